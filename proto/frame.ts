@@ -1,0 +1,62 @@
+/** How messages travel: frames back to back, each with its lengths, a JSON head and a body. */
+
+export interface FrameHead {
+  cmd: string;
+  type: number;
+  seq: number;
+  /** -1 marks an error reply, whose body is JSON text. */
+  ret: number;
+  uid: number;
+}
+
+export interface Frame {
+  head: FrameHead;
+  body: Uint8Array;
+}
+
+const LENGTHS = 9;
+const encoder = new TextEncoder();
+const decoder = new TextDecoder();
+
+export function encodeFrame(head: FrameHead, body: Uint8Array): Uint8Array<ArrayBuffer> {
+  const headBytes = encoder.encode(
+    JSON.stringify({ cmd: head.cmd, type: head.type, seq: head.seq, ret: head.ret, uid: head.uid }),
+  );
+  const frame = new Uint8Array(LENGTHS + headBytes.length + body.length);
+  const view = new DataView(frame.buffer);
+  view.setUint32(0, frame.length, true);
+  view.setUint32(4, headBytes.length + 5, true);
+  frame.set(headBytes, LENGTHS);
+  frame.set(body, LENGTHS + headBytes.length);
+  return frame;
+}
+
+/**
+ * Reads the frames of one socket message one by one, so that each is dealt with before the next is read.
+ * What is not a whole frame ends the message and is told to `onBroken`.
+ */
+export function* readFrames(bytes: Uint8Array, onBroken: (reason: string) => void): Generator<Frame> {
+  const view = new DataView(bytes.buffer, bytes.byteOffset, bytes.byteLength);
+  let start = 0;
+  while (start < bytes.length) {
+    const rest = bytes.length - start;
+    const total = rest < LENGTHS ? 0 : view.getUint32(start, true);
+    const headLength = rest < LENGTHS ? 0 : view.getUint32(start + 4, true);
+    if (total < LENGTHS || total > rest || headLength < 5 || headLength + 4 > total) {
+      onBroken(`frame of ${total} bytes with a head of ${headLength} in ${rest} bytes`);
+      return;
+    }
+    const bodyStart = start + 4 + headLength;
+    const end = start + total;
+    let head: FrameHead;
+    try {
+      head = JSON.parse(decoder.decode(bytes.subarray(start + LENGTHS, bodyStart)));
+    } catch {
+      onBroken('head is not JSON');
+      start = end;
+      continue;
+    }
+    yield { head, body: bytes.slice(bodyStart, end) };
+    start = end;
+  }
+}

@@ -1,0 +1,16 @@
+/** Refuses a request. The client shows the text that its table holds for the id, else `desc`. */
+export class GameError extends Error {
+  constructor(
+    readonly id: number,
+    readonly desc = '',
+  ) {
+    super(`${id} ${desc}`);
+  }
+}
+
+/** The ids that handlers of several features refuse with. */
+export const REFUSED = {
+  UNKNOWN: 1000000,
+  NO_SUCH_PLAYER: 1000004,
+  TOO_FEW_ITEMS: 1201002,
+} as const;

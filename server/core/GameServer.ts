@@ -1,0 +1,137 @@
+import { mkdirSync, readdirSync, readFileSync, renameSync, writeFileSync } from 'node:fs';
+import { createServer, type IncomingMessage, type Server, type ServerResponse } from 'node:http';
+import type { AddressInfo } from 'node:net';
+import { dirname, join } from 'node:path';
+import { fileURLToPath, pathToFileURL } from 'node:url';
+import { WebSocketServer } from 'ws';
+import { Connection } from './Connection';
+import { answerControl } from './control';
+import { Dispatcher } from './Dispatcher';
+import type { Feature } from './feature';
+import { answerFiles } from './files';
+import { Rig } from './Rig';
+import { type SavedWorld, World } from './World';
+
+export type RequestListener = (request: IncomingMessage, response: ServerResponse) => void;
+
+export interface ServerOptions {
+  port?: number;
+  /** The folder that keeps the world; without one it is forgotten at the end. */
+  data?: string;
+  /** Opens the doors for tests. The server then listens on the loopback address alone. */
+  control?: boolean;
+  /** Serves the client's pages. */
+  pages?: RequestListener;
+}
+
+const SAVE_EVERY_MS = 2000;
+
+/** The local game server: one port for the client's pages, its files, the game's socket and the login services. */
+export class GameServer {
+  readonly world: World;
+  readonly rig?: Rig;
+  private readonly connections = new Set<Connection>();
+  private readonly http: Server;
+  private readonly saving: NodeJS.Timeout;
+  private lastSaved = '';
+
+  static async start(options: ServerOptions = {}): Promise<GameServer> {
+    const server = new GameServer(options, await loadFeatures());
+    await new Promise<void>((resolve, reject) => {
+      server.http.once('error', reject);
+      server.http.listen(options.port ?? 0, options.control ? '127.0.0.1' : undefined, resolve);
+    });
+    return server;
+  }
+
+  private constructor(
+    private readonly options: ServerOptions,
+    features: readonly Feature[],
+  ) {
+    this.world = new World(this.load());
+    this.world.deliver = (uid, message) => {
+      for (const connection of this.connections) if (connection.uid === uid) connection.push(message);
+    };
+    this.world.isOnline = (uid) => [...this.connections].some((connection) => connection.uid === uid);
+    this.rig = options.control ? new Rig() : undefined;
+    for (const { newPlayer } of features) if (newPlayer) this.world.onNewPlayer(newPlayer);
+    for (const { start } of features) start?.(this.world);
+
+    this.http = createServer((request, response) => this.answer(request, response));
+    const dispatcher = new Dispatcher(this.world, features, this.rig);
+    new WebSocketServer({ server: this.http, path: '/game' }).on('connection', (socket) => {
+      const connection = new Connection(socket);
+      this.connections.add(connection);
+      socket.on('message', (bytes: Buffer) => dispatcher.receive(connection, bytes));
+      socket.on('close', () => this.connections.delete(connection));
+    });
+    this.saving = setInterval(() => this.save(), SAVE_EVERY_MS);
+  }
+
+  get port(): number {
+    return (this.http.address() as AddressInfo).port;
+  }
+
+  /** Lets the process end although the server still runs. */
+  unref(): void {
+    this.http.unref();
+    this.saving.unref();
+  }
+
+  drop(uid: number): void {
+    for (const connection of this.connections) if (connection.uid === uid) connection.close();
+  }
+
+  async stop(): Promise<void> {
+    clearInterval(this.saving);
+    this.save();
+    this.world.clock.stop();
+    for (const connection of this.connections) connection.close();
+    this.http.closeAllConnections();
+    await new Promise((resolve) => this.http.close(resolve));
+  }
+
+  private answer(request: IncomingMessage, response: ServerResponse): void {
+    const { pathname } = new URL(request.url ?? '/', 'http://localhost');
+    if (pathname.startsWith('/files/')) void answerFiles(pathname, response);
+    else if (this.rig && pathname.startsWith('/control/'))
+      void answerControl(this, this.rig, request, response);
+    else if (this.options.pages) this.options.pages(request, response);
+    else response.writeHead(404).end();
+  }
+
+  private get file(): string | undefined {
+    return this.options.data && join(this.options.data, 'world.json');
+  }
+
+  private load(): SavedWorld | undefined {
+    if (!this.file) return undefined;
+    mkdirSync(dirname(this.file), { recursive: true });
+    let text: string;
+    try {
+      text = readFileSync(this.file, 'utf8');
+    } catch {
+      return undefined;
+    }
+    return JSON.parse(text);
+  }
+
+  /** Writes beside the old file and then takes its place, so that a crash never leaves half a world. */
+  private save(): void {
+    if (!this.file) return;
+    const text = JSON.stringify(this.world.toSave());
+    if (text === this.lastSaved) return;
+    writeFileSync(`${this.file}.new`, text);
+    renameSync(`${this.file}.new`, this.file);
+    this.lastSaved = text;
+  }
+}
+
+async function loadFeatures(): Promise<Feature[]> {
+  const folder = join(dirname(fileURLToPath(import.meta.url)), '..');
+  const files = readdirSync(folder).filter((name) => name.endsWith('.ts') && !name.includes('.test.'));
+  const modules = await Promise.all(
+    files.sort().map((name) => import(pathToFileURL(join(folder, name)).href)),
+  );
+  return modules.map((module) => module.default);
+}

@@ -1,0 +1,34 @@
+/** What tests may arrange for a player's next request of a name. */
+export interface Rigged {
+  fail?: { id: number; desc: string };
+  mute?: boolean;
+  delay?: number;
+}
+
+export interface Received {
+  seq: number;
+  uid: number;
+  name: string;
+  fields: object;
+}
+
+/** Keeps the requests that came, and what was arranged for those to come. */
+export class Rig {
+  readonly received: Received[] = [];
+  private readonly arranged = new Map<string, Rigged>();
+
+  note(uid: number, name: string, fields: object): void {
+    this.received.push({ seq: this.received.length + 1, uid, name, fields });
+  }
+
+  arrange(uid: number, name: string, rigged: Rigged): void {
+    this.arranged.set(`${uid} ${name}`, rigged);
+  }
+
+  take(uid: number, name: string): Rigged {
+    const key = `${uid} ${name}`;
+    const rigged = this.arranged.get(key) ?? {};
+    this.arranged.delete(key);
+    return rigged;
+  }
+}

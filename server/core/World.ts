@@ -1,0 +1,104 @@
+import { Clock } from './Clock';
+import { GameError, REFUSED } from './GameError';
+import { Sessions } from './Sessions';
+
+/** A player as the world keeps one: what each feature stores stands under the feature's own name. */
+export interface Player {
+  readonly uid: number;
+  readonly data: Record<string, unknown>;
+}
+
+/** Something a player did, told once by the handler that did it; tasks and achievements count from here. */
+export interface Deed {
+  player: Player;
+  kind: string;
+  target: number;
+  count: number;
+}
+
+export interface SavedWorld {
+  players: Record<string, Record<string, unknown>>;
+  shared: Record<string, unknown>;
+}
+
+/** The one small world that all players share. */
+export class World {
+  readonly clock = new Clock();
+  readonly sessions = new Sessions();
+  readonly players = new Map<number, Player>();
+  readonly shared: Record<string, unknown>;
+  /** Set by whoever holds the connections. */
+  deliver: (uid: number, message: object) => void = () => {};
+  isOnline: (uid: number) => boolean = () => false;
+  private readonly witnesses: ((deed: Deed) => void)[] = [];
+  private readonly makers: ((world: World, player: Player) => void)[] = [];
+
+  constructor(saved: SavedWorld = { players: {}, shared: {} }) {
+    this.shared = saved.shared;
+    for (const [uid, data] of Object.entries(saved.players))
+      this.players.set(Number(uid), { uid: Number(uid), data });
+  }
+
+  player(uid: number): Player {
+    const player = this.players.get(uid);
+    if (!player) throw new GameError(REFUSED.NO_SUCH_PLAYER);
+    return player;
+  }
+
+  /** Gives the player of that id, new with what every feature hands a newcomer if there is none yet. */
+  playerOrNew(uid: number): Player {
+    let player = this.players.get(uid);
+    if (!player) {
+      player = { uid, data: {} };
+      this.players.set(uid, player);
+      for (const make of this.makers) make(this, player);
+    }
+    return player;
+  }
+
+  onNewPlayer(make: (world: World, player: Player) => void): void {
+    this.makers.push(make);
+  }
+
+  /** Sends a message unasked; one who is away does not get it. */
+  push(player: Player | number, message: object): void {
+    this.deliver(typeof player === 'number' ? player : player.uid, message);
+  }
+
+  did(player: Player, kind: string, target = 0, count = 1): void {
+    for (const witness of this.witnesses) witness({ player, kind, target, count });
+  }
+
+  onDeed(witness: (deed: Deed) => void): void {
+    this.witnesses.push(witness);
+  }
+
+  toSave(): SavedWorld {
+    return {
+      players: Object.fromEntries([...this.players].map(([uid, player]) => [uid, player.data])),
+      shared: this.shared,
+    };
+  }
+}
+
+/**
+ * What a feature keeps for each player, made when first asked for. It is saved as JSON:
+ * `const bag = playerData('bag', () => ({ items: {} }))`, then `bag(player).items`.
+ */
+export function playerData<Data extends object>(
+  name: string,
+  make: (player: Player) => Data,
+): (player: Player) => Data {
+  return (player) => {
+    player.data[name] ??= make(player);
+    return player.data[name] as Data;
+  };
+}
+
+/** The same for what all players share. */
+export function worldData<Data extends object>(name: string, make: () => Data): (world: World) => Data {
+  return (world) => {
+    world.shared[name] ??= make();
+    return world.shared[name] as Data;
+  };
+}

@@ -1,0 +1,73 @@
+import type { IncomingMessage, ServerResponse } from 'node:http';
+import { pb } from '#pb';
+import type { GameServer } from './GameServer';
+import type { Rig } from './Rig';
+
+/** The server's door for tests: what came, and arranging time, players and failures. */
+export async function answerControl(
+  server: GameServer,
+  rig: Rig,
+  request: IncomingMessage,
+  response: ServerResponse,
+): Promise<void> {
+  const { pathname, searchParams } = new URL(request.url ?? '/', 'http://localhost');
+  const uid = Number(searchParams.get('uid') ?? 0);
+  const action = `${request.method} ${pathname.slice('/control/'.length)}`;
+  try {
+    const body = request.method === 'POST' ? await readJson(request) : {};
+    const answer = act(action, body);
+    response.writeHead(200, { 'content-type': 'application/json' }).end(JSON.stringify(answer ?? {}));
+  } catch (error) {
+    response.writeHead(400, { 'content-type': 'text/plain' }).end(String(error));
+  }
+
+  function act(name: string, body: any): unknown {
+    const { world } = server;
+    switch (name) {
+      case 'GET messages': {
+        const since = Number(searchParams.get('since') ?? 0);
+        return rig.received.filter((each) => each.seq > since && (!uid || each.uid === uid));
+      }
+      case 'GET player':
+        return world.player(uid).data;
+      case 'POST clock':
+        return world.clock.advance(body.advance);
+      case 'POST player': {
+        const { uid: changed, ...fields } = body;
+        return merge(world.playerOrNew(changed).data, fields);
+      }
+      case 'POST session':
+        return { uid: body.uid, token: world.sessions.open(body.uid) };
+      case 'POST push': {
+        const type = (pb as unknown as Record<string, new (fields: object) => object>)[`sc_${body.name}`];
+        return world.push(body.uid, new type(body.fields));
+      }
+      case 'POST drop':
+        return server.drop(body.uid);
+      case 'POST fail':
+        return rig.arrange(body.uid, body.name, { fail: { id: body.id, desc: body.desc } });
+      case 'POST mute':
+        return rig.arrange(body.uid, body.name, { mute: true });
+      case 'POST delay':
+        return rig.arrange(body.uid, body.name, { delay: body.ms });
+      default:
+        throw new Error(`no such control: ${name}`);
+    }
+  }
+}
+
+/** Records are merged field by field; lists and plain values replace what was there. */
+function merge(target: Record<string, any>, fields: Record<string, any>): Record<string, any> {
+  for (const [key, value] of Object.entries(fields)) {
+    const isRecord = (each: unknown) => typeof each === 'object' && each !== null && !Array.isArray(each);
+    if (isRecord(value) && isRecord(target[key])) merge(target[key], value);
+    else target[key] = value;
+  }
+  return target;
+}
+
+async function readJson(request: IncomingMessage): Promise<any> {
+  const chunks: Buffer[] = [];
+  for await (const chunk of request) chunks.push(chunk as Buffer);
+  return JSON.parse(Buffer.concat(chunks).toString() || '{}');
+}

@@ -1,0 +1,38 @@
+import { readFile } from 'node:fs/promises';
+import type { ServerResponse } from 'node:http';
+import { extname, join, normalize, sep } from 'node:path';
+import { fileURLToPath } from 'node:url';
+import { picture } from '../../art/picture';
+
+const ROOT = fileURLToPath(new URL('../../', import.meta.url));
+
+const TYPES: Record<string, string> = {
+  '.json': 'application/json',
+  '.png': 'image/png',
+  '.txt': 'text/plain; charset=utf-8',
+  '.ttf': 'font/ttf',
+};
+
+/** Serves what ships under `res/` and draws every picture that does not. */
+export async function answerFiles(pathname: string, response: ServerResponse): Promise<void> {
+  const path = decodeURIComponent(pathname.slice('/files/'.length));
+  try {
+    const content = (await shipped(path)) ?? (extname(path) === '.png' ? await picture(path) : null);
+    if (!content) {
+      response.writeHead(404).end();
+      return;
+    }
+    response
+      .writeHead(200, { 'content-type': TYPES[extname(path)] ?? 'application/octet-stream' })
+      .end(content);
+  } catch (error) {
+    console.error(path, error);
+    response.writeHead(500).end();
+  }
+}
+
+async function shipped(path: string): Promise<Buffer | null> {
+  const file = normalize(join(ROOT, path));
+  if (!file.startsWith(join(ROOT, 'res') + sep)) return null;
+  return readFile(file).catch(() => null);
+}

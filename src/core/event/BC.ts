@@ -1,0 +1,85 @@
+import type { EventDispatcher, Handler } from '#engine/EventDispatcher';
+
+interface Binding {
+  owner: unknown;
+  dispatcher: EventDispatcher;
+  type: string;
+  caller: unknown;
+  handler: Handler;
+}
+
+/** Handlers bound under an owner, so that a screen releases all of its own at once when it closes. */
+export class BC {
+  private static bindings: Binding[] = [];
+
+  static addEvent(
+    owner: unknown,
+    dispatcher: EventDispatcher,
+    type: string,
+    caller: unknown,
+    handler: Handler,
+    args?: readonly unknown[],
+  ): void {
+    BC.bind('on', owner, dispatcher, type, caller, handler, args);
+  }
+
+  static addOnceEvent(
+    owner: unknown,
+    dispatcher: EventDispatcher,
+    type: string,
+    caller: unknown,
+    handler: Handler,
+    args?: readonly unknown[],
+  ): void {
+    BC.bind('once', owner, dispatcher, type, caller, handler, args);
+  }
+
+  /** Releases what the owner bound; each further argument narrows it down. The caller is never compared. */
+  static removeEvent(
+    owner: unknown,
+    dispatcher?: EventDispatcher | null,
+    type?: string | null,
+    _caller?: unknown,
+    handler?: Handler | null,
+  ): void {
+    if (!owner) {
+      console.error('key 不能为空');
+      return;
+    }
+    const released: Binding[] = [];
+    BC.bindings = BC.bindings.filter((binding) => {
+      const matches =
+        binding.owner === owner &&
+        (!dispatcher || binding.dispatcher === dispatcher) &&
+        (!type || binding.type === type) &&
+        (!handler || binding.handler === handler);
+      if (matches) released.push(binding);
+      return !matches;
+    });
+    for (const { dispatcher: from, type: name, caller, handler: bound } of released.reverse()) {
+      from.off(name, caller, bound);
+    }
+  }
+
+  /** How many bindings are held, for measurements. */
+  static get count(): number {
+    return BC.bindings.length;
+  }
+
+  private static bind(
+    way: 'on' | 'once',
+    owner: unknown,
+    dispatcher: EventDispatcher,
+    type: string,
+    caller: unknown,
+    handler: Handler,
+    args?: readonly unknown[],
+  ): void {
+    if (!owner || !dispatcher || !type || !handler || !caller) {
+      console.error('添加事件监听参数缺少:', owner, dispatcher, type, caller, handler, args);
+      return;
+    }
+    dispatcher[way](type, caller, handler, args);
+    BC.bindings.push({ owner, dispatcher, type, caller, handler });
+  }
+}

@@ -1,0 +1,50 @@
+import { ErrorCode, type RequestError } from './ErrorCode';
+
+/** A request that waits for its reply. It is settled once; its clock runs also while the tab is hidden. */
+export class PendingReqItem {
+  static defaultTimeOut = 10000;
+
+  finished = false;
+  private clock?: ReturnType<typeof setTimeout>;
+
+  constructor(
+    readonly cmdName: string,
+    /** The number its frame carries; 0, which no frame has, when it could not be sent. */
+    readonly seq: number,
+    readonly silent: boolean,
+    private readonly totalTimeOut: number,
+    private readonly resolve: (reply: any) => void,
+    private readonly reject: (error: RequestError) => void,
+  ) {
+    this.resume();
+  }
+
+  complete(reply: unknown): void {
+    this.resolve(reply);
+    this.clear();
+  }
+
+  errorCode(error: RequestError): void {
+    this.reject(error);
+    this.clear();
+  }
+
+  onTimeOut(): void {
+    this.errorCode(ErrorCode.OUT_TIME);
+  }
+
+  clear(): void {
+    this.pause();
+    this.finished = true;
+  }
+
+  pause(): void {
+    clearTimeout(this.clock);
+  }
+
+  /** Starts the clock with the full time again. */
+  resume(): void {
+    this.pause();
+    if (this.totalTimeOut > 0) this.clock = setTimeout(() => this.onTimeOut(), this.totalTimeOut);
+  }
+}

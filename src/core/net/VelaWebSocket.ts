@@ -1,0 +1,70 @@
+import { EventDispatcher } from '#engine/EventDispatcher';
+import { encodeFrame, readFrames } from '#proto/frame';
+
+/** The one socket to the game server: frames out and in. Fires open, close, error and message. */
+export class VelaWebSocket extends EventDispatcher {
+  private connected = false;
+  private seq = 0;
+  private address = '';
+  private uid = 0;
+  private socket?: WebSocket;
+
+  get isConnected(): boolean {
+    return this.connected;
+  }
+
+  /** The number that the next frame sent will carry. */
+  get nextSeq(): number {
+    return this.seq + 1;
+  }
+
+  connect(address: string, uid: number): void {
+    this.address = address;
+    this.uid = uid;
+    this.reconnect();
+  }
+
+  reconnect(): void {
+    this.connected = false;
+    const socket = new WebSocket(this.address);
+    socket.binaryType = 'arraybuffer';
+    this.socket = socket;
+    // An old socket may still report its end; only the current one is heard.
+
+    socket.onopen = () => this.socket === socket && this.onOpen();
+    socket.onclose = (event) => this.socket === socket && this.onClose(event);
+    socket.onerror = (event) => this.socket === socket && this.onError(event);
+    socket.onmessage = (event) => this.socket === socket && this.onMessage(event);
+  }
+
+  close(): void {
+    this.socket?.close();
+  }
+
+  /** Gives 0 when the frame could not be sent. */
+  send(cmd: string, body: Uint8Array): 0 | undefined {
+    if (!this.connected || !this.socket || this.socket.readyState > WebSocket.OPEN) return 0;
+    this.seq++;
+    this.socket.send(encodeFrame({ cmd, type: 0, seq: this.seq, ret: 0, uid: this.uid }, body));
+  }
+
+  private onOpen(): void {
+    this.connected = true;
+    this.event('open');
+  }
+
+  private onClose(event: CloseEvent): void {
+    this.connected = false;
+    this.event('close', event);
+  }
+
+  private onError(event: Event): void {
+    this.connected = false;
+    this.event('error', event);
+  }
+
+  private onMessage(event: MessageEvent<ArrayBuffer>): void {
+    const onBroken = (reason: string) => console.error(`broken frame dropped: ${reason}`);
+    for (const frame of readFrames(new Uint8Array(event.data), onBroken)) this.event('message', frame);
+  }
+}

@@ -1,0 +1,31 @@
+/** Messages in the debug console, one closed group each. */
+
+const FINE = 'background:#aae89b';
+const WRONG = 'background:#eebc65';
+
+export function logSent(name: string, message: object): void {
+  log('>>>', name, masked(message), FINE);
+}
+
+export function logReceived(name: string, message: object): void {
+  log('<<<', name, masked(message), FINE);
+}
+
+export function logRefused(name: string, reason: string): void {
+  log('<<<', name, reason, WRONG);
+}
+
+function log(way: string, name: string, content: unknown, style: string): void {
+  console.groupCollapsed(`%c${way} ${name}`, style);
+  console.log(content);
+  console.groupEnd();
+}
+
+/** A copy in which no login token can be read, wherever it stands. The message itself stays as it is. */
+function masked(value: unknown): unknown {
+  if (Array.isArray(value)) return value.map(masked);
+  if (typeof value !== 'object' || value === null || value instanceof Uint8Array) return value;
+  return Object.fromEntries(
+    Object.entries(value).map(([key, field]) => [key, key === 'token' && field ? '***' : masked(field)]),
+  );
+}

@@ -1,0 +1,235 @@
+import type { Handler } from '#engine/EventDispatcher';
+import { pb } from '#pb';
+import type { Frame } from '#proto/frame';
+import { EventManager } from '../event/EventManager';
+import { globalEvent } from '../event/globalEvent';
+import { HashMap } from '../util/HashMap';
+import type { RequestError } from './ErrorCode';
+import { logReceived, logRefused, logSent } from './log';
+import { PendingReqItem } from './PendingReqItem';
+import { VelaWebSocket } from './VelaWebSocket';
+
+interface Listener {
+  owner: unknown;
+  handler: Handler;
+}
+
+/** What the protocol's types offer beyond their fields. */
+interface MessageType {
+  name: string;
+  encode(message: object): { finish(): Uint8Array };
+  decode(bytes: Uint8Array): object;
+}
+type Message = object & { readonly $type?: MessageType };
+type MessageClass<M extends object = object> = new (fields?: any) => M;
+
+const socket = new VelaWebSocket();
+const listenHash = new HashMap<Listener[]>();
+const promiseHash = new HashMap<PendingReqItem[]>();
+
+export function init(): void {
+  listenHash.clear();
+  promiseHash.clear();
+}
+
+export function connect(address: string, uid: number): Promise<void> {
+  console.log('connect to ', address);
+  return new Promise((resolve, reject) => {
+    socket.offAll();
+    socket.once('open', net, () => {
+      console.log('connect ok');
+      resolve();
+    });
+    socket.once('error', net, (event: unknown) => {
+      console.log('connect error');
+      reject(event);
+    });
+    hearSocket();
+    socket.connect(address, uid);
+  });
+}
+
+/** Connects to the same address again: true when the socket opens, false when it fails. */
+export function reconnect(): Promise<boolean> {
+  return new Promise((resolve) => {
+    socket.offAll();
+    socket.once('open', net, () => resolve(true));
+    socket.once('error', net, () => resolve(false));
+    hearSocket();
+    socket.reconnect();
+  });
+}
+
+export function close(): void {
+  socket.close();
+}
+
+/** Sends a message whose reply, if any, only listeners hear. */
+export function send(message: Message): void {
+  dispatchSend(message);
+}
+
+/**
+ * Sends a request and gives its reply. A failure has been shown to the player already, unless the request is
+ * silent, so callers may leave the rejection alone.
+ */
+export function sendAndWait<Reply extends object>(
+  message: { readonly $reply?: Reply },
+  silent = false,
+  timeOut = PendingReqItem.defaultTimeOut,
+): Promise<Reply> {
+  const seq = socket.nextSeq;
+  const sent = dispatchSend(message);
+  const cmdName = typeOf(message).name;
+  const reply = new Promise<Reply>((resolve, reject) => {
+    const item = new PendingReqItem(cmdName, sent ? seq : 0, silent, timeOut, resolve, reject);
+    const replyName = cmdName.replace('cs_', 'sc_');
+    const waiting = (promiseHash.get(replyName) ?? []).filter((each) => !each.finished);
+    promiseHash.add(replyName, [...waiting, item]);
+  });
+  reply.catch(() => {});
+  return reply;
+}
+
+/** The handler receives every arriving message of that type. */
+export function listen<M extends object>(
+  type: MessageClass<M>,
+  owner: unknown,
+  handler: (message: M) => unknown,
+): void {
+  const name = nameOf(type);
+  if (name.startsWith('cs_')) {
+    console.log(`${name} 监听协议不对，应该是sc_`);
+    return;
+  }
+  const listeners = listenHash.get(name) ?? [];
+  if (listeners.some((each) => each.owner === owner && each.handler === handler)) {
+    console.warn('有重复监听!');
+    return;
+  }
+  listenHash.add(name, [...listeners, { owner, handler }]);
+}
+
+export function unListen<M extends object>(
+  type: MessageClass<M>,
+  owner: unknown,
+  handler: (message: M) => unknown,
+): void {
+  const name = nameOf(type);
+  if (name.startsWith('cs_')) {
+    console.log(`${name} 移除监听协议不对，应该是sc_`);
+    return;
+  }
+  const kept = (listenHash.get(name) ?? []).filter(
+    (each) => each.owner !== owner || each.handler !== handler,
+  );
+  if (kept.length > 0) listenHash.add(name, kept);
+  else listenHash.remove(name);
+}
+
+/** Forgets all requests of that type that wait; they never settle. */
+export function cancleWait(type: MessageClass): void {
+  const name = nameOf(type);
+  if (name.startsWith('sc_')) {
+    console.log(`${name}只能取消cs_的wait`);
+    return;
+  }
+  for (const item of promiseHash.remove(name.replace('cs_', 'sc_')) ?? []) item.clear();
+}
+
+export function pauseAllwait(): void {
+  for (const item of promiseHash.getValues().flat()) item.pause();
+}
+
+export function resumeAllWait(): void {
+  for (const item of promiseHash.getValues().flat()) if (!item.finished) item.resume();
+}
+
+export function getListen(): HashMap<Listener[]> {
+  return listenHash;
+}
+
+export function alertErrorCode(error: RequestError): void {
+  EventManager.event(globalEvent.ERROR_CODE, error);
+}
+
+/** The caller of the socket's own handlers. */
+const net = {};
+
+function hearSocket(): void {
+  socket.once('close', net, () => {
+    EventManager.event(globalEvent.CONNECT_CLOSE);
+    console.warn('断线了');
+  });
+  socket.on('message', net, onFrame);
+}
+
+function typeOf(message: object): MessageType {
+  return (message as Message).$type!;
+}
+
+function nameOf(type: MessageClass): string {
+  return typeOf(type.prototype).name;
+}
+
+function dispatchSend(message: object): boolean {
+  const type = typeOf(message);
+  logSent(type.name, message);
+  return socket.send(type.name.replace('cs_', ''), type.encode(message).finish()) !== 0;
+}
+
+function onFrame({ head, body }: Frame): void {
+  const name = `sc_${head.cmd}`;
+  if (head.ret === -1) handleErrCode(name, head.seq, body);
+  else handleMsg(name, head.seq, body);
+}
+
+function handleMsg(name: string, seq: number, body: Uint8Array): void {
+  let message: object;
+  try {
+    const messageClass = (pb as unknown as Record<string, MessageClass>)[name];
+    message = typeOf(messageClass.prototype).decode(body);
+  } catch (error) {
+    logRefused(name, `proto解析错误${error}`);
+    return;
+  }
+  logReceived(name, message);
+  for (const { owner, handler } of listenHash.get(name) ?? []) {
+    try {
+      handler.call(owner, message);
+    } catch (error) {
+      reportError(error);
+    }
+  }
+  takeWaiting(name, seq).at(-1)?.complete(message);
+}
+
+function handleErrCode(name: string, seq: number, body: Uint8Array): void {
+  const error = readError(body);
+  const failed = takeWaiting(name, seq);
+  for (const item of failed) item.errorCode(error);
+  logRefused(name, JSON.stringify(error));
+  if (!failed.some((item) => item.silent)) alertErrorCode(error);
+}
+
+function readError(body: Uint8Array): RequestError {
+  const text = new TextDecoder().decode(body);
+  try {
+    const error = JSON.parse(text);
+    if (typeof error === 'object' && error) return error;
+  } catch {
+    // Told to the player as it came.
+  }
+  return { id: 0, desc: text };
+}
+
+/** Requests of that reply that carry the number, taken out of the table. */
+function takeWaiting(name: string, seq: number): PendingReqItem[] {
+  const waiting = (promiseHash.get(name) ?? []).filter((item) => !item.finished);
+  const matches = (item: PendingReqItem) => item.seq === seq && seq !== 0;
+  promiseHash.add(
+    name,
+    waiting.filter((item) => !matches(item)),
+  );
+  return waiting.filter(matches);
+}

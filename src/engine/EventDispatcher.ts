@@ -1,0 +1,94 @@
+export type Handler = (...args: any[]) => unknown;
+
+interface Listener {
+  caller: unknown;
+  handler: Handler;
+  args: readonly unknown[];
+  once: boolean;
+  removed: boolean;
+}
+
+/**
+ * Delivers events at once, in order of registration. A listener is known by name, caller and handler.
+ * Lists of listeners are replaced, never changed, so a delivery walks the list it began with.
+ */
+export class EventDispatcher {
+  private listeners?: Map<string, readonly Listener[]>;
+
+  on(type: string, caller: unknown, handler: Handler, args: readonly unknown[] = []): this {
+    this.addListener(type, { caller, handler, args, once: false, removed: false });
+    return this;
+  }
+
+  once(type: string, caller: unknown, handler: Handler, args: readonly unknown[] = []): this {
+    this.addListener(type, { caller, handler, args, once: true, removed: false });
+    return this;
+  }
+
+  off(type: string, caller: unknown, handler: Handler): this {
+    this.removeListeners(type, (listener) => listener.caller === caller && listener.handler === handler);
+    return this;
+  }
+
+  offAll(type?: string): this {
+    const types = type === undefined ? [...(this.listeners?.keys() ?? [])] : [type];
+    for (const each of types) this.removeListeners(each, () => true);
+    return this;
+  }
+
+  offAllCaller(caller: unknown): this {
+    for (const type of [...(this.listeners?.keys() ?? [])]) {
+      this.removeListeners(type, (listener) => listener.caller === caller);
+    }
+    return this;
+  }
+
+  hasListener(type: string): boolean {
+    return this.listeners?.has(type) ?? false;
+  }
+
+  /** A list is spread into one argument per element; any other value is one argument. */
+  event(type: string, data?: unknown): void {
+    const listeners = this.listeners?.get(type);
+    if (!listeners) return;
+    const values = data === undefined ? [] : Array.isArray(data) ? data : [data];
+    for (const listener of listeners) {
+      if (listener.removed) continue;
+      if (listener.once) this.removeListeners(type, (each) => each === listener);
+      try {
+        listener.handler.call(listener.caller, ...listener.args, ...values);
+      } catch (error) {
+        reportError(error);
+      }
+    }
+  }
+
+  /** Told of every new listener; a display node learns here that it takes the pointer. */
+  protected onListen(_type: string): void {}
+
+  private addListener(type: string, added: Listener): void {
+    this.listeners ??= new Map();
+    const list = this.listeners.get(type) ?? [];
+    const isSame = (each: Listener) =>
+      each.caller === added.caller && each.handler === added.handler && each.once === added.once;
+    const index = list.findIndex(isSame);
+    if (index < 0) {
+      this.listeners.set(type, [...list, added]);
+    } else {
+      list[index].removed = true;
+      this.listeners.set(type, list.with(index, added));
+    }
+    this.onListen(type);
+  }
+
+  private removeListeners(type: string, matches: (listener: Listener) => boolean): void {
+    const list = this.listeners?.get(type);
+    if (!list) return;
+    const kept = list.filter((listener) => {
+      if (matches(listener)) listener.removed = true;
+      return !listener.removed;
+    });
+    if (kept.length > 0) this.listeners!.set(type, kept);
+    else this.listeners!.delete(type);
+  }
+}

@@ -1,0 +1,37 @@
+/** Names of the engine's own events. */
+export const Events = {
+  MOUSE_DOWN: 'mousedown',
+  MOUSE_UP: 'mouseup',
+  MOUSE_MOVE: 'mousemove',
+  MOUSE_OVER: 'mouseover',
+  MOUSE_OUT: 'mouseout',
+  MOUSE_WHEEL: 'mousewheel',
+  CLICK: 'click',
+  /** The node came onto the stage, or left it. */
+  DISPLAY: 'display',
+  UNDISPLAY: 'undisplay',
+  RESIZE: 'resize',
+  /** A picture or another file that the node shows has come. */
+  LOADED: 'loaded',
+  CLOSE: 'close',
+  CHANGE: 'change',
+  COMPLETE: 'complete',
+  STOPPED: 'stopped',
+  LABEL: 'label',
+  START: 'start',
+  END: 'end',
+  FOCUS: 'focus',
+  BLUR: 'blur',
+  INPUT: 'input',
+  ENTER: 'enter',
+} as const;
+
+export const POINTER_EVENTS: ReadonlySet<string> = new Set([
+  Events.MOUSE_DOWN,
+  Events.MOUSE_UP,
+  Events.MOUSE_MOVE,
+  Events.MOUSE_OVER,
+  Events.MOUSE_OUT,
+  Events.MOUSE_WHEEL,
+  Events.CLICK,
+]);

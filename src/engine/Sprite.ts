@@ -1,0 +1,458 @@
+import { Container, Graphics, Point } from 'pixi.js';
+import { EventDispatcher } from './EventDispatcher';
+import { Events, POINTER_EVENTS } from './Events';
+
+/** What answers for a node under the pointer, in the node's own coordinates. */
+export interface HitArea {
+  contains(x: number, y: number): boolean;
+}
+
+/** Offsets that keep a node placed against its parent's edges or centre. */
+interface Edges {
+  left?: number;
+  right?: number;
+  top?: number;
+  bottom?: number;
+  centerX?: number;
+  centerY?: number;
+}
+
+/**
+ * The node of the display tree. It holds a PixiJS container and is none: a width here is a layout size
+ * that never scales, and screens may give `destroy` a meaning of their own.
+ */
+export class Sprite extends EventDispatcher {
+  readonly container: Container;
+  readonly children: Sprite[] = [];
+  parent: Sprite | null = null;
+  name = '';
+  /** Whether the node hangs on the stage. */
+  displayed = false;
+
+  /** A mouse-through node is never hit itself, only what lies in it. */
+  mouseThrough = false;
+  /** Where set, a point outside the node's own area asks none of its children. */
+  hitTestPrior = false;
+  hitArea: HitArea | null = null;
+  /** Whether the node or one inside it has ever listened to the pointer. */
+  interactive = false;
+
+  private ownWidth?: number;
+  private ownHeight?: number;
+  private anchor?: { x?: number; y?: number };
+  private edges?: Edges;
+  /** PixiJS objects that the node draws itself, below its children. */
+  private ownViews = 0;
+  private drawing?: Graphics;
+  private takesPointer?: boolean;
+
+  constructor(container: Container = new Container()) {
+    super();
+    this.container = container;
+  }
+
+  // ---- place and size
+
+  get x(): number {
+    return this.container.x;
+  }
+  set x(value: number) {
+    this.container.x = value;
+  }
+  get y(): number {
+    return this.container.y;
+  }
+  set y(value: number) {
+    this.container.y = value;
+  }
+
+  pos(x: number, y: number): this {
+    this.container.position.set(x, y);
+    return this;
+  }
+
+  get width(): number {
+    return this.ownWidth ?? this.contentWidth();
+  }
+  set width(value: number) {
+    if (this.ownWidth === value) return;
+    this.ownWidth = value;
+    this.resized();
+  }
+  get height(): number {
+    return this.ownHeight ?? this.contentHeight();
+  }
+  set height(value: number) {
+    if (this.ownHeight === value) return;
+    this.ownHeight = value;
+    this.resized();
+  }
+
+  size(width: number, height: number): this {
+    if (this.ownWidth === width && this.ownHeight === height) return this;
+    this.ownWidth = width;
+    this.ownHeight = height;
+    this.resized();
+    return this;
+  }
+
+  get hasOwnWidth(): boolean {
+    return this.ownWidth !== undefined;
+  }
+  get hasOwnHeight(): boolean {
+    return this.ownHeight !== undefined;
+  }
+
+  get scaleX(): number {
+    return this.container.scale.x;
+  }
+  set scaleX(value: number) {
+    if (this.container.scale.x === value) return;
+    this.container.scale.x = value;
+    this.scaled();
+  }
+  get scaleY(): number {
+    return this.container.scale.y;
+  }
+  set scaleY(value: number) {
+    if (this.container.scale.y === value) return;
+    this.container.scale.y = value;
+    this.scaled();
+  }
+  scale(x: number, y = x): this {
+    this.scaleX = x;
+    this.scaleY = y;
+    return this;
+  }
+
+  /** Degrees. */
+  get rotation(): number {
+    return this.container.angle;
+  }
+  set rotation(value: number) {
+    this.container.angle = value;
+  }
+  /** Degrees. */
+  get skewX(): number {
+    return (this.container.skew.x * 180) / Math.PI;
+  }
+  set skewX(value: number) {
+    this.container.skew.x = (value * Math.PI) / 180;
+  }
+
+  /** The point, as a fraction of the size, that lies at x and about which the node turns and scales. */
+  get anchorX(): number {
+    return this.anchor?.x ?? 0;
+  }
+  set anchorX(value: number) {
+    this.anchor = { ...this.anchor, x: value };
+    this.settle();
+  }
+  get anchorY(): number {
+    return this.anchor?.y ?? 0;
+  }
+  set anchorY(value: number) {
+    this.anchor = { ...this.anchor, y: value };
+    this.settle();
+  }
+  /** The same point in pixels. */
+  get pivotX(): number {
+    return this.container.pivot.x;
+  }
+  set pivotX(value: number) {
+    if (this.anchor) this.anchor.x = undefined;
+    this.container.pivot.x = value;
+    this.settle();
+  }
+  get pivotY(): number {
+    return this.container.pivot.y;
+  }
+  set pivotY(value: number) {
+    if (this.anchor) this.anchor.y = undefined;
+    this.container.pivot.y = value;
+    this.settle();
+  }
+
+  get left(): number | undefined {
+    return this.edges?.left;
+  }
+  set left(value: number | undefined) {
+    this.setEdge('left', value);
+  }
+  get right(): number | undefined {
+    return this.edges?.right;
+  }
+  set right(value: number | undefined) {
+    this.setEdge('right', value);
+  }
+  get top(): number | undefined {
+    return this.edges?.top;
+  }
+  set top(value: number | undefined) {
+    this.setEdge('top', value);
+  }
+  get bottom(): number | undefined {
+    return this.edges?.bottom;
+  }
+  set bottom(value: number | undefined) {
+    this.setEdge('bottom', value);
+  }
+  get centerX(): number | undefined {
+    return this.edges?.centerX;
+  }
+  set centerX(value: number | undefined) {
+    this.setEdge('centerX', value);
+  }
+  get centerY(): number | undefined {
+    return this.edges?.centerY;
+  }
+  set centerY(value: number | undefined) {
+    this.setEdge('centerY', value);
+  }
+
+  /** Left open, a node takes the pointer once it or a node inside it listens to pointer events. */
+  get mouseEnabled(): boolean | undefined {
+    return this.takesPointer;
+  }
+  set mouseEnabled(value: boolean | undefined) {
+    this.takesPointer = value;
+    if (value) this.becomeInteractive();
+  }
+
+  // ---- look
+
+  get visible(): boolean {
+    return this.container.visible;
+  }
+  set visible(value: boolean) {
+    if (this.container.visible === value) return;
+    this.container.visible = value;
+    this.parent?.childResized(this);
+  }
+  get alpha(): number {
+    return this.container.alpha;
+  }
+  set alpha(value: number) {
+    this.container.alpha = value;
+  }
+
+  /** Shapes that the node draws below its children. */
+  get graphics(): Graphics {
+    this.drawing ??= this.addOwnView(new Graphics());
+    return this.drawing;
+  }
+
+  // ---- tree
+
+  addChild<T extends Sprite>(child: T): T {
+    return this.addChildAt(child, this.children.length - (child.parent === this ? 1 : 0));
+  }
+
+  addChildAt<T extends Sprite>(child: T, index: number): T {
+    if (child.parent === this) {
+      this.children.splice(this.children.indexOf(child), 1);
+    } else {
+      child.removeSelf();
+    }
+    this.children.splice(index, 0, child);
+    this.container.addChildAt(child.container, this.ownViews + index);
+    if (child.parent !== this) {
+      child.parent = this;
+      if (child.interactive) this.becomeInteractive();
+      child.place();
+      if (this.displayed) child.setDisplayed(true);
+      this.childResized(child);
+    }
+    return child;
+  }
+
+  removeChild(child: Sprite): void {
+    const index = this.children.indexOf(child);
+    if (index < 0) return;
+    this.children.splice(index, 1);
+    this.container.removeChild(child.container);
+    child.parent = null;
+    if (child.displayed) child.setDisplayed(false);
+    this.childResized(child);
+  }
+
+  removeChildren(): void {
+    for (const child of [...this.children]) this.removeChild(child);
+  }
+
+  removeSelf(): void {
+    this.parent?.removeChild(this);
+  }
+
+  getChildByName<T extends Sprite = Sprite>(name: string): T | null {
+    return (this.children.find((child) => child.name === name) as T | undefined) ?? null;
+  }
+
+  /** Whether the node is, or lies in, the given one. */
+  isWithin(ancestor: Sprite): boolean {
+    for (let node: Sprite | null = this; node; node = node.parent) if (node === ancestor) return true;
+    return false;
+  }
+
+  /** Frees the node and all in it for good. Listeners are forgotten. */
+  dispose(): void {
+    this.removeSelf();
+    for (const child of [...this.children]) child.dispose();
+    this.offAll();
+    if (!this.container.destroyed) this.container.destroy({ children: true, context: true });
+  }
+
+  // ---- coordinates
+
+  localToGlobal(x: number, y: number): Point {
+    let point = new Point(x, y);
+    for (let node: Sprite | null = this; node && !node.isStage; node = node.parent) {
+      node.container.updateLocalTransform();
+      point = node.container.localTransform.apply(point);
+    }
+    return point;
+  }
+
+  /** From stage coordinates, which are design pixels. */
+  globalToLocal(x: number, y: number): Point {
+    const path: Sprite[] = [];
+    for (let node: Sprite | null = this; node && !node.isStage; node = node.parent) path.push(node);
+    let point = new Point(x, y);
+    for (const node of path.reverse()) point = node.parentToLocal(point);
+    return point;
+  }
+
+  parentToLocal(point: Point): Point {
+    this.container.updateLocalTransform();
+    return this.container.localTransform.applyInverse(point, new Point());
+  }
+
+  /** Whether the node's own area holds a point of its own coordinates. */
+  hitsSelf(x: number, y: number): boolean {
+    if (this.hitArea) return this.hitArea.contains(x, y);
+    return x >= 0 && y >= 0 && x < this.hitWidth() && y < this.hitHeight();
+  }
+
+  // ---- for subclasses
+
+  get isStage(): boolean {
+    return false;
+  }
+
+  /** Width without one that was set: as far as the children reach. */
+  protected contentWidth(): number {
+    let width = 0;
+    for (const child of this.children) {
+      if (!child.visible || child.edges) continue;
+      width = Math.max(width, child.x + (child.width - child.pivotX) * Math.abs(child.scaleX));
+    }
+    return width;
+  }
+
+  protected contentHeight(): number {
+    let height = 0;
+    for (const child of this.children) {
+      if (!child.visible || child.edges) continue;
+      height = Math.max(height, child.y + (child.height - child.pivotY) * Math.abs(child.scaleY));
+    }
+    return height;
+  }
+
+  /** A container without a size of its own is not hit beside its children. */
+  protected hitWidth(): number {
+    return this.ownWidth ?? 0;
+  }
+  protected hitHeight(): number {
+    return this.ownHeight ?? 0;
+  }
+
+  /** Adds a PixiJS object that belongs to the node itself, above those before it and below all children. */
+  protected addOwnView<T extends Container>(view: T): T {
+    this.container.addChildAt(view, this.ownViews++);
+    return view;
+  }
+
+  protected removeOwnView(view: Container): void {
+    this.container.removeChild(view);
+    this.ownViews--;
+  }
+
+  /** Called after every change of the node's size, also when a picture arrives late. */
+  protected resized(): void {
+    this.settle();
+    for (const child of this.children) if (child.edges) child.place();
+    this.parent?.childResized(this);
+    this.event(Events.RESIZE);
+  }
+
+  /** A child came, went, or changed its size: for containers that line up their children. */
+  protected childResized(_child: Sprite): void {
+    if (this.ownWidth === undefined && this.anchor) this.settle();
+  }
+
+  protected override onListen(type: string): void {
+    if (POINTER_EVENTS.has(type)) this.becomeInteractive();
+  }
+
+  protected setDisplayed(displayed: boolean): void {
+    this.displayed = displayed;
+    this.event(displayed ? Events.DISPLAY : Events.UNDISPLAY);
+    for (const child of [...this.children]) {
+      if (child.parent === this && child.displayed !== displayed) child.setDisplayed(displayed);
+    }
+  }
+
+  private becomeInteractive(): void {
+    for (let node: Sprite | null = this; node && !node.interactive; node = node.parent) {
+      node.interactive = true;
+    }
+  }
+
+  private setEdge(edge: keyof Edges, value: number | undefined): void {
+    this.edges = { ...this.edges, [edge]: value };
+    if (Object.values(this.edges).every((offset) => offset === undefined)) this.edges = undefined;
+    this.place();
+  }
+
+  private scaled(): void {
+    if (this.edges) this.place();
+    this.parent?.childResized(this);
+  }
+
+  /** Brings pivot and place in line with the size. */
+  private settle(): void {
+    if (this.anchor?.x !== undefined) this.container.pivot.x = this.anchor.x * this.width;
+    if (this.anchor?.y !== undefined) this.container.pivot.y = this.anchor.y * this.height;
+    if (this.edges) this.place();
+  }
+
+  private place(): void {
+    const { edges, parent } = this;
+    if (!edges || !parent) return;
+    const { left, right, top, bottom, centerX, centerY } = edges;
+    if (left !== undefined && right !== undefined) this.width = parent.width - left - right;
+    if (top !== undefined && bottom !== undefined) this.height = parent.height - top - bottom;
+    const x = alongEdge(parent.width, this.width, this.pivotX, this.scaleX, left, right, centerX);
+    if (x !== undefined) this.x = x;
+    const y = alongEdge(parent.height, this.height, this.pivotY, this.scaleY, top, bottom, centerY);
+    if (y !== undefined) this.y = y;
+  }
+}
+
+/** Where a node's pivot lies so that its shown near edge keeps the offset; a mirrored node hangs the other way. */
+function alongEdge(
+  outer: number,
+  size: number,
+  pivot: number,
+  scale: number,
+  near?: number,
+  far?: number,
+  center?: number,
+): number | undefined {
+  const shown = size * Math.abs(scale);
+  const toPivot = scale < 0 ? (size - pivot) * -scale : pivot * scale;
+  if (near !== undefined) return near + toPivot;
+  if (far !== undefined) return outer - shown - far + toPivot;
+  if (center !== undefined) return (outer - shown) / 2 + center + toPivot;
+  return undefined;
+}

@@ -1,0 +1,71 @@
+import { Application } from 'pixi.js';
+import { PointerInput } from './PointerInput';
+import { Sprite } from './Sprite';
+
+export const DESIGN_WIDTH = 1334;
+export const DESIGN_HEIGHT = 750;
+/** From this ratio on the height fills the screen and the stage grows wider. */
+const WIDE_RATIO = 16 / 9;
+
+/** The root of the display tree, in design pixels whatever the size of the page. */
+class Stage extends Sprite {
+  private readonly app = new Application();
+  /** Page pixels for one design pixel. */
+  pageScale = 1;
+
+  override get isStage(): boolean {
+    return true;
+  }
+
+  get canvas(): HTMLCanvasElement {
+    return this.app.canvas;
+  }
+
+  get renderer(): Application['renderer'] {
+    return this.app.renderer;
+  }
+
+  async start(host: HTMLElement): Promise<void> {
+    await this.app.init({
+      preference: 'webgl',
+      antialias: true,
+      backgroundAlpha: 0,
+      autoDensity: true,
+      resolution: window.devicePixelRatio || 1,
+      eventFeatures: { move: false, globalMove: false, click: false, wheel: false },
+    });
+    host.appendChild(this.canvas);
+    this.app.stage.addChild(this.container);
+    new PointerInput(this, this.canvas);
+    window.addEventListener('resize', () => this.fit());
+    this.fit();
+    this.setDisplayed(true);
+  }
+
+  /** From a point of the page to one of the stage. */
+  fromPage(x: number, y: number): { x: number; y: number } {
+    const box = this.canvas.getBoundingClientRect();
+    return {
+      x: (x - box.left - this.container.x) / this.pageScale,
+      y: (y - box.top - this.container.y) / this.pageScale,
+    };
+  }
+
+  private fit(): void {
+    const { innerWidth, innerHeight } = window;
+    const wide = innerWidth / innerHeight >= WIDE_RATIO;
+    this.pageScale = wide
+      ? innerHeight / DESIGN_HEIGHT
+      : Math.min(innerWidth / DESIGN_WIDTH, innerHeight / DESIGN_HEIGHT);
+    this.app.renderer.resize(innerWidth, innerHeight);
+    const width = wide ? Math.max(DESIGN_WIDTH, Math.round(innerWidth / this.pageScale)) : DESIGN_WIDTH;
+    this.container.scale.set(this.pageScale);
+    this.container.position.set(
+      Math.max(0, (innerWidth - width * this.pageScale) / 2),
+      (innerHeight - DESIGN_HEIGHT * this.pageScale) / 2,
+    );
+    this.size(width, DESIGN_HEIGHT);
+  }
+}
+
+export const stage = new Stage();

@@ -1,0 +1,59 @@
+import { readFile } from 'node:fs/promises';
+import { extname, join, normalize, sep } from 'node:path';
+import { fileURLToPath } from 'node:url';
+import { promisify } from 'node:util';
+import { gzip } from 'node:zlib';
+import { build } from 'vite';
+import type { RequestListener } from '#server/core/GameServer';
+
+const root = fileURLToPath(new URL('../', import.meta.url));
+const dist = join(root, 'dist');
+const DOOR = 'assets/door.js';
+const TYPES: Record<string, string> = {
+  '.html': 'text/html; charset=utf-8',
+  '.js': 'text/javascript; charset=utf-8',
+  '.css': 'text/css; charset=utf-8',
+  '.svg': 'image/svg+xml',
+};
+
+export async function buildPages(): Promise<void> {
+  await build({ root, logLevel: 'warn' });
+}
+
+/** Serves the built client. Only with `control` does a page get the script that lets tests look inside. */
+export function builtPages(control: boolean): RequestListener {
+  const cache = new Map<string, Promise<Buffer | null>>();
+
+  const load = async (path: string): Promise<Buffer | null> => {
+    const file = normalize(join(dist, path));
+    if (!file.startsWith(dist + sep) || (path === DOOR && !control)) return null;
+    let content: Buffer | string;
+    try {
+      content = await readFile(file);
+    } catch {
+      return null;
+    }
+    if (control && path === 'index.html') {
+      content = String(content).replace('</body>', `<script type="module" src="/${DOOR}"></script></body>`);
+    }
+    return promisify(gzip)(content);
+  };
+
+  return async (request, response) => {
+    const { pathname } = new URL(request.url ?? '/', 'http://localhost');
+    const path = pathname === '/' ? 'index.html' : decodeURIComponent(pathname.slice(1));
+    if (!cache.has(path)) cache.set(path, load(path));
+    const content = await cache.get(path);
+    if (!content) {
+      cache.delete(path);
+      response.writeHead(404).end();
+      return;
+    }
+    response.writeHead(200, {
+      'content-type': TYPES[extname(path)] ?? 'application/octet-stream',
+      'content-encoding': 'gzip',
+      'cache-control': path === 'index.html' ? 'no-cache' : 'max-age=31536000',
+    });
+    response.end(content);
+  };
+}

@@ -1,0 +1,27 @@
+// Types, format and lint, then every test: in a browser page beside the code, and whole journeys.
+import { spawnSync } from 'node:child_process';
+import { findBrowser } from './browser';
+import { generate } from './generate';
+import { buildPages } from './pages';
+
+const filters = process.argv.slice(2);
+
+function run(title: string, file: string, args: string[]): void {
+  console.log(`\n${title}`);
+  const result = spawnSync(process.execPath, ['--import', 'tsx', file, ...args], { stdio: 'inherit' });
+  if (result.status !== 0) process.exit(result.status ?? 1);
+}
+
+try {
+  findBrowser();
+} catch (error) {
+  console.error((error as Error).message);
+  process.exit(1);
+}
+generate();
+if (filters.length === 0) {
+  run('Types', 'node_modules/typescript/bin/tsc', []);
+  run('Format and lint', 'node_modules/@biomejs/biome/bin/biome', ['check', '--error-on-warnings']);
+}
+await buildPages();
+run('Tests', 'node_modules/vitest/vitest.mjs', ['run', ...filters]);

@@ -1,0 +1,18 @@
+import { fileURLToPath } from 'node:url';
+import { defineConfig } from 'vite';
+
+const here = (path: string) => fileURLToPath(new URL(path, import.meta.url));
+
+export default defineConfig({
+  build: {
+    target: 'es2022',
+    chunkSizeWarningLimit: 2000,
+    rolldownOptions: {
+      input: { index: here('index.html'), door: here('src/client/door.ts') },
+      output: {
+        // The server hands this one script out by name, and only to tests.
+        entryFileNames: (chunk) => (chunk.name === 'door' ? 'assets/door.js' : 'assets/[name]-[hash].js'),
+      },
+    },
+  },
+});

@@ -1,0 +1,52 @@
+import { playwright } from '@vitest/browser-playwright';
+import type { Plugin } from 'vite';
+import { defineConfig } from 'vitest/config';
+import { BROWSER_ARGS, findBrowser } from './tools/browser';
+
+/** Gives the tests in the page a game server of their own, under the page's own address. */
+function gameServer(): Plugin {
+  return {
+    name: 'game-server',
+    async config() {
+      // Named by a variable, so that it is loaded as it stands and not packed into this file.
+      const file = new URL('server/core/GameServer.ts', import.meta.url).href;
+      const module: typeof import('./server/core/GameServer') = await import(file);
+      const server = await module.GameServer.start({ control: true });
+      server.unref();
+      const target = `http://127.0.0.1:${server.port}`;
+      return { server: { proxy: { '/files': target, '/control': target, '/game': { target, ws: true } } } };
+    },
+  };
+}
+
+export default defineConfig({
+  test: {
+    projects: [
+      {
+        plugins: [gameServer()],
+        test: {
+          name: 'page',
+          include: ['src/**/*.test.ts'],
+          browser: {
+            enabled: true,
+            headless: true,
+            screenshotFailures: false,
+            viewport: { width: 1334, height: 750 },
+            provider: playwright({
+              launchOptions: { executablePath: findBrowser(), args: BROWSER_ARGS },
+            }),
+            instances: [{ browser: 'chromium' }],
+          },
+        },
+      },
+      {
+        test: {
+          name: 'node',
+          include: ['{server,art,rules,proto,tools,tests}/**/*.test.ts'],
+          testTimeout: 60000,
+          hookTimeout: 60000,
+        },
+      },
+    ],
+  },
+});
