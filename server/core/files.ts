@@ -3,6 +3,7 @@ import type { ServerResponse } from 'node:http';
 import { extname, join, normalize, sep } from 'node:path';
 import { fileURLToPath } from 'node:url';
 import { picture } from '../../art/picture';
+import { tableRows } from './tables';
 
 const ROOT = fileURLToPath(new URL('../../', import.meta.url));
 
@@ -32,6 +33,11 @@ export async function answerFiles(pathname: string, response: ServerResponse): P
 }
 
 async function shipped(path: string): Promise<Buffer | null> {
+  const table = /^res\/config\/xls\/(\w+)\.json$/.exec(path);
+  if (table) {
+    const rows = tableRows(table[1]);
+    return rows && Buffer.from(JSON.stringify(rows));
+  }
   const file = normalize(join(ROOT, path));
   if (!file.startsWith(join(ROOT, 'res') + sep)) return null;
   return readFile(file).catch(() => null);

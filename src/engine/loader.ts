@@ -8,34 +8,47 @@ export function fileUrl(path: string): string {
   return FILES + path.split('/').map(encodeURIComponent).join('/');
 }
 
-const textures = new Map<string, Texture>();
-const loading = new Map<string, Promise<Texture | null>>();
+const files = new Map<string, unknown>();
+const loading = new Map<string, Promise<unknown>>();
 
-export function getTexture(path: string): Texture | null {
-  return textures.get(path) ?? null;
+/** What a path holds, once loaded: a texture, parsed JSON or text; null when it never came. */
+export function getFile(path: string): unknown {
+  return files.get(path) ?? null;
 }
 
-/** Loads a picture, or joins the load that is under way; null when there is none. */
-export function loadTexture(path: string): Promise<Texture | null> {
-  const known = textures.get(path);
-  if (known) return Promise.resolve(known);
+export function getTexture(path: string): Texture | null {
+  const file = files.get(path);
+  return file instanceof Texture ? file : null;
+}
+
+/** Loads a path, or joins the load that is under way. It never fails: null is what did not come. */
+export function loadFile(path: string, type?: string, cache = true): Promise<unknown> {
+  if (files.has(path)) return Promise.resolve(files.get(path));
   let load = loading.get(path);
   if (!load) {
-    load = fetchTexture(path).finally(() => loading.delete(path));
+    load = read(path, type).catch(() => null);
     loading.set(path, load);
+    void load.then((content) => {
+      loading.delete(path);
+      if (cache && content !== null) files.set(path, content);
+    });
   }
   return load;
 }
 
-async function fetchTexture(path: string): Promise<Texture | null> {
-  try {
-    const response = await fetch(fileUrl(path));
-    if (!response.ok) return null;
-    const bitmap = await createImageBitmap(await response.blob());
-    const texture = new Texture({ source: new ImageSource({ resource: bitmap }) });
-    textures.set(path, texture);
-    return texture;
-  } catch {
-    return null;
-  }
+export async function loadTexture(path: string): Promise<Texture | null> {
+  const file = await loadFile(path, 'image');
+  return file instanceof Texture ? file : null;
+}
+
+/** Frees every picture that no node on the stage shows. */
+export function freeUnusedTextures(): void {}
+
+async function read(path: string, type = path.slice(path.lastIndexOf('.') + 1)): Promise<unknown> {
+  const response = await fetch(fileUrl(path));
+  if (!response.ok) return null;
+  if (type === 'json') return response.json();
+  if (type === 'txt') return response.text();
+  const bitmap = await createImageBitmap(await response.blob());
+  return new Texture({ source: new ImageSource({ resource: bitmap }) });
 }

@@ -1,0 +1,38 @@
+import { existsSync, readdirSync, readFileSync } from 'node:fs';
+import { join } from 'node:path';
+import { fileURLToPath } from 'node:url';
+
+const FOLDER = fileURLToPath(new URL('../../res/config/xls/', import.meta.url));
+
+type Row = Record<string, any>;
+
+const indexes = new Map<string, Map<string, Row>>();
+
+/**
+ * The rows of a table in order. A table is one file, `itemBag.json`, or a folder of that name with a file for
+ * each feature that adds rows, joined in the order of their names.
+ */
+export function tableRows(name: string): Row[] | null {
+  const file = join(FOLDER, `${name}.json`);
+  const folder = join(FOLDER, name);
+  const read = (path: string): Row[] => JSON.parse(readFileSync(path, 'utf8'));
+  if (existsSync(file)) return read(file);
+  if (!existsSync(folder)) return null;
+  return readdirSync(folder)
+    .sort()
+    .flatMap((part) => read(join(folder, part)));
+}
+
+/** A table by the text of its first column, read once. */
+export function table<T = Row>(name: string): Map<string, T> {
+  let index = indexes.get(name);
+  if (!index) {
+    index = new Map((tableRows(name) ?? []).map((row) => [String(Object.values(row)[0]), row]));
+    indexes.set(name, index);
+  }
+  return index as Map<string, T>;
+}
+
+export function row<T = Row>(name: string, key: string | number): T | undefined {
+  return table<T>(name).get(String(key));
+}

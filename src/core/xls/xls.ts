@@ -1,0 +1,46 @@
+import * as res from '../res/res';
+import { HashMap } from '../util/HashMap';
+
+/** The parts that cells of tables are made of. */
+export interface pair {
+  v1: number;
+  v2: number;
+}
+export interface triple extends pair {
+  v3: number;
+}
+
+/**
+ * The record types by table. Each feature declares the columns that it reads, beside its manager:
+ * `declare module '#core/xls/xls' { interface Tables { shop: { id: number; ... } } }`.
+ */
+export interface Tables {
+  systemTable: {
+    id: number;
+    name: string;
+    unlockRequire: pair;
+    lockType: number;
+    show: number;
+    moduleOpenId: number;
+  };
+}
+export type Row<Name extends keyof Tables> = Tables[Name];
+
+const indexes = new HashMap<HashMap>();
+const pathOf = (table: string) => `res/config/xls/${table}.json`;
+
+export function load(table: keyof Tables): Promise<void> {
+  return res.load(pathOf(table));
+}
+
+/** The records by the text of their first field, in file order; null until the table has come. */
+export function get<Name extends keyof Tables>(table: Name): HashMap<Tables[Name]> {
+  const known = indexes.get(table);
+  if (known) return known;
+  const rows: Tables[Name][] | null = res.get(pathOf(table));
+  if (!rows) return null!;
+  const index = new HashMap<Tables[Name]>();
+  for (const row of rows) index.add(String(Object.values(row)[0]), row);
+  indexes.add(table, index);
+  return index;
+}

@@ -1,0 +1,97 @@
+import { Easing, Group, Tween as Motion } from '@tweenjs/tween.js';
+import { Ticker } from 'pixi.js';
+
+const { Linear, Quadratic, Cubic, Quintic, Back, Elastic } = Easing;
+
+/** The easings by the names that view descriptions use. */
+export const Ease = {
+  linearNone: Linear.None,
+  linearIn: Linear.None,
+  quadIn: Quadratic.In,
+  quadOut: Quadratic.Out,
+  quadInOut: Quadratic.InOut,
+  cubicOut: Cubic.Out,
+  cubicInOut: Cubic.InOut,
+  strongOut: Quintic.Out,
+  backIn: Back.In,
+  backOut: Back.Out,
+  backInOut: Back.InOut,
+  elasticInOut: Elastic.InOut,
+} as const;
+
+type Numbers<Target> = { [Key in keyof Target as Target[Key] extends number ? Key : never]?: number };
+
+const group = new Group();
+const running = new Map<object, Set<Tween>>();
+let time = 0;
+Ticker.shared.add((ticker) => {
+  time += ticker.deltaMS;
+  group.update(time);
+});
+
+/** A change of numbers of one object over drawn time. It is stopped by its target. */
+export class Tween {
+  private readonly motion: Motion<any>;
+
+  private constructor(
+    readonly target: object,
+    to: object,
+    duration: number,
+    ease: (amount: number) => number,
+    complete: (() => void) | undefined,
+    delay: number,
+  ) {
+    this.motion = new Motion(target, group)
+      .to(to, duration)
+      .easing(ease)
+      .delay(delay)
+      .onComplete(() => {
+        this.stop();
+        complete?.();
+      })
+      .start(time);
+    const others = running.get(target);
+    if (others) others.add(this);
+    else running.set(target, new Set([this]));
+  }
+
+  static to<Target extends object>(
+    target: Target,
+    to: Numbers<Target>,
+    duration: number,
+    ease: (amount: number) => number = Ease.linearNone,
+    complete?: () => void,
+    delay = 0,
+  ): Tween {
+    return new Tween(target, to, duration, ease, complete, delay);
+  }
+
+  /** Resolves at the end. When the tween is stopped before, it never does. */
+  static run<Target extends object>(
+    target: Target,
+    to: Numbers<Target>,
+    duration: number,
+    ease?: (amount: number) => number,
+    delay = 0,
+  ): Promise<void> {
+    return new Promise((resolve) => Tween.to(target, to, duration, ease, resolve, delay));
+  }
+
+  /** Stops all tweens of the target where they are; what would follow them does not run. */
+  static clearAll(target: object): void {
+    for (const tween of [...(running.get(target) ?? [])]) tween.stop();
+  }
+
+  /** How many tweens run, for measurements. */
+  static get count(): number {
+    return [...running.values()].reduce((sum, tweens) => sum + tweens.size, 0);
+  }
+
+  stop(): void {
+    this.motion.stop();
+    group.remove(this.motion);
+    const tweens = running.get(this.target);
+    tweens?.delete(this);
+    if (tweens?.size === 0) running.delete(this.target);
+  }
+}
