@@ -24,6 +24,7 @@ export default defineConfig({
     projects: [
       {
         plugins: [gameServer()],
+        optimizeDeps: { include: ['pixi.js', 'protobufjs/light.js', '@tweenjs/tween.js', '@pixi/sound'] },
         test: {
           name: 'page',
           include: ['src/**/*.test.ts'],

@@ -34,7 +34,7 @@ export class Playground {
   ) {}
 
   static async open(): Promise<Playground> {
-    const server = await GameServer.start({ control: true, pages: builtPages(true) });
+    const server = await GameServer.start({ control: true, pages: builtPages(process.env.PAGES!, true) });
     const browser = await chromium.launch({ executablePath: findBrowser(), args: BROWSER_ARGS });
     return new Playground(server, browser);
   }

@@ -7,7 +7,6 @@ import { build } from 'vite';
 import type { RequestListener } from '#server/core/GameServer';
 
 const root = fileURLToPath(new URL('../', import.meta.url));
-const dist = join(root, 'dist');
 const DOOR = 'assets/door.js';
 const TYPES: Record<string, string> = {
   '.html': 'text/html; charset=utf-8',
@@ -16,12 +15,15 @@ const TYPES: Record<string, string> = {
   '.svg': 'image/svg+xml',
 };
 
-export async function buildPages(): Promise<void> {
-  await build({ root, logLevel: 'warn' });
+/** Builds the client into a folder below `dist`, so that several servers and test runs never share one. */
+export async function buildPages(name: string): Promise<string> {
+  const outDir = join(root, 'dist', name);
+  await build({ root, logLevel: 'warn', build: { outDir, emptyOutDir: true } });
+  return outDir;
 }
 
 /** Serves the built client. Only with `control` does a page get the script that lets tests look inside. */
-export function builtPages(control: boolean): RequestListener {
+export function builtPages(dist: string, control: boolean): RequestListener {
   const cache = new Map<string, Promise<Buffer | null>>();
 
   const load = async (path: string): Promise<Buffer | null> => {

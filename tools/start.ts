@@ -12,14 +12,14 @@ const { values } = parseArgs({
 });
 
 generate();
-await buildPages();
+const pages = await buildPages(values.port);
 const { GameServer } = await import('#server/core/GameServer');
 try {
   const server = await GameServer.start({
     port: Number(values.port),
     data: values.data,
     control: values.control,
-    pages: builtPages(values.control),
+    pages: builtPages(pages, values.control),
   });
   console.log(`\nThe garden is open: http://localhost:${server.port}/\n`);
   const stop = () => void server.stop().then(() => process.exit(0));

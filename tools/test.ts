@@ -1,5 +1,6 @@
 // Types, format and lint, then every test: in a browser page beside the code, and whole journeys.
 import { spawnSync } from 'node:child_process';
+import { rmSync } from 'node:fs';
 import { findBrowser } from './browser';
 import { generate } from './generate';
 import { buildPages } from './pages';
@@ -23,5 +24,6 @@ if (filters.length === 0) {
   run('Types', 'node_modules/typescript/bin/tsc', []);
   run('Format and lint', 'node_modules/@biomejs/biome/bin/biome', ['check', '--error-on-warnings']);
 }
-await buildPages();
+process.env.PAGES = await buildPages(`test-${process.pid}`);
+process.on('exit', () => rmSync(process.env.PAGES!, { recursive: true, force: true }));
 run('Tests', 'node_modules/vitest/vitest.mjs', ['run', ...filters]);
