@@ -1,0 +1,116 @@
+import { pb } from '#pb';
+import { feature } from './core/feature';
+import { GameError, REFUSED } from './core/GameError';
+import { type Player, playerData, type World } from './core/World';
+
+export interface Item {
+  id: number;
+  cnt: number;
+}
+
+/** Where the items of some kinds are kept. */
+export interface Keeper {
+  count(player: Player, id: number): number;
+  /** Adds these, or takes them where the count is below 0, and tells the client. */
+  change(world: World, player: Player, items: Item[]): void;
+}
+
+const KIND_SIZE = 100000;
+const STAMINA = 9900006;
+const ELF_ENERGY = 820001;
+
+/** What a shortage is refused with, where it is not the same for all. */
+const SHORTAGES: Record<number, number> = { [STAMINA]: 1209006, [ELF_ENERGY]: 1101008 };
+
+const keepers = new Map<number, Keeper>();
+
+/**
+ * Says who keeps the items of these kinds (the id divided by 100000) or of these single ids. What nobody keeps
+ * lies in the item bag. Call it while the module loads.
+ */
+export function keep(kindsOrIds: number[], keeper: Keeper): void {
+  for (const each of kindsOrIds) keepers.set(each, keeper);
+}
+
+export const kindOf = (id: number) => Math.floor(id / KIND_SIZE);
+
+/** How many of any item a player holds. */
+export function count(player: Player, id: number): number {
+  return keeperOf(id).count(player, id);
+}
+
+export function give(world: World, player: Player, items: readonly Item[]): void {
+  change(world, player, merge(items));
+}
+
+/** Takes all of these or refuses and takes nothing. */
+export function take(world: World, player: Player, items: readonly Item[]): void {
+  const wanted = merge(items);
+  for (const { id, cnt } of wanted) {
+    if (count(player, id) < cnt) throw new GameError(SHORTAGES[id] ?? REFUSED.TOO_FEW_ITEMS);
+  }
+  change(
+    world,
+    player,
+    wanted.map(({ id, cnt }) => ({ id, cnt: -cnt })),
+  );
+}
+
+function keeperOf(id: number): Keeper {
+  return keepers.get(id) ?? keepers.get(kindOf(id)) ?? itemBag;
+}
+
+function merge(items: readonly Item[]): Item[] {
+  const counts = new Map<number, number>();
+  for (const { id, cnt } of items) {
+    if (!(cnt >= 0)) throw new Error(`${cnt} of item ${id}`);
+    if (cnt > 0) counts.set(id, (counts.get(id) ?? 0) + cnt);
+  }
+  return [...counts].map(([id, cnt]) => ({ id, cnt }));
+}
+
+function change(world: World, player: Player, items: Item[]): void {
+  const shares = new Map<Keeper, Item[]>();
+  for (const item of items) {
+    const keeper = keeperOf(item.id);
+    shares.set(keeper, [...(shares.get(keeper) ?? []), item]);
+  }
+  for (const [keeper, share] of shares) keeper.change(world, player, share);
+}
+
+/** Counts by id. */
+type Bag = Record<number, number>;
+
+function bagKeeper(bagOf: (player: Player) => Bag, notice: (items: Item[]) => object): Keeper {
+  return {
+    count: (player, id) => bagOf(player)[id] ?? 0,
+    change(world, player, items) {
+      const bag = bagOf(player);
+      for (const { id, cnt } of items) bag[id] = (bag[id] ?? 0) + cnt;
+      world.push(player, notice(items.map(({ id }) => ({ id, cnt: bag[id] }))));
+    },
+  };
+}
+
+const bags = playerData('bags', () => ({ items: {} as Bag, materials: {} as Bag }));
+
+const toItemInfo = ({ id, cnt }: Item) => new pb.ItemInfo({ itemId: id, itemCnt: cnt });
+const toMts = ({ id, cnt }: Item) => new pb.Mts({ mtsId: id, mtsCnt: cnt });
+const listed = (bag: Bag) => Object.entries(bag).map(([id, cnt]) => ({ id: Number(id), cnt }));
+
+const itemBag = bagKeeper(
+  (player) => bags(player).items,
+  (items) => new pb.sc_item_change_notify({ items: items.map(toItemInfo) }),
+);
+const materialBag = bagKeeper(
+  (player) => bags(player).materials,
+  (items) => new pb.sc_mts_change_notify({ mts: items.map(toMts) }),
+);
+keep([7, 8, 13], materialBag);
+
+export default feature({
+  handlers: {
+    get_all_item: (_world, player) => ({ items: listed(bags(player).items).map(toItemInfo) }),
+    get_all_mts: (_world, player) => ({ mts: listed(bags(player).materials).map(toMts) }),
+  },
+});
