@@ -1,9 +1,8 @@
-import { VelaButton } from '#core/component/VelaButton';
+import { registerComponents } from '#core/component/registerComponents';
 import * as net from '#core/net/net';
 import { viewOf } from '#core/view/viewOf';
 import { Events } from '#engine/Events';
 import { stage } from '#engine/stage';
-import { registerClass } from '#engine/view/buildView';
 import { pb } from '#pb';
 import { HelloUI } from '#ui/gallery/HelloUI';
 
@@ -19,7 +18,7 @@ class Hello extends viewOf(HelloUI) {
   }
 }
 
-registerClass('VelaButton', VelaButton);
+registerComponents();
 await stage.start(document.body);
 net.init();
 const uid = Number(new URL(location.href).searchParams.get('uid'));

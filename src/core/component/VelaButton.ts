@@ -1,5 +1,12 @@
+import { Events } from '#engine/Events';
 import { Image } from '#engine/Image';
 import { Label } from '#engine/Label';
+import type { SpriteEvent } from '#engine/PointerInput';
+import { Tween } from '#engine/Tween';
+import { EventManager } from '../event/EventManager';
+import { globalEvent } from '../event/globalEvent';
+import { RedPoint } from '../util/RedPoint';
+import * as xls from '../xls/xls';
 
 declare module '#engine/view/ViewDescription' {
   interface NodeKinds {
@@ -7,16 +14,37 @@ declare module '#engine/view/ViewDescription' {
   }
 }
 
-/** The game's image button. */
+const HIDES_ITS_BUTTON = 1;
+/** How far beyond the button its lock still takes taps, in pixels. */
+const LOCK_MARGIN = 10;
+
+/**
+ * The game's image button: a press sound, a press that shrinks it, a picture as caption, a red dot that follows
+ * red points, and a lock that follows the opening of a feature. Off the stage it is registered nowhere, since
+ * screens close without being disposed; it catches up when it returns.
+ */
 export class VelaButton extends Image {
+  private readonly _scaleTime = 100;
+  /** On from the start of a shrink until the button has grown back. */
+  private _lock = false;
+  private _copyScaleX = 1;
+  private _copyScaleY = 1;
+  private _tween?: Tween;
   private caption?: Label;
+  private _font?: Image;
+  private _redImg?: Image;
+  private _redPointArr: readonly number[] = [];
+  private readonly _redImgPos = { x: 0, y: 0 };
+  private _redSkin = 'commonRes/red.png';
+  private _openId: number | string = 0;
+  private _openImg?: Image;
 
   constructor(skin = '', label = '') {
     super(skin);
+    if (label) this.label = label;
     this.anchorX = 0.5;
     this.anchorY = 0.5;
     this.mouseEnabled = true;
-    if (label) this.label = label;
   }
 
   get label(): string {
@@ -28,5 +56,226 @@ export class VelaButton extends Image {
     this.caption.centerY = 0;
     this.caption.color = '#ffffff';
     this.caption.text = text;
+  }
+
+  destory(): void {
+    this.dispose();
+  }
+
+  // ---- press
+
+  set isScale(value: boolean) {
+    if (value) {
+      this.on(Events.MOUSE_DOWN, this, this.scaleSmall);
+    } else {
+      this.off(Events.MOUSE_DOWN, this, this.scaleSmall);
+      this.endPress();
+    }
+  }
+
+  scaleSmall(): void {
+    if (this._lock) return;
+    this._lock = true;
+    this.once(Events.MOUSE_UP, this, this.scaleBig);
+    this.once(Events.MOUSE_OUT, this, this.scaleBig);
+    this._copyScaleX = this.scaleX;
+    this._copyScaleY = this.scaleY;
+    this.scaleTo(0.8);
+  }
+
+  scaleBig(): void {
+    this.off(Events.MOUSE_UP, this, this.scaleBig);
+    this.off(Events.MOUSE_OUT, this, this.scaleBig);
+    this._tween?.stop();
+    this.scaleTo(1, () => {
+      this._lock = false;
+    });
+  }
+
+  private scaleTo(share: number, complete?: () => void): void {
+    const to = { scaleX: this._copyScaleX * share, scaleY: this._copyScaleY * share };
+    this._tween = Tween.to<VelaButton>(this, to, this._scaleTime, undefined, complete);
+  }
+
+  /** Gives the button its full size back at once. */
+  private endPress(): void {
+    if (!this._lock) return;
+    this.scaleBig();
+    this._tween?.stop();
+    this.scale(this._copyScaleX, this._copyScaleY);
+    this._lock = false;
+  }
+
+  // ---- picture as caption
+
+  get fontSkin(): string {
+    return this._font?.skin ?? '';
+  }
+  set fontSkin(path: string) {
+    this.createFontImg().skin = path;
+  }
+  set fontX(value: number) {
+    this.createFontImg().x = value;
+  }
+  set fontY(value: number) {
+    this.createFontImg().y = value;
+  }
+
+  createFontImg(): Image {
+    this._font ??= new Image();
+    return this.addChild(this._font);
+  }
+
+  // ---- red dot
+
+  set enableRed(value: boolean) {
+    if (value) this.createRedImg();
+  }
+
+  get isRed(): boolean {
+    return this._redImg?.visible ?? false;
+  }
+
+  /** The ids as views write them: "2501,2502". */
+  set redPoint(ids: string) {
+    this.redPointArr = ids.split(',').map((id) => Number.parseInt(id, 10));
+  }
+
+  get redPointArr(): readonly number[] {
+    return this._redPointArr;
+  }
+  set redPointArr(ids: readonly number[]) {
+    this._redPointArr = [...ids];
+    if (this._redImg) this.followRedPoints();
+    else this.createRedImg();
+  }
+
+  set redX(value: number) {
+    this._redImgPos.x = value || 0;
+    this.setRedPos();
+  }
+  set redY(value: number) {
+    this._redImgPos.y = value || 0;
+    this.setRedPos();
+  }
+
+  get redSkin(): string {
+    return this._redImg?.skin ?? '';
+  }
+  set redSkin(path: string) {
+    this._redSkin = path;
+    if (this._redImg) this._redImg.skin = path;
+  }
+
+  createRedImg(): void {
+    if (this._redImg) return;
+    this._redImg = this.addChild(new Image(this._redSkin));
+    this.setRedPos();
+    this.followRedPoints();
+  }
+
+  setRedPos(): void {
+    this._redImg?.pos(this._redImgPos.x, this._redImgPos.y);
+  }
+
+  onRedChange(lit: boolean): void {
+    if (this._redImg && this.checkCanShowRed()) this._redImg.visible = lit;
+  }
+
+  checkCanShowRed(): boolean {
+    return !this._openImg?.visible;
+  }
+
+  private followRedPoints(): void {
+    if (this._redImg && this.displayed) RedPoint.regBtn(this, this._redPointArr);
+    this.refreshRed();
+  }
+
+  private refreshRed(): void {
+    if (this._redImg) {
+      this._redImg.visible = this.checkCanShowRed() && RedPoint.checkShow(this._redPointArr);
+    }
+  }
+
+  // ---- lock
+
+  /** Locks the button until that row of the system table is open. */
+  set sysOpen(id: number | string) {
+    this._openId = Number(id) ? id : 0;
+    if (this._openId) {
+      this._openImg ??= this.makeLock();
+      this.askWhetherOpen();
+    } else if (this._openImg) {
+      this._openImg.visible = false;
+      this.refreshRed();
+    }
+  }
+
+  onSysOpenChange(id: number | string, open?: boolean): void {
+    if (!this._openImg || String(id) !== String(this._openId)) return;
+    if (xls.get('systemTable')?.get(id)?.lockType === HIDES_ITS_BUTTON) this.visible = open === true;
+    this._openImg.visible = open !== true;
+    this.refreshRed();
+  }
+
+  private makeLock(): Image {
+    const lock = this.addChild(new Image('commonUI/mcLock.png'));
+    lock.anchorX = 0.5;
+    lock.anchorY = 0.5;
+    lock.centerX = 0;
+    lock.centerY = 0;
+    lock.visible = false;
+    lock.hitArea = {
+      contains: (x, y) =>
+        Math.abs(x - lock.pivotX) <= this.width / 2 + LOCK_MARGIN &&
+        Math.abs(y - lock.pivotY) <= this.height / 2 + LOCK_MARGIN,
+    };
+    lock.on(Events.CLICK, this, this.onLockClick);
+    return lock;
+  }
+
+  private onLockClick(event: SpriteEvent): void {
+    event.stopPropagation();
+    EventManager.event(globalEvent.SHOW_SYSTEM_LOCK_INFO, this._openId);
+  }
+
+  /** The answer comes within the call, when there is anyone yet to answer. */
+  private askWhetherOpen(): void {
+    EventManager.on(globalEvent.SYSTEM_OPEN_CHANGED, this, this.onSysOpenChange);
+    EventManager.event(globalEvent.CHECK_SYSTEM_OPEN, [this._openId]);
+    if (!this.displayed) this.stopHearing();
+  }
+
+  private stopHearing(): void {
+    EventManager.off(globalEvent.SYSTEM_OPEN_CHANGED, this, this.onSysOpenChange);
+  }
+
+  // ---- removal by key, and life on the stage
+
+  set removeId(key: number) {
+    if (key) EventManager.event(globalEvent.REG_REMOVE, [key, this]);
+  }
+
+  protected override setDisplayed(displayed: boolean): void {
+    super.setDisplayed(displayed);
+    if (this.displayed) this.catchUp();
+    else this.leaveRegistries();
+  }
+
+  private catchUp(): void {
+    if (this._openImg && this._openId) {
+      const { visible } = this;
+      const wasLocked = this._openImg.visible;
+      this.askWhetherOpen();
+      // An answer that brings nothing new must not show what the screen has hidden meanwhile.
+      if (this._openImg.visible === wasLocked) this.visible = visible;
+    }
+    this.followRedPoints();
+  }
+
+  private leaveRegistries(): void {
+    this.endPress();
+    this.stopHearing();
+    RedPoint.unregBtn(this);
   }
 }

@@ -1,0 +1,86 @@
+import { pb } from '#pb';
+import { EventManager } from '../event/EventManager';
+import { globalEvent } from '../event/globalEvent';
+import * as net from '../net/net';
+import * as xls from '../xls/xls';
+import { HashMap } from './HashMap';
+
+declare module '../xls/xls' {
+  interface Tables {
+    littleRed: { id: number; type: number; desc: string };
+  }
+}
+
+/** Whatever shows a red dot for some red-point ids. */
+export interface RedPointWatcher {
+  onRedChange(lit: boolean): void;
+}
+
+/** The client's copy of the server's word on which red points are lit, and those who show them. */
+export class RedPoint {
+  private static redHash = new HashMap<boolean>();
+  private static cacheRedArr: number[] = [];
+  private static btnHash = new Map<RedPointWatcher, readonly number[]>();
+
+  /** Starts anew with all ids of the table unlit and nobody watching. */
+  static setup(): void {
+    RedPoint.redHash = new HashMap();
+    RedPoint.btnHash = new Map();
+    RedPoint.cacheRedArr = [];
+    for (const { id } of xls.get('littleRed').getValues()) RedPoint.redHash.add(id, false);
+  }
+
+  static updateAdd(lit: readonly number[], unlit: readonly number[] = []): void {
+    for (const id of lit) RedPoint.redHash.add(id, true);
+    for (const id of unlit) RedPoint.redHash.add(id, false);
+    RedPoint.updateData();
+  }
+
+  static updateSub(unlit: readonly number[]): void {
+    RedPoint.updateAdd([], unlit);
+  }
+
+  static updateData(): void {
+    RedPoint.cacheRedArr = RedPoint.redHash
+      .toArray()
+      .filter(([, lit]) => lit)
+      .map(([id]) => Number(id));
+    for (const [watcher, ids] of [...RedPoint.btnHash]) {
+      if (RedPoint.btnHash.has(watcher)) watcher.onRedChange(RedPoint.checkShow(ids));
+    }
+  }
+
+  static regBtn(watcher: RedPointWatcher, ids: readonly number[]): void {
+    RedPoint.btnHash.set(watcher, ids);
+  }
+
+  static unregBtn(watcher: RedPointWatcher): void {
+    RedPoint.btnHash.delete(watcher);
+  }
+
+  /** Whether any of the ids is lit. */
+  static checkShow(ids: readonly number[]): boolean {
+    return ids.some((id) => RedPoint.cacheRedArr.includes(id));
+  }
+
+  /** Asks the server again whether that red point is lit. */
+  static reqRedPointRefresh(id: number): Promise<void> {
+    return RedPoint.refresh([id]);
+  }
+
+  static reqRedPointRefreshArr(ids: readonly number[]): Promise<void> | undefined {
+    return ids.length > 0 ? RedPoint.refresh(ids) : undefined;
+  }
+
+  private static refresh(ids: readonly number[]): Promise<void> {
+    const refreshed = net
+      .sendAndWait(new pb.cs_flush_system_red_point({ pointTypes: [...ids] }))
+      .then(({ points }) => {
+        RedPoint.updateAdd(points);
+        RedPoint.updateSub(ids.filter((id) => !points.includes(id)));
+        EventManager.event(globalEvent.RED_POINT_CHANGED, ids);
+      });
+    refreshed.catch(() => {});
+    return refreshed;
+  }
+}
