@@ -22,9 +22,11 @@ const SCALARS: Record<string, string> = {
 function loadProtocol(): protobuf.Root {
   const protocol = new protobuf.Root();
   const folder = join(root, 'proto');
-  for (const file of readdirSync(folder).filter((name) => name.endsWith('.proto'))) {
-    protocol.loadSync(join(folder, file), { keepCase: true });
-  }
+  const files = readdirSync(folder).filter((name) => name.endsWith('.proto'));
+  protocol.loadSync(
+    files.map((name) => join(folder, name)),
+    { keepCase: true },
+  );
   protocol.resolveAll();
   return protocol;
 }
