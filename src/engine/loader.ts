@@ -1,54 +1,128 @@
-import { ImageSource, Texture } from 'pixi.js';
+import { type Container, ImageSource, Rectangle, Texture, type TextureSource } from 'pixi.js';
+import { download } from './download';
+import { stage } from './stage';
 
-/** Where files are served; the server draws every picture that does not ship. */
-const FILES = '/files/';
+export type FileType = 'image' | 'atlas' | 'json' | 'text' | 'sound';
 
-/** Paths may hold Chinese characters and blanks; they are encoded here and nowhere else. */
-export function fileUrl(path: string): string {
-  return FILES + path.split('/').map(encodeURIComponent).join('/');
+/** An atlas file: one picture that holds many skins, each at its x, y, width and height. */
+export interface AtlasData {
+  image: string;
+  frames: Record<string, [number, number, number, number]>;
 }
+
+interface LoadOptions {
+  type?: FileType;
+  /** Whether `getFile` will know the content. A picture is shown either way. */
+  cache?: boolean;
+  /** Lower numbers load first. */
+  priority?: number;
+  /** Fetches the file again, whatever is known of it. */
+  reload?: boolean;
+}
+
+const TYPES: Record<string, FileType> = {
+  png: 'image',
+  jpg: 'image',
+  atlas: 'atlas',
+  json: 'json',
+  sk: 'json',
+  txt: 'text',
+  mp3: 'sound',
+  ogg: 'sound',
+};
 
 const files = new Map<string, unknown>();
 const loading = new Map<string, Promise<unknown>>();
+/** Pictures that came as files of their own, and those cut out of atlases, which stay. */
+const pictures = new Map<string, Texture>();
+const skins = new Map<string, Texture>();
 
-/** What a path holds, once loaded: a texture, parsed JSON or text; null when it never came. */
+export function typeOf(path: string): FileType | undefined {
+  return TYPES[path.slice(path.lastIndexOf('.') + 1).toLowerCase()];
+}
+
+/** What a path holds, once loaded: a texture, parsed JSON, an atlas, text or a sound's bytes; else null. */
 export function getFile(path: string): unknown {
   return files.get(path) ?? null;
 }
 
 export function getTexture(path: string): Texture | null {
-  const file = files.get(path);
-  return file instanceof Texture ? file : null;
+  return skins.get(path) ?? pictures.get(path) ?? null;
 }
 
 /** Loads a path, or joins the load that is under way. It never fails: null is what did not come. */
-export function loadFile(path: string, type?: string, cache = true): Promise<unknown> {
-  if (files.has(path)) return Promise.resolve(files.get(path));
-  let load = loading.get(path);
-  if (!load) {
-    load = read(path, type).catch(() => null);
-    loading.set(path, load);
-    void load.then((content) => {
-      loading.delete(path);
-      if (cache && content !== null) files.set(path, content);
-    });
+export async function loadFile(path: string, options: LoadOptions = {}): Promise<unknown> {
+  const { type = typeOf(path) ?? 'text', cache = true, priority = 1, reload = false } = options;
+  let content: unknown = reload ? null : (files.get(path) ?? getTexture(path));
+  if (content === null) {
+    let load = reload ? undefined : loading.get(path);
+    if (!load) {
+      load = read(path, type, priority, reload).catch(() => null);
+      loading.set(path, load);
+    }
+    content = await load;
+    if (loading.get(path) === load) loading.delete(path);
   }
-  return load;
+  if ((cache || type === 'atlas') && content !== null) files.set(path, content);
+  return content;
 }
 
 export async function loadTexture(path: string): Promise<Texture | null> {
-  const file = await loadFile(path, 'image');
+  const file = await loadFile(path, { type: 'image' });
   return file instanceof Texture ? file : null;
 }
 
-/** Frees every picture that no node on the stage shows. */
-export function freeUnusedTextures(): void {}
+/**
+ * Gives back the memory of every picture that nothing on the stage shows; atlases stay. A node that is kept off
+ * the stage keeps its picture, which goes to the graphics card again when the node returns.
+ */
+export function freeUnusedTextures(): void {
+  const shown = new Set<TextureSource>();
+  collectShown(stage.container, shown);
+  for (const [path, texture] of pictures) {
+    if (shown.has(texture.source)) continue;
+    pictures.delete(path);
+    files.delete(path);
+    texture.source.unload();
+  }
+}
 
-async function read(path: string, type = path.slice(path.lastIndexOf('.') + 1)): Promise<unknown> {
-  const response = await fetch(fileUrl(path));
-  if (!response.ok) return null;
-  if (type === 'json') return response.json();
-  if (type === 'txt') return response.text();
-  const bitmap = await createImageBitmap(await response.blob());
-  return new Texture({ source: new ImageSource({ resource: bitmap }) });
+function collectShown(container: Container, shown: Set<TextureSource>): void {
+  const { texture } = container as { texture?: Texture };
+  if (texture) shown.add(texture.source);
+  for (const child of container.children) collectShown(child, shown);
+}
+
+async function read(path: string, type: FileType, priority: number, reload: boolean): Promise<unknown> {
+  const content = await download(path, priority, reload);
+  if (!content) return null;
+  switch (type) {
+    case 'image':
+      return readPicture(path, content);
+    case 'atlas':
+      return readAtlas(JSON.parse(await content.text()), priority);
+    case 'json':
+      return JSON.parse(await content.text());
+    case 'text':
+      return content.text();
+    case 'sound':
+      return content.arrayBuffer();
+  }
+}
+
+async function readPicture(path: string, content: Blob): Promise<Texture> {
+  const source = new ImageSource({ resource: await createImageBitmap(content) });
+  const texture = new Texture({ source });
+  pictures.set(path, texture);
+  return texture;
+}
+
+async function readAtlas(atlas: AtlasData, priority: number): Promise<AtlasData | null> {
+  const content = await download(atlas.image, priority, false);
+  if (!content) return null;
+  const source = new ImageSource({ resource: await createImageBitmap(content) });
+  for (const [skin, frame] of Object.entries(atlas.frames)) {
+    skins.set(skin, new Texture({ source, frame: new Rectangle(...frame) }));
+  }
+  return atlas;
 }

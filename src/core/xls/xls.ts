@@ -1,3 +1,4 @@
+import { getXlsJsonPath } from '../res/pathConfig';
 import * as res from '../res/res';
 import { HashMap } from '../util/HashMap';
 
@@ -8,6 +9,10 @@ export interface pair {
 }
 export interface triple extends pair {
   v3: number;
+}
+export interface position {
+  x: number;
+  y: number;
 }
 
 /**
@@ -27,17 +32,16 @@ export interface Tables {
 export type Row<Name extends keyof Tables> = Tables[Name];
 
 const indexes = new HashMap<HashMap>();
-const pathOf = (table: string) => `res/config/xls/${table}.json`;
 
 export function load(table: keyof Tables): Promise<void> {
-  return res.load(pathOf(table));
+  return res.load(getXlsJsonPath(table));
 }
 
 /** The records by the text of their first field, in file order; null until the table has come. */
 export function get<Name extends keyof Tables>(table: Name): HashMap<Tables[Name]> {
   const known = indexes.get(table);
   if (known) return known;
-  const rows: Tables[Name][] | null = res.get(pathOf(table));
+  const rows: Tables[Name][] | null = res.get(getXlsJsonPath(table));
   if (!rows) return null!;
   const index = new HashMap<Tables[Name]>();
   for (const row of rows) index.add(String(Object.values(row)[0]), row);

@@ -1,0 +1,47 @@
+/** Where files are served; the server draws every picture that does not ship. */
+const FILES = '/files/';
+/** As many as a browser fetches from one server at once; the others wait here, where they have an order. */
+const AT_ONCE = 6;
+const RETRY_DELAY = 500;
+
+interface Waiting {
+  priority: number;
+  start: () => void;
+}
+
+const waiting: Waiting[] = [];
+let running = 0;
+
+/** Paths may hold Chinese characters and blanks; they are encoded here and nowhere else. */
+export function fileUrl(path: string): string {
+  return FILES + path.split('/').map(encodeURIComponent).join('/');
+}
+
+/** Fetches a file's content, lower priorities first. A missing file gives null, a dead connection fails. */
+export async function download(path: string, priority: number, reload: boolean): Promise<Blob | null> {
+  if (running >= AT_ONCE) await new Promise<void>((start) => waiting.push({ priority, start }));
+  else running++;
+  const options: RequestInit = reload ? { cache: 'reload' } : {};
+  try {
+    const response = await fetch(fileUrl(path), options).catch(async () => {
+      await new Promise((resolve) => setTimeout(resolve, RETRY_DELAY));
+      return fetch(fileUrl(path), options);
+    });
+    return response.ok ? await response.blob() : null;
+  } finally {
+    startNext();
+  }
+}
+
+function startNext(): void {
+  const first = waiting.reduce<Waiting | undefined>(
+    (best, each) => (best && best.priority <= each.priority ? best : each),
+    undefined,
+  );
+  if (!first) {
+    running--;
+    return;
+  }
+  waiting.splice(waiting.indexOf(first), 1);
+  first.start();
+}

@@ -1,0 +1,95 @@
+import { afterEach, expect, test, vi } from 'vitest';
+import { Image } from './Image';
+import { freeUnusedTextures, getFile, getTexture, loadFile, loadTexture } from './loader';
+import { stage } from './stage';
+
+/** Answers for the server: a file's text, or a number for a square picture of that size. */
+function serve(files: Record<string, string | number>) {
+  return vi.spyOn(window, 'fetch').mockImplementation(async (url) => {
+    const content = files[decodeURIComponent(String(url)).replace('/files/', '')];
+    if (content === undefined) return new Response(null, { status: 404 });
+    if (typeof content === 'string') return new Response(content);
+    const canvas = new OffscreenCanvas(content, content);
+    canvas.getContext('2d');
+    return new Response(await canvas.convertToBlob());
+  });
+}
+
+afterEach(() => {
+  vi.restoreAllMocks();
+  stage.removeChildren();
+});
+
+test('gives every skin of an atlas its own texture, which stays for good', async () => {
+  const atlas = {
+    image: 'atlas/bag.png',
+    frames: { 'bag/花 1.png': [0, 0, 10, 20], 'bag/2.png': [10, 0, 30, 5] },
+  };
+  const fetched = serve({ 'atlas/bag.atlas': JSON.stringify(atlas), 'atlas/bag.png': 64 });
+  await loadFile('atlas/bag.atlas');
+  freeUnusedTextures();
+  const image = new Image('bag/花 1.png');
+  expect([image.width, image.height]).toEqual([10, 20]);
+  expect(getTexture('bag/2.png')).toMatchObject({ width: 30, height: 5 });
+  await loadFile('atlas/bag.atlas');
+  expect(fetched).toHaveBeenCalledTimes(2);
+});
+
+test('a load is shared, never rejects, and shows its picture with the cache off too', async () => {
+  const fetched = serve({
+    'unpack/a.png': 8,
+    'broken.json': '{',
+    'broken.png': 'text',
+    'broken.atlas': '[]',
+  });
+  const image = new Image('unpack/a.png');
+  const [texture] = await Promise.all([
+    loadFile('unpack/a.png', { cache: false }),
+    loadFile('unpack/a.png', { cache: false }),
+  ]);
+  expect(fetched).toHaveBeenCalledTimes(1);
+  expect(texture).toBe(getTexture('unpack/a.png'));
+  await expect.poll(() => image.width).toBe(8);
+
+  const broken = ['gone.png', 'broken.json', 'broken.png', 'broken.atlas'];
+  expect(await Promise.all(broken.map((path) => loadFile(path)))).toEqual([null, null, null, null]);
+  fetched.mockRejectedValueOnce(new TypeError('offline'));
+  expect(await loadTexture('unpack/a.png')).toBe(texture);
+  expect(await loadFile('unpack/a.png', { reload: true })).not.toBe(texture);
+});
+
+test('starts what is more urgent first', async () => {
+  const started: string[] = [];
+  const answers: (() => void)[] = [];
+  vi.spyOn(window, 'fetch').mockImplementation((url) => {
+    started.push(String(url).slice('/files/'.length));
+    return new Promise((resolve) => answers.push(() => resolve(new Response('x'))));
+  });
+  const loads = [1, 2, 3, 4, 5, 6].map((each) => loadFile(`busy${each}.txt`));
+  loads.push(loadFile('second.txt'), loadFile('third.txt'), loadFile('first.txt', { priority: 0 }));
+  await vi.waitFor(() => expect(started).toHaveLength(6));
+  while (started.length < 9) {
+    answers.shift()!();
+    await new Promise((resolve) => setTimeout(resolve));
+  }
+  for (const answer of answers) answer();
+  await Promise.all(loads);
+  expect(started.slice(6)).toEqual(['first.txt', 'second.txt', 'third.txt']);
+});
+
+test('frees the pictures that nothing on the stage shows, and harms no node that is kept off it', async () => {
+  serve({ 'shown.png': 4, 'kept.png': 5 });
+  await Promise.all(['shown.png', 'kept.png'].map((path) => loadTexture(path)));
+  stage.addChild(new Image('shown.png'));
+  const kept = new Image('kept.png');
+  freeUnusedTextures();
+  expect([getTexture('shown.png')?.width, getTexture('kept.png'), getFile('kept.png')]).toEqual([
+    4,
+    null,
+    null,
+  ]);
+  await stage.start(document.body);
+  stage.addChild(kept);
+  stage.renderer.render(stage.container);
+  expect(kept.width).toBe(5);
+});
