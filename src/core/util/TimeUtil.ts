@@ -1,0 +1,60 @@
+import { StringUtils } from './StringUtils';
+
+/** Dates as the player's device reads them. */
+export class TimeUtil {
+  /** The seconds of a day. */
+  static readonly DAYTIME = 86400;
+
+  static awaitTime(milliseconds: number): Promise<void> {
+    return new Promise((resolve) => setTimeout(resolve, milliseconds));
+  }
+
+  /** "09:05:07", or "2020-3-9 09:05:07". */
+  static analysicTime(milliseconds: number, needYear?: boolean): string {
+    const date = new Date(milliseconds);
+    const time = [date.getHours(), date.getMinutes(), date.getSeconds()].map(twoDigits).join(':');
+    return needYear ? `${dateParts(date).join('-')} ${time}` : time;
+  }
+
+  /** "2020/3/9" */
+  static analysicYear(seconds: number): string {
+    return dateParts(new Date(seconds * 1000)).join('/');
+  }
+
+  static isToday(seconds: number): boolean {
+    return TimeUtil.analysicYear(seconds) === TimeUtil.analysicYear(Date.now() / 1000);
+  }
+
+  static getOfflineTime(seconds: number): string {
+    const hours = Math.floor(seconds / 3600);
+    if (hours < 24) return `离线${hours}小时`;
+    const days = Math.floor(hours / 24);
+    return days < 7 ? `离线${days}天` : '离线7天以上';
+  }
+
+  /** "2020/03/09 09:05" */
+  static formatData(date: Date): string {
+    const [year, month, day] = dateParts(date);
+    const time = [date.getHours(), date.getMinutes()].map(twoDigits).join(':');
+    return `${year}/${twoDigits(month)}/${twoDigits(day)} ${time}`;
+  }
+
+  /** "1天 2小时 3分 4秒", every part always there. */
+  static formatRemain(seconds: number, separator = ''): string {
+    const whole = Math.round(seconds);
+    return [
+      `${Math.floor(whole / TimeUtil.DAYTIME)}天`,
+      `${Math.floor(whole / 3600) % 24}小时`,
+      `${Math.floor(whole / 60) % 60}分`,
+      `${whole % 60}秒`,
+    ].join(separator);
+  }
+}
+
+function twoDigits(value: number): string {
+  return StringUtils.fillZero(value, 2);
+}
+
+function dateParts(date: Date): [year: number, month: number, day: number] {
+  return [date.getFullYear(), date.getMonth() + 1, date.getDate()];
+}

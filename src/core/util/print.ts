@@ -1,0 +1,4 @@
+/** One line on the console. */
+export function print(tag: string, ...values: unknown[]): void {
+  console.log([tag, ...values].join(' '));
+}

@@ -1,0 +1,13 @@
+/** One step of a queue. */
+export interface FunObj {
+  fun: (...args: any[]) => unknown;
+  caller: unknown;
+  args?: readonly unknown[];
+}
+
+/** Runs the steps one after another, and those of an inner list together. The first failure ends the queue. */
+export async function promiseQueue(steps: readonly (FunObj | readonly FunObj[])[]): Promise<void> {
+  for (const step of steps) {
+    await Promise.all([step].flat().map(({ fun, caller, args = [] }) => fun.apply(caller, [...args])));
+  }
+}
