@@ -1,7 +1,84 @@
-import { Resvg } from '@resvg/resvg-js';
+import { type ChildProcess, fork } from 'node:child_process';
+import { fileURLToPath } from 'node:url';
 
-/** The picture of a path, as PNG. */
-export async function picture(_path: string): Promise<Buffer> {
-  const svg = `<svg xmlns="http://www.w3.org/2000/svg" width="150" height="66"><rect x="3" y="2.500" width="144" height="58" rx="22" fill="#63AE3C" stroke="#44802C" stroke-width="3"/><rect x="4.500" y="4" width="141" height="50" rx="20" fill="#8FD05A"/><rect x="16" y="7.500" width="117" height="5" rx="2.500" fill="#fff" fill-opacity=".7"/></svg>`;
-  return new Resvg(svg).render().asPng();
+const WORKERS = 2;
+/** Painting leaves memory behind; a worker that holds this much gives way to a new one. */
+const ENOUGH_BYTES = 700_000_000;
+
+interface Job {
+  path: string;
+  done(content: Buffer | null): void;
+}
+
+const waiting: Job[] = [];
+const drawing = new Map<string, Promise<Buffer | null>>();
+const idle: Worker[] = [];
+let workers = 0;
+
+/** The picture of a path as PNG. Every path has one; null only when drawing it failed. */
+export function picture(path: string): Promise<Buffer | null> {
+  let content = drawing.get(path);
+  if (!content) {
+    content = new Promise((done) => waiting.push({ path, done }));
+    drawing.set(path, content);
+    void content.then(() => drawing.delete(path));
+    next();
+  }
+  return content;
+}
+
+function next(): void {
+  if (waiting.length === 0) return;
+  const worker = idle.pop() ?? (workers < WORKERS ? new Worker() : undefined);
+  worker?.start(waiting.shift()!);
+}
+
+/** One drawing process, busy with one picture at a time. */
+class Worker {
+  private job?: Job;
+  private readonly process: ChildProcess;
+
+  constructor() {
+    workers++;
+    this.process = fork(fileURLToPath(new URL('./worker.ts', import.meta.url)), {
+      cwd: fileURLToPath(new URL('../', import.meta.url)),
+      execArgv: ['--import', 'tsx'],
+      serialization: 'advanced',
+    });
+    this.process.on('message', ({ content, memory }: { content: Uint8Array | null; memory: number }) => {
+      this.finish(content && Buffer.from(content));
+      if (memory > ENOUGH_BYTES) this.process.disconnect();
+      else idle.push(this);
+      next();
+    });
+    this.process.on('exit', () => {
+      workers--;
+      if (idle.includes(this)) idle.splice(idle.indexOf(this), 1);
+      this.finish(null);
+      next();
+    });
+  }
+
+  start(job: Job): void {
+    this.job = job;
+    this.hold();
+    this.process.send(job.path);
+  }
+
+  private finish(content: Buffer | null): void {
+    this.release();
+    this.job?.done(content);
+    this.job = undefined;
+  }
+
+  /** Only work under way keeps the server's process alive, never a worker that waits. */
+  private hold(): void {
+    this.process.ref();
+    this.process.channel?.ref();
+  }
+
+  private release(): void {
+    this.process.unref();
+    this.process.channel?.unref();
+  }
 }

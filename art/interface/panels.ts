@@ -1,0 +1,162 @@
+import { INK, PAPER, TONES, type Tone } from '../colour';
+import { type Box, type Drawing, inset, mirrored, oval, rounded, shape, stroke } from '../svg';
+
+/** The size of a picture, and how far from its edges the corners may reach, since what lies between is stretched. */
+export interface Area {
+  width: number;
+  height: number;
+  corner: number;
+}
+
+/** A soft shadow without a blur: three rounds that slice cleanly. */
+export function softShadow({ x, y, width, height, radius }: Box): string {
+  return [3, 2, 1]
+    .map((i) =>
+      rounded(
+        { x: x - i + 1, y: y + 2, width: width + 2 * i - 2, height: height + i, radius: radius + i },
+        INK,
+        undefined,
+        0,
+        0.07,
+      ),
+    )
+    .join('');
+}
+
+/** The radius and borders of a panel shrink together where its corners have little room. */
+const fitting = (area: Area, corner: number) =>
+  Math.min(1, area.corner / corner, Math.min(area.width, area.height) / (2 * corner));
+
+/** A window: honey wood round warm paper. */
+export function woodPanel(area: Area): Drawing {
+  const k = fitting(area, 34);
+  const rim = { x: 4.5, y: 3.5, width: area.width - 9, height: area.height - 10, radius: 25 * k };
+  const paper = inset(rim, 10 * k);
+  const body =
+    softShadow(rim) +
+    rounded(rim, [TONES.wood.light, TONES.wood.base, TONES.wood.dark], TONES.wood.line, 3) +
+    rounded(inset(rim, 3.5 * k), 'none', '#fff', 2 * k, 0.55) +
+    rounded(paper, PAPER, '#CF9555', 2.5) +
+    rounded(inset(paper, 2.5), 'none', '#fff', 2.5);
+  return { ...area, body };
+}
+
+/** A card with a thin border. */
+export function card(area: Area, fill: string, line: string): Drawing {
+  const edge = { x: 3, y: 2, width: area.width - 6, height: area.height - 7, radius: 18 * fitting(area, 22) };
+  return { ...area, body: softShadow(edge) + rounded(edge, fill, line, 2.5) };
+}
+
+/** A sunk area that holds lists and grids. */
+export function insetPanel(area: Area): Drawing {
+  const k = fitting(area, 22);
+  const edge = { x: 1.5, y: 1.5, width: area.width - 3, height: area.height - 3, radius: 18 * k };
+  const right = area.width - 5;
+  const shadow = `M5 ${22 * k} C5 ${10 * k} ${10 * k} 5 ${22 * k} 5 L${area.width - 22 * k} 5 C${area.width - 10 * k} 5 ${right} ${10 * k} ${right} ${22 * k}`;
+  return { ...area, body: rounded(edge, '#FBE9C8', '#EBCB95', 2.5) + stroke(shadow, '#DDB87C', 2.5, 0.45) };
+}
+
+/** A see-through dark patch for words over a scene. */
+export function darkPanel(area: Area): Drawing {
+  const edge = { x: 1, y: 1, width: area.width - 2, height: area.height - 2, radius: 17 * fitting(area, 18) };
+  return { ...area, body: rounded(edge, '#5B3B2C', undefined, 0, 0.62) };
+}
+
+/** A pill that holds a number or a name. */
+export function capsule(area: Area): Drawing {
+  const edge = {
+    x: 2.5,
+    y: 2.5,
+    width: area.width - 5,
+    height: area.height - 8,
+    radius: Math.min(area.corner, area.height / 2) - 2,
+  };
+  const body =
+    softShadow(edge) +
+    rounded(edge, '#FFF6E0', TONES.wood.line, 2.5) +
+    rounded(inset(edge, 3), 'none', '#EFD2A0', 2);
+  return { ...area, body };
+}
+
+/** What a bar runs in. */
+export function barBack(area: Area): Drawing {
+  const edge = { x: 1.5, y: 1.5, width: area.width - 3, height: area.height - 3, radius: area.height / 2 };
+  return {
+    ...area,
+    body: rounded({ ...edge, radius: Math.min(edge.radius, area.corner) }, '#E8CFA6', '#B98552', 2.2),
+  };
+}
+
+export function bar(area: Area, tone: Tone): Drawing {
+  const radius = Math.min(area.height / 2, area.corner);
+  const edge = { x: 0.5, y: 0.5, width: area.width - 1, height: area.height - 1, radius };
+  const gloss = {
+    x: radius * 0.65,
+    y: area.height * 0.19,
+    width: area.width - radius * 1.3,
+    height: area.height * 0.22,
+    radius: 4,
+  };
+  return {
+    ...area,
+    body: rounded(edge, [tone.light, tone.base, tone.dark]) + rounded(gloss, '#fff', undefined, 0, 0.6),
+  };
+}
+
+/** A tab that stands on the upper edge of a panel. */
+export function tab(area: Area, chosen: boolean, tone: Tone = TONES.yellow): Drawing {
+  const { width, height } = area;
+  const k = fitting(area, 26);
+  const side = chosen ? 4 : 6;
+  const top = chosen ? 3.5 : Math.min(9.5, height * 0.17);
+  const bend = (x: number) => x * k;
+  const path = `M${side} ${height} L${side} ${top + bend(20)} C${side} ${top + bend(6.5)} ${side + bend(8)} ${top} ${side + bend(22)} ${top} L${width - side - bend(22)} ${top} C${width - side - bend(8)} ${top} ${width - side} ${top + bend(6.5)} ${width - side} ${top + bend(20)} L${width - side} ${height} Z`;
+  if (!chosen) return { ...area, body: shape(path, ['#FBE3B8', '#EDC285'], '#C08A50', 2.5) };
+  const gloss = `M10 ${top + bend(22)} C10 ${top + bend(10)} ${10 + bend(6)} ${top + 5.5} ${10 + bend(17)} ${top + 5.5} L${width - 10 - bend(17)} ${top + 5.5}`;
+  return {
+    ...area,
+    body:
+      shape(path, [tone === TONES.yellow ? '#FFF3C4' : tone.light, tone.base], tone.line, 3) +
+      stroke(gloss, '#fff', 3, 0.8),
+  };
+}
+
+/** The band that carries a window's title. Its ends keep their shape when it is stretched. */
+export function ribbon(area: Area, tone: Tone = TONES.pink): Drawing {
+  const { width } = area;
+  const k = area.height / 64;
+  const right = width / k;
+  const tail =
+    shape('M4 20 L48 20 L48 60 L4 60 L16 40 Z', tone.dark, tone.line, 2.6) +
+    shape('M34 52 L48 60 L48 50 Z', tone.line);
+  const band = `M34 6 C70 2 ${right - 70} 2 ${right - 34} 6 L${right - 34} 52 C${right - 70} 48 70 48 34 52 Z`;
+  const body =
+    tail +
+    mirrored(tail, right) +
+    shape(band, [tone.light, tone.base, tone.dark], tone.line, 2.8) +
+    stroke(`M40 12 C74 8 ${right - 74} 8 ${right - 40} 12`, '#fff', 3, 0.7) +
+    `<path d="M40 45.5 C74 41.5 ${right - 74} 41.5 ${right - 40} 45.5" fill="none" stroke="#fff" stroke-width="2" stroke-dasharray="7 6" stroke-linecap="round" opacity=".6"/>`;
+  return { ...area, view: [0, 0, right, 64], body };
+}
+
+/** What somebody says; the tip points to a speaker below on the left. */
+export function speechBubble(area: Area, fill = '#fff', line = '#E3B77C'): Drawing {
+  const { width, height } = area;
+  const k = fitting(area, 22);
+  const r = 18 * k;
+  const bottom = height - 14;
+  const path = `M${3 + r} 2.5 H${width - 3 - r} Q${width - 3} 2.5 ${width - 3} ${2.5 + r} V${bottom - r} Q${width - 3} ${bottom} ${width - 3 - r} ${bottom} H${3 + r + 13 * k} L${3 + r} ${height - 3} V${bottom} Q3 ${bottom} 3 ${bottom - r} V${2.5 + r} Q3 2.5 ${3 + r} 2.5 Z`;
+  const edge = { x: 3, y: 2, width: width - 6, height: bottom - 2, radius: r };
+  return { ...area, body: softShadow(edge) + shape(path, fill, line, 2.5) };
+}
+
+/** A line between two parts of a panel, faint at its ends. */
+export function divider(area: Area): Drawing {
+  const { width, height } = area;
+  if (height > width)
+    return {
+      ...area,
+      body: oval(width / 2, height / 2, Math.min(1.5, width / 2), height / 2, '#DDB87C', 0.8),
+    };
+  return { ...area, body: oval(width / 2, height / 2, width / 2, Math.min(1.5, height / 2), '#DDB87C', 0.8) };
+}

@@ -1,0 +1,23 @@
+import { createHash } from 'node:crypto';
+import { mkdirSync, readFileSync, renameSync, writeFileSync } from 'node:fs';
+import { join } from 'node:path';
+import { fileURLToPath } from 'node:url';
+import { Resvg } from '@resvg/resvg-js';
+import { type Drawing, toSvg } from './svg';
+
+const CACHE = fileURLToPath(new URL('../.cache/pictures/', import.meta.url));
+mkdirSync(CACHE, { recursive: true });
+
+/** The PNG of a drawing. It is kept under what was drawn, so that a change of the drawing never shows an old picture. */
+export function paint(drawing: Drawing): Buffer {
+  const svg = toSvg(drawing);
+  const file = join(CACHE, `${createHash('sha1').update(svg).digest('hex')}.png`);
+  try {
+    return readFileSync(file);
+  } catch {
+    const png = new Resvg(svg, { font: { loadSystemFonts: false } }).render().asPng();
+    writeFileSync(`${file}.${process.pid}`, png);
+    renameSync(`${file}.${process.pid}`, file);
+    return png;
+  }
+}

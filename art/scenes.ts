@@ -1,0 +1,191 @@
+import { Chance } from './chance';
+import { HUES, hueTone, TONES, type Tone } from './colour';
+import { emoji } from './emoji';
+import { type Drawing, disc, glow, gradient, mirrored, oval, place, rounded, shape, stroke } from './svg';
+
+/** Scenes are drawn for the stage and show a little more on wide screens. */
+const WIDTH = 1334;
+const HEIGHT = 750;
+
+const petals = (colour: string, radius: number, distance: number) =>
+  [0, 72, 144, 216, 288]
+    .map((degrees) => {
+      const angle = (degrees * Math.PI) / 180;
+      return disc(Math.sin(angle) * distance, -Math.cos(angle) * distance, radius, colour);
+    })
+    .join('');
+
+function wallpaper(wall: string, flower: string): string {
+  let body = `<rect width="${WIDTH}" height="560" fill="${wall}"/>`;
+  for (let x = 0; x < WIDTH; x += 96)
+    body += `<rect x="${x}" width="48" height="560" fill="#fff" opacity=".34"/>`;
+  for (let row = 0; row < 7; row++)
+    for (let x = 24 + (row % 2) * 48; x < WIDTH; x += 96)
+      body += `<g opacity=".5">${place(petals(flower, 5, 6) + disc(0, 0, 3.5, '#fff'), { x, y: 40 + row * 74, scale: 0.72 })}</g>`;
+  return body;
+}
+
+function floorboards(): string {
+  const boards = gradient(['#F3CFA0', '#E2B27C']);
+  let body = `${boards.definition}<rect y="520" width="${WIDTH}" height="34" fill="#FFFDF8" stroke="#E3C29A" stroke-width="3"/><rect y="552" width="${WIDTH}" height="198" fill="${boards.url}"/>`;
+  for (const [y, start] of [
+    [596, 60],
+    [648, 0],
+    [704, 100],
+  ]) {
+    body += stroke(`M0 ${y} H${WIDTH}`, '#C9955E', 3, 0.5);
+    for (let x = start; x < WIDTH; x += 210) body += stroke(`M${x} ${y} v50`, '#C9955E', 3, 0.35);
+  }
+  return body;
+}
+
+function windowWithCurtains(curtain: Tone): string {
+  const half =
+    shape(
+      'M-34 -16 H96 C90 70 44 130 -4 190 C4 240 -2 290 4 344 H-40 C-34 220 -40 100 -34 -16 Z',
+      [curtain.light, curtain.base],
+      curtain.dark,
+      3,
+    ) +
+    stroke(
+      'M-8 -10 C-10 60 -14 120 -18 180 M26 -10 C22 60 6 110 -8 170 M60 -10 C54 40 30 90 2 150',
+      curtain.dark,
+      3,
+      0.4,
+    ) +
+    shape(
+      'M-42 176 C-24 190 -6 192 6 182 L4 200 C-10 208 -28 206 -42 194 Z',
+      TONES.yellow.base,
+      TONES.yellow.line,
+      2.4,
+    );
+  return (
+    shape('M0 330 V110 C0 -20 270 -20 270 110 V330 Z', '#FFFDF8', '#D9AE78', 4) +
+    shape('M16 314 V112 C16 -2 254 -2 254 112 V314 Z', ['#BDEBFA', '#F3FCE8'], '#E3C29A', 3) +
+    disc(196, 92, 24, '#FFF0A8') +
+    shape('M16 262 C70 220 110 270 160 240 C200 220 230 236 254 226 V314 H16 Z', '#BFE690') +
+    shape('M50 120 c6 -18 30 -16 32 -2 c18 -4 22 18 4 20 h-36 c-16 0 -14 -18 0 -18 Z', '#fff') +
+    stroke('M135 22 V314 M16 190 H254', '#FFFDF8', 9) +
+    stroke('M135 22 V314 M16 190 H254', '#E3C29A', 1.5, 0.6) +
+    half +
+    mirrored(half, 270) +
+    rounded({ x: -60, y: -30, width: 390, height: 18, radius: 9 }, TONES.wood.base, TONES.wood.line, 3)
+  );
+}
+
+function rug(tone: Tone): string {
+  const weave = glow(
+    [
+      [0, '#fff'],
+      [0.62, tone.light],
+      [1, tone.base],
+    ],
+    { x: 0.5, y: 0.5, radius: 0.5 },
+  );
+  return (
+    oval(286, 664, 250, 62, '#8A5836', 0.16) +
+    `${weave.definition}<ellipse cx="286" cy="656" rx="246" ry="60" fill="${weave.url}" stroke="${tone.dark}" stroke-width="4"/>` +
+    '<ellipse cx="286" cy="656" rx="218" ry="49" fill="none" stroke="#fff" stroke-width="4" stroke-dasharray="14 10" stroke-linecap="round"/>'
+  );
+}
+
+/** A cosy room: wallpaper, a window with curtains, a wooden floor and a rug. */
+function room(seed: string): string {
+  const hue = new Chance(seed).pick(HUES);
+  const paper = hueTone(hue, { lightness: 0.9, chroma: 0.05 });
+  const tone = hueTone(hue);
+  const wall = gradient(['#FFF6F2', paper.light]);
+  return (
+    wall.definition +
+    wallpaper(wall.url, tone.base) +
+    floorboards() +
+    place(windowWithCurtains(tone), { x: 150, y: 60 }) +
+    rug(tone) +
+    emoji('potted-plant', 14, 470, 110)
+  );
+}
+
+const cloud = (x: number, y: number, scale: number, opacity: number) =>
+  `<g opacity="${opacity}">${place(shape('M-70 20 C-100 20 -100 -16 -66 -18 C-60 -52 -10 -58 4 -32 C24 -50 62 -36 58 -10 C90 -10 92 20 62 20 Z', '#fff'), { x, y, scale })}</g>`;
+
+/** Open air: sky, clouds or stars, and hills with trees in rows behind one another. */
+function outdoors(
+  seed: string,
+  colours: { sky: string[]; hills: string[][]; night: boolean },
+  hills = true,
+): string {
+  const chance = new Chance(seed);
+  const sky = gradient(colours.sky);
+  let body = `${sky.definition}<rect width="${WIDTH}" height="${HEIGHT}" fill="${sky.url}"/>`;
+  const light = colours.night ? '#FFF6D0' : '#FFF9D8';
+  body +=
+    oval(1080, 130, 120, 120, light, 0.22) +
+    oval(1080, 130, 78, 78, light, 0.35) +
+    disc(1080, 130, 46, light);
+  if (colours.night)
+    for (let i = 0; i < 70; i++)
+      body += oval(chance.between(0, WIDTH), chance.between(0, 480), 2, 2, '#fff', chance.between(0.4, 1));
+  for (let i = 0; i < 7; i++)
+    body += cloud(
+      chance.between(0, WIDTH),
+      chance.between(50, hills ? 300 : 700),
+      chance.between(0.7, 1.6),
+      colours.night ? 0.16 : 0.8,
+    );
+  if (!hills) return body;
+  colours.hills.forEach((hill, index) => {
+    const y = 400 + index * 100;
+    const rise = (x: number) => y + Math.sin(x / (210 - index * 30) + index * 2.1) * 34;
+    let path = `M-10 ${HEIGHT + 10} L-10 ${rise(-10)}`;
+    for (let x = 0; x <= WIDTH + 30; x += 30) path += ` L${x} ${Math.round(rise(x))}`;
+    for (let i = 0; i < 9; i++) {
+      const x = chance.between(0, WIDTH);
+      const size = (0.4 + index * 0.25) * chance.between(0.8, 1.2);
+      body += place(tree(hill), { x, y: rise(x) + 12, scale: size });
+    }
+    body += shape(`${path} L${WIDTH + 20} ${HEIGHT + 10} Z`, hill);
+  });
+  return body;
+}
+
+const tree = ([top, foot]: string[]) =>
+  shape('M-7 0 L-5 -50 L5 -50 L7 0 Z', '#B07A50') +
+  shape(
+    'M-40 -40 C-64 -44 -60 -80 -40 -82 C-40 -112 -6 -124 6 -106 C28 -118 50 -98 42 -78 C62 -70 58 -42 36 -40 Z',
+    [top, foot],
+    foot,
+    2,
+  );
+
+const DAY = {
+  sky: ['#A9E1F7', '#E3F7F2', '#F6FCE0'],
+  hills: [
+    ['#D3EFB4', '#B4DE93'],
+    ['#C3E893', '#9CD172'],
+    ['#B0DF7C', '#86C45C'],
+  ],
+  night: false,
+};
+const NIGHT = {
+  sky: ['#3F3F7C', '#6E62A8', '#B795C9'],
+  hills: [
+    ['#6C6AA6', '#57558F'],
+    ['#5A5B97', '#484A80'],
+    ['#4B5088', '#3C4173'],
+  ],
+  night: true,
+};
+
+const SCENES = {
+  room,
+  garden: (seed: string) => outdoors(seed, DAY),
+  sky: (seed: string) => outdoors(seed, DAY, false),
+  night: (seed: string) => outdoors(seed, NIGHT),
+};
+
+export type SceneName = keyof typeof SCENES;
+
+/** A background of the stage's size. The seed chooses colours and places. */
+export function scene(name: SceneName, seed: string): Drawing {
+  return { width: WIDTH, height: HEIGHT, body: SCENES[name](seed) };
+}

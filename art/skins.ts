@@ -1,0 +1,71 @@
+import { existsSync, readdirSync } from 'node:fs';
+import { fileURLToPath } from 'node:url';
+import { guess } from './guess';
+import type { Recipe, Room, SkinBook } from './recipes';
+import { type Drawing, nested } from './svg';
+import { namedSkins, readViews, type SkinUse, usesOf } from './views';
+
+const FOLDER = fileURLToPath(new URL('./skins/', import.meta.url));
+const books = new Map<string, SkinBook>();
+
+/** Reads the views and all of `art/skins/`; has to end before the first skin is drawn. */
+export async function readSkins(): Promise<void> {
+  const names = existsSync(FOLDER) ? readdirSync(FOLDER).map((file) => file.replace(/\.ts$/, '')) : [];
+  await Promise.all([readViews(), ...names.map(readBook)]);
+}
+
+async function readBook(folder: string): Promise<void> {
+  try {
+    const module: { default: SkinBook } = await import(new URL(`./skins/${folder}.ts`, import.meta.url).href);
+    books.set(folder, module.default);
+  } catch (error) {
+    console.error(`art/skins/${folder}.ts is left out:`, error);
+  }
+}
+
+/** Every skin of an atlas folder that a view or `art/skins/` names. */
+export function skinsOf(folder: string): string[] {
+  const written = Object.keys(books.get(folder) ?? {}).map((name) => `${folder}/${name}.png`);
+  const named = namedSkins().filter((path) => path.startsWith(`${folder}/`));
+  return [...new Set([...written, ...named])].sort();
+}
+
+/** The picture of a skin, with all its states or cells. */
+export function skin(path: string): Drawing {
+  const [folder, ...rest] = path.replace(/\.png$/, '').split('/');
+  const uses = usesOf(path);
+  const recipe: Recipe = books.get(folder)?.[rest.join('/')] ?? guess();
+  const columns = Math.max(1, ...uses.map((use) => use.columns));
+  const rows = Math.max(1, ...uses.map((use) => use.rows));
+  const room = roomOf(uses, columns * rows);
+  if (room.cells === 1) return recipe(room);
+  const cells = Array.from({ length: room.cells }, (_, cell) => recipe({ ...room, cell }));
+  const width = Math.max(...cells.map((each) => each.width));
+  const height = Math.max(...cells.map((each) => each.height));
+  const body = cells.map((each, cell) =>
+    nested(each, (cell % columns) * width, Math.floor(cell / columns) * height),
+  );
+  return { width: width * columns, height: height * rows, body: body.join('') };
+}
+
+/** What lies between the borders is stretched anyway, so that much of it is enough. */
+const BETWEEN = 24;
+
+function roomOf(uses: readonly SkinUse[], cells: number): Room {
+  const grids = uses.flatMap((use) => (use.grid ? [use.grid] : []));
+  const border = (side: number) => Math.max(0, ...grids.map((grid) => grid[side] || 0));
+  const [top, right, bottom, left] = [0, 1, 2, 3].map(border);
+  const shown = (side: 'width' | 'height', borders: number) => {
+    const sizes = uses.flatMap((use) => use[side] ?? []);
+    if (borders === 0) return sizes.length ? Math.max(...sizes) : undefined;
+    return Math.min(borders + BETWEEN, ...sizes);
+  };
+  return {
+    width: shown('width', left + right),
+    height: shown('height', top + bottom),
+    corner: Math.min(...[top, right, bottom, left].map((border) => border || Number.POSITIVE_INFINITY)),
+    cell: 0,
+    cells,
+    characters: uses.find((use) => use.characters)?.characters,
+  };
+}

@@ -1,0 +1,82 @@
+import { readdirSync } from 'node:fs';
+import { join } from 'node:path';
+import { fileURLToPath, pathToFileURL } from 'node:url';
+import type { NodeDescription } from '../src/engine/view/ViewDescription';
+
+const FOLDER = fileURLToPath(new URL('../src/ui/', import.meta.url));
+
+/** How a node of a view shows a skin. */
+export interface SkinUse {
+  /** The node's kind, or "caption" for the picture of a button's text. */
+  kind: string;
+  width?: number;
+  height?: number;
+  /** Top, right, bottom and left borders that are not stretched. */
+  grid?: number[];
+  columns: number;
+  rows: number;
+  characters?: string;
+}
+
+const found = new Map<string, SkinUse[]>();
+
+/** Reads every view description. One that does not load is left out: its own tests tell why. */
+export async function readViews(): Promise<void> {
+  const files = readdirSync(FOLDER, { recursive: true, encoding: 'utf8' }).filter((file) =>
+    file.endsWith('UI.ts'),
+  );
+  const modules = await Promise.all(
+    files.sort().map((file) => import(pathToFileURL(join(FOLDER, file)).href).catch(() => ({}))),
+  );
+  for (const view of modules.flatMap((module) => Object.values(module))) collect(view as NodeDescription);
+}
+
+export function usesOf(skin: string): readonly SkinUse[] {
+  return found.get(skin) ?? [];
+}
+
+export function namedSkins(): string[] {
+  return [...found.keys()];
+}
+
+function note(skin: unknown, use: SkinUse): void {
+  if (typeof skin !== 'string' || !skin.endsWith('.png')) return;
+  const uses = found.get(skin);
+  if (uses) uses.push(use);
+  else found.set(skin, [use]);
+}
+
+const length = (value: unknown) => (typeof value === 'number' && value > 0 ? value : undefined);
+
+function collect(node: NodeDescription): void {
+  const props: Record<string, unknown> = node.props ?? {};
+  const width = length(props.width);
+  const height = length(props.height);
+  const grid =
+    typeof props.sizeGrid === 'string' ? props.sizeGrid.split(',').slice(0, 4).map(Number) : undefined;
+  const states = node.type === 'Clip' ? length(props.clipY) : length(props.stateNum);
+  const use: SkinUse = {
+    kind: node.type,
+    width,
+    height,
+    grid,
+    columns: length(props.clipX) ?? 1,
+    rows: states ?? (node.type === 'Button' ? 3 : 1),
+    characters: typeof props.sheet === 'string' ? props.sheet : undefined,
+  };
+  note(props.skin, use);
+  note(props.fontSkin, {
+    kind: 'caption',
+    width: leftBetween(width, props.fontX),
+    height: leftBetween(height, props.fontY),
+    columns: 1,
+    rows: 1,
+  });
+  for (const child of node.child ?? []) collect(child);
+}
+
+/** A caption that begins at that distance from a button's edge stands in the middle when it is this large. */
+function leftBetween(size: number | undefined, start: unknown): number | undefined {
+  const left = size && typeof start === 'number' ? size - 2 * start : 0;
+  return left >= 16 ? left : undefined;
+}

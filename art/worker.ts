@@ -1,0 +1,17 @@
+// A process of its own that draws: the game server never waits for it, and outlives it if the rasteriser fails.
+import { make } from './make';
+import { readSkins } from './skins';
+
+const ready = readSkins();
+
+process.on('message', async (path: string) => {
+  await ready;
+  let content: Buffer | null = null;
+  try {
+    content = make(path);
+  } catch (error) {
+    console.error(`${path} is not drawn:`, error);
+  }
+  process.send!({ content, memory: process.memoryUsage.rss() });
+});
+process.on('disconnect', () => process.exit());
