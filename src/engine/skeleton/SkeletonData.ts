@@ -1,9 +1,13 @@
+import type { AtlasData } from '../loader';
+
 /**
  * A skeleton file (`.sk`): bones that hang on one another, slots that draw a picture at a bone, skins that say
  * which pictures, and animations that move bones and slots. Angles are degrees, times are frames of the
  * animation's rate, y points down.
  */
 export interface SkeletonData {
+  /** Pictures that come packed in one; each that is missing here is loaded by its own path. */
+  atlas?: AtlasData;
   /** Parents stand before their children. */
   bones: BoneData[];
   /** From back to front. */
@@ -33,7 +37,7 @@ export interface SlotData {
   alpha?: number;
 }
 
-/** A picture by its path; x and y place its top-left corner at the slot's bone. */
+/** A picture by its path; x and y place its top-left corner, in the slot's bone. It has its own size unless given one. */
 export interface PictureData {
   path: string;
   x: number;
@@ -47,7 +51,7 @@ export interface AnimationData {
   frameRate: number;
   /** Length in frames. */
   duration: number;
-  /** Poses are added to the bone's own; scales multiply. */
+  /** Keys in order of their frames. Poses are added to the bone's own; scales multiply. */
   bones?: Record<string, PoseKey[]>;
   slots?: Record<string, SlotKey[]>;
   labels?: { frame: number; name: string }[];
@@ -62,7 +66,7 @@ export interface PoseKey extends Pose {
 export interface SlotKey {
   frame: number;
   alpha?: number;
-  /** Changes the picture from this key on. */
+  /** Another picture in the same place from this key on. A slot that was given a picture of its own keeps that. */
   path?: string;
   ease?: string;
 }
