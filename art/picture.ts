@@ -15,7 +15,14 @@ const drawing = new Map<string, Promise<Buffer | null>>();
 const idle: Worker[] = [];
 let workers = 0;
 
-/** The picture of a path as PNG. Every path has one; null only when drawing it failed. */
+const DRAWN = /\.(png|jpg|atlas|sk)$|^unpack\.json$|^res\/json\/(new)?[cC]lothItemInfo\.json$/;
+
+/** Whether a path is one of those made here: pictures, atlases, skeletons, and the lists that tell of them. */
+export function isDrawn(path: string): boolean {
+  return DRAWN.test(path);
+}
+
+/** What a path holds, for a picture its PNG. Every path has a picture; null only when a worker failed at it. */
 export function picture(path: string): Promise<Buffer | null> {
   let content = drawing.get(path);
   if (!content) {

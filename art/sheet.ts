@@ -4,7 +4,7 @@ import { writeFileSync } from 'node:fs';
 import { Resvg } from '@resvg/resvg-js';
 import { draw } from './draw';
 import { lettering } from './lettering';
-import { readSkins, skinsOf } from './skins';
+import { readSkins, skinsOf } from './skin';
 import { nested, toSvg } from './svg';
 
 const WIDTH = 1334;

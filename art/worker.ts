@@ -1,6 +1,6 @@
 // A process of its own that draws: the game server never waits for it, and outlives it if the rasteriser fails.
 import { make } from './make';
-import { readSkins } from './skins';
+import { readSkins } from './skin';
 
 const ready = readSkins();
 

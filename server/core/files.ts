@@ -2,23 +2,26 @@ import { readFile } from 'node:fs/promises';
 import type { ServerResponse } from 'node:http';
 import { extname, join, normalize, sep } from 'node:path';
 import { fileURLToPath } from 'node:url';
-import { picture } from '../../art/picture';
+import { isDrawn, picture } from '../../art/picture';
 import { tableRows } from './tables';
 
 const ROOT = fileURLToPath(new URL('../../', import.meta.url));
 
 const TYPES: Record<string, string> = {
+  '.atlas': 'application/json',
+  '.jpg': 'image/png',
   '.json': 'application/json',
   '.png': 'image/png',
+  '.sk': 'application/json',
   '.txt': 'text/plain; charset=utf-8',
   '.ttf': 'font/ttf',
 };
 
 /** Serves what ships under `res/` and draws every picture that does not. */
 export async function answerFiles(pathname: string, response: ServerResponse): Promise<void> {
-  const path = decodeURIComponent(pathname.slice('/files/'.length));
   try {
-    const content = (await shipped(path)) ?? (extname(path) === '.png' ? await picture(path) : null);
+    const path = decodeURIComponent(pathname.slice('/files/'.length));
+    const content = (await shipped(path)) ?? (isDrawn(path) ? await picture(path) : null);
     if (!content) {
       response.writeHead(404).end();
       return;
@@ -27,8 +30,8 @@ export async function answerFiles(pathname: string, response: ServerResponse): P
       .writeHead(200, { 'content-type': TYPES[extname(path)] ?? 'application/octet-stream' })
       .end(content);
   } catch (error) {
-    console.error(path, error);
-    response.writeHead(500).end();
+    console.error(pathname, error);
+    response.writeHead(error instanceof URIError ? 400 : 500).end();
   }
 }
 

@@ -23,18 +23,38 @@ async function readBook(folder: string): Promise<void> {
   }
 }
 
-/** Every skin of an atlas folder that a view or `art/skins/` names. */
+/**
+ * Where the line of a skin stands: the folder's book and the name in it. A large picture that is loaded alone,
+ * `unpack/mail/bg.png`, has its line in the book of `mail` under `unpack/bg`.
+ */
+function lineOf(path: string): { book: string; name: string } {
+  const [first, ...rest] = path.replace(/\.\w+$/, '').split('/');
+  if (first !== 'unpack') return { book: first, name: rest.join('/') };
+  return { book: rest[0], name: `unpack/${rest.slice(1).join('/')}` };
+}
+
+/** Every skin of an atlas folder that a view or its book names. */
 export function skinsOf(folder: string): string[] {
-  const written = Object.keys(books.get(folder) ?? {}).map((name) => `${folder}/${name}.png`);
+  const written = Object.keys(books.get(folder) ?? {}).filter((name) => !name.startsWith('unpack/'));
   const named = namedSkins().filter((path) => path.startsWith(`${folder}/`));
-  return [...new Set([...written, ...named])].sort();
+  return [...new Set([...written.map((name) => `${folder}/${name}.png`), ...named])].sort();
+}
+
+/** Every picture that a view or a book names and that is loaded alone. */
+export function unpackedSkins(): string[] {
+  const written = [...books].flatMap(([folder, book]) =>
+    Object.keys(book)
+      .filter((name) => name.startsWith('unpack/'))
+      .map((name) => name.replace('unpack/', `unpack/${folder}/`).concat('.png')),
+  );
+  return [...new Set([...written, ...namedSkins().filter((path) => path.startsWith('unpack/'))])].sort();
 }
 
 /** The picture of a skin, with all its states or cells. */
 export function skin(path: string): Drawing {
-  const [folder, ...rest] = path.replace(/\.png$/, '').split('/');
+  const { book, name } = lineOf(path);
   const uses = usesOf(path);
-  const recipe: Recipe = books.get(folder)?.[rest.join('/')] ?? guess();
+  const recipe: Recipe = books.get(book)?.[name] ?? guess();
   const columns = Math.max(1, ...uses.map((use) => use.columns));
   const rows = Math.max(1, ...uses.map((use) => use.rows));
   const room = roomOf(uses, columns * rows);
