@@ -15,9 +15,14 @@ export interface Keeper {
   change(world: World, player: Player, items: Item[]): void;
 }
 
-const KIND_SIZE = 100000;
-const STAMINA = 9900006;
+export const FAIRY_BEANS = 9900001;
+export const LEAVES = 9900002;
+export const STAMINA = 9900006;
+export const EXPERIENCE = 9900007;
+export const VIP_EXPERIENCE = 9900017;
 const ELF_ENERGY = 820001;
+
+const KIND_SIZE = 100000;
 
 /** What a shortage is refused with, where it is not the same for all. */
 const SHORTAGES: Record<number, number> = { [STAMINA]: 1209006, [ELF_ENERGY]: 1101008 };
@@ -76,6 +81,7 @@ function change(world: World, player: Player, items: Item[]): void {
     shares.set(keeper, [...(shares.get(keeper) ?? []), item]);
   }
   for (const [keeper, share] of shares) keeper.change(world, player, share);
+  for (const { id, cnt } of items) world.did(player, cnt > 0 ? 'gain' : 'spend', id, Math.abs(cnt));
 }
 
 /** Counts by id. */

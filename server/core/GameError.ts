@@ -12,5 +12,6 @@ export class GameError extends Error {
 export const REFUSED = {
   UNKNOWN: 1000000,
   NO_SUCH_PLAYER: 1000004,
+  NO_SUCH_ITEM: 1201000,
   TOO_FEW_ITEMS: 1201002,
 } as const;

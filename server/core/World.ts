@@ -45,11 +45,14 @@ export class World {
     return player;
   }
 
-  /** Gives the player of that id, new with what every feature hands a newcomer if there is none yet. */
-  playerOrNew(uid: number): Player {
+  /**
+   * Gives the player of that id, new with what every feature hands a newcomer if there is none yet. What is
+   * known of a newcomer before (sex, name) stands in `data` already when the features see the player.
+   */
+  playerOrNew(uid: number, data: Record<string, unknown> = {}): Player {
     let player = this.players.get(uid);
     if (!player) {
-      player = { uid, data: {} };
+      player = { uid, data };
       this.players.set(uid, player);
       for (const make of this.makers) make(this, player);
     }
@@ -89,16 +92,26 @@ export function playerData<Data extends object>(
   name: string,
   make: (player: Player) => Data,
 ): (player: Player) => Data {
-  return (player) => {
-    player.data[name] ??= make(player);
-    return player.data[name] as Data;
-  };
+  return (player) => completed(player.data, name, () => make(player));
 }
 
 /** The same for what all players share. */
 export function worldData<Data extends object>(name: string, make: () => Data): (world: World) => Data {
-  return (world) => {
-    world.shared[name] ??= make();
-    return world.shared[name] as Data;
-  };
+  return (world) => completed(world.shared, name, make);
+}
+
+const complete = new WeakSet<object>();
+
+/** A world saved by an earlier version, or a test, may lack some of the fields: they are made then. */
+function completed<Data extends object>(
+  stored: Record<string, unknown>,
+  name: string,
+  make: () => Data,
+): Data {
+  const known = stored[name] as Data | undefined;
+  if (known && complete.has(known)) return known;
+  const data = Object.assign(known ?? {}, { ...make(), ...known }) as Data;
+  complete.add(data);
+  stored[name] = data;
+  return data;
 }

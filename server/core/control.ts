@@ -34,7 +34,7 @@ export async function answerControl(
         return world.clock.advance(body.advance);
       case 'POST player': {
         const { uid: changed, ...fields } = body;
-        return merge(world.playerOrNew(changed).data, fields);
+        return merge(world.playerOrNew(changed, structuredClone(fields)).data, fields);
       }
       case 'POST session':
         return { uid: body.uid, token: world.sessions.open(body.uid) };

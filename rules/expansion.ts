@@ -1,0 +1,16 @@
+/** How the areas of a home open one after another. */
+
+export interface AreaRow {
+  areaID: number;
+  /** What can be opened once this one is. */
+  nextArea: readonly number[];
+  /** 1 when it can be opened from the start. */
+  isItial: number;
+}
+
+/** The areas that can be opened next, in the order in which they became so. */
+export function expandableAreas(rows: readonly AreaRow[], opened: readonly number[]): number[] {
+  const behind = opened.flatMap((id) => rows.find((row) => row.areaID === id)?.nextArea ?? []);
+  const initial = rows.filter((row) => row.isItial === 1).map((row) => row.areaID);
+  return [...new Set([...behind, ...initial])].filter((id) => !opened.includes(id));
+}

@@ -1,0 +1,61 @@
+/** How flowers grow, level up and are harvested. */
+
+/** One level of a flower kind. */
+export interface FlowerLevelRow {
+  /** Harvests of the kind at which the level begins. */
+  plantNum: number;
+  /** What a ripe flower yields. */
+  stackLimit: number;
+  /** Per cent off each stage's time. */
+  efficiency: number;
+}
+
+export const RIPE_STAGE = 4;
+
+/** From 1; how often the player has harvested the kind decides. */
+export function flowerLevel(rows: readonly FlowerLevelRow[], harvests: number): number {
+  const firstAbove = rows.findIndex((row) => row.plantNum > harvests);
+  return firstAbove < 0 ? rows.length : firstAbove;
+}
+
+/** The row of a level; a level above the top one counts as the top one. */
+export function levelRow<Row>(rows: readonly Row[], level: number): Row {
+  return rows[Math.min(level, rows.length) - 1];
+}
+
+/** Halves go up. The bonuses are per cent. */
+export function harvestCap(base: number, ...bonuses: number[]): number {
+  const percent = bonuses.reduce((sum, bonus) => sum + bonus, 100);
+  return Math.round((base * percent) / 100);
+}
+
+/** Weeds that were left to grow eat a tenth. */
+export function harvestCount(cap: number, weeds: boolean): number {
+  return weeds ? Math.floor((cap * 9) / 10) : cap;
+}
+
+export interface Growth {
+  totalTime: number;
+  /** Below 0 once the flower has been ripe for a while. */
+  restTime: number;
+  /** 1 to `RIPE_STAGE`. */
+  growStage: number;
+}
+
+/** Where a flower stands after that many seconds. The speed-ups are per cent off each stage's time. */
+export function growth(
+  stageTimes: readonly number[],
+  elapsed: number,
+  levelSpeed: number,
+  vipSpeed: number,
+  scienceSpeed: number,
+): Growth {
+  const share = 1 - levelSpeed / 100 - vipSpeed / 100 - scienceSpeed / 100;
+  let totalTime = 0;
+  let growStage = 1;
+  for (const stageTime of stageTimes) {
+    totalTime += Math.floor(stageTime * share);
+    if (elapsed >= totalTime) growStage++;
+  }
+  return { totalTime, restTime: totalTime - elapsed, growStage };
+}

@@ -1,0 +1,85 @@
+/** A role's attributes and strength, which client and server work out alike. */
+
+interface Triple {
+  v1: number;
+  v2: number;
+  v3: number;
+}
+
+export const HP = 1;
+export const ATTACK = 2;
+export const DEFENCE = 3;
+export const HIT = 11;
+export const DODGE = 12;
+export const CRIT = 13;
+export const CRIT_RESIST = 14;
+export const ATTRIBUTES = [HP, ATTACK, DEFENCE, HIT, DODGE, CRIT, CRIT_RESIST] as const;
+
+const GROWTH = {
+  [HP]: 'hpBasicAdd',
+  [ATTACK]: 'atkBasicAdd',
+  [DEFENCE]: 'defBasicAdd',
+  [HIT]: 'hitBasicAdd',
+  [DODGE]: 'dodBasicAdd',
+  [CRIT]: 'critBasicAdd',
+  [CRIT_RESIST]: 'resiBasicAdd',
+} as const;
+
+const STRENGTH = {
+  [HP]: 'combatHpCoeff',
+  [ATTACK]: 'combatActCoeff',
+  [DEFENCE]: 'combatDefCoeff',
+  [HIT]: 'combathitCoeff',
+  [DODGE]: 'combatDodgeCoeff',
+  [CRIT]: 'combatCritCoeff',
+  [CRIT_RESIST]: 'combatOpposeCritCoeff',
+} as const;
+
+/** For each attribute {its id, its value at level 1, what a level adds}. */
+export type GrowthRow = Record<(typeof GROWTH)[keyof typeof GROWTH], Triple>;
+export type StrengthRow = Record<(typeof STRENGTH)[keyof typeof STRENGTH], number>;
+
+type StarLists = { [N in 1 | 2 | 3 | 4 | 5 | 6 | 7 | 8 | 9 | 10 as `star${N}Add`]: Triple[] };
+export interface StarRow extends StarLists {
+  /** Growth in per cent by star, 100 at star 0. */
+  starAdd: number[];
+}
+
+const MAX_STAR = 10;
+const FLAT = 1;
+const PER_CENT = 2;
+
+/** What a role has of an attribute through its level alone. */
+export function levelBase(row: GrowthRow, attribute: number, lv: number): number {
+  const growth = row[GROWTH[attribute as keyof typeof GROWTH]];
+  return growth.v2 + growth.v3 * (lv - 1);
+}
+
+/** What effects {kind, attribute, amount} add to an attribute; other kinds act in battles only. */
+export function buffSum(buffs: readonly Triple[], attribute: number, base: number): number {
+  return buffs.reduce((sum, { v1: kind, v2: target, v3: amount }) => {
+    if (target !== attribute) return sum;
+    if (kind === FLAT) return sum + amount;
+    return kind === PER_CENT ? sum + Math.floor((base * amount) / 100) : sum;
+  }, 0);
+}
+
+/** `v1` comes from the growth that the star brings, `v2` from the star's own effects. */
+export function starBonus(
+  row: StarRow,
+  attribute: number,
+  star: number,
+  base: number,
+): { v1: number; v2: number } {
+  const reached = Math.min(star, MAX_STAR);
+  const growth = row.starAdd[Math.min(reached, row.starAdd.length - 1)];
+  const effects = reached > 0 ? row[`star${reached}Add` as keyof StarLists] : [];
+  return { v1: Math.floor((base * (growth - 100)) / 100), v2: buffSum(effects, attribute, base) };
+}
+
+export function strength(row: StrengthRow, totalOf: (attribute: number) => number): number {
+  return ATTRIBUTES.reduce(
+    (sum, attribute) => sum + Math.floor((totalOf(attribute) * row[STRENGTH[attribute]]) / 100),
+    0,
+  );
+}

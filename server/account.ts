@@ -1,0 +1,155 @@
+import { pb } from '#pb';
+import { type LevelRow, levelByExp } from '#rules/level';
+import { type Fields, feature } from './core/feature';
+import { GameError } from './core/GameError';
+import { row, table } from './core/tables';
+import { type Player, playerData, type World } from './core/World';
+import {
+  count,
+  EXPERIENCE,
+  FAIRY_BEANS,
+  give,
+  type Item,
+  LEAVES,
+  STAMINA,
+  take,
+  VIP_EXPERIENCE,
+} from './item';
+import { litPoints } from './redPoint';
+
+const BAD_NICK = 1000011;
+const NOT_FOR_SALE = 1201006;
+const CANNOT_BE_SOLD = 1201004;
+const LONGEST_NICK = 7;
+
+/** Who a player is. Sex is 1 for a woman and 2 for a man. */
+export const profile = playerData('profile', ({ uid }) => ({
+  nick: `园丁${uid}`,
+  sex: 1,
+  constellation: 1,
+  /** Seconds. */
+  regtime: 0,
+}));
+
+/** Small values that the client keeps here, by id. */
+const clientData = playerData('clientData', () => ({ values: {} as Record<number, number> }));
+
+type Describe<Message> = (world: World, player: Player) => Fields<Message>;
+const baseParts: Describe<pb.UserBase>[] = [];
+const entryParts: Describe<pb.sc_get_user_info>[] = [];
+
+/** Adds what a feature knows to what everybody sees of a player. Call it while the module loads. */
+export function describePlayer(part: Describe<pb.UserBase>): void {
+  baseParts.push(part);
+}
+
+/** The same for what the player alone is told when entering. */
+export function describeEntry(part: Describe<pb.sc_get_user_info>): void {
+  entryParts.push(part);
+}
+
+export function userBase(world: World, player: Player): pb.UserBase {
+  const exp = count(player, EXPERIENCE);
+  const vipExp = count(player, VIP_EXPERIENCE);
+  const fields = { userid: player.uid, ...profile(player), exp, vipExp };
+  return new pb.UserBase(Object.assign(fields, ...baseParts.map((part) => part(world, player))));
+}
+
+export function levelOf(player: Player): number {
+  return levelAt(count(player, EXPERIENCE));
+}
+
+function levelAt(exp: number): number {
+  return levelByExp([...table<LevelRow>('characterLevel').values()], exp).lv;
+}
+
+/** What a newcomer of that sex begins with. */
+export interface NewcomerRow {
+  gender: number;
+  /** The suit worn at first. */
+  cloth: number;
+  eyebrow: number[];
+  eye: number[];
+  mouth: number[];
+  /** The own figure first. */
+  role: number[];
+  testItem: { v1: number; v2: number }[];
+}
+
+export function newcomerRow(player: Player): NewcomerRow {
+  return row<NewcomerRow>('newPlayer', profile(player).sex)!;
+}
+
+function rename(world: World, player: Player, nick: string): void {
+  const taken = [...world.players.values()].some((other) => other !== player && profile(other).nick === nick);
+  if (nick.trim() === '' || [...nick].length > LONGEST_NICK || taken) throw new GameError(BAD_NICK);
+  profile(player).nick = nick;
+}
+
+/** A price column of whichever table lists the item; 0 where it has none. */
+function priceOf(id: number, column: 'buy' | 'sell'): number {
+  const listed = row('materialBag', id) ?? row('itemBag', id);
+  return listed?.[column] ?? 0;
+}
+
+export default feature({
+  handlers: {
+    get_user_info(world, player) {
+      const fields = { baseInfo: userBase(world, player), points: litPoints(world, player) };
+      return Object.assign(fields, ...entryParts.map((part) => part(world, player)));
+    },
+    get_user_base_info: (world, _player, { uids }) => ({
+      userInfos: uids.map((uid) => {
+        const asked = world.players.get(uid);
+        return asked ? userBase(world, asked) : new pb.UserBase({ userid: uid });
+      }),
+    }),
+    set_user_name(world, player, { uname }) {
+      rename(world, player, uname);
+      return { result: 0 };
+    },
+    user_buy_item(world, player, { itemId, itemCnt }) {
+      const price = priceOf(itemId, 'buy');
+      if (price === 0 || itemCnt === 0) throw new GameError(NOT_FOR_SALE);
+      take(world, player, [{ id: LEAVES, cnt: price * itemCnt }]);
+      give(world, player, [{ id: itemId, cnt: itemCnt }]);
+      return {};
+    },
+    user_sell_item(world, player, { itemId, itemCnt }) {
+      const price = priceOf(itemId, 'sell');
+      if (price === 0 || itemCnt === 0) throw new GameError(CANNOT_BE_SOLD);
+      take(world, player, [{ id: itemId, cnt: itemCnt }]);
+      const paid: Item = { id: FAIRY_BEANS, cnt: price * itemCnt };
+      give(world, player, [paid]);
+      return { itemId: paid.id, itemCnt: paid.cnt };
+    },
+    get_client_common_data(_world, player, { ids }) {
+      const { values } = clientData(player);
+      const known = ids.filter((id) => id in values);
+      return { datas: known.map((id) => new pb.CommonData({ id, value: values[id] })) };
+    },
+    set_client_common_data(_world, player, { datas }) {
+      for (const { id, value } of datas) clientData(player).values[id] = value;
+      return {};
+    },
+  },
+  newPlayer(world, player) {
+    profile(player).regtime ||= world.clock.now;
+    give(
+      world,
+      player,
+      newcomerRow(player).testItem.map(({ v1, v2 }) => ({ id: v1, cnt: v2 })),
+    );
+  },
+  start(world) {
+    world.onDeed(({ player, kind, target, count: gained }) => {
+      if (kind !== 'gain' || target !== EXPERIENCE) return;
+      const exp = count(player, EXPERIENCE);
+      const levels = levelAt(exp) - levelAt(exp - gained);
+      if (levels === 0) return;
+      const { vitalityLevelAdd } = row('global', 1)!;
+      give(world, player, [{ id: STAMINA, cnt: vitalityLevelAdd * levels }]);
+      world.did(player, 'level', levelAt(exp), levels);
+    });
+  },
+});

@@ -1,0 +1,106 @@
+import { pb } from '#pb';
+import { describePlayer, newcomerRow, profile } from './account';
+import { feature } from './core/feature';
+import { GameError } from './core/GameError';
+import { row, table } from './core/tables';
+import { type Player, playerData, type World } from './core/World';
+import { type Item, keep } from './item';
+
+const NO_SUCH_PIECE = 1200000;
+const SAME_KIND_TWICE = 1200002;
+const NOT_OWNED = 1200006;
+
+interface Piece {
+  clothesId: number;
+  suitId: number;
+  kind: number;
+  sex: number;
+}
+
+const NEW = 1;
+const SEEN = 0;
+
+const wardrobe = playerData('clothes', () => ({
+  /** NEW or SEEN by the piece's id. */
+  owned: {} as Record<number, number>,
+  worn: [] as number[],
+}));
+
+/** The pieces of a suit for one sex. */
+export function piecesOfSuit(suitId: number, sex: number): number[] {
+  return [...table<Piece>('itemCloth').values()]
+    .filter((piece) => piece.suitId === suitId && (piece.sex === sex || piece.sex === 0))
+    .map((piece) => piece.clothesId);
+}
+
+export function hasPiece(player: Player, id: number): boolean {
+  return id in wardrobe(player).owned;
+}
+
+/** Puts on exactly these, which must be the player's own, one for each kind. */
+export function wear(player: Player, ids: number[]): void {
+  const kinds = ids.map((id) => pieceOf(id).kind);
+  if (new Set(kinds).size < kinds.length) throw new GameError(SAME_KIND_TWICE);
+  if (!ids.every((id) => hasPiece(player, id))) throw new GameError(NOT_OWNED);
+  wardrobe(player).worn = ids;
+}
+
+function pieceOf(id: number): Piece {
+  const piece = row<Piece>('itemCloth', id);
+  if (!piece) throw new GameError(NO_SUCH_PIECE);
+  return piece;
+}
+
+/** Clothes stay for good: a second one of the same adds nothing. */
+function addPieces(world: World, player: Player, ids: number[]): void {
+  const gained = [...new Set(ids)].filter((id) => !hasPiece(player, id));
+  if (gained.length === 0) return;
+  for (const id of gained) wardrobe(player).owned[id] = NEW;
+  world.push(player, new pb.sc_clothes_change_notify({ clothes: gained.map((id) => toClothes(id, NEW)) }));
+}
+
+const toClothes = (clothesid: number, isnew: number) => new pb.Clothes({ clothesid, isnew });
+
+const gainedIds = (items: Item[]) => items.filter(({ cnt }) => cnt > 0).map(({ id }) => id);
+
+keep([1, 6, 40, 41], {
+  count: (player, id) => (hasPiece(player, id) ? 1 : 0),
+  change: (world, player, items) => addPieces(world, player, gainedIds(items)),
+});
+
+/** A suit is its pieces for the player's sex. */
+keep([21], {
+  count(player, id) {
+    const pieces = piecesOfSuit(id, profile(player).sex);
+    return pieces.length > 0 && pieces.every((piece) => hasPiece(player, piece)) ? 1 : 0;
+  },
+  change(world, player, items) {
+    const pieces = gainedIds(items).flatMap((id) => piecesOfSuit(id, profile(player).sex));
+    addPieces(world, player, pieces);
+  },
+});
+
+describePlayer((_world, player) => ({ curClothes: wardrobe(player).worn }));
+
+export default feature({
+  handlers: {
+    get_user_all_clothes: (_world, player) => ({
+      clothes: Object.entries(wardrobe(player).owned).map(([id, isnew]) => toClothes(Number(id), isnew)),
+    }),
+    save_user_clothes(world, player, { clothesid }) {
+      wear(player, clothesid);
+      world.did(player, 'wear');
+      return {};
+    },
+    change_clothes_isnew_status(_world, player, { clothesid }) {
+      for (const id of clothesid) if (hasPiece(player, id)) wardrobe(player).owned[id] = SEEN;
+      return {};
+    },
+  },
+  newPlayer(_world, player) {
+    const { cloth, eyebrow, eye, mouth } = newcomerRow(player);
+    const worn = [eyebrow[0], eye[0], mouth[0], ...piecesOfSuit(cloth, profile(player).sex)];
+    for (const id of worn) wardrobe(player).owned[id] = SEEN;
+    wear(player, worn);
+  },
+});

@@ -1,0 +1,56 @@
+import { pb } from '#pb';
+import { feature } from './core/feature';
+import { GameError, REFUSED } from './core/GameError';
+import { table } from './core/tables';
+import type { Player } from './core/World';
+import { count, take } from './item';
+import { leadOf } from './role';
+
+const NO_SUCH_FORM = 1103011;
+
+interface AwakeRow {
+  needCurrency: number;
+  froleID: number;
+  rroleID: number;
+}
+
+/** The forms that a player's own figure can take besides the first. */
+function formsOf(player: Player): AwakeRow[] {
+  const lead = leadOf(player);
+  return [...table<AwakeRow>('awakeBase').values()].filter((form) => form.froleID === lead.id);
+}
+
+/** The forms of the player's own figure. */
+export default feature({
+  handlers: {
+    get_leading_role_pray(_world, player) {
+      const lead = leadOf(player);
+      const forms = formsOf(player).map(
+        ({ rroleID, needCurrency }) =>
+          new pb.pray_info({
+            prayId: rroleID,
+            havePray: lead.allPray.includes(rroleID) ? 1 : 0,
+            haveSpi: count(player, needCurrency) > 0 ? 1 : 0,
+          }),
+      );
+      return { prayLists: [new pb.pray_info({ prayId: lead.id, havePray: 1 }), ...forms] };
+    },
+
+    role_god_pray(world, player, { prayId }) {
+      const form = formsOf(player).find((each) => each.rroleID === prayId);
+      const { allPray } = leadOf(player);
+      if (!form || allPray.includes(prayId)) throw new GameError(NO_SUCH_FORM);
+      take(world, player, [{ id: form.needCurrency, cnt: 1 }]);
+      allPray.push(prayId);
+      world.did(player, 'pray', prayId);
+      return {};
+    },
+
+    use_pray_skin(_world, player, { prayId }) {
+      const lead = leadOf(player);
+      if (!lead.allPray.includes(prayId)) throw new GameError(REFUSED.UNKNOWN);
+      lead.curPray = prayId;
+      return {};
+    },
+  },
+});

@@ -1,0 +1,268 @@
+import { pb } from '#pb';
+import { type LevelRow, lastExpOfLevel, levelByExp } from '#rules/level';
+import { levelOf, newcomerRow } from './account';
+import { feature } from './core/feature';
+import { GameError, REFUSED } from './core/GameError';
+import { row, table } from './core/tables';
+import { type Player, playerData, type World } from './core/World';
+import { count, keep, take } from './item';
+
+const NOT_OWNED = 1103003;
+const FAVOUR_FULL = 1103004;
+const CANNOT_LEVEL = 1103005;
+const CANNOT_RAISE_STAGE = 1103007;
+const CANNOT_BLESS = 1103008;
+const TOP_STAR = 1103009;
+const CANNOT_STAR = 1103010;
+const NO_SUCH_FORM = 1103011;
+const CANNOT_AWAKEN = 1103012;
+
+const POTION_EVENT = 1;
+const GIFT_EVENT = 11;
+
+interface Pair {
+  v1: number;
+  v2: number;
+}
+const toItem = ({ v1, v2 }: Pair) => ({ id: v1, cnt: v2 });
+
+/** A role as it is kept. */
+export interface KeptRole {
+  id: number;
+  isLead: number;
+  exp: number;
+  star: number;
+  blessLvl: number;
+  attrs: { attr: number; value: number }[];
+  curPray: number;
+  allPray: number[];
+  curAwake: number;
+  favorLvl: number;
+  favor: number;
+  achvAttrs: { attr: number; value: number }[];
+}
+
+/** In the order in which they came. */
+const roles = playerData('roles', () => ({ list: [] as KeptRole[] }));
+
+export const allRoles = (player: Player): KeptRole[] => roles(player).list;
+
+export function findRole(player: Player, id: number): KeptRole | undefined {
+  return allRoles(player).find((role) => role.id === id);
+}
+
+export function roleOf(player: Player, id: number): KeptRole {
+  const role = findRole(player, id);
+  if (!role) throw new GameError(NOT_OWNED);
+  return role;
+}
+
+export function leadOf(player: Player): KeptRole {
+  return allRoles(player).find((role) => role.isLead)!;
+}
+
+const levels = () => [...table<LevelRow>('characterLevel').values()];
+
+/** The own figure grows with its player. */
+export function roleLevel(player: Player, role: KeptRole): number {
+  return role.isLead ? levelOf(player) : levelByExp(levels(), role.exp).lv;
+}
+
+function newRole(id: number): KeptRole {
+  return {
+    id,
+    isLead: 0,
+    exp: 0,
+    star: 0,
+    blessLvl: 1,
+    attrs: [],
+    curPray: 0,
+    allPray: [],
+    curAwake: id,
+    favorLvl: 1,
+    favor: 0,
+    achvAttrs: [],
+  };
+}
+
+const messageParts: ((player: Player, role: KeptRole) => { favorTask?: pb.favorTask })[] = [];
+
+/** Adds what a feature knows of a role to the role's message. Call it while the module loads. */
+export function describeRole(part: (player: Player, role: KeptRole) => { favorTask?: pb.favorTask }): void {
+  messageParts.push(part);
+}
+
+export function toMessage(player: Player, role: KeptRole): pb.Role {
+  const fields = {
+    ...role,
+    attrs: role.attrs.map((each) => new pb.ExtAttr(each)),
+    achvAttrs: role.achvAttrs.map((each) => new pb.ExtAttr(each)),
+  };
+  return new pb.Role(Object.assign(fields, ...messageParts.map((part) => part(player, role))));
+}
+
+function addRoles(world: World, player: Player, ids: number[]): void {
+  const gained = ids.filter((id) => !findRole(player, id)).map(newRole);
+  if (gained.length === 0) return;
+  allRoles(player).push(...gained);
+  const notice = new pb.sc_role_add_notify({ roles: gained.map((role) => toMessage(player, role)) });
+  world.push(player, notice);
+}
+
+/** Roles stay for good, and nobody has one twice. */
+keep([14], {
+  count: (player, id) => (findRole(player, id) ? 1 : 0),
+  change(world, player, items) {
+    addRoles(
+      world,
+      player,
+      items.filter(({ cnt }) => cnt > 0).map(({ id }) => id),
+    );
+  },
+});
+
+/**
+ * Raises a role's favour up to where its level closes. A level without favour tasks then ends by itself; after
+ * tasks it is `raiseFavourLevel` that ends it.
+ */
+export function addFavour(world: World, player: Player, role: KeptRole, amount: number): void {
+  const closing = favourLevel(role);
+  if (!closing || role.favor >= closing.v1) throw new GameError(FAVOUR_FULL);
+  role.favor = Math.min(role.favor + amount, closing.v1);
+  if (role.favor === closing.v1 && closing.v3 === 0) raiseFavourLevel(world, player, role);
+  else tellFavour(world, player, role);
+}
+
+export function raiseFavourLevel(world: World, player: Player, role: KeptRole): void {
+  const { relationShip } = row('characterId', role.id)!;
+  role.favorLvl = Math.min(role.favorLvl + 1, relationShip.length);
+  tellFavour(world, player, role);
+  world.did(player, 'favour level', role.id, role.favorLvl);
+}
+
+function favourLevel(role: KeptRole): { v1: number; v2: number; v3: number } | undefined {
+  return row('characterId', role.id)!.relationShip[role.favorLvl - 1];
+}
+
+function tellFavour(world: World, player: Player, { id, favorLvl, favor }: KeptRole): void {
+  world.push(player, new pb.sc_favor_info_change_notify({ roleId: id, favorLvl, favorNum: favor }));
+}
+
+/** Gifts of the kind that a role likes count half as much again, the one it loves most twice. */
+function favourOfGift(roleId: number, giftId: number): number {
+  const { hobbyType, hobbyItem } = row('characterId', roleId)!;
+  const { value, valueType } = row('itemBag', giftId)!;
+  if (hobbyItem === giftId) return value * 2;
+  return valueType === hobbyType ? Math.floor(value * 1.5) : value;
+}
+
+export default feature({
+  handlers: {
+    get_all_role_info: (_world, player) => ({
+      roles: allRoles(player).map((role) => toMessage(player, role)),
+    }),
+
+    role_update_lvl(world, player, { roleId, itemId, itemNum }) {
+      const role = roleOf(player, roleId);
+      const potion = row('itemBag', itemId);
+      const tooHigh = roleLevel(player, role) >= levelOf(player);
+      if (potion?.event !== POTION_EVENT || itemNum === 0 || tooHigh) throw new GameError(CANNOT_LEVEL);
+      const room = lastExpOfLevel(levels(), levelOf(player)) - role.exp;
+      const used = Math.min(itemNum, Math.ceil(room / potion.value));
+      take(world, player, [{ id: itemId, cnt: used }]);
+      role.exp += Math.min(used * potion.value, room);
+      world.did(player, 'raise role level', roleId);
+      return { roleId, exp: role.exp };
+    },
+
+    role_update_star(world, player, { roleId }) {
+      const role = roleOf(player, roleId);
+      if (role.star >= row('characterStar', roleId)!.maxStarLevel) throw new GameError(TOP_STAR);
+      const { Identity } = row('characterId', roleId)!;
+      const next = [...table('characterStarNeed').values()].find(
+        (need) => need.countryId === Identity && need.star === role.star + 1,
+      )!;
+      if (roleLevel(player, role) < next.levelLimit) throw new GameError(CANNOT_STAR);
+      take(world, player, [toItem(next.starNeed)]);
+      role.star += 1;
+      world.did(player, 'raise role star', roleId, 1);
+      return { roleId, star: role.star };
+    },
+
+    role_bless_update(world, player, { roleId }) {
+      const role = roleOf(player, roleId);
+      const bless = blessingOf(role);
+      if (bless.full) throw new GameError(CANNOT_BLESS);
+      take(world, player, [toItem(row('global', 1)!.blessCostItem[role.blessLvl - 1])]);
+      role.attrs = bless.values.map(({ attr, value, limit, gain }) => ({
+        attr,
+        value: Math.min(value + gain.v1 + Math.floor(Math.random() * (gain.v2 - gain.v1 + 1)), limit),
+      }));
+      world.did(player, 'bless role', roleId);
+      return { attrs: role.attrs.map((each) => new pb.ExtAttr(each)) };
+    },
+
+    role_bless_upgrade(world, player, { roleId }) {
+      const role = roleOf(player, roleId);
+      const cost = row('global', 1)!.blessAddAttr[role.blessLvl - 1];
+      if (!cost || !blessingOf(role).full) throw new GameError(CANNOT_RAISE_STAGE);
+      take(world, player, [toItem(cost)]);
+      role.blessLvl += 1;
+      return { bLevel: role.blessLvl };
+    },
+
+    role_give_gift(world, player, { roleId, giftId }) {
+      const role = roleOf(player, roleId);
+      if (role.isLead || row('itemBag', giftId)?.event !== GIFT_EVENT)
+        throw new GameError(REFUSED.NO_SUCH_ITEM);
+      if (count(player, giftId) === 0) throw new GameError(REFUSED.TOO_FEW_ITEMS);
+      addFavour(world, player, role, favourOfGift(roleId, giftId));
+      take(world, player, [{ id: giftId, cnt: 1 }]);
+      world.did(player, 'give gift', roleId);
+      return {};
+    },
+
+    role_awaken_update(world, player, { awakenId }) {
+      const form = row('awakeBase', awakenId);
+      if (!form) throw new GameError(NO_SUCH_FORM);
+      const role = roleOf(player, form.froleID);
+      const met = form.awakenCondition.every(({ v1: kind, v2: need }: Pair) => {
+        if (kind === 1) return roleLevel(player, role) >= need;
+        return kind === 2 && role.favor >= need;
+      });
+      if (role.isLead || findRole(player, form.rroleID) || !met) throw new GameError(CANNOT_AWAKEN);
+      take(world, player, [{ id: form.needCurrency, cnt: 1 }]);
+      const awakened = newRole(form.rroleID);
+      allRoles(player).push(awakened);
+      world.did(player, 'awaken role', form.rroleID);
+      return { role: toMessage(player, awakened) };
+    },
+
+    role_awaken_used(_world, player, { roleId }) {
+      roleOf(player, roleId);
+      const form = [...table('awakeBase').values()].find((each) => each.rroleID === roleId);
+      roleOf(player, form?.froleID ?? roleId).curAwake = roleId;
+      return {};
+    },
+  },
+
+  newPlayer(world, player) {
+    addRoles(world, player, newcomerRow(player).role);
+    const [lead] = allRoles(player);
+    Object.assign(lead, { isLead: 1, curPray: lead.id, allPray: [lead.id], favorLvl: 0 });
+  },
+});
+
+/** How far a role's blessing has come in its stage. */
+function blessingOf(role: KeptRole) {
+  const blessing = row('characterBless', role.id)!;
+  const limits: number[] = blessing[`stage${role.blessLvl}Limit`];
+  const gains: Pair[] = blessing[`stage${role.blessLvl}Add`];
+  const values = (blessing.type as number[]).map((attr, i) => ({
+    attr,
+    value: role.attrs.find((each) => each.attr === attr)?.value ?? 0,
+    limit: limits[i],
+    gain: gains[i],
+  }));
+  return { values, full: values.every(({ value, limit }) => value >= limit) };
+}
