@@ -21,9 +21,11 @@ export class BaseModule extends Sprite {
   /** The point, as fractions, that a pop-up grows from. */
   offsetX = 0.5;
   offsetY = 0.5;
-  /** What opens after this module has closed. */
+  /** What opens after this module has closed; it may be set as late as in `closeOver`. */
   needOpenMod?: string;
   needOpenData?: unknown;
+  /** Set from a close until the screen is opened again. */
+  closed = false;
   protected _data: any;
   private preloads: Promise<unknown>[] = [];
 
@@ -32,6 +34,8 @@ export class BaseModule extends Sprite {
   }
 
   addPreLoad(preload: Promise<unknown>): void {
+    // One that fails early is no stray failure: `waitPreLoad` tells of it.
+    preload.catch(() => {});
     this.preloads.push(preload);
   }
 
@@ -40,6 +44,7 @@ export class BaseModule extends Sprite {
   }
 
   async waitPreLoad(): Promise<void> {
+    this.closed = false;
     await Promise.all(this.preloads);
   }
 
@@ -55,18 +60,30 @@ export class BaseModule extends Sprite {
 
   removeEventListeners(): void {}
 
+  /** Runs once for every close, whichever way the screen was closed. */
+  protected closeOver(): void {}
+
   /** Asks the screen to close. A pop-up module shrinks first; everything else closes at once. */
   destroy(): void {
+    if (this.closed) return;
     if (this.fullScreen && GameConfig.enterGame) freeUnusedTextures();
     if (!this.isMod || this.isDialog || this.fullScreen) this.closeMod();
     else EventManager.event(globalEvent.CLOSE_DIALOG_MODULE, this);
   }
 
   closeMod(): void {
+    if (this.closed) return;
+    this.closed = true;
     this._data = undefined;
     this.preloads = [];
     this.removeEventListeners();
     this.removeSelf();
+    this.closeOver();
     this.event(Events.CLOSE);
+  }
+
+  protected override setDisplayed(displayed: boolean): void {
+    if (displayed) this.closed = false;
+    super.setDisplayed(displayed);
   }
 }

@@ -1,0 +1,20 @@
+import type { Sprite } from '#engine/Sprite';
+
+const DIMMED = 0xbbbbbb;
+const working = new WeakSet<Sprite>();
+
+/**
+ * Runs what a press on the button starts, unless an earlier press still waits for its end. Until then the button
+ * is dimmed: `busy(this.btnGet, () => net.sendAndWait(...))` sends one request however often it is tapped.
+ */
+export async function busy<Result>(button: Sprite, work: () => Promise<Result>): Promise<Result | undefined> {
+  if (working.has(button)) return undefined;
+  working.add(button);
+  button.container.tint = DIMMED;
+  try {
+    return await work();
+  } finally {
+    working.delete(button);
+    if (!button.container.destroyed) button.container.tint = 0xffffff;
+  }
+}

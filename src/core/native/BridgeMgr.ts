@@ -1,0 +1,21 @@
+import type { ShellBridge } from './Shell';
+
+/** Plain calls into the Android app. */
+export class BridgeMgr {
+  private static instance?: BridgeMgr;
+  private readonly os = window.shell?.os;
+  private readonly bridge?: ShellBridge;
+
+  static get ins(): BridgeMgr {
+    BridgeMgr.instance ??= new BridgeMgr();
+    return BridgeMgr.instance;
+  }
+
+  private constructor() {
+    this.bridge = window.shell?.bridge(this.os === 'ios' ? 'GameUtil' : 'utils.GameUtil');
+  }
+
+  callNativeFunc(name: string, param: unknown): string | number | undefined {
+    return this.os === 'android' ? this.bridge?.call(name, param) : undefined;
+  }
+}
