@@ -48,15 +48,18 @@ export function* readFrames(bytes: Uint8Array, onBroken: (reason: string) => voi
     }
     const bodyStart = start + 4 + headLength;
     const end = start + total;
-    let head: FrameHead;
-    try {
-      head = JSON.parse(decoder.decode(bytes.subarray(start + LENGTHS, bodyStart)));
-    } catch {
-      onBroken('head is not JSON');
-      start = end;
-      continue;
-    }
-    yield { head, body: bytes.slice(bodyStart, end) };
+    const head = readHead(bytes.subarray(start + LENGTHS, bodyStart));
+    if (head) yield { head, body: bytes.slice(bodyStart, end) };
+    else onBroken('no head that names a message');
     start = end;
+  }
+}
+
+function readHead(bytes: Uint8Array): FrameHead | null {
+  try {
+    const head = JSON.parse(decoder.decode(bytes));
+    return typeof head?.cmd === 'string' ? head : null;
+  } catch {
+    return null;
   }
 }

@@ -9,7 +9,7 @@ export class PendingReqItem {
 
   constructor(
     readonly cmdName: string,
-    /** The number its frame carries; 0, which no frame has, when it could not be sent. */
+    /** The number its frame carries. */
     readonly seq: number,
     readonly silent: boolean,
     private readonly totalTimeOut: number,

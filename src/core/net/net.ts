@@ -7,6 +7,7 @@ import { HashMap } from '../util/HashMap';
 import type { RequestError } from './ErrorCode';
 import { logReceived, logRefused, logSent } from './log';
 import { PendingReqItem } from './PendingReqItem';
+import { mayBeIgnored } from './rejections';
 import { VelaWebSocket } from './VelaWebSocket';
 
 interface Listener {
@@ -23,6 +24,9 @@ interface MessageType {
 type Message = object & { readonly $type?: MessageType };
 type MessageClass<M extends object = object> = new (fields?: any) => M;
 
+/** The number of a request that could not be sent: it equals no other, itself included. */
+const UNSENT = Number.NaN;
+
 const socket = new VelaWebSocket();
 const listenHash = new HashMap<Listener[]>();
 const promiseHash = new HashMap<PendingReqItem[]>();
@@ -32,32 +36,24 @@ export function init(): void {
   promiseHash.clear();
 }
 
-export function connect(address: string, uid: number): Promise<void> {
+/** Fails with the platform's event when the socket does not open. */
+export async function connect(address: string, uid: number): Promise<void> {
   console.log('connect to ', address);
-  return new Promise((resolve, reject) => {
-    socket.offAll();
-    socket.once('open', net, () => {
-      console.log('connect ok');
-      resolve();
-    });
-    socket.once('error', net, (event: unknown) => {
-      console.log('connect error');
-      reject(event);
-    });
-    hearSocket();
-    socket.connect(address, uid);
-  });
+  try {
+    await opening(() => socket.connect(address, uid));
+    console.log('connect ok');
+  } catch (error) {
+    console.log('connect error');
+    throw error;
+  }
 }
 
 /** Connects to the same address again: true when the socket opens, false when it fails. */
-export function reconnect(): Promise<boolean> {
-  return new Promise((resolve) => {
-    socket.offAll();
-    socket.once('open', net, () => resolve(true));
-    socket.once('error', net, () => resolve(false));
-    hearSocket();
-    socket.reconnect();
-  });
+export async function reconnect(): Promise<boolean> {
+  return opening(() => socket.reconnect()).then(
+    () => true,
+    () => false,
+  );
 }
 
 export function close(): void {
@@ -82,12 +78,12 @@ export function sendAndWait<Reply extends object>(
   const sent = dispatchSend(message);
   const cmdName = typeOf(message).name;
   const reply = new Promise<Reply>((resolve, reject) => {
-    const item = new PendingReqItem(cmdName, sent ? seq : 0, silent, timeOut, resolve, reject);
+    const item = new PendingReqItem(cmdName, sent ? seq : UNSENT, silent, timeOut, resolve, reject);
     const replyName = cmdName.replace('cs_', 'sc_');
     const waiting = (promiseHash.get(replyName) ?? []).filter((each) => !each.finished);
     promiseHash.add(replyName, [...waiting, item]);
   });
-  reply.catch(() => {});
+  reply.catch(mayBeIgnored);
   return reply;
 }
 
@@ -153,15 +149,20 @@ export function alertErrorCode(error: RequestError): void {
   EventManager.event(globalEvent.ERROR_CODE, error);
 }
 
-/** The caller of the socket's own handlers. */
-const net = {};
-
-function hearSocket(): void {
-  socket.once('close', net, () => {
-    EventManager.event(globalEvent.CONNECT_CLOSE);
-    console.warn('断线了');
+/** Settles when the socket opens or fails, also for an attempt that a later one has overtaken. */
+function opening(connectSocket: () => void): Promise<void> {
+  return new Promise((resolve, reject) => {
+    socket.once('open', socket, resolve);
+    socket.once('error', socket, reject);
+    socket.once('close', socket, onClose);
+    socket.on('message', socket, onFrame);
+    connectSocket();
   });
-  socket.on('message', net, onFrame);
+}
+
+function onClose(): void {
+  EventManager.event(globalEvent.CONNECT_CLOSE);
+  console.warn('断线了');
 }
 
 function typeOf(message: object): MessageType {
@@ -194,42 +195,36 @@ function handleMsg(name: string, seq: number, body: Uint8Array): void {
     return;
   }
   logReceived(name, message);
-  for (const { owner, handler } of listenHash.get(name) ?? []) {
+  for (const listener of listenHash.get(name) ?? []) {
+    if (!listenHash.get(name)?.includes(listener)) continue;
     try {
-      handler.call(owner, message);
+      listener.handler.call(listener.owner, message);
     } catch (error) {
       reportError(error);
     }
   }
-  takeWaiting(name, seq).at(-1)?.complete(message);
+  findWaiting(name, seq)?.complete(message);
 }
 
 function handleErrCode(name: string, seq: number, body: Uint8Array): void {
   const error = readError(body);
-  const failed = takeWaiting(name, seq);
-  for (const item of failed) item.errorCode(error);
+  const failed = findWaiting(name, seq);
+  failed?.errorCode(error);
   logRefused(name, JSON.stringify(error));
-  if (!failed.some((item) => item.silent)) alertErrorCode(error);
+  if (!failed?.silent) alertErrorCode(error);
 }
 
 function readError(body: Uint8Array): RequestError {
   const text = new TextDecoder().decode(body);
   try {
     const error = JSON.parse(text);
-    if (typeof error === 'object' && error) return error;
+    if (typeof error === 'object' && error && !Array.isArray(error)) return error;
   } catch {
     // Told to the player as it came.
   }
   return { id: 0, desc: text };
 }
 
-/** Requests of that reply that carry the number, taken out of the table. */
-function takeWaiting(name: string, seq: number): PendingReqItem[] {
-  const waiting = (promiseHash.get(name) ?? []).filter((item) => !item.finished);
-  const matches = (item: PendingReqItem) => item.seq === seq && seq !== 0;
-  promiseHash.add(
-    name,
-    waiting.filter((item) => !matches(item)),
-  );
-  return waiting.filter(matches);
+function findWaiting(name: string, seq: number): PendingReqItem | undefined {
+  return promiseHash.get(name)?.find((item) => !item.finished && item.seq === seq);
 }

@@ -1,0 +1,199 @@
+import { afterEach, beforeEach, describe, expect, test, vi } from 'vitest';
+import { pb } from '#pb';
+import { encodeFrame, type FrameHead, readFrames } from '#proto/frame';
+import { EventManager } from '../event/EventManager';
+import { globalEvent } from '../event/globalEvent';
+import { ErrorCode, type RequestError } from './ErrorCode';
+import * as net from './net';
+
+const owner = {};
+const bodyOf = (message: any): Uint8Array => message.$type.encode(message).finish();
+const shown: RequestError[] = [];
+let closings = 0;
+
+beforeEach(() => {
+  shown.length = 0;
+  closings = 0;
+  net.init();
+  EventManager.on(globalEvent.ERROR_CODE, owner, (error: RequestError) => shown.push(error));
+  EventManager.on(globalEvent.CONNECT_CLOSE, owner, () => closings++);
+});
+afterEach(() => {
+  EventManager.offAllCaller(owner);
+  vi.restoreAllMocks();
+  vi.unstubAllGlobals();
+});
+
+describe('with the game server', () => {
+  const uid = 4101;
+  const control = async (action: string, body: object) =>
+    (await fetch(`/control/${action}`, { method: 'POST', body: JSON.stringify(body) })).json();
+  const enter = async () => {
+    const { token } = await control('session', { uid });
+    await net.sendAndWait(new pb.cs_gateway_enter_server({ token }));
+  };
+
+  beforeEach(async () => {
+    await net.connect(`${location.origin.replace('http', 'ws')}/game`, uid);
+    await enter();
+  });
+
+  test('replies, refusals and silence find their requests', async () => {
+    const error = { id: 1234, desc: '不行' };
+    expect((await net.sendAndWait(new pb.cs_sync_user_online())).SvrNowTime).toBeGreaterThan(1e9);
+    await control('fail', { uid, name: 'sync_user_online', ...error });
+    await expect(net.sendAndWait(new pb.cs_sync_user_online())).rejects.toEqual(error);
+    expect(shown).toEqual([error]);
+    await control('fail', { uid, name: 'sync_user_online', ...error });
+    await expect(net.sendAndWait(new pb.cs_sync_user_online(), true)).rejects.toEqual(error);
+    await control('mute', { uid, name: 'sync_user_online' });
+    await expect(net.sendAndWait(new pb.cs_sync_user_online(), false, 50)).rejects.toBe(ErrorCode.OUT_TIME);
+    expect(shown).toHaveLength(1);
+  });
+
+  test('a cut connection is told once, and the same player goes on over a new one', async () => {
+    await control('drop', { uid });
+    await vi.waitFor(() => expect(closings).toBe(1));
+    await expect(net.sendAndWait(new pb.cs_sync_user_online(), false, 20)).rejects.toBe(ErrorCode.OUT_TIME);
+    expect(await net.reconnect()).toBe(true);
+    await enter();
+    await net.sendAndWait(new pb.cs_sync_user_online());
+    expect(closings).toBe(1);
+  });
+});
+
+describe('frame by frame', () => {
+  /** Stands for the platform's socket, so that a test says what arrives and when. */
+  class Wire {
+    static readonly OPEN = 1;
+    static last: Wire;
+    readyState = 1;
+    readonly heads: FrameHead[] = [];
+    onopen!: () => void;
+    onclose!: (event?: unknown) => void;
+    onerror!: (event?: unknown) => void;
+    onmessage!: (event: { data: ArrayBuffer }) => void;
+
+    constructor() {
+      Wire.last = this;
+      queueMicrotask(() => this.onopen());
+    }
+
+    send(bytes: Uint8Array): void {
+      for (const { head } of readFrames(bytes, expect.fail)) this.heads.push(head);
+    }
+
+    arrive(...parts: Uint8Array[]): void {
+      this.onmessage({ data: new Uint8Array(parts.flatMap((part) => [...part])).buffer });
+    }
+  }
+  const frame = (seq: number, time: number, cmd = 'sync_user_online', ret = 0) =>
+    encodeFrame({ cmd, type: 0, seq, ret, uid: 7 }, bodyOf(new pb.sc_sync_user_online({ SvrNowTime: time })));
+  const ask = (timeOut?: number) => net.sendAndWait(new pb.cs_sync_user_online(), false, timeOut);
+  const lastSeq = () => Wire.last.heads.at(-1)!.seq;
+
+  beforeEach(async () => {
+    vi.stubGlobal('WebSocket', Wire);
+    await net.connect('ws://wire', 7);
+  });
+  afterEach(() => void vi.useRealTimers());
+
+  test('a message of several frames is heard whole before any requester goes on', async () => {
+    const order: string[] = [];
+    const first = ask().then(({ SvrNowTime }) => order.push(`reply ${SvrNowTime}`));
+    const [one, two] = [lastSeq(), lastSeq() + 1];
+    const second = ask().then(({ SvrNowTime }) => order.push(`reply ${SvrNowTime}`));
+    net.listen(pb.sc_sync_user_online, owner, ({ SvrNowTime }) => order.push(`heard ${SvrNowTime}`));
+    Wire.last.arrive(frame(two, 2), frame(one, 1, undefined, 1));
+    expect(order).toEqual(['heard 2', 'heard 1']);
+    await Promise.all([first, second]);
+    expect(order.slice(2).sort()).toEqual(['reply 1', 'reply 2']);
+  });
+
+  test('a broken frame or listener takes nothing else along', async () => {
+    const told = vi.spyOn(console, 'error').mockImplementation(() => {});
+    const failing = vi.spyOn(globalThis, 'reportError').mockImplementation(() => {});
+    const heard: number[] = [];
+    const leaver = () => net.unListen(pb.sc_sync_user_online, owner, left);
+    const left = () => heard.push(-1);
+    net.listen(pb.sc_sync_user_online, owner, () => {
+      throw new Error('listener');
+    });
+    net.listen(pb.sc_sync_user_online, owner, leaver);
+    net.listen(pb.sc_sync_user_online, owner, left);
+    net.listen(pb.sc_sync_user_online, owner, ({ SvrNowTime }) => heard.push(SvrNowTime));
+    const nameless = new Uint8Array([13, 0, 0, 0, 9, 0, 0, 0, 0, ...new TextEncoder().encode('null')]);
+    Wire.last.arrive(nameless, frame(0, 1, 'no_such_message'), frame(0, 5));
+    Wire.last.arrive(frame(0, 6), new Uint8Array(12));
+    Wire.last.arrive(frame(0, 7), frame(0, 8).subarray(0, 30));
+    expect(heard).toEqual([5, 6, 7]);
+    expect(told).toHaveBeenCalledTimes(3);
+    expect(failing).toHaveBeenCalledTimes(3);
+  });
+
+  test('a request that could not be sent takes nobody else’s reply', async () => {
+    Wire.last.readyState = 3;
+    const lost = ask(60);
+    Wire.last.readyState = 1;
+    const sent = ask();
+    Wire.last.arrive(frame(lastSeq(), 9), frame(0, 10));
+    expect((await sent).SvrNowTime).toBe(9);
+    await expect(lost).rejects.toBe(ErrorCode.OUT_TIME);
+  });
+
+  test('waits that were paused get their full time again', async () => {
+    vi.useFakeTimers();
+    const settled = vi.fn();
+    ask().catch(settled);
+    await vi.advanceTimersByTimeAsync(8000);
+    net.pauseAllwait();
+    await vi.advanceTimersByTimeAsync(60000);
+    net.resumeAllWait();
+    await vi.advanceTimersByTimeAsync(9999);
+    expect(settled).not.toHaveBeenCalled();
+    await vi.advanceTimersByTimeAsync(1);
+    expect(settled).toHaveBeenCalledWith(ErrorCode.OUT_TIME);
+  });
+
+  test('the end of an old socket does not close the new one, which counts on', async () => {
+    net.send(new pb.cs_sync_user_online());
+    const old = Wire.last;
+    await net.reconnect();
+    old.onclose();
+    net.send(new pb.cs_sync_user_online());
+    expect(closings).toBe(0);
+    expect(lastSeq()).toBe(old.heads[0].seq + 1);
+  });
+
+  test('an error reply to nobody in particular is still shown', () => {
+    const refusal = (text: string) =>
+      encodeFrame({ cmd: 'login', type: 0, seq: 99, ret: -1, uid: 7 }, new TextEncoder().encode(text));
+    Wire.last.arrive(refusal('{"id":5,"desc":"x"}'), refusal('[]'));
+    expect(shown).toEqual([
+      { id: 5, desc: 'x' },
+      { id: 0, desc: '[]' },
+    ]);
+  });
+
+  test('the console never shows a login token, and the message keeps it', () => {
+    const log = vi.spyOn(console, 'log').mockImplementation(() => {});
+    const message = new pb.cs_gateway_enter_server({ token: 'secret' });
+    net.send(message);
+    expect(JSON.stringify(log.mock.calls)).not.toContain('secret');
+    expect(message.token).toBe('secret');
+  });
+
+  test('only failures of requests may be left alone', async () => {
+    const wasHandled = (reason: object) => {
+      const event = new PromiseRejectionEvent('unhandledrejection', {
+        promise: Promise.resolve(),
+        reason,
+        cancelable: true,
+      });
+      window.onunhandledrejection!(event);
+      return event.defaultPrevented;
+    };
+    const failure = await ask(1).catch((error) => error);
+    expect([failure, new Error('fault')].map(wasHandled)).toEqual([true, false]);
+  });
+});
