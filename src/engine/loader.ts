@@ -118,11 +118,20 @@ async function readPicture(path: string, content: Blob): Promise<Texture> {
 }
 
 async function readAtlas(atlas: AtlasData, priority: number): Promise<AtlasData | null> {
+  const frames = await loadAtlas(atlas, priority);
+  for (const [skin, texture] of frames) skins.set(skin, texture);
+  return frames.size > 0 ? atlas : null;
+}
+
+/** The textures of an atlas by their paths; none when its picture does not come. */
+export async function loadAtlas(atlas: AtlasData, priority = 1): Promise<Map<string, Texture>> {
   const content = await download(atlas.image, priority, false);
-  if (!content) return null;
+  if (!content) return new Map();
   const source = new ImageSource({ resource: await createImageBitmap(content) });
-  for (const [skin, frame] of Object.entries(atlas.frames)) {
-    skins.set(skin, new Texture({ source, frame: new Rectangle(...frame) }));
-  }
-  return atlas;
+  return new Map(
+    Object.entries(atlas.frames).map(([path, frame]) => [
+      path,
+      new Texture({ source, frame: new Rectangle(...frame) }),
+    ]),
+  );
 }

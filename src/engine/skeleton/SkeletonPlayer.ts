@@ -1,0 +1,252 @@
+import { Container, Matrix, Sprite as Picture, Texture, Ticker } from 'pixi.js';
+import { Events } from '../Events';
+import { getTexture, loadTexture } from '../loader';
+import { Sprite } from '../Sprite';
+import { timer } from '../timer';
+import { alphaAt, pathAt, poseBones } from './pose';
+import type { PictureData } from './SkeletonData';
+import { type Animation, SkeletonTemplate } from './SkeletonTemplate';
+
+interface Slot {
+  readonly view: Picture;
+  /** What the slot is to show, and what it shows until that has come. */
+  wanted: PictureData | null;
+  shown: PictureData | null;
+  /** The path that the clip puts in the place of the skin's, for now. */
+  path?: string;
+}
+
+const placed = new Matrix();
+
+/**
+ * Plays a skeleton file. Everything can be set before the file has come. It tells LOADED, LABEL with the label,
+ * COMPLETE at the end of every round, and STOPPED when it plays no more. A file or clip that is missing ends soon.
+ */
+export class SkeletonPlayer extends Sprite {
+  /** 1 is the speed of the file. It may change while playing, down to nearly nothing. */
+  playbackRate = 1;
+
+  private readonly body = this.addOwnView(new Container());
+  private path = '';
+  private failed = false;
+  private template: SkeletonTemplate | null = null;
+  private skinName = 'default';
+  /** Pictures that stand in place of the skin's, by slot; null shows nothing. */
+  private readonly given = new Map<string, PictureData | null>();
+  private slots: Slot[] = [];
+
+  /** What is played, or will be once the file has come. */
+  private playing?: { clip: string | number; loop: boolean } = { clip: 0, loop: true };
+  private animation?: Animation;
+  private frame = 0;
+  private nextLabel = 0;
+  private paused = false;
+  private ticking = false;
+
+  constructor(template?: SkeletonTemplate) {
+    super();
+    if (template) this.show(template);
+  }
+
+  get url(): string {
+    return this.path;
+  }
+  set url(path: string) {
+    if (path !== this.path) void this.load(path);
+  }
+
+  /** Resolves once the skeleton shows, or will never come. It loops its first clip unless told otherwise. */
+  async load(path: string): Promise<void> {
+    this.path = path;
+    const template = path ? await SkeletonTemplate.load(path) : null;
+    if (this.path !== path || this.container.destroyed) return;
+    this.failed = !template;
+    this.show(template);
+    if (template) this.event(Events.LOADED);
+  }
+
+  /** The names of the clips, in the order of their indexes. */
+  get clips(): string[] {
+    return this.template?.animations.map(({ name }) => name) ?? [];
+  }
+
+  /** Plays a clip by name or index from its start. */
+  play(clip: string | number = 0, loop = true): void {
+    this.playing = { clip, loop };
+    this.paused = false;
+    if (this.template || this.failed) this.begin();
+  }
+
+  stop(): void {
+    if (!this.playing) return;
+    this.playing = undefined;
+    this.updateTicking();
+    this.event(Events.STOPPED);
+  }
+
+  /** Stands still until `resume`. Called on a label, it stands at that label. */
+  pause(): void {
+    this.paused = true;
+    this.updateTicking();
+  }
+
+  resume(): void {
+    this.paused = false;
+    this.updateTicking();
+  }
+
+  showSkin(name: string): void {
+    this.skinName = name;
+    this.dress();
+  }
+
+  /** Gives a slot a picture of its own, null for none. The old one stays until the new one has come. */
+  setPicture(slot: string, picture: PictureData | null): void {
+    this.given.set(slot, picture);
+    this.dress();
+  }
+
+  /** Gives a slot the picture of the skin back. */
+  resetPicture(slot: string): void {
+    if (this.given.delete(slot)) this.dress();
+  }
+
+  override dispose(): void {
+    this.playing = undefined;
+    this.template = null;
+    this.path = '';
+    timer.clear(this, this.finish);
+    this.updateTicking();
+    super.dispose();
+  }
+
+  protected override setDisplayed(displayed: boolean): void {
+    super.setDisplayed(displayed);
+    this.updateTicking();
+  }
+
+  private show(template: SkeletonTemplate | null): void {
+    this.template = template;
+    for (const { view } of this.slots) view.destroy();
+    this.slots = (template?.slots ?? []).map(() => ({
+      view: this.body.addChild(new Picture({ texture: Texture.EMPTY, visible: false })),
+      wanted: null,
+      shown: null,
+    }));
+    this.dress();
+    if (this.playing) this.begin();
+  }
+
+  private begin(): void {
+    const { clip, loop } = this.playing!;
+    this.animation = this.template?.find(clip);
+    this.frame = 0;
+    this.nextLabel = 0;
+    this.draw();
+    this.updateTicking();
+    if (!this.animation && !loop) timer.once(0, this, this.finish);
+    else timer.clear(this, this.finish);
+  }
+
+  private finish(): void {
+    this.playing = undefined;
+    this.updateTicking();
+    this.event(Events.COMPLETE);
+    if (!this.playing) this.event(Events.STOPPED);
+  }
+
+  /** A loop that nobody sees rests, so that a forgotten player costs nothing; what plays once comes to its end. */
+  private updateTicking(): void {
+    const { playing, animation } = this;
+    const moves = playing?.loop
+      ? this.displayed && animation && animation.duration > 0
+      : playing && animation;
+    const ticking = Boolean(moves) && !this.paused;
+    if (ticking === this.ticking) return;
+    this.ticking = ticking;
+    if (ticking) Ticker.shared.add(this.advance, this);
+    else Ticker.shared.remove(this.advance, this);
+  }
+
+  private advance({ deltaMS }: Ticker): void {
+    const { playing, animation } = this;
+    if (!playing || !animation) return;
+    const { labels, duration, frameRate } = animation;
+    let target = this.frame + (deltaMS / 1000) * frameRate * this.playbackRate;
+    while (this.playing === playing && !this.paused) {
+      const label = labels[this.nextLabel];
+      if (label && label.frame <= Math.min(target, duration)) {
+        this.nextLabel++;
+        this.frame = label.frame;
+        this.event(Events.LABEL, label);
+      } else if (target < duration) {
+        this.frame = target;
+        break;
+      } else if (playing.loop) {
+        target -= duration;
+        this.frame = 0;
+        this.nextLabel = 0;
+        this.event(Events.COMPLETE);
+      } else {
+        this.frame = duration;
+        this.finish();
+      }
+    }
+    this.draw();
+  }
+
+  private dress(): void {
+    const { template, slots } = this;
+    if (!template) return;
+    for (const [place, slot] of slots.entries()) {
+      const { name } = template.slots[place];
+      const given = this.given.get(name);
+      const picture = given === undefined ? (template.pictureOf(this.skinName, name) ?? null) : given;
+      if (picture === slot.wanted) continue;
+      slot.wanted = picture;
+      const texture = picture ? this.textureOf(picture.path) : Texture.EMPTY;
+      if (texture) this.put(slot, texture);
+      else
+        void loadTexture(picture!.path).then((loaded) => {
+          if (slot.wanted !== picture || slot.view.destroyed) return;
+          this.put(slot, loaded ?? Texture.EMPTY);
+          this.draw();
+        });
+    }
+    this.draw();
+  }
+
+  private textureOf(path: string): Texture | null {
+    return this.template?.textureOf(path) ?? getTexture(path);
+  }
+
+  private put(slot: Slot, texture: Texture): void {
+    slot.shown = slot.wanted;
+    slot.path = undefined;
+    slot.view.texture = texture;
+    slot.view.visible = texture !== Texture.EMPTY;
+  }
+
+  private draw(): void {
+    const { template, animation, frame } = this;
+    if (!template) return;
+    const bones = poseBones(template, animation, frame);
+    for (const [place, slot] of this.slots.entries()) {
+      const { view, shown } = slot;
+      if (!shown || !view.visible) continue;
+      const { name, bone, alpha } = template.slots[place];
+      const keys = animation?.slots[place];
+      view.alpha = keys ? alpha * alphaAt(keys, frame) : alpha;
+      const path = keys && !this.given.has(name) ? pathAt(keys, frame) : undefined;
+      if (path !== slot.path) {
+        slot.path = path;
+        view.texture = this.textureOf(path ?? shown.path) ?? Texture.EMPTY;
+      }
+      const { x, y, width, height } = shown;
+      const { texture } = view;
+      placed.set(width ? width / texture.width : 1, 0, 0, height ? height / texture.height : 1, x, y);
+      if (bone >= 0) placed.prepend(bones[bone]);
+      view.setFromMatrix(placed);
+    }
+  }
+}
