@@ -10,6 +10,8 @@ export const Events = {
   /** The node came onto the stage, or left it. */
   DISPLAY: 'display',
   UNDISPLAY: 'undisplay',
+  /** The node is freed for good. */
+  DISPOSE: 'dispose',
   RESIZE: 'resize',
   /** A picture or another file that the node shows has come. */
   LOADED: 'loaded',

@@ -1,15 +1,21 @@
-import { Sprite as Picture, Texture } from 'pixi.js';
+import { type Container, NineSliceSprite, Texture, TilingSprite } from 'pixi.js';
 import { Events } from './Events';
 import { getTexture, loadTexture } from './loader';
+import { Picture } from './Picture';
 import { Sprite } from './Sprite';
 
 /** A picture by its path. It takes the picture's size unless it is given one. */
 export class Image extends Sprite {
-  private readonly picture = this.addOwnView(new Picture(Texture.EMPTY));
+  declare readonly container: Picture;
   private path = '';
+  private loaded = Texture.EMPTY;
+  private grid = '';
+  /** Draws what a plain stretched picture can't: kept borders and repeated pictures. */
+  private sliced?: Container;
+  private isMirrored = false;
 
   constructor(skin = '') {
-    super();
+    super(new Picture());
     this.skin = skin;
   }
 
@@ -17,34 +23,103 @@ export class Image extends Sprite {
     return this.path;
   }
   set skin(path: string) {
-    if (this.path === path) return;
-    this.path = path;
-    const texture = path ? getTexture(path) : Texture.EMPTY;
+    if (this.path === (path ?? '')) return;
+    this.path = path ?? '';
+    const texture = this.path ? getTexture(this.path) : Texture.EMPTY;
     if (texture) this.show(texture);
-    else void loadTexture(path).then((loaded) => this.path === path && this.show(loaded ?? Texture.EMPTY));
+    else void loadTexture(path).then((late) => this.path === path && this.show(late ?? Texture.EMPTY));
+  }
+
+  /**
+   * The borders that keep their size when the picture is stretched: top, right, bottom, left. A fifth value of 1
+   * repeats a picture that has no borders.
+   */
+  get sizeGrid(): string {
+    return this.grid;
+  }
+  set sizeGrid(value: string) {
+    if (this.grid === value) return;
+    this.grid = value;
+    this.draw();
+  }
+
+  /** Turns the picture over within its own area; what lies in the node stays as it is. */
+  get mirrored(): boolean {
+    return this.isMirrored;
+  }
+  set mirrored(value: boolean) {
+    if (this.isMirrored === value) return;
+    this.isMirrored = value;
+    this.stretch();
+  }
+
+  /** What shows of a loaded picture. */
+  protected partOf(texture: Texture): Texture {
+    return texture;
+  }
+
+  /** Draws the picture anew, after a change of what shows of it. */
+  protected draw(): void {
+    const texture = this.partOf(this.loaded);
+    if (this.sliced) {
+      this.removeOwnView(this.sliced);
+      this.sliced.destroy();
+    }
+    this.sliced = this.loaded === Texture.EMPTY ? undefined : slice(texture, this.grid);
+    if (this.sliced) this.addOwnView(this.sliced);
+    this.container.texture = this.sliced ? Texture.EMPTY : texture;
+    this.resized();
+  }
+
+  protected get hasPicture(): boolean {
+    return this.loaded !== Texture.EMPTY;
   }
 
   protected override contentWidth(): number {
-    return this.picture.texture === Texture.EMPTY ? 0 : this.picture.texture.width;
+    return this.hasPicture ? this.partOf(this.loaded).width : super.contentWidth();
   }
   protected override contentHeight(): number {
-    return this.picture.texture === Texture.EMPTY ? 0 : this.picture.texture.height;
+    return this.hasPicture ? this.partOf(this.loaded).height : super.contentHeight();
   }
   protected override hitWidth(): number {
-    return this.width;
+    return this.hasPicture ? this.width : super.hitWidth();
   }
   protected override hitHeight(): number {
-    return this.height;
+    return this.hasPicture ? this.height : super.hitHeight();
   }
 
   protected override resized(): void {
-    this.picture.setSize(this.width, this.height);
+    this.stretch();
     super.resized();
   }
 
   private show(texture: Texture): void {
-    this.picture.texture = texture;
-    this.resized();
-    if (texture !== Texture.EMPTY) this.event(Events.LOADED);
+    this.loaded = texture;
+    this.draw();
+    if (this.hasPicture) this.event(Events.LOADED);
   }
+
+  private stretch(): void {
+    const { width, height } = this;
+    this.container.fill(width, height, this.isMirrored);
+    if (!this.sliced) return;
+    this.sliced.scale.x = 1;
+    this.sliced.setSize(width, height);
+    this.sliced.scale.x = this.isMirrored ? -1 : 1;
+    this.sliced.x = this.isMirrored ? width : 0;
+  }
+}
+
+function slice(texture: Texture, grid: string): Container | undefined {
+  const [top = 0, right = 0, bottom = 0, left = 0, repeat = 0] = grid.split(',').map(Number);
+  if (top || right || bottom || left) {
+    return new NineSliceSprite({
+      texture,
+      topHeight: top,
+      rightWidth: right,
+      bottomHeight: bottom,
+      leftWidth: left,
+    });
+  }
+  return repeat ? new TilingSprite({ texture }) : undefined;
 }

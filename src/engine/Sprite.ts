@@ -1,28 +1,19 @@
-import { Container, Graphics, Point } from 'pixi.js';
-import { EventDispatcher } from './EventDispatcher';
+import { Point } from 'pixi.js';
+import { Appearance } from './Appearance';
 import { Events, POINTER_EVENTS } from './Events';
+import { alongEdge, type Edges, placeAcross, placeDown } from './edges';
+import { Mask } from './Mask';
 
 /** What answers for a node under the pointer, in the node's own coordinates. */
 export interface HitArea {
   contains(x: number, y: number): boolean;
 }
 
-/** Offsets that keep a node placed against its parent's edges or centre. */
-interface Edges {
-  left?: number;
-  right?: number;
-  top?: number;
-  bottom?: number;
-  centerX?: number;
-  centerY?: number;
-}
-
 /**
  * The node of the display tree. It holds a PixiJS container and is none: a width here is a layout size
  * that never scales, and screens may give `destroy` a meaning of their own.
  */
-export class Sprite extends EventDispatcher {
-  readonly container: Container;
+export class Sprite extends Appearance {
   readonly children: Sprite[] = [];
   parent: Sprite | null = null;
   name = '';
@@ -41,35 +32,15 @@ export class Sprite extends EventDispatcher {
   private ownHeight?: number;
   private anchor?: { x?: number; y?: number };
   private edges?: Edges;
-  /** PixiJS objects that the node draws itself, below its children. */
-  private ownViews = 0;
-  private drawing?: Graphics;
+  /** Whether a child is, or ever was, placed by this node's edges. */
+  private holdsEdges = false;
   private takesPointer?: boolean;
-
-  constructor(container: Container = new Container()) {
-    super();
-    this.container = container;
-  }
+  private inLayout = true;
+  private masking?: Mask;
+  /** The mask, where it hangs in this node itself. It is no child. */
+  private ownMask?: Sprite;
 
   // ---- place and size
-
-  get x(): number {
-    return this.container.x;
-  }
-  set x(value: number) {
-    this.container.x = value;
-  }
-  get y(): number {
-    return this.container.y;
-  }
-  set y(value: number) {
-    this.container.y = value;
-  }
-
-  pos(x: number, y: number): this {
-    this.container.position.set(x, y);
-    return this;
-  }
 
   get width(): number {
     return this.ownWidth ?? this.contentWidth();
@@ -123,21 +94,6 @@ export class Sprite extends EventDispatcher {
     this.scaleX = x;
     this.scaleY = y;
     return this;
-  }
-
-  /** Degrees. */
-  get rotation(): number {
-    return this.container.angle;
-  }
-  set rotation(value: number) {
-    this.container.angle = value;
-  }
-  /** Degrees. */
-  get skewX(): number {
-    return (this.container.skew.x * 180) / Math.PI;
-  }
-  set skewX(value: number) {
-    this.container.skew.x = (value * Math.PI) / 180;
   }
 
   /** The point, as a fraction of the size, that lies at x and about which the node turns and scales. */
@@ -210,6 +166,16 @@ export class Sprite extends EventDispatcher {
     this.setEdge('centerY', value);
   }
 
+  /** Whether a container that lines up its children places this node too. */
+  get layoutEnabled(): boolean {
+    return this.inLayout;
+  }
+  set layoutEnabled(value: boolean) {
+    if (this.inLayout === value) return;
+    this.inLayout = value;
+    this.parent?.childResized(this);
+  }
+
   /** Left open, a node takes the pointer once it or a node inside it listens to pointer events. */
   get mouseEnabled(): boolean | undefined {
     return this.takesPointer;
@@ -219,8 +185,6 @@ export class Sprite extends EventDispatcher {
     if (value) this.becomeInteractive();
   }
 
-  // ---- look
-
   get visible(): boolean {
     return this.container.visible;
   }
@@ -229,17 +193,20 @@ export class Sprite extends EventDispatcher {
     this.container.visible = value;
     this.parent?.childResized(this);
   }
-  get alpha(): number {
-    return this.container.alpha;
-  }
-  set alpha(value: number) {
-    this.container.alpha = value;
-  }
 
-  /** Shapes that the node draws below its children. */
-  get graphics(): Graphics {
-    this.drawing ??= this.addOwnView(new Graphics());
-    return this.drawing;
+  /**
+   * Shows the node only where the mask draws. A mask that hangs nowhere yet is placed in the node's own
+   * coordinates; it may move against what it masks.
+   */
+  get mask(): Sprite | null {
+    return this.masking?.node ?? null;
+  }
+  set mask(node: Sprite | null) {
+    if (this.mask === node) return;
+    this.masking?.remove();
+    if (this.ownMask) this.releaseMask(this.ownMask);
+    this.masking = node ? new Mask(node, this.container) : undefined;
+    if (node && !node.parent) this.adoptMask(node);
   }
 
   // ---- tree
@@ -249,7 +216,7 @@ export class Sprite extends EventDispatcher {
   }
 
   addChildAt<T extends Sprite>(child: T, index: number): T {
-    if (child.parent === this) {
+    if (child.parent === this && child !== this.ownMask) {
       this.children.splice(this.children.indexOf(child), 1);
     } else {
       child.removeSelf();
@@ -267,6 +234,7 @@ export class Sprite extends EventDispatcher {
   }
 
   removeChild(child: Sprite): void {
+    if (child === this.ownMask) this.mask = null;
     const index = this.children.indexOf(child);
     if (index < 0) return;
     this.children.splice(index, 1);
@@ -297,6 +265,9 @@ export class Sprite extends EventDispatcher {
   /** Frees the node and all in it for good. Listeners are forgotten. */
   dispose(): void {
     this.removeSelf();
+    this.event(Events.DISPOSE);
+    this.ownMask?.dispose();
+    this.mask = null;
     for (const child of [...this.children]) child.dispose();
     this.offAll();
     if (!this.container.destroyed) this.container.destroy({ children: true, context: true });
@@ -343,7 +314,7 @@ export class Sprite extends EventDispatcher {
   protected contentWidth(): number {
     let width = 0;
     for (const child of this.children) {
-      if (!child.visible || child.edges) continue;
+      if (!child.visible || placeAcross(child.edges)) continue;
       width = Math.max(width, child.x + (child.width - child.pivotX) * Math.abs(child.scaleX));
     }
     return width;
@@ -352,7 +323,7 @@ export class Sprite extends EventDispatcher {
   protected contentHeight(): number {
     let height = 0;
     for (const child of this.children) {
-      if (!child.visible || child.edges) continue;
+      if (!child.visible || placeDown(child.edges)) continue;
       height = Math.max(height, child.y + (child.height - child.pivotY) * Math.abs(child.scaleY));
     }
     return height;
@@ -366,28 +337,17 @@ export class Sprite extends EventDispatcher {
     return this.ownHeight ?? 0;
   }
 
-  /** Adds a PixiJS object that belongs to the node itself, above those before it and below all children. */
-  protected addOwnView<T extends Container>(view: T): T {
-    this.container.addChildAt(view, this.ownViews++);
-    return view;
-  }
-
-  protected removeOwnView(view: Container): void {
-    this.container.removeChild(view);
-    this.ownViews--;
-  }
-
   /** Called after every change of the node's size, also when a picture arrives late. */
   protected resized(): void {
     this.settle();
-    for (const child of this.children) if (child.edges) child.place();
+    if (this.holdsEdges) for (const child of this.children) child.place();
     this.parent?.childResized(this);
     this.event(Events.RESIZE);
   }
 
-  /** A child came, went, or changed its size: for containers that line up their children. */
+  /** A child came, went, or changed its size or visibility. */
   protected childResized(_child: Sprite): void {
-    if (this.ownWidth === undefined && this.anchor) this.settle();
+    if (this.ownWidth === undefined || this.ownHeight === undefined) this.resized();
   }
 
   protected override onListen(type: string): void {
@@ -397,9 +357,25 @@ export class Sprite extends EventDispatcher {
   protected setDisplayed(displayed: boolean): void {
     this.displayed = displayed;
     this.event(displayed ? Events.DISPLAY : Events.UNDISPLAY);
+    this.ownMask?.setDisplayed(displayed);
     for (const child of [...this.children]) {
       if (child.parent === this && child.displayed !== displayed) child.setDisplayed(displayed);
     }
+  }
+
+  private adoptMask(node: Sprite): void {
+    this.ownMask = node;
+    this.addOwnView(node.container);
+    node.parent = this;
+    node.place();
+    if (this.displayed) node.setDisplayed(true);
+  }
+
+  private releaseMask(node: Sprite): void {
+    this.ownMask = undefined;
+    this.removeOwnView(node.container);
+    node.parent = null;
+    if (node.displayed) node.setDisplayed(false);
   }
 
   private becomeInteractive(): void {
@@ -429,30 +405,17 @@ export class Sprite extends EventDispatcher {
   private place(): void {
     const { edges, parent } = this;
     if (!edges || !parent) return;
+    parent.holdsEdges = true;
     const { left, right, top, bottom, centerX, centerY } = edges;
-    if (left !== undefined && right !== undefined) this.width = parent.width - left - right;
-    if (top !== undefined && bottom !== undefined) this.height = parent.height - top - bottom;
+    if (left !== undefined && right !== undefined) {
+      this.width = Math.max(0, parent.width - left - right) / Math.abs(this.scaleX);
+    }
+    if (top !== undefined && bottom !== undefined) {
+      this.height = Math.max(0, parent.height - top - bottom) / Math.abs(this.scaleY);
+    }
     const x = alongEdge(parent.width, this.width, this.pivotX, this.scaleX, left, right, centerX);
     if (x !== undefined) this.x = x;
     const y = alongEdge(parent.height, this.height, this.pivotY, this.scaleY, top, bottom, centerY);
     if (y !== undefined) this.y = y;
   }
-}
-
-/** Where a node's pivot lies so that its shown near edge keeps the offset; a mirrored node hangs the other way. */
-function alongEdge(
-  outer: number,
-  size: number,
-  pivot: number,
-  scale: number,
-  near?: number,
-  far?: number,
-  center?: number,
-): number | undefined {
-  const shown = size * Math.abs(scale);
-  const toPivot = scale < 0 ? (size - pivot) * -scale : pivot * scale;
-  if (near !== undefined) return near + toPivot;
-  if (far !== undefined) return outer - shown - far + toPivot;
-  if (center !== undefined) return (outer - shown) / 2 + center + toPivot;
-  return undefined;
 }

@@ -28,6 +28,8 @@ class Stage extends Sprite {
   async start(host: HTMLElement): Promise<void> {
     await this.app.init({
       preference: 'webgl',
+      // Timers and tweens run on the same beat, before each frame is drawn.
+      sharedTicker: true,
       antialias: true,
       backgroundAlpha: 0,
       autoDensity: true,
@@ -48,6 +50,15 @@ class Stage extends Sprite {
     return {
       x: (x - box.left - this.container.x) / this.pageScale,
       y: (y - box.top - this.container.y) / this.pageScale,
+    };
+  }
+
+  /** From a point of the stage to one of the page. */
+  toPage(x: number, y: number): { x: number; y: number } {
+    const box = this.canvas.getBoundingClientRect();
+    return {
+      x: box.left + this.container.x + x * this.pageScale,
+      y: box.top + this.container.y + y * this.pageScale,
     };
   }
 

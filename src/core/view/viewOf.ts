@@ -1,24 +1,19 @@
-import { Sprite } from '#engine/Sprite';
-import { buildView } from '#engine/view/buildView';
-import type { ViewDescription, ViewFields } from '#engine/view/ViewDescription';
+import { classOf, registerClass } from '#engine/view/buildView';
+import type { Built, ViewDescription } from '#engine/view/ViewDescription';
 import { BaseDialog } from '../base/BaseDialog';
 import { BaseModule } from '../base/BaseModule';
 
-interface Bases {
-  View: BaseModule;
-  Dialog: BaseDialog;
-  Box: Sprite;
+declare module '#engine/view/ViewDescription' {
+  interface NodeKinds {
+    View: BaseModule;
+    Dialog: BaseDialog;
+  }
 }
-const BASES: Record<ViewDescription['type'], new () => Sprite> = {
-  View: BaseModule,
-  Dialog: BaseDialog,
-  Box: Sprite,
-};
 
-export type ViewOf<Description extends ViewDescription> = Bases[Description['type']] &
-  ViewFields<Description>;
+registerClass('View', BaseModule);
+registerClass('Dialog', BaseDialog);
 
-const classes = new Map<ViewDescription, new () => Sprite>();
+export type ViewOf<Description extends ViewDescription> = Built<Description>;
 
 /**
  * The class of a described view. Its parts are fields whose types follow from the description, and they are
@@ -27,16 +22,5 @@ const classes = new Map<ViewDescription, new () => Sprite>();
 export function viewOf<Description extends ViewDescription>(
   description: Description,
 ): new () => ViewOf<Description> {
-  let made = classes.get(description);
-  if (!made) {
-    const Base = BASES[description.type];
-    made = class extends Base {
-      constructor() {
-        super();
-        buildView(description, this);
-      }
-    };
-    classes.set(description, made);
-  }
-  return made as unknown as new () => ViewOf<Description>;
+  return classOf(description) as unknown as new () => ViewOf<Description>;
 }

@@ -1,6 +1,10 @@
+import type { Box } from '../Box';
+import type { Button } from '../Button';
+import type { HBox } from '../HBox';
 import type { Image } from '../Image';
 import type { Label } from '../Label';
 import type { Sprite } from '../Sprite';
+import type { VBox } from '../VBox';
 
 export type PropertyValue = string | number | boolean;
 
@@ -48,28 +52,31 @@ export interface ViewDescription extends NodeDescription {
   readonly animations?: readonly AnimationDescription[];
 }
 
-/** The class behind each kind of node. Layers above the engine add their own kinds. */
+/** The class behind each kind of node and each registered name. Layers above the engine add their own. */
 export interface NodeKinds {
-  Sprite: Sprite;
-  Box: Sprite;
+  Sprite: Image;
+  Box: Box;
+  HBox: HBox;
+  VBox: VBox;
   Image: Image;
   Label: Label;
+  Button: Button;
 }
+
+type Child<Node> = Node extends { child: readonly (infer Each)[] } ? Each : never;
 
 /** Every node of a description that fills a field, cell templates left out. */
 type Named<Node> = Node extends { props: { var: string } } ? Node | NamedBelow<Node> : NamedBelow<Node>;
-type NamedBelow<Node> = Node extends { type: 'List' }
-  ? never
-  : Node extends { child: readonly (infer Child)[] }
-    ? Named<Child>
-    : never;
+type NamedBelow<Node> = Node extends { type: 'List' } ? never : Named<Child<Node>>;
+
+type Kind<Name> = Name extends keyof NodeKinds ? NodeKinds[Name] : Sprite;
 
 type Made<Node> = Node extends { props: { runtime: infer Runtime } }
   ? Runtime extends ViewDescription
-    ? Sprite & ViewFields<Runtime>
-    : Sprite
-  : Node extends { type: infer Kind extends keyof NodeKinds }
-    ? NodeKinds[Kind]
+    ? Built<Runtime>
+    : Kind<Runtime>
+  : Node extends { type: infer Type }
+    ? Kind<Type>
     : Sprite;
 
 /** The fields that a view has, worked out from its description. */
@@ -78,3 +85,6 @@ export type ViewFields<Description> = {
     ? Name
     : never]: Made<Node>;
 };
+
+/** What a description builds: the class of its root and its fields. */
+export type Built<Description extends ViewDescription> = Kind<Description['type']> & ViewFields<Description>;

@@ -1,46 +1,70 @@
+import { Point } from 'pixi.js';
+import { Box } from '../Box';
+import { Button } from '../Button';
+import { HBox } from '../HBox';
 import { Image } from '../Image';
 import { Label } from '../Label';
-import { Sprite } from '../Sprite';
+import type { Sprite } from '../Sprite';
+import { VBox } from '../VBox';
 import type { NodeDescription, ViewDescription } from './ViewDescription';
 
-type NodeClass = new () => Sprite;
+export type NodeClass = new () => Sprite;
 
-const classes = new Map<string, NodeClass>([
-  ['Sprite', Sprite],
-  ['Box', Sprite],
-  ['Image', Image],
-  ['Label', Label],
-]);
+const classes = new Map<string | ViewDescription, NodeClass>(
+  Object.entries({ Sprite: Image, Box, HBox, VBox, Image, Label, Button }),
+);
 
-/** Names a class for descriptions; a later registration of the same name replaces the earlier. */
-export function registerClass(name: string, nodeClass: NodeClass): void {
+/**
+ * Names a class for descriptions; a later registration of the same name replaces the earlier. A class given for a
+ * view description is made wherever other views nest that one.
+ */
+export function registerClass(name: string | ViewDescription, nodeClass: NodeClass): void {
   classes.set(name, nodeClass);
 }
 
+/** The class that builds a described view, made on first use upon the class registered for its root. */
+export function classOf(name: string | ViewDescription): NodeClass {
+  const known = classes.get(name);
+  if (known) return known;
+  if (typeof name === 'string') throw new Error(`no class is registered for the node type ${name}`);
+  const description = name;
+  const Base = classOf(description.type);
+  const made = class extends Base {
+    constructor() {
+      super();
+      buildView(description, this);
+    }
+  };
+  classes.set(description, made);
+  return made;
+}
+
+/** What says how a node is made and placed; every other property is set on it. */
 const STRUCTURE = new Set(['var', 'name', 'runtime', 'renderType']);
 
 /** Builds the described tree into the view and sets its fields. */
-export function buildView(description: ViewDescription, view: Sprite): void {
+function buildView(description: ViewDescription, view: Sprite): void {
   applyProperties(view, description);
   addChildren(view, description, view);
 }
 
 function addChildren(parent: Sprite, description: NodeDescription, view: Sprite): void {
   for (const child of description.child ?? []) {
-    const node = makeNode(child);
-    applyProperties(node, child);
-    if (child.props?.name) node.name = child.props.name;
-    if (child.props?.var) (view as unknown as Record<string, Sprite>)[child.props.var] = node;
-    addChildren(node, child, view);
-    parent.addChild(node);
+    const node = makeNode(child, view);
+    const { var: field, renderType } = child.props ?? {};
+    if (field) setField(view, field, node);
+    if (renderType === 'mask') parent.mask = node;
+    else if (renderType === 'hit') parent.hitArea = asHitArea(node);
+    else parent.addChild(node);
   }
 }
 
-function makeNode(description: NodeDescription): Sprite {
-  const name = description.props?.runtime ?? description.type;
-  const nodeClass = typeof name === 'string' ? classes.get(name) : undefined;
-  if (!nodeClass) throw new Error(`no class is registered for the node type ${name}`);
-  return new nodeClass();
+function makeNode(description: NodeDescription, view: Sprite): Sprite {
+  const node = new (classOf(description.props?.runtime ?? description.type))();
+  applyProperties(node, description);
+  node.name = description.props?.name ?? '';
+  addChildren(node, description, view);
+  return node;
 }
 
 /** A property that the node's kind does not have is ignored. */
@@ -49,4 +73,22 @@ function applyProperties(node: Sprite, description: NodeDescription): void {
     if (!STRUCTURE.has(property) && property in node)
       (node as unknown as Record<string, unknown>)[property] = value;
   }
+}
+
+/** A field may bear the name of a property that every node has, but must not take what the engine works with. */
+function setField(view: Sprite, name: string, value: unknown): void {
+  if (Object.hasOwn(view, name) || typeof (view as unknown as Record<string, unknown>)[name] === 'function') {
+    throw new Error(`the name ${name} is taken in ${view.constructor.name}`);
+  }
+  Object.defineProperty(view, name, { value, writable: true, enumerable: true, configurable: true });
+}
+
+/** The node draws nothing there; it says where its parent is hit. */
+function asHitArea(node: Sprite) {
+  return {
+    contains(x: number, y: number): boolean {
+      const point = node.parentToLocal(new Point(x, y));
+      return node.hitsSelf(point.x, point.y);
+    },
+  };
 }

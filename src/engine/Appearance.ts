@@ -1,0 +1,158 @@
+import { type BLEND_MODES, Container, type Filter, Graphics, type Rectangle, StencilMask } from 'pixi.js';
+import { EventDispatcher } from './EventDispatcher';
+import { grayFilter } from './filters';
+
+/** Other names that blend modes go by. */
+const BLEND_MODE_NAMES: Record<string, BLEND_MODES> = { lighter: 'add', none: 'normal' };
+
+/**
+ * How a node looks and where it is drawn. It holds a PixiJS container and draws into that; the
+ * containers of child nodes lie above what the node draws itself.
+ */
+export class Appearance extends EventDispatcher {
+  readonly container: Container;
+  /** PixiJS objects that the node draws itself, below its children. */
+  protected ownViews = 0;
+  private drawing?: Graphics;
+  private ownFilters: readonly Filter[] = [];
+  private isGray = false;
+  private isDisabled = false;
+  private caching = 'none';
+  private clip?: { area: Rectangle; effect: StencilMask; shape: Graphics };
+
+  constructor(container: Container = new Container()) {
+    super();
+    this.container = container;
+  }
+
+  get x(): number {
+    return this.container.x;
+  }
+  set x(value: number) {
+    this.container.x = value;
+  }
+  get y(): number {
+    return this.container.y;
+  }
+  set y(value: number) {
+    this.container.y = value;
+  }
+
+  pos(x: number, y: number): this {
+    this.container.position.set(x, y);
+    return this;
+  }
+
+  /** Degrees. */
+  get rotation(): number {
+    return this.container.angle;
+  }
+  set rotation(value: number) {
+    this.container.angle = value;
+  }
+  /** Degrees. */
+  get skewX(): number {
+    return (this.container.skew.x * 180) / Math.PI;
+  }
+  set skewX(value: number) {
+    this.container.skew.x = (value * Math.PI) / 180;
+  }
+
+  get alpha(): number {
+    return this.container.alpha;
+  }
+  set alpha(value: number) {
+    this.container.alpha = value;
+  }
+
+  get blendMode(): string {
+    return this.container.blendMode;
+  }
+  set blendMode(value: string) {
+    this.container.blendMode = BLEND_MODE_NAMES[value] ?? ((value || 'normal') as BLEND_MODES);
+  }
+
+  /** Applied one after another. */
+  get filters(): readonly Filter[] {
+    return this.ownFilters;
+  }
+  set filters(value: readonly Filter[] | null) {
+    this.ownFilters = value ?? [];
+    this.refreshFilters();
+  }
+
+  get gray(): boolean {
+    return this.isGray;
+  }
+  set gray(value: boolean) {
+    if (this.isGray === value) return;
+    this.isGray = value;
+    this.refreshFilters();
+  }
+
+  /** Takes no taps and looks grey. */
+  get disabled(): boolean {
+    return this.isDisabled;
+  }
+  set disabled(value: boolean) {
+    if (this.isDisabled === value) return;
+    this.isDisabled = value;
+    this.refreshFilters();
+  }
+
+  /** `bitmap` draws the node and all in it once, and again only after a change. */
+  get cacheAs(): string {
+    return this.caching;
+  }
+  set cacheAs(value: string) {
+    if (this.caching === value) return;
+    this.caching = value;
+    this.container.cacheAsTexture(value === 'bitmap');
+  }
+
+  /** The part of the node, in its own coordinates, that shows and that the pointer finds. */
+  get clipArea(): Rectangle | null {
+    return this.clip?.area ?? null;
+  }
+  set clipArea(area: Rectangle | null) {
+    if (area) {
+      this.clip ??= this.startClip(area);
+      this.clip.area = area;
+      this.clip.shape.clear().rect(area.x, area.y, area.width, area.height).fill();
+    } else if (this.clip) {
+      this.container.removeEffect(this.clip.effect);
+      this.removeOwnView(this.clip.shape);
+      this.clip.shape.destroy();
+      this.clip = undefined;
+    }
+  }
+
+  /** Shapes that the node draws below its children. */
+  get graphics(): Graphics {
+    this.drawing ??= this.addOwnView(new Graphics());
+    return this.drawing;
+  }
+
+  /** Adds a PixiJS object that belongs to the node itself, above those before it and below all children. */
+  protected addOwnView<T extends Container>(view: T): T {
+    this.container.addChildAt(view, this.ownViews++);
+    return view;
+  }
+
+  protected removeOwnView(view: Container): void {
+    this.container.removeChild(view);
+    this.ownViews--;
+  }
+
+  private startClip(area: Rectangle) {
+    const shape = this.addOwnView(new Graphics());
+    const effect = new StencilMask({ mask: shape });
+    this.container.addEffect(effect);
+    return { area, effect, shape };
+  }
+
+  private refreshFilters(): void {
+    const gray = this.isGray || this.isDisabled;
+    this.container.filters = gray ? [...this.ownFilters, grayFilter] : [...this.ownFilters];
+  }
+}

@@ -1,0 +1,4 @@
+import { Sprite } from './Sprite';
+
+/** A container for parts that belong together. */
+export class Box extends Sprite {}

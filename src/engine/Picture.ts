@@ -1,0 +1,41 @@
+import { type BoundsData, Sprite } from 'pixi.js';
+
+/** A picture that fills an area, mirrored or not, without scaling what lies in it. */
+export class Picture extends Sprite {
+  private areaWidth = 0;
+  private areaHeight = 0;
+  private mirrored = false;
+
+  constructor() {
+    super();
+    this.allowChildren = true;
+  }
+
+  fill(width: number, height: number, mirrored: boolean): void {
+    if (width === this.areaWidth && height === this.areaHeight && mirrored === this.mirrored) return;
+    this.areaWidth = width;
+    this.areaHeight = height;
+    this.mirrored = mirrored;
+    this.onViewUpdate();
+  }
+
+  /** Where the texture is drawn; swapped sides turn it over. */
+  override get visualBounds(): BoundsData {
+    const bounds = super.visualBounds;
+    const scaleX = this.areaWidth / this.texture.orig.width;
+    const scaleY = this.areaHeight / this.texture.orig.height;
+    const { minX, maxX } = bounds;
+    bounds.minX = this.mirrored ? this.areaWidth - minX * scaleX : minX * scaleX;
+    bounds.maxX = this.mirrored ? this.areaWidth - maxX * scaleX : maxX * scaleX;
+    bounds.minY *= scaleY;
+    bounds.maxY *= scaleY;
+    return bounds;
+  }
+
+  protected override updateBounds(): void {
+    this._bounds.minX = 0;
+    this._bounds.minY = 0;
+    this._bounds.maxX = this.areaWidth;
+    this._bounds.maxY = this.areaHeight;
+  }
+}

@@ -1,0 +1,33 @@
+import { BlurFilter, ColorMatrixFilter, type Filter } from 'pixi.js';
+
+export function blur(strength: number): Filter {
+  return new BlurFilter({ strength, quality: 3 });
+}
+
+/**
+ * Four rows of five numbers that give red, green, blue and alpha: factors of the old red, green, blue and alpha,
+ * then an offset; colours run from 0 to 255.
+ */
+export function colorMatrix(rows: readonly number[]): Filter {
+  const filter = new ColorMatrixFilter();
+  const matrix = rows.map((value, index) => (index % 5 === 4 ? value / 255 : value));
+  filter.matrix = matrix as ColorMatrixFilter['matrix'];
+  return filter;
+}
+
+/** From -100, where every colour becomes the same grey, over 0, which changes nothing, to 100. */
+export function contrast(amount: number): Filter {
+  const factor = 1 + amount / 100;
+  const offset = 127.5 * (1 - factor);
+  return colorMatrix([
+    ...[factor, 0, 0, 0, offset],
+    ...[0, factor, 0, 0, offset],
+    ...[0, 0, factor, 0, offset],
+    ...[0, 0, 0, 1, 0],
+  ]);
+}
+
+const LUMINANCE = [0.3, 0.59, 0.11, 0, 0];
+
+/** What grey nodes share. */
+export const grayFilter = colorMatrix([...LUMINANCE, ...LUMINANCE, ...LUMINANCE, 0, 0, 0, 1, 0]);
