@@ -5,6 +5,7 @@ export function mayBeIgnored(failure: object): void {
   failures.add(failure);
 }
 
+/** Null stands for a refusal that means nothing went wrong, such as that of a second tap. */
 window.onunhandledrejection = (event) => {
-  if (failures.has(event.reason)) event.preventDefault();
+  if (event.reason === null || failures.has(event.reason)) event.preventDefault();
 };
