@@ -17,6 +17,13 @@ const TYPES: Record<string, string> = {
   '.ttf': 'font/ttf',
 };
 
+/** The interface fonts, which come as packages. */
+const FONTS = new Map([
+  ['fonts/Fredoka.ttf', 'fredoka/500Medium/Fredoka_500Medium.ttf'],
+  ['fonts/FredokaBold.ttf', 'fredoka/600SemiBold/Fredoka_600SemiBold.ttf'],
+  ['fonts/ZCOOLKuaiLe.ttf', 'zcool-kuaile/400Regular/ZCOOLKuaiLe_400Regular.ttf'],
+]);
+
 /** Serves what ships under `res/` and draws every picture that does not. */
 export async function answerFiles(pathname: string, response: ServerResponse): Promise<void> {
   try {
@@ -41,6 +48,8 @@ async function shipped(path: string): Promise<Buffer | null> {
     const rows = tableRows(table[1]);
     return rows && Buffer.from(JSON.stringify(rows));
   }
+  const font = FONTS.get(path);
+  if (font) return readFile(join(ROOT, 'node_modules/@expo-google-fonts', font));
   const file = normalize(join(ROOT, path));
   if (!file.startsWith(join(ROOT, 'res') + sep)) return null;
   return readFile(file).catch(() => null);

@@ -3,7 +3,11 @@ import type { Button } from '../Button';
 import type { HBox } from '../HBox';
 import type { Image } from '../Image';
 import type { Label } from '../Label';
+import type { List } from '../List';
+import type { Panel } from '../Panel';
 import type { Sprite } from '../Sprite';
+import type { TextArea } from '../TextArea';
+import type { TextInput } from '../TextInput';
 import type { VBox } from '../VBox';
 
 export type PropertyValue = string | number | boolean;
@@ -60,7 +64,12 @@ export interface NodeKinds {
   VBox: VBox;
   Image: Image;
   Label: Label;
+  Text: Label;
   Button: Button;
+  Panel: Panel;
+  List: List;
+  TextInput: TextInput;
+  TextArea: TextArea;
 }
 
 type Child<Node> = Node extends { child: readonly (infer Each)[] } ? Each : never;
@@ -75,9 +84,11 @@ type Made<Node> = Node extends { props: { runtime: infer Runtime } }
   ? Runtime extends ViewDescription
     ? Built<Runtime>
     : Kind<Runtime>
-  : Node extends { type: infer Type }
-    ? Kind<Type>
-    : Sprite;
+  : Node extends { type: 'List' }
+    ? List<Made<Extract<Child<Node>, { props: { renderType: 'render' } }>>>
+    : Node extends { type: infer Type }
+      ? Kind<Type>
+      : Sprite;
 
 /** The fields that a view has, worked out from its description. */
 export type ViewFields<Description> = {

@@ -4,14 +4,31 @@ import { Button } from '../Button';
 import { HBox } from '../HBox';
 import { Image } from '../Image';
 import { Label } from '../Label';
+import { List } from '../List';
+import { Panel } from '../Panel';
 import type { Sprite } from '../Sprite';
+import { TextArea } from '../TextArea';
+import { TextInput } from '../TextInput';
 import { VBox } from '../VBox';
 import type { NodeDescription, ViewDescription } from './ViewDescription';
 
 export type NodeClass = new () => Sprite;
 
 const classes = new Map<string | ViewDescription, NodeClass>(
-  Object.entries({ Sprite: Image, Box, HBox, VBox, Image, Label, Button }),
+  Object.entries({
+    Sprite: Image,
+    Box,
+    HBox,
+    VBox,
+    Image,
+    Label,
+    Text: Label,
+    Button,
+    Panel,
+    List,
+    TextInput,
+    TextArea,
+  }),
 );
 
 /**
@@ -50,8 +67,12 @@ function buildView(description: ViewDescription, view: Sprite): void {
 
 function addChildren(parent: Sprite, description: NodeDescription, view: Sprite): void {
   for (const child of description.child ?? []) {
-    const node = makeNode(child, view);
     const { var: field, renderType } = child.props ?? {};
+    if (renderType === 'render' && parent instanceof List) {
+      parent.cellMaker = () => makeNode(child, view);
+      continue;
+    }
+    const node = makeNode(child, view);
     if (field) setField(view, field, node);
     if (renderType === 'mask') parent.mask = node;
     else if (renderType === 'hit') parent.hitArea = asHitArea(node);

@@ -1,0 +1,339 @@
+import type { Point } from 'pixi.js';
+import { Events } from './Events';
+import { Label } from './Label';
+import { Panel } from './Panel';
+import type { SpriteEvent } from './PointerInput';
+import type { Sprite } from './Sprite';
+
+const CELL_EVENTS = [Events.MOUSE_DOWN, Events.MOUSE_UP, Events.MOUSE_OUT, Events.CLICK];
+
+/**
+ * Shows items in columns and rows. Only what is in view has a cell; a cell that leaves the view serves an item that
+ * comes into it. Without a scroll bar the list shows as many items as it has room for, and clips nothing.
+ */
+export class List<Cell extends Sprite = Sprite> extends Panel {
+  /**
+   * Told of presses, releases, clicks and the pointer's leaving, which also a beginning drag counts as, with the
+   * index of the item and the name of the part that was hit.
+   */
+  mouseHandler?: (event: SpriteEvent, index: number, part: string) => void;
+  /** Told of each item that gets selected, by a click or from code. */
+  selectHandler?: (index: number) => void;
+  /** Whether a click selects. */
+  selectEnable = false;
+
+  private items: any[] = [];
+  private newCell?: () => Cell;
+  private fill?: (cell: Cell, index: number) => void;
+  private selected = -1;
+  /** The cells in view by the index of their item. */
+  private readonly live = new Map<number, Cell>();
+  private spare: Cell[] = [];
+
+  private columns = 0;
+  private rows = 0;
+  private gapX = 0;
+  private gapY = 0;
+  private margin = 0;
+  private cellWidth = 0;
+  private cellHeight = 0;
+  /** How many cells share a line, which lies across the way of scrolling. */
+  private perLine = 1;
+
+  // ---- items and cells
+
+  /** The items. New ones leave the view where it is, as far as they reach. */
+  get array(): any[] {
+    return this.items;
+  }
+  set array(items: any[] | null | undefined) {
+    this.items = items ?? [];
+    if (this.selected >= this.items.length) this.selected = -1;
+    this.refresh();
+  }
+  get length(): number {
+    return this.items.length;
+  }
+
+  /** The class of the cells. */
+  set itemRender(cellClass: new () => Cell) {
+    this.cellMaker = () => new cellClass();
+  }
+  /** Makes a cell, where no class does. */
+  set cellMaker(make: () => Cell) {
+    for (const cell of [...this.live.values(), ...this.spare]) cell.dispose();
+    this.live.clear();
+    this.spare = [];
+    this.cellWidth = this.cellHeight = 0;
+    this.newCell = make;
+    this.refresh();
+  }
+
+  /** Fills a cell for the item of an index. */
+  get renderHandler(): ((cell: Cell, index: number) => void) | undefined {
+    return this.fill;
+  }
+  set renderHandler(handler: ((cell: Cell, index: number) => void) | undefined) {
+    this.fill = handler;
+    this.refresh();
+  }
+
+  /** The cells in view, in the order of their items. */
+  get cells(): Cell[] {
+    return [...this.live].sort(([a], [b]) => a - b).map(([, cell]) => cell);
+  }
+  /** The cell of an item, if that is in view. */
+  getCell(index: number): Cell | null {
+    return this.live.get(index) ?? null;
+  }
+  /** The index of the item that a cell shows. */
+  indexOf(cell: Sprite): number {
+    for (const [index, each] of this.live) if (each === cell) return index;
+    return -1;
+  }
+
+  /** Lays out and fills all cells anew, after a change inside the items. */
+  refresh(): void {
+    const known = [...this.live.keys()];
+    this.arrange();
+    for (const index of known) this.refreshCell(index);
+  }
+  /** Fills the cell of one item anew, if that is in view. */
+  refreshCell(index: number): void {
+    const cell = this.live.get(index);
+    if (cell) this.fill?.(cell, index);
+  }
+
+  // ---- selection
+
+  /** -1 selects nothing, of which no handler is told. */
+  get selectedIndex(): number {
+    return this.selected;
+  }
+  set selectedIndex(index: number) {
+    if (this.selected === index) return;
+    const before = this.selected;
+    this.selected = index;
+    this.refreshCell(before);
+    this.refreshCell(index);
+    if (index >= 0) this.selectHandler?.(index);
+  }
+  get selectedItem(): any {
+    return this.items[this.selected] ?? null;
+  }
+
+  // ---- layout
+
+  /** Columns; 0 stands for as many as fit. */
+  get repeatX(): number {
+    return this.columns;
+  }
+  set repeatX(value: number) {
+    this.columns = value;
+    this.arrange();
+  }
+  /** Rows; 0 stands for as many as fit. */
+  get repeatY(): number {
+    return this.rows;
+  }
+  set repeatY(value: number) {
+    this.rows = value;
+    this.arrange();
+  }
+  get spaceX(): number {
+    return this.gapX;
+  }
+  set spaceX(value: number) {
+    this.gapX = value;
+    this.arrange();
+  }
+  get spaceY(): number {
+    return this.gapY;
+  }
+  set spaceY(value: number) {
+    this.gapY = value;
+    this.arrange();
+  }
+  /** How far the view may scroll beyond the first and the last item. */
+  get endSpace(): number {
+    return this.margin;
+  }
+  set endSpace(value: number) {
+    this.margin = value;
+    this.setRanges();
+  }
+
+  // ---- scrolling
+
+  /** The first item in view. */
+  get startIndex(): number {
+    const lines = Math.floor((this.scrollBar?.value ?? 0) / this.linePitch + 0.01);
+    return Math.max(0, lines || 0) * this.perLine;
+  }
+  /** Brings an item's line to the leading edge. */
+  scrollTo(index: number): void {
+    if (this.scrollBar) this.scrollBar.value = this.placeOf(index);
+  }
+  tweenTo(index: number, duration = 200, complete?: () => void): void {
+    this.scrollBar?.tweenTo(this.placeOf(index), duration, complete);
+  }
+  /** The scroll value that has an item's line at the leading edge. */
+  placeOf(index: number): number {
+    return Math.floor(index / this.perLine) * this.linePitch;
+  }
+
+  protected override get alwaysClips(): boolean {
+    return false;
+  }
+
+  protected override resized(): void {
+    super.resized();
+    if (this.newCell) this.arrange();
+  }
+
+  protected override contentWidth(): number {
+    return this.hScrollBar && this.columns
+      ? extent(this.columns, this.cellWidth, this.gapX)
+      : this.content.width;
+  }
+  protected override contentHeight(): number {
+    return this.vScrollBar && this.rows ? extent(this.rows, this.cellHeight, this.gapY) : this.content.height;
+  }
+
+  protected override setRanges(): void {
+    const { scrollBar, content, margin } = this;
+    if (!scrollBar) return;
+    const view = scrollBar.isVertical ? this.height : this.width;
+    const whole = scrollBar.isVertical ? content.height : content.width;
+    scrollBar.pageLength = view;
+    scrollBar.setScroll(-margin, Math.max(0, whole - view) + margin, scrollBar.value);
+  }
+
+  protected override scrolled(): void {
+    super.scrolled();
+    this.showCells();
+  }
+
+  private get linePitch(): number {
+    return this.hScrollBar ? this.cellWidth + this.gapX : this.cellHeight + this.gapY;
+  }
+
+  /** Works out lines and range, and puts the cells in their places. */
+  private arrange(): void {
+    if (!this.newCell) return;
+    if (this.cellWidth === 0 && this.items.length > 0) this.takeCellSize();
+    this.perLine = this.countPerLine();
+    const lines = Math.ceil(this.shownLength / this.perLine);
+    const across = Math.min(this.perLine, this.items.length);
+    const [columns, rows] = this.hScrollBar ? [lines, across] : [across, lines];
+    this.content.size(extent(columns, this.cellWidth, this.gapX), extent(rows, this.cellHeight, this.gapY));
+    this.setRanges();
+    for (const [index, cell] of this.live) this.placeCell(cell, index);
+    this.showCells();
+  }
+
+  private countPerLine(): number {
+    const { columns, rows } = this;
+    if (this.hScrollBar)
+      return rows || (this.hasOwnHeight ? room(this.height, this.cellHeight, this.gapY) : 1);
+    if (columns) return columns;
+    if (this.hasOwnWidth) return room(this.width, this.cellWidth, this.gapX);
+    return rows && !this.vScrollBar ? Math.max(1, Math.ceil(this.items.length / rows)) : 1;
+  }
+
+  /** How many items can be seen at all. */
+  private get shownLength(): number {
+    if (this.scrollBar) return this.items.length;
+    const fitting = this.hasOwnHeight
+      ? room(this.height, this.cellHeight, this.gapY)
+      : Number.POSITIVE_INFINITY;
+    return Math.min(this.items.length, (this.rows || fitting) * this.perLine);
+  }
+
+  /** Gives every item in view a cell, reusing those of the items that left it. */
+  private showCells(): void {
+    const [first, end] = this.cellWidth > 0 ? this.itemsInView() : [0, 0];
+    for (const [index, cell] of this.live) {
+      if (index >= first && index < end) continue;
+      this.live.delete(index);
+      cell.visible = false;
+      this.spare.push(cell);
+    }
+    for (let index = first; index < end; index++) {
+      if (this.live.has(index)) continue;
+      const cell = this.spare.pop() ?? this.makeCell();
+      this.live.set(index, cell);
+      cell.visible = true;
+      this.placeCell(cell, index);
+      this.fill?.(cell, index);
+    }
+  }
+
+  private itemsInView(): [first: number, end: number] {
+    const { scrollBar, perLine, linePitch } = this;
+    const length = this.shownLength;
+    if (!scrollBar) return [0, length];
+    const view = scrollBar.isVertical ? this.height : this.width;
+    const first = Math.max(0, Math.floor(scrollBar.value / linePitch)) * perLine;
+    const end = Math.ceil((scrollBar.value + view) / linePitch) * perLine;
+    return [first, Math.min(end, length)];
+  }
+
+  private placeCell(cell: Cell, index: number): void {
+    const line = Math.floor(index / this.perLine);
+    const across = index % this.perLine;
+    const [column, row] = this.hScrollBar ? [line, across] : [across, line];
+    cell.pos(
+      column * (this.cellWidth + this.gapX) + cell.pivotX,
+      row * (this.cellHeight + this.gapY) + cell.pivotY,
+    );
+  }
+
+  private makeCell(): Cell {
+    const cell = this.addChild(this.newCell!());
+    cell.visible = false;
+    for (const type of CELL_EVENTS) cell.on(type, this, this.onCellMouse, [cell]);
+    return cell;
+  }
+
+  /** The first cell tells the size of all; one that waits for its picture tells it later. */
+  private takeCellSize(): void {
+    if (this.spare.length === 0) this.spare.push(this.makeCell());
+    const [sample] = this.spare;
+    if (sample.width > 0 && sample.height > 0) {
+      this.cellWidth = sample.width;
+      this.cellHeight = sample.height;
+      sample.off(Events.RESIZE, this, this.arrange);
+    } else {
+      sample.on(Events.RESIZE, this, this.arrange);
+    }
+  }
+
+  private onCellMouse(cell: Cell, event: SpriteEvent): void {
+    const index = this.indexOf(cell);
+    if (index < 0) return;
+    if (event.type === Events.CLICK && this.selectEnable) this.selectedIndex = index;
+    this.mouseHandler?.(event, index, partAt(cell, cell.globalToLocal(event.stageX, event.stageY)));
+  }
+}
+
+function extent(count: number, size: number, space: number): number {
+  return count > 0 ? count * (size + space) - space : 0;
+}
+
+/** How many fit; one that lacks a tenth of its size still does. */
+function room(length: number, size: number, space: number): number {
+  return size > 0 ? Math.max(1, Math.floor((length + space) / (size + space) + 0.1)) : 1;
+}
+
+/** The name of the topmost named part at a point. Texts are looked through, unless they take the pointer. */
+function partAt(node: Sprite, point: Point): string {
+  for (const child of node.children.toReversed()) {
+    if (!child.visible || child.mouseEnabled === false) continue;
+    if (child instanceof Label && !child.mouseEnabled) continue;
+    const inside = child.parentToLocal(point);
+    const part = partAt(child, inside) || (child.hitsSelf(inside.x, inside.y) ? child.name : '');
+    if (part) return part;
+  }
+  return '';
+}

@@ -1,0 +1,124 @@
+import { Rectangle } from 'pixi.js';
+import { Events } from './Events';
+import { ScrollBar } from './ScrollBar';
+import { Sprite } from './Sprite';
+
+/**
+ * A container that shows only what lies within its size. Its children hang in `content`. Once it has a scroll
+ * bar, whose skin may be empty, they are dragged about.
+ */
+export class Panel extends Sprite {
+  readonly content: Sprite;
+  vScrollBar: ScrollBar | null = null;
+  hScrollBar: ScrollBar | null = null;
+  private extentX = 0;
+  private extentY = 0;
+
+  constructor() {
+    super();
+    this.content = new Sprite();
+    super.addChildAt(this.content, 0);
+    this.content.on(Events.RESIZE, this, this.fitRange);
+    if (this.alwaysClips) this.clipToSize();
+  }
+
+  get scrollBar(): ScrollBar | null {
+    return this.vScrollBar ?? this.hScrollBar;
+  }
+
+  /** Lets the content scroll up and down. */
+  get vScrollBarSkin(): string {
+    return this.vScrollBar?.skin ?? '';
+  }
+  set vScrollBarSkin(skin: string) {
+    this.vScrollBar ??= this.addBar(true);
+    this.vScrollBar.skin = skin;
+  }
+  /** Lets the content scroll from side to side. */
+  get hScrollBarSkin(): string {
+    return this.hScrollBar?.skin ?? '';
+  }
+  set hScrollBarSkin(skin: string) {
+    this.hScrollBar ??= this.addBar(false);
+    this.hScrollBar.skin = skin;
+  }
+
+  override addChild<T extends Sprite>(child: T): T {
+    return this.content.addChild(child);
+  }
+  override addChildAt<T extends Sprite>(child: T, index: number): T {
+    return this.content.addChildAt(child, index);
+  }
+  override removeChild(child: Sprite): void {
+    if (child.parent === this) super.removeChild(child);
+    else this.content.removeChild(child);
+  }
+  override removeChildren(): void {
+    this.content.removeChildren();
+  }
+  override getChildByName<T extends Sprite = Sprite>(name: string): T | null {
+    return this.content.getChildByName<T>(name);
+  }
+
+  protected get alwaysClips(): boolean {
+    return true;
+  }
+
+  protected override hitWidth(): number {
+    return this.width;
+  }
+  protected override hitHeight(): number {
+    return this.height;
+  }
+
+  protected override resized(): void {
+    super.resized();
+    if (this.clipArea) this.clipToSize();
+    this.setRanges();
+  }
+
+  /** Brings the ranges in line with what there is to scroll. */
+  protected setRanges(): void {
+    const { vScrollBar, hScrollBar, content } = this;
+    if (vScrollBar) setRange(vScrollBar, this.height, content.height);
+    if (hScrollBar) setRange(hScrollBar, this.width, content.width);
+  }
+
+  /** Moves the content to where the scroll bars say. */
+  protected scrolled(): void {
+    this.content.pos(-Math.round(this.hScrollBar?.value ?? 0), -Math.round(this.vScrollBar?.value ?? 0));
+  }
+
+  private addBar(isVertical: boolean): ScrollBar {
+    const bar = new ScrollBar(isVertical);
+    super.addChildAt(bar, this.children.length);
+    bar.right = 0;
+    bar.bottom = 0;
+    if (isVertical) bar.top = 0;
+    else bar.left = 0;
+    bar.target = this;
+    bar.on(Events.CHANGE, this, this.scrolled);
+    this.clipToSize();
+    return bar;
+  }
+
+  /** A range that was set by hand stays until the content grows or shrinks. */
+  private fitRange(): void {
+    const { width, height } = this.content;
+    if (width === this.extentX && height === this.extentY) return;
+    this.extentX = width;
+    this.extentY = height;
+    this.setRanges();
+  }
+
+  private clipToSize(): void {
+    const { width, height, clipArea } = this;
+    if (clipArea?.width === width && clipArea.height === height) return;
+    this.clipArea = new Rectangle(0, 0, width, height);
+  }
+}
+
+function setRange(bar: ScrollBar, view: number, extent: number): void {
+  bar.pageLength = view;
+  bar.setScroll(0, extent - view, bar.value);
+}

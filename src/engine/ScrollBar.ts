@@ -1,0 +1,268 @@
+import { Events } from './Events';
+import type { SpriteEvent } from './PointerInput';
+import { ScrollThumb } from './ScrollThumb';
+import { Sprite } from './Sprite';
+import { stage } from './stage';
+import { Tween } from './Tween';
+import { timer } from './timer';
+
+/** How far a pointer moves before its press becomes a drag. */
+const DRAG_START = 10;
+/** Below this many pixels a frame a glide has come to rest. */
+const RESTING_SPEED = 0.5;
+const FRAME = 1000 / 60;
+/** The time before a release that tells how fast the pointer went. */
+const SPEED_TIME = 100;
+
+/**
+ * A value between two limits, moved by dragging or wheeling over a target and gliding on after the release.
+ * START tells that a drag has begun, CHANGE every change of the value, and END that a drag and its glide are
+ * over. With a skin it is also a bar to be seen and dragged itself.
+ */
+export class ScrollBar extends Sprite {
+  /** What is left of the speed of a glide after each sixtieth of a second. */
+  rollRatio = 0.95;
+  /** How far a drag may go beyond the limits, and in how many milliseconds the value comes back. */
+  elasticDistance = 0;
+  elasticBackTime = 200;
+  touchScrollEnable = true;
+  mouseWheelEnable = true;
+  /** Pixels for a notch of the wheel. */
+  scrollSize = 60;
+
+  private lowest = 0;
+  private highest = 0;
+  private current = 0;
+  private area: Sprite | null = null;
+  private thumb?: ScrollThumb;
+
+  private pointer?: number;
+  private dragging = false;
+  private gliding = false;
+  private speed = 0;
+  private last = 0;
+  private trail: { time: number; value: number }[] = [];
+  /** What in the target took the pointer before the drag. */
+  private stilled: { child: Sprite; mouseEnabled?: boolean }[] = [];
+
+  constructor(readonly isVertical = true) {
+    super();
+  }
+
+  get min(): number {
+    return this.lowest;
+  }
+  set min(value: number) {
+    this.setScroll(value, this.highest, this.current);
+  }
+  get max(): number {
+    return this.highest;
+  }
+  set max(value: number) {
+    this.setScroll(this.lowest, value, this.current);
+  }
+  get value(): number {
+    return this.current;
+  }
+  /** A value set from outside ends a glide. */
+  set value(value: number) {
+    const next = this.limit(value);
+    if (next === this.current) return;
+    if (this.gliding) this.stopScroll();
+    this.move(next);
+  }
+
+  /** Sets range and value together, so that neither is held back by the other's old limits. */
+  setScroll(min: number, max: number, value: number): void {
+    this.lowest = min;
+    this.highest = Math.max(min, max);
+    if (value !== this.current || !this.scrolling) this.value = value;
+    this.showThumb();
+  }
+
+  /** Whether a drag or its glide is under way. */
+  get scrolling(): boolean {
+    return this.dragging || this.gliding;
+  }
+
+  /** Stops drag, glide and animation where they are, without an END. */
+  stopScroll(): void {
+    this.endDrag();
+    this.stopMoving();
+    this.gliding = false;
+  }
+
+  /** Moves the value in the given time; `complete` runs at the end, unless something stops it before. */
+  tweenTo(value: number, duration = 200, complete?: () => void): void {
+    this.stopScroll();
+    Tween.to<ScrollBar>(this, { value: this.limit(value) }, duration, undefined, complete);
+  }
+
+  /** Where dragging and wheeling move the value. */
+  get target(): Sprite | null {
+    return this.area;
+  }
+  set target(target: Sprite | null) {
+    this.area?.off(Events.MOUSE_DOWN, this, this.onPress);
+    this.area?.off(Events.MOUSE_WHEEL, this, this.onWheel);
+    this.area?.off(Events.UNDISPLAY, this, this.stopScroll);
+    this.area = target;
+    target?.on(Events.MOUSE_DOWN, this, this.onPress);
+    target?.on(Events.MOUSE_WHEEL, this, this.onWheel);
+    target?.on(Events.UNDISPLAY, this, this.stopScroll);
+  }
+
+  /** Picture of the track; the thumb's has "_bar" after the same name. Left empty, no bar is seen. */
+  get skin(): string {
+    return this.thumb?.skin ?? '';
+  }
+  set skin(skin: string) {
+    if (!skin && !this.thumb) return;
+    this.thumb ??= this.addChild(new ScrollThumb(this));
+    this.thumb.skin = skin;
+  }
+
+  /** Length of the view over what scrolls, which the thumb shows by its own. */
+  set pageLength(length: number) {
+    if (this.thumb) this.thumb.pageLength = length;
+  }
+
+  override dispose(): void {
+    this.stopScroll();
+    this.target = null;
+    super.dispose();
+  }
+
+  protected override resized(): void {
+    super.resized();
+    this.showThumb();
+  }
+
+  private limit(value: number): number {
+    return Math.min(Math.max(value, this.lowest), this.highest);
+  }
+
+  private move(value: number): void {
+    if (this.current === value) return;
+    this.current = value;
+    this.showThumb();
+    this.event(Events.CHANGE);
+  }
+
+  private showThumb(): void {
+    this.thumb?.follow();
+  }
+
+  private stopMoving(): void {
+    Tween.clearAll(this);
+    timer.clear(this, this.glide);
+    timer.clear(this, this.springBack);
+  }
+
+  private onPress(event: SpriteEvent): void {
+    if (!this.touchScrollEnable || this.pointer !== undefined) return;
+    if (this.highest === this.lowest && this.elasticDistance === 0) return;
+    this.stopMoving();
+    this.pointer = pointerOf(event);
+    this.last = this.along(event);
+    this.trail = [];
+    stage.on(Events.MOUSE_MOVE, this, this.onMove);
+    stage.on(Events.MOUSE_UP, this, this.onRelease);
+  }
+
+  private onMove(event: SpriteEvent): void {
+    if (pointerOf(event) !== this.pointer) return;
+    const place = this.along(event);
+    const moved = this.last - place;
+    if (!this.dragging) {
+      if (Math.abs(moved) < DRAG_START) return;
+      this.startDrag();
+    }
+    this.last = place;
+    this.move(this.stretch(moved));
+    this.trail.push({ time: event.native.timeStamp, value: this.current });
+  }
+
+  private onRelease(event: SpriteEvent): void {
+    if (pointerOf(event) !== this.pointer) return;
+    const dragged = this.dragging;
+    this.endDrag();
+    if (!dragged && !this.gliding) return;
+    this.speed = dragged ? this.speedAt(event.native.timeStamp) : 0;
+    this.gliding = true;
+    timer.frameLoop(1, this, this.glide);
+  }
+
+  /** From here on the press is a drag: nothing inside the target is told of a click any more. */
+  private startDrag(): void {
+    this.dragging = true;
+    this.stilled = this.area!.children.map((child) => ({ child, mouseEnabled: child.mouseEnabled }));
+    for (const { child } of this.stilled) child.mouseEnabled = false;
+    this.event(Events.START);
+  }
+
+  private endDrag(): void {
+    this.pointer = undefined;
+    this.dragging = false;
+    for (const { child, mouseEnabled } of this.stilled) child.mouseEnabled = mouseEnabled;
+    this.stilled = [];
+    stage.off(Events.MOUSE_MOVE, this, this.onMove);
+    stage.off(Events.MOUSE_UP, this, this.onRelease);
+  }
+
+  private along(event: SpriteEvent): number {
+    const point = this.area!.globalToLocal(event.stageX, event.stageY);
+    return this.isVertical ? point.y : point.x;
+  }
+
+  /** The value after a move; beyond the limits it follows ever more slowly. */
+  private stretch(by: number): number {
+    const from = this.current;
+    const to = from + by;
+    const inside = this.limit(to);
+    if (to === inside || this.elasticDistance === 0) return inside;
+    if (Math.sign(by) !== Math.sign(to - inside)) return to;
+    const beyond = Math.abs(from - this.limit(from)) / this.elasticDistance;
+    return from + by * Math.max(0, 1 - beyond);
+  }
+
+  private speedAt(time: number): number {
+    const recent = this.trail.filter((point) => time - point.time < SPEED_TIME);
+    if (recent.length < 2) return 0;
+    const [first, last] = [recent[0], recent.at(-1)!];
+    return ((last.value - first.value) / Math.max(last.time - first.time, FRAME)) * FRAME;
+  }
+
+  private glide(): void {
+    this.speed *= this.rollRatio;
+    const before = this.current;
+    this.move(this.stretch(this.speed));
+    const stuck = this.current === before || this.current !== this.limit(this.current);
+    if (Math.abs(this.speed) >= RESTING_SPEED && !stuck) return;
+    timer.clear(this, this.glide);
+    timer.frameLoop(1, this, this.springBack);
+  }
+
+  private springBack(): void {
+    const inside = this.limit(this.current);
+    const beyond = this.current - inside;
+    // A hundredth is left after the time to come back.
+    const left = Math.abs(beyond) < 1 ? 0 : beyond * 0.01 ** (FRAME / this.elasticBackTime);
+    this.move(inside + left);
+    if (left !== 0) return;
+    timer.clear(this, this.springBack);
+    this.gliding = false;
+    this.event(Events.END);
+  }
+
+  private onWheel(event: SpriteEvent): void {
+    if (!this.mouseWheelEnable || this.highest === this.lowest) return;
+    event.stopPropagation();
+    this.stopScroll();
+    this.value += Math.sign((event.native as WheelEvent).deltaY) * this.scrollSize;
+  }
+}
+
+function pointerOf(event: SpriteEvent): number {
+  return (event.native as PointerEvent).pointerId;
+}

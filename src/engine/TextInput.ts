@@ -1,0 +1,144 @@
+import { Graphics } from 'pixi.js';
+import { Events } from './Events';
+import { Label } from './Label';
+import { inputField } from './text/inputField';
+import { TextLook } from './text/TextLook';
+
+/**
+ * A line of text to be typed. While it has the focus, a real field of the page lies over it. INPUT tells what the
+ * player typed, ENTER that the line is done.
+ */
+export class TextInput extends Label {
+  /** What may be typed, as inside the brackets of a regular expression. Text set from code may hold anything. */
+  restrict = '';
+  /** How many characters may be typed; 0 sets no limit. */
+  maxChars = 0;
+  private kind: 'text' | 'number' | 'password' = 'text';
+  private invitation = '';
+  private invitationColor = '#a9a9a9';
+  private takesInput = true;
+  private ground?: Graphics;
+  private groundColor = '';
+  private edgeColor = '';
+
+  constructor(text: string | number = '') {
+    super();
+    this.valign = 'middle';
+    this.overflow = 'hidden';
+    this.text = text;
+    this.on(Events.CLICK, this, this.onClick);
+    this.on(Events.UNDISPLAY, this, this.onUndisplay);
+  }
+
+  get multiline(): boolean {
+    return false;
+  }
+
+  override get text(): string {
+    return super.text;
+  }
+  override set text(value: string | number) {
+    super.text = value;
+    inputField.refresh(this);
+  }
+
+  get type(): 'text' | 'number' | 'password' {
+    return this.kind;
+  }
+  set type(value: 'text' | 'number' | 'password') {
+    this.kind = value;
+    this.resized();
+  }
+
+  /** Shown while there is no text. */
+  get prompt(): string {
+    return this.invitation;
+  }
+  set prompt(value: string) {
+    this.invitation = value;
+    this.resized();
+  }
+  get promptColor(): string {
+    return this.invitationColor;
+  }
+  set promptColor(value: string) {
+    this.invitationColor = value;
+    this.resized();
+  }
+
+  get editable(): boolean {
+    return this.takesInput;
+  }
+  set editable(value: boolean) {
+    this.takesInput = value;
+    if (!value) this.focus = false;
+  }
+
+  get bgColor(): string {
+    return this.groundColor;
+  }
+  set bgColor(value: string) {
+    this.groundColor = value;
+    this.drawGround();
+  }
+  get borderColor(): string {
+    return this.edgeColor;
+  }
+  set borderColor(value: string) {
+    this.edgeColor = value;
+    this.drawGround();
+  }
+
+  get focus(): boolean {
+    return inputField.owner === this;
+  }
+  set focus(value: boolean) {
+    if (value === this.focus) return;
+    if (value && this.takesInput && this.displayed) inputField.open(this);
+    else if (!value) inputField.close();
+  }
+
+  /** What is left of a typed text. */
+  allowed(text: string): string {
+    const restrict = this.restrict || (this.kind === 'number' ? '0-9.\\-' : '');
+    const kept = restrict ? text.replace(new RegExp(`[^${restrict}]`, 'g'), '') : text;
+    return this.maxChars > 0 ? [...kept].slice(0, this.maxChars).join('') : kept;
+  }
+
+  /** The real field shows the text while it is being typed. */
+  set writingVisible(value: boolean) {
+    this.writing.visible = value;
+  }
+
+  protected override written(): { text: string; look: TextLook } {
+    const { text, look } = super.written();
+    if (text) return { text: this.kind === 'password' ? '●'.repeat(text.length) : text, look };
+    return { text: this.invitation, look: TextLook.of({ ...look.format, color: this.invitationColor }) };
+  }
+
+  protected override resized(): void {
+    super.resized();
+    this.drawGround();
+  }
+
+  private onClick(): void {
+    this.focus = true;
+  }
+  private onUndisplay(): void {
+    this.focus = false;
+  }
+
+  private drawGround(): void {
+    if (!this.groundColor && !this.edgeColor) {
+      this.ground?.clear();
+      return;
+    }
+    if (!this.ground) {
+      this.ground = this.addOwnView(new Graphics());
+      this.container.setChildIndex(this.ground, 0);
+    }
+    this.ground.clear().rect(0, 0, this.width, this.height);
+    if (this.groundColor) this.ground.fill(this.groundColor);
+    if (this.edgeColor) this.ground.stroke({ color: this.edgeColor, width: 1, alignment: 1 });
+  }
+}

@@ -1,0 +1,91 @@
+import { CanvasTextMetrics, fontStringFromTextStyle, TextStyle } from 'pixi.js';
+import { fontFamily } from './fonts';
+
+export interface TextFormat {
+  font: string;
+  fontSize: number;
+  color: string;
+  bold: boolean;
+  italic: boolean;
+  /** Pixels between two lines. */
+  leading: number;
+  align: 'left' | 'center' | 'right';
+  /** Width of the outline. */
+  stroke: number;
+  strokeColor: string;
+}
+
+export const DEFAULT_FORMAT: Readonly<TextFormat> = {
+  font: '',
+  fontSize: 20,
+  color: '#6b4432',
+  bold: false,
+  italic: false,
+  leading: 4,
+  align: 'left',
+  stroke: 0,
+  strokeColor: '#ffffff',
+};
+
+/** Where the letters stand in a line of the height 1, so that Chinese, capitals and digits look centred. */
+const BASELINE = 0.86;
+const KEPT_WIDTHS = 5000;
+
+const looks = new Map<string, TextLook>();
+const ruler = document.createElement('canvas').getContext('2d')!;
+
+/**
+ * The style of all texts that look alike; through it equal texts share one texture. It never changes, so texts
+ * need not listen to it, which would keep them alive.
+ */
+export class TextLook extends TextStyle {
+  private readonly fontText = fontStringFromTextStyle(this);
+  private readonly widths = new Map<string, number>();
+  /** From the place where a line begins to where PixiJS must put the text. */
+  readonly offsetX: number;
+  readonly offsetY: number;
+
+  private constructor(readonly format: Readonly<TextFormat>) {
+    const { fontSize, stroke } = format;
+    super({
+      fontFamily: fontFamily(format.font),
+      fontSize,
+      fontWeight: format.bold ? 'bold' : 'normal',
+      fontStyle: format.italic ? 'italic' : 'normal',
+      fill: format.color,
+      align: format.align,
+      lineHeight: fontSize + format.leading,
+      stroke: stroke > 0 ? { color: format.strokeColor, width: stroke, join: 'round' } : undefined,
+      padding: Math.ceil(fontSize / 8),
+    });
+    const drawn = CanvasTextMetrics.measureFont(this.fontText);
+    const lead = Math.max(0, (this.lineHeight - drawn.fontSize) / 2);
+    this.offsetX = -stroke / 2;
+    this.offsetY = BASELINE * fontSize - drawn.ascent - lead - stroke / 2;
+  }
+
+  static of(format: Readonly<TextFormat>): TextLook {
+    const key = Object.values(format).join();
+    let look = looks.get(key);
+    if (!look) {
+      look = new TextLook({ ...format });
+      looks.set(key, look);
+    }
+    return look;
+  }
+
+  override on(): this {
+    return this;
+  }
+
+  measure(text: string): number {
+    let width = this.widths.get(text);
+    if (width === undefined) {
+      ruler.font = this.fontText;
+      width = ruler.measureText(text).width;
+      if (this.widths.size >= KEPT_WIDTHS) this.widths.clear();
+      this.widths.set(text, width);
+    }
+    return width;
+  }
+}

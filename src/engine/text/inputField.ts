@@ -1,0 +1,127 @@
+import { Events } from '../Events';
+import { hitTest } from '../PointerInput';
+import { stage } from '../stage';
+import type { TextInput } from '../TextInput';
+import { timer } from '../timer';
+import { fontFamily } from './fonts';
+
+type Field = HTMLInputElement | HTMLTextAreaElement;
+
+const BARE =
+  'position:fixed; left:0; top:0; transform-origin:0 0; margin:0; border:0; padding:0; outline:0; background:none; resize:none;';
+
+/** The one real field of the page, which lies over the text field that has the focus. */
+class InputField {
+  owner: TextInput | null = null;
+  private field?: Field;
+
+  open(owner: TextInput): void {
+    this.close();
+    this.owner = owner;
+    this.field = this.makeField(owner);
+    this.field.value = owner.text;
+    this.follow();
+    document.body.append(this.field);
+    this.field.focus();
+    this.showPrompt();
+    timer.frameLoop(1, this, this.watch);
+    owner.event(Events.FOCUS);
+  }
+
+  close(): void {
+    const { owner, field } = this;
+    if (!owner || !field) return;
+    this.commit();
+    this.owner = null;
+    timer.clear(this, this.watch);
+    field.remove();
+    owner.writingVisible = true;
+    owner.event(Events.BLUR);
+  }
+
+  /** Takes over a text that was set from code. */
+  refresh(owner: TextInput): void {
+    if (this.owner !== owner || this.field!.value === owner.text) return;
+    this.field!.value = owner.text;
+    this.showPrompt();
+  }
+
+  private makeField(owner: TextInput): Field {
+    const field = document.createElement(owner.multiline ? 'textarea' : 'input');
+    if (field instanceof HTMLInputElement) field.type = owner.type === 'password' ? 'password' : 'text';
+    field.inputMode = owner.type === 'number' ? 'decimal' : 'text';
+    field.style.cssText = BARE;
+    field.addEventListener('blur', () => this.field === field && this.close());
+    // Characters that are still being composed are nobody's business yet.
+    field.addEventListener('input', (event) => {
+      this.showPrompt();
+      if (!(event as InputEvent).isComposing) this.commit();
+    });
+    field.addEventListener('compositionend', () => this.commit());
+    field.addEventListener('keydown', (event) => {
+      event.stopPropagation();
+      const key = event as KeyboardEvent;
+      if (key.key === 'Enter' && !key.isComposing && !owner.multiline) owner.event(Events.ENTER);
+    });
+    return field;
+  }
+
+  private commit(): void {
+    const { owner, field } = this;
+    if (!owner || !field) return;
+    const text = owner.allowed(field.value);
+    if (text !== field.value) {
+      const caret = field.selectionEnd! - (field.value.length - text.length);
+      field.value = text;
+      field.setSelectionRange(caret, caret);
+      this.showPrompt();
+    }
+    if (text === owner.text) return;
+    owner.text = text;
+    owner.event(Events.INPUT);
+  }
+
+  private showPrompt(): void {
+    this.owner!.writingVisible = this.field!.value === '';
+  }
+
+  /** What comes to lie over the field, such as a dialog, takes the focus from it. */
+  private watch(): void {
+    const owner = this.owner!;
+    const hit = hitTest(stage, owner.localToGlobal(owner.width / 2, owner.height / 2));
+    if (hit?.isWithin(owner)) this.follow();
+    else this.close();
+  }
+
+  private follow(): void {
+    const owner = this.owner!;
+    const { style } = this.field!;
+    const { fontSize, leading } = owner;
+    const [top, right, bottom, left] = owner.padding.split(',').map(Number);
+    // A field of one line centres it; the lines of an area begin half their distance further up.
+    const lift = owner.multiline ? leading / 2 : 0;
+    const corner = this.toPage(left, top - lift);
+    const across = this.toPage(left + 1, top - lift);
+    const down = this.toPage(left, top - lift + 1);
+    style.transform = `matrix(${[
+      across.x - corner.x,
+      across.y - corner.y,
+      down.x - corner.x,
+      down.y - corner.y,
+      corner.x,
+      corner.y,
+    ]})`;
+    style.width = `${owner.width - left - right}px`;
+    style.height = `${owner.height - top - bottom + lift}px`;
+    style.font = `${owner.italic ? 'italic' : ''} ${owner.bold ? 'bold' : ''} ${fontSize}px/${fontSize + leading}px ${fontFamily(owner.font)}`;
+    style.color = owner.color;
+    style.textAlign = owner.align;
+  }
+
+  private toPage(x: number, y: number): { x: number; y: number } {
+    const point = this.owner!.localToGlobal(x, y);
+    return stage.toPage(point.x, point.y);
+  }
+}
+
+export const inputField = new InputField();

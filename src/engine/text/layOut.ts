@@ -1,0 +1,82 @@
+/** A stretch of text of one look. */
+export interface Run {
+  readonly text: string;
+  readonly look: { measure(text: string): number };
+}
+
+export interface Piece<R extends Run> {
+  readonly run: R;
+  text: string;
+  x: number;
+  width: number;
+}
+
+export interface Line<R extends Run> {
+  readonly pieces: Piece<R>[];
+  width: number;
+}
+
+const LETTER = /^[!-\u024f]/;
+const OPENS = /^[（《“‘【「『〈〔［｛]$/;
+const CLOSES = /^[，。、：；！？）》”’】」』〉〕］｝…—·～%]$/;
+const graphemes = new Intl.Segmenter('zh');
+
+/** Sets runs into lines no wider than given. */
+export function layOut<R extends Run>(runs: readonly R[], width = Number.POSITIVE_INFINITY): Line<R>[] {
+  const lines: Line<R>[] = [{ pieces: [], width: 0 }];
+  for (const run of runs) {
+    run.text.split(/\r?\n/).forEach((text, index) => {
+      if (index > 0) lines.push({ pieces: [], width: 0 });
+      if (width === Number.POSITIVE_INFINITY) append(lines.at(-1)!, run, text);
+      else for (const word of splitWords(text)) addWord(lines, run, word, width);
+    });
+  }
+  return lines;
+}
+
+function addWord<R extends Run>(lines: Line<R>[], run: R, word: string, width: number): void {
+  const needed = run.look.measure(word.trimEnd());
+  if (!fits(lines.at(-1)!, needed, width)) lines.push({ pieces: [], width: 0 });
+  if (needed <= width) {
+    append(lines.at(-1)!, run, word);
+    return;
+  }
+  for (const { segment } of graphemes.segment(word)) {
+    if (!fits(lines.at(-1)!, run.look.measure(segment), width)) lines.push({ pieces: [], width: 0 });
+    append(lines.at(-1)!, run, segment);
+  }
+}
+
+/** An empty line takes anything. The hair's breadth lets a text fit into its own measured width. */
+function fits(line: Line<Run>, needed: number, width: number): boolean {
+  return line.pieces.length === 0 || line.width + needed <= width + 0.01;
+}
+
+function append<R extends Run>(line: Line<R>, run: R, text: string): void {
+  const width = run.look.measure(text);
+  const last = line.pieces.at(-1);
+  if (last?.run === run) {
+    last.text += text;
+    last.width += width;
+  } else {
+    line.pieces.push({ run, text, x: line.width, width });
+  }
+  line.width += width;
+}
+
+/** Splits a text where a line may end: after blanks and between Chinese characters, marks staying with theirs. */
+export function splitWords(text: string): string[] {
+  const words: string[] = [];
+  let before = ' ';
+  for (const { segment } of graphemes.segment(text)) {
+    const joins =
+      segment === ' ' ||
+      CLOSES.test(segment) ||
+      OPENS.test(before) ||
+      (LETTER.test(segment) && LETTER.test(before));
+    if (joins && words.length > 0) words[words.length - 1] += segment;
+    else words.push(segment);
+    before = segment;
+  }
+  return words;
+}
