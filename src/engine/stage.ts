@@ -32,8 +32,6 @@ class Stage extends Sprite {
       sharedTicker: true,
       antialias: true,
       backgroundAlpha: 0,
-      autoDensity: true,
-      resolution: window.devicePixelRatio || 1,
       eventFeatures: { move: false, globalMove: false, click: false, wheel: false },
     });
     host.appendChild(this.canvas);
@@ -48,8 +46,8 @@ class Stage extends Sprite {
   fromPage(x: number, y: number): { x: number; y: number } {
     const box = this.canvas.getBoundingClientRect();
     return {
-      x: (x - box.left - this.container.x) / this.pageScale,
-      y: (y - box.top - this.container.y) / this.pageScale,
+      x: (x - box.left) / this.pageScale - this.container.x,
+      y: (y - box.top) / this.pageScale - this.container.y,
     };
   }
 
@@ -57,24 +55,24 @@ class Stage extends Sprite {
   toPage(x: number, y: number): { x: number; y: number } {
     const box = this.canvas.getBoundingClientRect();
     return {
-      x: box.left + this.container.x + x * this.pageScale,
-      y: box.top + this.container.y + y * this.pageScale,
+      x: box.left + (this.container.x + x) * this.pageScale,
+      y: box.top + (this.container.y + y) * this.pageScale,
     };
   }
 
   private fit(): void {
-    const { innerWidth, innerHeight } = window;
+    const { innerWidth, innerHeight, devicePixelRatio } = window;
     const wide = innerWidth / innerHeight >= WIDE_RATIO;
     this.pageScale = wide
       ? innerHeight / DESIGN_HEIGHT
       : Math.min(innerWidth / DESIGN_WIDTH, innerHeight / DESIGN_HEIGHT);
-    this.app.renderer.resize(innerWidth, innerHeight);
-    const width = wide ? Math.max(DESIGN_WIDTH, Math.round(innerWidth / this.pageScale)) : DESIGN_WIDTH;
-    this.container.scale.set(this.pageScale);
-    this.container.position.set(
-      Math.max(0, (innerWidth - width * this.pageScale) / 2),
-      (innerHeight - DESIGN_HEIGHT * this.pageScale) / 2,
-    );
+    const [pageWidth, pageHeight] = [innerWidth / this.pageScale, innerHeight / this.pageScale];
+    // The renderer counts in design pixels and knows how many of the device's make one, so that texts are sharp.
+    this.renderer.resize(pageWidth, pageHeight, this.pageScale * devicePixelRatio);
+    this.canvas.style.width = `${innerWidth}px`;
+    this.canvas.style.height = `${innerHeight}px`;
+    const width = wide ? Math.max(DESIGN_WIDTH, Math.round(pageWidth)) : DESIGN_WIDTH;
+    this.container.position.set(Math.max(0, (pageWidth - width) / 2), (pageHeight - DESIGN_HEIGHT) / 2);
     this.size(width, DESIGN_HEIGHT);
   }
 }
