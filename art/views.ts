@@ -50,7 +50,8 @@ const length = (value: unknown) => (typeof value === 'number' && value > 0 ? val
 
 function collect(node: NodeDescription): void {
   const props: Record<string, unknown> = node.props ?? {};
-  const width = length(props.width);
+  // A number's width is the room it is aligned in.
+  const width = node.type === 'FontClip' ? undefined : length(props.width);
   const height = length(props.height);
   const grid =
     typeof props.sizeGrid === 'string' ? props.sizeGrid.split(',').slice(0, 4).map(Number) : undefined;
