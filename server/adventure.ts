@@ -1,0 +1,152 @@
+import { pb } from '#pb';
+import { dayOf } from '#rules/day';
+import { levelOf, profile } from './account';
+import { feature } from './core/feature';
+import { GameError } from './core/GameError';
+import { row, table } from './core/tables';
+import { type Player, playerData, type World } from './core/World';
+import { give, LEAVES, take } from './item';
+
+const NO_SUCH_CHAPTERS = 1209001;
+const NOT_THIS_STAGE = 1209002;
+const NO_STORY = 1209003;
+const NOTHING_TO_CLAIM = 1209004;
+const NO_MORE_TO_BUY = 1201008;
+
+const PASSED = 1;
+const REWARDED = 2;
+
+const MAIN_STORY = 0;
+const SECRET_CHRONICLES = 2;
+const PLOT = 2;
+const BY_STAGE = 1;
+
+interface Pair {
+  v1: number;
+  v2: number;
+}
+interface Chapter {
+  chapter_id: number;
+  require: Pair[];
+  activity: number;
+}
+interface Stage {
+  id: number;
+  chapter: number;
+  type: number;
+  require: number;
+  firstpass: Pair[];
+  firstpassMale: Pair[];
+}
+
+/** The columns of `global` that say how often a day each family of chapters is played and bought. */
+const DAILY: Record<number, { free: string; forSale: string }> = {
+  1: { free: 'zhufubenTimes', forSale: 'shilianChallengeTimes' },
+  2: { free: 'miwenluTimes', forSale: 'miwenluChallengeTimes' },
+  3: { free: 'goldStageTime', forSale: 'goldStageBuyTime' },
+};
+
+const adventure = playerData('adventure', () => ({
+  /** PASSED or REWARDED by stage. */
+  stages: {} as Record<number, number>,
+  /** By family, of the day they were last touched. */
+  challenges: {} as Record<number, { day: number; used: number; bought: number }>,
+}));
+
+export function hasPassed(player: Player, stageId: number): boolean {
+  return stageId in adventure(player).stages;
+}
+
+/** Refuses a stage that the player has not reached yet. */
+export function reachedStage(player: Player, stageId: number): Stage {
+  const stage = row<Stage>('stageBase', stageId);
+  const chapter = stage && row<Chapter>('chapterBase', stage.chapter);
+  const isReached =
+    chapter && isOpen(player, chapter) && (!stage.require || hasPassed(player, stage.require));
+  if (!isReached) throw new GameError(NOT_THIS_STAGE);
+  return stage;
+}
+
+/** Marks a stage as won, seen or played through. Its reward then waits to be claimed. */
+export function passStage(world: World, player: Player, stageId: number): void {
+  adventure(player).stages[stageId] ??= PASSED;
+  world.did(player, 'pass stage', stageId);
+}
+
+function isOpen(player: Player, { require }: Chapter): boolean {
+  return require.every(({ v1, v2 }) => (v1 === BY_STAGE ? hasPassed(player, v2) : levelOf(player) >= v2));
+}
+
+function chaptersOf(player: Player, type: number): Chapter[] {
+  const chapters = [...table<Chapter>('chapterBase').values()].filter((each) => each.activity === type);
+  if (type !== MAIN_STORY) return chapters.filter((each) => isOpen(player, each));
+  // The next one is listed with its lock.
+  const firstShut = chapters.findIndex((each) => !isOpen(player, each));
+  return firstShut < 0 ? chapters : chapters.slice(0, firstShut + 1);
+}
+
+function stageInfo(player: Player, stageId: number): pb.stage_info {
+  return new pb.stage_info({ stageId, isPass: adventure(player).stages[stageId] ?? 0 });
+}
+
+function chapterInfo(player: Player, chapter: Chapter): pb.chapter_info {
+  const { chapter_id: chapterId } = chapter;
+  const stages = [...table<Stage>('stageBase').values()].filter((stage) => stage.chapter === chapterId);
+  return new pb.chapter_info({
+    chapterId,
+    stageInfo: stages.map((stage) => stageInfo(player, stage.id)),
+    isOpen: isOpen(player, chapter) ? 1 : 0,
+  });
+}
+
+function challengesToday(world: World, player: Player, type: number) {
+  const { challenges } = adventure(player);
+  const day = dayOf(world.clock.now);
+  if (challenges[type]?.day !== day) challenges[type] = { day, used: 0, bought: 0 };
+  return challenges[type];
+}
+
+function countsOf(world: World, player: Player, type: number) {
+  const daily = DAILY[type];
+  if (!daily) throw new GameError(NO_SUCH_CHAPTERS);
+  const { used, bought } = challengesToday(world, player, type);
+  const limits = row('global', 1)!;
+  return {
+    passCnt: used,
+    totalCnt: limits[daily.free] + bought,
+    buyCnt: bought,
+    totalBuy: limits[daily.forSale],
+  };
+}
+
+export default feature({
+  handlers: {
+    get_adventure_open_chapter(_world, player, { type }) {
+      if (type !== MAIN_STORY && type !== SECRET_CHRONICLES) throw new GameError(NO_SUCH_CHAPTERS);
+      return { chapterInfo: chaptersOf(player, type).map((chapter) => chapterInfo(player, chapter)) };
+    },
+    adventure_pass_story_stage(world, player, { stageId }) {
+      if (reachedStage(player, stageId).type !== PLOT) throw new GameError(NO_STORY);
+      if (!hasPassed(player, stageId)) passStage(world, player, stageId);
+      return { stageInfo: stageInfo(player, stageId) };
+    },
+    get_adventure_award(world, player, { stageId }) {
+      const { stages } = adventure(player);
+      if (stages[stageId] !== PASSED) throw new GameError(NOTHING_TO_CLAIM);
+      stages[stageId] = REWARDED;
+      const { firstpass, firstpassMale } = row<Stage>('stageBase', stageId)!;
+      const awards = profile(player).sex === 1 ? firstpass : firstpassMale;
+      const items = awards.map(({ v1, v2 }) => new pb.Item({ id: v1, cnt: v2 }));
+      give(world, player, items);
+      return { awardInfo: items, stageInfo: stageInfo(player, stageId) };
+    },
+    adventure_get_stage_counts_limit: (world, player, { type }) => countsOf(world, player, type),
+    adventure_buy_stage_counts_limit(world, player, { type }) {
+      const { buyCnt, totalBuy } = countsOf(world, player, type);
+      if (buyCnt >= totalBuy) throw new GameError(NO_MORE_TO_BUY);
+      take(world, player, [{ id: LEAVES, cnt: row('global', 1)!.buyChallengeCost }]);
+      challengesToday(world, player, type).bought++;
+      return countsOf(world, player, type);
+    },
+  },
+});

@@ -1,0 +1,42 @@
+import { pb } from '#pb';
+import { type AreaRow, expandableAreas } from '#rules/expansion';
+import { feature } from './core/feature';
+import { GameError } from './core/GameError';
+import { row, table } from './core/tables';
+import { type Player, playerData } from './core/World';
+import { give } from './item';
+import { isTaskDone } from './task';
+
+const NOT_THIS_AREA = 1102003;
+const TASKS_LEFT = 1208002;
+
+interface Area extends AreaRow {
+  /** The decoration that comes with it, 0 for none. */
+  building: number;
+  box: { v1: number; v2: number }[];
+}
+
+const areas = playerData('areas', () => ({ opened: [] as number[] }));
+
+/** The areas of a player's home that were opened, in the order of opening. */
+export const openedAreas = (player: Player): readonly number[] => areas(player).opened;
+
+export default feature({
+  handlers: {
+    map_open_area_cnt: (_world, player) => ({ cnt: openedAreas(player).length }),
+    map_open_area(world, player, { areaId }) {
+      const { opened } = areas(player);
+      const rows = [...table<Area>('extensionBase').values()];
+      if (!expandableAreas(rows, opened).includes(areaId)) throw new GameError(NOT_THIS_AREA);
+      const needs: number[] = row('extensionConsume', opened.length + 1)!.Currency;
+      if (!needs.every((taskId) => isTaskDone(world, player, taskId))) throw new GameError(TASKS_LEFT);
+
+      opened.push(areaId);
+      const { building, box } = row<Area>('extensionBase', areaId)!;
+      const awardInfo = box.map(({ v1, v2 }) => new pb.Item({ id: v1, cnt: v2 }));
+      give(world, player, building ? [...awardInfo, { id: building, cnt: 1 }] : awardInfo);
+      world.did(player, 'open area', areaId);
+      return { awardInfo };
+    },
+  },
+});

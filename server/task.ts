@@ -1,0 +1,263 @@
+import { pb } from '#pb';
+import { dayOf } from '#rules/day';
+import { levelOf, profile, userBase } from './account';
+import { hasPiece, piecesOfSuit } from './clothes';
+import { feature } from './core/feature';
+import { GameError } from './core/GameError';
+import { row, table } from './core/tables';
+import { type Player, playerData, type World } from './core/World';
+import { openedAreas } from './expansion';
+import { EXPERIENCE, give, kindOf } from './item';
+import { pushRedPoint, redPoint } from './redPoint';
+import { allRoles, leadOf, roleLevel } from './role';
+
+const NO_SUCH_TASK = 1208001;
+const WRONG_STATE = 1208002;
+
+const MAIN = 1;
+const BRANCH = 2;
+const DAILY = 3;
+const ACTIVE = 4;
+const EXPAND = 6;
+
+const NEW = 0;
+const ACCEPTED = 1;
+const REACHED = 2;
+const REWARDED = 3;
+
+const STORY_TASKS = 2501;
+const DAILY_TASKS = 2502;
+
+interface Pair {
+  v1: number;
+  v2: number;
+}
+interface TaskRow {
+  task_id: number;
+  type: number;
+  /** {1 level of the player or 2 number of the next expansion, value} */
+  need_type: Pair;
+  finish_task_id: number[];
+  /** {kind, what, how often} */
+  task_condition: Pair & { v3: number };
+  task_exp: number;
+  m_others_award: Pair[];
+  f_others_award: Pair[];
+  activity_award: number;
+}
+
+/** What players did, counted by kind and target. */
+const deeds = playerData('deeds', () => ({ counts: {} as Record<string, Record<number, number>> }));
+
+const tasks = playerData('tasks', () => ({
+  day: 0,
+  /** The visible ones. What was done before counts up to `base` is not counted. */
+  open: {} as Record<number, { state: number; base: number }>,
+  done: {} as Record<number, true>,
+}));
+
+interface Counted {
+  deed: string;
+  matches?: (done: number, target: number) => boolean;
+  /** What was done before the task came counts too, except on daily tasks. */
+  ever?: true;
+}
+
+/** A target of 0 or 1 stands for any. */
+const same = (done: number, target: number) => target <= 1 || done === target;
+const ofKind = (id: number, kind: number) => kind === 0 || kindOf(id) === kind;
+const inChronicle = (stageId: number) => Math.floor(stageId / 10000) === 2;
+
+/** The kinds of conditions that count what players do, by the names that handlers give to `world.did`. */
+const COUNTED: Record<number, Counted> = {
+  1007: { deed: 'raise role level' },
+  1100: { deed: 'pass stage', matches: same, ever: true },
+  1102: { deed: 'explore' },
+  1103: { deed: 'pass stage', matches: inChronicle },
+  1500: { deed: 'finish order', ever: true },
+  1503: { deed: 'finish order' },
+  1601: { deed: 'water tree' },
+  1800: { deed: 'gain', matches: same },
+  1801: { deed: 'buy', matches: same },
+  1804: { deed: 'harvest', matches: ofKind },
+  1809: { deed: 'harvest', matches: ofKind, ever: true },
+  1810: { deed: 'exchange clothes', matches: same },
+  2007: { deed: 'plant', matches: same },
+  2100: { deed: 'give gift' },
+  2203: { deed: 'speed up for friend' },
+  2208: { deed: 'give clover' },
+  2209: { deed: 'give clover', ever: true },
+  2302: { deed: 'finish family order' },
+  2303: { deed: 'finish family order', ever: true },
+  2306: { deed: 'donate' },
+  2601: { deed: 'gather' },
+};
+
+type Measure = (world: World, player: Player, target: number) => number;
+
+/** The kinds that ask how things stand. */
+const measured = new Map<number, Measure>([
+  [1000, (_world, player) => levelOf(player)],
+  [
+    1004,
+    (_world, player, level) => partners(player).filter((role) => roleLevel(player, role) >= level).length,
+  ],
+  [1005, (_world, player, star) => partners(player).filter((role) => role.star >= star).length],
+  [1009, (_world, player) => leadOf(player).star],
+  [1300, (_world, player) => openedAreas(player).length],
+  [1403, (_world, player, level) => partners(player).filter((role) => role.favorLvl >= level).length],
+  [1703, wornOfSuit],
+  [
+    1705,
+    (_world, player) => [...table('itemCloth').keys()].filter((id) => hasPiece(player, Number(id))).length,
+  ],
+  [3000, (_world, player) => activityPoints(player)],
+]);
+
+/** Says how a feature's own state answers a kind of condition. Call it while the module loads. */
+export function measure(kind: number, how: Measure): void {
+  measured.set(kind, how);
+}
+
+export function isTaskDone(world: World, player: Player, taskId: number): boolean {
+  refresh(world, player);
+  return taskId in tasks(player).done;
+}
+
+const partners = (player: Player) => allRoles(player).filter((role) => !role.isLead);
+
+function wornOfSuit(world: World, player: Player, suitId: number): number {
+  const pieces = piecesOfSuit(suitId, profile(player).sex);
+  return userBase(world, player).curClothes.filter((id) => pieces.includes(id)).length;
+}
+
+const rowOf = (taskId: number | string) => row<TaskRow>('taskData', taskId)!;
+
+/** The open tasks of a player with their rows. */
+function openTasks(player: Player) {
+  return Object.entries(tasks(player).open).map(([id, kept]) => ({ id: Number(id), kept, ...rowOf(id) }));
+}
+
+function activityPoints(player: Player): number {
+  const rewarded = openTasks(player).filter(({ type, kept }) => type === DAILY && kept.state === REWARDED);
+  return rewarded.reduce((sum, task) => sum + task.activity_award, 0);
+}
+
+function progress(world: World, player: Player, { task_condition: { v1, v2 } }: TaskRow): number {
+  const counted = COUNTED[v1];
+  if (!counted) return measured.get(v1)?.(world, player, v2) ?? 0;
+  const { deed, matches = () => true } = counted;
+  const done = Object.entries(deeds(player).counts[deed] ?? {});
+  return done.reduce((sum, [target, count]) => (matches(Number(target), v2) ? sum + count : sum), 0);
+}
+
+function canBegin(player: Player, { type, need_type: { v1, v2 }, finish_task_id }: TaskRow): boolean {
+  const { done } = tasks(player);
+  if (type === EXPAND) return v2 === openedAreas(player).length + 1;
+  return v1 === 1 && levelOf(player) >= v2 && finish_task_id.every((id) => id === 0 || id in done);
+}
+
+/** Brings a player's tasks up to date: the day's anew, those that have come, those that are reached. */
+function refresh(world: World, player: Player): void {
+  const kept = tasks(player);
+  const today = dayOf(world.clock.now);
+  if (kept.day !== today) {
+    for (const { id, type } of openTasks(player)) if (type === DAILY || type === ACTIVE) delete kept.open[id];
+    kept.day = today;
+  }
+  for (const task of table<TaskRow>('taskData').values()) {
+    const { task_id: id, type, task_condition } = task;
+    if (id in kept.open || id in kept.done || !canBegin(player, task)) continue;
+    const counted = COUNTED[task_condition.v1];
+    const startsAnew = counted && (!counted.ever || type === DAILY);
+    const state = type === MAIN || type === BRANCH ? NEW : ACCEPTED;
+    kept.open[id] = { state, base: startsAnew ? progress(world, player, task) : 0 };
+  }
+  for (const task of openTasks(player)) {
+    if (task.kept.state !== ACCEPTED || stepOf(world, player, task) < task.task_condition.v3) continue;
+    task.kept.state = REACHED;
+    if (task.type === EXPAND) finish(player, task.id);
+  }
+}
+
+function stepOf(world: World, player: Player, task: TaskRow & { kept: { base: number } }): number {
+  return progress(world, player, task) - task.kept.base;
+}
+
+function finish(player: Player, taskId: number): void {
+  delete tasks(player).open[taskId];
+  tasks(player).done[taskId] = true;
+}
+
+function visibleTasks(world: World, player: Player): pb.Task[] {
+  refresh(world, player);
+  return openTasks(player).map(
+    (task) => new pb.Task({ taskid: task.id, state: task.kept.state, step: stepOf(world, player, task) }),
+  );
+}
+
+/** What each player was last told, as text. */
+const told = new WeakMap<Player, string>();
+
+function tellChanges(world: World, player: Player): void {
+  const visible = visibleTasks(world, player);
+  const text = JSON.stringify(visible);
+  if (told.get(player) === text) return;
+  told.set(player, text);
+  world.push(player, new pb.sc_notify_task_state({ visibleTasks: visible }));
+  pushRedPoint(world, player, STORY_TASKS);
+  pushRedPoint(world, player, DAILY_TASKS);
+}
+
+const waits = (world: World, player: Player, types: number[]) => {
+  refresh(world, player);
+  return openTasks(player).some(({ type, kept }) => types.includes(type) && kept.state === REACHED);
+};
+redPoint(STORY_TASKS, (world, player) => waits(world, player, [MAIN, BRANCH]));
+redPoint(DAILY_TASKS, (world, player) => waits(world, player, [DAILY, ACTIVE]));
+
+function tellAllAtMidnight(world: World): void {
+  const { now } = world.clock;
+  const tomorrow = new Date(now * 1000).setHours(24, 0, 0, 0) / 1000;
+  world.clock.after(tomorrow - now, () => {
+    for (const player of world.players.values()) if (world.isOnline(player.uid)) tellChanges(world, player);
+    tellAllAtMidnight(world);
+  });
+}
+
+export default feature({
+  handlers: {
+    get_task_info: (world, player) => ({ tasks: visibleTasks(world, player) }),
+    task_finish_interactive(world, player, { taskid }) {
+      refresh(world, player);
+      const task = tasks(player).open[taskid];
+      if (!task) throw new GameError(NO_SUCH_TASK);
+      if (task.state === NEW) task.state = ACCEPTED;
+      tellChanges(world, player);
+      return {};
+    },
+    get_task_reward(world, player, { taskid }) {
+      refresh(world, player);
+      const task = tasks(player).open[taskid];
+      if (task?.state !== REACHED) throw new GameError(WRONG_STATE);
+      const { type, task_exp, m_others_award, f_others_award } = rowOf(taskid);
+      if (type === DAILY || type === ACTIVE) task.state = REWARDED;
+      else finish(player, taskid);
+      const awards = profile(player).sex === 1 ? f_others_award : m_others_award;
+      const items = awards.map(({ v1, v2 }) => new pb.Item({ id: v1, cnt: v2 }));
+      if (task_exp > 0) items.push(new pb.Item({ id: EXPERIENCE, cnt: task_exp }));
+      give(world, player, items);
+      tellChanges(world, player);
+      return { items };
+    },
+  },
+  start(world) {
+    world.onDeed(({ player, kind, target, count }) => {
+      const { counts } = deeds(player);
+      counts[kind] ??= {};
+      counts[kind][target] = (counts[kind][target] ?? 0) + count;
+      if (world.isOnline(player.uid)) tellChanges(world, player);
+    });
+    tellAllAtMidnight(world);
+  },
+});

@@ -1,0 +1,134 @@
+import * as alert from '#clientCore/alert/alert';
+import { GoodsInfo } from '#clientCore/data/GoodsInfo';
+import { EventManager } from '#core/event/EventManager';
+import { globalEvent } from '#core/event/globalEvent';
+import * as guide from '#core/guide/guide';
+import * as net from '#core/net/net';
+import { HashMap } from '#core/util/HashMap';
+import * as xls from '#core/xls/xls';
+import { pb } from '#pb';
+import { ChapterInfo } from './ChapterInfo';
+import { type CountInfo, CountPool } from './CountPool';
+import { STAGE_STATU, STAGE_TYPE, type StageInfo } from './StageInfo';
+
+declare module '#core/xls/xls' {
+  interface Tables {
+    miniGameBase: {
+      miniGameId: number;
+      /** The module of the game. */
+      gameUrl: string;
+      showNpc: number;
+      miniGameFaile: number;
+    };
+  }
+}
+
+const MAIN_STORY = 0;
+const SECRET_CHRONICLES = 2;
+
+/** The chapters of the main story and of the secret chronicles, as the server last told them. */
+export class AdventureManager {
+  private static _instance?: AdventureManager;
+  private readonly mainChapters = new ChapterList();
+  private readonly chronicles = new ChapterList();
+  private readonly chronicleCounts = new CountPool(SECRET_CHRONICLES);
+
+  static get instance(): AdventureManager {
+    AdventureManager._instance ??= new AdventureManager();
+    return AdventureManager._instance;
+  }
+
+  static checkIsMWLChapter(chapterId: number): boolean {
+    return chapterId >= 199 && chapterId < 300;
+  }
+
+  async loadXml(): Promise<void> {
+    await Promise.all([xls.load('chapterBase'), xls.load('stageBase'), xls.load('miniGameBase')]);
+  }
+
+  /** Asks for the chapters anew. Every record of them is a new one then. */
+  async updateAllByType(type: number): Promise<void> {
+    if (type === MAIN_STORY) await this.updateChapters(type, this.mainChapters);
+    if (type === SECRET_CHRONICLES) {
+      await this.updateChapters(type, this.chronicles);
+      await this.chronicleCounts.update();
+    }
+  }
+
+  getOneChaperInfo(chapterId: number): ChapterInfo | null {
+    return this.mainChapters.get(chapterId);
+  }
+
+  getAllChapterInfos(): ChapterInfo[] {
+    return this.mainChapters.getValues();
+  }
+
+  getOneStageInfo(stageId: number): StageInfo | undefined {
+    const chapter = this.getOneChaperInfo(Number(String(stageId).slice(0, 3)));
+    return chapter?.stageInfos.find((stage) => stage.id === stageId);
+  }
+
+  getOneMwlChapterInfo(chapterId: number): ChapterInfo | null {
+    return this.chronicles.get(chapterId);
+  }
+
+  getMwlCntInfo(): CountInfo {
+    return this.chronicleCounts.info;
+  }
+
+  buyMwlTimes(): Promise<void> {
+    return this.chronicleCounts.buy();
+  }
+
+  /** Tells the server that the player has seen a stage's story. */
+  async passStory(stage: StageInfo): Promise<void> {
+    const { stageInfo } = await net.sendAndWait(new pb.cs_adventure_pass_story_stage({ stageId: stage.id }));
+    this.updateOneStageInfo(stageInfo!);
+    guide.did('adventureAnimateMoviePlayOver');
+  }
+
+  /** Claims what a passed stage pays. */
+  async getReward(stage: StageInfo): Promise<void> {
+    const reply = await net.sendAndWait(new pb.cs_get_adventure_award({ stageId: stage.id }));
+    alert.showReward(GoodsInfo.createArray(reply.awardInfo));
+    this.updateOneStageInfo(reply.stageInfo!);
+    announce(stage.id);
+  }
+
+  updateOneStageInfo(record: pb.stage_info): void {
+    const stage = this.getOneStageInfo(record.stageId);
+    if (!stage) return;
+    stage.updateSrvData(record);
+    // Passing a boss may open the next chapter, which only the list tells.
+    if (stage.type === STAGE_TYPE.BOSS) void this.updateAllByType(MAIN_STORY);
+    else announce(stage.id);
+  }
+
+  private async updateChapters(type: number, chapters: ChapterList): Promise<void> {
+    const order = ++chapters.asked;
+    const request = new pb.cs_get_adventure_open_chapter({ type });
+    const reply = await net.sendAndWait(request).catch(() => null);
+    if (!reply || order < chapters.shown) return;
+    chapters.shown = order;
+    const open = chapters.getValues().flatMap((chapter) => chapter.stageInfos.filter(isOpen));
+    for (const chapter of reply.chapterInfo) chapters.add(chapter.chapterId, new ChapterInfo(chapter));
+    // Stages are also passed where no record comes back, as in games.
+    const now = chapters.getValues().flatMap((chapter) => chapter.stageInfos);
+    const passed = now.filter((stage) => !isOpen(stage) && open.some((each) => each.id === stage.id));
+    for (const { id } of passed) announce(id);
+  }
+}
+
+/** Chapters in the order of their first arrival. Of overlapping requests the newest one's reply stays. */
+class ChapterList extends HashMap<ChapterInfo> {
+  asked = 0;
+  shown = 0;
+}
+
+function isOpen(stage: StageInfo): boolean {
+  return stage.state === STAGE_STATU.NO_COMPLETE;
+}
+
+function announce(stageId: number): void {
+  EventManager.event(globalEvent.ADVENTURE_STAGE_INFO_UPDATE, stageId);
+}

@@ -1,0 +1,77 @@
+import * as xls from '#core/xls/xls';
+import type { pb } from '#pb';
+
+declare module '#core/xls/xls' {
+  interface Tables {
+    stageBase: {
+      id: number;
+      chapter: number;
+      type: number;
+      /** {1 before the battle or 2 after a won one, story} */
+      movie: xls.pair[];
+      miniGameId: number;
+      /** A line of the chapter's summary. */
+      plot: string;
+      /** The monster shown for the stage. */
+      display: number;
+      stageTitle: string;
+      name: string;
+      desc: string;
+      /** The stage that must be passed first, 0 for none. */
+      require: number;
+      /** Clovers that a challenge costs. */
+      vim: number;
+      firstpass: xls.triple[];
+      firstpassMale: xls.triple[];
+      stageReward: xls.triple[];
+      stageRewardMale: xls.triple[];
+      combat: number;
+      commend: number;
+      passStageConditionDesc: string;
+      /** {monster, position} */
+      wave1: xls.pair[];
+      wave2: xls.pair[];
+      wave3: xls.pair[];
+      showRound: number;
+      /** 1 when the battle may be skipped */
+      jump: number;
+      bgid: number;
+    };
+  }
+}
+
+/** How far the player has come with a stage. */
+export const STAGE_STATU = { NO_COMPLETE: 0, COMPLETE: 1, REWARDED: 2 } as const;
+
+export const STAGE_TYPE = { NORMAL: 1, PLOT: 2, BOSS: 3, GAME: 4 } as const;
+
+/** One stage. Whoever holds it sees its state change. */
+export class StageInfo {
+  readonly srvData: pb.stage_info;
+  readonly xlsData: xls.Row<'stageBase'> | null;
+
+  constructor(srvData: pb.stage_info) {
+    this.srvData = srvData;
+    this.xlsData = xls.get('stageBase').get(srvData.stageId);
+  }
+
+  get id(): number {
+    return this.srvData.stageId;
+  }
+
+  get state(): number {
+    return this.srvData.isPass;
+  }
+
+  get type(): number | undefined {
+    return this.xlsData?.type;
+  }
+
+  get chatperId(): number | undefined {
+    return this.xlsData?.chapter;
+  }
+
+  updateSrvData(newer: pb.stage_info): void {
+    Object.assign(this.srvData, newer);
+  }
+}

@@ -1,0 +1,126 @@
+import * as alert from '#clientCore/alert/alert';
+import { DialogMgr } from '#clientCore/frame/DialogMgr';
+import { GlobalConfig } from '#clientCore/frame/GlobalConfig';
+import { LoadingManager } from '#clientCore/frame/LoadingManager';
+import { ModuleManager } from '#clientCore/frame/ModuleManager';
+import { NetErrorManager } from '#clientCore/frame/NetErrorManager';
+import { GameConfig } from '#core/base/GameConfig';
+import { EventManager } from '#core/event/EventManager';
+import { globalEvent } from '#core/event/globalEvent';
+import * as net from '#core/net/net';
+import { TimeUtil } from '#core/util/TimeUtil';
+import { timer } from '#engine/timer';
+import { pb } from '#pb';
+import { RestartBox } from './RestartBox';
+
+const HEARTBEAT = 40000;
+const TRIES = 3;
+const BETWEEN_TRIES = 5000;
+
+/** Keeps the connection alive, brings it back, and knows the server's time. */
+export class ServerManager {
+  /** How far the server's clock is ahead of the device's, in milliseconds. */
+  private static ahead = 0;
+  private static isReconnecting = false;
+  private static isEnding = false;
+  private static readonly returns: (() => unknown)[] = [];
+
+  static setup(): void {
+    net.listen(pb.sc_sync_user_online, ServerManager, ServerManager.onTime);
+    net.listen(pb.sc_notify_error, ServerManager, ServerManager.onError);
+    net.listen(pb.sc_kick_off_user, ServerManager, ServerManager.onKicked);
+    net.listen(pb.sc_user_akick_status, ServerManager, ServerManager.onKicked);
+    net.listen(pb.sc_user_shutup_status, ServerManager, ServerManager.onNotice);
+    net.listen(pb.sc_system_notify, ServerManager, ServerManager.onNotice);
+    net.listen(pb.sc_gm_notify_user, ServerManager, ServerManager.onNotice);
+    EventManager.on(globalEvent.CONNECT_CLOSE, ServerManager, ServerManager.onSocketClose);
+    EventManager.on('start_get_server_time', ServerManager, ServerManager.startHeartbeat);
+    Object.assign(window, { cc: net.close });
+  }
+
+  /** The server's time in whole seconds; the device's until the server has told its own. */
+  static get curServerTime(): number {
+    return Math.floor((Date.now() + ServerManager.ahead) / 1000);
+  }
+  static set curServerTime(seconds: number) {
+    ServerManager.ahead = seconds * 1000 - Date.now();
+  }
+
+  /** What has to be done once a lost connection is back, before waiting requests go on. */
+  static onReturn(work: () => unknown): void {
+    ServerManager.returns.push(work);
+  }
+
+  static async onSocketClose(): Promise<void> {
+    timer.clear(ServerManager, ServerManager.beat);
+    if (ServerManager.isEnding || ServerManager.isReconnecting) return;
+    ServerManager.isReconnecting = true;
+    LoadingManager.showSmall('失去网络，正在重新连接');
+    net.pauseAllwait();
+    try {
+      await ServerManager.connectAgain();
+      if (GameConfig.enterGame) await ServerManager.enterAgain();
+      ServerManager.resumeNetState();
+    } catch {
+      ServerManager.restart('连接服务器超时，请检查您的网络状况');
+    }
+  }
+
+  static resumeNetState(): void {
+    void LoadingManager.hideSmall();
+    net.resumeAllWait();
+    ServerManager.startHeartbeat();
+    ServerManager.isReconnecting = false;
+  }
+
+  /** Ends the game with a box whose only button loads it anew. */
+  static restart(text: string): void {
+    if (ServerManager.isEnding) return;
+    ServerManager.isEnding = true;
+    void LoadingManager.hideSmall(true);
+    new RestartBox().show(text);
+  }
+
+  private static async connectAgain(): Promise<void> {
+    for (let time = 1; time <= TRIES; time++) {
+      if (await net.reconnect()) return;
+      LoadingManager.showSmall(`网络断开，正在尝试第${time}次重新连接`);
+      await TimeUtil.awaitTime(BETWEEN_TRIES);
+    }
+    throw new Error('the server cannot be reached');
+  }
+
+  private static async enterAgain(): Promise<void> {
+    const { token, onlineId } = GlobalConfig;
+    await net.sendAndWait(new pb.cs_gateway_player_reconnect({ token, onlineId }), true);
+    ModuleManager.closeAllOpenModule();
+    DialogMgr.ins.closeAllDialog();
+    for (const work of ServerManager.returns) await work();
+  }
+
+  private static startHeartbeat(): void {
+    ServerManager.beat();
+    timer.loop(HEARTBEAT, ServerManager, ServerManager.beat);
+  }
+
+  private static beat(): void {
+    net.send(new pb.cs_sync_user_online());
+  }
+
+  private static onTime({ SvrNowTime }: pb.sc_sync_user_online): void {
+    ServerManager.ahead = SvrNowTime - Date.now();
+  }
+
+  private static onError(error: pb.sc_notify_error): void {
+    ServerManager.restart(NetErrorManager.textOf(error));
+  }
+
+  private static onKicked({ desc }: pb.sc_kick_off_user | pb.sc_user_akick_status): void {
+    ServerManager.restart(desc);
+    net.close();
+  }
+
+  private static onNotice({ desc }: pb.sc_system_notify): void {
+    alert.showFWords(desc);
+  }
+}

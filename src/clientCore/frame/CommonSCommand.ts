@@ -1,0 +1,18 @@
+import * as alert from '#clientCore/alert/alert';
+import * as net from '#core/net/net';
+import { pb } from '#pb';
+
+/** Requests that any screen may make. */
+export class CommonSCommand {
+  private static _ins?: CommonSCommand;
+
+  static get ins(): CommonSCommand {
+    CommonSCommand._ins ??= new CommonSCommand();
+    return CommonSCommand._ins;
+  }
+
+  addFriend(uid: number): void {
+    net.send(new pb.cs_apply_add_friend({ friendUid: [uid] }));
+    alert.showFWords('已发送！！');
+  }
+}

@@ -1,0 +1,4 @@
+export class SystemInfoManageer {
+  /** Set from clientConfig.json when the client starts. */
+  static debugMode = true;
+}

@@ -1,0 +1,203 @@
+import { AdventureManager } from '#clientCore/adventure/AdventureManager';
+import { STAGE_STATU } from '#clientCore/adventure/StageInfo';
+import * as alert from '#clientCore/alert/alert';
+import { LocalInfo } from '#clientCore/data/LocalInfo';
+import { GuideMainManager } from '#clientCore/guide/GuideMainManager';
+import { EventManager } from '#core/event/EventManager';
+import { globalEvent } from '#core/event/globalEvent';
+import * as net from '#core/net/net';
+import { HashMap } from '#core/util/HashMap';
+import * as xls from '#core/xls/xls';
+import { pb } from '#pb';
+import { EventWindows } from './EventWindows';
+
+declare module '#core/xls/xls' {
+  interface Tables {
+    shop: {
+      id: number;
+      /** 1 seed, 2 workshop, 3 decoration, 4 sold in the quick-buy dialog only */
+      type: number;
+      itemId: number;
+      itemName: string;
+      /** {currency, price} */
+      sell: xls.pair[];
+      quickSell: number;
+      dayLimit: number;
+      /** {1 level of the player or 3 of the spirit tree, value} */
+      unlockConditions: xls.pair[];
+      unitNum: number;
+    };
+  }
+}
+
+const BY_LEVEL = 1;
+const BY_STAGE = 2;
+const FAMILY = 17;
+/** Fired when the player closes the panel that announces a level or a feature. */
+const PANEL_CLOSED = 'system_alert_close';
+
+type Feature = xls.Row<'systemTable'>;
+
+/** Which features the player has unlocked, and which timed events run. */
+export class SystemOpenManager {
+  /** Whether the last battle was won to its end: only then is what a stage unlocks announced. */
+  static fightSuccFlag?: boolean;
+  private static _ins?: SystemOpenManager;
+  private readonly _openHash = new HashMap<boolean>();
+  private readonly windows = new EventWindows();
+  private _xlsArr: Feature[] = [];
+
+  static get ins(): SystemOpenManager {
+    SystemOpenManager._ins ??= new SystemOpenManager();
+    return SystemOpenManager._ins;
+  }
+
+  async setup(): Promise<void> {
+    await Promise.all([xls.load('systemTable'), xls.load('eventControl')]);
+    this._xlsArr = xls.get('systemTable').getValues();
+    this.windows.fill(xls.get('eventControl').getValues());
+    for (const { id } of this._xlsArr) this.debugOpen(id, this.checkIsOpen(id));
+
+    EventManager.on(globalEvent.CHECK_SYSTEM_OPEN, this, this.onCheckOpen);
+    EventManager.on(globalEvent.SHOW_SYSTEM_LOCK_INFO, this, this.showLockInfo);
+    EventManager.on(globalEvent.USER_LEVEL_UP, this, this.checkAfterExpChange);
+    EventManager.on(globalEvent.ADVENTURE_STAGE_INFO_UPDATE, this, this.onAdvInfoChange);
+    net.listen(pb.sc_event_control_info_notify, this, this.onAdvOpenStateChange);
+    EventManager.event(globalEvent.SYSTEM_OPEN_MANAGER_INIT_COMPLETE);
+  }
+
+  /** The state as it is known; an id that no feature has is shut. */
+  getIsOpen(id: number): boolean {
+    return this._openHash.get(id) ?? false;
+  }
+
+  /** The state as level and stages give it now. */
+  checkIsOpen(id: number): boolean {
+    const { v1: kind, v2: value } = this.featureOf(id)!.unlockRequire;
+    if (kind === BY_LEVEL) return LocalInfo.userLv >= value;
+    if (kind === BY_STAGE) return isPassed(value);
+    return true;
+  }
+
+  /** Whether the screen of that module-open id may be opened; screens that no feature guards always may. */
+  checkOpenByModuleId(moduleOpenId: number, needAlertReason = false): boolean {
+    const feature = this._xlsArr.find((each) => each.moduleOpenId === moduleOpenId);
+    const isOpen = !feature || this.getIsOpen(feature.id);
+    if (!isOpen && needAlertReason) this.showLockInfo(feature.id);
+    return isOpen;
+  }
+
+  showLockInfo(id: number): void {
+    const { v1: kind, v2: value } = this.featureOf(id)!.unlockRequire;
+    if (kind === BY_LEVEL) alert.showFWords(`等级达到${value}级后开启！`);
+    if (kind === BY_STAGE) {
+      const chapter = Math.floor(value / 100) % 100;
+      alert.showFWords(`通过主线${chapter}-${value % 100}后开启！`);
+    }
+  }
+
+  onCheckOpen(id: number): void {
+    EventManager.event(globalEvent.SYSTEM_OPEN_CHANGED, [id, this.getIsOpen(id)]);
+  }
+
+  /** The level at which families open, 0 when it is no level that opens them. */
+  get familyOpenLv(): number {
+    const { v1: kind, v2: value } = this.featureOf(FAMILY)!.unlockRequire;
+    return kind === BY_LEVEL ? value : 0;
+  }
+
+  debugOpen(id: number, isOpen: boolean): void {
+    this._openHash.add(id, isOpen);
+    EventManager.event(globalEvent.SYSTEM_OPEN_CHANGED, [id, isOpen]);
+  }
+
+  checkAfterExpChange(): void {
+    const level = LocalInfo.userLv;
+    const byLevel = this._xlsArr.filter(({ unlockRequire: { v1, v2 } }) => v1 === BY_LEVEL && v2 <= level);
+    const ofThisLevel = byLevel.filter(({ unlockRequire }) => unlockRequire.v2 === level);
+    const announced = ofThisLevel.filter(({ id, show }) => show > 0 && !this.getIsOpen(id));
+    const items = this.findUnlockMapItemInfo(level);
+    for (const feature of byLevel) {
+      if (!announced.includes(feature) && !this.getIsOpen(feature.id)) this.debugOpen(feature.id, true);
+    }
+
+    const guide = GuideMainManager.instance;
+    this.afterPanel(announced.length > 0 || items.length > 0, guide, guide.checkGuideByLevelUp);
+    for (const { id } of announced) this.notifyAndAlertOpen(id, items, level);
+    const isSilent = ofThisLevel.length > 0 && items.length === 0;
+    if (announced.length === 0 && !isSilent) this.notifyAndAlertOpen(0, items, level);
+  }
+
+  /** What the shops begin to sell at exactly that level. */
+  findUnlockMapItemInfo(level: number): number[] {
+    return xls
+      .get('shop')
+      .getValues()
+      .filter(({ unlockConditions: [first] }) => first?.v1 === BY_LEVEL && first.v2 === level)
+      .map((row) => row.itemId);
+  }
+
+  isSystemOpenPanelShow(features: readonly Feature[]): boolean {
+    return features.some((each) => each.show > 0);
+  }
+
+  onAdvInfoChange(stageId: number): void {
+    const state = AdventureManager.instance.getOneStageInfo(stageId)?.state;
+    const isWon = SystemOpenManager.fightSuccFlag === true && state !== STAGE_STATU.REWARDED;
+    if (!isWon && !isPassed(stageId)) return;
+    const reached = this._xlsArr.filter(
+      ({ id, unlockRequire: { v1, v2 } }) => v1 === BY_STAGE && v2 === stageId && !this.getIsOpen(id),
+    );
+    if (reached.length === 0) return;
+    const isAnnounced = isWon && this.isSystemOpenPanelShow(reached);
+    const guide = GuideMainManager.instance;
+    this.afterPanel(isAnnounced, guide, guide.checkGuideByStageComplete, [stageId]);
+    for (const { id } of reached) {
+      if (isWon) this.notifyAndAlertOpen(id, [], 0);
+      else this.debugOpen(id, true);
+    }
+  }
+
+  /** Opens a feature, where one is named, and shows the panel that tells of it, of the items and of the level. */
+  notifyAndAlertOpen(id: number, items: number[], level: number): void {
+    if (this.getIsOpen(id) && items.length === 0) return;
+    if (id > 0) this.debugOpen(id, true);
+    const isAnnounced = id > 0 && this.featureOf(id)!.show > 0;
+    if (!isAnnounced && items.length === 0 && level === 0) return;
+    const onClose = () => EventManager.event(PANEL_CLOSED);
+    alert.showSystemOpen(id, items, level, { caller: this, funArr: [() => {}, onClose] });
+  }
+
+  onAdvOpenStateChange({ eventInfo }: pb.sc_event_control_info_notify): void {
+    this.windows.fill(eventInfo.map(({ id, eventTime, off }) => ({ eventId: id, eventTime, eventOff: off })));
+  }
+
+  /** Whether a timed event is switched off or does not run now. One without a window always runs. */
+  checkActOver(eventId: number): boolean {
+    return this.windows.isOver(eventId);
+  }
+
+  /** Start and end in seconds; empty without a window. */
+  getActTimeZone(eventId: number): number[] {
+    return this.windows.timesOf(eventId);
+  }
+
+  private featureOf(id: number): Feature | undefined {
+    return this._xlsArr.find((each) => each.id === id);
+  }
+
+  private afterPanel(
+    hasPanel: boolean,
+    caller: unknown,
+    handler: (...args: any[]) => void,
+    args: unknown[] = [],
+  ): void {
+    if (hasPanel) EventManager.once(PANEL_CLOSED, caller, handler, args);
+    else handler.apply(caller, args);
+  }
+}
+
+function isPassed(stageId: number): boolean {
+  const stage = AdventureManager.instance.getOneStageInfo(stageId);
+  return !!stage && stage.state !== STAGE_STATU.NO_COMPLETE;
+}

@@ -1,0 +1,29 @@
+import { HashMap } from '#core/util/HashMap';
+
+/** What follows a person and is moved on with every frame. */
+export interface Follower {
+  update(): void;
+}
+
+/** The pets that fly beside people now, by their owners' ids. */
+export class PetManager {
+  private static _ins?: PetManager;
+  private readonly petMap = new HashMap<Follower>();
+
+  static get ins(): PetManager {
+    PetManager._ins ??= new PetManager();
+    return PetManager._ins;
+  }
+
+  add(ownerId: number | string, pet: Follower): void {
+    this.petMap.add(ownerId, pet);
+  }
+
+  remove(ownerId: number | string): void {
+    this.petMap.remove(ownerId);
+  }
+
+  update(): void {
+    for (const pet of this.petMap.getValues()) pet.update();
+  }
+}

@@ -1,0 +1,92 @@
+import { ScienceTreeManager } from '#clientCore/scienceTree/ScienceTreeManager';
+import { HashMap } from '#core/util/HashMap';
+import * as xls from '#core/xls/xls';
+import { flowerLevel, harvestCap, levelRow } from '#rules/growth';
+
+declare module '#core/xls/xls' {
+  interface Tables {
+    flowerGrow: {
+      id: number;
+      /** The flower. */
+      buildingTypeId: number;
+      level: number;
+      plantNum: number;
+      stackLimit: number;
+      efficiency: number;
+    };
+  }
+}
+
+const LAND = 1;
+const WATER = 2;
+
+/** What the science tree adds to harvests, in per cent. */
+const EVERY_FLOWER = 2;
+const WATER_FLOWERS = 8;
+const LAND_FLOWERS = 9;
+
+type Level = xls.Row<'flowerGrow'>;
+
+/** The levels of each flower kind. A count is how often the player has harvested the kind. */
+export class FlowerGrowConf {
+  private static readonly flowerGrowHashMap = new HashMap<Level[]>();
+
+  static setUp(): void {
+    const levels = FlowerGrowConf.flowerGrowHashMap;
+    levels.clear();
+    for (const row of xls.get('flowerGrow').getValues()) {
+      const group = levels.get(row.buildingTypeId);
+      if (group) group.push(row);
+      else levels.add(row.buildingTypeId, [row]);
+    }
+  }
+
+  static getFlowerLevel(flowerId: number, count: number): number {
+    return flowerLevel(FlowerGrowConf.levelsOf(flowerId), count);
+  }
+
+  static getFlowerMaxLevel(flowerId: number): number {
+    return FlowerGrowConf.levelsOf(flowerId).length;
+  }
+
+  static getFlowerMaxGrowNum(flowerId: number, count: number): number {
+    return FlowerGrowConf.getFlowerMaxGrowNumByLevel(
+      flowerId,
+      FlowerGrowConf.getFlowerLevel(flowerId, count),
+    );
+  }
+
+  static getFlowerMaxGrowNumByLevel(flowerId: number, level: number): number {
+    return levelRow(FlowerGrowConf.levelsOf(flowerId), level).stackLimit;
+  }
+
+  /** The most that one flower yields, with what the science tree adds. */
+  static getFlowerMax(flowerId: number, count: number): number {
+    const area = xls.get('manageBuildingId').get(flowerId)?.mapArea;
+    const { ins: tree } = ScienceTreeManager;
+    return harvestCap(
+      FlowerGrowConf.getFlowerMaxGrowNum(flowerId, count),
+      area === WATER ? tree.increment(WATER_FLOWERS) : 0,
+      area === LAND ? tree.increment(LAND_FLOWERS) : 0,
+      tree.increment(EVERY_FLOWER),
+    );
+  }
+
+  static getSpeedUpEfficiency(flowerId: number, count: number): number {
+    return FlowerGrowConf.getEfficiencyByLevel(flowerId, FlowerGrowConf.getFlowerLevel(flowerId, count));
+  }
+
+  static getEfficiencyByLevel(flowerId: number, level: number): number {
+    return levelRow(FlowerGrowConf.levelsOf(flowerId), level).efficiency;
+  }
+
+  /** How many harvests are still missing for the next level; 0 at the top. */
+  static nextLevelNeedPlant(flowerId: number, level: number, count: number): number {
+    const next = FlowerGrowConf.levelsOf(flowerId)[level];
+    return next ? next.plantNum - count : 0;
+  }
+
+  private static levelsOf(flowerId: number): Level[] {
+    return FlowerGrowConf.flowerGrowHashMap.get(flowerId)!;
+  }
+}

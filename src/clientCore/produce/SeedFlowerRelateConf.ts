@@ -1,0 +1,44 @@
+import { HashMap } from '#core/util/HashMap';
+import * as xls from '#core/xls/xls';
+
+declare module '#core/xls/xls' {
+  interface Tables {
+    flowerPlant: {
+      flowerId: number;
+      /** The seed. */
+      plantExpend: number;
+      /** Seconds of each stage. */
+      growUp: number[];
+      /** The player's level. */
+      unlock: number;
+      outputItem: number;
+    };
+  }
+}
+
+/** Which seed grows into which flower. */
+export class SeedFlowerRelateConf {
+  private static readonly relateHashMap = new HashMap<number>();
+
+  static setUp(): void {
+    const related = SeedFlowerRelateConf.relateHashMap;
+    related.clear();
+    for (const { flowerId, plantExpend } of xls.get('flowerPlant').getValues()) {
+      related.add(flowerId, plantExpend);
+      related.add(plantExpend, flowerId);
+    }
+  }
+
+  static isFlower(id: number): boolean {
+    return id > 900000 && id < 999999;
+  }
+
+  static isSeed(id: number): boolean {
+    return id > 2000000 && id < 2099999;
+  }
+
+  /** The seed of a flower or the flower of a seed; null for anything else. */
+  static getRelateID(id: number): number | null {
+    return SeedFlowerRelateConf.relateHashMap.get(id);
+  }
+}

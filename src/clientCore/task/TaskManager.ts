@@ -1,0 +1,165 @@
+import * as alert from '#clientCore/alert/alert';
+import { GoodsInfo } from '#clientCore/data/GoodsInfo';
+import { ItemsInfo } from '#clientCore/data/ItemsInfo';
+import { ModuleManager } from '#clientCore/frame/ModuleManager';
+import { GuideMainManager } from '#clientCore/guide/GuideMainManager';
+import { EventManager } from '#core/event/EventManager';
+import { globalEvent } from '#core/event/globalEvent';
+import * as guide from '#core/guide/guide';
+import * as net from '#core/net/net';
+import { RedPoint } from '#core/util/RedPoint';
+import * as xls from '#core/xls/xls';
+import { pb } from '#pb';
+import { TaskActionControl } from './TaskActionControl';
+
+declare module '#core/xls/xls' {
+  interface Tables {
+    taskData: {
+      task_id: number;
+      type: number;
+      /** The role whose face stands beside the task. */
+      npc_icon: number;
+      /** What is told when the task is accepted and before it is rewarded, see `TaskActionControl`. */
+      task_talk: string;
+      finish_talk: string;
+      task_title: string;
+      task_content: string;
+      task_target: string;
+      /** {kind, what, how often} */
+      task_condition: xls.triple;
+      /** The module-open id of where the task is done, 0 for none. */
+      system_interface: number;
+      m_others_award: xls.pair[];
+      f_others_award: xls.pair[];
+      activity_award: number;
+    };
+  }
+}
+
+export const TASK_TYPE = { MAIN: 1, BRANCH: 2, DAILY: 3, ACTIVE: 4, EXPAND: 6 } as const;
+export const TASK_STATE = { INIT: 0, ACCEPT: 1, COMPLETE: 2, REWARDED: 3 } as const;
+
+/** The day's activity points and the chests on their way. */
+export interface ActiveInfo {
+  now: number;
+  total: number;
+  rwdInfo: { taskid: number; point: number; hasRewarded: boolean; rewards: xls.pair[] }[];
+}
+
+const STORY_TASKS = 2501;
+const DAILY_TASKS = 2502;
+const FIRST_TASK = 1;
+
+/** The tasks that the player sees, as the server last told them. */
+export class TaskManager {
+  private static _allTask: pb.Task[] = [];
+
+  static setUp(): void {
+    net.listen(pb.sc_notify_task_state, TaskManager, TaskManager.taskStateChange);
+    void TaskManager.getAllTaskInfo();
+  }
+
+  static async getAllTaskInfo(): Promise<void> {
+    const { tasks } = await net.sendAndWait(new pb.cs_get_task_info());
+    TaskManager._allTask = tasks.filter(
+      ({ taskid }, index) => tasks.findIndex((each) => each.taskid === taskid) === index,
+    );
+    EventManager.event(globalEvent.TASK_STATE_CHANGE);
+  }
+
+  static getTaskById(taskId: number): pb.Task | undefined {
+    return TaskManager._allTask.find((task) => task.taskid === taskId);
+  }
+
+  /** A task that an expansion still needs; one that is done is gone. */
+  static getExpandTaskById(taskId: number): pb.Task | undefined {
+    return TaskManager.getTaskById(taskId);
+  }
+
+  static getMainTalkInfo(): pb.Task[] {
+    return TaskManager.tasksOf(TASK_TYPE.MAIN);
+  }
+
+  static getBranchTalkInfo(): pb.Task[] {
+    return TaskManager.tasksOf(TASK_TYPE.BRANCH);
+  }
+
+  static getDailyTaskInfo(): pb.Task[] {
+    return TaskManager.tasksOf(TASK_TYPE.DAILY);
+  }
+
+  static getActiveTaskInfo(): pb.Task[] {
+    return TaskManager.tasksOf(TASK_TYPE.ACTIVE);
+  }
+
+  static get activeInfo(): ActiveInfo | undefined {
+    const stages = TaskManager.getActiveTaskInfo();
+    const last = stages.at(-1);
+    if (!last) {
+      console.warn('没有活跃值任务！');
+      return undefined;
+    }
+    const rwdInfo = stages.map(({ taskid, state }) => ({
+      taskid,
+      point: rowOf(taskid)!.task_condition.v3,
+      hasRewarded: state === TASK_STATE.REWARDED,
+      rewards: rowOf(taskid)!.f_others_award,
+    }));
+    return { now: last.step, total: rwdInfo[rwdInfo.length - 1].point, rwdInfo };
+  }
+
+  /** Accepts a task ("start") or claims its reward ("end"), after the talk that goes with it. */
+  static playAction(taskId: number, kind: 'start' | 'end', needOpenModAfter = true): void {
+    const row = rowOf(taskId)!;
+    const talk = kind === 'start' ? row.task_talk : row.finish_talk;
+    void TaskActionControl.playAction(talk, TaskManager, () => {
+      if (kind === 'start') void TaskManager.accept(taskId, needOpenModAfter);
+      else void TaskManager.claim(taskId);
+    });
+  }
+
+  /** Claims the chest of a stage of the activity points. */
+  static async getActiveReward(taskId: number): Promise<void> {
+    const { items } = await net.sendAndWait(new pb.cs_get_task_reward({ taskid: taskId }));
+    const stage = TaskManager.getTaskById(taskId);
+    if (stage) stage.state = TASK_STATE.REWARDED;
+    alert.showReward(GoodsInfo.createArray(items), '活跃度奖励');
+    RedPoint.reqRedPointRefresh(DAILY_TASKS);
+    EventManager.event(globalEvent.TASK_STATE_CHANGE);
+  }
+
+  private static taskStateChange({ visibleTasks, curAcceptTaskId }: pb.sc_notify_task_state): void {
+    TaskManager._allTask = visibleTasks;
+    EventManager.event(globalEvent.TASK_STATE_CHANGE);
+    const talk = rowOf(curAcceptTaskId)?.task_talk ?? '';
+    const onOver = () => guide.reached('taskAcceptAnimatePlayOver');
+    void TaskActionControl.playAction(talk, TaskManager, onOver);
+  }
+
+  private static async accept(taskid: number, needOpenModAfter: boolean): Promise<void> {
+    await net.sendAndWait(new pb.cs_task_finish_interactive({ taskid }));
+    if (needOpenModAfter) void ModuleManager.open('task.TaskModule');
+    if (taskid === FIRST_TASK) guide.reached('taskAcceptSucc');
+  }
+
+  private static async claim(taskid: number): Promise<void> {
+    guide.did('getTaskReward');
+    const { items } = await net.sendAndWait(new pb.cs_get_task_reward({ taskid }));
+    if (GuideMainManager.instance.isGuideAction) {
+      for (const { id, cnt } of items) alert.showFWords(`恭喜获得 ${ItemsInfo.getItemName(id)} x${cnt}`);
+    } else {
+      alert.showReward(GoodsInfo.createArray(items));
+    }
+    RedPoint.reqRedPointRefreshArr([STORY_TASKS, DAILY_TASKS]);
+  }
+
+  private static tasksOf(type: number): pb.Task[] {
+    return TaskManager._allTask
+      .filter((task) => rowOf(task.taskid)?.type === type)
+      .sort((a, b) => a.taskid - b.taskid);
+  }
+}
+
+function rowOf(taskId: number): xls.Row<'taskData'> | null {
+  return xls.get('taskData').get(taskId);
+}

@@ -1,0 +1,17 @@
+import * as net from '#core/net/net';
+import { pb } from '#pb';
+
+/** The server's door for tests, for tests that run in a page. */
+export async function control(action: string, body: object): Promise<any> {
+  const response = await fetch(`/control/${action}`, { method: 'POST', body: JSON.stringify(body) });
+  return response.json();
+}
+
+/** Enters the game server as a new player, who has these things already. */
+export async function enterAs(uid: number, fields: object = {}): Promise<void> {
+  await control('player', { uid, ...fields });
+  const { token } = await control('session', { uid });
+  net.init();
+  await net.connect(`${location.origin.replace('http', 'ws')}/game`, uid);
+  await net.sendAndWait(new pb.cs_gateway_enter_server({ token }));
+}
