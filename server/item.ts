@@ -114,6 +114,9 @@ const materialBag = bagKeeper(
 );
 keep([7, 8, 13], materialBag);
 
+export const isMaterial = (id: number) => keeperOf(id) === materialBag;
+export const allMaterials = (player: Player): Item[] => listed(bags(player).materials);
+
 export default feature({
   handlers: {
     get_all_item: (_world, player) => ({ items: listed(bags(player).items).map(toItemInfo) }),

@@ -1,0 +1,67 @@
+import { readdirSync } from 'node:fs';
+import { expect, test } from 'vitest';
+import { piecesOfSuit } from '../clothes';
+import { isMaterial } from '../item';
+import { tableRows } from './tables';
+
+const FIRST_ID = 100000;
+/** Where large numbers are amounts, or name files. */
+const NO_IDS = [
+  /^(characterLevel|friendLevel|beautifulLevel|userLevel|vipLevel)\./,
+  /^characterBless\.stage\dLimit/,
+  /^global\.treeEnergy/,
+  /^manageBuildingUpdate\.item\.v2/,
+  /^stageBase\.movie/,
+  /^suits\.imageId/,
+];
+
+const names = [
+  ...new Set(
+    readdirSync(new URL('../../res/config/xls/', import.meta.url)).map((name) => name.split('.')[0]),
+  ),
+];
+const tables = names.map((name) => ({ name, rows: tableRows(name)! }));
+const keyOf = (row: object) => Object.values(row)[0];
+
+function* numbers(path: string, cell: unknown): Generator<[string, number]> {
+  if (typeof cell === 'number') yield [path, cell];
+  else if (Array.isArray(cell)) for (const each of cell) yield* numbers(path, each);
+  else if (typeof cell === 'object')
+    for (const [column, value] of Object.entries(cell ?? {})) yield* numbers(`${path}.${column}`, value);
+}
+
+test('ids in tables point to something', () => {
+  const ids = new Set(tables.flatMap(({ rows }) => rows.map(keyOf)));
+  const lost = tables
+    .flatMap(({ name, rows }) => rows.flatMap((row) => [...numbers(name, row)]))
+    .filter(([path, id]) => id >= FIRST_ID && !ids.has(id) && !NO_IDS.some((column) => column.test(path)));
+  expect(lost).toEqual([]);
+});
+
+test('no table has a key twice', () => {
+  for (const { name, rows } of tables) {
+    const keys = rows.map(keyOf);
+    expect(
+      keys.filter((key, i) => keys.indexOf(key) !== i),
+      name,
+    ).toEqual([]);
+  }
+});
+
+test('ways to get an item lead to modules', () => {
+  const modules = new Set(tableRows('moduleOpen')!.map(keyOf));
+  const ways = [...tableRows('itemBag')!, ...tableRows('materialBag')!].flatMap((row) => row.channelType);
+  expect(ways.filter((way) => way.includes('/') && !modules.has(Number(way.split('/')[1])))).toEqual([]);
+});
+
+test('the server keeps as materials what the client looks for there', () => {
+  expect(tableRows('materialBag')!.filter(({ itemId }) => itemId !== 820001 && !isMaterial(itemId))).toEqual(
+    [],
+  );
+  expect(tableRows('itemBag')!.filter(({ itemId }) => isMaterial(itemId))).toEqual([]);
+});
+
+test('each suit dresses women and men', () => {
+  const bare = tableRows('suits')!.filter(({ id }) => [1, 2].some((sex) => piecesOfSuit(id, sex).length < 4));
+  expect(bare).toEqual([]);
+});

@@ -1,0 +1,48 @@
+import { pb } from '#pb';
+import { profile } from './account';
+import { piecesOfSuit } from './clothes';
+import { feature } from './core/feature';
+import { GameError, REFUSED } from './core/GameError';
+import { row } from './core/tables';
+import type { Player } from './core/World';
+import { give, type Item, take } from './item';
+import { extendRainbow } from './rainbow';
+
+const GIFT_BOX = 2;
+const RAINBOW_WATCH = 3;
+
+interface ToolRow {
+  event: number;
+  value: number;
+  rewards: { v1: number; v2: number }[];
+}
+
+function toolOf(id: number, event: number, count: number): ToolRow {
+  const tool = row<ToolRow>('itemBag', id);
+  if (tool?.event !== event || count === 0) throw new GameError(REFUSED.NO_SUCH_ITEM);
+  return tool;
+}
+
+/** A box holds its listed rewards, or the suit that its value names. */
+function contentOf(player: Player, { value: suit, rewards }: ToolRow, boxes: number): Item[] {
+  if (suit > 0) return piecesOfSuit(suit, profile(player).sex).map((id) => ({ id, cnt: 1 }));
+  return rewards.map(({ v1, v2 }) => ({ id: v1, cnt: v2 * boxes }));
+}
+
+/** What lies in the bag to be used. */
+export default feature({
+  handlers: {
+    use_gift_bag_item(world, player, { itemId, num }) {
+      const content = contentOf(player, toolOf(itemId, GIFT_BOX, num), num);
+      take(world, player, [{ id: itemId, cnt: num }]);
+      give(world, player, content);
+      return { itemInfo: content.map((item) => new pb.Item(item)) };
+    },
+    use_item_bag_tool(world, player, { toolId, toolNum }) {
+      toolOf(toolId, RAINBOW_WATCH, toolNum);
+      take(world, player, [{ id: toolId, cnt: toolNum }]);
+      extendRainbow(world, player, row('global', 1)!.rainbowTime * toolNum);
+      return {};
+    },
+  },
+});
