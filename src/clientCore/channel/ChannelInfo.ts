@@ -1,0 +1,26 @@
+import * as xls from '#core/xls/xls';
+
+declare module '#core/xls/xls' {
+  interface Tables {
+    channelInfo: {
+      channelId: number;
+      channelName: string;
+      packageName: string;
+      channelDesc: string;
+      isOfficial: number;
+      /** 0 when the channel checks the players' ages itself. */
+      isRealname: number;
+    };
+  }
+}
+
+export class ChannelInfo {
+  static getInfoByName(packageName: string): xls.Row<'channelInfo'> | undefined {
+    const rows = xls.get('channelInfo').getValues();
+    return rows.find((row) => row.packageName === packageName);
+  }
+
+  static getInfoById(id: number): xls.Row<'channelInfo'> | null {
+    return xls.get('channelInfo').get(id);
+  }
+}

@@ -1,0 +1,108 @@
+import * as net from '#core/net/net';
+import { HashMap } from '#core/util/HashMap';
+import * as xls from '#core/xls/xls';
+import { pb } from '#pb';
+import { GoodsInfo } from './GoodsInfo';
+import { MoneyManager } from './MoneyManager';
+
+declare module '#core/xls/xls' {
+  interface Tables {
+    itemBag: {
+      itemId: number;
+      name: string;
+      kind: number;
+      /** How it is used: 0 not at all, 1 potion, 2 gift box, 3 rainbow watch, 11 gift to a role, 21 chat flower. */
+      event: number;
+      quality: number;
+      /** What one is sold for, 0 when nobody buys it. */
+      sell: number;
+      captions: string;
+      /** Ways to get it, each a text, with a slash and a module-open id where it leads somewhere. */
+      channelType: string[];
+      value: number;
+    };
+  }
+}
+
+export interface BagEntry {
+  goodsInfo: GoodsInfo;
+  /** Nothing for an id that the table lacks. */
+  xlsInfo: xls.Row<'itemBag'> | null;
+}
+
+const GIFT_BOX = 2;
+const FIRST_MONEY = 9900000;
+
+/** The bag of tools, gifts, seeds and currencies. */
+export class ItemBagManager {
+  private static readonly bag = new HashMap<BagEntry>();
+  /** Of each gift box that the bag held at the start, the count that the player has seen. */
+  private static readonly seen = new HashMap<number>();
+
+  static async setUp(): Promise<void> {
+    const { items } = await net.sendAndWait(new pb.cs_get_all_item());
+    ItemBagManager.bag.clear();
+    ItemBagManager.seen.clear();
+    const known = items.filter(({ itemId }) => xls.get('itemBag').has(itemId));
+    if (known.length < items.length) console.warn('items that the table lacks', items);
+    ItemBagManager.update(known);
+    for (const { goodsInfo } of ItemBagManager.getItemsByEvent(GIFT_BOX)) {
+      ItemBagManager.seen.add(goodsInfo.itemID, 0);
+    }
+  }
+
+  /** Takes over the counts that the server told. An entry lives as long as its count is above 0. */
+  static update(items: readonly pb.ItemInfo[]): void {
+    for (const { itemId, itemCnt } of items) {
+      if (itemId > FIRST_MONEY) MoneyManager.add(itemId, itemCnt);
+      const entry = ItemBagManager.bag.get(itemId);
+      if (entry) entry.goodsInfo.itemNum = itemCnt;
+      else if (itemCnt > 0) ItemBagManager.bag.add(itemId, entryOf(itemId, itemCnt));
+      if (itemCnt === 0) ItemBagManager.bag.remove(itemId);
+    }
+  }
+
+  static getItemNum(id: number): number {
+    return ItemBagManager.getFairyNum(id)?.goodsInfo.itemNum ?? 0;
+  }
+
+  /** The bag's entry for an item, nothing when it holds none. */
+  static getFairyNum(id: number): BagEntry | null {
+    return ItemBagManager.bag.get(id);
+  }
+
+  static checkItemEnough({ itemID, itemNum }: GoodsInfo): boolean {
+    return ItemBagManager.getItemNum(itemID) >= itemNum;
+  }
+
+  /** In the order in which the items came. */
+  static getAllItems(): BagEntry[] {
+    return ItemBagManager.bag.getValues();
+  }
+
+  static getItemsData(ids: readonly number[]): BagEntry[] {
+    return ids.map((id) => ItemBagManager.bag.get(id) ?? entryOf(id, 0));
+  }
+
+  static getItemsByEvent(event: number): BagEntry[] {
+    return ItemBagManager.getAllItems().filter(({ xlsInfo }) => xlsInfo?.event === event);
+  }
+
+  /** Whether a gift box is new to the player. */
+  static needShowRed(id: number): boolean {
+    const seen = ItemBagManager.seen.get(id);
+    return seen !== null && ItemBagManager.getItemNum(id) > seen;
+  }
+
+  static checkHasItemRed(): boolean {
+    return ItemBagManager.seen.getKeys().some((id) => ItemBagManager.needShowRed(Number(id)));
+  }
+
+  static cancleRed(id: number): void {
+    if (ItemBagManager.seen.has(id)) ItemBagManager.seen.add(id, ItemBagManager.getItemNum(id));
+  }
+}
+
+function entryOf(id: number, count: number): BagEntry {
+  return { goodsInfo: new GoodsInfo(id, count), xlsInfo: xls.get('itemBag').get(id) };
+}

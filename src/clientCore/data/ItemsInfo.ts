@@ -1,0 +1,115 @@
+import * as pathConfig from '#core/res/pathConfig';
+import { HashMap } from '#core/util/HashMap';
+import * as xls from '#core/xls/xls';
+import type { GoodsInfo } from './GoodsInfo';
+import { ItemBagManager } from './ItemBagManager';
+import { LocalInfo } from './LocalInfo';
+import { MaterialBagManager } from './MaterialBagManager';
+
+declare module '#core/xls/xls' {
+  interface Tables {
+    /** The picture folders of each kind of item. */
+    uiUrl: { startID: number; endID: number; iconUrl: string; uiUrl: string };
+  }
+}
+
+type Listed = xls.Row<'materialBag'> | xls.Row<'itemBag'>;
+
+const KIND_SIZE = 100000;
+const ROLE = 14;
+const ROLE_QUALITY = 3;
+const BEST_QUALITY = 5;
+const FIRST_SPECIAL = 1301001;
+const LAST_SPECIAL = 1301999;
+
+/** What can be asked of any item by its id, whatever kind it is. */
+export class ItemsInfo {
+  /** The rows of both bags' tables. */
+  private static readonly listed = new HashMap<Listed>();
+
+  /** The tables `materialBag`, `itemBag` and `uiUrl` must be loaded. */
+  static setUp(): void {
+    const rows = [...xls.get('itemBag').getValues(), ...xls.get('materialBag').getValues()];
+    for (const row of rows) ItemsInfo.listed.add(row.itemId, row);
+  }
+
+  // ---- how many the player has
+
+  static getItemNum(id: number): number {
+    if (xls.get('materialBag')?.has(id)) return MaterialBagManager.getItemNum(id);
+    if (xls.get('itemBag')?.has(id)) return ItemBagManager.getItemNum(id);
+    return LocalInfo.checkHaveCloth(id) ? 1 : 0;
+  }
+
+  /** What neither bag's table lists counts as held. */
+  static checkItemsEnough(goods: readonly GoodsInfo[]): boolean {
+    return goods.every(
+      ({ itemID, itemNum }) => !ItemsInfo.listed.has(itemID) || ItemsInfo.getItemNum(itemID) >= itemNum,
+    );
+  }
+
+  /** How many are missing: all of what neither bag's table lists. */
+  static getItemLackNum({ itemID, itemNum }: Pick<GoodsInfo, 'itemID' | 'itemNum'>): number {
+    return ItemsInfo.listed.has(itemID) ? Math.max(0, itemNum - ItemsInfo.getItemNum(itemID)) : itemNum;
+  }
+
+  // ---- words
+
+  static getItemInfo(id: number): Listed | { itemId: number; name: string } | null {
+    const piece = clothes(id);
+    return ItemsInfo.listed.get(id) ?? (piece && { itemId: id, name: piece.name });
+  }
+
+  static getItemName(id: number): string {
+    const info =
+      ItemsInfo.getItemInfo(id) ?? xls.get('characterId')?.get(id) ?? xls.get('manageBuildingId')?.get(id);
+    if (info) return info.name;
+    const suit = xls.get('suits')?.get(id);
+    return suit ? `${suit.name}套装` : '';
+  }
+
+  static getItemCaptions(id: number): string {
+    const info = ItemsInfo.listed.get(id) ?? clothes(id) ?? xls.get('manageBuildingId')?.get(id);
+    return info?.captions ?? '';
+  }
+
+  /** The description of a piece of clothing or a thing of the item bag. */
+  static getItemDesc(id: number): string {
+    return (clothes(id) ?? xls.get('itemBag')?.get(id))?.captions ?? '';
+  }
+
+  // ---- quality and pictures
+
+  /** 1 to 5 for clothes and things of the item bag, 0 for others. */
+  static getItemQuality(id: number): number {
+    return (clothes(id) ?? xls.get('itemBag')?.get(id))?.quality ?? 0;
+  }
+
+  static getItemIconBg(id: number): string {
+    const other = kindOf(id) === ROLE ? ROLE_QUALITY : 1;
+    const quality = (clothes(id) ?? ItemsInfo.listed.get(id))?.quality ?? other;
+    return `commonRes/iconType_${Math.min(Math.max(quality, 1), BEST_QUALITY)}.png`;
+  }
+
+  static getItemIconUrl(id: number): string {
+    if (clothes(id)) return pathConfig.getClothIcon(id);
+    const folder = xls.get('uiUrl')?.get(kindOf(id))?.iconUrl;
+    if (folder) return `${folder}${id}.png`;
+    if (xls.get('characterId')?.has(id)) return pathConfig.getRoleIcon(id);
+    return xls.get('suits')?.has(id) ? pathConfig.getSuitIcon(id, LocalInfo.sex) : '';
+  }
+
+  /** The large picture. */
+  static getItemUIUrl(id: number): string {
+    const folder = xls.get('uiUrl')?.get(kindOf(id))?.uiUrl;
+    return folder ? `${folder}${id}.png` : '';
+  }
+
+  /** Materials of special flowers, which fetch a better price. */
+  static isSpecial(id: number): boolean {
+    return id >= FIRST_SPECIAL && id <= LAST_SPECIAL && Boolean(xls.get('materialBag')?.has(id));
+  }
+}
+
+const kindOf = (id: number) => Math.floor(id / KIND_SIZE);
+const clothes = (id: number) => xls.get('itemCloth')?.get(id) ?? null;

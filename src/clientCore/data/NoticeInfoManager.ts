@@ -1,0 +1,138 @@
+import * as alert from '#clientCore/alert/alert';
+import { ServerManager } from '#clientCore/channel/ServerManager';
+import { FamilyMgr } from '#clientCore/family/FamilyMgr';
+import { FlowerPetInfo } from '#clientCore/flowerPet/FlowerPetInfo';
+import { GlobalConfig } from '#clientCore/frame/GlobalConfig';
+import { ModuleManager } from '#clientCore/frame/ModuleManager';
+import { FavorTaskMgr } from '#clientCore/task/FavorTaskMgr';
+import { EventManager } from '#core/event/EventManager';
+import { globalEvent } from '#core/event/globalEvent';
+import * as net from '#core/net/net';
+import { RedPoint } from '#core/util/RedPoint';
+import { pb } from '#pb';
+import { ItemBagManager } from './ItemBagManager';
+import { LocalInfo } from './LocalInfo';
+import { MaterialBagManager } from './MaterialBagManager';
+import { MoneyManager } from './MoneyManager';
+import { RoleManager } from './RoleManager';
+
+const FAMILY_POINT = 801;
+const JOINED = 1;
+const EXPELLED = 2;
+const NEW_POST = 3;
+
+/** Keeps the player's stores as the server's notices say, and tells the screens. */
+export class NoticeInfoManager {
+  static setUp(): void {
+    const owner = NoticeInfoManager;
+    net.listen(pb.sc_item_change_notify, owner, owner.onItems);
+    net.listen(pb.sc_mts_change_notify, owner, owner.onMaterials);
+    net.listen(pb.sc_clothes_change_notify, owner, owner.onClothes);
+    net.listen(pb.sc_role_add_notify, owner, owner.onRoles);
+    net.listen(pb.sc_favor_info_change_notify, owner, owner.onFavour);
+    net.listen(pb.sc_new_favor_task_notify, owner, owner.onFavourTask);
+    net.listen(pb.sc_favor_task_order_change_notify, owner, owner.onFavourGoods);
+    net.listen(pb.sc_spirit_tree_upgrade_level, owner, owner.onTreeInfoNotice);
+    net.listen(pb.sc_family_member_notify, owner, owner.onFamily);
+    net.listen(pb.sc_system_red_point_notify, owner, owner.onRedPointChange);
+    net.listen(pb.sc_flower_baby_expired_notify, owner, owner.onPetExpired);
+    ServerManager.onReturn(owner.catchUp);
+  }
+
+  private static onItems({ items }: pb.sc_item_change_notify): void {
+    ItemBagManager.update(items);
+    for (const { itemId, itemCnt } of items) {
+      if (itemId === MoneyManager.EXP_ID) LocalInfo.updateExp(itemCnt);
+      if (itemId === MoneyManager.VIP_EXP) LocalInfo.srvUserInfo!.vipExp = itemCnt;
+    }
+    // In a list of its own, or each item would come as an argument.
+    EventManager.event(globalEvent.ITEM_BAG_CHANGE, [items]);
+  }
+
+  private static onMaterials({ mts }: pb.sc_mts_change_notify): void {
+    MaterialBagManager.update(mts);
+    EventManager.event(globalEvent.MATERIAL_CHANGE);
+  }
+
+  private static onClothes({ clothes }: pb.sc_clothes_change_notify): void {
+    LocalInfo.addClothes(clothes);
+    EventManager.event(globalEvent.CLOTH_CHANGE);
+  }
+
+  private static onRoles({ roles }: pb.sc_role_add_notify): void {
+    RoleManager.instance.addRoles(roles);
+  }
+
+  private static onFavour(notice: pb.sc_favor_info_change_notify): void {
+    RoleManager.instance.updateRoleFavor(notice);
+  }
+
+  private static onFavourTask({ favorTask }: pb.sc_new_favor_task_notify): void {
+    FavorTaskMgr.ins.updateTaskMap(favorTask!);
+  }
+
+  private static onFavourGoods(notice: pb.sc_favor_task_order_change_notify): void {
+    FavorTaskMgr.ins.updateTaskItem(notice);
+  }
+
+  private static onTreeInfoNotice({ level }: pb.sc_spirit_tree_upgrade_level): void {
+    LocalInfo.treeLv = level;
+    EventManager.event(globalEvent.TREE_LEVEL_CHANGE);
+  }
+
+  private static onRedPointChange({ point, remove }: pb.sc_system_red_point_notify): void {
+    RedPoint.updateAdd(point ? [point] : [], remove ? [remove] : []);
+    EventManager.event(globalEvent.RED_POINT_CHANGED_BY_NOTICE);
+  }
+
+  private static onPetExpired(): void {
+    FlowerPetInfo.petType = 0;
+    EventManager.event(globalEvent.FLOWER_PET_VIP_CHANGE_NOTICE);
+  }
+
+  // ---- the family
+
+  private static onFamily(notice: pb.sc_family_member_notify): void {
+    if (notice.type === JOINED) NoticeInfoManager.onJoined(notice);
+    if (notice.type === EXPELLED) NoticeInfoManager.onExpelled(notice);
+    if (notice.type === NEW_POST && FamilyMgr.ins.svrMsg) {
+      FamilyMgr.ins.svrMsg.post = notice.post;
+      EventManager.event(globalEvent.SYN_POST_CHANAGE);
+    }
+    void RedPoint.reqRedPointRefresh(FAMILY_POINT);
+  }
+
+  private static onJoined({ fmlId, fmlName }: pb.sc_family_member_notify): void {
+    if (FamilyMgr.ins.familyId) return;
+    FamilyMgr.ins.familyId = fmlId;
+    Object.assign(LocalInfo.srvUserInfo!, { familyId: fmlId, familyName: fmlName });
+    if (!ModuleManager.checkModuleOpen('familyAc')) return;
+    const enter = () => {
+      ModuleManager.closeAllOpenModule();
+      void FamilyMgr.ins.openFamily();
+    };
+    alert.showSmall('成功加入家族，是否进入？', {
+      callBack: { caller: NoticeInfoManager, funArr: [enter, ModuleManager.closeAllOpenModule] },
+    });
+  }
+
+  private static onExpelled({ optPost, optNick }: pb.sc_family_member_notify): void {
+    if (GlobalConfig.battleCopy) FamilyMgr.ins.leaveFamily();
+    else alert.showLeave(optPost, optNick);
+  }
+
+  // ---- a lost connection
+
+  /** What changed while the connection was lost nobody told. */
+  private static async catchUp(): Promise<void> {
+    const clothes = await net.sendAndWait(new pb.cs_get_user_all_clothes());
+    LocalInfo.addClothes(clothes.clothes);
+    await ItemBagManager.setUp();
+    await MaterialBagManager.setUp();
+    await RoleManager.instance.reload();
+    LocalInfo.updateExp(MoneyManager.getNumById(MoneyManager.EXP_ID));
+    EventManager.event(globalEvent.CLOTH_CHANGE);
+    EventManager.event(globalEvent.ITEM_BAG_CHANGE, [[]]);
+    EventManager.event(globalEvent.MATERIAL_CHANGE);
+  }
+}

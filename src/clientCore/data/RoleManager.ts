@@ -1,0 +1,221 @@
+import * as alert from '#clientCore/alert/alert';
+import { ModuleManager } from '#clientCore/frame/ModuleManager';
+import { EventManager } from '#core/event/EventManager';
+import { globalEvent } from '#core/event/globalEvent';
+import * as net from '#core/net/net';
+import { HashMap } from '#core/util/HashMap';
+import { RedPoint } from '#core/util/RedPoint';
+import * as xls from '#core/xls/xls';
+import { Events } from '#engine/Events';
+import { pb } from '#pb';
+import { ItemBagManager } from './ItemBagManager';
+import { ItemsInfo } from './ItemsInfo';
+import { RoleInfo } from './role/RoleInfo';
+
+/** What one condition of an awakening shows. */
+export interface AwakeCondition {
+  title: string;
+  num: string;
+  ok: boolean;
+}
+
+/** What the role picker is opened with; `select` holds the chosen role when it closes. */
+export interface RoleSelectData {
+  list: number[];
+  initSelectId?: number;
+  mustSelect?: boolean;
+  filterIds?: number[];
+  select?: number;
+}
+
+const TABLES = [
+  'global',
+  'characterId',
+  'characterBless',
+  'characterStar',
+  'characterStarNeed',
+  'characterLevel',
+  'awakeBase',
+  'awakeStrengthen',
+  'SkillBase',
+  'godprayBase',
+  'characterHobby',
+  'characterTask',
+] as const;
+
+const AWAKENING_POINT = 2701;
+const LEVEL = 1;
+const FAVOUR = 2;
+const SPRITE = 999;
+const STRONG = 3;
+
+/** The roles that the player owns. A reply that changes one replaces its record: fetch it again by its id. */
+export class RoleManager {
+  private static _instance?: RoleManager;
+  private readonly roles = new HashMap<RoleInfo>();
+  private loaded?: Promise<void>;
+
+  static get instance(): RoleManager {
+    RoleManager._instance ??= new RoleManager();
+    return RoleManager._instance;
+  }
+
+  initXml(): Promise<void> {
+    this.loaded ??= this.load().catch((reason) => {
+      this.loaded = undefined;
+      throw reason;
+    });
+    return this.loaded;
+  }
+
+  private async load(): Promise<void> {
+    await Promise.all(TABLES.map((table) => xls.load(table)));
+    await this.reload();
+  }
+
+  /** Asks the server for all roles anew. */
+  async reload(): Promise<void> {
+    const { roles } = await net.sendAndWait(new pb.cs_get_all_role_info());
+    this.roles.clear();
+    this.addRoles(roles);
+  }
+
+  addRoles(roles: readonly pb.Role[]): void {
+    for (const role of roles) this.roles.add(role.id, new RoleInfo(role));
+  }
+
+  // ---- which roles there are
+
+  isMajor(id: number): boolean {
+    return RoleInfo.isMajor(id);
+  }
+
+  getRoleById(id: number): RoleInfo | null {
+    return this.roles.get(id);
+  }
+
+  getAllRoles(): RoleInfo[] {
+    return this.roles.getValues();
+  }
+
+  /** All but the awakened forms. */
+  getAllBaseRoles(): RoleInfo[] {
+    const forms = new Set(awakenings().map(({ rroleID }) => rroleID));
+    return this.getAllRoles().filter(({ id }) => !forms.has(id));
+  }
+
+  getRolesByIdentity(element: number): RoleInfo[] {
+    return this.getAllRoles().filter(({ Identity }) => Identity === element);
+  }
+
+  getLockedRoles(): number[] {
+    const ids = xls.get('characterId').getValues();
+    return ids.map(({ characterId }) => characterId).filter((id) => !this.isMajor(id) && !this.roles.has(id));
+  }
+
+  /** The player's own figure. */
+  getSelfInfo(): RoleInfo {
+    return this.getAllRoles().find(({ srvData }) => srvData.isLead)!;
+  }
+
+  getCurrPrayId(): number {
+    return this.getSelfInfo().srvData.curPray;
+  }
+
+  // ---- raising them
+
+  async upgrageLv(roleId: number, itemId: number, itemNum: number): Promise<void> {
+    const { exp } = await net.sendAndWait(new pb.cs_role_update_lvl({ roleId, itemId, itemNum }));
+    this.renew(roleId, { exp });
+  }
+
+  async upgradeStar(roleId: number): Promise<void> {
+    const { star } = await net.sendAndWait(new pb.cs_role_update_star({ roleId }));
+    this.renew(roleId, { star });
+  }
+
+  async upgrageBless(roleId: number): Promise<void> {
+    const { attrs } = await net.sendAndWait(new pb.cs_role_bless_update({ roleId }));
+    this.renew(roleId, { attrs });
+  }
+
+  async upgradeBlessStage(roleId: number): Promise<void> {
+    const { bLevel } = await net.sendAndWait(new pb.cs_role_bless_upgrade({ roleId }));
+    this.renew(roleId, { blessLvl: bLevel });
+  }
+
+  async giveGift(roleId: number, giftId: number): Promise<void> {
+    await net.sendAndWait(new pb.cs_role_give_gift({ roleId, giftId }));
+  }
+
+  /** The role's record as it is when the reply comes, with what the reply changed. */
+  private renew(id: number, changed: Partial<pb.Role>): void {
+    const { srvData } = this.roles.get(id)!;
+    this.roles.add(id, new RoleInfo(Object.assign(new pb.Role(srvData), changed)));
+  }
+
+  // ---- awakening
+
+  awake(awakenId: number): Promise<void> | undefined {
+    if (!xls.get('awakeBase').has(awakenId)) return undefined;
+    return net.sendAndWait(new pb.cs_role_awaken_update({ awakenId })).then(({ role }) => {
+      this.addRoles([role!]);
+      void RedPoint.reqRedPointRefresh(AWAKENING_POINT);
+    });
+  }
+
+  /** Resolves in any case; the record tells whether the form is the main one now. */
+  async setAwakeMain(baseId: number, formId: number): Promise<void> {
+    try {
+      await net.sendAndWait(new pb.cs_role_awaken_used({ roleId: formId }));
+    } catch {
+      return;
+    }
+    this.renew(baseId, { curAwake: formId });
+  }
+
+  getAwakeConditions(formId: number): AwakeCondition[] {
+    const row = awakenings().find(({ rroleID }) => rroleID === formId)!;
+    const conditions = [...row.awakenCondition, { v1: SPRITE, v2: 1 }];
+    return conditions.map((condition) => this.judge(row, condition));
+  }
+
+  /** Whether something for a form that the player lacks is there. */
+  checkRoleCanAwake(baseId: number): boolean {
+    const forms = awakenings().filter(({ froleID, rroleID }) => froleID === baseId && !this.roles.has(rroleID));
+    return forms.some(({ rroleID }) => this.getAwakeConditions(rroleID).some(({ ok }) => ok));
+  }
+
+  private judge(row: xls.Row<'awakeBase'>, { v1: kind, v2: need }: xls.pair): AwakeCondition {
+    const role = this.getRoleById(row.froleID);
+    const told = (title: string, have: number) => ({ title, num: `${have}/${need}`, ok: have >= need });
+    if (role && kind === LEVEL) return told('角色等级达到', role.lv);
+    if (role && kind === FAVOUR) return told('角色好感度达到', role.faver);
+    if (role && kind === SPRITE) {
+      const name = ItemsInfo.getItemName(row.needCurrency);
+      return told(`拥有:${name}`, ItemBagManager.getItemNum(row.needCurrency));
+    }
+    return { title: '', num: '', ok: false };
+  }
+
+  // ---- favour and the picker
+
+  /** The record itself changes, so that later replies build on it. */
+  updateRoleFavor({ roleId, favorLvl, favorNum }: pb.sc_favor_info_change_notify): void {
+    const role = this.getRoleById(roleId);
+    if (!role) return;
+    const before = role.faverLv;
+    Object.assign(role.srvData, { favorLvl, favor: favorNum });
+    if (favorLvl !== before) alert.showUpgradeNotice(STRONG, [before, favorLvl]);
+    EventManager.event(globalEvent.FAVOR_UPDATE, favorLvl !== before);
+  }
+
+  /** Lets the player choose a role, and gives its id. */
+  async openRoleSelect(data: RoleSelectData): Promise<number | undefined> {
+    await this.initXml();
+    const picker = await ModuleManager.open('selectRole.SelectRoleModule', data);
+    return new Promise((resolve) => picker.once(Events.CLOSE, this, () => resolve(data.select)));
+  }
+}
+
+const awakenings = () => xls.get('awakeBase').getValues();

@@ -1,0 +1,17 @@
+import { SeedFlowerRelateConf } from '#clientCore/produce/SeedFlowerRelateConf';
+import * as xls from '#core/xls/xls';
+
+/** A stack of one seed that is kept in store. */
+export class SeedInfo {
+  seedID = 0;
+  num = 0;
+  name = '';
+  /** The kind of ground that its flower grows on. */
+  putType = 0;
+
+  createSeedInfo(id: number, count: number): void {
+    const flower = xls.get('manageBuildingId').get(SeedFlowerRelateConf.getRelateID(id)!)!;
+    const { name } = xls.get('itemBag').get(id)!;
+    Object.assign(this, { seedID: id, num: count, name, putType: flower.mapArea });
+  }
+}

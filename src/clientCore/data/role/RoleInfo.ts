@@ -1,0 +1,217 @@
+import { FavorTaskMgr } from '#clientCore/task/FavorTaskMgr';
+import type { HashMap } from '#core/util/HashMap';
+import * as xls from '#core/xls/xls';
+import type { pb } from '#pb';
+import type { LevelInfo } from '#rules/level';
+import { buffSum, levelBase, starBonus, strength } from '#rules/role';
+import { GoodsInfo } from '../GoodsInfo';
+import { LocalInfo } from '../LocalInfo';
+import { RoleExtAttr } from './RoleExtAttr';
+
+export interface AttrInfo {
+  total: number;
+  base: number;
+  starAdd: number;
+  blessAdd: number;
+  chainAdd: number;
+  pray: number;
+  collect: number;
+}
+
+const MAX_STAR = 10;
+
+/** A role that the player owns. */
+export class RoleInfo {
+  readonly id: number;
+  readonly xlsId: xls.Row<'characterId'>;
+  /** The bless stage's caps and what the role has reached. */
+  readonly extAttr: RoleExtAttr[];
+
+  static get xlsIdData(): HashMap<xls.Row<'characterId'>> {
+    return xls.get('characterId');
+  }
+  static get xlsAwakeData(): HashMap<xls.Row<'awakeBase'>> {
+    return xls.get('awakeBase');
+  }
+  static get xlsGlobalData(): xls.Row<'global'> {
+    return xls.get('global').get(1)!;
+  }
+
+  static parseLvInfoByExp(exp: number): LevelInfo {
+    return LocalInfo.parseLvInfoByExp(exp);
+  }
+
+  /** Ids of the player's own figure and its forms. */
+  static isMajor(id: number): boolean {
+    return id > 1400000 && id < 1409999;
+  }
+
+  constructor(readonly srvData: pb.Role) {
+    this.id = srvData.id;
+    this.xlsId = xls.get('characterId').get(srvData.id)!;
+    this.extAttr = this.listBlessings();
+    if (srvData.favorTask?.taskid) FavorTaskMgr.ins.addTaskMap(srvData.favorTask);
+  }
+
+  get isLead(): boolean {
+    return RoleInfo.isMajor(this.id);
+  }
+
+  get name(): string {
+    return this.isLead ? LocalInfo.userInfo.nick : this.xlsId.name;
+  }
+
+  get exp(): number {
+    return this.isLead ? LocalInfo.userInfo.exp : this.srvData.exp;
+  }
+
+  get lv(): number {
+    return this.isLead ? LocalInfo.userLv : RoleInfo.parseLvInfoByExp(this.exp).lv;
+  }
+
+  get quality(): number {
+    return this.xlsId.quality;
+  }
+
+  // ---- the worn prayer form
+
+  get xlsPray(): xls.Row<'godprayBase'> | null {
+    return xls.get('godprayBase').get(this.srvData.curPray);
+  }
+
+  changePray(form: number): void {
+    this.srvData.curPray = form;
+  }
+
+  get skinId(): number {
+    return this.srvData.curPray || this.id;
+  }
+
+  /** The element. */
+  get Identity(): number {
+    return (this.xlsPray ?? this.xlsId).Identity;
+  }
+
+  get skillInfos(): xls.Row<'SkillBase'>[] {
+    const ids = (this.xlsPray ?? this.xlsId).skillId;
+    return ids.flatMap((id) => xls.get('SkillBase').get(id) ?? []);
+  }
+
+  // ---- stars
+
+  get star(): number {
+    return this.srvData.star;
+  }
+
+  get xlsStar(): xls.Row<'characterStar'> {
+    return xls.get('characterStar').get(this.id)!;
+  }
+
+  get maxStar(): number {
+    return this.xlsStar.maxStarLevel;
+  }
+
+  get nextStarNeedLv(): number {
+    return this.nextStar.levelLimit;
+  }
+
+  get nextStarNeedItem(): GoodsInfo {
+    const { v1, v2 } = this.nextStar.starNeed;
+    return new GoodsInfo(v1, v2);
+  }
+
+  private get nextStar(): xls.Row<'characterStarNeed'> {
+    const star = Math.min(this.star + 1, MAX_STAR);
+    const needs = xls.get('characterStarNeed').getValues();
+    return needs.find((need) => need.countryId === this.xlsId.Identity && need.star === star)!;
+  }
+
+  // ---- attributes and strength
+
+  /** What a star brings: `v1` by its growth, `v2` by its own effects. */
+  getStarAttr(attribute: number, star: number): xls.pair {
+    return starBonus(this.xlsStar, attribute, star, this.baseOf(attribute));
+  }
+
+  getAttrInfo(attribute: number): AttrInfo {
+    const base = this.baseOf(attribute);
+    const star = this.getStarAttr(attribute, this.star);
+    const valueIn = (list: pb.ExtAttr[]) => list.find((each) => each.attr === attribute)?.value ?? 0;
+    const buffs = this.srvData.allPray.flatMap((form) => xls.get('godprayBase').get(form)?.skinBuff ?? []);
+    const parts = {
+      base,
+      starAdd: star.v1 + star.v2,
+      blessAdd: valueIn(this.srvData.attrs),
+      chainAdd: 0,
+      pray: buffSum(buffs, attribute, base),
+      collect: valueIn(this.srvData.achvAttrs),
+    };
+    return { ...parts, total: Object.values(parts).reduce((sum, part) => sum + part, 0) };
+  }
+
+  get fight(): number {
+    return strength(RoleInfo.xlsGlobalData, (attribute) => this.getAttrInfo(attribute).total);
+  }
+
+  private baseOf(attribute: number): number {
+    return levelBase(this.xlsId, attribute, this.lv);
+  }
+
+  // ---- blessing
+
+  /** The stage, from 1 on. */
+  get bless(): number {
+    return this.srvData.blessLvl || 1;
+  }
+
+  /** The bonuses that come with the stages 2 to 5. */
+  get extSpecialAttr(): RoleExtAttr[] {
+    const row = xls.get('characterBless').get(this.id)!;
+    return [row.stage2Special, row.stage3Special, row.stage4Special, row.stage5Special].map(({ v1, v2 }) =>
+      Object.assign(new RoleExtAttr(v1), { value: v2 }),
+    );
+  }
+
+  get canUpBlessStage(): boolean {
+    const lastStage = RoleInfo.xlsGlobalData.blessCostItem.length;
+    return this.bless < lastStage && this.extAttr.every(({ value, limit }) => value >= limit);
+  }
+
+  /** What the next blessing or stage takes. */
+  get upBlessNeedGoods(): GoodsInfo {
+    const { blessAddAttr, blessCostItem } = RoleInfo.xlsGlobalData;
+    const { v1, v2 } = (this.canUpBlessStage ? blessAddAttr : blessCostItem)[this.bless - 1];
+    return new GoodsInfo(v1, v2);
+  }
+
+  private listBlessings(): RoleExtAttr[] {
+    const row = xls.get('characterBless').get(this.id)!;
+    const limits = [row.stage1Limit, row.stage2Limit, row.stage3Limit, row.stage4Limit, row.stage5Limit];
+    return row.type.map((id, i) => {
+      const attribute = new RoleExtAttr(id, limits[this.bless - 1][i], limits[this.bless - 2]?.[i]);
+      attribute.value = this.srvData.attrs.find(({ attr }) => attr === id)?.value ?? 0;
+      return attribute;
+    });
+  }
+
+  // ---- favour
+
+  get faverLv(): number {
+    return this.isLead ? 0 : this.srvData.favorLvl;
+  }
+
+  get faver(): number {
+    return this.srvData.favor;
+  }
+
+  /** The favour at which the level closes. */
+  get needFaver(): number {
+    if (this.isLead) return 0;
+    const { relationShip } = xls.get('characterId').get(this.xlsId.mutexId)!;
+    return relationShip[Math.min(this.faverLv, relationShip.length) - 1].v1;
+  }
+
+  get faverPercent(): number {
+    return this.isLead ? 0 : Math.min(this.faver / this.needFaver, 1);
+  }
+}

@@ -1,0 +1,19 @@
+const OPEN_GROUND = 1;
+const FIRST_AREA = 100;
+
+/** A cell of the placement grid. */
+export class MapGridInfo {
+  /** Something stands on it. */
+  occupyState = false;
+  /** It lies in an area that is not opened yet. */
+  lockState: boolean;
+  /** 0 none, 1 land, 2 water, 3 sky */
+  blockType: number;
+
+  /** The code is 0 for no ground, 1 for open ground, or the id of the area that the cell belongs to. */
+  constructor(readonly oriData: number) {
+    this.lockState = oriData >= FIRST_AREA;
+    if (this.lockState) this.blockType = Math.floor(oriData / FIRST_AREA);
+    else this.blockType = oriData === OPEN_GROUND ? OPEN_GROUND : 0;
+  }
+}

@@ -1,0 +1,80 @@
+import * as alert from '#clientCore/alert/alert';
+import { RoleManager } from '#clientCore/data/RoleManager';
+import { ModuleManager } from '#clientCore/frame/ModuleManager';
+import { EventManager } from '#core/event/EventManager';
+import { globalEvent } from '#core/event/globalEvent';
+import * as net from '#core/net/net';
+import { HashMap } from '#core/util/HashMap';
+import { pb } from '#pb';
+import { FavorTaskInfo } from './FavorTaskInfo';
+
+const GOODS = 2;
+
+/** The favour tasks of the roles, at most one for each. */
+export class FavorTaskMgr {
+  private static _ins?: FavorTaskMgr;
+  readonly taskMap = new HashMap<FavorTaskInfo>();
+
+  static get ins(): FavorTaskMgr {
+    FavorTaskMgr._ins ??= new FavorTaskMgr();
+    return FavorTaskMgr._ins;
+  }
+
+  addTaskMap(task: pb.favorTask): void {
+    const known = this.getRoleTask(task.roleid);
+    if (known) known.update(task);
+    else this.taskMap.add(task.roleid, new FavorTaskInfo(task));
+  }
+
+  updateTaskMap(task: pb.favorTask): void {
+    this.addTaskMap(task);
+    EventManager.event(globalEvent.UPDATE_FAVORTASK);
+  }
+
+  updateTaskItem({ changeInfo }: pb.sc_favor_task_order_change_notify): void {
+    for (const { roleid, orderInfo } of changeInfo) this.getRoleTask(roleid)?.updateItem(orderInfo);
+    EventManager.event(globalEvent.UPDATE_FAVORTASK_ITEM);
+  }
+
+  removeTaskMap(roleId: number): void {
+    this.taskMap.remove(roleId);
+    EventManager.event(globalEvent.UPDATE_FAVORTASK);
+  }
+
+  /** Claims a task's reward. The role's next task may have come before the reply, and stays then. */
+  async getTaskReward(roleId: number, taskId: number, claimed?: () => unknown): Promise<void> {
+    try {
+      await net.sendAndWait(new pb.cs_get_favor_task_reward({ roleid: roleId, taskid: taskId }));
+    } catch {
+      return;
+    }
+    claimed?.();
+    if (this.getRoleTask(roleId)?.taskId === taskId) this.removeTaskMap(roleId);
+    void ModuleManager.open('favorTask.TaskCompletePanel', { roleId, taskId });
+  }
+
+  handlerTask(roleId: number): void {
+    const task = this.getRoleTask(roleId);
+    if (!task) {
+      alert.showFWords('该角色不存在好感度任务');
+      return;
+    }
+    const panel = task.xlsTask.taskType === GOODS ? 'FavorTaskPanel' : 'FavorPlotPanel';
+    void ModuleManager.open(`favorTask.${panel}`, roleId);
+  }
+
+  getRoleTask(roleId: number): FavorTaskInfo | null {
+    return this.taskMap.get(roleId);
+  }
+
+  checkHaveTask(roleId: number): boolean {
+    return this.taskMap.has(roleId);
+  }
+
+  /** Whether a role has no more favour tasks at its favour level. */
+  checkTaskOver(roleId: number): boolean {
+    const role = RoleManager.instance.getRoleById(roleId);
+    const level = role?.xlsId.relationShip[role.faverLv - 1];
+    return !level || (role.faver >= level.v1 && level.v3 === 0);
+  }
+}
