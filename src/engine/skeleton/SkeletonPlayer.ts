@@ -43,9 +43,10 @@ export class SkeletonPlayer extends Sprite {
   private paused = false;
   private ticking = false;
 
-  constructor(template?: SkeletonTemplate) {
+  /** With null, for a file that did not come, the player ends whatever it is told to play. */
+  constructor(template?: SkeletonTemplate | null) {
     super();
-    if (template) this.show(template);
+    if (template !== undefined) this.show(template);
   }
 
   get url(): string {
@@ -58,9 +59,9 @@ export class SkeletonPlayer extends Sprite {
   /** Resolves once the skeleton shows, or will never come. It loops its first clip unless told otherwise. */
   async load(path: string): Promise<void> {
     this.path = path;
+    this.failed = false;
     const template = path ? await SkeletonTemplate.load(path) : null;
     if (this.path !== path || this.container.destroyed) return;
-    this.failed = !template;
     this.show(template);
     if (template) this.event(Events.LOADED);
   }
@@ -127,6 +128,7 @@ export class SkeletonPlayer extends Sprite {
 
   private show(template: SkeletonTemplate | null): void {
     this.template = template;
+    this.failed = !template;
     for (const { view } of this.slots) view.destroy();
     this.slots = (template?.slots ?? []).map(() => ({
       view: this.body.addChild(new Picture({ texture: Texture.EMPTY, visible: false })),
