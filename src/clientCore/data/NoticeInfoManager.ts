@@ -1,9 +1,5 @@
-import * as alert from '#clientCore/alert/alert';
 import { ServerManager } from '#clientCore/channel/ServerManager';
-import { FamilyMgr } from '#clientCore/family/FamilyMgr';
 import { FlowerPetInfo } from '#clientCore/flowerPet/FlowerPetInfo';
-import { GlobalConfig } from '#clientCore/frame/GlobalConfig';
-import { ModuleManager } from '#clientCore/frame/ModuleManager';
 import { FavorTaskMgr } from '#clientCore/task/FavorTaskMgr';
 import { EventManager } from '#core/event/EventManager';
 import { globalEvent } from '#core/event/globalEvent';
@@ -19,7 +15,6 @@ import { RoleManager } from './RoleManager';
 const FAMILY_POINT = 801;
 const JOINED = 1;
 const EXPELLED = 2;
-const NEW_POST = 3;
 
 /** Keeps the player's stores as the server's notices say, and tells the screens. */
 export class NoticeInfoManager {
@@ -90,35 +85,11 @@ export class NoticeInfoManager {
     EventManager.event(globalEvent.FLOWER_PET_VIP_CHANGE_NOTICE);
   }
 
-  // ---- the family
-
-  private static onFamily(notice: pb.sc_family_member_notify): void {
-    if (notice.type === JOINED) NoticeInfoManager.onJoined(notice);
-    if (notice.type === EXPELLED) NoticeInfoManager.onExpelled(notice);
-    if (notice.type === NEW_POST && FamilyMgr.ins.svrMsg) {
-      FamilyMgr.ins.svrMsg.post = notice.post;
-      EventManager.event(globalEvent.SYN_POST_CHANAGE);
-    }
+  /** The family's own manager hears the same notice. */
+  private static onFamily({ type, fmlId, fmlName }: pb.sc_family_member_notify): void {
+    if (type === JOINED) Object.assign(LocalInfo.srvUserInfo!, { familyId: fmlId, familyName: fmlName });
+    if (type === EXPELLED) Object.assign(LocalInfo.srvUserInfo!, { familyId: '', familyName: '' });
     void RedPoint.reqRedPointRefresh(FAMILY_POINT);
-  }
-
-  private static onJoined({ fmlId, fmlName }: pb.sc_family_member_notify): void {
-    if (FamilyMgr.ins.familyId) return;
-    FamilyMgr.ins.familyId = fmlId;
-    Object.assign(LocalInfo.srvUserInfo!, { familyId: fmlId, familyName: fmlName });
-    if (!ModuleManager.checkModuleOpen('familyAc')) return;
-    const enter = () => {
-      ModuleManager.closeAllOpenModule();
-      void FamilyMgr.ins.openFamily();
-    };
-    alert.showSmall('成功加入家族，是否进入？', {
-      callBack: { caller: NoticeInfoManager, funArr: [enter, ModuleManager.closeAllOpenModule] },
-    });
-  }
-
-  private static onExpelled({ optPost, optNick }: pb.sc_family_member_notify): void {
-    if (GlobalConfig.battleCopy) FamilyMgr.ins.leaveFamily();
-    else alert.showLeave(optPost, optNick);
   }
 
   // ---- a lost connection

@@ -182,7 +182,9 @@ export class RoleManager {
 
   /** Whether something for a form that the player lacks is there. */
   checkRoleCanAwake(baseId: number): boolean {
-    const forms = awakenings().filter(({ froleID, rroleID }) => froleID === baseId && !this.roles.has(rroleID));
+    const forms = awakenings().filter(
+      ({ froleID, rroleID }) => froleID === baseId && !this.roles.has(rroleID),
+    );
     return forms.some(({ rroleID }) => this.getAwakeConditions(rroleID).some(({ ok }) => ok));
   }
 

@@ -1,4 +1,4 @@
-import { ATTRIBUTES, ATTACK, CRIT, CRIT_RESIST, DEFENCE, DODGE, HIT, HP } from '#rules/role';
+import { ATTACK, ATTRIBUTES, CRIT, CRIT_RESIST, DEFENCE, DODGE, HIT, HP } from '#rules/role';
 
 /** The attributes in the order in which screens list them. */
 export const EXT_ARRAY: readonly number[] = ATTRIBUTES;

@@ -1,0 +1,97 @@
+import * as net from '#core/net/net';
+import * as xls from '#core/xls/xls';
+import { pb } from '#pb';
+
+declare module '#core/xls/xls' {
+  interface Tables {
+    /** The levels of the free pet. Waits are minutes. */
+    babyFree: { id: number; name: string; exp: number; eatCd: number; strokeCd: number };
+    /** The paid cards. */
+    babyPay: {
+      id: number;
+      name: string;
+      eatCd: number;
+      strokeCd: number;
+      /** {kind, value} */
+      privilege: xls.pair[];
+      privilegeDes: string;
+    };
+    babyReward: {
+      id: number;
+      /** 1 to 3 the free pet's levels, 4 to 6 the cards. */
+      babyType: number;
+      /** 1 feeding, 2 stroking, 3 cookie, 4 daily chest */
+      content: number;
+      /** {item, count, chance in per cent} */
+      reward: xls.triple[];
+    };
+  }
+}
+
+const FEED = 0;
+const DAILY_CHEST = 4;
+const FREE_FORMS = 3;
+const CARDS = [1, 2, 3];
+
+/** The player's flower pet and its card. */
+export class FlowerPetInfo {
+  /** 0 the free pet, 1 month card, 2 season card, 3 year card */
+  static petType = 0;
+  /** Seconds. It stays when the card has ended. */
+  static expireTime = 0;
+  /** 1 when the pet follows its player. */
+  static followStatus = 0;
+  /** The free pet's experience. */
+  static freeExp = 0;
+  private static readonly bought = new Set<number>();
+
+  static initInfo(base: pb.UserBase): void {
+    FlowerPetInfo.petType = base.babyVipType;
+    FlowerPetInfo.expireTime = base.babyVipTime;
+    FlowerPetInfo.followStatus = base.babyFollow;
+    FlowerPetInfo.freeExp = base.babyFreeExp;
+  }
+
+  /** The minutes between two feedings (0) or strokings; a card's pet has no levels. */
+  static getCd(type: number, lv: number): number {
+    const { petType } = FlowerPetInfo;
+    const { eatCd, strokeCd } =
+      petType === 0 ? xls.get('babyFree').get(lv)! : xls.get('babyPay').get(petType)!;
+    return type === FEED ? eatCd : strokeCd;
+  }
+
+  static getLv(exp: number): number {
+    const rows = xls.get('babyFree').getValues();
+    const above = rows.findIndex((row) => row.exp > exp);
+    return rows[(above < 0 ? rows.length : above) - 1]?.id ?? 0;
+  }
+
+  /** What the daily chest of a card holds, or that of the free pet at a level. */
+  static getRewards(type: number, lv: number): xls.triple[] | undefined {
+    const form = type === 0 ? lv : type + FREE_FORMS;
+    const rows = xls.get('babyReward').getValues();
+    return rows.find(({ content, babyType }) => content === DAILY_CHEST && babyType === form)?.reward;
+  }
+
+  /** The value of a privilege of the present card, 0 without it. */
+  static getPrivilegeByType(type: number): number {
+    const card = xls.get('babyPay').get(FlowerPetInfo.petType);
+    return card?.privilege.find(({ v1 }) => v1 === type)?.v2 ?? 0;
+  }
+
+  // ---- which cards were ever bought
+
+  static async getBuyStatus(): Promise<void> {
+    const { history } = await net.sendAndWait(new pb.cs_get_flower_baby_buy_history());
+    FlowerPetInfo.bought.clear();
+    for (const card of CARDS) if ((history >> (card - 1)) & 1) FlowerPetInfo.addBuyHistory(card);
+  }
+
+  static checkBuyHistory(card: number): boolean {
+    return FlowerPetInfo.bought.has(card);
+  }
+
+  static addBuyHistory(card: number): void {
+    FlowerPetInfo.bought.add(card);
+  }
+}
