@@ -1,0 +1,94 @@
+import { afterEach, expect, test, vi } from 'vitest';
+import { userEvent } from 'vitest/browser';
+import { SoundManager } from './SoundManager';
+
+const manager = SoundManager.instance;
+
+/** Every sound that reached the loudspeaker, with how it is played. */
+const played: AudioBufferSourceOptions[] = [];
+const Source = AudioBufferSourceNode;
+vi.stubGlobal(
+  'AudioBufferSourceNode',
+  class extends Source {
+    constructor(context: AudioContext, options: AudioBufferSourceOptions) {
+      super(context, options);
+      played.push(options);
+    }
+  },
+);
+
+/** A moment of silence as a sound file. */
+function wave(): ArrayBuffer {
+  const samples = 800;
+  const text = (word: string) => [...word].map((letter) => letter.charCodeAt(0));
+  const number = (value: number, bytes: number) =>
+    Array.from({ length: bytes }, (_, place) => (value >> (8 * place)) & 255);
+  const format = [...number(16, 4), ...number(1, 2), ...number(1, 2), ...number(8000, 4), ...number(8000, 4)];
+  return new Uint8Array([
+    ...text('RIFF'),
+    ...number(36 + samples, 4),
+    ...text('WAVEfmt '),
+    ...format,
+    ...number(1, 2),
+    ...number(8, 2),
+    ...text('data'),
+    ...number(samples, 4),
+    ...new Array(samples).fill(128),
+  ]).buffer;
+}
+
+vi.spyOn(window, 'fetch').mockImplementation(async (url) =>
+  String(url).includes('gone') ? new Response(null, { status: 404 }) : new Response(wave()),
+);
+
+afterEach(() => {
+  played.length = 0;
+});
+
+test('music waits for the first tap, and other sounds of that time never sound', async () => {
+  manager.playBgm('home.mp3');
+  await manager.playSound('click.ogg').end;
+  expect([played, manager.currBgm()]).toEqual([[], 'home.mp3']);
+  await userEvent.click(document.body);
+  await vi.waitFor(() => expect(played).toMatchObject([{ loop: true }]));
+});
+
+test('music that is paused at once stays silent until it is resumed', async () => {
+  manager.playBgm('fight.mp3', false);
+  manager.pauseBgm();
+  await manager.playSoundAwait('click.ogg');
+  expect(played).toHaveLength(1);
+  manager.resumeBgm();
+  await vi.waitFor(() => expect(played).toMatchObject([{}, { loop: false }]));
+  await vi.waitFor(() => expect(manager.currBgm()).toBe(undefined));
+});
+
+test('each sound has its own channel and rate, and a missing one ends in silence', async () => {
+  const first = manager.playSound('click.ogg', 0);
+  const second = manager.playBattleSound('click.ogg', 2);
+  await second.end;
+  expect([played.map(({ playbackRate }) => playbackRate), first.stopped, second.stopped]).toEqual([
+    [1, 2],
+    false,
+    true,
+  ]);
+  first.stop();
+  await first.end;
+  await manager.playSoundAwait('gone.ogg');
+  manager.playSound('click.ogg').stop();
+  expect(played).toHaveLength(2);
+});
+
+test('keeps the volumes, and starts the music again when the game comes back without it', async () => {
+  localStorage.setItem('musicVol', '0');
+  localStorage.removeItem('soundVol');
+  manager.initByLocalCache();
+  expect([manager.musicVol, manager.soundVol, localStorage.getItem('soundVol')]).toEqual([0, 1, '1']);
+  manager.musicVol = 0.5;
+  expect(localStorage.getItem('musicVol')).toBe('0.5');
+
+  manager.playBgm('home.mp3', false);
+  await vi.waitFor(() => expect(manager.currBgm()).toBe(undefined));
+  window.dispatchEvent(new Event('focus'));
+  await vi.waitFor(() => expect(played).toMatchObject([{ loop: false }, { loop: false }]));
+});

@@ -1,0 +1,94 @@
+import { effects, music, SoundChannel } from '#engine/sound';
+import { storage } from '#engine/storage';
+import { getSoundUrl } from '../res/pathConfig';
+
+/** Plays the scene's music and all other sounds at the volumes that the player chose. */
+export class SoundManager {
+  static readonly instance = new SoundManager();
+  private channel?: SoundChannel;
+  /** The music that the scene wants, whether it plays or not; played 0 times is for ever. */
+  private path = '';
+  private loops = 0;
+
+  /** Takes up the player's volumes, and the music again whenever the game comes back to the front. */
+  initByLocalCache(): void {
+    this.musicVol = storedVolume('musicVol');
+    this.soundVol = storedVolume('soundVol');
+    window.addEventListener('focus', () => {
+      if (this.path && !this.currBgm()) this.playBgm(this.path, this.loops === 0);
+    });
+  }
+
+  get musicVol(): number {
+    return music.volume;
+  }
+  set musicVol(volume: number) {
+    storage.setItem('musicVol', volume);
+    music.volume = volume;
+  }
+  get soundVol(): number {
+    return effects.volume;
+  }
+  set soundVol(volume: number) {
+    storage.setItem('soundVol', volume);
+    effects.volume = volume;
+  }
+
+  get bgmMute(): boolean {
+    return music.muted;
+  }
+  set bgmMute(muted: boolean) {
+    music.muted = muted;
+  }
+  get soundMute(): boolean {
+    return effects.muted;
+  }
+  set soundMute(muted: boolean) {
+    effects.muted = muted;
+  }
+
+  /** Replaces the music that plays. */
+  playBgm(path: string, loop = true): void {
+    this.path = path;
+    this.loops = loop ? 0 : 1;
+    this.channel?.stop();
+    this.channel = new SoundChannel(path, music, this.loops);
+  }
+
+  pauseBgm(): void {
+    this.channel?.pause();
+  }
+
+  resumeBgm(): void {
+    if (!this.channel) return;
+    this.channel.loops = this.loops;
+    this.channel.resume();
+  }
+
+  /** The path of the music that plays or is paused. */
+  currBgm(): string | undefined {
+    return this.channel?.stopped ? undefined : this.channel?.url;
+  }
+
+  /** The sound's channel is there at once. A loop count of 0 is for ever. */
+  playSound(path: string, loops = 1, rate = 1): SoundChannel {
+    return new SoundChannel(path, effects, loops, rate);
+  }
+
+  async playSoundAwait(path: string, loops = 1): Promise<void> {
+    await this.playSound(path, loops).end;
+  }
+
+  playBattleSound(path: string, rate: number): SoundChannel {
+    return this.playSound(path, 1, rate);
+  }
+
+  playBtnSound(name: string): void {
+    this.playSound(getSoundUrl(name));
+  }
+}
+
+function storedVolume(key: string): number {
+  const volume = Number.parseFloat(storage.getItem(key) ?? '');
+  return Number.isNaN(volume) ? 1 : volume;
+}

@@ -1,0 +1,164 @@
+import { loadFile } from './loader';
+
+/** As many sounds up to this length in seconds stay ready to play; the one played longest ago gives way. */
+const KEPT = 32;
+const SHORT = 5;
+
+const ready = new Map<string, Promise<AudioBuffer | null>>();
+let context: AudioContext | undefined;
+
+/** Browsers keep a page silent until it is tapped. */
+let tapped = false;
+const firstTap = new Promise<void>((resolve) => {
+  const onTap = () => {
+    tapped = true;
+    resolve();
+    // A phone call or a strict browser stops the sound until another tap.
+    if (context && !document.hidden) void context.resume();
+  };
+  window.addEventListener('pointerup', onTap, true);
+  window.addEventListener('keydown', onTap, true);
+});
+
+document.addEventListener('visibilitychange', () => {
+  if (document.hidden) void context?.suspend();
+  else void context?.resume();
+});
+
+/** Sounds that share a volume. */
+class SoundGroup {
+  private output?: GainNode;
+  private loudness = 1;
+  private silent = false;
+
+  get volume(): number {
+    return this.loudness;
+  }
+  set volume(value: number) {
+    this.loudness = value;
+    this.adjust();
+  }
+  get muted(): boolean {
+    return this.silent;
+  }
+  set muted(value: boolean) {
+    this.silent = value;
+    this.adjust();
+  }
+
+  connect(source: AudioNode): void {
+    if (!this.output) {
+      this.output = new GainNode(source.context);
+      this.output.connect(source.context.destination);
+      this.adjust();
+    }
+    source.connect(this.output);
+  }
+
+  private adjust(): void {
+    if (this.output) this.output.gain.value = this.silent ? 0 : this.loudness;
+  }
+}
+
+export const music = new SoundGroup();
+export const effects = new SoundGroup();
+
+/** One sound that plays, or will once its file has come. A missing file is a sound that ends at once. */
+export class SoundChannel {
+  stopped = false;
+  /** Resolves when the sound has ended or was stopped. */
+  readonly end: Promise<void>;
+  private finish!: () => void;
+  private paused = false;
+  private buffer: AudioBuffer | null = null;
+  private source?: AudioBufferSourceNode;
+  /** How far into the sound it had come at that time of the audio clock. */
+  private position = 0;
+  private since = 0;
+
+  constructor(
+    readonly url: string,
+    private readonly group: SoundGroup,
+    /** How often it plays; 0 is for ever. */
+    public loops = 1,
+    private readonly rate = 1,
+  ) {
+    this.end = new Promise((resolve) => {
+      this.finish = resolve;
+    });
+    void this.load();
+  }
+
+  stop(): void {
+    if (this.stopped) return;
+    this.stopped = true;
+    this.silence();
+    this.finish();
+  }
+
+  pause(): void {
+    if (this.paused) return;
+    this.paused = true;
+    if (!this.source || !this.buffer) return;
+    this.position += (this.source.context.currentTime - this.since) * this.rate;
+    this.position %= this.buffer.duration;
+    this.silence();
+  }
+
+  resume(): void {
+    if (!this.paused) return;
+    this.paused = false;
+    this.start();
+  }
+
+  private async load(): Promise<void> {
+    // Music waits for the first tap; effects would all burst out then.
+    if (!tapped && this.group === effects) return this.stop();
+    await firstTap;
+    this.buffer = await decode(this.url);
+    if (this.buffer) this.start();
+    else this.stop();
+  }
+
+  private start(): void {
+    const { buffer, rate, position, loops } = this;
+    if (!buffer || !context || this.paused || this.stopped) return;
+    const source = new AudioBufferSourceNode(context, { buffer, playbackRate: rate, loop: loops === 0 });
+    this.group.connect(source);
+    source.onended = () => this.onEnded();
+    source.start(0, position);
+    this.source = source;
+    this.since = context.currentTime;
+  }
+
+  private onEnded(): void {
+    this.position = 0;
+    if (--this.loops > 0) this.start();
+    else this.stop();
+  }
+
+  private silence(): void {
+    if (!this.source) return;
+    this.source.onended = null;
+    this.source.stop();
+    this.source.disconnect();
+    this.source = undefined;
+  }
+}
+
+async function decode(url: string): Promise<AudioBuffer | null> {
+  const sound = ready.get(url) ?? read(url).catch(() => null);
+  ready.delete(url);
+  ready.set(url, sound);
+  if (ready.size > KEPT) ready.delete(ready.keys().next().value!);
+  const buffer = await sound;
+  if (buffer && buffer.duration > SHORT) ready.delete(url);
+  return buffer;
+}
+
+async function read(url: string): Promise<AudioBuffer | null> {
+  const bytes = (await loadFile(url, { type: 'sound', cache: false })) as ArrayBuffer | null;
+  if (!bytes) return null;
+  context ??= new AudioContext();
+  return context.decodeAudioData(bytes.slice(0));
+}
