@@ -1,5 +1,6 @@
 import * as alert from '#clientCore/alert/alert';
 import { ModuleManager } from '#clientCore/frame/ModuleManager';
+import { FavorTaskMgr } from '#clientCore/task/FavorTaskMgr';
 import { EventManager } from '#core/event/EventManager';
 import { globalEvent } from '#core/event/globalEvent';
 import * as net from '#core/net/net';
@@ -80,8 +81,12 @@ export class RoleManager {
     this.addRoles(roles);
   }
 
+  /** Takes over roles as the server told them, each with its favour task. */
   addRoles(roles: readonly pb.Role[]): void {
-    for (const role of roles) this.roles.add(role.id, new RoleInfo(role));
+    for (const role of roles) {
+      this.roles.add(role.id, new RoleInfo(role));
+      if (role.favorTask?.taskid) FavorTaskMgr.ins.addTaskMap(role.favorTask);
+    }
   }
 
   // ---- which roles there are
@@ -148,7 +153,7 @@ export class RoleManager {
     await net.sendAndWait(new pb.cs_role_give_gift({ roleId, giftId }));
   }
 
-  /** The role's record as it is when the reply comes, with what the reply changed. */
+  /** The role's record as it is when the reply comes, with what the reply changed. Its favour task may be over. */
   private renew(id: number, changed: Partial<pb.Role>): void {
     const { srvData } = this.roles.get(id)!;
     this.roles.add(id, new RoleInfo(Object.assign(new pb.Role(srvData), changed)));

@@ -1,4 +1,3 @@
-import { FavorTaskMgr } from '#clientCore/task/FavorTaskMgr';
 import type { HashMap } from '#core/util/HashMap';
 import * as xls from '#core/xls/xls';
 import type { pb } from '#pb';
@@ -50,7 +49,6 @@ export class RoleInfo {
     this.id = srvData.id;
     this.xlsId = xls.get('characterId').get(srvData.id)!;
     this.extAttr = this.listBlessings();
-    if (srvData.favorTask?.taskid) FavorTaskMgr.ins.addTaskMap(srvData.favorTask);
   }
 
   get isLead(): boolean {
