@@ -15,11 +15,11 @@ const drawing = new Map<string, Promise<Buffer | null>>();
 const idle: Worker[] = [];
 let workers = 0;
 
-const DRAWN = /\.(png|jpg|atlas|sk)$|^unpack\.json$|^res\/json\/(new)?[cC]lothItemInfo\.json$/;
+const MADE = /\.(png|jpg|atlas|sk)$|^unpack\.json$|^res\/(json|map)\/.+\.json$/;
 
-/** Whether a path is one of those made here: pictures, atlases, skeletons, and the lists that tell of them. */
+/** Whether a path may be made here: pictures, atlases, skeletons, and lists that follow from them. */
 export function isDrawn(path: string): boolean {
-  return DRAWN.test(path);
+  return MADE.test(path);
 }
 
 /** What a path holds, for a picture its PNG. Every path has a picture; null only when a worker failed at it. */

@@ -3,9 +3,10 @@ import { HUES, hueTone, TONES, type Tone } from './colour';
 import { emoji } from './emoji';
 import { type Drawing, disc, glow, gradient, mirrored, oval, place, rounded, shape, stroke } from './svg';
 
-/** Scenes are drawn for the stage and show a little more on wide screens. */
-const WIDTH = 1334;
+/** As wide as the widest screens show; the stage is the middle 1334. */
+const WIDTH = 1624;
 const HEIGHT = 750;
+const MARGIN = (WIDTH - 1334) / 2;
 
 const petals = (colour: string, radius: number, distance: number) =>
   [0, 72, 144, 216, 288]
@@ -99,9 +100,9 @@ function room(seed: string): string {
     wall.definition +
     wallpaper(wall.url, tone.base) +
     floorboards() +
-    place(windowWithCurtains(tone), { x: 150, y: 60 }) +
-    rug(tone) +
-    emoji('potted-plant', 14, 470, 110)
+    place(windowWithCurtains(tone), { x: MARGIN + 150, y: 60 }) +
+    place(rug(tone), { x: MARGIN }) +
+    emoji('potted-plant', MARGIN + 14, 470, 110)
   );
 }
 
@@ -119,9 +120,9 @@ function outdoors(
   let body = `${sky.definition}<rect width="${WIDTH}" height="${HEIGHT}" fill="${sky.url}"/>`;
   const light = colours.night ? '#FFF6D0' : '#FFF9D8';
   body +=
-    oval(1080, 130, 120, 120, light, 0.22) +
-    oval(1080, 130, 78, 78, light, 0.35) +
-    disc(1080, 130, 46, light);
+    oval(1180, 130, 120, 120, light, 0.22) +
+    oval(1180, 130, 78, 78, light, 0.35) +
+    disc(1180, 130, 46, light);
   if (colours.night)
     for (let i = 0; i < 70; i++)
       body += oval(chance.between(0, WIDTH), chance.between(0, 480), 2, 2, '#fff', chance.between(0.4, 1));
@@ -185,7 +186,7 @@ const SCENES = {
 
 export type SceneName = keyof typeof SCENES;
 
-/** A background of the stage's size. The seed chooses colours and places. */
+/** A background for the whole screen. The seed chooses colours and places. */
 export function scene(name: SceneName, seed: string): Drawing {
   return { width: WIDTH, height: HEIGHT, body: SCENES[name](seed) };
 }

@@ -10,7 +10,7 @@ process.on('message', async (path: string) => {
   try {
     content = make(path);
   } catch (error) {
-    console.error(`${path} is not drawn:`, error);
+    console.error(`${path} could not be made:`, error);
   }
   process.send!({ content, memory: process.memoryUsage.rss() });
 });

@@ -1,0 +1,195 @@
+import { squareRound } from './bounds';
+import { qualityTone, TONES } from './colour';
+import { emoji } from './emoji';
+import { headFrame } from './interface/frames';
+import { blossom, loosePetal, species } from './nature/blossoms';
+import { seedBag } from './nature/flower';
+import { inSuit, role, sexOf } from './people/cast';
+import { person } from './people/person';
+import { assemble } from './people/slots';
+import { clothes } from './people/wardrobe';
+import { building, greatTree } from './places/building';
+import { decoration } from './places/decoration';
+import { pooled, subjectOf } from './subjects';
+import { type Drawing, disc, nested, place, shape, sticker, stroke } from './svg';
+import { fieldsOf, nameOf } from './tables';
+
+/** What stands for a thing, in any size: elements and the square of them to show. */
+export interface Emblem {
+  body: string;
+  view: readonly [x: number, y: number, width: number, height: number];
+}
+
+/** An emblem as a picture with the white edge of all icons. */
+export function iconOf({ body, view }: Emblem, size = 100): Drawing {
+  const edge = size * 0.08;
+  const drawing = { width: size, height: size, view, body };
+  const inner = nested(drawing, edge, edge - 2, size - 2 * edge, size - 2 * edge);
+  return { width: size, height: size, body: sticker(inner, Math.min(1.6, size * 0.018)) };
+}
+
+const square = (body: string, size = 100): Emblem => ({ body, view: [0, 0, size, size] });
+const trimmed = (body: string): Emblem => ({ body, view: squareRound(body) });
+
+function thing(name: string, pool: Parameters<typeof pooled>[0], id: number): Emblem {
+  const subject = subjectOf(name);
+  const other = pooled(pool, id);
+  return square(emoji(subject ?? other.emoji, 0, 0, 100, subject ? 0 : other.turn));
+}
+
+/** Currencies by the last digits of their ids. */
+const MONEY: Record<number, string> = {
+  1: 'beans',
+  2: 'leaf',
+  3: 'spirit',
+  4: 'hammer-and-wrench',
+  5: 'ticket',
+  6: 'four-leaf-clover',
+  7: 'glowing-star',
+  9: 'red-heart',
+  10: 'rosette',
+  12: 'handshake',
+  13: 'two-hearts',
+  15: 'trophy',
+  16: 'paw-prints',
+  17: 'crown',
+};
+
+/** The coins of the garden are drawn: a bean in gold, a leaf of jade and a bean full of light. */
+const COINS: Record<string, string> = {
+  beans:
+    disc(50, 50, 44, [TONES.yellow.light, TONES.yellow.base, TONES.yellow.dark], TONES.yellow.line, 4) +
+    disc(50, 50, 34, 'none', '#FFF3C4', 3) +
+    shape(
+      'M36 62 C24 48 34 26 52 30 C66 34 58 46 66 54 C74 64 62 76 50 72 C44 70 40 68 36 62 Z',
+      ['#FFF8DC', '#FFE9A0'],
+      '#C47C1C',
+      3,
+    ) +
+    stroke('M44 42 C46 38 50 37 53 39', '#fff', 4),
+  leaf:
+    shape(
+      'M50 6 C88 20 96 62 62 92 C58 94 54 94 50 94 C46 94 42 94 38 92 C4 62 12 20 50 6 Z',
+      ['#D9FBD0', '#7FDB8E', '#3DB27A'],
+      '#1F7A55',
+      4,
+    ) +
+    stroke('M50 18 V90 M50 42 L72 30 M50 58 L76 50 M50 42 L28 30 M50 58 L24 50', '#E9FFE6', 4, 0.85) +
+    stroke('M26 34 C30 24 36 20 42 18', '#fff', 5, 0.8),
+  spirit:
+    disc(50, 50, 44, ['#F4ECFF', '#C3A5F0', '#A07FDB'], '#6C4EA3', 4) +
+    shape('M50 20 L58 42 L80 50 L58 58 L50 80 L42 58 L20 50 L42 42 Z', ['#fff', '#F0E4FF'], '#8A66C9', 2.4) +
+    stroke('M24 36 C28 28 34 23 40 21', '#fff', 5, 0.8),
+};
+
+function money(id: number): Emblem {
+  const kind = MONEY[id % 100] ?? 'coin';
+  return square(COINS[kind] ?? emoji(kind, 0, 0, 100));
+}
+
+/** A sheet with what can be made after it. */
+function recipe(id: number, colours: string[], line: string): Emblem {
+  const name = nameOf('manageBuildingFormula', id) || nameOf('itemBag', id);
+  const subject = subjectOf(name.replace(/(图纸|蓝图|配方)$/, '')) ?? pooled('goods', id).emoji;
+  return square(
+    shape('M16 10 H76 L90 24 V92 H16 Z', colours, line, 4) +
+      shape('M76 10 V24 H90 Z', '#fff', line, 3) +
+      stroke('M26 80 H80', line, 3, 0.5) +
+      emoji(subject, 24, 18, 56),
+  );
+}
+
+const FACE = [66, 18, 268, 268] as const;
+
+/** Head and shoulders. */
+export const bust = (body: string): Emblem => ({ body, view: FACE });
+
+/** A portrait on a coloured ground, cut round. */
+export function portrait(id: number): Drawing {
+  const tone = qualityTone((id % 5) + 1);
+  const clip = '<clipPath id="round"><circle cx="60" cy="60" r="52"/></clipPath>';
+  const face = nested({ width: 116, height: 116, ...bust(assemble(person(id))) }, 2, 8);
+  return {
+    width: 120,
+    height: 120,
+    body: `${clip}<g clip-path="url(#round)">${disc(60, 60, 56, ['#fff', tone.light])}${face}</g>`,
+  };
+}
+
+/** The emblem of a material that a flower gives: the whole blossom, or a few petals of it. */
+function flowerGift(id: number, name: string): Emblem {
+  const flower = species(id, name);
+  const body = /瓣/.test(name) ? loosePetal(flower) : blossom(flower);
+  return trimmed(place(body, { x: 200, y: 300 }));
+}
+
+/** A piece of clothing by itself. Of small pairs one is enough. */
+export function garment(id: number): Emblem {
+  const parts = clothes(id);
+  return trimmed(parts.earring ?? parts.bracelet ?? parts.anklet ?? assemble(parts));
+}
+
+/** The first digits of an item id tell its kind. */
+export function item(id: number): Emblem {
+  switch (Math.floor(id / 100000)) {
+    case 1:
+    case 6:
+    case 40:
+    case 41:
+      return garment(id);
+    case 2:
+      return recipe(id, ['#FFFDF4', '#FCE8C2'], '#B98552');
+    case 3:
+      return square(
+        decoration(
+          id,
+          nameOf('manageBuildingId', id),
+          fieldsOf<{ mapArea: number }>('manageBuildingId', id)?.mapArea,
+        ),
+        200,
+      );
+    case 4:
+      return { body: house(id, 3), view: [0, 10, 260, 280] };
+    case 7:
+    case 8:
+      return thing(nameOf('materialBag', id), 'materials', id);
+    case 9:
+      return flowerGift(id, nameOf('manageBuildingId', id));
+    case 13:
+      return flowerGift(id, nameOf('materialBag', id));
+    case 14:
+      return bust(assemble(role(id)));
+    case 16:
+      return thing(nameOf('SkillBase', id), 'skills', id);
+    case 17:
+      return thing(nameOf('monsterBase', id), 'goods', id);
+    case 18:
+      return recipe(id, ['#DDF3FF', '#9FD3F2'], '#3F7FA6');
+    case 20:
+      return square(seedBag(species(id, nameOf('itemBag', id))), 200);
+    case 21:
+      return suit(id, 1);
+    case 23:
+      return bust(assemble(person(id, nameOf('itemBag', id), { fairy: true })));
+    case 25:
+      return square(headFrame((id % 5) + 1), 120);
+    case 31:
+      return bust(assemble(person(id)));
+    case 99:
+      return money(id);
+    default:
+      return thing(nameOf('itemBag', id), 'goods', id);
+  }
+}
+
+export const suit = (id: number, sex: number): Emblem => ({
+  body: assemble(inSuit(id, sexOf(sex))),
+  view: [40, 30, 320, 320],
+});
+
+/** A building as it stands on the map, in a space of 260 × 300. */
+export function house(id: number, level: number): string {
+  const name = nameOf('manageBuildingId', id);
+  if (/树/.test(name)) return greatTree(level, /神树/.test(name) ? TONES.purple : TONES.green);
+  return building(id, name, level);
+}

@@ -1,0 +1,33 @@
+import { allRows, fieldsOf, nameOf } from '../tables';
+import { body, person, type Sex } from './person';
+import type { Parts } from './slots';
+import { clothes } from './wardrobe';
+
+/** The hues of fire, water, wind, light and dark. */
+const ELEMENT_HUES = [22, 240, 150, 88, 300];
+
+/** The sex that goes with a number of the tables. */
+export const sexOf = (number: number): Sex => (number === 2 ? 'male' : 'female');
+
+/** Somebody in all the pieces of a suit. */
+export function inSuit(suitId: number, sex: Sex): Parts {
+  const number = sex === 'female' ? 1 : 2;
+  const pieces = allRows<{ clothesId: number; suitId: number; sex: number; kind: number }>('itemCloth')
+    .filter(
+      (row) => row.suitId === suitId && (row.sex === 0 || row.sex === number) && !SCENERY.includes(row.kind),
+    )
+    .map(({ clothesId }) => clothes(clothesId));
+  return Object.assign(body(sex), ...pieces);
+}
+
+/** Backgrounds, stages and mounts do not belong into a portrait. */
+const SCENERY = [18, 19, 20];
+
+/** A role as its tables tell: the forms of the leading role wear a suit, the others what becomes their element. */
+export function role(id: number, mood?: number): Parts {
+  const form = fieldsOf<{ suitId: number; genderId: number }>('godprayBase', id);
+  if (form?.suitId) return inSuit(form.suitId, sexOf(form.genderId));
+  const character = fieldsOf<{ Identity: number }>('characterId', id);
+  const hue = character && ELEMENT_HUES[character.Identity - 1];
+  return person(id, nameOf('characterId', id), { mood, hue });
+}

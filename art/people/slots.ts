@@ -1,0 +1,48 @@
+import { both } from './draw';
+
+/**
+ * The layers of a figure from back to front. A pair is drawn for the left side of the picture and shown on both. The
+ * bone is what moves it in a skeleton.
+ */
+export const SLOTS = [
+  { name: 'backdrop', bone: 'root' },
+  { name: 'stage', bone: 'root' },
+  { name: 'mount', bone: 'root' },
+  { name: 'wing', bone: 'wing', pair: true },
+  { name: 'hairBack', bone: 'hair' },
+  { name: 'leg', bone: 'leg', pair: true },
+  { name: 'anklet', bone: 'leg', pair: true },
+  { name: 'shoe', bone: 'leg', pair: true },
+  { name: 'trunk', bone: 'trunk' },
+  { name: 'trouser', bone: 'leg', pair: true },
+  { name: 'top', bone: 'trunk' },
+  { name: 'skirt', bone: 'trunk' },
+  { name: 'belt', bone: 'trunk' },
+  { name: 'arm', bone: 'arm', pair: true },
+  { name: 'sleeve', bone: 'arm', pair: true },
+  { name: 'bracelet', bone: 'arm', pair: true },
+  { name: 'necklace', bone: 'trunk' },
+  { name: 'head', bone: 'head' },
+  { name: 'mouth', bone: 'head' },
+  { name: 'eyes', bone: 'eyes' },
+  { name: 'brows', bone: 'head' },
+  { name: 'hairFront', bone: 'head' },
+  { name: 'earring', bone: 'head', pair: true },
+  { name: 'glasses', bone: 'head' },
+  { name: 'hat', bone: 'head' },
+  { name: 'tool', bone: 'hand' },
+] as const satisfies readonly { name: string; bone: string; pair?: true }[];
+
+export type SlotName = (typeof SLOTS)[number]['name'];
+
+/** What a figure or a piece of clothing shows in each slot. */
+export type Parts = Partial<Record<SlotName, string>>;
+
+/** All parts over one another, as they stand. */
+export function assemble(parts: Parts): string {
+  return SLOTS.map((slot) => {
+    const body = parts[slot.name];
+    if (!body) return '';
+    return 'pair' in slot ? both(body) : body;
+  }).join('');
+}

@@ -1,0 +1,14 @@
+import { bar, barBack, caption, icon, panel, type SkinBook, scene, size } from '../recipes';
+
+export default {
+  'unpack/bg': scene('garden', 'loading'),
+  logo: caption('Veridan大陆', 'pink', 84),
+  tipsBg: panel('paper'),
+  textBg: panel('capsule'),
+  loadBarBg: barBack(),
+  loadBar: bar('green'),
+  flower: icon('cherry-blossom'),
+  landing1: icon('tulip'),
+  landing2: icon('butterfly'),
+  landing3: size(64, 64, icon('four-leaf-clover')),
+} satisfies SkinBook;

@@ -1,0 +1,46 @@
+/**
+ * The lie of a map (`res/map/map_<id>/layout.json`): where there is open ground, water and sky, and which of it an
+ * expansion opens. The painted ground and the codes of the placement grid both follow from it.
+ */
+export interface MapLayout {
+  size: [width: number, height: number];
+  theme: string;
+  /** What lies above is sky; 0 where no sky is to be seen. */
+  horizon: number;
+  /** Roads, through their points. */
+  paths: [x: number, y: number][][];
+  /** Ovals by their middle and half their size. Where some overlap, the last one counts. */
+  areas: { code: number; ovals: [x: number, y: number, halfWidth: number, halfHeight: number][] }[];
+}
+
+/** The placement grid is made of hexagons; every other column stands half a cell lower. */
+export const COLUMN_WIDTH = 39;
+export const ROW_HEIGHT = 45;
+
+export const cellX = (column: number) => column * COLUMN_WIDTH;
+export const cellY = (row: number, column: number) => (row + (column % 2) / 2) * ROW_HEIGHT;
+
+export const LAND = 1;
+export const WATER = 2;
+export const SKY = 3;
+
+/** The kind of ground that a code stands for: 1 is open land, codes from 100 up are areas still to be opened. */
+export const groundOf = (code: number) => (code === 1 ? LAND : code >= 100 ? Math.floor(code / 100) : 0);
+
+/** The code at a place of the map; 0 where nothing may stand. */
+export function codeAt(layout: MapLayout, x: number, y: number): number {
+  for (const { code, ovals } of layout.areas.toReversed())
+    for (const [middleX, middleY, halfWidth, halfHeight] of ovals)
+      if (((x - middleX) / halfWidth) ** 2 + ((y - middleY) / halfHeight) ** 2 <= 1) return code;
+  return 0;
+}
+
+/** The codes of all cells, row by row. */
+export function gridCodes(layout: MapLayout): number[][] {
+  const [width, height] = layout.size;
+  const columns = Math.floor(width / COLUMN_WIDTH);
+  const rows = Math.floor(height / ROW_HEIGHT);
+  return Array.from({ length: rows }, (_, row) =>
+    Array.from({ length: columns }, (_, column) => codeAt(layout, cellX(column), cellY(row, column))),
+  );
+}
