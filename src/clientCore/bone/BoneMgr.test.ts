@@ -39,7 +39,7 @@ function record(bone: Bone): string[] {
   const events: string[] = [];
   bone.on(Events.COMPLETE, events, () => events.push('complete'));
   bone.on(Events.STOPPED, events, () => events.push('stopped'));
-  bone.on(Events.LABEL, events, ({ name }) => events.push(name));
+  bone.on(Events.LABEL, events, (name) => events.push(name));
   return events;
 }
 

@@ -76,7 +76,7 @@ function record(player: SkeletonPlayer): string[] {
   for (const type of [Events.LOADED, Events.COMPLETE, Events.STOPPED]) {
     player.on(type, events, () => events.push(type));
   }
-  player.on(Events.LABEL, events, ({ name }) => events.push(name));
+  player.on(Events.LABEL, events, (name) => events.push(name));
   return events;
 }
 

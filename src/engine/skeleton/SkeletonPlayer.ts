@@ -19,7 +19,7 @@ interface Slot {
 const placed = new Matrix();
 
 /**
- * Plays a skeleton file. Everything can be set before the file has come. It tells LOADED, LABEL with the label,
+ * Plays a skeleton file. Everything can be set before the file has come. It tells LOADED, LABEL with its name,
  * COMPLETE at the end of every round, and STOPPED when it plays no more. A file or clip that is missing ends soon.
  */
 export class SkeletonPlayer extends Sprite {
@@ -180,7 +180,7 @@ export class SkeletonPlayer extends Sprite {
       if (label && label.frame <= Math.min(target, duration)) {
         this.nextLabel++;
         this.frame = label.frame;
-        this.event(Events.LABEL, label);
+        this.event(Events.LABEL, label.name);
       } else if (target < duration) {
         this.frame = target;
         break;
