@@ -10,6 +10,8 @@ export default defineConfig({
     rolldownOptions: {
       input: { index: here('index.html'), door: here('src/client/door.ts') },
       output: {
+        // Tests and error reports name classes.
+        keepNames: true,
         // The server hands this one script out by name, and only to tests.
         entryFileNames: (chunk) => (chunk.name === 'door' ? 'assets/door.js' : 'assets/[name]-[hash].js'),
       },

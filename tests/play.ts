@@ -3,15 +3,24 @@ import { GameServer } from '#server/core/GameServer';
 import { BROWSER_ARGS, findBrowser } from '../tools/browser';
 import { builtPages } from '../tools/pages';
 
-/** A player at the real client, who acts as a hand does. */
+/** A player at the real client, who acts as a hand does. Things are named by the paths of `window.game`. */
 export class Player {
   constructor(readonly page: Page) {}
 
-  /** Taps in the middle of a thing, once it is to be seen. */
+  /** Taps in the middle of a thing, once it stands still and nothing lies over it. */
   async tap(path: string): Promise<void> {
+    const place = await this.page.waitForFunction((name) => {
+      const { seen } = window as { seen?: { x: number; y: number } | null };
+      const now = window.game?.reach(name) ?? null;
+      Object.assign(window, { seen: now });
+      return now && seen && now.x === seen.x && now.y === seen.y && now;
+    }, path);
+    const { x, y } = (await place.jsonValue()) as { x: number; y: number };
+    await this.page.mouse.click(x, y);
+  }
+
+  async waitFor(path: string): Promise<void> {
     await this.page.waitForFunction((name) => window.game?.where(name), path);
-    const box = await this.page.evaluate((name) => window.game.where(name)!, path);
-    await this.page.mouse.click(box.x + box.width / 2, box.y + box.height / 2);
   }
 
   async waitForText(path: string, pattern: RegExp): Promise<string> {
@@ -23,6 +32,15 @@ export class Player {
       [path, pattern.source] as const,
     );
     return String(await found.jsonValue());
+  }
+
+  /** Waits until exactly these modules and dialogs are open, the topmost last. */
+  async waitForModules(...names: string[]): Promise<void> {
+    await this.page.waitForFunction((wanted) => window.game?.modules().join() === wanted, names.join());
+  }
+
+  open(name: string, datum?: unknown): Promise<void> {
+    return this.page.evaluate(([module, data]) => window.game.open(module as string, data), [name, datum]);
   }
 }
 

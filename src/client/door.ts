@@ -1,26 +1,134 @@
-import { Label } from '#engine/Label';
+import { LayerManager } from '#clientCore/frame/LayerManager';
+import { findLandmark } from '#clientCore/frame/landmarks';
+import { ModuleManager } from '#clientCore/frame/ModuleManager';
+import { BaseModule } from '#core/base/BaseModule';
+import { List } from '#engine/List';
+import { hitTest } from '#engine/PointerInput';
 import { Sprite } from '#engine/Sprite';
 import { stage } from '#engine/stage';
 
-/** The page's door for tests: finds what is on the stage by the path of its fields. */
+interface Rectangle {
+  x: number;
+  y: number;
+  width: number;
+  height: number;
+}
+
+/**
+ * The page's door for tests. A path is the name of an open module and then fields of it: `mail.MailModule.list[2]`.
+ * It may also begin at `dialog`, at `words`, at a layer such as `alert`, or at a landmark.
+ */
 const game = {
-  where(path: string): { x: number; y: number; width: number; height: number } | null {
+  /** In page pixels; null while the thing is not to be seen. */
+  where(path: string): Rectangle | null {
     const node = find(path);
-    if (!node?.displayed) return null;
-    const box = node.container.getBounds();
-    return { x: box.x, y: box.y, width: box.width, height: box.height };
+    return node && isSeen(node) ? placeOf(node) : null;
   },
-  text(path: string): string | null {
+
+  /** The middle of a thing, unless something else would take a tap there. */
+  reach(path: string): { x: number; y: number } | null {
     const node = find(path);
-    return node instanceof Label ? node.text : null;
+    if (!node || !isSeen(node)) return null;
+    const { x, y, width, height } = placeOf(node);
+    const middle = { x: x + width / 2, y: y + height / 2 };
+    const point = stage.fromPage(middle.x, middle.y);
+    const hit = hitTest(stage, stage.globalToLocal(point.x, point.y));
+    return hit && (hit.isWithin(node) || node.isWithin(hit)) ? middle : null;
+  },
+
+  /** What a text, a number, a button or a picture shows; of a picture it is the path. */
+  text(path: string): string | null {
+    const node = find(path) as { text?: string; value?: unknown; label?: string; skin?: string } | null;
+    const shown = node?.text ?? node?.value ?? (node?.label || node?.skin);
+    return shown === undefined ? null : String(shown);
+  },
+
+  /** The open modules and dialogs by name, the topmost last. */
+  modules(): string[] {
+    return screens().map((screen) => screen.name || screen.constructor.name);
+  },
+
+  async open(name: string, datum?: unknown): Promise<void> {
+    await ModuleManager.open(name, datum);
   },
 };
 
+const LAYERS: Record<string, () => Sprite> = {
+  map: () => LayerManager.mapLayer,
+  joystick: () => LayerManager.joyLayer,
+  battle: () => LayerManager.battleLayer,
+  main: () => LayerManager.uiLayer,
+  story: () => LayerManager.upMainLayer,
+  alert: () => LayerManager.alertLayer,
+  guide: () => LayerManager.guideLayer,
+};
+
+/** None before the layers are there. */
+function screens(): BaseModule[] {
+  return (LayerManager.mainLayer?.children ?? []).filter((child) => child instanceof BaseModule);
+}
+
 function find(path: string): Sprite | null {
-  const [root, ...fields] = path.split('.');
-  let node: unknown = stage.getChildByName(root);
-  for (const field of fields) node = (node as Record<string, unknown> | null)?.[field];
+  const module = screens().findLast(({ name }) => name && `${path}.`.startsWith(`${name}.`));
+  if (module) return follow(module, path.slice(module.name.length + 1));
+  const [root] = path.split('.');
+  const rest = path.slice(root.length + 1);
+  const landmark = findLandmark(root);
+  if (landmark) {
+    const [thing] = rest.split('.');
+    const found = thing && landmark(thing);
+    return found ? follow(found, rest.slice(thing.length + 1)) : follow(landmark(), rest);
+  }
+  return follow(rootOf(root), rest);
+}
+
+function rootOf(name: string): Sprite | null | undefined {
+  const { alertLayer } = LayerManager;
+  if (!alertLayer) return null;
+  if (name === 'words') return alertLayer.children.findLast((child) => child.name === 'words');
+  if (name === 'dialog') {
+    const box = alertLayer.children.findLast((child) => child instanceof BaseModule);
+    return box ?? screens().findLast((screen) => screen.isDialog);
+  }
+  return LAYERS[name]?.();
+}
+
+/** Goes down by fields, by the names of parts, and by the numbers of a list's cells. */
+function follow(root: Sprite | null | undefined, path: string): Sprite | null {
+  let node: unknown = root;
+  for (const step of path.split(/[.[\]]+/).filter(Boolean)) {
+    if (!(node instanceof Sprite)) return null;
+    const field = (node as unknown as Record<string, unknown>)[step];
+    node =
+      node instanceof List && /^\d+$/.test(step)
+        ? node.getCell(Number(step))
+        : (field ?? node.getChildByName(step));
+  }
   return node instanceof Sprite ? node : null;
+}
+
+function isSeen(node: Sprite): boolean {
+  if (!node.displayed) return false;
+  for (let each: Sprite | null = node; each; each = each.parent) {
+    if (!each.visible || each.alpha === 0 || each.scaleX === 0 || each.scaleY === 0) return false;
+  }
+  return true;
+}
+
+function placeOf(node: Sprite): Rectangle {
+  const corners = [
+    [0, 0],
+    [node.width, 0],
+    [0, node.height],
+    [node.width, node.height],
+  ].map(([x, y]) => {
+    const corner = node.localToGlobal(x, y);
+    return stage.toPage(corner.x, corner.y);
+  });
+  const xs = corners.map((corner) => corner.x);
+  const ys = corners.map((corner) => corner.y);
+  const [x, y] = [Math.min(...xs), Math.min(...ys)];
+  return { x, y, width: Math.max(...xs) - x, height: Math.max(...ys) - y };
 }
 
 declare global {

@@ -1,29 +1,24 @@
+import { ModuleManager } from '#clientCore/frame/ModuleManager';
+import { setUpFrame } from '#clientCore/frame/setUpFrame';
 import { registerComponents } from '#core/component/registerComponents';
 import * as net from '#core/net/net';
-import { viewOf } from '#core/view/viewOf';
-import { Events } from '#engine/Events';
 import { stage } from '#engine/stage';
+import { loadFonts } from '#engine/text/fonts';
 import { pb } from '#pb';
-import { HelloUI } from '#ui/gallery/HelloUI';
 
-class Hello extends viewOf(HelloUI) {
-  constructor() {
-    super();
-    this.btnTime.on(Events.CLICK, this, this.askTime);
-  }
-
-  private async askTime(): Promise<void> {
-    const { SvrNowTime } = await net.sendAndWait(new pb.cs_sync_user_online());
-    this.txtTime.text = new Date(SvrNowTime).toLocaleTimeString('zh-CN');
-  }
+/** Signs in without asking, which only a server for tests allows. */
+async function signIn(uid: number): Promise<void> {
+  const session = await fetch('/control/session', { method: 'POST', body: JSON.stringify({ uid }) });
+  const { token } = await session.json();
+  await net.connect(`${location.origin.replace('http', 'ws')}/game`, uid);
+  await net.sendAndWait(new pb.cs_gateway_enter_server({ token }));
 }
 
 registerComponents();
-await stage.start(document.body);
+await Promise.all([stage.start(document.body), loadFonts()]);
+await setUpFrame();
 net.init();
-const uid = Number(new URL(location.href).searchParams.get('uid'));
-const session = await fetch('/control/session', { method: 'POST', body: JSON.stringify({ uid }) });
-const { token } = await session.json();
-await net.connect(`${location.origin.replace('http', 'ws')}/game`, uid);
-await net.sendAndWait(new pb.cs_gateway_enter_server({ token }));
-stage.addChild(new Hello()).name = 'hello';
+
+const { searchParams } = new URL(location.href);
+if (searchParams.has('auto')) await signIn(Number(searchParams.get('uid')));
+void ModuleManager.open('gallery.MeadowModule');

@@ -1,0 +1,90 @@
+import type { BaseModule } from '#core/base/BaseModule';
+import { EventManager } from '#core/event/EventManager';
+import { globalEvent } from '#core/event/globalEvent';
+import { Events } from '#engine/Events';
+import { stage } from '#engine/stage';
+import { LayerManager } from './LayerManager';
+import { LoadingManager } from './LoadingManager';
+import { grow, isLeaving, shrink } from './popup';
+
+/** Stacks the small windows that screens raise over themselves. */
+export class DialogMgr {
+  private static instance?: DialogMgr;
+  /** In the order of opening. One that was opened twice stands here twice. */
+  dialogMap: BaseModule[] = [];
+
+  static get ins(): DialogMgr {
+    DialogMgr.instance ??= new DialogMgr();
+    return DialogMgr.instance;
+  }
+
+  get curShowPanelNum(): number {
+    return this.dialogMap.length;
+  }
+
+  /** Without preloads the dialog is bound and on the stage when this returns. It may be opened again later. */
+  async open(dialog: BaseModule | null | undefined, animate = true): Promise<void> {
+    if (!dialog) return;
+    if (isLeaving(dialog)) this.doClose(dialog);
+    dialog.isDialog = true;
+    dialog.closed = false;
+    if (dialog.preLength > 0) {
+      LoadingManager.showSmall();
+      try {
+        await dialog.waitPreLoad();
+      } finally {
+        void LoadingManager.hideSmall();
+      }
+    }
+    if (!dialog.closed) this.show(dialog, animate);
+  }
+
+  close(dialog: BaseModule, animate = true): void {
+    if (animate && dialog.displayed) this.closeEffect(dialog);
+    else this.doClose(dialog);
+  }
+
+  closeAllDialog(): void {
+    const dialogs = this.dialogMap;
+    this.dialogMap = [];
+    for (const dialog of dialogs) dialog.destroy();
+    EventManager.event(globalEvent.CHECK_MASK);
+  }
+
+  popupEffect(dialog: BaseModule): void {
+    grow(dialog, 0, 1);
+  }
+
+  closeEffect(dialog: BaseModule): void {
+    shrink(dialog, 1, () => this.doClose(dialog));
+  }
+
+  doClose(dialog: BaseModule): void {
+    dialog.off(Events.CLOSE, this, this.onOwnClose);
+    const index = this.dialogMap.lastIndexOf(dialog);
+    if (index >= 0) this.dialogMap.splice(index, 1);
+    dialog.destroy();
+    EventManager.event(globalEvent.CHECK_MASK);
+  }
+
+  private show(dialog: BaseModule, animate: boolean): void {
+    this.dialogMap.push(dialog);
+    dialog.once(Events.CLOSE, this, this.onOwnClose, [dialog]);
+    dialog.addEventListeners();
+    dialog.initOver();
+    if (dialog.closed) return;
+    LayerManager.mainLayer.addChild(dialog);
+    EventManager.event(globalEvent.CHECK_MASK);
+    dialog.anchorX = 0.5;
+    dialog.anchorY = 0.5;
+    dialog.scale(1).pos(stage.width / 2 - LayerManager.OFFSET, stage.height / 2);
+    if (animate) this.popupEffect(dialog);
+    else dialog.popupOver();
+  }
+
+  /** A dialog that closed by its own `destroy` leaves the stack too. */
+  private onOwnClose(dialog: BaseModule): void {
+    this.dialogMap = this.dialogMap.filter((each) => each !== dialog);
+    EventManager.event(globalEvent.CHECK_MASK);
+  }
+}

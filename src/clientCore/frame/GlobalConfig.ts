@@ -1,0 +1,224 @@
+import { ItemsInfo } from '#clientCore/data/ItemsInfo';
+import { LocalInfo } from '#clientCore/data/LocalInfo';
+import * as xls from '#core/xls/xls';
+
+declare module '#core/xls/xls' {
+  interface Tables {
+    /** One record of single values, each read by the feature that it belongs to. */
+    global: {
+      id: number;
+      angerMax: number;
+      reikiMax: number;
+      combatHpCoeff: number;
+      combatActCoeff: number;
+      combatDefCoeff: number;
+      combathitCoeff: number;
+      combatDodgeCoeff: number;
+      combatCritCoeff: number;
+      combatOpposeCritCoeff: number;
+      standardHealth: number;
+      standardDefense: number;
+      standardAttack: number;
+      levelOfColumn1: number;
+      levelOfColumn2: number;
+      levelOfColumn3: number;
+      levelOfColumn4: number;
+      levelOfColumn5: number;
+      blessCostItem: xls.pair[];
+      blessAddAttr: xls.pair[];
+      buyChallengeCost: number;
+      friendPower: number;
+      RewardTime: string;
+      fairyPower: xls.pair;
+      energyCost: xls.pair;
+      starDust: number;
+      rainbowTime: number;
+      treeEnergy: xls.pair;
+      singleOrderRefresh: number;
+      allOrderRefreshCost: number;
+      orderNumLimit: number;
+      orderBuyNumLimit: number;
+      freeRefreshOrderNum: number;
+      orderCoeff: number;
+      initBuyOrderCost: number;
+      BuyOrderDiff: number;
+      maxBuyOrderCost: number;
+      newbieChallengeTime: xls.pair;
+      sevenDaysSign: xls.pair[];
+      fifteenDaysSign: xls.pair[];
+      twentyfiveDaysSign: xls.pair[];
+      retroactive: xls.pair;
+      signAdd: xls.pair;
+    };
+    friendLevel: { friendLevel: number; friendNum: number };
+    beautifulLevel: { beautiLevel: number; beautifulNum: number };
+  }
+}
+
+/** Where a number of points stands on a curve of levels. */
+interface PointInfo {
+  point: number;
+  lv: number;
+  /** Points above this level's threshold, and from there to the next level's. */
+  currLvPoint: number;
+  currLvTotalPoint: number;
+}
+
+interface RewardCell {
+  txtName: { visible: boolean; text: string };
+  imgBg: { skin: string };
+  num: { value: string | number };
+  ico: { skin: string };
+}
+
+const ALLOW_NOTICE = 'allowNotice';
+
+/** What the whole client needs to know of where it runs, who is logged in, and the single values of tables. */
+export class GlobalConfig {
+  // ---- where the client runs; told by the page's address
+
+  /** Parts of the address of the public game and of its outside test. A build for another place names its own. */
+  static domain: string = import.meta.env.VITE_DOMAIN ?? location.host;
+  static testHost: string | undefined = import.meta.env.VITE_TEST_HOST;
+
+  static get isApp(): boolean {
+    return window.shell !== undefined;
+  }
+  /** The review mode of the iOS shop. */
+  static get isIosTest(): boolean {
+    return location.href.includes('ios');
+  }
+  static get isInnerNet(): boolean {
+    return !location.href.includes(GlobalConfig.domain);
+  }
+  static get isTestOut(): boolean {
+    return Boolean(GlobalConfig.testHost) && location.href.includes(GlobalConfig.testHost!);
+  }
+
+  // ---- switches
+
+  /** The player is in a battle. */
+  static battleCopy = false;
+  static isAllowStrangerChat = false;
+  static isPayFunctionOpen = true;
+  static isGuideOpen = true;
+  /** The new-player guide takes its own steps. */
+  static guideAutoPlay = false;
+
+  // ---- the login, each value there once its step has been taken
+
+  static uid: number;
+  static token: string;
+  static serverId: number;
+  static serverName: string;
+  static serverShowName: string;
+  static onlineId: number;
+
+  private static values: xls.Row<'global'>;
+  private static notice?: number;
+
+  /** The table `global` must be loaded. */
+  static setup(): void {
+    GlobalConfig.values = xls.get('global').getValues()[0];
+    GlobalConfig.notice = Number.parseInt(localStorage.getItem(ALLOW_NOTICE) || '1', 10);
+  }
+
+  static get allowNotice(): boolean {
+    return GlobalConfig.notice === 1;
+  }
+  static set allowNotice(allowed: boolean) {
+    GlobalConfig.notice = allowed ? 1 : 0;
+    localStorage.setItem(ALLOW_NOTICE, String(GlobalConfig.notice));
+  }
+
+  // ---- the table `global`
+
+  static get maxAnger(): number {
+    return GlobalConfig.values.angerMax;
+  }
+  static get maxReiki(): number {
+    return GlobalConfig.values.reikiMax;
+  }
+  static get critCoeff(): number {
+    return GlobalConfig.values.combatCritCoeff;
+  }
+  static get maxFriendPower(): number {
+    return GlobalConfig.values.friendPower;
+  }
+  /** How many places for partners the player's level has opened. */
+  static get maxSolt(): number {
+    const locked = slotLevels().findIndex((level) => level > LocalInfo.userLv);
+    return locked < 0 ? slotLevels().length : locked;
+  }
+  /** The level that opens the next place, 0 when all are open. */
+  static get nextSlotLv(): number {
+    return slotLevels().find((level) => level > LocalInfo.userLv) ?? 0;
+  }
+  /** "12:00_15:00/18:00_21:00" */
+  static get getPhysicalTime(): string {
+    return GlobalConfig.values.RewardTime;
+  }
+
+  // ---- levels by points
+
+  static lovePointInfo(point: number): PointInfo {
+    return pointInfo(
+      point,
+      xls.get('friendLevel').getValues(),
+      (row) => row.friendLevel,
+      (row) => row.friendNum,
+    );
+  }
+  static beatuyPointInfo(point: number): PointInfo {
+    return pointInfo(
+      point,
+      xls.get('beautifulLevel').getValues(),
+      (row) => row.beautiLevel,
+      (row) => row.beautifulNum,
+    );
+  }
+  /** Wisdom has no levels. */
+  static wisdomPointInfo(point: number): PointInfo {
+    return { point, lv: 0, currLvPoint: 0, currLvTotalPoint: 0 };
+  }
+
+  // ---- the reward cell that many screens share
+
+  static setRewardUI(
+    cell: RewardCell,
+    { id, cnt, showName }: { id: number; cnt: number; showName: boolean },
+  ): void {
+    cell.txtName.visible = showName;
+    if (showName) cell.txtName.text = ItemsInfo.getItemName(id);
+    cell.imgBg.skin = ItemsInfo.getItemIconBg(id);
+    cell.num.value = String(cnt);
+    cell.ico.skin = ItemsInfo.getItemIconUrl(id);
+  }
+}
+
+function slotLevels(): number[] {
+  const { levelOfColumn1, levelOfColumn2, levelOfColumn3, levelOfColumn4, levelOfColumn5 } = xls
+    .get('global')
+    .getValues()[0];
+  return [levelOfColumn1, levelOfColumn2, levelOfColumn3, levelOfColumn4, levelOfColumn5];
+}
+
+function pointInfo<Row>(
+  point: number,
+  rows: readonly Row[],
+  levelOf: (row: Row) => number,
+  thresholdOf: (row: Row) => number,
+): PointInfo {
+  const index = Math.max(
+    0,
+    rows.findLastIndex((row) => thresholdOf(row) <= point),
+  );
+  const threshold = thresholdOf(rows[index]);
+  const next = thresholdOf(rows[index + 1] ?? rows[index]);
+  return {
+    point,
+    lv: levelOf(rows[index]),
+    currLvPoint: point - threshold,
+    currLvTotalPoint: next - threshold,
+  };
+}

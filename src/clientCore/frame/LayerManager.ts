@@ -1,0 +1,45 @@
+import { BaseLayer } from '#core/base/BaseLayer';
+import { DESIGN_WIDTH, stage } from '#engine/stage';
+
+/** The layers that everything hangs under. Their numbers are names; they are stacked as they are made. */
+export class LayerManager {
+  static mapLayer: BaseLayer;
+  static joyLayer: BaseLayer;
+  static battleLayer: BaseLayer;
+  static battleUILayer: BaseLayer;
+  static uiLayer: BaseLayer;
+  static screenShotLayer: BaseLayer;
+  static mainLayer: BaseLayer;
+  static upMainLayer: BaseLayer;
+  static alertLayer: BaseLayer;
+  static loadingLayer: BaseLayer;
+  static guideLayer: BaseLayer;
+  static systemLayer: BaseLayer;
+  /** How far the layers whose content is laid out for the design width are shifted to the middle of the stage. */
+  static OFFSET = 0;
+
+  static setup(): void {
+    const add = (number: number) => stage.addChild(new BaseLayer(number));
+    LayerManager.mapLayer = add(0);
+    LayerManager.joyLayer = add(1);
+    LayerManager.battleLayer = add(3);
+    LayerManager.battleUILayer = add(4);
+    LayerManager.uiLayer = add(5);
+    LayerManager.screenShotLayer = add(2);
+    LayerManager.mainLayer = add(6);
+    LayerManager.upMainLayer = add(7);
+    LayerManager.alertLayer = add(8);
+    LayerManager.loadingLayer = add(9);
+    LayerManager.guideLayer = add(10);
+    LayerManager.systemLayer = add(11);
+
+    LayerManager.OFFSET = (stage.width - DESIGN_WIDTH) / 2;
+    const { mainLayer, battleUILayer, loadingLayer } = LayerManager;
+    for (const layer of [mainLayer, battleUILayer, loadingLayer]) layer.x = LayerManager.OFFSET;
+  }
+
+  static hideScreenShot(): void {
+    LayerManager.screenShotLayer.visible = false;
+    LayerManager.screenShotLayer.mouseEnabled = false;
+  }
+}

@@ -1,0 +1,66 @@
+import { BaseDialog } from '#core/base/BaseDialog';
+import { BaseModule } from '#core/base/BaseModule';
+import { EventManager } from '#core/event/EventManager';
+import { globalEvent } from '#core/event/globalEvent';
+import { Events } from '#engine/Events';
+import { Sprite } from '#engine/Sprite';
+import { stage } from '#engine/stage';
+import { DialogMgr } from './DialogMgr';
+import { LayerManager } from './LayerManager';
+import { isLeaving } from './popup';
+
+/** The one dark sheet under the topmost dialog or pop-up module. It takes every tap beside it. */
+export class MaskManager {
+  static readonly DEFAULT_ALPHA = 0.7;
+  private static _maskLayer: Sprite;
+
+  static setup(): void {
+    const mask = new Sprite();
+    MaskManager._maskLayer = mask;
+    mask.x = -LayerManager.OFFSET;
+    mask.on(Events.CLICK, MaskManager, MaskManager.onMask);
+    MaskManager.onResize();
+    stage.on(Events.RESIZE, MaskManager, MaskManager.onResize);
+    EventManager.on(globalEvent.CHECK_MASK, MaskManager, MaskManager.checkMask);
+  }
+
+  /** Holds until the next check. */
+  static set alpha(value: number) {
+    MaskManager._maskLayer.alpha = value;
+  }
+
+  static checkMask(): void {
+    const mask = MaskManager._maskLayer;
+    mask.removeSelf();
+    mask.alpha = MaskManager.DEFAULT_ALPHA;
+    const top = screensInSight().find((screen) => !coversStage(screen));
+    if (!top) return;
+    LayerManager.mainLayer.addChild(mask);
+    LayerManager.mainLayer.addChild(top);
+  }
+
+  static onResize(): void {
+    const { width, height } = stage;
+    MaskManager._maskLayer.size(width, height).graphics.clear().rect(0, 0, width, height).fill('#000000');
+  }
+
+  static onMask(): void {
+    const screens = screensInSight();
+    // The second of two quick taps is not meant for the screen below.
+    if (screens.some(isLeaving)) return;
+    const closing = screens.find((screen) => screen.sideClose);
+    if (closing?.isDialog) DialogMgr.ins.close(closing);
+    else closing?.destroy();
+  }
+}
+
+function coversStage(screen: BaseModule): boolean {
+  return screen.fullScreen && !(screen instanceof BaseDialog);
+}
+
+/** From the topmost down to the first that covers the stage: what lies deeper is left alone. */
+function screensInSight(): BaseModule[] {
+  const screens = LayerManager.mainLayer.children.filter((child) => child instanceof BaseModule).reverse();
+  const last = screens.findIndex(coversStage);
+  return last < 0 ? screens : screens.slice(0, last + 1);
+}

@@ -1,0 +1,216 @@
+import { Ticker } from 'pixi.js';
+import { afterEach, beforeAll, describe, expect, test, vi } from 'vitest';
+import type { BaseModule } from '#core/base/BaseModule';
+import { registerComponents } from '#core/component/registerComponents';
+import { setScripts } from '#core/res/LoadScript';
+import { Events } from '#engine/Events';
+import { stage } from '#engine/stage';
+import { loadFonts } from '#engine/text/fonts';
+import { MeadowModule } from '../../modules/gallery/MeadowModule';
+import { SeedModule } from '../../modules/gallery/SeedModule';
+import { holds } from './holds';
+import { LayerManager } from './LayerManager';
+import { ModuleManager } from './ModuleManager';
+import { setUpFrame } from './setUpFrame';
+
+const MEADOW = 'gallery.MeadowModule';
+const SEED = 'gallery.SeedModule';
+/** Nothing open, nothing hidden, nothing in the way. */
+const AT_REST = { open: [], map: true, touch: true, people: true, covers: 0, backgrounds: 0 };
+const IN_MEADOW = { open: [MEADOW], map: false, touch: false, people: false, backgrounds: 1 };
+const WITH_SEED = { open: [SEED], touch: false, people: false };
+const scripts = { gallery: () => import('../../modules/gallery') };
+
+const screens = () => LayerManager.mainLayer.children.map(({ name }) => name).filter(Boolean);
+const state = () => ({
+  open: screens(),
+  map: LayerManager.mapLayer.visible,
+  touch: LayerManager.mapLayer.mouseEnabled !== false,
+  people: !holds.people.held,
+  covers: LayerManager.loadingLayer.children.length,
+  backgrounds: LayerManager.screenShotLayer.children.length,
+});
+const settled = (expected: object) => vi.waitFor(() => expect(state()).toEqual(expected), 3000);
+
+beforeAll(async () => {
+  console.log = () => {};
+  registerComponents();
+  await Promise.all([stage.start(document.body), loadFonts()]);
+  await setUpFrame();
+  Ticker.shared.speed = 8;
+});
+afterEach(async () => {
+  vi.restoreAllMocks();
+  setScripts(scripts);
+  ModuleManager.closeAllOpenModule();
+  await settled(AT_REST);
+});
+
+const refusal = { id: 1, desc: 'refused' };
+const failures: [string, (prototype: BaseModule) => void][] = [
+  ['its script does not come', () => setScripts({ gallery: () => Promise.reject(refusal) })],
+  ['its class is missing', () => setScripts({ gallery: () => Promise.resolve({}) })],
+  [
+    'a preload fails',
+    (prototype) => vi.spyOn(prototype, 'waitPreLoad').mockImplementation(() => Promise.reject(refusal)),
+  ],
+  [
+    'a later preload fails',
+    (prototype) => vi.spyOn(prototype, 'seqPreLoad').mockImplementation(() => Promise.reject(refusal)),
+  ],
+  [
+    'a step throws',
+    (prototype) =>
+      vi.spyOn(prototype, 'initOver').mockImplementation(() => {
+        throw refusal;
+      }),
+  ],
+  ...(['init', 'seqPreLoad', 'addEventListeners', 'popupOver'] as const).map(
+    (step): [string, (prototype: BaseModule) => void] => [
+      `it closes itself in ${step}`,
+      (prototype) =>
+        vi.spyOn(prototype, step).mockImplementation(function (this: BaseModule) {
+          this.destroy();
+          return undefined as never;
+        }),
+    ],
+  ),
+];
+
+describe.each([
+  ['full-screen', MEADOW, MeadowModule.prototype],
+  ['pop-up', SEED, SeedModule.prototype],
+])('a %s module leaves all as it was', (_, name, prototype) => {
+  test.each(failures)('when %s', async (_, fail) => {
+    fail(prototype);
+    const closed = vi.spyOn(prototype, 'removeEventListeners');
+    const reason = await ModuleManager.open(name).catch((failure) => failure);
+    expect(reason).not.toBe(null);
+    await settled(AT_REST);
+    expect(ModuleManager.opening).toBe(false);
+    expect(closed.mock.calls.length).toBeLessThanOrEqual(1);
+    vi.restoreAllMocks();
+    setScripts(scripts);
+    await ModuleManager.open(name, 0);
+    expect(screens()).toEqual([name]);
+  });
+});
+
+/** What happens one after another, and what is there when all has come to rest. */
+const overlaps: [string, () => unknown, object][] = [
+  [
+    'a second open is refused',
+    async () => {
+      const first = ModuleManager.open(SEED);
+      await expect(ModuleManager.open(MEADOW)).rejects.toBe(null);
+      await first;
+    },
+    WITH_SEED,
+  ],
+  [
+    'one full-screen module after another shows no map between',
+    async () => {
+      const first = await ModuleManager.open(MEADOW);
+      const seen = vi.fn();
+      const watch = () => LayerManager.mapLayer.visible && seen();
+      Ticker.shared.add(watch);
+      first.destroy();
+      await ModuleManager.open(MEADOW);
+      Ticker.shared.remove(watch);
+      expect(seen).not.toHaveBeenCalled();
+    },
+    IN_MEADOW,
+  ],
+  [
+    'a pop-up after a full-screen module stands on the map',
+    async () => {
+      (await ModuleManager.open(MEADOW)).destroy();
+      await ModuleManager.open(SEED);
+    },
+    WITH_SEED,
+  ],
+  [
+    'a successor of the same name outlives the one that still shrinks',
+    async () => {
+      (await ModuleManager.open(SEED)).destroy();
+      await ModuleManager.open(SEED);
+    },
+    WITH_SEED,
+  ],
+  [
+    'of two with one name both close with all others',
+    async () => {
+      await ModuleManager.open(SEED, 1);
+      await ModuleManager.open(SEED, 2);
+      ModuleManager.closeAllOpenModule();
+    },
+    {},
+  ],
+  [
+    'closing all lets the one that is being opened come',
+    async () => {
+      const first = await ModuleManager.open(MEADOW, 1, { openWhenClose: SEED });
+      const second = ModuleManager.open(SEED);
+      ModuleManager.closeAllOpenModule();
+      await second;
+      expect(first.closed).toBe(true);
+    },
+    WITH_SEED,
+  ],
+  [
+    'what opens after a module may be set until it closes',
+    async () => {
+      const first = await ModuleManager.open(SEED);
+      vi.spyOn(first, 'removeEventListeners').mockImplementation(() => {
+        first.needOpenMod = MEADOW;
+      });
+      first.destroy();
+      await vi.waitFor(() => expect(screens()).toEqual([MEADOW]), 3000);
+    },
+    IN_MEADOW,
+  ],
+  [
+    'a follow-up comes after a close by name',
+    async () => {
+      await ModuleManager.open(SEED);
+      ModuleManager.closeModuleByName('gallery', MEADOW);
+      ModuleManager.closeModuleByName('gallery', SEED);
+      await vi.waitFor(() => expect(screens()).toEqual([MEADOW]), 3000);
+    },
+    IN_MEADOW,
+  ],
+  [
+    'a module that closes before it is shown gives way to its follow-up',
+    async () => {
+      vi.spyOn(SeedModule.prototype, 'seqPreLoad').mockImplementation(async function (this: SeedModule) {
+        this.destroy();
+      });
+      await ModuleManager.open(SEED, 0, { openWhenClose: MEADOW }).catch(() => {});
+      await vi.waitFor(() => expect(screens()).toEqual([MEADOW]), 3000);
+    },
+    IN_MEADOW,
+  ],
+];
+
+test.each(overlaps)('%s', async (_, act, expected) => {
+  await act();
+  await settled({ ...AT_REST, ...expected });
+});
+
+test('a closed module tells so once, however often it is asked to close', async () => {
+  const module = await ModuleManager.open(SEED);
+  const closed = vi.fn();
+  module.on(Events.CLOSE, module, closed);
+  module.destroy();
+  module.destroy();
+  ModuleManager.closeModuleByName('gallery');
+  ModuleManager.closeAllOpenModule();
+  await settled(AT_REST);
+  module.destroy();
+  expect(closed).toHaveBeenCalledOnce();
+});
+
+test('says of a feature that is not built that it is not there yet', async () => {
+  await expect(ModuleManager.open('mail2.MailModule')).rejects.toBeTruthy();
+  expect(LayerManager.alertLayer.getChildByName('words')).not.toBe(null);
+});

@@ -1,0 +1,322 @@
+import * as alert from '#clientCore/alert/alert';
+import type { BaseModule } from '#core/base/BaseModule';
+import { EventManager } from '#core/event/EventManager';
+import { globalEvent } from '#core/event/globalEvent';
+import { mayBeIgnored } from '#core/net/rejections';
+import { LoadScript, type Script, setScripts } from '#core/res/LoadScript';
+import * as pathConfig from '#core/res/pathConfig';
+import * as res from '#core/res/res';
+import { HashMap } from '#core/util/HashMap';
+import * as xls from '#core/xls/xls';
+import { Events } from '#engine/Events';
+import { Image } from '#engine/Image';
+import type { Sprite } from '#engine/Sprite';
+import { stage } from '#engine/stage';
+import { holds } from './holds';
+import { LayerManager } from './LayerManager';
+import { LoadingManager } from './LoadingManager';
+import { ModuleMgr } from './ModuleMgr';
+import { UnpackJsonManager } from './UnpackJsonManager';
+
+declare module '#core/xls/xls' {
+  interface Tables {
+    moduleOpen: {
+      id: number;
+      /** Namespace, a point, and the class. */
+      name: string;
+      fullScreen: number;
+      bg: string;
+      desc: string;
+      /** The map that a jump to the module enters first: 1 the own home, 2 the family's, 0 any. */
+      reqMap: number;
+      /** The datum of such a jump, as JSON. */
+      extraData: string;
+    };
+  }
+}
+
+interface OpenOptions {
+  /** The module to open when this one closes, and its datum. */
+  openWhenClose?: string;
+  openData?: unknown;
+}
+
+interface Opened {
+  namespace: string;
+  module: BaseModule;
+}
+
+const SCRIPTS = import.meta.glob('/src/modules/*/index.ts');
+/** What an open fails with when its feature does not exist yet, and when the module closed before it was shown. */
+const NOT_BUILT = { id: 0, desc: '这里还在装修，敬请期待~' };
+const CLOSED_EARLY = { id: 0, desc: 'closed before it was shown' };
+mayBeIgnored(NOT_BUILT);
+mayBeIgnored(CLOSED_EARLY);
+
+/** A full-screen module hides these, so that they cost no drawing. */
+const LOOKS = [holds.map, holds.interface, holds.joystick];
+const INPUTS = [holds.mapInput, holds.interfaceInput, holds.joystickInput, holds.peopleNews];
+/** Whatever else might keep a moved button at its old place. */
+const NO_EDGES = {
+  left: undefined,
+  right: undefined,
+  top: undefined,
+  bottom: undefined,
+  centerX: undefined,
+  centerY: undefined,
+};
+
+/** Opens every feature by name, and closes it again: "family.FamilyModule" is the class in its namespace. */
+export class ModuleManager {
+  private static _moduleXlsHash = new HashMap<xls.Row<'moduleOpen'>>();
+  /** The namespaces whose files have been loaded. */
+  private static _moduleCacheHashMap = new HashMap<true>();
+  /** In the order of opening. A namespace may stand here twice. */
+  private static _opend: Opened[] = [];
+  private static _mcBgImg: Image;
+  /** The module that is being opened. */
+  private static _opening?: { fullScreen: boolean };
+
+  static setup(): void {
+    const scripts = Object.entries(SCRIPTS).map(([path, load]) => [path.split('/').at(-2), load]);
+    setScripts(Object.fromEntries(scripts));
+    ModuleManager._moduleXlsHash.clear();
+    for (const row of xls.get('moduleOpen')?.getValues() ?? [])
+      ModuleManager._moduleXlsHash.add(row.name, row);
+    ModuleManager._mcBgImg = new Image();
+    // It hears modules that close themselves before the first pop-up has been shown.
+    ModuleMgr.ins;
+  }
+
+  /**
+   * Resolves with the module once it is shown. Only one opens at a time: while another does, the promise rejects
+   * with null and nothing happens. Any other rejection is a failure, after which all is as it was before.
+   */
+  static open(name: string, data?: unknown, options: OpenOptions = {}): Promise<BaseModule> {
+    return ModuleManager._opening ? Promise.reject(null) : ModuleManager.load(name, data, options);
+  }
+
+  static get opening(): boolean {
+    return ModuleManager._opening !== undefined;
+  }
+
+  static get curShowModuleNum(): number {
+    return ModuleManager._opend.length;
+  }
+
+  /** Only to be asked while a module is open. */
+  static get isFullScreen(): boolean {
+    return ModuleManager._opend[0].module.fullScreen;
+  }
+
+  static checkModuleOpen(namespace: string): boolean {
+    return ModuleManager._opend.some((each) => each.namespace === namespace);
+  }
+
+  static closeModuleByName(namespace: string, openWhenClose?: string): void {
+    const opened = ModuleManager._opend.findLast((each) => each.namespace === namespace);
+    if (!opened) return;
+    if (openWhenClose) opened.module.needOpenMod = openWhenClose;
+    opened.module.destroy();
+    ModuleManager.forget(opened);
+  }
+
+  /** Closes every open module, and none opens after them. */
+  static closeAllOpenModule(): void {
+    EventManager.event(globalEvent.CLOSING_ALL_MODULE);
+    for (const opened of [...ModuleManager._opend]) {
+      opened.module.needOpenMod = undefined;
+      opened.module.needOpenData = undefined;
+      opened.module.destroy();
+      ModuleManager.forget(opened);
+    }
+  }
+
+  /** Loads a module's files ahead of its first opening. */
+  static loadModule(name: string): Promise<unknown>[] {
+    const [namespace] = name.split('.');
+    ModuleManager._moduleCacheHashMap.add(namespace, true);
+    const { loadJs, loadatlas, loadUnpack } = ModuleManager;
+    return [loadJs(namespace), loadatlas(namespace), loadUnpack(namespace)];
+  }
+
+  // ---- opening
+
+  private static async load(name: string, data: unknown, options: OpenOptions): Promise<BaseModule> {
+    const [namespace] = name.split('.');
+    const className = name.slice(name.lastIndexOf('.') + 1);
+    const row = ModuleManager._moduleXlsHash.get(name);
+    const fullScreen = row?.fullScreen === 1;
+    const bg = row?.bg ?? '';
+    const isFirst = !ModuleManager._moduleCacheHashMap.has(namespace);
+    ModuleManager._opening = { fullScreen };
+    let module: BaseModule | undefined;
+    let uncover = () => {};
+    try {
+      if (!(`/src/modules/${namespace}/index.ts` in SCRIPTS)) throw NOT_BUILT;
+      if (fullScreen) uncover = LoadingManager.hideDark;
+      else if (isFirst) uncover = () => LoadingManager.hideSmall(true);
+      await ModuleManager.beforeModuleLoad(fullScreen, isFirst);
+      const [script] = await Promise.all([
+        ModuleManager.loadJs(namespace),
+        ModuleManager.loadatlas(namespace),
+        ModuleManager.loadUnpack(namespace),
+        ModuleManager.loadModuleBg(bg),
+      ]);
+      const ModuleClass = script[className] as (new () => BaseModule) | undefined;
+      if (!ModuleClass) throw NOT_BUILT;
+      module = new ModuleClass();
+      module.name = name;
+      await ModuleManager.prepare(module, data, fullScreen, options);
+      if (!fullScreen) await LoadingManager.hideSmall(!isFirst);
+      stillOpen(module);
+      ModuleManager.afterModuleLoad({ namespace, module }, fullScreen, bg);
+      stillOpen(module);
+      console.log(`加载了 ${namespace} 模块-------------------`);
+      ModuleManager._moduleCacheHashMap.add(namespace, true);
+      return module;
+    } catch (reason) {
+      if (reason === NOT_BUILT) alert.showFWords(NOT_BUILT.desc);
+      module?.closeMod();
+      uncover();
+      throw reason;
+    } finally {
+      ModuleManager._opening = undefined;
+      queueMicrotask(ModuleManager.handleModuleClose);
+      if (module?.closed) ModuleManager.openNext(module);
+    }
+  }
+
+  private static async beforeModuleLoad(fullScreen: boolean, isFirst: boolean): Promise<void> {
+    if (fullScreen) {
+      await LoadingManager.showDark();
+      for (const hold of LOOKS) hold.take(ModuleManager);
+    } else if (isFirst) {
+      LoadingManager.showSmall();
+    }
+    holds.people.take(ModuleManager);
+  }
+
+  private static loadJs(namespace: string): Promise<Script> {
+    return LoadScript(namespace);
+  }
+
+  private static loadatlas(namespace: string): Promise<void> {
+    return res.load(`atlas/${namespace}.atlas`);
+  }
+
+  private static loadUnpack(namespace: string): Promise<void> {
+    return res.load(UnpackJsonManager.getUnpackUrls(namespace), 'image', false);
+  }
+
+  private static loadModuleBg(bg: string): Promise<void> {
+    return res.load(bg && pathConfig.getModuleBgImg(bg), 'image', false);
+  }
+
+  /** Takes the module through its steps up to where it can be shown. */
+  private static async prepare(
+    module: BaseModule,
+    data: unknown,
+    fullScreen: boolean,
+    { openWhenClose, openData }: OpenOptions,
+  ): Promise<void> {
+    module.init(data);
+    module.isMod = true;
+    module.fullScreen = fullScreen;
+    if (openWhenClose) Object.assign(module, { needOpenMod: openWhenClose, needOpenData: openData });
+    stillOpen(module);
+    await module.waitPreLoad();
+    stillOpen(module);
+    await module.seqPreLoad();
+    stillOpen(module);
+    module.onPreloadOver();
+    module.addEventListeners();
+    module.initOver();
+  }
+
+  private static afterModuleLoad(opened: Opened, fullScreen: boolean, bg: string): void {
+    const { module } = opened;
+    const isFirst = ModuleManager._opend.length === 0;
+    ModuleManager._opend.push(opened);
+    module.once(Events.CLOSE, ModuleManager, ModuleManager.onModClose, [opened]);
+    for (const hold of INPUTS) hold.take(ModuleManager);
+    if (!fullScreen) {
+      ModuleMgr.ins.open(module);
+      return;
+    }
+    LoadingManager.hideDark();
+    ModuleManager.showBackground(bg, isFirst);
+    LayerManager.mainLayer.addChild(module);
+    ModuleManager.handleCloseBtn(module);
+    module.popupOver();
+  }
+
+  private static showBackground(bg: string, isFirst: boolean): void {
+    const picture = ModuleManager._mcBgImg;
+    if (bg) {
+      picture.skin = pathConfig.getModuleBgImg(bg);
+      picture.anchorX = 0.5;
+      picture.x = stage.width / 2;
+      LayerManager.screenShotLayer.addChild(picture);
+    } else if (isFirst) {
+      picture.removeSelf();
+    }
+  }
+
+  /** Moves the button that leads back to the stage's corner, where wide screens have room beside the module. */
+  private static handleCloseBtn(module: BaseModule): void {
+    const { btnClose, btnBack } = module as { btnClose?: Sprite; btnBack?: Sprite };
+    const button = btnClose ?? btnBack;
+    if (button) {
+      Object.assign(button, NO_EDGES).pos(60 - LayerManager.OFFSET, 40);
+      module.closeBtnMoveFlag = true;
+    }
+    const left = -LayerManager.mainLayer.x;
+    const { width, height } = stage;
+    module.hitArea = {
+      contains: (x, y) => x >= left && x < left + width && y >= 0 && y < height,
+    };
+  }
+
+  // ---- closing
+
+  private static onModClose(opened: Opened): void {
+    console.log(`close module name: ${opened.namespace}`);
+    ModuleManager.forget(opened);
+    ModuleManager.openNext(opened.module);
+  }
+
+  private static openNext({ needOpenMod, needOpenData }: BaseModule): void {
+    if (needOpenMod) void ModuleManager.open(needOpenMod, needOpenData);
+  }
+
+  /** A module that is opened in the same breath comes first, so that the map does not flash up between. */
+  private static forget(opened: Opened): void {
+    ModuleManager._opend = ModuleManager._opend.filter((each) => each !== opened);
+    queueMicrotask(ModuleManager.handleModuleClose);
+  }
+
+  /** Gives back what modules took away, once none is left. */
+  private static handleModuleClose(): void {
+    const { _opend, _opening } = ModuleManager;
+    if (_opend.length > 0) return;
+    for (const hold of INPUTS) hold.release(ModuleManager);
+    if (!_opening) holds.people.release(ModuleManager);
+    if (_opening?.fullScreen) return;
+    for (const hold of LOOKS) hold.release(ModuleManager);
+    if (ModuleManager._mcBgImg.parent) void ModuleManager.removeBackground();
+  }
+
+  /** Under the dark fade, unless a full-screen module comes meanwhile: then both are its own. */
+  private static async removeBackground(): Promise<void> {
+    await LoadingManager.showDark();
+    const { _opend, _opening } = ModuleManager;
+    if (_opening?.fullScreen || _opend[0]?.module.fullScreen) return;
+    ModuleManager._mcBgImg.removeSelf();
+    LoadingManager.hideDark();
+  }
+}
+
+function stillOpen(module: BaseModule): void {
+  if (module.closed) throw CLOSED_EARLY;
+}

@@ -1,0 +1,40 @@
+import type { BaseModule } from '#core/base/BaseModule';
+import { Events } from '#engine/Events';
+import { Ease, Tween } from '#engine/Tween';
+
+const DURATION = 300;
+
+const leaving = new Set<BaseModule>();
+
+/** Whether the screen has been asked to close and still shrinks. */
+export function isLeaving(screen: BaseModule): boolean {
+  return leaving.has(screen);
+}
+
+/** Lets a screen grow to its full size, and tells it so. */
+export function grow(screen: BaseModule, fromScale: number, fromAlpha: number): void {
+  screen.scale(fromScale).alpha = fromAlpha;
+  Tween.to<BaseModule>(screen, { scaleX: 1, scaleY: 1, alpha: 1 }, DURATION, Ease.backOut, () =>
+    screen.popupOver(),
+  );
+  screen.once(Events.CLOSE, screen, stop, [screen]);
+}
+
+/** Lets a screen shrink away, deaf to further taps, and then closes it. */
+export function shrink(screen: BaseModule, toAlpha: number, close: () => void): void {
+  if (leaving.has(screen)) return;
+  leaving.add(screen);
+  const { mouseEnabled } = screen;
+  screen.mouseEnabled = false;
+  screen.once(Events.CLOSE, leaving, () => {
+    leaving.delete(screen);
+    screen.mouseEnabled = mouseEnabled;
+  });
+  screen.once(Events.CLOSE, screen, stop, [screen]);
+  Tween.clearAll(screen);
+  Tween.to<BaseModule>(screen, { scaleX: 0, scaleY: 0, alpha: toAlpha }, DURATION, Ease.strongOut, close);
+}
+
+function stop(screen: BaseModule): void {
+  Tween.clearAll(screen);
+}

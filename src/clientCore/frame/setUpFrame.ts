@@ -1,0 +1,17 @@
+import * as res from '#core/res/res';
+import * as xls from '#core/xls/xls';
+import { LayerManager } from './LayerManager';
+import { LoadingManager } from './LoadingManager';
+import { MaskManager } from './MaskManager';
+import { ModuleManager } from './ModuleManager';
+import { UnpackJsonManager } from './UnpackJsonManager';
+
+/** Everything that the first screen needs, on a stage that has started. */
+export async function setUpFrame(): Promise<void> {
+  await Promise.all([xls.load('moduleOpen'), res.load(['unpack.json', 'atlas/loading.atlas'])]);
+  LayerManager.setup();
+  void LoadingManager.setup();
+  ModuleManager.setup();
+  UnpackJsonManager.setUp();
+  MaskManager.setup();
+}

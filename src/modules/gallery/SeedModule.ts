@@ -1,0 +1,36 @@
+import { DialogMgr } from '#clientCore/frame/DialogMgr';
+import { busy } from '#core/component/busy';
+import { BC } from '#core/event/BC';
+import * as net from '#core/net/net';
+import { viewOf } from '#core/view/viewOf';
+import { Events } from '#engine/Events';
+import { pb } from '#pb';
+import { SeedModuleUI } from '#ui/gallery/SeedModuleUI';
+import { SeedDialog } from './SeedDialog';
+
+/** A pop-up module that a tap beside it closes, with a dialog of its own. */
+export class SeedModule extends viewOf(SeedModuleUI) {
+  private readonly dialog = new SeedDialog();
+
+  override init(spot = 0): void {
+    super.init(spot);
+    this.sideClose = true;
+    this.txt.text = spot ? `你在花园小径 ${spot} 捡到了一颗小种子。` : '你捡到了一颗小种子。';
+  }
+
+  override addEventListeners(): void {
+    BC.addEvent(this, this.btnClose, Events.CLICK, this, this.destroy);
+    BC.addEvent(this, this.btnAsk, Events.CLICK, this, this.ask);
+  }
+
+  override removeEventListeners(): void {
+    BC.removeEvent(this);
+  }
+
+  private async ask(): Promise<void> {
+    const reply = await busy(this.btnAsk, () => net.sendAndWait(new pb.cs_sync_user_online()));
+    if (!reply) return;
+    this.dialog.init(reply.SvrNowTime);
+    void DialogMgr.ins.open(this.dialog);
+  }
+}

@@ -1,0 +1,2 @@
+export { MeadowModule } from './MeadowModule';
+export { SeedModule } from './SeedModule';

@@ -1,0 +1,30 @@
+import { afterAll, beforeAll, expect, test } from 'vitest';
+import { Playground } from './play';
+
+let playground: Playground;
+beforeAll(async () => {
+  playground = await Playground.open();
+});
+afterAll(() => playground.close());
+
+const MEADOW = 'gallery.MeadowModule';
+const SEED = 'gallery.SeedModule';
+
+test('screens stack, ask the server, and close by their buttons and by taps beside them', async () => {
+  const player = await playground.enter(7, { width: 1624, height: 750 });
+  await player.tap(`${MEADOW}.btnPopup`);
+  await player.tap(`${SEED}.btnAsk`);
+  await player.waitForText('dialog.txt', /\d+:\d+/);
+  expect(playground.server.rig?.received.map((each) => each.name)).toContain('sync_user_online');
+  await player.waitForModules(MEADOW, SEED, 'SeedDialog');
+
+  await player.tap('dialog.btnSure');
+  await player.waitForModules(MEADOW, SEED);
+  await player.page.mouse.click(5, 740);
+  await player.waitForModules(MEADOW);
+
+  await player.tap(`${MEADOW}.btnNext`);
+  await player.waitForText(`${MEADOW}.txtTitle`, /2$/);
+  await player.tap(`${MEADOW}.btnClose`);
+  await player.waitForText(`${MEADOW}.txtTitle`, /1$/);
+});
