@@ -4,15 +4,9 @@ import { GameError, REFUSED } from './core/GameError';
 import { table } from './core/tables';
 import type { Player } from './core/World';
 import { count, take } from './item';
-import { leadOf } from './role';
+import { type AwakeRow, leadOf } from './role';
 
 const NO_SUCH_FORM = 1103011;
-
-interface AwakeRow {
-  needCurrency: number;
-  froleID: number;
-  rroleID: number;
-}
 
 /** The forms that a player's own figure can take besides the first. */
 function formsOf(player: Player): AwakeRow[] {

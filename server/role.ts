@@ -5,7 +5,8 @@ import { feature } from './core/feature';
 import { GameError, REFUSED } from './core/GameError';
 import { row, table } from './core/tables';
 import { type Player, playerData, type World } from './core/World';
-import { count, keep, take } from './item';
+import { count, keep, kindOf, take } from './item';
+import { pushRedPoint, redPoint } from './redPoint';
 
 const NOT_OWNED = 1103003;
 const FAVOUR_FULL = 1103004;
@@ -19,6 +20,10 @@ const CANNOT_AWAKEN = 1103012;
 
 const POTION_EVENT = 1;
 const GIFT_EVENT = 11;
+const FAIRY_SPRITE = 23;
+const AWAKENING_POINT = 2701;
+const BY_LEVEL = 1;
+const BY_FAVOUR = 2;
 
 interface Pair {
   v1: number;
@@ -156,6 +161,30 @@ function favourOfGift(roleId: number, giftId: number): number {
   return valueType === hobbyType ? Math.floor(value * 1.5) : value;
 }
 
+export interface AwakeRow {
+  /** The fairy sprite that it takes. */
+  needCurrency: number;
+  froleID: number;
+  rroleID: number;
+  awakenCondition: Pair[];
+}
+
+/** Whether a role can take on a form, if there is a fairy sprite for it. */
+function canAwaken(player: Player, { froleID, rroleID, awakenCondition }: AwakeRow): boolean {
+  const role = findRole(player, froleID);
+  if (!role || role.isLead || findRole(player, rroleID)) return false;
+  return awakenCondition.every(({ v1: kind, v2: need }) => {
+    if (kind === BY_LEVEL) return roleLevel(player, role) >= need;
+    return kind === BY_FAVOUR && role.favor >= need;
+  });
+}
+
+redPoint(AWAKENING_POINT, (_world, player) =>
+  [...table<AwakeRow>('awakeBase').values()].some(
+    (form) => count(player, form.needCurrency) > 0 && canAwaken(player, form),
+  ),
+);
+
 export default feature({
   handlers: {
     get_all_role_info: (_world, player) => ({
@@ -223,14 +252,10 @@ export default feature({
     },
 
     role_awaken_update(world, player, { awakenId }) {
-      const form = row('awakeBase', awakenId);
+      const form = row<AwakeRow>('awakeBase', awakenId);
       if (!form) throw new GameError(NO_SUCH_FORM);
-      const role = roleOf(player, form.froleID);
-      const met = form.awakenCondition.every(({ v1: kind, v2: need }: Pair) => {
-        if (kind === 1) return roleLevel(player, role) >= need;
-        return kind === 2 && role.favor >= need;
-      });
-      if (role.isLead || findRole(player, form.rroleID) || !met) throw new GameError(CANNOT_AWAKEN);
+      roleOf(player, form.froleID);
+      if (!canAwaken(player, form)) throw new GameError(CANNOT_AWAKEN);
       take(world, player, [{ id: form.needCurrency, cnt: 1 }]);
       const awakened = newRole(form.rroleID);
       allRoles(player).push(awakened);
@@ -250,6 +275,11 @@ export default feature({
     addRoles(world, player, newcomerRow(player).role);
     const [lead] = allRoles(player);
     Object.assign(lead, { isLead: 1, curPray: lead.id, allPray: [lead.id], favorLvl: 0 });
+  },
+  start(world) {
+    world.onDeed(({ player, kind, target }) => {
+      if (kind === 'gain' && kindOf(target) === FAIRY_SPRITE) pushRedPoint(world, player, AWAKENING_POINT);
+    });
   },
 });
 
