@@ -153,6 +153,6 @@ export class Appearance extends EventDispatcher {
 
   private refreshFilters(): void {
     const gray = this.isGray || this.isDisabled;
-    this.container.filters = gray ? [...this.ownFilters, grayFilter] : [...this.ownFilters];
+    this.container.filters = gray ? [grayFilter, ...this.ownFilters] : [...this.ownFilters];
   }
 }

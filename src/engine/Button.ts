@@ -10,7 +10,7 @@ type State = 'up' | 'over' | 'down';
 export class Button extends Image {
   /** A press turns `selected` on or off. */
   toggle = false;
-  private states = 1;
+  private states = 3;
   private state: State = 'up';
   private isSelected = false;
   private caption?: Label;

@@ -7,11 +7,12 @@ export const Events = {
   MOUSE_OUT: 'mouseout',
   MOUSE_WHEEL: 'mousewheel',
   CLICK: 'click',
+  /** Keys, told to the stage while no text field has the focus; they come with the browser's event. */
+  KEY_DOWN: 'keydown',
+  KEY_UP: 'keyup',
   /** The node came onto the stage, or left it. */
   DISPLAY: 'display',
   UNDISPLAY: 'undisplay',
-  /** The node is freed for good. */
-  DISPOSE: 'dispose',
   RESIZE: 'resize',
   /** A picture or another file that the node shows has come. */
   LOADED: 'loaded',

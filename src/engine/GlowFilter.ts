@@ -1,10 +1,12 @@
-import { BlurFilter, Color, Filter, type FilterSystem, GlProgram, type Texture, TexturePool } from 'pixi.js';
+import { BlurFilter, Color, Filter, type FilterSystem, GlProgram, Texture, TexturePool } from 'pixi.js';
 
 type RenderSurface = Parameters<Filter['apply']>[2];
 
 const VERTEX = `
 in vec2 aPosition;
 out vec2 vTextureCoord;
+out vec2 vHaloCoord;
+uniform vec2 uOffset;
 uniform vec4 uInputSize;
 uniform vec4 uOutputFrame;
 uniform vec4 uOutputTexture;
@@ -14,19 +16,19 @@ void main() {
   place.y = place.y * 2.0 * uOutputTexture.z / uOutputTexture.y - uOutputTexture.z;
   gl_Position = vec4(place, 0.0, 1.0);
   vTextureCoord = aPosition * uOutputFrame.zw * uInputSize.zw;
+  vHaloCoord = vTextureCoord - uOffset * uInputSize.zw;
 }`;
 
 const FRAGMENT = `
 in vec2 vTextureCoord;
+in vec2 vHaloCoord;
 out vec4 finalColor;
 uniform sampler2D uTexture;
 uniform sampler2D uHalo;
-uniform vec4 uInputSize;
 uniform vec3 uColor;
-uniform vec2 uOffset;
 void main() {
   vec4 shape = texture(uTexture, vTextureCoord);
-  float halo = min(1.0, 2.0 * texture(uHalo, vTextureCoord - uOffset * uInputSize.zw).a);
+  float halo = min(1.0, 2.0 * texture(uHalo, vHaloCoord).a);
   finalColor = shape + vec4(uColor, 1.0) * halo * (1.0 - shape.a);
 }`;
 
@@ -43,11 +45,12 @@ export class GlowFilter extends Filter {
           uColor: { value: new Float32Array([red, green, blue]), type: 'vec3<f32>' },
           uOffset: { value: new Float32Array([offsetX, offsetY]), type: 'vec2<f32>' },
         },
-        uHalo: null,
+        uHalo: Texture.EMPTY.source,
       },
       padding: blur * 2 + Math.max(Math.abs(offsetX), Math.abs(offsetY)),
     });
-    this.halo = new BlurFilter({ strength: blur, quality: 3 });
+    // More passes would write into the picture that the light belongs to.
+    this.halo = new BlurFilter({ strength: blur, quality: 2, kernelSize: 9 });
   }
 
   override apply(system: FilterSystem, input: Texture, output: RenderSurface, clear: boolean): void {

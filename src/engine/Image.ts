@@ -7,8 +7,9 @@ import { Sprite } from './Sprite';
 /** A picture by its path. It takes the picture's size unless it is given one. */
 export class Image extends Sprite {
   declare readonly container: Picture;
+  /** The whole picture, or `Texture.EMPTY` as long as there is none. */
+  protected loaded = Texture.EMPTY;
   private path = '';
-  private loaded = Texture.EMPTY;
   private grid = '';
   /** Draws what a plain stretched picture can't: kept borders and repeated pictures. */
   private sliced?: Container;

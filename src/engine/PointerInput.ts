@@ -1,4 +1,4 @@
-import { Point } from 'pixi.js';
+import { type Container, Point, ViewContainer } from 'pixi.js';
 import { Events } from './Events';
 import type { Sprite } from './Sprite';
 
@@ -15,10 +15,25 @@ export class SpriteEvent {
     readonly native: PointerEvent | WheelEvent,
   ) {}
 
+  /** Which finger or mouse it is. */
+  get touchId(): number {
+    return this.native instanceof PointerEvent ? this.native.pointerId : 0;
+  }
+
+  /** Nodes further out are not told. The stage still hears where a pointer moves and is released. */
   stopPropagation(): void {
     this.stopped = true;
   }
 }
+
+/** The stage, as far as the pointer needs to know it. */
+interface InputRoot extends Sprite {
+  multiTouch: boolean;
+  fromPage(x: number, y: number): { x: number; y: number };
+}
+
+/** What the stage is told in any case, so that nothing that is dragged sticks to the pointer. */
+const ALWAYS_HEARD: ReadonlySet<string> = new Set([Events.MOUSE_MOVE, Events.MOUSE_UP]);
 
 /** Finds the node under the pointer and tells it and those around it what happened. */
 export class PointerInput {
@@ -27,10 +42,11 @@ export class PointerInput {
   private readonly over = new Map<number, Sprite[]>();
 
   constructor(
-    private readonly root: Sprite & { fromPage(x: number, y: number): { x: number; y: number } },
+    private readonly root: InputRoot,
     canvas: HTMLCanvasElement,
   ) {
     canvas.style.touchAction = 'none';
+    canvas.addEventListener('contextmenu', (native) => native.preventDefault());
     canvas.addEventListener('pointerdown', (native) => this.onDown(native, canvas));
     canvas.addEventListener('pointermove', (native) => this.onMove(native));
     canvas.addEventListener('pointerup', (native) => this.onUp(native));
@@ -42,6 +58,7 @@ export class PointerInput {
   }
 
   private onDown(native: PointerEvent, canvas: HTMLCanvasElement): void {
+    if (native.button > 0 || this.isSpare(native)) return;
     canvas.setPointerCapture(native.pointerId);
     const path = this.find(native);
     this.moveOver(path, native);
@@ -50,14 +67,16 @@ export class PointerInput {
   }
 
   private onMove(native: PointerEvent): void {
+    if (this.isSpare(native)) return;
     const path = this.find(native);
     this.moveOver(path, native);
     this.send(Events.MOUSE_MOVE, path, native);
   }
 
   private onUp(native: PointerEvent): void {
+    const pressed = this.pressed.get(native.pointerId);
+    if (!pressed) return;
     const path = this.find(native);
-    const pressed = this.pressed.get(native.pointerId) ?? [];
     this.pressed.delete(native.pointerId);
     this.send(Events.MOUSE_UP, path, native);
     const clicked = path.filter((node) => pressed.includes(node));
@@ -68,6 +87,11 @@ export class PointerInput {
   private onLeave(native: PointerEvent): void {
     if (this.pressed.delete(native.pointerId)) this.send(Events.MOUSE_UP, [this.root], native);
     this.moveOver([], native);
+  }
+
+  /** A finger that came while another one was down and only one counts. */
+  private isSpare(native: PointerEvent): boolean {
+    return !this.root.multiTouch && this.pressed.size > 0 && !this.pressed.has(native.pointerId);
   }
 
   private moveOver(path: Sprite[], native: PointerEvent): void {
@@ -86,9 +110,9 @@ export class PointerInput {
     if (path.length === 0) return;
     const event = this.makeEvent(type, path[0], native);
     for (const node of path) {
+      if (event.stopped && !(node === this.root && ALWAYS_HEARD.has(type))) continue;
       event.currentTarget = node;
       node.event(type, event);
-      if (event.stopped) return;
     }
   }
 
@@ -109,7 +133,9 @@ export class PointerInput {
 
 /** The topmost node under a point that is given in the node's own coordinates. */
 export function hitTest(node: Sprite, point: Point): Sprite | null {
-  if (!node.interactive || !node.visible || node.mouseEnabled === false) return null;
+  if (!node.interactive || !node.visible || node.disabled || node.mouseEnabled === false) return null;
+  if (node.clipArea && !node.clipArea.contains(point.x, point.y)) return null;
+  if (node.mask && !shows(node.mask, node.localToGlobal(point.x, point.y))) return null;
   if (node.hitTestPrior && !node.mouseThrough && !node.hitsSelf(point.x, point.y)) return null;
   for (let index = node.children.length - 1; index >= 0; index--) {
     const child = node.children[index];
@@ -117,4 +143,16 @@ export function hitTest(node: Sprite, point: Point): Sprite | null {
     if (hit) return hit;
   }
   return !node.mouseThrough && node.hitsSelf(point.x, point.y) ? node : null;
+}
+
+/** Whether a mask draws anything at a point of the stage. */
+function shows(mask: Sprite, { x, y }: Point): boolean {
+  return draws(mask.container, mask.globalToLocal(x, y));
+}
+
+function draws(container: Container, point: Point): boolean {
+  if (container instanceof ViewContainer && container.containsPoint(point)) return true;
+  return container.children.some((child) =>
+    draws(child, child.localTransform.applyInverse(point, new Point())),
+  );
 }

@@ -265,7 +265,6 @@ export class Sprite extends Appearance {
   /** Frees the node and all in it for good. Listeners are forgotten. */
   dispose(): void {
     this.removeSelf();
-    this.event(Events.DISPOSE);
     this.ownMask?.dispose();
     this.mask = null;
     for (const child of [...this.children]) child.dispose();

@@ -1,5 +1,7 @@
 import { BlurFilter, ColorMatrixFilter, type Filter } from 'pixi.js';
 
+export type { Filter } from 'pixi.js';
+
 export function blur(strength: number): Filter {
   return new BlurFilter({ strength, quality: 3 });
 }

@@ -1,4 +1,6 @@
 import { Application } from 'pixi.js';
+import { refreshCaches } from './caches';
+import { Events } from './Events';
 import { PointerInput } from './PointerInput';
 import { Sprite } from './Sprite';
 
@@ -12,6 +14,8 @@ class Stage extends Sprite {
   private readonly app = new Application();
   /** Page pixels for one design pixel. */
   pageScale = 1;
+  /** Switched off, only one finger counts at a time. */
+  multiTouch = true;
 
   override get isStage(): boolean {
     return true;
@@ -36,7 +40,12 @@ class Stage extends Sprite {
     });
     host.appendChild(this.canvas);
     this.app.stage.addChild(this.container);
+    this.renderer.runners.prerender.add({
+      prerender: () => this.app.stage.renderGroup && refreshCaches(this.app.stage.renderGroup),
+    });
     new PointerInput(this, this.canvas);
+    window.addEventListener('keydown', (native) => this.tellKey(Events.KEY_DOWN, native));
+    window.addEventListener('keyup', (native) => this.tellKey(Events.KEY_UP, native));
     window.addEventListener('resize', () => this.fit());
     this.fit();
     this.setDisplayed(true);
@@ -58,6 +67,12 @@ class Stage extends Sprite {
       x: box.left + (this.container.x + x) * this.pageScale,
       y: box.top + (this.container.y + y) * this.pageScale,
     };
+  }
+
+  private tellKey(type: string, native: KeyboardEvent): void {
+    const isTyping =
+      native.target instanceof HTMLInputElement || native.target instanceof HTMLTextAreaElement;
+    if (!isTyping) this.event(type, native);
   }
 
   private fit(): void {

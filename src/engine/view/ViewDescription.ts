@@ -1,13 +1,22 @@
 import type { Box } from '../Box';
 import type { Button } from '../Button';
+import type { Circle } from '../Circle';
+import type { Clip } from '../Clip';
+import type { FontClip } from '../FontClip';
 import type { HBox } from '../HBox';
 import type { Image } from '../Image';
 import type { Label } from '../Label';
+import type { Line } from '../Line';
 import type { List } from '../List';
 import type { Panel } from '../Panel';
+import type { Pie } from '../Pie';
+import type { Poly } from '../Poly';
+import type { Rect } from '../Rect';
 import type { Sprite } from '../Sprite';
+import type { SkeletonPlayer } from '../skeleton/SkeletonPlayer';
 import type { TextArea } from '../TextArea';
 import type { TextInput } from '../TextInput';
+import type { Timeline } from '../Timeline';
 import type { VBox } from '../VBox';
 
 export type PropertyValue = string | number | boolean;
@@ -66,6 +75,14 @@ export interface NodeKinds {
   Label: Label;
   Text: Label;
   Button: Button;
+  SkeletonPlayer: SkeletonPlayer;
+  Clip: Clip;
+  FontClip: FontClip;
+  Rect: Rect;
+  Circle: Circle;
+  Pie: Pie;
+  Poly: Poly;
+  Line: Line;
   Panel: Panel;
   List: List;
   TextInput: TextInput;
@@ -90,11 +107,17 @@ type Made<Node> = Node extends { props: { runtime: infer Runtime } }
       ? Kind<Type>
       : Sprite;
 
+type Animation<Description> = Description extends { animations: readonly (infer Each)[] } ? Each : never;
+
 /** The fields that a view has, worked out from its description. */
 export type ViewFields<Description> = {
   [Node in NamedBelow<Description> as Node extends { props: { var: infer Name extends string } }
     ? Name
     : never]: Made<Node>;
+} & {
+  [Each in Animation<Description> as Each extends { name: infer Name extends string }
+    ? Name
+    : never]: Timeline;
 };
 
 /** What a description builds: the class of its root and its fields. */

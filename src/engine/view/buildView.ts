@@ -1,14 +1,24 @@
 import { Point } from 'pixi.js';
 import { Box } from '../Box';
 import { Button } from '../Button';
+import { Circle } from '../Circle';
+import { Clip } from '../Clip';
+import { Events } from '../Events';
+import { FontClip } from '../FontClip';
 import { HBox } from '../HBox';
 import { Image } from '../Image';
 import { Label } from '../Label';
+import { Line } from '../Line';
 import { List } from '../List';
 import { Panel } from '../Panel';
+import { Pie } from '../Pie';
+import { Poly } from '../Poly';
+import { Rect } from '../Rect';
 import type { Sprite } from '../Sprite';
+import { SkeletonPlayer } from '../skeleton/SkeletonPlayer';
 import { TextArea } from '../TextArea';
 import { TextInput } from '../TextInput';
+import { Timeline } from '../Timeline';
 import { VBox } from '../VBox';
 import type { NodeDescription, ViewDescription } from './ViewDescription';
 
@@ -28,6 +38,14 @@ const classes = new Map<string | ViewDescription, NodeClass>(
     List,
     TextInput,
     TextArea,
+    SkeletonPlayer,
+    Clip,
+    FontClip,
+    Rect,
+    Circle,
+    Pie,
+    Poly,
+    Line,
   }),
 );
 
@@ -61,31 +79,46 @@ const STRUCTURE = new Set(['var', 'name', 'runtime', 'renderType']);
 
 /** Builds the described tree into the view and sets its fields. */
 function buildView(description: ViewDescription, view: Sprite): void {
-  applyProperties(view, description);
-  addChildren(view, description, view);
-}
-
-function addChildren(parent: Sprite, description: NodeDescription, view: Sprite): void {
-  for (const child of description.child ?? []) {
-    const { var: field, renderType } = child.props ?? {};
-    if (renderType === 'render' && parent instanceof List) {
-      parent.cellMaker = () => makeNode(child, view);
-      continue;
-    }
-    const node = makeNode(child, view);
-    if (field) setField(view, field, node);
-    if (renderType === 'mask') parent.mask = node;
-    else if (renderType === 'hit') parent.hitArea = asHitArea(node);
-    else parent.addChild(node);
+  const nodes = new Map<number, Sprite>();
+  fillNode(view, description, view, nodes);
+  for (const animation of description.animations ?? []) {
+    const timeline = new Timeline(animation, view, nodes);
+    setField(view, animation.name, timeline);
+    const { action } = animation;
+    if (action) view.once(Events.DISPLAY, timeline, timeline.play, [undefined, action === 2]);
   }
 }
 
-function makeNode(description: NodeDescription, view: Sprite): Sprite {
-  const node = new (classOf(description.props?.runtime ?? description.type))();
+type Nodes = Map<number, Sprite>;
+
+function fillNode(node: Sprite, description: NodeDescription, view: Sprite, nodes: Nodes): void {
   applyProperties(node, description);
-  node.name = description.props?.name ?? '';
-  addChildren(node, description, view);
+  if (description.compId !== undefined) nodes.set(description.compId, node);
+  for (const child of description.child ?? []) {
+    const { var: field, renderType } = child.props ?? {};
+    if (renderType === 'render' && node instanceof List) {
+      node.cellMaker = () => makeCell(child);
+      continue;
+    }
+    const part = makeNode(child);
+    if (field) setField(view, field, part);
+    fillNode(part, child, view, nodes);
+    if (renderType === 'mask') node.mask = part;
+    else if (renderType === 'hit') node.hitArea = asHitArea(part);
+    else node.addChild(part);
+  }
+}
+
+function makeNode({ type, props }: NodeDescription): Sprite {
+  const node = new (classOf(props?.runtime ?? type))();
+  node.name = props?.name ?? '';
   return node;
+}
+
+function makeCell(description: NodeDescription): Sprite {
+  const cell = makeNode(description);
+  fillNode(cell, description, cell, new Map());
+  return cell;
 }
 
 /** A property that the node's kind does not have is ignored. */

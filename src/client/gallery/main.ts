@@ -1,0 +1,51 @@
+import { registerComponents } from '#core/component/registerComponents';
+import { viewOf } from '#core/view/viewOf';
+import { Events } from '#engine/Events';
+import type { Sprite } from '#engine/Sprite';
+import { stage } from '#engine/stage';
+import { loadFonts } from '#engine/text/fonts';
+import { GalleryUI } from '#ui/gallery/GalleryUI';
+import { SectionTabUI } from '#ui/gallery/SectionTabUI';
+
+/** What each file in `sections/` exports as its default. */
+export interface Section {
+  title: string;
+  make: () => Sprite;
+}
+
+const files = import.meta.glob<Section>('./sections/*.ts', { eager: true, import: 'default' });
+const sections = new Map(
+  Object.entries(files).map(([path, section]) => [path.replace(/^.*\/|\.ts$/g, ''), section]),
+);
+
+class SectionTab extends viewOf(SectionTabUI) {}
+
+/** Shows one section at a time; the page's address names it. */
+class Gallery extends viewOf(GalleryUI) {
+  constructor() {
+    super();
+    for (const [name, { title }] of sections) {
+      const tab = this.boxTabs.addChild(new SectionTab());
+      tab.name = name;
+      tab.button.label = title;
+      tab.on(Events.CLICK, this, this.choose, [name]);
+    }
+    window.addEventListener('hashchange', () => this.show());
+    this.show();
+  }
+
+  private choose(name: string): void {
+    location.hash = name;
+  }
+
+  private show(): void {
+    const name = sections.has(location.hash.slice(1)) ? location.hash.slice(1) : [...sections.keys()][0];
+    for (const tab of this.boxTabs.children as SectionTab[]) tab.button.selected = tab.name === name;
+    for (const shown of [...this.boxSection.children]) shown.dispose();
+    this.boxSection.addChild(sections.get(name)!.make());
+  }
+}
+
+registerComponents();
+await Promise.all([stage.start(document.body), loadFonts()]);
+stage.addChild(new Gallery());

@@ -1,0 +1,23 @@
+import type { Graphics } from 'pixi.js';
+import { Shape } from './Shape';
+
+/** A circle about the node's place. */
+export class Circle extends Shape {
+  private reach = 0;
+
+  get radius(): number {
+    return this.reach;
+  }
+  set radius(value: number) {
+    this.reach = value;
+    this.draw();
+  }
+
+  override hitsSelf(x: number, y: number): boolean {
+    return Math.hypot(x, y) <= this.reach;
+  }
+
+  protected override trace(graphics: Graphics): void {
+    graphics.circle(0, 0, this.reach);
+  }
+}

@@ -1,0 +1,47 @@
+import type { Texture } from 'pixi.js';
+import { Image } from './Image';
+import { pictureOf } from './strip';
+
+/** One of the equal pictures that an image holds in columns and rows. */
+export class Clip extends Image {
+  private columns = 1;
+  private rows = 1;
+  private shown = 0;
+
+  constructor(skin = '', clipX = 1, clipY = 1) {
+    super();
+    this.columns = clipX;
+    this.rows = clipY;
+    this.skin = skin;
+  }
+
+  get clipX(): number {
+    return this.columns;
+  }
+  set clipX(value: number) {
+    this.columns = value;
+    this.draw();
+  }
+  get clipY(): number {
+    return this.rows;
+  }
+  set clipY(value: number) {
+    this.rows = value;
+    this.draw();
+  }
+
+  /** Counted row by row. */
+  get index(): number {
+    return this.shown;
+  }
+  set index(value: number) {
+    if (this.shown === value) return;
+    this.shown = value;
+    this.draw();
+  }
+
+  protected override partOf(texture: Texture): Texture {
+    const last = this.columns * this.rows - 1;
+    return pictureOf(texture, this.columns, this.rows, Math.min(Math.max(this.shown, 0), last));
+  }
+}

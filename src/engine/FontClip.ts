@@ -1,0 +1,77 @@
+import { Container, Sprite as Glyph, Texture } from 'pixi.js';
+import { Image } from './Image';
+import { pictureOf } from './strip';
+
+const SHARE_BEFORE: Record<string, number> = { left: 0, center: 0.5, right: 1 };
+
+/** A number written with the pictures of a strip that holds one character beside the other. */
+export class FontClip extends Image {
+  private readonly row = this.addOwnView(new Container<Glyph>());
+  private characters = '';
+  private text = '';
+  private gap = 0;
+  private alignment = 'left';
+
+  /** The characters of the strip, in order. */
+  get sheet(): string {
+    return this.characters;
+  }
+  set sheet(value: string) {
+    this.characters = value;
+    this.draw();
+  }
+
+  get value(): string {
+    return this.text;
+  }
+  set value(value: string | number) {
+    const text = String(value);
+    if (this.text === text) return;
+    this.text = text;
+    this.draw();
+  }
+
+  /** Pixels between two characters. */
+  get spaceX(): number {
+    return this.gap;
+  }
+  set spaceX(value: number) {
+    this.gap = value;
+    this.draw();
+  }
+
+  /** Where the number stands in a width that was set: left, center or right. */
+  get align(): string {
+    return this.alignment;
+  }
+  set align(value: string) {
+    this.alignment = value;
+    this.resized();
+  }
+
+  protected override draw(): void {
+    const { row, characters } = this;
+    const places = [...this.text].map((character) => characters.indexOf(character));
+    const shown = this.loaded === Texture.EMPTY ? [] : places.filter((place) => place >= 0);
+    for (const spare of row.children.slice(shown.length)) spare.destroy();
+    shown.forEach((place, index) => {
+      const glyph = row.children[index] ?? row.addChild(new Glyph());
+      glyph.texture = pictureOf(this.loaded, characters.length, 1, place);
+      glyph.x = index * (glyph.texture.width + this.gap);
+    });
+    this.resized();
+  }
+
+  protected override contentWidth(): number {
+    const last = this.row.children.at(-1);
+    return last ? last.x + last.texture.width : 0;
+  }
+  protected override contentHeight(): number {
+    return this.loaded === Texture.EMPTY ? 0 : this.loaded.height;
+  }
+
+  protected override resized(): void {
+    this.row.x = (this.width - this.contentWidth()) * (SHARE_BEFORE[this.alignment] ?? 0);
+    super.resized();
+  }
+}

@@ -1,0 +1,1 @@
+export { Rectangle } from 'pixi.js';

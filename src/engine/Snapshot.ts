@@ -1,0 +1,42 @@
+import { type Filter, Rectangle, type Texture } from 'pixi.js';
+import { Picture } from './Picture';
+import { Sprite } from './Sprite';
+import { stage } from './stage';
+
+/** A picture of the stage or of a node as it looks now. Who makes one frees it by `dispose`. */
+export class Snapshot extends Sprite {
+  declare readonly container: Picture;
+
+  constructor(node: Sprite = stage, filters: readonly Filter[] = []) {
+    super(new Picture());
+    const { width, height } = node;
+    this.container.texture = take(node, new Rectangle(0, 0, width, height), filters);
+    this.size(width, height);
+  }
+
+  override dispose(): void {
+    const { texture } = this.container;
+    super.dispose();
+    texture.destroy(true);
+  }
+
+  protected override resized(): void {
+    this.container.fill(this.width, this.height, false);
+    super.resized();
+  }
+}
+
+function take(node: Sprite, frame: Rectangle, filters: readonly Filter[]): Texture {
+  const { renderer } = stage;
+  const { resolution } = renderer;
+  const plain = renderer.generateTexture({ target: node.container, frame, resolution });
+  if (filters.length === 0) return plain;
+  const picture = new Picture();
+  picture.texture = plain;
+  picture.fill(frame.width, frame.height, false);
+  picture.filters = [...filters];
+  const filtered = renderer.generateTexture({ target: picture, frame, resolution });
+  picture.destroy();
+  plain.destroy(true);
+  return filtered;
+}

@@ -1,0 +1,140 @@
+import { Ticker } from 'pixi.js';
+import { EventDispatcher } from './EventDispatcher';
+import { Events } from './Events';
+import type { Sprite } from './Sprite';
+import { Track } from './Track';
+import type { AnimationDescription } from './view/ViewDescription';
+
+/** What one call of `play` started. */
+interface Run {
+  from: number;
+  until: number;
+  loop: boolean;
+  /** The label of the first frame has yet to be told, since listeners come after `play`. */
+  starting: boolean;
+}
+
+/**
+ * A described animation of a view's parts. COMPLETE comes exactly once for each `play` that reaches its end, on the
+ * stage or off it; LABEL comes with the label's name. A looping one rests while its view is off the stage.
+ */
+export class Timeline extends EventDispatcher {
+  /** Milliseconds a frame takes. */
+  interval: number;
+  /** Plays from the last frame to the first. */
+  reversed = false;
+  readonly frameCount: number;
+  private readonly tracks: readonly Track[];
+  private readonly labels: readonly { frame: number; name: string }[];
+  private position = 0;
+  private run?: Run;
+
+  constructor(
+    description: AnimationDescription,
+    private readonly view: Sprite,
+    nodes: ReadonlyMap<number, Sprite>,
+  ) {
+    super();
+    this.interval = 1000 / description.frameRate;
+    this.tracks = description.nodes.flatMap(({ target, keyframes }) => {
+      const node = nodes.get(target);
+      if (!node) return [];
+      return Object.entries(keyframes).map(([property, keys]) => new Track(node, property, keys));
+    });
+    const keys = description.nodes.flatMap(({ keyframes }) => Object.values(keyframes).flat());
+    this.frameCount = 1 + keys.reduce((last, { index }) => Math.max(last, index), 0);
+    this.labels = keys
+      .flatMap(({ index, label }) => (label ? [{ frame: index, name: label }] : []))
+      .sort((one, other) => one.frame - other.frame);
+  }
+
+  /** The frame that shows. */
+  get frame(): number {
+    return Math.floor(this.position);
+  }
+
+  get playing(): boolean {
+    return this.run !== undefined;
+  }
+
+  /** Plays between two frames or labels; left out, they are the first and the last in the direction of play. */
+  play(from?: number | string, loop = false, until?: number | string): void {
+    const last = this.frameCount - 1;
+    this.stop();
+    this.run = {
+      from: this.frameOf(from ?? (this.reversed ? last : 0)),
+      until: this.frameOf(until ?? (this.reversed ? 0 : last)),
+      loop,
+      starting: true,
+    };
+    this.show(this.run.from);
+    this.wake();
+  }
+
+  /** Stops where it is. Nothing that waits for the end is told. */
+  stop(): void {
+    this.run = undefined;
+    Ticker.shared.remove(this.tick, this);
+    this.view.off(Events.DISPLAY, this, this.wake);
+  }
+
+  gotoAndStop(frame: number | string): void {
+    this.stop();
+    this.show(this.frameOf(frame));
+  }
+
+  private wake(): void {
+    Ticker.shared.add(this.tick, this);
+  }
+
+  private tick(ticker: Ticker): void {
+    const { run } = this;
+    if (!run) return;
+    if (run.loop && !this.view.displayed) {
+      Ticker.shared.remove(this.tick, this);
+      this.view.once(Events.DISPLAY, this, this.wake);
+      return;
+    }
+    let left = ticker.deltaMS / this.interval;
+    while (left > 0 && this.run === run) left = this.advance(run, left);
+  }
+
+  /** Goes on by a number of frames, as far as the end, and gives back those that are left. */
+  private advance(run: Run, frames: number): number {
+    const before = this.position;
+    const toEnd = run.until - before;
+    const step = Math.min(frames, Math.abs(toEnd));
+    this.show(step === Math.abs(toEnd) ? run.until : before + Math.sign(toEnd) * step);
+    this.tellLabels(run, before);
+    if (this.run !== run || this.position !== run.until) return 0;
+    if (!run.loop) {
+      this.stop();
+      this.event(Events.COMPLETE);
+    } else if (run.from !== run.until) {
+      this.position = run.from;
+      run.starting = true;
+      return frames - step;
+    }
+    return 0;
+  }
+
+  private tellLabels(run: Run, before: number): void {
+    const [low, high] = [before, this.position].sort((one, other) => one - other);
+    const reached = this.labels.filter(
+      ({ frame }) => frame >= low && frame <= high && (frame !== before || run.starting),
+    );
+    run.starting = false;
+    if (run.until < before) reached.reverse();
+    for (const { name } of reached) if (this.run === run) this.event(Events.LABEL, name);
+  }
+
+  private show(position: number): void {
+    this.position = position;
+    for (const track of this.tracks) track.show(position);
+  }
+
+  private frameOf(frame: number | string): number {
+    const place = typeof frame === 'number' ? frame : this.labels.find(({ name }) => name === frame)?.frame;
+    return Math.min(Math.max(place ?? 0, 0), this.frameCount - 1);
+  }
+}
