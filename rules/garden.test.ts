@@ -1,0 +1,46 @@
+import { expect, test } from 'vitest';
+import { flowerLevel, growth, harvestCap, harvestCount } from './growth';
+import { productTime, queueState, restOfProduct, speedUpCost } from './production';
+
+test.each([
+  { elapsed: 0, stage: 1, rest: 120 },
+  { elapsed: 39, stage: 1, rest: 81 },
+  { elapsed: 40, stage: 2, rest: 80 },
+  { elapsed: 120, stage: 4, rest: 0 },
+  { elapsed: 200, stage: 4, rest: -80 },
+])('a flower after $elapsed seconds', ({ elapsed, stage, rest }) => {
+  expect(growth([40, 40, 40], elapsed, 0, 0, 0)).toEqual({
+    totalTime: 120,
+    restTime: rest,
+    growStage: stage,
+  });
+});
+
+test('speed-ups shorten every stage, whole seconds each', () => {
+  expect(growth([40, 40, 40], 34, 0, 15, 0)).toEqual({ totalTime: 102, restTime: 68, growStage: 2 });
+  expect(growth([41, 41, 41], 0, 3, 15, 4).totalTime).toBe(93);
+});
+
+test('harvests raise a kind level by level, and bonuses its yield', () => {
+  const rows = [0, 100, 300].map((plantNum) => ({ plantNum, stackLimit: 0, efficiency: 0 }));
+  expect([0, 99, 100, 299, 300, 9999].map((count) => flowerLevel(rows, count))).toEqual([1, 1, 2, 2, 3, 3]);
+  expect([harvestCap(5), harvestCap(5, 10), harvestCap(5, 10, 5)]).toEqual([5, 6, 6]);
+  expect([harvestCount(10, false), harvestCount(10, true), harvestCount(11, true)]).toEqual([10, 9, 9]);
+});
+
+test.each([
+  { passed: -5, total: 3, done: 0, rest: 905 },
+  { passed: 650, total: 3, done: 2, rest: 250 },
+  { passed: 900, total: 3, done: 3, rest: 0 },
+  { passed: 5000, total: 3, done: 3, rest: 0 },
+  { passed: 650, total: 0, done: 0, rest: 0 },
+])('a queue of $total after $passed seconds', ({ passed, total, done, rest }) => {
+  const queue = { total, oneTime: 300, beginTime: 1000 };
+  expect(queueState(queue, 1000 + passed)).toEqual({ done, restTime: rest });
+});
+
+test('hurrying pays for what is left of the product in work', () => {
+  expect([600, 601, 899].map((rest) => restOfProduct(rest, 300))).toEqual([300, 1, 299]);
+  expect([1, 300, 301].map((seconds) => speedUpCost(seconds, 300))).toEqual([1, 1, 2]);
+  expect(productTime(120, 9, 4)).toBe(104);
+});

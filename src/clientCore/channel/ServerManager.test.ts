@@ -1,0 +1,53 @@
+import { beforeAll, expect, test, vi } from 'vitest';
+import { GlobalConfig } from '#clientCore/frame/GlobalConfig';
+import { LayerManager } from '#clientCore/frame/LayerManager';
+import { setUpFrame } from '#clientCore/frame/setUpFrame';
+import { GameConfig } from '#core/base/GameConfig';
+import { registerComponents } from '#core/component/registerComponents';
+import { EventManager } from '#core/event/EventManager';
+import * as net from '#core/net/net';
+import { stage } from '#engine/stage';
+import { loadFonts } from '#engine/text/fonts';
+import { pb } from '#pb';
+import { control, enterAs } from '../../../tests/inPage';
+import { ServerManager } from './ServerManager';
+
+const uid = 6601;
+const now = () => Math.floor(Date.now() / 1000);
+
+beforeAll(async () => {
+  registerComponents();
+  await Promise.all([stage.start(document.body), loadFonts()]);
+  await setUpFrame();
+  await enterAs(uid);
+  ServerManager.setup();
+});
+
+test('the clock follows the heartbeat and what the server tells unasked', async () => {
+  expect(Math.abs(ServerManager.curServerTime - now())).toBeLessThan(2);
+  const fields = { SvrNowTime: (now() + 5000) * 1000 };
+  await control('push', { uid, name: 'sync_user_online', fields });
+  await vi.waitFor(() => expect(ServerManager.curServerTime - now()).toBeGreaterThan(4990));
+  EventManager.event('start_get_server_time');
+  await vi.waitFor(() => expect(Math.abs(ServerManager.curServerTime - now() - 5000)).toBeGreaterThan(10));
+});
+
+test('a lost connection comes back with the same player', async () => {
+  const { token } = await control('session', { uid });
+  GlobalConfig.token = token;
+  GameConfig.enterGame = true;
+  const onReturn = vi.fn();
+  ServerManager.onReturn(onReturn);
+  await control('drop', { uid });
+  await vi.waitFor(() => expect(onReturn).toHaveBeenCalledOnce(), 5000);
+  await vi.waitFor(() => expect(LayerManager.loadingLayer.children).toHaveLength(0));
+  await net.sendAndWait(new pb.cs_get_new_player_guide());
+  expect(LayerManager.systemLayer.children).toHaveLength(0);
+});
+
+test('whoever is sent away is told why, once, and does not come back', async () => {
+  await control('push', { uid, name: 'kick_off_user', fields: { desc: '你的帐号在另一处登录了' } });
+  await control('push', { uid, name: 'kick_off_user', fields: { desc: '又一次' } });
+  await vi.waitFor(() => expect(LayerManager.systemLayer.children).toHaveLength(2));
+  await expect(net.sendAndWait(new pb.cs_get_new_player_guide(), true, 100)).rejects.toBeDefined();
+});

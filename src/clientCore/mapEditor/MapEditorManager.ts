@@ -1,0 +1,50 @@
+import { HashMap } from '#core/util/HashMap';
+import { pb } from '#pb';
+
+export const EDIT_OPT = { ADD: 0, PACK: 1, MOVE: 2 } as const;
+
+/** Keys below this one are the client's own, for items that the server has not seen yet. */
+const MAX_UNIQUE_GET_TIME = 100000000;
+
+/** What the player has changed on a map and not saved yet. */
+export class MapEditorManager {
+  private static _instance?: MapEditorManager;
+  /** The last change of each item, in the order in which the items were first changed. */
+  private readonly _optHash = new HashMap<pb.mapItem>();
+
+  static getInstance(): MapEditorManager {
+    MapEditorManager._instance ??= new MapEditorManager();
+    return MapEditorManager._instance;
+  }
+
+  setUp(): void {
+    this._optHash.clear();
+  }
+
+  get hasChanges(): boolean {
+    return this._optHash.length > 0;
+  }
+
+  recordOpt(change: pb.mapItem): void {
+    this._optHash.add(change.getTime, change);
+  }
+
+  removeOpt(getTime: number): void {
+    this._optHash.remove(getTime);
+  }
+
+  /** The changes as the server takes them: packed items first, so that their cells are free for the others. */
+  parseOptInfoArr(isOnServerMap: (getTime: number) => boolean): pb.mapItem[] {
+    const changes = this._optHash.getValues();
+    const packed = changes.filter(({ opt }) => opt === EDIT_OPT.PACK).reverse();
+    const placed = changes.filter(({ opt }) => opt !== EDIT_OPT.PACK);
+    return [...packed, ...placed].map((change) => {
+      const { getTime, opt } = change;
+      return new pb.mapItem({
+        ...change,
+        getTime: getTime < MAX_UNIQUE_GET_TIME ? 0 : getTime,
+        opt: opt === EDIT_OPT.ADD && isOnServerMap(getTime) ? EDIT_OPT.MOVE : opt,
+      });
+    });
+  }
+}

@@ -1,0 +1,25 @@
+import { expect, test } from 'vitest';
+import * as xls from '#core/xls/xls';
+import { control, enterAs } from '../../../tests/inPage';
+import { MapExpand } from './MapExpand';
+
+test('an area opens once its tasks are done, and leads to the next ones', async () => {
+  const uid = 6501;
+  await enterAs(uid);
+  await xls.load('extensionBase');
+  const expansion = new MapExpand(1, []);
+  expect(expansion.expandable).toEqual([105]);
+  await expect(expansion.reqSrvMapExpand(105)).rejects.toMatchObject({ id: 1208002 });
+  await expect(expansion.reqSrvMapExpand(105, true)).rejects.toMatchObject({ id: 1208002 });
+  expect(expansion.getRandomExpandId()).toBe(105);
+
+  const done = Object.fromEntries(Array.from({ length: 7 }, (_, index) => [5001 + index, true]));
+  await control('player', { uid, tasks: { done } });
+  await expect(expansion.reqSrvMapExpand(201)).rejects.toMatchObject({ id: 1102003 });
+  await expansion.reqSrvMapExpand(105);
+  await expect(expansion.reqSrvMapExpand(105)).rejects.toMatchObject({ id: 1102003 });
+  expect(expansion.findNextCanExpandArea(201)).toEqual([202, 304, 101, 106]);
+  const box = await expansion.reqSrvMapExpand(201);
+  expect(box.map((item) => item.id)).toContain(9900002);
+  expect(expansion.expandable).toEqual([202, 304, 101, 106]);
+});

@@ -1,0 +1,55 @@
+import * as net from '#core/net/net';
+import * as xls from '#core/xls/xls';
+import { pb } from '#pb';
+import { expandableAreas } from '#rules/expansion';
+
+declare module '#core/xls/xls' {
+  interface Tables {
+    extensionBase: {
+      areaID: number;
+      nextArea: number[];
+      isItial: number;
+      /** The decoration that comes with the area, 0 for none. */
+      building: number;
+      position: xls.pair;
+      btn_position: xls.pair;
+    };
+    extensionConsume: {
+      Count: number;
+      /** The tasks that this expansion needs. */
+      Currency: number[];
+    };
+  }
+}
+
+/** The areas of a home: those that are open and those that can be opened next. */
+export class MapExpand {
+  /** The opened areas are the list of the entered map, which grows with them. */
+  constructor(
+    private readonly mapId: number,
+    readonly expandAreaIDArr: number[],
+  ) {}
+
+  get expandable(): number[] {
+    return expandableAreas(xls.get('extensionBase').getValues(), this.expandAreaIDArr);
+  }
+
+  /** The area that is opened when the player has not chosen one. */
+  getRandomExpandId(): number | undefined {
+    return this.expandable[0];
+  }
+
+  /** What opening an area would make expandable. */
+  findNextCanExpandArea(areaId: number): number[] {
+    const { nextArea } = xls.get('extensionBase').get(areaId)!;
+    return nextArea.filter((id) => !this.expandAreaIDArr.includes(id) && !this.expandable.includes(id));
+  }
+
+  /** Opens an area on the server; gives what was in its box. */
+  async reqSrvMapExpand(areaId: number, isDebug = false): Promise<pb.Item[]> {
+    const request = new pb.cs_map_open_area({ mapId: this.mapId, areaId, isDebug: isDebug ? 1 : 0 });
+    const { awardInfo } = await net.sendAndWait(request);
+    this.expandAreaIDArr.push(areaId);
+    return awardInfo;
+  }
+}

@@ -1,0 +1,84 @@
+import { beforeEach, expect, test, vi } from 'vitest';
+import { ItemsInfo } from '#clientCore/data/ItemsInfo';
+import { GuideMainManager } from '#clientCore/guide/GuideMainManager';
+import * as net from '#core/net/net';
+import * as xls from '#core/xls/xls';
+import { pb } from '#pb';
+import { control, enterAs } from '../../../tests/inPage';
+import { TASK_STATE, TaskManager } from './TaskManager';
+
+const alert = vi.hoisted(() => ({ showFWords: vi.fn(), showReward: vi.fn(), showSystemOpen: vi.fn() }));
+vi.mock('#clientCore/alert/alert', () => alert);
+
+const TEA = 700001;
+const TEA_TASK = 5;
+const TABLES = ['taskData', 'itemBag', 'materialBag', 'uiUrl'] as const;
+const DAY = 24 * 3600;
+
+let uid = 6300;
+const stateOf = (taskId: number) => TaskManager.getTaskById(taskId)?.state;
+
+/** A player who has come to the task of making tea. */
+beforeEach(async () => {
+  vi.clearAllMocks();
+  const done = { 1: true, 2: true, 3: true, 4: true };
+  await enterAs(++uid, { tasks: { done } });
+  await Promise.all(TABLES.map((table) => xls.load(table)));
+  ItemsInfo.setUp();
+  TaskManager.setUp();
+  await vi.waitFor(() =>
+    expect(TaskManager.getMainTalkInfo().map((task) => task.taskid)).toEqual([TEA_TASK]),
+  );
+});
+
+test('a task is accepted, followed, rewarded once, and the next one comes', async () => {
+  TaskManager.playAction(TEA_TASK, 'start', false);
+  await vi.waitFor(() => expect(stateOf(TEA_TASK)).toBe(TASK_STATE.ACCEPT));
+  await net.sendAndWait(new pb.cs_user_buy_item({ itemId: TEA, itemCnt: 1 }));
+  expect(TaskManager.getTaskById(TEA_TASK)).toMatchObject({ state: TASK_STATE.ACCEPT, step: 1 });
+  const early = net.sendAndWait(new pb.cs_get_task_reward({ taskid: TEA_TASK }), true);
+  await expect(early).rejects.toMatchObject({ id: 1208002 });
+  await net.sendAndWait(new pb.cs_user_buy_item({ itemId: TEA, itemCnt: 1 }));
+  expect(stateOf(TEA_TASK)).toBe(TASK_STATE.COMPLETE);
+
+  TaskManager.playAction(TEA_TASK, 'end', false);
+  await vi.waitFor(() => expect(alert.showReward).toHaveBeenCalled());
+  expect(alert.showReward.mock.lastCall![0]).toContainEqual({ itemID: 9900001, itemNum: 400 });
+  expect(TaskManager.getMainTalkInfo().map((task) => task.taskid)).toEqual([TEA_TASK + 1]);
+  const again = net.sendAndWait(new pb.cs_get_task_reward({ taskid: TEA_TASK }), true);
+  await expect(again).rejects.toMatchObject({ id: 1208002 });
+});
+
+test('while a guide runs, rewards only float by', async () => {
+  const tasks = { open: { [TEA_TASK]: { state: TASK_STATE.COMPLETE, base: 0 } } };
+  await control('player', { uid, tasks });
+  GuideMainManager.instance.isGuideAction = true;
+  TaskManager.playAction(TEA_TASK, 'end');
+  await vi.waitFor(() => expect(alert.showFWords).toHaveBeenCalledTimes(3));
+  GuideMainManager.instance.isGuideAction = false;
+  expect(alert.showFWords.mock.calls[0]).toEqual(['恭喜获得 仙豆 x400']);
+  expect(alert.showReward).not.toHaveBeenCalled();
+});
+
+test('rewarded daily tasks fill the chests, until the next day', async () => {
+  const rewarded = Object.fromEntries(
+    [3001, 3002, 3003, 3004, 3005].map((id) => [id, { state: TASK_STATE.REWARDED, base: 0 }]),
+  );
+  await control('player', { uid, bags: { items: { 9900007: 20000 } } });
+  await TaskManager.getAllTaskInfo();
+  await control('player', { uid, tasks: { open: rewarded } });
+  await TaskManager.getAllTaskInfo();
+  const active = TaskManager.activeInfo!;
+  expect([active.now, active.total, active.rwdInfo.map((each) => each.point)]).toEqual([
+    55,
+    150,
+    [50, 100, 150],
+  ]);
+  await TaskManager.getActiveReward(4001);
+  expect(TaskManager.activeInfo!.rwdInfo.map((each) => each.hasRewarded)).toEqual([true, false, false]);
+  expect(alert.showReward.mock.lastCall![1]).toBe('活跃度奖励');
+
+  await control('clock', { advance: DAY });
+  await vi.waitFor(() => expect(TaskManager.activeInfo!.now).toBe(0));
+  expect(TaskManager.activeInfo!.rwdInfo.some((each) => each.hasRewarded)).toBe(false);
+});
