@@ -111,7 +111,11 @@ async function read(path: string, type: FileType, priority: number, reload: bool
 }
 
 async function readPicture(path: string, content: Blob): Promise<Texture> {
-  const source = new ImageSource({ resource: await createImageBitmap(content) });
+  // Figures, buildings and icons are often shown far smaller than they are drawn.
+  const source = new ImageSource({
+    resource: await createImageBitmap(content),
+    autoGenerateMipmaps: true,
+  });
   const texture = new Texture({ source });
   pictures.set(path, texture);
   return texture;

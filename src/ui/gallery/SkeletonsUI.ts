@@ -1,0 +1,32 @@
+import type { ViewDescription } from '#engine/view/ViewDescription';
+import { card } from './card';
+
+const button = <const Name extends string>(name: Name, label: string, x: number, y: number) =>
+  ({
+    type: 'Button',
+    props: { var: name, skin: 'parts/yellow.png', x, y, label, labelSize: 24, labelColors: '#ffffff' },
+  }) as const;
+
+export const SkeletonsUI = {
+  type: 'View',
+  props: { width: 1334, height: 682 },
+  child: [
+    card('动作、快慢、换装', 20, 20, 638, 640, [
+      { type: 'SkeletonPlayer', props: { var: 'woman', url: 'res/dragonBone/woman.sk', x: 200, y: 470 } },
+      { type: 'SkeletonPlayer', props: { var: 'man', url: 'res/dragonBone/man.sk', x: 440, y: 470 } },
+      { type: 'Label', props: { var: 'txtClip', x: 20, y: 500, fontSize: 20 } },
+      button('btnClip', '下一个动作', 20, 550),
+      button('btnRate', '换个快慢', 220, 550),
+      button('btnDress', '换一身', 420, 550),
+    ]),
+    card('三十个人', 676, 20, 638, 310, [{ type: 'Box', props: { var: 'crowd' } }]),
+    card('宠物和特效', 676, 350, 638, 310, [
+      {
+        type: 'SkeletonPlayer',
+        props: { var: 'pet', url: 'res/animate/pet/mossel4.sk', x: 160, y: 200 },
+      },
+      { type: 'Box', props: { var: 'effect', x: 460, y: 170 } },
+      button('btnEffect', '放一次', 420, 236),
+    ]),
+  ],
+} as const satisfies ViewDescription;
