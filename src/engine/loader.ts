@@ -111,31 +111,35 @@ async function read(path: string, type: FileType, priority: number, reload: bool
 }
 
 async function readPicture(path: string, content: Blob): Promise<Texture> {
-  // Figures, buildings and icons are often shown far smaller than they are drawn.
-  const source = new ImageSource({
-    resource: await createImageBitmap(content),
-    autoGenerateMipmaps: true,
-  });
-  const texture = new Texture({ source });
+  const texture = new Texture({ source: await makeSource(content, true) });
   pictures.set(path, texture);
   return texture;
 }
 
 async function readAtlas(atlas: AtlasData, priority: number): Promise<AtlasData | null> {
-  const frames = await loadAtlas(atlas, priority);
+  const frames = await loadAtlas(atlas, false, priority);
   for (const [skin, texture] of frames) skins.set(skin, texture);
   return frames.size > 0 ? atlas : null;
 }
 
 /** The textures of an atlas by their paths; none when its picture does not come. */
-export async function loadAtlas(atlas: AtlasData, priority = 1): Promise<Map<string, Texture>> {
+export async function loadAtlas(
+  atlas: AtlasData,
+  shownSmall: boolean,
+  priority = 1,
+): Promise<Map<string, Texture>> {
   const content = await download(atlas.image, priority, false);
   if (!content) return new Map();
-  const source = new ImageSource({ resource: await createImageBitmap(content) });
+  const source = await makeSource(content, shownSmall);
   return new Map(
     Object.entries(atlas.frames).map(([path, frame]) => [
       path,
       new Texture({ source, frame: new Rectangle(...frame) }),
     ]),
   );
+}
+
+/** Figures, buildings and icons are often shown far smaller than they are drawn, which only mipmaps do smoothly. */
+async function makeSource(content: Blob, shownSmall: boolean): Promise<ImageSource> {
+  return new ImageSource({ resource: await createImageBitmap(content), autoGenerateMipmaps: shownSmall });
 }

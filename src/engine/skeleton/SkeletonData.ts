@@ -6,7 +6,10 @@ import type { AtlasData } from '../loader';
  * animation's rate, y points down.
  */
 export interface SkeletonData {
-  /** Pictures that come packed in one; each that is missing here is loaded by its own path. */
+  /**
+   * Pictures that come packed in one, 8 pixels apart, since figures are often shown small. Each that is missing here
+   * is loaded by its own path.
+   */
   atlas?: AtlasData;
   /** Parents stand before their children. */
   bones: BoneData[];
