@@ -1,30 +1,27 @@
-import { draw } from './draw';
-import { skinsOf } from './skin';
 import { type Drawing, nested } from './svg';
 
-/** Where each skin lies on the sheet: x, y, width and height. */
+/** Where each picture lies on the sheet: x, y, width and height. */
 export type Frames = Record<string, [number, number, number, number]>;
 
 const MAX_WIDTH = 2048;
 const MAX_HEIGHT = 4096;
 /** Pictures larger than this would fill the sheet: clients load them alone. */
 const MAX_SIDE = 1024;
-/** Keeps neighbours from showing when a skin is scaled. */
+/** Keeps neighbours from showing when a picture is scaled. */
 const GAP = 2;
 
-/** Lays the skins of a folder on one sheet, the tallest first, in rows. */
-export function pack(folder: string): { frames: Frames; sheet: Drawing } {
-  const skins = skinsOf(folder)
-    .map((path) => ({ path, drawing: draw(path) }))
-    .filter(({ drawing }) => Math.max(drawing.width, drawing.height) <= MAX_SIDE)
-    .sort((a, b) => b.drawing.height - a.drawing.height || (a.path < b.path ? -1 : 1));
+/** Lays pictures on one sheet, the tallest first, in rows. */
+export function pack(pictures: Record<string, Drawing>): { frames: Frames; sheet: Drawing } {
+  const sorted = Object.entries(pictures)
+    .filter(([, { width, height }]) => Math.max(width, height) <= MAX_SIDE)
+    .sort(([a, first], [b, second]) => second.height - first.height || (a < b ? -1 : 1));
   const frames: Frames = {};
   let body = '';
   let x = GAP;
   let y = GAP;
   let rowHeight = 0;
   let sheetWidth = GAP;
-  for (const { path, drawing } of skins) {
+  for (const [path, drawing] of sorted) {
     const width = Math.ceil(drawing.width);
     const height = Math.ceil(drawing.height);
     if (x + width + GAP > MAX_WIDTH) {

@@ -1,11 +1,11 @@
+import { clothesPart } from './catalogue';
 import { hueTone, qualityTone, TONES, type ToneName } from './colour';
-import { type Emblem, garment, house, iconOf, item, portrait, suit } from './emblems';
+import { garment, house, iconOf, item, monsterEmblem, portrait, suit } from './emblems';
 import { emoji } from './emoji';
 import { captionText, textWidth } from './lettering';
 import { blossom, species } from './nature/blossoms';
 import { flower } from './nature/flower';
-import { inSuit, role, sexOf } from './people/cast';
-import { monster } from './people/monster';
+import { elementHue, inSuit, role, sexOf } from './people/cast';
 import { person } from './people/person';
 import { assemble, type Parts } from './people/slots';
 import { decoration } from './places/decoration';
@@ -52,14 +52,6 @@ function card(id: number, width: number, height: number): Drawing {
   };
 }
 
-const ELEMENT_HUES = [22, 240, 150, 88, 300];
-
-function monsterOf(id: number): string {
-  const row = fieldsOf<{ name: string; Identity: number }>('monsterBase', id);
-  return monster(id, row?.name ?? '', row && ELEMENT_HUES[row.Identity - 1]);
-}
-const monsterEmblem = (id: number): Emblem => ({ body: monsterOf(id), view: [4, 0, 232, 232] });
-
 /** The names of npcs stand under their own ids; several can share a display. */
 const npc = (display: number, mood: number) =>
   figure(person(display, nameOf('characterId', display) || nameOf('npcBase', display), { mood }));
@@ -80,7 +72,7 @@ function skill(id: number, size?: number): Drawing {
   const { emoji: subject, turn } = pooled('skills', id);
   const row = fieldsOf<{ skillName: string }>('SkillBase', id);
   const known = row && subjectOf(row.skillName);
-  return plate(known ?? subject, hueTone(ELEMENT_HUES[id % 5]), size, known ? 0 : turn);
+  return plate(known ?? subject, hueTone(elementHue((id % 5) + 1)), size, known ? 0 : turn);
 }
 
 function words(text: string, tone: ToneName, size: number): Drawing {
@@ -176,16 +168,14 @@ const RULES: Rule[] = [
   [/^res\/roleWiki\/role\/(\d+)\.png$/, (id) => figure(role(+id))],
   [/^res\/roleWiki\/big\/(\d+)\.png$/, (id) => inScene(id, 1000, 600)],
   [/^res\/roleWiki\/small\/(\d+)\.png$/, (id) => card(+id, 180, 250)],
-  [
-    /^res\/itemUI\/monster\/(\d+)\.png$/,
-    (id) => ({ width: 360, height: 360, view: [0, 0, 240, 240], body: monsterOf(+id) }),
-  ],
+  [/^res\/itemUI\/monster\/(\d+)\.png$/, (id) => ({ ...monsterEmblem(+id), width: 360, height: 360 })],
   [/^res\/itemIcon\/monster\/(\d+)\.png$/, (id) => iconOf(monsterEmblem(+id))],
   [/^res\/npc\/(\d+)\/(\d+)\.png$/, (display, mood) => npc(+display, +mood)],
   [/^res\/commonShop\/npc\/npc_(\w+)\.png$/, (id) => half(person(`shop${id}`, '', { fairy: true }), 420)],
 
   // clothes
   [/^res\/cloth\/icon\/(\d+)\.png$/, (id) => iconOf(garment(+id))],
+  [/^res\/cloth\/part\/(\d+)\/(\w+)\.png$/, (id, part) => clothesPart(+id, part)],
   [/^res\/suit\/(\d+)([12])\.png$/, (id, sex) => figure(inSuit(+id, sexOf(+sex)))],
   [
     /^res\/itemIcon\/suits\/(female|male)\/(\d+)\.png$/,
@@ -225,10 +215,7 @@ const RULES: Rule[] = [
     (id) => words(nameOf('chapterBase', +id) || '秘闻录', 'purple', 44),
   ],
   [/^res\/adventure\/miwenlu\/role\/(\d+)\.png$/, (id) => half(person(`secret${id}`), 420)],
-  [
-    /^res\/adventure\/bossImg\/(\d+)\.png$/,
-    (id) => ({ width: 360, height: 360, view: [0, 0, 240, 240], body: monsterOf(+id) }),
-  ],
+  [/^res\/adventure\/bossImg\/(\d+)\.png$/, (id) => ({ ...monsterEmblem(+id), width: 360, height: 360 })],
   [/^res\/adventure\/\w+\/(.+)\.\w+$/, (id) => scene(id.length % 2 ? 'garden' : 'night', id)],
   [/^res\/systemOpen\/(\d+)_icon\.png$/, (id) => plate(systemSubject(+id), TONES.yellow, 130)],
   [/^res\/systemOpen\/(\d+)_txt\.png$/, (id) => words(systemName(+id), 'yellow', 40)],

@@ -4,7 +4,8 @@ import { emoji } from './emoji';
 import { headFrame } from './interface/frames';
 import { blossom, loosePetal, species } from './nature/blossoms';
 import { seedBag } from './nature/flower';
-import { inSuit, role, sexOf } from './people/cast';
+import { elementHue, inSuit, role, sexOf } from './people/cast';
+import { monster } from './people/monster';
 import { person } from './people/person';
 import { assemble } from './people/slots';
 import { clothes } from './people/wardrobe';
@@ -180,6 +181,11 @@ export function item(id: number): Emblem {
     default:
       return thing(nameOf('itemBag', id), 'goods', id);
   }
+}
+
+export function monsterEmblem(id: number): Emblem {
+  const row = fieldsOf<{ name: string; Identity: number }>('monsterBase', id);
+  return square(monster(id, row?.name ?? '', row && elementHue(row.Identity)), 240);
 }
 
 export const suit = (id: number, sex: number): Emblem => ({

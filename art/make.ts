@@ -1,13 +1,18 @@
 import { pack } from './atlas';
+import { catalogue } from './catalogue';
 import { draw } from './draw';
 import { paint } from './paint';
 import { areaPlaces, mapData, mapGrids } from './places/ground';
-import { unpackedSkins } from './skin';
+import { skeleton, skeletonSheet } from './skeletons/skeleton';
+import { skin, skinsOf, unpackedSkins } from './skin';
 
 /** Data files that follow from what is drawn. */
 const LISTS: [RegExp, (name: string) => unknown][] = [
   [/^unpack\.json$/, unpackedSkins],
-  [/^atlas\/(\w+)\.atlas$/, (name) => ({ image: `atlas/${name}.png`, frames: pack(name).frames })],
+  [/^atlas\/(\w+)\.atlas$/, (name) => ({ image: `atlas/${name}.png`, frames: skinAtlas(name).frames })],
+  [/^(.+\.sk)$/, skeleton],
+  [/^res\/json\/clothItemInfo\.json$/, catalogue],
+  [/^res\/json\/newClothItemInfo\.json$/, () => ({})],
   [/^res\/map\/map_(\d+)\/data\.json$/, (id) => mapData(Number(id))],
   [/^res\/json\/mapGrid\.json$/, mapGrids],
   [/^res\/map\/expandUI\/mapExpand\.json$/, areaPlaces],
@@ -19,14 +24,22 @@ export function make(path: string): Buffer | null {
     const match = pattern.exec(path);
     if (match) return Buffer.from(JSON.stringify(list(match[1])));
   }
-  const atlas = /^atlas\/(\w+)\.png$/.exec(path);
-  if (atlas) return paint(pack(atlas[1]).sheet);
   return /\.(png|jpg)$/.test(path) ? picture(path) : null;
+}
+
+/** All skins of a folder on one sheet. */
+const skinAtlas = (folder: string) =>
+  pack(Object.fromEntries(skinsOf(folder).map((path) => [path, skin(path)])));
+
+function drawingOf(path: string) {
+  const atlas = /^atlas\/(\w+)\.png$/.exec(path);
+  if (atlas) return skinAtlas(atlas[1]).sheet;
+  return path.endsWith('.sk.png') ? skeletonSheet(path.slice(0, -'.png'.length)) : draw(path);
 }
 
 function picture(path: string): Buffer {
   try {
-    return paint(draw(path));
+    return paint(drawingOf(path));
   } catch (error) {
     console.error(`${path} could not be drawn:`, error);
     return paint(draw('friendly.png'));

@@ -3,8 +3,10 @@ import { body, person, type Sex } from './person';
 import type { Parts } from './slots';
 import { clothes } from './wardrobe';
 
-/** The hues of fire, water, wind, light and dark. */
 const ELEMENT_HUES = [22, 240, 150, 88, 300];
+
+/** The hue of an element: 1 fire, 2 water, 3 wind, 4 light, 5 dark. */
+export const elementHue = (element: number) => ELEMENT_HUES[(element - 1) % ELEMENT_HUES.length];
 
 /** The sex that goes with a number of the tables. */
 export const sexOf = (number: number): Sex => (number === 2 ? 'male' : 'female');
@@ -28,6 +30,6 @@ export function role(id: number, mood?: number): Parts {
   const form = fieldsOf<{ suitId: number; genderId: number }>('godprayBase', id);
   if (form?.suitId) return inSuit(form.suitId, sexOf(form.genderId));
   const character = fieldsOf<{ Identity: number }>('characterId', id);
-  const hue = character && ELEMENT_HUES[character.Identity - 1];
+  const hue = character && elementHue(character.Identity);
   return person(id, nameOf('characterId', id), { mood, hue });
 }

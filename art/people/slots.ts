@@ -27,7 +27,7 @@ export const SLOTS = [
   { name: 'eyes', bone: 'eyes' },
   { name: 'brows', bone: 'head' },
   { name: 'hairFront', bone: 'head' },
-  { name: 'earring', bone: 'head', pair: true },
+  { name: 'earring', bone: 'ear', pair: true },
   { name: 'glasses', bone: 'head' },
   { name: 'hat', bone: 'head' },
   { name: 'tool', bone: 'hand' },

@@ -1,0 +1,25 @@
+import { clothes } from './people/wardrobe';
+import { partPictures } from './skeletons/doll';
+import { AVATAR_SCALE } from './skeletons/skeleton';
+import type { Drawing } from './svg';
+import { allRows } from './tables';
+
+/** Every piece of clothing with its pictures: the avatar's slot, the path and the place of the picture there. */
+export function catalogue() {
+  const rows = allRows<{ clothesId: number }>('itemCloth');
+  return Object.fromEntries(
+    rows.map(({ clothesId }) => [clothesId, { id: clothesId, partArr: partsOf(clothesId) }]),
+  );
+}
+
+function partsOf(id: number) {
+  return partPictures(clothes(id), AVATAR_SCALE).flatMap(({ name, slots, x, y }) =>
+    slots.map((slotName) => ({ slotName, path: `res/cloth/part/${id}/${name}.png`, px: x, py: y })),
+  );
+}
+
+/** The picture of one part of a piece. */
+export function clothesPart(id: number, part: string): Drawing {
+  const found = partPictures(clothes(id), AVATAR_SCALE).find(({ name }) => name === part);
+  return found?.drawing ?? { width: 1, height: 1, body: '' };
+}

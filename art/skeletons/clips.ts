@@ -1,0 +1,205 @@
+import type { AnimationData, Pose, PoseKey } from '../../src/engine/skeleton/SkeletonData';
+
+const RATE = 30;
+
+/** Poses at equal distances over a clip, gliding from one to the next. */
+export function swing(duration: number, ...poses: Pose[]): PoseKey[] {
+  const last = poses.length - 1;
+  return poses.map((pose, index) => ({
+    frame: Math.round((index * duration) / last),
+    ease: 'quadInOut',
+    ...pose,
+  }));
+}
+
+/** Poses at given frames. */
+export const keys = (...poses: (Pose & { frame: number })[]): PoseKey[] =>
+  poses.map((pose) => ({ ease: 'quadInOut', ...pose }));
+
+export const clip = (
+  name: string,
+  duration: number,
+  bones: Record<string, PoseKey[]>,
+  more: Partial<AnimationData> = {},
+): AnimationData => ({ name, frameRate: RATE, duration, bones, ...more });
+
+const STILL: Pose = {};
+
+/** Both eyes shut for a moment. */
+const blink = (at: number): PoseKey[] =>
+  keys(
+    { frame: 0 },
+    { frame: at },
+    { frame: at + 3, scaleY: 0.08 },
+    { frame: at + 5, scaleY: 0.08 },
+    { frame: at + 8 },
+  );
+
+/** How people move. The bones of both sides mirror each other: the same turn lifts both arms outwards. */
+export const PEOPLE_CLIPS: AnimationData[] = [
+  clip('static', 120, {
+    trunk: swing(120, STILL, { y: -3, scaleY: 1.006 }, STILL),
+    head: swing(120, STILL, { y: -1.5, rotation: 0.8 }, STILL),
+    hair: swing(120, STILL, { rotation: -1.2 }, STILL),
+    armLeft: swing(120, STILL, { rotation: 2.5 }, STILL),
+    armRight: swing(120, STILL, { rotation: 2.5 }, STILL),
+    wingLeft: swing(120, STILL, { scaleX: 0.9, rotation: 3 }, STILL, { scaleX: 0.9, rotation: 3 }, STILL),
+    wingRight: swing(120, STILL, { scaleX: 0.9, rotation: 3 }, STILL, { scaleX: 0.9, rotation: 3 }, STILL),
+    eyes: blink(84),
+  }),
+  clip('walk', 24, {
+    body: swing(24, STILL, { y: -7 }, STILL, { y: -7 }, STILL),
+    trunk: swing(24, { rotation: -1.5 }, { rotation: 1.5 }, { rotation: -1.5 }),
+    head: swing(24, { rotation: 1.5 }, { rotation: -1.5 }, { rotation: 1.5 }),
+    hair: swing(24, { rotation: 2 }, { rotation: -2 }, { rotation: 2 }),
+    legLeft: swing(24, STILL, { y: -14, scaleY: 0.9, rotation: 4 }, STILL, STILL, STILL),
+    legRight: swing(24, STILL, STILL, STILL, { y: -14, scaleY: 0.9, rotation: 4 }, STILL),
+    armLeft: swing(24, { rotation: 16 }, { rotation: -4 }, { rotation: 16 }),
+    armRight: swing(24, { rotation: -4 }, { rotation: 16 }, { rotation: -4 }),
+    wingLeft: swing(24, STILL, { scaleX: 0.86 }, STILL),
+    wingRight: swing(24, STILL, { scaleX: 0.86 }, STILL),
+  }),
+  clip('fly', 40, {
+    body: swing(40, { y: -26 }, { y: -38 }, { y: -26 }),
+    trunk: swing(40, { rotation: 3 }, { rotation: 5 }, { rotation: 3 }),
+    head: swing(40, { rotation: -3 }, { rotation: -5 }, { rotation: -3 }),
+    hair: swing(40, { rotation: -5 }, { rotation: -8 }, { rotation: -5 }),
+    legLeft: swing(
+      40,
+      { y: -28, rotation: 3, scaleY: 0.94 },
+      { y: -42, rotation: 7, scaleY: 0.9 },
+      { y: -28, rotation: 3, scaleY: 0.94 },
+    ),
+    legRight: swing(
+      40,
+      { y: -34, rotation: 7, scaleY: 0.9 },
+      { y: -40, rotation: 3, scaleY: 0.94 },
+      { y: -34, rotation: 7, scaleY: 0.9 },
+    ),
+    armLeft: swing(40, { rotation: 44 }, { rotation: 58 }, { rotation: 44 }),
+    armRight: swing(40, { rotation: 44 }, { rotation: 58 }, { rotation: 44 }),
+    wingLeft: swing(
+      40,
+      { scaleX: 1.05 },
+      { scaleX: 0.6, rotation: 8 },
+      { scaleX: 1.05 },
+      { scaleX: 0.6, rotation: 8 },
+      { scaleX: 1.05 },
+    ),
+    wingRight: swing(
+      40,
+      { scaleX: 1.05 },
+      { scaleX: 0.6, rotation: 8 },
+      { scaleX: 1.05 },
+      { scaleX: 0.6, rotation: 8 },
+      { scaleX: 1.05 },
+    ),
+  }),
+  clip('wave', 48, {
+    head: swing(48, STILL, { rotation: 4 }, STILL),
+    armRight: keys(
+      { frame: 0 },
+      { frame: 10, rotation: 140 },
+      { frame: 18, rotation: 118 },
+      { frame: 26, rotation: 146 },
+      { frame: 34, rotation: 118 },
+      { frame: 48 },
+    ),
+  }),
+  clip('happy', 36, {
+    body: keys(
+      { frame: 0, y: 6 },
+      { frame: 10, y: -60 },
+      { frame: 20 },
+      { frame: 28, y: -24 },
+      { frame: 36 },
+    ),
+    legLeft: keys(
+      { frame: 0 },
+      { frame: 10, y: -50, rotation: 10 },
+      { frame: 20 },
+      { frame: 28, y: -20 },
+      { frame: 36 },
+    ),
+    legRight: keys(
+      { frame: 0 },
+      { frame: 10, y: -50, rotation: 10 },
+      { frame: 20 },
+      { frame: 28, y: -20 },
+      { frame: 36 },
+    ),
+    armLeft: keys({ frame: 0 }, { frame: 10, rotation: 130 }, { frame: 26, rotation: 110 }, { frame: 36 }),
+    armRight: keys({ frame: 0 }, { frame: 10, rotation: 130 }, { frame: 26, rotation: 110 }, { frame: 36 }),
+  }),
+];
+
+const named = (name: string, like: string): AnimationData => ({
+  ...PEOPLE_CLIPS.find((each) => each.name === like)!,
+  name,
+});
+
+/** How fighters move; they look to the left. Whoever waits for a blow waits for the label "complete". */
+export const FIGHTER_CLIPS: AnimationData[] = [
+  named('idle', 'static'),
+  named('move', 'walk'),
+  clip(
+    'attack1',
+    26,
+    {
+      root: keys(
+        { frame: 0 },
+        { frame: 6, x: 16, rotation: 5 },
+        { frame: 12, x: -56, rotation: -10 },
+        { frame: 26 },
+      ),
+      armLeft: keys({ frame: 0 }, { frame: 6, rotation: 110 }, { frame: 12, rotation: 40 }, { frame: 26 }),
+      armRight: keys({ frame: 0 }, { frame: 6, rotation: 60 }, { frame: 12, rotation: -50 }, { frame: 26 }),
+      hair: keys({ frame: 0 }, { frame: 12, rotation: 10 }, { frame: 26 }),
+    },
+    { labels: [{ frame: 12, name: 'complete' }] },
+  ),
+  clip(
+    'attack2',
+    50,
+    {
+      root: keys(
+        { frame: 0 },
+        { frame: 16, y: -60, scaleX: 1.08, scaleY: 1.08 },
+        { frame: 28, y: -66 },
+        { frame: 34, x: -40, y: 0, rotation: -8 },
+        { frame: 50 },
+      ),
+      armLeft: keys(
+        { frame: 0 },
+        { frame: 16, rotation: 140 },
+        { frame: 28, rotation: 150 },
+        { frame: 34, rotation: 30 },
+        { frame: 50 },
+      ),
+      armRight: keys(
+        { frame: 0 },
+        { frame: 16, rotation: 140 },
+        { frame: 28, rotation: 150 },
+        { frame: 34, rotation: 30 },
+        { frame: 50 },
+      ),
+      wingLeft: swing(50, STILL, { scaleX: 1.25 }, { scaleX: 0.8 }, STILL),
+      wingRight: swing(50, STILL, { scaleX: 1.25 }, { scaleX: 0.8 }, STILL),
+    },
+    {
+      labels: [
+        { frame: 10, name: 'cutln' },
+        { frame: 34, name: 'complete' },
+      ],
+    },
+  ),
+  clip('hurt', 14, {
+    root: keys({ frame: 0 }, { frame: 4, x: 22, rotation: 7 }, { frame: 14 }),
+    eyes: keys({ frame: 0, scaleY: 0.1 }, { frame: 11, scaleY: 0.1 }, { frame: 14 }),
+  }),
+  clip('dead', 26, {
+    root: keys({ frame: 0 }, { frame: 14, rotation: 78, x: 20 }, { frame: 26, rotation: 84, x: 24 }),
+    eyes: keys({ frame: 0, scaleY: 0.08 }),
+  }),
+  named('start', 'happy'),
+];

@@ -1,0 +1,98 @@
+import type { AnimationData, BoneData, PictureData, SlotData } from '../../src/engine/skeleton/SkeletonData';
+import { type Parts, SLOTS, type SlotName } from '../people/slots';
+import { cut, type Puppet, pairOfBones } from './Puppet';
+
+interface Joint {
+  parent?: string;
+  /** Where the bone turns, in the space that figures are drawn in. */
+  at: readonly [x: number, y: number];
+  /** A left and a right one, the right the mirror image of the left. */
+  pair?: boolean;
+}
+
+const JOINTS: Record<string, Joint> = {
+  root: { at: [200, 548] },
+  body: { parent: 'root', at: [200, 548] },
+  wing: { parent: 'body', at: [190, 306], pair: true },
+  leg: { parent: 'root', at: [181, 376], pair: true },
+  trunk: { parent: 'body', at: [200, 366] },
+  head: { parent: 'trunk', at: [200, 238] },
+  hair: { parent: 'head', at: [200, 110] },
+  eyes: { parent: 'head', at: [200, 182] },
+  ear: { parent: 'head', at: [112, 200], pair: true },
+  arm: { parent: 'trunk', at: [153, 276], pair: true },
+};
+
+const MIDDLE = 200;
+/** The right hand holds things. It is mirrored back, so that what it holds can be read. */
+const HAND = [130, 372] as const;
+
+/** Where a figure's own place is: the middle of its body, or its feet. */
+export const CENTRE = 300;
+export const FEET = 548;
+
+const nameOn = (side: '' | 'Left' | 'Right', name: string) => name + side;
+
+function bones(scale: number, origin: number): BoneData[] {
+  const made: BoneData[] = [];
+  for (const [name, { parent, at, pair }] of Object.entries(JOINTS)) {
+    const from = parent ? JOINTS[parent].at : [MIDDLE, origin];
+    const [x, y] = [(at[0] - from[0]) * scale, (at[1] - from[1]) * scale];
+    made.push(...(pair ? pairOfBones(name, parent, x, y) : [{ name, parent, x, y }]));
+  }
+  const [armX, armY] = JOINTS.arm.at;
+  const hand = { x: (HAND[0] - armX) * scale, y: (HAND[1] - armY) * scale, scaleX: -1 };
+  return [...made, { name: 'hand', parent: 'armRight', ...hand }];
+}
+
+/** The slots that a layer of the figure has in a skeleton: one, or one for each side. */
+function sidesOf(layer: (typeof SLOTS)[number]): ('' | 'Left' | 'Right')[] {
+  return 'pair' in layer ? ['Left', 'Right'] : [''];
+}
+
+const slots = (): SlotData[] =>
+  SLOTS.flatMap((layer) =>
+    sidesOf(layer).map((side) => ({
+      name: nameOn(side, layer.name),
+      bone: 'pair' in layer ? nameOn(side, layer.bone) : layer.bone,
+    })),
+  );
+
+const jointOf = (layer: (typeof SLOTS)[number]) =>
+  layer.bone === 'hand' ? ([2 * MIDDLE - HAND[0], HAND[1]] as const) : JOINTS[layer.bone].at;
+
+/** What a part of a figure shows: its picture, and in which slots it lies where. */
+export function partPictures(parts: Parts, scale: number) {
+  return SLOTS.flatMap((layer) => {
+    const body = parts[layer.name];
+    if (!body) return [];
+    const { drawing, x, y } = cut(body, jointOf(layer), scale);
+    return [
+      {
+        name: layer.name as SlotName,
+        drawing,
+        x,
+        y,
+        slots: sidesOf(layer).map((side) => nameOn(side, layer.name)),
+      },
+    ];
+  });
+}
+
+/** A figure whose parts move. `folder` names its pictures. */
+export function doll(
+  folder: string,
+  parts: Parts,
+  animations: AnimationData[],
+  scale: number,
+  origin = FEET,
+): Puppet {
+  const skin: Record<string, PictureData> = {};
+  const pictures: Puppet['pictures'] = {};
+  for (const { name, drawing, x, y, slots } of partPictures(parts, scale)) {
+    const path = `${folder}/${name}.png`;
+    pictures[path] = drawing;
+    for (const slot of slots) skin[slot] = { path, x, y };
+  }
+  return { bones: bones(scale, origin), slots: slots(), skins: { default: skin }, animations, pictures };
+}

@@ -1,0 +1,207 @@
+import type { AnimationData, PoseKey, SlotKey } from '../../src/engine/skeleton/SkeletonData';
+import { Chance } from '../chance';
+import { HUES, hueTone, TONES, type Tone } from '../colour';
+import { emoji } from '../emoji';
+import { disc, glow, oval, place, shape, stroke } from '../svg';
+import { clip, keys } from './clips';
+import { cut, type Puppet } from './Puppet';
+
+/** A thing that flies through an effect, round the point 0, 0. */
+const PARTICLES = {
+  star: (tone: Tone) =>
+    shape(
+      'M0 -22 L6 -7 L21 -6 L10 4 L13 19 L0 11 L-13 19 L-10 4 L-21 -6 L-6 -7 Z',
+      [tone.light, tone.base],
+      tone.line,
+      2,
+    ),
+  sparkle: (tone: Tone) =>
+    shape(
+      'M0 -24 C3 -6 6 -3 24 0 C6 3 3 6 0 24 C-3 6 -6 3 -24 0 C-6 -3 -3 -6 0 -24 Z',
+      ['#fff', tone.light],
+      tone.base,
+      1.6,
+    ),
+  petal: (tone: Tone) =>
+    shape('M0 16 C-18 6 -16 -14 0 -18 C16 -14 18 6 0 16 Z', [tone.light, tone.base], tone.dark, 1.8),
+  drop: () =>
+    shape(
+      'M0 -18 C12 -2 14 6 11 12 C7 19 -7 19 -11 12 C-14 6 -12 -2 0 -18 Z',
+      ['#E6F9FF', '#7CC8F2'],
+      '#3F92C4',
+      2,
+    ) + stroke('M-5 8 C-5 11 -3 12 -1 13', '#fff', 2.4),
+  leaf: () =>
+    shape(
+      'M0 20 C-18 8 -16 -14 4 -22 C18 -8 16 12 0 20 Z',
+      [TONES.leaf.light, TONES.leaf.base],
+      TONES.leaf.line,
+      2,
+    ),
+  cloud: () => disc(-12, 4, 13, '#fff') + disc(12, 4, 13, '#fff') + disc(0, -4, 16, '#fff'),
+  dust: () => oval(0, 0, 18, 14, '#F3E3C8', 0.85) + oval(-4, -3, 9, 7, '#fff', 0.6),
+  heart: () => shape('M0 16 C-24 -2 -14 -20 0 -9 C14 -20 24 -2 0 16 Z', ['#FFB3C6', '#FF6F91'], '#C94E70', 2),
+};
+type ParticleName = keyof typeof PARTICLES;
+
+const halo = (tone: Tone, radius: number) => {
+  const light = glow(
+    [
+      [0, '#FFFFFF', 0.95],
+      [0.35, tone.light, 0.75],
+      [1, tone.light, 0],
+    ],
+    { x: 0.5, y: 0.5, radius: 0.5 },
+  );
+  return light.definition + oval(0, 0, radius, radius, light.url);
+};
+
+const rays = (tone: Tone) =>
+  halo(tone, 90) +
+  Array.from({ length: 8 }, (_, index) =>
+    place(shape('M-7 -44 L0 -104 L7 -44 Z', `${tone.light}AA`), { rotate: index * 45 }),
+  ).join('');
+
+interface Look {
+  particles: ParticleName[];
+  /** Some hues, one for each skin. */
+  hue?: number;
+  /** Particles fall from above, rise, or burst from the middle. */
+  way: 'burst' | 'fall' | 'rise';
+  /** What stands in the middle. */
+  subject?: string;
+  /** Plays without an end, so it must end as it began. */
+  loops?: boolean;
+}
+
+const LOOKS: [RegExp, Look][] = [
+  [/watering|shui/, { particles: ['drop'], way: 'fall', subject: 'droplet' }],
+  [/fertilizer/, { particles: ['leaf', 'sparkle'], way: 'rise', subject: 'seedling' }],
+  [/rainbow/i, { particles: ['star', 'sparkle'], way: 'burst', subject: 'rainbow' }],
+  [/guideLight|buffLast|wing|chibang/, { particles: ['sparkle'], way: 'burst', loops: true }],
+  [
+    /hand|dianji/,
+    { particles: ['sparkle'], way: 'burst', subject: 'backhand-index-pointing-up', loops: true },
+  ],
+  [/favo|heart|xin/i, { particles: ['heart'], way: 'rise', hue: 5, loops: true }],
+  [/flowerBreak|hua/, { particles: ['petal'], way: 'burst' }],
+  [/dust|yan/, { particles: ['dust'], way: 'burst' }],
+  [/expand_1/, { particles: ['leaf', 'petal'], way: 'burst' }],
+  [/expand_2/, { particles: ['drop', 'sparkle'], way: 'burst' }],
+  [/expand_3/, { particles: ['cloud', 'star'], way: 'burst' }],
+  [/reward|gift|getOne/i, { particles: ['star', 'petal'], way: 'burst', subject: 'wrapped-gift' }],
+  [/SpiritKing|awake/, { particles: ['star', 'sparkle', 'petal'], way: 'burst', subject: 'glowing-star' }],
+  [/pickup/, { particles: ['sparkle'], way: 'rise', loops: true }],
+];
+
+/** Skins that features ask for, by the hues they name. */
+const SKINS: Record<string, number> = { default: -1, purple: 300, bule: 240, white: 60, yellow: 88 };
+
+/** Every clip that any effect is asked for plays the same. */
+const CLIP_NAMES = ['play', 'idle', 'stren1', 'stren2', 'stren3', 'ianji'];
+const COUNT = 12;
+const DURATION = 40;
+
+function flight(way: Look['way'], chance: Chance, index: number): PoseKey[] {
+  const start = Math.round(chance.between(0, 10));
+  const size = chance.between(0.6, 1.1);
+  const turn = chance.between(-160, 160);
+  const small = { scaleX: 0.2, scaleY: 0.2 };
+  const full = { scaleX: size, scaleY: size };
+  if (way === 'burst') {
+    const angle = (index / COUNT) * Math.PI * 2 + chance.between(-0.2, 0.2);
+    const reach = chance.between(70, 130);
+    return keys({ frame: 0, ...small }, { frame: start, ...small, ease: 'quadOut' } as PoseKey, {
+      frame: DURATION,
+      x: Math.cos(angle) * reach,
+      y: Math.sin(angle) * reach * 0.8,
+      rotation: turn,
+      ...full,
+    });
+  }
+  const x = chance.between(-70, 70);
+  const [from, to] = way === 'fall' ? [-110, 30] : [40, -100];
+  return keys(
+    { frame: 0, x, y: from, ...full },
+    { frame: start, x, y: from, ...full },
+    { frame: DURATION, x: x * 1.15, y: to, rotation: turn / 4, ...full },
+  );
+}
+
+const shining = (start: number, peak = 1): SlotKey[] => [
+  { frame: 0, alpha: 0 },
+  { frame: start, alpha: 0 },
+  { frame: start + 5, alpha: peak },
+  { frame: DURATION - 12, alpha: peak },
+  { frame: DURATION, alpha: 0 },
+];
+
+/** A lively effect of about 260 px round its place, fitting to the path that asks for it. */
+export function effect(path: string): Puppet {
+  const chance = new Chance(path);
+  const look = LOOKS.find(([word]) => word.test(path))?.[1] ?? {
+    particles: ['star', 'sparkle'],
+    way: 'burst' as const,
+  };
+  const ownHue = look.hue ?? chance.pick(HUES);
+  const folder = path.replace(/\\.sk$/, '');
+  const puppet: Puppet = { bones: [], slots: [], skins: {}, animations: [], pictures: {} };
+  const bones: AnimationData['bones'] = {};
+  const slots: NonNullable<AnimationData['slots']> = {};
+
+  const add = (name: string, pose: PoseKey[], alpha: SlotKey[]) => {
+    puppet.bones.push({ name });
+    puppet.slots.push({ name, bone: name });
+    bones[name] = pose;
+    slots[name] = alpha;
+  };
+  add(
+    'halo',
+    keys(
+      { frame: 0, scaleX: 0.3, scaleY: 0.3 },
+      { frame: 14, scaleX: 1.1, scaleY: 1.1, rotation: 20 },
+      { frame: DURATION, scaleX: 0.9, scaleY: 0.9, rotation: 60 },
+    ),
+    shining(0, 0.9),
+  );
+  if (look.subject)
+    add(
+      'subject',
+      keys(
+        { frame: 0, y: 20, scaleX: 0.3, scaleY: 0.3 },
+        { frame: 12, y: -14, scaleX: 1.15, scaleY: 1.15 },
+        { frame: 20, scaleX: 1, scaleY: 1 },
+        { frame: DURATION, y: -8 },
+      ),
+      shining(0),
+    );
+  for (let index = 0; index < COUNT; index++)
+    add(`p${index}`, flight(look.way, chance, index), shining(index % 5));
+
+  for (const [skin, hue] of Object.entries(SKINS)) {
+    const tone = hueTone(hue < 0 ? ownHue : hue);
+    const drawn: Record<string, string> = { halo: rays(tone) };
+    if (look.subject) drawn.subject = emoji(look.subject, -45, -45, 90);
+    for (const name of look.particles) drawn[name] = PARTICLES[name](tone);
+    const shown: Record<string, { path: string; x: number; y: number }> = {};
+    for (const [name, body] of Object.entries(drawn)) {
+      const { drawing, x, y } = cut(body, [0, 0], 1);
+      const picture = `${folder}/${skin}/${name}.png`;
+      puppet.pictures[picture] = drawing;
+      shown[name] = { path: picture, x, y };
+    }
+    puppet.skins[skin] = Object.fromEntries(
+      puppet.slots.map(({ name }) => [
+        name,
+        shown[name] ?? shown[look.particles[Number(name.slice(1)) % look.particles.length]],
+      ]),
+    );
+  }
+  const labels = [
+    { frame: 14, name: 'hit' },
+    { frame: 15, name: 'start' },
+    { frame: 28, name: 'complete' },
+  ];
+  puppet.animations = CLIP_NAMES.map((name) => clip(name, DURATION, bones, { slots, labels }));
+  return puppet;
+}

@@ -1,0 +1,69 @@
+import type { SkeletonData } from '../../src/engine/skeleton/SkeletonData';
+import { pack } from '../atlas';
+import { house, monsterEmblem } from '../emblems';
+import { role } from '../people/cast';
+import { body } from '../people/person';
+import type { Drawing } from '../svg';
+import { beast } from './beast';
+import { FIGHTER_CLIPS, PEOPLE_CLIPS } from './clips';
+import { CENTRE, doll, FEET } from './doll';
+import { effect } from './effect';
+import type { Puppet } from './Puppet';
+import { pet } from './pet';
+import { openingShow } from './show';
+
+/** Avatars are drawn so large that the wardrobe shows them sharp; maps show them at a quarter. */
+export const AVATAR_SCALE = 1.6;
+const MAP_SCALE = AVATAR_SCALE / 4;
+
+const isMonster = (id: number) => Math.floor(id / 100000) === 17;
+const SPIRIT_TREE = 499999;
+/** The rival of the training game. */
+const TRAINER = 1410006;
+
+type Rule = readonly [pattern: RegExp, make: (folder: string, match: string) => Puppet];
+
+/** Which file moves what; all others are effects. */
+const RULES: Rule[] = [
+  [
+    /^res\/dragonBone\/(woman|man)\.sk$/,
+    (folder, sex) =>
+      doll(folder, body(sex === 'man' ? 'male' : 'female'), PEOPLE_CLIPS, AVATAR_SCALE, CENTRE),
+  ],
+  [/^res\/animate\/pet\/\D+(\d+)\.sk$/, (folder, form) => pet(folder, Number(form))],
+  [/^res\/battle\/role\/(\d+)\.sk$/, fighter],
+  [
+    /^res\/itemUI\/roleAni\/(\d+)\.sk$/,
+    (folder, id) => doll(folder, role(Number(id)), PEOPLE_CLIPS, 1.25, CENTRE),
+  ],
+  [
+    /^res\/animate\/randomEvent\/(\d+)\//,
+    (folder, id) => doll(folder, role(Number(id)), FIGHTER_CLIPS, MAP_SCALE, FEET),
+  ],
+  [/^res\/game\/secretTrain\/role/, (folder) => doll(folder, role(TRAINER), FIGHTER_CLIPS, 0.9, FEET)],
+  [/^res\/animate\/spirittree\/tree\.sk$/, (folder) => beast(folder, house(SPIRIT_TREE, 5), [130, 270], 1.4)],
+  [/^res\/animate\/gameStart\/\D+(\d+)\.sk$/, (folder, part) => openingShow(folder, Number(part))],
+];
+
+function fighter(folder: string, match: string): Puppet {
+  const id = Number(match);
+  if (isMonster(id)) return beast(folder, monsterEmblem(id).body, [120, 214], 0.72);
+  return doll(folder, role(id), FIGHTER_CLIPS, MAP_SCALE, FEET);
+}
+
+function puppet(path: string): Puppet {
+  for (const [pattern, make] of RULES) {
+    const match = pattern.exec(path);
+    if (match) return make(path.replace(/\.sk$/, ''), match[1]);
+  }
+  return effect(path);
+}
+
+/** A skeleton file with the places of its pictures on their common sheet. */
+export function skeleton(path: string): SkeletonData {
+  const { pictures, bones, slots, skins, animations } = puppet(path);
+  return { atlas: { image: `${path}.png`, frames: pack(pictures).frames }, bones, slots, skins, animations };
+}
+
+/** The sheet that belongs to a skeleton file. */
+export const skeletonSheet = (path: string): Drawing => pack(puppet(path).pictures).sheet;
