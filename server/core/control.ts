@@ -30,8 +30,12 @@ export async function answerControl(
       }
       case 'GET player':
         return world.player(uid).data;
-      case 'POST clock':
-        return world.clock.advance(body.advance);
+      case 'POST clock': {
+        world.clock.advance(body.advance);
+        const time = new pb.sc_sync_user_online({ SvrNowTime: world.clock.nowMs });
+        for (const uid of world.players.keys()) world.push(uid, time);
+        return;
+      }
       case 'POST player': {
         const { uid: changed, ...fields } = body;
         return merge(world.playerOrNew(changed, structuredClone(fields)).data, fields);
