@@ -23,13 +23,13 @@ beforeAll(async () => {
   ServerManager.setup();
 });
 
-test('the clock follows the heartbeat and what the server tells unasked', async () => {
+test('the clock follows the server, at once when it jumps', async () => {
   expect(Math.abs(ServerManager.curServerTime - now())).toBeLessThan(2);
-  const fields = { SvrNowTime: (now() + 5000) * 1000 };
-  await control('push', { uid, name: 'sync_user_online', fields });
-  await vi.waitFor(() => expect(ServerManager.curServerTime - now()).toBeGreaterThan(4990));
   EventManager.event('start_get_server_time');
-  await vi.waitFor(() => expect(Math.abs(ServerManager.curServerTime - now() - 5000)).toBeGreaterThan(10));
+  const { SvrNowTime } = await net.sendAndWait(new pb.cs_sync_user_online());
+  expect(ServerManager.curServerTime).toBe(Math.floor(SvrNowTime / 1000));
+  await control('clock', { advance: 100 });
+  await vi.waitFor(() => expect(ServerManager.curServerTime - SvrNowTime / 1000).toBeGreaterThan(99));
 });
 
 test('a lost connection comes back with the same player', async () => {

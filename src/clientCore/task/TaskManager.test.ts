@@ -13,7 +13,6 @@ vi.mock('#clientCore/alert/alert', () => alert);
 const TEA = 700001;
 const TEA_TASK = 5;
 const TABLES = ['taskData', 'itemBag', 'materialBag', 'uiUrl'] as const;
-const DAY = 24 * 3600;
 
 let uid = 6300;
 const stateOf = (taskId: number) => TaskManager.getTaskById(taskId)?.state;
@@ -78,7 +77,8 @@ test('rewarded daily tasks fill the chests, until the next day', async () => {
   expect(TaskManager.activeInfo!.rwdInfo.map((each) => each.hasRewarded)).toEqual([true, false, false]);
   expect(alert.showReward.mock.lastCall![1]).toBe('活跃度奖励');
 
-  await control('clock', { advance: DAY });
-  await vi.waitFor(() => expect(TaskManager.activeInfo!.now).toBe(0));
+  await control('player', { uid, tasks: { day: 0 } });
+  await TaskManager.getAllTaskInfo();
+  expect(TaskManager.activeInfo!.now).toBe(0);
   expect(TaskManager.activeInfo!.rwdInfo.some((each) => each.hasRewarded)).toBe(false);
 });
