@@ -116,20 +116,20 @@ async function readPicture(path: string, content: Blob): Promise<Texture> {
   return texture;
 }
 
-async function readAtlas(atlas: AtlasData, priority: number): Promise<AtlasData | null> {
+async function readAtlas(atlas: AtlasData, priority: number): Promise<AtlasData> {
   const frames = await loadAtlas(atlas, false, priority);
   for (const [skin, texture] of frames) skins.set(skin, texture);
-  return frames.size > 0 ? atlas : null;
+  return atlas;
 }
 
-/** The textures of an atlas by their paths; none when its picture does not come. */
+/** The textures of an atlas by their paths. It fails when the atlas's picture does not come. */
 export async function loadAtlas(
   atlas: AtlasData,
   shownSmall: boolean,
   priority = 1,
 ): Promise<Map<string, Texture>> {
   const content = await download(atlas.image, priority, false);
-  if (!content) return new Map();
+  if (!content) throw new Error(`${atlas.image} did not come`);
   const source = await makeSource(content, shownSmall);
   return new Map(
     Object.entries(atlas.frames).map(([path, frame]) => [

@@ -12,8 +12,14 @@ export const SkeletonsUI = {
   props: { width: 1334, height: 682 },
   child: [
     card('动作、快慢、换装', 20, 20, 638, 640, [
-      { type: 'SkeletonPlayer', props: { var: 'woman', url: 'res/dragonBone/woman.sk', x: 200, y: 470 } },
-      { type: 'SkeletonPlayer', props: { var: 'man', url: 'res/dragonBone/man.sk', x: 440, y: 470 } },
+      {
+        type: 'SkeletonPlayer',
+        props: { var: 'woman', url: 'res/dragonBone/woman.sk', x: 190, y: 280, scaleX: 0.55, scaleY: 0.55 },
+      },
+      {
+        type: 'SkeletonPlayer',
+        props: { var: 'man', url: 'res/dragonBone/man.sk', x: 450, y: 280, scaleX: 0.55, scaleY: 0.55 },
+      },
       { type: 'Label', props: { var: 'txtClip', x: 20, y: 500, fontSize: 20 } },
       button('btnClip', '下一个动作', 20, 550),
       button('btnRate', '换个快慢', 220, 550),

@@ -9,6 +9,8 @@ import type { Section } from '../main';
 type Clothes = Record<string, { partArr: { slotName: string; path: string; px: number; py: number }[] }>;
 
 const CLOTHES = 'res/json/clothItemInfo.json';
+/** Slots of pictures far larger than a figure. */
+const AROUND = ['backdrop', 'stage', 'mount'];
 const RATES = [1, 3, 0.2, 0];
 
 class Skeletons extends viewOf(SkeletonsUI) {
@@ -51,8 +53,8 @@ class Skeletons extends viewOf(SkeletonsUI) {
     for (let index = 0; index < 30; index++) {
       const figure = this.crowd.addChild(new SkeletonPlayer());
       figure.url = `res/dragonBone/${index % 2 ? 'man' : 'woman'}.sk`;
-      figure.pos(50 + (index % 10) * 60, 120 + Math.floor(index / 10) * 85);
-      figure.scale(0.25);
+      figure.pos(48 + (index % 10) * 60, 82 + Math.floor(index / 10) * 88);
+      figure.scale(0.12);
       wear(figure);
     }
   }
@@ -63,7 +65,9 @@ class Skeletons extends viewOf(SkeletonsUI) {
 }
 
 function wear(figure: SkeletonPlayer): void {
-  const clothes = Object.values((res.get(CLOTHES) ?? {}) as Clothes);
+  const clothes = Object.values((res.get(CLOTHES) ?? {}) as Clothes).filter(({ partArr }) =>
+    partArr.every(({ slotName }) => !AROUND.includes(slotName)),
+  );
   for (let pieces = 0; pieces < 6; pieces++) {
     const piece = clothes[Math.floor(Math.random() * clothes.length)];
     for (const { slotName, path, px, py } of piece?.partArr ?? []) {
