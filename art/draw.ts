@@ -1,7 +1,8 @@
 import { clothesPart } from './catalogue';
-import { hueTone, qualityTone, TONES, type ToneName } from './colour';
+import { hueTone, qualityTone, TONES, type Tone, type ToneName } from './colour';
 import { garment, house, iconOf, item, monsterEmblem, portrait, suit } from './emblems';
 import { emoji } from './emoji';
+import { plate } from './interface/plate';
 import { captionText, textWidth } from './lettering';
 import { blossom, species } from './nature/blossoms';
 import { flower } from './nature/flower';
@@ -58,21 +59,18 @@ const npc = (display: number, mood: number) =>
 
 // Things
 
-/** An illustration on a round plate, for skills and other powers. */
-function plate(subject: string, tone: (typeof TONES)[ToneName], size = 84, turn = 0): Drawing {
-  const body =
-    disc(50, 51, 45, tone.dark, tone.line, 4) +
-    disc(50, 49, 41, [tone.light, tone.base]) +
-    disc(50, 49, 37, 'none', '#ffffff99', 2.5) +
-    emoji(subject, 22, 20, 56, turn);
-  return { width: size, height: size, view: [0, 0, 100, 100], body };
-}
+const plated = (subject: string, tone: Tone, size = 84, turn = 0): Drawing => ({
+  width: size,
+  height: size,
+  view: [0, 0, 100, 100],
+  body: plate(subject, tone, turn),
+});
 
 function skill(id: number, size?: number): Drawing {
   const { emoji: subject, turn } = pooled('skills', id);
   const row = fieldsOf<{ skillName: string }>('SkillBase', id);
   const known = row && subjectOf(row.skillName);
-  return plate(known ?? subject, hueTone(elementHue((id % 5) + 1)), size, known ? 0 : turn);
+  return plated(known ?? subject, hueTone(elementHue((id % 5) + 1)), size, known ? 0 : turn);
 }
 
 function words(text: string, tone: ToneName, size: number): Drawing {
@@ -192,10 +190,10 @@ const RULES: Rule[] = [
   [/^res\/battle\/battleWorld\/(.+)\.png$/, () => words('漂亮！', 'yellow', 56)],
 
   // other icons
-  [/^res\/itemIcon\/scienceTree\/(\d+)\.png$/, (id) => plate(pooled('badges', +id).emoji, TONES.green, 100)],
+  [/^res\/itemIcon\/scienceTree\/(\d+)\.png$/, (id) => plated(pooled('badges', +id).emoji, TONES.green, 100)],
   [
     /^res\/itemIcon\/badge\/(\d+)\.png$/,
-    (id) => plate(pooled('badges', +id).emoji, hueTone((+id * 47) % 360), 110),
+    (id) => plated(pooled('badges', +id).emoji, hueTone((+id * 47) % 360), 110),
   ],
   [/^res\/itemIcon\/flowerWiki\/(\d+)\.png$/, (id) => inFrame(+id)],
   [/^res\/itemIcon\/\w+\/(\d+)\.png$/, (id) => iconOf(item(+id))],
@@ -217,7 +215,7 @@ const RULES: Rule[] = [
   [/^res\/adventure\/miwenlu\/role\/(\d+)\.png$/, (id) => half(person(`secret${id}`), 420)],
   [/^res\/adventure\/bossImg\/(\d+)\.png$/, (id) => ({ ...monsterEmblem(+id), width: 360, height: 360 })],
   [/^res\/adventure\/\w+\/(.+)\.\w+$/, (id) => scene(id.length % 2 ? 'garden' : 'night', id)],
-  [/^res\/systemOpen\/(\d+)_icon\.png$/, (id) => plate(systemSubject(+id), TONES.yellow, 130)],
+  [/^res\/systemOpen\/(\d+)_icon\.png$/, (id) => plated(systemSubject(+id), TONES.yellow, 130)],
   [/^res\/systemOpen\/(\d+)_txt\.png$/, (id) => words(systemName(+id), 'yellow', 40)],
   [
     /^res\/noticeImg\/(.+)\.png$/,

@@ -1,13 +1,14 @@
-import { INK, TONES, type Tone, type ToneName } from './colour';
+import { hueTone, INK, TONES, type Tone, type ToneName } from './colour';
 import { draw } from './draw';
 import { emoji } from './emoji';
 import { candyButton, roundButton, type SymbolName, symbol } from './interface/buttons';
 import { counting, digitStrip, shining } from './interface/digits';
 import { headFrame, itemFrame } from './interface/frames';
 import * as panels from './interface/panels';
+import { plate as drawPlate } from './interface/plate';
 import { captionText, lettering, textWidth } from './lettering';
 import { scene as drawScene, type SceneName } from './scenes';
-import { type Drawing, disc, nested, oval, sticker } from './svg';
+import { type Drawing, disc, nested, oval, shape, sticker } from './svg';
 
 /** The room that the views give a skin. `art/README.md` tells how to use the recipes below. */
 export interface Room {
@@ -35,9 +36,9 @@ const area = ({ width, height, corner }: Room, usualWidth: number, usualHeight: 
   corner,
 });
 
-/** Sets the size where no view does, or where it must not follow the views. */
+/** The size where no view tells one. */
 export function size(width: number, height: number, recipe: Recipe): Recipe {
-  return (room) => recipe({ ...room, width, height });
+  return (room) => recipe({ ...room, width: room.width ?? width, height: room.height ?? height });
 }
 
 // Buttons and what stands on them
@@ -134,6 +135,13 @@ export const barBack = (): Recipe => (room) => panels.barBack(area(room, 44, 22)
 export const bubble = (): Recipe => (room) => panels.speechBubble(area(room, 140, 70));
 export const divider = (): Recipe => (room) => panels.divider(area(room, 200, 6));
 
+/** A cell of the placement grid. */
+export function cell(tone: ToneName): Recipe {
+  const { light, base, line } = TONES[tone];
+  return (room) =>
+    square(room, 52, 45, shape('M14 2 H38 L50 22.5 L38 43 H14 L2 22.5 Z', [light, base], line, 2.5));
+}
+
 /** One flat colour, see-through where the opacity is below 1. */
 export function plain(colour = INK, opacity = 1): Recipe {
   return (room) => {
@@ -171,6 +179,12 @@ export const ring =
   (quality: number): Recipe =>
   (room) =>
     square(room, 120, 120, headFrame(quality));
+
+/** An emoji on a round plate, or an empty plate. A number is a hue. */
+export function plate(name: string, tone: ToneName | number = 'yellow'): Recipe {
+  return (room) =>
+    square(room, 100, 100, drawPlate(name, typeof tone === 'number' ? hueTone(tone) : TONES[tone]));
+}
 
 /** A red dot: something new. */
 export function dot(

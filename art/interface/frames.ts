@@ -4,7 +4,7 @@ import { type Drawing, gradient, inset, rounded, shape } from '../svg';
 import { type Area, softShadow } from './panels';
 
 /** The frame of an item, by quality; the best two have gems at their corners. */
-export function itemFrame({ width, height, corner }: Area, quality: number): Drawing {
+export function itemFrame({ width, height, corner }: Area, quality: number, hollow = false): Drawing {
   const tone = qualityTone(quality);
   const k = Math.min(width, height) / 100;
   const edge = {
@@ -28,8 +28,8 @@ export function itemFrame({ width, height, corner }: Area, quality: number): Dra
         )
       : [];
   const body =
-    softShadow(edge) +
-    rounded(edge, ['#FFFFFF', tone.light], tone.dark, 4 * k) +
+    (hollow ? '' : softShadow(edge)) +
+    rounded(edge, hollow ? 'none' : ['#FFFFFF', tone.light], tone.dark, 4 * k) +
     rounded(inset(edge, 4.5 * k), 'none', '#fff', 2.5 * k, 0.9) +
     gems.join('');
   return { width, height, body };

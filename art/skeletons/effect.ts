@@ -2,7 +2,7 @@ import type { AnimationData, PoseKey, SlotKey } from '../../src/engine/skeleton/
 import { Chance } from '../chance';
 import { HUES, hueTone, TONES, type Tone } from '../colour';
 import { emoji } from '../emoji';
-import { disc, glow, oval, place, shape, stroke } from '../svg';
+import { disc, glow, oval, place, round, shape, stroke } from '../svg';
 import { clip, keys } from './clips';
 import { cut, type Puppet } from './Puppet';
 
@@ -70,20 +70,15 @@ interface Look {
   way: 'burst' | 'fall' | 'rise';
   /** What stands in the middle. */
   subject?: string;
-  /** Plays without an end, so it must end as it began. */
-  loops?: boolean;
 }
 
 const LOOKS: [RegExp, Look][] = [
   [/watering|shui/, { particles: ['drop'], way: 'fall', subject: 'droplet' }],
   [/fertilizer/, { particles: ['leaf', 'sparkle'], way: 'rise', subject: 'seedling' }],
   [/rainbow/i, { particles: ['star', 'sparkle'], way: 'burst', subject: 'rainbow' }],
-  [/guideLight|buffLast|wing|chibang/, { particles: ['sparkle'], way: 'burst', loops: true }],
-  [
-    /hand|dianji/,
-    { particles: ['sparkle'], way: 'burst', subject: 'backhand-index-pointing-up', loops: true },
-  ],
-  [/favo|heart|xin/i, { particles: ['heart'], way: 'rise', hue: 5, loops: true }],
+  [/guideLight|buffLast|wing|chibang/, { particles: ['sparkle'], way: 'burst' }],
+  [/hand|dianji/, { particles: ['sparkle'], way: 'burst', subject: 'backhand-index-pointing-up' }],
+  [/favo|heart|xin/i, { particles: ['heart'], way: 'rise', hue: 5 }],
   [/flowerBreak|hua/, { particles: ['petal'], way: 'burst' }],
   [/dust|yan/, { particles: ['dust'], way: 'burst' }],
   [/expand_1/, { particles: ['leaf', 'petal'], way: 'burst' }],
@@ -91,7 +86,7 @@ const LOOKS: [RegExp, Look][] = [
   [/expand_3/, { particles: ['cloud', 'star'], way: 'burst' }],
   [/reward|gift|getOne/i, { particles: ['star', 'petal'], way: 'burst', subject: 'wrapped-gift' }],
   [/SpiritKing|awake/, { particles: ['star', 'sparkle', 'petal'], way: 'burst', subject: 'glowing-star' }],
-  [/pickup/, { particles: ['sparkle'], way: 'rise', loops: true }],
+  [/pickup/, { particles: ['sparkle'], way: 'rise' }],
 ];
 
 /** Skins that features ask for, by the hues they name. */
@@ -104,8 +99,8 @@ const DURATION = 40;
 
 function flight(way: Look['way'], chance: Chance, index: number): PoseKey[] {
   const start = Math.round(chance.between(0, 10));
-  const size = chance.between(0.6, 1.1);
-  const turn = chance.between(-160, 160);
+  const size = round(chance.between(0.6, 1.1));
+  const turn = Math.round(chance.between(-160, 160));
   const small = { scaleX: 0.2, scaleY: 0.2 };
   const full = { scaleX: size, scaleY: size };
   if (way === 'burst') {
@@ -119,12 +114,12 @@ function flight(way: Look['way'], chance: Chance, index: number): PoseKey[] {
       ...full,
     });
   }
-  const x = chance.between(-70, 70);
+  const x = Math.round(chance.between(-70, 70));
   const [from, to] = way === 'fall' ? [-110, 30] : [40, -100];
   return keys(
     { frame: 0, x, y: from, ...full },
     { frame: start, x, y: from, ...full },
-    { frame: DURATION, x: x * 1.15, y: to, rotation: turn / 4, ...full },
+    { frame: DURATION, x: Math.round(x * 1.15), y: to, rotation: Math.round(turn / 4), ...full },
   );
 }
 

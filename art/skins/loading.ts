@@ -1,4 +1,4 @@
-import { bar, barBack, caption, icon, panel, type SkinBook, scene, size } from '../recipes';
+import { bar, barBack, caption, icon, panel, type SkinBook, scene } from '../recipes';
 
 export default {
   'unpack/bg': scene('garden', 'loading'),
@@ -10,5 +10,5 @@ export default {
   flower: icon('cherry-blossom'),
   landing1: icon('tulip'),
   landing2: icon('butterfly'),
-  landing3: size(64, 64, icon('four-leaf-clover')),
+  landing3: icon('sunflower'),
 } satisfies SkinBook;
