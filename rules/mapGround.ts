@@ -1,3 +1,5 @@
+import { CELL_HEIGHT, COLUMN_WIDTH, cellCentre } from './hexGrid';
+
 /**
  * The lie of a map (`res/map/map_<id>/layout.json`): where there is open ground, water and sky, and which of it an
  * expansion opens. The painted ground and the codes of the placement grid both follow from it.
@@ -12,13 +14,6 @@ export interface MapLayout {
   /** Ovals by their middle and half their size. Where some overlap, the last one counts. */
   areas: { code: number; ovals: [x: number, y: number, halfWidth: number, halfHeight: number][] }[];
 }
-
-/** The placement grid is made of hexagons; every other column stands half a cell lower. */
-export const COLUMN_WIDTH = 39;
-export const ROW_HEIGHT = 45;
-
-export const cellX = (column: number) => column * COLUMN_WIDTH;
-export const cellY = (row: number, column: number) => (row + (column % 2) / 2) * ROW_HEIGHT;
 
 export const LAND = 1;
 export const WATER = 2;
@@ -35,12 +30,15 @@ export function codeAt(layout: MapLayout, x: number, y: number): number {
   return 0;
 }
 
-/** The codes of all cells, row by row. */
+/** The codes of all cells that lie wholly on the map, row by row. */
 export function gridCodes(layout: MapLayout): number[][] {
   const [width, height] = layout.size;
-  const columns = Math.floor(width / COLUMN_WIDTH);
-  const rows = Math.floor(height / ROW_HEIGHT);
+  const columns = Math.floor(width / COLUMN_WIDTH - 1 / 3);
+  const rows = Math.floor(height / CELL_HEIGHT - 1 / 2);
   return Array.from({ length: rows }, (_, row) =>
-    Array.from({ length: columns }, (_, column) => codeAt(layout, cellX(column), cellY(row, column))),
+    Array.from({ length: columns }, (_, col) => {
+      const { x, y } = cellCentre(row, col);
+      return codeAt(layout, x, y);
+    }),
   );
 }

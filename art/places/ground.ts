@@ -1,15 +1,6 @@
 import { readFileSync } from 'node:fs';
-import {
-  cellX,
-  cellY,
-  codeAt,
-  gridCodes,
-  groundOf,
-  LAND,
-  type MapLayout,
-  SKY,
-  WATER,
-} from '../../rules/mapGround';
+import { cellCentre } from '../../rules/hexGrid';
+import { codeAt, gridCodes, groundOf, LAND, type MapLayout, SKY, WATER } from '../../rules/mapGround';
 import { Chance } from '../chance';
 import { type Drawing, glow, gradient, oval, place, shape, stroke } from '../svg';
 import { fir, grass, leafTree, lilyPad, puff, rock, shrub, smallFlower } from './growth';
@@ -335,10 +326,10 @@ export function mapData(id: number) {
 /** The rectangle round all cells of an area. */
 function areaBox(codes: number[][], area: number) {
   const cells = codes.flatMap((line, row) =>
-    line.flatMap((code, column) => (code === area ? [[cellX(column), cellY(row, column)] as const] : [])),
+    line.flatMap((code, column) => (code === area ? [cellCentre(row, column)] : [])),
   );
-  const xs = cells.map(([x]) => x);
-  const ys = cells.map(([, y]) => y);
+  const xs = cells.map(({ x }) => x);
+  const ys = cells.map(({ y }) => y);
   return {
     cells,
     left: Math.min(...xs) - 60,
@@ -358,7 +349,7 @@ export function wilderness(area: number): Drawing {
   const { trees } = THEMES.meadow;
   const body = cells
     .filter(() => chance.next() < 0.34)
-    .map(([x, y]) => {
+    .map(({ x, y }) => {
       const size = chance.between(0.8, 1.3);
       if (groundOf(area) !== LAND) return `<g opacity=".82">${puff(x, y, size * 0.62)}</g>`;
       return place(chance.next() < 0.55 ? shrub(chance.pick(trees)) : grass('#6FAE46'), {
@@ -380,7 +371,7 @@ export function areaLight(area: number): Drawing {
   const { cells, left, top, right, bottom } = areaBox(gridCodes(layoutOf(HOME)), area);
   if (cells.length === 0) return { width: 1, height: 1, body: '' };
   const body = [44, 34].map((radius) =>
-    cells.map(([x, y]) => oval(x, y, radius, radius * 0.8, '#FFF3A8', 0.16)).join(''),
+    cells.map(({ x, y }) => oval(x, y, radius, radius * 0.8, '#FFF3A8', 0.16)).join(''),
   );
   return {
     width: right - left,
