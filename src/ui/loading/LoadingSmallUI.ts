@@ -1,7 +1,7 @@
 import type { ViewDescription } from '#engine/view/ViewDescription';
 
 /** How far the petals stand from the middle of their ring, and how far the one whose turn it is moves out. */
-const RADIUS = 62;
+const RADIUS = 84;
 const BULGE = 10;
 const FIRST_PETAL = 10;
 const PETALS = Array.from({ length: 12 }, (_, index) => index);
@@ -12,7 +12,7 @@ const petals = PETALS.map((index) => ({
   child: [
     {
       type: 'Image' as const,
-      props: { skin: 'loading/landing1.png', y: -RADIUS, width: 24, height: 34, anchorX: 0.5, anchorY: 0.5 },
+      props: { skin: 'loading/landing1.png', y: -RADIUS, width: 34, height: 44, anchorX: 0.5, anchorY: 0.5 },
       compId: FIRST_PETAL + index,
     },
   ],
@@ -51,7 +51,7 @@ export const LoadingSmallUI = {
       props: {
         skin: 'loading/landing2.png',
         x: 672,
-        y: 328,
+        y: 312,
         width: 48,
         height: 48,
         anchorX: 0.5,
@@ -63,7 +63,7 @@ export const LoadingSmallUI = {
       type: 'Label',
       props: {
         var: 'txt',
-        y: 436,
+        y: 460,
         width: 1344,
         align: 'center',
         fontSize: 30,
@@ -82,13 +82,13 @@ export const LoadingSmallUI = {
           target: 1,
           keyframes: {
             y: [
-              { index: 0, value: 328, tween: true },
-              { index: 10, value: 325, tween: true },
-              { index: 20, value: 328, tween: true },
-              { index: 30, value: 325, tween: true },
-              { index: 40, value: 328, tween: true },
-              { index: 50, value: 325, tween: true },
-              { index: 60, value: 328 },
+              { index: 0, value: 312, tween: true },
+              { index: 10, value: 309, tween: true },
+              { index: 20, value: 312, tween: true },
+              { index: 30, value: 309, tween: true },
+              { index: 40, value: 312, tween: true },
+              { index: 50, value: 309, tween: true },
+              { index: 60, value: 312 },
             ],
           },
         },

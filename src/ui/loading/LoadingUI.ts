@@ -5,7 +5,7 @@ export const LoadingUI = {
   props: { width: 1334, height: 750 },
   child: [
     { type: 'Image', props: { var: 'imgBg', skin: 'unpack/loading/bg.png', centerX: 0, centerY: 0 } },
-    { type: 'Image', props: { var: 'imgRole', right: 40, bottom: 0 } },
+    { type: 'Image', props: { var: 'imgRole', right: 60, bottom: 76, scaleX: 0.88, scaleY: 0.88 } },
     { type: 'Image', props: { skin: 'loading/logo.png', x: 76, y: 60, width: 460, height: 150 } },
     {
       type: 'Image',
