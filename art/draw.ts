@@ -2,6 +2,7 @@ import { clothesPart } from './catalogue';
 import { hueTone, qualityTone, TONES, type Tone, type ToneName } from './colour';
 import { garment, house, iconOf, item, monsterEmblem, portrait, suit } from './emblems';
 import { emoji } from './emoji';
+import { chatBubble } from './interface/panels';
 import { plate } from './interface/plate';
 import { captionText, textWidth } from './lettering';
 import { blossom, species } from './nature/blossoms';
@@ -15,7 +16,7 @@ import { type SceneName, scene } from './scenes';
 import { skin } from './skin';
 import { pooled, subjectOf } from './subjects';
 import { type Drawing, disc, gradient, nested, place, rounded } from './svg';
-import { fieldsOf, nameOf } from './tables';
+import { allRows, fieldsOf, nameOf } from './tables';
 
 // People
 
@@ -96,12 +97,20 @@ function placedDecoration(id: number): Drawing {
 
 // Scenes
 
-const SCENES: SceneName[] = ['room', 'garden', 'sky', 'night'];
+const SCENES: SceneName[] = ['room', 'garden', 'dawn', 'night'];
 
-/** Rooms for most screens, open air for some. */
+const PLACES: [RegExp, SceneName][] = [
+  [/换装|服装|工匠|驿站|商|培养|充值|答题/, 'room'],
+  [/精灵|抽奖|秘密/, 'night'],
+  [/神树|羁绊|派对|卡牌/, 'dawn'],
+  [/地图|宠|Mossel/, 'sky'],
+];
+
+/** The background of a screen fits what its rows of the module table tell. */
 function background(name: string): Drawing {
-  const number = Number(/\d+/.exec(name)?.[0] ?? 0);
-  return scene(number % 3 === 0 ? SCENES[1 + ((number / 3) % 3)] : 'room', name);
+  const rows = allRows<{ bg: string; desc: string }>('moduleOpen').filter(({ bg }) => bg === name);
+  const topic = rows.map(({ desc }) => desc).join(' ');
+  return scene(PLACES.find(([words]) => words.test(topic))?.[1] ?? 'garden', name);
 }
 
 function view(kind: SceneName, seed: string, width: number, height: number, more = ''): Drawing {
@@ -189,6 +198,8 @@ const RULES: Rule[] = [
   [/^res\/battle\/bg\/(.+)\.\w+$/, (id) => scene(SCENES[1 + (id.length % 3)], id)],
   [/^res\/battle\/battleWorld\/(.+)\.png$/, () => words('漂亮！', 'yellow', 56)],
 
+  [/^res\/battle\/(?:sequence|corner)\/(\d+)\.png$/, (id) => iconOf(item(+id), 72)],
+
   // other icons
   [/^res\/itemIcon\/scienceTree\/(\d+)\.png$/, (id) => plated(pooled('badges', +id).emoji, TONES.green, 100)],
   [
@@ -202,6 +213,8 @@ const RULES: Rule[] = [
 
   // chat
   [/^res\/chat\/emoji\/(.+)\.png$/, (id) => face(id)],
+
+  [/^res\/chat\/bubbles\/(.+)\.png$/, talk],
 
   // scenes
   [/^res\/bg\/module\/(.+)\.\w+$/, background],
@@ -217,6 +230,7 @@ const RULES: Rule[] = [
   [/^res\/adventure\/\w+\/(.+)\.\w+$/, (id) => scene(id.length % 2 ? 'garden' : 'night', id)],
   [/^res\/systemOpen\/(\d+)_icon\.png$/, (id) => plated(systemSubject(+id), TONES.yellow, 130)],
   [/^res\/systemOpen\/(\d+)_txt\.png$/, (id) => words(systemName(+id), 'yellow', 40)],
+  [/^res\/vipAds\/(.+)\.png$/, (name) => view('sky', name, 700, 380, emoji('crown', 275, 110, 150))],
   [
     /^res\/noticeImg\/(.+)\.png$/,
     (name) => view('garden', name, 700, 380, emoji('party-popper', 275, 130, 150)),
@@ -257,6 +271,14 @@ function inFrame(id: number): Drawing {
 function face(id: string): Drawing {
   const subject = pooled('faces', Number(id) || id).emoji;
   return iconOf({ body: emoji(subject, 0, 0, 100), view: [0, 0, 100, 100] });
+}
+
+/** The bubbles of the chat: a plain one, and others with an ornament in the corner that is not stretched. */
+function talk(id: string): Drawing {
+  const area = { width: 120, height: 55, corner: 22 };
+  if (id === 'default') return chatBubble(area, TONES.cream, '');
+  const ornament = pooled('badges', Number(id) || id);
+  return chatBubble(area, hueTone((Number(id) * 61) % 360), emoji(ornament.emoji, 92, 0, 26, ornament.turn));
 }
 
 const badgeGround = (level: number): Drawing => {

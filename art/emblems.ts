@@ -163,7 +163,7 @@ export function item(id: number): Emblem {
     case 16:
       return thing(nameOf('SkillBase', id), 'skills', id);
     case 17:
-      return thing(nameOf('monsterBase', id), 'goods', id);
+      return monsterEmblem(id);
     case 18:
       return recipe(id, ['#DDF3FF', '#9FD3F2'], '#3F7FA6');
     case 20:

@@ -175,6 +175,12 @@ export const frame =
   (quality: number): Recipe =>
   (room) =>
     itemFrame(area(room, 100, 100), quality);
+
+/** The same with nothing inside, to lie over a picture. */
+export const border =
+  (quality: number): Recipe =>
+  (room) =>
+    itemFrame(area(room, 100, 100), quality, true);
 export const ring =
   (quality: number): Recipe =>
   (room) =>

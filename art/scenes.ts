@@ -177,9 +177,20 @@ const NIGHT = {
   night: true,
 };
 
+const DAWN = {
+  sky: ['#BFD8FA', '#FBDCE9', '#FFF3DC'],
+  hills: [
+    ['#F7D3E2', '#E9BFE0'],
+    ['#DCC9F0', '#C6B2E6'],
+    ['#CDE8BE', '#A6D49A'],
+  ],
+  night: false,
+};
+
 const SCENES = {
   room,
   garden: (seed: string) => outdoors(seed, DAY),
+  dawn: (seed: string) => outdoors(seed, DAWN),
   sky: (seed: string) => outdoors(seed, DAY, false),
   night: (seed: string) => outdoors(seed, NIGHT),
 };

@@ -54,7 +54,7 @@ export function unpackedSkins(): string[] {
 export function skin(path: string): Drawing {
   const { book, name } = lineOf(path);
   const uses = usesOf(path);
-  const recipe: Recipe = books.get(book)?.[name] ?? guess();
+  const recipe: Recipe = books.get(book)?.[name] ?? guess(path, uses);
   const columns = Math.max(1, ...uses.map((use) => use.columns));
   const rows = Math.max(1, ...uses.map((use) => use.rows));
   const room = roomOf(uses, columns * rows);

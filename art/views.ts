@@ -16,6 +16,8 @@ export interface SkinUse {
   columns: number;
   rows: number;
   characters?: string;
+  /** A text or its picture stands on it. */
+  labelled?: boolean;
 }
 
 const found = new Map<string, SkinUse[]>();
@@ -64,6 +66,7 @@ function collect(node: NodeDescription): void {
     columns: length(props.clipX) ?? 1,
     rows: states ?? (node.type === 'Button' ? 3 : 1),
     characters: typeof props.sheet === 'string' ? props.sheet : undefined,
+    labelled: Boolean(props.fontSkin || props.label),
   };
   note(props.skin, use);
   note(props.fontSkin, {

@@ -150,6 +150,19 @@ export function speechBubble(area: Area, fill = '#fff', line = '#E3B77C'): Drawi
   return { ...area, body: softShadow(edge) + shape(path, fill, line, 2.5) };
 }
 
+/** What somebody says in the chat; the tip points to a head on the left. */
+export function chatBubble({ width, height }: Area, tone: Tone, ornament: string): Drawing {
+  const box = { x: 12, y: 2.5, width: width - 16, height: height - 7, radius: 18 };
+  const tip = 'M14 14 C8 18 5 18 2 17 C4 23 8 28 14 29 Z';
+  const body =
+    softShadow(box) +
+    shape(tip, tone.base, tone.line, 2.5) +
+    rounded(box, ['#FFFFFF', tone.light], tone.line, 2.5) +
+    shape(tip, '#FFFFFF') +
+    ornament;
+  return { width, height, body };
+}
+
 /** A line between two parts of a panel, faint at its ends. */
 export function divider(area: Area): Drawing {
   const { width, height } = area;

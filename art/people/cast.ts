@@ -31,5 +31,5 @@ export function role(id: number, mood?: number): Parts {
   if (form?.suitId) return inSuit(form.suitId, sexOf(form.genderId));
   const character = fieldsOf<{ Identity: number }>('characterId', id);
   const hue = character && elementHue(character.Identity);
-  return person(id, nameOf('characterId', id), { mood, hue });
+  return person(id, nameOf('characterId', id), { mood, hue, sex: form && sexOf(form.genderId) });
 }
