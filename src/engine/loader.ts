@@ -111,35 +111,29 @@ async function read(path: string, type: FileType, priority: number, reload: bool
 }
 
 async function readPicture(path: string, content: Blob): Promise<Texture> {
-  const texture = new Texture({ source: await makeSource(content, true) });
+  const resource = await createImageBitmap(content);
+  // Figures, buildings and icons are often shown far smaller than they are drawn.
+  const texture = new Texture({ source: new ImageSource({ resource, autoGenerateMipmaps: true }) });
   pictures.set(path, texture);
   return texture;
 }
 
 async function readAtlas(atlas: AtlasData, priority: number): Promise<AtlasData> {
-  const frames = await loadAtlas(atlas, false, priority);
-  for (const [skin, texture] of frames) skins.set(skin, texture);
+  const frames = await loadAtlas(atlas, priority);
+  for (const [skin, texture] of frames) {
+    skins.set(skin, texture);
+    // Its captions are sharper so, and neighbours never run into each other.
+    texture.source.autoGenerateMipmaps = false;
+  }
+  pictures.delete(atlas.image);
   return atlas;
 }
 
 /** The textures of an atlas by their paths. It fails when the atlas's picture does not come. */
-export async function loadAtlas(
-  atlas: AtlasData,
-  shownSmall: boolean,
-  priority = 1,
-): Promise<Map<string, Texture>> {
-  const content = await download(atlas.image, priority, false);
-  if (!content) throw new Error(`${atlas.image} did not come`);
-  const source = await makeSource(content, shownSmall);
-  return new Map(
-    Object.entries(atlas.frames).map(([path, frame]) => [
-      path,
-      new Texture({ source, frame: new Rectangle(...frame) }),
-    ]),
-  );
-}
-
-/** Figures, buildings and icons are often shown far smaller than they are drawn, which only mipmaps do smoothly. */
-async function makeSource(content: Blob, shownSmall: boolean): Promise<ImageSource> {
-  return new ImageSource({ resource: await createImageBitmap(content), autoGenerateMipmaps: shownSmall });
+export async function loadAtlas(atlas: AtlasData, priority = 1): Promise<Map<string, Texture>> {
+  const sheet = await loadFile(atlas.image, { type: 'image', cache: false, priority });
+  if (!(sheet instanceof Texture)) throw new Error(`${atlas.image} did not come`);
+  const cutOut = ([path, frame]: [string, AtlasData['frames'][string]]) =>
+    [path, new Texture({ source: sheet.source, frame: new Rectangle(...frame) })] as const;
+  return new Map(Object.entries(atlas.frames).map(cutOut));
 }

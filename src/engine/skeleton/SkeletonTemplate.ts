@@ -62,7 +62,7 @@ export class SkeletonTemplate {
   }
 
   private static async make(data: SkeletonData): Promise<SkeletonTemplate> {
-    const packed = data.atlas ? await loadAtlas(data.atlas, true) : new Map<string, Texture>();
+    const packed = data.atlas ? await loadAtlas(data.atlas) : new Map<string, Texture>();
     const single = [...pathsOf(data)].filter((path) => !packed.has(path));
     const loaded = await Promise.all(single.map(async (path) => [path, await loadTexture(path)] as const));
     for (const [path, texture] of loaded) if (texture) packed.set(path, texture);
