@@ -7,8 +7,8 @@ const MAX_WIDTH = 2048;
 const MAX_HEIGHT = 4096;
 /** Pictures larger than this would fill the sheet: clients load them alone. */
 const MAX_SIDE = 1024;
-/** Keeps neighbours from showing when a picture is scaled. */
-const GAP = 2;
+/** Keeps neighbours from showing when a picture is scaled, down to the quarter that figures have on maps. */
+const GAP = 8;
 
 /** Lays pictures on one sheet, the tallest first, in rows. */
 export function pack(pictures: Record<string, Drawing>): { frames: Frames; sheet: Drawing } {
