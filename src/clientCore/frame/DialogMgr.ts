@@ -5,7 +5,7 @@ import { Events } from '#engine/Events';
 import { stage } from '#engine/stage';
 import { LayerManager } from './LayerManager';
 import { LoadingManager } from './LoadingManager';
-import { grow, isLeaving, shrink } from './popup';
+import { grow, isLeaving, playBubble, shrink } from './popup';
 
 /** Stacks the small windows that screens raise over themselves. */
 export class DialogMgr {
@@ -80,6 +80,7 @@ export class DialogMgr {
     dialog.scale(1).pos(stage.width / 2 - LayerManager.OFFSET, stage.height / 2);
     if (animate) this.popupEffect(dialog);
     else dialog.popupOver();
+    playBubble();
   }
 
   /** A dialog that closed by its own `destroy` leaves the stack too. */

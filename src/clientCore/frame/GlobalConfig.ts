@@ -1,6 +1,7 @@
 import { ItemsInfo } from '#clientCore/data/ItemsInfo';
 import { LocalInfo } from '#clientCore/data/LocalInfo';
 import * as xls from '#core/xls/xls';
+import { storage } from '#engine/storage';
 
 declare module '#core/xls/xls' {
   interface Tables {
@@ -120,7 +121,7 @@ export class GlobalConfig {
   /** The table `global` must be loaded. */
   static setup(): void {
     GlobalConfig.values = xls.get('global').getValues()[0];
-    GlobalConfig.notice = Number.parseInt(localStorage.getItem(ALLOW_NOTICE) || '1', 10);
+    GlobalConfig.notice = Number.parseInt(storage.getItem(ALLOW_NOTICE) || '1', 10);
   }
 
   static get allowNotice(): boolean {
@@ -128,7 +129,7 @@ export class GlobalConfig {
   }
   static set allowNotice(allowed: boolean) {
     GlobalConfig.notice = allowed ? 1 : 0;
-    localStorage.setItem(ALLOW_NOTICE, String(GlobalConfig.notice));
+    storage.setItem(ALLOW_NOTICE, String(GlobalConfig.notice));
   }
 
   // ---- the table `global`

@@ -1,4 +1,6 @@
 import { BaseLayer } from '#core/base/BaseLayer';
+import { blur } from '#engine/filters';
+import { Snapshot } from '#engine/Snapshot';
 import { DESIGN_WIDTH, stage } from '#engine/stage';
 
 /** The layers that everything hangs under. Their numbers are names; they are stacked as they are made. */
@@ -36,6 +38,11 @@ export class LayerManager {
     LayerManager.OFFSET = (stage.width - DESIGN_WIDTH) / 2;
     const { mainLayer, battleUILayer, loadingLayer } = LayerManager;
     for (const layer of [mainLayer, battleUILayer, loadingLayer]) layer.x = LayerManager.OFFSET;
+  }
+
+  /** A blurred picture of the whole stage, to lie behind a panel. Who asks for one disposes of it. */
+  static createScreenShot(): Snapshot {
+    return new Snapshot(stage, [blur(5)]);
   }
 
   static hideScreenShot(): void {

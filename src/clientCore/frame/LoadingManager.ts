@@ -53,6 +53,7 @@ export class LoadingManager {
     LoadingManager._smallUI = new Spinner();
     LayerManager.loadingLayer.mouseEnabled = true;
     await xls.load('loadingTips');
+    await xls.load('characterId');
   }
 
   // ---- the screen with the bar

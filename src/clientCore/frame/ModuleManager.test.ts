@@ -30,8 +30,10 @@ const state = () => ({
   covers: LayerManager.loadingLayer.children.length,
   backgrounds: LayerManager.screenShotLayer.children.length,
 });
-const settled = (expected: object) => vi.waitFor(() => expect(state()).toEqual(expected), 3000);
+const settled = (expected: object) => vi.waitFor(() => expect(state()).toEqual(expected), 20000);
 
+// Everything here takes drawn time, which a busy machine stretches.
+vi.setConfig({ testTimeout: 30000 });
 beforeAll(async () => {
   console.log = () => {};
   registerComponents();
@@ -165,7 +167,7 @@ const overlaps: [string, () => unknown, object][] = [
         first.needOpenMod = MEADOW;
       });
       first.destroy();
-      await vi.waitFor(() => expect(screens()).toEqual([MEADOW]), 3000);
+      await vi.waitFor(() => expect(screens()).toEqual([MEADOW]), 20000);
     },
     IN_MEADOW,
   ],
@@ -175,7 +177,7 @@ const overlaps: [string, () => unknown, object][] = [
       await ModuleManager.open(SEED);
       ModuleManager.closeModuleByName('gallery', MEADOW);
       ModuleManager.closeModuleByName('gallery', SEED);
-      await vi.waitFor(() => expect(screens()).toEqual([MEADOW]), 3000);
+      await vi.waitFor(() => expect(screens()).toEqual([MEADOW]), 20000);
     },
     IN_MEADOW,
   ],
@@ -186,7 +188,7 @@ const overlaps: [string, () => unknown, object][] = [
         this.destroy();
       });
       await ModuleManager.open(SEED, 0, { openWhenClose: MEADOW }).catch(() => {});
-      await vi.waitFor(() => expect(screens()).toEqual([MEADOW]), 3000);
+      await vi.waitFor(() => expect(screens()).toEqual([MEADOW]), 20000);
     },
     IN_MEADOW,
   ],

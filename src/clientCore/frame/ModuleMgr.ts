@@ -3,7 +3,7 @@ import { EventManager } from '#core/event/EventManager';
 import { globalEvent } from '#core/event/globalEvent';
 import { stage } from '#engine/stage';
 import { LayerManager } from './LayerManager';
-import { grow, shrink } from './popup';
+import { grow, playBubble, shrink } from './popup';
 
 /** How pop-up modules come and go. */
 export class ModuleMgr {
@@ -19,6 +19,7 @@ export class ModuleMgr {
   }
 
   open(module: BaseModule): void {
+    playBubble();
     LayerManager.mainLayer.addChild(module);
     EventManager.event(globalEvent.CHECK_MASK);
     this.popEffect(module);

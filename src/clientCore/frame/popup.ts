@@ -1,10 +1,17 @@
 import type { BaseModule } from '#core/base/BaseModule';
+import * as pathConfig from '#core/res/pathConfig';
+import { SoundManager } from '#core/sound/SoundManager';
 import { Events } from '#engine/Events';
 import { Ease, Tween } from '#engine/Tween';
 
 const DURATION = 300;
 
 const leaving = new Set<BaseModule>();
+
+/** The sound of whatever pops up. */
+export function playBubble(): void {
+  SoundManager.instance.playSound(pathConfig.getSoundUrl('bubble'));
+}
 
 /** Whether the screen has been asked to close and still shrinks. */
 export function isLeaving(screen: BaseModule): boolean {

@@ -1,0 +1,74 @@
+import { beforeAll, expect, test, vi } from 'vitest';
+import { GameConfig } from '#core/base/GameConfig';
+import type { viewOf } from '#core/view/viewOf';
+import { stage } from '#engine/stage';
+import { loadFonts } from '#engine/text/fonts';
+import type { LoadingUI } from '#ui/loading/LoadingUI';
+import { holds } from './holds';
+import { LayerManager } from './LayerManager';
+import { LoadingManager } from './LoadingManager';
+import { setUpFrame } from './setUpFrame';
+
+const views = () => LayerManager.loadingLayer.children;
+const wait = (time: number) => new Promise((resolve) => setTimeout(resolve, time));
+
+// Everything here takes drawn time, which a busy machine stretches.
+vi.setConfig({ testTimeout: 30000 });
+beforeAll(async () => {
+  await Promise.all([stage.start(document.body), loadFonts()]);
+  await setUpFrame();
+  GameConfig.enterGame = true;
+});
+
+test('the bar only moves on, and begins anew once the screen is hidden', async () => {
+  LoadingManager.show('去花园');
+  const ui = views()[0] as InstanceType<ReturnType<typeof viewOf<typeof LoadingUI>>>;
+  expect(ui.txt.text).toBe('去花园 0%');
+  const steps: [number, string][] = [
+    [39.9, '去花园39%'],
+    [20, '去花园39%'],
+    [60, '去花园60%'],
+  ];
+  for (const [percentage, text] of steps) {
+    await LoadingManager.setLoading('', percentage);
+    expect(ui.txt.text).toBe(text);
+  }
+  LoadingManager.show('去工坊');
+  expect([ui.txt.text, ui.imgProgress.width]).toEqual(['去花园60%', 0.6 * LoadingManager.WIDTH]);
+  void LoadingManager.hide();
+  LoadingManager.show('去街上');
+  expect([ui.txt.text, ui.imgProgress.width]).toEqual(['去街上 0%', 0]);
+  await LoadingManager.hide();
+  expect(views()).toEqual([]);
+});
+
+test('a spinner stays to be seen, and a new one outlasts the hide of the last', async () => {
+  LoadingManager.showSmall('连接中');
+  const hidden = LoadingManager.hideSmall();
+  await wait(100);
+  expect(views()).toHaveLength(1);
+  LoadingManager.showSmall();
+  await hidden;
+  await wait(350);
+  expect([views().length, holds.input.held]).toEqual([1, true]);
+  void LoadingManager.hideSmall();
+  expect([views().length, holds.input.held]).toEqual([0, false]);
+});
+
+test('clearing the layer lets all who wait go on', async () => {
+  LoadingManager.show('去花园');
+  const waits = [LoadingManager.setLoading('', 50), LoadingManager.showDark(), LoadingManager.hide()];
+  LoadingManager.hideSmall(true);
+  expect(views()).toEqual([]);
+  await Promise.all(waits);
+});
+
+test('a spinner that ends the first loading screen leaves the garden closed until it is ready', async () => {
+  GameConfig.enterGame = false;
+  LoadingManager.show('去花园');
+  LoadingManager.showSmall();
+  LoadingManager.hideSmall(true);
+  expect(holds.input.held).toBe(true);
+  await LoadingManager.hide();
+  await vi.waitFor(() => expect(holds.input.held).toBe(false));
+});
