@@ -9,6 +9,8 @@ const MAX_UNIQUE_GET_TIME = 100000000;
 /** What the player has changed on a map and not saved yet. */
 export class MapEditorManager {
   private static _instance?: MapEditorManager;
+  /** An item is being dragged. */
+  isDraging = false;
   /** The last change of each item, in the order in which the items were first changed. */
   private readonly _optHash = new HashMap<pb.mapItem>();
 

@@ -1,0 +1,24 @@
+import { FamilyMgr } from '#clientCore/family/FamilyMgr';
+import * as pathConfig from '#core/res/pathConfig';
+import * as res from '#core/res/res';
+import type { pb } from '#pb';
+import { MapBase } from './MapBase';
+
+/** The map that a family builds together. */
+export class FamilyMap extends MapBase {
+  protected readonly mainUI = 'family';
+
+  override initData(reply: pb.sc_enter_map): void {
+    super.initData(reply);
+    FamilyMgr.ins.initBuilds(reply.builds);
+  }
+
+  protected override async preload(): Promise<void> {
+    const tables = ['family', 'familyPosition', 'familyLimit'].map(pathConfig.getXlsJsonPath);
+    await res.load(['atlas/main/family.atlas', ...tables]);
+  }
+
+  protected override initMapGridData(): void {
+    this.makeGrid();
+  }
+}

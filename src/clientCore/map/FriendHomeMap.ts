@@ -1,0 +1,18 @@
+import { FriendHomeInfoMgr } from '#clientCore/friend/FriendHomeInfoMgr';
+import * as res from '#core/res/res';
+import * as xls from '#core/xls/xls';
+import { HomeMap } from './HomeMap';
+import { MapInfo } from './MapInfo';
+
+/** Another player's home. */
+export class FriendHomeMap extends HomeMap {
+  protected override readonly mainUI = 'friendHome';
+
+  protected override async preload(): Promise<void> {
+    const owner = Number.parseInt(MapInfo.mapData, 10);
+    await res.load('atlas/main/friendHome.atlas');
+    await xls.load('friendLevel');
+    await FriendHomeInfoMgr.ins.checkFriendInfo(owner);
+    await FriendHomeInfoMgr.ins.getFriendRankInfo();
+  }
+}

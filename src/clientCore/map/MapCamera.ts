@@ -1,0 +1,96 @@
+import { LayerManager } from '#clientCore/frame/LayerManager';
+import { MapEditorManager } from '#clientCore/mapEditor/MapEditorManager';
+import { EventManager } from '#core/event/EventManager';
+import { globalEvent } from '#core/event/globalEvent';
+import { Events } from '#engine/Events';
+import type { SpriteEvent } from '#engine/PointerInput';
+import { stage } from '#engine/stage';
+import { timer } from '#engine/timer';
+import { MapInfo } from './MapInfo';
+
+/** Stage pixels a frame. */
+const BOUND_MOVE_MAP_SPEED = 12;
+
+const POINTING = [Events.MOUSE_DOWN, Events.MOUSE_MOVE];
+
+const scaledSize = (scale: number) => ({
+  width: MapInfo.mapWidth * scale,
+  height: MapInfo.mapHeight * scale,
+});
+
+/** The camera of the map, which is the place and the scale of the layer that holds it. */
+export class MapCamera {
+  /** While an item is dragged outside it, the map scrolls. */
+  static boundRect = { x: 0, y: 0, width: 0, height: 0 };
+
+  private static pointer = { x: 0, y: 0 };
+
+  static onReSize(): void {
+    MapCamera.boundRect = { x: 100, y: 80, width: stage.width - 200, height: stage.height - 230 };
+    if (MapInfo.mapWidth > 0) MapCamera.clampMap();
+  }
+
+  /** From a point of the map to one of the stage. */
+  static toStage(x: number, y: number): { x: number; y: number } {
+    const { mapLayer } = LayerManager;
+    return { x: x * MapInfo.mapScale + mapLayer.x, y: y * MapInfo.mapScale + mapLayer.y };
+  }
+
+  /** Shows nothing beyond the map's edges. */
+  static clampMap(): void {
+    const { mapLayer } = LayerManager;
+    const { width, height } = scaledSize(MapInfo.mapScale);
+    mapLayer.x = Math.max(Math.min(mapLayer.x, 0), stage.width - width);
+    mapLayer.y = Math.max(Math.min(mapLayer.y, 0), stage.height - height);
+  }
+
+  static lookAt(x: number, y: number): void {
+    LayerManager.mapLayer.pos(stage.width / 2 - x, stage.height / 2 - y);
+    MapCamera.clampMap();
+  }
+
+  static checkScale(scale: number): boolean {
+    const { width, height } = scaledSize(scale);
+    return width >= stage.width && height >= stage.height;
+  }
+
+  /** One step about a point of the stage; only the sign of `delta` counts. */
+  static zoom(x: number, y: number, delta: number): void {
+    const { mapScale, scaleChangePerFrame, mapMinScale, mapMaxScale } = MapInfo;
+    const { mapLayer } = LayerManager;
+    const scale = delta > 0 ? mapScale + scaleChangePerFrame : mapScale - scaleChangePerFrame;
+    if (scale < mapMinScale || scale >= mapMaxScale || !MapCamera.checkScale(scale)) return;
+    const growth = (scale - mapScale) / mapScale;
+    mapLayer.pos(mapLayer.x - (x - mapLayer.x) * growth, mapLayer.y - (y - mapLayer.y) * growth);
+    mapLayer.scale(scale);
+    MapInfo.mapScale = scale;
+    MapCamera.clampMap();
+    EventManager.event(globalEvent.MAP_SCALE, scale);
+  }
+
+  protected static startEdgeScroll(): void {
+    for (const type of POINTING) stage.on(type, MapCamera, MapCamera.follow);
+    timer.frameLoop(1, MapCamera, MapCamera.moveMapWhenBound);
+  }
+
+  protected static stopEdgeScroll(): void {
+    for (const type of POINTING) stage.off(type, MapCamera, MapCamera.follow);
+    timer.clear(MapCamera, MapCamera.moveMapWhenBound);
+  }
+
+  private static follow({ stageX, stageY }: SpriteEvent): void {
+    MapCamera.pointer = { x: stageX, y: stageY };
+  }
+
+  /** Brings more of the map into view on the side where an item is dragged to the edge. */
+  static moveMapWhenBound(): void {
+    if (!MapEditorManager.getInstance().isDraging) return;
+    const { mapLayer } = LayerManager;
+    const { x, y, width, height } = MapCamera.boundRect;
+    const pull = (at: number, start: number, end: number) =>
+      at < start ? BOUND_MOVE_MAP_SPEED : at >= end ? -BOUND_MOVE_MAP_SPEED : 0;
+    mapLayer.x += pull(MapCamera.pointer.x, x, x + width);
+    mapLayer.y += pull(MapCamera.pointer.y, y, y + height);
+    MapCamera.clampMap();
+  }
+}

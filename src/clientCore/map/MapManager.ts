@@ -1,0 +1,304 @@
+import * as alert from '#clientCore/alert/alert';
+import { ServerManager } from '#clientCore/channel/ServerManager';
+import { LocalInfo } from '#clientCore/data/LocalInfo';
+import { FlowerPetInfo } from '#clientCore/flowerPet/FlowerPetInfo';
+import { holds } from '#clientCore/frame/holds';
+import { LayerManager } from '#clientCore/frame/LayerManager';
+import { LoadingManager } from '#clientCore/frame/LoadingManager';
+import { ModuleManager } from '#clientCore/frame/ModuleManager';
+import { UIManager } from '#clientCore/frame/UIManager';
+import { GuideMainManager } from '#clientCore/guide/GuideMainManager';
+import { PeopleManager } from '#clientCore/person/PeopleManager';
+import { EventManager } from '#core/event/EventManager';
+import { globalEvent } from '#core/event/globalEvent';
+import * as net from '#core/net/net';
+import * as pathConfig from '#core/res/pathConfig';
+import * as res from '#core/res/res';
+import * as xls from '#core/xls/xls';
+import { Events } from '#engine/Events';
+import type { SpriteEvent } from '#engine/PointerInput';
+import type { Sprite } from '#engine/Sprite';
+import { stage } from '#engine/stage';
+import { pb } from '#pb';
+import { current } from './current';
+import { FamilyMap } from './FamilyMap';
+import { FriendHomeMap } from './FriendHomeMap';
+import { HomeMap } from './HomeMap';
+import type { MapBase } from './MapBase';
+import { MapCamera } from './MapCamera';
+import { MapGrid } from './MapGrid';
+import type { MapGridInfo } from './MapGridInfo';
+import { MAP_TYPE, MapInfo } from './MapInfo';
+import { MapItemsInfoManager } from './MapItemsInfoManager';
+import { MobileImp } from './MobileImp';
+import { WorldMap } from './WorldMap';
+
+interface Point {
+  x: number;
+  y: number;
+}
+
+const HOME_MAP = 1;
+const GRID_LEVEL = 4;
+
+/** Takes the player from map to map, and gives access to the current one. */
+export class MapManager extends MapCamera {
+  static moveImp: MobileImp;
+  /** The player picks something on a world map. */
+  static isPickingMapItem = false;
+  static readonly gridBlockPool = MapGrid.pool;
+  /** Map changes are counted, so that one that a later one has overtaken leaves off. */
+  private static asked = 0;
+  private static entered = 0;
+
+  static setUp(): void {
+    const { mapLayer } = LayerManager;
+    mapLayer.on(Events.MOUSE_UP, MapManager, MapManager.onMouseUpOrOut);
+    mapLayer.on(Events.MOUSE_OUT, MapManager, MapManager.onMouseUpOrOut);
+    mapLayer.on(Events.MOUSE_WHEEL, MapManager, MapManager.onWheel);
+    MapManager.onReSize();
+    stage.on(Events.RESIZE, MapManager, MapManager.onReSize);
+    MapManager.moveImp = new MobileImp(PeopleManager.getInstance().player);
+    holds.people.connect((held) => (held ? MapManager.hideAllPeople() : MapManager.showAllPeople()));
+    ServerManager.onReturn(MapManager.returnHome);
+  }
+
+  // ---- the ways in
+
+  /** False when the player is there already or is picking something. */
+  static async enterHome(uid: number, pos?: Point): Promise<boolean> {
+    if (MapManager.isPickingMapItem) {
+      MapManager.askToStopPicking('采集期间不能回家园，是否退出采集？', () => MapManager.enterHome(uid, pos));
+      return false;
+    }
+    if (MapInfo.type === MAP_TYPE.HOME && Number.parseInt(MapInfo.mapData, 10) === uid) {
+      alert.showFWords('已经在玩家家园里面！');
+      return false;
+    }
+    await MapManager.goTo(MAP_TYPE.HOME, HOME_MAP, String(uid), pos);
+    return true;
+  }
+
+  static async enterWorldMap(mapId: number, pos?: Point): Promise<void> {
+    if (MapManager.isPickingMapItem) {
+      const again = () => MapManager.enterWorldMap(mapId, pos);
+      MapManager.askToStopPicking('采集期间不能切换地图，是否退出采集？', again);
+      return;
+    }
+    const { v1: x, v2: y } = xls.get('map').get(mapId)!.bornPos;
+    await MapManager.goTo(MAP_TYPE.WORLD, mapId, '', pos ?? { x, y });
+  }
+
+  static async enterFamily(familyId: string, mapId: number, pos?: Point): Promise<void> {
+    if (MapManager.isPickingMapItem) {
+      const again = () => MapManager.enterFamily(familyId, mapId, pos);
+      MapManager.askToStopPicking('采集期间不能进家族，是否退出采集？', again);
+      return;
+    }
+    await MapManager.goTo(MAP_TYPE.FAMILY, mapId, familyId, pos);
+  }
+
+  static askToStopPicking(text: string, _goOn: () => unknown = () => {}): void {
+    alert.showFWords(text);
+  }
+
+  /** After a lost connection the server knows no more where the player was. */
+  private static async returnHome(): Promise<void> {
+    if (MapManager.curMap) await MapManager.goTo(MAP_TYPE.HOME, HOME_MAP, String(LocalInfo.uid));
+  }
+
+  private static async goTo(type: number, mapId: number, mapData: string, pos?: Point): Promise<void> {
+    const xy = new pb.Point(pos ?? (await randomPlace(mapId)));
+    await MapManager.startChangeMap(new pb.cs_enter_map({ type, mapId, mapData, xy }));
+  }
+
+  // ---- the change
+
+  /** Nothing has changed when the server refuses. Rejects with null when a later change has taken over. */
+  static async startChangeMap(request: pb.cs_enter_map): Promise<void> {
+    const number = ++MapManager.asked;
+    console.log('start send change map command!');
+    const reply = await MapManager.reqChangeMap(request);
+    if (number < MapManager.entered) return Promise.reject(null);
+    MapManager.entered = number;
+
+    console.log('enter map loading show!');
+    LoadingManager.show(MapManager.getChangeMapLoadingInfo(request.type, request.mapId));
+    const steps = [
+      () => LoadingManager.setLoading('', 1),
+      () => {
+        ModuleManager.closeAllOpenModule();
+        return LoadingManager.setLoading('', 40);
+      },
+      () => {
+        MapManager.clearMap();
+        MapInfo.type = request.type;
+        MapInfo.mapData = request.mapData;
+        MapInfo.mapID = reply.map!.mapId;
+        return MapManager.mapChangeOver(reply, request.xy!);
+      },
+      () => LoadingManager.setLoading('', 100),
+      () => LoadingManager.hide(),
+    ];
+    for (const step of steps) {
+      await step();
+      if (MapManager.entered !== number) return Promise.reject(null);
+    }
+    console.log('loading hide!');
+    EventManager.event(globalEvent.ENTER_MAP_SUCC);
+  }
+
+  static async reqChangeMap(request: pb.cs_enter_map): Promise<pb.sc_enter_map> {
+    try {
+      return await net.sendAndWait(request);
+    } catch {
+      console.log('enter map error!');
+      return Promise.reject(null);
+    }
+  }
+
+  static clearMap(): void {
+    MapManager.curMap?.destroy();
+    PeopleManager.getInstance().removeAllPeople();
+    MapItemsInfoManager.instance.clearData();
+  }
+
+  static async mapChangeOver(reply: pb.sc_enter_map, pos: Point): Promise<void> {
+    console.log('start create map!');
+    const map = MapManager.getMap();
+    current.map = map;
+    map.initData(reply);
+    await map.init();
+    if (map.isLeft) return;
+    map.drawMap(pos.x, pos.y);
+    MapItemsInfoManager.instance.initMapItemsInfo(reply);
+    MapManager.setSelfBodyPos(pos.x, pos.y);
+    PeopleManager.getInstance().addMapPeople(reply.users);
+    MapManager.setGridLayerVisible(false);
+    if (holds.people.held) MapManager.hideAllPeople();
+    console.log('enter map run complete!!!');
+  }
+
+  static getMap(): MapBase {
+    if (MapInfo.type === MAP_TYPE.WORLD) return new WorldMap();
+    if (MapInfo.type === MAP_TYPE.FAMILY) return new FamilyMap();
+    return MapInfo.isSelfHome ? new HomeMap() : new FriendHomeMap();
+  }
+
+  static getChangeMapLoadingInfo(type: number, mapId: number): string {
+    if (type === MAP_TYPE.HOME) return '正在前往家园……';
+    return type === MAP_TYPE.FAMILY ? '正在前往家族……' : `正在前往 ${xls.get('map').get(mapId)!.name}……`;
+  }
+
+  /** Puts the player and the flower pet there, and the camera on them. */
+  static setSelfBodyPos(x: number, y: number): void {
+    const { player } = PeopleManager.getInstance();
+    const { petType, freeExp, followStatus } = FlowerPetInfo;
+    player.pos(x, y);
+    player.creFlowerPet(petType, FlowerPetInfo.getLv(freeExp), x, y);
+    player.showFlowerPet(followStatus === 1);
+    MapManager.lookAt(x, y);
+  }
+
+  // ---- the current map
+
+  static get curMap(): MapBase | undefined {
+    return current.map;
+  }
+  static get peopleLayer(): Sprite | undefined {
+    return MapManager.curMap?.peopleLayer;
+  }
+  static get mapItemsLayer(): Sprite | undefined {
+    return MapManager.curMap?.mapItemsLayer;
+  }
+  static get mapExpandLayer(): Sprite | undefined {
+    return MapManager.curMap?.mapExpandLayer;
+  }
+  static get gridLayer(): Sprite | undefined {
+    return MapManager.curMap?.gridLayer;
+  }
+  static get mapUpLayer(): Sprite | undefined {
+    return MapManager.curMap?.mapUpLayer;
+  }
+
+  static get mapGridInfoArr(): MapGridInfo[][] {
+    return MapManager.curMap?.mapGridData?.mapGridInfoArr ?? [];
+  }
+
+  static checkCanPut(row: number, col: number, putType: number): boolean {
+    return MapManager.curMap?.mapGridData?.checkCanPut(row, col, putType) ?? false;
+  }
+
+  static refreshGridState(putType: number): void {
+    MapManager.curMap?.mapGrid?.refreshGridState(putType);
+  }
+
+  static refreshMapOccupyState(): void {
+    MapManager.curMap?.mapGridData?.refreshOccupyState();
+  }
+
+  static setGridLayerVisible(isVisible: boolean): void {
+    const { gridLayer } = MapManager;
+    if (!gridLayer) return;
+    if (isVisible) LayerManager.mapLayer.addChildAt(gridLayer, GRID_LEVEL);
+    else gridLayer.removeSelf();
+  }
+
+  static hideAllPeople(): void {
+    if (MapManager.peopleLayer) MapManager.peopleLayer.visible = false;
+  }
+
+  static showAllPeople(): void {
+    if (MapManager.peopleLayer) MapManager.peopleLayer.visible = true;
+  }
+
+  /** Battles take the whole garden away, and bring it back. */
+  static showGarden(isShown: boolean): void {
+    MapManager.curMap?.setAllLayerShowState(isShown);
+    if (isShown) UIManager.open();
+    else UIManager.close();
+  }
+
+  static enterEditMode(): void {
+    holds.people.take(MapManager);
+    MapManager.moveImp.disableMove();
+    UIManager.close();
+    MapManager.startEdgeScroll();
+  }
+
+  static exitEditMode(): void {
+    holds.people.release(MapManager);
+    MapManager.moveImp.enableMove();
+    UIManager.open();
+    MapManager.stopEdgeScroll();
+  }
+
+  // ---- input, which the touch manager hands on
+
+  static onMouseDown(event: SpriteEvent): void {
+    if (GuideMainManager.instance.isGuideAction) return;
+    MapManager.moveImp.mouseDown(event);
+    LayerManager.mapLayer.on(Events.MOUSE_MOVE, MapManager.moveImp, MapManager.moveImp.mouseMove);
+  }
+
+  static onMouseUpOrOut(event: SpriteEvent): void {
+    MapManager.moveImp.mouseUpOrOut(event);
+    LayerManager.mapLayer.off(Events.MOUSE_MOVE, MapManager.moveImp, MapManager.moveImp.mouseMove);
+  }
+
+  static onWheel(event: SpriteEvent): void {
+    MapManager.moveImp.mouseWheel(event);
+  }
+}
+
+/** Near the middle of the window, but on the map also where the window is smaller or larger than that. */
+async function randomPlace(mapId: number): Promise<Point> {
+  await res.load(pathConfig.getMapData(mapId));
+  const [width, height] = res.get(pathConfig.getMapData(mapId)).size;
+  const near = (middle: number, spread: number, end: number) =>
+    Math.min(Math.max(middle + (Math.random() * 2 - 1) * spread, 0), end);
+  return {
+    x: near(window.innerWidth / 2, 300, width),
+    y: near(window.innerHeight / 2, 200, height),
+  };
+}

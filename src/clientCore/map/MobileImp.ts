@@ -1,0 +1,192 @@
+import { holds } from '#clientCore/frame/holds';
+import { LayerManager } from '#clientCore/frame/LayerManager';
+import { UIManager } from '#clientCore/frame/UIManager';
+import { GuideMainManager } from '#clientCore/guide/GuideMainManager';
+import type { PersonUnit } from '#clientCore/person/PersonUnit';
+import { EventManager } from '#core/event/EventManager';
+import { globalEvent } from '#core/event/globalEvent';
+import * as net from '#core/net/net';
+import { JoyStick } from '#core/util/JoyStick';
+import { Vector2D } from '#core/util/Vector2D';
+import { viewOf } from '#core/view/viewOf';
+import { Events } from '#engine/Events';
+import type { SpriteEvent } from '#engine/PointerInput';
+import { stage } from '#engine/stage';
+import { timer } from '#engine/timer';
+import { pb } from '#pb';
+import { JoyStickUI } from '#ui/map/JoyStickUI';
+import { MapInfo } from './MapInfo';
+import { MapManager } from './MapManager';
+
+interface Point {
+  x: number;
+  y: number;
+}
+
+const StickView = viewOf(JoyStickUI);
+const STICK_PLACE = { x: 120, y: 436 };
+const REST_ALPHA = 0.7;
+/** Stage pixels a frame. */
+const MAX_SPEED = 14;
+/** What of its way the camera makes in a frame. */
+const MAP_MOVE_RATIO = 0.1;
+/** The camera has settled when a frame moves it less than this. */
+const SETTLED = 0.5;
+const WALKING_LESSON = 1;
+const LESSON_WAY = 100;
+
+const distance = (a: Point, b: Point) => Math.hypot(a.x - b.x, a.y - b.y);
+const limit = (value: number, end: number) => Math.min(Math.max(value, 0), end);
+const placeOf = ({ x, y }: Point): Point => ({ x, y });
+
+/** Walks the player by joystick, and moves and zooms the map by fingers, mouse and wheel. */
+export class MobileImp {
+  joyMovingFlg = false;
+  private readonly joy: JoyStick;
+  private readonly view = new StickView();
+  private velocity = new Vector2D();
+  private walkStart: Point = { x: 0, y: 0 };
+  /** Where the walking lesson's last walk began. */
+  private lessonStart?: Point;
+  private cameraBefore?: Point;
+
+  /** The fingers on the map, by their ids. */
+  private readonly touches = new Map<number, Point>();
+  private drag?: { map: Point; finger: Point };
+  private pinch?: { distance: number; centre: Point };
+
+  constructor(private readonly player: PersonUnit) {
+    this.joy = new JoyStick(STICK_PLACE, this.view, LayerManager.joyLayer);
+    this.joy.on(Events.START, this, this.onJoyStart);
+    this.joy.on(Events.END, this, this.onJoyEnd);
+    EventManager.on(globalEvent.MAIN_UI_CHANGE_SHOW_STATE, this, this.onMainUIShowStateChange);
+  }
+
+  enableMove(): void {
+    this.joy.enable = true;
+  }
+
+  disableMove(): void {
+    this.joy.enable = false;
+  }
+
+  onMainUIShowStateChange(): void {
+    if (!this.joyMovingFlg) this.view.alpha = UIManager.showUIFlag ? REST_ALPHA : 0;
+  }
+
+  // ---- walking
+
+  onJoyStart(): void {
+    if (MapManager.isPickingMapItem) {
+      MapManager.askToStopPicking('采集期间不能移动，是否退出采集？');
+      return;
+    }
+    this.walkStart = placeOf(this.player);
+    this.joyMovingFlg = true;
+    timer.frameLoop(1, this, this.update);
+    this.joy.on(Events.CHANGE, this, this.onJoyChange);
+    this.player.flyAcceleration();
+    UIManager.enabledBtns = false;
+    EventManager.event(globalEvent.JOY_STICK_START);
+    holds.interfaceInput.take(this);
+    if (isWalkingLesson()) this.lessonStart = placeOf(this.player);
+    console.log('joy move start!');
+  }
+
+  onJoyChange({ x, y }: Point): void {
+    this.velocity = new Vector2D(x, y).normalize().multiply(MAX_SPEED);
+  }
+
+  /** One frame of a walk, and of the camera's glide after it. */
+  update(): void {
+    const { player, joyMovingFlg } = this;
+    const { mapLayer } = LayerManager;
+    const step = this.velocity.divide(MapInfo.mapScale);
+    if (joyMovingFlg) {
+      const { mapWidth, mapHeight } = MapInfo;
+      player.pos(limit(player.x + step.x, mapWidth), limit(player.y + step.y, mapHeight));
+    }
+    // The camera is drawn to the player like a spring.
+    const { x, y } = MapManager.toStage(player.x, player.y);
+    const pull = MAP_MOVE_RATIO / MapInfo.mapScale;
+    mapLayer.x -= pull * (x - stage.width / 2);
+    mapLayer.y -= pull * (y - stage.height / 2);
+    player.reversal(step.x > 0);
+    MapManager.clampMap();
+
+    const camera = placeOf(mapLayer);
+    const hasSettled = !this.cameraBefore || distance(camera, this.cameraBefore) < SETTLED;
+    if (!joyMovingFlg && hasSettled) this.stopCamera();
+    this.cameraBefore = camera;
+    if (isWalkingLesson()) this.lessonStart ??= placeOf(player);
+  }
+
+  /** Also runs when the stick was pressed and never moved. */
+  onJoyEnd(): void {
+    const { player, walkStart } = this;
+    holds.interfaceInput.release(this);
+    this.joyMovingFlg = false;
+    this.drag = undefined;
+    player.flySlowDown();
+    UIManager.enabledBtns = true;
+    EventManager.event(globalEvent.JOY_STICK_END);
+    this.joy.off(Events.CHANGE, this, this.onJoyChange);
+    const isThere =
+      Math.floor(player.x) === Math.floor(walkStart.x) && Math.floor(player.y) === Math.floor(walkStart.y);
+    if (!isThere) net.send(new pb.cs_move_in_map({ pos: placeOf(player) }));
+    if (isWalkingLesson() && this.lessonStart && distance(player, this.lessonStart) > LESSON_WAY)
+      EventManager.event(globalEvent.NEW_PLAYER_GUIDE_STEP_COM);
+    if (!UIManager.showUIFlag) this.view.alpha = 0;
+    console.log('joy move end!');
+  }
+
+  private stopCamera(): void {
+    timer.clear(this, this.update);
+  }
+
+  // ---- moving and zooming the map
+
+  mouseDown({ touchId, stageX, stageY }: SpriteEvent): void {
+    const finger = { x: stageX, y: stageY };
+    this.touches.set(touchId, finger);
+    if (this.joyMovingFlg) return;
+    this.stopCamera();
+    if (this.touches.size === 2) {
+      const [a, b] = this.touches.values();
+      this.pinch = { distance: distance(a, b), centre: { x: (a.x + b.x) / 2, y: (a.y + b.y) / 2 } };
+    } else {
+      this.drag = { map: placeOf(LayerManager.mapLayer), finger };
+    }
+  }
+
+  mouseMove({ touchId, stageX, stageY }: SpriteEvent): void {
+    const { touches, pinch, drag } = this;
+    if (touches.has(touchId)) touches.set(touchId, { x: stageX, y: stageY });
+    if (this.joyMovingFlg) return;
+    if (pinch && touches.size === 2) {
+      const [a, b] = touches.values();
+      MapManager.zoom(pinch.centre.x, pinch.centre.y, distance(a, b) - pinch.distance);
+    } else if (drag) {
+      LayerManager.mapLayer.pos(drag.map.x + stageX - drag.finger.x, drag.map.y + stageY - drag.finger.y);
+      MapManager.clampMap();
+    }
+  }
+
+  mouseUpOrOut({ touchId }: SpriteEvent): void {
+    this.touches.delete(touchId);
+    if (this.joyMovingFlg) return;
+    this.drag = undefined;
+    this.pinch = undefined;
+  }
+
+  mouseWheel({ stageX, stageY, native }: SpriteEvent): void {
+    const { deltaY } = native as WheelEvent;
+    if (deltaY === 0) return;
+    if (!this.joyMovingFlg) this.stopCamera();
+    MapManager.zoom(stageX, stageY, -deltaY);
+  }
+}
+
+function isWalkingLesson(): boolean {
+  return GuideMainManager.instance.curGuideInfo.mainID === WALKING_LESSON;
+}
