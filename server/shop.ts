@@ -1,0 +1,76 @@
+import { pb } from '#pb';
+import { dayOf } from '#rules/day';
+import { totalPrice } from '#rules/shop';
+import { levelOf } from './account';
+import { feature } from './core/feature';
+import { GameError } from './core/GameError';
+import { table } from './core/tables';
+import { type Player, playerData, type World } from './core/World';
+import { count, give, take } from './item';
+
+const NOT_SOLD = 1204000;
+const NOT_IN_THAT_NUMBER = 1201006;
+const NONE_LEFT_TODAY = 1201008;
+const LEVEL_TOO_LOW = 1101009;
+
+interface Goods {
+  type: number;
+  itemId: number;
+  sell: { v1: number; v2: number }[];
+  dayLimit: number;
+  unlockConditions: { v1: number; v2: number }[];
+  unitNum: number;
+}
+
+const HOUSE = 2;
+const BY_LEVEL = 1;
+
+const shop = playerData('shop', () => ({
+  day: 0,
+  /** The packs bought on that day, by item. */
+  bought: {} as Record<number, number>,
+}));
+
+function goodsOf(id: number): Goods {
+  const goods = [...table<Goods>('shop').values()].find(({ itemId }) => itemId === id);
+  if (!goods) throw new GameError(NOT_SOLD);
+  return goods;
+}
+
+function boughtToday(world: World, player: Player): Record<number, number> {
+  const kept = shop(player);
+  const today = dayOf(world.clock.now);
+  if (kept.day !== today) Object.assign(kept, { day: today, bought: {} });
+  return kept.bought;
+}
+
+function packsLeft(world: World, player: Player, { itemId, dayLimit }: Goods): number {
+  if (dayLimit === 0) return Number.POSITIVE_INFINITY;
+  return Math.max(0, dayLimit - (boughtToday(world, player)[itemId] ?? 0));
+}
+
+export default feature({
+  handlers: {
+    shop_get_item_info(world, player, { id }) {
+      const left = packsLeft(world, player, goodsOf(id));
+      return { remain: Number.isFinite(left) ? left : -1 };
+    },
+    shop_buy_item(world, player, { id, num }) {
+      const goods = goodsOf(id);
+      const packs = num / (goods.unitNum || 1);
+      const isSecondHouse = goods.type === HOUSE && (num > 1 || count(player, id) > 0);
+      if (num === 0 || !Number.isInteger(packs) || isSecondHouse) throw new GameError(NOT_IN_THAT_NUMBER);
+      const [condition] = goods.unlockConditions;
+      if (condition?.v1 === BY_LEVEL && levelOf(player) < condition.v2) throw new GameError(LEVEL_TOO_LOW);
+      if (packs > packsLeft(world, player, goods)) throw new GameError(NONE_LEFT_TODAY);
+
+      const [{ v1: currency, v2: price }] = goods.sell;
+      take(world, player, [{ id: currency, cnt: totalPrice(price, num) }]);
+      const bought = boughtToday(world, player);
+      bought[id] = (bought[id] ?? 0) + packs;
+      give(world, player, [{ id, cnt: num }]);
+      world.did(player, 'buy', id, num);
+      return { addItems: [new pb.ItemInfo({ itemId: id, itemCnt: num })] };
+    },
+  },
+});
