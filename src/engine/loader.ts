@@ -79,12 +79,21 @@ export async function loadTexture(path: string): Promise<Texture | null> {
 export function freeUnusedTextures(): void {
   const shown = new Set<TextureSource>();
   collectShown(stage.container, shown);
-  for (const [path, texture] of pictures) {
-    if (shown.has(texture.source)) continue;
-    pictures.delete(path);
-    files.delete(path);
-    texture.source.unload();
-  }
+  for (const [path, texture] of pictures) if (!shown.has(texture.source)) clearFile(path);
+}
+
+/** Forgets a file. A picture gives its memory back, as above. */
+export function clearFile(path: string): void {
+  pictures.get(path)?.source.unload();
+  pictures.delete(path);
+  files.delete(path);
+}
+
+/** The bytes that the pictures of loaded files take. */
+export function pictureMemory(): number {
+  let bytes = 0;
+  for (const { source } of pictures.values()) bytes += source.pixelWidth * source.pixelHeight * 4;
+  return bytes;
 }
 
 function collectShown(container: Container, shown: Set<TextureSource>): void {
