@@ -1,0 +1,41 @@
+import { HashMap } from '#core/util/HashMap';
+import { clearFile, pictureMemory } from '#engine/loader';
+import { timer } from '#engine/timer';
+
+/** Frees files some time after they were recorded, while pictures take much memory. */
+export class GameMemory {
+  /** When each path was recorded. */
+  private readonly _resMap = new HashMap<number>();
+  private readonly _interval = 10000;
+  private readonly _removeT = 50000;
+
+  /** Below so many megabytes nothing is freed. */
+  constructor(private readonly _removeM = 0) {}
+
+  open(): void {
+    console.log('启动内存管理~');
+    timer.loop(this._interval, this, this.check);
+  }
+
+  close(): void {
+    console.log('关闭内存管理~');
+    timer.clear(this, this.check);
+  }
+
+  add(path: string): void {
+    this._resMap.add(path, Date.now());
+  }
+
+  remove(path: string): void {
+    this._resMap.remove(path);
+  }
+
+  check(): void {
+    if (pictureMemory() / 1024 / 1024 < this._removeM) return;
+    for (const [path, time] of this._resMap.toArray()) {
+      if (Date.now() - time <= this._removeT) continue;
+      this.remove(path);
+      clearFile(path);
+    }
+  }
+}

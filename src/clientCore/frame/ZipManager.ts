@@ -1,0 +1,114 @@
+import * as alert from '#clientCore/alert/alert';
+import { print } from '#core/util/print';
+import { storage } from '#engine/storage';
+
+/** What the updater needs of the phone app and of its window to the player. */
+export interface UpdateHost {
+  updateByZip(
+    url: string,
+    onComplete: (result: 'success' | 'fail') => void,
+    onProgress: (percent: number) => void,
+  ): void;
+  ask(text: string, sure: () => void, cancel: () => void): void;
+  panel: { show(text: string): void; update(text: string, percent: number): void; close(): void };
+}
+
+const FIRST_VERSION = 1000;
+
+/** Brings the files of the phone app up to date, one numbered archive after the other. Nothing uses it yet. */
+export class ZipManager {
+  static readonly DOWNLOAD_PATH: string = import.meta.env.VITE_DOWNLOAD_PATH ?? '/downloadZips/';
+  /** The version up to which all archives have been applied. */
+  static readonly ZIP_VERSION = 'ZIP_VERSION';
+  /** The version that the player did not want; the next one is offered again. */
+  static readonly ZIP_REFUSED = 'ZIP_REFUSED';
+  /** How often a failed archive is tried again. */
+  static readonly TIMES = 3;
+
+  private version = 0;
+  private total = 0;
+  private current = 0;
+  private currentTimes = 0;
+
+  constructor(private readonly host: UpdateHost) {}
+
+  /** Ends when the player has been asked, or when there is nothing to ask. */
+  async setup(): Promise<void> {
+    if (window.shell?.os !== 'android') return;
+    this.version = await this.getVersion(`${ZipManager.DOWNLOAD_PATH}version.txt?t=${Date.now()}`);
+    print('version is', this.version);
+    const { installed } = this;
+    if (!(installed < this.version) || storage.getItem(ZipManager.ZIP_REFUSED) === String(this.version))
+      return;
+    this.total = this.version - installed;
+    this.current = 0;
+    this.currentTimes = 0;
+    const size = await this.getSize();
+    if (!(size > 0)) return;
+    this.host.ask(
+      `发现新版本资源(${size}MB),建议在wifi下进行更新。也可以直接进入游戏，更新资源将在游戏进行中自动下载。`,
+      () => {
+        this.host.panel.show(this.progress);
+        this.download(installed + 1);
+      },
+      () => storage.setItem(ZipManager.ZIP_REFUSED, this.version),
+    );
+  }
+
+  /** Applies an archive and then those after it. */
+  download(archive: number): void {
+    const url = `${ZipManager.DOWNLOAD_PATH}${archive}.zip`;
+    print('start download', url);
+    this.host.updateByZip(
+      url,
+      (result) => (result === 'success' ? this.onApplied(archive) : this.onFailed(archive)),
+      (percent) => this.host.panel.update(this.progress, percent),
+    );
+  }
+
+  async getVersion(url: string): Promise<number> {
+    const response = await fetch(url).catch(() => null);
+    return response?.ok ? Number.parseInt(await response.text(), 10) : Number.NaN;
+  }
+
+  /** Megabytes of all archives of this update. */
+  async getSize(): Promise<number> {
+    const response = await fetch(`${ZipManager.DOWNLOAD_PATH}size.json?t=${Date.now()}`).catch(() => null);
+    const sizes: Record<string, number | string> = response?.ok ? await response.json() : {};
+    const archives = Array.from({ length: this.total }, (_, index) => this.version - index);
+    return archives.reduce((sum, archive) => sum + Number(sizes[archive]), 0);
+  }
+
+  private get installed(): number {
+    return Number.parseInt(storage.getItem(ZipManager.ZIP_VERSION) ?? '', 10) || FIRST_VERSION;
+  }
+
+  private get progress(): string {
+    return `${this.current}/${this.total}`;
+  }
+
+  private onApplied(archive: number): void {
+    this.currentTimes = 0;
+    this.current++;
+    storage.setItem(ZipManager.ZIP_VERSION, archive);
+    if (this.current === this.total) {
+      print('update finish');
+      this.host.panel.close();
+    } else {
+      this.host.panel.update(this.progress, 0);
+      this.download(archive + 1);
+    }
+  }
+
+  /** Later archives build on this one, so that the update ends here and goes on at the next start. */
+  private onFailed(archive: number): void {
+    if (this.currentTimes < ZipManager.TIMES) {
+      this.currentTimes++;
+      print('download fail try again', this.currentTimes);
+      this.download(archive);
+      return;
+    }
+    this.host.panel.close();
+    alert.showFWords('更新没有完成，下次启动时会接着更新。');
+  }
+}
