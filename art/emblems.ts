@@ -26,7 +26,7 @@ export function iconOf({ body, view }: Emblem, size = 100): Drawing {
   const edge = size * 0.08;
   const drawing = { width: size, height: size, view, body };
   const inner = nested(drawing, edge, edge - 2, size - 2 * edge, size - 2 * edge);
-  return { width: size, height: size, body: sticker(inner, Math.min(1.6, size * 0.018)) };
+  return { width: size, height: size, body: sticker(inner, size, size, Math.min(1.6, size * 0.018)) };
 }
 
 const square = (body: string, size = 100): Emblem => ({ body, view: [0, 0, size, size] });

@@ -53,8 +53,7 @@ const bodies = new Map<string, string>();
 function load(name: string): string {
   let body = bodies.get(name);
   if (body === undefined) {
-    places ??= findPlaces();
-    const place = places[name];
+    const place = hasEmoji(name) && places?.[name];
     if (!place) throw new Error(`There is no emoji "${name}".`);
     const bytes = Buffer.alloc(place[1] - place[0]);
     const file = openSync(FILE, 'r');
@@ -69,7 +68,7 @@ function load(name: string): string {
 
 export function hasEmoji(name: string): boolean {
   places ??= findPlaces();
-  return name in places;
+  return Object.hasOwn(places, name);
 }
 
 /** An illustration of the emoji set in a square; `turn` moves all its colours round the colour circle, in degrees. */

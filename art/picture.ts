@@ -10,6 +10,9 @@ interface Job {
   done(content: Buffer | null): void;
 }
 
+/** No rule knows this path, so it gets what all unknown paths get. */
+const FRIENDLY = 'friendly.png';
+
 const waiting: Job[] = [];
 const drawing = new Map<string, Promise<Buffer | null>>();
 const idle: Worker[] = [];
@@ -61,7 +64,9 @@ class Worker {
     this.process.on('exit', () => {
       workers--;
       if (idle.includes(this)) idle.splice(idle.indexOf(this), 1);
-      this.finish(null);
+      const lost = this.job;
+      this.job = undefined;
+      if (lost) void this.replace(lost);
       next();
     });
   }
@@ -76,6 +81,12 @@ class Worker {
     this.release();
     this.job?.done(content);
     this.job = undefined;
+  }
+
+  /** A picture that ended the process is not tried again: a friendly one takes its place. */
+  private async replace({ path, done }: Job): Promise<void> {
+    console.error(`${path} ended the process that drew it.`);
+    done(path.endsWith('.png') && path !== FRIENDLY ? await picture(FRIENDLY) : null);
   }
 
   /** Only work under way keeps the server's process alive, never a worker that waits. */

@@ -165,7 +165,12 @@ export function icon(name: string, text = '', tone: ToneName = 'pink'): Recipe {
     const { width, height } = area(room, 84, 84);
     const side = Math.min(width, height);
     const edge = Math.min(8, side * 0.1);
-    const body = sticker(emoji(name, edge, edge - 2, side - 2 * edge), Math.min(1.6, side * 0.02));
+    const body = sticker(
+      emoji(name, edge, edge - 2, side - 2 * edge),
+      side,
+      side,
+      Math.min(1.6, side * 0.02),
+    );
     const letters = text && captionText(text, side / 2, side * 0.94, side * 0.29, TONES[tone], side - 6);
     return centred(width, height, side, side, body + letters);
   };

@@ -54,7 +54,8 @@ export function unpackedSkins(): string[] {
 export function skin(path: string): Drawing {
   const { book, name } = lineOf(path);
   const uses = usesOf(path);
-  const recipe: Recipe = books.get(book)?.[name] ?? guess(path, uses);
+  const written = books.get(book);
+  const recipe: Recipe = written && Object.hasOwn(written, name) ? written[name] : guess(path, uses);
   const columns = Math.max(1, ...uses.map((use) => use.columns));
   const rows = Math.max(1, ...uses.map((use) => use.rows));
   const room = roomOf(uses, columns * rows);

@@ -144,11 +144,14 @@ export function nested(
   return `<svg x="${x}" y="${y}" width="${width}" height="${height}" viewBox="${view.join(' ')}">${drawing.body}</svg>`;
 }
 
-/** A white cut-out edge and a soft brown shadow: what makes icons of all origins one set. */
-export function sticker(body: string, edge = 1.6): string {
+/**
+ * A white cut-out edge and a soft brown shadow: what makes icons of all origins one set. The picture's size keeps the
+ * effect from working on what lies outside.
+ */
+export function sticker(body: string, width: number, height: number, edge = 1.6): string {
   const { definition, url } = define(
     'filter',
-    'x="-20%" y="-20%" width="140%" height="145%" color-interpolation-filters="sRGB"',
+    `filterUnits="userSpaceOnUse" x="0" y="0" width="${width}" height="${height}" color-interpolation-filters="sRGB"`,
     `<feGaussianBlur in="SourceAlpha" stdDeviation="${edge}" result="b"/><feComponentTransfer in="b" result="o"><feFuncA type="linear" slope="10" intercept="-1"/></feComponentTransfer><feFlood flood-color="#fff"/><feComposite in2="o" operator="in" result="w"/><feGaussianBlur in="o" stdDeviation="1.3"/><feOffset dy="2.2" result="sb"/><feFlood flood-color="#7A4A32" flood-opacity=".4"/><feComposite in2="sb" operator="in" result="sh"/><feMerge><feMergeNode in="sh"/><feMergeNode in="w"/><feMergeNode in="SourceGraphic"/></feMerge>`,
   );
   return `${definition}<g filter="${url}">${body}</g>`;
