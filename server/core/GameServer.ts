@@ -63,7 +63,10 @@ export class GameServer {
       const connection = new Connection(socket);
       this.connections.add(connection);
       socket.on('message', (bytes: Buffer) => dispatcher.receive(connection, bytes));
-      socket.on('close', () => this.connections.delete(connection));
+      socket.on('close', () => {
+        this.connections.delete(connection);
+        if (!this.world.isOnline(connection.uid)) this.world.left(connection.uid);
+      });
     });
     this.saving = setInterval(() => this.save(), SAVE_EVERY_MS);
   }

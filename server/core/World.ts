@@ -31,6 +31,7 @@ export class World {
   deliver: (uid: number, message: object) => void = () => {};
   isOnline: (uid: number) => boolean = () => false;
   private readonly witnesses: ((deed: Deed) => void)[] = [];
+  private readonly missers: ((player: Player) => void)[] = [];
   private readonly makers: ((world: World, player: Player) => void)[] = [];
 
   constructor(saved: SavedWorld = { players: {}, shared: {} }) {
@@ -66,6 +67,16 @@ export class World {
   /** Sends a message unasked; one who is away does not get it. */
   push(player: Player | number, message: object): void {
     this.deliver(typeof player === 'number' ? player : player.uid, message);
+  }
+
+  /** Whoever has lost the last connection is gone until the next one. */
+  left(uid: number): void {
+    const player = this.players.get(uid);
+    if (player) for (const miss of this.missers) miss(player);
+  }
+
+  onLeft(miss: (player: Player) => void): void {
+    this.missers.push(miss);
   }
 
   did(player: Player, kind: string, target = 0, count = 1): void {

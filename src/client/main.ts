@@ -1,10 +1,15 @@
+import { LocalInfo } from '#clientCore/data/LocalInfo';
+import { FlowerPetInfo } from '#clientCore/flowerPet/FlowerPetInfo';
 import { ModuleManager } from '#clientCore/frame/ModuleManager';
 import { setUpFrame } from '#clientCore/frame/setUpFrame';
+import { MapManager } from '#clientCore/map/MapManager';
 import { registerComponents } from '#core/component/registerComponents';
 import * as net from '#core/net/net';
+import * as xls from '#core/xls/xls';
 import { stage } from '#engine/stage';
 import { loadFonts } from '#engine/text/fonts';
 import { pb } from '#pb';
+import { MapAppBean } from './beans/MapAppBean';
 
 /** Signs in without asking, which only a server for tests allows. */
 async function signIn(uid: number): Promise<void> {
@@ -19,6 +24,21 @@ await Promise.all([stage.start(document.body), loadFonts()]);
 await setUpFrame();
 net.init();
 
+/** Brings the player home. */
+async function enterGarden(): Promise<void> {
+  await Promise.all([xls.load('characterLevel'), xls.load('vipLevel'), xls.load('babyFree')]);
+  const { baseInfo } = await net.sendAndWait(new pb.cs_get_user_info());
+  LocalInfo.initLoginInfo(baseInfo!);
+  FlowerPetInfo.initInfo(baseInfo!);
+  await new MapAppBean().start();
+  await MapManager.enterHome(LocalInfo.uid, { x: 1196, y: 1282 });
+}
+
 const { searchParams } = new URL(location.href);
-if (searchParams.has('auto')) await signIn(Number(searchParams.get('uid')));
-void ModuleManager.open('gallery.MeadowModule');
+if (searchParams.has('auto')) {
+  LocalInfo.uid = Number(searchParams.get('uid'));
+  await signIn(LocalInfo.uid);
+  await enterGarden();
+} else {
+  void ModuleManager.open('gallery.MeadowModule');
+}

@@ -1,0 +1,134 @@
+import { pb } from '#pb';
+import { feature } from './core/feature';
+import { GameError } from './core/GameError';
+import { row, table } from './core/tables';
+import { type Player, playerData, type World } from './core/World';
+import { openedAreas } from './expansion';
+import { count, keep, VIP_EXPERIENCE } from './item';
+import { entrance, HOME_MAP, homeKey, MAP_TYPE, NO_SUCH_MAP, playersOn } from './map';
+
+const NO_SUCH_BUILDING = 1101003;
+const FIRST_KEY = 100000001;
+const IN_PACKAGE = 0;
+export const ON_MAP = 1;
+
+export const KIND = { WORKSHOP: 1, FLOWER: 2, DECORATION: 3 } as const;
+
+/** Something that stands in a garden, or a workshop that waits in the package. */
+export interface HomeItem {
+  buildId: number;
+  /** Its key. */
+  getTime: number;
+  whereIs: number;
+  row: number;
+  col: number;
+  isReverse: number;
+  workshop?: { level: number; total: number; oneTime: number; beginTime: number };
+  flower?: { beginTime: number; weedStages: number; needWater: number; needFertillzer: number };
+}
+
+export const home = playerData('home', () => ({
+  items: [] as HomeItem[],
+  /** Decorations that are not on the map, by their ids. */
+  decorations: {} as Record<number, number>,
+  /** How often each flower has been harvested. */
+  harvests: {} as Record<number, number>,
+  lastKey: FIRST_KEY - 1,
+}));
+
+export const kindOfBuilding = (buildId: number): number => row('manageBuildingId', buildId)?.type ?? 0;
+
+export function itemOf(player: Player, getTime: number): HomeItem {
+  const item = home(player).items.find((each) => each.getTime === getTime);
+  if (!item) throw new GameError(NO_SUCH_BUILDING);
+  return item;
+}
+
+/** Puts something new on the map, or into the package where no place is given. */
+export function addItem(
+  player: Player,
+  buildId: number,
+  state: Partial<Omit<HomeItem, 'buildId' | 'getTime'>> = {},
+): HomeItem {
+  const garden = home(player);
+  const kept = { buildId, getTime: ++garden.lastKey, whereIs: IN_PACKAGE, row: 0, col: 0, isReverse: 0 };
+  const kind = kindOfBuilding(buildId);
+  const item: HomeItem = { ...kept, ...state };
+  if (kind === KIND.WORKSHOP) item.workshop ??= { level: 1, total: 0, oneTime: 0, beginTime: 0 };
+  if (kind === KIND.FLOWER) item.flower ??= { beginTime: 0, weedStages: 0, needWater: 1, needFertillzer: 0 };
+  garden.items.push(item);
+  return item;
+}
+
+export function toBuild(player: Player, item: HomeItem): pb.Build {
+  const { buildId, getTime, whereIs, row: x, col: y, isReverse, workshop, flower } = item;
+  const attrs = new pb.BuildAttrs({ hAttrs: new pb.HomeBuildAttrs({ ...workshop, isReverse }) });
+  if (flower) {
+    const exp = home(player).harvests[buildId] ?? 0;
+    attrs.sAttrs = new pb.SeedBuildAttrs({ ...flower, exp, vipExp: count(player, VIP_EXPERIENCE) });
+  }
+  return new pb.Build({ buildId, getTime, whereIs, pos: new pb.Point({ x, y }), attrs });
+}
+
+/** Tells the visitors of a home, but not the one who did it, what has changed there. */
+export function tellVisitors(world: World, owner: Player, items: readonly HomeItem[], doer = owner): void {
+  const news = new pb.sc_notify_user_build_change({ builds: items.map((item) => toBuild(owner, item)) });
+  for (const visitor of playersOn(world, homeKey(owner)))
+    if (visitor !== doer && visitor !== owner) world.push(visitor, news);
+}
+
+const inPackage = (player: Player) => home(player).items.filter((item) => item.whereIs === IN_PACKAGE);
+
+/** Workshops are each their own; they stay for good. */
+keep([4], {
+  count: (player, id) => home(player).items.filter((item) => item.buildId === id).length,
+  change(world, player, items) {
+    const gained = items.flatMap(({ id, cnt }) => Array.from({ length: cnt }, () => addItem(player, id)));
+    world.push(player, new pb.sc_add_build_notify({ builds: gained.map((item) => toBuild(player, item)) }));
+  },
+});
+
+/** Of decorations, those in the package are counted. The client is told of each single one. */
+keep([3], {
+  count: (player, id) => home(player).decorations[id] ?? 0,
+  change(world, player, items) {
+    const { decorations } = home(player);
+    for (const { id, cnt } of items) decorations[id] = (decorations[id] ?? 0) + cnt;
+    const builds = items.flatMap(({ id, cnt }) =>
+      Array.from({ length: Math.max(0, cnt) }, () => new pb.Build({ buildId: id, whereIs: IN_PACKAGE })),
+    );
+    if (builds.length > 0) world.push(player, new pb.sc_add_build_notify({ builds }));
+  },
+});
+
+entrance(MAP_TYPE.HOME, (world, _player, { mapId, mapData }) => {
+  if (mapId !== HOME_MAP) throw new GameError(NO_SUCH_MAP);
+  const owner = world.player(Number(mapData));
+  const standing = home(owner).items.filter((item) => item.whereIs === ON_MAP);
+  return {
+    map: new pb.Map({ mapId: HOME_MAP, areaIds: [...openedAreas(owner)] }),
+    builds: standing.map((item) => toBuild(owner, item)),
+  };
+});
+
+export default feature({
+  handlers: {
+    get_all_builds_info(_world, player) {
+      const seeds = [...table('flowerPlant').values()].map((flower) => ({
+        SeedId: flower.plantExpend,
+        seedNum: count(player, flower.plantExpend),
+      }));
+      const decorations = Object.entries(home(player).decorations).map(([id, buildNum]) => ({
+        buildId: Number(id),
+        buildNum,
+      }));
+      return {
+        builds: inPackage(player).map((item) => toBuild(player, item)),
+        decs: decorations
+          .filter(({ buildNum }) => buildNum > 0)
+          .map((each) => new pb.DecorateNotInMapItem(each)),
+        seeds: seeds.filter(({ seedNum }) => seedNum > 0).map((each) => new pb.SeedNotInMapItem(each)),
+      };
+    },
+  },
+});

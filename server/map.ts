@@ -1,0 +1,117 @@
+import { pb } from '#pb';
+import { userBase } from './account';
+import { type Fields, feature } from './core/feature';
+import { GameError } from './core/GameError';
+import type { Player, World } from './core/World';
+
+export const NO_SUCH_MAP = 1102001;
+
+export const MAP_TYPE = { HOME: 1, FAMILY: 2, WORLD: 5 } as const;
+
+export const HOME_MAP = 1;
+
+interface Visit {
+  /** The map's kind, its id and its owner in one. */
+  map: string;
+  x: number;
+  y: number;
+}
+
+/** Gives what an entered map holds, or refuses the player. */
+type Entrance = (world: World, player: Player, request: pb.cs_enter_map) => Fields<pb.sc_enter_map>;
+
+const entrances = new Map<number, Entrance>();
+/** Where everybody is, as long as they are there. */
+const visits = new WeakMap<World, Map<number, Visit>>();
+
+/** Says who answers for the maps of a type. Call it while the module loads. */
+export function entrance(type: number, enter: Entrance): void {
+  entrances.set(type, enter);
+}
+
+export const mapKey = (type: number, mapId: number, owner: number | string = '') =>
+  `${type} ${mapId} ${owner}`;
+export const homeKey = (owner: Player) => mapKey(MAP_TYPE.HOME, HOME_MAP, owner.uid);
+
+function visitsOf(world: World): Map<number, Visit> {
+  let known = visits.get(world);
+  if (!known) {
+    known = new Map();
+    visits.set(world, known);
+  }
+  return known;
+}
+
+/** The map that a player is on, as its key; nothing for one who is on none. */
+export function mapOf(world: World, player: Player): string | undefined {
+  return visitsOf(world).get(player.uid)?.map;
+}
+
+export function playersOn(world: World, map: string): Player[] {
+  return [...visitsOf(world)].filter(([, visit]) => visit.map === map).map(([uid]) => world.player(uid));
+}
+
+/** Tells all others on the map where the player is. */
+export function tellOthers(world: World, player: Player, message: object): void {
+  const map = mapOf(world, player);
+  if (!map) return;
+  for (const other of playersOn(world, map)) if (other !== player) world.push(other, message);
+}
+
+export function comeTo(world: World, player: Player, map: string, xy: Partial<pb.Point> | null): void {
+  leave(world, player);
+  visitsOf(world).set(player.uid, { map, ...onMap(xy) });
+  tellOthers(world, player, new pb.sc_notify_user_enter_map({ user: seen(world, player) }));
+}
+
+function leave(world: World, player: Player): void {
+  tellOthers(world, player, new pb.sc_notify_user_quit_map({ uid: player.uid }));
+  visitsOf(world).delete(player.uid);
+}
+
+/** What others see of a player: who it is and where. */
+function seen(world: World, player: Player): pb.UserBase {
+  const { x, y } = visitsOf(world).get(player.uid)!;
+  return new pb.UserBase({ ...userBase(world, player), x, y });
+}
+
+/** Places come from the clients: nobody is to be seen far outside any map, or nowhere. */
+function onMap(xy: Partial<pb.Point> | null): { x: number; y: number } {
+  const limit = (value = 0) => Math.min(Math.max(value || 0, 0), 10000);
+  return { x: limit(xy?.x), y: limit(xy?.y) };
+}
+
+export default feature({
+  handlers: {
+    enter_map(world, player, request) {
+      const { type, mapId, mapData, xy } = request;
+      const enter = entrances.get(type);
+      if (!enter) throw new GameError(NO_SUCH_MAP);
+      const content = enter(world, player, request);
+      const map = mapKey(type, mapId, mapData);
+      comeTo(world, player, map, xy);
+      const others = playersOn(world, map).filter((other) => other !== player);
+      return { ...content, users: others.map((other) => seen(world, other)) };
+    },
+    move_in_map(world, player, { pos }) {
+      const visit = visitsOf(world).get(player.uid);
+      if (!visit) return {};
+      Object.assign(visit, onMap(pos));
+      const { x, y } = visit;
+      tellOthers(
+        world,
+        player,
+        new pb.sc_notify_user_move_in_map({ uid: player.uid, pos: new pb.Point({ x, y }) }),
+      );
+      return {};
+    },
+  },
+  start(world) {
+    world.onLeft((player) => leave(world, player));
+    world.onDeed(({ player, kind }) => {
+      if (kind !== 'wear') return;
+      const { userid: uid, curClothes: clothes } = userBase(world, player);
+      tellOthers(world, player, new pb.sc_notify_user_change_cloth_in_map({ uid, clothes }));
+    });
+  },
+});

@@ -1,0 +1,122 @@
+import { pb } from '#pb';
+import { dayOf } from '#rules/day';
+import { levelOf } from './account';
+import { feature } from './core/feature';
+import { GameError, REFUSED } from './core/GameError';
+import { row, table } from './core/tables';
+import { type Player, playerData, type World, worldData } from './core/World';
+import { give } from './item';
+import { entrance, MAP_TYPE, mapKey, mapOf, NO_SUCH_MAP, playersOn } from './map';
+
+const LEVEL_TOO_LOW = 1101009;
+const NOT_ON_THIS_MAP = 1102004;
+
+const GAINED = 0;
+const USED_UP = 1;
+const ENOUGH_FOR_TODAY = 2;
+
+interface Pickable {
+  id: number;
+  mapId: number;
+  /** Where it can grow. */
+  pos: { v1: number; v2: number }[];
+  reward: { v1: number; v2: number }[];
+  /** Gains that one of them holds. */
+  reapCount: number;
+  /** Seconds between two gains, and seconds that a pick lasts. */
+  reapTime: { v1: number; v2: number };
+  /** Seconds until a new one has grown. */
+  refresh: number;
+  /** Gains for each player and day. */
+  pickLimit: number;
+}
+
+/** What grows now, by its id in the table. */
+const growing = worldData('pickables', () => ({
+  byId: {} as Record<number, { place: number; remain: number; backAt: number }>,
+}));
+
+const picking = playerData('picking', () => ({
+  posId: 0,
+  /** Milliseconds. */
+  since: 0,
+  gains: 0,
+  day: 0,
+  today: {} as Record<number, number>,
+}));
+
+const pickablesOf = (mapId: number) =>
+  [...table<Pickable>('mapObject').values()].filter((each) => each.mapId === mapId);
+
+function stateOf(world: World, { id, pos, reapCount }: Pickable) {
+  const { byId } = growing(world);
+  const known = byId[id];
+  if (known && (known.remain > 0 || known.backAt > world.clock.now)) return known;
+  const place = known ? Math.floor(Math.random() * pos.length) : 0;
+  byId[id] = { place, remain: reapCount, backAt: 0 };
+  return byId[id];
+}
+
+function pickItems(world: World, mapId: number): pb.PickItem[] {
+  return pickablesOf(mapId).map((each) => {
+    const { place, remain } = stateOf(world, each);
+    const { v1: x, v2: y } = each.pos[place];
+    return new pb.PickItem({ posId: each.id, pos: new pb.Point({ x, y }), remain });
+  });
+}
+
+function tellAll(world: World, mapId: number): void {
+  const news = new pb.sc_notify_map_pick_item({ pickItms: pickItems(world, mapId) });
+  for (const player of playersOn(world, mapKey(MAP_TYPE.WORLD, mapId))) world.push(player, news);
+}
+
+function pickableHere(world: World, player: Player, posId: number): Pickable {
+  const pickable = row<Pickable>('mapObject', posId);
+  if (!pickable || mapOf(world, player) !== mapKey(MAP_TYPE.WORLD, pickable.mapId))
+    throw new GameError(NOT_ON_THIS_MAP);
+  return pickable;
+}
+
+entrance(MAP_TYPE.WORLD, (world, player, { mapId, mapData }) => {
+  const map = row('map', mapId);
+  if (map?.mapType !== MAP_TYPE.WORLD || mapData !== '') throw new GameError(NO_SUCH_MAP);
+  if (levelOf(player) < map.mapLevel) throw new GameError(LEVEL_TOO_LOW);
+  return { map: new pb.Map({ mapId }), itms: pickItems(world, mapId) };
+});
+
+export default feature({
+  handlers: {
+    start_map_pick_item(world, player, { posId }) {
+      if (stateOf(world, pickableHere(world, player, posId)).remain === 0)
+        throw new GameError(REFUSED.UNKNOWN, '这里刚刚被采完啦，等它再长一长吧');
+      Object.assign(picking(player), { posId, since: world.clock.nowMs, gains: 0 });
+      return {};
+    },
+    once_map_pick_item(world, player, { posId }) {
+      const pickable = pickableHere(world, player, posId);
+      const { reapTime, reward, refresh, pickLimit, mapId } = pickable;
+      const state = stateOf(world, pickable);
+      const own = picking(player);
+      const today = dayOf(world.clock.now);
+      if (own.day !== today) Object.assign(own, { day: today, today: {} });
+      if (state.remain === 0) return { isOver: USED_UP };
+      if ((own.today[posId] ?? 0) >= pickLimit) return { isOver: ENOUGH_FOR_TODAY };
+
+      const seconds = Math.min((world.clock.nowMs - own.since) / 1000, reapTime.v2);
+      if (own.posId !== posId || own.gains >= Math.floor(seconds / reapTime.v1))
+        throw new GameError(REFUSED.UNKNOWN, '还没有采好哦');
+      own.gains += 1;
+      own.today[posId] = (own.today[posId] ?? 0) + 1;
+      state.remain -= 1;
+      if (state.remain === 0) {
+        state.backAt = world.clock.now + refresh;
+        world.clock.after(refresh, () => tellAll(world, mapId));
+        tellAll(world, mapId);
+      }
+      const items = reward.map(({ v1: id, v2: cnt }) => new pb.Item({ id, cnt }));
+      give(world, player, items);
+      world.did(player, 'pick', posId);
+      return { isOver: GAINED, items };
+    },
+  },
+});

@@ -1,0 +1,42 @@
+import { UnpackJsonManager } from '#clientCore/frame/UnpackJsonManager';
+import { MapInfo } from '#clientCore/map/MapInfo';
+import { MapManager } from '#clientCore/map/MapManager';
+import { MapTouchManager } from '#clientCore/map/MapTouchManager';
+import { MapEditorManager } from '#clientCore/mapEditor/MapEditorManager';
+import { BuildingUpgradeConf } from '#clientCore/produce/BuildingUpgradeConf';
+import { FlowerGrowConf } from '#clientCore/produce/FlowerGrowConf';
+import { SeedFlowerRelateConf } from '#clientCore/produce/SeedFlowerRelateConf';
+import { getJsonPath } from '#core/res/pathConfig';
+import * as res from '#core/res/res';
+import { SystemTimerUtil } from '#core/util/SystemTimerUtil';
+import * as xls from '#core/xls/xls';
+
+const TABLES = [
+  'manageBuildingId',
+  'manageBuildingUpdate',
+  'manageBuildingFormula',
+  'flowerPlant',
+  'flowerGrow',
+  'map',
+  'extensionBase',
+  'extensionConsume',
+] as const;
+
+/** Brings what every map needs. */
+export class MapAppBean {
+  async start(): Promise<void> {
+    SystemTimerUtil.setUp();
+    await Promise.all([
+      ...TABLES.map((table) => xls.load(table)),
+      res.load(['atlas/expandUI.atlas', 'atlas/mapEditor.atlas', getJsonPath('mapGrid')]),
+      res.load(UnpackJsonManager.getUnpackUrls('mapEditor')),
+    ]);
+    MapInfo.setUp();
+    BuildingUpgradeConf.initBuildUpgradeInfo();
+    SeedFlowerRelateConf.setUp();
+    FlowerGrowConf.setUp();
+    MapEditorManager.getInstance().setUp();
+    MapManager.setUp();
+    MapTouchManager.setUp();
+  }
+}
