@@ -26,7 +26,7 @@ export default defineConfig({
     projects: [
       {
         plugins: [gameServer()],
-        optimizeDeps: { include: ['pixi.js', 'protobufjs/light.js', '@tweenjs/tween.js', '@pixi/sound'] },
+        optimizeDeps: { include: ['pixi.js', 'protobufjs/light.js', '@tweenjs/tween.js'] },
         test: {
           name: 'page',
           include: ['src/**/*.test.ts'],
