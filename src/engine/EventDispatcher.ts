@@ -47,6 +47,11 @@ export class EventDispatcher {
     return this.listeners?.has(type) ?? false;
   }
 
+  /** How many listeners there are, for measurements. */
+  get listenerCount(): number {
+    return [...(this.listeners?.values() ?? [])].reduce((sum, list) => sum + list.length, 0);
+  }
+
   /** A list is spread into one argument per element; any other value is one argument. */
   event(type: string, data?: unknown): void {
     const listeners = this.listeners?.get(type);

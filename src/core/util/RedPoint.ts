@@ -58,6 +58,11 @@ export class RedPoint {
     RedPoint.btnHash.delete(watcher);
   }
 
+  /** How many watch, for measurements. */
+  static get count(): number {
+    return RedPoint.btnHash.size;
+  }
+
   /** Whether any of the ids is lit. */
   static checkShow(ids: readonly number[]): boolean {
     return ids.some((id) => RedPoint.cacheRedArr.includes(id));
