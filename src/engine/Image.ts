@@ -28,7 +28,7 @@ export class Image extends Sprite {
     this.path = path ?? '';
     const texture = this.path ? getTexture(this.path) : Texture.EMPTY;
     if (texture) this.show(texture);
-    else void loadTexture(path).then((late) => this.path === path && this.show(late ?? Texture.EMPTY));
+    else void loadTexture(path).then((late) => this.waitsFor(path) && this.show(late ?? Texture.EMPTY));
   }
 
   /**
@@ -92,6 +92,10 @@ export class Image extends Sprite {
   protected override resized(): void {
     this.stretch();
     super.resized();
+  }
+
+  private waitsFor(path: string): boolean {
+    return this.path === path && !this.container.destroyed;
   }
 
   private show(texture: Texture): void {
