@@ -1,10 +1,11 @@
+import { Button } from '#engine/Button';
 import { Events } from '#engine/Events';
 import { Image } from '#engine/Image';
-import { Label } from '#engine/Label';
 import type { SpriteEvent } from '#engine/PointerInput';
 import { Tween } from '#engine/Tween';
 import { EventManager } from '../event/EventManager';
 import { globalEvent } from '../event/globalEvent';
+import { SoundManager } from '../sound/SoundManager';
 import { RedPoint } from '../util/RedPoint';
 import * as xls from '../xls/xls';
 
@@ -23,14 +24,14 @@ const LOCK_MARGIN = 10;
  * red points, and a lock that follows the opening of a feature. Off the stage it is registered nowhere, since
  * screens close without being disposed; it catches up when it returns.
  */
-export class VelaButton extends Image {
+export class VelaButton extends Button {
   private readonly _scaleTime = 100;
   /** On from the start of a shrink until the button has grown back. */
   private _lock = false;
   private _copyScaleX = 1;
   private _copyScaleY = 1;
   private _tween?: Tween;
-  private caption?: Label;
+  private _sound = '';
   private _font?: Image;
   private _redImg?: Image;
   private _redPointArr: readonly number[] = [];
@@ -40,22 +41,10 @@ export class VelaButton extends Image {
   private _openImg?: Image;
 
   constructor(skin = '', label = '') {
-    super(skin);
-    if (label) this.label = label;
+    super(skin, label);
     this.anchorX = 0.5;
     this.anchorY = 0.5;
-    this.mouseEnabled = true;
-  }
-
-  get label(): string {
-    return this.caption?.text ?? '';
-  }
-  set label(text: string) {
-    this.caption ??= this.addChild(new Label());
-    this.caption.centerX = 0;
-    this.caption.centerY = 0;
-    this.caption.color = '#ffffff';
-    this.caption.text = text;
+    this.on(Events.MOUSE_DOWN, this, this.onMouseDown);
   }
 
   destory(): void {
@@ -63,6 +52,14 @@ export class VelaButton extends Image {
   }
 
   // ---- press
+
+  set sound(name: string) {
+    this._sound = name;
+  }
+
+  onMouseDown(): void {
+    if (this._sound) SoundManager.instance.playBtnSound(this._sound);
+  }
 
   set isScale(value: boolean) {
     if (value) {

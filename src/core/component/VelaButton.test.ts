@@ -1,0 +1,120 @@
+import { Point } from 'pixi.js';
+import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
+import { Events } from '#engine/Events';
+import { hitTest, SpriteEvent } from '#engine/PointerInput';
+import type { Sprite } from '#engine/Sprite';
+import { stage } from '#engine/stage';
+import { EventManager } from '../event/EventManager';
+import { globalEvent } from '../event/globalEvent';
+import { SoundManager } from '../sound/SoundManager';
+import { RedPoint } from '../util/RedPoint';
+import * as xls from '../xls/xls';
+import { VelaButton } from './VelaButton';
+
+const [WORLD_MAP, WARDROBE] = [1, 2];
+const manager = {};
+const open = new Map<number, boolean>();
+const answer = (id: number) => EventManager.event(globalEvent.SYSTEM_OPEN_CHANGED, [id, open.get(id)]);
+const press = (node: Sprite, type: string) => {
+  const event = new SpriteEvent(type, node, 0, 0, new PointerEvent(type));
+  for (let each: Sprite | null = node; each && !event.stopped; each = each.parent) each.event(type, event);
+};
+let button: VelaButton;
+
+beforeAll(async () => {
+  await stage.start(document.body);
+  await xls.load('littleRed');
+  await xls.load('systemTable');
+});
+beforeEach(() => {
+  open.clear();
+  RedPoint.setup();
+  EventManager.on(globalEvent.CHECK_SYSTEM_OPEN, manager, answer);
+  button = new VelaButton();
+  button.size(100, 60).pos(300, 300);
+  stage.addChild(button);
+});
+afterEach(() => {
+  button.destory();
+  EventManager.offAllCaller(manager);
+});
+
+test('the red dot follows its red points while the button is on the stage', () => {
+  button.redPoint = '801,802,x';
+  expect(button.isRed).toBe(false);
+  RedPoint.updateAdd([802]);
+  expect(button.isRed).toBe(true);
+  button.removeSelf();
+  RedPoint.updateSub([802]);
+  expect(button.isRed).toBe(true);
+  stage.addChild(button);
+  expect(button.isRed).toBe(false);
+  RedPoint.updateAdd([801]);
+  button.redPointArr = [];
+  expect(button.isRed).toBe(false);
+});
+
+test('a locked feature shows its lock, hides the red dot, and may hide the button', () => {
+  RedPoint.updateAdd([801]);
+  button.redPointArr = [801];
+  button.sysOpen = String(WORLD_MAP);
+  expect([button.isRed, button.visible]).toEqual([false, true]);
+  open.set(WORLD_MAP, true);
+  answer(WARDROBE);
+  expect(button.isRed).toBe(false);
+  answer(WORLD_MAP);
+  expect(button.isRed).toBe(true);
+  button.sysOpen = WARDROBE;
+  expect(button.visible).toBe(false);
+  button.removeSelf();
+  open.set(WARDROBE, true);
+  answer(WARDROBE);
+  stage.addChild(button);
+  expect([button.isRed, button.visible]).toEqual([true, true]);
+});
+
+test('coming back to the stage does not show what a screen has hidden', () => {
+  open.set(WARDROBE, true);
+  button.sysOpen = WARDROBE;
+  button.visible = false;
+  button.removeSelf();
+  stage.addChild(button);
+  expect(button.visible).toBe(false);
+});
+
+test('the lock takes the taps of the whole button and a little more', () => {
+  const taps: string[] = [];
+  button.on(Events.CLICK, manager, () => taps.push('button'));
+  EventManager.on(globalEvent.SHOW_SYSTEM_LOCK_INFO, manager, (id: number) => taps.push(`locked ${id}`));
+  button.sysOpen = WORLD_MAP;
+  const edges = [
+    [241, 300],
+    [359, 300],
+    [300, 261],
+    [300, 339],
+  ];
+  for (const [x, y] of edges) press(hitTest(stage, new Point(x, y))!, Events.CLICK);
+  expect(taps).toEqual(Array(4).fill(`locked ${WORLD_MAP}`));
+  expect(hitTest(stage, new Point(239, 300))).not.toBe(button);
+  open.set(WORLD_MAP, true);
+  answer(WORLD_MAP);
+  press(hitTest(stage, new Point(255, 300))!, Events.CLICK);
+  expect(taps.at(-1)).toBe('button');
+});
+
+test('a press sounds, shrinks the button once and lets it grow back to its own scale', async () => {
+  const sound = vi.spyOn(SoundManager.instance, 'playBtnSound');
+  button.sound = 'sure';
+  button.isScale = true;
+  button.scaleX = -1;
+  press(button, Events.MOUSE_DOWN);
+  await vi.waitFor(() => expect(button.scaleX).toBeCloseTo(-0.8));
+  press(button, Events.MOUSE_OUT);
+  press(button, Events.MOUSE_DOWN);
+  expect(sound.mock.calls).toEqual([['sure'], ['sure']]);
+  await vi.waitFor(() => expect([button.scaleX, button.scaleY]).toEqual([-1, 1]));
+  press(button, Events.MOUSE_DOWN);
+  await vi.waitFor(() => expect(button.scaleX).toBeGreaterThan(-1));
+  button.removeSelf();
+  expect([button.scaleX, button.scaleY]).toEqual([-1, 1]);
+});

@@ -1,0 +1,22 @@
+import { expect, test, vi } from 'vitest';
+import { Sprite } from '#engine/Sprite';
+import { busy } from './busy';
+
+test('a button starts one thing at a time, also after a failure', async () => {
+  const button = new Sprite();
+  const ends: ((failed: boolean) => void)[] = [];
+  const work = vi.fn(
+    () =>
+      new Promise<string>((resolve, reject) =>
+        ends.push((failed) => (failed ? reject('no') : resolve('yes'))),
+      ),
+  );
+  const first = busy(button, work);
+  expect(await busy(button, work)).toBeUndefined();
+  ends[0](true);
+  await expect(first).rejects.toBe('no');
+  const second = busy(button, work);
+  ends[1](false);
+  expect(await second).toBe('yes');
+  expect(work).toHaveBeenCalledTimes(2);
+});

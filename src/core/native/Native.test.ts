@@ -1,0 +1,41 @@
+import { afterEach, expect, test, vi } from 'vitest';
+import { Native } from './Native';
+import type { ShellBridge } from './Shell';
+
+afterEach(() => {
+  window.shell = undefined;
+  vi.restoreAllMocks();
+});
+
+test('without a phone app nothing is called and nobody answers', () => {
+  const warn = vi.spyOn(console, 'warn').mockImplementation(() => {});
+  const native = new Native();
+  const handler = vi.fn();
+  expect(native.callFun('getMac')).toBeUndefined();
+  native.dispathChannel('login', undefined, handler);
+  expect(warn).toHaveBeenCalledWith('当前未处于native环境~');
+  expect(handler).not.toHaveBeenCalled();
+});
+
+test('the app gets JSON and answers once, a broken answer telling of a failure', () => {
+  const asked: unknown[][] = [];
+  const bridge: ShellBridge = {
+    call: (name, ...args) => [name, ...args].join(' '),
+    callWithBack(answer, ...call) {
+      asked.push(call);
+      answer(call[0] === 'pay' ? '{"code":10}' : 'java.lang.Error');
+      answer('{"code":11}');
+    },
+  };
+  const className = vi.fn(() => bridge);
+  window.shell = { os: 'ios', bridge: className };
+  const native = new Native();
+  const handler = vi.fn();
+  expect(native.callFun('setUID', 7)).toBe('setUID 7');
+  native.dispathChannel('pay', { amount: 1 }, handler);
+  native.dispathChannel('login', undefined, handler);
+  native.dispathChannel('initIAP:', '5');
+  expect(className).toHaveBeenCalledWith('JSBridge');
+  expect(asked).toEqual([['pay', '{"amount":1}'], ['login'], ['initIAP:', '"5"']]);
+  expect(handler.mock.calls).toEqual([[{ code: 10 }], [{ errorCode: 'java.lang.Error' }]]);
+});

@@ -1,0 +1,43 @@
+import type { Filter } from 'pixi.js';
+import { colorMatrix } from '#engine/filters';
+import { Sprite } from '#engine/Sprite';
+import { stage } from '#engine/stage';
+
+const SHARE = 0.702755905511811;
+const LIFT = 18.875;
+const GRAY = [0.3, 0.6, 0, 0, 0];
+
+/** Takes 50 off each colour, then fades what is left. */
+function makeDarkFilters(): Filter[] {
+  const perChannel = (factor: number, offset: number) =>
+    colorMatrix([
+      ...[factor, 0, 0, 0, offset],
+      ...[0, factor, 0, 0, offset],
+      ...[0, 0, factor, 0, offset],
+      ...[0, 0, 0, 1, 0],
+    ]);
+  return [perChannel(1, -50), perChannel(SHARE, LIFT)];
+}
+
+export class DisplayUtil {
+  /** What darkened nodes share: `node.filters = DisplayUtil.darkFilter`, and an empty list to end it. */
+  static readonly darkFilter: readonly Filter[] = makeDarkFilters();
+
+  /** A black sheet that nothing below can be tapped through. */
+  static createMask(width = stage.width, height = stage.height, alpha = 0.5): Sprite {
+    const sheet = new Sprite();
+    sheet.size(width, height);
+    sheet.graphics.rect(0, 0, width, height).fill(0x000000);
+    sheet.alpha = alpha;
+    sheet.mouseEnabled = true;
+    return sheet;
+  }
+
+  static setGray(node: Sprite): void {
+    node.filters = [colorMatrix([...GRAY, ...GRAY, ...GRAY, 0, 0, 0, 1, 0])];
+  }
+
+  static setDark(node: Sprite): void {
+    node.filters = makeDarkFilters();
+  }
+}

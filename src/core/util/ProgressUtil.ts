@@ -1,0 +1,65 @@
+import type { Sprite } from '#engine/Sprite';
+import { Tween } from '#engine/Tween';
+
+type Segment = readonly [from: number, to: number];
+
+/** A progress bar that fills as its mask moves in from the left. */
+export class ProgressUtil {
+  /** The share that was reached last. */
+  currPer?: number;
+
+  constructor(
+    /** The bar's mask. */
+    public ui: Sprite | null,
+    readonly maxWidth: number,
+  ) {}
+
+  set(share: number): void {
+    this.currPer = Math.min(1, Math.max(0, share));
+    this.place(this.currPer);
+  }
+
+  /**
+   * Fills up to the share, running over the end of the bar `loop` times. The speed is the one that would take the
+   * total time, in seconds, to a full bar. It settles at the end, and never when it is stopped before.
+   */
+  async increase(toPer: number, loop = 0, totalTime = 1): Promise<void> {
+    if (!this.ui || this.currPer === undefined) return;
+    Tween.clearAll(this.ui);
+    const total = 1 - this.currPer + loop;
+    if (total <= 0) return;
+    const segments: Segment[] = [[this.currPer, loop > 0 ? 1 : toPer]];
+    for (let turn = 1; turn < loop; turn++) segments.push([0, 1]);
+    if (loop > 0) segments.push([0, toPer]);
+    await new Promise<void>((resolve) => this.run(segments, total / totalTime, resolve));
+  }
+
+  destroy(): void {
+    if (this.ui) Tween.clearAll(this.ui);
+    this.ui = null;
+  }
+
+  private run([segment, ...rest]: readonly Segment[], speed: number, done: () => void): void {
+    if (!segment || !this.ui) {
+      done();
+      return;
+    }
+    const [from, to] = segment;
+    const reached = () => {
+      this.currPer = to;
+      this.run(rest, speed, done);
+    };
+    this.place(from);
+    if (to > from) {
+      const time = ((to - from) / speed) * 1000;
+      Tween.to<Sprite>(this.ui, { x: (to - 1) * this.maxWidth }, time, undefined, reached);
+    } else {
+      this.place(to);
+      reached();
+    }
+  }
+
+  private place(share: number): void {
+    if (this.ui) this.ui.x = (share - 1) * this.maxWidth;
+  }
+}
