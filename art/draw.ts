@@ -10,6 +10,7 @@ import { flower } from './nature/flower';
 import { elementHue, inSuit, role, sexOf } from './people/cast';
 import { person } from './people/person';
 import { assemble, type Parts } from './people/slots';
+import { building } from './places/building';
 import { decoration } from './places/decoration';
 import { areaLight, overview, tile, wilderness } from './places/ground';
 import { type SceneName, scene } from './scenes';
@@ -314,10 +315,13 @@ const SYSTEM_SUBJECTS: [RegExp, string][] = [
 const systemSubject = (id: number) =>
   SYSTEM_SUBJECTS.find(([word]) => word.test(systemName(id)))?.[1] ?? pooled('badges', id).emoji;
 
-/** The great tree of science, and other things with a place on a map. */
+/** The great tree of science, and houses that open a screen. */
 function mapObject(id: number): string {
-  const name = nameOf('mapTouchObj', id);
-  return id === 1003 || id === 1004 ? house(499999, id === 1004 ? 5 : 2) : house(id, /树/.test(name) ? 5 : 4);
+  if (id === 1003 || id === 1004) return house(499999, id === 1004 ? 5 : 2);
+  const row = allRows<{ uiName: string; desc: string }>('mapTouchObj').find(
+    ({ uiName }) => uiName === String(id),
+  );
+  return building(id, row?.desc ?? '', 4);
 }
 
 /** The drawing that belongs to a path. What no rule knows is taken for a skin, and every skin has a picture. */

@@ -97,7 +97,7 @@ const SUBJECTS: Record<string, string> = {
   '票|门票|抽奖券|券': 'ticket',
   '卡|卡片|月卡': 'identification-card',
   '礼物|礼盒|礼包|礼物盒|礼品': 'wrapped-gift',
-  '宝箱|箱|箱子|包裹': 'package',
+  '宝箱|箱|箱子|包裹|驿|快递': 'package',
   '红包|压岁': 'red-envelope',
   '金币|硬币|仙豆|豆': 'coin',
   '钱|钱袋': 'money-bag',

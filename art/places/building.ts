@@ -205,7 +205,9 @@ export function building(id: number, name: string, level: number): string {
   const kinds = Object.keys(HOUSES);
   const kind = HOUSE_WORDS.find(([word]) => word.test(name))?.[1] ?? kinds[id % kinds.length];
   const house = HOUSES[kind];
-  const subject = subjectOf(name.replace(/(工?坊|小?屋|铺|店|行|厂|站|房|塔)$/, ''));
+  const subject =
+    subjectOf(name.replace(/(工?坊|小?屋|铺|店|行|厂|站|房|塔)$/, '')) ??
+    (kind === 'shop' ? 'blossom' : undefined);
   const body =
     (level > 3 ? flag(130, house.top) : '') +
     house.draw(roof, level) +

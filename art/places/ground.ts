@@ -3,8 +3,9 @@ import { cellCentre } from '../../rules/hexGrid';
 import { codeAt, gridCodes, groundOf, LAND, type MapLayout, SKY, WATER } from '../../rules/mapGround';
 import { Chance } from '../chance';
 import { type Drawing, glow, gradient, oval, place, shape, stroke } from '../svg';
+import { nameOf } from '../tables';
 import { fir, grass, leafTree, lilyPad, puff, rock, shrub, smallFlower } from './growth';
-import { THEMES, type Theme, WORLD } from './themes';
+import { THEMES, type Theme, themeOf } from './themes';
 
 /** A piece of the ground with the rectangle that it fills, so that a tile draws no more than it shows. */
 interface Piece {
@@ -45,7 +46,7 @@ function plainLayout(id: number): MapLayout {
   const bend = () => chance.between(-160, 160);
   return {
     size: [2600, 1650],
-    theme: WORLD[Math.max(0, id - 11) % WORLD.length],
+    theme: themeOf(nameOf('map', id)),
     horizon: 360,
     paths: [
       [
@@ -267,7 +268,9 @@ function plants(chance: Chance, layout: MapLayout, theme: Theme, walked: readonl
       plant(x, y, chance.between(0.8, 1.4), 30, smallFlower(chance.pick(theme.blossoms)));
     else plant(x, y, chance.between(0.7, 1.2), 40, rock());
   }
-  for (let i = 0; i < (width * height) / 14000; i++) {
+  // Where nobody builds, the trees stand so that there is room to walk.
+  const roomForEach = layout.areas.some(({ code }) => code === LAND) ? 14000 : 42000;
+  for (let i = 0; i < (width * height) / roomForEach; i++) {
     const [x, y] = [chance.between(0, width), chance.between(layout.horizon + 20, height + 60)];
     const tone = chance.pick(theme.trees);
     const tree = chance.next() < 0.3 ? fir(theme.trees.at(-1)!) : leafTree(tone, chance.next() < 0.4);
@@ -370,9 +373,14 @@ export function wilderness(area: number): Drawing {
 export function areaLight(area: number): Drawing {
   const { cells, left, top, right, bottom } = areaBox(gridCodes(layoutOf(HOME)), area);
   if (cells.length === 0) return { width: 1, height: 1, body: '' };
-  const body = [44, 34].map((radius) =>
-    cells.map(({ x, y }) => oval(x, y, radius, radius * 0.8, '#FFF3A8', 0.16)).join(''),
-  );
+  const patch = (radius: number) =>
+    cells
+      .map(
+        ([x, y]) =>
+          `M${x - radius} ${y} a${radius} ${radius} 0 1 0 ${2 * radius} 0 a${radius} ${radius} 0 1 0 ${-2 * radius} 0`,
+      )
+      .join('');
+  const body = [46, 34].map((radius) => `<path d="${patch(radius)}" fill="#FFF3A8" opacity=".32"/>`);
   return {
     width: right - left,
     height: bottom - top,

@@ -87,5 +87,15 @@ export const THEMES: Record<string, Theme> = {
   },
 };
 
-/** The themes of the world's maps, from map 11 on. */
-export const WORLD = ['town', 'beach', 'forest', 'lavender', 'snow', 'autumn', 'blossom', 'meadow'];
+/** The theme that the name of a map calls for. */
+const NAMED: [RegExp, string][] = [
+  [/湖|海/, 'beach'],
+  [/遗迹|蘑菇|古灵/, 'forest'],
+  [/薄暮|雨昙|月夜|星光/, 'lavender'],
+  [/冰|雪/, 'snow'],
+  [/桃|樱|花园/, 'blossom'],
+  [/糖果|彩虹|广场|庄园/, 'town'],
+  [/枫|秋/, 'autumn'],
+];
+
+export const themeOf = (name: string) => NAMED.find(([word]) => word.test(name))?.[1] ?? 'meadow';
