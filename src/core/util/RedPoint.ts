@@ -77,15 +77,10 @@ export class RedPoint {
     return ids.length > 0 ? RedPoint.refresh(ids) : undefined;
   }
 
-  private static refresh(ids: readonly number[]): Promise<void> {
-    const refreshed = net
-      .sendAndWait(new pb.cs_flush_system_red_point({ pointTypes: [...ids] }))
-      .then(({ points }) => {
-        RedPoint.updateAdd(points);
-        RedPoint.updateSub(ids.filter((id) => !points.includes(id)));
-        EventManager.event(globalEvent.RED_POINT_CHANGED, ids);
-      });
-    refreshed.catch(() => {});
-    return refreshed;
+  private static async refresh(ids: readonly number[]): Promise<void> {
+    const { points } = await net.sendAndWait(new pb.cs_flush_system_red_point({ pointTypes: [...ids] }));
+    RedPoint.updateAdd(points);
+    RedPoint.updateSub(ids.filter((id) => !points.includes(id)));
+    EventManager.event(globalEvent.RED_POINT_CHANGED, ids);
   }
 }
