@@ -376,7 +376,7 @@ export function areaLight(area: number): Drawing {
   const patch = (radius: number) =>
     cells
       .map(
-        ([x, y]) =>
+        ({ x, y }) =>
           `M${x - radius} ${y} a${radius} ${radius} 0 1 0 ${2 * radius} 0 a${radius} ${radius} 0 1 0 ${-2 * radius} 0`,
       )
       .join('');
