@@ -160,9 +160,9 @@ const RULES: Rule[] = [
   [
     /^res\/itemUI\/seed\/(\d+)\/(\d)\.png$/,
     (id, stage) => ({
-      width: 150,
-      height: 180,
-      view: [0, 0, 200, 240],
+      width: 160,
+      height: 222,
+      view: [-6.7, 0, 213.4, 296],
       body: flower(species(+id, nameOf('manageBuildingId', +id)), +stage),
     }),
   ],

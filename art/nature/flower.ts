@@ -23,6 +23,29 @@ const leaves = (y: number, length: number, angle: number) => {
 const stem = (path: string, width: number) =>
   stroke(path, LEAF.line, width + 4) + stroke(path, LEAF.base, width);
 
+/** A hexagonal bed about the cell that the flower stands on; beds fit together like a comb. */
+function bed(): string {
+  const hexagon = (size: number, down = 0) =>
+    [
+      [-1, 0],
+      [-0.5, -0.84],
+      [0.5, -0.84],
+      [1, 0],
+      [0.5, 0.84],
+      [-0.5, 0.84],
+    ]
+      .map(([x, y], index) => `${index ? 'L' : 'M'}${100 + x * size} ${200 + down + y * size}`)
+      .join(' ');
+  const furrows =
+    'M66 168 C82 164 118 164 134 168 M54 186 C76 181 124 181 146 186 M54 232 C76 227 124 227 146 232 M68 248 C84 244 116 244 132 248';
+  return (
+    shape(`${hexagon(98, 8)} Z`, '#7FB652', '#5C8F3E', 3) +
+    shape(`${hexagon(98)} Z`, ['#CDEB94', '#B3DA78'], '#5C8F3E', 3) +
+    shape(`${hexagon(76, 1)} Z`, ['#BE8960', '#A87148'], '#8A5836', 3) +
+    stroke(furrows, '#8A5836', 3.4, 0.5)
+  );
+}
+
 const mound = () =>
   shape(
     'M52 214 C60 196 84 190 100 190 C118 190 142 196 148 214 C140 226 62 226 52 214 Z',
@@ -51,26 +74,24 @@ function bud(species: Species, x: number, y: number, scale: number, rotate = 0):
   return place(body, { x, y, scale, rotate });
 }
 
-/** A flower in one of five stages, in a space of 200 × 240 with the foot of its stem at 100, 214. */
+/** A flower in one of four stages on its bed, with the bed's middle at 100, 200 and the foot of its stem below that. */
 export function flower(species: Species, stage: number): string {
   const ground = species.water ? lilyPad() : mound();
+  const below = species.water ? '' : bed();
   if (stage <= 1) {
     const sprout = leaf(101, 178, 26, -28);
-    return ground + stem('M100 196 C100 188 100 182 101 176', 5) + sprout + mirrored(sprout, 202);
+    return below + ground + stem('M100 196 C100 188 100 182 101 176', 5) + sprout + mirrored(sprout, 202);
   }
   if (stage === 2)
     return (
-      stem('M100 200 C100 180 101 160 100 146', 6) + leaves(186, 44, -14) + leaves(152, 34, -38) + ground
-    );
-  if (stage === 3)
-    return (
-      stem('M100 200 C100 170 102 140 100 112', 6.5) +
-      leaves(190, 54, -10) +
-      leaves(156, 46, -26) +
-      leaves(120, 34, -44) +
+      below +
+      stem('M100 200 C100 175 102 150 100 130', 6) +
+      leaves(190, 50, -10) +
+      leaves(158, 42, -26) +
+      leaves(136, 30, -44) +
       ground
     );
-  return grown(species, stage >= 5) + ground;
+  return below + grown(species, stage > 3) + ground;
 }
 
 function grown(species: Species, open: boolean): string {
