@@ -42,6 +42,7 @@ export class VelaButton extends Button {
 
   constructor(skin = '', label = '') {
     super(skin, label);
+    this.stateNum = 1;
     this.anchorX = 0.5;
     this.anchorY = 0.5;
     this.on(Events.MOUSE_DOWN, this, this.onMouseDown);
