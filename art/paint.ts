@@ -1,5 +1,5 @@
 import { createHash } from 'node:crypto';
-import { mkdirSync, readFileSync, renameSync, writeFileSync } from 'node:fs';
+import { mkdirSync, readdirSync, readFileSync, renameSync, rmSync, statSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { fileURLToPath } from 'node:url';
 import { Resvg } from '@resvg/resvg-js';
@@ -19,5 +19,15 @@ export function paint(drawing: Drawing): Buffer {
     writeFileSync(`${file}.${process.pid}`, png);
     renameSync(`${file}.${process.pid}`, file);
     return png;
+  }
+}
+
+const MONTH_MS = 30 * 24 * 3600 * 1000;
+
+/** Deletes pictures drawn long ago, most of which nobody asks for any more. */
+export function forgetOldPictures(): void {
+  for (const name of readdirSync(CACHE)) {
+    const age = Date.now() - (statSync(join(CACHE, name), { throwIfNoEntry: false })?.mtimeMs ?? 0);
+    if (age > MONTH_MS) rmSync(join(CACHE, name), { force: true });
   }
 }
