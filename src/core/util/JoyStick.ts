@@ -86,7 +86,7 @@ export class JoyStick extends EventDispatcher {
     const point = this.parentUI.globalToLocal(event.stageX, event.stageY);
     const reach = Math.hypot(point.x - this.initPos.x, point.y - this.initPos.y);
     if (this.finger !== undefined || reach > this.maxDis) return;
-    this.finger = pointerOf(event);
+    this.finger = event.touchId;
     this.ui.alpha = 1;
     this.centreAt(point);
     stage.on(Events.MOUSE_MOVE, this, this.onMove);
@@ -95,7 +95,7 @@ export class JoyStick extends EventDispatcher {
   }
 
   onMove(event: SpriteEvent): void {
-    if (pointerOf(event) !== this.finger) return;
+    if (event.touchId !== this.finger) return;
     if (hasLeftPage(event)) {
       this.onMouseUp();
       return;
@@ -128,7 +128,7 @@ export class JoyStick extends EventDispatcher {
   }
 
   onMouseUp(event?: SpriteEvent): void {
-    if (event && pointerOf(event) !== this.finger) return;
+    if (event && event.touchId !== this.finger) return;
     this.letGo();
     this.dis = 0;
     this.angle = -1;
@@ -156,10 +156,6 @@ export class JoyStick extends EventDispatcher {
     ui.knob.pos(originPiont.x, originPiont.y);
     if (ui.arrow) ui.arrow.alpha = 0;
   }
-}
-
-function pointerOf(event: SpriteEvent): number {
-  return (event.native as PointerEvent).pointerId;
 }
 
 /** A pressed mouse is followed beyond the window too. */
