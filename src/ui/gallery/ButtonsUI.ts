@@ -85,11 +85,12 @@ export const ButtonsUI = {
         },
       },
     ]),
-    card('游戏按钮：会缩小，有红点和文字图', 894, 20, 420, 310, [
+    card('游戏按钮：会缩小，有红点、锁和文字图', 894, 20, 420, 310, [
       {
         type: 'VelaButton',
         props: {
           skin: 'parts/yellow.png',
+          stateNum: 3,
           x: 115,
           y: 100,
           fontSkin: 'parts/s_start.png',
@@ -120,12 +121,13 @@ export const ButtonsUI = {
       {
         type: 'VelaButton',
         props: {
+          var: 'btnLocked',
           skin: 'parts/green.png',
           x: 240,
           y: 220,
           width: 220,
           height: 66,
-          disabled: true,
+          sysOpen: 1,
           sizeGrid: '0,30,0,30',
         },
       },

@@ -1,3 +1,4 @@
+import { RedPoint } from '#core/util/RedPoint';
 import { viewOf } from '#core/view/viewOf';
 import { Events } from '#engine/Events';
 import type { SpriteEvent } from '#engine/PointerInput';
@@ -5,6 +6,8 @@ import type { Sprite } from '#engine/Sprite';
 import { stage } from '#engine/stage';
 import { ButtonsUI } from '#ui/gallery/ButtonsUI';
 import type { Section } from '../main';
+
+const RED_POINT = 1;
 
 class Buttons extends viewOf(ButtonsUI) {
   private presses = 0;
@@ -14,7 +17,9 @@ class Buttons extends viewOf(ButtonsUI) {
     super();
     this.btnPlain.on(Events.CLICK, this, this.countPress);
     this.btnToggle.on(Events.CHANGE, this, this.showToggle);
-    this.btnRed.createRedImg();
+    RedPoint.updateAdd([RED_POINT]);
+    this.btnRed.redPointArr = [RED_POINT];
+    this.btnLocked.onSysOpenChange(1, false);
     for (const [shape, area] of [
       [this.starShape, this.star],
       [this.ballShape, this.ball],
