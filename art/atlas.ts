@@ -1,7 +1,7 @@
 import { type Drawing, nested } from './svg';
 
 /** Where each picture lies on the sheet: x, y, width and height. */
-export type Frames = Record<string, [number, number, number, number]>;
+type Frames = Record<string, [number, number, number, number]>;
 
 const MAX_WIDTH = 2048;
 const MAX_HEIGHT = 4096;

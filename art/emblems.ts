@@ -103,7 +103,7 @@ function recipe(id: number, colours: string[], line: string): Emblem {
 const FACE = [66, 18, 268, 268] as const;
 
 /** Head and shoulders. */
-export const bust = (body: string): Emblem => ({ body, view: FACE });
+const bust = (body: string): Emblem => ({ body, view: FACE });
 
 /** A portrait on a coloured ground, cut round. */
 export function portrait(id: number): Drawing {

@@ -220,7 +220,7 @@ const POOLS = {
 /** Other colours for the next things that share an illustration. */
 const TURNS = [0, 40, -40, 90, 150, -90];
 
-export interface Subject {
+interface Subject {
   emoji: string;
   turn: number;
 }

@@ -13,7 +13,7 @@ export interface Drawing {
 export type Paint = string | readonly string[];
 
 /** The outline of figures and buildings. */
-export const LINE = 2.6;
+const LINE = 2.6;
 
 const stop = (offset: number, colour: string, opacity = 1) =>
   `<stop offset="${offset}" stop-color="${colour}"${opacity < 1 ? ` stop-opacity="${opacity}"` : ''}/>`;
@@ -112,7 +112,7 @@ export function inset(box: Box, by: number): Box {
   };
 }
 
-export interface Placement {
+interface Placement {
   x?: number;
   y?: number;
   rotate?: number;

@@ -183,7 +183,7 @@ export const BLOSSOMS = {
     centre(9),
 };
 
-export type BlossomKind = keyof typeof BLOSSOMS;
+type BlossomKind = keyof typeof BLOSSOMS;
 
 export interface Species {
   kind: BlossomKind;

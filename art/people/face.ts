@@ -31,8 +31,7 @@ export const EYE_COLOURS = {
 };
 export type EyeColour = keyof typeof EYE_COLOURS;
 
-export const EYE_LOOKS = ['open', 'happy', 'wink', 'sad', 'angry', 'surprised'] as const;
-export type EyeLook = (typeof EYE_LOOKS)[number];
+export type EyeLook = 'open' | 'happy' | 'wink' | 'surprised';
 
 export function eyes(colour: EyeColour, look: EyeLook = 'open', lashes = true): string {
   const shut = stroke('M145 182 C150 170 174 170 180 182', INK, 4.5);

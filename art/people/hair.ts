@@ -15,8 +15,6 @@ export const HAIR_COLOURS = {
   silver: { light: '#FFFFFF', base: '#E4E6F2', dark: '#BFC4DC', line: '#7F86A8' },
 } satisfies Record<string, Tone>;
 
-export type HairColour = keyof typeof HAIR_COLOURS;
-
 const CAP = 'M103 190 C88 98 138 46 200 46 C262 46 312 98 297 190';
 const BANGS = [
   `${CAP} C290 182 285 164 281 140 C270 147 257 143 247 128 C239 147 216 153 203 129 C189 153 160 152 151 128 C142 145 130 148 119 140 C115 164 110 182 103 190 Z`,

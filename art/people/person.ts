@@ -64,7 +64,7 @@ const TOPS_OF: Record<Sex, readonly TopName[]> = {
 /** Names of men carry such a word. */
 const MALE = /先生|爷|叔|哥|少年|王子|骑士|国王|伯|爸|公爵|船长|男/;
 
-export interface PersonWish {
+interface PersonWish {
   /** A number of `MOODS`. */
   mood?: number;
   sex?: Sex;
