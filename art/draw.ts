@@ -11,7 +11,7 @@ import { elementHue, inSuit, role, sexOf } from './people/cast';
 import { person } from './people/person';
 import { assemble, type Parts } from './people/slots';
 import { building } from './places/building';
-import { decoration } from './places/decoration';
+import { standing } from './places/decoration';
 import { areaLight, overview, tile, wilderness } from './places/ground';
 import { type SceneName, scene } from './scenes';
 import { skin } from './skin';
@@ -92,7 +92,7 @@ function placedDecoration(id: number): Drawing {
     width,
     height: width,
     view: [0, 0, 200, 200],
-    body: decoration(id, nameOf('manageBuildingId', id), row?.mapArea),
+    body: standing(id, nameOf('manageBuildingId', id), row?.mapArea),
   };
 }
 

@@ -141,14 +141,7 @@ export function item(id: number): Emblem {
     case 2:
       return recipe(id, ['#FFFDF4', '#FCE8C2'], '#B98552');
     case 3:
-      return square(
-        decoration(
-          id,
-          nameOf('manageBuildingId', id),
-          fieldsOf<{ mapArea: number }>('manageBuildingId', id)?.mapArea,
-        ),
-        200,
-      );
+      return trimmed(decoration(id, nameOf('manageBuildingId', id)));
     case 4:
       return { body: house(id, 3), view: [0, 10, 260, 280] };
     case 7:

@@ -376,14 +376,16 @@ const WORDS: [RegExp, keyof typeof DRAWINGS][] = [
 const AIR = 3;
 
 /** What stands in a garden, in a space of 200 × 200 with its foot at 100, 180. */
-export function decoration(id: number, name: string, area = 1): string {
+export function decoration(id: number, name: string): string {
   const chance = new Chance(`decoration${id}`);
   const kind = WORDS.find(([word]) => word.test(name))?.[1];
-  const tone = hueTone(chance.pick(HUES));
-  const accent = hueTone(chance.pick(HUES));
-  const shadow = area === AIR ? '' : oval(100, 180, 84, 13, '#5E8F3C', 0.26);
-  if (kind) return shadow + DRAWINGS[kind](tone, accent);
+  if (kind) return DRAWINGS[kind](hueTone(chance.pick(HUES)), hueTone(chance.pick(HUES)));
   const subject = subjectOf(name);
   const other = pooled('decorations', id);
-  return shadow + emoji(subject ?? other.emoji, 18, 20, 164, subject ? 0 : other.turn);
+  return emoji(subject ?? other.emoji, 18, 20, 164, subject ? 0 : other.turn);
+}
+
+/** The same with its shadow, as it stands on the map. What is in the air has none. */
+export function standing(id: number, name: string, area = 1): string {
+  return (area === AIR ? '' : oval(100, 180, 84, 13, '#5E8F3C', 0.26)) + decoration(id, name);
 }
