@@ -11,7 +11,10 @@ export interface MapLayout {
   horizon: number;
   /** Roads, through their points. */
   paths: [x: number, y: number][][];
-  /** Ovals by their middle and half their size. Where some overlap, the last one counts. */
+  /**
+   * Ovals by their middle and half their size. Where some overlap, the last one counts. Code 0 keeps a place clear
+   * for what stands there by itself.
+   */
   areas: { code: number; ovals: [x: number, y: number, halfWidth: number, halfHeight: number][] }[];
 }
 
@@ -22,13 +25,16 @@ export const SKY = 3;
 /** The kind of ground that a code stands for: 1 is open land, codes from 100 up are areas still to be opened. */
 export const groundOf = (code: number) => (code === 1 ? LAND : code >= 100 ? Math.floor(code / 100) : 0);
 
-/** The code at a place of the map; 0 where nothing may stand. */
-export function codeAt(layout: MapLayout, x: number, y: number): number {
+/** The code at a place of the map, or nothing outside all areas. */
+export function areaAt(layout: MapLayout, x: number, y: number): number | undefined {
   for (const { code, ovals } of layout.areas.toReversed())
     for (const [middleX, middleY, halfWidth, halfHeight] of ovals)
       if (((x - middleX) / halfWidth) ** 2 + ((y - middleY) / halfHeight) ** 2 <= 1) return code;
-  return 0;
+  return undefined;
 }
+
+/** The same, 0 where nothing may stand. */
+export const codeAt = (layout: MapLayout, x: number, y: number) => areaAt(layout, x, y) ?? 0;
 
 /** The codes of all cells that lie wholly on the map, row by row. */
 export function gridCodes(layout: MapLayout): number[][] {

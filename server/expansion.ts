@@ -19,7 +19,7 @@ interface Area extends AreaRow {
 const areas = playerData('areas', () => ({ opened: [] as number[] }));
 
 /** The areas of a player's home that were opened, in the order of opening. */
-export const openedAreas = (player: Player): readonly number[] => areas(player).opened;
+export const openedAreas = (player: Player): number[] => areas(player).opened;
 
 export default feature({
   handlers: {

@@ -4,6 +4,8 @@ import { GameError } from './core/GameError';
 import { row, table } from './core/tables';
 import { type Player, playerData, type World } from './core/World';
 import { openedAreas } from './expansion';
+import { furnish } from './gardens/furnish';
+import { FIRST } from './gardens/plans';
 import { count, keep, VIP_EXPERIENCE } from './item';
 import { entrance, HOME_MAP, homeKey, MAP_TYPE, NO_SUCH_MAP, playersOn } from './map';
 
@@ -112,6 +114,9 @@ entrance(MAP_TYPE.HOME, (world, _player, { mapId, mapData }) => {
 });
 
 export default feature({
+  newPlayer(world, player) {
+    if (!player.data.home) furnish(world, player, FIRST);
+  },
   handlers: {
     get_all_builds_info(_world, player) {
       const seeds = [...table('flowerPlant').values()].map((flower) => ({

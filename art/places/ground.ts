@@ -1,6 +1,6 @@
 import { readFileSync } from 'node:fs';
 import { cellCentre } from '../../rules/hexGrid';
-import { codeAt, gridCodes, groundOf, LAND, type MapLayout, SKY, WATER } from '../../rules/mapGround';
+import { areaAt, codeAt, gridCodes, groundOf, LAND, type MapLayout, SKY, WATER } from '../../rules/mapGround';
 import { Chance } from '../chance';
 import { type Drawing, glow, gradient, oval, place, shape, stroke } from '../svg';
 import { nameOf } from '../tables';
@@ -253,6 +253,10 @@ function plants(chance: Chance, layout: MapLayout, theme: Theme, walked: readonl
     const kind = groundOf(codeAt(layout, x, y));
     return kind !== WATER && kind !== SKY;
   };
+  const isKeptClear = (x: number, y: number) => {
+    const code = areaAt(layout, x, y);
+    return code !== undefined && groundOf(code) <= LAND;
+  };
   const nearWater = (x: number, y: number) =>
     [-80, 0, 80].some((dx) => [-50, 0, 60].some((dy) => groundOf(codeAt(layout, x + dx, y + dy)) === WATER));
   const standing: { y: number; piece: Piece }[] = [];
@@ -275,7 +279,7 @@ function plants(chance: Chance, layout: MapLayout, theme: Theme, walked: readonl
     const tone = chance.pick(theme.trees);
     const tree = chance.next() < 0.3 ? fir(theme.trees.at(-1)!) : leafTree(tone, chance.next() < 0.4);
     const [scale, isTree] = [chance.between(0.8, 1.25), chance.next() < 0.68];
-    const open = groundOf(codeAt(layout, x, y)) === LAND || groundOf(codeAt(layout, x, y - 90)) === LAND;
+    const open = isKeptClear(x, y) || isKeptClear(x, y - 90);
     if (open || !onLand(x, y) || nearWater(x, y) || nearRoad(x, y, 90) || nearRoad(x, y - 90, 90)) continue;
     plant(x, y, scale, 200, isTree ? tree : shrub(tone));
   }

@@ -1,0 +1,42 @@
+import { cellAt } from '../../rules/hexGrid';
+import { row } from '../core/tables';
+import type { Player, World } from '../core/World';
+import { openedAreas } from '../expansion';
+import { addItem, type HomeItem, KIND, kindOfBuilding, ON_MAP } from '../home';
+import type { GardenPlan, How } from './plans';
+
+/** How far an ordered batch has come. */
+const WORK: Partial<Record<How, number>> = { working: 0.5, done: 1 };
+const BATCH = 4;
+/** How many of its stages a flower has grown through. */
+const GROWN: Partial<Record<How, number>> = { sprouting: 0.1, weedy: 1.1, budding: 2.1, ripe: 3 };
+
+/** Lays out a garden as planned. What grows and works there has begun as long ago as it takes to have come so far. */
+export function furnish(world: World, player: Player, plan: GardenPlan): void {
+  openedAreas(player).push(...plan.areas);
+  for (const [buildId, x, y, how = 'plain'] of plan.spots) {
+    const kind = kindOfBuilding(buildId);
+    const isReverse = how === 'mirrored' ? 1 : 0;
+    const state: Partial<HomeItem> = { whereIs: ON_MAP, ...cellAt(x, y), isReverse };
+    if (kind === KIND.WORKSHOP) state.workshop = batch(buildId, WORK[how], world.clock.now);
+    if (kind === KIND.FLOWER) state.flower = grown(buildId, how, world.clock.now);
+    addItem(player, buildId, state);
+  }
+}
+
+function batch(buildId: number, progress: number | undefined, now: number): HomeItem['workshop'] {
+  if (progress === undefined) return { level: 1, total: 0, oneTime: 0, beginTime: 0 };
+  const { timeS: oneTime } = row('manageBuildingFormula', row('manageBuildingId', buildId)!.unlock1Formula)!;
+  return { level: 1, total: BATCH, oneTime, beginTime: Math.floor(now - BATCH * oneTime * progress) };
+}
+
+function grown(flowerId: number, how: How, now: number): HomeItem['flower'] {
+  const stages = GROWN[how];
+  const stageTime: number = row('flowerPlant', flowerId)!.growUp[0];
+  return {
+    beginTime: stages === undefined ? 0 : Math.floor(now - stageTime * stages),
+    weedStages: how === 'weedy' ? 2 : 0,
+    needWater: how === 'dry' ? 1 : 0,
+    needFertillzer: how === 'hungry' ? 1 : 0,
+  };
+}
