@@ -74,7 +74,9 @@ export function hasEmoji(name: string): boolean {
 /** An illustration of the emoji set in a square; `turn` moves all its colours round the colour circle, in degrees. */
 export function emoji(name: string, x: number, y: number, size: number, turn = 0): string {
   const prefix = `e${hash(name + turn).toString(36)}`;
+  // The set's inner shadows harden the edges of their shapes: 127 times their opacity. Here they stay smooth.
   const body = load(name)
+    .replaceAll('0 0 0 127 0', '0 0 0 1 0')
     .replace(/#([0-9a-fA-F]{6}|[0-9a-fA-F]{3})\b/g, (colour) => (turn ? turned(colour, turn) : colour))
     .replace(/id="([^"]+)"/g, `id="${prefix}$1"`)
     .replace(/url\(#([^)]+)\)/g, `url(#${prefix}$1)`)
