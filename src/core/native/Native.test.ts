@@ -1,4 +1,5 @@
 import { afterEach, expect, test, vi } from 'vitest';
+import { EventManager } from '../event/EventManager';
 import { Native } from './Native';
 import type { ShellBridge } from './Shell';
 
@@ -38,4 +39,7 @@ test('the app gets JSON and answers once, a broken answer telling of a failure',
   expect(className).toHaveBeenCalledWith('JSBridge');
   expect(asked).toEqual([['pay', '{"amount":1}'], ['login'], ['initIAP:', '"5"']]);
   expect(handler.mock.calls).toEqual([[{ code: 10 }], [{ errorCode: 'java.lang.Error' }]]);
+  EventManager.once('ios_pay_failed', native, handler);
+  window.shell.onEvent!('ios_pay_failed', 'cancelled');
+  expect(handler).toHaveBeenLastCalledWith('cancelled');
 });

@@ -1,3 +1,4 @@
+import { EventManager } from '../event/EventManager';
 import type { ShellBridge } from './Shell';
 
 /** The client's handle on the native code of the phone app around it. */
@@ -6,7 +7,9 @@ export class Native {
 
   constructor() {
     const { shell } = window;
-    this.bridge = shell?.bridge(shell.os === 'ios' ? 'JSBridge' : 'utils.GameUtil');
+    if (!shell) return;
+    this.bridge = shell.bridge(shell.os === 'ios' ? 'JSBridge' : 'utils.GameUtil');
+    shell.onEvent = (event, data) => EventManager.event(event, data);
   }
 
   /** Calls a function of the app and gives its result; nothing in a browser. */
