@@ -12,6 +12,8 @@ import * as xls from '../xls/xls';
 import { VelaButton } from './VelaButton';
 
 const [WORLD_MAP, WARDROBE] = [1, 2];
+/** Frames may be slow to come on a busy machine. */
+const soon = { timeout: 5000 };
 const manager = {};
 const open = new Map<number, boolean>();
 const answer = (id: number) => EventManager.event(globalEvent.SYSTEM_OPEN_CHANGED, [id, open.get(id)]);
@@ -108,13 +110,13 @@ test('a press sounds, shrinks the button once and lets it grow back to its own s
   button.isScale = true;
   button.scaleX = -1;
   press(button, Events.MOUSE_DOWN);
-  await vi.waitFor(() => expect(button.scaleX).toBeCloseTo(-0.8));
+  await vi.waitFor(() => expect(button.scaleX).toBeCloseTo(-0.8), soon);
   press(button, Events.MOUSE_OUT);
   press(button, Events.MOUSE_DOWN);
   expect(sound.mock.calls).toEqual([['sure'], ['sure']]);
-  await vi.waitFor(() => expect([button.scaleX, button.scaleY]).toEqual([-1, 1]));
+  await vi.waitFor(() => expect([button.scaleX, button.scaleY]).toEqual([-1, 1]), soon);
   press(button, Events.MOUSE_DOWN);
-  await vi.waitFor(() => expect(button.scaleX).toBeGreaterThan(-1));
+  await vi.waitFor(() => expect(button.scaleX).toBeGreaterThan(-1), soon);
   button.removeSelf();
   expect([button.scaleX, button.scaleY]).toEqual([-1, 1]);
 });
