@@ -148,6 +148,10 @@ const RULES: Rule[] = [
   ],
   [/^res\/map\/map_(\d+)(?:\/.+)?\.(?:png|jpg)$/, (id) => overview(+id, 400)],
   [/^res\/map\/expandUI\/(?:deco\/)?(\d+)\.png$/, (area) => wilderness(+area)],
+  [
+    /^res\/map\/expandUI\/deco\/sp_1\.png$/,
+    () => ({ width: 180, height: 180, view: [0, 0, 200, 200], body: standing(0, '喷泉') }),
+  ],
   [/^res\/map\/expandUI\/mask\/(\d+)\.png$/, (area) => areaLight(+area)],
   [/^res\/mapObj\/(\d+)\.png$/, (id) => ({ width: 260, height: 300, body: mapObject(+id) })],
 

@@ -393,6 +393,9 @@ export function areaLight(area: number): Drawing {
   };
 }
 
+/** A fountain marks the place where three opened areas meet. */
+const LANDMARK = [2740, 870];
+
 /** Where these two pictures of each area lie on the map. */
 export function areaPlaces() {
   const codes = gridCodes(layoutOf(HOME));
@@ -401,7 +404,7 @@ export function areaPlaces() {
     const { left, top } = areaBox(codes, area);
     return [area, { mask: [left, top], deco: [left, top] }];
   });
-  return { ...Object.fromEntries(places), sp_1: { deco: [0, 0] } };
+  return { ...Object.fromEntries(places), sp_1: { deco: LANDMARK } };
 }
 
 /** The placement grids of the maps that can be built on. */
