@@ -2,7 +2,8 @@ import { pack } from './atlas';
 import { catalogue } from './catalogue';
 import { draw } from './draw';
 import { paint } from './paint';
-import { areaPlaces, mapData, mapGrids } from './places/ground';
+import { areaPlaces, mapGrids } from './places/areas';
+import { mapData } from './places/ground';
 import { skeleton, skeletonSheet } from './skeletons/skeleton';
 import { skin, skinsOf, unpackedSkins } from './skin';
 

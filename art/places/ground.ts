@@ -1,7 +1,7 @@
 import { readFileSync } from 'node:fs';
-import { cellCentre } from '../../rules/hexGrid';
-import { areaAt, codeAt, gridCodes, groundOf, LAND, type MapLayout, SKY, WATER } from '../../rules/mapGround';
+import { areaAt, codeAt, groundOf, LAND, type MapLayout, SKY, WATER } from '../../rules/mapGround';
 import { Chance } from '../chance';
+import { emoji } from '../emoji';
 import { type Drawing, glow, gradient, oval, place, shape, stroke } from '../svg';
 import { nameOf } from '../tables';
 import { fir, grass, leafTree, lilyPad, puff, rock, shrub, smallFlower } from './growth';
@@ -110,8 +110,9 @@ function piecesOf(id: number, layout: MapLayout, theme: Theme): Piece[] {
     const [rx, ry] = [chance.between(120, 280), chance.between(60, 130)];
     return around(x, y, rx, ry, patch(x, y, rx, ry, chance.next() < 0.6 ? theme.light : theme.dark));
   });
-  const walked = roads.flatMap(({ points }) => points);
-  const growth = plants(chance, layout, theme, walked);
+  const sights = layout.sights ?? [];
+  const taken = [...roads.flatMap(({ points }) => points), ...sights.map(([, x, y]) => [x, y] as const)];
+  const growth = plants(chance, layout, theme, taken);
   return [
     ...places,
     everywhere(
@@ -120,7 +121,7 @@ function piecesOf(id: number, layout: MapLayout, theme: Theme): Piece[] {
         theme,
       ),
     ),
-    ...waters(layout),
+    ...waters(layout, theme),
     ...(layout.horizon ? [sky(chance, layout, theme)] : []),
     ...growth,
   ];
@@ -191,13 +192,14 @@ function pond([x, y, rx, ry]: readonly number[], grow: number): string {
 }
 
 /** Lakes grow together where their ovals meet: all shores are drawn first, then all water. */
-function waters(layout: MapLayout): Piece[] {
+function waters(layout: MapLayout, theme: Theme): Piece[] {
   const ovals = layout.areas.filter(({ code }) => groundOf(code) === WATER).flatMap(({ ovals }) => ovals);
   if (ovals.length === 0) return [];
   const layer = (grow: number, colour: string, down = 0) =>
     ovals
       .map((each) => shape(pond([each[0], each[1] + down, each[2], each[3]], grow), colour, colour, 6))
       .join('');
+  const [deep, open, shine] = theme.water;
   const calm = ovals.map(([x, y, rx, ry]) => {
     const waves =
       stroke(`M${x - rx * 0.6} ${y - ry * 0.2} q20 -8 40 0 t40 0`, '#fff', 5, 0.75) +
@@ -209,12 +211,12 @@ function waters(layout: MapLayout): Piece[] {
     return waves + pads;
   });
   const body =
-    `<g opacity=".55">${layer(44, '#8DC45C')}</g>` +
-    layer(32, '#C9A474') +
-    layer(28, '#F0DAB0') +
-    layer(6, '#5FB4D3') +
-    layer(0, '#8FD9EE', 8) +
-    ovals.map(([x, y, rx, ry]) => oval(x, y - ry * 0.2, rx * 0.7, ry * 0.5, '#B9EDF7', 0.5)).join('') +
+    `<g opacity=".55">${layer(44, theme.dark)}</g>` +
+    layer(32, theme.path.edge) +
+    layer(28, theme.path.base) +
+    layer(6, deep) +
+    layer(0, open, 8) +
+    ovals.map(([x, y, rx, ry]) => oval(x, y - ry * 0.2, rx * 0.7, ry * 0.5, shine, 0.5)).join('') +
     calm.join('');
   const edge = 60;
   return [
@@ -230,7 +232,7 @@ function waters(layout: MapLayout): Piece[] {
 
 /** Sky with clouds and far hills above the horizon. */
 function sky(chance: Chance, { size: [width], horizon }: MapLayout, theme: Theme): Piece {
-  const air = gradient(['#A9E1F7', '#DDF4F6', '#F6FCE0']);
+  const air = gradient(theme.sky);
   const hills = [0.72, 0.86].map((level, row) => {
     const rise = (x: number) => horizon * level + Math.sin(x / (260 - row * 70) + row * 2) * 34;
     let path = `M-10 ${horizon + 20} L-10 ${rise(-10)}`;
@@ -245,10 +247,10 @@ function sky(chance: Chance, { size: [width], horizon }: MapLayout, theme: Theme
 }
 
 /** Trees frame what is open; grass and flowers grow wherever nobody walks or swims. */
-function plants(chance: Chance, layout: MapLayout, theme: Theme, walked: readonly Point[]): Piece[] {
+function plants(chance: Chance, layout: MapLayout, theme: Theme, taken: readonly Point[]): Piece[] {
   const [width, height] = layout.size;
-  const nearRoad = (x: number, y: number, distance: number) =>
-    walked.some((point) => Math.hypot(point[0] - x, (point[1] - y) * 1.3) < distance);
+  const isTaken = (x: number, y: number, distance: number) =>
+    taken.some((point) => Math.hypot(point[0] - x, (point[1] - y) * 1.3) < distance);
   const onLand = (x: number, y: number) => {
     const kind = groundOf(codeAt(layout, x, y));
     return kind !== WATER && kind !== SKY;
@@ -266,7 +268,7 @@ function plants(chance: Chance, layout: MapLayout, theme: Theme, walked: readonl
   for (let i = 0; i < (width * height) / 9000; i++) {
     const [x, y] = [chance.between(0, width), chance.between(layout.horizon + 30, height)];
     const choice = chance.next();
-    if (!onLand(x, y) || nearWater(x, y) || nearRoad(x, y, 60)) continue;
+    if (!onLand(x, y) || nearWater(x, y) || isTaken(x, y, 60)) continue;
     if (choice < 0.5) plant(x, y, chance.between(0.8, 1.3), 30, grass(theme.grass));
     else if (choice < 0.95)
       plant(x, y, chance.between(0.8, 1.4), 30, smallFlower(chance.pick(theme.blossoms)));
@@ -280,12 +282,19 @@ function plants(chance: Chance, layout: MapLayout, theme: Theme, walked: readonl
     const tree = chance.next() < 0.3 ? fir(theme.trees.at(-1)!) : leafTree(tone, chance.next() < 0.4);
     const [scale, isTree] = [chance.between(0.8, 1.25), chance.next() < 0.68];
     const open = isKeptClear(x, y) || isKeptClear(x, y - 90);
-    if (open || !onLand(x, y) || nearWater(x, y) || nearRoad(x, y, 90) || nearRoad(x, y - 90, 90)) continue;
+    if (open || !onLand(x, y) || nearWater(x, y) || isTaken(x, y, 90) || isTaken(x, y - 90, 90)) continue;
     plant(x, y, scale, 200, isTree ? tree : shrub(tone));
   }
   for (let x = 0; layout.horizon && x < width + 60; x += 56) {
     const y = layout.horizon + chance.between(8, 26);
-    if (!nearRoad(x, y, 60)) plant(x, y, chance.between(1, 1.5), 70, shrub(chance.pick(theme.trees)));
+    if (!isTaken(x, y, 60)) plant(x, y, chance.between(1, 1.5), 70, shrub(chance.pick(theme.trees)));
+  }
+  for (const [name, x, y, size] of layout.sights ?? []) {
+    const shadow =
+      y > layout.horizon && onLand(x, y)
+        ? oval(0, -size * 0.04, size * 0.42, size * 0.08, '#4E7A34', 0.28)
+        : '';
+    plant(x, y, 1, size * 1.2, shadow + emoji(name, -size / 2, -size, size));
   }
   return standing.sort((a, b) => a.y - b.y).map(({ piece }) => piece);
 }
@@ -329,83 +338,3 @@ export function mapData(id: number) {
     col: Math.ceil(size[0] / TILE.width),
   };
 }
-
-/** The rectangle round all cells of an area. */
-function areaBox(codes: number[][], area: number) {
-  const cells = codes.flatMap((line, row) =>
-    line.flatMap((code, column) => (code === area ? [cellCentre(row, column)] : [])),
-  );
-  const xs = cells.map(({ x }) => x);
-  const ys = cells.map(({ y }) => y);
-  return {
-    cells,
-    left: Math.min(...xs) - 60,
-    top: Math.min(...ys) - 80,
-    right: Math.max(...xs) + 60,
-    bottom: Math.max(...ys) + 50,
-  };
-}
-
-const HOME = 1;
-
-/** What still covers an area that is not opened: wild green on land, fog over water and sky. */
-export function wilderness(area: number): Drawing {
-  const { cells, left, top, right, bottom } = areaBox(gridCodes(layoutOf(HOME)), area);
-  if (cells.length === 0) return { width: 1, height: 1, body: '' };
-  const chance = new Chance(`area${area}`);
-  const { trees } = THEMES.meadow;
-  const body = cells
-    .filter(() => chance.next() < 0.34)
-    .map(({ x, y }) => {
-      const size = chance.between(0.8, 1.3);
-      if (groundOf(area) !== LAND) return `<g opacity=".82">${puff(x, y, size * 0.62)}</g>`;
-      return place(chance.next() < 0.55 ? shrub(chance.pick(trees)) : grass('#6FAE46'), {
-        x,
-        y: y + 12,
-        scale: size,
-      });
-    });
-  return {
-    width: right - left,
-    height: bottom - top,
-    view: [left, top, right - left, bottom - top],
-    body: body.join(''),
-  };
-}
-
-/** The light that falls on the area chosen for opening. */
-export function areaLight(area: number): Drawing {
-  const { cells, left, top, right, bottom } = areaBox(gridCodes(layoutOf(HOME)), area);
-  if (cells.length === 0) return { width: 1, height: 1, body: '' };
-  const patch = (radius: number) =>
-    cells
-      .map(
-        ({ x, y }) =>
-          `M${x - radius} ${y} a${radius} ${radius} 0 1 0 ${2 * radius} 0 a${radius} ${radius} 0 1 0 ${-2 * radius} 0`,
-      )
-      .join('');
-  const body = [46, 34].map((radius) => `<path d="${patch(radius)}" fill="#FFF3A8" opacity=".32"/>`);
-  return {
-    width: right - left,
-    height: bottom - top,
-    view: [left, top, right - left, bottom - top],
-    body: body.join(''),
-  };
-}
-
-/** A fountain marks the place where three opened areas meet. */
-const LANDMARK = [2740, 870];
-
-/** Where these two pictures of each area lie on the map. */
-export function areaPlaces() {
-  const codes = gridCodes(layoutOf(HOME));
-  const areas = [...new Set(codes.flat())].filter((code) => code >= 100);
-  const places = areas.map((area) => {
-    const { left, top } = areaBox(codes, area);
-    return [area, { mask: [left, top], deco: [left, top] }];
-  });
-  return { ...Object.fromEntries(places), sp_1: { deco: LANDMARK } };
-}
-
-/** The placement grids of the maps that can be built on. */
-export const mapGrids = () => [HOME, 2].map((mapID) => ({ mapID, gridInfo: gridCodes(layoutOf(mapID)) }));

@@ -1,0 +1,87 @@
+import { cellCentre } from '../../rules/hexGrid';
+import { gridCodes, groundOf, LAND } from '../../rules/mapGround';
+import { Chance } from '../chance';
+import { type Drawing, place } from '../svg';
+import { layoutOf } from './ground';
+import { grass, puff, shrub } from './growth';
+import { THEMES } from './themes';
+
+/** The rectangle round all cells of an area. */
+function areaBox(codes: number[][], area: number) {
+  const cells = codes.flatMap((line, row) =>
+    line.flatMap((code, column) => (code === area ? [cellCentre(row, column)] : [])),
+  );
+  const xs = cells.map(({ x }) => x);
+  const ys = cells.map(({ y }) => y);
+  return {
+    cells,
+    left: Math.min(...xs) - 60,
+    top: Math.min(...ys) - 80,
+    right: Math.max(...xs) + 60,
+    bottom: Math.max(...ys) + 50,
+  };
+}
+
+const HOME = 1;
+
+/** What still covers an area that is not opened: wild green on land, fog over water and sky. */
+export function wilderness(area: number): Drawing {
+  const { cells, left, top, right, bottom } = areaBox(gridCodes(layoutOf(HOME)), area);
+  if (cells.length === 0) return { width: 1, height: 1, body: '' };
+  const chance = new Chance(`area${area}`);
+  const { trees } = THEMES.meadow;
+  const body = cells
+    .filter(() => chance.next() < 0.34)
+    .map(({ x, y }) => {
+      const size = chance.between(0.8, 1.3);
+      if (groundOf(area) !== LAND) return `<g opacity=".82">${puff(x, y, size * 0.62)}</g>`;
+      return place(chance.next() < 0.55 ? shrub(chance.pick(trees)) : grass('#6FAE46'), {
+        x,
+        y: y + 12,
+        scale: size,
+      });
+    });
+  return {
+    width: right - left,
+    height: bottom - top,
+    view: [left, top, right - left, bottom - top],
+    body: body.join(''),
+  };
+}
+
+/** The light that falls on the area chosen for opening. */
+export function areaLight(area: number): Drawing {
+  const { cells, left, top, right, bottom } = areaBox(gridCodes(layoutOf(HOME)), area);
+  if (cells.length === 0) return { width: 1, height: 1, body: '' };
+  const patch = (radius: number) =>
+    cells
+      .map(
+        ({ x, y }) =>
+          `M${x - radius} ${y} a${radius} ${radius} 0 1 0 ${2 * radius} 0 a${radius} ${radius} 0 1 0 ${-2 * radius} 0`,
+      )
+      .join('');
+  const body = [46, 34].map((radius) => `<path d="${patch(radius)}" fill="#FFF3A8" opacity=".32"/>`);
+  return {
+    width: right - left,
+    height: bottom - top,
+    view: [left, top, right - left, bottom - top],
+    body: body.join(''),
+  };
+}
+
+/** A fountain marks the place where three opened areas meet. */
+const LANDMARK = [2740, 870];
+
+/** Where these two pictures of each area lie on the map. */
+export function areaPlaces() {
+  const codes = gridCodes(layoutOf(HOME));
+  const areas = [...new Set(codes.flat())].filter((code) => code >= 100);
+  const places = areas.map((area) => {
+    const { left, top } = areaBox(codes, area);
+    return [area, { mask: [left, top], deco: [left, top] }];
+  });
+  return { ...Object.fromEntries(places), sp_1: { deco: LANDMARK } };
+}
+
+/** The placement grids of the maps that can be built on. */
+export const mapGrids = () => [HOME, 2].map((mapID) => ({ mapID, gridInfo: gridCodes(layoutOf(mapID)) }));
