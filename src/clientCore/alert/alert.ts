@@ -1,66 +1,172 @@
-import type { GoodsInfo } from '#clientCore/data/GoodsInfo';
+import { GoodsInfo } from '#clientCore/data/GoodsInfo';
 import { ItemsInfo } from '#clientCore/data/ItemsInfo';
+import { LocalInfo } from '#clientCore/data/LocalInfo';
+import { MoneyManager } from '#clientCore/data/MoneyManager';
+import { DialogMgr } from '#clientCore/frame/DialogMgr';
+import { LayerManager } from '#clientCore/frame/LayerManager';
+import { ModuleManager } from '#clientCore/frame/ModuleManager';
+import { GuideMainManager } from '#clientCore/guide/GuideMainManager';
+import * as net from '#core/net/net';
 import * as xls from '#core/xls/xls';
-import { Label } from '#engine/Label';
+import { Events } from '#engine/Events';
 import type { Point } from '#engine/Point';
-import type { Sprite } from '#engine/Sprite';
-import { stage } from '#engine/stage';
-import { Ease, Tween } from '#engine/Tween';
-import { LayerManager } from '../frame/LayerManager';
+import { pb } from '#pb';
+import { beanPack, totalPrice } from '#rules/shop';
+import { AlertLeafEnough } from './AlertLeafEnough';
+import { FloatingWords } from './FloatingWords';
+import { NoticeBox } from './NoticeBox';
+import { QuickBuyInfo } from './QuickBuyInfo';
+import { QuickBuyPanel } from './QuickBuyPanel';
+import { RewardAlert } from './RewardAlert';
+import { RewardPanel } from './RewardPanel';
+import { type AlertOptions, type CallBack, SmallAlert } from './SmallAlert';
+import { SpecialItem } from './SpecialItem';
+import { SystemOpenPanel } from './SystemOpenPanel';
+import { UpgradeNotice } from './UpgradeNotice';
 
-const RISE = 100;
-const DURATION = 1500;
+export { Btn_Type } from './SmallAlert';
 
 /** Shows a line of text that rises over everything and fades. */
 export function showFWords(text: string): void {
-  if (!text) return;
-  const words = new Label(text);
-  words.name = 'words';
-  words.fontSize = 30;
-  words.bold = true;
-  words.color = '#ffffff';
-  words.stroke = 5;
-  words.strokeColor = '#6b4432';
-  words.anchorX = 0.5;
-  words.anchorY = 0.5;
-  words.pos(stage.width / 2, stage.height / 2);
-  LayerManager.alertLayer.addChild(words);
-  const end = { y: words.y - RISE, alpha: 0.7 };
-  Tween.to<Sprite>(words, end, DURATION, Ease.quadOut, () => words.dispose());
+  if (text) FloatingWords.show(text);
 }
 
-/** What runs when an alert has been answered: the first function on yes, the second on no or when it closes. */
-export interface CallBack {
-  caller: unknown;
-  funArr: ((...args: any[]) => unknown)[];
+/** Asks the player something. */
+export function showSmall(text: string, options: AlertOptions = {}): SmallAlert {
+  const box = new SmallAlert(text, options);
+  box.show();
+  return box;
 }
 
-/** Tells what the player got. */
-export function showReward(goods: readonly GoodsInfo[], title = '获得'): void {
-  for (const { itemID, itemNum } of goods) {
-    showFWords(`${title} ${ItemsInfo.getItemName(itemID)} x${itemNum}`);
+// ---- what the player has got or reached
+
+/** Tells what the player got. The first function of `callBack` runs once the player has seen it. */
+export function showReward(
+  goods: readonly GoodsInfo[],
+  title = '',
+  options: Pick<AlertOptions, 'btnType' | 'callBack'> = {},
+): RewardPanel | undefined {
+  if (goods.length === 0) {
+    console.warn('a reward without items');
+    return undefined;
   }
+  const panel = new RewardPanel(goods, title || '恭喜获得', options.callBack);
+  panel.show();
+  return panel;
 }
 
-/** Tells of a rare find at that point of the stage. */
-export function showSpecialItem(id: number, count: number, _point: Point, _kind: number): void {
-  showFWords(`${ItemsInfo.getItemName(id)} +${count}`);
+/** Tells of a new decoration; 0 stands for none. */
+export function showRewardAlert(id: number): void {
+  if (id !== 0) void DialogMgr.ins.open(new RewardAlert(id));
 }
 
-/** Tells of a new level, of a feature that has opened, and of what the shops sell now; 0 stands for none. */
+/** Shows a new piece of clothing on the player, and resolves when that has been closed. */
+export async function showDrawClothReward(id: number): Promise<void> {
+  if (GuideMainManager.instance.isGuideAction) return;
+  const module = await ModuleManager.open('drawReward.DrawRewardModule', id);
+  await new Promise((resolve) => module.once(Events.CLOSE, module, resolve));
+}
+
+/** Tells of a rare find at that point of the stage: 1 plain, 2 stamped, 3 with a rainbow, else it flies to the bag. */
+export function showSpecialItem(id: number, count: number, point: Point, kind: number): void {
+  void SpecialItem.show(id, count, point, kind);
+}
+
+/**
+ * Tells of a new level, of a feature that has opened, and of what the shops sell now; 0 stands for none. The second
+ * function of `callBack` runs when the player closes it.
+ */
 export function showSystemOpen(
   id: number,
   items: readonly number[],
   level: number,
   callBack: CallBack,
 ): void {
-  if (level > 0) showFWords(`升到${level}级啦！`);
-  if (id > 0) showFWords(`${xls.get('systemTable').get(id)!.name}开启啦！`);
-  for (const item of items) showFWords(`商店上新：${ItemsInfo.getItemName(item)}`);
-  callBack.funArr[1].call(callBack.caller);
+  new SystemOpenPanel(id, items, level, callBack).show();
 }
 
-/** Tells how far something has risen. */
-export function showUpgradeNotice(_decoration: number, [from, to]: readonly [number, number]): void {
-  showFWords(`${from}级 → ${to}级`);
+/** Tells how far something has risen, and which attribute with it. The strength, 1 to 3, says how loudly. */
+export function showUpgradeNotice(
+  strength: number,
+  levels: readonly [number, number],
+  attribute = '',
+  value = 0,
+  _title = '',
+): void {
+  new UpgradeNotice(strength, levels, attribute, value).show();
+}
+
+// ---- what the game itself has to say
+
+/** Says why the game cannot go on. The only button loads it anew. */
+export function showRestart(text: string): void {
+  const box = new NoticeBox(text, () => location.reload());
+  box.btnSure.fontSkin = 'alert/restart.png';
+  showOverGuide(box);
+}
+
+export function showSystemNotice(text: string): void {
+  showOverGuide(new NoticeBox(text));
+}
+
+function showOverGuide(box: NoticeBox): void {
+  LayerManager.guideLayer.removeChildren();
+  box.show(LayerManager.systemLayer);
+}
+
+// ---- buying
+
+/** Runs the handler if the player holds that many leaves, else shows how to get the missing ones. */
+export function useLeaf(cost: number, handler: () => unknown): void {
+  const missing = cost - ItemsInfo.getItemNum(MoneyManager.LEAF_MONEY_ID);
+  if (missing <= 0) handler();
+  else AlertLeafEnough.showAlert(missing);
+}
+
+export function quickBuy(info: QuickBuyInfo): void {
+  void DialogMgr.ins.open(new QuickBuyPanel(info));
+}
+
+/**
+ * Offers what the shop sells for quick needs. With `needLeaf`, a player who is short of leaves learns how to get
+ * them; else the server refuses.
+ */
+export async function alertQuickBuy(id: number, count: number, needLeaf = false): Promise<void> {
+  const goods = xls
+    .get('shop')
+    .getValues()
+    .find(({ itemId, quickSell }) => itemId === id && quickSell === 1);
+  if (!goods) {
+    showFWords(`${ItemsInfo.getItemName(id)}不可快捷购买或不在商品列表中~`);
+    return;
+  }
+  const left = goods.dayLimit > 0 ? await askLimit(id) : -1;
+  if (left === 0) {
+    showFWords('今天已经买完啦，明天再来吧~');
+    return;
+  }
+  const { unitNum, sell } = goods;
+  const [{ v1: currency, v2: price }] = sell;
+  const isForLeaves = currency === MoneyManager.LEAF_MONEY_ID;
+  const buy = async (num: number): Promise<void> => {
+    const { addItems } = await net.sendAndWait(new pb.cs_shop_buy_item({ id, num }));
+    showReward(GoodsInfo.createArray(addItems));
+  };
+  const offer = Object.assign(new QuickBuyInfo(id), {
+    tokenID: currency,
+    singlePrice: price,
+    haveNum: ItemsInfo.getItemNum(id),
+    limitNum: Math.max(0, left),
+    defaultBuyNum: count,
+    stepNum: id === MoneyManager.FAIRY_BEAN_MONEY_ID ? beanPack(unitNum, LocalInfo.userLv) : unitNum,
+    needCheck: !isForLeaves,
+    sureFun: (_id: number, num: number) =>
+      isForLeaves && needLeaf ? useLeaf(totalPrice(price, num), () => buy(num)) : buy(num),
+  });
+  quickBuy(offer);
+}
+
+async function askLimit(id: number): Promise<number> {
+  const { remain } = await net.sendAndWait(new pb.cs_shop_get_item_info({ id }));
+  return remain;
 }

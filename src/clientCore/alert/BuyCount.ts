@@ -1,0 +1,51 @@
+import { MoneyManager } from '#clientCore/data/MoneyManager';
+import type { QuickBuyInfo } from './QuickBuyInfo';
+
+const MOST_STEPS = 99;
+const MOST_STEPS_OF_LEAVES = 999999;
+
+type Offer = Pick<QuickBuyInfo, 'buyItemID' | 'stepNum' | 'minNum' | 'defaultBuyNum' | 'limitNum'>;
+
+/** How many the player is about to buy: always whole steps. */
+export class BuyCount {
+  value: number;
+  private readonly step: number;
+  /** Between these the buttons move it. A typed number may lie beside them, as far as the shop sells so many. */
+  private readonly least: number;
+  private readonly most: number;
+
+  constructor(private readonly offer: Offer) {
+    const { buyItemID, stepNum, minNum, defaultBuyNum, limitNum } = offer;
+    this.step = Math.max(1, stepNum);
+    const unlimited = buyItemID === MoneyManager.LEAF_MONEY_ID ? MOST_STEPS_OF_LEAVES : MOST_STEPS;
+    const most = this.step * (limitNum > 0 ? Math.min(limitNum, MOST_STEPS) : unlimited);
+    this.value = this.sold(defaultBuyNum);
+    this.least = minNum > 0 ? Math.min(minNum * this.step, most) : this.value;
+    this.most = Math.max(most, this.value);
+  }
+
+  add(): void {
+    this.value = Math.max(this.value, Math.min(this.value + this.step, this.most));
+  }
+
+  reduce(): void {
+    this.value = Math.min(this.value, Math.max(this.value - this.step, this.least));
+  }
+
+  type(text: string): void {
+    this.value = this.sold(Number.parseInt(text, 10) || 0);
+  }
+
+  /** As many as the player can pay. */
+  max(affordable: number): void {
+    const whole = Math.floor(affordable / this.step) * this.step;
+    this.value = Math.min(Math.max(whole, this.least), this.most);
+  }
+
+  /** The next number of whole steps, unless that is more than may be bought. */
+  private sold(count: number): number {
+    const { limitNum } = this.offer;
+    const steps = Math.ceil(Math.max(1, count) / this.step);
+    return this.step * (limitNum > 0 ? Math.min(steps, limitNum, MOST_STEPS) : steps);
+  }
+}

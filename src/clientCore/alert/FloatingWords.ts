@@ -1,0 +1,55 @@
+import { LayerManager } from '#clientCore/frame/LayerManager';
+import { viewOf } from '#core/view/viewOf';
+import type { Sprite } from '#engine/Sprite';
+import { stage } from '#engine/stage';
+import { Ease, Tween } from '#engine/Tween';
+import { timer } from '#engine/timer';
+import { FloatingWordsUI } from '#ui/alert/FloatingWordsUI';
+
+const RISE = 100;
+const DURATION = 1500;
+const GROWTH = 200;
+const BETWEEN = 800;
+const WIDEST = 900;
+const MARGIN_X = 80;
+const MARGIN_Y = 28;
+
+/** A line of text that rises over everything and fades. */
+export class FloatingWords extends viewOf(FloatingWordsUI) {
+  private static readonly waiting: string[] = [];
+  private static isRising = false;
+
+  /** One line starts at a time. Of those that wait, the newest comes next: it tells how things are now. */
+  static show(text: string): void {
+    if (FloatingWords.isRising) FloatingWords.waiting.push(text);
+    else new FloatingWords(text).rise();
+  }
+
+  private static showNext(): void {
+    FloatingWords.isRising = false;
+    const next = FloatingWords.waiting.pop();
+    if (next) FloatingWords.show(next);
+  }
+
+  private constructor(readonly text: string) {
+    super();
+    this.name = 'words';
+    this.txt.text = text;
+    if (this.txt.width > WIDEST) {
+      this.txt.width = WIDEST;
+      this.txt.wordWrap = true;
+    }
+    this.size(this.txt.width + MARGIN_X, this.txt.textHeight + MARGIN_Y);
+    this.anchorX = 0.5;
+    this.anchorY = 0.5;
+  }
+
+  private rise(): void {
+    FloatingWords.isRising = true;
+    timer.once(BETWEEN, FloatingWords, FloatingWords.showNext);
+    this.pos(stage.width / 2, stage.height / 2).scale(0.1);
+    LayerManager.alertLayer.addChild(this);
+    Tween.to<Sprite>(this, { scaleX: 1, scaleY: 1 }, GROWTH, Ease.backOut);
+    Tween.to<Sprite>(this, { y: this.y - RISE, alpha: 0.7 }, DURATION, Ease.quadOut, () => this.dispose());
+  }
+}

@@ -1,0 +1,57 @@
+import { ItemsInfo } from '#clientCore/data/ItemsInfo';
+import { GuideMainManager } from '#clientCore/guide/GuideMainManager';
+import { viewOf } from '#core/view/viewOf';
+import { ItemTipUI } from '#ui/alert/ItemTipUI';
+
+interface Way {
+  text: string;
+  /** The module-open id that it leads to, 0 for none. */
+  moduleId: number;
+}
+
+const MOST_WAYS = 3;
+const WAY_HEIGHT = 54;
+const MARGIN = 16;
+/** The part of the guide that sends the player on a way. */
+const GUIDED_JUMP = 21;
+
+/** What an item is, how many the player holds, and how to get more. */
+export class ItemTip extends viewOf(ItemTipUI) {
+  itemId = 0;
+
+  fill(id: number): void {
+    this.itemId = id;
+    this.imgBg.skin = ItemsInfo.getItemIconBg(id);
+    this.ico.skin = ItemsInfo.getItemIconUrl(id);
+    this.txtName.text = ItemsInfo.getItemName(id);
+    this.txtHave.text = `拥有:${ItemsInfo.getItemNum(id)}`;
+    this.txtIntro.text = ItemsInfo.getItemCaptions(id);
+    this.showWays(waysTo(id));
+  }
+
+  private showWays(ways: Way[]): void {
+    const { isGuideAction, curGuideInfo } = GuideMainManager.instance;
+    const mayGo = !isGuideAction || curGuideInfo.mainID === GUIDED_JUMP;
+    const { list, txtIntro } = this;
+    list.renderHandler = (cell, index) => {
+      cell.txt.text = ways[index].text;
+      cell.btnGo.visible = mayGo && ways[index].moduleId > 0;
+    };
+    list.array = ways;
+    list.y = txtIntro.y + txtIntro.height + MARGIN;
+    this.height = list.y + ways.length * WAY_HEIGHT + (ways.length > 0 ? MARGIN / 2 : 0);
+  }
+}
+
+/** Tables write a way as its name, a slash and a module-open id, or as its name alone. */
+function waysTo(id: number): Way[] {
+  const info = ItemsInfo.getItemInfo(id);
+  const channels = info && 'channelType' in info ? info.channelType : [];
+  return channels
+    .filter((channel) => channel !== '0')
+    .slice(0, MOST_WAYS)
+    .map((channel) => {
+      const [text, moduleId] = channel.split('/');
+      return { text, moduleId: Number(moduleId) || 0 };
+    });
+}

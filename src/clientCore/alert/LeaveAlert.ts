@@ -1,0 +1,37 @@
+import { FamilyMgr } from '#clientCore/family/FamilyMgr';
+import { LayerManager } from '#clientCore/frame/LayerManager';
+import { MapInfo } from '#clientCore/map/MapInfo';
+import { Events } from '#engine/Events';
+import { timer } from '#engine/timer';
+import { NoticeBox } from './NoticeBox';
+
+const POSTS = ['族长', '副族长', '长老', '精英', '族员'];
+const SECONDS = 8;
+
+/** The player has been expelled from the family. On the family's map there is only a moment left. */
+export class LeaveAlert extends NoticeBox {
+  private secondsLeft = SECONDS;
+
+  /** The post and the nickname of whoever did it. */
+  constructor(post: number, nick: string) {
+    super(`你已被${POSTS[post - 1] ?? ''}${nick}移出了家族`, () => FamilyMgr.ins.leaveFamily());
+  }
+
+  open(): void {
+    this.show(LayerManager.alertLayer);
+    if (!MapInfo.isSelfFamily) return;
+    this.tell();
+    timer.loop(1000, this, this.tick);
+    this.once(Events.UNDISPLAY, timer, timer.clearAll, [this]);
+  }
+
+  private tick(): void {
+    this.secondsLeft--;
+    if (this.secondsLeft > 0) this.tell();
+    else this.sure();
+  }
+
+  private tell(): void {
+    this.txtHint.text = `${this.secondsLeft}秒后离开家族地图`;
+  }
+}

@@ -1,0 +1,128 @@
+import { ItemsInfo } from '#clientCore/data/ItemsInfo';
+import { LocalInfo } from '#clientCore/data/LocalInfo';
+import { MoneyManager } from '#clientCore/data/MoneyManager';
+import { DialogMgr } from '#clientCore/frame/DialogMgr';
+import { SeedFlowerRelateConf } from '#clientCore/produce/SeedFlowerRelateConf';
+import { BC } from '#core/event/BC';
+import * as guide from '#core/guide/guide';
+import * as pathConfig from '#core/res/pathConfig';
+import { viewOf } from '#core/view/viewOf';
+import * as xls from '#core/xls/xls';
+import { Events } from '#engine/Events';
+import { totalPrice } from '#rules/shop';
+import { QuickBuyPanelUI } from '#ui/alert/QuickBuyPanelUI';
+import * as alert from './alert';
+import { BuyCount } from './BuyCount';
+import type { QuickBuyInfo } from './QuickBuyInfo';
+import { ToolTip } from './ToolTip';
+
+const GIFT_BOX = 2;
+/** The module-open id of the shop that sells spirit beans. */
+const MONEY_SHOP = 50;
+
+/** Lets the player choose how many of one thing to buy. */
+export class QuickBuyPanel extends viewOf(QuickBuyPanelUI) {
+  private readonly count: BuyCount;
+
+  constructor(private readonly info: QuickBuyInfo) {
+    super();
+    const { buyItemID, buyItemName, buyItemIntro, tokenID, singlePrice, haveNum, limitNum, stepNum } = info;
+    this.count = new BuyCount(info);
+    this.txtName.text = buyItemName;
+    this.txtIntro.text = buyItemIntro;
+    this.txtHave.text = `拥有：${haveNum}`;
+    // What costs less than one is sold by the step.
+    this.txtPrice.text = Number.isInteger(singlePrice)
+      ? singlePrice
+      : `${totalPrice(singlePrice, stepNum)} / ${stepNum}个`;
+    this.txtLimit.text = limitNum > 0 ? `还可购买${limitNum}次` : '';
+    this.imgToken.skin = ItemsInfo.getItemIconUrl(tokenID);
+    this.imgTotal.skin = this.imgToken.skin;
+    this.showPicture(buyItemID);
+    this.refresh();
+  }
+
+  override addEventListeners(): void {
+    const { count } = this;
+    BC.addEvent(this, this.btnAdd, Events.CLICK, this, this.onAdd);
+    BC.addEvent(this, this.btnReduce, Events.CLICK, this, this.change, [() => count.reduce()]);
+    BC.addEvent(this, this.btnMax, Events.CLICK, this, this.change, [() => count.max(this.affordable)]);
+    BC.addEvent(this, this.txtNum, Events.BLUR, this, this.change, [() => count.type(this.txtNum.text)]);
+    BC.addEvent(this, this.btnSure, Events.CLICK, this, this.onSure);
+    BC.addEvent(this, this.btnCancel, Events.CLICK, this, this.onCancel);
+    BC.addEvent(this, this.btnClose, Events.CLICK, this, this.onCancel);
+    guide.answer(this, 'quickBuy');
+  }
+
+  override removeEventListeners(): void {
+    BC.removeEvent(this);
+  }
+
+  override popupOver(): void {
+    guide.reached('quickBuyOpen');
+  }
+
+  private get affordable(): number {
+    const { tokenID, singlePrice } = this.info;
+    // Ten thousandths, so that a price such as 0.005 divides without a rest.
+    return Math.floor((ItemsInfo.getItemNum(tokenID) * 10000) / Math.round(singlePrice * 10000));
+  }
+
+  private get total(): number {
+    return totalPrice(this.info.singlePrice, this.count.value);
+  }
+
+  private showPicture(id: number): void {
+    const box = xls.get('itemBag').get(id);
+    const isSuit = box?.event === GIFT_BOX && box.value > 0;
+    this.imgBg.visible = !isSuit;
+    this.ico.visible = !isSuit;
+    this.imgSuit.visible = isSuit;
+    if (isSuit) this.imgSuit.skin = pathConfig.getSuitImg(box.value, LocalInfo.sex);
+    this.imgBg.skin = ItemsInfo.getItemIconBg(id);
+    this.ico.skin = ItemsInfo.getItemIconUrl(SeedFlowerRelateConf.getRelateID(id) ?? id);
+  }
+
+  private refresh(): void {
+    this.txtNum.text = this.count.value;
+    this.txtTotal.text = this.total;
+    const isShort = this.total > ItemsInfo.getItemNum(this.info.tokenID);
+    this.txtTotal.color = isShort ? '#d94b4b' : '#6b4432';
+  }
+
+  private change(how: () => void): void {
+    how();
+    this.refresh();
+  }
+
+  private onAdd(): void {
+    this.change(() => this.count.add());
+    guide.did('clickQuickBuyAddBtn');
+  }
+
+  private onSure(): void {
+    const { tokenID, needCheck, buyItemID, sureFun, caller } = this.info;
+    this.txtNum.focus = false;
+    if (needCheck && this.total > ItemsInfo.getItemNum(tokenID)) {
+      this.refuse(tokenID);
+      return;
+    }
+    DialogMgr.ins.close(this);
+    sureFun?.call(caller, buyItemID, this.count.value);
+    guide.did('clickQuickBuySureBtn');
+  }
+
+  private refuse(tokenID: number): void {
+    if (tokenID !== MoneyManager.SPIRIT_BEAN_MONEY_ID) {
+      alert.showFWords('物品不足');
+      return;
+    }
+    const goShopping = () => ToolTip.gotoMod(MONEY_SHOP);
+    alert.showSmall('灵豆不足，是否前往补充？', { callBack: { caller: this, funArr: [goShopping] } });
+  }
+
+  private onCancel(): void {
+    DialogMgr.ins.close(this);
+    this.info.cancelFun?.call(this.info.caller);
+  }
+}

@@ -1,0 +1,14 @@
+import { ItemsInfo } from '#clientCore/data/ItemsInfo';
+import { viewOf } from '#core/view/viewOf';
+import { RewardAlertUI } from '#ui/alert/RewardAlertUI';
+
+/** A decoration that the player has now. */
+export class RewardAlert extends viewOf(RewardAlertUI) {
+  override sideClose = true;
+
+  constructor(id: number) {
+    super();
+    this.ico.skin = ItemsInfo.getItemIconUrl(id);
+    this.txt.text = `获得新装饰：${ItemsInfo.getItemName(id)}`;
+  }
+}

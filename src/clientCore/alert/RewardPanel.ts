@@ -1,0 +1,147 @@
+import type { GoodsInfo } from '#clientCore/data/GoodsInfo';
+import { GlobalConfig } from '#clientCore/frame/GlobalConfig';
+import { Hold } from '#clientCore/frame/Hold';
+import { LayerManager } from '#clientCore/frame/LayerManager';
+import { GuideMainManager } from '#clientCore/guide/GuideMainManager';
+import { BC } from '#core/event/BC';
+import { EventManager } from '#core/event/EventManager';
+import { globalEvent } from '#core/event/globalEvent';
+import * as guide from '#core/guide/guide';
+import { viewOf } from '#core/view/viewOf';
+import { Events } from '#engine/Events';
+import type { Snapshot } from '#engine/Snapshot';
+import type { Sprite } from '#engine/Sprite';
+import { stage } from '#engine/stage';
+import { Ease, Tween } from '#engine/Tween';
+import { timer } from '#engine/timer';
+import { RewardPanelUI } from '#ui/alert/RewardPanelUI';
+import type { CallBack } from './SmallAlert';
+
+const GUIDE_NAME = 'AlertRewardPanel';
+const COLUMNS = 5;
+const ROWS = 3;
+const CELL_WIDTH = 152;
+const CELL_HEIGHT = 172;
+const UNROLL = 250;
+const BETWEEN_CELLS = 60;
+const CELL_LEAP = 30;
+const AUTO_PLAY = 600;
+/** What the ribbon, which hangs over the band's edge, and the button take above and below the cells. */
+const ABOVE_BAND = 46;
+const IN_BAND = 56;
+const UNDER_CELLS = 18;
+const UNDER_BAND = 92;
+
+/** What the player got, over a blurred picture of the stage. */
+export class RewardPanel extends viewOf(RewardPanelUI) {
+  /** The panels hide the screens below, which their picture shows. */
+  private static readonly shown = new Hold((held) => {
+    LayerManager.mainLayer.visible = !held;
+  });
+  private isReady = false;
+  private picture?: Snapshot;
+
+  constructor(
+    private readonly goods: readonly GoodsInfo[],
+    title: string,
+    private readonly callBack: CallBack = {},
+  ) {
+    super();
+    this.txtTitle.text = title;
+    this.size(stage.width, stage.height);
+    this.list.renderHandler = (cell, index) => {
+      const { itemID: id, itemNum: cnt } = goods[index];
+      GlobalConfig.setRewardUI(cell, { id, cnt, showName: true });
+    };
+    this.layOut();
+  }
+
+  show(): void {
+    this.picture = this.addChildAt(LayerManager.createScreenShot(), 0);
+    LayerManager.alertLayer.addChild(this);
+    RewardPanel.shown.take(this);
+    this.once(Events.UNDISPLAY, this, this.cleanUp);
+    this.addEventListeners();
+    this.unroll();
+    if (GlobalConfig.guideAutoPlay && GuideMainManager.instance.isGuideAction) {
+      timer.once(AUTO_PLAY, this, this.confirm);
+    }
+  }
+
+  override addEventListeners(): void {
+    BC.addEvent(this, this, Events.CLICK, this, this.onTap);
+    BC.addEvent(this, EventManager, globalEvent.CLOSING_ALL_MODULE, this, this.destroy);
+    guide.answer(this, GUIDE_NAME);
+  }
+
+  override removeEventListeners(): void {
+    BC.removeEvent(this);
+  }
+
+  /** The guide may have asked for the button before the reward was there. */
+  override popupOver(): void {
+    this.isReady = true;
+    if (GuideMainManager.instance.curGuideInfo.moduleName === GUIDE_NAME) guide.highlight(this.btnSure);
+  }
+
+  private layOut(): void {
+    const { goods, list } = this;
+    const columns = Math.min(goods.length, COLUMNS);
+    const rows = Math.min(Math.ceil(goods.length / COLUMNS), ROWS);
+    list.repeatX = columns;
+    list.size(columns * (CELL_WIDTH + list.spaceX) - list.spaceX, rows * (CELL_HEIGHT + list.spaceY));
+    if (goods.length > COLUMNS * ROWS) list.vScrollBarSkin = '';
+    list.array = [...goods];
+
+    const band = IN_BAND + list.height + UNDER_CELLS;
+    const top = (stage.height - ABOVE_BAND - band - UNDER_BAND) / 2 + ABOVE_BAND;
+    this.boxBand.height = band;
+    this.boxBand.y = top + band / 2;
+    this.boxTitle.y = top;
+    list.y = top + IN_BAND;
+    this.btnSure.y = top + band + UNDER_BAND / 2 + 6;
+  }
+
+  private unroll(): void {
+    const { boxBand, boxTitle, btnSure, list } = this;
+    boxBand.scaleY = 0;
+    Tween.to<Sprite>(boxBand, { scaleY: 1 }, UNROLL, Ease.backOut);
+    boxTitle.scale(0);
+    Tween.to<Sprite>(boxTitle, { scaleX: 1, scaleY: 1 }, UNROLL, Ease.backOut, undefined, UNROLL / 2);
+    const { cells } = list;
+    for (const [index, cell] of cells.entries()) {
+      const { y } = cell;
+      Object.assign(cell, { alpha: 0, y: y + CELL_LEAP });
+      Tween.to<Sprite>(
+        cell,
+        { alpha: 1, y },
+        UNROLL,
+        Ease.backOut,
+        undefined,
+        UNROLL + index * BETWEEN_CELLS,
+      );
+    }
+    btnSure.alpha = 0;
+    const end = UNROLL + cells.length * BETWEEN_CELLS;
+    Tween.to<Sprite>(btnSure, { alpha: 1 }, UNROLL, undefined, () => this.popupOver(), end);
+  }
+
+  private onTap(): void {
+    if (this.isReady) this.confirm();
+  }
+
+  private confirm(): void {
+    if (this.closed) return;
+    this.destroy();
+    const { caller, funArr } = this.callBack;
+    funArr?.[0]?.call(caller);
+    guide.did('clickAlertRewardPanelSureBtn');
+  }
+
+  private cleanUp(): void {
+    timer.clearAll(this);
+    Tween.clearAll(this.btnSure);
+    RewardPanel.shown.release(this);
+    this.picture?.dispose();
+  }
+}

@@ -1,0 +1,77 @@
+import { LayerManager } from '#clientCore/frame/LayerManager';
+import { GuideMainManager } from '#clientCore/guide/GuideMainManager';
+import { BC } from '#core/event/BC';
+import * as guide from '#core/guide/guide';
+import { viewOf } from '#core/view/viewOf';
+import { Events } from '#engine/Events';
+import { SmallAlertUI } from '#ui/alert/SmallAlertUI';
+import { popIn, popInOverSheet } from './popIn';
+
+export const Btn_Type = { ONLY_SURE: 0, SURE_AND_CANCLE: 1 } as const;
+
+/** What runs once an alert has been answered: the first function on yes, the second on no. */
+export interface CallBack {
+  caller?: unknown;
+  funArr?: readonly ((...args: any[]) => unknown)[];
+}
+
+export interface AlertOptions {
+  /** One of `Btn_Type`. */
+  btnType?: number;
+  needMask?: boolean;
+  /** A tap on the mask answers no. */
+  clickMaskClose?: boolean;
+  needClose?: boolean;
+  callBack?: CallBack;
+}
+
+const YES = 0;
+const NO = 1;
+const SMALLEST = 280;
+/** What the title and the buttons take of the height. */
+const FRAME = 200;
+
+/** A question to be answered with yes or no. */
+export class SmallAlert extends viewOf(SmallAlertUI) {
+  constructor(
+    text: string,
+    private readonly options: AlertOptions,
+  ) {
+    super();
+    this.txt.text = text;
+    this.height = Math.max(SMALLEST, this.txt.height + FRAME);
+    this.btnClose.visible = options.needClose ?? true;
+    if (options.btnType !== Btn_Type.ONLY_SURE) return;
+    this.btnCancel.visible = false;
+    this.btnSure.centerX = 0;
+  }
+
+  show(): void {
+    const { needMask = true, clickMaskClose = true } = this.options;
+    const onTapBeside = clickMaskClose ? () => this.answer(NO) : undefined;
+    if (needMask) popInOverSheet(this, LayerManager.alertLayer, onTapBeside);
+    else popIn(this, LayerManager.alertLayer);
+  }
+
+  override addEventListeners(): void {
+    BC.addEvent(this, this.btnSure, Events.CLICK, this, this.answer, [YES]);
+    BC.addEvent(this, this.btnCancel, Events.CLICK, this, this.answer, [NO]);
+    BC.addEvent(this, this.btnClose, Events.CLICK, this, this.answer, [NO]);
+  }
+
+  override removeEventListeners(): void {
+    BC.removeEvent(this);
+  }
+
+  override popupOver(): void {
+    const { showMaskBehavior } = GuideMainManager.instance.curGuideInfo;
+    if (showMaskBehavior === 'alertShowSmall') guide.highlight(this.btnSure);
+  }
+
+  private answer(which: number): void {
+    if (this.closed) return;
+    this.destroy();
+    const { caller, funArr } = this.options.callBack ?? {};
+    funArr?.[which]?.call(caller);
+  }
+}

@@ -1,0 +1,69 @@
+import { ItemsInfo } from '#clientCore/data/ItemsInfo';
+import { MoneyManager } from '#clientCore/data/MoneyManager';
+import { LayerManager } from '#clientCore/frame/LayerManager';
+import { SoundManager } from '#core/sound/SoundManager';
+import { viewOf } from '#core/view/viewOf';
+import { Events } from '#engine/Events';
+import type { Point } from '#engine/Point';
+import type { Sprite } from '#engine/Sprite';
+import { SkeletonPlayer } from '#engine/skeleton/SkeletonPlayer';
+import { Ease, Tween } from '#engine/Tween';
+import { SpecialItemUI } from '#ui/alert/SpecialItemUI';
+
+const PLAIN = 1;
+const STAMP = 2;
+const RAINBOW = 3;
+const RISE = 60;
+const DURATION = 1000;
+/** Where harvests fly to on the home's interface. */
+const BAG = { x: 66, y: 350 };
+const FLIGHT = 700;
+
+/** A rare find that rises from its place. */
+export class SpecialItem extends viewOf(SpecialItemUI) {
+  private static readonly pool: SpecialItem[] = [];
+
+  /** Kind 1 just shows it, 2 stamps it as rare, 3 adds a rainbow, and any other puts it into the bag. */
+  static async show(id: number, count: number, { x, y }: Point, kind: number): Promise<void> {
+    const item = SpecialItem.pool.pop() ?? new SpecialItem();
+    item.ico.skin = ItemsInfo.getItemIconUrl(id);
+    item.txtNum.text = `+${count}`;
+    item.imgStamp.alpha = 0;
+    item.scale(1).pos(x, y);
+    LayerManager.alertLayer.addChild(item);
+    item.aniLoop.play(0, true);
+    SoundManager.instance.playBtnSound('rareItem');
+    await Tween.run<Sprite>(item, { y: y - RISE }, DURATION, Ease.quadOut);
+    await item.end(id === MoneyManager.HEALTH_ID ? PLAIN : kind);
+    item.aniLoop.stop();
+    item.removeSelf();
+    SpecialItem.pool.push(item);
+  }
+
+  private end(kind: number): Promise<void> | undefined {
+    if (kind === PLAIN) return undefined;
+    if (kind === STAMP) return this.stamp();
+    if (kind === RAINBOW) return this.playRainbow();
+    return Tween.run<Sprite>(this, { ...BAG, scaleX: 0.5, scaleY: 0.5 }, FLIGHT, Ease.quadInOut);
+  }
+
+  private stamp(): Promise<void> {
+    return new Promise((resolve) => {
+      this.aniStamp.once(Events.COMPLETE, this, resolve);
+      this.aniStamp.play();
+    });
+  }
+
+  private playRainbow(): Promise<void> {
+    const rainbow = this.addChild(new SkeletonPlayer());
+    rainbow.pos(this.width / 2, this.height / 2);
+    return new Promise((resolve) => {
+      rainbow.once(Events.COMPLETE, this, () => {
+        rainbow.dispose();
+        resolve();
+      });
+      rainbow.url = 'res/animate/product/Rainbow.sk';
+      rainbow.play(0, false);
+    });
+  }
+}

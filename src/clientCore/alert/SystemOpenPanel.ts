@@ -1,0 +1,97 @@
+import { ItemsInfo } from '#clientCore/data/ItemsInfo';
+import { GlobalConfig } from '#clientCore/frame/GlobalConfig';
+import { LayerManager } from '#clientCore/frame/LayerManager';
+import * as pathConfig from '#core/res/pathConfig';
+import { viewOf } from '#core/view/viewOf';
+import * as xls from '#core/xls/xls';
+import { Events } from '#engine/Events';
+import type { Sprite } from '#engine/Sprite';
+import { Ease, Tween } from '#engine/Tween';
+import { timer } from '#engine/timer';
+import { SystemOpenPanelUI } from '#ui/alert/SystemOpenPanelUI';
+import { popInOverSheet } from './popIn';
+import type { CallBack } from './SmallAlert';
+
+const TURN_AFTER = 2000;
+const HALF_TURN = 200;
+const AUTO_PLAY = 600;
+const CLOSED = 1;
+
+/** What the kinds of the table `shop` are called. */
+const KINDS: Record<number, string> = { 1: '新种子', 2: '新建筑', 3: '新装饰' };
+
+/** Tells of a new level, of a feature that has opened, and of what the shops sell now. */
+export class SystemOpenPanel extends viewOf(SystemOpenPanelUI) {
+  /** One shows at a time, the others follow in their order. */
+  private static readonly queue: SystemOpenPanel[] = [];
+
+  /** 0 stands for no feature, and for no level. */
+  constructor(
+    private readonly featureId: number,
+    items: readonly number[],
+    private readonly level: number,
+    private readonly callBack: CallBack,
+  ) {
+    super();
+    this.list.repeatX = items.length;
+    this.list.renderHandler = (cell, index) => {
+      const row = xls
+        .get('shop')
+        .getValues()
+        .find(({ itemId }) => itemId === items[index]);
+      cell.txtKind.text = KINDS[row?.type ?? 0] ?? '新商品';
+      cell.ico.skin = ItemsInfo.getItemIconUrl(items[index]);
+      cell.txtName.text = ItemsInfo.getItemName(items[index]);
+    };
+    this.list.array = [...items];
+    if (level > 0) this.showLevel();
+    else this.showFeature();
+  }
+
+  show(): void {
+    SystemOpenPanel.queue.push(this);
+    if (SystemOpenPanel.queue.length === 1) this.popIn();
+  }
+
+  private popIn(): void {
+    popInOverSheet(this, LayerManager.systemLayer, this.close);
+    this.once(Events.UNDISPLAY, this, this.showNext);
+    if (this.level > 0 && this.featureId > 0) timer.once(TURN_AFTER, this, this.turn);
+    if (GlobalConfig.guideAutoPlay) timer.once(AUTO_PLAY, this, this.close);
+  }
+
+  private close(): void {
+    if (this.closed) return;
+    this.destroy();
+    const { caller, funArr } = this.callBack;
+    funArr?.[CLOSED]?.call(caller);
+  }
+
+  private showNext(): void {
+    timer.clearAll(this);
+    Tween.clearAll(this.boxFace);
+    SystemOpenPanel.queue.shift();
+    SystemOpenPanel.queue[0]?.popIn();
+  }
+
+  private showLevel(): void {
+    this.boxFeature.visible = false;
+    this.txtTitle.text = '升级啦！';
+    this.numLevel.value = this.level;
+  }
+
+  private showFeature(): void {
+    this.boxLevel.visible = false;
+    this.boxFeature.visible = true;
+    this.imgIcon.skin = pathConfig.getSystemOpen(this.featureId).icon;
+    this.txtTitle.text = `${xls.get('systemTable').get(this.featureId)?.name ?? '新功能'}开启啦！`;
+  }
+
+  private turn(): void {
+    const { boxFace } = this;
+    Tween.to<Sprite>(boxFace, { scaleX: 0 }, HALF_TURN, Ease.quadIn, () => {
+      this.showFeature();
+      Tween.to<Sprite>(boxFace, { scaleX: 1 }, HALF_TURN, Ease.quadOut);
+    });
+  }
+}

@@ -1,0 +1,137 @@
+import { LocalInfo } from '#clientCore/data/LocalInfo';
+import { FamilyMgr } from '#clientCore/family/FamilyMgr';
+import { DialogMgr } from '#clientCore/frame/DialogMgr';
+import { LayerManager } from '#clientCore/frame/LayerManager';
+import { ModuleManager } from '#clientCore/frame/ModuleManager';
+import { SystemOpenManager } from '#clientCore/frame/SystemOpenManager';
+import { MapInfo } from '#clientCore/map/MapInfo';
+import { MapManager } from '#clientCore/map/MapManager';
+import { makerOf } from '#clientCore/produce/makerOf';
+import * as guide from '#core/guide/guide';
+import * as xls from '#core/xls/xls';
+import { Events } from '#engine/Events';
+import type { SpriteEvent } from '#engine/PointerInput';
+import type { Sprite } from '#engine/Sprite';
+import { stage } from '#engine/stage';
+import * as alert from './alert';
+import { ItemTip } from './ItemTip';
+
+const KIND_SIZE = 100000;
+const ROLE = 14;
+const GAP = 10;
+const PRODUCTION = 15;
+
+/** The maps that a module needs, in `moduleOpen`. */
+const HOME = 1;
+const FAMILY = 2;
+
+/** Tells what an item is beside whatever shows it, and leads to the features where it is got. */
+export class ToolTip {
+  static tips: ItemTip;
+  /** What the tip stands beside. */
+  private static owner?: Sprite;
+
+  static setup(): void {
+    const tips = new ItemTip();
+    ToolTip.tips = tips;
+    tips.list.mouseHandler = ({ type }, index, part) => {
+      if (type === Events.CLICK && part === 'btnGo') ToolTip.go(tips.list.array[index].moduleId);
+    };
+  }
+
+  // ---- the tip
+
+  /** Roles have none. */
+  static showTips(owner: Sprite | null | undefined, { id }: { id: number }): void {
+    ToolTip.hideTips();
+    if (!owner || Math.floor(id / KIND_SIZE) === ROLE) return;
+    const { tips } = ToolTip;
+    tips.fill(id);
+    const { x, y } = placeBeside(owner, tips);
+    LayerManager.alertLayer.addChild(tips).pos(x, y);
+    ToolTip.owner = owner;
+    owner.on(Events.UNDISPLAY, tips, ToolTip.hideTips);
+    stage.on(Events.MOUSE_DOWN, ToolTip, ToolTip.onPress);
+  }
+
+  static hideTips(): void {
+    const { tips } = ToolTip;
+    ToolTip.owner?.off(Events.UNDISPLAY, tips, ToolTip.hideTips);
+    ToolTip.owner = undefined;
+    stage.off(Events.MOUSE_DOWN, ToolTip, ToolTip.onPress);
+    tips.removeSelf();
+  }
+
+  /** From now on a tap on the node shows the tip of that item. */
+  static addTips(node: Sprite, { id }: { id: number }): void {
+    ToolTip.removeTips(node);
+    node.on(Events.CLICK, ToolTip, ToolTip.onTap, [node, id]);
+  }
+
+  static removeTips(node: Sprite): void {
+    node.off(Events.CLICK, ToolTip, ToolTip.onTap);
+  }
+
+  private static onTap(node: Sprite, id: number): void {
+    ToolTip.showTips(node, { id });
+  }
+
+  private static onPress({ target }: SpriteEvent): void {
+    if (!target.isWithin(ToolTip.tips) && !target.isWithin(ToolTip.owner!)) ToolTip.hideTips();
+  }
+
+  private static go(moduleId: number): void {
+    const datum = moduleId === PRODUCTION ? makerOf(ToolTip.tips.itemId) : 0;
+    ToolTip.hideTips();
+    ToolTip.gotoMod(moduleId, datum);
+    guide.did('clickTipsGoBtn');
+  }
+
+  // ---- jumps
+
+  /**
+   * Jumps to a feature by its module-open id, away from all that is open. Its datum stands in its row; only
+   * production takes the one given here.
+   */
+  static gotoMod(id: number, datum: unknown = 0): void {
+    const row = xls.get('moduleOpen').get(id);
+    if (!row?.name) return;
+    const [namespace] = row.name.split('.');
+    if (ModuleManager.checkModuleOpen(namespace)) alert.showFWords('已经在当前功能内');
+    if (!SystemOpenManager.ins.checkOpenByModuleId(id, true)) return;
+    ModuleManager.closeAllOpenModule();
+    DialogMgr.ins.closeAllDialog();
+    const ownDatum = row.extraData ? JSON.parse(row.extraData) : undefined;
+    void ToolTip.enter(row, id === PRODUCTION ? datum : ownDatum);
+  }
+
+  /** What belongs to the family is entered from its map. */
+  private static async enter({ name, reqMap }: xls.Row<'moduleOpen'>, datum: unknown): Promise<void> {
+    if (reqMap === FAMILY) {
+      if (!MapInfo.isSelfFamily) await FamilyMgr.ins.openFamily();
+      return;
+    }
+    const isThere = reqMap !== HOME || MapInfo.isSelfHome || (await MapManager.enterHome(LocalInfo.uid));
+    if (isThere) await ModuleManager.open(name, datum);
+  }
+}
+
+/** A place on the stage for the tip: to the right of its owner, or where else there is room. */
+function placeBeside(owner: Sprite, { width, height }: Sprite): { x: number; y: number } {
+  const start = owner.localToGlobal(0, 0);
+  const end = owner.localToGlobal(owner.width, owner.height);
+  const [left, right] = [Math.min(start.x, end.x), Math.max(start.x, end.x)];
+  const [top, bottom] = [Math.min(start.y, end.y), Math.max(start.y, end.y)];
+  const within = (value: number, most: number) => Math.min(Math.max(value, GAP), most - GAP);
+  const x = within((left + right - width) / 2, stage.width - width);
+  const y = within((top + bottom - height) / 2, stage.height - height);
+  const spots = [
+    { x: right + GAP, y },
+    { x: left - GAP - width, y },
+    { x, y: top - GAP - height },
+    { x, y: bottom + GAP },
+  ];
+  const fits = (spot: { x: number; y: number }) =>
+    spot.x >= 0 && spot.x + width <= stage.width && spot.y >= 0 && spot.y + height <= stage.height;
+  return spots.find(fits) ?? { x, y };
+}

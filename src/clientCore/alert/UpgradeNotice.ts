@@ -1,0 +1,39 @@
+import { LayerManager } from '#clientCore/frame/LayerManager';
+import { viewOf } from '#core/view/viewOf';
+import { Events } from '#engine/Events';
+import { UpgradeNoticeUI } from '#ui/alert/UpgradeNoticeUI';
+import { popInOverSheet } from './popIn';
+
+const LEVEL_RISE = 18;
+
+/** How far something has risen, and what that brings. */
+export class UpgradeNotice extends viewOf(UpgradeNoticeUI) {
+  /** The strength, 1 to 3, says how much is made of it. */
+  constructor(
+    private readonly strength: number,
+    [from, to]: readonly [number, number],
+    attribute: string,
+    value: number,
+  ) {
+    super();
+    this.imgStars.skin = `alert/stars${strength}.png`;
+    this.txtFrom.text = `lv${from}`;
+    this.txtTo.text = `lv${to}`;
+    this.boxAttr.visible = attribute !== '';
+    if (!attribute) return;
+    this.boxLevel.y -= LEVEL_RISE;
+    this.txtAttr.text = attribute;
+    this.txtValue.text = value;
+  }
+
+  show(): void {
+    const { skStrength } = this;
+    skStrength.once(Events.COMPLETE, this, () => {
+      this.boxDeco.visible = true;
+    });
+    skStrength.url = 'res/animate/alert/upgrade.sk';
+    skStrength.play(`stren${this.strength}`, false);
+    this.once(Events.CLICK, this, this.destroy);
+    popInOverSheet(this, LayerManager.alertLayer, this.destroy);
+  }
+}

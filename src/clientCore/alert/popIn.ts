@@ -1,0 +1,27 @@
+import type { BaseLayer } from '#core/base/BaseLayer';
+import type { BaseModule } from '#core/base/BaseModule';
+import { DisplayUtil } from '#core/util/DisplayUtil';
+import { Events } from '#engine/Events';
+import { stage } from '#engine/stage';
+import { Ease, Tween } from '#engine/Tween';
+
+const GROWTH = 400;
+
+/** Shows an alert in the middle of a layer, where it grows to its full size, and tells it so. */
+export function popIn(alert: BaseModule, layer: BaseLayer): void {
+  alert.anchorX = 0.5;
+  alert.anchorY = 0.5;
+  alert.pos(stage.width / 2, stage.height / 2).scale(0.1);
+  alert.addEventListeners();
+  layer.addChild(alert);
+  alert.once(Events.UNDISPLAY, Tween, Tween.clearAll, [alert]);
+  Tween.to<BaseModule>(alert, { scaleX: 1, scaleY: 1 }, GROWTH, Ease.backOut, () => alert.popupOver());
+}
+
+/** The same over a dark sheet, which takes every tap beside the alert and goes when the alert goes. */
+export function popInOverSheet(alert: BaseModule, layer: BaseLayer, onTapBeside?: () => void): void {
+  const sheet = layer.addChild(DisplayUtil.createMask());
+  if (onTapBeside) sheet.on(Events.CLICK, alert, onTapBeside);
+  alert.once(Events.UNDISPLAY, sheet, sheet.dispose);
+  popIn(alert, layer);
+}

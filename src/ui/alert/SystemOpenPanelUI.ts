@@ -1,0 +1,103 @@
+import type { ViewDescription } from '#engine/view/ViewDescription';
+import { turning } from './animations';
+import { SystemOpenItemUI } from './SystemOpenItemUI';
+
+/** A new level, a feature that has opened, or first the one and then the other. */
+export const SystemOpenPanelUI = {
+  type: 'View',
+  props: { width: 900, height: 640 },
+  child: [
+    {
+      type: 'Image',
+      props: { skin: 'alert/rays.png', x: 450, y: 240, width: 640, height: 640, anchorX: 0.5, anchorY: 0.5 },
+      compId: 1,
+    },
+    {
+      type: 'Box',
+      props: { var: 'boxFace', x: 450, y: 214, width: 260, height: 260, anchorX: 0.5, anchorY: 0.5 },
+      child: [
+        { type: 'Image', props: { skin: 'alert/medal.png', width: 260, height: 260 } },
+        {
+          type: 'Box',
+          props: { var: 'boxLevel', width: 260, height: 260 },
+          child: [
+            {
+              type: 'Label',
+              props: {
+                y: 46,
+                width: 260,
+                align: 'center',
+                fontSize: 34,
+                bold: true,
+                color: '#ffffff',
+                stroke: 6,
+                strokeColor: '#b56c14',
+                text: 'LV',
+              },
+            },
+            {
+              type: 'FontClip',
+              props: {
+                var: 'numLevel',
+                skin: 'alert/levelDigits.png',
+                sheet: '0123456789',
+                y: 84,
+                width: 260,
+                align: 'center',
+              },
+            },
+          ],
+        },
+        {
+          type: 'Box',
+          props: { var: 'boxFeature', width: 260, height: 260 },
+          child: [
+            {
+              type: 'Image',
+              props: { var: 'imgIcon', x: 130, y: 130, width: 170, height: 170, anchorX: 0.5, anchorY: 0.5 },
+            },
+          ],
+        },
+      ],
+    },
+    {
+      type: 'Box',
+      props: { x: 450, y: 372, width: 460, height: 92, anchorX: 0.5, anchorY: 0.5 },
+      child: [
+        { type: 'Image', props: { skin: 'alert/ribbon.png', width: 460, height: 92 } },
+        {
+          type: 'Label',
+          props: {
+            var: 'txtTitle',
+            y: 14,
+            width: 460,
+            height: 50,
+            align: 'center',
+            valign: 'middle',
+            fontSize: 36,
+            color: '#ffffff',
+            stroke: 6,
+            strokeColor: '#b94866',
+          },
+        },
+      ],
+    },
+    {
+      type: 'List',
+      props: { var: 'list', centerX: 0, y: 428, spaceX: 14 },
+      child: [{ type: 'SystemOpenItem', props: { runtime: SystemOpenItemUI, renderType: 'render' } }],
+    },
+    {
+      type: 'Label',
+      props: {
+        y: 612,
+        width: 900,
+        align: 'center',
+        fontSize: 22,
+        color: '#ffffff',
+        text: '点击任意处继续',
+      },
+    },
+  ],
+  animations: [{ name: 'aniRays', frameRate: 60, action: 2, nodes: [turning(1)] }],
+} as const satisfies ViewDescription;

@@ -1,0 +1,23 @@
+type Place = {
+  readonly x?: number;
+  readonly y?: number;
+  readonly centerX?: number;
+  readonly bottom?: number;
+  readonly width?: number;
+  readonly height?: number;
+  /** How far the caption begins from the button's edges. */
+  readonly fontX?: number;
+  readonly fontY?: number;
+  readonly name?: string;
+};
+
+/** A candy button that fills the field of that name. Its caption, a picture of a text, stands in the middle. */
+export function textButton<const Name extends string>(
+  name: Name,
+  skin: string,
+  fontSkin: string,
+  place: Place,
+) {
+  const props = { width: 180, height: 70, fontX: 26, fontY: 13, sizeGrid: '0,30,0,30', ...place };
+  return { type: 'VelaButton', props: { ...props, var: name, skin, fontSkin } } as const;
+}
