@@ -16,6 +16,8 @@ export interface MapLayout {
    * for what stands there by itself.
    */
   areas: { code: number; ovals: [x: number, y: number, halfWidth: number, halfHeight: number][] }[];
+  /** Illustrations that belong to the place, by the middle of their foot. */
+  sights?: [emoji: string, x: number, y: number, size: number][];
 }
 
 export const LAND = 1;
