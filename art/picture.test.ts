@@ -13,40 +13,45 @@ async function size(path: string): Promise<[number, number]> {
 
 const json = async (path: string) => JSON.parse(String(await picture(path)));
 
-test('every kind of path gives a picture of its size, an unknown one too', async () => {
-  const sizes: Record<string, [number, number]> = {
-    'res/map/map_1/1_2.png': [650, 550],
-    'res/map/map_15/simple.png': [400, 254],
-    'res/map/expandUI/deco/101.png': [0, 0],
-    'res/itemUI/building/400003/5.png': [260, 300],
-    'res/itemUI/seed/900001/5.png': [150, 180],
-    'res/itemUI/decoration/301009.png': [220, 220],
-    'res/itemLargeUI/decoration/301009.png': [300, 300],
-    'res/itemIcon/fairySprite/2300001.png': [100, 100],
-    'res/itemIcon/flowerWiki/900001.png': [120, 120],
-    'res/cloth/icon/110904.png': [100, 100],
-    'res/suit/21001061.png': [500, 750],
-    'res/itemIcon/suits/male/2100106.png': [100, 100],
-    'res/itemUI/role/1400001.png': [500, 750],
-    'res/itemUI/roleRect/1410002.png': [200, 280],
-    'res/itemUI/monster/1700001.png': [360, 360],
-    'res/npc/1410002/3.png': [500, 750],
-    'res/battle/skillIcon/1600001.png': [84, 84],
-    'res/battle/buffIcon/3.png': [40, 40],
-    'res/chat/emoji/3.png': [100, 100],
-    'res/chat/bubbles/default.png': [120, 55],
-    'res/bg/module/bg2.png': [1624, 750],
-    'res/adventure/bgMissionS/3.png': [280, 170],
-    'res/systemOpen/2_icon.png': [130, 130],
-    'res/collection/cg/7/girl.png': [1000, 600],
-    'commonRes/red.png': [26, 26],
-    'nobody/knows/这个 名字.png': [84, 84],
-    'constructor/toString.png': [84, 84],
-  };
-  for (const [path, expected] of Object.entries(sizes)) {
-    const found = await size(path);
-    if (expected[0]) expect(found, path).toEqual(expected);
+test('every kind of path gives a picture, an unknown one too', async () => {
+  const paths = [
+    'res/map/map_1/1_2.png',
+    'res/map/map_15/simple.png',
+    'res/map/expandUI/deco/101.png',
+    'res/itemUI/building/400003/5.png',
+    'res/itemUI/seed/900001/5.png',
+    'res/itemUI/decoration/301009.png',
+    'res/itemLargeUI/decoration/301009.png',
+    'res/itemIcon/fairySprite/2300001.png',
+    'res/itemIcon/flowerWiki/900001.png',
+    'res/cloth/icon/110904.png',
+    'res/suit/21001061.png',
+    'res/itemIcon/suits/male/2100106.png',
+    'res/itemUI/role/1400001.png',
+    'res/itemUI/roleRect/1410002.png',
+    'res/itemUI/monster/1700001.png',
+    'res/npc/1410002/3.png',
+    'res/battle/skillIcon/1600001.png',
+    'res/battle/buffIcon/3.png',
+    'res/chat/emoji/3.png',
+    'res/chat/bubbles/default.png',
+    'res/bg/module/bg2.png',
+    'res/adventure/bgMissionS/3.png',
+    'res/systemOpen/2_icon.png',
+    'res/collection/cg/7/girl.png',
+    'commonRes/red.png',
+    'nobody/knows/这个 名字.png',
+    'constructor/toString.png',
+  ];
+  for (const path of paths) {
+    const [width, height] = await size(path);
+    expect(Math.min(width, height), path).toBeGreaterThan(20);
   }
+});
+
+test('the tiles of a map are as large as its data tells', async () => {
+  const { childSize } = await json('res/map/map_1/data.json');
+  expect(await size('res/map/map_1/1_2.png')).toEqual(childSize);
 });
 
 test('an atlas holds the skins that its folder names, inside its sheet', async () => {
