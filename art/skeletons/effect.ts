@@ -108,8 +108,8 @@ function flight(way: Look['way'], chance: Chance, index: number): PoseKey[] {
     const reach = chance.between(70, 130);
     return keys({ frame: 0, ...small }, { frame: start, ...small, ease: 'quadOut' } as PoseKey, {
       frame: DURATION,
-      x: Math.cos(angle) * reach,
-      y: Math.sin(angle) * reach * 0.8,
+      x: Math.round(Math.cos(angle) * reach),
+      y: Math.round(Math.sin(angle) * reach * 0.8),
       rotation: turn,
       ...full,
     });
