@@ -13,8 +13,7 @@ export function swing(duration: number, ...poses: Pose[]): PoseKey[] {
 }
 
 /** Poses at given frames. */
-export const keys = (...poses: (Pose & { frame: number })[]): PoseKey[] =>
-  poses.map((pose) => ({ ease: 'quadInOut', ...pose }));
+export const keys = (...poses: PoseKey[]): PoseKey[] => poses.map((pose) => ({ ease: 'quadInOut', ...pose }));
 
 export const clip = (
   name: string,

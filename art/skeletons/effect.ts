@@ -106,13 +106,17 @@ function flight(way: Look['way'], chance: Chance, index: number): PoseKey[] {
   if (way === 'burst') {
     const angle = (index / COUNT) * Math.PI * 2 + chance.between(-0.2, 0.2);
     const reach = chance.between(70, 130);
-    return keys({ frame: 0, ...small }, { frame: start, ...small, ease: 'quadOut' } as PoseKey, {
-      frame: DURATION,
-      x: Math.round(Math.cos(angle) * reach),
-      y: Math.round(Math.sin(angle) * reach * 0.8),
-      rotation: turn,
-      ...full,
-    });
+    return keys(
+      { frame: 0, ...small },
+      { frame: start, ...small, ease: 'quadOut' },
+      {
+        frame: DURATION,
+        x: Math.round(Math.cos(angle) * reach),
+        y: Math.round(Math.sin(angle) * reach * 0.8),
+        rotation: turn,
+        ...full,
+      },
+    );
   }
   const x = Math.round(chance.between(-70, 70));
   const [from, to] = way === 'fall' ? [-110, 30] : [40, -100];
