@@ -3,8 +3,14 @@ import { FlowerPetInfo } from '#clientCore/flowerPet/FlowerPetInfo';
 import { ModuleManager } from '#clientCore/frame/ModuleManager';
 import { setUpFrame } from '#clientCore/frame/setUpFrame';
 import { MapManager } from '#clientCore/map/MapManager';
+import { MapObjectTouchManager } from '#clientCore/map/MapObjectTouchManager';
+import { ClothData } from '#clientCore/person/ClothData';
+import { PeopleManager } from '#clientCore/person/PeopleManager';
 import { registerComponents } from '#core/component/registerComponents';
 import * as net from '#core/net/net';
+import { getJsonPath } from '#core/res/pathConfig';
+import * as res from '#core/res/res';
+import { RedPoint } from '#core/util/RedPoint';
 import * as xls from '#core/xls/xls';
 import { stage } from '#engine/stage';
 import { loadFonts } from '#engine/text/fonts';
@@ -26,11 +32,20 @@ net.init();
 
 /** Brings the player home. */
 async function enterGarden(): Promise<void> {
-  await Promise.all([xls.load('characterLevel'), xls.load('vipLevel'), xls.load('babyFree')]);
-  const { baseInfo } = await net.sendAndWait(new pb.cs_get_user_info());
+  const clothes = getJsonPath('clothItemInfo');
+  const tables = ['characterLevel', 'vipLevel', 'babyFree', 'littleRed', 'itemCloth'] as const;
+  await Promise.all([res.load([clothes, 'atlas/commonUI.atlas']), ...tables.map((table) => xls.load(table))]);
+  ClothData.initData(res.get(clothes));
+  const { baseInfo, points } = await net.sendAndWait(new pb.cs_get_user_info());
+  LocalInfo.wearingClothIdArr = baseInfo!.curClothes;
   LocalInfo.initLoginInfo(baseInfo!);
+  RedPoint.setup();
+  RedPoint.updateAdd(points);
   FlowerPetInfo.initInfo(baseInfo!);
   await new MapAppBean().start();
+  await MapObjectTouchManager.loadRes();
+  MapObjectTouchManager.setUp();
+  PeopleManager.getInstance().setUp();
   await MapManager.enterHome(LocalInfo.uid, { x: 1196, y: 1282 });
 }
 

@@ -12,6 +12,9 @@ interface MapItemRecord {
 
 /** Something that stands on a home or family map. */
 export class MapItemBase extends Sprite {
+  /** The bubble over it, which lies in the layer of all items. */
+  mcReward?: Sprite;
+
   constructor(readonly mapItemInfo: MapItemRecord) {
     super();
   }

@@ -29,8 +29,10 @@ import { MapCamera } from './MapCamera';
 import { MapGrid } from './MapGrid';
 import type { MapGridInfo } from './MapGridInfo';
 import { MAP_TYPE, MapInfo } from './MapInfo';
+import { MapItemBase } from './MapItemBase';
 import { MapItemsInfoManager } from './MapItemsInfoManager';
 import { MobileImp } from './MobileImp';
+import { UserPickManager } from './UserPickManager';
 import { WorldMap } from './WorldMap';
 
 interface Point {
@@ -98,13 +100,19 @@ export class MapManager extends MapCamera {
     await MapManager.goTo(MAP_TYPE.FAMILY, mapId, familyId, pos);
   }
 
-  static askToStopPicking(text: string, _goOn: () => unknown = () => {}): void {
-    alert.showFWords(text);
+  static askToStopPicking(text: string, goOn: () => unknown = () => {}): void {
+    const stop = () => {
+      UserPickManager.ins.stopPick();
+      goOn();
+    };
+    alert.showSmall(text, { callBack: { caller: MapManager, funArr: [stop] } });
   }
 
   /** After a lost connection the server knows no more where the player was. */
   private static async returnHome(): Promise<void> {
-    if (MapManager.curMap) await MapManager.goTo(MAP_TYPE.HOME, HOME_MAP, String(LocalInfo.uid));
+    if (!MapManager.curMap) return;
+    UserPickManager.ins.stopPick();
+    await MapManager.goTo(MAP_TYPE.HOME, HOME_MAP, String(LocalInfo.uid));
   }
 
   private static async goTo(type: number, mapId: number, mapData: string, pos?: Point): Promise<void> {
@@ -235,6 +243,23 @@ export class MapManager extends MapCamera {
 
   static refreshMapOccupyState(): void {
     MapManager.curMap?.mapGridData?.refreshOccupyState();
+  }
+
+  /** Lower items stand before higher ones, and all bubbles above them. Whatever else lies in the layer stays below. */
+  static sortMapItems(): void {
+    const layer = MapManager.mapItemsLayer;
+    if (!layer) return;
+    const { mapItemsCompare } = MapManager;
+    const items = layer.children.filter((child) => child instanceof MapItemBase).sort(mapItemsCompare);
+    const bubbles = items.flatMap(({ mcReward }) => (mcReward?.parent === layer ? [mcReward] : []));
+    const sorted = [...items, ...bubbles.sort(mapItemsCompare)];
+    const top = layer.children.slice(-sorted.length);
+    if (sorted.some((child, index) => child !== top[index]))
+      for (const child of sorted) layer.addChild(child);
+  }
+
+  static mapItemsCompare(a: Sprite, b: Sprite): number {
+    return Math.sign(a.y - b.y || a.x - b.x);
   }
 
   static setGridLayerVisible(isVisible: boolean): void {

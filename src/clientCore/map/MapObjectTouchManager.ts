@@ -1,0 +1,131 @@
+import { LocalInfo } from '#clientCore/data/LocalInfo';
+import { EventManager } from '#core/event/EventManager';
+import { globalEvent } from '#core/event/globalEvent';
+import { LoadScript } from '#core/res/LoadScript';
+import { HashMap } from '#core/util/HashMap';
+import * as xls from '#core/xls/xls';
+import { Events } from '#engine/Events';
+import type { SpriteEvent } from '#engine/PointerInput';
+import type { MapBean, MapBeans } from './MapBean';
+import { MAP_TYPE, MapInfo } from './MapInfo';
+import { MapManager } from './MapManager';
+import { MapTouchObject, makeBean } from './MapTouchObject';
+
+type Row = xls.Row<'mapTouchObj'>;
+
+const HOME = 1;
+const FAMILY = 2;
+const NOWHERE = 0;
+const BY_LEVEL = 1;
+
+/** The fixed things on the maps that can be touched, and the beans that run in the whole game. */
+export class MapObjectTouchManager {
+  private static beans: MapBeans = {};
+  private static rowsByMap = new HashMap<Row[]>();
+  private static globalRows: Row[] = [];
+  private static readonly shown = new HashMap<MapTouchObject>();
+  private static readonly globalBeans = new HashMap<MapBean>();
+  private static pressedAt = { x: 0, y: 0 };
+
+  static async loadRes(): Promise<void> {
+    const [beans] = await Promise.all([LoadScript('mapBean'), xls.load('mapTouchObj')]);
+    MapObjectTouchManager.beans = beans as MapBeans;
+  }
+
+  static setUp(): void {
+    const { changeMapSucc, startInitGlobalBean, checkOpenByLvUp } = MapObjectTouchManager;
+    const { redPointChange, redPointChangeByNotice } = MapObjectTouchManager;
+    MapObjectTouchManager.parseEventInfo();
+    EventManager.on(globalEvent.ENTER_MAP_SUCC, MapObjectTouchManager, changeMapSucc);
+    EventManager.once(globalEvent.ENTER_MAP_SUCC, MapObjectTouchManager, startInitGlobalBean);
+    EventManager.on(globalEvent.USER_LEVEL_UP, MapObjectTouchManager, checkOpenByLvUp);
+    EventManager.on(globalEvent.RED_POINT_CHANGED, MapObjectTouchManager, redPointChange);
+    EventManager.on(globalEvent.RED_POINT_CHANGED_BY_NOTICE, MapObjectTouchManager, redPointChangeByNotice);
+  }
+
+  static parseEventInfo(): void {
+    const rows = xls
+      .get('mapTouchObj')
+      .getValues()
+      .filter((row) => row.activeState > 0);
+    MapObjectTouchManager.globalRows = rows.filter((row) => row.mapID <= NOWHERE);
+    MapObjectTouchManager.rowsByMap = new HashMap();
+    for (const row of rows.filter(({ mapID }) => mapID > NOWHERE)) {
+      const known = MapObjectTouchManager.rowsByMap.get(row.mapID) ?? [];
+      MapObjectTouchManager.rowsByMap.add(row.mapID, [...known, row]);
+    }
+  }
+
+  /** The current map as the table names it, 0 where it names none. */
+  static getCurrMapID(): number {
+    if (MapInfo.isSelfHome) return HOME;
+    if (MapInfo.isSelfFamily) return FAMILY;
+    return MapInfo.type === MAP_TYPE.WORLD ? MapInfo.mapID : NOWHERE;
+  }
+
+  static checkShow(condition: readonly xls.pair[]): boolean {
+    return condition.every(({ v1: kind, v2: level }) => kind !== BY_LEVEL || LocalInfo.userLv >= level);
+  }
+
+  static addOneMapObj(row: Row): void {
+    if (!MapObjectTouchManager.checkShow(row.condition)) return;
+    const object = new MapTouchObject(MapObjectTouchManager.beans);
+    object.init(row);
+    object.on(Events.MOUSE_DOWN, MapObjectTouchManager, MapObjectTouchManager.onMouseDown);
+    object.on(Events.MOUSE_UP, MapObjectTouchManager, MapObjectTouchManager.onMapObjTouch, [object]);
+    MapManager.mapItemsLayer!.addChild(object.pos(row.pos.x, row.pos.y));
+    MapObjectTouchManager.shown.add(row.ID, object);
+  }
+
+  static changeMapSucc(): void {
+    for (const object of MapObjectTouchManager.shown.getValues()) object.destroy();
+    MapObjectTouchManager.shown.clear();
+    MapObjectTouchManager.checkOpenByLvUp();
+  }
+
+  /** Adds what the current map does not show yet. */
+  static checkOpenByLvUp(): void {
+    const rows = MapObjectTouchManager.rowsByMap.get(MapObjectTouchManager.getCurrMapID()) ?? [];
+    for (const row of rows)
+      if (!MapObjectTouchManager.shown.has(row.ID)) MapObjectTouchManager.addOneMapObj(row);
+  }
+
+  static startInitGlobalBean(): void {
+    for (const { ID, moduleName } of MapObjectTouchManager.globalRows) {
+      const bean = makeBean(MapObjectTouchManager.beans, moduleName);
+      if (!bean) continue;
+      MapObjectTouchManager.globalBeans.add(ID, bean);
+      bean.start();
+    }
+  }
+
+  // ---- red points
+
+  static redPointChange(id: number): void {
+    const followers = MapObjectTouchManager.followers();
+    followers.findLast((object) => object.mapObjXlsInfo!.redPointID === id)?.redPointChange();
+  }
+
+  static redPointChangeByNotice(): void {
+    for (const object of MapObjectTouchManager.followers()) object.redPointChange();
+  }
+
+  private static followers(): MapTouchObject[] {
+    return MapObjectTouchManager.shown.getValues().filter((object) => object.mapObjXlsInfo!.redPointID > 0);
+  }
+
+  // ---- touch
+
+  static onMouseDown({ stageX: x, stageY: y }: SpriteEvent): void {
+    MapObjectTouchManager.pressedAt = { x, y };
+  }
+
+  /** A finger that has moved drags the map. */
+  static onMapObjTouch(object: MapTouchObject, event: SpriteEvent): void {
+    const { x, y } = MapObjectTouchManager.pressedAt;
+    if (event.stageX !== x || event.stageY !== y) return;
+    event.stopPropagation();
+    MapManager.onMouseUpOrOut(event);
+    object.touch();
+  }
+}

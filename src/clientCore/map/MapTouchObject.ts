@@ -1,0 +1,94 @@
+import { ModuleManager } from '#clientCore/frame/ModuleManager';
+import * as res from '#core/res/res';
+import { RedPoint } from '#core/util/RedPoint';
+import type * as xls from '#core/xls/xls';
+import { Image } from '#engine/Image';
+import { Sprite } from '#engine/Sprite';
+import type { MapBean, MapBeans } from './MapBean';
+
+declare module '#core/xls/xls' {
+  interface Tables {
+    mapTouchObj: {
+      ID: number;
+      /** 1 the own home, 2 the own family's map, or a world map; 0 belongs to the whole game. */
+      mapID: number;
+      uiName: string;
+      /** One of `TOUCH`. */
+      type: number;
+      /** Namespace and class of a module or a bean. */
+      moduleName: string;
+      /** The top left corner on the map. */
+      pos: xls.position;
+      condition: xls.pair[];
+      redPointID: number;
+      redPointPos: xls.position;
+      /** Above 0 the object shows its own red dot, else its bean is told of changes. */
+      defaultRedPoint: number;
+      activeState: number;
+    };
+  }
+}
+
+type Row = xls.Row<'mapTouchObj'>;
+
+const TOUCH = { OPEN_MODULE: 1, BEAN: 3 } as const;
+
+export function makeBean(beans: MapBeans, name: string): MapBean | undefined {
+  const Bean = beans[name.slice(name.indexOf('.') + 1)];
+  return Bean && new Bean();
+}
+
+/** Something on a map that opens a screen, or carries a bean. */
+export class MapTouchObject extends Sprite {
+  mapObjXlsInfo?: Row;
+  mapImg?: Image;
+  mapBean?: MapBean;
+  private redDot?: Image;
+
+  constructor(private readonly beans: MapBeans) {
+    super();
+  }
+
+  init(row: Row): void {
+    this.mapObjXlsInfo = row;
+    if (row.uiName) void this.loadImg(`res/mapObj/${row.uiName}.png`);
+    else this.equip(row);
+  }
+
+  async loadImg(path: string): Promise<void> {
+    await res.load(path);
+    if (!this.mapObjXlsInfo) return;
+    this.mapImg = this.addChild(new Image(path));
+    this.size(this.mapImg.width, this.mapImg.height);
+    this.equip(this.mapObjXlsInfo);
+  }
+
+  touch(): void {
+    const row = this.mapObjXlsInfo;
+    if (row?.type === TOUCH.OPEN_MODULE) void ModuleManager.open(row.moduleName);
+    else this.mapBean?.touch?.();
+  }
+
+  redPointChange(): void {
+    if (this.mapObjXlsInfo!.defaultRedPoint === 0) this.mapBean?.redPointChange?.();
+    else if (this.redDot) this.redDot.visible = RedPoint.checkShow([this.mapObjXlsInfo!.redPointID]);
+  }
+
+  destroy(): void {
+    this.mapBean?.destory?.();
+    this.mapObjXlsInfo = undefined;
+    this.dispose();
+  }
+
+  private equip(row: Row): void {
+    if (row.type === TOUCH.BEAN) {
+      this.mapBean = makeBean(this.beans, row.moduleName);
+      this.mapBean?.start(this);
+    }
+    if (row.redPointID > 0 && row.defaultRedPoint > 0) {
+      const { x, y } = row.redPointPos;
+      this.redDot = this.addChild(new Image('commonRes/red.png').pos(x, y));
+      this.redPointChange();
+    }
+  }
+}

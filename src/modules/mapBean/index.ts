@@ -1,0 +1,1 @@
+export { ScienceTreeBean } from './ScienceTreeBean';
