@@ -1,4 +1,15 @@
-import { bar, barBack, bubble, cell, icon, panel, plate, round, type SkinBook, size } from '../recipes';
+import { bar, barBack, bubble, cell, icon, panel, plate, type Recipe, type SkinBook, size } from '../recipes';
+import { stroke } from '../svg';
+
+/** Lights up the rim of the joystick on the side to which it is pushed. */
+const rimLight: Recipe = () => {
+  const rim = 'M14 10 C46 44 46 94 14 128';
+  return {
+    width: 61,
+    height: 138,
+    body: stroke(rim, '#FFE48A', 18, 0.5) + stroke(rim, '#FFF6CF', 8, 0.95),
+  };
+};
 
 export default {
   mcLock: size(56, 56, icon('locked')),
@@ -21,11 +32,11 @@ export default {
   grass: size(64, 64, icon('herb')),
   icon_coin: size(64, 64, icon('coin')),
   icon_jiasu: size(64, 64, icon('hourglass-not-done')),
-  faguang: size(120, 120, icon('sparkles')),
+  faguang: rimLight,
   talk: bubble(),
 
   pickProgressBg: size(96, 18, barBack()),
   pickProgress: size(96, 18, bar('green')),
   yaogandi: size(180, 180, plate('', 'cream')),
-  yaogan: size(76, 76, round('menu', 'yellow')),
+  yaogan: size(92, 92, icon('cherry-blossom')),
 } satisfies SkinBook;
