@@ -1,3 +1,4 @@
+import { ItemsInfo } from '#clientCore/data/ItemsInfo';
 import { LocalInfo } from '#clientCore/data/LocalInfo';
 import { FlowerPetInfo } from '#clientCore/flowerPet/FlowerPetInfo';
 import { ModuleManager } from '#clientCore/frame/ModuleManager';
@@ -33,9 +34,19 @@ net.init();
 /** Brings the player home. */
 async function enterGarden(): Promise<void> {
   const clothes = getJsonPath('clothItemInfo');
-  const tables = ['characterLevel', 'vipLevel', 'babyFree', 'littleRed', 'itemCloth'] as const;
+  const tables = [
+    'characterLevel',
+    'vipLevel',
+    'babyFree',
+    'littleRed',
+    'itemCloth',
+    'itemBag',
+    'materialBag',
+    'uiUrl',
+  ] as const;
   await Promise.all([res.load([clothes, 'atlas/commonUI.atlas']), ...tables.map((table) => xls.load(table))]);
   ClothData.initData(res.get(clothes));
+  ItemsInfo.setUp();
   const { baseInfo, points } = await net.sendAndWait(new pb.cs_get_user_info());
   LocalInfo.wearingClothIdArr = baseInfo!.curClothes;
   LocalInfo.initLoginInfo(baseInfo!);
