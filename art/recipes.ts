@@ -133,6 +133,11 @@ export const bar =
     panels.bar(area(room, 40, 16), TONES[tone]);
 export const barBack = (): Recipe => (room) => panels.barBack(area(room, 44, 22));
 export const bubble = (): Recipe => (room) => panels.speechBubble(area(room, 140, 70));
+/** The bubble over a thing on a map. */
+export const marker =
+  (tone: ToneName): Recipe =>
+  (room) =>
+    panels.marker(area(room, 74, 83), TONES[tone]);
 export const divider = (): Recipe => (room) => panels.divider(area(room, 200, 6));
 
 /** A cell of the placement grid. */

@@ -34,6 +34,13 @@ export function harvestCount(cap: number, weeds: boolean): number {
   return weeds ? Math.floor((cap * 9) / 10) : cap;
 }
 
+const FASTER_FLOWERS = 9;
+
+/** Per cent off each stage's time, among what a VIP level brings {kind, value}. */
+export function vipGrowthSpeed(privileges: readonly { v1: number; v2: number }[]): number {
+  return privileges.find(({ v1: kind }) => kind === FASTER_FLOWERS)?.v2 ?? 0;
+}
+
 export interface Growth {
   totalTime: number;
   /** Below 0 once the flower has been ripe for a while. */

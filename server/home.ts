@@ -6,8 +6,9 @@ import { type Player, playerData, type World } from './core/World';
 import { openedAreas } from './expansion';
 import { furnish } from './gardens/furnish';
 import { FIRST } from './gardens/plans';
+import { growthSaving } from './gardens/progress';
 import { count, keep, VIP_EXPERIENCE } from './item';
-import { entrance, HOME_MAP, homeKey, MAP_TYPE, NO_SUCH_MAP, playersOn } from './map';
+import { entrance, HOME_MAP, homeKey, MAP_TYPE, mapOf, NO_SUCH_MAP, playersOn } from './map';
 
 const NO_SUCH_BUILDING = 1101003;
 const FIRST_KEY = 100000001;
@@ -67,16 +68,22 @@ export function toBuild(player: Player, item: HomeItem): pb.Build {
   const attrs = new pb.BuildAttrs({ hAttrs: new pb.HomeBuildAttrs({ ...workshop, isReverse }) });
   if (flower) {
     const exp = home(player).harvests[buildId] ?? 0;
-    attrs.sAttrs = new pb.SeedBuildAttrs({ ...flower, exp, vipExp: count(player, VIP_EXPERIENCE) });
+    const vipExp = count(player, VIP_EXPERIENCE);
+    attrs.sAttrs = new pb.SeedBuildAttrs({ ...flower, exp, vipExp, subTree: growthSaving(player) });
   }
   return new pb.Build({ buildId, getTime, whereIs, pos: new pb.Point({ x, y }), attrs });
 }
 
-/** Tells the visitors of a home, but not the one who did it, what has changed there. */
-export function tellVisitors(world: World, owner: Player, items: readonly HomeItem[], doer = owner): void {
+/** Tells the visitors of a home what has changed there. */
+export function tellVisitors(world: World, owner: Player, items: readonly HomeItem[]): void {
   const news = new pb.sc_notify_user_build_change({ builds: items.map((item) => toBuild(owner, item)) });
-  for (const visitor of playersOn(world, homeKey(owner)))
-    if (visitor !== doer && visitor !== owner) world.push(visitor, news);
+  for (const visitor of playersOn(world, homeKey(owner))) if (visitor !== owner) world.push(visitor, news);
+}
+
+/** Tells the owner, if at home, what others have changed there. */
+export function tellOwner(world: World, owner: Player, items: readonly HomeItem[]): void {
+  if (mapOf(world, owner) !== homeKey(owner)) return;
+  world.push(owner, new pb.sc_add_build_notify({ builds: items.map((item) => toBuild(owner, item)) }));
 }
 
 const inPackage = (player: Player) => home(player).items.filter((item) => item.whereIs === IN_PACKAGE);

@@ -150,6 +150,18 @@ export function speechBubble(area: Area, fill = '#fff', line = '#E3B77C'): Drawi
   return { ...area, body: softShadow(edge) + shape(path, fill, line, 2.5) };
 }
 
+/** Stands over a thing on a map and points down at it. */
+export function marker({ width, height }: Area, tone: Tone): Drawing {
+  const body =
+    shape(
+      'M37 80 C33 74 29 71 25 69 C11 65 4 52 4 38 C4 18 18 5 37 5 C56 5 70 18 70 38 C70 52 63 65 49 69 C45 71 41 74 37 80 Z',
+      ['#FFFFFF', tone.light],
+      tone.line,
+      3,
+    ) + stroke('M13 34 C14 21 23 13 34 12', '#fff', 4, 0.9);
+  return { width, height, view: [0, 0, 74, 83], body: oval(37, 79, 9, 3, INK, 0.18) + body };
+}
+
 /** What somebody says in the chat; the tip points to a head on the left. */
 export function chatBubble({ width, height }: Area, tone: Tone, ornament: string): Drawing {
   const box = { x: 12, y: 2.5, width: width - 16, height: height - 7, radius: 18 };

@@ -1,4 +1,17 @@
-import { bar, barBack, bubble, cell, icon, panel, plate, type Recipe, type SkinBook, size } from '../recipes';
+import {
+  bar,
+  barBack,
+  bubble,
+  button,
+  cell,
+  icon,
+  marker,
+  panel,
+  plate,
+  type Recipe,
+  type SkinBook,
+  size,
+} from '../recipes';
 import { stroke } from '../svg';
 
 /** Lights up the rim of the joystick on the side to which it is pushed. */
@@ -23,15 +36,15 @@ export default {
   gray: cell('grey'),
 
   // bubbles over what stands on the map
-  bg1: size(92, 92, plate('', 'cream')),
-  bg2: size(92, 92, plate('', 'yellow')),
-  numBg1: size(40, 26, panel('capsule')),
-  numBg2: size(40, 26, panel('capsule')),
-  water: size(64, 64, icon('droplet')),
-  fertilizer: size(64, 64, icon('potted-plant')),
-  grass: size(64, 64, icon('herb')),
-  icon_coin: size(64, 64, icon('coin')),
-  icon_jiasu: size(64, 64, icon('hourglass-not-done')),
+  bg1: marker('cream'),
+  bg2: size(74, 83, marker('yellow')),
+  numBg1: panel('capsule'),
+  numBg2: size(63, 29, button('yellow')),
+  water: size(48, 48, icon('droplet')),
+  fertilizer: size(48, 48, icon('potted-plant')),
+  grass: size(48, 48, icon('herb')),
+  icon_coin: size(48, 48, icon('coin')),
+  icon_jiasu: size(48, 48, icon('alarm-clock')),
   faguang: rimLight,
   talk: bubble(),
 

@@ -37,6 +37,6 @@ export class MapAppBean {
     FlowerGrowConf.setUp();
     MapEditorManager.getInstance().setUp();
     MapManager.setUp();
-    MapTouchManager.setUp();
+    MapTouchManager.getInstance().setUp();
   }
 }

@@ -1,10 +1,377 @@
-import type { pb } from '#pb';
+import * as alert from '#clientCore/alert/alert';
+import { DecorationInfo } from '#clientCore/data/DecorationInfo';
+import { GoodsInfo } from '#clientCore/data/GoodsInfo';
+import { ItemsInfo } from '#clientCore/data/ItemsInfo';
+import { SeedInfo } from '#clientCore/data/SeedInfo';
+import { FamilyMgr } from '#clientCore/family/FamilyMgr';
+import { LayerManager } from '#clientCore/frame/LayerManager';
+import { landmark } from '#clientCore/frame/landmarks';
+import { SeedFlowerRelateConf } from '#clientCore/produce/SeedFlowerRelateConf';
+import { EventManager } from '#core/event/EventManager';
+import { globalEvent } from '#core/event/globalEvent';
+import * as net from '#core/net/net';
+import { HashMap } from '#core/util/HashMap';
+import * as xls from '#core/xls/xls';
+import { Point } from '#engine/Point';
+import { stage } from '#engine/stage';
+import { timer } from '#engine/timer';
+import { pb } from '#pb';
+import { BuildingMapItem } from './BuildingMapItem';
+import { DecorationMapItem } from './DecorationMapItem';
+import { FamilyBuildMapItem } from './FamilyBuildMapItem';
+import { FlowerMapItem } from './FlowerMapItem';
+import { MapInfo } from './MapInfo';
+import type { MapItemBase } from './MapItemBase';
+import { IN_PACKAGE, ITEM_KIND, MapItemInfo, ON_MAP } from './MapItemInfo';
+import { MapManager } from './MapManager';
 
-/** The items of the current map. */
+const VIEWS: Record<number, (new (info: MapItemInfo) => MapItemBase) | undefined> = {
+  [ITEM_KIND.WORKSHOP]: BuildingMapItem,
+  [ITEM_KIND.FLOWER]: FlowerMapItem,
+  [ITEM_KIND.DECORATION]: DecorationMapItem,
+  [ITEM_KIND.FAMILY_BUILDING]: FamilyBuildMapItem,
+  [ITEM_KIND.FAMILY_DECORATION]: DecorationMapItem,
+};
+
+const SHOP_BUY_SUCC = 'shop_buy_succ';
+const STAMPED = 2;
+
+/** What stands on the current map, and the packages from which its player places more. */
 export class MapItemsInfoManager {
-  static readonly instance = new MapItemsInfoManager();
+  private static _instance?: MapItemsInfoManager;
+  private _mapItemsArr: MapItemBase[] = [];
+  /** Every workshop of the map, placed or not. A view of one of them holds the same record. */
+  private readonly _allBuildingInfoArr = new HashMap<MapItemInfo>();
+  private seeds: SeedInfo[] = [];
+  private decorations: DecorationInfo[] = [];
+  private saved: readonly pb.Build[] = [];
+  /** Counts what makes earlier answers about the packages old. */
+  private reloads = 0;
 
-  initMapItemsInfo(_entry: pb.sc_enter_map): void {}
+  static get instance(): MapItemsInfoManager {
+    MapItemsInfoManager._instance ??= new MapItemsInfoManager();
+    return MapItemsInfoManager._instance;
+  }
 
-  clearData(): void {}
+  private constructor() {
+    net.listen(pb.sc_notify_user_build_change, this, this.onBuildChange);
+    landmark('map', (getTime) => (getTime ? this.getMapItemInMap(Number(getTime)) : LayerManager.mapLayer));
+  }
+
+  // ---- coming and leaving
+
+  initMapItemsInfo({ builds }: pb.sc_enter_map): void {
+    this.addAllMapItems(builds);
+    if (MapInfo.isSelfHome) this.listen();
+    if (MapInfo.isSelfHome || MapInfo.isSelfFamily) {
+      void this.checkBuildingsInPackage();
+      this.saved = [...builds];
+    }
+    MapManager.sortMapItems();
+  }
+
+  clearData(): void {
+    EventManager.offAllCaller(this);
+    net.unListen(pb.sc_add_build_notify, this, this.onNewBuilds);
+    timer.clear(this, this.producingTimeCount);
+    for (const view of this._mapItemsArr) view.destroy();
+    this._mapItemsArr = [];
+    this._allBuildingInfoArr.clear();
+    this.emptyPackages();
+    this.saved = [];
+  }
+
+  private listen(): void {
+    EventManager.on(globalEvent.PRODUCE_SPEED_UP_SUCC, this, this.refreshRewardState);
+    EventManager.on(globalEvent.GET_ONE_PRODUCT_IN_MODULE, this, this.refreshRewardState);
+    EventManager.on(globalEvent.PRODUCE_START_GET_PRODUCTION, this, this.getProduction);
+    EventManager.on(globalEvent.PRODUCE_GET_ALL_PRODUCTION, this, this.getAllProduction);
+    EventManager.on(SHOP_BUY_SUCC, this, this.onShopBuy);
+    net.listen(pb.sc_add_build_notify, this, this.onNewBuilds);
+    timer.loop(1000, this, this.producingTimeCount);
+  }
+
+  // ---- views
+
+  addAllMapItems(builds: readonly pb.Build[]): void {
+    for (const info of this.recordsOf(builds)) this.addOneMapItem(info);
+  }
+
+  addOneMapItem(info: MapItemInfo): void {
+    const View = VIEWS[info.type];
+    if (!View) return;
+    const view = new View(info);
+    this._mapItemsArr.push(view);
+    MapManager.mapItemsLayer!.addChild(view);
+  }
+
+  /** The one way in which items come, move and go. */
+  changeMapItemState(info: MapItemInfo): void {
+    this.apply(info);
+    this.settle();
+  }
+
+  private apply(info: MapItemInfo): void {
+    if (info.putState === IN_PACKAGE) this.removeOneMapItem(info.getTime);
+    else if (info.putState === ON_MAP) this.place(info);
+    else console.log("run changeMapItemState function 'else' command");
+  }
+
+  private place(info: MapItemInfo): void {
+    if (!this.getMapItemInMap(info.getTime)) this.addOneMapItem(info);
+    const view = this.getMapItemInMap(info.getTime);
+    if (!view) return;
+    const { mapPosRow, mapPosCol, isReverse } = info;
+    Object.assign(view.mapItemInfo, { mapPosRow, mapPosCol, isReverse });
+    view.visible = true;
+    view.setPos();
+  }
+
+  private settle(): void {
+    MapManager.sortMapItems();
+    MapManager.refreshMapOccupyState();
+  }
+
+  removeOneMapItem(getTime: number): void {
+    const view = this.getMapItemInMap(getTime);
+    if (!view) return;
+    this._mapItemsArr = this._mapItemsArr.filter((each) => each !== view);
+    view.destroy();
+  }
+
+  getMapItemInMap(getTime: number): MapItemBase | undefined {
+    return this._mapItemsArr.find((view) => view.getTime === getTime);
+  }
+
+  /** Applies what the server holds after the editor has saved or undone its changes. */
+  refreshAllMapItems(builds: readonly pb.Build[]): void {
+    this.saved = [...builds];
+    this.clearTmpMapItems();
+    for (const info of this.recordsOf(builds)) this.apply(info);
+    this.settle();
+  }
+
+  clearTmpMapItems(): void {
+    for (const { getTime } of this.getAllMapItems())
+      if (getTime < MapItemInfo.MAX_UNIQUE_GET_TIME) this.removeOneMapItem(getTime);
+  }
+
+  refreshOneProducingState(build: pb.Build): void {
+    const view = this.getMapItemInMap(build.getTime);
+    if (!view) return;
+    const { mapItemInfo } = view;
+    mapItemInfo.refreshItemInfo(build);
+    view.setPos();
+    if (mapItemInfo.type !== ITEM_KIND.FLOWER || mapItemInfo.putState !== IN_PACKAGE) return;
+    EventManager.event(globalEvent.HARVEST_ONE_FLOWER, mapItemInfo.id);
+    this.removeOneMapItem(build.getTime);
+  }
+
+  /** Records for what the server tells: those that are known, brought up to date, or new ones. */
+  private recordsOf(builds: readonly pb.Build[]): MapItemInfo[] {
+    const known = builds.filter(({ buildId }) => xls.get('manageBuildingId').has(buildId));
+    return known.map((build) => {
+      const { getTime } = build;
+      const held = this._allBuildingInfoArr.get(getTime) ?? this.getMapItemInMap(getTime)?.mapItemInfo;
+      held?.refreshItemInfo(build);
+      const info = held ?? MapItemInfo.createMapItemInfoByIBuild(build);
+      if (info.type === ITEM_KIND.WORKSHOP) this._allBuildingInfoArr.add(getTime, info);
+      return info;
+    });
+  }
+
+  // ---- packages
+
+  /** Loads them anew. An answer that a later one or another map has overtaken changes nothing. */
+  async checkBuildingsInPackage(): Promise<void> {
+    this.emptyPackages();
+    const number = this.reloads;
+    const isOld = () => number !== this.reloads;
+    if (MapInfo.isSelfHome) {
+      const { builds, decs, seeds } = await net.sendAndWait(new pb.cs_get_all_builds_info());
+      if (isOld()) return;
+      for (const info of this.recordsOf(builds)) info.putState = IN_PACKAGE;
+      for (const { SeedId, seedNum } of seeds) this.addSeedToPackage(SeedId, seedNum);
+      this.fillDecorations(decs);
+    } else if (MapInfo.isSelfFamily) {
+      const { familyId: fmlId } = FamilyMgr.ins;
+      const { decs } = await net.sendAndWait(new pb.cs_get_family_build_list({ fmlId }));
+      if (!isOld()) this.fillDecorations(decs);
+    }
+  }
+
+  private emptyPackages(): void {
+    this.reloads++;
+    this.seeds = [];
+    this.decorations = [];
+  }
+
+  private fillDecorations(decs: readonly pb.DecorateNotInMapItem[]): void {
+    for (const { buildId, buildNum } of decs) this.addDecorations(buildId, buildNum);
+  }
+
+  addSeedToPackage(id: number, count: number): void {
+    const known = this.seeds.find(({ seedID }) => seedID === id);
+    if (known) known.num += count;
+    else {
+      const seed = new SeedInfo();
+      seed.createSeedInfo(id, count);
+      this.seeds.push(seed);
+    }
+  }
+
+  addOneDecToPackage(id: number): void {
+    this.addDecorations(id, 1);
+  }
+
+  private addDecorations(id: number, count: number): void {
+    const known = this.decorations.find(({ decoID }) => decoID === id);
+    if (known) known.num += count;
+    else {
+      const decoration = new DecorationInfo();
+      decoration.createDecorationInfo(id, count);
+      this.decorations.push(decoration);
+    }
+  }
+
+  reduceSeed(id: number, count = 1): void {
+    reduce(this.seeds, ({ seedID }) => seedID === id, count);
+  }
+
+  reduceDeco(id: number, count = 1): void {
+    reduce(this.decorations, ({ decoID }) => decoID === id, count);
+  }
+
+  // ---- news
+
+  private onNewBuilds({ builds }: pb.sc_add_build_notify): void {
+    for (const build of builds) {
+      const kind = xls.get('manageBuildingId').get(build.buildId)?.type;
+      if (build.whereIs === ON_MAP) for (const info of this.recordsOf([build])) this.changeMapItemState(info);
+      else if (kind === ITEM_KIND.WORKSHOP) this.recordsOf([build]);
+      else if (kind === ITEM_KIND.FLOWER)
+        this.addSeedToPackage(SeedFlowerRelateConf.getRelateID(build.buildId)!, 1);
+      else if (kind === ITEM_KIND.DECORATION) this.addOneDecToPackage(build.buildId);
+    }
+  }
+
+  /** Whatever else is bought is told by the server. */
+  private onShopBuy(id: number, count: number): void {
+    if (SeedFlowerRelateConf.isSeed(id)) this.addSeedToPackage(id, count);
+  }
+
+  private onBuildChange({ builds }: pb.sc_notify_user_build_change): void {
+    if (!MapInfo.isOthersHome) return;
+    for (const info of this.recordsOf(builds)) this.changeMapItemState(info);
+  }
+
+  // ---- production
+
+  /** A second has passed in the own home. */
+  producingTimeCount(): void {
+    for (const view of this._mapItemsArr) view.refreshRestTime();
+    EventManager.event(globalEvent.PRODUCE_TIME_REFRESH);
+  }
+
+  refreshRewardState(getTime: number): void {
+    this.getMapItemInMap(getTime)?.getOrProduceOneProduct();
+  }
+
+  getProduction(getTime: number): void {
+    this.getMapItemInMap(getTime)?.getReward();
+  }
+
+  async getAllProduction(): Promise<void> {
+    const { builds, items, rareItems } = await net.sendAndWait(new pb.cs_one_click_get_output());
+    for (const build of builds) this.refreshOneProducingState(build);
+    for (const { itemID, itemNum } of GoodsInfo.createArray(items, true))
+      alert.showFWords(`获得：${ItemsInfo.getItemName(itemID)} x${itemNum}`);
+    const centre = new Point(stage.width / 2, stage.height / 2);
+    for (const { id, cnt } of rareItems) alert.showSpecialItem(id, cnt, centre, STAMPED);
+    EventManager.event(globalEvent.PRODUCE_GET_ALL_PRODUCTION_SUCC);
+  }
+
+  // ---- what others ask
+
+  get mapSrvData(): readonly pb.Build[] {
+    return this.saved;
+  }
+
+  getAllMapItems(): MapItemBase[] {
+    return [...this._mapItemsArr];
+  }
+
+  getBuildingsAll(): MapItemInfo[] {
+    return this._allBuildingInfoArr.getValues();
+  }
+
+  getBuildingsInPackage(): MapItemInfo[] {
+    return this.getBuildingsAll().filter(({ putState }) => putState === IN_PACKAGE);
+  }
+
+  getBuildingInfoByGetTime(getTime: number): MapItemInfo | null {
+    return this._allBuildingInfoArr.get(getTime);
+  }
+
+  getBuildingInfoByID(id: number): MapItemInfo | undefined {
+    return this.getBuildingsAll().find((info) => info.id === id);
+  }
+
+  checkHasSomeById(id: number): MapItemInfo | undefined {
+    return this.getBuildingInfoByID(id);
+  }
+
+  getAllFlowerInMap(): MapItemInfo[] {
+    return this.recordsInMap(({ type }) => type === ITEM_KIND.FLOWER);
+  }
+
+  getFlowerInMapByID(id: number): MapItemInfo[] {
+    return this.recordsInMap((info) => info.id === id);
+  }
+
+  getFlowerInfoByID(id: number): MapItemInfo | undefined {
+    return this.getFlowerInMapByID(id)[0];
+  }
+
+  getDecorationInMap(): MapItemInfo[] {
+    return this.recordsInMap(
+      ({ type }) => type === ITEM_KIND.DECORATION || type === ITEM_KIND.FAMILY_DECORATION,
+    );
+  }
+
+  getAllDecorationNumByid(id: number): number {
+    return this.getFlowerInMapByID(id).length + this.getPackageDecorationNumInById(id);
+  }
+
+  getSeedInPackage(): SeedInfo[] {
+    return this.seeds;
+  }
+
+  getDecorationInPackage(): DecorationInfo[] {
+    return this.decorations;
+  }
+
+  getPackageSeedNum(id: number): number {
+    return this.seeds.find(({ seedID }) => seedID === id)?.num ?? 0;
+  }
+
+  getPackageDecorationNumInById(id: number): number {
+    return this.decorations.find(({ decoID }) => decoID === id)?.num ?? 0;
+  }
+
+  private recordsInMap(matches: (info: MapItemInfo) => boolean): MapItemInfo[] {
+    return this._mapItemsArr.map((view) => view.mapItemInfo).filter(matches);
+  }
+}
+
+/** Takes some from an entry of a package, and the entry away with its last. */
+function reduce<Entry extends { num: number }>(
+  list: Entry[],
+  matches: (entry: Entry) => boolean,
+  count: number,
+): void {
+  const index = list.findIndex(matches);
+  if (index < 0) return;
+  list[index].num -= count;
+  if (list[index].num <= 0) list.splice(index, 1);
 }

@@ -1,10 +1,150 @@
 import { LayerManager } from '#clientCore/frame/LayerManager';
+import { ModuleManager } from '#clientCore/frame/ModuleManager';
+import { MapEditorManager } from '#clientCore/mapEditor/MapEditorManager';
+import { EventManager } from '#core/event/EventManager';
+import { globalEvent } from '#core/event/globalEvent';
 import { Events } from '#engine/Events';
+import type { SpriteEvent } from '#engine/PointerInput';
+import type { Sprite } from '#engine/Sprite';
+import { stage } from '#engine/stage';
+import { timer } from '#engine/timer';
+import { BuildingMapItem } from './BuildingMapItem';
+import { FAMILY_TREE, FamilyBuildMapItem } from './FamilyBuildMapItem';
+import { FlowerMapItem } from './FlowerMapItem';
+import { HoldRing } from './HoldRing';
+import { MapInfo } from './MapInfo';
+import { MapItemBase } from './MapItemBase';
 import { MapManager } from './MapManager';
 
-/** Tells what on the map a finger touches. */
+/** Milliseconds until a press counts as a hold. */
+const HOLD_DELAY = 300;
+/** Stage pixels beyond which a press counts as a drag. */
+const DRAG_DISTANCE = 20;
+const WORKSHOPS = 0;
+
+/** Tells what a finger on the map means: a tap on something there, a drag, or a hold that picks it up. */
 export class MapTouchManager {
-  static setUp(): void {
-    LayerManager.mapLayer.on(Events.MOUSE_DOWN, MapTouchManager, MapManager.onMouseDown);
+  private static _instance?: MapTouchManager;
+  private readonly ring = new HoldRing();
+  private _curClickItem?: MapItemBase;
+  private _hasDrawUIShowed = false;
+  private _stageClickPos = { x: 0, y: 0 };
+
+  static getInstance(): MapTouchManager {
+    MapTouchManager._instance ??= new MapTouchManager();
+    return MapTouchManager._instance;
   }
+
+  setUp(): void {
+    LayerManager.mapLayer.on(Events.MOUSE_DOWN, this, this.onMouseDown);
+    LayerManager.mapLayer.on(Events.CLICK, this, this.onMouseClick);
+    EventManager.on(globalEvent.JOY_STICK_START, this, this.forgetTarget);
+  }
+
+  private onMouseDown(event: SpriteEvent): void {
+    const { stageX: x, stageY: y, target } = event;
+    this.onBuildingRelease();
+    this._hasDrawUIShowed = false;
+    this._stageClickPos = { x, y };
+    this._curClickItem = findTouchTarget(target);
+    stage.on(Events.MOUSE_MOVE, this, this.onPlayDragMove);
+    if (MapInfo.mapEditState) {
+      if (this._curClickItem) this.mapItemsEnterEditMode();
+      else if (!this.moveHeldItem(x, y)) MapManager.onMouseDown(event);
+      return;
+    }
+    if (isMovable(this._curClickItem)) this.startHold();
+    MapManager.onMouseDown(event);
+  }
+
+  // ---- taps and drags
+
+  private onPlayDragMove({ stageX, stageY }: SpriteEvent): void {
+    const { x, y } = this._stageClickPos;
+    if (Math.hypot(stageX - x, stageY - y) <= DRAG_DISTANCE) return;
+    this.forgetTarget();
+    this.onBuildingRelease();
+  }
+
+  /** Also hears the release of a press on a bubble, which has no target here. */
+  private onMouseClick(event: SpriteEvent): void {
+    const item = this._curClickItem;
+    if (item && !this._hasDrawUIShowed && !MapInfo.mapEditState) tap(item, event);
+    this.onBuildingRelease();
+    this.forgetTarget();
+  }
+
+  private forgetTarget(): void {
+    this._curClickItem = undefined;
+    stage.off(Events.MOUSE_MOVE, this, this.onPlayDragMove);
+  }
+
+  // ---- holding something to move it
+
+  private startHold(): void {
+    timer.once(HOLD_DELAY, this, this.showHoldUI);
+    stage.on(Events.MOUSE_UP, this, this.onBuildingRelease);
+  }
+
+  private showHoldUI(): void {
+    this._hasDrawUIShowed = true;
+    const { x, y } = this._stageClickPos;
+    this.ring.start(LayerManager.uiLayer, x, y, () => this.triggerHold());
+  }
+
+  /** Away from home the ring stays full until the finger leaves. */
+  private triggerHold(): void {
+    if (!MapInfo.isSelfHome) return;
+    this.onBuildingRelease();
+    if (!this._curClickItem) return;
+    MapEditorManager.getInstance().showUI(WORKSHOPS, 'map');
+    if (MapInfo.mapEditState) this.mapItemsEnterEditMode();
+  }
+
+  private onBuildingRelease(): void {
+    timer.clear(this, this.showHoldUI);
+    stage.off(Events.MOUSE_UP, this, this.onBuildingRelease);
+    this.ring.stop();
+  }
+
+  // ---- in the editor
+
+  /** Hands the touched item to the editor, which lets it follow the finger. */
+  private mapItemsEnterEditMode(): void {
+    const item = this._curClickItem;
+    if (!isMovable(item)) return;
+    item.hideMapItem();
+    MapManager.refreshMapOccupyState();
+    const editor = MapEditorManager.getInstance();
+    editor.showOperateMapItem(item.mapItemInfo, { row: item.row, col: item.col }, false);
+    editor.startDragOperateMapItem();
+  }
+
+  /** The item in the editor's hand comes to the cell that was pressed; false when there is none. */
+  private moveHeldItem(stageX: number, stageY: number): boolean {
+    const editor = MapEditorManager.getInstance();
+    if (!editor.checkHaveOperateTarget()) return false;
+    const point = LayerManager.mapLayer.globalToLocal(stageX, stageY);
+    const { row, col } = MapInfo.calRowAndColByPosition(point.x, point.y);
+    const { x, y } = MapInfo.calPositionByRowAndCol(row, col);
+    editor.mapItemChangePos(x, y);
+    editor.startDragOperateMapItem();
+    return true;
+  }
+}
+
+/** The engine finds what was pressed by the pixels of its picture. */
+function findTouchTarget(pressed: Sprite): MapItemBase | undefined {
+  return pressed instanceof MapItemBase ? pressed : undefined;
+}
+
+function isMovable(item: MapItemBase | undefined): item is MapItemBase {
+  return item !== undefined && item.mapItemInfo.id !== FAMILY_TREE;
+}
+
+function tap(item: MapItemBase, event: SpriteEvent): void {
+  if (item instanceof FamilyBuildMapItem) item.openModule();
+  else if (!(item instanceof BuildingMapItem || item instanceof FlowerMapItem)) return;
+  else if (item.checkCanGet()) item.onRewardClick(event);
+  else if (MapInfo.isSelfHome) void ModuleManager.open('produce.ProduceModule', item.mapItemInfo.id);
 }

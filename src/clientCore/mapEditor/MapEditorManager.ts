@@ -1,5 +1,7 @@
+import type { MapItemInfo } from '#clientCore/map/MapItemInfo';
 import { HashMap } from '#core/util/HashMap';
 import { pb } from '#pb';
+import type { Cell } from '#rules/hexGrid';
 
 export const EDIT_OPT = { ADD: 0, PACK: 1, MOVE: 2 } as const;
 
@@ -22,6 +24,18 @@ export class MapEditorManager {
   setUp(): void {
     this._optHash.clear();
   }
+
+  showUI(_tab: number, _whereFrom: string): void {}
+
+  showOperateMapItem(_item: MapItemInfo, _cell: Cell, _isNew: boolean): void {}
+
+  startDragOperateMapItem(): void {}
+
+  checkHaveOperateTarget(): boolean {
+    return false;
+  }
+
+  mapItemChangePos(_x: number, _y: number): void {}
 
   get hasChanges(): boolean {
     return this._optHash.length > 0;

@@ -1,0 +1,115 @@
+import { pb } from '#pb';
+import { harvestCap, harvestCount, RIPE_STAGE } from '#rules/growth';
+import { GameError } from '../core/GameError';
+import { row } from '../core/tables';
+import type { Player, World } from '../core/World';
+import { type HomeItem, home } from '../home';
+import { EXPERIENCE, give, type Item, isMaterial } from '../item';
+import { rainbowLeft } from '../rainbow';
+import { scienceEffect } from '../scienceTree';
+import { checkRoom } from '../warehouse';
+import { type FlowerRow, growthOf, levelOfFlower, queueOf } from './progress';
+
+export const NOT_READY = 1101007;
+
+const MORE_FLOWERS = 2;
+const EXTRA_PRODUCTS = 3;
+const MORE_RARE_FLOWERS = 5;
+const MORE_WATER_FLOWERS = 8;
+const MORE_LAND_FLOWERS = 9;
+const LAND = 1;
+
+/** Of a hundred harvests, those that bring a flower of the rare kind. */
+const RARE_FLOWERS = 5;
+/** The materials of rare flowers are numbered like those of the common ones. */
+const RARE_KIND = 1000;
+
+/** What somebody gets from one place of the garden. */
+export interface Harvest {
+  items: Item[];
+  rareItems: Item[];
+}
+
+const happens = (percent: number) => Math.random() * 100 < percent;
+
+/** The longer a thing took, the more is learned from it. */
+const experience = (seconds: number): Item => ({ id: EXPERIENCE, cnt: 2 + Math.round(seconds / 120) });
+
+export function isReady(world: World, player: Player, item: HomeItem): boolean {
+  const growth = growthOf(world, player, item);
+  return growth ? growth.growStage >= RIPE_STAGE : queueOf(world, item).done > 0;
+}
+
+/** Hands over what is ripe or finished there, up to that many products. Refuses where nothing is or no room is left. */
+export function harvest(
+  world: World,
+  player: Player,
+  item: HomeItem,
+  most = Number.POSITIVE_INFINITY,
+): Harvest {
+  if (!isReady(world, player, item)) throw new GameError(NOT_READY);
+  const products = Math.min(queueOf(world, item).done, most);
+  const yielded = item.flower ? yieldOfFlower(player, item) : yieldOfWorkshop(player, item, products);
+  const doubled = rainbowLeft(world, player) > 0 ? yielded.items.filter(({ id }) => isMaterial(id)) : [];
+  const gained = [...yielded.items, ...yielded.rareItems, ...doubled];
+  checkRoom(player, gained);
+
+  if (item.flower) pick(player, item);
+  else clearQueue(item, products);
+  give(world, player, gained);
+  if (doubled.length > 0)
+    world.push(
+      player,
+      new pb.sc_rainbow_item_info_notify({ item: doubled.map((each) => new pb.Item(each)) }),
+    );
+  for (const { id, cnt } of gained) if (isMaterial(id)) world.did(player, 'harvest', id, cnt);
+  return yielded;
+}
+
+function yieldOfFlower(player: Player, { buildId, flower }: HomeItem): Harvest {
+  const { outputItem, growUp } = row<FlowerRow>('flowerPlant', buildId)!;
+  const isOnLand = row('manageBuildingId', buildId)!.mapArea === LAND;
+  const cap = harvestCap(
+    levelOfFlower(player, buildId).stackLimit,
+    scienceEffect(player, MORE_FLOWERS),
+    scienceEffect(player, isOnLand ? MORE_LAND_FLOWERS : MORE_WATER_FLOWERS),
+  );
+  const isRare = happens(RARE_FLOWERS * (1 + scienceEffect(player, MORE_RARE_FLOWERS) / 100));
+  return {
+    items: [
+      { id: outputItem, cnt: harvestCount(cap, flower!.weedStages > 0) },
+      experience(growUp.reduce((sum, stage) => sum + stage, 0)),
+    ],
+    rareItems: isRare ? [{ id: outputItem + RARE_KIND, cnt: 1 }] : [],
+  };
+}
+
+function yieldOfWorkshop(player: Player, { buildId }: HomeItem, products: number): Harvest {
+  const { outputItem, timeS } = row(
+    'manageBuildingFormula',
+    row('manageBuildingId', buildId)!.unlock1Formula,
+  )!;
+  const { id, cnt } = experience(timeS);
+  const gifts = Array.from({ length: products }, () => happens(scienceEffect(player, EXTRA_PRODUCTS)));
+  const extra = gifts.filter(Boolean).length;
+  return {
+    items: [
+      { id: outputItem, cnt: products },
+      { id, cnt: cnt * products },
+    ],
+    rareItems: extra > 0 ? [{ id: outputItem, cnt: extra }] : [],
+  };
+}
+
+function pick(player: Player, item: HomeItem): void {
+  const { items, harvests } = home(player);
+  harvests[item.buildId] = (harvests[item.buildId] ?? 0) + 1;
+  item.whereIs = 0;
+  items.splice(items.indexOf(item), 1);
+}
+
+/** The products that are left go on from where they are. */
+function clearQueue({ workshop }: HomeItem, products: number): void {
+  workshop!.total -= products;
+  workshop!.beginTime += products * workshop!.oneTime;
+}

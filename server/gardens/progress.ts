@@ -1,0 +1,62 @@
+import {
+  type FlowerLevelRow,
+  flowerLevel,
+  type Growth,
+  growth,
+  levelRow,
+  vipGrowthSpeed,
+} from '#rules/growth';
+import { type VipRow, vipByExp } from '#rules/level';
+import { type QueueState, queueState } from '#rules/production';
+import { row, table } from '../core/tables';
+import type { Player, World } from '../core/World';
+import { type HomeItem, home } from '../home';
+import { count, type Pair, VIP_EXPERIENCE } from '../item';
+import { scienceEffect } from '../scienceTree';
+
+const FASTER_GROWTH = 7;
+
+export interface FlowerRow {
+  flowerId: number;
+  plantExpend: number;
+  growUp: number[];
+  outputItem: number;
+}
+
+/** The level that a player has reached with a flower kind. */
+export function levelOfFlower(player: Player, flowerId: number): FlowerLevelRow {
+  const rows = [...table<FlowerLevelRow & { buildingTypeId: number }>('flowerGrow').values()];
+  const own = rows.filter(({ buildingTypeId }) => buildingTypeId === flowerId);
+  return levelRow(own, flowerLevel(own, home(player).harvests[flowerId] ?? 0));
+}
+
+/** What science takes off a player's growing times, in per cent. */
+export const growthSaving = (player: Player) => scienceEffect(player, FASTER_GROWTH);
+
+/** How far a flower has grown; nothing as long as it waits for care. */
+export function growthOf(world: World, player: Player, { buildId, flower }: HomeItem): Growth | undefined {
+  if (!flower || flower.beginTime === 0) return undefined;
+  const vip = vipByExp([...table<VipRow>('vipLevel').values()], count(player, VIP_EXPERIENCE)).lv;
+  return growth(
+    row<FlowerRow>('flowerPlant', buildId)!.growUp,
+    world.clock.now - flower.beginTime,
+    levelOfFlower(player, buildId).efficiency,
+    vipGrowthSpeed(row<{ privilege: Pair[] }>('vipLevel', vip)!.privilege),
+    growthSaving(player),
+  );
+}
+
+/** How far a workshop is with what it was ordered to make. */
+export const queueOf = (world: World, { workshop }: HomeItem): QueueState =>
+  workshop ? queueState(workshop, world.clock.now) : { done: 0, restTime: 0 };
+
+/** Seconds until all that has begun there is ready: 0 when nothing has, or when it is. */
+export function restOf(world: World, player: Player, item: HomeItem): number {
+  return Math.max(0, growthOf(world, player, item)?.restTime ?? queueOf(world, item).restTime);
+}
+
+/** Lets time pass there alone. */
+export function hasten({ flower, workshop }: HomeItem, seconds: number): void {
+  if (flower) flower.beginTime -= seconds;
+  if (workshop) workshop.beginTime -= seconds;
+}

@@ -1,0 +1,149 @@
+import { pb } from '#pb';
+import { dayOf } from '#rules/day';
+import { describePlayer, profile } from './account';
+import { feature } from './core/feature';
+import { GameError, REFUSED } from './core/GameError';
+import { row } from './core/tables';
+import { type Player, playerData, type World } from './core/World';
+import { areFriends } from './friend';
+import { isReady, NOT_READY } from './gardens/harvest';
+import { hasten, restOf } from './gardens/progress';
+import { type HomeItem, itemOf, tellOwner, tellVisitors } from './home';
+import { count, FAIRY_BEANS, give, type Item } from './item';
+import { homeKey, mapOf } from './map';
+
+const NOT_THERE = 1102004;
+const NO_FRIEND = 1211001;
+const NOTHING_AT_WORK = 1101004;
+
+const LOVE = 9900013;
+
+const SPED_UP = 1;
+const LIKED = 2;
+const LONGEST_LOG = 50;
+const RANKED = 10;
+/** The share of what is left that a friend's help saves. */
+const HELP = 0.25;
+const FAIRY_BEANS_FOUND = 10;
+
+interface Coin {
+  v1: number;
+  /** For each time, and in a day. */
+  v2: number;
+  v3: number;
+}
+
+const guestBook = playerData('guestBook', () => ({
+  likes: 0,
+  /** The newest line first. */
+  logs: [] as { userid: number; eventType: number; buildId: number; reduceTime: number }[],
+  /** What each visitor has done for the home. */
+  scores: {} as Record<number, number>,
+}));
+
+/** What a player did today in the homes of others. */
+const visits = playerData('visits', () => ({ day: 0, done: [] as string[] }));
+
+function doneToday(world: World, visitor: Player): string[] {
+  const kept = visits(visitor);
+  const today = dayOf(world.clock.now);
+  if (kept.day !== today) Object.assign(kept, { day: today, done: [] });
+  return kept.done;
+}
+
+const countOf = (done: readonly string[], deed: string) =>
+  done.filter((each) => each.startsWith(`${deed} `)).length;
+
+/** Notes a deed of the day. Refuses a second one at the same place, and more than there may be. */
+function note(world: World, visitor: Player, deed: string, place: string, limit: number): void {
+  const done = doneToday(world, visitor);
+  if (done.includes(`${deed} ${place}`))
+    throw new GameError(REFUSED.AS_TOLD, '今天已经来过这里啦，明天再来吧~');
+  if (countOf(done, deed) >= limit) throw new GameError(REFUSED.AS_TOLD, '今天已经帮了很多忙啦，明天再来吧~');
+  done.push(`${deed} ${place}`);
+}
+
+/** The coins that the last of today's deeds of a kind brings. */
+function coins(world: World, visitor: Player, deed: string, { v1: id, v2: cnt, v3: most }: Coin): Item[] {
+  return countOf(doneToday(world, visitor), deed) * cnt <= most ? [{ id, cnt }] : [];
+}
+
+function write(owner: Player, visitor: Player, eventType: number, buildId = 0, reduceTime = 0): void {
+  const { logs, scores } = guestBook(owner);
+  logs.unshift({ userid: visitor.uid, eventType, buildId, reduceTime });
+  logs.splice(LONGEST_LOG);
+  scores[visitor.uid] = (scores[visitor.uid] ?? 0) + 1;
+}
+
+/** The thing in a friend's home where the player stands. */
+function placeInHome(
+  world: World,
+  visitor: Player,
+  homeId: number,
+  getTime: number,
+): { owner: Player; item: HomeItem } {
+  const owner = world.player(homeId);
+  if (!areFriends(visitor, homeId)) throw new GameError(NO_FRIEND);
+  if (mapOf(world, visitor) !== homeKey(owner)) throw new GameError(NOT_THERE);
+  return { owner, item: itemOf(owner, getTime) };
+}
+
+const toItems = (items: readonly Item[]) => items.map((item) => new pb.Item(item));
+
+describePlayer((_world, player) => ({ likes: guestBook(player).likes, love: count(player, LOVE) }));
+
+/** What visitors do for a home. */
+export default feature({
+  handlers: {
+    get_home_friend_info(world, player, { homeId }) {
+      const { logs, scores } = guestBook(world.player(homeId));
+      const ranks = Object.entries(scores).map(([userid, score]) => ({ userid: Number(userid), score }));
+      return {
+        isFriend: areFriends(player, homeId) ? 1 : 0,
+        isZan: doneToday(world, player).includes(`like ${homeId}`) ? 1 : 0,
+        ranks: ranks
+          .sort((a, b) => b.score - a.score)
+          .slice(0, RANKED)
+          .map((each) => new pb.HomeFriend(each)),
+        logs: logs.map((line) => {
+          const { nick } = profile(world.player(line.userid));
+          return new pb.VistorEventLogInfo({ ...line, nick });
+        }),
+      };
+    },
+    reduce_friend_product_time(world, player, { homeId, getTime }) {
+      const { owner, item } = placeInHome(world, player, homeId, getTime);
+      const rest = restOf(world, owner, item);
+      if (rest === 0) throw new GameError(NOTHING_AT_WORK);
+      const { friendSpeedLimit, friendSpeedupCoin } = row('global', 1)!;
+      note(world, player, 'speed', `${homeId} ${getTime}`, friendSpeedLimit);
+
+      const saved = Math.ceil(rest * HELP);
+      hasten(item, saved);
+      write(owner, player, SPED_UP, item.buildId, saved);
+      tellVisitors(world, owner, [item]);
+      tellOwner(world, owner, [item]);
+      const items = [...coins(world, player, 'speed', friendSpeedupCoin), { id: LOVE, cnt: 1 }];
+      give(world, player, items);
+      world.did(player, 'speed up for friend', item.buildId);
+      return { items: toItems(items) };
+    },
+    visit_friend_home_get_star(world, player, { homeId, getTime }) {
+      const { owner, item } = placeInHome(world, player, homeId, getTime);
+      if (!isReady(world, owner, item)) throw new GameError(NOT_READY);
+      note(world, player, 'collect', `${homeId} ${getTime}`, row('global', 1)!.friendPickLimit);
+      const items = [{ id: FAIRY_BEANS, cnt: FAIRY_BEANS_FOUND }];
+      give(world, player, items);
+      return { items: toItems(items) };
+    },
+    friend_home_like(world, player, { homeId }) {
+      const owner = world.player(homeId);
+      if (owner === player) throw new GameError(NO_FRIEND);
+      note(world, player, 'like', String(homeId), Number.POSITIVE_INFINITY);
+      guestBook(owner).likes++;
+      write(owner, player, LIKED);
+      give(world, player, coins(world, player, 'like', row('global', 1)!.friendPraiseCoin));
+      return {};
+    },
+  },
+});

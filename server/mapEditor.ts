@@ -1,0 +1,171 @@
+import { readFileSync } from 'node:fs';
+import type { pb } from '#pb';
+import { cellsUnder, mirrored, type Offset } from '#rules/hexGrid';
+import { gridCodes, groundOf } from '#rules/mapGround';
+import { feature } from './core/feature';
+import { GameError, REFUSED } from './core/GameError';
+import { row } from './core/tables';
+import type { Player, World } from './core/World';
+import { openedAreas } from './expansion';
+import { petCard } from './flowerPet';
+import type { FlowerRow } from './gardens/progress';
+import {
+  addItem,
+  type HomeItem,
+  home,
+  itemOf,
+  KIND,
+  kindOfBuilding,
+  ON_MAP,
+  tellVisitors,
+  toBuild,
+} from './home';
+import { give, type Pair, take } from './item';
+import { scienceEffect } from './scienceTree';
+import { plantsOfTree } from './spiritTree';
+
+const WRONG_PLACE = 1102003;
+const NOTHING_TO_PLACE = 1102002;
+
+const PACK = 1;
+const IN_PACKAGE = 0;
+const OPEN_GROUND = 1;
+
+const MORE_PLANTS = 1;
+const FEWER_WEEDS = 6;
+const PET_PLANTS = 4;
+/** Of a hundred seedlings, those that want fertiliser too, and those among which weeds will grow. */
+const HUNGRY = 40;
+const WEEDY = 30;
+
+const codes = gridCodes(
+  JSON.parse(readFileSync(new URL('../res/map/map_1/layout.json', import.meta.url), 'utf8')),
+);
+
+const happens = (percent: number) => Math.random() * 100 < percent;
+
+const seedOf = (flowerId: number) => row<FlowerRow>('flowerPlant', flowerId)!.plantExpend;
+
+const cellsOf = ({ buildId, row: first, col, isReverse }: HomeItem) => {
+  const { blockPosArr } = row<{ blockPosArr: Offset[] }>('manageBuildingId', buildId)!;
+  return cellsUnder({ row: first, col }, isReverse ? mirrored(blockPosArr) : blockPosArr);
+};
+
+const standing = (player: Player) => home(player).items.filter(({ whereIs }) => whereIs === ON_MAP);
+
+/** Items stand on open ground of their kind, beside each other. */
+function checkPlace(player: Player, item: HomeItem): void {
+  const { mapArea } = row('manageBuildingId', item.buildId)!;
+  const others = standing(player).filter((other) => other !== item);
+  const taken = new Set(others.flatMap(cellsOf).map((cell) => `${cell.row} ${cell.col}`));
+  const isFree = (cell: { row: number; col: number }) => {
+    const code = codes[cell.row]?.[cell.col] ?? 0;
+    const isOpen = code === OPEN_GROUND || openedAreas(player).includes(code);
+    return isOpen && groundOf(code) === mapArea && !taken.has(`${cell.row} ${cell.col}`);
+  };
+  if (!cellsOf(item).every(isFree)) throw new GameError(WRONG_PLACE);
+}
+
+function checkPlants(world: World, player: Player): void {
+  const { privilege = [] } = row<{ privilege: Pair[] }>('babyPay', petCard(world, player)) ?? {};
+  const more = privilege.find(({ v1 }) => v1 === PET_PLANTS)?.v2 ?? 0;
+  const flowers = standing(player).filter(({ flower }) => flower);
+  if (flowers.length > plantsOfTree(player) + scienceEffect(player, MORE_PLANTS) + more)
+    throw new GameError(REFUSED.AS_TOLD, '已达最大种植上限！');
+}
+
+/** A new flower, whose seed is still to be paid, or a decoration out of the package. */
+function takeOut(player: Player, buildId: number): HomeItem {
+  const kind = kindOfBuilding(buildId);
+  if (kind === KIND.FLOWER) {
+    const weedStages = happens(WEEDY * (1 - scienceEffect(player, FEWER_WEEDS) / 100)) ? 2 : 0;
+    const needFertillzer = happens(HUNGRY) ? 1 : 0;
+    return addItem(player, buildId, { flower: { beginTime: 0, weedStages, needWater: 1, needFertillzer } });
+  }
+  const { decorations } = home(player);
+  if (kind !== KIND.DECORATION || !(decorations[buildId] > 0)) throw new GameError(NOTHING_TO_PLACE);
+  decorations[buildId]--;
+  return addItem(player, buildId);
+}
+
+/** Workshops keep their state in the package. Flowers become seeds again. */
+function pack(player: Player, item: HomeItem): void {
+  const { items, decorations } = home(player);
+  item.whereIs = IN_PACKAGE;
+  if (item.workshop) return;
+  items.splice(items.indexOf(item), 1);
+  if (!item.flower) decorations[item.buildId] = (decorations[item.buildId] ?? 0) + 1;
+}
+
+function place(item: HomeItem, { pos, isReverse }: pb.mapItem): void {
+  const canMirror = row('manageBuildingId', item.buildId)!.reverseFlag === 1;
+  const mirror = canMirror && isReverse === 1 ? 1 : 0;
+  Object.assign(item, { whereIs: ON_MAP, row: pos?.x ?? 0, col: pos?.y ?? 0, isReverse: mirror });
+}
+
+function rearrange(world: World, player: Player, changes: readonly pb.mapItem[]): HomeItem[] {
+  const packed: HomeItem[] = [];
+  const placed: HomeItem[] = [];
+  const planted: HomeItem[] = [];
+  for (const change of changes) {
+    const isNew = change.getTime === 0 && change.opt !== PACK;
+    const item = isNew ? takeOut(player, change.buildId) : itemOf(player, change.getTime);
+    if (change.opt === PACK) {
+      pack(player, item);
+      packed.push(item);
+    } else {
+      place(item, change);
+      placed.push(item);
+      if (item.flower && isNew) planted.push(item);
+    }
+  }
+  for (const item of placed) if (item.whereIs === ON_MAP) checkPlace(player, item);
+  if (planted.length > 0) checkPlants(world, player);
+  exchangeSeeds(world, player, packed, planted);
+  for (const { buildId } of planted) world.did(player, 'plant', buildId);
+  return [...packed, ...placed];
+}
+
+/** Seeds that come back pay for those that go. */
+function exchangeSeeds(
+  world: World,
+  player: Player,
+  packed: readonly HomeItem[],
+  planted: readonly HomeItem[],
+): void {
+  const gained = new Map<number, number>();
+  const book = (items: readonly HomeItem[], cnt: number) => {
+    for (const { buildId, flower } of items)
+      if (flower) gained.set(seedOf(buildId), (gained.get(seedOf(buildId)) ?? 0) + cnt);
+  };
+  book(packed, 1);
+  book(planted, -1);
+  const seeds = [...gained].map(([id, cnt]) => ({ id, cnt }));
+  take(
+    world,
+    player,
+    seeds.filter(({ cnt }) => cnt < 0).map(({ id, cnt }) => ({ id, cnt: -cnt })),
+  );
+  give(
+    world,
+    player,
+    seeds.filter(({ cnt }) => cnt > 0),
+  );
+}
+
+export default feature({
+  handlers: {
+    /** All changes are carried out, or none. */
+    map_build_opt(world, player, { itemInfo }) {
+      const garden = home(player);
+      const before = structuredClone(garden);
+      try {
+        tellVisitors(world, player, rearrange(world, player, itemInfo));
+      } catch (refusal) {
+        Object.assign(garden, before);
+        throw refusal;
+      }
+      return { builds: standing(player).map((item) => toBuild(player, item)) };
+    },
+  },
+});

@@ -1,0 +1,153 @@
+import { pb } from '#pb';
+import { productTime, queueState, restOfProduct, speedUpCost } from '#rules/production';
+import { feature } from './core/feature';
+import { GameError } from './core/GameError';
+import { row, table } from './core/tables';
+import type { Player, World } from './core/World';
+import { type Harvest, harvest, isReady, NOT_READY } from './gardens/harvest';
+import { growthOf, hasten, restOf } from './gardens/progress';
+import { type HomeItem, home, itemOf, ON_MAP, tellVisitors, toBuild } from './home';
+import { count, type Item, LEAVES, type Pair, take } from './item';
+import { scienceEffect } from './scienceTree';
+
+const CANNOT_PRODUCE = 1101004;
+
+const WATER = 3;
+const FERTILISE = 4;
+const WEED = 5;
+const HARVEST = 6;
+
+const NOTHING: Harvest = { items: [], rareItems: [] };
+
+const STAR_DUST = 1550001;
+const FASTER_WORK = 10;
+
+interface UpgradeRow {
+  buildingTypeId: number;
+  level: number;
+  stackLimit: number;
+  efficiency: number;
+}
+
+function itemOnMap(player: Player, getTime: number): HomeItem {
+  const item = itemOf(player, getTime);
+  if (item.whereIs !== ON_MAP) throw new GameError(CANNOT_PRODUCE);
+  return item;
+}
+
+/** A flower grows from the moment on which it lacks nothing. Care that it does not need changes nothing. */
+function tend(world: World, player: Player, item: HomeItem, opt: number): void {
+  const { flower } = item;
+  if (!flower) throw new GameError(CANNOT_PRODUCE);
+  if (opt === WATER) flower.needWater = 0;
+  if (opt === FERTILISE) flower.needFertillzer = 0;
+  const isWeedy = (growthOf(world, player, item)?.growStage ?? 0) >= flower.weedStages;
+  if (opt === WEED && isWeedy) flower.weedStages = 0;
+  if (flower.beginTime === 0 && !flower.needWater && !flower.needFertillzer)
+    flower.beginTime = world.clock.now;
+}
+
+const toItems = (items: readonly Item[]) => items.map((item) => new pb.Item(item));
+
+/** Tells of the items that have changed, and adds up what they gave. */
+function outcome(world: World, player: Player, done: readonly { item: HomeItem; gained: Harvest }[]) {
+  const changed = done.map(({ item }) => item);
+  tellVisitors(world, player, changed);
+  return {
+    items: toItems(done.flatMap(({ gained }) => gained.items)),
+    rareItems: toItems(done.flatMap(({ gained }) => gained.rareItems)),
+    builds: changed.map((item) => toBuild(player, item)),
+  };
+}
+
+/** Does one thing after another until one is refused. Only the refusal of the first is told. */
+function untilRefused<Task, Result>(tasks: readonly Task[], work: (task: Task) => Result): Result[] {
+  const results: Result[] = [];
+  for (const task of tasks) {
+    try {
+      results.push(work(task));
+    } catch (refusal) {
+      if (results.length === 0) throw refusal;
+      break;
+    }
+  }
+  return results;
+}
+
+/** The materials of an order; leaves pay for those that are missing. */
+function costOf(player: Player, materials: readonly Pair[], number: number): Item[] {
+  const needs = materials.map(({ v1: id, v2 }) => ({ id, cnt: v2 * number, held: count(player, id) }));
+  const leaves = needs.reduce(
+    (total, { id, cnt, held }) => total + row('materialBag', id)!.buy * Math.max(0, cnt - held),
+    0,
+  );
+  const held = needs.map(({ id, cnt, held }) => ({ id, cnt: Math.min(cnt, held) }));
+  return [...held, { id: LEAVES, cnt: leaves }];
+}
+
+/** Growing, making, and what comes of it. */
+export default feature({
+  handlers: {
+    map_build_produce_opt(world, player, { itemInfo }) {
+      const done = untilRefused(itemInfo, ({ getTime, opt }) => {
+        const item = itemOnMap(player, getTime);
+        if (opt === HARVEST) return { item, gained: harvest(world, player, item) };
+        tend(world, player, item, opt);
+        return { item, gained: NOTHING };
+      });
+      return outcome(world, player, done);
+    },
+    one_click_get_output(world, player) {
+      const ready = home(player).items.filter(
+        (item) => item.whereIs === ON_MAP && isReady(world, player, item),
+      );
+      if (ready.length === 0) throw new GameError(NOT_READY);
+      const done = untilRefused(ready, (item) => ({ item, gained: harvest(world, player, item) }));
+      return outcome(world, player, done);
+    },
+    get_some_build_product(world, player, { getTime, num }) {
+      const item = itemOnMap(player, getTime);
+      if (!item.workshop || num === 0) throw new GameError(CANNOT_PRODUCE);
+      const { builds, rareItems } = outcome(world, player, [
+        { item, gained: harvest(world, player, item, num) },
+      ]);
+      return { build: builds[0], rareItems };
+    },
+    add_product_in_build(world, player, { getTime, addNum }) {
+      const item = itemOnMap(player, getTime);
+      const { buildingType, unlock1Formula } = row('manageBuildingId', item.buildId)!;
+      const { material, timeS } = row('manageBuildingFormula', unlock1Formula)!;
+      const level = [...table<UpgradeRow>('manageBuildingUpdate').values()].find(
+        (each) => each.buildingTypeId === buildingType && each.level === item.workshop?.level,
+      );
+      if (!level || item.workshop!.total > 0 || addNum === 0 || addNum > level.stackLimit)
+        throw new GameError(CANNOT_PRODUCE);
+      take(world, player, costOf(player, material, addNum));
+      Object.assign(item.workshop!, {
+        total: addNum,
+        oneTime: productTime(timeS, level.efficiency, scienceEffect(player, FASTER_WORK)),
+        beginTime: world.clock.now,
+      });
+      tellVisitors(world, player, [item]);
+      return { build: toBuild(player, item) };
+    },
+    some_product_quick_finish(world, player, { getTime }) {
+      const item = itemOnMap(player, getTime);
+      const rest = restOf(world, player, item);
+      if (rest === 0) throw new GameError(CANNOT_PRODUCE);
+      const { workshop } = item;
+      const seconds = workshop
+        ? restOfProduct(queueState(workshop, world.clock.now).restTime, workshop.oneTime)
+        : rest;
+      take(world, player, [{ id: STAR_DUST, cnt: speedUpCost(seconds, row('global', 1)!.starDust) }]);
+      hasten(item, seconds);
+      tellVisitors(world, player, [item]);
+      return { build: toBuild(player, item) };
+    },
+    get_flower_exp_info: (_world, player) => ({
+      flowers: [...table('flowerPlant').values()].map(
+        ({ flowerId }) => new pb.FlowerInfo({ flowerId, exp: home(player).harvests[flowerId] ?? 0 }),
+      ),
+    }),
+  },
+});

@@ -1,0 +1,23 @@
+import { feature } from './core/feature';
+import { row, table } from './core/tables';
+import { type Player, playerData } from './core/World';
+
+const TREE = 499999;
+
+const tree = playerData('spiritTree', () => ({ level: 1 }));
+
+interface LevelRow {
+  buildingTypeId: number;
+  level: number;
+  plantLimit: number;
+}
+
+/** How many flowers a player's tree lets grow in the home. */
+export function plantsOfTree(player: Player): number {
+  const { buildingType } = row('manageBuildingId', TREE)!;
+  const levels = [...table<LevelRow>('manageBuildingUpdate').values()];
+  return levels.find((each) => each.buildingTypeId === buildingType && each.level === tree(player).level)!
+    .plantLimit;
+}
+
+export default feature({});

@@ -1,0 +1,105 @@
+import type { Bone } from '#clientCore/bone/Bone';
+import { BoneMgr } from '#clientCore/bone/BoneMgr';
+import { ItemsInfo } from '#clientCore/data/ItemsInfo';
+import { busy } from '#core/component/busy';
+import { EventManager } from '#core/event/EventManager';
+import { globalEvent } from '#core/event/globalEvent';
+import * as net from '#core/net/net';
+import * as pathConfig from '#core/res/pathConfig';
+import { SoundManager } from '#core/sound/SoundManager';
+import type { SpriteEvent } from '#engine/PointerInput';
+import { pb } from '#pb';
+import { FriendHelp } from './FriendHelp';
+import { MapInfo } from './MapInfo';
+import { MapItemBase } from './MapItemBase';
+import { ITEM_OPT, type MapItemInfo } from './MapItemInfo';
+import type { RewardSign } from './MapRewardItem';
+
+const SMOKE = 'res/animate/product/smoke.sk';
+/** Over the roof, in the picture. */
+const CHIMNEY = { x: 180, y: 64 };
+
+/** A workshop. While it works, it smokes. */
+export class BuildingMapItem extends MapItemBase {
+  private readonly friendHelp: FriendHelp;
+  private smoke?: Bone;
+
+  constructor(info: MapItemInfo) {
+    super(info);
+    this.friendHelp = new FriendHelp(info);
+    this.initProduceReward();
+  }
+
+  override getImgPath(): string {
+    return pathConfig.getBuildingPath(this.mapItemInfo.id, this.mapItemInfo.level);
+  }
+
+  protected override sign(): RewardSign | undefined {
+    if (MapInfo.isOthersHome) return this.friendHelp.sign;
+    const { produceOutPutItemID, produceCompleteNum, produceTotalNum, hasProducts } = this.mapItemInfo;
+    if (!MapInfo.isSelfHome || !hasProducts) return undefined;
+    return {
+      picture: ItemsInfo.getItemIconUrl(produceOutPutItemID),
+      count: produceCompleteNum,
+      isComplete: produceCompleteNum === produceTotalNum,
+    };
+  }
+
+  override showCompleteReward(): void {
+    super.showCompleteReward();
+    if (this.mapItemInfo.isBusy) this.startSmoke();
+    else this.stopSmoke();
+  }
+
+  override refreshRestTime(): void {
+    if (this.mapItemInfo.isBusy) this.getOrProduceOneProduct();
+  }
+
+  override getOrProduceOneProduct(): void {
+    this.mapItemInfo.updateProduceInfo();
+    this.showCompleteReward();
+  }
+
+  override checkCanGet(): boolean {
+    return this.mapItemInfo.hasProducts;
+  }
+
+  override onRewardClick(event: SpriteEvent): void {
+    super.onRewardClick(event);
+    if (MapInfo.isSelfHome) this.getReward();
+    else if (MapInfo.isOthersHome && FriendHelp.isAllowed) void this.help();
+  }
+
+  override getReward(): void {
+    void busy(this.mcReward!, async () => {
+      const { mapItemInfo } = this;
+      const itemInfo = [mapItemInfo.createOptInfo(ITEM_OPT.HARVEST)];
+      const { items, builds } = await net.sendAndWait(new pb.cs_map_build_produce_opt({ itemInfo }));
+      SoundManager.instance.playBtnSound('bubble');
+      EventManager.event(globalEvent.PRODUCE_GET_PRODUCTION_SUCC, [mapItemInfo, items]);
+      mapItemInfo.refreshItemInfo(builds[0]);
+      this.showCompleteReward();
+    });
+  }
+
+  override destroy(): void {
+    this.stopSmoke();
+    super.destroy();
+  }
+
+  private async help(): Promise<void> {
+    await busy(this.mcReward!, () => this.friendHelp.give());
+    this.showCompleteReward();
+  }
+
+  private startSmoke(): void {
+    if (this.smoke || this.container.destroyed) return;
+    this.smoke = BoneMgr.ins.play(SMOKE, 0, true, this);
+    this.smoke.pos(CHIMNEY.x, CHIMNEY.y);
+  }
+
+  private stopSmoke(): void {
+    this.smoke?.dispose();
+    this.smoke = undefined;
+  }
+}

@@ -1,0 +1,28 @@
+import * as alert from '#clientCore/alert/alert';
+import { FamilyMgr } from '#clientCore/family/FamilyMgr';
+import { ModuleManager } from '#clientCore/frame/ModuleManager';
+import * as pathConfig from '#core/res/pathConfig';
+import { MapItemBase } from './MapItemBase';
+
+export const FAMILY_TREE = 499995;
+const GARDEN = 499996;
+const MYSTERY_SHOP = 499997;
+const TAILOR = 499998;
+
+/** One of the buildings that a family builds together. Each leads to a screen. */
+export class FamilyBuildMapItem extends MapItemBase {
+  override getImgPath(): string {
+    return pathConfig.getBuildingPath(this.mapItemInfo.id);
+  }
+
+  openModule(): void {
+    const { id, donateNum, lockState } = this.mapItemInfo;
+    if (id === FAMILY_TREE) void ModuleManager.open('family.FamilyModule', { panel: 'info', type: 1 });
+    if (id === GARDEN && lockState === 0) alert.showFWords('仙游花园达到1级后开启家族活动');
+    if (id !== MYSTERY_SHOP && id !== TAILOR) return;
+    const lv = FamilyMgr.ins.calculateBuildLv(id, donateNum);
+    if (lv === 0) alert.showFWords(`${id === TAILOR ? '裁缝小屋' : '神秘商店'}达到1级后开始营业`);
+    else if (id === TAILOR) void ModuleManager.open('familyTailor.FamilyTailorModule', { type: 0, lv });
+    else void ModuleManager.open('commonShop.CommonShopModule', 4);
+  }
+}

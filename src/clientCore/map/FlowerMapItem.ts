@@ -1,0 +1,141 @@
+import * as alert from '#clientCore/alert/alert';
+import { BoneMgr } from '#clientCore/bone/BoneMgr';
+import { ItemsInfo } from '#clientCore/data/ItemsInfo';
+import { FlowerGrowConf } from '#clientCore/produce/FlowerGrowConf';
+import { busy } from '#core/component/busy';
+import { EventManager } from '#core/event/EventManager';
+import { globalEvent } from '#core/event/globalEvent';
+import * as guide from '#core/guide/guide';
+import * as net from '#core/net/net';
+import * as pathConfig from '#core/res/pathConfig';
+import { SoundManager } from '#core/sound/SoundManager';
+import * as xls from '#core/xls/xls';
+import type { SpriteEvent } from '#engine/PointerInput';
+import { pb } from '#pb';
+import { harvestCount } from '#rules/growth';
+import { current } from './current';
+import { FriendHelp } from './FriendHelp';
+import { MapInfo } from './MapInfo';
+import { MapItemBase } from './MapItemBase';
+import { ITEM_OPT, type MapItemInfo } from './MapItemInfo';
+import { MapItemsInfoManager } from './MapItemsInfoManager';
+import type { RewardSign } from './MapRewardItem';
+
+const ERRANDS: Record<number, string> = {
+  [ITEM_OPT.WATER]: 'commonUI/water.png',
+  [ITEM_OPT.FERTILISE]: 'commonUI/fertilizer.png',
+  [ITEM_OPT.WEED]: 'commonUI/grass.png',
+};
+/** Bubbles hang lower over seedlings. */
+const SEEDLING_DROP = 90;
+
+export class FlowerMapItem extends MapItemBase {
+  private readonly friendHelp: FriendHelp;
+
+  constructor(info: MapItemInfo) {
+    super(info);
+    this.friendHelp = new FriendHelp(info);
+    this.initProduceReward();
+  }
+
+  override getImgPath(): string {
+    return pathConfig.getSeedPath(this.mapItemInfo.id, this.mapItemInfo.flowerCurStage);
+  }
+
+  /** What the flower waits for: one of `ITEM_OPT`, or nothing while it grows. */
+  private get need(): number | undefined {
+    const { flowerNeedWater, flowerNeedFertilizer, flowerWeedAppearStage, flowerCurStage, hasProducts } =
+      this.mapItemInfo;
+    if (flowerNeedWater > 0) return ITEM_OPT.WATER;
+    if (flowerNeedFertilizer > 0) return ITEM_OPT.FERTILISE;
+    if (hasProducts) return ITEM_OPT.HARVEST;
+    const hasWeeds = flowerWeedAppearStage > 0 && flowerCurStage >= flowerWeedAppearStage;
+    return hasWeeds ? ITEM_OPT.WEED : undefined;
+  }
+
+  protected override sign(): RewardSign | undefined {
+    if (MapInfo.isOthersHome) return this.friendHelp.sign;
+    const { need } = this;
+    if (!MapInfo.isSelfHome || need === undefined) return undefined;
+    if (need !== ITEM_OPT.HARVEST) return { picture: ERRANDS[need] };
+    const { id, flowerGrowNum, flowerWeedAppearStage } = this.mapItemInfo;
+    return {
+      picture: ItemsInfo.getItemIconUrl(xls.get('flowerPlant').get(id)!.outputItem),
+      count: harvestCount(FlowerGrowConf.getFlowerMax(id, flowerGrowNum), flowerWeedAppearStage > 0),
+    };
+  }
+
+  override setProduceRewardPos(): void {
+    super.setProduceRewardPos();
+    if (this.mcReward && this.mapItemInfo.flowerCurStage === 1) this.mcReward.y += SEEDLING_DROP;
+  }
+
+  override refreshRestTime(): void {
+    if (this.mapItemInfo.flowerBeginTime > 0) this.getOrProduceOneProduct();
+  }
+
+  override getOrProduceOneProduct(): void {
+    this.mapItemInfo.updateProduceInfo();
+    this.setPos();
+  }
+
+  override checkCanGet(): boolean {
+    return this.need !== undefined;
+  }
+
+  override onRewardClick(event: SpriteEvent): void {
+    super.onRewardClick(event);
+    if (MapInfo.isSelfHome) void busy(this.mcReward!, () => this.tend());
+    else if (MapInfo.isOthersHome) void this.help();
+  }
+
+  private async tend(): Promise<void> {
+    const { need } = this;
+    if (need === undefined) return;
+    if (need === ITEM_OPT.HARVEST) {
+      await this.harvest();
+      return;
+    }
+    const reply = this.flowerOptByType(need);
+    if (need === ITEM_OPT.WATER) {
+      this.play('water', 'watering');
+      guide.did('clickWatering');
+    } else if (need === ITEM_OPT.FERTILISE) {
+      this.play('fertilizer', 'Apply fertilizer');
+    }
+    await reply;
+  }
+
+  private play(sound: string, animation: string): void {
+    SoundManager.instance.playBtnSound(sound);
+    const { mapItemsLayer } = current.map!;
+    BoneMgr.ins.play(`res/animate/product/${animation}.sk`, 0, false, mapItemsLayer).pos(this.x, this.y);
+  }
+
+  private async flowerOptByType(opt: number): Promise<void> {
+    const { mapItemInfo } = this;
+    const itemInfo = [mapItemInfo.createOptInfo(opt)];
+    const { builds } = await net.sendAndWait(new pb.cs_map_build_produce_opt({ itemInfo }));
+    mapItemInfo.refreshItemInfo(builds[0]);
+    this.showCompleteReward();
+    guide.reached('waitWateringSucc');
+  }
+
+  private async harvest(): Promise<void> {
+    const { mapItemInfo } = this;
+    const itemInfo = [mapItemInfo.createOptInfo(ITEM_OPT.HARVEST)];
+    const reply = await net.sendAndWait(new pb.cs_map_build_produce_opt({ itemInfo }), true);
+    SoundManager.instance.playBtnSound('getProduct');
+    EventManager.event(globalEvent.PRODUCE_GET_PRODUCTION_SUCC, [mapItemInfo, reply.items, reply.rareItems]);
+    MapItemsInfoManager.instance.removeOneMapItem(mapItemInfo.getTime);
+  }
+
+  private async help(): Promise<void> {
+    if (!FriendHelp.isAllowed) {
+      alert.showFWords('非好友家园不能加速跟收获！');
+      return;
+    }
+    await busy(this.mcReward!, () => this.friendHelp.give());
+    this.setPos();
+  }
+}

@@ -1,0 +1,202 @@
+import { ServerManager } from '#clientCore/channel/ServerManager';
+import { LocalInfo } from '#clientCore/data/LocalInfo';
+import { FlowerGrowConf } from '#clientCore/produce/FlowerGrowConf';
+import * as xls from '#core/xls/xls';
+import { pb } from '#pb';
+import { type Growth, growth, RIPE_STAGE, vipGrowthSpeed } from '#rules/growth';
+import { mirrored } from '#rules/hexGrid';
+import { queueState } from '#rules/production';
+
+export const ITEM_KIND = {
+  WORKSHOP: 1,
+  FLOWER: 2,
+  DECORATION: 3,
+  SPIRIT_TREE: 4,
+  FAMILY_BUILDING: 5,
+  FAMILY_DECORATION: 6,
+} as const;
+
+/** What can be done to an item. The last four concern what grows or is made there. */
+export const ITEM_OPT = { PLACE: 0, PACK: 1, MOVE: 2, WATER: 3, FERTILISE: 4, WEED: 5, HARVEST: 6 } as const;
+
+export const IN_PACKAGE = 0;
+export const ON_MAP = 1;
+
+/** Something that stands on a home or family map, or waits in the package. Its holders share one record. */
+export class MapItemInfo {
+  /** Keys below this one are the client's own, for items that the server has not seen yet. */
+  static readonly MAX_UNIQUE_GET_TIME = 100000000;
+  static readonly FLOWER_MAX_STAGE = RIPE_STAGE;
+  private static lastTemporaryKey = 10000;
+
+  putState: number = IN_PACKAGE;
+  /** The cell it starts from. */
+  mapPosRow = 0;
+  mapPosCol = 0;
+  isReverse = false;
+  /** What the server told last; nothing for an item that it has not seen. */
+  buildInfo?: pb.Build;
+
+  readonly name: string;
+  readonly captions: string;
+  /** One of `ITEM_KIND`. */
+  readonly type: number;
+  /** 1 land, 2 water, 3 sky */
+  readonly putType: number;
+  readonly upgradeType: number;
+  readonly produceFormulaID: number;
+  readonly canReverse: boolean;
+  readonly produceOutPutItemID: number = 0;
+  readonly produceNeedItemArr: readonly xls.pair[] = [];
+
+  // workshops
+  level = 0;
+  produceTotalNum = 0;
+  /** Seconds. */
+  produceOneNeedTime = 0;
+  produceCompleteNum = 0;
+  /** Seconds until the whole queue is finished. */
+  produceRestTime = 0;
+
+  // flowers
+  /** How often their owner has grown the kind. */
+  flowerGrowNum = 0;
+  /** Seconds; 0 until growth has begun. */
+  flowerBeginTime = 0;
+  /** 0 for no weeds. */
+  flowerWeedAppearStage = 0;
+  flowerNeedWater = 0;
+  flowerNeedFertilizer = 0;
+  vipLevel = 0;
+  /** Per cent. */
+  tecSpeed = 0;
+  flowerCurStage = 1;
+
+  // family buildings
+  donateNum = 0;
+  /** 0 while the building is locked. */
+  lockState = 0;
+
+  private readonly row: xls.Row<'manageBuildingId'>;
+
+  private constructor(
+    readonly id: number,
+    readonly getTime: number,
+  ) {
+    this.row = xls.get('manageBuildingId').get(id)!;
+    const { name, captions, type, mapArea, buildingType, unlock1Formula, reverseFlag } = this.row;
+    this.name = name;
+    this.captions = captions;
+    this.type = type;
+    this.putType = mapArea;
+    this.upgradeType = buildingType;
+    this.produceFormulaID = unlock1Formula;
+    this.canReverse = reverseFlag === 1;
+    if (type !== ITEM_KIND.WORKSHOP && type !== ITEM_KIND.FLOWER) return;
+    const formula = xls.get('manageBuildingFormula').get(unlock1Formula)!;
+    this.produceOutPutItemID = formula.outputItem;
+    this.produceNeedItemArr = formula.material;
+  }
+
+  static createMapItemInfoByIBuild(build: pb.Build): MapItemInfo {
+    const info = new MapItemInfo(build.buildId, build.getTime);
+    info.refreshItemInfo(build);
+    return info;
+  }
+
+  /** For an item that is taken out of a package. */
+  static createMapItemInfoByID(id: number): MapItemInfo {
+    return new MapItemInfo(id, ++MapItemInfo.lastTemporaryKey);
+  }
+
+  get blockPosArr(): readonly xls.pair[] {
+    const { blockPosArr } = this.row;
+    return this.isReverse ? mirrored(blockPosArr) : blockPosArr;
+  }
+
+  /** From the middle of the first cell to the corner of the picture. */
+  get offsetPos(): xls.position {
+    return this.isReverse ? this.row.reverseOffsetPos : this.row.offsetPos;
+  }
+
+  refreshItemInfo(build: pb.Build): void {
+    this.buildInfo = build;
+    this.putState = build.whereIs;
+    this.mapPosRow = build.pos?.x ?? 0;
+    this.mapPosCol = build.pos?.y ?? 0;
+    const home = build.attrs?.hAttrs ?? new pb.HomeBuildAttrs();
+    const family = build.attrs?.fAttrs ?? new pb.FamilyBuildAttrs();
+    const { isReverse } = this.type === ITEM_KIND.FAMILY_DECORATION ? family : home;
+    this.isReverse = isReverse === 1;
+    if (this.type === ITEM_KIND.WORKSHOP) {
+      this.level = home.level;
+      this.produceTotalNum = home.total;
+      this.produceOneNeedTime = home.oneTime;
+    } else if (this.type === ITEM_KIND.FLOWER) {
+      this.readSeed(build.attrs?.sAttrs ?? new pb.SeedBuildAttrs());
+    } else if (this.type === ITEM_KIND.FAMILY_BUILDING) {
+      this.donateNum = family.donate;
+      this.lockState = family.locked;
+    }
+    this.updateProduceInfo();
+  }
+
+  /** Works out how far the queue or the growth has come by now. */
+  updateProduceInfo(): void {
+    const now = ServerManager.curServerTime;
+    if (this.type === ITEM_KIND.WORKSHOP) {
+      const { produceTotalNum: total, produceOneNeedTime: oneTime } = this;
+      const beginTime = this.buildInfo?.attrs?.hAttrs?.beginTime ?? 0;
+      const { done, restTime } = queueState({ total, oneTime, beginTime }, now);
+      this.produceCompleteNum = done;
+      this.produceRestTime = restTime;
+    } else if (this.type === ITEM_KIND.FLOWER && this.flowerBeginTime > 0) {
+      this.flowerCurStage = this.calFlowerGrowTimeInfo().growStage;
+    }
+  }
+
+  /** The workshop is at work, or the flower grows. */
+  get isBusy(): boolean {
+    if (this.type === ITEM_KIND.WORKSHOP) return this.produceRestTime > 0;
+    return this.flowerBeginTime > 0 && !this.hasProducts;
+  }
+
+  /** There is something to collect or to harvest. */
+  get hasProducts(): boolean {
+    if (this.type === ITEM_KIND.WORKSHOP) return this.produceCompleteNum > 0;
+    return this.flowerCurStage >= MapItemInfo.FLOWER_MAX_STAGE;
+  }
+
+  getFlowerGrowTimeInfo(): Pick<Growth, 'totalTime' | 'restTime'> {
+    if (this.flowerBeginTime === 0) return { totalTime: 0, restTime: 1000000000 };
+    const { totalTime, restTime } = this.calFlowerGrowTimeInfo();
+    return { totalTime, restTime };
+  }
+
+  createOptInfo(opt: number): pb.mapItem {
+    const pos = new pb.Point({ x: this.mapPosRow, y: this.mapPosCol });
+    const isReverse = this.isReverse ? 1 : 0;
+    return new pb.mapItem({ buildId: this.id, getTime: this.getTime, pos, isReverse, opt });
+  }
+
+  private readSeed(seed: pb.SeedBuildAttrs): void {
+    this.flowerGrowNum = seed.exp;
+    this.flowerBeginTime = seed.beginTime;
+    this.flowerWeedAppearStage = seed.weedStages;
+    this.flowerNeedWater = seed.needWater;
+    this.flowerNeedFertilizer = seed.needFertillzer;
+    this.vipLevel = LocalInfo.parseVipInfoByExp(seed.vipExp).lv;
+    this.tecSpeed = seed.subTree;
+  }
+
+  private calFlowerGrowTimeInfo(): Growth {
+    const { id, vipLevel, flowerGrowNum, flowerBeginTime, tecSpeed } = this;
+    return growth(
+      xls.get('flowerPlant').get(id)!.growUp,
+      ServerManager.curServerTime - flowerBeginTime,
+      FlowerGrowConf.getSpeedUpEfficiency(id, flowerGrowNum),
+      vipGrowthSpeed(xls.get('vipLevel').get(vipLevel)?.privilege ?? []),
+      tecSpeed,
+    );
+  }
+}

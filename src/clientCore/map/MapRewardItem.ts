@@ -1,0 +1,25 @@
+import { viewOf } from '#core/view/viewOf';
+import { MapRewardItemUI } from '#ui/commonUI/MapRewardItemUI';
+
+/** What a bubble says: an errand by its picture alone, products with their number. */
+export interface RewardSign {
+  picture: string;
+  count?: number;
+  /** All that was ordered is there. */
+  isComplete?: boolean;
+}
+
+const PRODUCT_SCALE = 0.5;
+
+/** The bubble over a workshop or a flower. */
+export class MapRewardItem extends viewOf(MapRewardItemUI) {
+  show({ picture, count, isComplete = false }: RewardSign): void {
+    const look = isComplete ? 2 : 1;
+    this.mcBg.skin = `commonUI/bg${look}.png`;
+    this.mcNumBg.skin = `commonUI/numBg${look}.png`;
+    this.mcRewardImg.skin = picture;
+    this.mcRewardImg.scale(count === undefined ? 1 : PRODUCT_SCALE);
+    this.mcNumBg.visible = this.txtNum.visible = count !== undefined;
+    this.txtNum.text = `x${count}`;
+  }
+}

@@ -1,0 +1,2 @@
+/** The map of parties, which nobody gives yet. */
+export class PartyMap {}
