@@ -1,3 +1,4 @@
+import { HEAD_KIND } from '../rules/head';
 import { squareRound } from './bounds';
 import { qualityTone, TONES } from './colour';
 import { emoji } from './emoji';
@@ -7,7 +8,7 @@ import { seedBag } from './nature/flower';
 import { elementHue, inSuit, role, sexOf } from './people/cast';
 import { monster } from './people/monster';
 import { person } from './people/person';
-import { assemble } from './people/slots';
+import { assemble, type Parts } from './people/slots';
 import { clothes } from './people/wardrobe';
 import { building, greatTree } from './places/building';
 import { decoration } from './places/decoration';
@@ -168,12 +169,19 @@ export function item(id: number): Emblem {
     case 25:
       return square(headFrame((id % 5) + 1), 120);
     case 31:
-      return bust(assemble(person(id)));
+      return bust(assemble(head(id)));
     case 99:
       return money(id);
     default:
       return thing(nameOf('itemBag', id), 'goods', id);
   }
+}
+
+/** The heads that come with a suit wear it. */
+function head(id: number): Parts {
+  const row = fieldsOf<{ name: string; sex: number; require: { v1: number; v2: number } }>('userHead', id);
+  if (row?.require.v1 === HEAD_KIND.SUIT) return inSuit(row.require.v2, sexOf(row.sex));
+  return person(id, row?.name, { sex: row && sexOf(row.sex) });
 }
 
 export function monsterEmblem(id: number): Emblem {

@@ -8,4 +8,9 @@ export default feature({
   handlers: {
     get_first_recharge_gift_info: (_world, player) => gift(player),
   },
+  start(world) {
+    world.onDeed(({ player, kind }) => {
+      if (kind === 'pay') gift(player).buyStatus = 1;
+    });
+  },
 });

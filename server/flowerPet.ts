@@ -1,9 +1,43 @@
+import { pb } from '#pb';
+import { dayOf } from '#rules/day';
+import { type PetLevelRow, petForm, petLevel } from '#rules/flowerPet';
 import { describePlayer } from './account';
 import { feature } from './core/feature';
+import { GameError, REFUSED } from './core/GameError';
+import { row, table } from './core/tables';
 import { type Player, playerData, type World } from './core/World';
-import { count } from './item';
+import { count, give, type Item, type Pair, take } from './item';
+import { pushRedPoint, redPoint } from './redPoint';
 
 const PET_EXPERIENCE = 9900016;
+const COOKIE = 1560001;
+const CHEST_WAITS = 5201;
+
+const FEED = 1;
+const STROKE = 2;
+const GIVE_COOKIE = 3;
+const DAILY_CHEST = 4;
+
+const DAY = 86400;
+/** How long each card lasts. */
+const CARD_DAYS: Record<number, number> = { 1: 30, 2: 90, 3: 360 };
+
+interface WaitRow {
+  /** Minutes. */
+  eatCd: number;
+  strokeCd: number;
+}
+interface FreePetRow extends PetLevelRow, WaitRow {
+  eatExp: number;
+  strokeExp: number;
+  cookieExp: number;
+}
+interface RewardRow {
+  babyType: number;
+  content: number;
+  /** The third number is the chance in per cent. */
+  reward: (Pair & { v3: number })[];
+}
 
 const pet = playerData('flowerPet', () => ({
   /** 0 for none, 1 month, 2 season, 3 year */
@@ -13,6 +47,10 @@ const pet = playerData('flowerPet', () => ({
   follows: 1,
   /** A bit for each card that was ever bought. */
   bought: 0,
+  fedAt: 0,
+  strokedAt: 0,
+  /** The day of the last chest. */
+  chestDay: 0,
 }));
 
 /** The pet card that a player holds now. */
@@ -20,6 +58,52 @@ export function petCard(world: World, player: Player): number {
   return pet(player).cardEnds > world.clock.now ? pet(player).card : 0;
 }
 
+/** Gives a card from now on, or for longer where the player holds one. */
+export function holdPetCard(world: World, player: Player, card: number): void {
+  const kept = pet(player);
+  const before = petCard(world, player);
+  kept.card = card;
+  kept.cardEnds = Math.max(kept.cardEnds, world.clock.now) + CARD_DAYS[card] * DAY;
+  kept.bought |= 1 << (card - 1);
+  if (card !== before) takeNewForm(world, player);
+  endCardInTime(world, player);
+  world.push(player, new pb.sc_buy_flower_baby({ babyVipType: card, babyVipTime: kept.cardEnds }));
+}
+
+function endCardInTime(world: World, player: Player): void {
+  const { cardEnds } = pet(player);
+  if (cardEnds <= world.clock.now) return;
+  world.clock.after(cardEnds - world.clock.now, () => {
+    if (petCard(world, player) === 0) world.push(player, new pb.sc_flower_baby_expired_notify());
+  });
+}
+
+/** A pet in a new form is hungry and has a new chest. */
+function takeNewForm(world: World, player: Player): void {
+  Object.assign(pet(player), { fedAt: 0, strokedAt: 0, chestDay: 0 });
+  pushRedPoint(world, player, CHEST_WAITS);
+}
+
+const levelRows = () => [...table<FreePetRow>('babyFree').values()];
+const levelAt = (exp: number) => petLevel(levelRows(), exp);
+const levelOf = (player: Player) => levelAt(count(player, PET_EXPERIENCE));
+
+/** Draws what the pet brings on an occasion, and hands it over. */
+function bring(world: World, player: Player, occasion: number): Item[] {
+  const form = petForm(petCard(world, player), levelOf(player));
+  const { reward } = [...table<RewardRow>('babyReward').values()].find(
+    ({ babyType, content }) => babyType === form && content === occasion,
+  )!;
+  const items = reward
+    .filter(({ v3: chance }) => Math.random() * 100 < chance)
+    .map(({ v1, v2 }) => ({ id: v1, cnt: v2 }));
+  give(world, player, items);
+  return items;
+}
+
+const hasChest = (world: World, player: Player) => pet(player).chestDay !== dayOf(world.clock.now);
+
+redPoint(CHEST_WAITS, hasChest);
 describePlayer((world, player) => ({
   babyVipType: petCard(world, player),
   babyVipTime: pet(player).cardEnds,
@@ -29,6 +113,47 @@ describePlayer((world, player) => ({
 
 export default feature({
   handlers: {
+    get_flower_baby_interactive_time: (_world, player) => ({
+      feedTime: pet(player).fedAt,
+      dautTime: pet(player).strokedAt,
+    }),
+    flower_baby_interaction(world, player, { type }) {
+      const kept = pet(player);
+      const time = world.clock.now;
+      const level = row<FreePetRow>('babyFree', levelOf(player))!;
+      const { eatCd, strokeCd } = row<WaitRow>('babyPay', petCard(world, player)) ?? level;
+      if (type === FEED) {
+        if (time - kept.fedAt < eatCd * 60) throw new GameError(REFUSED.AS_TOLD, '喂食CD中~');
+        kept.fedAt = time;
+      } else if (type === STROKE) {
+        if (time - kept.strokedAt < strokeCd * 60) throw new GameError(REFUSED.AS_TOLD, '抚摸CD中~');
+        kept.strokedAt = time;
+      } else if (type === GIVE_COOKIE) take(world, player, [{ id: COOKIE, cnt: 1 }]);
+      else throw new GameError(REFUSED.UNKNOWN);
+
+      const itemInfo = bring(world, player, type);
+      const gained = { [FEED]: level.eatExp, [STROKE]: level.strokeExp, [GIVE_COOKIE]: level.cookieExp };
+      give(world, player, [{ id: PET_EXPERIENCE, cnt: gained[type] }]);
+      return { time, itemInfo };
+    },
+    set_flower_baby_follow(_world, player, { flag }) {
+      pet(player).follows = flag === 1 ? 1 : 0;
+      return {};
+    },
+    get_flower_baby_reward_status: (world, player) => ({ flag: hasChest(world, player) ? 0 : 1 }),
+    get_flower_baby_reward(world, player) {
+      if (!hasChest(world, player)) throw new GameError(REFUSED.AS_TOLD, '奖励已领取了哦~');
+      pet(player).chestDay = dayOf(world.clock.now);
+      return { rewardInfo: bring(world, player, DAILY_CHEST) };
+    },
     get_flower_baby_buy_history: (_world, player) => ({ history: pet(player).bought }),
+  },
+  start(world) {
+    for (const player of world.players.values()) endCardInTime(world, player);
+    world.onDeed(({ player, kind, target, count: gained }) => {
+      if (kind !== 'gain' || target !== PET_EXPERIENCE) return;
+      const exp = count(player, PET_EXPERIENCE);
+      if (levelAt(exp) > levelAt(exp - gained)) takeNewForm(world, player);
+    });
   },
 });

@@ -8,6 +8,14 @@ export interface Item {
   cnt: number;
 }
 
+/** How tables name an item and its count. */
+export interface Pair {
+  v1: number;
+  v2: number;
+}
+
+export const toItems = (pairs: readonly Pair[]): Item[] => pairs.map(({ v1, v2 }) => ({ id: v1, cnt: v2 }));
+
 /** Where the items of some kinds are kept. */
 export interface Keeper {
   count(player: Player, id: number): number;

@@ -10,6 +10,8 @@ export class GameError extends Error {
 
 /** The ids that handlers of several features refuse with. */
 export const REFUSED = {
+  /** No text of the client's fits: `desc` says why. */
+  AS_TOLD: 0,
   UNKNOWN: 1000000,
   NO_SUCH_PLAYER: 1000004,
   NO_SUCH_ITEM: 1201000,

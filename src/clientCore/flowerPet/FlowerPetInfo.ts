@@ -1,6 +1,9 @@
+import { EventManager } from '#core/event/EventManager';
+import { globalEvent } from '#core/event/globalEvent';
 import * as net from '#core/net/net';
 import * as xls from '#core/xls/xls';
 import { pb } from '#pb';
+import { petForm, petLevel } from '#rules/flowerPet';
 
 declare module '#core/xls/xls' {
   interface Tables {
@@ -30,7 +33,6 @@ declare module '#core/xls/xls' {
 
 const FEED = 0;
 const DAILY_CHEST = 4;
-const FREE_FORMS = 3;
 const CARDS = [1, 2, 3];
 
 /** The player's flower pet and its card. */
@@ -50,6 +52,15 @@ export class FlowerPetInfo {
     FlowerPetInfo.expireTime = base.babyVipTime;
     FlowerPetInfo.followStatus = base.babyFollow;
     FlowerPetInfo.freeExp = base.babyFreeExp;
+    net.listen(pb.sc_buy_flower_baby, FlowerPetInfo, FlowerPetInfo.onBuy);
+  }
+
+  /** A card may come at any time, a late delivery after the login included. */
+  private static onBuy({ babyVipType, babyVipTime }: pb.sc_buy_flower_baby): void {
+    FlowerPetInfo.petType = babyVipType;
+    FlowerPetInfo.expireTime = babyVipTime;
+    FlowerPetInfo.addBuyHistory(babyVipType);
+    EventManager.event(globalEvent.FLOWER_PET_VIP_CHANGE_NOTICE);
   }
 
   /** The minutes between two feedings (0) or strokings; a card's pet has no levels. */
@@ -61,14 +72,12 @@ export class FlowerPetInfo {
   }
 
   static getLv(exp: number): number {
-    const rows = xls.get('babyFree').getValues();
-    const above = rows.findIndex((row) => row.exp > exp);
-    return rows[(above < 0 ? rows.length : above) - 1]?.id ?? 0;
+    return petLevel(xls.get('babyFree').getValues(), exp);
   }
 
   /** What the daily chest of a card holds, or that of the free pet at a level. */
   static getRewards(type: number, lv: number): xls.triple[] | undefined {
-    const form = type === 0 ? lv : type + FREE_FORMS;
+    const form = petForm(type, lv);
     const rows = xls.get('babyReward').getValues();
     return rows.find(({ content, babyType }) => content === DAILY_CHEST && babyType === form)?.reward;
   }

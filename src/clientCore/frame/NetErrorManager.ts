@@ -37,7 +37,7 @@ export class NetErrorManager {
   static onError(error: RequestError): void {
     alert.showFWords(NetErrorManager.textOf(error));
     if (error.id === WAREHOUSE_FULL && LocalInfo.userLv >= OFFER_LEVEL) {
-      LittleRechargManager.instacne.activeWindowById(WAREHOUSE_OFFER);
+      void LittleRechargManager.instacne.activeWindowById(WAREHOUSE_OFFER);
     }
   }
 }

@@ -1,10 +1,64 @@
-/** The small offers that come up when something is short. None is on sale yet. */
+import * as alert from '#clientCore/alert/alert';
+import { ServerManager } from '#clientCore/channel/ServerManager';
+import { GoodsInfo } from '#clientCore/data/GoodsInfo';
+import { GlobalConfig } from '#clientCore/frame/GlobalConfig';
+import { ModuleManager } from '#clientCore/frame/ModuleManager';
+import { GuideMainManager } from '#clientCore/guide/GuideMainManager';
+import { EventManager } from '#core/event/EventManager';
+import { globalEvent } from '#core/event/globalEvent';
+import * as net from '#core/net/net';
+import { HashMap } from '#core/util/HashMap';
+import * as xls from '#core/xls/xls';
+import { pb } from '#pb';
+import { LittleRechargeInfo } from './LittleRechargeInfo';
+import { RechargeManager } from './RechargeManager';
+
+/** The small offers that come up when something is short. */
 export class LittleRechargManager {
   static readonly instacne = new LittleRechargManager();
+  private readonly offers = new HashMap<LittleRechargeInfo>();
 
-  checkCanShow(_offerId: number): boolean {
-    return false;
+  /** The table `rechargeLimit` must be loaded; an offer that it lacks is left out. */
+  async setup(): Promise<void> {
+    const { limits } = await net.sendAndWait(new pb.cs_get_little_pay_limit());
+    this.offers.clear();
+    const known = limits.filter(({ limitID }) => xls.get('rechargeLimit').has(limitID));
+    for (const limit of known) this.offers.add(limit.limitID, new LittleRechargeInfo(limit));
   }
 
-  activeWindowById(_offerId: number): void {}
+  /** Those that count down, the one that ends first in front. */
+  getRecentArr(): LittleRechargeInfo[] {
+    const counting = this.offers.getValues().filter(({ isCounting }) => isCounting);
+    return counting.sort((a, b) => a.leftTime - b.leftTime);
+  }
+
+  getInfoById(offerId: number): LittleRechargeInfo | null {
+    return this.offers.get(offerId);
+  }
+
+  checkCanShow(offerId: number): boolean {
+    const offer = this.getInfoById(offerId);
+    return offer?.canShow === true && !offer.isCounting;
+  }
+
+  /** Resolves once the player has seen what was delivered. */
+  async payByiId(offerId: number): Promise<void> {
+    const { srvInfo, xlsInfo } = this.getInfoById(offerId)!;
+    const { items } = await RechargeManager.pay(xlsInfo.shopId);
+    alert.showReward(GoodsInfo.createArray(items), '购买成功');
+    srvInfo.timeStamp = 0;
+  }
+
+  /** Lets an offer come up, if it may. While a guide runs it only begins to count down. */
+  async activeWindowById(offerId: number): Promise<void> {
+    if (!GlobalConfig.isPayFunctionOpen || !this.checkCanShow(offerId)) return;
+    const { srvInfo } = this.getInfoById(offerId)!;
+    net.send(new pb.cs_happen_little_pay_limit({ limitID: offerId }));
+    srvInfo.timeStamp = ServerManager.curServerTime;
+    if (!GuideMainManager.instance.isGuideAction) {
+      await ModuleManager.open('littleCharge.LittleChargeModule', offerId);
+      srvInfo.happenTimes++;
+    }
+    EventManager.event(globalEvent.ACTIVE_UI_TIMER);
+  }
 }

@@ -1,0 +1,16 @@
+/** The free pet grows with its experience. */
+export interface PetLevelRow {
+  id: number;
+  /** The experience at which the level begins. */
+  exp: number;
+}
+
+export function petLevel(rows: readonly PetLevelRow[], exp: number): number {
+  const firstAbove = rows.findIndex((row) => row.exp > exp);
+  return rows[(firstAbove < 0 ? rows.length : firstAbove) - 1]?.id ?? 0;
+}
+
+const FREE_FORMS = 3;
+
+/** What a pet looks like and brings: 1 to 3 the free one by its level, 4 to 6 with a card. */
+export const petForm = (card: number, level: number) => (card === 0 ? level : card + FREE_FORMS);

@@ -1,0 +1,22 @@
+/** How a head portrait or a frame is come by. What the second number of its condition means follows from it. */
+export const HEAD_KIND = {
+  /** From a level of the player on. */
+  LEVEL: 1,
+  /** With a complete suit. */
+  SUIT: 2,
+  /** For a price in fairy beans, leaves or spirit beans. */
+  BEANS: 3,
+  LEAVES: 4,
+  SPIRIT_BEANS: 5,
+  /** Only the server gives it. */
+  GIVEN: 6,
+  /** With a pet card of that rank or a higher one. */
+  PET_CARD: 7,
+} as const;
+
+/** What each kind that is for sale is paid in. */
+export const HEAD_CURRENCY: Record<number, number> = {
+  [HEAD_KIND.BEANS]: 9900001,
+  [HEAD_KIND.LEAVES]: 9900002,
+  [HEAD_KIND.SPIRIT_BEANS]: 9900003,
+};

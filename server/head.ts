@@ -1,0 +1,85 @@
+import { HEAD_CURRENCY, HEAD_KIND } from '#rules/head';
+import { describePlayer, levelOf, profile } from './account';
+import { hasPiece, piecesOfSuit } from './clothes';
+import { feature } from './core/feature';
+import { GameError, REFUSED } from './core/GameError';
+import { row, table } from './core/tables';
+import { type Player, playerData, type World } from './core/World';
+import { petCard } from './flowerPet';
+import { type Pair, take } from './item';
+
+const NOT_FOR_SALE = 1201006;
+const OWNED_ALREADY = 1210006;
+
+interface HeadRow {
+  headId: number;
+  /** {one of `HEAD_KIND`, what it asks} */
+  require: Pair;
+  /** Frames have none. */
+  sex?: number;
+}
+
+/** The tables of what can be bought, by the request's type. */
+const SHELVES: Record<number, string> = { 1: 'userHead', 2: 'userHeadFrame' };
+
+const heads = playerData('heads', () => ({
+  bought: [] as number[],
+  /** What the player has chosen, 0 for nothing. */
+  image: 0,
+  frame: 0,
+}));
+
+function owns(
+  world: World,
+  player: Player,
+  { headId, require: { v1: kind, v2: need }, sex }: HeadRow,
+): boolean {
+  const ownSex = profile(player).sex;
+  if (sex && sex !== ownSex) return false;
+  if (heads(player).bought.includes(headId)) return true;
+  if (kind === HEAD_KIND.LEVEL) return levelOf(player) >= need;
+  if (kind === HEAD_KIND.SUIT) return piecesOfSuit(need, ownSex).every((id) => hasPiece(player, id));
+  return kind === HEAD_KIND.PET_CARD && petCard(world, player) >= need;
+}
+
+function ownedOf(world: World, player: Player, name: string): number[] {
+  const rows = [...table<HeadRow>(name).values()];
+  return rows.filter((each) => owns(world, player, each)).map(({ headId }) => headId);
+}
+
+/** The head that everybody of a sex begins with. */
+function firstHead(player: Player): number {
+  return [...table<HeadRow>('userHead').values()].find(({ sex }) => sex === profile(player).sex)!.headId;
+}
+
+describePlayer((_world, player) => {
+  const { image, frame } = heads(player);
+  return { headImage: image || firstHead(player), headFrame: frame };
+});
+
+export default feature({
+  handlers: {
+    get_head_images_and_frames: (world, player) => ({
+      headImages: ownedOf(world, player, 'userHead'),
+      headFrames: ownedOf(world, player, 'userHeadFrame'),
+    }),
+    set_head_image_or_frame(world, player, { headImageId, headFrameId }) {
+      const chosen = [row<HeadRow>('userHead', headImageId)];
+      if (headFrameId > 0) chosen.push(row<HeadRow>('userHeadFrame', headFrameId));
+      if (!chosen.every((each) => each && owns(world, player, each)))
+        throw new GameError(REFUSED.NO_SUCH_ITEM);
+      Object.assign(heads(player), { image: headImageId, frame: headFrameId });
+      return {};
+    },
+    buy_head_image_or_frame(world, player, { type, itemId }) {
+      const wanted = SHELVES[type] && row<HeadRow>(SHELVES[type], itemId);
+      if (!wanted) throw new GameError(REFUSED.NO_SUCH_ITEM);
+      if (owns(world, player, wanted)) throw new GameError(OWNED_ALREADY);
+      const { v1: kind, v2: price } = wanted.require;
+      if (!HEAD_CURRENCY[kind]) throw new GameError(NOT_FOR_SALE);
+      take(world, player, [{ id: HEAD_CURRENCY[kind], cnt: price }]);
+      heads(player).bought.push(itemId);
+      return {};
+    },
+  },
+});

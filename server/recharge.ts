@@ -1,0 +1,77 @@
+import { pb } from '#pb';
+import { profile } from './account';
+import { feature } from './core/feature';
+import { GameError } from './core/GameError';
+import { row } from './core/tables';
+import { type Player, playerData, type World } from './core/World';
+import { holdPetCard, petCard } from './flowerPet';
+import { give, type Pair, toItems, VIP_EXPERIENCE } from './item';
+
+const NOT_SOLD = 1204000;
+const NOT_NOW = 1201006;
+const NONE_LEFT = 1201008;
+
+interface Product {
+  /** Yuan. */
+  cost: number;
+  rewardFamale: Pair[];
+  rewardMale: Pair[];
+  /** What comes with the first purchase. */
+  extra: Pair[];
+  /** How often it may be bought, 0 for ever again. */
+  limit: number;
+}
+
+/** The pet cards that products bring. */
+const CARDS: Record<number, number> = { 26: 1, 27: 2, 28: 3 };
+const BEST_CARD = 3;
+
+const purchases = playerData('purchases', () => ({
+  /** How often each product was paid, and handed over. */
+  products: {} as Record<number, { paid: number; delivered: number }>,
+}));
+
+function purchaseOf(player: Player, productId: number) {
+  const { products } = purchases(player);
+  products[productId] ??= { paid: 0, delivered: 0 };
+  return products[productId];
+}
+
+function deliver(world: World, player: Player, productID: number, product: Product): void {
+  const purchase = purchaseOf(player, productID);
+  const items = toItems(profile(player).sex === 1 ? product.rewardFamale : product.rewardMale);
+  const extItms = purchase.delivered === 0 ? toItems(product.extra) : [];
+  purchase.delivered++;
+  give(world, player, [...items, ...extItms, { id: VIP_EXPERIENCE, cnt: product.cost }]);
+  if (CARDS[productID]) holdPetCard(world, player, CARDS[productID]);
+  world.did(player, 'pay', productID, product.cost);
+  world.push(player, new pb.sc_pay_finish_notify({ productID, items, extItms }));
+}
+
+/** What is sold for money. No money is taken here: this server hands over whatever is ordered. */
+export default feature({
+  handlers: {
+    get_user_product_info: (_world, player) => ({
+      infos: Object.entries(purchases(player).products).map(
+        ([id, { paid, delivered }]) =>
+          new pb.productInfo({ productID: Number(id), payCount: paid, finishCount: delivered }),
+      ),
+    }),
+    online_test_pay(world, player, { productID }) {
+      const product = row<Product>('rechargeShopOffical', productID);
+      if (!product) throw new GameError(NOT_SOLD);
+      if (product.limit > 0 && purchaseOf(player, productID).delivered >= product.limit)
+        throw new GameError(NONE_LEFT);
+      const card = CARDS[productID];
+      if (card && card !== Math.min(petCard(world, player) + 1, BEST_CARD)) throw new GameError(NOT_NOW);
+      deliver(world, player, productID, product);
+      return {};
+    },
+    add_product_pay_times(_world, player, { productID }) {
+      if (row('rechargeShopOffical', productID)) purchaseOf(player, productID).paid++;
+      return {};
+    },
+    /** Nothing that was paid is ever left to be handed over here. */
+    active_user_unfinish_order: () => ({}),
+  },
+});

@@ -1,0 +1,80 @@
+import { pb } from '#pb';
+import { scienceBonus } from '#rules/scienceTree';
+import { feature } from './core/feature';
+import { GameError } from './core/GameError';
+import { row, table } from './core/tables';
+import { type Player, playerData, type World } from './core/World';
+import { count, type Pair, take, toItems } from './item';
+import { redPoint } from './redPoint';
+
+const CANNOT_GROW = 1101010;
+const READY_TO_GROW = 6301;
+
+interface NodeRow {
+  sciId: number;
+  itemNeed: Pair[];
+  sciType: number[];
+  /** The levels that other nodes must have reached. */
+  exSciLimit: Pair[];
+}
+interface LevelRow {
+  sciEffect: number[];
+  /** What leads to the next level; nothing at the top. */
+  itemNeed: Pair[];
+}
+
+/** The level of each opened node. */
+const tree = playerData('scienceTree', () => ({ levels: {} as Record<number, number> }));
+
+const levelRow = (id: number, level: number) => row<LevelRow>('scienceTree', (10 + id) * 1000 + level)!;
+
+/** What a player's science tree adds to one kind of effect, as the client shows it. */
+export function scienceEffect(player: Player, kind: number): number {
+  const nodes = Object.entries(tree(player).levels).map(([id, level]) => ({
+    kinds: row<NodeRow>('scienceTreeUnlock', id)!.sciType,
+    values: levelRow(Number(id), level).sciEffect,
+  }));
+  return scienceBonus(nodes, kind);
+}
+
+/** What the next step of a node takes; nothing for one that cannot grow now. */
+function nextCost(player: Player, { sciId, itemNeed, exSciLimit }: NodeRow): Pair[] {
+  const { levels } = tree(player);
+  if (sciId in levels) return levelRow(sciId, levels[sciId]).itemNeed;
+  return exSciLimit.every(({ v1, v2 }) => (levels[v1] ?? 0) >= v2) ? itemNeed : [];
+}
+
+redPoint(READY_TO_GROW, (_world, player) =>
+  [...table<NodeRow>('scienceTreeUnlock').values()].some((node) => {
+    const cost = nextCost(player, node);
+    return cost.length > 0 && cost.every(({ v1, v2 }) => count(player, v1) >= v2);
+  }),
+);
+
+/** Takes a node one level up, the first one opening it. */
+function grow(world: World, player: Player, sciId: number, isOpened: boolean): void {
+  const { levels } = tree(player);
+  const node = row<NodeRow>('scienceTreeUnlock', sciId);
+  const cost = node && sciId in levels === isOpened ? nextCost(player, node) : [];
+  if (cost.length === 0) throw new GameError(CANNOT_GROW);
+  take(world, player, toItems(cost));
+  levels[sciId] = (levels[sciId] ?? 0) + 1;
+}
+
+export default feature({
+  handlers: {
+    get_science_tree_info: (_world, player) => ({
+      infos: Object.entries(tree(player).levels).map(
+        ([id, sciLevel]) => new pb.treeInfo({ sciId: Number(id), sciLevel }),
+      ),
+    }),
+    open_science_tree(world, player, { sciId }) {
+      grow(world, player, sciId, false);
+      return {};
+    },
+    upgrade_science_tree(world, player, { sciId }) {
+      grow(world, player, sciId, true);
+      return {};
+    },
+  },
+});

@@ -1,0 +1,58 @@
+import { pb } from '#pb';
+import { dayOf } from '#rules/day';
+import { feature } from './core/feature';
+import { row, table } from './core/tables';
+import { type Player, playerData, type World } from './core/World';
+
+interface OfferRow {
+  id: number;
+  /** The product. */
+  shopId: number;
+  /** Minutes. */
+  limitTime: number;
+  /** The second number says how often a day it may come up. */
+  ejectLimit: { v2: number };
+}
+
+const offers = playerData('smallOffers', () => ({
+  /** By offer, of the day on which it last came up. */
+  shown: {} as Record<number, { day: number; times: number; since: number }>,
+}));
+
+function offerOf(world: World, player: Player, { id, limitTime }: OfferRow) {
+  const { shown } = offers(player);
+  shown[id] ??= { day: 0, times: 0, since: 0 };
+  const offer = shown[id];
+  const today = dayOf(world.clock.now);
+  if (offer.day !== today) Object.assign(offer, { day: today, times: 0 });
+  if (world.clock.now >= offer.since + limitTime * 60) offer.since = 0;
+  return offer;
+}
+
+/** The small packs that come up for a while when something is short. */
+export default feature({
+  handlers: {
+    get_little_pay_limit: (world, player) => ({
+      limits: [...table<OfferRow>('rechargeLimit').values()].map((offer) => {
+        const { since, times } = offerOf(world, player, offer);
+        return new pb.littlePayLimit({ limitID: offer.id, timeStamp: since, happenTimes: times });
+      }),
+    }),
+    happen_little_pay_limit(world, player, { limitID }) {
+      const known = row<OfferRow>('rechargeLimit', limitID);
+      const offer = known && offerOf(world, player, known);
+      if (offer && offer.since === 0 && offer.times < known.ejectLimit.v2) {
+        offer.since = world.clock.now;
+        offer.times++;
+      }
+      return {};
+    },
+  },
+  start(world) {
+    world.onDeed(({ player, kind, target }) => {
+      if (kind !== 'pay') return;
+      const bought = [...table<OfferRow>('rechargeLimit').values()].find(({ shopId }) => shopId === target);
+      if (bought) offerOf(world, player, bought).since = 0;
+    });
+  },
+});

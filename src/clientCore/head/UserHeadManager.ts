@@ -1,0 +1,140 @@
+import { LocalInfo } from '#clientCore/data/LocalInfo';
+import { SuitsInfo } from '#clientCore/data/SuitsInfo';
+import { FlowerPetInfo } from '#clientCore/flowerPet/FlowerPetInfo';
+import { EventManager } from '#core/event/EventManager';
+import { globalEvent } from '#core/event/globalEvent';
+import * as net from '#core/net/net';
+import { HashMap } from '#core/util/HashMap';
+import * as xls from '#core/xls/xls';
+import { pb } from '#pb';
+import { HEAD_KIND } from '#rules/head';
+
+interface HeadRow {
+  headId: number;
+  name: string;
+  /** {one of `HEAD_KIND`, what it asks} */
+  require: xls.pair;
+  newTag: number;
+  /** How to get it. */
+  description: string;
+}
+
+declare module '#core/xls/xls' {
+  interface Tables {
+    /** Head portraits, each for one sex. */
+    userHead: HeadRow & { sex: number };
+    userHeadFrame: HeadRow;
+  }
+}
+
+/** A head or a frame, and whether the player has it. */
+export interface HeadEntry {
+  readonly xlsInfo: HeadRow;
+  have: boolean;
+}
+
+const HEAD = 1;
+
+/** The head portraits that go with the player, and the frames. */
+export class UserHeadManager {
+  private static _instance?: UserHeadManager;
+  /** Something has become the player's own since the chooser was last looked at. */
+  headNew = false;
+  frameNew = false;
+  private readonly heads = new HashMap<HeadEntry>();
+  private readonly frames = new HashMap<HeadEntry>();
+
+  static get instance(): UserHeadManager {
+    UserHeadManager._instance ??= new UserHeadManager();
+    return UserHeadManager._instance;
+  }
+
+  /** The player's level, clothes and pet card must be known. */
+  async setup(): Promise<void> {
+    EventManager.on(globalEvent.CLOTH_CHANGE, this, this.onClothChange);
+    EventManager.on(globalEvent.FLOWER_PET_VIP_CHANGE_NOTICE, this, this.onPetVipChange);
+    EventManager.on(globalEvent.USER_LEVEL_UP, this, this.checkAfterExpChange);
+    await Promise.all([xls.load('userHead'), xls.load('userHeadFrame')]);
+    const heads = xls.get('userHead').getValues();
+    list(
+      this.heads,
+      heads.filter(({ sex }) => sex === LocalInfo.sex),
+    );
+    list(this.frames, xls.get('userHeadFrame').getValues());
+    this.onClothChange();
+    this.checkAfterExpChange();
+    this.onPetVipChange();
+    this.headNew = false;
+    this.frameNew = false;
+    const { headImages, headFrames } = await net.sendAndWait(new pb.cs_get_head_images_and_frames());
+    for (const id of headImages) own(this.heads, id);
+    for (const id of headFrames) own(this.frames, id);
+  }
+
+  /** What the player has comes first, then what is new. */
+  get headList(): HeadEntry[] {
+    return sorted(this.heads);
+  }
+
+  get frameList(): HeadEntry[] {
+    return sorted(this.frames);
+  }
+
+  getOneInfoById(id: number): HeadEntry | null {
+    return this.heads.get(id) ?? this.frames.get(id);
+  }
+
+  async save(headImageId: number, headFrameId: number): Promise<void> {
+    await net.sendAndWait(new pb.cs_set_head_image_or_frame({ headImageId, headFrameId }));
+    Object.assign(LocalInfo.srvUserInfo!, { headImage: headImageId, headFrame: headFrameId });
+    EventManager.event(globalEvent.USER_HEAD_IMAGE_CHANGE);
+  }
+
+  /** Type 1 stands for a head, 2 for a frame. */
+  async buy(type: number, id: number): Promise<void> {
+    await net.sendAndWait(new pb.cs_buy_head_image_or_frame({ type, itemId: id }));
+    own(type === HEAD ? this.heads : this.frames, id);
+  }
+
+  // ---- what comes by itself
+
+  checkAfterExpChange(): void {
+    this.unlock(HEAD_KIND.LEVEL, (level) => LocalInfo.userLv >= level);
+  }
+
+  onClothChange(): void {
+    const suits = SuitsInfo.getAllMySuit();
+    this.unlock(HEAD_KIND.SUIT, (suit) => suits.includes(suit));
+  }
+
+  onPetVipChange(): void {
+    this.unlock(HEAD_KIND.PET_CARD, (card) => FlowerPetInfo.petType >= card);
+  }
+
+  private unlock(kind: number, isMet: (need: number) => boolean): void {
+    const gain = (entries: HashMap<HeadEntry>): boolean => {
+      const gained = entries
+        .getValues()
+        .filter(({ have, xlsInfo: { require } }) => !have && require.v1 === kind && isMet(require.v2));
+      for (const entry of gained) entry.have = true;
+      return gained.length > 0;
+    };
+    if (gain(this.heads)) this.headNew = true;
+    if (gain(this.frames)) this.frameNew = true;
+  }
+}
+
+function list(entries: HashMap<HeadEntry>, rows: readonly HeadRow[]): void {
+  entries.clear();
+  for (const xlsInfo of rows) entries.add(xlsInfo.headId, { xlsInfo, have: false });
+}
+
+function own(entries: HashMap<HeadEntry>, id: number): void {
+  const entry = entries.get(id);
+  if (entry) entry.have = true;
+}
+
+function sorted(entries: HashMap<HeadEntry>): HeadEntry[] {
+  const rank = ({ have, xlsInfo }: HeadEntry) => (have ? 0 : xlsInfo.newTag ? 1 : 2);
+  return entries.getValues().sort((a, b) => rank(a) - rank(b));
+}

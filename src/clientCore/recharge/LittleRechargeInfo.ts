@@ -1,0 +1,51 @@
+import { ServerManager } from '#clientCore/channel/ServerManager';
+import { LocalInfo } from '#clientCore/data/LocalInfo';
+import * as xls from '#core/xls/xls';
+import type { pb } from '#pb';
+import { RechargeManager } from './RechargeManager';
+
+declare module '#core/xls/xls' {
+  interface Tables {
+    /** The small offers that come up for a while. */
+    rechargeLimit: {
+      id: number;
+      /** The product. */
+      shopId: number;
+      oldPrice: number;
+      /** Minutes. */
+      limitTime: number;
+      /** The second number says how often it may come up in a period. */
+      ejectLimit: xls.pair;
+    };
+  }
+}
+
+/** A small offer and how it stands with the player. */
+export class LittleRechargeInfo {
+  readonly xlsInfo: xls.Row<'rechargeLimit'>;
+
+  constructor(readonly srvInfo: pb.littlePayLimit) {
+    this.xlsInfo = xls.get('rechargeLimit').get(srvInfo.limitID)!;
+  }
+
+  /** Seconds, below 0 once the time has run out. */
+  get leftTime(): number {
+    const { timeStamp } = this.srvInfo;
+    return timeStamp === 0 ? 0 : this.xlsInfo.limitTime * 60 - (ServerManager.curServerTime - timeStamp);
+  }
+
+  get canShow(): boolean {
+    if (this.srvInfo.happenTimes >= this.xlsInfo.ejectLimit.v2) return false;
+    return this.srvInfo.timeStamp === 0 || this.leftTime > 0;
+  }
+
+  get isCounting(): boolean {
+    return this.leftTime > 0;
+  }
+
+  get rewards(): xls.pair[] {
+    const product = RechargeManager.getShopInfo(this.xlsInfo.shopId);
+    if (!product) return [];
+    return LocalInfo.sex === 1 ? product.rewardFamale : product.rewardMale;
+  }
+}

@@ -1,0 +1,145 @@
+import { ChannelConfig } from '#clientCore/channel/ChannelConfig';
+import { ChannelInfo } from '#clientCore/channel/ChannelInfo';
+import { RealManager } from '#clientCore/channel/RealManager';
+import { ServerManager } from '#clientCore/channel/ServerManager';
+import { LoadingManager } from '#clientCore/frame/LoadingManager';
+import { EventManager } from '#core/event/EventManager';
+import { globalEvent } from '#core/event/globalEvent';
+import type { RequestError } from '#core/net/ErrorCode';
+import * as net from '#core/net/net';
+import { mayBeIgnored } from '#core/net/rejections';
+import { HashMap } from '#core/util/HashMap';
+import * as xls from '#core/xls/xls';
+import { pb } from '#pb';
+
+interface ProductRow {
+  id: number;
+  name: string;
+  /** Yuan. */
+  cost: number;
+  rewardFamale: xls.pair[];
+  rewardMale: xls.pair[];
+}
+
+declare module '#core/xls/xls' {
+  interface Tables {
+    /** What the official channel sells for money, and what the others do. */
+    rechargeShopOffical: ProductRow;
+    rechargeShopChannel: ProductRow;
+  }
+}
+
+interface Payment {
+  productID: number;
+  resolve: (delivery: pb.sc_pay_finish_notify) => void;
+  reject: (reason: RequestError) => void;
+}
+
+/** Why a payment came to nothing. */
+const CANCELLED: RequestError = { id: 0, desc: globalEvent.PAY_CANCLE };
+const FAILED: RequestError = { id: 0, desc: globalEvent.PAY_FAIL };
+mayBeIgnored(CANCELLED);
+mayBeIgnored(FAILED);
+
+/** Everything that is bought with money. */
+export class RechargeManager {
+  private static readonly counts = new HashMap<pb.productInfo>();
+  /** Those that wait for their delivery, the oldest first. */
+  private static payments: Payment[] = [];
+
+  /**
+   * Has the money taken. A channel that takes some puts its own way here; it tells the end by `PAY_OK` with the
+   * product's id, `PAY_CANCLE` or `PAY_FAIL`.
+   */
+  static takeMoney: (product: xls.Row<'rechargeShopOffical'>) => unknown = async ({ id }) => {
+    try {
+      await net.sendAndWait(new pb.cs_online_test_pay({ productID: id }));
+      EventManager.event(globalEvent.PAY_OK, id);
+    } catch {
+      EventManager.event(globalEvent.PAY_FAIL);
+    }
+  };
+
+  static async setup(): Promise<void> {
+    const owner = RechargeManager;
+    net.listen(pb.sc_pay_finish_notify, owner, owner.onDelivery);
+    EventManager.on(globalEvent.PAY_OK, owner, owner.onPaid);
+    EventManager.on(globalEvent.PAY_CANCLE, owner, owner.giveUp, [CANCELLED]);
+    EventManager.on(globalEvent.PAY_FAIL, owner, owner.giveUp, [FAILED]);
+    ServerManager.onReturn(owner.catchUp);
+    net.send(new pb.cs_active_user_unfinish_order());
+    await owner.loadCounts();
+  }
+
+  static getShopInfo(productId: number): xls.Row<'rechargeShopOffical'> | null {
+    const isOfficial = ChannelInfo.getInfoById(ChannelConfig.channelId)?.isOfficial !== 0;
+    return xls.get(isOfficial ? 'rechargeShopOffical' : 'rechargeShopChannel').get(productId);
+  }
+
+  static checkBuyLimitInfo(productId: number) {
+    const { payCount: payOkTimes, finishCount: payFinTimes } = RechargeManager.countOf(productId);
+    return { xlsInfo: RechargeManager.getShopInfo(productId), payOkTimes, payFinTimes };
+  }
+
+  /** Resolves with what was delivered; rejects when the player may not or does not pay, or it fails. */
+  static pay(productId: number): Promise<pb.sc_pay_finish_notify> {
+    const product = RechargeManager.getShopInfo(productId);
+    if (!product) return Promise.reject(FAILED);
+    if (!RealManager.ins.checkRecharge(product.cost)) return Promise.reject(CANCELLED);
+    LoadingManager.showSmall();
+    return new Promise((resolve, reject) => {
+      RechargeManager.payments.push({ productID: productId, resolve, reject });
+      RechargeManager.takeMoney(product);
+    });
+  }
+
+  private static countOf(productID: number): pb.productInfo {
+    return RechargeManager.counts.get(productID) ?? new pb.productInfo({ productID });
+  }
+
+  private static async loadCounts(): Promise<void> {
+    const { infos } = await net.sendAndWait(new pb.cs_get_user_product_info());
+    RechargeManager.counts.clear();
+    for (const info of infos) RechargeManager.counts.add(info.productID, info);
+  }
+
+  private static onDelivery(delivery: pb.sc_pay_finish_notify): void {
+    const { productID } = delivery;
+    const count = RechargeManager.countOf(productID);
+    count.finishCount++;
+    RechargeManager.counts.add(productID, count);
+    RealManager.ins.payCount += RechargeManager.getShopInfo(productID)?.cost ?? 0;
+    RechargeManager.end((payment) => payment.productID === productID)?.resolve(delivery);
+  }
+
+  private static onPaid(productID: number): void {
+    const count = RechargeManager.countOf(productID);
+    count.payCount++;
+    RechargeManager.counts.add(productID, count);
+    net.send(new pb.cs_add_product_pay_times({ productID }));
+  }
+
+  /** Only the newest payment can still be under way: earlier ones have been paid. */
+  private static giveUp(reason: RequestError): void {
+    const newest = RechargeManager.payments.at(-1);
+    RechargeManager.end((payment) => payment === newest)?.reject(reason);
+  }
+
+  private static end(isIt: (payment: Payment) => boolean): Payment | undefined {
+    const ended = RechargeManager.payments.find(isIt);
+    RechargeManager.payments = RechargeManager.payments.filter((payment) => payment !== ended);
+    if (ended) void LoadingManager.hideSmall(true);
+    return ended;
+  }
+
+  /** What was delivered while the connection was lost shows in the counts alone. */
+  private static async catchUp(): Promise<void> {
+    const waiting = RechargeManager.payments.map(({ productID }) => RechargeManager.countOf(productID));
+    await RechargeManager.loadCounts();
+    for (const { productID, finishCount } of waiting) {
+      if (RechargeManager.countOf(productID).finishCount === finishCount) continue;
+      const delivery = new pb.sc_pay_finish_notify({ productID });
+      RechargeManager.end((payment) => payment.productID === productID)?.resolve(delivery);
+    }
+  }
+}

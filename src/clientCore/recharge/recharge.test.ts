@@ -1,0 +1,94 @@
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { LocalInfo } from '#clientCore/data/LocalInfo';
+import { ModuleManager } from '#clientCore/frame/ModuleManager';
+import { GuideMainManager } from '#clientCore/guide/GuideMainManager';
+import { EventManager } from '#core/event/EventManager';
+import { globalEvent } from '#core/event/globalEvent';
+import * as xls from '#core/xls/xls';
+import { control, enterAs } from '../../../tests/inPage';
+import { LittleRechargManager } from './LittleRechargManager';
+import { RechargeManager } from './RechargeManager';
+
+const alert = vi.hoisted(() => ({ showFWords: vi.fn(), showReward: vi.fn() }));
+vi.mock('#clientCore/alert/alert', () => alert);
+vi.mock('#clientCore/frame/LoadingManager', () => ({
+  LoadingManager: { showSmall: vi.fn(), hideSmall: vi.fn() },
+}));
+
+const LEAVES = 9900002;
+const BUILDERS_PACK = 17;
+
+let uid = 6900;
+const { takeMoney } = RechargeManager;
+const offers = LittleRechargManager.instacne;
+const deliveries = (id: number) => RechargeManager.checkBuyLimitInfo(id).payFinTimes;
+
+beforeEach(async () => {
+  vi.clearAllMocks();
+  await enterAs(++uid);
+  const tables = ['rechargeShopOffical', 'rechargeShopChannel', 'rechargeLimit', 'channelInfo'] as const;
+  await Promise.all(tables.map((table) => xls.load(table)));
+  await RechargeManager.setup();
+  await offers.setup();
+});
+afterEach(() => {
+  RechargeManager.takeMoney = takeMoney;
+  LocalInfo.age = 0;
+});
+
+test('a pack that is sold once is delivered once, and counted also by the next client', async () => {
+  const { items, extItms } = await RechargeManager.pay(BUILDERS_PACK);
+  expect([items[0], extItms]).toMatchObject([{ id: LEAVES, cnt: 600 }, []]);
+  await expect(RechargeManager.pay(BUILDERS_PACK)).rejects.toMatchObject({ desc: globalEvent.PAY_FAIL });
+  expect(RechargeManager.checkBuyLimitInfo(BUILDERS_PACK)).toMatchObject({ payOkTimes: 1, payFinTimes: 1 });
+  await RechargeManager.setup();
+  expect(RechargeManager.checkBuyLimitInfo(BUILDERS_PACK)).toMatchObject({ payOkTimes: 1, payFinTimes: 1 });
+});
+
+test('a bonus comes with the first purchase alone', async () => {
+  const bonuses = [await RechargeManager.pay(4), await RechargeManager.pay(4)].map(({ extItms }) => extItms);
+  expect(bonuses).toMatchObject([[{ id: LEAVES, cnt: 60 }], []]);
+});
+
+test('deliveries find the payment of their product, and a cancelled one takes no other along', async () => {
+  RechargeManager.takeMoney = () => {};
+  const [beans, card, pack] = [5, 26, 4].map((id) => RechargeManager.pay(id));
+  EventManager.event(globalEvent.PAY_CANCLE);
+  await expect(pack).rejects.toMatchObject({ desc: globalEvent.PAY_CANCLE });
+  await control('push', { uid, name: 'pay_finish_notify', fields: { productID: 26 } });
+  expect(await card).toMatchObject({ productID: 26 });
+  expect([deliveries(26), deliveries(5)]).toEqual([1, 0]);
+  await control('push', { uid, name: 'pay_finish_notify', fields: { productID: 5 } });
+  expect(await beans).toMatchObject({ productID: 5 });
+});
+
+test.each([
+  { age: 7, id: 4, words: '未满8周岁不可以付费哦^_^' },
+  { age: 15, id: 6, words: '未满16周岁单次付费不能超过50元哦^_^' },
+  { age: 17, id: 7, words: '未满18周岁单次付费不能超过100元哦^_^' },
+])('at the age of $age product $id is refused at once', async ({ age, id, words }) => {
+  LocalInfo.age = age;
+  await expect(RechargeManager.pay(id)).rejects.toMatchObject({ desc: globalEvent.PAY_CANCLE });
+  expect(alert.showFWords).toHaveBeenCalledWith(words);
+  await expect(RechargeManager.pay(999)).rejects.toMatchObject({ desc: globalEvent.PAY_FAIL });
+});
+
+test('an offer comes up once, counts down, and is gone when bought', async () => {
+  const open = vi.spyOn(ModuleManager, 'open').mockResolvedValue(null!);
+  expect([offers.checkCanShow(1), offers.checkCanShow(99), offers.getRecentArr()]).toEqual([true, false, []]);
+  await Promise.all([offers.activeWindowById(1), offers.activeWindowById(1)]);
+  expect(open.mock.calls).toEqual([['littleCharge.LittleChargeModule', 1]]);
+
+  GuideMainManager.instance.isGuideAction = true;
+  await offers.activeWindowById(2);
+  GuideMainManager.instance.isGuideAction = false;
+  expect(open).toHaveBeenCalledOnce();
+  offers.getInfoById(2)!.srvInfo.timeStamp -= 60;
+  expect(offers.getRecentArr().map(({ xlsInfo }) => xlsInfo.id)).toEqual([2, 1]);
+
+  await offers.payByiId(1);
+  expect(alert.showReward).toHaveBeenCalledWith([{ itemID: 1550001, itemNum: 50 }], '购买成功');
+  expect([offers.checkCanShow(1), offers.getRecentArr()]).toMatchObject([false, [{ xlsInfo: { id: 2 } }]]);
+  await offers.setup();
+  expect([offers.checkCanShow(1), offers.getInfoById(1)!.leftTime]).toEqual([false, 0]);
+});
