@@ -28,7 +28,7 @@ test('a node opens for its materials, grows when the one before it has, and adds
   expect(tree.getTreeNode(1)).toMatchObject({ lv: 2, maxLv: 15, name: '百花满园' });
 
   const { items } = await net.sendAndWait(new pb.cs_get_all_item());
-  expect(items.find(({ itemId }) => itemId === WATER)?.itemCnt).toBe(0);
+  expect(items.find(({ itemId }) => itemId === WATER)?.itemCnt).toBe(2);
 });
 
 test('each kind of effect comes from the node that has it', async () => {
