@@ -1,0 +1,60 @@
+import { EventManager } from '#core/event/EventManager';
+import { globalEvent } from '#core/event/globalEvent';
+import * as net from '#core/net/net';
+import { HashMap } from '#core/util/HashMap';
+import { pb } from '#pb';
+
+const MAIL = 1;
+
+/** The player's mailbox: mails, and invitation letters to parties. Whoever shows one shares its record. */
+export class MailManager {
+  static readonly ins = new MailManager();
+  /** The whole mailbox has been loaded. */
+  hasInit = false;
+  private readonly _mailMap = new HashMap<pb.MailInfo>();
+  private readonly _letterMap = new HashMap<pb.MailInfo>();
+
+  setup(): void {
+    this.hasInit = false;
+    this._mailMap.clear();
+    this._letterMap.clear();
+    net.listen(pb.sc_new_mail_notify, this, this.mailNotify);
+  }
+
+  initMail({ mailInfo }: pb.sc_get_mail_info): void {
+    this.hasInit = true;
+    for (const mail of mailInfo) this.addMail(mail);
+  }
+
+  addMail(mail: pb.MailInfo): void {
+    this.mapOf(mail.type).add(mail.seq, mail);
+  }
+
+  removeMail(type: number, seq: number): void {
+    this.mapOf(type).remove(seq);
+  }
+
+  removeAll(type: number): void {
+    this.mapOf(type).clear();
+  }
+
+  /** Type 1 stands for mails, any other for letters. */
+  getMails(type: number): pb.MailInfo[] {
+    return this.mapOf(type).getValues();
+  }
+
+  getMail(seq: number): pb.MailInfo | null {
+    return this._mailMap.get(seq);
+  }
+
+  /** What comes before the mailbox has been loaded will be loaded with it. */
+  private mailNotify({ mail }: pb.sc_new_mail_notify): void {
+    if (!this.hasInit) return;
+    this.addMail(mail!);
+    EventManager.event(globalEvent.NEW_MAIN_NOTIFY, mail);
+  }
+
+  private mapOf(type: number): HashMap<pb.MailInfo> {
+    return type === MAIL ? this._mailMap : this._letterMap;
+  }
+}
