@@ -7,6 +7,7 @@ import { both } from './draw';
 export const SLOTS = [
   { name: 'backdrop', bone: 'root' },
   { name: 'stage', bone: 'root' },
+  { name: 'shadow', bone: 'shadow' },
   { name: 'mount', bone: 'root' },
   { name: 'wing', bone: 'wing', pair: true },
   { name: 'hairBack', bone: 'hair' },

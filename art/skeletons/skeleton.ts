@@ -6,15 +6,20 @@ import { body } from '../people/person';
 import type { Drawing } from '../svg';
 import { beast } from './beast';
 import { FIGHTER_CLIPS, PEOPLE_CLIPS } from './clips';
+import { crowd } from './crowd';
 import { CENTRE, doll, FEET } from './doll';
 import { effect } from './effect';
 import type { Puppet } from './Puppet';
 import { pet } from './pet';
+import { puff } from './puff';
 import { openingShow } from './show';
+import { smoke } from './smoke';
 
 /** Avatars are drawn so large that the wardrobe shows them sharp; maps show them at a quarter. */
 export const AVATAR_SCALE = 1.6;
 const MAP_SCALE = AVATAR_SCALE / 4;
+/** Enough for a map that is brought nearer, and for the small dolls of screens. */
+const CROWD_SHARPNESS = 0.4;
 
 const isMonster = (id: number) => Math.floor(id / 100000) === 17;
 const SPIRIT_TREE = 499999;
@@ -30,6 +35,9 @@ const RULES: Rule[] = [
     (folder, sex) =>
       doll(folder, body(sex === 'man' ? 'male' : 'female'), PEOPLE_CLIPS, AVATAR_SCALE, CENTRE),
   ],
+  [/^res\/dragonBone\/crowd\.sk$/, (folder) => crowd(folder, AVATAR_SCALE, CROWD_SHARPNESS)],
+  [/^res\/animate\/people\/puff\.sk$/, puff],
+  [/^res\/animate\/product\/smoke\.sk$/, smoke],
   [/^res\/animate\/pet\/\D+(\d+)\.sk$/, (folder, form) => pet(folder, Number(form))],
   [/^res\/battle\/role\/(\d+)\.sk$/, fighter],
   [

@@ -1,17 +1,211 @@
-import type { pb } from '#pb';
-import { PersonUnit } from './PersonUnit';
+import { LocalInfo } from '#clientCore/data/LocalInfo';
+import { FlowerPetInfo } from '#clientCore/flowerPet/FlowerPetInfo';
+import { holds } from '#clientCore/frame/holds';
+import { landmark } from '#clientCore/frame/landmarks';
+import { FriendManager } from '#clientCore/friend/FriendManager';
+import { EventManager } from '#core/event/EventManager';
+import { globalEvent } from '#core/event/globalEvent';
+import * as net from '#core/net/net';
+import { Point } from '#engine/Point';
+import { storage } from '#engine/storage';
+import { timer } from '#engine/timer';
+import { pb } from '#pb';
+import { PersonLayer } from './PersonLayer';
+import { BASE_SCALE, PersonUnit } from './PersonUnit';
+import { UserInfoTip } from './UserInfoTip';
+
+/** More would crowd the map. */
+const MOST_OTHERS = 30;
+const MAKE_EVERY = 200;
+const DRESS_EVERY = 500;
+/** Others fly as fast as the own figure, in map pixels a frame. */
+const SPEED = 14;
+
+const showFlagKey = () => `showPlayerFlag${LocalInfo.uid}`;
 
 /** The people on the current map. */
 export class PeopleManager {
-  private static _instance?: PeopleManager;
-  readonly player = new PersonUnit();
+  static readonly BASE_SCALE = BASE_SCALE;
+  private static instance?: PeopleManager;
+  private static areOthersShown = true;
+
+  private own?: PersonUnit;
+  /** Everybody else on the map, with the place and the clothes that the server told last. */
+  private readonly users = new Map<number, pb.UserBase>();
+  /** Those of them who have a figure. */
+  private readonly people = new Map<number, PersonUnit>();
+  /** Who has to change clothes. */
+  private readonly changed = new Set<number>();
+  private isMapShown = false;
+  private isListening = false;
 
   static getInstance(): PeopleManager {
-    PeopleManager._instance ??= new PeopleManager();
-    return PeopleManager._instance;
+    PeopleManager.instance ??= new PeopleManager();
+    return PeopleManager.instance;
   }
 
-  addMapPeople(_users: readonly pb.UserBase[]): void {}
+  /** Whether other players are to be seen on maps. The device remembers it. */
+  static get showPlayerFlag(): boolean {
+    return PeopleManager.areOthersShown;
+  }
+  static set showPlayerFlag(isShown: boolean) {
+    if (PeopleManager.areOthersShown === isShown) return;
+    PeopleManager.areOthersShown = isShown;
+    storage.setItem(showFlagKey(), isShown ? 1 : 0);
+    for (const person of PeopleManager.getInstance().people.values()) person.isShown = isShown;
+  }
 
-  removeAllPeople(): void {}
+  // ---- the own figure
+
+  get player(): PersonUnit {
+    return this.createPlayer();
+  }
+
+  /** It is made once, before anybody knows whose it will be. */
+  createPlayer(): PersonUnit {
+    this.own ??= new PersonUnit();
+    return this.own;
+  }
+
+  setUp(): void {
+    const { player } = this;
+    PeopleManager.areOthersShown = (storage.getItem(showFlagKey()) ?? '1') === '1';
+    player.init(LocalInfo.srvUserInfo!);
+    player.isShown = true;
+    this.dressPlayer();
+    EventManager.on(globalEvent.USER_CHANGE_CLOTH, this, this.dressPlayer);
+    EventManager.on(globalEvent.JOY_STICK_START, player, player.stopGlide);
+    EventManager.on(globalEvent.ENTER_MAP_SUCC, this, this.onMapShown);
+    net.listen(pb.sc_notify_user_enter_map, this, this.onEnter);
+    net.listen(pb.sc_notify_user_quit_map, this, this.onQuit);
+    net.listen(pb.sc_notify_user_move_in_map, this, this.onMove);
+    net.listen(pb.sc_notify_user_change_cloth_in_map, this, this.onChangeCloth);
+    this.startListen();
+    holds.peopleNews.connect((held) => (held ? this.stopListen() : this.startListen()));
+    timer.frameLoop(1, this, this.update);
+    landmark('player', () => player.figure);
+    landmark('people', (uid) => (uid ? this.people.get(Number(uid))?.figure : PersonLayer.ins.body));
+  }
+
+  getMyPosition(): Point {
+    return new Point(this.player.x, this.player.y);
+  }
+
+  /** The server is not told of it. */
+  flyTo({ x, y }: { x: number; y: number }): void {
+    this.player.glideTo(x, y, Number.POSITIVE_INFINITY, () =>
+      EventManager.event(globalEvent.PLAYER_FLY_COMPLETE),
+    );
+  }
+
+  private dressPlayer(): void {
+    this.player.dress(LocalInfo.wearingClothIdArr);
+  }
+
+  // ---- the others
+
+  /** Friends get their figures first, one after another once the map is to be seen. */
+  addMapPeople(users: readonly pb.UserBase[]): void {
+    for (const user of users) if (user.userid !== LocalInfo.uid) this.users.set(user.userid, user);
+    if (this.isMapShown) timer.loop(MAKE_EVERY, this, this.makeNext);
+  }
+
+  removeAllPeople(): void {
+    this.isMapShown = false;
+    timer.clear(this, this.makeNext);
+    for (const person of this.people.values()) person.dispose();
+    this.people.clear();
+    this.users.clear();
+    this.player.stopGlide();
+  }
+
+  private onMapShown(): void {
+    this.isMapShown = true;
+    this.addMapPeople([]);
+  }
+
+  private makeNext(): void {
+    const waiting = [...this.users.values()].filter(({ userid }) => !this.people.has(userid));
+    const next = waiting.find(({ userid }) => FriendManager.instance.checkIsFriend(userid)) ?? waiting[0];
+    if (next && this.people.size < MOST_OTHERS) this.people.set(next.userid, makePerson(next));
+    else timer.clear(this, this.makeNext);
+  }
+
+  // ---- news of them
+
+  /** After a pause in which screens covered the map, everybody is where and as they are now. */
+  startListen(): void {
+    if (!LocalInfo.srvUserInfo || this.isListening) return;
+    this.isListening = true;
+    for (const [uid, person] of this.people) {
+      const { x, y } = this.users.get(uid)!;
+      person.stopGlide();
+      person.pos(x, y);
+    }
+    timer.loop(DRESS_EVERY, this, this.dressChanged);
+  }
+
+  stopListen(): void {
+    if (!LocalInfo.srvUserInfo) return;
+    this.isListening = false;
+    timer.clear(this, this.dressChanged);
+  }
+
+  private onEnter({ user }: pb.sc_notify_user_enter_map): void {
+    this.onQuit({ uid: user!.userid });
+    this.addMapPeople([user!]);
+  }
+
+  private onQuit({ uid }: Pick<pb.sc_notify_user_quit_map, 'uid'>): void {
+    this.users.delete(uid);
+    this.people.get(uid)?.dispose();
+    if (this.people.delete(uid)) this.addMapPeople([]);
+  }
+
+  private onMove({ uid, pos }: pb.sc_notify_user_move_in_map): void {
+    const user = this.users.get(uid);
+    if (!user) return;
+    const { x, y } = Object.assign(user, { x: pos!.x, y: pos!.y });
+    if (this.isListening) this.people.get(uid)?.glideTo(x, y, SPEED);
+  }
+
+  private onChangeCloth({ uid, clothes }: pb.sc_notify_user_change_cloth_in_map): void {
+    const user = this.users.get(uid);
+    if (!user) return;
+    user.curClothes = clothes;
+    this.changed.add(uid);
+  }
+
+  private dressChanged(): void {
+    for (const uid of this.changed) this.people.get(uid)?.dress(this.users.get(uid)!.curClothes);
+    this.changed.clear();
+  }
+
+  // ---- every frame
+
+  private update(): void {
+    this.player.update();
+    for (const person of this.people.values()) person.update();
+    sortByDepth();
+  }
+}
+
+function makePerson(user: pb.UserBase): PersonUnit {
+  const { userid, x, y, babyFollow, babyVipType, babyFreeExp } = user;
+  const person = new PersonUnit();
+  person.init(user);
+  person.pos(x, y);
+  if (babyFollow === 1) person.creFlowerPet(babyVipType, FlowerPetInfo.getLv(babyFreeExp), x, y);
+  UserInfoTip.addTips(person.figure, userid);
+  person.isShown = PeopleManager.showPlayerFlag;
+  return person;
+}
+
+/** Who stands further down stands before the others. Neighbours swap, so that a still crowd costs nothing. */
+function sortByDepth(): void {
+  const { body } = PersonLayer.ins;
+  for (let index = 1; index < body.children.length; index++) {
+    const person = body.children[index];
+    if (person.y < body.children[index - 1].y) body.addChildAt(person, index - 1);
+  }
 }

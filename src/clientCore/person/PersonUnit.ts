@@ -1,20 +1,199 @@
-/** A person on a map. */
-export class PersonUnit {
-  x = 0;
-  y = 0;
+import { BoneMgr } from '#clientCore/bone/BoneMgr';
+import { Label } from '#engine/Label';
+import { Sprite } from '#engine/Sprite';
+import { timer } from '#engine/timer';
+import type { pb } from '#pb';
+import { Person2 } from './Person2';
+import { PersonLayer } from './PersonLayer';
+import { Pet } from './Pet';
 
-  pos(x: number, y: number): void {
-    this.x = x;
-    this.y = y;
+/** How large avatars stand on maps. */
+export const BASE_SCALE = 0.25;
+
+const LEFT = 0;
+const RIGHT = 1;
+/** Where the finger finds a figure, round its middle. */
+const WIDTH = 84;
+const HEIGHT = 204;
+const FEET = 99;
+const PROGRESS_HEIGHT = 140;
+const PUFF = 'res/animate/people/puff.sk';
+/** In frames. */
+const PUFF_EVERY = 24;
+
+interface Course {
+  x: number;
+  y: number;
+  /** The most it makes in a frame. */
+  speed: number;
+  arrived?: () => void;
+}
+
+/** A person on a map, with name, pet and what they are busy with. The place is the middle of the body. */
+export class PersonUnit {
+  uid = 0;
+  direction: typeof LEFT | typeof RIGHT = RIGHT;
+  readonly figure = new Sprite().size(WIDTH, HEIGHT);
+  private readonly txtName = new Label();
+  private readonly progress = new Sprite().size(0, 0);
+  private person?: Person2;
+  private pet?: Pet;
+  private course?: Course;
+  private isFlying = false;
+
+  constructor() {
+    this.figure.anchorX = 0.5;
+    this.figure.anchorY = 0.5;
+    this.progress.mouseEnabled = false;
+    Object.assign(this.txtName, {
+      fontSize: 18,
+      bold: true,
+      color: '#ffffff',
+      stroke: 4,
+      strokeColor: '#6b4432',
+    });
+    this.txtName.anchorX = 0.5;
   }
 
-  reversal(_facesRight: boolean): void {}
+  init({ userid, nick, sex, curClothes }: pb.UserBase): void {
+    this.uid = userid;
+    this.updateName(nick);
+    if (this.person?.sex === sex) {
+      this.person.replaceByIdArr(curClothes);
+      return;
+    }
+    this.person?.dispose();
+    this.person = this.figure.addChild(new Person2({ sex, curClothes }, 'static'));
+    this.person.pos(WIDTH / 2, HEIGHT / 2);
+    this.turn();
+  }
 
-  flyAcceleration(): void {}
+  dress(ids: readonly number[]): void {
+    this.person?.replaceByIdArr(ids);
+  }
 
-  flySlowDown(): void {}
+  updateName(name: string): void {
+    this.txtName.text = name;
+  }
 
-  creFlowerPet(_type: number, _level: number, _x: number, _y: number): void {}
+  /** Whether the person is to be seen on the map. */
+  get isShown(): boolean {
+    return this.figure.parent !== null;
+  }
+  set isShown(isShown: boolean) {
+    const { pet, body, name, progress } = PersonLayer.ins;
+    const put = (node: Sprite, layer: Sprite) => (isShown ? layer.addChild(node) : node.removeSelf());
+    put(this.figure, body);
+    put(this.txtName, name);
+    put(this.progress, progress);
+    if (this.pet) put(this.pet, pet);
+  }
 
-  showFlowerPet(_isShown: boolean): void {}
+  /** Shows over the head what the person is busy with. */
+  showProgress(bar: Sprite): void {
+    this.progress.addChild(bar);
+  }
+
+  // ---- place and movement
+
+  get x(): number {
+    return this.figure.x;
+  }
+  get y(): number {
+    return this.figure.y;
+  }
+
+  pos(x: number, y: number): void {
+    this.figure.pos(x, y);
+    this.txtName.pos(Math.round(x), Math.round(y + FEET));
+    this.progress.pos(x, y - PROGRESS_HEIGHT);
+  }
+
+  reversal(facesRight: boolean): void {
+    this.direction = facesRight ? RIGHT : LEFT;
+    this.turn();
+  }
+
+  /** Glides there, a sixth of the way a frame where the speed allows it. */
+  glideTo(x: number, y: number, speed: number, arrived?: () => void): void {
+    this.course = { x, y, speed, arrived };
+    if (!this.isFlying) this.flyAcceleration();
+  }
+
+  /** Stays where it is now. */
+  stopGlide(): void {
+    if (!this.course) return;
+    this.course = undefined;
+    this.flySlowDown();
+  }
+
+  /** One frame of a glide. */
+  update(): void {
+    const { course } = this;
+    if (!course) return;
+    const [dx, dy] = [course.x - this.x, course.y - this.y];
+    const distance = Math.hypot(dx, dy);
+    if (distance < 1) {
+      this.stopGlide();
+      course.arrived?.();
+      return;
+    }
+    const share = Math.min(1 / 6, course.speed / distance);
+    this.pos(this.x + dx * share, this.y + dy * share);
+    this.reversal(dx > 0);
+  }
+
+  flyAcceleration(): void {
+    this.isFlying = true;
+    this.person?.playAnimate('fly');
+    this.puff();
+    timer.frameLoop(PUFF_EVERY, this, this.puff);
+  }
+
+  flySlowDown(): void {
+    this.isFlying = false;
+    this.person?.playAnimate('static');
+    timer.clear(this, this.puff);
+  }
+
+  // ---- flower pet
+
+  /** The pet is made once; it comes to the person's side in any case. */
+  creFlowerPet(type: number, level: number, x: number, y: number): void {
+    this.pet ??= this.makePet(type, level);
+    const place = Pet.placeBeside({ x, y, direction: this.direction });
+    this.pet.pos(place.x, place.y);
+  }
+
+  /** The pet, if there is one, takes another form. */
+  changeFlowerPet(type: number, level: number): void {
+    if (!this.pet) return;
+    const { x, y } = this.pet;
+    this.pet.dispose();
+    this.pet = this.makePet(type, level);
+    this.pet.pos(x, y);
+  }
+
+  showFlowerPet(isShown: boolean): void {
+    if (this.pet) this.pet.visible = isShown;
+  }
+
+  dispose(): void {
+    timer.clear(this, this.puff);
+    for (const node of [this.figure, this.txtName, this.progress, this.pet]) node?.dispose();
+  }
+
+  private makePet(type: number, level: number): Pet {
+    const pet = new Pet(this, type, level);
+    if (this.isShown) PersonLayer.ins.pet.addChild(pet);
+    return pet;
+  }
+
+  private turn(): void {
+    if (this.person) this.person.scale(this.direction === RIGHT ? BASE_SCALE : -BASE_SCALE, BASE_SCALE);
+  }
+
+  private puff(): void {
+    if (this.isShown) BoneMgr.ins.play(PUFF, 0, false, PersonLayer.ins.pet).pos(this.x, this.y + FEET);
+  }
 }

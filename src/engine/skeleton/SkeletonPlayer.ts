@@ -26,13 +26,14 @@ export class SkeletonPlayer extends Sprite {
   /** 1 is the speed of the file. It may change while playing, down to nearly nothing. */
   playbackRate = 1;
 
-  private readonly body = this.addOwnView(new Container());
+  /** Not to be seen before all its first pictures are there, so that nobody stands about half dressed. */
+  private readonly body = this.addOwnView(new Container({ visible: false }));
   private path = '';
   private failed = false;
   private template: SkeletonTemplate | null = null;
   private skinName = 'default';
-  /** Pictures that stand in place of the skin's, by slot; null shows nothing. */
-  private readonly given = new Map<string, PictureData | null>();
+  /** What stands in place of the skin's picture, by slot: another one, the name of another skin, or null for nothing. */
+  private readonly given = new Map<string, PictureData | string | null>();
   private slots: Slot[] = [];
 
   /** What is played, or will be once the file has come. */
@@ -104,6 +105,12 @@ export class SkeletonPlayer extends Sprite {
   /** Gives a slot a picture of its own, null for none. The old one stays until the new one has come. */
   setPicture(slot: string, picture: PictureData | null): void {
     this.given.set(slot, picture);
+    this.dress();
+  }
+
+  /** Gives a slot what another skin shows there. */
+  borrowPicture(slot: string, skin: string): void {
+    this.given.set(slot, skin);
     this.dress();
   }
 
@@ -203,7 +210,8 @@ export class SkeletonPlayer extends Sprite {
     for (const [place, slot] of slots.entries()) {
       const { name } = template.slots[place];
       const given = this.given.get(name);
-      const picture = given === undefined ? (template.pictureOf(this.skinName, name) ?? null) : given;
+      const skin = typeof given === 'string' ? given : this.skinName;
+      const picture = typeof given === 'object' ? given : (template.pictureOf(skin, name) ?? null);
       if (picture === slot.wanted) continue;
       slot.wanted = picture;
       const texture = picture ? this.textureOf(picture.path) : Texture.EMPTY;
@@ -212,9 +220,14 @@ export class SkeletonPlayer extends Sprite {
         void loadTexture(picture!.path).then((loaded) => {
           if (slot.wanted !== picture || slot.view.destroyed) return;
           this.put(slot, loaded ?? Texture.EMPTY);
-          this.draw();
+          this.reveal();
         });
     }
+    this.reveal();
+  }
+
+  private reveal(): void {
+    this.body.visible ||= this.slots.every(({ wanted, shown }) => wanted === shown);
     this.draw();
   }
 

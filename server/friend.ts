@@ -1,0 +1,221 @@
+import { pb } from '#pb';
+import { dayOf } from '#rules/day';
+import { describeEntry, profile, userBase } from './account';
+import { feature } from './core/feature';
+import { GameError } from './core/GameError';
+import { row } from './core/tables';
+import { type Player, playerData, type World } from './core/World';
+import { petCard } from './flowerPet';
+import { give, STAMINA } from './item';
+import { mapOf } from './map';
+import { NEIGHBOURS } from './neighbours';
+import { pushRedPoint, redPoint } from './redPoint';
+
+const NO_SUCH_FRIEND = 1211001;
+const CANNOT_APPLY = 1211002;
+
+const APPLIES = 1;
+const IS_FRIEND = 2;
+const AGREE = 1;
+const APPLICATIONS = 1101;
+const MORE_FRIENDS = 3;
+const RECOMMENDED = 10;
+
+interface Pair {
+  v1: number;
+  v2: number;
+}
+interface Friend {
+  friendShip: number;
+  /** 1 while a gift from them waits. */
+  isGift: number;
+  /** When the player last gave them one. */
+  giveTime: number;
+}
+
+const social = playerData('friends', () => ({
+  friends: {} as Record<number, Friend>,
+  applications: [] as number[],
+  blocked: [] as number[],
+  refuses: false,
+  /** How many gifts were claimed on the last day that brought any. */
+  claimed: { day: 0, count: 0 },
+}));
+
+export const areFriends = (player: Player, uid: number) => uid in social(player).friends;
+export const keepsAway = (player: Player, uid: number) => social(player).blocked.includes(uid);
+
+const friendIds = (player: Player) => Object.keys(social(player).friends).map(Number);
+
+const isNeighbour = ({ uid }: Player) => NEIGHBOURS.some((neighbour) => neighbour.uid === uid);
+
+function friendsLimit(world: World, player: Player): number {
+  const { privilege = [] } = row<{ privilege: Pair[] }>('babyPay', petCard(world, player)) ?? {};
+  const more = privilege.find(({ v1 }) => v1 === MORE_FRIENDS)?.v2 ?? 0;
+  return row('global', 1)!.friendNumLimit + more;
+}
+
+/** Everybody has the same neighbours, who have room for all. */
+const isFull = (world: World, player: Player) =>
+  !isNeighbour(player) && friendIds(player).length >= friendsLimit(world, player);
+
+/** How another player stands in this one's lists. */
+function record(world: World, player: Player, uid: number): pb.friend_t {
+  const other = world.player(uid);
+  const friend = social(player).friends[uid];
+  return new pb.friend_t({
+    friendUid: uid,
+    userBaseInfo: userBase(world, other),
+    isOnline: mapOf(world, other) ? 1 : 0,
+    isFriend: friend ? IS_FRIEND : APPLIES,
+    ...friend,
+  });
+}
+
+/** False when either has no room for one more. */
+function befriend(world: World, player: Player, other: Player): boolean {
+  if (isFull(world, player) || isFull(world, other)) return false;
+  social(player).friends[other.uid] = { friendShip: 0, isGift: 0, giveTime: 0 };
+  social(other).friends[player.uid] = { friendShip: 0, isGift: 0, giveTime: 0 };
+  return true;
+}
+
+function mayApply(player: Player, other: Player): boolean {
+  const { refuses, blocked } = social(other);
+  return other !== player && !areFriends(player, other.uid) && !refuses && !blocked.includes(player.uid);
+}
+
+function apply(world: World, player: Player, other: Player): void {
+  // Nobody sits at the neighbours' doors, so these are glad of everybody.
+  if (isNeighbour(other)) {
+    if (befriend(world, player, other)) {
+      world.push(player, new pb.sc_add_friend_notify({ friendInfo: record(world, player, other.uid) }));
+    }
+    return;
+  }
+  const { applications } = social(other);
+  if (applications.includes(player.uid)) return;
+  applications.push(player.uid);
+  world.push(other, new pb.sc_apply_add_friend_notify({ friendInfo: record(world, other, player.uid) }));
+  pushRedPoint(world, other, APPLICATIONS);
+}
+
+function leaveGift(world: World, from: Player, to: Player): void {
+  social(to).friends[from.uid].isGift = 1;
+  world.push(to, new pb.sc_notify_give_friend_gift({ friendUid: from.uid }));
+}
+
+/** Both hear of it. */
+function warm(world: World, player: Player, other: Player): void {
+  for (const [one, friend] of [
+    [player, other],
+    [other, player],
+  ]) {
+    social(one).friends[friend.uid].friendShip++;
+    world.push(one, new pb.sc_add_friendship_notify({ friendId: friend.uid, addNum: 1 }));
+  }
+}
+
+redPoint(APPLICATIONS, (_world, player) => social(player).applications.length > 0);
+describeEntry((_world, player) => ({ friendRefuseFlag: social(player).refuses ? 1 : 0 }));
+
+export default feature({
+  handlers: {
+    get_friend_list(world, player) {
+      const known = [...friendIds(player), ...social(player).applications];
+      const friendList = known.map((uid) => record(world, player, uid));
+      return { friendsLimit: friendsLimit(world, player), friendList };
+    },
+    get_recommend_friend(world, player) {
+      const strangers = [...world.players.values()].filter(
+        (other) =>
+          mayApply(player, other) &&
+          !social(other).applications.includes(player.uid) &&
+          !social(player).blocked.includes(other.uid),
+      );
+      return { users: strangers.slice(-RECOMMENDED).map((other) => userBase(world, other)) };
+    },
+    search_friend(world, _player, { friendNick }) {
+      const found = [...world.players.values()].find((other) => profile(other).nick === friendNick);
+      return found ? { user: userBase(world, found) } : {};
+    },
+    apply_add_friend(world, player, { friendUid }) {
+      const others = friendUid.map((uid) => world.player(uid)).filter((other) => mayApply(player, other));
+      if (others.length === 0 || isFull(world, player)) throw new GameError(CANNOT_APPLY);
+      for (const other of others) apply(world, player, other);
+      return {};
+    },
+    response_apply_friend(world, player, { operate, friendUid }) {
+      const mine = social(player);
+      const asked = friendUid.filter((uid) => mine.applications.includes(uid));
+      const failed = asked.filter((uid) => operate === AGREE && !befriend(world, player, world.player(uid)));
+      mine.applications = mine.applications.filter((uid) => !asked.includes(uid) || failed.includes(uid));
+      if (operate === AGREE) {
+        for (const uid of asked.filter((each) => !failed.includes(each))) {
+          const friendInfo = record(world, world.player(uid), player.uid);
+          world.push(uid, new pb.sc_add_friend_notify({ friendInfo }));
+        }
+      }
+      return { friendUid: failed };
+    },
+    del_friend(world, player, { friendUid }) {
+      if (!areFriends(player, friendUid)) throw new GameError(NO_SUCH_FRIEND);
+      delete social(player).friends[friendUid];
+      delete social(world.player(friendUid)).friends[player.uid];
+      world.push(friendUid, new pb.sc_del_friend_notify({ friendUid: player.uid }));
+      return {};
+    },
+    set_refuse_to_be_added(_world, player, { flag }) {
+      social(player).refuses = flag === 1;
+      return {};
+    },
+
+    get_black_list: (world, player) => ({
+      blackLimit: row('global', 1)!.blacklistNum,
+      blackList: social(player).blocked.map((uid) => userBase(world, world.player(uid))),
+    }),
+    add_black_list(world, player, { uid }) {
+      const { blocked } = social(player);
+      const other = world.player(uid);
+      if (other === player || blocked.length >= row('global', 1)!.blacklistNum)
+        throw new GameError(CANNOT_APPLY);
+      if (!blocked.includes(uid)) blocked.push(uid);
+      return { blackList: userBase(world, other) };
+    },
+    del_black_list(_world, player, { uid }) {
+      social(player).blocked = social(player).blocked.filter((each) => each !== uid);
+      return {};
+    },
+
+    give_friend_gifts(world, player, { friendIds: uids }) {
+      const today = dayOf(world.clock.now);
+      const { friends } = social(player);
+      for (const uid of uids) {
+        const friend = friends[uid];
+        if (!friend || dayOf(friend.giveTime) === today) continue;
+        const other = world.player(uid);
+        friend.giveTime = world.clock.now;
+        leaveGift(world, player, other);
+        if (isNeighbour(other)) leaveGift(world, other, player);
+        warm(world, player, other);
+      }
+      return {};
+    },
+    get_friend_gifts(world, player, { friendIds: uids }) {
+      const { friendGetLimit, friendPower } = row('global', 1)!;
+      const mine = social(player);
+      const day = dayOf(world.clock.now);
+      if (mine.claimed.day !== day) mine.claimed = { day, count: 0 };
+      const waiting = [...new Set(uids)].filter((uid) => mine.friends[uid]?.isGift === 1);
+      const claimed = waiting.slice(0, Math.max(0, friendGetLimit - mine.claimed.count));
+      for (const uid of claimed) mine.friends[uid].isGift = 0;
+      mine.claimed.count += claimed.length;
+      if (claimed.length > 0) give(world, player, [{ id: STAMINA, cnt: friendPower * claimed.length }]);
+      return {};
+    },
+  },
+  newPlayer(world, player) {
+    if (isNeighbour(player)) return;
+    for (const { uid } of NEIGHBOURS) if (world.players.has(uid)) befriend(world, player, world.player(uid));
+  },
+});

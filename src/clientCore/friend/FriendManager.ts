@@ -1,0 +1,248 @@
+import * as alert from '#clientCore/alert/alert';
+import { LocalInfo } from '#clientCore/data/LocalInfo';
+import { GlobalConfig } from '#clientCore/frame/GlobalConfig';
+import { BC } from '#core/event/BC';
+import { EventManager } from '#core/event/EventManager';
+import { globalEvent } from '#core/event/globalEvent';
+import * as net from '#core/net/net';
+import { HashMap } from '#core/util/HashMap';
+import { RedPoint } from '#core/util/RedPoint';
+import { pb } from '#pb';
+
+const APPLIES = 1;
+const AGREE = 1;
+const APPLICATIONS_POINT = 1101;
+
+/** The player's friends, those who want to become some, those worth knowing, and those who are kept away. */
+export class FriendManager {
+  private static _instance?: FriendManager;
+  private readonly friends = new HashMap<pb.friend_t>();
+  private readonly applications = new HashMap<pb.friend_t>();
+  private readonly recommendations = new HashMap<pb.UserBase>();
+  private readonly blocked = new HashMap<pb.UserBase>();
+  /** The newest question of each kind. */
+  private readonly asked = new Map<unknown, object>();
+  /** None before the server has told them. */
+  friendLimit?: number;
+  blackLimit?: number;
+
+  static get instance(): FriendManager {
+    FriendManager._instance ??= new FriendManager();
+    return FriendManager._instance;
+  }
+
+  private constructor() {
+    net.listen(pb.sc_add_friend_notify, this, ({ friendInfo }) => {
+      this.friends.add(friendInfo!.userBaseInfo!.userid, friendInfo!);
+      this.tell();
+    });
+    net.listen(pb.sc_apply_add_friend_notify, this, ({ friendInfo }) => {
+      this.applications.add(friendInfo!.userBaseInfo!.userid, friendInfo!);
+      this.tell();
+    });
+    net.listen(pb.sc_del_friend_notify, this, ({ friendUid }) => {
+      this.friends.remove(friendUid);
+      this.tell();
+    });
+    net.listen(pb.sc_notify_give_friend_gift, this, ({ friendUid }) => {
+      this.changeFriend(friendUid, (friend) => {
+        friend.isGift = 1;
+      });
+    });
+    net.listen(pb.sc_add_friendship_notify, this, ({ friendId, addNum }) => {
+      this.changeFriend(friendId, (friend) => {
+        friend.friendShip += addNum;
+      });
+    });
+    const { FLOWER_PET_VIP_CHANGE_NOTICE } = globalEvent;
+    BC.addEvent(this, EventManager, FLOWER_PET_VIP_CHANGE_NOTICE, this, this.refreshFriendList);
+  }
+
+  /** Asks for all lists; they stand empty until the answers come. */
+  setup(): void {
+    void this.refreshFriendList();
+    void this.refreshRecommendList();
+    void this.refreshBalckList();
+  }
+
+  // ---- what others ask
+
+  checkIsFriend(uid: number | string): boolean {
+    return this.friends.has(uid);
+  }
+
+  checkInBlackList(uid: number | string): boolean {
+    return this.blocked.has(uid);
+  }
+
+  get isBlackListFull(): boolean {
+    return this.blackLimit !== undefined && this.blocked.length >= this.blackLimit;
+  }
+
+  getFriendInfoById(uid: number | string): pb.friend_t | null {
+    return this.friends.get(uid);
+  }
+
+  get friendNum(): number {
+    return this.friends.length;
+  }
+
+  /** Those online first, then the closest, the most beloved and the highest in level. */
+  get friendList(): pb.friend_t[] {
+    const ranked = this.friends.getValues().map((friend) => {
+      const { love, exp } = friend.userBaseInfo!;
+      const loveLevel = GlobalConfig.lovePointInfo(love).lv;
+      const level = LocalInfo.parseLvInfoByExp(exp).lv;
+      return { friend, rank: [Math.sign(friend.isOnline), friend.friendShip, loveLevel, level] };
+    });
+    const compare = (a: number[], b: number[]) => {
+      const decisive = a.findIndex((value, index) => value !== b[index]);
+      return decisive < 0 ? 0 : b[decisive] - a[decisive];
+    };
+    return ranked.sort((a, b) => compare(a.rank, b.rank)).map(({ friend }) => friend);
+  }
+
+  get applyList(): pb.friend_t[] {
+    return this.applications.getValues();
+  }
+
+  get recommandList(): pb.UserBase[] {
+    return this.recommendations.getValues();
+  }
+
+  get blackList(): pb.UserBase[] {
+    return this.blocked.getValues();
+  }
+
+  // ---- the lists
+
+  async refreshFriendList(): Promise<void> {
+    this.friends.clear();
+    this.applications.clear();
+    const reply = await this.ask(new pb.cs_get_friend_list());
+    if (!reply) return;
+    this.friendLimit = reply.friendsLimit;
+    for (const friend of reply.friendList) {
+      const list = friend.isFriend === APPLIES ? this.applications : this.friends;
+      list.add(friend.friendUid, friend);
+    }
+  }
+
+  async refreshRecommendList(): Promise<pb.UserBase[]> {
+    this.recommendations.clear();
+    const reply = await this.ask(new pb.cs_get_recommend_friend());
+    for (const user of reply?.users ?? []) this.recommendations.add(user.userid, user);
+    return this.recommandList;
+  }
+
+  async refreshBalckList(): Promise<void> {
+    this.blocked.clear();
+    const reply = await this.ask(new pb.cs_get_black_list());
+    if (!reply) return;
+    this.blackLimit = reply.blackLimit;
+    for (const user of reply.blackList) this.blocked.add(user.userid, user);
+  }
+
+  /** The answer, or nothing when the same has been asked again meanwhile. */
+  private async ask<Reply extends object>(request: { readonly $reply?: Reply }): Promise<Reply | null> {
+    this.asked.set(request.constructor, request);
+    const reply = await net.sendAndWait(request);
+    return this.asked.get(request.constructor) === request ? reply : null;
+  }
+
+  // ---- friends
+
+  async searchFirend(name: string): Promise<pb.UserBase | null> {
+    const { user } = await net.sendAndWait(new pb.cs_search_friend({ friendNick: name }));
+    return user ?? null;
+  }
+
+  async applyAddFriends(ids: readonly number[]): Promise<readonly number[]> {
+    if (ids.length === 1 && ids[0] === LocalInfo.uid) {
+      alert.showFWords('不能添加自己为好友');
+      return Promise.reject(null);
+    }
+    await net.sendAndWait(new pb.cs_apply_add_friend({ friendUid: [...ids] }));
+    for (const id of ids) this.recommendations.remove(id);
+    return ids;
+  }
+
+  /** Agrees (1) to applications or refuses (2) them. Those that could not be met stay. */
+  async responseFriend(type: number, ids: readonly number[]): Promise<readonly number[]> {
+    if (ids.length === 0) return ids;
+    const request = new pb.cs_response_apply_friend({ operate: type, friendUid: [...ids] });
+    const { friendUid: failed } = await net.sendAndWait(request);
+    for (const id of ids) {
+      if (type === AGREE && failed.includes(id)) continue;
+      const application = this.applications.remove(id);
+      if (type === AGREE && application) this.friends.add(id, application);
+    }
+    void RedPoint.reqRedPointRefresh(APPLICATIONS_POINT);
+    return ids;
+  }
+
+  async deleteFriend(id: number): Promise<void> {
+    await net.sendAndWait(new pb.cs_del_friend({ friendUid: id }));
+    this.friends.remove(id);
+  }
+
+  /** 1 refuses everybody who wants to become a friend, 0 lets them ask. */
+  setRejectApply(type: number): void {
+    net.send(new pb.cs_set_refuse_to_be_added({ flag: type }));
+  }
+
+  // ---- who is kept away
+
+  async addToBlackList(uid: number): Promise<boolean> {
+    if (this.isBlackListFull) return false;
+    const reply = await net.sendAndWait(new pb.cs_add_black_list({ uid })).catch(() => null);
+    if (reply) this.blocked.add(uid, reply.blackList!);
+    return reply !== null;
+  }
+
+  async removeFromBlackList(uid: number): Promise<void> {
+    await net.sendAndWait(new pb.cs_del_black_list({ uid }));
+    this.blocked.remove(uid);
+  }
+
+  // ---- a gift a day
+
+  async giveFriendGift(ids: readonly number[]): Promise<readonly number[]> {
+    if (this.friendNum === 0) return [];
+    await net.sendAndWait(new pb.cs_give_friend_gifts({ friendIds: [...ids] }));
+    for (const friend of this.known(ids)) friend.giveTime = Math.floor(Date.now() / 1000);
+    const { maxFriendPower } = GlobalConfig;
+    if (ids.length === 1) alert.showFWords(`已赠送给好友${this.nickOf(ids[0])}${maxFriendPower}个四叶草^_^`);
+    if (ids.length > 1) alert.showFWords(`给${ids.length}位好友赠送了四叶草^_^`);
+    return ids;
+  }
+
+  async getFriendGift(ids: readonly number[]): Promise<readonly number[]> {
+    if (this.friendNum === 0) return [];
+    await net.sendAndWait(new pb.cs_get_friend_gifts({ friendIds: [...ids] }));
+    for (const friend of this.known(ids)) friend.isGift = 0;
+    const clovers = ids.length * GlobalConfig.maxFriendPower;
+    if (ids.length === 1) alert.showFWords(`获得${this.nickOf(ids[0])}赠送的${clovers}个四叶草^_^`);
+    if (ids.length > 1) alert.showFWords(`获得好友赠送的${clovers}个四叶草^_^`);
+    return ids;
+  }
+
+  private known(ids: readonly number[]): pb.friend_t[] {
+    return ids.flatMap((id) => this.friends.get(id) ?? []);
+  }
+
+  private nickOf(id: number): string {
+    return this.friends.get(id)?.userBaseInfo?.nick ?? '';
+  }
+
+  private changeFriend(id: number, change: (friend: pb.friend_t) => void): void {
+    const friend = this.friends.get(id);
+    if (!friend) return;
+    change(friend);
+    this.tell();
+  }
+
+  private tell(): void {
+    EventManager.event(globalEvent.FRIEND_INFO_CHANGE);
+  }
+}

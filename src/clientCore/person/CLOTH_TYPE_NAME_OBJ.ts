@@ -1,0 +1,20 @@
+/** What the kinds of clothing are called. Backgrounds, stages and mounts have no name. */
+export const CLOTH_TYPE_NAME_OBJ: Readonly<Record<number, string | undefined>> = {
+  1: '手持',
+  2: '头饰',
+  3: '面饰',
+  4: '头发',
+  5: '耳环',
+  6: '项链',
+  7: '腰带',
+  8: '上衣',
+  9: '手饰',
+  10: '鞋子',
+  11: '脚饰',
+  12: '裙子',
+  13: '翅膀',
+  17: '脸型',
+  102: '眉毛',
+  103: '眼睛',
+  104: '嘴巴',
+};

@@ -1,0 +1,133 @@
+import { Events } from '#engine/Events';
+import { SkeletonPlayer } from '#engine/skeleton/SkeletonPlayer';
+import { ClothData } from './ClothData';
+import type { ClothInfo } from './ClothInfo';
+import type { ClothPartInfo } from './ClothPartInfo';
+
+const FEMALE = 1;
+const STANDING = 'static';
+
+/** A dressed avatar. It wears one piece of clothing of each kind. */
+export class Person extends SkeletonPlayer {
+  private readonly worn = new Map<number, ClothInfo>();
+  /** What comes back when a piece of the kind is taken off. */
+  private readonly defaults = new Map<number, ClothInfo>();
+  /** The piece that each slot shows. */
+  private readonly shown = new Map<string, ClothInfo>();
+
+  /** The sex is 1 for a woman and 2 for a man. */
+  constructor(
+    readonly sex: number,
+    defaultClothes: readonly number[] = [],
+  ) {
+    super();
+    this.embody(sex === FEMALE ? 'woman' : 'man');
+    this.on(Events.STOPPED, this, this.play, [STANDING]);
+    this.play(STANDING);
+    this.resetDefaultCloth(defaultClothes);
+    this.upByIdArr(defaultClothes);
+  }
+
+  // ---- clothes
+
+  /** One a kind, in the order in which the kinds were first filled. */
+  getWearginIds(): number[] {
+    return [...this.worn.values()].map(({ id }) => id);
+  }
+
+  isIdWearing(id: number): boolean {
+    const piece = ClothData.getCloth(id);
+    return piece !== null && this.worn.get(piece.clothType) === piece;
+  }
+
+  /** Puts a piece on in the place of the one of its kind. */
+  upById(id: number): void {
+    const piece = ClothData.getCloth(id);
+    if (!piece || this.isIdWearing(id)) return;
+    const before = this.worn.get(piece.clothType);
+    this.worn.set(piece.clothType, piece);
+    for (const part of piece.partArr) this.cover(part, piece);
+    if (before) this.uncover(before);
+  }
+
+  upByIdArr(ids: readonly number[]): void {
+    for (const id of ids) this.upById(id);
+  }
+
+  /** Takes a piece off. A kind that has a default gets that back, so the default itself stays on. */
+  downById(id: number): void {
+    const piece = ClothData.getCloth(id);
+    if (!piece) return;
+    const other = this.defaults.get(piece.clothType);
+    if (other) {
+      this.upById(other.id);
+    } else if (this.isIdWearing(id)) {
+      this.worn.delete(piece.clothType);
+      this.uncover(piece);
+    }
+  }
+
+  /** Leaves nothing on but the defaults. */
+  downAllCloth(): void {
+    this.replaceByIdArr([...this.defaults.values()].map(({ id }) => id));
+  }
+
+  /** Wears these, and of the kinds that none of them has the defaults. */
+  replaceByIdArr(ids: readonly number[]): void {
+    this.upByIdArr(ids);
+    for (const id of this.getWearginIds()) if (!ids.includes(id)) this.downById(id);
+  }
+
+  /** Each piece becomes the default of its kind; other kinds keep theirs. */
+  resetDefaultCloth(ids: readonly number[]): void {
+    for (const piece of ids.map((id) => ClothData.getCloth(id)))
+      if (piece) this.defaults.set(piece.clothType, piece);
+  }
+
+  // ---- movement
+
+  /** What plays once is followed by standing still. */
+  playAnimate(name: string, loop = true): void {
+    this.play(name, loop);
+  }
+
+  destroy(): void {
+    this.dispose();
+  }
+
+  destory(): void {
+    this.dispose();
+  }
+
+  // ---- how it is drawn
+
+  protected embody(body: string): void {
+    this.url = `res/dragonBone/${body}.sk`;
+  }
+
+  protected drawPart({ slotName, path, px, py }: ClothPartInfo, _piece: ClothInfo): void {
+    this.setPicture(slotName, { path, x: px, y: py });
+  }
+
+  private cover(part: ClothPartInfo, piece: ClothInfo): void {
+    this.shown.set(part.slotName, piece);
+    this.drawPart(part, piece);
+  }
+
+  /** Where a piece was that is worn no more, another one that reaches there shows again, or the body. */
+  private uncover(piece: ClothInfo): void {
+    for (const { slotName } of piece.partArr) {
+      if (this.shown.get(slotName) !== piece) continue;
+      const beneath = [...this.worn.values()].flatMap((other) =>
+        other.partArr.filter((part) => part.slotName === slotName).map((part) => ({ part, other })),
+      );
+      const next = beneath.at(-1);
+      if (next) {
+        this.cover(next.part, next.other);
+      } else {
+        this.shown.delete(slotName);
+        this.resetPicture(slotName);
+      }
+    }
+  }
+}

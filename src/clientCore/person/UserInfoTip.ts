@@ -1,0 +1,188 @@
+import * as alert from '#clientCore/alert/alert';
+import { placeBeside } from '#clientCore/alert/placeBeside';
+import { LocalInfo } from '#clientCore/data/LocalInfo';
+import { FamilyMgr } from '#clientCore/family/FamilyMgr';
+import { DialogMgr } from '#clientCore/frame/DialogMgr';
+import { LayerManager } from '#clientCore/frame/LayerManager';
+import { ModuleManager } from '#clientCore/frame/ModuleManager';
+import { SystemOpenManager } from '#clientCore/frame/SystemOpenManager';
+import { FriendManager } from '#clientCore/friend/FriendManager';
+import { busy } from '#core/component/busy';
+import * as net from '#core/net/net';
+import * as res from '#core/res/res';
+import { HashMap } from '#core/util/HashMap';
+import { viewOf } from '#core/view/viewOf';
+import { Events } from '#engine/Events';
+import type { SpriteEvent } from '#engine/PointerInput';
+import type { Sprite } from '#engine/Sprite';
+import { stage } from '#engine/stage';
+import { pb } from '#pb';
+import { UserInfoTipUI } from '#ui/person/UserInfoTipUI';
+import { Person2 } from './Person2';
+
+const DOLL_SCALE = 0.28;
+const PRIVATE_CHAT = 4;
+const WITH_INVITATION = 404;
+const WITHOUT_INVITATION = 322;
+
+/** The pop-up on another player, and how things get one. */
+export class UserInfoTip extends viewOf(UserInfoTipUI) {
+  private static tip: UserInfoTip;
+  /** As they were seen last. */
+  private static readonly users = new HashMap<pb.UserBase>();
+  /** What the tip stands beside, or will. */
+  private static shown?: { owner: Sprite };
+
+  private user!: pb.UserBase;
+  private doll?: Person2;
+
+  static setup(): void {
+    void res.load('atlas/person.atlas');
+    UserInfoTip.tip = new UserInfoTip();
+  }
+
+  /** Of a player who is given by id the tip shows what is known at once, and then what the server says. */
+  static async showTips(owner: Sprite | null | undefined, player: pb.UserBase | number): Promise<void> {
+    UserInfoTip.hideTips();
+    if (!owner) return;
+    const shown = { owner };
+    UserInfoTip.shown = shown;
+    owner.on(Events.UNDISPLAY, UserInfoTip, UserInfoTip.hideTips);
+    stage.on(Events.MOUSE_DOWN, UserInfoTip, UserInfoTip.onPress);
+    const known = typeof player === 'number' ? UserInfoTip.users.get(player) : player;
+    if (known) UserInfoTip.tip.show(known, owner);
+    if (typeof player !== 'number') return;
+    const { userInfos } = await net.sendAndWait(new pb.cs_get_user_base_info({ uids: [player] }));
+    UserInfoTip.refreshUserInfo(userInfos[0]);
+    if (UserInfoTip.shown === shown) UserInfoTip.tip.show(userInfos[0], owner);
+  }
+
+  static hideTips(): void {
+    UserInfoTip.shown?.owner.off(Events.UNDISPLAY, UserInfoTip, UserInfoTip.hideTips);
+    UserInfoTip.shown = undefined;
+    stage.off(Events.MOUSE_DOWN, UserInfoTip, UserInfoTip.onPress);
+    UserInfoTip.tip.removeSelf();
+  }
+
+  /** From now on a tap on the node shows the tip on that player. */
+  static addTips(node: Sprite | null | undefined, uid: number): void {
+    UserInfoTip.removeTips(node);
+    node?.on(Events.CLICK, UserInfoTip, UserInfoTip.showTips, [node, uid]);
+  }
+
+  static removeTips(node: Sprite | null | undefined): void {
+    node?.off(Events.CLICK, UserInfoTip, UserInfoTip.showTips);
+  }
+
+  static refreshUserInfo(user: pb.UserBase): void {
+    UserInfoTip.users.add(user.userid, user);
+  }
+
+  private static onPress({ target }: SpriteEvent): void {
+    if (!target.isWithin(UserInfoTip.tip) && !target.isWithin(UserInfoTip.shown!.owner))
+      UserInfoTip.hideTips();
+  }
+
+  // ---- the tip itself
+
+  private constructor() {
+    super();
+    this.btnInfo.on(Events.CLICK, this, this.showProfile);
+    this.btnChat.on(Events.CLICK, this, this.chat);
+    this.btnAddFriend.on(Events.CLICK, this, this.addFriend);
+    this.btnBlock.on(Events.CLICK, this, this.changeBlock);
+    this.btnInvite.on(Events.CLICK, this, this.invite);
+  }
+
+  private show(user: pb.UserBase, owner: Sprite): void {
+    this.fill(user);
+    const { x, y } = placeBeside(owner, this);
+    LayerManager.alertLayer.addChild(this).pos(x, y);
+  }
+
+  private fill(user: pb.UserBase): void {
+    const { userid, nick, exp, sex, curClothes, familyName } = user;
+    const level = LocalInfo.parseLvInfoByExp(exp).lv;
+    this.user = user;
+    this.txtName.text = nick;
+    this.txtLevel.text = `Lv.${level}`;
+    this.txtFamily.text = familyName ? `家族：${familyName}` : '还没有家族';
+    this.txtId.text = `ID：${userid}`;
+    if (this.doll?.sex === sex) {
+      this.doll.replaceByIdArr(curClothes);
+    } else {
+      this.doll?.dispose();
+      this.doll = this.boxPerson.addChild(new Person2({ sex, curClothes }, 'static'));
+      this.doll.scale(DOLL_SCALE);
+    }
+
+    const isSelf = userid === LocalInfo.uid;
+    this.btnChat.disabled = isSelf;
+    this.btnAddFriend.disabled = isSelf || FriendManager.instance.checkIsFriend(userid);
+    this.btnBlock.disabled = isSelf;
+    this.showBlock();
+    const canInvite =
+      !isSelf &&
+      FamilyMgr.ins.familyId !== '' &&
+      !user.familyId &&
+      level >= SystemOpenManager.ins.familyOpenLv;
+    this.btnInvite.visible = canInvite;
+    this.boxButtons.width = canInvite ? WITH_INVITATION : WITHOUT_INVITATION;
+  }
+
+  private showBlock(): void {
+    const isBlocked = FriendManager.instance.checkInBlackList(this.user.userid);
+    this.btnBlock.skin = isBlocked ? 'person/unblock.png' : 'person/block.png';
+  }
+
+  private showProfile(): void {
+    this.leaveFor('selfInfo.SelfInfoModule', this.user.userid);
+  }
+
+  private chat(): Promise<void> | undefined {
+    const { userid: uid, nick, headImage: head, headFrame: frame } = this.user;
+    return busy(this.btnChat, async () => {
+      const request = new pb.cs_query_stranger_chat_flag({ userid: uid });
+      const { isFriend, flag } = await net.sendAndWait(request);
+      if (isFriend === 0 && flag === 0) alert.showFWords(`${nick}禁止了和陌生人私聊哦~`);
+      else this.leaveFor('chat.ChatModule', { chatType: PRIVATE_CHAT, uid, nick, head, frame });
+    });
+  }
+
+  /** Opens a screen in the place of all that are open. */
+  private leaveFor(module: string, datum: unknown): void {
+    ModuleManager.closeAllOpenModule();
+    DialogMgr.ins.closeAllDialog();
+    UserInfoTip.hideTips();
+    void ModuleManager.open(module, datum);
+  }
+
+  private addFriend(): Promise<void> | undefined {
+    return busy(this.btnAddFriend, async () => {
+      await FriendManager.instance.applyAddFriends([this.user.userid]);
+      alert.showFWords('加好友申请发送成功！');
+      this.btnAddFriend.disabled = true;
+    });
+  }
+
+  private changeBlock(): void {
+    const friends = FriendManager.instance;
+    const { userid } = this.user;
+    const isBlocked = friends.checkInBlackList(userid);
+    if (!isBlocked && friends.isBlackListFull) {
+      alert.showFWords('黑名单已达上限！');
+      return;
+    }
+    const question = isBlocked ? '是否确定将该玩家从黑名单移除？' : '是否确定将该玩家加入黑名单？';
+    const change = () => (isBlocked ? friends.removeFromBlackList(userid) : friends.addToBlackList(userid));
+    alert.showSmall(question, { clickMaskClose: false, callBack: { funArr: [change] } });
+  }
+
+  private invite(): Promise<void> | undefined {
+    return busy(this.btnInvite, async () => {
+      await net.sendAndWait(new pb.cs_invite_user_to_family({ uid: this.user.userid }));
+      alert.showFWords('邀请已经送出~');
+      this.btnInvite.disabled = true;
+    });
+  }
+}

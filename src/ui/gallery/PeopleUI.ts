@@ -1,0 +1,24 @@
+import type { ViewDescription } from '#engine/view/ViewDescription';
+import { card } from './card';
+
+const button = <const Name extends string>(name: Name, label: string, x: number, y: number) =>
+  ({
+    type: 'Button',
+    props: { var: name, skin: 'parts/yellow.png', x, y, label, labelSize: 24, labelColors: '#ffffff' },
+  }) as const;
+
+export const PeopleUI = {
+  type: 'View',
+  props: { width: 1334, height: 682 },
+  child: [
+    card('衣橱里的人', 20, 20, 500, 640, [
+      { type: 'Box', props: { var: 'boxDolls', x: 0, y: 0, width: 500, height: 540 } },
+      { type: 'Label', props: { var: 'txtClip', x: 20, y: 540, fontSize: 20 } },
+      button('btnDress', '换套装', 40, 566),
+      button('btnMove', '下一个动作', 270, 566),
+    ]),
+    card('地图上的人', 540, 20, 774, 640, [
+      { type: 'Box', props: { var: 'boxMap', x: 12, y: 44, width: 750, height: 584 } },
+    ]),
+  ],
+} as const satisfies ViewDescription;
