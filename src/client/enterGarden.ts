@@ -2,11 +2,15 @@ import { ServerManager } from '#clientCore/channel/ServerManager';
 import { ItemsInfo } from '#clientCore/data/ItemsInfo';
 import { LocalInfo } from '#clientCore/data/LocalInfo';
 import { FlowerPetInfo } from '#clientCore/flowerPet/FlowerPetInfo';
+import { GameEngine } from '#clientCore/frame/GameEngine';
 import { NetErrorManager } from '#clientCore/frame/NetErrorManager';
+import { FriendManager } from '#clientCore/friend/FriendManager';
 import { MapManager } from '#clientCore/map/MapManager';
 import { MapObjectTouchManager } from '#clientCore/map/MapObjectTouchManager';
 import { ClothData } from '#clientCore/person/ClothData';
 import { PeopleManager } from '#clientCore/person/PeopleManager';
+import { UserInfoTip } from '#clientCore/person/UserInfoTip';
+import { GameConfig } from '#core/base/GameConfig';
 import * as net from '#core/net/net';
 import { getJsonPath } from '#core/res/pathConfig';
 import * as res from '#core/res/res';
@@ -42,6 +46,10 @@ export async function enterGarden(): Promise<void> {
   await new MapAppBean().start();
   await MapObjectTouchManager.loadRes();
   MapObjectTouchManager.setUp();
+  UserInfoTip.setup();
+  FriendManager.instance.setup();
   PeopleManager.getInstance().setUp();
   await MapManager.enterHome(LocalInfo.uid, { x: 1196, y: 1282 });
+  GameEngine.start();
+  GameConfig.enterGame = true;
 }
