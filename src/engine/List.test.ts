@@ -29,6 +29,8 @@ test('a long list has cells for what it shows, and one mask', async () => {
   list.array = Array.from({ length: 1000 }, (_, index) => `row ${index}`);
   expect(list.cells.length).toBe(10);
   list.scrollBar!.value = 20010;
-  expect(list.cells.map((row) => row.text.text)).toEqual(Array.from({ length: 11 }, (_, i) => `row ${500 + i}`));
+  expect(list.cells.map((row) => row.text.text)).toEqual(
+    Array.from({ length: 11 }, (_, i) => `row ${500 + i}`),
+  );
   expect(list.content.children.length).toBe(11);
 });

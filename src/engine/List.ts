@@ -21,6 +21,8 @@ export class List<Cell extends Sprite = Sprite> extends Panel {
   selectHandler?: (index: number) => void;
   /** Whether a click selects. */
   selectEnable = false;
+  /** Moves or scales a cell away from its place, which it does anew whenever the view scrolls. */
+  placeHandler?: (cell: Cell, index: number) => void;
 
   private items: any[] = [];
   private newCell?: () => Cell;
@@ -212,6 +214,7 @@ export class List<Cell extends Sprite = Sprite> extends Panel {
   protected override scrolled(): void {
     super.scrolled();
     this.showCells();
+    if (this.placeHandler) this.placeCells();
   }
 
   private get linePitch(): number {
@@ -228,8 +231,8 @@ export class List<Cell extends Sprite = Sprite> extends Panel {
     const [columns, rows] = this.hScrollBar ? [lines, across] : [across, lines];
     this.content.size(extent(columns, this.cellWidth, this.gapX), extent(rows, this.cellHeight, this.gapY));
     this.setRanges();
-    for (const [index, cell] of this.live) this.placeCell(cell, index);
     this.showCells();
+    this.placeCells();
   }
 
   private countPerLine(): number {
@@ -279,6 +282,10 @@ export class List<Cell extends Sprite = Sprite> extends Panel {
     return [first, Math.min(end, length)];
   }
 
+  private placeCells(): void {
+    for (const [index, cell] of this.live) this.placeCell(cell, index);
+  }
+
   private placeCell(cell: Cell, index: number): void {
     const line = Math.floor(index / this.perLine);
     const across = index % this.perLine;
@@ -287,6 +294,7 @@ export class List<Cell extends Sprite = Sprite> extends Panel {
       column * (this.cellWidth + this.gapX) + cell.pivotX,
       row * (this.cellHeight + this.gapY) + cell.pivotY,
     );
+    this.placeHandler?.(cell, index);
   }
 
   private makeCell(): Cell {

@@ -6,6 +6,7 @@ import { stage } from './stage';
 import { Tween } from './Tween';
 import { timer } from './timer';
 
+const NO_TOUCH = -1;
 /** How far a pointer moves before its press becomes a drag. */
 const DRAG_START = 10;
 /** Below this many pixels a frame a glide has come to rest. */
@@ -14,10 +15,13 @@ const FRAME = 1000 / 60;
 /** The time before a release that tells how fast the pointer went. */
 const SPEED_TIME = 100;
 
+/** The bar that each finger drags, so that of scrolling areas inside each other only one moves. */
+const dragging = new Map<number, ScrollBar>();
+
 /**
  * A value between two limits, moved by dragging or wheeling over a target and gliding on after the release.
  * START tells that a drag has begun, CHANGE every change of the value, and END that a drag and its glide are
- * over. With a skin it is also a bar to be seen and dragged itself.
+ * over. With a skin, whichever it is, there is also a bar to be seen and dragged itself.
  */
 export class ScrollBar extends Sprite {
   /** What is left of the speed of a glide after each sixtieth of a second. */
@@ -35,12 +39,13 @@ export class ScrollBar extends Sprite {
   private current = 0;
   private area: Sprite | null = null;
   private thumb?: ScrollThumb;
+  private look = '';
 
-  private pointer?: number;
+  private touchId = NO_TOUCH;
   private dragging = false;
   private gliding = false;
   private speed = 0;
-  private last = 0;
+  private last = { x: 0, y: 0 };
   private trail: { time: number; value: number }[] = [];
   /** What in the target took the pointer before the drag. */
   private stilled: { child: Sprite; mouseEnabled?: boolean }[] = [];
@@ -112,14 +117,14 @@ export class ScrollBar extends Sprite {
     target?.on(Events.UNDISPLAY, this, this.stopScroll);
   }
 
-  /** Picture of the track; the thumb's has "_bar" after the same name. Left empty, no bar is seen. */
   get skin(): string {
-    return this.thumb?.skin ?? '';
+    return this.look;
   }
   set skin(skin: string) {
-    if (!skin && !this.thumb) return;
-    this.thumb ??= this.addChild(new ScrollThumb(this));
-    this.thumb.skin = skin;
+    this.look = skin;
+    if (skin) this.thumb ??= this.addChild(new ScrollThumb(this));
+    if (this.thumb) this.thumb.visible = !!skin;
+    this.showThumb();
   }
 
   /** Length of the view over what scrolls, which the thumb shows by its own. */
@@ -160,31 +165,33 @@ export class ScrollBar extends Sprite {
   }
 
   private onPress(event: SpriteEvent): void {
-    if (!this.touchScrollEnable || this.pointer !== undefined) return;
+    if (!this.touchScrollEnable || this.touchId !== NO_TOUCH) return;
     if (this.highest === this.lowest && this.elasticDistance === 0) return;
     this.stopMoving();
-    this.pointer = pointerOf(event);
-    this.last = this.along(event);
-    this.trail = [];
+    this.touchId = event.touchId;
+    this.last = this.area!.globalToLocal(event.stageX, event.stageY);
+    this.trail = [{ time: event.native.timeStamp, value: this.current }];
     stage.on(Events.MOUSE_MOVE, this, this.onMove);
     stage.on(Events.MOUSE_UP, this, this.onRelease);
   }
 
   private onMove(event: SpriteEvent): void {
-    if (pointerOf(event) !== this.pointer) return;
-    const place = this.along(event);
-    const moved = this.last - place;
+    if (event.touchId !== this.touchId) return;
+    const point = this.area!.globalToLocal(event.stageX, event.stageY);
+    const moved = { x: this.last.x - point.x, y: this.last.y - point.y };
+    const [along, across] = this.isVertical ? [moved.y, moved.x] : [moved.x, moved.y];
     if (!this.dragging) {
-      if (Math.abs(moved) < DRAG_START) return;
-      this.startDrag();
+      if (dragging.has(this.touchId)) this.onRelease(event);
+      else if (Math.abs(along) >= DRAG_START && Math.abs(along) >= Math.abs(across)) this.startDrag();
+      if (!this.dragging) return;
     }
-    this.last = place;
-    this.move(this.stretch(moved));
+    this.last = point;
+    this.move(this.stretch(along));
     this.trail.push({ time: event.native.timeStamp, value: this.current });
   }
 
   private onRelease(event: SpriteEvent): void {
-    if (pointerOf(event) !== this.pointer) return;
+    if (event.touchId !== this.touchId) return;
     const dragged = this.dragging;
     this.endDrag();
     if (!dragged && !this.gliding) return;
@@ -196,23 +203,20 @@ export class ScrollBar extends Sprite {
   /** From here on the press is a drag: nothing inside the target is told of a click any more. */
   private startDrag(): void {
     this.dragging = true;
+    dragging.set(this.touchId, this);
     this.stilled = this.area!.children.map((child) => ({ child, mouseEnabled: child.mouseEnabled }));
     for (const { child } of this.stilled) child.mouseEnabled = false;
     this.event(Events.START);
   }
 
   private endDrag(): void {
-    this.pointer = undefined;
+    if (this.dragging) dragging.delete(this.touchId);
+    this.touchId = NO_TOUCH;
     this.dragging = false;
     for (const { child, mouseEnabled } of this.stilled) child.mouseEnabled = mouseEnabled;
     this.stilled = [];
     stage.off(Events.MOUSE_MOVE, this, this.onMove);
     stage.off(Events.MOUSE_UP, this, this.onRelease);
-  }
-
-  private along(event: SpriteEvent): number {
-    const point = this.area!.globalToLocal(event.stageX, event.stageY);
-    return this.isVertical ? point.y : point.x;
   }
 
   /** The value after a move; beyond the limits it follows ever more slowly. */
@@ -228,9 +232,8 @@ export class ScrollBar extends Sprite {
 
   private speedAt(time: number): number {
     const recent = this.trail.filter((point) => time - point.time < SPEED_TIME);
-    if (recent.length < 2) return 0;
-    const [first, last] = [recent[0], recent.at(-1)!];
-    return ((last.value - first.value) / Math.max(last.time - first.time, FRAME)) * FRAME;
+    if (recent.length === 0) return 0;
+    return ((this.current - recent[0].value) / Math.max(time - recent[0].time, FRAME)) * FRAME;
   }
 
   private glide(): void {
@@ -259,10 +262,8 @@ export class ScrollBar extends Sprite {
     if (!this.mouseWheelEnable || this.highest === this.lowest) return;
     event.stopPropagation();
     this.stopScroll();
-    this.value += Math.sign((event.native as WheelEvent).deltaY) * this.scrollSize;
+    const { deltaX, deltaY, deltaMode } = event.native as WheelEvent;
+    const notches = (deltaY || deltaX) / (deltaMode === WheelEvent.DOM_DELTA_PIXEL ? 100 : 3);
+    this.value += notches * this.scrollSize;
   }
-}
-
-function pointerOf(event: SpriteEvent): number {
-  return (event.native as PointerEvent).pointerId;
 }

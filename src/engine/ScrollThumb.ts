@@ -1,72 +1,60 @@
-import { Events } from './Events';
-import { Image } from './Image';
+import { onHold } from './hold';
 import type { SpriteEvent } from './PointerInput';
 import type { ScrollBar } from './ScrollBar';
 import { Sprite } from './Sprite';
-import { stage } from './stage';
 
-/** Track and thumb of a scroll bar that is to be seen. A press on them takes the thumb along. */
+const THICKNESS = 10;
+const SHORTEST = 30;
+const TRACK_COLOR = '#f3d9ae';
+const COLOR = '#c98f55';
+
+/** The bar to be seen of a scroll bar. A press on it takes the thumb along. */
 export class ScrollThumb extends Sprite {
-  private readonly track = this.addChild(new Image());
-  private readonly thumb = this.addChild(new Image());
   private shownLength = 0;
 
   constructor(private readonly bar: ScrollBar) {
     super();
-    this.track.on(Events.LOADED, this, this.follow);
-    this.thumb.on(Events.LOADED, this, this.follow);
-    this.on(Events.MOUSE_DOWN, this, this.onPress);
-    this.on(Events.UNDISPLAY, this, this.onRelease);
+    onHold(this, (event) => this.drag(event));
   }
 
-  get skin(): string {
-    return this.track.skin;
-  }
-  set skin(skin: string) {
-    this.track.skin = skin;
-    this.thumb.skin = skin.replace(/(\.\w+)$/, '_bar$1');
-  }
-
+  /** Length of the view over what scrolls; the thumb is as long in comparison with the track. */
   set pageLength(length: number) {
     this.shownLength = length;
     this.follow();
   }
 
   follow(): void {
-    const { bar, track, thumb } = this;
+    const { bar, graphics, length } = this;
+    const thumb = this.thumbLength;
     const range = bar.max - bar.min;
-    const place = range > 0 ? Math.min(Math.max((bar.value - bar.min) / range, 0), 1) : 0;
-    const share = this.shownLength > 0 ? this.shownLength / (this.shownLength + range) : 0;
+    const start = range > 0 ? Math.min(Math.max((bar.value - bar.min) / range, 0), 1) * (length - thumb) : 0;
+    graphics.clear();
     if (bar.isVertical) {
-      track.height = bar.height;
-      if (share > 0) thumb.height = Math.max(bar.height * share, thumb.width);
-      thumb.pos((track.width - thumb.width) / 2, (bar.height - thumb.height) * place);
+      this.size(THICKNESS, length);
+      graphics.roundRect(0, 0, THICKNESS, length, THICKNESS / 2).fill(TRACK_COLOR);
+      graphics.roundRect(1, start, THICKNESS - 2, thumb, THICKNESS / 2).fill(COLOR);
     } else {
-      track.width = bar.width;
-      if (share > 0) thumb.width = Math.max(bar.width * share, thumb.height);
-      thumb.pos((bar.width - thumb.width) * place, (track.height - thumb.height) / 2);
+      this.size(length, THICKNESS);
+      graphics.roundRect(0, 0, length, THICKNESS, THICKNESS / 2).fill(TRACK_COLOR);
+      graphics.roundRect(start, 1, thumb, THICKNESS - 2, THICKNESS / 2).fill(COLOR);
     }
   }
 
-  private onPress(event: SpriteEvent): void {
-    event.stopPropagation();
-    this.bar.stopScroll();
-    this.onMove(event);
-    stage.on(Events.MOUSE_MOVE, this, this.onMove);
-    stage.on(Events.MOUSE_UP, this, this.onRelease);
+  private get length(): number {
+    return this.bar.isVertical ? this.bar.height : this.bar.width;
   }
 
-  private onMove(event: SpriteEvent): void {
-    const { bar, thumb } = this;
+  private get thumbLength(): number {
+    const { bar, shownLength, length } = this;
+    const share = shownLength > 0 ? shownLength / (shownLength + bar.max - bar.min) : 0.2;
+    return Math.min(length, Math.max(SHORTEST, length * share));
+  }
+
+  private drag(event: SpriteEvent): void {
+    const { bar, length, thumbLength } = this;
     const point = this.globalToLocal(event.stageX, event.stageY);
-    const share = bar.isVertical
-      ? (point.y - thumb.height / 2) / (bar.height - thumb.height)
-      : (point.x - thumb.width / 2) / (bar.width - thumb.width);
-    bar.value = bar.min + share * (bar.max - bar.min);
-  }
-
-  private onRelease(): void {
-    stage.off(Events.MOUSE_MOVE, this, this.onMove);
-    stage.off(Events.MOUSE_UP, this, this.onRelease);
+    const start = (bar.isVertical ? point.y : point.x) - thumbLength / 2;
+    bar.stopScroll();
+    bar.value = bar.min + (start / Math.max(1, length - thumbLength)) * (bar.max - bar.min);
   }
 }

@@ -110,10 +110,11 @@ export class TextInput extends Label {
     this.writing.visible = value;
   }
 
-  protected override written(): { text: string; look: TextLook } {
-    const { text, look } = super.written();
-    if (text) return { text: this.kind === 'password' ? '●'.repeat(text.length) : text, look };
-    return { text: this.invitation, look: TextLook.of({ ...look.format, color: this.invitationColor }) };
+  protected override runs(): ReturnType<Label['runs']> {
+    const { text, look } = this;
+    if (text) return [{ text: this.kind === 'password' ? '●'.repeat(text.length) : text, look }];
+    const promptLook = TextLook.of({ ...look.format, color: this.invitationColor });
+    return this.invitation ? [{ text: this.invitation, look: promptLook }] : [];
   }
 
   protected override resized(): void {

@@ -1,5 +1,6 @@
 import { CanvasTextMetrics, fontStringFromTextStyle, TextStyle } from 'pixi.js';
 import { fontFamily } from './fonts';
+import type { Measure } from './layOut';
 
 export interface TextFormat {
   font: string;
@@ -31,6 +32,11 @@ export const DEFAULT_FORMAT: Readonly<TextFormat> = {
 const BASELINE = 0.86;
 const KEPT_WIDTHS = 5000;
 
+/** How far above the line they stand on letters have their middle. */
+export function middleOf(fontSize: number): number {
+  return (BASELINE - 0.5) * fontSize;
+}
+
 const looks = new Map<string, TextLook>();
 const ruler = document.createElement('canvas').getContext('2d')!;
 
@@ -38,9 +44,11 @@ const ruler = document.createElement('canvas').getContext('2d')!;
  * The style of all texts that look alike; through it equal texts share one texture. It never changes, so texts
  * need not listen to it, which would keep them alive.
  */
-export class TextLook extends TextStyle {
+export class TextLook extends TextStyle implements Measure {
   private readonly fontText = fontStringFromTextStyle(this);
   private readonly widths = new Map<string, number>();
+  readonly ascent: number;
+  readonly descent: number;
   /** From the place where a line begins to where PixiJS must put the text. */
   readonly offsetX: number;
   readonly offsetY: number;
@@ -60,8 +68,10 @@ export class TextLook extends TextStyle {
     });
     const drawn = CanvasTextMetrics.measureFont(this.fontText);
     const lead = Math.max(0, (this.lineHeight - drawn.fontSize) / 2);
+    this.ascent = BASELINE * fontSize;
+    this.descent = fontSize - this.ascent;
     this.offsetX = -stroke / 2;
-    this.offsetY = BASELINE * fontSize - drawn.ascent - lead - stroke / 2;
+    this.offsetY = this.ascent - drawn.ascent - lead - stroke / 2;
   }
 
   static of(format: Readonly<TextFormat>): TextLook {

@@ -1,19 +1,29 @@
+/** How high and low the letters of a run reach from the line they stand on, and how wide they are. */
+export interface Measure {
+  readonly ascent: number;
+  readonly descent: number;
+  measure(text: string): number;
+}
+
 /** A stretch of text of one look. */
 export interface Run {
   readonly text: string;
-  readonly look: { measure(text: string): number };
+  readonly look: Measure;
+  readonly underline?: boolean;
 }
 
-export interface Piece<R extends Run> {
+export interface Piece<R extends Run = Run> {
   readonly run: R;
   text: string;
   x: number;
   width: number;
 }
 
-export interface Line<R extends Run> {
+export interface Line<R extends Run = Run> {
   readonly pieces: Piece<R>[];
   width: number;
+  ascent: number;
+  descent: number;
 }
 
 const LETTER = /^[!-\u024f]/;
@@ -23,33 +33,37 @@ const graphemes = new Intl.Segmenter('zh');
 
 /** Sets runs into lines no wider than given. */
 export function layOut<R extends Run>(runs: readonly R[], width = Number.POSITIVE_INFINITY): Line<R>[] {
-  const lines: Line<R>[] = [{ pieces: [], width: 0 }];
+  const lines: Line<R>[] = [];
   for (const run of runs) {
     run.text.split(/\r?\n/).forEach((text, index) => {
-      if (index > 0) lines.push({ pieces: [], width: 0 });
-      if (width === Number.POSITIVE_INFINITY) append(lines.at(-1)!, run, text);
+      if (index > 0 || lines.length === 0) startLine(lines);
+      if (width === Number.POSITIVE_INFINITY || !text) append(lines.at(-1)!, run, text);
       else for (const word of splitWords(text)) addWord(lines, run, word, width);
     });
   }
   return lines;
 }
 
+function startLine<R extends Run>(lines: Line<R>[]): void {
+  lines.push({ pieces: [], width: 0, ascent: 0, descent: 0 });
+}
+
 function addWord<R extends Run>(lines: Line<R>[], run: R, word: string, width: number): void {
   const needed = run.look.measure(word.trimEnd());
-  if (!fits(lines.at(-1)!, needed, width)) lines.push({ pieces: [], width: 0 });
+  if (!fits(lines.at(-1)!, needed, width)) startLine(lines);
   if (needed <= width) {
     append(lines.at(-1)!, run, word);
     return;
   }
   for (const { segment } of graphemes.segment(word)) {
-    if (!fits(lines.at(-1)!, run.look.measure(segment), width)) lines.push({ pieces: [], width: 0 });
+    if (!fits(lines.at(-1)!, run.look.measure(segment), width)) startLine(lines);
     append(lines.at(-1)!, run, segment);
   }
 }
 
 /** An empty line takes anything. The hair's breadth lets a text fit into its own measured width. */
-function fits(line: Line<Run>, needed: number, width: number): boolean {
-  return line.pieces.length === 0 || line.width + needed <= width + 0.01;
+function fits(line: Line, needed: number, width: number): boolean {
+  return line.width === 0 || line.width + needed <= width + 0.01;
 }
 
 function append<R extends Run>(line: Line<R>, run: R, text: string): void {
@@ -62,10 +76,12 @@ function append<R extends Run>(line: Line<R>, run: R, text: string): void {
     line.pieces.push({ run, text, x: line.width, width });
   }
   line.width += width;
+  line.ascent = Math.max(line.ascent, run.look.ascent);
+  line.descent = Math.max(line.descent, run.look.descent);
 }
 
 /** Splits a text where a line may end: after blanks and between Chinese characters, marks staying with theirs. */
-export function splitWords(text: string): string[] {
+function splitWords(text: string): string[] {
   const words: string[] = [];
   let before = ' ';
   for (const { segment } of graphemes.segment(text)) {

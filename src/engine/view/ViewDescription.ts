@@ -2,8 +2,11 @@ import type { Box } from '../Box';
 import type { Button } from '../Button';
 import type { Circle } from '../Circle';
 import type { Clip } from '../Clip';
+import type { ComboBox } from '../ComboBox';
 import type { FontClip } from '../FontClip';
 import type { HBox } from '../HBox';
+import type { HSlider } from '../HSlider';
+import type { HTMLDivElement } from '../HTMLDivElement';
 import type { Image } from '../Image';
 import type { Label } from '../Label';
 import type { Line } from '../Line';
@@ -87,6 +90,9 @@ export interface NodeKinds {
   List: List;
   TextInput: TextInput;
   TextArea: TextArea;
+  HTMLDivElement: HTMLDivElement;
+  ComboBox: ComboBox;
+  HSlider: HSlider;
 }
 
 type Child<Node> = Node extends { child: readonly (infer Each)[] } ? Each : never;

@@ -3,9 +3,12 @@ import { Box } from '../Box';
 import { Button } from '../Button';
 import { Circle } from '../Circle';
 import { Clip } from '../Clip';
+import { ComboBox } from '../ComboBox';
 import { Events } from '../Events';
 import { FontClip } from '../FontClip';
 import { HBox } from '../HBox';
+import { HSlider } from '../HSlider';
+import { HTMLDivElement } from '../HTMLDivElement';
 import { Image } from '../Image';
 import { Label } from '../Label';
 import { Line } from '../Line';
@@ -38,6 +41,9 @@ const classes = new Map<string | ViewDescription, NodeClass>(
     List,
     TextInput,
     TextArea,
+    HTMLDivElement,
+    ComboBox,
+    HSlider,
     SkeletonPlayer,
     Clip,
     FontClip,

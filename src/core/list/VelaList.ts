@@ -1,0 +1,48 @@
+import { List } from '#engine/List';
+import type { Sprite } from '#engine/Sprite';
+import { Tween } from '#engine/Tween';
+
+const SHRINK_TIME = 200;
+/** Milliseconds in which the cells below a removed one come up by a pixel. */
+const RISE_TIME = 1000 / 60 / 5;
+
+/** A list of rows from which an item leaves in sight: its cell shrinks, and those below it move up. */
+export class VelaList<Cell extends Sprite = Sprite> extends List<Cell> {
+  private leaving: Cell | null = null;
+
+  override get array(): any[] {
+    return super.array;
+  }
+  /** New items end a removal that is under way. */
+  override set array(items: any[] | null | undefined) {
+    this.stopLeaving();
+    super.array = items;
+  }
+
+  deleteItem(index: number, complete?: () => void): void {
+    this.stopLeaving();
+    const cell = this.getCell(index);
+    if (!cell) return;
+    this.leaving = cell;
+    const rise = () => {
+      const pitch = cell.height + this.spaceY;
+      for (const each of this.cells) {
+        if (this.indexOf(each) > index) Tween.to<Sprite>(each, { y: each.y - pitch }, pitch * RISE_TIME);
+      }
+      Tween.to<Sprite>(cell, { alpha: 0 }, pitch * RISE_TIME, undefined, () => {
+        this.array.splice(index, 1);
+        this.array = this.array;
+        complete?.();
+      });
+    };
+    Tween.to<Sprite>(cell, { scaleX: 0.5, scaleY: 0.5, alpha: 0.2 }, SHRINK_TIME, undefined, rise);
+  }
+
+  private stopLeaving(): void {
+    if (!this.leaving) return;
+    for (const cell of this.cells) Tween.clearAll(cell);
+    this.leaving.scale(1);
+    this.leaving.alpha = 1;
+    this.leaving = null;
+  }
+}

@@ -1,0 +1,71 @@
+import { Events } from '#engine/Events';
+import { List } from '#engine/List';
+import type { SpriteEvent } from '#engine/PointerInput';
+import type { Sprite } from '#engine/Sprite';
+import { stage } from '#engine/stage';
+import { timer } from '#engine/timer';
+import { PendingReqItem } from '../net/PendingReqItem';
+
+/** How far each move of the finger opens the list. */
+const STEP = 5;
+
+/** A list that, when it shows its first item, can be pulled down to ask for new ones. */
+export class VelaList2<Cell extends Sprite = Sprite> extends List<Cell> {
+  /** Told of a pull. New items are expected to follow. */
+  dropHanlder?: () => void;
+  private startY = 0;
+
+  constructor(x: number, y: number, width: number, height: number) {
+    super();
+    this.pos(x, y);
+    this.size(width, height);
+  }
+
+  override get array(): any[] {
+    return super.array;
+  }
+  override set array(items: any[] | null | undefined) {
+    timer.clear(this, this.closeGap);
+    this.closeGap();
+    super.array = items;
+  }
+
+  /** Turns the gesture on. */
+  setScrollBarSkin(skin = ''): void {
+    this.vScrollBarSkin = skin;
+    this.on(Events.MOUSE_DOWN, this, this.onPress);
+  }
+
+  override dispose(): void {
+    timer.clearAll(this);
+    stage.offAllCaller(this);
+    super.dispose();
+  }
+
+  private onPress(event: SpriteEvent): void {
+    if (this.vScrollBar!.value > 0) return;
+    this.startY = event.stageY;
+    stage.on(Events.MOUSE_MOVE, this, this.onPull);
+    stage.on(Events.MOUSE_UP, this, this.onDrop);
+  }
+
+  private onPull(event: SpriteEvent): void {
+    const bar = this.vScrollBar!;
+    if (event.stageY > this.startY) bar.min = Math.max(bar.min - STEP, -this.height / 6);
+  }
+
+  private onDrop(event: SpriteEvent): void {
+    stage.offAllCaller(this);
+    if (!this.dropHanlder) {
+      this.off(Events.MOUSE_DOWN, this, this.onPress);
+      this.closeGap();
+    } else if (event.stageY > this.startY) {
+      timer.once(PendingReqItem.defaultTimeOut, this, this.closeGap);
+      this.dropHanlder();
+    }
+  }
+
+  private closeGap(): void {
+    if (this.vScrollBar) this.vScrollBar.min = 0;
+  }
+}
