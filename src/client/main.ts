@@ -1,4 +1,5 @@
 import { LocalInfo } from '#clientCore/data/LocalInfo';
+import { GlobalConfig } from '#clientCore/frame/GlobalConfig';
 import { ModuleManager } from '#clientCore/frame/ModuleManager';
 import { setUpFrame } from '#clientCore/frame/setUpFrame';
 import { registerComponents } from '#core/component/registerComponents';
@@ -12,6 +13,7 @@ import { enterGarden } from './enterGarden';
 async function signIn(uid: number): Promise<void> {
   const session = await fetch('/control/session', { method: 'POST', body: JSON.stringify({ uid }) });
   const { token } = await session.json();
+  GlobalConfig.token = token;
   await net.connect(`${location.origin.replace('http', 'ws')}/game`, uid);
   await net.sendAndWait(new pb.cs_gateway_enter_server({ token }));
 }

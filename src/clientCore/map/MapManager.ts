@@ -116,7 +116,7 @@ export class MapManager extends MapCamera {
   }
 
   private static async goTo(type: number, mapId: number, mapData: string, pos?: Point): Promise<void> {
-    const xy = new pb.Point(pos ?? (await randomPlace(mapId)));
+    const xy = pos && new pb.Point(pos);
     await MapManager.startChangeMap(new pb.cs_enter_map({ type, mapId, mapData, xy }));
   }
 
@@ -125,6 +125,10 @@ export class MapManager extends MapCamera {
   /** Nothing has changed when the server refuses. Rejects with null when a later change has taken over. */
   static async startChangeMap(request: pb.cs_enter_map): Promise<void> {
     const number = ++MapManager.asked;
+    if (!request.xy) {
+      request.xy = await randomPlace(request.mapId);
+      if (number < MapManager.asked) return Promise.reject(null);
+    }
     console.log('start send change map command!');
     const reply = await MapManager.reqChangeMap(request);
     if (number < MapManager.entered) return Promise.reject(null);
@@ -317,13 +321,13 @@ export class MapManager extends MapCamera {
 }
 
 /** Near the middle of the window, but on the map also where the window is smaller or larger than that. */
-async function randomPlace(mapId: number): Promise<Point> {
+async function randomPlace(mapId: number): Promise<pb.Point> {
   await res.load(pathConfig.getMapData(mapId));
   const [width, height] = res.get(pathConfig.getMapData(mapId)).size;
   const near = (middle: number, spread: number, end: number) =>
     Math.min(Math.max(middle + (Math.random() * 2 - 1) * spread, 0), end);
-  return {
+  return new pb.Point({
     x: near(window.innerWidth / 2, 300, width),
     y: near(window.innerHeight / 2, 200, height),
-  };
+  });
 }

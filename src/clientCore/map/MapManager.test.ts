@@ -1,0 +1,119 @@
+import { Ticker } from 'pixi.js';
+import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
+import { GlobalConfig } from '#clientCore/frame/GlobalConfig';
+import { LayerManager } from '#clientCore/frame/LayerManager';
+import { PeopleManager } from '#clientCore/person/PeopleManager';
+import { registerComponents } from '#core/component/registerComponents';
+import type { Image } from '#engine/Image';
+import { stage } from '#engine/stage';
+import { loadFonts } from '#engine/text/fonts';
+import { control, enterAs } from '../../../tests/inPage';
+import { enterGarden } from '../../client/enterGarden';
+import { LocalInfo } from '../data/LocalInfo';
+import { setUpFrame } from '../frame/setUpFrame';
+import { MapInfo } from './MapInfo';
+import { MapManager } from './MapManager';
+
+const UID = 5101;
+const LAKE = 11;
+const GARDEN = 12;
+const NEIGHBOUR = 990001;
+const EXPERIENCE = 9900007;
+
+vi.setConfig({ testTimeout: 40000, hookTimeout: 40000 });
+
+const map = () => `${MapInfo.type} ${MapInfo.mapID} ${MapInfo.mapData}`;
+const tilesOfOtherMaps = () =>
+  MapManager.curMap!.middleMap.children.filter(
+    (tile) => !(tile as Image).skin.startsWith(`res/map/map_${MapInfo.mapID}/`),
+  );
+const words = () => LayerManager.alertLayer.children.filter(({ name }) => name === 'words');
+
+beforeAll(async () => {
+  console.log = () => {};
+  registerComponents();
+  await Promise.all([stage.start(document.body), loadFonts()]);
+  await setUpFrame();
+  LocalInfo.uid = UID;
+  await enterAs(UID, { bags: { items: { [EXPERIENCE]: 500 } } });
+  Ticker.shared.speed = 8;
+  await enterGarden();
+});
+
+beforeEach(async () => {
+  if (!MapInfo.isSelfHome) await MapManager.enterHome(UID);
+});
+
+test('a refused change leaves the player where they were', async () => {
+  const { curMap } = MapManager;
+  const { x, y } = PeopleManager.getInstance().player;
+  await control('fail', { uid: UID, name: 'enter_map', id: 1102001, desc: '' });
+  await expect(MapManager.enterWorldMap(LAKE)).rejects.toBeNull();
+  expect([map(), MapManager.curMap]).toEqual([`1 1 ${UID}`, curMap]);
+  expect(PeopleManager.getInstance().player).toMatchObject({ x, y });
+  expect(LayerManager.loadingLayer.children).toEqual([]);
+  await vi.waitFor(() => expect(words()).toHaveLength(1));
+});
+
+test('nobody enters the home they are in', async () => {
+  await expect(MapManager.enterHome(UID)).resolves.toBe(false);
+});
+
+test('of overlapping changes the last one counts', async () => {
+  const changes = [
+    MapManager.enterWorldMap(LAKE),
+    MapManager.enterHome(NEIGHBOUR),
+    MapManager.enterWorldMap(GARDEN),
+  ];
+  const ends = await Promise.allSettled(changes);
+  expect(ends.map(({ status }) => status)).toEqual(['rejected', 'rejected', 'fulfilled']);
+  expect(map()).toBe(`5 ${GARDEN} `);
+  // All layers of one map but its grid, which only the editor shows.
+  expect(LayerManager.mapLayer.children).toHaveLength(8);
+  expect(LayerManager.loadingLayer.children).toEqual([]);
+  expect(PeopleManager.getInstance().player).toMatchObject({ x: 1240, y: 900 });
+});
+
+test('what a left map still loads does not show on the next one', async () => {
+  const going = expect(MapManager.enterWorldMap(LAKE)).rejects.toBeNull();
+  await vi.waitFor(() => expect(MapInfo.mapID).toBe(LAKE), { interval: 1, timeout: 20000 });
+  const { mapWidth } = MapInfo;
+  await MapManager.enterHome(UID);
+  await going;
+  expect(mapWidth).toBe(3900);
+  expect([MapInfo.mapWidth, MapInfo.mapHeight]).toEqual([3900, 2200]);
+  await vi.waitFor(() => expect(MapManager.curMap!.middleMap.children).toHaveLength(24), 30000);
+  expect(tilesOfOtherMaps()).toEqual([]);
+});
+
+test('the camera zooms about a point, in steps and within limits, and never looks beyond the map', () => {
+  const { mapLayer } = LayerManager;
+  MapManager.setSelfBodyPos(1500, 1100);
+  const before = mapLayer.globalToLocal(600, 300);
+  MapManager.zoom(600, 300, 1);
+  expect(mapLayer.globalToLocal(600, 300).x).toBeCloseTo(before.x, 6);
+  expect(mapLayer.globalToLocal(600, 300).y).toBeCloseTo(before.y, 6);
+
+  const steps = (delta: number) => {
+    let taken = 0;
+    for (let scale = 0; scale !== MapInfo.mapScale; taken++) {
+      scale = MapInfo.mapScale;
+      MapManager.zoom(0, 0, delta);
+    }
+    return taken - 1;
+  };
+  expect(steps(1)).toBe(49);
+  expect(steps(-1)).toBe(66);
+  mapLayer.pos(-99999, 50);
+  MapManager.clampMap();
+  expect(mapLayer.x).toBeCloseTo(stage.width - MapInfo.mapWidth * MapInfo.mapScale, 6);
+  expect(mapLayer.y).toBe(0);
+});
+
+test('after a lost connection the player comes home, even from home', async () => {
+  const { curMap } = MapManager;
+  GlobalConfig.token = (await control('session', { uid: UID })).token;
+  await control('drop', { uid: UID });
+  await vi.waitFor(() => expect(MapManager.curMap).not.toBe(curMap), 20000);
+  expect(map()).toBe(`1 1 ${UID}`);
+});
