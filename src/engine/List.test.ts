@@ -1,36 +1,96 @@
-import { beforeAll, expect, test } from 'vitest';
+import { afterEach, beforeAll, expect, test, vi } from 'vitest';
+import { userEvent } from 'vitest/browser';
+import { Events } from './Events';
 import { Label } from './Label';
 import { List } from './List';
 import { Sprite } from './Sprite';
 import { stage } from './stage';
 import { loadFonts } from './text/fonts';
 
-beforeAll(async () => {
-  await loadFonts();
-  await stage.start(document.body);
-});
-
 class Row extends Sprite {
-  readonly text = this.addChild(new Label());
+  readonly caption = this.addChild(new Label());
+  readonly button = this.addChild(new Sprite());
+
   constructor() {
     super();
     this.size(200, 40);
+    this.button.name = 'btnGo';
+    this.button.size(40, 40);
+    this.button.x = 160;
   }
 }
 
-test('a long list has cells for what it shows, and one mask', async () => {
+beforeAll(async () => {
+  await Promise.all([stage.start(document.body), loadFonts()]);
+});
+afterEach(() => {
+  for (const child of [...stage.children]) child.dispose();
+});
+
+function makeList(length: number): List<Row> {
   const list = stage.addChild(new List<Row>());
   list.size(200, 400);
   list.vScrollBarSkin = '';
   list.itemRender = Row;
   list.renderHandler = (row, index) => {
-    row.text.text = list.array[index];
+    row.caption.text = list.array[index];
   };
-  list.array = Array.from({ length: 1000 }, (_, index) => `row ${index}`);
-  expect(list.cells.length).toBe(10);
-  list.scrollBar!.value = 20010;
-  expect(list.cells.map((row) => row.text.text)).toEqual(
-    Array.from({ length: 11 }, (_, i) => `row ${500 + i}`),
+  list.array = Array.from({ length }, (_, index) => `row ${index}`);
+  return list;
+}
+
+const texts = (list: List<Row>) => list.cells.map((row) => row.caption.text);
+const pointOf = (x: number, y: number) => ({ position: stage.toPage(x, y) });
+
+function countMasks(node: Sprite): number {
+  return (
+    (node.container.effects?.length ?? 0) + node.children.reduce((sum, child) => sum + countMasks(child), 0)
   );
+}
+
+test('a list of a thousand rows has as many cells as it shows and one mask', () => {
+  const list = makeList(1000);
+  expect(list.cells.length).toBe(10);
+  for (const value of [20010, 5, 39600, 20010]) list.scrollBar!.value = value;
+  expect(texts(list)).toEqual(Array.from({ length: 11 }, (_, index) => `row ${500 + index}`));
   expect(list.content.children.length).toBe(11);
+  expect(countMasks(list)).toBe(1);
+});
+
+test('new items leave the view where it is, as far as they reach', () => {
+  const list = makeList(100);
+  const drawn = vi.fn();
+  list.scrollTo(50);
+  list.array = list.array.map((text) => `new ${text}`);
+  expect([list.startIndex, texts(list)[0]]).toEqual([50, 'new row 50']);
+  list.renderHandler = drawn;
+  drawn.mockClear();
+  list.repeatX = 2;
+  expect([list.startIndex, list.cells.length, list.getCell(99)?.x]).toEqual([80, 20, 200]);
+  list.array = list.array.slice(0, 4);
+  expect([list.scrollBar!.value, list.scrollBar!.max, list.cells.length]).toEqual([0, 0, 4]);
+});
+
+test('tells the item and the part of a click, but of no click after a drag', async () => {
+  const list = makeList(100);
+  const told: unknown[] = [];
+  list.selectEnable = true;
+  list.scrollBar!.rollRatio = 0;
+  list.selectHandler = (index) => {
+    told.push(`select ${index}`);
+    list.selectedIndex = -1;
+  };
+  list.mouseHandler = ({ type }, index, part) => type === Events.CLICK && told.push(`click ${index} ${part}`);
+  for (const type of [Events.START, Events.END]) list.scrollBar!.on(type, told, () => told.push(type));
+  await userEvent.click(stage.canvas, pointOf(180, 60));
+  await userEvent.click(stage.canvas, pointOf(20, 60));
+  expect(told.splice(0)).toEqual(['select 1', 'click 1 btnGo', 'select 1', 'click 1 ']);
+  await userEvent.dragAndDrop(stage.canvas, stage.canvas, {
+    sourcePosition: stage.toPage(20, 300),
+    targetPosition: stage.toPage(20, 100),
+  });
+  await expect.poll(() => told).toEqual([Events.START, Events.END]);
+  expect(list.startIndex).toBe(5);
+  await new Promise<void>((resolve) => list.tweenTo(70, 50, resolve));
+  expect(texts(list)[0]).toBe('row 70');
 });

@@ -36,7 +36,7 @@ export const TextsUI = {
         },
       },
       { type: 'Label', props: { x: 24, y: 216, text: '小字也清楚：花蜜 ×3 · 清晨 06:30', fontSize: 14 } },
-      { type: 'Label', props: { x: 24, y: 246, text: '表情和生僻字 😀 🌸 ★ → 龘', fontSize: 22 } },
+      { type: 'Label', props: { x: 24, y: 246, text: '系统字体补上的：😀 ★ → ♥', fontSize: 22 } },
     ]),
     card('换行：左、中、右', 457, 20, 420, 310, [
       { type: 'Label', props: { x: 24, y: 50, width: 372, text: STORY, fontSize: 16, wordWrap: true } },

@@ -1,0 +1,50 @@
+import { beforeAll, expect, test } from 'vitest';
+import { userEvent } from 'vitest/browser';
+import { Events } from './Events';
+import { ScrollBar } from './ScrollBar';
+import { Sprite } from './Sprite';
+import { stage } from './stage';
+
+beforeAll(() => stage.start(document.body));
+
+test('a bar without a list moves its value between any limits, and comes to rest within them', async () => {
+  const area = stage.addChild(new Sprite());
+  const bar = new ScrollBar(false);
+  const told: string[] = [];
+  let furthest = 0;
+  area.size(400, 100);
+  bar.target = area;
+  bar.rollRatio = 0;
+  for (const type of [Events.START, Events.END]) bar.on(type, told, () => told.push(type));
+  bar.on(Events.CHANGE, told, () => {
+    furthest = Math.min(furthest, bar.value);
+  });
+  const drag = async (by: number) => {
+    told.length = 0;
+    await userEvent.dragAndDrop(stage.canvas, stage.canvas, {
+      sourcePosition: stage.toPage(200, 50),
+      targetPosition: stage.toPage(200 + by, 50),
+    });
+  };
+
+  bar.setScroll(-230, -30, -100);
+  await drag(-50);
+  await expect.poll(() => told).toEqual([Events.START, Events.END]);
+  expect(bar.value).toBeCloseTo(-50, 1);
+  await drag(200);
+  await expect.poll(() => told.length).toBe(2);
+  expect([bar.value, furthest]).toEqual([-230, -230]);
+
+  bar.elasticDistance = 100;
+  await drag(80);
+  await expect.poll(() => told.length).toBe(2);
+  expect([bar.value, Math.round(furthest)]).toEqual([-230, -310]);
+
+  bar.elasticDistance = 0;
+  bar.setScroll(5, 5, 0);
+  await drag(100);
+  bar.setScroll(0, 100, 50);
+  bar.touchScrollEnable = false;
+  await drag(100);
+  expect([bar.value, told]).toEqual([50, []]);
+});

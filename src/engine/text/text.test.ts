@@ -1,0 +1,80 @@
+import { afterEach, beforeAll, expect, test } from 'vitest';
+import { userEvent } from 'vitest/browser';
+import { Events } from '../Events';
+import { HTMLDivElement } from '../HTMLDivElement';
+import { Label } from '../Label';
+import { Sprite } from '../Sprite';
+import { stage } from '../stage';
+import { TextInput } from '../TextInput';
+import { loadFonts } from './fonts';
+
+beforeAll(async () => {
+  await Promise.all([stage.start(document.body), loadFonts()]);
+});
+afterEach(() => {
+  for (const child of [...stage.children]) child.dispose();
+});
+
+/** A Chinese character of the interface font is 0.92 of its size wide. */
+function wrapped(text: string, characters: number): Label {
+  const label = new Label(text);
+  label.width = characters * 0.92 * label.fontSize;
+  label.wordWrap = true;
+  return label;
+}
+
+test.each([
+  ['between Chinese characters', '给好友浇水吧', 4, ['给好友浇', '水吧']],
+  ['never before a closing mark', '给好友浇，水', 4, ['给好友', '浇，水']],
+  ['never after an opening mark', '给好友《花园》', 4, ['给好友', '《花园》']],
+  ['between words, not in them', '花园 garden', 5, ['花园 ', 'garden']],
+  ['in a word that has no room at all', 'gardengarden', 3, ['garde', 'ngard', 'en']],
+  ['where the text says', '一\n\n二', 4, ['一', '', '二']],
+])('lines end %s', (_, text, characters, lines) => {
+  expect(wrapped(text, characters).lines).toEqual(lines);
+});
+
+test('a text knows its measures at once and fits into its own width', () => {
+  const label = wrapped('给好友浇水吧 12', 4);
+  label.leading = 5;
+  expect([label.lines.length, label.textHeight]).toEqual([2, 45]);
+  expect(label.textWidth).toBe(Math.max(...label.lineWidths));
+  label.width = new Label(label.text).textWidth;
+  expect(label.lines.length).toBe(1);
+});
+
+test('rich text lays out its marks, and shows escaped ones as they were written', () => {
+  const rich = new HTMLDivElement();
+  rich.innerHTML = '<b>花</b><span style="color:#ff0000;font-size:40px">园</span><br>&lt;i&gt;';
+  expect([rich.text, rich.textHeight]).toEqual(['花园\n<i>', 40 + 4 + 20]);
+  rich.innerHTML = '';
+  expect([rich.text, rich.textHeight]).toEqual(['', 0]);
+});
+
+test('a field takes what may be typed, once it is composed', async () => {
+  const input = stage.addChild(new TextInput('旧A'));
+  const told: string[] = [];
+  input.size(300, 40);
+  input.restrict = '\\u4e00-\\u9fa5';
+  input.maxChars = 4;
+  input.on(Events.INPUT, told, () => told.push(input.text));
+  await userEvent.click(stage.canvas, { position: stage.toPage(100, 20) });
+  expect([input.text, input.focus]).toEqual(['旧A', true]);
+
+  const field = document.activeElement as HTMLInputElement;
+  const compose = (value: string) => {
+    field.value = value;
+    field.dispatchEvent(new InputEvent('input', { isComposing: true }));
+  };
+  compose('旧hua yuan');
+  expect([field.value, told]).toEqual(['旧hua yuan', []]);
+  compose('旧花园里有花');
+  field.dispatchEvent(new CompositionEvent('compositionend'));
+  expect([field.value, told]).toEqual(['旧花园里', ['旧花园里']]);
+
+  const dialog = stage.addChild(new Sprite());
+  dialog.size(500, 500);
+  dialog.mouseEnabled = true;
+  await expect.poll(() => input.focus).toBe(false);
+  expect(document.querySelector('input')).toBe(null);
+});
