@@ -46,6 +46,14 @@ class Gallery extends viewOf(GalleryUI) {
   }
 }
 
+declare global {
+  interface Window {
+    /** The names of the sections, for the tools that visit each. */
+    gallery: string[];
+  }
+}
+
 registerComponents();
 await Promise.all([stage.start(document.body), loadFonts()]);
 stage.addChild(new Gallery());
+window.gallery = [...sections.keys()];
