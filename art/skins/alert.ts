@@ -117,7 +117,6 @@ export default {
 
   // titles
   title: ribbon('提示'),
-  titleNotice: ribbon('公告', 'blue'),
   titleLeaf: ribbon('神叶不够啦', 'green'),
   titleDownload: ribbon('正在更新', 'blue'),
   titleBuy: ribbon('购买'),

@@ -2,6 +2,7 @@ import { LayerManager } from '#clientCore/frame/LayerManager';
 import { GuideMainManager } from '#clientCore/guide/GuideMainManager';
 import { BC } from '#core/event/BC';
 import * as guide from '#core/guide/guide';
+import type { BaseLayer } from '#core/base/BaseLayer';
 import { viewOf } from '#core/view/viewOf';
 import { Events } from '#engine/Events';
 import { SmallAlertUI } from '#ui/alert/SmallAlertUI';
@@ -23,6 +24,8 @@ export interface AlertOptions {
   clickMaskClose?: boolean;
   needClose?: boolean;
   callBack?: CallBack;
+  /** What asks while the loading screen is up needs a layer above it. */
+  layer?: BaseLayer;
 }
 
 const YES = 0;
@@ -47,10 +50,10 @@ export class SmallAlert extends viewOf(SmallAlertUI) {
   }
 
   show(): void {
-    const { needMask = true, clickMaskClose = true } = this.options;
+    const { needMask = true, clickMaskClose = true, layer = LayerManager.alertLayer } = this.options;
     const onTapBeside = clickMaskClose ? () => this.answer(NO) : undefined;
-    if (needMask) popInOverSheet(this, LayerManager.alertLayer, onTapBeside);
-    else popIn(this, LayerManager.alertLayer);
+    if (needMask) popInOverSheet(this, layer, onTapBeside);
+    else popIn(this, layer);
   }
 
   override addEventListeners(): void {

@@ -6,6 +6,7 @@ import { ModuleManager } from '#clientCore/frame/ModuleManager';
 import { SystemOpenManager } from '#clientCore/frame/SystemOpenManager';
 import { MapInfo } from '#clientCore/map/MapInfo';
 import { MapManager } from '#clientCore/map/MapManager';
+import { UserPickManager } from '#clientCore/map/UserPickManager';
 import { makerOf } from '#clientCore/produce/makerOf';
 import * as guide from '#core/guide/guide';
 import * as xls from '#core/xls/xls';
@@ -111,8 +112,11 @@ export class ToolTip {
       if (!MapInfo.isSelfFamily) await FamilyMgr.ins.openFamily();
       return;
     }
-    const isThere = reqMap !== HOME || MapInfo.isSelfHome || (await MapManager.enterHome(LocalInfo.uid));
-    if (isThere) await ModuleManager.open(name, datum);
+    if (reqMap === HOME && !MapInfo.isSelfHome) {
+      if (MapManager.isPickingMapItem) UserPickManager.ins.stopPick();
+      if (!(await MapManager.enterHome(LocalInfo.uid))) return;
+    }
+    await ModuleManager.open(name, datum);
   }
 }
 

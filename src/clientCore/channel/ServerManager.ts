@@ -11,7 +11,6 @@ import * as net from '#core/net/net';
 import { TimeUtil } from '#core/util/TimeUtil';
 import { timer } from '#engine/timer';
 import { pb } from '#pb';
-import { RestartBox } from './RestartBox';
 
 const HEARTBEAT = 40000;
 const TRIES = 3;
@@ -78,7 +77,7 @@ export class ServerManager {
     if (ServerManager.isEnding) return;
     ServerManager.isEnding = true;
     void LoadingManager.hideSmall(true);
-    new RestartBox().show(text);
+    alert.showRestart(text);
   }
 
   private static async connectAgain(): Promise<void> {

@@ -10,7 +10,7 @@ export const NoticeBoxUI = {
       type: 'Image',
       props: { skin: 'alert/bg.png', left: 0, right: 0, top: 0, bottom: 0, sizeGrid: '40,40,40,40' },
     },
-    { type: 'Image', props: { skin: 'alert/titleNotice.png', centerX: 0, top: -26, width: 260, height: 64 } },
+    { type: 'Image', props: { skin: 'alert/title.png', centerX: 0, top: -26, width: 260, height: 64 } },
     {
       type: 'Label',
       props: {

@@ -54,7 +54,7 @@ export const SystemOpenPanelUI = {
           child: [
             {
               type: 'Image',
-              props: { var: 'imgIcon', x: 130, y: 130, width: 170, height: 170, anchorX: 0.5, anchorY: 0.5 },
+              props: { var: 'imgIcon', x: 130, y: 130, width: 186, height: 186, anchorX: 0.5, anchorY: 0.5 },
             },
           ],
         },
@@ -90,6 +90,7 @@ export const SystemOpenPanelUI = {
     {
       type: 'Label',
       props: {
+        var: 'txtHint',
         y: 612,
         width: 900,
         align: 'center',

@@ -22,7 +22,7 @@ export const UpgradeNoticeUI = {
     },
     {
       type: 'Image',
-      props: { skin: 'alert/band.png', y: 120, width: 760, height: 180, sizeGrid: '24,4,24,4' },
+      props: { skin: 'alert/bg.png', x: 80, y: 112, width: 600, height: 196, sizeGrid: '40,40,40,40' },
     },
     { type: 'SkeletonPlayer', props: { var: 'skStrength', x: 380, y: 200 } },
     {
