@@ -1,8 +1,8 @@
 import { LayerManager } from '#clientCore/frame/LayerManager';
 import { GuideMainManager } from '#clientCore/guide/GuideMainManager';
+import type { BaseLayer } from '#core/base/BaseLayer';
 import { BC } from '#core/event/BC';
 import * as guide from '#core/guide/guide';
-import type { BaseLayer } from '#core/base/BaseLayer';
 import { viewOf } from '#core/view/viewOf';
 import { Events } from '#engine/Events';
 import { SmallAlertUI } from '#ui/alert/SmallAlertUI';

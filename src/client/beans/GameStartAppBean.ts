@@ -1,0 +1,47 @@
+import { AdventureManager } from '#clientCore/adventure/AdventureManager';
+import { ChannelConfig } from '#clientCore/channel/ChannelConfig';
+import { ChannelEnum } from '#clientCore/channel/ChannelEnum';
+import { LocalInfo } from '#clientCore/data/LocalInfo';
+import { NoticeInfoManager } from '#clientCore/data/NoticeInfoManager';
+import { FlowerPetInfo } from '#clientCore/flowerPet/FlowerPetInfo';
+import { GlobalConfig } from '#clientCore/frame/GlobalConfig';
+import { SystemOpenManager } from '#clientCore/frame/SystemOpenManager';
+import { FriendManager } from '#clientCore/friend/FriendManager';
+import { MapManager } from '#clientCore/map/MapManager';
+import { MapObjectTouchManager } from '#clientCore/map/MapObjectTouchManager';
+import { PeopleManager } from '#clientCore/person/PeopleManager';
+import { RandomEventManager } from '#clientCore/randomEvent/RandomEventManager';
+import { TaskManager } from '#clientCore/task/TaskManager';
+import { EventManager } from '#core/event/EventManager';
+import { globalEvent } from '#core/event/globalEvent';
+import * as net from '#core/net/net';
+import { pb } from '#pb';
+import type { AppBean } from './AppBean';
+
+const MAIN_STORY = 0;
+/** Where the player stands when the game begins. */
+const HOME_SPOT = { x: 1196, y: 1282 };
+
+/** What is going on in the game, and the way into the garden. */
+export class GameStartAppBean implements AppBean {
+  async start(): Promise<void> {
+    NoticeInfoManager.setUp();
+    TaskManager.setUp();
+    FriendManager.instance.setup();
+    if (!GlobalConfig.isIosTest) {
+      await RandomEventManager.loadRes();
+      RandomEventManager.setUp();
+    }
+    await MapObjectTouchManager.loadRes();
+    MapObjectTouchManager.setUp();
+    await AdventureManager.instance.loadXml();
+    await AdventureManager.instance.updateAllByType(MAIN_STORY);
+    // Features open by level and by chapters passed.
+    await SystemOpenManager.ins.setup();
+    await FlowerPetInfo.getBuyStatus();
+    PeopleManager.getInstance().setUp();
+    await MapManager.enterHome(LocalInfo.uid, HOME_SPOT);
+    net.send(new pb.cs_get_remove_family_popout());
+    if (ChannelConfig.channelId === ChannelEnum.IOS) EventManager.event(globalEvent.IOS_IAP_START);
+  }
+}

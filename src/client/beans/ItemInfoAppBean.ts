@@ -1,0 +1,17 @@
+import { ItemBagManager } from '#clientCore/data/ItemBagManager';
+import { ItemsInfo } from '#clientCore/data/ItemsInfo';
+import { MaterialBagManager } from '#clientCore/data/MaterialBagManager';
+import { MoneyManager } from '#clientCore/data/MoneyManager';
+import * as xls from '#core/xls/xls';
+import type { AppBean } from './AppBean';
+
+/** What there is to own, and how much of it the player owns. */
+export class ItemInfoAppBean implements AppBean {
+  async start(): Promise<void> {
+    await Promise.all([xls.load('materialBag'), xls.load('uiUrl'), xls.load('shop'), xls.load('itemBag')]);
+    ItemsInfo.setUp();
+    await MoneyManager.setUp();
+    await ItemBagManager.setUp();
+    await MaterialBagManager.setUp();
+  }
+}

@@ -1,0 +1,31 @@
+import { SuitsInfo } from '#clientCore/data/SuitsInfo';
+import { KeyboardManager } from '#clientCore/frame/KeyboardManager';
+import { ClothData } from '#clientCore/person/ClothData';
+import { PeopleManager } from '#clientCore/person/PeopleManager';
+import { getJsonPath } from '#core/res/pathConfig';
+import * as res from '#core/res/res';
+import * as xls from '#core/xls/xls';
+import type { AppBean } from './AppBean';
+
+declare module '#core/xls/xls' {
+  interface Tables {
+    /** How much elf energy a player of each level can hold. */
+    userLevel: { userLevel: number; energy: number };
+  }
+}
+
+/** What dressing people takes, and the player's own figure. */
+export class PersonAppBean implements AppBean {
+  async start(): Promise<void> {
+    const clothes = getJsonPath('clothItemInfo');
+    const newClothes = getJsonPath('newClothItemInfo');
+    await res.load([clothes, newClothes, 'res/dragonBone/man.sk', 'res/dragonBone/woman.sk']);
+    await Promise.all([xls.load('suits'), xls.load('itemCloth'), xls.load('userLevel')]);
+    SuitsInfo.setup();
+    // A piece that stands in both files is drawn as the second tells.
+    ClothData.initData(res.get(clothes));
+    ClothData.initDataNew(res.get(newClothes));
+    PeopleManager.getInstance().createPlayer();
+    KeyboardManager.setUp();
+  }
+}

@@ -1,0 +1,11 @@
+import { ToolTip } from '#clientCore/alert/ToolTip';
+import { UserInfoTip } from '#clientCore/person/UserInfoTip';
+import type { AppBean } from './AppBean';
+
+/** The tips on items and on players. */
+export class ToolTipAppBean implements AppBean {
+  async start(): Promise<void> {
+    ToolTip.setup();
+    UserInfoTip.setup();
+  }
+}

@@ -1,0 +1,71 @@
+import { LocalInfo } from '#clientCore/data/LocalInfo';
+import { RoleManager } from '#clientCore/data/RoleManager';
+import { FamilyMgr } from '#clientCore/family/FamilyMgr';
+import { FlowerPetInfo } from '#clientCore/flowerPet/FlowerPetInfo';
+import { GlobalConfig } from '#clientCore/frame/GlobalConfig';
+import { RainbowManager } from '#clientCore/frame/RainbowManager';
+import { RegRemoveManager } from '#clientCore/frame/RegRemoveManager';
+import { UserHeadManager } from '#clientCore/head/UserHeadManager';
+import { MailManager } from '#clientCore/mail/MailManager';
+import { LittleRechargManager } from '#clientCore/recharge/LittleRechargManager';
+import { RechargeManager } from '#clientCore/recharge/RechargeManager';
+import { ScienceTreeManager } from '#clientCore/scienceTree/ScienceTreeManager';
+import * as net from '#core/net/net';
+import { RedPoint } from '#core/util/RedPoint';
+import * as xls from '#core/xls/xls';
+import { pb } from '#pb';
+import type { AppBean } from './AppBean';
+
+const TABLES = [
+  'itemCloth',
+  'characterLevel',
+  'littleRed',
+  'vipLevel',
+  'babyPay',
+  'babyFree',
+  'babyReward',
+  'rechargeShopOffical',
+  'rechargeShopChannel',
+  'rechargeLimit',
+  'npcBase',
+  'taskData',
+  'scienceTree',
+  'scienceTreeUnlock',
+] as const;
+
+/** The player: who they are and what belongs to them beyond their bags. */
+export class UserInfoBean implements AppBean {
+  async start(): Promise<void> {
+    await Promise.all(TABLES.map((table) => xls.load(table)));
+    try {
+      const { clothes } = await net.sendAndWait(new pb.cs_get_user_all_clothes());
+      LocalInfo.addClothes(clothes);
+    } catch (error) {
+      console.warn('the wardrobe did not come', error);
+    }
+    this.keep(await net.sendAndWait(new pb.cs_get_user_info()));
+    RainbowManager.setup();
+    MailManager.ins.setup();
+    await RoleManager.instance.initXml();
+    await UserHeadManager.instance.setup();
+    await RechargeManager.setup();
+    await LittleRechargManager.instacne.setup();
+    await ScienceTreeManager.ins.setup();
+  }
+
+  private keep(info: pb.sc_get_user_info): void {
+    const user = info.baseInfo!;
+    LocalInfo.wearingClothIdArr = user.curClothes;
+    LocalInfo.treeLv = info.spiritTreeLvl;
+    LocalInfo.rainbowInfo.updateInfo(info.rInfo);
+    LocalInfo.initLoginInfo(user);
+    RedPoint.setup();
+    RedPoint.updateAdd(info.points);
+    RegRemoveManager.setup();
+    LocalInfo.userInfo.pkgSize = info.pkgSize;
+    FamilyMgr.ins.setup(user.familyId);
+    LocalInfo.friendRefuse = info.friendRefuseFlag === 1;
+    FlowerPetInfo.initInfo(user);
+    GlobalConfig.isAllowStrangerChat = user.strangerChat === 1;
+  }
+}

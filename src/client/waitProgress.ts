@@ -1,0 +1,10 @@
+import { EventManager } from '#core/event/EventManager';
+import { globalEvent } from '#core/event/globalEvent';
+
+/** Tells the login screen how far the start is, and waits until its bar has got there. */
+export function waitProgress(text: string, value: number): Promise<void> {
+  return new Promise((resolve) => {
+    EventManager.once(globalEvent.BEAN_LOAD_PRO_SUC, waitProgress, resolve);
+    EventManager.event(globalEvent.BEAN_LOAD_PRO, [text, value]);
+  });
+}
