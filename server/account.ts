@@ -1,5 +1,5 @@
 import { pb } from '#pb';
-import { type LevelRow, levelByExp } from '#rules/level';
+import { type LevelRow, levelByExp, type VipRow, vipByExp } from '#rules/level';
 import { type Fields, feature } from './core/feature';
 import { GameError } from './core/GameError';
 import { row, table } from './core/tables';
@@ -57,6 +57,10 @@ export function userBase(world: World, player: Player): pb.UserBase {
 
 export function levelOf(player: Player): number {
   return levelAt(count(player, EXPERIENCE));
+}
+
+export function vipLevelOf(player: Player): number {
+  return vipByExp([...table<VipRow>('vipLevel').values()], count(player, VIP_EXPERIENCE)).lv;
 }
 
 function levelAt(exp: number): number {

@@ -1,13 +1,11 @@
-import { readFileSync } from 'node:fs';
 import type { pb } from '#pb';
-import { cellsUnder, mirrored, type Offset } from '#rules/hexGrid';
-import { gridCodes, groundOf } from '#rules/mapGround';
 import { feature } from './core/feature';
 import { GameError, REFUSED } from './core/GameError';
 import { row } from './core/tables';
 import type { Player, World } from './core/World';
 import { openedAreas } from './expansion';
 import { petCard } from './flowerPet';
+import { checkPlace, groundOfMap } from './gardens/ground';
 import type { FlowerRow } from './gardens/progress';
 import {
   addItem,
@@ -21,10 +19,10 @@ import {
   toBuild,
 } from './home';
 import { give, type Pair, take } from './item';
+import { HOME_MAP } from './map';
 import { scienceEffect } from './scienceTree';
 import { plantsOfTree } from './spiritTree';
 
-const WRONG_PLACE = 1102003;
 const NOTHING_TO_PLACE = 1102002;
 
 const PACK = 1;
@@ -38,33 +36,13 @@ const PET_PLANTS = 4;
 const HUNGRY = 40;
 const WEEDY = 30;
 
-const codes = gridCodes(
-  JSON.parse(readFileSync(new URL('../res/map/map_1/layout.json', import.meta.url), 'utf8')),
-);
+const codes = groundOfMap(HOME_MAP);
 
 const happens = (percent: number) => Math.random() * 100 < percent;
 
 const seedOf = (flowerId: number) => row<FlowerRow>('flowerPlant', flowerId)!.plantExpend;
 
-const cellsOf = ({ buildId, row: first, col, isReverse }: HomeItem) => {
-  const { blockPosArr } = row<{ blockPosArr: Offset[] }>('manageBuildingId', buildId)!;
-  return cellsUnder({ row: first, col }, isReverse ? mirrored(blockPosArr) : blockPosArr);
-};
-
 const standing = (player: Player) => home(player).items.filter(({ whereIs }) => whereIs === ON_MAP);
-
-/** Items stand on open ground of their kind, beside each other. */
-function checkPlace(player: Player, item: HomeItem): void {
-  const { mapArea } = row('manageBuildingId', item.buildId)!;
-  const others = standing(player).filter((other) => other !== item);
-  const taken = new Set(others.flatMap(cellsOf).map((cell) => `${cell.row} ${cell.col}`));
-  const isFree = (cell: { row: number; col: number }) => {
-    const code = codes[cell.row]?.[cell.col] ?? 0;
-    const isOpen = code === OPEN_GROUND || openedAreas(player).includes(code);
-    return isOpen && groundOf(code) === mapArea && !taken.has(`${cell.row} ${cell.col}`);
-  };
-  if (!cellsOf(item).every(isFree)) throw new GameError(WRONG_PLACE);
-}
 
 function checkPlants(world: World, player: Player): void {
   const { privilege = [] } = row<{ privilege: Pair[] }>('babyPay', petCard(world, player)) ?? {};
@@ -119,7 +97,11 @@ function rearrange(world: World, player: Player, changes: readonly pb.mapItem[])
       if (item.flower && isNew) planted.push(item);
     }
   }
-  for (const item of placed) if (item.whereIs === ON_MAP) checkPlace(player, item);
+  const isOpen = (code: number) => code === OPEN_GROUND || openedAreas(player).includes(code);
+  for (const item of placed.filter(({ whereIs }) => whereIs === ON_MAP)) {
+    const others = standing(player).filter((other) => other !== item);
+    checkPlace(codes, isOpen, item, others);
+  }
   if (planted.length > 0) checkPlants(world, player);
   exchangeSeeds(world, player, packed, planted);
   for (const { buildId } of planted) world.did(player, 'plant', buildId);

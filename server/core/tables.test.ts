@@ -8,6 +8,7 @@ const FIRST_ID = 100000;
 /** Where large numbers are amounts, or name files. */
 const NO_IDS = [
   /^(characterLevel|friendLevel|beautifulLevel|userLevel|vipLevel)\./,
+  /^chatType\.[fm]_chatPic/,
   /^characterBless\.stage\dLimit/,
   /^global\.treeEnergy/,
   /^manageBuildingUpdate\.item\.v2/,

@@ -1,4 +1,5 @@
 import { ServerManager } from '#clientCore/channel/ServerManager';
+import { FamilyMgr } from '#clientCore/family/FamilyMgr';
 import { FlowerPetInfo } from '#clientCore/flowerPet/FlowerPetInfo';
 import { FavorTaskMgr } from '#clientCore/task/FavorTaskMgr';
 import { EventManager } from '#core/event/EventManager';
@@ -11,10 +12,6 @@ import { LocalInfo } from './LocalInfo';
 import { MaterialBagManager } from './MaterialBagManager';
 import { MoneyManager } from './MoneyManager';
 import { RoleManager } from './RoleManager';
-
-const FAMILY_POINT = 801;
-const JOINED = 1;
-const EXPELLED = 2;
 
 /** Keeps the player's stores as the server's notices say, and tells the screens. */
 export class NoticeInfoManager {
@@ -85,11 +82,8 @@ export class NoticeInfoManager {
     EventManager.event(globalEvent.FLOWER_PET_VIP_CHANGE_NOTICE);
   }
 
-  /** The family's own manager hears the same notice. */
-  private static onFamily({ type, fmlId, fmlName }: pb.sc_family_member_notify): void {
-    if (type === JOINED) Object.assign(LocalInfo.srvUserInfo!, { familyId: fmlId, familyName: fmlName });
-    if (type === EXPELLED) Object.assign(LocalInfo.srvUserInfo!, { familyId: '', familyName: '' });
-    void RedPoint.reqRedPointRefresh(FAMILY_POINT);
+  private static onFamily(notice: pb.sc_family_member_notify): void {
+    FamilyMgr.ins.onMemberNotify(notice);
   }
 
   // ---- a lost connection

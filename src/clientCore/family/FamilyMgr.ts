@@ -1,30 +1,99 @@
+import * as alert from '#clientCore/alert/alert';
+import { LeaveAlert } from '#clientCore/alert/LeaveAlert';
 import { LocalInfo } from '#clientCore/data/LocalInfo';
 import { DialogMgr } from '#clientCore/frame/DialogMgr';
+import { GlobalConfig } from '#clientCore/frame/GlobalConfig';
 import { ModuleManager } from '#clientCore/frame/ModuleManager';
 import { MapInfo } from '#clientCore/map/MapInfo';
 import { MapManager } from '#clientCore/map/MapManager';
 import { BuildingUpgradeConf } from '#clientCore/produce/BuildingUpgradeConf';
+import { EventManager } from '#core/event/EventManager';
+import { globalEvent } from '#core/event/globalEvent';
+import * as net from '#core/net/net';
+import { HashMap } from '#core/util/HashMap';
 import { RedPoint } from '#core/util/RedPoint';
 import * as xls from '#core/xls/xls';
-import type { pb } from '#pb';
+import { pb } from '#pb';
+import { type Authority, BaseBuild, familyBuildingLevel } from '#rules/family';
+
+declare module '#core/xls/xls' {
+  interface Tables {
+    /** What each post may do: 1 in the columns of `FamilyAuthority`. */
+    familyPosition: { positionId: number; positionName: string } & Record<Authority, number>;
+    /** How a family grows with its level. */
+    familyLimit: {
+      level: number;
+      totalLimit: number;
+      /** The decoration that comes with the level, 0 for none. */
+      building: number;
+    };
+    /** One record of single values. */
+    family: {
+      id: number;
+      createCost: xls.pair;
+      /** The first and the last emblem, and the same of the boards. */
+      badgeType: xls.pair;
+      badgeBase: xls.pair;
+      /** What the three gears of a donation cost, and the contribution and experience that they bring. */
+      genDonate: xls.pair;
+      advDonate: xls.pair;
+      specialDonate: xls.pair;
+      genGain: xls.pair;
+      advGain: xls.pair;
+      specialGain: xls.pair;
+      /** Orders a week. */
+      orderNum: number;
+      pickGainTime: number;
+    };
+  }
+}
 
 const FAMILY_MAP = 2;
-const DONATION_POINT = 801;
-const TREE = 499995;
+const BASE_BUILDING = 5;
+const CAN_DONATE = 801;
 
-/** The player's family. */
+const JOINED = 1;
+const EXPELLED = 2;
+
+/** The player's family: who it is, what it has built, and its orders. */
 export class FamilyMgr {
   static readonly ins = new FamilyMgr();
+  /** What the server last told of the family. All screens share it. */
+  svrMsg?: pb.familyInfo;
+  baseBuilds: pb.Build[] = [];
+  /** No building has a higher level. */
   treeLv = 0;
+  /** By their `gettime`; none before they are first needed. */
+  orderMap?: HashMap<pb.fmlOrder>;
+  /** How many orders of the period are done with. */
+  finishCut = 0;
+
+  setup(familyId: string): void {
+    this.familyId = familyId;
+    net.listen(pb.sc_notify_family_build_change, this, this.onBuildNotify);
+    net.listen(pb.sc_family_order_notify, this, this.onSynOrder);
+  }
 
   /** Empty without a family. */
   get familyId(): string {
     return LocalInfo.srvUserInfo?.familyId ?? '';
   }
+  set familyId(id: string) {
+    LocalInfo.srvUserInfo!.familyId = id;
+  }
+
+  checkInFamily(): boolean {
+    return this.familyId !== '';
+  }
 
   /** Leads to the family's map, or, without a family, to where one is found. */
   async openFamily(): Promise<void> {
-    if (this.familyId) await this.enterFamily();
+    if (this.checkInFamily()) {
+      const { fmlInfo } = await net.sendAndWait(new pb.cs_get_family_base_info({ fmlId: this.familyId }));
+      this.svrMsg = fmlInfo ?? undefined;
+      this.familyId = fmlInfo?.fmlId ?? '';
+    }
+    if (this.checkInFamily()) await this.enterFamily();
     else await ModuleManager.open('familyAc.FamilyAcModule');
   }
 
@@ -34,26 +103,112 @@ export class FamilyMgr {
 
   /** Clears up once the player is no longer in the family. */
   leaveFamily(): void {
-    void RedPoint.reqRedPointRefresh(DONATION_POINT);
+    void RedPoint.reqRedPointRefresh(CAN_DONATE);
     if (MapInfo.isSelfFamily) {
       DialogMgr.ins.closeAllDialog();
       ModuleManager.closeModuleByName('family');
       void MapManager.enterHome(LocalInfo.uid);
     }
     Object.assign(LocalInfo.srvUserInfo!, { familyId: '', familyName: '' });
+    this.svrMsg = undefined;
+    this.cleanOrders();
   }
+
+  // ---- membership
+
+  onMemberNotify(notice: pb.sc_family_member_notify): void {
+    if (notice.type === JOINED) this.onJoined(notice);
+    else if (notice.type === EXPELLED) this.onExpelled(notice);
+    else {
+      if (this.svrMsg) this.svrMsg.post = notice.post;
+      EventManager.event(globalEvent.SYN_POST_CHANAGE);
+    }
+    void RedPoint.reqRedPointRefresh(CAN_DONATE);
+  }
+
+  private onJoined({ fmlId, fmlName }: pb.sc_family_member_notify): void {
+    if (this.checkInFamily()) return;
+    Object.assign(LocalInfo.srvUserInfo!, { familyId: fmlId, familyName: fmlName });
+    if (!ModuleManager.checkModuleOpen('familyAc')) return;
+    const enter = () => {
+      ModuleManager.closeAllOpenModule();
+      return this.openFamily();
+    };
+    const funArr = [enter, () => ModuleManager.closeAllOpenModule()];
+    alert.showSmall('成功加入家族，是否进入？', { callBack: { caller: this, funArr } });
+  }
+
+  private onExpelled({ optPost, optNick }: pb.sc_family_member_notify): void {
+    if (GlobalConfig.battleCopy) this.leaveFamily();
+    else new LeaveAlert(optPost, optNick).open();
+  }
+
+  /** Whether a post may do that. */
+  checkLimit(post: number, authority: Authority): boolean {
+    return xls.get('familyPosition').get(post)?.[authority] === 1;
+  }
+
+  checkDonate(): boolean {
+    const { donateBaseCnt = 0, donateVipCnt = 0, donatedCnt = 0 } = this.svrMsg ?? {};
+    return donateBaseCnt + donateVipCnt > donatedCnt;
+  }
+
+  // ---- buildings
 
   initBuilds(builds: readonly pb.Build[]): void {
-    const tree = builds.find(({ buildId }) => buildId === TREE);
-    this.treeLv = this.calculateBuildLv(TREE, tree?.attrs?.fAttrs?.donate ?? 0);
+    const ids = xls.get('manageBuildingId');
+    this.baseBuilds = builds.filter(({ buildId }) => ids.get(buildId)?.type === BASE_BUILDING);
+    for (const build of this.baseBuilds) this.calcuTreeLv(build);
   }
 
-  /** The level to which so many donations have raised a building. The tree holds the others back. */
+  calcuTreeLv({ buildId, attrs }: pb.Build): void {
+    if (buildId === BaseBuild.TREE) this.treeLv = this.calculateBuildLv(buildId, attrs?.fAttrs?.donate ?? 0);
+  }
+
+  /** The level to which so many donations have raised a building. */
   calculateBuildLv(id: number, experience: number): number {
-    const levels =
-      BuildingUpgradeConf.getUpgradeInfos(xls.get('manageBuildingId').get(id)!.buildingType) ?? [];
-    const reached = levels.find(({ item }) => item[0].v2 > experience) ?? levels.at(-1);
-    const level = reached?.level ?? 0;
-    return id === TREE ? level : Math.min(level, this.treeLv);
+    const { buildingType } = xls.get('manageBuildingId').get(id)!;
+    const level = familyBuildingLevel(BuildingUpgradeConf.getUpgradeInfos(buildingType) ?? [], experience);
+    return id === BaseBuild.TREE ? level : Math.min(level, this.treeLv);
+  }
+
+  getBuildLevel(id: number): number {
+    const build = this.baseBuilds.find(({ buildId }) => buildId === id);
+    if (!build) return id === BaseBuild.TREE ? 1 : 0;
+    return this.calculateBuildLv(id, build.attrs?.fAttrs?.donate ?? 0);
+  }
+
+  getFamilyLevel(): number {
+    return this.getBuildLevel(BaseBuild.TREE);
+  }
+
+  private onBuildNotify(notice: pb.sc_notify_family_build_change): void {
+    for (const build of notice.builds) this.calcuTreeLv(build);
+    const changed = new Map(notice.builds.map((build) => [build.buildId, build]));
+    this.baseBuilds = this.baseBuilds.map((build) => changed.get(build.buildId) ?? build);
+    EventManager.event(globalEvent.UPDATE_FAMILY_BUILD, notice);
+  }
+
+  // ---- orders
+
+  initOrders({ finishCnt, order }: pb.sc_get_family_order_info | pb.sc_family_order_notify): void {
+    this.orderMap = new HashMap();
+    this.finishCut = finishCnt;
+    for (const each of order) this.orderMap.add(each.gettime, each);
+  }
+
+  /** An order that is delivered, paid or dropped is done with. */
+  deleteOrder(gettime: number): void {
+    this.finishCut++;
+    this.orderMap?.remove(gettime);
+  }
+
+  cleanOrders(): void {
+    this.orderMap = undefined;
+  }
+
+  private onSynOrder(notice: pb.sc_family_order_notify): void {
+    this.initOrders(notice);
+    EventManager.event(globalEvent.SYN_FAMILY_ORDER);
   }
 }

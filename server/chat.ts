@@ -1,0 +1,286 @@
+import { pb } from '#pb';
+import { levelOf, profile, userBase, vipLevelOf } from './account';
+import { feature } from './core/feature';
+import { GameError, REFUSED } from './core/GameError';
+import { row } from './core/tables';
+import { type Player, playerData, type World, worldData } from './core/World';
+import { familyOf } from './families/register';
+import { petCard } from './flowerPet';
+import { areFriends, keepsAway } from './friend';
+import { count, type Pair, take, toItems } from './item';
+import { pushRedPoint, redPoint } from './redPoint';
+
+const NO_SUCH_CHANNEL = 1210001;
+const BROKEN_MESSAGE = 1210002;
+const NOT_OPEN_YET = 1210004;
+const TOO_SOON = 1210005;
+const OWNED_ALREADY = 1210006;
+const LEVEL_TOO_LOW = 1210008;
+const CANNOT_PAY = 1210009;
+const FREE_ANYWAY = 1210010;
+const ONLY_THE_GAME_SPEAKS = 1210011;
+const NOT_UNLOCKED = 1210012;
+const NO_CHAT_FLOWER = 1210013;
+
+const PRIVATE_UNREAD = 501;
+const CHAT_FLOWER = 1511001;
+
+const CHANNEL = { WORLD: 1, LOCAL: 2, FAMILY: 3, PRIVATE: 4, SYSTEM: 5 } as const;
+const KIND = { TEXT: 0, PHRASE: 1, FACE: 2, BUBBLE: 3 } as const;
+
+const LONGEST_TEXT = 50;
+const KEPT_LINES = 50;
+const KEPT_PRIVATE_LINES = 200;
+const PAGE = 20;
+const RECENT = 20;
+const FOR_EVER = 99999;
+
+interface ChannelRow {
+  /** {level, VIP level}: either opens the channel. */
+  open_condition: Pair;
+  /** Seconds between two messages. */
+  cd: number;
+}
+interface ComponentRow {
+  chatType: number;
+  chatContent: string;
+  chatLevel: number;
+  chatPrice: Pair;
+  /** The pet card that it takes. */
+  babyLimit: number;
+  chatTime: number;
+}
+type Line = pb.chat_msg_t;
+type Said = Pick<Line, 'content' | 'special' | 'chatType'>;
+
+/** What was said in the channels that several share, the oldest first. */
+const talk = worldData('chat', () => ({ lines: {} as Record<string, Line[]> }));
+
+const chat = playerData('chat', () => ({
+  /** By the other one's id. `given` tells how many of the newest lines the client has. */
+  talks: {} as Record<number, { lines: Line[]; unread: number; given: number }>,
+  /** When the player last spoke in each channel. */
+  spoke: {} as Record<number, number>,
+  bubble: 0,
+  /** Phrases and faces that were used lately. */
+  recent: {} as Record<number, number[]>,
+  /** Unlocked faces and bubbles, and until when; 0 for ever. */
+  unlocked: {} as Record<number, number>,
+}));
+
+/** A line as everybody sees it. Only what was said comes from the sender's client. */
+function lineOf(world: World, player: Player, said: Said): Line {
+  const { userid, nick, sex, headImage, headFrame } = userBase(world, player);
+  return {
+    ...said,
+    sendUid: userid,
+    recvUid: 0,
+    sendNick: nick,
+    sex,
+    headimage: headImage,
+    headFrameId: headFrame,
+    bubbleId: chat(player).bubble,
+    isVip: vipLevelOf(player) > 0 ? 1 : 0,
+    sendTime: world.clock.now,
+  };
+}
+
+function keep(lines: Line[], line: Line, most: number): void {
+  lines.push(line);
+  lines.splice(0, lines.length - most);
+}
+
+function say(world: World, place: string, line: Line, hearers: Iterable<Player>): void {
+  const { lines } = talk(world);
+  lines[place] ??= [];
+  keep(lines[place], line, KEPT_LINES);
+  for (const hearer of hearers) world.push(hearer, new pb.sc_notify_chat_msg({ msg: line }));
+}
+
+/** Tells everybody something in the game's own name. */
+function announce(world: World, content: string): void {
+  const line = { content, special: KIND.TEXT, chatType: CHANNEL.SYSTEM, sendUid: 0, sendNick: '系统消息' };
+  const nobody = { recvUid: 0, sex: 0, headimage: 0, headFrameId: 0, bubbleId: 0, isVip: 0 };
+  const sendTime = world.clock.now;
+  say(world, String(CHANNEL.SYSTEM), { ...nobody, ...line, sendTime }, world.players.values());
+}
+
+function talkWith(player: Player, uid: number) {
+  const { talks } = chat(player);
+  talks[uid] ??= { lines: [], unread: 0, given: 0 };
+  return talks[uid];
+}
+
+function whisper(world: World, player: Player, other: Player, said: Said): void {
+  const isStranger = !areFriends(other, player.uid);
+  if (keepsAway(other, player.uid) || (isStranger && userBase(world, other).strangerChat === 0))
+    throw new GameError(REFUSED.AS_TOLD, '对方暂时不想收到你的私聊');
+  const line = { ...lineOf(world, player, said), recvUid: other.uid };
+  for (const [one, partner] of [
+    [player, other],
+    [other, player],
+  ]) {
+    const talk = talkWith(one, partner.uid);
+    keep(talk.lines, line, KEPT_PRIVATE_LINES);
+    if (world.isOnline(one.uid)) talk.given++;
+    world.push(one, new pb.sc_notify_chat_msg({ msg: line }));
+  }
+  talkWith(other, player.uid).unread++;
+  pushRedPoint(world, other, PRIVATE_UNREAD);
+}
+
+/** The page before what the client has, which new lines keep moving. The newest line comes first. */
+function olderLines(player: Player, uid: number): Line[] {
+  const talk = chat(player).talks[uid];
+  if (!talk) return [];
+  const end = Math.max(0, talk.lines.length - talk.given);
+  const page = talk.lines.slice(Math.max(0, end - PAGE), end);
+  talk.given += page.length;
+  return page.reverse();
+}
+
+function readAll(world: World, player: Player, uid: number): void {
+  const known = chat(player).talks[uid];
+  if (known) known.unread = 0;
+  pushRedPoint(world, player, PRIVATE_UNREAD);
+}
+
+/** Refuses where the player may not speak yet, or has just done so. */
+function checkChannel(world: World, player: Player, chatType: number): void {
+  if (chatType === CHANNEL.SYSTEM) throw new GameError(ONLY_THE_GAME_SPEAKS);
+  const channel = row<ChannelRow>('chatChannel', chatType);
+  if (!channel) throw new GameError(NO_SUCH_CHANNEL);
+  const { v1: level, v2: vipLevel } = channel.open_condition;
+  if (levelOf(player) < level && vipLevelOf(player) < vipLevel)
+    throw new GameError(NOT_OPEN_YET, `${level}级`);
+  const wait = (chat(player).spoke[chatType] ?? 0) + channel.cd - world.clock.now;
+  if (wait > 0) throw new GameError(TOO_SOON, String(wait));
+}
+
+/** The text of a phrase and the id of a face; what nobody could draw is refused. */
+function contentOf(world: World, player: Player, { content, special }: pb.chat_msg_t): string {
+  if (special === KIND.TEXT) {
+    if (content === '' || content.length > LONGEST_TEXT) throw new GameError(BROKEN_MESSAGE);
+    return content;
+  }
+  const component = row<ComponentRow>('chatType', content);
+  const isSpoken = special === KIND.PHRASE || special === KIND.FACE;
+  if (!isSpoken || component?.chatType !== special) throw new GameError(BROKEN_MESSAGE);
+  if (!isUnlocked(world, player, Number(content))) throw new GameError(NOT_UNLOCKED);
+  const { recent } = chat(player);
+  recent[special] = [...new Set([...(recent[special] ?? []), Number(content)])].slice(-RECENT);
+  return special === KIND.PHRASE ? component.chatContent : content;
+}
+
+const isFree = ({ chatPrice, chatTime }: ComponentRow) => chatPrice.v1 === 0 && chatTime === FOR_EVER;
+
+function isUnlocked(world: World, player: Player, id: number): boolean {
+  const component = row<ComponentRow>('chatType', id)!;
+  const until = chat(player).unlocked[id];
+  if (until !== undefined && (until === 0 || until >= world.clock.now)) return true;
+  return isFree(component) && levelOf(player) >= component.chatLevel;
+}
+
+function unlock(world: World, player: Player, id: number): void {
+  const component = row<ComponentRow>('chatType', id)!;
+  if (isUnlocked(world, player, id)) throw new GameError(OWNED_ALREADY);
+  if (levelOf(player) < component.chatLevel || petCard(world, player) < component.babyLimit)
+    throw new GameError(LEVEL_TOO_LOW);
+  if (isFree(component)) throw new GameError(FREE_ANYWAY);
+  const { v1: currency, v2: price } = component.chatPrice;
+  if (count(player, currency) < price) throw new GameError(CANNOT_PAY);
+  take(world, player, toItems([component.chatPrice]));
+  chat(player).unlocked[id] = component.chatTime === FOR_EVER ? 0 : world.clock.now + component.chatTime;
+}
+
+redPoint(PRIVATE_UNREAD, (_world, player) =>
+  Object.values(chat(player).talks).some(({ unread }) => unread > 0),
+);
+
+export default feature({
+  handlers: {
+    send_chat_msg(world, player, { msg }) {
+      if (!msg) throw new GameError(BROKEN_MESSAGE);
+      const { chatType, special, recvUid } = msg;
+      checkChannel(world, player, chatType);
+      const said = { content: contentOf(world, player, msg), special, chatType };
+      if (chatType === CHANNEL.PRIVATE) whisper(world, player, world.player(recvUid), said);
+      else if (chatType === CHANNEL.FAMILY) {
+        const family = familyOf(world, player);
+        if (!family) throw new GameError(REFUSED.AS_TOLD, '未加入任何家族^_^');
+        const members = Object.keys(family.members).map((uid) => world.player(Number(uid)));
+        say(world, `${CHANNEL.FAMILY} ${family.id}`, lineOf(world, player, said), members);
+      } else {
+        if (chatType === CHANNEL.WORLD) {
+          if (count(player, CHAT_FLOWER) === 0) throw new GameError(NO_CHAT_FLOWER);
+          take(world, player, [{ id: CHAT_FLOWER, cnt: 1 }]);
+        }
+        say(world, String(chatType), lineOf(world, player, said), world.players.values());
+      }
+      chat(player).spoke[chatType] = world.clock.now;
+      return {};
+    },
+    get_chat_info(world, player, { chatType, chatUid }) {
+      if (chatType === CHANNEL.PRIVATE) {
+        readAll(world, player, chatUid);
+        return { lastMsgs: olderLines(player, chatUid) };
+      }
+      const familyId = chatType === CHANNEL.FAMILY ? ` ${familyOf(world, player)?.id}` : '';
+      return { lastMsgs: (talk(world).lines[`${chatType}${familyId}`] ?? []).toReversed() };
+    },
+    get_private_user(world, player) {
+      const latest = ({ lines }: { lines: Line[] }) => lines.at(-1)?.sendTime ?? 0;
+      const talks = Object.entries(chat(player).talks).sort(([, a], [, b]) => latest(b) - latest(a));
+      return {
+        privateUser: talks.map(([uid, { unread: counts }]) => {
+          const {
+            userid: chatUid,
+            nick: sendNick,
+            headImage,
+            headFrame,
+          } = userBase(world, world.player(Number(uid)));
+          return new pb.private_msg_t({ chatUid, sendNick, counts, headImage, headFrame });
+        }),
+      };
+    },
+    delete_private_chat_msg(world, player, { chatUid }) {
+      delete chat(player).talks[chatUid];
+      pushRedPoint(world, player, PRIVATE_UNREAD);
+      return {};
+    },
+    clear_chat_unread_cnt(world, player, { uid }) {
+      readAll(world, player, uid);
+      return {};
+    },
+
+    get_chat_base: (_world, player) => ({ bubbleId: chat(player).bubble }),
+    get_chat_components_info(_world, player, { compId }) {
+      const { recent, unlocked } = chat(player);
+      const ofKind = Object.entries(unlocked).filter(([id]) => row('chatType', id)?.chatType === compId);
+      return {
+        recentUse: recent[compId] ?? [],
+        unlockItem: ofKind.map(([id, endTime]) => new pb.unlockChatItem({ objectId: Number(id), endTime })),
+      };
+    },
+    chat_component_opt(world, player, { compId, optId, objectId }) {
+      if (row<ComponentRow>('chatType', objectId)?.chatType !== compId) throw new GameError(NOT_UNLOCKED);
+      if (optId === 1) unlock(world, player, objectId);
+      else if (compId !== KIND.BUBBLE || !isUnlocked(world, player, objectId))
+        throw new GameError(NOT_UNLOCKED);
+      else chat(player).bubble = objectId;
+      const endTime = chat(player).unlocked[objectId] ?? 0;
+      return { unlockItem: new pb.unlockChatItem({ objectId, endTime }) };
+    },
+  },
+  start(world) {
+    world.onLeft((player) => {
+      for (const talk of Object.values(chat(player).talks)) talk.given = 0;
+    });
+    world.onDeed(({ player, kind, target: level }) => {
+      const { nick } = profile(player);
+      if (kind === 'found family')
+        announce(world, `${nick}创建了家族「${familyOf(world, player)!.name}」，快去看看吧~`);
+      if (kind === 'level' && level % 10 === 0) announce(world, `恭喜${nick}升到了${level}级！`);
+    });
+  },
+});

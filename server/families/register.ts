@@ -1,0 +1,169 @@
+import { pb } from '#pb';
+import { dayOf } from '#rules/day';
+import {
+  type Authority,
+  BaseBuild,
+  type FamilyLevelRow,
+  FamlyPost,
+  familyBuildingLevel,
+} from '#rules/family';
+import { GameError, REFUSED } from '../core/GameError';
+import { row, table } from '../core/tables';
+import { type Player, type World, worldData } from '../core/World';
+
+const JOINED = 1;
+const FLAG = 308001;
+
+export interface Member {
+  post: number;
+  /** All that the member has done for the family. */
+  ctrbTotal: number;
+  /** When the member was last in the game, seconds. */
+  seen: number;
+  /** The donations of the last day that saw any. */
+  donations: { day: number; count: number };
+}
+
+/** A decoration on the family's map. */
+export interface FamilyItem {
+  buildId: number;
+  /** Its key. */
+  getTime: number;
+  row: number;
+  col: number;
+  isReverse: number;
+}
+
+export interface Family {
+  id: string;
+  name: string;
+  declaration: string;
+  badgeType: number;
+  badgeBase: number;
+  /** Who may apply, and whether everybody who does is taken in at once. */
+  minLvl: number;
+  accept: number;
+  members: Record<number, Member>;
+  applicants: number[];
+  /** What was donated for each base building, and whether it takes donations now. */
+  buildings: Record<number, { donate: number; open: boolean }>;
+  items: FamilyItem[];
+  /** Decorations that are not on the map, by their ids. */
+  decorations: Record<number, number>;
+  /** The member who arranges the map, if any. */
+  arranger: number;
+}
+
+type Look = Pick<Family, 'name' | 'declaration' | 'badgeType' | 'badgeBase'>;
+
+const newMember = (post: number, seen = 0): Member => ({
+  post,
+  ctrbTotal: 0,
+  seen,
+  donations: { day: 0, count: 0 },
+});
+
+export function newFamily(id: string, chief: number, look: Look): Family {
+  const buildings = Object.values(BaseBuild).map((each) => [
+    each,
+    { donate: 0, open: each === BaseBuild.TREE },
+  ]);
+  return {
+    id,
+    ...look,
+    minLvl: 1,
+    accept: 0,
+    members: { [chief]: newMember(FamlyPost.SHAIKH) },
+    applicants: [],
+    buildings: Object.fromEntries(buildings),
+    items: [],
+    decorations: { [FLAG]: 1 },
+    arranger: 0,
+  };
+}
+
+/** Two families of the neighbours, who are glad of everybody. */
+function firstFamilies(): Family[] {
+  const deer = newFamily('10001', 990001, {
+    name: '鹿角下午茶',
+    declaration: '四点钟准时开壶，迟到的人负责洗杯子~',
+    badgeType: 1002,
+    badgeBase: 2003,
+  });
+  deer.members[990003] = newMember(FamlyPost.VICE_SHAIKH);
+  deer.buildings[BaseBuild.TREE].donate = 8200;
+  const boats = newFamily('10002', 990002, {
+    name: '白帆渡口',
+    declaration: '风停的时候，就一起划船。',
+    badgeType: 1005,
+    badgeBase: 2001,
+  });
+  return [deer, boats].map((family) => ({ ...family, accept: 1 }));
+}
+
+/** All families, in the order of their founding. */
+export const families = worldData('families', () => ({ list: firstFamilies(), lastId: 10002 }));
+
+export function familyOf(world: World, player: Player): Family | undefined {
+  return families(world).list.find(({ members }) => player.uid in members);
+}
+
+/** The player's family; refused where there is none, or where the player's post does not allow that. */
+export function familyWith(world: World, player: Player, right?: Authority): Family {
+  const family = familyOf(world, player);
+  if (!family) throw new GameError(REFUSED.AS_TOLD, '未加入任何家族^_^');
+  if (right && !mayIn(family, player, right)) throw new GameError(REFUSED.AS_TOLD, '当前职位没有这个权限哦~');
+  return family;
+}
+
+export function mayIn({ members }: Family, player: Player, right: Authority): boolean {
+  return row('familyPosition', members[player.uid].post)![right] === 1;
+}
+
+export function membersOf(world: World, { members }: Family): Player[] {
+  return Object.keys(members).map((uid) => world.player(Number(uid)));
+}
+
+export const sizeOf = ({ members }: Family) => Object.keys(members).length;
+
+export const isFull = (family: Family) =>
+  sizeOf(family) >= row('familyLimit', levelOfBuilding(family, BaseBuild.TREE))!.totalLimit;
+
+/** No building is of a higher level than the tree, which is as old as the family. */
+export function levelOfBuilding({ buildings }: Family, buildId: number): number {
+  const rows = [...table<FamilyLevelRow & { buildingTypeId: number }>('manageBuildingUpdate').values()];
+  const levelOf = (id: number) => {
+    const { buildingType } = row('manageBuildingId', id)!;
+    const levels = rows.filter(({ buildingTypeId }) => buildingTypeId === buildingType);
+    return familyBuildingLevel(levels, buildings[id].donate);
+  };
+  return Math.min(levelOf(buildId), levelOf(BaseBuild.TREE));
+}
+
+export function donationsToday(world: World, { donations }: Member): number {
+  return donations.day === dayOf(world.clock.now) ? donations.count : 0;
+}
+
+/** Takes a player in, who then is no applicant anywhere any more. */
+export function join(world: World, player: Player, family: Family): void {
+  if (isFull(family)) throw new GameError(REFUSED.AS_TOLD, '家族已经满员啦~');
+  forgetApplications(world, player);
+  family.members[player.uid] = newMember(FamlyPost.MEMBER, world.clock.now);
+  world.push(
+    player,
+    new pb.sc_family_member_notify({ type: JOINED, fmlId: family.id, fmlName: family.name }),
+  );
+}
+
+export function forgetApplications(world: World, player: Player): void {
+  for (const family of families(world).list)
+    family.applicants = family.applicants.filter((uid) => uid !== player.uid);
+}
+
+const PAGE = 10;
+
+/** Lists go out in pages, which count from 1. */
+export function pageOf<Item>(items: readonly Item[], page: number): Item[] {
+  const start = (Math.max(1, page) - 1) * PAGE;
+  return items.slice(start, start + PAGE);
+}

@@ -1,0 +1,147 @@
+import { pb } from '#pb';
+import { BaseBuild, FamilyAuthority, FamlyPost } from '#rules/family';
+import { describePlayer, levelOf, userBase, vipLevelOf } from './account';
+import { feature } from './core/feature';
+import { GameError, REFUSED } from './core/GameError';
+import { row } from './core/tables';
+import type { Player, World } from './core/World';
+import {
+  donationsToday,
+  type Family,
+  families,
+  familyOf,
+  familyWith,
+  forgetApplications,
+  isFull,
+  membersOf,
+  newFamily,
+  pageOf,
+  sizeOf,
+} from './families/register';
+import { invitationsOf } from './familyMembers';
+import { count, type Pair, take, toItems } from './item';
+import { mapOf } from './map';
+
+const CANNOT_FOUND = 1212001;
+const CANNOT_PAY = 1212002;
+
+const LONGEST_NAME = 7;
+const LONGEST_DECLARATION = 36;
+const RECOMMENDED = 10;
+
+interface Rules {
+  createCost: Pair;
+  /** The first and the last emblem, and the same of the boards. */
+  badgeType: Pair;
+  badgeBase: Pair;
+}
+
+const isWithin = (id: number, { v1, v2 }: Pair) => id >= v1 && id <= v2;
+const isWritten = (text: string, longest: number) => text.trim() !== '' && [...text].length <= longest;
+
+/** How often a day a player may donate, and how often more with VIP levels. */
+export function donationLimits(player: Player) {
+  const donateBaseCnt: number = row('family', 1)!.donateNum;
+  return { donateBaseCnt, donateVipCnt: Math.ceil(vipLevelOf(player) / 4) };
+}
+
+/** How lively a family is today. */
+const liveness = (world: World, { members }: Family) =>
+  Object.values(members).reduce((sum, member) => sum + 10 * donationsToday(world, member), 0);
+
+function infoFor(world: World, player: Player, family: Family): pb.familyInfo {
+  const { id: fmlId, name: fmlName, declaration, badgeType, badgeBase, members } = family;
+  return new pb.familyInfo({
+    ...{ fmlId, fmlName, declaration, badgeType, badgeBase },
+    post: members[player.uid].post,
+    liveness: liveness(world, family),
+    member: sizeOf(family),
+    onlineCnt: membersOf(world, family).filter((member) => mapOf(world, member)).length,
+    ...donationLimits(player),
+    donatedCnt: donationsToday(world, members[player.uid]),
+  });
+}
+
+function summaryFor(world: World, player: Player, family: Family): pb.fmlBaseInfo {
+  const { id: fmlId, name: fmlName, declaration, badgeType, badgeBase, buildings, members } = family;
+  const chief = membersOf(world, family).find(({ uid }) => members[uid].post === FamlyPost.SHAIKH)!;
+  return new pb.fmlBaseInfo({
+    ...{ fmlId, fmlName, declaration, badgeType, badgeBase },
+    donate: buildings[BaseBuild.TREE].donate,
+    liveness: liveness(world, family),
+    lvlLimit: family.minLvl,
+    member: sizeOf(family),
+    hasReq: family.applicants.includes(player.uid) ? 1 : 0,
+    chiefId: chief.uid,
+    chiefNick: userBase(world, chief).nick,
+  });
+}
+
+function found(world: World, player: Player, asked: pb.cs_create_family): Family {
+  const { familyName: name, declaration, badgeType, badgeBase } = asked;
+  const known = families(world);
+  const rules = row<Rules>('family', 1)!;
+  const isFine =
+    !familyOf(world, player) &&
+    isWritten(name, LONGEST_NAME) &&
+    isWritten(declaration, LONGEST_DECLARATION) &&
+    !known.list.some((family) => family.name === name) &&
+    isWithin(badgeType, rules.badgeType) &&
+    isWithin(badgeBase, rules.badgeBase);
+  if (!isFine) throw new GameError(CANNOT_FOUND);
+  if (count(player, rules.createCost.v1) < rules.createCost.v2) throw new GameError(CANNOT_PAY);
+  take(world, player, toItems([rules.createCost]));
+  forgetApplications(world, player);
+  const family = newFamily(String(++known.lastId), player.uid, { name, declaration, badgeType, badgeBase });
+  known.list.push(family);
+  world.did(player, 'found family', Number(family.id));
+  return family;
+}
+
+/** The families of one of the lists: 0 to join, 1 all, 2 with an invitation. */
+function listOf(world: World, player: Player, type: number): Family[] {
+  const { list } = families(world);
+  if (type === 1) return list;
+  if (type === 2) return list.filter(({ id }) => invitationsOf(player).includes(id));
+  return list
+    .filter((family) => !isFull(family) && levelOf(player) >= family.minLvl)
+    .sort((a, b) => liveness(world, b) - liveness(world, a))
+    .slice(0, RECOMMENDED);
+}
+
+describePlayer((world, player) => {
+  const family = familyOf(world, player);
+  return { familyId: family?.id ?? '', familyName: family?.name ?? '' };
+});
+
+/** What a family is, and how one is found. */
+export default feature({
+  handlers: {
+    get_family_base_info(world, player) {
+      const family = familyOf(world, player);
+      return family ? { fmlInfo: infoFor(world, player, family) } : {};
+    },
+    create_family: (world, player, request) => ({
+      fmlInfo: infoFor(world, player, found(world, player, request)),
+    }),
+    delete_family_info(world, player) {
+      const family = familyWith(world, player);
+      if (sizeOf(family) > 1) throw new GameError(REFUSED.AS_TOLD, '家族里还有其他族员，不能解散哦~');
+      families(world).list = families(world).list.filter((each) => each !== family);
+      return {};
+    },
+    change_family_info(world, player, { type, content }) {
+      const family = familyWith(world, player, FamilyAuthority.CHANGESTATEMENT);
+      if (type !== 0 || !isWritten(content, LONGEST_DECLARATION)) throw new GameError(REFUSED.UNKNOWN);
+      family.declaration = content;
+      return {};
+    },
+    get_family_lists: (world, player, { type, page }) => ({
+      familyLists: pageOf(listOf(world, player, type), page).map((each) => summaryFor(world, player, each)),
+    }),
+    search_family_info(world, player, { familyName }) {
+      const found = families(world).list.filter(({ name }) => name.includes(familyName));
+      return { familyInfo: pageOf(found, 1).map((each) => summaryFor(world, player, each)) };
+    },
+  },
+});

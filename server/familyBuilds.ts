@@ -1,0 +1,219 @@
+import { pb } from '#pb';
+import { dayOf } from '#rules/day';
+import { BaseBuild, FamilyAuthority } from '#rules/family';
+import { cellAt } from '#rules/hexGrid';
+import { feature } from './core/feature';
+import { GameError, REFUSED } from './core/GameError';
+import { row } from './core/tables';
+import type { Player, World } from './core/World';
+import {
+  donationsToday,
+  type Family,
+  type FamilyItem,
+  familyOf,
+  familyWith,
+  levelOfBuilding,
+  mayIn,
+  membersOf,
+} from './families/register';
+import { donationLimits } from './family';
+import { checkPlace, groundOfMap } from './gardens/ground';
+import { give, type Pair, take, toItems } from './item';
+import { entrance, MAP_TYPE, mapKey, mapOf, NO_SUCH_MAP, playersOn } from './map';
+import { pushRedPoint, redPoint } from './redPoint';
+
+const NO_SUCH_BUILDING = 1101003;
+const NOTHING_TO_PLACE = 1102002;
+
+const CAN_DONATE = 801;
+const CONTRIBUTION = 9900010;
+
+const FAMILY_MAP = 2;
+const IN_PACKAGE = 0;
+const ON_MAP = 1;
+const OPEN_GROUND = 1;
+const PACK = 1;
+
+const codes = groundOfMap(FAMILY_MAP);
+
+/** Where the base buildings stand. They are the first items of every family, and stay. */
+const PLACES: [buildId: number, x: number, y: number][] = [
+  [BaseBuild.TREE, 1300, 980],
+  [BaseBuild.GARDEN, 800, 1120],
+  [BaseBuild.SHOP, 1800, 1120],
+  [BaseBuild.TAILOR, 1300, 1330],
+];
+const FIRST_KEY = 100000001;
+const BASE_ITEMS: FamilyItem[] = PLACES.map(([buildId, x, y], index) => ({
+  buildId,
+  getTime: FIRST_KEY + index,
+  ...cellAt(x, y),
+  isReverse: 0,
+}));
+
+const isBase = (buildId: number) => BASE_ITEMS.some((item) => item.buildId === buildId);
+const standing = ({ items }: Family) => [...BASE_ITEMS, ...items];
+const mapOfFamily = ({ id }: Family) => mapKey(MAP_TYPE.FAMILY, FAMILY_MAP, id);
+
+function toBuild(family: Family, item: FamilyItem): pb.Build {
+  const { buildId, getTime, row: x, col: y, isReverse } = item;
+  const base = family.buildings[buildId];
+  const state = base && { donate: base.donate, locked: base.open ? 1 : 0 };
+  const fAttrs = new pb.FamilyBuildAttrs({ ...state, isReverse });
+  const pos = new pb.Point({ x, y });
+  const whereIs = standing(family).includes(item) ? ON_MAP : IN_PACKAGE;
+  return new pb.Build({ buildId, getTime, whereIs, pos, attrs: new pb.BuildAttrs({ fAttrs }) });
+}
+
+function tellMembers(world: World, family: Family, buildId: number): void {
+  const item = BASE_ITEMS.find((each) => each.buildId === buildId)!;
+  const news = new pb.sc_notify_family_build_change({ builds: [toBuild(family, item)] });
+  for (const member of membersOf(world, family)) world.push(member, news);
+}
+
+// ---- donations
+
+/** The columns of what each gear costs, and of the contribution and experience that it brings. */
+const GEARS: Record<number, [cost: string, gain: string]> = {
+  1: ['genDonate', 'genGain'],
+  2: ['advDonate', 'advGain'],
+  3: ['specialDonate', 'specialGain'],
+};
+
+/** False when the building takes nothing now, or the player has given enough for today. */
+function donate(world: World, player: Player, family: Family, buildId: number, gear: number): boolean {
+  const building = family.buildings[buildId];
+  const member = family.members[player.uid];
+  const { donateBaseCnt, donateVipCnt } = donationLimits(player);
+  const count = donationsToday(world, member);
+  if (!building.open || count >= donateBaseCnt + donateVipCnt) return false;
+  const [cost, gain] = GEARS[gear].map((column): Pair => row('family', 1)![column]);
+  take(world, player, toItems([cost]));
+  const before = levelOfBuilding(family, buildId);
+  building.donate += gain.v2;
+  member.ctrbTotal += gain.v1;
+  member.donations = { day: dayOf(world.clock.now), count: count + 1 };
+  give(world, player, [{ id: CONTRIBUTION, cnt: gain.v1 }]);
+  if (levelOfBuilding(family, buildId) > before) raise(family, buildId);
+  tellMembers(world, family, buildId);
+  world.did(player, 'donate', buildId);
+  pushRedPoint(world, player, CAN_DONATE);
+  return true;
+}
+
+/** The tree brings a decoration with each level. The others wait to be unlocked for the next. */
+function raise(family: Family, buildId: number): void {
+  if (buildId !== BaseBuild.TREE) {
+    family.buildings[buildId].open = false;
+    return;
+  }
+  const { building } = row('familyLimit', levelOfBuilding(family, buildId))!;
+  family.decorations[building] = (family.decorations[building] ?? 0) + 1;
+}
+
+// ---- arranging the map
+
+/** Who arranges keeps the others from it as long as they are on the family's map. */
+function isArrangedByOther(world: World, family: Family, player: Player): boolean {
+  const { arranger } = family;
+  if (arranger === 0 || arranger === player.uid) return false;
+  return mapOf(world, world.player(arranger)) === mapOfFamily(family);
+}
+
+function takeOut({ items, decorations }: Family, buildId: number): FamilyItem {
+  if (!(decorations[buildId] > 0)) throw new GameError(NOTHING_TO_PLACE);
+  decorations[buildId]--;
+  const lastKey = Math.max(FIRST_KEY + BASE_ITEMS.length, ...items.map(({ getTime }) => getTime));
+  const item = { buildId, getTime: lastKey + 1, row: 0, col: 0, isReverse: 0 };
+  items.push(item);
+  return item;
+}
+
+/** Gives back what has changed. */
+function rearrange(family: Family, changes: readonly pb.mapItem[]): FamilyItem[] {
+  const { items, decorations } = family;
+  const changed = new Set<FamilyItem>();
+  for (const { buildId, getTime, opt, pos, isReverse } of changes) {
+    const item = getTime === 0 ? takeOut(family, buildId) : items.find((each) => each.getTime === getTime);
+    if (!item) throw new GameError(NO_SUCH_BUILDING);
+    if (opt === PACK) {
+      items.splice(items.indexOf(item), 1);
+      decorations[item.buildId] = (decorations[item.buildId] ?? 0) + 1;
+    } else {
+      Object.assign(item, { row: pos?.x ?? 0, col: pos?.y ?? 0, isReverse: isReverse === 1 ? 1 : 0 });
+    }
+    changed.add(item);
+  }
+  for (const item of items.filter((each) => changed.has(each))) {
+    const others = standing(family).filter((other) => other !== item);
+    checkPlace(codes, (code) => code === OPEN_GROUND, item, others);
+  }
+  return [...changed];
+}
+
+redPoint(CAN_DONATE, (world, player) => {
+  const member = familyOf(world, player)?.members[player.uid];
+  return member !== undefined && donationsToday(world, member) === 0;
+});
+
+entrance(MAP_TYPE.FAMILY, (world, player, { mapId, mapData }) => {
+  const family = familyOf(world, player);
+  if (mapId !== FAMILY_MAP || family?.id !== mapData) throw new GameError(NO_SUCH_MAP);
+  return {
+    map: new pb.Map({ mapId }),
+    builds: standing(family).map((item) => toBuild(family, item)),
+  };
+});
+
+/** What a family builds together, and where it stands. */
+export default feature({
+  handlers: {
+    get_family_build_list(world, player) {
+      const family = familyWith(world, player);
+      const packed = Object.entries(family.decorations).filter(([, buildNum]) => buildNum > 0);
+      return {
+        builds: BASE_ITEMS.map((item) => toBuild(family, item)),
+        decs: packed.map(([id, buildNum]) => new pb.DecorateNotInMapItem({ buildId: Number(id), buildNum })),
+      };
+    },
+    unlock_family_build(world, player, { buildId }) {
+      const family = familyWith(world, player, FamilyAuthority.UNLOCK);
+      if (!isBase(buildId)) throw new GameError(NO_SUCH_BUILDING);
+      family.buildings[buildId].open = true;
+      tellMembers(world, family, buildId);
+      return {};
+    },
+    family_donate(world, player, { buildId, level: gear }) {
+      const family = familyWith(world, player);
+      if (!isBase(buildId) || !GEARS[gear]) throw new GameError(NO_SUCH_BUILDING);
+      const flag = donate(world, player, family, buildId, gear) ? 1 : 0;
+      const { donate: donated, open } = family.buildings[buildId];
+      return { donate: donated, locked: open ? 1 : 0, flag };
+    },
+
+    family_build_opt_status(world, player, { opt }) {
+      const family = familyWith(world, player);
+      if (!mayIn(family, player, FamilyAuthority.ARRANGEMENT)) return { status: 1 };
+      if (isArrangedByOther(world, family, player)) return { status: 2 };
+      family.arranger = opt === 0 ? player.uid : 0;
+      return { status: 0 };
+    },
+    /** All changes are carried out, or none. */
+    family_map_build_opt(world, player, { items }) {
+      const family = familyWith(world, player, FamilyAuthority.ARRANGEMENT);
+      if (isArrangedByOther(world, family, player))
+        throw new GameError(REFUSED.AS_TOLD, '当前有玩家正在布置，请稍后再试！');
+      const before = structuredClone({ items: family.items, decorations: family.decorations });
+      try {
+        const builds = rearrange(family, items).map((item) => toBuild(family, item));
+        const news = new pb.sc_notify_user_build_change({ builds });
+        for (const other of playersOn(world, mapOfFamily(family)))
+          if (other !== player) world.push(other, news);
+      } catch (refusal) {
+        Object.assign(family, before);
+        throw refusal;
+      }
+      return { builds: standing(family).map((item) => toBuild(family, item)) };
+    },
+  },
+});

@@ -1,0 +1,206 @@
+import { pb } from '#pb';
+import { BaseBuild, FamilyAuthority, FamlyPost } from '#rules/family';
+import { levelOf, userBase } from './account';
+import { feature } from './core/feature';
+import { GameError, REFUSED } from './core/GameError';
+import { row } from './core/tables';
+import { type Player, playerData, type World } from './core/World';
+import {
+  type Family,
+  families,
+  familyOf,
+  familyWith,
+  isFull,
+  join,
+  levelOfBuilding,
+  type Member,
+  pageOf,
+} from './families/register';
+import { mapOf } from './map';
+import { pushRedPoint, redPoint } from './redPoint';
+
+const INVITED = 802;
+
+const EXPELLED = 2;
+const NEW_POST = 3;
+
+const APPLY = 0;
+const LEAVE = 2;
+
+const ACCEPT = 1;
+const REFUSE = 2;
+const ACCEPT_ALL = 3;
+const REFUSE_ALL = 4;
+const EXPEL = 5;
+
+const personal = playerData('family', () => ({
+  /** Families that have invited the player. */
+  invitations: [] as string[],
+  /** Who expelled the player while away. */
+  expelledBy: null as { optPost: number; optNick: string } | null,
+}));
+
+export const invitationsOf = (player: Player) => personal(player).invitations;
+
+function notify(world: World, player: Player, fields: Partial<pb.sc_family_member_notify>): void {
+  world.push(player, new pb.sc_family_member_notify(fields));
+}
+
+// ---- who belongs to a family
+
+function apply(world: World, player: Player, fmlId: string): void {
+  const family = families(world).list.find(({ id }) => id === fmlId);
+  if (!family || familyOf(world, player) || isFull(family) || levelOf(player) < family.minLvl)
+    throw new GameError(REFUSED.AS_TOLD, '现在还不能加入这个家族哦~');
+  if (family.accept === 1) join(world, player, family);
+  else if (!family.applicants.includes(player.uid)) family.applicants.push(player.uid);
+}
+
+function answer(world: World, family: Family, uid: number, isWelcome: boolean): void {
+  if (isWelcome && family.applicants.includes(uid)) join(world, world.player(uid), family);
+  family.applicants = family.applicants.filter((each) => each !== uid);
+}
+
+function expel(world: World, player: Player, uid: number): void {
+  const family = familyWith(world, player, FamilyAuthority.DISMISS);
+  memberBelow(family, player, uid);
+  delete family.members[uid];
+  const expelledBy = { optPost: family.members[player.uid].post, optNick: userBase(world, player).nick };
+  if (world.isOnline(uid)) notify(world, world.player(uid), { type: EXPELLED, ...expelledBy });
+  else personal(world.player(uid)).expelledBy = expelledBy;
+}
+
+// ---- posts
+
+/** Nobody decides over members of the same rank or a higher one. */
+function memberBelow({ members }: Family, player: Player, uid: number): Member {
+  const member = members[uid];
+  if (!member || member.post <= members[player.uid].post)
+    throw new GameError(REFUSED.AS_TOLD, '只能管理职位比自己低的族员哦~');
+  return member;
+}
+
+function appoint(world: World, player: Player, uid: number, position: number): void {
+  const family = familyWith(world, player, FamilyAuthority.NOMINATE);
+  const member = memberBelow(family, player, uid);
+  const own = family.members[player.uid];
+  if (own.post === FamlyPost.SHAIKH && position === FamlyPost.SHAIKH) own.post = FamlyPost.MEMBER;
+  else if (position <= own.post || position > FamlyPost.MEMBER)
+    throw new GameError(REFUSED.AS_TOLD, '暂无权限任命该职位');
+  else if (isTaken(family, position)) throw new GameError(REFUSED.AS_TOLD, '这个职位已经满员啦~');
+  member.post = position;
+  notify(world, world.player(uid), { type: NEW_POST, post: position });
+}
+
+/** A family has so many places for each post, more on higher levels. */
+function isTaken(family: Family, position: number): boolean {
+  const limits = row('familyLimit', levelOfBuilding(family, BaseBuild.TREE))!;
+  const places: Record<number, number> = {
+    [FamlyPost.VICE_SHAIKH]: limits.viceLeaderLimit,
+    [FamlyPost.ELDER]: limits.elderLimit,
+    [FamlyPost.ELITE]: limits.eliteLimit,
+  };
+  const holders = Object.values(family.members).filter(({ post }) => post === position);
+  return holders.length >= (places[position] ?? Number.POSITIVE_INFINITY);
+}
+
+redPoint(INVITED, (_world, player) => invitationsOf(player).length > 0);
+
+/** Who belongs to a family, and as what. */
+export default feature({
+  handlers: {
+    family_joined_member_info(world, player, { page }) {
+      const { members } = familyWith(world, player);
+      const ranked = Object.entries(members).sort(([, a], [, b]) => a.post - b.post);
+      return {
+        memberList: pageOf(ranked, page).map(([uid, { post, ctrbTotal, seen }]) => {
+          const member = world.player(Number(uid));
+          const { userid, nick, exp } = userBase(world, member);
+          const status = mapOf(world, member) ? 0 : seen;
+          return new pb.memberInfo({ userid, nick, exp, post, ctrbTotal, status });
+        }),
+      };
+    },
+    get_family_user_clothes: (world, _player, { userid }) => ({
+      userInfo: userBase(world, world.player(userid)),
+    }),
+    member_position_change(world, player, { memberId, position }) {
+      appoint(world, player, memberId, position);
+      return {};
+    },
+
+    family_apply_operation(world, player, { fmlId, opt }) {
+      if (opt === APPLY) apply(world, player, fmlId);
+      else if (opt === LEAVE) delete familyWith(world, player, FamilyAuthority.LEAVE).members[player.uid];
+      else throw new GameError(REFUSED.UNKNOWN);
+      return {};
+    },
+    family_applied_member_info(world, player, { page }) {
+      const { applicants } = familyWith(world, player, FamilyAuthority.APPROVE);
+      return {
+        applyList: pageOf(applicants, page).map((uid) => {
+          const { userid, nick, sex, exp, vipExp } = userBase(world, world.player(uid));
+          return new pb.applyInfo({ userid, nick, sex, exp, vipExp });
+        }),
+      };
+    },
+    member_acception_opt(world, player, { memberId, opt }) {
+      if (opt === EXPEL) {
+        expel(world, player, memberId);
+        return {};
+      }
+      const family = familyWith(world, player, FamilyAuthority.APPROVE);
+      const isForAll = opt === ACCEPT_ALL || opt === REFUSE_ALL;
+      if (!isForAll && opt !== ACCEPT && opt !== REFUSE) throw new GameError(REFUSED.UNKNOWN);
+      const asked = isForAll ? [...family.applicants] : [memberId];
+      for (const uid of asked) {
+        if (opt === ACCEPT_ALL && isFull(family)) break;
+        answer(world, family, uid, opt === ACCEPT || opt === ACCEPT_ALL);
+      }
+      const found = opt === ACCEPT ? familyOf(world, world.player(memberId)) : family;
+      return { flag: found && found !== family ? 1 : 0 };
+    },
+    get_family_apply_condition(world, player) {
+      const { minLvl, accept } = familyWith(world, player, FamilyAuthority.APPROVE);
+      return { minLvl, accept };
+    },
+    set_family_apply_condition(world, player, { minLvl, accept }) {
+      const family = familyWith(world, player, FamilyAuthority.APPROVE);
+      Object.assign(family, { minLvl: Math.max(1, minLvl), accept: accept === 1 ? 1 : 0 });
+      return {};
+    },
+
+    invite_user_to_family(world, player, { uid }) {
+      const { id } = familyWith(world, player);
+      const guest = world.player(uid);
+      if (familyOf(world, guest)) throw new GameError(REFUSED.AS_TOLD, '对方已经有家族啦~');
+      if (!invitationsOf(guest).includes(id)) invitationsOf(guest).push(id);
+      pushRedPoint(world, guest, INVITED);
+      return {};
+    },
+    handle_family_invitation(world, player, { fmlId, flag }) {
+      const isInvited = invitationsOf(player).includes(fmlId);
+      const family = families(world).list.find(({ id }) => id === fmlId);
+      if (flag === ACCEPT) {
+        if (!isInvited || !family || familyOf(world, player))
+          throw new GameError(REFUSED.AS_TOLD, '现在还不能加入这个家族哦~');
+        join(world, player, family);
+      }
+      personal(player).invitations = invitationsOf(player).filter((id) => id !== fmlId);
+      return {};
+    },
+    /** Tells one who was expelled while away. */
+    get_remove_family_popout(world, player) {
+      const { expelledBy } = personal(player);
+      if (expelledBy) notify(world, player, { type: EXPELLED, ...expelledBy });
+      personal(player).expelledBy = null;
+      return {};
+    },
+  },
+  start(world) {
+    world.onLeft((player) => {
+      const member = familyOf(world, player)?.members[player.uid];
+      if (member) member.seen = world.clock.now;
+    });
+  },
+});

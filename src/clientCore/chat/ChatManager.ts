@@ -1,0 +1,61 @@
+import { LocalInfo } from '#clientCore/data/LocalInfo';
+import { HashMap } from '#core/util/HashMap';
+import * as xls from '#core/xls/xls';
+import type { pb } from '#pb';
+
+declare module '#core/xls/xls' {
+  interface Tables {
+    /** The channels that players can speak in. */
+    chatChannel: {
+      id: number;
+      /** {level, VIP level}: either opens the channel. */
+      open_condition: xls.pair;
+      /** Seconds between two messages. */
+      cd: number;
+    };
+  }
+}
+
+type Component = xls.Row<'chatType'>;
+
+/** The channels of messages. */
+export const ChatType = { WORLD: 1, LOCAL: 2, FAMILY: 3, PRIVATE: 4, SYSTEM: 5 } as const;
+
+const KEPT = 50;
+
+/** Keeps what was said lately, whether the chat is open or not. */
+export class ChatManager {
+  static isCache = true;
+  /** The oldest first, by channel; private talks by `keyOfTalk`. Readers share the lists. */
+  static readonly saveChats = new HashMap<pb.chat_msg_t[]>();
+  /** Phrases (1), faces (2) and bubbles (3) by the name of their sub-tab. */
+  static xlsMap: Record<number, HashMap<Component[]>> = {};
+
+  /** The table `chatType` must be loaded. */
+  static setup(): void {
+    ChatManager.xlsMap = {};
+    for (const row of xls.get('chatType').getValues()) {
+      ChatManager.xlsMap[row.chatType] ??= new HashMap();
+      const tabs = ChatManager.xlsMap[row.chatType];
+      const tab = tabs.get(row.chatContyle);
+      if (tab) tab.push(row);
+      else tabs.add(row.chatContyle, [row]);
+    }
+  }
+
+  static keyOfTalk(uid: number): string {
+    return `${ChatType.PRIVATE}_${uid}`;
+  }
+
+  /** Once there are enough, each new line pushes out the oldest. */
+  static cacheInfos(line: pb.chat_msg_t): void {
+    if (!ChatManager.isCache) return;
+    const { chatType, sendUid, recvUid } = line;
+    const partner = sendUid === LocalInfo.uid ? recvUid : sendUid;
+    const key = chatType === ChatType.PRIVATE ? ChatManager.keyOfTalk(partner) : String(chatType);
+    const lines = ChatManager.saveChats.get(key) ?? [];
+    if (lines.length >= KEPT) lines.shift();
+    lines.push(line);
+    ChatManager.saveChats.add(key, lines);
+  }
+}
