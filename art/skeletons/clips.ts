@@ -23,6 +23,8 @@ export const clip = (
 ): AnimationData => ({ name, frameRate: RATE, duration, bones, ...more });
 
 const STILL: Pose = {};
+const FOLDED: Pose = { scaleX: 0.6, rotation: 8 };
+const wings = (beat: PoseKey[]) => ({ wingLeft: beat, wingRight: beat });
 
 /** Both eyes shut for a moment. */
 const blink = (at: number): PoseKey[] =>
@@ -59,40 +61,20 @@ export const PEOPLE_CLIPS: AnimationData[] = [
     wingRight: swing(24, STILL, { scaleX: 0.86 }, STILL),
   }),
   clip('fly', 40, {
-    body: swing(40, { y: -26 }, { y: -38 }, { y: -26 }),
-    trunk: swing(40, { rotation: 3 }, { rotation: 5 }, { rotation: 3 }),
-    head: swing(40, { rotation: -3 }, { rotation: -5 }, { rotation: -3 }),
-    hair: swing(40, { rotation: -5 }, { rotation: -8 }, { rotation: -5 }),
-    legLeft: swing(
+    root: swing(40, { y: -30, rotation: 9 }, { y: -44, rotation: 11 }, { y: -30, rotation: 9 }),
+    shadow: swing(
       40,
-      { y: -28, rotation: 3, scaleY: 0.94 },
-      { y: -42, rotation: 7, scaleY: 0.9 },
-      { y: -28, rotation: 3, scaleY: 0.94 },
+      { scaleX: 0.8, scaleY: 0.8 },
+      { scaleX: 0.7, scaleY: 0.7 },
+      { scaleX: 0.8, scaleY: 0.8 },
     ),
-    legRight: swing(
-      40,
-      { y: -34, rotation: 7, scaleY: 0.9 },
-      { y: -40, rotation: 3, scaleY: 0.94 },
-      { y: -34, rotation: 7, scaleY: 0.9 },
-    ),
-    armLeft: swing(40, { rotation: 44 }, { rotation: 58 }, { rotation: 44 }),
-    armRight: swing(40, { rotation: 44 }, { rotation: 58 }, { rotation: 44 }),
-    wingLeft: swing(
-      40,
-      { scaleX: 1.05 },
-      { scaleX: 0.6, rotation: 8 },
-      { scaleX: 1.05 },
-      { scaleX: 0.6, rotation: 8 },
-      { scaleX: 1.05 },
-    ),
-    wingRight: swing(
-      40,
-      { scaleX: 1.05 },
-      { scaleX: 0.6, rotation: 8 },
-      { scaleX: 1.05 },
-      { scaleX: 0.6, rotation: 8 },
-      { scaleX: 1.05 },
-    ),
+    head: swing(40, { rotation: -6 }, { rotation: -9 }, { rotation: -6 }),
+    hair: swing(40, { rotation: 6 }, { rotation: 10 }, { rotation: 6 }),
+    legLeft: swing(40, { rotation: 10 }, { rotation: 18, scaleY: 0.94 }, { rotation: 10 }),
+    legRight: swing(40, { rotation: -16, scaleY: 0.94 }, { rotation: -10 }, { rotation: -16, scaleY: 0.94 }),
+    armLeft: swing(40, { rotation: 48 }, { rotation: 62 }, { rotation: 48 }),
+    armRight: swing(40, { rotation: 34 }, { rotation: 46 }, { rotation: 34 }),
+    ...wings(swing(40, { scaleX: 1.05 }, FOLDED, { scaleX: 1.05 }, FOLDED, { scaleX: 1.05 })),
   }),
   clip('wave', 48, {
     head: swing(48, STILL, { rotation: 4 }, STILL),
@@ -104,6 +86,46 @@ export const PEOPLE_CLIPS: AnimationData[] = [
       { frame: 34, rotation: 118 },
       { frame: 48 },
     ),
+  }),
+  // A curtsy.
+  clip('zhiyi', 60, {
+    body: keys({ frame: 0 }, { frame: 14, y: 26 }, { frame: 32, y: 26 }, { frame: 46, y: -8 }, { frame: 60 }),
+    trunk: keys({ frame: 0 }, { frame: 14, rotation: 3 }, { frame: 32, rotation: 3 }, { frame: 46 }),
+    head: keys(
+      { frame: 0 },
+      { frame: 16, y: 8, rotation: -7 },
+      { frame: 32, y: 8, rotation: -7 },
+      { frame: 46 },
+    ),
+    legLeft: keys(
+      { frame: 0 },
+      { frame: 14, y: 22, scaleY: 0.9 },
+      { frame: 32, y: 22, scaleY: 0.9 },
+      { frame: 46 },
+    ),
+    legRight: keys(
+      { frame: 0 },
+      { frame: 14, y: 20, scaleY: 0.86, rotation: 8 },
+      { frame: 32, y: 20, scaleY: 0.86, rotation: 8 },
+      { frame: 46 },
+    ),
+    armLeft: keys({ frame: 0 }, { frame: 14, rotation: 42 }, { frame: 32, rotation: 46 }, { frame: 52 }),
+    armRight: keys({ frame: 0 }, { frame: 14, rotation: 42 }, { frame: 32, rotation: 46 }, { frame: 52 }),
+    eyes: keys({ frame: 8 }, { frame: 14, scaleY: 0.08 }, { frame: 32, scaleY: 0.08 }, { frame: 38 }),
+  }),
+  clip('touchHead', 60, {
+    head: swing(60, STILL, { rotation: -7 }, { rotation: -4 }, { rotation: -7 }, { rotation: -4 }, STILL),
+    armLeft: swing(
+      60,
+      STILL,
+      { rotation: 124 },
+      { rotation: 134 },
+      { rotation: 124 },
+      { rotation: 134 },
+      STILL,
+    ),
+    legRight: swing(60, STILL, { rotation: 7, y: -8 }, { rotation: 7, y: -8 }, STILL),
+    eyes: keys({ frame: 10 }, { frame: 15, scaleY: 0.08 }, { frame: 42, scaleY: 0.08 }, { frame: 48 }),
   }),
   clip('happy', 36, {
     body: keys(

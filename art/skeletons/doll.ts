@@ -12,7 +12,7 @@ interface Joint {
 
 const JOINTS: Record<string, Joint> = {
   root: { at: [200, 548] },
-  shadow: { parent: 'root', at: [200, 548] },
+  shadow: { at: [200, 548] },
   body: { parent: 'root', at: [200, 548] },
   wing: { parent: 'body', at: [190, 306], pair: true },
   leg: { parent: 'root', at: [181, 376], pair: true },

@@ -86,7 +86,6 @@ const LOOKS: [RegExp, Look][] = [
   [/expand_3/, { particles: ['cloud', 'star'], way: 'burst' }],
   [/reward|gift|getOne/i, { particles: ['star', 'petal'], way: 'burst', subject: 'wrapped-gift' }],
   [/SpiritKing|awake/, { particles: ['star', 'sparkle', 'petal'], way: 'burst', subject: 'glowing-star' }],
-  [/pickup/, { particles: ['sparkle'], way: 'rise' }],
 ];
 
 /** Skins that features ask for, by the hues they name. */

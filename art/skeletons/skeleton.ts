@@ -9,6 +9,7 @@ import { FIGHTER_CLIPS, PEOPLE_CLIPS } from './clips';
 import { crowd } from './crowd';
 import { CENTRE, doll, FEET } from './doll';
 import { effect } from './effect';
+import { glint } from './glint';
 import type { Puppet } from './Puppet';
 import { pet } from './pet';
 import { puff } from './puff';
@@ -16,8 +17,9 @@ import { openingShow } from './show';
 import { smoke } from './smoke';
 
 /** Avatars are drawn so large that the wardrobe shows them sharp; maps show them at a quarter. */
-export const AVATAR_SCALE = 1.6;
+export const AVATAR_SCALE = 1.36;
 const MAP_SCALE = AVATAR_SCALE / 4;
+const FIGHTER_SCALE = 0.4;
 /** Enough for a map that is brought nearer, and for the small dolls of screens. */
 const CROWD_SHARPNESS = 0.4;
 
@@ -38,6 +40,7 @@ const RULES: Rule[] = [
   [/^res\/dragonBone\/crowd\.sk$/, (folder) => crowd(folder, AVATAR_SCALE, CROWD_SHARPNESS)],
   [/^res\/animate\/people\/puff\.sk$/, puff],
   [/^res\/animate\/product\/smoke\.sk$/, smoke],
+  [/^res\/animate\/mcPick\/pickup\.sk$/, glint],
   [/^res\/animate\/pet\/\D+(\d+)\.sk$/, (folder, form) => pet(folder, Number(form))],
   [/^res\/battle\/role\/(\d+)\.sk$/, fighter],
   [
@@ -56,7 +59,7 @@ const RULES: Rule[] = [
 function fighter(folder: string, match: string): Puppet {
   const id = Number(match);
   if (isMonster(id)) return beast(folder, monsterEmblem(id).body, [120, 214], 0.72);
-  return doll(folder, role(id), FIGHTER_CLIPS, MAP_SCALE, FEET);
+  return doll(folder, role(id), FIGHTER_CLIPS, FIGHTER_SCALE, FEET);
 }
 
 function puppet(path: string): Puppet {

@@ -13,9 +13,9 @@ export const BASE_SCALE = 0.25;
 const LEFT = 0;
 const RIGHT = 1;
 /** Where the finger finds a figure, round its middle. */
-const WIDTH = 84;
-const HEIGHT = 204;
-const FEET = 99;
+const WIDTH = 76;
+const HEIGHT = 180;
+const FEET = 84;
 const PROGRESS_HEIGHT = 140;
 const PUFF = 'res/animate/people/puff.sk';
 /** In frames. */
