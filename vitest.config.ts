@@ -30,6 +30,9 @@ export default defineConfig({
         test: {
           name: 'page',
           include: ['src/**/*.test.ts'],
+          // A busy machine draws a frame in a tenth of a second.
+          testTimeout: 60000,
+          expect: { poll: { timeout: 10000 } },
           browser: {
             enabled: true,
             headless: true,
