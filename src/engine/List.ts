@@ -320,8 +320,9 @@ export class List<Cell extends Sprite = Sprite> extends Panel {
   private onCellMouse(cell: Cell, event: SpriteEvent): void {
     const index = this.indexOf(cell);
     if (index < 0) return;
+    const part = partAt(cell, cell.globalToLocal(event.stageX, event.stageY));
     if (event.type === Events.CLICK && this.selectEnable) this.selectedIndex = index;
-    this.mouseHandler?.(event, index, partAt(cell, cell.globalToLocal(event.stageX, event.stageY)));
+    this.mouseHandler?.(event, index, part);
   }
 }
 

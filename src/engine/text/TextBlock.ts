@@ -202,12 +202,14 @@ export abstract class TextBlock<R extends Run = Run> extends Sprite {
       const bottom = top + line.ascent + line.descent;
       for (const piece of line.pieces) {
         if (!this.underlined && !piece.run.underline) continue;
+        const { look } = piece.run;
         this.underlines ??= this.addOwnView(new Graphics());
-        this.underlines.rect(start + piece.x, bottom, piece.width, Math.max(1, this.fontSize / 14));
+        this.underlines
+          .rect(start + piece.x, bottom, piece.width, Math.max(1, this.fontSize / 14))
+          .fill(look instanceof TextLook ? look.format.color : this.color);
       }
       top = bottom + this.leading;
     }
-    this.underlines?.fill(this.color);
   }
 }
 

@@ -7,6 +7,7 @@ import { fontFamily } from './fonts';
 
 type Field = HTMLInputElement | HTMLTextAreaElement;
 
+const COMPOSING_KEY = 229;
 const BARE =
   'position:fixed; left:0; top:0; transform-origin:0 0; margin:0; border:0; padding:0; outline:0; background:none; resize:none;';
 
@@ -60,8 +61,11 @@ class InputField {
     field.addEventListener('compositionend', () => this.commit());
     field.addEventListener('keydown', (event) => {
       event.stopPropagation();
-      const key = event as KeyboardEvent;
-      if (key.key === 'Enter' && !key.isComposing && !owner.multiline) owner.event(Events.ENTER);
+      const { key, isComposing, keyCode } = event as KeyboardEvent;
+      // Some browsers tell of the key that ends a composition only by its code.
+      if (key === 'Enter' && !isComposing && keyCode !== COMPOSING_KEY && !owner.multiline) {
+        owner.event(Events.ENTER);
+      }
     });
     return field;
   }
