@@ -115,7 +115,7 @@ export default feature({
       }
       const items = reward.map(({ v1: id, v2: cnt }) => new pb.Item({ id, cnt }));
       give(world, player, items);
-      world.did(player, 'pick', posId);
+      world.did(player, 'gather', posId);
       return { isOver: GAINED, items };
     },
   },

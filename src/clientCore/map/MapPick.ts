@@ -1,5 +1,14 @@
+import { landmark } from '#clientCore/frame/landmarks';
+import { PeopleManager } from '#clientCore/person/PeopleManager';
+import { busy } from '#core/component/busy';
+import * as net from '#core/net/net';
 import type * as xls from '#core/xls/xls';
-import type { pb } from '#pb';
+import { Events } from '#engine/Events';
+import type { SpriteEvent } from '#engine/PointerInput';
+import { pb } from '#pb';
+import { current } from './current';
+import { MapPickItem } from './MapPickItem';
+import { UserPickManager } from './UserPickManager';
 
 declare module '#core/xls/xls' {
   interface Tables {
@@ -14,11 +23,69 @@ declare module '#core/xls/xls' {
   }
 }
 
+/** How far from the item the player stands while picking. */
+const GAP = 30;
+/** A finger that has moved further drags the map. */
+const DRAG_DISTANCE = 20;
+
 /** What can be picked on a world map. */
 export class MapPick {
-  initMapItems(_entry: pb.sc_enter_map): void {}
+  private infos: readonly pb.PickItem[] = [];
+  private items: MapPickItem[] = [];
+  private pressedAt = { x: 0, y: 0 };
 
-  startLoadItems(): void {}
+  initMapItems({ itms }: pb.sc_enter_map): void {
+    this.infos = itms;
+  }
 
-  destroy(): void {}
+  startLoadItems(): void {
+    this.addItemsToMap(this.infos);
+    net.listen(pb.sc_notify_map_pick_item, this, this.pickItemChangeNotify);
+    landmark('pick', (posId) => this.items.find(({ info }) => info.posId === Number(posId)));
+  }
+
+  addItemsToMap(infos: readonly pb.PickItem[]): void {
+    for (const info of infos) {
+      if (info.remain <= 0) continue;
+      const item = current.map!.pickLayer.addChild(new MapPickItem(info));
+      item.on(Events.MOUSE_DOWN, this, this.onPress);
+      item.on(Events.CLICK, this, this.onMapItemClick, [item]);
+      this.items.push(item);
+    }
+  }
+
+  /** All that the map has now. A pick that is under way goes on. */
+  pickItemChangeNotify({ pickItms }: pb.sc_notify_map_pick_item): void {
+    this.clearAllMapItems();
+    this.addItemsToMap(pickItms);
+  }
+
+  clearAllMapItems(): void {
+    for (const item of this.items) item.destroy();
+    this.items = [];
+  }
+
+  destroy(): void {
+    net.unListen(pb.sc_notify_map_pick_item, this, this.pickItemChangeNotify);
+    this.clearAllMapItems();
+    this.infos = [];
+  }
+
+  private onPress({ stageX: x, stageY: y }: SpriteEvent): void {
+    this.pressedAt = { x, y };
+  }
+
+  private async onMapItemClick(item: MapPickItem, { stageX, stageY }: SpriteEvent): Promise<void> {
+    const { x: pressedX, y: pressedY } = this.pressedAt;
+    if (Math.hypot(stageX - pressedX, stageY - pressedY) > DRAG_DISTANCE) return;
+    const { posId } = item.info;
+    const { x, y } = item;
+    await busy(item, async () => {
+      await net.sendAndWait(new pb.cs_start_map_pick_item({ posId }));
+      const people = PeopleManager.getInstance();
+      const isRight = x > people.player.x;
+      people.flyTo({ x: isRight ? x - GAP : x + MapPickItem.SIZE + GAP, y: y + MapPickItem.SIZE / 2 });
+      UserPickManager.ins.startPick(posId, { x, y });
+    });
+  }
 }

@@ -1,10 +1,90 @@
+import * as alert from '#clientCore/alert/alert';
+import { ItemsInfo } from '#clientCore/data/ItemsInfo';
+import { PeopleManager } from '#clientCore/person/PeopleManager';
+import { EventManager } from '#core/event/EventManager';
+import { globalEvent } from '#core/event/globalEvent';
+import * as net from '#core/net/net';
+import * as xls from '#core/xls/xls';
+import { timer } from '#engine/timer';
+import { pb } from '#pb';
 import { MapManager } from './MapManager';
+import { PickProgress } from './PickProgress';
+
+/** Why a pick ends before its time, by the code of the reply. */
+const ENDS: Record<number, string | undefined> = {
+  1: '当前物品已经全部领完！',
+  2: '当前物品已到领取上限！',
+};
+
+/** A running pick. Its times are milliseconds. */
+interface Pick {
+  posId: number;
+  /** The top left corner of what is picked. */
+  pos: { x: number; y: number };
+  startTime: number;
+  oneTime: number;
+  wholeTime: number;
+  asked: number;
+}
 
 /** The pick that the player is at. */
 export class UserPickManager {
-  static readonly ins = new UserPickManager();
+  private static _ins?: UserPickManager;
+  private readonly progress = new PickProgress();
+  private pick?: Pick;
+
+  static get ins(): UserPickManager {
+    UserPickManager._ins ??= new UserPickManager();
+    return UserPickManager._ins;
+  }
+
+  /** Takes the place of a pick that runs. */
+  startPick(posId: number, pos: { x: number; y: number }): void {
+    const { v1: oneTime, v2: wholeTime } = xls.get('mapObject').get(posId)!.reapTime;
+    this.pick = {
+      posId,
+      pos,
+      startTime: Date.now(),
+      oneTime: oneTime * 1000,
+      wholeTime: wholeTime * 1000,
+      asked: 0,
+    };
+    MapManager.isPickingMapItem = true;
+    timer.frameLoop(1, this, this.updatePicking);
+    this.progress.showProgress(0, wholeTime);
+    PeopleManager.getInstance().player.showProgress(this.progress);
+  }
 
   stopPick(): void {
+    this.pick = undefined;
     MapManager.isPickingMapItem = false;
+    timer.clear(this, this.updatePicking);
+    this.progress.removeSelf();
+  }
+
+  updatePicking(): void {
+    const pick = this.pick!;
+    const elapsed = Date.now() - pick.startTime;
+    const due = Math.floor(elapsed / pick.oneTime);
+    if (due > pick.asked) {
+      pick.asked = due;
+      void this.pickOneReward(pick);
+    }
+    this.progress.showProgress(elapsed, pick.wholeTime);
+    if (elapsed >= pick.wholeTime) this.stopPick();
+  }
+
+  /** What comes after the pick has ended is still the player's. */
+  private async pickOneReward(pick: Pick): Promise<void> {
+    const { posId, pos } = pick;
+    const { isOver, items } = await net.sendAndWait(new pb.cs_once_map_pick_item({ posId }));
+    for (const item of items) {
+      alert.showFWords(`获得：${ItemsInfo.getItemName(item.id)} x${item.cnt}`);
+      EventManager.event(globalEvent.MAP_ITEM_PICK, [item, pos]);
+    }
+    const end = ENDS[isOver];
+    if (!end) return;
+    alert.showFWords(end);
+    if (this.pick === pick) this.stopPick();
   }
 }
