@@ -36,7 +36,8 @@ export class PeopleManager {
   private readonly people = new Map<number, PersonUnit>();
   /** Who has to change clothes. */
   private readonly changed = new Set<number>();
-  private isMapShown = false;
+  /** News of the next map, from when the server has let the player in until the map has taken over. */
+  private early?: (() => void)[];
   private isListening = false;
 
   static getInstance(): PeopleManager {
@@ -75,11 +76,14 @@ export class PeopleManager {
     this.dressPlayer();
     EventManager.on(globalEvent.USER_CHANGE_CLOTH, this, this.dressPlayer);
     EventManager.on(globalEvent.JOY_STICK_START, player, player.stopGlide);
-    EventManager.on(globalEvent.ENTER_MAP_SUCC, this, this.onMapShown);
-    net.listen(pb.sc_notify_user_enter_map, this, this.onEnter);
-    net.listen(pb.sc_notify_user_quit_map, this, this.onQuit);
-    net.listen(pb.sc_notify_user_move_in_map, this, this.onMove);
-    net.listen(pb.sc_notify_user_change_cloth_in_map, this, this.onChangeCloth);
+    EventManager.on(globalEvent.ENTER_MAP_SUCC, this, this.startMaking);
+    net.listen(pb.sc_enter_map, this, () => {
+      this.early = [];
+    });
+    this.hear(pb.sc_notify_user_enter_map, this.onEnter);
+    this.hear(pb.sc_notify_user_quit_map, ({ uid }) => this.forget(uid));
+    this.hear(pb.sc_notify_user_move_in_map, this.onMove);
+    this.hear(pb.sc_notify_user_change_cloth_in_map, this.onChangeCloth);
     this.startListen();
     holds.peopleNews.connect((held) => (held ? this.stopListen() : this.startListen()));
     timer.frameLoop(1, this, this.update);
@@ -104,14 +108,15 @@ export class PeopleManager {
 
   // ---- the others
 
-  /** Friends get their figures first, one after another once the map is to be seen. */
+  /** They get their figures one after another once the map is to be seen, friends first. */
   addMapPeople(users: readonly pb.UserBase[]): void {
     for (const user of users) if (user.userid !== LocalInfo.uid) this.users.set(user.userid, user);
-    if (this.isMapShown) timer.loop(MAKE_EVERY, this, this.makeNext);
+    const { early = [] } = this;
+    this.early = undefined;
+    for (const news of early) news();
   }
 
   removeAllPeople(): void {
-    this.isMapShown = false;
     timer.clear(this, this.makeNext);
     for (const person of this.people.values()) person.dispose();
     this.people.clear();
@@ -119,16 +124,15 @@ export class PeopleManager {
     this.player.stopGlide();
   }
 
-  private onMapShown(): void {
-    this.isMapShown = true;
-    this.addMapPeople([]);
+  private startMaking(): void {
+    timer.loop(MAKE_EVERY, this, this.makeNext);
   }
 
   private makeNext(): void {
+    if (this.people.size >= MOST_OTHERS) return;
     const waiting = [...this.users.values()].filter(({ userid }) => !this.people.has(userid));
     const next = waiting.find(({ userid }) => FriendManager.instance.checkIsFriend(userid)) ?? waiting[0];
-    if (next && this.people.size < MOST_OTHERS) this.people.set(next.userid, makePerson(next));
-    else timer.clear(this, this.makeNext);
+    if (next) this.people.set(next.userid, makePerson(next));
   }
 
   // ---- news of them
@@ -151,15 +155,22 @@ export class PeopleManager {
     timer.clear(this, this.dressChanged);
   }
 
-  private onEnter({ user }: pb.sc_notify_user_enter_map): void {
-    this.onQuit({ uid: user!.userid });
-    this.addMapPeople([user!]);
+  private hear<M extends object>(type: new () => M, handler: (news: M) => void): void {
+    net.listen(type, this, (news) => {
+      if (this.early) this.early.push(() => handler.call(this, news));
+      else handler.call(this, news);
+    });
   }
 
-  private onQuit({ uid }: Pick<pb.sc_notify_user_quit_map, 'uid'>): void {
+  private onEnter({ user }: pb.sc_notify_user_enter_map): void {
+    this.forget(user!.userid);
+    this.users.set(user!.userid, user!);
+  }
+
+  private forget(uid: number): void {
     this.users.delete(uid);
     this.people.get(uid)?.dispose();
-    if (this.people.delete(uid)) this.addMapPeople([]);
+    this.people.delete(uid);
   }
 
   private onMove({ uid, pos }: pb.sc_notify_user_move_in_map): void {

@@ -1,0 +1,93 @@
+import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
+import { LocalInfo } from '#clientCore/data/LocalInfo';
+import { holds } from '#clientCore/frame/holds';
+import { FriendManager } from '#clientCore/friend/FriendManager';
+import { EventManager } from '#core/event/EventManager';
+import { globalEvent } from '#core/event/globalEvent';
+import { storage } from '#engine/storage';
+import { pb } from '#pb';
+import { control, enterAs } from '../../../tests/inPage';
+import { PeopleManager } from './PeopleManager';
+import { PersonLayer } from './PersonLayer';
+import type { PersonUnit } from './PersonUnit';
+
+const UID = 5201;
+const FRIEND = 40;
+
+const manager = PeopleManager.getInstance();
+const { people } = manager as unknown as { people: Map<number, PersonUnit> };
+const user = (userid: number) => new pb.UserBase({ userid, sex: 1, x: userid * 10, y: 100 });
+const push = (name: string, fields: object) => control('push', { uid: UID, name, fields });
+
+beforeAll(async () => {
+  console.log = () => {};
+  await enterAs(UID);
+  LocalInfo.uid = UID;
+  LocalInfo.srvUserInfo = user(UID);
+  FriendManager.instance.checkIsFriend = (uid) => uid === FRIEND;
+  manager.setUp();
+});
+
+beforeEach(() => vi.useFakeTimers({ toFake: ['setInterval', 'clearInterval'] }));
+
+afterEach(() => {
+  vi.useRealTimers();
+  manager.removeAllPeople();
+  PeopleManager.showPlayerFlag = true;
+});
+
+/** Enters a map with these people, and gives them time to appear. */
+function enterMap(uids: number[], time: number): void {
+  manager.removeAllPeople();
+  manager.addMapPeople(uids.map(user));
+  EventManager.event(globalEvent.ENTER_MAP_SUCC);
+  vi.advanceTimersByTime(time);
+}
+
+test('others appear one by one, friends first, and never more than thirty', async () => {
+  manager.addMapPeople([user(1)]);
+  vi.advanceTimersByTime(1000);
+  expect(people.size).toBe(0);
+
+  const uids = [UID, ...Array.from({ length: FRIEND }, (_, index) => index + 1)];
+  enterMap(uids, 600);
+  expect([...people.keys()]).toEqual([FRIEND, 1, 2]);
+  vi.advanceTimersByTime(10000);
+  expect([people.size, people.has(30), people.has(UID)]).toEqual([30, false, false]);
+
+  await push('notify_user_quit_map', { uid: 5 });
+  await vi.waitFor(() => expect(people.has(5)).toBe(false));
+  vi.advanceTimersByTime(200);
+  expect(people.has(30)).toBe(true);
+});
+
+test('who does not want to see others sees none, and the device remembers it', () => {
+  enterMap([1, 2], 200);
+  const alone = PersonLayer.ins.body.children.length - 1;
+  PeopleManager.showPlayerFlag = false;
+  vi.advanceTimersByTime(1000);
+  expect([people.size, PersonLayer.ins.body.children.length]).toEqual([2, alone]);
+  expect(storage.getItem(`showPlayerFlag${UID}`)).toBe('0');
+  PeopleManager.showPlayerFlag = true;
+  expect(PersonLayer.ins.body.children).toHaveLength(alone + 2);
+});
+
+test('what happens on the next map while it loads is not lost with the old one', async () => {
+  await push('enter_map', {});
+  await push('notify_user_enter_map', { user: user(7) });
+  await push('notify_user_quit_map', { uid: 8 });
+  await vi.waitFor(() => expect((manager as unknown as { early: unknown[] }).early).toHaveLength(2));
+  enterMap([8, 9], 1000);
+  expect([...people.keys()]).toEqual([9, 7]);
+});
+
+test('while screens cover the map nobody moves; afterwards all are where they are now', async () => {
+  enterMap([1, 2], 400);
+  holds.peopleNews.take(test);
+  await push('notify_user_move_in_map', { uid: 1, pos: { x: 500, y: 300 } });
+  await push('notify_user_quit_map', { uid: 2 });
+  await vi.waitFor(() => expect(people.has(2)).toBe(false));
+  expect(people.get(1)).toMatchObject({ x: 10, y: 100 });
+  holds.peopleNews.release(test);
+  expect(people.get(1)).toMatchObject({ x: 500, y: 300 });
+});

@@ -1,0 +1,91 @@
+import { beforeAll, beforeEach, expect, test } from 'vitest';
+import * as xls from '#core/xls/xls';
+import { ClothData } from './ClothData';
+import type { ClothInfo } from './ClothInfo';
+import type { ClothPartInfo } from './ClothPartInfo';
+import { Person } from './Person';
+
+const UNKNOWN = 1;
+
+/** What the slots show, by the ids of the pieces. */
+let shown: Record<string, number>;
+
+class Doll extends Person {
+  override resetPicture(slot: string): void {
+    delete shown[slot];
+  }
+  protected override drawPart({ slotName }: ClothPartInfo, { id }: ClothInfo): void {
+    shown[slotName] = id;
+  }
+}
+
+/** Three pieces of a kind, each reaching over other slots. */
+let [blouse, dress, vest, skirt, hat]: number[] = [];
+
+beforeAll(async () => {
+  await xls.load('itemCloth');
+  const ofKind = (kind: number) =>
+    xls
+      .get('itemCloth')
+      .getValues()
+      .filter((row) => row.kind === kind)
+      .map(({ clothesId }) => clothesId);
+  [blouse, dress, vest] = ofKind(8);
+  [skirt] = ofKind(12);
+  [hat] = ofKind(2);
+  const slots = {
+    [blouse]: ['top', 'sleeve'],
+    [dress]: ['top', 'hips'],
+    [vest]: ['top'],
+    [skirt]: ['hips'],
+    [hat]: ['head'],
+    [UNKNOWN]: ['top'],
+  };
+  ClothData.initData(
+    Object.fromEntries(
+      Object.entries(slots).map(([id, names]) => [
+        id,
+        { id: Number(id), partArr: names.map((slotName) => ({ slotName, path: '', px: 0, py: 0 })) },
+      ]),
+    ),
+  );
+});
+
+beforeEach(() => {
+  shown = {};
+});
+
+test('one piece a kind; what a piece leaves shows what another one fills, or the body', () => {
+  const doll = new Doll(1);
+  doll.upByIdArr([skirt, blouse, UNKNOWN]);
+  expect([doll.getWearginIds(), shown]).toEqual([
+    [skirt, blouse],
+    { hips: skirt, top: blouse, sleeve: blouse },
+  ]);
+  doll.upById(dress);
+  expect([doll.getWearginIds(), shown]).toEqual([[skirt, dress], { hips: dress, top: dress }]);
+  doll.downById(blouse);
+  expect(doll.isIdWearing(dress)).toBe(true);
+  doll.downById(dress);
+  expect([doll.getWearginIds(), shown]).toEqual([[skirt], { hips: skirt }]);
+});
+
+test('a kind with a default is never bare', () => {
+  const doll = new Doll(1, [vest]);
+  doll.upByIdArr([dress, hat]);
+  doll.downById(dress);
+  doll.downById(vest);
+  expect([doll.getWearginIds(), shown]).toEqual([[vest, hat], { top: vest, head: hat }]);
+  doll.resetDefaultCloth([blouse]);
+  doll.downAllCloth();
+  expect(shown).toEqual({ top: blouse, sleeve: blouse });
+});
+
+test('a new outfit replaces the old one, whatever is in both', () => {
+  const doll = new Doll(2, [vest]);
+  doll.upByIdArr([hat, skirt, blouse]);
+  doll.replaceByIdArr([skirt, dress]);
+  expect([doll.getWearginIds(), shown]).toEqual([[dress, skirt], { hips: dress, top: dress }]);
+  doll.replaceByIdArr([hat]);
+  expect([doll.getWearginIds(), shown]).toEqual([[vest, hat], { top: vest, head: hat }]);
+});
