@@ -118,11 +118,14 @@ export function portrait(id: number): Drawing {
   };
 }
 
-/** The emblem of a material that a flower gives: the whole blossom, or a few petals of it. */
+const RARE_FLOWERS = 1301000;
+
+/** The emblem of a material that a flower gives: the whole blossom, or a few petals of it. Rare ones sparkle. */
 function flowerGift(id: number, name: string): Emblem {
   const flower = species(id, name);
   const body = /瓣/.test(name) ? loosePetal(flower) : blossom(flower);
-  return trimmed(place(body, { x: 200, y: 300 }));
+  const sparkle = id > RARE_FLOWERS ? emoji('sparkles', 18, -52, 40) : '';
+  return trimmed(place(body + sparkle, { x: 200, y: 300 }));
 }
 
 /** A piece of clothing by itself. Of small pairs one is enough. */

@@ -212,6 +212,19 @@ const NAMED: [word: RegExp, kind: BlossomKind, hue?: number][] = [
   [/郁金香/, 'tulip', 352],
   [/樱|桃|梅/, 'round', 350],
 ];
+/** Colours that a name tells; they win over the kind's own. */
+const TINTS: [word: RegExp, hue: number][] = [
+  [/虹/, 300],
+  [/流星|月光/, 265],
+  [/蓝/, 235],
+  [/金/, 80],
+  [/晚霞/, 30],
+  [/星河/, 285],
+  [/水晶/, 205],
+  [/极光/, 165],
+  [/雪/, 225],
+  [/永昼/, 50],
+];
 const SINGLE: BlossomKind[] = ['ball', 'sunflower', 'peony', 'lotus', 'star'];
 
 /** The flower of a name, or one that belongs to the id for good. */
@@ -221,13 +234,15 @@ export function species(id: number, name = ''): Species {
   const kinds = Object.keys(BLOSSOMS) as BlossomKind[];
   const kind = named?.[1] ?? kinds[id % kinds.length];
   const hue =
-    named?.[2] ?? (kind === 'sunflower' ? 88 : chance.pick(HUES.filter((each) => each < 110 || each > 225)));
+    TINTS.find(([word]) => word.test(name))?.[1] ??
+    named?.[2] ??
+    (kind === 'sunflower' ? 88 : chance.pick(HUES.filter((each) => each < 110 || each > 225)));
   return {
     kind,
     tone: hueTone(hue, { chroma: hue > 68 && hue < 112 ? undefined : chance.pick([0.12, 0.14]) }),
     side: chance.next() < 0.5 ? -1 : 1,
     count: SINGLE.includes(kind) ? 1 : 2 + (chance.next() < 0.6 ? 1 : 0),
-    water: kind === 'lotus',
+    water: kind === 'lotus' || kind === 'daffodil',
   };
 }
 

@@ -53,10 +53,7 @@ function flowerBox(x: number, y: number, width: number): string {
 }
 
 const chimney = (x: number, y: number) =>
-  part(`M${x} ${y} h20 v34 h-20 Z`, BRICK) +
-  part(`M${x - 4} ${y - 7} h28 v9 h-28 Z`, BRICK) +
-  oval(x + 12, y - 18, 7, 7, '#fff', 0.85) +
-  oval(x + 20, y - 31, 9, 9, '#fff', 0.65);
+  part(`M${x} ${y} h20 v34 h-20 Z`, BRICK) + part(`M${x - 4} ${y - 7} h28 v9 h-28 Z`, BRICK);
 
 const flag = (x: number, y: number) =>
   stroke(`M${x} ${y} L${x} ${y - 38}`, WOOD.line, 3.4) +
@@ -77,7 +74,7 @@ const HOUSES: Record<string, House> = {
     top: 38,
     sign: [130, 108],
     draw: (roof, level) =>
-      (level > 1 ? chimney(176, 62) : '') +
+      chimney(176, 62) +
       part('M78 248 C70 200 84 150 92 132 L168 132 C176 150 190 200 182 248 Z', WALL) +
       part(
         'M130 26 C58 26 20 92 28 134 C32 152 70 150 130 150 C190 150 228 152 232 134 C240 92 202 26 130 26 Z',
@@ -96,7 +93,7 @@ const HOUSES: Record<string, House> = {
     top: 38,
     sign: [130, 168],
     draw: (roof, level) =>
-      (level > 1 ? chimney(176, 56) : '') +
+      chimney(176, 56) +
       part('M66 248 L66 140 L194 140 L194 248 Z', WALL) +
       stroke('M66 196 L194 196 M92 140 L92 248 M168 140 L168 248', WOOD.base, 5, 0.75) +
       part(
@@ -157,6 +154,7 @@ const HOUSES: Record<string, House> = {
         ),
       );
       return (
+        chimney(170, 46) +
         part('M62 248 L62 92 L198 92 L198 248 Z', WALL) +
         part('M52 92 C52 78 58 70 66 70 L194 70 C202 70 208 78 208 92 Z', roof) +
         awning.join('') +
@@ -215,7 +213,7 @@ export function building(id: number, name: string, level: number): string {
   const grown =
     oval(130, 250, 112, 20, '#7FB652', 0.55) +
     oval(130, 247, 98, 14, '#D9B98A', 0.75) +
-    place(place(body, { x: -130, y: -250 }), { x: 130, y: 250, scale: 0.8 + level * 0.04 }) +
+    place(place(body, { x: -130, y: -250 }), { x: 130, y: 250, scale: 1.02 + level * 0.006 }) +
     bush(40, 254, 0.72) +
     (level > 1 ? bush(222, 254, 0.62) : '') +
     (level > 4 ? emoji('sparkles', 196, 26, 44) + emoji('glowing-star', 14, 150, 34) : '');

@@ -17,7 +17,7 @@ import type { RewardSign } from './MapRewardItem';
 
 const SMOKE = 'res/animate/product/smoke.sk';
 /** Over the roof, in the picture. */
-const CHIMNEY = { x: 180, y: 64 };
+const CHIMNEY = { x: 187, y: 58 };
 
 /** A workshop. While it works, it smokes. */
 export class BuildingMapItem extends MapItemBase {
