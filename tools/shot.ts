@@ -11,6 +11,7 @@ const FOLDER = 'shots';
 async function shootGallery(browser: Browser): Promise<void> {
   const server = await startDevServer({});
   const page = await browser.newPage({ viewport: { width: 1334, height: 750 } });
+  page.setDefaultTimeout(120_000);
   page.on('pageerror', (error) => console.error('in the page:', error));
   const address = `http://127.0.0.1:${server.port}/gallery.html`;
   await page.goto(address);

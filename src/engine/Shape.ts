@@ -7,6 +7,12 @@ export abstract class Shape extends Sprite {
   private line = '';
   private thickness = 1;
 
+  constructor() {
+    super();
+    // Otherwise a circle of middle size costs draw calls of its own.
+    this.graphics.context.batchMode = 'batch';
+  }
+
   get fillColor(): string {
     return this.fill;
   }
