@@ -1,0 +1,142 @@
+import { Ticker } from 'pixi.js';
+import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
+import { GoodsInfo } from '#clientCore/data/GoodsInfo';
+import { ItemBagManager } from '#clientCore/data/ItemBagManager';
+import { ItemsInfo } from '#clientCore/data/ItemsInfo';
+import { NoticeInfoManager } from '#clientCore/data/NoticeInfoManager';
+import { DialogMgr } from '#clientCore/frame/DialogMgr';
+import { LayerManager } from '#clientCore/frame/LayerManager';
+import { ModuleManager } from '#clientCore/frame/ModuleManager';
+import { setUpFrame } from '#clientCore/frame/setUpFrame';
+import { registerComponents } from '#core/component/registerComponents';
+import * as xls from '#core/xls/xls';
+import { Events } from '#engine/Events';
+import { stage } from '#engine/stage';
+import { enterAs } from '../../../tests/inPage';
+import { AlertLeafEnough } from './AlertLeafEnough';
+import * as alert from './alert';
+import { QuickBuyPanel } from './QuickBuyPanel';
+
+const LEAVES = 9900002;
+const STAMINA = 9900006;
+const TABLES = ['itemBag', 'materialBag', 'itemCloth', 'uiUrl', 'shop', 'characterLevel'] as const;
+
+vi.setConfig({ testTimeout: 30000 });
+beforeAll(async () => {
+  registerComponents();
+  await stage.start(document.body);
+  await setUpFrame();
+  await Promise.all(TABLES.map((table) => xls.load(table)));
+  ItemsInfo.setUp();
+  await enterAs(6801, { bags: { items: { [LEAVES]: 130, [STAMINA]: 5 } } });
+  await ItemBagManager.setUp();
+  NoticeInfoManager.setUp();
+  Ticker.shared.speed = 8;
+});
+beforeEach(() => LayerManager.alertLayer.removeChildren());
+afterEach(() => {
+  vi.useRealTimers();
+  DialogMgr.ins.closeAllDialog();
+});
+
+const words = () =>
+  LayerManager.alertLayer.children
+    .filter(({ name }) => name === 'words')
+    .map((each) => (each as unknown as { text: string }).text);
+const topDialog = () => DialogMgr.ins.dialogMap.at(-1);
+const buyPanel = () =>
+  vi.waitUntil(() => topDialog() instanceof QuickBuyPanel && (topDialog() as QuickBuyPanel));
+const bag = () => [ItemBagManager.getItemNum(LEAVES), ItemBagManager.getItemNum(STAMINA)];
+
+test('one line rises at a time; of those that wait, the newest comes next', () => {
+  vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] });
+  for (const text of ['first', 'second', '', 'third']) alert.showFWords(text);
+  expect(words()).toEqual(['first']);
+  vi.advanceTimersByTime(799);
+  expect(words()).toEqual(['first']);
+  vi.advanceTimersByTime(1);
+  expect(words()).toEqual(['first', 'third']);
+  vi.advanceTimersByTime(1600);
+  expect(words()).toEqual(['first', 'third', 'second']);
+  alert.showFWords('later');
+  expect(words()).toHaveLength(4);
+  vi.advanceTimersByTime(800);
+});
+
+test('a question is answered once, and a tap beside it means no', () => {
+  const caller = { answers: [] as string[] };
+  const answer = (text: string) =>
+    function (this: typeof caller) {
+      this.answers.push(text);
+    };
+  const ask = (options: Parameters<typeof alert.showSmall>[1] = {}) =>
+    alert.showSmall('浇水吗？', { callBack: { caller, funArr: [answer('yes'), answer('no')] }, ...options });
+  const { alertLayer } = LayerManager;
+
+  const first = ask();
+  first.btnSure.event(Events.CLICK);
+  first.btnSure.event(Events.CLICK);
+  first.btnCancel.event(Events.CLICK);
+  expect([caller.answers, alertLayer.children]).toEqual([['yes'], []]);
+
+  ask();
+  alertLayer.children[0].event(Events.CLICK);
+  expect([caller.answers, alertLayer.children]).toEqual([['yes', 'no'], []]);
+
+  ask({ clickMaskClose: false });
+  alertLayer.children[0].event(Events.CLICK);
+  expect(alertLayer.children).toHaveLength(2);
+});
+
+test('a reward hides the screens below until it has been seen, and then goes on', async () => {
+  const onSeen = vi.fn();
+  const show = () => alert.showReward([new GoodsInfo(LEAVES, 3)], '', { callBack: { funArr: [onSeen] } })!;
+  const { mainLayer } = LayerManager;
+  expect(alert.showReward([])).toBeUndefined();
+
+  const [panel, above] = [show(), show()];
+  panel.event(Events.CLICK);
+  expect([onSeen.mock.calls.length, mainLayer.visible]).toEqual([0, false]);
+  await vi.waitFor(() => {
+    panel.event(Events.CLICK);
+    expect(onSeen).toHaveBeenCalledOnce();
+  }, 10000);
+  expect(mainLayer.visible).toBe(false);
+  const closed = vi.fn();
+  above.on(Events.CLOSE, closed, closed);
+  ModuleManager.closeAllOpenModule();
+  expect([onSeen.mock.calls.length, closed.mock.calls.length, mainLayer.visible]).toEqual([1, 1, true]);
+});
+
+test('stamina is bought by the pack, as long as leaves and packs last', async () => {
+  await alert.alertQuickBuy(STAMINA, 3, true);
+  const first = await buyPanel();
+  expect([first.txtNum.text, first.txtTotal.text]).toEqual(['20', '40']);
+  first.btnSure.event(Events.CLICK);
+  await vi.waitFor(() => expect(bag()).toEqual([90, 25]));
+
+  await alert.alertQuickBuy(STAMINA, 50, true);
+  const second = await buyPanel();
+  expect(second.txtNum.text).toBe('20');
+  second.btnSure.event(Events.CLICK);
+  await vi.waitFor(() => expect(bag()).toEqual([50, 45]));
+
+  DialogMgr.ins.closeAllDialog();
+  await alert.alertQuickBuy(STAMINA, 3, true);
+  expect([words().at(-1), DialogMgr.ins.curShowPanelNum]).toEqual(['今天已经买完啦，明天再来吧~', 0]);
+});
+
+test('who is short of the currency buys nothing', async () => {
+  const dew = 1550002;
+  await alert.alertQuickBuy(dew, 1, true);
+  (await buyPanel()).btnSure.event(Events.CLICK);
+  expect(topDialog()).toBeInstanceOf(AlertLeafEnough);
+  expect((topDialog() as AlertLeafEnough).txtNum.text).toBe(String(1680 - 50));
+
+  await alert.alertQuickBuy(LEAVES, 7000);
+  const panel = await buyPanel();
+  panel.btnSure.event(Events.CLICK);
+  const box = LayerManager.alertLayer.children.at(-1) as unknown as { txt: { text: string } };
+  expect(box.txt.text).toBe('灵豆不足，是否前往补充？');
+  expect([topDialog(), bag()[0]]).toEqual([panel, 50]);
+});
