@@ -6,7 +6,9 @@ import { FriendManager } from '#clientCore/friend/FriendManager';
 import { EventManager } from '#core/event/EventManager';
 import { globalEvent } from '#core/event/globalEvent';
 import * as net from '#core/net/net';
+import { Events } from '#engine/Events';
 import { Point } from '#engine/Point';
+import type { SpriteEvent } from '#engine/PointerInput';
 import { storage } from '#engine/storage';
 import { timer } from '#engine/timer';
 import { pb } from '#pb';
@@ -208,6 +210,8 @@ function makePerson(user: pb.UserBase): PersonUnit {
   person.pos(x, y);
   if (babyFollow === 1) person.creFlowerPet(babyVipType, FlowerPetInfo.getLv(babyFreeExp), x, y);
   UserInfoTip.addTips(person.figure, userid);
+  // What lies under the figure is not meant.
+  person.figure.on(Events.CLICK, person, (event: SpriteEvent) => event.stopPropagation());
   person.isShown = PeopleManager.showPlayerFlag;
   return person;
 }

@@ -20,7 +20,7 @@ import { pb } from '#pb';
 import { UserInfoTipUI } from '#ui/person/UserInfoTipUI';
 import { Person2 } from './Person2';
 
-const DOLL_SCALE = 0.28;
+const DOLL_SCALE = 0.24;
 const PRIVATE_CHAT = 4;
 const WITH_INVITATION = 404;
 const WITHOUT_INVITATION = 322;
@@ -123,7 +123,7 @@ export class UserInfoTip extends viewOf(UserInfoTipUI) {
     this.showBlock();
     const canInvite =
       !isSelf &&
-      FamilyMgr.ins.familyId !== '' &&
+      FamilyMgr.ins.checkInFamily() &&
       !user.familyId &&
       level >= SystemOpenManager.ins.familyOpenLv;
     this.btnInvite.visible = canInvite;
