@@ -59,7 +59,10 @@ export class GameServer {
 
     this.http = createServer((request, response) => this.answer(request, response));
     const dispatcher = new Dispatcher(this.world, features, this.rig);
-    new WebSocketServer({ server: this.http, path: '/game' }).on('connection', (socket) => {
+    const sockets = new WebSocketServer({ server: this.http, path: '/game' });
+    // It repeats the errors of the HTTP server, such as a port that is taken, which `start` reports.
+    sockets.on('error', () => {});
+    sockets.on('connection', (socket) => {
       const connection = new Connection(socket);
       this.connections.add(connection);
       socket.on('message', (bytes: Buffer) => dispatcher.receive(connection, bytes));
