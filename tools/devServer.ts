@@ -1,13 +1,21 @@
 import { type AddressInfo, createServer as createNetServer } from 'node:net';
 import { fileURLToPath } from 'node:url';
-import { createServer } from 'vite';
+import { createServer, type Plugin } from 'vite';
 import type { ServerOptions } from '#server/core/GameServer';
 import { generate } from './generate';
+import type { Running } from './serve';
+
+/** Lets tests look inside the game's page. */
+const door: Plugin = {
+  name: 'door',
+  transformIndexHtml: (_, { path }) =>
+    path === '/index.html'
+      ? [{ tag: 'script', attrs: { type: 'module', src: '/src/client/door.ts' }, injectTo: 'body' }]
+      : [],
+};
 
 /** A local game server whose pages come straight from the sources and reload when those change. */
-export async function startDevServer(
-  options: ServerOptions,
-): Promise<{ port: number; stop: () => Promise<void> }> {
+export async function startDevServer(options: ServerOptions): Promise<Running> {
   generate();
   const vite = await createServer({
     root: fileURLToPath(new URL('../', import.meta.url)),
@@ -15,6 +23,7 @@ export async function startDevServer(
     logLevel: 'warn',
     server: { middlewareMode: true, hmr: { port: await freePort() } },
     optimizeDeps: { entries: ['index.html', 'gallery.html'] },
+    plugins: options.control ? [door] : [],
   });
   const { GameServer } = await import('#server/core/GameServer');
   const server = await GameServer.start({ ...options, pages: vite.middlewares });

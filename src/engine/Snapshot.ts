@@ -29,7 +29,9 @@ export class Snapshot extends Sprite {
 function take(node: Sprite, frame: Rectangle, filters: readonly Filter[]): Texture {
   const { renderer } = stage;
   const { resolution } = renderer;
+  const { isRenderGroup } = node.container;
   const plain = renderer.generateTexture({ target: node.container, frame, resolution });
+  node.container.isRenderGroup = isRenderGroup;
   if (filters.length === 0) return plain;
   const picture = new Picture();
   picture.texture = plain;

@@ -406,10 +406,10 @@ export class Sprite extends Appearance {
     if (!edges || !parent) return;
     parent.holdsEdges = true;
     const { left, right, top, bottom, centerX, centerY } = edges;
-    if (left !== undefined && right !== undefined) {
+    if (left !== undefined && right !== undefined && this.scaleX !== 0) {
       this.width = Math.max(0, parent.width - left - right) / Math.abs(this.scaleX);
     }
-    if (top !== undefined && bottom !== undefined) {
+    if (top !== undefined && bottom !== undefined && this.scaleY !== 0) {
       this.height = Math.max(0, parent.height - top - bottom) / Math.abs(this.scaleY);
     }
     const x = alongEdge(parent.width, this.width, this.pivotX, this.scaleX, left, right, centerX);

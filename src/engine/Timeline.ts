@@ -12,6 +12,8 @@ interface Run {
   loop: boolean;
   /** The label of the first frame has yet to be told, since listeners come after `play`. */
   starting: boolean;
+  /** Rests as long as the view is off the stage. */
+  needsStage: boolean;
 }
 
 /**
@@ -66,9 +68,16 @@ export class Timeline extends EventDispatcher {
       until: this.frameOf(until ?? (this.reversed ? 0 : last)),
       loop,
       starting: true,
+      needsStage: loop,
     };
     this.show(this.run.from);
     this.wake();
+  }
+
+  /** Begins once the view is on the stage, unless something else is played or stopped before. */
+  playWhenShown(loop: boolean): void {
+    this.play(undefined, loop);
+    this.run!.needsStage = true;
   }
 
   /** Stops where it is. Nothing that waits for the end is told. */
@@ -90,11 +99,12 @@ export class Timeline extends EventDispatcher {
   private tick(ticker: Ticker): void {
     const { run } = this;
     if (!run) return;
-    if (run.loop && !this.view.displayed) {
+    if (run.needsStage && !this.view.displayed) {
       Ticker.shared.remove(this.tick, this);
       this.view.once(Events.DISPLAY, this, this.wake);
       return;
     }
+    run.needsStage = run.loop;
     let left = ticker.deltaMS / this.interval;
     while (left > 0 && this.run === run) left = this.advance(run, left);
   }

@@ -36,6 +36,7 @@ class Stage extends Sprite {
       sharedTicker: true,
       antialias: true,
       backgroundAlpha: 0,
+      accessibilityOptions: { activateOnTab: false },
       eventFeatures: { move: false, globalMove: false, click: false, wheel: false },
     });
     host.appendChild(this.canvas);

@@ -4,7 +4,6 @@ import { Button } from '../Button';
 import { Circle } from '../Circle';
 import { Clip } from '../Clip';
 import { ComboBox } from '../ComboBox';
-import { Events } from '../Events';
 import { FontClip } from '../FontClip';
 import { HBox } from '../HBox';
 import { HSlider } from '../HSlider';
@@ -90,8 +89,7 @@ function buildView(description: ViewDescription, view: Sprite): void {
   for (const animation of description.animations ?? []) {
     const timeline = new Timeline(animation, view, nodes);
     setField(view, animation.name, timeline);
-    const { action } = animation;
-    if (action) view.once(Events.DISPLAY, timeline, timeline.play, [undefined, action === 2]);
+    if (animation.action) timeline.playWhenShown(animation.action === 2);
   }
 }
 
