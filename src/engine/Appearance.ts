@@ -1,4 +1,12 @@
-import { type BLEND_MODES, Container, type Filter, Graphics, type Rectangle, StencilMask } from 'pixi.js';
+import {
+  type BLEND_MODES,
+  Container,
+  type Filter,
+  Graphics,
+  type Rectangle,
+  StencilMask,
+  ViewContainer,
+} from 'pixi.js';
 import { EventDispatcher } from './EventDispatcher';
 import { grayFilter } from './filters';
 
@@ -133,6 +141,11 @@ export class Appearance extends EventDispatcher {
     return this.drawing;
   }
 
+  /** Gives back what the node and all in it hold on the graphics card. Drawn again, they take it anew. */
+  unload(): void {
+    unload(this.container);
+  }
+
   /** Adds a PixiJS object that belongs to the node itself, above those before it and below all children. */
   protected addOwnView<T extends Container>(view: T): T {
     this.container.addChildAt(view, this.ownViews++);
@@ -155,4 +168,9 @@ export class Appearance extends EventDispatcher {
     const gray = this.isGray || this.isDisabled;
     this.container.filters = gray ? [grayFilter, ...this.ownFilters] : [...this.ownFilters];
   }
+}
+
+function unload(container: Container): void {
+  if (container instanceof ViewContainer) container.unload();
+  for (const child of container.children) unload(child);
 }
