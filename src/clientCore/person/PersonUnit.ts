@@ -16,6 +16,7 @@ const RIGHT = 1;
 const WIDTH = 76;
 const HEIGHT = 180;
 const FEET = 84;
+const NAME = 92;
 const PROGRESS_HEIGHT = 140;
 const PUFF = 'res/animate/people/puff.sk';
 /** In frames. */
@@ -105,7 +106,7 @@ export class PersonUnit {
 
   pos(x: number, y: number): void {
     this.figure.pos(x, y);
-    this.txtName.pos(Math.round(x), Math.round(y + FEET));
+    this.txtName.pos(Math.round(x), Math.round(y + NAME));
     this.progress.pos(x, y - PROGRESS_HEIGHT);
   }
 

@@ -15,7 +15,7 @@ export const UserInfoTipUI = {
       props: { skin: 'person/tip.png', width: 440, height: 318, sizeGrid: '30,30,30,30' },
     },
     { type: 'Image', props: { skin: 'person/card.png', x: 20, y: 20, width: 130, height: 178 } },
-    { type: 'Box', props: { var: 'boxPerson', x: 85, y: 112, width: 0, height: 0 } },
+    { type: 'Box', props: { var: 'boxPerson', x: 85, y: 106, width: 0, height: 0 } },
     {
       type: 'Label',
       props: {

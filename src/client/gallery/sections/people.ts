@@ -1,8 +1,11 @@
+import { LayerManager } from '#clientCore/frame/LayerManager';
 import { ClothData } from '#clientCore/person/ClothData';
 import { Person } from '#clientCore/person/Person';
+import { Person2 } from '#clientCore/person/Person2';
 import { PersonLayer } from '#clientCore/person/PersonLayer';
 import { PersonUnit } from '#clientCore/person/PersonUnit';
 import { PetManager } from '#clientCore/person/PetManager';
+import { UserInfoTip } from '#clientCore/person/UserInfoTip';
 import * as pathConfig from '#core/res/pathConfig';
 import * as res from '#core/res/res';
 import { viewOf } from '#core/view/viewOf';
@@ -18,6 +21,7 @@ import type { Section } from '../main';
 const CROWD = 30;
 const NAMES = ['小雨点', '阿栗', '糖糖', '白舟', '米粒', '星野', '桃桃', '云朵'];
 const CLIPS = ['static', 'walk', 'fly', 'wave', 'happy', 'zhiyi', 'touchHead'];
+const SMALL_DOLLS = 5;
 const SPEED = 8;
 const BACKDROPS = [18, 19, 20];
 
@@ -38,15 +42,22 @@ class People extends viewOf(PeopleUI) {
 
   private async fill(): Promise<void> {
     const clothes = pathConfig.getJsonPath('clothItemInfo');
-    await Promise.all([xls.load('itemCloth'), xls.load('suits'), res.load(clothes)]);
+    await Promise.all([xls.load('itemCloth'), xls.load('characterLevel'), res.load(clothes)]);
     if (!this.displayed) return;
     ClothData.initData(res.get(clothes));
     for (const sex of [1, 2]) {
       const doll = this.boxDolls.addChild(new Person(sex));
       this.dolls.push(doll);
-      doll.scale(0.5).pos(sex * 230 - 100, 300);
+      doll.scale(0.46).pos(sex * 230 - 100, 236);
+    }
+    for (let index = 0; index < SMALL_DOLLS; index++) {
+      const sex = 1 + (index % 2);
+      const doll = this.boxDolls.addChild(new Person2({ sex, curClothes: outfit(sex) }, 'static'));
+      doll.scale(0.2).pos(60 + index * 95, 466);
     }
     this.dress();
+    if (!LayerManager.alertLayer) LayerManager.setup();
+    UserInfoTip.setup();
     this.makeMap();
   }
 
@@ -68,11 +79,13 @@ class People extends viewOf(PeopleUI) {
     PersonLayer.ins.setup(this.boxMap);
     for (let index = 0; index < CROWD; index++) {
       const sex = 1 + (index % 2);
+      const user = new pb.UserBase({ userid: index + 1, nick: pick(NAMES), sex, curClothes: outfit(sex) });
       const person = new PersonUnit();
-      person.init(new pb.UserBase({ userid: index + 1, nick: pick(NAMES), sex, curClothes: outfit(sex) }));
+      person.init(user);
       person.pos(Math.random() * width, 100 + Math.random() * (height - 200));
       person.isShown = true;
       if (index % 3 === 0) person.creFlowerPet(0, 1 + (index % 6), person.x, person.y);
+      person.figure.on(Events.CLICK, UserInfoTip, UserInfoTip.showTips, [person.figure, user]);
       this.people.push(person);
     }
     timer.frameLoop(1, this, this.step);
