@@ -12,6 +12,7 @@ const SEED = 'gallery.SeedModule';
 
 test('screens stack, ask the server, and close by their buttons and by taps beside them', async () => {
   const player = await playground.enter(7, { width: 1624, height: 750 });
+  await player.open(MEADOW);
   await player.tap(`${MEADOW}.btnPopup`);
   await player.tap(`${SEED}.btnAsk`);
   await player.waitForText('dialog.txt', /\d+:\d+/);

@@ -7,6 +7,20 @@ import { builtPages } from '../tools/pages';
 export class Player {
   constructor(readonly page: Page) {}
 
+  /** Signs in at a server for tests and waits until the player has arrived. */
+  static async enter(
+    browser: Browser,
+    port: number,
+    uid: number,
+    size = { width: 1334, height: 750 },
+  ): Promise<Player> {
+    const page = await browser.newPage({ viewport: size });
+    page.on('pageerror', (error) => console.error('in the page:', error));
+    await page.goto(`http://127.0.0.1:${port}/?uid=${uid}&auto`);
+    await page.waitForFunction('window.game?.ready()');
+    return new Player(page);
+  }
+
   /** Taps in the middle of a thing, once it stands still and nothing lies over it. */
   async tap(path: string): Promise<void> {
     const place = await this.page.waitForFunction((name) => {
@@ -57,11 +71,8 @@ export class Playground {
     return new Playground(server, browser);
   }
 
-  async enter(uid: number, size = { width: 1334, height: 750 }): Promise<Player> {
-    const page = await this.browser.newPage({ viewport: size });
-    page.on('pageerror', (error) => console.error('in the page:', error));
-    await page.goto(`http://127.0.0.1:${this.server.port}/?uid=${uid}&auto`);
-    return new Player(page);
+  enter(uid: number, size?: { width: number; height: number }): Promise<Player> {
+    return Player.enter(this.browser, this.server.port, uid, size);
   }
 
   async close(): Promise<void> {

@@ -1,4 +1,5 @@
-// Measures what the engine layer costs over bare PixiJS, and counts what the gallery asks of the graphics card.
+// Measures what the engine layer costs over bare PixiJS, and counts what the gallery asks of the graphics card
+// and what screens leave behind.
 import { chromium } from 'playwright-core';
 import type * as benchPage from './benchPage';
 import { BROWSER_ARGS, findBrowser } from './browser';
@@ -33,9 +34,10 @@ for (const section of sections) {
   console.log(`  ${section.padEnd(12)} ${String(draws).padStart(4)} draw calls a frame, ${uploads} uploads`);
 }
 
-await browser.close();
 await server.stop();
-if (ratio > LIMIT) {
-  console.error(`\nThe layer may take at most ${LIMIT} times as long.`);
-  process.exitCode = 1;
-}
+const { benchScreens } = await import('./benchScreens');
+const faults = await benchScreens(browser);
+await browser.close();
+if (ratio > LIMIT) faults.push(`The layer may take at most ${LIMIT} times as long.`);
+for (const fault of faults) console.error(`\n${fault}`);
+process.exitCode = faults.length > 0 ? 1 : 0;

@@ -1,11 +1,18 @@
+import { DialogMgr } from '#clientCore/frame/DialogMgr';
+import { holds } from '#clientCore/frame/holds';
 import { LayerManager } from '#clientCore/frame/LayerManager';
 import { findLandmark } from '#clientCore/frame/landmarks';
 import { ModuleManager } from '#clientCore/frame/ModuleManager';
 import { BaseModule } from '#core/base/BaseModule';
+import { BC } from '#core/event/BC';
+import { EventManager } from '#core/event/EventManager';
+import { RedPoint } from '#core/util/RedPoint';
 import { List } from '#engine/List';
 import { hitTest } from '#engine/PointerInput';
 import { Sprite } from '#engine/Sprite';
 import { stage } from '#engine/stage';
+import { Tween } from '#engine/Tween';
+import { timer } from '#engine/timer';
 
 interface Rectangle {
   x: number;
@@ -48,8 +55,42 @@ const game = {
     return screens().map((screen) => screen.name || screen.constructor.name);
   },
 
+  /** The player has arrived somewhere, and nothing that loads is in the way. */
+  ready(): boolean {
+    return Boolean(LayerManager.mapLayer?.children.length) && !holds.input.held;
+  },
+
+  /** What the client holds at this moment. */
+  held(): Record<string, number> {
+    return {
+      bindings: BC.count,
+      listeners: EventManager.listenerCount,
+      redPoints: RedPoint.count,
+      timers: timer.count,
+      tweens: Tween.count,
+    };
+  },
+
+  /** The root of all nodes. */
+  stage,
+
   async open(name: string, datum?: unknown): Promise<void> {
     await ModuleManager.open(name, datum);
+  },
+
+  closeAll(): void {
+    ModuleManager.closeAllOpenModule();
+    DialogMgr.ins.closeAllDialog();
+  },
+
+  /** The names of all modules that can be opened. */
+  async names(): Promise<string[]> {
+    const scripts = Object.entries(import.meta.glob('/src/modules/*/index.ts'));
+    const found = scripts.map(async ([path, load]) => {
+      const classes = Object.keys((await load()) as object);
+      return classes.map((name) => `${path.split('/').at(-2)}.${name}`);
+    });
+    return (await Promise.all(found)).flat();
   },
 };
 

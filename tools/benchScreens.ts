@@ -1,0 +1,81 @@
+// What `npm run bench` measures of screens: the scripts that the first one needs, and what many of them leave behind.
+import { rmSync } from 'node:fs';
+import type { Browser, Page } from 'playwright-core';
+import { GameServer } from '#server/core/GameServer';
+import { Player } from '../tests/play';
+import { buildPages, builtPages } from './pages';
+
+const SCRIPT_LIMIT = 600_000;
+const ROUNDS = 50;
+const MEADOW = 'gallery.MeadowModule';
+const SEED = 'gallery.SeedModule';
+
+/** Prints the measures and gives a line for each that goes beyond its limit. */
+export async function benchScreens(browser: Browser): Promise<string[]> {
+  const dist = await buildPages('bench');
+  const server = await GameServer.start({ control: true, pages: builtPages(dist, true) });
+  const page = await browser.newPage({ viewport: { width: 1334, height: 750 } });
+  const sizes: Promise<number>[] = [];
+  page.on('requestfinished', (request) => {
+    if (request.resourceType() !== 'script' || request.url().endsWith('/door.js')) return;
+    sizes.push(request.sizes().then(({ responseBodySize }) => responseBodySize));
+  });
+  await page.goto(`http://127.0.0.1:${server.port}/?uid=1&auto`);
+  await page.waitForFunction('window.game?.ready()');
+  const player = new Player(page);
+  const scripts = (await Promise.all(sizes)).reduce((sum, size) => sum + size);
+  console.log(`\nScripts before the first screen: ${Math.round(scripts / 1000)} kB`);
+
+  await openAndClose(player);
+  const once = await countHeld(page);
+  for (let round = 1; round < ROUNDS; round++) await openAndClose(player);
+  const often = await countHeld(page);
+  console.log(`\nHeld after three screens were opened and closed once, and ${ROUNDS} times:`);
+  for (const [name, count] of Object.entries(once)) {
+    console.log(`  ${name.padEnd(10)} ${String(count).padStart(5)} ${String(often[name]).padStart(5)}`);
+  }
+
+  await page.close();
+  await server.stop();
+  rmSync(dist, { recursive: true, force: true });
+  const grown = Object.keys(once).filter((name) => often[name] > once[name]);
+  return [
+    ...(scripts > SCRIPT_LIMIT
+      ? [`The first screen may need at most ${SCRIPT_LIMIT / 1000} kB of scripts.`]
+      : []),
+    ...grown.map((name) => `Closed screens still hold ${name}.`),
+  ];
+}
+
+async function openAndClose(player: Player): Promise<void> {
+  await player.waitForModules();
+  await player.open(MEADOW);
+  for (const button of [`${MEADOW}.btnPopup`, `${SEED}.btnAsk`, 'dialog.btnSure']) await player.tap(button);
+  await player.waitForModules(MEADOW, SEED);
+  await player.tap(`${SEED}.btnClose`);
+  await player.waitForModules(MEADOW);
+  await player.tap(`${MEADOW}.btnClose`);
+  await player.waitForModules();
+}
+
+/** Everything alive after a clean-up: nodes also when they hang nowhere, textures on the graphics card. */
+async function countHeld(page: Page): Promise<Record<string, number>> {
+  await page.waitForTimeout(2000);
+  const session = await page.context().newCDPSession(page);
+  await session.send('HeapProfiler.collectGarbage');
+  const evaluate = async (expression: string) =>
+    (await session.send('Runtime.evaluate', { expression })).result.objectId!;
+  const prototypeObjectId = await evaluate('Object.getPrototypeOf(Object.getPrototypeOf(game.stage))');
+  const { objects } = await session.send('Runtime.queryObjects', { prototypeObjectId });
+  const { result } = await session.send('Runtime.callFunctionOn', {
+    objectId: objects.objectId,
+    functionDeclaration: 'function () { return this.length; }',
+    returnByValue: true,
+  });
+  await session.detach();
+  const held: Record<string, number> = await page.evaluate('game.held()');
+  const textures: number = await page.evaluate(
+    'game.stage.renderer.texture.managedTextures.filter(Boolean).length',
+  );
+  return { ...held, nodes: result.value, textures };
+}
