@@ -106,7 +106,7 @@ export default {
   bg: panel('wood'),
   card: panel('cream'),
   way: panel('cream'),
-  tip: panel('paper'),
+  tip: panel('wood'),
   well: panel('capsule'),
   di: panel('inset'),
   words: panel('dark'),

@@ -27,7 +27,7 @@ const small = (emoji: string) => size(44, 44, icon(emoji));
 export default {
   red: dot(),
   font_num: digits('count', 30, '0123456789/abcdefghijklmnopqrst+-~'),
-  ...numbered('iconType', [1, 2, 3, 4, 5], frame),
+  ...numbered('iconType', [1, 2, 3, 4, 5], (quality) => size(136, 136, frame(quality))),
   ...numbered('attrIcon', ELEMENTS, (emoji, element) => size(48, 48, plate(emoji, elementHue(element)))),
   ...numbered('attrBg', ELEMENTS, (_, element) => plate('', elementHue(element))),
   ...numbered('battleType', ['crossed-swords', 'shield', 'sparkling-heart'], small),

@@ -12,7 +12,7 @@ const GROWTH = 200;
 const BETWEEN = 800;
 const WIDEST = 900;
 const MARGIN_X = 80;
-const MARGIN_Y = 28;
+const MARGIN_Y = 20;
 
 /** A line of text that rises over everything and fades. */
 export class FloatingWords extends viewOf(FloatingWordsUI) {
@@ -50,6 +50,6 @@ export class FloatingWords extends viewOf(FloatingWordsUI) {
     this.pos(stage.width / 2, stage.height / 2).scale(0.1);
     LayerManager.alertLayer.addChild(this);
     Tween.to<Sprite>(this, { scaleX: 1, scaleY: 1 }, GROWTH, Ease.backOut);
-    Tween.to<Sprite>(this, { y: this.y - RISE, alpha: 0.7 }, DURATION, Ease.quadOut, () => this.dispose());
+    Tween.to<Sprite>(this, { y: this.y - RISE, alpha: 0.7 }, DURATION, Ease.linearNone, () => this.dispose());
   }
 }

@@ -19,6 +19,17 @@ const GUIDED_JUMP = 21;
 export class ItemTip extends viewOf(ItemTipUI) {
   itemId = 0;
 
+  constructor() {
+    super();
+    const { list } = this;
+    list.renderHandler = (cell, index) => {
+      const { text, moduleId }: Way = list.array[index];
+      const { isGuideAction, curGuideInfo } = GuideMainManager.instance;
+      cell.txt.text = text;
+      cell.btnGo.visible = moduleId > 0 && (!isGuideAction || curGuideInfo.mainID === GUIDED_JUMP);
+    };
+  }
+
   fill(id: number): void {
     this.itemId = id;
     this.imgBg.skin = ItemsInfo.getItemIconBg(id);
@@ -26,20 +37,11 @@ export class ItemTip extends viewOf(ItemTipUI) {
     this.txtName.text = ItemsInfo.getItemName(id);
     this.txtHave.text = `拥有:${ItemsInfo.getItemNum(id)}`;
     this.txtIntro.text = ItemsInfo.getItemCaptions(id);
-    this.showWays(waysTo(id));
-  }
-
-  private showWays(ways: Way[]): void {
-    const { isGuideAction, curGuideInfo } = GuideMainManager.instance;
-    const mayGo = !isGuideAction || curGuideInfo.mainID === GUIDED_JUMP;
+    const ways = waysTo(id);
     const { list, txtIntro } = this;
-    list.renderHandler = (cell, index) => {
-      cell.txt.text = ways[index].text;
-      cell.btnGo.visible = mayGo && ways[index].moduleId > 0;
-    };
     list.array = ways;
     list.y = txtIntro.y + txtIntro.height + MARGIN;
-    this.height = list.y + ways.length * WAY_HEIGHT + (ways.length > 0 ? MARGIN / 2 : 0);
+    this.height = list.y + ways.length * WAY_HEIGHT + MARGIN;
   }
 }
 
