@@ -60,11 +60,11 @@ export function showRewardAlert(id: number): void {
   if (id !== 0) void DialogMgr.ins.open(new RewardAlert(id));
 }
 
-/** Shows a new piece of clothing on the player, and resolves when that has been closed. */
+/** Shows a new piece of clothing on the player. Resolves when that has been closed, or at once if it can't be shown. */
 export async function showDrawClothReward(id: number): Promise<void> {
   if (GuideMainManager.instance.isGuideAction) return;
-  const module = await ModuleManager.open('drawReward.DrawRewardModule', id);
-  await new Promise((resolve) => module.once(Events.CLOSE, module, resolve));
+  const module = await ModuleManager.open('drawReward.DrawRewardModule', id).catch(() => null);
+  if (module) await new Promise((resolve) => module.once(Events.CLOSE, module, resolve));
 }
 
 /** Tells of a rare find at that point of the stage: 1 plain, 2 stamped, 3 with a rainbow, else it flies to the bag. */
