@@ -4,18 +4,16 @@ import { lettering } from '../lettering';
 import {
   bar,
   barBack,
-  button,
   caption,
   digits,
   divider,
-  icon,
   panel,
+  plain,
   plate,
   type Recipe,
   ribbon,
   round,
   type SkinBook,
-  scene,
   size,
 } from '../recipes';
 import { disc, glow, gradient, place, rounded, shape, stroke } from '../svg';
@@ -108,12 +106,11 @@ export default {
   way: panel('cream'),
   tip: panel('wood'),
   well: panel('capsule'),
-  di: panel('inset'),
   words: panel('dark'),
   line: divider(),
   bar: bar('green'),
   barBack: barBack(),
-  'unpack/di_new': scene('sky', 'notice'),
+  'unpack/di_new': plain('#5B3B2C', 0.75),
 
   // titles
   title: ribbon('提示'),
@@ -129,8 +126,6 @@ export default {
   go: caption('前往', 'yellow'),
   goSmall: caption('前往', 'yellow'),
   max: caption('最大', 'yellow'),
-  btn_sure: button('green'),
-  btn_cancel: button('pink'),
   btn_add: round('plus', 'green'),
   btn_reduce: round('minus', 'green'),
 
@@ -150,5 +145,4 @@ export default {
   wayTask: plate('scroll', 'yellow'),
   wayPet: plate('hatching-chick', 'pink'),
   wayBuy: plate('herb', 'green'),
-  gift: size(140, 140, icon('wrapped-gift')),
 } satisfies SkinBook;
