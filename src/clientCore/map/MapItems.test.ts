@@ -1,0 +1,128 @@
+import { Ticker } from 'pixi.js';
+import { beforeAll, expect, test, vi } from 'vitest';
+import { LocalInfo } from '#clientCore/data/LocalInfo';
+import { LayerManager } from '#clientCore/frame/LayerManager';
+import { setUpFrame } from '#clientCore/frame/setUpFrame';
+import { registerComponents } from '#core/component/registerComponents';
+import * as net from '#core/net/net';
+import { Events } from '#engine/Events';
+import { hitTest } from '#engine/PointerInput';
+import { stage } from '#engine/stage';
+import { loadFonts } from '#engine/text/fonts';
+import { pb } from '#pb';
+import { control, enterAs } from '../../../tests/inPage';
+import { enterGarden } from '../../client/enterGarden';
+import { ITEM_OPT, MapItemInfo, ON_MAP } from './MapItemInfo';
+import { MapItemsInfoManager } from './MapItemsInfoManager';
+import { MapManager } from './MapManager';
+import { UserPickManager } from './UserPickManager';
+
+const UID = 5201;
+const LAKE = 11;
+const EXPERIENCE = 9900007;
+const TEA_HOUSE = 400001;
+const LILY = 900001;
+const LILY_SEED = 2000001;
+const FENCE = 300003;
+const [DRIFTWOOD, PEBBLES] = [1, 2];
+
+vi.setConfig({ testTimeout: 40000, hookTimeout: 40000 });
+
+beforeAll(async () => {
+  console.log = () => {};
+  registerComponents();
+  await Promise.all([stage.start(document.body), loadFonts()]);
+  await setUpFrame();
+  LocalInfo.uid = UID;
+  await enterAs(UID, { bags: { items: { [EXPERIENCE]: 500 } } });
+  Ticker.shared.speed = 8;
+  await enterGarden();
+});
+
+const store = () => MapItemsInfoManager.instance;
+const edit = async (info: MapItemInfo, opt: number) => {
+  const itemInfo = [info.createOptInfo(opt)];
+  return (await net.sendAndWait(new pb.cs_map_build_opt({ itemInfo }))).builds;
+};
+
+test('a workshop keeps its one record in the package and back on the map', async () => {
+  const house = store().getBuildingInfoByID(TEA_HOUSE)!;
+  const inMap = () => store().getMapItemInMap(house.getTime)?.mapItemInfo;
+  expect(inMap()).toBe(house);
+  store().refreshAllMapItems(await edit(house, ITEM_OPT.PACK));
+  house.putState = 0;
+  store().changeMapItemState(house);
+  await store().checkBuildingsInPackage();
+  expect([inMap(), store().getBuildingsInPackage()]).toEqual([undefined, [house]]);
+
+  store().refreshAllMapItems(await edit(house, ITEM_OPT.PLACE));
+  expect(inMap()).toBe(house);
+  expect(
+    store()
+      .getBuildingsAll()
+      .filter(({ id }) => id === TEA_HOUSE),
+  ).toEqual([house]);
+});
+
+test('packages that are loaded twice at once hold everything once', async () => {
+  await Promise.all([store().checkBuildingsInPackage(), store().checkBuildingsInPackage()]);
+  expect(store().getPackageSeedNum(LILY_SEED)).toBe(10);
+  store().reduceSeed(LILY_SEED, 10);
+  expect(
+    store()
+      .getSeedInPackage()
+      .map(({ seedID }) => seedID),
+  ).not.toContain(LILY_SEED);
+});
+
+test('a touch goes through what a picture leaves empty', async () => {
+  const put = async (id: number, row: number, col: number, isReverse = false) => {
+    const info = MapItemInfo.createMapItemInfoByID(id);
+    store().changeMapItemState(
+      Object.assign(info, { putState: ON_MAP, mapPosRow: row, mapPosCol: col, isReverse }),
+    );
+    const view = store().getMapItemInMap(info.getTime)!;
+    if (view.width === 0) await new Promise((resolve) => view.once(Events.LOADED, view, resolve));
+    return view;
+  };
+  const [row, col] = [38, 60];
+  const lily = await put(LILY, row - 5, col - 2);
+  const house = await put(TEA_HOUSE, row, col);
+  const place = { x: house.x, y: house.y };
+  MapManager.setSelfBodyPos(place.x, place.y + 300);
+  const touched = (x: number, y: number) => {
+    const { mapLayer } = LayerManager;
+    return hitTest(mapLayer, mapLayer.parentToLocal(mapLayer.localToGlobal(place.x + x, place.y + y)));
+  };
+  expect(touched(0, -60)).toBe(house);
+  // The corner beside the roof belongs to the picture of the house and shows the flower's bed.
+  expect(touched(-118, -225)).toBe(lily);
+  house.hideMapItem();
+  expect(touched(0, -60)).not.toBe(house);
+
+  const fence = await put(FENCE, row, col, true);
+  expect(fence.mapItemInfo.offsetPos.x).toBeGreaterThan(0);
+  expect(touched(0, -20)).toBe(fence);
+  store().clearTmpMapItems();
+  expect(touched(0, -20)).not.toBe(fence);
+});
+
+test('a late word that a pick is over does not end the next one', async () => {
+  await MapManager.enterWorldMap(LAKE);
+  await net.sendAndWait(new pb.cs_start_map_pick_item({ posId: DRIFTWOOD }));
+  const day = Math.round(new Date().setHours(12) / 86400000 - 0.5);
+  await control('player', { uid: UID, picking: { day, today: { [DRIFTWOOD]: 15 } } });
+  await control('delay', { uid: UID, name: 'once_map_pick_item', ms: 300 });
+  const { ins } = UserPickManager;
+  ins.startPick(DRIFTWOOD, { x: 0, y: 0 });
+  const now = vi.spyOn(Date, 'now').mockReturnValue(Date.now() + 3100);
+  ins.updatePicking();
+  now.mockRestore();
+  ins.startPick(PEBBLES, { x: 0, y: 0 });
+  await vi.waitFor(() =>
+    expect(LayerManager.alertLayer.children.some((each) => each.name === 'words')).toBe(true),
+  );
+  expect(MapManager.isPickingMapItem).toBe(true);
+  ins.stopPick();
+  expect(MapManager.isPickingMapItem).toBe(false);
+});
