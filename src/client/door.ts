@@ -126,9 +126,10 @@ function find(path: string): Sprite | null {
 function rootOf(name: string): Sprite | null | undefined {
   const { alertLayer } = LayerManager;
   if (!alertLayer) return null;
-  if (name === 'words') return alertLayer.children.findLast((child) => child.name === 'words');
+  const isWords = (child: Sprite) => child.name === 'words';
+  if (name === 'words') return alertLayer.children.findLast(isWords);
   if (name === 'dialog') {
-    const box = alertLayer.children.findLast((child) => child instanceof BaseModule);
+    const box = alertLayer.children.findLast((child) => child instanceof BaseModule && !isWords(child));
     return box ?? screens().findLast((screen) => screen.isDialog);
   }
   return LAYERS[name]?.();

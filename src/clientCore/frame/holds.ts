@@ -28,8 +28,6 @@ export const holds = {
   /** The people on the map, and the news of what they do. Whoever shows them connects himself. */
   people: new Hold(),
   peopleNews: new Hold(),
-  /** While it is held, the currency bar lies above the modules. Its owner connects himself. */
-  coinBox: new Hold(),
   /** All taps, except on what lies above the loading screens. */
   input: new Hold((locked) => {
     LayerManager.loadingLayer.mouseThrough = !locked;
