@@ -5,6 +5,7 @@ import clothes from './clothes';
 import { GameError } from './core/GameError';
 import { type Player, World } from './core/World';
 import { count, give, take } from './item';
+import lineup from './lineup';
 import role, { leadOf, roleLevel, roleOf } from './role';
 import tool from './tool';
 
@@ -177,4 +178,19 @@ test('a man begins as one, and a player saved before a feature came gets its dat
   expect(leadOf(man).id).toBe(1400002);
   expect(count(man, 115034)).toBe(1);
   expect(count(man, BEANS)).toBeGreaterThan(7);
+});
+
+test('the lineup has room for partners of the player, each once, and the main task sees them', () => {
+  const set = (pos: number, roleId: number) =>
+    refusal(() =>
+      lineup.handlers!.set_lineup_panel!(world, player, new pb.cs_set_lineup_panel({ pos, roleId })),
+    );
+  const places = () =>
+    lineup.handlers!.get_lineup_panel!(world, player, new pb.cs_get_lineup_panel())!.roleId;
+  expect([set(2, FRIEND), set(3, 1410002), places()]).toEqual([0, 1103015, [FRIEND, -1, -1, -1, -1]]);
+  give(world, player, [{ id: EXPERIENCE, cnt: 30000 }]);
+  expect([set(3, FRIEND), set(3, 1400001), set(3, 1410009), set(9, 1410002)]).toEqual([
+    1103015, 1103015, 1103003, 1103015,
+  ]);
+  expect([set(3, 1410002), places()!.slice(0, 2)]).toEqual([0, [FRIEND, 1410002]]);
 });

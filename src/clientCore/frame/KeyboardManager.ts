@@ -1,0 +1,63 @@
+import { LocalInfo } from '#clientCore/data/LocalInfo';
+import { GuideMainManager } from '#clientCore/guide/GuideMainManager';
+import { AnimateMovieManager } from '#clientCore/story/AnimateMovieManager';
+import { EventManager } from '#core/event/EventManager';
+import * as net from '#core/net/net';
+import { Events } from '#engine/Events';
+import { stage } from '#engine/stage';
+import { pb } from '#pb';
+import { GlobalConfig } from './GlobalConfig';
+import { ModuleManager } from './ModuleManager';
+import { SystemInfoManageer } from './SystemInfoManageer';
+import { UIManager } from './UIManager';
+
+type Action = () => unknown;
+
+const TRIAL_STORY = '1000001';
+const FAMILY_SHOP = 4;
+const TREE_SHOP = 5;
+
+const open = (name: string, data?: unknown) => () => ModuleManager.open(name, data);
+const rise = (levels: number) => () =>
+  net.send(new pb.cs_adjust_user_level({ level: LocalInfo.userLv + levels }));
+
+/** What the keys do together with Shift, by their places on the keyboard. */
+const WITH_SHIFT: Record<string, Action> = {
+  KeyA: () => {
+    EventManager.event('force_close_animate_movie');
+    EventManager.event('force_end_fight_movie');
+  },
+  KeyS: open('mapDrawLine.MapDrawLineModule'),
+  KeyD: open('mapItemsEdit.MapItemsEditModule'),
+  KeyP: () => GuideMainManager.instance.setPartGuideCompleteState(),
+  KeyW: open('familyQA.FamilyQAModule'),
+  KeyZ: open('friend.FriendModule'),
+  KeyX: open('commonShop.CommonShopModule', TREE_SHOP),
+  KeyC: open('rebate.RebateModule'),
+  KeyE: () => AnimateMovieManager.showAnimateMovie(TRIAL_STORY, KeyboardManager, () => {}),
+  Backspace: open('test.TestModule'),
+  KeyV: () => {
+    UIManager.showUIFlag = !UIManager.showUIFlag;
+  },
+  KeyF: rise(1),
+  KeyG: rise(-1),
+  KeyM: open('moneyShop.MoneyShopModule'),
+  KeyL: () => {
+    GlobalConfig.guideAutoPlay = !GlobalConfig.guideAutoPlay;
+  },
+};
+
+const WITH_CTRL: Record<string, Action> = { KeyQ: open('commonShop.CommonShopModule', FAMILY_SHOP) };
+
+/** Keys that help to try the game out. Players never have them. */
+export class KeyboardManager {
+  static setUp(): void {
+    if (!GlobalConfig.isInnerNet || !SystemInfoManageer.debugMode) return;
+    stage.on(Events.KEY_DOWN, KeyboardManager, KeyboardManager.onKeyPressDown);
+  }
+
+  private static onKeyPressDown({ code, shiftKey, ctrlKey }: KeyboardEvent): void {
+    if (shiftKey) WITH_SHIFT[code]?.();
+    if (ctrlKey) WITH_CTRL[code]?.();
+  }
+}
