@@ -26,6 +26,7 @@ export default defineConfig({
     projects: [
       {
         plugins: [gameServer()],
+        cacheDir: process.env.VITE_CACHE,
         optimizeDeps: { include: ['pixi.js', 'protobufjs/light.js', '@tweenjs/tween.js'] },
         test: {
           name: 'page',

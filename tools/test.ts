@@ -24,6 +24,11 @@ if (filters.length === 0) {
   run('Types', 'node_modules/typescript/bin/tsc', []);
   run('Format and lint', 'node_modules/@biomejs/biome/bin/biome', ['check', '--error-on-warnings']);
 }
-process.env.PAGES = await buildPages(`test-${process.pid}`);
-process.on('exit', () => rmSync(process.env.PAGES!, { recursive: true, force: true }));
+const pages = await buildPages(`test-${process.pid}`);
+process.env.PAGES = pages;
+// Runs at the same time would spoil one shared cache of prepared packages.
+process.env.VITE_CACHE = `${pages}-cache`;
+process.on('exit', () => {
+  for (const folder of [pages, `${pages}-cache`]) rmSync(folder, { recursive: true, force: true });
+});
 run('Tests', 'node_modules/vitest/vitest.mjs', ['run', ...filters]);
