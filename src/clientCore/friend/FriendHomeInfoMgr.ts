@@ -1,6 +1,12 @@
+import { LocalInfo } from '#clientCore/data/LocalInfo';
 import { MapInfo } from '#clientCore/map/MapInfo';
 import * as net from '#core/net/net';
+import { StringUtils } from '#core/util/StringUtils';
+import * as xls from '#core/xls/xls';
 import { pb } from '#pb';
+
+const [SPED_UP, LIKED] = [1, 2];
+const [NAME, TEXT, TIME, HEART] = ['#2a7f9e', '#6b4432', '#44802c', '#d94b4b'];
 
 /** The home that the player visits. */
 export class FriendHomeInfoMgr {
@@ -23,5 +29,19 @@ export class FriendHomeInfoMgr {
     if (uids.length === 0) return;
     const { userInfos } = await net.sendAndWait(new pb.cs_get_user_base_info({ uids }));
     this.friendRankInfo = userInfos;
+  }
+
+  /** What a visitor did for a home, as rich text. */
+  createVisitMsg(visit: pb.VistorEventLogInfo, ownerId: number, ownerNick: string): string {
+    const { nick, eventType, buildId, reduceTime } = visit;
+    const owner = ownerId === LocalInfo.uid ? '你' : `${ownerNick}玩家`;
+    const parts = [nick, NAME];
+    if (eventType === LIKED) parts.push(`给${owner}的家园`, TEXT, '点赞', HEART, '啦！', TEXT);
+    if (eventType === SPED_UP) {
+      const building = xls.get('manageBuildingId').get(buildId)!.name;
+      const time = StringUtils.getTimeStr2(reduceTime);
+      parts.push(`给${owner}的${building}`, TEXT, `加速${time}`, TIME, '！', TEXT);
+    }
+    return StringUtils.getColorText2(parts);
   }
 }

@@ -1,0 +1,68 @@
+import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
+import { LocalInfo } from '#clientCore/data/LocalInfo';
+import { GlobalConfig } from '#clientCore/frame/GlobalConfig';
+import * as xls from '#core/xls/xls';
+import { control, enterAs } from '../../../tests/inPage';
+import { FriendManager } from './FriendManager';
+
+const alert = vi.hoisted(() => ({ showFWords: vi.fn() }));
+vi.mock('#clientCore/alert/alert', () => alert);
+
+const UID = 5300;
+const [CLOSE, FAR, BUSY, SHY] = [5301, 5302, 5303, 5304];
+const NEIGHBOUR = 990001;
+const CLOVERS = 9900006;
+
+let manager: FriendManager;
+const friend = (friendShip: number) => ({ friendShip, isGift: 0, giveTime: 0 });
+const clovers = async () => (await (await fetch(`/control/player?uid=${UID}`)).json()).bags.items[CLOVERS];
+
+beforeAll(async () => {
+  console.log = () => {};
+  await Promise.all([xls.load('global'), xls.load('friendLevel'), xls.load('characterLevel')]);
+  GlobalConfig.setup();
+  LocalInfo.uid = UID;
+  for (const uid of [CLOSE, FAR, SHY]) await control('player', { uid });
+  const many = Object.fromEntries(Array.from({ length: 50 }, (_, index) => [10000 + index, friend(0)]));
+  await control('player', { uid: BUSY, friends: { friends: many } });
+  await enterAs(UID);
+  manager = FriendManager.instance;
+});
+
+beforeEach(async () => {
+  vi.clearAllMocks();
+  const friends = { [FAR]: friend(3), [CLOSE]: friend(9), [NEIGHBOUR]: friend(1) };
+  await control('player', { uid: UID, friends: { friends, applications: [BUSY, SHY] } });
+  await manager.refreshFriendList();
+});
+
+test('those online come first, then the closest', () => {
+  const uids = manager.friendList.map(({ friendUid }) => friendUid);
+  expect(uids.filter((uid) => [CLOSE, FAR, NEIGHBOUR].includes(uid))).toEqual([NEIGHBOUR, CLOSE, FAR]);
+  expect(manager.applyList.map(({ friendUid }) => friendUid)).toEqual([BUSY, SHY]);
+});
+
+test('who has no room for a friend stays among the applications', async () => {
+  await manager.responseFriend(1, [BUSY, SHY]);
+  expect([BUSY, SHY].map((uid) => manager.checkIsFriend(uid))).toEqual([false, true]);
+  expect(manager.applyList.map(({ friendUid }) => friendUid)).toEqual([BUSY]);
+  await manager.responseFriend(2, [BUSY]);
+  expect(manager.applyList).toEqual([]);
+});
+
+test('a gift is given once a day, and pays once', async () => {
+  await manager.giveFriendGift([NEIGHBOUR]);
+  await manager.giveFriendGift([NEIGHBOUR]);
+  await vi.waitFor(() =>
+    expect(manager.getFriendInfoById(NEIGHBOUR)).toMatchObject({ isGift: 1, friendShip: 2 }),
+  );
+  const before = await clovers();
+  await Promise.all([manager.getFriendGift([NEIGHBOUR]), manager.getFriendGift([NEIGHBOUR])]);
+  expect(await clovers()).toBe(before + 1);
+  expect(alert.showFWords).toHaveBeenLastCalledWith('获得小鹿阿栗赠送的1个四叶草^_^');
+});
+
+test('nobody befriends themselves', async () => {
+  await expect(manager.applyAddFriends([UID])).rejects.toBeNull();
+  expect(alert.showFWords).toHaveBeenCalledWith('不能添加自己为好友');
+});
