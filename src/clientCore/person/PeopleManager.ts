@@ -77,7 +77,6 @@ export class PeopleManager {
     player.isShown = true;
     this.dressPlayer();
     EventManager.on(globalEvent.USER_CHANGE_CLOTH, this, this.dressPlayer);
-    EventManager.on(globalEvent.JOY_STICK_START, player, player.stopGlide);
     EventManager.on(globalEvent.ENTER_MAP_SUCC, this, this.startMaking);
     net.listen(pb.sc_enter_map, this, () => {
       this.early = [];

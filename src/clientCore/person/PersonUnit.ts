@@ -92,7 +92,7 @@ export class PersonUnit {
 
   /** Shows over the head what the person is busy with. */
   showProgress(bar: Sprite): void {
-    this.progress.addChild(bar);
+    this.progress.addChild(bar).pos(0, 0);
   }
 
   // ---- place and movement
@@ -117,8 +117,8 @@ export class PersonUnit {
 
   /** Glides there, a sixth of the way a frame where the speed allows it. */
   glideTo(x: number, y: number, speed: number, arrived?: () => void): void {
-    this.course = { x, y, speed, arrived };
     if (!this.isFlying) this.flyAcceleration();
+    this.course = { x, y, speed, arrived };
   }
 
   /** Stays where it is now. */
@@ -144,7 +144,9 @@ export class PersonUnit {
     this.reversal(dx > 0);
   }
 
+  /** Takes off, to wherever the caller leads. */
   flyAcceleration(): void {
+    this.course = undefined;
     this.isFlying = true;
     this.person?.playAnimate('fly');
     this.puff();

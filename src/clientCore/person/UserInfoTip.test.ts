@@ -1,0 +1,54 @@
+import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
+import { LocalInfo } from '#clientCore/data/LocalInfo';
+import { LayerManager } from '#clientCore/frame/LayerManager';
+import { registerComponents } from '#core/component/registerComponents';
+import * as xls from '#core/xls/xls';
+import { Events } from '#engine/Events';
+import { Sprite } from '#engine/Sprite';
+import { stage } from '#engine/stage';
+import { pb } from '#pb';
+import { control, enterAs } from '../../../tests/inPage';
+import { UserInfoTip } from './UserInfoTip';
+
+const alert = vi.hoisted(() => ({ showFWords: vi.fn() }));
+vi.mock('#clientCore/alert/alert', () => alert);
+
+const UID = 5401;
+const SHY = 5402;
+let owner: Sprite;
+
+const tip = () => LayerManager.alertLayer.children.find((child) => child instanceof UserInfoTip);
+
+beforeAll(async () => {
+  console.log = () => {};
+  registerComponents();
+  await stage.start(document.body);
+  LayerManager.setup();
+  await xls.load('characterLevel');
+  await control('player', { uid: SHY, profile: { nick: '含羞草' }, privateChat: { fromStrangers: 0 } });
+  await enterAs(UID);
+  LocalInfo.uid = UID;
+  UserInfoTip.setup();
+});
+
+beforeEach(() => {
+  owner = stage.addChild(new Sprite());
+  UserInfoTip.addTips(owner, SHY);
+});
+
+test('the answer to a tap shows nothing once what was tapped has left', async () => {
+  await control('delay', { uid: UID, name: 'get_user_base_info', ms: 100 });
+  const showing = UserInfoTip.showTips(owner, SHY);
+  owner.removeSelf();
+  await showing;
+  expect(tip()).toBeUndefined();
+});
+
+test('strangers cannot write to who does not want it', async () => {
+  owner.event(Events.CLICK);
+  await vi.waitFor(() => expect(tip()?.txtName.text).toBe('含羞草'));
+  tip()!.btnChat.event(Events.CLICK);
+  await vi.waitFor(() => expect(alert.showFWords).toHaveBeenCalledWith('含羞草禁止了和陌生人私聊哦~'));
+  await UserInfoTip.showTips(owner, new pb.UserBase({ userid: UID, nick: '我' }));
+  expect(tip()!.btnChat.disabled).toBe(true);
+});
