@@ -4,6 +4,11 @@ import { defineConfig } from 'vite';
 const here = (path: string) => fileURLToPath(new URL(path, import.meta.url));
 
 export default defineConfig({
+  // Named in full, so that several development servers and tools can share them at once.
+  optimizeDeps: {
+    include: ['pixi.js', 'protobufjs/light.js', '@tweenjs/tween.js', '@pixi/sound'],
+    noDiscovery: true,
+  },
   build: {
     target: 'es2022',
     chunkSizeWarningLimit: 2000,

@@ -7,7 +7,7 @@ import { startDevServer } from './devServer';
 
 const LIMIT = 1.15;
 
-const server = await startDevServer({});
+const server = await startDevServer({}, false);
 const address = `http://127.0.0.1:${server.port}`;
 const browser = await chromium.launch({ executablePath: findBrowser(), args: BROWSER_ARGS });
 const page = await browser.newPage({ viewport: { width: 1334, height: 750 } });

@@ -4,6 +4,6 @@ import { startDevServer } from './devServer';
 import { generate } from './generate';
 import { serve } from './serve';
 
-const address = await serve('run dev', startDevServer);
+const address = await serve('run dev', (options) => startDevServer(options));
 console.log(`All components:     ${address}gallery.html`);
 watch('proto', () => generate());

@@ -14,15 +14,18 @@ const door: Plugin = {
       : [],
 };
 
-/** A local game server whose pages come straight from the sources and reload when those change. */
-export async function startDevServer(options: ServerOptions): Promise<Running> {
+/** A local game server whose pages come straight from the sources and, unless told not to, reload when those change. */
+export async function startDevServer(options: ServerOptions, reloads = true): Promise<Running> {
   generate();
   const vite = await createServer({
     root: fileURLToPath(new URL('../', import.meta.url)),
     appType: 'mpa',
     logLevel: 'warn',
-    server: { middlewareMode: true, hmr: { port: await freePort() } },
-    optimizeDeps: { entries: ['index.html', 'gallery.html'] },
+    server: {
+      middlewareMode: true,
+      hmr: reloads && { port: await freePort() },
+      watch: reloads ? undefined : null,
+    },
     plugins: options.control ? [door] : [],
   });
   const { GameServer } = await import('#server/core/GameServer');

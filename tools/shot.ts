@@ -9,7 +9,7 @@ import { generate } from './generate';
 const FOLDER = 'shots';
 
 async function shootGallery(browser: Browser): Promise<void> {
-  const server = await startDevServer({});
+  const server = await startDevServer({}, false);
   const page = await browser.newPage({ viewport: { width: 1334, height: 750 } });
   page.setDefaultTimeout(120_000);
   page.on('pageerror', (error) => console.error('in the page:', error));

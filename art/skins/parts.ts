@@ -23,6 +23,8 @@ export default {
   face: layers(panel('rose'), icon('tulip')),
   close: round('close'),
   green: button('green'),
+  greenRed: button('green'),
+  greenWide: button('green'),
   blue: button('blue'),
   pink: button('pink'),
   yellow: button('yellow'),

@@ -35,23 +35,18 @@ export const ButtonsUI = {
       {
         type: 'Button',
         props: {
-          skin: 'parts/pink.png',
-          stateNum: 1,
+          skin: 'parts/blue.png',
           x: 40,
-          y: 160,
-          width: 330,
-          height: 60,
-          sizeGrid: '0,30,0,30',
-          label: '文字靠左，有边距',
-          labelSize: 22,
-          labelColors: '#ffffff,#ffe99a',
-          labelAlign: 'left',
-          labelPadding: '0,0,4,28',
+          y: 156,
+          label: '选中了',
+          labelSize: 24,
+          labelColors: '#ffffff,#ffffff,#ffe99a',
+          selected: true,
         },
       },
-      { type: 'Label', props: { var: 'txtCount', x: 40, y: 244, fontSize: 20, text: '还没有按' } },
+      { type: 'Label', props: { var: 'txtCount', x: 222, y: 176, fontSize: 20, text: '还没有按' } },
     ]),
-    card('开关', 457, 20, 420, 310, [
+    card('开关', 457, 20, 420, 146, [
       {
         type: 'Button',
         props: {
@@ -85,6 +80,25 @@ export const ButtonsUI = {
         },
       },
     ]),
+    card('拉长的按钮', 457, 184, 420, 146, [
+      {
+        type: 'Button',
+        props: {
+          skin: 'parts/pink.png',
+          stateNum: 1,
+          x: 40,
+          y: 58,
+          width: 330,
+          height: 60,
+          sizeGrid: '0,30,0,30',
+          label: '文字靠左，有边距',
+          labelSize: 22,
+          labelColors: '#ffffff,#ffe99a',
+          labelAlign: 'left',
+          labelPadding: '0,0,4,28',
+        },
+      },
+    ]),
     card('游戏按钮：会缩小，有红点、锁和文字图', 894, 20, 420, 310, [
       {
         type: 'VelaButton',
@@ -104,7 +118,7 @@ export const ButtonsUI = {
         type: 'VelaButton',
         props: {
           var: 'btnRed',
-          skin: 'parts/green.png',
+          skin: 'parts/greenRed.png',
           width: 150,
           height: 66,
           x: 300,
@@ -122,7 +136,7 @@ export const ButtonsUI = {
         type: 'VelaButton',
         props: {
           var: 'btnLocked',
-          skin: 'parts/green.png',
+          skin: 'parts/greenWide.png',
           x: 240,
           y: 220,
           width: 220,

@@ -26,6 +26,12 @@ const runners = EASINGS.map((_, index) => ({
   compId: 10 + index,
 }));
 
+const flowers = ['seed', 'tulip', 'rose', 'cherry', 'clover'].map((name, index) => ({
+  type: 'Image',
+  props: { skin: `parts/${name}.png`, x: 90 + index * 115, y: 210, anchorX: 0.5, anchorY: 1 },
+  compId: 50 + index,
+}));
+
 const TURN = [
   { index: 0, value: 1, tween: true },
   { index: 10, value: 0, tween: true },
@@ -110,13 +116,7 @@ export const TimelinesUI = {
       },
       { type: 'Label', props: { var: 'txtLabel', x: 410, y: 236, fontSize: 20 } },
     ]),
-    card('一打开就循环', 676, 350, 638, 310, [
-      {
-        type: 'Image',
-        props: { skin: 'parts/rose.png', x: 320, y: 170, anchorX: 0.5, anchorY: 1 },
-        compId: 50,
-      },
-    ]),
+    card('一打开就循环', 676, 350, 638, 310, flowers),
   ],
   animations: [
     {
@@ -179,18 +179,16 @@ export const TimelinesUI = {
       name: 'sway',
       frameRate: 30,
       action: 2,
-      nodes: [
-        {
-          target: 50,
-          keyframes: {
-            rotation: [
-              { index: 0, value: -20, tween: true, tweenMethod: 'quadInOut' },
-              { index: 30, value: 20, tween: true, tweenMethod: 'quadInOut' },
-              { index: 60, value: -20 },
-            ],
-          },
+      nodes: flowers.map(({ compId }, index) => ({
+        target: compId,
+        keyframes: {
+          rotation: [
+            { index: 0, value: -8 * index, tween: true, tweenMethod: 'quadInOut' },
+            { index: 30, value: 8 * index, tween: true, tweenMethod: 'quadInOut' },
+            { index: 60, value: -8 * index },
+          ],
         },
-      ],
+      })),
     },
   ],
 } as const satisfies ViewDescription;
