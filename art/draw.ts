@@ -2,6 +2,7 @@ import { clothesPart } from './catalogue';
 import { hueTone, qualityTone, TONES, type Tone, type ToneName } from './colour';
 import { garment, house, iconOf, item, monsterEmblem, portrait, suit } from './emblems';
 import { emoji } from './emoji';
+import { captcha } from './interface/captcha';
 import { chatBubble } from './interface/panels';
 import { plate } from './interface/plate';
 import { captionText, textWidth } from './lettering';
@@ -221,6 +222,8 @@ const RULES: Rule[] = [
   [/^res\/chat\/emoji\/(.+)\.png$/, (id) => face(id)],
 
   [/^res\/chat\/bubbles\/(.+)\.png$/, talk],
+
+  [/^captcha\/(\w+)\.png$/, captcha],
 
   // scenes
   [/^res\/bg\/module\/(.+)\.\w+$/, background],

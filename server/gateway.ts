@@ -2,30 +2,75 @@ import { pb } from '#pb';
 import type { Connection } from './core/Connection';
 import { feature } from './core/feature';
 import { GameError, REFUSED } from './core/GameError';
-import type { World } from './core/World';
+import { settings } from './core/settings';
+import { type Player, type World, worldData } from './core/World';
+import { paidThisMonth, playedToday, startPlaying } from './playTime';
+
+/** The ways into the one world. The client's table has a name for each. */
+const ENTRANCES = Array.from({ length: 12 }, (_, index) => 10001 + index);
+const RECOMMENDED = 3;
+const ROOM = 50;
+const STATUS = { IDLE: 1, RECOMMENDED: 2, HOT: 3, FULL: 4 };
+
+const entrances = worldData('entrances', () => ({
+  /** Which way each player who is here has taken. */
+  taken: {} as Record<number, number>,
+}));
+
+function statusOf(world: World, entrance: number): number {
+  const people = Object.values(entrances(world).taken).filter((each) => each === entrance).length;
+  if (people >= ROOM) return STATUS.FULL;
+  if (people >= ROOM / 2) return STATUS.HOT;
+  return ENTRANCES.indexOf(entrance) < RECOMMENDED ? STATUS.RECOMMENDED : STATUS.IDLE;
+}
+
+function uidOf(world: World, token: string, account = ''): number {
+  const isDeveloper = world.isInternal && token === settings.developerToken;
+  const uid = isDeveloper ? Number(account) : world.sessions.uidOf(token);
+  if (!uid) throw new GameError(REFUSED.AS_TOLD, '登录已失效，请重新登录');
+  return uid;
+}
 
 /** Makes the connection the player's only one. */
-function enter(world: World, connection: Connection, token: string): void {
-  const uid = world.sessions.uidOf(token);
-  if (!uid) throw new GameError(REFUSED.UNKNOWN, '登录已失效，请重新登录');
-  world.playerOrNew(uid);
+function enter(world: World, connection: Connection, uid: number, entrance: number): Player {
+  const player = world.playerOrNew(uid);
   if (connection.uid !== uid) world.push(uid, new pb.sc_kick_off_user({ desc: '你的帐号在另一处登录了' }));
   connection.uid = uid;
+  entrances(world).taken[uid] = entrance;
+  startPlaying(world, player);
+  return player;
 }
 
 /** Entering the game and staying in it. */
 export default feature({
   entry: {
-    gateway_enter_server(world, connection, { token }) {
-      enter(world, connection, token);
-      return { isCreate: 1 };
+    gateway_get_online_list: (world) => ({
+      onlines: ENTRANCES.map(
+        (id) => new pb.onlineInfo({ id, name: `花园${id}`, status: statusOf(world, id) }),
+      ),
+    }),
+    gateway_enter_server(world, connection, { token, account, onlineId }) {
+      const uid = uidOf(world, token, account);
+      if (statusOf(world, onlineId) === STATUS.FULL)
+        throw new GameError(REFUSED.AS_TOLD, '服务器已经爆满啦QaQ');
+      const player = enter(world, connection, uid, onlineId);
+      return {
+        isCreate: 1,
+        todayOnline: playedToday(world, player),
+        payCount: paidThisMonth(world, player),
+        curTimestamp: world.clock.now,
+      };
     },
-    gateway_player_reconnect(world, connection, { token }) {
-      enter(world, connection, token);
+    gateway_player_reconnect(world, connection, { token, onlineId }) {
+      enter(world, connection, uidOf(world, token), onlineId);
       return {};
     },
   },
   handlers: {
     sync_user_online: (world) => ({ SvrNowTime: world.clock.nowMs }),
+  },
+  start(world) {
+    entrances(world).taken = {};
+    world.onLeft(({ uid }) => delete entrances(world).taken[uid]);
   },
 });

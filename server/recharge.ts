@@ -37,7 +37,19 @@ function purchaseOf(player: Player, productId: number) {
   return products[productId];
 }
 
-function deliver(world: World, player: Player, productID: number, product: Product): void {
+/** Refuses what the player can't buy now. */
+export function checkOffer(world: World, player: Player, productID: number): void {
+  const product = row<Product>('rechargeShopOffical', productID);
+  if (!product) throw new GameError(NOT_SOLD);
+  if (product.limit > 0 && purchaseOf(player, productID).delivered >= product.limit)
+    throw new GameError(NONE_LEFT);
+  const card = CARDS[productID];
+  if (card && card !== Math.min(petCard(world, player) + 1, BEST_CARD)) throw new GameError(NOT_NOW);
+}
+
+/** Hands over what has been paid. */
+export function deliver(world: World, player: Player, productID: number): void {
+  const product = row<Product>('rechargeShopOffical', productID)!;
   const purchase = purchaseOf(player, productID);
   const items = toItems(profile(player).sex === 1 ? product.rewardFamale : product.rewardMale);
   const extItms = purchase.delivered === 0 ? toItems(product.extra) : [];
@@ -58,13 +70,8 @@ export default feature({
       ),
     }),
     online_test_pay(world, player, { productID }) {
-      const product = row<Product>('rechargeShopOffical', productID);
-      if (!product) throw new GameError(NOT_SOLD);
-      if (product.limit > 0 && purchaseOf(player, productID).delivered >= product.limit)
-        throw new GameError(NONE_LEFT);
-      const card = CARDS[productID];
-      if (card && card !== Math.min(petCard(world, player) + 1, BEST_CARD)) throw new GameError(NOT_NOW);
-      deliver(world, player, productID, product);
+      checkOffer(world, player, productID);
+      deliver(world, player, productID);
       return {};
     },
     add_product_pay_times(_world, player, { productID }) {

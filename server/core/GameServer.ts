@@ -10,6 +10,7 @@ import { Dispatcher } from './Dispatcher';
 import type { Feature } from './feature';
 import { answerFiles } from './files';
 import { Rig } from './Rig';
+import { answerRoute, type Routes } from './routes';
 import { type SavedWorld, World } from './World';
 
 export type RequestListener = (request: IncomingMessage, response: ServerResponse) => void;
@@ -33,6 +34,7 @@ export class GameServer {
   private readonly connections = new Set<Connection>();
   private readonly http: Server;
   private readonly saving: NodeJS.Timeout;
+  private readonly routes: Routes;
   private lastSaved = '';
 
   static async start(options: ServerOptions = {}): Promise<GameServer> {
@@ -53,7 +55,9 @@ export class GameServer {
       for (const connection of this.connections) if (connection.uid === uid) connection.push(message);
     };
     this.world.isOnline = (uid) => [...this.connections].some((connection) => connection.uid === uid);
+    this.world.isInternal = options.control === true;
     this.rig = options.control ? new Rig() : undefined;
+    this.routes = Object.assign({}, ...features.map(({ routes }) => routes));
     for (const { newPlayer } of features) if (newPlayer) this.world.onNewPlayer(newPlayer);
     for (const { start } of features) start?.(this.world);
 
@@ -99,7 +103,9 @@ export class GameServer {
 
   private answer(request: IncomingMessage, response: ServerResponse): void {
     const { pathname } = new URL(request.url ?? '/', 'http://localhost');
-    if (pathname.startsWith('/files/')) void answerFiles(pathname, response);
+    const route = Object.hasOwn(this.routes, pathname) && this.routes[pathname as keyof Routes];
+    if (route) void answerRoute(this.world, route, request, response);
+    else if (pathname.startsWith('/files/')) void answerFiles(pathname, response);
     else if (this.rig && pathname.startsWith('/control/'))
       void answerControl(this, this.rig, request, response);
     else if (this.options.pages) this.options.pages(request, response);

@@ -24,9 +24,11 @@ export interface SavedWorld {
 /** The one small world that all players share. */
 export class World {
   readonly clock = new Clock();
-  readonly sessions = new Sessions();
+  readonly sessions: Sessions;
   readonly players = new Map<number, Player>();
   readonly shared: Record<string, unknown>;
+  /** Whether it is there for developers alone, who may come as anybody. */
+  isInternal = false;
   /** Set by whoever holds the connections. */
   deliver: (uid: number, message: object) => void = () => {};
   isOnline: (uid: number) => boolean = () => false;
@@ -36,6 +38,8 @@ export class World {
 
   constructor(saved: SavedWorld = { players: {}, shared: {} }) {
     this.shared = saved.shared;
+    this.shared.sessions ??= {};
+    this.sessions = new Sessions(this.shared.sessions as Record<number, string>);
     for (const [uid, data] of Object.entries(saved.players))
       this.players.set(Number(uid), { uid: Number(uid), data });
   }

@@ -1,5 +1,6 @@
 import type { Requests } from '#pb';
 import type { Connection } from './Connection';
+import type { Routes } from './routes';
 import type { Player, World } from './World';
 
 /** The fields of a message as a plain object. */
@@ -29,6 +30,8 @@ export type EntryHandlers = {
 export interface Feature {
   handlers?: Handlers;
   entry?: EntryHandlers;
+  /** Services that answer over HTTP. */
+  routes?: Routes;
   /** What a newcomer gets. */
   newPlayer?(world: World, player: Player): void;
   /** Runs once when the world has been loaded: deeds to hear, timers to set. */

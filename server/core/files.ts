@@ -6,6 +6,7 @@ import { isDrawn, picture } from '../../art/picture';
 import { tableRows } from './tables';
 
 const ROOT = fileURLToPath(new URL('../../', import.meta.url));
+const SHIPPED = join(ROOT, 'res') + sep;
 
 const TYPES: Record<string, string> = {
   '.atlas': 'application/json',
@@ -50,7 +51,8 @@ async function shipped(path: string): Promise<Buffer | null> {
   }
   const font = FONTS.get(path);
   if (font) return readFile(join(ROOT, 'node_modules/@expo-google-fonts', font));
-  const file = normalize(join(ROOT, path));
-  if (!file.startsWith(join(ROOT, 'res') + sep)) return null;
+  // A few files are asked for by their name alone.
+  const file = normalize(join(SHIPPED, path.replace(/^res\//, '')));
+  if (!file.startsWith(SHIPPED)) return null;
   return readFile(file).catch(() => null);
 }

@@ -12,8 +12,12 @@ interface Waiting {
 const waiting: Waiting[] = [];
 let running = 0;
 
-/** Paths may hold Chinese characters and blanks; they are encoded here and nowhere else. */
+/**
+ * Paths may hold Chinese characters and blanks; they are encoded here and nowhere else. A picture may also be given
+ * as the data itself.
+ */
 export function fileUrl(path: string): string {
+  if (path.startsWith('data:')) return path;
   return FILES + path.split('/').map(encodeURIComponent).join('/');
 }
 

@@ -1,0 +1,25 @@
+/** Where the rules for minors change: who has not reached the first age is in scope 1, and so on. */
+export const AGE_SCOPES = [8, 16, 18] as const;
+export const GROWN_UP = AGE_SCOPES.length + 1;
+
+/** The date of birth that an identity number holds, as "2010-05-31"; nothing when it can't be one. */
+export function birthOf(identity: string): string | undefined {
+  const [, year, month, day] = /^\d{6}(\d{4})(\d{2})(\d{2})\d{3}[\dXx]$/.exec(identity.trim()) ?? [];
+  const birth = `${year}-${month}-${day}`;
+  const date = new Date(`${birth}T00:00:00Z`);
+  return !Number.isNaN(date.getTime()) && date.toISOString().startsWith(birth) ? birth : undefined;
+}
+
+/** The scope of somebody born on that date, on a day of the reader's own calendar. */
+export function ageScope(birth: string, today: Date): number {
+  const [year, month, day] = birth.split('-').map(Number);
+  const hadBirthday =
+    today.getMonth() + 1 > month || (today.getMonth() + 1 === month && today.getDate() >= day);
+  const age = today.getFullYear() - year - (hadBirthday ? 0 : 1);
+  return AGE_SCOPES.filter((border) => age >= border).length + 1;
+}
+
+/** An age that the same rules hold for as for everybody of the scope. */
+export function ageOfScope(scope: number): number {
+  return AGE_SCOPES[scope - 2] ?? AGE_SCOPES[0] - 1;
+}

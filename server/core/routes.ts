@@ -1,0 +1,69 @@
+import type { IncomingMessage, ServerResponse } from 'node:http';
+import type { Services } from '#proto/services';
+import type { World } from './World';
+
+/** What a browser keeps for a service from one request to the next. */
+export interface Visit {
+  cookie(name: string): string | undefined;
+  setCookie(name: string, value: string): void;
+}
+
+/** Answers HTTP requests by their paths. */
+export type Routes = {
+  [Path in keyof Services]?: (
+    world: World,
+    fields: Partial<Services[Path]['fields']>,
+    visit: Visit,
+  ) => Services[Path]['answer'] | Promise<Services[Path]['answer']>;
+};
+
+type Route = (
+  world: World,
+  fields: Record<string, string>,
+  visit: Visit,
+) => Promise<object | string> | object | string;
+
+const LARGEST_FORM = 100_000;
+
+export async function answerRoute(
+  world: World,
+  route: Route,
+  request: IncomingMessage,
+  response: ServerResponse,
+): Promise<void> {
+  try {
+    const fields = Object.fromEntries(await readFields(request));
+    const answer = await route(world, fields, visitOf(request, response));
+    const [type, body] = encode(answer);
+    response.writeHead(200, { 'content-type': type, 'cache-control': 'no-store' }).end(body);
+  } catch (error) {
+    console.error(request.url?.split('?')[0], error);
+    response.writeHead(500).end();
+  }
+}
+
+/** Those of the address, or of the form that was posted. */
+async function readFields(request: IncomingMessage): Promise<URLSearchParams> {
+  if (request.method !== 'POST') return new URL(request.url ?? '/', 'http://localhost').searchParams;
+  let form = '';
+  for await (const chunk of request.setEncoding('utf8')) {
+    form += chunk;
+    if (form.length > LARGEST_FORM) throw new Error('the form is too large');
+  }
+  return new URLSearchParams(form);
+}
+
+function visitOf(request: IncomingMessage, response: ServerResponse): Visit {
+  const cookies = new URLSearchParams(request.headers.cookie?.replaceAll('; ', '&'));
+  return {
+    cookie: (name) => cookies.get(name) ?? undefined,
+    setCookie: (name, value) =>
+      response.setHeader('set-cookie', `${name}=${value}; Path=/; HttpOnly; SameSite=Lax`),
+  };
+}
+
+function encode(answer: object | string): [type: string, body: Uint8Array | string] {
+  if (typeof answer === 'string') return ['text/html; charset=utf-8', answer];
+  if (answer instanceof Uint8Array) return ['image/png', answer];
+  return ['application/json', JSON.stringify(answer)];
+}

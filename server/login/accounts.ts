@@ -1,0 +1,82 @@
+import { randomBytes, scrypt, timingSafeEqual } from 'node:crypto';
+import { promisify } from 'node:util';
+import { ageScope, birthOf, GROWN_UP } from '#rules/realName';
+import type { Routes } from '../core/routes';
+import { Sessions } from '../core/Sessions';
+import { type World, worldData } from '../core/World';
+import { isCaptchaOf } from './captcha';
+
+interface Account {
+  /** The salt and the hash. */
+  password: string;
+  /** "2010-05-31" from the identity number, of which nothing else is kept. */
+  birth?: string;
+}
+
+const FIRST_NUMBER = 100001;
+const LARGEST_NUMBER = 999_999_999;
+const HASH_LENGTH = 32;
+
+const accounts = worldData('accounts', () => ({
+  byNumber: {} as Record<number, Account>,
+  next: FIRST_NUMBER,
+}));
+/** Who has signed in at the accounts; the game's login takes it from there. */
+export const signedIn = new Sessions();
+
+const refuse = (err_desc: string) => ({ result: 1, err_desc });
+
+/** A number that nobody plays under yet. */
+export function newNumber(world: World): number {
+  const known = accounts(world);
+  while (known.next in known.byNumber || world.players.has(known.next)) known.next++;
+  return known.next++;
+}
+
+async function seal(password: string, salt = randomBytes(16)): Promise<string> {
+  const hash = (await promisify(scrypt)(password, salt, HASH_LENGTH)) as Buffer;
+  return `${salt.toString('base64')}:${hash.toString('base64')}`;
+}
+
+async function fits(password: string, sealed: string): Promise<boolean> {
+  const salt = Buffer.from(sealed.split(':')[0], 'base64');
+  return timingSafeEqual(Buffer.from(await seal(password, salt)), Buffer.from(sealed));
+}
+
+/** The maker's accounts. */
+export const accountRoutes: Routes = {
+  /** A number that nobody has yet becomes an account with that password. */
+  async '/UserIdentity/authenticate'(world, { account = '', passwd }) {
+    const uid = /^\d+$/.test(account) ? Number(account) : 0;
+    if (uid === 0 || uid > LARGEST_NUMBER) return refuse('账号是不超过9位的数字哦~');
+    if (!passwd) return refuse('密码不能为空~');
+    const { byNumber } = accounts(world);
+    if (!byNumber[uid]) {
+      if (world.players.has(uid)) return refuse('这个账号已经有主人啦，换一个吧~');
+      const password = await seal(passwd);
+      byNumber[uid] ??= { password };
+    }
+    if (!(await fits(passwd, byNumber[uid].password))) return refuse('账号或密码不对哦~');
+    return { result: 0, data: { uid, sid: signedIn.open(uid) } };
+  },
+
+  /** Accounts made by signing in have no identity number and count as grown up. */
+  '/UserIdentity/check'(world, { sid = '' }) {
+    const account = accounts(world).byNumber[signedIn.uidOf(sid)];
+    if (!account) return refuse('登录已失效，请重新登录');
+    const scope = account.birth ? ageScope(account.birth, new Date(world.clock.nowMs)) : GROWN_UP;
+    return { result: 0, data: { ageScope: scope } };
+  },
+
+  async '/gameRegister/registerReal'(world, fields, visit) {
+    const { real_name, identification = '', passwd, sec_passwd, vericode = '' } = fields;
+    if (!isCaptchaOf(visit, vericode)) return refuse('验证码不对哦~');
+    if (!passwd || passwd !== sec_passwd) return refuse('两次密码不一致~');
+    const birth = birthOf(identification);
+    if (!real_name?.trim() || !birth) return refuse('姓名或身份证号不对哦~');
+    const password = await seal(passwd);
+    const uid = newNumber(world);
+    accounts(world).byNumber[uid] = { password, birth };
+    return { result: 0, data: { uid } };
+  },
+};

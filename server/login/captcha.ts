@@ -1,0 +1,31 @@
+import { randomBytes, randomInt } from 'node:crypto';
+import { picture } from '../../art/picture';
+import type { Routes, Visit } from '../core/routes';
+
+const COOKIE = 'captcha';
+/** Without those that look like others. */
+const LETTERS = 'ACDEFHJKLMNPRTUVWXY34679';
+const LENGTH = 4;
+const VALID_MS = 10 * 60 * 1000;
+
+/** The codes shown last, by the cookie of whoever sees them. */
+const shown = new Map<string, { code: string; until: number }>();
+
+/** Whether somebody typed what the picture shows. A code serves once. */
+export function isCaptchaOf(visit: Visit, typed: string): boolean {
+  const key = visit.cookie(COOKIE) ?? '';
+  const expected = shown.get(key);
+  shown.delete(key);
+  return expected !== undefined && expected.until > Date.now() && expected.code === typed.toUpperCase();
+}
+
+export const captchaRoutes: Routes = {
+  async '/vericode/generate'(_world, _fields, visit) {
+    for (const [key, { until }] of shown) if (until < Date.now()) shown.delete(key);
+    const code = Array.from({ length: LENGTH }, () => LETTERS[randomInt(LETTERS.length)]).join('');
+    const key = randomBytes(12).toString('hex');
+    shown.set(key, { code, until: Date.now() + VALID_MS });
+    visit.setCookie(COOKIE, key);
+    return (await picture(`captcha/${code}.png`))!;
+  },
+};

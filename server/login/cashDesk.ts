@@ -1,0 +1,40 @@
+import { row } from '../core/tables';
+
+/** The page where a player pays for an order. It tells the game around it how that ended. */
+export function cashDesk(orderID: string, productID: string): string {
+  const { name, cost } = row<{ name: string; cost: number }>('rechargeShopOffical', productID)!;
+  return `<!doctype html>
+<html lang="zh-CN">
+  <head>
+    <meta charset="utf-8" />
+    <title>收银台</title>
+    <style>
+      @font-face { font-family: round; src: url(/files/fonts/ZCOOLKuaiLe.ttf); }
+      body { margin: 0; min-height: 100vh; display: grid; place-content: center; gap: 14px; text-align: center;
+        font: 22px round, sans-serif; color: #6b4432; background: #fff9ea; }
+      h1 { margin: 0; font-size: 30px; }
+      strong { font-size: 56px; color: #ee7393; }
+      small { color: #a07a60; }
+      button { margin: 8px; padding: 12px 34px; border: 3px solid #44802c; border-radius: 24px; font: inherit;
+        color: #fff; background: #8fd05a; cursor: pointer; }
+      #cancel { border-color: #80766a; background: #b2a89b; }
+    </style>
+  </head>
+  <body>
+    <h1>${name}</h1>
+    <strong>¥${cost}</strong>
+    <div><button id="cancel">取消</button><button id="pay">支付</button></div>
+    <small>本地试玩，不会真的付款</small>
+    <script>
+      const end = (how) => parent.postMessage(how, location.origin);
+      cancel.onclick = () => end('cancelled');
+      pay.onclick = async () => {
+        pay.disabled = true;
+        const body = new URLSearchParams({ orderID: '${orderID}' });
+        const answer = await fetch('/pay/h5/settle', { method: 'POST', body }).then((reply) => reply.json(), () => ({}));
+        end(answer.result === 0 ? 'paid' : 'failed');
+      };
+    </script>
+  </body>
+</html>`;
+}

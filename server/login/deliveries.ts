@@ -1,0 +1,27 @@
+import type { Reply } from '#proto/services';
+import type { Routes } from '../core/routes';
+import { type World, worldData } from '../core/World';
+import { deliver } from '../recharge';
+import { isSigned } from './signature';
+
+const orders = worldData('orders', () => ({ delivered: {} as Record<string, number> }));
+
+/** Hands over what was paid, once for each order however often that is told. */
+export function handOver(world: World, orderID: string, uid: number, productID: number): Reply<object> {
+  const player = world.players.get(uid);
+  if (!orderID || !player) return { result: 1, err_desc: '没有这个订单' };
+  const { delivered } = orders(world);
+  if (!Object.hasOwn(delivered, orderID)) {
+    deliver(world, player, productID);
+    delivered[orderID] = productID;
+  }
+  return { result: 0 };
+}
+
+export const deliveryRoutes: Routes = {
+  /** The aggregator tells of a payment. */
+  '/order/paid'(world, fields) {
+    if (!isSigned(fields)) return { result: 1, err_desc: '签名错误' };
+    return handOver(world, fields.orderID ?? '', Number(fields.userID), Number(fields.productID));
+  },
+};

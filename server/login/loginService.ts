@@ -1,0 +1,23 @@
+import type { Login } from '#proto/services';
+import type { Routes } from '../core/routes';
+import { settings } from '../core/settings';
+import type { World } from '../core/World';
+import { signedIn } from './accounts';
+import { channelUsers } from './aggregator';
+
+const logIn = (world: World, uid: number): Login =>
+  uid ? { body: { uid, token: world.sessions.open(uid) } } : {};
+
+/** Turns a login at a channel into one that the game's own servers know. */
+export const loginRoutes: Routes = {
+  '/login/velmora': (world, { sid = '' }) => logIn(world, signedIn.uidOf(sid)),
+  '/login/aggregator/': (world, { userID, token = '' }) => {
+    const uid = channelUsers.uidOf(token);
+    return logIn(world, String(uid) === userID ? uid : 0);
+  },
+  '/login/test': (world, { account }) => logIn(world, world.isInternal ? Number(account) : 0),
+  '/login/developer': (world) =>
+    world.isInternal
+      ? { result: 0, data: { gateways: settings.developerGateways, token: settings.developerToken } }
+      : { result: 1, err_desc: '这里不是内部服务器' },
+};

@@ -1,0 +1,38 @@
+import type { Reply } from '#proto/services';
+import { GameError } from '../core/GameError';
+import type { Routes } from '../core/routes';
+import { row } from '../core/tables';
+import type { World } from '../core/World';
+import { checkOffer } from '../recharge';
+import { aggregatorRoutes } from './aggregator';
+import { handOver } from './deliveries';
+import { signed } from './signature';
+
+/** Runs an order of the player that the token belongs to. */
+function forPlayer<Data>(world: World, token: string, order: (uid: number) => Reply<Data>): Reply<Data> {
+  const uid = world.sessions.uidOf(token);
+  if (!world.players.has(uid)) return { result: 1, err_desc: '登录已失效，请重新登录' };
+  try {
+    return order(uid);
+  } catch (error) {
+    if (!(error instanceof GameError)) throw error;
+    return { result: 1, err_desc: row<{ Msg: string }>('ServerErrorConf', error.id)?.Msg ?? error.desc };
+  }
+}
+
+/** Speaks to the aggregator for players, who must not know the key that signs. */
+export const orderRoutes: Routes = {
+  '/order/web': (world, { token = '', productID = '' }) =>
+    forPlayer(world, token, (uid) => {
+      checkOffer(world, world.player(uid), Number(productID));
+      const order = aggregatorRoutes['/pay/getH5OrderID'](world, signed({ userID: String(uid), productID }));
+      return { result: 0, data: { page: `/pay/h5?orderID=${order.data!.orderID}` } };
+    }),
+
+  '/order/ios': (world, { token = '', productID = '', transactionID = '', receipt = '' }) =>
+    forPlayer(world, token, (uid) => {
+      const order = signed({ productID, transactionID, receipt });
+      const answer = aggregatorRoutes['/pay/ios/validate'](world, order);
+      return answer.result === 0 ? handOver(world, `ios ${transactionID}`, uid, Number(productID)) : answer;
+    }),
+};

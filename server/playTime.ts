@@ -1,0 +1,58 @@
+import { dayOf } from '#rules/day';
+import { feature } from './core/feature';
+import { type Player, playerData, type World } from './core/World';
+
+const diary = playerData('playTime', () => ({
+  /** The day that the seconds were played on. */
+  day: 0,
+  seconds: 0,
+  /** When the player came, 0 while away. */
+  since: 0,
+  /** The month that the yuan were paid in. */
+  month: 0,
+  paid: 0,
+}));
+
+const midnightBefore = (seconds: number) => new Date(seconds * 1000).setHours(0, 0, 0, 0) / 1000;
+const monthOf = (seconds: number) => {
+  const date = new Date(seconds * 1000);
+  return date.getFullYear() * 12 + date.getMonth();
+};
+
+/** How many seconds the player has been here today. */
+export function playedToday(world: World, player: Player): number {
+  const { now } = world.clock;
+  const { day, seconds, since } = diary(player);
+  const before = day === dayOf(now) ? seconds : 0;
+  return before + (since ? now - Math.max(since, midnightBefore(now)) : 0);
+}
+
+/** How many yuan the player has paid this month. */
+export function paidThisMonth(world: World, player: Player): number {
+  const { month, paid } = diary(player);
+  return month === monthOf(world.clock.now) ? paid : 0;
+}
+
+/** Counts the time from now on; 0 stops it. */
+function count(world: World, player: Player, since: number): void {
+  const seconds = playedToday(world, player);
+  Object.assign(diary(player), { day: dayOf(world.clock.now), seconds, since });
+}
+
+export function startPlaying(world: World, player: Player): void {
+  count(world, player, world.clock.now);
+}
+
+/** What the rules for minors go by. */
+export default feature({
+  start(world) {
+    // The time after a crash is nobody's play time.
+    for (const player of world.players.values()) diary(player).since = 0;
+    world.onLeft((player) => count(world, player, 0));
+    world.onDeed(({ player, kind, count: yuan }) => {
+      if (kind !== 'pay') return;
+      const paid = paidThisMonth(world, player) + yuan;
+      Object.assign(diary(player), { month: monthOf(world.clock.now), paid });
+    });
+  },
+});
