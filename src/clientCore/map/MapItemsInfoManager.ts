@@ -20,6 +20,7 @@ import { BuildingMapItem } from './BuildingMapItem';
 import { DecorationMapItem } from './DecorationMapItem';
 import { FamilyBuildMapItem } from './FamilyBuildMapItem';
 import { FlowerMapItem } from './FlowerMapItem';
+import { ItemStacks } from './ItemStacks';
 import { MapInfo } from './MapInfo';
 import type { MapItemBase } from './MapItemBase';
 import { IN_PACKAGE, ITEM_KIND, MapItemInfo, ON_MAP } from './MapItemInfo';
@@ -42,8 +43,8 @@ export class MapItemsInfoManager {
   private _mapItemsArr: MapItemBase[] = [];
   /** Every workshop of the map, placed or not. A view of one of them holds the same record. */
   private readonly _allBuildingInfoArr = new HashMap<MapItemInfo>();
-  private seeds: SeedInfo[] = [];
-  private decorations: DecorationInfo[] = [];
+  private readonly seeds = new ItemStacks(({ seedID }) => seedID, makeSeed);
+  private readonly decorations = new ItemStacks(({ decoID }) => decoID, makeDecoration);
   private saved: readonly pb.Build[] = [];
   /** Counts what makes earlier answers about the packages old. */
   private reloads = 0;
@@ -202,52 +203,55 @@ export class MapItemsInfoManager {
 
   private emptyPackages(): void {
     this.reloads++;
-    this.seeds = [];
-    this.decorations = [];
+    this.seeds.list = [];
+    this.decorations.list = [];
   }
 
   private fillDecorations(decs: readonly pb.DecorateNotInMapItem[]): void {
-    for (const { buildId, buildNum } of decs) this.addDecorations(buildId, buildNum);
+    for (const { buildId, buildNum } of decs) this.decorations.add(buildId, buildNum);
   }
 
   addSeedToPackage(id: number, count: number): void {
-    const known = this.seeds.find(({ seedID }) => seedID === id);
-    if (known) known.num += count;
-    else {
-      const seed = new SeedInfo();
-      seed.createSeedInfo(id, count);
-      this.seeds.push(seed);
-    }
+    this.seeds.add(id, count);
   }
 
   addOneDecToPackage(id: number): void {
-    this.addDecorations(id, 1);
-  }
-
-  private addDecorations(id: number, count: number): void {
-    const known = this.decorations.find(({ decoID }) => decoID === id);
-    if (known) known.num += count;
-    else {
-      const decoration = new DecorationInfo();
-      decoration.createDecorationInfo(id, count);
-      this.decorations.push(decoration);
-    }
+    this.decorations.add(id, 1);
   }
 
   reduceSeed(id: number, count = 1): void {
-    reduce(this.seeds, ({ seedID }) => seedID === id, count);
+    this.seeds.reduce(id, count);
   }
 
   reduceDeco(id: number, count = 1): void {
-    reduce(this.decorations, ({ decoID }) => decoID === id, count);
+    this.decorations.reduce(id, count);
+  }
+
+  getSeedInPackage(): SeedInfo[] {
+    return this.seeds.list;
+  }
+
+  getDecorationInPackage(): DecorationInfo[] {
+    return this.decorations.list;
+  }
+
+  getPackageSeedNum(id: number): number {
+    return this.seeds.count(id);
+  }
+
+  getPackageDecorationNumInById(id: number): number {
+    return this.decorations.count(id);
   }
 
   // ---- news
 
+  /** What the player got, or what friends have hastened. */
   private onNewBuilds({ builds }: pb.sc_add_build_notify): void {
     for (const build of builds) {
       const kind = xls.get('manageBuildingId').get(build.buildId)?.type;
-      if (build.whereIs === ON_MAP) for (const info of this.recordsOf([build])) this.changeMapItemState(info);
+      if (this.getMapItemInMap(build.getTime)) this.refreshOneProducingState(build);
+      else if (build.whereIs === ON_MAP)
+        for (const info of this.recordsOf([build])) this.changeMapItemState(info);
       else if (kind === ITEM_KIND.WORKSHOP) this.recordsOf([build]);
       else if (kind === ITEM_KIND.FLOWER)
         this.addSeedToPackage(SeedFlowerRelateConf.getRelateID(build.buildId)!, 1);
@@ -343,35 +347,19 @@ export class MapItemsInfoManager {
     return this.getFlowerInMapByID(id).length + this.getPackageDecorationNumInById(id);
   }
 
-  getSeedInPackage(): SeedInfo[] {
-    return this.seeds;
-  }
-
-  getDecorationInPackage(): DecorationInfo[] {
-    return this.decorations;
-  }
-
-  getPackageSeedNum(id: number): number {
-    return this.seeds.find(({ seedID }) => seedID === id)?.num ?? 0;
-  }
-
-  getPackageDecorationNumInById(id: number): number {
-    return this.decorations.find(({ decoID }) => decoID === id)?.num ?? 0;
-  }
-
   private recordsInMap(matches: (info: MapItemInfo) => boolean): MapItemInfo[] {
     return this._mapItemsArr.map((view) => view.mapItemInfo).filter(matches);
   }
 }
 
-/** Takes some from an entry of a package, and the entry away with its last. */
-function reduce<Entry extends { num: number }>(
-  list: Entry[],
-  matches: (entry: Entry) => boolean,
-  count: number,
-): void {
-  const index = list.findIndex(matches);
-  if (index < 0) return;
-  list[index].num -= count;
-  if (list[index].num <= 0) list.splice(index, 1);
+function makeSeed(id: number, count: number): SeedInfo {
+  const seed = new SeedInfo();
+  seed.createSeedInfo(id, count);
+  return seed;
+}
+
+function makeDecoration(id: number, count: number): DecorationInfo {
+  const decoration = new DecorationInfo();
+  decoration.createDecorationInfo(id, count);
+  return decoration;
 }

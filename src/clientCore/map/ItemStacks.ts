@@ -1,0 +1,31 @@
+/** Things of one kind that wait to be placed, in stacks. */
+export class ItemStacks<Stack extends { num: number }> {
+  list: Stack[] = [];
+
+  constructor(
+    private readonly idOf: (stack: Stack) => number,
+    private readonly make: (id: number, count: number) => Stack,
+  ) {}
+
+  count(id: number): number {
+    return this.find(id)?.num ?? 0;
+  }
+
+  add(id: number, count: number): void {
+    const known = this.find(id);
+    if (known) known.num += count;
+    else this.list.push(this.make(id, count));
+  }
+
+  /** A stack goes with its last piece. */
+  reduce(id: number, count: number): void {
+    const stack = this.find(id);
+    if (!stack) return;
+    stack.num -= count;
+    if (stack.num <= 0) this.list.splice(this.list.indexOf(stack), 1);
+  }
+
+  private find(id: number): Stack | undefined {
+    return this.list.find((stack) => this.idOf(stack) === id);
+  }
+}
