@@ -10,7 +10,7 @@ import { skin, skinsOf, unpackedSkins } from './skin';
 /** Data files that follow from what is drawn. */
 const LISTS: [RegExp, (name: string) => unknown][] = [
   [/^unpack\.json$/, unpackedSkins],
-  [/^atlas\/(\w+)\.atlas$/, (name) => ({ image: `atlas/${name}.png`, frames: skinAtlas(name).frames })],
+  [/^atlas\/([\w/]+)\.atlas$/, (name) => ({ image: `atlas/${name}.png`, frames: skinAtlas(name).frames })],
   [/^(.+\.sk)$/, skeleton],
   [/^res\/json\/clothItemInfo\.json$/, catalogue],
   [/^res\/json\/newClothItemInfo\.json$/, () => ({})],
@@ -33,7 +33,7 @@ const skinAtlas = (folder: string) =>
   pack(Object.fromEntries(skinsOf(folder).map((path) => [path, skin(path)])));
 
 function drawingOf(path: string) {
-  const atlas = /^atlas\/(\w+)\.png$/.exec(path);
+  const atlas = /^atlas\/([\w/]+)\.png$/.exec(path);
   if (atlas) return skinAtlas(atlas[1]).sheet;
   return path.endsWith('.sk.png') ? skeletonSheet(path.slice(0, -'.png'.length)) : draw(path);
 }

@@ -33,11 +33,12 @@ function lineOf(path: string): { book: string; name: string } {
   return { book: rest[0], name: `unpack/${rest.slice(1).join('/')}` };
 }
 
-/** Every skin of an atlas folder that a view or its book names. */
+/** Every skin that lies in an atlas folder itself, not in a folder below it, and that a view or its book names. */
 export function skinsOf(folder: string): string[] {
-  const written = Object.keys(books.get(folder) ?? {}).filter((name) => !name.startsWith('unpack/'));
-  const named = namedSkins().filter((path) => path.startsWith(`${folder}/`));
-  return [...new Set([...written.map((name) => `${folder}/${name}.png`), ...named])].sort();
+  const [book] = folder.split('/');
+  const written = Object.keys(books.get(book) ?? {}).filter((name) => !name.startsWith('unpack/'));
+  const skins = [...written.map((name) => `${book}/${name}.png`), ...namedSkins()];
+  return [...new Set(skins)].filter((path) => path.slice(0, path.lastIndexOf('/')) === folder).sort();
 }
 
 /** Every picture that a view or a book names and that is loaded alone. */

@@ -1,4 +1,4 @@
-import { button, caption, round, type SkinBook, sign } from '../recipes';
+import { button, caption, plate, round, type SkinBook, sign } from '../recipes';
 
 export default {
   btn_l_y: button('yellow'),
@@ -12,7 +12,7 @@ export default {
   btn_s_p: button('pink', 'small'),
   btn_s_g: button('green', 'small'),
   btn_l_y_back: round('back', 'yellow'),
-  btn_l_y_home: round('menu', 'yellow'),
+  btn_l_y_home: plate('house', 'yellow'),
   btn_close: round('close'),
   btn_add: round('plus', 'green'),
   btn_reduce: round('minus', 'green'),
