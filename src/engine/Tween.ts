@@ -1,7 +1,7 @@
 import { Easing, Group, Tween as Motion } from '@tweenjs/tween.js';
 import { Ticker } from 'pixi.js';
 
-const { Linear, Quadratic, Cubic, Quintic, Back, Elastic } = Easing;
+const { Linear, Quadratic, Cubic, Quintic, Sinusoidal, Back, Elastic } = Easing;
 
 /** The easings by the names that view descriptions use. */
 export const Ease = {
@@ -10,9 +10,11 @@ export const Ease = {
   quadIn: Quadratic.In,
   quadOut: Quadratic.Out,
   quadInOut: Quadratic.InOut,
+  cubicIn: Cubic.In,
   cubicOut: Cubic.Out,
   cubicInOut: Cubic.InOut,
   strongOut: Quintic.Out,
+  sineInOut: Sinusoidal.InOut,
   backIn: Back.In,
   backOut: Back.Out,
   backInOut: Back.InOut,
