@@ -70,6 +70,15 @@ const plated = (subject: string, tone: Tone, size = 84, turn = 0): Drawing => ({
   body: plate(subject, tone, turn),
 });
 
+const FIRST_BOARD = 2000;
+
+/** A family's badge is an emblem on a board. */
+function familyBadge(id: number): Drawing {
+  if (id >= FIRST_BOARD) return plated('', hueTone((id * 47) % 360), 110);
+  const body = emoji(pooled('badges', id).emoji, 22, 20, 56);
+  return { width: 110, height: 110, view: [0, 0, 100, 100], body };
+}
+
 function skill(id: number, size?: number): Drawing {
   const { emoji: subject, turn } = pooled('skills', id);
   const row = fieldsOf<{ skillName: string }>('SkillBase', id);
@@ -209,10 +218,7 @@ const RULES: Rule[] = [
 
   // other icons
   [/^res\/itemIcon\/scienceTree\/(\d+)\.png$/, (id) => plated(pooled('badges', +id).emoji, TONES.green, 100)],
-  [
-    /^res\/itemIcon\/badge\/(\d+)\.png$/,
-    (id) => plated(pooled('badges', +id).emoji, hueTone((+id * 47) % 360), 110),
-  ],
+  [/^res\/itemIcon\/badge\/(\d+)\.png$/, (id) => familyBadge(+id)],
   [/^res\/itemIcon\/flowerWiki\/(\d+)\.png$/, (id) => inFrame(+id)],
   [/^res\/itemIcon\/\w+\/(\d+)\.png$/, (id) => iconOf(item(+id))],
   [/^res\/itemLargeUI\/decoration\/(\d+)\.png$/, (id) => iconOf(item(+id), 300)],

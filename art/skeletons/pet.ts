@@ -1,6 +1,6 @@
 import { HUES, hueTone, TONES, type Tone } from '../colour';
 import { BLOSSOMS } from '../nature/blossoms';
-import { disc, oval, place, shape, stroke } from '../svg';
+import { disc, mirrored, oval, place, shape, stroke } from '../svg';
 import { clip, keys, swing } from './clips';
 import { cut, type Puppet, pairOfBones } from './Puppet';
 
@@ -204,10 +204,23 @@ const CLIPS = [
 
 const ORIGIN = [undefined, MIDDLE, 110] as const;
 
+function draw(number: number): Record<string, string> {
+  const form = FORMS[(Math.max(1, number) - 1) % FORMS.length];
+  return parts(form, hueTone(form.hue, { lightness: 0.86 }));
+}
+
+/** The flower pet as it stands still, in a space of 200 × 200. */
+export function petPicture(number: number): string {
+  const { heart, note, ...drawn } = draw(number);
+  return ORDER.map((name) => {
+    const part = drawn[name] ?? '';
+    return PAIRS.includes(name) ? part + mirrored(part, 2 * MIDDLE) : part;
+  }).join('');
+}
+
 /** The flower pet in one of its forms, from 1. Its place is its middle. */
 export function pet(folder: string, number: number, scale = 0.9): Puppet {
-  const form = FORMS[(Math.max(1, number) - 1) % FORMS.length];
-  const drawn: Record<string, string> = parts(form, hueTone(form.hue, { lightness: 0.86 }));
+  const drawn = draw(number);
   const puppet: Puppet = { bones: [], slots: [], skins: { default: {} }, animations: CLIPS, pictures: {} };
   for (const [name, [parent, x, y]] of Object.entries(BONES)) {
     const [, fromX, fromY] = parent ? BONES[parent] : ORIGIN;

@@ -1,28 +1,196 @@
-import { bar, button, dot, icon, panel, round, type SkinBook, size } from '../recipes';
+import { hueTone, TONES, type ToneName } from '../colour';
+import { iconOf } from '../emblems';
+import { filling, jar, orbGloss, orbLight, orbRing } from '../interface/gauges';
+import { captionText } from '../lettering';
+import { person } from '../people/person';
+import { assemble } from '../people/slots';
+import {
+  bar,
+  barBack,
+  button,
+  caption,
+  icon,
+  layers,
+  panel,
+  plate,
+  type Recipe,
+  round,
+  type SkinBook,
+  size,
+} from '../recipes';
+import { petPicture } from '../skeletons/pet';
+import { type Drawing, nested } from '../svg';
 
 const CHANNELS = ['世界', '本服', '家族', '私聊', '系统'];
-const TONES = ['blue', 'purple', 'green', 'pink', 'yellow'] as const;
+const TONES_OF_CHANNELS = ['blue', 'purple', 'green', 'pink', 'yellow'] as const;
+
+/** A drawing of a fixed size, as large as the views show it. */
+const drawn =
+  (drawing: Drawing): Recipe =>
+  ({ width = drawing.width, height = drawing.height }) => ({
+    width,
+    height,
+    view: [0, 0, drawing.width, drawing.height],
+    body: drawing.body,
+  });
+
+/** A drawing with the white edge and the caption of all icons. */
+const emblem =
+  (body: string, side: number, text: string, tone: ToneName = 'pink'): Recipe =>
+  ({ width = 84 }) => {
+    const picture = iconOf({ body, view: [0, 0, side, side] }, width);
+    const letters = captionText(text, width / 2, width * 0.94, width * 0.29, TONES[tone], width - 6);
+    return { ...picture, body: picture.body + letters };
+  };
+
+/** Two friends, cheek by cheek. */
+function friends(): string {
+  const head = (name: string, sex: 'female' | 'male', x: number, y: number) => {
+    const body = assemble({ ...person(name, '', { sex }), hat: undefined });
+    return nested({ width: 130, height: 112, view: [66, 30, 268, 230], body }, x, y);
+  };
+  return head('friend3', 'female', -14, 8) + head('friend8', 'male', 76, 50);
+}
+
+/** Recipes over one another, with a caption at their foot. */
+const named =
+  (text: string, tone: ToneName, textSize: number, ground: Recipe, ...above: Recipe[]): Recipe =>
+  (room) => {
+    const picture = layers(ground, ...above)(room);
+    const { width, height, body } = picture;
+    const letters = captionText(text, width / 2, height - textSize * 0.26, textSize, TONES[tone]);
+    return { ...picture, body: body + letters };
+  };
+
+/** A round switch between two groups of buttons, with the name of the one that is out. */
+const group =
+  (emoji: string, text: string, tone: ToneName): Recipe =>
+  (room) => {
+    const picture = named(text, tone, 25, plate(emoji, tone))(room);
+    const turn = round('refresh', 'yellow')({ ...room, width: 34, height: 34 });
+    return { ...picture, body: picture.body + nested(turn, picture.width - 34, 0) };
+  };
+
+/** A ring for the head of the friend before or after this one. */
+const way =
+  (arrow: 'left' | 'right', text: string): Recipe =>
+  ({ width = 147, height = 127, ...room }) => {
+    const side = 112;
+    const [left, top] = [(width - side) / 2, -2];
+    const ground = plate('', 'cream')({ ...room, width: side, height: side });
+    const sign = round(arrow, 'pink')({ ...room, width: 40, height: 40 });
+    const letters = captionText(text, width / 2, height - 6, 25, TONES.pink);
+    const body = nested(ground, left, top) + nested(sign, arrow === 'left' ? 0 : width - 40, 34) + letters;
+    return { width, height, body };
+  };
 
 export default {
+  // bars and panels
+  plate: panel('capsule'),
+  board: panel('paper'),
+  bar: panel('wood'),
+  rainbowPanel: panel('wood'),
+  expBack: barBack(),
+  exp: bar('green'),
+  talkPanel: panel('dark'),
+  headRing: plate('', 'yellow'),
+  mainTask: plate('', 'pink'),
+
+  // buttons of all main interfaces
   hideUI: size(52, 52, round('right', 'blue')),
   showUI: size(52, 52, round('left', 'blue')),
+  btnAdd: round('plus', 'green'),
+  talkIcon: icon('speech-balloon'),
   btnRainbow: icon('rainbow'),
+  btnShop: icon('shopping-bags', '商店', 'yellow'),
+  btnMail: icon('love-letter', '邮件', 'yellow'),
+  btnAct: icon('spiral-calendar', '活动', 'yellow'),
+  btnCharge: icon('money-bag', '礼包', 'yellow'),
+  btnLuckyDraw: icon('crystal-ball', '祈愿', 'yellow'),
+  btnLimit: icon('alarm-clock', '限时', 'yellow'),
+  btnNewbie: icon('wrapped-gift', '新手', 'yellow'),
+  btnFirstRecharge: icon('crown', '首充', 'yellow'),
+  btnTask: icon('scroll', '任务', 'yellow'),
+  btnCloth: icon('dress', '装扮', 'yellow'),
+  btnBless: icon('deciduous-tree', '神树', 'yellow'),
+  btnCollect: icon('open-book', '图鉴', 'yellow'),
+  btnVipPet: emblem(petPicture(1), 200, '花宠'),
+  btnFriend: emblem(friends(), 200, '好友'),
+  btnFamily: icon('houses', '家族'),
+
+  // the two groups of the home's bar
+  jyIco: group('house-with-garden', '经营', 'green'),
+  btnWorldMap: icon('world-map', '世界'),
+  btnProduce: icon('honey-pot', '生产'),
+  btnOrder: icon('package', '订单'),
+  btnEdit: icon('potted-plant', '布置'),
+  mxIco: group('compass', '冒险', 'purple'),
+  btnRoleTrain: icon('crossed-swords', '阵容'),
+  btnRoleRelation: icon('two-hearts', '羁绊'),
+  btnAdventure: icon('sunrise-over-mountains', '剧情'),
+  btnTrain: icon('trophy', '试炼'),
+
+  // the warehouse and the energy orbs
+  ware: drawn(jar()),
+  wareTab: layers(panel('capsule'), icon('backpack')),
+  proUp0: drawn(filling(TONES.green)),
+  proUp1: drawn(filling(TONES.yellow)),
+  proUp2: drawn(filling(hueTone(48))),
+  proUp3: drawn(filling(TONES.pink)),
+  elfBar: bar('purple'),
+  elfFrame: drawn({ width: 35, height: 35, body: orbRing() }),
+  elfBall: drawn({ width: 28, height: 28, body: orbLight() }),
+  elfLight: drawn({ width: 28, height: 28, body: orbGloss() }),
+  elfLock: icon('locked'),
+
+  // favours that roles ask for
+  favorTitle: caption('好感委托', 'pink', 22),
+  npcPlate: plate('', 'cream'),
+  npcTrack: barBack(),
+  npcProgress: panel('rose'),
   btn_open2: size(44, 30, round('down', 'yellow')),
   icon_new: size(36, 36, icon('new-button')),
   icon_gantan1: size(36, 36, round('alert', 'yellow')),
   icon_yes1: size(36, 36, round('yes', 'green')),
-  jyIco: size(56, 56, icon('glowing-star')),
-  mxIco: size(56, 56, icon('gem-stone')),
   taskRect1: panel('paper'),
-  proUp0: bar('green'),
-  proUp1: bar('yellow'),
-  proUp2: bar('pink'),
-  proUp3: bar('purple'),
-  'friendHome/imgLike': size(64, 64, icon('red-heart')),
-  'friendHome/imgUnlike': size(64, 64, icon('white-heart')),
-  'friendHome/jiazai122': size(64, 64, icon('hourglass-not-done')),
-  dot: dot(),
+
+  // the newest lines of the chat
   ...Object.fromEntries(
-    CHANNELS.map((name, index) => [`chat${index + 1}`, size(56, 28, button(TONES[index], 'small', name))]),
+    CHANNELS.map((name, index) => [
+      `chat${index + 1}`,
+      named(name, TONES_OF_CHANNELS[index], 15, size(42, 21, button(TONES_OF_CHANNELS[index], 'small'))),
+    ]),
   ),
+
+  // over a friend's home
+  'friendHome/card': panel('cream'),
+  'friendHome/namePlate': panel('capsule'),
+  'friendHome/level': plate('', 'yellow'),
+  'friendHome/vip': plate('', 'purple'),
+  'friendHome/imgLike': icon('red-heart'),
+  'friendHome/imgUnlike': icon('white-heart'),
+  'friendHome/btnBack': icon('house-with-garden', '回家'),
+  'friendHome/jiazai122': icon('hourglass-not-done'),
+  'friendHome/board': panel('cream'),
+  'friendHome/more': layers(panel('capsule'), caption('查看更多', 'ink', 22)),
+  'friendHome/pre': way('left', '上一位'),
+  'friendHome/next': way('right', '下一位'),
+
+  // over the family's map
+  'family/plate': panel('cream'),
+  'family/values': panel('dark'),
+  'family/level': plate('', 'yellow'),
+  'family/btnTailor': icon('thread', '裁缝'),
+  'family/btnShop': icon('convenience-store', '神秘商店'),
+  'family/btnEdit': icon('potted-plant', '布置'),
+  'family/btnActivity': icon('party-popper', '活动'),
+  'family/btnOrder': icon('package', '订单'),
+  'family/btnDonate': icon('sparkling-heart', '捐献'),
+  'family/btnInfo': icon('houses', '家族'),
+
+  // over the world's maps
+  'worldMap/exp': bar('green'),
+  'worldMap/level': plate('', 'yellow'),
+  'worldMap/wareHouse': icon('backpack', '仓库'),
+  'worldMap/worldMap': named('世界地图', 'pink', 36, plate('', 'blue'), size(176, 176, icon('world-map'))),
 } satisfies SkinBook;
