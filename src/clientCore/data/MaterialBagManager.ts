@@ -75,7 +75,8 @@ export class MaterialBagManager {
     return MaterialBagManager.stored >= LocalInfo.pkgSize;
   }
 
-  private static get stored(): number {
+  /** How many things the warehouse holds. */
+  static get stored(): number {
     return MaterialBagManager.getAllItems().reduce((sum, { goodsInfo }) => sum + goodsInfo.itemNum, 0);
   }
 }

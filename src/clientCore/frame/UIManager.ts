@@ -1,14 +1,220 @@
-type MainInterface = 'home' | 'family' | 'friendHome' | 'worldMap' | 'party';
+import { ChatManager } from '#clientCore/chat/ChatManager';
+import { ChatTicker } from '#clientCore/main/ChatTicker';
+import { CoinBar } from '#clientCore/main/CoinBar';
+import { FamilyMainUI } from '#clientCore/main/FamilyMainUI';
+import { FriendHomeMainUI } from '#clientCore/main/FriendHomeMainUI';
+import { HomeMainUI } from '#clientCore/main/HomeMainUI';
+import type { MainUIBase } from '#clientCore/main/MainUIBase';
+import { PartyMainUI } from '#clientCore/main/PartyMainUI';
+import { fadeIn, fadeOut, makeWhole } from '#clientCore/main/presence';
+import { UnlockGesture } from '#clientCore/main/UnlockGesture';
+import { WorldMapMainUI } from '#clientCore/main/WorldMapMainUI';
+import { EventManager } from '#core/event/EventManager';
+import { globalEvent } from '#core/event/globalEvent';
+import * as net from '#core/net/net';
+import { Events } from '#engine/Events';
+import { Image } from '#engine/Image';
+import type { SpriteEvent } from '#engine/PointerInput';
+import { stage } from '#engine/stage';
+import { pb } from '#pb';
+import { Hold } from './Hold';
+import { LayerManager } from './LayerManager';
+import { ModuleManager } from './ModuleManager';
+import { SystemOpenManager } from './SystemOpenManager';
 
-/** The main interface of the current map. */
+const [BEANS, LEAVES, SPIRIT_BEANS, CONTRIBUTION] = [9900001, 9900002, 9900003, 9900010];
+const CHAT = 6;
+
+/** What the currency bar shows over each kind of map. */
+const MONEY = {
+  home: [BEANS, LEAVES, SPIRIT_BEANS],
+  family: [LEAVES, CONTRIBUTION],
+  friendHome: [BEANS, LEAVES, SPIRIT_BEANS],
+  worldMap: [BEANS, LEAVES, SPIRIT_BEANS],
+  party: [],
+};
+type Kind = keyof typeof MONEY;
+
+/** Everything that stays on the screen over the map: the map's own interface, the currency bar and the chat ticker. */
 export class UIManager {
-  static showUIFlag = true;
+  /** Name of the event that swaps the buttons at home. */
+  static readonly CHANGE_HOME_BTN = 'change_home_btn';
   /** Whether the home's buttons take taps. */
   static enabledBtns = true;
+  static commonMoney: CoinBar;
 
-  static changeMainUI(_name: MainInterface): void {}
+  private static readonly typeArr: readonly Kind[] = ['home', 'family', 'friendHome', 'worldMap', 'party'];
+  /** In the order of their kinds. */
+  private static mainUIObjArr: readonly MainUIBase[];
+  private static curShowType?: Kind;
+  private static curMainUI?: MainUIBase;
+  private static imgHideUI: Image;
+  private static talk: ChatTicker;
+  private static _showUIFlag = true;
+  private static gesture: UnlockGesture;
+  /** Whoever has closed the interface. */
+  private static readonly closed = new Hold((held) => (held ? UIManager.takeAway() : UIManager.bringBack()));
 
-  static open(): void {}
+  static setup(): void {
+    const { uiLayer } = LayerManager;
+    UIManager.mainUIObjArr = [
+      new HomeMainUI(),
+      new FamilyMainUI(),
+      new FriendHomeMainUI(),
+      new WorldMapMainUI(),
+      new PartyMainUI(),
+    ];
+    UIManager.commonMoney = new CoinBar();
+    UIManager.talk = new ChatTicker();
+    UIManager.talk.visible = false;
+    UIManager.gesture = new UnlockGesture();
+    UIManager.imgHideUI = uiLayer.addChild(new Image('main/hideUI.png')).pos(stage.width - 60, 5);
+    UIManager.changeMainUI('home');
 
-  static close(): void {}
+    const { ITEM_BAG_CHANGE, SYSTEM_OPEN_CHANGED, FAKE_SYSTEM_MESSAGE_NOTICE } = globalEvent;
+    EventManager.on(ITEM_BAG_CHANGE, UIManager, UIManager.onMoneyChange);
+    EventManager.on(SYSTEM_OPEN_CHANGED, UIManager, UIManager.onOpenChanged);
+    EventManager.on(FAKE_SYSTEM_MESSAGE_NOTICE, UIManager, UIManager.tell);
+    net.listen(pb.sc_notify_chat_msg, UIManager, ({ msg }) => UIManager.tell(msg!));
+    UIManager.talk.on(Events.CLICK, UIManager, () => void ModuleManager.open('chat.ChatModule'));
+    UIManager.imgHideUI.on(Events.CLICK, UIManager, UIManager.onHideUIClick);
+    stage.on(Events.CLICK, UIManager, UIManager.onStageClick);
+  }
+
+  // ---- the map's own interface
+
+  static changeMainUI(kind: Kind): void {
+    // From one friend's home to the next, the same interface tells of another player.
+    if (kind === UIManager.curShowType && kind !== 'friendHome') return;
+    UIManager.takeAway();
+    UIManager.curShowType = kind;
+    UIManager.curMainUI = UIManager.mainUIObjArr[UIManager.typeArr.indexOf(kind)];
+    UIManager.curMainUI.setUp();
+    UIManager.releaseCoinBox(UIManager);
+    if (!UIManager.closed.held) UIManager.bringBack();
+  }
+
+  /** Takes the whole interface away, until everybody who has closed it has opened it again. */
+  static close(owner: unknown = UIManager): void {
+    UIManager.closed.take(owner);
+  }
+
+  static open(owner: unknown = UIManager): void {
+    UIManager.closed.release(owner);
+  }
+
+  static getHomeBtnState(): number {
+    return UIManager.curMainUI?.getHomeBtnState() ?? 0;
+  }
+
+  static isHide(): boolean {
+    return UIManager.curMainUI?.isHide() ?? false;
+  }
+
+  private static takeAway(): void {
+    UIManager.imgHideUI.visible = false;
+    UIManager.commonMoney.visible = false;
+    UIManager.curMainUI?.close();
+    UIManager.hideTalk();
+  }
+
+  /** What had faded out comes back whole. */
+  private static bringBack(): void {
+    const { commonMoney, talk, imgHideUI } = UIManager;
+    UIManager.curMainUI?.open();
+    commonMoney.visible = true;
+    imgHideUI.visible = true;
+    LayerManager.uiLayer.addChild(imgHideUI);
+    makeWhole(commonMoney);
+    makeWhole(talk);
+    UIManager.setShown(true);
+  }
+
+  // ---- the currency bar
+
+  /** Up to four items, at the right end of the bar. */
+  static setMoneyIds(ids: readonly number[]): void {
+    UIManager.commonMoney.setMoneyIds(ids);
+  }
+
+  /** Lifts the bar above the modules as it is now. Who changes its ids meanwhile calls this again. */
+  static showCoinBox(owner: unknown = UIManager): void {
+    UIManager.commonMoney.lift(owner);
+  }
+
+  static releaseCoinBox(owner: unknown = UIManager): void {
+    UIManager.commonMoney.release(owner, MONEY[UIManager.curShowType!]);
+  }
+
+  private static onMoneyChange(): void {
+    UIManager.commonMoney.refresh();
+    UIManager.curMainUI?.showUserInfo();
+  }
+
+  // ---- the chat ticker
+
+  static showTalk(): void {
+    LayerManager.uiLayer.addChild(UIManager.talk.pos(15, stage.height - 8));
+  }
+
+  static hideTalk(): void {
+    UIManager.talk.removeSelf();
+  }
+
+  static showSmallChat(message: pb.chat_msg_t): void {
+    UIManager.talk.showSmallChat(message);
+  }
+
+  private static tell(message: pb.chat_msg_t): void {
+    UIManager.showSmallChat(message);
+    ChatManager.cacheInfos(message);
+    EventManager.event(globalEvent.NOTIFY_CHAT, message);
+  }
+
+  private static onOpenChanged(): void {
+    UIManager.talk.visible = SystemOpenManager.ins.getIsOpen(CHAT);
+    UIManager.commonMoney.refresh();
+  }
+
+  // ---- hiding by the player
+
+  static get showUIFlag(): boolean {
+    return UIManager._showUIFlag;
+  }
+  static set showUIFlag(shown: boolean) {
+    if (UIManager._showUIFlag === shown) return;
+    if (shown) UIManager.show();
+    else UIManager.hide();
+    UIManager.setShown(shown);
+  }
+
+  static show(): void {
+    UIManager.curMainUI?.show();
+    fadeIn(UIManager.commonMoney);
+    fadeIn(UIManager.talk);
+  }
+
+  static hide(): void {
+    UIManager.curMainUI?.hide();
+    fadeOut(UIManager.commonMoney);
+    fadeOut(UIManager.talk);
+  }
+
+  private static setShown(shown: boolean): void {
+    if (UIManager._showUIFlag === shown) return;
+    UIManager._showUIFlag = shown;
+    UIManager.imgHideUI.skin = shown ? 'main/hideUI.png' : 'main/showUI.png';
+    EventManager.event(globalEvent.MAIN_UI_CHANGE_SHOW_STATE);
+  }
+
+  private static onHideUIClick(): void {
+    UIManager.showUIFlag = !UIManager.showUIFlag;
+    UIManager.gesture.reset();
+  }
+
+  private static onStageClick({ stageX }: SpriteEvent): void {
+    if (UIManager.showUIFlag || !UIManager.gesture.tap(stageX)) return;
+    stage.off(Events.CLICK, UIManager, UIManager.onStageClick);
+    UIManager.showUIFlag = true;
+  }
 }

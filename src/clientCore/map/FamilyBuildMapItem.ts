@@ -9,6 +9,13 @@ const GARDEN = 499996;
 const MYSTERY_SHOP = 499997;
 const TAILOR = 499998;
 
+/** Opens one of the family's two shops, once it has a level. */
+export function openFamilyShop(id: number, lv: number): void {
+  if (lv === 0) alert.showFWords(`${id === TAILOR ? '裁缝小屋' : '神秘商店'}达到1级后开始营业`);
+  else if (id === TAILOR) void ModuleManager.open('familyTailor.FamilyTailorModule', { type: 0, lv });
+  else void ModuleManager.open('commonShop.CommonShopModule', 4);
+}
+
 /** One of the buildings that a family builds together. Each leads to a screen. */
 export class FamilyBuildMapItem extends MapItemBase {
   override getImgPath(): string {
@@ -19,10 +26,7 @@ export class FamilyBuildMapItem extends MapItemBase {
     const { id, donateNum, lockState } = this.mapItemInfo;
     if (id === FAMILY_TREE) void ModuleManager.open('family.FamilyModule', { panel: 'info', type: 1 });
     if (id === GARDEN && lockState === 0) alert.showFWords('仙游花园达到1级后开启家族活动');
-    if (id !== MYSTERY_SHOP && id !== TAILOR) return;
-    const lv = FamilyMgr.ins.calculateBuildLv(id, donateNum);
-    if (lv === 0) alert.showFWords(`${id === TAILOR ? '裁缝小屋' : '神秘商店'}达到1级后开始营业`);
-    else if (id === TAILOR) void ModuleManager.open('familyTailor.FamilyTailorModule', { type: 0, lv });
-    else void ModuleManager.open('commonShop.CommonShopModule', 4);
+    if (id === MYSTERY_SHOP || id === TAILOR)
+      openFamilyShop(id, FamilyMgr.ins.calculateBuildLv(id, donateNum));
   }
 }

@@ -1,3 +1,4 @@
+import { ModuleManager } from '#clientCore/frame/ModuleManager';
 import type { MapItemInfo } from '#clientCore/map/MapItemInfo';
 import { HashMap } from '#core/util/HashMap';
 import { pb } from '#pb';
@@ -25,7 +26,9 @@ export class MapEditorManager {
     this._optHash.clear();
   }
 
-  showUI(_tab: number, _whereFrom: string): void {}
+  showUI(_tab: number, _whereFrom: string): void {
+    void ModuleManager.open('mapEditor');
+  }
 
   showOperateMapItem(_item: MapItemInfo, _cell: Cell, _isNew: boolean): void {}
 

@@ -1,0 +1,90 @@
+import * as alert from '#clientCore/alert/alert';
+import { ToolTip } from '#clientCore/alert/ToolTip';
+import { ItemsInfo } from '#clientCore/data/ItemsInfo';
+import { MoneyManager } from '#clientCore/data/MoneyManager';
+import { LayerManager } from '#clientCore/frame/LayerManager';
+import { type ViewOf, viewOf } from '#core/view/viewOf';
+import * as xls from '#core/xls/xls';
+import { Events } from '#engine/Events';
+import type { SpriteEvent } from '#engine/PointerInput';
+import { stage } from '#engine/stage';
+import { MainMoneyUI } from '#ui/main/MainMoneyUI';
+import type { MoneyBoxUI } from '#ui/main/render/MoneyBoxUI';
+
+const PLACES = 4;
+const MARGIN = 60;
+const EMPTY = 0;
+const MONEY_SHOP = 50;
+
+/** How much the player has of some currencies. Modules lift it above themselves, and choose which. */
+export class CoinBar extends viewOf(MainMoneyUI) {
+  /** Whoever has lifted the bar, with the ids that it showed then; the last one counts. */
+  private readonly lifted = new Map<unknown, readonly number[]>();
+
+  constructor() {
+    super();
+    this.listMoney.content.mouseThrough = true;
+    this.listMoney.renderHandler = (box, index) => this.onMoneyRender(box, index);
+    this.listMoney.mouseHandler = (event, index) => this.onMoneyMouse(event, index);
+    this.takePlace();
+  }
+
+  setMoneyIds(ids: readonly number[]): void {
+    if (ids.length > PLACES) {
+      console.warn('资源栏目前只支持4个');
+      return;
+    }
+    this.listMoney.array = [...Array(PLACES - ids.length).fill(EMPTY), ...ids];
+  }
+
+  lift(owner: unknown): void {
+    this.lifted.delete(owner);
+    this.lifted.set(
+      owner,
+      this.listMoney.array.filter((id) => id !== EMPTY),
+    );
+    this.takePlace();
+  }
+
+  /** Lies below the modules again, with the ids given here, once nobody holds it any more. */
+  release(owner: unknown, ids: readonly number[]): void {
+    this.lifted.delete(owner);
+    this.setMoneyIds([...this.lifted.values()].at(-1) ?? ids);
+    this.takePlace();
+  }
+
+  refresh(): void {
+    this.listMoney.refresh();
+  }
+
+  private takePlace(): void {
+    const layer = this.lifted.size > 0 ? LayerManager.upMainLayer : LayerManager.uiLayer;
+    layer.addChild(this.pos(stage.width - MARGIN, 0));
+  }
+
+  private onMoneyRender(box: ViewOf<typeof MoneyBoxUI>, index: number): void {
+    const id: number = this.listMoney.array[index];
+    box.visible = id !== EMPTY;
+    if (id === EMPTY) return;
+    box.imgIIcon.skin = ItemsInfo.getItemIconUrl(id);
+    box.txt.text = MoneyManager.checkIsMoney(id) ? MoneyManager.getNumById(id) : ItemsInfo.getItemNum(id);
+    box.btnRed.visible = id === MoneyManager.SPIRIT_BEAN_MONEY_ID;
+  }
+
+  private onMoneyMouse({ type, target }: SpriteEvent, index: number): void {
+    if (type !== Events.CLICK) return;
+    const id: number = this.listMoney.array[index];
+    if (id === MoneyManager.SPIRIT_BEAN_MONEY_ID) ToolTip.gotoMod(MONEY_SHOP);
+    else if (id === MoneyManager.LEAF_MONEY_ID) void alert.alertQuickBuy(id, 1);
+    else if (id === MoneyManager.HEART_ID) ToolTip.showTips(target, { id });
+    else this.offer(id);
+  }
+
+  private offer(id: number): void {
+    const goods = xls
+      .get('shop')
+      .getValues()
+      .find(({ itemId, quickSell }) => itemId === id && quickSell === 1);
+    if (goods) void alert.alertQuickBuy(id, goods.unitNum, true);
+  }
+}

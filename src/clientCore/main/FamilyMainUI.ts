@@ -1,0 +1,139 @@
+import * as alert from '#clientCore/alert/alert';
+import { LocalInfo } from '#clientCore/data/LocalInfo';
+import { FamilyMgr } from '#clientCore/family/FamilyMgr';
+import { ModuleManager } from '#clientCore/frame/ModuleManager';
+import { openFamilyShop } from '#clientCore/map/FamilyBuildMapItem';
+import { MapManager } from '#clientCore/map/MapManager';
+import { MapEditorManager } from '#clientCore/mapEditor/MapEditorManager';
+import { busy } from '#core/component/busy';
+import { BC } from '#core/event/BC';
+import { EventManager } from '#core/event/EventManager';
+import { globalEvent } from '#core/event/globalEvent';
+import * as net from '#core/net/net';
+import * as pathConfig from '#core/res/pathConfig';
+import { StringUtils } from '#core/util/StringUtils';
+import { type ViewOf, viewOf } from '#core/view/viewOf';
+import { Events } from '#engine/Events';
+import type { Sprite } from '#engine/Sprite';
+import { pb } from '#pb';
+import { BaseBuild, FamilyAuthority } from '#rules/family';
+import { FamilyMainUIUI } from '#ui/main/family/FamilyMainUIUI';
+import { MainUIBase } from './MainUIBase';
+import { fadeIn, fadeOut, showMainView } from './presence';
+
+const FamilyView = viewOf(FamilyMainUIUI);
+type FamilyView = ViewOf<typeof FamilyMainUIUI>;
+
+const MEMBERS_TAB = 1;
+const BUILDINGS_TAB = 2;
+const DECORATIONS_TAB = 3;
+const START_ARRANGING = 0;
+const MAY_NOT = '当前权限不能进行家族布置~';
+/** Why nobody can arrange the map now, by the status of the reply. */
+const REFUSALS: Record<number, string | undefined> = { 1: MAY_NOT, 2: '当前有玩家正在布置，请稍后再试！' };
+
+/** The controls over the family's map, and how the family is doing. */
+export class FamilyMainUI extends MainUIBase {
+  private view!: FamilyView;
+
+  override setUp(): void {
+    if (!this.view) {
+      this.view = new FamilyView();
+      Object.assign(this.view.htmlLine, { fontSize: 20, width: 70, align: 'center' });
+    }
+    this.updateOnlineText();
+    this.showOnlineInfo();
+    this.updateBadge();
+  }
+
+  override open(): void {
+    this.addEvent();
+    showMainView(this.view);
+  }
+
+  override close(): void {
+    BC.removeEvent(this);
+    this.view.removeSelf();
+  }
+
+  override isHide(): boolean {
+    return !this.view.displayed;
+  }
+
+  override hide(): void {
+    fadeOut(this.view);
+  }
+
+  override show(): void {
+    fadeIn(this.view);
+  }
+
+  private addEvent(): void {
+    const { btnBack, btnInfo, btnDonate, btnOrder, btnTailor, btnShop, btnEdit } = this.view;
+    const onClick = (button: Sprite, handler: (...args: any[]) => unknown, args: unknown[] = []) =>
+      BC.addEvent(this, button, Events.CLICK, this, handler, args);
+    onClick(btnBack, this.back);
+    onClick(btnInfo, this.openFamilyInfo, [MEMBERS_TAB]);
+    onClick(btnDonate, this.openFamilyInfo, [BUILDINGS_TAB]);
+    onClick(btnOrder, this.openOrder);
+    onClick(btnTailor, this.openShop, [BaseBuild.TAILOR]);
+    onClick(btnShop, this.openShop, [BaseBuild.SHOP]);
+    onClick(btnEdit, this.startEdit);
+    BC.addEvent(this, EventManager, globalEvent.UPDATE_FAMILY_BUILD, this, this.updateFamilyLv);
+  }
+
+  // ---- figures
+
+  private updateOnlineText(): void {
+    const { onlineCnt, member } = FamilyMgr.ins.svrMsg!;
+    this.view.htmlLine.innerHTML = StringUtils.getColorText2([onlineCnt, '#fffc00', `/${member}`, '#FFFFFF']);
+  }
+
+  private showOnlineInfo(): void {
+    const { liveness, fmlName } = FamilyMgr.ins.svrMsg!;
+    this.view.txtLiveness.text = liveness;
+    this.view.txtName.text = fmlName;
+    this.updateFamilyLv();
+  }
+
+  private updateBadge(): void {
+    const { badgeType, badgeBase } = FamilyMgr.ins.svrMsg!;
+    this.view.imgBadge.skin = pathConfig.getFamilyBadgeUrl(badgeType);
+    this.view.imgBoard.skin = pathConfig.getFamilyBadgeUrl(badgeBase);
+  }
+
+  private updateFamilyLv(): void {
+    this.view.txtLv.text = FamilyMgr.ins.getFamilyLevel();
+  }
+
+  // ---- taps
+
+  private back(): void {
+    void MapManager.enterHome(LocalInfo.uid);
+  }
+
+  private openFamilyInfo(type: number): void {
+    void ModuleManager.open('family.FamilyModule', { panel: 'info', type });
+  }
+
+  private openOrder(): void {
+    void ModuleManager.open('family.FamilyModule', { panel: 'order' });
+  }
+
+  private openShop(id: number): void {
+    openFamilyShop(id, FamilyMgr.ins.getBuildLevel(id));
+  }
+
+  /** One member at a time arranges the map. */
+  private async startEdit(): Promise<void> {
+    const { familyId: fmlId, svrMsg } = FamilyMgr.ins;
+    if (!FamilyMgr.ins.checkLimit(svrMsg!.post, FamilyAuthority.ARRANGEMENT)) {
+      alert.showFWords(MAY_NOT);
+      return;
+    }
+    const request = new pb.cs_family_build_opt_status({ opt: START_ARRANGING, fmlId });
+    const reply = await busy(this.view.btnEdit, () => net.sendAndWait(request));
+    if (reply?.status === 0) MapEditorManager.getInstance().showUI(DECORATIONS_TAB, 'ui');
+    else if (reply) alert.showFWords(REFUSALS[reply.status] ?? '');
+  }
+}

@@ -1,0 +1,150 @@
+import { ItemsInfo } from '#clientCore/data/ItemsInfo';
+import { LocalInfo } from '#clientCore/data/LocalInfo';
+import { GlobalConfig } from '#clientCore/frame/GlobalConfig';
+import { ModuleManager } from '#clientCore/frame/ModuleManager';
+import { FriendHomeInfoMgr } from '#clientCore/friend/FriendHomeInfoMgr';
+import { FriendManager } from '#clientCore/friend/FriendManager';
+import { MapInfo } from '#clientCore/map/MapInfo';
+import { MapManager } from '#clientCore/map/MapManager';
+import { busy } from '#core/component/busy';
+import * as net from '#core/net/net';
+import { type ViewOf, viewOf } from '#core/view/viewOf';
+import { Events } from '#engine/Events';
+import { stage } from '#engine/stage';
+import { pb } from '#pb';
+import { FriendHomeMainUIUI } from '#ui/main/friendHome/FriendHomeMainUIUI';
+import { MainUIBase } from './MainUIBase';
+import { neighboursOf } from './neighboursOf';
+import { fadeIn, fadeOut, showMainView } from './presence';
+
+const FriendHomeView = viewOf(FriendHomeMainUIUI);
+type FriendHomeView = ViewOf<typeof FriendHomeMainUIUI>;
+
+const LIKED = 2;
+
+/** The controls over another player's home, and who lives there. */
+export class FriendHomeMainUI extends MainUIBase {
+  private view!: FriendHomeView;
+  private _preUserInfo?: pb.UserBase;
+  private _nextUserInfo?: pb.UserBase;
+
+  override setUp(): void {
+    if (!this.view) {
+      this.view = new FriendHomeView();
+      this.addEvent();
+      for (const line of this.messageLines) Object.assign(line, { fontSize: 16, width: 420 });
+    }
+    this.showDetailInfo();
+    this.showVisitMessage();
+    this.showFriendList();
+  }
+
+  override open(): void {
+    this.view.mcCenterView.x = stage.width / 2;
+    showMainView(this.view);
+  }
+
+  override close(): void {
+    this.view.removeSelf();
+  }
+
+  override isHide(): boolean {
+    return !this.view.displayed;
+  }
+
+  override hide(): void {
+    fadeOut(this.view);
+  }
+
+  override show(): void {
+    fadeIn(this.view);
+  }
+
+  private addEvent(): void {
+    const { btnBack, btnFriend, mcLike, mcShowMoreInfo, mcPre, mcNext } = this.view;
+    btnBack.on(Events.CLICK, this, this.visit, [() => LocalInfo.uid]);
+    mcPre.on(Events.CLICK, this, this.visit, [() => this._preUserInfo!.userid]);
+    mcNext.on(Events.CLICK, this, this.visit, [() => this._nextUserInfo!.userid]);
+    btnFriend.on(Events.CLICK, this, this.openScreen, ['friends.FriendMainModule']);
+    mcShowMoreInfo.on(Events.CLICK, this, this.openScreen, ['friendHomeMsg.FriendHomeMsgModule']);
+    mcLike.on(Events.CLICK, this, this.like);
+  }
+
+  private visit(whom: () => number): void {
+    void MapManager.enterHome(whom());
+  }
+
+  private openScreen(name: string): void {
+    void ModuleManager.open(name);
+  }
+
+  // ---- who lives here
+
+  private showDetailInfo(): void {
+    const { view } = this;
+    const { nick, likes, exp, vipExp, love, headImage, headFrame } = FriendHomeInfoMgr.ins.friendBaseInfo!;
+    view.txtName.text = nick;
+    view.txtLikeNum.text = likes;
+    view.txtLevel.text = LocalInfo.parseLvInfoByExp(exp).lv;
+    view.txtVipLvl.text = LocalInfo.parseVipInfoByExp(vipExp).lv;
+    view.txtLoveLvl.text = GlobalConfig.lovePointInfo(love).lv;
+    view.imgHead.skin = ItemsInfo.getItemIconUrl(headImage);
+    view.imgFrame.skin = ItemsInfo.getItemIconUrl(headFrame);
+    this.showLike();
+  }
+
+  private showLike(): void {
+    const isLiked = Boolean(FriendHomeInfoMgr.ins.friendHomeInfo!.isZan);
+    this.view.mcLike.skin = `main/friendHome/${isLiked ? 'imgLike' : 'imgUnlike'}.png`;
+  }
+
+  private async like(): Promise<void> {
+    const visited = FriendHomeInfoMgr.ins.friendHomeInfo!;
+    if (visited.isZan) return;
+    const homeId = Number.parseInt(MapInfo.mapData, 10);
+    await busy(this.view.mcLike, async () => {
+      await net.sendAndWait(new pb.cs_friend_home_like({ homeId }));
+      const { uid: userid, nick } = LocalInfo.userInfo;
+      visited.isZan = 1;
+      visited.logs.unshift(new pb.VistorEventLogInfo({ userid, nick, eventType: LIKED }));
+      // The player may have gone on to another home meanwhile.
+      this.showLike();
+      this.showVisitMessage();
+    });
+  }
+
+  // ---- who has visited the home
+
+  private get messageLines() {
+    const { txtInfo_0, txtInfo_1, txtInfo_2 } = this.view;
+    return [txtInfo_0, txtInfo_1, txtInfo_2];
+  }
+
+  private showVisitMessage(): void {
+    const { ins } = FriendHomeInfoMgr;
+    const { userid, nick } = ins.friendBaseInfo!;
+    this.view.imgBoard.visible = ins.friendHomeInfo!.logs.length > 0;
+    for (const [index, line] of this.messageLines.entries()) {
+      const visit = ins.friendHomeInfo!.logs[index];
+      line.visible = visit !== undefined;
+      if (visit) line.innerHTML = ins.createVisitMsg(visit, userid, nick);
+    }
+  }
+
+  // ---- the ways to other friends
+
+  private showFriendList(): void {
+    const friends = FriendManager.instance.friendList.map((friend) => friend.userBaseInfo!);
+    const { userid: visited } = FriendHomeInfoMgr.ins.friendBaseInfo!;
+    const place = friends.findIndex(({ userid }) => userid === visited);
+    const [previous, next] = neighboursOf(place, friends.length);
+    console.log('preIndex', previous, 'nextIndex', next);
+    this._preUserInfo = friends[previous];
+    this._nextUserInfo = friends[next];
+    const { mcPre, mcPreHead, mcNext, mcNextHead } = this.view;
+    mcPre.visible = this._preUserInfo !== undefined;
+    mcNext.visible = this._nextUserInfo !== undefined;
+    if (this._preUserInfo) mcPreHead.skin = ItemsInfo.getItemIconUrl(this._preUserInfo.headImage);
+    if (this._nextUserInfo) mcNextHead.skin = ItemsInfo.getItemIconUrl(this._nextUserInfo.headImage);
+  }
+}

@@ -1,0 +1,243 @@
+import * as alert from '#clientCore/alert/alert';
+import { LocalInfo } from '#clientCore/data/LocalInfo';
+import { FamilyMgr } from '#clientCore/family/FamilyMgr';
+import { GlobalConfig } from '#clientCore/frame/GlobalConfig';
+import { ModuleManager } from '#clientCore/frame/ModuleManager';
+import { SystemOpenManager } from '#clientCore/frame/SystemOpenManager';
+import { UIManager } from '#clientCore/frame/UIManager';
+import { MapInfo } from '#clientCore/map/MapInfo';
+import { MapEditorManager } from '#clientCore/mapEditor/MapEditorManager';
+import { BuildQueueManager } from '#clientCore/produce/BuildQueueManager';
+import { LittleRechargManager } from '#clientCore/recharge/LittleRechargManager';
+import { RechargeManager } from '#clientCore/recharge/RechargeManager';
+import { FavorTaskPanel } from '#clientCore/task/FavorTaskPanel';
+import { EventManager } from '#core/event/EventManager';
+import { globalEvent } from '#core/event/globalEvent';
+import * as guide from '#core/guide/guide';
+import { StringUtils } from '#core/util/StringUtils';
+import { type ViewOf, viewOf } from '#core/view/viewOf';
+import { Events } from '#engine/Events';
+import type { Sprite } from '#engine/Sprite';
+import { timer } from '#engine/timer';
+import { HomeMainUIUI } from '#ui/main/HomeMainUIUI';
+import { MainUIBase } from './MainUIBase';
+import { showMainTask } from './mainTask';
+import { fadeIn, fadeOut, showMainView } from './presence';
+import { RainbowTime } from './RainbowTime';
+import { WarehouseGauge } from './WarehouseGauge';
+
+const HomeView = viewOf(HomeMainUIUI);
+type HomeView = ViewOf<typeof HomeMainUIUI>;
+
+interface Screen {
+  name: string;
+  /** What the guide calls the tap. It hears of it before the screen opens, unless `late` is set. */
+  step?: string;
+  late?: boolean;
+}
+
+/** What each control opens. */
+const SCREENS = {
+  btnInfo: { name: 'selfInfo.SelfInfoModule' },
+  listElf: { name: 'elfEnergy.ElfEnergyModule' },
+  btnVipPet: { name: 'flowerPet.FlowerPetModule' },
+  btnFriend: { name: 'friends.FriendMainModule' },
+  btnShop: { name: 'shoppingMall.ShoppingMallModule', step: 'UIShopIconClick' },
+  btnMail: { name: 'mail.MailModule' },
+  btnAct: { name: 'activity.ActivityModule', step: 'clickActIcon', late: true },
+  btnCharge: { name: 'rechargeActivity.RechargeActivityModule' },
+  btnLuckyDraw: { name: 'luckyDrawActivity.LuckyDrawActivityModule' },
+  btnLimit: { name: 'littleCharge.LittleChargeModule' },
+  btnNewbie: { name: 'newbieGift.NewbieGiftModule' },
+  btnFirstRecharge: { name: 'firstRechargeGift.FirstRechargeGift' },
+  btnTask: { name: 'task.TaskModule', step: 'UITaskIconClick' },
+  btnCloth: { name: 'clothChange.ClothChangeModule', step: 'UIClothIconClick' },
+  btnBless: { name: 'spirittree.SpirittreeModule', step: 'UISpiritTreeIconClick' },
+  btnCollect: { name: 'collection.CollectionModule' },
+  btnWorldMap: { name: 'worldMap.WorldMapModule', step: 'clickSelfUIWorldMapBtn', late: true },
+  btnProduce: { name: 'produce.ProduceModule', step: 'UIProduceIconClick' },
+  btnOrder: { name: 'orderSystem.OrderSystemModule', step: 'UIOrderIconClick' },
+  btnRoleTrain: { name: 'formation.FormationModule', step: 'UIRoleTrainIconClick' },
+  btnRoleRelation: { name: 'roleChain2.RoleChainModule', step: 'UIRoleRelationIconClick' },
+  btnAdventure: { name: 'adventure.AdventureModule', step: 'UIAdventureIconClick' },
+  btnTrain: { name: 'adventureAct.AdventureActModule' },
+} satisfies Partial<Record<keyof HomeView, Screen>>;
+
+const HOME_GROUP = 1;
+const ADVENTURE_GROUP = 0;
+const BETWEEN_BUTTONS = 100;
+const LAYOUT_INTERVAL = 500;
+const NEWBIE_PACKS = [16, 17, 18, 19, 20];
+const LUCKY_DRAW = 5;
+const BUILDINGS_TAB = 0;
+
+/** The controls over the player's own home, and what they tell of it. */
+export class HomeMainUI extends MainUIBase {
+  private _mainUI!: HomeView;
+  /** The rows of buttons that close up when one of them is not there. */
+  private _layoutArr: readonly (readonly Sprite[])[] = [];
+  private _homeBtnState = HOME_GROUP;
+  private gauge!: WarehouseGauge;
+
+  override setUp(): void {
+    if (this._mainUI) return;
+    const view = new HomeView();
+    this._mainUI = view;
+    const { btnMail, btnAct, btnCharge, boxLuckyDraw, btnLimit, boxNewbie, btnFirstRecharge } = view;
+    this._layoutArr = [
+      [btnMail, btnAct, btnCharge, boxLuckyDraw, btnLimit],
+      [boxNewbie, btnFirstRecharge],
+    ];
+    // Unlocking them would show them again, if they were only hidden.
+    if (!GlobalConfig.isPayFunctionOpen)
+      for (const button of [btnCharge, view.btnVipPet]) button.removeSelf();
+    boxLuckyDraw.visible = false;
+    this.gauge = new WarehouseGauge(view);
+    new RainbowTime(view);
+    view.mcLeftView.addChild(new FavorTaskPanel()).pos(-5, 195);
+    view.ani1.gotoAndStop(0);
+    view.ani1.reversed = true;
+    BuildQueueManager.init(view.listElf);
+    this.addEvent();
+    this.showUserInfo();
+    this.onHeadChange();
+    this.checkNewbieBtnState();
+    this.onActiveTimer();
+    this.layoutBtn();
+  }
+
+  override open(): void {
+    showMainView(this._mainUI);
+    this.gauge.comeBack();
+    this.showUserInfo();
+    this.layoutBtn();
+    timer.loop(LAYOUT_INTERVAL, this, this.layoutBtn);
+  }
+
+  override close(): void {
+    this._mainUI.removeSelf();
+    this.gauge.leave();
+    timer.clear(this, this.layoutBtn);
+  }
+
+  override hide(): void {
+    fadeOut(this._mainUI);
+  }
+
+  override show(): void {
+    fadeIn(this._mainUI);
+  }
+
+  override getHomeBtnState(): number {
+    return this._homeBtnState;
+  }
+
+  private addEvent(): void {
+    const view = this._mainUI;
+    const on = (event: string, handler: (...args: any[]) => void) => EventManager.on(event, this, handler);
+    on(globalEvent.NEWBIE_GET_REWARD, this.checkNewbieBtnState);
+    on(globalEvent.TASK_STATE_CHANGE, () => showMainTask(view));
+    on(globalEvent.USER_HEAD_IMAGE_CHANGE, this.onHeadChange);
+    on(UIManager.CHANGE_HOME_BTN, this.changeBtns);
+    on(globalEvent.ACTIVE_UI_TIMER, this.onActiveTimer);
+    on(globalEvent.CHANGE_USER_NICK, this.showUserInfo);
+    on(globalEvent.SYSTEM_OPEN_MANAGER_INIT_COMPLETE, this.onSystemOpenInitCom);
+    guide.answer(view, 'selfHomeUI');
+
+    for (const [name, screen] of Object.entries(SCREENS) as [keyof typeof SCREENS, Screen][])
+      view[name].on(Events.CLICK, this, this.onClick, [() => this.openScreen(screen)]);
+    view.boxWareIcon.on(Events.CLICK, this, this.onClick, [this.openWarehouse]);
+    view.btnFamily.on(Events.CLICK, this, this.onClick, [() => FamilyMgr.ins.openFamily()]);
+    view.btnEdit.on(Events.CLICK, this, this.onClick, [this.startEdit]);
+    view.btnChange.on(Events.CLICK, this, this.onBtnChangeClick);
+  }
+
+  // ---- taps
+
+  /** While the player walks, fingers that stray onto the buttons open nothing. */
+  private onClick(act: () => unknown): void {
+    if (UIManager.enabledBtns) act.call(this);
+  }
+
+  private openScreen({ name, step = '', late = false }: Screen): void {
+    if (step && !late) guide.did(step);
+    void ModuleManager.open(name);
+    if (late) guide.did(step);
+  }
+
+  private openWarehouse(): void {
+    void ModuleManager.open('backpack.BackpackModule');
+    this.gauge.hideWareIconAni();
+  }
+
+  private startEdit(): void {
+    if (!MapInfo.isSelfHome) {
+      alert.showFWords('不是自己家园!');
+      return;
+    }
+    MapEditorManager.getInstance().showUI(BUILDINGS_TAB, 'ui');
+    guide.did('UIEditIconClick');
+  }
+
+  private onBtnChangeClick(): void {
+    this.changeBtns();
+    guide.did('UIChangeIconClick');
+  }
+
+  /** Swaps the buttons of the home and those of adventures. */
+  private changeBtns(): void {
+    const { ani1 } = this._mainUI;
+    this._homeBtnState = ani1.reversed ? ADVENTURE_GROUP : HOME_GROUP;
+    ani1.reversed = !ani1.reversed;
+    ani1.play();
+  }
+
+  // ---- what is there
+
+  private layoutBtn(): void {
+    for (const row of this._layoutArr) {
+      const [{ x: start }] = row;
+      const shown = row.filter((entry) => entry.visible && entry.parent);
+      for (const [index, entry] of shown.entries()) entry.x = start - BETWEEN_BUTTONS * index;
+    }
+  }
+
+  private checkNewbieBtnState(): void {
+    this._mainUI.boxNewbie.visible = NEWBIE_PACKS.some(
+      (id) => RechargeManager.checkBuyLimitInfo(id).payFinTimes === 0,
+    );
+  }
+
+  private onSystemOpenInitCom(): void {
+    this._mainUI.boxLuckyDraw.visible = !SystemOpenManager.ins.checkActOver(LUCKY_DRAW);
+  }
+
+  private onActiveTimer(): void {
+    timer.loop(1000, this, this.onTimer);
+    this.onTimer();
+  }
+
+  /** The small offer that ends first counts down. */
+  private onTimer(): void {
+    const [offer] = LittleRechargManager.instacne.getRecentArr();
+    this._mainUI.btnLimit.visible = GlobalConfig.isPayFunctionOpen && offer !== undefined;
+    if (offer) this._mainUI.txtLimitTime.text = StringUtils.getDateStr(offer.leftTime);
+    else timer.clear(this, this.onTimer);
+  }
+
+  // ---- the player
+
+  override showUserInfo(): void {
+    const { txtNick, txtUserLevel, txtExp, expMask } = this._mainUI;
+    const { lv, currExp, nextLvNeed, expPercent } = LocalInfo.getLvInfo();
+    txtNick.text = LocalInfo.userInfo.nick;
+    txtUserLevel.text = lv;
+    txtExp.text = `${currExp}/${currExp + nextLvNeed}`;
+    expMask.x = (expPercent - 1) * expMask.width;
+  }
+
+  private onHeadChange(): void {
+    this._mainUI.btnInfo.skin = LocalInfo.headImgUrl;
+    this._mainUI.imgFrame.skin = LocalInfo.frameImgUrl;
+  }
+}

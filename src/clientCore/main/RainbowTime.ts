@@ -1,0 +1,69 @@
+import { LocalInfo } from '#clientCore/data/LocalInfo';
+import { DialogMgr } from '#clientCore/frame/DialogMgr';
+import { ModuleManager } from '#clientCore/frame/ModuleManager';
+import { GuideMainManager } from '#clientCore/guide/GuideMainManager';
+import { BC } from '#core/event/BC';
+import { EventManager } from '#core/event/EventManager';
+import { globalEvent } from '#core/event/globalEvent';
+import { StringUtils } from '#core/util/StringUtils';
+import { type ViewOf, viewOf } from '#core/view/viewOf';
+import { Events } from '#engine/Events';
+import { timer } from '#engine/timer';
+import type { HomeMainUIUI } from '#ui/main/HomeMainUIUI';
+import { RainbowInfoUI } from '#ui/main/RainbowInfoUI';
+
+/** Counts down the rainbow time on its button, and in a dialog that tells what it is good for. */
+export class RainbowTime {
+  private dialog?: RainbowInfo;
+
+  constructor(private readonly parts: Pick<ViewOf<typeof HomeMainUIUI>, 'btnRainbow' | 'txRainbowTime'>) {
+    EventManager.on(globalEvent.CHECK_RAINBOW, this, this.onRainbow);
+    parts.btnRainbow.on(Events.CLICK, this, this.onRainbowClick);
+  }
+
+  private onRainbow(): void {
+    const { btnRainbow } = this.parts;
+    const isOn = LocalInfo.rainbowInfo.duration > 0;
+    if (isOn && !btnRainbow.visible && !GuideMainManager.instance.isGuideAction) {
+      void ModuleManager.open('rainbow.RainbowModule');
+    }
+    btnRainbow.visible = isOn;
+    timer.clear(this, this.rainbowTime);
+    if (isOn) timer.loop(1000, this, this.rainbowTime);
+  }
+
+  /** The seconds left stand where other screens read them too. */
+  private rainbowTime(): void {
+    const { rainbowInfo } = LocalInfo;
+    if (rainbowInfo.duration <= 0) {
+      timer.clear(this, this.rainbowTime);
+      this.parts.btnRainbow.visible = false;
+      if (this.dialog?.displayed) DialogMgr.ins.close(this.dialog);
+      return;
+    }
+    rainbowInfo.duration--;
+    this.parts.txRainbowTime.text = StringUtils.getDateStr(rainbowInfo.duration);
+    this.showInDialog();
+  }
+
+  private onRainbowClick(): void {
+    this.dialog ??= new RainbowInfo();
+    this.showInDialog();
+    void DialogMgr.ins.open(this.dialog);
+  }
+
+  private showInDialog(): void {
+    if (this.dialog) this.dialog.txTime.text = StringUtils.getDateStr(LocalInfo.rainbowInfo.duration);
+  }
+}
+
+class RainbowInfo extends viewOf(RainbowInfoUI) {
+  override addEventListeners(): void {
+    for (const button of [this.btnSure, this.btnClose])
+      BC.addEvent(this, button, Events.CLICK, DialogMgr.ins, DialogMgr.ins.close, [this]);
+  }
+
+  override removeEventListeners(): void {
+    BC.removeEvent(this);
+  }
+}

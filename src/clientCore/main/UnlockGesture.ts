@@ -1,0 +1,24 @@
+import { SystemOpenManager } from '#clientCore/frame/SystemOpenManager';
+import * as xls from '#core/xls/xls';
+import { stage } from '#engine/stage';
+
+const TAPS_ON_A_SIDE = 5;
+
+/** Five taps on the left half of the stage and then five on the right one open every feature, on this client only. */
+export class UnlockGesture {
+  private taps = 0;
+
+  reset(): void {
+    this.taps = 0;
+  }
+
+  /** Whether that tap was the last one that was missing. */
+  tap(x: number): boolean {
+    const middle = stage.width / 2;
+    const isExpected = this.taps < TAPS_ON_A_SIDE ? x < middle : x > middle;
+    this.taps = isExpected ? this.taps + 1 : 0;
+    if (this.taps < 2 * TAPS_ON_A_SIDE) return false;
+    for (const id of xls.get('systemTable').getKeys()) SystemOpenManager.ins.debugOpen(Number(id), true);
+    return true;
+  }
+}

@@ -1,0 +1,100 @@
+import * as alert from '#clientCore/alert/alert';
+import { LocalInfo } from '#clientCore/data/LocalInfo';
+import { MaterialBagManager } from '#clientCore/data/MaterialBagManager';
+import { LayerManager } from '#clientCore/frame/LayerManager';
+import { MapInfo } from '#clientCore/map/MapInfo';
+import type { MapItemInfo } from '#clientCore/map/MapItemInfo';
+import { MapManager } from '#clientCore/map/MapManager';
+import { EventManager } from '#core/event/EventManager';
+import { globalEvent } from '#core/event/globalEvent';
+import type { ViewOf } from '#core/view/viewOf';
+import type { Sprite } from '#engine/Sprite';
+import { Ease, Tween } from '#engine/Tween';
+import type { pb } from '#pb';
+import type { HomeMainUIUI } from '#ui/main/HomeMainUIUI';
+import { flyItem } from './flyProduct';
+
+type Parts = Pick<
+  ViewOf<typeof HomeMainUIUI>,
+  'mcLeftView' | 'boxWareIcon' | 'imgPro' | 'imgProgressMask' | 'txtMaterialNum'
+>;
+
+const WARE_SHOW_X = 20;
+const WARE_HIDE_X = -100;
+/** Milliseconds from one of these to the other. */
+const TIME = 300;
+const STAY = 2000;
+/** The shares of the warehouse from which the gauge changes its colour. */
+const BANDS = [0.3, 0.75, 0.95];
+/** How far the mask travels from an empty warehouse to a full one. */
+const TRAVEL = 57;
+const BAG = { x: 66, y: 350 };
+const STAMPED = 2;
+
+/** Tells how full the warehouse is. It lies at the stage's edge, and comes out when products fly into it. */
+export class WarehouseGauge {
+  private comingOut?: Promise<void>;
+
+  constructor(private readonly parts: Parts) {
+    EventManager.on(globalEvent.PRODUCE_GET_PRODUCTION_SUCC, this, this.onGetProducts);
+    EventManager.on(globalEvent.BACKPACK_UPGRADE, this, this.updateWareNum);
+    this.updateWareNum();
+  }
+
+  /** It is out of the interface while products come, but leaves the stage with it. */
+  leave(): void {
+    this.parts.mcLeftView.addChild(this.parts.boxWareIcon);
+  }
+
+  comeBack(): void {
+    if (this.parts.boxWareIcon.x > 0) LayerManager.alertLayer.addChild(this.parts.boxWareIcon);
+  }
+
+  hideWareIconAni(): void {
+    const { boxWareIcon, mcLeftView } = this.parts;
+    const time = (TIME * (boxWareIcon.x - WARE_HIDE_X)) / (WARE_SHOW_X - WARE_HIDE_X);
+    const tuckIn = () => mcLeftView.addChild(boxWareIcon);
+    Tween.to<Sprite>(boxWareIcon, { x: WARE_HIDE_X }, time, Ease.cubicOut, tuckIn, STAY);
+  }
+
+  private updateWareNum(): void {
+    const { imgPro, imgProgressMask, txtMaterialNum } = this.parts;
+    const { stored } = MaterialBagManager;
+    const { pkgSize } = LocalInfo;
+    const fill = Math.min(stored / pkgSize, 1);
+    const band = BANDS.findIndex((share) => fill < share);
+    txtMaterialNum.text = `${stored}/${pkgSize}`;
+    imgProgressMask.y = TRAVEL * (1 - fill);
+    imgPro.skin = `main/proUp${band < 0 ? BANDS.length : band}.png`;
+  }
+
+  private async onGetProducts(
+    { mapPosRow, mapPosCol }: MapItemInfo,
+    [first]: readonly pb.Item[],
+    rareItems: readonly pb.Item[] = [],
+  ): Promise<void> {
+    const { x, y } = MapInfo.calPositionByRowAndCol(mapPosRow, mapPosCol);
+    const from = MapManager.mapItemsLayer!.localToGlobal(x, y);
+    LayerManager.alertLayer.addChild(this.parts.boxWareIcon);
+    await this.showWareIconAni();
+    if (first) flyItem(first.id, first.cnt, from, BAG);
+    this.updateWareNum();
+    for (const { id, cnt } of rareItems) alert.showSpecialItem(id, cnt, from, STAMPED);
+    if (!MaterialBagManager.isWareHouseFull) this.hideWareIconAni();
+  }
+
+  /** Products that come while it is on its way out wait for the same arrival. */
+  private showWareIconAni(): Promise<void> {
+    this.comingOut ??= this.comeOut().then(() => {
+      this.comingOut = undefined;
+    });
+    return this.comingOut;
+  }
+
+  private comeOut(): Promise<void> {
+    const { boxWareIcon } = this.parts;
+    Tween.clearAll(boxWareIcon);
+    const time = (TIME * (WARE_SHOW_X - boxWareIcon.x)) / (WARE_SHOW_X - WARE_HIDE_X);
+    return Tween.run<Sprite>(boxWareIcon, { x: WARE_SHOW_X }, time, Ease.cubicIn);
+  }
+}

@@ -1,0 +1,104 @@
+import { LocalInfo } from '#clientCore/data/LocalInfo';
+import { FamilyMgr } from '#clientCore/family/FamilyMgr';
+import { ModuleManager } from '#clientCore/frame/ModuleManager';
+import { MapManager } from '#clientCore/map/MapManager';
+import { EventManager } from '#core/event/EventManager';
+import { globalEvent } from '#core/event/globalEvent';
+import * as guide from '#core/guide/guide';
+import { type ViewOf, viewOf } from '#core/view/viewOf';
+import * as xls from '#core/xls/xls';
+import { Events } from '#engine/Events';
+import type { pb } from '#pb';
+import { WorldMapMainUIUI } from '#ui/main/worldMap/WorldMapMainUIUI';
+import { flyItem } from './flyProduct';
+import { MainUIBase } from './MainUIBase';
+import { showMainTask } from './mainTask';
+import { fadeIn, fadeOut, showMainView } from './presence';
+
+const WorldMapView = viewOf(WorldMapMainUIUI);
+type WorldMapView = ViewOf<typeof WorldMapMainUIUI>;
+
+/** What each control opens, and what the guide calls the tap. */
+const SCREENS = {
+  btnPet: ['flowerPet.FlowerPetModule'],
+  imgHead: ['selfInfo.SelfInfoModule'],
+  btnActivity: ['activity.ActivityModule'],
+  btnFriend: ['friends.FriendMainModule'],
+  btnWorldMap: ['worldMap.WorldMapModule', 'clickWroldMapIcon'],
+  btnWareHouse: ['backpack.BackpackModule'],
+  btnTask: ['task.TaskModule', 'UITaskIconClick'],
+  btnCloth: ['clothChange.ClothChangeModule', 'UIClothIconClick'],
+} satisfies Partial<Record<keyof WorldMapView, [name: string, step?: string]>>;
+
+/** Where what was picked flies to: materials to the right, all else to the player's head. */
+const WAREHOUSE = { x: 1520, y: 375 };
+const HEAD = { x: 80, y: 80 };
+
+/** The controls over the maps that all players share. */
+export class WorldMapMainUI extends MainUIBase {
+  private view!: WorldMapView;
+
+  override setUp(): void {
+    if (this.view) return;
+    this.view = new WorldMapView();
+    this.addEvent();
+    this.showUserInfo();
+    showMainTask(this.view);
+  }
+
+  override open(): void {
+    showMainView(this.view);
+    this.showUserInfo();
+  }
+
+  override close(): void {
+    this.view.removeSelf();
+  }
+
+  override isHide(): boolean {
+    return !this.view.displayed;
+  }
+
+  override hide(): void {
+    fadeOut(this.view);
+  }
+
+  override show(): void {
+    fadeIn(this.view);
+  }
+
+  override showUserInfo(): void {
+    const { txtName, txtLevel, mcExpMask } = this.view;
+    const { lv, expPercent } = LocalInfo.getLvInfo();
+    txtName.text = LocalInfo.userInfo.nick;
+    txtLevel.text = lv;
+    mcExpMask.x = (expPercent - 1) * mcExpMask.width;
+    this.onHeadChange();
+  }
+
+  private addEvent(): void {
+    const { view } = this;
+    for (const [name, args] of Object.entries(SCREENS))
+      view[name as keyof typeof SCREENS].on(Events.CLICK, this, this.openScreen, args);
+    view.btnFamily.on(Events.CLICK, FamilyMgr.ins, FamilyMgr.ins.openFamily);
+    EventManager.on(globalEvent.TASK_STATE_CHANGE, this, () => showMainTask(view));
+    EventManager.on(globalEvent.MAP_ITEM_PICK, this, this.showItemFly);
+    EventManager.on(globalEvent.USER_HEAD_IMAGE_CHANGE, this, this.onHeadChange);
+    guide.answer(view, 'worldMapMainUI');
+  }
+
+  private openScreen(name: string, step?: string): void {
+    void ModuleManager.open(name);
+    if (typeof step === 'string') guide.did(step);
+  }
+
+  private onHeadChange(): void {
+    this.view.imgHead.skin = LocalInfo.headImgUrl;
+    this.view.imgFrame.skin = LocalInfo.frameImgUrl;
+  }
+
+  private showItemFly({ id, cnt }: pb.Item, corner: { x: number; y: number }): void {
+    const from = MapManager.mapItemsLayer!.localToGlobal(corner.x, corner.y);
+    flyItem(id, cnt, from, xls.get('materialBag').has(id) ? WAREHOUSE : HEAD);
+  }
+}

@@ -1,0 +1,29 @@
+import { ItemsInfo } from '#clientCore/data/ItemsInfo';
+import { LayerManager } from '#clientCore/frame/LayerManager';
+import { Image } from '#engine/Image';
+import type { Sprite } from '#engine/Sprite';
+import { Ease, Tween } from '#engine/Tween';
+
+interface Point {
+  x: number;
+  y: number;
+}
+
+const MANY = 5;
+const BETWEEN = 60;
+const DURATION = 700;
+
+/** Lets an item's picture fly over the stage, or a row of them when there are several. */
+export function flyItem(id: number, count: number, from: Point, to: Point): void {
+  const pictures = count > 1 ? MANY : 1;
+  for (let i = 0; i < pictures; i++) flyProduct(ItemsInfo.getItemIconUrl(id), i * BETWEEN, from, to);
+}
+
+function flyProduct(skin: string, delay: number, from: Point, to: Point): void {
+  const icon = new Image(skin);
+  icon.anchorX = 0.5;
+  icon.anchorY = 0.5;
+  LayerManager.upMainLayer.addChild(icon.pos(from.x, from.y));
+  const end = { ...to, scaleX: 0.5, scaleY: 0.5 };
+  Tween.to<Sprite>(icon, end, DURATION, Ease.sineInOut, () => icon.dispose(), delay);
+}

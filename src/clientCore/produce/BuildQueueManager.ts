@@ -1,0 +1,60 @@
+import { MaterialBagManager } from '#clientCore/data/MaterialBagManager';
+import * as net from '#core/net/net';
+import { HashMap } from '#core/util/HashMap';
+import type { ViewOf } from '#core/view/viewOf';
+import type { List } from '#engine/List';
+import { timer } from '#engine/timer';
+import { pb } from '#pb';
+import type { spriteBuildQueueUI } from '#ui/main/render/spriteBuildQueueUI';
+import { SpriteBuildQueueInfo } from './SpriteBuildQueueInfo';
+
+type OrbCell = ViewOf<typeof spriteBuildQueueUI>;
+
+const ORBS = 3;
+
+/** The orbs in which the player's elf energy gathers. */
+export class BuildQueueManager {
+  /** Those that the player has unlocked. */
+  private static readonly elfInfoHash = new HashMap<SpriteBuildQueueInfo>();
+  private static uiList: List<OrbCell>;
+
+  /** Shows the orbs in the home's interface from now on. */
+  static init(list: List<OrbCell>): void {
+    BuildQueueManager.uiList = list;
+    list.renderHandler = BuildQueueManager.showOrb;
+    MaterialBagManager.elfEnergy = () => BuildQueueManager.allEnergy;
+    net.listen(pb.sc_build_spirit_info_noitfy, BuildQueueManager, BuildQueueManager.handleQueueInfo);
+    timer.loop(1000, list, list.refresh);
+    void BuildQueueManager.load();
+  }
+
+  static get allEnergy(): number {
+    return BuildQueueManager.allInfos.reduce((sum, orb) => sum + orb.num, 0);
+  }
+
+  static get allInfos(): SpriteBuildQueueInfo[] {
+    return BuildQueueManager.elfInfoHash.getValues();
+  }
+
+  /** Nothing for an orb that is locked. */
+  static getInfoById(id: number): SpriteBuildQueueInfo | null {
+    return BuildQueueManager.elfInfoHash.get(id);
+  }
+
+  static handleQueueInfo({ sInfo }: Pick<pb.sc_get_spirit_info, 'sInfo'>): void {
+    BuildQueueManager.elfInfoHash.clear();
+    for (const orb of sInfo) BuildQueueManager.elfInfoHash.add(orb.id, new SpriteBuildQueueInfo(orb));
+    BuildQueueManager.uiList.array = Array(ORBS).fill(null);
+  }
+
+  private static async load(): Promise<void> {
+    BuildQueueManager.handleQueueInfo(await net.sendAndWait(new pb.cs_get_spirit_info()));
+  }
+
+  private static showOrb({ imgMask, imgBar, imgLock }: OrbCell, index: number): void {
+    const orb = BuildQueueManager.getInfoById(index + 1);
+    imgMask.y = (1 - (orb ? orb.num / orb.total : 0)) * imgMask.height;
+    imgBar.visible = index < ORBS - 1;
+    imgLock.visible = orb === null;
+  }
+}

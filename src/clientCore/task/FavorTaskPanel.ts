@@ -1,0 +1,68 @@
+import { EventManager } from '#core/event/EventManager';
+import { globalEvent } from '#core/event/globalEvent';
+import * as net from '#core/net/net';
+import * as pathConfig from '#core/res/pathConfig';
+import { type ViewOf, viewOf } from '#core/view/viewOf';
+import { Events } from '#engine/Events';
+import { pb } from '#pb';
+import type { TaskNpcItemUI } from '#ui/main/item/TaskNpcItemUI';
+import { FavorTaskPanelUI } from '#ui/main/panel/FavorTaskPanelUI';
+import type { FavorTaskInfo } from './FavorTaskInfo';
+import { FavorTaskMgr } from './FavorTaskMgr';
+
+const IN_VIEW = 3;
+/** As high as the cells in view. */
+const PAGE = 261;
+const SCROLL_TIME = 200;
+const [UP, DOWN] = [-1, 1];
+const NEW = 1;
+
+/** The roles who have favours to ask, on the home's interface. */
+export class FavorTaskPanel extends viewOf(FavorTaskPanelUI) {
+  constructor() {
+    super();
+    this.list.renderHandler = (cell, index) => this.listRender(cell, index);
+    this.list.selectHandler = (index) => this.listSelect(index);
+    this.btnTop.on(Events.CLICK, this, this.onClick, [UP]);
+    this.btnBottom.on(Events.CLICK, this, this.onClick, [DOWN]);
+    EventManager.on(globalEvent.UPDATE_FAVORTASK, this, this.updateView);
+    EventManager.on(globalEvent.UPDATE_FAVORTASK_ITEM, this, this.updateView);
+    this.updateView();
+  }
+
+  private updateView(): void {
+    const tasks = FavorTaskMgr.ins.taskMap.getValues();
+    this.visible = tasks.length > 0;
+    for (const part of [this.imgBlack, this.btnTop, this.btnBottom]) part.visible = tasks.length > IN_VIEW;
+    this.list.array = tasks;
+  }
+
+  private listRender({ ico, spMask, imgTip }: ViewOf<typeof TaskNpcItemUI>, index: number): void {
+    const task: FavorTaskInfo = this.list.array[index];
+    ico.skin = pathConfig.getRoleIcon(task.roleId);
+    spMask.y = (1 - task.progress) * spMask.height;
+    const mark = task.checkFinish() ? 'yes1' : 'gantan1';
+    imgTip.skin = `main/icon_${task.svrData.flag === NEW ? 'new' : mark}.png`;
+  }
+
+  private listSelect(index: number): void {
+    const task: FavorTaskInfo = this.list.array[index];
+    FavorTaskMgr.ins.handlerTask(task.roleId);
+    this.list.selectedIndex = -1;
+    this.deleteFlag(task, index);
+  }
+
+  /** Once looked at, a task is not new any more. */
+  private deleteFlag({ svrData, roleId, taskId }: FavorTaskInfo, index: number): void {
+    if (svrData.flag !== NEW) return;
+    svrData.flag = 0;
+    this.list.refreshCell(index);
+    net.send(new pb.cs_delete_favor_task_flag({ roleid: roleId, taskid: taskId }));
+  }
+
+  /** Turns a page. */
+  private onClick(way: number): void {
+    const bar = this.list.scrollBar!;
+    bar.tweenTo(Math.min(Math.max(bar.value + way * PAGE, 0), bar.max), SCROLL_TIME);
+  }
+}

@@ -1,0 +1,62 @@
+import * as alert from '#clientCore/alert/alert';
+import { LocalInfo } from '#clientCore/data/LocalInfo';
+import { MAP_TYPE, MapInfo } from '#clientCore/map/MapInfo';
+import { MapManager } from '#clientCore/map/MapManager';
+import { BC } from '#core/event/BC';
+import * as guide from '#core/guide/guide';
+import { viewOf } from '#core/view/viewOf';
+import * as xls from '#core/xls/xls';
+import { Events } from '#engine/Events';
+import type { Sprite } from '#engine/Sprite';
+import { worldMapModuleUI } from '#ui/worldMap/worldMapModuleUI';
+
+const HOME = 9999;
+/** Maps of this level and above are not ready for anybody. */
+const NOT_YET = 999;
+
+/** Leads to the world's maps, and home. */
+export class WorldMapModule extends viewOf(worldMapModuleUI) {
+  override onPreloadOver(): void {
+    this.initLockState();
+  }
+
+  override addEventListeners(): void {
+    for (const place of this.mapCon.children)
+      BC.addEvent(this, place, Events.CLICK, this, this.changeMap, [place]);
+    BC.addEvent(this, this.btnClose, Events.CLICK, this, this.destroy);
+    guide.answer(this, 'worldMapModule', (objectName) => (objectName ? undefined : null));
+  }
+
+  override popupOver(): void {
+    guide.reached('worldMapModuleOpen');
+  }
+
+  override removeEventListeners(): void {
+    BC.removeEvent(this);
+  }
+
+  private initLockState(): void {
+    for (const { id, mapType, mapLevel } of xls.get('map').getValues()) {
+      if (mapType !== MAP_TYPE.WORLD) continue;
+      const isOpen = LocalInfo.userLv >= mapLevel;
+      const lock = this[`lock_${id}` as 'lock_11'];
+      lock.visible = !isOpen;
+      lock.txtLockInfo.text = mapLevel >= NOT_YET ? '敬请期待' : `${mapLevel}级 开启`;
+      this[`map_${id}` as 'map_11'].disabled = !isOpen;
+    }
+  }
+
+  private changeMap({ name }: Sprite): void {
+    const id = Number(name.split('_')[1]);
+    this.destroy();
+    if (id === HOME) this.goHome();
+    else if (MapInfo.checkIsInWorldMap(id)) alert.showFWords('已经在这个地图中了！');
+    else void MapManager.enterWorldMap(id);
+    guide.did('clickMapOrHomeIcon');
+  }
+
+  private goHome(): void {
+    if (MapInfo.isSelfHome) alert.showFWords('已经在自己家园中！');
+    else void MapManager.enterHome(LocalInfo.uid);
+  }
+}

@@ -1,0 +1,1 @@
+export { WorldMapModule } from './WorldMapModule';

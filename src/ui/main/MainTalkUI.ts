@@ -1,0 +1,51 @@
+import type { ViewDescription } from '#engine/view/ViewDescription';
+
+const channel = { x: 60, width: 42, height: 21, visible: false } as const;
+const line = {
+  x: 106,
+  width: 356,
+  height: 18,
+  overflow: 'hidden',
+  fontSize: 17,
+  color: '#ffffff',
+  visible: false,
+} as const;
+
+/** What was said last in the channels that several share. */
+export const MainTalkUI = {
+  type: 'View',
+  props: { width: 473, height: 50, anchorY: 1, mouseEnabled: true },
+  child: [
+    {
+      type: 'Image',
+      props: {
+        var: 'imgPanel',
+        skin: 'main/talkPanel.png',
+        x: 24,
+        width: 449,
+        height: 50,
+        sizeGrid: '18,18,18,18',
+        visible: false,
+      },
+    },
+    {
+      type: 'VelaButton',
+      props: {
+        skin: 'main/talkIcon.png',
+        x: 26,
+        y: 24,
+        width: 56,
+        height: 56,
+        sysOpen: 6,
+        redPoint: '501',
+        redX: 36,
+        redY: 0,
+      },
+    },
+    { type: 'Image', props: { var: 'iChatType1', y: 3, ...channel } },
+    { type: 'Image', props: { var: 'iChatType2', y: 26, ...channel } },
+    { type: 'Label', props: { var: 'txChat1', y: 5, ...line } },
+    { type: 'Label', props: { var: 'txChat2', y: 28, ...line } },
+    { type: 'Image', props: { var: 'imgChat', y: 0, scaleX: 0.5, scaleY: 0.5, visible: false } },
+  ],
+} as const satisfies ViewDescription;
