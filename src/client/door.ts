@@ -3,6 +3,7 @@ import { holds } from '#clientCore/frame/holds';
 import { LayerManager } from '#clientCore/frame/LayerManager';
 import { findLandmark } from '#clientCore/frame/landmarks';
 import { ModuleManager } from '#clientCore/frame/ModuleManager';
+import { MapManager } from '#clientCore/map/MapManager';
 import { BaseModule } from '#core/base/BaseModule';
 import { BC } from '#core/event/BC';
 import { EventManager } from '#core/event/EventManager';
@@ -78,6 +79,11 @@ const game = {
     await ModuleManager.open(name, datum);
   },
 
+  /** Takes the player to the home of another one. */
+  async visit(uid: number): Promise<void> {
+    await MapManager.enterHome(uid);
+  },
+
   closeAll(): void {
     ModuleManager.closeAllOpenModule();
     DialogMgr.ins.closeAllDialog();
@@ -87,8 +93,10 @@ const game = {
   async names(): Promise<string[]> {
     const scripts = Object.entries(import.meta.glob('/src/modules/*/index.ts'));
     const found = scripts.map(async ([path, load]) => {
-      const classes = Object.keys((await load()) as object);
-      return classes.map((name) => `${path.split('/').at(-2)}.${name}`);
+      const classes = Object.entries((await load()) as Record<string, { prototype?: unknown }>);
+      return classes
+        .filter(([, { prototype }]) => prototype instanceof BaseModule)
+        .map(([name]) => `${path.split('/').at(-2)}.${name}`);
     });
     return (await Promise.all(found)).flat();
   },
