@@ -57,6 +57,16 @@ const failures: [string, (prototype: BaseModule) => void][] = [
     (prototype) => vi.spyOn(prototype, 'waitPreLoad').mockImplementation(() => Promise.reject(refusal)),
   ],
   [
+    'a preload fails, and so does cleaning up',
+    (prototype) => {
+      vi.spyOn(window, 'reportError').mockReturnValue();
+      vi.spyOn(prototype, 'waitPreLoad').mockImplementation(() => Promise.reject(refusal));
+      vi.spyOn(prototype, 'removeEventListeners').mockImplementation(() => {
+        throw refusal;
+      });
+    },
+  ],
+  [
     'a later preload fails',
     (prototype) => vi.spyOn(prototype, 'seqPreLoad').mockImplementation(() => Promise.reject(refusal)),
   ],

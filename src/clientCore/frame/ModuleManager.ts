@@ -176,9 +176,9 @@ export class ModuleManager {
       ModuleManager._moduleCacheHashMap.add(namespace, true);
       return module;
     } catch (reason) {
-      if (reason === NOT_BUILT) alert.showFWords(NOT_BUILT.desc);
-      module?.closeMod();
       uncover();
+      if (reason === NOT_BUILT) alert.showFWords(NOT_BUILT.desc);
+      abandon(module);
       throw reason;
     } finally {
       ModuleManager._opening = undefined;
@@ -314,6 +314,15 @@ export class ModuleManager {
     if (_opening?.fullScreen || _opend[0]?.module.fullScreen) return;
     ModuleManager._mcBgImg.removeSelf();
     LoadingManager.hideDark();
+  }
+}
+
+/** One that was made by half may not be able to clean up after itself, which must not hide why it failed. */
+function abandon(module: BaseModule | undefined): void {
+  try {
+    module?.closeMod();
+  } catch (error) {
+    reportError(error);
   }
 }
 
