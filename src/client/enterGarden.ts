@@ -1,3 +1,4 @@
+import { LocalInfo } from '#clientCore/data/LocalInfo';
 import { GameEngine } from '#clientCore/frame/GameEngine';
 import { GlobalConfig } from '#clientCore/frame/GlobalConfig';
 import { NetErrorManager } from '#clientCore/frame/NetErrorManager';
@@ -28,9 +29,10 @@ const BEANS = [
   GuideAppBean,
 ];
 
-/** Brings the player home, without a loading screen and without a guide. */
+/** Brings a grown-up player home, without a loading screen and without a guide. */
 export async function enterGarden(): Promise<void> {
   GlobalConfig.isGuideOpen = false;
+  LocalInfo.age = 18;
   NetErrorManager.setup();
   await xls.load('channelInfo');
   for (const Bean of BEANS) await new Bean().start();
