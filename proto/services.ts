@@ -5,7 +5,7 @@
 export interface Services {
   // the maker's accounts
   '/UserIdentity/authenticate': Service<'account' | 'passwd', Reply<{ uid: number; sid: string }>>;
-  '/UserIdentity/check': Service<'sid', Reply<{ ageScope: number }>>;
+  '/UserIdentity/check': Service<'sid', Reply<{ uid: number; ageScope: number }>>;
   '/gameRegister/registerReal': Service<RegistrationField, Reply<{ uid: number }>>;
   '/vericode/generate': Service<'game' | 's', Uint8Array>;
 
@@ -16,7 +16,7 @@ export interface Services {
   '/login/developer': Service<never, Reply<DeveloperSettings>>;
 
   // what is bought with money
-  '/order/web': Service<'token' | 'productID', Reply<{ page: string }>>;
+  '/order/web': Service<'token' | 'productID', Reply<{ orderID: string }>>;
   '/order/ios': Service<'token' | 'productID' | 'transactionID' | 'receipt', Reply<object>>;
   '/order/paid': Service<'orderID' | 'userID' | 'productID' | 'sign', Reply<object>>;
 

@@ -3,3 +3,9 @@ export function dayOf(seconds: number): number {
   const date = new Date(seconds * 1000);
   return Math.round(Date.UTC(date.getFullYear(), date.getMonth(), date.getDate()) / 86400000);
 }
+
+/** The midnight, in milliseconds, that begins a day written as "2020-2-28". */
+export function midnightOf(day: string): number {
+  const [year, month, date] = day.split('-').map((part) => Number.parseInt(part, 10));
+  return new Date(year, month - 1, date).getTime();
+}

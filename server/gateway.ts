@@ -65,8 +65,6 @@ export default feature({
       enter(world, connection, uidOf(world, token), onlineId);
       return {};
     },
-  },
-  handlers: {
     sync_user_online: (world) => ({ SvrNowTime: world.clock.nowMs }),
   },
   start(world) {

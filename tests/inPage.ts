@@ -1,3 +1,4 @@
+import { LocalInfo } from '#clientCore/data/LocalInfo';
 import * as net from '#core/net/net';
 import { pb } from '#pb';
 
@@ -7,11 +8,12 @@ export async function control(action: string, body: object): Promise<any> {
   return response.json();
 }
 
-/** Enters the game server as a new player, who has these things already. */
+/** Enters the game server as a new grown-up player, who has these things already. */
 export async function enterAs(uid: number, fields: object = {}): Promise<void> {
   await control('player', { uid, ...fields });
   const { token } = await control('session', { uid });
   net.init();
   await net.connect(`${location.origin.replace('http', 'ws')}/game`, uid);
   await net.sendAndWait(new pb.cs_gateway_enter_server({ token }));
+  LocalInfo.age = 18;
 }

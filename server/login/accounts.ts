@@ -62,10 +62,11 @@ export const accountRoutes: Routes = {
 
   /** Accounts made by signing in have no identity number and count as grown up. */
   '/UserIdentity/check'(world, { sid = '' }) {
-    const account = accounts(world).byNumber[signedIn.uidOf(sid)];
+    const uid = signedIn.uidOf(sid);
+    const account = accounts(world).byNumber[uid];
     if (!account) return refuse('登录已失效，请重新登录');
     const scope = account.birth ? ageScope(account.birth, new Date(world.clock.nowMs)) : GROWN_UP;
-    return { result: 0, data: { ageScope: scope } };
+    return { result: 0, data: { uid, ageScope: scope } };
   },
 
   async '/gameRegister/registerReal'(world, fields, visit) {

@@ -25,8 +25,7 @@ export const orderRoutes: Routes = {
   '/order/web': (world, { token = '', productID = '' }) =>
     forPlayer(world, token, (uid) => {
       checkOffer(world, world.player(uid), Number(productID));
-      const order = aggregatorRoutes['/pay/getH5OrderID'](world, signed({ userID: String(uid), productID }));
-      return { result: 0, data: { page: `/pay/h5?orderID=${order.data!.orderID}` } };
+      return aggregatorRoutes['/pay/getH5OrderID'](world, signed({ userID: String(uid), productID }));
     }),
 
   '/order/ios': (world, { token = '', productID = '', transactionID = '', receipt = '' }) =>

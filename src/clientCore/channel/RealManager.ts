@@ -1,40 +1,76 @@
 import * as alert from '#clientCore/alert/alert';
 import { LocalInfo } from '#clientCore/data/LocalInfo';
+import { LayerManager } from '#clientCore/frame/LayerManager';
+import * as xls from '#core/xls/xls';
+import type { pb } from '#pb';
+import { midnightOf } from '#rules/day';
+import { reasonNotToPay, reasonToStop } from '#rules/minors';
+import { ChannelConfig } from './ChannelConfig';
+import { NativeMgr } from './NativeMgr';
+import { ServerManager } from './ServerManager';
 
-const MAY_PAY_FROM = 8;
-/** Yuan that players below an age may pay at once and in a month. */
-const PAY_LIMITS = [
-  { below: 16, once: 50, month: 200 },
-  { below: 18, once: 100, month: 400 },
-];
+declare module '#core/xls/xls' {
+  interface Tables {
+    holidayInfo: { id: number; name: string; firstDay: string; lastDay: string };
+  }
+}
 
-/** The rules on how long minors may play and what they may pay. Accounts without a real name count as grown up. */
+/** Keeps the rules on how long minors may play and what they may pay. */
 export class RealManager {
   static readonly ins = new RealManager();
   /** Yuan that the player has paid this month. */
   payCount = 0;
+  /** Seconds played today before the player came. */
+  private todayOnline = 0;
+  private enteredAt = 0;
+  private isLeaving = false;
 
-  /** Whether play may go on. */
+  /** Takes up what the server knows of the player's day and month. */
+  setInfo({ todayOnline, payCount, curTimestamp }: pb.sc_gateway_enter_server): void {
+    this.todayOnline = todayOnline;
+    this.payCount = payCount;
+    this.enteredAt = curTimestamp;
+  }
+
+  /** Whether play may go on. If not, a box says why, and its only button leaves the game. */
   checkPlayGame(): boolean {
-    return true;
+    if (this.isLeaving) return false;
+    const now = ServerManager.curServerTime;
+    const midnight = new Date(now * 1000).setHours(0, 0, 0, 0) / 1000;
+    const before = this.enteredAt < midnight ? 0 : this.todayOnline;
+    const played = before + now - Math.max(this.enteredAt, midnight);
+    const hour = new Date(now * 1000).getHours();
+    const reason = reasonToStop(LocalInfo.age, hour, played, isHoliday(midnight));
+    if (!reason) return true;
+    this.isLeaving = true;
+    alert.showSmall(reason, {
+      btnType: alert.Btn_Type.ONLY_SURE,
+      clickMaskClose: false,
+      needClose: false,
+      layer: LayerManager.systemLayer,
+      callBack: { funArr: [leave] },
+    });
+    return false;
   }
 
   /** Whether the player may pay that many yuan now; tells why not. */
   checkRecharge(cost: number): boolean {
-    const refusal = this.refusalOf(cost);
-    if (refusal) alert.showFWords(refusal);
-    return !refusal;
+    const reason = reasonNotToPay(LocalInfo.age, cost, this.payCount);
+    if (reason) alert.showFWords(reason);
+    return !reason;
   }
+}
 
-  private refusalOf(cost: number): string | undefined {
-    const { age } = LocalInfo;
-    if (age === 0) return undefined;
-    if (age < MAY_PAY_FROM) return `未满${MAY_PAY_FROM}周岁不可以付费哦^_^`;
-    const limit = PAY_LIMITS.find(({ below }) => age < below);
-    if (!limit) return undefined;
-    if (cost > limit.once) return `未满${limit.below}周岁单次付费不能超过${limit.once}元哦^_^`;
-    if (this.payCount + cost > limit.month)
-      return `未满${limit.below}周岁每月付费不能超过${limit.month}元哦^_^`;
-    return undefined;
-  }
+function isHoliday(midnight: number): boolean {
+  const holidays = xls.get('holidayInfo')?.getValues() ?? [];
+  const today = midnight * 1000;
+  return holidays.some(
+    ({ firstDay, lastDay }) => midnightOf(firstDay) <= today && today <= midnightOf(lastDay),
+  );
+}
+
+/** Only the aggregator's apps can close themselves. */
+function leave(): void {
+  if (ChannelConfig.aggregatorChannel) NativeMgr.instance.exit();
+  else location.reload();
 }

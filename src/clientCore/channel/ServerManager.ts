@@ -11,8 +11,10 @@ import * as net from '#core/net/net';
 import { TimeUtil } from '#core/util/TimeUtil';
 import { timer } from '#engine/timer';
 import { pb } from '#pb';
+import { ChannelConfig } from './ChannelConfig';
 
 const HEARTBEAT = 40000;
+const PATIENCE = 10000;
 const TRIES = 3;
 const BETWEEN_TRIES = 5000;
 
@@ -20,6 +22,8 @@ const BETWEEN_TRIES = 5000;
 export class ServerManager {
   /** How far the server's clock is ahead of the device's, in milliseconds. */
   private static ahead = 0;
+  /** On from the first attempt to connect until one succeeds: whoever connects tells of failures himself. */
+  private static isConnecting = false;
   private static isReconnecting = false;
   private static isEnding = false;
   private static readonly returns: (() => unknown)[] = [];
@@ -50,15 +54,24 @@ export class ServerManager {
     ServerManager.returns.push(work);
   }
 
+  /** Opens the connection that is kept from then on. Fails when it does not open in time. */
+  static async connect(address: string, uid: number): Promise<void> {
+    ServerManager.isConnecting = true;
+    const tooLate = TimeUtil.awaitTime(PATIENCE).then(() =>
+      Promise.reject(new Error(`${address} is silent`)),
+    );
+    await Promise.race([net.connect(address, uid), tooLate]);
+    ServerManager.isConnecting = false;
+  }
+
   static async onSocketClose(): Promise<void> {
     timer.clear(ServerManager, ServerManager.beat);
-    if (ServerManager.isEnding || ServerManager.isReconnecting) return;
+    if (ServerManager.isConnecting || ServerManager.isReconnecting || ServerManager.isEnding) return;
     ServerManager.isReconnecting = true;
     LoadingManager.showSmall('失去网络，正在重新连接');
     net.pauseAllwait();
     try {
       await ServerManager.connectAgain();
-      if (GameConfig.enterGame) await ServerManager.enterAgain();
       ServerManager.resumeNetState();
     } catch {
       ServerManager.restart('连接服务器超时，请检查您的网络状况');
@@ -82,16 +95,32 @@ export class ServerManager {
 
   private static async connectAgain(): Promise<void> {
     for (let time = 1; time <= TRIES; time++) {
-      if (await net.reconnect()) return;
+      if ((await net.reconnect()) && (await ServerManager.isHeld(ServerManager.enterAgain()))) return;
       LoadingManager.showSmall(`网络断开，正在尝试第${time}次重新连接`);
       await TimeUtil.awaitTime(BETWEEN_TRIES);
     }
     throw new Error('the server cannot be reached');
   }
 
+  /** Whether the connection holds until that work is done. */
+  private static async isHeld(work: Promise<void>): Promise<boolean> {
+    const lost = new Promise<false>((resolve) =>
+      EventManager.once(globalEvent.CONNECT_CLOSE, work, () => resolve(false)),
+    );
+    try {
+      return await Promise.race([work.then(() => true), lost]);
+    } finally {
+      EventManager.offAllCaller(work);
+    }
+  }
+
+  /** Takes up the place in the server again, and in the game, as far as the player had come. */
   private static async enterAgain(): Promise<void> {
     const { token, onlineId } = GlobalConfig;
-    await net.sendAndWait(new pb.cs_gateway_player_reconnect({ token, onlineId }), true);
+    if (!GameConfig.enterGame && onlineId === undefined) return;
+    const { channelName: channel } = ChannelConfig;
+    await net.sendAndWait(new pb.cs_gateway_player_reconnect({ token, channel, onlineId }), true);
+    if (!GameConfig.enterGame) return;
     ModuleManager.closeAllOpenModule();
     DialogMgr.ins.closeAllDialog();
     for (const work of ServerManager.returns) await work();

@@ -5,6 +5,14 @@ export interface ShellBridge {
   callWithBack(answer: (text: string) => void, type: string, params?: string): void;
 }
 
+/** A part of the window, in its pixels. */
+export interface Frame {
+  x: number;
+  y: number;
+  width: number;
+  height: number;
+}
+
 /** What the iOS app tells unasked about purchases, each with a text. */
 export type ShellEvent = 'ios_products' | 'ios_verify_payment' | 'ios_pay_failed';
 
@@ -14,6 +22,21 @@ export interface Shell {
   bridge(className: string): ShellBridge;
   /** Set by the page, for the app to call. */
   onEvent?(event: ShellEvent, data: string): void;
+  /** Set by the page: the phone's back key. */
+  onBack?(): void;
+  /** Shows a web page over the game. */
+  openUrl?(address: string, frame?: Frame, canClose?: boolean): void;
+  /** Puts the files of an archive over those of the app, and tells how far it is and which file it works on. */
+  updateByZip?(
+    url: string,
+    onState: (
+      state: 'downloading' | 'downloadError' | 'downloadOK' | 'updating' | 'updateError',
+      value: string | number,
+    ) => void,
+    onFinish: (file: string) => void,
+  ): void;
+  /** Storage that the operating system encrypts and guards. */
+  vault?: Pick<Storage, 'getItem' | 'setItem'>;
 }
 
 declare global {

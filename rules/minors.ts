@@ -1,0 +1,30 @@
+import { AGE_SCOPES } from './realName';
+
+const [MAY_PAY_FROM, , GROWN_UP] = AGE_SCOPES;
+const NIGHT = { from: 22, until: 8 };
+/** How many seconds a day may be played. */
+const ALLOWANCE = { usual: 5400, holiday: 10800 };
+/** Yuan that players below an age may pay at once and in a month. */
+const PAY_LIMITS = [
+  { below: 16, once: 50, month: 200 },
+  { below: 18, once: 100, month: 400 },
+];
+
+/** Why somebody of that age has to stop playing now; an age of 0 is one that nobody could tell. */
+export function reasonToStop(age: number, hour: number, played: number, isHoliday: boolean): string | null {
+  if (age >= GROWN_UP) return null;
+  if (hour >= NIGHT.from || hour < NIGHT.until)
+    return '未满18周岁的小花仙，每天22:00到次日08:00不能进入花园哦。早点休息，明天再来吧~';
+  if (played < ALLOWANCE[isHoliday ? 'holiday' : 'usual']) return null;
+  return `未满18周岁的小花仙，今天只能玩${isHoliday ? 3 : 1.5}小时哦。让眼睛休息一下，明天再来吧~`;
+}
+
+/** Why somebody of that age may not pay that many yuan, after those of this month. */
+export function reasonNotToPay(age: number, cost: number, paid: number): string | null {
+  if (age < MAY_PAY_FROM) return `未满${MAY_PAY_FROM}周岁不可以付费哦^_^`;
+  const limit = PAY_LIMITS.find(({ below }) => age < below);
+  if (!limit) return null;
+  if (cost > limit.once) return `未满${limit.below}周岁单次付费不能超过${limit.once}元哦^_^`;
+  if (paid + cost > limit.month) return `未满${limit.below}周岁每月付费不能超过${limit.month}元哦^_^`;
+  return null;
+}

@@ -1,0 +1,123 @@
+import * as alert from '#clientCore/alert/alert';
+import { ItemsInfo } from '#clientCore/data/ItemsInfo';
+import { LocalInfo } from '#clientCore/data/LocalInfo';
+import { MoneyManager } from '#clientCore/data/MoneyManager';
+import { GlobalConfig } from '#clientCore/frame/GlobalConfig';
+import type { OrderEnd } from '#proto/services';
+import { Channel, type Product } from './Channel';
+import { ChannelConfig } from './ChannelConfig';
+import { type ChannelUser, NativeMgr } from './NativeMgr';
+import { ServerManager } from './ServerManager';
+import { addressOf, askText } from './services';
+import { tellAge, tellPayment } from './tell';
+
+/** How a payment in the app ended. It tells also of other things, which end nothing. */
+const ENDS: Record<number, OrderEnd> = { 10: 'paid', 11: 'failed', 33: 'cancelled' };
+const ROLE_CREATED = 2;
+/** The age that counts where the channel itself can't tell. */
+const GROWN_UP = 18;
+const PATIENCE = 30000;
+
+/** The shops whose login and payment the app brings along. */
+export class AggregatorChannel extends Channel {
+  private user?: ChannelUser;
+  private onLogin = () => {};
+
+  start(onLogin: () => void): void {
+    this.onLogin = onLogin;
+    const reload = () => location.reload();
+    Object.assign(window, { onLogout: reload, onSwitchAccount: reload });
+  }
+
+  override login(): void {
+    NativeMgr.instance.login((answer) => {
+      if ('errorCode' in answer) {
+        alert.showFWords('登录没有成功，请再试一次~');
+        return;
+      }
+      this.user = answer;
+      ChannelConfig.channelUserID = answer.userID;
+      ChannelConfig.subChannelId = NativeMgr.instance.getLogicChannel();
+      ChannelConfig.aggregatorChannel = true;
+      if (!ChannelConfig.age) void this.queryAge();
+      this.onLogin();
+    });
+  }
+
+  loginServer(): Promise<string> {
+    const { userID, token, channelID } = this.user!;
+    const subChannelID = String(ChannelConfig.subChannelId);
+    return askText('/login/aggregator/', {
+      userID: String(userID),
+      token,
+      channelID: String(channelID),
+      subChannelID,
+    });
+  }
+
+  queryAge(): Promise<number> {
+    return new Promise((resolve) => {
+      const giveUp = setTimeout(() => {
+        alert.showFWords('查询实名信息失败~');
+        resolve(0);
+      }, PATIENCE);
+      NativeMgr.instance.queryAntiAddiction(({ status, age }) => {
+        clearTimeout(giveUp);
+        const known = [GROWN_UP, Number.parseInt(String(age), 10), 0][Number(status)];
+        resolve(tellAge(known || 0));
+      });
+    });
+  }
+
+  pay({ id, name, cost }: Product): void {
+    const { serverId, serverName } = GlobalConfig;
+    const { uid, userInfo, userLv, vipLv } = LocalInfo;
+    const { phoneOS } = NativeMgr.instance;
+    const order = {
+      productId: id,
+      productName: name,
+      productDesc: name,
+      price: cost,
+      currentCoin: spiritBeans(),
+      serverId,
+      serverName,
+      roleId: uid,
+      roleName: userInfo.nick,
+      roleLevel: userLv,
+      vipLev: vipLv,
+      payNotifyUrl: new URL(addressOf('/order/paid'), location.href).href,
+      extension: JSON.stringify({ phoneOS, productName: name, subChannelID: ChannelConfig.subChannelId }),
+    };
+    NativeMgr.instance.pay(order, (answer) => {
+      const end = 'errorCode' in answer ? 'failed' : ENDS[Number.parseInt(String(answer.code), 10)];
+      if (end) tellPayment(end, id);
+    });
+  }
+
+  override report(kind: number): void {
+    const { uid, userInfo, createRoleTime, userLv, vipLv } = LocalInfo;
+    const isNew = kind <= ROLE_CREATED;
+    NativeMgr.instance.report({
+      dataType: kind,
+      serverID: GlobalConfig.serverId,
+      serverName: GlobalConfig.serverName,
+      roleID: uid,
+      roleLevelUpTime: ServerManager.curServerTime,
+      ...(kind >= ROLE_CREATED && {
+        roleName: userInfo.nick,
+        roleCreateTime: createRoleTime,
+        roleLevel: isNew ? 1 : userLv,
+        moneyNum: isNew ? 0 : spiritBeans(),
+        vipLevel: isNew ? 0 : vipLv,
+      }),
+    });
+  }
+
+  override exit(): void {
+    NativeMgr.instance.exit();
+  }
+}
+
+function spiritBeans(): number {
+  return ItemsInfo.getItemNum(MoneyManager.SPIRIT_BEAN_MONEY_ID);
+}

@@ -1,0 +1,79 @@
+import * as res from '#core/res/res';
+import { AggregatorChannel } from './AggregatorChannel';
+import type { Channel, Product } from './Channel';
+import { ChannelConfig } from './ChannelConfig';
+import { ChannelEnum } from './ChannelEnum';
+import { ChannelInfo } from './ChannelInfo';
+import { InteriorChannel } from './InteriorChannel';
+import { IosChannel } from './IosChannel';
+import { VelmoraChannel } from './VelmoraChannel';
+
+const GETWAYS = 'getway.json';
+/** The channels that the aggregator joins. */
+const AGGREGATED = [1, 2, 3, 4, 5, 6, 7, 8, 9, 10, 11, 12, 13, 15, 16, 17, 18, 61];
+
+/** Speaks for whichever channel the player comes through. */
+export class ChannelControl {
+  static readonly ins = new ChannelControl();
+  private channel?: Channel;
+
+  /** Runs the handler once the player has logged in at the channel. Without one, that never happens. */
+  async init(onLogin: () => void): Promise<void> {
+    this.channel = channelOf(ChannelConfig.channelId);
+    if (!this.channel) return;
+    await this.loadGetways();
+    this.channel.start(onLogin);
+  }
+
+  async loadGetways(): Promise<void> {
+    await res.load(GETWAYS);
+    const lists: Record<string, string[]> | null = res.get(GETWAYS);
+    const { channelName } = ChannelConfig;
+    const name = channelName === 'velmora-ios' ? channelName : this.isOfficial ? 'official' : 'unofficial';
+    ChannelConfig.getways = lists?.[name];
+  }
+
+  get hasChannel(): boolean {
+    return this.channel !== undefined;
+  }
+  get isInterior(): boolean {
+    return this.channel instanceof InteriorChannel;
+  }
+  /** A channel that the table does not know counts as official. */
+  get isOfficial(): boolean {
+    return ChannelInfo.getInfoById(ChannelConfig.channelId)?.isOfficial !== 0;
+  }
+
+  login(): void {
+    this.channel?.login();
+  }
+
+  /** Gives the handler what the game's login service answers: an empty text when it doesn't. */
+  async loginServer(handler: (reply: string) => void): Promise<void> {
+    if (this.channel) handler(await this.channel.loginServer().catch(() => ''));
+  }
+
+  async queryAntiAddiction(): Promise<number> {
+    return this.channel?.queryAge() ?? 0;
+  }
+
+  pay(product: Product): void {
+    this.channel?.pay(product);
+  }
+
+  /** 1 a server was chosen, 2 a role created, 3 the game entered, 4 a level reached, 5 the game left. */
+  reportRoleData(kind: number): void {
+    this.channel?.report(kind);
+  }
+
+  exitGame(): void {
+    this.channel?.exit();
+  }
+}
+
+function channelOf(id: number): Channel | undefined {
+  if (id === ChannelEnum.INTERIOR) return new InteriorChannel();
+  if (id === ChannelEnum.VELMORA) return new VelmoraChannel();
+  if (id === ChannelEnum.IOS) return new IosChannel();
+  return AGGREGATED.includes(id) ? new AggregatorChannel() : undefined;
+}

@@ -1,0 +1,71 @@
+import { GlobalConfig } from '#clientCore/frame/GlobalConfig';
+import { EventManager } from '#core/event/EventManager';
+import { globalEvent } from '#core/event/globalEvent';
+import { TimeUtil } from '#core/util/TimeUtil';
+import * as xls from '#core/xls/xls';
+import type { Product } from './Channel';
+import { NativeMgr } from './NativeMgr';
+import { ask } from './services';
+import { tellPayment } from './tell';
+import { VelmoraChannel } from './VelmoraChannel';
+
+const BEFORE_RETRY = 5000;
+
+/** The maker's accounts in the iOS app, where its shop takes the money. */
+export class IosChannel extends VelmoraChannel {
+  /** Payments that the game has yet to hear of, as the app tells them. */
+  private readonly receipts: string[] = [];
+
+  override start(onLogin: () => void): Promise<void> {
+    EventManager.once(globalEvent.IOS_IAP_START, this, this.startPurchases);
+    return super.start(onLogin);
+  }
+
+  override async pay({ id }: Product): Promise<void> {
+    NativeMgr.instance.buyProduct(nameOf(id));
+  }
+
+  /** From now on the app also tells again what was paid and never finished. */
+  private startPurchases(): void {
+    EventManager.on('ios_verify_payment', this, this.onPaid);
+    EventManager.on('ios_pay_failed', this, this.onFailed);
+    NativeMgr.instance.initIAP();
+    const products = xls.get('rechargeShopOffical').getValues();
+    NativeMgr.instance.requestAllProductInfo(products.map(({ id }) => nameOf(id)));
+  }
+
+  private onFailed(reason: string): void {
+    tellPayment(/cancel|取消/i.test(reason) ? 'cancelled' : 'failed', 0);
+  }
+
+  /** One after the other. */
+  private async onPaid(payment: string): Promise<void> {
+    if (this.receipts.push(payment) > 1) return;
+    while (this.receipts.length > 0) {
+      await this.verify(this.receipts[0]);
+      this.receipts.shift();
+    }
+  }
+
+  /** Until the app is told that a transaction is finished, it brings it again at the next start. */
+  private async verify(payment: string): Promise<void> {
+    const [transactionID, receipt, product] = payment.split(',');
+    const productID = product.slice(nameOf('').length);
+    for (;;) {
+      const { token } = GlobalConfig;
+      const order = { token, productID, transactionID, receipt };
+      const answer = await ask('/order/ios', order).catch(() => null);
+      if (answer?.result === 0) NativeMgr.instance.finishTransation(transactionID);
+      if (answer) {
+        tellPayment(answer.result === 0 ? 'paid' : 'failed', Number(productID), answer.err_desc);
+        return;
+      }
+      await TimeUtil.awaitTime(BEFORE_RETRY);
+    }
+  }
+}
+
+/** As the shop knows a product. */
+function nameOf(id: number | string): string {
+  return `${NativeMgr.instance.getAppName()}${id}`;
+}

@@ -1,0 +1,69 @@
+import * as alert from '#clientCore/alert/alert';
+import { GlobalConfig } from '#clientCore/frame/GlobalConfig';
+import { EventManager } from '#core/event/EventManager';
+import { globalEvent } from '#core/event/globalEvent';
+import { ageOfScope } from '#rules/realName';
+import { Channel, type Product } from './Channel';
+import { ChannelConfig } from './ChannelConfig';
+import { atCashDesk } from './cashDesk';
+import { ask, askText } from './services';
+import { tellAge, tellPayment } from './tell';
+
+/** The maker's own accounts, as the web client uses them. */
+export class VelmoraChannel extends Channel {
+  /** The session at the account service. */
+  private sid = '';
+  private isAsking = false;
+
+  /** Whoever comes from the maker's site has signed in there. */
+  async start(onLogin: () => void): Promise<void> {
+    this.sid = takeSession();
+    if (this.sid) await this.queryAge();
+    if (ChannelConfig.channelUserID) onLogin();
+    else EventManager.on(globalEvent.SYN_ACCOUNT, this, this.signIn, [onLogin]);
+  }
+
+  loginServer(): Promise<string> {
+    return askText('/login/velmora', { sid: this.sid });
+  }
+
+  async queryAge(): Promise<number> {
+    const answer = await ask('/UserIdentity/check', { sid: this.sid }).catch(() => null);
+    if (!answer?.data) return 0;
+    ChannelConfig.channelUserID = answer.data.uid;
+    return tellAge(ageOfScope(answer.data.ageScope));
+  }
+
+  async pay({ id }: Product): Promise<void> {
+    const fields = { token: GlobalConfig.token, productID: String(id) };
+    const answer = await ask('/order/web', fields).catch(() => null);
+    tellPayment(answer?.data ? await atCashDesk(answer.data.orderID) : 'failed', id, answer?.err_desc);
+  }
+
+  /** Who was refused may try again. */
+  private async signIn(onLogin: () => void, account: number, password: string): Promise<void> {
+    if (this.isAsking) return;
+    this.isAsking = true;
+    const fields = { account: String(account), passwd: password };
+    const answer = await ask('/UserIdentity/authenticate', fields).catch(() => null);
+    this.isAsking = false;
+    if (!answer?.data) {
+      alert.showFWords(answer?.err_desc ?? '网络开小差啦，请再试一次~');
+      return;
+    }
+    EventManager.off(globalEvent.SYN_ACCOUNT, this, this.signIn);
+    ChannelConfig.channelUserID = answer.data.uid;
+    this.sid = answer.data.sid;
+    await this.queryAge();
+    onLogin();
+  }
+}
+
+/** Takes the session out of the page's address, where others could read it. */
+function takeSession(): string {
+  const address = new URL(location.href);
+  const sid = address.searchParams.get('sid') ?? '';
+  address.searchParams.delete('sid');
+  if (sid) history.replaceState(null, '', address);
+  return sid;
+}

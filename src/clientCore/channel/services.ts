@@ -1,0 +1,37 @@
+import type { Services } from '#proto/services';
+
+type Fields<Path extends keyof Services> = Services[Path]['fields'];
+
+/** The services of a build for another place stand elsewhere; else they are where the page is. */
+const ACCOUNTS: string = import.meta.env.VITE_ACCOUNT_SERVICE ?? '';
+const GAME: string = import.meta.env.VITE_GAME_SERVICE ?? '';
+const AT_ACCOUNTS = /^\/(UserIdentity|gameRegister|vericode)\//;
+
+const PATIENCE = 10000;
+
+export function addressOf(path: keyof Services): string {
+  return (AT_ACCOUNTS.test(path) ? ACCOUNTS : GAME) + path;
+}
+
+/** Posts a form and gives the text of the answer. It fails when none comes in time. */
+export async function askText<Path extends keyof Services>(
+  path: Path,
+  fields: Fields<Path>,
+): Promise<string> {
+  const response = await fetch(addressOf(path), {
+    method: 'POST',
+    body: new URLSearchParams(fields),
+    credentials: 'include',
+    signal: AbortSignal.timeout(PATIENCE),
+  });
+  if (!response.ok) throw new Error(`${path} answers ${response.status}`);
+  return response.text();
+}
+
+/** The same for an answer that is JSON. */
+export async function ask<Path extends keyof Services>(
+  path: Path,
+  fields: Fields<Path>,
+): Promise<Services[Path]['answer']> {
+  return JSON.parse(await askText(path, fields));
+}

@@ -1,0 +1,26 @@
+import * as alert from '#clientCore/alert/alert';
+import { LocalInfo } from '#clientCore/data/LocalInfo';
+import { EventManager } from '#core/event/EventManager';
+import { globalEvent } from '#core/event/globalEvent';
+import type { OrderEnd } from '#proto/services';
+import { ChannelConfig } from './ChannelConfig';
+
+/** What channels have to tell the game: how old the player is. */
+export function tellAge(age: number): number {
+  ChannelConfig.age = age;
+  LocalInfo.age = age;
+  return age;
+}
+
+/** How a payment ended, and why it failed. */
+export function tellPayment(end: OrderEnd, productID: number, reason?: string): void {
+  if (end === 'paid') {
+    EventManager.event(globalEvent.PAY_OK, productID);
+  } else if (end === 'cancelled') {
+    alert.showFWords('支付取消啦~');
+    EventManager.event(globalEvent.PAY_CANCLE);
+  } else {
+    alert.showFWords(reason ?? '支付没有成功，请稍后再试~');
+    EventManager.event(globalEvent.PAY_FAIL);
+  }
+}
