@@ -55,6 +55,13 @@ test('a refused change leaves the player where they were', async () => {
   await vi.waitFor(() => expect(words()).toHaveLength(1));
 });
 
+test('a map that cannot be built leads home', async () => {
+  await control('fail', { uid: UID, name: 'get_home_friend_info', id: 1000000, desc: '' });
+  await expect(MapManager.enterHome(NEIGHBOUR)).rejects.toBeNull();
+  expect([map(), MapManager.curMap!.isLeft]).toEqual([`1 1 ${UID}`, false]);
+  expect(LayerManager.loadingLayer.children).toEqual([]);
+});
+
 test('nobody enters the home they are in', async () => {
   await expect(MapManager.enterHome(UID)).resolves.toBe(false);
 });

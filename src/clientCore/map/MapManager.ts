@@ -125,10 +125,14 @@ export class MapManager extends MapCamera {
   /** Nothing has changed when the server refuses. Rejects with null when a later change has taken over. */
   static async startChangeMap(request: pb.cs_enter_map): Promise<void> {
     const number = ++MapManager.asked;
-    if (!request.xy) {
-      request.xy = await randomPlace(request.mapId);
-      if (number < MapManager.asked) return Promise.reject(null);
+    const data = pathConfig.getMapData(request.mapId);
+    await res.load(data);
+    if (number < MapManager.asked) return Promise.reject(null);
+    if (!res.get(data)) {
+      alert.showFWords('地图没有加载出来，请稍后再试');
+      return Promise.reject(null);
     }
+    request.xy ??= randomPlace(res.get(data).size);
     console.log('start send change map command!');
     const reply = await MapManager.reqChangeMap(request);
     if (number < MapManager.entered) return Promise.reject(null);
@@ -152,12 +156,28 @@ export class MapManager extends MapCamera {
       () => LoadingManager.setLoading('', 100),
       () => LoadingManager.hide(),
     ];
-    for (const step of steps) {
-      await step();
-      if (MapManager.entered !== number) return Promise.reject(null);
+    try {
+      for (const step of steps) {
+        await step();
+        if (MapManager.entered !== number) return Promise.reject(null);
+      }
+    } catch (reason) {
+      if (MapManager.entered === number) await MapManager.leaveRuin(reason);
+      return Promise.reject(null);
     }
     console.log('loading hide!');
     EventManager.event(globalEvent.ENTER_MAP_SUCC);
+  }
+
+  /** The old map is gone and the new one could not be built: there is still the way home. */
+  private static async leaveRuin(reason: unknown): Promise<void> {
+    console.error('the map could not be built:', reason);
+    if (MapInfo.isSelfHome) {
+      ServerManager.restart('家园没有加载出来，请检查您的网络状况');
+      return;
+    }
+    alert.showFWords('没能到达那里，先回家园吧');
+    await MapManager.returnHome();
   }
 
   static async reqChangeMap(request: pb.cs_enter_map): Promise<pb.sc_enter_map> {
@@ -321,9 +341,7 @@ export class MapManager extends MapCamera {
 }
 
 /** Near the middle of the window, but on the map also where the window is smaller or larger than that. */
-async function randomPlace(mapId: number): Promise<pb.Point> {
-  await res.load(pathConfig.getMapData(mapId));
-  const [width, height] = res.get(pathConfig.getMapData(mapId)).size;
+function randomPlace([width, height]: readonly [number, number]): pb.Point {
   const near = (middle: number, spread: number, end: number) =>
     Math.min(Math.max(middle + (Math.random() * 2 - 1) * spread, 0), end);
   return new pb.Point({
