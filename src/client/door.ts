@@ -5,6 +5,7 @@ import { findLandmark } from '#clientCore/frame/landmarks';
 import { ModuleManager } from '#clientCore/frame/ModuleManager';
 import { MapManager } from '#clientCore/map/MapManager';
 import { BaseModule } from '#core/base/BaseModule';
+import { GameConfig } from '#core/base/GameConfig';
 import { BC } from '#core/event/BC';
 import { EventManager } from '#core/event/EventManager';
 import { RedPoint } from '#core/util/RedPoint';
@@ -56,9 +57,9 @@ const game = {
     return screens().map((screen) => screen.name || screen.constructor.name);
   },
 
-  /** The player has arrived somewhere, and nothing that loads is in the way. */
+  /** The player has entered the game, and nothing that loads is in the way. */
   ready(): boolean {
-    return Boolean(LayerManager.mapLayer?.children.length) && !holds.input.held;
+    return GameConfig.enterGame && !holds.input.held;
   },
 
   /** What the client holds at this moment. */
