@@ -5,14 +5,17 @@ import type { ServerOptions } from '#server/core/GameServer';
 import { generate } from './generate';
 import type { Running } from './serve';
 
-/** Lets tests look inside the game's page. */
-const door: Plugin = {
+/**
+ * Lets tests look inside the game's page. It is there in any case: servers with other plugins would prepare the
+ * packages anew, under the feet of those that run.
+ */
+const door = (open = false): Plugin => ({
   name: 'door',
   transformIndexHtml: (_, { path }) =>
-    path === '/index.html'
+    open && path === '/index.html'
       ? [{ tag: 'script', attrs: { type: 'module', src: '/src/client/door.ts' }, injectTo: 'body' }]
       : [],
-};
+});
 
 /** A local game server whose pages come straight from the sources and, unless told not to, reload when those change. */
 export async function startDevServer(options: ServerOptions, reloads = true): Promise<Running> {
@@ -23,10 +26,10 @@ export async function startDevServer(options: ServerOptions, reloads = true): Pr
     logLevel: 'warn',
     server: {
       middlewareMode: true,
-      hmr: reloads && { port: await freePort() },
+      hmr: { port: await freePort() },
       watch: reloads ? undefined : null,
     },
-    plugins: options.control ? [door] : [],
+    plugins: [door(options.control)],
   });
   const { GameServer } = await import('#server/core/GameServer');
   const server = await GameServer.start({ ...options, pages: vite.middlewares });
