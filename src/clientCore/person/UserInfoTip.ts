@@ -39,6 +39,7 @@ export class UserInfoTip extends viewOf(UserInfoTipUI) {
   static setup(): void {
     void res.load('atlas/person.atlas');
     UserInfoTip.tip = new UserInfoTip();
+    UserInfoTip.tip.name = 'UserInfoTip';
   }
 
   /** Of a player who is given by id the tip shows what is known at once, and then what the server says. */
@@ -139,7 +140,7 @@ export class UserInfoTip extends viewOf(UserInfoTipUI) {
     this.leaveFor('selfInfo.SelfInfoModule', this.user.userid);
   }
 
-  private chat(): Promise<void> | undefined {
+  private chat(): Promise<void> {
     const { userid: uid, nick, headImage: head, headFrame: frame } = this.user;
     return busy(this.btnChat, async () => {
       const request = new pb.cs_query_stranger_chat_flag({ userid: uid });
@@ -157,7 +158,7 @@ export class UserInfoTip extends viewOf(UserInfoTipUI) {
     void ModuleManager.open(module, datum);
   }
 
-  private addFriend(): Promise<void> | undefined {
+  private addFriend(): Promise<void> {
     return busy(this.btnAddFriend, async () => {
       await FriendManager.instance.applyAddFriends([this.user.userid]);
       alert.showFWords('加好友申请发送成功！');
@@ -178,7 +179,7 @@ export class UserInfoTip extends viewOf(UserInfoTipUI) {
     alert.showSmall(question, { clickMaskClose: false, callBack: { funArr: [change] } });
   }
 
-  private invite(): Promise<void> | undefined {
+  private invite(): Promise<void> {
     return busy(this.btnInvite, async () => {
       await net.sendAndWait(new pb.cs_invite_user_to_family({ uid: this.user.userid }));
       alert.showFWords('邀请已经送出~');
