@@ -1,13 +1,12 @@
 import { pb } from '#pb';
 import { scienceBonus } from '#rules/scienceTree';
 import { feature } from './core/feature';
-import { GameError } from './core/GameError';
+import { GameError, REFUSED } from './core/GameError';
 import { row, table } from './core/tables';
 import { type Player, playerData, type World } from './core/World';
 import { count, type Pair, take, toItems } from './item';
 import { redPoint } from './redPoint';
 
-const CANNOT_GROW = 1101010;
 const READY_TO_GROW = 6301;
 
 interface NodeRow {
@@ -56,7 +55,7 @@ function grow(world: World, player: Player, sciId: number, isOpened: boolean): v
   const { levels } = tree(player);
   const node = row<NodeRow>('scienceTreeUnlock', sciId);
   const cost = node && sciId in levels === isOpened ? nextCost(player, node) : [];
-  if (cost.length === 0) throw new GameError(CANNOT_GROW);
+  if (cost.length === 0) throw new GameError(REFUSED.AS_TOLD, '这朵花现在还不能生长~');
   take(world, player, toItems(cost));
   levels[sciId] = (levels[sciId] ?? 0) + 1;
 }

@@ -7,6 +7,7 @@ import {
   FamlyPost,
   familyBuildingLevel,
 } from '#rules/family';
+import { cellAt } from '#rules/hexGrid';
 import { GameError, REFUSED } from '../core/GameError';
 import { row, table } from '../core/tables';
 import { type Player, type World, worldData } from '../core/World';
@@ -82,6 +83,17 @@ export function newFamily(id: string, chief: number, look: Look): Family {
   };
 }
 
+/** What the neighbours have put up around their tree. */
+const TEA_GARDEN: [buildId: number, x: number, y: number][] = [
+  [308004, 1300, 1160],
+  [308001, 1130, 960],
+  [308001, 1470, 960],
+  [308002, 1040, 1250],
+  [308002, 1560, 1250],
+  [308005, 1700, 1340],
+];
+const FIRST_KEY = 100000101;
+
 /** Two families of the neighbours, who are glad of everybody. */
 function firstFamilies(): Family[] {
   const deer = newFamily('10001', 990001, {
@@ -92,6 +104,12 @@ function firstFamilies(): Family[] {
   });
   deer.members[990003] = newMember(FamlyPost.VICE_SHAIKH);
   deer.buildings[BaseBuild.TREE].donate = 8200;
+  deer.items = TEA_GARDEN.map(([buildId, x, y], index) => ({
+    buildId,
+    getTime: FIRST_KEY + index,
+    ...cellAt(x, y),
+    isReverse: 0,
+  }));
   const boats = newFamily('10002', 990002, {
     name: '白帆渡口',
     declaration: '风停的时候，就一起划船。',

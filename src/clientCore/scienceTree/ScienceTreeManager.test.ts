@@ -19,8 +19,8 @@ test('a node opens for its materials, grows when the one before it has, and adds
   tree.open();
 
   await open(1);
-  await expect(open(1)).rejects.toMatchObject({ id: 1101010 });
-  await expect(open(2)).rejects.toMatchObject({ id: 1101010 });
+  await expect(open(1)).rejects.toMatchObject({ desc: '这朵花现在还不能生长~' });
+  await expect(open(2)).rejects.toMatchObject({ desc: '这朵花现在还不能生长~' });
   await upgrade(1);
   await expect(upgrade(1)).rejects.toMatchObject({ id: 1201002 });
   await tree.setup();
