@@ -8,7 +8,7 @@ import * as panels from './interface/panels';
 import { plate as drawPlate } from './interface/plate';
 import { captionText, lettering, textWidth } from './lettering';
 import { scene as drawScene, type SceneName } from './scenes';
-import { type Drawing, disc, nested, oval, shape, sticker } from './svg';
+import { type Drawing, disc, nested, oval, place, shape, sticker } from './svg';
 
 /** The room that the views give a skin. `art/README.md` tells how to use the recipes below. */
 export interface Room {
@@ -200,6 +200,16 @@ export const ring =
 export function plate(name: string, tone: ToneName | number = 'yellow'): Recipe {
   return (room) =>
     square(room, 100, 100, drawPlate(name, typeof tone === 'number' ? hueTone(tone) : TONES[tone]));
+}
+
+/** What can be done with another player: a round plate with its name at the foot. */
+export function deed(emoji: string, text: string, tone: ToneName): Recipe {
+  return ({ width = 76, height = 84 }) => {
+    const side = Math.min(width, height - 8);
+    const sign = place(drawPlate(emoji, TONES[tone]), { x: (width - side) / 2, scale: side / 100 });
+    const letters = captionText(text, width / 2, height - 5, 21, TONES[tone], width);
+    return { width, height, body: sign + letters };
+  };
 }
 
 /** A red dot: something new. */

@@ -1,17 +1,4 @@
-import { TONES, type ToneName } from '../colour';
-import { plate } from '../interface/plate';
-import { captionText } from '../lettering';
-import { panel, type Recipe, type SkinBook } from '../recipes';
-import { place } from '../svg';
-
-/** What can be done with another player: a round plate with its name at the foot. */
-const deed =
-  (emoji: string, text: string, tone: ToneName): Recipe =>
-  ({ width = 76, height = 84 }) => {
-    const side = Math.min(width, height - 8);
-    const sign = place(plate(emoji, TONES[tone]), { x: (width - side) / 2, scale: side / 100 });
-    return { width, height, body: sign + captionText(text, width / 2, height - 5, 21, TONES[tone], width) };
-  };
+import { deed, panel, type SkinBook } from '../recipes';
 
 export default {
   tip: panel('paper'),
