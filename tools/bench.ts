@@ -36,7 +36,8 @@ for (const section of sections) {
 
 await server.stop();
 const { benchScreens } = await import('./benchScreens');
-const faults = await benchScreens(browser);
+const { benchGarden } = await import('./benchGarden');
+const faults = [...(await benchScreens(browser)), ...(await benchGarden(browser))];
 await browser.close();
 if (ratio > LIMIT) faults.push(`The layer may take at most ${LIMIT} times as long.`);
 for (const fault of faults) console.error(`\n${fault}`);

@@ -100,6 +100,8 @@ export async function countGallery(): Promise<{ draws: number; uploads: number }
   return { draws: Math.round((drawn() - before) / frames), uploads };
 }
 
+export const countDraws = () => counter(DRAWS);
+
 /** Counts the calls of some WebGL functions from now on. */
 function counter(names: readonly (typeof DRAWS | typeof UPLOADS)[number][]): () => number {
   const gl = WebGL2RenderingContext.prototype as unknown as Record<string, (...args: unknown[]) => unknown>;

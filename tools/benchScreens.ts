@@ -59,7 +59,7 @@ async function openAndClose(player: Player): Promise<void> {
 }
 
 /** Everything alive after a clean-up: nodes also when they hang nowhere, textures on the graphics card. */
-async function countHeld(page: Page): Promise<Record<string, number>> {
+export async function countHeld(page: Page): Promise<Record<string, number>> {
   await page.waitForTimeout(2000);
   const session = await page.context().newCDPSession(page);
   await session.send('HeapProfiler.collectGarbage');

@@ -1,0 +1,59 @@
+// What `npm run bench` measures of the garden: what a crowded home costs, and what changes between maps leave behind.
+import type { Browser } from 'playwright-core';
+import type * as gardenPage from './benchGardenPage';
+import { countHeld } from './benchScreens';
+import { startDevServer } from './devServer';
+
+const UID = 1;
+const EXPERIENCE = 9900007;
+const LIMIT = 1.25;
+const ROUNDS = 10;
+const PAGE = '/tools/benchGardenPage.ts';
+
+/** Prints the measures and gives a line for each that goes beyond its limit. */
+export async function benchGarden(browser: Browser): Promise<string[]> {
+  const server = await startDevServer({ control: true });
+  const address = `http://127.0.0.1:${server.port}`;
+  const player = { uid: UID, bags: { items: { [EXPERIENCE]: 500 } } };
+  await fetch(`${address}/control/player`, { method: 'POST', body: JSON.stringify(player) });
+  // Small, so that the filling of pixels does not hide what the layer costs.
+  const page = await browser.newPage({ viewport: { width: 334, height: 188 } });
+  // The page must not load anew when somebody edits a file in the meantime.
+  await page.routeWebSocket(
+    ({ port }) => port !== String(server.port),
+    () => {},
+  );
+  await page.goto(`${address}/?uid=${UID}&auto`);
+  await page.waitForFunction('window.game?.ready()', null, { timeout: 120_000 });
+  const changeMaps = (rounds: number) =>
+    page.evaluate(
+      async ([path, count]) => {
+        const module: typeof gardenPage = await import(path as string);
+        await module.changeMaps(count as number);
+      },
+      [PAGE, rounds] as const,
+    );
+
+  // Enough to have seen every picture that chance chooses.
+  await changeMaps(5);
+  const before = await countHeld(page);
+  await changeMaps(ROUNDS);
+  const after = await countHeld(page);
+  console.log(`\nHeld after ${ROUNDS * 3} more changes between maps:`);
+  for (const [name, count] of Object.entries(before))
+    console.log(`  ${name.padEnd(10)} ${String(count).padStart(5)} ${String(after[name]).padStart(5)}`);
+
+  const { ratio, draws, pictures } = await page.evaluate(async (path) => {
+    const module: typeof gardenPage = await import(path);
+    return module.measureGarden();
+  }, PAGE);
+  console.log(`\nA home with 300 items and 30 people, ${pictures} pictures: ${draws} draw calls,`);
+  console.log(`${ratio.toFixed(2)} times as long a frame as bare PixiJS`);
+  await page.close();
+  await server.stop();
+  const grown = Object.keys(before).filter((name) => after[name] > before[name]);
+  return [
+    ...grown.map((name) => `Left maps still hold ${name}.`),
+    ...(ratio > LIMIT ? [`A crowded home may take at most ${LIMIT} times as long a frame.`] : []),
+  ];
+}

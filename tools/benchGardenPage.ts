@@ -1,0 +1,116 @@
+// What `npm run bench` measures inside the garden's page.
+import { Container, Matrix, Sprite as Picture, Text, Ticker } from 'pixi.js';
+import { LocalInfo } from '#clientCore/data/LocalInfo';
+import { LayerManager } from '#clientCore/frame/LayerManager';
+import { MapItemsInfoManager } from '#clientCore/map/MapItemsInfoManager';
+import { MapManager } from '#clientCore/map/MapManager';
+import { PeopleManager } from '#clientCore/person/PeopleManager';
+import { PersonLayer } from '#clientCore/person/PersonLayer';
+import { GameConfig } from '#core/base/GameConfig';
+import { stage } from '#engine/stage';
+import { pb } from '#pb';
+import { countDraws } from './benchPage';
+
+const ITEMS = 300;
+const PEOPLE = 30;
+const FRIEND = 990001;
+const LAKE = 11;
+const FRAMES = 10;
+const ROUNDS = 40;
+
+const wait = (ms: number) => new Promise((resolve) => setTimeout(resolve, ms));
+
+/** Home, a friend's home and a world map, over and over. */
+export async function changeMaps(rounds: number): Promise<void> {
+  while (!GameConfig.enterGame) await wait(100);
+  for (let round = 0; round < rounds; round++) {
+    await MapManager.enterHome(FRIEND);
+    await MapManager.enterWorldMap(LAKE);
+    await MapManager.enterHome(LocalInfo.uid);
+  }
+}
+
+/** How many times as long a frame of a crowded home takes as one of the same pictures without the layer. */
+export async function measureGarden(): Promise<{ ratio: number; draws: number; pictures: number }> {
+  await crowd();
+  const { mapLayer } = LayerManager;
+  const { parent } = mapLayer;
+  const bare = copyOf(mapLayer.container);
+  for (const layer of parent!.children) layer.visible = layer === mapLayer;
+  Ticker.shared.autoStart = false;
+  Ticker.shared.stop();
+
+  let now = performance.now();
+  const frame = () => {
+    now += 1000 / 60;
+    Ticker.shared.update(now);
+  };
+  const bareFrame = () => {
+    for (const picture of bare.moving) picture.rotation += 0.001;
+    stage.renderer.render(bare.root);
+  };
+  const ratios: number[] = [];
+  for (let round = 0; round < ROUNDS; round++) {
+    const times = [bareFrame, frame, frame, bareFrame].map(timeBlock);
+    ratios.push((times[1] + times[2]) / (times[0] + times[3]));
+    await wait(0);
+  }
+  const drawn = countDraws();
+  frame();
+  return { ratio: ratios.sort((a, b) => a - b)[ROUNDS / 2], draws: drawn(), pictures: bare.count };
+}
+
+/** Fills the home that the player is in with decorations and visitors. */
+async function crowd(): Promise<void> {
+  const standing = MapItemsInfoManager.instance.getAllMapItems().length;
+  const builds = Array.from({ length: ITEMS - standing }, (_, index) => {
+    const pos = new pb.Point({ x: 18 + (index % 16), y: 18 + Math.floor(index / 16) * 2 });
+    return new pb.Build({ buildId: 300001 + (index % 4), getTime: 200000000 + index, whereIs: 1, pos });
+  });
+  MapItemsInfoManager.instance.addAllMapItems(builds);
+  const { sex, curClothes } = LocalInfo.srvUserInfo!;
+  const visitors = Array.from({ length: PEOPLE }, (_, index) => {
+    const [x, y] = [800 + (index % 6) * 150, 1000 + Math.floor(index / 6) * 110];
+    return new pb.UserBase({ userid: 9000 + index, nick: `客人${index}`, sex, curClothes, x, y });
+  });
+  PeopleManager.getInstance().addMapPeople(visitors);
+  while (PersonLayer.ins.body.children.length <= PEOPLE) await wait(200);
+  await wait(3000);
+}
+
+/** Every picture and text that shows, each where it is, in one container. */
+function copyOf(garden: Container): { root: Container; moving: Container[]; count: number } {
+  const root = new Container();
+  const moving: Container[] = [];
+  const copy = (node: Container, isPerson: boolean) => {
+    if (!node.visible) return;
+    const shown = node instanceof Text ? new Text({ text: node.text, style: node.style }) : pictureOf(node);
+    if (shown) {
+      const { a, b, c, d, tx, ty } = node.worldTransform;
+      const scale = new Matrix(shown.scale.x, 0, 0, shown.scale.y, 0, 0);
+      shown.setFromMatrix(new Matrix(a, b, c, d, tx, ty).append(scale));
+      root.addChild(shown);
+      if (isPerson) moving.push(shown);
+    }
+    for (const child of node.children) copy(child, isPerson || node === PersonLayer.ins.body.container);
+  };
+  copy(garden, false);
+  return { root, moving, count: root.children.length };
+}
+
+function pictureOf(node: Container): Picture | undefined {
+  if (!(node instanceof Picture) || node.texture.width <= 1) return undefined;
+  const picture = new Picture(node.texture);
+  const { minX, maxX, minY, maxY } = node.bounds;
+  picture.setSize(maxX - minX, maxY - minY);
+  return picture;
+}
+
+/** Ends by reading a pixel, which waits until everything is drawn. */
+function timeBlock(frame: () => void): number {
+  const start = performance.now();
+  for (let index = 0; index < FRAMES; index++) frame();
+  const { gl } = stage.renderer as unknown as { gl: WebGL2RenderingContext };
+  gl.readPixels(0, 0, 1, 1, gl.RGBA, gl.UNSIGNED_BYTE, new Uint8Array(4));
+  return performance.now() - start;
+}
