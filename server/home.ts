@@ -9,10 +9,13 @@ import { FIRST } from './gardens/plans';
 import { growthSaving } from './gardens/progress';
 import { count, keep, VIP_EXPERIENCE } from './item';
 import { entrance, HOME_MAP, homeKey, MAP_TYPE, mapOf, NO_SUCH_MAP, playersOn } from './map';
+import { measure } from './task';
 
 const NO_SUCH_BUILDING = 1101003;
 const FIRST_KEY = 100000001;
 const IN_PACKAGE = 0;
+/** What tasks ask of the decorations that a player has. */
+const DECORATION_KINDS = 2003;
 export const ON_MAP = 1;
 
 export const KIND = { WORKSHOP: 1, FLOWER: 2, DECORATION: 3 } as const;
@@ -108,6 +111,13 @@ keep([3], {
     );
     if (builds.length > 0) world.push(player, new pb.sc_add_build_notify({ builds }));
   },
+});
+
+measure(DECORATION_KINDS, (_world, player) => {
+  const { items, decorations } = home(player);
+  const placed = items.map(({ buildId }) => buildId).filter((id) => kindOfBuilding(id) === KIND.DECORATION);
+  const packed = Object.keys(decorations).filter((id) => decorations[Number(id)] > 0);
+  return new Set([...placed, ...packed.map(Number)]).size;
 });
 
 entrance(MAP_TYPE.HOME, (world, _player, { mapId, mapData }) => {

@@ -5,9 +5,10 @@ import { GameError, REFUSED } from './core/GameError';
 import { row, table } from './core/tables';
 import { type Player, playerData, type World } from './core/World';
 import { count, type Pair, take, toItems } from './item';
-import { redPoint } from './redPoint';
+import { pushRedPoint, redPoint } from './redPoint';
 
 const READY_TO_GROW = 6301;
+const MATERIALS = [1534001, 1534002, 1534003];
 
 interface NodeRow {
   sciId: number;
@@ -75,5 +76,10 @@ export default feature({
       grow(world, player, sciId, true);
       return {};
     },
+  },
+  start(world) {
+    world.onDeed(({ player, kind, target }) => {
+      if (kind === 'gain' && MATERIALS.includes(target)) pushRedPoint(world, player, READY_TO_GROW);
+    });
   },
 });

@@ -1,8 +1,10 @@
 import { feature } from './core/feature';
 import { row, table } from './core/tables';
 import { type Player, playerData } from './core/World';
+import { measure } from './task';
 
 const TREE = 499999;
+const TREE_LEVEL = 1600;
 
 const tree = playerData('spiritTree', () => ({ level: 1 }));
 
@@ -19,5 +21,7 @@ export function plantsOfTree(player: Player): number {
   return levels.find((each) => each.buildingTypeId === buildingType && each.level === tree(player).level)!
     .plantLimit;
 }
+
+measure(TREE_LEVEL, (_world, player) => tree(player).level);
 
 export default feature({});
