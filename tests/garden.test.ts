@@ -16,9 +16,9 @@ beforeAll(async () => {
 });
 afterAll(() => playground.close());
 
-/** Pages that nobody looks at any more would slow down the others. */
+/** Small pages are drawn sooner, and those that nobody looks at any more would slow down the others. */
 async function enter(uid: number): Promise<Player> {
-  const player = await playground.enter(uid);
+  const player = await playground.enter(uid, { width: 667, height: 375 });
   onTestFinished(() => player.page.close());
   return player;
 }
