@@ -1,0 +1,102 @@
+import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
+import { LocalInfo } from '#clientCore/data/LocalInfo';
+import { ModuleManager } from '#clientCore/frame/ModuleManager';
+import { EventManager } from '#core/event/EventManager';
+import { globalEvent } from '#core/event/globalEvent';
+import { setScripts } from '#core/res/LoadScript';
+import * as res from '#core/res/res';
+import { RedPoint } from '#core/util/RedPoint';
+import * as xls from '#core/xls/xls';
+import { Events } from '#engine/Events';
+import { Sprite } from '#engine/Sprite';
+import { current } from './current';
+import type { HomeMap } from './HomeMap';
+import { MapInfo } from './MapInfo';
+import { MapManager } from './MapManager';
+import { MapObjectTouchManager } from './MapObjectTouchManager';
+import type { MapTouchObject } from './MapTouchObject';
+
+const POST = { x: 986, y: 605 };
+const TREE = { x: 541, y: 249 };
+const POST_POINT = 6401;
+
+/** What the beans were asked to do. */
+const deeds: string[] = [];
+const bean = (name: string) =>
+  class {
+    start = () => deeds.push(`${name} starts`);
+    touch = () => deeds.push(`${name} is touched`);
+    destory = () => deeds.push(`${name} ends`);
+  };
+
+let layer: Sprite;
+const objects = () => layer.children as MapTouchObject[];
+const enter = (type: number, mapID: number, mapData = '') => {
+  layer = new Sprite();
+  current.map = { mapItemsLayer: layer } as Partial<HomeMap> as HomeMap;
+  Object.assign(MapInfo, { type, mapID, mapData });
+  EventManager.event(globalEvent.ENTER_MAP_SUCC);
+};
+const tap = (object: MapTouchObject, moved = 0) => {
+  const event = { stageX: 5, stageY: 5, stopPropagation: vi.fn() };
+  object.event(Events.MOUSE_DOWN, event);
+  object.event(Events.MOUSE_UP, { ...event, stageX: 5 + moved });
+  return event.stopPropagation.mock.calls.length;
+};
+
+beforeAll(async () => {
+  LocalInfo.uid = 7;
+  vi.spyOn(MapManager, 'onMouseUpOrOut').mockImplementation(() => {});
+  setScripts({
+    mapBean: async () => ({ ScienceTreeBean: bean('tree'), FamilyActivityNoticeBean: bean('news') }),
+  });
+  await Promise.all([
+    MapObjectTouchManager.loadRes(),
+    xls.load('littleRed'),
+    res.load(['res/mapObj/1002.png', 'res/mapObj/1003.png']),
+  ]);
+  RedPoint.setup();
+  MapObjectTouchManager.setUp();
+});
+
+beforeEach(() => {
+  deeds.length = 0;
+  LocalInfo.userInfo.userLv = 19;
+});
+
+test('beans live as long as their map, and those of no map for good', async () => {
+  enter(1, 1, '7');
+  await vi.waitFor(() => expect(deeds).toEqual(['news starts', 'tree starts']));
+  expect(objects()).toMatchObject([TREE]);
+  expect([tap(objects()[0], 1), tap(objects()[0])]).toEqual([0, 1]);
+  enter(1, 1, '8');
+  expect(objects()).toEqual([]);
+  enter(5, 11);
+  expect(deeds).toEqual(['news starts', 'tree starts', 'tree is touched', 'tree ends']);
+});
+
+test('an object left before its picture came never wakes its bean', async () => {
+  enter(1, 1, '7');
+  const [tree] = objects();
+  enter(5, 11);
+  await tree.loadImg('res/mapObj/1003.png');
+  expect(deeds).toEqual([]);
+});
+
+test('the post stands from level 20 on, opens its screen and follows its red point', async () => {
+  enter(1, 1, '7');
+  LocalInfo.userInfo.userLv = 20;
+  EventManager.event(globalEvent.USER_LEVEL_UP);
+  expect(objects()).toMatchObject([TREE, POST]);
+  const [, post] = objects();
+  await vi.waitFor(() => expect(post.children).toHaveLength(2));
+  const dot = post.children[1];
+  expect(dot).toMatchObject({ x: 230, y: 12, visible: false });
+  RedPoint.updateAdd([POST_POINT]);
+  EventManager.event(globalEvent.RED_POINT_CHANGED_BY_NOTICE);
+  expect(dot.visible).toBe(true);
+
+  const open = vi.spyOn(ModuleManager, 'open').mockResolvedValue(null!);
+  tap(post);
+  expect(open).toHaveBeenCalledExactlyOnceWith('delivery.DeliveryModule');
+});
