@@ -132,7 +132,7 @@ export class MapManager extends MapCamera {
       alert.showFWords('地图没有加载出来，请稍后再试');
       return Promise.reject(null);
     }
-    request.xy ??= randomPlace(res.get(data).size);
+    request.xy ??= placeNearEntrance(request.mapId, res.get(data).size);
     console.log('start send change map command!');
     const reply = await MapManager.reqChangeMap(request);
     if (number < MapManager.entered) return Promise.reject(null);
@@ -340,12 +340,10 @@ export class MapManager extends MapCamera {
   }
 }
 
-/** Near the middle of the window, but on the map also where the window is smaller or larger than that. */
-function randomPlace([width, height]: readonly [number, number]): pb.Point {
+/** Not all arrive at one spot, but all on the ground: the sky of a garden reaches far down. */
+function placeNearEntrance(mapId: number, [width, height]: readonly [number, number]): pb.Point {
+  const { v1, v2 } = xls.get('map').get(mapId)!.bornPos;
   const near = (middle: number, spread: number, end: number) =>
     Math.min(Math.max(middle + (Math.random() * 2 - 1) * spread, 0), end);
-  return new pb.Point({
-    x: near(window.innerWidth / 2, 300, width),
-    y: near(window.innerHeight / 2, 200, height),
-  });
+  return new pb.Point({ x: near(v1, 300, width), y: near(v2, 200, height) });
 }
