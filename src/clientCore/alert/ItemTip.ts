@@ -1,4 +1,5 @@
 import { ItemsInfo } from '#clientCore/data/ItemsInfo';
+import { SystemOpenManager } from '#clientCore/frame/SystemOpenManager';
 import { GuideMainManager } from '#clientCore/guide/GuideMainManager';
 import { viewOf } from '#core/view/viewOf';
 import { ItemTipUI } from '#ui/alert/ItemTipUI';
@@ -27,6 +28,7 @@ export class ItemTip extends viewOf(ItemTipUI) {
       const { isGuideAction, curGuideInfo } = GuideMainManager.instance;
       cell.txt.text = text;
       cell.btnGo.visible = moduleId > 0 && (!isGuideAction || curGuideInfo.mainID === GUIDED_JUMP);
+      cell.btnGo.disabled = !SystemOpenManager.ins.checkOpenByModuleId(moduleId);
     };
   }
 

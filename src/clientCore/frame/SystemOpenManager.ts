@@ -1,6 +1,7 @@
 import { AdventureManager } from '#clientCore/adventure/AdventureManager';
 import { STAGE_STATU } from '#clientCore/adventure/StageInfo';
 import * as alert from '#clientCore/alert/alert';
+import { ChannelControl } from '#clientCore/channel/ChannelControl';
 import { LocalInfo } from '#clientCore/data/LocalInfo';
 import { GuideMainManager } from '#clientCore/guide/GuideMainManager';
 import { EventManager } from '#core/event/EventManager';
@@ -33,6 +34,8 @@ declare module '#core/xls/xls' {
 const BY_LEVEL = 1;
 const BY_STAGE = 2;
 const FAMILY = 17;
+/** What channels are told of. */
+const LEVEL_REACHED = 4;
 /** Fired when the player closes the panel that announces a level or a feature. */
 const PANEL_CLOSED = 'system_alert_close';
 
@@ -113,6 +116,7 @@ export class SystemOpenManager {
 
   checkAfterExpChange(): void {
     const level = LocalInfo.userLv;
+    ChannelControl.ins.reportRoleData(LEVEL_REACHED);
     const byLevel = this._xlsArr.filter(({ unlockRequire: { v1, v2 } }) => v1 === BY_LEVEL && v2 <= level);
     const ofThisLevel = byLevel.filter(({ unlockRequire }) => unlockRequire.v2 === level);
     const announced = ofThisLevel.filter(({ id, show }) => show > 0 && !this.getIsOpen(id));
