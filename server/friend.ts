@@ -75,8 +75,16 @@ function record(world: World, player: Player, uid: number): pb.friend_t {
 /** False when either has no room for one more. */
 function befriend(world: World, player: Player, other: Player): boolean {
   if (isFull(world, player) || isFull(world, other)) return false;
-  social(player).friends[other.uid] = { friendShip: 0, isGift: 0, giveTime: 0 };
-  social(other).friends[player.uid] = { friendShip: 0, isGift: 0, giveTime: 0 };
+  for (const [one, friend] of [
+    [player, other],
+    [other, player],
+  ]) {
+    const own = social(one);
+    own.friends[friend.uid] = { friendShip: 0, isGift: 0, giveTime: 0 };
+    // Both may have asked.
+    own.applications = own.applications.filter((uid) => uid !== friend.uid);
+    pushRedPoint(world, one, APPLICATIONS);
+  }
   return true;
 }
 
@@ -136,7 +144,9 @@ export default feature({
       return { users: strangers.slice(-RECOMMENDED).map((other) => userBase(world, other)) };
     },
     search_friend(world, _player, { friendNick }) {
-      const found = [...world.players.values()].find((other) => profile(other).nick === friendNick);
+      const found = [...world.players.values()].find(
+        (other) => profile(other).nick === friendNick || String(other.uid) === friendNick,
+      );
       return found ? { user: userBase(world, found) } : {};
     },
     apply_add_friend(world, player, { friendUid }) {
@@ -198,6 +208,7 @@ export default feature({
         leaveGift(world, player, other);
         if (isNeighbour(other)) leaveGift(world, other, player);
         warm(world, player, other);
+        world.did(player, 'give clover', uid);
       }
       return {};
     },

@@ -15,7 +15,8 @@ const CLOVERS = 9900006;
 
 let manager: FriendManager;
 const friend = (friendShip: number) => ({ friendShip, isGift: 0, giveTime: 0 });
-const clovers = async () => (await (await fetch(`/control/player?uid=${UID}`)).json()).bags.items[CLOVERS];
+const recordOf = async (uid: number) => (await fetch(`/control/player?uid=${uid}`)).json();
+const clovers = async () => (await recordOf(UID)).bags.items[CLOVERS];
 
 beforeAll(async () => {
   console.log = () => {};
@@ -43,7 +44,9 @@ test('those online come first, then the closest', () => {
 });
 
 test('who has no room for a friend stays among the applications', async () => {
+  await control('player', { uid: SHY, friends: { applications: [UID] } });
   await manager.responseFriend(1, [BUSY, SHY]);
+  expect((await recordOf(SHY)).friends.applications).toEqual([]);
   expect([BUSY, SHY].map((uid) => manager.checkIsFriend(uid))).toEqual([false, true]);
   expect(manager.applyList.map(({ friendUid }) => friendUid)).toEqual([BUSY]);
   await manager.responseFriend(2, [BUSY]);
@@ -56,6 +59,7 @@ test('a gift is given once a day, and pays once', async () => {
   await vi.waitFor(() =>
     expect(manager.getFriendInfoById(NEIGHBOUR)).toMatchObject({ isGift: 1, friendShip: 2 }),
   );
+  expect((await recordOf(UID)).deeds.counts['give clover']).toEqual({ [NEIGHBOUR]: 1 });
   const before = await clovers();
   await Promise.all([manager.getFriendGift([NEIGHBOUR]), manager.getFriendGift([NEIGHBOUR])]);
   expect(await clovers()).toBe(before + 1);
