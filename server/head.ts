@@ -47,6 +47,12 @@ function ownedOf(world: World, player: Player, name: string): number[] {
   return rows.filter((each) => owns(world, player, each)).map(({ headId }) => headId);
 }
 
+/** What is worn may stay on, also when the pet card that it came with has ended. */
+function mayWear(world: World, player: Player, name: string, id: number, worn: number): boolean {
+  const wanted = row<HeadRow>(name, id);
+  return id === worn || (wanted !== undefined && owns(world, player, wanted));
+}
+
 /** The head that everybody of a sex begins with. */
 function firstHead(player: Player): number {
   return [...table<HeadRow>('userHead').values()].find(({ sex }) => sex === profile(player).sex)!.headId;
@@ -64,11 +70,12 @@ export default feature({
       headFrames: ownedOf(world, player, 'userHeadFrame'),
     }),
     set_head_image_or_frame(world, player, { headImageId, headFrameId }) {
-      const chosen = [row<HeadRow>('userHead', headImageId)];
-      if (headFrameId > 0) chosen.push(row<HeadRow>('userHeadFrame', headFrameId));
-      if (!chosen.every((each) => each && owns(world, player, each)))
-        throw new GameError(REFUSED.NO_SUCH_ITEM);
-      Object.assign(heads(player), { image: headImageId, frame: headFrameId });
+      const worn = heads(player);
+      const isFine =
+        mayWear(world, player, 'userHead', headImageId, worn.image) &&
+        (headFrameId === 0 || mayWear(world, player, 'userHeadFrame', headFrameId, worn.frame));
+      if (!isFine) throw new GameError(REFUSED.NO_SUCH_ITEM);
+      Object.assign(worn, { image: headImageId, frame: headFrameId });
       return {};
     },
     buy_head_image_or_frame(world, player, { type, itemId }) {

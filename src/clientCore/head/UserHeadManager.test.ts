@@ -5,9 +5,10 @@ import { EventManager } from '#core/event/EventManager';
 import { globalEvent } from '#core/event/globalEvent';
 import * as net from '#core/net/net';
 import { pb } from '#pb';
-import { enterAs } from '../../../tests/inPage';
+import { control, enterAs } from '../../../tests/inPage';
 import { UserHeadManager } from './UserHeadManager';
 
+const uid = 7101;
 const FIRST_HEAD = 3100001;
 const SUIT_HEAD = 3100005;
 const CARD_HEAD = 3100011;
@@ -17,7 +18,7 @@ const heads = UserHeadManager.instance;
 const owned = () => heads.headList.filter(({ have }) => have).map(({ xlsInfo }) => xlsInfo.headId);
 
 beforeAll(async () => {
-  await enterAs(7101, { bags: { items: { 9900002: 300 } } });
+  await enterAs(uid, { bags: { items: { 9900002: 300 } } });
   const { baseInfo } = await net.sendAndWait(new pb.cs_get_user_info());
   LocalInfo.srvUserInfo = baseInfo!;
   LocalInfo.userInfo.userLv = 1;
@@ -48,4 +49,10 @@ test('a frame is paid once and then worn; what is not owned is not', async () =>
   expect(changed).toHaveBeenCalledOnce();
   const { baseInfo } = await net.sendAndWait(new pb.cs_get_user_info());
   expect(baseInfo).toMatchObject({ headImage: FIRST_HEAD, headFrame: FRAME });
+
+  const frameOfEndedCard = 2500006;
+  await control('player', { uid, heads: { frame: frameOfEndedCard } });
+  await heads.save(FIRST_HEAD, frameOfEndedCard);
+  await heads.save(FIRST_HEAD, 0);
+  await expect(heads.save(FIRST_HEAD, frameOfEndedCard)).rejects.toMatchObject({ id: 1201000 });
 });
