@@ -60,7 +60,7 @@ export function deliver(world: World, player: Player, productID: number): void {
   world.push(player, new pb.sc_pay_finish_notify({ productID, items, extItms }));
 }
 
-/** What is sold for money. No money is taken here: this server hands over whatever is ordered. */
+/** What is sold for money. */
 export default feature({
   handlers: {
     get_user_product_info: (_world, player) => ({
@@ -69,7 +69,9 @@ export default feature({
           new pb.productInfo({ productID: Number(id), payCount: paid, finishCount: delivered }),
       ),
     }),
+    /** Developers get what they order; everybody else pays at the channel's cash desk. */
     online_test_pay(world, player, { productID }) {
+      if (!world.isInternal) throw new GameError(NOT_NOW);
       checkOffer(world, player, productID);
       deliver(world, player, productID);
       return {};
