@@ -90,27 +90,19 @@ function newRole(id: number): KeptRole {
   };
 }
 
-const messageParts: ((player: Player, role: KeptRole) => { favorTask?: pb.favorTask })[] = [];
-
-/** Adds what a feature knows of a role to the role's message. Call it while the module loads. */
-export function describeRole(part: (player: Player, role: KeptRole) => { favorTask?: pb.favorTask }): void {
-  messageParts.push(part);
-}
-
-export function toMessage(player: Player, role: KeptRole): pb.Role {
-  const fields = {
+function toMessage(role: KeptRole): pb.Role {
+  return new pb.Role({
     ...role,
     attrs: role.attrs.map((each) => new pb.ExtAttr(each)),
     achvAttrs: role.achvAttrs.map((each) => new pb.ExtAttr(each)),
-  };
-  return new pb.Role(Object.assign(fields, ...messageParts.map((part) => part(player, role))));
+  });
 }
 
 function addRoles(world: World, player: Player, ids: number[]): void {
   const gained = ids.filter((id) => !findRole(player, id)).map(newRole);
   if (gained.length === 0) return;
   allRoles(player).push(...gained);
-  const notice = new pb.sc_role_add_notify({ roles: gained.map((role) => toMessage(player, role)) });
+  const notice = new pb.sc_role_add_notify({ roles: gained.map(toMessage) });
   world.push(player, notice);
 }
 
@@ -188,7 +180,7 @@ redPoint(AWAKENING_POINT, (_world, player) =>
 export default feature({
   handlers: {
     get_all_role_info: (_world, player) => ({
-      roles: allRoles(player).map((role) => toMessage(player, role)),
+      roles: allRoles(player).map(toMessage),
     }),
 
     role_update_lvl(world, player, { roleId, itemId, itemNum }) {
@@ -260,7 +252,7 @@ export default feature({
       const awakened = newRole(form.rroleID);
       allRoles(player).push(awakened);
       world.did(player, 'awaken role', form.rroleID);
-      return { role: toMessage(player, awakened) };
+      return { role: toMessage(awakened) };
     },
 
     role_awaken_used(_world, player, { roleId }) {
