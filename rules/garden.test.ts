@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest';
-import { flowerLevel, growth, harvestCap, harvestCount } from './growth';
+import { withBonuses } from './bonus';
+import { flowerLevel, growth, harvestCount } from './growth';
 import { productTime, queueState, restOfProduct, speedUpCost } from './production';
 
 test.each([
@@ -24,7 +25,7 @@ test('speed-ups shorten every stage, whole seconds each', () => {
 test('harvests raise a kind level by level, and bonuses its yield', () => {
   const rows = [0, 100, 300].map((plantNum) => ({ plantNum, stackLimit: 0, efficiency: 0 }));
   expect([0, 99, 100, 299, 300, 9999].map((count) => flowerLevel(rows, count))).toEqual([1, 1, 2, 2, 3, 3]);
-  expect([harvestCap(5), harvestCap(5, 10), harvestCap(5, 10, 5)]).toEqual([5, 6, 6]);
+  expect([withBonuses(5), withBonuses(5, 10), withBonuses(5, 10, 5)]).toEqual([5, 6, 6]);
   expect([harvestCount(10, false), harvestCount(10, true), harvestCount(11, true)]).toEqual([10, 9, 9]);
 });
 

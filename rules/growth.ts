@@ -23,12 +23,6 @@ export function levelRow<Row>(rows: readonly Row[], level: number): Row {
   return rows[Math.min(level, rows.length) - 1];
 }
 
-/** Halves go up. The bonuses are per cent. */
-export function harvestCap(base: number, ...bonuses: number[]): number {
-  const percent = bonuses.reduce((sum, bonus) => sum + bonus, 100);
-  return Math.round((base * percent) / 100);
-}
-
 /** Weeds that were left to grow eat a tenth. */
 export function harvestCount(cap: number, weeds: boolean): number {
   return weeds ? Math.floor((cap * 9) / 10) : cap;

@@ -7,3 +7,6 @@ export function totalPrice(price: number, count: number): number {
 export function beanPack(unitNum: number, level: number): number {
   return unitNum * (1 + Math.floor(level / 10));
 }
+
+/** Flowers that grow now and then among the common ones; science raises their price by itself. */
+export const isRareFlower = (id: number) => id >= 1301001 && id <= 1301999;

@@ -1,5 +1,7 @@
 import { pb } from '#pb';
+import { withBonuses } from '#rules/bonus';
 import { type LevelRow, levelByExp, type VipRow, vipByExp } from '#rules/level';
+import { isRareFlower } from '#rules/shop';
 import { type Fields, feature } from './core/feature';
 import { GameError } from './core/GameError';
 import { row, table } from './core/tables';
@@ -10,17 +12,22 @@ import {
   FAIRY_BEANS,
   give,
   type Item,
+  isMaterial,
   LEAVES,
   STAMINA,
   take,
   VIP_EXPERIENCE,
 } from './item';
 import { litPoints } from './redPoint';
+import { scienceEffect } from './scienceTree';
 
 const BAD_NICK = 1000011;
 const NOT_FOR_SALE = 1201006;
 const CANNOT_BE_SOLD = 1201004;
 const LONGEST_NICK = 7;
+
+const DEARER_RARE_FLOWERS = 4;
+const DEARER_MATERIALS = 13;
 
 /** Who a player is. Sex is 1 for a woman and 2 for a man. */
 export const profile = playerData('profile', ({ uid }) => ({
@@ -96,6 +103,13 @@ function priceOf(id: number, column: 'buy' | 'sell'): number {
   return listed?.[column] ?? 0;
 }
 
+/** What science adds to the price of a material, in per cent. */
+function bonusesFor(player: Player, id: number): number[] {
+  if (!isMaterial(id)) return [];
+  const rare = isRareFlower(id) ? scienceEffect(player, DEARER_RARE_FLOWERS) : 0;
+  return [scienceEffect(player, DEARER_MATERIALS), rare];
+}
+
 export default feature({
   handlers: {
     get_user_info(world, player) {
@@ -123,7 +137,7 @@ export default feature({
       const price = priceOf(itemId, 'sell');
       if (price === 0 || itemCnt === 0) throw new GameError(CANNOT_BE_SOLD);
       take(world, player, [{ id: itemId, cnt: itemCnt }]);
-      const paid: Item = { id: FAIRY_BEANS, cnt: price * itemCnt };
+      const paid: Item = { id: FAIRY_BEANS, cnt: withBonuses(price * itemCnt, ...bonusesFor(player, itemId)) };
       give(world, player, [paid]);
       return { itemId: paid.id, itemCnt: paid.cnt };
     },

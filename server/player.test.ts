@@ -167,7 +167,12 @@ test('boxes, sales and purchases change hands at the listed price', () => {
   expect(refusal(() => account.handlers!.user_buy_item!(world, player, buy))).toBe(1201002);
   expect(held(LEAVES, 1300003)).toEqual([0, before + 5]);
   const sale = account.handlers!.user_sell_item!(world, player, new pb.cs_user_sell_item(buy));
-  expect([sale, count(player, BEANS)]).toEqual([{ itemId: BEANS, itemCnt: 15 }, 15]);
+  expect([sale, count(player, BEANS)]).toEqual([{ itemId: BEANS, itemCnt: 40 }, 40]);
+  player.data.scienceTree = { levels: { 4: 1, 11: 1 } };
+  const rare = { itemId: 1301001, itemCnt: 1 };
+  give(world, player, [{ id: rare.itemId, cnt: 1 }]);
+  account.handlers!.user_sell_item!(world, player, new pb.cs_user_sell_item(rare));
+  expect(count(player, BEANS)).toBe(40 + 24);
   const open = new pb.cs_use_gift_bag_item({ itemId: 1900001, num: 1 });
   expect(tool.handlers!.use_gift_bag_item!(world, player, open)!.itemInfo).toHaveLength(3);
   expect(refusal(() => tool.handlers!.use_gift_bag_item!(world, player, open))).toBe(1201002);

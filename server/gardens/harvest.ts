@@ -1,5 +1,6 @@
 import { pb } from '#pb';
-import { harvestCap, harvestCount, RIPE_STAGE } from '#rules/growth';
+import { withBonuses } from '#rules/bonus';
+import { harvestCount, RIPE_STAGE } from '#rules/growth';
 import { GameError } from '../core/GameError';
 import { row } from '../core/tables';
 import type { Player, World } from '../core/World';
@@ -69,7 +70,7 @@ export function harvest(
 function yieldOfFlower(player: Player, { buildId, flower }: HomeItem): Harvest {
   const { outputItem, growUp } = row<FlowerRow>('flowerPlant', buildId)!;
   const isOnLand = row('manageBuildingId', buildId)!.mapArea === LAND;
-  const cap = harvestCap(
+  const cap = withBonuses(
     levelOfFlower(player, buildId).stackLimit,
     scienceEffect(player, MORE_FLOWERS),
     scienceEffect(player, isOnLand ? MORE_LAND_FLOWERS : MORE_WATER_FLOWERS),

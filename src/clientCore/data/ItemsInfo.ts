@@ -1,6 +1,7 @@
 import * as pathConfig from '#core/res/pathConfig';
 import { HashMap } from '#core/util/HashMap';
 import * as xls from '#core/xls/xls';
+import { isRareFlower } from '#rules/shop';
 import type { GoodsInfo } from './GoodsInfo';
 import { ItemBagManager } from './ItemBagManager';
 import { LocalInfo } from './LocalInfo';
@@ -19,8 +20,6 @@ const KIND_SIZE = 100000;
 const ROLE = 14;
 const ROLE_QUALITY = 3;
 const BEST_QUALITY = 5;
-const FIRST_SPECIAL = 1301001;
-const LAST_SPECIAL = 1301999;
 
 /** What can be asked of any item by its id, whatever kind it is. */
 export class ItemsInfo {
@@ -107,7 +106,7 @@ export class ItemsInfo {
 
   /** Materials of special flowers, which fetch a better price. */
   static isSpecial(id: number): boolean {
-    return id >= FIRST_SPECIAL && id <= LAST_SPECIAL && Boolean(xls.get('materialBag')?.has(id));
+    return isRareFlower(id) && Boolean(xls.get('materialBag')?.has(id));
   }
 }
 

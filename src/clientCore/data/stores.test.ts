@@ -81,10 +81,10 @@ test('the count of anything is known and follows each notice before the reply', 
   EventManager.on(globalEvent.ITEM_BAG_CHANGE, heard, (items: pb.ItemInfo[]) => changes.push(...items));
   EventManager.on(globalEvent.MATERIAL_CHANGE, heard, () => changes.push(counts()[1]));
   await net.sendAndWait(new pb.cs_user_sell_item({ itemId: PETALS, itemCnt: 20 }));
-  expect(counts()).toEqual([3020, 0, 1, 0, 0]);
-  expect(changes).toEqual([0, { itemId: BEANS, itemCnt: 3020 }]);
-  expect(entry!.goodsInfo.itemNum).toBe(3020);
-  expect([MoneyManager.getNumById(BEANS), MaterialBagManager.checkMatUnlock(PETALS)]).toEqual([3020, true]);
+  expect(counts()).toEqual([3080, 0, 1, 0, 0]);
+  expect(changes).toEqual([0, { itemId: BEANS, itemCnt: 3080 }]);
+  expect(entry!.goodsInfo.itemNum).toBe(3080);
+  expect([MoneyManager.getNumById(BEANS), MaterialBagManager.checkMatUnlock(PETALS)]).toEqual([3080, true]);
 });
 
 test('an emptied entry leaves the bag, and a gift box is new until it was looked at', async () => {

@@ -1,7 +1,8 @@
 import { ScienceTreeManager } from '#clientCore/scienceTree/ScienceTreeManager';
 import { HashMap } from '#core/util/HashMap';
 import * as xls from '#core/xls/xls';
-import { flowerLevel, harvestCap, levelRow } from '#rules/growth';
+import { withBonuses } from '#rules/bonus';
+import { flowerLevel, levelRow } from '#rules/growth';
 
 declare module '#core/xls/xls' {
   interface Tables {
@@ -64,7 +65,7 @@ export class FlowerGrowConf {
   static getFlowerMax(flowerId: number, count: number): number {
     const area = xls.get('manageBuildingId').get(flowerId)?.mapArea;
     const { ins: tree } = ScienceTreeManager;
-    return harvestCap(
+    return withBonuses(
       FlowerGrowConf.getFlowerMaxGrowNum(flowerId, count),
       area === WATER ? tree.increment(WATER_FLOWERS) : 0,
       area === LAND ? tree.increment(LAND_FLOWERS) : 0,
