@@ -12,6 +12,7 @@ import {
   icon,
   layers,
   panel,
+  plain,
   plate,
   type Recipe,
   round,
@@ -19,7 +20,7 @@ import {
   size,
 } from '../recipes';
 import { petPicture } from '../skeletons/pet';
-import { type Drawing, nested } from '../svg';
+import { type Drawing, nested, rounded } from '../svg';
 
 const CHANNELS = ['世界', '本服', '家族', '私聊', '系统'];
 const TONES_OF_CHANNELS = ['blue', 'purple', 'green', 'pink', 'yellow'] as const;
@@ -132,7 +133,8 @@ export default {
 
   // the warehouse and the energy orbs
   ware: drawn(jar()),
-  wareTab: layers(panel('capsule'), icon('backpack')),
+  wareTab: panel('cream'),
+  wareIcon: icon('backpack'),
   proUp0: drawn(filling(TONES.green)),
   proUp1: drawn(filling(TONES.yellow)),
   proUp2: drawn(filling(hueTone(48))),
@@ -147,12 +149,16 @@ export default {
   favorTitle: caption('好感委托', 'pink', 22),
   npcPlate: plate('', 'cream'),
   npcTrack: barBack(),
-  npcProgress: panel('rose'),
+  npcProgress: drawn({
+    width: 10,
+    height: 62,
+    body: rounded({ x: 0, y: 0, width: 10, height: 62, radius: 5 }, TONES.pink.dark),
+  }),
   btn_open2: size(44, 30, round('down', 'yellow')),
   icon_new: size(36, 36, icon('new-button')),
   icon_gantan1: size(36, 36, round('alert', 'yellow')),
   icon_yes1: size(36, 36, round('yes', 'green')),
-  taskRect1: panel('paper'),
+  taskRect1: plain('#5B3B2C', 0.16),
 
   // the newest lines of the chat
   ...Object.fromEntries(

@@ -80,9 +80,9 @@ const game = {
     await ModuleManager.open(name, datum);
   },
 
-  /** Takes the player to the home of another one. */
-  async visit(uid: number): Promise<void> {
-    await MapManager.enterHome(uid);
+  /** Takes the player to a place in the home of another one. */
+  async visit(uid: number, place?: { x: number; y: number }): Promise<void> {
+    await MapManager.enterHome(uid, place);
   },
 
   closeAll(): void {

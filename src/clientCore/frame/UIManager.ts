@@ -78,7 +78,8 @@ export class UIManager {
     net.listen(pb.sc_notify_chat_msg, UIManager, ({ msg }) => UIManager.tell(msg!));
     UIManager.talk.on(Events.CLICK, UIManager, () => void ModuleManager.open('chat.ChatModule'));
     UIManager.imgHideUI.on(Events.CLICK, UIManager, UIManager.onHideUIClick);
-    stage.on(Events.CLICK, UIManager, UIManager.onStageClick);
+    // The stage hears the end of every tap, whatever takes its click.
+    stage.on(Events.MOUSE_UP, UIManager, UIManager.onStageClick);
   }
 
   // ---- the map's own interface
@@ -214,7 +215,7 @@ export class UIManager {
 
   private static onStageClick({ stageX }: SpriteEvent): void {
     if (UIManager.showUIFlag || !UIManager.gesture.tap(stageX)) return;
-    stage.off(Events.CLICK, UIManager, UIManager.onStageClick);
+    stage.off(Events.MOUSE_UP, UIManager, UIManager.onStageClick);
     UIManager.showUIFlag = true;
   }
 }

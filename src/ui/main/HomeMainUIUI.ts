@@ -110,7 +110,18 @@ export const HomeMainUIUI = {
           type: 'Box',
           props: { var: 'boxWareIcon', x: -90, y: 292, width: 126, height: 116 },
           child: [
-            { type: 'Image', props: { skin: 'main/wareTab.png', x: 84, y: 26, width: 42, height: 64 } },
+            {
+              type: 'Image',
+              props: {
+                skin: 'main/wareTab.png',
+                x: 36,
+                y: 24,
+                width: 90,
+                height: 64,
+                sizeGrid: '22,22,22,22',
+              },
+            },
+            { type: 'Image', props: { skin: 'main/wareIcon.png', x: 91, y: 39, width: 30, height: 30 } },
             { type: 'Image', props: { skin: 'main/ware.png', width: 92, height: 116 } },
             {
               type: 'Image',

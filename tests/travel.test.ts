@@ -1,0 +1,63 @@
+import { afterAll, beforeAll, expect, onTestFinished, test } from 'vitest';
+import { home } from '#server/home';
+import { count } from '#server/item';
+import { type Player, Playground } from './play';
+
+const WORLD_MAPS = 'worldMap.WorldMapModule';
+const FRIEND = 990001;
+const TEA_HOUSE = 400001;
+const LOVE = 9900013;
+const EXPERIENCE = 9900007;
+
+let playground: Playground;
+beforeAll(async () => {
+  playground = await Playground.open();
+});
+afterAll(() => playground.close());
+
+/** Old enough for the world's maps and for friends. Small pages are drawn sooner. */
+async function enter(uid: number): Promise<Player> {
+  playground.server.world.playerOrNew(uid, { bags: { items: { [EXPERIENCE]: 2000 } } });
+  const player = await playground.enter(uid, { width: 667, height: 375 });
+  onTestFinished(() => player.page.close());
+  return player;
+}
+
+test('the world is entered by its map, and home is on it', async () => {
+  const player = await enter(41);
+  await player.tap('main.btnWorldMap');
+  await player.waitForText(`${WORLD_MAPS}.lock_14.txtLockInfo`, /^20级 开启$/);
+  await player.waitForText(`${WORLD_MAPS}.lock_15.txtLockInfo`, /^敬请期待$/);
+  await player.tap(`${WORLD_MAPS}.map_18`);
+  await player.waitFor('main.btnWareHouse');
+
+  await player.tap('main.btnWorldMap');
+  await player.tap(`${WORLD_MAPS}.map_18`);
+  await player.waitForText('words.txt', /^已经在这个地图中了！$/);
+  await player.tap('main.btnWorldMap');
+  await player.tap(`${WORLD_MAPS}.map_9999`);
+  await player.waitFor('main.btnProduce');
+});
+
+test("a friend is helped and liked, and the next friend's home is a step away", async () => {
+  const uid = 42;
+  const player = await enter(uid);
+  const { world } = playground.server;
+  await player.page.evaluate((friend) => window.game.visit(friend, { x: 900, y: 700 }), FRIEND);
+  await player.waitForText('main.txtName', /^小鹿阿栗$/);
+
+  const house = home(world.player(FRIEND)).items.find(({ buildId }) => buildId === TEA_HOUSE)!;
+  await player.tap(`map.${house.getTime}.bubble`);
+  await player.waitForText('words.txt', /^加速奖励：/);
+  expect(count(world.player(uid), LOVE)).toBe(1);
+
+  await player.tap('main.mcLike');
+  await player.waitForText('main.mcLike', /imgLike/);
+  await player.waitForText('main.txtInfo_0', /给小鹿阿栗玩家的家园点赞啦！$/);
+
+  await player.tap('main.mcNext');
+  await player.waitForText('main.txtName', /^(?!小鹿阿栗)./);
+  await player.waitForText('main.mcLike', /imgUnlike/);
+  await player.tap('main.btnBack');
+  await player.waitFor('main.btnProduce');
+});
