@@ -1,3 +1,5 @@
+import { attempt } from './attempt';
+
 export type Handler = (...args: any[]) => unknown;
 
 interface Listener {
@@ -60,11 +62,7 @@ export class EventDispatcher {
     for (const listener of listeners) {
       if (listener.removed) continue;
       if (listener.once) this.removeListeners(type, (each) => each === listener);
-      try {
-        listener.handler.call(listener.caller, ...listener.args, ...values);
-      } catch (error) {
-        reportError(error);
-      }
+      attempt(() => listener.handler.call(listener.caller, ...listener.args, ...values));
     }
   }
 

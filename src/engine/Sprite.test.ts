@@ -3,6 +3,8 @@ import { Events } from './Events';
 import { HBox } from './HBox';
 import { Image } from './Image';
 import { Sprite } from './Sprite';
+import { Tween } from './Tween';
+import { timer } from './timer';
 import { VBox } from './VBox';
 
 function sized(width: number, height: number, properties: Partial<Sprite> = {}): Sprite {
@@ -89,4 +91,20 @@ test('boxes line up what is to be seen, and grow with it', () => {
     [0, 0, 130, 50],
     [120, 55, 10, 10],
   ]);
+});
+
+test('neither a node freed while it moves nor a step that fails holds up the rest', async () => {
+  vi.spyOn(window, 'reportError').mockReturnValue();
+  const node = new Sprite();
+  const [ended, goesOn] = [vi.fn(), vi.fn()];
+  Tween.to<Sprite>(node, { x: 100 }, 50, undefined, ended);
+  timer.frameOnce(1, node, ended);
+  node.dispose();
+  timer.frameOnce(1, goesOn, () => {
+    throw new Error('step');
+  });
+  timer.frameLoop(1, goesOn, goesOn);
+  await vi.waitFor(() => expect(goesOn.mock.calls.length).toBeGreaterThan(10), 10_000);
+  timer.clearAll(goesOn);
+  expect(ended).not.toHaveBeenCalled();
 });

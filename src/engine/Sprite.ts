@@ -3,6 +3,8 @@ import { Appearance } from './Appearance';
 import { Events, POINTER_EVENTS } from './Events';
 import { alongEdge, type Edges, placeAcross, placeDown } from './edges';
 import { Mask } from './Mask';
+import { Tween } from './Tween';
+import { timer } from './timer';
 
 /** What answers for a node under the pointer, in the node's own coordinates. */
 export interface HitArea {
@@ -262,12 +264,14 @@ export class Sprite extends Appearance {
     return false;
   }
 
-  /** Frees the node and all in it for good. Listeners are forgotten. */
+  /** Frees the node and all in it for good. Its tweens and timers end, and its listeners are forgotten. */
   dispose(): void {
     this.removeSelf();
     this.ownMask?.dispose();
     this.mask = null;
     for (const child of [...this.children]) child.dispose();
+    Tween.clearAll(this);
+    timer.clearAll(this);
     this.offAll();
     if (!this.container.destroyed) this.container.destroy({ children: true, context: true });
   }

@@ -1,5 +1,6 @@
 import { Easing, Group, Tween as Motion } from '@tweenjs/tween.js';
 import { Ticker } from 'pixi.js';
+import { attempt } from './attempt';
 
 const { Linear, Quadratic, Cubic, Quintic, Sinusoidal, Back, Elastic } = Easing;
 
@@ -28,7 +29,7 @@ const running = new Map<object, Set<Tween>>();
 let time = 0;
 Ticker.shared.add((ticker) => {
   time += ticker.deltaMS;
-  group.update(time);
+  attempt(() => group.update(time));
 });
 
 /** A change of numbers of one object over drawn time. It is stopped by its target. */
@@ -49,7 +50,7 @@ export class Tween {
       .delay(delay)
       .onComplete(() => {
         this.stop();
-        complete?.();
+        if (complete) attempt(complete);
       })
       .start(time);
     const others = running.get(target);

@@ -1,4 +1,5 @@
 import { Ticker } from 'pixi.js';
+import { attempt } from './attempt';
 
 interface Entry {
   caller: unknown;
@@ -62,7 +63,7 @@ class Timers {
       passed += Math.min(ticker.deltaTime, 10);
       while (running && passed >= frames) {
         passed -= frames;
-        run();
+        attempt(run);
       }
     };
     Ticker.shared.add(step);

@@ -8,6 +8,7 @@ import * as pathConfig from '#core/res/pathConfig';
 import * as res from '#core/res/res';
 import { HashMap } from '#core/util/HashMap';
 import * as xls from '#core/xls/xls';
+import { attempt } from '#engine/attempt';
 import { Events } from '#engine/Events';
 import { Image } from '#engine/Image';
 import type { Sprite } from '#engine/Sprite';
@@ -178,7 +179,8 @@ export class ModuleManager {
     } catch (reason) {
       uncover();
       if (reason === NOT_BUILT) alert.showFWords(NOT_BUILT.desc);
-      abandon(module);
+      // One that was made by half may not be able to clean up after itself, which must not hide why it failed.
+      attempt(() => module?.closeMod());
       throw reason;
     } finally {
       ModuleManager._opening = undefined;
@@ -314,15 +316,6 @@ export class ModuleManager {
     if (_opening?.fullScreen || _opend[0]?.module.fullScreen) return;
     ModuleManager._mcBgImg.removeSelf();
     LoadingManager.hideDark();
-  }
-}
-
-/** One that was made by half may not be able to clean up after itself, which must not hide why it failed. */
-function abandon(module: BaseModule | undefined): void {
-  try {
-    module?.closeMod();
-  } catch (error) {
-    reportError(error);
   }
 }
 

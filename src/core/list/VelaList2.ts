@@ -37,7 +37,6 @@ export class VelaList2<Cell extends Sprite = Sprite> extends List<Cell> {
   }
 
   override dispose(): void {
-    timer.clearAll(this);
     stage.offAllCaller(this);
     super.dispose();
   }

@@ -1,3 +1,4 @@
+import { attempt } from '#engine/attempt';
 import type { Handler } from '#engine/EventDispatcher';
 import { pb } from '#pb';
 import type { Frame } from '#proto/frame';
@@ -197,11 +198,7 @@ function handleMsg(name: string, seq: number, body: Uint8Array): void {
   logReceived(name, message);
   for (const listener of listenHash.get(name) ?? []) {
     if (!listenHash.get(name)?.includes(listener)) continue;
-    try {
-      listener.handler.call(listener.owner, message);
-    } catch (error) {
-      reportError(error);
-    }
+    attempt(() => listener.handler.call(listener.owner, message));
   }
   findWaiting(name, seq)?.complete(message);
 }

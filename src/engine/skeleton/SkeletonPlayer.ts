@@ -123,7 +123,6 @@ export class SkeletonPlayer extends Sprite {
     this.playing = undefined;
     this.template = null;
     this.path = '';
-    timer.clear(this, this.finish);
     this.updateTicking();
     super.dispose();
   }
