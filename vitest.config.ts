@@ -21,8 +21,8 @@ function gameServer(): Plugin {
 
 export default defineConfig({
   test: {
-    // What a request failed with is a plain record, and callers may leave it alone.
-    onUnhandledError: (error) => error.type !== 'Unhandled Rejection' || error.message !== undefined,
+    // As in the game itself, callers may leave the failures of their requests alone.
+    onUnhandledError: ({ name }) => name !== 'FailedRequest',
     projects: [
       {
         plugins: [gameServer()],

@@ -1,11 +1,11 @@
-const failures = new WeakSet<object>();
+const MARK = 'FailedRequest';
 
 /** Marks what a request failed with: its callers may leave it alone, and whatever they have chained to it. */
 export function mayBeIgnored(failure: object): void {
-  failures.add(failure);
+  Object.defineProperty(failure, 'name', { value: MARK });
 }
 
 /** Null stands for a refusal that means nothing went wrong, such as that of a second tap. */
 window.onunhandledrejection = (event) => {
-  if (event.reason === null || failures.has(event.reason)) event.preventDefault();
+  if (event.reason === null || event.reason?.name === MARK) event.preventDefault();
 };
