@@ -69,16 +69,18 @@ export class NativeMgr {
     onComplete: (result: 'success' | 'fail') => void,
     onProgress: (percent: number) => void,
   ): void {
+    let result: 'success' | 'fail' = 'success';
     window.shell?.updateByZip?.(
       url,
       (state, value) => {
         if (state === 'downloading') onProgress(Number(value));
         else if (state === 'downloadError') onComplete('fail');
         else if (state !== 'downloadOK') console.log(state, value);
+        if (state === 'updateError') result = 'fail';
       },
       (file) => {
         if (window.shell?.os === 'android') this.native.callFun('deleteFile', file);
-        onComplete('success');
+        onComplete(result);
       },
     );
   }

@@ -3,19 +3,20 @@ import * as alert from '#clientCore/alert/alert';
 import { storage } from '#engine/storage';
 import { ZipManager } from './ZipManager';
 
-vi.mock('#clientCore/alert/alert', () => ({ showFWords: vi.fn() }));
+const panel = vi.hoisted(() => ({ show: vi.fn(), update: vi.fn(), close: vi.fn() }));
+vi.mock('#clientCore/alert/alert', () => ({ showFWords: vi.fn(), showSmall: vi.fn() }));
+vi.mock('#clientCore/alert/DownloadAlert', () => ({ DownloadAlert: { ins: panel } }));
 
-const panel = { show: vi.fn(), update: vi.fn(), close: vi.fn() };
 interface Offer {
   text: string;
   sure(): void;
   cancel(): void;
 }
+type State = 'downloadError' | 'updateError';
 
-let asked: Offer | undefined;
 let applied: string[];
-/** How many more downloads fail. */
-let failures: number;
+/** How the next archives fail. */
+let failures: State[];
 
 /** Starts the game anew while the server is at that version. */
 async function start(
@@ -25,29 +26,31 @@ async function start(
   vi.spyOn(window, 'fetch').mockImplementation(async (url) =>
     String(url).includes('version.txt') ? new Response(`${version}\n`) : Response.json(sizes),
   );
-  asked = undefined;
-  const updater = new ZipManager({
-    panel,
-    ask: (text, sure, cancel) => {
-      asked = { text, sure, cancel };
-    },
-    updateByZip(url, onComplete) {
-      if (failures-- > 0) return onComplete('fail');
-      applied.push(url.replace(/\D/g, ''));
-      onComplete('success');
-    },
-  });
-  await updater.setup();
-  return asked;
+  const ask = vi.mocked(alert.showSmall).mockClear();
+  await ZipManager.ins.setup();
+  if (ask.mock.calls.length === 0) return undefined;
+  const [text, options] = ask.mock.calls[0];
+  const [sure, cancel] = options!.callBack!.funArr!;
+  return { text, sure, cancel };
 }
 
 beforeEach(() => {
   console.log = () => {};
-  window.shell = { os: 'android', bridge: () => ({ call: () => undefined, callWithBack: () => {} }) };
+  window.shell = {
+    os: 'android',
+    bridge: () => ({ call: () => undefined, callWithBack: () => {} }),
+    updateByZip(url, onState, onFinish) {
+      const archive = url.replace(/\D/g, '');
+      const failure = failures.shift();
+      if (failure) onState(failure, archive);
+      else applied.push(archive);
+      if (failure !== 'downloadError') onFinish(archive);
+    },
+  };
   storage.removeItem(ZipManager.ZIP_VERSION);
   storage.removeItem(ZipManager.ZIP_REFUSED);
   applied = [];
-  failures = 0;
+  failures = [];
 });
 afterEach(() => {
   delete window.shell;
@@ -65,13 +68,13 @@ test('applies what is new, once', async () => {
 });
 
 test('counts neither a failed archive nor a refusal as installed', async () => {
-  failures = 4;
+  failures = ['downloadError', 'updateError', 'downloadError', 'updateError'];
   (await start(1002))?.sure();
   expect(applied).toEqual([]);
   expect(alert.showFWords).toHaveBeenCalledOnce();
   (await start(1002))?.cancel();
   expect(await start(1002)).toBe(undefined);
-  failures = 3;
+  failures = ['downloadError', 'downloadError', 'downloadError'];
   (await start(1003))?.sure();
   expect(applied).toEqual(['1001', '1002', '1003']);
 });

@@ -1,17 +1,8 @@
 import * as alert from '#clientCore/alert/alert';
+import { DownloadAlert } from '#clientCore/alert/DownloadAlert';
+import { NativeMgr } from '#clientCore/channel/NativeMgr';
 import { print } from '#core/util/print';
 import { storage } from '#engine/storage';
-
-/** What the updater needs of the phone app and of its window to the player. */
-export interface UpdateHost {
-  updateByZip(
-    url: string,
-    onComplete: (result: 'success' | 'fail') => void,
-    onProgress: (percent: number) => void,
-  ): void;
-  ask(text: string, sure: () => void, cancel: () => void): void;
-  panel: { show(text: string): void; update(text: string, percent: number): void; close(): void };
-}
 
 const FIRST_VERSION = 1000;
 
@@ -25,12 +16,16 @@ export class ZipManager {
   /** How often a failed archive is tried again. */
   static readonly TIMES = 3;
 
+  private static instance?: ZipManager;
   private version = 0;
   private total = 0;
   private current = 0;
   private currentTimes = 0;
 
-  constructor(private readonly host: UpdateHost) {}
+  static get ins(): ZipManager {
+    ZipManager.instance ??= new ZipManager();
+    return ZipManager.instance;
+  }
 
   /** Ends when the player has been asked, or when there is nothing to ask. */
   async setup(): Promise<void> {
@@ -45,13 +40,14 @@ export class ZipManager {
     this.currentTimes = 0;
     const size = await this.getSize();
     if (!(size > 0)) return;
-    this.host.ask(
+    const update = () => {
+      DownloadAlert.ins.show(this.progress);
+      this.download(installed + 1);
+    };
+    const refuse = () => storage.setItem(ZipManager.ZIP_REFUSED, this.version);
+    alert.showSmall(
       `发现新版本资源(${size}MB),建议在wifi下进行更新。也可以直接进入游戏，更新资源将在游戏进行中自动下载。`,
-      () => {
-        this.host.panel.show(this.progress);
-        this.download(installed + 1);
-      },
-      () => storage.setItem(ZipManager.ZIP_REFUSED, this.version),
+      { needClose: false, clickMaskClose: false, callBack: { funArr: [update, refuse] } },
     );
   }
 
@@ -59,10 +55,11 @@ export class ZipManager {
   download(archive: number): void {
     const url = `${ZipManager.DOWNLOAD_PATH}${archive}.zip`;
     print('start download', url);
-    this.host.updateByZip(
+    NativeMgr.instance.updateByZip(
       url,
+      null,
       (result) => (result === 'success' ? this.onApplied(archive) : this.onFailed(archive)),
-      (percent) => this.host.panel.update(this.progress, percent),
+      (percent) => DownloadAlert.ins.update(this.progress, percent),
     );
   }
 
@@ -93,9 +90,9 @@ export class ZipManager {
     storage.setItem(ZipManager.ZIP_VERSION, archive);
     if (this.current === this.total) {
       print('update finish');
-      this.host.panel.close();
+      DownloadAlert.ins.close();
     } else {
-      this.host.panel.update(this.progress, 0);
+      DownloadAlert.ins.update(this.progress, 0);
       this.download(archive + 1);
     }
   }
@@ -108,7 +105,7 @@ export class ZipManager {
       this.download(archive);
       return;
     }
-    this.host.panel.close();
+    DownloadAlert.ins.close();
     alert.showFWords('更新没有完成，下次启动时会接着更新。');
   }
 }
