@@ -1,8 +1,8 @@
-import { type AddressInfo, createServer as createNetServer } from 'node:net';
 import { fileURLToPath } from 'node:url';
 import { createServer, type Plugin } from 'vite';
 import type { ServerOptions } from '#server/core/GameServer';
 import { generate } from './generate';
+import { freePort } from './port';
 import type { Running } from './serve';
 
 /**
@@ -40,12 +40,4 @@ export async function startDevServer(options: ServerOptions, reloads = true): Pr
       await server.stop();
     },
   };
-}
-
-async function freePort(): Promise<number> {
-  const server = createNetServer();
-  await new Promise<void>((resolve) => server.listen(0, resolve));
-  const { port } = server.address() as AddressInfo;
-  await new Promise((resolve) => server.close(resolve));
-  return port;
 }

@@ -1,5 +1,6 @@
 import { parseArgs } from 'node:util';
 import type { ServerOptions } from '#server/core/GameServer';
+import { freePort } from './port';
 
 export interface Running {
   readonly port: number;
@@ -11,15 +12,18 @@ export async function serve(
   command: string,
   open: (options: ServerOptions) => Promise<Running>,
 ): Promise<string> {
-  const { values } = parseArgs({
-    options: {
-      port: { type: 'string', default: '8080' },
-      data: { type: 'string', default: 'data' },
-      control: { type: 'boolean', default: false },
-    },
-  });
   try {
-    const server = await open({ ...values, port: Number(values.port) });
+    const { values } = parseArgs({
+      options: {
+        port: { type: 'string', default: '8080' },
+        data: { type: 'string', default: 'data' },
+        control: { type: 'boolean', default: false },
+      },
+    });
+    const port = Number(values.port);
+    // Asked first, since building takes a while and would replace the pages of a server that runs there.
+    await freePort(port);
+    const server = await open({ ...values, port });
     const stop = () => void server.stop().then(() => process.exit(0));
     process.on('SIGINT', stop);
     process.on('SIGTERM', stop);
@@ -27,11 +31,11 @@ export async function serve(
     console.log(`\nThe garden is open: ${address}`);
     return address;
   } catch (error) {
-    const taken = (error as NodeJS.ErrnoException).code === 'EADDRINUSE';
+    const { code, port, message } = error as NodeJS.ErrnoException & { port?: number };
     console.error(
-      taken
-        ? `Port ${values.port} is taken. Choose another: npm ${command} -- --port 8081`
-        : `The server did not start: ${error}`,
+      code === 'EADDRINUSE'
+        ? `Port ${port} is taken. Choose another: npm ${command} -- --port ${port! + 1}`
+        : `The server did not start: ${message}`,
     );
     process.exit(1);
   }
