@@ -21,7 +21,7 @@ const ItemUI = {
 
 const BagUI = {
   type: 'View',
-  props: { width: 400, height: 300, mouseThrough: true },
+  props: { width: 400, height: 300, mouseThrough: true, skin: 'res/bg/module/bg1.png' },
   child: [
     // A property that an image does not have, as views of buttons once were.
     { type: 'Image', props: { var: 'imgBg', stateNum: 1, renderType: 'render' }, compId: 2 },
@@ -72,7 +72,8 @@ test('a view has its fields before the constructor of its class runs', () => {
   expect(bag.reward).toBeInstanceOf(viewOf(ItemUI));
   expect([bag.reward.x, bag.reward.width]).toEqual([5, 80]);
   expect(bag.gift).toBeInstanceOf(Gift);
-  expect(bag.children).toContain(bag.imgBg);
+  expect(bag.children[0]).toMatchObject({ skin: BagUI.props.skin, width: 400, height: 300 });
+  expect(bag.children[1]).toBe(bag.imgBg);
   expect(new Bag().reward).not.toBe(bag.reward);
 
   bag.ani1.gotoAndStop(0);

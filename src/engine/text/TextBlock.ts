@@ -1,4 +1,6 @@
-import { Graphics } from 'pixi.js';
+import { Graphics, Rectangle } from 'pixi.js';
+import { Events } from '../Events';
+import { ScrollBar } from '../ScrollBar';
 import { Sprite } from '../Sprite';
 import { type Line, layOut, type Run } from './layOut';
 import { DEFAULT_FORMAT, type TextFormat, TextLook } from './TextLook';
@@ -14,6 +16,7 @@ export abstract class TextBlock<R extends Run = Run> extends Sprite {
   private wraps = false;
   private verticalAlign: 'top' | 'middle' | 'bottom' = 'top';
   private overflowing = '';
+  private scroller?: ScrollBar;
   private underlined = false;
   private underlines?: Graphics;
 
@@ -96,12 +99,13 @@ export abstract class TextBlock<R extends Run = Run> extends Sprite {
     this.wraps = value;
     this.resized();
   }
-  /** 'hidden' and 'scroll' leave out what does not fit into the size that was set. */
+  /** What does not fit into the size that was set is left out by 'hidden', and dragged into view with 'scroll'. */
   get overflow(): string {
     return this.overflowing;
   }
   set overflow(value: string) {
     this.overflowing = value;
+    if (value === 'scroll') this.scroller ??= this.makeScroller();
     this.resized();
   }
   /** Free space at the top, right, bottom and left, separated by commas. */
@@ -168,11 +172,11 @@ export abstract class TextBlock<R extends Run = Run> extends Sprite {
     const [top, right, bottom, left] = this.margins;
     const room = this.hasOwnWidth ? this.width - left - right : Number.POSITIVE_INFINITY;
     this.laidOut = layOut(this.runs(), this.wraps ? room : undefined);
-    const lines = this.cuts ? this.cut(room, this.height - top - bottom) : this.laidOut;
+    const lines = this.overflowing === 'hidden' ? this.cut(room, this.height - top - bottom) : this.laidOut;
     const freeX = this.width - left - right - widest(lines);
     const freeY = this.height - top - bottom - this.heightOf(lines);
     const x = left + freeX * SHARE_BEFORE[this.align];
-    const y = top + freeY * SHARE_BEFORE[this.valign];
+    const y = this.scrolledTop(-freeY) ?? top + freeY * SHARE_BEFORE[this.valign];
     this.write(lines, x, y);
     this.drawUnderlines(lines, x, y);
   }
@@ -182,8 +186,21 @@ export abstract class TextBlock<R extends Run = Run> extends Sprite {
     return lines.reduce((sum, line) => sum + line.ascent + line.descent + this.leading, -this.leading);
   }
 
-  private get cuts(): boolean {
-    return this.overflowing === 'hidden' || this.overflowing === 'scroll';
+  private makeScroller(): ScrollBar {
+    const scroller = new ScrollBar();
+    scroller.target = this;
+    scroller.on(Events.CHANGE, this, this.arrange);
+    return scroller;
+  }
+
+  /** Where a text begins that is that much too high and can be scrolled. */
+  private scrolledTop(excess: number): number | undefined {
+    const { scroller } = this;
+    if (!scroller) return undefined;
+    const scrolls = this.overflowing === 'scroll' && excess > 0;
+    this.clipArea = scrolls ? new Rectangle(0, 0, this.width, this.height) : null;
+    scroller.setScroll(0, scrolls ? excess : 0, scroller.value);
+    return scrolls ? this.margins[0] - scroller.value : undefined;
   }
 
   /** Leaves out whole lines and letters, which needs no mask; the first line always shows. */

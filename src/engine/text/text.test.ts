@@ -43,6 +43,21 @@ test('a text knows its measures at once and fits into its own width', () => {
   expect(label.lines.length).toBe(1);
 });
 
+test('a text that is too long is dragged into view, where it may scroll', async () => {
+  const label = stage.addChild(wrapped('花园里的花都开了，给好友浇水吧', 4));
+  label.overflow = 'scroll';
+  label.height = 50;
+  const bottom = () => label.container.getChildAt(0).y;
+  const before = bottom();
+  await userEvent.dragAndDrop(stage.canvas, stage.canvas, {
+    sourcePosition: stage.toPage(20, 45),
+    targetPosition: stage.toPage(20, 5),
+  });
+  await expect.poll(bottom).toBeLessThan(before - 30);
+  label.text = '花园';
+  expect([bottom(), label.clipArea]).toEqual([before, null]);
+});
+
 test('rich text lays out its marks, and shows escaped ones as they were written', () => {
   const rich = new HTMLDivElement();
   rich.innerHTML = '<b>花</b><span style="color:#ff0000;font-size:40px">园</span><br>&lt;i&gt;';

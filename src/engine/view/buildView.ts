@@ -86,6 +86,8 @@ const STRUCTURE = new Set(['var', 'name', 'runtime', 'renderType']);
 function buildView(description: ViewDescription, view: Sprite): void {
   const nodes = new Map<number, Sprite>();
   fillNode(view, description, view, nodes);
+  const { skin } = description.props ?? {};
+  if (typeof skin === 'string') view.addChildAt(makeGround(view, skin), 0);
   for (const animation of description.animations ?? []) {
     const timeline = new Timeline(animation, view, nodes);
     setField(view, animation.name, timeline);
@@ -131,6 +133,14 @@ function applyProperties(node: Sprite, description: NodeDescription): void {
     if (!STRUCTURE.has(property) && property in node)
       (node as unknown as Record<string, unknown>)[property] = value;
   }
+}
+
+/** A view's own skin lies under all its parts and fills the size that the view was given. */
+function makeGround({ hasOwnWidth, hasOwnHeight }: Sprite, skin: string): Image {
+  const ground = new Image(skin);
+  if (hasOwnWidth) Object.assign(ground, { left: 0, right: 0 });
+  if (hasOwnHeight) Object.assign(ground, { top: 0, bottom: 0 });
+  return ground;
 }
 
 /** A field may bear the name of a property that every node has, but must not take what the engine works with. */
