@@ -51,7 +51,14 @@ export class Clock {
     const now = this.nowMs;
     const due = this.alarms.filter((alarm) => alarm.at <= now);
     this.alarms = this.alarms.filter((alarm) => alarm.at > now);
-    for (const alarm of due) alarm.ring();
+    for (const { ring } of due) {
+      try {
+        ring();
+      } catch (error) {
+        // Nobody waits for an answer here, and the world goes on.
+        console.error(error);
+      }
+    }
   }
 
   private schedule(): void {

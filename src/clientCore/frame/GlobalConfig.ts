@@ -148,12 +148,22 @@ export class GlobalConfig {
   }
   /** How many places for partners the player's level has opened. */
   static get maxSolt(): number {
-    const locked = slotLevels().findIndex((level) => level > LocalInfo.userLv);
-    return locked < 0 ? slotLevels().length : locked;
+    return GlobalConfig.slotLevels.filter((level) => level <= LocalInfo.userLv).length;
   }
   /** The level that opens the next place, 0 when all are open. */
   static get nextSlotLv(): number {
-    return slotLevels().find((level) => level > LocalInfo.userLv) ?? 0;
+    return GlobalConfig.slotLevels.find((level) => level > LocalInfo.userLv) ?? 0;
+  }
+  /** The levels that open the places, one after another. */
+  private static get slotLevels(): number[] {
+    const { values } = GlobalConfig;
+    return [
+      values.levelOfColumn1,
+      values.levelOfColumn2,
+      values.levelOfColumn3,
+      values.levelOfColumn4,
+      values.levelOfColumn5,
+    ];
   }
   /** "12:00_15:00/18:00_21:00" */
   static get getPhysicalTime(): string {
@@ -195,13 +205,6 @@ export class GlobalConfig {
     cell.num.value = String(cnt);
     cell.ico.skin = ItemsInfo.getItemIconUrl(id);
   }
-}
-
-function slotLevels(): number[] {
-  const { levelOfColumn1, levelOfColumn2, levelOfColumn3, levelOfColumn4, levelOfColumn5 } = xls
-    .get('global')
-    .getValues()[0];
-  return [levelOfColumn1, levelOfColumn2, levelOfColumn3, levelOfColumn4, levelOfColumn5];
 }
 
 function pointInfo<Row>(
