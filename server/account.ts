@@ -137,7 +137,10 @@ export default feature({
       const price = priceOf(itemId, 'sell');
       if (price === 0 || itemCnt === 0) throw new GameError(CANNOT_BE_SOLD);
       take(world, player, [{ id: itemId, cnt: itemCnt }]);
-      const paid: Item = { id: FAIRY_BEANS, cnt: withBonuses(price * itemCnt, ...bonusesFor(player, itemId)) };
+      const paid: Item = {
+        id: FAIRY_BEANS,
+        cnt: withBonuses(price * itemCnt, ...bonusesFor(player, itemId)),
+      };
       give(world, player, [paid]);
       return { itemId: paid.id, itemCnt: paid.cnt };
     },
