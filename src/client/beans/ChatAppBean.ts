@@ -3,10 +3,11 @@ import { ModuleManager } from '#clientCore/frame/ModuleManager';
 import * as xls from '#core/xls/xls';
 import type { AppBean } from './AppBean';
 
-/** Chat is used so soon that its screen is fetched ahead. */
+/** Chat is used so soon that its screen is fetched ahead. If that fails, it comes when it is opened. */
 export class ChatAppBean implements AppBean {
   async start(): Promise<void> {
-    await Promise.all([xls.load('chatType'), xls.load('chatChannel'), ...ModuleManager.loadModule('chat')]);
+    const screen = Promise.allSettled(ModuleManager.loadModule('chat'));
+    await Promise.all([xls.load('chatType'), xls.load('chatChannel'), screen]);
     ChatManager.setup();
   }
 }

@@ -69,7 +69,7 @@ export class AggregatorChannel extends Channel {
     });
   }
 
-  pay({ id, name, cost }: Product): void {
+  override pay({ id, name, cost }: Product): void {
     const { serverId, serverName } = GlobalConfig;
     const { uid, userInfo, userLv, vipLv } = LocalInfo;
     const { phoneOS } = NativeMgr.instance;

@@ -13,8 +13,8 @@ export abstract class Channel {
   /** Finds out how old the player's real name is: 0 when nobody can tell. */
   abstract queryAge(): Promise<number>;
 
-  /** Has the money taken, and tells how that ended. */
-  abstract pay(product: Product): void;
+  /** Has the money taken, and tells how that ended. The internal network takes none. */
+  pay(_product: Product): void {}
 
   /** Opens the channel's own login, where it has one. */
   login(): void {}

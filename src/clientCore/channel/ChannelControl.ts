@@ -25,7 +25,16 @@ export class ChannelControl {
     this.channel.start(onLogin);
   }
 
-  async loadGetways(): Promise<void> {
+  /** One of the game's addresses. Fails when none is known, also not on asking again. */
+  async pickGetway(): Promise<string> {
+    if (!ChannelConfig.getways?.length) await this.loadGetways();
+    const getways = ChannelConfig.getways ?? [];
+    const address = getways[Math.floor(Math.random() * getways.length)];
+    if (!address) throw new Error('there is no gateway');
+    return new URL(address, location.href.replace(/^http/, 'ws')).href;
+  }
+
+  private async loadGetways(): Promise<void> {
     await res.load(GETWAYS);
     const lists: Record<string, string[]> | null = res.get(GETWAYS);
     const { channelName } = ChannelConfig;

@@ -1,11 +1,9 @@
 import { EventManager } from '#core/event/EventManager';
 import { globalEvent } from '#core/event/globalEvent';
-import * as net from '#core/net/net';
-import { pb } from '#pb';
-import { Channel, type Product } from './Channel';
+import { Channel } from './Channel';
 import { ChannelConfig } from './ChannelConfig';
 import { askText } from './services';
-import { tellAge, tellPayment } from './tell';
+import { tellAge } from './tell';
 
 /** Developers on the internal network, who come as anybody and say how old they are. */
 export class InteriorChannel extends Channel {
@@ -24,13 +22,5 @@ export class InteriorChannel extends Channel {
 
   async queryAge(): Promise<number> {
     return ChannelConfig.age;
-  }
-
-  async pay({ id }: Product): Promise<void> {
-    const isPaid = await net.sendAndWait(new pb.cs_online_test_pay({ productID: id })).then(
-      () => true,
-      () => false,
-    );
-    tellPayment(isPaid ? 'paid' : 'failed', id);
   }
 }

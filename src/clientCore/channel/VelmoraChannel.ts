@@ -34,7 +34,7 @@ export class VelmoraChannel extends Channel {
     return tellAge(ageOfScope(answer.data.ageScope));
   }
 
-  async pay({ id }: Product): Promise<void> {
+  override async pay({ id }: Product): Promise<void> {
     const fields = { token: GlobalConfig.token, productID: String(id) };
     const answer = await ask('/order/web', fields).catch(() => null);
     tellPayment(answer?.data ? await atCashDesk(answer.data.orderID) : 'failed', id, answer?.err_desc);

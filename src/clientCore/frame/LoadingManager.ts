@@ -82,7 +82,7 @@ export class LoadingManager {
   /** Moves the bar on, never back. The step's own text is not shown. */
   static setLoading(_step: string, percentage: number): Promise<void> {
     const ui = LoadingManager._ui;
-    if (!ui) return Promise.resolve();
+    if (!ui?.displayed) return Promise.resolve();
     if (GlobalConfig.isIosTest) {
       LoadingManager.showTip();
       LoadingManager._loadingMsg = '正在进入Veridan大陆...';
@@ -103,6 +103,10 @@ export class LoadingManager {
   static hide(): Promise<void> {
     const ui = LoadingManager._ui;
     if (!ui) return Promise.resolve();
+    if (!ui.displayed) {
+      LoadingManager.endHide();
+      return Promise.resolve();
+    }
     LoadingManager.stopBar();
     ui.imgProgress.width = LoadingManager.WIDTH;
     LoadingManager.hiding = true;

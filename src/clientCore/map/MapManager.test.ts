@@ -2,13 +2,14 @@ import { Ticker } from 'pixi.js';
 import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { GlobalConfig } from '#clientCore/frame/GlobalConfig';
 import { LayerManager } from '#clientCore/frame/LayerManager';
+import { FriendHomeInfoMgr } from '#clientCore/friend/FriendHomeInfoMgr';
 import { PeopleManager } from '#clientCore/person/PeopleManager';
 import { registerComponents } from '#core/component/registerComponents';
 import type { Image } from '#engine/Image';
 import { stage } from '#engine/stage';
 import { loadFonts } from '#engine/text/fonts';
+import { enterGarden } from '../../../tests/inGarden';
 import { control, enterAs } from '../../../tests/inPage';
-import { enterGarden } from '../../client/enterGarden';
 import { LocalInfo } from '../data/LocalInfo';
 import { setUpFrame } from '../frame/setUpFrame';
 import { MapInfo } from './MapInfo';
@@ -55,10 +56,14 @@ test('a refused change leaves the player where they were', async () => {
   await vi.waitFor(() => expect(words()).toHaveLength(1));
 });
 
-test('a map that cannot be built leads home', async () => {
+test('a map that cannot be built leads back to where the player was', async () => {
+  await MapManager.enterHome(NEIGHBOUR);
+  await MapManager.enterWorldMap(LAKE, { x: 700, y: 900 });
   await control('fail', { uid: UID, name: 'get_home_friend_info', id: 1000000, desc: '' });
   await expect(MapManager.enterHome(NEIGHBOUR)).rejects.toBeNull();
-  expect([map(), MapManager.curMap!.isLeft]).toEqual([`1 1 ${UID}`, false]);
+  expect([map(), MapManager.curMap!.isLeft]).toEqual([`5 ${LAKE} `, false]);
+  expect(PeopleManager.getInstance().player).toMatchObject({ x: 700, y: 900 });
+  expect(FriendHomeInfoMgr.ins.friendHomeInfo).toBeUndefined();
   expect(LayerManager.loadingLayer.children).toEqual([]);
 });
 

@@ -9,6 +9,7 @@ type Place = {
   readonly fontX?: number;
   readonly fontY?: number;
   readonly name?: string;
+  readonly sound?: string;
 };
 
 /** A candy button that fills the field of that name. Its caption, a picture of a text, stands in the middle. */

@@ -1,0 +1,208 @@
+import * as alert from '#clientCore/alert/alert';
+import { ChannelConfig } from '#clientCore/channel/ChannelConfig';
+import { ChannelControl } from '#clientCore/channel/ChannelControl';
+import { ChannelEnum } from '#clientCore/channel/ChannelEnum';
+import { ChannelInfo } from '#clientCore/channel/ChannelInfo';
+import { NativeMgr } from '#clientCore/channel/NativeMgr';
+import { LocalInfo } from '#clientCore/data/LocalInfo';
+import { GameEngine } from '#clientCore/frame/GameEngine';
+import { GlobalConfig } from '#clientCore/frame/GlobalConfig';
+import { ModuleManager } from '#clientCore/frame/ModuleManager';
+import { SystemInfoManageer } from '#clientCore/frame/SystemInfoManageer';
+import { setUpFrame } from '#clientCore/frame/setUpFrame';
+import { RechargeManager } from '#clientCore/recharge/RechargeManager';
+import { GameConfig } from '#core/base/GameConfig';
+import { registerComponents } from '#core/component/registerComponents';
+import { EventManager } from '#core/event/EventManager';
+import { globalEvent } from '#core/event/globalEvent';
+import * as res from '#core/res/res';
+import { SoundManager } from '#core/sound/SoundManager';
+import * as xls from '#core/xls/xls';
+import { stage } from '#engine/stage';
+import { loadFonts } from '#engine/text/fonts';
+import type { Login } from '#proto/services';
+import { appBeansAfterLogin, appBeansBeforeLogin } from './appBeans';
+import { initAppBean } from './initAppBean';
+import { signInAs } from './signInAs';
+import { removeSplash } from './splash';
+import { untilDone } from './tryAgain';
+
+const CONFIG = 'clientConfig.json';
+const FIRST_PICTURES = [
+  'atlas/alert.atlas',
+  'atlas/commonRes.atlas',
+  'atlas/commonBtn.atlas',
+  'atlas/commonPanel.atlas',
+];
+const APP_VERSION = '3.3.1';
+const WEB_SITE: string = import.meta.env.VITE_WEB_SITE ?? '/';
+const GROWN_UP = 36;
+const GAME_ENTERED = 3;
+
+/** Brings the player from the open page into the game. It runs once; only loading the page again begins anew. */
+export class GameMain {
+  constructor() {
+    void this.init();
+  }
+
+  private async init(): Promise<void> {
+    await Promise.all([stage.start(document.body), loadFonts()]);
+    this.patch();
+    await this.initLoading();
+    // The guide has nothing to show yet.
+    GlobalConfig.isGuideOpen = false;
+    this.injectChannelInfo();
+    if (!this.checkAppVerOk()) {
+      this.endHere();
+      return;
+    }
+    const { searchParams } = new URL(location.href);
+    if (searchParams.has('auto')) {
+      await signInAs(Number(searchParams.get('uid')));
+      removeSplash();
+      await initAppBean([...appBeansBeforeLogin, ...appBeansAfterLogin], true);
+    } else {
+      await this.logIn();
+      await initAppBean(appBeansAfterLogin, true);
+    }
+    this.enterGame();
+    GameEngine.start();
+  }
+
+  private patch(): void {
+    registerComponents();
+    SoundManager.instance.initByLocalCache();
+    NativeMgr.instance.listenExit(() => ChannelControl.ins.exitGame());
+  }
+
+  private async initLoading(): Promise<void> {
+    const tables = [xls.load('channelInfo'), xls.load('holidayInfo')];
+    await Promise.all([setUpFrame(), res.load([CONFIG, ...FIRST_PICTURES]), ...tables]);
+    this.systemSetting(res.get(CONFIG));
+  }
+
+  private systemSetting(config: { debug: boolean } | null): void {
+    if (config) SystemInfoManageer.debugMode = config.debug;
+  }
+
+  /** In the app its package tells the channel; on the web it is the maker's own, or the internal one. */
+  private injectChannelInfo(): void {
+    if (GlobalConfig.isApp) {
+      const name = NativeMgr.instance.getAppName() ?? '';
+      const channel = ChannelInfo.getInfoByName(name);
+      if (!channel) {
+        console.log(`channelInfo.xls未设置包名：${name}`);
+        return;
+      }
+      ChannelConfig.channelId = channel.channelId;
+      ChannelConfig.channelName = channel.channelName;
+      if (channel.isRealname === 0) ChannelConfig.age = LocalInfo.age = GROWN_UP;
+    } else if (!GlobalConfig.isInnerNet) {
+      ChannelConfig.channelId = ChannelEnum.VELMORA;
+      ChannelConfig.channelName = 'velmora-web';
+    }
+  }
+
+  private checkAppVerOk(): boolean {
+    if (GlobalConfig.isIosTest || !GlobalConfig.isApp) return true;
+    return NativeMgr.instance.getAppVersion() === APP_VERSION;
+  }
+
+  private endHere(): void {
+    removeSplash();
+    alert.showSmall('本次测试阶段已经结束，请关注官网或者Lumeria手游官方微博获取最新资讯。', {
+      btnType: alert.Btn_Type.ONLY_SURE,
+      clickMaskClose: false,
+      needClose: false,
+      callBack: { funArr: [() => this.onGoHtml()] },
+    });
+  }
+
+  /** The box is there again when the player comes back. */
+  private onGoHtml(): void {
+    NativeMgr.instance.openUrl(WEB_SITE);
+    this.endHere();
+  }
+
+  // ---- the login
+
+  private async logIn(): Promise<void> {
+    await this.waitOpenLogin();
+    await initAppBean(appBeansBeforeLogin, false);
+    await this.waitChannelLogin();
+    await this.waitLoginServer();
+    const { isInterior } = ChannelControl.ins;
+    if (!isInterior) RechargeManager.takeMoney = (product) => ChannelControl.ins.pay(product);
+    await (isInterior ? this.waitLoginComplete() : this.waitEnterGame());
+    if (!LocalInfo.createdFlg) await this.waitRoleCreate();
+  }
+
+  private async waitOpenLogin(): Promise<void> {
+    await untilDone(() => ModuleManager.open('login2.LoginModule'));
+    removeSplash();
+  }
+
+  private waitChannelLogin(): Promise<void> {
+    return new Promise((resolve) => void ChannelControl.ins.init(resolve));
+  }
+
+  /** As long as the login service does not know the player, there is a way to ask it again. */
+  private async waitLoginServer(): Promise<void> {
+    for (;;) {
+      const reply = await new Promise<string>((resolve) => void ChannelControl.ins.loginServer(resolve));
+      const { uid, token } = readLogin(reply);
+      if (uid && token) {
+        Object.assign(GlobalConfig, { uid, token });
+        return;
+      }
+      alert.showFWords('平台登录失败了~');
+      await this.askToLogInAgain();
+    }
+  }
+
+  private askToLogInAgain(): Promise<void> {
+    return new Promise((resolve) => {
+      alert.showSmall('没能登录游戏，要再试一次吗？取消会回到最初的画面。', {
+        clickMaskClose: false,
+        needClose: false,
+        callBack: { funArr: [resolve, () => location.reload()] },
+      });
+    });
+  }
+
+  private async waitLoginComplete(): Promise<void> {
+    const done = happening('LOGIN_SUCCESS');
+    await untilDone(() => ModuleManager.open('login.LoginModule'));
+    await done;
+  }
+
+  private async waitEnterGame(): Promise<void> {
+    const done = happening(globalEvent.ENTER_GEME_SUC);
+    EventManager.event(globalEvent.LINK_GETWAY);
+    await done;
+  }
+
+  private async waitRoleCreate(): Promise<void> {
+    const done = happening(globalEvent.ROLE_CREATE_SUCC);
+    await untilDone(() => ModuleManager.open('roleCreate.RoleCreateModule'));
+    await done;
+  }
+
+  private enterGame(): void {
+    GameConfig.enterGame = true;
+    ChannelControl.ins.reportRoleData(GAME_ENTERED);
+    EventManager.event('start_get_server_time');
+  }
+}
+
+function happening(event: string): Promise<void> {
+  return new Promise((resolve) => EventManager.once(event, happening, resolve));
+}
+
+function readLogin(reply: string): NonNullable<Login['body']> {
+  try {
+    return (JSON.parse(reply) as Login).body ?? {};
+  } catch {
+    return {};
+  }
+}

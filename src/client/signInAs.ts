@@ -1,0 +1,22 @@
+import { ChannelConfig } from '#clientCore/channel/ChannelConfig';
+import { ChannelControl } from '#clientCore/channel/ChannelControl';
+import { ServerManager } from '#clientCore/channel/ServerManager';
+import { LocalInfo } from '#clientCore/data/LocalInfo';
+import { GlobalConfig } from '#clientCore/frame/GlobalConfig';
+import * as net from '#core/net/net';
+import { pb } from '#pb';
+
+const GROWN_UP = 18;
+
+/** Enters a server as anybody, who is grown up and need not ask: only a server for tests allows that. */
+export async function signInAs(uid: number): Promise<void> {
+  const session = await fetch('/control/session', { method: 'POST', body: JSON.stringify({ uid }) });
+  const { token } = await session.json();
+  Object.assign(GlobalConfig, { uid, token });
+  LocalInfo.uid = uid;
+  ChannelConfig.age = LocalInfo.age = GROWN_UP;
+  await ServerManager.connect(await ChannelControl.ins.pickGetway(), uid);
+  const { onlines } = await net.sendAndWait(new pb.cs_gateway_get_online_list());
+  GlobalConfig.onlineId = onlines[0].id;
+  await net.sendAndWait(new pb.cs_gateway_enter_server({ token, onlineId: GlobalConfig.onlineId }));
+}

@@ -1,0 +1,28 @@
+import * as alert from '#clientCore/alert/alert';
+import { LayerManager } from '#clientCore/frame/LayerManager';
+import { removeSplash } from './splash';
+
+/** Runs a step of the start, and again whenever it fails and the player wants it to. */
+export async function untilDone<Result>(step: () => Promise<Result>): Promise<Result> {
+  for (;;) {
+    try {
+      return await step();
+    } catch (error) {
+      console.error('start-up:', error);
+      await askToTryAgain();
+    }
+  }
+}
+
+function askToTryAgain(): Promise<void> {
+  removeSplash();
+  return new Promise((resolve) => {
+    alert.showSmall('进入游戏时遇到了问题，请检查网络后再试一次~', {
+      btnType: alert.Btn_Type.ONLY_SURE,
+      clickMaskClose: false,
+      needClose: false,
+      layer: LayerManager.systemLayer,
+      callBack: { funArr: [resolve] },
+    });
+  });
+}

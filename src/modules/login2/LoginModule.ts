@@ -1,0 +1,322 @@
+import * as alert from '#clientCore/alert/alert';
+import { ChannelConfig } from '#clientCore/channel/ChannelConfig';
+import { ChannelControl } from '#clientCore/channel/ChannelControl';
+import { ChannelEnum } from '#clientCore/channel/ChannelEnum';
+import { NativeMgr } from '#clientCore/channel/NativeMgr';
+import { RealManager } from '#clientCore/channel/RealManager';
+import { ServerManager } from '#clientCore/channel/ServerManager';
+import { secureStorage } from '#clientCore/channel/secureStorage';
+import { showVersion } from '#clientCore/channel/showVersion';
+import { LocalInfo } from '#clientCore/data/LocalInfo';
+import { DialogMgr } from '#clientCore/frame/DialogMgr';
+import { GlobalConfig } from '#clientCore/frame/GlobalConfig';
+import { LayerManager } from '#clientCore/frame/LayerManager';
+import { LoadingManager } from '#clientCore/frame/LoadingManager';
+import { BC } from '#core/event/BC';
+import { EventManager } from '#core/event/EventManager';
+import { globalEvent } from '#core/event/globalEvent';
+import * as net from '#core/net/net';
+import * as pathConfig from '#core/res/pathConfig';
+import * as res from '#core/res/res';
+import { SoundManager } from '#core/sound/SoundManager';
+import { viewOf } from '#core/view/viewOf';
+import * as xls from '#core/xls/xls';
+import { Events } from '#engine/Events';
+import type { SpriteEvent } from '#engine/PointerInput';
+import type { Sprite } from '#engine/Sprite';
+import { stage } from '#engine/stage';
+import { storage } from '#engine/storage';
+import { Tween } from '#engine/Tween';
+import { pb } from '#pb';
+import { LoginModuleUI } from '#ui/login2/LoginModuleUI';
+import { dueNotices } from './notices';
+import { AccountPanel } from './panel/AccountPanel';
+import { NoticePanel } from './panel/NoticePanel';
+import { RegisterPanel } from './panel/RegisterPanel';
+import { ServerPanel } from './panel/ServerPanel';
+import { serverNameOf } from './serverName';
+
+declare module '#core/xls/xls' {
+  interface Tables {
+    serverMaintenance: { id: number; descInfo: string };
+  }
+}
+
+/** What the screen asks for at the moment; each shows one box. */
+const ViewType = { NONE: 0, INSTERIOR: 1, LOADING: 2, START: 3, SIGNIN: 4, SERVER_LIST: 5 } as const;
+type ViewType = (typeof ViewType)[keyof typeof ViewType];
+
+const SERVER = { IDLE: 1, RECOMMENDED: 2, FULL: 4 } as const;
+const BAR = { width: 1083, duration: 300 };
+const ACCOUNT = 'vlAccount';
+const PASSWORD = 'vlPasswd';
+const MAINTENANCE = '服务器正在维护中哦^_^';
+
+/** The first screen of the game, and the only one until a server has let the player in. */
+export class LoginModule extends viewOf(LoginModuleUI) {
+  private _srvs?: pb.onlineInfo[];
+  private _selectSrv?: pb.onlineInfo;
+  private _nowLogining = false;
+  /** The channel and the login service know the player: what is missing is a game server. */
+  private _loggedIn = false;
+  private _noticePanel?: NoticePanel;
+  private _registerPanel?: RegisterPanel;
+  private _accountPanel?: AccountPanel;
+  private _srvPanel?: ServerPanel;
+
+  override init(data?: unknown): void {
+    super.init(data);
+    for (const table of ['serverName', 'serverMaintenance', 'noticeBoard'] as const)
+      this.addPreLoad(xls.load(table));
+    this.addPreLoad(res.load(['atlas/selectServer.atlas', 'atlas/login2/panel/notice.atlas']));
+    SoundManager.instance.playBgm(pathConfig.getBgmUrl('login'));
+  }
+
+  override addEventListeners(): void {
+    const on = (button: Sprite, handler: (event: SpriteEvent) => unknown) =>
+      BC.addEvent(this, button, Events.CLICK, this, handler);
+    const hear = (event: string, handler: (...args: any[]) => unknown) =>
+      BC.addEvent(this, EventManager, event, this, handler);
+    hear(globalEvent.BEAN_LOAD_PRO, this.updateBar);
+    hear(globalEvent.LINK_GETWAY, this.onLinkGetway);
+    hear(globalEvent.SIGIIN_SUCCESS, this.showAccount);
+    hear(globalEvent.SELECT_ONE_SERVER, this.updateCurSrv);
+    on(this.boxStart, this.showLogin);
+    on(this.boxServer, this.onGameLogin);
+    on(this.btnRegister, this.onRegister);
+    on(this.btnLogin, this.onLogin);
+    on(this.btnInLogin, this.onInLogin);
+    on(this.imgServer, this.onShowSrv);
+    on(this.btnNotice, this.showNotice);
+  }
+
+  override removeEventListeners(): void {
+    BC.removeEvent(this);
+  }
+
+  override initOver(): void {
+    // Its layer begins where the design does; this screen fills the stage.
+    this.size(stage.width, stage.height).x = -LayerManager.OFFSET;
+    EventManager.event(globalEvent.LOGIN_OPEN_SUC);
+    this.updateView(ViewType.LOADING);
+    this.inputZh.text = storage.getItem(ACCOUNT) ?? this.inputZh.text;
+    this.inputPw.text = rememberedPassword() ?? this.inputPw.text;
+    this.inputInZh.text = storage.getItem('uid') ?? this.inputInZh.text;
+  }
+
+  override popupOver(): void {
+    if (dueNotices().length > 0) this.showNotice();
+    void showVersion(this.txVersion);
+  }
+
+  protected override closeOver(): void {
+    for (const panel of [this._noticePanel, this._registerPanel, this._accountPanel, this._srvPanel])
+      if (panel?.displayed) DialogMgr.ins.close(panel, false);
+  }
+
+  private updateView(state: ViewType): void {
+    const boxes = [
+      [this.boxInsterior, ViewType.INSTERIOR],
+      [this.boxLoad, ViewType.LOADING],
+      [this.boxStart, ViewType.START],
+      [this.boxSign, ViewType.SIGNIN],
+      [this.boxServer, ViewType.SERVER_LIST],
+    ] as const;
+    for (const [box, shownAt] of boxes) box.visible = state === shownAt;
+  }
+
+  private updateBar(tip: string, percentage: number): void {
+    this.txTip.text = GlobalConfig.isIosTest ? '正在进入游戏，请稍后。。。' : tip;
+    this.txPro.text = `${Math.round(percentage)}%`;
+    const width = (percentage / 100) * BAR.width;
+    Tween.to<Sprite>(this.imgPro, { width }, BAR.duration, undefined, () => {
+      EventManager.event(globalEvent.BEAN_LOAD_PRO_SUC);
+      if (percentage >= 100) this.updateView(ViewType.START);
+    });
+  }
+
+  // ---- notices and accounts
+
+  private showNotice(): void {
+    if (GlobalConfig.isIosTest) return;
+    this._noticePanel ??= new NoticePanel();
+    void DialogMgr.ins.open(this._noticePanel);
+  }
+
+  private onRegister(): void {
+    this._registerPanel ??= new RegisterPanel();
+    this._registerPanel.show();
+  }
+
+  private showAccount(account: number, password: string): void {
+    this._accountPanel ??= new AccountPanel();
+    this._accountPanel.show(account, password);
+    this.inputZh.text = account;
+    this.inputPw.text = password;
+  }
+
+  // ---- signing in
+
+  /** Whoever is logged in already only lacks the servers, which did not come. */
+  private showLogin(): void {
+    if (this._loggedIn) void this.onLinkGetway();
+    else if (ChannelConfig.channelId === ChannelEnum.INTERIOR) this.updateView(ViewType.INSTERIOR);
+    else if (isMakersOwn()) this.updateView(ViewType.SIGNIN);
+    else ChannelControl.ins.login();
+  }
+
+  private onLogin(): void {
+    const { text: account } = this.inputZh;
+    const { text: password } = this.inputPw;
+    if (!account) {
+      alert.showFWords('账号不能为空~');
+      return;
+    }
+    if (isMakersOwn()) {
+      storage.setItem(ACCOUNT, account);
+      secureStorage.setItem(PASSWORD, password);
+    }
+    EventManager.event(globalEvent.SYN_ACCOUNT, [Number(account), password]);
+  }
+
+  private onInLogin(): void {
+    const { text: account } = this.inputInZh;
+    if (!account) {
+      alert.showFWords('账号不能为空~');
+      return;
+    }
+    if (ChannelConfig.channelId !== ChannelEnum.INTERIOR) return;
+    storage.setItem('uid', account);
+    EventManager.event(globalEvent.SYN_ACCOUNT, [Number(account), Number(this.inputAge.text)]);
+    this.destroy();
+  }
+
+  // ---- choosing a server
+
+  private async onLinkGetway(): Promise<void> {
+    this._loggedIn = true;
+    LocalInfo.uid = GlobalConfig.uid;
+    this.updateView(ViewType.NONE);
+    LoadingManager.showSmall();
+    try {
+      await ServerManager.connect(await ChannelControl.ins.pickGetway(), LocalInfo.uid);
+      await this.getSrvList();
+    } catch {
+      this.tellSrvErr();
+    } finally {
+      void LoadingManager.hideSmall(true);
+    }
+  }
+
+  private async getSrvList(): Promise<void> {
+    const request = new pb.cs_gateway_get_online_list({ account: this.inputZh.text });
+    this._srvs = (await net.sendAndWait(request)).onlines;
+    this.updateView(ViewType.SERVER_LIST);
+    this.updateCurSrv(this.getFreeSrv(this._srvs));
+  }
+
+  /** The player can tap the screen to try again. */
+  private tellSrvErr(): void {
+    this.updateView(ViewType.START);
+    if (!GlobalConfig.isApp) alert.showSmall(MAINTENANCE, { btnType: alert.Btn_Type.ONLY_SURE });
+    else if (this._noticePanel?.displayed) this._noticePanel.closeHandler = () => this.showTSrvErr();
+    else this.showTSrvErr();
+  }
+
+  private showTSrvErr(): void {
+    if (this._srvs) return;
+    alert.showSmall(xls.get('serverMaintenance').get(1)?.descInfo ?? MAINTENANCE, {
+      btnType: alert.Btn_Type.ONLY_SURE,
+      clickMaskClose: false,
+      needClose: false,
+    });
+  }
+
+  /** Any server with room; where there is none, the list is put in order and its first one taken. */
+  private getFreeSrv(servers: pb.onlineInfo[]): pb.onlineInfo | undefined {
+    const free = servers.filter(({ status }) => status === SERVER.IDLE || status === SERVER.RECOMMENDED);
+    return free[Math.floor(Math.random() * free.length)] ?? this.getSuitableSrv(servers);
+  }
+
+  private getSuitableSrv(servers: pb.onlineInfo[]): pb.onlineInfo | undefined {
+    return servers.sort((a, b) => a.status - b.status)[0];
+  }
+
+  private updateCurSrv(server?: pb.onlineInfo): void {
+    this._selectSrv = server;
+    this.txStatus.visible = server?.status === SERVER.FULL;
+    this.txSrvName.text = server ? serverNameOf(server.id) : ' ';
+  }
+
+  private onShowSrv(): void {
+    this._srvPanel ??= new ServerPanel();
+    this._srvPanel.show(this._srvs ?? []);
+  }
+
+  // ---- entering it
+
+  private async onGameLogin({ target }: SpriteEvent): Promise<void> {
+    if (this._nowLogining || target.isWithin(this.imgServer)) return;
+    const server = this._selectSrv;
+    if (!server) alert.showFWords('服务器维护中~');
+    else if (server.status === SERVER.FULL) alert.showFWords('服务器已经爆满啦QaQ');
+    else {
+      this._nowLogining = true;
+      await this.enter(server).catch(() => this.loginFail('login失败'));
+      this._nowLogining = false;
+    }
+  }
+
+  private async enter(server: pb.onlineInfo): Promise<void> {
+    if (ChannelConfig.age === 0) {
+      LoadingManager.showSmall('第二次实名认证查询...');
+      await ChannelControl.ins.queryAntiAddiction();
+      void LoadingManager.hideSmall(true);
+    }
+    const reply = await net.sendAndWait(
+      new pb.cs_gateway_enter_server({
+        onlineId: server.id,
+        account: String(ChannelConfig.channelUserID),
+        channel: ChannelConfig.channelName,
+        subChannel: ChannelConfig.subChannelId,
+        token: GlobalConfig.token,
+        phoneOS: NativeMgr.instance.phoneOS,
+        macAddress: NativeMgr.instance.getIMEI(),
+      }),
+    );
+    GlobalConfig.onlineId = server.id;
+    GlobalConfig.serverId = server.id;
+    GlobalConfig.serverName = server.name;
+    GlobalConfig.serverShowName = serverNameOf(server.id);
+    ServerManager.curServerTime = reply.curTimestamp;
+    RealManager.ins.setInfo(reply);
+    ChannelControl.ins.reportRoleData(1);
+    if (RealManager.ins.checkPlayGame()) this.loginSuc(reply);
+  }
+
+  private loginSuc(reply: pb.sc_gateway_enter_server): void {
+    this.destroy();
+    LocalInfo.setUserCreate(reply);
+    EventManager.event(globalEvent.ENTER_GEME_SUC);
+    EventManager.event('LOGIN_SUCCESS');
+  }
+
+  private loginFail(text: string): void {
+    alert.showFWords(text);
+  }
+}
+
+/** Whether the player signs in with an account of the maker. */
+function isMakersOwn(): boolean {
+  const { channelId } = ChannelConfig;
+  return channelId === ChannelEnum.VELMORA || channelId === ChannelEnum.IOS;
+}
+
+/** An earlier version left the password where every page of this address could read it. */
+function rememberedPassword(): string | null {
+  const readable = storage.getItem(PASSWORD);
+  if (readable === null) return secureStorage.getItem(PASSWORD);
+  secureStorage.setItem(PASSWORD, readable);
+  storage.removeItem(PASSWORD);
+  return readable;
+}

@@ -1,0 +1,116 @@
+import * as alert from '#clientCore/alert/alert';
+import { addressOf, ask } from '#clientCore/channel/services';
+import { DialogMgr } from '#clientCore/frame/DialogMgr';
+import { GlobalConfig } from '#clientCore/frame/GlobalConfig';
+import { busy } from '#core/component/busy';
+import { BC } from '#core/event/BC';
+import { EventManager } from '#core/event/EventManager';
+import { globalEvent } from '#core/event/globalEvent';
+import { viewOf } from '#core/view/viewOf';
+import { Events } from '#engine/Events';
+import { clearFile } from '#engine/loader';
+import type { Sprite } from '#engine/Sprite';
+import { RegisterUI } from '#ui/login2/panel/RegisterUI';
+
+const Tip = {
+  NO_PW: '登录密码不能为空~',
+  NO_PW_SEC: '确认密码不能为空~',
+  NO_SEAL_NAME: '姓名不能为空~',
+  NO_IDENT: '身份证号不能为空~',
+  NO_VCODE: '验证码不能为空~',
+  DIFF_PW: '两次密码不一致~',
+};
+
+/** The game's number at the account service. */
+const GAME = '695';
+
+/** Whom builds for the shop's review register; all others know nobody. */
+const REVIEWER = {
+  name: import.meta.env.VITE_REVIEW_NAME as string | undefined,
+  identity: import.meta.env.VITE_REVIEW_IDENTITY as string | undefined,
+};
+
+/** Makes an account for somebody with a real name. */
+export class RegisterPanel extends viewOf(RegisterUI) {
+  /** The source of the captcha that is shown. */
+  private vericodeUrl = '';
+
+  show(): void {
+    void DialogMgr.ins.open(this);
+    void this.updateVericode();
+    this.boxId.visible = !isReview();
+  }
+
+  override addEventListeners(): void {
+    const on = (part: Sprite, handler: () => unknown) => BC.addEvent(this, part, Events.CLICK, this, handler);
+    on(this.btnApply, () => busy(this.btnApply, () => this.onApply()));
+    on(this.txRefresh, this.updateVericode);
+    on(this.btnClose, this.hide);
+    on(this.btnBack, this.hide);
+  }
+
+  override removeEventListeners(): void {
+    BC.removeEvent(this);
+  }
+
+  private hide(): void {
+    DialogMgr.ins.close(this);
+  }
+
+  private async onApply(): Promise<void> {
+    const tip = this.missing();
+    if (tip) {
+      alert.showFWords(tip);
+      return;
+    }
+    const password = this.inputPw.text;
+    const answer = await ask('/gameRegister/registerReal', {
+      real_name: isReview() ? REVIEWER.name! : this.inputSealName.text,
+      identification: isReview() ? REVIEWER.identity! : this.inputIdent.text,
+      passwd: password,
+      sec_passwd: this.inputPwSec.text,
+      vericode: this.inputVc.text,
+      game: GAME,
+      tad: 'unknown',
+      ret_type: '2',
+      strict: '1',
+    }).catch(() => null);
+    if (!answer) return;
+    if (answer.result === 0) {
+      this.hide();
+      EventManager.event(globalEvent.SIGIIN_SUCCESS, [answer.data!.uid, password]);
+    } else {
+      alert.showFWords(answer.err_desc ?? '');
+      void this.updateVericode();
+    }
+  }
+
+  private missing(): string | undefined {
+    if (!this.inputPw.text) return Tip.NO_PW;
+    if (!this.inputPwSec.text) return Tip.NO_PW_SEC;
+    if (!isReview() && !this.inputSealName.text) return Tip.NO_SEAL_NAME;
+    if (!isReview() && !this.inputIdent.text) return Tip.NO_IDENT;
+    if (!this.inputVc.text) return Tip.NO_VCODE;
+    return this.inputPw.text === this.inputPwSec.text ? undefined : Tip.DIFF_PW;
+  }
+
+  /** It goes by the account service's cookie, so that its address alone would show another code. */
+  private async updateVericode(): Promise<void> {
+    const query = `game=${GAME}&s=${Math.floor(Math.random() * 1000000)}`;
+    const address = `${addressOf('/vericode/generate')}?${query}`;
+    const response = await fetch(address, { credentials: 'include' }).catch(() => null);
+    if (!response?.ok) return;
+    const shown = this.vericodeUrl;
+    this.vericodeUrl = `data:image/png;base64,${this.arrayBufferToBase64(await response.arrayBuffer())}`;
+    this.spVeri.skin = this.vericodeUrl;
+    if (shown) clearFile(shown);
+  }
+
+  private arrayBufferToBase64(buffer: ArrayBuffer): string {
+    return btoa(Array.from(new Uint8Array(buffer), (byte) => String.fromCharCode(byte)).join(''));
+  }
+}
+
+function isReview(): boolean {
+  return GlobalConfig.isIosTest && REVIEWER.name !== undefined;
+}

@@ -1,0 +1,84 @@
+import { DialogMgr } from '#clientCore/frame/DialogMgr';
+import { BC } from '#core/event/BC';
+import { EventManager } from '#core/event/EventManager';
+import { globalEvent } from '#core/event/globalEvent';
+import { type ViewOf, viewOf } from '#core/view/viewOf';
+import { Events } from '#engine/Events';
+import type { pb } from '#pb';
+import type { ServerItemUI } from '#ui/login2/panel/ServerItemUI';
+import { ServerPanelUI } from '#ui/login2/panel/ServerPanelUI';
+import { serverNameOf } from '../serverName';
+
+type ServerItem = ViewOf<typeof ServerItemUI>;
+
+const STATUS = { RECOMMENDED: 2, FULL: 4 };
+
+/** Lets the player pick a server, which the login screen then enters. */
+export class ServerPanel extends viewOf(ServerPanelUI) {
+  private _curSrv?: pb.onlineInfo;
+
+  constructor() {
+    super();
+    this.reList.renderHandler = (cell, index) => this.itemRender(cell, this.reList.array[index], 'rect3');
+    this.serverList.renderHandler = (cell, index) => {
+      const frame = index === this.serverList.selectedIndex ? 'rect4' : 'rect1';
+      this.itemRender(cell, this.serverList.array[index], frame);
+    };
+    // Also a tap on what is selected already picks it.
+    this.reList.mouseHandler = ({ type }, index) => type === Events.CLICK && this.recommandSelect(index);
+    this.serverList.mouseHandler = ({ type }, index) => type === Events.CLICK && this.serverSelect(index);
+  }
+
+  show(servers: readonly pb.onlineInfo[]): void {
+    void DialogMgr.ins.open(this);
+    this.updateView(servers);
+  }
+
+  override addEventListeners(): void {
+    BC.addEvent(this, this.btnClose, Events.CLICK, this, this.hide);
+    BC.addEvent(this, this.btnSure, Events.CLICK, this, this.onSure);
+  }
+
+  override removeEventListeners(): void {
+    BC.removeEvent(this);
+  }
+
+  private updateView(servers: readonly pb.onlineInfo[]): void {
+    this.serverList.selectedIndex = -1;
+    this.reList.array = servers.filter(({ status }) => status === STATUS.RECOMMENDED);
+    this.serverList.array = [...servers];
+    this.selectRender(servers[Math.floor(Math.random() * servers.length)]);
+  }
+
+  private recommandSelect(index: number): void {
+    this.selectRender(this.reList.array[index]);
+  }
+
+  private serverSelect(index: number): void {
+    this.selectRender(this.serverList.array[index]);
+  }
+
+  private selectRender(server?: pb.onlineInfo): void {
+    this._curSrv = server;
+    this.curServer.visible = server !== undefined;
+    if (server) this.itemRender(this.curServer, server, 'rect2');
+  }
+
+  private itemRender(cell: ServerItem, { id, status }: pb.onlineInfo, frame: string): void {
+    const isFull = status === STATUS.FULL;
+    cell.imgBG.skin = `selectServer/${frame}.png`;
+    cell.txID.text = id;
+    cell.txName.text = serverNameOf(id);
+    cell.imgBm.visible = isFull;
+    cell.imgCir.skin = `selectServer/${isFull ? 'yuan_new' : 'yuan_new_!'}.png`;
+  }
+
+  private onSure(): void {
+    if (this._curSrv) EventManager.event(globalEvent.SELECT_ONE_SERVER, this._curSrv);
+    this.hide();
+  }
+
+  private hide(): void {
+    DialogMgr.ins.close(this);
+  }
+}

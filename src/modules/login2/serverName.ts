@@ -1,0 +1,16 @@
+import * as xls from '#core/xls/xls';
+
+declare module '#core/xls/xls' {
+  interface Tables {
+    serverName: { id: number; serverName: string };
+  }
+}
+
+/** How many names there are to choose from, the special ones left out. */
+const NAMES = 600;
+
+/** What players call the server with that id. */
+export function serverNameOf(id: number): string {
+  const names = xls.get('serverName');
+  return (names.get(id % 10000) ?? names.get(id % NAMES))?.serverName ?? ' ';
+}
