@@ -108,6 +108,7 @@ export class FriendHomeMainUI extends MainUIBase {
       visited.isZan = 1;
       visited.logs.unshift(new pb.VistorEventLogInfo({ userid, nick, eventType: LIKED }));
       // The player may have gone on to another home meanwhile.
+      if (FriendHomeInfoMgr.ins.friendHomeInfo !== visited) return;
       this.showLike();
       this.showVisitMessage();
     });
@@ -127,7 +128,7 @@ export class FriendHomeMainUI extends MainUIBase {
     for (const [index, line] of this.messageLines.entries()) {
       const visit = ins.friendHomeInfo!.logs[index];
       line.visible = visit !== undefined;
-      if (visit) line.innerHTML = ins.createVisitMsg(visit, userid, nick);
+      if (visit) line.innerHTML = FriendHomeInfoMgr.createVisitMsg(visit, userid, nick);
     }
   }
 

@@ -112,7 +112,8 @@ export class MapManager extends MapCamera {
   private static async returnHome(): Promise<void> {
     if (!MapManager.curMap) return;
     UserPickManager.ins.stopPick();
-    await MapManager.goTo(MAP_TYPE.HOME, HOME_MAP, String(LocalInfo.uid));
+    const home = { type: MAP_TYPE.HOME, mapId: HOME_MAP, mapData: String(LocalInfo.uid) };
+    await MapManager.startChangeMap(new pb.cs_enter_map(home), false);
   }
 
   private static async goTo(type: number, mapId: number, mapData: string, pos?: Point): Promise<void> {
@@ -122,8 +123,11 @@ export class MapManager extends MapCamera {
 
   // ---- the change
 
-  /** Nothing has changed when the server refuses. Rejects with null when a later change has taken over. */
-  static async startChangeMap(request: pb.cs_enter_map): Promise<void> {
+  /**
+   * Nothing has changed when the server refuses. Rejects with null when a later change has taken over, and when the
+   * map could not be built, after which the player is back where they were.
+   */
+  static async startChangeMap(request: pb.cs_enter_map, mayReturn = true): Promise<void> {
     const number = ++MapManager.asked;
     const data = pathConfig.getMapData(request.mapId);
     await res.load(data);
@@ -137,6 +141,7 @@ export class MapManager extends MapCamera {
     const reply = await MapManager.reqChangeMap(request);
     if (number < MapManager.entered) return Promise.reject(null);
     MapManager.entered = number;
+    const back = mayReturn ? MapManager.here() : undefined;
 
     console.log('enter map loading show!');
     LoadingManager.show(MapManager.getChangeMapLoadingInfo(request.type, request.mapId));
@@ -162,22 +167,33 @@ export class MapManager extends MapCamera {
         if (MapManager.entered !== number) return Promise.reject(null);
       }
     } catch (reason) {
-      if (MapManager.entered === number) await MapManager.leaveRuin(reason);
+      if (MapManager.entered === number) await MapManager.leaveRuin(reason, back);
       return Promise.reject(null);
     }
     console.log('loading hide!');
     EventManager.event(globalEvent.ENTER_MAP_SUCC);
   }
 
-  /** The old map is gone and the new one could not be built: there is still the way home. */
-  private static async leaveRuin(reason: unknown): Promise<void> {
+  /** The way to where the player is now. */
+  private static here(): pb.cs_enter_map | undefined {
+    if (!MapManager.curMap) return undefined;
+    const { type, mapID: mapId, mapData } = MapInfo;
+    const { x, y } = PeopleManager.getInstance().player;
+    return new pb.cs_enter_map({ type, mapId, mapData, xy: new pb.Point({ x, y }) });
+  }
+
+  /** The old map is gone and the new one could not be built: there is still the way back, or else home. */
+  private static async leaveRuin(reason: unknown, back?: pb.cs_enter_map): Promise<void> {
     console.error('the map could not be built:', reason);
-    if (MapInfo.isSelfHome) {
+    if (back) {
+      alert.showFWords('没能到达那里，稍后再试试吧');
+      await MapManager.startChangeMap(back, false);
+    } else if (MapInfo.isSelfHome) {
       ServerManager.restart('家园没有加载出来，请检查您的网络状况');
-      return;
+    } else {
+      alert.showFWords('没能到达那里，先回家园吧');
+      await MapManager.returnHome();
     }
-    alert.showFWords('没能到达那里，先回家园吧');
-    await MapManager.returnHome();
   }
 
   static async reqChangeMap(request: pb.cs_enter_map): Promise<pb.sc_enter_map> {
@@ -311,14 +327,14 @@ export class MapManager extends MapCamera {
   static enterEditMode(): void {
     holds.people.take(MapManager);
     MapManager.moveImp.disableMove();
-    UIManager.close();
+    UIManager.close(MapManager);
     MapManager.startEdgeScroll();
   }
 
   static exitEditMode(): void {
     holds.people.release(MapManager);
     MapManager.moveImp.enableMove();
-    UIManager.open();
+    UIManager.open(MapManager);
     MapManager.stopEdgeScroll();
   }
 

@@ -1,0 +1,187 @@
+import { Ticker } from 'pixi.js';
+import { afterEach, beforeAll, expect, test, vi } from 'vitest';
+import { LocalInfo } from '#clientCore/data/LocalInfo';
+import { FamilyMgr } from '#clientCore/family/FamilyMgr';
+import type { ChatTicker } from '#clientCore/main/ChatTicker';
+import { MapManager } from '#clientCore/map/MapManager';
+import { registerComponents } from '#core/component/registerComponents';
+import { EventManager } from '#core/event/EventManager';
+import { globalEvent } from '#core/event/globalEvent';
+import * as net from '#core/net/net';
+import { type ViewOf, viewOf } from '#core/view/viewOf';
+import { Events } from '#engine/Events';
+import type { Sprite } from '#engine/Sprite';
+import { stage } from '#engine/stage';
+import { loadFonts } from '#engine/text/fonts';
+import { pb } from '#pb';
+import type { FamilyMainUIUI } from '#ui/main/family/FamilyMainUIUI';
+import type { HomeMainUIUI } from '#ui/main/HomeMainUIUI';
+import { MainTalkUI } from '#ui/main/MainTalkUI';
+import { enterGarden } from '../../../tests/inGarden';
+import { enterAs } from '../../../tests/inPage';
+import { LayerManager } from './LayerManager';
+import { findLandmark } from './landmarks';
+import { SystemOpenManager } from './SystemOpenManager';
+import { setUpFrame } from './setUpFrame';
+import { UIManager } from './UIManager';
+
+const UID = 5601;
+const LAST_FEATURE = 19;
+const [BEANS, LEAVES, SPIRIT_BEANS, PETALS, TICKETS] = [9900001, 9900002, 9900003, 1540001, 9900005];
+
+vi.setConfig({ hookTimeout: 60000 });
+
+const words = () => LayerManager.alertLayer.children.findLast(({ name }) => name === 'words') as any;
+const home = () => findLandmark('main')!() as ViewOf<typeof HomeMainUIUI>;
+
+beforeAll(async () => {
+  console.log = () => {};
+  registerComponents();
+  await Promise.all([stage.start(document.body), loadFonts()]);
+  await setUpFrame();
+  LocalInfo.uid = UID;
+  await enterAs(UID, { bags: { items: { [LEAVES]: 5000 } } });
+  Ticker.shared.speed = 8;
+  await enterGarden();
+});
+afterEach(() => void vi.useRealTimers());
+
+test('the ticker shows the last two lines, or one face alone', () => {
+  const ticker = LayerManager.uiLayer.children.find(
+    (child) => child instanceof viewOf(MainTalkUI),
+  ) as ChatTicker;
+  const [TEXT, FACE] = [0, 2];
+  const said: [chatType: number, content: string, special: number, shown: string[]][] = [
+    [1, 'a', TEXT, ['a']],
+    [1, 'b', TEXT, ['a', 'b']],
+    [3, 'c\r\nd', TEXT, ['b', 'c  d']],
+    [4, 'for one alone', TEXT, ['b', 'c  d']],
+    [1, 'no such face', FACE, ['']],
+    [5, 'e', TEXT, ['e']],
+    [1, 'f', TEXT, ['e', 'f']],
+  ];
+  for (const [chatType, content, special, shown] of said) {
+    UIManager.showSmallChat(new pb.chat_msg_t({ chatType, content, special, sendNick: '<b>' }));
+    const lines = [ticker.txChat1, ticker.txChat2].filter(({ visible }) => visible);
+    expect(lines.map(({ text }) => text)).toEqual(shown.map((text) => `【<b>】${text}`));
+    expect(ticker.imgChat.visible).toBe(special === FACE);
+  }
+});
+
+test('the currency bar lies above the modules until the last of them gives it back', () => {
+  const bar = UIManager.commonMoney;
+  const warn = vi.spyOn(console, 'warn').mockImplementation(() => {});
+  const state = () => [bar.listMoney.array, bar.parent === LayerManager.upMainLayer];
+  const usual = [[0, BEANS, LEAVES, SPIRIT_BEANS], false];
+  UIManager.setMoneyIds([BEANS, LEAVES, SPIRIT_BEANS, PETALS, TICKETS]);
+  expect(warn).toHaveBeenCalledWith('资源栏目前只支持4个');
+  expect(state()).toEqual(usual);
+
+  UIManager.setMoneyIds([LEAVES, TICKETS]);
+  UIManager.showCoinBox('shop');
+  UIManager.setMoneyIds([PETALS]);
+  UIManager.showCoinBox('tip');
+  expect(state()).toEqual([[0, 0, 0, PETALS], true]);
+  UIManager.releaseCoinBox('tip');
+  expect(state()).toEqual([[0, 0, LEAVES, TICKETS], true]);
+  UIManager.releaseCoinBox('shop');
+  expect(state()).toEqual(usual);
+});
+
+test('what several have closed comes back with the last of them, whole again', () => {
+  const told = vi.fn();
+  EventManager.on(globalEvent.MAIN_UI_CHANGE_SHOW_STATE, told, told);
+  UIManager.showUIFlag = false;
+  UIManager.close('battle');
+  UIManager.close('editor');
+  UIManager.open('battle');
+  expect(home().displayed).toBe(false);
+  UIManager.open('editor');
+  expect(home()).toMatchObject({ displayed: true, alpha: 1, mouseEnabled: true });
+  expect(UIManager.commonMoney).toMatchObject({ visible: true, alpha: 1, mouseEnabled: true });
+  expect(UIManager.showUIFlag).toBe(true);
+  expect(told).toHaveBeenCalledTimes(2);
+});
+
+test('rainbow time counts down to its end', () => {
+  vi.useFakeTimers({ toFake: ['setInterval', 'clearInterval'] });
+  LocalInfo.rainbowInfo.duration = 3;
+  EventManager.event(globalEvent.CHECK_RAINBOW);
+  for (const left of ['00:00:02', '00:00:01', '00:00:00']) {
+    vi.advanceTimersByTime(1000);
+    expect(home().txRainbowTime.text).toBe(left);
+  }
+  expect([home().btnRainbow.visible, LocalInfo.rainbowInfo.duration]).toEqual([true, 0]);
+  vi.advanceTimersByTime(1000);
+  expect(home().btnRainbow.visible).toBe(false);
+});
+
+test('products fly into the warehouse, whose gauge stays out when it is full', async () => {
+  const { boxWareIcon, imgPro, txtMaterialNum, mcLeftView } = home();
+  const waitFor = (check: () => void) => vi.waitFor(check, { interval: 5, timeout: 10000 });
+  const flying = () => LayerManager.upMainLayer.children.length;
+  const isTuckedIn = () => boxWareIcon.parent === mcLeftView;
+  const collect = (...items: { id: number; cnt: number }[]) =>
+    EventManager.event(globalEvent.PRODUCE_GET_PRODUCTION_SUCC, [{ mapPosRow: 3, mapPosCol: 4 }, items]);
+  const tea = { id: 700001, cnt: 1 };
+  for (const [items, icons] of [
+    [[], 0],
+    [[tea], 1],
+    [[{ ...tea, cnt: 2 }, tea], 5],
+  ] as const) {
+    collect(...items);
+    await waitFor(() => expect([boxWareIcon.x, flying()]).toEqual([20, icons]));
+    await waitFor(() => expect([isTuckedIn(), flying()]).toEqual([true, 0]));
+  }
+
+  const size = LocalInfo.pkgSize;
+  LocalInfo.pkgSize = 10;
+  collect();
+  await waitFor(() => expect(imgPro.skin).toBe('main/proUp3.png'));
+  expect(txtMaterialNum.text).toMatch(/^\d\d+\/10$/);
+  await new Promise((resolve) => setTimeout(resolve, 1000));
+  expect([boxWareIcon.x, isTuckedIn()]).toEqual([20, false]);
+  LocalInfo.pkgSize = size;
+  boxWareIcon.event(Events.CLICK);
+  await waitFor(() => expect(isTuckedIn()).toBe(true));
+});
+
+test('buttons that are there close up', () => {
+  const { btnMail, btnAct, btnCharge, boxLuckyDraw } = home();
+  const row: Sprite[] = [btnMail, btnAct, btnCharge, boxLuckyDraw];
+  const start = btnMail.x;
+  for (const button of row) button.visible = button !== btnMail && button !== btnCharge;
+  EventManager.event(globalEvent.SYSTEM_OPEN_MANAGER_INIT_COMPLETE);
+  UIManager.close();
+  UIManager.open();
+  expect([btnAct.x, boxLuckyDraw.x]).toEqual([start, start - 100]);
+});
+
+test("the family's controls tell how it is doing, and only some may arrange its map", async () => {
+  const look = { familyName: '星光小队', declaration: '一起种花', badgeType: 1002, badgeBase: 2003 };
+  FamilyMgr.ins.familyId = (await net.sendAndWait(new pb.cs_create_family(look))).fmlInfo!.fmlId;
+  await FamilyMgr.ins.openFamily();
+  const view = findLandmark('main')!() as ViewOf<typeof FamilyMainUIUI>;
+  expect([view.txtName.text, view.txtLv.text, view.htmlLine.text]).toEqual(['星光小队', '1', '1/1']);
+  expect(UIManager.commonMoney.listMoney.array).toEqual([0, 0, LEAVES, 9900010]);
+
+  FamilyMgr.ins.svrMsg!.post = 5;
+  view.btnEdit.event(Events.CLICK);
+  await vi.waitFor(() => expect(words().txt.text).toBe('当前权限不能进行家族布置~'));
+  const asked = await (await fetch(`/control/messages?uid=${UID}`)).json();
+  expect(asked.map(({ name }: { name: string }) => name)).not.toContain('family_build_opt_status');
+  await MapManager.enterHome(UID);
+});
+
+test('ten taps open every feature while the interface is hidden', async () => {
+  const tap = (sides: string) => {
+    for (const side of sides) stage.event(Events.MOUSE_UP, { stageX: side === 'l' ? 100 : 1200 });
+  };
+  const isOpen = () => SystemOpenManager.ins.getIsOpen(LAST_FEATURE);
+  tap('lllllrrrrr');
+  UIManager.showUIFlag = false;
+  for (const wrong of ['llllrrrrrr', 'llllllrrrrr', 'lllllrrrrlr']) tap(wrong);
+  expect([isOpen(), UIManager.showUIFlag]).toEqual([false, false]);
+  tap('lllllrrrrr');
+  expect([isOpen(), UIManager.showUIFlag]).toEqual([true, true]);
+});
