@@ -6,9 +6,9 @@ import * as xls from '#core/xls/xls';
 import { pb } from '#pb';
 
 const [SPED_UP, LIKED] = [1, 2];
-const [NAME, TEXT, TIME, HEART] = ['#2a7f9e', '#6b4432', '#44802c', '#d94b4b'];
+const [NAME, TEXT, TIME, LIKE] = ['#00ffff', '#000000', '#00ff00', '#ff3300'];
 
-/** The home that the player visits. */
+/** The home that the player visits. Nothing is left of the last one once the next has been asked for. */
 export class FriendHomeInfoMgr {
   static readonly ins = new FriendHomeInfoMgr();
   friendBaseInfo?: pb.UserBase;
@@ -18,6 +18,9 @@ export class FriendHomeInfoMgr {
   friendRankInfo: pb.UserBase[] = [];
 
   async checkFriendInfo(uid: number): Promise<void> {
+    this.friendBaseInfo = undefined;
+    this.friendHomeInfo = undefined;
+    this.friendRankInfo = [];
     const { userInfos } = await net.sendAndWait(new pb.cs_get_user_base_info({ uids: [uid] }));
     this.friendBaseInfo = userInfos[0];
   }
@@ -32,16 +35,20 @@ export class FriendHomeInfoMgr {
   }
 
   /** What a visitor did for a home, as rich text. */
-  createVisitMsg(visit: pb.VistorEventLogInfo, ownerId: number, ownerNick: string): string {
+  static createVisitMsg(visit: pb.VistorEventLogInfo, ownerId: number, ownerNick: string): string {
     const { nick, eventType, buildId, reduceTime } = visit;
-    const owner = ownerId === LocalInfo.uid ? '你' : `${ownerNick}玩家`;
+    const owner = FriendHomeInfoMgr.getNameByFriendID(ownerId, ownerNick);
     const parts = [nick, NAME];
-    if (eventType === LIKED) parts.push(`给${owner}的家园`, TEXT, '点赞', HEART, '啦！', TEXT);
+    if (eventType === LIKED) parts.push(`给${owner}的家园`, TEXT, '点赞', LIKE, '啦！', TEXT);
     if (eventType === SPED_UP) {
-      const building = xls.get('manageBuildingId').get(buildId)!.name;
+      const building = xls.get('manageBuildingId').get(buildId)?.name ?? '建筑';
       const time = StringUtils.getTimeStr2(reduceTime);
       parts.push(`给${owner}的${building}`, TEXT, `加速${time}`, TIME, '！', TEXT);
     }
     return StringUtils.getColorText2(parts);
+  }
+
+  static getNameByFriendID(uid: number, nick: string): string {
+    return uid === LocalInfo.uid ? '你' : `${nick}玩家`;
   }
 }

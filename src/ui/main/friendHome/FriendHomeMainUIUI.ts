@@ -4,7 +4,15 @@ import { iconButton } from '../iconButton';
 const badge = { width: 34, height: 34 } as const;
 const onBadge = { y: 87, width: 18, align: 'center', fontSize: 18, bold: true, color: '#ffffff' } as const;
 const heading = { fontSize: 20, color: '#8a5f3c' } as const;
-const news = { x: 22, width: 420, height: 20, overflow: 'hidden', visible: false } as const;
+const news = {
+  x: 22,
+  width: 420,
+  height: 20,
+  overflow: 'hidden',
+  stroke: 2,
+  strokeColor: '#6b443266',
+  visible: false,
+} as const;
 
 /** The way to a friend's home: the friend's head, and to which side of the list it lies. */
 const wayTo = <const Box extends string, const Head extends string>(
