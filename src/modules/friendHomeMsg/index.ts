@@ -1,0 +1,1 @@
+export { FriendHomeMsgModule } from './FriendHomeMsgModule';

@@ -1,0 +1,274 @@
+import * as alert from '#clientCore/alert/alert';
+import { LocalInfo } from '#clientCore/data/LocalInfo';
+import { FlowerPetInfo } from '#clientCore/flowerPet/FlowerPetInfo';
+import { ModuleManager } from '#clientCore/frame/ModuleManager';
+import { FriendManager } from '#clientCore/friend/FriendManager';
+import { MapManager } from '#clientCore/map/MapManager';
+import { UserInfoTip } from '#clientCore/person/UserInfoTip';
+import { busy } from '#core/component/busy';
+import { BC } from '#core/event/BC';
+import { EventManager } from '#core/event/EventManager';
+import { globalEvent } from '#core/event/globalEvent';
+import { TimeUtil } from '#core/util/TimeUtil';
+import { viewOf } from '#core/view/viewOf';
+import * as xls from '#core/xls/xls';
+import type { Clip } from '#engine/Clip';
+import { Events } from '#engine/Events';
+import { List } from '#engine/List';
+import type { SpriteEvent } from '#engine/PointerInput';
+import type { Sprite } from '#engine/Sprite';
+import type { pb } from '#pb';
+import { FriendMainUI } from '#ui/friends/FriendMainUI';
+import { FriendItem, Gift, type Row, userOf } from './FriendItem';
+import { ViewType } from './ViewType';
+
+const { FRIEND_DELETE, FRIEND_LIST, FRIEND_FIND, FRIEND_APPLY, FRIEND_BLACK_LIST } = ViewType;
+const [AGREE, REFUSE] = [1, 2];
+const MORE_FRIENDS = 3;
+const PRIVATE_CHAT = 4;
+/** The search bar takes the first part of the list's place. */
+const PLACE = { x: 84, y: 108, width: 979, height: 392 };
+const SEARCH_BAR = 60;
+
+export class FriendMainModule extends viewOf(FriendMainUI) {
+  private readonly friends = FriendManager.instance;
+  private list!: List<FriendItem>;
+  private viewType = -1;
+  private curTab = -1;
+
+  override init(data?: unknown): void {
+    super.init(data);
+    this.addPreLoad(xls.load('friendLevel'));
+    this.addPreLoad(xls.load('beautifulLevel'));
+    this.list = this.makeList();
+    this.addChildAt(this.list, this.children.indexOf(this.boxFind) + 1);
+  }
+
+  override onPreloadOver(): void {
+    this.imgSelect.visible = LocalInfo.friendRefuse;
+    this.showTabs(FRIEND_LIST);
+  }
+
+  override addEventListeners(): void {
+    const onClick = (node: Sprite, act: () => unknown) => BC.addEvent(this, node, Events.CLICK, this, act);
+    const onBusyClick = (node: Sprite, act: () => Promise<unknown>) =>
+      onClick(node, () => busy(node, () => act.call(this)));
+    for (const [index, tab] of this.tabs.entries()) onClick(tab, () => this.showTabs(index + 1));
+    onClick(this.lbLink, () => this.showTabs(FRIEND_FIND));
+    onClick(this.btnList, () => this.showView(FRIEND_DELETE));
+    onClick(this.btnDelete, () => this.showView(FRIEND_LIST));
+    onClick(this.btnClose, this.destroy);
+    onClick(this.imgCheck, this.changeRefusal);
+    onBusyClick(this.btnAllGet, this.claimAll);
+    onBusyClick(this.btnAllGive, this.giveAll);
+    onBusyClick(this.btnFind, this.find);
+    onBusyClick(this.btnRefresh, this.recommendOthers);
+    onBusyClick(this.btnAllAdd, this.addAll);
+    onBusyClick(this.btnAllAgree, () => this.answerAll(AGREE));
+    onBusyClick(this.btnAllRefuse, () => this.answerAll(REFUSE));
+    BC.addEvent(this, this.inputName, Events.FOCUS, this, this.showPrompt);
+    BC.addEvent(this, this.inputName, Events.BLUR, this, this.showPrompt);
+    BC.addEvent(this, EventManager, globalEvent.FRIEND_INFO_CHANGE, this, this.showRows);
+  }
+
+  override removeEventListeners(): void {
+    BC.removeEvent(this);
+  }
+
+  // ---- what is shown
+
+  private get tabs(): Clip[] {
+    return [this.tab1, this.tab2, this.tab3, this.tab4];
+  }
+
+  private makeList(): List<FriendItem> {
+    const list = new List<FriendItem>();
+    list.pos(PLACE.x, PLACE.y).size(PLACE.width, PLACE.height);
+    Object.assign(list, { repeatX: 1, spaceY: 8, vScrollBarSkin: '', itemRender: FriendItem });
+    list.renderHandler = (cell, index) => cell.setInfo(list.array[index], this.viewType);
+    list.mouseHandler = (event, index, part) => this.onRowMouse(event, index, part);
+    return list;
+  }
+
+  private showTabs(tab: number): void {
+    if (this.curTab === tab) return;
+    this.curTab = tab;
+    for (const [index, clip] of this.tabs.entries()) clip.index = index + 1 === tab ? 0 : 1;
+    this.list.scrollTo(0);
+    this.showView(tab);
+  }
+
+  private showView(type: number): void {
+    this.viewType = type;
+    const boxes = [this.btnDelete, this.boxList, this.boxFind, this.boxApply, this.boxBlackList];
+    for (const [index, box] of boxes.entries()) box.visible = index === type;
+    const above = type === FRIEND_FIND ? SEARCH_BAR : 0;
+    this.list.y = PLACE.y + above;
+    this.list.height = PLACE.height - above;
+    this.mcFriendLimitInfo.visible = type !== FRIEND_BLACK_LIST;
+    if (type === FRIEND_FIND) void this.showRecommended();
+    else this.showRows();
+  }
+
+  /** Brings the rows of the present view, those of found players left out, in line with the player's lists. */
+  private showRows(): void {
+    const { viewType, friends } = this;
+    if (viewType === FRIEND_APPLY) {
+      this.list.array = friends.applyList;
+      this.lbDesc.visible = this.list.length === 0;
+    } else if (viewType === FRIEND_BLACK_LIST) {
+      this.list.array = friends.blackList;
+      this.txtNoBlack.visible = this.list.length === 0;
+      this.txtBlackListLimitNum.text = `${this.list.length}/${friends.blackLimit ?? 0}`;
+    } else if (viewType !== FRIEND_FIND) {
+      this.showFriends();
+    }
+    this.updateLimit();
+  }
+
+  private showFriends(): void {
+    this.list.array = this.friends.friendList;
+    const isLonely = this.list.length === 0;
+    this.lbDec1.visible = this.lbLink.visible = isLonely;
+    this.btnList.disabled = isLonely;
+    if (isLonely && this.viewType === FRIEND_DELETE) this.showView(FRIEND_LIST);
+  }
+
+  private updateLimit(): void {
+    const { friendNum, friendLimit = 0 } = this.friends;
+    this.lbLimit.text = `${friendNum}/${friendLimit}`;
+    this.txtExAddNum.text = `(+${FlowerPetInfo.getPrivilegeByType(MORE_FRIENDS)})`;
+    this.btnAllAdd.disabled = friendNum >= friendLimit;
+  }
+
+  // ---- rows
+
+  private onRowMouse({ type, target }: SpriteEvent, index: number, part: string): void {
+    if (type !== Events.CLICK) return;
+    const row: Row = this.list.array[index];
+    const user = userOf(row);
+    const { userid } = user;
+    const acts: Record<string, () => unknown> = {
+      imgHead: () => UserInfoTip.showTips(target, user),
+      btnVisit: () => this.visit(userid),
+      btnChat: () => this.chat(user),
+      btnGive: () => busy(target, () => this.exchangeGift(userid, this.list.getCell(index)!.gift)),
+      btnDelete: () => this.askToPart(user),
+      btnAdd: () => busy(target, () => this.add([userid])),
+      btnRej: () => busy(target, () => this.answer(REFUSE, [userid])),
+      btnAgree: () => busy(target, () => this.answer(AGREE, [userid])),
+      btnCancelBlock: () => this.askToUnblock(userid),
+    };
+    acts[part]?.();
+  }
+
+  private visit(uid: number): void {
+    this.destroy();
+    void MapManager.enterHome(uid);
+  }
+
+  private chat({ userid: uid, nick, headImage: head, headFrame: frame }: pb.UserBase): void {
+    void ModuleManager.open('chat.ChatModule', { chatType: PRIVATE_CHAT, uid, nick, head, frame });
+    this.destroy();
+  }
+
+  private askToPart({ userid, nick }: pb.UserBase): void {
+    const part = async () => {
+      await this.friends.deleteFriend(userid);
+      this.showRows();
+    };
+    alert.showSmall(`是否解除与${nick}的好友关系？`, { callBack: { funArr: [part] } });
+  }
+
+  private askToUnblock(uid: number): void {
+    const unblock = async () => {
+      await this.friends.removeFromBlackList(uid);
+      this.showRows();
+    };
+    const options = { clickMaskClose: false, callBack: { funArr: [unblock] } };
+    alert.showSmall('是否确定将该玩家从黑名单移除？', options);
+  }
+
+  // ---- a gift a day
+
+  private async exchangeGift(uid: number, gift: number): Promise<void> {
+    if (gift === Gift.GIVE) await this.friends.giveFriendGift([uid]);
+    if (gift === Gift.CLAIM) await this.friends.getFriendGift([uid]);
+    this.list.refresh();
+  }
+
+  private async giveAll(): Promise<void> {
+    const waiting = this.friends.friendList.filter(({ giveTime }) => !TimeUtil.isToday(giveTime));
+    await this.friends.giveFriendGift(waiting.map(({ friendUid }) => friendUid));
+    this.showRows();
+  }
+
+  private async claimAll(): Promise<void> {
+    const givers = this.friends.friendList.filter(({ isGift }) => isGift === 1);
+    await this.friends.getFriendGift(givers.map(({ friendUid }) => friendUid));
+    this.showRows();
+  }
+
+  // ---- finding friends
+
+  private showPrompt(): void {
+    this.lbPrompt.visible = !this.inputName.focus && !this.inputName.text;
+  }
+
+  private async showRecommended(): Promise<void> {
+    this.showFound(this.friends.recommandList);
+    if (this.list.length === 0) await this.recommendOthers();
+  }
+
+  private async recommendOthers(): Promise<void> {
+    this.showFound(await this.friends.refreshRecommendList());
+  }
+
+  private async find(): Promise<void> {
+    const name = this.inputName.text;
+    if (!name) {
+      alert.showFWords('查找昵称不能为空~');
+      return;
+    }
+    const user = await this.friends.searchFirend(name);
+    this.showFound(user ? [user] : []);
+  }
+
+  /** An answer that comes late must not get into another view. */
+  private showFound(users: readonly pb.UserBase[]): void {
+    if (this.viewType !== FRIEND_FIND) return;
+    this.list.array = [...users];
+    this.txtFindTips.visible = users.length === 0;
+  }
+
+  private async addAll(): Promise<void> {
+    if (this.list.length === 0) alert.showFWords('当前没有好友可添加，可查找~');
+    else await this.add(this.list.array.map((user: pb.UserBase) => user.userid));
+  }
+
+  private async add(uids: readonly number[]): Promise<void> {
+    await this.friends.applyAddFriends(uids);
+    this.showFound(this.list.array.filter((row: Row) => !uids.includes(userOf(row).userid)));
+  }
+
+  // ---- applications
+
+  private answerAll(answer: number): Promise<void> {
+    return this.answer(
+      answer,
+      this.friends.applyList.map(({ friendUid }) => friendUid),
+    );
+  }
+
+  private async answer(answer: number, uids: readonly number[]): Promise<void> {
+    await this.friends.responseFriend(answer, uids);
+    this.showRows();
+  }
+
+  private changeRefusal(): void {
+    const refuses = !this.imgSelect.visible;
+    this.imgSelect.visible = refuses;
+    LocalInfo.friendRefuse = refuses;
+    this.friends.setRejectApply(refuses ? 1 : 0);
+  }
+}

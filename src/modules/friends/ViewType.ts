@@ -1,0 +1,8 @@
+/** What the friend screen and its rows show. */
+export const ViewType = {
+  FRIEND_DELETE: 0,
+  FRIEND_LIST: 1,
+  FRIEND_FIND: 2,
+  FRIEND_APPLY: 3,
+  FRIEND_BLACK_LIST: 4,
+} as const;

@@ -1,0 +1,1 @@
+export { FriendMainModule } from './FriendMainModule';

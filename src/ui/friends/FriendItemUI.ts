@@ -1,0 +1,122 @@
+import type { ViewDescription } from '#engine/view/ViewDescription';
+import { textButton } from '../commonUI/textButton';
+
+/** Where the buttons of a row begin. */
+const BUTTONS_X = 668;
+
+/** What can be done with the player of the row, in one of three places. The row's list knows it by its name. */
+const deed = <const More extends object>(name: string, skin: string, place: number, more = {} as More) => {
+  const look = { skin: `friends/${skin}.png`, width: 84, height: 88, isScale: true, sound: 'normal' };
+  return { type: 'VelaButton', props: { name, ...look, x: 48 + place * 98, y: 54, ...more } } as const;
+};
+
+const box = { x: BUTTONS_X, width: 300, height: 111, mouseThrough: true, visible: false } as const;
+
+/** One of the player's four virtues. */
+const virtue = <const Name extends string>(name: Name, skin: string, text: string, x: number, y: number) =>
+  [
+    { type: 'Image', props: { skin: `friends/${skin}.png`, x, y, width: 32, height: 32 } },
+    { type: 'Label', props: { text, x: x + 38, y: y + 6, fontSize: 19, color: '#8a5f3c' } },
+    { type: 'Label', props: { var: name, x: x + 80, y: y + 5, fontSize: 21, color: '#b94866' } },
+  ] as const;
+
+/** A player in one of the lists. Only one of the boxes at the right shows, as the list asks for. */
+export const FriendItemUI = {
+  type: 'View',
+  props: { width: 976, height: 111 },
+  child: [
+    { type: 'Image', props: { skin: 'friends/row.png', width: 976, height: 111, sizeGrid: '30,30,30,30' } },
+    { type: 'Image', props: { skin: 'friends/headPlate.png', x: 14, y: 7, width: 94, height: 94 } },
+    {
+      type: 'Image',
+      props: { var: 'imgHead', name: 'imgHead', x: 19, y: 10, width: 84, height: 84, mouseEnabled: true },
+    },
+    { type: 'Image', props: { var: 'vipBg', skin: 'friends/vip.png', x: 66, y: 76, width: 52, height: 28 } },
+    {
+      type: 'FontClip',
+      props: {
+        var: 'vipLevel',
+        skin: 'friends/vipDigits.png',
+        sheet: '0123456789',
+        x: 88,
+        y: 79,
+        width: 28,
+        height: 22,
+        align: 'center',
+        spaceX: -3,
+      },
+    },
+    {
+      type: 'Image',
+      props: { var: 'imgWoman', skin: 'friends/woman.png', x: 126, y: 13, width: 30, height: 30 },
+    },
+    {
+      type: 'Image',
+      props: { var: 'imgMan', skin: 'friends/man.png', x: 126, y: 13, width: 30, height: 30 },
+    },
+    {
+      type: 'Label',
+      props: { var: 'txName', x: 162, y: 14, width: 196, overflow: 'hidden', fontSize: 26, color: '#b94866' },
+    },
+    { type: 'Label', props: { var: 'txLev', x: 128, y: 50, fontSize: 21, color: '#b56c14' } },
+    { type: 'Label', props: { text: '家族：', x: 128, y: 77, fontSize: 19, color: '#8a5f3c' } },
+    {
+      type: 'Label',
+      props: { var: 'txFamily', x: 182, y: 77, width: 176, overflow: 'hidden', fontSize: 19 },
+    },
+    ...virtue('txtLoveNum', 'love', '爱心', 368, 16),
+    ...virtue('txtWisdomNum', 'wisdom', '智慧', 368, 58),
+    ...virtue('txtBeautyNum', 'beauty', '美丽', 512, 16),
+    ...virtue('txtFriendShip', 'friendShip', '友情', 512, 58),
+    {
+      type: 'Box',
+      props: { ...box, var: 'boxDelete' },
+      child: [
+        {
+          type: 'Label',
+          props: { var: 'txLine', y: 40, width: 100, align: 'center', fontSize: 24 },
+        },
+        textButton('btnDelete', 'commonBtn/btn_l_p.png', 'friends/delete.png', {
+          name: 'btnDelete',
+          x: 206,
+          y: 54,
+          width: 150,
+        }),
+      ],
+    },
+    {
+      type: 'Box',
+      props: { ...box, var: 'boxList' },
+      child: [
+        deed('btnGive', 'icon_zengsongtili', 0, { var: 'btnGive' }),
+        deed('btnChat', 'chat', 1),
+        deed('btnVisit', 'visit', 2),
+      ],
+    },
+    {
+      type: 'Box',
+      props: { ...box, var: 'boxAdd' },
+      child: [deed('btnVisit', 'visit', 1), deed('btnAdd', 'add', 2)],
+    },
+    {
+      type: 'Box',
+      props: { ...box, var: 'boxApply' },
+      child: [
+        deed('btnVisit', 'visit', 0),
+        deed('btnRej', 'refuse', 1, { sound: 'error' }),
+        deed('btnAgree', 'agree', 2, { sound: 'sure' }),
+      ],
+    },
+    {
+      type: 'Box',
+      props: { ...box, var: 'boxBlackList' },
+      child: [
+        textButton('btnCancelBlock', 'commonBtn/btn_l_b.png', 'friends/unblock.png', {
+          name: 'btnCancelBlock',
+          x: 190,
+          y: 54,
+        }),
+      ],
+    },
+  ],
+} as const satisfies ViewDescription;
