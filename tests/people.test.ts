@@ -1,4 +1,4 @@
-import { afterAll, beforeAll, expect, test } from 'vitest';
+import { afterAll, beforeAll, test } from 'vitest';
 import { type Player, Playground } from './play';
 
 const [ONE, OTHER] = [51, 52];
@@ -6,7 +6,6 @@ const [ONE, OTHER] = [51, 52];
 const NEIGHBOUR = 990001;
 /** Two windows are drawn at once here, so each is half as large as usual. */
 const SMALL = { width: 667, height: 375 };
-const TIP = 'alert.UserInfoTip';
 
 let playground: Playground;
 beforeAll(async () => {
@@ -20,18 +19,12 @@ const placeOf = ({ page }: Player, path: string) => page.evaluate((name) => wind
 const hasMovedRight = ({ page }: Player, path: string, start: number) =>
   page.waitForFunction(([name, x]) => window.game.where(name)!.x > x + 20, [path, start] as const);
 
-test('two players meet, become acquainted, see each other fly about and part', async () => {
+test('two players meet, see each other fly about and part', async () => {
   const [one, other] = await Promise.all([playground.enter(ONE, SMALL), playground.enter(OTHER, SMALL)]);
   await Promise.all([visit(one, 700), visit(other, 860)]);
   const seen = `people.${OTHER}`;
   await other.waitFor(`people.${ONE}`);
   await one.waitFor(seen);
-
-  await one.tap(seen);
-  await one.waitForText(`${TIP}.txtName`, /^园丁52$/);
-  await one.tap(`${TIP}.btnAddFriend`);
-  await one.waitForText('words.txt', /^加好友申请发送成功！$/);
-  expect(playground.server.world.player(OTHER).data.friends).toMatchObject({ applications: [ONE] });
 
   const start = await placeOf(one, seen);
   const { mouse } = other.page;

@@ -6,15 +6,12 @@ import { FriendManager } from '#clientCore/friend/FriendManager';
 import { EventManager } from '#core/event/EventManager';
 import { globalEvent } from '#core/event/globalEvent';
 import * as net from '#core/net/net';
-import { Events } from '#engine/Events';
 import { Point } from '#engine/Point';
-import type { SpriteEvent } from '#engine/PointerInput';
 import { storage } from '#engine/storage';
 import { timer } from '#engine/timer';
 import { pb } from '#pb';
 import { PersonLayer } from './PersonLayer';
 import { BASE_SCALE, PersonUnit } from './PersonUnit';
-import { UserInfoTip } from './UserInfoTip';
 
 /** More would crowd the map. */
 const MOST_OTHERS = 30;
@@ -203,14 +200,11 @@ export class PeopleManager {
 }
 
 function makePerson(user: pb.UserBase): PersonUnit {
-  const { userid, x, y, babyFollow, babyVipType, babyFreeExp } = user;
+  const { x, y, babyFollow, babyVipType, babyFreeExp } = user;
   const person = new PersonUnit();
   person.init(user);
   person.pos(x, y);
   if (babyFollow === 1) person.creFlowerPet(babyVipType, FlowerPetInfo.getLv(babyFreeExp), x, y);
-  UserInfoTip.addTips(person.figure, userid);
-  // What lies under the figure is not meant.
-  person.figure.on(Events.CLICK, person, (event: SpriteEvent) => event.stopPropagation());
   person.isShown = PeopleManager.showPlayerFlag;
   return person;
 }
