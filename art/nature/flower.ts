@@ -94,7 +94,8 @@ export function flower(species: Species, stage: number): string {
   return below + grown(species, stage > 3) + ground;
 }
 
-function grown(species: Species, open: boolean): string {
+/** The plant alone, its foot at 100, 200. */
+export function grown(species: Species, open: boolean): string {
   const { side, count, kind } = species;
   const stems = [
     stem('M100 200 C98 160 103 120 100 84', 7),

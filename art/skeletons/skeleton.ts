@@ -10,6 +10,7 @@ import { crowd } from './crowd';
 import { CENTRE, doll, FEET } from './doll';
 import { effect } from './effect';
 import { glint } from './glint';
+import { morningGarden } from './morning';
 import type { Puppet } from './Puppet';
 import { pet } from './pet';
 import { puff } from './puff';
@@ -53,6 +54,7 @@ const RULES: Rule[] = [
   ],
   [/^res\/game\/secretTrain\/role/, (folder) => doll(folder, role(TRAINER), FIGHTER_CLIPS, 0.9, FEET)],
   [/^res\/animate\/spirittree\/tree\.sk$/, (folder) => beast(folder, house(SPIRIT_TREE, 5), [130, 270], 1.4)],
+  [/^unpack\/login2\/login\.sk$/, morningGarden],
   [/^res\/animate\/gameStart\/\D+(\d+)\.sk$/, (folder, part) => openingShow(folder, Number(part))],
 ];
 

@@ -7,6 +7,7 @@ import { NativeMgr } from '#clientCore/channel/NativeMgr';
 import { LocalInfo } from '#clientCore/data/LocalInfo';
 import { GameEngine } from '#clientCore/frame/GameEngine';
 import { GlobalConfig } from '#clientCore/frame/GlobalConfig';
+import { LoadingManager } from '#clientCore/frame/LoadingManager';
 import { ModuleManager } from '#clientCore/frame/ModuleManager';
 import { SystemInfoManageer } from '#clientCore/frame/SystemInfoManageer';
 import { setUpFrame } from '#clientCore/frame/setUpFrame';
@@ -139,6 +140,8 @@ export class GameMain {
 
   private async waitOpenLogin(): Promise<void> {
     await untilDone(() => ModuleManager.open('login2.LoginModule'));
+    // The splash fades instead of the dark that covers a screen while it loads.
+    LoadingManager.removeSmallLoading();
     removeSplash();
   }
 

@@ -1,4 +1,6 @@
-/** Takes away what the page shows until there is something to see. */
+/** Lets what the page shows at first fade, now that there is something to see. */
 export function removeSplash(): void {
-  document.getElementById('logo')?.remove();
+  const splash = document.getElementById('logo');
+  splash?.classList.add('gone');
+  splash?.addEventListener('transitionend', () => splash.remove());
 }

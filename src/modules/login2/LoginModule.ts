@@ -68,6 +68,7 @@ export class LoginModule extends viewOf(LoginModuleUI) {
     super.init(data);
     for (const table of ['serverName', 'serverMaintenance', 'noticeBoard'] as const)
       this.addPreLoad(xls.load(table));
+    this.addPreLoad(this.ani.load('unpack/login2/login.sk'));
     this.addPreLoad(res.load(['atlas/selectServer.atlas', 'atlas/login2/panel/notice.atlas']));
     SoundManager.instance.playBgm(pathConfig.getBgmUrl('login'));
   }

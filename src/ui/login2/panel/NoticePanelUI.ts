@@ -10,7 +10,7 @@ export const NoticePanelUI = {
   child: [
     {
       type: 'Image',
-      props: { skin: 'alert/bg.png', x: 172, y: 82, width: 856, height: 560, sizeGrid: '40,40,40,40' },
+      props: { skin: 'alert/bg.png', x: 172, y: 82, width: 856, height: 580, sizeGrid: '40,40,40,40' },
     },
     { type: 'Image', props: { skin: `${FOLDER}/title.png`, x: 450, y: 50, width: 300, height: 72 } },
     {
@@ -97,6 +97,6 @@ export const NoticePanelUI = {
       type: 'Image',
       props: { var: 'img', x: 761, y: 552, anchorX: 0.5, anchorY: 1, width: 200, height: 109 },
     },
-    textButton('btnSure', 'commonBtn/btn_l_green.png', 'alert/sure.png', { x: 600, y: 596 }),
+    textButton('btnSure', 'commonBtn/btn_l_green.png', 'alert/sure.png', { x: 600, y: 606 }),
   ],
 } as const satisfies ViewDescription;

@@ -9,8 +9,8 @@ export const ServerItemUI = {
       type: 'Image',
       props: { var: 'imgBG', skin: 'selectServer/rect1.png', width: 266, height: 53, sizeGrid: '0,26,0,26' },
     },
-    { type: 'Image', props: { skin: 'selectServer/leaf.png', x: -7, y: -8, width: 26, height: 26 } },
-    { type: 'Image', props: { skin: 'selectServer/petal.png', x: 248, y: 34, width: 24, height: 24 } },
+    { type: 'Image', props: { skin: 'selectServer/leaf.png', x: 1, y: 0, width: 22, height: 22 } },
+    { type: 'Image', props: { skin: 'selectServer/petal.png', x: 244, y: 30, width: 22, height: 22 } },
     {
       type: 'Image',
       props: { var: 'imgCir', skin: 'selectServer/yuan_new_!.png', x: 14, y: 16, width: 20, height: 20 },
