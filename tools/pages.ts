@@ -5,6 +5,7 @@ import { promisify } from 'node:util';
 import { gzip } from 'node:zlib';
 import { build } from 'vite';
 import type { RequestListener } from '#server/core/GameServer';
+import { pathOf } from '#server/core/pathOf';
 
 const root = fileURLToPath(new URL('../', import.meta.url));
 const DOOR = 'assets/door.js';
@@ -42,8 +43,7 @@ export function builtPages(dist: string, control: boolean): RequestListener {
   };
 
   return async (request, response) => {
-    const { pathname } = new URL(request.url ?? '/', 'http://localhost');
-    const path = pathname === '/' ? 'index.html' : decodeURIComponent(pathname.slice(1));
+    const path = pathOf(request)?.slice(1) || 'index.html';
     if (!cache.has(path)) cache.set(path, load(path));
     const content = await cache.get(path);
     if (!content) {

@@ -35,29 +35,31 @@ export class Dispatcher {
   }
 
   private answer(connection: Connection, { head: { cmd, seq, uid }, body }: Frame): void {
-    const rigged = this.rig?.take(connection.uid || uid, cmd);
-    const reply = () => {
-      if (rigged?.fail) return connection.refuse(cmd, seq, rigged.fail);
+    const orRefuse = (work: () => void) => {
       try {
-        const message = this.handle(connection, cmd, body, uid);
-        if (!rigged?.mute) connection.reply(message, seq);
+        work();
       } catch (error) {
         const refusal = error instanceof GameError ? error : new GameError(REFUSED.UNKNOWN, String(error));
         if (refusal !== error) console.error(`${cmd}:`, error);
         connection.refuse(cmd, seq, refusal);
       }
     };
-    if (rigged?.delay) setTimeout(reply, rigged.delay);
-    else reply();
+    orRefuse(() => {
+      const { fail, mute, delay } = this.rig?.take(connection.uid || uid, cmd) ?? {};
+      const request = typeOf(`cs_${cmd}`).decode(body);
+      this.rig?.note(connection.uid || uid, cmd, request);
+      const reply = () => {
+        if (fail) throw new GameError(fail.id, fail.desc);
+        const message = this.handle(connection, cmd, request);
+        if (!mute) connection.reply(message, seq);
+      };
+      if (delay) setTimeout(orRefuse, delay, reply);
+      else reply();
+    });
   }
 
-  private handle(connection: Connection, cmd: string, body: Uint8Array, uid: number): object {
-    const types = pb as unknown as Record<string, MessageClass | undefined>;
-    const requestType = types[`cs_${cmd}`];
-    const replyType = types[`sc_${cmd}`];
-    if (!requestType || !replyType) throw new GameError(REFUSED.UNKNOWN, `no such request: ${cmd}`);
-    const request = requestType.decode(body);
-    this.rig?.note(connection.uid || uid, cmd, request);
+  private handle(connection: Connection, cmd: string, request: object): object {
+    const replyType = typeOf(`sc_${cmd}`);
     const entry = this.entries.get(cmd);
     if (entry) return new replyType(entry(this.world, connection, request));
     const handler = this.handlers.get(cmd);
@@ -72,4 +74,10 @@ export class Dispatcher {
       table.set(name, handler as AnyHandler);
     }
   }
+}
+
+function typeOf(name: string): MessageClass {
+  const type = (pb as unknown as Record<string, MessageClass | undefined>)[name];
+  if (!type) throw new GameError(REFUSED.UNKNOWN, `no such message: ${name}`);
+  return type;
 }

@@ -9,6 +9,7 @@ import { answerControl } from './control';
 import { Dispatcher } from './Dispatcher';
 import type { Feature } from './feature';
 import { answerFiles } from './files';
+import { pathOf } from './pathOf';
 import { Rig } from './Rig';
 import { answerRoute, type Routes } from './routes';
 import { type SavedWorld, World } from './World';
@@ -69,6 +70,8 @@ export class GameServer {
     sockets.on('connection', (socket) => {
       const connection = new Connection(socket);
       this.connections.add(connection);
+      // What is no message of a socket ends it, which is told by its close.
+      socket.on('error', () => {});
       socket.on('message', (bytes: Buffer) => dispatcher.receive(connection, bytes));
       socket.on('close', () => {
         this.connections.delete(connection);
@@ -102,12 +105,12 @@ export class GameServer {
   }
 
   private answer(request: IncomingMessage, response: ServerResponse): void {
-    const { pathname } = new URL(request.url ?? '/', 'http://localhost');
-    const route = Object.hasOwn(this.routes, pathname) && this.routes[pathname as keyof Routes];
-    if (route) void answerRoute(this.world, route, request, response);
-    else if (pathname.startsWith('/files/')) void answerFiles(pathname, response);
-    else if (this.rig && pathname.startsWith('/control/'))
-      void answerControl(this, this.rig, request, response);
+    const path = pathOf(request);
+    const route = path && Object.hasOwn(this.routes, path) && this.routes[path as keyof Routes];
+    if (path === null) response.writeHead(400).end();
+    else if (route) void answerRoute(this.world, route, request, response);
+    else if (path.startsWith('/files/')) void answerFiles(path.slice('/files/'.length), response);
+    else if (this.rig && path.startsWith('/control/')) void answerControl(this, this.rig, request, response);
     else if (this.options.pages) this.options.pages(request, response);
     else response.writeHead(404).end();
   }

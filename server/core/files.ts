@@ -26,9 +26,8 @@ const FONTS = new Map([
 ]);
 
 /** Serves what ships under `res/` and draws every picture that does not. */
-export async function answerFiles(pathname: string, response: ServerResponse): Promise<void> {
+export async function answerFiles(path: string, response: ServerResponse): Promise<void> {
   try {
-    const path = decodeURIComponent(pathname.slice('/files/'.length));
     const content = (await shipped(path)) ?? (isDrawn(path) ? await picture(path) : null);
     if (!content) {
       response.writeHead(404).end();
@@ -38,8 +37,8 @@ export async function answerFiles(pathname: string, response: ServerResponse): P
       .writeHead(200, { 'content-type': TYPES[extname(path)] ?? 'application/octet-stream' })
       .end(content);
   } catch (error) {
-    console.error(pathname, error);
-    response.writeHead(error instanceof URIError ? 400 : 500).end();
+    console.error(path, error);
+    response.writeHead(500).end();
   }
 }
 
