@@ -14,18 +14,11 @@ const SEED = 'gallery.SeedModule';
 export async function benchScreens(browser: Browser): Promise<string[]> {
   const dist = await buildPages('bench');
   const server = await GameServer.start({ control: true, pages: builtPages(dist, true) });
-  const page = await browser.newPage({ viewport: { width: 1334, height: 750 } });
-  const sizes: Promise<number>[] = [];
-  page.on('requestfinished', (request) => {
-    if (request.resourceType() !== 'script' || request.url().endsWith('/door.js')) return;
-    sizes.push(request.sizes().then(({ responseBodySize }) => responseBodySize));
-  });
-  await page.goto(`http://127.0.0.1:${server.port}/?uid=1&auto`);
-  await page.waitForFunction('window.game?.ready()');
-  const player = new Player(page);
-  const scripts = (await Promise.all(sizes)).reduce((sum, size) => sum + size);
+  const scripts = await countScripts(browser, `http://127.0.0.1:${server.port}/`);
   console.log(`\nScripts before the first screen: ${Math.round(scripts / 1000)} kB`);
 
+  const player = await Player.enter(browser, server.port, 1);
+  const { page } = player;
   await openAndClose(player);
   const once = await countHeld(page);
   for (let round = 1; round < ROUNDS; round++) await openAndClose(player);
@@ -45,6 +38,21 @@ export async function benchScreens(browser: Browser): Promise<string[]> {
       : []),
     ...grown.map((name) => `Closed screens still hold ${name}.`),
   ];
+}
+
+/** The bytes of all scripts that the login screen takes. */
+async function countScripts(browser: Browser, address: string): Promise<number> {
+  const page = await browser.newPage();
+  const sizes: Promise<number>[] = [];
+  page.on('requestfinished', (request) => {
+    if (request.resourceType() !== 'script' || request.url().endsWith('/door.js')) return;
+    sizes.push(request.sizes().then(({ responseBodySize }) => responseBodySize));
+  });
+  await page.goto(address);
+  await page.waitForFunction(() => window.game?.where('login2.LoginModule'));
+  const bytes = (await Promise.all(sizes)).reduce((sum, size) => sum + size);
+  await page.close();
+  return bytes;
 }
 
 async function openAndClose(player: Player): Promise<void> {
