@@ -123,6 +123,7 @@ export class UIManager {
   private static bringBack(): void {
     const { commonMoney, talk, imgHideUI } = UIManager;
     UIManager.curMainUI?.open();
+    commonMoney.takePlace();
     commonMoney.visible = true;
     imgHideUI.visible = true;
     LayerManager.uiLayer.addChild(imgHideUI);

@@ -53,13 +53,14 @@ export class CoinBar extends viewOf(MainMoneyUI) {
     this.takePlace();
   }
 
-  refresh(): void {
-    this.listMoney.refresh();
-  }
-
-  private takePlace(): void {
+  /** At the top of the stage, over whatever lies there already. */
+  takePlace(): void {
     const layer = this.lifted.size > 0 ? LayerManager.upMainLayer : LayerManager.uiLayer;
     layer.addChild(this.pos(stage.width - MARGIN, 0));
+  }
+
+  refresh(): void {
+    this.listMoney.refresh();
   }
 
   private onMoneyRender(box: ViewOf<typeof MoneyBoxUI>, index: number): void {

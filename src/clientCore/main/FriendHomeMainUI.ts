@@ -128,7 +128,10 @@ export class FriendHomeMainUI extends MainUIBase {
     for (const [index, line] of this.messageLines.entries()) {
       const visit = ins.friendHomeInfo!.logs[index];
       line.visible = visit !== undefined;
-      if (visit) line.innerHTML = FriendHomeInfoMgr.createVisitMsg(visit, userid, nick);
+      if (!visit) continue;
+      line.innerHTML = FriendHomeInfoMgr.createVisitMsg(visit, userid, nick);
+      // Long names make it smaller, but never cut off what was done.
+      line.scale(Math.min(1, line.width / line.textWidth));
     }
   }
 

@@ -74,7 +74,12 @@ export class WarehouseGauge {
     rareItems: readonly pb.Item[] = [],
   ): Promise<void> {
     const { x, y } = MapInfo.calPositionByRowAndCol(mapPosRow, mapPosCol);
-    const from = MapManager.mapItemsLayer!.localToGlobal(x, y);
+    const from = MapManager.mapItemsLayer?.localToGlobal(x, y);
+    // The products of a home that the player has left meanwhile only count.
+    if (!from || !MapInfo.isSelfHome) {
+      this.updateWareNum();
+      return;
+    }
     LayerManager.alertLayer.addChild(this.parts.boxWareIcon);
     await this.showWareIconAni();
     if (first) flyItem(first.id, first.cnt, from, BAG);

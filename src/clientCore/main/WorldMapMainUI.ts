@@ -98,7 +98,7 @@ export class WorldMapMainUI extends MainUIBase {
   }
 
   private showItemFly({ id, cnt }: pb.Item, corner: { x: number; y: number }): void {
-    const from = MapManager.mapItemsLayer!.localToGlobal(corner.x, corner.y);
-    flyItem(id, cnt, from, xls.get('materialBag').has(id) ? WAREHOUSE : HEAD);
+    const from = MapManager.mapItemsLayer?.localToGlobal(corner.x, corner.y);
+    if (from) flyItem(id, cnt, from, xls.get('materialBag').has(id) ? WAREHOUSE : HEAD);
   }
 }

@@ -57,7 +57,7 @@ export const WorldMapMainUIUI = {
             color: '#ffffff',
           },
         },
-        iconButton('btnFriend', 56, 286, { sysOpen: 5, redPoint: '1101' }),
+        iconButton('btnFriend', 56, 286, { isScale: false, sysOpen: 5, redPoint: '1101' }),
         iconButton('btnFamily', 56, 380, { sysOpen: 17, redPoint: '801,802' }),
       ],
     },
