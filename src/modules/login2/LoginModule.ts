@@ -2,8 +2,7 @@ import * as alert from '#clientCore/alert/alert';
 import { ChannelConfig } from '#clientCore/channel/ChannelConfig';
 import { ChannelControl } from '#clientCore/channel/ChannelControl';
 import { ChannelEnum } from '#clientCore/channel/ChannelEnum';
-import { NativeMgr } from '#clientCore/channel/NativeMgr';
-import { RealManager } from '#clientCore/channel/RealManager';
+import { enterServer } from '#clientCore/channel/enterServer';
 import { ServerManager } from '#clientCore/channel/ServerManager';
 import { secureStorage } from '#clientCore/channel/secureStorage';
 import { showVersion } from '#clientCore/channel/showVersion';
@@ -274,25 +273,9 @@ export class LoginModule extends viewOf(LoginModuleUI) {
       await ChannelControl.ins.queryAntiAddiction();
       void LoadingManager.hideSmall(true);
     }
-    const reply = await net.sendAndWait(
-      new pb.cs_gateway_enter_server({
-        onlineId: server.id,
-        account: String(ChannelConfig.channelUserID),
-        channel: ChannelConfig.channelName,
-        subChannel: ChannelConfig.subChannelId,
-        token: GlobalConfig.token,
-        phoneOS: NativeMgr.instance.phoneOS,
-        macAddress: NativeMgr.instance.getIMEI(),
-      }),
-    );
-    GlobalConfig.onlineId = server.id;
-    GlobalConfig.serverId = server.id;
-    GlobalConfig.serverName = server.name;
-    GlobalConfig.serverShowName = serverNameOf(server.id);
-    ServerManager.curServerTime = reply.curTimestamp;
-    RealManager.ins.setInfo(reply);
-    ChannelControl.ins.reportRoleData(1);
-    if (RealManager.ins.checkPlayGame()) this.loginSuc(reply);
+    const account = String(ChannelConfig.channelUserID);
+    const reply = await enterServer(server, account, serverNameOf(server.id));
+    if (reply) this.loginSuc(reply);
   }
 
   private loginSuc(reply: pb.sc_gateway_enter_server): void {

@@ -1,0 +1,122 @@
+import * as alert from '#clientCore/alert/alert';
+import { ChannelConfig } from '#clientCore/channel/ChannelConfig';
+import { ChannelControl } from '#clientCore/channel/ChannelControl';
+import { enterServer } from '#clientCore/channel/enterServer';
+import { ServerManager } from '#clientCore/channel/ServerManager';
+import { ask } from '#clientCore/channel/services';
+import { showVersion } from '#clientCore/channel/showVersion';
+import { LocalInfo } from '#clientCore/data/LocalInfo';
+import { GlobalConfig } from '#clientCore/frame/GlobalConfig';
+import { LayerManager } from '#clientCore/frame/LayerManager';
+import { busy } from '#core/component/busy';
+import { BC } from '#core/event/BC';
+import { EventManager } from '#core/event/EventManager';
+import * as net from '#core/net/net';
+import { viewOf } from '#core/view/viewOf';
+import type { Box } from '#engine/Box';
+import { Events } from '#engine/Events';
+import type { Label } from '#engine/Label';
+import type { List } from '#engine/List';
+import { stage } from '#engine/stage';
+import { storage } from '#engine/storage';
+import { pb } from '#pb';
+import type { DeveloperSettings } from '#proto/services';
+import { LoginUI } from '#ui/login/LoginUI';
+
+const SELECTED = '#ff0000';
+const PLAIN = '#000000';
+
+/** Where developers enter any server of the internal network as anybody. */
+export class LoginModule extends viewOf(LoginUI) {
+  /** What only an internal server tells, and no build contains. */
+  private settings: DeveloperSettings = { gateways: [], token: '' };
+
+  override init(data?: unknown): void {
+    super.init(data);
+    this.addPreLoad(this.askSettings());
+  }
+
+  override onPreloadOver(): void {
+    showNames(this.listGate);
+    showNames(this.serverList);
+    this.listGate.array = this.settings.gateways;
+    this.listGate.selectedIndex = 0;
+    this.txtId.text = storage.getItem('uid') ?? '';
+    this.boxId.visible = !ChannelControl.ins.hasChannel;
+  }
+
+  override addEventListeners(): void {
+    BC.addEvent(this, this.btnEnterGame, Events.CLICK, this, this.onEnterGame);
+    BC.addEvent(this, this.btnSure, Events.CLICK, this, this.onSure);
+  }
+
+  override removeEventListeners(): void {
+    BC.removeEvent(this);
+  }
+
+  override initOver(): void {
+    this.size(stage.width, stage.height).x = -LayerManager.OFFSET;
+  }
+
+  override popupOver(): void {
+    void showVersion(this.txVersion);
+  }
+
+  private async askSettings(): Promise<void> {
+    const answer = await ask('/login/developer', {}).catch(() => null);
+    if (answer?.data) this.settings = answer.data;
+  }
+
+  private get account(): string {
+    return ChannelControl.ins.hasChannel ? String(ChannelConfig.channelUserID) : this.txtId.text;
+  }
+
+  private onEnterGame(): Promise<void> | undefined {
+    return busy(this.btnEnterGame, async () => {
+      try {
+        const { address } = this.listGate.selectedItem;
+        await ServerManager.connect(
+          new URL(address, location.href.replace(/^http/, 'ws')).href,
+          Number(this.account),
+        );
+        const { onlines } = await net.sendAndWait(
+          new pb.cs_gateway_get_online_list({ account: this.account }),
+        );
+        this.serverList.array = onlines;
+        this.serverList.selectedIndex = onlines.findIndex(({ host }) => host === storage.getItem('lastHost'));
+        this.boxSrvList.visible = true;
+      } catch {
+        alert.showFWords('获取服务器列表失败');
+      }
+    });
+  }
+
+  private onSure(): Promise<void> | undefined {
+    const server: pb.onlineInfo | null = this.serverList.selectedItem;
+    if (server)
+      return busy(this.btnSure, () => this.enter(server).catch(() => alert.showFWords('login失败')));
+    alert.showFWords('请选择服务器!');
+    return undefined;
+  }
+
+  private async enter(server: pb.onlineInfo): Promise<void> {
+    if (!ChannelControl.ins.hasChannel) GlobalConfig.token = this.settings.token;
+    const { account } = this;
+    LocalInfo.uid = Number(account);
+    const reply = await enterServer(server, account, server.name);
+    if (!reply) return;
+    storage.setItem('uid', account);
+    storage.setItem('lastHost', server.host);
+    LocalInfo.setUserCreate(reply);
+    EventManager.event('LOGIN_SUCCESS');
+    this.destroy();
+  }
+}
+
+function showNames(list: List<Box>): void {
+  list.renderHandler = (cell, index) => {
+    const label = cell.getChildByName<Label>('txt')!;
+    label.text = list.array[index].name;
+    label.color = index === list.selectedIndex ? SELECTED : PLAIN;
+  };
+}

@@ -1,0 +1,1 @@
+export { LoginModule } from './LoginModule';
