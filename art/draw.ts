@@ -9,12 +9,14 @@ import { captionText, textWidth } from './lettering';
 import { blossom, species } from './nature/blossoms';
 import { flower } from './nature/flower';
 import { elementHue, inSuit, role, sexOf } from './people/cast';
+import { monster } from './people/monster';
 import { person } from './people/person';
 import { assemble, type Parts } from './people/slots';
 import { areaLight, wilderness } from './places/areas';
 import { building } from './places/building';
 import { standing } from './places/decoration';
 import { overview, tile } from './places/ground';
+import { storyScene } from './places/storyScenes';
 import { type SceneName, scene } from './scenes';
 import { skin } from './skin';
 import { pooled, subjectOf } from './subjects';
@@ -57,9 +59,13 @@ function card(id: number, width: number, height: number): Drawing {
   };
 }
 
-/** The names of npcs stand under their own ids; several can share a display. */
-const npc = (display: number, mood: number) =>
-  figure(person(display, nameOf('characterId', display) || nameOf('npcBase', display), { mood }));
+/** Whoever speaks in stories. Creatures hover a little, since the talk box hides the feet. */
+function npc(display: number, mood: number): Drawing {
+  if (nameOf('characterId', display)) return figure(role(display, mood || undefined));
+  const name = fieldsOf<{ npcName: string }>('npcBase', display)?.npcName;
+  const body = name ? monster(display, name) : monsterEmblem(display).body;
+  return { width: 500, height: 750, view: [-23, -110, 286, 429], body };
+}
 
 // Things
 
@@ -112,7 +118,7 @@ function placedDecoration(id: number): Drawing {
 const SCENES: SceneName[] = ['room', 'garden', 'dawn', 'night'];
 
 const PLACES: [RegExp, SceneName][] = [
-  [/换装|服装|工匠|驿站|商|培养|充值|答题/, 'room'],
+  [/换装|创建角色|服装|工匠|驿站|商|培养|充值|答题/, 'room'],
   [/精灵|抽奖|秘密/, 'night'],
   [/神树|羁绊|派对|卡牌/, 'dawn'],
   [/地图|宠|Mossel/, 'sky'],
@@ -234,7 +240,7 @@ const RULES: Rule[] = [
   // scenes
   [/^res\/bg\/module\/(.+)\.\w+$/, background],
   [/^res\/bg\/loadingImage\/(\w+)\.\w+$/, (id) => figure(person(`loading${id}`, '', { fairy: true }))],
-  [/^res\/bg\/animateMovie\/(.+)\.\w+$/, (id) => scene(SCENES[(Number(id) || id.length) % 4], id)],
+  [/^res\/bg\/animateMovie\/(.+)\.\w+$/, storyScene],
   [/^res\/adventure\/bgMissionS\/(\d+)\.png$/, (id) => vignette(id, pooled('decorations', +id).emoji)],
   [
     /^res\/adventure\/miwenlu\/title\/(\d+)\.png$/,

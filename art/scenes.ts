@@ -4,8 +4,8 @@ import { emoji } from './emoji';
 import { type Drawing, disc, glow, gradient, mirrored, oval, place, rounded, shape, stroke } from './svg';
 
 /** As wide as the widest screens show; the stage is the middle 1334. */
-const WIDTH = 1624;
-const HEIGHT = 750;
+export const WIDTH = 1624;
+export const HEIGHT = 750;
 const MARGIN = (WIDTH - 1334) / 2;
 
 const petals = (colour: string, radius: number, distance: number) =>
@@ -106,15 +106,18 @@ function room(seed: string): string {
   );
 }
 
-const cloud = (x: number, y: number, scale: number, opacity: number) =>
+export const cloud = (x: number, y: number, scale: number, opacity: number) =>
   `<g opacity="${opacity}">${place(shape('M-70 20 C-100 20 -100 -16 -66 -18 C-60 -52 -10 -58 4 -32 C24 -50 62 -36 58 -10 C90 -10 92 20 62 20 Z', '#fff'), { x, y, scale })}</g>`;
 
+interface Daylight {
+  sky: string[];
+  /** Three rows, the farthest first, each from its top to its foot. */
+  hills: string[][];
+  night: boolean;
+}
+
 /** Open air: sky, clouds or stars, and hills with trees in rows behind one another. */
-function outdoors(
-  seed: string,
-  colours: { sky: string[]; hills: string[][]; night: boolean },
-  hills = true,
-): string {
+export function outdoors(seed: string, colours: Daylight, hills = true): string {
   const chance = new Chance(seed);
   const sky = gradient(colours.sky);
   let body = `${sky.definition}<rect width="${WIDTH}" height="${HEIGHT}" fill="${sky.url}"/>`;
@@ -149,7 +152,7 @@ function outdoors(
   return body;
 }
 
-const tree = ([top, foot]: string[]) =>
+export const tree = ([top, foot]: string[]) =>
   shape('M-7 0 L-5 -50 L5 -50 L7 0 Z', '#B07A50') +
   shape(
     'M-40 -40 C-64 -44 -60 -80 -40 -82 C-40 -112 -6 -124 6 -106 C28 -118 50 -98 42 -78 C62 -70 58 -42 36 -40 Z',
@@ -158,7 +161,7 @@ const tree = ([top, foot]: string[]) =>
     2,
   );
 
-const DAY = {
+export const DAY: Daylight = {
   sky: ['#A9E1F7', '#E3F7F2', '#F6FCE0'],
   hills: [
     ['#D3EFB4', '#B4DE93'],
@@ -167,7 +170,7 @@ const DAY = {
   ],
   night: false,
 };
-const NIGHT = {
+export const NIGHT: Daylight = {
   sky: ['#3F3F7C', '#6E62A8', '#B795C9'],
   hills: [
     ['#6C6AA6', '#57558F'],
@@ -177,7 +180,7 @@ const NIGHT = {
   night: true,
 };
 
-const DAWN = {
+export const DAWN: Daylight = {
   sky: ['#BFD8FA', '#FBDCE9', '#FFF3DC'],
   hills: [
     ['#F7D3E2', '#E9BFE0'],

@@ -25,10 +25,15 @@ export function inSuit(suitId: number, sex: Sex): Parts {
 /** Backgrounds, stages and mounts do not belong into a portrait. */
 const SCENERY = [18, 19, 20];
 
+/** The leading role as newcomers know it, who wear this suit. */
+const FIRST_FORMS = [1400001, 1400002];
+const FIRST_SUIT = 2100150;
+
 /** A role as its tables tell: the forms of the leading role wear a suit, the others what becomes their element. */
 export function role(id: number, mood?: number): Parts {
   const form = fieldsOf<{ suitId: number; genderId: number }>('godprayBase', id);
-  if (form?.suitId) return inSuit(form.suitId, sexOf(form.genderId));
+  const suitId = FIRST_FORMS.includes(id) ? FIRST_SUIT : form?.suitId;
+  if (form && suitId) return inSuit(suitId, sexOf(form.genderId));
   const character = fieldsOf<{ Identity: number }>('characterId', id);
   const hue = character && elementHue(character.Identity);
   return person(id, nameOf('characterId', id), { mood, hue, sex: form && sexOf(form.genderId) });

@@ -40,7 +40,17 @@ const MOUTHS = [
 ];
 
 /** What a monster carries on its head, by its name. */
-const CRESTS: [RegExp, string][] = [
+const CRESTS: [name: RegExp, emoji: string, hue?: number][] = [
+  [/松鼠/, 'chestnut', 48],
+  [/小星星/, 'star', 86],
+  [/猫头鹰/, 'graduation-cap', 22],
+  [/害羞的云/, 'cloud', 205],
+  [/狐狸的影子/, 'luggage', 268],
+  [/狐狸/, 'maple-leaf', 22],
+  [/蜗牛/, 'spiral-shell', 128],
+  [/萤火虫/, 'light-bulb', 86],
+  [/石狮/, 'camera', 240],
+  [/神树/, 'deciduous-tree', 300],
   [/蘑菇/, 'mushroom'],
   [/铃铛/, 'bell'],
   [/南瓜/, 'jack-o-lantern'],
@@ -64,9 +74,9 @@ const CRESTS: [RegExp, string][] = [
 /** A round, friendly monster in a space of 240 × 240 with its feet at 222. */
 export function monster(id: number, name: string, hue?: number): string {
   const chance = new Chance(`monster${id}`);
-  const tone = hueTone(hue ?? chance.pick(HUES));
+  const [, crest, ownHue] = CRESTS.find(([word]) => word.test(name)) ?? [];
+  const tone = hueTone(hue ?? ownHue ?? chance.pick(HUES));
   const accent = hueTone(chance.pick(HUES));
-  const crest = CRESTS.find(([word]) => word.test(name))?.[1];
   const spots = [
     [58, 140, 6],
     [66, 126, 4],

@@ -1,7 +1,94 @@
-/** Plays story movies. None has been filmed yet, so each is over at once, without a choice made. */
+import { LoadingManager } from '#clientCore/frame/LoadingManager';
+import { UnpackJsonManager } from '#clientCore/frame/UnpackJsonManager';
+import { EventManager } from '#core/event/EventManager';
+import { globalEvent } from '#core/event/globalEvent';
+import * as pathConfig from '#core/res/pathConfig';
+import * as res from '#core/res/res';
+import { SoundManager } from '#core/sound/SoundManager';
+import { AnimateMovieMain, type StoryParam } from './AnimateMovieMain';
+import { figureOf } from './figures';
+import type { StoryScript } from './StoryScript';
+
+type CallBack = (choices: number[]) => void;
+
+/** Tells stories, one at a time: each is a script at `res/json/animate/<id>.json`. */
 export class AnimateMovieManager {
-  /** The callback gets the options that the player chose, counted from 0. */
-  static showAnimateMovie(_id: string, caller?: unknown, callBackFun?: (choices: number[]) => void): void {
-    callBackFun?.call(caller, []);
+  /** The story that is being told, or was told last. */
+  static animateTalkJson: StoryScript | null = null;
+  private static onOver?: CallBack;
+  private static param?: StoryParam;
+  private static musicBefore?: string;
+
+  /** The callback gets the options that the player chose, counted from 0, however the story ended. */
+  static showAnimateMovie(id: string, caller?: unknown, callBackFun?: CallBack): void {
+    AnimateMovieManager.onOver = (choices) => callBackFun?.call(caller, choices);
+    void AnimateMovieManager.load(id);
   }
+
+  /** For the next story alone. */
+  static setParam(param: StoryParam): void {
+    AnimateMovieManager.param = param;
+  }
+
+  private static async load(id: string): Promise<void> {
+    LoadingManager.showSmall();
+    const script = await AnimateMovieManager.prepare(id);
+    void LoadingManager.hideSmall(true);
+    if (script) {
+      AnimateMovieManager.openAnimateMovie(script);
+    } else {
+      console.warn(`there is no story ${id}`);
+      AnimateMovieManager.tellCaller([]);
+    }
+  }
+
+  /** Brings a story and all that it shows, so that no step has to wait. Null is one that is missing. */
+  static async prepare(id: string): Promise<StoryScript | null> {
+    const path = pathConfig.getAnimateJsonPath(id);
+    await res.load(path);
+    const script: StoryScript | null = res.get(path);
+    if (!script) return null;
+    for (const files of filesOf(script)) await res.load(files);
+    await res.load(['atlas/animateMovie.atlas', ...(UnpackJsonManager.getUnpackUrls('animateMovie') ?? [])]);
+    AnimateMovieManager.animateTalkJson = script;
+    return script;
+  }
+
+  private static openAnimateMovie(script: StoryScript): void {
+    EventManager.on(
+      globalEvent.ANIMATE_MOVIE_PLAY_OVER,
+      AnimateMovieManager,
+      AnimateMovieManager.animateMoviePlayOver,
+    );
+    const movie = new AnimateMovieMain(script);
+    movie.param = AnimateMovieManager.param;
+    const { instance: sound } = SoundManager;
+    AnimateMovieManager.musicBefore = sound.currBgm();
+    sound.pauseBgm();
+    if (script.defaultBgMusic) sound.playBgm(pathConfig.getAnimateMusicPath(script.defaultBgMusic));
+    movie.startPlay();
+  }
+
+  private static animateMoviePlayOver(choices: number[] = []): void {
+    const music = AnimateMovieManager.musicBefore;
+    AnimateMovieManager.musicBefore = undefined;
+    if (music) SoundManager.instance.playBgm(music);
+    AnimateMovieManager.tellCaller(choices);
+  }
+
+  /** Each caller hears of one end, and may ask for the next story at once. */
+  private static tellCaller(choices: number[]): void {
+    const tell = AnimateMovieManager.onOver;
+    AnimateMovieManager.onOver = AnimateMovieManager.param = undefined;
+    tell?.(choices);
+  }
+}
+
+/** Everything that a story names, in the order in which it is fetched. */
+function* filesOf({ talkNpcs, bg, music, talkInfoList }: StoryScript): Generator<string | string[]> {
+  const entering = talkInfoList.flatMap((action) => (action.type === 'npcIn' ? [action.npcID] : []));
+  for (const reference of new Set([...talkNpcs, ...entering]))
+    yield pathConfig.getNpcPath(figureOf(reference));
+  for (const id of bg) yield pathConfig.getAnimateBgPath(id);
+  for (const id of music) yield pathConfig.getAnimateMusicPath(id);
 }

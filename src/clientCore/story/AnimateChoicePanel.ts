@@ -1,0 +1,66 @@
+import { grow, shrink } from '#clientCore/frame/popup';
+import { viewOf } from '#core/view/viewOf';
+import type { Box } from '#engine/Box';
+import { Events } from '#engine/Events';
+import type { Label } from '#engine/Label';
+import { stage } from '#engine/stage';
+import { DEFAULT_FORMAT, TextLook } from '#engine/text/TextLook';
+import { ChoicePanelUI } from '#ui/animateMovie/panel/ChoicePanelUI';
+
+const OPTION = TextLook.of({ ...DEFAULT_FORMAT, fontSize: 24 });
+const NARROWEST = 400;
+/** What an option's text leaves free. */
+const MARGIN = 144;
+const CHOSEN_BEFORE = 0.5;
+
+/** Asks the player for an answer, and remembers all that were given in this story. */
+export class AnimateChoicePanel extends viewOf(ChoicePanelUI) {
+  private readonly history: number[] = [];
+  /** The options that were chosen here when the story was told before; they can't be chosen again. */
+  private chosenBefore: readonly number[] = [];
+  private cellWidth = NARROWEST;
+  private isAsking = false;
+
+  constructor() {
+    super();
+    this.isDialog = true;
+    this.anchorX = this.anchorY = 0.5;
+    const { list } = this;
+    list.renderHandler = (cell, index) => this.listRender(cell, index);
+    list.placeHandler = (cell) => {
+      cell.width = this.cellWidth;
+      cell.x = (list.width - cell.width) / 2;
+      cell.y += (list.height - list.content.height) / 2;
+    };
+    list.mouseHandler = ({ type }, index) => type === Events.CLICK && this.choose(index);
+  }
+
+  /** The options picked so far, counted from 0. */
+  get selectArr(): number[] {
+    return [...this.history];
+  }
+
+  /** `haveSelectArr` has the options that were chosen before, for each choice of the story. */
+  show(haveSelectArr: readonly (readonly number[])[], arr: readonly string[]): void {
+    this.chosenBefore = haveSelectArr[this.history.length] ?? [];
+    this.cellWidth = Math.max(NARROWEST, ...arr.map((option) => OPTION.measure(option) + MARGIN));
+    this.isAsking = true;
+    this.list.array = [...arr];
+    this.pos(stage.width / 2, stage.height / 2);
+    grow(this, 0, 1);
+  }
+
+  private listRender(cell: Box, index: number): void {
+    const isOpen = !this.chosenBefore.includes(index);
+    cell.getChildByName<Label>('txtContent')!.text = this.list.array[index];
+    cell.getChildByName('imgSelect')!.visible = !isOpen;
+    cell.alpha = isOpen ? 1 : CHOSEN_BEFORE;
+  }
+
+  private choose(index: number): void {
+    if (!this.isAsking || this.chosenBefore.includes(index)) return;
+    this.isAsking = false;
+    this.history.push(index);
+    shrink(this, 1, () => this.destroy());
+  }
+}

@@ -1,0 +1,118 @@
+import { GlobalConfig } from '#clientCore/frame/GlobalConfig';
+import { LayerManager } from '#clientCore/frame/LayerManager';
+import { GuideMainManager } from '#clientCore/guide/GuideMainManager';
+import type { BaseModule } from '#core/base/BaseModule';
+import { BC } from '#core/event/BC';
+import { EventManager } from '#core/event/EventManager';
+import { globalEvent } from '#core/event/globalEvent';
+import { DisplayUtil } from '#core/util/DisplayUtil';
+import { viewOf } from '#core/view/viewOf';
+import { Events } from '#engine/Events';
+import type { Sprite } from '#engine/Sprite';
+import { stage } from '#engine/stage';
+import { timer } from '#engine/timer';
+import { AnimateMovieModuleUI } from '#ui/animateMovie/AnimateMovieModuleUI';
+import { AnimateChoicePanel } from './AnimateChoicePanel';
+import { AnimateMovieTalkControl } from './AnimateMovieTalkControl';
+import { AnimateStoryPanel } from './AnimateStoryPanel';
+import { StoryPlayer } from './StoryPlayer';
+import type { StoryScript } from './StoryScript';
+
+/** What a caller knows of an earlier telling of the same story. */
+export interface StoryParam {
+  /** The options chosen then, for each choice. */
+  selectArr?: number[][];
+}
+
+const StoryView = viewOf(AnimateMovieModuleUI);
+
+const GUIDED = 600;
+const CORNER = { x: 60, y: 40 };
+
+/** Tells one story over the whole screen, and then how the player has chosen. */
+export class AnimateMovieMain extends StoryPlayer {
+  param?: StoryParam;
+  private readonly backdrop = makeBackdrop();
+  private readonly mask = DisplayUtil.createMask();
+  private choicePanel?: AnimateChoicePanel;
+  private storyPanel?: AnimateStoryPanel;
+
+  constructor(script: StoryScript) {
+    const view = new StoryView();
+    super(view, script, new AnimateMovieTalkControl(view.mcTalkDialog));
+    view.name = 'movie';
+  }
+
+  startPlay(): void {
+    const { view, script } = this;
+    const { OFFSET, upMainLayer } = LayerManager;
+    upMainLayer.addChild(this.backdrop);
+    upMainLayer.addChild(view).pos(OFFSET, 0);
+    view.btnSkip.visible = script.canSkip === true;
+    view.btnClose.visible = script.backBtnShow ?? true;
+    view.btnClose.pos(CORNER.x - OFFSET, CORNER.y);
+    this.addEventListeners();
+    if (GlobalConfig.guideAutoPlay && GuideMainManager.instance.isGuideAction)
+      timer.once(GUIDED, this, this.movieOver);
+    this.talkAction();
+  }
+
+  protected override addEventListeners(): void {
+    super.addEventListeners();
+    BC.addEvent(this, this.view.btnClose, Events.CLICK, this, this.onClose);
+    BC.addEvent(this, this.view.btnSkip, Events.CLICK, this, this.movieOver);
+    BC.addEvent(this, EventManager, 'force_close_animate_movie', this, this.movieOver);
+  }
+
+  protected showChoice(options: string[]): void {
+    this.choicePanel ??= new AnimateChoicePanel();
+    this.raise(this.choicePanel, 'choice', this.talkAction);
+    this.choicePanel.show(this.param?.selectArr ?? [], options);
+  }
+
+  protected onShowLog(): void {
+    this.talk.pause();
+    this.storyPanel ??= new AnimateStoryPanel();
+    this.raise(this.storyPanel, 'log', () => this.talk.resume());
+    this.storyPanel.show(this.talkLog);
+  }
+
+  /** The caller hears of the end while the last picture still stands. */
+  protected movieOver(): void {
+    if (!this.stop()) return;
+    timer.clearAll(this);
+    const choices = this.choicePanel?.selectArr ?? [];
+    EventManager.event(globalEvent.ANIMATE_MOVIE_PLAY_OVER, [choices]);
+    for (const panel of [this.choicePanel, this.storyPanel]) {
+      panel?.off(Events.CLOSE, this, this.lower);
+      panel?.destroy();
+      panel?.dispose();
+    }
+    for (const node of [this.view, this.backdrop, this.mask]) node.dispose();
+  }
+
+  private onClose(): void {
+    this.askToLeave('是否确认跳过本段剧情？');
+  }
+
+  /** Puts a panel over the darkened story. What follows runs once it has closed. */
+  private raise(panel: BaseModule, name: string, next: () => void): void {
+    panel.name = name;
+    panel.once(Events.CLOSE, this, this.lower, [next]);
+    LayerManager.upMainLayer.addChild(this.mask);
+    LayerManager.upMainLayer.addChild(panel);
+  }
+
+  private lower(next: () => void): void {
+    this.mask.removeSelf();
+    next.call(this);
+  }
+}
+
+/** Black, and as large as the page: screens that are less wide show more than the stage. */
+function makeBackdrop(): Sprite {
+  const start = stage.fromPage(0, 0);
+  const end = stage.fromPage(window.innerWidth, window.innerHeight);
+  const sheet = DisplayUtil.createMask(end.x - start.x, end.y - start.y, 1);
+  return sheet.pos(start.x, start.y);
+}

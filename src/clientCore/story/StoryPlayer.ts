@@ -1,0 +1,271 @@
+import * as alert from '#clientCore/alert/alert';
+import { LayerManager } from '#clientCore/frame/LayerManager';
+import { BC } from '#core/event/BC';
+import * as pathConfig from '#core/res/pathConfig';
+import { SoundManager } from '#core/sound/SoundManager';
+import type { ViewOf } from '#core/view/viewOf';
+import { Box } from '#engine/Box';
+import { Events } from '#engine/Events';
+import { Image } from '#engine/Image';
+import type { Sprite } from '#engine/Sprite';
+import { DESIGN_HEIGHT, stage } from '#engine/stage';
+import { Tween } from '#engine/Tween';
+import type { AnimateMovieModuleUI } from '#ui/animateMovie/AnimateMovieModuleUI';
+import type { AnimateMovieTalkControl } from './AnimateMovieTalkControl';
+import { figureOf, pagesOf, rowOfFigure } from './figures';
+import type {
+  Float,
+  Fullscreen,
+  LogEntry,
+  NpcIn,
+  NpcOut,
+  Side,
+  StoryAction,
+  StoryScript,
+  Talk,
+} from './StoryScript';
+
+const ENTRANCE = 600;
+const CROSS_FADE = 700;
+const LAST_GLIMPSE = 200;
+const TREMBLE = 100;
+
+/** Takes a story step by step on its stage. Each step calls for the next one when it is over. */
+export abstract class StoryPlayer {
+  protected readonly talkLog: LogEntry[] = [];
+  /** The places of the figures. The left one is mirrored, so that both look to the middle. */
+  protected readonly places: Record<Side, Box>;
+  private index = 0;
+  private ended = false;
+
+  constructor(
+    protected readonly view: ViewOf<typeof AnimateMovieModuleUI>,
+    protected readonly script: StoryScript,
+    protected readonly talk: AnimateMovieTalkControl,
+  ) {
+    this.places = { left: this.addPlace(), right: this.addPlace() };
+    this.places.left.scaleX = -1;
+    view.mcBgImg1.skin = view.mcBgImg2.skin = pathConfig.getAnimateBgPath(script.defaultBg);
+    view.bg_black.visible = view.bg_white.visible = false;
+    view.imgAuto.visible = false;
+  }
+
+  protected abstract showChoice(options: string[]): void;
+  protected abstract onShowLog(): void;
+  /** The story is over, or has been left. */
+  protected abstract movieOver(): void;
+
+  protected addEventListeners(): void {
+    BC.addEvent(this, this.view.btnAuto, Events.CLICK, this, this.onAutoClick);
+    BC.addEvent(this, this.view.btnShowLog, Events.CLICK, this, this.onShowLog);
+    BC.addEvent(this, this.talk, 'stop_auto_run', this, this.setAuto, [false]);
+  }
+
+  /** Stops whatever moves or waits. It tells whether the story was still going on. */
+  protected stop(): boolean {
+    const { left, right } = this.places;
+    const { view } = this;
+    const wasGoingOn = !this.ended;
+    this.ended = true;
+    BC.removeEvent(this);
+    this.talk.destroy();
+    for (const node of [left, right, view.mcBgImg2, view.bg_black, view.bg_white, view]) Tween.clearAll(node);
+    return wasGoingOn;
+  }
+
+  // ---- the steps
+
+  protected talkAction(): void {
+    if (this.ended) return;
+    const action = this.script.talkInfoList[this.index++];
+    if (action) this.perform(action);
+    else this.movieOver();
+  }
+
+  private perform(action: StoryAction): void {
+    console.log(`剧情步骤 ${this.index} ${action.type}`);
+    switch (action.type) {
+      case 'npcIn':
+        this.moveInAction(action);
+        break;
+      case 'npcOut':
+        this.moveOutAction(action);
+        break;
+      case 'talk':
+        this.talkPlayAction(action);
+        break;
+      case 'float':
+        this.floatTalk(action);
+        break;
+      case 'changeBg':
+        this.changeBg(action.bgID);
+        break;
+      case 'fullscreen':
+        void this.fullscreen(action);
+        break;
+      case 'shake':
+        void this.shake(action.range);
+        break;
+      case 'choice':
+        this.showChoice(action.options);
+        break;
+      default:
+        this.performAtOnce(action);
+        this.talkAction();
+    }
+  }
+
+  /** Steps that take no time. One that nobody knows is one of them. */
+  private performAtOnce(action: StoryAction): void {
+    if (action.type === 'hideFloat') this.talk.hideFloat(action);
+    else if (action.type === 'changeBgm') this.changeBgm(action.id);
+    else if (action.type === 'visible' && action.pos in this.places)
+      this.places[action.pos].visible = action.isShow;
+  }
+
+  protected changeBgm(id: number): void {
+    SoundManager.instance.playBgm(pathConfig.getAnimateMusicPath(id));
+  }
+
+  // ---- figures
+
+  private addPlace(): Box {
+    const place = this.view.mcNpcContainer.addChild(new Box());
+    place.y = DESIGN_HEIGHT;
+    place.addChild(new Image());
+    return place;
+  }
+
+  private pictureAt(side: Side): Image {
+    return this.places[side].children[0] as Image;
+  }
+
+  protected moveInAction({ npcID, pos, ani }: NpcIn): void {
+    const side = sideOf(pos);
+    const place = this.places[side];
+    const picture = this.pictureAt(side);
+    const figure = figureOf(npcID);
+    this.talk.showNpcName(figure, side);
+    place.visible = true;
+    place.filters = [];
+    place.x = side === 'left' ? 0 : stage.width;
+
+    picture.skin = pathConfig.getNpcPath(figure)[0];
+    const { width, height } = picture;
+    const { v1: outward, v2: down } = rowOfFigure(figure)?.npcPosition ?? { v1: 0, v2: 0 };
+    const margin = side === 'left' ? -LayerManager.OFFSET : LayerManager.OFFSET;
+    picture.pos(outward - (width + margin), down - Math.min(DESIGN_HEIGHT, height));
+
+    const next = () => this.talkAction();
+    if (ani === 'move') {
+      const { x } = place;
+      place.x = this.outside(side);
+      Tween.to<Box>(place, { x }, ENTRANCE, undefined, next);
+    } else if (ani === 'ease') {
+      place.alpha = 0;
+      Tween.to<Box>(place, { alpha: 1 }, ENTRANCE, undefined, next);
+    } else {
+      next();
+    }
+  }
+
+  protected moveOutAction({ pos, ani }: NpcOut): void {
+    const side = sideOf(pos);
+    const place = this.places[side];
+    this.talk.clearTalk();
+    const leave = () => {
+      place.visible = false;
+      place.alpha = 1;
+      this.talkAction();
+    };
+    if (ani === 'move') Tween.to<Box>(place, { x: this.outside(side) }, ENTRANCE, undefined, leave);
+    else if (ani === 'ease') Tween.to<Box>(place, { alpha: 0 }, ENTRANCE, undefined, leave);
+    else leave();
+  }
+
+  /** Where a figure's place is when the figure is just out of sight. */
+  private outside(side: Side): number {
+    const { width } = this.pictureAt(side);
+    return side === 'left' ? -width : stage.width + width;
+  }
+
+  // ---- lines
+
+  protected talkPlayAction(action: Talk): void {
+    this.talk.showTalk(action, this.talkAction, this);
+    for (const place of Object.values(this.places)) place.filters = [];
+    this.talkLog.push({ name: this.speakerOf(action), content: pagesOf(action.talkContent).join('\n') });
+  }
+
+  private floatTalk(action: Float): void {
+    this.talk.showFloat(action, this.talkAction, this);
+    this.talkLog.push({ name: '', content: pagesOf(action.talkContent).join('\n') });
+  }
+
+  /** The name on the plate that shows. */
+  protected speakerOf({ pos }: Talk): string {
+    const { txtLeftName, txtRightName } = this.view.mcTalkDialog;
+    const plate = pos === 'left' ? txtLeftName : txtRightName;
+    return plate.visible ? plate.text : '';
+  }
+
+  // ---- the scene
+
+  private changeBg(id: number): void {
+    const { mcBgImg1, mcBgImg2 } = this.view;
+    mcBgImg1.skin = pathConfig.getAnimateBgPath(id);
+    Tween.to<Image>(mcBgImg2, { alpha: 0 }, CROSS_FADE, undefined, () => {
+      mcBgImg2.skin = mcBgImg1.skin;
+      mcBgImg2.alpha = 1;
+      this.talkAction();
+    });
+  }
+
+  private async fullscreen({ color, transTime, coverTime }: Fullscreen): Promise<void> {
+    const { bg_black, bg_white } = this.view;
+    const cover = color === 'white' ? bg_white : bg_black;
+    cover.visible = true;
+    cover.alpha = 0;
+    await Tween.run<Sprite>(cover, { alpha: 1 }, transTime);
+    await Tween.run<Sprite>(cover, { alpha: 0.2 }, transTime, undefined, coverTime);
+    await Tween.run<Sprite>(cover, { alpha: 0.2 }, LAST_GLIMPSE);
+    cover.visible = false;
+    this.talkAction();
+  }
+
+  private async shake(range: number): Promise<void> {
+    const { view } = this;
+    const { x, y } = view;
+    for (const way of [-1, 1, -1, 1, -1, 0])
+      await Tween.run<Sprite>(view, { x: x + way * range, y: y + way * range }, TREMBLE);
+    this.talkAction();
+  }
+
+  // ---- buttons
+
+  private onAutoClick(): void {
+    this.setAuto(!this.talk.autoPlay);
+  }
+
+  private setAuto(isOn: boolean): void {
+    this.talk.autoPlay = isOn;
+    this.view.imgAuto.visible = isOn;
+  }
+
+  /** Asks before the story is left. */
+  protected askToLeave(question: string): void {
+    this.talk.pause();
+    alert.showSmall(question, {
+      callBack: { funArr: [() => this.movieOver(), () => this.cancleClose()] },
+    });
+  }
+
+  private cancleClose(): void {
+    if (!this.ended) this.talk.resume();
+  }
+}
+
+/** Whoever is told to stand elsewhere stands on the right. */
+function sideOf(pos: Side): Side {
+  return pos === 'left' ? 'left' : 'right';
+}

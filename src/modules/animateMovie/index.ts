@@ -1,0 +1,1 @@
+export { AnimateMovieModule } from './AnimateMovieModule';

@@ -1,0 +1,44 @@
+import { existsSync, readdirSync, readFileSync } from 'node:fs';
+import { expect, test } from 'vitest';
+import { tableRows } from '#server/core/tables';
+import type { StoryScript } from '../src/clientCore/story/StoryScript';
+
+const FOLDER = new URL('../res/json/animate/', import.meta.url);
+const OPENING = [11001, 11002, 11003, 11004, 11005, 11006];
+/** Three lines of the talk box. */
+const PAGE = 63;
+const MOST_OPTIONS = 5;
+
+const rows = (table: string) => tableRows(table) ?? [];
+const talksOf = (chain: string) => [...chain.matchAll(/(?:^|;)1\/(\d+)/g)].map(([, id]) => Number(id));
+
+/** Every story that a table sends players to. */
+const named = [
+  ...OPENING,
+  ...rows('stageBase').flatMap(({ movie }) => movie.map(({ v2 }: { v2: number }) => v2)),
+  ...rows('taskData').flatMap(({ task_talk, finish_talk }) => [
+    ...talksOf(task_talk),
+    ...talksOf(finish_talk),
+  ]),
+  ...rows('newPlayerGuide').flatMap(({ type, data }) => (type === 1 ? [Number(data)] : [])),
+  ...['randomTask', 'characterTask'].flatMap((table) => rows(table).flatMap(({ storyId }) => storyId || [])),
+];
+
+test('every story that a table names is there', () => {
+  expect(named.filter((id) => !existsSync(new URL(`${id}.json`, FOLDER)))).toEqual([]);
+});
+
+test('stories bring figures that are known, and lines that fit into their box', () => {
+  const figures = new Set(rows('npcBase').map(({ npcId }) => String(npcId)));
+  const isKnown = (reference: string) => reference[0] === 'i' || figures.has(reference.split('_')[0]);
+  for (const file of readdirSync(FOLDER).filter((name) => name.endsWith('.json'))) {
+    const { talkNpcs, talkInfoList }: StoryScript = JSON.parse(readFileSync(new URL(file, FOLDER), 'utf8'));
+    const faults = talkInfoList.filter((step) => {
+      if (step.type === 'npcIn') return !isKnown(step.npcID) || !talkNpcs.includes(step.npcID);
+      if (step.type === 'float') return !isKnown(step.npcID);
+      if (step.type === 'talk') return step.talkContent.split('//').some((page) => page.length > PAGE);
+      return step.type === 'choice' && step.options.length > MOST_OPTIONS;
+    });
+    expect(faults, file).toEqual([]);
+  }
+});
