@@ -21,10 +21,8 @@ import {
 import { litPoints } from './redPoint';
 import { scienceEffect } from './scienceTree';
 
-const BAD_NICK = 1000011;
 const NOT_FOR_SALE = 1201006;
 const CANNOT_BE_SOLD = 1201004;
-const LONGEST_NICK = 7;
 
 const DEARER_RARE_FLOWERS = 4;
 const DEARER_MATERIALS = 13;
@@ -91,12 +89,6 @@ export function newcomerRow(player: Player): NewcomerRow {
   return row<NewcomerRow>('newPlayer', profile(player).sex)!;
 }
 
-function rename(world: World, player: Player, nick: string): void {
-  const taken = [...world.players.values()].some((other) => other !== player && profile(other).nick === nick);
-  if (nick.trim() === '' || [...nick].length > LONGEST_NICK || taken) throw new GameError(BAD_NICK);
-  profile(player).nick = nick;
-}
-
 /** A price column of whichever table lists the item; 0 where it has none. */
 function priceOf(id: number, column: 'buy' | 'sell'): number {
   const listed = row('materialBag', id) ?? row('itemBag', id);
@@ -122,10 +114,6 @@ export default feature({
         return asked ? userBase(world, asked) : new pb.UserBase({ userid: uid });
       }),
     }),
-    set_user_name(world, player, { uname }) {
-      rename(world, player, uname);
-      return { result: 0 };
-    },
     user_buy_item(world, player, { itemId, itemCnt }) {
       const price = priceOf(itemId, 'buy');
       if (price === 0 || itemCnt === 0) throw new GameError(NOT_FOR_SALE);

@@ -99,7 +99,9 @@ export default feature({
   },
   newPlayer(_world, player) {
     const { cloth, eyebrow, eye, mouth } = newcomerRow(player);
-    const worn = [eyebrow[0], eye[0], mouth[0], ...piecesOfSuit(cloth, profile(player).sex)];
+    // Who was made by hand comes with the face that was chosen.
+    const [chosen, usual] = [wardrobe(player).worn, [eyebrow[0], eye[0], mouth[0]]];
+    const worn = [...(chosen.length ? chosen : usual), ...piecesOfSuit(cloth, profile(player).sex)];
     for (const id of worn) wardrobe(player).owned[id] = SEEN;
     wear(player, worn);
   },

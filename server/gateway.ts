@@ -31,11 +31,12 @@ function uidOf(world: World, token: string, account = ''): number {
   return uid;
 }
 
-/** Makes the connection the player's only one. */
-function enter(world: World, connection: Connection, uid: number, entrance: number): Player {
-  const player = world.playerOrNew(uid);
+/** Makes the connection the account's only one. There is no player yet for an account without a role. */
+function enter(world: World, connection: Connection, uid: number, entrance: number): Player | undefined {
   if (connection.uid !== uid) world.push(uid, new pb.sc_kick_off_user({ desc: '你的帐号在另一处登录了' }));
   connection.uid = uid;
+  const player = world.players.get(uid);
+  if (!player) return undefined;
   entrances(world).taken[uid] = entrance;
   startPlaying(world, player);
   return player;
@@ -45,9 +46,10 @@ function enter(world: World, connection: Connection, uid: number, entrance: numb
 export default feature({
   entry: {
     gateway_get_online_list: (world) => ({
-      onlines: ENTRANCES.map(
-        (id) => new pb.onlineInfo({ id, name: `花园${id}`, status: statusOf(world, id) }),
-      ),
+      onlines: ENTRANCES.map((id) => {
+        const status = statusOf(world, id);
+        return new pb.onlineInfo({ id, name: `花园${id}`, host: `garden${id}`, status });
+      }),
     }),
     gateway_enter_server(world, connection, { token, account, onlineId }) {
       const uid = uidOf(world, token, account);
@@ -55,9 +57,9 @@ export default feature({
         throw new GameError(REFUSED.AS_TOLD, '服务器已经爆满啦QaQ');
       const player = enter(world, connection, uid, onlineId);
       return {
-        isCreate: 1,
-        todayOnline: playedToday(world, player),
-        payCount: paidThisMonth(world, player),
+        isCreate: player ? 1 : 0,
+        todayOnline: player && playedToday(world, player),
+        payCount: player && paidThisMonth(world, player),
         curTimestamp: world.clock.now,
       };
     },

@@ -41,6 +41,7 @@ export async function answerControl(
         return merge(world.playerOrNew(changed, structuredClone(fields)).data, fields);
       }
       case 'POST session':
+        world.playerOrNew(body.uid);
         return { uid: body.uid, token: world.sessions.open(body.uid) };
       case 'POST push': {
         const type = (pb as unknown as Record<string, new (fields: object) => object>)[`sc_${body.name}`];

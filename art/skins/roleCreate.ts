@@ -1,0 +1,85 @@
+import { Chance } from '../chance';
+import { hueTone, TONES } from '../colour';
+import { capsule, card } from '../interface/panels';
+import { captionText } from '../lettering';
+import { BLOSSOMS } from '../nature/blossoms';
+import { inSuit } from '../people/cast';
+import { SKIN } from '../people/draw';
+import type { Sex } from '../people/person';
+import { assemble } from '../people/slots';
+import { caption, icon, panel, type Recipe, ribbon, round, type SkinBook } from '../recipes';
+import { disc, nested, oval, place, rounded, shape, stroke } from '../svg';
+
+const FIRST_SUIT = 2100150;
+
+/** Somebody who has just arrived. Who is not chosen fades. */
+const newcomer =
+  (sex: Sex, text: string, tone: 'pink' | 'blue'): Recipe =>
+  ({ width = 170, height = 104, cell }) => {
+    const isChosen = cell === 1;
+    const { light, base, line } = TONES[isChosen ? tone : 'grey'];
+    const ground = card({ width, height, corner: 30 }, isChosen ? light : '#F6F1E8', line);
+    const clip = `<clipPath id="bust"><rect x="5" y="4" width="${width - 10}" height="${height - 11}" rx="16"/></clipPath>`;
+    const head = {
+      width: 116,
+      height: 104,
+      view: [66, 26, 268, 240] as const,
+      body: assemble(inSuit(FIRST_SUIT, sex)),
+    };
+    const bust = `<g clip-path="url(#bust)" opacity="${isChosen ? 1 : 0.55}">${nested(head, -2, 4)}</g>`;
+    const ring = isChosen
+      ? rounded({ x: 4, y: 3, width: width - 8, height: height - 9, radius: 18 }, 'none', base, 5)
+      : '';
+    const letters = captionText(text, width - 42, height * 0.58, 27, TONES[isChosen ? tone : 'grey']);
+    return { width, height, body: clip + ground.body + bust + ring + letters };
+  };
+
+/** Flowers that stand close to whoever looks into the room. */
+const flowers: Recipe = ({ width = 1624, height = 220 }) => {
+  const chance = new Chance('window box');
+  const kinds = [BLOSSOMS.round, BLOSSOMS.daisy, BLOSSOMS.tulip, BLOSSOMS.rose, BLOSSOMS.lily];
+  const leaf = (x: number, y: number, rotate: number, scale: number) =>
+    place(
+      shape('M0 0 C-22 -40 -18 -96 0 -130 C18 -96 22 -40 0 0 Z', ['#B9E67E', '#6FB544'], '#4A8A31', 3) +
+        stroke('M0 -8 V-108', '#DDF6BC', 3, 0.8),
+      { x, y, rotate, scale },
+    );
+  /** The bed is low where somebody stands, and under the button. */
+  const depth = (x: number) => 88 + 56 * Math.cos((x / width) * 4 * Math.PI);
+  let [leaves, heads] = ['', ''];
+  for (let x = 0; x <= width; x += 30)
+    leaves += leaf(x, height + 20, chance.between(-28, 28), (depth(x) + 40) / 150);
+  for (let x = 12; x <= width; x += 46) {
+    const y = height - depth(x) * chance.between(0.45, 1);
+    const tone = hueTone(chance.pick([352, 22, 86, 268, 205]));
+    const pose = { scale: chance.between(0.62, 0.9), rotate: chance.between(-16, 16) };
+    heads += place(chance.pick(kinds)(tone), { x, y, ...pose });
+  }
+  return { width, height, body: leaves + heads };
+};
+
+/** A round face that waits for its features. */
+const face: Recipe = ({ width = 100, height = 100 }) => {
+  const [x, y, radius] = [width / 2, height / 2, width * 0.46];
+  const blush = oval(x - 28, y + 14, 9, 5, '#FF9C9C', 0.45) + oval(x + 28, y + 14, 9, 5, '#FF9C9C', 0.45);
+  return { width, height, body: disc(x, y, radius, [SKIN.light, SKIN.base], SKIN.line, 3) + blush };
+};
+
+const field: Recipe = ({ width = 96, height = 76 }) => capsule({ width, height, corner: height / 2 });
+
+export default {
+  'unpack/flowers': flowers,
+  woman: newcomer('female', '女孩', 'pink'),
+  man: newcomer('male', '男孩', 'blue'),
+  title: caption('你想长成什么样子？', 'ink', 28),
+  row: panel('inset'),
+  face,
+  prev: round('left', 'yellow'),
+  next: round('right', 'yellow'),
+  create: caption('就是我啦', 'green', 36),
+
+  titleName: ribbon('你叫什么名字', 'pink'),
+  field,
+  dice: icon('game-die'),
+  sure: caption('确定', 'green'),
+} satisfies SkinBook;

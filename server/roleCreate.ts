@@ -1,0 +1,81 @@
+import { type NewcomerRow, profile } from './account';
+import type { Connection } from './core/Connection';
+import { feature } from './core/feature';
+import { GameError, REFUSED } from './core/GameError';
+import { row } from './core/tables';
+import { type World, worldData } from './core/World';
+import { startPlaying } from './playTime';
+
+const LONGEST_NAME = 5;
+const RECOMMENDED = 10;
+
+/** Any of the first goes with any of the second. */
+const RECOMMENDED_NAMES = [
+  ['晨露', '小满', '糯米', '青柠', '云朵', '月芽', '蜜桃', '星野', '风铃', '白茶', '半夏', '栗子', '薄荷'],
+  ['', '酱', '同学', '小姐', '先生', '园丁', '不困', '汽水', '回信', '在飞', '开花啦', '睡醒了', '好朋友'],
+] as const;
+
+/** The names of accounts that have none but a name yet. */
+const named = worldData('named', () => ({ names: {} as Record<number, string> }));
+
+/** The account that asks. It has entered, though it may not have a player. */
+function accountOf({ uid }: Connection): number {
+  if (!uid) throw new GameError(REFUSED.UNKNOWN, 'enter a server first');
+  return uid;
+}
+
+function isTaken(world: World, name: string, uid: number): boolean {
+  const isOthers = ([other, theirs]: [string, string]) => Number(other) !== uid && theirs === name;
+  return (
+    Object.entries(named(world).names).some(isOthers) ||
+    [...world.players.values()].some((player) => player.uid !== uid && profile(player).nick === name)
+  );
+}
+
+const shuffled = <T>(list: T[]) =>
+  list
+    .map((each) => ({ each, order: Math.random() }))
+    .sort((a, b) => a.order - b.order)
+    .map(({ each }) => each);
+
+/** How an account gets its role: first a name, then a sex and a face. */
+export default feature({
+  entry: {
+    get_recommend_nick(world, connection) {
+      const uid = accountOf(connection);
+      const [beginnings, ends] = RECOMMENDED_NAMES;
+      const names = beginnings.flatMap((beginning) => ends.map((end) => beginning + end));
+      return { nicks: shuffled(names.filter((name) => !isTaken(world, name, uid))).slice(0, RECOMMENDED) };
+    },
+
+    set_user_name(world, connection, { uname }) {
+      const uid = accountOf(connection);
+      const refuse = (text: string) => new GameError(REFUSED.AS_TOLD, text);
+      if (world.players.has(uid)) throw refuse('你已经有名字啦~');
+      const name = uname.trim();
+      if (name === '') throw refuse('角色名不能为空哦^_^');
+      if ([...name].length > LONGEST_NAME) throw refuse('名字太长啦，最多5个字哦~');
+      if (isTaken(world, name, uid)) throw refuse('这个名字已经有人用啦，换一个吧~');
+      named(world).names[uid] = name;
+      return { result: 0 };
+    },
+
+    create_role_set_attrs(world, connection, { sex, eyebrow, eye, mouth }) {
+      const uid = accountOf(connection);
+      const made = world.players.get(uid);
+      if (made) return { regtime: profile(made).regtime };
+      const { names } = named(world);
+      const choice = row<NewcomerRow>('newPlayer', sex);
+      const isOffered =
+        choice?.eyebrow.includes(eyebrow) && choice.eye.includes(eye) && choice.mouth.includes(mouth);
+      if (!names[uid] || !isOffered) throw new GameError(REFUSED.UNKNOWN, 'a role needs a name and a face');
+      const player = world.playerOrNew(uid, {
+        profile: { nick: names[uid], sex },
+        clothes: { worn: [eyebrow, eye, mouth] },
+      });
+      delete names[uid];
+      startPlaying(world, player);
+      return { regtime: profile(player).regtime };
+    },
+  },
+});

@@ -1,0 +1,68 @@
+import * as alert from '#clientCore/alert/alert';
+import { LocalInfo } from '#clientCore/data/LocalInfo';
+import { busy } from '#core/component/busy';
+import { BC } from '#core/event/BC';
+import * as net from '#core/net/net';
+import { StringUtils } from '#core/util/StringUtils';
+import { viewOf } from '#core/view/viewOf';
+import { Events } from '#engine/Events';
+import { pb } from '#pb';
+import { enterNamePanelUI } from '#ui/roleCreate/enterNamePanelUI';
+
+/** Asks for the player's name, and tells "close_module" once the server has taken one. */
+export class EnterNamePanel extends viewOf(enterNamePanelUI) {
+  /** What the server recommends and has not been shown yet. */
+  private _randomNickArr: string[] = [];
+
+  constructor() {
+    super();
+    this.addEventListeners();
+    this.init();
+  }
+
+  override init(): void {
+    void this.onRandomNameClick();
+  }
+
+  override addEventListeners(): void {
+    BC.addEvent(this, this.btnRandomName, Events.CLICK, this, this.onRandomNameClick);
+    BC.addEvent(this, this.btnSure, Events.CLICK, this, this.onSureClick);
+    BC.addEvent(this, this.txtNameInput, Events.BLUR, this, this.onBlur);
+  }
+
+  override removeEventListeners(): void {
+    BC.removeEvent(this);
+  }
+
+  private async onRandomNameClick(): Promise<void> {
+    if (this._randomNickArr.length === 0) await busy(this.btnRandomName, () => this.askForNames());
+    const name = this._randomNickArr.shift();
+    if (name) this.txtNameInput.text = [...name].slice(0, this.txtNameInput.maxChars).join('');
+  }
+
+  /** When none come, the player can ask again. */
+  private async askForNames(): Promise<void> {
+    const reply = await net.sendAndWait(new pb.cs_get_recommend_nick()).catch(() => null);
+    this._randomNickArr = reply?.nicks ?? [];
+  }
+
+  private async onSureClick(): Promise<void> {
+    // What is still being typed counts, as it will be sent.
+    this.txtNameInput.focus = false;
+    this.onBlur();
+    const { text: uname } = this.txtNameInput;
+    if (uname) await busy(this.btnSure, () => this.send(uname));
+    else alert.showFWords('角色名不能为空哦^_^');
+  }
+
+  private async send(uname: string): Promise<void> {
+    const reply = await net.sendAndWait(new pb.cs_set_user_name({ uname })).catch(() => null);
+    if (reply?.result !== 0) return;
+    LocalInfo.userInfo.nick = uname;
+    this.event('close_module');
+  }
+
+  private onBlur(): void {
+    this.txtNameInput.text = StringUtils.filterEmoji(this.txtNameInput.text);
+  }
+}

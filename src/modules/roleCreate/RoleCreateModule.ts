@@ -1,0 +1,184 @@
+import { ChannelConfig } from '#clientCore/channel/ChannelConfig';
+import { ChannelControl } from '#clientCore/channel/ChannelControl';
+import { NativeMgr } from '#clientCore/channel/NativeMgr';
+import { ItemsInfo } from '#clientCore/data/ItemsInfo';
+import { LocalInfo } from '#clientCore/data/LocalInfo';
+import { SuitsInfo } from '#clientCore/data/SuitsInfo';
+import { GlobalConfig } from '#clientCore/frame/GlobalConfig';
+import { Person } from '#clientCore/person/Person';
+import { AnimateMovieManager } from '#clientCore/story/AnimateMovieManager';
+import { busy } from '#core/component/busy';
+import { BC } from '#core/event/BC';
+import { EventManager } from '#core/event/EventManager';
+import { globalEvent } from '#core/event/globalEvent';
+import * as net from '#core/net/net';
+import * as pathConfig from '#core/res/pathConfig';
+import { SoundManager } from '#core/sound/SoundManager';
+import { viewOf } from '#core/view/viewOf';
+import * as xls from '#core/xls/xls';
+import type { Box } from '#engine/Box';
+import { Events } from '#engine/Events';
+import type { Image } from '#engine/Image';
+import { pb } from '#pb';
+import { roleCreateUI } from '#ui/roleCreate/roleCreateUI';
+import { EnterNamePanel } from './EnterNamePanel';
+import { FightMovie } from './FightMovie';
+
+declare module '#core/xls/xls' {
+  interface Tables {
+    /** What newcomers of each sex begin with. */
+    newPlayer: { gender: number; cloth: number; eyebrow: number[]; eye: number[]; mouth: number[] };
+  }
+}
+
+type Sex = 1 | 2;
+const FEMALE = 1;
+const MALE = 2;
+
+/** The figure of one sex, and the player's choices for it. */
+interface Look {
+  person: Person;
+  /** Clothes ids for eyebrows, eyes and mouth, and which of each is chosen. */
+  options: number[][];
+  chosen: number[];
+}
+
+const OPTIONS = 3;
+/** How many options further each arrow leads, in a circle. */
+const STEPS: Record<string, number> = { btnNext: 1, btnPrev: OPTIONS - 1 };
+const FIGHT_MUSIC = '2';
+const ROLE_CREATED = 2;
+
+/** Tells the opening story, in which the player takes a name, and then a shape. */
+export class RoleCreateModule extends viewOf(roleCreateUI) {
+  static readonly ROLE_CREATE_COMPLETE = 'role_create_complete';
+  private _sex: Sex = FEMALE;
+  private _mcEnterNamePanel?: EnterNamePanel;
+  private readonly _looks: Record<Sex, Look> = { [FEMALE]: this.newLook(FEMALE), [MALE]: this.newLook(MALE) };
+
+  override init(data?: unknown): void {
+    super.init(data);
+    this.addPreLoad(xls.load('newPlayer'));
+    this.addPreLoad(xls.load('npcBase'));
+    this.list.renderHandler = (cell, index) => this.listRender(cell, index);
+    this.list.mouseHandler = ({ type }, index, part) =>
+      type === Events.CLICK && part in STEPS && this.changeFace(index, STEPS[part]);
+  }
+
+  override addEventListeners(): void {
+    BC.addEvent(this, this.btnCreate, Events.CLICK, this, this.roleCreateClick);
+    BC.addEvent(this, this.mcSex_1, Events.CLICK, this, this.showSex, [FEMALE]);
+    BC.addEvent(this, this.mcSex_2, Events.CLICK, this, this.showSex, [MALE]);
+  }
+
+  override removeEventListeners(): void {
+    BC.removeEvent(this);
+    this._mcEnterNamePanel?.destroy();
+  }
+
+  override initOver(): void {
+    for (const sex of [FEMALE, MALE] as const) {
+      const { cloth, eyebrow, eye, mouth } = xls.get('newPlayer').get(sex)!;
+      const { person, options, chosen } = this._looks[sex];
+      options.push(eyebrow, eye, mouth);
+      person.upByIdArr(SuitsInfo.getSuitInfo(cloth, sex).clothes!);
+      person.upByIdArr(options.map((ids, row) => ids[chosen[row]]));
+    }
+    this.mcRoleCon.visible = false;
+    void this.startRoleCreateProgress();
+  }
+
+  private newLook(sex: Sex): Look {
+    const person = this.mcBodyCon.addChild(new Person(sex));
+    person.scale(0.7);
+    return { person, options: [], chosen: [0, 0, 0] };
+  }
+
+  // ---- the story
+
+  private async startRoleCreateProgress(): Promise<void> {
+    const sound = SoundManager.instance;
+    await this.playMovie('11001');
+    await this.playMovie('11002');
+    await this.enterUserName();
+    await this.playMovie('11003');
+    sound.playBgm(pathConfig.getAnimateMusicPath(FIGHT_MUSIC));
+    if (!GlobalConfig.isIosTest) await new FightMovie().play(this);
+    await this.playMovie('11004');
+    await this.playMovie('11005');
+    sound.playBgm(pathConfig.getBgmUrl('home'));
+    await this.createRole();
+    await this.playMovie('11006');
+    EventManager.event(globalEvent.ROLE_CREATE_SUCC);
+    this.destroy();
+  }
+
+  private playMovie(id: string): Promise<unknown> {
+    return new Promise((resolve) => AnimateMovieManager.showAnimateMovie(id, this, resolve));
+  }
+
+  private async enterUserName(): Promise<void> {
+    const panel = this.addChild(new EnterNamePanel());
+    this._mcEnterNamePanel = panel;
+    await new Promise((resolve) => BC.addOnceEvent(this, panel, 'close_module', this, resolve));
+    panel.destroy();
+  }
+
+  private async createRole(): Promise<void> {
+    this.showSex(this._sex);
+    this.mcRoleCon.visible = true;
+    const { ROLE_CREATE_COMPLETE } = RoleCreateModule;
+    await new Promise((resolve) => BC.addOnceEvent(this, EventManager, ROLE_CREATE_COMPLETE, this, resolve));
+    this.visible = false;
+  }
+
+  // ---- sex and face
+
+  private showSex(sex: Sex): void {
+    this._sex = sex;
+    this.mcSex_1.index = sex === FEMALE ? 1 : 0;
+    this.mcSex_2.index = sex === MALE ? 1 : 0;
+    this._looks[FEMALE].person.visible = sex === FEMALE;
+    this._looks[MALE].person.visible = sex === MALE;
+    this.list.array = this._looks[sex].options;
+  }
+
+  private listRender(cell: Box, row: number): void {
+    const { options, chosen } = this._looks[this._sex];
+    cell.getChildByName<Image>('imgIcon')!.skin = ItemsInfo.getItemIconUrl(options[row][chosen[row]]);
+  }
+
+  private changeFace(row: number, step: number): void {
+    const { person, options, chosen } = this._looks[this._sex];
+    chosen[row] = (chosen[row] + step) % OPTIONS;
+    person.upById(options[row][chosen[row]]);
+    this.list.refreshCell(row);
+  }
+
+  // ---- the role
+
+  private roleCreateClick(): Promise<void> | undefined {
+    return busy(this.btnCreate, () => this.create().catch(() => {}));
+  }
+
+  private async create(): Promise<void> {
+    const { options, chosen } = this._looks[this._sex];
+    const [eyebrow, eye, mouth] = options.map((ids, row) => ids[chosen[row]]);
+    const { regtime } = await net.sendAndWait(
+      new pb.cs_create_role_set_attrs({
+        sex: this._sex,
+        eyebrow,
+        eye,
+        mouth,
+        channel: ChannelConfig.channelId,
+        subChannel: ChannelConfig.subChannelId,
+        account: String(ChannelConfig.channelUserID),
+        phoneOS: NativeMgr.instance.phoneOS,
+      }),
+    );
+    LocalInfo.createRoleTime = regtime;
+    LocalInfo.sex = this._sex;
+    ChannelControl.ins.reportRoleData(ROLE_CREATED);
+    EventManager.event(RoleCreateModule.ROLE_CREATE_COMPLETE);
+  }
+}

@@ -1,0 +1,1 @@
+export { RoleCreateModule } from './RoleCreateModule';
