@@ -14,7 +14,9 @@ function gameServer(): Plugin {
       const server = await module.GameServer.start({ control: true });
       server.unref();
       const target = `http://127.0.0.1:${server.port}`;
-      return { server: { proxy: { '/files': target, '/control': target, '/game': { target, ws: true } } } };
+      const services = ['UserIdentity', 'gameRegister', 'vericode', 'login', 'order', 'user', 'pay'];
+      const paths = ['files', 'control', ...services].map((path) => [`/${path}/`, target]);
+      return { server: { proxy: { ...Object.fromEntries(paths), '/game': { target, ws: true } } } };
     },
   };
 }

@@ -1,0 +1,96 @@
+import { afterAll, beforeAll, expect, test, vi } from 'vitest';
+import { ageScope } from '#rules/realName';
+import { picture } from '../art/picture';
+import { GameServer } from './core/GameServer';
+import type { Visit } from './core/routes';
+import { World } from './core/World';
+import { count } from './item';
+import { accountRoutes } from './login/accounts';
+import { captchaRoutes } from './login/captcha';
+import { signed } from './login/signature';
+
+vi.mock('../art/picture', () => ({ picture: vi.fn(async () => new Uint8Array()) }));
+
+import { NEIGHBOURS } from './neighbours';
+
+const SPIRIT_BEANS = 9900003;
+let server: GameServer;
+beforeAll(async () => {
+  server = await GameServer.start();
+});
+afterAll(() => server.stop());
+
+async function ask(path: string, fields: Record<string, string>, cookie = ''): Promise<any> {
+  const address = `http://127.0.0.1:${server.port}${path}`;
+  const answer = await fetch(address, {
+    method: 'POST',
+    body: new URLSearchParams(fields),
+    headers: { cookie },
+  });
+  return answer.json();
+}
+const signIn = (account: string, passwd: string) => ask('/UserIdentity/authenticate', { account, passwd });
+
+test('a new number becomes an account that only its password opens', async () => {
+  const password = 'a&b=c+d%';
+  const both = await Promise.all([signIn('4711', password), signIn('4711', 'other')]);
+  expect(both.filter(({ result }) => result === 0)).toHaveLength(1);
+  const [{ data }] = [await signIn('4712', password)];
+  expect(await signIn('4712', 'other')).toMatchObject({ result: 1 });
+  expect(JSON.stringify(server.world.toSave())).not.toContain(password);
+  const { body } = await ask('/login/velmora', { sid: data.sid });
+  expect([body.uid, server.world.sessions.uidOf(body.token)]).toEqual([4712, 4712]);
+  expect(JSON.stringify(server.world.toSave())).not.toContain(body.token);
+  expect(await ask('/login/velmora', { sid: body.token })).toEqual({});
+});
+
+test.each([
+  ['nobody', '0'],
+  ['no number', 'x1'],
+  ['more than a player’s number can be', '13800138000'],
+  ['somebody of the world', String(NEIGHBOURS[0].uid)],
+])('nobody signs in as %s', async (_, account) => {
+  expect(await signIn(account, 'secret')).toMatchObject({ result: 1, err_desc: expect.any(String) });
+});
+
+test('whoever reads the captcha gets an account, and their age is known', async () => {
+  const world = new World();
+  const cookies = new Map<string, string>();
+  const visit: Visit = {
+    cookie: (name) => cookies.get(name),
+    setCookie: (name, value) => void cookies.set(name, value),
+  };
+  const form = { real_name: '李小花', identification: '110101201005311234', passwd: 'p', sec_passwd: 'p' };
+  const register = async (change: object = {}) => {
+    await captchaRoutes['/vericode/generate']!(world, {}, visit);
+    const vericode = vi
+      .mocked(picture)
+      .mock.lastCall![0].slice('captcha/'.length, -'.png'.length)
+      .toLowerCase();
+    return accountRoutes['/gameRegister/registerReal']!(world, { ...form, vericode, ...change }, visit);
+  };
+  expect(await register({ vericode: 'none' })).toMatchObject({ result: 1, err_desc: '验证码不对哦~' });
+  expect(await register({ identification: '110101201013311234' })).toMatchObject({ result: 1 });
+  const { data } = await register();
+  const account = String(data!.uid);
+  const signIn = await accountRoutes['/UserIdentity/authenticate']!(world, { account, passwd: 'p' }, visit);
+  const { sid } = signIn.data!;
+  expect(await accountRoutes['/UserIdentity/check']!(world, { sid }, visit)).toMatchObject({
+    data: { uid: data!.uid, ageScope: ageScope('2010-05-31', new Date()) },
+  });
+});
+
+test('developers’ ways in are shut on a server for players', async () => {
+  expect(await ask('/login/test', { account: '4712', age: '18' })).toEqual({});
+  expect(await ask('/login/developer', {})).toMatchObject({ result: 1 });
+});
+
+test('what was paid is handed over once, and only on the aggregator’s word', async () => {
+  const player = server.world.playerOrNew(4720);
+  const before = count(player, SPIRIT_BEANS);
+  const order = { orderID: 'one', userID: '4720', productID: '4' };
+  expect(await ask('/order/paid', { ...order, sign: 'guessed' })).toMatchObject({ result: 1 });
+  for (let time = 0; time < 2; time++) expect(await ask('/order/paid', signed(order))).toEqual({ result: 0 });
+  expect(await ask('/order/paid', { ...signed(order), userID: '4721' })).toMatchObject({ result: 1 });
+  expect(count(player, SPIRIT_BEANS) - before).toBe(60);
+});
