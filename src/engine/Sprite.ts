@@ -264,14 +264,20 @@ export class Sprite extends Appearance {
     return false;
   }
 
-  /** Frees the node and all in it for good. Its tweens and timers end, and its listeners are forgotten. */
+  /** Ends the tweens and timers of the node and of all in it. What would follow them does not run. */
+  endMotion(): void {
+    Tween.clearAll(this);
+    timer.clearAll(this);
+    for (const child of this.children) child.endMotion();
+  }
+
+  /** Frees the node and all in it for good. Listeners are forgotten. */
   dispose(): void {
     this.removeSelf();
     this.ownMask?.dispose();
     this.mask = null;
     for (const child of [...this.children]) child.dispose();
-    Tween.clearAll(this);
-    timer.clearAll(this);
+    this.endMotion();
     this.offAll();
     if (!this.container.destroyed) this.container.destroy({ children: true, context: true });
   }

@@ -24,7 +24,6 @@ export function grow(screen: BaseModule, fromScale: number, fromAlpha: number): 
   Tween.to<BaseModule>(screen, { scaleX: 1, scaleY: 1, alpha: 1 }, DURATION, Ease.backOut, () =>
     screen.popupOver(),
   );
-  screen.once(Events.CLOSE, screen, stop, [screen]);
 }
 
 /** Lets a screen shrink away, deaf to further taps, and then closes it. */
@@ -37,11 +36,6 @@ export function shrink(screen: BaseModule, toAlpha: number, close: () => void): 
     leaving.delete(screen);
     screen.mouseEnabled = mouseEnabled;
   });
-  screen.once(Events.CLOSE, screen, stop, [screen]);
   Tween.clearAll(screen);
   Tween.to<BaseModule>(screen, { scaleX: 0, scaleY: 0, alpha: toAlpha }, DURATION, Ease.strongOut, close);
-}
-
-function stop(screen: BaseModule): void {
-  Tween.clearAll(screen);
 }

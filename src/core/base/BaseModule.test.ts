@@ -1,6 +1,8 @@
 import { afterEach, beforeAll, beforeEach, expect, test } from 'vitest';
 import { Events } from '#engine/Events';
+import { Sprite } from '#engine/Sprite';
 import { stage } from '#engine/stage';
+import { timer } from '#engine/timer';
 import { EventManager } from '../event/EventManager';
 import { globalEvent } from '../event/globalEvent';
 import { BaseModule } from './BaseModule';
@@ -44,9 +46,11 @@ test('a screen closes once each time that it was open, whichever way', async () 
     screen.init(5);
     screen.addPreLoad(Promise.resolve());
     stage.addChild(screen);
+    timer.once(0, screen.addChild(new Sprite()), () => log.push('too late'));
     screen.destroy();
     screen.destroy();
     screen.closeMod();
+    await new Promise((resolve) => setTimeout(resolve, 10));
     expect(log).toEqual(expected);
     expect(screen.preLength).toBe(0);
   }

@@ -78,6 +78,7 @@ export class BaseModule extends Sprite {
     this.preloads = [];
     this.removeEventListeners();
     this.removeSelf();
+    this.endMotion();
     this.unload();
     this.closeOver();
     this.event(Events.CLOSE);

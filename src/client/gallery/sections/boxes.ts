@@ -25,7 +25,6 @@ class Boxes extends viewOf(BoxesUI) {
       dot.pos((index % 10) * 36, Math.floor(index / 10) * 36);
     }
     timer.frameLoop(1, this, this.move);
-    this.on(Events.UNDISPLAY, timer, timer.clearAll, [this]);
   }
 
   private showTapped(name: string): void {

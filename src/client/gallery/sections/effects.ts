@@ -1,6 +1,5 @@
 import { DisplayUtil } from '#core/util/DisplayUtil';
 import { viewOf } from '#core/view/viewOf';
-import { Events } from '#engine/Events';
 import { blur, contrast } from '#engine/filters';
 import { GlowFilter } from '#engine/GlowFilter';
 import { Snapshot } from '#engine/Snapshot';
@@ -23,7 +22,6 @@ class Effects extends viewOf(EffectsUI) {
     this.stacked.gray = true;
     timer.frameLoop(1, this, this.move);
     timer.once(1000, this, this.takePhotos);
-    this.on(Events.UNDISPLAY, this, this.stop);
   }
 
   private move(): void {
@@ -40,10 +38,6 @@ class Effects extends viewOf(EffectsUI) {
       const scale = Math.min(256 / photo.width, 220 / photo.height);
       this.photos.addChild(photo).size(photo.width * scale, photo.height * scale);
     }
-  }
-
-  private stop(): void {
-    timer.clearAll(this);
   }
 }
 

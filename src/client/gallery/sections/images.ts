@@ -1,5 +1,4 @@
 import { viewOf } from '#core/view/viewOf';
-import { Events } from '#engine/Events';
 import { timer } from '#engine/timer';
 import { ImagesUI } from '#ui/gallery/ImagesUI';
 import type { Section } from '../main';
@@ -14,7 +13,6 @@ class Images extends viewOf(ImagesUI) {
     this.repeated.size(366, 84);
     timer.loop(400, this, this.next);
     timer.once(500, this, this.showLate);
-    this.on(Events.UNDISPLAY, timer, timer.clearAll, [this]);
   }
 
   private next(): void {

@@ -19,7 +19,6 @@ class Input extends viewOf(InputUI) {
     this.slider.on(Events.CHANGE, this, this.showValue);
     this.showValue();
     timer.frameLoop(1, this, this.move);
-    this.on(Events.UNDISPLAY, timer, timer.clearAll, [this]);
   }
 
   private showValue(): void {

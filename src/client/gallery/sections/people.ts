@@ -102,7 +102,6 @@ class People extends viewOf(PeopleUI) {
   }
 
   private leave(): void {
-    timer.clearAll(this);
     for (const person of this.people) person.dispose();
   }
 }

@@ -1,6 +1,5 @@
 import { StringUtils } from '#core/util/StringUtils';
 import { viewOf } from '#core/view/viewOf';
-import { Events } from '#engine/Events';
 import { Label } from '#engine/Label';
 import { timer } from '#engine/timer';
 import { TextsUI } from '#ui/gallery/TextsUI';
@@ -25,7 +24,6 @@ class Texts extends viewOf(TextsUI) {
       this.boxClocks.addChild(new Label()).pos((index % 5) * 118, Math.floor(index / 5) * 29);
     }
     timer.frameLoop(1, this, this.tick);
-    this.on(Events.UNDISPLAY, timer, timer.clearAll, [this]);
   }
 
   private tick(): void {
