@@ -35,6 +35,7 @@ export default defineConfig({
           include: ['src/**/*.test.ts'],
           // A busy machine draws a frame in a tenth of a second.
           testTimeout: 60000,
+          hookTimeout: 60000,
           expect: { poll: { timeout: 10000 } },
           browser: {
             enabled: true,

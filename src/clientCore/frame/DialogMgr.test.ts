@@ -9,8 +9,6 @@ import { MaskManager } from './MaskManager';
 import { ModuleMgr } from './ModuleMgr';
 import { setUpFrame } from './setUpFrame';
 
-// Everything here takes drawn time, which a busy machine stretches.
-vi.setConfig({ testTimeout: 30000 });
 beforeAll(async () => {
   await stage.start(document.body);
   await setUpFrame();

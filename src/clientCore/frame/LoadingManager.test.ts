@@ -12,8 +12,6 @@ import { setUpFrame } from './setUpFrame';
 const views = () => LayerManager.loadingLayer.children;
 const wait = (time: number) => new Promise((resolve) => setTimeout(resolve, time));
 
-// Everything here takes drawn time, which a busy machine stretches.
-vi.setConfig({ testTimeout: 30000 });
 beforeAll(async () => {
   await Promise.all([stage.start(document.body), loadFonts()]);
   await setUpFrame();

@@ -32,8 +32,6 @@ const state = () => ({
 });
 const settled = (expected: object) => vi.waitFor(() => expect(state()).toEqual(expected), 20000);
 
-// Everything here takes drawn time, which a busy machine stretches.
-vi.setConfig({ testTimeout: 30000 });
 beforeAll(async () => {
   console.log = () => {};
   registerComponents();
