@@ -1,7 +1,9 @@
+import * as alert from '#clientCore/alert/alert';
 import { ChannelConfig } from '#clientCore/channel/ChannelConfig';
 import { ChannelInfo } from '#clientCore/channel/ChannelInfo';
 import { RealManager } from '#clientCore/channel/RealManager';
 import { ServerManager } from '#clientCore/channel/ServerManager';
+import { GoodsInfo } from '#clientCore/data/GoodsInfo';
 import { LoadingManager } from '#clientCore/frame/LoadingManager';
 import { EventManager } from '#core/event/EventManager';
 import { globalEvent } from '#core/event/globalEvent';
@@ -103,13 +105,16 @@ export class RechargeManager {
     for (const info of infos) RechargeManager.counts.add(info.productID, info);
   }
 
+  /** What comes when nobody waits for it any more, the player still learns of. */
   private static onDelivery(delivery: pb.sc_pay_finish_notify): void {
     const { productID } = delivery;
     const count = RechargeManager.countOf(productID);
     count.finishCount++;
     RechargeManager.counts.add(productID, count);
     RealManager.ins.payCount += RechargeManager.getShopInfo(productID)?.cost ?? 0;
-    RechargeManager.end((payment) => payment.productID === productID)?.resolve(delivery);
+    const waiting = RechargeManager.end((payment) => payment.productID === productID);
+    if (waiting) waiting.resolve(delivery);
+    else alert.showReward(GoodsInfo.createArray([...delivery.items, ...delivery.extItms]), '购买成功');
   }
 
   private static onPaid(productID: number): void {

@@ -60,6 +60,14 @@ test('deliveries find the payment of their product, and a cancelled one takes no
   expect([deliveries(26), deliveries(5)]).toEqual([1, 0]);
   await control('push', { uid, name: 'pay_finish_notify', fields: { productID: 5 } });
   expect(await beans).toMatchObject({ productID: 5 });
+  expect(alert.showReward).not.toHaveBeenCalled();
+
+  // Paid before the page was loaded anew, it comes when nobody waits for it.
+  const items = [{ id: LEAVES, cnt: 60 }];
+  await control('push', { uid, name: 'pay_finish_notify', fields: { productID: 4, items } });
+  await vi.waitFor(() =>
+    expect(alert.showReward).toHaveBeenCalledWith([{ itemID: LEAVES, itemNum: 60 }], '购买成功'),
+  );
 });
 
 test.each([

@@ -1,0 +1,78 @@
+import { afterEach, beforeAll, expect, test, vi } from 'vitest';
+import { GlobalConfig } from '#clientCore/frame/GlobalConfig';
+import { GameConfig } from '#core/base/GameConfig';
+import * as net from '#core/net/net';
+import { pb } from '#pb';
+import { control, enterAs } from '../../../tests/inPage';
+import { ServerManager } from './ServerManager';
+
+const alert = vi.hoisted(() => ({ showFWords: vi.fn(), showRestart: vi.fn() }));
+const LoadingManager = vi.hoisted(() => ({ showSmall: vi.fn(), hideSmall: vi.fn() }));
+vi.mock('#clientCore/alert/alert', () => alert);
+vi.mock('#clientCore/frame/LoadingManager', () => ({ LoadingManager }));
+
+const uid = 6650;
+const RETRY = '网络断开，正在尝试第1次重新连接';
+
+beforeAll(async () => {
+  await enterAs(uid);
+  ServerManager.setup();
+  GlobalConfig.token = (await control('session', { uid })).token;
+});
+afterEach(() => {
+  vi.useRealTimers();
+  vi.unstubAllGlobals();
+  LoadingManager.showSmall.mockClear();
+});
+
+/** Cuts the connection and waits until the spinner that tells of it is gone. */
+async function cut(): Promise<void> {
+  LoadingManager.hideSmall.mockClear();
+  net.close();
+  await vi.waitFor(() => expect(LoadingManager.hideSmall).toHaveBeenCalled(), 20000);
+}
+const isIn = () => net.sendAndWait(new pb.cs_get_new_player_guide(), true);
+
+test('before a server has let the player in, only the connection comes back', async () => {
+  await cut();
+  await expect(isIn()).rejects.toBeDefined();
+});
+
+test('whoever is not in the garden yet is let into the server again', async () => {
+  GlobalConfig.onlineId = 10001;
+  await cut();
+  await isIn();
+});
+
+test('a connection that breaks while the player is let in again is tried once more', async () => {
+  GameConfig.enterGame = true;
+  const onReturn = vi.fn();
+  ServerManager.onReturn(onReturn);
+  await control('delay', { uid, name: 'gateway_player_reconnect', ms: 3000 });
+  await control('drop', { uid });
+  await new Promise((resolve) => setTimeout(resolve, 1500));
+  net.close();
+  await vi.waitFor(() => expect(onReturn).toHaveBeenCalledOnce(), 20000);
+  expect(LoadingManager.showSmall.mock.calls.flat()).toContain(RETRY);
+  await isIn();
+});
+
+test('after three failures only a new start helps', async () => {
+  const attempts = vi.fn();
+  vi.stubGlobal(
+    'WebSocket',
+    class {
+      constructor() {
+        attempts();
+        queueMicrotask(() => (this as any).onerror({}));
+      }
+    },
+  );
+  vi.useFakeTimers({ toFake: ['setTimeout'] });
+  void ServerManager.onSocketClose();
+  await vi.advanceTimersByTimeAsync(14999);
+  expect(alert.showRestart).not.toHaveBeenCalled();
+  await vi.advanceTimersByTimeAsync(1);
+  expect(alert.showRestart).toHaveBeenCalledWith('连接服务器超时，请检查您的网络状况');
+  expect(attempts).toHaveBeenCalledTimes(3);
+});
