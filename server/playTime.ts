@@ -45,9 +45,6 @@ export function startPlaying(world: World, player: Player): void {
 
 /** What the rules for minors go by. */
 export default feature({
-  newPlayer(world, player) {
-    if (world.isOnline(player.uid)) startPlaying(world, player);
-  },
   start(world) {
     // The time after a crash is nobody's play time.
     for (const player of world.players.values()) diary(player).since = 0;
