@@ -54,7 +54,8 @@ export function builtPages(dist: string, control: boolean): RequestListener {
     response.writeHead(200, {
       'content-type': TYPES[extname(path)] ?? 'application/octet-stream',
       'content-encoding': 'gzip',
-      'cache-control': path === 'index.html' ? 'no-cache' : 'max-age=31536000',
+      // All else has a new name whenever it changes.
+      'cache-control': path === 'index.html' || path === DOOR ? 'no-cache' : 'max-age=31536000',
     });
     response.end(content);
   };
