@@ -1,0 +1,89 @@
+import { afterAll, beforeAll, onTestFinished, test } from 'vitest';
+import { home } from '#server/home';
+import { type Player, Playground } from './play';
+
+const NEIGHBOUR = 990003;
+const FRIENDS = 'friends.FriendMainModule';
+const VISITS = 'friendHomeMsg.FriendHomeMsgModule';
+const EXPERIENCE = 9900007;
+
+let playground: Playground;
+beforeAll(async () => {
+  playground = await Playground.open();
+});
+afterAll(() => playground.close());
+
+/** Those who have come further than the neighbours stand first in lists of friends. Small pages are drawn sooner. */
+async function enter(uid: number, experience: number): Promise<Player> {
+  playground.server.world.playerOrNew(uid, { bags: { items: { [EXPERIENCE]: experience } } });
+  const player = await playground.enter(uid, { width: 667, height: 375 });
+  onTestFinished(() => player.page.close());
+  return player;
+}
+const recordOf = (uid: number) => playground.server.world.player(uid);
+
+/** Something in the home of one that the home of the other does not have. */
+function peculiarTo(uid: number, other: number): { path: string; picture: RegExp } {
+  const known = new Set(home(recordOf(other)).items.map(({ buildId }) => buildId));
+  const { getTime, buildId } = home(recordOf(uid)).items.find((item) => !known.has(item.buildId))!;
+  return { path: `map.${getTime}`, picture: new RegExp(`/${buildId}\\b`) };
+}
+
+test('a player visits a neighbour, leaves a trace in the log, and comes home', async () => {
+  const uid = 61;
+  const player = await enter(uid, 2000);
+  await player.tap('main.btnFriend');
+  await player.waitForText(`${FRIENDS}.list[0].txName`, /^云朵糖糖$/);
+  await player.tap(`${FRIENDS}.list[0].boxList.btnVisit`);
+  await player.waitForText('main.txtName', /^云朵糖糖$/);
+  const { path, picture } = peculiarTo(NEIGHBOUR, uid);
+  await player.waitForText(path, picture);
+
+  await player.tap('main.mcLike');
+  await player.waitForText('main.mcLike', /imgLike/);
+  await player.tap('main.mcShowMoreInfo');
+  await player.waitForText(`${VISITS}.listInfo[0].txtMsg`, /^园丁61给云朵糖糖玩家的家园点赞啦！$/);
+  await player.tap(`${VISITS}.btnClose`);
+  await player.tap('main.btnBack');
+  await player.waitFor('main.btnProduce');
+  await player.page.waitForFunction('game.ready()');
+
+  const visit = { userid: NEIGHBOUR, eventType: 1, buildId: 400001, reduceTime: 3661 };
+  Object.assign(recordOf(uid).data, { guestBook: { likes: 0, logs: [visit], scores: { [NEIGHBOUR]: 1 } } });
+  await player.open(VISITS, uid);
+  await player.waitForText(`${VISITS}.listInfo[0].txtMsg`, /^云朵糖糖给你的百花茶坊加速1时1分1秒！$/);
+  await player.tap(`${VISITS}.mcTab_1`);
+  await player.waitForText(`${VISITS}.listDonate[0].txtName`, /^云朵糖糖$/);
+});
+
+test('two players find each other, become friends, exchange gifts and part', async () => {
+  const [one, other] = await Promise.all([enter(62, 200000), enter(63, 200000)]);
+  await one.tap('main.btnFriend');
+  await one.tap(`${FRIENDS}.tab2`);
+  await one.tap(`${FRIENDS}.inputName`);
+  await one.page.keyboard.type('园丁63');
+  await one.tap(`${FRIENDS}.btnFind`);
+  await one.waitForText(`${FRIENDS}.list[0].txName`, /^园丁63$/);
+  await one.tap(`${FRIENDS}.list[0].boxAdd.btnAdd`);
+  await one.waitFor(`${FRIENDS}.txtFindTips`);
+  await one.tap(`${FRIENDS}.tab1`);
+
+  await other.tap('main.btnFriend');
+  await other.tap(`${FRIENDS}.tab3`);
+  await other.tap(`${FRIENDS}.list[0].boxApply.btnAgree`);
+  await other.waitFor(`${FRIENDS}.lbDesc`);
+  await other.tap(`${FRIENDS}.tab1`);
+  await other.waitForText(`${FRIENDS}.list[0].txName`, /^园丁62$/);
+
+  await one.waitForText(`${FRIENDS}.list[0].txName`, /^园丁63$/);
+  await one.tap(`${FRIENDS}.list[0].boxList.btnGive`);
+  await other.waitForText(`${FRIENDS}.list[0].txtFriendShip`, /^1$/);
+  await other.tap(`${FRIENDS}.list[0].btnGive`);
+  await other.waitForText('words.txt', /^获得园丁62赠送的1个四叶草\^_\^$/);
+
+  await other.tap(`${FRIENDS}.btnList`);
+  await other.tap(`${FRIENDS}.list[0].boxDelete.btnDelete`);
+  await other.tap('dialog.btnSure');
+  await other.waitForText(`${FRIENDS}.lbLimit`, /^3\//);
+  await one.waitForText(`${FRIENDS}.lbLimit`, /^3\//);
+}, 120000);
