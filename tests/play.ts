@@ -33,6 +33,12 @@ export class Player {
     await this.page.mouse.click(x, y);
   }
 
+  /** Types into a text field. */
+  async write(path: string, text: string): Promise<void> {
+    await this.tap(path);
+    await this.page.keyboard.type(text);
+  }
+
   async waitFor(path: string): Promise<void> {
     await this.page.waitForFunction((name) => window.game?.where(name), path);
   }
@@ -73,6 +79,14 @@ export class Playground {
 
   enter(uid: number, size?: { width: number; height: number }): Promise<Player> {
     return Player.enter(this.browser, this.server.port, uid, size);
+  }
+
+  /** Opens the game's own address, where players sign in themselves. */
+  async visit(): Promise<Player> {
+    const page = await this.browser.newPage({ viewport: { width: 1334, height: 750 } });
+    page.on('pageerror', (error) => console.error('in the page:', error));
+    await page.goto(`http://127.0.0.1:${this.server.port}/`);
+    return new Player(page);
   }
 
   async close(): Promise<void> {
