@@ -28,7 +28,6 @@ async function signIn(player: Player, account: string): Promise<void> {
   await player.write(`${LOGIN}.inputZh`, account);
   await player.write(`${LOGIN}.inputPw`, PASSWORD);
   await player.tap(`${LOGIN}.btnLogin`);
-  await player.waitFor(`${LOGIN}.imgServer`);
 }
 
 /** Skips the story up to where the player has something to do. */
@@ -64,4 +63,40 @@ test('from the bare address to the own garden, and back with the password alone'
   await signIn(player, '');
   await player.tap(`${LOGIN}.boxServer.txTips`);
   await isHome(player);
+});
+
+test('whatever breaks on the way, the player can go on', { timeout: LONG }, async () => {
+  const uid = 600002;
+  const { server } = playground;
+  const player = await visit();
+  const cut = () => player.page.evaluate('cc()');
+  const entries = () => server.rig!.received.filter(({ name }) => name === 'gateway_enter_server').length;
+  const before = entries();
+
+  // The login service does not answer at first.
+  await player.page.route('**/login/velmora', (route) => route.abort(), { times: 1 });
+  await signIn(player, String(uid));
+  await player.waitForText('words.txt', /^平台登录失败了~$/);
+  await player.tap('dialog.btnSure');
+
+  // The connection breaks under the list of servers, and while the chosen one is asked: two taps ask once.
+  await player.waitFor(`${LOGIN}.imgServer`);
+  await cut();
+  server.world.playerOrNew(uid);
+  server.rig!.arrange(uid, 'gateway_enter_server', { delay: 5000 });
+  for (let time = 0; time < 2; time++) await player.tap(`${LOGIN}.boxServer.txTips`);
+  await cut();
+  await player.waitForText('words.txt', /^login失败$/);
+  expect(entries() - before).toBe(1);
+
+  // It breaks once more while the garden is being prepared.
+  await player.tap(`${LOGIN}.boxServer.txTips`);
+  await player.page.waitForFunction((name) => !window.game.modules().includes(name), LOGIN);
+  await cut();
+  while (!(await player.page.evaluate(HOME))) {
+    const again = await player.page.evaluate(() => window.game.reach('dialog.btnSure'));
+    if (again) await player.page.mouse.click(again.x, again.y);
+    await player.page.waitForTimeout(300);
+  }
+  expect(entries() - before).toBe(2);
 });

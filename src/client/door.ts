@@ -133,12 +133,13 @@ function find(path: string): Sprite | null {
 }
 
 function rootOf(name: string): Sprite | null | undefined {
-  const { alertLayer } = LayerManager;
+  const { alertLayer, systemLayer } = LayerManager;
   if (!alertLayer) return null;
   const isWords = (child: Sprite) => child.name === 'words';
   if (name === 'words') return alertLayer.children.findLast(isWords);
   if (name === 'dialog') {
-    const box = alertLayer.children.findLast((child) => child instanceof BaseModule && !isWords(child));
+    const boxes = [...alertLayer.children, ...systemLayer.children];
+    const box = boxes.findLast((child) => child instanceof BaseModule && !isWords(child));
     return box ?? screens().findLast((screen) => screen.isDialog);
   }
   return LAYERS[name]?.();
