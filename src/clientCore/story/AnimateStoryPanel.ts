@@ -39,6 +39,8 @@ export class AnimateStoryPanel extends viewOf(StoryHistoryPanelUI) {
       const entry = this.box.addChild(new EntryView());
       entry.txtTitle.text = name;
       entry.txtContent.text = content;
+      // What nobody says begins where a name would stand.
+      if (!name) entry.txtContent.y = entry.txtTitle.y;
       entry.y = y;
       y += entry.txtContent.y + entry.txtContent.height + GAP;
     }

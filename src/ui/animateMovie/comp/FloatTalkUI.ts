@@ -10,9 +10,9 @@ export const FloatTalkUI = {
   child: [
     { type: 'Image', props: { skin: 'animateMovie/img_float.png', x: 15, y: 24, width: 500, height: 174 } },
     { type: 'Image', props: { ...plate, var: 'imgLeftName', x: 30, y: 4 } },
-    { type: 'Label', props: { ...name, var: 'txtLeftName', x: 52, y: 4, width: 200 } },
+    { type: 'Label', props: { ...name, var: 'txtLeftName', x: 74, y: 4, width: 200 } },
     { type: 'Image', props: { ...plate, var: 'imgRightName', x: 282, y: 4, mirrored: true } },
-    { type: 'Label', props: { ...name, var: 'txtRightName', x: 299, y: 4, width: 179, align: 'right' } },
+    { type: 'Label', props: { ...name, var: 'txtRightName', x: 277, y: 4, width: 179, align: 'right' } },
     {
       type: 'Label',
       props: {
