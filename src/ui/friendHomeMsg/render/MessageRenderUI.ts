@@ -12,7 +12,7 @@ export const MessageRenderUI = {
     { type: 'Image', props: { skin: 'friendHomeMsg/visit.png', x: 22, y: 10, width: 40, height: 40 } },
     {
       type: 'HTMLDivElement',
-      props: { var: 'txtMsg', x: 78, y: 16, width: 474, height: 30, stroke: 3, strokeColor: '#6b443266' },
+      props: { var: 'txtMsg', x: 78, y: 16, width: 474, height: 30, stroke: 1, strokeColor: '#6b4432' },
     },
   ],
 } as const satisfies ViewDescription;

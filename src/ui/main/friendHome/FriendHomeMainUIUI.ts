@@ -10,8 +10,8 @@ const news = {
   height: 20,
   wordWrap: false,
   valign: 'middle',
-  stroke: 2,
-  strokeColor: '#6b443266',
+  stroke: 1,
+  strokeColor: '#6b4432',
   visible: false,
 } as const;
 
