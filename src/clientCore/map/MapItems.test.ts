@@ -64,8 +64,10 @@ test('a workshop keeps its one record in the package and back on the map', async
   ).toEqual([house]);
 });
 
-test('packages that are loaded twice at once hold everything once', async () => {
-  await Promise.all([store().checkBuildingsInPackage(), store().checkBuildingsInPackage()]);
+test('packages that are loaded twice at once, while news come in, hold everything once', async () => {
+  const loaded = Promise.all([store().checkBuildingsInPackage(), store().checkBuildingsInPackage()]);
+  store().addSeedToPackage(LILY_SEED, 3);
+  await loaded;
   expect(store().getPackageSeedNum(LILY_SEED)).toBe(10);
   store().reduceSeed(LILY_SEED, 10);
   expect(

@@ -183,7 +183,10 @@ export class MapItemsInfoManager {
 
   // ---- packages
 
-  /** Loads them anew. An answer that a later one or another map has overtaken changes nothing. */
+  /**
+   * Loads them anew. An answer that a later one or another map has overtaken changes nothing; any other counts what
+   * came in before it.
+   */
   async checkBuildingsInPackage(): Promise<void> {
     this.emptyPackages();
     const number = this.reloads;
@@ -191,13 +194,16 @@ export class MapItemsInfoManager {
     if (MapInfo.isSelfHome) {
       const { builds, decs, seeds } = await net.sendAndWait(new pb.cs_get_all_builds_info());
       if (isOld()) return;
+      this.emptyPackages();
       for (const info of this.recordsOf(builds)) info.putState = IN_PACKAGE;
       for (const { SeedId, seedNum } of seeds) this.addSeedToPackage(SeedId, seedNum);
       this.fillDecorations(decs);
     } else if (MapInfo.isSelfFamily) {
       const { familyId: fmlId } = FamilyMgr.ins;
       const { decs } = await net.sendAndWait(new pb.cs_get_family_build_list({ fmlId }));
-      if (!isOld()) this.fillDecorations(decs);
+      if (isOld()) return;
+      this.emptyPackages();
+      this.fillDecorations(decs);
     }
   }
 

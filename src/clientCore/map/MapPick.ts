@@ -65,7 +65,9 @@ export class MapPick {
     this.items = [];
   }
 
+  /** A pick may still have begun after the player had asked for another map. */
   destroy(): void {
+    UserPickManager.ins.stopPick();
     net.unListen(pb.sc_notify_map_pick_item, this, this.pickItemChangeNotify);
     this.clearAllMapItems();
     this.infos = [];
