@@ -121,8 +121,9 @@ measure(DECORATION_KINDS, (_world, player) => {
 });
 
 entrance(MAP_TYPE.HOME, (world, _player, { mapId, mapData }) => {
-  if (mapId !== HOME_MAP) throw new GameError(NO_SUCH_MAP);
   const owner = world.player(Number(mapData));
+  // Written in another way, the same number would be a home of its own, where nobody meets.
+  if (mapId !== HOME_MAP || mapData !== String(owner.uid)) throw new GameError(NO_SUCH_MAP);
   const standing = home(owner).items.filter((item) => item.whereIs === ON_MAP);
   return {
     map: new pb.Map({ mapId: HOME_MAP, areaIds: [...openedAreas(owner)] }),

@@ -1,4 +1,5 @@
 import { pb } from '#pb';
+import { RIPE_STAGE } from '#rules/growth';
 import { productTime, queueState, restOfProduct, speedUpCost } from '#rules/production';
 import { feature } from './core/feature';
 import { GameError } from './core/GameError';
@@ -38,11 +39,11 @@ function itemOnMap(player: Player, getTime: number): HomeItem {
 /** A flower grows from the moment on which it lacks nothing. Care that it does not need changes nothing. */
 function tend(world: World, player: Player, item: HomeItem, opt: number): void {
   const { flower } = item;
-  if (!flower) throw new GameError(CANNOT_PRODUCE);
+  if (!flower || ![WATER, FERTILISE, WEED].includes(opt)) throw new GameError(CANNOT_PRODUCE);
   if (opt === WATER) flower.needWater = 0;
   if (opt === FERTILISE) flower.needFertillzer = 0;
-  const isWeedy = (growthOf(world, player, item)?.growStage ?? 0) >= flower.weedStages;
-  if (opt === WEED && isWeedy) flower.weedStages = 0;
+  const stage = growthOf(world, player, item)?.growStage ?? 0;
+  if (opt === WEED && stage >= flower.weedStages && stage < RIPE_STAGE) flower.weedStages = 0;
   if (flower.beginTime === 0 && !flower.needWater && !flower.needFertillzer)
     flower.beginTime = world.clock.now;
 }
