@@ -1,4 +1,4 @@
-import { newcomerRow, userBase } from './account';
+import { newcomerRow } from './account';
 import { piecesOfSuit, wear } from './clothes';
 import { feature } from './core/feature';
 import type { World } from './core/World';
@@ -11,7 +11,11 @@ interface Neighbour {
   uid: number;
   nick: string;
   sex: number;
+  /** Which of the faces that newcomers can choose. */
+  face: number;
   suit: number;
+  /** The portrait that comes with the suit. */
+  head: number;
   exp: number;
   garden: GardenPlan;
   /** Where they potter about in it. */
@@ -24,41 +28,44 @@ export const NEIGHBOURS: readonly Neighbour[] = [
     uid: 990001,
     nick: '小鹿阿栗',
     sex: 1,
+    face: 0,
     suit: 2100105,
+    head: 3100005,
     exp: 14000,
     garden: WOODS,
-    place: { x: 1180, y: 800 },
+    place: { x: 1180, y: 1070 },
   },
   {
     uid: 990002,
     nick: '渡口的白舟',
     sex: 2,
+    face: 1,
     suit: 2100106,
+    head: 3100008,
     exp: 40000,
     garden: WATERSIDE,
-    place: { x: 1060, y: 880 },
+    place: { x: 1060, y: 1150 },
   },
   {
     uid: 990003,
     nick: '云朵糖糖',
     sex: 1,
+    face: 2,
     suit: 2100107,
+    head: 3100009,
     exp: 90000,
     garden: CLOUDS,
-    place: { x: 1000, y: 850 },
+    place: { x: 1000, y: 1120 },
   },
 ];
 
-function moveIn(world: World, { uid, nick, sex, suit, exp, garden }: Neighbour): void {
-  const player = world.playerOrNew(uid, { profile: { nick, sex }, home: {} });
+function moveIn(world: World, { uid, nick, sex, face, suit, head, exp, garden }: Neighbour): void {
+  const player = world.playerOrNew(uid, { profile: { nick, sex }, heads: { image: head }, home: {} });
   furnish(world, player, garden);
-  give(world, player, [
-    { id: EXPERIENCE, cnt: exp },
-    { id: suit, cnt: 1 },
-  ]);
-  const plain = piecesOfSuit(newcomerRow(player).cloth, sex);
-  const face = userBase(world, player).curClothes.filter((id) => !plain.includes(id));
-  wear(player, [...face, ...piecesOfSuit(suit, sex)]);
+  const { eyebrow, eye, mouth } = newcomerRow(player);
+  const clothes = [eyebrow[face], eye[face], mouth[face], ...piecesOfSuit(suit, sex)];
+  give(world, player, [{ id: EXPERIENCE, cnt: exp }, ...clothes.map((id) => ({ id, cnt: 1 }))]);
+  wear(player, clothes);
 }
 
 export default feature({
