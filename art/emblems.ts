@@ -5,7 +5,7 @@ import { emoji } from './emoji';
 import { headFrame } from './interface/frames';
 import { blossom, loosePetal, species } from './nature/blossoms';
 import { seedBag } from './nature/flower';
-import { elementHue, inSuit, role, sexOf } from './people/cast';
+import { elementHue, FIRST_SUIT, inSuit, role, sexOf } from './people/cast';
 import { monster } from './people/monster';
 import { person } from './people/person';
 import { assemble, type Parts } from './people/slots';
@@ -110,7 +110,7 @@ const bust = (body: string): Emblem => ({ body, view: FACE });
 export function portrait(id: number): Drawing {
   const tone = qualityTone((id % 5) + 1);
   const clip = '<clipPath id="round"><circle cx="60" cy="60" r="52"/></clipPath>';
-  const face = nested({ width: 116, height: 116, ...bust(assemble(person(id))) }, 2, 8);
+  const face = nested({ width: 116, height: 116, ...bust(assemble(head(id))) }, 2, 8);
   return {
     width: 120,
     height: 120,
@@ -180,10 +180,11 @@ export function item(id: number): Emblem {
   }
 }
 
-/** The heads that come with a suit wear it. */
+/** The heads that come with a suit wear it, and the first ones look like newcomers. */
 function head(id: number): Parts {
   const row = fieldsOf<{ name: string; sex: number; require: { v1: number; v2: number } }>('userHead', id);
   if (row?.require.v1 === HEAD_KIND.SUIT) return inSuit(row.require.v2, sexOf(row.sex));
+  if (row?.require.v1 === HEAD_KIND.LEVEL) return inSuit(FIRST_SUIT, sexOf(row.sex));
   return person(id, row?.name, { sex: row && sexOf(row.sex) });
 }
 

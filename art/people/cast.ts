@@ -27,7 +27,7 @@ const SCENERY = [18, 19, 20];
 
 /** The leading role as newcomers know it, who wear this suit. */
 const FIRST_FORMS = [1400001, 1400002];
-const FIRST_SUIT = 2100150;
+export const FIRST_SUIT = 2100150;
 
 /** A role as its tables tell: the forms of the leading role wear a suit, the others what becomes their element. */
 export function role(id: number, mood?: number): Parts {
