@@ -1,4 +1,6 @@
+import type { Page } from 'playwright-core';
 import { afterAll, beforeAll, expect, test } from 'vitest';
+import { signed } from '#server/login/signature';
 import { type Player, Playground } from './play';
 
 const LOGIN = 'login2.LoginModule';
@@ -16,8 +18,8 @@ afterAll(() => playground.close());
 const HOME = 'game.ready()';
 const isHome = (player: Player) => player.page.waitForFunction(`window.${HOME}`);
 
-async function visit(): Promise<Player> {
-  const player = await playground.visit();
+async function visit(prepare?: (page: Page) => Promise<void>): Promise<Player> {
+  const player = await playground.visit(prepare);
   player.page.setDefaultTimeout(LONG / 3);
   return player;
 }
@@ -99,4 +101,37 @@ test('whatever breaks on the way, the player can go on', { timeout: LONG }, asyn
     await player.page.waitForTimeout(300);
   }
   expect(entries() - before).toBe(2);
+});
+
+test('in the app of a shop its own login opens the way, if the app is not too old', {
+  timeout: LONG,
+}, async () => {
+  const address = () => `http://127.0.0.1:${playground.server.port}/user/getToken`;
+  const login = async () => {
+    const body = new URLSearchParams(signed({ channelID: '1', sdkUserID: 'ben' }));
+    const { data } = await (await fetch(address(), { method: 'POST', body })).json();
+    return JSON.stringify({ ...data, sdkUserID: 'ben', channelID: 1 });
+  };
+  const appOf = (version: string) => async (page: Page) => {
+    await page.exposeFunction('logInAtShop', login);
+    await page.addInitScript((getAppVersion) => {
+      const answers: Record<string, string> = { getPackName: 'com.garden.store1', getAppVersion };
+      window.shell = {
+        os: 'android',
+        bridge: () => ({
+          call: (name) => answers[name],
+          callWithBack: (answer, type) => type === 'login' && void (window as any).logInAtShop().then(answer),
+        }),
+      };
+    }, version);
+  };
+  const late = await visit(appOf('3.3.0'));
+  await late.waitForText('dialog.txt', /^本次测试阶段已经结束/);
+  await late.page.close();
+
+  const player = await visit(appOf('3.3.1'));
+  await player.tap('dialog.btnSure');
+  await player.tap(`${LOGIN}.boxStart.txTips`);
+  await player.waitFor(`${LOGIN}.imgServer`);
+  await player.waitForText(`${LOGIN}.txVersion`, /^app:3\.3\.1 ver:/);
 });

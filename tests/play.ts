@@ -82,9 +82,10 @@ export class Playground {
   }
 
   /** Opens the game's own address, where players sign in themselves. */
-  async visit(): Promise<Player> {
+  async visit(prepare?: (page: Page) => Promise<void>): Promise<Player> {
     const page = await this.browser.newPage({ viewport: { width: 1334, height: 750 } });
     page.on('pageerror', (error) => console.error('in the page:', error));
+    await prepare?.(page);
     await page.goto(`http://127.0.0.1:${this.server.port}/`);
     return new Player(page);
   }

@@ -3,6 +3,8 @@ import { ItemsInfo } from '#clientCore/data/ItemsInfo';
 import { LocalInfo } from '#clientCore/data/LocalInfo';
 import { MoneyManager } from '#clientCore/data/MoneyManager';
 import { GlobalConfig } from '#clientCore/frame/GlobalConfig';
+import { EventManager } from '#core/event/EventManager';
+import { globalEvent } from '#core/event/globalEvent';
 import type { OrderEnd } from '#proto/services';
 import { Channel, type Product } from './Channel';
 import { ChannelConfig } from './ChannelConfig';
@@ -14,6 +16,8 @@ import { tellAge, tellPayment } from './tell';
 /** How a payment in the app ended. It tells also of other things, which end nothing. */
 const ENDS: Record<number, OrderEnd> = { 10: 'paid', 11: 'failed', 33: 'cancelled' };
 const ROLE_CREATED = 2;
+const LEVEL_REACHED = 4;
+const GAME_LEFT = 5;
 /** The age that counts where the channel itself can't tell. */
 const GROWN_UP = 18;
 const PATIENCE = 30000;
@@ -27,6 +31,7 @@ export class AggregatorChannel extends Channel {
     this.onLogin = onLogin;
     const reload = () => location.reload();
     Object.assign(window, { onLogout: reload, onSwitchAccount: reload });
+    EventManager.on(globalEvent.USER_LEVEL_UP, this, this.report, [LEVEL_REACHED]);
   }
 
   override login(): void {
@@ -114,6 +119,7 @@ export class AggregatorChannel extends Channel {
   }
 
   override exit(): void {
+    this.report(GAME_LEFT);
     NativeMgr.instance.exit();
   }
 }

@@ -1,5 +1,6 @@
 import * as alert from '#clientCore/alert/alert';
 import { GlobalConfig } from '#clientCore/frame/GlobalConfig';
+import { LoadingManager } from '#clientCore/frame/LoadingManager';
 import { EventManager } from '#core/event/EventManager';
 import { globalEvent } from '#core/event/globalEvent';
 import { ageOfScope } from '#rules/realName';
@@ -44,8 +45,10 @@ export class VelmoraChannel extends Channel {
   private async signIn(onLogin: () => void, account: number, password: string): Promise<void> {
     if (this.isAsking) return;
     this.isAsking = true;
+    LoadingManager.showSmall();
     const fields = { account: String(account), passwd: password };
     const answer = await ask('/UserIdentity/authenticate', fields).catch(() => null);
+    void LoadingManager.hideSmall(true);
     this.isAsking = false;
     if (!answer?.data) {
       alert.showFWords(answer?.err_desc ?? '网络开小差啦，请再试一次~');

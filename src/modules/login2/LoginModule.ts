@@ -85,6 +85,7 @@ export class LoginModule extends viewOf(LoginModuleUI) {
     on(this.boxServer, this.onGameLogin);
     on(this.btnRegister, this.onRegister);
     on(this.btnLogin, this.onLogin);
+    BC.addEvent(this, this.inputPw, Events.ENTER, this, this.onLogin);
     on(this.btnInLogin, this.onInLogin);
     on(this.imgServer, this.onShowSrv);
     on(this.btnNotice, this.showNotice);

@@ -77,6 +77,8 @@ export class RegisterPanel extends viewOf(RegisterUI) {
     }).catch(() => null);
     if (!answer) return;
     if (answer.result === 0) {
+      // Whoever registers next on this device must not read who this was.
+      this.inputSealName.text = this.inputIdent.text = '';
       this.hide();
       EventManager.event(globalEvent.SIGIIN_SUCCESS, [answer.data!.uid, password]);
     } else {

@@ -1,0 +1,37 @@
+import { beforeAll, expect, test, vi } from 'vitest';
+import { LocalInfo } from '#clientCore/data/LocalInfo';
+import * as xls from '#core/xls/xls';
+import { pb } from '#pb';
+import { RealManager } from './RealManager';
+import { ServerManager } from './ServerManager';
+
+const alert = vi.hoisted(() => ({ showSmall: vi.fn(), showFWords: vi.fn(), Btn_Type: {} }));
+vi.mock('#clientCore/alert/alert', () => alert);
+
+beforeAll(() => xls.load('holidayInfo'));
+
+const at = (time: string) => new Date(time).getTime() / 1000;
+
+test.each([
+  {
+    name: 'within the allowance',
+    came: '2026-12-28T10:00',
+    now: '2026-12-28T10:29',
+    before: 3600,
+    may: true,
+  },
+  { name: 'beyond it', came: '2026-12-28T10:00', now: '2026-12-28T10:30', before: 3600, may: false },
+  { name: 'on a holiday', came: '2026-10-01T10:00', now: '2026-10-01T12:59', before: 0, may: true },
+  { name: 'beyond a holiday', came: '2026-10-01T10:00', now: '2026-10-01T13:00', before: 0, may: false },
+  { name: 'at night', came: '2026-12-28T21:59', now: '2026-12-28T22:00', before: 0, may: false },
+  { name: 'the next day', came: '2026-12-27T21:00', now: '2026-12-28T09:29', before: 0, may: false },
+])('$name a minor may play on: $may', ({ came, now, before, may }) => {
+  LocalInfo.age = 17;
+  const manager = new RealManager();
+  const curTimestamp = at(came);
+  manager.setInfo(new pb.sc_gateway_enter_server({ todayOnline: before, curTimestamp }));
+  ServerManager.curServerTime = at(now);
+  alert.showSmall.mockClear();
+  expect([manager.checkPlayGame(), manager.checkPlayGame()]).toEqual([may, may]);
+  expect(alert.showSmall).toHaveBeenCalledTimes(may ? 0 : 1);
+});
