@@ -5,6 +5,8 @@ export class PendingReqItem {
   static defaultTimeOut = 10000;
 
   finished = false;
+  /** Runs when no reply has come in time. */
+  onLost = () => {};
   private clock?: ReturnType<typeof setTimeout>;
 
   constructor(
@@ -31,6 +33,7 @@ export class PendingReqItem {
 
   onTimeOut(): void {
     this.errorCode(ErrorCode.OUT_TIME);
+    this.onLost();
   }
 
   clear(): void {

@@ -141,7 +141,7 @@ describe('frame by frame', () => {
     await expect(lost).rejects.toBe(ErrorCode.OUT_TIME);
   });
 
-  test('waits that were paused get their full time again', async () => {
+  test('waits that were paused get their full time again, and the player hears of those that are lost', async () => {
     vi.useFakeTimers();
     const settled = vi.fn();
     ask().catch(settled);
@@ -153,6 +153,7 @@ describe('frame by frame', () => {
     expect(settled).not.toHaveBeenCalled();
     await vi.advanceTimersByTimeAsync(1);
     expect(settled).toHaveBeenCalledWith(ErrorCode.OUT_TIME);
+    expect(shown).toEqual([ErrorCode.OUT_TIME]);
   });
 
   test('the end of an old socket does not close the new one, which counts on', async () => {

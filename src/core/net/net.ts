@@ -5,7 +5,7 @@ import type { Frame } from '#proto/frame';
 import { EventManager } from '../event/EventManager';
 import { globalEvent } from '../event/globalEvent';
 import { HashMap } from '../util/HashMap';
-import type { RequestError } from './ErrorCode';
+import { ErrorCode, type RequestError } from './ErrorCode';
 import { logReceived, logRefused, logSent } from './log';
 import { PendingReqItem } from './PendingReqItem';
 import { mayBeIgnored } from './rejections';
@@ -138,8 +138,13 @@ export function pauseAllwait(): void {
   for (const item of promiseHash.getValues().flat()) item.pause();
 }
 
+/** What was asked before the connection broke may be lost with it: then the player is told. */
 export function resumeAllWait(): void {
-  for (const item of promiseHash.getValues().flat()) if (!item.finished) item.resume();
+  for (const item of promiseHash.getValues().flat()) {
+    if (item.finished) continue;
+    if (!item.silent) item.onLost = () => alertErrorCode(ErrorCode.OUT_TIME);
+    item.resume();
+  }
 }
 
 export function getListen(): HashMap<Listener[]> {
