@@ -141,7 +141,12 @@ export default feature({
           !social(other).applications.includes(player.uid) &&
           !social(player).blocked.includes(other.uid),
       );
-      return { users: strangers.slice(-RECOMMENDED).map((other) => userBase(world, other)) };
+      // A draw at random, so that asking again brings others.
+      const drawn = strangers
+        .map((other) => ({ other, order: Math.random() }))
+        .sort((a, b) => a.order - b.order)
+        .slice(0, RECOMMENDED);
+      return { users: drawn.map(({ other }) => userBase(world, other)) };
     },
     search_friend(world, _player, { friendNick }) {
       const found = [...world.players.values()].find(
