@@ -74,6 +74,7 @@ export class RoleCreateModule extends viewOf(roleCreateUI) {
   override removeEventListeners(): void {
     BC.removeEvent(this);
     this._mcEnterNamePanel?.destroy();
+    EventManager.event('force_close_animate_movie');
   }
 
   override initOver(): void {
@@ -113,8 +114,11 @@ export class RoleCreateModule extends viewOf(roleCreateUI) {
     this.destroy();
   }
 
-  private playMovie(id: string): Promise<unknown> {
-    return new Promise((resolve) => AnimateMovieManager.showAnimateMovie(id, this, resolve));
+  /** A screen that was closed under the story goes no further. */
+  private playMovie(id: string): Promise<void> {
+    return new Promise((resolve) =>
+      AnimateMovieManager.showAnimateMovie(id, this, () => !this.closed && resolve()),
+    );
   }
 
   private async enterUserName(): Promise<void> {
