@@ -34,10 +34,6 @@ export class AlertLeafEnough extends viewOf(AlertLeafEnoughUI) {
     ]);
   }
 
-  override removeEventListeners(): void {
-    BC.removeEvent(this);
-  }
-
   private close(): void {
     DialogMgr.ins.close(this);
   }

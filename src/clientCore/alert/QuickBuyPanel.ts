@@ -54,10 +54,6 @@ export class QuickBuyPanel extends viewOf(QuickBuyPanelUI) {
     guide.answer(this, 'quickBuy');
   }
 
-  override removeEventListeners(): void {
-    BC.removeEvent(this);
-  }
-
   override popupOver(): void {
     guide.reached('quickBuyOpen');
   }

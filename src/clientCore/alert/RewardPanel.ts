@@ -74,10 +74,6 @@ export class RewardPanel extends viewOf(RewardPanelUI) {
     guide.answer(this, GUIDE_NAME);
   }
 
-  override removeEventListeners(): void {
-    BC.removeEvent(this);
-  }
-
   /** The guide may have asked for the button before the reward was there. */
   override popupOver(): void {
     this.isReady = true;

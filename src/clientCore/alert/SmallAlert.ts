@@ -62,10 +62,6 @@ export class SmallAlert extends viewOf(SmallAlertUI) {
     BC.addEvent(this, this.btnClose, Events.CLICK, this, this.answer, [NO]);
   }
 
-  override removeEventListeners(): void {
-    BC.removeEvent(this);
-  }
-
   override popupOver(): void {
     const { showMaskBehavior } = GuideMainManager.instance.curGuideInfo;
     if (showMaskBehavior === 'alertShowSmall') guide.highlight(this.btnSure);

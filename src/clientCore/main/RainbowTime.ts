@@ -62,8 +62,4 @@ class RainbowInfo extends viewOf(RainbowInfoUI) {
     for (const button of [this.btnSure, this.btnClose])
       BC.addEvent(this, button, Events.CLICK, DialogMgr.ins, DialogMgr.ins.close, [this]);
   }
-
-  override removeEventListeners(): void {
-    BC.removeEvent(this);
-  }
 }

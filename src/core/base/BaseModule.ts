@@ -1,6 +1,7 @@
 import { Events } from '#engine/Events';
 import { freeUnusedTextures } from '#engine/loader';
 import { Sprite } from '#engine/Sprite';
+import { BC } from '../event/BC';
 import { EventManager } from '../event/EventManager';
 import { globalEvent } from '../event/globalEvent';
 import { GameConfig } from './GameConfig';
@@ -58,7 +59,10 @@ export class BaseModule extends Sprite {
 
   popupOver(): void {}
 
-  removeEventListeners(): void {}
+  /** Releases everything that the screen has bound through `BC` under itself. */
+  removeEventListeners(): void {
+    BC.removeEvent(this);
+  }
 
   /** Runs once for every close, whichever way the screen was closed. */
   protected closeOver(): void {}

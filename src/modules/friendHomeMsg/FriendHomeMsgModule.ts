@@ -32,10 +32,6 @@ export class FriendHomeMsgModule extends viewOf(friendHomeMsgModuleUI) {
     BC.addEvent(this, this.mcTab_1, Events.CLICK, this, this.onTabClick, [1]);
   }
 
-  override removeEventListeners(): void {
-    BC.removeEvent(this);
-  }
-
   private get isOwnHome(): boolean {
     return Boolean(this._data) && Number(this._data) === LocalInfo.uid;
   }

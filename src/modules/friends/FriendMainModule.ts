@@ -71,10 +71,6 @@ export class FriendMainModule extends viewOf(FriendMainUI) {
     BC.addEvent(this, EventManager, globalEvent.FRIEND_INFO_CHANGE, this, this.showRows);
   }
 
-  override removeEventListeners(): void {
-    BC.removeEvent(this);
-  }
-
   // ---- what is shown
 
   private get tabs(): Clip[] {

@@ -20,10 +20,6 @@ export class MeadowModule extends viewOf(MeadowModuleUI) {
     BC.addEvent(this, this.btnNext, Events.CLICK, this, this.goOn);
   }
 
-  override removeEventListeners(): void {
-    BC.removeEvent(this);
-  }
-
   private openPopup(): void {
     void ModuleManager.open('gallery.SeedModule', this.spot);
   }

@@ -14,10 +14,6 @@ export class SeedDialog extends viewOf(SeedDialogUI) {
     BC.addEvent(this, this.btnSure, Events.CLICK, this, this.close);
   }
 
-  override removeEventListeners(): void {
-    BC.removeEvent(this);
-  }
-
   private close(): void {
     DialogMgr.ins.close(this);
   }

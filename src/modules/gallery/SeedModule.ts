@@ -23,10 +23,6 @@ export class SeedModule extends viewOf(SeedModuleUI) {
     BC.addEvent(this, this.btnAsk, Events.CLICK, this, this.ask);
   }
 
-  override removeEventListeners(): void {
-    BC.removeEvent(this);
-  }
-
   private async ask(): Promise<void> {
     const reply = await busy(this.btnAsk, () => net.sendAndWait(new pb.cs_sync_user_online()));
     if (!reply) return;

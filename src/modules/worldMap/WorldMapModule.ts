@@ -31,10 +31,6 @@ export class WorldMapModule extends viewOf(worldMapModuleUI) {
     guide.reached('worldMapModuleOpen');
   }
 
-  override removeEventListeners(): void {
-    BC.removeEvent(this);
-  }
-
   private initLockState(): void {
     for (const { id, mapType, mapLevel } of xls.get('map').getValues()) {
       if (mapType !== MAP_TYPE.WORLD) continue;
