@@ -6,7 +6,6 @@ import { openFamilyShop } from '#clientCore/map/FamilyBuildMapItem';
 import { MapManager } from '#clientCore/map/MapManager';
 import { MapEditorManager } from '#clientCore/mapEditor/MapEditorManager';
 import { busy } from '#core/component/busy';
-import { BC } from '#core/event/BC';
 import { EventManager } from '#core/event/EventManager';
 import { globalEvent } from '#core/event/globalEvent';
 import * as net from '#core/net/net';
@@ -18,8 +17,7 @@ import type { Sprite } from '#engine/Sprite';
 import { pb } from '#pb';
 import { BaseBuild, FamilyAuthority } from '#rules/family';
 import { FamilyMainUIUI } from '#ui/main/family/FamilyMainUIUI';
-import { MainUIBase } from './MainUIBase';
-import { fadeIn, fadeOut, showMainView } from './presence';
+import { MainInterface } from './MainInterface';
 
 const FamilyView = viewOf(FamilyMainUIUI);
 type FamilyView = ViewOf<typeof FamilyMainUIUI>;
@@ -33,45 +31,22 @@ const MAY_NOT = '当前权限不能进行家族布置~';
 const REFUSALS: Record<number, string | undefined> = { 1: MAY_NOT, 2: '当前有玩家正在布置，请稍后再试！' };
 
 /** The controls over the family's map, and how the family is doing. */
-export class FamilyMainUI extends MainUIBase {
-  private view!: FamilyView;
-
+export class FamilyMainUI extends MainInterface<FamilyView> {
   override setUp(): void {
     if (!this.view) {
       this.view = new FamilyView();
       Object.assign(this.view.htmlLine, { fontSize: 20, width: 70, align: 'center' });
+      this.addEvent();
     }
     this.updateOnlineText();
     this.showOnlineInfo();
     this.updateBadge();
   }
 
-  override open(): void {
-    this.addEvent();
-    showMainView(this.view);
-  }
-
-  override close(): void {
-    BC.removeEvent(this);
-    this.view.removeSelf();
-  }
-
-  override isHide(): boolean {
-    return !this.view.displayed;
-  }
-
-  override hide(): void {
-    fadeOut(this.view);
-  }
-
-  override show(): void {
-    fadeIn(this.view);
-  }
-
   private addEvent(): void {
     const { btnBack, btnInfo, btnDonate, btnOrder, btnTailor, btnShop, btnEdit } = this.view;
     const onClick = (button: Sprite, handler: (...args: any[]) => unknown, args: unknown[] = []) =>
-      BC.addEvent(this, button, Events.CLICK, this, handler, args);
+      button.on(Events.CLICK, this, handler, args);
     onClick(btnBack, this.back);
     onClick(btnInfo, this.openFamilyInfo, [MEMBERS_TAB]);
     onClick(btnDonate, this.openFamilyInfo, [BUILDINGS_TAB]);
@@ -79,7 +54,7 @@ export class FamilyMainUI extends MainUIBase {
     onClick(btnTailor, this.openShop, [BaseBuild.TAILOR]);
     onClick(btnShop, this.openShop, [BaseBuild.SHOP]);
     onClick(btnEdit, this.startEdit);
-    BC.addEvent(this, EventManager, globalEvent.UPDATE_FAMILY_BUILD, this, this.updateFamilyLv);
+    EventManager.on(globalEvent.UPDATE_FAMILY_BUILD, this, this.updateFamilyLv);
   }
 
   // ---- figures

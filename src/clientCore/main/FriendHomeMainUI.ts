@@ -13,9 +13,8 @@ import { Events } from '#engine/Events';
 import { stage } from '#engine/stage';
 import { pb } from '#pb';
 import { FriendHomeMainUIUI } from '#ui/main/friendHome/FriendHomeMainUIUI';
-import { MainUIBase } from './MainUIBase';
+import { MainInterface } from './MainInterface';
 import { neighboursOf } from './neighboursOf';
-import { fadeIn, fadeOut, showMainView } from './presence';
 
 const FriendHomeView = viewOf(FriendHomeMainUIUI);
 type FriendHomeView = ViewOf<typeof FriendHomeMainUIUI>;
@@ -23,8 +22,7 @@ type FriendHomeView = ViewOf<typeof FriendHomeMainUIUI>;
 const LIKED = 2;
 
 /** The controls over another player's home, and who lives there. */
-export class FriendHomeMainUI extends MainUIBase {
-  private view!: FriendHomeView;
+export class FriendHomeMainUI extends MainInterface<FriendHomeView> {
   private _preUserInfo?: pb.UserBase;
   private _nextUserInfo?: pb.UserBase;
 
@@ -41,23 +39,7 @@ export class FriendHomeMainUI extends MainUIBase {
 
   override open(): void {
     this.view.mcCenterView.x = stage.width / 2;
-    showMainView(this.view);
-  }
-
-  override close(): void {
-    this.view.removeSelf();
-  }
-
-  override isHide(): boolean {
-    return !this.view.displayed;
-  }
-
-  override hide(): void {
-    fadeOut(this.view);
-  }
-
-  override show(): void {
-    fadeIn(this.view);
+    super.open();
   }
 
   private addEvent(): void {

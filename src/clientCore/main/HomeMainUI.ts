@@ -20,9 +20,8 @@ import { Events } from '#engine/Events';
 import type { Sprite } from '#engine/Sprite';
 import { timer } from '#engine/timer';
 import { HomeMainUIUI } from '#ui/main/HomeMainUIUI';
-import { MainUIBase } from './MainUIBase';
+import { MainInterface } from './MainInterface';
 import { showMainTask } from './mainTask';
-import { fadeIn, fadeOut, showMainView } from './presence';
 import { RainbowTime } from './RainbowTime';
 import { WarehouseGauge } from './WarehouseGauge';
 
@@ -72,17 +71,16 @@ const LUCKY_DRAW = 5;
 const BUILDINGS_TAB = 0;
 
 /** The controls over the player's own home, and what they tell of it. */
-export class HomeMainUI extends MainUIBase {
-  private _mainUI!: HomeView;
+export class HomeMainUI extends MainInterface<HomeView> {
   /** The rows of buttons that close up when one of them is not there. */
   private _layoutArr: readonly (readonly Sprite[])[] = [];
   private _homeBtnState = HOME_GROUP;
   private gauge!: WarehouseGauge;
 
   override setUp(): void {
-    if (this._mainUI) return;
+    if (this.view) return;
     const view = new HomeView();
-    this._mainUI = view;
+    this.view = view;
     const { btnMail, btnAct, btnCharge, boxLuckyDraw, btnLimit, boxNewbie, btnFirstRecharge } = view;
     this._layoutArr = [
       [btnMail, btnAct, btnCharge, boxLuckyDraw, btnLimit],
@@ -107,7 +105,7 @@ export class HomeMainUI extends MainUIBase {
   }
 
   override open(): void {
-    showMainView(this._mainUI);
+    super.open();
     this.gauge.comeBack();
     this.showUserInfo();
     this.layoutBtn();
@@ -115,17 +113,14 @@ export class HomeMainUI extends MainUIBase {
   }
 
   override close(): void {
-    this._mainUI.removeSelf();
+    super.close();
     this.gauge.leave();
     timer.clear(this, this.layoutBtn);
   }
 
-  override hide(): void {
-    fadeOut(this._mainUI);
-  }
-
-  override show(): void {
-    fadeIn(this._mainUI);
+  /** It never counts as hidden. */
+  override isHide(): boolean {
+    return false;
   }
 
   override getHomeBtnState(): number {
@@ -133,7 +128,7 @@ export class HomeMainUI extends MainUIBase {
   }
 
   private addEvent(): void {
-    const view = this._mainUI;
+    const { view } = this;
     const on = (event: string, handler: (...args: any[]) => void) => EventManager.on(event, this, handler);
     on(globalEvent.NEWBIE_GET_REWARD, this.checkNewbieBtnState);
     on(globalEvent.TASK_STATE_CHANGE, () => showMainTask(view));
@@ -186,7 +181,7 @@ export class HomeMainUI extends MainUIBase {
 
   /** Swaps the buttons of the home and those of adventures. */
   private changeBtns(): void {
-    const { ani1 } = this._mainUI;
+    const { ani1 } = this.view;
     this._homeBtnState = ani1.reversed ? ADVENTURE_GROUP : HOME_GROUP;
     ani1.reversed = !ani1.reversed;
     ani1.play();
@@ -203,13 +198,13 @@ export class HomeMainUI extends MainUIBase {
   }
 
   private checkNewbieBtnState(): void {
-    this._mainUI.boxNewbie.visible = NEWBIE_PACKS.some(
+    this.view.boxNewbie.visible = NEWBIE_PACKS.some(
       (id) => RechargeManager.checkBuyLimitInfo(id).payFinTimes === 0,
     );
   }
 
   private onSystemOpenInitCom(): void {
-    this._mainUI.boxLuckyDraw.visible = !SystemOpenManager.ins.checkActOver(LUCKY_DRAW);
+    this.view.boxLuckyDraw.visible = !SystemOpenManager.ins.checkActOver(LUCKY_DRAW);
   }
 
   private onActiveTimer(): void {
@@ -220,15 +215,15 @@ export class HomeMainUI extends MainUIBase {
   /** The small offer that ends first counts down. */
   private onTimer(): void {
     const [offer] = LittleRechargManager.instacne.getRecentArr();
-    this._mainUI.btnLimit.visible = GlobalConfig.isPayFunctionOpen && offer !== undefined;
-    if (offer) this._mainUI.txtLimitTime.text = StringUtils.getDateStr(offer.leftTime);
+    this.view.btnLimit.visible = GlobalConfig.isPayFunctionOpen && offer !== undefined;
+    if (offer) this.view.txtLimitTime.text = StringUtils.getDateStr(offer.leftTime);
     else timer.clear(this, this.onTimer);
   }
 
   // ---- the player
 
   override showUserInfo(): void {
-    const { txtNick, txtUserLevel, txtExp, expMask } = this._mainUI;
+    const { txtNick, txtUserLevel, txtExp, expMask } = this.view;
     const { lv, currExp, nextLvNeed, expPercent } = LocalInfo.getLvInfo();
     txtNick.text = LocalInfo.userInfo.nick;
     txtUserLevel.text = lv;
@@ -237,7 +232,7 @@ export class HomeMainUI extends MainUIBase {
   }
 
   private onHeadChange(): void {
-    this._mainUI.btnInfo.skin = LocalInfo.headImgUrl;
-    this._mainUI.imgFrame.skin = LocalInfo.frameImgUrl;
+    this.view.btnInfo.skin = LocalInfo.headImgUrl;
+    this.view.imgFrame.skin = LocalInfo.frameImgUrl;
   }
 }

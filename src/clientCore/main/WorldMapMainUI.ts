@@ -11,9 +11,8 @@ import { Events } from '#engine/Events';
 import type { pb } from '#pb';
 import { WorldMapMainUIUI } from '#ui/main/worldMap/WorldMapMainUIUI';
 import { flyItem } from './flyProduct';
-import { MainUIBase } from './MainUIBase';
+import { MainInterface } from './MainInterface';
 import { showMainTask } from './mainTask';
-import { fadeIn, fadeOut, showMainView } from './presence';
 
 const WorldMapView = viewOf(WorldMapMainUIUI);
 type WorldMapView = ViewOf<typeof WorldMapMainUIUI>;
@@ -35,9 +34,7 @@ const WAREHOUSE = { x: 1520, y: 375 };
 const HEAD = { x: 80, y: 80 };
 
 /** The controls over the maps that all players share. */
-export class WorldMapMainUI extends MainUIBase {
-  private view!: WorldMapView;
-
+export class WorldMapMainUI extends MainInterface<WorldMapView> {
   override setUp(): void {
     if (this.view) return;
     this.view = new WorldMapView();
@@ -47,24 +44,8 @@ export class WorldMapMainUI extends MainUIBase {
   }
 
   override open(): void {
-    showMainView(this.view);
+    super.open();
     this.showUserInfo();
-  }
-
-  override close(): void {
-    this.view.removeSelf();
-  }
-
-  override isHide(): boolean {
-    return !this.view.displayed;
-  }
-
-  override hide(): void {
-    fadeOut(this.view);
-  }
-
-  override show(): void {
-    fadeIn(this.view);
   }
 
   override showUserInfo(): void {

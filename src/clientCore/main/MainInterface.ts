@@ -1,0 +1,39 @@
+import { LayerManager } from '#clientCore/frame/LayerManager';
+import { landmark } from '#clientCore/frame/landmarks';
+import { UIManager } from '#clientCore/frame/UIManager';
+import type { Sprite } from '#engine/Sprite';
+import { stage } from '#engine/stage';
+import { MainUIBase } from './MainUIBase';
+import { fadeIn, fadeOut, makeWhole } from './presence';
+
+/** A main interface with a view, which lies over the map while it is open. */
+export abstract class MainInterface<View extends Sprite & { mcRightView: Sprite }> extends MainUIBase {
+  /** None before the first `setUp`. */
+  protected view!: View;
+
+  /** The view's right block stands at the stage's edge, and the chat ticker beside it. */
+  override open(): void {
+    const { view } = this;
+    makeWhole(view);
+    view.mcRightView.x = stage.width;
+    LayerManager.uiLayer.addChild(view);
+    UIManager.showTalk();
+    landmark('main', (part) => (part ? undefined : view));
+  }
+
+  override close(): void {
+    this.view.removeSelf();
+  }
+
+  override isHide(): boolean {
+    return !this.view.displayed;
+  }
+
+  override hide(): void {
+    fadeOut(this.view);
+  }
+
+  override show(): void {
+    fadeIn(this.view);
+  }
+}
