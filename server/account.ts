@@ -14,8 +14,10 @@ import {
   type Item,
   isMaterial,
   LEAVES,
+  type Pair,
   STAMINA,
   take,
+  toItems,
   VIP_EXPERIENCE,
 } from './item';
 import { litPoints } from './redPoint';
@@ -82,7 +84,7 @@ export interface NewcomerRow {
   mouth: number[];
   /** The own figure first. */
   role: number[];
-  testItem: { v1: number; v2: number }[];
+  testItem: Pair[];
 }
 
 export function newcomerRow(player: Player): NewcomerRow {
@@ -144,11 +146,7 @@ export default feature({
   },
   newPlayer(world, player) {
     profile(player).regtime ||= world.clock.now;
-    give(
-      world,
-      player,
-      newcomerRow(player).testItem.map(({ v1, v2 }) => ({ id: v1, cnt: v2 })),
-    );
+    give(world, player, toItems(newcomerRow(player).testItem));
   },
   start(world) {
     world.onDeed(({ player, kind, target, count: gained }) => {

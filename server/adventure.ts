@@ -5,7 +5,7 @@ import { feature } from './core/feature';
 import { GameError } from './core/GameError';
 import { row, table } from './core/tables';
 import { type Player, playerData, type World } from './core/World';
-import { give, LEAVES, take } from './item';
+import { give, LEAVES, type Pair, take, toItems } from './item';
 
 const NO_SUCH_CHAPTERS = 1209001;
 const NOT_THIS_STAGE = 1209002;
@@ -21,10 +21,6 @@ const SECRET_CHRONICLES = 2;
 const PLOT = 2;
 const BY_STAGE = 1;
 
-interface Pair {
-  v1: number;
-  v2: number;
-}
 interface Chapter {
   chapter_id: number;
   require: Pair[];
@@ -135,8 +131,7 @@ export default feature({
       if (stages[stageId] !== PASSED) throw new GameError(NOTHING_TO_CLAIM);
       stages[stageId] = REWARDED;
       const { firstpass, firstpassMale } = row<Stage>('stageBase', stageId)!;
-      const awards = profile(player).sex === 1 ? firstpass : firstpassMale;
-      const items = awards.map(({ v1, v2 }) => new pb.Item({ id: v1, cnt: v2 }));
+      const items = toItems(profile(player).sex === 1 ? firstpass : firstpassMale);
       give(world, player, items);
       return { awardInfo: items, stageInfo: stageInfo(player, stageId) };
     },

@@ -1,10 +1,9 @@
-import { pb } from '#pb';
 import { type AreaRow, expandableAreas } from '#rules/expansion';
 import { feature } from './core/feature';
 import { GameError } from './core/GameError';
 import { row, table } from './core/tables';
 import { type Player, playerData } from './core/World';
-import { give } from './item';
+import { give, type Pair, toItems } from './item';
 import { isTaskDone } from './task';
 
 const NOT_THIS_AREA = 1102003;
@@ -13,7 +12,7 @@ const TASKS_LEFT = 1208002;
 interface Area extends AreaRow {
   /** The decoration that comes with it, 0 for none. */
   building: number;
-  box: { v1: number; v2: number }[];
+  box: Pair[];
 }
 
 const areas = playerData('areas', () => ({ opened: [] as number[] }));
@@ -33,7 +32,7 @@ export default feature({
 
       opened.push(areaId);
       const { building, box } = row<Area>('extensionBase', areaId)!;
-      const awardInfo = box.map(({ v1, v2 }) => new pb.Item({ id: v1, cnt: v2 }));
+      const awardInfo = toItems(box);
       give(world, player, building ? [...awardInfo, { id: building, cnt: 1 }] : awardInfo);
       world.did(player, 'open area', areaId);
       return { awardInfo };

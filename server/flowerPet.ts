@@ -6,7 +6,7 @@ import { feature } from './core/feature';
 import { GameError, REFUSED } from './core/GameError';
 import { row, table } from './core/tables';
 import { type Player, playerData, type World } from './core/World';
-import { count, give, type Item, type Pair, take } from './item';
+import { count, give, type Item, type Pair, take, toItems } from './item';
 import { pushRedPoint, redPoint } from './redPoint';
 
 const PET_EXPERIENCE = 9900016;
@@ -94,9 +94,7 @@ function bring(world: World, player: Player, occasion: number): Item[] {
   const { reward } = [...table<RewardRow>('babyReward').values()].find(
     ({ babyType, content }) => babyType === form && content === occasion,
   )!;
-  const items = reward
-    .filter(({ v3: chance }) => Math.random() * 100 < chance)
-    .map(({ v1, v2 }) => ({ id: v1, cnt: v2 }));
+  const items = toItems(reward.filter(({ v3: chance }) => Math.random() * 100 < chance));
   give(world, player, items);
   return items;
 }

@@ -6,7 +6,7 @@ import { GameError } from './core/GameError';
 import { row } from './core/tables';
 import { type Player, playerData, type World } from './core/World';
 import { petCard } from './flowerPet';
-import { give, STAMINA } from './item';
+import { give, type Pair, STAMINA } from './item';
 import { mapOf } from './map';
 import { NEIGHBOURS } from './neighbours';
 import { pushRedPoint, redPoint } from './redPoint';
@@ -21,10 +21,6 @@ const APPLICATIONS = 1101;
 const MORE_FRIENDS = 3;
 const RECOMMENDED = 10;
 
-interface Pair {
-  v1: number;
-  v2: number;
-}
 interface Friend {
   friendShip: number;
   /** 1 while a gift from them waits. */

@@ -88,8 +88,6 @@ function placeInHome(
   return { owner, item: itemOf(owner, getTime) };
 }
 
-const toItems = (items: readonly Item[]) => items.map((item) => new pb.Item(item));
-
 describePlayer((_world, player) => ({ likes: guestBook(player).likes, love: count(player, LOVE) }));
 
 /** What visitors do for a home. */
@@ -126,7 +124,7 @@ export default feature({
       const items = [...coins(world, player, 'speed', friendSpeedupCoin), { id: LOVE, cnt: 1 }];
       give(world, player, items);
       world.did(player, 'speed up for friend', item.buildId);
-      return { items: toItems(items) };
+      return { items };
     },
     visit_friend_home_get_star(world, player, { homeId, getTime }) {
       const { owner, item } = placeInHome(world, player, homeId, getTime);
@@ -134,7 +132,7 @@ export default feature({
       note(world, player, 'collect', `${homeId} ${getTime}`, row('global', 1)!.friendPickLimit);
       const items = [{ id: FAIRY_BEANS, cnt: FAIRY_BEANS_FOUND }];
       give(world, player, items);
-      return { items: toItems(items) };
+      return { items };
     },
     friend_home_like(world, player, { homeId }) {
       const owner = world.player(homeId);

@@ -159,7 +159,7 @@ export default feature({
       else end(world, player, eventId);
       give(world, player, reward);
       tell(world, player, next ? [event] : meet(world, player));
-      return { rewardInfo: reward.map((item) => new pb.Item(item)) };
+      return { rewardInfo: reward };
     },
   },
   start(world) {

@@ -5,7 +5,7 @@ import { feature } from './core/feature';
 import { GameError, REFUSED } from './core/GameError';
 import { row, table } from './core/tables';
 import { type Player, playerData, type World } from './core/World';
-import { count, keep, kindOf, take } from './item';
+import { count, keep, kindOf, type Pair, take, toItems } from './item';
 import { pushRedPoint, redPoint } from './redPoint';
 
 const NOT_OWNED = 1103003;
@@ -24,12 +24,6 @@ const FAIRY_SPRITE = 23;
 const AWAKENING_POINT = 2701;
 const BY_LEVEL = 1;
 const BY_FAVOUR = 2;
-
-interface Pair {
-  v1: number;
-  v2: number;
-}
-const toItem = ({ v1, v2 }: Pair) => ({ id: v1, cnt: v2 });
 
 /** A role as it is kept. */
 export interface KeptRole {
@@ -204,7 +198,7 @@ export default feature({
         (need) => need.countryId === Identity && need.star === role.star + 1,
       )!;
       if (roleLevel(player, role) < next.levelLimit) throw new GameError(CANNOT_STAR);
-      take(world, player, [toItem(next.starNeed)]);
+      take(world, player, toItems([next.starNeed]));
       role.star += 1;
       world.did(player, 'raise role star', roleId, 1);
       return { roleId, star: role.star };
@@ -214,7 +208,7 @@ export default feature({
       const role = roleOf(player, roleId);
       const bless = blessingOf(role);
       if (bless.full) throw new GameError(CANNOT_BLESS);
-      take(world, player, [toItem(row('global', 1)!.blessCostItem[role.blessLvl - 1])]);
+      take(world, player, toItems([row('global', 1)!.blessCostItem[role.blessLvl - 1]]));
       role.attrs = bless.values.map(({ attr, value, limit, gain }) => ({
         attr,
         value: Math.min(value + gain.v1 + Math.floor(Math.random() * (gain.v2 - gain.v1 + 1)), limit),
@@ -227,7 +221,7 @@ export default feature({
       const role = roleOf(player, roleId);
       const cost = row('global', 1)!.blessAddAttr[role.blessLvl - 1];
       if (!cost || !blessingOf(role).full) throw new GameError(CANNOT_RAISE_STAGE);
-      take(world, player, [toItem(cost)]);
+      take(world, player, toItems([cost]));
       role.blessLvl += 1;
       return { bLevel: role.blessLvl };
     },

@@ -6,7 +6,7 @@ import { feature } from './core/feature';
 import { GameError } from './core/GameError';
 import { table } from './core/tables';
 import { type Player, playerData, type World } from './core/World';
-import { count, give, take } from './item';
+import { count, give, type Pair, take } from './item';
 
 const NOT_SOLD = 1204000;
 const NOT_IN_THAT_NUMBER = 1201006;
@@ -16,9 +16,9 @@ const LEVEL_TOO_LOW = 1101009;
 interface Goods {
   type: number;
   itemId: number;
-  sell: { v1: number; v2: number }[];
+  sell: Pair[];
   dayLimit: number;
-  unlockConditions: { v1: number; v2: number }[];
+  unlockConditions: Pair[];
   unitNum: number;
 }
 

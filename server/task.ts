@@ -7,7 +7,7 @@ import { GameError } from './core/GameError';
 import { row, table } from './core/tables';
 import { type Player, playerData, type World } from './core/World';
 import { openedAreas } from './expansion';
-import { EXPERIENCE, give, kindOf } from './item';
+import { EXPERIENCE, give, kindOf, type Pair, toItems } from './item';
 import { pushRedPoint, redPoint } from './redPoint';
 import { allRoles, leadOf, roleLevel } from './role';
 
@@ -28,10 +28,6 @@ const REWARDED = 3;
 const STORY_TASKS = 2501;
 const DAILY_TASKS = 2502;
 
-interface Pair {
-  v1: number;
-  v2: number;
-}
 interface TaskRow {
   task_id: number;
   type: number;
@@ -244,8 +240,8 @@ export default feature({
       if (type === DAILY || type === ACTIVE) task.state = REWARDED;
       else finish(player, taskid);
       const awards = profile(player).sex === 1 ? f_others_award : m_others_award;
-      const items = awards.map(({ v1, v2 }) => new pb.Item({ id: v1, cnt: v2 }));
-      if (task_exp > 0) items.push(new pb.Item({ id: EXPERIENCE, cnt: task_exp }));
+      const items = toItems(awards);
+      if (task_exp > 0) items.push({ id: EXPERIENCE, cnt: task_exp });
       give(world, player, items);
       tellChanges(world, player);
       return { items };

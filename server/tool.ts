@@ -1,11 +1,10 @@
-import { pb } from '#pb';
 import { profile } from './account';
 import { piecesOfSuit } from './clothes';
 import { feature } from './core/feature';
 import { GameError, REFUSED } from './core/GameError';
 import { row } from './core/tables';
 import type { Player } from './core/World';
-import { give, type Item, take } from './item';
+import { give, type Item, type Pair, take, toItems } from './item';
 import { extendRainbow } from './rainbow';
 
 const GIFT_BOX = 2;
@@ -14,7 +13,7 @@ const RAINBOW_WATCH = 3;
 interface ToolRow {
   event: number;
   value: number;
-  rewards: { v1: number; v2: number }[];
+  rewards: Pair[];
 }
 
 function toolOf(id: number, event: number, count: number): ToolRow {
@@ -26,7 +25,7 @@ function toolOf(id: number, event: number, count: number): ToolRow {
 /** A box holds its listed rewards, or the suit that its value names. */
 function contentOf(player: Player, { value: suit, rewards }: ToolRow, boxes: number): Item[] {
   if (suit > 0) return piecesOfSuit(suit, profile(player).sex).map((id) => ({ id, cnt: 1 }));
-  return rewards.map(({ v1, v2 }) => ({ id: v1, cnt: v2 * boxes }));
+  return toItems(rewards).map(({ id, cnt }) => ({ id, cnt: cnt * boxes }));
 }
 
 /** What lies in the bag to be used. */
@@ -36,7 +35,7 @@ export default feature({
       const content = contentOf(player, toolOf(itemId, GIFT_BOX, num), num);
       take(world, player, [{ id: itemId, cnt: num }]);
       give(world, player, content);
-      return { itemInfo: content.map((item) => new pb.Item(item)) };
+      return { itemInfo: content };
     },
     use_item_bag_tool(world, player, { toolId, toolNum }) {
       toolOf(toolId, RAINBOW_WATCH, toolNum);

@@ -5,7 +5,7 @@ import { feature } from './core/feature';
 import { GameError, REFUSED } from './core/GameError';
 import { row, table } from './core/tables';
 import { type Player, playerData, type World, worldData } from './core/World';
-import { give } from './item';
+import { give, type Pair, toItems } from './item';
 import { entrance, MAP_TYPE, mapKey, mapOf, NO_SUCH_MAP, playersOn } from './map';
 
 const LEVEL_TOO_LOW = 1101009;
@@ -19,12 +19,12 @@ interface Pickable {
   id: number;
   mapId: number;
   /** Where it can grow. */
-  pos: { v1: number; v2: number }[];
-  reward: { v1: number; v2: number }[];
+  pos: Pair[];
+  reward: Pair[];
   /** Gains that one of them holds. */
   reapCount: number;
   /** Seconds between two gains, and seconds that a pick lasts. */
-  reapTime: { v1: number; v2: number };
+  reapTime: Pair;
   /** Seconds until a new one has grown. */
   refresh: number;
   /** Gains for each player and day. */
@@ -113,7 +113,7 @@ export default feature({
         world.clock.after(refresh, () => tellAll(world, mapId));
         tellAll(world, mapId);
       }
-      const items = reward.map(({ v1: id, v2: cnt }) => new pb.Item({ id, cnt }));
+      const items = toItems(reward);
       give(world, player, items);
       world.did(player, 'gather', posId);
       return { isOver: GAINED, items };
