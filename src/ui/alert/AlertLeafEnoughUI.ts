@@ -1,5 +1,6 @@
 import type { ViewDescription } from '#engine/view/ViewDescription';
 import { textButton } from '../commonUI/textButton';
+import { board, closeButton } from '../commonUI/windowParts';
 
 /** One of the ways to more leaves. */
 function way<const Button extends string>(x: number, icon: string, name: string, button: Button) {
@@ -19,8 +20,7 @@ export const AlertLeafEnoughUI = {
   type: 'View',
   props: { width: 740, height: 450 },
   child: [
-    { type: 'Image', props: { skin: 'alert/bg.png', width: 740, height: 450, sizeGrid: '40,40,40,40' } },
-    { type: 'Image', props: { skin: 'alert/titleLeaf.png', x: 210, y: -26, width: 320, height: 64 } },
+    ...board('alert/titleLeaf.png', 320),
     {
       type: 'HBox',
       props: { centerX: 0, y: 74, height: 50, space: 8, align: 'middle' },
@@ -34,6 +34,6 @@ export const AlertLeafEnoughUI = {
     way(45, 'alert/wayTask.png', '完成任务', 'btnTask'),
     way(270, 'alert/wayPet.png', '照顾花宠', 'btnPet'),
     way(495, 'alert/wayBuy.png', '购买神叶', 'btnBuy'),
-    { type: 'VelaButton', props: { var: 'btnClose', skin: 'commonBtn/btn_close.png', x: 728, y: 12 } },
+    closeButton,
   ],
 } as const satisfies ViewDescription;

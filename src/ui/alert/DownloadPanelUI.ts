@@ -1,11 +1,11 @@
 import type { ViewDescription } from '#engine/view/ViewDescription';
+import { board } from '../commonUI/windowParts';
 
 export const DownloadPanelUI = {
   type: 'View',
   props: { width: 640, height: 220 },
   child: [
-    { type: 'Image', props: { skin: 'alert/bg.png', width: 640, height: 220, sizeGrid: '40,40,40,40' } },
-    { type: 'Image', props: { skin: 'alert/titleDownload.png', x: 190, y: -26, width: 260, height: 64 } },
+    ...board('alert/titleDownload.png', 260),
     {
       type: 'Label',
       props: { var: 'txProgress', y: 70, width: 640, align: 'center', fontSize: 26 },

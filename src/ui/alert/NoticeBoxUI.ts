@@ -1,16 +1,13 @@
 import type { ViewDescription } from '#engine/view/ViewDescription';
 import { textButton } from '../commonUI/textButton';
+import { board } from '../commonUI/windowParts';
 
 /** Something that the player can only take note of. Its height follows the text. */
 export const NoticeBoxUI = {
   type: 'View',
   props: { width: 560, height: 300 },
   child: [
-    {
-      type: 'Image',
-      props: { skin: 'alert/bg.png', left: 0, right: 0, top: 0, bottom: 0, sizeGrid: '40,40,40,40' },
-    },
-    { type: 'Image', props: { skin: 'alert/title.png', centerX: 0, top: -26, width: 260, height: 64 } },
+    ...board('alert/title.png', 260),
     {
       type: 'Label',
       props: {

@@ -1,5 +1,6 @@
 import type { ViewDescription } from '#engine/view/ViewDescription';
 import { textButton } from '../commonUI/textButton';
+import { board, closeButton } from '../commonUI/windowParts';
 
 const well = { skin: 'alert/well.png', height: 52, sizeGrid: '20,26,20,26' } as const;
 const heading = { width: 80, align: 'right', fontSize: 24 } as const;
@@ -9,8 +10,7 @@ export const QuickBuyPanelUI = {
   type: 'View',
   props: { width: 800, height: 510 },
   child: [
-    { type: 'Image', props: { skin: 'alert/bg.png', width: 800, height: 510, sizeGrid: '40,40,40,40' } },
-    { type: 'Image', props: { skin: 'alert/titleBuy.png', x: 270, y: -26, width: 260, height: 64 } },
+    ...board('alert/titleBuy.png', 260),
     {
       type: 'Image',
       props: { skin: 'alert/card.png', x: 38, y: 62, width: 240, height: 316, sizeGrid: '26,26,26,26' },
@@ -116,6 +116,6 @@ export const QuickBuyPanelUI = {
     { type: 'Label', props: { var: 'txtTotal', x: 440, y: 326, fontSize: 30, bold: true } },
     textButton('btnCancel', 'commonBtn/btn_l_p.png', 'alert/cancel.png', { x: 275, y: 434 }),
     textButton('btnSure', 'commonBtn/btn_l_green.png', 'alert/sure.png', { x: 525, y: 434 }),
-    { type: 'VelaButton', props: { var: 'btnClose', skin: 'commonBtn/btn_close.png', x: 788, y: 12 } },
+    closeButton,
   ],
 } as const satisfies ViewDescription;

@@ -1,11 +1,12 @@
 import type { ViewDescription } from '#engine/view/ViewDescription';
+import { paper } from '../commonUI/windowParts';
 
 /** A new decoration. */
 export const RewardAlertUI = {
   type: 'View',
   props: { width: 480, height: 340 },
   child: [
-    { type: 'Image', props: { skin: 'alert/bg.png', width: 480, height: 340, sizeGrid: '40,40,40,40' } },
+    paper,
     {
       type: 'Image',
       props: { skin: 'alert/shine.png', x: 240, y: 140, width: 240, height: 240, anchorX: 0.5, anchorY: 0.5 },

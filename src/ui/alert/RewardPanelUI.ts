@@ -2,6 +2,7 @@ import type { ViewDescription } from '#engine/view/ViewDescription';
 import { RewardItemUI } from '../commonUI/RewardItemUI';
 import { textButton } from '../commonUI/textButton';
 import { turning } from './animations';
+import { ribbon } from './ribbon';
 
 /** Lies across the whole stage; the band is as high as its rows of cells. */
 export const RewardPanelUI = {
@@ -33,28 +34,7 @@ export const RewardPanelUI = {
         },
       ],
     },
-    {
-      type: 'Box',
-      props: { var: 'boxTitle', centerX: 0, width: 460, height: 92, anchorX: 0.5, anchorY: 0.5 },
-      child: [
-        { type: 'Image', props: { skin: 'alert/ribbon.png', width: 460, height: 92 } },
-        {
-          type: 'Label',
-          props: {
-            var: 'txtTitle',
-            y: 14,
-            width: 460,
-            height: 50,
-            align: 'center',
-            valign: 'middle',
-            fontSize: 36,
-            color: '#ffffff',
-            stroke: 6,
-            strokeColor: '#b94866',
-          },
-        },
-      ],
-    },
+    ribbon({ var: 'boxTitle', centerX: 0 }),
     {
       type: 'List',
       props: { var: 'list', centerX: 0, centerY: 0, spaceX: 16, spaceY: 4 },

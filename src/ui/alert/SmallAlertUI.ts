@@ -1,16 +1,13 @@
 import type { ViewDescription } from '#engine/view/ViewDescription';
 import { textButton } from '../commonUI/textButton';
+import { board, closeButton } from '../commonUI/windowParts';
 
 /** A question. Its height follows the text. */
 export const SmallAlertUI = {
   type: 'View',
   props: { width: 560, height: 300 },
   child: [
-    {
-      type: 'Image',
-      props: { skin: 'alert/bg.png', left: 0, right: 0, top: 0, bottom: 0, sizeGrid: '40,40,40,40' },
-    },
-    { type: 'Image', props: { skin: 'alert/title.png', centerX: 0, top: -26, width: 260, height: 64 } },
+    ...board('alert/title.png', 260),
     {
       type: 'Label',
       props: {
@@ -30,6 +27,6 @@ export const SmallAlertUI = {
       bottom: 34,
     }),
     textButton('btnSure', 'commonBtn/btn_l_green.png', 'alert/sure.png', { centerX: 115, bottom: 34 }),
-    { type: 'VelaButton', props: { var: 'btnClose', skin: 'commonBtn/btn_close.png', right: -16, top: -16 } },
+    closeButton,
   ],
 } as const satisfies ViewDescription;

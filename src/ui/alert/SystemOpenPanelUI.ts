@@ -1,5 +1,6 @@
 import type { ViewDescription } from '#engine/view/ViewDescription';
 import { turning } from './animations';
+import { ribbon } from './ribbon';
 import { SystemOpenItemUI } from './SystemOpenItemUI';
 
 /** A new level, a feature that has opened, or first the one and then the other. */
@@ -60,28 +61,7 @@ export const SystemOpenPanelUI = {
         },
       ],
     },
-    {
-      type: 'Box',
-      props: { x: 450, y: 372, width: 460, height: 92, anchorX: 0.5, anchorY: 0.5 },
-      child: [
-        { type: 'Image', props: { skin: 'alert/ribbon.png', width: 460, height: 92 } },
-        {
-          type: 'Label',
-          props: {
-            var: 'txtTitle',
-            y: 14,
-            width: 460,
-            height: 50,
-            align: 'center',
-            valign: 'middle',
-            fontSize: 36,
-            color: '#ffffff',
-            stroke: 6,
-            strokeColor: '#b94866',
-          },
-        },
-      ],
-    },
+    ribbon({ x: 450, y: 372 }),
     {
       type: 'List',
       props: { var: 'list', centerX: 0, y: 428, spaceX: 14 },

@@ -1,4 +1,5 @@
 import type { ViewDescription } from '#engine/view/ViewDescription';
+import { button } from './button';
 import { card } from './card';
 
 const STAR = '100,9,125,70,190,75,140,117,156,181,100,146,44,181,60,117,10,75,75,70';
@@ -8,18 +9,7 @@ export const ButtonsUI = {
   props: { width: 1334, height: 682 },
   child: [
     card('普通按钮：三种样子', 20, 20, 420, 310, [
-      {
-        type: 'Button',
-        props: {
-          var: 'btnPlain',
-          skin: 'parts/blue.png',
-          x: 40,
-          y: 66,
-          label: '按一下',
-          labelSize: 24,
-          labelColors: '#ffffff',
-        },
-      },
+      button('btnPlain', '按一下', 40, 66, 'blue'),
       {
         type: 'Button',
         props: {
@@ -192,18 +182,7 @@ export const ButtonsUI = {
     card('键盘、滚轮、穿透', 894, 350, 420, 310, [
       { type: 'Label', props: { var: 'txtKey', x: 30, y: 66, fontSize: 22, text: '按任意键' } },
       { type: 'Label', props: { var: 'txtWheel', x: 30, y: 106, fontSize: 22, text: '在这里滚一滚' } },
-      {
-        type: 'Button',
-        props: {
-          var: 'btnUnder',
-          skin: 'parts/blue.png',
-          x: 120,
-          y: 180,
-          label: '点得到',
-          labelSize: 24,
-          labelColors: '#ffffff',
-        },
-      },
+      button('btnUnder', '点得到', 120, 180, 'blue'),
       {
         type: 'Box',
         props: { x: 60, y: 150, width: 300, height: 130, mouseThrough: true },

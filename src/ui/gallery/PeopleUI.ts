@@ -1,11 +1,6 @@
 import type { ViewDescription } from '#engine/view/ViewDescription';
+import { button } from './button';
 import { card } from './card';
-
-const button = <const Name extends string>(name: Name, label: string, x: number, y: number) =>
-  ({
-    type: 'Button',
-    props: { var: name, skin: 'parts/yellow.png', x, y, label, labelSize: 24, labelColors: '#ffffff' },
-  }) as const;
 
 export const PeopleUI = {
   type: 'View',

@@ -1,4 +1,5 @@
 import type { ViewDescription } from '#engine/view/ViewDescription';
+import { button } from './button';
 import { card } from './card';
 
 const EASINGS = [
@@ -70,18 +71,7 @@ export const TimelinesUI = {
         },
         compId: 31,
       },
-      {
-        type: 'Button',
-        props: {
-          var: 'btnFlip',
-          skin: 'parts/blue.png',
-          x: 400,
-          y: 80,
-          label: '翻过来',
-          labelSize: 24,
-          labelColors: '#ffffff',
-        },
-      },
+      button('btnFlip', '翻过来', 400, 80, 'blue'),
       { type: 'Label', props: { var: 'txtFlips', x: 400, y: 180, fontSize: 20, text: '翻完 0 次' } },
     ]),
     card('标签、快慢、停在一格', 20, 350, 638, 310, [
@@ -90,30 +80,8 @@ export const TimelinesUI = {
         props: { skin: 'parts/butterfly.png', x: 60, y: 150, anchorX: 0.5, anchorY: 0.5 },
         compId: 40,
       },
-      {
-        type: 'Button',
-        props: {
-          var: 'btnFast',
-          skin: 'parts/yellow.png',
-          x: 40,
-          y: 220,
-          label: '快一倍',
-          labelSize: 24,
-          labelColors: '#ffffff',
-        },
-      },
-      {
-        type: 'Button',
-        props: {
-          var: 'btnStop',
-          skin: 'parts/yellow.png',
-          x: 220,
-          y: 220,
-          label: '停在中间',
-          labelSize: 24,
-          labelColors: '#ffffff',
-        },
-      },
+      button('btnFast', '快一倍', 40, 220),
+      button('btnStop', '停在中间', 220, 220),
       { type: 'Label', props: { var: 'txtLabel', x: 410, y: 236, fontSize: 20 } },
     ]),
     card('一打开就循环', 676, 350, 638, 310, flowers),
