@@ -1,8 +1,10 @@
 import type { Page } from 'playwright-core';
-import { afterAll, beforeAll, expect, test } from 'vitest';
+import { afterAll, beforeAll, expect, onTestFinished, test } from 'vitest';
+import { home } from '#server/home';
 import { signed } from '#server/login/signature';
 import { type Player, Playground } from './play';
 
+const LILY = 900001;
 const LOGIN = 'login2.LoginModule';
 const CREATION = 'roleCreate.RoleCreateModule';
 const PASSWORD = 'flowers&trees';
@@ -20,6 +22,7 @@ const isHome = (player: Player) => player.page.waitForFunction(`window.${HOME}`)
 
 async function visit(prepare?: (page: Page) => Promise<void>): Promise<Player> {
   const player = await playground.visit(prepare);
+  onTestFinished(() => player.page.close());
   player.page.setDefaultTimeout(LONG / 3);
   return player;
 }
@@ -41,7 +44,7 @@ async function skipTo(player: Player, place: string): Promise<void> {
   }
 }
 
-test('from the bare address to the own garden, and back with the password alone', {
+test('from the bare address to the first harvest, and back with the password alone', {
   timeout: LONG,
 }, async () => {
   const player = await visit();
@@ -58,7 +61,17 @@ test('from the bare address to the own garden, and back with the password alone'
   await skipTo(player, `game.reach('${CREATION}.btnCreate')`);
   await player.tap(`${CREATION}.btnCreate`);
   await skipTo(player, HOME);
-  expect(playground.server.world.isOnline(600001)).toBe(true);
+
+  const { port, world } = playground.server;
+  const { items } = home(world.player(600001));
+  const flower = items.find(({ buildId, flower }) => buildId === LILY && flower!.needWater)!;
+  await player.tap(`map.${flower.getTime}.bubble`);
+  await player.page.waitForFunction((name) => !window.game.where(name), `map.${flower.getTime}.bubble`);
+  await fetch(`http://127.0.0.1:${port}/control/clock`, { method: 'POST', body: '{"advance":120}' });
+  await player.waitForText(`map.${flower.getTime}.bubble.txtNum`, /^x2$/);
+  await player.tap(`map.${flower.getTime}`);
+  await player.page.waitForFunction((name) => !window.game.where(name), `map.${flower.getTime}`);
+  expect(items).not.toContain(flower);
 
   await player.page.reload();
   expect(await player.page.evaluate(() => JSON.stringify(localStorage))).not.toContain(PASSWORD);

@@ -81,9 +81,9 @@ export class Playground {
     return Player.enter(this.browser, this.server.port, uid, size);
   }
 
-  /** Opens the game's own address, where players sign in themselves. */
+  /** Opens the game's own address, where players sign in themselves, on a small page that is drawn soon. */
   async visit(prepare?: (page: Page) => Promise<void>): Promise<Player> {
-    const page = await this.browser.newPage({ viewport: { width: 1334, height: 750 } });
+    const page = await this.browser.newPage({ viewport: { width: 667, height: 375 } });
     page.on('pageerror', (error) => console.error('in the page:', error));
     await prepare?.(page);
     await page.goto(`http://127.0.0.1:${this.server.port}/`);
