@@ -1,4 +1,5 @@
 import { LocalInfo } from '#clientCore/data/LocalInfo';
+import { groupBy } from '#core/util/groupBy';
 import { HashMap } from '#core/util/HashMap';
 import * as xls from '#core/xls/xls';
 import type { pb } from '#pb';
@@ -34,13 +35,8 @@ export class ChatManager {
   /** The table `chatType` must be loaded. */
   static setup(): void {
     ChatManager.xlsMap = {};
-    for (const row of xls.get('chatType').getValues()) {
-      ChatManager.xlsMap[row.chatType] ??= new HashMap();
-      const tabs = ChatManager.xlsMap[row.chatType];
-      const tab = tabs.get(row.chatContyle);
-      if (tab) tab.push(row);
-      else tabs.add(row.chatContyle, [row]);
-    }
+    for (const [kind, rows] of groupBy(xls.get('chatType').getValues(), (row) => row.chatType).toArray())
+      ChatManager.xlsMap[Number(kind)] = groupBy(rows, (row) => row.chatContyle);
   }
 
   static keyOfTalk(uid: number): string {

@@ -1,3 +1,4 @@
+import { groupBy } from '#core/util/groupBy';
 import { HashMap } from '#core/util/HashMap';
 import * as xls from '#core/xls/xls';
 import { LocalInfo } from './LocalInfo';
@@ -27,28 +28,22 @@ export interface SuitInfo {
   allGet: boolean;
 }
 
+/** The sex of pieces that everybody can wear. */
 const BOTH = 0;
-const FEMALE = 1;
-const MALE = 2;
 
 /** Which clothes make up a suit. */
 export class SuitsInfo {
-  private static readonly pieces = { [FEMALE]: new HashMap<number[]>(), [MALE]: new HashMap<number[]>() };
+  /** The pieces of each suit, for both sexes. */
+  private static pieces = new HashMap<xls.Row<'itemCloth'>[]>();
 
   /** The tables `itemCloth` and `suits` must be loaded. */
   static setup(): void {
-    for (const sex of [FEMALE, MALE] as const) {
-      const suits = SuitsInfo.pieces[sex];
-      suits.clear();
-      for (const piece of xls.get('itemCloth').getValues()) {
-        if (piece.sex !== sex && piece.sex !== BOTH) continue;
-        suits.add(piece.suitId, [...(suits.get(piece.suitId) ?? []), piece.clothesId]);
-      }
-    }
+    SuitsInfo.pieces = groupBy(xls.get('itemCloth').getValues(), (piece) => piece.suitId);
   }
 
   static getSuitInfo(id: number, sex = LocalInfo.sex): SuitInfo {
-    const clothes = SuitsInfo.pieces[sex === FEMALE ? FEMALE : MALE].get(id) ?? undefined;
+    const worn = SuitsInfo.pieces.get(id)?.filter((piece) => piece.sex === BOTH || piece.sex === sex);
+    const clothes = worn?.length ? worn.map((piece) => piece.clothesId) : undefined;
     if (!clothes) console.warn(`suit ${id} has no pieces for sex ${sex}`);
     const allGet = clothes?.every((piece) => LocalInfo.checkHaveCloth(piece)) ?? false;
     return { suitInfo: xls.get('suits').get(id)!, clothes, allGet };

@@ -1,4 +1,5 @@
 import * as res from '#core/res/res';
+import { groupBy } from '#core/util/groupBy';
 import { HashMap } from '#core/util/HashMap';
 
 /** Knows the large pictures that ship as single files, by the module that shows them. */
@@ -7,14 +8,8 @@ export class UnpackJsonManager {
 
   /** Reads `unpack.json`, which must be loaded: the paths of all such pictures, each `unpack/<module>/<file>`. */
   static setUp(): void {
-    UnpackJsonManager.index = new HashMap();
     const paths: string[] = res.get('unpack.json') ?? [];
-    for (const path of paths) {
-      const module = path.split('/')[1];
-      const known = UnpackJsonManager.index.get(module);
-      if (known) known.push(path);
-      else UnpackJsonManager.index.add(module, [path]);
-    }
+    UnpackJsonManager.index = groupBy(paths, (path) => path.split('/')[1]);
   }
 
   /** The pictures of a module, or null when it has none. */

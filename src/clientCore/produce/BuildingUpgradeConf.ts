@@ -1,4 +1,5 @@
 import { LocalInfo } from '#clientCore/data/LocalInfo';
+import { groupBy } from '#core/util/groupBy';
 import { HashMap } from '#core/util/HashMap';
 import * as xls from '#core/xls/xls';
 
@@ -47,16 +48,11 @@ type Level = xls.Row<'manageBuildingUpdate'>;
 
 /** The levels of every kind of building that can be upgraded. */
 export class BuildingUpgradeConf {
-  private static readonly buildingUpgradeInfoHashMap = new HashMap<Level[]>();
+  private static buildingUpgradeInfoHashMap = new HashMap<Level[]>();
 
   static initBuildUpgradeInfo(): void {
-    const levels = BuildingUpgradeConf.buildingUpgradeInfoHashMap;
-    levels.clear();
-    for (const row of xls.get('manageBuildingUpdate').getValues()) {
-      const group = levels.get(row.buildingTypeId);
-      if (group) group.push(row);
-      else levels.add(row.buildingTypeId, [row]);
-    }
+    const levels = xls.get('manageBuildingUpdate').getValues();
+    BuildingUpgradeConf.buildingUpgradeInfoHashMap = groupBy(levels, (level) => level.buildingTypeId);
     console.log('建筑升级表数据初始化完成！');
   }
 

@@ -1,4 +1,5 @@
 import { ScienceTreeManager } from '#clientCore/scienceTree/ScienceTreeManager';
+import { groupBy } from '#core/util/groupBy';
 import { HashMap } from '#core/util/HashMap';
 import * as xls from '#core/xls/xls';
 import { withBonuses } from '#rules/bonus';
@@ -30,16 +31,11 @@ type Level = xls.Row<'flowerGrow'>;
 
 /** The levels of each flower kind. A count is how often the player has harvested the kind. */
 export class FlowerGrowConf {
-  private static readonly flowerGrowHashMap = new HashMap<Level[]>();
+  private static flowerGrowHashMap = new HashMap<Level[]>();
 
   static setUp(): void {
-    const levels = FlowerGrowConf.flowerGrowHashMap;
-    levels.clear();
-    for (const row of xls.get('flowerGrow').getValues()) {
-      const group = levels.get(row.buildingTypeId);
-      if (group) group.push(row);
-      else levels.add(row.buildingTypeId, [row]);
-    }
+    const levels = xls.get('flowerGrow').getValues();
+    FlowerGrowConf.flowerGrowHashMap = groupBy(levels, (level) => level.buildingTypeId);
   }
 
   static getFlowerLevel(flowerId: number, count: number): number {

@@ -4,6 +4,7 @@ import { GoodsInfo } from '#clientCore/data/GoodsInfo';
 import { EventManager } from '#core/event/EventManager';
 import { globalEvent } from '#core/event/globalEvent';
 import * as net from '#core/net/net';
+import { groupBy } from '#core/util/groupBy';
 import { HashMap } from '#core/util/HashMap';
 import * as xls from '#core/xls/xls';
 import { timer } from '#engine/timer';
@@ -40,7 +41,7 @@ const DONE = 1;
 /** What happens to the player by chance: characters who come by and want something. */
 export class RandomEventManager {
   private static readonly _eventHashMap = new HashMap<pb.simpleRandomEvent>();
-  private static readonly _eventXlsInfoHashMap = new HashMap<EventTask[]>();
+  private static _eventXlsInfoHashMap = new HashMap<EventTask[]>();
 
   static async loadRes(): Promise<void> {
     await Promise.all([xls.load('randomTask'), xls.load('random'), RandomEventManager.getRandomEvent()]);
@@ -110,10 +111,7 @@ export class RandomEventManager {
   }
 
   private static parseEventInfo(): void {
-    const tasks = RandomEventManager._eventXlsInfoHashMap;
-    tasks.clear();
-    for (const task of xls.get('randomTask').getValues()) {
-      tasks.add(task.eventId, [...(tasks.get(task.eventId) ?? []), task]);
-    }
+    const tasks = xls.get('randomTask').getValues();
+    RandomEventManager._eventXlsInfoHashMap = groupBy(tasks, (task) => task.eventId);
   }
 }

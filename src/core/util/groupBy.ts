@@ -1,0 +1,16 @@
+import { HashMap } from './HashMap';
+
+/** Lists of the elements that share a key. Lists and elements keep their order. */
+export function groupBy<Element>(
+  elements: readonly Element[],
+  keyOf: (element: Element) => number | string,
+): HashMap<Element[]> {
+  const groups = new HashMap<Element[]>();
+  for (const element of elements) {
+    const key = keyOf(element);
+    const group = groups.get(key);
+    if (group) group.push(element);
+    else groups.add(key, [element]);
+  }
+  return groups;
+}
