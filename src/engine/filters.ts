@@ -20,7 +20,11 @@ export function colorMatrix(rows: readonly number[]): Filter {
 /** From -100, where every colour becomes the same grey, over 0, which changes nothing, to 100. */
 export function contrast(amount: number): Filter {
   const factor = 1 + amount / 100;
-  const offset = 127.5 * (1 - factor);
+  return scaleColors(factor, 127.5 * (1 - factor));
+}
+
+/** Multiplies red, green and blue, and then adds to them. */
+export function scaleColors(factor: number, offset: number): Filter {
   return colorMatrix([
     ...[factor, 0, 0, 0, offset],
     ...[0, factor, 0, 0, offset],

@@ -1,23 +1,11 @@
-import type { Filter } from 'pixi.js';
-import { colorMatrix } from '#engine/filters';
+import { colorMatrix, type Filter, scaleColors } from '#engine/filters';
 import { Sprite } from '#engine/Sprite';
 import { stage } from '#engine/stage';
 
-const SHARE = 0.702755905511811;
-const LIFT = 18.875;
 const GRAY = [0.3, 0.6, 0, 0, 0];
 
 /** Takes 50 off each colour, then fades what is left. */
-function makeDarkFilters(): Filter[] {
-  const perChannel = (factor: number, offset: number) =>
-    colorMatrix([
-      ...[factor, 0, 0, 0, offset],
-      ...[0, factor, 0, 0, offset],
-      ...[0, 0, factor, 0, offset],
-      ...[0, 0, 0, 1, 0],
-    ]);
-  return [perChannel(1, -50), perChannel(SHARE, LIFT)];
-}
+const makeDarkFilters = (): Filter[] => [scaleColors(1, -50), scaleColors(0.702755905511811, 18.875)];
 
 export class DisplayUtil {
   /** What darkened nodes share: `node.filters = DisplayUtil.darkFilter`, and an empty list to end it. */
