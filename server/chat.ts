@@ -3,6 +3,7 @@ import { levelOf, profile, userBase, vipLevelOf } from './account';
 import { feature } from './core/feature';
 import { GameError, REFUSED } from './core/GameError';
 import { row } from './core/tables';
+import { visible } from './core/visible';
 import { type Player, playerData, type World, worldData } from './core/World';
 import { familyOf } from './families/register';
 import { petCard } from './flowerPet';
@@ -112,6 +113,7 @@ function talkWith(player: Player, uid: number) {
 }
 
 function whisper(world: World, player: Player, other: Player, said: Said): void {
+  if (other === player) throw new GameError(BROKEN_MESSAGE);
   const isStranger = !areFriends(other, player.uid);
   if (keepsAway(other, player.uid) || (isStranger && userBase(world, other).strangerChat === 0))
     throw new GameError(REFUSED.AS_TOLD, '对方暂时不想收到你的私聊');
@@ -160,7 +162,7 @@ function checkChannel(world: World, player: Player, chatType: number): void {
 /** The text of a phrase and the id of a face; what nobody could draw is refused. */
 function contentOf(world: World, player: Player, { content, special }: pb.chat_msg_t): string {
   if (special === KIND.TEXT) {
-    if (content === '' || content.length > LONGEST_TEXT) throw new GameError(BROKEN_MESSAGE);
+    if (visible(content) === '' || content.length > LONGEST_TEXT) throw new GameError(BROKEN_MESSAGE);
     return content;
   }
   const component = row<ComponentRow>('chatType', content);

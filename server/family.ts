@@ -4,6 +4,7 @@ import { describePlayer, levelOf, userBase, vipLevelOf } from './account';
 import { feature } from './core/feature';
 import { GameError, REFUSED } from './core/GameError';
 import { row } from './core/tables';
+import { visible } from './core/visible';
 import type { Player, World } from './core/World';
 import {
   donationsToday,
@@ -78,7 +79,8 @@ function summaryFor(world: World, player: Player, family: Family): pb.fmlBaseInf
 }
 
 function found(world: World, player: Player, asked: pb.cs_create_family): Family {
-  const { familyName: name, declaration, badgeType, badgeBase } = asked;
+  const { familyName, declaration, badgeType, badgeBase } = asked;
+  const name = visible(familyName);
   const known = families(world);
   const rules = row<Rules>('family', 1)!;
   const isFine =
