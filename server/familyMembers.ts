@@ -104,7 +104,12 @@ function isTaken(family: Family, position: number): boolean {
   return holders.length >= (places[position] ?? Number.POSITIVE_INFINITY);
 }
 
-redPoint(INVITED, (_world, player) => invitationsOf(player).length > 0);
+/** An invitation is of no use to a member of a family, nor is one of a family that is gone. */
+redPoint(
+  INVITED,
+  (world, player) =>
+    !familyOf(world, player) && families(world).list.some(({ id }) => invitationsOf(player).includes(id)),
+);
 
 /** Who belongs to a family, and as what. */
 export default feature({
@@ -187,6 +192,7 @@ export default feature({
         join(world, player, family);
       }
       personal(player).invitations = invitationsOf(player).filter((id) => id !== fmlId);
+      pushRedPoint(world, player, INVITED);
       return {};
     },
     /** Tells one who was expelled while away. */
