@@ -10,20 +10,22 @@ export function redPoint(id: number, isLit: IsLit): void {
   rules.set(id, isLit);
 }
 
+const isPointLit = (world: World, player: Player, id: number) => rules.get(id)?.(world, player) ?? false;
+
 export function litPoints(world: World, player: Player): number[] {
-  return [...rules].filter(([, isLit]) => isLit(world, player)).map(([id]) => id);
+  return [...rules.keys()].filter((id) => isPointLit(world, player, id));
 }
 
 /** Tells a player unasked how a red point now stands. */
 export function pushRedPoint(world: World, player: Player, id: number): void {
-  const isLit = rules.get(id)?.(world, player) ?? false;
-  world.push(player, new pb.sc_system_red_point_notify(isLit ? { point: id } : { remove: id }));
+  const news = isPointLit(world, player, id) ? { point: id } : { remove: id };
+  world.push(player, new pb.sc_system_red_point_notify(news));
 }
 
 export default feature({
   handlers: {
     flush_system_red_point: (world, player, { pointTypes }) => ({
-      points: litPoints(world, player).filter((id) => pointTypes.includes(id)),
+      points: pointTypes.filter((id) => isPointLit(world, player, id)),
     }),
   },
 });
