@@ -151,14 +151,15 @@ export default feature({
       return found ? { user: userBase(world, found) } : {};
     },
     apply_add_friend(world, player, { friendUid }) {
-      const others = friendUid.map((uid) => world.player(uid)).filter((other) => mayApply(player, other));
+      const asked = [...new Set(friendUid)].map((uid) => world.player(uid));
+      const others = asked.filter((other) => mayApply(player, other));
       if (others.length === 0 || isFull(world, player)) throw new GameError(CANNOT_APPLY);
       for (const other of others) apply(world, player, other);
       return {};
     },
     response_apply_friend(world, player, { operate, friendUid }) {
       const mine = social(player);
-      const asked = friendUid.filter((uid) => mine.applications.includes(uid));
+      const asked = mine.applications.filter((uid) => friendUid.includes(uid));
       const failed = asked.filter((uid) => operate === AGREE && !befriend(world, player, world.player(uid)));
       mine.applications = mine.applications.filter((uid) => !asked.includes(uid) || failed.includes(uid));
       if (operate === AGREE) {

@@ -34,9 +34,9 @@ function owns(
   player: Player,
   { headId, require: { v1: kind, v2: need }, sex }: HeadRow,
 ): boolean {
+  if (heads(player).bought.includes(headId)) return true;
   const ownSex = profile(player).sex;
   if (sex && sex !== ownSex) return false;
-  if (heads(player).bought.includes(headId)) return true;
   if (kind === HEAD_KIND.LEVEL) return levelOf(player) >= need;
   if (kind === HEAD_KIND.SUIT) return piecesOfSuit(need, ownSex).every((id) => hasPiece(player, id));
   return kind === HEAD_KIND.PET_CARD && petCard(world, player) >= need;

@@ -39,8 +39,9 @@ export default feature({
       const place = pos - FIRST_POSITION;
       if (!(place in partners) || !isOpen(player, place)) throw new GameError(CANNOT_LINE_UP);
       if (roleId > 0) {
+        const isLead = roleOf(player, roleId) === leadOf(player);
         const isAlong = partners.some((id, other) => id > 0 && other !== place && sameBeing(id, roleId));
-        if (roleOf(player, roleId) === leadOf(player) || isAlong) throw new GameError(CANNOT_LINE_UP);
+        if (isLead || isAlong) throw new GameError(CANNOT_LINE_UP);
       }
       partners[place] = roleId;
       world.did(player, 'line up', roleId);

@@ -27,6 +27,8 @@ export interface ServerOptions {
 }
 
 const SAVE_EVERY_MS = 2000;
+/** Far more than any client has to say at once. */
+const LARGEST_MESSAGE = 1_000_000;
 
 /** The local game server: one port for the client's pages, its files, the game's socket and the login services. */
 export class GameServer {
@@ -64,7 +66,7 @@ export class GameServer {
 
     this.http = createServer((request, response) => this.answer(request, response));
     const dispatcher = new Dispatcher(this.world, features, this.rig);
-    const sockets = new WebSocketServer({ server: this.http, path: '/game' });
+    const sockets = new WebSocketServer({ server: this.http, path: '/game', maxPayload: LARGEST_MESSAGE });
     // It repeats the errors of the HTTP server, such as a port that is taken, which `start` reports.
     sockets.on('error', () => {});
     sockets.on('connection', (socket) => {
