@@ -1,5 +1,5 @@
 import { pb } from '#pb';
-import { levelOf, profile, userBase, vipLevelOf } from './account';
+import { describePlayer, levelOf, profile, userBase, vipLevelOf } from './account';
 import { feature } from './core/feature';
 import { GameError, REFUSED } from './core/GameError';
 import { row } from './core/tables';
@@ -69,6 +69,11 @@ const chat = playerData('chat', () => ({
   unlocked: {} as Record<number, number>,
 }));
 
+const privateChat = playerData('privateChat', () => ({
+  /** 1 when strangers may write to the player. */
+  fromStrangers: 1,
+}));
+
 /** A line as everybody sees it. Only what was said comes from the sender's client. */
 function lineOf(world: World, player: Player, said: Said): Line {
   const { userid, nick, sex, headImage, headFrame } = userBase(world, player);
@@ -115,7 +120,7 @@ function talkWith(player: Player, uid: number) {
 function whisper(world: World, player: Player, other: Player, said: Said): void {
   if (other === player) throw new GameError(BROKEN_MESSAGE);
   const isStranger = !areFriends(other, player.uid);
-  if (keepsAway(other, player.uid) || (isStranger && userBase(world, other).strangerChat === 0))
+  if (keepsAway(other, player.uid) || (isStranger && privateChat(other).fromStrangers === 0))
     throw new GameError(REFUSED.AS_TOLD, '对方暂时不想收到你的私聊');
   const line = { ...lineOf(world, player, said), recvUid: other.uid };
   for (const [one, partner] of [
@@ -195,6 +200,7 @@ function unlock(world: World, player: Player, id: number): void {
   chat(player).unlocked[id] = component.chatTime === FOR_EVER ? 0 : world.clock.now + component.chatTime;
 }
 
+describePlayer((_world, player) => ({ strangerChat: privateChat(player).fromStrangers }));
 redPoint(PRIVATE_UNREAD, (_world, player) =>
   Object.values(chat(player).talks).some(({ unread }) => unread > 0),
 );
@@ -252,6 +258,14 @@ export default feature({
     },
     clear_chat_unread_cnt(world, player, { uid }) {
       readAll(world, player, uid);
+      return {};
+    },
+    query_stranger_chat_flag: (world, player, { userid }) => ({
+      isFriend: areFriends(player, userid) ? 1 : 0,
+      flag: privateChat(world.player(userid)).fromStrangers,
+    }),
+    receive_private_chat_info(_world, player, { flag }) {
+      privateChat(player).fromStrangers = flag === 1 ? 1 : 0;
       return {};
     },
 
