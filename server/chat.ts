@@ -5,7 +5,7 @@ import { GameError, REFUSED } from './core/GameError';
 import { row } from './core/tables';
 import { visible } from './core/visible';
 import { type Player, playerData, type World, worldData } from './core/World';
-import { familyOf } from './families/register';
+import { familyOf, membersOf } from './family/register';
 import { petCard } from './flowerPet';
 import { areFriends, keepsAway } from './friend';
 import { count, type Pair, take, toItems } from './item';
@@ -216,8 +216,7 @@ export default feature({
       else if (chatType === CHANNEL.FAMILY) {
         const family = familyOf(world, player);
         if (!family) throw new GameError(REFUSED.AS_TOLD, '未加入任何家族^_^');
-        const members = Object.keys(family.members).map((uid) => world.player(Number(uid)));
-        say(world, `${CHANNEL.FAMILY} ${family.id}`, lineOf(world, player, said), members);
+        say(world, `${CHANNEL.FAMILY} ${family.id}`, lineOf(world, player, said), membersOf(world, family));
       } else {
         if (chatType === CHANNEL.WORLD) {
           if (count(player, CHAT_FLOWER) === 0) throw new GameError(NO_CHAT_FLOWER);

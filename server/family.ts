@@ -18,7 +18,7 @@ import {
   newFamily,
   pageOf,
   sizeOf,
-} from './families/register';
+} from './family/register';
 import { invitationsOf } from './familyMembers';
 import { count, type Pair, take, toItems } from './item';
 import { mapOf } from './map';

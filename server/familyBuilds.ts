@@ -6,6 +6,7 @@ import { feature } from './core/feature';
 import { GameError, REFUSED } from './core/GameError';
 import { row } from './core/tables';
 import type { Player, World } from './core/World';
+import { donationLimits } from './family';
 import {
   donationsToday,
   type Family,
@@ -15,8 +16,7 @@ import {
   levelOfBuilding,
   mayIn,
   membersOf,
-} from './families/register';
-import { donationLimits } from './family';
+} from './family/register';
 import { checkPlace, groundOfMap } from './gardens/ground';
 import { give, type Pair, take, toItems } from './item';
 import { entrance, MAP_TYPE, mapKey, mapOf, NO_SUCH_MAP, playersOn } from './map';

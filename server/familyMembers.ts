@@ -15,7 +15,7 @@ import {
   levelOfBuilding,
   type Member,
   pageOf,
-} from './families/register';
+} from './family/register';
 import { mapOf } from './map';
 import { pushRedPoint, redPoint } from './redPoint';
 
