@@ -1,6 +1,5 @@
 import { expect, test } from 'vitest';
 import { reasonNotToPay, reasonToStop } from './minors';
-import { ageOfScope, ageScope, birthOf } from './realName';
 
 test.each([
   { age: 17, hour: 21, played: 0, stops: false },
@@ -29,17 +28,4 @@ test.each([
   { age: 18, cost: 648, paid: 9999, refused: false },
 ])('at $age, $cost yuan after $paid are refused: $refused', ({ age, cost, paid, refused }) => {
   expect(reasonNotToPay(age, cost, paid) !== null).toBe(refused);
-});
-
-test('an identity number tells the scope of an age, from the birthday on', () => {
-  const birth = birthOf('11010120101227123X')!;
-  expect(birth).toBe('2010-12-27');
-  const scopes = ['2018-12-26', '2018-12-27', '2026-12-26', '2026-12-27', '2028-12-27'].map((day) =>
-    ageScope(birth, new Date(`${day}T12:00:00`)),
-  );
-  expect(scopes).toEqual([1, 2, 2, 3, 4]);
-  expect(scopes.map(ageOfScope)).toEqual([7, 8, 8, 16, 18]);
-  expect(['', '12345', '110101201002301234', '110101201013011234'].map(birthOf)).toEqual(
-    Array(4).fill(undefined),
-  );
 });

@@ -1,8 +1,8 @@
 import { beforeEach, expect, test } from 'vitest';
 import { pb } from '#pb';
+import { refusal, worldOf } from '../tests/inServer';
 import account from './account';
-import { GameError } from './core/GameError';
-import { type Player, World } from './core/World';
+import type { Player, World } from './core/World';
 import { count, give } from './item';
 import shop from './shop';
 
@@ -17,22 +17,14 @@ const DAY = 86400;
 let world: World;
 let player: Player;
 beforeEach(() => {
-  world = new World();
-  account.start?.(world);
+  world = worldOf([{ start: account.start }]);
   player = world.playerOrNew(1);
   give(world, player, [{ id: LEAVES, cnt: 1000 }]);
   give(world, player, [{ id: BEANS, cnt: 1000 }]);
 });
 
-function buy(id: number, num: number): number {
-  try {
-    shop.handlers!.shop_buy_item!(world, player, new pb.cs_shop_buy_item({ id, num }));
-  } catch (error) {
-    if (error instanceof GameError) return error.id;
-    throw error;
-  }
-  return 0;
-}
+const buy = (id: number, num: number) =>
+  refusal(() => shop.handlers!.shop_buy_item!(world, player, new pb.cs_shop_buy_item({ id, num })));
 const remain = (id: number) =>
   shop.handlers!.shop_get_item_info!(world, player, new pb.cs_shop_get_item_info({ id }))!.remain;
 

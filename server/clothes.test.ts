@@ -1,0 +1,25 @@
+import { beforeEach, expect, test } from 'vitest';
+import { pb } from '#pb';
+import { refusal, worldOf } from '../tests/inServer';
+import account from './account';
+import clothes from './clothes';
+import type { Player, World } from './core/World';
+import role from './role';
+
+let world: World;
+let player: Player;
+beforeEach(() => {
+  world = worldOf([account, clothes, role]);
+  player = world.playerOrNew(1);
+});
+
+test('one wears only own pieces, one for each place', () => {
+  const save = (...clothesid: number[]) =>
+    refusal(() =>
+      clothes.handlers!.save_user_clothes!(world, player, new pb.cs_save_user_clothes({ clothesid })),
+    );
+  expect(save(115004)).toBe(0);
+  expect(save(115004, 100904)).toBe(1200002);
+  expect(save(110504)).toBe(1200006);
+  expect(save(1)).toBe(1200000);
+});

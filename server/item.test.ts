@@ -1,0 +1,60 @@
+import { beforeEach, expect, test } from 'vitest';
+import { refusal, worldOf } from '../tests/inServer';
+import account from './account';
+import clothes from './clothes';
+import type { Player, World } from './core/World';
+import { count, give, take } from './item';
+import role from './role';
+
+const BEANS = 9900001;
+const LEAVES = 9900002;
+const STAMINA = 9900006;
+
+let world: World;
+let player: Player;
+/** Names of the messages pushed since the last look. */
+let pushed: string[];
+beforeEach(() => {
+  const tell = (_uid: number, message: object) =>
+    pushed.push((message as { $type: { name: string } }).$type.name);
+  pushed = [];
+  world = worldOf([account, clothes, role], tell);
+  player = world.playerOrNew(1);
+  pushed = [];
+});
+
+const set = (id: number, cnt: number) => {
+  take(world, player, [{ id, cnt: count(player, id) }]);
+  give(world, player, [{ id, cnt }]);
+};
+
+test('what cannot be paid in full is not paid at all', () => {
+  set(BEANS, 10);
+  set(LEAVES, 5);
+  pushed = [];
+  const price = [
+    { id: BEANS, cnt: 10 },
+    { id: LEAVES, cnt: 3 },
+    { id: LEAVES, cnt: 3 },
+  ];
+  expect(refusal(() => take(world, player, price))).toBe(1201002);
+  expect([count(player, BEANS), count(player, LEAVES), pushed]).toEqual([10, 5, []]);
+  expect(refusal(() => take(world, player, [{ id: STAMINA, cnt: 9999 }]))).toBe(1209006);
+});
+
+test('every kind of item goes to its own keeper, which tells the client', () => {
+  give(world, player, [
+    { id: LEAVES, cnt: 1 },
+    { id: 700001, cnt: 1 },
+    { id: 2100105, cnt: 1 },
+    { id: 1410003, cnt: 1 },
+  ]);
+  expect(pushed).toEqual([
+    'sc_item_change_notify',
+    'sc_mts_change_notify',
+    'sc_clothes_change_notify',
+    'sc_role_add_notify',
+  ]);
+  expect(count(player, 2100105)).toBe(1);
+  expect(count(player, 110534)).toBe(0);
+});

@@ -1,0 +1,77 @@
+import { beforeEach, expect, test } from 'vitest';
+import { pb } from '#pb';
+import { refusal, worldOf } from '../tests/inServer';
+import account, { levelOf } from './account';
+import clothes from './clothes';
+import type { Player, World } from './core/World';
+import { count, give } from './item';
+import role, { roleLevel, roleOf } from './role';
+
+const EXPERIENCE = 9900007;
+const POTION = 1500004;
+const SPRITE = 2300008;
+const FRIEND = 1410001;
+
+let world: World;
+let player: Player;
+beforeEach(() => {
+  world = worldOf([account, clothes, role]);
+  player = world.playerOrNew(1);
+});
+
+test('a role is fed no further than to its player, and no potion is wasted', () => {
+  const feed = () =>
+    role.handlers!.role_update_lvl!(
+      world,
+      player,
+      new pb.cs_role_update_lvl({ roleId: FRIEND, itemId: POTION, itemNum: 9 }),
+    );
+  expect(refusal(feed)).toBe(1103005);
+  give(world, player, [
+    { id: EXPERIENCE, cnt: 30000 },
+    { id: POTION, cnt: 9 },
+  ]);
+  feed();
+  expect(roleLevel(player, roleOf(player, FRIEND))).toBe(levelOf(player));
+  expect(count(player, POTION)).toBe(7);
+  expect(refusal(feed)).toBe(1103005);
+});
+
+test('a second awakening of the same form is refused and paid for once', () => {
+  give(world, player, [{ id: SPRITE, cnt: 2 }]);
+  const awaken = () =>
+    role.handlers!.role_awaken_update!(world, player, new pb.cs_role_awaken_update({ awakenId: 2410001 }));
+  expect(awaken()!.role!.id).toBe(1420001);
+  expect(refusal(awaken)).toBe(1103012);
+  expect(count(player, SPRITE)).toBe(1);
+});
+
+test('blessing fills a stage, which only then can be raised', () => {
+  const request = new pb.cs_role_bless_update({ roleId: FRIEND });
+  const raise = () =>
+    role.handlers!.role_bless_upgrade!(world, player, new pb.cs_role_bless_upgrade({ roleId: FRIEND }));
+  give(world, player, [
+    { id: 1500009, cnt: 100 },
+    { id: 1500010, cnt: 10 },
+  ]);
+  expect(refusal(raise)).toBe(1103007);
+  let full: number | string = 0;
+  while (!full) full = refusal(() => role.handlers!.role_bless_update!(world, player, request));
+  expect(full).toBe(1103008);
+  expect(roleOf(player, FRIEND).attrs[0]).toEqual({ attr: 1, value: 9229 });
+  expect(raise()).toEqual({ bLevel: 2 });
+});
+
+test('a gift raises favour, by more when the role loves it, until its level closes', () => {
+  const gift = (giftId: number) =>
+    refusal(() =>
+      role.handlers!.role_give_gift!(world, player, new pb.cs_role_give_gift({ roleId: FRIEND, giftId })),
+    );
+  give(world, player, [{ id: 1510017, cnt: 99 }]);
+  expect(gift(1510017)).toBe(0);
+  expect(roleOf(player, FRIEND)).toMatchObject({ favor: 36, favorLvl: 1 });
+  gift(1510017);
+  gift(1510017);
+  expect(roleOf(player, FRIEND)).toMatchObject({ favor: 100, favorLvl: 2 });
+  expect(gift(1510028)).toBe(1201002);
+});

@@ -1,0 +1,25 @@
+import type { Feature } from '#server/core/feature';
+import { GameError } from '#server/core/GameError';
+import { World } from '#server/core/World';
+
+/** A world in which these features live; `tell` hears what its players are told. */
+export function worldOf(features: readonly Feature[], tell?: World['deliver']): World {
+  const world = new World();
+  if (tell) world.deliver = tell;
+  for (const { newPlayer, start } of features) {
+    if (newPlayer) world.onNewPlayer(newPlayer);
+    start?.(world);
+  }
+  return world;
+}
+
+/** The id that an act is refused with, or the text where that is all; 0 when it is not refused. */
+export function refusal(act: () => unknown): number | string {
+  try {
+    act();
+  } catch (error) {
+    if (error instanceof GameError) return error.id || error.desc;
+    throw error;
+  }
+  return 0;
+}
