@@ -5,13 +5,8 @@ import { Bone } from './Bone';
 
 /** Plays skeleton files, each loaded once. */
 export class BoneMgr {
-  private static instance?: BoneMgr;
+  static readonly ins = new BoneMgr();
   private readonly templets = new HashMap<SkeletonTemplate>();
-
-  static get ins(): BoneMgr {
-    BoneMgr.instance ??= new BoneMgr();
-    return BoneMgr.instance;
-  }
 
   /** The skeleton of a file that is known plays when this returns; any other once its file has come. */
   play(

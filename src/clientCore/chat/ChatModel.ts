@@ -14,7 +14,7 @@ interface Partner {
 
 /** What the chat screen, its panels and its cells share while it is open. */
 export class ChatModel extends EventDispatcher {
-  private static _ins?: ChatModel;
+  static readonly ins = new ChatModel();
   /** {content, kind of component} */
   static readonly SEND_CHAT = '1';
   /** The lines to show, or nothing. */
@@ -38,11 +38,6 @@ export class ChatModel extends EventDispatcher {
   /** The player's own bubble, 0 for the plain one. */
   bubbleID = 0;
   private unlocks: Record<number, number> = {};
-
-  static get ins(): ChatModel {
-    ChatModel._ins ??= new ChatModel();
-    return ChatModel._ins;
-  }
 
   get xlsMap(): Record<number, HashMap<xls.Row<'chatType'>[]>> {
     return ChatManager.xlsMap;

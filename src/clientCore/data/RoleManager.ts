@@ -52,14 +52,9 @@ const STRONG = 3;
 
 /** The roles that the player owns. A reply that changes one replaces its record: fetch it again by its id. */
 export class RoleManager {
-  private static _instance?: RoleManager;
+  static readonly instance = new RoleManager();
   private readonly roles = new HashMap<RoleInfo>();
   private loaded?: Promise<void>;
-
-  static get instance(): RoleManager {
-    RoleManager._instance ??= new RoleManager();
-    return RoleManager._instance;
-  }
 
   initXml(): Promise<void> {
     this.loaded ??= this.load().catch((reason) => {

@@ -4,12 +4,7 @@ import { pb } from '#pb';
 
 /** Requests that any screen may make. */
 export class CommonSCommand {
-  private static _ins?: CommonSCommand;
-
-  static get ins(): CommonSCommand {
-    CommonSCommand._ins ??= new CommonSCommand();
-    return CommonSCommand._ins;
-  }
+  static readonly ins = new CommonSCommand();
 
   addFriend(uid: number): void {
     net.send(new pb.cs_apply_add_friend({ friendUid: [uid] }));

@@ -9,14 +9,9 @@ import { grow, isLeaving, playBubble, shrink } from './popup';
 
 /** Stacks the small windows that screens raise over themselves. */
 export class DialogMgr {
-  private static instance?: DialogMgr;
+  static readonly ins = new DialogMgr();
   /** In the order of opening. One that was opened twice stands here twice. */
   dialogMap: BaseModule[] = [];
-
-  static get ins(): DialogMgr {
-    DialogMgr.instance ??= new DialogMgr();
-    return DialogMgr.instance;
-  }
 
   get curShowPanelNum(): number {
     return this.dialogMap.length;

@@ -85,8 +85,6 @@ export class ModuleManager {
     for (const row of xls.get('moduleOpen')?.getValues() ?? [])
       ModuleManager._moduleXlsHash.add(row.name, row);
     ModuleManager._mcBgImg = new Image();
-    // It hears modules that close themselves before the first pop-up has been shown.
-    ModuleMgr.ins;
   }
 
   /**

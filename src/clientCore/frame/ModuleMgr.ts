@@ -7,12 +7,7 @@ import { grow, playBubble, shrink } from './popup';
 
 /** How pop-up modules come and go. */
 export class ModuleMgr {
-  private static instance?: ModuleMgr;
-
-  static get ins(): ModuleMgr {
-    ModuleMgr.instance ??= new ModuleMgr();
-    return ModuleMgr.instance;
-  }
+  static readonly ins = new ModuleMgr();
 
   private constructor() {
     EventManager.on(globalEvent.CLOSE_DIALOG_MODULE, this, this.close);

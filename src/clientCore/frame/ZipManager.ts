@@ -16,16 +16,11 @@ export class ZipManager {
   /** How often a failed archive is tried again. */
   static readonly TIMES = 3;
 
-  private static instance?: ZipManager;
+  static readonly ins = new ZipManager();
   private version = 0;
   private total = 0;
   private current = 0;
   private currentTimes = 0;
-
-  static get ins(): ZipManager {
-    ZipManager.instance ??= new ZipManager();
-    return ZipManager.instance;
-  }
 
   /** Ends when the player has been asked, or when there is nothing to ask. */
   async setup(): Promise<void> {

@@ -49,18 +49,13 @@ const IDLE = { mainID: 99, stepID: 1 };
 
 /** Where the new-player guide stands. It knows no screen: they take part through `guide`. */
 export class GuideMainManager {
-  private static _instance?: GuideMainManager;
+  static readonly instance = new GuideMainManager();
   /** A guide runs: screens hold back their own pop-ups. */
   isGuideAction = false;
   private _guideInfoArr: Step[] = [];
   private _mainStep = IDLE.mainID;
   private _subStep = IDLE.stepID;
   private _curGuideInfo?: Step;
-
-  static get instance(): GuideMainManager {
-    GuideMainManager._instance ??= new GuideMainManager();
-    return GuideMainManager._instance;
-  }
 
   /** The current step. The idle position has no other columns, so that nothing equals them. */
   get curGuideInfo(): Partial<Step> & typeof IDLE {

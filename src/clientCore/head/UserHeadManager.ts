@@ -37,17 +37,12 @@ const HEAD = 1;
 
 /** The head portraits that go with the player, and the frames. */
 export class UserHeadManager {
-  private static _instance?: UserHeadManager;
+  static readonly instance = new UserHeadManager();
   /** Something has become the player's own since the chooser was last looked at. */
   headNew = false;
   frameNew = false;
   private readonly heads = new HashMap<HeadEntry>();
   private readonly frames = new HashMap<HeadEntry>();
-
-  static get instance(): UserHeadManager {
-    UserHeadManager._instance ??= new UserHeadManager();
-    return UserHeadManager._instance;
-  }
 
   /** The player's level, clothes and pet card must be known. */
   async setup(): Promise<void> {

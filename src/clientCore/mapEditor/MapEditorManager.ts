@@ -11,15 +11,14 @@ const MAX_UNIQUE_GET_TIME = 100000000;
 
 /** What the player has changed on a map and not saved yet. */
 export class MapEditorManager {
-  private static _instance?: MapEditorManager;
+  private static readonly instance = new MapEditorManager();
   /** An item is being dragged. */
   isDraging = false;
   /** The last change of each item, in the order in which the items were first changed. */
   private readonly _optHash = new HashMap<pb.mapItem>();
 
   static getInstance(): MapEditorManager {
-    MapEditorManager._instance ??= new MapEditorManager();
-    return MapEditorManager._instance;
+    return MapEditorManager.instance;
   }
 
   setUp(): void {

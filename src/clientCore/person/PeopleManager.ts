@@ -25,7 +25,7 @@ const showFlagKey = () => `showPlayerFlag${LocalInfo.uid}`;
 /** The people on the current map. */
 export class PeopleManager {
   static readonly BASE_SCALE = BASE_SCALE;
-  private static instance?: PeopleManager;
+  private static readonly instance = new PeopleManager();
   private static areOthersShown = true;
 
   private own?: PersonUnit;
@@ -40,7 +40,6 @@ export class PeopleManager {
   private isListening = false;
 
   static getInstance(): PeopleManager {
-    PeopleManager.instance ??= new PeopleManager();
     return PeopleManager.instance;
   }
 

@@ -7,13 +7,8 @@ export interface Follower {
 
 /** The pets that fly beside people now, by their owners' ids. */
 export class PetManager {
-  private static _ins?: PetManager;
+  static readonly ins = new PetManager();
   private readonly petMap = new HashMap<Follower>();
-
-  static get ins(): PetManager {
-    PetManager._ins ??= new PetManager();
-    return PetManager._ins;
-  }
 
   add(ownerId: number | string, pet: Follower): void {
     this.petMap.add(ownerId, pet);

@@ -12,13 +12,8 @@ const GOODS = 2;
 
 /** The favour tasks of the roles, at most one for each. */
 export class FavorTaskMgr {
-  private static _ins?: FavorTaskMgr;
+  static readonly ins = new FavorTaskMgr();
   readonly taskMap = new HashMap<FavorTaskInfo>();
-
-  static get ins(): FavorTaskMgr {
-    FavorTaskMgr._ins ??= new FavorTaskMgr();
-    return FavorTaskMgr._ins;
-  }
 
   addTaskMap(task: pb.favorTask): void {
     const known = this.getRoleTask(task.roleid);
