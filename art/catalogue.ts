@@ -2,11 +2,11 @@ import { clothes } from './people/wardrobe';
 import { partPictures } from './skeletons/doll';
 import { AVATAR_SCALE } from './skeletons/skeleton';
 import type { Drawing } from './svg';
-import { allRows } from './tables';
+import { allRows, type ClothesRow } from './tables';
 
 /** Every piece of clothing with its pictures: the avatar's slot, the path and the place of the picture there. */
 export function catalogue() {
-  const rows = allRows<{ clothesId: number }>('itemCloth');
+  const rows = allRows<ClothesRow>('itemCloth');
   return Object.fromEntries(
     rows.map(({ clothesId }) => [clothesId, { id: clothesId, partArr: partsOf(clothesId) }]),
   );

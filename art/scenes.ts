@@ -1,6 +1,7 @@
 import { Chance } from './chance';
 import { HUES, hueTone, TONES, type Tone } from './colour';
 import { emoji } from './emoji';
+import { puff } from './places/growth';
 import { type Drawing, disc, glow, gradient, mirrored, oval, place, rounded, shape, stroke } from './svg';
 
 /** As wide as the widest screens show; the stage is the middle 1334. */
@@ -107,7 +108,7 @@ function room(seed: string): string {
 }
 
 export const cloud = (x: number, y: number, scale: number, opacity: number) =>
-  `<g opacity="${opacity}">${place(shape('M-70 20 C-100 20 -100 -16 -66 -18 C-60 -52 -10 -58 4 -32 C24 -50 62 -36 58 -10 C90 -10 92 20 62 20 Z', '#fff'), { x, y, scale })}</g>`;
+  `<g opacity="${opacity}">${puff(x, y, scale)}</g>`;
 
 interface Daylight {
   sky: string[];

@@ -1,13 +1,13 @@
-import { row, tableRows } from '../server/core/tables';
+import { row, table } from '../server/core/tables';
 
 /** The row of an id in a config table, or nothing. */
-export const fieldsOf = <T>(table: string, id: number) => row<T>(table, id);
+export const fieldsOf = <T>(tableName: string, id: number) => row<T>(tableName, id);
 
-export const allRows = <T>(table: string) => (tableRows(table) ?? []) as T[];
+export const allRows = <T>(tableName: string) => [...table<T>(tableName).values()];
 
 /** The name that a table gives an id, so that things look like what they are called. */
-export function nameOf(table: string, id: number): string {
-  return row(table, id)?.name ?? '';
+export function nameOf(tableName: string, id: number): string {
+  return row(tableName, id)?.name ?? '';
 }
 
 export interface ClothesRow {

@@ -1,7 +1,7 @@
-import { allRows, fieldsOf, nameOf } from '../tables';
+import { allRows, type ClothesRow, fieldsOf, nameOf } from '../tables';
 import { body, person, type Sex } from './person';
 import type { Parts } from './slots';
-import { clothes } from './wardrobe';
+import { clothes, KIND } from './wardrobe';
 
 const ELEMENT_HUES = [22, 240, 150, 88, 300];
 
@@ -14,7 +14,7 @@ export const sexOf = (number: number): Sex => (number === 2 ? 'male' : 'female')
 /** Somebody in all the pieces of a suit. */
 export function inSuit(suitId: number, sex: Sex): Parts {
   const number = sex === 'female' ? 1 : 2;
-  const pieces = allRows<{ clothesId: number; suitId: number; sex: number; kind: number }>('itemCloth')
+  const pieces = allRows<ClothesRow>('itemCloth')
     .filter(
       (row) => row.suitId === suitId && (row.sex === 0 || row.sex === number) && !SCENERY.includes(row.kind),
     )
@@ -23,7 +23,7 @@ export function inSuit(suitId: number, sex: Sex): Parts {
 }
 
 /** Backgrounds, stages and mounts do not belong into a portrait. */
-const SCENERY = [18, 19, 20];
+const SCENERY = [KIND.backdrop, KIND.stage, KIND.mount];
 
 /** The leading role as newcomers know it, who wear this suit. */
 const FIRST_FORMS = [1400001, 1400002];

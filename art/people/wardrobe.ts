@@ -130,7 +130,7 @@ const MOUTH_WORDS: Words<face.MouthKind> = [
 export const hueOf = (name: string, chance: Chance) => choose(name, HUE_WORDS, HUES, chance);
 
 /** The numbers of the clothing kinds. */
-const KIND = {
+export const KIND = {
   tool: 1,
   hat: 2,
   glasses: 3,

@@ -1,7 +1,7 @@
 import type { PictureData } from '../../src/engine/skeleton/SkeletonData';
 import { body, type Sex } from '../people/person';
 import type { Parts } from '../people/slots';
-import { clothes } from '../people/wardrobe';
+import { clothes, KIND } from '../people/wardrobe';
 import { oval } from '../svg';
 import { allRows, type ClothesRow } from '../tables';
 import { PEOPLE_CLIPS } from './clips';
@@ -9,7 +9,7 @@ import { CENTRE, doll, partPictures } from './doll';
 import type { Puppet } from './Puppet';
 
 /** What is laid round a portrait stays at home. */
-const SCENERY = [18, 19];
+const SCENERY = [KIND.backdrop, KIND.stage];
 
 const standing = (sex: Sex): Parts => ({ ...body(sex), shadow: oval(200, 548, 74, 15, '#6B4432', 0.22) });
 

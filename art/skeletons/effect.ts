@@ -142,7 +142,7 @@ export function effect(path: string): Puppet {
     way: 'burst' as const,
   };
   const ownHue = look.hue ?? chance.pick(HUES);
-  const folder = path.replace(/\\.sk$/, '');
+  const folder = path.replace(/\.sk$/, '');
   const puppet: Puppet = { bones: [], slots: [], skins: {}, animations: [], pictures: {} };
   const bones: AnimationData['bones'] = {};
   const slots: NonNullable<AnimationData['slots']> = {};

@@ -3,7 +3,7 @@ import { Chance } from '../chance';
 import { emoji } from '../emoji';
 import { loosePetal, species } from '../nature/blossoms';
 import { grown } from '../nature/flower';
-import { inSuit } from '../people/cast';
+import { FIRST_SUIT, inSuit } from '../people/cast';
 import { puff } from '../places/growth';
 import { round } from '../svg';
 import { clip, PEOPLE_CLIPS, swing } from './clips';
@@ -12,7 +12,7 @@ import { cut, type Puppet } from './Puppet';
 
 /** Frames until everything is where it began. */
 const ROUND = 440;
-const GARDENER = { suit: 2100150, x: -410, y: 330, scale: 0.66 };
+const GARDENER = { suit: FIRST_SUIT, x: -410, y: 330, scale: 0.66 };
 const FAIRY = { suit: 2100110, x: 318, y: 176, scale: 0.46 };
 const CLOUDS = [
   [-560, -250, 0.9],
