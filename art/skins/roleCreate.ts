@@ -21,12 +21,12 @@ const newcomer =
     const ground = card({ width, height, corner: 30 }, isChosen ? light : '#F6F1E8', line);
     const clip = `<clipPath id="bust"><rect x="5" y="4" width="${width - 10}" height="${height - 11}" rx="16"/></clipPath>`;
     const head = {
-      width: 116,
-      height: 104,
-      view: [66, 26, 268, 240] as const,
+      width: 100,
+      height: 100,
+      view: [52, 14, 296, 296] as const,
       body: assemble(inSuit(FIRST_SUIT, sex)),
     };
-    const bust = `<g clip-path="url(#bust)" opacity="${isChosen ? 1 : 0.55}">${nested(head, -2, 4)}</g>`;
+    const bust = `<g clip-path="url(#bust)" opacity="${isChosen ? 1 : 0.55}">${nested(head, 3, 5)}</g>`;
     const ring = isChosen
       ? rounded({ x: 4, y: 3, width: width - 8, height: height - 9, radius: 18 }, 'none', base, 5)
       : '';
