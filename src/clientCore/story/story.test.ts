@@ -1,0 +1,135 @@
+import { Ticker } from 'pixi.js';
+import { afterEach, beforeAll, expect, test, vi } from 'vitest';
+import { LocalInfo } from '#clientCore/data/LocalInfo';
+import { LayerManager } from '#clientCore/frame/LayerManager';
+import { setUpFrame } from '#clientCore/frame/setUpFrame';
+import { registerComponents } from '#core/component/registerComponents';
+import { EventManager } from '#core/event/EventManager';
+import { globalEvent } from '#core/event/globalEvent';
+import { SoundManager } from '#core/sound/SoundManager';
+import * as xls from '#core/xls/xls';
+import { Events } from '#engine/Events';
+import { stage } from '#engine/stage';
+import { AnimateMovieMain, type StoryParam } from './AnimateMovieMain';
+import { AnimateMovieManager } from './AnimateMovieManager';
+import type { StoryAction } from './StoryScript';
+
+const caller = {};
+/** What each story that ended told of the choices made. */
+let ends: number[][];
+
+beforeAll(async () => {
+  registerComponents();
+  await stage.start(document.body);
+  await setUpFrame();
+  await xls.load('npcBase');
+  // Nothing in a name may turn a page or put something in.
+  LocalInfo.userInfo.nick = "a//$'";
+  EventManager.on(globalEvent.ANIMATE_MOVIE_PLAY_OVER, caller, (choices: number[]) => ends.push(choices));
+});
+afterEach(() => {
+  EventManager.event('force_close_animate_movie');
+  Ticker.shared.speed = 1;
+});
+
+function play(talkInfoList: StoryAction[], param?: StoryParam): AnimateMovieMain['view'] {
+  ends = [];
+  const movie = new AnimateMovieMain({ talkNpcs: [], bg: [], music: [], defaultBg: 1, talkInfoList });
+  movie.param = param;
+  movie.startPlay();
+  return movie['view'];
+}
+const story = () => LayerManager.upMainLayer.children;
+const panel = (name: string) => LayerManager.upMainLayer.getChildByName(name) as any;
+const say = (talkContent: string): StoryAction => ({ type: 'talk', pos: 'left', talkContent });
+const ask = (...options: string[]): StoryAction => ({ type: 'choice', options });
+
+test('a line is typed page by page as the player touches it, and can be read again', async () => {
+  const { mcTalkDialog, btnShowLog } = play([
+    { type: 'npcIn', npcID: 'i', pos: 'left', ani: 'visible' },
+    say('早安//&name&！'),
+    say(''),
+  ]);
+  const { txtTalk, txtLeftName } = mcTalkDialog;
+  const touch = () => mcTalkDialog.event(Events.CLICK);
+  expect(txtLeftName.text).toBe(LocalInfo.userInfo.nick);
+  await vi.waitFor(() => expect(txtTalk.text).toBe('早'));
+  touch();
+  expect(txtTalk.text).toBe('早安');
+  touch();
+  expect(txtTalk.text).toBe('');
+  touch();
+  expect(txtTalk.text).toBe("a//$'！");
+
+  btnShowLog.event(Events.CLICK);
+  const [entry] = panel('log').box.content.children;
+  expect([entry.txtTitle.text, entry.txtContent.text]).toEqual([txtLeftName.text, "早安\na//$'！"]);
+  panel('log').destroy();
+  touch();
+  expect(ends).toEqual([]);
+  touch();
+  expect(ends).toEqual([[]]);
+  expect(story()).toEqual([]);
+});
+
+test('pages turn by themselves until the player touches them', async () => {
+  const { btnAuto, imgAuto, mcTalkDialog } = play([say('一//二//三'), say('四//五')]);
+  btnAuto.event(Events.CLICK);
+  await vi.waitFor(() => expect(mcTalkDialog.txtTalk.text).toBe('四'), 5000);
+  mcTalkDialog.event(Events.CLICK);
+  expect([imgAuto.visible, mcTalkDialog.txtTalk.text]).toEqual([false, '']);
+});
+
+test('an answer counts once, and none that was given in an earlier telling', async () => {
+  Ticker.shared.speed = 8;
+  play([ask('甲', '乙'), ask('丙', '丁')], { selectArr: [[0]] });
+  for (const isLast of [false, true]) {
+    const { list } = await vi.waitFor(() => panel('choice') ?? Promise.reject());
+    await vi.waitFor(() => expect(list.array[0]).toBe(isLast ? '丙' : '甲'), 5000);
+    for (const index of [0, 1, 1]) list.mouseHandler({ type: Events.CLICK }, index);
+  }
+  await vi.waitFor(() => expect(ends).toEqual([[1, 0]]), 5000);
+  expect(story()).toEqual([]);
+});
+
+test('steps that take no time are over at once, whatever they are', () => {
+  play([
+    { type: 'visible', pos: 'left', isShow: false },
+    { type: 'hideFloat', pos: ['base', 'left_0'] },
+    { type: 'dance' } as unknown as StoryAction,
+    { type: 'npcOut', pos: 'right', ani: 'hop' as 'move' },
+  ]);
+  expect(ends).toEqual([[]]);
+});
+
+test('nothing goes on after a story has been left in the middle of a step', async () => {
+  Ticker.shared.speed = 8;
+  const steps: StoryAction[] = [
+    { type: 'npcIn', npcID: '2800001', pos: 'left', ani: 'move' },
+    { type: 'shake', range: 5 },
+    { type: 'fullscreen', color: 'black', transTime: 50, coverTime: 50 },
+    { type: 'changeBg', bgID: 2 },
+    ask('甲'),
+  ];
+  for (const step of steps) {
+    play([step, say('后来')]);
+    EventManager.event('force_close_animate_movie');
+    EventManager.event('force_close_animate_movie');
+  }
+  await new Promise((resolve) => setTimeout(resolve, 400));
+  expect([ends, story()]).toEqual([[[]], []]);
+});
+
+test('the music before a story comes back after it, and a missing story is over at once', async () => {
+  const { instance: sound } = SoundManager;
+  sound.playBgm('before.mp3');
+  const over = vi.fn();
+  AnimateMovieManager.showAnimateMovie('11006', caller, over);
+  await vi.waitFor(() => expect(panel('movie')).toBeTruthy(), 30000);
+  expect(sound.currBgm()).toBe('res/music/animteMovie/1.mp3');
+  panel('movie').btnSkip.event(Events.CLICK);
+  expect(sound.currBgm()).toBe('before.mp3');
+  AnimateMovieManager.showAnimateMovie('404', caller, over);
+  await vi.waitFor(() => expect(over.mock.calls).toEqual([[[]], [[]]]));
+  expect(LayerManager.loadingLayer.children).toEqual([]);
+});
