@@ -1,7 +1,6 @@
 import { FamilyMgr } from '#clientCore/family/FamilyMgr';
 import { LayerManager } from '#clientCore/frame/LayerManager';
 import { MapInfo } from '#clientCore/map/MapInfo';
-import { Events } from '#engine/Events';
 import { timer } from '#engine/timer';
 import { NoticeBox } from './NoticeBox';
 
@@ -22,7 +21,6 @@ export class LeaveAlert extends NoticeBox {
     if (!MapInfo.isSelfFamily) return;
     this.tell();
     timer.loop(1000, this, this.tick);
-    this.once(Events.UNDISPLAY, timer, timer.clearAll, [this]);
   }
 
   private tick(): void {

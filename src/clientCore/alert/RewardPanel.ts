@@ -135,8 +135,6 @@ export class RewardPanel extends viewOf(RewardPanelUI) {
   }
 
   private cleanUp(): void {
-    timer.clearAll(this);
-    Tween.clearAll(this.btnSure);
     RewardPanel.shown.release(this);
     this.picture?.dispose();
   }

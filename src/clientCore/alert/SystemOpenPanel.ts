@@ -69,8 +69,6 @@ export class SystemOpenPanel extends viewOf(SystemOpenPanelUI) {
   }
 
   private showNext(): void {
-    timer.clearAll(this);
-    Tween.clearAll(this.boxFace);
     SystemOpenPanel.queue.shift();
     SystemOpenPanel.queue[0]?.popIn();
   }

@@ -14,7 +14,6 @@ export function popIn(alert: BaseModule, layer: BaseLayer): void {
   alert.pos(stage.width / 2, stage.height / 2).scale(0.1);
   alert.addEventListeners();
   layer.addChild(alert);
-  alert.once(Events.UNDISPLAY, Tween, Tween.clearAll, [alert]);
   Tween.to<BaseModule>(alert, { scaleX: 1, scaleY: 1 }, GROWTH, Ease.backOut, () => alert.popupOver());
 }
 
