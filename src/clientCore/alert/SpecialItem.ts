@@ -1,6 +1,7 @@
 import { ItemsInfo } from '#clientCore/data/ItemsInfo';
 import { MoneyManager } from '#clientCore/data/MoneyManager';
 import { LayerManager } from '#clientCore/frame/LayerManager';
+import { BAG } from '#clientCore/main/flyProduct';
 import { SoundManager } from '#core/sound/SoundManager';
 import { viewOf } from '#core/view/viewOf';
 import { Events } from '#engine/Events';
@@ -15,8 +16,6 @@ const STAMP = 2;
 const RAINBOW = 3;
 const RISE = 60;
 const DURATION = 1000;
-/** Where harvests fly to on the home's interface. */
-const BAG = { x: 66, y: 350 };
 const FLIGHT = 700;
 
 /** A rare find that rises from its place. */

@@ -7,7 +7,6 @@ import { LayerManager } from '#clientCore/frame/LayerManager';
 import { ModuleManager } from '#clientCore/frame/ModuleManager';
 import { GuideMainManager } from '#clientCore/guide/GuideMainManager';
 import * as net from '#core/net/net';
-import * as xls from '#core/xls/xls';
 import { Events } from '#engine/Events';
 import type { Point } from '#engine/Point';
 import { pb } from '#pb';
@@ -17,6 +16,7 @@ import { FloatingWords } from './FloatingWords';
 import { NoticeBox } from './NoticeBox';
 import { QuickBuyInfo } from './QuickBuyInfo';
 import { QuickBuyPanel } from './QuickBuyPanel';
+import { quickSaleOf } from './quickSaleOf';
 import { RewardAlert } from './RewardAlert';
 import { RewardPanel } from './RewardPanel';
 import { type AlertOptions, type CallBack, SmallAlert } from './SmallAlert';
@@ -132,10 +132,7 @@ export function quickBuy(info: QuickBuyInfo): void {
  * them; else the server refuses.
  */
 export async function alertQuickBuy(id: number, count: number, needLeaf = false): Promise<void> {
-  const goods = xls
-    .get('shop')
-    .getValues()
-    .find(({ itemId, quickSell }) => itemId === id && quickSell === 1);
+  const goods = quickSaleOf(id);
   if (!goods) {
     showFWords(`${ItemsInfo.getItemName(id)}不可快捷购买或不在商品列表中~`);
     return;

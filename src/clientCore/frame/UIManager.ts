@@ -1,4 +1,5 @@
 import { ChatManager } from '#clientCore/chat/ChatManager';
+import { MoneyManager } from '#clientCore/data/MoneyManager';
 import { ChatTicker } from '#clientCore/main/ChatTicker';
 import { CoinBar } from '#clientCore/main/CoinBar';
 import { FamilyMainUI } from '#clientCore/main/FamilyMainUI';
@@ -22,15 +23,17 @@ import { LayerManager } from './LayerManager';
 import { ModuleManager } from './ModuleManager';
 import { SystemOpenManager } from './SystemOpenManager';
 
-const [BEANS, LEAVES, SPIRIT_BEANS, CONTRIBUTION] = [9900001, 9900002, 9900003, 9900010];
+const { FAIRY_BEAN_MONEY_ID, LEAF_MONEY_ID, SPIRIT_BEAN_MONEY_ID } = MoneyManager;
+const USUAL_MONEY = [FAIRY_BEAN_MONEY_ID, LEAF_MONEY_ID, SPIRIT_BEAN_MONEY_ID];
+const CONTRIBUTION = 9900010;
 const CHAT = 6;
 
 /** What the currency bar shows over each kind of map. */
 const MONEY = {
-  home: [BEANS, LEAVES, SPIRIT_BEANS],
-  family: [LEAVES, CONTRIBUTION],
-  friendHome: [BEANS, LEAVES, SPIRIT_BEANS],
-  worldMap: [BEANS, LEAVES, SPIRIT_BEANS],
+  home: USUAL_MONEY,
+  family: [LEAF_MONEY_ID, CONTRIBUTION],
+  friendHome: USUAL_MONEY,
+  worldMap: USUAL_MONEY,
   party: [],
 };
 type Kind = keyof typeof MONEY;

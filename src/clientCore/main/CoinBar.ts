@@ -1,10 +1,10 @@
 import * as alert from '#clientCore/alert/alert';
+import { quickSaleOf } from '#clientCore/alert/quickSaleOf';
 import { ToolTip } from '#clientCore/alert/ToolTip';
 import { ItemsInfo } from '#clientCore/data/ItemsInfo';
 import { MoneyManager } from '#clientCore/data/MoneyManager';
 import { LayerManager } from '#clientCore/frame/LayerManager';
 import { type ViewOf, viewOf } from '#core/view/viewOf';
-import * as xls from '#core/xls/xls';
 import { Events } from '#engine/Events';
 import type { SpriteEvent } from '#engine/PointerInput';
 import { stage } from '#engine/stage';
@@ -82,10 +82,7 @@ export class CoinBar extends viewOf(MainMoneyUI) {
   }
 
   private offer(id: number): void {
-    const goods = xls
-      .get('shop')
-      .getValues()
-      .find(({ itemId, quickSell }) => itemId === id && quickSell === 1);
+    const goods = quickSaleOf(id);
     if (goods) void alert.alertQuickBuy(id, goods.unitNum, true);
   }
 }

@@ -12,7 +12,7 @@ import type { Sprite } from '#engine/Sprite';
 import { Ease, Tween } from '#engine/Tween';
 import type { pb } from '#pb';
 import type { HomeMainUIUI } from '#ui/main/HomeMainUIUI';
-import { flyItem } from './flyProduct';
+import { BAG, flyItem } from './flyProduct';
 
 type Parts = Pick<
   ViewOf<typeof HomeMainUIUI>,
@@ -28,7 +28,6 @@ const STAY = 2000;
 const BANDS = [0.3, 0.75, 0.95];
 /** How far the mask travels from an empty warehouse to a full one. */
 const TRAVEL = 57;
-const BAG = { x: 66, y: 350 };
 const STAMPED = 2;
 
 /** Tells how full the warehouse is. It lies at the stage's edge, and comes out when products fly into it. */

@@ -9,6 +9,9 @@ interface Point {
   y: number;
 }
 
+/** Where the home's interface puts what the player gets. */
+export const BAG: Point = { x: 66, y: 350 };
+
 const MANY = 5;
 const BETWEEN = 60;
 const DURATION = 700;
