@@ -67,7 +67,8 @@ afterEach(() => {
 
 /** Lets frames of the figure's clips pass, a tenth of a second each. */
 function pass(frames: number): void {
-  for (let frame = 0; frame < frames; frame++) Ticker.shared.update(Ticker.shared.lastTime + 100);
+  // From whole milliseconds on, so that rounding never leaves a clip just short of its end.
+  for (let frame = 0; frame < frames; frame++) Ticker.shared.update(Math.ceil(Ticker.shared.lastTime) + 100);
 }
 
 /** What happens to a player, in order. */
