@@ -1,4 +1,4 @@
-import { Container, Sprite as Glyph, Texture } from 'pixi.js';
+import { Container, Sprite as Glyph } from 'pixi.js';
 import { Image } from './Image';
 import { pictureOf } from './strip';
 
@@ -52,7 +52,7 @@ export class FontClip extends Image {
   protected override draw(): void {
     const { row, characters } = this;
     const places = [...this.text].map((character) => characters.indexOf(character));
-    const shown = this.loaded === Texture.EMPTY ? [] : places.filter((place) => place >= 0);
+    const shown = this.hasPicture ? places.filter((place) => place >= 0) : [];
     for (const spare of row.children.slice(shown.length)) spare.destroy();
     shown.forEach((place, index) => {
       const glyph = row.children[index] ?? row.addChild(new Glyph());
@@ -67,7 +67,7 @@ export class FontClip extends Image {
     return last ? last.x + last.texture.width : 0;
   }
   protected override contentHeight(): number {
-    return this.loaded === Texture.EMPTY ? 0 : this.loaded.height;
+    return this.hasPicture ? this.loaded.height : 0;
   }
 
   protected override resized(): void {

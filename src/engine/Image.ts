@@ -66,7 +66,7 @@ export class Image extends Sprite {
       this.removeOwnView(this.sliced);
       this.sliced.destroy();
     }
-    this.sliced = this.loaded === Texture.EMPTY ? undefined : slice(texture, this.grid);
+    this.sliced = this.hasPicture ? slice(texture, this.grid) : undefined;
     if (this.sliced) this.addOwnView(this.sliced);
     this.container.texture = this.sliced ? Texture.EMPTY : texture;
     this.resized();

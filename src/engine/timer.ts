@@ -38,10 +38,6 @@ class Timers {
     this.onFrames(frames, caller, method, () => method.call(caller, ...args));
   }
 
-  callLater(caller: unknown, method: Entry['method'], args: readonly unknown[] = []): void {
-    this.frameOnce(1, caller, method, args);
-  }
-
   clear(caller: unknown, method: Entry['method']): void {
     this.stopWhere((entry) => entry.caller === caller && entry.method === method);
   }

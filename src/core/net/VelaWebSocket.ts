@@ -30,7 +30,6 @@ export class VelaWebSocket extends EventDispatcher {
     socket.binaryType = 'arraybuffer';
     this.socket = socket;
     // An old socket may still report its end; only the current one is heard.
-
     socket.onopen = () => this.socket === socket && this.onOpen();
     socket.onclose = (event) => this.socket === socket && this.onClose(event);
     socket.onerror = (event) => this.socket === socket && this.onError(event);
