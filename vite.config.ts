@@ -6,7 +6,7 @@ const here = (path: string) => fileURLToPath(new URL(path, import.meta.url));
 export default defineConfig({
   // Named in full, so that several development servers and tools can share them at once.
   optimizeDeps: {
-    include: ['pixi.js', 'protobufjs/light.js', '@tweenjs/tween.js', '@pixi/sound'],
+    include: ['pixi.js', 'protobufjs/light.js', '@tweenjs/tween.js'],
     noDiscovery: true,
   },
   build: {
