@@ -1,10 +1,9 @@
 import { pb } from '#pb';
-import { dayOf } from '#rules/day';
 import { levelOf, profile } from './account';
 import { feature } from './core/feature';
 import { GameError } from './core/GameError';
 import { row, table } from './core/tables';
-import { type Player, playerData, type World } from './core/World';
+import { dailyData, type Player, playerData, type World } from './core/World';
 import { give, LEAVES, type Pair, take, toItems } from './item';
 
 const NO_SUCH_CHAPTERS = 1209001;
@@ -45,8 +44,12 @@ const DAILY: Record<number, { free: string; forSale: string }> = {
 const adventure = playerData('adventure', () => ({
   /** PASSED or REWARDED by stage. */
   stages: {} as Record<number, number>,
-  /** By family, of the day they were last touched. */
-  challenges: {} as Record<number, { day: number; used: number; bought: number }>,
+}));
+
+/** By family of chapters. */
+const challenges = dailyData('challenges', () => ({
+  used: {} as Record<number, number>,
+  bought: {} as Record<number, number>,
 }));
 
 export function hasPassed(player: Player, stageId: number): boolean {
@@ -95,22 +98,16 @@ function chapterInfo(player: Player, chapter: Chapter): pb.chapter_info {
   });
 }
 
-function challengesToday(world: World, player: Player, type: number) {
-  const { challenges } = adventure(player);
-  const day = dayOf(world.clock.now);
-  if (challenges[type]?.day !== day) challenges[type] = { day, used: 0, bought: 0 };
-  return challenges[type];
-}
-
 function countsOf(world: World, player: Player, type: number) {
   const daily = DAILY[type];
   if (!daily) throw new GameError(NO_SUCH_CHAPTERS);
-  const { used, bought } = challengesToday(world, player, type);
+  const { used, bought } = challenges(world, player);
+  const buyCnt = bought[type] ?? 0;
   const limits = row('global', 1)!;
   return {
-    passCnt: used,
-    totalCnt: limits[daily.free] + bought,
-    buyCnt: bought,
+    passCnt: used[type] ?? 0,
+    totalCnt: limits[daily.free] + buyCnt,
+    buyCnt,
     totalBuy: limits[daily.forSale],
   };
 }
@@ -140,7 +137,7 @@ export default feature({
       const { buyCnt, totalBuy } = countsOf(world, player, type);
       if (buyCnt >= totalBuy) throw new GameError(NO_MORE_TO_BUY);
       take(world, player, [{ id: LEAVES, cnt: row('global', 1)!.buyChallengeCost }]);
-      challengesToday(world, player, type).bought++;
+      challenges(world, player).bought[type] = buyCnt + 1;
       return countsOf(world, player, type);
     },
   },

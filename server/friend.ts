@@ -4,7 +4,7 @@ import { describeEntry, profile, userBase } from './account';
 import { feature } from './core/feature';
 import { GameError } from './core/GameError';
 import { row } from './core/tables';
-import { type Player, playerData, type World } from './core/World';
+import { dailyData, type Player, playerData, type World } from './core/World';
 import { petCard } from './flowerPet';
 import { give, type Pair, STAMINA } from './item';
 import { mapOf } from './map';
@@ -34,9 +34,10 @@ const social = playerData('friends', () => ({
   applications: [] as number[],
   blocked: [] as number[],
   refuses: false,
-  /** How many gifts were claimed on the last day that brought any. */
-  claimed: { day: 0, count: 0 },
 }));
+
+/** Gifts that were claimed. */
+const claims = dailyData('friendGifts', () => ({ count: 0 }));
 
 export const areFriends = (player: Player, uid: number) => uid in social(player).friends;
 export const keepsAway = (player: Player, uid: number) => social(player).blocked.includes(uid);
@@ -216,13 +217,12 @@ export default feature({
     },
     get_friend_gifts(world, player, { friendIds: uids }) {
       const { friendGetLimit, friendPower } = row('global', 1)!;
-      const mine = social(player);
-      const day = dayOf(world.clock.now);
-      if (mine.claimed.day !== day) mine.claimed = { day, count: 0 };
-      const waiting = [...new Set(uids)].filter((uid) => mine.friends[uid]?.isGift === 1);
-      const claimed = waiting.slice(0, Math.max(0, friendGetLimit - mine.claimed.count));
-      for (const uid of claimed) mine.friends[uid].isGift = 0;
-      mine.claimed.count += claimed.length;
+      const { friends } = social(player);
+      const today = claims(world, player);
+      const waiting = [...new Set(uids)].filter((uid) => friends[uid]?.isGift === 1);
+      const claimed = waiting.slice(0, Math.max(0, friendGetLimit - today.count));
+      for (const uid of claimed) friends[uid].isGift = 0;
+      today.count += claimed.length;
       if (claimed.length > 0) give(world, player, [{ id: STAMINA, cnt: friendPower * claimed.length }]);
       return {};
     },

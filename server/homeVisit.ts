@@ -1,10 +1,9 @@
 import { pb } from '#pb';
-import { dayOf } from '#rules/day';
 import { describePlayer, profile } from './account';
 import { feature } from './core/feature';
 import { GameError, REFUSED } from './core/GameError';
 import { row } from './core/tables';
-import { type Player, playerData, type World } from './core/World';
+import { dailyData, type Player, playerData, type World } from './core/World';
 import { areFriends } from './friend';
 import { isReady, NOT_READY } from './gardens/harvest';
 import { hasten, restOf } from './gardens/progress';
@@ -42,21 +41,14 @@ const guestBook = playerData('guestBook', () => ({
 }));
 
 /** What a player did today in the homes of others. */
-const visits = playerData('visits', () => ({ day: 0, done: [] as string[] }));
-
-function doneToday(world: World, visitor: Player): string[] {
-  const kept = visits(visitor);
-  const today = dayOf(world.clock.now);
-  if (kept.day !== today) Object.assign(kept, { day: today, done: [] });
-  return kept.done;
-}
+const visits = dailyData('visits', () => ({ done: [] as string[] }));
 
 const countOf = (done: readonly string[], deed: string) =>
   done.filter((each) => each.startsWith(`${deed} `)).length;
 
 /** Notes a deed of the day. Refuses a second one at the same place, and more than there may be. */
 function note(world: World, visitor: Player, deed: string, place: string, limit: number): void {
-  const done = doneToday(world, visitor);
+  const { done } = visits(world, visitor);
   if (done.includes(`${deed} ${place}`))
     throw new GameError(REFUSED.AS_TOLD, '今天已经来过这里啦，明天再来吧~');
   if (countOf(done, deed) >= limit) throw new GameError(REFUSED.AS_TOLD, '今天已经帮了很多忙啦，明天再来吧~');
@@ -65,7 +57,7 @@ function note(world: World, visitor: Player, deed: string, place: string, limit:
 
 /** The coins that the last of today's deeds of a kind brings. */
 function coins(world: World, visitor: Player, deed: string, { v1: id, v2: cnt, v3: most }: Coin): Item[] {
-  return countOf(doneToday(world, visitor), deed) * cnt <= most ? [{ id, cnt }] : [];
+  return countOf(visits(world, visitor).done, deed) * cnt <= most ? [{ id, cnt }] : [];
 }
 
 function write(owner: Player, visitor: Player, eventType: number, buildId = 0, reduceTime = 0): void {
@@ -98,7 +90,7 @@ export default feature({
       const ranks = Object.entries(scores).map(([userid, score]) => ({ userid: Number(userid), score }));
       return {
         isFriend: areFriends(player, homeId) ? 1 : 0,
-        isZan: doneToday(world, player).includes(`like ${homeId}`) ? 1 : 0,
+        isZan: visits(world, player).done.includes(`like ${homeId}`) ? 1 : 0,
         ranks: ranks
           .sort((a, b) => b.score - a.score)
           .slice(0, RANKED)

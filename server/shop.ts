@@ -1,11 +1,10 @@
 import { pb } from '#pb';
-import { dayOf } from '#rules/day';
 import { totalPrice } from '#rules/shop';
 import { levelOf } from './account';
 import { feature } from './core/feature';
 import { GameError } from './core/GameError';
 import { table } from './core/tables';
-import { type Player, playerData, type World } from './core/World';
+import { dailyData, type Player, type World } from './core/World';
 import { count, give, type Pair, take } from './item';
 
 const NOT_SOLD = 1204000;
@@ -25,9 +24,8 @@ interface Goods {
 const HOUSE = 2;
 const BY_LEVEL = 1;
 
-const shop = playerData('shop', () => ({
-  day: 0,
-  /** The packs bought on that day, by item. */
+const shopping = dailyData('shop', () => ({
+  /** Packs by item. */
   bought: {} as Record<number, number>,
 }));
 
@@ -37,16 +35,9 @@ function goodsOf(id: number): Goods {
   return goods;
 }
 
-function boughtToday(world: World, player: Player): Record<number, number> {
-  const kept = shop(player);
-  const today = dayOf(world.clock.now);
-  if (kept.day !== today) Object.assign(kept, { day: today, bought: {} });
-  return kept.bought;
-}
-
 function packsLeft(world: World, player: Player, { itemId, dayLimit }: Goods): number {
   if (dayLimit === 0) return Number.POSITIVE_INFINITY;
-  return Math.max(0, dayLimit - (boughtToday(world, player)[itemId] ?? 0));
+  return Math.max(0, dayLimit - (shopping(world, player).bought[itemId] ?? 0));
 }
 
 export default feature({
@@ -66,7 +57,7 @@ export default feature({
 
       const [{ v1: currency, v2: price }] = goods.sell;
       take(world, player, [{ id: currency, cnt: totalPrice(price, num) }]);
-      const bought = boughtToday(world, player);
+      const { bought } = shopping(world, player);
       bought[id] = (bought[id] ?? 0) + packs;
       give(world, player, [{ id, cnt: num }]);
       world.did(player, 'buy', id, num);

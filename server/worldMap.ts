@@ -1,10 +1,9 @@
 import { pb } from '#pb';
-import { dayOf } from '#rules/day';
 import { levelOf } from './account';
 import { feature } from './core/feature';
 import { GameError, REFUSED } from './core/GameError';
 import { row, table } from './core/tables';
-import { type Player, playerData, type World, worldData } from './core/World';
+import { dailyData, type Player, playerData, type World, worldData } from './core/World';
 import { give, type Pair, toItems } from './item';
 import { entrance, MAP_TYPE, mapKey, mapOf, NO_SUCH_MAP, playersOn } from './map';
 
@@ -36,14 +35,16 @@ const growing = worldData('pickables', () => ({
   byId: {} as Record<number, { place: number; remain: number; backAt: number }>,
 }));
 
-const picking = playerData('picking', () => ({
+/** What a player is picking. */
+const pick = playerData('pick', () => ({
   posId: 0,
   /** Milliseconds. */
   since: 0,
   gains: 0,
-  day: 0,
-  today: {} as Record<number, number>,
 }));
+
+/** The day's gains by the ids of what was picked. */
+const picking = dailyData('picking', () => ({ today: {} as Record<number, number> }));
 
 const pickablesOf = (mapId: number) =>
   [...table<Pickable>('mapObject').values()].filter((each) => each.mapId === mapId);
@@ -89,24 +90,23 @@ export default feature({
     start_map_pick_item(world, player, { posId }) {
       if (stateOf(world, pickableHere(world, player, posId)).remain === 0)
         throw new GameError(REFUSED.UNKNOWN, '这里刚刚被采完啦，等它再长一长吧');
-      Object.assign(picking(player), { posId, since: world.clock.nowMs, gains: 0 });
+      Object.assign(pick(player), { posId, since: world.clock.nowMs, gains: 0 });
       return {};
     },
     once_map_pick_item(world, player, { posId }) {
       const pickable = pickableHere(world, player, posId);
       const { reapTime, reward, refresh, pickLimit, mapId } = pickable;
       const state = stateOf(world, pickable);
-      const own = picking(player);
-      const today = dayOf(world.clock.now);
-      if (own.day !== today) Object.assign(own, { day: today, today: {} });
+      const own = pick(player);
+      const { today } = picking(world, player);
       if (state.remain === 0) return { isOver: USED_UP };
-      if ((own.today[posId] ?? 0) >= pickLimit) return { isOver: ENOUGH_FOR_TODAY };
+      if ((today[posId] ?? 0) >= pickLimit) return { isOver: ENOUGH_FOR_TODAY };
 
       const seconds = Math.min((world.clock.nowMs - own.since) / 1000, reapTime.v2);
       if (own.posId !== posId || own.gains >= Math.floor(seconds / reapTime.v1))
         throw new GameError(REFUSED.UNKNOWN, '还没有采好哦');
       own.gains += 1;
-      own.today[posId] = (own.today[posId] ?? 0) + 1;
+      today[posId] = (today[posId] ?? 0) + 1;
       state.remain -= 1;
       if (state.remain === 0) {
         state.backAt = world.clock.now + refresh;

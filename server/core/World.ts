@@ -1,3 +1,4 @@
+import { dayOf } from '#rules/day';
 import { Clock } from './Clock';
 import { GameError, REFUSED } from './GameError';
 import { Sessions } from './Sessions';
@@ -108,6 +109,19 @@ export function playerData<Data extends object>(
   make: (player: Player) => Data,
 ): (player: Player) => Data {
   return (player) => completed(player.data, name, () => make(player));
+}
+
+/** The same for what counts on one day only: the next day finds it new. */
+export function dailyData<Data extends object>(
+  name: string,
+  make: () => Data,
+): (world: World, player: Player) => Data {
+  const kept = playerData(name, () => ({ day: 0, ...make() }));
+  return (world, player) => {
+    const data = kept(player);
+    const day = dayOf(world.clock.now);
+    return data.day === day ? data : Object.assign(data, make(), { day });
+  };
 }
 
 /** The same for what all players share. */
