@@ -1,7 +1,8 @@
 import { playwright } from '@vitest/browser-playwright';
 import type { Plugin } from 'vite';
 import { defineConfig } from 'vitest/config';
-import { BROWSER_ARGS, findBrowser } from './tools/browser';
+import { BROWSER_ARGS, findBrowser } from './tools/browser.ts';
+import client from './vite.config.ts';
 
 /** Gives the tests in the page a game server of their own, under the page's own address. */
 function gameServer(): Plugin {
@@ -29,7 +30,7 @@ export default defineConfig({
       {
         plugins: [gameServer()],
         cacheDir: process.env.VITE_CACHE,
-        optimizeDeps: { include: ['pixi.js', 'protobufjs/light.js', '@tweenjs/tween.js'] },
+        optimizeDeps: { include: client.optimizeDeps?.include },
         test: {
           name: 'page',
           include: ['src/**/*.test.ts'],
