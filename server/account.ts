@@ -1,33 +1,10 @@
 import { pb } from '#pb';
-import { withBonuses } from '#rules/bonus';
 import { type LevelRow, levelByExp, type VipRow, vipByExp } from '#rules/level';
-import { isRareFlower } from '#rules/shop';
 import { type Fields, feature } from './core/feature';
-import { GameError } from './core/GameError';
 import { row, table } from './core/tables';
 import { type Player, playerData, type World } from './core/World';
-import {
-  count,
-  EXPERIENCE,
-  FAIRY_BEANS,
-  give,
-  type Item,
-  isMaterial,
-  LEAVES,
-  type Pair,
-  STAMINA,
-  take,
-  toItems,
-  VIP_EXPERIENCE,
-} from './item';
+import { count, EXPERIENCE, give, type Pair, STAMINA, toItems, VIP_EXPERIENCE } from './item';
 import { litPoints } from './redPoint';
-import { scienceEffect } from './scienceTree';
-
-const NOT_FOR_SALE = 1201006;
-const CANNOT_BE_SOLD = 1201004;
-
-const DEARER_RARE_FLOWERS = 4;
-const DEARER_MATERIALS = 13;
 
 /** Who a player is. Sex is 1 for a woman and 2 for a man. */
 export const profile = playerData('profile', ({ uid }) => ({
@@ -91,19 +68,6 @@ export function newcomerRow(player: Player): NewcomerRow {
   return row<NewcomerRow>('newPlayer', profile(player).sex)!;
 }
 
-/** A price column of whichever table lists the item; 0 where it has none. */
-function priceOf(id: number, column: 'buy' | 'sell'): number {
-  const listed = row('materialBag', id) ?? row('itemBag', id);
-  return listed?.[column] ?? 0;
-}
-
-/** What science adds to the price of a material, in per cent. */
-function bonusesFor(player: Player, id: number): number[] {
-  if (!isMaterial(id)) return [];
-  const rare = isRareFlower(id) ? scienceEffect(player, DEARER_RARE_FLOWERS) : 0;
-  return [scienceEffect(player, DEARER_MATERIALS), rare];
-}
-
 export default feature({
   handlers: {
     get_user_info(world, player) {
@@ -116,24 +80,6 @@ export default feature({
         return asked ? userBase(world, asked) : new pb.UserBase({ userid: uid });
       }),
     }),
-    user_buy_item(world, player, { itemId, itemCnt }) {
-      const price = priceOf(itemId, 'buy');
-      if (price === 0 || itemCnt === 0) throw new GameError(NOT_FOR_SALE);
-      take(world, player, [{ id: LEAVES, cnt: price * itemCnt }]);
-      give(world, player, [{ id: itemId, cnt: itemCnt }]);
-      return {};
-    },
-    user_sell_item(world, player, { itemId, itemCnt }) {
-      const price = priceOf(itemId, 'sell');
-      if (price === 0 || itemCnt === 0) throw new GameError(CANNOT_BE_SOLD);
-      take(world, player, [{ id: itemId, cnt: itemCnt }]);
-      const paid: Item = {
-        id: FAIRY_BEANS,
-        cnt: withBonuses(price * itemCnt, ...bonusesFor(player, itemId)),
-      };
-      give(world, player, [paid]);
-      return { itemId: paid.id, itemCnt: paid.cnt };
-    },
     get_client_common_data(_world, player, { ids }) {
       const { values } = clientData(player);
       const known = ids.filter((id) => id in values);
