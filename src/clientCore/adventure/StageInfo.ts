@@ -47,11 +47,9 @@ export const STAGE_TYPE = { NORMAL: 1, PLOT: 2, BOSS: 3, GAME: 4 } as const;
 
 /** One stage. Whoever holds it sees its state change. */
 export class StageInfo {
-  readonly srvData: pb.stage_info;
   readonly xlsData: xls.Row<'stageBase'> | null;
 
-  constructor(srvData: pb.stage_info) {
-    this.srvData = srvData;
+  constructor(readonly srvData: pb.stage_info) {
     this.xlsData = xls.get('stageBase').get(srvData.stageId);
   }
 

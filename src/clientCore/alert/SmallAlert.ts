@@ -6,6 +6,7 @@ import * as guide from '#core/guide/guide';
 import { viewOf } from '#core/view/viewOf';
 import { Events } from '#engine/Events';
 import { SmallAlertUI } from '#ui/alert/SmallAlertUI';
+import { fitText } from './fitText';
 import { popIn, popInOverSheet } from './popIn';
 
 export const Btn_Type = { ONLY_SURE: 0, SURE_AND_CANCLE: 1 } as const;
@@ -30,9 +31,6 @@ export interface AlertOptions {
 
 const YES = 0;
 const NO = 1;
-const SMALLEST = 280;
-/** What the title and the buttons take of the height. */
-const FRAME = 200;
 
 /** A question to be answered with yes or no. */
 export class SmallAlert extends viewOf(SmallAlertUI) {
@@ -41,8 +39,7 @@ export class SmallAlert extends viewOf(SmallAlertUI) {
     private readonly options: AlertOptions,
   ) {
     super();
-    this.txt.text = text;
-    this.height = Math.max(SMALLEST, this.txt.height + FRAME);
+    fitText(this, text);
     this.btnClose.visible = options.needClose ?? true;
     if (options.btnType !== Btn_Type.ONLY_SURE) return;
     this.btnCancel.visible = false;

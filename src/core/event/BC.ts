@@ -8,30 +8,25 @@ interface Binding {
   handler: Handler;
 }
 
+type BindingArguments = [
+  owner: unknown,
+  dispatcher: EventDispatcher,
+  type: string,
+  caller: unknown,
+  handler: Handler,
+  args?: readonly unknown[],
+];
+
 /** Handlers bound under an owner, so that a screen releases all of its own at once when it closes. */
 export class BC {
   private static bindings: Binding[] = [];
 
-  static addEvent(
-    owner: unknown,
-    dispatcher: EventDispatcher,
-    type: string,
-    caller: unknown,
-    handler: Handler,
-    args?: readonly unknown[],
-  ): void {
-    BC.bind('on', owner, dispatcher, type, caller, handler, args);
+  static addEvent(...bound: BindingArguments): void {
+    BC.bind('on', bound);
   }
 
-  static addOnceEvent(
-    owner: unknown,
-    dispatcher: EventDispatcher,
-    type: string,
-    caller: unknown,
-    handler: Handler,
-    args?: readonly unknown[],
-  ): void {
-    BC.bind('once', owner, dispatcher, type, caller, handler, args);
+  static addOnceEvent(...bound: BindingArguments): void {
+    BC.bind('once', bound);
   }
 
   /** Releases what the owner bound; each further argument narrows it down. The caller is never compared. */
@@ -66,17 +61,10 @@ export class BC {
     return BC.bindings.length;
   }
 
-  private static bind(
-    way: 'on' | 'once',
-    owner: unknown,
-    dispatcher: EventDispatcher,
-    type: string,
-    caller: unknown,
-    handler: Handler,
-    args?: readonly unknown[],
-  ): void {
+  private static bind(way: 'on' | 'once', bound: BindingArguments): void {
+    const [owner, dispatcher, type, caller, handler, args] = bound;
     if (!owner || !dispatcher || !type || !handler || !caller) {
-      console.error('添加事件监听参数缺少:', owner, dispatcher, type, caller, handler, args);
+      console.error('添加事件监听参数缺少:', ...bound);
       return;
     }
     dispatcher[way](type, caller, handler, args);

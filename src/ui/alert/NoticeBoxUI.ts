@@ -1,26 +1,13 @@
 import type { ViewDescription } from '#engine/view/ViewDescription';
 import { textButton } from '../commonUI/textButton';
-import { board } from '../commonUI/windowParts';
+import { notice } from './notice';
 
 /** Something that the player can only take note of. Its height follows the text. */
 export const NoticeBoxUI = {
   type: 'View',
   props: { width: 560, height: 300 },
   child: [
-    ...board('alert/title.png', 260),
-    {
-      type: 'Label',
-      props: {
-        var: 'txt',
-        centerX: 0,
-        centerY: -26,
-        width: 440,
-        fontSize: 27,
-        leading: 12,
-        wordWrap: true,
-        align: 'center',
-      },
-    },
+    ...notice,
     {
       type: 'Label',
       props: {
