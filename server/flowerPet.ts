@@ -58,6 +58,12 @@ export function petCard(world: World, player: Player): number {
   return pet(player).cardEnds > world.clock.now ? pet(player).card : 0;
 }
 
+/** How much of a kind of privilege a player's card brings. */
+export function privilegeOfCard(world: World, player: Player, kind: number): number {
+  const { privilege = [] } = row<{ privilege: Pair[] }>('babyPay', petCard(world, player)) ?? {};
+  return privilege.find(({ v1 }) => v1 === kind)?.v2 ?? 0;
+}
+
 /** Gives a card from now on, or for longer where the player holds one. */
 export function holdPetCard(world: World, player: Player, card: number): void {
   const kept = pet(player);

@@ -5,8 +5,8 @@ import { feature } from './core/feature';
 import { GameError } from './core/GameError';
 import { row } from './core/tables';
 import { dailyData, type Player, playerData, type World } from './core/World';
-import { petCard } from './flowerPet';
-import { give, type Pair, STAMINA } from './item';
+import { privilegeOfCard } from './flowerPet';
+import { give, STAMINA } from './item';
 import { mapOf } from './map';
 import { NEIGHBOURS } from './neighbours';
 import { pushRedPoint, redPoint } from './redPoint';
@@ -46,11 +46,8 @@ const friendIds = (player: Player) => Object.keys(social(player).friends).map(Nu
 
 const isNeighbour = ({ uid }: Player) => NEIGHBOURS.some((neighbour) => neighbour.uid === uid);
 
-function friendsLimit(world: World, player: Player): number {
-  const { privilege = [] } = row<{ privilege: Pair[] }>('babyPay', petCard(world, player)) ?? {};
-  const more = privilege.find(({ v1 }) => v1 === MORE_FRIENDS)?.v2 ?? 0;
-  return row('global', 1)!.friendNumLimit + more;
-}
+const friendsLimit = (world: World, player: Player): number =>
+  row('global', 1)!.friendNumLimit + privilegeOfCard(world, player, MORE_FRIENDS);
 
 /** Everybody has the same neighbours, who have room for all. */
 const isFull = (world: World, player: Player) =>

@@ -4,7 +4,7 @@ import { GameError, REFUSED } from './core/GameError';
 import { row } from './core/tables';
 import type { Player, World } from './core/World';
 import { openedAreas } from './expansion';
-import { petCard } from './flowerPet';
+import { privilegeOfCard } from './flowerPet';
 import { checkPlace, groundOfMap } from './gardens/ground';
 import type { FlowerRow } from './gardens/progress';
 import {
@@ -18,7 +18,7 @@ import {
   tellVisitors,
   toBuild,
 } from './home';
-import { give, type Pair, take } from './item';
+import { give, take } from './item';
 import { HOME_MAP } from './map';
 import { scienceEffect } from './scienceTree';
 import { plantsOfTree } from './spiritTree';
@@ -45,10 +45,9 @@ const seedOf = (flowerId: number) => row<FlowerRow>('flowerPlant', flowerId)!.pl
 const standing = (player: Player) => home(player).items.filter(({ whereIs }) => whereIs === ON_MAP);
 
 function checkPlants(world: World, player: Player): void {
-  const { privilege = [] } = row<{ privilege: Pair[] }>('babyPay', petCard(world, player)) ?? {};
-  const more = privilege.find(({ v1 }) => v1 === PET_PLANTS)?.v2 ?? 0;
+  const more = scienceEffect(player, MORE_PLANTS) + privilegeOfCard(world, player, PET_PLANTS);
   const flowers = standing(player).filter(({ flower }) => flower);
-  if (flowers.length > plantsOfTree(player) + scienceEffect(player, MORE_PLANTS) + more)
+  if (flowers.length > plantsOfTree(player) + more)
     throw new GameError(REFUSED.AS_TOLD, '已达最大种植上限！');
 }
 
