@@ -18,11 +18,11 @@ export interface Services {
   // what is bought with money
   '/order/web': Service<'token' | 'productID', Reply<{ orderID: string }>>;
   '/order/ios': Service<'token' | 'productID' | 'transactionID' | 'receipt', Reply<object>>;
-  '/order/paid': Service<'orderID' | 'userID' | 'productID' | 'sign', Reply<object>>;
+  '/order/paid': Service<'orderID' | 'userID' | 'productID' | 'amount' | 'sign', Reply<object>>;
 
   // the aggregator of channels; whoever calls it signs with the key
   '/user/getToken': Service<'channelID' | 'sdkUserID' | 'sign', Reply<{ userID: number; token: string }>>;
-  '/pay/getH5OrderID': Service<'userID' | 'productID' | 'sign', Reply<{ orderID: string }>>;
+  '/pay/getH5OrderID': Service<'userID' | 'productID' | 'amount' | 'sign', Reply<{ orderID: string }>>;
   '/pay/ios/validate': Service<'productID' | 'transactionID' | 'receipt' | 'sign', Reply<object>>;
   '/pay/h5': Service<'orderID', string>;
   '/pay/h5/settle': Service<'orderID', Reply<object>>;

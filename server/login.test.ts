@@ -53,6 +53,11 @@ test.each([
   expect(await signIn(account, 'secret')).toMatchObject({ result: 1, err_desc: expect.any(String) });
 });
 
+test('nobody signs in as a player who comes through a shop, also before there is a role', async () => {
+  const { data } = await ask('/user/getToken', signed({ channelID: '1', sdkUserID: 'mia' }));
+  expect(await signIn(String(data.userID), 'secret')).toMatchObject({ result: 1 });
+});
+
 test('whoever reads the captcha gets an account, and their age is known', async () => {
   const world = new World();
   const cookies = new Map<string, string>();
@@ -88,8 +93,9 @@ test('developers’ ways in are shut on a server for players', async () => {
 test('what was paid is handed over once, and only on the aggregator’s word', async () => {
   const player = server.world.playerOrNew(4720);
   const before = count(player, SPIRIT_BEANS);
-  const order = { orderID: 'one', userID: '4720', productID: '4' };
+  const order = { orderID: 'one', userID: '4720', productID: '4', amount: '6' };
   expect(await ask('/order/paid', { ...order, sign: 'guessed' })).toMatchObject({ result: 1 });
+  expect(await ask('/order/paid', signed({ ...order, amount: '1' }))).toMatchObject({ result: 1 });
   for (let time = 0; time < 2; time++) expect(await ask('/order/paid', signed(order))).toEqual({ result: 0 });
   expect(await ask('/order/paid', { ...signed(order), userID: '4721' })).toMatchObject({ result: 1 });
   expect(count(player, SPIRIT_BEANS) - before).toBe(60);

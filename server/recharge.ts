@@ -37,14 +37,15 @@ function purchaseOf(player: Player, productId: number) {
   return products[productId];
 }
 
-/** Refuses what the player can't buy now. */
-export function checkOffer(world: World, player: Player, productID: number): void {
+/** What is for sale under that number. It refuses what the player can't buy now. */
+export function checkOffer(world: World, player: Player, productID: number): Product {
   const product = row<Product>('rechargeShopOffical', productID);
   if (!product) throw new GameError(NOT_SOLD);
   if (product.limit > 0 && purchaseOf(player, productID).delivered >= product.limit)
     throw new GameError(NONE_LEFT);
   const card = CARDS[productID];
   if (card && card !== Math.min(petCard(world, player) + 1, BEST_CARD)) throw new GameError(NOT_NOW);
+  return product;
 }
 
 /** Hands over what has been paid. */

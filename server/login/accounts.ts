@@ -26,6 +26,12 @@ export const signedIn = new Sessions();
 
 const refuse = (err_desc: string) => ({ result: 1, err_desc });
 
+/** Whether a number has been given to somebody who comes another way. */
+function isOthers(world: World, uid: number): boolean {
+  const { byNumber, next } = accounts(world);
+  return !byNumber[uid] && ((uid >= FIRST_NUMBER && uid < next) || world.players.has(uid));
+}
+
 /** A number that nobody plays under yet. */
 export function newNumber(world: World): number {
   const known = accounts(world);
@@ -52,8 +58,8 @@ export const accountRoutes: Routes = {
     if (!passwd) return refuse('密码不能为空~');
     const { byNumber } = accounts(world);
     if (!byNumber[uid]) {
-      if (world.players.has(uid)) return refuse('这个账号已经有主人啦，换一个吧~');
       const password = await seal(passwd);
+      if (isOthers(world, uid)) return refuse('这个账号已经有主人啦，换一个吧~');
       byNumber[uid] ??= { password };
     }
     if (!(await fits(passwd, byNumber[uid].password))) return refuse('账号或密码不对哦~');

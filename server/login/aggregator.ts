@@ -12,7 +12,7 @@ const aggregator = worldData('aggregator', () => ({
   /** The game's players by their channel and their name there. */
   users: {} as Record<string, number>,
   /** What is ordered and not paid yet. */
-  orders: {} as Record<string, { userID: string; productID: string }>,
+  orders: {} as Record<string, { userID: string; productID: string; amount: string }>,
 }));
 /** Who has logged in through a channel. */
 export const channelUsers = new Sessions();
@@ -30,19 +30,20 @@ export const aggregatorRoutes = {
     return { result: 0, data: { userID: users[name], token: channelUsers.open(users[name]) } };
   },
 
+  /** Who orders the same again before paying gets the same order, so that it can't be paid twice. */
   '/pay/getH5OrderID'(world, fields): Reply<{ orderID: string }> {
-    const { userID = '', productID = '' } = fields;
+    const { userID = '', productID = '', amount = '' } = fields;
     if (!isSigned(fields)) return UNSIGNED;
-    const orderID = randomUUID();
-    aggregator(world).orders[orderID] = { userID, productID };
+    const { orders } = aggregator(world);
+    const isSame = (id: string) => orders[id].userID === userID && orders[id].productID === productID;
+    const orderID = Object.keys(orders).find(isSame) ?? randomUUID();
+    orders[orderID] = { userID, productID, amount };
     return { result: 0, data: { orderID } };
   },
 
   '/pay/h5'(world, { orderID = '' }) {
     const { orders } = aggregator(world);
-    return Object.hasOwn(orders, orderID)
-      ? cashDesk(orderID, orders[orderID].productID)
-      : NO_SUCH_ORDER.err_desc;
+    return Object.hasOwn(orders, orderID) ? cashDesk(orderID, orders[orderID]) : NO_SUCH_ORDER.err_desc;
   },
 
   /** The game hears of the payment before the player does. */
@@ -58,11 +59,11 @@ export const aggregatorRoutes = {
     return answer;
   },
 
-  /** A receipt of this world is the Base64 text of its product and transaction, with a "#" between them. */
+  /** A receipt of this world is the signature under its product and transaction. */
   '/pay/ios/validate'(_world, fields) {
     if (!isSigned(fields)) return UNSIGNED;
-    const bought = Buffer.from(fields.receipt ?? '', 'base64').toString();
-    return bought === `${fields.productID}#${fields.transactionID}`
+    const { productID, transactionID, receipt } = fields;
+    return isSigned({ productID, transactionID, sign: receipt })
       ? { result: 0 }
       : { result: 1, err_desc: '收据无效' };
   },

@@ -1,8 +1,8 @@
 import { row } from '../core/tables';
 
 /** The page where a player pays for an order. It tells the game around it how that ended. */
-export function cashDesk(orderID: string, productID: string): string {
-  const { name, cost } = row<{ name: string; cost: number }>('rechargeShopOffical', productID)!;
+export function cashDesk(orderID: string, order: { productID: string; amount: string }): string {
+  const { name } = row<{ name: string }>('rechargeShopOffical', order.productID)!;
   return `<!doctype html>
 <html lang="zh-CN">
   <head>
@@ -23,7 +23,7 @@ export function cashDesk(orderID: string, productID: string): string {
   </head>
   <body>
     <h1>${name}</h1>
-    <strong>¥${cost}</strong>
+    <strong>¥${order.amount}</strong>
     <div><button id="cancel">取消</button><button id="pay">支付</button></div>
     <small>本地试玩，不会真的付款</small>
     <script>

@@ -1,5 +1,6 @@
 import type { Reply } from '#proto/services';
 import type { Routes } from '../core/routes';
+import { row } from '../core/tables';
 import { type World, worldData } from '../core/World';
 import { deliver } from '../recharge';
 import { isSigned } from './signature';
@@ -19,9 +20,11 @@ export function handOver(world: World, orderID: string, uid: number, productID: 
 }
 
 export const deliveryRoutes: Routes = {
-  /** The aggregator tells of a payment. */
+  /** The aggregator tells of a payment. What it was for is the word of the player's app, so the amount must fit. */
   '/order/paid'(world, fields) {
     if (!isSigned(fields)) return { result: 1, err_desc: '签名错误' };
+    const product = row<{ cost: number }>('rechargeShopOffical', fields.productID ?? '');
+    if (!product || Number(fields.amount) !== product.cost) return { result: 1, err_desc: '付款金额不对' };
     return handOver(world, fields.orderID ?? '', Number(fields.userID), Number(fields.productID));
   },
 };

@@ -24,8 +24,9 @@ function forPlayer<Data>(world: World, token: string, order: (uid: number) => Re
 export const orderRoutes: Routes = {
   '/order/web': (world, { token = '', productID = '' }) =>
     forPlayer(world, token, (uid) => {
-      checkOffer(world, world.player(uid), Number(productID));
-      return aggregatorRoutes['/pay/getH5OrderID'](world, signed({ userID: String(uid), productID }));
+      const { cost } = checkOffer(world, world.player(uid), Number(productID));
+      const order = signed({ userID: String(uid), productID, amount: String(cost) });
+      return aggregatorRoutes['/pay/getH5OrderID'](world, order);
     }),
 
   '/order/ios': (world, { token = '', productID = '', transactionID = '', receipt = '' }) =>

@@ -25,5 +25,7 @@ export function atCashDesk(orderID: string): Promise<OrderEnd> {
     };
     window.addEventListener('message', hear);
     desk.addEventListener('cancel', () => leave('cancelled'));
+    // A tap beside the page: phones have no other way out when it does not come.
+    desk.addEventListener('click', () => leave('cancelled'));
   });
 }

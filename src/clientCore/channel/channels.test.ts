@@ -53,7 +53,10 @@ beforeEach(() => {
 /** Goes through a channel into a server, as the start of the game does. */
 async function comeThrough(channelId: number, logIn: () => unknown): Promise<void> {
   Object.assign(ChannelConfig, { channelId, channelUserID: 0, age: 0 });
-  await new Promise<void>((resolve) => void ChannelControl.ins.init(resolve).then(logIn));
+  await new Promise<void>((resolve) => {
+    ChannelControl.ins.init(resolve);
+    logIn();
+  });
   const reply = await new Promise<string>((resolve) => void ChannelControl.ins.loginServer(resolve));
   const { uid, token } = JSON.parse(reply).body;
   Object.assign(GlobalConfig, { uid, token });
@@ -105,8 +108,9 @@ test('in a shop’s app its own login and payment serve, and a payment told twic
       return { ...data, sdkUserID: 'anna', channelID: 1 };
     },
     queryAntiAddiction: () => ({ status: 1, age: '20' }),
-    async pay({ roleId, productId, payNotifyUrl }) {
-      const order = signed({ orderID: 'shop1', userID: String(roleId), productID: String(productId) });
+    async pay({ roleId, productId, price, payNotifyUrl }) {
+      const [userID, productID, amount] = [roleId, productId, price].map(String);
+      const order = signed({ orderID: 'shop1', userID, productID, amount });
       for (let time = 0; time < 2; time++) await post(payNotifyUrl, order);
       return { code: '10' };
     },
@@ -133,7 +137,7 @@ test('a purchase in the iOS app that nobody finished is finished at the next sta
   const unfinished = new Map<string, string>();
   const tell = (transaction: string) => {
     const product = unfinished.get(transaction)!;
-    const receipt = btoa(`${product}#${transaction}`);
+    const receipt = signed({ productID: product, transactionID: transaction }).get('sign');
     window.shell!.onEvent!('ios_verify_payment', [transaction, receipt, APP + product].join());
   };
   app.calls = { getPackName: () => APP };
