@@ -146,7 +146,7 @@ export class GameMain {
   }
 
   private waitChannelLogin(): Promise<void> {
-    return new Promise((resolve) => void ChannelControl.ins.init(resolve));
+    return new Promise((resolve) => ChannelControl.ins.init(resolve));
   }
 
   /** As long as the login service does not know the player, there is a way to ask it again. */

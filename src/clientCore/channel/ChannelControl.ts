@@ -18,11 +18,9 @@ export class ChannelControl {
   private channel?: Channel;
 
   /** Runs the handler once the player has logged in at the channel. Without one, that never happens. */
-  async init(onLogin: () => void): Promise<void> {
+  init(onLogin: () => void): void {
     this.channel = channelOf(ChannelConfig.channelId);
-    if (!this.channel) return;
-    await this.loadGetways();
-    this.channel.start(onLogin);
+    this.channel?.start(onLogin);
   }
 
   /** One of the game's addresses. Fails when none is known, also not on asking again. */
@@ -48,9 +46,8 @@ export class ChannelControl {
   get isInterior(): boolean {
     return this.channel instanceof InteriorChannel;
   }
-  /** A channel that the table does not know counts as official. */
   get isOfficial(): boolean {
-    return ChannelInfo.getInfoById(ChannelConfig.channelId)?.isOfficial !== 0;
+    return ChannelInfo.isOfficial;
   }
 
   login(): void {

@@ -1,4 +1,5 @@
 import * as xls from '#core/xls/xls';
+import { ChannelConfig } from './ChannelConfig';
 
 declare module '#core/xls/xls' {
   interface Tables {
@@ -22,5 +23,10 @@ export class ChannelInfo {
 
   static getInfoById(id: number): xls.Row<'channelInfo'> | null {
     return xls.get('channelInfo').get(id);
+  }
+
+  /** Whether this run's channel is. One that the table does not know counts as official. */
+  static get isOfficial(): boolean {
+    return ChannelInfo.getInfoById(ChannelConfig.channelId)?.isOfficial !== 0;
   }
 }

@@ -26,7 +26,7 @@ export class ServerManager {
   private static isConnecting = false;
   private static isReconnecting = false;
   private static isEnding = false;
-  private static readonly returns: (() => unknown)[] = [];
+  private static readonly returns = new Set<() => unknown>();
 
   static setup(): void {
     net.listen(pb.sc_sync_user_online, ServerManager, ServerManager.onTime);
@@ -51,16 +51,13 @@ export class ServerManager {
 
   /** What has to be done once a lost connection is back, before waiting requests go on. */
   static onReturn(work: () => unknown): void {
-    ServerManager.returns.push(work);
+    ServerManager.returns.add(work);
   }
 
   /** Opens the connection that is kept from then on. Fails when it does not open in time. */
   static async connect(address: string, uid: number): Promise<void> {
     ServerManager.isConnecting = true;
-    const tooLate = TimeUtil.awaitTime(PATIENCE).then(() =>
-      Promise.reject(new Error(`${address} is silent`)),
-    );
-    await Promise.race([net.connect(address, uid), tooLate]);
+    await inTime(net.connect(address, uid));
     ServerManager.isConnecting = false;
   }
 
@@ -95,7 +92,8 @@ export class ServerManager {
 
   private static async connectAgain(): Promise<void> {
     for (let time = 1; time <= TRIES; time++) {
-      if ((await net.reconnect()) && (await ServerManager.isHeld(ServerManager.enterAgain()))) return;
+      const isOpen = await inTime(net.reconnect()).catch(() => false);
+      if (isOpen && (await ServerManager.isHeld(ServerManager.enterAgain()))) return;
       LoadingManager.showSmall(`网络断开，正在尝试第${time}次重新连接`);
       await TimeUtil.awaitTime(BETWEEN_TRIES);
     }
@@ -151,4 +149,10 @@ export class ServerManager {
   private static onNotice({ desc }: pb.sc_system_notify): void {
     alert.showFWords(desc);
   }
+}
+
+/** Fails when the connection does not open soon. */
+function inTime<Result>(opening: Promise<Result>): Promise<Result> {
+  const tooLate = TimeUtil.awaitTime(PATIENCE).then(() => Promise.reject(new Error('the server is silent')));
+  return Promise.race([opening, tooLate]);
 }

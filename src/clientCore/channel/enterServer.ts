@@ -19,7 +19,7 @@ export async function enterServer(
     new pb.cs_gateway_enter_server({
       onlineId: id,
       account,
-      channel: ChannelConfig.channelName,
+      channel: ChannelConfig.channelId,
       subChannel: ChannelConfig.subChannelId,
       token: GlobalConfig.token,
       phoneOS: NativeMgr.instance.phoneOS,

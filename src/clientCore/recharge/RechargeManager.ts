@@ -1,5 +1,4 @@
 import * as alert from '#clientCore/alert/alert';
-import { ChannelConfig } from '#clientCore/channel/ChannelConfig';
 import { ChannelInfo } from '#clientCore/channel/ChannelInfo';
 import { RealManager } from '#clientCore/channel/RealManager';
 import { ServerManager } from '#clientCore/channel/ServerManager';
@@ -74,8 +73,7 @@ export class RechargeManager {
   }
 
   static getShopInfo(productId: number): xls.Row<'rechargeShopOffical'> | null {
-    const isOfficial = ChannelInfo.getInfoById(ChannelConfig.channelId)?.isOfficial !== 0;
-    return xls.get(isOfficial ? 'rechargeShopOffical' : 'rechargeShopChannel').get(productId);
+    return xls.get(ChannelInfo.isOfficial ? 'rechargeShopOffical' : 'rechargeShopChannel').get(productId);
   }
 
   static checkBuyLimitInfo(productId: number) {

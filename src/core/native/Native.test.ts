@@ -20,11 +20,12 @@ test('without a phone app nothing is called and nobody answers', () => {
 
 test('the app gets JSON and answers once, a broken answer telling of a failure', () => {
   const asked: unknown[][] = [];
+  const answers: Record<string, string> = { pay: '{"code":10}', login: 'java.lang.Error', report: 'null' };
   const bridge: ShellBridge = {
     call: (name, ...args) => [name, ...args].join(' '),
     callWithBack(answer, ...call) {
       asked.push(call);
-      answer(call[0] === 'pay' ? '{"code":10}' : 'java.lang.Error');
+      answer(answers[call[0]]);
       answer('{"code":11}');
     },
   };
@@ -35,10 +36,15 @@ test('the app gets JSON and answers once, a broken answer telling of a failure',
   expect(native.callFun('setUID', 7)).toBe('setUID 7');
   native.dispathChannel('pay', { amount: 1 }, handler);
   native.dispathChannel('login', undefined, handler);
+  native.dispathChannel('report', undefined, handler);
   native.dispathChannel('initIAP:', '5');
   expect(className).toHaveBeenCalledWith('JSBridge');
-  expect(asked).toEqual([['pay', '{"amount":1}'], ['login'], ['initIAP:', '"5"']]);
-  expect(handler.mock.calls).toEqual([[{ code: 10 }], [{ errorCode: 'java.lang.Error' }]]);
+  expect(asked).toEqual([['pay', '{"amount":1}'], ['login'], ['report'], ['initIAP:', '"5"']]);
+  expect(handler.mock.calls).toEqual([
+    [{ code: 10 }],
+    [{ errorCode: 'java.lang.Error' }],
+    [{ errorCode: 'null' }],
+  ]);
   EventManager.once('ios_pay_failed', native, handler);
   window.shell.onEvent!('ios_pay_failed', 'cancelled');
   expect(handler).toHaveBeenLastCalledWith('cancelled');

@@ -36,8 +36,10 @@ export class Native {
 
 function readAnswer(text: string): unknown {
   try {
-    return JSON.parse(text);
+    const answer = JSON.parse(text);
+    if (answer instanceof Object) return answer;
   } catch {
-    return { errorCode: text || 'no answer' };
+    // Told like any other answer that says nothing.
   }
+  return { errorCode: text || 'no answer' };
 }
