@@ -6,6 +6,7 @@ import { openFamilyShop } from '#clientCore/map/FamilyBuildMapItem';
 import { MapManager } from '#clientCore/map/MapManager';
 import { MapEditorManager } from '#clientCore/mapEditor/MapEditorManager';
 import { busy } from '#core/component/busy';
+import { BC } from '#core/event/BC';
 import { EventManager } from '#core/event/EventManager';
 import { globalEvent } from '#core/event/globalEvent';
 import * as net from '#core/net/net';
@@ -33,20 +34,29 @@ const REFUSALS: Record<number, string | undefined> = { 1: MAY_NOT, 2: '当前有
 /** The controls over the family's map, and how the family is doing. */
 export class FamilyMainUI extends MainInterface<FamilyView> {
   override setUp(): void {
-    if (!this.view) {
-      this.view = new FamilyView();
-      Object.assign(this.view.htmlLine, { fontSize: 20, width: 70, align: 'center' });
-      this.addEvent();
+    if (!this._mainUI) {
+      this._mainUI = new FamilyView();
+      Object.assign(this._mainUI.htmlLine, { fontSize: 20, width: 70, align: 'center' });
     }
     this.updateOnlineText();
     this.showOnlineInfo();
     this.updateBadge();
   }
 
+  override open(): void {
+    this.addEvent();
+    super.open();
+  }
+
+  override close(): void {
+    BC.removeEvent(this);
+    super.close();
+  }
+
   private addEvent(): void {
-    const { btnBack, btnInfo, btnDonate, btnOrder, btnTailor, btnShop, btnEdit } = this.view;
+    const { btnBack, btnInfo, btnDonate, btnOrder, btnTailor, btnShop, btnEdit } = this._mainUI;
     const onClick = (button: Sprite, handler: (...args: any[]) => unknown, args: unknown[] = []) =>
-      button.on(Events.CLICK, this, handler, args);
+      BC.addEvent(this, button, Events.CLICK, this, handler, args);
     onClick(btnBack, this.back);
     onClick(btnInfo, this.openFamilyInfo, [MEMBERS_TAB]);
     onClick(btnDonate, this.openFamilyInfo, [BUILDINGS_TAB]);
@@ -54,31 +64,36 @@ export class FamilyMainUI extends MainInterface<FamilyView> {
     onClick(btnTailor, this.openShop, [BaseBuild.TAILOR]);
     onClick(btnShop, this.openShop, [BaseBuild.SHOP]);
     onClick(btnEdit, this.startEdit);
-    EventManager.on(globalEvent.UPDATE_FAMILY_BUILD, this, this.updateFamilyLv);
+    BC.addEvent(this, EventManager, globalEvent.UPDATE_FAMILY_BUILD, this, this.updateFamilyLv);
   }
 
   // ---- figures
 
   private updateOnlineText(): void {
     const { onlineCnt, member } = FamilyMgr.ins.svrMsg!;
-    this.view.htmlLine.innerHTML = StringUtils.getColorText2([onlineCnt, '#fffc00', `/${member}`, '#FFFFFF']);
+    this._mainUI.htmlLine.innerHTML = StringUtils.getColorText2([
+      onlineCnt,
+      '#fffc00',
+      `/${member}`,
+      '#FFFFFF',
+    ]);
   }
 
   private showOnlineInfo(): void {
     const { liveness, fmlName } = FamilyMgr.ins.svrMsg!;
-    this.view.txtLiveness.text = liveness;
-    this.view.txtName.text = fmlName;
+    this._mainUI.txtLiveness.text = liveness;
+    this._mainUI.txtName.text = fmlName;
     this.updateFamilyLv();
   }
 
   private updateBadge(): void {
     const { badgeType, badgeBase } = FamilyMgr.ins.svrMsg!;
-    this.view.imgBadge.skin = pathConfig.getFamilyBadgeUrl(badgeType);
-    this.view.imgBoard.skin = pathConfig.getFamilyBadgeUrl(badgeBase);
+    this._mainUI.imgBadge.skin = pathConfig.getFamilyBadgeUrl(badgeType);
+    this._mainUI.imgBoard.skin = pathConfig.getFamilyBadgeUrl(badgeBase);
   }
 
   private updateFamilyLv(): void {
-    this.view.txtLv.text = FamilyMgr.ins.getFamilyLevel();
+    this._mainUI.txtLv.text = FamilyMgr.ins.getFamilyLevel();
   }
 
   // ---- taps
@@ -107,7 +122,7 @@ export class FamilyMainUI extends MainInterface<FamilyView> {
       return;
     }
     const request = new pb.cs_family_build_opt_status({ opt: START_ARRANGING, fmlId });
-    const reply = await busy(this.view.btnEdit, () => net.sendAndWait(request));
+    const reply = await busy(this._mainUI.btnEdit, () => net.sendAndWait(request));
     if (reply?.status === 0) MapEditorManager.getInstance().showUI(DECORATIONS_TAB, 'ui');
     else if (reply) alert.showFWords(REFUSALS[reply.status] ?? '');
   }

@@ -27,8 +27,8 @@ export class FriendHomeMainUI extends MainInterface<FriendHomeView> {
   private _nextUserInfo?: pb.UserBase;
 
   override setUp(): void {
-    if (!this.view) {
-      this.view = new FriendHomeView();
+    if (!this._mainUI) {
+      this._mainUI = new FriendHomeView();
       this.addEvent();
       for (const line of this.messageLines) Object.assign(line, { fontSize: 16, width: 420 });
     }
@@ -38,12 +38,12 @@ export class FriendHomeMainUI extends MainInterface<FriendHomeView> {
   }
 
   override open(): void {
-    this.view.mcCenterView.x = stage.width / 2;
+    this._mainUI.mcCenterView.x = stage.width / 2;
     super.open();
   }
 
   private addEvent(): void {
-    const { btnBack, btnFriend, mcLike, mcShowMoreInfo, mcPre, mcNext } = this.view;
+    const { btnBack, btnFriend, mcLike, mcShowMoreInfo, mcPre, mcNext } = this._mainUI;
     btnBack.on(Events.CLICK, this, this.visit, [() => LocalInfo.uid]);
     mcPre.on(Events.CLICK, this, this.visit, [() => this._preUserInfo!.userid]);
     mcNext.on(Events.CLICK, this, this.visit, [() => this._nextUserInfo!.userid]);
@@ -63,7 +63,7 @@ export class FriendHomeMainUI extends MainInterface<FriendHomeView> {
   // ---- who lives here
 
   private showDetailInfo(): void {
-    const { view } = this;
+    const { _mainUI: view } = this;
     const { nick, likes, exp, vipExp, love, headImage, headFrame } = FriendHomeInfoMgr.ins.friendBaseInfo!;
     view.txtName.text = nick;
     view.txtLikeNum.text = likes;
@@ -77,14 +77,14 @@ export class FriendHomeMainUI extends MainInterface<FriendHomeView> {
 
   private showLike(): void {
     const isLiked = Boolean(FriendHomeInfoMgr.ins.friendHomeInfo!.isZan);
-    this.view.mcLike.skin = `main/friendHome/${isLiked ? 'imgLike' : 'imgUnlike'}.png`;
+    this._mainUI.mcLike.skin = `main/friendHome/${isLiked ? 'imgLike' : 'imgUnlike'}.png`;
   }
 
   private async like(): Promise<void> {
     const visited = FriendHomeInfoMgr.ins.friendHomeInfo!;
     if (visited.isZan) return;
     const homeId = Number.parseInt(MapInfo.mapData, 10);
-    await busy(this.view.mcLike, async () => {
+    await busy(this._mainUI.mcLike, async () => {
       await net.sendAndWait(new pb.cs_friend_home_like({ homeId }));
       const { uid: userid, nick } = LocalInfo.userInfo;
       visited.isZan = 1;
@@ -99,14 +99,14 @@ export class FriendHomeMainUI extends MainInterface<FriendHomeView> {
   // ---- who has visited the home
 
   private get messageLines() {
-    const { txtInfo_0, txtInfo_1, txtInfo_2 } = this.view;
+    const { txtInfo_0, txtInfo_1, txtInfo_2 } = this._mainUI;
     return [txtInfo_0, txtInfo_1, txtInfo_2];
   }
 
   private showVisitMessage(): void {
     const { ins } = FriendHomeInfoMgr;
     const { userid, nick } = ins.friendBaseInfo!;
-    this.view.imgBoard.visible = ins.friendHomeInfo!.logs.length > 0;
+    this._mainUI.imgBoard.visible = ins.friendHomeInfo!.logs.length > 0;
     for (const [index, line] of this.messageLines.entries()) {
       const visit = ins.friendHomeInfo!.logs[index];
       line.visible = visit !== undefined;
@@ -127,7 +127,7 @@ export class FriendHomeMainUI extends MainInterface<FriendHomeView> {
     console.log('preIndex', previous, 'nextIndex', next);
     this._preUserInfo = friends[previous];
     this._nextUserInfo = friends[next];
-    const { mcPre, mcPreHead, mcNext, mcNextHead } = this.view;
+    const { mcPre, mcPreHead, mcNext, mcNextHead } = this._mainUI;
     mcPre.visible = this._preUserInfo !== undefined;
     mcNext.visible = this._nextUserInfo !== undefined;
     if (this._preUserInfo) mcPreHead.skin = ItemsInfo.getItemIconUrl(this._preUserInfo.headImage);

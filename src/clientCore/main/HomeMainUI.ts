@@ -78,9 +78,9 @@ export class HomeMainUI extends MainInterface<HomeView> {
   private gauge!: WarehouseGauge;
 
   override setUp(): void {
-    if (this.view) return;
+    if (this._mainUI) return;
     const view = new HomeView();
-    this.view = view;
+    this._mainUI = view;
     const { btnMail, btnAct, btnCharge, boxLuckyDraw, btnLimit, boxNewbie, btnFirstRecharge } = view;
     this._layoutArr = [
       [btnMail, btnAct, btnCharge, boxLuckyDraw, btnLimit],
@@ -128,7 +128,7 @@ export class HomeMainUI extends MainInterface<HomeView> {
   }
 
   private addEvent(): void {
-    const { view } = this;
+    const { _mainUI: view } = this;
     const on = (event: string, handler: (...args: any[]) => void) => EventManager.on(event, this, handler);
     on(globalEvent.NEWBIE_GET_REWARD, this.checkNewbieBtnState);
     on(globalEvent.TASK_STATE_CHANGE, () => showMainTask(view));
@@ -181,7 +181,7 @@ export class HomeMainUI extends MainInterface<HomeView> {
 
   /** Swaps the buttons of the home and those of adventures. */
   private changeBtns(): void {
-    const { ani1 } = this.view;
+    const { ani1 } = this._mainUI;
     this._homeBtnState = ani1.reversed ? ADVENTURE_GROUP : HOME_GROUP;
     ani1.reversed = !ani1.reversed;
     ani1.play();
@@ -198,13 +198,13 @@ export class HomeMainUI extends MainInterface<HomeView> {
   }
 
   private checkNewbieBtnState(): void {
-    this.view.boxNewbie.visible = NEWBIE_PACKS.some(
+    this._mainUI.boxNewbie.visible = NEWBIE_PACKS.some(
       (id) => RechargeManager.checkBuyLimitInfo(id).payFinTimes === 0,
     );
   }
 
   private onSystemOpenInitCom(): void {
-    this.view.boxLuckyDraw.visible = !SystemOpenManager.ins.checkActOver(LUCKY_DRAW);
+    this._mainUI.boxLuckyDraw.visible = !SystemOpenManager.ins.checkActOver(LUCKY_DRAW);
   }
 
   private onActiveTimer(): void {
@@ -215,15 +215,15 @@ export class HomeMainUI extends MainInterface<HomeView> {
   /** The small offer that ends first counts down. */
   private onTimer(): void {
     const [offer] = LittleRechargManager.instacne.getRecentArr();
-    this.view.btnLimit.visible = GlobalConfig.isPayFunctionOpen && offer !== undefined;
-    if (offer) this.view.txtLimitTime.text = StringUtils.getDateStr(offer.leftTime);
+    this._mainUI.btnLimit.visible = GlobalConfig.isPayFunctionOpen && offer !== undefined;
+    if (offer) this._mainUI.txtLimitTime.text = StringUtils.getDateStr(offer.leftTime);
     else timer.clear(this, this.onTimer);
   }
 
   // ---- the player
 
   override showUserInfo(): void {
-    const { txtNick, txtUserLevel, txtExp, expMask } = this.view;
+    const { txtNick, txtUserLevel, txtExp, expMask } = this._mainUI;
     const { lv, currExp, nextLvNeed, expPercent } = LocalInfo.getLvInfo();
     txtNick.text = LocalInfo.userInfo.nick;
     txtUserLevel.text = lv;
@@ -232,7 +232,7 @@ export class HomeMainUI extends MainInterface<HomeView> {
   }
 
   private onHeadChange(): void {
-    this.view.btnInfo.skin = LocalInfo.headImgUrl;
-    this.view.imgFrame.skin = LocalInfo.frameImgUrl;
+    this._mainUI.btnInfo.skin = LocalInfo.headImgUrl;
+    this._mainUI.imgFrame.skin = LocalInfo.frameImgUrl;
   }
 }

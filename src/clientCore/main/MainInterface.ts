@@ -9,11 +9,11 @@ import { fadeIn, fadeOut, makeWhole } from './presence';
 /** A main interface with a view, which lies over the map while it is open. */
 export abstract class MainInterface<View extends Sprite & { mcRightView: Sprite }> extends MainUIBase {
   /** None before the first `setUp`. */
-  protected view!: View;
+  protected _mainUI!: View;
 
   /** The view's right block stands at the stage's edge, and the chat ticker beside it. */
   override open(): void {
-    const { view } = this;
+    const { _mainUI: view } = this;
     makeWhole(view);
     view.mcRightView.x = stage.width;
     LayerManager.uiLayer.addChild(view);
@@ -22,18 +22,18 @@ export abstract class MainInterface<View extends Sprite & { mcRightView: Sprite 
   }
 
   override close(): void {
-    this.view.removeSelf();
+    this._mainUI.removeSelf();
   }
 
   override isHide(): boolean {
-    return !this.view.displayed;
+    return !this._mainUI.displayed;
   }
 
   override hide(): void {
-    fadeOut(this.view);
+    fadeOut(this._mainUI);
   }
 
   override show(): void {
-    fadeIn(this.view);
+    fadeIn(this._mainUI);
   }
 }

@@ -36,11 +36,11 @@ const HEAD = { x: 80, y: 80 };
 /** The controls over the maps that all players share. */
 export class WorldMapMainUI extends MainInterface<WorldMapView> {
   override setUp(): void {
-    if (this.view) return;
-    this.view = new WorldMapView();
+    if (this._mainUI) return;
+    this._mainUI = new WorldMapView();
     this.addEvent();
     this.showUserInfo();
-    showMainTask(this.view);
+    showMainTask(this._mainUI);
   }
 
   override open(): void {
@@ -49,7 +49,7 @@ export class WorldMapMainUI extends MainInterface<WorldMapView> {
   }
 
   override showUserInfo(): void {
-    const { txtName, txtLevel, mcExpMask } = this.view;
+    const { txtName, txtLevel, mcExpMask } = this._mainUI;
     const { lv, expPercent } = LocalInfo.getLvInfo();
     txtName.text = LocalInfo.userInfo.nick;
     txtLevel.text = lv;
@@ -58,7 +58,7 @@ export class WorldMapMainUI extends MainInterface<WorldMapView> {
   }
 
   private addEvent(): void {
-    const { view } = this;
+    const { _mainUI: view } = this;
     for (const [name, args] of Object.entries(SCREENS))
       view[name as keyof typeof SCREENS].on(Events.CLICK, this, this.openScreen, args);
     view.btnFamily.on(Events.CLICK, FamilyMgr.ins, FamilyMgr.ins.openFamily);
@@ -74,8 +74,8 @@ export class WorldMapMainUI extends MainInterface<WorldMapView> {
   }
 
   private onHeadChange(): void {
-    this.view.imgHead.skin = LocalInfo.headImgUrl;
-    this.view.imgFrame.skin = LocalInfo.frameImgUrl;
+    this._mainUI.imgHead.skin = LocalInfo.headImgUrl;
+    this._mainUI.imgFrame.skin = LocalInfo.frameImgUrl;
   }
 
   private showItemFly({ id, cnt }: pb.Item, corner: { x: number; y: number }): void {
