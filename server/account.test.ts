@@ -1,23 +1,15 @@
-import { beforeEach, expect, test } from 'vitest';
-import { worldOf } from '../tests/inServer';
-import account, { levelOf } from './account';
-import clothes from './clothes';
-import type { Player, World } from './core/World';
+import { expect, test } from 'vitest';
+import { newcomer } from '../tests/inServer';
+import { levelOf } from './account';
 import { count, give } from './item';
-import role, { leadOf, roleLevel } from './role';
+import { leadOf, roleLevel } from './role';
 
 const BEANS = 9900001;
 const STAMINA = 9900006;
 const EXPERIENCE = 9900007;
 
-let world: World;
-let player: Player;
-beforeEach(() => {
-  world = worldOf([account, clothes, role]);
-  player = world.playerOrNew(1);
-});
-
 test('experience raises the player, each level bringing stamina', () => {
+  const { world, player } = newcomer();
   const levels: number[] = [];
   world.onDeed(({ kind, target, count: risen }) => kind === 'level' && levels.push(target, risen));
   const before = count(player, STAMINA);
@@ -28,6 +20,7 @@ test('experience raises the player, each level bringing stamina', () => {
 });
 
 test('a man begins as one, and a player saved before a feature came gets its data', () => {
+  const { world } = newcomer();
   const man = world.playerOrNew(2, { profile: { sex: 2 }, bags: { items: { [BEANS]: 7 } } });
   expect(leadOf(man).id).toBe(1400002);
   expect(count(man, 115034)).toBe(1);

@@ -1,19 +1,10 @@
-import { beforeEach, expect, test } from 'vitest';
+import { expect, test } from 'vitest';
 import { pb } from '#pb';
-import { refusal, worldOf } from '../tests/inServer';
-import account from './account';
+import { newcomer, refusal } from '../tests/inServer';
 import clothes from './clothes';
-import type { Player, World } from './core/World';
-import role from './role';
-
-let world: World;
-let player: Player;
-beforeEach(() => {
-  world = worldOf([account, clothes, role]);
-  player = world.playerOrNew(1);
-});
 
 test('one wears only own pieces, one for each place', () => {
+  const { world, player } = newcomer();
   const save = (...clothesid: number[]) =>
     refusal(() =>
       clothes.handlers!.save_user_clothes!(world, player, new pb.cs_save_user_clothes({ clothesid })),

@@ -1,10 +1,7 @@
 import { beforeEach, expect, test } from 'vitest';
-import { refusal, worldOf } from '../tests/inServer';
-import account from './account';
-import clothes from './clothes';
+import { newcomer, refusal } from '../tests/inServer';
 import type { Player, World } from './core/World';
 import { count, give, take } from './item';
-import role from './role';
 
 const BEANS = 9900001;
 const LEAVES = 9900002;
@@ -18,8 +15,7 @@ beforeEach(() => {
   const tell = (_uid: number, message: object) =>
     pushed.push((message as { $type: { name: string } }).$type.name);
   pushed = [];
-  world = worldOf([account, clothes, role], tell);
-  player = world.playerOrNew(1);
+  ({ world, player } = newcomer(tell));
   pushed = [];
 });
 

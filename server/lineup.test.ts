@@ -1,24 +1,14 @@
-import { beforeEach, expect, test } from 'vitest';
+import { expect, test } from 'vitest';
 import { pb } from '#pb';
-import { refusal, worldOf } from '../tests/inServer';
-import account from './account';
-import clothes from './clothes';
-import type { Player, World } from './core/World';
+import { newcomer, refusal } from '../tests/inServer';
 import { give } from './item';
 import lineup from './lineup';
-import role from './role';
 
 const EXPERIENCE = 9900007;
 const FRIEND = 1410001;
 
-let world: World;
-let player: Player;
-beforeEach(() => {
-  world = worldOf([account, clothes, role]);
-  player = world.playerOrNew(1);
-});
-
 test('the lineup has room for partners of the player, each once, and the main task sees them', () => {
+  const { world, player } = newcomer();
   const set = (pos: number, roleId: number) =>
     refusal(() =>
       lineup.handlers!.set_lineup_panel!(world, player, new pb.cs_set_lineup_panel({ pos, roleId })),

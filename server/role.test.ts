@@ -1,9 +1,7 @@
-import { beforeEach, expect, test } from 'vitest';
+import { expect, test } from 'vitest';
 import { pb } from '#pb';
-import { refusal, worldOf } from '../tests/inServer';
-import account, { levelOf } from './account';
-import clothes from './clothes';
-import type { Player, World } from './core/World';
+import { newcomer, refusal } from '../tests/inServer';
+import { levelOf } from './account';
 import { count, give } from './item';
 import role, { roleLevel, roleOf } from './role';
 
@@ -12,14 +10,8 @@ const POTION = 1500004;
 const SPRITE = 2300008;
 const FRIEND = 1410001;
 
-let world: World;
-let player: Player;
-beforeEach(() => {
-  world = worldOf([account, clothes, role]);
-  player = world.playerOrNew(1);
-});
-
 test('a role is fed no further than to its player, and no potion is wasted', () => {
+  const { world, player } = newcomer();
   const feed = () =>
     role.handlers!.role_update_lvl!(
       world,
@@ -38,6 +30,7 @@ test('a role is fed no further than to its player, and no potion is wasted', () 
 });
 
 test('a second awakening of the same form is refused and paid for once', () => {
+  const { world, player } = newcomer();
   give(world, player, [{ id: SPRITE, cnt: 2 }]);
   const awaken = () =>
     role.handlers!.role_awaken_update!(world, player, new pb.cs_role_awaken_update({ awakenId: 2410001 }));
@@ -47,6 +40,7 @@ test('a second awakening of the same form is refused and paid for once', () => {
 });
 
 test('blessing fills a stage, which only then can be raised', () => {
+  const { world, player } = newcomer();
   const request = new pb.cs_role_bless_update({ roleId: FRIEND });
   const raise = () =>
     role.handlers!.role_bless_upgrade!(world, player, new pb.cs_role_bless_upgrade({ roleId: FRIEND }));
@@ -63,6 +57,7 @@ test('blessing fills a stage, which only then can be raised', () => {
 });
 
 test('a gift raises favour, by more when the role loves it, until its level closes', () => {
+  const { world, player } = newcomer();
   const gift = (giftId: number) =>
     refusal(() =>
       role.handlers!.role_give_gift!(world, player, new pb.cs_role_give_gift({ roleId: FRIEND, giftId })),

@@ -1,6 +1,9 @@
+import account from '#server/account';
+import clothes from '#server/clothes';
 import type { Feature } from '#server/core/feature';
 import { GameError } from '#server/core/GameError';
 import { World } from '#server/core/World';
+import role from '#server/role';
 
 /** A world in which these features live; `tell` hears what its players are told. */
 export function worldOf(features: readonly Feature[], tell?: World['deliver']): World {
@@ -11,6 +14,12 @@ export function worldOf(features: readonly Feature[], tell?: World['deliver']): 
     start?.(world);
   }
   return world;
+}
+
+/** Somebody with all that newcomers have, in a world of their own. */
+export function newcomer(tell?: World['deliver']) {
+  const world = worldOf([account, clothes, role], tell);
+  return { world, player: world.playerOrNew(1) };
 }
 
 /** The id that an act is refused with, or the text where that is all; 0 when it is not refused. */
