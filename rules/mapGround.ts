@@ -24,8 +24,11 @@ export const LAND = 1;
 export const WATER = 2;
 export const SKY = 3;
 
-/** The kind of ground that a code stands for: 1 is open land, codes from 100 up are areas still to be opened. */
-export const groundOf = (code: number) => (code === 1 ? LAND : code >= 100 ? Math.floor(code / 100) : 0);
+/** Whether a code names an area that an expansion opens. All other ground is open from the start. */
+export const isArea = (code: number) => code >= 100;
+
+/** The kind of ground that a code stands for. */
+export const groundOf = (code: number) => (code === 1 ? LAND : isArea(code) ? Math.floor(code / 100) : 0);
 
 /** The code at a place of the map, or nothing outside all areas. */
 export function areaAt(layout: MapLayout, x: number, y: number): number | undefined {

@@ -2,6 +2,8 @@ import { pb } from '#pb';
 import { dayOf } from '#rules/day';
 import { BaseBuild, FamilyAuthority } from '#rules/family';
 import { cellAt } from '#rules/hexGrid';
+import { IN_PACKAGE, ITEM_OPT, MAP_TYPE, ON_MAP } from '#rules/map';
+import { isArea } from '#rules/mapGround';
 import { feature } from './core/feature';
 import { GameError, REFUSED } from './core/GameError';
 import { row } from './core/tables';
@@ -19,7 +21,7 @@ import {
 } from './family/register';
 import { checkPlace, groundOfMap } from './gardens/ground';
 import { give, type Pair, take, toItems } from './item';
-import { entrance, MAP_TYPE, mapKey, mapOf, NO_SUCH_MAP, playersOn } from './map';
+import { entrance, mapKey, mapOf, NO_SUCH_MAP, playersOn } from './map';
 import { pushRedPoint, redPoint } from './redPoint';
 
 const NO_SUCH_BUILDING = 1101003;
@@ -29,10 +31,6 @@ const CAN_DONATE = 801;
 const CONTRIBUTION = 9900010;
 
 const FAMILY_MAP = 2;
-const IN_PACKAGE = 0;
-const ON_MAP = 1;
-const OPEN_GROUND = 1;
-const PACK = 1;
 
 const codes = groundOfMap(FAMILY_MAP);
 
@@ -136,7 +134,7 @@ function rearrange(family: Family, changes: readonly pb.mapItem[]): FamilyItem[]
   for (const { buildId, getTime, opt, pos, isReverse } of changes) {
     const item = getTime === 0 ? takeOut(family, buildId) : items.find((each) => each.getTime === getTime);
     if (!item) throw new GameError(NO_SUCH_BUILDING);
-    if (opt === PACK) {
+    if (opt === ITEM_OPT.PACK) {
       items.splice(items.indexOf(item), 1);
       decorations[item.buildId] = (decorations[item.buildId] ?? 0) + 1;
     } else {
@@ -146,7 +144,7 @@ function rearrange(family: Family, changes: readonly pb.mapItem[]): FamilyItem[]
   }
   for (const item of items.filter((each) => changed.has(each))) {
     const others = standing(family).filter((other) => other !== item);
-    checkPlace(codes, (code) => code === OPEN_GROUND, item, others);
+    checkPlace(codes, (code) => !isArea(code), item, others);
   }
   return [...changed];
 }

@@ -1,10 +1,11 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { pb } from '#pb';
+import { ITEM_OPT, ON_MAP } from '#rules/map';
 import account from './account';
 import { GameError } from './core/GameError';
 import { type Player, World } from './core/World';
 import friend from './friend';
-import { addItem, type HomeItem, home, ON_MAP } from './home';
+import { addItem, type HomeItem, home } from './home';
 import homeVisit from './homeVisit';
 import { count, give, take } from './item';
 import { comeTo, homeKey } from './map';
@@ -19,7 +20,7 @@ const TEA = 700001;
 const STOOL = 300001;
 const LEAVES = 9900002;
 const STAR_DUST = 1550001;
-const [ADD, PACK, MOVE, WATER, FERTILISE, WEED, HARVEST] = [0, 1, 2, 3, 4, 5, 6];
+const { PLACE, PACK, MOVE, WATER, FERTILISE, WEED, HARVEST } = ITEM_OPT;
 
 let world: World;
 let player: Player;
@@ -145,8 +146,8 @@ test('seeds and decorations are placed on free ground, all changes or none', () 
     { id: LILY_SEED, cnt: 2 },
     { id: STOOL, cnt: 1 },
   ]);
-  const stool = { buildId: STOOL, pos: cell(25, 33), isReverse: 1, opt: ADD };
-  const lily = { buildId: LILY, pos: cell(25, 30), opt: ADD };
+  const stool = { buildId: STOOL, pos: cell(25, 33), isReverse: 1, opt: PLACE };
+  const lily = { buildId: LILY, pos: cell(25, 30), opt: PLACE };
   expect(refusal(() => edit(stool, lily, { ...lily, pos: cell(26, 30) }))).toBe(1102003);
   expect(refusal(() => edit(lily, { ...lily, buildId: 900002, pos: cell(25, 34) }))).toBe(1201002);
   expect(refusal(() => edit({ ...lily, pos: cell(0, 0) }))).toBe(1102003);
@@ -158,7 +159,7 @@ test('seeds and decorations are placed on free ground, all changes or none', () 
     [LILY, 0],
   ]);
   const [{ getTime: stoolKey }, { getTime: lilyKey }] = builds!;
-  expect(refusal(() => edit({ buildId: STOOL, pos: cell(30, 30), opt: ADD }))).toBe(1102002);
+  expect(refusal(() => edit({ buildId: STOOL, pos: cell(30, 30), opt: PLACE }))).toBe(1102002);
   edit({ getTime: stoolKey, opt: PACK }, { getTime: lilyKey, pos: cell(25, 33), opt: MOVE });
   expect([home(player).items.length, count(player, STOOL), count(player, LILY_SEED)]).toEqual([1, 1, 1]);
   edit({ getTime: lilyKey, opt: PACK });
@@ -168,7 +169,7 @@ test('seeds and decorations are placed on free ground, all changes or none', () 
 test('no more flowers grow than the spirit tree can feed', () => {
   give(world, player, [{ id: LILY_SEED, cnt: 11 }]);
   const at = (index: number) => cell(22 + 3 * Math.floor(index / 4), 24 + 4 * (index % 4));
-  const lilies = Array.from({ length: 11 }, (_, index) => ({ buildId: LILY, pos: at(index), opt: ADD }));
+  const lilies = Array.from({ length: 11 }, (_, index) => ({ buildId: LILY, pos: at(index), opt: PLACE }));
   expect(refusal(() => edit(...lilies))).toBe('已达最大种植上限！');
   expect(refusal(() => edit(...lilies.slice(0, 10)))).toBe(0);
 });

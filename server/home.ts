@@ -1,4 +1,5 @@
 import { pb } from '#pb';
+import { IN_PACKAGE, ITEM_KIND, MAP_TYPE, ON_MAP } from '#rules/map';
 import { feature } from './core/feature';
 import { GameError } from './core/GameError';
 import { row, table } from './core/tables';
@@ -8,17 +9,13 @@ import { furnish } from './gardens/furnish';
 import { FIRST } from './gardens/plans';
 import { growthSaving } from './gardens/progress';
 import { count, keep, VIP_EXPERIENCE } from './item';
-import { entrance, HOME_MAP, homeKey, MAP_TYPE, mapOf, NO_SUCH_MAP, playersOn } from './map';
+import { entrance, HOME_MAP, homeKey, mapOf, NO_SUCH_MAP, playersOn } from './map';
 import { measure } from './task';
 
 const NO_SUCH_BUILDING = 1101003;
 const FIRST_KEY = 100000001;
-const IN_PACKAGE = 0;
 /** What tasks ask of the decorations that a player has. */
 const DECORATION_KINDS = 2003;
-export const ON_MAP = 1;
-
-export const KIND = { WORKSHOP: 1, FLOWER: 2, DECORATION: 3 } as const;
 
 /** Something that stands in a garden, or a workshop that waits in the package. */
 export interface HomeItem {
@@ -60,8 +57,9 @@ export function addItem(
   const kept = { buildId, getTime: ++garden.lastKey, whereIs: IN_PACKAGE, row: 0, col: 0, isReverse: 0 };
   const kind = kindOfBuilding(buildId);
   const item: HomeItem = { ...kept, ...state };
-  if (kind === KIND.WORKSHOP) item.workshop ??= { level: 1, total: 0, oneTime: 0, beginTime: 0 };
-  if (kind === KIND.FLOWER) item.flower ??= { beginTime: 0, weedStages: 0, needWater: 1, needFertillzer: 0 };
+  if (kind === ITEM_KIND.WORKSHOP) item.workshop ??= { level: 1, total: 0, oneTime: 0, beginTime: 0 };
+  if (kind === ITEM_KIND.FLOWER)
+    item.flower ??= { beginTime: 0, weedStages: 0, needWater: 1, needFertillzer: 0 };
   garden.items.push(item);
   return item;
 }
@@ -115,7 +113,9 @@ keep([3], {
 
 measure(DECORATION_KINDS, (_world, player) => {
   const { items, decorations } = home(player);
-  const placed = items.map(({ buildId }) => buildId).filter((id) => kindOfBuilding(id) === KIND.DECORATION);
+  const placed = items
+    .map(({ buildId }) => buildId)
+    .filter((id) => kindOfBuilding(id) === ITEM_KIND.DECORATION);
   const packed = Object.keys(decorations).filter((id) => decorations[Number(id)] > 0);
   return new Set([...placed, ...packed.map(Number)]).size;
 });

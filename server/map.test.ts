@@ -2,6 +2,7 @@ import { readFileSync } from 'node:fs';
 import { beforeEach, expect, test } from 'vitest';
 import { pb } from '#pb';
 import { cellsUnder, mirrored, type Offset } from '#rules/hexGrid';
+import { ITEM_KIND, MAP_TYPE } from '#rules/map';
 import { gridCodes } from '#rules/mapGround';
 import clothes from './clothes';
 import { GameError } from './core/GameError';
@@ -9,8 +10,8 @@ import { row } from './core/tables';
 import { type Player, World } from './core/World';
 import { furnish } from './gardens/furnish';
 import * as plans from './gardens/plans';
-import { type HomeItem, home, KIND, kindOfBuilding } from './home';
-import map, { MAP_TYPE } from './map';
+import { type HomeItem, home, kindOfBuilding } from './home';
+import map from './map';
 import worldMap from './worldMap';
 
 const LAKE = 11;
@@ -133,6 +134,6 @@ test('a newcomer finds six workshops, ten flowers and some thirty decorations', 
   furnish(world, anna, plans.FIRST);
   const count = (kind: number) =>
     home(anna).items.filter(({ buildId }) => kindOfBuilding(buildId) === kind).length;
-  expect([count(KIND.WORKSHOP), count(KIND.FLOWER)]).toEqual([6, 10]);
-  expect(count(KIND.DECORATION)).toBeGreaterThanOrEqual(30);
+  expect([count(ITEM_KIND.WORKSHOP), count(ITEM_KIND.FLOWER)]).toEqual([6, 10]);
+  expect(count(ITEM_KIND.DECORATION)).toBeGreaterThanOrEqual(30);
 });

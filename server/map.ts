@@ -1,12 +1,11 @@
 import { pb } from '#pb';
+import { MAP_TYPE } from '#rules/map';
 import { userBase } from './account';
 import { type Fields, feature } from './core/feature';
 import { GameError } from './core/GameError';
 import type { Player, World } from './core/World';
 
 export const NO_SUCH_MAP = 1102001;
-
-export const MAP_TYPE = { HOME: 1, FAMILY: 2, WORLD: 5 } as const;
 
 export const HOME_MAP = 1;
 

@@ -1,4 +1,6 @@
 import type { pb } from '#pb';
+import { IN_PACKAGE, ITEM_KIND, ITEM_OPT, ON_MAP } from '#rules/map';
+import { isArea } from '#rules/mapGround';
 import { feature } from './core/feature';
 import { GameError, REFUSED } from './core/GameError';
 import { row } from './core/tables';
@@ -7,27 +9,13 @@ import { openedAreas } from './expansion';
 import { privilegeOfCard } from './flowerPet';
 import { checkPlace, groundOfMap } from './gardens/ground';
 import type { FlowerRow } from './gardens/progress';
-import {
-  addItem,
-  type HomeItem,
-  home,
-  itemOf,
-  KIND,
-  kindOfBuilding,
-  ON_MAP,
-  tellVisitors,
-  toBuild,
-} from './home';
+import { addItem, type HomeItem, home, itemOf, kindOfBuilding, tellVisitors, toBuild } from './home';
 import { give, take } from './item';
 import { HOME_MAP } from './map';
 import { scienceEffect } from './scienceTree';
 import { plantsOfTree } from './spiritTree';
 
 const NOTHING_TO_PLACE = 1102002;
-
-const PACK = 1;
-const IN_PACKAGE = 0;
-const OPEN_GROUND = 1;
 
 const MORE_PLANTS = 1;
 const FEWER_WEEDS = 6;
@@ -54,13 +42,13 @@ function checkPlants(world: World, player: Player): void {
 /** A new flower, whose seed is still to be paid, or a decoration out of the package. */
 function takeOut(player: Player, buildId: number): HomeItem {
   const kind = kindOfBuilding(buildId);
-  if (kind === KIND.FLOWER) {
+  if (kind === ITEM_KIND.FLOWER) {
     const weedStages = happens(WEEDY * (1 - scienceEffect(player, FEWER_WEEDS) / 100)) ? 2 : 0;
     const needFertillzer = happens(HUNGRY) ? 1 : 0;
     return addItem(player, buildId, { flower: { beginTime: 0, weedStages, needWater: 1, needFertillzer } });
   }
   const { decorations } = home(player);
-  if (kind !== KIND.DECORATION || !(decorations[buildId] > 0)) throw new GameError(NOTHING_TO_PLACE);
+  if (kind !== ITEM_KIND.DECORATION || !(decorations[buildId] > 0)) throw new GameError(NOTHING_TO_PLACE);
   decorations[buildId]--;
   return addItem(player, buildId);
 }
@@ -85,9 +73,9 @@ function rearrange(world: World, player: Player, changes: readonly pb.mapItem[])
   const placed: HomeItem[] = [];
   const planted: HomeItem[] = [];
   for (const change of changes) {
-    const isNew = change.getTime === 0 && change.opt !== PACK;
+    const isNew = change.getTime === 0 && change.opt !== ITEM_OPT.PACK;
     const item = isNew ? takeOut(player, change.buildId) : itemOf(player, change.getTime);
-    if (change.opt === PACK) {
+    if (change.opt === ITEM_OPT.PACK) {
       pack(player, item);
       packed.push(item);
     } else {
@@ -96,7 +84,7 @@ function rearrange(world: World, player: Player, changes: readonly pb.mapItem[])
       if (item.flower && isNew) planted.push(item);
     }
   }
-  const isOpen = (code: number) => code === OPEN_GROUND || openedAreas(player).includes(code);
+  const isOpen = (code: number) => !isArea(code) || openedAreas(player).includes(code);
   for (const item of placed.filter(({ whereIs }) => whereIs === ON_MAP)) {
     const others = standing(player).filter((other) => other !== item);
     checkPlace(codes, isOpen, item, others);

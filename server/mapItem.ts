@@ -1,5 +1,6 @@
 import { pb } from '#pb';
 import { RIPE_STAGE } from '#rules/growth';
+import { ITEM_OPT, ON_MAP } from '#rules/map';
 import { productTime, queueState, restOfProduct, speedUpCost } from '#rules/production';
 import { feature } from './core/feature';
 import { GameError } from './core/GameError';
@@ -7,16 +8,14 @@ import { row, table } from './core/tables';
 import type { Player, World } from './core/World';
 import { type Harvest, harvest, isReady, NOT_READY } from './gardens/harvest';
 import { growthOf, hasten, restOf } from './gardens/progress';
-import { type HomeItem, home, itemOf, ON_MAP, tellVisitors, toBuild } from './home';
+import { type HomeItem, home, itemOf, tellVisitors, toBuild } from './home';
 import { count, type Item, LEAVES, type Pair, take } from './item';
 import { scienceEffect } from './scienceTree';
 
 const CANNOT_PRODUCE = 1101004;
 
-const WATER = 3;
-const FERTILISE = 4;
-const WEED = 5;
-const HARVEST = 6;
+const { WATER, FERTILISE, WEED, HARVEST } = ITEM_OPT;
+const CARE: readonly number[] = [WATER, FERTILISE, WEED];
 
 const NOTHING: Harvest = { items: [], rareItems: [] };
 
@@ -39,7 +38,7 @@ function itemOnMap(player: Player, getTime: number): HomeItem {
 /** A flower grows from the moment on which it lacks nothing. Care that it does not need changes nothing. */
 function tend(world: World, player: Player, item: HomeItem, opt: number): void {
   const { flower } = item;
-  if (!flower || ![WATER, FERTILISE, WEED].includes(opt)) throw new GameError(CANNOT_PRODUCE);
+  if (!flower || !CARE.includes(opt)) throw new GameError(CANNOT_PRODUCE);
   if (opt === WATER) flower.needWater = 0;
   if (opt === FERTILISE) flower.needFertillzer = 0;
   const stage = growthOf(world, player, item)?.growStage ?? 0;

@@ -1,11 +1,12 @@
 import { pb } from '#pb';
+import { MAP_TYPE } from '#rules/map';
 import { levelOf } from './account';
 import { feature } from './core/feature';
 import { GameError, REFUSED } from './core/GameError';
 import { row, table } from './core/tables';
 import { dailyData, type Player, playerData, type World, worldData } from './core/World';
 import { give, type Pair, toItems } from './item';
-import { entrance, MAP_TYPE, mapKey, mapOf, NO_SUCH_MAP, playersOn } from './map';
+import { entrance, mapKey, mapOf, NO_SUCH_MAP, playersOn } from './map';
 
 const LEVEL_TOO_LOW = 1101009;
 const NOT_ON_THIS_MAP = 1102004;

@@ -1,8 +1,9 @@
-import { cellAt } from '../../rules/hexGrid';
+import { cellAt } from '#rules/hexGrid';
+import { ITEM_KIND, ON_MAP } from '#rules/map';
 import { row } from '../core/tables';
 import type { Player, World } from '../core/World';
 import { openedAreas } from '../expansion';
-import { addItem, type HomeItem, KIND, kindOfBuilding, ON_MAP } from '../home';
+import { addItem, type HomeItem, kindOfBuilding } from '../home';
 import type { GardenPlan, How } from './plans';
 
 /** How far an ordered batch has come. */
@@ -18,8 +19,8 @@ export function furnish(world: World, player: Player, plan: GardenPlan): void {
     const kind = kindOfBuilding(buildId);
     const isReverse = how === 'mirrored' ? 1 : 0;
     const state: Partial<HomeItem> = { whereIs: ON_MAP, ...cellAt(x, y), isReverse };
-    if (kind === KIND.WORKSHOP) state.workshop = batch(buildId, WORK[how], world.clock.now);
-    if (kind === KIND.FLOWER) state.flower = grown(buildId, how, world.clock.now);
+    if (kind === ITEM_KIND.WORKSHOP) state.workshop = batch(buildId, WORK[how], world.clock.now);
+    if (kind === ITEM_KIND.FLOWER) state.flower = grown(buildId, how, world.clock.now);
     addItem(player, buildId, state);
   }
 }

@@ -7,7 +7,7 @@ import { LayerManager } from '#clientCore/frame/LayerManager';
 import { ModuleManager } from '#clientCore/frame/ModuleManager';
 import { SystemOpenManager } from '#clientCore/frame/SystemOpenManager';
 import { setUpFrame } from '#clientCore/frame/setUpFrame';
-import { MAP_TYPE, MapInfo } from '#clientCore/map/MapInfo';
+import { MapInfo } from '#clientCore/map/MapInfo';
 import { MapManager } from '#clientCore/map/MapManager';
 import { BaseModule } from '#core/base/BaseModule';
 import { registerComponents } from '#core/component/registerComponents';
@@ -15,6 +15,7 @@ import * as xls from '#core/xls/xls';
 import { Events } from '#engine/Events';
 import { Sprite } from '#engine/Sprite';
 import { stage } from '#engine/stage';
+import { MAP_TYPE } from '#rules/map';
 import { enterAs } from '../../../tests/inPage';
 import { ToolTip } from './ToolTip';
 

@@ -9,10 +9,11 @@ import * as pathConfig from '#core/res/pathConfig';
 import { SoundManager } from '#core/sound/SoundManager';
 import type { SpriteEvent } from '#engine/PointerInput';
 import { pb } from '#pb';
+import { ITEM_OPT } from '#rules/map';
 import { FriendHelp } from './FriendHelp';
 import { MapInfo } from './MapInfo';
 import { MapItemBase } from './MapItemBase';
-import { ITEM_OPT, type MapItemInfo } from './MapItemInfo';
+import type { MapItemInfo } from './MapItemInfo';
 import type { RewardSign } from './MapRewardItem';
 
 const SMOKE = 'res/animate/product/smoke.sk';

@@ -13,11 +13,12 @@ import * as xls from '#core/xls/xls';
 import type { SpriteEvent } from '#engine/PointerInput';
 import { pb } from '#pb';
 import { harvestCount } from '#rules/growth';
+import { ITEM_OPT } from '#rules/map';
 import { current } from './current';
 import { FriendHelp } from './FriendHelp';
 import { MapInfo } from './MapInfo';
 import { MapItemBase } from './MapItemBase';
-import { ITEM_OPT, type MapItemInfo } from './MapItemInfo';
+import type { MapItemInfo } from './MapItemInfo';
 import { MapItemsInfoManager } from './MapItemsInfoManager';
 import type { RewardSign } from './MapRewardItem';
 

@@ -1,5 +1,4 @@
-const OPEN_GROUND = 1;
-const FIRST_AREA = 100;
+import { groundOf, isArea } from '#rules/mapGround';
 
 /** A cell of the placement grid. */
 export class MapGridInfo {
@@ -8,12 +7,11 @@ export class MapGridInfo {
   /** It lies in an area that is not opened yet. */
   lockState: boolean;
   /** 0 none, 1 land, 2 water, 3 sky */
-  blockType: number;
+  readonly blockType: number;
 
   /** The code is 0 for no ground, 1 for open ground, or the id of the area that the cell belongs to. */
   constructor(readonly oriData: number) {
-    this.lockState = oriData >= FIRST_AREA;
-    if (this.lockState) this.blockType = Math.floor(oriData / FIRST_AREA);
-    else this.blockType = oriData === OPEN_GROUND ? OPEN_GROUND : 0;
+    this.lockState = isArea(oriData);
+    this.blockType = groundOf(oriData);
   }
 }

@@ -11,14 +11,13 @@ import {
   cellCentre,
   cellsUnder,
 } from '#rules/hexGrid';
+import { MAP_TYPE } from '#rules/map';
 import { current } from './current';
 
 interface GridCodes {
   mapID: number | string;
   gridInfo: readonly (readonly number[])[];
 }
-
-export const MAP_TYPE = { HOME: 1, FAMILY: 2, WORLD: 5 } as const;
 
 /** Which map the player is on, how it is shown, and the geometry of its placement grid. */
 export class MapInfo {

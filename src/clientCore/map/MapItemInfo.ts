@@ -5,22 +5,8 @@ import * as xls from '#core/xls/xls';
 import { pb } from '#pb';
 import { type Growth, growth, RIPE_STAGE, vipGrowthSpeed } from '#rules/growth';
 import { mirrored } from '#rules/hexGrid';
+import { IN_PACKAGE, ITEM_KIND } from '#rules/map';
 import { queueState } from '#rules/production';
-
-export const ITEM_KIND = {
-  WORKSHOP: 1,
-  FLOWER: 2,
-  DECORATION: 3,
-  SPIRIT_TREE: 4,
-  FAMILY_BUILDING: 5,
-  FAMILY_DECORATION: 6,
-} as const;
-
-/** What can be done to an item. The last four concern what grows or is made there. */
-export const ITEM_OPT = { PLACE: 0, PACK: 1, MOVE: 2, WATER: 3, FERTILISE: 4, WEED: 5, HARVEST: 6 } as const;
-
-export const IN_PACKAGE = 0;
-export const ON_MAP = 1;
 
 /** Something that stands on a home or family map, or waits in the package. Its holders share one record. */
 export class MapItemInfo {

@@ -16,6 +16,7 @@ import { Point } from '#engine/Point';
 import { stage } from '#engine/stage';
 import { timer } from '#engine/timer';
 import { pb } from '#pb';
+import { IN_PACKAGE, ITEM_KIND, ON_MAP } from '#rules/map';
 import { BuildingMapItem } from './BuildingMapItem';
 import { DecorationMapItem } from './DecorationMapItem';
 import { FamilyBuildMapItem } from './FamilyBuildMapItem';
@@ -23,7 +24,7 @@ import { FlowerMapItem } from './FlowerMapItem';
 import { ItemStacks } from './ItemStacks';
 import { MapInfo } from './MapInfo';
 import type { MapItemBase } from './MapItemBase';
-import { IN_PACKAGE, ITEM_KIND, MapItemInfo, ON_MAP } from './MapItemInfo';
+import { MapItemInfo } from './MapItemInfo';
 import { MapManager } from './MapManager';
 
 const VIEWS: Record<number, (new (info: MapItemInfo) => MapItemBase) | undefined> = {

@@ -6,8 +6,9 @@ import { HashMap } from '#core/util/HashMap';
 import * as xls from '#core/xls/xls';
 import { Events } from '#engine/Events';
 import type { SpriteEvent } from '#engine/PointerInput';
+import { MAP_TYPE } from '#rules/map';
 import type { MapBean, MapBeans } from './MapBean';
-import { MAP_TYPE, MapInfo } from './MapInfo';
+import { MapInfo } from './MapInfo';
 import { MapManager } from './MapManager';
 import { MapTouchObject, makeBean } from './MapTouchObject';
 

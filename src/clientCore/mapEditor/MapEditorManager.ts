@@ -1,13 +1,9 @@
 import { ModuleManager } from '#clientCore/frame/ModuleManager';
-import type { MapItemInfo } from '#clientCore/map/MapItemInfo';
+import { MapItemInfo } from '#clientCore/map/MapItemInfo';
 import { HashMap } from '#core/util/HashMap';
 import { pb } from '#pb';
 import type { Cell } from '#rules/hexGrid';
-
-export const EDIT_OPT = { ADD: 0, PACK: 1, MOVE: 2 } as const;
-
-/** Keys below this one are the client's own, for items that the server has not seen yet. */
-const MAX_UNIQUE_GET_TIME = 100000000;
+import { ITEM_OPT } from '#rules/map';
 
 /** What the player has changed on a map and not saved yet. */
 export class MapEditorManager {
@@ -54,14 +50,14 @@ export class MapEditorManager {
   /** The changes as the server takes them: packed items first, so that their cells are free for the others. */
   parseOptInfoArr(isOnServerMap: (getTime: number) => boolean): pb.mapItem[] {
     const changes = this._optHash.getValues();
-    const packed = changes.filter(({ opt }) => opt === EDIT_OPT.PACK).reverse();
-    const placed = changes.filter(({ opt }) => opt !== EDIT_OPT.PACK);
+    const packed = changes.filter(({ opt }) => opt === ITEM_OPT.PACK).reverse();
+    const placed = changes.filter(({ opt }) => opt !== ITEM_OPT.PACK);
     return [...packed, ...placed].map((change) => {
       const { getTime, opt } = change;
       return new pb.mapItem({
         ...change,
-        getTime: getTime < MAX_UNIQUE_GET_TIME ? 0 : getTime,
-        opt: opt === EDIT_OPT.ADD && isOnServerMap(getTime) ? EDIT_OPT.MOVE : opt,
+        getTime: getTime < MapItemInfo.MAX_UNIQUE_GET_TIME ? 0 : getTime,
+        opt: opt === ITEM_OPT.PLACE && isOnServerMap(getTime) ? ITEM_OPT.MOVE : opt,
       });
     });
   }

@@ -1,6 +1,6 @@
 import * as alert from '#clientCore/alert/alert';
 import { LocalInfo } from '#clientCore/data/LocalInfo';
-import { MAP_TYPE, MapInfo } from '#clientCore/map/MapInfo';
+import { MapInfo } from '#clientCore/map/MapInfo';
 import { MapManager } from '#clientCore/map/MapManager';
 import { BC } from '#core/event/BC';
 import * as guide from '#core/guide/guide';
@@ -8,6 +8,7 @@ import { viewOf } from '#core/view/viewOf';
 import * as xls from '#core/xls/xls';
 import { Events } from '#engine/Events';
 import type { Sprite } from '#engine/Sprite';
+import { MAP_TYPE } from '#rules/map';
 import { worldMapModuleUI } from '#ui/worldMap/worldMapModuleUI';
 
 const HOME = 9999;

@@ -1,0 +1,19 @@
+/** What the numbers stand for that tell of maps and of what is built there. */
+
+export const MAP_TYPE = { HOME: 1, FAMILY: 2, WORLD: 5 } as const;
+
+export const ITEM_KIND = {
+  WORKSHOP: 1,
+  FLOWER: 2,
+  DECORATION: 3,
+  SPIRIT_TREE: 4,
+  FAMILY_BUILDING: 5,
+  FAMILY_DECORATION: 6,
+} as const;
+
+/** Where an item is. */
+export const IN_PACKAGE = 0;
+export const ON_MAP = 1;
+
+/** What can be done to an item. The last four concern what grows or is made there. */
+export const ITEM_OPT = { PLACE: 0, PACK: 1, MOVE: 2, WATER: 3, FERTILISE: 4, WEED: 5, HARVEST: 6 } as const;
