@@ -47,15 +47,13 @@ function tend(world: World, player: Player, item: HomeItem, opt: number): void {
     flower.beginTime = world.clock.now;
 }
 
-const toItems = (items: readonly Item[]) => items.map((item) => new pb.Item(item));
-
 /** Tells of the items that have changed, and adds up what they gave. */
 function outcome(world: World, player: Player, done: readonly { item: HomeItem; gained: Harvest }[]) {
   const changed = done.map(({ item }) => item);
   tellVisitors(world, player, changed);
   return {
-    items: toItems(done.flatMap(({ gained }) => gained.items)),
-    rareItems: toItems(done.flatMap(({ gained }) => gained.rareItems)),
+    items: done.flatMap(({ gained }) => gained.items),
+    rareItems: done.flatMap(({ gained }) => gained.rareItems),
     builds: changed.map((item) => toBuild(player, item)),
   };
 }
