@@ -50,10 +50,6 @@ export class LoginModule extends viewOf(LoginUI) {
     BC.addEvent(this, this.btnSure, Events.CLICK, this, this.onSure);
   }
 
-  override removeEventListeners(): void {
-    BC.removeEvent(this);
-  }
-
   override initOver(): void {
     this.size(stage.width, stage.height).x = -LayerManager.OFFSET;
   }

@@ -91,10 +91,6 @@ export class LoginModule extends viewOf(LoginModuleUI) {
     on(this.btnNotice, this.showNotice);
   }
 
-  override removeEventListeners(): void {
-    BC.removeEvent(this);
-  }
-
   override initOver(): void {
     // Its layer begins where the design does; this screen fills the stage.
     this.size(stage.width, stage.height).x = -LayerManager.OFFSET;

@@ -30,10 +30,6 @@ export class EnterNamePanel extends viewOf(enterNamePanelUI) {
     BC.addEvent(this, this.txtNameInput, Events.BLUR, this, this.onBlur);
   }
 
-  override removeEventListeners(): void {
-    BC.removeEvent(this);
-  }
-
   private async onRandomNameClick(): Promise<void> {
     if (this._randomNickArr.length === 0) await busy(this.btnRandomName, () => this.askForNames());
     const name = this._randomNickArr.shift();

@@ -72,7 +72,7 @@ export class RoleCreateModule extends viewOf(roleCreateUI) {
   }
 
   override removeEventListeners(): void {
-    BC.removeEvent(this);
+    super.removeEventListeners();
     this._mcEnterNamePanel?.destroy();
     EventManager.event('force_close_animate_movie');
   }

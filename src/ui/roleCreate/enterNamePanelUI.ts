@@ -1,5 +1,6 @@
 import type { ViewDescription } from '#engine/view/ViewDescription';
 import { textButton } from '../commonUI/textButton';
+import { board } from '../commonUI/windowParts';
 
 /** Asks a newcomer for a name. */
 export const enterNamePanelUI = {
@@ -21,14 +22,7 @@ export const enterNamePanelUI = {
       type: 'Box',
       props: { centerX: 0, centerY: 0, width: 640, height: 350 },
       child: [
-        {
-          type: 'Image',
-          props: { skin: 'alert/bg.png', width: 640, height: 350, sizeGrid: '40,40,40,40' },
-        },
-        {
-          type: 'Image',
-          props: { skin: 'roleCreate/titleName.png', centerX: 0, y: -26, width: 300, height: 64 },
-        },
+        ...board('roleCreate/titleName.png', 300),
         {
           type: 'Image',
           props: {

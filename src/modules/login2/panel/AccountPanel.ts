@@ -16,10 +16,6 @@ export class AccountPanel extends viewOf(AccountUI) {
     BC.addEvent(this, this.btnLogin, Events.CLICK, this, this.hide);
   }
 
-  override removeEventListeners(): void {
-    BC.removeEvent(this);
-  }
-
   private hide(): void {
     DialogMgr.ins.close(this);
   }

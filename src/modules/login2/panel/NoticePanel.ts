@@ -29,10 +29,6 @@ export class NoticePanel extends viewOf(NoticePanelUI) {
     BC.addEvent(this, this.btnSure, Events.CLICK, this, this.onClose);
   }
 
-  override removeEventListeners(): void {
-    BC.removeEvent(this);
-  }
-
   private onListRender(cell: Box, index: number): void {
     const { noticeType, noticeTitle }: Notice = this.list.array[index];
     cell.getChildByName<Clip>('clipBg')!.index = index === this.list.selectedIndex ? 0 : 1;

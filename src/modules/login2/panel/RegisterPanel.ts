@@ -49,10 +49,6 @@ export class RegisterPanel extends viewOf(RegisterUI) {
     on(this.btnBack, this.hide);
   }
 
-  override removeEventListeners(): void {
-    BC.removeEvent(this);
-  }
-
   private hide(): void {
     DialogMgr.ins.close(this);
   }

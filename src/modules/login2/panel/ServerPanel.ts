@@ -39,10 +39,6 @@ export class ServerPanel extends viewOf(ServerPanelUI) {
     BC.addEvent(this, this.btnSure, Events.CLICK, this, this.onSure);
   }
 
-  override removeEventListeners(): void {
-    BC.removeEvent(this);
-  }
-
   private updateView(servers: readonly pb.onlineInfo[]): void {
     this.serverList.selectedIndex = -1;
     this.reList.array = servers.filter(({ status }) => status === STATUS.RECOMMENDED);

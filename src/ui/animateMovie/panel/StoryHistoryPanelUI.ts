@@ -1,18 +1,12 @@
 import type { ViewDescription } from '#engine/view/ViewDescription';
+import { board } from '../../commonUI/windowParts';
 
 /** What has been said so far. */
 export const StoryHistoryPanelUI = {
   type: 'View',
   props: { width: 1076, height: 653, mouseEnabled: true },
   child: [
-    {
-      type: 'Image',
-      props: { skin: 'alert/bg.png', left: 0, right: 0, top: 0, bottom: 0, sizeGrid: '40,40,40,40' },
-    },
-    {
-      type: 'Image',
-      props: { skin: 'animateMovie/title_log.png', centerX: 0, y: -26, width: 300, height: 64 },
-    },
+    ...board('animateMovie/title_log.png', 300),
     {
       type: 'Image',
       props: {

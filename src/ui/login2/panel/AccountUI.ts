@@ -1,6 +1,6 @@
 import type { ViewDescription } from '#engine/view/ViewDescription';
 import { textButton } from '../../commonUI/textButton';
-import { window } from './window';
+import { board } from '../../commonUI/windowParts';
 
 const label = { width: 210, align: 'right', fontSize: 27 } as const;
 const value = { x: 262, width: 260, fontSize: 30, bold: true, color: '#b94866' } as const;
@@ -10,7 +10,7 @@ export const AccountUI = {
   type: 'View',
   props: { width: 565, height: 348 },
   child: [
-    ...window('login2/titleAccount.png', 565, 348),
+    ...board('login2/titleAccount.png', 300),
     { type: 'Label', props: { ...label, x: 42, y: 78, text: 'Velmora帐号：' } },
     { type: 'Label', props: { ...value, var: 'txAccount', y: 76 } },
     { type: 'Label', props: { ...label, x: 42, y: 138, text: '帐号密码：' } },

@@ -1,7 +1,7 @@
 import type { ViewDescription } from '#engine/view/ViewDescription';
 import { textButton } from '../../commonUI/textButton';
+import { board, closeButton } from '../../commonUI/windowParts';
 import { field } from '../field';
-import { window } from './window';
 
 const PLACE = { x: 60, labelWidth: 190, width: 360 } as const;
 const button = { width: 170, height: 66, fontX: 26, fontY: 12, sound: 'sure', bottom: 26 } as const;
@@ -11,7 +11,7 @@ export const RegisterUI = {
   type: 'View',
   props: { width: 714, height: 510 },
   child: [
-    ...window('login2/titleRegister.png', 714, 510),
+    ...board('login2/titleRegister.png', 300),
     ...field('inputPw', '你的登录密码：', { ...PLACE, y: 48 }, { type: 'password' }),
     ...field('inputPwSec', '确认你的密码：', { ...PLACE, y: 108 }, { type: 'password' }),
     ...field('inputVc', '输入验证码：', { ...PLACE, y: 168, width: 190 }, {}),
@@ -41,6 +41,6 @@ export const RegisterUI = {
     },
     textButton('btnBack', 'commonBtn/btn_l_p.png', 'login2/back.png', { ...button, centerX: -110 }),
     textButton('btnApply', 'commonBtn/btn_l_green.png', 'login2/apply.png', { ...button, centerX: 110 }),
-    { type: 'VelaButton', props: { var: 'btnClose', skin: 'commonBtn/btn_close.png', x: 702, y: 12 } },
+    closeButton,
   ],
 } as const satisfies ViewDescription;

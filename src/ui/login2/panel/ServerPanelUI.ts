@@ -1,7 +1,7 @@
 import type { ViewDescription } from '#engine/view/ViewDescription';
 import { textButton } from '../../commonUI/textButton';
+import { board, closeButton } from '../../commonUI/windowParts';
 import { ServerItemUI } from './ServerItemUI';
-import { window } from './window';
 
 const heading = { x: 156, fontSize: 25, color: '#b94866' } as const;
 const well = { skin: 'selectServer/well.png', x: 136, width: 866, sizeGrid: '24,24,24,24' } as const;
@@ -12,7 +12,7 @@ export const ServerPanelUI = {
   type: 'View',
   props: { width: 1137, height: 660 },
   child: [
-    ...window('selectServer/title.png', 1137, 660),
+    ...board('selectServer/title.png', 300),
     { type: 'Label', props: { ...heading, y: 50, text: '推荐服务器' } },
     { type: 'Image', props: { ...well, y: 84, height: 85 } },
     {
@@ -55,6 +55,6 @@ export const ServerPanelUI = {
       y: 566,
       sound: 'sure',
     }),
-    { type: 'VelaButton', props: { var: 'btnClose', skin: 'commonBtn/btn_close.png', x: 1125, y: 12 } },
+    closeButton,
   ],
 } as const satisfies ViewDescription;
