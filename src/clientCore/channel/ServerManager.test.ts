@@ -39,8 +39,9 @@ test('a lost connection comes back with the same player', async () => {
   const onReturn = vi.fn();
   ServerManager.onReturn(onReturn);
   await control('drop', { uid });
-  await vi.waitFor(() => expect(onReturn).toHaveBeenCalledOnce(), 5000);
-  await vi.waitFor(() => expect(LayerManager.loadingLayer.children).toHaveLength(0));
+  // A second try comes after five seconds.
+  await vi.waitFor(() => expect(onReturn).toHaveBeenCalledOnce(), 20000);
+  await vi.waitFor(() => expect(LayerManager.loadingLayer.children).toHaveLength(0), 5000);
   await net.sendAndWait(new pb.cs_get_new_player_guide());
   expect(LayerManager.systemLayer.children).toHaveLength(0);
 });
