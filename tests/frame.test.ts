@@ -1,5 +1,5 @@
 import { afterAll, beforeAll, expect, test } from 'vitest';
-import { Playground } from './play';
+import { Playground } from './Playground';
 
 let playground: Playground;
 beforeAll(async () => {

@@ -1,6 +1,7 @@
-import { afterAll, beforeAll, onTestFinished, test } from 'vitest';
+import { afterAll, beforeAll, test } from 'vitest';
 import { home } from '#server/home';
-import { type Player, Playground } from './play';
+import type { Player } from './Player';
+import { Playground } from './Playground';
 
 const NEIGHBOUR = 990003;
 const FRIENDS = 'friends.FriendMainModule';
@@ -13,12 +14,10 @@ beforeAll(async () => {
 });
 afterAll(() => playground.close());
 
-/** Those who have come further than the neighbours stand first in lists of friends. Small pages are drawn sooner. */
-async function enter(uid: number, experience: number): Promise<Player> {
+/** Those who have come further than the neighbours stand first in lists of friends. */
+function enter(uid: number, experience: number): Promise<Player> {
   playground.server.world.playerOrNew(uid, { bags: { items: { [EXPERIENCE]: experience } } });
-  const player = await playground.enter(uid, { width: 667, height: 375 });
-  onTestFinished(() => player.page.close());
-  return player;
+  return playground.enter(uid);
 }
 const recordOf = (uid: number) => playground.server.world.player(uid);
 

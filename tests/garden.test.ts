@@ -1,7 +1,8 @@
-import { afterAll, beforeAll, expect, onTestFinished, test } from 'vitest';
+import { afterAll, beforeAll, expect, test } from 'vitest';
 import { home } from '#server/home';
 import { count } from '#server/item';
-import { type Player, Playground } from './play';
+import type { Player } from './Player';
+import { Playground } from './Playground';
 
 const LILY = 900001;
 const PETAL = 1300001;
@@ -16,17 +17,6 @@ beforeAll(async () => {
 });
 afterAll(() => playground.close());
 
-/** Small pages are drawn sooner, and those that nobody looks at any more would slow down the others. */
-async function enter(uid: number): Promise<Player> {
-  const player = await playground.enter(uid, { width: 667, height: 375 });
-  onTestFinished(() => player.page.close());
-  return player;
-}
-const control = (action: string, fields: object) =>
-  fetch(`http://127.0.0.1:${playground.server.port}/control/${action}`, {
-    method: 'POST',
-    body: JSON.stringify(fields),
-  });
 const recordOf = (uid: number) => playground.server.world.player(uid);
 const itemsOf = (uid: number, buildId: number) =>
   home(recordOf(uid)).items.filter((item) => item.buildId === buildId);
@@ -35,14 +25,14 @@ const waitUntilGone = (player: Player, path: string) =>
 
 test('the first harvest: a thirsty lily is watered, grows, blooms and is picked', async () => {
   const uid = 31;
-  const player = await enter(uid);
+  const player = await playground.enter(uid);
   const lily = itemsOf(uid, LILY).find(({ flower }) => flower!.needWater)!;
   const petals = count(recordOf(uid), PETAL);
   await player.tap(`map.${lily.getTime}.bubble`);
   await waitUntilGone(player, `map.${lily.getTime}.bubble`);
   expect(lily.flower!.beginTime).toBeGreaterThan(0);
 
-  await control('clock', { advance: 120 });
+  await playground.control('clock', { advance: 120 });
   await player.waitForText(`map.${lily.getTime}.bubble.txtNum`, /^x2$/);
   expect(await player.waitForText(`map.${lily.getTime}`, /./)).toBe(`res/itemUI/seed/${LILY}/4.png`);
   await player.tap(`map.${lily.getTime}`);
@@ -53,7 +43,7 @@ test('the first harvest: a thirsty lily is watered, grows, blooms and is picked'
 
 test('the products of a workshop are collected', async () => {
   const uid = 32;
-  const player = await enter(uid);
+  const player = await playground.enter(uid);
   const [house] = itemsOf(uid, TEA_HOUSE);
   const tea = count(recordOf(uid), TEA);
   await player.waitForText(`map.${house.getTime}.bubble.txtNum`, /^x4$/);
@@ -64,8 +54,8 @@ test('the products of a workshop are collected', async () => {
 
 test('on a map of the world the player picks what glitters', async () => {
   const uid = 33;
-  await control('player', { uid, bags: { items: { [EXPERIENCE]: 500 } } });
-  const player = await enter(uid);
+  await playground.control('player', { uid, bags: { items: { [EXPERIENCE]: 500 } } });
+  const player = await playground.enter(uid);
   await player.open(WORLD_MAPS);
   await player.tap(`${WORLD_MAPS}.map_11`);
   await player.tap('pick.5');

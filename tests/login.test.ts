@@ -2,7 +2,8 @@ import type { Page } from 'playwright-core';
 import { afterAll, beforeAll, expect, onTestFinished, test } from 'vitest';
 import { home } from '#server/home';
 import { signed } from '#server/login/signature';
-import { type Player, Playground } from './play';
+import type { Player } from './Player';
+import { Playground } from './Playground';
 
 const LILY = 900001;
 const LOGIN = 'login2.LoginModule';
@@ -62,12 +63,12 @@ test('from the bare address to the first harvest, and back with the password alo
   await player.tap(`${CREATION}.btnCreate`);
   await skipTo(player, HOME);
 
-  const { port, world } = playground.server;
+  const { world } = playground.server;
   const { items } = home(world.player(600001));
   const flower = items.find(({ buildId, flower }) => buildId === LILY && flower!.needWater)!;
   await player.tap(`map.${flower.getTime}.bubble`);
   await player.page.waitForFunction((name) => !window.game.where(name), `map.${flower.getTime}.bubble`);
-  await fetch(`http://127.0.0.1:${port}/control/clock`, { method: 'POST', body: '{"advance":120}' });
+  await playground.control('clock', { advance: 120 });
   await player.waitForText(`map.${flower.getTime}.bubble.txtNum`, /^x2$/);
   await player.tap(`map.${flower.getTime}`);
   await player.page.waitForFunction((name) => !window.game.where(name), `map.${flower.getTime}`);

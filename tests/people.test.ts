@@ -1,11 +1,10 @@
 import { afterAll, beforeAll, test } from 'vitest';
-import { type Player, Playground } from './play';
+import type { Player } from './Player';
+import { Playground } from './Playground';
 
 const [ONE, OTHER] = [51, 52];
 /** In whose garden they meet. */
 const NEIGHBOUR = 990001;
-/** Two windows are drawn at once here, so each is half as large as usual. */
-const SMALL = { width: 667, height: 375 };
 
 let playground: Playground;
 beforeAll(async () => {
@@ -20,7 +19,7 @@ const hasMovedRight = ({ page }: Player, path: string, start: number) =>
   page.waitForFunction(([name, x]) => window.game.where(name)!.x > x + 20, [path, start] as const);
 
 test('two players meet, see each other fly about and part', async () => {
-  const [one, other] = await Promise.all([playground.enter(ONE, SMALL), playground.enter(OTHER, SMALL)]);
+  const [one, other] = await Promise.all([playground.enter(ONE), playground.enter(OTHER)]);
   await Promise.all([visit(one, 700), visit(other, 860)]);
   const seen = `people.${OTHER}`;
   await other.waitFor(`people.${ONE}`);

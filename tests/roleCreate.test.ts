@@ -1,5 +1,6 @@
 import { afterAll, beforeAll, expect, test } from 'vitest';
-import { type Player, Playground } from './play';
+import type { Player } from './Player';
+import { Playground } from './Playground';
 
 const LOGIN = 'login2.LoginModule';
 const CREATION = 'roleCreate.RoleCreateModule';

@@ -1,7 +1,8 @@
-import { afterAll, beforeAll, expect, onTestFinished, test, vi } from 'vitest';
+import { afterAll, beforeAll, expect, test, vi } from 'vitest';
 import { home } from '#server/home';
 import { count } from '#server/item';
-import { type Player, Playground } from './play';
+import type { Player } from './Player';
+import { Playground } from './Playground';
 
 const WORLD_MAPS = 'worldMap.WorldMapModule';
 const FRIEND = 990001;
@@ -17,12 +18,10 @@ beforeAll(async () => {
 });
 afterAll(() => playground.close());
 
-/** Old enough for the world's maps and for friends. Small pages are drawn sooner. */
-async function enter(uid: number): Promise<Player> {
+/** Old enough for the world's maps and for friends. */
+function enter(uid: number): Promise<Player> {
   playground.server.world.playerOrNew(uid, { bags: { items: { [EXPERIENCE]: 2000 } } });
-  const player = await playground.enter(uid, { width: 667, height: 375 });
-  onTestFinished(() => player.page.close());
-  return player;
+  return playground.enter(uid);
 }
 
 test('the world is entered by its map, and home is on it', async () => {

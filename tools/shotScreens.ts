@@ -2,7 +2,7 @@
 import { mkdirSync, rmSync } from 'node:fs';
 import type { Browser } from 'playwright-core';
 import { GameServer } from '#server/core/GameServer';
-import { Player } from '../tests/play';
+import { Player } from '../tests/Player';
 import { buildPages, builtPages } from './pages';
 
 const SIZES = [

@@ -1,7 +1,4 @@
-import { type Browser, chromium, type Page } from 'playwright-core';
-import { GameServer } from '#server/core/GameServer';
-import { BROWSER_ARGS, findBrowser } from '../tools/browser';
-import { builtPages } from '../tools/pages';
+import type { Browser, Page } from 'playwright-core';
 
 /** A player at the real client, who acts as a hand does. Things are named by the paths of `window.game`. */
 export class Player {
@@ -61,37 +58,5 @@ export class Player {
 
   open(name: string, datum?: unknown): Promise<void> {
     return this.page.evaluate(([module, data]) => window.game.open(module as string, data), [name, datum]);
-  }
-}
-
-/** A game server and a browser for one file of journeys. */
-export class Playground {
-  private constructor(
-    readonly server: GameServer,
-    private readonly browser: Browser,
-  ) {}
-
-  static async open(): Promise<Playground> {
-    const server = await GameServer.start({ control: true, pages: builtPages(process.env.PAGES!, true) });
-    const browser = await chromium.launch({ executablePath: findBrowser(), args: BROWSER_ARGS });
-    return new Playground(server, browser);
-  }
-
-  enter(uid: number, size?: { width: number; height: number }): Promise<Player> {
-    return Player.enter(this.browser, this.server.port, uid, size);
-  }
-
-  /** Opens the game's own address, where players sign in themselves, on a small page that is drawn soon. */
-  async visit(prepare?: (page: Page) => Promise<void>): Promise<Player> {
-    const page = await this.browser.newPage({ viewport: { width: 667, height: 375 } });
-    page.on('pageerror', (error) => console.error('in the page:', error));
-    await prepare?.(page);
-    await page.goto(`http://127.0.0.1:${this.server.port}/`);
-    return new Player(page);
-  }
-
-  async close(): Promise<void> {
-    await this.browser.close();
-    await this.server.stop();
   }
 }
