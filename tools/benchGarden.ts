@@ -1,7 +1,7 @@
 // What `npm run bench` measures of the garden: what a crowded home costs, and what changes between maps leave behind.
 import type { Browser } from 'playwright-core';
 import type * as gardenPage from './benchGardenPage';
-import { countHeld } from './benchScreens';
+import { countHeld, listGrown } from './benchScreens';
 import { startDevServer } from './devServer';
 
 const UID = 1;
@@ -40,8 +40,7 @@ export async function benchGarden(browser: Browser): Promise<string[]> {
   await changeMaps(ROUNDS);
   const after = await countHeld(page);
   console.log(`\nHeld after ${ROUNDS * 3} more changes between maps:`);
-  for (const [name, count] of Object.entries(before))
-    console.log(`  ${name.padEnd(10)} ${String(count).padStart(5)} ${String(after[name]).padStart(5)}`);
+  const grown = listGrown(before, after);
 
   const { ratio, draws, pictures } = await page.evaluate(async (path) => {
     const module: typeof gardenPage = await import(path);
@@ -51,7 +50,6 @@ export async function benchGarden(browser: Browser): Promise<string[]> {
   console.log(`${ratio.toFixed(2)} times as long a frame as bare PixiJS`);
   await page.close();
   await server.stop();
-  const grown = Object.keys(before).filter((name) => after[name] > before[name]);
   return [
     ...grown.map((name) => `Left maps still hold ${name}.`),
     ...(ratio > LIMIT ? [`A crowded home may take at most ${LIMIT} times as long a frame.`] : []),

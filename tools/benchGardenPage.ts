@@ -1,5 +1,5 @@
 // What `npm run bench` measures inside the garden's page.
-import { Container, Matrix, Sprite as Picture, Text, Ticker } from 'pixi.js';
+import { Container, Matrix, Sprite as Picture, Text, Ticker, type WebGLRenderer } from 'pixi.js';
 import { LocalInfo } from '#clientCore/data/LocalInfo';
 import { LayerManager } from '#clientCore/frame/LayerManager';
 import { MapItemsInfoManager } from '#clientCore/map/MapItemsInfoManager';
@@ -9,7 +9,7 @@ import { PersonLayer } from '#clientCore/person/PersonLayer';
 import { GameConfig } from '#core/base/GameConfig';
 import { stage } from '#engine/stage';
 import { pb } from '#pb';
-import { countDraws } from './benchPage';
+import { compare, countDraws } from './benchPage';
 
 const ITEMS = 300;
 const PEOPLE = 30;
@@ -49,15 +49,14 @@ export async function measureGarden(): Promise<{ ratio: number; draws: number; p
     for (const picture of bare.moving) picture.rotation += 0.001;
     stage.renderer.render(bare.root);
   };
-  const ratios: number[] = [];
-  for (let round = 0; round < ROUNDS; round++) {
-    const times = [bareFrame, frame, frame, bareFrame].map(timeBlock);
-    ratios.push((times[1] + times[2]) / (times[0] + times[3]));
-    await wait(0);
-  }
+  const block = (draw: () => void) => () => {
+    for (let index = 0; index < FRAMES; index++) draw();
+  };
+  const renderer = stage.renderer as WebGLRenderer;
+  const ratio = await compare(renderer, ROUNDS, block(bareFrame), block(frame));
   const drawn = countDraws();
   frame();
-  return { ratio: ratios.sort((a, b) => a - b)[ROUNDS / 2], draws: drawn(), pictures: bare.count };
+  return { ratio, draws: drawn(), pictures: bare.count };
 }
 
 /** Fills the home that the player is in with decorations and visitors. */
@@ -104,13 +103,4 @@ function pictureOf(node: Container): Picture | undefined {
   const { minX, maxX, minY, maxY } = node.bounds;
   picture.setSize(maxX - minX, maxY - minY);
   return picture;
-}
-
-/** Ends by reading a pixel, which waits until everything is drawn. */
-function timeBlock(frame: () => void): number {
-  const start = performance.now();
-  for (let index = 0; index < FRAMES; index++) frame();
-  const { gl } = stage.renderer as unknown as { gl: WebGL2RenderingContext };
-  gl.readPixels(0, 0, 1, 1, gl.RGBA, gl.UNSIGNED_BYTE, new Uint8Array(4));
-  return performance.now() - start;
 }

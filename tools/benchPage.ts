@@ -31,7 +31,34 @@ interface Moving {
   rotation: number;
 }
 
-/** Milliseconds that a block of frames takes with the layer, over those that it takes without. */
+/**
+ * How many times as long the layer takes for its frames as those without it: the median of many rounds, in which each
+ * comes twice.
+ */
+export async function compare(
+  renderer: WebGLRenderer,
+  rounds: number,
+  bare: () => void,
+  layer: () => void,
+): Promise<number> {
+  const { gl } = renderer;
+  const timeOf = (draw: () => void) => {
+    const start = performance.now();
+    draw();
+    // Reading a pixel waits until everything is drawn.
+    gl.readPixels(0, 0, 1, 1, gl.RGBA, gl.UNSIGNED_BYTE, new Uint8Array(4));
+    return performance.now() - start;
+  };
+  const ratios: number[] = [];
+  for (let round = 0; round < rounds; round++) {
+    const times = [bare, layer, layer, bare].map(timeOf);
+    ratios.push((times[1] + times[2]) / (times[0] + times[3]));
+    await new Promise((resolve) => setTimeout(resolve));
+  }
+  return ratios.sort((one, other) => one - other)[Math.floor(rounds / 2)];
+}
+
+/** What 1,000 moving pictures take with the layer, over what they take without it. */
 export async function measureLayer(): Promise<number> {
   const renderer = new WebGLRenderer();
   await renderer.init({ width: 256, height: 144 });
@@ -39,14 +66,8 @@ export async function measureLayer(): Promise<number> {
   if (!texture) throw new Error(`${PICTURE} has not come`);
   const bare = makeBare(texture);
   const layer = makeLayer();
-
-  const ratios: number[] = [];
-  for (let round = 0; round < ROUNDS; round++) {
-    const times = [bare, layer, layer, bare].map((scene) => timeBlock(renderer, scene));
-    ratios.push((times[1] + times[2]) / (times[0] + times[3]));
-    await new Promise((resolve) => setTimeout(resolve));
-  }
-  return ratios.sort((one, other) => one - other)[ROUNDS / 2];
+  const show = (scene: Scene) => () => drawFrames(renderer, scene);
+  return compare(renderer, ROUNDS, show(bare), show(layer));
 }
 
 interface Scene {
@@ -68,9 +89,7 @@ function makeLayer(): Scene {
   return { root: root.container, pictures };
 }
 
-/** Ends by reading a pixel, which waits until everything is drawn. */
-function timeBlock(renderer: WebGLRenderer, { root, pictures }: Scene): number {
-  const start = performance.now();
+function drawFrames(renderer: WebGLRenderer, { root, pictures }: Scene): void {
   for (let frame = 0; frame < FRAMES; frame++) {
     pictures.forEach((picture, index) => {
       picture.x = 128 + 100 * Math.sin(frame / 9 + index);
@@ -79,9 +98,6 @@ function timeBlock(renderer: WebGLRenderer, { root, pictures }: Scene): number {
     });
     renderer.render(root);
   }
-  const { gl } = renderer;
-  gl.readPixels(0, 0, 1, 1, gl.RGBA, gl.UNSIGNED_BYTE, new Uint8Array(4));
-  return performance.now() - start;
 }
 
 const DRAWS = ['drawElements', 'drawElementsInstanced', 'drawArrays', 'drawArraysInstanced'] as const;

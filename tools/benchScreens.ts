@@ -2,7 +2,7 @@
 import { rmSync } from 'node:fs';
 import type { Browser, Page } from 'playwright-core';
 import { GameServer } from '#server/core/GameServer';
-import { Player } from '../tests/play';
+import { Player } from '../tests/Player';
 import { buildPages, builtPages } from './pages';
 
 const SCRIPT_LIMIT = 600_000;
@@ -24,14 +24,11 @@ export async function benchScreens(browser: Browser): Promise<string[]> {
   for (let round = 1; round < ROUNDS; round++) await openAndClose(player);
   const often = await countHeld(page);
   console.log(`\nHeld after three screens were opened and closed once, and ${ROUNDS} times:`);
-  for (const [name, count] of Object.entries(once)) {
-    console.log(`  ${name.padEnd(10)} ${String(count).padStart(5)} ${String(often[name]).padStart(5)}`);
-  }
+  const grown = listGrown(once, often);
 
   await page.close();
   await server.stop();
   rmSync(dist, { recursive: true, force: true });
-  const grown = Object.keys(once).filter((name) => often[name] > once[name]);
   return [
     ...(scripts > SCRIPT_LIMIT
       ? [`The first screen may need at most ${SCRIPT_LIMIT / 1000} kB of scripts.`]
@@ -64,6 +61,13 @@ async function openAndClose(player: Player): Promise<void> {
   await player.waitForModules(MEADOW);
   await player.tap(`${MEADOW}.btnClose`);
   await player.waitForModules();
+}
+
+/** Prints two counts of what is held, and gives the names of what has become more. */
+export function listGrown(before: Record<string, number>, after: Record<string, number>): string[] {
+  for (const [name, count] of Object.entries(before))
+    console.log(`  ${name.padEnd(10)} ${String(count).padStart(5)} ${String(after[name]).padStart(5)}`);
+  return Object.keys(before).filter((name) => after[name] > before[name]);
 }
 
 /** Everything alive after a clean-up: nodes also when they hang nowhere, textures on the graphics card. */
