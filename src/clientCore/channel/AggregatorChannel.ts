@@ -49,6 +49,11 @@ export class AggregatorChannel extends Channel {
     });
   }
 
+  /** The app calls back once it has forgotten the account. */
+  override logout(): void {
+    NativeMgr.instance.logout();
+  }
+
   loginServer(): Promise<string> {
     const { userID, token, channelID } = this.user!;
     const subChannelID = String(ChannelConfig.subChannelId);

@@ -19,6 +19,11 @@ export abstract class Channel {
   /** Opens the channel's own login, where it has one. */
   login(): void {}
 
+  /** Lets somebody else log in. */
+  logout(): void {
+    location.reload();
+  }
+
   /** Tells the channel what the player has reached. */
   report(_kind: number): void {}
 

@@ -54,6 +54,10 @@ export class ChannelControl {
     this.channel?.login();
   }
 
+  logout(): void {
+    this.channel?.logout();
+  }
+
   /** Gives the handler what the game's login service answers: an empty text when it doesn't. */
   async loginServer(handler: (reply: string) => void): Promise<void> {
     if (this.channel) handler(await this.channel.loginServer().catch(() => ''));

@@ -154,9 +154,10 @@ export class LoginModule extends viewOf(LoginModuleUI) {
 
   // ---- signing in
 
-  /** Whoever is logged in already only lacks the servers, which did not come. */
-  private showLogin(): void {
-    if (this._loggedIn) void this.onLinkGetway();
+  /** Whoever is logged in already only lacks the servers, which did not come, or wants another account. */
+  private showLogin({ target }: SpriteEvent): void {
+    if (this._loggedIn && target.isWithin(this.btnChange)) ChannelControl.ins.logout();
+    else if (this._loggedIn) void this.onLinkGetway();
     else if (ChannelConfig.channelId === ChannelEnum.INTERIOR) this.updateView(ViewType.INSTERIOR);
     else if (isMakersOwn()) this.updateView(ViewType.SIGNIN);
     else ChannelControl.ins.login();
