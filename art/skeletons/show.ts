@@ -9,6 +9,8 @@ import { clip, keys, swing } from './clips';
 import { cut, type Puppet } from './Puppet';
 
 const LAMPLIGHTER = 1410002;
+/** She faces a monster. */
+const CALM = 0;
 const MESSENGER = 1410001;
 const FOG = 1700004;
 const VALLEY = 6;
@@ -204,7 +206,7 @@ const MIDDLE = [0, 0] as const;
 const actors = () => ({
   messenger: cut(assemble(role(MESSENGER)), FEET, 0.8),
   glow: cut(halo(120, '#FFE08A', 0.9), MIDDLE, 1),
-  lamplighter: cut(assemble(role(LAMPLIGHTER)), FEET, 0.9),
+  lamplighter: cut(assemble(role(LAMPLIGHTER, CALM)), FEET, 0.9),
   lamp: cut(emoji('red-paper-lantern', 0, 0, 96, 30), [48, 6], 1),
   fog: cut(monsterEmblem(FOG).body, [120, 214], 2.2),
   veil: cut(puffs(), MIDDLE, 1),

@@ -18,6 +18,8 @@ const TYPES: Record<string, string> = {
   '.ttf': 'font/ttf',
 };
 
+const SOUND = /^res\/(music|sound)\/[^.]+\.(mp3|ogg)$/;
+
 /** The interface fonts, which come as packages. */
 const FONTS = new Map([
   ['fonts/Fredoka.ttf', 'fredoka/500Medium/Fredoka_500Medium.ttf'],
@@ -30,7 +32,8 @@ export async function answerFiles(path: string, response: ServerResponse): Promi
   try {
     const content = (await shipped(path)) ?? (isDrawn(path) ? await picture(path) : null);
     if (!content) {
-      response.writeHead(404).end();
+      // A sound that does not ship is silence, and no fault in the page's console.
+      response.writeHead(SOUND.test(path) ? 204 : 404).end();
       return;
     }
     response

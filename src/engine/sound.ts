@@ -158,7 +158,7 @@ async function decode(url: string): Promise<AudioBuffer | null> {
 
 async function read(url: string): Promise<AudioBuffer | null> {
   const bytes = (await loadFile(url, { type: 'sound', cache: false })) as ArrayBuffer | null;
-  if (!bytes) return null;
+  if (!bytes?.byteLength) return null;
   context ??= new AudioContext();
   return context.decodeAudioData(bytes.slice(0));
 }
