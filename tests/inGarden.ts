@@ -1,12 +1,29 @@
+import { Ticker } from 'pixi.js';
+import { LocalInfo } from '#clientCore/data/LocalInfo';
 import { GameEngine } from '#clientCore/frame/GameEngine';
 import { GlobalConfig } from '#clientCore/frame/GlobalConfig';
+import { setUpFrame } from '#clientCore/frame/setUpFrame';
 import { GameConfig } from '#core/base/GameConfig';
+import { registerComponents } from '#core/component/registerComponents';
 import { EventManager } from '#core/event/EventManager';
 import * as xls from '#core/xls/xls';
+import { stage } from '#engine/stage';
+import { loadFonts } from '#engine/text/fonts';
 import { appBeansAfterLogin, appBeansBeforeLogin } from '../src/client/appBeans';
+import { enterAs } from './inPage';
 
-/** Brings the player of a test in a page home, once in the server: no screen is in the way, and no guide. */
-export async function enterGarden(): Promise<void> {
+/**
+ * Starts the game in a page as a new player with these things, at home. No screen is in the way, and no
+ * guide; whatever moves is fast.
+ */
+export async function enterGarden(uid: number, fields: object): Promise<void> {
+  console.log = () => {};
+  registerComponents();
+  await Promise.all([stage.start(document.body), loadFonts()]);
+  await setUpFrame();
+  LocalInfo.uid = uid;
+  await enterAs(uid, fields);
+  Ticker.shared.speed = 8;
   GlobalConfig.isGuideOpen = false;
   await xls.load('channelInfo');
   for (const { bean } of [...appBeansBeforeLogin, ...appBeansAfterLogin]) await new bean().start();

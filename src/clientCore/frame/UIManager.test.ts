@@ -1,10 +1,8 @@
-import { Ticker } from 'pixi.js';
 import { afterEach, beforeAll, expect, test, vi } from 'vitest';
 import { LocalInfo } from '#clientCore/data/LocalInfo';
 import { FamilyMgr } from '#clientCore/family/FamilyMgr';
 import type { ChatTicker } from '#clientCore/main/ChatTicker';
 import { MapManager } from '#clientCore/map/MapManager';
-import { registerComponents } from '#core/component/registerComponents';
 import { EventManager } from '#core/event/EventManager';
 import { globalEvent } from '#core/event/globalEvent';
 import * as net from '#core/net/net';
@@ -12,17 +10,14 @@ import { type ViewOf, viewOf } from '#core/view/viewOf';
 import { Events } from '#engine/Events';
 import type { Sprite } from '#engine/Sprite';
 import { stage } from '#engine/stage';
-import { loadFonts } from '#engine/text/fonts';
 import { pb } from '#pb';
 import type { FamilyMainUIUI } from '#ui/main/family/FamilyMainUIUI';
 import type { HomeMainUIUI } from '#ui/main/HomeMainUIUI';
 import { MainTalkUI } from '#ui/main/MainTalkUI';
 import { enterGarden } from '../../../tests/inGarden';
-import { enterAs } from '../../../tests/inPage';
 import { LayerManager } from './LayerManager';
 import { findLandmark } from './landmarks';
 import { SystemOpenManager } from './SystemOpenManager';
-import { setUpFrame } from './setUpFrame';
 import { UIManager } from './UIManager';
 
 const UID = 5601;
@@ -34,16 +29,7 @@ vi.setConfig({ hookTimeout: 60000 });
 const words = () => LayerManager.alertLayer.children.findLast(({ name }) => name === 'words') as any;
 const home = () => findLandmark('main')!() as ViewOf<typeof HomeMainUIUI>;
 
-beforeAll(async () => {
-  console.log = () => {};
-  registerComponents();
-  await Promise.all([stage.start(document.body), loadFonts()]);
-  await setUpFrame();
-  LocalInfo.uid = UID;
-  await enterAs(UID, { bags: { items: { [LEAVES]: 5000 } } });
-  Ticker.shared.speed = 8;
-  await enterGarden();
-});
+beforeAll(() => enterGarden(UID, { bags: { items: { [LEAVES]: 5000 } } }));
 afterEach(() => void vi.useRealTimers());
 
 test('the ticker shows the last two lines, or one face alone', () => {

@@ -1,18 +1,12 @@
-import { Ticker } from 'pixi.js';
 import { beforeAll, expect, test, vi } from 'vitest';
-import { LocalInfo } from '#clientCore/data/LocalInfo';
 import { LayerManager } from '#clientCore/frame/LayerManager';
-import { setUpFrame } from '#clientCore/frame/setUpFrame';
-import { registerComponents } from '#core/component/registerComponents';
 import * as net from '#core/net/net';
 import { Events } from '#engine/Events';
 import { hitTest } from '#engine/PointerInput';
-import { stage } from '#engine/stage';
-import { loadFonts } from '#engine/text/fonts';
 import { pb } from '#pb';
 import { ITEM_OPT, ON_MAP } from '#rules/map';
 import { enterGarden } from '../../../tests/inGarden';
-import { control, enterAs } from '../../../tests/inPage';
+import { control } from '../../../tests/inPage';
 import { MapItemInfo } from './MapItemInfo';
 import { MapItemsInfoManager } from './MapItemsInfoManager';
 import { MapManager } from './MapManager';
@@ -29,16 +23,7 @@ const [DRIFTWOOD, PEBBLES] = [1, 2];
 
 vi.setConfig({ testTimeout: 40000, hookTimeout: 40000 });
 
-beforeAll(async () => {
-  console.log = () => {};
-  registerComponents();
-  await Promise.all([stage.start(document.body), loadFonts()]);
-  await setUpFrame();
-  LocalInfo.uid = UID;
-  await enterAs(UID, { bags: { items: { [EXPERIENCE]: 500 } } });
-  Ticker.shared.speed = 8;
-  await enterGarden();
-});
+beforeAll(() => enterGarden(UID, { bags: { items: { [EXPERIENCE]: 500 } } }));
 
 const store = () => MapItemsInfoManager.instance;
 const edit = async (info: MapItemInfo, opt: number) => {

@@ -1,17 +1,12 @@
-import { Ticker } from 'pixi.js';
 import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { GlobalConfig } from '#clientCore/frame/GlobalConfig';
 import { LayerManager } from '#clientCore/frame/LayerManager';
 import { FriendHomeInfoMgr } from '#clientCore/friend/FriendHomeInfoMgr';
 import { PeopleManager } from '#clientCore/person/PeopleManager';
-import { registerComponents } from '#core/component/registerComponents';
 import type { Image } from '#engine/Image';
 import { stage } from '#engine/stage';
-import { loadFonts } from '#engine/text/fonts';
 import { enterGarden } from '../../../tests/inGarden';
-import { control, enterAs } from '../../../tests/inPage';
-import { LocalInfo } from '../data/LocalInfo';
-import { setUpFrame } from '../frame/setUpFrame';
+import { control } from '../../../tests/inPage';
 import { MapInfo } from './MapInfo';
 import { MapManager } from './MapManager';
 
@@ -30,16 +25,7 @@ const tilesOfOtherMaps = () =>
   );
 const words = () => LayerManager.alertLayer.children.filter(({ name }) => name === 'words');
 
-beforeAll(async () => {
-  console.log = () => {};
-  registerComponents();
-  await Promise.all([stage.start(document.body), loadFonts()]);
-  await setUpFrame();
-  LocalInfo.uid = UID;
-  await enterAs(UID, { bags: { items: { [EXPERIENCE]: 500 } } });
-  Ticker.shared.speed = 8;
-  await enterGarden();
-});
+beforeAll(() => enterGarden(UID, { bags: { items: { [EXPERIENCE]: 500 } } }));
 
 beforeEach(async () => {
   if (!MapInfo.isSelfHome) await MapManager.enterHome(UID);

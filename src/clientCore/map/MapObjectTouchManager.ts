@@ -2,6 +2,7 @@ import { LocalInfo } from '#clientCore/data/LocalInfo';
 import { EventManager } from '#core/event/EventManager';
 import { globalEvent } from '#core/event/globalEvent';
 import { LoadScript } from '#core/res/LoadScript';
+import { groupBy } from '#core/util/groupBy';
 import { HashMap } from '#core/util/HashMap';
 import * as xls from '#core/xls/xls';
 import { Events } from '#engine/Events';
@@ -50,11 +51,10 @@ export class MapObjectTouchManager {
       .getValues()
       .filter((row) => row.activeState > 0);
     MapObjectTouchManager.globalRows = rows.filter((row) => row.mapID <= NOWHERE);
-    MapObjectTouchManager.rowsByMap = new HashMap();
-    for (const row of rows.filter(({ mapID }) => mapID > NOWHERE)) {
-      const known = MapObjectTouchManager.rowsByMap.get(row.mapID) ?? [];
-      MapObjectTouchManager.rowsByMap.add(row.mapID, [...known, row]);
-    }
+    MapObjectTouchManager.rowsByMap = groupBy(
+      rows.filter(({ mapID }) => mapID > NOWHERE),
+      ({ mapID }) => mapID,
+    );
   }
 
   /** The current map as the table names it, 0 where it names none. */
