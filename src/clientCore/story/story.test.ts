@@ -53,7 +53,8 @@ test('a line is typed page by page as the player touches it, and can be read aga
   const { txtTalk, txtLeftName } = mcTalkDialog;
   const touch = () => mcTalkDialog.event(Events.CLICK);
   expect(txtLeftName.text).toBe(LocalInfo.userInfo.nick);
-  await vi.waitFor(() => expect(txtTalk.text).toBe('早'));
+  // Looks more often than letters come, so that a busy machine skips none.
+  await vi.waitFor(() => expect(txtTalk.text).toBe('早'), { interval: 10 });
   touch();
   expect(txtTalk.text).toBe('早安');
   touch();
