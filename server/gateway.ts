@@ -1,4 +1,5 @@
 import { pb } from '#pb';
+import { ServerStatus } from '#rules/serverStatus';
 import type { Connection } from './core/Connection';
 import { feature } from './core/feature';
 import { GameError, REFUSED } from './core/GameError';
@@ -10,7 +11,6 @@ import { paidThisMonth, playedToday, startPlaying } from './playTime';
 const ENTRANCES = Array.from({ length: 12 }, (_, index) => 10001 + index);
 const RECOMMENDED = 3;
 const ROOM = 50;
-const STATUS = { IDLE: 1, RECOMMENDED: 2, HOT: 3, FULL: 4 };
 
 const entrances = worldData('entrances', () => ({
   /** Which way each player who is here has taken. */
@@ -19,9 +19,9 @@ const entrances = worldData('entrances', () => ({
 
 function statusOf(world: World, entrance: number): number {
   const people = Object.values(entrances(world).taken).filter((each) => each === entrance).length;
-  if (people >= ROOM) return STATUS.FULL;
-  if (people >= ROOM / 2) return STATUS.HOT;
-  return ENTRANCES.indexOf(entrance) < RECOMMENDED ? STATUS.RECOMMENDED : STATUS.IDLE;
+  if (people >= ROOM) return ServerStatus.FULL;
+  if (people >= ROOM / 2) return ServerStatus.HOT;
+  return ENTRANCES.indexOf(entrance) < RECOMMENDED ? ServerStatus.RECOMMENDED : ServerStatus.IDLE;
 }
 
 function uidOf(world: World, token: string, account = ''): number {
@@ -53,7 +53,7 @@ export default feature({
     }),
     gateway_enter_server(world, connection, { token, account, onlineId }) {
       const uid = uidOf(world, token, account);
-      if (statusOf(world, onlineId) === STATUS.FULL)
+      if (statusOf(world, onlineId) === ServerStatus.FULL)
         throw new GameError(REFUSED.AS_TOLD, '服务器已经爆满啦QaQ');
       const player = enter(world, connection, uid, onlineId);
       return {

@@ -1,9 +1,11 @@
 import * as alert from '#clientCore/alert/alert';
+import { Reached } from '#clientCore/channel/Channel';
 import { ChannelConfig } from '#clientCore/channel/ChannelConfig';
 import { ChannelControl } from '#clientCore/channel/ChannelControl';
 import { ChannelEnum } from '#clientCore/channel/ChannelEnum';
 import { ChannelInfo } from '#clientCore/channel/ChannelInfo';
 import { NativeMgr } from '#clientCore/channel/NativeMgr';
+import { tellAge } from '#clientCore/channel/tell';
 import { LocalInfo } from '#clientCore/data/LocalInfo';
 import { GameEngine } from '#clientCore/frame/GameEngine';
 import { GlobalConfig } from '#clientCore/frame/GlobalConfig';
@@ -38,7 +40,6 @@ const FIRST_PICTURES = [
 const APP_VERSION = '3.3.1';
 const WEB_SITE: string = import.meta.env.VITE_WEB_SITE ?? '/';
 const GROWN_UP = 36;
-const GAME_ENTERED = 3;
 
 /** Brings the player from the open page into the game. It runs once; only loading the page again begins anew. */
 export class GameMain {
@@ -97,7 +98,7 @@ export class GameMain {
       }
       ChannelConfig.channelId = channel.channelId;
       ChannelConfig.channelName = channel.channelName;
-      if (channel.isRealname === 0) ChannelConfig.age = LocalInfo.age = GROWN_UP;
+      if (channel.isRealname === 0) tellAge(GROWN_UP);
     } else if (!GlobalConfig.isInnerNet) {
       ChannelConfig.channelId = ChannelEnum.VELMORA;
       ChannelConfig.channelName = 'velmora-web';
@@ -193,7 +194,7 @@ export class GameMain {
 
   private enterGame(): void {
     GameConfig.enterGame = true;
-    ChannelControl.ins.reportRoleData(GAME_ENTERED);
+    ChannelControl.ins.reportRoleData(Reached.GAME);
     EventManager.event('start_get_server_time');
   }
 }

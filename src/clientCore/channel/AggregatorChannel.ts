@@ -6,18 +6,15 @@ import { GlobalConfig } from '#clientCore/frame/GlobalConfig';
 import { EventManager } from '#core/event/EventManager';
 import { globalEvent } from '#core/event/globalEvent';
 import type { OrderEnd } from '#proto/services';
-import { Channel, type Product } from './Channel';
+import { Channel, type Product, Reached } from './Channel';
 import { ChannelConfig } from './ChannelConfig';
 import { type ChannelUser, NativeMgr } from './NativeMgr';
 import { ServerManager } from './ServerManager';
 import { addressOf, askText } from './services';
 import { tellAge, tellPayment } from './tell';
 
-/** How a payment in the app ended. It tells also of other things, which end nothing. */
-const ENDS: Record<number, OrderEnd> = { 10: 'paid', 11: 'failed', 33: 'cancelled' };
-const ROLE_CREATED = 2;
-const LEVEL_REACHED = 4;
-const GAME_LEFT = 5;
+/** How a payment in the app ended. The app tells once, so whatever else it says is a failure too. */
+const ENDS: Record<number, OrderEnd> = { 10: 'paid', 33: 'cancelled' };
 /** The age that counts where the channel itself can't tell. */
 const GROWN_UP = 18;
 const PATIENCE = 30000;
@@ -31,7 +28,7 @@ export class AggregatorChannel extends Channel {
     this.onLogin = onLogin;
     const reload = () => location.reload();
     Object.assign(window, { onLogout: reload, onSwitchAccount: reload });
-    EventManager.on(globalEvent.USER_LEVEL_UP, this, this.report, [LEVEL_REACHED]);
+    EventManager.on(globalEvent.USER_LEVEL_UP, this, this.report, [Reached.LEVEL]);
   }
 
   override login(): void {
@@ -98,22 +95,21 @@ export class AggregatorChannel extends Channel {
       payNotifyUrl: new URL(addressOf('/order/paid'), location.href).href,
       extension: JSON.stringify({ phoneOS, productName: name, subChannelID: ChannelConfig.subChannelId }),
     };
-    NativeMgr.instance.pay(order, (answer) => {
-      const end = 'errorCode' in answer ? 'failed' : ENDS[Number.parseInt(String(answer.code), 10)];
-      if (end) tellPayment(end, id);
+    NativeMgr.instance.pay(order, ({ code }) => {
+      tellPayment(ENDS[Number.parseInt(String(code), 10)] ?? 'failed', id);
     });
   }
 
   override report(kind: number): void {
     const { uid, userInfo, createRoleTime, userLv, vipLv } = LocalInfo;
-    const isNew = kind <= ROLE_CREATED;
+    const isNew = kind <= Reached.ROLE;
     NativeMgr.instance.report({
       dataType: kind,
       serverID: GlobalConfig.serverId,
       serverName: GlobalConfig.serverName,
       roleID: uid,
       roleLevelUpTime: ServerManager.curServerTime,
-      ...(kind >= ROLE_CREATED && {
+      ...(kind >= Reached.ROLE && {
         roleName: userInfo.nick,
         roleCreateTime: createRoleTime,
         roleLevel: isNew ? 1 : userLv,
@@ -124,7 +120,7 @@ export class AggregatorChannel extends Channel {
   }
 
   override exit(): void {
-    this.report(GAME_LEFT);
+    this.report(Reached.END);
     NativeMgr.instance.exit();
   }
 }

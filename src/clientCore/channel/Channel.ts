@@ -2,6 +2,9 @@ import type * as xls from '#core/xls/xls';
 
 export type Product = xls.Row<'rechargeShopOffical'>;
 
+/** What players reach, as channels are told of it. */
+export const Reached = { SERVER: 1, ROLE: 2, GAME: 3, LEVEL: 4, END: 5 } as const;
+
 /** A way in which players come to the game, and pay. */
 export abstract class Channel {
   /** Runs the handler once the player has logged in here. */
@@ -24,7 +27,7 @@ export abstract class Channel {
     location.reload();
   }
 
-  /** Tells the channel what the player has reached. */
+  /** Tells the channel what the player has reached, one of `Reached`. */
   report(_kind: number): void {}
 
   /** Closes the app, where the channel can. */

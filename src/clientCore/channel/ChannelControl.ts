@@ -29,7 +29,7 @@ export class ChannelControl {
     const getways = ChannelConfig.getways ?? [];
     const address = getways[Math.floor(Math.random() * getways.length)];
     if (!address) throw new Error('there is no gateway');
-    return new URL(address, location.href.replace(/^http/, 'ws')).href;
+    return address;
   }
 
   private async loadGetways(): Promise<void> {
@@ -71,7 +71,7 @@ export class ChannelControl {
     this.channel?.pay(product);
   }
 
-  /** 1 a server was chosen, 2 a role created, 3 the game entered, 4 a level reached, 5 the game left. */
+  /** Tells the channel what the player has reached, one of `Reached`. */
   reportRoleData(kind: number): void {
     this.channel?.report(kind);
   }

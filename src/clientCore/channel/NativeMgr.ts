@@ -103,7 +103,7 @@ export class NativeMgr {
     this.native.callFun('exit');
   }
 
-  pay(order: object, handler: (answer: { code: number | string } | Failure) => void): void {
+  pay(order: object, handler: (answer: { code?: number | string }) => void): void {
     this.native.dispathChannel('pay', order, handler);
   }
 

@@ -54,10 +54,11 @@ export class ServerManager {
     ServerManager.returns.add(work);
   }
 
-  /** Opens the connection that is kept from then on. Fails when it does not open in time. */
+  /** Opens the connection that is kept from then on. The address may be a path where the page comes from. */
   static async connect(address: string, uid: number): Promise<void> {
     ServerManager.isConnecting = true;
-    await inTime(net.connect(address, uid));
+    const { href } = new URL(address, location.href.replace(/^http/, 'ws'));
+    await inTime(net.connect(href, uid));
     ServerManager.isConnecting = false;
   }
 

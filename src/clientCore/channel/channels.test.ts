@@ -125,6 +125,7 @@ test('in a shop’s app its own login and payment serve, and a payment told twic
   const ends = [
     [{ code: 33 }, globalEvent.PAY_CANCLE],
     [{ code: '11' }, globalEvent.PAY_FAIL],
+    [{ code: 5 }, globalEvent.PAY_FAIL],
     ['java.lang.Error', globalEvent.PAY_FAIL],
   ] as const;
   for (const [answer, desc] of ends) {

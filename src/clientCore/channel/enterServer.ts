@@ -1,13 +1,12 @@
 import { GlobalConfig } from '#clientCore/frame/GlobalConfig';
 import * as net from '#core/net/net';
 import { pb } from '#pb';
+import { Reached } from './Channel';
 import { ChannelConfig } from './ChannelConfig';
 import { ChannelControl } from './ChannelControl';
 import { NativeMgr } from './NativeMgr';
 import { RealManager } from './RealManager';
 import { ServerManager } from './ServerManager';
-
-const SERVER_CHOSEN = 1;
 
 /** Asks a server to let the player in. Its answer is kept back from minors who may not play now: a box tells why. */
 export async function enterServer(
@@ -29,6 +28,6 @@ export async function enterServer(
   Object.assign(GlobalConfig, { onlineId: id, serverId: id, serverName: name, serverShowName: shownName });
   ServerManager.curServerTime = reply.curTimestamp;
   RealManager.ins.setInfo(reply);
-  ChannelControl.ins.reportRoleData(SERVER_CHOSEN);
+  ChannelControl.ins.reportRoleData(Reached.SERVER);
   return RealManager.ins.checkPlayGame() ? reply : null;
 }

@@ -71,10 +71,7 @@ export class LoginModule extends viewOf(LoginUI) {
     return busy(this.btnEnterGame, async () => {
       try {
         const { address } = this.listGate.selectedItem;
-        await ServerManager.connect(
-          new URL(address, location.href.replace(/^http/, 'ws')).href,
-          Number(this.account),
-        );
+        await ServerManager.connect(address, Number(this.account));
         const { onlines } = await net.sendAndWait(
           new pb.cs_gateway_get_online_list({ account: this.account }),
         );

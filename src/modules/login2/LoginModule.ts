@@ -27,6 +27,7 @@ import { stage } from '#engine/stage';
 import { storage } from '#engine/storage';
 import { Tween } from '#engine/Tween';
 import { pb } from '#pb';
+import { ServerStatus } from '#rules/serverStatus';
 import { LoginModuleUI } from '#ui/login2/LoginModuleUI';
 import { dueNotices } from './notices';
 import { AccountPanel } from './panel/AccountPanel';
@@ -45,7 +46,6 @@ declare module '#core/xls/xls' {
 const ViewType = { NONE: 0, INSTERIOR: 1, LOADING: 2, START: 3, SIGNIN: 4, SERVER_LIST: 5 } as const;
 type ViewType = (typeof ViewType)[keyof typeof ViewType];
 
-const SERVER = { IDLE: 1, RECOMMENDED: 2, FULL: 4 } as const;
 const BAR = { width: 1083, duration: 300 };
 const ACCOUNT = 'vlAccount';
 const PASSWORD = 'vlPasswd';
@@ -232,7 +232,9 @@ export class LoginModule extends viewOf(LoginModuleUI) {
 
   /** Any server with room; where there is none, the list is put in order and its first one taken. */
   private getFreeSrv(servers: pb.onlineInfo[]): pb.onlineInfo | undefined {
-    const free = servers.filter(({ status }) => status === SERVER.IDLE || status === SERVER.RECOMMENDED);
+    const free = servers.filter(
+      ({ status }) => status === ServerStatus.IDLE || status === ServerStatus.RECOMMENDED,
+    );
     return free[Math.floor(Math.random() * free.length)] ?? this.getSuitableSrv(servers);
   }
 
@@ -242,7 +244,7 @@ export class LoginModule extends viewOf(LoginModuleUI) {
 
   private updateCurSrv(server?: pb.onlineInfo): void {
     this._selectSrv = server;
-    this.txStatus.visible = server?.status === SERVER.FULL;
+    this.txStatus.visible = server?.status === ServerStatus.FULL;
     this.txSrvName.text = server ? serverNameOf(server.id) : ' ';
   }
 
@@ -257,7 +259,7 @@ export class LoginModule extends viewOf(LoginModuleUI) {
     if (this._nowLogining || target.isWithin(this.imgServer)) return;
     const server = this._selectSrv;
     if (!server) alert.showFWords('服务器维护中~');
-    else if (server.status === SERVER.FULL) alert.showFWords('服务器已经爆满啦QaQ');
+    else if (server.status === ServerStatus.FULL) alert.showFWords('服务器已经爆满啦QaQ');
     else {
       this._nowLogining = true;
       await this.enter(server).catch(() => this.loginFail('login失败'));

@@ -1,3 +1,4 @@
+import { Reached } from '#clientCore/channel/Channel';
 import { ChannelConfig } from '#clientCore/channel/ChannelConfig';
 import { ChannelControl } from '#clientCore/channel/ChannelControl';
 import { NativeMgr } from '#clientCore/channel/NativeMgr';
@@ -47,7 +48,6 @@ const OPTIONS = 3;
 /** How many options further each arrow leads, in a circle. */
 const STEPS: Record<string, number> = { btnNext: 1, btnPrev: OPTIONS - 1 };
 const FIGHT_MUSIC = '2';
-const ROLE_CREATED = 2;
 
 /** Tells the opening story, in which the player takes a name, and then a shape. */
 export class RoleCreateModule extends viewOf(roleCreateUI) {
@@ -182,7 +182,7 @@ export class RoleCreateModule extends viewOf(roleCreateUI) {
     );
     LocalInfo.createRoleTime = regtime;
     LocalInfo.sex = this._sex;
-    ChannelControl.ins.reportRoleData(ROLE_CREATED);
+    ChannelControl.ins.reportRoleData(Reached.ROLE);
     EventManager.event(RoleCreateModule.ROLE_CREATE_COMPLETE);
   }
 }

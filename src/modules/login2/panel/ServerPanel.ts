@@ -5,13 +5,12 @@ import { globalEvent } from '#core/event/globalEvent';
 import { type ViewOf, viewOf } from '#core/view/viewOf';
 import { Events } from '#engine/Events';
 import type { pb } from '#pb';
+import { ServerStatus } from '#rules/serverStatus';
 import type { ServerItemUI } from '#ui/login2/panel/ServerItemUI';
 import { ServerPanelUI } from '#ui/login2/panel/ServerPanelUI';
 import { serverNameOf } from '../serverName';
 
 type ServerItem = ViewOf<typeof ServerItemUI>;
-
-const STATUS = { RECOMMENDED: 2, FULL: 4 };
 
 /** Lets the player pick a server, which the login screen then enters. */
 export class ServerPanel extends viewOf(ServerPanelUI) {
@@ -41,7 +40,7 @@ export class ServerPanel extends viewOf(ServerPanelUI) {
 
   private updateView(servers: readonly pb.onlineInfo[]): void {
     this.serverList.selectedIndex = -1;
-    this.reList.array = servers.filter(({ status }) => status === STATUS.RECOMMENDED);
+    this.reList.array = servers.filter(({ status }) => status === ServerStatus.RECOMMENDED);
     this.serverList.array = [...servers];
     this.selectRender(servers[Math.floor(Math.random() * servers.length)]);
   }
@@ -61,7 +60,7 @@ export class ServerPanel extends viewOf(ServerPanelUI) {
   }
 
   private itemRender(cell: ServerItem, { id, status }: pb.onlineInfo, frame: string): void {
-    const isFull = status === STATUS.FULL;
+    const isFull = status === ServerStatus.FULL;
     cell.imgBG.skin = `selectServer/${frame}.png`;
     cell.txID.text = id;
     cell.txName.text = serverNameOf(id);
