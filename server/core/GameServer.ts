@@ -55,9 +55,15 @@ export class GameServer {
   ) {
     this.world = new World(this.load());
     this.world.deliver = (uid, message) => {
-      for (const connection of this.connections) if (connection.uid === uid) connection.push(message);
+      for (const connection of this.connectionsOf(uid)) connection.push(message);
     };
-    this.world.isOnline = (uid) => [...this.connections].some((connection) => connection.uid === uid);
+    this.world.isOnline = (uid) => this.connectionsOf(uid).length > 0;
+    this.world.dismiss = (uid, message) => {
+      for (const connection of this.connectionsOf(uid)) {
+        connection.push(message);
+        connection.uid = 0;
+      }
+    };
     this.world.isInternal = options.control === true;
     this.rig = options.control ? new Rig() : undefined;
     this.routes = Object.assign({}, ...features.map(({ routes }) => routes));
@@ -94,7 +100,7 @@ export class GameServer {
   }
 
   drop(uid: number): void {
-    for (const connection of this.connections) if (connection.uid === uid) connection.close();
+    for (const connection of this.connectionsOf(uid)) connection.close();
   }
 
   async stop(): Promise<void> {
@@ -104,6 +110,10 @@ export class GameServer {
     for (const connection of this.connections) connection.close();
     this.http.closeAllConnections();
     await new Promise((resolve) => this.http.close(resolve));
+  }
+
+  private connectionsOf(uid: number): Connection[] {
+    return [...this.connections].filter((connection) => connection.uid === uid);
   }
 
   private answer(request: IncomingMessage, response: ServerResponse): void {

@@ -33,6 +33,8 @@ export class World {
   /** Set by whoever holds the connections. */
   deliver: (uid: number, message: object) => void = () => {};
   isOnline: (uid: number) => boolean = () => false;
+  /** Sends a last message to the player's connections, which then belong to nobody. */
+  dismiss: (uid: number, message: object) => void = () => {};
   private readonly witnesses: ((deed: Deed) => void)[] = [];
   private readonly missers: ((player: Player) => void)[] = [];
   private readonly makers: ((world: World, player: Player) => void)[] = [];
