@@ -22,7 +22,7 @@ test('an account without a role takes a free name and becomes a player once', ()
     create_role_set_attrs!(world, NEWCOMER, new pb.cs_create_role_set_attrs({ sex: 2, ...FACE, ...fields }));
 
   expect(make({})).toThrow();
-  for (const refused of ['', '  ', '白舟', '一二三四五六'])
+  for (const refused of ['', ' \u200b', '白舟', '一二三四五六'])
     expect(name(NEWCOMER, refused), refused).toThrow();
   expect(name(NEWCOMER, '小鱼')()).toEqual({ result: 0 });
   expect(name(OTHER, '小鱼')).toThrow();

@@ -3,6 +3,7 @@ import type { Connection } from './core/Connection';
 import { feature } from './core/feature';
 import { GameError, REFUSED } from './core/GameError';
 import { row } from './core/tables';
+import { visible } from './core/visible';
 import { type World, worldData } from './core/World';
 import { startPlaying } from './playTime';
 
@@ -52,7 +53,7 @@ export default feature({
       const uid = accountOf(connection);
       const refuse = (text: string) => new GameError(REFUSED.AS_TOLD, text);
       if (world.players.has(uid)) throw refuse('你已经有名字啦~');
-      const name = uname.trim();
+      const name = visible(uname);
       if (name === '') throw refuse('角色名不能为空哦^_^');
       if ([...name].length > LONGEST_NAME) throw refuse('名字太长啦，最多5个字哦~');
       if (isTaken(world, name, uid)) throw refuse('这个名字已经有人用啦，换一个吧~');
