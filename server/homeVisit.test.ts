@@ -1,0 +1,57 @@
+import { expect, test } from 'vitest';
+import { pb } from '#pb';
+import { ON_MAP } from '#rules/map';
+import { refusal } from '../tests/inServer';
+import { World } from './core/World';
+import friend from './friend';
+import { addItem } from './home';
+import homeVisit from './homeVisit';
+import { count } from './item';
+import { comeTo, homeKey } from './map';
+
+const LILY = 900001;
+
+test('a friend helps in each place once a day, and only a friend', () => {
+  const world = new World();
+  const [owner, visitor] = [1, 2].map((uid) => world.playerOrNew(uid, { home: {} }));
+  const growing = { beginTime: world.clock.now, weedStages: 0, needWater: 0, needFertillzer: 0 };
+  const flower = addItem(owner, LILY, { whereIs: ON_MAP, row: 25, col: 30, flower: growing });
+  const where = { homeId: owner.uid, getTime: flower.getTime };
+  const speedUp = () => {
+    const request = new pb.cs_reduce_friend_product_time(where);
+    return refusal(() => homeVisit.handlers!.reduce_friend_product_time!(world, visitor, request));
+  };
+  const collect = () => {
+    const request = new pb.cs_visit_friend_home_get_star(where);
+    return refusal(() => homeVisit.handlers!.visit_friend_home_get_star!(world, visitor, request));
+  };
+  expect(speedUp()).toBe(1211001);
+  const friendUid = [owner.uid];
+  friend.handlers!.apply_add_friend!(world, visitor, new pb.cs_apply_add_friend({ friendUid }));
+  const answer = new pb.cs_response_apply_friend({ operate: 1, friendUid: [visitor.uid] });
+  friend.handlers!.response_apply_friend!(world, owner, answer);
+  expect(speedUp()).toBe(1102004);
+
+  comeTo(world, visitor, homeKey(owner), null);
+  const begun = flower.flower!.beginTime;
+  expect([speedUp(), speedUp(), collect()]).toEqual([0, expect.stringMatching('今天'), 1101007]);
+  expect([begun - flower.flower!.beginTime, count(visitor, 9900012)]).toEqual([30, 2]);
+  world.clock.advance(90);
+  expect([collect(), count(visitor, 9900001)]).toEqual([0, 10]);
+  collect();
+  expect(count(visitor, 9900001)).toBe(10);
+
+  const like = () => {
+    const request = new pb.cs_friend_home_like({ homeId: owner.uid });
+    return refusal(() => homeVisit.handlers!.friend_home_like!(world, visitor, request));
+  };
+  like();
+  like();
+  const asked = new pb.cs_get_home_friend_info({ homeId: owner.uid });
+  expect(homeVisit.handlers!.get_home_friend_info!(world, visitor, asked)).toMatchObject({
+    isFriend: 1,
+    isZan: 1,
+    ranks: [{ userid: 2, score: 2 }],
+    logs: [{ eventType: 2 }, { eventType: 1, buildId: LILY, reduceTime: 30 }],
+  });
+});

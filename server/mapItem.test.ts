@@ -1,0 +1,119 @@
+import { beforeEach, expect, test, vi } from 'vitest';
+import { pb } from '#pb';
+import { ITEM_OPT, ON_MAP } from '#rules/map';
+import { refusal, worldOf } from '../tests/inServer';
+import account from './account';
+import type { Player, World } from './core/World';
+import { addItem, type HomeItem, home } from './home';
+import { count, give, take } from './item';
+import mapItem from './mapItem';
+
+const LILY = 900001;
+const LILY_PETAL = 1300001;
+const TEA_HOUSE = 400001;
+const TEA = 700001;
+const LEAVES = 9900002;
+const STAR_DUST = 1550001;
+const { WATER, FERTILISE, WEED, HARVEST } = ITEM_OPT;
+
+let world: World;
+let player: Player;
+/** Nothing happens by chance, unless a test wants it. */
+let chance: number;
+beforeEach(() => {
+  chance = 0.99;
+  vi.spyOn(Math, 'random').mockImplementation(() => chance);
+  world = worldOf([{ start: account.start }]);
+  player = world.playerOrNew(1, { home: {} });
+});
+
+const onMap = { whereIs: ON_MAP, row: 25, col: 30 };
+const plant = () =>
+  addItem(player, LILY, {
+    ...onMap,
+    flower: { beginTime: 0, weedStages: 2, needWater: 1, needFertillzer: 1 },
+  });
+const act = ({ getTime }: HomeItem, opt: number) => {
+  const itemInfo = [new pb.mapItem({ getTime, opt })];
+  return mapItem.handlers!.map_build_produce_opt!(
+    world,
+    player,
+    new pb.cs_map_build_produce_opt({ itemInfo }),
+  )!;
+};
+
+test('a flower grows once it lacks nothing, and is harvested once', () => {
+  const flower = plant();
+  expect(refusal(() => act(flower, HARVEST))).toBe(1101007);
+  act(flower, WATER);
+  world.clock.advance(1000);
+  expect(refusal(() => act(flower, HARVEST))).toBe(1101007);
+  act(flower, FERTILISE);
+  world.clock.advance(60);
+  act(flower, WEED);
+  expect(flower.flower!.weedStages).toBe(0);
+  world.clock.advance(60);
+  const { items, builds, rareItems } = act(flower, HARVEST);
+  expect(items!.map(({ id, cnt }) => [id, cnt])).toEqual([
+    [LILY_PETAL, 2],
+    [9900007, 3],
+  ]);
+  expect([rareItems!.length, builds![0].whereIs, count(player, LILY_PETAL)]).toEqual([0, 0, 2]);
+  expect(refusal(() => act(flower, HARVEST))).toBe(1101003);
+  expect([count(player, LILY_PETAL), home(player).harvests[LILY]]).toEqual([2, 1]);
+});
+
+test('weeds eat of a harvest, and luck brings a rare flower', () => {
+  const flower = plant();
+  act(flower, WATER);
+  act(flower, FERTILISE);
+  home(player).harvests[LILY] = 27300;
+  world.clock.advance(120);
+  chance = 0;
+  const { items, rareItems } = act(flower, HARVEST);
+  expect([items![0].cnt, rareItems![0].id]).toEqual([9, 1301001]);
+});
+
+test('a full warehouse keeps flowers and products where they are', () => {
+  const house = addItem(player, TEA_HOUSE, {
+    ...onMap,
+    workshop: { level: 1, total: 4, oneTime: 100, beginTime: world.clock.now - 250 },
+  });
+  give(world, player, [{ id: LILY_PETAL, cnt: 299 }]);
+  expect(refusal(() => act(house, HARVEST))).toBe(1203001);
+  expect([house.workshop!.total, count(player, TEA)]).toEqual([4, 0]);
+
+  const takeOne = new pb.cs_get_some_build_product({ getTime: house.getTime, num: 1 });
+  mapItem.handlers!.get_some_build_product!(world, player, takeOne);
+  expect([house.workshop!.total, count(player, TEA)]).toEqual([3, 1]);
+  take(world, player, [{ id: LILY_PETAL, cnt: 100 }]);
+  act(house, HARVEST);
+  expect([house.workshop!.total, count(player, TEA), refusal(() => act(house, HARVEST))]).toEqual([
+    2, 2, 1101007,
+  ]);
+  world.clock.advance(150);
+  expect(
+    mapItem.handlers!.one_click_get_output!(world, player, new pb.cs_one_click_get_output()),
+  ).toMatchObject({
+    items: [{ id: TEA, cnt: 2 }, {}],
+  });
+});
+
+test('an order is paid with materials, and with leaves for those that are missing', () => {
+  const house = addItem(player, TEA_HOUSE, onMap);
+  const order = (addNum: number) => {
+    const request = new pb.cs_add_product_in_build({ getTime: house.getTime, addNum });
+    return refusal(() => mapItem.handlers!.add_product_in_build!(world, player, request));
+  };
+  give(world, player, [
+    { id: LILY_PETAL, cnt: 3 },
+    { id: LEAVES, cnt: 2 },
+    { id: STAR_DUST, cnt: 1 },
+  ]);
+  expect([order(0), order(16), order(3), order(2)]).toEqual([1101004, 1101004, 1201002, 0]);
+  expect([count(player, LILY_PETAL), count(player, LEAVES), order(1)]).toEqual([0, 1, 1101004]);
+  const hurry = new pb.cs_some_product_quick_finish({ getTime: house.getTime });
+  mapItem.handlers!.some_product_quick_finish!(world, player, hurry);
+  act(house, HARVEST);
+  expect([count(player, TEA), count(player, STAR_DUST), house.workshop!.total]).toEqual([1, 0, 1]);
+});

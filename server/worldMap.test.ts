@@ -1,0 +1,41 @@
+import { expect, test } from 'vitest';
+import { pb } from '#pb';
+import { MAP_TYPE } from '#rules/map';
+import { refusal, worldOf } from '../tests/inServer';
+import type { Player } from './core/World';
+import map from './map';
+import worldMap from './worldMap';
+
+const LAKE = 11;
+const EXPERIENCE = 9900007;
+
+test('a pick gives one gain after another, no faster than it grows, until nothing is left', () => {
+  const world = worldOf([map]);
+  const [anna, ben] = [1, 2].map((uid) => world.playerOrNew(uid, { bags: { items: { [EXPERIENCE]: 200 } } }));
+  const enter = (player: Player) =>
+    map.handlers!.enter_map!(world, player, new pb.cs_enter_map({ type: MAP_TYPE.WORLD, mapId: LAKE }))!;
+  const posId = 6;
+  const start = () =>
+    worldMap.handlers!.start_map_pick_item!(world, ben, new pb.cs_start_map_pick_item({ posId }));
+  const gain = () =>
+    worldMap.handlers!.once_map_pick_item!(world, ben, new pb.cs_once_map_pick_item({ posId }))!;
+  expect(refusal(start)).toBe(1102004);
+  enter(ben);
+  start();
+  expect(refusal(gain)).toBe(1000000);
+  world.clock.advance(3);
+  expect(gain()).toMatchObject({ isOver: 0, items: [{ id: 710001, cnt: 1 }] });
+  expect(refusal(gain)).toBe(1000000);
+  world.clock.advance(500);
+  for (let more = 14; more > 0; more--) expect(gain().isOver).toBe(0);
+  expect(gain().isOver).toBe(1);
+  expect(refusal(start)).toBe(1000000);
+
+  const remain = () => enter(anna).itms!.find((each) => each.posId === posId)!.remain;
+  expect(remain()).toBe(0);
+  world.clock.advance(30);
+  expect(remain()).toBe(15);
+  start();
+  world.clock.advance(3);
+  expect(gain().isOver).toBe(2);
+});
