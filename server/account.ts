@@ -1,9 +1,9 @@
 import { pb } from '#pb';
 import { type LevelRow, levelByExp, type VipRow, vipByExp } from '#rules/level';
 import { type Fields, feature } from './core/feature';
-import { row, table } from './core/tables';
+import { type Pair, row, table } from './core/tables';
 import { type Player, playerData, type World } from './core/World';
-import { count, EXPERIENCE, give, type Pair, STAMINA, toItems, VIP_EXPERIENCE } from './item';
+import { count, EXPERIENCE, give, STAMINA, toItems, VIP_EXPERIENCE } from './item';
 import { litPoints } from './redPoint';
 
 /** Who a player is. Sex is 1 for a woman and 2 for a man. */

@@ -2,9 +2,9 @@ import { pb } from '#pb';
 import { levelOf, profile } from './account';
 import { feature } from './core/feature';
 import { GameError } from './core/GameError';
-import { row, table } from './core/tables';
+import { type Pair, row, table } from './core/tables';
 import { dailyData, type Player, playerData, type World } from './core/World';
-import { give, LEAVES, type Pair, take, toItems } from './item';
+import { give, LEAVES, take, toItems } from './item';
 
 const NO_SUCH_CHAPTERS = 1209001;
 const NOT_THIS_STAGE = 1209002;

@@ -2,13 +2,13 @@ import { pb } from '#pb';
 import { describePlayer, levelOf, profile, userBase, vipLevelOf } from './account';
 import { feature } from './core/feature';
 import { GameError, REFUSED } from './core/GameError';
-import { row } from './core/tables';
+import { type Pair, row } from './core/tables';
 import { visible } from './core/visible';
 import { type Player, playerData, type World, worldData } from './core/World';
 import { familyOf, membersOf } from './family/register';
 import { petCard } from './flowerPet';
 import { areFriends, keepsAway } from './friend';
-import { count, type Pair, take, toItems } from './item';
+import { count, take, toItems } from './item';
 import { pushRedPoint, redPoint } from './redPoint';
 
 const NO_SUCH_CHANNEL = 1210001;

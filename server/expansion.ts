@@ -1,9 +1,9 @@
 import { type AreaRow, expandableAreas } from '#rules/expansion';
 import { feature } from './core/feature';
 import { GameError } from './core/GameError';
-import { row, table } from './core/tables';
+import { type Pair, row, table } from './core/tables';
 import { type Player, playerData } from './core/World';
-import { give, type Pair, toItems } from './item';
+import { give, toItems } from './item';
 import { isTaskDone } from './task';
 
 const NOT_THIS_AREA = 1102003;

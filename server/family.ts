@@ -3,7 +3,7 @@ import { BaseBuild, FamilyAuthority, FamlyPost } from '#rules/family';
 import { describePlayer, levelOf, userBase, vipLevelOf } from './account';
 import { feature } from './core/feature';
 import { GameError, REFUSED } from './core/GameError';
-import { row } from './core/tables';
+import { type Pair, row } from './core/tables';
 import { visible } from './core/visible';
 import type { Player, World } from './core/World';
 import {
@@ -20,7 +20,7 @@ import {
   sizeOf,
 } from './family/register';
 import { invitationsOf } from './familyMembers';
-import { count, type Pair, take, toItems } from './item';
+import { count, take, toItems } from './item';
 import { mapOf } from './map';
 
 const CANNOT_FOUND = 1212001;

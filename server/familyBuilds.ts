@@ -6,7 +6,7 @@ import { IN_PACKAGE, ITEM_OPT, MAP_TYPE, ON_MAP } from '#rules/map';
 import { isArea } from '#rules/mapGround';
 import { feature } from './core/feature';
 import { GameError, REFUSED } from './core/GameError';
-import { row } from './core/tables';
+import { type Pair, row } from './core/tables';
 import type { Player, World } from './core/World';
 import { donationLimits } from './family';
 import {
@@ -20,7 +20,7 @@ import {
   membersOf,
 } from './family/register';
 import { checkPlace, groundOfMap } from './gardens/ground';
-import { give, type Pair, take, toItems } from './item';
+import { give, take, toItems } from './item';
 import { entrance, mapKey, mapOf, NO_SUCH_MAP, playersOn } from './map';
 import { pushRedPoint, redPoint } from './redPoint';
 

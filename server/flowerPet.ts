@@ -4,9 +4,9 @@ import { type PetLevelRow, petForm, petLevel } from '#rules/flowerPet';
 import { describePlayer } from './account';
 import { feature } from './core/feature';
 import { GameError, REFUSED } from './core/GameError';
-import { row, table } from './core/tables';
+import { type Pair, row, type Triple, table } from './core/tables';
 import { type Player, playerData, type World } from './core/World';
-import { count, give, type Item, type Pair, take, toItems } from './item';
+import { count, give, type Item, take, toItems } from './item';
 import { pushRedPoint, redPoint } from './redPoint';
 
 const PET_EXPERIENCE = 9900016;
@@ -36,7 +36,7 @@ interface RewardRow {
   babyType: number;
   content: number;
   /** The third number is the chance in per cent. */
-  reward: (Pair & { v3: number })[];
+  reward: Triple[];
 }
 
 const pet = playerData('flowerPet', () => ({

@@ -3,10 +3,10 @@ import { describePlayer, levelOf, profile } from './account';
 import { hasPiece, piecesOfSuit } from './clothes';
 import { feature } from './core/feature';
 import { GameError, REFUSED } from './core/GameError';
-import { row, table } from './core/tables';
+import { type Pair, row, table } from './core/tables';
 import { type Player, playerData, type World } from './core/World';
 import { petCard } from './flowerPet';
-import { type Pair, take } from './item';
+import { take } from './item';
 
 const NOT_FOR_SALE = 1201006;
 const OWNED_ALREADY = 1210006;

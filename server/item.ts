@@ -1,6 +1,7 @@
 import { pb } from '#pb';
 import { feature } from './core/feature';
 import { GameError, REFUSED } from './core/GameError';
+import type { Pair } from './core/tables';
 import { type Player, playerData, type World } from './core/World';
 
 export interface Item {
@@ -8,12 +9,7 @@ export interface Item {
   cnt: number;
 }
 
-/** How tables name an item and its count. */
-export interface Pair {
-  v1: number;
-  v2: number;
-}
-
+/** The items that a table names with their counts. */
 export const toItems = (pairs: readonly Pair[]): Item[] => pairs.map(({ v1, v2 }) => ({ id: v1, cnt: v2 }));
 
 /** Where the items of some kinds are kept. */

@@ -4,12 +4,12 @@ import { ITEM_OPT, ON_MAP } from '#rules/map';
 import { productTime, queueState, restOfProduct, speedUpCost } from '#rules/production';
 import { feature } from './core/feature';
 import { GameError } from './core/GameError';
-import { row, table } from './core/tables';
+import { type Pair, row, table } from './core/tables';
 import type { Player, World } from './core/World';
 import { type Harvest, harvest, isReady, NOT_READY } from './gardens/harvest';
 import { growthOf, hasten, restOf } from './gardens/progress';
 import { type HomeItem, home, itemOf, tellVisitors, toBuild } from './home';
-import { count, type Item, LEAVES, type Pair, take } from './item';
+import { count, type Item, LEAVES, take } from './item';
 import { scienceEffect } from './scienceTree';
 
 const CANNOT_PRODUCE = 1101004;

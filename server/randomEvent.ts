@@ -2,7 +2,7 @@ import { pb } from '#pb';
 import { levelOf } from './account';
 import { feature } from './core/feature';
 import { GameError } from './core/GameError';
-import { row, table } from './core/tables';
+import { row, type Triple, table } from './core/tables';
 import { type Player, playerData, type World } from './core/World';
 import { count, give, type Item, take } from './item';
 
@@ -14,11 +14,6 @@ const STORY = 1;
 const DELIVERY = 2;
 const MINUTE = 60;
 
-interface Triple {
-  v1: number;
-  v2: number;
-  v3: number;
-}
 interface EventRow {
   eventId: number;
   /** The level from which it comes. */

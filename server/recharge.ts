@@ -2,10 +2,10 @@ import { pb } from '#pb';
 import { profile } from './account';
 import { feature } from './core/feature';
 import { GameError } from './core/GameError';
-import { row } from './core/tables';
+import { type Pair, row } from './core/tables';
 import { type Player, playerData, type World } from './core/World';
 import { holdPetCard, petCard } from './flowerPet';
-import { give, type Pair, toItems, VIP_EXPERIENCE } from './item';
+import { give, toItems, VIP_EXPERIENCE } from './item';
 
 const NOT_SOLD = 1204000;
 const NOT_NOW = 1201006;

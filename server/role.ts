@@ -3,9 +3,9 @@ import { type LevelRow, lastExpOfLevel, levelByExp } from '#rules/level';
 import { levelOf, newcomerRow } from './account';
 import { feature } from './core/feature';
 import { GameError, REFUSED } from './core/GameError';
-import { row, table } from './core/tables';
+import { type Pair, row, type Triple, table } from './core/tables';
 import { type Player, playerData, type World } from './core/World';
-import { count, keep, kindOf, type Pair, take, toItems } from './item';
+import { count, keep, kindOf, take, toItems } from './item';
 import { pushRedPoint, redPoint } from './redPoint';
 
 const NOT_OWNED = 1103003;
@@ -131,7 +131,7 @@ export function raiseFavourLevel(world: World, player: Player, role: KeptRole): 
   world.did(player, 'favour level', role.id, role.favorLvl);
 }
 
-function favourLevel(role: KeptRole): { v1: number; v2: number; v3: number } | undefined {
+function favourLevel(role: KeptRole): Triple | undefined {
   return row('characterId', role.id)!.relationShip[role.favorLvl - 1];
 }
 

@@ -2,9 +2,9 @@ import { pb } from '#pb';
 import { scienceBonus } from '#rules/scienceTree';
 import { feature } from './core/feature';
 import { GameError, REFUSED } from './core/GameError';
-import { row, table } from './core/tables';
+import { type Pair, row, table } from './core/tables';
 import { type Player, playerData, type World } from './core/World';
-import { count, type Pair, take, toItems } from './item';
+import { count, take, toItems } from './item';
 import { pushRedPoint, redPoint } from './redPoint';
 
 const READY_TO_GROW = 6301;

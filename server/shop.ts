@@ -3,9 +3,9 @@ import { totalPrice } from '#rules/shop';
 import { levelOf } from './account';
 import { feature } from './core/feature';
 import { GameError } from './core/GameError';
-import { table } from './core/tables';
+import { type Pair, table } from './core/tables';
 import { dailyData, type Player, type World } from './core/World';
-import { count, give, type Pair, take } from './item';
+import { count, give, take } from './item';
 
 const NOT_SOLD = 1204000;
 const NOT_IN_THAT_NUMBER = 1201006;

@@ -4,10 +4,10 @@ import { levelOf, profile, userBase } from './account';
 import { hasPiece, piecesOfSuit } from './clothes';
 import { feature } from './core/feature';
 import { GameError } from './core/GameError';
-import { row, table } from './core/tables';
+import { type Pair, row, type Triple, table } from './core/tables';
 import { type Player, playerData, type World } from './core/World';
 import { openedAreas } from './expansion';
-import { EXPERIENCE, give, kindOf, type Pair, toItems } from './item';
+import { EXPERIENCE, give, kindOf, toItems } from './item';
 import { pushRedPoint, redPoint } from './redPoint';
 import { allRoles, leadOf, roleLevel } from './role';
 
@@ -35,7 +35,7 @@ interface TaskRow {
   need_type: Pair;
   finish_task_id: number[];
   /** {kind, what, how often} */
-  task_condition: Pair & { v3: number };
+  task_condition: Triple;
   task_exp: number;
   m_others_award: Pair[];
   f_others_award: Pair[];

@@ -2,9 +2,9 @@ import { profile } from './account';
 import { piecesOfSuit } from './clothes';
 import { feature } from './core/feature';
 import { GameError, REFUSED } from './core/GameError';
-import { row } from './core/tables';
+import { type Pair, row } from './core/tables';
 import type { Player } from './core/World';
-import { give, type Item, type Pair, take, toItems } from './item';
+import { give, type Item, take, toItems } from './item';
 import { extendRainbow } from './rainbow';
 
 const GIFT_BOX = 2;

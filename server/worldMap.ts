@@ -3,9 +3,9 @@ import { MAP_TYPE } from '#rules/map';
 import { levelOf } from './account';
 import { feature } from './core/feature';
 import { GameError, REFUSED } from './core/GameError';
-import { row, table } from './core/tables';
+import { type Pair, row, table } from './core/tables';
 import { dailyData, type Player, playerData, type World, worldData } from './core/World';
-import { give, type Pair, toItems } from './item';
+import { give, toItems } from './item';
 import { entrance, mapKey, mapOf, NO_SUCH_MAP, playersOn } from './map';
 
 const LEVEL_TOO_LOW = 1101009;

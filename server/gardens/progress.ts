@@ -6,12 +6,12 @@ import {
   levelRow,
   vipGrowthSpeed,
 } from '#rules/growth';
-import { type VipRow, vipByExp } from '#rules/level';
 import { type QueueState, queueState } from '#rules/production';
-import { row, table } from '../core/tables';
+import { vipLevelOf } from '../account';
+import { type Pair, row, table } from '../core/tables';
 import type { Player, World } from '../core/World';
 import { type HomeItem, home } from '../home';
-import { count, type Pair, VIP_EXPERIENCE } from '../item';
+
 import { scienceEffect } from '../scienceTree';
 
 const FASTER_GROWTH = 7;
@@ -36,12 +36,11 @@ export const growthSaving = (player: Player) => scienceEffect(player, FASTER_GRO
 /** How far a flower has grown; nothing as long as it waits for care. */
 export function growthOf(world: World, player: Player, { buildId, flower }: HomeItem): Growth | undefined {
   if (!flower || flower.beginTime === 0) return undefined;
-  const vip = vipByExp([...table<VipRow>('vipLevel').values()], count(player, VIP_EXPERIENCE)).lv;
   return growth(
     row<FlowerRow>('flowerPlant', buildId)!.growUp,
     world.clock.now - flower.beginTime,
     levelOfFlower(player, buildId).efficiency,
-    vipGrowthSpeed(row<{ privilege: Pair[] }>('vipLevel', vip)!.privilege),
+    vipGrowthSpeed(row<{ privilege: Pair[] }>('vipLevel', vipLevelOf(player))!.privilege),
     growthSaving(player),
   );
 }
