@@ -3,15 +3,12 @@ import { hueTone, TONES, type Tone } from '../colour';
 import { emoji } from '../emoji';
 import { BLOSSOMS } from '../nature/blossoms';
 import { subjectOf } from '../subjects';
-import { disc, mirrored, oval, type Paint, place, shape, stroke } from '../svg';
+import { disc, mirrored, oval, place, shape, stroke } from '../svg';
+import { part, WOOD } from './wood';
 
 const WIDTH = 260;
-const WOOD: Tone = { light: '#E8BE8C', base: '#C98F5C', dark: '#A66E42', line: '#7A4A2C' };
 const WALL: Tone = { light: '#FFFBF0', base: '#FFEBC9', dark: '#EFCF9F', line: '#B98552' };
 const BRICK: Tone = { light: '#F0B49C', base: '#D98B72', dark: '#C07860', line: '#8E4F3B' };
-
-const part = (path: string, tone: Tone, paint: Paint = [tone.light, tone.base], width = 2.6) =>
-  shape(path, paint, tone.line, width);
 
 const both = (body: string) => body + mirrored(body, WIDTH);
 

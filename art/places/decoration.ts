@@ -3,15 +3,13 @@ import { HUES, hueTone, TONES, type Tone } from '../colour';
 import { emoji } from '../emoji';
 import { blossom, ring, species } from '../nature/blossoms';
 import { pooled, subjectOf } from '../subjects';
-import { disc, mirrored, oval, type Paint, place, rounded, shape, stroke } from '../svg';
+import { disc, mirrored, oval, place, rounded, shape, stroke } from '../svg';
+import { part, WOOD } from './wood';
 
 const SPACE = 200;
-const WOOD: Tone = { light: '#E8BE8C', base: '#C98F5C', dark: '#A66E42', line: '#7A4A2C' };
 const STONE: Tone = { light: '#F3EEE4', base: '#D9D0C2', dark: '#B8AC9B', line: '#8C8070' };
 const LEAF = TONES.leaf;
 
-const part = (path: string, tone: Tone, paint: Paint = [tone.light, tone.base], width = 2.6) =>
-  shape(path, paint, tone.line, width);
 const both = (body: string) => body + mirrored(body, SPACE);
 const flowerAt = (x: number, y: number, scale: number, tone: Tone) =>
   place(ring(5, disc(0, -9, 7, tone.light, tone.dark, 1.6)) + disc(0, 0, 5.4, '#FFD257', '#F0A32B', 1), {

@@ -3,14 +3,12 @@ import { hueTone, TONES } from '../colour';
 import { capsule, card } from '../interface/panels';
 import { captionText } from '../lettering';
 import { BLOSSOMS } from '../nature/blossoms';
-import { inSuit } from '../people/cast';
+import { FIRST_SUIT, inSuit } from '../people/cast';
 import { SKIN } from '../people/draw';
 import type { Sex } from '../people/person';
 import { assemble } from '../people/slots';
 import { caption, icon, panel, type Recipe, ribbon, round, type SkinBook } from '../recipes';
 import { disc, nested, oval, place, rounded, shape, stroke } from '../svg';
-
-const FIRST_SUIT = 2100150;
 
 /** Somebody who has just arrived. Who is not chosen fades. */
 const newcomer =
