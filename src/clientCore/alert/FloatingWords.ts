@@ -6,7 +6,7 @@ import { Ease, Tween } from '#engine/Tween';
 import { timer } from '#engine/timer';
 import { FloatingWordsUI } from '#ui/alert/FloatingWordsUI';
 
-const RISE = 100;
+const RISE = 140;
 const DURATION = 1500;
 const GROWTH = 200;
 const BETWEEN = 800;
