@@ -26,6 +26,7 @@ export default defineConfig({
   test: {
     // As in the game itself, callers may leave the failures of their requests alone.
     onUnhandledError: ({ name }) => name !== 'FailedRequest',
+    silent: 'passed-only',
     projects: [
       {
         plugins: [gameServer()],
@@ -35,8 +36,9 @@ export default defineConfig({
           name: 'page',
           include: ['src/**/*.test.ts'],
           // A busy machine draws a frame in a tenth of a second.
-          testTimeout: 60000,
-          hookTimeout: 60000,
+          testTimeout: 120000,
+          hookTimeout: 120000,
+          maxWorkers: 4,
           expect: { poll: { timeout: 10000 } },
           browser: {
             enabled: true,
@@ -53,9 +55,21 @@ export default defineConfig({
       {
         test: {
           name: 'node',
-          include: ['{server,art,rules,proto,tools,tests}/**/*.test.ts'],
+          include: ['{server,art,rules,proto,tools}/**/*.test.ts'],
           testTimeout: 60000,
           hookTimeout: 60000,
+          sequence: { groupOrder: 1 },
+        },
+      },
+      {
+        test: {
+          name: 'journeys',
+          include: ['tests/**/*.test.ts'],
+          testTimeout: 180000,
+          hookTimeout: 60000,
+          // Each draws whole games without a graphics card.
+          maxWorkers: 3,
+          sequence: { groupOrder: 2 },
         },
       },
     ],

@@ -1,17 +1,11 @@
-import type { Browser, Page } from 'playwright-core';
+import type { Page } from 'playwright-core';
 
 /** A player at the real client, who acts as a hand does. Things are named by the paths of `window.game`. */
 export class Player {
   constructor(readonly page: Page) {}
 
   /** Signs in at a server for tests and waits until the player has arrived. */
-  static async enter(
-    browser: Browser,
-    port: number,
-    uid: number,
-    size = { width: 1334, height: 750 },
-  ): Promise<Player> {
-    const page = await browser.newPage({ viewport: size });
+  static async enter(page: Page, port: number, uid: number): Promise<Player> {
     page.on('pageerror', (error) => console.error('in the page:', error));
     await page.goto(`http://127.0.0.1:${port}/?uid=${uid}&auto`);
     await page.waitForFunction('window.game?.ready()');

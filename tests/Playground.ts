@@ -23,18 +23,29 @@ export class Playground {
 
   /** Stays until the test ends: pages that nobody looks at any more would slow down the others. */
   async enter(uid: number, size = SMALL): Promise<Player> {
-    const player = await Player.enter(this.browser, this.server.port, uid, size);
+    const player = await Player.enter(await this.newPage(size), this.server.port, uid);
     onTestFinished(() => player.page.close());
     return player;
   }
 
   /** Opens the game's own address, where players sign in themselves. */
   async visit(prepare?: (page: Page) => Promise<void>): Promise<Player> {
-    const page = await this.browser.newPage({ viewport: SMALL });
+    const page = await this.newPage(SMALL);
     page.on('pageerror', (error) => console.error('in the page:', error));
     await prepare?.(page);
     await page.goto(`http://127.0.0.1:${this.server.port}/`);
     return new Player(page);
+  }
+
+  /** Without a graphics card every frame is work, so pages draw only as many as a player would forgive. */
+  private async newPage(viewport: { width: number; height: number }): Promise<Page> {
+    const page = await this.browser.newPage({ viewport });
+    page.setDefaultTimeout(60000);
+    await page.addInitScript(() => {
+      const drawNext = window.requestAnimationFrame.bind(window);
+      window.requestAnimationFrame = (draw) => window.setTimeout(() => drawNext(draw), 35);
+    });
+    return page;
   }
 
   /** Asks the server's door for tests. */

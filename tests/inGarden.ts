@@ -24,6 +24,7 @@ export async function enterGarden(uid: number, fields: object): Promise<void> {
   LocalInfo.uid = uid;
   await enterAs(uid, fields);
   Ticker.shared.speed = 8;
+  Ticker.shared.maxFPS = 30;
   GlobalConfig.isGuideOpen = false;
   await xls.load('channelInfo');
   for (const { bean } of [...appBeansBeforeLogin, ...appBeansAfterLogin]) await new bean().start();

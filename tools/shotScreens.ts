@@ -21,7 +21,7 @@ async function atServer(browser: Browser, work: (enter: (size: Size) => Promise<
   const dist = await buildPages('shot');
   const server = await GameServer.start({ control: true, pages: builtPages(dist, true) });
   try {
-    await work((size) => Player.enter(browser, server.port, 1, size));
+    await work(async (viewport) => Player.enter(await browser.newPage({ viewport }), server.port, 1));
   } finally {
     await server.stop();
     rmSync(dist, { recursive: true, force: true });
