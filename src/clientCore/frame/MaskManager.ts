@@ -2,6 +2,7 @@ import { BaseDialog } from '#core/base/BaseDialog';
 import { BaseModule } from '#core/base/BaseModule';
 import { EventManager } from '#core/event/EventManager';
 import { globalEvent } from '#core/event/globalEvent';
+import { DisplayUtil } from '#core/util/DisplayUtil';
 import { Events } from '#engine/Events';
 import { Sprite } from '#engine/Sprite';
 import { stage } from '#engine/stage';
@@ -17,7 +18,6 @@ export class MaskManager {
   static setup(): void {
     const mask = new Sprite();
     MaskManager._maskLayer = mask;
-    mask.x = -LayerManager.OFFSET;
     mask.on(Events.CLICK, MaskManager, MaskManager.onMask);
     MaskManager.onResize();
     stage.on(Events.RESIZE, MaskManager, MaskManager.onResize);
@@ -40,8 +40,7 @@ export class MaskManager {
   }
 
   static onResize(): void {
-    const { width, height } = stage;
-    MaskManager._maskLayer.size(width, height).graphics.clear().rect(0, 0, width, height).fill('#000000');
+    DisplayUtil.coverPage(MaskManager._maskLayer).x -= LayerManager.OFFSET;
   }
 
   static onMask(): void {

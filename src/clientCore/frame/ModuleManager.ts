@@ -255,8 +255,10 @@ export class ModuleManager {
     const picture = ModuleManager._mcBgImg;
     if (bg) {
       picture.skin = pathConfig.getModuleBgImg(bg);
-      picture.anchorX = 0.5;
-      picture.x = stage.width / 2;
+      picture.anchorX = picture.anchorY = 0.5;
+      picture.pos(stage.width / 2, stage.height / 2);
+      // Pages that are less wide show more than the stage.
+      picture.scale(Math.max(1, window.innerHeight / stage.pageScale / stage.height));
       LayerManager.screenShotLayer.addChild(picture);
     } else if (isFirst) {
       picture.removeSelf();

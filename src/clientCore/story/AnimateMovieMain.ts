@@ -8,8 +8,6 @@ import { globalEvent } from '#core/event/globalEvent';
 import { DisplayUtil } from '#core/util/DisplayUtil';
 import { viewOf } from '#core/view/viewOf';
 import { Events } from '#engine/Events';
-import type { Sprite } from '#engine/Sprite';
-import { stage } from '#engine/stage';
 import { timer } from '#engine/timer';
 import { AnimateMovieModuleUI } from '#ui/animateMovie/AnimateMovieModuleUI';
 import { AnimateChoicePanel } from './AnimateChoicePanel';
@@ -32,8 +30,8 @@ const CORNER = { x: 60, y: 40 };
 /** Tells one story over the whole screen, and then how the player has chosen. */
 export class AnimateMovieMain extends StoryPlayer {
   param?: StoryParam;
-  private readonly backdrop = makeBackdrop();
-  private readonly mask = DisplayUtil.createMask();
+  private readonly backdrop = DisplayUtil.coverPage(DisplayUtil.createMask(0, 0, 1));
+  private readonly mask = DisplayUtil.coverPage(DisplayUtil.createMask());
   private choicePanel?: AnimateChoicePanel;
   private storyPanel?: AnimateStoryPanel;
 
@@ -107,12 +105,4 @@ export class AnimateMovieMain extends StoryPlayer {
     this.mask.removeSelf();
     next.call(this);
   }
-}
-
-/** Black, and as large as the page: screens that are less wide show more than the stage. */
-function makeBackdrop(): Sprite {
-  const start = stage.fromPage(0, 0);
-  const end = stage.fromPage(window.innerWidth, window.innerHeight);
-  const sheet = DisplayUtil.createMask(end.x - start.x, end.y - start.y, 1);
-  return sheet.pos(start.x, start.y);
 }
