@@ -6,7 +6,7 @@ export const LoadingDarkUI = {
   child: [
     {
       type: 'Rect',
-      props: { width: 2000, height: 760, centerX: 0, fillColor: '#000000', alpha: 0 },
+      props: { y: -500, width: 2000, height: 1750, centerX: 0, fillColor: '#000000', alpha: 0 },
       compId: 1,
     },
   ],

@@ -32,7 +32,10 @@ export const LoadingSmallUI = {
   type: 'View',
   props: { width: 1344, height: 750, mouseEnabled: true },
   child: [
-    { type: 'Rect', props: { x: -330, width: 2000, height: 750, fillColor: '#000000', alpha: 0.5 } },
+    {
+      type: 'Rect',
+      props: { x: -330, y: -500, width: 2000, height: 1750, fillColor: '#000000', alpha: 0.5 },
+    },
     ...petals,
     {
       type: 'Image',
