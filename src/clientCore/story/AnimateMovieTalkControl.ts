@@ -62,8 +62,10 @@ export class AnimateMovieTalkControl extends EventDispatcher {
     const isAside = info.mode === 'aside';
     const { color, arrow } = isAside ? LOOKS.told : LOOKS.said;
     dialog.boxBaseTalk.visible = true;
-    dialog.imgLeftName.visible = dialog.txtLeftName.visible = !isAside && info.pos === 'left';
-    dialog.imgRightName.visible = dialog.txtRightName.visible = !isAside && info.pos === 'right';
+    // Somebody may be heard before he is seen.
+    const isNamed = (side: Side, { text }: { text: string }) => !isAside && info.pos === side && text !== '';
+    dialog.imgLeftName.visible = dialog.txtLeftName.visible = isNamed('left', dialog.txtLeftName);
+    dialog.imgRightName.visible = dialog.txtRightName.visible = isNamed('right', dialog.txtRightName);
     dialog.imgTalkFrame.skin = pathConfig.getAnimateTalkFrame(info.mode ?? 'normal');
     dialog.txtTalk.color = color;
     dialog.btnGoNext.skin = arrow;
