@@ -11,8 +11,9 @@ export const enterNamePanelUI = {
       type: 'Rect',
       props: {
         centerX: 0,
+        y: -500,
         width: 1750,
-        height: 750,
+        height: 1750,
         fillColor: '#000000',
         alpha: 0.5,
         mouseEnabled: true,
