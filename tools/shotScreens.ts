@@ -34,6 +34,12 @@ export function shootScreen(browser: Browser, folder: string, name: string, datu
     mkdirSync(folder, { recursive: true });
     for (const { suffix, ...size } of SIZES) {
       const player = await enter(size);
+      const names: string[] = await player.page.evaluate('game.names()');
+      if (!names.includes(name)) {
+        console.error(`There is no screen ${name}. There are: ${names.join(', ')}`);
+        process.exitCode = 1;
+        return;
+      }
       await player.open(name, datum);
       await player.page.waitForTimeout(TO_SETTLE);
       const path = `${folder}/${name}${suffix}.png`;
