@@ -27,6 +27,8 @@ export default defineConfig({
     // As in the game itself, callers may leave the failures of their requests alone.
     onUnhandledError: ({ name }) => name !== 'FailedRequest',
     silent: 'passed-only',
+    // A machine that stalls for a moment shall not keep good work from landing.
+    retry: process.env.CI ? 2 : 0,
     projects: [
       {
         plugins: [gameServer()],

@@ -35,7 +35,7 @@ export async function benchGarden(browser: Browser): Promise<string[]> {
     );
 
   // Enough to have seen every picture that chance chooses.
-  await changeMaps(5);
+  await changeMaps(10);
   const before = await countHeld(page);
   await changeMaps(ROUNDS);
   const after = await countHeld(page);
