@@ -2,9 +2,9 @@
 // A folder with a slash at its end stands for all its skins: npx tsx art/sheet.ts out.png mail/
 import { writeFileSync } from 'node:fs';
 import { Resvg } from '@resvg/resvg-js';
-import { draw } from './draw';
+import { draw, readDrawings } from './draw';
 import { lettering } from './lettering';
-import { readSkins, skinsOf } from './skin';
+import { skinsOf } from './skin';
 import { nested, toSvg } from './svg';
 
 const WIDTH = 1334;
@@ -12,7 +12,7 @@ const GAP = 12;
 const LABEL = 16;
 
 const [file, ...wanted] = process.argv.slice(2);
-await readSkins();
+await readDrawings();
 const paths = wanted.flatMap((path) => (path.endsWith('/') ? skinsOf(path.slice(0, -1)) : path));
 
 let x = GAP;

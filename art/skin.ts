@@ -1,26 +1,14 @@
-import { existsSync, readdirSync } from 'node:fs';
-import { fileURLToPath } from 'node:url';
+import { importAll } from '../server/core/importAll';
 import { guess } from './guess';
 import type { Recipe, Room, SkinBook } from './recipes';
 import { type Drawing, nested } from './svg';
 import { namedSkins, readViews, type SkinUse, usesOf } from './views';
 
-const FOLDER = fileURLToPath(new URL('./skins/', import.meta.url));
-const books = new Map<string, SkinBook>();
+let books = new Map<string, SkinBook>();
 
 /** Reads the views and all of `art/skins/`; has to end before the first skin is drawn. */
 export async function readSkins(): Promise<void> {
-  const names = existsSync(FOLDER) ? readdirSync(FOLDER).map((file) => file.replace(/\.ts$/, '')) : [];
-  await Promise.all([readViews(), ...names.map(readBook)]);
-}
-
-async function readBook(folder: string): Promise<void> {
-  try {
-    const module: { default: SkinBook } = await import(new URL(`./skins/${folder}.ts`, import.meta.url).href);
-    books.set(folder, module.default);
-  } catch (error) {
-    console.error(`art/skins/${folder}.ts is left out:`, error);
-  }
+  [books] = await Promise.all([importAll<SkinBook>(new URL('./skins/', import.meta.url)), readViews()]);
 }
 
 /**

@@ -1,6 +1,7 @@
 import { readdirSync } from 'node:fs';
 import { join } from 'node:path';
 import { fileURLToPath, pathToFileURL } from 'node:url';
+import { leaveOut } from '../server/core/leaveOut';
 import type { NodeDescription } from '../src/engine/view/ViewDescription';
 
 const FOLDER = fileURLToPath(new URL('../src/ui/', import.meta.url));
@@ -22,15 +23,19 @@ export interface SkinUse {
 
 const found = new Map<string, SkinUse[]>();
 
-/** Reads every view description. One that does not load is left out: its own tests tell why. */
+/** Reads every view description. One that does not load is left out. */
 export async function readViews(): Promise<void> {
   const files = readdirSync(FOLDER, { recursive: true, encoding: 'utf8' }).filter((file) =>
     file.endsWith('UI.ts'),
   );
-  const modules = await Promise.all(
-    files.sort().map((file) => import(pathToFileURL(join(FOLDER, file)).href).catch(() => ({}))),
-  );
-  for (const view of modules.flatMap((module) => Object.values(module))) collect(view as NodeDescription);
+  for (const file of files.sort()) {
+    try {
+      const views: Record<string, NodeDescription> = await import(pathToFileURL(join(FOLDER, file)).href);
+      for (const view of Object.values(views)) collect(view);
+    } catch (error) {
+      leaveOut(`src/ui/${file}`, error);
+    }
+  }
 }
 
 export function usesOf(skin: string): readonly SkinUse[] {

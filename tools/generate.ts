@@ -1,8 +1,9 @@
 // Turns proto/*.proto into generated/pb.js (the types at run time) and generated/pb.d.ts (their fields).
-import { mkdirSync, readdirSync, writeFileSync } from 'node:fs';
+import { mkdirSync, readdirSync, readFileSync, renameSync, writeFileSync } from 'node:fs';
 import { dirname, join } from 'node:path';
 import { fileURLToPath } from 'node:url';
 import protobuf from 'protobufjs';
+import { leaveOut } from '#server/core/leaveOut';
 
 const root = join(dirname(fileURLToPath(import.meta.url)), '..');
 
@@ -19,16 +20,32 @@ const SCALARS: Record<string, string> = {
   bytes: 'Uint8Array',
 };
 
-function loadProtocol(): protobuf.Root {
-  const protocol = new protobuf.Root();
-  const folder = join(root, 'proto');
-  const files = readdirSync(folder).filter((name) => name.endsWith('.proto'));
-  protocol.loadSync(
-    files.map((name) => join(folder, name)),
-    { keepCase: true },
-  );
-  protocol.resolveAll();
-  return protocol;
+/** The messages of all files in a folder. A broken file is left out, and with it those that use its messages. */
+export function loadProtocol(folder: string): protobuf.Root {
+  const files = new Set(readdirSync(folder).filter((name) => name.endsWith('.proto')));
+  for (;;) {
+    const protocol = new protobuf.Root();
+    let file = '';
+    try {
+      const typesOf = new Map<string, protobuf.Type[]>();
+      for (file of files) {
+        const before = protocol.nestedArray.length;
+        protobuf.parse(readFileSync(join(folder, file), 'utf8'), protocol, { keepCase: true });
+        typesOf.set(
+          file,
+          protocol.nestedArray.slice(before).filter((item) => item instanceof protobuf.Type),
+        );
+      }
+      for (file of files) {
+        for (const field of typesOf.get(file)!.flatMap((type) => type.fieldsArray))
+          fieldType(field.resolve());
+      }
+      return protocol;
+    } catch (error) {
+      leaveOut(`proto/${file}`, error);
+      files.delete(file);
+    }
+  }
 }
 
 function fieldType(field: protobuf.Field): string {
@@ -61,7 +78,7 @@ function declare(type: protobuf.Type): string {
 }
 
 export function generate(): void {
-  const protocol = loadProtocol();
+  const protocol = loadProtocol(join(root, 'proto'));
   const types = protocol.nestedArray.filter((item) => item instanceof protobuf.Type);
   const enums = protocol.nestedArray.filter((item) => item instanceof protobuf.Enum);
   const requests = types.filter((type) => type.name.startsWith('cs_')).map((type) => type.name.slice(3));
@@ -83,8 +100,15 @@ for (const item of root.nestedArray) {
 }
 `;
   mkdirSync(join(root, 'generated'), { recursive: true });
-  writeFileSync(join(root, 'generated/pb.d.ts'), declarations);
-  writeFileSync(join(root, 'generated/pb.js'), code);
+  write('pb.d.ts', declarations);
+  write('pb.js', code);
+}
+
+/** In one step, since other servers and test runs may be reading the file. */
+function write(name: string, content: string): void {
+  const file = join(root, 'generated', name);
+  writeFileSync(`${file}.${process.pid}`, content);
+  renameSync(`${file}.${process.pid}`, file);
 }
 
 if (process.argv[1]?.endsWith('generate.ts')) generate();

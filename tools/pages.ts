@@ -3,9 +3,9 @@ import { extname, join, normalize, sep } from 'node:path';
 import { fileURLToPath } from 'node:url';
 import { promisify } from 'node:util';
 import { gzip } from 'node:zlib';
-import { build } from 'vite';
 import type { RequestListener } from '#server/core/GameServer';
 import { pathOf } from '#server/core/pathOf';
+import { buildWhatStands } from './buildWhatStands';
 
 const root = fileURLToPath(new URL('../', import.meta.url));
 const DOOR = 'assets/door.js';
@@ -19,7 +19,7 @@ const TYPES: Record<string, string> = {
 /** Builds the client into a folder below `dist`, so that several servers and test runs never share one. */
 export async function buildPages(name: string): Promise<string> {
   const outDir = join(root, 'dist', name);
-  await build({ root, logLevel: 'warn', build: { outDir, emptyOutDir: true } });
+  await buildWhatStands({ root, build: { outDir, emptyOutDir: true } });
   return outDir;
 }
 

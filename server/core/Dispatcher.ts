@@ -3,6 +3,7 @@ import { type Frame, readFrames } from '#proto/frame';
 import type { Connection } from './Connection';
 import type { Feature } from './feature';
 import { GameError, REFUSED } from './GameError';
+import { leaveOut } from './leaveOut';
 import type { Rig } from './Rig';
 import type { World } from './World';
 
@@ -70,8 +71,8 @@ export class Dispatcher {
 
   private add(table: Map<string, AnyHandler>, handlers: object): void {
     for (const [name, handler] of Object.entries(handlers)) {
-      if (table.has(name)) throw new Error(`two features answer ${name}`);
-      table.set(name, handler as AnyHandler);
+      if (table.has(name)) leaveOut(`a handler of ${name}`, 'two features answer it');
+      else table.set(name, handler as AnyHandler);
     }
   }
 }

@@ -1,14 +1,14 @@
-import { mkdirSync, readdirSync, readFileSync, renameSync, writeFileSync } from 'node:fs';
+import { mkdirSync, readFileSync, renameSync, writeFileSync } from 'node:fs';
 import { createServer, type IncomingMessage, type Server, type ServerResponse } from 'node:http';
 import type { AddressInfo } from 'node:net';
 import { dirname, join } from 'node:path';
-import { fileURLToPath, pathToFileURL } from 'node:url';
 import { WebSocketServer } from 'ws';
 import { Connection } from './Connection';
 import { answerControl } from './control';
 import { Dispatcher } from './Dispatcher';
 import type { Feature } from './feature';
 import { answerFiles } from './files';
+import { loadFeatures } from './loadFeatures';
 import { pathOf } from './pathOf';
 import { Rig } from './Rig';
 import { answerRoute, type Routes } from './routes';
@@ -152,13 +152,4 @@ export class GameServer {
     renameSync(`${this.file}.new`, this.file);
     this.lastSaved = text;
   }
-}
-
-async function loadFeatures(): Promise<Feature[]> {
-  const folder = join(dirname(fileURLToPath(import.meta.url)), '..');
-  const files = readdirSync(folder).filter((name) => name.endsWith('.ts') && !name.includes('.test.'));
-  const modules = await Promise.all(
-    files.sort().map((name) => import(pathToFileURL(join(folder, name)).href)),
-  );
-  return modules.map((module) => module.default);
 }

@@ -1,6 +1,7 @@
 import { existsSync, readdirSync, readFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { fileURLToPath } from 'node:url';
+import { leaveOut } from './leaveOut';
 
 const FOLDER = fileURLToPath(new URL('../../res/config/xls/', import.meta.url));
 
@@ -22,14 +23,23 @@ const indexes = new Map<string, Map<string, Row>>();
  * each feature that adds rows, joined in the order of their names.
  */
 export function tableRows(name: string): Row[] | null {
-  const file = join(FOLDER, `${name}.json`);
-  const folder = join(FOLDER, name);
-  const read = (path: string): Row[] => JSON.parse(readFileSync(path, 'utf8'));
-  if (existsSync(file)) return read(file);
-  if (!existsSync(folder)) return null;
-  return readdirSync(folder)
-    .sort()
-    .flatMap((part) => read(join(folder, part)));
+  const files = existsSync(join(FOLDER, `${name}.json`)) ? [`${name}.json`] : [];
+  if (existsSync(join(FOLDER, name))) {
+    const parts = readdirSync(join(FOLDER, name)).filter((part) => part.endsWith('.json'));
+    files.push(...parts.sort().map((part) => `${name}/${part}`));
+  }
+  return files.length > 0 ? files.flatMap(rowsIn) : null;
+}
+
+function rowsIn(file: string): Row[] {
+  try {
+    const rows = JSON.parse(readFileSync(join(FOLDER, file), 'utf8'));
+    if (!Array.isArray(rows)) throw new Error('it is no list of rows');
+    return rows;
+  } catch (error) {
+    leaveOut(`res/config/xls/${file}`, error);
+    return [];
+  }
 }
 
 /** A table by the text of its first column, read once. */

@@ -1,0 +1,25 @@
+import { hueTone, TONES } from '../colour';
+import type { PathRule } from '../draw';
+import { iconOf } from '../emblems';
+import { emoji } from '../emoji';
+import { chatBubble } from '../interface/panels';
+import { pooled } from '../subjects';
+import type { Drawing } from '../svg';
+
+function face(id: string): Drawing {
+  const subject = pooled('faces', Number(id) || id).emoji;
+  return iconOf({ body: emoji(subject, 0, 0, 100), view: [0, 0, 100, 100] });
+}
+
+/** The bubbles of the chat: a plain one, and others with an ornament in the corner that is not stretched. */
+function talk(id: string): Drawing {
+  const area = { width: 120, height: 55, corner: 22 };
+  if (id === 'default') return chatBubble(area, TONES.cream, '');
+  const ornament = pooled('badges', Number(id) || id);
+  return chatBubble(area, hueTone((Number(id) * 61) % 360), emoji(ornament.emoji, 92, 0, 26, ornament.turn));
+}
+
+export default [
+  [/^res\/chat\/emoji\/(.+)\.png$/, (id) => face(id)],
+  [/^res\/chat\/bubbles\/(.+)\.png$/, talk],
+] satisfies PathRule[];

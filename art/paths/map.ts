@@ -1,0 +1,31 @@
+import type { PathRule } from '../draw';
+import { house } from '../emblems';
+import { areaLight, wilderness } from '../places/areas';
+import { building } from '../places/building';
+import { standing } from '../places/decoration';
+import { overview, tile } from '../places/ground';
+import { allRows } from '../tables';
+
+/** The great tree of science, and houses that open a screen. */
+function mapObject(id: number): string {
+  if (id === 1003 || id === 1004) return house(499999, id === 1004 ? 5 : 2);
+  const row = allRows<{ uiName: string; desc: string }>('mapTouchObj').find(
+    ({ uiName }) => uiName === String(id),
+  );
+  return building(id, row?.desc ?? '', 4);
+}
+
+export default [
+  [
+    /^res\/map\/map_(\d+)\/(\d+_\d+)\.png$/,
+    (id, place) => tile(+id, +place.split('_')[0], +place.split('_')[1]),
+  ],
+  [/^res\/map\/map_(\d+)(?:\/.+)?\.(?:png|jpg)$/, (id) => overview(+id, 400)],
+  [/^res\/map\/expandUI\/(?:deco\/)?(\d+)\.png$/, (area) => wilderness(+area)],
+  [
+    /^res\/map\/expandUI\/deco\/sp_1\.png$/,
+    () => ({ width: 180, height: 180, view: [0, 0, 200, 200], body: standing(0, '喷泉') }),
+  ],
+  [/^res\/map\/expandUI\/mask\/(\d+)\.png$/, (area) => areaLight(+area)],
+  [/^res\/mapObj\/(\d+)\.png$/, (id) => ({ width: 260, height: 300, body: mapObject(+id) })],
+] satisfies PathRule[];

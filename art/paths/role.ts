@@ -1,0 +1,15 @@
+import { card, figure, inScene, words } from '../compositions';
+import type { PathRule } from '../draw';
+import { role } from '../people/cast';
+import { scene } from '../scenes';
+import { nameOf } from '../tables';
+
+export default [
+  [/^res\/itemUI\/role\/(\d+)\.png$/, (id) => figure(role(+id))],
+  [/^res\/itemUI\/roleRect\/(\d+)\.png$/, (id) => card(+id, 200, 280)],
+  [/^res\/itemUI\/roleName\/(\d+)\.png$/, (id) => words(nameOf('characterId', +id) || '精灵', 'pink', 40)],
+  [/^res\/itemUI\/dateScr\/(\d+)\.png$/, (id) => scene(+id % 2 ? 'garden' : 'night', id)],
+  [/^res\/roleWiki\/role\/(\d+)\.png$/, (id) => figure(role(+id))],
+  [/^res\/roleWiki\/big\/(\d+)\.png$/, (id) => inScene(id, 1000, 600)],
+  [/^res\/roleWiki\/small\/(\d+)\.png$/, (id) => card(+id, 180, 250)],
+] satisfies PathRule[];

@@ -1,0 +1,21 @@
+import { figure } from '../compositions';
+import type { PathRule } from '../draw';
+import { monsterEmblem } from '../emblems';
+import { role } from '../people/cast';
+import { monster } from '../people/monster';
+import { storyScene } from '../places/storyScenes';
+import type { Drawing } from '../svg';
+import { fieldsOf, nameOf } from '../tables';
+
+/** Whoever speaks in stories. Creatures hover a little, since the talk box hides the feet. */
+function npc(display: number, mood: number): Drawing {
+  if (nameOf('characterId', display)) return figure(role(display, mood));
+  const name = fieldsOf<{ npcName: string }>('npcBase', display)?.npcName;
+  const body = name ? monster(display, name) : monsterEmblem(display).body;
+  return { width: 500, height: 750, view: [-23, -110, 286, 429], body };
+}
+
+export default [
+  [/^res\/npc\/(\d+)\/(\d+)\.png$/, (display, mood) => npc(+display, +mood)],
+  [/^res\/bg\/animateMovie\/(.+)\.\w+$/, storyScene],
+] satisfies PathRule[];
