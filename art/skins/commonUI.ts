@@ -9,8 +9,11 @@ import {
   panel,
   plate,
   type Recipe,
+  ribbon,
+  round,
   type SkinBook,
   size,
+  tabs,
 } from '../recipes';
 import { stroke } from '../svg';
 
@@ -24,7 +27,17 @@ const rimLight: Recipe = () => {
   };
 };
 
+const CARDS = ['inset', 'paper', 'cream', 'mint', 'rose', 'sky', 'lilac', 'dark'] as const;
+
 export default {
+  // what all screens are made of
+  ribbon: size(340, 72, ribbon()),
+  back: size(68, 68, round('back', 'yellow')),
+  tab: size(160, 58, tabs()),
+  capsule: size(120, 36, panel('capsule')),
+  ground_window: size(160, 160, panel('wood')),
+  ...Object.fromEntries(CARDS.map((kind) => [`ground_${kind}`, size(96, 96, panel(kind))])),
+
   mcLock: size(56, 56, icon('locked')),
   arrowTips: size(70, 70, icon('backhand-index-pointing-down')),
 

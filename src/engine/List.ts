@@ -11,7 +11,7 @@ const CELL_EVENTS = [Events.MOUSE_DOWN, Events.MOUSE_UP, Events.MOUSE_OUT, Event
  * Shows items in columns and rows. Only what is in view has a cell; a cell that leaves the view serves an item that
  * comes into it. Without a scroll bar the list shows as many items as it has room for, and clips nothing.
  */
-export class List<Cell extends Sprite = Sprite> extends Panel {
+export class List<Cell extends Sprite = Sprite, Item = any> extends Panel {
   /**
    * Told of presses, releases, clicks and the pointer's leaving, which also a beginning drag counts as, with the
    * index of the item and the name of the part that was hit.
@@ -24,7 +24,7 @@ export class List<Cell extends Sprite = Sprite> extends Panel {
   /** Moves or scales a cell away from its place, which it does anew whenever the view scrolls. */
   placeHandler?: (cell: Cell, index: number) => void;
 
-  private items: any[] = [];
+  private items: Item[] = [];
   private newCell?: () => Cell;
   private fill?: (cell: Cell, index: number) => void;
   private selected = -1;
@@ -45,11 +45,11 @@ export class List<Cell extends Sprite = Sprite> extends Panel {
   // ---- items and cells
 
   /** The items. New ones leave the view where it is, as far as they reach. */
-  get array(): any[] {
+  get array(): Item[] {
     return this.items;
   }
-  set array(items: any[] | null | undefined) {
-    this.items = items ?? [];
+  set array(items: readonly Item[] | null | undefined) {
+    this.items = (items ?? []) as Item[];
     if (this.selected >= this.items.length) this.selected = -1;
     this.refresh();
   }
@@ -71,7 +71,7 @@ export class List<Cell extends Sprite = Sprite> extends Panel {
     this.refresh();
   }
 
-  /** Fills a cell for the item of an index. */
+  /** Fills a cell for the item of an index, which the cell has as its `dataSource` by then. */
   get renderHandler(): ((cell: Cell, index: number) => void) | undefined {
     return this.fill;
   }
@@ -103,7 +103,7 @@ export class List<Cell extends Sprite = Sprite> extends Panel {
   /** Fills the cell of one item anew, if that is in view. */
   refreshCell(index: number): void {
     const cell = this.live.get(index);
-    if (cell) this.fill?.(cell, index);
+    if (cell) this.fillCell(cell, index);
   }
 
   // ---- selection
@@ -120,7 +120,7 @@ export class List<Cell extends Sprite = Sprite> extends Panel {
     this.refreshCell(index);
     if (index >= 0) this.selectHandler?.(index);
   }
-  get selectedItem(): any {
+  get selectedItem(): Item | null {
     return this.items[this.selected] ?? null;
   }
 
@@ -268,8 +268,13 @@ export class List<Cell extends Sprite = Sprite> extends Panel {
       this.live.set(index, cell);
       cell.visible = true;
       this.placeCell(cell, index);
-      this.fill?.(cell, index);
+      this.fillCell(cell, index);
     }
+  }
+
+  private fillCell(cell: Cell, index: number): void {
+    Object.assign(cell, { dataSource: this.items[index] });
+    this.fill?.(cell, index);
   }
 
   private itemsInView(): [first: number, end: number] {

@@ -8,6 +8,7 @@ import { GameConfig } from '#core/base/GameConfig';
 import { EventManager } from '#core/event/EventManager';
 import { globalEvent } from '#core/event/globalEvent';
 import * as net from '#core/net/net';
+import { serverTime, setServerClock } from '#core/net/serverClock';
 import { TimeUtil } from '#core/util/TimeUtil';
 import { timer } from '#engine/timer';
 import { pb } from '#pb';
@@ -20,8 +21,6 @@ const BETWEEN_TRIES = 5000;
 
 /** Keeps the connection alive, brings it back, and knows the server's time. */
 export class ServerManager {
-  /** How far the server's clock is ahead of the device's, in milliseconds. */
-  private static ahead = 0;
   /** On from the first attempt to connect until one succeeds: whoever connects tells of failures himself. */
   private static isConnecting = false;
   private static isReconnecting = false;
@@ -43,10 +42,10 @@ export class ServerManager {
 
   /** The server's time in whole seconds; the device's until the server has told its own. */
   static get curServerTime(): number {
-    return Math.floor((Date.now() + ServerManager.ahead) / 1000);
+    return serverTime();
   }
   static set curServerTime(seconds: number) {
-    ServerManager.ahead = seconds * 1000 - Date.now();
+    setServerClock(seconds * 1000);
   }
 
   /** What has to be done once a lost connection is back, before waiting requests go on. */
@@ -135,7 +134,7 @@ export class ServerManager {
   }
 
   private static onTime({ SvrNowTime }: pb.sc_sync_user_online): void {
-    ServerManager.ahead = SvrNowTime - Date.now();
+    setServerClock(SvrNowTime);
   }
 
   private static onError(error: pb.sc_notify_error): void {

@@ -27,6 +27,9 @@ export class DialogMgr {
       LoadingManager.showSmall();
       try {
         await dialog.waitPreLoad();
+      } catch (reason) {
+        dialog.closeMod();
+        throw reason;
       } finally {
         void LoadingManager.hideSmall();
       }

@@ -1,4 +1,6 @@
-/** Something that is away as long as anyone holds it, however their times overlap. */
+import { atEnd } from '#core/base/lifetime';
+
+/** Something that is away as long as anyone holds it, however their times overlap. A screen lets go by closing. */
 export class Hold {
   private readonly holders = new Set<unknown>();
 
@@ -11,6 +13,7 @@ export class Hold {
   take(holder: unknown): void {
     if (this.holders.has(holder)) return;
     this.holders.add(holder);
+    atEnd(holder, this, () => this.release(holder));
     if (this.holders.size === 1) this.change(true);
   }
 

@@ -10,6 +10,7 @@ import { PartyMainUI } from '#clientCore/main/PartyMainUI';
 import { fadeIn, fadeOut, makeWhole } from '#clientCore/main/presence';
 import { UnlockGesture } from '#clientCore/main/UnlockGesture';
 import { WorldMapMainUI } from '#clientCore/main/WorldMapMainUI';
+import { atEnd } from '#core/base/lifetime';
 import { EventManager } from '#core/event/EventManager';
 import { globalEvent } from '#core/event/globalEvent';
 import * as net from '#core/net/net';
@@ -142,9 +143,13 @@ export class UIManager {
     UIManager.commonMoney.setMoneyIds(ids);
   }
 
-  /** Lifts the bar above the modules as it is now. Who changes its ids meanwhile calls this again. */
+  /**
+   * Lifts the bar above the modules as it is now, until the owner releases it or closes. Who changes its ids
+   * meanwhile calls this again.
+   */
   static showCoinBox(owner: unknown = UIManager): void {
     UIManager.commonMoney.lift(owner);
+    atEnd(owner, UIManager.commonMoney, () => UIManager.releaseCoinBox(owner));
   }
 
   static releaseCoinBox(owner: unknown = UIManager): void {

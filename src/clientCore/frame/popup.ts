@@ -30,6 +30,7 @@ export function grow(screen: BaseModule, fromScale: number, fromAlpha: number): 
 export function shrink(screen: BaseModule, toAlpha: number, close: () => void): void {
   if (leaving.has(screen)) return;
   leaving.add(screen);
+  screen.dropWaits();
   const { mouseEnabled } = screen;
   screen.mouseEnabled = false;
   screen.once(Events.CLOSE, leaving, () => {

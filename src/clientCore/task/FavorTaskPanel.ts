@@ -23,8 +23,8 @@ export class FavorTaskPanel extends viewOf(FavorTaskPanelUI) {
     super();
     this.list.renderHandler = (cell, index) => this.listRender(cell, index);
     this.list.selectHandler = (index) => this.listSelect(index);
-    this.btnTop.on(Events.CLICK, this, this.onClick, [UP]);
-    this.btnBottom.on(Events.CLICK, this, this.onClick, [DOWN]);
+    this.btnTop.on(Events.CLICK, this, this.onArrow, [UP]);
+    this.btnBottom.on(Events.CLICK, this, this.onArrow, [DOWN]);
     EventManager.on(globalEvent.UPDATE_FAVORTASK, this, this.updateView);
     EventManager.on(globalEvent.UPDATE_FAVORTASK_ITEM, this, this.updateView);
     this.updateView();
@@ -61,7 +61,7 @@ export class FavorTaskPanel extends viewOf(FavorTaskPanelUI) {
   }
 
   /** Turns a page. */
-  private onClick(way: number): void {
+  private onArrow(way: number): void {
     const bar = this.list.scrollBar!;
     bar.tweenTo(Math.min(Math.max(bar.value + way * PAGE, 0), bar.max), SCROLL_TIME);
   }

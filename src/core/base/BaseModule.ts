@@ -1,16 +1,20 @@
+import { attempt } from '#engine/attempt';
 import { Events } from '#engine/Events';
 import { freeUnusedTextures } from '#engine/loader';
-import { Sprite } from '#engine/Sprite';
+import type { Sprite } from '#engine/Sprite';
 import { BC } from '../event/BC';
 import { EventManager } from '../event/EventManager';
 import { globalEvent } from '../event/globalEvent';
 import { GameConfig } from './GameConfig';
+import { atEnd, giveBackNow } from './lifetime';
+import type { DatumOf, ModuleName } from './moduleNames';
+import { ScreenKit } from './ScreenKit';
 
 /**
  * The base of every screen, dialog and panel. Whoever shows it calls its steps in the order in which they
- * stand here; a screen overrides those it needs.
+ * stand here; a screen overrides those it needs, and writes them with the tools of `ScreenKit`.
  */
-export class BaseModule extends Sprite {
+export class BaseModule extends ScreenKit {
   /** A tap on the mask closes this screen. */
   sideClose = false;
   isDialog = false;
@@ -23,14 +27,13 @@ export class BaseModule extends Sprite {
   offsetX = 0.5;
   offsetY = 0.5;
   /** What opens after this module has closed; it may be set as late as in `closeOver`. */
-  needOpenMod?: string;
+  needOpenMod?: ModuleName;
   needOpenData?: unknown;
-  /** Set from a close until the screen is opened again. */
-  closed = false;
   protected _data: any;
   private preloads: Promise<unknown>[] = [];
 
   init(data?: any): void {
+    if (this.displayed) this.dropWaits();
     this._data = data;
   }
 
@@ -59,13 +62,19 @@ export class BaseModule extends Sprite {
 
   popupOver(): void {}
 
-  /** Releases everything that the screen has bound through `BC` under itself. */
+  /** For what the screen has bound past the kit; all else is released when it closes. */
   removeEventListeners(): void {
     BC.removeEvent(this);
   }
 
   /** Runs once for every close, whichever way the screen was closed. */
   protected closeOver(): void {}
+
+  /** Sets what opens after this module has closed, with its datum checked. */
+  openAfterClose<Name extends ModuleName>(name: Name, ...datum: DatumOf<Name>): void {
+    this.needOpenMod = name;
+    this.needOpenData = datum[0];
+  }
 
   /** Asks the screen to close. A pop-up module shrinks first; everything else closes at once. */
   destroy(): void {
@@ -80,12 +89,35 @@ export class BaseModule extends Sprite {
     this.closed = true;
     this._data = undefined;
     this.preloads = [];
-    this.removeEventListeners();
+    attempt(() => this.removeEventListeners());
+    this.releaseAll();
     this.removeSelf();
     this.endMotion();
     this.unload();
     this.closeOver();
     this.event(Events.CLOSE);
+  }
+
+  /**
+   * Takes a panel through its steps and shows it in a box of this screen, after closing the one that was shown
+   * there. The panel closes with the screen, and may be shown again. Without preloads it is there at once.
+   */
+  async showPanel<Panel extends BaseModule>(
+    box: Sprite,
+    panel: Panel,
+    ...data: Parameters<Panel['init']>
+  ): Promise<void> {
+    giveBackNow(this, box);
+    atEnd(this, box, () => panel.closeMod());
+    panel.closed = false;
+    panel.init(data[0]);
+    if (panel.preLength > 0) await panel.wait(panel.waitPreLoad());
+    panel.onPreloadOver();
+    panel.addEventListeners();
+    panel.initOver();
+    if (panel.closed) return;
+    box.addChild(panel);
+    panel.popupOver();
   }
 
   protected override setDisplayed(displayed: boolean): void {

@@ -18,3 +18,10 @@ export async function busy<Result>(button: Sprite, work: () => Promise<Result>):
     if (!button.container.destroyed) button.container.tint = 0xffffff;
   }
 }
+
+/** Does what a tap on the node asks for. Where that returns a promise, the node is busy until it has settled. */
+export function tap(node: Sprite, act: () => unknown): void {
+  if (working.has(node)) return;
+  const result = act();
+  if (result instanceof Promise) void busy(node, () => result);
+}

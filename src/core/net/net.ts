@@ -2,6 +2,7 @@ import { attempt } from '#engine/attempt';
 import type { Handler } from '#engine/EventDispatcher';
 import { pb } from '#pb';
 import type { Frame } from '#proto/frame';
+import { atEnd } from '../base/lifetime';
 import { EventManager } from '../event/EventManager';
 import { globalEvent } from '../event/globalEvent';
 import { HashMap } from '../util/HashMap';
@@ -88,7 +89,7 @@ export function sendAndWait<Reply extends object>(
   return reply;
 }
 
-/** The handler receives every arriving message of that type. */
+/** The handler receives every arriving message of that type; a screen's does until the screen closes. */
 export function listen<M extends object>(
   type: MessageClass<M>,
   owner: unknown,
@@ -104,7 +105,9 @@ export function listen<M extends object>(
     console.warn('有重复监听!');
     return;
   }
-  listenHash.add(name, [...listeners, { owner, handler }]);
+  const listener = { owner, handler };
+  listenHash.add(name, [...listeners, listener]);
+  atEnd(owner, listener, () => unListen(type, owner, handler));
 }
 
 export function unListen<M extends object>(

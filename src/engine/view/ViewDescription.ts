@@ -108,10 +108,15 @@ type Made<Node> = Node extends { props: { runtime: infer Runtime } }
     ? Built<Runtime>
     : Kind<Runtime>
   : Node extends { type: 'List' }
-    ? List<Made<Extract<Child<Node>, { props: { renderType: 'render' } }>>>
+    ? List<Cell<Extract<Child<Node>, { props: { renderType: 'render' } }>>>
     : Node extends { type: infer Type }
       ? Kind<Type>
       : Sprite;
+
+/** A list's cell has the parts that its template names as fields of its own. */
+type Cell<Template> = Template extends { child: unknown }
+  ? Made<Template> & ViewFields<Template>
+  : Made<Template>;
 
 type Animation<Description> = Description extends { animations: readonly (infer Each)[] } ? Each : never;
 

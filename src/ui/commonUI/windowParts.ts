@@ -1,3 +1,6 @@
+import type { Place } from './Place';
+import { CENTRED, outlined } from './text';
+
 /** The paper that a window is written on, as large as the window. */
 export const paper = {
   type: 'Image',
@@ -16,3 +19,45 @@ export const closeButton = {
   type: 'VelaButton',
   props: { var: 'btnClose', skin: 'commonBtn/btn_close.png', right: -16, top: -16 },
 } as const;
+
+const ribbon = (text: string, place: Place) =>
+  ({
+    type: 'Image',
+    props: { skin: 'commonUI/ribbon.png', width: 340, height: 72, ...place },
+    child: [
+      {
+        type: 'Label',
+        props: { ...outlined('pink', 28), ...CENTRED, var: 'txtHeading', text, width: 340, y: 8, height: 48 },
+      },
+    ],
+  }) as const;
+
+/**
+ * A pop-up's window, as large as its view, with a title of up to eight characters (`txtHeading`) and `btnClose`.
+ * It comes first among the view's children; what it holds keeps 56 from the top and 36 from the other edges.
+ */
+export const popupWindow = (title: string) =>
+  [paper, ribbon(title, { centerX: 0, y: -30 }), closeButton] as const;
+
+/**
+ * The top left corner of a full screen: the button that leads back, and the title (`txtHeading`). It comes last
+ * among the view's children, which keep 90 from the top, where the currency bar lies too.
+ */
+export const screenHead = <const Name extends 'btnClose' | 'btnBack'>(title: string, back: Name) =>
+  [
+    ribbon(title, { x: 104, y: 6 }),
+    { type: 'VelaButton', props: { var: back, skin: 'commonUI/back.png', x: 60, y: 40, isScale: true } },
+  ] as const;
+
+type Ground = 'window' | 'inset' | 'paper' | 'cream' | 'mint' | 'rose' | 'sky' | 'lilac' | 'dark';
+
+/** A wooden window, the sunk area under a list, or a card in a colour, in any size. */
+export const ground = (kind: Ground, place: Place) =>
+  ({
+    type: 'Image',
+    props: {
+      skin: `commonUI/ground_${kind}.png`,
+      sizeGrid: kind === 'window' ? '40,40,40,40' : '24,24,24,24',
+      ...place,
+    },
+  }) as const;

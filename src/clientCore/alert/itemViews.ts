@@ -1,0 +1,54 @@
+import { ItemsInfo } from '#clientCore/data/ItemsInfo';
+import { GlobalConfig } from '#clientCore/frame/GlobalConfig';
+import { bindList } from '#core/component/bindList';
+import { StringUtils } from '#core/util/StringUtils';
+import type { ViewOf } from '#core/view/viewOf';
+import type { List } from '#engine/List';
+import type { CostLineUI } from '#ui/commonUI/CostLineUI';
+import type { RewardItemUI } from '#ui/commonUI/RewardItemUI';
+import { INK } from '#ui/commonUI/text';
+import { ToolTip } from './ToolTip';
+
+export type ItemCell = ViewOf<typeof RewardItemUI>;
+
+interface ItemLook {
+  showName?: boolean;
+  /** The count is needed, not given: it reads "owned/count", coloured by whether that is enough. */
+  needed?: boolean;
+  /** Whether a tap shows the item's tip, as it does unless told otherwise. */
+  tip?: boolean;
+}
+
+/** Fills an item cell. Without a count it shows none. */
+export function showItem(cell: ItemCell, id: number, count?: number, look: ItemLook = {}): void {
+  const { showName = false, needed = false, tip = true } = look;
+  GlobalConfig.setRewardUI(cell, { id, cnt: count ?? 0, showName });
+  cell.num.visible = count !== undefined;
+  if (needed) cell.num.value = StringUtils.parseNumFontValue(ItemsInfo.getItemNum(id), count);
+  if (tip) ToolTip.addTips(cell, { id });
+  else ToolTip.removeTips(cell);
+}
+
+/** Fills a list of item cells. */
+export function showItems(
+  list: List<ItemCell>,
+  items: readonly { id: number; cnt: number }[],
+  look?: ItemLook,
+): void {
+  bindList(list, { render: (cell, { id, cnt }: (typeof items)[number]) => showItem(cell, id, cnt, look) });
+  list.array = items;
+}
+
+/** Fills a cost line, in red where the player has too little. With `showOwned` it reads "owned/price". */
+export function showCost(
+  line: ViewOf<typeof CostLineUI>,
+  id: number,
+  price: number,
+  showOwned = false,
+): void {
+  const owned = ItemsInfo.getItemNum(id);
+  line.imgIcon.skin = ItemsInfo.getItemIconUrl(id);
+  line.txtNum.text = showOwned ? `${owned}/${price}` : price;
+  line.txtNum.color = owned >= price ? INK.plain : INK.bad;
+  ToolTip.addTips(line, { id });
+}

@@ -1,0 +1,50 @@
+import { Events } from '#engine/Events';
+import type { List } from '#engine/List';
+import type { SpriteEvent } from '#engine/PointerInput';
+import type { Sprite } from '#engine/Sprite';
+import { tap } from './busy';
+
+/** The fields of a cell that hold its parts. */
+type PartName<Cell> = {
+  [Name in Exclude<keyof Cell, keyof Sprite>]: Cell[Name] extends Sprite ? Name : never;
+}[Exclude<keyof Cell, keyof Sprite>];
+
+type RowAction<Cell, Item> = (item: Item, cell: Cell, index: number) => unknown;
+
+export interface ListBinding<Cell, Item> {
+  /** Fills a cell. Its second parameter says what the list's items are. */
+  render: (cell: Cell, item: Item, index: number) => void;
+  /** What a tap on each part of a cell does. The part is busy for as long as the promise that is returned. */
+  taps?: { [Name in PartName<Cell>]?: RowAction<Cell, Item> };
+  /** What a tap anywhere else on a cell does. */
+  onTap?: RowAction<Cell, Item>;
+}
+
+/** Gives the same list back, now with the type of its items. Screens have this as `this.bindList`. */
+export function bindList<Cell extends Sprite, Item>(
+  list: List<Cell>,
+  { render, taps = {}, onTap }: ListBinding<Cell, Item>,
+  caller?: unknown,
+): List<Cell, Item> {
+  const actions = Object.entries(taps) as [keyof Cell, RowAction<Cell, Item>][];
+  list.renderHandler = (cell, index) => render.call(caller, cell, list.array[index], index);
+  list.mouseHandler = (event, index) => {
+    const cell = list.getCell(index);
+    if (event.type !== Events.CLICK || !cell) return;
+    const parts = new Map(actions.map(([name, act]) => [cell[name] as Sprite, act]));
+    const hit = nodesAt(cell, event);
+    const part = hit.find((node) => parts.has(node)) ?? cell;
+    if (hit.some((node) => node.disabled && part.isWithin(node))) return;
+    const act = parts.get(part) ?? onTap;
+    if (act) tap(part, () => act.call(caller, list.array[index], cell, index));
+  };
+  return list;
+}
+
+/** All that is to be seen of a node under the pointer, the topmost first. */
+function nodesAt(node: Sprite, event: SpriteEvent): Sprite[] {
+  if (!node.visible || node.mouseEnabled === false) return [];
+  const inside = node.children.toReversed().flatMap((child) => nodesAt(child, event));
+  const { x, y } = node.globalToLocal(event.stageX, event.stageY);
+  return inside.length > 0 || node.hitsSelf(x, y) ? [...inside, node] : [];
+}
