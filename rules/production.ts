@@ -35,3 +35,21 @@ export function speedUpCost(seconds: number, secondsOfOneDust: number): number {
 export function restOfProduct(restTime: number, oneTime: number): number {
   return restTime % oneTime || oneTime;
 }
+
+/** The leaves that stand in for what is missing of an order's materials. */
+export function leavesForMissing(needs: readonly { needed: number; held: number; price: number }[]): number {
+  return needs.reduce((sum, { needed, held, price }) => sum + price * Math.max(0, needed - held), 0);
+}
+
+/** Whose level an upgrade asks for. Any other kind asks for none. */
+export const LIMIT_KIND = { PLAYER: 1, TREE: 2 } as const;
+
+/** Whether the levels reach what an upgrade asks for: {kind, level}. */
+export function meetsLimit(
+  limit: { v1: number; v2: number },
+  playerLevel: number,
+  treeLevel: number,
+): boolean {
+  if (limit.v1 === LIMIT_KIND.PLAYER) return playerLevel >= limit.v2;
+  return limit.v1 !== LIMIT_KIND.TREE || treeLevel >= limit.v2;
+}

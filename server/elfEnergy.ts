@@ -1,22 +1,104 @@
 import { pb } from '#pb';
+import { energyOf, secondsToNextPoint, UNLOCK_BY } from '#rules/elfEnergy';
 import { levelOf } from './account';
 import { feature } from './core/feature';
-import { row } from './core/tables';
-import { playerData } from './core/World';
+import { GameError, REFUSED } from './core/GameError';
+import { type Pair, row, type Triple } from './core/tables';
+import { type Player, playerData, type World } from './core/World';
+import { petCard } from './flowerPet';
+import { count, type Item, take } from './item';
+import { isTaskDone } from './task';
 
-const FIRST_ORB = 1;
+const TOO_LITTLE_ENERGY = 1101008;
 
-/** What the player's orbs held at a time, by their ids. They fill by themselves. */
-const orbs = playerData('elfEnergy', () => ({ [FIRST_ORB]: { remain: 0, updateTime: 0 } }));
+interface OrbRow {
+  /** {one of `UNLOCK_BY`, the card or the item, how many} */
+  unlock: Triple;
+  /** The tasks. */
+  currency: number[];
+}
+
+/** What the unlocked orbs held at a time, by their ids. The first has had all the time it needs to fill. */
+const orbs = playerData(
+  'elfEnergy',
+  (): Record<number, { remain: number; updateTime: number }> => ({
+    1: { remain: 0, updateTime: 0 },
+  }),
+);
+
+const capacityAt = (level: number): number => row('userLevel', level)!.energy;
+const capacityOf = (player: Player) => capacityAt(levelOf(player));
+
+const toInfo = (player: Player, id: number) =>
+  new pb.spiritInfo({ id, total: capacityOf(player), ...orbs(player)[id] });
+const allInfos = (player: Player) => Object.keys(orbs(player)).map((id) => toInfo(player, Number(id)));
+
+function tell(world: World, player: Player): void {
+  world.push(player, new pb.sc_build_spirit_info_noitfy({ sInfo: allInfos(player) }));
+}
+
+/** Books what has gathered by now. An orb that is still filling keeps the seconds of the point it has begun. */
+function settle(world: World, player: Player, total = capacityOf(player)): void {
+  const { now } = world.clock;
+  const step = row<{ fairyPower: Pair }>('global', 1)!.fairyPower.v2;
+  for (const kept of Object.values(orbs(player))) {
+    const orb = { ...kept, total };
+    kept.remain = energyOf(orb, now, step);
+    kept.updateTime = kept.remain < total ? now + secondsToNextPoint(orb, now, step) - step : now;
+  }
+}
+
+/** Takes the items and the energy, from the first orb on, or refuses and takes nothing. */
+export function takeWithEnergy(world: World, player: Player, items: readonly Item[], energy: number): void {
+  settle(world, player);
+  const held = Object.values(orbs(player));
+  if (held.reduce((sum, { remain }) => sum + remain, 0) < energy) throw new GameError(TOO_LITTLE_ENERGY);
+  take(world, player, items);
+  let owed = energy;
+  for (const orb of held) {
+    const share = Math.min(orb.remain, owed);
+    orb.remain -= share;
+    owed -= share;
+  }
+  tell(world, player);
+}
+
+function mayUnlock(world: World, player: Player, { unlock, currency }: OrbRow): boolean {
+  if (unlock.v1 === UNLOCK_BY.PET_CARD) return petCard(world, player) >= unlock.v2;
+  if (unlock.v1 === UNLOCK_BY.TASKS) return currency.every((taskId) => isTaskDone(world, player, taskId));
+  return count(player, unlock.v2) >= unlock.v3;
+}
 
 export default feature({
   handlers: {
-    get_spirit_info(_world, player) {
-      const { energy: total } = row<{ energy: number }>('userLevel', levelOf(player))!;
-      const sInfo = Object.entries(orbs(player)).map(
-        ([id, orb]) => new pb.spiritInfo({ id: Number(id), total, ...orb }),
-      );
-      return { sInfo };
+    get_spirit_info: (_world, player) => ({ sInfo: allInfos(player) }),
+    /** An orb wakes up full. Asked again, as after a lost reply, it is told as it is. */
+    unlock_spirit(world, player, { idx }) {
+      if (!orbs(player)[idx]) {
+        const orb = row<OrbRow>('elfEnergy', idx);
+        if (!orb || !mayUnlock(world, player, orb))
+          throw new GameError(REFUSED.AS_TOLD, '还没有达到唤醒的条件');
+        orbs(player)[idx] = { remain: capacityOf(player), updateTime: world.clock.now };
+      }
+      return { sInfo: toInfo(player, idx) };
     },
+    buy_spirit(world, player, { idx }) {
+      const orb = orbs(player)[idx];
+      if (!orb) throw new GameError(REFUSED.AS_TOLD, '这颗能量球还没有唤醒');
+      settle(world, player);
+      const total = capacityOf(player);
+      const { v1: id, v2: price } = row<{ energyCost: Pair }>('global', 1)!.energyCost;
+      take(world, player, [{ id, cnt: price * (total - orb.remain) }]);
+      orb.remain = total;
+      tell(world, player);
+      return {};
+    },
+  },
+  start(world) {
+    world.onDeed(({ player, kind, target: level, count: gained }) => {
+      if (kind !== 'level') return;
+      settle(world, player, capacityAt(level - gained));
+      tell(world, player);
+    });
   },
 });

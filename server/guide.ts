@@ -1,8 +1,14 @@
 import { feature } from './core/feature';
-import { playerData } from './core/World';
+import { type Player, playerData } from './core/World';
 
 /** Where the new-player guide left off; a newcomer has not begun. */
 const guide = playerData('guide', () => ({ main: 0, step: 0 }));
+
+/** The position of a player whose guide has ended. */
+const IDLE = 99;
+
+/** Whether the guide leads the player by the hand right now. */
+export const isGuided = (player: Player) => guide(player).main > 0 && guide(player).main < IDLE;
 
 export default feature({
   handlers: {

@@ -1,13 +1,14 @@
 import { pb } from '#pb';
 import { RIPE_STAGE } from '#rules/growth';
 import { ITEM_OPT, ON_MAP } from '#rules/map';
-import { productTime, queueState, restOfProduct, speedUpCost } from '#rules/production';
+import { leavesForMissing, productTime, queueState, restOfProduct, speedUpCost } from '#rules/production';
 import { feature } from './core/feature';
 import { GameError } from './core/GameError';
 import { type Pair, row, table } from './core/tables';
 import type { Player, World } from './core/World';
 import { type Harvest, harvest, isReady, NOT_READY } from './gardens/harvest';
-import { growthOf, hasten, restOf } from './gardens/progress';
+import { growthOf, hasten, levelOfWorkshop, restOf } from './gardens/progress';
+import { isGuided } from './guide';
 import { type HomeItem, home, itemOf, tellVisitors, toBuild } from './home';
 import { count, type Item, LEAVES, take } from './item';
 import { scienceEffect } from './scienceTree';
@@ -21,13 +22,6 @@ const NOTHING: Harvest = { items: [], rareItems: [] };
 
 const STAR_DUST = 1550001;
 const FASTER_WORK = 10;
-
-interface UpgradeRow {
-  buildingTypeId: number;
-  level: number;
-  stackLimit: number;
-  efficiency: number;
-}
 
 function itemOnMap(player: Player, getTime: number): HomeItem {
   const item = itemOf(player, getTime);
@@ -74,13 +68,14 @@ function untilRefused<Task, Result>(tasks: readonly Task[], work: (task: Task) =
 
 /** The materials of an order; leaves pay for those that are missing. */
 function costOf(player: Player, materials: readonly Pair[], number: number): Item[] {
-  const needs = materials.map(({ v1: id, v2 }) => ({ id, cnt: v2 * number, held: count(player, id) }));
-  const leaves = needs.reduce(
-    (total, { id, cnt, held }) => total + row('materialBag', id)!.buy * Math.max(0, cnt - held),
-    0,
-  );
-  const held = needs.map(({ id, cnt, held }) => ({ id, cnt: Math.min(cnt, held) }));
-  return [...held, { id: LEAVES, cnt: leaves }];
+  const needs = materials.map(({ v1: id, v2 }) => ({
+    id,
+    needed: v2 * number,
+    held: count(player, id),
+    price: row('materialBag', id)!.buy,
+  }));
+  const used = needs.map(({ id, needed, held }) => ({ id, cnt: Math.min(needed, held) }));
+  return [...used, { id: LEAVES, cnt: leavesForMissing(needs) }];
 }
 
 /** Growing, making, and what comes of it. */
@@ -113,13 +108,11 @@ export default feature({
     },
     add_product_in_build(world, player, { getTime, addNum }) {
       const item = itemOnMap(player, getTime);
-      const { buildingType, unlock1Formula } = row('manageBuildingId', item.buildId)!;
-      const { material, timeS } = row('manageBuildingFormula', unlock1Formula)!;
-      const level = [...table<UpgradeRow>('manageBuildingUpdate').values()].find(
-        (each) => each.buildingTypeId === buildingType && each.level === item.workshop?.level,
-      );
+      const { unlock1Formula } = row('manageBuildingId', item.buildId)!;
+      const level = item.workshop && levelOfWorkshop(item.buildId, item.workshop.level);
       if (!level || item.workshop!.total > 0 || addNum === 0 || addNum > level.stackLimit)
         throw new GameError(CANNOT_PRODUCE);
+      const { material, timeS } = row('manageBuildingFormula', unlock1Formula)!;
       take(world, player, costOf(player, material, addNum));
       Object.assign(item.workshop!, {
         total: addNum,
@@ -132,12 +125,16 @@ export default feature({
     some_product_quick_finish(world, player, { getTime }) {
       const item = itemOnMap(player, getTime);
       const rest = restOf(world, player, item);
+      // The guide moves on without waiting for the answer, so nothing is refused while it runs.
+      const guided = isGuided(player);
+      if (rest === 0 && guided) return { build: toBuild(player, item) };
       if (rest === 0) throw new GameError(CANNOT_PRODUCE);
       const { workshop } = item;
       const seconds = workshop
         ? restOfProduct(queueState(workshop, world.clock.now).restTime, workshop.oneTime)
         : rest;
-      take(world, player, [{ id: STAR_DUST, cnt: speedUpCost(seconds, row('global', 1)!.starDust) }]);
+      const cost = speedUpCost(seconds, row('global', 1)!.starDust);
+      take(world, player, [{ id: STAR_DUST, cnt: guided ? Math.min(cost, count(player, STAR_DUST)) : cost }]);
       hasten(item, seconds);
       tellVisitors(world, player, [item]);
       return { build: toBuild(player, item) };

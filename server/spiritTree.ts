@@ -8,6 +8,8 @@ const TREE_LEVEL = 1600;
 
 const tree = playerData('spiritTree', () => ({ level: 1 }));
 
+export const treeLevelOf = (player: Player) => tree(player).level;
+
 interface LevelRow {
   buildingTypeId: number;
   level: number;

@@ -19,6 +19,7 @@ const BRANCH = 2;
 const DAILY = 3;
 const ACTIVE = 4;
 const EXPAND = 6;
+const ENERGY_ORB = 8;
 
 const NEW = 0;
 const ACCEPTED = 1;
@@ -172,7 +173,7 @@ function refresh(world: World, player: Player): void {
   for (const task of openTasks(player)) {
     if (task.kept.state !== ACCEPTED || stepOf(world, player, task) < task.task_condition.v3) continue;
     task.kept.state = REACHED;
-    if (task.type === EXPAND) finish(player, task.id);
+    if (task.type === EXPAND || task.type === ENERGY_ORB) finish(player, task.id);
   }
 }
 

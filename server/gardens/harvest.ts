@@ -2,7 +2,7 @@ import { pb } from '#pb';
 import { withBonuses } from '#rules/bonus';
 import { harvestCount, RIPE_STAGE } from '#rules/growth';
 import { GameError } from '../core/GameError';
-import { row } from '../core/tables';
+import { row, table } from '../core/tables';
 import type { Player, World } from '../core/World';
 import { type HomeItem, home } from '../home';
 import { EXPERIENCE, give, type Item, isMaterial } from '../item';
@@ -24,6 +24,14 @@ const LAND = 1;
 const RARE_FLOWERS = 5;
 /** The materials of rare flowers are numbered like those of the common ones. */
 const RARE_KIND = 1000;
+
+/** Of a hundred products, those that bring a plank, a brick, a nail, or a blueprint. */
+const BUILDING_FINDS = [
+  { id: 800001, percent: 8 },
+  { id: 800002, percent: 3 },
+  { id: 800003, percent: 1 },
+];
+const BLUEPRINTS = 3;
 
 /** What somebody gets from one place of the garden. */
 export interface Harvest {
@@ -98,8 +106,18 @@ function yieldOfWorkshop(player: Player, { buildId }: HomeItem, products: number
       { id: outputItem, cnt: products },
       { id, cnt: cnt * products },
     ],
-    rareItems: extra > 0 ? [{ id: outputItem, cnt: extra }] : [],
+    rareItems: [...(extra > 0 ? [{ id: outputItem, cnt: extra }] : []), ...findsAmong(products)],
   };
+}
+
+/** What turns up between that many products: something to build with, or a blueprint. */
+function findsAmong(products: number): Item[] {
+  const found = (percent: number) => Array.from({ length: products }).filter(() => happens(percent)).length;
+  const blueprints = [...table('castHouse').keys()].map(Number);
+  const blueprint = { id: blueprints[Math.floor(Math.random() * blueprints.length)], percent: BLUEPRINTS };
+  return [...BUILDING_FINDS, blueprint]
+    .map(({ id, percent }) => ({ id, cnt: found(percent) }))
+    .filter(({ cnt }) => cnt > 0);
 }
 
 function pick(player: Player, item: HomeItem): void {

@@ -30,6 +30,23 @@ export function levelOfFlower(player: Player, flowerId: number): FlowerLevelRow 
   return levelRow(own, flowerLevel(own, home(player).harvests[flowerId] ?? 0));
 }
 
+export interface WorkshopLevelRow {
+  buildingTypeId: number;
+  /** What the upgrade to this level costs and asks for. */
+  item: Pair[];
+  energy: number;
+  limit: Pair;
+  stackLimit: number;
+  efficiency: number;
+}
+
+/** Nothing beyond the workshop's last level. */
+export function levelOfWorkshop(buildId: number, level: number): WorkshopLevelRow | undefined {
+  const { buildingType } = row('manageBuildingId', buildId)!;
+  const rows = [...table<WorkshopLevelRow>('manageBuildingUpdate').values()];
+  return rows.filter(({ buildingTypeId }) => buildingTypeId === buildingType)[level - 1];
+}
+
 /** What science takes off a player's growing times, in per cent. */
 export const growthSaving = (player: Player) => scienceEffect(player, FASTER_GROWTH);
 

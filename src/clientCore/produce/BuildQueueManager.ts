@@ -5,18 +5,19 @@ import type { ViewOf } from '#core/view/viewOf';
 import type { List } from '#engine/List';
 import { timer } from '#engine/timer';
 import { pb } from '#pb';
+import { ORB_IDS } from '#rules/elfEnergy';
 import type { spriteBuildQueueUI } from '#ui/main/render/spriteBuildQueueUI';
 import { SpriteBuildQueueInfo } from './SpriteBuildQueueInfo';
 
 type OrbCell = ViewOf<typeof spriteBuildQueueUI>;
-
-const ORBS = 3;
 
 /** The orbs in which the player's elf energy gathers. */
 export class BuildQueueManager {
   /** Those that the player has unlocked. */
   private static readonly elfInfoHash = new HashMap<SpriteBuildQueueInfo>();
   private static uiList: List<OrbCell>;
+  /** The request for the orbs, unless it has failed. */
+  private static asked?: Promise<void>;
 
   /** Shows the orbs in the home's interface from now on. */
   static init(list: List<OrbCell>): void {
@@ -25,7 +26,16 @@ export class BuildQueueManager {
     MaterialBagManager.elfEnergy = () => BuildQueueManager.allEnergy;
     net.listen(pb.sc_build_spirit_info_noitfy, BuildQueueManager, BuildQueueManager.handleQueueInfo);
     timer.loop(1000, list, list.refresh);
-    void BuildQueueManager.load();
+    void BuildQueueManager.ready();
+  }
+
+  /** Resolves once the orbs are known. Where the last request for them has failed, it asks again. */
+  static ready(): Promise<void> {
+    BuildQueueManager.asked ??= BuildQueueManager.load().catch((failure) => {
+      BuildQueueManager.asked = undefined;
+      throw failure;
+    });
+    return BuildQueueManager.asked;
   }
 
   static get allEnergy(): number {
@@ -44,7 +54,19 @@ export class BuildQueueManager {
   static handleQueueInfo({ sInfo }: Pick<pb.sc_get_spirit_info, 'sInfo'>): void {
     BuildQueueManager.elfInfoHash.clear();
     for (const orb of sInfo) BuildQueueManager.elfInfoHash.add(orb.id, new SpriteBuildQueueInfo(orb));
-    BuildQueueManager.uiList.array = Array(ORBS).fill(null);
+    BuildQueueManager.uiList.array = ORB_IDS;
+  }
+
+  static async unlock(idx: number): Promise<void> {
+    const { sInfo } = await net.sendAndWait(new pb.cs_unlock_spirit({ idx }));
+    BuildQueueManager.elfInfoHash.add(idx, new SpriteBuildQueueInfo(sInfo!));
+  }
+
+  /** Fills an orb for leaves. */
+  static async buySpirit(idx: number): Promise<void> {
+    await net.sendAndWait(new pb.cs_buy_spirit({ idx }));
+    const orb = BuildQueueManager.getInfoById(idx)?.srvInfo;
+    if (orb) orb.remain = orb.total;
   }
 
   private static async load(): Promise<void> {
@@ -52,9 +74,9 @@ export class BuildQueueManager {
   }
 
   private static showOrb({ imgMask, imgBar, imgLock }: OrbCell, index: number): void {
-    const orb = BuildQueueManager.getInfoById(index + 1);
+    const orb = BuildQueueManager.getInfoById(ORB_IDS[index]);
     imgMask.y = (1 - (orb ? orb.num / orb.total : 0)) * imgMask.height;
-    imgBar.visible = index < ORBS - 1;
+    imgBar.visible = index < ORB_IDS.length - 1;
     imgLock.visible = orb === null;
   }
 }

@@ -1,6 +1,7 @@
 import { ServerManager } from '#clientCore/channel/ServerManager';
 import * as xls from '#core/xls/xls';
 import type { pb } from '#pb';
+import { energyOf, secondsToNextPoint } from '#rules/elfEnergy';
 
 /** An orb that gathers elf energy by itself, until it is full. */
 export class SpriteBuildQueueInfo {
@@ -16,9 +17,16 @@ export class SpriteBuildQueueInfo {
 
   /** What the orb holds now. */
   get num(): number {
-    const { remain, total, updateTime } = this.srvInfo;
-    const elapsed = ServerManager.curServerTime - updateTime;
-    return Math.min(remain + Math.floor(elapsed / this.addTime), total);
+    return energyOf(this.srvInfo, ServerManager.curServerTime, this.addTime);
+  }
+
+  get isFull(): boolean {
+    return this.num >= this.total;
+  }
+
+  /** Seconds until the next point. */
+  get restTimeToAdd(): number {
+    return secondsToNextPoint(this.srvInfo, ServerManager.curServerTime, this.addTime);
   }
 
   /** Seconds that a point takes. */

@@ -1,0 +1,34 @@
+import { LIMIT_KIND, meetsLimit } from '#rules/production';
+import { levelOf } from './account';
+import { feature } from './core/feature';
+import { GameError, REFUSED } from './core/GameError';
+import { takeWithEnergy } from './elfEnergy';
+import { levelOfWorkshop } from './gardens/progress';
+import { itemOf, tellVisitors, toBuild } from './home';
+import { toItems } from './item';
+import { treeLevelOf } from './spiritTree';
+
+const NO_WORKSHOP = 1101005;
+const PLAYER_TOO_LOW = 1101009;
+const TREE_TOO_LOW = 1101010;
+
+/** The levels of workshops. What they make is in `mapItem.ts`. */
+export default feature({
+  handlers: {
+    /** A batch that is under way keeps the pace at which it began. */
+    build_upgrade_level(world, player, { getTime }) {
+      const item = itemOf(player, getTime);
+      const { workshop } = item;
+      if (!workshop) throw new GameError(NO_WORKSHOP);
+      const next = levelOfWorkshop(item.buildId, workshop.level + 1);
+      if (!next) throw new GameError(REFUSED.AS_TOLD, '小屋已经满级了');
+      if (!meetsLimit(next.limit, levelOf(player), treeLevelOf(player)))
+        throw new GameError(next.limit.v1 === LIMIT_KIND.PLAYER ? PLAYER_TOO_LOW : TREE_TOO_LOW);
+      takeWithEnergy(world, player, toItems(next.item), next.energy);
+      workshop.level++;
+      tellVisitors(world, player, [item]);
+      world.did(player, 'upgrade workshop', item.buildId);
+      return { build: toBuild(player, item) };
+    },
+  },
+});

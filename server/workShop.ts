@@ -1,0 +1,45 @@
+import { feature } from './core/feature';
+import { GameError, REFUSED } from './core/GameError';
+import { type Pair, row } from './core/tables';
+import { playerData } from './core/World';
+import { give, take } from './item';
+
+interface Blueprint {
+  materials: Pair[];
+  /** The decoration. */
+  buildingId: number;
+}
+
+const artisan = playerData('workShop', () => ({ learned: [] as number[] }));
+
+function blueprintOf(id: number): Blueprint {
+  const blueprint = row<Blueprint>('castHouse', id);
+  if (!blueprint) throw new GameError(REFUSED.NO_SUCH_ITEM);
+  return blueprint;
+}
+
+/** The artisan house, where blueprints are learned and their decorations crafted. */
+export default feature({
+  handlers: {
+    get_cast_info: (_world, player) => ({ castIds: [...artisan(player).learned] }),
+    /** What is known already, as after a lost reply, uses no second blueprint. */
+    open_product_cast(world, player, { castId }) {
+      blueprintOf(castId);
+      const { learned } = artisan(player);
+      if (learned.includes(castId)) return {};
+      take(world, player, [{ id: castId, cnt: 1 }]);
+      learned.push(castId);
+      return {};
+    },
+    cast_product_build(world, player, { castId, num }) {
+      const { materials, buildingId } = blueprintOf(castId);
+      if (!artisan(player).learned.includes(castId))
+        throw new GameError(REFUSED.AS_TOLD, '还没有学会这张图纸');
+      const used = materials.map(({ v1: id, v2 }) => ({ id, cnt: v2 * num }));
+      take(world, player, used);
+      give(world, player, [{ id: buildingId, cnt: num }]);
+      world.did(player, 'craft', buildingId, num);
+      return {};
+    },
+  },
+});
