@@ -16,7 +16,7 @@ import { setUpFrame } from '#clientCore/frame/setUpFrame';
 import { RechargeManager } from '#clientCore/recharge/RechargeManager';
 import { GameConfig } from '#core/base/GameConfig';
 import { registerComponents } from '#core/component/registerComponents';
-import { EventManager } from '#core/event/EventManager';
+import { EventManager, type GlobalEventName } from '#core/event/EventManager';
 import { globalEvent } from '#core/event/globalEvent';
 import * as res from '#core/res/res';
 import { SoundManager } from '#core/sound/SoundManager';
@@ -29,6 +29,12 @@ import { initAppBean } from './initAppBean';
 import { signInAs } from './signInAs';
 import { removeSplash } from './splash';
 import { untilDone } from './tryAgain';
+
+declare module '#core/event/EventManager' {
+  interface GlobalEvents {
+    LOGIN_SUCCESS: [];
+  }
+}
 
 const CONFIG = 'clientConfig.json';
 const FIRST_PICTURES = [
@@ -199,8 +205,8 @@ export class GameMain {
   }
 }
 
-function happening(event: string): Promise<void> {
-  return new Promise((resolve) => EventManager.once(event, happening, resolve));
+function happening(event: GlobalEventName): Promise<void> {
+  return new Promise((resolve) => EventManager.once(event, happening, () => resolve()));
 }
 
 function readLogin(reply: string): NonNullable<Login['body']> {

@@ -9,6 +9,7 @@ import { GameConfig } from '#core/base/GameConfig';
 import { BC } from '#core/event/BC';
 import { EventManager } from '#core/event/EventManager';
 import { RedPoint } from '#core/util/RedPoint';
+import { isDownloading } from '#engine/download';
 import { List } from '#engine/List';
 import { hitTest } from '#engine/PointerInput';
 import { Sprite } from '#engine/Sprite';
@@ -16,16 +17,20 @@ import { stage } from '#engine/stage';
 import { Tween } from '#engine/Tween';
 import { timer } from '#engine/timer';
 
-interface Rectangle {
+interface Place {
   x: number;
   y: number;
+}
+
+interface Rectangle extends Place {
   width: number;
   height: number;
 }
 
 /**
  * The page's door for tests. A path is the name of an open module and then fields of it: `mail.MailModule.list[2]`.
- * It may also begin at `dialog`, at `words`, at a layer such as `alert`, or at a landmark.
+ * It may also begin at `dialog`, at `words`, at a layer such as `alert`, or at a landmark. One that begins with a
+ * point goes on from the topmost module: `.list[2]`.
  */
 const game = {
   /** In page pixels; null while the thing is not to be seen. */
@@ -35,14 +40,33 @@ const game = {
   },
 
   /** The middle of a thing, unless something else would take a tap there. */
-  reach(path: string): { x: number; y: number } | null {
+  reach(path: string): Place | null {
     const node = find(path);
     if (!node || !isSeen(node)) return null;
-    const { x, y, width, height } = placeOf(node);
-    const middle = { x: x + width / 2, y: y + height / 2 };
-    const point = stage.fromPage(middle.x, middle.y);
-    const hit = hitTest(stage, stage.globalToLocal(point.x, point.y));
-    return hit && (hit.isWithin(node) || node.isWithin(hit)) ? middle : null;
+    const hit = hitAt(middleOf(node));
+    return hit && (hit.isWithin(node) || node.isWithin(hit)) ? middleOf(node) : null;
+  },
+
+  /** The same, once the thing is where it was when this was asked in an earlier frame. */
+  reachStill(path: string): Place | null {
+    const place = game.reach(path);
+    const key = JSON.stringify([path, place]);
+    if (key !== lastReach.key) lastReach = { key, frame };
+    if (!place || lastReach.frame === frame) return null;
+    lastReach.key = '';
+    return place;
+  },
+
+  /** For people: what is open, and how it stands with a thing. */
+  describe(path?: string): string {
+    const open = `open are [${game.modules()}]`;
+    if (!path) return isCalm() ? open : `something still loads or moves; ${open}`;
+    const node = find(path);
+    if (!node) return `there is no such thing; ${open}`;
+    if (!isSeen(node)) return `it is hidden; ${open}`;
+    const hit = hitAt(middleOf(node));
+    const covered = game.reach(path) ? '' : `, a tap on its middle goes to ${hit ? nameOf(hit) : 'nothing'}`;
+    return `it shows ${JSON.stringify(game.text(path))}${covered}; ${open}`;
   },
 
   /** What a text, a number, a button or a picture shows; of a picture it is the path. */
@@ -62,6 +86,20 @@ const game = {
     return GameConfig.enterGame && !holds.input.held;
   },
 
+  /** In how many of the last frames, none before that time, nothing loaded, faded or popped up. */
+  calmFrames(since: number): number {
+    return calmTimes.filter((time) => time >= since).length;
+  },
+
+  /** Paints the screen of a page that leaves it alone otherwise. */
+  drawOnce(): void {
+    const pace = window.pace ?? { draws: 'all' };
+    const { draws } = pace;
+    pace.draws = 'all';
+    stage.draw();
+    pace.draws = draws;
+  },
+
   /** What the client holds at this moment. */
   held(): Record<string, number> {
     return {
@@ -77,7 +115,9 @@ const game = {
   stage,
 
   async open(name: string, datum?: unknown): Promise<void> {
-    await ModuleManager.open(name, datum);
+    await ModuleManager.openUnchecked(name, datum).catch((reason) => {
+      throw new Error(`${name} did not open: ${reason?.stack ?? JSON.stringify(reason)}`);
+    });
   },
 
   /** Takes the player to a place in the home of another one. */
@@ -103,6 +143,24 @@ const game = {
   },
 };
 
+let frame = 0;
+let lastReach = { key: '', frame };
+/** When the frames were that have been calm without a break, as far back as anybody asks. */
+let calmTimes: number[] = [];
+const MOST_CALM_FRAMES = 100;
+
+function watchFrames(): void {
+  requestAnimationFrame(watchFrames);
+  frame++;
+  calmTimes = isCalm() ? [...calmTimes.slice(-MOST_CALM_FRAMES), performance.now()] : [];
+}
+
+function isCalm(): boolean {
+  const loading =
+    LayerManager.loadingLayer?.children.length !== 0 || ModuleManager.opening || isDownloading();
+  return !loading && !screens().some((screen) => Tween.isMoving(screen));
+}
+
 const LAYERS: Record<string, () => Sprite> = {
   map: () => LayerManager.mapLayer,
   joystick: () => LayerManager.joyLayer,
@@ -119,6 +177,11 @@ function screens(): BaseModule[] {
 }
 
 function find(path: string): Sprite | null {
+  if (path.startsWith('.'))
+    return follow(
+      screens().findLast((screen) => !screen.isDialog),
+      path,
+    );
   const module = screens().findLast(({ name }) => name && `${path}.`.startsWith(`${name}.`));
   if (module) return follow(module, path.slice(module.name.length + 1));
   const [root] = path.split('.');
@@ -167,6 +230,21 @@ function isSeen(node: Sprite): boolean {
   return true;
 }
 
+function middleOf(node: Sprite): Place {
+  const { x, y, width, height } = placeOf(node);
+  return { x: x + width / 2, y: y + height / 2 };
+}
+
+function hitAt({ x, y }: Place): Sprite | null {
+  const point = stage.fromPage(x, y);
+  return hitTest(stage, stage.globalToLocal(point.x, point.y));
+}
+
+function nameOf(node: Sprite): string {
+  const own = node.name || node.constructor.name;
+  return node.parent && node.parent !== stage ? `${nameOf(node.parent)} > ${own}` : own;
+}
+
 function placeOf(node: Sprite): Rectangle {
   const corners = [
     [0, 0],
@@ -186,6 +264,10 @@ function placeOf(node: Sprite): Rectangle {
 declare global {
   interface Window {
     game: typeof game;
+    /** Set by tests before the page starts: how much it paints, and how fast things move. */
+    pace?: { draws: string; speed: number };
   }
 }
 window.game = game;
+stage.speed = window.pace?.speed ?? 1;
+watchFrames();

@@ -14,25 +14,25 @@ interface Listener {
  * Delivers events at once, in order of registration. A listener is known by name, caller and handler.
  * Lists of listeners are replaced, never changed, so a delivery walks the list it began with.
  */
-export class EventDispatcher {
+export class EventDispatcher<Name extends string = string> {
   private listeners?: Map<string, readonly Listener[]>;
 
-  on(type: string, caller: unknown, handler: Handler, args: readonly unknown[] = []): this {
+  on(type: Name, caller: unknown, handler: Handler, args: readonly unknown[] = []): this {
     this.addListener(type, { caller, handler, args, once: false, removed: false });
     return this;
   }
 
-  once(type: string, caller: unknown, handler: Handler, args: readonly unknown[] = []): this {
+  once(type: Name, caller: unknown, handler: Handler, args: readonly unknown[] = []): this {
     this.addListener(type, { caller, handler, args, once: true, removed: false });
     return this;
   }
 
-  off(type: string, caller: unknown, handler: Handler): this {
+  off(type: Name, caller: unknown, handler: Handler): this {
     this.removeListeners(type, (listener) => listener.caller === caller && listener.handler === handler);
     return this;
   }
 
-  offAll(type?: string): this {
+  offAll(type?: Name): this {
     const types = type === undefined ? [...(this.listeners?.keys() ?? [])] : [type];
     for (const each of types) this.removeListeners(each, () => true);
     return this;
@@ -45,7 +45,7 @@ export class EventDispatcher {
     return this;
   }
 
-  hasListener(type: string): boolean {
+  hasListener(type: Name): boolean {
     return this.listeners?.has(type) ?? false;
   }
 
@@ -55,7 +55,7 @@ export class EventDispatcher {
   }
 
   /** A list is spread into one argument per element; any other value is one argument. */
-  event(type: string, data?: unknown): void {
+  event(type: Name, data?: unknown): void {
     const listeners = this.listeners?.get(type);
     if (!listeners) return;
     const values = data === undefined ? [] : Array.isArray(data) ? data : [data];

@@ -8,6 +8,7 @@ import { MapInfo } from '#clientCore/map/MapInfo';
 import { MapManager } from '#clientCore/map/MapManager';
 import { UserPickManager } from '#clientCore/map/UserPickManager';
 import { makerOf } from '#clientCore/produce/makerOf';
+import type { Namespace } from '#core/base/moduleNames';
 import * as guide from '#core/guide/guide';
 import * as xls from '#core/xls/xls';
 import { Events } from '#engine/Events';
@@ -97,7 +98,7 @@ export class ToolTip {
   static gotoMod(id: number, datum: unknown = 0): void {
     const row = xls.get('moduleOpen').get(id);
     if (!row?.name) return;
-    const [namespace] = row.name.split('.');
+    const namespace = row.name.split('.')[0] as Namespace;
     if (ModuleManager.checkModuleOpen(namespace)) alert.showFWords('已经在当前功能内');
     if (!SystemOpenManager.ins.checkOpenByModuleId(id, true)) return;
     ModuleManager.closeAllOpenModule();
@@ -116,6 +117,6 @@ export class ToolTip {
       if (MapManager.isPickingMapItem) UserPickManager.ins.stopPick();
       if (!(await MapManager.enterHome(LocalInfo.uid))) return;
     }
-    await ModuleManager.open(name, datum);
+    await ModuleManager.openUnchecked(name, datum);
   }
 }

@@ -9,6 +9,13 @@ import { ask } from './services';
 import { tellPayment } from './tell';
 import { VelmoraChannel } from './VelmoraChannel';
 
+declare module '#core/event/EventManager' {
+  interface GlobalEvents {
+    ios_verify_payment: [payment: string];
+    ios_pay_failed: [reason: string];
+  }
+}
+
 const BEFORE_RETRY = 5000;
 
 /** The maker's accounts in the iOS app, where its shop takes the money. */

@@ -14,6 +14,12 @@ import { timer } from '#engine/timer';
 import { pb } from '#pb';
 import { ChannelConfig } from './ChannelConfig';
 
+declare module '#core/event/EventManager' {
+  interface GlobalEvents {
+    start_get_server_time: [];
+  }
+}
+
 const HEARTBEAT = 40000;
 const PATIENCE = 10000;
 const TRIES = 3;

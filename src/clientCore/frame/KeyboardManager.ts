@@ -1,6 +1,7 @@
 import { LocalInfo } from '#clientCore/data/LocalInfo';
 import { GuideMainManager } from '#clientCore/guide/GuideMainManager';
 import { AnimateMovieManager } from '#clientCore/story/AnimateMovieManager';
+import type { DatumOf, ModuleName } from '#core/base/moduleNames';
 import { EventManager } from '#core/event/EventManager';
 import * as net from '#core/net/net';
 import { Events } from '#engine/Events';
@@ -17,7 +18,10 @@ const TRIAL_STORY = '1000001';
 const FAMILY_SHOP = 4;
 const TREE_SHOP = 5;
 
-const open = (name: string, data?: unknown) => () => ModuleManager.open(name, data);
+const open =
+  <Name extends ModuleName>(name: Name, ...datum: DatumOf<Name>) =>
+  () =>
+    ModuleManager.openUnchecked(name, datum[0]);
 const rise = (levels: number) => () =>
   net.send(new pb.cs_adjust_user_level({ level: LocalInfo.userLv + levels }));
 

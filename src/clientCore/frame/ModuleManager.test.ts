@@ -94,14 +94,14 @@ describe.each([
   test.each(failures)('when %s', async (_, fail) => {
     fail(prototype);
     const closed = vi.spyOn(prototype, 'removeEventListeners');
-    const reason = await ModuleManager.open(name).catch((failure) => failure);
+    const reason = await ModuleManager.openUnchecked(name).catch((failure) => failure);
     expect(reason).not.toBe(null);
     await settled(AT_REST);
     expect(ModuleManager.opening).toBe(false);
     expect(closed.mock.calls.length).toBeLessThanOrEqual(1);
     vi.restoreAllMocks();
     setScripts(scripts);
-    await ModuleManager.open(name, 0);
+    await ModuleManager.openUnchecked(name, 0);
     expect(screens()).toEqual([name]);
   });
 });
@@ -221,6 +221,6 @@ test('a closed module tells so once, however often it is asked to close', async 
 });
 
 test('says of a feature that is not built that it is not there yet', async () => {
-  await expect(ModuleManager.open('mail2.MailModule')).rejects.toBeTruthy();
+  await expect(ModuleManager.openUnchecked('mail2.MailModule')).rejects.toBeTruthy();
   expect(LayerManager.alertLayer.getChildByName('words')).not.toBe(null);
 });

@@ -1,5 +1,6 @@
 import * as alert from '#clientCore/alert/alert';
 import type { BaseModule } from '#core/base/BaseModule';
+import type { DatumOf, ModuleName, Namespace } from '#core/base/moduleNames';
 import { EventManager } from '#core/event/EventManager';
 import { globalEvent } from '#core/event/globalEvent';
 import { mayBeIgnored } from '#core/net/rejections';
@@ -36,10 +37,10 @@ declare module '#core/xls/xls' {
   }
 }
 
-interface OpenOptions {
+interface OpenOptions<Next extends ModuleName = ModuleName> {
   /** The module to open when this one closes, and its datum. */
-  openWhenClose?: string;
-  openData?: unknown;
+  openWhenClose?: Next;
+  openData?: DatumOf<Next>[0];
 }
 
 interface Opened {
@@ -91,8 +92,17 @@ export class ModuleManager {
    * Resolves with the module once it is shown. Only one opens at a time: while another does, the promise rejects
    * with null and nothing happens. Any other rejection is a failure, after which all is as it was before.
    */
+  static open<Name extends ModuleName, Next extends ModuleName = never>(
+    name: Name,
+    ...rest: [...DatumOf<Name>, options?: OpenOptions<Next>]
+  ): Promise<BaseModule>;
   static open(name: string, data?: unknown, options: OpenOptions = {}): Promise<BaseModule> {
     return ModuleManager._opening ? Promise.reject(null) : ModuleManager.load(name, data, options);
+  }
+
+  /** The same for a name that stands in no code, but in a table or an address. */
+  static openUnchecked(name: string, ...rest: [data?: unknown, options?: OpenOptions]): Promise<BaseModule> {
+    return ModuleManager.open(name as ModuleName, ...(rest as []));
   }
 
   static get opening(): boolean {
@@ -108,11 +118,11 @@ export class ModuleManager {
     return ModuleManager._opend[0].module.fullScreen;
   }
 
-  static checkModuleOpen(namespace: string): boolean {
+  static checkModuleOpen(namespace: Namespace): boolean {
     return ModuleManager._opend.some((each) => each.namespace === namespace);
   }
 
-  static closeModuleByName(namespace: string, openWhenClose?: string): void {
+  static closeModuleByName(namespace: Namespace, openWhenClose?: ModuleName): void {
     const opened = ModuleManager._opend.findLast((each) => each.namespace === namespace);
     if (!opened) return;
     if (openWhenClose) opened.module.needOpenMod = openWhenClose;
@@ -132,7 +142,7 @@ export class ModuleManager {
   }
 
   /** Loads a module's files ahead of its first opening. */
-  static loadModule(name: string): Promise<unknown>[] {
+  static loadModule(name: ModuleName | Namespace): Promise<unknown>[] {
     const [namespace] = name.split('.');
     ModuleManager._moduleCacheHashMap.add(namespace, true);
     const { loadJs, loadatlas, loadUnpack } = ModuleManager;
@@ -289,7 +299,7 @@ export class ModuleManager {
   }
 
   private static openNext({ needOpenMod, needOpenData }: BaseModule): void {
-    if (needOpenMod) void ModuleManager.open(needOpenMod, needOpenData);
+    if (needOpenMod) void ModuleManager.openUnchecked(needOpenMod, needOpenData);
   }
 
   /** A module that is opened in the same breath comes first, so that the map does not flash up between. */

@@ -12,6 +12,12 @@ import * as xls from '#core/xls/xls';
 import { pb } from '#pb';
 import { EventWindows } from './EventWindows';
 
+declare module '#core/event/EventManager' {
+  interface GlobalEvents {
+    system_alert_close: [];
+  }
+}
+
 declare module '#core/xls/xls' {
   interface Tables {
     shop: {

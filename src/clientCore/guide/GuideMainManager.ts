@@ -8,6 +8,12 @@ import * as net from '#core/net/net';
 import * as xls from '#core/xls/xls';
 import { pb } from '#pb';
 
+declare module '#core/event/EventManager' {
+  interface GlobalEvents {
+    NEW_PLAYER_START_GUIDE: [];
+  }
+}
+
 declare module '#core/xls/xls' {
   interface Tables {
     newPlayerGuide: {

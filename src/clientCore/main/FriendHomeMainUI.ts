@@ -6,6 +6,7 @@ import { FriendHomeInfoMgr } from '#clientCore/friend/FriendHomeInfoMgr';
 import { FriendManager } from '#clientCore/friend/FriendManager';
 import { MapInfo } from '#clientCore/map/MapInfo';
 import { MapManager } from '#clientCore/map/MapManager';
+import type { ModuleName } from '#core/base/moduleNames';
 import { busy } from '#core/component/busy';
 import * as net from '#core/net/net';
 import { type ViewOf, viewOf } from '#core/view/viewOf';
@@ -56,7 +57,7 @@ export class FriendHomeMainUI extends MainInterface<FriendHomeView> {
     void MapManager.enterHome(whom());
   }
 
-  private openScreen(name: string): void {
+  private openScreen(name: ModuleName): void {
     void ModuleManager.open(name);
   }
 

@@ -11,7 +11,8 @@ import { BuildQueueManager } from '#clientCore/produce/BuildQueueManager';
 import { LittleRechargManager } from '#clientCore/recharge/LittleRechargManager';
 import { RechargeManager } from '#clientCore/recharge/RechargeManager';
 import { FavorTaskPanel } from '#clientCore/task/FavorTaskPanel';
-import { EventManager } from '#core/event/EventManager';
+import type { ModuleName } from '#core/base/moduleNames';
+import { EventManager, type GlobalEventName } from '#core/event/EventManager';
 import { globalEvent } from '#core/event/globalEvent';
 import * as guide from '#core/guide/guide';
 import { StringUtils } from '#core/util/StringUtils';
@@ -25,11 +26,17 @@ import { showMainTask } from './mainTask';
 import { RainbowTime } from './RainbowTime';
 import { WarehouseGauge } from './WarehouseGauge';
 
+declare module '#core/event/EventManager' {
+  interface GlobalEvents {
+    change_home_btn: [];
+  }
+}
+
 const HomeView = viewOf(HomeMainUIUI);
 type HomeView = ViewOf<typeof HomeMainUIUI>;
 
 interface Screen {
-  name: string;
+  name: ModuleName;
   /** What the guide calls the tap. It hears of it before the screen opens, unless `late` is set. */
   step?: string;
   late?: boolean;
@@ -129,7 +136,8 @@ export class HomeMainUI extends MainInterface<HomeView> {
 
   private addEvent(): void {
     const { _mainUI: view } = this;
-    const on = (event: string, handler: (...args: any[]) => void) => EventManager.on(event, this, handler);
+    const on = (event: GlobalEventName, handler: (...args: any[]) => void) =>
+      EventManager.on(event, this, handler);
     on(globalEvent.NEWBIE_GET_REWARD, this.checkNewbieBtnState);
     on(globalEvent.TASK_STATE_CHANGE, () => showMainTask(view));
     on(globalEvent.USER_HEAD_IMAGE_CHANGE, this.onHeadChange);

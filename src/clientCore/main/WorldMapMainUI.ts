@@ -2,6 +2,7 @@ import { LocalInfo } from '#clientCore/data/LocalInfo';
 import { FamilyMgr } from '#clientCore/family/FamilyMgr';
 import { ModuleManager } from '#clientCore/frame/ModuleManager';
 import { MapManager } from '#clientCore/map/MapManager';
+import type { ModuleName } from '#core/base/moduleNames';
 import { EventManager } from '#core/event/EventManager';
 import { globalEvent } from '#core/event/globalEvent';
 import * as guide from '#core/guide/guide';
@@ -27,7 +28,7 @@ const SCREENS = {
   btnWareHouse: ['backpack.BackpackModule'],
   btnTask: ['task.TaskModule', 'UITaskIconClick'],
   btnCloth: ['clothChange.ClothChangeModule', 'UIClothIconClick'],
-} satisfies Partial<Record<keyof WorldMapView, [name: string, step?: string]>>;
+} satisfies Partial<Record<keyof WorldMapView, [name: ModuleName, step?: string]>>;
 
 /** Where what was picked flies to: materials to the right, all else to the player's head. */
 const WAREHOUSE = { x: 1520, y: 375 };
@@ -68,7 +69,7 @@ export class WorldMapMainUI extends MainInterface<WorldMapView> {
     guide.answer(view, 'worldMapMainUI');
   }
 
-  private openScreen(name: string, step?: string): void {
+  private openScreen(name: ModuleName, step?: string): void {
     void ModuleManager.open(name);
     if (typeof step === 'string') guide.did(step);
   }

@@ -27,6 +27,12 @@ import type { MapItemBase } from './MapItemBase';
 import { MapItemInfo } from './MapItemInfo';
 import { MapManager } from './MapManager';
 
+declare module '#core/event/EventManager' {
+  interface GlobalEvents {
+    shop_buy_succ: Parameters<MapItemsInfoManager['onShopBuy']>;
+  }
+}
+
 const VIEWS: Record<number, (new (info: MapItemInfo) => MapItemBase) | undefined> = {
   [ITEM_KIND.WORKSHOP]: BuildingMapItem,
   [ITEM_KIND.FLOWER]: FlowerMapItem,

@@ -65,7 +65,7 @@ export class MapTouchObject extends Sprite {
 
   touch(): void {
     const row = this.mapObjXlsInfo;
-    if (row?.type === TOUCH.OPEN_MODULE) void ModuleManager.open(row.moduleName);
+    if (row?.type === TOUCH.OPEN_MODULE) void ModuleManager.openUnchecked(row.moduleName);
     else this.mapBean?.touch?.();
   }
 

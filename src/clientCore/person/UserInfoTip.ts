@@ -7,6 +7,7 @@ import { LayerManager } from '#clientCore/frame/LayerManager';
 import { ModuleManager } from '#clientCore/frame/ModuleManager';
 import { SystemOpenManager } from '#clientCore/frame/SystemOpenManager';
 import { FriendManager } from '#clientCore/friend/FriendManager';
+import type { DatumOf, ModuleName } from '#core/base/moduleNames';
 import { busy } from '#core/component/busy';
 import * as net from '#core/net/net';
 import * as res from '#core/res/res';
@@ -151,11 +152,11 @@ export class UserInfoTip extends viewOf(UserInfoTipUI) {
   }
 
   /** Opens a screen in the place of all that are open. */
-  private leaveFor(module: string, datum: unknown): void {
+  private leaveFor<Name extends ModuleName>(module: Name, ...datum: DatumOf<Name>): void {
     ModuleManager.closeAllOpenModule();
     DialogMgr.ins.closeAllDialog();
     UserInfoTip.hideTips();
-    void ModuleManager.open(module, datum);
+    void ModuleManager.openUnchecked(module, datum[0]);
   }
 
   private addFriend(): Promise<void> {

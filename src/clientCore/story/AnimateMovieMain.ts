@@ -16,6 +16,12 @@ import { AnimateStoryPanel } from './AnimateStoryPanel';
 import { StoryPlayer } from './StoryPlayer';
 import type { StoryScript } from './StoryScript';
 
+declare module '#core/event/EventManager' {
+  interface GlobalEvents {
+    force_close_animate_movie: [];
+  }
+}
+
 /** What a caller knows of an earlier telling of the same story. */
 export interface StoryParam {
   /** The options chosen then, for each choice. */

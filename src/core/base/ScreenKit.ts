@@ -1,4 +1,3 @@
-import type { Handler } from '#engine/EventDispatcher';
 import type { List } from '#engine/List';
 import { Sprite } from '#engine/Sprite';
 import { bindList, type ListBinding } from '../component/bindList';
@@ -6,7 +5,7 @@ import { offClick, onClick } from '../component/onClick';
 import { ServerTicker } from '../component/ServerTicker';
 import { type TabOptions, Tabs } from '../component/Tabs';
 import { BC } from '../event/BC';
-import { EventManager } from '../event/EventManager';
+import { EventManager, type GlobalEventName, type GlobalHandler } from '../event/EventManager';
 import { mayBeIgnored } from '../net/rejections';
 import { serverTime } from '../net/serverClock';
 import { StringUtils } from '../util/StringUtils';
@@ -41,7 +40,7 @@ export class ScreenKit extends Sprite {
   }
 
   /** Hears a global event. */
-  onEvent(name: string, handler: Handler): void {
+  onEvent<Name extends GlobalEventName>(name: Name, handler: GlobalHandler<Name>): void {
     BC.addEvent(this, EventManager, name, this, handler);
   }
 

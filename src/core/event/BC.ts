@@ -8,10 +8,10 @@ interface Binding {
   handler: Handler;
 }
 
-type BindingArguments = [
+type BindingArguments<Name extends string = string> = [
   owner: unknown,
-  dispatcher: EventDispatcher,
-  type: string,
+  dispatcher: EventDispatcher<Name>,
+  type: NoInfer<Name>,
   caller: unknown,
   handler: Handler,
   args?: readonly unknown[],
@@ -21,19 +21,19 @@ type BindingArguments = [
 export class BC {
   private static bindings: Binding[] = [];
 
-  static addEvent(...bound: BindingArguments): void {
+  static addEvent<Name extends string>(...bound: BindingArguments<Name>): void {
     BC.bind('on', bound);
   }
 
-  static addOnceEvent(...bound: BindingArguments): void {
+  static addOnceEvent<Name extends string>(...bound: BindingArguments<Name>): void {
     BC.bind('once', bound);
   }
 
   /** Releases what the owner bound; each further argument narrows it down. The caller is never compared. */
-  static removeEvent(
+  static removeEvent<Name extends string>(
     owner: unknown,
-    dispatcher?: EventDispatcher | null,
-    type?: string | null,
+    dispatcher?: EventDispatcher<Name> | null,
+    type?: NoInfer<Name> | null,
     _caller?: unknown,
     handler?: Handler | null,
   ): void {

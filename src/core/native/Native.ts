@@ -1,4 +1,4 @@
-import { EventManager } from '../event/EventManager';
+import { EventManager, type GlobalEventName } from '../event/EventManager';
 import type { ShellBridge } from './Shell';
 
 /** The client's handle on the native code of the phone app around it. */
@@ -9,7 +9,7 @@ export class Native {
     const { shell } = window;
     if (!shell) return;
     this.bridge = shell.bridge(shell.os === 'ios' ? 'JSBridge' : 'utils.GameUtil');
-    shell.onEvent = (event, data) => EventManager.event(event, data);
+    shell.onEvent = (event, data) => EventManager.event(event as GlobalEventName, data);
   }
 
   /** Calls a function of the app and gives its result; nothing in a browser. */

@@ -1,1 +1,7 @@
 export { AnimateMovieModule } from './AnimateMovieModule';
+
+declare module '#core/base/moduleNames' {
+  interface Scripts {
+    animateMovie: typeof import('.');
+  }
+}

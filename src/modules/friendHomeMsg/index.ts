@@ -1,1 +1,7 @@
 export { FriendHomeMsgModule } from './FriendHomeMsgModule';
+
+declare module '#core/base/moduleNames' {
+  interface Scripts {
+    friendHomeMsg: typeof import('.');
+  }
+}

@@ -28,7 +28,7 @@ export class MeadowModule extends viewOf(MeadowModuleUI) {
   private goOn(): void {
     const { spot } = this;
     this.destroy();
-    const back = { openWhenClose: 'gallery.MeadowModule', openData: spot };
+    const back = { openWhenClose: 'gallery.MeadowModule', openData: spot } as const;
     void ModuleManager.open('gallery.MeadowModule', spot + 1, back);
   }
 }

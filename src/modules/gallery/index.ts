@@ -1,2 +1,8 @@
 export { MeadowModule } from './MeadowModule';
 export { SeedModule } from './SeedModule';
+
+declare module '#core/base/moduleNames' {
+  interface Scripts {
+    gallery: typeof import('.');
+  }
+}

@@ -1,1 +1,7 @@
 export { LoginModule } from './LoginModule';
+
+declare module '#core/base/moduleNames' {
+  interface Scripts {
+    login: typeof import('.');
+  }
+}

@@ -12,7 +12,7 @@ import { GlobalConfig } from '#clientCore/frame/GlobalConfig';
 import { LayerManager } from '#clientCore/frame/LayerManager';
 import { LoadingManager } from '#clientCore/frame/LoadingManager';
 import { BC } from '#core/event/BC';
-import { EventManager } from '#core/event/EventManager';
+import { EventManager, type GlobalEventName } from '#core/event/EventManager';
 import { globalEvent } from '#core/event/globalEvent';
 import * as net from '#core/net/net';
 import * as pathConfig from '#core/res/pathConfig';
@@ -75,7 +75,7 @@ export class LoginModule extends viewOf(LoginModuleUI) {
   override addEventListeners(): void {
     const on = (button: Sprite, handler: (event: SpriteEvent) => unknown) =>
       BC.addEvent(this, button, Events.CLICK, this, handler);
-    const hear = (event: string, handler: (...args: any[]) => unknown) =>
+    const hear = (event: GlobalEventName, handler: (...args: any[]) => unknown) =>
       BC.addEvent(this, EventManager, event, this, handler);
     hear(globalEvent.BEAN_LOAD_PRO, this.updateBar);
     hear(globalEvent.LINK_GETWAY, this.onLinkGetway);

@@ -9,6 +9,12 @@ import { Events } from '#engine/Events';
 import type { Sprite } from '#engine/Sprite';
 import { SkeletonTemplate } from '#engine/skeleton/SkeletonTemplate';
 
+declare module '#core/event/EventManager' {
+  interface GlobalEvents {
+    force_end_fight_movie: [];
+  }
+}
+
 const CLIPS = [1, 2, 3, 4].map((part) => `res/animate/gameStart/gamestart_0${part}.sk`);
 const END = 'force_end_fight_movie';
 

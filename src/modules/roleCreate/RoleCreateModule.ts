@@ -25,6 +25,12 @@ import { roleCreateUI } from '#ui/roleCreate/roleCreateUI';
 import { EnterNamePanel } from './EnterNamePanel';
 import { FightMovie } from './FightMovie';
 
+declare module '#core/event/EventManager' {
+  interface GlobalEvents {
+    role_create_complete: [];
+  }
+}
+
 declare module '#core/xls/xls' {
   interface Tables {
     /** What newcomers of each sex begin with. */

@@ -1,1 +1,7 @@
 export { WorldMapModule } from './WorldMapModule';
+
+declare module '#core/base/moduleNames' {
+  interface Scripts {
+    worldMap: typeof import('.');
+  }
+}
