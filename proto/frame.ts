@@ -58,7 +58,10 @@ export function* readFrames(bytes: Uint8Array, onBroken: (reason: string) => voi
 function readHead(bytes: Uint8Array): FrameHead | null {
   try {
     const head = JSON.parse(decoder.decode(bytes));
-    return typeof head?.cmd === 'string' ? head : null;
+    const isNumber = (value: unknown) => value === undefined || typeof value === 'number';
+    return typeof head?.cmd === 'string' && [head.type, head.seq, head.ret, head.uid].every(isNumber)
+      ? head
+      : null;
   } catch {
     return null;
   }

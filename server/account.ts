@@ -1,10 +1,13 @@
 import { pb } from '#pb';
-import { type LevelRow, levelByExp, type VipRow, vipByExp } from '#rules/level';
+import { type LevelRow, lastExpOfLevel, levelByExp, type VipRow, vipByExp } from '#rules/level';
 import { type Fields, feature } from './core/feature';
+import { GameError, REFUSED } from './core/GameError';
 import { type Pair, row, table } from './core/tables';
 import { type Player, playerData, type World } from './core/World';
 import { count, EXPERIENCE, give, STAMINA, toItems, VIP_EXPERIENCE } from './item';
 import { litPoints } from './redPoint';
+
+const ADVANCED_LEVEL = 60;
 
 /** Who a player is. Sex is 1 for a woman and 2 for a man. */
 export const profile = playerData('profile', ({ uid }) => ({
@@ -14,6 +17,15 @@ export const profile = playerData('profile', ({ uid }) => ({
   /** Seconds. */
   regtime: 0,
 }));
+
+/** Looks at the stored names alone, so that a request does not take every player's profile along. */
+export function playerNamed(world: World, nick: string): Player | undefined {
+  for (const player of world.players.values())
+    if ((player.data.profile as { nick?: string } | undefined)?.nick === nick) return player;
+  return undefined;
+}
+
+const MOST_CLIENT_VALUES = 2000;
 
 /** Small values that the client keeps here, by id. */
 const clientData = playerData('clientData', () => ({ values: {} as Record<number, number> }));
@@ -86,7 +98,10 @@ export default feature({
       return { datas: known.map((id) => new pb.CommonData({ id, value: values[id] })) };
     },
     set_client_common_data(_world, player, { datas }) {
-      for (const { id, value } of datas) clientData(player).values[id] = value;
+      const { values } = clientData(player);
+      const ids = new Set([...Object.keys(values).map(Number), ...datas.map(({ id }) => id)]);
+      if (ids.size > MOST_CLIENT_VALUES) throw new GameError(REFUSED.UNKNOWN, 'too many values');
+      for (const { id, value } of datas) values[id] = value;
       return {};
     },
   },
@@ -104,5 +119,9 @@ export default feature({
       give(world, player, [{ id: STAMINA, cnt: vitalityLevelAdd * levels }]);
       world.did(player, 'level', levelAt(exp), levels);
     });
+  },
+  advanced(world, player) {
+    const exp = lastExpOfLevel([...table<LevelRow>('characterLevel').values()], ADVANCED_LEVEL - 1) + 1;
+    give(world, player, [{ id: EXPERIENCE, cnt: Math.max(0, exp - count(player, EXPERIENCE)) }]);
   },
 });

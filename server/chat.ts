@@ -4,7 +4,7 @@ import { feature } from './core/feature';
 import { GameError, REFUSED } from './core/GameError';
 import { type Pair, row } from './core/tables';
 import { visible } from './core/visible';
-import { type Player, playerData, type World, worldData } from './core/World';
+import { type Player, playerData, type World, worldRecords } from './core/World';
 import { familyOf, membersOf } from './family/register';
 import { petCard } from './flowerPet';
 import { areFriends, keepsAway } from './friend';
@@ -55,7 +55,7 @@ type Line = pb.chat_msg_t;
 type Said = Pick<Line, 'content' | 'special' | 'chatType'>;
 
 /** What was said in the channels that several share, the oldest first. */
-const talk = worldData('chat', () => ({ lines: {} as Record<string, Line[]> }));
+const talk = worldRecords<Line[]>('chatLines');
 
 const chat = playerData('chat', () => ({
   /** By the other one's id. `given` tells how many of the newest lines the client has. */
@@ -96,11 +96,12 @@ function keep(lines: Line[], line: Line, most: number): void {
   lines.splice(0, lines.length - most);
 }
 
-function say(world: World, place: string, line: Line, hearers: Iterable<Player>): void {
-  const { lines } = talk(world);
-  lines[place] ??= [];
-  keep(lines[place], line, KEPT_LINES);
-  for (const hearer of hearers) world.push(hearer, new pb.sc_notify_chat_msg({ msg: line }));
+/** Without hearers, all who are here hear it. */
+function say(world: World, place: string, line: Line, hearers?: Player[]): void {
+  talk(world).set(place, [...(talk(world).get(place) ?? []), line].slice(-KEPT_LINES));
+  const news = new pb.sc_notify_chat_msg({ msg: line });
+  if (!hearers) world.pushAll(news);
+  for (const hearer of hearers ?? []) world.push(hearer, news);
 }
 
 /** Tells everybody something in the game's own name. */
@@ -108,7 +109,7 @@ function announce(world: World, content: string): void {
   const line = { content, special: KIND.TEXT, chatType: CHANNEL.SYSTEM, sendUid: 0, sendNick: '系统消息' };
   const nobody = { recvUid: 0, sex: 0, headimage: 0, headFrameId: 0, bubbleId: 0, isVip: 0 };
   const sendTime = world.clock.now;
-  say(world, String(CHANNEL.SYSTEM), { ...nobody, ...line, sendTime }, world.players.values());
+  say(world, String(CHANNEL.SYSTEM), { ...nobody, ...line, sendTime });
 }
 
 function talkWith(player: Player, uid: number) {
@@ -174,9 +175,13 @@ function contentOf(world: World, player: Player, { content, special }: pb.chat_m
   const isSpoken = special === KIND.PHRASE || special === KIND.FACE;
   if (!isSpoken || component?.chatType !== special) throw new GameError(BROKEN_MESSAGE);
   if (!isUnlocked(world, player, Number(content))) throw new GameError(NOT_UNLOCKED);
+  return special === KIND.PHRASE ? component.chatContent : content;
+}
+
+function noteUse(player: Player, { content, special }: pb.chat_msg_t): void {
+  if (special === KIND.TEXT) return;
   const { recent } = chat(player);
   recent[special] = [...new Set([...(recent[special] ?? []), Number(content)])].slice(-RECENT);
-  return special === KIND.PHRASE ? component.chatContent : content;
 }
 
 const isFree = ({ chatPrice, chatTime }: ComponentRow) => chatPrice.v1 === 0 && chatTime === FOR_EVER;
@@ -222,8 +227,9 @@ export default feature({
           if (count(player, CHAT_FLOWER) === 0) throw new GameError(NO_CHAT_FLOWER);
           take(world, player, [{ id: CHAT_FLOWER, cnt: 1 }]);
         }
-        say(world, String(chatType), lineOf(world, player, said), world.players.values());
+        say(world, String(chatType), lineOf(world, player, said));
       }
+      noteUse(player, msg);
       chat(player).spoke[chatType] = world.clock.now;
       return {};
     },
@@ -233,7 +239,7 @@ export default feature({
         return { lastMsgs: olderLines(player, chatUid) };
       }
       const familyId = chatType === CHANNEL.FAMILY ? ` ${familyOf(world, player)?.id}` : '';
-      return { lastMsgs: (talk(world).lines[`${chatType}${familyId}`] ?? []).toReversed() };
+      return { lastMsgs: (talk(world).get(`${chatType}${familyId}`) ?? []).toReversed() };
     },
     get_private_user(world, player) {
       const latest = ({ lines }: { lines: Line[] }) => lines.at(-1)?.sendTime ?? 0;

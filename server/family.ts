@@ -16,7 +16,10 @@ import {
   isFull,
   membersOf,
   newFamily,
+  nextFamilyId,
   pageOf,
+  register,
+  registerFirstFamilies,
   sizeOf,
 } from './family/register';
 import { invitationsOf } from './familyMembers';
@@ -81,28 +84,29 @@ function summaryFor(world: World, player: Player, family: Family): pb.fmlBaseInf
 function found(world: World, player: Player, asked: pb.cs_create_family): Family {
   const { familyName, declaration, badgeType, badgeBase } = asked;
   const name = visible(familyName);
-  const known = families(world);
   const rules = row<Rules>('family', 1)!;
   const isFine =
     !familyOf(world, player) &&
     isWritten(name, LONGEST_NAME) &&
     isWritten(declaration, LONGEST_DECLARATION) &&
-    !known.list.some((family) => family.name === name) &&
+    !families(world)
+      .survey()
+      .some((family) => family.name === name) &&
     isWithin(badgeType, rules.badgeType) &&
     isWithin(badgeBase, rules.badgeBase);
   if (!isFine) throw new GameError(CANNOT_FOUND);
   if (count(player, rules.createCost.v1) < rules.createCost.v2) throw new GameError(CANNOT_PAY);
   take(world, player, toItems([rules.createCost]));
   forgetApplications(world, player);
-  const family = newFamily(String(++known.lastId), player.uid, { name, declaration, badgeType, badgeBase });
-  known.list.push(family);
+  const family = newFamily(nextFamilyId(world), player.uid, { name, declaration, badgeType, badgeBase });
+  register(world, family);
   world.did(player, 'found family', Number(family.id));
   return family;
 }
 
 /** The families of one of the lists: 0 to join, 1 all, 2 with an invitation. */
 function listOf(world: World, player: Player, type: number): Family[] {
-  const { list } = families(world);
+  const list = families(world).survey();
   if (type === 1) return list;
   if (type === 2) return list.filter(({ id }) => invitationsOf(player).includes(id));
   return list
@@ -129,7 +133,7 @@ export default feature({
     delete_family_info(world, player) {
       const family = familyWith(world, player);
       if (sizeOf(family) > 1) throw new GameError(REFUSED.AS_TOLD, '家族里还有其他族员，不能解散哦~');
-      families(world).list = families(world).list.filter((each) => each !== family);
+      families(world).delete(family.id);
       return {};
     },
     change_family_info(world, player, { type, content }) {
@@ -142,8 +146,21 @@ export default feature({
       familyLists: pageOf(listOf(world, player, type), page).map((each) => summaryFor(world, player, each)),
     }),
     search_family_info(world, player, { familyName }) {
-      const found = families(world).list.filter(({ name }) => name.includes(familyName));
+      const found = families(world)
+        .survey()
+        .filter(({ name }) => name.includes(familyName));
       return { familyInfo: pageOf(found, 1).map((each) => summaryFor(world, player, each)) };
     },
+  },
+  start: registerFirstFamilies,
+  advanced(world, player) {
+    if (familyOf(world, player)) return;
+    const look = {
+      name: `花语${player.uid}`,
+      declaration: '每天都来浇浇花吧~',
+      badgeType: 1003,
+      badgeBase: 2002,
+    };
+    register(world, newFamily(nextFamilyId(world), player.uid, look));
   },
 });

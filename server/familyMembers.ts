@@ -49,7 +49,7 @@ function notify(world: World, player: Player, fields: Partial<pb.sc_family_membe
 // ---- who belongs to a family
 
 function apply(world: World, player: Player, fmlId: string): void {
-  const family = families(world).list.find(({ id }) => id === fmlId);
+  const family = families(world).get(fmlId);
   if (!family || familyOf(world, player) || isFull(family) || levelOf(player) < family.minLvl)
     throw new GameError(REFUSED.AS_TOLD, '现在还不能加入这个家族哦~');
   if (family.accept === 1) join(world, player, family);
@@ -107,8 +107,7 @@ function isTaken(family: Family, position: number): boolean {
 /** An invitation is of no use to a member of a family, nor is one of a family that is gone. */
 redPoint(
   INVITED,
-  (world, player) =>
-    !familyOf(world, player) && families(world).list.some(({ id }) => invitationsOf(player).includes(id)),
+  (world, player) => !familyOf(world, player) && invitationsOf(player).some((id) => families(world).has(id)),
 );
 
 /** Who belongs to a family, and as what. */
@@ -185,7 +184,7 @@ export default feature({
     },
     handle_family_invitation(world, player, { fmlId, flag }) {
       const isInvited = invitationsOf(player).includes(fmlId);
-      const family = families(world).list.find(({ id }) => id === fmlId);
+      const family = families(world).get(fmlId);
       if (flag === ACCEPT) {
         if (!isInvited || !family || familyOf(world, player))
           throw new GameError(REFUSED.AS_TOLD, '现在还不能加入这个家族哦~');

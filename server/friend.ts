@@ -1,6 +1,7 @@
+import { randomInt } from 'node:crypto';
 import { pb } from '#pb';
 import { dayOf } from '#rules/day';
-import { describeEntry, profile, userBase } from './account';
+import { describeEntry, playerNamed, userBase } from './account';
 import { feature } from './core/feature';
 import { GameError } from './core/GameError';
 import { row } from './core/tables';
@@ -20,6 +21,7 @@ const AGREE = 1;
 const APPLICATIONS = 1101;
 const MORE_FRIENDS = 3;
 const RECOMMENDED = 10;
+const MOST_DRAWS = 200;
 
 interface Friend {
   friendShip: number;
@@ -129,23 +131,19 @@ export default feature({
       return { friendsLimit: friendsLimit(world, player), friendList };
     },
     get_recommend_friend(world, player) {
-      const strangers = [...world.players.values()].filter(
-        (other) =>
-          mayApply(player, other) &&
-          !social(other).applications.includes(player.uid) &&
-          !social(player).blocked.includes(other.uid),
-      );
       // A draw at random, so that asking again brings others.
-      const drawn = strangers
-        .map((other) => ({ other, order: Math.random() }))
-        .sort((a, b) => a.order - b.order)
-        .slice(0, RECOMMENDED);
-      return { users: drawn.map(({ other }) => userBase(world, other)) };
+      const uids = [...world.players.keys()];
+      const strangers: Player[] = [];
+      for (let draws = 0; draws < MOST_DRAWS && uids.length > 0 && strangers.length < RECOMMENDED; draws++) {
+        const other = world.player(uids.splice(randomInt(uids.length), 1)[0]);
+        const isAsked = social(other).applications.includes(player.uid);
+        if (mayApply(player, other) && !isAsked && !keepsAway(player, other.uid)) strangers.push(other);
+      }
+      return { users: strangers.map((other) => userBase(world, other)) };
     },
     search_friend(world, _player, { friendNick }) {
-      const found = [...world.players.values()].find(
-        (other) => profile(other).nick === friendNick || String(other.uid) === friendNick,
-      );
+      const numbered = /^[1-9]\d*$/.test(friendNick) ? world.players.get(Number(friendNick)) : undefined;
+      const found = numbered ?? playerNamed(world, friendNick);
       return found ? { user: userBase(world, found) } : {};
     },
     apply_add_friend(world, player, { friendUid }) {

@@ -1,10 +1,10 @@
-import { type NewcomerRow, profile } from './account';
+import { type NewcomerRow, playerNamed, profile } from './account';
 import type { Connection } from './core/Connection';
 import { feature } from './core/feature';
 import { GameError, REFUSED } from './core/GameError';
 import { row } from './core/tables';
 import { visible } from './core/visible';
-import { type World, worldData } from './core/World';
+import { type World, worldRecords } from './core/World';
 import { startPlaying } from './playTime';
 
 const LONGEST_NAME = 5;
@@ -17,7 +17,7 @@ const RECOMMENDED_NAMES = [
 ] as const;
 
 /** The names of accounts that have none but a name yet. */
-const named = worldData('named', () => ({ names: {} as Record<number, string> }));
+const named = worldRecords<string>('chosenNames');
 
 /** The account that asks. It has entered, though it may not have a player. */
 function accountOf({ uid }: Connection): number {
@@ -26,11 +26,8 @@ function accountOf({ uid }: Connection): number {
 }
 
 function isTaken(world: World, name: string, uid: number): boolean {
-  const isOthers = ([other, theirs]: [string, string]) => Number(other) !== uid && theirs === name;
-  return (
-    Object.entries(named(world).names).some(isOthers) ||
-    [...world.players.values()].some((player) => player.uid !== uid && profile(player).nick === name)
-  );
+  const isReserved = named(world).get(uid) !== name && named(world).survey().includes(name);
+  return isReserved || (playerNamed(world, name)?.uid ?? uid) !== uid;
 }
 
 const shuffled = <T>(list: T[]) =>
@@ -46,7 +43,10 @@ export default feature({
       const uid = accountOf(connection);
       const [beginnings, ends] = RECOMMENDED_NAMES;
       const names = beginnings.flatMap((beginning) => ends.map((end) => beginning + end));
-      return { nicks: shuffled(names.filter((name) => !isTaken(world, name, uid))).slice(0, RECOMMENDED) };
+      const nicks: string[] = [];
+      for (const name of shuffled(names))
+        if (nicks.length < RECOMMENDED && !isTaken(world, name, uid)) nicks.push(name);
+      return { nicks };
     },
 
     set_user_name(world, connection, { uname }) {
@@ -57,7 +57,7 @@ export default feature({
       if (name === '') throw refuse('角色名不能为空哦^_^');
       if ([...name].length > LONGEST_NAME) throw refuse('名字太长啦，最多5个字哦~');
       if (isTaken(world, name, uid)) throw refuse('这个名字已经有人用啦，换一个吧~');
-      named(world).names[uid] = name;
+      named(world).set(uid, name);
       return { result: 0 };
     },
 
@@ -65,16 +65,16 @@ export default feature({
       const uid = accountOf(connection);
       const made = world.players.get(uid);
       if (made) return { regtime: profile(made).regtime };
-      const { names } = named(world);
+      const nick = named(world).get(uid);
       const choice = row<NewcomerRow>('newPlayer', sex);
       const isOffered =
         choice?.eyebrow.includes(eyebrow) && choice.eye.includes(eye) && choice.mouth.includes(mouth);
-      if (!names[uid] || !isOffered) throw new GameError(REFUSED.UNKNOWN, 'a role needs a name and a face');
+      if (!nick || !isOffered) throw new GameError(REFUSED.UNKNOWN, 'a role needs a name and a face');
       const player = world.playerOrNew(uid, {
-        profile: { nick: names[uid], sex },
+        profile: { nick, sex },
         clothes: { worn: [eyebrow, eye, mouth] },
       });
-      delete names[uid];
+      named(world).delete(uid);
       startPlaying(world, player);
       return { regtime: profile(player).regtime };
     },

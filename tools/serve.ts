@@ -7,6 +7,19 @@ export interface Running {
   stop(): Promise<void>;
 }
 
+const EVERYWHERE = '0.0.0.0';
+
+/** `--host` alone means every address of this machine. */
+const withHostAddress = (args: string[]) =>
+  args.map((arg, at) =>
+    arg === '--host' && (args[at + 1] ?? '-').startsWith('-') ? `--host=${EVERYWHERE}` : arg,
+  );
+
+function nameOf(host = EVERYWHERE): string {
+  if (host === EVERYWHERE) return 'localhost';
+  return host.includes(':') ? `[${host}]` : host;
+}
+
 /** Opens the garden with the options of the command line, and closes it tidily when it is told to end. */
 export async function serve(
   command: string,
@@ -14,7 +27,9 @@ export async function serve(
 ): Promise<string> {
   try {
     const { values } = parseArgs({
+      args: withHostAddress(process.argv.slice(2)),
       options: {
+        host: { type: 'string' },
         port: { type: 'string', default: '8080' },
         data: { type: 'string', default: 'data' },
         control: { type: 'boolean', default: false },
@@ -25,10 +40,12 @@ export async function serve(
     await freePort(port);
     const server = await open({ ...values, port });
     const stop = () => void server.stop().then(() => process.exit(0));
-    process.on('SIGINT', stop);
-    process.on('SIGTERM', stop);
-    const address = `http://localhost:${server.port}/`;
+    for (const signal of ['SIGINT', 'SIGTERM', 'SIGHUP']) process.once(signal, stop);
+    // A log on a full disk is no reason to end.
+    for (const log of [process.stdout, process.stderr]) log.on('error', () => {});
+    const address = `http://${nameOf(values.host)}:${server.port}/`;
     console.log(`\nThe garden is open: ${address}`);
+    if (values.host) console.log(`Others can come in: it listens on ${values.host}.`);
     return address;
   } catch (error) {
     const { code, port, message } = error as NodeJS.ErrnoException & { port?: number };

@@ -1,3 +1,8 @@
+import { Change } from './Change';
+import { StoreError } from './StoreError';
+
+const RETRY_SECONDS = 30;
+
 interface Alarm {
   at: number;
   ring: () => void;
@@ -8,6 +13,9 @@ export class Clock {
   private ahead = 0;
   private alarms: Alarm[] = [];
   private wake?: ReturnType<typeof setTimeout>;
+
+  /** `run` makes a change of the world of each ringing. */
+  constructor(private readonly run: (ring: () => void) => void) {}
 
   /** Milliseconds. */
   get nowMs(): number {
@@ -32,14 +40,15 @@ export class Clock {
   /** Rings once after that time; gives what `cancel` takes. */
   after(seconds: number, ring: () => void): Alarm {
     const alarm = { at: this.nowMs + seconds * 1000, ring };
-    this.alarms.push(alarm);
-    this.alarms.sort((a, b) => a.at - b.at);
-    this.schedule();
+    this.set(alarm);
+    Change.onUndo(() => this.unset(alarm));
     return alarm;
   }
 
   cancel(alarm: Alarm | undefined): void {
-    this.alarms = this.alarms.filter((each) => each !== alarm);
+    if (!alarm || !this.alarms.includes(alarm)) return;
+    this.unset(alarm);
+    Change.onUndo(() => this.set(alarm));
   }
 
   stop(): void {
@@ -47,16 +56,26 @@ export class Clock {
     clearTimeout(this.wake);
   }
 
+  private set(alarm: Alarm): void {
+    this.alarms.splice(this.alarms.findLastIndex(({ at }) => at <= alarm.at) + 1, 0, alarm);
+    this.schedule();
+  }
+
+  private unset(alarm: Alarm): void {
+    this.alarms = this.alarms.filter((each) => each !== alarm);
+  }
+
   private ringDue(): void {
     const now = this.nowMs;
     const due = this.alarms.filter((alarm) => alarm.at <= now);
     this.alarms = this.alarms.filter((alarm) => alarm.at > now);
-    for (const { ring } of due) {
+    for (const alarm of due) {
       try {
-        ring();
+        this.run(alarm.ring);
       } catch (error) {
         // Nobody waits for an answer here, and the world goes on.
         console.error(error);
+        if (error instanceof StoreError) this.set(Object.assign(alarm, { at: now + RETRY_SECONDS * 1000 }));
       }
     }
   }

@@ -1,5 +1,6 @@
 import type { WebSocket } from 'ws';
 import { encodeFrame } from '#proto/frame';
+import { Change } from './Change';
 import type { GameError } from './GameError';
 
 interface ProtocolType {
@@ -7,12 +8,40 @@ interface ProtocolType {
   encode(message: object): { finish(): Uint8Array };
 }
 
+/** Who lets this much wait does not listen. */
+const MOST_UNSENT_BYTES = 8_000_000;
+const MOST_NONSENSE = 10;
+
 /** One client's socket. It belongs to nobody until an entry request has proved who it is. */
 export class Connection {
-  /** The player who entered through this connection, 0 before. */
-  uid = 0;
+  private entered = 0;
+  private nonsense = 0;
 
-  constructor(private readonly socket: WebSocket) {}
+  /** `byUid` holds the one connection of everybody who has entered. */
+  constructor(
+    private readonly socket: Pick<WebSocket, 'readyState' | 'OPEN' | 'bufferedAmount' | 'send' | 'terminate'>,
+    private readonly byUid: Map<number, Connection>,
+  ) {}
+
+  /** The player who entered through this connection, 0 before. */
+  get uid(): number {
+    return this.entered;
+  }
+
+  set uid(uid: number) {
+    const before = this.entered;
+    this.belongTo(uid);
+    Change.onUndo(() => this.belongTo(before));
+  }
+
+  get isOpen(): boolean {
+    return this.socket.readyState === this.socket.OPEN;
+  }
+
+  /** Counts something that could not be decoded. Who keeps sending such is no client. */
+  heardNonsense(): void {
+    if (++this.nonsense >= MOST_NONSENSE) this.close();
+  }
 
   reply(message: object, seq: number): void {
     const type = (message as { $type: ProtocolType }).$type;
@@ -32,9 +61,18 @@ export class Connection {
     this.socket.terminate();
   }
 
+  private belongTo(uid: number): void {
+    if (this.byUid.get(this.entered) === this) this.byUid.delete(this.entered);
+    this.entered = uid;
+    if (uid) this.byUid.set(uid, this);
+  }
+
+  /** Nobody hears of what may still be undone. */
   private write(cmd: string, seq: number, ret: number, body: Uint8Array): void {
-    if (this.socket.readyState === this.socket.OPEN) {
-      this.socket.send(encodeFrame({ cmd, type: 0, seq, ret, uid: this.uid }, body));
-    }
+    const frame = encodeFrame({ cmd, type: 0, seq, ret, uid: this.uid }, body);
+    Change.whenKept(() => {
+      if (this.socket.bufferedAmount > MOST_UNSENT_BYTES) this.close();
+      else if (this.isOpen) this.socket.send(frame);
+    });
   }
 }

@@ -5,6 +5,7 @@ import type { Feature } from './feature';
 import { GameError, REFUSED } from './GameError';
 import { leaveOut } from './leaveOut';
 import type { Rig } from './Rig';
+import { StoreError } from './StoreError';
 import type { World } from './World';
 
 type AnyHandler = (world: World, who: unknown, request: object) => object | undefined;
@@ -12,6 +13,11 @@ interface MessageClass {
   new (fields?: object): object;
   decode(bytes: Uint8Array): object;
 }
+
+/** Each far more than a client has to say at once, and little enough that nobody else has to wait for it. */
+export const LONGEST_LIST = 500;
+const LARGEST_REQUEST = 64_000;
+const MOST_FRAMES = 100;
 
 /** Hands each frame to the feature that answers it. */
 export class Dispatcher {
@@ -30,7 +36,10 @@ export class Dispatcher {
   }
 
   receive(connection: Connection, bytes: Uint8Array): void {
-    for (const frame of readFrames(bytes, (reason) => console.error(`broken frame: ${reason}`))) {
+    let count = 0;
+    for (const frame of readFrames(bytes, () => connection.heardNonsense())) {
+      if (++count > MOST_FRAMES) connection.close();
+      if (!connection.isOpen) return;
       this.answer(connection, frame);
     }
   }
@@ -40,19 +49,19 @@ export class Dispatcher {
       try {
         work();
       } catch (error) {
-        const refusal = error instanceof GameError ? error : new GameError(REFUSED.UNKNOWN, String(error));
-        if (refusal !== error) console.error(`${cmd}:`, error);
-        connection.refuse(cmd, seq, refusal);
+        connection.refuse(cmd, seq, refusalOf(cmd, error));
       }
     };
     orRefuse(() => {
       const { fail, mute, delay } = this.rig?.take(connection.uid || uid, cmd) ?? {};
-      const request = typeOf(`cs_${cmd}`).decode(body);
+      const request = decode(connection, cmd, body);
       this.rig?.note(connection.uid || uid, cmd, request);
       const reply = () => {
         if (fail) throw new GameError(fail.id, fail.desc);
-        const message = this.handle(connection, cmd, request);
-        if (!mute) connection.reply(message, seq);
+        this.world.change(() => {
+          const message = this.handle(connection, cmd, request);
+          if (!mute) connection.reply(message, seq);
+        });
       };
       if (delay) setTimeout(orRefuse, delay, reply);
       else reply();
@@ -75,6 +84,35 @@ export class Dispatcher {
       else table.set(name, handler as AnyHandler);
     }
   }
+}
+
+function decode(connection: Connection, cmd: string, body: Uint8Array): object {
+  const tooLarge = () => new GameError(REFUSED.UNKNOWN, 'the request is too large');
+  if (body.length > LARGEST_REQUEST) throw tooLarge();
+  let request: object;
+  try {
+    request = typeOf(`cs_${cmd}`).decode(body);
+  } catch (error) {
+    connection.heardNonsense();
+    throw error instanceof GameError ? error : new GameError(REFUSED.UNKNOWN, 'the request cannot be read');
+  }
+  if (hasLongList(request)) throw tooLarge();
+  return request;
+}
+
+function hasLongList(value: unknown): boolean {
+  if (typeof value !== 'object' || value === null || value instanceof Uint8Array) return false;
+  return (Array.isArray(value) && value.length > LONGEST_LIST) || Object.values(value).some(hasLongList);
+}
+
+/** What went wrong in the server is for its log, not for whoever asked. */
+function refusalOf(cmd: string, error: unknown): GameError {
+  if (error instanceof GameError) return error;
+  const isUnsaved = error instanceof StoreError;
+  console.error(`${cmd}:`, isUnsaved ? error.message : error);
+  return isUnsaved
+    ? new GameError(REFUSED.AS_TOLD, '服务器暂时无法保存，请稍后再试')
+    : new GameError(REFUSED.UNKNOWN, 'the server failed');
 }
 
 function typeOf(name: string): MessageClass {

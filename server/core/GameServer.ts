@@ -1,7 +1,6 @@
-import { mkdirSync, readFileSync, renameSync, writeFileSync } from 'node:fs';
+import { once } from 'node:events';
 import { createServer, type IncomingMessage, type Server, type ServerResponse } from 'node:http';
 import type { AddressInfo } from 'node:net';
-import { dirname, join } from 'node:path';
 import { WebSocketServer } from 'ws';
 import { Connection } from './Connection';
 import { answerControl } from './control';
@@ -12,21 +11,25 @@ import { loadFeatures } from './loadFeatures';
 import { pathOf } from './pathOf';
 import { Rig } from './Rig';
 import { answerRoute, type Routes } from './routes';
+import { Store } from './Store';
+import { checkOwnKeys, settings } from './settings';
 import { type SavedWorld, World } from './World';
 
 export type RequestListener = (request: IncomingMessage, response: ServerResponse) => void;
 
 export interface ServerOptions {
   port?: number;
+  /** The address that lets others in; without one, only this machine comes in. */
+  host?: string;
   /** The folder that keeps the world; without one it is forgotten at the end. */
   data?: string;
-  /** Opens the doors for tests. The server then listens on the loopback address alone. */
+  /** Opens the doors for tests, which never goes with `host`. */
   control?: boolean;
   /** Serves the client's pages. */
   pages?: RequestListener;
 }
 
-const SAVE_EVERY_MS = 2000;
+export const LOOPBACK = '127.0.0.1';
 /** Far more than any client has to say at once. */
 const LARGEST_MESSAGE = 1_000_000;
 
@@ -35,58 +38,70 @@ export class GameServer {
   readonly world: World;
   readonly rig?: Rig;
   private readonly connections = new Set<Connection>();
+  private readonly entered = new Map<number, Connection>();
   private readonly http: Server;
-  private readonly saving: NodeJS.Timeout;
   private readonly routes: Routes;
-  private lastSaved = '';
 
   static async start(options: ServerOptions = {}): Promise<GameServer> {
-    const server = new GameServer(options, await loadFeatures());
-    await new Promise<void>((resolve, reject) => {
-      server.http.once('error', reject);
-      server.http.listen(options.port ?? 0, options.control ? '127.0.0.1' : undefined, resolve);
-    });
-    return server;
+    const { port = 0, host, data, control } = options;
+    if (host && control)
+      throw new Error('--control lets anybody in as anybody, so it never goes with --host.');
+    if (host) checkOwnKeys();
+    const features = await loadFeatures();
+    const { store, saved } = data ? await Store.open(data) : {};
+    try {
+      const server = new GameServer(options, features, store, saved);
+      await once(server.http.listen(port, host || LOOPBACK), 'listening');
+      return server;
+    } catch (error) {
+      await store?.close();
+      throw error;
+    }
   }
 
   private constructor(
     private readonly options: ServerOptions,
-    features: readonly Feature[],
+    readonly features: readonly Feature[],
+    private readonly store?: Store,
+    saved?: SavedWorld,
   ) {
-    this.world = new World(this.load());
-    this.world.deliver = (uid, message) => {
-      for (const connection of this.connectionsOf(uid)) connection.push(message);
-    };
-    this.world.isOnline = (uid) => this.connectionsOf(uid).length > 0;
+    this.world = new World(saved);
+    this.world.keep = (writes) => store?.write(writes);
+    this.world.deliver = (uid, message) => this.entered.get(uid)?.push(message);
+    this.world.isOnline = (uid) => this.entered.has(uid);
+    this.world.audience = () => this.entered.keys();
     this.world.dismiss = (uid, message) => {
-      for (const connection of this.connectionsOf(uid)) {
-        connection.push(message);
-        connection.uid = 0;
-      }
+      const connection = this.entered.get(uid);
+      if (!connection) return;
+      connection.push(message);
+      connection.uid = 0;
     };
+    this.world.hasCashDesk = !options.host || settings.cashDesk === true;
     this.world.isInternal = options.control === true;
     this.rig = options.control ? new Rig() : undefined;
     this.routes = Object.assign({}, ...features.map(({ routes }) => routes));
     for (const { newPlayer } of features) if (newPlayer) this.world.onNewPlayer(newPlayer);
-    for (const { start } of features) start?.(this.world);
+    for (const { start } of features) this.world.change(() => start?.(this.world));
 
     this.http = createServer((request, response) => this.answer(request, response));
     const dispatcher = new Dispatcher(this.world, features, this.rig);
-    const sockets = new WebSocketServer({ server: this.http, path: '/game', maxPayload: LARGEST_MESSAGE });
+    const sockets = new WebSocketServer({
+      server: this.http,
+      path: '/game',
+      maxPayload: LARGEST_MESSAGE,
+      // Takes turns among the sockets, however much one of them sends.
+      allowSynchronousEvents: false,
+    });
     // It repeats the errors of the HTTP server, such as a port that is taken, which `start` reports.
     sockets.on('error', () => {});
     sockets.on('connection', (socket) => {
-      const connection = new Connection(socket);
+      const connection = new Connection(socket, this.entered);
       this.connections.add(connection);
       // What is no message of a socket ends it, which is told by its close.
       socket.on('error', () => {});
       socket.on('message', (bytes: Buffer) => dispatcher.receive(connection, bytes));
-      socket.on('close', () => {
-        this.connections.delete(connection);
-        if (!this.world.isOnline(connection.uid)) this.world.left(connection.uid);
-      });
+      socket.on('close', () => this.forget(connection));
     });
-    this.saving = setInterval(() => this.save(), SAVE_EVERY_MS);
   }
 
   get port(): number {
@@ -96,24 +111,32 @@ export class GameServer {
   /** Lets the process end although the server still runs. */
   unref(): void {
     this.http.unref();
-    this.saving.unref();
   }
 
   drop(uid: number): void {
-    for (const connection of this.connectionsOf(uid)) connection.close();
+    this.entered.get(uid)?.close();
   }
 
   async stop(): Promise<void> {
-    clearInterval(this.saving);
-    this.save();
+    for (const connection of this.connections) {
+      connection.close();
+      this.forget(connection);
+    }
     this.world.clock.stop();
-    for (const connection of this.connections) connection.close();
     this.http.closeAllConnections();
     await new Promise((resolve) => this.http.close(resolve));
+    await this.store?.close();
   }
 
-  private connectionsOf(uid: number): Connection[] {
-    return [...this.connections].filter((connection) => connection.uid === uid);
+  private forget(connection: Connection): void {
+    const { uid } = connection;
+    this.connections.delete(connection);
+    connection.uid = 0;
+    try {
+      this.world.change(() => this.world.left(uid));
+    } catch (error) {
+      console.error(`${uid} left:`, error);
+    }
   }
 
   private answer(request: IncomingMessage, response: ServerResponse): void {
@@ -125,31 +148,5 @@ export class GameServer {
     else if (this.rig && path.startsWith('/control/')) void answerControl(this, this.rig, request, response);
     else if (this.options.pages) this.options.pages(request, response);
     else response.writeHead(404).end();
-  }
-
-  private get file(): string | undefined {
-    return this.options.data && join(this.options.data, 'world.json');
-  }
-
-  private load(): SavedWorld | undefined {
-    if (!this.file) return undefined;
-    mkdirSync(dirname(this.file), { recursive: true });
-    let text: string;
-    try {
-      text = readFileSync(this.file, 'utf8');
-    } catch {
-      return undefined;
-    }
-    return JSON.parse(text);
-  }
-
-  /** Writes beside the old file and then takes its place, so that a crash never leaves half a world. */
-  private save(): void {
-    if (!this.file) return;
-    const text = JSON.stringify(this.world.toSave());
-    if (text === this.lastSaved) return;
-    writeFileSync(`${this.file}.new`, text);
-    renameSync(`${this.file}.new`, this.file);
-    this.lastSaved = text;
   }
 }

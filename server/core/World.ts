@@ -1,6 +1,8 @@
 import { dayOf } from '#rules/day';
+import { Change, type Holder, type Write } from './Change';
 import { Clock } from './Clock';
 import { GameError, REFUSED } from './GameError';
+import { Records } from './Records';
 import { Sessions } from './Sessions';
 
 /** A player as the world keeps one: what each feature stores stands under the feature's own name. */
@@ -18,33 +20,55 @@ export interface Deed {
 }
 
 export interface SavedWorld {
-  players: Record<string, Record<string, unknown>>;
-  shared: Record<string, unknown>;
+  players: Record<string, Holder>;
+  shared: Holder;
+  records: Record<string, Holder>;
 }
 
 /** The one small world that all players share. */
 export class World {
-  readonly clock = new Clock();
+  readonly clock = new Clock((ring) => this.change(ring));
   readonly sessions: Sessions;
   readonly players = new Map<number, Player>();
-  readonly shared: Record<string, unknown>;
+  readonly shared: Holder;
   /** Whether it is there for developers alone, who may come as anybody. */
   isInternal = false;
+  /** Whether orders can be paid at the stand-in cash desk, which takes no money. */
+  hasCashDesk = true;
+  /** Set by whoever holds the disk. */
+  keep: (writes: Write[]) => void = () => {};
   /** Set by whoever holds the connections. */
   deliver: (uid: number, message: object) => void = () => {};
   isOnline: (uid: number) => boolean = () => false;
+  /** The ids of all who may hear a message. */
+  audience: () => Iterable<number> = () => this.players.keys();
   /** Sends a last message to the player's connections, which then belong to nobody. */
   dismiss: (uid: number, message: object) => void = () => {};
+  private readonly records: SavedWorld['records'];
   private readonly witnesses: ((deed: Deed) => void)[] = [];
   private readonly missers: ((player: Player) => void)[] = [];
   private readonly makers: ((world: World, player: Player) => void)[] = [];
 
-  constructor(saved: SavedWorld = { players: {}, shared: {} }) {
+  constructor(saved: SavedWorld = { players: {}, shared: {}, records: {} }) {
     this.shared = saved.shared;
-    this.shared.sessions ??= {};
-    this.sessions = new Sessions(this.shared.sessions as Record<number, string>);
+    this.records = saved.records;
+    this.sessions = new Sessions(this.recordsOf('sessions'));
     for (const [uid, data] of Object.entries(saved.players))
       this.players.set(Number(uid), { uid: Number(uid), data });
+  }
+
+  /**
+   * Does work that counts whole or not at all: what it changed is stored before anybody is told, and undone when it
+   * throws. Requests, timers and services run in one already; a service needs another after each `await`.
+   */
+  change<Result>(work: () => Result): Result {
+    return Change.make(work, this.keep);
+  }
+
+  recordsOf<Value>(kind: string): Records<Value> {
+    // Keys may come from outside, and must not find what all objects inherit.
+    this.records[kind] ??= Object.create(null);
+    return new Records(this.records[kind], ['records', kind]);
   }
 
   player(uid: number): Player {
@@ -60,8 +84,11 @@ export class World {
   playerOrNew(uid: number, data: Record<string, unknown> = {}): Player {
     let player = this.players.get(uid);
     if (!player) {
-      player = { uid, data };
+      player = { uid, data: {} };
+      touchPlayer(player, Object.keys(data));
+      Object.assign(player.data, data);
       this.players.set(uid, player);
+      Change.onUndo(() => this.players.delete(uid));
       for (const make of this.makers) make(this, player);
     }
     return player;
@@ -74,6 +101,11 @@ export class World {
   /** Sends a message unasked; one who is away does not get it. */
   push(player: Player | number, message: object): void {
     this.deliver(typeof player === 'number' ? player : player.uid, message);
+  }
+
+  /** The same to all who are here. */
+  pushAll(message: object): void {
+    for (const uid of this.audience()) if (this.players.has(uid)) this.deliver(uid, message);
   }
 
   /** Whoever has lost the last connection is gone until the next one. */
@@ -98,6 +130,7 @@ export class World {
     return {
       players: Object.fromEntries([...this.players].map(([uid, player]) => [uid, player.data])),
       shared: this.shared,
+      records: this.records,
     };
   }
 }
@@ -110,7 +143,15 @@ export function playerData<Data extends object>(
   name: string,
   make: (player: Player) => Data,
 ): (player: Player) => Data {
-  return (player) => completed(player.data, name, () => make(player));
+  return (player) => {
+    touchPlayer(player, [name]);
+    return completed(player.data, name, () => make(player));
+  };
+}
+
+/** Whoever writes to `player.data` itself says so first, or it is not stored. */
+export function touchPlayer({ uid, data }: Player, names: readonly string[]): void {
+  for (const name of names) Change.touch(data, ['players', String(uid)], name);
 }
 
 /** The same for what counts on one day only: the next day finds it new. */
@@ -126,9 +167,17 @@ export function dailyData<Data extends object>(
   };
 }
 
-/** The same for what all players share. */
+/** The same for what all players share. It is stored whole, so it must stay small however the world grows. */
 export function worldData<Data extends object>(name: string, make: () => Data): (world: World) => Data {
-  return (world) => completed(world.shared, name, make);
+  return (world) => {
+    Change.touch(world.shared, ['shared'], name);
+    return completed(world.shared, name, make);
+  };
+}
+
+/** What all share and there may be ever more of: `const parties = worldRecords<Party>('parties')`. */
+export function worldRecords<Value>(kind: string): (world: World) => Records<Value> {
+  return (world) => world.recordsOf(kind);
 }
 
 const complete = new WeakSet<object>();

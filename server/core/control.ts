@@ -2,6 +2,7 @@ import type { IncomingMessage, ServerResponse } from 'node:http';
 import { pb } from '#pb';
 import type { GameServer } from './GameServer';
 import type { Rig } from './Rig';
+import { touchPlayer } from './World';
 
 /** The server's door for tests: what came, and arranging time, players and failures. */
 export async function answerControl(
@@ -15,7 +16,8 @@ export async function answerControl(
   const action = `${request.method} ${pathname.slice('/control/'.length)}`;
   try {
     const body = request.method === 'POST' ? await readJson(request) : {};
-    const answer = act(action, body);
+    // Each timer that the clock rings is a change of its own.
+    const answer = action === 'POST clock' ? act(action, body) : server.world.change(() => act(action, body));
     response.writeHead(200, { 'content-type': 'application/json' }).end(JSON.stringify(answer ?? {}));
   } catch (error) {
     response.writeHead(400, { 'content-type': 'text/plain' }).end(String(error));
@@ -37,8 +39,11 @@ export async function answerControl(
         return;
       }
       case 'POST player': {
-        const { uid: changed, ...fields } = body;
-        return merge(world.playerOrNew(changed, structuredClone(fields)).data, fields);
+        const { uid: changed, advanced, ...fields } = body;
+        const player = world.playerOrNew(changed, structuredClone(fields));
+        if (advanced) for (const feature of server.features) feature.advanced?.(world, player);
+        touchPlayer(player, Object.keys(fields));
+        return merge(player.data, fields);
       }
       case 'POST session':
         world.playerOrNew(body.uid);

@@ -8,7 +8,7 @@ export interface Visit {
   setCookie(name: string, value: string): void;
 }
 
-/** Answers HTTP requests by their paths. */
+/** Answers HTTP requests by their paths. What one changes after an `await` goes into `world.change`. */
 export type Routes = {
   [Path in keyof Services]?: (
     world: World,
@@ -33,7 +33,7 @@ export async function answerRoute(
 ): Promise<void> {
   try {
     const fields = Object.fromEntries(await readFields(request));
-    const answer = await route(world, fields, visitOf(request, response));
+    const answer = await world.change(() => route(world, fields, visitOf(request, response)));
     const [type, body] = encode(answer);
     response.writeHead(200, { 'content-type': type, 'cache-control': 'no-store' }).end(body);
   } catch (error) {

@@ -6,12 +6,24 @@ interface Settings {
   /** Lets developers enter an internal server as any account. */
   developerToken: string;
   developerGateways: { name: string; address: string }[];
+  /** Keeps the stand-in cash desk open where others can come: they then get for nothing what costs money. */
+  cashDesk?: boolean;
 }
 
 const file = (name: string) => new URL(`../../${name}`, import.meta.url);
 const own = file('settings.json');
 
+const read = (from: URL): Settings => JSON.parse(readFileSync(from, 'utf8'));
+const example = file('settings.example.json');
+
 /** What an installation keeps to itself: `settings.json`, or for local play the example beside it. */
-export const settings: Settings = JSON.parse(
-  readFileSync(existsSync(own) ? own : file('settings.example.json'), 'utf8'),
-);
+export const settings = read(existsSync(own) ? own : example);
+
+/** With a key that everybody can look up, a stranger enters as any player and forges payments. */
+export function checkOwnKeys(): void {
+  const known = read(example);
+  const keys = ['aggregatorKey', 'developerToken'] as const;
+  const open = keys.filter((key) => !settings[key] || settings[key] === known[key]);
+  if (open.length > 0)
+    throw new Error(`--host needs a settings.json with your own ${open.join(' and ')}, not the example's.`);
+}

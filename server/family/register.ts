@@ -10,7 +10,7 @@ import {
 import { cellAt } from '#rules/hexGrid';
 import { GameError, REFUSED } from '../core/GameError';
 import { row, table } from '../core/tables';
-import { type Player, type World, worldData } from '../core/World';
+import { type Player, type World, worldData, worldRecords } from '../core/World';
 
 const JOINED = 1;
 const FLAG = 308001;
@@ -46,8 +46,8 @@ export interface Family {
   accept: number;
   members: Record<number, Member>;
   applicants: number[];
-  /** What was donated for each base building, and whether it takes donations now. */
-  buildings: Record<number, { donate: number; open: boolean }>;
+  /** What was donated for each base building, whether it takes donations now, and where it was moved to. */
+  buildings: Record<number, { donate: number; open: boolean; place?: { row: number; col: number } }>;
   items: FamilyItem[];
   /** Decorations that are not on the map, by their ids. */
   decorations: Record<number, number>;
@@ -119,11 +119,28 @@ function firstFamilies(): Family[] {
   return [deer, boats].map((family) => ({ ...family, accept: 1 }));
 }
 
-/** All families, in the order of their founding. */
-export const families = worldData('families', () => ({ list: firstFamilies(), lastId: 10002 }));
+/** All families by their ids, which rise in the order of their founding. */
+export const families = worldRecords<Family>('families');
+/** The id of the family that each player joined last, and may have left since. */
+const lastFamilies = worldRecords<string>('lastFamilies');
+const numbers = worldData('familyNumbers', () => ({ last: 0 }));
 
-export function familyOf(world: World, player: Player): Family | undefined {
-  return families(world).list.find(({ members }) => player.uid in members);
+export const nextFamilyId = (world: World) => String(numbers(world).last + 1);
+
+export function register(world: World, family: Family): void {
+  families(world).set(family.id, family);
+  numbers(world).last = Number(family.id);
+  for (const uid of Object.keys(family.members)) lastFamilies(world).set(uid, family.id);
+}
+
+export function registerFirstFamilies(world: World): void {
+  if (numbers(world).last === 0) for (const family of firstFamilies()) register(world, family);
+}
+
+export function familyOf(world: World, { uid }: Player): Family | undefined {
+  const id = lastFamilies(world).get(uid);
+  const family = id ? families(world).get(id) : undefined;
+  return family && uid in family.members ? family : undefined;
 }
 
 /** The player's family; refused where there is none, or where the player's post does not allow that. */
@@ -167,6 +184,7 @@ export function join(world: World, player: Player, family: Family): void {
   if (isFull(family)) throw new GameError(REFUSED.AS_TOLD, '家族已经满员啦~');
   forgetApplications(world, player);
   family.members[player.uid] = newMember(FamlyPost.MEMBER, world.clock.now);
+  lastFamilies(world).set(player.uid, family.id);
   world.push(
     player,
     new pb.sc_family_member_notify({ type: JOINED, fmlId: family.id, fmlName: family.name }),
@@ -174,8 +192,10 @@ export function join(world: World, player: Player, family: Family): void {
 }
 
 export function forgetApplications(world: World, player: Player): void {
-  for (const family of families(world).list)
-    family.applicants = family.applicants.filter((uid) => uid !== player.uid);
+  for (const { id, applicants } of families(world).survey()) {
+    if (applicants.includes(player.uid))
+      families(world).get(id)!.applicants = applicants.filter((uid) => uid !== player.uid);
+  }
 }
 
 const PAGE = 10;

@@ -3,7 +3,8 @@ import { promisify } from 'node:util';
 import { ageScope, birthOf, GROWN_UP } from '#rules/realName';
 import type { Routes } from '../core/routes';
 import { Sessions } from '../core/Sessions';
-import { type World, worldData } from '../core/World';
+import { type World, worldData, worldRecords } from '../core/World';
+import { attempt, forgive } from './attempts';
 import { isCaptchaOf } from './captcha';
 
 interface Account {
@@ -17,10 +18,8 @@ const FIRST_NUMBER = 100001;
 const LARGEST_NUMBER = 999_999_999;
 const HASH_LENGTH = 32;
 
-const accounts = worldData('accounts', () => ({
-  byNumber: {} as Record<number, Account>,
-  next: FIRST_NUMBER,
-}));
+const accounts = worldRecords<Account>('accounts');
+const numbers = worldData('accountNumbers', () => ({ next: FIRST_NUMBER }));
 /** Who has signed in at the accounts; the game's login takes it from there. */
 export const signedIn = new Sessions();
 
@@ -28,14 +27,14 @@ const refuse = (err_desc: string) => ({ result: 1, err_desc });
 
 /** Whether a number has been given to somebody who comes another way. */
 function isOthers(world: World, uid: number): boolean {
-  const { byNumber, next } = accounts(world);
-  return !byNumber[uid] && ((uid >= FIRST_NUMBER && uid < next) || world.players.has(uid));
+  const isGiven = (uid >= FIRST_NUMBER && uid < numbers(world).next) || world.players.has(uid);
+  return isGiven && !accounts(world).has(uid);
 }
 
 /** A number that nobody plays under yet. */
 export function newNumber(world: World): number {
-  const known = accounts(world);
-  while (known.next in known.byNumber || world.players.has(known.next)) known.next++;
+  const known = numbers(world);
+  while (accounts(world).has(known.next) || world.players.has(known.next)) known.next++;
   return known.next++;
 }
 
@@ -56,20 +55,22 @@ export const accountRoutes: Routes = {
     const uid = /^\d+$/.test(account) ? Number(account) : 0;
     if (uid === 0 || uid > LARGEST_NUMBER) return refuse('账号是不超过9位的数字哦~');
     if (!passwd) return refuse('密码不能为空~');
-    const { byNumber } = accounts(world);
-    if (!byNumber[uid]) {
+    if (!accounts(world).has(uid)) {
       const password = await seal(passwd);
       if (isOthers(world, uid)) return refuse('这个账号已经有主人啦，换一个吧~');
-      byNumber[uid] ??= { password };
+      if (!accounts(world).has(uid)) world.change(() => accounts(world).set(uid, { password }));
     }
-    if (!(await fits(passwd, byNumber[uid].password))) return refuse('账号或密码不对哦~');
+    const wait = attempt(world, uid);
+    if (wait > 0) return refuse(`密码输错太多次啦，请${wait}秒后再试~`);
+    if (!(await fits(passwd, accounts(world).get(uid)!.password))) return refuse('账号或密码不对哦~');
+    forgive(world, uid);
     return { result: 0, data: { uid, sid: signedIn.open(uid) } };
   },
 
   /** Accounts made by signing in have no identity number and count as grown up. */
   '/UserIdentity/check'(world, { sid = '' }) {
     const uid = signedIn.uidOf(sid);
-    const account = accounts(world).byNumber[uid];
+    const account = accounts(world).get(uid);
     if (!account) return refuse('登录已失效，请重新登录');
     const scope = account.birth ? ageScope(account.birth, new Date(world.clock.nowMs)) : GROWN_UP;
     return { result: 0, data: { uid, ageScope: scope } };
@@ -82,8 +83,10 @@ export const accountRoutes: Routes = {
     const birth = birthOf(identification);
     if (!real_name?.trim() || !birth) return refuse('姓名或身份证号不对哦~');
     const password = await seal(passwd);
-    const uid = newNumber(world);
-    accounts(world).byNumber[uid] = { password, birth };
-    return { result: 0, data: { uid } };
+    return world.change(() => {
+      const uid = newNumber(world);
+      accounts(world).set(uid, { password, birth });
+      return { result: 0, data: { uid } };
+    });
   },
 };

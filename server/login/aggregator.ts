@@ -2,60 +2,64 @@ import { randomUUID } from 'node:crypto';
 import type { Reply } from '#proto/services';
 import type { Routes } from '../core/routes';
 import { Sessions } from '../core/Sessions';
-import { worldData } from '../core/World';
+import { type World, worldRecords } from '../core/World';
 import { newNumber } from './accounts';
-import { cashDesk } from './cashDesk';
-import { deliveryRoutes } from './deliveries';
+import { cashDesk, type Order } from './cashDesk';
+import { orderPaid } from './deliveries';
 import { isSigned, signed } from './signature';
 
-const aggregator = worldData('aggregator', () => ({
-  /** The game's players by their channel and their name there. */
-  users: {} as Record<string, number>,
-  /** What is ordered and not paid yet. */
-  orders: {} as Record<string, { userID: string; productID: string; amount: string }>,
-}));
+/** The game's players by their channel and their name there. */
+const users = worldRecords<number>('channelNumbers');
+/** What is ordered and not paid yet, and its id by who ordered what. */
+const orders = worldRecords<Order>('unpaidOrders');
+const orderIds = worldRecords<string>('unpaidOrderIds');
+const whoAndWhat = ({ userID, productID }: Order) => `${userID} ${productID}`;
 /** Who has logged in through a channel. */
 export const channelUsers = new Sessions();
 
 const UNSIGNED = { result: 1, err_desc: '签名错误' };
 const NO_SUCH_ORDER = { result: 1, err_desc: '没有这个订单' };
+const CLOSED = { result: 1, err_desc: '这个服务器没有开放充值' };
+
+const orderOf = (world: World, orderID: string) =>
+  world.hasCashDesk ? orders(world).get(orderID) : undefined;
 
 /** Stands in for the service that joins the channels of many shops. It takes no money. */
 export const aggregatorRoutes = {
   '/user/getToken'(world, fields) {
     if (!isSigned(fields)) return UNSIGNED;
-    const { users } = aggregator(world);
     const name = `${fields.channelID}:${fields.sdkUserID}`;
-    users[name] ??= newNumber(world);
-    return { result: 0, data: { userID: users[name], token: channelUsers.open(users[name]) } };
+    const userID = users(world).get(name) ?? newNumber(world);
+    users(world).set(name, userID);
+    return { result: 0, data: { userID, token: channelUsers.open(userID) } };
   },
 
   /** Who orders the same again before paying gets the same order, so that it can't be paid twice. */
   '/pay/getH5OrderID'(world, fields): Reply<{ orderID: string }> {
     const { userID = '', productID = '', amount = '' } = fields;
     if (!isSigned(fields)) return UNSIGNED;
-    const { orders } = aggregator(world);
-    const isSame = (id: string) => orders[id].userID === userID && orders[id].productID === productID;
-    const orderID = Object.keys(orders).find(isSame) ?? randomUUID();
-    orders[orderID] = { userID, productID, amount };
+    if (!world.hasCashDesk) return CLOSED;
+    const order = { userID, productID, amount };
+    const orderID = orderIds(world).get(whoAndWhat(order)) ?? randomUUID();
+    orderIds(world).set(whoAndWhat(order), orderID);
+    orders(world).set(orderID, order);
     return { result: 0, data: { orderID } };
   },
 
   '/pay/h5'(world, { orderID = '' }) {
-    const { orders } = aggregator(world);
-    return Object.hasOwn(orders, orderID) ? cashDesk(orderID, orders[orderID]) : NO_SUCH_ORDER.err_desc;
+    const order = orderOf(world, orderID);
+    return order ? cashDesk(orderID, order) : NO_SUCH_ORDER.err_desc;
   },
 
   /** The game hears of the payment before the player does. */
-  async '/pay/h5/settle'(world, { orderID = '' }, visit) {
-    const { orders } = aggregator(world);
-    if (!Object.hasOwn(orders, orderID)) return NO_SUCH_ORDER;
-    const answer = await deliveryRoutes['/order/paid']!(
-      world,
-      signed({ orderID, ...orders[orderID] }),
-      visit,
-    );
-    if (answer.result === 0) delete orders[orderID];
+  '/pay/h5/settle'(world, { orderID = '' }) {
+    const order = orderOf(world, orderID);
+    if (!order) return NO_SUCH_ORDER;
+    const answer = orderPaid(world, signed({ orderID, ...order }));
+    if (answer.result === 0) {
+      orders(world).delete(orderID);
+      orderIds(world).delete(whoAndWhat(order));
+    }
     return answer;
   },
 

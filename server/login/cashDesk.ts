@@ -1,8 +1,16 @@
 import { row } from '../core/tables';
 
+export interface Order {
+  userID: string;
+  productID: string;
+  amount: string;
+}
+
+const escaped = (text: string) => text.replace(/[&<>"']/g, (sign) => `&#${sign.charCodeAt(0)};`);
+
 /** The page where a player pays for an order. It tells the game around it how that ended. */
-export function cashDesk(orderID: string, order: { productID: string; amount: string }): string {
-  const { name } = row<{ name: string }>('rechargeShopOffical', order.productID)!;
+export function cashDesk(orderID: string, order: Order): string {
+  const name = row<{ name: string }>('rechargeShopOffical', order.productID)?.name ?? '';
   return `<!doctype html>
 <html lang="zh-CN">
   <head>
@@ -22,16 +30,16 @@ export function cashDesk(orderID: string, order: { productID: string; amount: st
     </style>
   </head>
   <body>
-    <h1>${name}</h1>
-    <strong>¥${order.amount}</strong>
-    <div><button id="cancel">取消</button><button id="pay">支付</button></div>
-    <small>本地试玩，不会真的付款</small>
+    <h1>${escaped(name)}</h1>
+    <strong>¥${escaped(order.amount)}</strong>
+    <div><button id="cancel">取消</button><button id="pay" value="${escaped(orderID)}">支付</button></div>
+    <small>试玩用的收银台，不收一分钱，不会真的付款</small>
     <script>
       const end = (how) => parent.postMessage(how, location.origin);
       cancel.onclick = () => end('cancelled');
       pay.onclick = async () => {
         pay.disabled = true;
-        const body = new URLSearchParams({ orderID: '${orderID}' });
+        const body = new URLSearchParams({ orderID: pay.value });
         const answer = await fetch('/pay/h5/settle', { method: 'POST', body }).then((reply) => reply.json(), () => ({}));
         end(answer.result === 0 ? 'paid' : 'failed');
       };

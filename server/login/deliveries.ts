@@ -1,30 +1,30 @@
 import type { Reply } from '#proto/services';
 import type { Routes } from '../core/routes';
 import { row } from '../core/tables';
-import { type World, worldData } from '../core/World';
+import { type World, worldRecords } from '../core/World';
 import { deliver } from '../recharge';
 import { isSigned } from './signature';
 
-const orders = worldData('orders', () => ({ delivered: {} as Record<string, number> }));
+/** The product of each order that was handed over. */
+const delivered = worldRecords<number>('deliveredOrders');
 
 /** Hands over what was paid, once for each order however often that is told. */
 export function handOver(world: World, orderID: string, uid: number, productID: number): Reply<object> {
   const player = world.players.get(uid);
   if (!orderID || !player) return { result: 1, err_desc: '没有这个订单' };
-  const { delivered } = orders(world);
-  if (!Object.hasOwn(delivered, orderID)) {
+  if (!delivered(world).has(orderID)) {
     deliver(world, player, productID);
-    delivered[orderID] = productID;
+    delivered(world).set(orderID, productID);
   }
   return { result: 0 };
 }
 
-export const deliveryRoutes: Routes = {
-  /** The aggregator tells of a payment. What it was for is the word of the player's app, so the amount must fit. */
-  '/order/paid'(world, fields) {
-    if (!isSigned(fields)) return { result: 1, err_desc: '签名错误' };
-    const product = row<{ cost: number }>('rechargeShopOffical', fields.productID ?? '');
-    if (!product || Number(fields.amount) !== product.cost) return { result: 1, err_desc: '付款金额不对' };
-    return handOver(world, fields.orderID ?? '', Number(fields.userID), Number(fields.productID));
-  },
-};
+/** The aggregator tells of a payment. What it was for is the word of the player's app, so the amount must fit. */
+export function orderPaid(world: World, fields: Partial<Record<string, string>>): Reply<object> {
+  if (!isSigned(fields)) return { result: 1, err_desc: '签名错误' };
+  const product = row<{ cost: number }>('rechargeShopOffical', fields.productID ?? '');
+  if (!product || Number(fields.amount) !== product.cost) return { result: 1, err_desc: '付款金额不对' };
+  return handOver(world, fields.orderID ?? '', Number(fields.userID), Number(fields.productID));
+}
+
+export const deliveryRoutes: Routes = { '/order/paid': orderPaid };

@@ -1,0 +1,2 @@
+/** A change could not be written, as on a full disk. Nothing of it counts. */
+export class StoreError extends Error {}

@@ -1,0 +1,11 @@
+// Reads a store from end to end, in a process of its own: a file that was cut short ends whoever maps it.
+import { open } from 'lmdb';
+
+try {
+  const db = open({ path: process.argv[2], encoding: 'string', readOnly: true });
+  const read = [...db.getRange().map(({ value }) => value.length)].length;
+  if (read !== db.getStats().entryCount) throw new Error('some of its records are missing');
+} catch (error) {
+  console.log(error.message);
+  process.exitCode = 1;
+}
