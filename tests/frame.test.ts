@@ -25,7 +25,7 @@ test('screens stack, ask the server, and close by their buttons and by taps besi
   await player.waitForModules(MEADOW);
 
   await player.tap(`${MEADOW}.btnNext`);
-  await player.waitForText(`${MEADOW}.txtTitle`, /2$/);
+  await player.waitForText(`${MEADOW}.txtHeading`, /2$/);
   await player.tap(`${MEADOW}.btnClose`);
-  await player.waitForText(`${MEADOW}.txtTitle`, /1$/);
+  await player.waitForText(`${MEADOW}.txtHeading`, /1$/);
 });

@@ -1,4 +1,5 @@
 import { ItemsInfo } from '#clientCore/data/ItemsInfo';
+import { MoneyManager } from '#clientCore/data/MoneyManager';
 import { GlobalConfig } from '#clientCore/frame/GlobalConfig';
 import { bindList } from '#core/component/bindList';
 import { StringUtils } from '#core/util/StringUtils';
@@ -19,12 +20,15 @@ interface ItemLook {
   tip?: boolean;
 }
 
+const ownedOf = (id: number) =>
+  MoneyManager.checkIsMoney(id) ? MoneyManager.getNumById(id) : ItemsInfo.getItemNum(id);
+
 /** Fills an item cell. Without a count it shows none. */
 export function showItem(cell: ItemCell, id: number, count?: number, look: ItemLook = {}): void {
   const { showName = false, needed = false, tip = true } = look;
   GlobalConfig.setRewardUI(cell, { id, cnt: count ?? 0, showName });
   cell.num.visible = count !== undefined;
-  if (needed) cell.num.value = StringUtils.parseNumFontValue(ItemsInfo.getItemNum(id), count);
+  if (needed) cell.num.value = StringUtils.parseNumFontValue(ownedOf(id), count);
   if (tip) ToolTip.addTips(cell, { id });
   else ToolTip.removeTips(cell);
 }
@@ -46,7 +50,7 @@ export function showCost(
   price: number,
   showOwned = false,
 ): void {
-  const owned = ItemsInfo.getItemNum(id);
+  const owned = ownedOf(id);
   line.imgIcon.skin = ItemsInfo.getItemIconUrl(id);
   line.txtNum.text = showOwned ? `${owned}/${price}` : price;
   line.txtNum.color = owned >= price ? INK.plain : INK.bad;

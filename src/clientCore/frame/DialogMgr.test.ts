@@ -4,6 +4,7 @@ import { BaseModule } from '#core/base/BaseModule';
 import { Events } from '#engine/Events';
 import { stage } from '#engine/stage';
 import { DialogMgr } from './DialogMgr';
+import { holds } from './holds';
 import { LayerManager } from './LayerManager';
 import { MaskManager } from './MaskManager';
 import { ModuleMgr } from './ModuleMgr';
@@ -45,8 +46,10 @@ test('is bound and shown at once, and can be opened again, also while it still s
 
 test('is not shown when a preload fails, or when it was closed meanwhile', async () => {
   const failing = make('failing');
+  holds.map.take(failing);
   failing.addPreLoad(Promise.reject(new Error('gone')));
   await expect(DialogMgr.ins.open(failing)).rejects.toThrow('gone');
+  expect(holds.map.held).toBe(false);
   const closing = make('closing');
   closing.addPreLoad(Promise.resolve());
   const opened = DialogMgr.ins.open(closing);
@@ -54,6 +57,15 @@ test('is not shown when a preload fails, or when it was closed meanwhile', async
   await opened;
   expect(order()).toBe('');
   await vi.waitFor(() => expect(LayerManager.loadingLayer.children).toEqual([]));
+});
+
+test('hears no reply once it has begun to shrink', async () => {
+  const dialog = make('dialog');
+  void DialogMgr.ins.open(dialog);
+  const reply = dialog.wait(Promise.resolve());
+  DialogMgr.ins.close(dialog);
+  await expect(reply).rejects.toBeDefined();
+  expect(dialog.closed).toBe(false);
 });
 
 test('the mask lies under what is on top, and lifts nothing over a full-screen module', async () => {

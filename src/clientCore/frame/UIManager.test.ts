@@ -3,6 +3,7 @@ import { LocalInfo } from '#clientCore/data/LocalInfo';
 import { FamilyMgr } from '#clientCore/family/FamilyMgr';
 import type { ChatTicker } from '#clientCore/main/ChatTicker';
 import { MapManager } from '#clientCore/map/MapManager';
+import { BaseModule } from '#core/base/BaseModule';
 import { EventManager } from '#core/event/EventManager';
 import { globalEvent } from '#core/event/globalEvent';
 import * as net from '#core/net/net';
@@ -71,6 +72,12 @@ test('the currency bar lies above the modules until the last of them gives it ba
   UIManager.releaseCoinBox('tip');
   expect(state()).toEqual([[0, 0, LEAVES, TICKETS], true]);
   UIManager.releaseCoinBox('shop');
+  expect(state()).toEqual(usual);
+
+  const screen = new BaseModule();
+  UIManager.setMoneyIds([PETALS]);
+  UIManager.showCoinBox(screen);
+  screen.destroy();
   expect(state()).toEqual(usual);
 });
 

@@ -5,7 +5,7 @@ import { ModuleManager } from '#clientCore/frame/ModuleManager';
 import { openFamilyShop } from '#clientCore/map/FamilyBuildMapItem';
 import { MapManager } from '#clientCore/map/MapManager';
 import { MapEditorManager } from '#clientCore/mapEditor/MapEditorManager';
-import { busy } from '#core/component/busy';
+import { onClick } from '#core/component/onClick';
 import { BC } from '#core/event/BC';
 import { EventManager } from '#core/event/EventManager';
 import { globalEvent } from '#core/event/globalEvent';
@@ -13,8 +13,6 @@ import * as net from '#core/net/net';
 import * as pathConfig from '#core/res/pathConfig';
 import { StringUtils } from '#core/util/StringUtils';
 import { type ViewOf, viewOf } from '#core/view/viewOf';
-import { Events } from '#engine/Events';
-import type { Sprite } from '#engine/Sprite';
 import { pb } from '#pb';
 import { BaseBuild, FamilyAuthority } from '#rules/family';
 import { FamilyMainUIUI } from '#ui/main/family/FamilyMainUIUI';
@@ -55,15 +53,13 @@ export class FamilyMainUI extends MainInterface<FamilyView> {
 
   private addEvent(): void {
     const { btnBack, btnInfo, btnDonate, btnOrder, btnTailor, btnShop, btnEdit } = this._mainUI;
-    const onClick = (button: Sprite, handler: (...args: any[]) => unknown, args: unknown[] = []) =>
-      BC.addEvent(this, button, Events.CLICK, this, handler, args);
-    onClick(btnBack, this.back);
-    onClick(btnInfo, this.openFamilyInfo, [MEMBERS_TAB]);
-    onClick(btnDonate, this.openFamilyInfo, [BUILDINGS_TAB]);
-    onClick(btnOrder, this.openOrder);
-    onClick(btnTailor, this.openShop, [BaseBuild.TAILOR]);
-    onClick(btnShop, this.openShop, [BaseBuild.SHOP]);
-    onClick(btnEdit, this.startEdit);
+    onClick(btnBack, this, this.back);
+    onClick(btnInfo, this, () => this.openFamilyInfo(MEMBERS_TAB));
+    onClick(btnDonate, this, () => this.openFamilyInfo(BUILDINGS_TAB));
+    onClick(btnOrder, this, this.openOrder);
+    onClick(btnTailor, this, () => this.openShop(BaseBuild.TAILOR));
+    onClick(btnShop, this, () => this.openShop(BaseBuild.SHOP));
+    onClick(btnEdit, this, this.startEdit);
     BC.addEvent(this, EventManager, globalEvent.UPDATE_FAMILY_BUILD, this, this.updateFamilyLv);
   }
 
@@ -122,8 +118,8 @@ export class FamilyMainUI extends MainInterface<FamilyView> {
       return;
     }
     const request = new pb.cs_family_build_opt_status({ opt: START_ARRANGING, fmlId });
-    const reply = await busy(this._mainUI.btnEdit, () => net.sendAndWait(request));
-    if (reply?.status === 0) MapEditorManager.getInstance().showUI(DECORATIONS_TAB, 'ui');
-    else if (reply) alert.showFWords(REFUSALS[reply.status] ?? '');
+    const { status } = await net.sendAndWait(request);
+    if (status === 0) MapEditorManager.getInstance().showUI(DECORATIONS_TAB, 'ui');
+    else alert.showFWords(REFUSALS[status] ?? '');
   }
 }

@@ -14,7 +14,10 @@ type RowAction<Cell, Item> = (item: Item, cell: Cell, index: number) => unknown;
 export interface ListBinding<Cell, Item> {
   /** Fills a cell. Its second parameter says what the list's items are. */
   render: (cell: Cell, item: Item, index: number) => void;
-  /** What a tap on each part of a cell does. The part is busy for as long as the promise that is returned. */
+  /**
+   * What a tap on each part of a cell does; further parts that have the field's name as their `name` do the same.
+   * The part is busy for as long as the promise that is returned.
+   */
   taps?: { [Name in PartName<Cell>]?: RowAction<Cell, Item> };
   /** What a tap anywhere else on a cell does. */
   onTap?: RowAction<Cell, Item>;
@@ -26,16 +29,17 @@ export function bindList<Cell extends Sprite, Item>(
   { render, taps = {}, onTap }: ListBinding<Cell, Item>,
   caller?: unknown,
 ): List<Cell, Item> {
-  const actions = Object.entries(taps) as [keyof Cell, RowAction<Cell, Item>][];
+  const actions = Object.entries(taps) as [keyof Cell & string, RowAction<Cell, Item>][];
   list.renderHandler = (cell, index) => render.call(caller, cell, list.array[index], index);
   list.mouseHandler = (event, index) => {
     const cell = list.getCell(index);
     if (event.type !== Events.CLICK || !cell) return;
-    const parts = new Map(actions.map(([name, act]) => [cell[name] as Sprite, act]));
+    const actionOf = (node: Sprite) =>
+      actions.find(([name]) => cell[name] === node || node.name === name)?.[1];
     const hit = nodesAt(cell, event);
-    const part = hit.find((node) => parts.has(node)) ?? cell;
+    const part = hit.find(actionOf) ?? cell;
     if (hit.some((node) => node.disabled && part.isWithin(node))) return;
-    const act = parts.get(part) ?? onTap;
+    const act = actionOf(part) ?? onTap;
     if (act) tap(part, () => act.call(caller, list.array[index], cell, index));
   };
   return list;

@@ -99,7 +99,10 @@ type Child<Node> = Node extends { child: readonly (infer Each)[] } ? Each : neve
 
 /** Every node of a description that fills a field, cell templates left out. */
 type Named<Node> = Node extends { props: { var: string } } ? Node | NamedBelow<Node> : NamedBelow<Node>;
-type NamedBelow<Node> = Node extends { type: 'List' } ? never : Named<Child<Node>>;
+type NamedBelow<Node> = Named<
+  Node extends { type: 'List' } ? Exclude<Child<Node>, CellTemplate> : Child<Node>
+>;
+type CellTemplate = { props: { renderType: 'render' } };
 
 type Kind<Name> = Name extends keyof NodeKinds ? NodeKinds[Name] : Sprite;
 
@@ -108,7 +111,7 @@ type Made<Node> = Node extends { props: { runtime: infer Runtime } }
     ? Built<Runtime>
     : Kind<Runtime>
   : Node extends { type: 'List' }
-    ? List<Cell<Extract<Child<Node>, { props: { renderType: 'render' } }>>>
+    ? List<Cell<Extract<Child<Node>, CellTemplate>>>
     : Node extends { type: infer Type }
       ? Kind<Type>
       : Sprite;

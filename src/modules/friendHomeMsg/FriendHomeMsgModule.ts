@@ -1,10 +1,7 @@
 import { LocalInfo } from '#clientCore/data/LocalInfo';
 import { FriendHomeInfoMgr } from '#clientCore/friend/FriendHomeInfoMgr';
-import { BC } from '#core/event/BC';
 import * as net from '#core/net/net';
 import { type ViewOf, viewOf } from '#core/view/viewOf';
-import { Events } from '#engine/Events';
-import type { Image } from '#engine/Image';
 import { pb } from '#pb';
 import { friendHomeMsgModuleUI } from '#ui/friendHomeMsg/friendHomeMsgModuleUI';
 import type { FriendRenderUI } from '#ui/friendHomeMsg/render/FriendRenderUI';
@@ -12,8 +9,11 @@ import type { MessageRenderUI } from '#ui/friendHomeMsg/render/MessageRenderUI';
 
 /** Who visited a home and who helped most: the player's own, when opened with their id, else the one they visit. */
 export class FriendHomeMsgModule extends viewOf(friendHomeMsgModuleUI) {
-  declare readonly noRank: Image;
-  private _curShowIndex = -1;
+  private readonly tabs = this.bindTabs([this.mcTab_0, this.mcTab_1], this.showPage, {
+    look: (tab, chosen, index) => (tab.skin = `friendHomeMsg/tab_${index}${chosen ? 1 : 0}.png`),
+  });
+  private readonly visits = this.bindList(this.listInfo, { render: this.messageRender });
+  private readonly helpers = this.bindList(this.listDonate, { render: this.donateRender });
   private _myDonateInfo?: pb.sc_get_home_friend_info;
   private _myFriendArr: pb.UserBase[] = [];
 
@@ -27,9 +27,7 @@ export class FriendHomeMsgModule extends viewOf(friendHomeMsgModuleUI) {
   }
 
   override addEventListeners(): void {
-    BC.addEvent(this, this.btnClose, Events.CLICK, this, this.destroy);
-    BC.addEvent(this, this.mcTab_0, Events.CLICK, this, this.onTabClick, [0]);
-    BC.addEvent(this, this.mcTab_1, Events.CLICK, this, this.onTabClick, [1]);
+    this.onClick(this.btnClose, this.destroy);
   }
 
   private get isOwnHome(): boolean {
@@ -48,12 +46,10 @@ export class FriendHomeMsgModule extends viewOf(friendHomeMsgModuleUI) {
     const { friendHomeInfo, friendRankInfo } = FriendHomeInfoMgr.ins;
     if (!this.isOwnHome) this._myFriendArr = friendRankInfo;
     const { ranks = [], logs = [] } = (this.isOwnHome ? this._myDonateInfo : friendHomeInfo) ?? {};
-    this.listInfo.renderHandler = (cell, index) => this.messageRender(cell, logs[index]);
-    this.listDonate.renderHandler = (cell, index) => this.donateRender(cell, ranks[index], index);
-    this.listInfo.array = logs;
-    this.listDonate.array = ranks;
+    this.visits.array = logs;
+    this.helpers.array = ranks;
     this.noRank.visible = ranks.length === 0;
-    this.onTabClick(0);
+    this.tabs.select(0);
   }
 
   private messageRender({ txtMsg }: ViewOf<typeof MessageRenderUI>, visit: pb.VistorEventLogInfo): void {
@@ -73,11 +69,7 @@ export class FriendHomeMsgModule extends viewOf(friendHomeMsgModuleUI) {
     mcRankImg.skin = `friendHomeMsg/top${index + 1}.png`;
   }
 
-  private onTabClick(index: number): void {
-    if (this._curShowIndex === index) return;
-    this._curShowIndex = index;
-    for (const [each, tab] of [this.mcTab_0, this.mcTab_1].entries())
-      tab.skin = `friendHomeMsg/tab_${each}${each === index ? 1 : 0}.png`;
+  private showPage(index: number): void {
     this.listInfo.visible = index === 0;
     this.listDonate.visible = index === 1;
   }

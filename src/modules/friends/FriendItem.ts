@@ -17,6 +17,7 @@ const [ONLINE, OFFLINE] = ['#3dd64c', '#ff0416'];
 export type Row = pb.friend_t | pb.UserBase;
 
 export const userOf = (row: Row): pb.UserBase => (row instanceof pb.friend_t ? row.userBaseInfo! : row);
+export const uidOf = (row: Row): number => userOf(row).userid;
 
 export class FriendItem extends viewOf(FriendItemUI) {
   gift: number = Gift.GIVEN;

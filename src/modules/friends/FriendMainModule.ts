@@ -5,24 +5,19 @@ import { ModuleManager } from '#clientCore/frame/ModuleManager';
 import { FriendManager } from '#clientCore/friend/FriendManager';
 import { MapManager } from '#clientCore/map/MapManager';
 import { UserInfoTip } from '#clientCore/person/UserInfoTip';
-import { busy } from '#core/component/busy';
-import { BC } from '#core/event/BC';
-import { EventManager } from '#core/event/EventManager';
 import { globalEvent } from '#core/event/globalEvent';
 import { TimeUtil } from '#core/util/TimeUtil';
 import { viewOf } from '#core/view/viewOf';
 import * as xls from '#core/xls/xls';
-import type { Clip } from '#engine/Clip';
 import { Events } from '#engine/Events';
 import { List } from '#engine/List';
-import type { SpriteEvent } from '#engine/PointerInput';
-import type { Sprite } from '#engine/Sprite';
 import type { pb } from '#pb';
 import { FriendMainUI } from '#ui/friends/FriendMainUI';
-import { FriendItem, Gift, type Row, userOf } from './FriendItem';
+import { FriendItem, Gift, type Row, uidOf, userOf } from './FriendItem';
 import { ViewType } from './ViewType';
 
 const { FRIEND_DELETE, FRIEND_LIST, FRIEND_FIND, FRIEND_APPLY, FRIEND_BLACK_LIST } = ViewType;
+const TAB_VIEWS = [FRIEND_LIST, FRIEND_FIND, FRIEND_APPLY, FRIEND_BLACK_LIST];
 const [AGREE, REFUSE] = [1, 2];
 const MORE_FRIENDS = 3;
 const PRIVATE_CHAT = 4;
@@ -32,66 +27,65 @@ const SEARCH_BAR = 60;
 
 export class FriendMainModule extends viewOf(FriendMainUI) {
   private readonly friends = FriendManager.instance;
-  private list!: List<FriendItem>;
-  private viewType = -1;
-  private curTab = -1;
+  private viewType: number = FRIEND_LIST;
+  private readonly tabs = this.bindTabs([this.tab1, this.tab2, this.tab3, this.tab4], this.showTab, {
+    look: (tab, chosen) => (tab.index = chosen ? 0 : 1),
+  });
+  private readonly list = this.bindList(this.makeList(), {
+    render: (cell, row: Row) => cell.setInfo(row, this.viewType),
+    taps: {
+      imgHead: (row, cell) => UserInfoTip.showTips(cell.imgHead, userOf(row)),
+      btnVisit: (row) => this.visit(uidOf(row)),
+      btnChat: (row) => this.chat(userOf(row)),
+      btnGive: (row, cell) => this.exchangeGift(uidOf(row), cell.gift),
+      btnDelete: (row) => this.askToPart(userOf(row)),
+      btnAdd: (row) => this.add([uidOf(row)]),
+      btnRej: (row) => this.answer(REFUSE, [uidOf(row)]),
+      btnAgree: (row) => this.answer(AGREE, [uidOf(row)]),
+      btnCancelBlock: (row) => this.askToUnblock(uidOf(row)),
+    },
+  });
 
-  override init(data?: unknown): void {
-    super.init(data);
+  override init(): void {
     this.addPreLoad(xls.load('friendLevel'));
     this.addPreLoad(xls.load('beautifulLevel'));
-    this.list = this.makeList();
-    this.addChildAt(this.list, this.children.indexOf(this.boxFind) + 1);
   }
 
   override onPreloadOver(): void {
     this.imgSelect.visible = LocalInfo.friendRefuse;
-    this.showTabs(FRIEND_LIST);
+    this.tabs.select(TAB_VIEWS.indexOf(FRIEND_LIST));
   }
 
   override addEventListeners(): void {
-    const onClick = (node: Sprite, act: () => unknown) => BC.addEvent(this, node, Events.CLICK, this, act);
-    const onBusyClick = (node: Sprite, act: () => Promise<unknown>) =>
-      onClick(node, () => busy(node, () => act.call(this)));
-    for (const [index, tab] of this.tabs.entries()) onClick(tab, () => this.showTabs(index + 1));
-    onClick(this.lbLink, () => this.showTabs(FRIEND_FIND));
-    onClick(this.btnList, () => this.showView(FRIEND_DELETE));
-    onClick(this.btnDelete, () => this.showView(FRIEND_LIST));
-    onClick(this.btnClose, this.destroy);
-    onClick(this.imgCheck, this.changeRefusal);
-    onBusyClick(this.btnAllGet, this.claimAll);
-    onBusyClick(this.btnAllGive, this.giveAll);
-    onBusyClick(this.btnFind, this.find);
-    onBusyClick(this.btnRefresh, this.recommendOthers);
-    onBusyClick(this.btnAllAdd, this.addAll);
-    onBusyClick(this.btnAllAgree, () => this.answerAll(AGREE));
-    onBusyClick(this.btnAllRefuse, () => this.answerAll(REFUSE));
-    BC.addEvent(this, this.inputName, Events.FOCUS, this, this.showPrompt);
-    BC.addEvent(this, this.inputName, Events.BLUR, this, this.showPrompt);
-    BC.addEvent(this, EventManager, globalEvent.FRIEND_INFO_CHANGE, this, this.showRows);
+    this.onClick(this.btnClose, this.destroy);
+    this.onClick(this.lbLink, () => this.tabs.select(TAB_VIEWS.indexOf(FRIEND_FIND)));
+    this.onClick(this.btnList, () => this.showView(FRIEND_DELETE));
+    this.onClick(this.btnDelete, () => this.showView(FRIEND_LIST));
+    this.onClick(this.imgCheck, this.changeRefusal);
+    this.onClick(this.btnAllGet, this.claimAll);
+    this.onClick(this.btnAllGive, this.giveAll);
+    this.onClick(this.btnFind, this.find);
+    this.onClick(this.btnRefresh, this.recommendOthers);
+    this.onClick(this.btnAllAdd, this.addAll);
+    this.onClick(this.btnAllAgree, () => this.answerAll(AGREE));
+    this.onClick(this.btnAllRefuse, () => this.answerAll(REFUSE));
+    this.inputName.on(Events.FOCUS, this, this.showPrompt);
+    this.inputName.on(Events.BLUR, this, this.showPrompt);
+    this.onEvent(globalEvent.FRIEND_INFO_CHANGE, this.showRows);
   }
 
   // ---- what is shown
-
-  private get tabs(): Clip[] {
-    return [this.tab1, this.tab2, this.tab3, this.tab4];
-  }
 
   private makeList(): List<FriendItem> {
     const list = new List<FriendItem>();
     list.pos(PLACE.x, PLACE.y).size(PLACE.width, PLACE.height);
     Object.assign(list, { repeatX: 1, spaceY: 8, vScrollBarSkin: '', itemRender: FriendItem });
-    list.renderHandler = (cell, index) => cell.setInfo(list.array[index], this.viewType);
-    list.mouseHandler = (event, index, part) => this.onRowMouse(event, index, part);
-    return list;
+    return this.addChildAt(list, this.children.indexOf(this.boxFind) + 1);
   }
 
-  private showTabs(tab: number): void {
-    if (this.curTab === tab) return;
-    this.curTab = tab;
-    for (const [index, clip] of this.tabs.entries()) clip.index = index + 1 === tab ? 0 : 1;
+  private showTab(index: number): void {
     this.list.scrollTo(0);
-    this.showView(tab);
+    this.showView(TAB_VIEWS[index]);
   }
 
   private showView(type: number): void {
@@ -139,25 +133,6 @@ export class FriendMainModule extends viewOf(FriendMainUI) {
 
   // ---- rows
 
-  private onRowMouse({ type, target }: SpriteEvent, index: number, part: string): void {
-    if (type !== Events.CLICK) return;
-    const row: Row = this.list.array[index];
-    const user = userOf(row);
-    const { userid } = user;
-    const acts: Record<string, () => unknown> = {
-      imgHead: () => UserInfoTip.showTips(target, user),
-      btnVisit: () => this.visit(userid),
-      btnChat: () => this.chat(user),
-      btnGive: () => busy(target, () => this.exchangeGift(userid, this.list.getCell(index)!.gift)),
-      btnDelete: () => this.askToPart(user),
-      btnAdd: () => busy(target, () => this.add([userid])),
-      btnRej: () => busy(target, () => this.answer(REFUSE, [userid])),
-      btnAgree: () => busy(target, () => this.answer(AGREE, [userid])),
-      btnCancelBlock: () => this.askToUnblock(userid),
-    };
-    acts[part]?.();
-  }
-
   private visit(uid: number): void {
     this.destroy();
     void MapManager.enterHome(uid);
@@ -170,7 +145,7 @@ export class FriendMainModule extends viewOf(FriendMainUI) {
 
   private askToPart({ userid, nick }: pb.UserBase): void {
     const part = async () => {
-      await this.friends.deleteFriend(userid);
+      await this.wait(this.friends.deleteFriend(userid));
       this.showRows();
     };
     alert.showSmall(`是否解除与${nick}的好友关系？`, { callBack: { funArr: [part] } });
@@ -178,7 +153,7 @@ export class FriendMainModule extends viewOf(FriendMainUI) {
 
   private askToUnblock(uid: number): void {
     const unblock = async () => {
-      await this.friends.removeFromBlackList(uid);
+      await this.wait(this.friends.removeFromBlackList(uid));
       this.showRows();
     };
     const options = { clickMaskClose: false, callBack: { funArr: [unblock] } };
@@ -188,20 +163,20 @@ export class FriendMainModule extends viewOf(FriendMainUI) {
   // ---- a gift a day
 
   private async exchangeGift(uid: number, gift: number): Promise<void> {
-    if (gift === Gift.GIVE) await this.friends.giveFriendGift([uid]);
-    if (gift === Gift.CLAIM) await this.friends.getFriendGift([uid]);
+    if (gift === Gift.GIVE) await this.wait(this.friends.giveFriendGift([uid]));
+    if (gift === Gift.CLAIM) await this.wait(this.friends.getFriendGift([uid]));
     this.list.refresh();
   }
 
   private async giveAll(): Promise<void> {
     const waiting = this.friends.friendList.filter(({ giveTime }) => !TimeUtil.isToday(giveTime));
-    await this.friends.giveFriendGift(waiting.map(({ friendUid }) => friendUid));
+    await this.wait(this.friends.giveFriendGift(waiting.map(({ friendUid }) => friendUid)));
     this.showRows();
   }
 
   private async claimAll(): Promise<void> {
     const givers = this.friends.friendList.filter(({ isGift }) => isGift === 1);
-    await this.friends.getFriendGift(givers.map(({ friendUid }) => friendUid));
+    await this.wait(this.friends.getFriendGift(givers.map(({ friendUid }) => friendUid)));
     this.showRows();
   }
 
@@ -217,7 +192,7 @@ export class FriendMainModule extends viewOf(FriendMainUI) {
   }
 
   private async recommendOthers(): Promise<void> {
-    this.showFound(await this.friends.refreshRecommendList());
+    this.showFound(await this.wait(this.friends.refreshRecommendList()));
   }
 
   private async find(): Promise<void> {
@@ -226,25 +201,25 @@ export class FriendMainModule extends viewOf(FriendMainUI) {
       alert.showFWords('查找昵称不能为空~');
       return;
     }
-    const user = await this.friends.searchFirend(name);
+    const user = await this.wait(this.friends.searchFirend(name));
     this.showFound(user ? [user] : []);
   }
 
   /** An answer that comes late must not get into another view. */
   private showFound(users: readonly pb.UserBase[]): void {
     if (this.viewType !== FRIEND_FIND) return;
-    this.list.array = [...users];
+    this.list.array = users;
     this.txtFindTips.visible = users.length === 0;
   }
 
   private async addAll(): Promise<void> {
     if (this.list.length === 0) alert.showFWords('当前没有好友可添加，可查找~');
-    else await this.add(this.list.array.map((user: pb.UserBase) => user.userid));
+    else await this.add(this.list.array.map(uidOf));
   }
 
   private async add(uids: readonly number[]): Promise<void> {
-    await this.friends.applyAddFriends(uids);
-    this.showFound(this.list.array.filter((row: Row) => !uids.includes(userOf(row).userid)));
+    await this.wait(this.friends.applyAddFriends(uids));
+    this.showFound(this.list.array.map(userOf).filter(({ userid }) => !uids.includes(userid)));
   }
 
   // ---- applications
@@ -257,7 +232,7 @@ export class FriendMainModule extends viewOf(FriendMainUI) {
   }
 
   private async answer(answer: number, uids: readonly number[]): Promise<void> {
-    await this.friends.responseFriend(answer, uids);
+    await this.wait(this.friends.responseFriend(answer, uids));
     this.showRows();
   }
 

@@ -1,23 +1,49 @@
+import { showCost, showItems } from '#clientCore/alert/itemViews';
+import { MoneyManager } from '#clientCore/data/MoneyManager';
 import { ModuleManager } from '#clientCore/frame/ModuleManager';
-import { BC } from '#core/event/BC';
+import { serverTime } from '#core/net/serverClock';
 import { viewOf } from '#core/view/viewOf';
-import { Events } from '#engine/Events';
 import { MeadowModuleUI } from '#ui/gallery/MeadowModuleUI';
 
-/** A full-screen module. Its datum is the number of the place. */
+const { FAIRY_BEAN_MONEY_ID, LEAF_MONEY_ID, SPIRIT_BEAN_MONEY_ID, HEALTH_ID } = MoneyManager;
+const [ABOUT, STALL] = [0, 1];
+const GOODS = [
+  { id: FAIRY_BEAN_MONEY_ID, cnt: 500 },
+  { id: LEAF_MONEY_ID, cnt: 20 },
+  { id: HEALTH_ID, cnt: 5 },
+];
+const PRICE = 60;
+const HOUR = 3600;
+
+/** A full-screen module made of the shared pieces. Its datum is the number of the place. */
 export class MeadowModule extends viewOf(MeadowModuleUI) {
   private spot = 1;
+  private readonly tabs = this.bindTabs([this.tabAbout, this.tabStall], this.showPage);
 
   override init(spot = 1): void {
     super.init(spot);
     this.spot = spot;
-    this.txtTitle.text = `花园小径 ${spot}`;
+    this.txtHeading.text = `花园小径 ${spot}`;
+    this.tabs.select(ABOUT);
   }
 
   override addEventListeners(): void {
-    BC.addEvent(this, this.btnClose, Events.CLICK, this, this.destroy);
-    BC.addEvent(this, this.btnPopup, Events.CLICK, this, this.openPopup);
-    BC.addEvent(this, this.btnNext, Events.CLICK, this, this.goOn);
+    this.onClick(this.btnClose, this.destroy);
+    this.onClick(this.btnPopup, this.openPopup);
+    this.onClick(this.btnNext, this.goOn);
+  }
+
+  private showPage(page: number): void {
+    this.txtAbout.visible = page === ABOUT;
+    this.boxStall.visible = page === STALL;
+    if (page === STALL) this.showStall();
+  }
+
+  /** The stall closes at every full hour, and opens again at once. */
+  private showStall(): void {
+    showItems(this.listGoods, GOODS, { showName: true });
+    showCost(this.price, SPIRIT_BEAN_MONEY_ID, PRICE);
+    this.countDown(this.txtTime, (Math.floor(serverTime() / HOUR) + 1) * HOUR, { done: this.showStall });
   }
 
   private openPopup(): void {

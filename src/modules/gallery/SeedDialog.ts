@@ -1,7 +1,5 @@
 import { DialogMgr } from '#clientCore/frame/DialogMgr';
-import { BC } from '#core/event/BC';
 import { viewOf } from '#core/view/viewOf';
-import { Events } from '#engine/Events';
 import { SeedDialogUI } from '#ui/gallery/SeedDialogUI';
 
 export class SeedDialog extends viewOf(SeedDialogUI) {
@@ -11,7 +9,7 @@ export class SeedDialog extends viewOf(SeedDialogUI) {
   }
 
   override addEventListeners(): void {
-    BC.addEvent(this, this.btnSure, Events.CLICK, this, this.close);
+    this.onClick(this.btnSure, this.close);
   }
 
   private close(): void {

@@ -1,9 +1,6 @@
 import { DialogMgr } from '#clientCore/frame/DialogMgr';
-import { busy } from '#core/component/busy';
-import { BC } from '#core/event/BC';
 import * as net from '#core/net/net';
 import { viewOf } from '#core/view/viewOf';
-import { Events } from '#engine/Events';
 import { pb } from '#pb';
 import { SeedModuleUI } from '#ui/gallery/SeedModuleUI';
 import { SeedDialog } from './SeedDialog';
@@ -19,14 +16,13 @@ export class SeedModule extends viewOf(SeedModuleUI) {
   }
 
   override addEventListeners(): void {
-    BC.addEvent(this, this.btnClose, Events.CLICK, this, this.destroy);
-    BC.addEvent(this, this.btnAsk, Events.CLICK, this, this.ask);
+    this.onClick(this.btnClose, this.destroy);
+    this.onClick(this.btnAsk, this.ask);
   }
 
   private async ask(): Promise<void> {
-    const reply = await busy(this.btnAsk, () => net.sendAndWait(new pb.cs_sync_user_online()));
-    if (!reply) return;
-    this.dialog.init(reply.SvrNowTime);
+    const { SvrNowTime } = await this.wait(net.sendAndWait(new pb.cs_sync_user_online()));
+    this.dialog.init(SvrNowTime);
     void DialogMgr.ins.open(this.dialog);
   }
 }

@@ -2,11 +2,9 @@ import * as alert from '#clientCore/alert/alert';
 import { LocalInfo } from '#clientCore/data/LocalInfo';
 import { MapInfo } from '#clientCore/map/MapInfo';
 import { MapManager } from '#clientCore/map/MapManager';
-import { BC } from '#core/event/BC';
 import * as guide from '#core/guide/guide';
 import { viewOf } from '#core/view/viewOf';
 import * as xls from '#core/xls/xls';
-import { Events } from '#engine/Events';
 import type { Sprite } from '#engine/Sprite';
 import { MAP_TYPE } from '#rules/map';
 import { worldMapModuleUI } from '#ui/worldMap/worldMapModuleUI';
@@ -22,9 +20,8 @@ export class WorldMapModule extends viewOf(worldMapModuleUI) {
   }
 
   override addEventListeners(): void {
-    for (const place of this.mapCon.children)
-      BC.addEvent(this, place, Events.CLICK, this, this.changeMap, [place]);
-    BC.addEvent(this, this.btnClose, Events.CLICK, this, this.destroy);
+    for (const place of this.mapCon.children) this.onClick(place, () => this.changeMap(place));
+    this.onClick(this.btnClose, this.destroy);
     guide.answer(this, 'worldMapModule', (objectName) => (objectName ? undefined : null));
   }
 

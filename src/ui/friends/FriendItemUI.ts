@@ -4,11 +4,24 @@ import { textButton } from '../commonUI/textButton';
 /** Where the buttons of a row begin. */
 const BUTTONS_X = 668;
 
-/** What can be done with the player of the row, in one of three places. The row's list knows it by its name. */
-const deed = <const More extends object>(name: string, skin: string, place: number, more = {} as More) => {
-  const look = { skin: `friends/${skin}.png`, width: 84, height: 88, isScale: true, sound: 'normal' };
-  return { type: 'VelaButton', props: { name, ...look, x: 48 + place * 98, y: 54, ...more } } as const;
-};
+const round = (skin: string, place: number, sound = 'normal') =>
+  ({
+    skin: `friends/${skin}.png`,
+    x: 48 + place * 98,
+    y: 54,
+    width: 84,
+    height: 88,
+    isScale: true,
+    sound,
+  }) as const;
+
+/** What can be done with the player of the row, in one of three places. */
+const deed = <const Name extends string>(name: Name, skin: string, place: number, sound?: string) =>
+  ({ type: 'VelaButton', props: { ...round(skin, place, sound), var: name, name } }) as const;
+
+/** Does by its name what the field `btnVisit` does. */
+const visitToo = (place: number) =>
+  ({ type: 'VelaButton', props: { ...round('visit', place), name: 'btnVisit' } }) as const;
 
 const box = { x: BUTTONS_X, width: 300, height: 111, mouseThrough: true, visible: false } as const;
 
@@ -88,7 +101,7 @@ export const FriendItemUI = {
       type: 'Box',
       props: { ...box, var: 'boxList' },
       child: [
-        deed('btnGive', 'icon_zengsongtili', 0, { var: 'btnGive' }),
+        deed('btnGive', 'icon_zengsongtili', 0),
         deed('btnChat', 'chat', 1),
         deed('btnVisit', 'visit', 2),
       ],
@@ -96,16 +109,12 @@ export const FriendItemUI = {
     {
       type: 'Box',
       props: { ...box, var: 'boxAdd' },
-      child: [deed('btnVisit', 'visit', 1), deed('btnAdd', 'add', 2)],
+      child: [visitToo(1), deed('btnAdd', 'add', 2)],
     },
     {
       type: 'Box',
       props: { ...box, var: 'boxApply' },
-      child: [
-        deed('btnVisit', 'visit', 0),
-        deed('btnRej', 'refuse', 1, { sound: 'error' }),
-        deed('btnAgree', 'agree', 2, { sound: 'sure' }),
-      ],
+      child: [visitToo(0), deed('btnRej', 'refuse', 1, 'error'), deed('btnAgree', 'agree', 2, 'sure')],
     },
     {
       type: 'Box',
