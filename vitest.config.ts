@@ -71,6 +71,7 @@ export default defineConfig({
           hookTimeout: 60000,
           // Each draws whole games without a graphics card.
           maxWorkers: 3,
+          maxConcurrency: 3,
           sequence: { groupOrder: 2 },
         },
       },

@@ -141,4 +141,10 @@ export default feature({
       return countsOf(world, player, type);
     },
   },
+  advanced(_world, player) {
+    for (const { id, chapter } of table<Stage>('stageBase').values()) {
+      if (row<Chapter>('chapterBase', chapter)?.activity === MAIN_STORY)
+        adventure(player).stages[id] = REWARDED;
+    }
+  },
 });

@@ -1,7 +1,7 @@
 import { pb } from '#pb';
 import { feature } from './core/feature';
 import { GameError, REFUSED } from './core/GameError';
-import type { Pair } from './core/tables';
+import { type Pair, table } from './core/tables';
 import { type Player, playerData, type World } from './core/World';
 
 export interface Item {
@@ -27,6 +27,12 @@ export const VIP_EXPERIENCE = 9900017;
 const ELF_ENERGY = 820001;
 
 const KIND_SIZE = 100000;
+const CURRENCY = 99;
+
+/** An advanced player has some of every thing, and plenty of the currencies that buy things. */
+const ADVANCED_STOCK = 50;
+const ADVANCED_WEALTH = 88888;
+const ADVANCED_PURSE = [FAIRY_BEANS, LEAVES, 9900003, 9900004, 9900005, 9900010, 9900012, 9900013, 9900015];
 
 /** What a shortage is refused with, where it is not the same for all. */
 const SHORTAGES: Record<number, number> = { [STAMINA]: 1209006, [ELF_ENERGY]: 1101008 };
@@ -125,5 +131,15 @@ export default feature({
   handlers: {
     get_all_item: (_world, player) => ({ items: listed(bags(player).items).map(toItemInfo) }),
     get_all_mts: (_world, player) => ({ mts: listed(bags(player).materials).map(toMts) }),
+  },
+  advanced(world, player) {
+    const ids = [...table('itemBag').keys(), ...table('materialBag').keys()].map(Number);
+    const things = ids.filter(
+      (id) => kindOf(id) !== CURRENCY && [itemBag, materialBag].includes(keeperOf(id)),
+    );
+    give(world, player, [
+      ...things.map((id) => ({ id, cnt: ADVANCED_STOCK })),
+      ...ADVANCED_PURSE.map((id) => ({ id, cnt: ADVANCED_WEALTH })),
+    ]);
   },
 });

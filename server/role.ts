@@ -18,6 +18,9 @@ const CANNOT_STAR = 1103010;
 const NO_SUCH_FORM = 1103011;
 const CANNOT_AWAKEN = 1103012;
 
+const FIRST_FAIRY = 1410001;
+const ADVANCED_ROLES = 12;
+
 const POTION_EVENT = 1;
 const GIFT_EVENT = 11;
 const FAIRY_SPRITE = 23;
@@ -266,6 +269,16 @@ export default feature({
     world.onDeed(({ player, kind, target }) => {
       if (kind === 'gain' && kindOf(target) === FAIRY_SPRITE) pushRedPoint(world, player, AWAKENING_POINT);
     });
+  },
+  advanced(world, player) {
+    const ids = [...table('characterId').keys()].map(Number);
+    addRoles(world, player, ids.filter((id) => id >= FIRST_FAIRY).slice(0, ADVANCED_ROLES));
+    // Each a little behind the one before, and all with room to grow.
+    for (const [place, role] of allRoles(player)
+      .filter(({ isLead }) => !isLead)
+      .entries()) {
+      role.exp = lastExpOfLevel(levels(), Math.max(1, levelOf(player) - 5 - 3 * place));
+    }
   },
 });
 

@@ -9,6 +9,7 @@ const FULL = 1203001;
 const CANNOT_GROW = 1203002;
 const EXPANSION_TICKET = 1511002;
 const LARGEST = 9999;
+const ADVANCED_SIZE = 8000;
 
 const warehouse = playerData('warehouse', () => ({ size: row('global', 1)!.wareHouse as number }));
 
@@ -31,5 +32,8 @@ export default feature({
       storage.size += itemNum * row('itemBag', EXPANSION_TICKET)!.value;
       return { size: storage.size };
     },
+  },
+  advanced(_world, player) {
+    warehouse(player).size = ADVANCED_SIZE;
   },
 });

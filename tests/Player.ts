@@ -1,27 +1,41 @@
-import type { Page } from 'playwright-core';
+import { errors, type Page } from 'playwright-core';
 
 /** A player at the real client, who acts as a hand does. Things are named by the paths of `window.game`. */
 export class Player {
-  constructor(readonly page: Page) {}
+  private firstError?: Error;
+  /** Rejects with the first error of the page, so that nobody waits for what cannot come any more. */
+  private readonly broken: Promise<never>;
+
+  constructor(readonly page: Page) {
+    this.broken = new Promise((_, reject) => {
+      page.once('pageerror', (error) => {
+        this.firstError = new Error(`The page threw ${error.stack || error.message}`);
+        reject(this.firstError);
+      });
+    });
+    this.broken.catch(() => {});
+  }
 
   /** Signs in at a server for tests and waits until the player has arrived. */
-  static async enter(page: Page, port: number, uid: number): Promise<Player> {
-    page.on('pageerror', (error) => console.error('in the page:', error));
-    await page.goto(`http://127.0.0.1:${port}/?uid=${uid}&auto`);
-    await page.waitForFunction('window.game?.ready()');
-    return new Player(page);
+  async enter(address: string, uid: number): Promise<void> {
+    await this.page.goto(`${address}?uid=${uid}&auto`);
+    await this.until(this.page.waitForFunction('window.game?.ready()'), 'The player did not arrive');
+  }
+
+  expectNoPageError(): void {
+    if (this.firstError) throw this.firstError;
   }
 
   /** Taps in the middle of a thing, once it stands still and nothing lies over it. */
   async tap(path: string): Promise<void> {
-    const place = await this.page.waitForFunction((name) => {
-      const { seen } = window as { seen?: { x: number; y: number } | null };
-      const now = window.game?.reach(name) ?? null;
-      Object.assign(window, { seen: now });
-      return now && seen && now.x === seen.x && now.y === seen.y && now;
-    }, path);
-    const { x, y } = (await place.jsonValue()) as { x: number; y: number };
+    const { x, y } = await this.reach(path);
     await this.page.mouse.click(x, y);
+  }
+
+  /** Two taps with no time for a reply between them. */
+  async tapTwice(path: string): Promise<void> {
+    const { x, y } = await this.reach(path);
+    await this.page.mouse.dblclick(x, y);
   }
 
   /** Types into a text field. */
@@ -31,26 +45,67 @@ export class Player {
   }
 
   async waitFor(path: string): Promise<void> {
-    await this.page.waitForFunction((name) => window.game?.where(name), path);
+    const seen = this.page.waitForFunction((name) => window.game?.where(name), path);
+    await this.until(seen, `${path} did not show`, path);
+  }
+
+  async waitUntilGone(path: string): Promise<void> {
+    const gone = this.page.waitForFunction((name) => !window.game.where(name), path);
+    await this.until(gone, `${path} did not go`);
   }
 
   async waitForText(path: string, pattern: RegExp): Promise<string> {
-    const found = await this.page.waitForFunction(
+    const found = this.page.waitForFunction(
       ([name, source]) => {
         const text = window.game?.text(name) ?? '';
         return new RegExp(source).test(text) && text;
       },
       [path, pattern.source] as const,
     );
-    return String(await found.jsonValue());
+    return String(await (await this.until(found, `${path} did not show ${pattern}`, path)).jsonValue());
   }
 
   /** Waits until exactly these modules and dialogs are open, the topmost last. */
   async waitForModules(...names: string[]): Promise<void> {
-    await this.page.waitForFunction((wanted) => window.game?.modules().join() === wanted, names.join());
+    const open = this.page.waitForFunction((all) => window.game?.modules().join() === all, names.join());
+    await this.until(open, `The screens did not become [${names}]`);
+  }
+
+  /** Waits until nothing has loaded, faded or popped up for that many frames. */
+  async settle(frames = 3): Promise<void> {
+    const calm = this.page.waitForFunction(([since, wanted]) => window.game?.calmFrames(since) >= wanted, [
+      await this.page.evaluate(() => performance.now()),
+      frames,
+    ] as const);
+    await this.until(calm, 'The page did not come to rest');
   }
 
   open(name: string, datum?: unknown): Promise<void> {
     return this.page.evaluate(([module, data]) => window.game.open(module as string, data), [name, datum]);
+  }
+
+  /** A PNG of the page, also of one that does not draw its screen otherwise. */
+  async picture(): Promise<Buffer> {
+    await this.page.evaluate(() => window.game.drawOnce());
+    const session = await this.page.context().newCDPSession(this.page);
+    const { data } = await session.send('Page.captureScreenshot', { optimizeForSpeed: true });
+    await session.detach();
+    return Buffer.from(data, 'base64');
+  }
+
+  private async reach(path: string): Promise<{ x: number; y: number }> {
+    const still = this.page.waitForFunction((name) => window.game?.reachStill(name), path);
+    return (await (await this.until(still, `${path} could not be tapped`, path)).jsonValue())!;
+  }
+
+  /** Gives what a wait gives. When it runs out, the error tells what the page shows instead. */
+  private async until<Value>(wait: Promise<Value>, failure: string, path?: string): Promise<Value> {
+    try {
+      return await Promise.race([wait, this.broken]);
+    } catch (error) {
+      if (!(error instanceof errors.TimeoutError)) throw error;
+      const state = await this.page.evaluate((name) => window.game?.describe(name), path);
+      throw new Error(`${failure}: ${state ?? 'the game has not started'}`);
+    }
   }
 }

@@ -1,61 +1,58 @@
-import { type Browser, chromium, type Page } from 'playwright-core';
+import type { Page } from 'playwright-core';
 import { onTestFinished } from 'vitest';
-import { GameServer } from '#server/core/GameServer';
-import { BROWSER_ARGS, findBrowser } from '../tools/browser';
-import { builtPages } from '../tools/pages';
-import { Player } from './Player';
+import type { GameServer } from '#server/core/GameServer';
+import { GameHost, type Size, SMALL } from './GameHost';
+import type { Player } from './Player';
+import { FAST, type Pace } from './pace';
 
-/** Half as large as the design, which is drawn sooner. */
-const SMALL = { width: 667, height: 375 };
-
-/** A game server and a browser for one file of journeys. */
+/** A game server and a browser for one file of journeys. A journey fails when one of its pages throws. */
 export class Playground {
-  private constructor(
-    readonly server: GameServer,
-    private readonly browser: Browser,
-  ) {}
+  private constructor(private readonly host: GameHost) {}
 
   static async open(): Promise<Playground> {
-    const server = await GameServer.start({ control: true, pages: builtPages(process.env.PAGES!, true) });
-    const browser = await chromium.launch({ executablePath: findBrowser(), args: BROWSER_ARGS });
-    return new Playground(server, browser);
+    return new Playground(await GameHost.open(process.env.PAGES!));
   }
 
-  /** Stays until the test ends: pages that nobody looks at any more would slow down the others. */
-  async enter(uid: number, size = SMALL): Promise<Player> {
-    const player = await Player.enter(await this.newPage(size), this.server.port, uid);
-    onTestFinished(() => player.page.close());
+  get server(): GameServer {
+    return this.host.server;
+  }
+
+  async enter(uid: number, size = SMALL, pace = FAST): Promise<Player> {
+    const player = await this.newPlayer(size, pace);
+    await player.enter(this.host.address, uid);
     return player;
+  }
+
+  /** Enters as one who has come far in every feature, and has these fields besides. */
+  async enterAdvanced(uid: number, fields: object = {}): Promise<Player> {
+    await this.control('player', { uid, advanced: true, ...fields });
+    return this.enter(uid);
   }
 
   /** Opens the game's own address, where players sign in themselves. */
   async visit(prepare?: (page: Page) => Promise<void>): Promise<Player> {
-    const page = await this.newPage(SMALL);
-    page.on('pageerror', (error) => console.error('in the page:', error));
-    await prepare?.(page);
-    await page.goto(`http://127.0.0.1:${this.server.port}/`);
-    return new Player(page);
-  }
-
-  /** Without a graphics card every frame is work, so pages draw only as many as a player would forgive. */
-  private async newPage(viewport: { width: number; height: number }): Promise<Page> {
-    const page = await this.browser.newPage({ viewport });
-    page.setDefaultTimeout(60000);
-    await page.addInitScript(() => {
-      const drawNext = window.requestAnimationFrame.bind(window);
-      window.requestAnimationFrame = (draw) => window.setTimeout(() => drawNext(draw), 35);
-    });
-    return page;
+    const player = await this.newPlayer(SMALL, FAST);
+    await prepare?.(player.page);
+    await player.page.goto(this.host.address);
+    return player;
   }
 
   /** Asks the server's door for tests. */
   control(action: string, fields: object): Promise<Response> {
-    const body = JSON.stringify(fields);
-    return fetch(`http://127.0.0.1:${this.server.port}/control/${action}`, { method: 'POST', body });
+    return this.host.control(action, fields);
   }
 
-  async close(): Promise<void> {
-    await this.browser.close();
-    await this.server.stop();
+  close(): Promise<void> {
+    return this.host.close();
+  }
+
+  /** Stays until the test ends: pages that nobody looks at any more would slow down the others. */
+  private async newPlayer(size: Size, pace: Pace): Promise<Player> {
+    const player = await this.host.newPlayer(size, pace);
+    onTestFinished(async () => {
+      await player.page.close();
+      player.expectNoPageError();
+    });
+    return player;
   }
 }

@@ -17,11 +17,8 @@ export async function benchScreens(browser: Browser): Promise<string[]> {
   const scripts = await countScripts(browser, `http://127.0.0.1:${server.port}/`);
   console.log(`\nScripts before the first screen: ${Math.round(scripts / 1000)} kB`);
 
-  const player = await Player.enter(
-    await browser.newPage({ viewport: { width: 1334, height: 750 } }),
-    server.port,
-    1,
-  );
+  const player = new Player(await browser.newPage({ viewport: { width: 1334, height: 750 } }));
+  await player.enter(`http://127.0.0.1:${server.port}/`, 1);
   const { page } = player;
   await openAndClose(player);
   const once = await countHeld(page);

@@ -1,30 +1,15 @@
-// Saves pictures into shots/: of a screen by its name, of all screens on one sheet, or of the gallery of components.
-import { mkdirSync } from 'node:fs';
+// Saves pictures into shots/.
 import { parseArgs } from 'node:util';
-import { type Browser, chromium } from 'playwright-core';
-import { BROWSER_ARGS, findBrowser } from './browser';
-import { startDevServer } from './devServer';
+import { featuresWithScenes, loadScenes, type NamedScene } from '../tests/Scene';
 import { generate } from './generate';
 
-const FOLDER = 'shots';
+const USAGE = `npm run shot -- friends mail             the scenes of features (tests/scenes), and contact sheets of them
+npm run shot -- friends/requests         one scene
+npm run shot -- friends.FriendMainModule [datum]   a module that has no scene yet
+npm run shot -- --all                    every scene
+npm run shot -- --components             the gallery of components
 
-async function shootGallery(browser: Browser): Promise<void> {
-  const server = await startDevServer({}, false);
-  const page = await browser.newPage({ viewport: { width: 1334, height: 750 } });
-  page.setDefaultTimeout(120_000);
-  page.on('pageerror', (error) => console.error('in the page:', error));
-  const address = `http://127.0.0.1:${server.port}/gallery.html`;
-  await page.goto(address);
-  const sections = await page.waitForFunction(() => window.gallery).then((names) => names.jsonValue());
-  mkdirSync(FOLDER, { recursive: true });
-  for (const section of sections) {
-    await page.goto(`${address}#${section}`);
-    await page.waitForTimeout(3000);
-    await page.screenshot({ path: `${FOLDER}/gallery-${section}.png` });
-    console.log(`${FOLDER}/gallery-${section}.png`);
-  }
-  await server.stop();
-}
+Pictures are 1334×750. --wide makes them 1624×750, --both makes both.`;
 
 /** A datum is JSON, or else a text. */
 function parse(datum: string | undefined): unknown {
@@ -35,15 +20,33 @@ function parse(datum: string | undefined): unknown {
   }
 }
 
+async function scenesOf(names: string[]): Promise<NamedScene[][]> {
+  const [open, datum] = names;
+  if (!open.includes('.')) return Promise.all(names.map(loadScenes));
+  const [feature, name] = open.split('.');
+  return [[{ feature, name, open, datum: parse(datum) }]];
+}
+
+const flag = { type: 'boolean', default: false } as const;
 const { values, positionals } = parseArgs({
-  options: { all: { type: 'boolean', default: false } },
+  options: { all: flag, wide: flag, both: flag, components: flag },
   allowPositionals: true,
 });
-const [name, datum] = positionals;
+const names = values.all ? featuresWithScenes() : positionals;
+
+// The server's files can only be loaded once the messages' types are there.
 generate();
-const { shootAll, shootScreen } = await import('./shotScreens');
-const browser = await chromium.launch({ executablePath: findBrowser(), args: BROWSER_ARGS });
-if (values.all) await shootAll(browser, FOLDER);
-else if (name) await shootScreen(browser, FOLDER, name, parse(datum));
-else await shootGallery(browser);
-await browser.close();
+if (values.components) {
+  const { shootGallery } = await import('./shotGallery');
+  await shootGallery();
+} else if (names.length === 0) {
+  console.log(USAGE);
+} else {
+  const features = await scenesOf(names).catch((error: Error) => {
+    console.error(error.message);
+    process.exit(1);
+  });
+  const { shootScenes } = await import('./shotScenes');
+  const wishes = { narrow: !values.wide, wide: values.wide || values.both, overview: values.all };
+  process.exitCode = (await shootScenes(features, wishes)) ? 0 : 1;
+}

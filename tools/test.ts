@@ -5,7 +5,13 @@ import { findBrowser } from './browser';
 import { generate } from './generate';
 import { buildPages } from './pages';
 
-const filters = process.argv.slice(2);
+const SCENE_FILE = /tests\/scenes\/(\w+)(\.ts)?$/;
+
+const asked = process.argv.slice(2);
+// The scenes of a feature are no test file: one test plays those that are named.
+const features = asked.flatMap((filter) => SCENE_FILE.exec(filter)?.[1] ?? []);
+if (features.length > 0) process.env.SCENES = features.join();
+const filters = asked.map((filter) => (SCENE_FILE.test(filter) ? 'tests/scenes.test.ts' : filter));
 
 function run(title: string, file: string, args: string[]): void {
   console.log(`\n${title}`);

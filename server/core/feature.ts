@@ -34,6 +34,11 @@ export interface Feature {
   routes?: Routes;
   /** What a newcomer gets. */
   newPlayer?(world: World, player: Player): void;
+  /**
+   * What a player who has come far has of this feature, for tests and pictures. It follows `newPlayer`, and the
+   * features take turns by their names, so the level is high already.
+   */
+  advanced?(world: World, player: Player): void;
   /** Runs once when the world has been loaded: deeds to hear, timers to set. */
   start?(world: World): void;
 }

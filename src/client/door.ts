@@ -128,6 +128,7 @@ const game = {
   closeAll(): void {
     ModuleManager.closeAllOpenModule();
     DialogMgr.ins.closeAllDialog();
+    for (const box of boxes()) box.destroy();
   },
 
   /** The names of all modules that can be opened. */
@@ -158,7 +159,7 @@ function watchFrames(): void {
 function isCalm(): boolean {
   const loading =
     LayerManager.loadingLayer?.children.length !== 0 || ModuleManager.opening || isDownloading();
-  return !loading && !screens().some((screen) => Tween.isMoving(screen));
+  return !loading && ![...screens(), ...boxes()].some((screen) => Tween.isMoving(screen));
 }
 
 const LAYERS: Record<string, () => Sprite> = {
@@ -174,6 +175,17 @@ const LAYERS: Record<string, () => Sprite> = {
 /** None before the layers are there. */
 function screens(): BaseModule[] {
   return (LayerManager.mainLayer?.children ?? []).filter((child) => child instanceof BaseModule);
+}
+
+/** Questions, rewards and notices, which lie over all screens. */
+function boxes(): BaseModule[] {
+  const { alertLayer, systemLayer } = LayerManager;
+  const all = alertLayer ? [...alertLayer.children, ...systemLayer.children] : [];
+  return all.filter((child) => child instanceof BaseModule).filter((box) => !isWords(box));
+}
+
+function isWords(node: Sprite): boolean {
+  return node.name === 'words';
 }
 
 function find(path: string): Sprite | null {
@@ -196,15 +208,8 @@ function find(path: string): Sprite | null {
 }
 
 function rootOf(name: string): Sprite | null | undefined {
-  const { alertLayer, systemLayer } = LayerManager;
-  if (!alertLayer) return null;
-  const isWords = (child: Sprite) => child.name === 'words';
-  if (name === 'words') return alertLayer.children.findLast(isWords);
-  if (name === 'dialog') {
-    const boxes = [...alertLayer.children, ...systemLayer.children];
-    const box = boxes.findLast((child) => child instanceof BaseModule && !isWords(child));
-    return box ?? screens().findLast((screen) => screen.isDialog);
-  }
+  if (name === 'words') return LayerManager.alertLayer?.children.findLast(isWords);
+  if (name === 'dialog') return boxes().at(-1) ?? screens().findLast((screen) => screen.isDialog);
   return LAYERS[name]?.();
 }
 

@@ -85,6 +85,10 @@ export class Tween {
     for (const tween of [...(running.get(target) ?? [])]) tween.stop();
   }
 
+  static isMoving(target: object): boolean {
+    return running.has(target);
+  }
+
   /** How many tweens run, for measurements. */
   static get count(): number {
     return [...running.values()].reduce((sum, tweens) => sum + tweens.size, 0);

@@ -37,6 +37,10 @@ export async function download(path: string, priority: number, reload: boolean):
   }
 }
 
+export function isDownloading(): boolean {
+  return running > 0;
+}
+
 function startNext(): void {
   const first = waiting.reduce<Waiting | undefined>(
     (best, each) => (best && best.priority <= each.priority ? best : each),

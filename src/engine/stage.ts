@@ -1,4 +1,4 @@
-import { Application } from 'pixi.js';
+import { Application, Ticker } from 'pixi.js';
 import { refreshCaches } from './caches';
 import { Events } from './Events';
 import { PointerInput } from './PointerInput';
@@ -16,6 +16,8 @@ class Stage extends Sprite {
   pageScale = 1;
   /** Switched off, only one finger counts at a time. */
   multiTouch = true;
+  /** Where a finger or the mouse has last pressed or moved. */
+  pointer = { x: 0, y: 0 };
 
   override get isStage(): boolean {
     return true;
@@ -27,6 +29,16 @@ class Stage extends Sprite {
 
   get renderer(): Application['renderer'] {
     return this.app.renderer;
+  }
+
+  /** How many times as fast as the wall clock all that is drawn moves. */
+  set speed(times: number) {
+    Ticker.shared.speed = times;
+  }
+
+  /** Draws at once, without waiting for the next frame. */
+  draw(): void {
+    this.app.render();
   }
 
   async start(host: HTMLElement): Promise<void> {

@@ -1,0 +1,86 @@
+import type { GameHost, Size } from './GameHost';
+import type { Player } from './Player';
+import type { Pace } from './pace';
+import type { NamedScene, Scene } from './Scene';
+
+let lastUid = 1000;
+
+/**
+ * Plays the scenes of one feature, one after the other. They share a page as far as they can, since starting the
+ * game costs more than several scenes; no page is left to another feature or used again after a failure.
+ */
+export class SceneRunner {
+  /** The page in use, with the scene that it was made for. */
+  private seat?: { player: Player; uid: number; scene: Scene };
+
+  constructor(
+    private readonly host: GameHost,
+    private readonly size: Size,
+    private readonly pace: Pace,
+    /** How long one step may take, in milliseconds. */
+    private readonly patience = 60_000,
+  ) {}
+
+  /** Whoever plays the scene that is or was last shown. */
+  get player(): Player | undefined {
+    return this.seat?.player;
+  }
+
+  /** Reaches a scene, lets it be looked at, and closes all screens. It fails on any error of the page. */
+  async play(scene: NamedScene, look?: (player: Player) => Promise<unknown>): Promise<void> {
+    if (this.seat && !mayFollow(this.seat.scene, scene)) await this.close();
+    const { player, uid } = this.seat ?? (await this.takeSeat(scene));
+    try {
+      await this.reach(scene, player, uid);
+      await look?.(player);
+      await player.page.evaluate(() => window.game.closeAll());
+      await player.waitForModules();
+      await player.settle();
+      player.expectNoPageError();
+    } catch (error) {
+      this.seat!.scene = { once: true };
+      throw error;
+    }
+  }
+
+  async close(): Promise<void> {
+    await this.seat?.player.page.close();
+    this.seat = undefined;
+  }
+
+  private async takeSeat(scene: Scene): Promise<{ player: Player; uid: number }> {
+    const { host } = this;
+    const { as = 'advanced', given } = scene;
+    const uid = ++lastUid;
+    await host.control('player', { uid, advanced: as === 'advanced' });
+    given?.(host.server.world, host.server.world.player(uid));
+    const player = await host.newPlayer(this.size, this.pace);
+    this.seat = { player, uid, scene: { once: true } };
+    if (as === 'visitor') await player.page.goto(host.address);
+    else await player.enter(host.address, uid);
+    await player.settle();
+    player.page.setDefaultTimeout(this.patience);
+    this.seat.scene = scene;
+    return this.seat;
+  }
+
+  private async reach({ open, datum, taps = [], play }: Scene, player: Player, uid: number): Promise<void> {
+    const { world } = this.host.server;
+    if (open) await player.open(open, datum);
+    for (const path of taps) {
+      await player.settle();
+      await player.tap(path);
+    }
+    await play?.(player, world, world.player(uid));
+    await player.settle();
+  }
+}
+
+/** Whether one who played a scene and closed it stands where another one begins. */
+function mayFollow(played: Scene, next: Scene): boolean {
+  return isRepeatable(played) && played.as === next.as && played.given === next.given;
+}
+
+export function isRepeatable({ once, as }: Scene): boolean {
+  return !once && as !== 'visitor';
+}

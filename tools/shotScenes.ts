@@ -1,0 +1,78 @@
+// Pictures scenes at a local server of its own: each at full size, and those of a feature on contact sheets.
+import { mkdirSync, writeFileSync } from 'node:fs';
+import { DESIGN, GameHost, type Size, WIDE } from '../tests/GameHost';
+import type { Player } from '../tests/Player';
+import { FOR_PICTURES } from '../tests/pace';
+import type { NamedScene } from '../tests/Scene';
+import { SceneRunner } from '../tests/SceneRunner';
+import { type Cell, saveContactSheet } from './contactSheet';
+import { temporaryPages } from './temporaryPages';
+
+const FOLDER = 'shots';
+/** A second of drawn time, for whatever moves when a screen opens. */
+const FRAMES_TO_SETTLE = 8;
+const PATIENCE = 20_000;
+const OF_A_FEATURE = { columns: 2, cells: 6 };
+const OF_ALL = { columns: 4, cells: 24 };
+
+export interface Wishes {
+  narrow: boolean;
+  wide: boolean;
+  /** Small pictures of all features together, too. */
+  overview: boolean;
+}
+
+/** Takes the scenes feature by feature, and tells whether all went well. */
+export async function shootScenes(features: NamedScene[][], wishes: Wishes): Promise<boolean> {
+  const host = await GameHost.open(await temporaryPages('shot'));
+  const sizes = [...(wishes.narrow ? [DESIGN] : []), ...(wishes.wide ? [WIDE] : [])];
+  let allWell = true;
+  try {
+    for (const size of sizes) {
+      const all: Cell[] = [];
+      for (const scenes of features) {
+        const cells = await shootFeature(host, scenes, size);
+        if (cells.length > 1) await saveSheets(host, scenes[0].feature + suffixOf(size), cells, OF_A_FEATURE);
+        all.push(...cells);
+      }
+      if (wishes.overview) await saveSheets(host, `all${suffixOf(size)}`, all, OF_ALL);
+      allWell &&= all.every(({ failure }) => !failure);
+    }
+  } finally {
+    await host.close();
+  }
+  return allWell;
+}
+
+const suffixOf = (size: Size) => (size === WIDE ? '-wide' : '');
+
+async function shootFeature(host: GameHost, scenes: NamedScene[], size: Size): Promise<Cell[]> {
+  const runner = new SceneRunner(host, size, FOR_PICTURES, PATIENCE);
+  const cells: Cell[] = [];
+  for (const scene of scenes) {
+    const cell: Cell = { title: `${scene.feature}/${scene.name}` };
+    const shoot = async (player: Player) => {
+      await player.settle(FRAMES_TO_SETTLE);
+      cell.picture = await player.picture();
+    };
+    await runner.play(scene, shoot).catch(async (error: Error) => {
+      cell.failure = error.message;
+      cell.picture ??= await runner.player?.picture().catch(() => undefined);
+    });
+    const path = `${FOLDER}/${cell.title}${suffixOf(size)}.png`;
+    mkdirSync(`${FOLDER}/${scene.feature}`, { recursive: true });
+    if (cell.picture) writeFileSync(path, cell.picture);
+    console.log(cell.failure ? `${path} FAILED: ${cell.failure}` : path);
+    cells.push(cell);
+  }
+  await runner.close();
+  return cells;
+}
+
+async function saveSheets(host: GameHost, name: string, cells: Cell[], layout: typeof OF_ALL): Promise<void> {
+  for (let start = 0, number = 1; start < cells.length; start += layout.cells, number++) {
+    const path = `${FOLDER}/${name}${number > 1 ? `-${number}` : ''}.png`;
+    await saveContactSheet(host.browser, path, cells.slice(start, start + layout.cells), layout.columns);
+    console.log(`${path} (contact sheet)`);
+  }
+}
