@@ -1,6 +1,5 @@
 import { Ticker } from 'pixi.js';
 import { LocalInfo } from '#clientCore/data/LocalInfo';
-import { GameEngine } from '#clientCore/frame/GameEngine';
 import { GlobalConfig } from '#clientCore/frame/GlobalConfig';
 import { setUpFrame } from '#clientCore/frame/setUpFrame';
 import { GameConfig } from '#core/base/GameConfig';
@@ -10,6 +9,7 @@ import * as xls from '#core/xls/xls';
 import { stage } from '#engine/stage';
 import { loadFonts } from '#engine/text/fonts';
 import { appBeansAfterLogin, appBeansBeforeLogin } from '../src/client/appBeans';
+import { GameEngine } from '../src/client/GameEngine';
 import { enterAs } from './inPage';
 
 /**

@@ -1,3 +1,4 @@
+import { SeedFlowerRelateConf } from '#clientCore/data/SeedFlowerRelateConf';
 import { UnpackJsonManager } from '#clientCore/frame/UnpackJsonManager';
 import { MapInfo } from '#clientCore/map/MapInfo';
 import { MapManager } from '#clientCore/map/MapManager';
@@ -5,7 +6,6 @@ import { MapTouchManager } from '#clientCore/map/MapTouchManager';
 import { MapEditorManager } from '#clientCore/mapEditor/MapEditorManager';
 import { BuildingUpgradeConf } from '#clientCore/produce/BuildingUpgradeConf';
 import { FlowerGrowConf } from '#clientCore/produce/FlowerGrowConf';
-import { SeedFlowerRelateConf } from '#clientCore/produce/SeedFlowerRelateConf';
 import { getJsonPath } from '#core/res/pathConfig';
 import * as res from '#core/res/res';
 import { SystemTimerUtil } from '#core/util/SystemTimerUtil';

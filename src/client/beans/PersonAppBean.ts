@@ -1,10 +1,10 @@
+import { ClothData } from '#clientCore/data/ClothData';
 import { SuitsInfo } from '#clientCore/data/SuitsInfo';
-import { KeyboardManager } from '#clientCore/frame/KeyboardManager';
-import { ClothData } from '#clientCore/person/ClothData';
 import { PeopleManager } from '#clientCore/person/PeopleManager';
 import { getJsonPath } from '#core/res/pathConfig';
 import * as res from '#core/res/res';
 import * as xls from '#core/xls/xls';
+import { KeyboardManager } from '../KeyboardManager';
 import type { AppBean } from './AppBean';
 
 declare module '#core/xls/xls' {

@@ -1,8 +1,8 @@
 import { ItemsInfo } from '#clientCore/data/ItemsInfo';
 import { LocalInfo } from '#clientCore/data/LocalInfo';
 import { MoneyManager } from '#clientCore/data/MoneyManager';
+import { SeedFlowerRelateConf } from '#clientCore/data/SeedFlowerRelateConf';
 import { DialogMgr } from '#clientCore/frame/DialogMgr';
-import { SeedFlowerRelateConf } from '#clientCore/produce/SeedFlowerRelateConf';
 import { BC } from '#core/event/BC';
 import * as guide from '#core/guide/guide';
 import * as pathConfig from '#core/res/pathConfig';

@@ -1,7 +1,6 @@
 import { ItemsInfo } from '#clientCore/data/ItemsInfo';
 import { MoneyManager } from '#clientCore/data/MoneyManager';
 import { LayerManager } from '#clientCore/frame/LayerManager';
-import { BAG } from '#clientCore/main/flyProduct';
 import { SoundManager } from '#core/sound/SoundManager';
 import { viewOf } from '#core/view/viewOf';
 import { Events } from '#engine/Events';
@@ -10,6 +9,7 @@ import type { Sprite } from '#engine/Sprite';
 import { SkeletonPlayer } from '#engine/skeleton/SkeletonPlayer';
 import { Ease, Tween } from '#engine/Tween';
 import { SpecialItemUI } from '#ui/alert/SpecialItemUI';
+import { BAG } from './flyProduct';
 
 const PLAIN = 1;
 const STAMP = 2;

@@ -1,4 +1,5 @@
 import { LocalInfo } from '#clientCore/data/LocalInfo';
+import { makerOf } from '#clientCore/data/makerOf';
 import { FamilyMgr } from '#clientCore/family/FamilyMgr';
 import { DialogMgr } from '#clientCore/frame/DialogMgr';
 import { LayerManager } from '#clientCore/frame/LayerManager';
@@ -7,7 +8,6 @@ import { SystemOpenManager } from '#clientCore/frame/SystemOpenManager';
 import { MapInfo } from '#clientCore/map/MapInfo';
 import { MapManager } from '#clientCore/map/MapManager';
 import { UserPickManager } from '#clientCore/map/UserPickManager';
-import { makerOf } from '#clientCore/produce/makerOf';
 import type { Namespace } from '#core/base/moduleNames';
 import * as guide from '#core/guide/guide';
 import * as xls from '#core/xls/xls';

@@ -1,11 +1,11 @@
-import { ClothData } from '#clientCore/person/ClothData';
-import type { ClothInfo } from '#clientCore/person/ClothInfo';
 import { EventManager } from '#core/event/EventManager';
 import { globalEvent } from '#core/event/globalEvent';
 import { HashMap } from '#core/util/HashMap';
 import * as xls from '#core/xls/xls';
 import type { pb } from '#pb';
 import { type LevelInfo, levelByExp, vipByExp } from '#rules/level';
+import { ClothData } from './ClothData';
+import type { ClothInfo } from './ClothInfo';
 import { ItemsInfo } from './ItemsInfo';
 import { RainbowInfo } from './RainbowInfo';
 import { UserInfo } from './UserInfo';

@@ -1,5 +1,5 @@
-import { SeedFlowerRelateConf } from '#clientCore/produce/SeedFlowerRelateConf';
 import * as xls from '#core/xls/xls';
+import { SeedFlowerRelateConf } from './SeedFlowerRelateConf';
 
 /** A stack of one seed that is kept in store. */
 export class SeedInfo {

@@ -1,18 +1,18 @@
 import { beforeEach, expect, test, vi } from 'vitest';
-import { ClothData } from '#clientCore/person/ClothData';
+import { NoticeInfoManager } from '#clientCore/notice/NoticeInfoManager';
 import { EventManager } from '#core/event/EventManager';
 import { globalEvent } from '#core/event/globalEvent';
 import * as net from '#core/net/net';
 import * as xls from '#core/xls/xls';
 import { pb } from '#pb';
 import { control, enterAs } from '../../../tests/inPage';
+import { ClothData } from './ClothData';
 import { GoodsInfo } from './GoodsInfo';
 import { ItemBagManager } from './ItemBagManager';
 import { ItemsInfo } from './ItemsInfo';
 import { LocalInfo } from './LocalInfo';
 import { MaterialBagManager } from './MaterialBagManager';
 import { MoneyManager } from './MoneyManager';
-import { NoticeInfoManager } from './NoticeInfoManager';
 import { RoleManager } from './RoleManager';
 import { SuitsInfo } from './SuitsInfo';
 

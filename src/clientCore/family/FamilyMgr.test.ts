@@ -1,8 +1,8 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { LocalInfo } from '#clientCore/data/LocalInfo';
-import { NoticeInfoManager } from '#clientCore/data/NoticeInfoManager';
 import { ModuleManager } from '#clientCore/frame/ModuleManager';
 import { MapManager } from '#clientCore/map/MapManager';
+import { NoticeInfoManager } from '#clientCore/notice/NoticeInfoManager';
 import { BuildingUpgradeConf } from '#clientCore/produce/BuildingUpgradeConf';
 import { EventManager } from '#core/event/EventManager';
 import { globalEvent } from '#core/event/globalEvent';
@@ -16,7 +16,7 @@ import { FamilyMgr } from './FamilyMgr';
 const alert = vi.hoisted(() => ({ showFWords: vi.fn(), showSmall: vi.fn() }));
 vi.mock('#clientCore/alert/alert', () => alert);
 const left = vi.hoisted(() => vi.fn());
-vi.mock('#clientCore/alert/LeaveAlert', () => ({
+vi.mock('./LeaveAlert', () => ({
   LeaveAlert: class {
     constructor(...who: unknown[]) {
       left(...who);

@@ -1,5 +1,4 @@
 import * as alert from '#clientCore/alert/alert';
-import { LeaveAlert } from '#clientCore/alert/LeaveAlert';
 import { LocalInfo } from '#clientCore/data/LocalInfo';
 import { DialogMgr } from '#clientCore/frame/DialogMgr';
 import { GlobalConfig } from '#clientCore/frame/GlobalConfig';
@@ -15,6 +14,7 @@ import { RedPoint } from '#core/util/RedPoint';
 import * as xls from '#core/xls/xls';
 import { pb } from '#pb';
 import { type Authority, BaseBuild, familyBuildingLevel } from '#rules/family';
+import { LeaveAlert } from './LeaveAlert';
 
 declare module '#core/xls/xls' {
   interface Tables {

@@ -10,7 +10,7 @@ import * as net from '#core/net/net';
 import * as xls from '#core/xls/xls';
 import { pb } from '#pb';
 import { control, enterAs } from '../../../tests/inPage';
-import { GameEngine } from './GameEngine';
+import { GameEngine } from '../../client/GameEngine';
 import { MedalConst } from './MedalConst';
 import { MedalManager } from './MedalManager';
 import { NetErrorManager } from './NetErrorManager';

@@ -1,10 +1,10 @@
 import { LayerManager } from '#clientCore/frame/LayerManager';
 import { landmark } from '#clientCore/frame/landmarks';
+import { MainUIBase } from '#clientCore/frame/MainUIBase';
+import { fadeIn, fadeOut, makeWhole } from '#clientCore/frame/presence';
 import { UIManager } from '#clientCore/frame/UIManager';
 import type { Sprite } from '#engine/Sprite';
 import { stage } from '#engine/stage';
-import { MainUIBase } from './MainUIBase';
-import { fadeIn, fadeOut, makeWhole } from './presence';
 
 /** A main interface with a view, which lies over the map while it is open. */
 export abstract class MainInterface<View extends Sprite & { mcRightView: Sprite }> extends MainUIBase {

@@ -1,4 +1,5 @@
 import * as alert from '#clientCore/alert/alert';
+import { BAG, flyItem } from '#clientCore/alert/flyProduct';
 import { LocalInfo } from '#clientCore/data/LocalInfo';
 import { MaterialBagManager } from '#clientCore/data/MaterialBagManager';
 import { LayerManager } from '#clientCore/frame/LayerManager';
@@ -12,7 +13,6 @@ import type { Sprite } from '#engine/Sprite';
 import { Ease, Tween } from '#engine/Tween';
 import type { pb } from '#pb';
 import type { HomeMainUIUI } from '#ui/main/HomeMainUIUI';
-import { BAG, flyItem } from './flyProduct';
 
 type Parts = Pick<
   ViewOf<typeof HomeMainUIUI>,

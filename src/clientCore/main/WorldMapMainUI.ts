@@ -1,3 +1,4 @@
+import { flyItem } from '#clientCore/alert/flyProduct';
 import { LocalInfo } from '#clientCore/data/LocalInfo';
 import { FamilyMgr } from '#clientCore/family/FamilyMgr';
 import { ModuleManager } from '#clientCore/frame/ModuleManager';
@@ -11,7 +12,6 @@ import * as xls from '#core/xls/xls';
 import { Events } from '#engine/Events';
 import type { pb } from '#pb';
 import { WorldMapMainUIUI } from '#ui/main/worldMap/WorldMapMainUIUI';
-import { flyItem } from './flyProduct';
 import { MainInterface } from './MainInterface';
 import { showMainTask } from './mainTask';
 

@@ -2,11 +2,11 @@ import * as alert from '#clientCore/alert/alert';
 import { DecorationInfo } from '#clientCore/data/DecorationInfo';
 import { GoodsInfo } from '#clientCore/data/GoodsInfo';
 import { ItemsInfo } from '#clientCore/data/ItemsInfo';
+import { SeedFlowerRelateConf } from '#clientCore/data/SeedFlowerRelateConf';
 import { SeedInfo } from '#clientCore/data/SeedInfo';
 import { FamilyMgr } from '#clientCore/family/FamilyMgr';
 import { LayerManager } from '#clientCore/frame/LayerManager';
 import { landmark } from '#clientCore/frame/landmarks';
-import { SeedFlowerRelateConf } from '#clientCore/produce/SeedFlowerRelateConf';
 import { EventManager } from '#core/event/EventManager';
 import { globalEvent } from '#core/event/globalEvent';
 import * as net from '#core/net/net';
@@ -53,8 +53,9 @@ export class MapItemsInfoManager {
   private readonly seeds = new ItemStacks(({ seedID }) => seedID, makeSeed);
   private readonly decorations = new ItemStacks(({ decoID }) => decoID, makeDecoration);
   private saved: readonly pb.Build[] = [];
-  /** Counts what makes earlier answers about the packages old. */
-  private reloads = 0;
+  /** Questions about the packages are counted, so that an answer that a later one has overtaken is left out. */
+  private asked = 0;
+  private answered = 0;
 
   static get instance(): MapItemsInfoManager {
     MapItemsInfoManager._instance ??= new MapItemsInfoManager();
@@ -85,7 +86,7 @@ export class MapItemsInfoManager {
     for (const view of this._mapItemsArr) view.destroy();
     this._mapItemsArr = [];
     this._allBuildingInfoArr.clear();
-    this.emptyPackages();
+    this.emptyPackages(++this.asked);
     this.saved = [];
   }
 
@@ -160,8 +161,8 @@ export class MapItemsInfoManager {
   }
 
   clearTmpMapItems(): void {
-    for (const { getTime } of this.getAllMapItems())
-      if (getTime < MapItemInfo.MAX_UNIQUE_GET_TIME) this.removeOneMapItem(getTime);
+    for (const { getTime, mapItemInfo } of this.getAllMapItems())
+      if (mapItemInfo.isTemporary) this.removeOneMapItem(getTime);
   }
 
   refreshOneProducingState(build: pb.Build): void {
@@ -191,31 +192,30 @@ export class MapItemsInfoManager {
   // ---- packages
 
   /**
-   * Loads them anew. An answer that a later one or another map has overtaken changes nothing; any other counts what
-   * came in before it.
+   * Loads them anew; until the answer they stay as they are. One that a later answer or another map has overtaken, or
+   * that is not wanted any more, changes nothing; any other counts what came in before it.
    */
-  async checkBuildingsInPackage(): Promise<void> {
-    this.emptyPackages();
-    const number = this.reloads;
-    const isOld = () => number !== this.reloads;
+  async checkBuildingsInPackage(isWanted = () => true): Promise<void> {
+    const number = ++this.asked;
+    const isOld = () => number < this.answered || !isWanted();
     if (MapInfo.isSelfHome) {
       const { builds, decs, seeds } = await net.sendAndWait(new pb.cs_get_all_builds_info());
       if (isOld()) return;
-      this.emptyPackages();
-      for (const info of this.recordsOf(builds)) info.putState = IN_PACKAGE;
+      this.emptyPackages(number);
+      this.recordsOf(builds);
       for (const { SeedId, seedNum } of seeds) this.addSeedToPackage(SeedId, seedNum);
       this.fillDecorations(decs);
     } else if (MapInfo.isSelfFamily) {
       const { familyId: fmlId } = FamilyMgr.ins;
       const { decs } = await net.sendAndWait(new pb.cs_get_family_build_list({ fmlId }));
       if (isOld()) return;
-      this.emptyPackages();
+      this.emptyPackages(number);
       this.fillDecorations(decs);
     }
   }
 
-  private emptyPackages(): void {
-    this.reloads++;
+  private emptyPackages(question: number): void {
+    this.answered = question;
     this.seeds.list = [];
     this.decorations.list = [];
   }
@@ -294,8 +294,8 @@ export class MapItemsInfoManager {
     this.getMapItemInMap(getTime)?.getOrProduceOneProduct();
   }
 
-  getProduction(getTime: number): void {
-    this.getMapItemInMap(getTime)?.getReward();
+  async getProduction(getTime: number): Promise<void> {
+    await this.getMapItemInMap(getTime)?.getReward();
   }
 
   async getAllProduction(): Promise<void> {
@@ -351,9 +351,7 @@ export class MapItemsInfoManager {
   }
 
   getDecorationInMap(): MapItemInfo[] {
-    return this.recordsInMap(
-      ({ type }) => type === ITEM_KIND.DECORATION || type === ITEM_KIND.FAMILY_DECORATION,
-    );
+    return this.recordsInMap(({ isDecoration }) => isDecoration);
   }
 
   getAllDecorationNumByid(id: number): number {

@@ -1,8 +1,8 @@
 import { beforeAll, beforeEach, expect, test } from 'vitest';
+import { ClothData } from '#clientCore/data/ClothData';
+import type { ClothInfo } from '#clientCore/data/ClothInfo';
+import type { ClothPartInfo } from '#clientCore/data/ClothPartInfo';
 import * as xls from '#core/xls/xls';
-import { ClothData } from './ClothData';
-import type { ClothInfo } from './ClothInfo';
-import type { ClothPartInfo } from './ClothPartInfo';
 import { Person } from './Person';
 
 const UNKNOWN = 1;

@@ -1,8 +1,8 @@
+import { ClothData } from '#clientCore/data/ClothData';
+import type { ClothInfo } from '#clientCore/data/ClothInfo';
+import type { ClothPartInfo } from '#clientCore/data/ClothPartInfo';
 import { Events } from '#engine/Events';
 import { SkeletonPlayer } from '#engine/skeleton/SkeletonPlayer';
-import { ClothData } from './ClothData';
-import type { ClothInfo } from './ClothInfo';
-import type { ClothPartInfo } from './ClothPartInfo';
 
 const FEMALE = 1;
 const STANDING = 'static';

@@ -1,5 +1,5 @@
-import type { ClothInfo } from './ClothInfo';
-import type { ClothPartInfo } from './ClothPartInfo';
+import type { ClothInfo } from '#clientCore/data/ClothInfo';
+import type { ClothPartInfo } from '#clientCore/data/ClothPartInfo';
 import { Person } from './Person';
 
 const CROWD = 'res/dragonBone/crowd.sk';

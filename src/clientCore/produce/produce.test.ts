@@ -1,10 +1,10 @@
 import { beforeAll, expect, test, vi } from 'vitest';
 import { LocalInfo } from '#clientCore/data/LocalInfo';
+import { SeedFlowerRelateConf } from '#clientCore/data/SeedFlowerRelateConf';
 import { ScienceTreeManager } from '#clientCore/scienceTree/ScienceTreeManager';
 import * as xls from '#core/xls/xls';
 import { BuildingUpgradeConf } from './BuildingUpgradeConf';
 import { FlowerGrowConf } from './FlowerGrowConf';
-import { SeedFlowerRelateConf } from './SeedFlowerRelateConf';
 
 const TABLES = ['manageBuildingId', 'manageBuildingUpdate', 'flowerPlant', 'flowerGrow'] as const;
 const WORKSHOP = 10;

@@ -1,5 +1,5 @@
+import { ClothData } from '#clientCore/data/ClothData';
 import { LayerManager } from '#clientCore/frame/LayerManager';
-import { ClothData } from '#clientCore/person/ClothData';
 import { Person } from '#clientCore/person/Person';
 import { Person2 } from '#clientCore/person/Person2';
 import { PersonLayer } from '#clientCore/person/PersonLayer';

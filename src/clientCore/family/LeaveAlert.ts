@@ -1,8 +1,8 @@
-import { FamilyMgr } from '#clientCore/family/FamilyMgr';
+import { NoticeBox } from '#clientCore/alert/NoticeBox';
 import { LayerManager } from '#clientCore/frame/LayerManager';
 import { MapInfo } from '#clientCore/map/MapInfo';
 import { timer } from '#engine/timer';
-import { NoticeBox } from './NoticeBox';
+import { FamilyMgr } from './FamilyMgr';
 
 const POSTS = ['族长', '副族长', '长老', '精英', '族员'];
 const SECONDS = 8;

@@ -1,4 +1,9 @@
 import { ServerManager } from '#clientCore/channel/ServerManager';
+import { ItemBagManager } from '#clientCore/data/ItemBagManager';
+import { LocalInfo } from '#clientCore/data/LocalInfo';
+import { MaterialBagManager } from '#clientCore/data/MaterialBagManager';
+import { MoneyManager } from '#clientCore/data/MoneyManager';
+import { RoleManager } from '#clientCore/data/RoleManager';
 import { FamilyMgr } from '#clientCore/family/FamilyMgr';
 import { FlowerPetInfo } from '#clientCore/flowerPet/FlowerPetInfo';
 import { FavorTaskMgr } from '#clientCore/task/FavorTaskMgr';
@@ -7,11 +12,6 @@ import { globalEvent } from '#core/event/globalEvent';
 import * as net from '#core/net/net';
 import { RedPoint } from '#core/util/RedPoint';
 import { pb } from '#pb';
-import { ItemBagManager } from './ItemBagManager';
-import { LocalInfo } from './LocalInfo';
-import { MaterialBagManager } from './MaterialBagManager';
-import { MoneyManager } from './MoneyManager';
-import { RoleManager } from './RoleManager';
 
 /** Keeps the player's stores as the server's notices say, and tells the screens. */
 export class NoticeInfoManager {

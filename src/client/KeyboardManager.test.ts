@@ -1,10 +1,10 @@
 import { afterEach, expect, test, vi } from 'vitest';
+import { GlobalConfig } from '#clientCore/frame/GlobalConfig';
+import { ModuleManager } from '#clientCore/frame/ModuleManager';
+import { SystemInfoManageer } from '#clientCore/frame/SystemInfoManageer';
 import { Events } from '#engine/Events';
 import { stage } from '#engine/stage';
-import { GlobalConfig } from './GlobalConfig';
 import { KeyboardManager } from './KeyboardManager';
-import { ModuleManager } from './ModuleManager';
-import { SystemInfoManageer } from './SystemInfoManageer';
 
 const { domain } = GlobalConfig;
 afterEach(() => {

@@ -1,8 +1,8 @@
 import * as alert from '#clientCore/alert/alert';
 import { DownloadAlert } from '#clientCore/alert/DownloadAlert';
-import { NativeMgr } from '#clientCore/channel/NativeMgr';
 import { print } from '#core/util/print';
 import { storage } from '#engine/storage';
+import { NativeMgr } from './NativeMgr';
 
 const FIRST_VERSION = 1000;
 

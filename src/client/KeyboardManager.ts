@@ -1,4 +1,8 @@
 import { LocalInfo } from '#clientCore/data/LocalInfo';
+import { GlobalConfig } from '#clientCore/frame/GlobalConfig';
+import { ModuleManager } from '#clientCore/frame/ModuleManager';
+import { SystemInfoManageer } from '#clientCore/frame/SystemInfoManageer';
+import { UIManager } from '#clientCore/frame/UIManager';
 import { GuideMainManager } from '#clientCore/guide/GuideMainManager';
 import { AnimateMovieManager } from '#clientCore/story/AnimateMovieManager';
 import type { DatumOf, ModuleName } from '#core/base/moduleNames';
@@ -7,10 +11,6 @@ import * as net from '#core/net/net';
 import { Events } from '#engine/Events';
 import { stage } from '#engine/stage';
 import { pb } from '#pb';
-import { GlobalConfig } from './GlobalConfig';
-import { ModuleManager } from './ModuleManager';
-import { SystemInfoManageer } from './SystemInfoManageer';
-import { UIManager } from './UIManager';
 
 type Action = () => unknown;
 
