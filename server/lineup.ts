@@ -13,11 +13,20 @@ const PARTNERS_LINED_UP = 1200;
 const FIRST_POSITION = 2;
 const PLACES = 5;
 const LOCKED = -1;
+const SEATS = 6;
+const PRAYER_SLOTS = 3;
 
-const lineup = playerData('lineup', () => ({
+const lineup = playerData('lineup', (player) => ({
   /** The partners' ids by place, 0 for nobody. */
   partners: Array.from({ length: PLACES }, () => 0),
+  /** Who stands where in battles, 0 for nobody. */
+  seats: Array.from({ length: SEATS }, (_, seat) => (seat === 0 ? leadOf(player).id : 0)),
+  /** The skills that the player can pray for in battles, 0 for an empty slot. */
+  prayers: Array.from({ length: PRAYER_SLOTS }, () => 0),
 }));
+
+export const seatsOf = (player: Player): readonly number[] => lineup(player).seats;
+export const prayersOf = (player: Player): readonly number[] => lineup(player).prayers;
 
 /** The player's level opens one place after the other. */
 const isOpen = (player: Player, place: number) =>
@@ -34,6 +43,7 @@ export default feature({
     get_lineup_panel: (_world, player) => ({
       roleId: lineup(player).partners.map((id, place) => (isOpen(player, place) ? id : LOCKED)),
     }),
+    get_god_pray_skill: (_world, player) => ({ skillId: [...prayersOf(player)] }),
     set_lineup_panel(world, player, { pos, roleId }) {
       const { partners } = lineup(player);
       const place = pos - FIRST_POSITION;
