@@ -1,7 +1,7 @@
 import { readdirSync, readFileSync } from 'node:fs';
 import { join, relative } from 'node:path';
 import { fileURLToPath } from 'node:url';
-import { expect, test } from 'vitest';
+import { describe, expect, test } from 'vitest';
 
 const SRC = fileURLToPath(new URL('../src/', import.meta.url));
 
@@ -34,4 +34,56 @@ test.each(Object.entries(MAY_IMPORT))('%s imports nothing from above', (layer, a
   });
   expect(files).not.toEqual([]);
   expect(strays).toEqual([]);
+});
+
+describe('clientCore', () => {
+  const FOLDER = join(SRC, 'clientCore');
+  const GROUND = /^(frame|alert|data)\//;
+  /** What the map and the things on it need; a file that joins a circle this large wants an event instead. */
+  const LARGEST_CIRCLE = 12;
+
+  const sources = new Map(
+    readdirSync(FOLDER, { recursive: true, encoding: 'utf8' })
+      .filter((file) => /(?<!\.test)\.ts$/.test(file))
+      .map((file) => [file.slice(0, -'.ts'.length), readFileSync(join(FOLDER, file), 'utf8')]),
+  );
+  /** Types are left out: they are gone when the code runs. */
+  const imports = [...sources].flatMap(([file, source]) =>
+    [...source.matchAll(/^(?:import|export) (?!type )([^;]*?) from '(#clientCore\/|\.)([^']+)'/gm)].map(
+      ([, names, start, path]) => ({
+        file,
+        names,
+        from: start === '.' ? join(file, '..', start + path) : path,
+      }),
+    ),
+  );
+  const needs = new Map(
+    [...sources.keys()].map((start) => {
+      const found = new Set([start]);
+      for (const each of found) for (const { file, from } of imports) if (file === each) found.add(from);
+      return [start, found];
+    }),
+  );
+  const circleOf = (file: string) => [...needs.get(file)!].filter((other) => needs.get(other)?.has(file));
+
+  test('frame, alerts and stores import no feature', () => {
+    const ofGround = imports.filter(({ file }) => GROUND.test(file));
+    expect(ofGround).not.toEqual([]);
+    expect(ofGround.filter(({ from }) => !GROUND.test(from))).toEqual([]);
+  });
+
+  test('no class inherits inside a circle, where its base may not be there yet', () => {
+    const inheriting = imports.filter(({ file, names }) =>
+      [...sources.get(file)!.matchAll(/\bclass \w+(?:<.*>)? extends (\w+)/g)].some(([, base]) =>
+        names.split(/\W+/).includes(base),
+      ),
+    );
+    expect(inheriting).not.toEqual([]);
+    expect(inheriting.filter(({ file, from }) => circleOf(file).includes(from))).toEqual([]);
+  });
+
+  test('circles stay small', () => {
+    const circles = [...sources.keys()].map(circleOf);
+    expect(circles.find((circle) => circle.length > LARGEST_CIRCLE)).toBeUndefined();
+  });
 });

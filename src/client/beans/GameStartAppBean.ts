@@ -1,5 +1,8 @@
 import { AdventureManager } from '#clientCore/adventure/AdventureManager';
+import { stageProgress } from '#clientCore/adventure/stageProgress';
+import { Reached } from '#clientCore/channel/Channel';
 import { ChannelConfig } from '#clientCore/channel/ChannelConfig';
+import { ChannelControl } from '#clientCore/channel/ChannelControl';
 import { ChannelEnum } from '#clientCore/channel/ChannelEnum';
 import { LocalInfo } from '#clientCore/data/LocalInfo';
 import { FlowerPetInfo } from '#clientCore/flowerPet/FlowerPetInfo';
@@ -36,8 +39,9 @@ export class GameStartAppBean implements AppBean {
     MapObjectTouchManager.setUp();
     await AdventureManager.instance.loadXml();
     await AdventureManager.instance.updateAllByType(MAIN_STORY);
+    EventManager.on(globalEvent.USER_LEVEL_UP, this, () => ChannelControl.ins.reportRoleData(Reached.LEVEL));
     // Features open by level and by chapters passed.
-    await SystemOpenManager.ins.setup();
+    await SystemOpenManager.ins.setup(stageProgress);
     await FlowerPetInfo.getBuyStatus();
     PeopleManager.getInstance().setUp();
     await MapManager.enterHome(LocalInfo.uid, HOME_SPOT);

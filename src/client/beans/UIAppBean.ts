@@ -1,4 +1,14 @@
+import { ChatManager } from '#clientCore/chat/ChatManager';
 import { UIManager } from '#clientCore/frame/UIManager';
+import { ChatTicker } from '#clientCore/main/ChatTicker';
+import { CoinBar } from '#clientCore/main/CoinBar';
+import { FamilyMainUI } from '#clientCore/main/FamilyMainUI';
+import { FriendHomeMainUI } from '#clientCore/main/FriendHomeMainUI';
+import { HomeMainUI } from '#clientCore/main/HomeMainUI';
+import { PartyMainUI } from '#clientCore/main/PartyMainUI';
+import { WorldMapMainUI } from '#clientCore/main/WorldMapMainUI';
+import { EventManager } from '#core/event/EventManager';
+import { globalEvent } from '#core/event/globalEvent';
 import * as res from '#core/res/res';
 import type { AppBean } from './AppBean';
 
@@ -6,6 +16,14 @@ import type { AppBean } from './AppBean';
 export class UIAppBean implements AppBean {
   async start(): Promise<void> {
     await res.load(['atlas/commonUI.atlas', 'atlas/main.atlas', 'atlas/commonRes2.atlas']);
-    UIManager.setup();
+    const interfaces = {
+      home: new HomeMainUI(),
+      family: new FamilyMainUI(),
+      friendHome: new FriendHomeMainUI(),
+      worldMap: new WorldMapMainUI(),
+      party: new PartyMainUI(),
+    };
+    UIManager.setup(interfaces, new CoinBar(), new ChatTicker());
+    EventManager.on(globalEvent.NOTIFY_CHAT, ChatManager, ChatManager.cacheInfos);
   }
 }

@@ -1,6 +1,6 @@
 import { ItemsInfo } from '#clientCore/data/ItemsInfo';
 import { SystemOpenManager } from '#clientCore/frame/SystemOpenManager';
-import { GuideMainManager } from '#clientCore/guide/GuideMainManager';
+import * as guide from '#core/guide/guide';
 import { viewOf } from '#core/view/viewOf';
 import { ItemTipUI } from '#ui/alert/ItemTipUI';
 
@@ -25,9 +25,8 @@ export class ItemTip extends viewOf(ItemTipUI) {
     const { list } = this;
     list.renderHandler = (cell, index) => {
       const { text, moduleId }: Way = list.array[index];
-      const { isGuideAction, curGuideInfo } = GuideMainManager.instance;
       cell.txt.text = text;
-      cell.btnGo.visible = moduleId > 0 && (!isGuideAction || curGuideInfo.mainID === GUIDED_JUMP);
+      cell.btnGo.visible = moduleId > 0 && (!guide.isRunning() || guide.currentStep().mainID === GUIDED_JUMP);
       cell.btnGo.disabled = !SystemOpenManager.ins.checkOpenByModuleId(moduleId);
     };
   }

@@ -2,7 +2,6 @@ import type { GoodsInfo } from '#clientCore/data/GoodsInfo';
 import { GlobalConfig } from '#clientCore/frame/GlobalConfig';
 import { Hold } from '#clientCore/frame/Hold';
 import { LayerManager } from '#clientCore/frame/LayerManager';
-import { GuideMainManager } from '#clientCore/guide/GuideMainManager';
 import { BC } from '#core/event/BC';
 import { EventManager } from '#core/event/EventManager';
 import { globalEvent } from '#core/event/globalEvent';
@@ -63,7 +62,7 @@ export class RewardPanel extends viewOf(RewardPanelUI) {
     this.once(Events.UNDISPLAY, this, this.cleanUp);
     this.addEventListeners();
     this.unroll();
-    if (GlobalConfig.guideAutoPlay && GuideMainManager.instance.isGuideAction) {
+    if (GlobalConfig.guideAutoPlay && guide.isRunning()) {
       timer.once(AUTO_PLAY, this, this.confirm);
     }
   }
@@ -77,7 +76,7 @@ export class RewardPanel extends viewOf(RewardPanelUI) {
   /** The guide may have asked for the button before the reward was there. */
   override popupOver(): void {
     this.isReady = true;
-    if (GuideMainManager.instance.curGuideInfo.moduleName === GUIDE_NAME) guide.highlight(this.btnSure);
+    if (guide.currentStep().moduleName === GUIDE_NAME) guide.highlight(this.btnSure);
   }
 
   private layOut(): void {

@@ -1,5 +1,4 @@
 import { LayerManager } from '#clientCore/frame/LayerManager';
-import { GuideMainManager } from '#clientCore/guide/GuideMainManager';
 import type { BaseLayer } from '#core/base/BaseLayer';
 import { BC } from '#core/event/BC';
 import * as guide from '#core/guide/guide';
@@ -60,7 +59,7 @@ export class SmallAlert extends viewOf(SmallAlertUI) {
   }
 
   override popupOver(): void {
-    const { showMaskBehavior } = GuideMainManager.instance.curGuideInfo;
+    const { showMaskBehavior } = guide.currentStep();
     if (showMaskBehavior === 'alertShowSmall') guide.highlight(this.btnSure);
   }
 

@@ -1,5 +1,6 @@
 import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { AdventureManager } from '#clientCore/adventure/AdventureManager';
+import { stageProgress } from '#clientCore/adventure/stageProgress';
 import { ItemsInfo } from '#clientCore/data/ItemsInfo';
 import { LocalInfo } from '#clientCore/data/LocalInfo';
 import { FamilyMgr } from '#clientCore/family/FamilyMgr';
@@ -17,6 +18,7 @@ import { Sprite } from '#engine/Sprite';
 import { stage } from '#engine/stage';
 import { MAP_TYPE } from '#rules/map';
 import { enterAs } from '../../../tests/inPage';
+import { travelForJump } from '../../client/travelForJump';
 import { ToolTip } from './ToolTip';
 
 const TABLES = [
@@ -46,8 +48,8 @@ beforeAll(async () => {
   ItemsInfo.setUp();
   LocalInfo.uid = uid;
   LocalInfo.userInfo.userLv = 10;
-  await SystemOpenManager.ins.setup();
-  ToolTip.setup();
+  await SystemOpenManager.ins.setup(stageProgress);
+  ToolTip.setup(travelForJump);
 });
 beforeEach(() => {
   vi.clearAllMocks();

@@ -1,13 +1,8 @@
-import { LocalInfo } from '#clientCore/data/LocalInfo';
 import { makerOf } from '#clientCore/data/makerOf';
-import { FamilyMgr } from '#clientCore/family/FamilyMgr';
 import { DialogMgr } from '#clientCore/frame/DialogMgr';
 import { LayerManager } from '#clientCore/frame/LayerManager';
 import { ModuleManager } from '#clientCore/frame/ModuleManager';
 import { SystemOpenManager } from '#clientCore/frame/SystemOpenManager';
-import { MapInfo } from '#clientCore/map/MapInfo';
-import { MapManager } from '#clientCore/map/MapManager';
-import { UserPickManager } from '#clientCore/map/UserPickManager';
 import type { Namespace } from '#core/base/moduleNames';
 import * as guide from '#core/guide/guide';
 import * as xls from '#core/xls/xls';
@@ -23,17 +18,18 @@ const KIND_SIZE = 100000;
 const ROLE = 14;
 const PRODUCTION = 15;
 
-/** The maps that a module needs, in `moduleOpen`. */
-const HOME = 1;
-const FAMILY = 2;
+/** Takes the player to the map that a module's row asks for, and tells whether the module shall open then. */
+type Travel = (reqMap: number) => Promise<boolean>;
 
 /** Tells what an item is beside whatever shows it, and leads to the features where it is got. */
 export class ToolTip {
   static tips: ItemTip;
   /** What the tip stands beside. */
   private static owner?: Sprite;
+  private static travel: Travel;
 
-  static setup(): void {
+  static setup(travel: Travel): void {
+    ToolTip.travel = travel;
     const tips = new ItemTip();
     ToolTip.tips = tips;
     tips.list.mouseHandler = ({ type }, index, part) => {
@@ -107,16 +103,7 @@ export class ToolTip {
     void ToolTip.enter(row, id === PRODUCTION ? datum : ownDatum);
   }
 
-  /** What belongs to the family is entered from its map. */
   private static async enter({ name, reqMap }: xls.Row<'moduleOpen'>, datum: unknown): Promise<void> {
-    if (reqMap === FAMILY) {
-      if (!MapInfo.isSelfFamily) await FamilyMgr.ins.openFamily();
-      return;
-    }
-    if (reqMap === HOME && !MapInfo.isSelfHome) {
-      if (MapManager.isPickingMapItem) UserPickManager.ins.stopPick();
-      if (!(await MapManager.enterHome(LocalInfo.uid))) return;
-    }
-    await ModuleManager.openUnchecked(name, datum);
+    if (await ToolTip.travel(reqMap)) await ModuleManager.openUnchecked(name, datum);
   }
 }

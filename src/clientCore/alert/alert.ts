@@ -5,7 +5,7 @@ import { MoneyManager } from '#clientCore/data/MoneyManager';
 import { DialogMgr } from '#clientCore/frame/DialogMgr';
 import { LayerManager } from '#clientCore/frame/LayerManager';
 import { ModuleManager } from '#clientCore/frame/ModuleManager';
-import { GuideMainManager } from '#clientCore/guide/GuideMainManager';
+import * as guide from '#core/guide/guide';
 import * as net from '#core/net/net';
 import { Events } from '#engine/Events';
 import type { Point } from '#engine/Point';
@@ -62,7 +62,7 @@ export function showRewardAlert(id: number): void {
 
 /** Shows a new piece of clothing on the player. Resolves when that has been closed, or at once if it can't be shown. */
 export async function showDrawClothReward(id: number): Promise<void> {
-  if (GuideMainManager.instance.isGuideAction) return;
+  if (guide.isRunning()) return;
   const module = await ModuleManager.open('drawReward.DrawRewardModule', id).catch(() => null);
   if (module) await new Promise((resolve) => module.once(Events.CLOSE, module, resolve));
 }

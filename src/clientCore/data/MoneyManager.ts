@@ -1,4 +1,3 @@
-import { FlowerPetInfo } from '#clientCore/flowerPet/FlowerPetInfo';
 import { EventManager } from '#core/event/EventManager';
 import { globalEvent } from '#core/event/globalEvent';
 import { HashMap } from '#core/util/HashMap';
@@ -17,6 +16,8 @@ export class MoneyManager {
   static readonly VIP_EXP = 9900017;
   static readonly HEART_ID = 1540001;
 
+  /** The free pet's experience, which the login tells before the bag does. */
+  static petExp = 0;
   private static readonly counts = new HashMap<number>();
 
   static setUp(): void {
@@ -26,7 +27,7 @@ export class MoneyManager {
   static add(id: number, count: number): void {
     MoneyManager.counts.add(id, count);
     if (id !== MoneyManager.PET_EXP) return;
-    FlowerPetInfo.freeExp = count;
+    MoneyManager.petExp = count;
     EventManager.event(globalEvent.FLOWER_PET_CHANGE);
   }
 

@@ -1,6 +1,5 @@
 import * as alert from '#clientCore/alert/alert';
 import { ModuleManager } from '#clientCore/frame/ModuleManager';
-import { FavorTaskMgr } from '#clientCore/task/FavorTaskMgr';
 import { EventManager } from '#core/event/EventManager';
 import { globalEvent } from '#core/event/globalEvent';
 import * as net from '#core/net/net';
@@ -12,6 +11,12 @@ import { pb } from '#pb';
 import { ItemBagManager } from './ItemBagManager';
 import { ItemsInfo } from './ItemsInfo';
 import { RoleInfo } from './role/RoleInfo';
+
+declare module '#core/event/EventManager' {
+  interface GlobalEvents {
+    role_has_favor_task: [task: pb.favorTask];
+  }
+}
 
 /** What one condition of an awakening shows. */
 export interface AwakeCondition {
@@ -80,7 +85,7 @@ export class RoleManager {
   addRoles(roles: readonly pb.Role[]): void {
     for (const role of roles) {
       this.roles.add(role.id, new RoleInfo(role));
-      if (role.favorTask?.taskid) FavorTaskMgr.ins.addTaskMap(role.favorTask);
+      if (role.favorTask?.taskid) EventManager.event('role_has_favor_task', role.favorTask);
     }
   }
 

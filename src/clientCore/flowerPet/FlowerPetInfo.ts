@@ -1,3 +1,4 @@
+import { MoneyManager } from '#clientCore/data/MoneyManager';
 import { EventManager } from '#core/event/EventManager';
 import { globalEvent } from '#core/event/globalEvent';
 import * as net from '#core/net/net';
@@ -43,9 +44,15 @@ export class FlowerPetInfo {
   static expireTime = 0;
   /** 1 when the pet follows its player. */
   static followStatus = 0;
-  /** The free pet's experience. */
-  static freeExp = 0;
   private static readonly bought = new Set<number>();
+
+  /** The free pet's experience. */
+  static get freeExp(): number {
+    return MoneyManager.petExp;
+  }
+  static set freeExp(exp: number) {
+    MoneyManager.petExp = exp;
+  }
 
   static initInfo(base: pb.UserBase): void {
     FlowerPetInfo.petType = base.babyVipType;

@@ -1,4 +1,4 @@
-import { ServerManager } from '#clientCore/channel/ServerManager';
+import { serverTime } from '#core/net/serverClock';
 import { HashMap } from '#core/util/HashMap';
 
 declare module '#core/xls/xls' {
@@ -36,7 +36,7 @@ export class EventWindows {
   isOver(eventId: number): boolean {
     const window = this.hash.get(eventId);
     if (!window) return false;
-    const now = ServerManager.curServerTime;
+    const now = serverTime();
     return window.eventOff || now < window.startTime || now > window.endTime;
   }
 

@@ -1,6 +1,4 @@
 import * as alert from '#clientCore/alert/alert';
-import { LocalInfo } from '#clientCore/data/LocalInfo';
-import { LittleRechargManager } from '#clientCore/recharge/LittleRechargManager';
 import { EventManager } from '#core/event/EventManager';
 import { globalEvent } from '#core/event/globalEvent';
 import type { RequestError } from '#core/net/ErrorCode';
@@ -11,11 +9,6 @@ declare module '#core/xls/xls' {
     ServerErrorConf: { ID: number; Msg: string; AlertType: number };
   }
 }
-
-const WAREHOUSE_FULL = 1203001;
-/** The small offer of a larger warehouse, and the level from which it is made. */
-const WAREHOUSE_OFFER = 4;
-const OFFER_LEVEL = 8;
 
 /** Tells the player why the server refused. */
 export class NetErrorManager {
@@ -36,8 +29,5 @@ export class NetErrorManager {
 
   static onError(error: RequestError): void {
     alert.showFWords(NetErrorManager.textOf(error));
-    if (error.id === WAREHOUSE_FULL && LocalInfo.userLv >= OFFER_LEVEL) {
-      void LittleRechargManager.instacne.activeWindowById(WAREHOUSE_OFFER);
-    }
   }
 }

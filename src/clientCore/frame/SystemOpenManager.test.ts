@@ -1,8 +1,8 @@
 import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { AdventureManager } from '#clientCore/adventure/AdventureManager';
+import { stageProgress } from '#clientCore/adventure/stageProgress';
 import { ServerManager } from '#clientCore/channel/ServerManager';
 import { LocalInfo } from '#clientCore/data/LocalInfo';
-import { GuideMainManager } from '#clientCore/guide/GuideMainManager';
 import { EventManager } from '#core/event/EventManager';
 import { globalEvent } from '#core/event/globalEvent';
 import * as xls from '#core/xls/xls';
@@ -15,7 +15,6 @@ vi.mock('#clientCore/alert/alert', () => alert);
 
 const uid = 6201;
 const system = SystemOpenManager.ins;
-const guide = GuideMainManager.instance;
 const setLevel = (level: number) =>
   LocalInfo.updateExp(lastExpOfLevel(xls.get('characterLevel').getValues(), level));
 const closePanel = () => {
@@ -29,7 +28,7 @@ beforeAll(async () => {
   await AdventureManager.instance.updateAllByType(0);
   setLevel(1);
   expect(system.getIsOpen(1)).toBe(false);
-  await system.setup();
+  await system.setup(stageProgress);
 });
 beforeEach(() => vi.clearAllMocks());
 
@@ -44,7 +43,8 @@ test.each([
   setLevel(from);
   for (const { id } of xls.get('systemTable').getValues()) system.debugOpen(id, system.checkIsOpen(id));
   alert.showSystemOpen.mockClear();
-  const checkGuide = vi.spyOn(guide, 'checkGuideByLevelUp');
+  const checkGuide = vi.fn();
+  EventManager.on('guide_level_reached', checkGuide, checkGuide);
   expect(opened.some((id) => system.getIsOpen(id))).toBe(false);
   setLevel(to);
   expect(alert.showSystemOpen.mock.calls.map((call) => call.slice(0, 3))).toEqual(panels);
@@ -52,7 +52,7 @@ test.each([
   expect(checkGuide).toHaveBeenCalledTimes(guideWaits ? 0 : 1);
   closePanel();
   expect(checkGuide).toHaveBeenCalledTimes(1);
-  checkGuide.mockRestore();
+  EventManager.offAllCaller(checkGuide);
 });
 
 test('a stage opens its features; only a won battle announces them', async () => {

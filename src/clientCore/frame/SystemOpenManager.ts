@@ -1,11 +1,8 @@
-import { AdventureManager } from '#clientCore/adventure/AdventureManager';
-import { STAGE_STATU } from '#clientCore/adventure/StageInfo';
 import * as alert from '#clientCore/alert/alert';
-import { ChannelControl } from '#clientCore/channel/ChannelControl';
 import { LocalInfo } from '#clientCore/data/LocalInfo';
-import { GuideMainManager } from '#clientCore/guide/GuideMainManager';
 import { EventManager } from '#core/event/EventManager';
 import { globalEvent } from '#core/event/globalEvent';
+import * as guide from '#core/guide/guide';
 import * as net from '#core/net/net';
 import { HashMap } from '#core/util/HashMap';
 import * as xls from '#core/xls/xls';
@@ -40,12 +37,16 @@ declare module '#core/xls/xls' {
 const BY_LEVEL = 1;
 const BY_STAGE = 2;
 const FAMILY = 17;
-/** What channels are told of. */
-const LEVEL_REACHED = 4;
 /** Fired when the player closes the panel that announces a level or a feature. */
 const PANEL_CLOSED = 'system_alert_close';
 
 type Feature = xls.Row<'systemTable'>;
+
+export interface StageProgress {
+  isPassed(stageId: number): boolean;
+  /** Its first reward has been taken too. */
+  isRewarded(stageId: number): boolean;
+}
 
 /** Which features the player has unlocked, and which timed events run. */
 export class SystemOpenManager {
@@ -55,13 +56,15 @@ export class SystemOpenManager {
   private readonly _openHash = new HashMap<boolean>();
   private readonly windows = new EventWindows();
   private _xlsArr: Feature[] = [];
+  private stages!: StageProgress;
 
   static get ins(): SystemOpenManager {
     SystemOpenManager._ins ??= new SystemOpenManager();
     return SystemOpenManager._ins;
   }
 
-  async setup(): Promise<void> {
+  async setup(stages: StageProgress): Promise<void> {
+    this.stages = stages;
     await Promise.all([xls.load('systemTable'), xls.load('eventControl')]);
     this._xlsArr = xls.get('systemTable').getValues();
     this.windows.fill(xls.get('eventControl').getValues());
@@ -84,7 +87,7 @@ export class SystemOpenManager {
   checkIsOpen(id: number): boolean {
     const { v1: kind, v2: value } = this.featureOf(id)!.unlockRequire;
     if (kind === BY_LEVEL) return LocalInfo.userLv >= value;
-    if (kind === BY_STAGE) return isPassed(value);
+    if (kind === BY_STAGE) return this.stages.isPassed(value);
     return true;
   }
 
@@ -122,7 +125,6 @@ export class SystemOpenManager {
 
   checkAfterExpChange(): void {
     const level = LocalInfo.userLv;
-    ChannelControl.ins.reportRoleData(LEVEL_REACHED);
     const byLevel = this._xlsArr.filter(({ unlockRequire: { v1, v2 } }) => v1 === BY_LEVEL && v2 <= level);
     const ofThisLevel = byLevel.filter(({ unlockRequire }) => unlockRequire.v2 === level);
     const announced = ofThisLevel.filter(({ id, show }) => show > 0 && !this.getIsOpen(id));
@@ -131,8 +133,7 @@ export class SystemOpenManager {
       if (!announced.includes(feature) && !this.getIsOpen(feature.id)) this.debugOpen(feature.id, true);
     }
 
-    const guide = GuideMainManager.instance;
-    this.afterPanel(announced.length > 0 || items.length > 0, guide, guide.checkGuideByLevelUp);
+    this.afterPanel(announced.length > 0 || items.length > 0, () => guide.levelReached());
     for (const { id } of announced) this.notifyAndAlertOpen(id, items, level);
     const isSilent = ofThisLevel.length > 0 && items.length === 0;
     if (announced.length === 0 && !isSilent) this.notifyAndAlertOpen(0, items, level);
@@ -152,16 +153,14 @@ export class SystemOpenManager {
   }
 
   onAdvInfoChange(stageId: number): void {
-    const state = AdventureManager.instance.getOneStageInfo(stageId)?.state;
-    const isWon = SystemOpenManager.fightSuccFlag === true && state !== STAGE_STATU.REWARDED;
-    if (!isWon && !isPassed(stageId)) return;
+    const isWon = SystemOpenManager.fightSuccFlag === true && !this.stages.isRewarded(stageId);
+    if (!isWon && !this.stages.isPassed(stageId)) return;
     const reached = this._xlsArr.filter(
       ({ id, unlockRequire: { v1, v2 } }) => v1 === BY_STAGE && v2 === stageId && !this.getIsOpen(id),
     );
     if (reached.length === 0) return;
     const isAnnounced = isWon && this.isSystemOpenPanelShow(reached);
-    const guide = GuideMainManager.instance;
-    this.afterPanel(isAnnounced, guide, guide.checkGuideByStageComplete, [stageId]);
+    this.afterPanel(isAnnounced, () => guide.stageCompleted(stageId));
     for (const { id } of reached) {
       if (isWon) this.notifyAndAlertOpen(id, [], 0);
       else this.debugOpen(id, true);
@@ -196,18 +195,8 @@ export class SystemOpenManager {
     return this._xlsArr.find((each) => each.id === id);
   }
 
-  private afterPanel(
-    hasPanel: boolean,
-    caller: unknown,
-    handler: (...args: any[]) => void,
-    args: unknown[] = [],
-  ): void {
-    if (hasPanel) EventManager.once(PANEL_CLOSED, caller, handler, args);
-    else handler.apply(caller, args);
+  private afterPanel(hasPanel: boolean, check: () => void): void {
+    if (hasPanel) EventManager.once(PANEL_CLOSED, this, check);
+    else check();
   }
-}
-
-function isPassed(stageId: number): boolean {
-  const stage = AdventureManager.instance.getOneStageInfo(stageId);
-  return !!stage && stage.state !== STAGE_STATU.NO_COMPLETE;
 }

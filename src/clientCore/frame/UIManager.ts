@@ -1,12 +1,6 @@
-import { ChatManager } from '#clientCore/chat/ChatManager';
 import { MoneyManager } from '#clientCore/data/MoneyManager';
-import { ChatTicker } from '#clientCore/main/ChatTicker';
-import { CoinBar } from '#clientCore/main/CoinBar';
-import { FamilyMainUI } from '#clientCore/main/FamilyMainUI';
-import { FriendHomeMainUI } from '#clientCore/main/FriendHomeMainUI';
-import { HomeMainUI } from '#clientCore/main/HomeMainUI';
-import { PartyMainUI } from '#clientCore/main/PartyMainUI';
-import { WorldMapMainUI } from '#clientCore/main/WorldMapMainUI';
+import type { ChatTicker } from '#clientCore/main/ChatTicker';
+import type { CoinBar } from '#clientCore/main/CoinBar';
 import { atEnd } from '#core/base/lifetime';
 import { EventManager } from '#core/event/EventManager';
 import { globalEvent } from '#core/event/globalEvent';
@@ -47,9 +41,7 @@ export class UIManager {
   static enabledBtns = true;
   static commonMoney: CoinBar;
 
-  private static readonly typeArr: readonly Kind[] = ['home', 'family', 'friendHome', 'worldMap', 'party'];
-  /** In the order of their kinds. */
-  private static mainUIObjArr: readonly MainUIBase[];
+  private static interfaces: Record<Kind, MainUIBase>;
   private static curShowType?: Kind;
   private static curMainUI?: MainUIBase;
   private static imgHideUI: Image;
@@ -59,17 +51,11 @@ export class UIManager {
   /** Whoever has closed the interface. */
   private static readonly closed = new Hold((held) => (held ? UIManager.takeAway() : UIManager.bringBack()));
 
-  static setup(): void {
+  static setup(interfaces: Record<Kind, MainUIBase>, coinBar: CoinBar, talk: ChatTicker): void {
     const { uiLayer } = LayerManager;
-    UIManager.mainUIObjArr = [
-      new HomeMainUI(),
-      new FamilyMainUI(),
-      new FriendHomeMainUI(),
-      new WorldMapMainUI(),
-      new PartyMainUI(),
-    ];
-    UIManager.commonMoney = new CoinBar();
-    UIManager.talk = new ChatTicker();
+    UIManager.interfaces = interfaces;
+    UIManager.commonMoney = coinBar;
+    UIManager.talk = talk;
     UIManager.talk.visible = false;
     UIManager.gesture = new UnlockGesture();
     UIManager.imgHideUI = uiLayer.addChild(new Image('main/hideUI.png')).pos(stage.width - 60, 5);
@@ -93,7 +79,7 @@ export class UIManager {
     if (kind === UIManager.curShowType && kind !== 'friendHome') return;
     UIManager.takeAway();
     UIManager.curShowType = kind;
-    UIManager.curMainUI = UIManager.mainUIObjArr[UIManager.typeArr.indexOf(kind)];
+    UIManager.curMainUI = UIManager.interfaces[kind];
     UIManager.curMainUI.setUp();
     UIManager.releaseCoinBox(UIManager);
     if (!UIManager.closed.held) UIManager.bringBack();
@@ -177,7 +163,6 @@ export class UIManager {
 
   private static tell(message: pb.chat_msg_t): void {
     UIManager.showSmallChat(message);
-    ChatManager.cacheInfos(message);
     EventManager.event(globalEvent.NOTIFY_CHAT, message);
   }
 

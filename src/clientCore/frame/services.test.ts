@@ -24,8 +24,9 @@ const uid = 6701;
 
 beforeAll(async () => {
   await enterAs(uid);
-  await xls.load('ServerErrorConf');
+  await Promise.all([xls.load('ServerErrorConf'), xls.load('rechargeLimit')]);
   NetErrorManager.setup();
+  await LittleRechargManager.instacne.setup();
   RainbowManager.setup();
   RegRemoveManager.setup();
 });

@@ -70,7 +70,12 @@ export class GuideMainManager {
 
   setUp(): void {
     this._guideInfoArr = xls.get('newPlayerGuide').getValues();
-    guide.follow(() => this.curGuideInfo);
+    guide.follow(
+      () => this.curGuideInfo,
+      () => this.isGuideAction,
+    );
+    EventManager.on('guide_level_reached', this, this.checkGuideByLevelUp);
+    EventManager.on('guide_stage_completed', this, this.checkGuideByStageComplete);
     EventManager.on(globalEvent.NEW_PLAYER_GUIDE_STEP_COM, this, this.onOneStepCom);
   }
 

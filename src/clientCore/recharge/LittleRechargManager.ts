@@ -1,17 +1,24 @@
 import * as alert from '#clientCore/alert/alert';
 import { ServerManager } from '#clientCore/channel/ServerManager';
 import { GoodsInfo } from '#clientCore/data/GoodsInfo';
+import { LocalInfo } from '#clientCore/data/LocalInfo';
 import { GlobalConfig } from '#clientCore/frame/GlobalConfig';
 import { ModuleManager } from '#clientCore/frame/ModuleManager';
 import { GuideMainManager } from '#clientCore/guide/GuideMainManager';
 import { EventManager } from '#core/event/EventManager';
 import { globalEvent } from '#core/event/globalEvent';
+import type { RequestError } from '#core/net/ErrorCode';
 import * as net from '#core/net/net';
 import { HashMap } from '#core/util/HashMap';
 import * as xls from '#core/xls/xls';
 import { pb } from '#pb';
 import { LittleRechargeInfo } from './LittleRechargeInfo';
 import { RechargeManager } from './RechargeManager';
+
+const WAREHOUSE_FULL = 1203001;
+/** The small offer of a larger warehouse, and the level from which it is made. */
+const WAREHOUSE_OFFER = 4;
+const OFFER_LEVEL = 8;
 
 /** The small offers that come up when something is short. */
 export class LittleRechargManager {
@@ -20,6 +27,7 @@ export class LittleRechargManager {
 
   /** The table `rechargeLimit` must be loaded; an offer that it lacks is left out. */
   async setup(): Promise<void> {
+    EventManager.on(globalEvent.ERROR_CODE, this, this.onRefusal);
     const { limits } = await net.sendAndWait(new pb.cs_get_little_pay_limit());
     this.offers.clear();
     const known = limits.filter(({ limitID }) => xls.get('rechargeLimit').has(limitID));
@@ -60,5 +68,9 @@ export class LittleRechargManager {
       srvInfo.happenTimes++;
     }
     EventManager.event(globalEvent.ACTIVE_UI_TIMER);
+  }
+
+  private onRefusal({ id }: RequestError): void {
+    if (id === WAREHOUSE_FULL && LocalInfo.userLv >= OFFER_LEVEL) void this.activeWindowById(WAREHOUSE_OFFER);
   }
 }

@@ -15,6 +15,10 @@ export class FavorTaskMgr {
   static readonly ins = new FavorTaskMgr();
   readonly taskMap = new HashMap<FavorTaskInfo>();
 
+  private constructor() {
+    EventManager.on('role_has_favor_task', this, this.addTaskMap);
+  }
+
   addTaskMap(task: pb.favorTask): void {
     const known = this.getRoleTask(task.roleid);
     if (known) known.update(task);

@@ -3,8 +3,17 @@ import { BC } from '../event/BC';
 import { EventManager } from '../event/EventManager';
 import { globalEvent } from '../event/globalEvent';
 
+declare module '../event/EventManager' {
+  interface GlobalEvents {
+    guide_level_reached: [];
+    guide_stage_completed: [stageId: number];
+  }
+}
+
 /** What screens compare of the current step of the new-player guide. */
 export interface GuideStep {
+  /** Which of the guides the step belongs to. */
+  mainID?: number;
   /** The guide's name of the screen that shows the target, and which of its parts that is. */
   moduleName?: string;
   objectName?: string;
@@ -17,11 +26,30 @@ export interface GuideStep {
 /** The part to highlight; one inside a list's cell goes with that cell. Null is the whole stage. */
 export type GuideTarget = Sprite | { cell: Sprite; guideRealTarget: Sprite } | null;
 
-let currentStep: () => GuideStep = () => ({});
+let source = { step: (): GuideStep => ({}), isRunning: (): boolean => false };
 
-/** The guide's manager tells here how to learn the current step. */
-export function follow(step: () => GuideStep): void {
-  currentStep = step;
+/** The guide's manager tells here how to learn the current step, and whether a guide runs. */
+export function follow(step: () => GuideStep, isRunning: () => boolean = () => false): void {
+  source = { step, isRunning };
+}
+
+export function currentStep(): GuideStep {
+  return source.step();
+}
+
+/** While a guide runs, screens hold back their own pop-ups. */
+export function isRunning(): boolean {
+  return source.isRunning();
+}
+
+/** The player has seen what the new level brings: a guide that begins there may start. */
+export function levelReached(): void {
+  EventManager.event('guide_level_reached');
+}
+
+/** The same for what a stage has unlocked. */
+export function stageCompleted(stageId: number): void {
+  EventManager.event('guide_stage_completed', stageId);
 }
 
 /**

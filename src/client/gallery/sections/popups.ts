@@ -106,7 +106,7 @@ async function prepare(): Promise<void> {
   SeedFlowerRelateConf.setUp();
   ItemBagManager.update([BEANS, LEAVES, 1500001].map((itemId) => new pb.ItemInfo({ itemId, itemCnt: 1280 })));
   MaterialBagManager.update([new pb.Mts({ mtsId: 1300001, mtsCnt: 24 })]);
-  ToolTip.setup();
+  ToolTip.setup(async () => true);
 }
 
 class Popups extends viewOf(PopupsUI) {

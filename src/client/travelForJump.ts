@@ -1,0 +1,23 @@
+import { LocalInfo } from '#clientCore/data/LocalInfo';
+import { FamilyMgr } from '#clientCore/family/FamilyMgr';
+import { MapInfo } from '#clientCore/map/MapInfo';
+import { MapManager } from '#clientCore/map/MapManager';
+import { UserPickManager } from '#clientCore/map/UserPickManager';
+
+/** The maps that a module needs, in `moduleOpen`. */
+const HOME = 1;
+const FAMILY = 2;
+
+/**
+ * Takes the player to the map that a module needs, and tells whether the module shall open then. What belongs to
+ * the family is entered from its map.
+ */
+export async function travelForJump(reqMap: number): Promise<boolean> {
+  if (reqMap === FAMILY) {
+    if (!MapInfo.isSelfFamily) await FamilyMgr.ins.openFamily();
+    return false;
+  }
+  if (reqMap !== HOME || MapInfo.isSelfHome) return true;
+  if (MapManager.isPickingMapItem) UserPickManager.ins.stopPick();
+  return MapManager.enterHome(LocalInfo.uid);
+}

@@ -1,0 +1,12 @@
+import type { StageProgress } from '#clientCore/frame/SystemOpenManager';
+import { AdventureManager } from './AdventureManager';
+import { STAGE_STATU } from './StageInfo';
+
+const stateOf = (stageId: number) =>
+  AdventureManager.instance.getOneStageInfo(stageId)?.state ?? STAGE_STATU.NO_COMPLETE;
+
+/** How far the player has come, for the features that stages unlock. */
+export const stageProgress: StageProgress = {
+  isPassed: (stageId) => stateOf(stageId) !== STAGE_STATU.NO_COMPLETE,
+  isRewarded: (stageId) => stateOf(stageId) === STAGE_STATU.REWARDED,
+};
