@@ -1,6 +1,6 @@
-import { type Browser, chromium } from 'playwright-core';
+import type { Browser } from 'playwright-core';
 import { GameServer } from '#server/core/GameServer';
-import { BROWSER_ARGS, findBrowser } from '../tools/browser';
+import { launchBrowser } from '../tools/browser';
 import { builtPages } from '../tools/pages';
 import { Player } from './Player';
 import { type Pace, setPace } from './pace';
@@ -26,7 +26,7 @@ export class GameHost {
   static async open(pages: string): Promise<GameHost> {
     const [server, browser] = await Promise.all([
       GameServer.start({ control: true, pages: builtPages(pages, true) }),
-      chromium.launch({ executablePath: findBrowser(), args: BROWSER_ARGS }),
+      launchBrowser(),
     ]);
     return new GameHost(server, browser);
   }

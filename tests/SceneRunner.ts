@@ -81,6 +81,17 @@ function mayFollow(played: Scene, next: Scene): boolean {
   return isRepeatable(played) && played.as === next.as && played.given === next.given;
 }
 
-export function isRepeatable({ once, as }: Scene): boolean {
+/** Those of the scenes that can be played again and again, in runs that share a page. */
+export function inRepeatableRuns(scenes: readonly NamedScene[]): NamedScene[][] {
+  const runs: NamedScene[][] = [];
+  for (const scene of scenes.filter(isRepeatable)) {
+    const run = runs.find(([first]) => mayFollow(first, scene));
+    if (run) run.push(scene);
+    else runs.push([scene]);
+  }
+  return runs;
+}
+
+function isRepeatable({ once, as }: Scene): boolean {
   return !once && as !== 'visitor';
 }

@@ -1,14 +1,13 @@
 // Pictures the gallery of components, a section a file.
 import { mkdirSync } from 'node:fs';
-import { chromium } from 'playwright-core';
-import { BROWSER_ARGS, findBrowser } from './browser';
+import { launchBrowser } from './browser';
 import { startDevServer } from './devServer';
 
 const FOLDER = 'shots/components';
 
 export async function shootGallery(): Promise<void> {
   const server = await startDevServer({}, false);
-  const browser = await chromium.launch({ executablePath: findBrowser(), args: BROWSER_ARGS });
+  const browser = await launchBrowser();
   const page = await browser.newPage({ viewport: { width: 1334, height: 750 } });
   page.setDefaultTimeout(120_000);
   page.on('pageerror', (error) => console.error('in the page:', error));

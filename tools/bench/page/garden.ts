@@ -9,7 +9,7 @@ import { PersonLayer } from '#clientCore/person/PersonLayer';
 import { GameConfig } from '#core/base/GameConfig';
 import { stage } from '#engine/stage';
 import { pb } from '#pb';
-import { compare, countDraws } from './benchPage';
+import { compare, countDraws } from './layer';
 
 const ITEMS = 300;
 const PEOPLE = 30;

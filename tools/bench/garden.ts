@@ -1,17 +1,17 @@
-// What `npm run bench` measures of the garden: what a crowded home costs, and what changes between maps leave behind.
-import type { Browser } from 'playwright-core';
-import type * as gardenPage from './benchGardenPage';
-import { countHeld, listGrown } from './benchScreens';
-import { startDevServer } from './devServer';
+// What a crowded home costs, and what changes between maps leave behind.
+import { launchBrowser } from '../browser';
+import { countHeld, listGrown } from '../countHeld';
+import { startDevServer } from '../devServer';
+import type * as gardenPage from './page/garden';
 
 const UID = 1;
 const EXPERIENCE = 9900007;
 const LIMIT = 1.25;
 const ROUNDS = 10;
-const PAGE = '/tools/benchGardenPage.ts';
+const PAGE = '/tools/bench/page/garden.ts';
 
-/** Prints the measures and gives a line for each that goes beyond its limit. */
-export async function benchGarden(browser: Browser): Promise<string[]> {
+export default async function garden(): Promise<string[]> {
+  const browser = await launchBrowser();
   const server = await startDevServer({ control: true });
   const address = `http://127.0.0.1:${server.port}`;
   const player = { uid: UID, bags: { items: { [EXPERIENCE]: 500 } } };
@@ -39,16 +39,15 @@ export async function benchGarden(browser: Browser): Promise<string[]> {
   const before = await countHeld(page);
   await changeMaps(ROUNDS);
   const after = await countHeld(page);
-  console.log(`\nHeld after ${ROUNDS * 3} more changes between maps:`);
-  const grown = listGrown(before, after);
+  const grown = listGrown(`Held after ${ROUNDS * 3} more changes between maps`, before, after);
 
   const { ratio, draws, pictures } = await page.evaluate(async (path) => {
     const module: typeof gardenPage = await import(path);
     return module.measureGarden();
   }, PAGE);
-  console.log(`\nA home with 300 items and 30 people, ${pictures} pictures: ${draws} draw calls,`);
+  console.log(`A home with 300 items and 30 people, ${pictures} pictures: ${draws} draw calls,`);
   console.log(`${ratio.toFixed(2)} times as long a frame as bare PixiJS`);
-  await page.close();
+  await browser.close();
   await server.stop();
   return [
     ...grown.map((name) => `Left maps still hold ${name}.`),

@@ -1,0 +1,34 @@
+import type { Page } from 'playwright-core';
+
+export type Held = Record<string, number>;
+
+/** Everything alive after a clean-up: nodes also when they hang nowhere, textures on the graphics card. */
+export async function countHeld(page: Page): Promise<Held> {
+  await page.waitForTimeout(2000);
+  const session = await page.context().newCDPSession(page);
+  await session.send('HeapProfiler.collectGarbage');
+  const evaluate = async (expression: string) =>
+    (await session.send('Runtime.evaluate', { expression })).result.objectId!;
+  const prototypeObjectId = await evaluate('Object.getPrototypeOf(Object.getPrototypeOf(game.stage))');
+  const { objects } = await session.send('Runtime.queryObjects', { prototypeObjectId });
+  const { result } = await session.send('Runtime.callFunctionOn', {
+    objectId: objects.objectId,
+    functionDeclaration: 'function () { return this.length; }',
+    returnByValue: true,
+  });
+  await session.detach();
+  const held: Held = await page.evaluate('game.held()');
+  const textures: number = await page.evaluate(
+    'game.stage.renderer.texture.managedTextures.filter(Boolean).length',
+  );
+  return { ...held, nodes: result.value, textures };
+}
+
+/** Prints what is held and by how much that has changed, and gives the names of what has grown by at least so much. */
+export function listGrown(title: string, before: Held, after: Held, least = 1): string[] {
+  const names = Object.keys(before);
+  const growth = (name: string) => after[name] - before[name];
+  const change = (name: string) => (growth(name) ? ` (${growth(name) > 0 ? '+' : ''}${growth(name)})` : '');
+  console.log(`${title}: ${names.map((name) => `${after[name]} ${name}${change(name)}`).join(', ')}`);
+  return names.filter((name) => growth(name) >= least);
+}
