@@ -18,7 +18,7 @@ export function button<const Name extends string>(name: Name, text: string, tone
 /** A tab of 160 × 58 for `bindTabs`, which stands on the upper edge of a window or an inset. */
 export function tab<const Name extends string>(name: Name, text: string, place: Place) {
   const look = { skin: 'commonUI/tab.png', clipY: 2, sizeGrid: '0,28,0,28', width: 160, height: 58 };
-  const letters = { fontSize: 24, bold: true, color: INK.soft };
+  const letters = { fontSize: 24, color: INK.plain };
   return {
     type: 'Clip',
     props: { ...look, ...place, var: name },

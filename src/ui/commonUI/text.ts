@@ -15,7 +15,7 @@ export type Tone = keyof typeof OUTLINE;
 
 /** White letters with an outline, for buttons, ribbons and whatever is written on a picture. */
 export const outlined = (tone: Tone, fontSize = 26) =>
-  ({ fontSize, bold: true, color: '#ffffff', stroke: 4, strokeColor: OUTLINE[tone] }) as const;
+  ({ fontSize, color: '#ffffff', stroke: 5, strokeColor: OUTLINE[tone] }) as const;
 
 export const CENTRED = { align: 'center', valign: 'middle' } as const;
 

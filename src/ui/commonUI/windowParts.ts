@@ -27,7 +27,7 @@ const ribbon = (text: string, place: Place) =>
     child: [
       {
         type: 'Label',
-        props: { ...outlined('pink', 28), ...CENTRED, var: 'txtHeading', text, width: 340, y: 8, height: 48 },
+        props: { ...outlined('pink', 28), ...CENTRED, var: 'txtHeading', text, width: 340, y: 5, height: 48 },
       },
     ],
   }) as const;

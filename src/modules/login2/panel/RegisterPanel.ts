@@ -2,14 +2,10 @@ import * as alert from '#clientCore/alert/alert';
 import { addressOf, ask } from '#clientCore/channel/services';
 import { DialogMgr } from '#clientCore/frame/DialogMgr';
 import { GlobalConfig } from '#clientCore/frame/GlobalConfig';
-import { busy } from '#core/component/busy';
-import { BC } from '#core/event/BC';
 import { EventManager } from '#core/event/EventManager';
 import { globalEvent } from '#core/event/globalEvent';
 import { viewOf } from '#core/view/viewOf';
-import { Events } from '#engine/Events';
 import { clearFile } from '#engine/loader';
-import type { Sprite } from '#engine/Sprite';
 import { RegisterUI } from '#ui/login2/panel/RegisterUI';
 
 const Tip = {
@@ -42,11 +38,10 @@ export class RegisterPanel extends viewOf(RegisterUI) {
   }
 
   override addEventListeners(): void {
-    const on = (part: Sprite, handler: () => unknown) => BC.addEvent(this, part, Events.CLICK, this, handler);
-    on(this.btnApply, () => busy(this.btnApply, () => this.onApply()));
-    on(this.txRefresh, this.updateVericode);
-    on(this.btnClose, this.hide);
-    on(this.btnBack, this.hide);
+    this.onClick(this.btnApply, this.onApply);
+    this.onClick(this.txRefresh, this.updateVericode);
+    this.onClick(this.btnClose, this.hide);
+    this.onClick(this.btnBack, this.hide);
   }
 
   private hide(): void {
