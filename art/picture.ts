@@ -2,6 +2,8 @@ import { type ChildProcess, fork } from 'node:child_process';
 import { fileURLToPath } from 'node:url';
 
 const WORKERS = 2;
+/** More than many clients ask for at once; beyond it, made-up paths would only fill the memory. */
+const MOST_WAITING = 5000;
 /** Painting leaves memory behind; a worker that holds this much gives way to a new one. */
 const ENOUGH_BYTES = 700_000_000;
 
@@ -18,17 +20,20 @@ const drawing = new Map<string, Promise<Buffer | null>>();
 const idle: Worker[] = [];
 let workers = 0;
 
+/** Twice the longest that the client asks for. */
+const LONGEST_PATH = 160;
 const MADE = /\.(png|jpg|atlas|sk)$|^unpack\.json$|^res\/(json|map)\/.+\.json$/;
 
 /** Whether a path may be made here: pictures, atlases, skeletons, and lists that follow from them. */
 export function isDrawn(path: string): boolean {
-  return MADE.test(path);
+  return path.length <= LONGEST_PATH && MADE.test(path);
 }
 
-/** What a path holds, for a picture its PNG. Every path has a picture; null only when a worker failed at it. */
+/** What a path holds, for a picture its PNG. Every path has a picture; null only when a worker failed at it or far too many wait. */
 export function picture(path: string): Promise<Buffer | null> {
   let content = drawing.get(path);
   if (!content) {
+    if (waiting.length >= MOST_WAITING) return Promise.resolve(null);
     content = new Promise((done) => waiting.push({ path, done }));
     drawing.set(path, content);
     void content.then(() => drawing.delete(path));

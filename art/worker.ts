@@ -1,9 +1,8 @@
 // A process of its own that draws: the game server never waits for it, and outlives it if the rasteriser fails.
 import { readDrawings } from './draw';
 import { make } from './make';
-import { forgetOldPictures } from './paint';
 
-const ready = readDrawings().then(forgetOldPictures);
+const ready = readDrawings();
 
 process.on('message', async (path: string) => {
   await ready;

@@ -44,6 +44,19 @@ test('a new number becomes an account that only its password opens', async () =>
   expect(await ask('/login/velmora', { sid: body.token })).toEqual({});
 });
 
+test('after a few wrong passwords an account has to wait, also when they come at once', async () => {
+  await signIn('4713', 'right');
+  const guesses = await Promise.all(Array.from({ length: 30 }, (_, guess) => signIn('4713', `${guess}`)));
+  expect(guesses.filter(({ err_desc }) => err_desc === '账号或密码不对哦~')).toHaveLength(5);
+  expect(await signIn('4713', 'right')).toMatchObject({
+    result: 1,
+    err_desc: expect.stringContaining('秒后'),
+  });
+  expect(await signIn('4714', 'somebody else')).toMatchObject({ result: 0 });
+  server.world.clock.advance(30);
+  for (let time = 0; time < 2; time++) expect(await signIn('4713', 'right')).toMatchObject({ result: 0 });
+});
+
 test.each([
   ['nobody', '0'],
   ['no number', 'x1'],
@@ -88,6 +101,15 @@ test('whoever reads the captcha gets an account, and their age is known', async 
 test('developers’ ways in are shut on a server for players', async () => {
   expect(await ask('/login/test', { account: '4712', age: '18' })).toEqual({});
   expect(await ask('/login/developer', {})).toMatchObject({ result: 1 });
+});
+
+test('the cash desk shows an order as text', async () => {
+  const { data } = await ask(
+    '/pay/getH5OrderID',
+    signed({ userID: '1', productID: '4', amount: '<img src=x>' }),
+  );
+  const page = await fetch(`http://127.0.0.1:${server.port}/pay/h5?orderID=${data.orderID}`);
+  expect(await page.text()).toContain('¥&#60;img src=x&#62;');
 });
 
 test('what was paid is handed over once, and only on the aggregator’s word', async () => {

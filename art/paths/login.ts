@@ -4,7 +4,7 @@ import { emoji } from '../emoji';
 import { captcha } from '../interface/captcha';
 
 export default [
-  [/^captcha\/(\w+)\.png$/, captcha],
+  [/^captcha\/(\w{1,8})\.png$/, captcha],
   [
     /^res\/noticeImg\/(.+)\.png$/,
     (name) => view('garden', name, 700, 380, emoji('party-popper', 275, 130, 150)),

@@ -1,12 +1,32 @@
 import { once } from 'node:events';
 import { get, type IncomingMessage } from 'node:http';
 import { connect } from 'node:net';
-import { expect, test } from 'vitest';
-import { WebSocket } from 'ws';
-import { pb } from '#pb';
-import { encodeFrame, readFrames } from '#proto/frame';
+import { networkInterfaces } from 'node:os';
+import { expect, onTestFinished, test } from 'vitest';
+import { encodeFrame } from '#proto/frame';
+import { Caller } from '../../tests/Caller';
+import { ServerProcess } from '../../tests/ServerProcess';
 import { builtPages } from '../../tools/pages';
-import { GameServer } from './GameServer';
+import { LONGEST_LIST } from './Dispatcher';
+import { GameServer, type ServerOptions } from './GameServer';
+import { settings } from './settings';
+
+async function start(options?: ServerOptions) {
+  const server = await GameServer.start(options);
+  onTestFinished(() => server.stop());
+  const token = server.world.sessions.open(server.world.playerOrNew(5001).uid);
+  return { server, token, enter: () => Caller.enter(server.port, token) };
+}
+
+const frame = (cmd: string, body: number[] = []) =>
+  encodeFrame({ cmd, type: 0, seq: 1, ret: 0, uid: 0 }, Uint8Array.from(body));
+
+function frameWithHead(head: string): Buffer {
+  const lengths = Buffer.alloc(9);
+  lengths.writeUInt32LE(head.length + 9, 0);
+  lengths.writeUInt32LE(head.length + 5, 4);
+  return Buffer.concat([lengths, Buffer.from(head)]);
+}
 
 test('no request from outside ends the server for all', async () => {
   const server = await GameServer.start({ pages: builtPages('/nowhere', false) });
@@ -28,26 +48,65 @@ test('no request from outside ends the server for all', async () => {
   await server.stop();
 });
 
+test.each<[string, Uint8Array]>([
+  ['a head nested without end', frameWithHead(`{"cmd":"x","seq":${'['.repeat(20000)}${']'.repeat(20000)}}`)],
+  ['half a frame', frame('sync_user_online').subarray(0, 12)],
+  ['no such message', frame('constructor')],
+  ['a broken body', frame('gateway_enter_server', [10, 200, 1])],
+  ['a flood of frames', Buffer.concat(Array(5000).fill(frame('sync_user_online')))],
+])('who keeps sending %s is shut out, and others are served', async (_, bytes) => {
+  const { server, enter } = await start();
+  const { socket } = await Caller.connect(server.port);
+  for (let time = 0; time < 20; time++) socket.send(bytes);
+  await once(socket, 'close');
+  await (await enter()).get('get_user_info');
+});
+
+test('the lists of a request, and what a client may keep here, have an end', async () => {
+  const caller = await (await start()).enter();
+  const ids = (length: number, first = 1) => Array.from({ length }, (_, index) => first + index);
+  const lookUp = (length: number) => caller.get('get_user_base_info', { uids: ids(length) });
+  expect((await lookUp(LONGEST_LIST)).userInfos).toHaveLength(LONGEST_LIST);
+  for (const length of [LONGEST_LIST + 1, 300_000]) await expect(lookUp(length)).rejects.toThrow('too large');
+  const keep = (first: number) =>
+    caller.get('set_client_common_data', { datas: ids(LONGEST_LIST, first).map((id) => ({ id, value: 1 })) });
+  await expect(Promise.all(ids(20).map((round) => keep(round * LONGEST_LIST)))).rejects.toThrow('too many');
+  await keep(LONGEST_LIST);
+});
+
 test('whoever enters again ends what the first connection may do', async () => {
-  const server = await GameServer.start();
-  const token = server.world.sessions.open(server.world.playerOrNew(5001).uid);
-  const ask = async (socket: WebSocket, request: any) => {
-    const cmd = request.$type.name.replace('cs_', '');
-    const body = request.$type.encode(request).finish();
-    socket.send(encodeFrame({ cmd, type: 0, seq: 1, ret: 0, uid: 0 }, body));
-    for (;;) {
-      const [bytes] = await once(socket, 'message');
-      for (const { head } of readFrames(bytes, () => {})) if (head.cmd === cmd) return head.ret;
-    }
+  const { enter } = await start();
+  const callers = [await enter(), await enter()];
+  const answers = await Promise.all(callers.map((caller) => caller.ask('get_user_product_info')));
+  expect(answers.map(({ head }) => head.ret)).toEqual([-1, 0]);
+});
+
+test('others come in only by --host, which takes keys of its own and shuts the cash desk', async () => {
+  const outer = Object.values(networkInterfaces())
+    .flat()
+    .find((each) => each?.family === 'IPv4' && !each.internal);
+  const isOpenToOthers = (port: number) => {
+    const socket = connect(port, outer?.address ?? '127.0.0.2');
+    return once(socket, 'connect').then(
+      () => !!socket.destroy(),
+      () => false,
+    );
   };
-  const enter = async () => {
-    const socket = new WebSocket(`ws://127.0.0.1:${server.port}/game`);
-    await once(socket, 'open');
-    await ask(socket, new pb.cs_gateway_enter_server({ token }));
-    return socket;
+  const orders = async ({ server, token }: Awaited<ReturnType<typeof start>>) => {
+    const answer = await fetch(`http://127.0.0.1:${server.port}/order/web?productID=4&token=${token}`);
+    return (await answer.json()).result === 0;
   };
-  const [first, second] = [await enter(), await enter()];
-  const answers = [first, second].map((socket) => ask(socket, new pb.cs_get_user_product_info()));
-  expect(await Promise.all(answers)).toEqual([-1, 0]);
-  await server.stop();
+  const [plain, example] = [await start(), { ...settings }];
+  expect([await isOpenToOthers(plain.server.port), await orders(plain)]).toEqual([false, true]);
+  await expect(ServerProcess.start(['--host', '--control'])).rejects.toThrow('never goes with --host');
+
+  onTestFinished(() => void Object.assign(settings, { cashDesk: undefined }, example));
+  const host = '0.0.0.0';
+  Object.assign(settings, { aggregatorKey: 'local-play-only', developerToken: 'mine', cashDesk: false });
+  await expect(start({ host })).rejects.toThrow('your own aggregatorKey,');
+  settings.aggregatorKey = 'mine too';
+  const shared = await start({ host });
+  expect([await isOpenToOthers(shared.server.port), await orders(shared)]).toEqual([true, false]);
+  settings.cashDesk = true;
+  expect(await orders(await start({ host }))).toBe(true);
 });

@@ -1,0 +1,19 @@
+import { mkdtempSync, readdirSync, rmSync, utimesSync } from 'node:fs';
+import { tmpdir } from 'node:os';
+import { join } from 'node:path';
+import { expect, onTestFinished, test } from 'vitest';
+import { PictureCache } from './PictureCache';
+
+test('a full cache forgets the picture that was unused for longest', () => {
+  const folder = mkdtempSync(join(tmpdir(), 'pictures-'));
+  onTestFinished(() => rmSync(folder, { recursive: true }));
+  const cache = new PictureCache(folder, 25_000);
+  const ask = (name: string) => cache.get(name, () => Buffer.alloc(10_000));
+  for (const [second, name] of ['often', 'once'].entries()) {
+    ask(name);
+    utimesSync(join(folder, name), second, second);
+  }
+  ask('often');
+  ask('new');
+  expect(readdirSync(folder).sort()).toEqual(['new', 'often']);
+});

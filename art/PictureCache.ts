@@ -1,0 +1,68 @@
+import {
+  mkdirSync,
+  readdirSync,
+  readFileSync,
+  renameSync,
+  rmSync,
+  statSync,
+  utimesSync,
+  writeFileSync,
+} from 'node:fs';
+import { join } from 'node:path';
+
+/** The least that a file takes of a disk. */
+const BLOCK = 4096;
+/** The folder is measured whenever a process has added this share of its room. */
+const CHECK_SHARE = 0.02;
+
+/** Painted pictures in a folder that several processes share. When it is full, those unused for longest go. */
+export class PictureCache {
+  /** Bytes since the folder was measured, which a new process has never done. */
+  private added = Number.POSITIVE_INFINITY;
+
+  constructor(
+    private readonly folder: string,
+    private readonly mostBytes: number,
+  ) {
+    mkdirSync(folder, { recursive: true });
+  }
+
+  get(name: string, paint: () => Buffer): Buffer {
+    const file = join(this.folder, name);
+    try {
+      utimesSync(file, new Date(), new Date());
+      return readFileSync(file);
+    } catch {
+      const content = paint();
+      this.keep(file, content);
+      return content;
+    }
+  }
+
+  private keep(file: string, content: Buffer): void {
+    const draft = `${file}.${process.pid}`;
+    try {
+      writeFileSync(draft, content);
+      renameSync(draft, file);
+    } catch {
+      // On a full disk pictures are painted each time.
+      rmSync(draft, { force: true });
+    }
+    this.added += Math.max(content.length, BLOCK);
+    if (this.added >= this.mostBytes * CHECK_SHARE) this.trim();
+  }
+
+  private trim(): void {
+    this.added = 0;
+    const files = readdirSync(this.folder).map((name) => {
+      const file = join(this.folder, name);
+      const { size = 0, mtimeMs = 0 } = statSync(file, { throwIfNoEntry: false }) ?? {};
+      return { file, size: Math.max(size, BLOCK), mtimeMs };
+    });
+    let room = this.mostBytes;
+    for (const { file, size } of files.sort((a, b) => b.mtimeMs - a.mtimeMs)) {
+      room -= size;
+      if (room < 0) rmSync(file, { force: true });
+    }
+  }
+}

@@ -1,0 +1,159 @@
+import { existsSync, mkdirSync, mkdtempSync, readFileSync, rmSync, statSync, writeFileSync } from 'node:fs';
+import { tmpdir } from 'node:os';
+import { join } from 'node:path';
+import { afterEach, beforeEach, expect, onTestFinished, test, vi } from 'vitest';
+import { Caller } from '../../tests/Caller';
+import { ServerProcess } from '../../tests/ServerProcess';
+import { familyOf } from '../family/register';
+import { count } from '../item';
+import { signed } from '../login/signature';
+import { GameServer } from './GameServer';
+import { Sessions } from './Sessions';
+import { StoreError } from './StoreError';
+import { playerData, World, worldRecords } from './World';
+
+const SPIRIT_BEANS = 9900003;
+
+let data: string;
+beforeEach(() => {
+  data = mkdtempSync(join(tmpdir(), 'world-'));
+});
+afterEach(() => rmSync(data, { recursive: true }));
+
+async function run(mostBlocks?: number): Promise<ServerProcess> {
+  const server = await ServerProcess.start(['--data', data], mostBlocks);
+  onTestFinished(() => server.kill());
+  return server;
+}
+
+/** What `look` sees of the world on the disk. It may change it too. */
+async function inWorld<Seen>(look: (world: World) => Seen): Promise<Seen> {
+  const server = await GameServer.start({ data });
+  const seen = server.world.change(() => look(server.world));
+  await server.stop();
+  return seen;
+}
+
+const tokenOf = (uid: number) => (world: World) => world.sessions.open(world.playerOrNew(uid).uid);
+
+test('what was acknowledged outlives a kill: a request on two players, a payment, an account', async () => {
+  const [anna, ben] = await inWorld((world) => [tokenOf(1)(world), tokenOf(2)(world)]);
+  const beans = () => inWorld((world) => count(world.player(1), SPIRIT_BEANS));
+  const before = await beans();
+  const order = signed({ orderID: 'one', userID: '1', productID: '4', amount: '6' });
+  const signIn = (passwd: string) => server.post('/UserIdentity/authenticate', { account: '4711', passwd });
+
+  let server = await run();
+  await expect(run()).rejects.toThrow(`another server runs on`);
+  await (await Caller.enter(server.port, anna)).get('apply_add_friend', { friendUid: [2] });
+  const caller = await Caller.enter(server.port, ben);
+  await Promise.all([
+    caller.get('response_apply_friend', { operate: 1, friendUid: [1] }),
+    server.post('/order/paid', order),
+    signIn('mine'),
+  ]);
+  await server.kill();
+
+  server = await run();
+  expect([(await signIn('yours')).result, (await signIn('mine')).result]).toEqual([1, 0]);
+  for (const [token, userid] of [
+    [anna, 2],
+    [ben, 1],
+  ] as const) {
+    const again = await Caller.enter(server.port, token);
+    expect((await again.get('query_stranger_chat_flag', { userid })).isFriend).toBe(1);
+  }
+  await server.kill();
+  expect(await beans()).toBe(before + 60);
+});
+
+test('on a full disk a request is refused and undone, and the server goes on', async () => {
+  const token = await inWorld(tokenOf(1));
+  const server = await run(statSync(join(data, 'world.mdb')).size / 512 + 200);
+  const caller = await Caller.enter(server.port, token);
+  // Each of these leaves a record behind, until there is no room for the next.
+  const fill = (number: number) =>
+    server.post('/user/getToken', signed({ channelID: '1', sdkUserID: String(number).padEnd(1500, 'x') }));
+  await expect(async () => {
+    for (let number = 0; number < 2000; number++) await fill(number);
+  }).rejects.toThrow();
+
+  const kept: number[] = [];
+  let ids: number[] = [];
+  for (let round = 0; round < 4; round++) {
+    ids = Array.from({ length: 500 }, (_, index) => 4e9 + round * 500 + index);
+    const { head } = await caller.ask('set_client_common_data', {
+      datas: ids.map((id) => ({ id, value: 2e9 })),
+    });
+    if (head.ret !== 0) break;
+    kept.push(ids[0]);
+  }
+  expect(kept).not.toContain(ids[0]);
+  const known = async (asker: Caller) =>
+    (await asker.get('get_client_common_data', { ids: [...kept, ids[0]] })).datas.map(({ id }) => id);
+  expect(await known(caller)).toEqual(kept);
+  await server.kill();
+  expect(await known(await Caller.enter((await run()).port, token))).toEqual(kept);
+});
+
+test.each<[string, string, (whole: Buffer) => Buffer | string]>([
+  ['something else', 'world.mdb', () => 'no store at all'.repeat(2000)],
+  ['cut short', 'world.mdb', (whole) => whole.subarray(0, 8192)],
+  ['emptied', 'world.mdb', () => ''],
+  ['half written', 'world.json', () => '{"players":{"1":'],
+  ['no world', 'world.json', () => '[]'],
+])('a world that is %s (%s) is named and left alone', async (_, name, spoil) => {
+  await inWorld(tokenOf(1));
+  const spoilt = Buffer.from(spoil(readFileSync(join(data, 'world.mdb'))));
+  const folder = join(data, 'spoilt');
+  mkdirSync(folder);
+  writeFileSync(join(folder, name), spoilt);
+  await expect(GameServer.start({ data: folder })).rejects.toThrow(`${join(folder, name)} cannot be read`);
+  expect(readFileSync(join(folder, name)).equals(spoilt)).toBe(true);
+});
+
+test('a world of earlier versions is taken over once', async () => {
+  const digests = new Map<number, string>();
+  const token = new Sessions(digests).open(1);
+  const shared = {
+    sessions: Object.fromEntries(digests),
+    families: { list: [{ id: '10007', name: '旧友', members: { 1: {} } }], lastId: 10007 },
+  };
+  const old = join(data, 'world.json');
+  writeFileSync(old, JSON.stringify({ players: { 1: { profile: { nick: '白舟' } } }, shared }));
+  const seen = (world: World) => [world.sessions.uidOf(token), familyOf(world, world.player(1))?.name];
+  expect(await inWorld(seen)).toEqual([1, '旧友']);
+  expect(existsSync(old)).toBe(false);
+  writeFileSync(old, JSON.stringify({ players: {}, shared: { sessions: { 1: 'another' } } }));
+  expect(await inWorld(seen)).toEqual([1, '旧友']);
+});
+
+test('a change that fails leaves no trace, and a timer that could not be stored rings again', () => {
+  const purse = playerData('purse', () => ({ coins: 0 }));
+  const notes = worldRecords<string>('notes');
+  const world = new World();
+  const anna = world.playerOrNew(1);
+  notes(world).set('old', 'stays');
+  world.clock.after(5, () => purse(anna).coins++);
+  const before = JSON.stringify(world.toSave());
+  vi.spyOn(console, 'error').mockImplementation(() => {});
+  world.keep = () => {
+    throw new StoreError('full');
+  };
+
+  const work = () => {
+    purse(world.playerOrNew(2)).coins = 5;
+    notes(world).delete('old');
+    notes(world).set('__proto__', 'new');
+    world.clock.after(1, () => (purse(anna).coins += 100));
+  };
+  expect(() => world.change(work)).toThrow('full');
+  world.clock.advance(10);
+  expect(JSON.stringify(world.toSave())).toBe(before);
+
+  world.keep = vi.fn();
+  world.clock.advance(60);
+  expect(world.keep).toHaveBeenCalledExactlyOnceWith([
+    { path: ['players', '1', 'purse'], text: '{"coins":1}' },
+  ]);
+});

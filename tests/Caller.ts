@@ -1,0 +1,71 @@
+import { once } from 'node:events';
+import { WebSocket } from 'ws';
+import { pb, type Requests } from '#pb';
+import { encodeFrame, type Frame, readFrames } from '#proto/frame';
+import type { Fields } from '#server/core/feature';
+
+const types = pb as unknown as Record<string, { encode(fields: object): { finish(): Uint8Array } }>;
+
+/** A client that is no more than a socket. */
+export class Caller {
+  /** The names of the messages that came unasked. */
+  readonly pushed: string[] = [];
+  private readonly waiting = new Map<number, { resolve(reply: Frame): void; reject(error: Error): void }>();
+  private seq = 0;
+
+  private constructor(readonly socket: WebSocket) {
+    socket.on('message', (bytes: Buffer) => {
+      for (const frame of readFrames(bytes, console.error)) {
+        const { seq, cmd } = frame.head;
+        if (seq === 0) this.pushed.push(cmd);
+        this.waiting.get(seq)?.resolve(frame);
+        this.waiting.delete(seq);
+      }
+    });
+    socket.on('error', () => {});
+    socket.on('close', () => {
+      for (const { reject } of this.waiting.values()) reject(new Error('the connection was closed'));
+    });
+  }
+
+  static async connect(port: number): Promise<Caller> {
+    const socket = new WebSocket(`ws://127.0.0.1:${port}/game`);
+    await once(socket, 'open');
+    return new Caller(socket);
+  }
+
+  static async enter(port: number, token: string, onlineId = 0): Promise<Caller> {
+    const caller = await Caller.connect(port);
+    await caller.get('gateway_enter_server', { token, onlineId });
+    return caller;
+  }
+
+  /** The frame of the reply, which may be a refusal. */
+  ask(cmd: string, fields: object = {}): Promise<Frame> {
+    const seq = ++this.seq;
+    const body = types[`cs_${cmd}`].encode(fields).finish();
+    return new Promise((resolve, reject) => {
+      this.waiting.set(seq, { resolve, reject });
+      this.socket.send(
+        encodeFrame({ cmd, type: 0, seq, ret: 0, uid: 0 }, body),
+        (error) => error && reject(error),
+      );
+    });
+  }
+
+  /** The reply; a refusal is thrown. */
+  async get<Name extends keyof Requests>(
+    cmd: Name,
+    fields: Fields<Requests[Name][0]> = {},
+  ): Promise<Requests[Name][1]> {
+    const reply = await this.ask(cmd, fields);
+    if (reply.head.ret !== 0) throw new Error(`${cmd} was refused: ${Buffer.from(reply.body)}`);
+    return decoded(reply) as Requests[Name][1];
+  }
+}
+
+export function decoded({ head, body }: Frame): object {
+  return (pb as unknown as Record<string, { decode(body: Uint8Array): object }>)[`sc_${head.cmd}`].decode(
+    body,
+  );
+}

@@ -1,0 +1,73 @@
+import type { Field, Type } from 'protobufjs';
+import { Chance } from '../art/chance';
+
+const SMALL = [0, 1, 1, 1, 2, 2, 3, 4, 5, 10];
+/** In a field without a sign, a negative number arrives as a huge one. */
+const ODD = [0, -1, -1000, 99, 7654321, 2 ** 31 - 1, 2 ** 31];
+const ODD_FRACTIONS = [0.5, 1e300, Number.NaN, Number.POSITIVE_INFINITY];
+const TEXTS = ['', ' ', '小鱼', '0', '-1', '__proto__', 'constructor', '<b>&', '\u0000', '长'.repeat(400)];
+const DEEPEST = 3;
+
+/** Makes up requests from their types: odd values, and values that the game knows, so that handlers get far. */
+export class Inventor {
+  private readonly chance: Chance;
+  /** The numbers that were seen, by the name of the field that held them. */
+  private readonly byName = new Map<string, Set<number>>();
+  /** The same by where they were seen, so that a large table does not crowd out a small one. */
+  private readonly pools: Set<number>[] = [];
+
+  constructor(seed: string) {
+    this.chance = new Chance(seed);
+  }
+
+  /** Takes note of all numbers in something. */
+  learn(value: unknown, name = ''): void {
+    if (typeof value === 'number') {
+      if (!this.byName.has(name)) this.pools.push(this.byName.set(name, new Set()).get(name)!);
+      this.byName.get(name)!.add(value);
+    } else if (Array.isArray(value)) for (const each of value) this.learn(each, name);
+    else if (typeof value === 'object' && value !== null) {
+      for (const [key, each] of Object.entries(value)) {
+        const isId = /^\d+$/.test(key);
+        if (isId) this.learn(Number(key), 'id');
+        this.learn(each, isId ? name : key);
+      }
+    }
+  }
+
+  message(type: Type, depth = 0): object {
+    const given = type.fieldsArray.filter(({ map }) => !map && depth < DEEPEST && !this.happens(0.05));
+    return Object.fromEntries(
+      given.map((field) => [field.name, field.repeated ? this.list(field, depth) : this.value(field, depth)]),
+    );
+  }
+
+  private list(field: Field, depth: number): unknown[] {
+    const values = Array.from({ length: this.chance.pick([0, 1, 1, 1, 2, 5]) }, () =>
+      this.value(field, depth),
+    );
+    return this.happens(0.3) ? [...values, ...values] : values;
+  }
+
+  private value(field: Field, depth: number): unknown {
+    const inner = field.resolve().resolvedType;
+    if (inner && 'fieldsArray' in inner) return this.message(inner, depth + 1);
+    if (field.type === 'bool') return this.happens(0.5);
+    if (field.type === 'bytes') return Uint8Array.of(this.number(field.name));
+    if (field.type === 'string')
+      return this.happens(0.6) ? this.chance.pick(TEXTS) : String(this.number(field.name));
+    const isFraction = field.type === 'double' || field.type === 'float';
+    return isFraction && this.happens(0.2) ? this.chance.pick(ODD_FRACTIONS) : this.number(field.name);
+  }
+
+  private number(name: string): number {
+    if (this.happens(0.2)) return this.chance.pick(ODD);
+    if (this.happens(0.3)) return this.chance.pick(SMALL);
+    const fitting = this.byName.get(/uid|userid/i.test(name) ? 'uid' : name) ?? this.byName.get('id');
+    return this.chance.pick([...(fitting && this.happens(0.7) ? fitting : this.chance.pick(this.pools))]);
+  }
+
+  private happens(share: number): boolean {
+    return this.chance.next() < share;
+  }
+}
