@@ -42,6 +42,7 @@ test.each([
   for (const { id } of xls.get('systemTable').getValues()) system.debugOpen(id, false);
   setLevel(from);
   for (const { id } of xls.get('systemTable').getValues()) system.debugOpen(id, system.checkIsOpen(id));
+  EventManager.event('system_alert_close');
   alert.showSystemOpen.mockClear();
   const checkGuide = vi.fn();
   EventManager.on('guide_level_reached', checkGuide, checkGuide);

@@ -133,7 +133,7 @@ export class SystemOpenManager {
       if (!announced.includes(feature) && !this.getIsOpen(feature.id)) this.debugOpen(feature.id, true);
     }
 
-    this.afterPanel(announced.length > 0 || items.length > 0, () => guide.levelReached());
+    this.afterPanel(announced.length > 0 || items.length > 0, guide.levelReached);
     for (const { id } of announced) this.notifyAndAlertOpen(id, items, level);
     const isSilent = ofThisLevel.length > 0 && items.length === 0;
     if (announced.length === 0 && !isSilent) this.notifyAndAlertOpen(0, items, level);

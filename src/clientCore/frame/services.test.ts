@@ -38,7 +38,7 @@ test.each([
   { level: 8, id: 1210005, desc: '30', words: '下次发言还需要30秒冷却时间', offers: 0 },
   { level: 8, id: 77, desc: '服务器打了个盹', words: '服务器打了个盹', offers: 0 },
 ])('refusal $id at level $level reads "$words"', async ({ level, id, desc, words, offers }) => {
-  const offer = vi.spyOn(LittleRechargManager.instacne, 'activeWindowById');
+  const offer = vi.spyOn(LittleRechargManager.instacne, 'activeWindowById').mockResolvedValue();
   LocalInfo.userInfo.userLv = level;
   await control('fail', { uid, name: 'get_new_player_guide', id, desc });
   await expect(net.sendAndWait(new pb.cs_get_new_player_guide())).rejects.toEqual({ id, desc });

@@ -1,10 +1,10 @@
 import { GlobalConfig } from '#clientCore/frame/GlobalConfig';
 import { LayerManager } from '#clientCore/frame/LayerManager';
-import { GuideMainManager } from '#clientCore/guide/GuideMainManager';
 import type { BaseModule } from '#core/base/BaseModule';
 import { BC } from '#core/event/BC';
 import { EventManager } from '#core/event/EventManager';
 import { globalEvent } from '#core/event/globalEvent';
+import * as guide from '#core/guide/guide';
 import { DisplayUtil } from '#core/util/DisplayUtil';
 import { viewOf } from '#core/view/viewOf';
 import { Events } from '#engine/Events';
@@ -56,8 +56,7 @@ export class AnimateMovieMain extends StoryPlayer {
     view.btnClose.visible = script.backBtnShow ?? true;
     view.btnClose.pos(CORNER.x - OFFSET, CORNER.y);
     this.addEventListeners();
-    if (GlobalConfig.guideAutoPlay && GuideMainManager.instance.isGuideAction)
-      timer.once(GUIDED, this, this.movieOver);
+    if (GlobalConfig.guideAutoPlay && guide.isRunning()) timer.once(GUIDED, this, this.movieOver);
     this.talkAction();
   }
 
