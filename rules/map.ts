@@ -11,6 +11,9 @@ export const ITEM_KIND = {
   FAMILY_DECORATION: 6,
 } as const;
 
+/** The area of a home where newcomers learn to build. It is open from the start, and counts as no expansion. */
+export const FIRST_AREA = 104;
+
 /** Where an item is. */
 export const IN_PACKAGE = 0;
 export const ON_MAP = 1;

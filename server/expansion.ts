@@ -1,4 +1,5 @@
 import { type AreaRow, expandableAreas } from '#rules/expansion';
+import { FIRST_AREA } from '#rules/map';
 import { feature } from './core/feature';
 import { GameError } from './core/GameError';
 import { type Pair, row, table } from './core/tables';
@@ -19,6 +20,9 @@ const areas = playerData('areas', () => ({ opened: [] as number[] }));
 
 /** The areas of a player's home that were opened, in the order of opening. */
 export const openedAreas = (player: Player): number[] => areas(player).opened;
+
+/** All areas of a player's home that can be built on. */
+export const usableAreas = (player: Player): number[] => [FIRST_AREA, ...openedAreas(player)];
 
 export default feature({
   handlers: {

@@ -34,7 +34,7 @@ const FAMILY_MAP = 2;
 
 const codes = groundOfMap(FAMILY_MAP);
 
-/** Where the base buildings stand. They are the first items of every family, and stay. */
+/** Where the base buildings stand at first. They are the first items of every family, and stay. */
 const PLACES: [buildId: number, x: number, y: number][] = [
   [BaseBuild.TREE, 1300, 980],
   [BaseBuild.GARDEN, 800, 1120],
@@ -50,7 +50,9 @@ const BASE_ITEMS: FamilyItem[] = PLACES.map(([buildId, x, y], index) => ({
 }));
 
 const isBase = (buildId: number) => BASE_ITEMS.some((item) => item.buildId === buildId);
-const standing = ({ items }: Family) => [...BASE_ITEMS, ...items];
+const baseItems = ({ buildings }: Family): FamilyItem[] =>
+  BASE_ITEMS.map((item) => ({ ...item, ...buildings[item.buildId].place }));
+const standing = (family: Family) => [...baseItems(family), ...family.items];
 const mapOfFamily = ({ id }: Family) => mapKey(MAP_TYPE.FAMILY, FAMILY_MAP, id);
 
 function toBuild(family: Family, item: FamilyItem): pb.Build {
@@ -59,12 +61,12 @@ function toBuild(family: Family, item: FamilyItem): pb.Build {
   const state = base && { donate: base.donate, locked: base.open ? 1 : 0 };
   const fAttrs = new pb.FamilyBuildAttrs({ ...state, isReverse });
   const pos = new pb.Point({ x, y });
-  const whereIs = standing(family).includes(item) ? ON_MAP : IN_PACKAGE;
+  const whereIs = isBase(buildId) || family.items.includes(item) ? ON_MAP : IN_PACKAGE;
   return new pb.Build({ buildId, getTime, whereIs, pos, attrs: new pb.BuildAttrs({ fAttrs }) });
 }
 
 function tellMembers(world: World, family: Family, buildId: number): void {
-  const item = BASE_ITEMS.find((each) => each.buildId === buildId)!;
+  const item = baseItems(family).find((each) => each.buildId === buildId)!;
   const news = new pb.sc_notify_family_build_change({ builds: [toBuild(family, item)] });
   for (const member of membersOf(world, family)) world.push(member, news);
 }
@@ -130,20 +132,28 @@ function takeOut({ items, decorations }: Family, buildId: number): FamilyItem {
 /** Gives back what has changed. */
 function rearrange(family: Family, changes: readonly pb.mapItem[]): FamilyItem[] {
   const { items, decorations } = family;
+  const bases = baseItems(family);
+  const all = () => [...bases, ...items];
   const changed = new Set<FamilyItem>();
   for (const { buildId, getTime, opt, pos, isReverse } of changes) {
-    const item = getTime === 0 ? takeOut(family, buildId) : items.find((each) => each.getTime === getTime);
+    const item = getTime === 0 ? takeOut(family, buildId) : all().find((each) => each.getTime === getTime);
     if (!item) throw new GameError(NO_SUCH_BUILDING);
-    if (opt === ITEM_OPT.PACK) {
+    const place = { row: pos?.x ?? 0, col: pos?.y ?? 0 };
+    if (isBase(item.buildId)) {
+      if (opt === ITEM_OPT.PACK) throw new GameError(REFUSED.AS_TOLD, '家族建筑不能收回！');
+      if (item.buildId === BaseBuild.TREE) throw new GameError(NO_SUCH_BUILDING);
+      family.buildings[item.buildId].place = place;
+      Object.assign(item, place);
+    } else if (opt === ITEM_OPT.PACK) {
       items.splice(items.indexOf(item), 1);
       decorations[item.buildId] = (decorations[item.buildId] ?? 0) + 1;
     } else {
-      Object.assign(item, { row: pos?.x ?? 0, col: pos?.y ?? 0, isReverse: isReverse === 1 ? 1 : 0 });
+      Object.assign(item, { ...place, isReverse: isReverse === 1 ? 1 : 0 });
     }
     changed.add(item);
   }
-  for (const item of items.filter((each) => changed.has(each))) {
-    const others = standing(family).filter((other) => other !== item);
+  for (const item of all().filter((each) => changed.has(each))) {
+    const others = all().filter((other) => other !== item);
     checkPlace(codes, (code) => !isArea(code), item, others);
   }
   return [...changed];
@@ -157,6 +167,8 @@ redPoint(CAN_DONATE, (world, player) => {
 entrance(MAP_TYPE.FAMILY, (world, player, { mapId, mapData }) => {
   const family = familyOf(world, player);
   if (mapId !== FAMILY_MAP || family?.id !== mapData) throw new GameError(NO_SUCH_MAP);
+  // Who comes back after leaving in the middle of arranging has no editor open any more.
+  if (family.arranger === player.uid) family.arranger = 0;
   return {
     map: new pb.Map({ mapId }),
     builds: standing(family).map((item) => toBuild(family, item)),
@@ -170,7 +182,7 @@ export default feature({
       const family = familyWith(world, player);
       const packed = Object.entries(family.decorations).filter(([, buildNum]) => buildNum > 0);
       return {
-        builds: BASE_ITEMS.map((item) => toBuild(family, item)),
+        builds: baseItems(family).map((item) => toBuild(family, item)),
         decs: packed.map(([id, buildNum]) => new pb.DecorateNotInMapItem({ buildId: Number(id), buildNum })),
       };
     },
@@ -199,9 +211,10 @@ export default feature({
     /** All changes are carried out, or none. */
     family_map_build_opt(world, player, { items }) {
       const family = familyWith(world, player, FamilyAuthority.ARRANGEMENT);
-      if (isArrangedByOther(world, family, player))
+      if (items.length > 0 && family.arranger !== player.uid)
         throw new GameError(REFUSED.AS_TOLD, '当前有玩家正在布置，请稍后再试！');
-      const before = structuredClone({ items: family.items, decorations: family.decorations });
+      const { items: placed, decorations, buildings } = family;
+      const before = structuredClone({ items: placed, decorations, buildings });
       try {
         const builds = rearrange(family, items).map((item) => toBuild(family, item));
         const news = new pb.sc_notify_user_build_change({ builds });

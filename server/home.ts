@@ -4,7 +4,7 @@ import { feature } from './core/feature';
 import { GameError } from './core/GameError';
 import { row, table } from './core/tables';
 import { type Player, playerData, type World } from './core/World';
-import { openedAreas } from './expansion';
+import { usableAreas } from './expansion';
 import { furnish } from './gardens/furnish';
 import { FIRST } from './gardens/plans';
 import { growthSaving } from './gardens/progress';
@@ -126,7 +126,7 @@ entrance(MAP_TYPE.HOME, (world, _player, { mapId, mapData }) => {
   if (mapId !== HOME_MAP || mapData !== String(owner.uid)) throw new GameError(NO_SUCH_MAP);
   const standing = home(owner).items.filter((item) => item.whereIs === ON_MAP);
   return {
-    map: new pb.Map({ mapId: HOME_MAP, areaIds: [...openedAreas(owner)] }),
+    map: new pb.Map({ mapId: HOME_MAP, areaIds: usableAreas(owner) }),
     builds: standing.map((item) => toBuild(owner, item)),
   };
 });

@@ -5,7 +5,7 @@ import { feature } from './core/feature';
 import { GameError, REFUSED } from './core/GameError';
 import { row } from './core/tables';
 import type { Player, World } from './core/World';
-import { openedAreas } from './expansion';
+import { usableAreas } from './expansion';
 import { privilegeOfCard } from './flowerPet';
 import { checkPlace, groundOfMap } from './gardens/ground';
 import type { FlowerRow } from './gardens/progress';
@@ -84,7 +84,7 @@ function rearrange(world: World, player: Player, changes: readonly pb.mapItem[])
       if (item.flower && isNew) planted.push(item);
     }
   }
-  const isOpen = (code: number) => !isArea(code) || openedAreas(player).includes(code);
+  const isOpen = (code: number) => !isArea(code) || usableAreas(player).includes(code);
   for (const item of placed.filter(({ whereIs }) => whereIs === ON_MAP)) {
     const others = standing(player).filter((other) => other !== item);
     checkPlace(codes, isOpen, item, others);
@@ -124,7 +124,7 @@ function exchangeSeeds(
 
 export default feature({
   handlers: {
-    /** All changes are carried out, or none. */
+    /** All changes are carried out, or none. The reply lists the workshops in the package too. */
     map_build_opt(world, player, { itemInfo }) {
       const garden = home(player);
       const before = structuredClone(garden);
@@ -134,7 +134,7 @@ export default feature({
         Object.assign(garden, before);
         throw refusal;
       }
-      return { builds: standing(player).map((item) => toBuild(player, item)) };
+      return { builds: home(player).items.map((item) => toBuild(player, item)) };
     },
   },
 });

@@ -1,5 +1,12 @@
 import { errors, type Page } from 'playwright-core';
 
+const SKIP = 'story.movie.btnSkip';
+
+interface Place {
+  x: number;
+  y: number;
+}
+
 /** A player at the real client, who acts as a hand does. Things are named by the paths of `window.game`. */
 export class Player {
   private firstError?: Error;
@@ -36,6 +43,13 @@ export class Player {
   async tapTwice(path: string): Promise<void> {
     const { x, y } = await this.reach(path);
     await this.page.mouse.dblclick(x, y);
+  }
+
+  /** Puts a finger on a thing and leaves it there, until `page.mouse.up()`. */
+  async press(path: string): Promise<void> {
+    const { x, y } = await this.reach(path);
+    await this.page.mouse.move(x, y);
+    await this.page.mouse.down();
   }
 
   /** Types into a text field. */
@@ -80,6 +94,17 @@ export class Player {
     await this.until(calm, 'The page did not come to rest');
   }
 
+  /** Skips one story after the other, until an expression holds in the page. */
+  async skipStoriesUntil(expression: string): Promise<void> {
+    for (;;) {
+      const next = this.page.waitForFunction(`(${expression}) ? 'there' : game.reachStill('${SKIP}')`);
+      const place = await (await this.until(next, `The stories did not lead to ${expression}`)).jsonValue();
+      if (place === 'there') return;
+      const { x, y } = place as Place;
+      await this.page.mouse.click(x, y);
+    }
+  }
+
   open(name: string, datum?: unknown): Promise<void> {
     return this.page.evaluate(([module, data]) => window.game.open(module as string, data), [name, datum]);
   }
@@ -93,7 +118,7 @@ export class Player {
     return Buffer.from(data, 'base64');
   }
 
-  private async reach(path: string): Promise<{ x: number; y: number }> {
+  private async reach(path: string): Promise<Place> {
     const still = this.page.waitForFunction((name) => window.game?.reachStill(name), path);
     return (await (await this.until(still, `${path} could not be tapped`, path)).jsonValue())!;
   }

@@ -29,6 +29,7 @@ export class SpriteEvent {
 /** The stage, as far as the pointer needs to know it. */
 interface InputRoot extends Sprite {
   multiTouch: boolean;
+  pointer: { x: number; y: number };
   fromPage(x: number, y: number): { x: number; y: number };
 }
 
@@ -60,6 +61,7 @@ export class PointerInput {
   private onDown(native: PointerEvent, canvas: HTMLCanvasElement): void {
     if (native.button > 0 || this.isSpare(native)) return;
     canvas.setPointerCapture(native.pointerId);
+    this.root.pointer = this.root.fromPage(native.clientX, native.clientY);
     const path = this.find(native);
     this.moveOver(path, native);
     this.pressed.set(native.pointerId, path);
@@ -68,6 +70,7 @@ export class PointerInput {
 
   private onMove(native: PointerEvent): void {
     if (this.isSpare(native)) return;
+    this.root.pointer = this.root.fromPage(native.clientX, native.clientY);
     const path = this.find(native);
     this.moveOver(path, native);
     this.send(Events.MOUSE_MOVE, path, native);

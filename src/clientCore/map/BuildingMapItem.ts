@@ -67,12 +67,12 @@ export class BuildingMapItem extends MapItemBase {
 
   override onRewardClick(event: SpriteEvent): void {
     super.onRewardClick(event);
-    if (MapInfo.isSelfHome) this.getReward();
+    if (MapInfo.isSelfHome) void this.getReward();
     else if (MapInfo.isOthersHome && FriendHelp.isAllowed) void this.help();
   }
 
-  override getReward(): void {
-    void busy(this.mcReward!, async () => {
+  override async getReward(): Promise<void> {
+    await busy(this.mcReward!, async () => {
       const { mapItemInfo } = this;
       const itemInfo = [mapItemInfo.createOptInfo(ITEM_OPT.HARVEST)];
       const { items, builds } = await net.sendAndWait(new pb.cs_map_build_produce_opt({ itemInfo }));

@@ -1,17 +1,12 @@
 import { LayerManager } from '#clientCore/frame/LayerManager';
-import { MapEditorManager } from '#clientCore/mapEditor/MapEditorManager';
 import { EventManager } from '#core/event/EventManager';
 import { globalEvent } from '#core/event/globalEvent';
-import { Events } from '#engine/Events';
-import type { SpriteEvent } from '#engine/PointerInput';
 import { stage } from '#engine/stage';
 import { timer } from '#engine/timer';
 import { MapInfo } from './MapInfo';
 
 /** Stage pixels a frame. */
 const BOUND_MOVE_MAP_SPEED = 12;
-
-const POINTING = [Events.MOUSE_DOWN, Events.MOUSE_MOVE];
 
 const scaledSize = (scale: number) => ({
   width: MapInfo.mapWidth * scale,
@@ -20,10 +15,10 @@ const scaledSize = (scale: number) => ({
 
 /** The camera of the map, which is the place and the scale of the layer that holds it. */
 export class MapCamera {
+  /** The editor tells here whether the player drags an item. */
+  static isItemDragged = (): boolean => false;
   /** While an item is dragged outside it, the map scrolls. */
   static boundRect = { x: 0, y: 0, width: 0, height: 0 };
-
-  private static pointer = { x: 0, y: 0 };
 
   static onReSize(): void {
     MapCamera.boundRect = { x: 100, y: 80, width: stage.width - 200, height: stage.height - 230 };
@@ -69,28 +64,22 @@ export class MapCamera {
   }
 
   protected static startEdgeScroll(): void {
-    for (const type of POINTING) stage.on(type, MapCamera, MapCamera.follow);
     timer.frameLoop(1, MapCamera, MapCamera.moveMapWhenBound);
   }
 
   protected static stopEdgeScroll(): void {
-    for (const type of POINTING) stage.off(type, MapCamera, MapCamera.follow);
     timer.clear(MapCamera, MapCamera.moveMapWhenBound);
-  }
-
-  private static follow({ stageX, stageY }: SpriteEvent): void {
-    MapCamera.pointer = { x: stageX, y: stageY };
   }
 
   /** Brings more of the map into view on the side where an item is dragged to the edge. */
   static moveMapWhenBound(): void {
-    if (!MapEditorManager.getInstance().isDraging) return;
+    if (!MapCamera.isItemDragged()) return;
     const { mapLayer } = LayerManager;
     const { x, y, width, height } = MapCamera.boundRect;
     const pull = (at: number, start: number, end: number) =>
       at < start ? BOUND_MOVE_MAP_SPEED : at >= end ? -BOUND_MOVE_MAP_SPEED : 0;
-    mapLayer.x += pull(MapCamera.pointer.x, x, x + width);
-    mapLayer.y += pull(MapCamera.pointer.y, y, y + height);
+    mapLayer.x += pull(stage.pointer.x, x, x + width);
+    mapLayer.y += pull(stage.pointer.y, y, y + height);
     MapCamera.clampMap();
   }
 }

@@ -31,6 +31,5 @@ export class MapGridBlock extends Image {
 
   showPutState(canPut: boolean): void {
     this.skin = canPut ? SKINS[this.blockType] : REFUSED;
-    this.alpha = 0.3;
   }
 }

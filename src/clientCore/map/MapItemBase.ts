@@ -84,7 +84,8 @@ export class MapItemBase extends Image {
 
   showCompleteReward(): void {
     if (!this.mcReward || this.container.destroyed) return;
-    const sign = this.sign();
+    // A harvest would take away what the editor is about to save.
+    const sign = this.mapItemInfo.isUnsaved ? undefined : this.sign();
     this.mcReward.visible = this.visible && sign !== undefined;
     if (sign) this.mcReward.show(sign);
   }
@@ -117,7 +118,8 @@ export class MapItemBase extends Image {
   /** The item was sped up or emptied by other means. */
   getOrProduceOneProduct(): void {}
 
-  getReward(): void {}
+  /** Collects what is finished; rejects when the server refuses. */
+  async getReward(): Promise<void> {}
 
   destroy(): void {
     this.mcReward?.dispose();

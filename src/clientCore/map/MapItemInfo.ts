@@ -20,6 +20,8 @@ export class MapItemInfo {
   mapPosRow = 0;
   mapPosCol = 0;
   isReverse = false;
+  /** The editor has moved or packed it and not saved yet: news from the server leave it where it is. */
+  isUnsaved = false;
   /** What the server told last; nothing for an item that it has not seen. */
   buildInfo?: pb.Build;
 
@@ -96,24 +98,32 @@ export class MapItemInfo {
   }
 
   get blockPosArr(): readonly xls.pair[] {
-    const { blockPosArr } = this.row;
-    return this.isReverse ? mirrored(blockPosArr) : blockPosArr;
+    return this.shapeOf(this.isReverse).blockPosArr;
   }
 
   /** From the middle of the first cell to the corner of the picture. */
   get offsetPos(): xls.position {
-    return this.isReverse ? this.row.reverseOffsetPos : this.row.offsetPos;
+    return this.shapeOf(this.isReverse).offsetPos;
+  }
+
+  /** Footprint and offset as drawn or mirrored, whichever way it stands now. */
+  shapeOf(isReverse: boolean): Pick<MapItemInfo, 'blockPosArr' | 'offsetPos'> {
+    const { blockPosArr, offsetPos, reverseOffsetPos } = this.row;
+    return isReverse
+      ? { blockPosArr: mirrored(blockPosArr), offsetPos: reverseOffsetPos }
+      : { blockPosArr, offsetPos };
   }
 
   refreshItemInfo(build: pb.Build): void {
     this.buildInfo = build;
-    this.putState = build.whereIs;
-    this.mapPosRow = build.pos?.x ?? 0;
-    this.mapPosCol = build.pos?.y ?? 0;
     const home = build.attrs?.hAttrs ?? new pb.HomeBuildAttrs();
     const family = build.attrs?.fAttrs ?? new pb.FamilyBuildAttrs();
-    const { isReverse } = this.type === ITEM_KIND.FAMILY_DECORATION ? family : home;
-    this.isReverse = isReverse === 1;
+    if (!this.isUnsaved) {
+      this.putState = build.whereIs;
+      this.mapPosRow = build.pos?.x ?? 0;
+      this.mapPosCol = build.pos?.y ?? 0;
+      this.isReverse = (this.type === ITEM_KIND.FAMILY_DECORATION ? family : home).isReverse === 1;
+    }
     if (this.type === ITEM_KIND.WORKSHOP) {
       this.level = home.level;
       this.produceTotalNum = home.total;
@@ -139,6 +149,15 @@ export class MapItemInfo {
     } else if (this.type === ITEM_KIND.FLOWER && this.flowerBeginTime > 0) {
       this.flowerCurStage = this.calFlowerGrowTimeInfo().growStage;
     }
+  }
+
+  /** The server has not seen it yet. */
+  get isTemporary(): boolean {
+    return this.getTime < MapItemInfo.MAX_UNIQUE_GET_TIME;
+  }
+
+  get isDecoration(): boolean {
+    return this.type === ITEM_KIND.DECORATION || this.type === ITEM_KIND.FAMILY_DECORATION;
   }
 
   /** The workshop is at work, or the flower grows. */

@@ -50,6 +50,8 @@ export class MapItemsInfoManager {
   private _mapItemsArr: MapItemBase[] = [];
   /** Every workshop of the map, placed or not. A view of one of them holds the same record. */
   private readonly _allBuildingInfoArr = new HashMap<MapItemInfo>();
+  /** The kinds of workshop that the player has, which are known on every map. */
+  private readonly ownWorkshops = new Set<number>();
   private readonly seeds = new ItemStacks(({ seedID }) => seedID, makeSeed);
   private readonly decorations = new ItemStacks(({ decoID }) => decoID, makeDecoration);
   private saved: readonly pb.Build[] = [];
@@ -64,6 +66,7 @@ export class MapItemsInfoManager {
 
   private constructor() {
     net.listen(pb.sc_notify_user_build_change, this, this.onBuildChange);
+    net.listen(pb.sc_add_build_notify, this, ({ builds }) => this.noteOwn(builds));
     landmark('map', (getTime) => (getTime ? this.getMapItemInMap(Number(getTime)) : LayerManager.mapLayer));
   }
 
@@ -178,6 +181,7 @@ export class MapItemsInfoManager {
 
   /** Records for what the server tells: those that are known, brought up to date, or new ones. */
   private recordsOf(builds: readonly pb.Build[]): MapItemInfo[] {
+    if (MapInfo.isSelfHome) this.noteOwn(builds);
     const known = builds.filter(({ buildId }) => xls.get('manageBuildingId').has(buildId));
     return known.map((build) => {
       const { getTime } = build;
@@ -187,6 +191,12 @@ export class MapItemsInfoManager {
       if (info.type === ITEM_KIND.WORKSHOP) this._allBuildingInfoArr.add(getTime, info);
       return info;
     });
+  }
+
+  private noteOwn(builds: readonly pb.Build[]): void {
+    for (const { buildId } of builds)
+      if (xls.get('manageBuildingId').get(buildId)?.type === ITEM_KIND.WORKSHOP)
+        this.ownWorkshops.add(buildId);
   }
 
   // ---- packages
@@ -336,6 +346,10 @@ export class MapItemsInfoManager {
 
   checkHasSomeById(id: number): MapItemInfo | undefined {
     return this.getBuildingInfoByID(id);
+  }
+
+  ownsWorkshop(id: number): boolean {
+    return this.ownWorkshops.has(id);
   }
 
   getAllFlowerInMap(): MapItemInfo[] {

@@ -36,6 +36,12 @@ import { MobileImp } from './MobileImp';
 import { UserPickManager } from './UserPickManager';
 import { WorldMap } from './WorldMap';
 
+declare module '#core/event/EventManager' {
+  interface GlobalEvents {
+    leaving_map: [];
+  }
+}
+
 interface Point {
   x: number;
   y: number;
@@ -207,6 +213,7 @@ export class MapManager extends MapCamera {
   }
 
   static clearMap(): void {
+    EventManager.event('leaving_map');
     MapManager.curMap?.destroy();
     PeopleManager.getInstance().removeAllPeople();
     MapItemsInfoManager.instance.clearData();

@@ -1,5 +1,6 @@
 import { LayerManager } from '#clientCore/frame/LayerManager';
 import { ModuleManager } from '#clientCore/frame/ModuleManager';
+import { EditorTab } from '#clientCore/mapEditor/EditorTab';
 import { MapEditorManager } from '#clientCore/mapEditor/MapEditorManager';
 import { EventManager } from '#core/event/EventManager';
 import { globalEvent } from '#core/event/globalEvent';
@@ -20,7 +21,6 @@ import { MapManager } from './MapManager';
 const HOLD_DELAY = 300;
 /** Stage pixels beyond which a press counts as a drag. */
 const DRAG_DISTANCE = 20;
-const WORKSHOPS = 0;
 
 /** Tells what a finger on the map means: a tap on something there, a drag, or a hold that picks it up. */
 export class MapTouchManager {
@@ -97,7 +97,7 @@ export class MapTouchManager {
     if (!MapInfo.isSelfHome) return;
     this.onBuildingRelease();
     if (!this._curClickItem) return;
-    MapEditorManager.getInstance().showUI(WORKSHOPS, 'map');
+    MapEditorManager.getInstance().showUI(EditorTab.WORKSHOPS, 'map');
     if (MapInfo.mapEditState) this.mapItemsEnterEditMode();
   }
 

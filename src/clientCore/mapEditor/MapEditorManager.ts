@@ -1,64 +1,370 @@
+import * as alert from '#clientCore/alert/alert';
+import { LocalInfo } from '#clientCore/data/LocalInfo';
+import { MaterialBagManager } from '#clientCore/data/MaterialBagManager';
+import { SeedFlowerRelateConf } from '#clientCore/data/SeedFlowerRelateConf';
+import { holds } from '#clientCore/frame/holds';
+import { LoadingManager } from '#clientCore/frame/LoadingManager';
 import { ModuleManager } from '#clientCore/frame/ModuleManager';
+import { MapCamera } from '#clientCore/map/MapCamera';
+import { MapInfo } from '#clientCore/map/MapInfo';
 import { MapItemInfo } from '#clientCore/map/MapItemInfo';
-import { HashMap } from '#core/util/HashMap';
-import { pb } from '#pb';
+import { MapItemsInfoManager } from '#clientCore/map/MapItemsInfoManager';
+import { MapManager } from '#clientCore/map/MapManager';
+import { LittleRechargManager } from '#clientCore/recharge/LittleRechargManager';
+import type { ModuleName } from '#core/base/moduleNames';
+import { EventManager } from '#core/event/EventManager';
+import * as guide from '#core/guide/guide';
+import { ErrorCode } from '#core/net/ErrorCode';
+import { Events } from '#engine/Events';
+import type { Sprite } from '#engine/Sprite';
+import { timer } from '#engine/timer';
 import type { Cell } from '#rules/hexGrid';
-import { ITEM_OPT } from '#rules/map';
+import { IN_PACKAGE, ITEM_KIND } from '#rules/map';
+import { BAR_HEIGHT } from '#ui/mapEditor/mapEditorUI';
+import { EditorTab } from './EditorTab';
+import { EditSession } from './EditSession';
+import type { ListEntry } from './listEntries';
+import { MapEditorView } from './MapEditorView';
+import { MapOperateItem } from './MapOperateItem';
+import { findCorrectPos, findNextPutPos } from './startCell';
+import { checkCanAddNextOne, mapFlowerIsFull, returnToStock, takeFromStock } from './stock';
 
-/** What the player has changed on a map and not saved yet. */
+/** Opened by its button, the editor has lists and keeps changes until they are saved; else it saves each at once. */
+type Opener = 'ui' | 'map' | 'produce';
+type Action = 'sure' | 'cancle' | 'pushToPack';
+
+const ANYWHERE: Cell = { row: -1, col: -1 };
+const TOO_MANY_FLOWERS = '已达最大种植上限！';
+const WAREHOUSE_OFFER = 4;
+const OFFER_LEVEL = 8;
+
+const store = () => MapItemsInfoManager.instance;
+
+/** Lets the player place, move, mirror and pack what stands at home or on the family's map. */
 export class MapEditorManager {
-  private static readonly instance = new MapEditorManager();
-  /** An item is being dragged. */
-  isDraging = false;
-  /** The last change of each item, in the order in which the items were first changed. */
-  private readonly _optHash = new HashMap<pb.mapItem>();
+  private static instance?: MapEditorManager;
+  private _mainUI!: MapEditorView;
+  private _mcOperateItem!: MapOperateItem;
+  /** None while the editor is closed. */
+  private session?: EditSession;
+  private _whereFrom: Opener = 'ui';
+  /** The item in hand came out of the package, not off the map. */
+  private _newAddFlag = true;
+  /** The item just put down, where another of its kind is to follow. */
+  private _lastAddMapItemInfo?: MapItemInfo;
+  private _onBackOpenModule?: { mod: ModuleName; data?: unknown };
 
   static getInstance(): MapEditorManager {
+    MapEditorManager.instance ??= new MapEditorManager();
     return MapEditorManager.instance;
   }
 
   setUp(): void {
-    this._optHash.clear();
+    this._mcOperateItem = new MapOperateItem();
+    const view = new MapEditorView(this._mcOperateItem, (entry) => this.buildingSelect(entry));
+    this._mainUI = view;
+    MapCamera.isItemDragged = () => this.isDraging;
+    EventManager.on('leaving_map', this, this.leaveMap);
+    const on = (button: Sprite, act: () => unknown) => view.onClick(button, () => void act.call(this));
+    on(view.btnHide, this.onCloseClick);
+    on(view.btnUndo, this.onUndoClick);
+    on(view.btnSave, this.onSaveClick);
+    on(view.btnShop, this.showShop);
+    on(view.btnClearAllDesc, () => this.ask('是否收起场景中所有装饰建筑', this.sureClearAll));
+    on(view.btnReverse, () => this._mcOperateItem.reverseMapItem());
+    on(view.btnSure, this.put);
+    on(view.btnCancel, this.cancel);
+    on(view.btnMoveToPackage, this.pack);
   }
 
-  showUI(_tab: number, _whereFrom: string): void {
-    void ModuleManager.open('mapEditor');
+  // ---- opening and closing
+
+  get whereFrom(): Opener {
+    return this._whereFrom;
   }
 
-  showOperateMapItem(_item: MapItemInfo, _cell: Cell, _isNew: boolean): void {}
+  /** An editor that is open already, as it is under its shop, stays as it is but for the tab. */
+  showUI(tab: number = EditorTab.WORKSHOPS, whereFrom: Opener = 'ui'): void {
+    if (!this.session) {
+      this.session = new EditSession();
+      this._whereFrom = whereFrom;
+      this._mainUI.show(whereFrom === 'ui');
+      MapInfo.mapEditState = true;
+      MapManager.refreshMapOccupyState();
+      MapManager.enterEditMode();
+    }
+    this._mainUI.showInfoByIndex(tab);
+  }
 
-  startDragOperateMapItem(): void {}
+  /** What opens, once, when the editor closes. */
+  markReturnModule(module: { mod: ModuleName; data?: unknown }): void {
+    this._onBackOpenModule = module;
+  }
+
+  /** The map is about to go, and takes along what was not saved. */
+  leaveMap(): void {
+    this._onBackOpenModule = undefined;
+    this.hideUI();
+  }
+
+  private hideUI(): void {
+    const { session, _onBackOpenModule: next } = this;
+    if (!session) return;
+    this._mainUI.hide();
+    this.resumePreMapItem();
+    this.session = this._onBackOpenModule = undefined;
+    MapInfo.mapEditState = false;
+    MapManager.exitEditMode();
+    if (next) void ModuleManager.openUnchecked(next.mod, next.data);
+    session.end();
+  }
+
+  private onCloseClick(): void {
+    if (this.session!.hasChanges) this.ask('你还有更改没有保存，确认退出吗？', this.sureClose);
+    else this.hideUI();
+  }
+
+  /** The old layout is back at once. The server's word on it counts unless map or editor have moved on. */
+  private async sureClose(session: EditSession): Promise<void> {
+    const map = MapManager.curMap;
+    this.resumePreMapItem();
+    session.discard();
+    const asked = session.fetchLayout();
+    this.hideUI();
+    const layout = await asked;
+    if (this.session || MapManager.curMap !== map) return;
+    session.adopt(layout);
+    await this.reloadWhileClosed();
+  }
+
+  /** An editor that opens before the answer has counted on from the lists as they are. */
+  private reloadWhileClosed(): Promise<void> {
+    return store().checkBuildingsInPackage(() => !this.session);
+  }
+
+  private ask(text: string, yes: (session: EditSession) => unknown): void {
+    const { session } = this;
+    const goOn = () => session && session === this.session && yes.call(this, session);
+    alert.showSmall(text, { callBack: { funArr: [goOn] } });
+  }
+
+  /** Takes no taps until the server has answered. Fails silently when the editor has been closed meanwhile. */
+  private async waitFor<Result>(request: Promise<Result>): Promise<Result> {
+    const { session } = this;
+    holds.input.take(request);
+    return request.finally(() => {
+      holds.input.release(request);
+      if (this.session !== session) throw null;
+    });
+  }
+
+  // ---- the lists
+
+  refreshItemList(): void {
+    this._mainUI.refreshItemList();
+    this._mainUI.refreshGrid();
+  }
+
+  private buildingSelect(entry: ListEntry): void {
+    if (SeedFlowerRelateConf.isFlower(entry.id) && mapFlowerIsFull()) {
+      alert.showFWords(TOO_MANY_FLOWERS);
+      return;
+    }
+    this.showOperateMapItem(entry.take());
+    guide.did('clickSelectDec');
+  }
+
+  private async showShop(): Promise<void> {
+    const shop = await ModuleManager.open('shop.ShopModule');
+    shop.once(Events.CLOSE, this, this.refreshItemList);
+  }
+
+  private sureClearAll(session: EditSession): void {
+    this.resumePreMapItem();
+    for (const info of store().getDecorationInMap()) session.pack(info);
+    this.refreshItemList();
+  }
+
+  // ---- the item in hand
+
+  get isDraging(): boolean {
+    return this._mcOperateItem.isDraging;
+  }
 
   checkHaveOperateTarget(): boolean {
-    return false;
+    return this.held !== undefined;
   }
 
-  mapItemChangePos(_x: number, _y: number): void {}
-
-  get hasChanges(): boolean {
-    return this._optHash.length > 0;
+  showOperateMapItem(info: MapItemInfo, cell = ANYWHERE, isNew = true): void {
+    this.resumePreMapItem();
+    this._newAddFlag = isNew;
+    if (isNew) takeFromStock(info);
+    const covered = this._whereFrom === 'ui' ? BAR_HEIGHT : 0;
+    this._mcOperateItem.showMapItem(info, findCorrectPos(info, cell, covered));
+    this._mainUI.showEditBox(true);
+    this.refreshItemList();
   }
 
-  recordOpt(change: pb.mapItem): void {
-    this._optHash.add(change.getTime, change);
+  startDragOperateMapItem(): void {
+    this._mcOperateItem.startDragInit();
   }
 
-  removeOpt(getTime: number): void {
-    this._optHash.remove(getTime);
+  mapItemChangePos(x: number, y: number): void {
+    this._mcOperateItem.pos(x, y);
   }
 
-  /** The changes as the server takes them: packed items first, so that their cells are free for the others. */
-  parseOptInfoArr(isOnServerMap: (getTime: number) => boolean): pb.mapItem[] {
-    const changes = this._optHash.getValues();
-    const packed = changes.filter(({ opt }) => opt === ITEM_OPT.PACK).reverse();
-    const placed = changes.filter(({ opt }) => opt !== ITEM_OPT.PACK);
-    return [...packed, ...placed].map((change) => {
-      const { getTime, opt } = change;
-      return new pb.mapItem({
-        ...change,
-        getTime: getTime < MapItemInfo.MAX_UNIQUE_GET_TIME ? 0 : getTime,
-        opt: opt === ITEM_OPT.PLACE && isOnServerMap(getTime) ? ITEM_OPT.MOVE : opt,
-      });
-    });
+  private get held(): MapItemInfo | undefined {
+    return this._mcOperateItem.getOperateMapItemInfo();
+  }
+
+  private emptyHand(): void {
+    this._mcOperateItem.hideOperateMapItem();
+    this._mainUI.showEditBox(false);
+  }
+
+  /** The item in hand goes back to where it was taken from. */
+  private resumePreMapItem(): void {
+    const { held } = this;
+    if (!held) return;
+    if (held.putState === IN_PACKAGE) returnToStock(held);
+    else store().changeMapItemState(held);
+    this.emptyHand();
+  }
+
+  // ---- what its buttons do
+
+  private put(): void {
+    const info = this.held!;
+    const { cell, isReverse, buildingCanPutFlag } = this._mcOperateItem;
+    if (!buildingCanPutFlag) {
+      alert.showFWords('当前这个位置不能摆放！');
+    } else if (info.type === ITEM_KIND.FLOWER && info.putState === IN_PACKAGE && mapFlowerIsFull()) {
+      alert.showFWords(TOO_MANY_FLOWERS);
+    } else {
+      this.session!.put(info, cell, isReverse);
+      this.finish('sure', this._newAddFlag && checkCanAddNextOne(info) ? info : undefined);
+    }
+  }
+
+  private cancel(): void {
+    this.resumePreMapItem();
+    this.finish('cancle');
+  }
+
+  private async pack(): Promise<void> {
+    const info = this.held!;
+    const session = this.session!;
+    if (info.putState === IN_PACKAGE) {
+      this.cancel();
+    } else if (info.type === ITEM_KIND.FLOWER && !info.isTemporary) {
+      alert.showFWords('已经种植的花种不会收回！');
+    } else if (info.type === ITEM_KIND.FAMILY_BUILDING) {
+      alert.showFWords('家族建筑不能收回！');
+    } else {
+      const holdsGoods = info.produceCompleteNum > 0 && session.isOnServerMap(info);
+      if (holdsGoods && !(await this.waitGetReward(session, info))) return;
+      session.pack(info);
+      this.finish('pushToPack');
+    }
+  }
+
+  /** False when the warehouse has no room for the workshop's goods. */
+  private async waitGetReward(session: EditSession, workshop: MapItemInfo): Promise<boolean> {
+    if (workshop.produceCompleteNum > MaterialBagManager.getCanStoreNum()) {
+      alert.showFWords('仓库已满，无法收取');
+      if (LocalInfo.userLv >= OFFER_LEVEL)
+        void LittleRechargManager.instacne.activeWindowById(WAREHOUSE_OFFER);
+      return false;
+    }
+    await this.waitFor(session.empty(workshop));
+    return true;
+  }
+
+  private finish(action: Action, followed?: MapItemInfo): void {
+    this._lastAddMapItemInfo = followed;
+    this.emptyHand();
+    this.refreshItemList();
+    if (this._whereFrom === 'ui') this.putNextOneIntoMap();
+    else void this.saveDirect(action);
+    guide.did('clickMapEditSureBtn');
+  }
+
+  private putNextOneIntoMap(): void {
+    const last = this._lastAddMapItemInfo;
+    if (!last) return;
+    const next = MapItemInfo.createMapItemInfoByID(last.id);
+    this.showOperateMapItem(next, findNextPutPos(next, last));
+  }
+
+  // ---- saving and undoing
+
+  private async onSaveClick(): Promise<void> {
+    const session = this.session!;
+    if (!session.hasChanges) {
+      alert.showFWords('没有任何更改');
+      this.hideUI();
+      return;
+    }
+    this.resumePreMapItem();
+    this.refreshItemList();
+    LoadingManager.showSmall('保存中，请稍等。。。');
+    guide.did('clickMapEditSaveBtn');
+    try {
+      await this.save(session);
+      // Saved it is, and the lists have been counted along, even where they cannot be loaded anew.
+      await this.waitFor(
+        store()
+          .checkBuildingsInPackage()
+          .catch(() => {}),
+      );
+    } finally {
+      // Another map's loading screen would go with the notice.
+      if (this.session === session) await LoadingManager.hideSmall();
+    }
+    this.hideUI();
+    guide.reached('waitMapEditSaveComplete');
+  }
+
+  /** What an earlier save failed on is still to be saved or undone, so the editor stays open for it. */
+  private async saveDirect(action: Action): Promise<void> {
+    const session = this.session!;
+    if (action === 'cancle') {
+      if (!session.hasChanges) this.hideUI();
+      return;
+    }
+    await this.save(session);
+    if (this._lastAddMapItemInfo) {
+      this.putNextOneIntoMap();
+    } else {
+      this.hideUI();
+      void this.reloadWhileClosed();
+    }
+    timer.frameOnce(2, this, guide.reached, ['waitDirectSaveSucc']);
+  }
+
+  /** A refusal leaves the changes as they are. Without an answer they may be saved or not: the server knows. */
+  private async save(session: EditSession): Promise<void> {
+    try {
+      session.adopt(await this.waitFor(session.save()));
+    } catch (failure) {
+      if (failure === ErrorCode.OUT_TIME) {
+        alert.showFWords('没有收到保存结果，正在重新读取布置');
+        await this.undo(session);
+      }
+      throw failure;
+    }
+  }
+
+  private onUndoClick(): void {
+    if (this.session!.hasChanges) this.ask('是否撤销本次的全部操作？', this.undo);
+    else this.hideUI();
+  }
+
+  private async undo(session: EditSession): Promise<void> {
+    const layout = await this.waitFor(session.fetchLayout());
+    this.resumePreMapItem();
+    session.adopt(layout);
+    await this.waitFor(store().checkBuildingsInPackage());
+    this.refreshItemList();
   }
 }

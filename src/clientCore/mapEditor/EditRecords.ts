@@ -1,0 +1,49 @@
+import type { MapItemInfo } from '#clientCore/map/MapItemInfo';
+import { HashMap } from '#core/util/HashMap';
+import type { pb } from '#pb';
+import { IN_PACKAGE, ITEM_OPT } from '#rules/map';
+
+/** The items that the player has put or packed and not saved yet. Each one's own state is what will be sent. */
+export class EditRecords {
+  /** The workshops that were emptied to be packed. */
+  readonly resetArr: number[] = [];
+  /** In the order in which the items were first changed. */
+  private readonly _optHash = new HashMap<MapItemInfo>();
+
+  get isEmpty(): boolean {
+    return this._optHash.length === 0;
+  }
+
+  add(info: MapItemInfo): void {
+    info.isUnsaved = true;
+    this._optHash.add(info.getTime, info);
+  }
+
+  remove(info: MapItemInfo): void {
+    info.isUnsaved = false;
+    this._optHash.remove(info.getTime);
+  }
+
+  /** Gives the items that had records. */
+  clear(): MapItemInfo[] {
+    const items = this._optHash.getValues();
+    for (const info of items) this.remove(info);
+    this.resetArr.length = 0;
+    return items;
+  }
+
+  /** The changes as the server takes them: packed items first, so that their cells are free for the others. */
+  parseOptInfoArr(isOnServerMap: (info: MapItemInfo) => boolean): pb.mapItem[] {
+    const changes: pb.mapItem[] = [];
+    for (const info of this._optHash.getValues()) {
+      if (info.putState === IN_PACKAGE) {
+        changes.unshift(info.createOptInfo(ITEM_OPT.PACK));
+        continue;
+      }
+      const change = info.createOptInfo(isOnServerMap(info) ? ITEM_OPT.MOVE : ITEM_OPT.PLACE);
+      if (info.isTemporary) change.getTime = 0;
+      changes.push(change);
+    }
+    return changes;
+  }
+}

@@ -1,0 +1,148 @@
+import { LayerManager } from '#clientCore/frame/LayerManager';
+import { landmark } from '#clientCore/frame/landmarks';
+import { GuideMainManager } from '#clientCore/guide/GuideMainManager';
+import { MapInfo } from '#clientCore/map/MapInfo';
+import { MapItemsInfoManager } from '#clientCore/map/MapItemsInfoManager';
+import { MapManager } from '#clientCore/map/MapManager';
+import { globalEvent } from '#core/event/globalEvent';
+import * as guide from '#core/guide/guide';
+import { type ViewOf, viewOf } from '#core/view/viewOf';
+import { Sprite } from '#engine/Sprite';
+import { stage } from '#engine/stage';
+import { timer } from '#engine/timer';
+import { ITEM_KIND } from '#rules/map';
+import { mapEditorUI } from '#ui/mapEditor/mapEditorUI';
+import type { buildingRenderUI } from '#ui/mapEditor/render/buildingRenderUI';
+import { EditorTab } from './EditorTab';
+import { type ListEntry, listEntries } from './listEntries';
+import type { MapOperateItem } from './MapOperateItem';
+
+/** How far below the item in hand its buttons are. */
+const BELOW_ITEM = 100;
+const LAND = 1;
+
+const within = (value: number, margin: number, end: number) =>
+  Math.min(Math.max(value, margin), end - margin);
+
+/** What the editor shows: its lists, the grid, and the buttons that follow the item in hand. It is never closed. */
+export class MapEditorView extends viewOf(mapEditorUI) {
+  private _curShowType: number = EditorTab.WORKSHOPS;
+  private readonly tabs = this.bindTabs([this.mcTab_0, this.mcTab_1, this.mcTab_2], this.onTabChosen);
+  private readonly entries = this.bindList(this.itemList, {
+    render: this.itemsRender,
+    onTap: (entry: ListEntry) => this.onSelect(entry),
+  });
+
+  constructor(
+    private readonly hand: MapOperateItem,
+    private readonly onSelect: (entry: ListEntry) => void,
+  ) {
+    super();
+    this.onClick(this.btnShowGrid, () => this.showGrid(true));
+    this.onClick(this.btnHideGrid, () => this.showGrid(false));
+    this.onEvent(globalEvent.NEW_PLAYER_GUIDE_SHOW_MASK_UI, this.findGuideHoleInfo);
+    landmark('mapEditor', (part) => (part === 'hand' ? hand._mcOperateUI.img : part ? undefined : this));
+  }
+
+  /** Without its lists the editor only places what it is given. */
+  show(withLists: boolean): void {
+    const { isSelfHome } = MapInfo;
+    this.width = stage.width;
+    this.boxBottom.visible = this.boxRight.visible = withLists;
+    this.btnShop.visible = this.mcHomeTab.visible = isSelfHome;
+    this.mcFamilyTab.visible = !isSelfHome;
+    this.showGrid(false);
+    LayerManager.uiLayer.addChild(this);
+  }
+
+  hide(): void {
+    this.showGrid(false);
+    this.removeSelf();
+  }
+
+  // ---- lists
+
+  showInfoByIndex(tab: number): void {
+    this._curShowType = tab;
+    this.tabs.select(tab);
+  }
+
+  refreshItemList(): void {
+    this.entries.array = listEntries(this._curShowType);
+    this.imgNone.visible = this.entries.length === 0;
+  }
+
+  private onTabChosen(tab: number): void {
+    const isTapped = tab !== this._curShowType;
+    this._curShowType = tab;
+    this.refreshItemList();
+    this.entries.scrollTo(0);
+    if (isTapped) guide.did('clickMapEditTab');
+  }
+
+  private itemsRender(
+    cell: ViewOf<typeof buildingRenderUI>,
+    { id, name, icon, num, putType }: ListEntry,
+  ): void {
+    cell.mcItem.skin = icon;
+    cell.txtNum.text = name;
+    cell.boxNum.visible = num !== undefined;
+    cell.txtCount.text = `x${num ?? 0}`;
+    cell.mcTypeImg.index = putType - 1;
+    cell.imgSelct.visible = id === this.hand.getOperateMapItemInfo()?.id;
+  }
+
+  // ---- the grid
+
+  /** Tints it for what is in hand now. */
+  refreshGrid(): void {
+    if (this.btnHideGrid.visible)
+      MapManager.refreshGridState(this.hand.getOperateMapItemInfo()?.putType ?? LAND);
+  }
+
+  private showGrid(isShown: boolean): void {
+    this.btnShowGrid.visible = !isShown;
+    this.btnHideGrid.visible = isShown;
+    this.refreshGrid();
+    MapManager.setGridLayerVisible(isShown);
+  }
+
+  // ---- the buttons of the item in hand
+
+  showEditBox(isShown: boolean): void {
+    this.mcEditPanel.visible = isShown;
+    timer.clear(this, this.displayEditBox);
+    if (!isShown) return;
+    this.btnReverse.visible = this.hand.getOperateMapItemInfo()!.canReverse;
+    this.displayEditBox();
+    timer.frameLoop(1, this, this.displayEditBox);
+  }
+
+  /** They stay within reach when the item stands at the edge of the map. */
+  private displayEditBox(): void {
+    const { x, y } = MapManager.toStage(this.hand.x, this.hand.y);
+    const { width, height } = this.mcEditPanel;
+    this.mcEditPanel.pos(within(x, width / 2, stage.width), within(y + BELOW_ITEM, height / 2, stage.height));
+  }
+
+  // ---- the guide
+
+  private findGuideHoleInfo(): void {
+    const { moduleName, objectName } = GuideMainManager.instance.curGuideInfo;
+    if (moduleName !== 'mapEdit' || !objectName) return;
+    if (objectName === 'btnSure') timer.frameOnce(2, this, guide.highlight, [this.btnSure]);
+    else
+      for (const target of this.guideTargets(objectName))
+        if (target instanceof Sprite) guide.highlight(target);
+  }
+
+  private guideTargets(objectName: string): unknown[] {
+    if (objectName === 'tabDec') return [this.mcTab_2];
+    if (objectName === 'firstDec') return [this.entries.getCell(0)];
+    if (objectName !== 'watering') return [this[objectName as keyof this]];
+    return MapItemsInfoManager.instance
+      .getAllMapItems()
+      .filter(({ mapItemInfo }) => mapItemInfo.type === ITEM_KIND.FLOWER && mapItemInfo.flowerBeginTime === 0)
+      .map(({ mcReward }) => mcReward);
+  }
+}

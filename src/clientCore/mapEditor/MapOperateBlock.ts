@@ -1,0 +1,13 @@
+import { MapGridBlock } from '#clientCore/map/MapGridBlock';
+import { cellCentre, type Offset } from '#rules/hexGrid';
+
+/** One cell of the footprint of the item in hand, placed from the middle of the item's first cell. */
+export class MapOperateBlock extends MapGridBlock {
+  constructor({ v1, v2 }: Offset, putType: number) {
+    super();
+    this.setInfo(v1, v2, putType);
+    const origin = cellCentre(0, 0);
+    this.pos(this.x - origin.x, this.y - origin.y);
+    this.alpha = 0.7;
+  }
+}

@@ -1,0 +1,104 @@
+import { LayerManager } from '#clientCore/frame/LayerManager';
+import type { MapItemInfo } from '#clientCore/map/MapItemInfo';
+import { MapManager } from '#clientCore/map/MapManager';
+import { Events } from '#engine/Events';
+import type { SpriteEvent } from '#engine/PointerInput';
+import { Sprite } from '#engine/Sprite';
+import { stage } from '#engine/stage';
+import { timer } from '#engine/timer';
+import { type Cell, cellAt, cellCentre, cellsUnder } from '#rules/hexGrid';
+import { MapOperateUI } from './MapOperateUI';
+
+const DRAG_ENDS = [Events.MOUSE_UP, Events.MOUSE_OUT];
+
+/** The item in the editor's hand: where it stands, whether it is mirrored, and whether it fits. It changes no record. */
+export class MapOperateItem extends Sprite {
+  readonly _mcOperateUI = this.addChild(new MapOperateUI());
+  /** Its first cell. */
+  cell: Cell = { row: 0, col: 0 };
+  isReverse = false;
+  /** Every cell of the footprint takes it. */
+  buildingCanPutFlag = false;
+  isDraging = false;
+  private _mapItemInfo?: MapItemInfo;
+
+  constructor() {
+    super();
+    this.mouseThrough = true;
+    this._mcOperateUI.on(Events.MOUSE_DOWN, this, this.onPress);
+  }
+
+  getOperateMapItemInfo(): MapItemInfo | undefined {
+    return this._mapItemInfo;
+  }
+
+  showMapItem(info: MapItemInfo, start: Cell): void {
+    this._mapItemInfo = info;
+    this.isReverse = info.isReverse;
+    this._mcOperateUI.show(info, this.isReverse);
+    MapManager.mapItemsLayer!.addChild(this);
+    this.standOn(start);
+  }
+
+  hideOperateMapItem(): void {
+    this.stopMove();
+    this._mapItemInfo = undefined;
+    this.removeSelf();
+  }
+
+  reverseMapItem(): void {
+    if (!this._mapItemInfo?.canReverse) return;
+    this.isReverse = !this.isReverse;
+    this._mcOperateUI.show(this._mapItemInfo, this.isReverse);
+    this.showPutState();
+  }
+
+  /** It follows every frame, and not every move: the map may scroll under a finger that rests. */
+  startDragInit(): void {
+    this.isDraging = true;
+    for (const type of DRAG_ENDS) stage.on(type, this, this.onRelease);
+    timer.frameLoop(1, this, this.followPointer);
+    this.standOn(cellAt(this.x, this.y));
+  }
+
+  private onPress(event: SpriteEvent): void {
+    event.stopPropagation();
+    this.startDragInit();
+  }
+
+  /** The last move of a quick drag may come after the last frame. */
+  private onRelease(): void {
+    this.followPointer();
+    this.stopMove();
+  }
+
+  private stopMove(): void {
+    this.isDraging = false;
+    for (const type of DRAG_ENDS) stage.off(type, this, this.onRelease);
+    timer.clear(this, this.followPointer);
+  }
+
+  private followPointer(): void {
+    const { x, y } = LayerManager.mapLayer.globalToLocal(stage.pointer.x, stage.pointer.y);
+    const { row, col } = cellAt(x, y);
+    if (row === this.cell.row && col === this.cell.col) return;
+    console.log(`当前鼠标所在的行:${row} 列:${col}`);
+    this.standOn({ row, col });
+  }
+
+  private standOn(cell: Cell): void {
+    this.cell = cell;
+    const { x, y } = cellCentre(cell.row, cell.col);
+    this.pos(x, y);
+    this.showPutState();
+  }
+
+  private showPutState(): void {
+    const { blockArr, blockPosArr, putType } = this._mcOperateUI;
+    const free = cellsUnder(this.cell, blockPosArr).map(({ row, col }) =>
+      MapManager.checkCanPut(row, col, putType),
+    );
+    for (const [index, block] of blockArr.entries()) block.showPutState(free[index]);
+    this.buildingCanPutFlag = free.every(Boolean);
+  }
+}

@@ -1,0 +1,58 @@
+import { LayerManager } from '#clientCore/frame/LayerManager';
+import { GuideMainManager } from '#clientCore/guide/GuideMainManager';
+import { MapInfo } from '#clientCore/map/MapInfo';
+import type { MapItemInfo } from '#clientCore/map/MapItemInfo';
+import { MapManager } from '#clientCore/map/MapManager';
+import { stage } from '#engine/stage';
+import { CELL_HEIGHT, type Cell, COLUMN_WIDTH, cellCentre } from '#rules/hexGrid';
+import { FIRST_AREA, ON_MAP } from '#rules/map';
+
+/** The chapter of the guide that shows how to build. */
+const BUILDING_LESSON = 7;
+/** How far from the lesson's item the player stands. */
+const BESIDE = 200;
+const STEPS_TO_NEXT = 3;
+
+const fits = ({ blockPosArr, putType }: MapItemInfo, { row, col }: Cell) =>
+  MapInfo.checkMapItemCanPut(row, col, blockPosArr, putType);
+
+/** Where an item stands when it is taken in hand. `covered` is how much of the stage's foot the editor hides. */
+export function findCorrectPos(info: MapItemInfo, preferred: Cell, covered: number): Cell {
+  if (info.putState === ON_MAP) return { row: info.mapPosRow, col: info.mapPosCol };
+  if (preferred.row >= 0 && preferred.col >= 0) return preferred;
+  const { isGuideAction, curGuideInfo } = GuideMainManager.instance;
+  if (!isGuideAction || curGuideInfo.mainID !== BUILDING_LESSON) return middleOfView(covered);
+  const cell = autoPutFindPos(info);
+  const { x, y } = cellCentre(cell.row, cell.col);
+  MapManager.setSelfBodyPos(x + BESIDE, y);
+  return cell;
+}
+
+/** Near the one before, down to the right. Where it fits nowhere, it is shown on the last cell that was tried. */
+export function findNextPutPos(next: MapItemInfo, before: MapItemInfo): Cell {
+  let cell = { row: before.mapPosRow, col: before.mapPosCol };
+  for (let step = 0; step < STEPS_TO_NEXT; step++) {
+    cell = MapInfo.findBottomRightPos(cell.row, cell.col);
+    if (fits(next, cell)) break;
+  }
+  return cell;
+}
+
+function middleOfView(covered: number): Cell {
+  const { x, y } = LayerManager.mapLayer;
+  const middle = (scrolled: number, seen: number, cellSize: number) => {
+    const cells = (pixels: number) => Math.floor(pixels / MapInfo.mapScale / cellSize);
+    return cells(Math.abs(scrolled)) + Math.floor(cells(seen) / 2);
+  };
+  return { row: middle(y, stage.height - covered, CELL_HEIGHT), col: middle(x, stage.width, COLUMN_WIDTH) };
+}
+
+function autoPutFindPos(info: MapItemInfo): Cell {
+  for (const [row, line] of MapManager.mapGridInfoArr.entries())
+    for (const [col, { oriData }] of line.entries()) {
+      if (oriData !== FIRST_AREA) continue;
+      console.log(`check row:${row}  col:${col}`);
+      if (fits(info, { row, col })) return { row, col };
+    }
+  return { row: 0, col: 0 };
+}

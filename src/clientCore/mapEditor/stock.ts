@@ -1,0 +1,40 @@
+import { SeedFlowerRelateConf } from '#clientCore/data/SeedFlowerRelateConf';
+import { FlowerPetInfo } from '#clientCore/flowerPet/FlowerPetInfo';
+import type { MapItemInfo } from '#clientCore/map/MapItemInfo';
+import { MapItemsInfoManager } from '#clientCore/map/MapItemsInfoManager';
+import { BuildingUpgradeConf } from '#clientCore/produce/BuildingUpgradeConf';
+import { ScienceTreeManager } from '#clientCore/scienceTree/ScienceTreeManager';
+import { ITEM_KIND } from '#rules/map';
+
+const SPIRIT_TREE = 99;
+const MORE_PLANTS = 1;
+const PET_PLANTS = 4;
+
+const store = () => MapItemsInfoManager.instance;
+const seedOf = (flowerId: number) => SeedFlowerRelateConf.getRelateID(flowerId)!;
+
+/** Takes a seed or a decoration out of its list. Workshops are no stock: each is listed as long as it is not placed. */
+export function takeFromStock({ id, type, isDecoration }: MapItemInfo): void {
+  if (type === ITEM_KIND.FLOWER) store().reduceSeed(seedOf(id));
+  else if (isDecoration) store().reduceDeco(id);
+}
+
+export function returnToStock({ id, type, isDecoration }: MapItemInfo): void {
+  if (type === ITEM_KIND.FLOWER) store().addSeedToPackage(seedOf(id), 1);
+  else if (isDecoration) store().addOneDecToPackage(id);
+}
+
+/** Whether another of its kind follows an item that was put down. */
+export function checkCanAddNextOne({ id, type }: MapItemInfo): boolean {
+  if (type === ITEM_KIND.FLOWER) return !mapFlowerIsFull() && store().getPackageSeedNum(seedOf(id)) > 0;
+  return type === ITEM_KIND.DECORATION && store().getPackageDecorationNumInById(id) > 0;
+}
+
+/** No more flowers may grow. One that was picked up from the map counts. */
+export function mapFlowerIsFull(): boolean {
+  const cap =
+    BuildingUpgradeConf.getGodTreeInfo(SPIRIT_TREE)!.plantLimit +
+    ScienceTreeManager.ins.increment(MORE_PLANTS) +
+    FlowerPetInfo.getPrivilegeByType(PET_PLANTS);
+  return store().getAllFlowerInMap().length >= cap;
+}

@@ -1,0 +1,38 @@
+import { ItemsInfo } from '#clientCore/data/ItemsInfo';
+import { SeedFlowerRelateConf } from '#clientCore/data/SeedFlowerRelateConf';
+import * as guide from '#core/guide/guide';
+import * as pathConfig from '#core/res/pathConfig';
+import { type ViewOf, viewOf } from '#core/view/viewOf';
+import { seedRenderUI } from '#ui/shop/render/seedRenderUI';
+import { showMaker } from './cards';
+import type { ShopItemData } from './ShopItemData';
+import { type PageView, ShopPage } from './ShopPage';
+
+type SeedRender = ViewOf<typeof seedRenderUI>;
+
+/** Seeds, which are bought in any number. */
+export class SeedPanel extends ShopPage<SeedRender> {
+  constructor(view: PageView) {
+    super(view, viewOf(seedRenderUI));
+  }
+
+  /** Offers that seed, or the first where it is not sold. */
+  showDirectBuy(seedId: number): void {
+    this.offer(this.rows.find(({ itemId }) => itemId === seedId) ?? this.rows[0]);
+  }
+
+  protected render(card: SeedRender, row: ShopItemData): void {
+    const flowerId = SeedFlowerRelateConf.getRelateID(row.itemId)!;
+    card.mcSeedImage.skin = pathConfig.getSeedIconPath(flowerId);
+    showMaker(card, row, flowerId);
+  }
+
+  protected onBuy(row: ShopItemData): void {
+    guide.did('seedBuyClick');
+    this.offer(row);
+  }
+
+  private offer(row: ShopItemData): void {
+    this.askCount(row, ItemsInfo.getItemNum(row.itemId), () => guide.reached('seedBuySucc'));
+  }
+}

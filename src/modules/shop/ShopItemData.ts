@@ -1,0 +1,25 @@
+import type * as xls from '#core/xls/xls';
+
+/** The label numbers its kinds of condition in its own way. */
+const CONDITIONS: Record<number, string | undefined> = { 0: '等级高于', 2: '精灵神树等级高于' };
+
+/** Something that the plant shop sells. */
+export class ShopItemData {
+  readonly id: number;
+  readonly itemId: number;
+  /** {currency, price} */
+  readonly cost: readonly xls.pair[];
+  readonly unlockInfo: readonly xls.pair[];
+
+  constructor({ id, itemId, sell, unlockConditions }: xls.Row<'shop'>) {
+    this.id = id;
+    this.itemId = itemId;
+    this.cost = sell;
+    this.unlockInfo = unlockConditions;
+  }
+
+  get conditionText(): string {
+    if (this.unlockInfo.length === 0) return '无限制条件';
+    return this.unlockInfo.map(({ v1, v2 }) => (CONDITIONS[v1] ? `${CONDITIONS[v1]}${v2}` : '')).join('且');
+  }
+}

@@ -1,0 +1,81 @@
+import * as alert from '#clientCore/alert/alert';
+import { QuickBuyInfo } from '#clientCore/alert/QuickBuyInfo';
+import { GuideMainManager } from '#clientCore/guide/GuideMainManager';
+import { bindList } from '#core/component/bindList';
+import { EventManager } from '#core/event/EventManager';
+import type { GuideTarget } from '#core/guide/guide';
+import * as net from '#core/net/net';
+import type { ViewOf } from '#core/view/viewOf';
+import type { List } from '#engine/List';
+import type { Sprite } from '#engine/Sprite';
+import { pb } from '#pb';
+import type { ShopPageUI } from '#ui/shop/panel/ShopPageUI';
+import { type Card, showOffer } from './cards';
+import { SHOP_BUY_SUCC } from './events';
+import type { ShopItemData } from './ShopItemData';
+
+export type PageView = ViewOf<typeof ShopPageUI>;
+
+/** How far the row can be pulled beyond its ends. */
+const STRETCH = 50;
+
+/** A page of the plant shop: a row of cards. Each kind says what else its cards show, and how they are bought. */
+export abstract class ShopPage<Cell extends Card = Card> {
+  protected rows: ShopItemData[] = [];
+  protected readonly list: List<Card, ShopItemData>;
+
+  constructor(
+    private readonly view: PageView,
+    cardClass: new () => Cell,
+  ) {
+    const list = view.list as Sprite as List<Card>;
+    list.itemRender = cardClass;
+    list.scrollBar!.elasticDistance = STRETCH;
+    list.scrollBar!.touchScrollEnable = !GuideMainManager.instance.isGuideAction;
+    this.list = bindList(list, {
+      render: (card, row: ShopItemData) => {
+        showOffer(card, row);
+        this.render(card as Cell, row);
+      },
+      taps: {
+        btnBuy: (row, card) => (card.boxLock.visible ? alert.showFWords('还未解锁！') : this.onBuy(row)),
+      },
+    });
+  }
+
+  setData(rows: ShopItemData[]): void {
+    this.rows = rows;
+  }
+
+  show(): void {
+    this.list.array = this.rows;
+    this.view.visible = true;
+  }
+
+  hide(): void {
+    this.view.visible = false;
+  }
+
+  getBtnBuy(index: number): GuideTarget | undefined {
+    const cell = this.list.getCell(index);
+    return cell ? { cell, guideRealTarget: cell.btnBuy } : undefined;
+  }
+
+  protected abstract render(card: Cell, row: ShopItemData): void;
+
+  protected abstract onBuy(row: ShopItemData): unknown;
+
+  /** Lets the player choose how many. */
+  protected askCount({ itemId, cost }: ShopItemData, haveNum: number, bought: () => void): void {
+    const [{ v1: tokenID, v2: singlePrice }] = cost;
+    const sureFun = (id: number, num: number) => this.buy(id, num).then(bought);
+    alert.quickBuy(Object.assign(new QuickBuyInfo(itemId), { tokenID, singlePrice, haveNum, sureFun }));
+  }
+
+  /** It is told also when the shop has closed meanwhile: the package counts seeds by it. */
+  protected async buy(id: number, num: number): Promise<void> {
+    const { addItems } = await net.sendAndWait(new pb.cs_shop_buy_item({ id, num }));
+    const [{ itemId, itemCnt }] = addItems;
+    EventManager.event(SHOP_BUY_SUCC, [itemId, itemCnt]);
+  }
+}

@@ -1,0 +1,7 @@
+export { ShopModule } from './ShopModule';
+
+declare module '#core/base/moduleNames' {
+  interface Scripts {
+    shop: typeof import('.');
+  }
+}

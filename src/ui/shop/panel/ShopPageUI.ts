@@ -1,0 +1,10 @@
+import type { ViewDescription } from '#engine/view/ViewDescription';
+
+const SIZE = { width: 1112, height: 420 } as const;
+
+/** A page of the shop: one row of cards, which its controller makes. */
+export const ShopPageUI = {
+  type: 'Box',
+  props: SIZE,
+  child: [{ type: 'List', props: { ...SIZE, var: 'list', repeatY: 1, spaceX: 30, hScrollBarSkin: '' } }],
+} as const satisfies ViewDescription;
