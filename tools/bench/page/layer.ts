@@ -107,7 +107,7 @@ const UPLOADS = ['texImage2D', 'texSubImage2D'] as const;
 export async function countGallery(): Promise<{ draws: number; uploads: number }> {
   const drawn = counter(DRAWS);
   const uploaded = counter(UPLOADS);
-  await import('../src/client/gallery/main');
+  await import('../../../src/client/gallery/main');
   await new Promise((resolve) => setTimeout(resolve, 3000));
   const uploads = uploaded();
   const before = drawn();
