@@ -1,4 +1,5 @@
 import type { BaseModule } from '#core/base/BaseModule';
+import { atEnd } from '#core/base/lifetime';
 import { EventManager } from '#core/event/EventManager';
 import { globalEvent } from '#core/event/globalEvent';
 import { Events } from '#engine/Events';
@@ -35,6 +36,12 @@ export class DialogMgr {
       }
     }
     if (!dialog.closed) this.show(dialog, animate);
+  }
+
+  /** Opens a dialog that closes, at the latest, with the screen that it belongs to. */
+  openOver(screen: BaseModule, dialog: BaseModule): void {
+    atEnd(screen, dialog, () => dialog.destroy());
+    void this.open(dialog);
   }
 
   close(dialog: BaseModule, animate = true): void {
