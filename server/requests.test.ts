@@ -16,8 +16,9 @@ import { table } from './core/tables';
 import type { World } from './core/World';
 import { HOME_MAP } from './map';
 
-/** In each round every request of the feature is sent once; `ROUNDS=2000` digs deeper. */
-const ROUNDS = Number(process.env.ROUNDS ?? 120);
+/** In each round every request of the feature is tried until it is accepted; `ROUNDS=1000` digs deeper. */
+const ROUNDS = Number(process.env.ROUNDS ?? 60);
+const MOST_TRIES = 12;
 const PAUSES = [0, 0, 0, 5, 60, 3600, 90000];
 /** A newcomer and two who have come far. */
 const PLAYERS = [7001, 7002, 7003];
@@ -114,15 +115,19 @@ test.each(features)('%s bears any values, and what it refuses changes nothing', 
   // All that is thrown and no refusal comes to the log.
   vi.spyOn(console, 'error').mockImplementation((...told) => faults.push(String(told.at(-1)?.stack ?? told)));
 
+  const isAccepted = async (name: string) => {
+    const fields = inventor.message((pb as unknown as Record<string, { $type: Type }>)[`cs_${name}`].$type);
+    const { changes } = disk;
+    const reply = await chance.pick(callers).ask(name, fields);
+    if (reply.head.ret === 0) inventor.learn(decoded(reply));
+    else if (disk.changes > changes) faults.push('it was refused and yet stored something');
+    if (faults.length > 0) expect.fail(`${name} ${JSON.stringify(fields)}\n${faults.join('\n')}`);
+    return reply.head.ret === 0;
+  };
+
   for (let round = 0; round < ROUNDS; round++) {
-    for (const name of names) {
-      const fields = inventor.message((pb as unknown as Record<string, { $type: Type }>)[`cs_${name}`].$type);
-      const { changes } = disk;
-      const reply = await chance.pick(callers).ask(name, fields);
-      if (reply.head.ret === 0) inventor.learn(decoded(reply));
-      else if (disk.changes > changes) faults.push('it was refused and yet stored something');
-      if (faults.length > 0) expect.fail(`${name} ${JSON.stringify(fields)}\n${faults.join('\n')}`);
-    }
+    for (const name of names)
+      for (let tries = 0; tries < MOST_TRIES; tries++) if (await isAccepted(name)) break;
     world.clock.advance(chance.pick(PAUSES));
     for (const [path, text] of contents(world))
       if (disk.texts.get(path) !== text)

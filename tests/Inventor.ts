@@ -55,7 +55,9 @@ export class Inventor {
     if (field.type === 'bool') return this.happens(0.5);
     if (field.type === 'bytes') return Uint8Array.of(this.number(field.name));
     if (field.type === 'string')
-      return this.happens(0.6) ? this.chance.pick(TEXTS) : String(this.number(field.name));
+      return this.happens(0.5)
+        ? this.chance.pick(TEXTS)
+        : String(this.number(this.chance.pick(['uid', field.name])));
     const isFraction = field.type === 'double' || field.type === 'float';
     return isFraction && this.happens(0.2) ? this.chance.pick(ODD_FRACTIONS) : this.number(field.name);
   }

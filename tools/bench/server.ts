@@ -1,0 +1,116 @@
+// How long replies take while 200 play, in a small world and in a large one, each in the real process on a real disk.
+import { mkdtempSync, rmSync } from 'node:fs';
+import { tmpdir } from 'node:os';
+import { join } from 'node:path';
+import { setTimeout as sleep } from 'node:timers/promises';
+import { pb } from '#pb';
+import { MAP_TYPE } from '#rules/map';
+import account from '#server/account';
+import { GameServer } from '#server/core/GameServer';
+import { join as joinFamily, newFamily, nextFamilyId, register } from '#server/family/register';
+import { HOME_MAP } from '#server/map';
+import { Caller } from '../../tests/Caller';
+import { ServerProcess } from '../../tests/ServerProcess';
+
+const [SMALL, LARGE] = [200, 2000];
+const PLAYING = 200;
+const FIRST_UID = 200001;
+const FAMILY_SIZE = 10;
+const PAUSE_MS = 1000 / 3;
+/** The worlds take turns, so that what else the machine does falls on both alike. */
+const TURNS = 10;
+const REQUESTS_A_TURN = 6;
+const LIMIT = 2;
+
+const goHome = (caller: Caller, uid: number) =>
+  caller.get('enter_map', { type: MAP_TYPE.HOME, mapId: HOME_MAP, mapData: String(uid) });
+
+/** What players ask; some of it is written to the disk. */
+const REQUESTS: ((caller: Caller, uid: number, step: number) => Promise<unknown>)[] = [
+  (caller, _, step) => caller.get('set_client_common_data', { datas: [{ id: 1, value: step }] }),
+  (caller) => caller.get('get_user_info'),
+  (caller, uid) => caller.get('search_friend', { friendNick: `园丁${uid + 1}` }),
+  (caller, _, step) => caller.get('advance_new_player_guide', { guideMainStep: 99, guideSubStep: step }),
+  (caller) => caller.get('get_friend_list'),
+  (caller) => caller.get('get_recommend_friend'),
+  // Only chiefs may, the others are refused.
+  (caller, _, step) => caller.ask('change_family_info', { content: `第${step}天` }),
+  (caller) => caller.get('get_mail_info'),
+  goHome,
+];
+
+/** Gives the tokens of its players, who have all been here before and belong to a family. */
+async function makeWorld(data: string, size: number): Promise<string[]> {
+  const server = await GameServer.start({ data });
+  const { world } = server;
+  const tokens: string[] = [];
+  world.change(() => {
+    for (let chief = FIRST_UID; chief < FIRST_UID + size; chief += FAMILY_SIZE) {
+      const look = { name: String(chief), declaration: '', badgeType: 1002, badgeBase: 2003 };
+      const family = newFamily(nextFamilyId(world), chief, look);
+      register(world, family);
+      for (let uid = chief; uid < chief + FAMILY_SIZE; uid++) {
+        const player = world.playerOrNew(uid);
+        if (uid !== chief) joinFamily(world, player, family);
+        account.handlers!.get_user_info!(world, player, new pb.cs_get_user_info());
+        tokens.push(world.sessions.open(uid));
+      }
+    }
+  });
+  await server.stop();
+  return tokens;
+}
+
+/** Everybody asks three times a second, whether the last reply has come or not. Gives how long each took. */
+async function play(callers: readonly Caller[], turn: number): Promise<number[]> {
+  const ask = async (index: number, step: number, wait: number) => {
+    await sleep(wait);
+    const start = performance.now();
+    await REQUESTS[(index + step) % REQUESTS.length](callers[index], FIRST_UID + index, step);
+    return performance.now() - start;
+  };
+  const asked = callers.flatMap((_, index) =>
+    Array.from({ length: REQUESTS_A_TURN }, (_, nth) =>
+      ask(index, turn * REQUESTS_A_TURN + nth, (nth + index / callers.length) * PAUSE_MS),
+    ),
+  );
+  return Promise.all(asked);
+}
+
+export default async function (): Promise<string[]> {
+  const folder = mkdtempSync(join(tmpdir(), 'worlds-'));
+  const worlds: { size: number; server: ServerProcess; callers: Caller[]; times: number[] }[] = [];
+  try {
+    for (const size of [SMALL, LARGE]) {
+      const data = join(folder, String(size));
+      const tokens = await makeWorld(data, size);
+      const server = await ServerProcess.start(['--data', data]);
+      const callers: Caller[] = [];
+      worlds.push({ size, server, callers, times: [] });
+      for (const [index, token] of tokens.slice(0, PLAYING).entries()) {
+        // No way into the world has room for all of them.
+        callers.push(await Caller.enter(server.port, token, 10001 + (index % 10)));
+        await goHome(callers[index], FIRST_UID + index);
+      }
+      await play(callers, 0);
+    }
+    for (let turn = 1; turn <= TURNS; turn++)
+      for (const { callers, times } of worlds) times.push(...(await play(callers, turn)));
+  } finally {
+    for (const { server } of worlds) await server.kill();
+    rmSync(folder, { recursive: true });
+  }
+
+  const [small, large] = worlds.map(({ size, times }) => {
+    times.sort((a, b) => a - b);
+    const [median, p99] = [0.5, 0.99].map((share) => times[Math.floor(times.length * share)]);
+    console.log(
+      `${size} players, ${times.length} replies: median ${median.toFixed(1)} ms, p99 ${p99.toFixed(1)} ms`,
+    );
+    return p99;
+  });
+  console.log(`In the large world p99 is ${(large / small).toFixed(2)} times that in the small one`);
+  return large > small * LIMIT
+    ? [`p99 in the large world may be at most ${LIMIT} times that in the small one.`]
+    : [];
+}
