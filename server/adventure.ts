@@ -1,10 +1,11 @@
 import { pb } from '#pb';
+import { isOpenAt, type Opening, RESIDENT } from '#rules/opening';
 import { levelOf, profile } from './account';
 import { feature } from './core/feature';
-import { GameError } from './core/GameError';
-import { type Pair, row, table } from './core/tables';
+import { GameError, REFUSED } from './core/GameError';
+import { type Pair, row, type Triple, table } from './core/tables';
 import { dailyData, type Player, playerData, type World } from './core/World';
-import { give, LEAVES, take, toItems } from './item';
+import { give, LEAVES, STAMINA, take, toItems } from './item';
 
 const NO_SUCH_CHAPTERS = 1209001;
 const NOT_THIS_STAGE = 1209002;
@@ -20,30 +21,41 @@ const SECRET_CHRONICLES = 2;
 const PLOT = 2;
 const BY_STAGE = 1;
 
-interface Chapter {
+export const VAULT_CHAPTER = 501;
+
+/** The daily counts of challenges. */
+export const POOL = { TRIALS: 1, CHRONICLES: 2, VAULT: 3 } as const;
+
+export interface Chapter extends Opening {
   chapter_id: number;
   require: Pair[];
   activity: number;
 }
-interface Stage {
+export interface Stage {
   id: number;
   chapter: number;
   type: number;
   require: number;
   firstpass: Pair[];
   firstpassMale: Pair[];
+  /** {item, count, chance in per cent} */
+  stageReward: Triple[];
+  stageRewardMale: Triple[];
+  vim: number;
 }
 
 /** The columns of `global` that say how often a day each family of chapters is played and bought. */
 const DAILY: Record<number, { free: string; forSale: string }> = {
-  1: { free: 'zhufubenTimes', forSale: 'shilianChallengeTimes' },
-  2: { free: 'miwenluTimes', forSale: 'miwenluChallengeTimes' },
-  3: { free: 'goldStageTime', forSale: 'goldStageBuyTime' },
+  [POOL.TRIALS]: { free: 'zhufubenTimes', forSale: 'shilianChallengeTimes' },
+  [POOL.CHRONICLES]: { free: 'miwenluTimes', forSale: 'miwenluChallengeTimes' },
+  [POOL.VAULT]: { free: 'goldStageTime', forSale: 'goldStageBuyTime' },
 };
 
 const adventure = playerData('adventure', () => ({
   /** PASSED or REWARDED by stage. */
   stages: {} as Record<number, number>,
+  /** The row of `goldStage` that waits in the gold vault. */
+  vaultLevel: 1,
 }));
 
 /** By family of chapters. */
@@ -66,10 +78,33 @@ export function reachedStage(player: Player, stageId: number): Stage {
   return stage;
 }
 
-/** Marks a stage as won, seen or played through. Its reward then waits to be claimed. */
+/** Marks a stage as won, seen or played through. Its chest, if it has one, then waits to be claimed. */
 export function passStage(world: World, player: Player, stageId: number): void {
-  adventure(player).stages[stageId] ??= PASSED;
+  const hasChest = row<Stage>('stageBase', stageId)!.firstpass.length > 0;
+  adventure(player).stages[stageId] ??= hasChest ? PASSED : REWARDED;
   world.did(player, 'pass stage', stageId);
+}
+
+export const vaultLevelOf = (player: Player): number => adventure(player).vaultLevel;
+
+export function raiseVaultLevel(player: Player): void {
+  if (row('goldStage', vaultLevelOf(player) + 1)) adventure(player).vaultLevel += 1;
+}
+
+/** Refuses a chapter that is locked, or shut at this time. */
+export function checkChapter(world: World, player: Player, chapterId: number): void {
+  const chapter = row<Chapter>('chapterBase', chapterId)!;
+  if (!isOpen(player, chapter)) throw new GameError(NOT_THIS_STAGE);
+  if (!isOpenAt(chapter, world.clock.now)) throw new GameError(REFUSED.AS_TOLD, '现在还不是开放时间');
+}
+
+/** Takes the clovers of so many runs and counts them against the day's pool, or refuses and takes neither. */
+export function payRuns(world: World, player: Player, runs: number, vim: number, pool?: number): void {
+  const counts = pool && countsOf(world, player, pool);
+  if (counts && counts.passCnt + runs > counts.totalCnt)
+    throw new GameError(REFUSED.AS_TOLD, '今天的挑战次数不够了');
+  take(world, player, [{ id: STAMINA, cnt: vim * runs }]);
+  if (counts) challenges(world, player).used[pool] = counts.passCnt + runs;
 }
 
 function isOpen(player: Player, { require }: Chapter): boolean {
@@ -77,7 +112,9 @@ function isOpen(player: Player, { require }: Chapter): boolean {
 }
 
 function chaptersOf(player: Player, type: number): Chapter[] {
-  const chapters = [...table<Chapter>('chapterBase').values()].filter((each) => each.activity === type);
+  const chapters = [...table<Chapter>('chapterBase').values()].filter(
+    (each) => each.activity === type && each.resident !== RESIDENT.CLOSED,
+  );
   if (type !== MAIN_STORY) return chapters.filter((each) => isOpen(player, each));
   // The next one is listed with its lock.
   const firstShut = chapters.findIndex((each) => !isOpen(player, each));
@@ -93,7 +130,10 @@ function chapterInfo(player: Player, chapter: Chapter): pb.chapter_info {
   const stages = [...table<Stage>('stageBase').values()].filter((stage) => stage.chapter === chapterId);
   return new pb.chapter_info({
     chapterId,
-    stageInfo: stages.map((stage) => stageInfo(player, stage.id)),
+    stageInfo:
+      chapterId === VAULT_CHAPTER
+        ? [new pb.stage_info({ stageId: vaultLevelOf(player) })]
+        : stages.map((stage) => stageInfo(player, stage.id)),
     isOpen: isOpen(player, chapter) ? 1 : 0,
   });
 }
@@ -117,6 +157,11 @@ export default feature({
     get_adventure_open_chapter(_world, player, { type }) {
       if (type !== MAIN_STORY && type !== SECRET_CHRONICLES) throw new GameError(NO_SUCH_CHAPTERS);
       return { chapterInfo: chaptersOf(player, type).map((chapter) => chapterInfo(player, chapter)) };
+    },
+    get_adventure_chapter_by_id(_world, player, { id }) {
+      const chapter = row<Chapter>('chapterBase', id);
+      if (!chapter) throw new GameError(NO_SUCH_CHAPTERS);
+      return { chapterInfo: chapterInfo(player, chapter) };
     },
     adventure_pass_story_stage(world, player, { stageId }) {
       if (reachedStage(player, stageId).type !== PLOT) throw new GameError(NO_STORY);

@@ -24,24 +24,26 @@ beforeEach(async () => {
   showReward.mockClear();
 });
 
-test('a story is passed, its reward claimed once, and holders of the stage see it', async () => {
+test('a story is passed, a chest claimed once, and holders of the stage see it', async () => {
   expect(adventure.getAllChapterInfos().map(({ id, srvData }) => [id, srvData.isOpen])).toEqual([
     [101, 1],
     [102, 0],
   ]);
-  const stage = adventure.getOneStageInfo(10101)!;
-  await adventure.passStory(stage);
-  expect([stage.state, adventure.getOneChaperInfo(101)!.nowStageIdx]).toEqual([STAGE_STATU.COMPLETE, 1]);
+  const story = adventure.getOneStageInfo(10101)!;
+  await adventure.passStory(story);
+  expect([story.state, adventure.getOneChaperInfo(101)!.nowStageIdx]).toEqual([STAGE_STATU.REWARDED, 1]);
+  await control('player', { uid, adventure: { stages: { 10103: STAGE_STATU.COMPLETE } } });
+  const stage = adventure.getOneStageInfo(10103)!;
   await adventure.getReward(stage);
   expect(stage.state).toBe(STAGE_STATU.REWARDED);
-  expect(showReward.mock.calls).toEqual([[[{ itemID: 9900002, itemNum: 20 }]]]);
-  expect(announced).toEqual([10101, 10101, 10101]);
+  expect(showReward.mock.calls).toEqual([[[{ itemID: 1550001, itemNum: 5 }]]]);
+  expect(announced).toEqual([10101, 10103, 10103]);
   await expect(adventure.getReward(stage)).rejects.toMatchObject({ id: 1209004 });
   await expect(adventure.passStory(adventure.getOneStageInfo(10105)!)).rejects.toMatchObject({ id: 1209002 });
 });
 
 test('what was passed elsewhere is announced with the next list, and a boss opens the next chapter', async () => {
-  const stages = Object.fromEntries(Array.from({ length: 10 }, (_, index) => [10101 + index, 1]));
+  const stages = Object.fromEntries(Array.from({ length: 8 }, (_, index) => [10101 + index, 1]));
   await control('player', { uid, adventure: { stages } });
   await adventure.updateAllByType(0);
   expect(announced).toEqual(Object.keys(stages).map(Number));

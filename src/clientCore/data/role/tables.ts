@@ -69,6 +69,19 @@ declare module '#core/xls/xls' {
       /** Rounds. */
       coolTime: number;
       hitTimes: number;
+      /** {buff, chance in per cent, turns} */
+      skillEffect: xls.triple[];
+      /** 2 when the attacker walks to the middle of the stage first. */
+      behaviorType: number;
+      /** Effects by name, empty for none: at each target, on whoever is hit, and before a prayer. */
+      effectIdx: string;
+      artEffect: string;
+      castEffect: string;
+      castSound: string;
+      /** 1 when a prayer's effect plays at each target. */
+      scopeEffectType: number;
+      /** Milliseconds from the hits to the end of the action. */
+      rockDelay: number;
     };
     /** What a role lets one know of it, once its favour has reached `typeNum`. */
     characterHobby: { id: number; characterId: number; typeNum: number; desc: string };

@@ -1,0 +1,29 @@
+/** When chapters can be played, by the calendar and clock of whoever asks. */
+
+export const RESIDENT = { ALWAYS: 1, AT_TIMES: 2, CLOSED: 3 } as const;
+
+export interface Opening {
+  resident: number;
+  /** Weekdays, 7 being Sunday; none for every day. */
+  openingday: number[];
+  /** Windows such as "12:00_13:00", without their last minute; none for all day. */
+  openingtime: string[];
+}
+
+const SUNDAY = 7;
+
+function minuteOfDay(time: string): number {
+  const [hours, minutes] = time.split(':').map(Number);
+  return hours * 60 + minutes;
+}
+
+export function isOpenAt({ resident, openingday, openingtime }: Opening, seconds: number): boolean {
+  if (resident !== RESIDENT.AT_TIMES) return resident === RESIDENT.ALWAYS;
+  const date = new Date(seconds * 1000);
+  const minute = date.getHours() * 60 + date.getMinutes();
+  const windows = openingtime.map((window) => window.split('_').map(minuteOfDay));
+  return (
+    (openingday.length === 0 || openingday.includes(date.getDay() || SUNDAY)) &&
+    (windows.length === 0 || windows.some(([start, end]) => start <= minute && minute < end))
+  );
+}

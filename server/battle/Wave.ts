@@ -1,0 +1,146 @@
+import { pb } from '#pb';
+import { HP } from '#rules/role';
+import { GameError, REFUSED } from '../core/GameError';
+import { workBuffs } from './buffs';
+import type { Dice } from './dice';
+import { changeAnger, ENEMY, type Fighter, isAlive, isUnder, OWN } from './fighter';
+import { land, layBuffs } from './skills';
+import { combatRules, EFFECT, skillRow } from './tables';
+
+interface Prayer {
+  skillId: number;
+  /** Rounds until it is ready. */
+  round: number;
+}
+
+/** How a battle stands. */
+export interface Field extends Dice {
+  /** All who have come, the fallen too. The first is the player's own figure, whose strength prayers have. */
+  fighters: Fighter[];
+  anima: number;
+  prayers: Prayer[];
+}
+
+/** What the player has asked for in a wave; `at` counts its actions from 0. */
+export interface Orders {
+  casts: { at: number; skillId: number }[];
+  /** From there on ready prayers are cast unasked, or no longer. */
+  autos: { at: number; isOn: boolean }[];
+}
+
+export interface Action {
+  round: number;
+  result: pb.attack_result;
+}
+
+/**
+ * One wave, fought to its end. The same field and orders give the same actions, and an order changes nothing that
+ * came before it: to go back in time is to fight the wave again with one more order.
+ */
+export class Wave {
+  readonly field: Field;
+  readonly actions: Action[] = [];
+  /** The round in which each of the fallen fell. */
+  readonly fallen = new Map<Fighter, number>();
+  private readonly present: Fighter[];
+  private round = 0;
+
+  constructor(
+    start: Field,
+    rounds: number,
+    private readonly orders: Orders,
+  ) {
+    this.field = structuredClone(start);
+    this.present = this.field.fighters.filter(isAlive).sort((a, b) => a.position - b.position);
+    while (!this.isDecided && this.round < rounds) this.fightRound();
+  }
+
+  stands(team: number): boolean {
+    return this.present.some((fighter) => fighter.team === team && isAlive(fighter));
+  }
+
+  private get isDecided(): boolean {
+    return !this.stands(OWN) || !this.stands(ENEMY);
+  }
+
+  /** The sides take turns, the player's first, each by its positions. The client counts rounds from this order. */
+  private fightRound(): void {
+    this.round += 1;
+    for (const prayer of this.field.prayers) prayer.round = Math.max(0, prayer.round - 1);
+    let waiting = this.present.filter(isAlive);
+    let team = OWN;
+    while (waiting.length > 0 && !this.isDecided) {
+      const actor = waiting.find((fighter) => fighter.team === team) ?? waiting[0];
+      if (actor.team === OWN) this.prayBefore(actor);
+      if (!this.isDecided) this.takeTurn(actor);
+      waiting = waiting.filter((fighter) => fighter !== actor && isAlive(fighter));
+      team = actor.team === OWN ? ENEMY : OWN;
+    }
+  }
+
+  private prayBefore(next: Fighter): void {
+    const { field } = this;
+    const [lead] = field.fighters;
+    for (let prayer = this.duePrayer(); prayer && !this.isDecided; prayer = this.duePrayer()) {
+      const skill = skillRow(prayer.skillId);
+      field.anima -= skill.skillCost.v2;
+      prayer.round = skill.coolTime;
+      const { skillRes, reached } = land(field, lead, skill, this.present);
+      const buffRes = layBuffs(field, lead, skill, reached);
+      this.record(next, { skillId: skill.skillId, isMagic: true, skillRes, buffRes });
+    }
+  }
+
+  private duePrayer(): Prayer | undefined {
+    const { prayers } = this.field;
+    const now = this.actions.length;
+    const cast = this.orders.casts.find(({ at }) => at === now);
+    if (!cast) {
+      const isAuto = this.orders.autos.filter(({ at }) => at <= now).at(-1)?.isOn;
+      return isAuto ? prayers.find((prayer) => !this.hindrance(prayer)) : undefined;
+    }
+    const prayer = prayers.find(({ skillId }) => skillId === cast.skillId);
+    const hindrance = prayer ? this.hindrance(prayer) : '没有携带这个神祈技能';
+    if (hindrance) throw new GameError(REFUSED.AS_TOLD, hindrance);
+    return prayer;
+  }
+
+  private hindrance({ skillId, round }: Prayer): string | undefined {
+    if (round > 0) return '技能冷却中';
+    return this.field.anima < skillRow(skillId).skillCost.v2 ? '祈愿值不足' : undefined;
+  }
+
+  private takeTurn(actor: Fighter): void {
+    const curBuff = workBuffs(actor);
+    const maxBlood = actor.attributes[HP];
+    const canAct = isAlive(actor) && !isUnder(actor, EFFECT.STUN);
+    const deed = canAct ? this.attack(actor) : { curAnger: actor.anger };
+    this.record(actor, { ...deed, curBuff, maxBlood, curBlood: actor.hp });
+  }
+
+  private attack(actor: Fighter) {
+    const { field } = this;
+    const rules = combatRules();
+    const [normal, special] = actor.skills.map(skillRow);
+    const isAngry = special !== undefined && actor.anger >= special.skillCost.v2;
+    const skill = isAngry ? special : normal;
+    const { skillRes, reached } = land(field, actor, skill, this.present);
+
+    const felled = skillRes.filter(({ death }) => death).length;
+    changeAnger(actor, (isAngry ? -skill.skillCost.v2 : rules.angerUp) + felled * rules.deathUp);
+    const ownGain = isAngry ? rules.reikiUpAnger : rules.reikiUpNormal;
+    field.anima = Math.min(rules.reikiMax, field.anima + (actor.team === OWN ? ownGain : rules.reikiUpEnemy));
+
+    const curAnger = actor.anger;
+    return { skillId: skill.skillId, skillRes, curAnger, buffRes: layBuffs(field, actor, skill, reached) };
+  }
+
+  private record({ team, position }: Fighter, deed: Partial<pb.attack_result>): void {
+    const { anima, prayers } = this.field;
+    const magicCool = prayers.map((prayer) => new pb.skill_cool(prayer));
+    const result = new pb.attack_result({ ...deed, team, roleIdx: position, anima, magicCool });
+    this.actions.push({ round: this.round, result });
+    for (const fighter of this.present)
+      if (!isAlive(fighter) && !this.fallen.has(fighter)) this.fallen.set(fighter, this.round);
+  }
+}

@@ -1,0 +1,93 @@
+import { pb } from '#pb';
+import { HP } from '#rules/role';
+import type { Triple } from '../core/tables';
+import { type Buff, changeAnger, type Fighter, heal, isAlive, wound } from './fighter';
+import { buffRow, EFFECT } from './tables';
+
+/** The numbers that the client applies when it shows a buff. */
+const SHOWN = { DAMAGE: 1, CURE: 2, SHIELD: 3, ADD_ANGER: 4, MINUS_ANGER: 5, MAX_HP: 6 } as const;
+
+const shown = (type: number, num: number) => new pb.buff_type({ type, num });
+const share = (whole: number, perCent: number) => Math.ceil((whole * perCent) / 100);
+const does = ({ id }: Buff, kind: number) => buffRow(id).buffEffect.some(({ v1 }) => v1 === kind);
+
+/** Gives the ids of the buffs that went. */
+function remove(fighter: Fighter, goes: (buff: Buff) => boolean): number[] {
+  const gone = fighter.buffs.filter(goes);
+  fighter.buffs = fighter.buffs.filter((buff) => !gone.includes(buff));
+  return gone.map(({ id }) => id);
+}
+
+/** Uses up the fighter's barrier, if it has one. */
+export const breakBarrier = (fighter: Fighter): boolean =>
+  remove(fighter, (buff) => does(buff, EFFECT.BARRIER)).length > 0;
+
+/** Lays a buff on. One of no turns does what it does and is gone. */
+export function layBuff(target: Fighter, id: number, turns: number, might: number): pb.buff_effect {
+  const { buffEffect, teamId, maxLayer } = buffRow(id);
+  const cleared = buffEffect.filter(({ v1 }) => v1 === EFFECT.CLEAR).map(({ v3 }) => v3);
+  const replace = remove(target, (buff) => {
+    const other = buffRow(buff.id);
+    return cleared.includes(other.stateType) || (buff.id !== id && teamId > 0 && other.teamId === teamId);
+  });
+  const borne = target.buffs.find((buff) => buff.id === id);
+  const buff = { id, layer: Math.min((borne?.layer ?? 0) + 1, maxLayer), turns, might };
+  const isNewLayer = buff.layer !== borne?.layer;
+  if (borne) Object.assign(borne, buff);
+  else if (turns > 0) target.buffs.push(buff);
+
+  const buffType = buffEffect.flatMap((effect) => onArrival(target, effect, might, isNewLayer));
+  if (target.shield > 0 && !target.buffs.some((each) => does(each, EFFECT.SHIELD))) {
+    target.shield = 0;
+    buffType.push(shown(SHOWN.SHIELD, 0));
+  }
+  const { team, position: attackIdx, hp: curBlood } = target;
+  return new pb.buff_effect({ team, attackIdx, buffId: id, layer: buff.layer, curBlood, buffType, replace });
+}
+
+function onArrival(target: Fighter, { v1: kind, v3: amount }: Triple, might: number, isNewLayer: boolean) {
+  if (kind === EFFECT.SHIELD) {
+    target.shield = Math.max(target.shield, share(might, amount));
+    return [shown(SHOWN.SHIELD, target.shield)];
+  }
+  if (kind === EFFECT.ANGER) {
+    const change = changeAnger(target, amount);
+    return change === 0 ? [] : [shown(change > 0 ? SHOWN.ADD_ANGER : SHOWN.MINUS_ANGER, Math.abs(change))];
+  }
+  if (kind === EFFECT.VIGOUR && isNewLayer) {
+    const gain = share(target.attributes[HP], amount);
+    target.attributes[HP] += gain;
+    heal(target, gain);
+    return [shown(SHOWN.MAX_HP, target.attributes[HP])];
+  }
+  return [];
+}
+
+/** As a fighter's turn begins, spent buffs go and the others work once, until the fighter falls. */
+export function workBuffs(fighter: Fighter): pb.cur_buff[] {
+  remove(fighter, (buff) => (does(buff, EFFECT.SHIELD) ? fighter.shield === 0 : buff.turns === 0));
+  const worked: pb.cur_buff[] = [];
+  for (const buff of fighter.buffs) {
+    buff.turns -= 1;
+    const buffType = buffRow(buff.id).buffEffect.flatMap((effect) => onTurn(fighter, effect, buff));
+    const death = Number(!isAlive(fighter));
+    worked.push(
+      new pb.cur_buff({ buffId: buff.id, layer: buff.layer, death, curBlood: fighter.hp, buffType }),
+    );
+    if (death) break;
+  }
+  return worked;
+}
+
+function onTurn(fighter: Fighter, { v1: kind, v3: perCent }: Triple, { might, layer }: Buff) {
+  const amount = share(might, perCent * layer);
+  if (kind === EFFECT.WOUND) {
+    wound(fighter, amount);
+    return [shown(SHOWN.DAMAGE, amount)];
+  }
+  if (kind === EFFECT.MEND) {
+    heal(fighter, amount);
+    return [shown(SHOWN.CURE, amount)];
+  }
+  return kind === EFFECT.SHIELD ? [shown(SHOWN.SHIELD, fighter.shield)] : [];
+}

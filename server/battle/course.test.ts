@@ -1,0 +1,155 @@
+import { expect, test } from 'vitest';
+import type { pb } from '#pb';
+import { winRate } from '../../tests/sparring';
+import { table } from '../core/tables';
+import { beginWave, type Course, endWave, newCourse, pray, RESULT, resultsOf, switchAuto } from './course';
+import { type Dice, roll } from './dice';
+import { type Fighter, isAlive, OWN, roleFighter } from './fighter';
+import { type FoughtRow, oppositionOf } from './kinds';
+import { skillRow } from './tables';
+
+type Stage = FoughtRow & { id: number; combat: number; monsterLv: number };
+
+const stages = [...table<Stage>('stageBase').values()].filter(({ wave1 }) => wave1.length > 0);
+const idsOf = (name: string) => [...table(name).keys()].map(Number);
+const PRAYERS = idsOf('SkillBase').filter((id) => skillRow(id).skillCost.v1 === 2);
+
+const pick = <T>(dice: Dice, list: T[]) => list[Math.floor(roll(dice) * list.length)];
+
+/** Any six roles with any prayers against any stage, about a match for it. */
+function anyCourse(dice: Dice): Course {
+  const stage = pick(dice, stages);
+  const strength = pick(dice, [0.4, 0.6, 0.8]);
+  const team = [2, 1, 3, 4, 5, 6].map((seat) => {
+    const curPray = seat === 2 ? pick(dice, idsOf('godprayBase')) : 0;
+    const id = curPray
+      ? 1400001
+      : pick(
+          dice,
+          idsOf('characterId').filter((each) => each > 1410000),
+        );
+    const training = { id, star: 0, attrs: [], achvAttrs: [], curPray, allPray: [] };
+    return roleFighter(training, Math.ceil(stage.monsterLv * strength), seat);
+  });
+  const prayers = new Set([0, 1, 2].map(() => pick(dice, PRAYERS)));
+  return newCourse(oppositionOf(stage), team, [...prayers], dice);
+}
+
+interface Shown {
+  hp: number;
+  max: number;
+  shield: number;
+  anger: number;
+}
+
+/** Knows only what the messages tell, as the client does. */
+class Watcher {
+  readonly shown = new Map<string, Shown>();
+  readonly buffsSeen = new Set<number>();
+
+  place(fighters: Fighter[]): void {
+    for (const { team, position, hp, anger } of fighters)
+      this.shown.set(`${team}/${position}`, { hp, max: hp, shield: 0, anger });
+  }
+
+  show(action: pb.attack_result): void {
+    const actor = this.at(action.team, action.roleIdx);
+    for (const buff of action.curBuff) this.applyBuff(actor, buff);
+    if (action.skillId && !action.isMagic) actor.anger = action.curAnger;
+    for (const { team, attackIdx, type, num, death, critCnt, dodCnt } of action.skillRes) {
+      expect(critCnt + dodCnt).toBeLessThanOrEqual(skillRow(action.skillId).hitTimes);
+      this.change(this.at(team, attackIdx), type, num, death);
+    }
+    for (const buff of action.buffRes) this.applyBuff(this.at(buff.team, buff.attackIdx), buff);
+    if (!action.isMagic) expect(actor.hp).toBe(action.curBlood);
+  }
+
+  private at(team: number, position: number): Shown {
+    const fighter = this.shown.get(`${team}/${position}`)!;
+    expect(fighter.hp).toBeGreaterThan(0);
+    return fighter;
+  }
+
+  private change(fighter: Shown, type: number, num: number, death: number): void {
+    if (type === 2) fighter.hp = Math.min(fighter.max, fighter.hp + num);
+    if (type !== 1) return;
+    fighter.hp = death ? 0 : Math.max(1, fighter.hp - Math.max(0, num - fighter.shield));
+    fighter.shield = Math.max(0, fighter.shield - num);
+  }
+
+  private applyBuff(fighter: Shown, { buffId, buffType, death, curBlood }: pb.cur_buff): void {
+    this.buffsSeen.add(buffId);
+    for (const { type, num } of buffType) {
+      this.change(fighter, type, num, death);
+      if (type === 3) fighter.shield = num;
+      if (type === 4 || type === 5) fighter.anger += type === 4 ? num : -num;
+      if (type === 6) Object.assign(fighter, { max: num, hp: curBlood });
+    }
+  }
+}
+
+/** Shows a wave action by action, and now and then prays or switches to auto, naming moments as the client does. */
+function watchWave(course: Course, watcher: Watcher, whim: Dice): pb.attack_result[] {
+  const played: pb.attack_result[] = [];
+  const last = { curRound: 1, actIdx: -1, team: -1, showMagic: 0 };
+  let ownIdx = -1;
+  let queue = resultsOf(course);
+  while (queue.length > 0) {
+    if (roll(whim) < 0.05) queue = switchAuto(course, !course.isAuto, last);
+    const next = queue.findIndex(({ team }) => team === OWN);
+    const ready = played.at(-1)?.magicCool.find(({ round }) => round === 0);
+    if (next >= 0 && ready && roll(whim) < 0.3) {
+      const { roleIdx: actIdx } = queue[next];
+      const before = { ...last, actIdx, curRound: last.curRound + Number(actIdx <= ownIdx) };
+      try {
+        queue = [...queue.slice(0, next), ...pray(course, ready.skillId, before)];
+      } catch (refusal) {
+        expect(String(refusal)).toMatch(/祈愿值不足|技能冷却中/);
+      }
+    }
+    const action = queue.shift()!;
+    played.push(action);
+    watcher.show(action);
+    if (action.isMagic) last.showMagic += 1;
+    else {
+      if (action.team === OWN) {
+        last.curRound += Number(action.roleIdx <= ownIdx);
+        ownIdx = action.roleIdx;
+      }
+      Object.assign(last, { actIdx: action.roleIdx, team: action.team, showMagic: 0 });
+    }
+  }
+  return played;
+}
+
+test('whoever steps in whenever, what was shown is what the server holds', () => {
+  const watcher = new Watcher();
+  const ends = new Set<number>();
+  for (let luck = 1; luck <= 120; luck++) {
+    const whim = { luck };
+    const course = anyCourse(whim);
+    watcher.place(course.field.fighters);
+    let result: number = RESULT.NEXT_WAVE;
+    while (result === RESULT.NEXT_WAVE) {
+      beginWave(course);
+      const present = course.field.fighters.flatMap((fighter, index) => (isAlive(fighter) ? [index] : []));
+      watcher.place(course.field.fighters.filter((fighter) => fighter.team !== OWN && isAlive(fighter)));
+      expect(JSON.stringify(watchWave(course, watcher, whim))).toBe(JSON.stringify(resultsOf(course)));
+      ({ result } = endWave(course));
+      for (const { team, position, hp, shield, anger } of present.map(
+        (index) => course.field.fighters[index],
+      ))
+        expect(watcher.shown.get(`${team}/${position}`), `seed ${luck}`).toMatchObject({ hp, shield, anger });
+    }
+    ends.add(result);
+  }
+  expect([...ends].sort()).toEqual([RESULT.LOST, RESULT.CLEARED]);
+  expect([...watcher.buffsSeen].sort()).toEqual(idsOf('BuffBase'));
+}, 60_000);
+
+test('the power that a stage names is enough, and half of it is not', () => {
+  const unfair = stages.filter(
+    (stage) => winRate(stage, stage.combat, 10) < 0.8 || winRate(stage, stage.combat / 2, 10) > 0.2,
+  );
+  expect(unfair.map(({ id }) => id)).toEqual([]);
+}, 60_000);

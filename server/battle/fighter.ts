@@ -1,0 +1,98 @@
+import { ATTRIBUTES, buffSum, type GrowthRow, HP, levelBase, type StarRow, starBonus } from '#rules/role';
+import { row } from '../core/tables';
+import type { KeptRole } from '../role';
+import { buffRow, combatRules, monsterRow } from './tables';
+
+export const OWN = 1;
+export const ENEMY = 2;
+
+export interface Buff {
+  id: number;
+  layer: number;
+  /** Turns of its bearer that are still to begin with it. */
+  turns: number;
+  /** The attack of whoever laid it. */
+  might: number;
+}
+
+/** Plain data, since a battle is saved with its player. */
+export interface Fighter {
+  team: number;
+  position: number;
+  /** A role or a monster. */
+  id: number;
+  element: number;
+  /** The normal skill, then the anger skill. */
+  skills: number[];
+  /** Without buffs; that of hit points is their maximum. */
+  attributes: Record<number, number>;
+  hp: number;
+  shield: number;
+  anger: number;
+  buffs: Buff[];
+  dealt: number;
+}
+
+type Identity = Pick<Fighter, 'team' | 'position' | 'id' | 'element' | 'skills'>;
+
+function rested(identity: Identity, worthOf: (attribute: number) => number): Fighter {
+  const attributes = Object.fromEntries(ATTRIBUTES.map((attribute) => [attribute, worthOf(attribute)]));
+  const anger = combatRules().angerOrig;
+  return { ...identity, attributes, hp: attributes[HP], shield: 0, anger, buffs: [], dealt: 0 };
+}
+
+export type Training = Pick<KeptRole, 'id' | 'star' | 'attrs' | 'achvAttrs' | 'curPray' | 'allPray'>;
+
+export function roleFighter(role: Training, level: number, position: number): Fighter {
+  const { id, star, attrs, achvAttrs, curPray, allPray } = role;
+  const { Identity: element, skillId: skills } = row('godprayBase', curPray) ?? row('characterId', id)!;
+  const ofForms = allPray.flatMap((form) => row('godprayBase', form)?.skinBuff ?? []);
+  return rested({ team: OWN, position, id, element, skills }, (attribute) => {
+    const base = levelBase(row<GrowthRow>('characterId', id)!, attribute, level);
+    const stars = starBonus(row<StarRow>('characterStar', id)!, attribute, star, base);
+    const gained = [...attrs, ...achvAttrs].filter(({ attr }) => attr === attribute);
+    return gained.reduce(
+      (sum, { value }) => sum + value,
+      base + stars.v1 + stars.v2 + buffSum(ofForms, attribute, base),
+    );
+  });
+}
+
+export function monsterFighter(id: number, position: number, level: number): Fighter {
+  const monster = monsterRow(id);
+  const identity = { team: ENEMY, position, id, element: monster.Identity, skills: monster.skillId };
+  return rested(identity, (attribute) => levelBase(monster, attribute, level || monster.monsterLv));
+}
+
+export const isAlive = ({ hp }: Fighter): boolean => hp > 0;
+
+/** What the fighter's buffs do, each layer counted. */
+export const effectsOn = ({ buffs }: Fighter) =>
+  buffs.flatMap(({ id, layer }) => buffRow(id).buffEffect.map((each) => ({ ...each, v3: each.v3 * layer })));
+
+export const isUnder = (fighter: Fighter, kind: number): boolean =>
+  effectsOn(fighter).some(({ v1 }) => v1 === kind);
+
+/** An attribute with what buffs add and take. */
+export function attributeOf(fighter: Fighter, attribute: number): number {
+  const base = fighter.attributes[attribute];
+  return Math.max(1, base + buffSum(effectsOn(fighter), attribute, base));
+}
+
+/** The shield takes its share first. */
+export function wound(fighter: Fighter, amount: number): void {
+  const absorbed = Math.min(fighter.shield, amount);
+  fighter.shield -= absorbed;
+  fighter.hp = Math.max(0, fighter.hp - (amount - absorbed));
+}
+
+export function heal(fighter: Fighter, amount: number): void {
+  fighter.hp = Math.min(fighter.attributes[HP], fighter.hp + amount);
+}
+
+/** Gives how much the anger really changed. */
+export function changeAnger(fighter: Fighter, by: number): number {
+  const before = fighter.anger;
+  fighter.anger = Math.max(0, Math.min(combatRules().angerMax, before + by));
+  return fighter.anger - before;
+}

@@ -1,0 +1,109 @@
+import { pb } from '#pb';
+import { ATTACK, CRIT, CRIT_RESIST, DEFENCE, DODGE, HIT, HP } from '#rules/role';
+import { breakBarrier, layBuff } from './buffs';
+import { type Dice, happens, roll } from './dice';
+import { attributeOf, effectsOn, type Fighter, heal, isAlive, isUnder, wound } from './fighter';
+import { buffRow, combatRules, EFFECT, RANGE, type SkillRow, TARGET } from './tables';
+
+const OUTCOME = { NONE: 0, DAMAGE: 1, HEALING: 2, MISSED: 3 } as const;
+const PRAYER = 2;
+const ON_USER = 2;
+const LINES = 3;
+
+/** Fire beats wind, water fire, wind water; light and dark beat each other. */
+const BEATS: Record<number, number> = { 1: 3, 2: 1, 3: 2, 4: 5, 5: 4 };
+
+/** How many per cent of chance lie between equal ratings and a rating that has no match. */
+const HIT_SWING = 30;
+const CRIT_SWING = 40;
+/** Equal ratings still make some critical hits. */
+const CRIT_HEAD_START = 0.25;
+/** Blows differ by this share, up or down. */
+const SPREAD = 0.1;
+
+const isInFront = ({ position }: Fighter) => position <= LINES;
+const lineOf = ({ position }: Fighter) => (position - 1) % LINES;
+const least = (fighters: Fighter[], measure: (fighter: Fighter) => number) =>
+  fighters.reduce((best, each) => (measure(each) < measure(best) ? each : best));
+const preferring = (fighters: Fighter[], isPreferred: (fighter: Fighter) => boolean) =>
+  fighters.some(isPreferred) ? fighters.filter(isPreferred) : fighters;
+
+/** The front row shields the back row. One blow goes to the nearest line, one blessing to the weakest. */
+function targetsOf(user: Fighter, { targetType, rangeType }: SkillRow, fighters: Fighter[]): Fighter[] {
+  const isFriendly = targetType === TARGET.FRIENDS;
+  const side = fighters.filter((each) => isAlive(each) && (each.team === user.team) === isFriendly);
+  if (rangeType === RANGE.ALL) return side;
+  if (rangeType === RANGE.ROW) return preferring(side, isInFront);
+  if (isFriendly) return [least(side, ({ hp, attributes }) => hp / attributes[HP])];
+  const seen = preferring(side, (each) => !isUnder(each, EFFECT.STEALTH));
+  return [least(preferring(seen, isInFront), (each) => Math.abs(lineOf(each) - lineOf(user)))];
+}
+
+/** From -1 to 1: how far one's rating exceeds the other's. Only their ratio counts, so it holds at all levels. */
+function edge(user: Fighter, rating: number, target: Fighter, against: number): number {
+  const [own, other] = [attributeOf(user, rating), attributeOf(target, against)];
+  return (own - other) / (own + other);
+}
+
+function plainDamage(user: Fighter, skill: SkillRow, target: Fighter): number {
+  const { minActCoeff, attAdd } = combatRules();
+  const attack = attributeOf(user, ATTACK);
+  const force = Math.max(attack - attributeOf(target, DEFENCE), (attack * minActCoeff) / 100);
+  const bonus = effectsOn(user).reduce(
+    (sum, { v1, v3 }) => (v1 === EFFECT.FURY ? sum + v3 : sum),
+    BEATS[user.element] === target.element ? attAdd : 0,
+  );
+  return force * (skill.upNumber / 100) * (1 + bonus / 100);
+}
+
+/** Each hit is dodged, critical or plain. Nobody dodges a prayer. */
+function strike(dice: Dice, user: Fighter, skill: SkillRow, target: Fighter) {
+  const { hitCorrect, minHitRate, critCorrect, maxCritRate, critValue } = combatRules();
+  const { hitTimes } = skill;
+  if (breakBarrier(target)) return { type: OUTCOME.MISSED, dodCnt: hitTimes };
+  const hitRate = Math.max(minHitRate, hitCorrect + HIT_SWING * edge(user, HIT, target, DODGE));
+  const critEdge = Math.max(0, edge(user, CRIT, target, CRIT_RESIST) + CRIT_HEAD_START);
+  const critRate = Math.min(maxCritRate, critCorrect + CRIT_SWING * critEdge);
+  let [dodCnt, critCnt] = [0, 0];
+  for (let hit = 0; hit < hitTimes; hit++) {
+    if (skill.skillCost.v1 !== PRAYER && !happens(dice, hitRate)) dodCnt += 1;
+    else if (happens(dice, critRate)) critCnt += 1;
+  }
+  if (dodCnt === hitTimes) return { type: OUTCOME.MISSED, dodCnt };
+  const weight = (hitTimes - dodCnt + critCnt * (critValue / 100 - 1)) / hitTimes;
+  const num = Math.ceil(plainDamage(user, skill, target) * weight * (1 + SPREAD * (2 * roll(dice) - 1)));
+  wound(target, num);
+  user.dealt += num;
+  return { type: OUTCOME.DAMAGE, num, critCnt, dodCnt, death: Number(!isAlive(target)) };
+}
+
+function mend(user: Fighter, skill: SkillRow, target: Fighter) {
+  const num = Math.ceil((attributeOf(user, ATTACK) * skill.upNumber) / 100);
+  heal(target, num);
+  return { type: OUTCOME.HEALING, num };
+}
+
+/** What a skill does to hit points, and whom it reached and left standing. */
+export function land(dice: Dice, user: Fighter, skill: SkillRow, fighters: Fighter[]) {
+  const outcomeFor = (target: Fighter) => {
+    if (skill.upNumber === 0) return { type: OUTCOME.NONE };
+    return skill.targetType === TARGET.FRIENDS
+      ? mend(user, skill, target)
+      : strike(dice, user, skill, target);
+  };
+  const targets = targetsOf(user, skill, fighters);
+  const skillRes = targets.map(
+    (target) => new pb.skill_effect({ team: target.team, attackIdx: target.position, ...outcomeFor(target) }),
+  );
+  const reached = targets.filter((target, i) => isAlive(target) && skillRes[i].type !== OUTCOME.MISSED);
+  return { skillRes, reached };
+}
+
+export function layBuffs(dice: Dice, user: Fighter, skill: SkillRow, reached: Fighter[]): pb.buff_effect[] {
+  const might = attributeOf(user, ATTACK);
+  return skill.skillEffect.flatMap(({ v1: id, v2: chance, v3: turns }) =>
+    (buffRow(id).buffTarget === ON_USER ? [user].filter(isAlive) : reached)
+      .filter(() => happens(dice, chance))
+      .map((target) => layBuff(target, id, turns, might)),
+  );
+}

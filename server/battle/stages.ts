@@ -1,0 +1,62 @@
+import { profile } from '../account';
+import {
+  type Chapter,
+  checkChapter,
+  hasPassed,
+  POOL,
+  passStage,
+  payRuns,
+  reachedStage,
+  type Stage,
+} from '../adventure';
+import { GameError, REFUSED } from '../core/GameError';
+import { row } from '../core/tables';
+import type { Player, World } from '../core/World';
+import { type Item, toItems } from '../item';
+import { type Dice, happens } from './dice';
+import { type BattleKind, type FoughtRow, KIND, oppositionOf } from './kinds';
+
+const NOT_THIS_STAGE = 1209002;
+const MOST_SWEEPS = 10;
+const FEMALE = 1;
+
+/** By a chapter's `activity`. */
+const FAMILIES: Record<number, { kind: number; pool?: number }> = {
+  0: { kind: KIND.STORY },
+  1: { kind: KIND.TRIAL, pool: POOL.TRIALS },
+  2: { kind: KIND.CHRONICLE, pool: POOL.CHRONICLES },
+};
+
+function openStage(world: World, player: Player, stageId: number) {
+  const stage = reachedStage(player, stageId) as Stage & FoughtRow;
+  if (oppositionOf(stage).waves.length === 0) throw new GameError(NOT_THIS_STAGE);
+  checkChapter(world, player, stage.chapter);
+  return { stage, ...FAMILIES[row<Chapter>('chapterBase', stage.chapter)!.activity] };
+}
+
+function winRun(world: World, player: Player, stageId: number, dice: Dice): Item[] {
+  passStage(world, player, stageId);
+  const { stageReward, stageRewardMale } = row<Stage>('stageBase', stageId)!;
+  const rewards = profile(player).sex === FEMALE ? stageReward : stageRewardMale;
+  return toItems(rewards.filter(({ v3: chance }) => happens(dice, chance)));
+}
+
+/** The battles of the main story, the secret chronicles or the trials. */
+export const stageBattles = (wanted: number): BattleKind => ({
+  enter(world, player, stageId) {
+    const { stage, kind, pool } = openStage(world, player, stageId);
+    if (kind !== wanted) throw new GameError(NOT_THIS_STAGE);
+    payRuns(world, player, 1, stage.vim, pool);
+    return oppositionOf(stage);
+  },
+  win: (world, player, stageId, last) => winRun(world, player, stageId, last.field),
+});
+
+/** Runs through a cleared stage without fighting, at the usual price, and tells the rewards of each run. */
+export function sweep(world: World, player: Player, stageId: number, runs: number, dice: Dice): Item[][] {
+  const { stage, pool } = openStage(world, player, stageId);
+  if (!hasPassed(player, stageId)) throw new GameError(REFUSED.AS_TOLD, '通关1次才能快速挑战');
+  if (runs < 1 || runs > MOST_SWEEPS) throw new GameError(REFUSED.AS_TOLD, `一次可以挑战1到${MOST_SWEEPS}回`);
+  payRuns(world, player, runs, stage.vim, pool);
+  return Array.from({ length: runs }, () => winRun(world, player, stageId, dice));
+}

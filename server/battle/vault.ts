@@ -1,0 +1,53 @@
+import { checkChapter, POOL, payRuns, raiseVaultLevel, VAULT_CHAPTER, vaultLevelOf } from '../adventure';
+import { GameError } from '../core/GameError';
+import { type Pair, row, type Triple } from '../core/tables';
+import { toItems } from '../item';
+import { happens } from './dice';
+import { ENEMY } from './fighter';
+import type { BattleKind } from './kinds';
+
+const NOT_THIS_STAGE = 1209002;
+/** The rare monster pays only when it falls this early. */
+const RARE_ROUNDS = 3;
+
+interface VaultRow {
+  bossLevel: number;
+  /** {monster, position} */
+  bossId: Pair;
+  roundNum: number;
+  /** {monster, position, chance in per cent that it is there} */
+  specialMonsterId: Triple;
+  /** For holding out, for felling all monsters instead, and on top for the rare one. */
+  successReward: Pair;
+  clearReward: Pair;
+  extraReward: Pair;
+}
+
+const vaultRow = (level: number) => row<VaultRow>('goldStage', level)!;
+
+/** The gold vault: its stages are its levels. */
+export const vaultBattles: BattleKind = {
+  enter(world, player, level, dice) {
+    if (level !== vaultLevelOf(player)) throw new GameError(NOT_THIS_STAGE);
+    checkChapter(world, player, VAULT_CHAPTER);
+    payRuns(world, player, 1, 0, POOL.VAULT);
+    const { bossId, bossLevel, roundNum, specialMonsterId: rare } = vaultRow(level);
+    const monsters = happens(dice, rare.v3) ? [rare, bossId] : [bossId];
+    return {
+      waves: [monsters],
+      level: bossLevel,
+      rounds: roundNum,
+      isEndurance: true,
+      canSkip: false,
+      anima: 0,
+    };
+  },
+
+  win(_world, player, level, last) {
+    const { specialMonsterId: rare, successReward, clearReward, extraReward } = vaultRow(level);
+    const isCleared = !last.stands(ENEMY);
+    const hasCaughtRare = [...last.fallen].some(([{ id }, round]) => id === rare.v1 && round <= RARE_ROUNDS);
+    if (isCleared) raiseVaultLevel(player);
+    return toItems([isCleared ? clearReward : successReward, ...(hasCaughtRare ? [extraReward] : [])]);
+  },
+};

@@ -1,0 +1,57 @@
+import { ATTRIBUTES, HP, type StrengthRow, strength } from '#rules/role';
+import { newCourse, RESULT, skipToEnd } from '#server/battle/course';
+import { type Fighter, roleFighter } from '#server/battle/fighter';
+import { type FoughtRow, oppositionOf } from '#server/battle/kinds';
+import { row } from '#server/core/tables';
+
+/** Whom players are likely to have, in the order they join: {role, seat, from which level}. */
+const USUAL_TEAM = [
+  [1400001, 2, 1],
+  [1410001, 1, 2],
+  [1410002, 5, 5],
+  [1410008, 3, 12],
+  [1410003, 4, 20],
+  [1410007, 6, 30],
+];
+const LEVELS_A_STAR = 14;
+
+const powerOf = (team: Fighter[]) =>
+  team.reduce(
+    (sum, { attributes }) => sum + strength(row<StrengthRow>('global', 1)!, (id) => attributes[id]),
+    0,
+  );
+
+function teamAt(level: number): Fighter[] {
+  const training = {
+    star: Math.floor(level / LEVELS_A_STAR),
+    attrs: [],
+    achvAttrs: [],
+    curPray: 0,
+    allPray: [],
+  };
+  return USUAL_TEAM.filter(([, , from]) => level >= from).map(([id, seat]) =>
+    roleFighter({ id, ...training }, level, seat),
+  );
+}
+
+/** The usual team of the level that reaches this power, trimmed to have just that. */
+export function teamOfPower(power: number): Fighter[] {
+  let level = 1;
+  while (powerOf(teamAt(level)) < power) level += 1;
+  const team = teamAt(level);
+  const trim = power / powerOf(team);
+  for (const fighter of team) {
+    for (const id of ATTRIBUTES) fighter.attributes[id] = Math.round(fighter.attributes[id] * trim);
+    fighter.hp = fighter.attributes[HP];
+  }
+  return team;
+}
+
+/** The share of so many battles that a team of that power wins without prayers. */
+export function winRate(stage: FoughtRow, power: number, battles: number): number {
+  const team = teamOfPower(power);
+  const results = Array.from({ length: battles }, (_, luck) =>
+    skipToEnd(newCourse(oppositionOf(stage), [...team], [], { luck })),
+  );
+  return results.filter(({ result }) => result === RESULT.CLEARED).length / battles;
+}
