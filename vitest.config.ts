@@ -1,7 +1,9 @@
 import { playwright } from '@vitest/browser-playwright';
 import type { Plugin } from 'vite';
-import { defineConfig } from 'vitest/config';
+import { defineConfig, type TestProjectInlineConfiguration } from 'vitest/config';
 import { BROWSER_ARGS, findBrowser } from './tools/browser.ts';
+import { retriedTests } from './tools/retriedTests.ts';
+import { TEST_FOLDERS, type TestKind } from './tools/testKinds.ts';
 import client from './vite.config.ts';
 
 /** Gives the tests in the page a game server of their own, under the page's own address. */
@@ -22,6 +24,58 @@ function gameServer(): Plugin {
   };
 }
 
+const filesOf = (kind: TestKind) => TEST_FOLDERS[kind].map((folder) => `${folder}/**/*.test.ts`);
+
+const PROJECTS: Record<TestKind, TestProjectInlineConfiguration> = {
+  page: {
+    plugins: [gameServer()],
+    cacheDir: process.env.VITE_CACHE,
+    optimizeDeps: { include: client.optimizeDeps?.include },
+    test: {
+      name: 'page',
+      include: filesOf('page'),
+      // A busy machine draws a frame in a tenth of a second.
+      testTimeout: 120000,
+      hookTimeout: 120000,
+      maxWorkers: 4,
+      expect: { poll: { timeout: 10000 } },
+      browser: {
+        enabled: true,
+        headless: true,
+        screenshotFailures: false,
+        viewport: { width: 1334, height: 750 },
+        provider: playwright({
+          launchOptions: { executablePath: findBrowser(), args: BROWSER_ARGS },
+        }),
+        instances: [{ browser: 'chromium' }],
+      },
+    },
+  },
+  node: {
+    test: {
+      name: 'node',
+      include: filesOf('node'),
+      testTimeout: 60000,
+      hookTimeout: 60000,
+      sequence: { groupOrder: 1 },
+    },
+  },
+  journeys: {
+    test: {
+      name: 'journeys',
+      include: filesOf('journeys'),
+      testTimeout: 180000,
+      hookTimeout: 60000,
+      // Each runs whole games, and the one of the scenes several at once.
+      maxWorkers: 4,
+      maxConcurrency: 3,
+      sequence: { groupOrder: 2 },
+    },
+  },
+};
+
+const kinds = (process.env.TEST_KINDS?.split(',') ?? Object.keys(PROJECTS)) as TestKind[];
+
 export default defineConfig({
   test: {
     // As in the game itself, callers may leave the failures of their requests alone.
@@ -29,52 +83,7 @@ export default defineConfig({
     silent: 'passed-only',
     // A machine that stalls for a moment shall not keep good work from landing.
     retry: process.env.CI ? 2 : 0,
-    projects: [
-      {
-        plugins: [gameServer()],
-        cacheDir: process.env.VITE_CACHE,
-        optimizeDeps: { include: client.optimizeDeps?.include },
-        test: {
-          name: 'page',
-          include: ['src/**/*.test.ts'],
-          // A busy machine draws a frame in a tenth of a second.
-          testTimeout: 120000,
-          hookTimeout: 120000,
-          maxWorkers: 4,
-          expect: { poll: { timeout: 10000 } },
-          browser: {
-            enabled: true,
-            headless: true,
-            screenshotFailures: false,
-            viewport: { width: 1334, height: 750 },
-            provider: playwright({
-              launchOptions: { executablePath: findBrowser(), args: BROWSER_ARGS },
-            }),
-            instances: [{ browser: 'chromium' }],
-          },
-        },
-      },
-      {
-        test: {
-          name: 'node',
-          include: ['{server,art,rules,proto,tools}/**/*.test.ts'],
-          testTimeout: 60000,
-          hookTimeout: 60000,
-          sequence: { groupOrder: 1 },
-        },
-      },
-      {
-        test: {
-          name: 'journeys',
-          include: ['tests/**/*.test.ts'],
-          testTimeout: 180000,
-          hookTimeout: 60000,
-          // Each draws whole games without a graphics card.
-          maxWorkers: 3,
-          maxConcurrency: 3,
-          sequence: { groupOrder: 2 },
-        },
-      },
-    ],
+    reporters: ['default', retriedTests],
+    projects: kinds.map((kind) => PROJECTS[kind]),
   },
 });

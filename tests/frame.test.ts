@@ -1,5 +1,7 @@
 import { afterAll, beforeAll, expect, test } from 'vitest';
+import { WIDE } from './GameHost';
 import { Playground } from './Playground';
+import { REAL } from './pace';
 
 let playground: Playground;
 beforeAll(async () => {
@@ -10,8 +12,9 @@ afterAll(() => playground.close());
 const MEADOW = 'gallery.MeadowModule';
 const SEED = 'gallery.SeedModule';
 
+// The one journey that is really painted, and at its own pace.
 test('screens stack, ask the server, and close by their buttons and by taps beside them', async () => {
-  const player = await playground.enter(7, { width: 1624, height: 750 });
+  const player = await playground.enter(7, WIDE, REAL);
   await player.open(MEADOW);
   await player.tap(`${MEADOW}.btnPopup`);
   await player.tap(`${SEED}.btnAsk`);

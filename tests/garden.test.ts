@@ -1,7 +1,6 @@
 import { afterAll, beforeAll, expect, test } from 'vitest';
 import { home } from '#server/home';
 import { count } from '#server/item';
-import type { Player } from './Player';
 import { Playground } from './Playground';
 
 const LILY = 900001;
@@ -20,8 +19,6 @@ afterAll(() => playground.close());
 const recordOf = (uid: number) => playground.server.world.player(uid);
 const itemsOf = (uid: number, buildId: number) =>
   home(recordOf(uid)).items.filter((item) => item.buildId === buildId);
-const waitUntilGone = (player: Player, path: string) =>
-  player.page.waitForFunction((name) => !window.game.where(name), path);
 
 test('the first harvest: a thirsty lily is watered, grows, blooms and is picked', async () => {
   const uid = 31;
@@ -29,14 +26,14 @@ test('the first harvest: a thirsty lily is watered, grows, blooms and is picked'
   const lily = itemsOf(uid, LILY).find(({ flower }) => flower!.needWater)!;
   const petals = count(recordOf(uid), PETAL);
   await player.tap(`map.${lily.getTime}.bubble`);
-  await waitUntilGone(player, `map.${lily.getTime}.bubble`);
+  await player.waitUntilGone(`map.${lily.getTime}.bubble`);
   expect(lily.flower!.beginTime).toBeGreaterThan(0);
 
   await playground.control('clock', { advance: 120 });
   await player.waitForText(`map.${lily.getTime}.bubble.txtNum`, /^x2$/);
   expect(await player.waitForText(`map.${lily.getTime}`, /./)).toBe(`res/itemUI/seed/${LILY}/4.png`);
   await player.tap(`map.${lily.getTime}`);
-  await waitUntilGone(player, `map.${lily.getTime}`);
+  await player.waitUntilGone(`map.${lily.getTime}`);
   expect(count(recordOf(uid), PETAL)).toBe(petals + 2);
   expect(itemsOf(uid, LILY)).not.toContain(lily);
 });
@@ -48,7 +45,7 @@ test('the products of a workshop are collected', async () => {
   const tea = count(recordOf(uid), TEA);
   await player.waitForText(`map.${house.getTime}.bubble.txtNum`, /^x4$/);
   await player.tap(`map.${house.getTime}.bubble`);
-  await waitUntilGone(player, `map.${house.getTime}.bubble`);
+  await player.waitUntilGone(`map.${house.getTime}.bubble`);
   expect([count(recordOf(uid), TEA), house.workshop!.total]).toEqual([tea + 4, 0]);
 });
 

@@ -1,5 +1,5 @@
 import type { Page } from 'playwright-core';
-import { afterAll, beforeAll, expect, onTestFinished, test } from 'vitest';
+import { afterAll, beforeAll, expect, test } from 'vitest';
 import { home } from '#server/home';
 import { signed } from '#server/login/signature';
 import type { Player } from './Player';
@@ -23,7 +23,6 @@ const isHome = (player: Player) => player.page.waitForFunction(`window.${HOME}`)
 
 async function visit(prepare?: (page: Page) => Promise<void>): Promise<Player> {
   const player = await playground.visit(prepare);
-  onTestFinished(() => player.page.close());
   player.page.setDefaultTimeout(LONG / 3);
   return player;
 }
@@ -34,15 +33,6 @@ async function signIn(player: Player, account: string): Promise<void> {
   await player.write(`${LOGIN}.inputZh`, account);
   await player.write(`${LOGIN}.inputPw`, PASSWORD);
   await player.tap(`${LOGIN}.btnLogin`);
-}
-
-/** Skips the story up to where the player has something to do. */
-async function skipTo(player: Player, place: string): Promise<void> {
-  while (!(await player.page.evaluate(place))) {
-    const skip = await player.page.evaluate(() => window.game.reach('story.movie.btnSkip'));
-    if (skip) await player.page.mouse.click(skip.x, skip.y);
-    await player.page.waitForTimeout(300);
-  }
 }
 
 test('from the bare address to the first harvest, and back with the password alone', {
@@ -57,21 +47,21 @@ test('from the bare address to the first harvest, and back with the password alo
   await player.tap(`${LOGIN}.boxServer.txTips`);
 
   const name = `${CREATION}._mcEnterNamePanel.btnSure`;
-  await skipTo(player, `game.reach('${name}')`);
+  await player.skipStoriesUntil(`game.reach('${name}')`);
   await player.tap(name);
-  await skipTo(player, `game.reach('${CREATION}.btnCreate')`);
+  await player.skipStoriesUntil(`game.reach('${CREATION}.btnCreate')`);
   await player.tap(`${CREATION}.btnCreate`);
-  await skipTo(player, HOME);
+  await player.skipStoriesUntil(HOME);
 
   const { world } = playground.server;
   const { items } = home(world.player(600001));
   const flower = items.find(({ buildId, flower }) => buildId === LILY && flower!.needWater)!;
   await player.tap(`map.${flower.getTime}.bubble`);
-  await player.page.waitForFunction((name) => !window.game.where(name), `map.${flower.getTime}.bubble`);
+  await player.waitUntilGone(`map.${flower.getTime}.bubble`);
   await playground.control('clock', { advance: 120 });
   await player.waitForText(`map.${flower.getTime}.bubble.txtNum`, /^x2$/);
   await player.tap(`map.${flower.getTime}`);
-  await player.page.waitForFunction((name) => !window.game.where(name), `map.${flower.getTime}`);
+  await player.waitUntilGone(`map.${flower.getTime}`);
   expect(items).not.toContain(flower);
 
   await player.page.reload();

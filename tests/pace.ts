@@ -2,7 +2,7 @@
 export interface Pace {
   /**
    * `all`: as for a player. `offscreen`: what is drawn to be shown later, and the screen only for a picture.
-   * `none`: everything is prepared and handed to WebGL, which paints nothing.
+   * `none`: everything is prepared and handed to WebGL, which keeps no picture and paints nothing.
    */
   draws: 'all' | 'offscreen' | 'none';
   /** How many times as fast as the wall clock tweens, timelines and skeletons run. */
@@ -38,6 +38,7 @@ export function setPace(pace: Pace): void {
   }
 
   if (pace.draws !== 'none') return;
+  for (const name of ['texImage2D', 'texSubImage2D', 'generateMipmap']) gl[name] = () => {};
   const canvas = HTMLCanvasElement.prototype as unknown as Methods;
   const { getContext } = canvas;
   canvas.getContext = function (kind, options) {

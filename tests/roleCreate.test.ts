@@ -44,12 +44,6 @@ async function rename(player: Player, name: string): Promise<void> {
   await player.page.keyboard.type(name);
 }
 
-async function tapTwice(player: Player, path: string): Promise<void> {
-  const place = await player.page.waitForFunction((name) => window.game.reach(name), path);
-  const { x, y } = (await place.jsonValue())!;
-  await player.page.mouse.dblclick(x, y);
-}
-
 test('a newcomer takes a name and a shape, and stands in the garden so', { timeout: 240_000 }, async () => {
   const player = await arrive();
   await skip(player, /^很久/);
@@ -60,7 +54,7 @@ test('a newcomer takes a name and a shape, and stands in the garden so', { timeo
   await player.tap(`${NAMING}.btnSure`);
   await player.waitForText('words.txt', /^这个名字已经有人用啦/);
   await rename(player, '小🌸鱼');
-  await tapTwice(player, `${NAMING}.btnSure`);
+  await player.tapTwice(`${NAMING}.btnSure`);
 
   await skip(player, /^小鱼……小鱼！/);
   await skip(player, /^雾散了/);
@@ -68,7 +62,7 @@ test('a newcomer takes a name and a shape, and stands in the garden so', { timeo
   await player.tap(`${CREATION}.mcSex_2`);
   await player.tap(`${CREATION}.list[0].btnPrev`);
   await player.tap(`${CREATION}.list[1].btnNext`);
-  await tapTwice(player, `${CREATION}.btnCreate`);
+  await player.tapTwice(`${CREATION}.btnCreate`);
   await skip(player, /^哇/);
   await player.page.waitForFunction(() => window.game.ready());
 

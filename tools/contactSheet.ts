@@ -1,8 +1,11 @@
+import { dirname } from 'node:path';
+import { pathToFileURL } from 'node:url';
 import type { Browser } from 'playwright-core';
 
 export interface Cell {
   title: string;
-  picture?: Buffer;
+  /** The file of its picture. */
+  picture?: string;
   failure?: string;
 }
 
@@ -15,12 +18,14 @@ const escaped = (text: string) => text.replace(/[&<]/g, (sign) => `&#${sign.char
 /** Saves pictures side by side, each with its title and with what went wrong. */
 export async function saveContactSheet(browser: Browser, path: string, cells: Cell[], columns: number) {
   const figures = cells.map(({ title, picture, failure = '' }) => {
-    const image = picture ? `<img src="data:image/png;base64,${picture.toString('base64')}">` : '';
+    const image = picture ? `<img src="${pathToFileURL(picture)}">` : '';
     const [reason] = failure.split('\n');
     return `<figure><figcaption>${escaped(title)} <b>${escaped(reason)}</b></figcaption>${image}</figure>`;
   });
   const page = await browser.newPage({ viewport: { width: WIDTH, height: 100 } });
   const grid = `body{grid-template-columns:repeat(${columns},1fr)}`;
+  // Only a page that is a file may show files.
+  await page.goto(pathToFileURL(dirname(path)).href);
   await page.setContent(`<style>${STYLE}${grid}</style>${figures.join('')}`);
   await page.screenshot({ path, fullPage: true, timeout: 120_000 });
   await page.close();

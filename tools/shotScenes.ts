@@ -1,5 +1,6 @@
 // Pictures scenes at a local server of its own: each at full size, and those of a feature on contact sheets.
-import { mkdirSync, writeFileSync } from 'node:fs';
+import { mkdirSync, rmSync, writeFileSync } from 'node:fs';
+import { dirname } from 'node:path';
 import { DESIGN, GameHost, type Size, WIDE } from '../tests/GameHost';
 import type { Player } from '../tests/Player';
 import { FOR_PICTURES } from '../tests/pace';
@@ -51,17 +52,20 @@ async function shootFeature(host: GameHost, scenes: NamedScene[], size: Size): P
   const cells: Cell[] = [];
   for (const scene of scenes) {
     const cell: Cell = { title: `${scene.feature}/${scene.name}` };
-    const shoot = async (player: Player) => {
-      await player.settle(FRAMES_TO_SETTLE);
-      cell.picture = await player.picture();
-    };
-    await runner.play(scene, shoot).catch(async (error: Error) => {
-      cell.failure = error.message;
-      cell.picture ??= await runner.player?.picture().catch(() => undefined);
-    });
     const path = `${FOLDER}/${cell.title}${suffixOf(size)}.png`;
-    mkdirSync(`${FOLDER}/${scene.feature}`, { recursive: true });
-    if (cell.picture) writeFileSync(path, cell.picture);
+    const save = async (player: Player) => {
+      writeFileSync(path, await player.picture());
+      cell.picture = path;
+    };
+    mkdirSync(dirname(path), { recursive: true });
+    rmSync(path, { force: true });
+    try {
+      await runner.play(scene, (player) => player.settle(FRAMES_TO_SETTLE).then(() => save(player)));
+    } catch (error) {
+      cell.failure = (error as Error).message;
+      // How far it came, unless the page is gone.
+      if (!cell.picture && runner.player) await save(runner.player).catch(() => {});
+    }
     console.log(cell.failure ? `${path} FAILED: ${cell.failure}` : path);
     cells.push(cell);
   }

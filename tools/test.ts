@@ -1,9 +1,11 @@
 // Types, format and lint, then every test: in a browser page beside the code, and whole journeys.
 import { spawnSync } from 'node:child_process';
 import { rmSync } from 'node:fs';
+import { resolve } from 'node:path';
 import { findBrowser } from './browser';
 import { generate } from './generate';
-import { buildPages } from './pages';
+import { temporaryPages } from './temporaryPages';
+import { kindsOf } from './testKinds';
 
 const SCENE_FILE = /tests\/scenes\/(\w+)(\.ts)?$/;
 
@@ -30,11 +32,12 @@ if (filters.length === 0) {
   run('Types', 'node_modules/typescript/bin/tsc', []);
   run('Format and lint', 'node_modules/@biomejs/biome/bin/biome', ['check', '--error-on-warnings']);
 }
-const pages = await buildPages(`test-${process.pid}`);
-process.env.PAGES = pages;
+// Only what the wanted tests need is prepared.
+const kinds = kindsOf(filters);
+process.env.TEST_KINDS = kinds.join();
+if (kinds.includes('journeys')) process.env.PAGES = await temporaryPages('test');
 // Runs at the same time would spoil one shared cache of prepared packages.
-process.env.VITE_CACHE = `${pages}-cache`;
-process.on('exit', () => {
-  for (const folder of [pages, `${pages}-cache`]) rmSync(folder, { recursive: true, force: true });
-});
+const cache = resolve(`dist/test-${process.pid}-cache`);
+process.env.VITE_CACHE = cache;
+process.on('exit', () => rmSync(cache, { recursive: true, force: true }));
 run('Tests', 'node_modules/vitest/vitest.mjs', ['run', ...filters]);

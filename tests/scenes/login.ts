@@ -1,0 +1,3 @@
+import { scenes } from '../Scene';
+
+export default scenes({ open: 'login.LoginModule' }, { developers: {} });

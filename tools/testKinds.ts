@@ -1,0 +1,20 @@
+import { readdirSync } from 'node:fs';
+
+/** The folders of each kind of test: in a browser page beside the code, in Node.js, and through the whole game. */
+export const TEST_FOLDERS = {
+  page: ['src'],
+  node: ['server', 'art', 'rules', 'proto', 'tools'],
+  journeys: ['tests'],
+};
+
+export type TestKind = keyof typeof TEST_FOLDERS;
+
+/** The kinds that have a file with one of these texts in its path; all, where none has. */
+export function kindsOf(filters: readonly string[]): TestKind[] {
+  const all = Object.keys(TEST_FOLDERS) as TestKind[];
+  const isWanted = (path: string) => path.endsWith('.test.ts') && filters.some((text) => path.includes(text));
+  const hasWanted = (folder: string) =>
+    readdirSync(folder, { recursive: true, encoding: 'utf8' }).some((file) => isWanted(`${folder}/${file}`));
+  const wanted = all.filter((kind) => TEST_FOLDERS[kind].some(hasWanted));
+  return wanted.length > 0 ? wanted : all;
+}
