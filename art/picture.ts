@@ -20,7 +20,7 @@ const drawing = new Map<string, Promise<Buffer | null>>();
 const idle: Worker[] = [];
 let workers = 0;
 
-/** Twice the longest that the client asks for. */
+/** No path of the client comes near it; a long one takes long to draw. */
 const LONGEST_PATH = 160;
 const MADE = /\.(png|jpg|atlas|sk)$|^unpack\.json$|^res\/(json|map)\/.+\.json$/;
 

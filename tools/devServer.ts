@@ -26,7 +26,7 @@ export async function startDevServer(options: ServerOptions, reloads = true): Pr
     logLevel: 'warn',
     server: {
       middlewareMode: true,
-      hmr: { port: await freePort() },
+      hmr: { port: await freePort(), host: options.host ? undefined : '127.0.0.1' },
       watch: reloads ? undefined : null,
     },
     plugins: [door(options.control)],
