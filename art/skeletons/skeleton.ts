@@ -14,6 +14,7 @@ import { morningGarden } from './morning';
 import type { Puppet } from './Puppet';
 import { pet } from './pet';
 import { puff } from './puff';
+import { burstingBall, newMark } from './reveal';
 import { openingShow } from './show';
 import { smoke } from './smoke';
 
@@ -22,7 +23,7 @@ export const AVATAR_SCALE = 1.36;
 const MAP_SCALE = AVATAR_SCALE / 4;
 const FIGHTER_SCALE = 0.4;
 /** Enough for a map that is brought nearer, and for the small dolls of screens. */
-const CROWD_SHARPNESS = 0.4;
+const CROWD_SHARPNESS = 0.25;
 
 const isMonster = (id: number) => Math.floor(id / 100000) === 17;
 const SPIRIT_TREE = 499999;
@@ -54,6 +55,8 @@ const RULES: Rule[] = [
   ],
   [/^res\/game\/secretTrain\/role/, (folder) => doll(folder, role(TRAINER), FIGHTER_CLIPS, 0.9, FEET)],
   [/^res\/animate\/spirittree\/tree\.sk$/, (folder) => beast(folder, house(SPIRIT_TREE, 5), [130, 270], 1.4)],
+  [/^unpack\/drawReward\/Bubble\.sk$/, burstingBall],
+  [/^unpack\/drawReward\/new\.sk$/, newMark],
   [/^unpack\/login2\/login\.sk$/, morningGarden],
   [/^res\/animate\/gameStart\/\D+(\d+)\.sk$/, (folder, part) => openingShow(folder, Number(part))],
 ];

@@ -15,7 +15,7 @@ import {
   size,
   tabs,
 } from '../recipes';
-import { stroke } from '../svg';
+import { rounded, stroke } from '../svg';
 
 /** Lights up the rim of the joystick on the side to which it is pushed. */
 const rimLight: Recipe = () => {
@@ -27,6 +27,14 @@ const rimLight: Recipe = () => {
   };
 };
 
+const rod =
+  (fill: string, line: string): Recipe =>
+  () => ({
+    width: 14,
+    height: 40,
+    body: rounded({ x: 1, y: 1, width: 12, height: 38, radius: 6 }, fill, line, 1.6),
+  });
+
 const CARDS = ['inset', 'paper', 'cream', 'mint', 'rose', 'sky', 'lilac', 'dark'] as const;
 
 export default {
@@ -35,6 +43,8 @@ export default {
   back: size(68, 68, round('back', 'yellow')),
   tab: size(160, 58, tabs()),
   capsule: size(120, 36, panel('capsule')),
+  scrollTrack: rod('#F3D9AE', '#E4C28C'),
+  scrollThumb: rod('#FFC94D', '#C98F55'),
   ground_window: size(160, 160, panel('wood')),
   ...Object.fromEntries(CARDS.map((kind) => [`ground_${kind}`, size(96, 96, panel(kind))])),
 

@@ -1,0 +1,103 @@
+import { ClothData } from '#clientCore/data/ClothData';
+import { ItemsInfo } from '#clientCore/data/ItemsInfo';
+import { LocalInfo } from '#clientCore/data/LocalInfo';
+import { type SuitInfo, SuitsInfo } from '#clientCore/data/SuitsInfo';
+import { Person } from '#clientCore/person/Person';
+import { viewOf } from '#core/view/viewOf';
+import * as xls from '#core/xls/xls';
+import { Circle } from '#engine/Circle';
+import { Events } from '#engine/Events';
+import { DrawRewardModuleUI } from '#ui/drawReward/DrawRewardModuleUI';
+
+const PERSON_SCALE = 0.7;
+/** In the figure's own units. */
+const MIRROR_RADIUS = 480;
+/** On both pages the figure stands before the first two pictures. */
+const PERSON_DEPTH = 2;
+
+/** Reveals a new piece of clothing, and how far its suit has come. `alert.showDrawClothReward` opens it. */
+export class DrawRewardModule extends viewOf(DrawRewardModuleUI) {
+  private clothId = 0;
+  private readonly person = new Person(LocalInfo.sex, LocalInfo.getFaceIdArr());
+
+  constructor() {
+    super();
+    this.person.pos(this.imgPos.x, this.imgPos.y).scale(PERSON_SCALE);
+    this.person.mask = Object.assign(new Circle(), { radius: MIRROR_RADIUS });
+    this.boxMain.addChildAt(this.person, PERSON_DEPTH);
+    // The margins of wide screens take the tap too.
+    this.hitArea = { contains: () => true };
+  }
+
+  override init(clothId: number): void {
+    this.clothId = clothId;
+    this.show();
+    this.boxMain.visible = false;
+    this.ani1.once(Events.LABEL, this, () => (this.boxMain.visible = true));
+    this.ani1.once(Events.COMPLETE, this, this.endIntro);
+    this.ani1.play(0, false);
+  }
+
+  override addEventListeners(): void {
+    this.onClick(this, this.goOn);
+  }
+
+  protected override closeOver(): void {
+    this.ani1.stop();
+    this.person.destroy();
+  }
+
+  /** Nothing for a piece that belongs to no suit. */
+  private get suit(): SuitInfo | null {
+    const suitId = ClothData.getCloth(this.clothId)?.suitId ?? 0;
+    return xls.get('suits').has(suitId) ? SuitsInfo.getSuitInfo(suitId) : null;
+  }
+
+  private show(): void {
+    const { clothId, suit } = this;
+    this.imgCloth.skin = ItemsInfo.getItemIconUrl(clothId);
+    this.txtName.text = xls.get('itemCloth').get(clothId)?.name ?? '';
+    this.boxProgress.visible = suit !== null;
+    if (suit) this.showSuit(suit);
+    else this.person.upByIdArr([...LocalInfo.wearingClothIdArr, clothId]);
+  }
+
+  private showSuit({ suitInfo, clothes = [] }: SuitInfo): void {
+    const owned = clothes.filter((id) => LocalInfo.checkHaveCloth(id)).length;
+    this.txtSuit.text = this.txtSuit1.text = `${suitInfo.name}套装`;
+    this.listStar.array = this.listStar1.array = Array.from({ length: suitInfo.quality });
+    this.txtNum.text = owned;
+    this.txtTotal.text = clothes.length;
+    this.imgMask.x = (owned / Math.max(1, clothes.length) - 1) * this.imgMask.width;
+    this.person.replaceByIdArr(clothes);
+  }
+
+  private goOn(): void {
+    if (this.boxAni.visible) this.endIntro();
+    else if (!this.boxSuit.visible && this.suit?.allGet) this.showCompleteSuit();
+    else this.destroy();
+  }
+
+  private endIntro(): void {
+    this.ani1.stop();
+    this.boxAni.visible = false;
+    this.boxMain.visible = true;
+    this.playOtherAni();
+  }
+
+  /** Where one of the two has not come yet, the piece shows without both. */
+  private playOtherAni(): void {
+    const both = [this.aniBall, this.aniNew];
+    const haveCome = both.every(({ clips }) => clips.length > 0);
+    for (const each of both) {
+      each.visible = haveCome;
+      each.play(0, false);
+    }
+  }
+
+  private showCompleteSuit(): void {
+    this.boxSuit.visible = true;
+    this.person.mask?.dispose();
+    this.boxSuit.addChildAt(this.person, PERSON_DEPTH).pos(this.width / 2, this.height / 2);
+  }
+}

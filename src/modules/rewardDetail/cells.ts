@@ -1,0 +1,30 @@
+import { showItem } from '#clientCore/alert/itemViews';
+import { ItemsInfo } from '#clientCore/data/ItemsInfo';
+import { GlobalConfig } from '#clientCore/frame/GlobalConfig';
+import type { ViewOf } from '#core/view/viewOf';
+import type { FairyRewardUI } from '#ui/rewardDetail/render/FairyRewardUI';
+import type { OneRewardUI } from '#ui/rewardDetail/render/OneRewardUI';
+
+export type RewardRow = ViewOf<typeof FairyRewardUI>;
+
+export function showCell(cell: ViewOf<typeof OneRewardUI>, id: number, owned: boolean): void {
+  showItem(cell.mcItem, id, undefined, { tip: false });
+  cell.txtName.text = ItemsInfo.getItemName(id);
+  cell.imgGet.visible = owned;
+}
+
+interface RowLook {
+  intro: string;
+  owned: boolean;
+  canTryOn?: boolean;
+}
+
+/** Sets every part of a row, since it may have shown something else before. */
+export function showRow(row: RewardRow, id: number, index: number, look: RowLook): void {
+  const odds = GlobalConfig.isIosTest ? `\n抽取概率0.0${index + 2}%` : '';
+  showItem(row.mcItem, id, undefined, { tip: false });
+  row.txtName.text = ItemsInfo.getItemName(id);
+  row.txtIntro.text = look.intro + odds;
+  row.mcGetState.visible = look.owned;
+  row.btnTryCloth.visible = look.canTryOn ?? false;
+}
