@@ -1,6 +1,6 @@
 import { feature } from './core/feature';
 import { GameError, REFUSED } from './core/GameError';
-import { type Pair, row } from './core/tables';
+import { type Pair, row, table } from './core/tables';
 import { playerData } from './core/World';
 import { give, take } from './item';
 
@@ -9,6 +9,9 @@ interface Blueprint {
   /** The decoration. */
   buildingId: number;
 }
+
+/** How many blueprints a player who has come far knows. */
+const FIRST_LESSONS = 4;
 
 const artisan = playerData('workShop', () => ({ learned: [] as number[] }));
 
@@ -20,6 +23,9 @@ function blueprintOf(id: number): Blueprint {
 
 /** The artisan house, where blueprints are learned and their decorations crafted. */
 export default feature({
+  advanced(_world, player) {
+    artisan(player).learned = [...table('castHouse').keys()].slice(0, FIRST_LESSONS).map(Number);
+  },
   handlers: {
     get_cast_info: (_world, player) => ({ castIds: [...artisan(player).learned] }),
     /** What is known already, as after a lost reply, uses no second blueprint. */

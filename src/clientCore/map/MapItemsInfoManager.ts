@@ -308,7 +308,15 @@ export class MapItemsInfoManager {
     await this.getMapItemInMap(getTime)?.getReward();
   }
 
-  async getAllProduction(): Promise<void> {
+  /** Asked again before the answer has come, it asks nothing more. */
+  getAllProduction(): Promise<void> {
+    this.collectingAll ??= this.collectAll().finally(() => {
+      this.collectingAll = undefined;
+    });
+    return this.collectingAll;
+  }
+
+  private async collectAll(): Promise<void> {
     const { builds, items, rareItems } = await net.sendAndWait(new pb.cs_one_click_get_output());
     for (const build of builds) this.refreshOneProducingState(build);
     for (const { itemID, itemNum } of GoodsInfo.createArray(items, true))

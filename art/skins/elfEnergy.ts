@@ -1,0 +1,63 @@
+import { TONES } from '../colour';
+import { half } from '../compositions';
+import { emoji } from '../emoji';
+import { person } from '../people/person';
+import { caption, like, type Recipe, type SkinBook, sign } from '../recipes';
+import { disc, glow, nested, oval, shape, stroke } from '../svg';
+
+const { purple, wood } = TONES;
+const EYES_CLOSED = 1;
+
+const halo: Recipe = () => {
+  const light = glow(
+    [
+      [0.45, '#FFF6CF', 0.8],
+      [1, '#FFF6CF', 0],
+    ],
+    { x: 0.5, y: 0.5, radius: 0.5 },
+  );
+  return { width: 280, height: 280, body: light.definition + disc(140, 140, 140, light.url) };
+};
+
+/** An empty ball in its golden ring, 198 across. */
+const GLASS =
+  disc(99, 99, 95, ['#FFF6E0', wood.light], wood.line, 4) +
+  disc(99, 99, 86, ['#F8F3FF', '#E7DDF6'], wood.base, 2);
+
+const liquid: Recipe = () => {
+  const wave = 'M0 4 C28 -2 56 10 85 4 C114 -2 142 10 170 4 V170 H0 Z';
+  const bubbles = [
+    disc(52, 46, 7, '#ffffff88'),
+    disc(112, 70, 5, '#ffffff88'),
+    disc(76, 112, 9, '#ffffff66'),
+  ];
+  return {
+    width: 170,
+    height: 170,
+    body: shape(wave, [purple.light, purple.base, purple.dark]) + bubbles.join(''),
+  };
+};
+
+const sleeper: Recipe = () => {
+  const fairy = half(person('dreamer', '', { fairy: true, sex: 'female', mood: EYES_CLOSED, hue: 300 }));
+  const clip = '<clipPath id="ball"><circle cx="99" cy="99" r="85"/></clipPath>';
+  const inside = `<g clip-path="url(#ball)">${nested(fairy, 22, 12, 154, 176)}${oval(99, 99, 86, 86, purple.base, 0.2)}</g>`;
+  const body = GLASS + clip + inside + emoji('zzz', 146, 0, 52) + emoji('locked', 73, 146, 52);
+  return { width: 230, height: 230, view: [0, 0, 198, 198], body };
+};
+
+export default {
+  glow: halo,
+  glass: () => ({ width: 198, height: 198, body: GLASS }),
+  liquid,
+  gloss: () => ({
+    width: 170,
+    height: 170,
+    body: stroke('M24 62 C32 40 50 24 74 19', '#fff', 9, 0.85) + oval(128, 128, 9, 7, '#fff', 0.5),
+  }),
+  sleeper,
+  energy: like('res/itemUI/material/820001.png'),
+  arrow: sign('right', 'green'),
+  full: caption('补充', 'yellow'),
+  awake: caption('唤醒', 'yellow'),
+} satisfies SkinBook;

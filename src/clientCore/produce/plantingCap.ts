@@ -1,0 +1,16 @@
+import { FlowerPetInfo } from '#clientCore/flowerPet/FlowerPetInfo';
+import { ScienceTreeManager } from '#clientCore/scienceTree/ScienceTreeManager';
+import { BuildingUpgradeConf } from './BuildingUpgradeConf';
+
+const SPIRIT_TREE = 99;
+const BY_SCIENCE = 1;
+const BY_PET_CARD = 4;
+
+/** How many flowers of all kinds may grow in the player's home. */
+export function plantingCap(): number {
+  return (
+    BuildingUpgradeConf.getGodTreeInfo(SPIRIT_TREE)!.plantLimit +
+    ScienceTreeManager.ins.increment(BY_SCIENCE) +
+    FlowerPetInfo.getPrivilegeByType(BY_PET_CARD)
+  );
+}

@@ -1,0 +1,58 @@
+import { FlowerPetInfo } from '#clientCore/flowerPet/FlowerPetInfo';
+import { BROWN, demandText } from '#clientCore/produce/demands';
+import { TASK_STATE, TaskManager } from '#clientCore/task/TaskManager';
+import { StringUtils } from '#core/util/StringUtils';
+import * as xls from '#core/xls/xls';
+import { UNLOCK_BY } from '#rules/elfEnergy';
+
+declare module '#core/xls/xls' {
+  interface Tables {
+    elfEnergy: {
+      id: number;
+      /** {one of `UNLOCK_BY`, the card or the item, how many} */
+      unlock: xls.triple;
+      /** The tasks. */
+      currency: number[];
+    };
+  }
+}
+
+export interface Condition {
+  html: string;
+  isMet: boolean;
+  /** The module-open id of where it can be met. */
+  wayThere?: number;
+}
+
+const PET_CARD_SCREEN = 52;
+const PET_CARDS: Record<number, string | undefined> = {
+  1: '获得奇妙Mossel后自动解锁',
+  2: '获得闪亮Mossel后自动解锁',
+  3: '获得闪耀Mossel后自动解锁',
+};
+
+/** What an orb asks for in words; none where it asks for an item. */
+export function conditionsOf({ unlock, currency }: xls.Row<'elfEnergy'>): Condition[] {
+  if (unlock.v1 === UNLOCK_BY.PET_CARD) return [petCardCondition(unlock.v2)];
+  return unlock.v1 === UNLOCK_BY.TASKS ? currency.map(taskCondition) : [];
+}
+
+function petCardCondition(card: number): Condition {
+  const text = PET_CARDS[card];
+  return {
+    html: StringUtils.getColorText(text ?? '', BROWN),
+    isMet: text !== undefined && FlowerPetInfo.petType >= card,
+    wayThere: PET_CARD_SCREEN,
+  };
+}
+
+/** A task that is done is no longer listed. */
+function taskCondition(taskId: number): Condition {
+  const row = xls.get('taskData').get(taskId);
+  const task = TaskManager.getTaskById(taskId);
+  const asked = row?.task_condition.v3 ?? 1;
+  return {
+    html: demandText(row?.task_target || `${taskId}无任务目标`, task?.step ?? asked, asked),
+    isMet: !task || task.state === TASK_STATE.COMPLETE,
+  };
+}

@@ -1,0 +1,7 @@
+export { ElfEnergyModule } from './ElfEnergyModule';
+
+declare module '#core/base/moduleNames' {
+  interface Scripts {
+    elfEnergy: typeof import('.');
+  }
+}

@@ -1,0 +1,107 @@
+import { ItemsInfo } from '#clientCore/data/ItemsInfo';
+import { LocalInfo } from '#clientCore/data/LocalInfo';
+import { SeedFlowerRelateConf } from '#clientCore/data/SeedFlowerRelateConf';
+import type { MapItemInfo } from '#clientCore/map/MapItemInfo';
+import { MapItemsInfoManager } from '#clientCore/map/MapItemsInfoManager';
+import { FlowerGrowConf } from '#clientCore/produce/FlowerGrowConf';
+import { ScienceTreeManager } from '#clientCore/scienceTree/ScienceTreeManager';
+import * as pathConfig from '#core/res/pathConfig';
+import { StringUtils } from '#core/util/StringUtils';
+import type { ViewOf } from '#core/view/viewOf';
+import * as xls from '#core/xls/xls';
+import type { Sprite } from '#engine/Sprite';
+import type { pb } from '#pb';
+import { IN_PACKAGE } from '#rules/map';
+import type { BuildingItemUI } from '#ui/produce/item/BuildingItemUI';
+import { checkCanUpgrade, currentLevel, ownWorkshop, timeOfProduct } from './workshops';
+
+export type Card = ViewOf<typeof BuildingItemUI>;
+
+const BY_PLAYER_LEVEL = 1;
+const BY_TREE_LEVEL = 3;
+const FASTER_GROWTH = 7;
+const FLOWER_ICON_SCALE = 0.7;
+
+export function showSelection(card: Card, isSelected: boolean): void {
+  card.imgSel.visible = isSelected;
+  card.imgBg.skin = isSelected ? 'produce/bgSelect.png' : 'produce/bgNormal.png';
+}
+
+export function showWorkshop(card: Card, id: number): void {
+  const workshop = ownWorkshop(id);
+  const goods = goodsOf(id);
+  card.ico.skin = pathConfig.getBuildingIconPath(id);
+  card.ico.scale(1);
+  card.txName.text = goods.itemName;
+  card.txLv.text = workshop?.level ?? 1;
+  card.txLimit.text = currentLevel(id).stackLimit;
+  card.txTime.text = StringUtils.getTimeStr(timeOfProduct(id));
+  if (workshop) showOwned(card, workshop);
+  else showForSale(card, goods);
+}
+
+function showOwned(card: Card, workshop: MapItemInfo): void {
+  const work = workshop.isBusy ? card.boxIng : card.imgLeisure;
+  card.txProTime.text = StringUtils.getDateStr(workshop.produceRestTime);
+  showOnly(card, [
+    workshop.putState === IN_PACKAGE ? card.btnPlace : work,
+    checkCanUpgrade(workshop) ? card.btnLv : card.btnInfo,
+  ]);
+}
+
+function showForSale(card: Card, { sell, unlockConditions }: xls.Row<'shop'>): void {
+  const unmet = unlockConditions.find(isUnmet);
+  card.txCost.text = sell[0].v2;
+  if (unmet)
+    card.txBuildLimit.text = `${unmet.v1 === BY_PLAYER_LEVEL ? '玩家' : '神树'}${unmet.v2}级解锁购买`;
+  showOnly(card, [card.cost, unmet ? card.boxBuildLock : card.btnBuy]);
+}
+
+export function showFlower(card: Card, { flowerId, exp }: pb.FlowerInfo): void {
+  const home = MapItemsInfoManager.instance;
+  const seedId = SeedFlowerRelateConf.getRelateID(flowerId)!;
+  const seeds = home.getPackageSeedNum(seedId);
+  const planted = home.getFlowerInMapByID(flowerId).length;
+  card.ico.skin = ItemsInfo.getItemIconUrl(flowerId);
+  card.ico.scale(FLOWER_ICON_SCALE);
+  card.txName.text = ItemsInfo.getItemName(flowerId);
+  card.txLv.text = FlowerGrowConf.getFlowerLevel(flowerId, exp);
+  card.txLimit.text = FlowerGrowConf.getFlowerMax(flowerId, exp);
+  card.txTime.text = StringUtils.getTimeStr(growingTime(flowerId));
+  card.txtSeedNum.text = seeds;
+  card.txtFlowerGrowNum.text = planted;
+
+  const [condition] = goodsOf(seedId).unlockConditions;
+  const isLocked = condition !== undefined && isUnmet(condition);
+  if (isLocked)
+    card.txtUnlockCondition.text = `${condition.v1 === BY_PLAYER_LEVEL ? '角色等级达到' : '精灵树等级'}${condition.v2}`;
+  const button = seeds > 0 ? card.btnPlace : card.btnGet;
+  const counts = planted > 0 ? [card.boxFlower, card.boxFlowerGrow] : [card.boxFlower];
+  showOnly(card, [card.btnInfo, ...counts, isLocked ? card.boxLock : button]);
+}
+
+/** Of the parts that come and go. A card that shows a lock is grey. */
+function showOnly(card: Card, shown: readonly Sprite[]): void {
+  const buttons = [card.btnInfo, card.btnLv, card.btnGet, card.btnPlace, card.btnBuy];
+  const states = [card.boxIng, card.imgLeisure, card.cost, card.boxFlower, card.boxFlowerGrow];
+  const locks = [card.boxLock, card.boxBuildLock];
+  for (const part of [...buttons, ...states, ...locks]) part.visible = shown.includes(part);
+  card.boxMain.gray = locks.some(({ visible }) => visible);
+}
+
+function goodsOf(itemId: number): xls.Row<'shop'> {
+  const goods = xls.get('shop').getValues();
+  return goods.find((each) => each.itemId === itemId)!;
+}
+
+function isUnmet({ v1: kind, v2: level }: xls.pair): boolean {
+  if (kind === BY_PLAYER_LEVEL) return LocalInfo.userLv < level;
+  return kind === BY_TREE_LEVEL && LocalInfo.treeLv < level;
+}
+
+/** Seconds, with what science saves. */
+function growingTime(flowerId: number): number {
+  const { growUp } = xls.get('flowerPlant').get(flowerId)!;
+  const whole = growUp.reduce((sum, stage) => sum + stage, 0);
+  return (whole * (100 - ScienceTreeManager.ins.increment(FASTER_GROWTH))) / 100;
+}

@@ -1,0 +1,7 @@
+export { ProduceModule } from './ProduceModule';
+
+declare module '#core/base/moduleNames' {
+  interface Scripts {
+    produce: typeof import('.');
+  }
+}

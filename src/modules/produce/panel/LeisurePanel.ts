@@ -1,0 +1,44 @@
+import * as alert from '#clientCore/alert/alert';
+import { showItem, showItems } from '#clientCore/alert/itemViews';
+import { DialogMgr } from '#clientCore/frame/DialogMgr';
+import * as guide from '#core/guide/guide';
+import { StringUtils } from '#core/util/StringUtils';
+import { viewOf } from '#core/view/viewOf';
+import { ON_MAP } from '#rules/map';
+import { LeisurePanelUI } from '#ui/produce/panel/LeisurePanelUI';
+import { ownWorkshop, recipeOf, timeOfProduct } from '../workshops';
+import { AddMaterials } from './AddMaterials';
+
+/** The recipe of a workshop that makes nothing now. One that stands on the map can be given work. */
+export class LeisurePanel extends viewOf(LeisurePanelUI) {
+  private workshopId = 0;
+
+  override init(workshopId: number): void {
+    this.workshopId = workshopId;
+    const { material, outputItem } = recipeOf(workshopId);
+    const materials = material.map(({ v1: id, v2: cnt }) => ({ id, cnt }));
+    showItems(this.list, materials, { needed: true, showName: true });
+    showItem(this.mcOutGood, outputItem, 1, { showName: true });
+    const arrows = [this.mcArrow_0, this.mcArrow_1, this.mcArrow_2];
+    for (const [index, arrow] of arrows.entries()) arrow.visible = index <= arrows.length - material.length;
+    this.boxProduce.visible = ownWorkshop(workshopId)?.putState === ON_MAP;
+    this.txTime.text = `用时: ${StringUtils.getDateStr(timeOfProduct(workshopId))}`;
+  }
+
+  override addEventListeners(): void {
+    this.onClick(this.btnPro, this.produce);
+  }
+
+  /** Nothing here changes with time. */
+  updateFrame(): void {}
+
+  private produce(): void {
+    const workshop = ownWorkshop(this.workshopId)!;
+    if (workshop.isBusy) alert.showFWords('生产中，不能再生产了！');
+    else if (workshop.hasProducts) alert.showFWords('领取完产品了才能继续生产！');
+    else {
+      void DialogMgr.ins.open(new AddMaterials(workshop));
+      guide.did('clickProduceModuleStartProduce');
+    }
+  }
+}

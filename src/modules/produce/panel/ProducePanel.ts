@@ -1,0 +1,71 @@
+import { GuideMainManager } from '#clientCore/guide/GuideMainManager';
+import type { MapItemInfo } from '#clientCore/map/MapItemInfo';
+import * as guide from '#core/guide/guide';
+import { viewOf } from '#core/view/viewOf';
+import { restOfProduct } from '#rules/production';
+import { ProducePanelUI } from '#ui/produce/panel/ProducePanelUI';
+import { collectProduct } from '../requests';
+import { askToSpeedUp } from '../speedUp';
+import { ownWorkshop } from '../workshops';
+import { type SlotState, showSlot } from './showSlot';
+
+const GUIDED_PRESS = 'clickProduceSpeedUpBtn';
+/** The press and its confirmation. */
+const GUIDED_STEPS = 2;
+
+/** The queue of a workshop that is at work, or whose products wait. */
+export class ProducePanel extends viewOf(ProducePanelUI) {
+  private workshopId = 0;
+
+  private readonly slots = this.bindList(this.list, {
+    render: (slot, place: number) => showSlot(slot, this.workshop.produceOutPutItemID, this.stateOf(place)),
+    onTap: (place) => this.stateOf(place) === 'ready' && collectProduct(this.workshop),
+  });
+
+  override init(workshopId: number): void {
+    const isAnother = workshopId !== this.workshopId;
+    this.workshopId = workshopId;
+    this.showQueue();
+    if (isAnother) this.slots.scrollTo(0);
+  }
+
+  override addEventListeners(): void {
+    this.onClick(this.btnSheepUp, this.onSpeedUp);
+  }
+
+  updateFrame(): void {
+    const wasBusy = this.btnSheepUp.visible;
+    this.showQueue();
+    if (wasBusy && !this.btnSheepUp.visible) skipGuidedSpeedUp();
+  }
+
+  private get workshop(): MapItemInfo {
+    return ownWorkshop(this.workshopId)!;
+  }
+
+  private showQueue(): void {
+    const { produceTotalNum: length, isBusy } = this.workshop;
+    this.slots.array = Array.from({ length }, (_, place) => place);
+    this.btnSheepUp.visible = isBusy;
+  }
+
+  private stateOf(place: number): SlotState {
+    const { produceCompleteNum, produceRestTime, produceOneNeedTime: totalTime } = this.workshop;
+    if (place !== produceCompleteNum) return place < produceCompleteNum ? 'ready' : 'waiting';
+    return { restTime: restOfProduct(produceRestTime, totalTime), totalTime };
+  }
+
+  private onSpeedUp(): void {
+    guide.did(GUIDED_PRESS);
+    askToSpeedUp(this.workshop, this.btnSheepUp);
+  }
+}
+
+/** A guide that waits for the press of a button which has just gone would wait for ever. */
+function skipGuidedSpeedUp(): void {
+  const { instance } = GuideMainManager;
+  const { operationBehavior, mainID, stepID } = instance.curGuideInfo;
+  if (operationBehavior !== GUIDED_PRESS) return;
+  instance.skipStep(mainID, stepID + GUIDED_STEPS);
+  instance.startGuide();
+}

@@ -1,0 +1,58 @@
+import * as alert from '#clientCore/alert/alert';
+import type { MapItemInfo } from '#clientCore/map/MapItemInfo';
+import { MapItemsInfoManager } from '#clientCore/map/MapItemsInfoManager';
+import { EventManager } from '#core/event/EventManager';
+import { globalEvent } from '#core/event/globalEvent';
+import * as net from '#core/net/net';
+import { Point } from '#engine/Point';
+import { stage } from '#engine/stage';
+import { pb } from '#pb';
+import { ITEM_OPT } from '#rules/map';
+import { ProduceConstant } from './ProduceConstant';
+
+// Each reply goes to the item that its request named, whatever the screen shows by then.
+
+const STAMPED = 2;
+
+export async function startBatch(workshop: MapItemInfo, addNum: number): Promise<void> {
+  const { build } = await net.sendAndWait(
+    new pb.cs_add_product_in_build({ getTime: workshop.getTime, addNum }),
+  );
+  workshop.refreshItemInfo(build!);
+  EventManager.event(ProduceConstant.START_PRODUCE);
+}
+
+export async function collectProduct(workshop: MapItemInfo): Promise<void> {
+  const { getTime } = workshop;
+  const { build, rareItems } = await net.sendAndWait(new pb.cs_get_some_build_product({ getTime, num: 1 }));
+  workshop.refreshItemInfo(build!);
+  EventManager.event(ProduceConstant.GET_ONE_PRODUCED);
+  EventManager.event(globalEvent.GET_ONE_PRODUCT_IN_MODULE, getTime);
+  const centre = new Point(stage.width / 2, stage.height / 2);
+  for (const { id, cnt } of rareItems) alert.showSpecialItem(id, cnt, centre, STAMPED);
+}
+
+export async function harvestFlower(flower: MapItemInfo): Promise<void> {
+  const itemInfo = [flower.createOptInfo(ITEM_OPT.HARVEST)];
+  await net.sendAndWait(new pb.cs_map_build_produce_opt({ itemInfo }));
+  EventManager.event(globalEvent.HARVEST_ONE_FLOWER, flower.id);
+  MapItemsInfoManager.instance.removeOneMapItem(flower.getTime);
+  EventManager.event(ProduceConstant.GET_ONE_PRODUCED);
+}
+
+/** Finishes the product in work, or the whole growth of a flower. */
+export async function finishNow(item: MapItemInfo): Promise<void> {
+  const { getTime } = item;
+  const { build } = await net.sendAndWait(new pb.cs_some_product_quick_finish({ getTime }));
+  item.refreshItemInfo(build!);
+  alert.showFWords('加速成功，快去收获产出吧！');
+  EventManager.event(ProduceConstant.SHEEP_UP);
+  EventManager.event(globalEvent.PRODUCE_SPEED_UP_SUCC, getTime);
+}
+
+export async function upgradeWorkshop(workshop: MapItemInfo): Promise<void> {
+  const { getTime } = workshop;
+  const { build } = await net.sendAndWait(new pb.cs_build_upgrade_level({ getTime }));
+  workshop.refreshItemInfo(build!);
+  MapItemsInfoManager.instance.getMapItemInMap(getTime)?.setPos();
+}

@@ -1,0 +1,54 @@
+import * as alert from '#clientCore/alert/alert';
+import { ItemsInfo } from '#clientCore/data/ItemsInfo';
+import { LocalInfo } from '#clientCore/data/LocalInfo';
+import { GuideMainManager } from '#clientCore/guide/GuideMainManager';
+import type { MapItemInfo } from '#clientCore/map/MapItemInfo';
+import { LittleRechargManager } from '#clientCore/recharge/LittleRechargManager';
+import { busy } from '#core/component/busy';
+import * as guide from '#core/guide/guide';
+import * as xls from '#core/xls/xls';
+import type { Sprite } from '#engine/Sprite';
+import { ITEM_KIND } from '#rules/map';
+import { restOfProduct, speedUpCost } from '#rules/production';
+import { STAR_DUST } from './ProduceConstant';
+import { finishNow } from './requests';
+
+const STAR_DUST_OFFER = 1;
+const OFFERS_FROM_LEVEL = 8;
+
+/** Names the price of hurrying a workshop or a flower, and pays no more than that. The button waits for the reply. */
+export function askToSpeedUp(item: MapItemInfo, button: Sprite): void {
+  const price = priceOf(item);
+  if (price === 0) return;
+  const agree = () => busy(button, () => speedUp(item, price, button));
+  alert.showSmall(`是否消耗${price}星之粉进行加速？`, { callBack: { funArr: [agree] } });
+}
+
+/** While the player thinks it over, the work may end, or go on to a product that costs more. */
+async function speedUp(item: MapItemInfo, agreed: number, button: Sprite): Promise<void> {
+  const price = priceOf(item);
+  const missing = price - ItemsInfo.getItemNum(STAR_DUST);
+  if (price > agreed) return askToSpeedUp(item, button);
+  if (missing > 0 && !GuideMainManager.instance.isGuideAction) return offerStarDust(missing);
+  const finished = price > 0 ? finishNow(item) : undefined;
+  guide.did('clickAlertShowSmallSureBtn');
+  await finished;
+}
+
+/** 0 when nothing is under way. */
+function priceOf(item: MapItemInfo): number {
+  item.updateProduceInfo();
+  if (!item.isBusy) return 0;
+  const seconds =
+    item.type === ITEM_KIND.FLOWER
+      ? item.getFlowerGrowTimeInfo().restTime
+      : restOfProduct(item.produceRestTime, item.produceOneNeedTime);
+  return speedUpCost(seconds, xls.get('global').getValues()[0].starDust);
+}
+
+function offerStarDust(missing: number): Promise<void> {
+  const offers = LittleRechargManager.instacne;
+  return LocalInfo.userLv >= OFFERS_FROM_LEVEL && offers.checkCanShow(STAR_DUST_OFFER)
+    ? offers.activeWindowById(STAR_DUST_OFFER)
+    : alert.alertQuickBuy(STAR_DUST, missing, true);
+}

@@ -1,0 +1,56 @@
+import { ItemsInfo } from '#clientCore/data/ItemsInfo';
+import { LocalInfo } from '#clientCore/data/LocalInfo';
+import type { MapItemInfo } from '#clientCore/map/MapItemInfo';
+import { MapItemsInfoManager } from '#clientCore/map/MapItemsInfoManager';
+import { BuildingUpgradeConf } from '#clientCore/produce/BuildingUpgradeConf';
+import { ScienceTreeManager } from '#clientCore/scienceTree/ScienceTreeManager';
+import * as xls from '#core/xls/xls';
+import { ELF_ENERGY } from '#rules/elfEnergy';
+import { meetsLimit, productTime } from '#rules/production';
+
+// What the cards and the panels ask of a workshop, by its item id.
+
+export type Level = xls.Row<'manageBuildingUpdate'>;
+
+const FASTER_WORK = 10;
+
+/** Nothing until it has been bought. */
+export const ownWorkshop = (id: number) => MapItemsInfoManager.instance.getBuildingInfoByID(id);
+
+export function recipeOf(id: number): xls.Row<'manageBuildingFormula'> {
+  return xls.get('manageBuildingFormula').get(xls.get('manageBuildingId').get(id)!.unlock1Formula)!;
+}
+
+/** The first level for one that has not been bought. */
+export function currentLevel(id: number): Level {
+  const { buildingType } = xls.get('manageBuildingId').get(id)!;
+  return BuildingUpgradeConf.getCurUpgradeInfoByTypeAndLevel(buildingType, ownWorkshop(id)?.level ?? 1)!;
+}
+
+export function nextLevel({ upgradeType, level }: MapItemInfo): Level | null {
+  return BuildingUpgradeConf.getNextUpgradeInfoByTypeAndLevel(upgradeType, level);
+}
+
+/** Seconds that one product takes, with what level and science save. */
+export function timeOfProduct(id: number): number {
+  const science = ScienceTreeManager.ins.increment(FASTER_WORK);
+  return productTime(recipeOf(id).timeS, currentLevel(id).efficiency, science);
+}
+
+/** The same at some level, with what that alone saves. */
+export function timeAtLevel(id: number, { efficiency }: Level): number {
+  return Math.floor((recipeOf(id).timeS * (100 - efficiency)) / 100);
+}
+
+/** What the upgrade to a level costs, elf energy last. */
+export const costsOf = ({ item, energy }: Level): xls.pair[] => [...item, { v1: ELF_ENERGY, v2: energy }];
+
+export const canAfford = (level: Level) =>
+  costsOf(level).every(({ v1: id, v2: count }) => ItemsInfo.getItemNum(id) >= count);
+
+export const isAllowed = ({ limit }: Level) => meetsLimit(limit, LocalInfo.userLv, LocalInfo.treeLv);
+
+export function checkCanUpgrade(workshop: MapItemInfo): boolean {
+  const next = nextLevel(workshop);
+  return next !== null && isAllowed(next) && canAfford(next);
+}

@@ -1,0 +1,69 @@
+import { ItemsInfo } from '#clientCore/data/ItemsInfo';
+import { MapInfo } from '#clientCore/map/MapInfo';
+import { MapItemsInfoManager } from '#clientCore/map/MapItemsInfoManager';
+import * as net from '#core/net/net';
+import * as xls from '#core/xls/xls';
+import { pb } from '#pb';
+
+declare module '#core/xls/xls' {
+  interface Tables {
+    castHouse: {
+      paperId: number;
+      materials: xls.pair[];
+      /** The decoration. */
+      buildingId: number;
+    };
+  }
+}
+
+export type Blueprint = xls.Row<'castHouse'>;
+
+/** What the player has learned and crafted. */
+export class Artisan {
+  private learned = new Set<number>();
+  /** The stored decorations. The map holds them only at home; elsewhere they are counted here. */
+  private stockAway?: Map<number, number>;
+
+  async load(): Promise<void> {
+    const [{ castIds }] = await Promise.all([
+      net.sendAndWait(new pb.cs_get_cast_info()),
+      xls.load('castHouse'),
+      MapInfo.isSelfHome || this.loadStock(),
+    ]);
+    this.learned = new Set(castIds);
+  }
+
+  knows({ paperId }: Blueprint): boolean {
+    return this.learned.has(paperId);
+  }
+
+  stockOf({ buildingId }: Blueprint): number {
+    if (this.stockAway) return this.stockAway.get(buildingId) ?? 0;
+    return MapItemsInfoManager.instance.getPackageDecorationNumInById(buildingId);
+  }
+
+  /** What the next step takes: the blueprint itself to learn it, and from then on its materials. */
+  needsOf(blueprint: Blueprint): { id: number; cnt: number }[] {
+    if (!this.knows(blueprint)) return [{ id: blueprint.paperId, cnt: 1 }];
+    return blueprint.materials.map(({ v1: id, v2: cnt }) => ({ id, cnt }));
+  }
+
+  hasNeedsOf(blueprint: Blueprint): boolean {
+    return this.needsOf(blueprint).every(({ id, cnt }) => ItemsInfo.getItemNum(id) >= cnt);
+  }
+
+  async learn({ paperId }: Blueprint): Promise<void> {
+    await net.sendAndWait(new pb.cs_open_product_cast({ castId: paperId }));
+    this.learned.add(paperId);
+  }
+
+  async craft(blueprint: Blueprint): Promise<void> {
+    await net.sendAndWait(new pb.cs_cast_product_build({ castId: blueprint.paperId, num: 1 }));
+    this.stockAway?.set(blueprint.buildingId, this.stockOf(blueprint) + 1);
+  }
+
+  private async loadStock(): Promise<void> {
+    const { decs } = await net.sendAndWait(new pb.cs_get_all_builds_info());
+    this.stockAway = new Map(decs.map(({ buildId, buildNum }) => [buildId, buildNum]));
+  }
+}

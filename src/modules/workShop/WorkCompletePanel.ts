@@ -1,0 +1,14 @@
+import { ItemsInfo } from '#clientCore/data/ItemsInfo';
+import * as pathConfig from '#core/res/pathConfig';
+import { viewOf } from '#core/view/viewOf';
+import { WorkCompletePanelUI } from '#ui/workShop/WorkCompletePanelUI';
+
+export class WorkCompletePanel extends viewOf(WorkCompletePanelUI) {
+  override sideClose = true;
+
+  constructor(decorationId: number) {
+    super();
+    this.imgIcon.skin = pathConfig.getDecorationBigUI(decorationId);
+    this.txtName.text = ItemsInfo.getItemName(decorationId);
+  }
+}

@@ -1,0 +1,18 @@
+import type { ViewDescription } from '#engine/view/ViewDescription';
+
+/** Something that an upgrade costs, and how much of it the player holds. */
+export const UpgradeItemRenderUI = {
+  type: 'Box',
+  props: { width: 128, height: 116 },
+  child: [
+    {
+      type: 'Image',
+      props: { var: 'imgFrame', name: 'click', x: 22, width: 84, height: 84, mouseEnabled: true },
+    },
+    { type: 'Image', props: { var: 'imgIcon', x: 31, y: 9, width: 66, height: 66 } },
+    {
+      type: 'HTMLDivElement',
+      props: { var: 'txtnum', x: -16, y: 88, width: 160, align: 'center', fontSize: 18 },
+    },
+  ],
+} as const satisfies ViewDescription;

@@ -1,0 +1,59 @@
+import type { ViewDescription } from '#engine/view/ViewDescription';
+import { button } from '../../commonUI/controls';
+import { popupWindow } from '../../commonUI/windowParts';
+import { UpgradeItemRenderUI } from '../item/UpgradeItemRenderUI';
+import { comparison, current, demand, next, portrait, preview, WIDTH } from './levelParts';
+
+const TIME = '收货时间间隔：';
+const YIELDS = '产品产出上限：';
+const VALUES = 1;
+const RISE = 22;
+
+/** The values drift upwards while they fade out or in. */
+const drift = <const Name extends string>(name: Name, fromY: number, fromAlpha: number) =>
+  ({
+    name,
+    frameRate: 24,
+    nodes: [
+      {
+        target: VALUES,
+        keyframes: {
+          y: [
+            { index: 0, value: fromY, tween: true, tweenMethod: 'quadInOut' },
+            { index: 10, value: fromY - RISE },
+          ],
+          alpha: [
+            { index: 0, value: fromAlpha, tween: true },
+            { index: 10, value: 1 - fromAlpha },
+          ],
+        },
+      },
+    ],
+  }) as const;
+
+/** Raises a workshop by a level. */
+export const UpgradePanelUI = {
+  type: 'Dialog',
+  props: { width: WIDTH, height: 650 },
+  child: [
+    ...popupWindow('小屋升级'),
+    ...portrait('txtName'),
+    ...comparison(TIME, YIELDS),
+    {
+      type: 'Box',
+      compId: VALUES,
+      props: { mouseEnabled: false },
+      child: [current('txTime', 0), current('txLimit', 1), next('txNextTime', 0), next('txNextLimit', 1)],
+    },
+    ...demand('imgLv', 'txTarget'),
+    { type: 'Image', props: { var: 'imgItem', x: 56, y: 440, width: 40, height: 44 } },
+    {
+      type: 'List',
+      props: { var: 'list', x: 98, y: 420, repeatY: 1 },
+      child: [{ type: 'Box', props: { renderType: 'render', runtime: UpgradeItemRenderUI } }],
+    },
+    button('btnUpgrade', '升级', 'pink', { x: WIDTH / 2, y: 582 }),
+    preview(TIME, YIELDS),
+  ],
+  animations: [drift('ani1', 0, 1), drift('ani2', RISE, 0)],
+} as const satisfies ViewDescription;

@@ -1,0 +1,43 @@
+import type { Player, World } from '#server/core/World';
+import { addItem, home } from '#server/home';
+import { give } from '#server/item';
+import { scenes } from '../Scene';
+
+const TEA_HOUSE = 400001;
+const SUGAR_HOUSE = 400002;
+const LAST_HOUSE = 400018;
+const LAST_FLOWER = 900011;
+
+const teaHouse = (player: Player) => home(player).items.find(({ buildId }) => buildId === TEA_HOUSE)!;
+
+function atWork(world: World, player: Player): void {
+  Object.assign(teaHouse(player).workshop!, { total: 9, oneTime: 600, beginTime: world.clock.now - 1400 });
+  addItem(player, SUGAR_HOUSE);
+}
+
+function idle(world: World, player: Player): void {
+  teaHouse(player).workshop!.total = 0;
+  give(world, player, [{ id: 800001, cnt: 3 }]);
+}
+
+export default scenes(
+  { open: 'produce.ProduceModule', as: 'newcomer', given: atWork },
+  {
+    flowers: {},
+    lockedFlowers: { datum: LAST_FLOWER },
+    flowerLevel: { taps: ['.list[0].btnInfo'] },
+    lastLevel: { taps: ['.list[0].btnInfo', 'dialog.btnTips'] },
+    queue: { taps: ['.tab2'] },
+    speedUp: { datum: TEA_HOUSE, taps: ['.queuePanel.btnSheepUp'] },
+    forSale: { datum: LAST_HOUSE },
+    recipe: { as: 'advanced', given: idle, datum: TEA_HOUSE },
+    materials: {
+      as: 'advanced',
+      given: idle,
+      datum: TEA_HOUSE,
+      taps: ['.recipePanel.btnPro', 'dialog.btnMax'],
+    },
+    upgrade: { given: atWork, datum: TEA_HOUSE, taps: ['.list[0].btnInfo'] },
+    placing: { datum: SUGAR_HOUSE, taps: ['.list[1].btnPlace'], once: true },
+  },
+);
