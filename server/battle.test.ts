@@ -155,10 +155,10 @@ test('trials keep their weekdays and share a daily count; chronicles have their 
 
 test('the vault pays for holding out, more for clearing it, and extra for the rare monster', () => {
   const { successReward, clearReward, extraReward } = row('goldStage', 1)!;
-  const tries = (exp: number) =>
+  const tries = (exp: number, seats: number[]) =>
     [1, 2, 3, 4, 5, 6, 7, 8].map((seed) => {
       const { player, set, fight } = adventurer(0, exp, seed);
-      set('lineup', { seats: [1400001, 1410001, 1410002, 0, 0, 0] });
+      set('lineup', { seats });
       const { result, awardInfo, dataInfo } = fight(VAULT, 1);
       const hasRare = dataInfo!.some(({ roleid }) => roleid === 1700042);
       return {
@@ -168,7 +168,8 @@ test('the vault pays for holding out, more for clearing it, and extra for the ra
         level: vaultLevelOf(player),
       };
     });
-  const strong = tries(500_000);
+  // The rare monster stands in the first line, the boss in the second.
+  const strong = tries(500_000, [1400001]);
   expect(new Set(strong.map(({ hasRare }) => hasRare)).size).toBe(2);
   for (const { hasRare, ...won } of strong)
     expect(won).toEqual({
@@ -176,7 +177,7 @@ test('the vault pays for holding out, more for clearing it, and extra for the ra
       level: 2,
       beans: [clearReward.v2, ...(hasRare ? [extraReward.v2] : [])],
     });
-  for (const { result, level, beans } of tries(0))
+  for (const { result, level, beans } of tries(0, [0, 1400001, 0, 0, 1410002]))
     expect([result, level, beans]).toEqual([CLEARED, 1, [successReward.v2]]);
 
   const { set, fight, stagesOf } = adventurer(0);
