@@ -53,7 +53,8 @@ export class SceneRunner {
     const { as = 'advanced', given } = scene;
     const uid = ++lastUid;
     await host.control('player', { uid, advanced: as === 'advanced' });
-    given?.(host.server.world, host.server.world.player(uid));
+    const { world } = host.server;
+    world.change(() => given?.(world, world.player(uid)));
     const player = await host.newPlayer(this.size, this.pace);
     this.seat = { player, uid, scene: { once: true } };
     if (as === 'visitor') await player.page.goto(host.address);

@@ -1,9 +1,9 @@
 // Pictures scenes at a local server of its own: each at full size, and those of a feature on contact sheets.
 import { mkdirSync, rmSync, writeFileSync } from 'node:fs';
 import { dirname } from 'node:path';
-import { DESIGN, GameHost, type Size, WIDE } from '../tests/GameHost';
+import { DESIGN, GameHost, type Size, SMALL, WIDE } from '../tests/GameHost';
 import type { Player } from '../tests/Player';
-import { FOR_PICTURES } from '../tests/pace';
+import { FAST, FOR_PICTURES } from '../tests/pace';
 import type { NamedScene } from '../tests/Scene';
 import { SceneRunner } from '../tests/SceneRunner';
 import { type Cell, saveContactSheet } from './contactSheet';
@@ -19,9 +19,12 @@ const OF_ALL = { columns: 4, cells: 24 };
 export interface Wishes {
   narrow: boolean;
   wide: boolean;
-  /** Small pictures of all features together, too. */
+  /** Small pictures of all features together too, and the names of the modules that are on none. */
   overview: boolean;
 }
+
+/** The modules that a picture has shown. */
+const pictured = new Set<string>();
 
 /** Takes the scenes feature by feature, and tells whether all went well. */
 export async function shootScenes(features: NamedScene[][], wishes: Wishes): Promise<boolean> {
@@ -39,6 +42,7 @@ export async function shootScenes(features: NamedScene[][], wishes: Wishes): Pro
       if (wishes.overview) await saveSheets(host, `all${suffixOf(size)}`, all, OF_ALL);
       allWell &&= all.every(({ failure }) => !failure);
     }
+    if (wishes.overview) await nameUnpictured(host);
   } finally {
     await host.close();
   }
@@ -56,6 +60,7 @@ async function shootFeature(host: GameHost, scenes: NamedScene[], size: Size): P
     const save = async (player: Player) => {
       writeFileSync(path, await player.picture());
       cell.picture = path;
+      for (const name of await player.page.evaluate(() => window.game.modules())) pictured.add(name);
     };
     mkdirSync(dirname(path), { recursive: true });
     rmSync(path, { force: true });
@@ -79,4 +84,12 @@ async function saveSheets(host: GameHost, name: string, cells: Cell[], layout: t
     await saveContactSheet(host.browser, path, cells.slice(start, start + layout.cells), layout.columns);
     console.log(`${path} (contact sheet)`);
   }
+}
+
+async function nameUnpictured(host: GameHost): Promise<void> {
+  const player = await host.newPlayer(SMALL, FAST);
+  await player.page.goto(host.address);
+  const names = await player.page.evaluate(() => window.game.names());
+  const missing = names.filter((name) => !pictured.has(name));
+  if (missing.length > 0) console.log(`No scene shows ${missing.join(', ')}.`);
 }
