@@ -1,3 +1,4 @@
+import { describeEntry } from './account';
 import { feature } from './core/feature';
 import { row, table } from './core/tables';
 import { type Player, playerData } from './core/World';
@@ -5,6 +6,8 @@ import { measure } from './task';
 
 const TREE = 499999;
 const TREE_LEVEL = 1600;
+/** The level of the tree of a player who has come far. */
+const GROWN = 20;
 
 const tree = playerData('spiritTree', () => ({ level: 1 }));
 
@@ -26,4 +29,10 @@ export function plantsOfTree(player: Player): number {
 
 measure(TREE_LEVEL, (_world, player) => tree(player).level);
 
-export default feature({});
+describeEntry((_world, player) => ({ spiritTreeLvl: treeLevelOf(player) }));
+
+export default feature({
+  advanced(_world, player) {
+    tree(player).level = GROWN;
+  },
+});

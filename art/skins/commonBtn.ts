@@ -1,4 +1,4 @@
-import { button, caption, plate, round, type SkinBook, sign } from '../recipes';
+import { button, caption, plate, round, type SkinBook, sign, size } from '../recipes';
 
 export default {
   btn_l_y: button('yellow'),
@@ -33,7 +33,7 @@ export default {
   T_y_chongzhi: caption('充值', 'yellow'),
   T_y_exchange: caption('兑换', 'yellow'),
   T_y_jiequrenwu: caption('接取任务', 'yellow'),
-  T_y_zhizuo: caption('制作', 'yellow'),
+  T_y_zhizuo: size(128, 44, caption('制作', 'yellow')),
   l_p_buy: caption('购买', 'pink'),
   l_p_cancel: caption('取消', 'pink'),
   l_p_delivery: caption('交付', 'pink'),

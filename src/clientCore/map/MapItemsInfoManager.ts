@@ -58,6 +58,7 @@ export class MapItemsInfoManager {
   /** Questions about the packages are counted, so that an answer that a later one has overtaken is left out. */
   private asked = 0;
   private answered = 0;
+  private collectingAll?: Promise<void>;
 
   static get instance(): MapItemsInfoManager {
     MapItemsInfoManager._instance ??= new MapItemsInfoManager();
