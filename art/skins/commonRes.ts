@@ -1,5 +1,6 @@
+import { star } from '../interface/star';
 import { elementHue } from '../people/cast';
-import { digits, dot, frame, icon, plate, type Recipe, type SkinBook, size } from '../recipes';
+import { digits, dot, frame, icon, plate, type Recipe, type SkinBook, size, strip } from '../recipes';
 
 const ELEMENTS = ['fire', 'droplet', 'wind-face', 'sun-with-face', 'crescent-moon'];
 
@@ -26,6 +27,7 @@ const small = (emoji: string) => size(44, 44, icon(emoji));
 
 export default {
   red: dot(),
+  roleStar: strip(star('empty'), star('half'), star('full')),
   font_num: digits('count', 30, '0123456789/abcdefghijklmnopqrst+-~'),
   ...numbered('iconType', [1, 2, 3, 4, 5], (quality) => size(136, 136, frame(quality))),
   ...numbered('attrIcon', ELEMENTS, (emoji, element) => size(48, 48, plate(emoji, elementHue(element)))),

@@ -55,7 +55,6 @@ export type Announced =
   | 'roleWiki.RoleWikiModule'
   | 'scienceTree.ScienceTreeModule'
   | 'secretTrainingGame.SecretTrainingGameModule'
-  | 'selectRole.SelectRoleModule'
   | 'selfInfo.SelfInfoModule'
   | 'sellStore.SellStoreModule'
   | 'spirittree.SpirittreeModule'

@@ -1,0 +1,17 @@
+import { bindList } from '#core/component/bindList';
+import type { Clip } from '#engine/Clip';
+import type { List } from '#engine/List';
+
+const SLOTS = [0, 1, 2, 3, 4];
+/** Two stars fill a slot; its pictures are empty, half and full. */
+const PER_SLOT = 2;
+
+/** Draws a count of 0 to 10 stars into a `starRow`. */
+export function showStars(row: List<Clip>, star: number): void {
+  const render = (slot: Clip, filled: number) => {
+    slot.index = filled;
+  };
+  bindList(row, { render }).array = SLOTS.map((slot) =>
+    Math.min(Math.max(star - slot * PER_SLOT, 0), PER_SLOT),
+  );
+}
