@@ -78,7 +78,7 @@ test('every piece of clothing dresses slots that the avatars have', async () => 
   await size(catalogue['110904'].partArr[0].path);
 });
 
-test('the sheet that crowds are drawn from holds every part of every piece', async () => {
+test('the sheet that crowds are drawn from holds every part of both bodies', async () => {
   const { atlas, skins } = await json('res/dragonBone/crowd.sk');
   const parts = Object.values<Record<string, { path: string }>>(skins).flatMap((skin) => Object.values(skin));
   expect(parts.filter(({ path }) => !(path in atlas.frames))).toEqual([]);

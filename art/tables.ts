@@ -17,6 +17,7 @@ export interface ClothesRow {
   kind: number;
   /** 0 for both, 1 female, 2 male. */
   sex: number;
+  quality: number;
 }
 
 /** The last two digits of a clothes id are its kind, 30 more for men and 60 more for both. */
@@ -24,6 +25,7 @@ const guessed = (clothesId: number): ClothesRow => ({
   clothesId,
   name: '',
   suitId: 0,
+  quality: 1,
   kind: (clothesId % 100) % 30,
   sex: Math.floor((clothesId % 100) / 30) + 1,
 });

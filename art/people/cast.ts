@@ -1,5 +1,7 @@
 import { allRows, type ClothesRow, fieldsOf, nameOf } from '../tables';
-import { body, person, type Sex } from './person';
+import { lookOf } from './look';
+import { body, expression, outfit, person, type Sex } from './person';
+import { FORMS, ROLES } from './roles';
 import type { Parts } from './slots';
 import { clothes, KIND } from './wardrobe';
 
@@ -29,12 +31,17 @@ const SCENERY = [KIND.backdrop, KIND.stage, KIND.mount];
 const FIRST_FORMS = [1400001, 1400002];
 export const FIRST_SUIT = 2100150;
 
-/** A role as its tables tell: the forms of the leading role wear a suit, the others what becomes their element. */
+/** A role as its tables tell: the forms of the leading role wear a suit, the others their own clothes. */
 export function role(id: number, mood?: number): Parts {
   const form = fieldsOf<{ suitId: number; genderId: number }>('godprayBase', id);
   const suitId = FIRST_FORMS.includes(id) ? FIRST_SUIT : form?.suitId;
   if (form && suitId) return inSuit(suitId, sexOf(form.genderId));
-  const character = fieldsOf<{ Identity: number }>('characterId', id);
-  const hue = character && elementHue(character.Identity);
-  return person(id, nameOf('characterId', id), { mood, hue, sex: form && sexOf(form.genderId) });
+  const self = ROLES[fieldsOf<{ mutexId: number }>('characterId', id)?.mutexId ?? id];
+  if (!self) return person(id, nameOf('characterId', id), { mood, sex: form && sexOf(form.genderId) });
+  const { theme = self.theme, quality, wears } = FORMS[id] ?? self;
+  return {
+    ...body(self.sex),
+    ...expression(self.sex, self.eyes, mood ?? self.mood),
+    ...outfit(lookOf(theme, quality), [self.hair, ...wears]),
+  };
 }

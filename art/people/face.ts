@@ -1,5 +1,6 @@
 import { glow, gradient, oval, shape, stroke } from '../svg';
 import { both, otherSide, SKIN } from './draw';
+import { sparkle } from './trims';
 
 const INK = '#4A2C26';
 
@@ -31,7 +32,10 @@ export const EYE_COLOURS = {
 };
 export type EyeColour = keyof typeof EYE_COLOURS;
 
-export type EyeLook = 'open' | 'happy' | 'wink' | 'surprised';
+export type EyeLook = 'open' | 'happy' | 'wink' | 'surprised' | 'starry' | 'sleepy';
+
+const HEAVY_LID =
+  shape('M133 178 V166 Q160 146 184 164 V178 Z', SKIN.base) + stroke('M142 179 Q162 173 181 178', INK, 4.5);
 
 export function eyes(colour: EyeColour, look: EyeLook = 'open', lashes = true): string {
   const shut = stroke('M145 182 C150 170 174 170 180 182', INK, 4.5);
@@ -54,7 +58,9 @@ export function eyes(colour: EyeColour, look: EyeLook = 'open', lashes = true): 
   const light1 = (x: number) => oval(x - 4.5, 172, 5, 6, '#fff') + oval(x + 5, 188, 2.6, 2.6, '#fff', 0.9);
   const left = open + light1(163);
   if (look === 'wink') return iris.definition + left + otherSide(shut);
-  return iris.definition + both(open) + light1(163) + light1(237);
+  const pair = iris.definition + both(open) + light1(163) + light1(237);
+  if (look === 'starry') return pair + both(sparkle(163, 181, 10));
+  return look === 'sleepy' ? pair + both(HEAVY_LID) : pair;
 }
 
 const BROWS = {
@@ -62,15 +68,25 @@ const BROWS = {
   thin: 'M144 150 C152 140 168 139 177 146',
   straight: 'M145 147 C154 144 166 144 175 146',
   strong: 'M144 150 C152 141 168 140 177 144',
+  arched: 'M146 151 C150 136 170 136 175 149',
+  keen: 'M142 141 L156 141 L177 149',
+  level: 'M144 146 H177',
+  dots: 'M164 146 h4',
   worried: 'M145 144 C153 143 166 138 174 137',
   angry: 'M145 139 C154 141 166 146 175 152',
 };
 export type BrowKind = keyof typeof BROWS;
-export const BROW_KINDS = Object.keys(BROWS) as BrowKind[];
+
+const BROW_WIDTHS: Partial<Record<BrowKind, number>> = {
+  thin: 2.4,
+  strong: 5.5,
+  keen: 4.5,
+  level: 5,
+  dots: 10,
+};
 
 export function brows(kind: BrowKind, colour = INK): string {
-  const width = kind === 'strong' ? 5.5 : kind === 'thin' ? 2.4 : 3.4;
-  return both(stroke(BROWS[kind], colour, width, 0.65));
+  return both(stroke(BROWS[kind], colour, BROW_WIDTHS[kind] ?? 3.4, 0.65));
 }
 
 const MOUTH = '#8A4038';
@@ -84,6 +100,11 @@ const MOUTHS = {
       '#7E2C36',
       2,
     ) + shape('M192 224 C196 219 204 219 208 224 C205 229 195 229 192 224 Z', '#FF9AA2'),
+  level: stroke('M192 217 H208', MOUTH, 3.2),
+  smirk: stroke('M190 217 Q204 221 212 211', MOUTH, 3.2),
+  tongue:
+    shape('M198 218 C197 231 211 230 209 216 Z', '#FF9AA2', '#B8434F', 1.6) +
+    stroke('M188 213 C194 220 206 220 212 213', MOUTH, 3.2),
   little: stroke('M194 215 C198 218 202 218 206 215', MOUTH, 3.2),
   round: shape('M200 210 C207 210 207 224 200 224 C193 224 193 210 200 210 Z', '#B8434F', '#7E2C36', 2),
   sad: stroke('M189 219 C194 212 206 212 211 219', MOUTH, 3.2),
@@ -102,6 +123,5 @@ const MOUTHS = {
   ),
 };
 export type MouthKind = keyof typeof MOUTHS;
-export const MOUTH_KINDS = Object.keys(MOUTHS) as MouthKind[];
 
 export const mouth = (kind: MouthKind) => MOUTHS[kind];

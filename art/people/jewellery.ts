@@ -1,179 +1,315 @@
-import { HUES, hueTone, TONES, type Tone } from '../colour';
-import { emoji } from '../emoji';
-import { ring } from '../nature/blossoms';
-import { disc, oval, place, stroke } from '../svg';
+// The small kinds of clothing. What comes in pairs is drawn for the left side.
+import { disc, oval, stroke } from '../svg';
 import { bow } from './bow';
 import { both, part } from './draw';
+import { DYES } from './dyes';
+import { type Cut, charm, deeper, fabric, fold, type Look } from './look';
+import { motif } from './motifs';
+import type { SlotName } from './slots';
+import { along, at, cord, fur, gauze, gem, pearls, tassel } from './trims';
 
-/** Behind the left side of the back; the other wing is its mirror image. */
-const WING_STYLES = {
-  fairy: (tone: Tone) =>
-    `<g opacity=".9">${part('M188 300 C150 230 60 190 32 220 C10 250 60 320 188 312 Z', tone, ['#fff', tone.light, tone.base])}${part('M188 308 C130 312 70 340 74 380 C82 412 150 390 190 322 Z', tone, ['#fff', tone.light])}</g>` +
-    stroke('M178 298 C140 264 92 238 52 232 M176 318 C140 330 110 350 92 374', tone.dark, 2.5, 0.5) +
-    oval(66, 248, 9, 7, '#fff', 0.8) +
-    oval(100, 362, 7, 6, '#fff', 0.8),
-  butterfly: (tone: Tone) =>
-    part('M190 300 C160 214 78 168 38 196 C8 224 40 318 188 316 Z', tone) +
-    part('M190 310 C120 314 62 356 84 404 C110 440 172 390 194 330 Z', tone, [tone.base, tone.light]) +
-    part('M150 274 C124 234 88 212 66 224 C52 240 80 282 150 290 Z', tone, ['#fff', tone.light], 1.5) +
-    oval(104, 386, 13, 11, '#fff', 0.75) +
-    oval(50, 214, 5, 5, '#fff', 0.9),
-  feathers: (tone: Tone) =>
-    part(
-      'M190 300 C170 240 108 200 52 206 C44 222 54 234 66 238 C52 244 54 262 72 266 C60 276 70 292 88 292 C82 306 100 316 114 312 C118 328 160 334 192 318 Z',
-      tone,
-      ['#fff', '#fff', tone.light],
-    ) +
-    stroke(
-      'M72 238 C100 238 124 250 142 266 M80 266 C104 264 124 272 140 284 M96 292 C112 288 128 292 142 298',
-      tone.dark,
-      2.5,
-      0.5,
+const { gold, white, black, pink, brown } = DYES;
+
+/** Makes the cuts of a kind that fills one slot. */
+const worn =
+  (slot: SlotName) =>
+  (words: RegExp, draw: (look: Look) => string): Cut => [words, (look) => ({ [slot]: draw(look) })];
+
+const face = worn('glasses');
+const LENS = '#FFFFFF40';
+const spectacles = (lens: string, colour: string) =>
+  both(lens + stroke('M139 176 L118 170', colour, 3.4)) + stroke('M187 178 Q200 171 213 178', colour, 3.4);
+
+export const FACE_PIECES = {
+  round: face(/圆框镜/, (look) => spectacles(disc(163, 181, 24, LENS, look.main.line, 3.4), look.main.line)),
+  square: face(/方框镜/, (look) =>
+    spectacles(
+      part('M138 164 H187 V192 Q187 201 178 201 H147 Q138 201 138 192 Z', look.main, LENS, 4),
+      look.main.line,
     ),
-  triple: (tone: Tone) =>
-    [-34, 2, 36]
-      .map((rotate, index) =>
-        place(
-          part(
-            'M0 0 C-40 -44 -110 -60 -150 -34 C-146 -14 -130 -8 -116 -8 C-120 8 -96 16 -80 10 C-70 24 -24 20 0 0 Z',
-            tone,
-            ['#fff', index === 1 ? tone.base : tone.light],
-          ) + stroke('M-20 -4 C-60 -22 -96 -28 -126 -24', tone.dark, 2.4, 0.5),
-          { x: 190, y: 308, rotate: rotate + 20 },
+  ),
+  shades: face(/墨镜/, (look) =>
+    spectacles(
+      charm(look, 162, 182, 2.7, look.main) + stroke('M148 174 l8 -7', '#fff', 3, 0.8),
+      look.main.line,
+    ),
+  ),
+  monocle: face(
+    /单片镜/,
+    (look) =>
+      disc(237, 181, 24, LENS, gold.dark, 4) +
+      stroke('M259 192 Q276 222 264 246', gold.dark, 2) +
+      charm(look, 263, 252, 0.7),
+  ),
+  goggles: face(
+    /护目/,
+    (look) =>
+      cord('M106 116 Q200 88 294 116', brown, 9) +
+      both(
+        disc(170, 102, 21, [DYES.ice.light, look.main.base], brown.dark, 6) +
+          stroke('M160 98 q4 -8 14 -7', '#fff', 4, 0.8),
+      ),
+  ),
+  veil: face(
+    /面纱/,
+    (look) =>
+      gauze('M120 196 Q200 212 280 196 Q276 250 200 276 Q124 250 120 196 Z', look.main, 0.5) +
+      pearls(along([122, 197], [278, 197], 17, 8), 2.4, look.trim) +
+      charm(look, 200, 276, 0.7, look.trim),
+  ),
+  mask: face(
+    /假面/,
+    (look) =>
+      motif('feather', look.accent, 292, 138, 2.6) +
+      both(
+        part(
+          'M200 170 Q166 140 112 146 Q118 204 160 208 Q186 208 200 192 Z M142 180 Q146 164 160 161 Q178 160 184 182 Q182 198 166 200 Q146 200 142 180 Z',
+          look.main,
+          undefined,
+          2,
+        ) + pearls(along([122, 153], [188, 165], 7, -4), 2, gold),
+      ) +
+      gem(200, 178, 4, look.accent),
+  ),
+  patch: face(
+    /眼罩/,
+    (look) =>
+      stroke('M186 134 L284 192', black.line, 3) +
+      part('M215 164 Q238 156 260 168 Q260 204 238 204 Q214 200 215 164 Z', black) +
+      charm(look, 238, 181, 0.9, gold),
+  ),
+  sticker: face(
+    /贴纸/,
+    (look) =>
+      charm(look, 256, 210, 0.9, look.main) +
+      charm(look, 242, 219, 0.5, look.main) +
+      charm(look, 142, 211, 0.6, look.main),
+  ),
+  freckles: face(/雀斑/, () =>
+    both(
+      at(
+        [
+          [140, 206],
+          [150, 211],
+          [158, 205],
+          [146, 201],
+          [168, 208],
+        ],
+        (x, y) => disc(x, y, 1.7, brown.light),
+      ),
+    ),
+  ),
+  whiskers: face(
+    /胡须/,
+    () =>
+      both(stroke('M148 204 L120 198 M148 210 H118 M148 216 L124 223', brown.dark, 2.2)) +
+      oval(200, 202, 5, 3.4, pink.dark),
+  ),
+  mark: face(
+    /花钿/,
+    () => motif('lotus', DYES.red, 200, 152, 0.75) + both(pearls(along([132, 196], [142, 204], 3), 1.8)),
+  ),
+} satisfies Record<string, Cut>;
+
+const ear = worn('earring');
+const HOOK = stroke('M114 194 V212', gold.dark, 2) + disc(114, 194, 3, gold.base, gold.line, 1.2);
+
+export const EARRINGS = {
+  stud: ear(/耳钉/, (look) => charm(look, 114, 197, 0.75, look.main)),
+  hoop: ear(/耳环/, (look) => cord('M114 196 a11 13 0 1 0 0.1 0', look.main, 2.4) + HOOK),
+  drop: ear(/耳坠/, (look) => HOOK + charm(look, 114, 220, 0.95, look.main)),
+  pearl: ear(/耳珰/, () => HOOK + pearls([[114, 208]], 3.5) + pearls([[114, 219]], 6)),
+  tassel: ear(
+    /流苏/,
+    (look) => HOOK + tassel(114, 216, deeper(look), 28) + charm(look, 114, 208, 0.6, look.main),
+  ),
+} satisfies Record<string, Cut>;
+
+const neck = worn('necklace');
+const choker = (look: Look) => cord('M186 247 Q200 254 214 247', look.main, 4.5);
+
+export const NECKLACES = {
+  pendant: neck(
+    /项链/,
+    (look) => stroke('M183 252 Q200 292 217 252', gold.dark, 2.4) + charm(look, 200, 279, 0.95, look.main),
+  ),
+  pearls: neck(
+    /珠链/,
+    (look) =>
+      pearls([...along([183, 252], [217, 252], 7, 10), ...along([178, 256], [222, 256], 10, 20)]) +
+      charm(look, 200, 283, 0.75, look.trim),
+  ),
+  choker: neck(/颈圈/, (look) => choker(look) + charm(look, 200, 260, 0.7, gold)),
+  bell: neck(
+    /铃铛/,
+    (look) =>
+      choker(look) +
+      disc(200, 263, 9.5, [gold.light, gold.dark], gold.line) +
+      stroke('M192 261 H208 M200 266 V271', gold.line, 1.8),
+  ),
+  collar: neck(
+    /璎珞/,
+    (look) =>
+      cord('M180 253 Q200 290 220 253', gold, 4) +
+      both(gem(187, 266, 3, look.main) + tassel(188, 278, look.main, 12)) +
+      charm(look, 200, 279, 1.1, gold),
+  ),
+  bowTie: neck(/领结/, (look) => bow(200, 260, deeper(look), 0.6)),
+  scarf: neck(
+    /围巾/,
+    (look) =>
+      fabric('M208 262 L214 326 L236 320 L228 258 Z', look) +
+      stroke('M217 327 l1 8 M225 325 l1 8 M233 323 l1 8', look.main.dark, 3) +
+      fabric('M172 242 Q200 254 228 242 Q242 256 230 268 Q200 282 170 268 Q158 256 172 242 Z', look) +
+      fold('M174 256 Q200 268 226 256', look.main),
+  ),
+} satisfies Record<string, Cut>;
+
+const waist = worn('belt');
+const STRAP = 'M159 338 Q200 350 241 338';
+
+export const BELTS = {
+  leather: waist(
+    /皮带/,
+    () =>
+      cord(STRAP, DYES.cocoa, 10) +
+      part('M190 335 H210 V353 H190 Z', gold, undefined, 2) +
+      stroke('M196 344 H210', gold.line, 2.4) +
+      both(
+        pearls(
+          [
+            [170, 341],
+            [180, 343],
+          ],
+          1.8,
+          gold,
         ),
-      )
-      .join(''),
-  paper: (tone: Tone) =>
-    part('M190 306 L40 196 L60 262 L26 286 L92 302 L84 350 L140 330 Z', tone, ['#fff', tone.light]) +
-    stroke('M190 306 L60 262 M190 306 L92 302 M190 306 L84 350', tone.dark, 2.4, 0.7),
-};
+      ),
+  ),
+  obi: waist(
+    /腰封/,
+    (look) =>
+      part('M161 318 Q200 326 239 318 L243 350 Q200 360 157 350 Z', deeper(look)) +
+      cord('M160 336 Q200 346 240 336', gold, 2) +
+      both(tassel(193, 352, look.accent, 28)) +
+      charm(look, 200, 340, 1.1, gold),
+  ),
+  chain: waist(
+    /腰链/,
+    (look) =>
+      pearls([...along([159, 340], [241, 340], 14, 8), ...along([158, 344], [240, 346], 15, 26)], 2.6, gold) +
+      at(along([172, 368], [228, 368], 3, 12), (x, y) => charm(look, x, y, 0.7, look.main)),
+  ),
+  jade: waist(
+    /玉佩/,
+    (look) =>
+      cord(STRAP, look.main, 4) +
+      stroke('M178 344 V392', DYES.red.dark, 2) +
+      disc(178, 374, 12, [DYES.mint.light, DYES.mint.dark], DYES.mint.line) +
+      disc(178, 374, 3.6, DYES.mint.line) +
+      tassel(178, 392, DYES.red, 28),
+  ),
+  pouch: waist(
+    /腰包/,
+    (look) =>
+      cord('M159 336 Q200 356 242 346', brown, 6) +
+      part('M152 346 H188 V374 Q170 386 152 374 Z', brown) +
+      part('M150 344 H190 V358 Q170 368 150 358 Z', look.main, undefined, 2) +
+      charm(look, 170, 362, 0.65),
+  ),
+  ribbon: waist(
+    /蝴蝶腰带/,
+    (look) =>
+      cord(STRAP, look.accent, 11) +
+      both(part('M197 346 L172 396 L184 392 L190 402 Z', look.accent, undefined, 2)) +
+      bow(200, 344, look.accent, 0.85),
+  ),
+  sash: waist(
+    /绶带/,
+    (look) =>
+      cord('M170 262 Q196 312 236 342', look.accent, 11) +
+      stroke('M170 262 Q196 312 236 342', gold.base, 2) +
+      tassel(238, 352, gold) +
+      charm(look, 236, 342, 1.2, gold),
+  ),
+} satisfies Record<string, Cut>;
 
-export type WingName = keyof typeof WING_STYLES;
-export const WINGS = Object.keys(WING_STYLES) as WingName[];
-export const wing = (style: WingName, tone: Tone) => WING_STYLES[style](tone);
+const hand = worn('bracelet');
+const WRIST = 'M120 359 Q132 368 147 362';
 
-const flower = (x: number, y: number, size: number, tone: Tone) =>
-  place(
-    ring(5, oval(0, -9, 7.5, 7.5, tone.light) + disc(0, -9, 7, tone.light, tone.dark, 1.5)) +
-      disc(0, 0, 5.4, '#FFD257', '#F0A32B', 1),
-    {
-      x,
-      y,
-      scale: size,
-    },
-  );
+export const HAND_PIECES = {
+  beads: hand(
+    /手链/,
+    (look) => pearls(along([120, 360], [146, 363], 6, 4), 3.2, look.main) + charm(look, 130, 373, 0.5),
+  ),
+  bangle: hand(
+    /手镯|手环/,
+    (look) =>
+      cord(WRIST, look.main, 3) +
+      cord('M122 352 Q134 360 149 355', look.trim, 2) +
+      gem(132, 365, 2.6, look.accent),
+  ),
+  corsage: hand(
+    /腕花/,
+    (look) =>
+      cord(WRIST, look.main, 4) + motif('leaf', DYES.green, 120, 354, 0.8, -90) + charm(look, 130, 362, 1.1),
+  ),
+  bracer: hand(
+    /护腕/,
+    (look) =>
+      part('M122 330 L140 326 L156 338 L147 366 Q130 370 117 361 Z', look.main) +
+      stroke(WRIST, gold.base, 3) +
+      gem(136, 346, 3.6, look.accent),
+  ),
+  glove: hand(
+    /手套/,
+    (look) =>
+      part('M123 346 L116 372 C110 393 138 400 143 380 L152 351 Z', look.main === black ? black : white) +
+      cord('M122 346 Q136 354 152 351', deeper(look), 4),
+  ),
+  longGlove: hand(
+    /长手套/,
+    (look) =>
+      part('M129 320 L116 372 C110 393 138 400 143 380 L159 325 Z', look.main) +
+      pearls(along([129, 320], [158, 325], 6, 3), 3.4),
+  ),
+  paw: hand(
+    /爪套/,
+    (look) =>
+      disc(129, 378, 19, [look.main.light, look.main.base], look.main.line, 2.4) +
+      motif('paw', pink, 129, 380, 1.1) +
+      fur(along([120, 356], [147, 361], 4), 5),
+  ),
+} satisfies Record<string, Cut>;
 
-const HAT_STYLES = {
-  straw: (tone: Tone) => {
-    const straw = TONES.yellow;
-    return (
-      part('M62 112 C72 78 328 78 338 112 C340 138 60 138 62 112 Z', straw, [straw.light, straw.base]) +
-      part('M126 104 C128 26 272 26 274 104 C240 116 160 116 126 104 Z', straw) +
-      part('M126 84 C160 98 240 98 274 84 L275 104 C240 116 160 116 125 104 Z', tone) +
-      bow(262, 100, tone, 0.7)
-    );
-  },
-  wizard: (tone: Tone) =>
-    part('M70 108 C90 78 310 78 330 108 C330 134 70 134 70 108 Z', tone, [tone.base, tone.dark]) +
-    part(
-      'M132 100 C150 60 166 -4 236 -10 C262 -10 262 6 246 10 C236 30 262 66 270 100 C236 112 164 112 132 100 Z',
-      tone,
-    ) +
-    part('M136 84 C168 96 234 96 267 84 L270 102 C236 114 164 114 131 102 Z', TONES.yellow) +
-    emoji('star', 186, 72, 34),
-  crown: (tone: Tone) => {
-    const gold = TONES.yellow;
-    return (
-      part('M150 70 L142 22 L170 42 L200 8 L230 42 L258 22 L250 70 C224 80 176 80 150 70 Z', gold) +
-      oval(200, 52, 7, 8, tone.dark) +
-      both(oval(170, 56, 4.5, 5, tone.base) + oval(142, 21, 5, 5, gold.light)) +
-      oval(200, 8, 6, 6, gold.light)
-    );
-  },
-  beret: (tone: Tone) =>
-    part('M92 96 C84 40 170 14 250 30 C318 44 322 88 300 102 C250 76 150 78 92 96 Z', tone) +
-    part('M196 26 C194 12 206 10 208 26 Z', tone),
-  wreath: (tone: Tone) =>
-    stroke('M126 92 C154 58 246 58 274 92', TONES.leaf.base, 7) +
-    [-65, -33, 0, 33, 65]
-      .map((x, index) =>
-        flower(200 + x, 64 + x * x * 0.006, index % 2 ? 0.95 : 1.25, index % 2 ? hueTone(HUES[2]) : tone),
-      )
-      .join(''),
-  pin: (tone: Tone) =>
-    flower(262, 92, 1.9, tone) +
-    stroke('M272 108 C280 120 280 132 276 142 M262 112 C264 124 262 134 258 142', TONES.yellow.base, 3) +
-    disc(276, 146, 4, tone.base, tone.line, 1.4) +
-    disc(258, 146, 4, tone.base, tone.line, 1.4),
-  ears: (tone: Tone) =>
-    both(
-      part('M122 76 C104 26 112 -10 124 -14 C148 -10 164 24 166 54 C150 56 134 64 122 76 Z', tone) +
-        part('M130 58 C120 30 122 10 128 4 C142 12 150 32 152 48 Z', TONES.pink, undefined, 1.6),
-    ),
-};
+const ankle = worn('anklet');
+const ANKLE = 'M167 490 Q181 497 196 490';
 
-export type HatName = keyof typeof HAT_STYLES;
-export const HATS = Object.keys(HAT_STYLES) as HatName[];
-export const hat = (style: HatName, tone: Tone) => HAT_STYLES[style](tone);
-
-const GLASSES = {
-  glasses: (tone: Tone) =>
-    both(
-      `<circle cx="163" cy="182" r="24" fill="#fff" opacity=".28"/><circle cx="163" cy="182" r="24" fill="none" stroke="${tone.line}" stroke-width="4"/>` +
-        stroke('M139 178 L118 170', tone.line, 4),
-    ) + stroke('M187 180 C194 174 206 174 213 180', tone.line, 4),
-  monocle: (tone: Tone) =>
-    `<circle cx="237" cy="182" r="25" fill="#fff" opacity=".3"/><circle cx="237" cy="182" r="25" fill="none" stroke="${TONES.yellow.dark}" stroke-width="4.500"/>` +
-    stroke('M260 192 C272 214 268 236 262 250', TONES.yellow.dark, 2.4) +
-    disc(262, 252, 4, tone.base, tone.line, 1.4),
-  goggles: (tone: Tone) =>
-    stroke('M112 104 C150 92 250 92 288 104', '#7A4A2C', 11) +
-    both(
-      disc(168, 98, 21, [tone.light, tone.base], '#7A4A2C', 6) +
-        stroke('M158 92 C162 86 170 86 174 88', '#fff', 4, 0.8),
-    ),
-  veil: (tone: Tone) =>
-    `<path d="M118 190 C160 204 240 204 282 190 C290 230 262 262 200 268 C138 262 110 230 118 190 Z" fill="${tone.light}" stroke="${tone.base}" stroke-width="2.400" opacity=".72"/>` +
-    both(stroke('M134 206 C140 232 160 250 184 258', '#fff', 2, 0.6)) +
-    disc(200, 206, 4, tone.base, tone.line, 1.4),
-};
-
-export type GlassesName = keyof typeof GLASSES;
-export const GLASSES_NAMES = Object.keys(GLASSES) as GlassesName[];
-export const glasses = (style: GlassesName, tone: Tone) => GLASSES[style](tone);
-
-/** At the left ear. */
-export const earring = (tone: Tone) =>
-  disc(110, 200, 4, TONES.yellow.base, TONES.yellow.line, 1.4) +
-  stroke('M110 204 V212', TONES.yellow.dark, 2) +
-  part('M110 210 C100 224 102 234 110 235 C118 234 120 224 110 210 Z', tone, undefined, 2);
-
-export const necklace = (tone: Tone) =>
-  stroke('M180 250 C184 274 216 274 220 250', TONES.yellow.dark, 3) +
-  part('M200 266 L209 276 L200 290 L191 276 Z', tone, undefined, 2) +
-  stroke('M197 274 L200 271', '#fff', 2, 0.9);
-
-export const belt = (tone: Tone) =>
-  part('M155 328 C180 337 220 337 245 328 L246 348 C220 358 180 358 154 348 Z', tone) +
-  disc(200, 344, 8.5, TONES.yellow.base, TONES.yellow.line) +
-  stroke('M200 353 C196 374 190 388 186 402 M200 353 C206 374 210 386 216 398', tone.dark, 4.5) +
-  disc(186, 405, 4.5, tone.base, tone.line, 1.6) +
-  disc(216, 401, 4.5, tone.base, tone.line, 1.6);
-
-/** At the left wrist. */
-export const bracelet = (tone: Tone) =>
-  stroke('M119 358 C127 366 139 367 147 361', tone.line, 9) +
-  stroke('M119 358 C127 366 139 367 147 361', tone.base, 5.5) +
-  disc(132, 365, 4.2, TONES.yellow.base, TONES.yellow.line, 1.4);
-
-export const glove = (tone: Tone) =>
-  part(
-    'M127 330 C122 346 120 360 116 372 C110 393 138 400 143 380 C148 364 152 350 155 336 C147 328 136 326 127 330 Z',
-    tone,
-  ) + stroke('M127 334 C136 331 146 333 154 339', '#fff', 4, 0.85);
-
-/** At the left ankle. */
-export const anklet = (tone: Tone) =>
-  stroke('M167 494 C176 500 188 500 196 494', tone.line, 7.5) +
-  stroke('M167 494 C176 500 188 500 196 494', tone.base, 4.5) +
-  disc(181, 502, 4.5, TONES.yellow.base, TONES.yellow.line, 1.4);
+export const ANKLETS = {
+  bells: ankle(
+    /脚铃/,
+    (look) =>
+      cord(ANKLE, look.main, 2.4) +
+      at(along([170, 497], [192, 497], 3, 4), (x, y) => disc(x, y, 4, gold.base, gold.line, 1.3)),
+  ),
+  ring: ankle(/脚环/, (look) => cord(ANKLE, look.main, 4) + charm(look, 178, 495, 0.75)),
+  ribbons: ankle(
+    /绑带/,
+    (look) =>
+      cord('M166 452 L196 468 L167 484 L195 500 M197 452 L166 468 L196 484 L168 500', look.main, 2.2) +
+      bow(168, 452, look.main, 0.3),
+  ),
+  socks: ankle(
+    /短袜/,
+    (look) =>
+      part('M166 484 L167 524 H195 L197 484 Z', white, '#fff', 2) +
+      pearls(along([167, 483], [196, 483], 5, 2), 4.4) +
+      stroke(ANKLE, look.main.base, 3),
+  ),
+  stockings: ankle(
+    /长袜/,
+    (look) =>
+      part('M163 432 L167 524 H195 L199 432 Z', white, '#fff', 2) +
+      stroke('M167 440 H195 M168 456 H194 M169 472 H193 M169 488 H193', look.main.base, 6),
+  ),
+} satisfies Record<string, Cut>;

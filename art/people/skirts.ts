@@ -1,208 +1,295 @@
-import { TONES, type Tone } from '../colour';
-import { stroke } from '../svg';
+import type { Tone } from '../colour';
+import { place, stroke } from '../svg';
 import { bow } from './bow';
 import { both, part } from './draw';
+import { DYES } from './dyes';
+import { type Cut, charm, deeper, FINE, fabric, fold, from, GRAND, type Look, SUPREME } from './look';
+import type { Parts } from './slots';
+import { along, at, cord, gauze, gem, pearls, scallops, sparkle, tassel } from './trims';
 
-const waist = (tone: Tone) =>
-  part('M158 332 C180 340 220 340 242 332 L243 346 C220 354 180 354 157 346 Z', tone);
-const waistband = (tone: Tone) => part('M158 332 L242 332 L243 346 L157 346 Z', tone);
-const seat = (tone: Tone) =>
-  part(
-    'M158 338 C156 356 155 372 155 388 C170 398 188 398 200 386 C212 398 230 398 245 388 C245 372 244 356 242 338 Z',
+const { white } = DYES;
+
+/** Where a skirt ends, and how far it reaches to each side there. */
+type Hem = readonly [y: number, half: number];
+
+const edge = ([y, half]: Hem, count: number) => along([200 + half, y], [200 - half, y], count, half * 0.15);
+
+/** The outline of a skirt. `fullness` 0 falls straight from the waist, 1 stands off like a bell. */
+function bell(hem: Hem, fullness: number, waves: number, depth = 10): string {
+  const [y, half] = hem;
+  const out = 40 + (half - 40) * (0.5 + fullness * 0.42);
+  const high = 338 + (y - 338) * (0.5 - fullness * 0.34);
+  return `M161 336 H239 Q${200 + out} ${high} ${200 + half} ${y}${scallops(edge(hem, waves + 1), depth)} Q${200 - out} ${high} 161 336 Z`;
+}
+
+const folds = (hem: Hem, count: number, tone: Tone) =>
+  fold(
+    at(
+      edge(hem, count + 1).slice(1, -1),
+      (x, y) => `M${200 + (x - 200) * 0.42} 358 Q${200 + (x - 200) * 0.82} ${(340 + y) / 2} ${x} ${y} `,
+    ),
     tone,
   );
 
-const frill = (y: number, half: number, tone: Tone, paint?: string[]) => {
-  const left = 200 - half;
-  const right = 200 + half;
-  const step = half / 3;
-  const waves = Array.from({ length: 6 }, (_, i) => `q${-step / 2} ${i % 2 ? 14 : 10} ${-step} 0`).join(' ');
-  return part(`M${left + 14} ${y - 36} L${right - 14} ${y - 36} L${right} ${y} ${waves} Z`, tone, paint);
-};
+const lace = ([y, half]: Hem) =>
+  part(bell([y + 9, half + 4], 0.3, Math.round(half / 6), 11), white, '#fff', 1.8);
+export const waist = (tone: Tone) =>
+  part('M160 330 Q200 340 240 330 L242 344 Q200 355 158 344 Z', tone, undefined, 2.2);
+export const sash = (look: Look) =>
+  waist(look.accent) +
+  (look.quality >= FINE ? charm(look, 200, 343, 1.05, look.trim) : bow(200, 343, look.accent, 0.42));
 
-interface Skirt {
-  /** Round the hips and whatever hangs from them. */
-  hips(tone: Tone, accent: Tone): string;
-  /** Over the left leg, for trousers. */
-  leg?(tone: Tone, accent: Tone): string;
+/** A band above the hem, and the motif along it unless the cloth is printed with that. */
+function border(look: Look, [y, half]: Hem): string {
+  const spots = edge([y - 8, half - 7], 9);
+  const line = `M${spots[0].join(' ')}${scallops(spots, 1)}`;
+  const charms = at(edge([y - 27, half * 0.72], half > 90 ? 5 : 4), (x, high) =>
+    charm(look, x, high, half > 90 ? 1 : 0.8),
+  );
+  return (
+    stroke(line, look.trim.base, 4) +
+    (look.weave === 'motif' || look.weave === 'dots' ? '' : from(2, look, charms))
+  );
 }
 
-const STYLES = {
-  ruffle: {
-    hips: (tone, accent) =>
-      part(
-        'M160 340 C146 372 128 402 116 432 C126 446 136 436 146 444 C158 452 168 440 180 446 C192 454 208 454 220 446 C232 440 242 452 254 444 C264 436 274 446 284 432 C272 402 254 372 240 340 Z',
-        accent,
-        ['#fff', accent.light],
-      ) +
-      part(
-        'M160 338 C148 366 132 390 122 416 C134 428 142 418 152 425 C164 433 172 422 184 428 C194 434 206 434 216 428 C228 422 236 433 248 425 C258 418 266 428 278 416 C268 390 252 366 240 338 Z',
-        tone,
-      ) +
-      stroke(
-        'M172 352 C166 376 160 396 154 414 M200 354 L200 420 M228 352 C234 376 240 396 246 414',
-        tone.line,
-        2,
-        0.3,
-      ) +
-      waist(accent),
-  },
-  pleated: {
-    hips: (tone, accent) =>
-      part(
-        'M160 336 L130 410 L148 418 L164 412 L182 420 L200 414 L218 420 L236 412 L252 418 L270 410 L240 336 Z',
-        tone,
-      ) +
-      stroke(
-        'M170 350 L148 414 M185 350 L178 416 M200 350 L200 412 M215 350 L222 416 M230 350 L252 414',
-        tone.line,
-        2,
-        0.4,
-      ) +
-      stroke(
-        'M136 400 L152 406 L166 401 L183 408 L200 402 L217 408 L234 401 L248 406 L264 400',
-        '#fff',
-        3.5,
-        0.8,
-      ) +
-      waistband(accent),
-  },
-  layered: {
-    hips: (tone, accent) =>
-      frill(462, 94, tone, [tone.light, tone.base]) +
-      frill(428, 78, accent, ['#fff', accent.light]) +
-      frill(394, 62, tone) +
-      waist(accent) +
-      bow(200, 346, accent, 0.5),
-  },
-  petals: {
-    hips: (tone, accent) => {
-      const petal = (x: number, bend: number, light: boolean) =>
-        part(
-          `M${200 + (x - 200) * 0.3} 340 C${x - 34 + bend} 380 ${x - 26 + bend} 430 ${x + bend} 446 C${x + 26 + bend} 430 ${x + 34 + bend} 380 ${200 + (x - 200) * 0.3 + 6} 340 Z`,
-          light ? accent : tone,
-          light ? ['#fff', accent.light] : undefined,
-        );
-      return (
-        both(petal(150, -10, true) + petal(128, 4, false)) +
-        petal(200, 0, true) +
-        both(petal(174, -4, false)) +
-        waist(accent)
-      );
+/** What grand skirts have over their hips: drapes, strings of pearls and a great bow behind. */
+function finery(look: Look, [y, half]: Hem): Parts & { skirt: string } {
+  if (look.quality < GRAND) return { skirt: '' };
+  const low = 338 + (y - 338) * 0.5;
+  const side = 200 - half * 0.9;
+  const drape =
+    part(
+      `M198 342 L160 338 Q${side + 4} ${low - 54} ${side} ${low} Q${side + 50} ${low + 8} 198 342 Z`,
+      look.accent,
+    ) + fold(`M180 352 Q${side + 40} ${low - 26} ${side + 12} ${low - 10}`, look.accent);
+  const string =
+    pearls(along([side + 4, low + 4], [200, low - 4], 11, 18), 2.8) +
+    charm(look, side + 2, low, 1, look.trim);
+  const lights = from(SUPREME, look, sparkle(side + 14, low + 36, 8) + sparkle(176, low + 44, 5));
+  return {
+    skirt: both(drape + string + lights) + gem(200, low - 2, 5, look.accent),
+    train: bow(200, 346, look.accent, 2.3),
+  };
+}
+
+function flared(look: Look, hem: Hem, fullness: number, waves: number): Parts {
+  const { skirt, train } = finery(look, hem);
+  return {
+    train,
+    skirt:
+      lace(hem) +
+      fabric(bell(hem, fullness, waves), look) +
+      folds(hem, waves, look.main) +
+      border(look, hem) +
+      skirt +
+      sash(look),
+  };
+}
+
+const petal = (rotate: number, scale: number, tone: Tone) =>
+  place(
+    part('M0 0 C-34 30 -30 84 0 110 C30 84 34 30 0 0 Z', tone, [tone.base, tone.base, tone.light]) +
+      fold('M0 24 V84', tone),
+    { x: 200 - rotate * 0.7, y: 334, rotate, scale },
+  );
+
+export const SKIRTS = {
+  ruffled: [/花边裙/, (look) => flared(look, [416, 80], 0.5, 6)],
+  long: [/长裙/, (look) => flared(look, [496, 96], 0.25, 6)],
+  ballGown: [
+    /蓬蓬裙|拖尾裙|曳地裙/,
+    (look) => {
+      const { skirt, train } = flared(look, [484, 132], 1, 8);
+      return { train, skirt: lace([500, 140]) + part(bell([502, 142], 0.9, 12), look.accent) + skirt };
     },
-  },
-  gown: {
-    hips: (tone, accent) =>
-      part(
-        'M160 338 C146 390 116 450 102 506 C120 522 136 510 152 518 C168 526 184 514 200 520 C216 526 232 514 248 518 C264 510 280 522 298 506 C284 450 254 390 240 338 Z',
-        tone,
-      ) +
-      stroke(
-        'M176 360 C168 410 152 460 142 506 M200 362 L200 512 M224 360 C232 410 248 460 258 506',
-        tone.line,
-        2,
-        0.28,
-      ) +
-      stroke(
-        'M108 494 C124 508 138 498 153 505 C169 513 185 501 200 507 C215 501 231 513 247 505 C262 498 276 508 292 494',
-        '#fff',
-        5,
-        0.85,
-      ) +
-      waist(accent) +
-      bow(200, 344, accent, 0.6),
-  },
-  mermaid: {
-    hips: (tone, accent) =>
-      part(
-        'M154 470 C132 484 118 500 112 514 C130 526 146 512 164 520 C182 528 218 528 236 520 C254 512 270 526 288 514 C282 500 268 484 246 470 Z',
-        accent,
-        ['#fff', accent.light],
-      ) +
-      part(
-        'M160 338 C150 370 148 400 154 430 C158 456 150 476 140 492 C176 504 224 504 260 492 C250 476 242 456 246 430 C252 400 250 370 240 338 Z',
-        tone,
-      ) +
-      stroke(
-        'M168 376 C176 384 184 384 192 376 C200 384 208 384 216 376 C222 382 230 382 236 376 M164 412 C172 420 182 420 190 412 C198 420 208 420 216 412 C224 420 230 420 238 412',
-        '#fff',
-        2.6,
-        0.6,
-      ) +
-      waist(accent),
-  },
-  overall: {
-    hips: (tone, accent) =>
-      part('M160 338 C148 370 138 396 132 424 C170 440 230 440 268 424 C262 396 252 370 240 338 Z', tone) +
-      stroke('M138 414 C174 428 226 428 262 414', accent.base, 5) +
-      both(part('M156 372 H178 V388 C178 394 156 394 156 388 Z', accent)) +
-      waistband(accent),
-  },
-  trousers: {
-    hips: (tone, accent) => seat(tone) + waist(accent),
-    leg: (tone, accent) =>
-      part(
-        'M156 370 C155 400 157 440 158 474 C170 480 188 480 198 474 L200 380 C190 372 170 366 156 370 Z',
-        tone,
-      ) + stroke('M160 466 C172 472 186 472 197 467', accent.base, 5),
-  },
-  shorts: {
-    hips: (tone, accent) => seat(tone) + waist(accent),
-    leg: (tone, accent) =>
-      part(
-        'M156 370 C154 390 152 406 151 420 C166 428 186 428 199 420 L200 380 C190 372 170 366 156 370 Z',
-        tone,
-      ) + stroke('M153 412 C166 419 186 419 198 412', accent.base, 5),
-  },
-  baggy: {
-    hips: (tone, accent) => seat(tone) + waist(accent),
-    leg: (tone, accent) =>
-      part(
-        'M156 368 C138 396 138 436 152 464 C150 472 156 480 164 482 L194 482 C200 478 202 472 199 464 L200 380 C190 372 170 366 156 368 Z',
-        tone,
-      ) +
-      stroke('M154 400 C150 424 154 444 162 460 M182 398 C186 424 186 444 184 460', tone.line, 2, 0.3) +
-      stroke('M158 472 C170 478 188 478 198 472', accent.base, 7),
-  },
-} satisfies Record<string, Skirt>;
-
-export type SkirtName = keyof typeof STYLES;
-export const SKIRTS = Object.keys(STYLES) as SkirtName[];
-
-export const skirt = (style: SkirtName): Skirt => STYLES[style];
-
-/** Over the left foot. */
-const SHOE_STYLES = {
-  strap: (tone: Tone) =>
-    part(
-      'M164 506 C160 524 150 530 150 540 C152 550 190 550 198 542 C200 530 197 516 196 506 C188 516 172 516 164 506 Z',
-      tone,
-    ) +
-    stroke('M164 516 C174 524 188 524 197 516', tone.line, 3, 0.7) +
-    stroke('M164 534 h10', '#fff', 5, 0.55),
-  boots: (tone: Tone) =>
-    part(
-      'M162 466 C166 490 160 516 150 530 C146 544 152 550 172 550 C186 550 198 550 198 542 L199 466 C188 472 174 472 162 466 Z',
-      tone,
-    ) + stroke('M163 474 C176 480 188 480 198 474', '#fff', 6, 0.9),
-  sneakers: (tone: Tone) =>
-    part(
-      'M163 504 C160 520 146 526 146 538 C146 550 156 550 172 550 C188 550 198 550 198 540 L198 504 Z',
-      tone,
-    ) +
-    stroke('M148 543 C160 547 186 547 197 543', '#fff', 5) +
-    stroke('M166 520 L178 524 M164 527 L176 531', '#fff', 3),
-  heels: (tone: Tone) =>
-    part(
-      'M166 512 C162 524 152 532 150 544 C154 552 176 552 186 546 L190 552 H198 L197 510 C190 528 174 530 166 512 Z',
-      tone,
-    ) + bow(176, 530, TONES.white, 0.3),
-  sandals: (tone: Tone) =>
-    part('M150 540 C152 550 190 552 199 544 L198 536 C184 544 162 544 150 540 Z', tone) +
-    stroke('M158 540 C166 528 184 526 196 534 M166 516 C176 522 188 522 197 516 M182 518 V536', tone.dark, 5),
-};
-
-export type ShoeName = keyof typeof SHOE_STYLES;
-export const SHOES = Object.keys(SHOE_STYLES) as ShoeName[];
-
-export const shoe = (style: ShoeName, tone: Tone) => SHOE_STYLES[style](tone);
+  ],
+  pleated: [
+    /百褶裙|格裙|短裙/,
+    (look) => ({
+      skirt:
+        from(2, look, lace([400, 68])) +
+        fabric(bell([404, 72], 0, 8, 2), look) +
+        folds([404, 72], 8, look.main) +
+        stroke('M136 396 Q200 418 264 396', look.accent.light, 3.5) +
+        waist(look.accent) +
+        charm(look, 228, 346, 0.75, look.trim),
+    }),
+  ],
+  tiered: [
+    /蛋糕裙|叠纱裙|叠叠裙/,
+    (look) => ({
+      train: from(GRAND, look, bow(200, 346, look.accent, 2.3)),
+      skirt:
+        from(GRAND, look, part(bell([478, 114], 0.6, 10, 14), look.accent)) +
+        lace([444, 98]) +
+        fabric(bell([444, 98], 0.6, 9, 14), look) +
+        part(bell([412, 84], 0.7, 8, 14), look.accent, [look.accent.base, look.accent.light]) +
+        fabric(bell([380, 68], 0.8, 6, 14), look) +
+        from(
+          FINE,
+          look,
+          at(edge([404, 58], 4), (x, y) => charm(look, x, y, 0.7, look.main)),
+        ) +
+        sash(look),
+    }),
+  ],
+  petals: [
+    /花瓣裙/,
+    (look) => ({
+      skirt:
+        lace([412, 62]) +
+        both(petal(34, 1, look.accent) + petal(11, 1.06, look.accent)) +
+        both(petal(42, 0.72, look.main) + petal(21, 0.88, look.main)) +
+        petal(0, 0.94, look.main) +
+        sash(look),
+    }),
+  ],
+  tutu: [
+    /芭蕾裙/,
+    (look) => ({
+      skirt:
+        gauze(bell([398, 112], 0.7, 14, 14), look.accent, 0.85) +
+        gauze(bell([386, 104], 0.8, 12, 14), white, 0.85) +
+        fabric(bell([372, 88], 0.9, 10, 13), look) +
+        folds([372, 88], 10, look.main) +
+        from(GRAND, look, pearls(edge([364, 72], 15), 2.6) + both(sparkle(112, 396))) +
+        sash(look),
+    }),
+  ],
+  bubble: [
+    /花苞裙/,
+    (look) => ({
+      skirt:
+        lace([420, 56]) +
+        fabric(
+          `M161 336 H239 C286 356 296 408 258 422${scallops(edge([422, 58], 6), 9)} C104 408 114 356 161 336 Z`,
+          look,
+        ) +
+        both(
+          fold('M174 356 Q144 392 165 426 M192 358 Q182 396 188 428', look.main) +
+            bow(146, 418, look.accent, 0.34),
+        ) +
+        sash(look),
+    }),
+  ],
+  pinafore: [
+    /女仆裙/,
+    (look) => ({
+      skirt:
+        lace([432, 86]) +
+        fabric(bell([432, 86], 0.7, 7), look) +
+        pearls(along([154, 396], [246, 396], 11, 24), 6) +
+        part('M172 342 H228 Q242 368 245 394 Q200 440 155 394 Q158 368 172 342 Z', white, '#fff', 2) +
+        charm(look, 200, 386, 1.3, deeper(look)) +
+        sash(look),
+    }),
+  ],
+  pocketed: [
+    /工装裙|背带裙/,
+    (look) => ({
+      skirt:
+        fabric(bell([420, 68], 0.3, 4, 3), look) +
+        cord('M135 416 Q200 438 265 416', look.accent, 4) +
+        both(
+          part('M154 372 L180 376 L178 398 Q162 404 150 394 Z', look.accent, undefined, 2) +
+            charm(look, 165, 387, 0.6, look.main),
+        ) +
+        pearls(along([200, 362], [200, 410], 4), 3, look.trim) +
+        waist(look.accent),
+    }),
+  ],
+  highLow: [
+    /燕尾裙/,
+    (look) => ({
+      train:
+        part(bell([496, 116], 0.75, 8, 16), look.accent, [look.accent.dark, look.accent.base]) +
+        from(GRAND, look, pearls(edge([488, 106], 19), 2.6)),
+      skirt:
+        lace([396, 58]) +
+        part(bell([396, 58], 0.4, 6), look.accent) +
+        both(
+          fabric(
+            'M200 340 L161 336 C112 360 92 430 82 498 Q104 496 110 470 Q132 462 134 434 Q156 424 160 398 Q190 384 200 340 Z',
+            look,
+          ) +
+            stroke('M192 354 Q182 382 155 393 Q150 420 129 429 Q126 456 105 465', look.trim.base, 3) +
+            charm(look, 128, 402, 0.9),
+        ) +
+        sash(look),
+    }),
+  ],
+  mermaid: [
+    /鱼尾裙/,
+    (look) => ({
+      skirt:
+        gauze(
+          `M154 440 H246 Q262 486 308 514${scallops(edge([514, 108], 9), 14)} Q138 486 154 440 Z`,
+          look.accent,
+          0.85,
+        ) +
+        fabric(
+          `M161 336 C142 370 146 410 150 440 Q146 476 118 502${scallops(along([118, 502], [282, 502], 6, 14), 14)} Q254 476 250 440 C254 410 258 370 239 336 Z`,
+          look,
+        ) +
+        both(fold('M170 452 Q164 486 151 510', look.main)) +
+        from(FINE, look, pearls(along([154, 356], [248, 384], 13, 16), 2.8)) +
+        from(
+          SUPREME,
+          look,
+          both(
+            gauze('M160 342 Q104 356 84 424 Q108 412 116 424 Q132 396 150 400 Z', look.accent, 0.8) +
+              sparkle(150, 488),
+          ),
+        ) +
+        sash(look),
+    }),
+  ],
+  slit: [
+    /开衩裙/,
+    (look) => ({
+      train: from(GRAND, look, gauze(bell([500, 104], 0.5, 7, 14), look.accent, 0.75)),
+      skirt:
+        fabric(
+          'M161 336 C144 380 142 440 134 502 Q170 516 204 508 Q212 450 222 404 Q240 450 246 500 L266 494 C258 440 256 380 239 336 Z',
+          look,
+        ) +
+        cord('M136 501 Q170 514 204 507 Q212 450 222 404 Q240 450 246 498', look.accent, 3) +
+        charm(look, 222, 398, 0.9, look.trim) +
+        charm(look, 166, 478, 1.5) +
+        waist(look.accent),
+    }),
+  ],
+  highWaisted: [
+    /襦裙/,
+    (look) => ({
+      skirt:
+        part(bell([512, 98], 0.15, 9, 8), look.accent) +
+        fabric(bell([488, 92], 0.2, 7, 8), look) +
+        folds([488, 92], 7, look.main) +
+        border(look, [488, 92]) +
+        from(
+          GRAND,
+          look,
+          both(gauze('M164 338 Q116 400 92 478 Q128 470 150 430 Q176 400 186 344 Z', look.accent)),
+        ) +
+        part('M162 316 Q200 324 238 316 L241 344 Q200 354 159 344 Z', look.accent) +
+        both(cord('M196 336 C180 380 198 410 184 456', deeper(look), 5)) +
+        bow(200, 334, deeper(look), 0.55),
+    }),
+  ],
+  robe: [
+    /袍摆|下裳/,
+    (look) => ({
+      skirt:
+        part(bell([510, 70], 0.1, 5, 4), look.accent) +
+        both(
+          fabric('M196 338 H161 Q136 410 122 496 Q150 510 180 506 Z', look) +
+            cord('M194 350 L180 504 Q150 508 124 495', look.trim, 2.6),
+        ) +
+        part('M184 342 H216 L220 448 L200 466 L180 448 Z', deeper(look)) +
+        charm(look, 200, 432, 1.2, look.trim) +
+        from(GRAND, look, both(tassel(166, 356, look.accent, 44) + charm(look, 152, 478, 1.1, look.trim))) +
+        waist(deeper(look)),
+    }),
+  ],
+} satisfies Record<string, Cut>;

@@ -2,7 +2,7 @@ import { TONES } from '../colour';
 import { half } from '../compositions';
 import { emoji } from '../emoji';
 import { person } from '../people/person';
-import { caption, like, type Recipe, type SkinBook, sign } from '../recipes';
+import { caption, like, type Recipe, type SkinBook, sign, size } from '../recipes';
 import { disc, glow, nested, oval, shape, stroke } from '../svg';
 
 const { purple, wood } = TONES;
@@ -34,12 +34,19 @@ const liquid: Recipe = () => {
   return {
     width: 170,
     height: 170,
-    body: shape(wave, [purple.light, purple.base, purple.dark]) + bubbles.join(''),
+    body: shape(wave, [purple.base, purple.dark, purple.line]) + bubbles.join(''),
   };
 };
 
 const sleeper: Recipe = () => {
-  const fairy = half(person('dreamer', '', { fairy: true, sex: 'female', mood: EYES_CLOSED, hue: 300 }));
+  const fairy = half(
+    person('dreamer', '', {
+      fairy: true,
+      sex: 'female',
+      mood: EYES_CLOSED,
+      theme: ['lilac', 'white', 'lilac', 'moon', 'motif'],
+    }),
+  );
   const clip = '<clipPath id="ball"><circle cx="99" cy="99" r="85"/></clipPath>';
   const inside = `<g clip-path="url(#ball)">${nested(fairy, 22, 12, 154, 176)}${oval(99, 99, 86, 86, purple.base, 0.2)}</g>`;
   const body = GLASS + clip + inside + emoji('zzz', 146, 0, 52) + emoji('locked', 73, 146, 52);
@@ -59,5 +66,5 @@ export default {
   energy: like('res/itemUI/material/820001.png'),
   arrow: sign('right', 'green'),
   full: caption('补充', 'yellow'),
-  awake: caption('唤醒', 'yellow'),
+  awake: size(128, 44, caption('唤醒', 'yellow')),
 } satisfies SkinBook;

@@ -25,6 +25,8 @@ const placed = new Matrix();
 export class SkeletonPlayer extends Sprite {
   /** 1 is the speed of the file. It may change while playing, down to nearly nothing. */
   playbackRate = 1;
+  /** Where the pictures come from that the file does not bring. */
+  protected pictures = { getTexture, loadTexture };
 
   /** Not to be seen before all its first pictures are there, so that nobody stands about half dressed. */
   private readonly body = this.addOwnView(new Container({ visible: false }));
@@ -32,8 +34,8 @@ export class SkeletonPlayer extends Sprite {
   private failed = false;
   private template: SkeletonTemplate | null = null;
   private skinName = 'default';
-  /** What stands in place of the skin's picture, by slot: another one, the name of another skin, or null for nothing. */
-  private readonly given = new Map<string, PictureData | string | null>();
+  /** What stands in place of the skin's picture, by slot: another one, or null for nothing. */
+  private readonly given = new Map<string, PictureData | null>();
   private slots: Slot[] = [];
 
   /** What is played, or will be once the file has come. */
@@ -105,12 +107,6 @@ export class SkeletonPlayer extends Sprite {
   /** Gives a slot a picture of its own, null for none. The old one stays until the new one has come. */
   setPicture(slot: string, picture: PictureData | null): void {
     this.given.set(slot, picture);
-    this.dress();
-  }
-
-  /** Gives a slot what another skin shows there. */
-  borrowPicture(slot: string, skin: string): void {
-    this.given.set(slot, skin);
     this.dress();
   }
 
@@ -209,14 +205,13 @@ export class SkeletonPlayer extends Sprite {
     for (const [place, slot] of slots.entries()) {
       const { name } = template.slots[place];
       const given = this.given.get(name);
-      const skin = typeof given === 'string' ? given : this.skinName;
-      const picture = typeof given === 'object' ? given : (template.pictureOf(skin, name) ?? null);
+      const picture = given === undefined ? (template.pictureOf(this.skinName, name) ?? null) : given;
       if (picture === slot.wanted) continue;
       slot.wanted = picture;
       const texture = picture ? this.textureOf(picture.path) : Texture.EMPTY;
       if (texture) this.put(slot, texture);
       else
-        void loadTexture(picture!.path).then((loaded) => {
+        void this.pictures.loadTexture(picture!.path).then((loaded) => {
           if (slot.wanted !== picture || slot.view.destroyed) return;
           this.put(slot, loaded ?? Texture.EMPTY);
           this.reveal();
@@ -231,7 +226,7 @@ export class SkeletonPlayer extends Sprite {
   }
 
   private textureOf(path: string): Texture | null {
-    return this.template?.textureOf(path) ?? getTexture(path);
+    return this.template?.textureOf(path) ?? this.pictures.getTexture(path);
   }
 
   private put(slot: Slot, texture: Texture): void {

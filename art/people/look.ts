@@ -1,0 +1,95 @@
+import { hash } from '../chance';
+import { type Tone, toOklch } from '../colour';
+import { disc, shape, stroke } from '../svg';
+import { part } from './draw';
+import { DYES, type DyeName, HAIR_COLOURS, type HairColour } from './dyes';
+import { type MotifName, motif } from './motifs';
+import type { Parts } from './slots';
+
+/** What the pieces of one outfit share, whatever their cut. */
+export interface Look {
+  main: Tone;
+  accent: Tone;
+  /** Of braid, buckles and buttons: gold from the third quality on. */
+  trim: Tone;
+  hair: Tone;
+  motif: MotifName;
+  weave: Weave;
+  /** From 1 to 5: the higher, the more lace, pearls and light. */
+  quality: number;
+}
+
+export type Theme = readonly [
+  main: DyeName,
+  accent: DyeName,
+  hair: HairColour,
+  motif: MotifName,
+  weave: Weave,
+];
+
+export const FINE = 3;
+export const GRAND = 4;
+export const SUPREME = 5;
+
+export function lookOf([main, accent, hair, motif, weave]: Theme, quality: number): Look {
+  const trim = quality >= FINE ? DYES.gold : DYES[accent];
+  return { main: DYES[main], accent: DYES[accent], trim, hair: HAIR_COLOURS[hair], motif, weave, quality };
+}
+
+/** One shape of a kind of clothing, and the words by which a name asks for it. */
+export type Cut = readonly [words: RegExp, draw: (look: Look) => Parts];
+
+const lightness = (tone: Tone) => toOklch(tone.base)[0];
+
+/** The deeper of the two colours, for trousers, shoes and whatever must show against skin or white. */
+export const deeper = ({ main, accent }: Look) => (lightness(main) <= lightness(accent) ? main : accent);
+
+/** Drawn only from a quality on. */
+export const from = (quality: number, look: Look, body: string) => (look.quality >= quality ? body : '');
+
+const band = (path: string, colour: string, width: number, opacity: number) =>
+  `<path d="${path}" fill="none" stroke="${colour}" stroke-width="${width}" opacity="${opacity}"/>`;
+
+/** The side of a tile of each print, and what is on it. */
+const PRINTS = {
+  dots: ({ accent }) => [24, disc(6, 6, 3.2, accent.light) + disc(18, 18, 3.2, accent.light)],
+  stripes: ({ accent }) => [20, band('M10 0 V20', accent.base, 7, 0.75)],
+  plaid: ({ accent }) => [
+    24,
+    band('M8 0 V24', accent.base, 8, 0.4) +
+      band('M0 8 H24', accent.base, 8, 0.4) +
+      band('M20 0 V24 M0 20 H24', '#fff', 1.2, 0.6),
+  ],
+  diamonds: ({ accent }) => [
+    26,
+    `<path d="M13 0 L23 13 L13 26 L3 13 Z" fill="${accent.base}" opacity=".4"/>`,
+  ],
+  scales: ({ accent }) => [
+    20,
+    band('M0 0 a10 9 0 0 0 20 0 M-10 10 a10 9 0 0 0 20 0 a10 9 0 0 0 20 0', accent.light, 1.5, 0.7),
+  ],
+  motif: (look) => [
+    48,
+    motif(look.motif, look.accent, 12, 12, 0.66, -14) + motif(look.motif, look.accent, 36, 36, 0.66, 14),
+  ],
+} satisfies Record<string, (look: Look) => [side: number, tile: string]>;
+
+export type Weave = keyof typeof PRINTS | 'plain' | 'ombre';
+
+/** A part in the outfit's own fabric, with its print. */
+export function fabric(path: string, look: Look): string {
+  const { main, accent, weave } = look;
+  if (weave === 'plain') return part(path, main);
+  if (weave === 'ombre') return part(path, main, [main.light, main.base, main.base, accent.base]);
+  const [side, tile] = PRINTS[weave](look);
+  const id = `p${hash(tile).toString(36)}`;
+  const print = `<pattern id="${id}" width="${side}" height="${side}" patternUnits="userSpaceOnUse">${tile}</pattern>`;
+  return shape(path, [main.light, main.base, main.base]) + print + shape(path, `url(#${id})`, main.line);
+}
+
+/** The outfit's motif as a clasp or a charm. */
+export const charm = (look: Look, x: number, y: number, scale = 1, tone = look.accent) =>
+  motif(look.motif, tone, x, y, scale);
+
+/** A fold in cloth of that tone. */
+export const fold = (path: string, tone: Tone) => stroke(path, tone.line, 1.8, 0.35);

@@ -1,0 +1,51 @@
+// What is round a figure and not on it: backdrops, stages and mounts.
+import { Chance } from '../chance';
+import { emoji } from '../emoji';
+import { disc, oval, stroke } from '../svg';
+import { part } from './draw';
+import { type Cut, charm, type Look } from './look';
+import type { Parts } from './slots';
+import { along, at, sparkle } from './trims';
+
+export function backdrop(look: Look): Parts {
+  const { main, trim } = look;
+  const chance = new Chance(look.motif);
+  const drifting = Array.from({ length: 22 }, (_, index) => {
+    const [angle, far] = [(index / 22) * 2 * Math.PI, chance.between(150, 236)];
+    const [x, y] = [200 + Math.cos(angle) * far, 290 + Math.sin(angle) * far];
+    return index % 3 ? charm(look, x, y, chance.between(0.9, 2)) : sparkle(x, y, 10);
+  });
+  const sky = disc(200, 290, 268, [main.base, main.light, '#FFFFFF'], trim.dark, 8);
+  return {
+    backdrop:
+      sky +
+      disc(200, 290, 257, 'none', '#fff', 3) +
+      oval(200, 500, 150, 40, main.base, 0.35) +
+      drifting.join(''),
+  };
+}
+
+export function stage(look: Look): Parts {
+  const { main, trim } = look;
+  return {
+    stage:
+      part('M20 548 V570 A180 32 0 0 0 380 570 V548 Z', main, [main.base, main.dark]) +
+      part('M20 548 A180 32 0 0 0 380 548 A180 32 0 0 0 20 548 Z', main, ['#fff', main.light]) +
+      stroke('M52 548 A148 22 0 0 0 348 548 A148 22 0 0 0 52 548', trim.base, 3) +
+      at(along([36, 568], [364, 568], 9, 22), (x, y) => charm(look, x, y, 1.3)),
+  };
+}
+
+const mount = (words: RegExp, name: string, top: number, size = 240): Cut => [
+  words,
+  () => ({ mount: emoji(name, 200 - size / 2, top, size) }),
+];
+
+/** What carries a figure lies under its feet. */
+export const MOUNTS = {
+  cloud: mount(/坐骑/, 'cloud', 440),
+  boat: mount(/艇/, 'canoe', 380, 280),
+  bee: mount(/蜂/, 'honeybee', 440),
+  snail: mount(/蜗牛/, 'snail', 430),
+  pony: mount(/马/, 'carousel-horse', 400, 260),
+} satisfies Record<string, Cut>;

@@ -1,0 +1,31 @@
+import { expect, test } from 'vitest';
+import { allRows, type ClothesRow } from '../tables';
+import { SUIT_THEMES } from './themes';
+import { CUTS, clothes, cutOf } from './wardrobe';
+
+const pieces = allRows<ClothesRow>('itemCloth');
+
+test('every piece names a cut, and every suit has a theme, so that nothing is left to chance', () => {
+  expect(pieces.filter((piece) => CUTS[piece.kind] && !cutOf(piece))).toEqual([]);
+  expect(pieces.filter(({ suitId }) => suitId && !SUIT_THEMES[suitId])).toEqual([]);
+});
+
+test('no two pieces that one player can own look the same', () => {
+  for (const other of [1, 2]) {
+    const names = new Map<string, string>();
+    for (const { clothesId, name } of pieces.filter(({ sex }) => sex !== other)) {
+      const drawing = JSON.stringify(clothes(clothesId));
+      expect.soft(names.get(drawing), name).toBeUndefined();
+      names.set(drawing, name);
+    }
+  }
+});
+
+test('pieces of different kinds never take each other’s slots', () => {
+  const kinds = new Map<string, number>();
+  for (const { clothesId, name, kind } of pieces)
+    for (const slot of Object.keys(clothes(clothesId))) {
+      expect(kinds.get(slot) ?? kind, `${name} in ${slot}`).toBe(kind);
+      kinds.set(slot, kind);
+    }
+});

@@ -1,0 +1,94 @@
+import { CanvasSource, Rectangle, Texture } from 'pixi.js';
+import { download } from './download';
+import { timer } from './timer';
+
+const SIDE = 1024;
+/** Keeps neighbours from showing when a picture is scaled down. */
+const GAP = 6;
+/** Pictures that come within this time go to the graphics card together. */
+const GATHER_MS = 30;
+
+interface Row {
+  page: CanvasSource;
+  y: number;
+  height: number;
+  /** Where its next picture goes. */
+  x: number;
+}
+
+/**
+ * Lays small copies of pictures on a few common pages as they are asked for, so that many are drawn at once and only
+ * those in use are fetched. A copy has the size of its original, and is only less sharp.
+ */
+export class SharedSheet {
+  private readonly textures = new Map<string, Texture>();
+  private readonly loading = new Map<string, Promise<Texture | null>>();
+  private readonly rows: Row[] = [];
+  private readonly changed = new Set<CanvasSource>();
+
+  constructor(private readonly sharpness: number) {}
+
+  getTexture(path: string): Texture | null {
+    return this.textures.get(path) ?? null;
+  }
+
+  /** It never fails: null is what did not come, and is fetched again when next asked for. */
+  loadTexture(path: string): Promise<Texture | null> {
+    let load = this.loading.get(path);
+    if (!load) {
+      load = this.fetch(path).catch(() => {
+        this.loading.delete(path);
+        return null;
+      });
+      this.loading.set(path, load);
+    }
+    return load;
+  }
+
+  private async fetch(path: string): Promise<Texture> {
+    const file = await download(path, 1, false);
+    if (!file) throw new Error(`${path} did not come`);
+    const picture = await createImageBitmap(file);
+    const texture = this.copy(picture);
+    picture.close();
+    this.textures.set(path, texture);
+    return texture;
+  }
+
+  private copy(picture: ImageBitmap): Texture {
+    const width = Math.ceil(picture.width * this.sharpness);
+    const height = Math.ceil(picture.height * this.sharpness);
+    const row = this.rowFor(width, height);
+    const frame = new Rectangle(row.x, row.y, width, height);
+    row.x += width + GAP;
+    const pen = row.page.context2D;
+    pen.imageSmoothingQuality = 'high';
+    pen.drawImage(picture, frame.x, frame.y, width, height);
+    if (this.changed.size === 0) timer.once(GATHER_MS, this, this.upload);
+    this.changed.add(row.page);
+    return new Texture({ source: row.page, frame, orig: new Rectangle(0, 0, picture.width, picture.height) });
+  }
+
+  /** A row with room that is not much too tall, or a new one. */
+  private rowFor(width: number, height: number): Row {
+    const fits = (row: Row) => row.x + width + GAP <= SIDE && height <= row.height && height * 2 > row.height;
+    const found = this.rows.find(fits);
+    if (found) return found;
+    const last = this.rows.at(-1);
+    const y = last ? last.y + last.height + GAP : SIDE;
+    const row =
+      last && y + height + GAP <= SIDE
+        ? { page: last.page, x: GAP, y, height }
+        : { page: newPage(), x: GAP, y: GAP, height };
+    this.rows.push(row);
+    return row;
+  }
+
+  private upload(): void {
+    for (const page of this.changed) page.update();
+    this.changed.clear();
+  }
+}
+
+const newPage = () =>
+  new CanvasSource({ width: SIDE, height: SIDE, resolution: 1, autoGenerateMipmaps: true });
