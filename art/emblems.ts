@@ -6,6 +6,7 @@ import { headFrame } from './interface/frames';
 import { blossom, loosePetal, species } from './nature/blossoms';
 import { seedBag } from './nature/flower';
 import { elementHue, FIRST_SUIT, inSuit, role, sexOf } from './people/cast';
+import { head as bareHead } from './people/face';
 import { monster } from './people/monster';
 import { person } from './people/person';
 import { assemble, type Parts } from './people/slots';
@@ -128,9 +129,11 @@ function flowerGift(id: number, name: string): Emblem {
   return trimmed(place(body + sparkle, { x: 200, y: 300 }));
 }
 
-/** A piece of clothing by itself. Of small pairs one is enough. */
+/** A piece of clothing by itself. Of small pairs one is enough; hair and what belongs in a face show on a head. */
 export function garment(id: number): Emblem {
   const parts = clothes(id);
+  if (parts.hairFront || parts.glasses || parts.brows || parts.eyes || parts.mouth)
+    return trimmed(assemble({ head: bareHead(), ...parts }));
   return trimmed(parts.earring ?? parts.bracelet ?? parts.anklet ?? assemble(parts));
 }
 

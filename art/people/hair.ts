@@ -1,5 +1,5 @@
 import type { Tone } from '../colour';
-import { disc, place, stroke } from '../svg';
+import { disc, place, shape, stroke } from '../svg';
 import { bow } from './bow';
 import { both, otherSide, part } from './draw';
 import { type Cut, charm, deeper, FINE, fold, from, GRAND, type Look } from './look';
@@ -84,6 +84,11 @@ const tie = (look: Look, x: number, y: number, scale = 0.6) =>
   bow(x, y, deeper(look), scale) + from(FINE, look, charm(look, x, y, scale * 1.4, look.trim));
 const clip = (look: Look) => from(2, look, charm(look, 132, 112, 1.15, deeper(look)));
 
+/** Short hair has nothing to tie, so it shows its suit by a dyed strand and a small badge. */
+const strand = (look: Look) =>
+  shape('M160 66 C134 80 122 106 124 134 C132 110 142 88 160 66 Z', deeper(look).base) +
+  charm(look, 116, 140, 0.72, look.main);
+
 interface Hairdo {
   fringe: keyof typeof FRINGES;
   /** Behind the head. */
@@ -105,6 +110,12 @@ function hairdo(words: RegExp, style: (tone: Tone, look: Look) => Hairdo): Cut {
   };
   return [words, draw];
 }
+
+const cropped = (words: RegExp, style: (tone: Tone) => Hairdo) =>
+  hairdo(words, (tone, look) => {
+    const { top = '', ...rest } = style(tone);
+    return { ...rest, top: top + from(1, look, strand(look)) };
+  });
 
 export const HAIRDOS = {
   bob: hairdo(/波波头|齐肩/, (tone, look) => ({
@@ -288,18 +299,18 @@ export const HAIRDOS = {
         charm(look, 138, 70, 1.1, deeper(look)),
     ),
   })),
-  short: hairdo(/短发|金发/, (tone) => ({ fringe: 'wispy', back: shaggy(tone), top: tuft(tone) })),
-  sideParted: hairdo(/侧分|海风发/, (tone) => ({
+  short: cropped(/短发|金发/, (tone) => ({ fringe: 'wispy', back: shaggy(tone), top: tuft(tone) })),
+  sideParted: cropped(/侧分|海风发/, (tone) => ({
     fringe: 'swept',
     back: shaggy(tone),
     top: part('M170 54 C152 36 130 44 120 60 Q144 52 160 62 Z', tone),
   })),
-  centreParted: hairdo(/中分|半长/, (tone) => ({
+  centreParted: cropped(/中分|半长/, (tone) => ({
     fringe: 'parted',
     back: shaggy(tone),
     beside: locks(tone, 218),
   })),
-  slick: hairdo(/背头/, (tone) => ({
+  slick: cropped(/背头/, (tone) => ({
     fringe: 'back',
     back:
       tress(
@@ -307,13 +318,13 @@ export const HAIRDOS = {
         tone,
       ) + nape(tone),
   })),
-  veiled: hairdo(/遮眼/, (tone) => ({ fringe: 'veiled', back: shaggy(tone), top: otherSide(tuft(tone)) })),
-  bowl: hairdo(/蘑菇头|栗子头/, (tone) => ({
+  veiled: cropped(/遮眼/, (tone) => ({ fringe: 'veiled', back: shaggy(tone), top: otherSide(tuft(tone)) })),
+  bowl: cropped(/蘑菇头|栗子头/, (tone) => ({
     fringe: 'blunt',
     back: behind('M92 160 C80 20 320 20 308 160 Q308 198 280 206 H120 Q92 198 92 160 Z', tone),
     top: tuft(tone),
   })),
-  curly: hairdo(/卷发/, (tone) => ({
+  curly: cropped(/卷发/, (tone) => ({
     fringe: 'wispy',
     back: tress(
       'M100 160 C74 150 78 112 98 106 C90 72 122 50 144 58 C158 28 192 30 200 40 C214 26 246 32 256 58 C278 50 310 72 302 106 C322 112 326 150 300 160 C318 180 304 212 282 212 L118 212 C96 212 82 180 100 160 Z',
@@ -321,7 +332,7 @@ export const HAIRDOS = {
     ),
     top: both(fold('M120 128 c-6 -16 14 -22 18 -8 M164 112 c-2 -14 18 -16 18 -2', tone)),
   })),
-  spiky: hairdo(/碎发|乱发/, (tone) => ({
+  spiky: cropped(/碎发|乱发/, (tone) => ({
     fringe: 'ragged',
     back:
       shaggy(tone) +
@@ -330,7 +341,7 @@ export const HAIRDOS = {
         tone,
       ),
   })),
-  wolfTail: hairdo(/狼尾/, (tone) => ({
+  wolfTail: cropped(/狼尾/, (tone) => ({
     fringe: 'ragged',
     back:
       behind(

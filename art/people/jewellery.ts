@@ -3,7 +3,7 @@ import { disc, oval, stroke } from '../svg';
 import { bow } from './bow';
 import { both, part } from './draw';
 import { DYES } from './dyes';
-import { type Cut, charm, deeper, fabric, fold, type Look } from './look';
+import { type Cut, charm, deeper, FINE, fabric, fold, from, type Look } from './look';
 import { motif } from './motifs';
 import type { SlotName } from './slots';
 import { along, at, cord, fur, gauze, gem, pearls, tassel } from './trims';
@@ -171,8 +171,9 @@ const STRAP = 'M159 338 Q200 350 241 338';
 export const BELTS = {
   leather: waist(
     /皮带/,
-    () =>
+    (look) =>
       cord(STRAP, DYES.cocoa, 10) +
+      from(FINE, look, both(charm(look, 168, 356))) +
       part('M190 335 H210 V353 H190 Z', gold, undefined, 2) +
       stroke('M196 344 H210', gold.line, 2.4) +
       both(
@@ -264,13 +265,17 @@ export const HAND_PIECES = {
   glove: hand(
     /手套/,
     (look) =>
-      part('M123 346 L116 372 C110 393 138 400 143 380 L152 351 Z', look.main === black ? black : white) +
-      cord('M122 346 Q136 354 152 351', deeper(look), 4),
+      part(
+        'M123 346 L116 372 C110 393 136 400 141 382 C150 386 154 374 147 368 L152 351 Z',
+        look.main === black ? black : white,
+      ) +
+      cord('M122 346 Q136 354 152 351', deeper(look), 4) +
+      charm(look, 131, 371, 0.5, deeper(look)),
   ),
   longGlove: hand(
     /长手套/,
     (look) =>
-      part('M129 320 L116 372 C110 393 138 400 143 380 L159 325 Z', look.main) +
+      part('M129 320 L116 372 C110 393 136 400 141 382 C150 386 154 374 147 368 L159 325 Z', look.main) +
       pearls(along([129, 320], [158, 325], 6, 3), 3.4),
   ),
   paw: hand(
@@ -302,14 +307,14 @@ export const ANKLETS = {
   socks: ankle(
     /短袜/,
     (look) =>
-      part('M166 484 L167 524 H195 L197 484 Z', white, '#fff', 2) +
+      part('M166 484 L167 520 C156 532 150 544 166 545 H195 L197 484 Z', white, '#fff', 2) +
       pearls(along([167, 483], [196, 483], 5, 2), 4.4) +
       stroke(ANKLE, look.main.base, 3),
   ),
   stockings: ankle(
     /长袜/,
     (look) =>
-      part('M163 432 L167 524 H195 L199 432 Z', white, '#fff', 2) +
+      part('M163 432 L167 520 C156 532 150 544 166 545 H195 L199 432 Z', white, '#fff', 2) +
       stroke('M167 440 H195 M168 456 H194 M169 472 H193 M169 488 H193', look.main.base, 6),
   ),
 } satisfies Record<string, Cut>;

@@ -15,7 +15,7 @@ export interface Look {
   hair: Tone;
   motif: MotifName;
   weave: Weave;
-  /** From 1 to 5: the higher, the more lace, pearls and light. */
+  /** From 1 to 5: the higher, the more lace, pearls and light. What an undressed figure has is 0. */
   quality: number;
 }
 

@@ -15,7 +15,7 @@ import { WINGS } from './wings';
 
 export type Sex = 'female' | 'male';
 
-const PLAIN = lookOf(['white', 'white', 'brown', 'flower', 'plain'], 1);
+const PLAIN = lookOf(['white', 'white', 'brown', 'flower', 'plain'], 0);
 
 /** Pieces of these cuts in one look. */
 export const outfit = (look: Look, cuts: readonly Cut[]): Parts =>

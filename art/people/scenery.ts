@@ -3,6 +3,7 @@ import { Chance } from '../chance';
 import { emoji } from '../emoji';
 import { disc, oval, stroke } from '../svg';
 import { part } from './draw';
+import { DYES } from './dyes';
 import { type Cut, charm, type Look } from './look';
 import type { Parts } from './slots';
 import { along, at, sparkle } from './trims';
@@ -13,7 +14,9 @@ export function backdrop(look: Look): Parts {
   const drifting = Array.from({ length: 22 }, (_, index) => {
     const [angle, far] = [(index / 22) * 2 * Math.PI, chance.between(150, 236)];
     const [x, y] = [200 + Math.cos(angle) * far, 290 + Math.sin(angle) * far];
-    return index % 3 ? charm(look, x, y, chance.between(0.9, 2)) : sparkle(x, y, 10);
+    return index % 3
+      ? charm(look, x, y, chance.between(1.4, 2.8), index % 2 ? DYES.white : main)
+      : sparkle(x, y, 10);
   });
   const sky = disc(200, 290, 268, [main.base, main.light, '#FFFFFF'], trim.dark, 8);
   return {
@@ -44,7 +47,7 @@ const mount = (words: RegExp, name: string, top: number, size = 240): Cut => [
 /** What carries a figure lies under its feet. */
 export const MOUNTS = {
   cloud: mount(/坐骑/, 'cloud', 440),
-  boat: mount(/艇/, 'canoe', 380, 280),
+  boat: mount(/艇/, 'sailboat', 300, 320),
   bee: mount(/蜂/, 'honeybee', 440),
   snail: mount(/蜗牛/, 'snail', 430),
   pony: mount(/马/, 'carousel-horse', 400, 260),

@@ -36,6 +36,7 @@ export const SHOES = {
         part(shaft(516), deeper(look)) +
         sole(DYES.cocoa) +
         cord('M166 527 Q178 532 192 527', look.trim, 2.4) +
+        charm(look, 179, 531, 0.5, look.trim) +
         GLOSS,
     }),
   ],
@@ -92,7 +93,8 @@ export const SHOES = {
         part('M168 502 C166 526 154 530 154 540 H196 L194 502 Z', white, '#fff', 2) +
         cord('M161 546 v6 M188 546 v6', brown, 6) +
         cord('M151 543 H197', DYES.tan, 5) +
-        cord('M158 538 L172 526 L193 537', deeper(look), 3.4),
+        cord('M158 538 L172 526 L193 537', deeper(look), 3.4) +
+        charm(look, 172, 526, 0.55, look.main),
     }),
   ],
   embroidered: [
@@ -135,6 +137,7 @@ export const SHOES = {
         sole(DYES.cocoa) +
         stroke('M172 510 l14 6 l-15 6 M186 510 l-14 6 l13 6', '#FFF3DA', 1.8) +
         cord('M163 497 Q180 503 198 497', look.main, 7) +
+        charm(look, 164, 504, 0.6) +
         GLOSS,
     }),
   ],

@@ -105,7 +105,8 @@ export const WINGS = {
     fan(
       part('M0 0 C-50 -46 -130 -40 -176 0 C-130 36 -50 36 0 0 Z', look.main) +
         fold('M-10 0 H-164 M-70 0 l-26 -22 M-70 0 l-26 20 M-110 0 l-22 -16 M-110 0 l-22 14', look.main) +
-        disc(-138, -8, 4, '#fff'),
+        disc(-138, -8, 4, '#fff') +
+        from(FINE, look, motif('flower', DYES.pink, -150, 0)),
       [-32, 0.82],
       [0, 0.9],
       [32, 1.08],

@@ -70,10 +70,12 @@ export const PEOPLE_CLIPS: AnimationData[] = [
     ),
     head: swing(40, { rotation: -6 }, { rotation: -9 }, { rotation: -6 }),
     hair: swing(40, { rotation: 6 }, { rotation: 10 }, { rotation: 6 }),
-    legLeft: swing(40, { rotation: 10 }, { rotation: 18, scaleY: 0.94 }, { rotation: 10 }),
-    legRight: swing(40, { rotation: -16, scaleY: 0.94 }, { rotation: -10 }, { rotation: -16, scaleY: 0.94 }),
+    legLeft: swing(40, { rotation: 3 }, { rotation: 6, scaleY: 0.94 }, { rotation: 3 }),
+    legRight: swing(40, { rotation: -7, scaleY: 0.92 }, { rotation: -4 }, { rotation: -7, scaleY: 0.92 }),
     armLeft: swing(40, { rotation: 48 }, { rotation: 62 }, { rotation: 48 }),
     armRight: swing(40, { rotation: 34 }, { rotation: 46 }, { rotation: 34 }),
+    // What the hand holds stays upright.
+    hand: swing(40, { rotation: -34 }, { rotation: -46 }, { rotation: -34 }),
     ...wings(swing(40, { scaleX: 1.05 }, FOLDED, { scaleX: 1.05 }, FOLDED, { scaleX: 1.05 })),
   }),
   clip('wave', 48, {
@@ -111,6 +113,7 @@ export const PEOPLE_CLIPS: AnimationData[] = [
     ),
     armLeft: keys({ frame: 0 }, { frame: 14, rotation: 42 }, { frame: 32, rotation: 46 }, { frame: 52 }),
     armRight: keys({ frame: 0 }, { frame: 14, rotation: 42 }, { frame: 32, rotation: 46 }, { frame: 52 }),
+    hand: keys({ frame: 0 }, { frame: 14, rotation: -42 }, { frame: 32, rotation: -46 }, { frame: 52 }),
     eyes: keys({ frame: 8 }, { frame: 14, scaleY: 0.08 }, { frame: 32, scaleY: 0.08 }, { frame: 38 }),
   }),
   clip('touchHead', 60, {
