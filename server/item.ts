@@ -24,7 +24,6 @@ export const LEAVES = 9900002;
 export const STAMINA = 9900006;
 export const EXPERIENCE = 9900007;
 export const VIP_EXPERIENCE = 9900017;
-const ELF_ENERGY = 820001;
 
 const KIND_SIZE = 100000;
 const CURRENCY = 99;
@@ -35,7 +34,7 @@ const ADVANCED_WEALTH = 88888;
 const ADVANCED_PURSE = [FAIRY_BEANS, LEAVES, 9900003, 9900004, 9900005, 9900010, 9900012, 9900013, 9900015];
 
 /** What a shortage is refused with, where it is not the same for all. */
-const SHORTAGES: Record<number, number> = { [STAMINA]: 1209006, [ELF_ENERGY]: 1101008 };
+const SHORTAGES: Record<number, number> = { [STAMINA]: 1209006 };
 
 const keepers = new Map<number, Keeper>();
 

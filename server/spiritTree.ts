@@ -1,4 +1,4 @@
-import { describeEntry, describeEntry } from './account';
+import { describeEntry } from './account';
 import { feature } from './core/feature';
 import { row, table } from './core/tables';
 import { type Player, playerData } from './core/World';
@@ -28,8 +28,6 @@ export function plantsOfTree(player: Player): number {
 }
 
 measure(TREE_LEVEL, (_world, player) => tree(player).level);
-
-describeEntry((_world, player) => ({ spiritTreeLvl: treeLevelOf(player) }));
 
 describeEntry((_world, player) => ({ spiritTreeLvl: treeLevelOf(player) }));
 

@@ -2,6 +2,7 @@ import * as net from '#core/net/net';
 import { HashMap } from '#core/util/HashMap';
 import * as xls from '#core/xls/xls';
 import { pb } from '#pb';
+import { ELF_ENERGY } from '#rules/elfEnergy';
 import { GoodsInfo } from './GoodsInfo';
 import { LocalInfo } from './LocalInfo';
 
@@ -25,8 +26,6 @@ export interface MaterialEntry {
   goodsInfo: GoodsInfo;
   xlsInfo: xls.Row<'materialBag'> | null;
 }
-
-const ELF_ENERGY = 820001;
 
 /** The warehouse of materials and products. */
 export class MaterialBagManager {
