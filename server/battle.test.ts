@@ -3,6 +3,9 @@ import { pb } from '#pb';
 import { newcomer, refusal } from '../tests/inServer';
 import adventure, { hasPassed, vaultLevelOf } from './adventure';
 import battle from './battle';
+import { monsterFighter } from './battle/fighter';
+import { vaultBattles } from './battle/vault';
+import type { Wave } from './battle/Wave';
 import { row, table } from './core/tables';
 import { playerData } from './core/World';
 import { count, EXPERIENCE, FAIRY_BEANS, give, STAMINA } from './item';
@@ -185,6 +188,18 @@ test('the vault pays for holding out, more for clearing it, and extra for the ra
   expect([stagesOf(501).map(({ stageId }) => stageId), fight(VAULT, 95).result]).toEqual([[95], LOST]);
   fight(VAULT, 95);
   expect(refusal(() => fight(VAULT, 95))).toBe(NO_TRIES);
+});
+
+test.each([
+  [3, 2],
+  [4, 1],
+])('the rare monster felled in round %i makes %i rewards', (round, rewards) => {
+  const { world, player } = adventurer(0);
+  const last: Partial<Wave> = {
+    stands: () => true,
+    fallen: new Map([[monsterFighter(1700042, 1, 1), round]]),
+  };
+  expect(vaultBattles.win(world, player, 1, last as Wave)).toHaveLength(rewards);
 });
 
 test('a sweep repeats a cleared stage at its price, all runs or none', () => {

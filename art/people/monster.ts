@@ -1,6 +1,7 @@
 import { Chance } from '../chance';
 import { HUES, hueTone, TONES, type Tone } from '../colour';
 import { emoji } from '../emoji';
+import { knownMonster } from '../monsters/bestiary';
 import { disc, mirrored, oval, shape, stroke } from '../svg';
 
 const SPACE = 240;
@@ -71,8 +72,10 @@ const CRESTS: [name: RegExp, emoji: string, hue?: number][] = [
   [/龙/, 'fire'],
 ];
 
-/** A round, friendly monster in a space of 240 × 240 with its feet at 222. */
+/** A round, friendly monster in a space of 240 × 240 with its feet at 222, unless it has a shape of its own. */
 export function monster(id: number, name: string, hue?: number): string {
+  const known = knownMonster(id);
+  if (known) return known;
   const chance = new Chance(`monster${id}`);
   const [, crest, ownHue] = CRESTS.find(([word]) => word.test(name)) ?? [];
   const tone = hueTone(hue ?? ownHue ?? chance.pick(HUES));

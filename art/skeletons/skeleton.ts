@@ -1,6 +1,8 @@
 import type { SkeletonData } from '../../src/engine/skeleton/SkeletonData';
 import { pack } from '../atlas';
-import { house, monsterEmblem } from '../emblems';
+import { battleEffect } from '../battle/effects';
+import { fighter } from '../battle/fighters';
+import { house } from '../emblems';
 import { role } from '../people/cast';
 import { body } from '../people/person';
 import type { Drawing } from '../svg';
@@ -21,11 +23,9 @@ import { smoke } from './smoke';
 /** Avatars are drawn so large that the wardrobe shows them sharp; maps show them at a quarter. */
 export const AVATAR_SCALE = 1.36;
 const MAP_SCALE = AVATAR_SCALE / 4;
-const FIGHTER_SCALE = 0.4;
 /** Enough for a map that is brought nearer, and for the small dolls of screens. */
-const CROWD_SHARPNESS = 0.25;
+const CROWD_SHARPNESS = 0.4;
 
-const isMonster = (id: number) => Math.floor(id / 100000) === 17;
 const SPIRIT_TREE = 499999;
 /** The rival of the training game. */
 const TRAINER = 1410006;
@@ -44,7 +44,11 @@ const RULES: Rule[] = [
   [/^res\/animate\/product\/smoke\.sk$/, smoke],
   [/^res\/animate\/mcPick\/pickup\.sk$/, glint],
   [/^res\/animate\/pet\/\D+(\d+)\.sk$/, (folder, form) => pet(folder, Number(form))],
-  [/^res\/battle\/role\/(\d+)\.sk$/, fighter],
+  [/^res\/battle\/role\/(\d+)\.sk$/, (folder, id) => fighter(folder, Number(id))],
+  [
+    /^res\/battle\/effect\/(\w+)\.sk$/,
+    (folder, name) => battleEffect(folder, name) ?? effect(`${folder}.sk`),
+  ],
   [
     /^res\/itemUI\/roleAni\/(\d+)\.sk$/,
     (folder, id) => doll(folder, role(Number(id)), PEOPLE_CLIPS, 1.25, CENTRE),
@@ -60,12 +64,6 @@ const RULES: Rule[] = [
   [/^unpack\/login2\/login\.sk$/, morningGarden],
   [/^res\/animate\/gameStart\/\D+(\d+)\.sk$/, (folder, part) => openingShow(folder, Number(part))],
 ];
-
-function fighter(folder: string, match: string): Puppet {
-  const id = Number(match);
-  if (isMonster(id)) return beast(folder, monsterEmblem(id).body, [120, 214], 0.72);
-  return doll(folder, role(id), FIGHTER_CLIPS, FIGHTER_SCALE, FEET);
-}
 
 function puppet(path: string): Puppet {
   for (const [pattern, make] of RULES) {

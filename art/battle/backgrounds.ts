@@ -1,0 +1,291 @@
+import { Chance } from '../chance';
+import { hueTone, shade } from '../colour';
+import { puff } from '../places/growth';
+import { tree } from '../scenes';
+import { type Drawing, disc, oval, place, rounded, shape, stroke } from '../svg';
+import { around } from './elements';
+
+/** Wide enough to walk on twice, a third of what the stage leaves over each time. */
+const WIDTH = 2334;
+const HEIGHT = 750;
+/** The fighters' feet are all below it. */
+const HORIZON = 350;
+
+/** Something that stands on the point 0, 0. */
+type Prop = (chance: Chance) => string;
+
+const box = (x: number, y: number, width: number, height: number, paint: string | string[], radius = 6) =>
+  rounded({ x, y, width, height, radius }, paint);
+const pastel = (chance: Chance) => hueTone(chance.pick([5, 48, 86, 160, 240, 300]));
+
+const leafy =
+  (...colours: string[][]): Prop =>
+  (chance) =>
+    place(tree(chance.pick(colours)), { scale: 1.6 });
+
+const pine =
+  (colours: string[], cap?: string): Prop =>
+  () =>
+    box(-8, -30, 16, 30, '#8A6650') +
+    [0, 1, 2]
+      .map((tier) => {
+        const bough =
+          shape('M-66 0 Q0 18 66 0 L0 -92 Z', colours) +
+          (cap ? shape('M-36 -42 q12 16 24 2 q12 16 24 0 q12 14 24 -2 L0 -92 Z', cap) : '');
+        return place(bough, { y: -26 - tier * 48, scale: 1 - tier * 0.2 });
+      })
+      .join('');
+
+const toadstool: Prop = (chance) =>
+  oval(0, -30, 44, 40, '#FFF6D0', 0.16) +
+  box(-7, -30, 14, 30, '#EFE6FA') +
+  shape('M-28 -26 C-26 -62 26 -62 28 -26 Z', pastel(chance).base) +
+  disc(-8, -40, 5, '#fff');
+
+const bloom: Prop = (chance) =>
+  stroke('M0 0 V-22', '#5AA23C', 3) +
+  place(around(5, disc(0, -8, 6, pastel(chance).light)) + disc(0, 0, 5, '#FFC94D'), { y: -26 });
+
+const reeds: Prop = () =>
+  [-12, 2, 14]
+    .map((rotate) =>
+      place(stroke('M0 0 V-74', '#5FA868', 3) + box(-5, -86, 10, 30, '#B98A5E'), { x: rotate, rotate }),
+    )
+    .join('');
+
+const lilyPad: Prop = (chance) =>
+  oval(0, -26, 46, 10, '#8FD58A') + place(around(6, oval(0, -10, 6, 11, pastel(chance).light)), { y: -36 });
+
+const cactus: Prop = () =>
+  stroke('M0 -8 V-120 M0 -50 H-34 V-84 M0 -68 H32 V-100', '#93C98B', 24) + disc(0, -134, 9, '#FF9DB5');
+
+const stone =
+  (colour: string): Prop =>
+  () =>
+    shape('M-26 0 C-28 -24 14 -32 26 0 Z', [shade(colour, 0.07), colour]);
+
+const stall: Prop = (chance) => {
+  const { base, light, dark } = pastel(chance);
+  const awning = [0, 1, 2, 3, 4].map((i) =>
+    shape(`M${i * 36 - 90} -170 h36 v44 a18 16 0 0 1 -36 0 Z`, i % 2 ? '#fff' : base),
+  );
+  const sweets = [-48, 0, 48].map((x) => disc(x, -60, 15, pastel(chance).base));
+  return (
+    stroke('M-76 0 V-150 M76 0 V-150', '#D9AE78', 8) +
+    sweets.join('') +
+    box(-84, -54, 168, 54, [light, dark]) +
+    awning.join('')
+  );
+};
+
+const lollipop: Prop = (chance) =>
+  stroke('M0 0 V-44', '#fff', 5) +
+  disc(0, -56, 22, pastel(chance).base) +
+  stroke('M0 -56 a5 5 0 0 1 10 0 a11 11 0 0 1 -22 0 a15 15 0 0 1 20 -13', '#fff', 3);
+
+const cog = (colour: string) =>
+  around(10, box(-11, -84, 22, 26, colour, 4)) +
+  disc(0, 0, 52, 'none', colour, 30) +
+  around(3, box(-6, -44, 12, 88, colour));
+const gear: Prop = (chance) =>
+  place(cog(chance.pick(['#E2B56A', '#C99A62', '#EBCB8B'])), {
+    y: -chance.between(70, 200),
+    rotate: chance.between(0, 36),
+  });
+const smallGear: Prop = () => place(cog('#E2B56A'), { y: -18, scale: 0.26 });
+
+const cloudBank: Prop = () => puff(0, -10, 1.5);
+const wisp: Prop = () => puff(0, -10, 0.55);
+
+const bareTree: Prop = () =>
+  stroke(
+    'M0 0 V-110 q-6 -40 -40 -66 M0 -90 q36 -14 46 -70 M0 -56 q-40 -6 -56 -44 M30 -116 l32 -8',
+    '#9B96A8',
+    12,
+  );
+const wilted: Prop = () => stroke('M0 0 C0 -50 24 -50 26 -28', '#9B96A8', 3) + disc(26, -22, 8, '#D8D3E0');
+
+const shelf: Prop = (chance) =>
+  box(-84, -250, 168, 250, '#B98558') +
+  [-238, -160, -82]
+    .map((y) => {
+      const books = [0, 1, 2, 3, 4, 5, 6].map((i) => {
+        const height = chance.between(44, 62);
+        return box(-70 + i * 20, y + 68 - height, 18, height, pastel(chance).dark, 2);
+      });
+      return box(-74, y, 148, 68, '#80583C', 2) + books.join('');
+    })
+    .join('');
+const books: Prop = (chance) =>
+  [0, 1, 2].map((i) => box(chance.between(-30, -20), -14 - i * 14, 52, 13, pastel(chance).base, 3)).join('');
+
+const beans: Prop = () =>
+  [
+    [-26, -9],
+    [0, -9],
+    [26, -9],
+    [-13, -26],
+    [13, -26],
+    [0, -43],
+  ]
+    .map(([x, y]) => disc(x, y, 13, ['#FFF0A8', '#FFC94D'], '#E0A030'))
+    .join('');
+const pillar: Prop = (chance) =>
+  box(-26, -460, 52, 460, ['#E9C98E', '#FBE9C2']) +
+  box(-38, -26, 76, 26, '#E2B56A') +
+  place(beans(chance), { x: 86, scale: 1.5 });
+
+interface Place {
+  sky: string[];
+  /** The farther hills and the nearer ones; rooms have none. */
+  hills?: [string, string];
+  /** How high the hills are. */
+  relief?: number;
+  water?: string[];
+  isNight?: boolean;
+  ground: [string, string];
+  path: string;
+  /** What stands along the horizon, and what lies at the ground's edges. */
+  far: Prop;
+  near: Prop;
+}
+
+/** By the `bgid` of stages, from 1. */
+const PLACES: Place[] = [
+  {
+    sky: ['#A9E1F7', '#F1FBE4'],
+    hills: ['#CDEBC4', '#B9E29C'],
+    ground: ['#C3E893', '#9CD172'],
+    path: '#F1E6B8',
+    far: leafy(['#B4E38A', '#7FC25E'], ['#FFE0EA', '#F7B3C9']),
+    near: bloom,
+  },
+  {
+    sky: ['#9ED8F7', '#EAF9F6'],
+    hills: ['#C2E3E4', '#A9DBC2'],
+    water: ['#BDEBFA', '#86CDEE'],
+    ground: ['#CBE9A8', '#A4D68C'],
+    path: '#F6EBC8',
+    far: lilyPad,
+    near: reeds,
+  },
+  {
+    sky: ['#34346E', '#9C82C0'],
+    hills: ['#6C6AA6', '#5A5B97'],
+    isNight: true,
+    ground: ['#6F7FAE', '#4F5C92'],
+    path: '#9AA0CF',
+    far: pine(['#5F86A8', '#3F5888']),
+    near: toadstool,
+  },
+  {
+    sky: ['#8FD3F0', '#FFF0CF'],
+    hills: ['#FBE0AE', '#F3CD92'],
+    relief: 50,
+    ground: ['#F9E0AC', '#EDC283'],
+    path: '#FFF1CF',
+    far: cactus,
+    near: stone('#D5A678'),
+  },
+  {
+    sky: ['#FBC9DD', '#FFF5DF'],
+    hills: ['#F7DDEB', '#F3CCE0'],
+    ground: ['#F8E3CE', '#EEC9B0'],
+    path: '#FFF6E8',
+    far: stall,
+    near: lollipop,
+  },
+  {
+    sky: ['#A7C8EE', '#EEF6FD'],
+    hills: ['#F7FBFF', '#D5E5F6'],
+    relief: 80,
+    ground: ['#E4EFFA', '#BFD6EE'],
+    path: '#D0E4F7',
+    far: pine(['#8FC4BC', '#5F9EA0'], '#fff'),
+    near: stone('#EDF4FC'),
+  },
+  {
+    sky: ['#7D6478', '#C7A184'],
+    ground: ['#DDB98A', '#BC9265'],
+    path: '#EBD0A6',
+    far: gear,
+    near: smallGear,
+  },
+  {
+    sky: ['#7FBDF2', '#FBE3F0'],
+    hills: ['#F1E9FB', '#E2DDF8'],
+    ground: ['#E6E6FB', '#C4CDF3'],
+    path: '#F7F4FF',
+    far: cloudBank,
+    near: wisp,
+  },
+  {
+    sky: ['#9C9AB0', '#E4E0EA'],
+    hills: ['#CBC7D6', '#B9B5C6'],
+    ground: ['#C4C3C6', '#A3A3AB'],
+    path: '#DCD9DC',
+    far: bareTree,
+    near: wilted,
+  },
+  { sky: ['#6F5A80', '#B796A0'], ground: ['#E2BC8C', '#C89A68'], path: '#D9BFD6', far: shelf, near: books },
+  { sky: ['#8A5F6E', '#DDAE7C'], ground: ['#F0D5A0', '#DBB274'], path: '#A9D3C4', far: pillar, near: beans },
+  {
+    sky: ['#FFC59E', '#FFF3D6'],
+    hills: ['#F3C7B0', '#EBAE8C'],
+    relief: 70,
+    ground: ['#E6D58E', '#CDB46C'],
+    path: '#F9E8C2',
+    far: leafy(['#FFB070', '#EE6F52'], ['#FFDD7A', '#F0A32B']),
+    near: stone('#C29A78'),
+  },
+];
+
+/** All that lies below a waving line. */
+function below(y: number, height: number, length: number, paint: string | string[]): string {
+  let path = `M-10 ${HEIGHT + 10}`;
+  for (let x = -10; x <= WIDTH + 20; x += 15)
+    path += ` L${x} ${(y + (Math.sin(x / length + y) + Math.sin(x / length / 0.43) / 3) * height).toFixed(1)}`;
+  return shape(`${path} V${HEIGHT + 10} Z`, paint);
+}
+
+function row(prop: Prop, chance: Chance, count: number, y: number, scale: number): string {
+  return Array.from({ length: count }, (_, index) => {
+    const x = ((index + chance.between(0.4, 0.6)) * WIDTH) / count;
+    return place(prop(chance), { x, y: y + chance.between(0, 12), scale: scale * chance.between(0.85, 1.1) });
+  }).join('');
+}
+
+function distance({ hills, relief = 30, isNight, water }: Place, chance: Chance): string {
+  if (!hills) return row(() => shape('M-44 0 V-130 a44 44 0 0 1 88 0 V0 Z', '#FFF3D044'), chance, 9, 220, 1);
+  const light =
+    oval(1010, 110, 96, 96, '#FFF9D8', 0.2) +
+    oval(1010, 110, 64, 64, '#FFF9D8', 0.3) +
+    disc(1010, 110, 40, '#FFF9D8');
+  const overhead = isNight
+    ? row(() => disc(0, -chance.between(0, 230), 2.2, '#fff'), chance, 70, 240, 1)
+    : row(() => `<g opacity=".75">${puff(0, -chance.between(0, 110), 1)}</g>`, chance, 8, 160, 0.95);
+  const land =
+    below(260 - relief, relief, 170, hills[0]) + below(300 - relief / 2, relief * 0.6, 120, hills[1]);
+  return light + overhead + land + (water ? box(-10, 280, WIDTH + 20, 90, water) : '');
+}
+
+/** Quiet in the middle, where the fighters stand. */
+export function battleBackground(bgid: number): Drawing {
+  const scenery = PLACES[(bgid - 1) % PLACES.length] ?? PLACES[0];
+  const { sky, hills, ground, path, far, near } = scenery;
+  const chance = new Chance(`battle${bgid}`);
+  const sway = hills ? 7 : 0;
+  const patch = () => oval(0, chance.between(0, 200), chance.between(14, 40), 5, shade(path, -0.05));
+  const body = [
+    box(0, 0, WIDTH, HORIZON + 20, sky, 0),
+    distance(scenery, chance),
+    below(HORIZON - 8, sway, 140, ground),
+    row(far, chance, 11, HORIZON + 2, 1),
+    below(398, sway, 110, path),
+    below(672, sway * 1.5, 130, [shade(ground[1], 0.03), ground[1]]),
+    row(patch, chance, 34, 430, 1),
+    row(near, chance, 13, 372, 0.7),
+    row(near, chance, 12, 730, 1.15),
+  ];
+  return { width: WIDTH, height: HEIGHT, body: body.join('') };
+}

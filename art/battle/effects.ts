@@ -1,0 +1,21 @@
+import type { Puppet } from '../skeletons/Puppet';
+import { LOOPS } from './loops';
+import { reel } from './reel';
+import { cast, flash, healing, missile, slash, storm } from './skills';
+
+/** From this number on each of the five elements has these three effects. */
+const FIRST = 51001;
+const SHAPES = [missile, storm, healing];
+const ELEMENTS = 5;
+
+/** The effect that the tables of skills and buffs mean by a name. */
+export function battleEffect(folder: string, name: string): Puppet | undefined {
+  const index = Number(name) - FIRST;
+  if (index >= 0 && index < SHAPES.length * ELEMENTS)
+    return SHAPES[index % SHAPES.length](folder, Math.floor(index / SHAPES.length) + 1);
+  const [, kind, element] = /^(slash|cast)([1-5])$/.exec(name) ?? [];
+  if (kind) return (kind === 'slash' ? slash : cast)(folder, Number(element));
+  if (name === 'flash') return flash(folder);
+  const loop = LOOPS[name.replace('buff', '')];
+  return loop && reel(folder, loop());
+}

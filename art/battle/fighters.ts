@@ -1,0 +1,58 @@
+import type { SlotKey } from '../../src/engine/skeleton/SkeletonData';
+import { monsterEmblem } from '../emblems';
+import { knownMonster } from '../monsters/bestiary';
+import { GROUND, hurtFace, SPACE } from '../monsters/parts';
+import { role } from '../people/cast';
+import { beast } from '../skeletons/beast';
+import { FIGHTER_CLIPS } from '../skeletons/clips';
+import { doll, FEET } from '../skeletons/doll';
+import { cut, type Puppet } from '../skeletons/Puppet';
+import { oval } from '../svg';
+
+const ROLE_SCALE = 0.4;
+const MONSTER_SCALE = 0.78;
+const MONSTERS = 17;
+
+/** A monster stays over its shadow when it jumps, and screws up its eyes when it is hit. */
+function monster(folder: string, id: number): Puppet {
+  const feet = [SPACE / 2, GROUND] as const;
+  const { body } = monsterEmblem(id);
+  const puppet = beast(folder, body, feet, MONSTER_SCALE);
+  const [shadowPath, hurtPath] = [`${folder}/shadow.png`, `${folder}/hurt.png`];
+  const { drawing, x, y } = cut(oval(0, 0, 58, 12, '#4A3340', 0.2), [0, 0], 1);
+  const hurt = cut(knownMonster(id, hurtFace) ?? body, feet, MONSTER_SCALE).drawing;
+  const flinching = { body: [{ frame: 0, path: hurtPath }] };
+  return {
+    bones: [{ name: 'shadow' }, ...puppet.bones],
+    slots: [{ name: 'shadow', bone: 'shadow' }, ...puppet.slots],
+    skins: { default: { ...puppet.skins.default, shadow: { path: shadowPath, x, y } } },
+    animations: puppet.animations.map((clip) =>
+      clip.name === 'hurt' || clip.name === 'dead' ? { ...clip, slots: flinching } : clip,
+    ),
+    pictures: { ...puppet.pictures, [shadowPath]: drawing, [hurtPath]: hurt },
+  };
+}
+
+/** The fallen are taken off the stage when their clip ends: by then they have faded. */
+function fadingWhenDead(puppet: Puppet): Puppet {
+  const animations = puppet.animations.map((clip) => {
+    if (clip.name !== 'dead') return clip;
+    const fade = (slot: string): SlotKey[] => {
+      const path = clip.slots?.[slot]?.[0].path;
+      return [0, clip.duration - 8, clip.duration].map((frame) => ({
+        frame,
+        path,
+        alpha: Number(frame < clip.duration),
+      }));
+    };
+    return { ...clip, slots: Object.fromEntries(puppet.slots.map(({ name }) => [name, fade(name)])) };
+  });
+  return { ...puppet, animations };
+}
+
+export function fighter(folder: string, id: number): Puppet {
+  const isMonster = Math.floor(id / 100000) === MONSTERS;
+  return fadingWhenDead(
+    isMonster ? monster(folder, id) : doll(folder, role(id), FIGHTER_CLIPS, ROLE_SCALE, FEET),
+  );
+}
