@@ -22,10 +22,7 @@ export interface GardenPlan {
   spots: readonly Spot[];
 }
 
-/**
- * A newcomer finds a garden that somebody has loved: beds around the place where they arrive, and a village behind.
- * The spirit tree can feed two flowers more, which the first task asks for.
- */
+/** A newcomer finds a garden that somebody has loved: beds around the place where they arrive, and a village behind. */
 export const FIRST: GardenPlan = {
   areas: [],
   spots: [
@@ -33,9 +30,11 @@ export const FIRST: GardenPlan = {
     [900004, 923, 1305, 'weedy'],
     [900003, 1040, 1372, 'budding'],
     [900002, 1157, 1440, 'sprouting'],
+    [900006, 1274, 1372, 'budding'],
     [900005, 1391, 1170, 'ripe'],
     [900001, 1391, 1305, 'dry'],
     [900003, 1391, 1440, 'hungry'],
+    [900008, 1508, 1237, 'sprouting'],
     [900002, 1508, 1372, 'ripe'],
 
     [400001, 730, 1360, 'done'],
