@@ -129,11 +129,10 @@ function flowerGift(id: number, name: string): Emblem {
   return trimmed(place(body + sparkle, { x: 200, y: 300 }));
 }
 
-/** A piece of clothing by itself. Of small pairs one is enough; hair and what belongs in a face show on a head. */
+/** A piece of clothing by itself. Of small pairs one is enough; hair and what is worn in the face show on a head. */
 export function garment(id: number): Emblem {
   const parts = clothes(id);
-  if (parts.hairFront || parts.glasses || parts.brows || parts.eyes || parts.mouth)
-    return trimmed(assemble({ head: bareHead(), ...parts }));
+  if (parts.hairFront || parts.glasses) return trimmed(assemble({ head: bareHead(), ...parts }));
   return trimmed(parts.earring ?? parts.bracelet ?? parts.anklet ?? assemble(parts));
 }
 

@@ -6,7 +6,7 @@ import { part } from './draw';
 import { DYES } from './dyes';
 import { type Cut, charm, type Look } from './look';
 import type { Parts } from './slots';
-import { along, at, sparkle } from './trims';
+import { along, at, fur, sparkle } from './trims';
 
 export function backdrop(look: Look): Parts {
   const { main, trim } = look;
@@ -47,7 +47,16 @@ const mount = (words: RegExp, name: string, top: number, size = 240): Cut => [
 /** What carries a figure lies under its feet. */
 export const MOUNTS = {
   cloud: mount(/坐骑/, 'cloud', 440),
-  boat: mount(/艇/, 'sailboat', 300, 320),
+  boat: [
+    /艇/,
+    (look) => ({
+      mount:
+        part('M70 520 Q200 490 330 520 Q200 566 70 520 Z', DYES.tan) +
+        part('M44 496 Q70 552 200 554 Q330 552 356 496 Q364 600 200 604 Q36 600 44 496 Z', look.main) +
+        stroke('M62 546 Q110 572 200 572 Q290 572 338 546', look.trim.base, 5) +
+        fur(along([66, 586], [334, 586], 11, 22), 20),
+    }),
+  ],
   bee: mount(/蜂/, 'honeybee', 440),
   snail: mount(/蜗牛/, 'snail', 430),
   pony: mount(/马/, 'carousel-horse', 400, 260),
