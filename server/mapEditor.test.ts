@@ -1,14 +1,16 @@
 import { beforeEach, expect, test } from 'vitest';
 import { pb } from '#pb';
-import { ITEM_OPT } from '#rules/map';
+import { FIRST_AREA, IN_PACKAGE, ITEM_OPT } from '#rules/map';
 import { refusal } from '../tests/inServer';
 import { type Player, World } from './core/World';
+import { groundOfMap } from './gardens/ground';
 import { home } from './home';
 import { count, give } from './item';
 import mapEditor from './mapEditor';
 
 const LILY = 900001;
 const LILY_SEED = 2000001;
+const TEA_HOUSE = 400001;
 const STOOL = 300001;
 const { PLACE, PACK, MOVE } = ITEM_OPT;
 
@@ -48,6 +50,31 @@ test('seeds and decorations are placed on free ground, all changes or none', () 
   expect([home(player).items.length, count(player, STOOL), count(player, LILY_SEED)]).toEqual([1, 1, 1]);
   edit({ getTime: lilyKey, opt: PACK });
   expect([home(player).items.length, count(player, LILY_SEED)]).toEqual([0, 2]);
+});
+
+test('a workshop in the package is listed as such, and two items may swap places', () => {
+  give(world, player, [
+    { id: TEA_HOUSE, cnt: 1 },
+    { id: STOOL, cnt: 2 },
+  ]);
+  const [here, there] = [cell(25, 30), cell(25, 34)];
+  const [house, one, other] = edit({ buildId: STOOL, pos: here }, { buildId: STOOL, pos: there }).builds!;
+  expect(house).toMatchObject({ buildId: TEA_HOUSE, whereIs: IN_PACKAGE });
+  const { builds } = edit(
+    { getTime: one.getTime, pos: there, opt: MOVE },
+    { getTime: other.getTime, pos: here, opt: MOVE },
+  );
+  expect(builds!.slice(1).map(({ pos }) => pos)).toEqual([there, here]);
+});
+
+test('a newcomer builds on the first area, and on no other', () => {
+  give(world, player, [{ id: STOOL, cnt: 2 }]);
+  const codes = groundOfMap(1);
+  const putOn = (area: number) => {
+    const row = codes.findIndex((line) => line.includes(area));
+    return refusal(() => edit({ buildId: STOOL, pos: cell(row, codes[row].indexOf(area)) }));
+  };
+  expect([putOn(FIRST_AREA), putOn(105)]).toEqual([0, 1102003]);
 });
 
 test('no more flowers grow than the spirit tree can feed', () => {

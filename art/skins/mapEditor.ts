@@ -1,5 +1,5 @@
 import { TONES, type ToneName } from '../colour';
-import { caption, deed, icon, plate, type Recipe, round, type SkinBook, strip } from '../recipes';
+import { caption, deed, plate, type Recipe, round, type SkinBook, strip } from '../recipes';
 import { disc } from '../svg';
 
 const ring =
@@ -16,10 +16,10 @@ export default {
   circle: ring(undefined),
   circle1: ring('green'),
 
-  btnClearAllDesc: icon('broom', '收起装饰'),
-  btnShop: icon('shopping-cart', '商店'),
-  btnShowGrid: icon('triangular-ruler', '显示网格'),
-  btnHideGrid: icon('triangular-ruler', '隐藏网格', 'grey'),
+  btnClearAllDesc: deed('broom', '收起装饰', 'purple'),
+  btnShop: deed('shopping-bags', '商店', 'pink'),
+  btnShowGrid: deed('world-map', '显示网格', 'green'),
+  btnHideGrid: deed('world-map', '隐藏网格', 'grey'),
 
   btnReverse: deed('left-right-arrow', '翻转', 'blue'),
   btnMoveToPackage: deed('package', '收回', 'yellow'),

@@ -157,13 +157,18 @@ test('decorations are arranged by one member at a time, beside each other', asyn
     const item = new pb.mapItem({ buildId: 308001, getTime, opt, pos: new pb.Point({ x, y }) });
     return ask(new pb.cs_family_map_build_opt({ items: [item] }));
   };
+  await expect(place(25, 33)).rejects.toMatchObject({ desc: '当前有玩家正在布置，请稍后再试！' });
   expect((await ask(new pb.cs_family_build_opt_status({ opt: 0 }))).status).toBe(0);
-  const [tree] = (await ask(new pb.cs_get_family_build_list({ fmlId: '' }))).builds;
+  const [tree, garden] = (await ask(new pb.cs_get_family_build_list({ fmlId: '' }))).builds;
   await expect(place(tree.pos!.x, tree.pos!.y)).rejects.toMatchObject({ id: 1102003 });
   const { builds } = await place(tree.pos!.x + 4, tree.pos!.y);
   expect(builds).toHaveLength(5);
   await expect(place(tree.pos!.x + 6, tree.pos!.y)).rejects.toMatchObject({ id: 1102002 });
   expect((await place(0, 0, builds[4].getTime, 1)).builds).toHaveLength(4);
+
+  const aside = { x: garden.pos!.x + 1, y: garden.pos!.y };
+  expect((await place(aside.x, aside.y, garden.getTime, 2)).builds[1].pos).toMatchObject(aside);
+  await expect(place(0, 0, garden.getTime, 1)).rejects.toMatchObject({ desc: '家族建筑不能收回！' });
 });
 
 test('orders are kept by their keys, each removal counted', async () => {

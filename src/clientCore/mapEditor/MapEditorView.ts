@@ -1,6 +1,5 @@
 import { LayerManager } from '#clientCore/frame/LayerManager';
 import { landmark } from '#clientCore/frame/landmarks';
-import { GuideMainManager } from '#clientCore/guide/GuideMainManager';
 import { MapInfo } from '#clientCore/map/MapInfo';
 import { MapItemsInfoManager } from '#clientCore/map/MapItemsInfoManager';
 import { MapManager } from '#clientCore/map/MapManager';
@@ -128,7 +127,7 @@ export class MapEditorView extends viewOf(mapEditorUI) {
   // ---- the guide
 
   private findGuideHoleInfo(): void {
-    const { moduleName, objectName } = GuideMainManager.instance.curGuideInfo;
+    const { moduleName, objectName } = guide.currentStep();
     if (moduleName !== 'mapEdit' || !objectName) return;
     if (objectName === 'btnSure') timer.frameOnce(2, this, guide.highlight, [this.btnSure]);
     else

@@ -1,8 +1,8 @@
 import { LayerManager } from '#clientCore/frame/LayerManager';
-import { GuideMainManager } from '#clientCore/guide/GuideMainManager';
 import { MapInfo } from '#clientCore/map/MapInfo';
 import type { MapItemInfo } from '#clientCore/map/MapItemInfo';
 import { MapManager } from '#clientCore/map/MapManager';
+import * as guide from '#core/guide/guide';
 import { stage } from '#engine/stage';
 import { CELL_HEIGHT, type Cell, COLUMN_WIDTH, cellCentre } from '#rules/hexGrid';
 import { FIRST_AREA, ON_MAP } from '#rules/map';
@@ -20,8 +20,7 @@ const fits = ({ blockPosArr, putType }: MapItemInfo, { row, col }: Cell) =>
 export function findCorrectPos(info: MapItemInfo, preferred: Cell, covered: number): Cell {
   if (info.putState === ON_MAP) return { row: info.mapPosRow, col: info.mapPosCol };
   if (preferred.row >= 0 && preferred.col >= 0) return preferred;
-  const { isGuideAction, curGuideInfo } = GuideMainManager.instance;
-  if (!isGuideAction || curGuideInfo.mainID !== BUILDING_LESSON) return middleOfView(covered);
+  if (!guide.isRunning() || guide.currentStep().mainID !== BUILDING_LESSON) return middleOfView(covered);
   const cell = autoPutFindPos(info);
   const { x, y } = cellCentre(cell.row, cell.col);
   MapManager.setSelfBodyPos(x + BESIDE, y);

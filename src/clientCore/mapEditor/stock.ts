@@ -1,14 +1,8 @@
 import { SeedFlowerRelateConf } from '#clientCore/data/SeedFlowerRelateConf';
-import { FlowerPetInfo } from '#clientCore/flowerPet/FlowerPetInfo';
 import type { MapItemInfo } from '#clientCore/map/MapItemInfo';
 import { MapItemsInfoManager } from '#clientCore/map/MapItemsInfoManager';
-import { BuildingUpgradeConf } from '#clientCore/produce/BuildingUpgradeConf';
-import { ScienceTreeManager } from '#clientCore/scienceTree/ScienceTreeManager';
+import { plantingCap } from '#clientCore/produce/plantingCap';
 import { ITEM_KIND } from '#rules/map';
-
-const SPIRIT_TREE = 99;
-const MORE_PLANTS = 1;
-const PET_PLANTS = 4;
 
 const store = () => MapItemsInfoManager.instance;
 const seedOf = (flowerId: number) => SeedFlowerRelateConf.getRelateID(flowerId)!;
@@ -32,9 +26,5 @@ export function checkCanAddNextOne({ id, type }: MapItemInfo): boolean {
 
 /** No more flowers may grow. One that was picked up from the map counts. */
 export function mapFlowerIsFull(): boolean {
-  const cap =
-    BuildingUpgradeConf.getGodTreeInfo(SPIRIT_TREE)!.plantLimit +
-    ScienceTreeManager.ins.increment(MORE_PLANTS) +
-    FlowerPetInfo.getPrivilegeByType(PET_PLANTS);
-  return store().getAllFlowerInMap().length >= cap;
+  return store().getAllFlowerInMap().length >= plantingCap();
 }

@@ -53,10 +53,6 @@ export class ShopModule extends viewOf(ShopModuleUI) {
     if (this.seedToOffer > 0) this.seeds.showDirectBuy(this.seedToOffer);
   }
 
-  protected override closeOver(): void {
-    DialogMgr.ins.close(this.success, false);
-  }
-
   private getInfo(): void {
     const catalogue = new ShopDB();
     for (const [index, page] of this.pages.entries())
@@ -72,7 +68,7 @@ export class ShopModule extends viewOf(ShopModuleUI) {
   private showBuyReward(itemId: number): void {
     this.getInfo();
     this.success.show(itemId);
-    if (!this.success.displayed) void DialogMgr.ins.open(this.success);
+    if (!this.success.displayed) DialogMgr.ins.openOver(this, this.success);
   }
 
   private showInfoTips(itemId: number, onStage: Point): void {

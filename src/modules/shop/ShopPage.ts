@@ -1,9 +1,8 @@
 import * as alert from '#clientCore/alert/alert';
 import { QuickBuyInfo } from '#clientCore/alert/QuickBuyInfo';
-import { GuideMainManager } from '#clientCore/guide/GuideMainManager';
 import { bindList } from '#core/component/bindList';
 import { EventManager } from '#core/event/EventManager';
-import type { GuideTarget } from '#core/guide/guide';
+import * as guide from '#core/guide/guide';
 import * as net from '#core/net/net';
 import type { ViewOf } from '#core/view/viewOf';
 import type { List } from '#engine/List';
@@ -31,7 +30,7 @@ export abstract class ShopPage<Cell extends Card = Card> {
     const list = view.list as Sprite as List<Card>;
     list.itemRender = cardClass;
     list.scrollBar!.elasticDistance = STRETCH;
-    list.scrollBar!.touchScrollEnable = !GuideMainManager.instance.isGuideAction;
+    list.scrollBar!.touchScrollEnable = !guide.isRunning();
     this.list = bindList(list, {
       render: (card, row: ShopItemData) => {
         showOffer(card, row);
@@ -56,7 +55,7 @@ export abstract class ShopPage<Cell extends Card = Card> {
     this.view.visible = false;
   }
 
-  getBtnBuy(index: number): GuideTarget | undefined {
+  getBtnBuy(index: number): guide.GuideTarget | undefined {
     const cell = this.list.getCell(index);
     return cell ? { cell, guideRealTarget: cell.btnBuy } : undefined;
   }

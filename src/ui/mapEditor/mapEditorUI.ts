@@ -8,7 +8,7 @@ import { buildingRenderUI } from './render/buildingRenderUI';
 export const BAR_HEIGHT = 170;
 
 const TAB_Y = -52;
-const TOOL = { width: 92, height: 92 } as const;
+const TOOL = { width: 92, height: 88 } as const;
 const DEED = { width: 76, height: 84 } as const;
 const ANSWER = { width: 74, height: 74 } as const;
 

@@ -13,7 +13,7 @@ export const BuySuccPanelUI = {
     ...board('shop/bought.png', 320),
     { type: 'Image', props: { ...MIDDLE, skin: 'shop/rays.png', width: 320, height: 320 } },
     { type: 'Image', props: { ...MIDDLE, var: 'mcRewardImg' } },
-    label('txtName', { ...CENTRED, y: 340, width: 620, height: 36, fontSize: 26, bold: true }),
+    label('txtName', { ...CENTRED, y: 340, width: 620, height: 36, fontSize: 28 }),
     button('btnBack', '返回商店', 'blue', { x: 190, y: 424, width: 200 }),
     button('btnPut', '放置', 'green', { x: 430, y: 424, width: 200 }),
   ],

@@ -14,7 +14,7 @@ export const InfoTipsPanelUI = {
     ground('cream', SIZE),
     words('生产物品', { ...CAPTION, y: 12 }),
     { type: 'Image', props: { var: 'mcItemImg', x: 68, y: 42, width: 84, height: 84 } },
-    label('txtItemName', { ...LINE, y: 126, bold: true }),
+    label('txtItemName', { ...LINE, y: 126, fontSize: 24 }),
     words('生产时间(初级)', { ...CAPTION, y: 164 }),
     label('txtTime', { ...LINE, y: 192, bold: true, color: INK.good }),
   ],

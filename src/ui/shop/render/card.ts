@@ -45,7 +45,7 @@ export const card = <const Parts extends readonly NodeDescription[]>(
         child: [
           ground('paper', SIZE),
           ground(tone, { x: 14, y: 60, width: 202, height: 186 }),
-          label('nameText', { ...LINE, y: 14, height: 40, fontSize: 24, bold: true }),
+          label('nameText', { ...LINE, y: 14, height: 40, fontSize: 25 }),
           ...parts,
           { type: 'Box', props: { var: 'mcMoney_0', x: 35, y: 284, runtime: BuyMoneyPanelUI } },
           button('btnBuy', '购买', 'yellow', { name: 'btnBuy', x: 115, y: 368, width: 164, height: 62 }),

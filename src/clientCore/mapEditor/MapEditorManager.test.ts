@@ -1,0 +1,200 @@
+import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
+import { holds } from '#clientCore/frame/holds';
+import { LayerManager } from '#clientCore/frame/LayerManager';
+import { findLandmark } from '#clientCore/frame/landmarks';
+import { MapInfo } from '#clientCore/map/MapInfo';
+import { MapItemInfo } from '#clientCore/map/MapItemInfo';
+import { MapItemsInfoManager } from '#clientCore/map/MapItemsInfoManager';
+import { MapManager } from '#clientCore/map/MapManager';
+import * as net from '#core/net/net';
+import { PendingReqItem } from '#core/net/PendingReqItem';
+import { Events } from '#engine/Events';
+import type { Sprite } from '#engine/Sprite';
+import { pb } from '#pb';
+import type { Cell } from '#rules/hexGrid';
+import { IN_PACKAGE, ITEM_OPT, ON_MAP } from '#rules/map';
+import { enterGarden } from '../../../tests/inGarden';
+import { control } from '../../../tests/inPage';
+import { MapEditorManager } from './MapEditorManager';
+import type { MapEditorView } from './MapEditorView';
+
+const UID = 5901;
+const LILY = 900001;
+const LILY_SEED = 2000001;
+const FENCE = 300003;
+const LAMP = 300004;
+/** Both hold finished goods. */
+const [TEA_HOUSE, BAKERY] = [400001, 400005];
+const { PLACE, PACK, MOVE } = ITEM_OPT;
+
+vi.setConfig({ testTimeout: 40000, hookTimeout: 40000 });
+
+const editor = MapEditorManager.getInstance();
+const store = () => MapItemsInfoManager.instance;
+const view = () => findLandmark('mapEditor')!() as MapEditorView;
+const until = (check: () => unknown) => vi.waitUntil(check, 20000);
+const tap = (button: Sprite) => button.event(Events.CLICK);
+const agree = () =>
+  tap((LayerManager.alertLayer.children.findLast((box) => 'btnSure' in box) as MapEditorView).btnSure);
+const onMap = (id: number) => store().getFlowerInMapByID(id);
+const seeds = () => store().getPackageSeedNum(LILY_SEED);
+/** What stands where, and what the lists hold. */
+const garden = () => ({
+  items: store()
+    .getAllMapItems()
+    .map(({ getTime, row, col, visible }) => `${getTime} ${row} ${col} ${visible}`)
+    .sort(),
+  seeds: seeds(),
+  fences: store().getPackageDecorationNumInById(FENCE),
+});
+
+function freeCell({ blockPosArr, putType }: MapItemInfo): Cell {
+  const cells = MapManager.mapGridInfoArr.flatMap((line, row) => line.map((_, col) => ({ row, col })));
+  return cells.find(({ row, col }) => MapInfo.checkMapItemCanPut(row, col, blockPosArr, putType))!;
+}
+
+function takeNew(id: number): void {
+  const info = MapItemInfo.createMapItemInfoByID(id);
+  editor.showOperateMapItem(info, freeCell(info));
+}
+
+function pickUp(info: MapItemInfo): void {
+  store().getMapItemInMap(info.getTime)!.hideMapItem();
+  MapManager.refreshMapOccupyState();
+  editor.showOperateMapItem(info, undefined, false);
+}
+
+function move(info: MapItemInfo): void {
+  const { row, col } = freeCell(info);
+  const { x, y } = MapInfo.calPositionByRowAndCol(row, col);
+  pickUp(info);
+  editor.mapItemChangePos(x, y);
+  editor.startDragOperateMapItem();
+  tap(view().btnSure);
+}
+
+function pack(info: MapItemInfo): void {
+  pickUp(info);
+  tap(view().btnMoveToPackage);
+}
+
+async function save(): Promise<pb.cs_map_build_opt> {
+  tap(view().btnSave);
+  await until(() => !MapInfo.mapEditState);
+  const received: { name: string; fields: pb.cs_map_build_opt }[] = await (
+    await fetch(`/control/messages?uid=${UID}`)
+  ).json();
+  return received.findLast(({ name }) => name === 'map_build_opt')!.fields;
+}
+
+beforeAll(async () => {
+  await enterGarden(UID, {});
+  await until(() => seeds() > 0 && !holds.input.held);
+  // Two of the ripe flowers make room for new ones.
+  const ripe = store()
+    .getAllFlowerInMap()
+    .filter(({ hasProducts }) => hasProducts)
+    .slice(0, 2);
+  const itemInfo = ripe.map((info) => info.createOptInfo(ITEM_OPT.HARVEST));
+  const { builds } = await net.sendAndWait(new pb.cs_map_build_produce_opt({ itemInfo }));
+  for (const build of builds) store().refreshOneProducingState(build);
+});
+beforeEach(() => editor.showUI());
+afterEach(() => editor.leaveMap());
+
+test('undo brings back what was moved and packed, and takes away what was new', async () => {
+  const before = garden();
+  move(onMap(LAMP)[0]);
+  pack(onMap(FENCE)[0]);
+  takeNew(LILY);
+  tap(view().btnSure);
+  expect([seeds(), editor.checkHaveOperateTarget()]).toEqual([before.seeds - 2, true]);
+  tap(view().btnUndo);
+  agree();
+  await vi.waitFor(() => expect(garden()).toEqual(before), 20000);
+  await until(() => !holds.input.held);
+  expect([MapInfo.mapEditState, editor.checkHaveOperateTarget()]).toEqual([true, false]);
+});
+
+test('leaving takes the changes back at once, and its late reply leaves the next opening alone', async () => {
+  const before = garden();
+  pack(onMap(FENCE)[0]);
+  takeNew(FENCE);
+  tap(view().btnSure);
+  move(onMap(LAMP)[0]);
+  await control('delay', { uid: UID, name: 'map_build_opt', ms: 200 });
+  tap(view().btnHide);
+  agree();
+  expect(garden()).toEqual(before);
+
+  editor.showUI();
+  takeNew(LILY);
+  tap(view().btnSure);
+  const edited = garden();
+  await control('delay', { uid: UID, name: 'get_flower_exp_info', ms: 400 });
+  await net.sendAndWait(new pb.cs_get_flower_exp_info());
+  expect(garden()).toEqual(edited);
+  tap(view().btnHide);
+  agree();
+  await store().checkBuildingsInPackage();
+});
+
+test('each item is sent once, packed ones first, and the one in hand is neither sent nor counted twice', async () => {
+  const [seedsBefore, [b, d], [c]] = [seeds(), onMap(FENCE), onMap(LAMP)];
+  takeNew(LILY);
+  tap(view().btnSure);
+  move(b);
+  move(c);
+  pack(d);
+  pack(b);
+  takeNew(FENCE);
+  tap(view().btnSure);
+  pack(onMap(FENCE).find(({ isTemporary }) => isTemporary)!);
+  takeNew(LILY);
+  const { itemInfo } = await save();
+  expect(itemInfo.map(({ getTime = 0, opt = 0 }) => [getTime, opt])).toEqual([
+    [d.getTime, PACK],
+    [b.getTime, PACK],
+    [0, PLACE],
+    [c.getTime, MOVE],
+  ]);
+  expect(garden()).toMatchObject({ seeds: seedsBefore - 1, fences: 2 });
+});
+
+test('a workshop is emptied before it is packed, and stays in hand where that is refused', async () => {
+  const house = store().getBuildingInfoByID(TEA_HOUSE)!;
+  await control('fail', { uid: UID, name: 'map_build_produce_opt', id: 0, desc: '收不了' });
+  pack(house);
+  await until(() => !holds.input.held);
+  await store().getProduction(store().getBuildingInfoByID(BAKERY)!.getTime);
+  expect([house.putState, editor.checkHaveOperateTarget()]).toEqual([ON_MAP, true]);
+
+  tap(view().btnMoveToPackage);
+  await until(() => !editor.checkHaveOperateTarget());
+  expect(await save()).toMatchObject({ reset: [house.getTime] });
+  expect([store().getBuildingsInPackage(), house.produceTotalNum]).toEqual([[house], 0]);
+
+  editor.showUI();
+  editor.showOperateMapItem(house, freeCell(house));
+  tap(view().btnSure);
+  tap(view().btnUndo);
+  agree();
+  await until(() => !holds.input.held && house.putState === IN_PACKAGE);
+  expect(onMap(TEA_HOUSE)).toEqual([]);
+});
+
+test('a save whose reply is lost ends with the layout that the server has, here the last flower that may grow', async () => {
+  const seedsBefore = seeds();
+  takeNew(LILY);
+  tap(view().btnSure);
+  expect(editor.checkHaveOperateTarget()).toBe(false);
+  await control('mute', { uid: UID, name: 'map_build_opt' });
+  const { defaultTimeOut } = PendingReqItem;
+  PendingReqItem.defaultTimeOut = 100;
+  tap(view().btnSave);
+  PendingReqItem.defaultTimeOut = defaultTimeOut;
+  await until(() => !holds.input.held);
+  const flowers = store().getAllFlowerInMap();
+  expect([flowers.filter(({ isTemporary }) => !isTemporary).length, flowers.length]).toEqual([10, 10]);
+  expect(seeds()).toBe(seedsBefore - 1);
+});

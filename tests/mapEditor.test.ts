@@ -1,0 +1,192 @@
+import { afterAll, beforeAll, expect, test } from 'vitest';
+import { type Cell, cellAt } from '#rules/hexGrid';
+import { ON_MAP } from '#rules/map';
+import { isArea } from '#rules/mapGround';
+import { familyOf } from '#server/family/register';
+import { checkPlace, groundOfMap } from '#server/gardens/ground';
+import { home } from '#server/home';
+import { count } from '#server/item';
+import { isTaskDone } from '#server/task';
+import { SMALL } from './GameHost';
+import { refusal } from './inServer';
+import type { Player } from './Player';
+import { Playground } from './Playground';
+
+const LILY = 900001;
+const SUNFLOWER = 900005;
+const LILY_SEED = 2000001;
+const PETAL = 1300001;
+const BEANS = 9900001;
+const ARCH = 309001;
+const TEA_HOUSE = 400001;
+const SPINNERY = 400009;
+const FLAG = 308001;
+const FIRST_TASK = 1;
+const STREET = 'shoppingMall.ShoppingMallModule';
+const SHOP = 'shop.ShopModule';
+const PAGE_SCALE = SMALL.width / 1334;
+
+let playground: Playground;
+beforeAll(async () => {
+  playground = await Playground.open();
+});
+afterAll(() => playground.close());
+
+const recordOf = (uid: number) => playground.server.world.player(uid);
+const standing = (uid: number) => home(recordOf(uid)).items.filter(({ whereIs }) => whereIs === ON_MAP);
+const itemsOf = (uid: number, buildId: number) => standing(uid).filter((item) => item.buildId === buildId);
+const cameraOf = async (player: Player) => {
+  const { x, y } = (await player.page.evaluate(() => window.game.where('map')))!;
+  return { x, y };
+};
+
+type Standing = Parameters<typeof checkPlace>[2];
+
+/** Takes the finger that is down to a place in view where such an item has room, and lifts it there. */
+async function dropOnFreeGround(
+  player: Player,
+  buildId: number,
+  others: readonly Standing[],
+  mapId = 1,
+): Promise<Cell> {
+  const codes = groundOfMap(mapId);
+  const camera = await cameraOf(player);
+  for (let y = 60; y < 230; y += 10)
+    for (let x = 80; x < 560; x += 10) {
+      const cell = cellAt((x - camera.x) / PAGE_SCALE, (y - camera.y) / PAGE_SCALE);
+      const item = { buildId, ...cell, isReverse: 0 };
+      if (refusal(() => checkPlace(codes, (code) => !isArea(code), item, others))) continue;
+      await player.page.mouse.move(x, y);
+      await player.page.mouse.up();
+      return cell;
+    }
+  throw new Error(`no room in view for ${buildId}`);
+}
+
+async function putDown(
+  player: Player,
+  buildId: number,
+  others: readonly Standing[],
+  mapId = 1,
+): Promise<Cell> {
+  await player.press('mapEditor.hand');
+  const cell = await dropOnFreeGround(player, buildId, others, mapId);
+  await player.tap('mapEditor.btnSure');
+  return cell;
+}
+
+test('a newcomer buys two seeds, plants them, which is the first task, waters one and harvests it', async () => {
+  const uid = 901;
+  await playground.control('player', { uid, bags: { items: { [LILY_SEED]: 0 } } });
+  const player = await playground.enter(uid);
+  // The garden is full until something is harvested.
+  for (const ripe of [LILY, SUNFLOWER]) {
+    const [{ getTime }] = itemsOf(uid, ripe);
+    await player.tap(`map.${getTime}.bubble`);
+    await player.waitUntilGone(`map.${getTime}`);
+  }
+  const [beans, petals] = [BEANS, PETAL].map((id) => count(recordOf(uid), id));
+  await player.tap('main.btnShop');
+  await player.tap(`${STREET}.btnPlantShop`);
+  await player.tap(`${SHOP}.seedPanel.list[1].btnBuy`);
+  await player.waitForText('words.txt', /^还未解锁！$/);
+  await player.tap(`${SHOP}.seedPanel.list[0].btnBuy`);
+  await player.tap('dialog.btnAdd');
+  await player.tap('dialog.btnSure');
+  await player.tap('dialog.btnPut');
+  await player.waitForModules();
+  expect([count(recordOf(uid), BEANS), count(recordOf(uid), LILY_SEED)]).toEqual([beans - 6, 2]);
+
+  const before = itemsOf(uid, LILY).length;
+  await putDown(player, LILY, standing(uid));
+  await expect.poll(() => itemsOf(uid, LILY).length).toBe(before + 1);
+  expect(isTaskDone(playground.server.world, recordOf(uid), FIRST_TASK)).toBe(false);
+  const cell = await putDown(player, LILY, standing(uid));
+  await player.waitFor('main.btnEdit');
+  const lily = () => itemsOf(uid, LILY).find(({ row, col }) => row === cell.row && col === cell.col)!;
+  expect(count(recordOf(uid), LILY_SEED)).toBe(0);
+  expect(isTaskDone(playground.server.world, recordOf(uid), FIRST_TASK)).toBe(true);
+
+  const bubble = `map.${lily().getTime}.bubble`;
+  const { needFertillzer } = lily().flower!;
+  await player.tap(bubble);
+  if (needFertillzer) {
+    await player.waitForText(`${bubble}.mcRewardImg`, /fertilizer/);
+    await player.tap(bubble);
+  }
+  await player.waitUntilGone(bubble);
+  await playground.control('clock', { advance: 120 });
+  await player.waitForText(`${bubble}.mcRewardImg`, new RegExp(`${PETAL}`));
+  await player.tap(bubble);
+  await expect.poll(lily).toBeUndefined();
+  expect(count(recordOf(uid), PETAL)).toBeGreaterThan(petals);
+});
+
+test('a refused save leaves the editor open with its changes, and a workshop from its shop joins them', async () => {
+  const uid = 902;
+  const player = await playground.enterAdvanced(uid);
+  const [{ getTime: arch }] = itemsOf(uid, ARCH);
+  await player.tap('main.btnEdit');
+  await player.tap('mapEditor.btnClearAllDesc');
+  await player.tap('dialog.btnSure');
+  await playground.control('fail', { uid, name: 'map_build_opt', id: 0, desc: '现在不能保存' });
+  await player.tap('mapEditor.btnSave');
+  await player.waitForText('words.txt', /^现在不能保存$/);
+  await player.waitUntilGone(`map.${arch}`);
+  expect(itemsOf(uid, ARCH)).toHaveLength(1);
+
+  await player.tap('mapEditor.btnShop');
+  await player.tap(`${SHOP}.tab_1`);
+  await player.tap(`${SHOP}.housePanel.list[0].btnBuy`);
+  await player.tap('dialog.btnPut');
+  await player.waitForModules();
+  const cell = await putDown(
+    player,
+    SPINNERY,
+    standing(uid).filter(({ workshop, flower }) => workshop || flower),
+  );
+  await player.tap('mapEditor.btnSave');
+  await player.waitFor('main.btnEdit');
+  expect(itemsOf(uid, ARCH)).toEqual([]);
+  expect(itemsOf(uid, SPINNERY)).toMatchObject([cell]);
+});
+
+test('an item that is held comes into the hand without the map running off, and is saved where it is put', async () => {
+  const uid = 903;
+  const player = await playground.enter(uid);
+  const [{ getTime }] = itemsOf(uid, TEA_HOUSE);
+  const camera = await cameraOf(player);
+  await player.press(`map.${getTime}`);
+  await player.waitFor('mapEditor.hand');
+  await player.settle(10);
+  expect(await cameraOf(player)).toEqual(camera);
+  const cell = await dropOnFreeGround(player, TEA_HOUSE, standing(uid));
+  await playground.control('fail', { uid, name: 'map_build_opt', id: 0, desc: '现在不能保存' });
+  await player.tap('mapEditor.btnSure');
+  await player.waitForText('words.txt', /^现在不能保存$/);
+
+  await player.tap(`map.${getTime}`);
+  await player.tap('mapEditor.btnCancel');
+  await player.waitFor('mapEditor.btnHide');
+  await player.press(`map.${getTime}`);
+  await dropOnFreeGround(player, TEA_HOUSE, standing(uid));
+  await player.tap('mapEditor.btnSure');
+  await player.waitFor('main.btnEdit');
+  expect(itemsOf(uid, TEA_HOUSE)).toMatchObject([cell]);
+});
+
+test('the chief puts up a mirrored flag on the map of the family, and lets others arrange again', async () => {
+  const uid = 904;
+  const player = await playground.enterAdvanced(uid);
+  const family = () => familyOf(playground.server.world, recordOf(uid))!;
+  await player.tap('main.btnFamily');
+  await player.waitFor('main.btnDonate');
+  await player.tap('main.btnEdit');
+  await player.tap('mapEditor.itemList[0]');
+  await player.tap('mapEditor.btnReverse');
+  const cell = await putDown(player, FLAG, family().items, 2);
+  expect(family().arranger).toBe(uid);
+  await player.tap('mapEditor.btnSave');
+  await expect.poll(() => family().arranger, { timeout: 20000 }).toBe(0);
+  expect(family().items.at(-1)).toMatchObject({ buildId: FLAG, ...cell, isReverse: 1 });
+});
