@@ -94,6 +94,9 @@ export default feature({
       return {};
     },
   },
+  advanced(_world, player) {
+    for (const orb of Object.values(orbs(player))) orb.remain = capacityOf(player);
+  },
   start(world) {
     world.onDeed(({ player, kind, target: level, count: gained }) => {
       if (kind !== 'level') return;

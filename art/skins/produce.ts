@@ -60,7 +60,7 @@ export default {
   raise: size(50, 50, round('up', 'green')),
   stack: icon('basket'),
   clock: icon('alarm-clock'),
-  seeds: icon('chestnut'),
+  seeds: like('res/itemIcon/seed/2000001.png'),
   planted: icon('seedling'),
   beans: like('res/itemIcon/money/9900001.png'),
   leaves: like('res/itemIcon/money/9900002.png'),

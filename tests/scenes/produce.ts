@@ -1,10 +1,9 @@
 import type { Player, World } from '#server/core/World';
 import { addItem, home } from '#server/home';
-import { give } from '#server/item';
 import { scenes } from '../Scene';
 
 const TEA_HOUSE = 400001;
-const SUGAR_HOUSE = 400002;
+const STORED_HOUSE = 400010;
 const LAST_HOUSE = 400018;
 const LAST_FLOWER = 900011;
 
@@ -12,12 +11,11 @@ const teaHouse = (player: Player) => home(player).items.find(({ buildId }) => bu
 
 function atWork(world: World, player: Player): void {
   Object.assign(teaHouse(player).workshop!, { total: 9, oneTime: 600, beginTime: world.clock.now - 1400 });
-  addItem(player, SUGAR_HOUSE);
+  addItem(player, STORED_HOUSE);
 }
 
-function idle(world: World, player: Player): void {
+function idle(_world: World, player: Player): void {
   teaHouse(player).workshop!.total = 0;
-  give(world, player, [{ id: 800001, cnt: 3 }]);
 }
 
 export default scenes(
@@ -29,6 +27,7 @@ export default scenes(
     lastLevel: { taps: ['.list[0].btnInfo', 'dialog.btnTips'] },
     queue: { taps: ['.tab2'] },
     speedUp: { datum: TEA_HOUSE, taps: ['.queuePanel.btnSheepUp'] },
+    stored: { datum: STORED_HOUSE },
     forSale: { datum: LAST_HOUSE },
     recipe: { as: 'advanced', given: idle, datum: TEA_HOUSE },
     materials: {
@@ -37,7 +36,8 @@ export default scenes(
       datum: TEA_HOUSE,
       taps: ['.recipePanel.btnPro', 'dialog.btnMax'],
     },
-    upgrade: { given: atWork, datum: TEA_HOUSE, taps: ['.list[0].btnInfo'] },
-    placing: { datum: SUGAR_HOUSE, taps: ['.list[1].btnPlace'], once: true },
+    upgrade: { datum: TEA_HOUSE, taps: ['.list[0].btnInfo'] },
+    mayUpgrade: { as: 'advanced', given: idle, datum: TEA_HOUSE, taps: ['.list[0].btnLv'] },
+    placing: { taps: ['.list[0].btnPlace'], once: true },
   },
 );

@@ -55,6 +55,7 @@ export class WorkShopModule extends viewOf(WorkShopModuleUI) {
     const { imgBig, imgType, txtName, txtNum, txtRightTitle, listRight, btnRight } = this;
     for (const part of [imgBig, imgType, txtName, txtNum, listRight, btnRight])
       part.visible = blueprint !== null;
+    this.txtHint.visible = blueprint === null;
     if (!blueprint) return;
     const { buildingId } = blueprint;
     const isLearned = this.artisan.knows(blueprint);

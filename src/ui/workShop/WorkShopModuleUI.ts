@@ -34,10 +34,20 @@ export const WorkShopModuleUI = {
     },
     label('txtName', { x: 327, y: 200, width: 30, wordWrap: true, leading: 8, fontSize: 28, bold: true }),
     { type: 'Image', props: { var: 'imgBig', x: 436, y: 130, width: 300, height: 300 } },
+    label('txtHint', {
+      ...CENTRED,
+      text: '请在下方选择一张图纸',
+      x: 386,
+      y: 280,
+      width: 400,
+      height: 40,
+      fontSize: 26,
+      color: INK.soft,
+    }),
     label('txtNum', { ...CENTRED, x: 436, y: 444, width: 300, height: 36, fontSize: 24, color: INK.soft }),
 
     ground('window', { x: 840, y: 92, width: 360, height: 430 }),
-    label('txtRightTitle', { ...CENTRED, x: 840, y: 114, width: 360, height: 40, fontSize: 26, bold: true }),
+    label('txtRightTitle', { ...CENTRED, x: 840, y: 114, width: 360, height: 40, fontSize: 26 }),
     ground('inset', { x: 872, y: 158, width: 296, height: 264 }),
     {
       type: 'Box',

@@ -40,7 +40,7 @@ export const BuildingItemUI = {
       props: { var: 'boxMain', width: WIDTH, height: 395 },
       child: [
         { type: 'Image', props: { var: 'imgBg', skin: 'produce/bgNormal.png', width: WIDTH, height: 395 } },
-        label('txName', { ...across, y: 14, height: 34, fontSize: 24, bold: true }),
+        label('txName', { ...across, y: 14, height: 34, fontSize: 25 }),
         {
           type: 'Image',
           props: { var: 'ico', x: 113, y: 132, width: 140, height: 140, anchorX: 0.5, anchorY: 0.5 },

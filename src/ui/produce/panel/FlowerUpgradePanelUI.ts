@@ -8,7 +8,7 @@ const YIELDS = '花朵收获上限：';
 /** Tells how a flower kind gains levels. */
 export const FlowerUpgradePanelUI = {
   type: 'Dialog',
-  props: { width: WIDTH, height: 454 },
+  props: { width: WIDTH, height: 414 },
   child: [
     ...popupWindow('花朵等级'),
     ...portrait('txtFlowerName'),

@@ -34,7 +34,7 @@ const drift = <const Name extends string>(name: Name, fromY: number, fromAlpha: 
 /** Raises a workshop by a level. */
 export const UpgradePanelUI = {
   type: 'Dialog',
-  props: { width: WIDTH, height: 650 },
+  props: { width: WIDTH, height: 596 },
   child: [
     ...popupWindow('小屋升级'),
     ...portrait('txtName'),
@@ -46,13 +46,13 @@ export const UpgradePanelUI = {
       child: [current('txTime', 0), current('txLimit', 1), next('txNextTime', 0), next('txNextLimit', 1)],
     },
     ...demand('imgLv', 'txTarget'),
-    { type: 'Image', props: { var: 'imgItem', x: 56, y: 440, width: 40, height: 44 } },
+    { type: 'Image', props: { var: 'imgItem', x: 56, y: 400, width: 40, height: 44 } },
     {
       type: 'List',
-      props: { var: 'list', x: 98, y: 420, repeatY: 1 },
+      props: { var: 'list', x: 98, y: 380, repeatY: 1 },
       child: [{ type: 'Box', props: { renderType: 'render', runtime: UpgradeItemRenderUI } }],
     },
-    button('btnUpgrade', '升级', 'pink', { x: WIDTH / 2, y: 582 }),
+    button('btnUpgrade', '升级', 'pink', { x: WIDTH / 2, y: 536 }),
     preview(TIME, YIELDS),
   ],
   animations: [drift('ani1', 0, 1), drift('ani2', RISE, 0)],

@@ -35,12 +35,11 @@ export const current = <const Name extends string>(name: Name, row: 0 | 1) =>
 export const next = <const Name extends string>(name: Name, row: 0 | 1) =>
   label(name, { ...value, x: 520, y: ROWS[row], color: INK.good });
 
-/** The heading, and the line that says what the next level asks for, after its mark. */
+/** The line that says what the next level asks for, after its mark. */
 export const demand = <const Mark extends string, const Text extends string>(mark: Mark, text: Text) =>
   [
-    words('升级条件', { ...CENTRED, y: 326, width: WIDTH, height: 36, fontSize: 24, bold: true }),
-    { type: 'Image', props: { var: mark, x: 56, y: 364, width: 40, height: 44 } },
-    { type: 'HTMLDivElement', props: { var: text, x: 120, y: 373, width: 600, fontSize: 22 } },
+    { type: 'Image', props: { var: mark, x: 56, y: 328, width: 40, height: 44 } },
+    { type: 'HTMLDivElement', props: { var: text, x: 120, y: 337, width: 600, fontSize: 22 } },
   ] as const;
 
 /** The values of the last level. It lies over all else. */

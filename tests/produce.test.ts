@@ -1,0 +1,188 @@
+import { afterAll, beforeAll, expect, test } from 'vitest';
+import { takeWithEnergy } from '#server/elfEnergy';
+import { holdPetCard } from '#server/flowerPet';
+import { home } from '#server/home';
+import { count, LEAVES } from '#server/item';
+import { Playground } from './Playground';
+
+const PRODUCE = 'produce.ProduceModule';
+const QUEUE = `${PRODUCE}.queuePanel`;
+const ENERGY = 'elfEnergy.ElfEnergyModule';
+const ARTISAN = 'workShop.WorkShopModule';
+const TEA_HOUSE = 400001;
+const CAKE_TOWER = 400018;
+const LILY = 900001;
+const TEA = 700001;
+const PETAL = 1300001;
+const STAR_DUST = 1550001;
+
+let playground: Playground;
+beforeAll(async () => {
+  playground = await Playground.open();
+});
+afterAll(() => playground.close());
+
+const recordOf = (uid: number) => playground.server.world.player(uid);
+const teaHouseOf = (uid: number) => home(recordOf(uid)).items.find(({ buildId }) => buildId === TEA_HOUSE)!;
+const sent = (uid: number, name: string) =>
+  playground.server.rig!.received.filter((each) => each.uid === uid && each.name === name).length;
+
+test('a player collects, orders a batch with leaves for what is missing, hurries it and collects again', async () => {
+  const uid = 81;
+  await playground.control('player', { uid });
+  await playground.control('player', { uid, bags: { materials: { [PETAL]: 5 }, items: { [STAR_DUST]: 3 } } });
+  const held = (id: number) => count(recordOf(uid), id);
+  const [tea, leaves] = [held(TEA), held(LEAVES)];
+  const player = await playground.enter(uid);
+  await player.tap('main.btnProduce');
+  await player.tap(`${PRODUCE}.tab2`);
+  for (let left = 3; left >= 0; left--) {
+    await player.tap(`${QUEUE}.list[0]`);
+    await player.waitUntilGone(`${QUEUE}.list[${left}]`);
+  }
+  expect(held(TEA)).toBe(tea + 4);
+
+  await player.tap(`${PRODUCE}.recipePanel.btnPro`);
+  await player.waitForText('dialog.txtNum', /^2$/);
+  await player.write('dialog.txtNum', '9');
+  await player.waitForText('dialog.txtNum', /^15$/);
+  await player.page.keyboard.press('ControlOrMeta+A');
+  await player.page.keyboard.type('2');
+  await player.tap('dialog.btnAdd');
+  await player.waitForText('dialog.txCostNum', /^x1$/);
+  await player.tap('dialog.btnPro');
+  await player.tap('dialog.btnSure');
+  await player.waitFor(`${QUEUE}.list[2].wait`);
+  expect([teaHouseOf(uid).workshop!.total, held(PETAL), held(LEAVES)]).toEqual([3, 0, leaves - 1]);
+
+  // A slot that was tapped too early, or refused once, still collects.
+  await player.tap(`${QUEUE}.list[0]`);
+  await player.tap(`${QUEUE}.btnSheepUp`);
+  await player.tap('dialog.btnSure');
+  await player.waitFor(`${QUEUE}.list[0].mcGetState`);
+  await playground.control('fail', { uid, name: 'get_some_build_product', id: 0, desc: '稍后再来' });
+  await player.tap(`${QUEUE}.list[0]`);
+  await player.waitForText('words.txt', /^稍后再来$/);
+  await player.tap(`${QUEUE}.list[0]`);
+  await player.waitUntilGone(`${QUEUE}.list[2]`);
+  expect([held(TEA), held(STAR_DUST), sent(uid, 'get_some_build_product')]).toEqual([tea + 5, 2, 6]);
+
+  await playground.control('clock', { advance: 240 });
+  await player.waitFor(`${QUEUE}.list[1].mcGetState`);
+  await player.tap(`${PRODUCE}.btnAllHarvest`);
+  await player.waitFor(`${PRODUCE}.recipePanel.btnPro`);
+  expect(held(TEA)).toBe(tea + 7);
+});
+
+test('a speed-up costs no more than the player agreed to, and nothing once the work is done', async () => {
+  const uid = 82;
+  await playground.control('player', { uid, advanced: true });
+  const { world } = playground.server;
+  world.change(() =>
+    Object.assign(teaHouseOf(uid).workshop!, { total: 2, oneTime: 3000, beginTime: world.clock.now - 2710 }),
+  );
+  const player = await playground.enter(uid);
+  await player.open(PRODUCE, TEA_HOUSE);
+  await player.tap(`${QUEUE}.btnSheepUp`);
+  await player.waitForText('dialog.txt', /消耗1星之粉/);
+  await playground.control('clock', { advance: 300 });
+  await player.waitFor(`${QUEUE}.list[0].mcGetState`);
+  await player.tap('dialog.btnSure');
+  await player.waitForText('dialog.txt', /消耗10星之粉/);
+  await playground.control('clock', { advance: 3000 });
+  await player.waitUntilGone(`${QUEUE}.btnSheepUp`);
+  await player.tap('dialog.btnSure');
+  await player.tap(`${QUEUE}.list[0]`);
+  await player.waitUntilGone(`${QUEUE}.list[1]`);
+  expect(sent(uid, 'some_product_quick_finish')).toBe(0);
+});
+
+test('a locked card leaves the lilies on show, and the hundredth raises its kind to the next level', async () => {
+  const uid = 83;
+  await playground.control('player', { uid });
+  await playground.control('player', { uid, home: { harvests: { [LILY]: 99 } } });
+  await playground.control('clock', { advance: 120 });
+  const player = await playground.enter(uid);
+  await player.tap('main.btnProduce');
+  await player.waitForText(`${PRODUCE}.list[0].txLv`, /^1$/);
+  await player.tap(`${PRODUCE}.list[3]`);
+  await player.waitForText('words.txt', /^还未解锁！$/);
+  await player.tap(`${PRODUCE}.flowerPanel.list[0]`);
+  await player.waitForText(`${PRODUCE}.list[0].txLv`, /^2$/);
+  await player.tap(`${PRODUCE}.list[0].btnInfo`);
+  await player.waitForText('dialog.txtLv', /^等级\(2\/10\)$/);
+});
+
+test('a workshop that is bought stays chosen where it moves to, ready to be placed', async () => {
+  const uid = 87;
+  const player = await playground.enterAdvanced(uid);
+  await player.open(PRODUCE, CAKE_TOWER);
+  await player.tapTwice(`${PRODUCE}.list[17].btnBuy`);
+  await expect.poll(() => count(recordOf(uid), CAKE_TOWER), { timeout: 30000 }).toBe(1);
+  const card = `${PRODUCE}.list[${home(recordOf(uid)).items.filter(({ workshop }) => workshop).length - 1}]`;
+  await player.waitFor(`${card}.imgSel`);
+  await player.waitFor(`${card}.btnPlace`);
+  expect(sent(uid, 'shop_buy_item')).toBe(1);
+});
+
+test('an upgrade is paid once, reaches its workshop after the panel has closed, and ends at the last level', async () => {
+  const uid = 84;
+  await playground.control('player', { uid, advanced: true });
+  playground.server.world.change(() => Object.assign(teaHouseOf(uid).workshop!, { level: 17 }));
+  const player = await playground.enter(uid);
+  await player.open(PRODUCE, TEA_HOUSE);
+  await player.tap(`${PRODUCE}.list[0].btnLv`);
+  await player.tapTwice('dialog.btnUpgrade');
+  await player.waitForText('dialog.txtLv', /^等级\(18\/20\)$/);
+  await player.tap('dialog.btnClose');
+  expect(sent(uid, 'build_upgrade_level')).toBe(1);
+
+  await player.tap(`${PRODUCE}.list[0].btnLv`);
+  await playground.control('delay', { uid, name: 'build_upgrade_level', ms: 1500 });
+  await player.tap('dialog.btnUpgrade');
+  await player.tap('dialog.btnClose');
+  await player.waitForText(`${PRODUCE}.list[0].txLv`, /^19$/);
+
+  await player.tap(`${PRODUCE}.list[0].btnLv`);
+  await player.tap('dialog.btnUpgrade');
+  await player.waitForText(`${PRODUCE}.list[0].txLv`, /^20$/);
+  await player.tap(`${PRODUCE}.list[0].btnInfo`);
+  await player.waitForText('words.txt', /已满级了~$/);
+});
+
+test('orbs that could not be fetched at first are fetched when needed, refilled and awakened', async () => {
+  const uid = 85;
+  await playground.control('player', { uid });
+  const { world } = playground.server;
+  world.change(() => {
+    takeWithEnergy(world, recordOf(uid), [], 60);
+    holdPetCard(world, recordOf(uid), 3);
+  });
+  await playground.control('fail', { uid, name: 'get_spirit_info', id: 0, desc: '稍后再来' });
+  const player = await playground.enter(uid);
+  await player.open(ENERGY);
+  await player.waitForText(`${ENERGY}.txtNum`, /^4\d$/);
+  await player.tap(`${ENERGY}.elf_0.btn`);
+  await player.tap('dialog.btnSure');
+  await player.waitForText(`${ENERGY}.txtNum`, /^100$/);
+  await player.tap(`${ENERGY}.elf_1.btn`);
+  await player.tap('dialog.btnAwake');
+  await player.waitFor(`${ENERGY}.elf_1.boxNum`);
+  await player.waitForText(`${ENERGY}.txtTotal`, /^\/200$/);
+});
+
+test('the artisan learns a blueprint and crafts its decoration', async () => {
+  const uid = 86;
+  const player = await playground.enterAdvanced(uid);
+  await player.open(ARTISAN);
+  await player.tap(`${ARTISAN}.list[4]`);
+  await player.waitForText(`${ARTISAN}.txtRightTitle`, /^建造图纸$/);
+  await player.tap(`${ARTISAN}.btnRight`);
+  await player.waitForText(`${ARTISAN}.txtRightTitle`, /^制作材料$/);
+  await player.tap(`${ARTISAN}.btnRight`);
+  await player.waitForText('dialog.txtName', /^蒲公英风车$/);
+  await player.page.mouse.click(333, 187);
+  await player.waitForModules(ARTISAN);
+  await player.waitForText(`${ARTISAN}.txtNum`, /^库存：1$/);
+  expect(home(recordOf(uid)).decorations[301005]).toBe(1);
+});
