@@ -4,6 +4,8 @@ import { LayerManager } from '#clientCore/frame/LayerManager';
 import { findLandmark } from '#clientCore/frame/landmarks';
 import { ModuleManager } from '#clientCore/frame/ModuleManager';
 import { MapManager } from '#clientCore/map/MapManager';
+import type { BattleKind } from '#clientCore/scene/battleStages';
+import { SceneManager } from '#clientCore/scene/SceneManager';
 import { BaseModule } from '#core/base/BaseModule';
 import { GameConfig } from '#core/base/GameConfig';
 import { BC } from '#core/event/BC';
@@ -125,6 +127,11 @@ const game = {
     await MapManager.enterHome(uid, place);
   },
 
+  /** Starts a battle of that kind, as the stage screens do. */
+  battle(kind: BattleKind, stageId: number): Promise<void> {
+    return SceneManager.ins.enter(kind, stageId);
+  },
+
   closeAll(): void {
     ModuleManager.closeAllOpenModule();
     DialogMgr.ins.closeAllDialog();
@@ -165,7 +172,6 @@ function isCalm(): boolean {
 const LAYERS: Record<string, () => Sprite> = {
   map: () => LayerManager.mapLayer,
   joystick: () => LayerManager.joyLayer,
-  battle: () => LayerManager.battleLayer,
   main: () => LayerManager.uiLayer,
   story: () => LayerManager.upMainLayer,
   alert: () => LayerManager.alertLayer,

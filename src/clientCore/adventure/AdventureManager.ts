@@ -1,11 +1,16 @@
 import * as alert from '#clientCore/alert/alert';
 import { GoodsInfo } from '#clientCore/data/GoodsInfo';
+import { ModuleManager } from '#clientCore/frame/ModuleManager';
+import { BATTLE_KIND } from '#clientCore/scene/battleStages';
+import { SceneManager } from '#clientCore/scene/SceneManager';
+import { AnimateMovieManager } from '#clientCore/story/AnimateMovieManager';
 import { EventManager } from '#core/event/EventManager';
 import { globalEvent } from '#core/event/globalEvent';
 import * as guide from '#core/guide/guide';
 import * as net from '#core/net/net';
 import { HashMap } from '#core/util/HashMap';
 import * as xls from '#core/xls/xls';
+import { Events } from '#engine/Events';
 import { pb } from '#pb';
 import { ChapterInfo } from './ChapterInfo';
 import { type CountInfo, CountPool } from './CountPool';
@@ -25,6 +30,9 @@ declare module '#core/xls/xls' {
 
 const MAIN_STORY = 0;
 const SECRET_CHRONICLES = 2;
+const BEFORE_BATTLE = 1;
+/** Tells a game that it is played for an adventure's stage, not for a date's. */
+const ADVENTURE_GAME = 0;
 
 /** The chapters of the main story and of the secret chronicles, as the server last told them. */
 export class AdventureManager {
@@ -78,6 +86,24 @@ export class AdventureManager {
 
   buyMwlTimes(): Promise<void> {
     return this.chronicleCounts.buy();
+  }
+
+  /** Plays a stage: its battle, its story or its game. Whether the player may is for the caller to know. */
+  async gotoStage(stage: StageInfo): Promise<void> {
+    const { id: stageId, xlsData: row } = stage;
+    if (!row) return;
+    if (row.type === STAGE_TYPE.PLOT) {
+      AnimateMovieManager.showAnimateMovie(String(row.movie[0].v2), this, () => void this.passStory(stage));
+    } else if (row.type === STAGE_TYPE.GAME) {
+      const { gameUrl } = xls.get('miniGameBase').get(row.miniGameId)!;
+      const game = await ModuleManager.openUnchecked(gameUrl, { stageId, type: ADVENTURE_GAME });
+      game.once(Events.CLOSE, this, () => announce(stageId));
+    } else if (row.type === STAGE_TYPE.NORMAL || row.type === STAGE_TYPE.BOSS) {
+      const kind = AdventureManager.checkIsMWLChapter(row.chapter)
+        ? BATTLE_KIND.CHRONICLE
+        : BATTLE_KIND.STORY;
+      await SceneManager.ins.enter(kind, stageId, row.movie.find(({ v1 }) => v1 === BEFORE_BATTLE)?.v2);
+    }
   }
 
   /** Tells the server that the player has seen a stage's story. */

@@ -1,0 +1,30 @@
+import type { ToneName } from '../colour';
+import { emoji } from '../emoji';
+import { bar, barBack, deed, icon, plate, type Recipe, ribbon, type SkinBook } from '../recipes';
+import { nested, sticker } from '../svg';
+
+/** A ribbon with a large picture behind it, and a small one at each side of that. */
+const title =
+  (text: string, tone: ToneName, middle: string, beside: string): Recipe =>
+  (room) => {
+    const pictures = emoji(beside, 110, 66, 76) + emoji(beside, 374, 66, 76) + emoji(middle, 205, 6, 150);
+    const band = ribbon(text, tone)({ ...room, width: 330, height: 64 });
+    return {
+      width: 560,
+      height: 220,
+      body: sticker(pictures, 560, 220, 3) + nested(band, 12, 116, 536, 104),
+    };
+  };
+
+export default {
+  won: title('战斗胜利', 'yellow', 'trophy', 'glowing-star'),
+  lost: title('战斗失败', 'blue', 'cloud-with-rain', 'wilted-flower'),
+  tree: deed('deciduous-tree', '神树', 'green'),
+  team: deed('crossed-swords', '队伍', 'blue'),
+  foster: deed('potted-plant', '培养', 'pink'),
+  clover: icon('four-leaf-clover'),
+  versus: plate('crossed-swords', 'yellow'),
+  track: barBack(),
+  myBar: bar('blue'),
+  enemyBar: bar('pink'),
+} satisfies SkinBook;

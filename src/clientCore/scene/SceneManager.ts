@@ -1,0 +1,98 @@
+import * as alert from '#clientCore/alert/alert';
+import { RoleManager } from '#clientCore/data/RoleManager';
+import { GlobalConfig } from '#clientCore/frame/GlobalConfig';
+import { LoadingManager } from '#clientCore/frame/LoadingManager';
+import { ModuleManager } from '#clientCore/frame/ModuleManager';
+import { AnimateMovieManager } from '#clientCore/story/AnimateMovieManager';
+import { mayBeIgnored } from '#core/net/rejections';
+import { LoadScript } from '#core/res/LoadScript';
+import { getXlsJsonPath } from '#core/res/pathConfig';
+import * as res from '#core/res/res';
+import * as xls from '#core/xls/xls';
+import { BATTLE_KIND, type BattleKind, type BattleStage, battleStageOf } from './battleStages';
+
+const TABLES = ['SkillBase', 'BuffBase', 'monsterBase', 'characterVoice', 'stageBase', 'goldStage'];
+const ATLASES = ['atlas/font.atlas', 'atlas/fight.atlas', 'atlas/battleResult.atlas'];
+const FILES = [...TABLES.map((table) => getXlsJsonPath(table)), ...ATLASES];
+
+const NOT_LOADED = { id: 0, desc: '战斗资源加载失败，请再试一次' };
+mayBeIgnored(NOT_LOADED);
+
+/** What the battle's script offers. */
+interface BattleScript {
+  battleLayout(stage: BattleStage): Promise<void>;
+}
+
+/** The way into every stage battle. The battle itself is fetched when the first one is fought. */
+export class SceneManager {
+  static readonly ins = new SceneManager();
+  private loading?: Promise<BattleScript>;
+  private isEntering = false;
+
+  /** Loads all that battles need, once. After a failure the next call tries again. */
+  async register(): Promise<void> {
+    await this.script();
+  }
+
+  /**
+   * Closes all screens and starts a battle, after a story if one is named. Nothing happens while another battle is
+   * being entered or fought. A refused battle leaves the player on the map.
+   */
+  async enter(kind: BattleKind, stageId: number, story?: number): Promise<void> {
+    await this.begin(kind, stageId, async () => {
+      ModuleManager.closeAllOpenModule();
+      if (story === undefined) return;
+      await new Promise((over) => AnimateMovieManager.showAnimateMovie(String(story), this, over));
+      ModuleManager.closeAllOpenModule();
+    });
+  }
+
+  /** The same for a caller that has closed its screens itself. */
+  battleLayout(kind: BattleKind, stageId: number): Promise<void> {
+    return this.begin(kind, stageId);
+  }
+
+  private async begin(kind: BattleKind, stageId: number, makeWay?: () => Promise<void>): Promise<void> {
+    if (this.isEntering || GlobalConfig.battleCopy) return;
+    this.isEntering = true;
+    try {
+      const dates = kind === BATTLE_KIND.DATE && xls.load('dateStage');
+      const [script] = await underSpinner(Promise.all([this.script(), dates]));
+      const stage = battleStageOf(kind, stageId);
+      if (!stage) {
+        alert.showFWords('这个关卡还没有开放');
+        return;
+      }
+      await makeWay?.();
+      await underSpinner(script.battleLayout(stage));
+    } finally {
+      this.isEntering = false;
+    }
+  }
+
+  private script(): Promise<BattleScript> {
+    this.loading ??= this.load().catch((reason) => {
+      console.warn('the battle did not load', reason);
+      this.loading = undefined;
+      alert.showFWords(NOT_LOADED.desc);
+      throw NOT_LOADED;
+    });
+    return this.loading;
+  }
+
+  private async load(): Promise<BattleScript> {
+    const [script] = await Promise.all([
+      LoadScript('scene'),
+      res.load(FILES),
+      RoleManager.instance.initXml(),
+    ]);
+    const missing = FILES.filter((path) => !res.get(path));
+    if (missing.length > 0) throw new Error(`${missing} did not come`);
+    return script as unknown as BattleScript;
+  }
+}
+
+function underSpinner<Result>(work: Promise<Result>): Promise<Result> {
+  LoadingManager.showSmall();
+  return work.finally(() => LoadingManager.hideSmall(true));
+}

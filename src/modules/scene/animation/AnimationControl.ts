@@ -1,0 +1,43 @@
+import { Hold } from '#clientCore/frame/Hold';
+import { EventManager } from '#core/event/EventManager';
+import { BattleConfig } from '../battle/BattleConfig';
+
+declare module '#core/event/EventManager' {
+  interface GlobalEvents {
+    /** Nobody freezes the battle any more. */
+    battle_thawed: [];
+  }
+}
+
+interface Paced {
+  playbackRate(rate: number): void;
+}
+
+/** Keeps the skeletons of a battle at the chosen speed, or still while anybody freezes them. */
+export class AnimationControl {
+  static readonly ins = new AnimationControl();
+  /** The settings, the guide and anger skills take it, in whatever order. */
+  readonly freeze = new Hold((isFrozen) => {
+    this.setRate(isFrozen ? 0 : BattleConfig.rate);
+    if (!isFrozen) EventManager.event('battle_thawed');
+  });
+  private readonly renders = new Set<Paced>();
+
+  /** What begins during a freeze plays all the same, as the flash of an anger skill must. */
+  boneRegister(render: Paced): void {
+    this.renders.add(render);
+    render.playbackRate(BattleConfig.rate);
+  }
+
+  removeBone(render: Paced): void {
+    this.renders.delete(render);
+  }
+
+  followSpeed(): void {
+    if (!this.freeze.held) this.setRate(BattleConfig.rate);
+  }
+
+  private setRate(rate: number): void {
+    for (const render of this.renders) render.playbackRate(rate);
+  }
+}

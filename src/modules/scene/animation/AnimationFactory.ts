@@ -1,0 +1,29 @@
+import { BoneRender, type PlayOptions } from './BoneRender';
+
+/** Makes effects that play at the battle's speed and release themselves at their ends. The caller places them. */
+export class AnimationFactory {
+  /** The handler runs at the label of that name. */
+  static playEffect(path: string, onLabel?: () => void, label?: string): BoneRender {
+    return play(path, { onLabel, label });
+  }
+
+  /** The first handler runs at the first label of any name. */
+  static getLabelEffect(path: string, onLabel: () => void, onStop: () => void): BoneRender {
+    return play(path, { onLabel, onStop });
+  }
+
+  /** One that loops stays until its owner disposes of it. */
+  static getBoneEffect(path: string, loop = false, onStop?: () => void): BoneRender {
+    return play(path, { loop, onStop });
+  }
+}
+
+function play(path: string, options: PlayOptions): BoneRender {
+  const render = new BoneRender(path);
+  const onStop = () => {
+    render.dispose();
+    options.onStop?.();
+  };
+  render.playAni(0, { ...options, onStop });
+  return render;
+}

@@ -1,0 +1,73 @@
+import type { pb } from '#pb';
+
+declare module '#core/event/EventManager' {
+  interface GlobalEvents {
+    battle_attack_end: [];
+    battle_fight_finish: [finish: pb.sc_battle_finish];
+    battle_update_bout: [round: number];
+    battle_update_wave: [wave: number];
+    battle_update_anima: [anima: number];
+    battle_update_pray_cd: [cools: pb.skill_cool[]];
+    /** A wave's actions have come. */
+    battle_real_start: [];
+  }
+}
+
+export interface Spot {
+  x: number;
+  y: number;
+}
+
+export const BattleConstant = {
+  ONE_ATTACK_END: 'battle_attack_end',
+  FIGHT_FINISH: 'battle_fight_finish',
+  UPDATE_BOUT: 'battle_update_bout',
+  UPDATE_WAVE: 'battle_update_wave',
+  UPDATE_ANIMA: 'battle_update_anima',
+  UPDATE_PRAY_CD: 'battle_update_pray_cd',
+
+  // Places on a stage of the design's width. On a wider one each side keeps its distance from its edge.
+  myPoints: [
+    { x: 444, y: 436 },
+    { x: 491, y: 538 },
+    { x: 432, y: 630 },
+    { x: 251, y: 436 },
+    { x: 281, y: 538 },
+    { x: 183, y: 630 },
+  ],
+  otherPoints: [
+    { x: 876, y: 426 },
+    { x: 837, y: 529 },
+    { x: 898, y: 622 },
+    { x: 1071, y: 426 },
+    { x: 1064, y: 543 },
+    { x: 1148, y: 620 },
+  ],
+  /** Where fighters run to before they strike. */
+  midPoint: { x: 664, y: 534 },
+  /** Where a prayer lands that has one effect for all its targets. */
+  prayPoint: { x: 968, y: 298 },
+} as const;
+
+/** The player's side in the server's records. */
+export const OWN_TEAM = 1;
+
+export const FinishType = { OVER: 1, BACK: 2, JUMP: 3 } as const;
+
+export const FinishResult = { LEFT: 0, NEXT_WAVE: 1, LOST: 2, CLEARED: 3, GIVEN_UP: 4 } as const;
+
+/** What a skill did to one target. */
+export const EffectType = { NONE: 0, DAMAGE: 1, CURE: 2, MISS: 3 } as const;
+
+/** The kinds of floating numbers. */
+export const AttackType = { DAMAGE: 1, CRIT: 2, MISS: 3, CURE: 5 } as const;
+export type AttackType = (typeof AttackType)[keyof typeof AttackType];
+
+export const BuffType = {
+  DAMAGE: 1,
+  CURE: 2,
+  SHIELD: 3,
+  ADD_ANGER: 4,
+  MINUS_ANGER: 5,
+  MAX_HP_CHANGE: 6,
+} as const;

@@ -1,0 +1,54 @@
+import { FlowerPetInfo } from '#clientCore/flowerPet/FlowerPetInfo';
+import { getSkillEffect } from '#core/res/pathConfig';
+import * as xls from '#core/xls/xls';
+import type { pb } from '#pb';
+import { loadTemplet } from '../animation/templets';
+import { FontManager } from '../font/FontManager';
+import type { BoneFighter } from '../unit/BoneFighter';
+import { ActionEnum, CampEnum } from '../unit/enums';
+import { UnitManager } from '../unit/UnitManager';
+import { AttackType, EffectType, OWN_TEAM } from './BattleConstant';
+
+const SKIP_PRIVILEGE = 2;
+/** The effect with which an anger skill begins. */
+export const FLASH = 'flash';
+
+/** What actions and buffs have in common. */
+export class BattleManager {
+  /** None at a place whose fighter has fallen and gone. */
+  static fighterAt(team: number, position: number): BoneFighter | undefined {
+    return UnitManager.ins.getTeam(team === OWN_TEAM ? CampEnum.MY : CampEnum.MONSTER).getUnit(position);
+  }
+
+  /** Shows one of the server's effects on a fighter, with its number. */
+  static changeHp(type: number, fighter: BoneFighter, amount: number, isCritical = false): void {
+    if (type === EffectType.DAMAGE)
+      FontManager.showFont(isCritical ? AttackType.CRIT : AttackType.DAMAGE, amount, fighter);
+    if (type === EffectType.CURE) FontManager.showFont(AttackType.CURE, amount, fighter);
+    if (type === EffectType.MISS) FontManager.showFont(AttackType.MISS, 0, fighter);
+    BattleManager.applyHp(type, fighter, amount);
+  }
+
+  /** The same without a number. */
+  static applyHp(type: number, fighter: BoneFighter, amount: number): void {
+    if (type === EffectType.CURE) fighter.hp += amount;
+    if (type !== EffectType.DAMAGE) return;
+    fighter.playAction(ActionEnum.HURT);
+    fighter.lose(amount);
+  }
+
+  /** Fetches the effects of a wave while its first actions are shown. */
+  static preloadEffects(actions: readonly pb.attack_result[]): void {
+    const names = actions.flatMap(({ skillId, buffRes }) => {
+      const skill = xls.get('SkillBase').get(skillId);
+      const ofBuffs = buffRes.map(({ buffId }) => xls.get('BuffBase').get(buffId)?.effectId);
+      return [skill?.castEffect, skill?.effectIdx, skill?.artEffect, ...ofBuffs];
+    });
+    for (const name of new Set([...names, FLASH])) if (name) void loadTemplet(getSkillEffect(name));
+  }
+
+  /** Whether the player may skip a battle without waiting. */
+  static checkJumpBattle(): boolean {
+    return FlowerPetInfo.getPrivilegeByType(SKIP_PRIVILEGE) > 0;
+  }
+}

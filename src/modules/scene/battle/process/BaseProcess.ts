@@ -1,0 +1,111 @@
+import { EventManager } from '#core/event/EventManager';
+import { getBattleSound, getSkillEffect } from '#core/res/pathConfig';
+import { SoundManager } from '#core/sound/SoundManager';
+import { Tween } from '#engine/Tween';
+import type { pb } from '#pb';
+import { AnimationFactory } from '../../animation/AnimationFactory';
+import type { BoneRender } from '../../animation/BoneRender';
+import { layers } from '../../map/layers';
+import type { Skill } from '../../skill/Skill';
+import type { BoneFighter } from '../../unit/BoneFighter';
+import { BattleConfig } from '../BattleConfig';
+import { BattleConstant, OWN_TEAM, type Spot } from '../BattleConstant';
+import { BattleManager } from '../BattleManager';
+
+export interface Target {
+  effect: pb.skill_effect;
+  fighter: BoneFighter;
+}
+
+/** The order and timing of one use of a skill. What it does has been decided by the server. */
+export abstract class BaseProcess {
+  protected readonly targets: Target[];
+  private isDisposed = false;
+
+  constructor(
+    protected readonly skill: Skill,
+    protected readonly action: pb.attack_result,
+  ) {
+    this.targets = action.skillRes.flatMap((effect) => {
+      const fighter = BattleManager.fighterAt(effect.team, effect.attackIdx);
+      return fighter ? [{ effect, fighter }] : [];
+    });
+  }
+
+  /** Never ends once the process is disposed. */
+  async run(): Promise<void> {
+    for (const { effect, fighter } of this.targets) if (effect.death === 1) fighter.dieSign = true;
+    await this.until(this.start());
+    this.playCastSound();
+    await this.until(this.showEffect());
+    for (const buff of this.action.buffRes)
+      BattleManager.fighterAt(buff.team, buff.attackIdx)?.buffs.processBuff(buff);
+    // Whom the server calls dead falls, whatever the effect was.
+    for (const { fighter } of this.targets) if (fighter.dieSign) fighter.hp = 0;
+    await this.wait(this.skill.config.rockDelay);
+    await this.until(this.over());
+  }
+
+  /** Effects that are playing come to their ends by themselves. */
+  dispose(): void {
+    this.isDisposed = true;
+    Tween.clearAll(this);
+  }
+
+  /** All up to the moment in which the skill is let go. */
+  protected abstract start(): Promise<void>;
+
+  /** Ends when the targets' hit points have changed. */
+  protected abstract showEffect(): Promise<void>;
+
+  protected async over(): Promise<void> {}
+
+  /** Waits for something, and for ever if the process is disposed meanwhile. */
+  protected async until(work: Promise<unknown>): Promise<void> {
+    await work;
+    if (this.isDisposed) await new Promise(() => {});
+  }
+
+  /** Milliseconds at speed 1. */
+  protected wait(time: number): Promise<void> {
+    return this.until(Tween.run<object>(this, {}, time / BattleConfig.rate));
+  }
+
+  protected put(effect: BoneRender, { x, y }: Spot, isMirrored = false): void {
+    layers.upEffect.addChild(effect).pos(x, y).scaleX = isMirrored ? -1 : 1;
+  }
+
+  /** Plays an effect, if there is one, and goes on at its label. */
+  protected reach(label: string, name: string, spot: Spot, isMirrored = false): Promise<void> {
+    if (!name) return Promise.resolve();
+    return this.until(
+      new Promise<void>((reached) =>
+        this.put(AnimationFactory.playEffect(getSkillEffect(name), reached, label), spot, isMirrored),
+      ),
+    );
+  }
+
+  protected showHurts(): void {
+    for (const { effect, fighter } of this.targets) {
+      if (fighter.cleaned) continue;
+      this.showHurtEffect(fighter);
+      BattleManager.changeHp(effect.type, fighter, effect.num, effect.critCnt > 0);
+    }
+  }
+
+  protected showHurtEffect(fighter: BoneFighter): void {
+    const { artEffect } = this.skill.config;
+    if (artEffect) this.put(AnimationFactory.getBoneEffect(getSkillEffect(artEffect)), fighter);
+  }
+
+  protected tellAnima(): void {
+    const { team, anima } = this.action;
+    if (team === OWN_TEAM) EventManager.event(BattleConstant.UPDATE_ANIMA, anima);
+  }
+
+  private playCastSound(): void {
+    const { castSound } = this.skill.config;
+    if (BattleConfig.playSound && Number(castSound))
+      SoundManager.instance.playBattleSound(getBattleSound(castSound), BattleConfig.rate);
+  }
+}

@@ -1,0 +1,98 @@
+import { LayerManager } from '#clientCore/frame/LayerManager';
+import { getSkillEffect } from '#core/res/pathConfig';
+import { Tween } from '#engine/Tween';
+import type { pb } from '#pb';
+import { AnimationControl } from '../../animation/AnimationControl';
+import { AnimationFactory } from '../../animation/AnimationFactory';
+import { layers } from '../../map/layers';
+import { type Skill, SkillType } from '../../skill/Skill';
+import type { BoneFighter } from '../../unit/BoneFighter';
+import { ActionEnum, CampEnum, EventEnum } from '../../unit/enums';
+import { BattleConstant, type Spot } from '../BattleConstant';
+import { FLASH } from '../BattleManager';
+import { BaseProcess } from './BaseProcess';
+
+/** The `behaviorType` of skills whose user runs up to the middle. */
+const NEAR = 2;
+/** At every speed. */
+const RUN_TIME = 200;
+
+/** A fighter's skill that hits each target once. */
+export class NormalProcess extends BaseProcess {
+  /** Where the attacker stood, once it has run up. */
+  private home?: Spot;
+  private isLeadingIn = false;
+
+  constructor(
+    skill: Skill,
+    action: pb.attack_result,
+    private readonly attacker: BoneFighter,
+  ) {
+    super(skill, action);
+  }
+
+  override dispose(): void {
+    super.dispose();
+    this.endLeadIn();
+  }
+
+  /** Effects are drawn for the enemy's attacks. */
+  protected get isMirrored(): boolean {
+    return this.attacker.campID === CampEnum.MY;
+  }
+
+  protected async start(): Promise<void> {
+    const { attacker, skill } = this;
+    if (skill.type === SkillType.ANGER) await this.leadIn();
+    if (skill.config.behaviorType === NEAR) {
+      const { x, y } = BattleConstant.midPoint;
+      this.home = { x: attacker.x, y: attacker.y };
+      await this.runTo({ x: x + LayerManager.OFFSET, y });
+    }
+    const isSpecial = skill.type !== SkillType.NORMAL && attacker.checkAttack2();
+    const attack = isSpecial ? ActionEnum.ATTACK_2 : ActionEnum.ATTACK_1;
+    await this.until(new Promise<void>((struck) => attacker.playAction(attack, struck)));
+    attacker.anger = this.action.curAnger;
+    this.tellAnima();
+  }
+
+  protected async showEffect(): Promise<void> {
+    const { effectIdx } = this.skill.config;
+    const hits = this.targets.map(({ fighter }) =>
+      this.reach(EventEnum.HIT, effectIdx, fighter, this.isMirrored),
+    );
+    await Promise.all(hits);
+    this.showHurts();
+  }
+
+  protected override async over(): Promise<void> {
+    if (!this.home) return;
+    await this.runTo(this.home);
+    this.attacker.playAction(ActionEnum.IDLE);
+  }
+
+  private runTo({ x, y }: Spot): Promise<void> {
+    this.attacker.playAction(ActionEnum.MOVE);
+    return this.until(Tween.run<Spot>(this.attacker, { x, y }, RUN_TIME));
+  }
+
+  /** All stand still in the dark while a flash lights the attacker. */
+  private async leadIn(): Promise<void> {
+    this.isLeadingIn = true;
+    AnimationControl.ins.freeze.take(this);
+    await this.until(layers.cover.showBlack());
+    await this.until(
+      new Promise<void>((over) =>
+        this.put(AnimationFactory.getBoneEffect(getSkillEffect(FLASH), false, over), this.attacker),
+      ),
+    );
+    this.endLeadIn();
+  }
+
+  private endLeadIn(): void {
+    if (!this.isLeadingIn) return;
+    this.isLeadingIn = false;
+    layers.cover.hideBlack();
+    AnimationControl.ins.freeze.release(this);
+  }
+}

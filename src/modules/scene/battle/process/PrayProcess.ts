@@ -1,0 +1,28 @@
+import { LayerManager } from '#clientCore/frame/LayerManager';
+import { stage } from '#engine/stage';
+import { EventEnum } from '../../unit/enums';
+import { BattleConstant } from '../BattleConstant';
+import { BaseProcess } from './BaseProcess';
+
+/** The `scopeEffectType` of prayers whose effect plays at each target. */
+const AT_EACH_TARGET = 1;
+
+/** A prayer: it is cast in the middle of the stage, and then comes down on its targets. */
+export class PrayProcess extends BaseProcess {
+  protected start(): Promise<void> {
+    this.tellAnima();
+    const middle = { x: stage.width / 2, y: stage.height / 2 };
+    return this.reach(EventEnum.COMPLETE, this.skill.config.castEffect, middle);
+  }
+
+  protected async showEffect(): Promise<void> {
+    const { effectIdx, scopeEffectType } = this.skill.config;
+    const { x, y } = BattleConstant.prayPoint;
+    const spots =
+      scopeEffectType === AT_EACH_TARGET
+        ? this.targets.map(({ fighter }) => fighter)
+        : [{ x: x + 2 * LayerManager.OFFSET, y }];
+    await Promise.all(spots.map((spot) => this.reach(EventEnum.HIT, effectIdx, spot)));
+    this.showHurts();
+  }
+}

@@ -1,0 +1,69 @@
+import * as alert from '#clientCore/alert/alert';
+import { ItemsInfo } from '#clientCore/data/ItemsInfo';
+import { MoneyManager } from '#clientCore/data/MoneyManager';
+import { UIManager } from '#clientCore/frame/UIManager';
+import { BATTLE_KIND } from '#clientCore/scene/battleStages';
+import { SceneManager } from '#clientCore/scene/SceneManager';
+import type { ModuleName } from '#core/base/moduleNames';
+import { viewOf } from '#core/view/viewOf';
+import * as xls from '#core/xls/xls';
+import type { pb } from '#pb';
+import { ResultFailUI } from '#ui/battleResult/ResultFailUI';
+import type { CopyBase } from '../../copy/CopyBase';
+import { ResultParts } from './ResultParts';
+
+const CLOVER = MoneyManager.HEALTH_ID;
+
+/** A lost battle: it offers another try, and ways to grow stronger. Closing it leaves the dungeon. */
+export class ResultFailPanel extends viewOf(ResultFailUI) {
+  private readonly parts: ResultParts;
+  /** Clovers for another try; none where a stage is not tried again from here. */
+  private readonly cost?: number;
+
+  constructor(
+    private readonly copy: CopyBase,
+    { dataInfo }: pb.sc_battle_finish,
+  ) {
+    super();
+    const { kind, id } = copy.stage;
+    this.parts = new ResultParts(this, dataInfo);
+    this.cost = kind === BATTLE_KIND.DATE ? undefined : xls.get('stageBase').get(id)?.vim;
+    this.btnReStart.visible = this.boxVim.visible = this.cost !== undefined;
+    this.txtVim.text = `x${this.cost ?? 0}`;
+    if (this.cost === undefined) this.btnRecord.centerX = 0;
+  }
+
+  show(): void {
+    this.parts.open('battleFail', 'battleFail');
+    UIManager.setMoneyIds([CLOVER]);
+    UIManager.showCoinBox(this);
+    UIManager.commonMoney.visible = true;
+  }
+
+  override addEventListeners(): void {
+    this.onClick(this.btnReStart, this.reStart);
+    this.onClick(this.btnTree, () => this.openMod('spirittree.SpirittreeModule'));
+    this.onClick(this.btnArr, () => this.openMod('formation.FormationModule'));
+    this.onClick(this.btnFoster, () => this.openMod('foster.FosterModule'));
+  }
+
+  protected override closeOver(): void {
+    this.copy.close();
+  }
+
+  private openMod(moduleName: ModuleName): void {
+    this.copy.openMod = { moduleName };
+    this.destroy();
+  }
+
+  private reStart(): void {
+    if (ItemsInfo.getItemNum(CLOVER) < this.cost!) {
+      alert.showFWords('四叶草不足！');
+      return;
+    }
+    const { kind, id } = this.copy.stage;
+    this.copy.openMod = null;
+    this.destroy();
+    void SceneManager.ins.battleLayout(kind, id);
+  }
+}

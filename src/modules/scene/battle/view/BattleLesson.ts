@@ -1,0 +1,71 @@
+import { EventManager } from '#core/event/EventManager';
+import { globalEvent } from '#core/event/globalEvent';
+import * as guide from '#core/guide/guide';
+import type { Sprite } from '#engine/Sprite';
+import { AnimationControl } from '../../animation/AnimationControl';
+import { type BattleRoom, guideExplainsWave, PRAYER_LESSON } from '../BattleRoom';
+
+declare module '#core/event/EventManager' {
+  interface GlobalEvents {
+    /** The player has tapped the talk of a step that asks for nothing else. */
+    guide_click_blank: [];
+    /** A prayer will be cast, or its button has said why it cannot be. A request that failed is neither. */
+    fight_pray_skill_use: [];
+  }
+}
+
+/** The battle's part in the new-player guide: it stands still for a talk, and in its second wave for a prayer. */
+export class BattleLesson {
+  private wave = 0;
+  private prayer?: Sprite;
+
+  constructor(private readonly room: BattleRoom) {}
+
+  /** Names the button that the guide will point at, if the player has one. */
+  teach(prayer?: Sprite): void {
+    this.prayer = prayer;
+    this.showPrayer();
+  }
+
+  onWave(wave: number): void {
+    this.wave = wave;
+    this.showPrayer();
+    if (guideExplainsWave()) EventManager.once('battle_real_start', this, this.explain);
+  }
+
+  dispose(): void {
+    EventManager.offAllCaller(this);
+    AnimationControl.ins.freeze.release(this);
+  }
+
+  private showPrayer(): void {
+    if (this.prayer) this.prayer.visible = !guide.isRunning() || this.wave >= PRAYER_LESSON;
+  }
+
+  private explain(): void {
+    AnimationControl.ins.freeze.take(this);
+    EventManager.once('guide_click_blank', this, this.wave === PRAYER_LESSON ? this.askForPrayer : this.goOn);
+    guide.highlight(null);
+  }
+
+  private askForPrayer(): void {
+    // The guide takes its own step first.
+    if (!this.prayer || !this.room.canPray) {
+      queueMicrotask(() => this.endLesson());
+      return;
+    }
+    EventManager.once('fight_pray_skill_use', this, this.endLesson);
+    guide.highlight(this.prayer);
+  }
+
+  /** A button that refuses would refuse for ever while the wave stands, so the wave begins then too. */
+  private endLesson(): void {
+    this.goOn();
+    EventManager.event(globalEvent.NEW_PLAYER_GUIDE_STEP_COM);
+  }
+
+  private goOn(): void {
+    AnimationControl.ins.freeze.release(this);
+    this.room.start();
+  }
+}

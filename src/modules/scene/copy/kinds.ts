@@ -1,0 +1,37 @@
+import { BATTLE_KIND, type BattleKind } from '#clientCore/scene/battleStages';
+import type { ModuleName } from '#core/base/moduleNames';
+
+export interface NextScreen {
+  moduleName: ModuleName;
+  data?: number;
+}
+
+/** What sets one kind of dungeon apart from the others. */
+export interface CopyKind {
+  /** The screen that its battles are started from. */
+  openMod: NextScreen;
+  /** The guide and the chapters hear of its end. */
+  isAdventure: boolean;
+  /** A story may follow a win. */
+  hasStories: boolean;
+  /** Milliseconds from the end to the result's panel. */
+  waitWon: number;
+  waitLost: number;
+}
+
+const STAGE = { isAdventure: true, hasStories: true, waitWon: 0, waitLost: 1000 };
+const TRIALS = { moduleName: 'adventureAct.AdventureActModule' } as const;
+
+export const COPY_KINDS: Record<BattleKind, CopyKind> = {
+  [BATTLE_KIND.STORY]: { ...STAGE, openMod: { moduleName: 'adventure.AdventureModule', data: 0 } },
+  [BATTLE_KIND.CHRONICLE]: { ...STAGE, openMod: { moduleName: 'adventure.AdventureModule', data: 2 } },
+  [BATTLE_KIND.TRIAL]: { ...STAGE, openMod: TRIALS },
+  [BATTLE_KIND.VAULT]: { ...STAGE, openMod: TRIALS, hasStories: false, waitLost: 0 },
+  [BATTLE_KIND.DATE]: {
+    openMod: { moduleName: 'roleChain2.RoleChainModule', data: 0 },
+    isAdventure: false,
+    hasStories: false,
+    waitWon: 300,
+    waitLost: 300,
+  },
+};

@@ -1,0 +1,36 @@
+import { viewOf } from '#core/view/viewOf';
+import { Events } from '#engine/Events';
+import { FontUI } from '#ui/fight/FontUI';
+import { BattleConfig } from '../battle/BattleConfig';
+import { AttackType } from '../battle/BattleConstant';
+
+/** A floating number of damage or healing, or the word for a miss. It keeps the speed that it began with. */
+export class Font extends viewOf(FontUI) {
+  private readonly usualInterval = this.ani1.interval;
+
+  constructor() {
+    super();
+    this.ani1.on(Events.COMPLETE, this, () => (this.visible = false));
+  }
+
+  /** Where its lower edge is by now. */
+  get baseline(): number {
+    return this.y + this.font.y;
+  }
+
+  setParams(type: AttackType, value: number, x: number, y: number): void {
+    const isCure = type === AttackType.CURE;
+    this.img.visible = type === AttackType.MISS;
+    this.font.visible = !this.img.visible;
+    this.font.skin = isCure ? 'fight/heal.png' : 'fight/dmg.png';
+    this.font.value = `${isCure ? '+' : '-'}${value}`;
+    this.pos(x, y).visible = true;
+    this.ani1.interval = this.usualInterval / BattleConfig.rate;
+    this.ani1.play(0);
+  }
+
+  override dispose(): void {
+    this.ani1.stop();
+    super.dispose();
+  }
+}

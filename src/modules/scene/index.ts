@@ -1,0 +1,17 @@
+import { landmark } from '#clientCore/frame/landmarks';
+import type { BattleStage } from '#clientCore/scene/battleStages';
+import { CopyManager } from './copy/CopyManager';
+import { CampEnum } from './unit/enums';
+import { UnitManager } from './unit/UnitManager';
+
+export { AnimationFactory } from './animation/AnimationFactory';
+
+export const battleLayout = (stage: BattleStage): Promise<void> => CopyManager.ins.battleLayout(stage);
+
+// "battle.btnAuto" is a part of the interface, "battle.own2" and "battle.enemy1" are fighters.
+landmark('battle', (thing) => {
+  if (!thing) return CopyManager.ins.currCopy?.ui;
+  const [, side, position] = /^(own|enemy)(\d)$/.exec(thing) ?? [];
+  const team = UnitManager.ins.getTeam(side === 'own' ? CampEnum.MY : CampEnum.MONSTER);
+  return team.getUnit(Number(position))?.display;
+});

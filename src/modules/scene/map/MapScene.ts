@@ -1,0 +1,89 @@
+import { LayerManager } from '#clientCore/frame/LayerManager';
+import { getRoleBattleSk } from '#core/res/pathConfig';
+import * as res from '#core/res/res';
+import { Image } from '#engine/Image';
+import { Sprite } from '#engine/Sprite';
+import { stage } from '#engine/stage';
+import { timer } from '#engine/timer';
+import type { pb } from '#pb';
+import { AnimationControl } from '../animation/AnimationControl';
+import { loadTemplet } from '../animation/templets';
+import { BattleConfig } from '../battle/BattleConfig';
+import { BoneFighter } from '../unit/BoneFighter';
+import { CampEnum } from '../unit/enums';
+import { gain } from '../unit/FightVo';
+import { UnitManager } from '../unit/UnitManager';
+import { layers } from './layers';
+
+/** Each tick of 17 ms, counted in frames, passes 10 ms of a scroll at speed 1. */
+const TICK_FRAMES = (17 * 60) / 1000;
+const TIME_A_TICK = 10;
+/** In how many scrolls the background is passed. */
+const SCROLLS = 3;
+
+/** The stage of all battles: a background, and the layers with the fighters. It is empty between them. */
+export class MapScene {
+  private static _ins?: MapScene;
+  private readonly map = new Image();
+  private scrollTime = 0;
+
+  static get ins(): MapScene {
+    MapScene._ins ??= new MapScene();
+    return MapScene._ins;
+  }
+
+  private constructor() {
+    const container = LayerManager.battleLayer.addChildAt(new Sprite(), 0);
+    for (const layer of [this.map, ...Object.values(layers)]) container.addChild(layer);
+  }
+
+  /** Fetches what a battle opens with. What does not come is left out. */
+  static async preload(background: string, team: readonly pb.role_pos[]): Promise<void> {
+    const figures = team.map((role) => getRoleBattleSk(gain(CampEnum.MY, role).skinID));
+    await Promise.all([res.load(background), ...figures.map(loadTemplet)]);
+  }
+
+  changeMap(path: string): void {
+    this.map.skin = path;
+  }
+
+  /** Puts a camp's fighters in the place of those it had. Resolves when they can be seen. */
+  async addWaves(camp: CampEnum, roles: readonly pb.role_pos[]): Promise<void> {
+    const team = UnitManager.ins.getTeam(camp);
+    team.clear();
+    const backToFront = roles
+      .map((role) => ({ role, data: gain(camp, role) }))
+      .sort((a, b) => a.data.y - b.data.y);
+    for (const { role, data } of backToFront) {
+      const fighter = new BoneFighter(data);
+      fighter.buffs.processSelfBuffs(role.curBuff);
+      team.addUnit(fighter);
+    }
+    await Promise.all(team.members.map(({ display }) => display.built));
+  }
+
+  /** Lets the background pass behind the fighters. It follows the speed, and stands during a freeze. */
+  mapMove(costT: number, complete: () => void): void {
+    const distance = Math.max(this.map.width - stage.width, 0) / SCROLLS;
+    this.scrollTime = 0;
+    timer.frameLoop(TICK_FRAMES, this, this.onTime, [this.map.x, costT, distance, complete]);
+  }
+
+  dispose(): void {
+    timer.clearAll(this);
+    UnitManager.ins.clear();
+    this.map.skin = '';
+    this.map.x = 0;
+    for (const layer of Object.values(layers)) for (const child of [...layer.children]) child.dispose();
+  }
+
+  private onTime(startX: number, costT: number, distance: number, complete: () => void): void {
+    if (AnimationControl.ins.freeze.held) return;
+    this.scrollTime = Math.min(costT, this.scrollTime + TIME_A_TICK * BattleConfig.rate);
+    const endX = Math.min(0, stage.width - this.map.width);
+    this.map.x = Math.max(endX, startX - (distance * this.scrollTime) / costT);
+    if (this.scrollTime < costT && this.map.x > endX) return;
+    timer.clear(this, this.onTime);
+    complete();
+  }
+}

@@ -1,0 +1,128 @@
+import { GlobalConfig } from '#clientCore/frame/GlobalConfig';
+import { getRoleBattleSk } from '#core/res/pathConfig';
+import { Image } from '#engine/Image';
+import type { Sprite } from '#engine/Sprite';
+import { Tween } from '#engine/Tween';
+import type { pb } from '#pb';
+import { BoneRender } from '../animation/BoneRender';
+import { BattleBehavior } from '../battle/BattleBehavior';
+import { BuffList } from '../buff/BuffList';
+import { layers } from '../map/layers';
+import { ActionEnum, CampEnum } from './enums';
+import { Fight_HP } from './Fight_HP';
+import { Fighter } from './Fighter';
+import type { FightVo } from './FightVo';
+import { UnitManager } from './UnitManager';
+
+/** How far above its feet a figure of the usual size ends. */
+const HEIGHT = 200;
+const APPEAR_TIME = 250;
+
+/** A fighter on the stage: its figure, and the bar, foot circle and buffs that go wherever it goes. */
+export class BoneFighter extends Fighter {
+  /** It has left the stage for good. */
+  cleaned = false;
+  readonly campID: CampEnum;
+  readonly display: BoneRender;
+  readonly buffs = new BuffList(this);
+  private readonly behavior = new BattleBehavior(this);
+  private readonly bar: Fight_HP;
+  private readonly circle: Image;
+  private _x: number;
+  private _y: number;
+
+  constructor(readonly data: FightVo) {
+    super(data.blood, data.anger, GlobalConfig.maxAnger);
+    const isOwn = data.campID === CampEnum.MY;
+    this.campID = data.campID;
+    // Figures are drawn facing left.
+    this.display = layers.roleLayer.addChild(new BoneRender(getRoleBattleSk(data.skinID)));
+    this.display.scale(isOwn ? -data.scale : data.scale, data.scale);
+    this.bar = layers.barLayer.addChild(new Fight_HP(data.identity, data.career));
+    this.circle = layers.circleLayer.addChild(new Image(isOwn ? 'fight/myS.png' : 'fight/othorS.png'));
+    Object.assign(this.circle, { anchorX: 0.5, anchorY: 0.5, visible: false });
+    this._x = data.x;
+    this._y = data.y;
+    this.moved();
+    this.updateHp();
+    this.updateAnger();
+    this.playAction(ActionEnum.IDLE);
+    for (const part of [this.display, this.bar]) {
+      part.alpha = 0;
+      Tween.to<Sprite>(part, { alpha: 1 }, APPEAR_TIME);
+    }
+  }
+
+  get x(): number {
+    return this._x;
+  }
+  set x(value: number) {
+    this._x = value;
+    this.moved();
+  }
+
+  get y(): number {
+    return this._y;
+  }
+  set y(value: number) {
+    this._y = value;
+    this.moved();
+  }
+
+  /** The height of its bar. */
+  get top(): number {
+    return this._y - HEIGHT * this.data.scale;
+  }
+
+  startAttack(action: pb.attack_result): void {
+    this.behavior.startAttack(action);
+  }
+
+  /** Blows and flinches lead back to standing. Nothing interrupts a fall. */
+  playAction(action: ActionEnum, onLabel?: () => void): void {
+    if (this.hp === 0) {
+      onLabel?.();
+      return;
+    }
+    const loop = action === ActionEnum.IDLE || action === ActionEnum.MOVE;
+    this.display.playAni(action, { loop, onLabel, onStop: () => this.playAction(ActionEnum.IDLE) });
+  }
+
+  checkAttack2(): boolean {
+    return this.display.hasClip(ActionEnum.ATTACK_2);
+  }
+
+  setCircle(visible: boolean): void {
+    this.circle.visible = visible;
+  }
+
+  dispose(): void {
+    this.cleaned = true;
+    Tween.clearAll(this);
+    this.buffs.dispose();
+    for (const part of [this.display, this.bar, this.circle]) part.dispose();
+    this.behavior.dispose();
+  }
+
+  protected updateHp(): void {
+    this.bar.setHP(this.hp / this.maxHp);
+  }
+
+  protected updateAnger(): void {
+    this.bar.setAnger(this.anger / this.maxAnger);
+  }
+
+  protected die(): void {
+    this.display.playAni(ActionEnum.DEAD, {
+      onStop: () => UnitManager.ins.getTeam(this.campID).removeUnit(this),
+    });
+  }
+
+  private moved(): void {
+    const { x, y, bar } = this;
+    this.display.pos(x, y);
+    this.circle.pos(x, y);
+    bar.pos(x - bar.width / 2, this.top);
+    this.buffs.follow();
+  }
+}

@@ -1,0 +1,43 @@
+import { RoleManager } from '#clientCore/data/RoleManager';
+import { LayerManager } from '#clientCore/frame/LayerManager';
+import * as xls from '#core/xls/xls';
+import type { pb } from '#pb';
+import { BattleConstant, type Spot } from '../battle/BattleConstant';
+import { CampEnum } from './enums';
+
+/** All that a fighter is made from. */
+export interface FightVo extends Spot {
+  campID: CampEnum;
+  pos: number;
+  blood: number;
+  anger: number;
+  skinID: number;
+  scale: number;
+  /** The element. */
+  identity: number;
+  /** The battle type, which monsters lack. */
+  career?: number;
+}
+
+export function gain(campID: CampEnum, { roleId, positionId: pos, blood, anger }: pb.role_pos): FightVo {
+  const look = campID === CampEnum.MY ? ofRole(roleId, pos) : ofMonster(roleId, pos);
+  return { campID, pos, blood, anger, ...look };
+}
+
+function ofRole(id: number, position: number) {
+  const role = RoleManager.instance.getRoleById(id);
+  const row = xls.get('characterId').get(id);
+  return {
+    ...BattleConstant.myPoints[position - 1],
+    skinID: role?.skinId ?? id,
+    scale: 1,
+    identity: role?.Identity ?? row?.Identity ?? 1,
+    career: row?.battleType,
+  };
+}
+
+function ofMonster(id: number, position: number) {
+  const { monAppear = id, monSize = 100, Identity = 1 } = xls.get('monsterBase').get(id) ?? {};
+  const { x, y } = BattleConstant.otherPoints[position - 1];
+  return { x: x + 2 * LayerManager.OFFSET, y, skinID: monAppear, scale: monSize / 100, identity: Identity };
+}

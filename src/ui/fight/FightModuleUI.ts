@@ -1,0 +1,115 @@
+import type { ViewDescription } from '#engine/view/ViewDescription';
+import { outlined, words } from '../commonUI/text';
+
+/** Of the spirit's bar when it is full. */
+export const ANIMA_WIDTH = 368;
+const ANIMA = { x: 22, y: 670 };
+
+const CENTRE = { anchorX: 0.5, anchorY: 0.5 } as const;
+const GROUP = { mouseThrough: true, height: 750 } as const;
+const ROUND = { y: 50, width: 84, height: 84, isScale: true, sound: 'normal' } as const;
+const COUNTER = { y: 15, height: 36, fontSize: 29, align: 'center', wordWrap: false } as const;
+
+const mark = (anima: number) =>
+  ({
+    type: 'Box',
+    props: { x: ANIMA.x + (ANIMA_WIDTH * anima) / 100, y: ANIMA.y },
+    child: [
+      { type: 'Image', props: { skin: 'fight/line.png', x: -1, y: 1, width: 2, height: 18 } },
+      { type: 'Image', props: { skin: 'fight/anima.png', x: -26, y: 24, width: 24, height: 24 } },
+      words(String(anima), { ...outlined('blue', 18), stroke: 4, y: 25 }),
+    ],
+  }) as const;
+
+/** What lies over a battle. Its groups keep to the edges and the middle of the stage, however wide that is. */
+export const FightModuleUI = {
+  type: 'View',
+  props: { width: 1334, height: 750, mouseThrough: true },
+  child: [
+    {
+      type: 'Box',
+      props: { var: 'centerBox', x: -118 },
+      child: [
+        { type: 'Image', props: { skin: 'fight/zs_1.png', x: 605, y: 6, width: 360, height: 56 } },
+        { type: 'HTMLDivElement', props: { ...COUNTER, var: 'htmlBout', x: 637, width: 150 } },
+        { type: 'HTMLDivElement', props: { ...COUNTER, var: 'htmlWave', x: 805, width: 130 } },
+      ],
+    },
+    {
+      type: 'Box',
+      props: { ...GROUP, var: 'leftBox', x: 20, width: 200 },
+      child: [
+        {
+          type: 'Image',
+          props: {
+            ...CENTRE,
+            var: 'btnRate',
+            skin: 'fight/btn_rate.png',
+            x: 46,
+            y: 696,
+            width: 84,
+            height: 84,
+          },
+        },
+        { type: 'Image', props: { ...CENTRE, var: 'imgRate', skin: 'fight/x1.png', x: 46, y: 695 } },
+        {
+          type: 'Image',
+          props: {
+            ...CENTRE,
+            var: 'btnAuto',
+            skin: 'fight/btn_auto.png',
+            x: 142,
+            y: 696,
+            width: 84,
+            height: 84,
+          },
+        },
+        { type: 'Image', props: { ...CENTRE, var: 'imgAuto', skin: 'fight/AUTO.png', x: 142, y: 695 } },
+      ],
+    },
+    {
+      type: 'Box',
+      props: { ...GROUP, var: 'rightBox', right: 0, y: 28, width: 424 },
+      child: [
+        {
+          type: 'VelaButton',
+          props: { ...ROUND, var: 'btnJump', skin: 'fight/btn_jump.png', x: 270, y: 24 },
+        },
+        {
+          type: 'Pie',
+          props: {
+            var: 'spMask',
+            x: 270,
+            y: 24,
+            radius: 39,
+            startAngle: -90,
+            endAngle: 270,
+            fillColor: '#000000',
+            alpha: 0.5,
+          },
+        },
+        {
+          type: 'VelaButton',
+          props: { ...ROUND, var: 'btnPause', skin: 'fight/btn_pause.png', x: 366, y: 24 },
+        },
+        {
+          type: 'Image',
+          props: {
+            skin: 'fight/animaBack.png',
+            x: ANIMA.x - 4,
+            y: ANIMA.y - 4,
+            width: ANIMA_WIDTH + 8,
+            height: 28,
+          },
+        },
+        {
+          type: 'Image',
+          props: { ...ANIMA, var: 'animaBar', skin: 'fight/animaBar.png', height: 20, sizeGrid: '0,10,0,10' },
+        },
+        mark(25),
+        mark(50),
+        mark(75),
+      ],
+    },
+  ],
+} as const satisfies ViewDescription;
