@@ -7,6 +7,8 @@ const SIDE = 1024;
 const GAP = 6;
 /** Pictures that come within this time go to the graphics card together. */
 const GATHER_MS = 30;
+/** A crowd asks for hundreds of pictures; those of screens go before them. */
+const PRIORITY = 2;
 
 interface Row {
   page: CanvasSource;
@@ -46,7 +48,7 @@ export class SharedSheet {
   }
 
   private async fetch(path: string): Promise<Texture> {
-    const file = await download(path, 1, false);
+    const file = await download(path, PRIORITY, false);
     if (!file) throw new Error(`${path} did not come`);
     const picture = await createImageBitmap(file);
     const texture = this.copy(picture);
