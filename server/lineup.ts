@@ -43,6 +43,7 @@ export default feature({
     get_lineup_panel: (_world, player) => ({
       roleId: lineup(player).partners.map((id, place) => (isOpen(player, place) ? id : LOCKED)),
     }),
+    get_battle_array_seat: (_world, player) => ({ roleId: [...seatsOf(player)] }),
     get_god_pray_skill: (_world, player) => ({ skillId: [...prayersOf(player)] }),
     set_lineup_panel(world, player, { pos, roleId }) {
       const { partners } = lineup(player);
