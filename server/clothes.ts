@@ -80,7 +80,11 @@ keep([21], {
   },
 });
 
-describePlayer((_world, player) => ({ curClothes: wardrobe(player).worn }));
+/** Every piece that a player has collected is a point of beauty. */
+describePlayer((_world, player) => {
+  const { worn, owned } = wardrobe(player);
+  return { curClothes: worn, beauty: Object.keys(owned).length };
+});
 
 export default feature({
   handlers: {

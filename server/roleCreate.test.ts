@@ -11,7 +11,7 @@ const NEWCOMER = { uid: 7 } as Connection;
 const OTHER = { uid: 8 } as Connection;
 const FACE = { eyebrow: 4100214, eye: 4100209, mouth: 4100222 };
 
-test('an account without a role takes a free name and becomes a player once', () => {
+test('an account without a role takes a free name, becomes a player once, and may change the name', () => {
   const world = new World();
   for (const { newPlayer } of [account, clothes, role]) if (newPlayer) world.onNewPlayer(newPlayer);
   world.playerOrNew(1, { profile: { nick: '白舟' } });
@@ -35,5 +35,9 @@ test('an account without a role takes a free name and becomes a player once', ()
   const { nick, sex, curClothes } = userBase(world, world.player(NEWCOMER.uid));
   expect({ nick, sex }).toEqual({ nick: '小鱼', sex: 2 });
   expect(curClothes).toEqual(expect.arrayContaining(Object.values(FACE)));
-  expect(name(NEWCOMER, '小虾')).toThrow();
+
+  for (const refused of ['白舟', '一二三四五六七八']) expect(name(NEWCOMER, refused), refused).toThrow();
+  name(NEWCOMER, '一二三四五六七')();
+  expect(userBase(world, world.player(NEWCOMER.uid)).nick).toBe('一二三四五六七');
+  expect(name(OTHER, '小鱼')()).toEqual({ result: 0 });
 });

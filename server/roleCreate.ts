@@ -7,7 +7,8 @@ import { visible } from './core/visible';
 import { type World, worldRecords } from './core/World';
 import { startPlaying } from './playTime';
 
-const LONGEST_NAME = 5;
+const LONGEST_FIRST_NAME = 5;
+const LONGEST_LATER_NAME = 7;
 const RECOMMENDED = 10;
 
 /** Any of the first goes with any of the second. */
@@ -36,7 +37,7 @@ const shuffled = <T>(list: T[]) =>
     .sort((a, b) => a.order - b.order)
     .map(({ each }) => each);
 
-/** How an account gets its role: first a name, then a sex and a face. */
+/** How an account gets its role: first a name, then a sex and a face. The name may be changed later. */
 export default feature({
   entry: {
     get_recommend_nick(world, connection) {
@@ -52,12 +53,14 @@ export default feature({
     set_user_name(world, connection, { uname }) {
       const uid = accountOf(connection);
       const refuse = (text: string) => new GameError(REFUSED.AS_TOLD, text);
-      if (world.players.has(uid)) throw refuse('你已经有名字啦~');
+      const player = world.players.get(uid);
+      const longest = player ? LONGEST_LATER_NAME : LONGEST_FIRST_NAME;
       const name = visible(uname);
       if (name === '') throw refuse('角色名不能为空哦^_^');
-      if ([...name].length > LONGEST_NAME) throw refuse('名字太长啦，最多5个字哦~');
+      if ([...name].length > longest) throw refuse(`名字太长啦，最多${longest}个字哦~`);
       if (isTaken(world, name, uid)) throw refuse('这个名字已经有人用啦，换一个吧~');
-      named(world).set(uid, name);
+      if (player) profile(player).nick = name;
+      else named(world).set(uid, name);
       return { result: 0 };
     },
 

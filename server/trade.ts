@@ -1,5 +1,4 @@
-import { withBonuses } from '#rules/bonus';
-import { isRareFlower } from '#rules/shop';
+import { materialProceeds } from '#rules/warehouse';
 import { feature } from './core/feature';
 import { GameError } from './core/GameError';
 import { row } from './core/tables';
@@ -10,20 +9,15 @@ import { scienceEffect } from './scienceTree';
 const NOT_FOR_SALE = 1201006;
 const CANNOT_BE_SOLD = 1201004;
 
-const DEARER_RARE_FLOWERS = 4;
-const DEARER_MATERIALS = 13;
-
 /** A price column of whichever table lists the item; 0 where it has none. */
 function priceOf(id: number, column: 'buy' | 'sell'): number {
   const listed = row('materialBag', id) ?? row('itemBag', id);
   return listed?.[column] ?? 0;
 }
 
-/** What science adds to the price of a material, in per cent. */
-function bonusesFor(player: Player, id: number): number[] {
-  if (!isMaterial(id)) return [];
-  const rare = isRareFlower(id) ? scienceEffect(player, DEARER_RARE_FLOWERS) : 0;
-  return [scienceEffect(player, DEARER_MATERIALS), rare];
+/** Science raises the price of materials only. */
+function proceeds(player: Player, id: number, worth: number): number {
+  return isMaterial(id) ? materialProceeds(id, worth, (effect) => scienceEffect(player, effect)) : worth;
 }
 
 /** What changes hands at the price that its own table lists. */
@@ -40,7 +34,7 @@ export default feature({
       const price = priceOf(itemId, 'sell');
       if (price === 0 || itemCnt === 0) throw new GameError(CANNOT_BE_SOLD);
       take(world, player, [{ id: itemId, cnt: itemCnt }]);
-      const paid = withBonuses(price * itemCnt, ...bonusesFor(player, itemId));
+      const paid = proceeds(player, itemId, price * itemCnt);
       give(world, player, [{ id: FAIRY_BEANS, cnt: paid }]);
       return { itemId: FAIRY_BEANS, itemCnt: paid };
     },

@@ -1,17 +1,16 @@
+import { EXPANSION_TICKET, LARGEST_CAPACITY, leavesForLevel, type WarehouseLevel } from '#rules/warehouse';
 import { describeEntry } from './account';
 import { feature } from './core/feature';
 import { GameError } from './core/GameError';
 import { row } from './core/tables';
-import { type Player, playerData } from './core/World';
-import { allMaterials, type Item, isMaterial, take } from './item';
+import { type Player, playerData, type World } from './core/World';
+import { allMaterials, count, type Item, isMaterial, LEAVES, take } from './item';
 
 const FULL = 1203001;
 const CANNOT_GROW = 1203002;
-const EXPANSION_TICKET = 1511002;
-const LARGEST = 9999;
 const ADVANCED_SIZE = 8000;
 
-const warehouse = playerData('warehouse', () => ({ size: row('global', 1)!.wareHouse as number }));
+const warehouse = playerData('warehouse', () => ({ size: row('global', 1)!.wareHouse as number, level: 1 }));
 
 /** Refuses when the materials among these don't fit any more. What is paid or given as a reward always fits. */
 export function checkRoom(player: Player, items: readonly Item[]): void {
@@ -20,17 +19,35 @@ export function checkRoom(player: Player, items: readonly Item[]): void {
   if (added > 0 && sum(allMaterials(player)) + added > warehouse(player).size) throw new GameError(FULL);
 }
 
-describeEntry((_world, player) => ({ pkgSize: warehouse(player).size }));
+function spendTickets(world: World, player: Player, tickets: number): void {
+  take(world, player, [{ id: EXPANSION_TICKET, cnt: tickets }]);
+  warehouse(player).size += tickets * row('itemBag', EXPANSION_TICKET)!.value;
+}
+
+/** Takes what the player has of the level's materials, and leaves for the rest. */
+function buyLevel(world: World, player: Player): void {
+  const storage = warehouse(player);
+  const next = row<WarehouseLevel>('wareHouse', storage.level + 1);
+  if (!next) throw new GameError(CANNOT_GROW);
+  const held = (id: number) => count(player, id);
+  const materials = next.necessities.map(({ v1: id, v2: need }) => ({ id, cnt: Math.min(need, held(id)) }));
+  const leaves = leavesForLevel(next, held, (id) => row('materialBag', id)!.buy);
+  take(world, player, [...materials, { id: LEAVES, cnt: leaves }]);
+  storage.size += next.size - row<WarehouseLevel>('wareHouse', storage.level)!.size;
+  storage.level = next.level;
+}
+
+describeEntry((_world, player) => ({ pkgSize: warehouse(player).size, pkglvl: warehouse(player).level }));
 
 /** Where materials are stored. */
 export default feature({
   handlers: {
     mts_warehouse_capacity(world, player, { itemNum }) {
       const storage = warehouse(player);
-      if (itemNum === 0 || storage.size >= LARGEST) throw new GameError(CANNOT_GROW);
-      take(world, player, [{ id: EXPANSION_TICKET, cnt: itemNum }]);
-      storage.size += itemNum * row('itemBag', EXPANSION_TICKET)!.value;
-      return { size: storage.size };
+      if (storage.size >= LARGEST_CAPACITY) throw new GameError(CANNOT_GROW);
+      if (itemNum > 0) spendTickets(world, player, itemNum);
+      else buyLevel(world, player);
+      return { size: storage.size, pkglvl: storage.level };
     },
   },
   advanced(_world, player) {

@@ -63,6 +63,7 @@ export class UserInfoBean implements AppBean {
     RedPoint.updateAdd(info.points);
     RegRemoveManager.setup();
     LocalInfo.userInfo.pkgSize = info.pkgSize;
+    LocalInfo.pkglvl = info.pkglvl;
     FamilyMgr.ins.setup(user.familyId);
     LocalInfo.friendRefuse = info.friendRefuseFlag === 1;
     FlowerPetInfo.initInfo(user);

@@ -32,6 +32,8 @@ export class LocalInfo {
   static age = 0;
   /** The spirit tree's level. */
   static treeLv = 1;
+  /** The warehouse's level. */
+  static pkglvl = 1;
   /** The account has a role. */
   static createdFlg = false;
   /** Seconds. */

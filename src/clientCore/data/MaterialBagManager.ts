@@ -61,6 +61,12 @@ export class MaterialBagManager {
     return MaterialBagManager.bag.getValues();
   }
 
+  /** Of those, the ones that are not used up. */
+  static get heldIds(): number[] {
+    const stacks = MaterialBagManager.getAllItems().map(({ goodsInfo }) => goodsInfo);
+    return stacks.filter(({ itemNum }) => itemNum > 0).map(({ itemID }) => itemID);
+  }
+
   /** Whether the player ever had it. */
   static checkMatUnlock(id: number): boolean {
     return MaterialBagManager.bag.has(id);

@@ -1,0 +1,33 @@
+import { feature } from './core/feature';
+import { GameError } from './core/GameError';
+import { type Pair, row } from './core/tables';
+import { playerData } from './core/World';
+import { give, toItems } from './item';
+
+const NO_SUCH_CODE = 1322001;
+const USED_ALREADY = 1322002;
+
+/** The batch of `magicPasswdExchange` behind each code. Every client can fetch the tables, so no code stands there. */
+const BATCHES = new Map([
+  ['HUAYUAN', 1],
+  ['JINGLING', 2],
+  ['CANGKU', 3],
+]);
+
+const redeemed = playerData('giftCodes', () => ({ batches: [] as number[] }));
+
+/** Codes that each player may exchange once, in capitals or small letters. */
+export default feature({
+  handlers: {
+    exchange_magic_passwd(world, player, { passwd }) {
+      const batch = BATCHES.get(passwd.toUpperCase());
+      if (!batch) throw new GameError(NO_SUCH_CODE);
+      const { batches } = redeemed(player);
+      if (batches.includes(batch)) throw new GameError(USED_ALREADY);
+      const rewards = toItems(row<{ reward: Pair[] }>('magicPasswdExchange', batch)!.reward);
+      batches.push(batch);
+      give(world, player, rewards);
+      return { rewards };
+    },
+  },
+});

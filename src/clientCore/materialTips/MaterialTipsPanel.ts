@@ -1,0 +1,21 @@
+import { ItemsInfo } from '#clientCore/data/ItemsInfo';
+import { makerOf } from '#clientCore/data/makerOf';
+import { viewOf } from '#core/view/viewOf';
+import * as xls from '#core/xls/xls';
+import { materialTipsUI } from '#ui/materialTips/materialTipsUI';
+
+const MINUTE = 60;
+
+/** Tells what makes a material, and how long that takes. The tables of buildings and recipes must be loaded. */
+export class MaterialTipsPanel extends viewOf(materialTipsUI) {
+  /** The card is not to be seen for a material that nothing makes. */
+  setItemId(id: number): void {
+    const maker = xls.get('manageBuildingId').get(makerOf(id));
+    this.visible = maker !== null;
+    if (!maker) return;
+    const seconds = Math.round(xls.get('manageBuildingFormula').get(maker.unlock1Formula)!.timeS);
+    this.txtName.text = ItemsInfo.getItemName(id);
+    this.housename.text = `${maker.name}生产`;
+    this.time.text = `${Math.floor(seconds / MINUTE)}m${seconds % MINUTE}s`;
+  }
+}

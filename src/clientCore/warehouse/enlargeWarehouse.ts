@@ -1,0 +1,13 @@
+import { LocalInfo } from '#clientCore/data/LocalInfo';
+import { EventManager } from '#core/event/EventManager';
+import { globalEvent } from '#core/event/globalEvent';
+import * as net from '#core/net/net';
+import { pb } from '#pb';
+
+/** Spends that many expansion tickets. Without any it buys the next level instead. */
+export async function enlargeWarehouse(tickets = 0): Promise<void> {
+  const { size, pkglvl } = await net.sendAndWait(new pb.cs_mts_warehouse_capacity({ itemNum: tickets }));
+  LocalInfo.pkgSize = size;
+  LocalInfo.pkglvl = pkglvl;
+  EventManager.event(globalEvent.BACKPACK_UPGRADE);
+}

@@ -1,0 +1,7 @@
+export { BackpackModule } from './BackpackModule';
+
+declare module '#core/base/moduleNames' {
+  interface Scripts {
+    backpack: typeof import('.');
+  }
+}

@@ -1,0 +1,99 @@
+import { sellItem } from '#clientCore/alert/sellItem';
+import { ItemsInfo } from '#clientCore/data/ItemsInfo';
+import { MaterialBagManager } from '#clientCore/data/MaterialBagManager';
+import { MoneyManager } from '#clientCore/data/MoneyManager';
+import { ScienceTreeManager } from '#clientCore/scienceTree/ScienceTreeManager';
+import { BC } from '#core/event/BC';
+import { viewOf } from '#core/view/viewOf';
+import * as xls from '#core/xls/xls';
+import { Events } from '#engine/Events';
+import { stage } from '#engine/stage';
+import { Ease, Tween } from '#engine/Tween';
+import { timer } from '#engine/timer';
+import { materialProceeds } from '#rules/warehouse';
+import { SellPanelUI } from '#ui/backpack/panel/SellPanelUI';
+
+const FINGER_GAP = 22;
+const POP_TIME = 300;
+const REPEAT_TIME = 100;
+
+const clamp = (value: number, least: number, most: number) => Math.max(least, Math.min(value, most));
+
+/** The box in which a part of a stack is sold. */
+export class SellPanel extends viewOf(SellPanelUI) {
+  /** The material, 0 while the box is closed. */
+  id = 0;
+  private count = 1;
+
+  constructor() {
+    super();
+    this.visible = false;
+    this.imgBean.skin = ItemsInfo.getItemIconUrl(MoneyManager.FAIRY_BEAN_MONEY_ID);
+    this.onClick(this.btnSell, this.onSell);
+    this.btnAdd.on(Events.MOUSE_DOWN, this, this.startSteps, [1]);
+    this.btnReduce.on(Events.MOUSE_DOWN, this, this.startSteps, [-1]);
+    for (const button of [this.btnAdd, this.btnReduce]) button.on(Events.MOUSE_OUT, this, this.stopSteps);
+  }
+
+  /** Opens at half the stack, below a point of the stage, or above it where there is no room. */
+  show(id: number, { x, y }: { x: number; y: number }): void {
+    this.hide();
+    this.id = id;
+    this.txName.text = ItemsInfo.getItemName(id);
+    this.txDesc.text = ItemsInfo.getItemCaptions(id);
+    this.goodsIco.skin = ItemsInfo.getItemIconUrl(id);
+    this.setCount(Math.ceil(this.stack / 2));
+
+    const fitsBelow = y + FINGER_GAP + this.height <= stage.height;
+    const across = clamp(x, this.width / 2, stage.width - this.width / 2);
+    const place = this.parent!.globalToLocal(across, fitsBelow ? y + FINGER_GAP : y - FINGER_GAP);
+    this.anchorY = fitsBelow ? 0 : 1;
+    this.pos(place.x, place.y).scale(0).visible = true;
+    Tween.to<SellPanel>(this, { scaleX: 1, scaleY: 1 }, POP_TIME, Ease.backOut);
+  }
+
+  hide(): void {
+    this.id = 0;
+    this.visible = false;
+    this.stopSteps();
+    Tween.clearAll(this);
+  }
+
+  private get stack(): number {
+    return MaterialBagManager.getItemNum(this.id);
+  }
+
+  private setCount(wanted: number): void {
+    const { id, stack } = this;
+    this.count = clamp(wanted, 1, stack);
+    const worth = this.count * (xls.get('materialBag').get(id)?.sell ?? 0);
+    this.txNum.text = `x${this.count}`;
+    this.txPrice.text = materialProceeds(id, worth, (effect) => ScienceTreeManager.ins.increment(effect));
+    this.btnAdd.disabled = this.count >= stack;
+    this.btnReduce.disabled = this.count <= 1;
+  }
+
+  private startSteps(step: number): void {
+    BC.addEvent(this, stage, Events.MOUSE_UP, this, this.stopSteps);
+    timer.loop(REPEAT_TIME, this, this.takeStep, [step]);
+    this.takeStep(step);
+  }
+
+  private takeStep(step: number): void {
+    this.setCount(this.count + step);
+    if (this.btnAdd.disabled || this.btnReduce.disabled) this.stopSteps();
+  }
+
+  private stopSteps(): void {
+    timer.clear(this, this.takeStep);
+  }
+
+  private async onSell(): Promise<void> {
+    const { id } = this;
+    try {
+      await sellItem(id, Math.min(this.count, this.stack));
+    } finally {
+      if (this.id === id) this.hide();
+    }
+  }
+}

@@ -1,0 +1,161 @@
+import * as alert from '#clientCore/alert/alert';
+import { showItem } from '#clientCore/alert/itemViews';
+import { sellItem } from '#clientCore/alert/sellItem';
+import { GoodsInfo } from '#clientCore/data/GoodsInfo';
+import { ItemBagManager } from '#clientCore/data/ItemBagManager';
+import { ItemsInfo } from '#clientCore/data/ItemsInfo';
+import { LocalInfo } from '#clientCore/data/LocalInfo';
+import { MoneyManager } from '#clientCore/data/MoneyManager';
+import { DialogMgr } from '#clientCore/frame/DialogMgr';
+import { ModuleManager } from '#clientCore/frame/ModuleManager';
+import { canScroll, followScroll } from '#core/component/followScroll';
+import { EventManager } from '#core/event/EventManager';
+import { globalEvent } from '#core/event/globalEvent';
+import * as net from '#core/net/net';
+import { type ViewOf, viewOf } from '#core/view/viewOf';
+import * as xls from '#core/xls/xls';
+import { Events } from '#engine/Events';
+import { pb } from '#pb';
+import { bagTabUI } from '#ui/selfInfo/bagTabUI';
+import type { ItemRenderUI } from '#ui/selfInfo/ItemRenderUI';
+import { UsePanel } from './UsePanel';
+
+declare module '#core/event/EventManager' {
+  interface GlobalEvents {
+    close_self_info_module: [];
+  }
+}
+
+type Item = xls.Row<'itemBag'>;
+
+const KIND = { CURRENCY: 0, TOOL: 15, FRAGMENT: 17, GIFT_BOX: 19, FAIRY: 23 } as const;
+const USE = { NONE: 0, POTION: 1, GIFT_BOX: 2, RAINBOW_WATCH: 3, BOND_GIFT: 11, CHAT_FLOWER: 21 } as const;
+
+/** What each of the tabs lists. */
+const FILTERS: ((kind: number) => boolean)[] = [
+  (kind) => kind !== KIND.CURRENCY,
+  (kind) => kind === KIND.TOOL || kind === KIND.GIFT_BOX,
+  (kind) => kind === KIND.FRAGMENT,
+  (kind) => kind === KIND.FAIRY,
+];
+
+/** The screens that some items are spent on. */
+const SPENT_AT: Record<number, 'foster.FosterModule' | 'roleChain2.RoleChainModule' | 'chat.ChatModule'> = {
+  [USE.POTION]: 'foster.FosterModule',
+  [USE.BOND_GIFT]: 'roleChain2.RoleChainModule',
+  [USE.CHAT_FLOWER]: 'chat.ChatModule',
+};
+
+/** The own bag. It tells CHANGE when the marks of new gift boxes may have changed. */
+export class BagTab extends viewOf(bagTabUI) {
+  private readonly kinds = this.bindTabs([this.tab_0, this.tab_1, this.tab_2, this.tab_3], this.onTabChange, {
+    look: (tab, chosen) => (tab.index = chosen ? 0 : 1),
+  });
+  private readonly items = this.bindList(this.listItem, { render: this.onItemRender });
+  private readonly ways = this.bindList(this.listGetWay, {
+    render: (cell, way: string) => (cell.txtWay.text = way.split('/')[0]),
+  });
+
+  override addEventListeners(): void {
+    this.imgBean.skin = ItemsInfo.getItemIconUrl(MoneyManager.FAIRY_BEAN_MONEY_ID);
+    this.items.selectEnable = true;
+    this.items.selectHandler = () => this.onItemSelect();
+    followScroll(this.items, this.imgProgress, this.imgBar);
+    this.onClick(this.btnUse, this.onUse);
+    this.onClick(this.btnSell, this.onSellClick);
+    this.onEvent(globalEvent.ITEM_BAG_CHANGE, () => (this.visible ? this.refreshList() : this.showDot()));
+  }
+
+  /** The list is filled only while it is to be seen: choosing a gift box takes its mark away. */
+  show(): void {
+    this.kinds.select(Math.max(0, this.kinds.index));
+  }
+
+  private onTabChange(): void {
+    this.items.selectedIndex = -1;
+    this.items.scrollTo(0);
+    this.refreshList();
+  }
+
+  private refreshList(): void {
+    const held = ItemBagManager.getAllItems().flatMap(({ xlsInfo }) => xlsInfo ?? []);
+    const rank = ({ event }: Item) => (event === USE.GIFT_BOX ? 0 : 1);
+    const listed = held.filter(({ kind }) => FILTERS[this.kinds.index](kind));
+    this.items.array = listed.sort((one, other) => rank(one) - rank(other));
+    this.items.selectedIndex = listed.length > 0 ? 0 : -1;
+    this.txtEmpty.visible = listed.length === 0;
+    this.imgProgress.visible = canScroll(this.items);
+    this.showDetail();
+    this.showDot();
+  }
+
+  private onItemRender(cell: ViewOf<typeof ItemRenderUI>, { itemId }: Item, index: number): void {
+    showItem(cell.mcReward, itemId, ItemBagManager.getItemNum(itemId), { tip: false });
+    cell.mcSelect.visible = index === this.listItem.selectedIndex;
+    cell.imgRed.visible = ItemBagManager.needShowRed(itemId);
+  }
+
+  private onItemSelect(): void {
+    ItemBagManager.cancleRed(this.items.selectedItem!.itemId);
+    this.items.refreshCell(this.items.selectedIndex);
+    this.showDetail();
+    this.showDot();
+  }
+
+  private showDot(): void {
+    this.imgRed.visible = ItemBagManager.checkHasItemRed();
+    this.event(Events.CHANGE);
+  }
+
+  private showDetail(): void {
+    const item = this.items.selectedItem;
+    this.boxDetail.visible = item !== null;
+    if (!item) return;
+    this.imgIconBg.skin = ItemsInfo.getItemIconBg(item.itemId);
+    this.imgIcon.skin = ItemsInfo.getItemIconUrl(item.itemId);
+    this.txtName.text = item.name;
+    this.txtNum.text = ItemBagManager.getItemNum(item.itemId);
+    this.txtPrice.text = item.sell || '无法出售';
+    this.txtItemIntro.text = item.captions;
+    this.ways.array = item.channelType;
+    this.boxNoGetWay.visible = item.channelType.length === 0;
+    this.btnSell.disabled = item.sell === 0;
+    this.btnUse.disabled = item.event === USE.NONE;
+  }
+
+  private async onUse(): Promise<void> {
+    const { itemId, event } = this.items.selectedItem!;
+    if (SPENT_AT[event]) {
+      EventManager.event('close_self_info_module');
+      void ModuleManager.open(SPENT_AT[event]);
+    } else if (event === USE.GIFT_BOX && ItemBagManager.getItemNum(itemId) === 1) {
+      await openBoxes(itemId, 1);
+    } else if (event === USE.GIFT_BOX || event === USE.RAINBOW_WATCH) {
+      this.askHowMany('使用数量选择', itemId, event === USE.GIFT_BOX ? openBoxes : useWatches);
+    }
+  }
+
+  private onSellClick(): void {
+    this.askHowMany('出售数量', this.items.selectedItem!.itemId, (id, count) =>
+      sellItem(id, count, '出售成功'),
+    );
+  }
+
+  private askHowMany(title: string, id: number, act: (id: number, count: number) => Promise<void>): void {
+    DialogMgr.ins.openOver(
+      this,
+      new UsePanel(title, ItemBagManager.getItemNum(id), (count) => act(id, count)),
+    );
+  }
+}
+
+async function openBoxes(itemId: number, num: number): Promise<void> {
+  const { itemInfo } = await net.sendAndWait(new pb.cs_use_gift_bag_item({ itemId, num }));
+  alert.showReward(GoodsInfo.createArray(itemInfo), '获得奖励：');
+}
+
+async function useWatches(toolId: number, toolNum: number): Promise<void> {
+  await net.sendAndWait(new pb.cs_use_item_bag_tool({ toolId, toolNum }));
+  if (LocalInfo.rainbowInfo.duration > 0)
+    await ModuleManager.open('rainbow.RainbowModule', xls.get('global').get(1)!.rainbowTime);
+}

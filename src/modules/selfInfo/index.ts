@@ -1,0 +1,7 @@
+export { SelfInfoModule } from './SelfInfoModule';
+
+declare module '#core/base/moduleNames' {
+  interface Scripts {
+    selfInfo: typeof import('.');
+  }
+}
