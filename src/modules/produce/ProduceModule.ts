@@ -6,7 +6,6 @@ import { SeedFlowerRelateConf } from '#clientCore/data/SeedFlowerRelateConf';
 import { DialogMgr } from '#clientCore/frame/DialogMgr';
 import { ModuleManager } from '#clientCore/frame/ModuleManager';
 import { UIManager } from '#clientCore/frame/UIManager';
-import { GuideMainManager } from '#clientCore/guide/GuideMainManager';
 import { MapItemInfo } from '#clientCore/map/MapItemInfo';
 import { MapEditorManager } from '#clientCore/mapEditor/MapEditorManager';
 import { BuildQueueManager } from '#clientCore/produce/BuildQueueManager';
@@ -78,7 +77,7 @@ export class ProduceModule extends viewOf(ProduceModuleUI) {
   }
 
   override onPreloadOver(): void {
-    this.cards.hScrollBar!.touchScrollEnable = !GuideMainManager.instance.isGuideAction;
+    this.cards.hScrollBar!.touchScrollEnable = !guide.isRunning();
     this.tabs.select(workshopIds().includes(this.selectedId) ? WORKSHOPS : FLOWERS);
     this.updateWareNum();
   }
@@ -218,7 +217,7 @@ export class ProduceModule extends viewOf(ProduceModuleUI) {
   }
 
   private showLevels(id: number): void {
-    if (GuideMainManager.instance.curGuideInfo.mainID === GUIDE_WITHOUT_LEVELS) return;
+    if (guide.currentStep().mainID === GUIDE_WITHOUT_LEVELS) return;
     const workshop = ownWorkshop(id);
     if (!workshop) DialogMgr.ins.openOver(this, new FlowerUpgradePanel(this.flowerOf(id)));
     else if (!nextLevel(workshop)) alert.showFWords(`${workshop.name}已满级了~`);

@@ -1,7 +1,6 @@
 import * as alert from '#clientCore/alert/alert';
 import { ItemsInfo } from '#clientCore/data/ItemsInfo';
 import { LocalInfo } from '#clientCore/data/LocalInfo';
-import { GuideMainManager } from '#clientCore/guide/GuideMainManager';
 import type { MapItemInfo } from '#clientCore/map/MapItemInfo';
 import { LittleRechargManager } from '#clientCore/recharge/LittleRechargManager';
 import { busy } from '#core/component/busy';
@@ -29,7 +28,7 @@ async function speedUp(item: MapItemInfo, agreed: number, button: Sprite): Promi
   const price = priceOf(item);
   const missing = price - ItemsInfo.getItemNum(STAR_DUST);
   if (price > agreed) return askToSpeedUp(item, button);
-  if (missing > 0 && !GuideMainManager.instance.isGuideAction) return offerStarDust(missing);
+  if (missing > 0 && !guide.isRunning()) return offerStarDust(missing);
   const finished = price > 0 ? finishNow(item) : undefined;
   guide.did('clickAlertShowSmallSureBtn');
   await finished;
