@@ -1,4 +1,4 @@
-import { card, figure, inScene, words } from '../compositions';
+import { card, figure, words } from '../compositions';
 import type { PathRule } from '../draw';
 import { role } from '../people/cast';
 import { scene } from '../scenes';
@@ -9,7 +9,4 @@ export default [
   [/^res\/itemUI\/roleRect\/(\d+)\.png$/, (id) => card(+id, 200, 280)],
   [/^res\/itemUI\/roleName\/(\d+)\.png$/, (id) => words(nameOf('characterId', +id) || '精灵', 'pink', 40)],
   [/^res\/itemUI\/dateScr\/(\d+)\.png$/, (id) => scene(+id % 2 ? 'garden' : 'night', id)],
-  [/^res\/roleWiki\/role\/(\d+)\.png$/, (id) => figure(role(+id))],
-  [/^res\/roleWiki\/big\/(\d+)\.png$/, (id) => inScene(id, 1000, 600)],
-  [/^res\/roleWiki\/small\/(\d+)\.png$/, (id) => card(+id, 180, 250)],
 ] satisfies PathRule[];

@@ -159,14 +159,26 @@ export class RoleManager {
     this.roles.add(id, new RoleInfo(Object.assign(new pb.Role(srvData), changed)));
   }
 
+  // ---- the forms of the own figure
+
+  async unlockPrayForm(prayId: number): Promise<void> {
+    await net.sendAndWait(new pb.cs_role_god_pray({ prayId }));
+    const { srvData } = this.getSelfInfo();
+    srvData.allPray = [...new Set([...srvData.allPray, prayId])];
+  }
+
+  async wearPrayForm(prayId: number): Promise<void> {
+    await net.sendAndWait(new pb.cs_use_pray_skin({ prayId }));
+    this.getSelfInfo().changePray(prayId);
+  }
+
   // ---- awakening
 
-  awake(awakenId: number): Promise<void> | undefined {
-    if (!xls.get('awakeBase').has(awakenId)) return undefined;
-    return net.sendAndWait(new pb.cs_role_awaken_update({ awakenId })).then(({ role }) => {
-      this.addRoles([role!]);
-      void RedPoint.reqRedPointRefresh(AWAKENING_POINT);
-    });
+  async awake(awakenId: number): Promise<void> {
+    if (!xls.get('awakeBase').has(awakenId)) throw new Error(`there is no awakening ${awakenId}`);
+    const { role } = await net.sendAndWait(new pb.cs_role_awaken_update({ awakenId }));
+    this.addRoles([role!]);
+    void RedPoint.reqRedPointRefresh(AWAKENING_POINT);
   }
 
   /** Resolves in any case; the record tells whether the form is the main one now. */

@@ -141,7 +141,7 @@ test('a role awakens into a form with its fairy sprite, which can be made the ma
   expect(roles.getRoleById(FRIEND)!.srvData.curAwake).toBe(1420001);
   await roles.setAwakeMain(FRIEND, 1430001);
   expect(roles.getRoleById(FRIEND)!.srvData.curAwake).toBe(1420001);
-  expect(roles.awake(1)).toBeUndefined();
+  await expect(roles.awake(1)).rejects.toThrow('no awakening');
 });
 
 test('a worn prayer form gives the own figure its element, skills and bonus', () => {

@@ -32,7 +32,6 @@ export type Announced =
   | 'linkGame.LinkGameModule'
   | 'littleCharge.LittleChargeModule'
   | 'luckyDrawActivity.LuckyDrawActivityModule'
-  | 'mail.MailModule'
   | 'mapDrawLine.MapDrawLineModule'
   | 'mapExpand.MapExpandModule'
   | 'mapItemsEdit.MapItemsEditModule'

@@ -1,0 +1,28 @@
+import { caption, deed, icon, plate, type Recipe, round, type SkinBook, size } from '../recipes';
+import { disc, oval } from '../svg';
+
+/** Light behind a form, and the cloud that it stands on. */
+const halo: Recipe = () => ({
+  width: 500,
+  height: 570,
+  body: [
+    ...[245, 205, 165].map((radius) => disc(250, 250, radius, '#ffffff22')),
+    oval(250, 538, 160, 28, '#ffffff', 0.5),
+    oval(250, 536, 120, 19, '#FFF3C4', 0.9),
+  ].join(''),
+});
+
+export default {
+  halo,
+  left: size(72, 72, round('left', 'yellow')),
+  right: size(72, 72, round('right', 'yellow')),
+  details: size(76, 84, deed('magnifying-glass-tilted-left', '详情', 'blue')),
+  suit: icon('dress'),
+  nest: size(124, 124, plate('', 'grey')),
+  nest_lit: size(124, 124, plate('', 'yellow')),
+  locked: icon('locked'),
+  t_b_sq: caption('神祈', 'green'),
+  t_b_swzd: caption('设为主打', 'green'),
+  heart: icon('red-heart'),
+  owned: caption('已拥有', 'green', 24),
+} satisfies SkinBook;

@@ -1,0 +1,45 @@
+/** What clothes and suits cost, and when they are sold. */
+
+interface Pair {
+  v1: number;
+  v2: number;
+}
+
+/** The `type` of a row. Suits of prayer forms and their pieces are sold once the form is unlocked. */
+export const OFFER = { PIECE: 1, SUIT: 2, PRAYER: 3, EXCHANGE: 4 } as const;
+
+export interface ClothStoreRow {
+  /** A piece or a suit. */
+  clothId: number;
+  type: number;
+  priority: number;
+  /** 1 for what is new. */
+  label: number;
+  /** "2026/1/1 10:00:00;2026/2/1 10:00:00"; "0" or empty for always. */
+  timeLimit: string;
+  /** Factors of the price, for everybody and further for VIPs; 0 counts as 1. */
+  dicount: number;
+  vipDicount: number;
+  dicountTime: string;
+  /** {currency, amount} */
+  cost: Pair[];
+  /** {1 a role that the player owns or 2 the player's level, which} */
+  require: Pair[];
+  /** 0 both, 1 female, 2 male */
+  sex: number;
+}
+
+/** A window that lacks a side, or cannot be read, is never current. */
+export function isCurrent(window: string, seconds: number): boolean {
+  const [start, end] = window.split(';').map((side) => Date.parse(side.replaceAll('-', '/')) / 1000);
+  return start <= seconds && seconds <= end;
+}
+
+export function isOnSale({ timeLimit }: ClothStoreRow, seconds: number): boolean {
+  return timeLimit === '' || timeLimit === '0' || isCurrent(timeLimit, seconds);
+}
+
+export function finalPrice({ cost, dicount, vipDicount }: ClothStoreRow, isVip: boolean): Pair[] {
+  const reduced = (amount: number, factor: number) => Math.floor(amount * (factor || 1));
+  return cost.map(({ v1, v2 }) => ({ v1, v2: reduced(reduced(v2, dicount), isVip ? vipDicount : 1) }));
+}

@@ -1,0 +1,66 @@
+import { type ClothStoreRow, finalPrice, isOnSale, OFFER } from '#rules/clothStore';
+import { levelOf, profile, vipLevelOf } from './account';
+import { feature } from './core/feature';
+import { GameError } from './core/GameError';
+import { row } from './core/tables';
+import type { Player, World } from './core/World';
+import { count, give, kindOf, take, toItems } from './item';
+import { findRole, leadOf } from './role';
+
+const BAD_ORDER = 1200014;
+const PIECE_REFUSALS = { unknown: 1200023, notOnSale: 1200024, owned: 1200025, locked: 1200027 };
+const SUIT_REFUSALS = { unknown: 1200028, notOnSale: 1200030, owned: 1200029, locked: 1200031 };
+
+const SUIT_KIND = 21;
+const BY_ROLE = 1;
+
+function isUnlocked(player: Player, { clothId, type, require }: ClothStoreRow): boolean {
+  if (type === OFFER.PRAYER) {
+    const suitId = kindOf(clothId) === SUIT_KIND ? clothId : row('itemCloth', clothId)!.suitId;
+    if (!leadOf(player).allPray.some((form) => row('godprayBase', form)!.suitId === suitId)) return false;
+  }
+  return require.every(({ v1: kind, v2 }) =>
+    kind === BY_ROLE ? findRole(player, v2) : levelOf(player) >= v2,
+  );
+}
+
+/** The store's row for something that this player may buy now. */
+function offerOf(world: World, player: Player, id: number, asSuit: boolean): ClothStoreRow {
+  const refusals = asSuit ? SUIT_REFUSALS : PIECE_REFUSALS;
+  const offer = row<ClothStoreRow>('clothStore', id);
+  const fits = offer && [0, profile(player).sex].includes(offer.sex) && (kindOf(id) === SUIT_KIND) === asSuit;
+  if (!fits) throw new GameError(refusals.unknown);
+  if (!isOnSale(offer, world.clock.now)) throw new GameError(refusals.notOnSale);
+  if (count(player, id) > 0) throw new GameError(refusals.owned);
+  if (!isUnlocked(player, offer)) throw new GameError(refusals.locked);
+  return offer;
+}
+
+function sell(world: World, player: Player, offers: ClothStoreRow[]): void {
+  const prices = offers.flatMap((offer) => finalPrice(offer, vipLevelOf(player) > 0));
+  take(world, player, toItems(prices));
+  for (const { clothId } of offers) world.did(player, 'buy', clothId);
+  give(
+    world,
+    player,
+    offers.map(({ clothId }) => ({ id: clothId, cnt: 1 })),
+  );
+}
+
+/** Sells clothes, piece by piece or as suits. A suit costs the same however much of it the player has. */
+export default feature({
+  handlers: {
+    buy_clothes(world, player, { clothesid }) {
+      if (clothesid.length === 0 || new Set(clothesid).size < clothesid.length)
+        throw new GameError(BAD_ORDER);
+      const offers = clothesid.map((id) => offerOf(world, player, id, false));
+      sell(world, player, offers);
+      return {};
+    },
+
+    buy_suit(world, player, { suitId }) {
+      sell(world, player, [offerOf(world, player, suitId, true)]);
+      return {};
+    },
+  },
+});

@@ -1,0 +1,91 @@
+import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
+import { ItemsInfo } from '#clientCore/data/ItemsInfo';
+import { LocalInfo } from '#clientCore/data/LocalInfo';
+import { RoleManager } from '#clientCore/data/RoleManager';
+import { RoleInfo } from '#clientCore/data/role/RoleInfo';
+import * as xls from '#core/xls/xls';
+import { PotionFeed } from './PotionFeed';
+
+const [ROLE, OTHER_ROLE] = [1410001, 1410002];
+const POTION = 1500001;
+const PLAYER_LEVEL = 12;
+
+let feed: PotionFeed;
+let inBag: number;
+let sent: [roleId: number, count: number][];
+/** Answers the request that waits. */
+let reply: () => Promise<unknown>;
+
+/** With this curve each potion of 400 is worth one level. */
+function rolesAt(lv: number): void {
+  vi.spyOn(RoleManager.instance, 'getRoleById').mockReturnValue({ lv, exp: lv * 400 } as RoleInfo);
+  const levelAt = (exp: number) => ({ lv: exp / 400, currExp: 0, nextLvNeed: 400, expPercent: 0 });
+  vi.spyOn(RoleInfo, 'parseLvInfoByExp').mockImplementation(levelAt);
+}
+
+beforeAll(() => xls.load('itemBag'));
+beforeEach(() => {
+  vi.useFakeTimers();
+  inBag = 50;
+  sent = [];
+  rolesAt(1);
+  vi.spyOn(LocalInfo, 'userLv', 'get').mockReturnValue(PLAYER_LEVEL);
+  vi.spyOn(ItemsInfo, 'getItemNum').mockImplementation(() => inBag);
+  vi.spyOn(RoleManager.instance, 'upgrageLv').mockImplementation((roleId, _potion, count) => {
+    sent.push([roleId, count]);
+    return new Promise((resolve) => {
+      reply = () => {
+        resolve();
+        return vi.advanceTimersByTimeAsync(0);
+      };
+    });
+  });
+  feed = new PotionFeed({ onCounted() {}, onFed() {} });
+});
+afterEach(() => {
+  vi.useRealTimers();
+  vi.restoreAllMocks();
+});
+
+test.each([
+  [0, 1],
+  [999, 1],
+  [1200, 2],
+])('a release after %i ms feeds %i', (time, count) => {
+  feed.start(ROLE, POTION);
+  vi.advanceTimersByTime(time);
+  expect(sent).toEqual([]);
+  feed.end();
+  expect(sent).toEqual([[ROLE, count]]);
+});
+
+test.each([
+  { stop: 'the last potion', bag: 3, level: 1, time: 2000, count: 3 },
+  { stop: "the player's level", bag: 50, level: 10, time: 1000, count: 2 },
+])('a hold feeds by itself at $stop, and only once', async ({ bag, level, time, count }) => {
+  inBag = bag;
+  rolesAt(level);
+  feed.start(ROLE, POTION);
+  vi.advanceTimersByTime(time - 1);
+  expect(sent).toEqual([]);
+  vi.advanceTimersByTime(1);
+  await reply();
+  feed.end();
+  expect(sent).toEqual([[ROLE, count]]);
+});
+
+test('a release while a request waits is kept for its own role, and counts no further', async () => {
+  feed.start(ROLE, POTION);
+  feed.end();
+  feed.start(OTHER_ROLE, POTION);
+  vi.advanceTimersByTime(1500);
+  feed.end();
+  expect(sent).toHaveLength(1);
+  await reply();
+  await reply();
+  vi.advanceTimersByTime(60_000);
+  expect(sent).toEqual([
+    [ROLE, 1],
+    [OTHER_ROLE, 1],
+  ]);
+});

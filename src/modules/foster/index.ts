@@ -1,0 +1,7 @@
+export { FosterModule } from './FosterModule';
+
+declare module '#core/base/moduleNames' {
+  interface Scripts {
+    foster: typeof import('.');
+  }
+}

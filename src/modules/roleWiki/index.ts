@@ -1,0 +1,7 @@
+export { RoleWikiModule } from './RoleWikiModule';
+
+declare module '#core/base/moduleNames' {
+  interface Scripts {
+    roleWiki: typeof import('.');
+  }
+}
