@@ -2,7 +2,7 @@ import { HEAD_KIND } from '../rules/head';
 import { squareRound } from './bounds';
 import { qualityTone, TONES } from './colour';
 import { emoji } from './emoji';
-import { headFrame } from './interface/frames';
+import { wreath } from './interface/wreath';
 import { blossom, loosePetal, species } from './nature/blossoms';
 import { seedBag } from './nature/flower';
 import { elementHue, FIRST_SUIT, inSuit, role, sexOf } from './people/cast';
@@ -172,7 +172,7 @@ export function item(id: number): Emblem {
     case 23:
       return bust(assemble(person(id, nameOf('itemBag', id), { fairy: true })));
     case 25:
-      return square(headFrame((id % 5) + 1), 120);
+      return square(wreath(id), 120);
     case 31:
       return bust(assemble(head(id)));
     case 99:

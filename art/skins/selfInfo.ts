@@ -48,6 +48,8 @@ const chosen: Recipe = () => ({
 
 export default {
   // the person
+  headPlate: plate('', 'cream'),
+  change: round('refresh', 'green'),
   edit: plate('pencil', 'yellow'),
   bar: bar('green'),
   barBack: barBack(),

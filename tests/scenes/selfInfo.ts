@@ -13,6 +13,17 @@ export default scenes(
     fragments: { taps: ['.tab_2', '.bagTab.tab_2', '.bagTab.listItem[3]'] },
     settings: { taps: ['.btnSet'] },
     giftCode: { taps: ['.btnCode'] },
+    help: { taps: ['.btnHelp'] },
     neighbour: { datum: NEIGHBOUR },
+    sold: {
+      taps: ['.tab_2', '.bagTab.tab_2', '.bagTab.btnSell', 'dialog.btnMax', 'dialog.btnSure'],
+      play: (player) => player.waitForText('dialog.txtTitle', /^出售成功$/),
+    },
+    blocked: {
+      datum: NEIGHBOUR,
+      taps: ['.btnBlock', 'dialog.btnSure'],
+      play: (player) => player.waitFor('.btnCancelBlock'),
+      once: true,
+    },
   },
 );

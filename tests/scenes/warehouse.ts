@@ -12,5 +12,12 @@ export default scenes(
     tip: { taps: ['.itemList[6].icon'] },
     full: { as: 'newcomer', given: full },
     selling: { as: 'newcomer', given: full, taps: ['.itemList[0].sell'] },
+    upgraded: {
+      as: 'newcomer',
+      given: full,
+      taps: ['.btnUpgrade', 'dialog.btnSure'],
+      play: (player) => player.waitForText('.txtProgress', /\/350$/),
+      once: true,
+    },
   },
 );

@@ -58,6 +58,7 @@ export class DrawRewardModule extends viewOf(DrawRewardModuleUI) {
     this.imgCloth.skin = ItemsInfo.getItemIconUrl(clothId);
     this.txtName.text = xls.get('itemCloth').get(clothId)?.name ?? '';
     this.boxProgress.visible = suit !== null;
+    this.txtCaptions.text = suit ? '' : ItemsInfo.getItemDesc(clothId);
     if (suit) this.showSuit(suit);
     else this.person.upByIdArr([...LocalInfo.wearingClothIdArr, clothId]);
   }

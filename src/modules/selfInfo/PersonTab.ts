@@ -45,13 +45,19 @@ export class PersonTab extends viewOf(personTabUI) {
     this.txtFamilyName.text = user.familyName || '还没有加入家族';
     this.txtServerInfo.text = `当前所在服务器：${GlobalConfig.serverShowName}`;
     this.values.array = valuesOf(user);
-    const ownParts = [this.txtServerInfo, this.btnAchievement, this.btnHomeHot, this.imgChangeNick];
+    const ownParts = [
+      this.txtServerInfo,
+      this.btnAchievement,
+      this.btnHomeHot,
+      this.imgChangeNick,
+      this.imgChangeHead,
+    ];
     for (const part of ownParts) part.visible = this.isOwn;
     this.btnVisit.visible = !this.isOwn;
   }
 
   override addEventListeners(): void {
-    if (this.isOwn) this.onClick(this.imgHead, () => leaveFor('chooseHead.ChooseHeadModule'));
+    for (const part of [this.imgHead, this.imgChangeHead]) this.onClick(part, this.onOpenHead);
     this.onClick(this.btnAchievement, () => leaveFor('collection.CollectionModule'));
     this.onClick(this.btnVisit, this.onVisitClick);
     this.onClick(this.imgChangeNick, this.onChangeNick);
@@ -66,6 +72,10 @@ export class PersonTab extends viewOf(personTabUI) {
   private onStageClick({ target }: SpriteEvent): void {
     if (!target.isWithin(this.values)) this.valuePanel.visible = false;
     if (this.txtNick.editable && target !== this.txtNick && target !== this.imgChangeNick) this.reset();
+  }
+
+  private onOpenHead(): void {
+    if (this.isOwn) leaveFor('chooseHead.ChooseHeadModule');
   }
 
   private onVisitClick(): void {

@@ -65,11 +65,20 @@ export const DrawRewardModuleUI = {
           props: { var: 'aniNew', x: 1110, y: 196, url: 'unpack/drawReward/new.sk' },
         },
         label('txtName', { ...CENTRED, ...CARD, y: 372, fontSize: 32 }),
+        ground('inset', { x: 854, y: 430, width: 332, height: 176 }),
+        label('txtCaptions', {
+          ...CENTRED,
+          x: 874,
+          y: 430,
+          width: 292,
+          height: 176,
+          leading: 8,
+          wordWrap: true,
+        }),
         {
           type: 'Box',
           props: { ...CARD, var: 'boxProgress', y: 430, height: 176 },
           child: [
-            ground('inset', { x: 34, width: 332, height: 176 }),
             label('txtSuit', { ...CENTRED, y: 20, width: CARD.width, fontSize: 26, color: INK.soft }),
             hearts('listStar', { x: 200, y: 60 }),
             {

@@ -39,8 +39,13 @@ export const personTabUI = {
   type: 'View',
   props: PANEL,
   child: [
-    { type: 'Image', props: { ...HEAD, var: 'imgHead', width: 126, height: 126 } },
-    { type: 'Image', props: { ...HEAD, var: 'imgFrame', width: 166, height: 166 } },
+    { type: 'Image', props: { ...HEAD, skin: 'selfInfo/headPlate.png', width: 152, height: 152 } },
+    { type: 'Image', props: { ...HEAD, var: 'imgHead', width: 146, height: 146 } },
+    { type: 'Image', props: { ...HEAD, var: 'imgFrame', width: 160, height: 160 } },
+    {
+      type: 'Image',
+      props: { var: 'imgChangeHead', skin: 'selfInfo/change.png', x: 148, y: 142, width: 44, height: 44 },
+    },
     ground('inset', { x: 216, y: 46, width: 300, height: 58 }),
     {
       type: 'TextInput',

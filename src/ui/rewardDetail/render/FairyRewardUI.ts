@@ -25,7 +25,7 @@ export const FairyRewardUI = {
     }),
     {
       type: 'Image',
-      props: { var: 'mcGetState', skin: 'rewardDetail/owned.png', x: 8, y: 8, width: 72, height: 28 },
+      props: { var: 'mcGetState', skin: 'rewardDetail/owned.png', x: 4, y: 4, width: 88, height: 38 },
     },
     button('btnTryCloth', '试穿', 'pink', { ...BUTTON, x: 592 }),
     button('btnPreview', '查看', 'blue', { ...BUTTON, x: 716 }),

@@ -9,7 +9,7 @@ export const OneRewardUI = {
     itemCell('mcItem', { x: 23 }, 0.7),
     {
       type: 'Image',
-      props: { var: 'imgGet', skin: 'rewardDetail/owned.png', x: 16, width: 72, height: 28 },
+      props: { var: 'imgGet', skin: 'rewardDetail/owned.png', x: 4, width: 88, height: 38 },
     },
     label('txtName', { y: 100, width: 152, fontSize: 19, align: 'center' }),
   ],
