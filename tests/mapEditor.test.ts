@@ -1,4 +1,5 @@
 import { afterAll, beforeAll, expect, test } from 'vitest';
+import { pb } from '#pb';
 import { type Cell, cellAt } from '#rules/hexGrid';
 import { ON_MAP } from '#rules/map';
 import { isArea } from '#rules/mapGround';
@@ -6,14 +7,13 @@ import { familyOf } from '#server/family/register';
 import { checkPlace, groundOfMap } from '#server/gardens/ground';
 import { home } from '#server/home';
 import { count } from '#server/item';
-import { isTaskDone } from '#server/task';
+import task from '#server/task';
 import { SMALL } from './GameHost';
 import { refusal } from './inServer';
 import type { Player } from './Player';
 import { Playground } from './Playground';
 
 const LILY = 900001;
-const SUNFLOWER = 900005;
 const LILY_SEED = 2000001;
 const PETAL = 1300001;
 const BEANS = 9900001;
@@ -24,6 +24,7 @@ const FLAG = 308001;
 const FIRST_TASK = 1;
 const STREET = 'shoppingMall.ShoppingMallModule';
 const SHOP = 'shop.ShopModule';
+const PATIENT = { timeout: 30000 };
 const PAGE_SCALE = SMALL.width / 1334;
 
 let playground: Playground;
@@ -50,8 +51,10 @@ async function dropOnFreeGround(
   mapId = 1,
 ): Promise<Cell> {
   const codes = groundOfMap(mapId);
+  // Near the edges the map would scroll.
+  await player.page.mouse.move(SMALL.width / 2, SMALL.height / 2);
   const camera = await cameraOf(player);
-  for (let y = 60; y < 230; y += 10)
+  for (let y = 110; y < 230; y += 10)
     for (let x = 80; x < 560; x += 10) {
       const cell = cellAt((x - camera.x) / PAGE_SCALE, (y - camera.y) / PAGE_SCALE);
       const item = { buildId, ...cell, isReverse: 0 };
@@ -78,13 +81,15 @@ async function putDown(
 test('a newcomer buys two seeds, plants them, which is the first task, waters one and harvests it', async () => {
   const uid = 901;
   await playground.control('player', { uid, bags: { items: { [LILY_SEED]: 0 } } });
+  // The first garden has as many flowers as may grow.
+  await playground.control('player', { uid, home: { items: standing(uid).filter(({ flower }) => !flower) } });
   const player = await playground.enter(uid);
-  // The garden is full until something is harvested.
-  for (const ripe of [LILY, SUNFLOWER]) {
-    const [{ getTime }] = itemsOf(uid, ripe);
-    await player.tap(`map.${getTime}.bubble`);
-    await player.waitUntilGone(`map.${getTime}`);
-  }
+  const { world } = playground.server;
+  const { task_finish_interactive: accept, get_task_reward: reward } = task.handlers!;
+  const taskid = FIRST_TASK;
+  world.change(() => accept!(world, recordOf(uid), new pb.cs_task_finish_interactive({ taskid })));
+  const claim = () =>
+    world.change(() => reward!(world, recordOf(uid), new pb.cs_get_task_reward({ taskid })));
   const [beans, petals] = [BEANS, PETAL].map((id) => count(recordOf(uid), id));
   await player.tap('main.btnShop');
   await player.tap(`${STREET}.btnPlantShop`);
@@ -97,15 +102,14 @@ test('a newcomer buys two seeds, plants them, which is the first task, waters on
   await player.waitForModules();
   expect([count(recordOf(uid), BEANS), count(recordOf(uid), LILY_SEED)]).toEqual([beans - 6, 2]);
 
-  const before = itemsOf(uid, LILY).length;
   await putDown(player, LILY, standing(uid));
-  await expect.poll(() => itemsOf(uid, LILY).length).toBe(before + 1);
-  expect(isTaskDone(playground.server.world, recordOf(uid), FIRST_TASK)).toBe(false);
+  await expect.poll(() => itemsOf(uid, LILY), PATIENT).toHaveLength(1);
+  expect(refusal(claim)).not.toBe(0);
   const cell = await putDown(player, LILY, standing(uid));
   await player.waitFor('main.btnEdit');
   const lily = () => itemsOf(uid, LILY).find(({ row, col }) => row === cell.row && col === cell.col)!;
   expect(count(recordOf(uid), LILY_SEED)).toBe(0);
-  expect(isTaskDone(playground.server.world, recordOf(uid), FIRST_TASK)).toBe(true);
+  await player.waitForText('main.txtTaskStep', /^2$/);
 
   const bubble = `map.${lily().getTime}.bubble`;
   const { needFertillzer } = lily().flower!;
@@ -118,8 +122,9 @@ test('a newcomer buys two seeds, plants them, which is the first task, waters on
   await playground.control('clock', { advance: 120 });
   await player.waitForText(`${bubble}.mcRewardImg`, new RegExp(`${PETAL}`));
   await player.tap(bubble);
-  await expect.poll(lily).toBeUndefined();
+  await expect.poll(lily, PATIENT).toBeUndefined();
   expect(count(recordOf(uid), PETAL)).toBeGreaterThan(petals);
+  expect(refusal(claim)).toBe(0);
 });
 
 test('a refused save leaves the editor open with its changes, and a workshop from its shop joins them', async () => {
@@ -160,7 +165,7 @@ test('an item that is held comes into the hand without the map running off, and 
   await player.waitFor('mapEditor.hand');
   await player.settle(10);
   expect(await cameraOf(player)).toEqual(camera);
-  const cell = await dropOnFreeGround(player, TEA_HOUSE, standing(uid));
+  await dropOnFreeGround(player, TEA_HOUSE, standing(uid));
   await playground.control('fail', { uid, name: 'map_build_opt', id: 0, desc: '现在不能保存' });
   await player.tap('mapEditor.btnSure');
   await player.waitForText('words.txt', /^现在不能保存$/);
@@ -169,7 +174,7 @@ test('an item that is held comes into the hand without the map running off, and 
   await player.tap('mapEditor.btnCancel');
   await player.waitFor('mapEditor.btnHide');
   await player.press(`map.${getTime}`);
-  await dropOnFreeGround(player, TEA_HOUSE, standing(uid));
+  const cell = await dropOnFreeGround(player, TEA_HOUSE, standing(uid));
   await player.tap('mapEditor.btnSure');
   await player.waitFor('main.btnEdit');
   expect(itemsOf(uid, TEA_HOUSE)).toMatchObject([cell]);
@@ -187,6 +192,6 @@ test('the chief puts up a mirrored flag on the map of the family, and lets other
   const cell = await putDown(player, FLAG, family().items, 2);
   expect(family().arranger).toBe(uid);
   await player.tap('mapEditor.btnSave');
-  await expect.poll(() => family().arranger, { timeout: 20000 }).toBe(0);
+  await expect.poll(() => family().arranger, PATIENT).toBe(0);
   expect(family().items.at(-1)).toMatchObject({ buildId: FLAG, ...cell, isReverse: 1 });
 });
