@@ -26,6 +26,9 @@ const ACCEPTED = 1;
 const REACHED = 2;
 const REWARDED = 3;
 
+/** Single pieces and whole suits. */
+const CLOTHING_KINDS = [1, 21];
+
 const STORY_TASKS = 2501;
 const DAILY_TASKS = 2502;
 
@@ -41,6 +44,8 @@ interface TaskRow {
   m_others_award: Pair[];
   f_others_award: Pair[];
   activity_award: number;
+  /** 1 where the player need not accept the task: the guide leads through these without stopping for it. */
+  auto_accept?: number;
 }
 
 /** What players did, counted by kind and target. */
@@ -51,6 +56,8 @@ const tasks = playerData('tasks', () => ({
   /** The visible ones. What was done before counts up to `base` is not counted. */
   open: {} as Record<number, { state: number; base: number }>,
   done: {} as Record<number, true>,
+  /** The task that was accepted for the player, until they have been told. */
+  justAccepted: 0,
 }));
 
 interface Counted {
@@ -63,6 +70,7 @@ interface Counted {
 /** A target of 0 or 1 stands for any. */
 const same = (done: number, target: number) => target <= 1 || done === target;
 const ofKind = (id: number, kind: number) => kind === 0 || kindOf(id) === kind;
+const isClothing = (id: number) => CLOTHING_KINDS.includes(kindOf(id));
 const inChronicle = (stageId: number) => Math.floor(stageId / 10000) === 2;
 
 /** The kinds of conditions that count what players do, by the names that handlers give to `world.did`. */
@@ -74,6 +82,7 @@ const COUNTED: Record<number, Counted> = {
   1500: { deed: 'finish order', ever: true },
   1503: { deed: 'finish order' },
   1601: { deed: 'water tree' },
+  1706: { deed: 'gain', matches: isClothing },
   1800: { deed: 'gain', matches: same },
   1801: { deed: 'buy', matches: same },
   1804: { deed: 'harvest', matches: ofKind },
@@ -167,7 +176,8 @@ function refresh(world: World, player: Player): void {
     if (id in kept.open || id in kept.done || !canBegin(player, task)) continue;
     const counted = COUNTED[task_condition.v1];
     const startsAnew = counted && (!counted.ever || type === DAILY);
-    const state = type === MAIN || type === BRANCH ? NEW : ACCEPTED;
+    const state = (type === MAIN || type === BRANCH) && !task.auto_accept ? NEW : ACCEPTED;
+    if (task.auto_accept && (type === MAIN || !kept.justAccepted)) kept.justAccepted = id;
     kept.open[id] = { state, base: startsAnew ? progress(world, player, task) : 0 };
   }
   for (const task of openTasks(player)) {
@@ -201,7 +211,10 @@ function tellChanges(world: World, player: Player): void {
   const text = JSON.stringify(visible);
   if (told.get(player) === text) return;
   told.set(player, text);
-  world.push(player, new pb.sc_notify_task_state({ visibleTasks: visible }));
+  const kept = tasks(player);
+  const curAcceptTaskId = kept.justAccepted in kept.open ? kept.justAccepted : 0;
+  kept.justAccepted = 0;
+  world.push(player, new pb.sc_notify_task_state({ visibleTasks: visible, curAcceptTaskId }));
   pushRedPoint(world, player, STORY_TASKS);
   pushRedPoint(world, player, DAILY_TASKS);
 }

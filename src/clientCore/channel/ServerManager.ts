@@ -16,6 +16,13 @@ import { ChannelConfig } from './ChannelConfig';
 
 declare module '#core/event/EventManager' {
   interface GlobalEvents {
+    /** The connection is back. What was pushed meanwhile is lost, so stores ask anew. */
+    reconnected: [];
+  }
+}
+
+declare module '#core/event/EventManager' {
+  interface GlobalEvents {
     start_get_server_time: [];
   }
 }
@@ -86,6 +93,7 @@ export class ServerManager {
     net.resumeAllWait();
     ServerManager.startHeartbeat();
     ServerManager.isReconnecting = false;
+    EventManager.event('reconnected');
   }
 
   /** Ends the game with a box whose only button loads it anew. */

@@ -25,6 +25,11 @@ export class AnimateMovieManager {
     void AnimateMovieManager.load(id);
   }
 
+  /** From the asking for a story until its caller has heard of its end. */
+  static get isTelling(): boolean {
+    return AnimateMovieManager.onOver !== undefined;
+  }
+
   /** For the next story alone. */
   static setParam(param: StoryParam): void {
     AnimateMovieManager.param = param;

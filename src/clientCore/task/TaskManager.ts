@@ -53,9 +53,12 @@ const FIRST_TASK = 1;
 /** The tasks that the player sees, as the server last told them. */
 export class TaskManager {
   private static _allTask: pb.Task[] = [];
+  /** The tasks whose talk or request is on its way. */
+  private static readonly underWay = new Set<number>();
 
   static setUp(): void {
     net.listen(pb.sc_notify_task_state, TaskManager, TaskManager.taskStateChange);
+    EventManager.on('reconnected', TaskManager, TaskManager.getAllTaskInfo);
     void TaskManager.getAllTaskInfo();
   }
 
@@ -109,17 +112,31 @@ export class TaskManager {
   }
 
   /** Accepts a task ("start") or claims its reward ("end"), after the talk that goes with it. */
-  static playAction(taskId: number, kind: 'start' | 'end', needOpenModAfter = true): void {
+  static playAction(taskId: number, kind: 'start' | 'end', needOpenModAfter = true): Promise<void> {
     const row = rowOf(taskId)!;
     const talk = kind === 'start' ? row.task_talk : row.finish_talk;
-    void TaskActionControl.playAction(talk, TaskManager, () => {
-      if (kind === 'start') void TaskManager.accept(taskId, needOpenModAfter);
-      else void TaskManager.claim(taskId);
-    });
+    const ask = () =>
+      kind === 'start' ? TaskManager.accept(taskId, needOpenModAfter) : TaskManager.claim(taskId);
+    return TaskManager.alone(taskId, () => TaskActionControl.playAction(talk, TaskManager, ask));
   }
 
   /** Claims the chest of a stage of the activity points. */
-  static async getActiveReward(taskId: number): Promise<void> {
+  static getActiveReward(taskId: number): Promise<void> {
+    return TaskManager.alone(taskId, () => TaskManager.claimChest(taskId));
+  }
+
+  /** One thing at a time is done with a task; what is asked meanwhile is passed over. */
+  private static async alone(taskId: number, act: () => Promise<void>): Promise<void> {
+    if (TaskManager.underWay.has(taskId)) return;
+    TaskManager.underWay.add(taskId);
+    try {
+      await act();
+    } finally {
+      TaskManager.underWay.delete(taskId);
+    }
+  }
+
+  private static async claimChest(taskId: number): Promise<void> {
     const { items } = await net.sendAndWait(new pb.cs_get_task_reward({ taskid: taskId }));
     const stage = TaskManager.getTaskById(taskId);
     if (stage) stage.state = TASK_STATE.REWARDED;

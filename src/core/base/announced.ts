@@ -3,10 +3,7 @@
  * Whoever builds one takes its line away, and from then on its datum is checked.
  */
 export type Announced =
-  | 'achievement.AchievementModule'
   | 'activity.ActivityModule'
-  | 'adventure.AdventureModule'
-  | 'adventureAct.AdventureActModule'
   | 'adventureMission.AdventureMissionModule'
   | 'battleArray.BattleArrayModule'
   | 'cardGame.CardGameModule'
@@ -39,7 +36,6 @@ export type Announced =
   | 'moneyShop.MoneyShopModule'
   | 'newbieGift.NewbieGiftModule'
   | 'orderSystem.OrderSystemModule'
-  | 'party.PartyModule'
   | 'rainbow.RainbowModule'
   | 'randomEvent.RandomEventInfoPanel'
   | 'randomEvent.RandomEventPlotPanel'

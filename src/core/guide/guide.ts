@@ -21,6 +21,8 @@ export interface GuideStep {
   showMaskBehavior?: string;
   /** What the player has to do. */
   operationBehavior?: string;
+  /** What more the step needs: the id of a story or of a task. */
+  data?: string;
 }
 
 /** The part to highlight; one inside a list's cell goes with that cell. Null is the whole stage. */

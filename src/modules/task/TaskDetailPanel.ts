@@ -1,0 +1,19 @@
+import { showItems } from '#clientCore/alert/itemViews';
+import { viewOf } from '#core/view/viewOf';
+import { TaskDetailPanelUI } from '#ui/task/panel/TaskDetailPanelUI';
+import { goTo, rewardsOf, rowOf } from './tasks';
+
+/** All about one task. No row opens it yet; its button needs the task screen beneath it. */
+export class TaskDetailPanel extends viewOf(TaskDetailPanelUI) {
+  override sideClose = true;
+
+  override init(taskId: number): void {
+    const { task_title, task_target, task_content } = rowOf(taskId);
+    this.txtTaskName.text = task_title;
+    this.txtTarget.text = task_target;
+    this.txtContent.text = task_content;
+    showItems(this.listReward, rewardsOf(taskId), { showName: true });
+    this.onClick(this.btnGo, () => goTo(taskId));
+    this.onClick(this.btnClose, this.destroy);
+  }
+}

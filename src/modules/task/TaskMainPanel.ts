@@ -1,0 +1,54 @@
+import { TASK_STATE, TaskManager } from '#clientCore/task/TaskManager';
+import { bindList } from '#core/component/bindList';
+import * as guide from '#core/guide/guide';
+import type { ViewOf } from '#core/view/viewOf';
+import type { List } from '#engine/List';
+import type { pb } from '#pb';
+import type { MainTaskPanelUI } from '#ui/task/panel/MainTaskPanelUI';
+import { MainTaskRender } from './MainTaskRender';
+import { listOfRows } from './taskRows';
+import { byUrgency, goTo } from './tasks';
+
+/** The tab with the current main task and the branch tasks. */
+export class TaskMainPanel {
+  private readonly list: List<MainTaskRender, pb.Task>;
+
+  constructor(private readonly ui: ViewOf<typeof MainTaskPanelUI>) {
+    this.list = bindList(listOfRows(ui.mcMainTaskList, MainTaskRender), {
+      render: (cell, task: pb.Task) => cell.show(task),
+      taps: { btnGo: (task) => this.advance(task) },
+      onTap: (task) => (task.state === TASK_STATE.INIT ? this.advance(task) : undefined),
+    });
+    this.list.scrollBar!.touchScrollEnable = !guide.isRunning();
+  }
+
+  showTaskList(): void {
+    const tasks = [...TaskManager.getMainTalkInfo().slice(0, 1), ...TaskManager.getBranchTalkInfo()];
+    this.list.array = byUrgency(tasks.filter(({ state }) => state !== TASK_STATE.REWARDED));
+    this.ui.txtEmpty.visible = this.list.length === 0;
+  }
+
+  /** The button of a task's row for the guide, 0 standing for the first. The list holds still from then on. */
+  getBtnGetReward(taskId: number): guide.GuideTarget | undefined {
+    const { list } = this;
+    Object.assign(list.scrollBar!, { touchScrollEnable: false, mouseWheelEnable: false });
+    const index = taskId === 0 ? 0 : list.array.findIndex(({ taskid }) => taskid === taskId);
+    if (index < 0) return undefined;
+    list.scrollTo(index);
+    const cell = list.getCell(index);
+    return cell ? { cell, guideRealTarget: cell.btnGo } : undefined;
+  }
+
+  private async advance({ taskid, state }: pb.Task): Promise<void> {
+    if (state === TASK_STATE.INIT) {
+      const accepted = TaskManager.playAction(taskid, 'start', false);
+      guide.did('clickTaskModuleAcceptTask');
+      await accepted;
+    } else if (state === TASK_STATE.ACCEPT) {
+      goTo(taskid);
+      guide.did('clickGonowBtn');
+    } else {
+      await TaskManager.playAction(taskid, 'end', false);
+    }
+  }
+}

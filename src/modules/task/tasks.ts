@@ -1,0 +1,29 @@
+import { LocalInfo } from '#clientCore/data/LocalInfo';
+import { TASK_STATE } from '#clientCore/task/TaskManager';
+import { EventManager } from '#core/event/EventManager';
+import * as xls from '#core/xls/xls';
+import type { pb } from '#pb';
+import { TaskEvent } from './TaskEvent';
+
+const FEMALE = 1;
+const URGENCY: number[] = [TASK_STATE.COMPLETE, TASK_STATE.INIT, TASK_STATE.ACCEPT, TASK_STATE.REWARDED];
+
+export const rowOf = (taskId: number) => xls.get('taskData').get(taskId)!;
+
+export const toItems = (pairs: readonly xls.pair[]) => pairs.map(({ v1, v2 }) => ({ id: v1, cnt: v2 }));
+
+export function rewardsOf(taskId: number): { id: number; cnt: number }[] {
+  const { f_others_award, m_others_award } = rowOf(taskId);
+  return toItems(LocalInfo.sex === FEMALE ? f_others_award : m_others_award);
+}
+
+/** What can be claimed comes first, then what is new, what is under way, and what is done with. */
+export function byUrgency(tasks: readonly pb.Task[]): pb.Task[] {
+  return tasks.toSorted((a, b) => URGENCY.indexOf(a.state) - URGENCY.indexOf(b.state) || a.taskid - b.taskid);
+}
+
+/** Asks the task screen to lead to where the task is done. */
+export function goTo(taskId: number): void {
+  const { system_interface, task_condition } = rowOf(taskId);
+  EventManager.event(TaskEvent.GO_TASK_MODULE, [system_interface, task_condition.v2]);
+}
