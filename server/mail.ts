@@ -8,15 +8,14 @@ import { pushRedPoint, redPoint } from './redPoint';
 
 const ATTACHMENT_WAITS = 4501;
 const MAIL_UNREAD = 4502;
-const INVITATION_UNREAD = 4503;
 
 const MAIL = 1;
-const INVITATION = 2;
 
 const DAY = 86400;
 
 interface Mail {
   seq: number;
+  /** 1 a mail, 2 an invitation to a party. */
   type: number;
   title: string;
   content: string;
@@ -105,25 +104,19 @@ export function sendMail(
   const mail: Mail = { ...state, ...letter, seq: ++box.lastSeq, getTime: world.clock.now };
   box.list = [...mailsOf(world, player), mail].slice(-row('global', 1)!.mailMaxNum);
   world.push(player, new pb.sc_new_mail_notify({ mail: toMessage(mail) }));
-  for (const id of [ATTACHMENT_WAITS, MAIL_UNREAD, INVITATION_UNREAD]) pushRedPoint(world, player, id);
+  for (const id of [ATTACHMENT_WAITS, MAIL_UNREAD]) pushRedPoint(world, player, id);
 }
 
-const waits = (type: number, isWaiting: (mail: Mail) => boolean) => (world: World, player: Player) =>
-  mailsOf(world, player).some((mail) => mail.type === type && isWaiting(mail));
+/** Invitations light no red point: their tab is hidden, so the player could never put it out. */
+const waits = (isWaiting: (mail: Mail) => boolean) => (world: World, player: Player) =>
+  mailsOf(world, player).some((mail) => mail.type === MAIL && isWaiting(mail));
 const isUnread = ({ readState }: Mail) => readState === 0;
-redPoint(ATTACHMENT_WAITS, waits(MAIL, isUnclaimed));
-redPoint(MAIL_UNREAD, waits(MAIL, isUnread));
-redPoint(INVITATION_UNREAD, waits(INVITATION, isUnread));
+redPoint(ATTACHMENT_WAITS, waits(isUnclaimed));
+redPoint(MAIL_UNREAD, waits(isUnread));
 
 export default feature({
   handlers: {
-    get_mail_info(world, player) {
-      const mails = mailsOf(world, player);
-      // Nobody opens an invitation: to see it is to read it.
-      for (const mail of mails) if (mail.type === INVITATION) mail.readState = 1;
-      pushRedPoint(world, player, INVITATION_UNREAD);
-      return { mailInfo: mails.map(toMessage) };
-    },
+    get_mail_info: (world, player) => ({ mailInfo: mailsOf(world, player).map(toMessage) }),
     read_mail(world, player, { seq }) {
       mailOf(world, player, seq).readState = 1;
       return {};

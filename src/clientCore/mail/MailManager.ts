@@ -4,7 +4,7 @@ import * as net from '#core/net/net';
 import { HashMap } from '#core/util/HashMap';
 import { pb } from '#pb';
 
-const MAIL = 1;
+export const MAIL_TYPE = { MAIL: 1, LETTER: 2 } as const;
 
 /** The player's mailbox: mails, and invitation letters to parties. Whoever shows one shares its record. */
 export class MailManager {
@@ -19,10 +19,13 @@ export class MailManager {
     this._mailMap.clear();
     this._letterMap.clear();
     net.listen(pb.sc_new_mail_notify, this, this.mailNotify);
+    EventManager.on('reconnected', this, this.markUnloaded);
   }
 
   initMail({ mailInfo }: pb.sc_get_mail_info): void {
     this.hasInit = true;
+    this._mailMap.clear();
+    this._letterMap.clear();
     for (const mail of mailInfo) this.addMail(mail);
   }
 
@@ -47,6 +50,14 @@ export class MailManager {
     return this._mailMap.get(seq);
   }
 
+  getLetter(seq: number): pb.MailInfo | null {
+    return this._letterMap.get(seq);
+  }
+
+  private markUnloaded(): void {
+    this.hasInit = false;
+  }
+
   /** What comes before the mailbox has been loaded will be loaded with it. */
   private mailNotify({ mail }: pb.sc_new_mail_notify): void {
     if (!this.hasInit) return;
@@ -55,6 +66,6 @@ export class MailManager {
   }
 
   private mapOf(type: number): HashMap<pb.MailInfo> {
-    return type === MAIL ? this._mailMap : this._letterMap;
+    return type === MAIL_TYPE.MAIL ? this._mailMap : this._letterMap;
   }
 }

@@ -3,23 +3,37 @@ import { GoodsInfo } from '#clientCore/data/GoodsInfo';
 import * as net from '#core/net/net';
 import { RedPoint } from '#core/util/RedPoint';
 import { pb } from '#pb';
-import { MailManager } from './MailManager';
+import { MAIL_TYPE, MailManager } from './MailManager';
 
 const ATTACHMENT_WAITS = 4501;
 const MAIL_UNREAD = 4502;
 
-/** What the mail screen asks of the server. A callback runs only when the server has agreed. */
+const store = MailManager.ins;
+
+/** What the mail screen asks of the server, and what that changes in the store. A callback runs only on success. */
 export class MailSCommand {
   static readonly ins = new MailSCommand();
+  /** The mails whose claim waits for its reply. */
+  private readonly claiming = new Set<number>();
 
   /** Loads the mailbox, once. */
   async getMailInfo(): Promise<void> {
-    if (MailManager.ins.hasInit) return;
-    MailManager.ins.initMail(await net.sendAndWait(new pb.cs_get_mail_info()));
+    if (store.hasInit) return;
+    store.initMail(await net.sendAndWait(new pb.cs_get_mail_info()));
+  }
+
+  /** Whether a mail has an attachment that nobody has asked for yet. */
+  canClaim(seq: number): boolean {
+    const mail = store.getMail(seq);
+    return !!mail && mail.rewardInfo.length > 0 && mail.getReward === 0 && !this.claiming.has(seq);
   }
 
   async getReward(seq: number, onDone?: () => void): Promise<void> {
-    const { item } = await net.sendAndWait(new pb.cs_get_mail_reward({ flag: 0, seq }));
+    if (this.claiming.has(seq)) return;
+    this.claiming.add(seq);
+    const reply = net.sendAndWait(new pb.cs_get_mail_reward({ flag: 0, seq }));
+    const { item } = await reply.finally(() => this.claiming.delete(seq));
+    change(store.getMail(seq), { getReward: 1 });
     alert.showReward(GoodsInfo.createArray(item), '领取成功');
     onDone?.();
     void RedPoint.reqRedPointRefresh(ATTACHMENT_WAITS);
@@ -28,18 +42,34 @@ export class MailSCommand {
   /** Flag 1 locks an invitation, 0 unlocks it. */
   async handlerLetter(flag: number, seq: number, onDone?: () => void): Promise<void> {
     await net.sendAndWait(new pb.cs_lock_invitation({ flag, seq }));
+    change(store.getLetter(seq), { lockState: flag });
     onDone?.();
   }
 
+  /** The mail counts as read at once, and as unread again if the server has not heard of it. */
   async readMail(seq: number): Promise<void> {
-    await net.sendAndWait(new pb.cs_read_mail({ seq }));
+    const mail = store.getMail(seq);
+    change(mail, { readState: 1 });
+    try {
+      await net.sendAndWait(new pb.cs_read_mail({ seq }));
+    } catch (reason) {
+      change(mail, { readState: 0 });
+      throw reason;
+    }
     void RedPoint.reqRedPointRefresh(MAIL_UNREAD);
   }
 
   /** Type 1 clears the mails that are done with, 2 the past invitations, 0 the one named. */
   async deleteMail(type: number, onDone?: (deleted: number[]) => void, seq?: number): Promise<void> {
     const { seq: deleted } = await net.sendAndWait(new pb.cs_del_mail_info({ type, seq }));
+    for (const each of deleted)
+      store.removeMail(store.getMail(each) ? MAIL_TYPE.MAIL : MAIL_TYPE.LETTER, each);
     onDone?.(deleted);
     void RedPoint.reqRedPointRefresh(MAIL_UNREAD);
   }
+}
+
+/** The record may have gone while the reply was on its way. */
+function change(mail: pb.MailInfo | null, fields: Partial<pb.MailInfo>): void {
+  if (mail) Object.assign(mail, fields);
 }

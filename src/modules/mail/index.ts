@@ -1,0 +1,7 @@
+export { MailModule } from './MailModule';
+
+declare module '#core/base/moduleNames' {
+  interface Scripts {
+    mail: typeof import('.');
+  }
+}

@@ -1,0 +1,65 @@
+import { showItems } from '#clientCore/alert/itemViews';
+import { DialogMgr } from '#clientCore/frame/DialogMgr';
+import type { BaseModule } from '#core/base/BaseModule';
+import { viewOf } from '#core/view/viewOf';
+import type { Label } from '#engine/Label';
+import type { pb } from '#pb';
+import { MailValuePanelUI } from '#ui/mail/panel/MailValuePanelUI';
+
+const CELL_WIDTH = 152;
+const MOST_CELLS = 4;
+/** A mail without an attachment has the whole window for its words. */
+const PAPER = { short: 270, long: 506, aroundText: 82 };
+
+/** One mail, opened. */
+export class MailValuePanel extends viewOf(MailValuePanelUI) {
+  private isGet = false;
+  private tellEnd?: (isGet: boolean) => void;
+
+  /** Tells, once the dialog has closed, whether the player wants the attachment. */
+  show(screen: BaseModule, { title, content, rewardInfo, getReward }: pb.MailInfo): Promise<boolean> {
+    this.tellEnd?.(false);
+    this.isGet = false;
+    this.txTitle.text = title;
+    this.txValue.text = content;
+    this.boxReward.visible = rewardInfo.length > 0;
+    this.imgPaper.height = rewardInfo.length > 0 ? PAPER.short : PAPER.long;
+    this.boxValue.height = this.imgPaper.height - PAPER.aroundText;
+    this.boxValue.scrollBar!.value = 0;
+    this.showRewards(rewardInfo);
+    this.btnGet.disabled = getReward === 1;
+    this.btnGet.getChildByName<Label>('caption')!.text = getReward === 1 ? '已领取' : '领取';
+    DialogMgr.ins.openOver(screen, this);
+    return new Promise((resolve) => {
+      this.tellEnd = resolve;
+    });
+  }
+
+  override addEventListeners(): void {
+    this.onClick(this.btnClose, this.hide);
+    this.onClick(this.btnGet, this.onGet);
+  }
+
+  protected override closeOver(): void {
+    this.tellEnd?.(this.isGet);
+    this.tellEnd = undefined;
+  }
+
+  private showRewards(rewards: readonly pb.ItemInfo[]): void {
+    const { list } = this;
+    list.width = CELL_WIDTH * Math.min(rewards.length, MOST_CELLS);
+    list.x = (this.width - list.width * list.scaleX) / 2;
+    const items = rewards.map(({ itemId, itemCnt }) => ({ id: itemId, cnt: itemCnt }));
+    showItems(list, items, { showName: true });
+    list.scrollTo(0);
+  }
+
+  private onGet(): void {
+    this.isGet = true;
+    this.hide();
+  }
+
+  private hide(): void {
+    DialogMgr.ins.close(this);
+  }
+}
