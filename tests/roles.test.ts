@@ -36,13 +36,13 @@ test('a role is fed by tap and by hold, gains a star and is blessed', async () =
   const potion = `${FOSTER}.level.exp.list[0]`;
   const shows = (path: string, text: string | number) => player.waitForText(path, new RegExp(`^${text}$`));
   const dismissNotice = async () => {
-    await player.tap('alert.txtTo');
-    await player.waitUntilGone('alert.txtTo');
+    await player.tap('dialog.txtTo');
+    await player.waitUntilGone('dialog.txtTo');
   };
   await player.open(FOSTER, ROLE);
 
   await player.tap(potion);
-  await shows('alert.txtTo', `lv${level + 1}`);
+  await shows('dialog.txtTo', `lv${level + 1}`);
   await dismissNotice();
   expect(potions()).toBe(owned - 1);
 

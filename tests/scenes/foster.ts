@@ -23,6 +23,7 @@ export default scenes(
     skill: { datum: STILL, taps: ['.level.skill.imgIcon_2'] },
     star: { datum: STILL, taps: ['.tab_2'] },
     bless: { datum: STILL, taps: ['.tab_3'] },
+    raised: { datum: MOVING, taps: ['.level.exp.list[1]'], once: true },
     newcomer: { as: 'newcomer', given: undefined },
   },
 );

@@ -19,9 +19,9 @@ export const SuitPanelUI = {
       props: {
         var: 'list',
         x: 516,
-        y: 114,
+        y: 120,
         width: 432,
-        height: 432,
+        height: 420,
         repeatX: 3,
         spaceX: 12,
         spaceY: 12,

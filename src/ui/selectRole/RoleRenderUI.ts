@@ -9,7 +9,7 @@ export const RoleRenderUI = {
   type: 'Box',
   props: { width: 270, height: 500 },
   child: [
-    { type: 'Image', props: { ...CARD, var: 'imgFrameBg', x: 25, y: 27, width: 220, height: 452 } },
+    { type: 'Image', props: { ...CARD, var: 'imgFrameBg', x: 25, y: 27, width: 220, height: 446 } },
     { type: 'Image', props: { var: 'imgRoleRect', x: 25, y: 27, width: 220, height: 308 } },
     { type: 'Image', props: { ...CARD, var: 'imgFrame' } },
     { type: 'Image', props: { var: 'imgDeco_0', x: 14, y: 310, width: 48, height: 48 } },

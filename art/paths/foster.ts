@@ -1,0 +1,45 @@
+import { TONES, type Tone } from '../colour';
+import type { PathRule } from '../draw';
+import { type Drawing, disc, rounded, shape, sticker, stroke } from '../svg';
+
+/** From the weakest potion to the strongest: a tube, a flask, a round bottle, a heart. */
+const BOTTLES: readonly { tone: Tone; glass: string; liquid: string }[] = [
+  {
+    tone: TONES.green,
+    glass: 'M40 24 H60 V32 Q66 36 66 44 V78 Q66 90 50 90 Q34 90 34 78 V44 Q34 36 40 32 Z',
+    liquid: 'M38 54 H62 V78 Q62 86 50 86 Q38 86 38 78 Z',
+  },
+  {
+    tone: TONES.blue,
+    glass: 'M40 24 H60 V40 L79 78 Q84 90 70 90 H30 Q16 90 21 78 L40 40 Z',
+    liquid: 'M37 55 H63 L75 79 Q78 86 70 86 H30 Q22 86 25 79 Z',
+  },
+  {
+    tone: TONES.purple,
+    glass: 'M40 24 H60 V34 A29 29 0 1 1 40 34 Z',
+    liquid: 'M27.5 50 H72.5 A25 25 0 1 1 27.5 50 Z',
+  },
+  {
+    tone: TONES.pink,
+    glass: 'M40 24 H60 V34 C92 24 100 66 50 92 C0 66 8 24 40 34 Z',
+    liquid: 'M19.5 46 H80.5 C84 60 72 75 50 87 C28 75 16 60 19.5 46 Z',
+  },
+];
+
+function potion(grade: number, side: number): Drawing {
+  const { tone, glass, liquid } = BOTTLES[grade - 1];
+  const body = [
+    rounded({ x: 42, y: 9, width: 16, height: 16, radius: 4 }, ['#E8BC85', '#C98F52'], '#8A5A2E'),
+    shape(glass, ['#FFFFFF', '#E8F4FA'], tone.line),
+    shape(liquid, [tone.light, tone.dark]),
+    rounded({ x: 36, y: 20, width: 28, height: 8, radius: 4 }, '#FFFFFF', tone.line),
+    disc(55, 66, 3.5, '#ffffffaa') + disc(50, 76, 2.2, '#ffffffaa'),
+    stroke('M43 60 Q41 66 43 72', '#fff', 3, 0.8),
+  ].join('');
+  return { width: side, height: side, view: [0, 0, 100, 100], body: sticker(body, 100, 100) };
+}
+
+export default [
+  [/^res\/itemIcon\/\w+\/150000([1-4])\.png$/, (grade) => potion(+grade, 100)],
+  [/^res\/itemUI\/\w+\/150000([1-4])\.png$/, (grade) => potion(+grade, 220)],
+] satisfies PathRule[];
