@@ -1,3 +1,4 @@
+import { battleBackground } from '../battle/backgrounds';
 import { Chance } from '../chance';
 import { hueTone, TONES, type Tone } from '../colour';
 import { house } from '../emblems';
@@ -323,6 +324,10 @@ const treeFoot = () =>
   treeOfLight(MIDDLE, 610, 2.3, TONES.purple) +
   flowers('old tree', GAY, 34);
 
+/** Stories that play where the battles are. */
+const battlefield = (bgid: number) => () => battleBackground(bgid).body;
+const inBloom = (bgid: number) => () => battleBackground(bgid).body + flowers(`bloom${bgid}`, GAY, 46);
+
 /** The places of stories, by their numbers. */
 const PLACES: Record<string, () => string> = {
   1: garden,
@@ -337,6 +342,17 @@ const PLACES: Record<string, () => string> = {
   10: nest,
   11: palace,
   12: treeFoot,
+  // Dunes, market, snow, clock tower, sea of clouds, grey garden and maple mountain; then three of them in bloom.
+  104: battlefield(4),
+  105: battlefield(5),
+  106: battlefield(6),
+  107: battlefield(7),
+  108: battlefield(8),
+  109: battlefield(9),
+  112: battlefield(12),
+  204: inBloom(4),
+  206: inBloom(2),
+  209: inBloom(9),
 };
 
 export function storyScene(id: string): Drawing {
