@@ -76,7 +76,7 @@ const LOOKS: [RegExp, Look][] = [
   [/watering|shui/, { particles: ['drop'], way: 'fall', subject: 'droplet' }],
   [/fertilizer/, { particles: ['leaf', 'sparkle'], way: 'rise', subject: 'seedling' }],
   [/rainbow/i, { particles: ['star', 'sparkle'], way: 'burst', subject: 'rainbow' }],
-  [/guideLight|buffLast|wing|chibang/, { particles: ['sparkle'], way: 'burst' }],
+  [/drawReward\/parts|guideLight|buffLast|wing|chibang/, { particles: ['sparkle'], way: 'burst' }],
   [/hand|dianji/, { particles: ['sparkle'], way: 'burst', subject: 'backhand-index-pointing-up' }],
   [/favo|heart|xin/i, { particles: ['heart'], way: 'rise', hue: 5 }],
   [/flowerBreak|hua/, { particles: ['petal'], way: 'burst' }],

@@ -16,8 +16,14 @@ export default scenes(
   { open: REVEAL, as: 'newcomer', given: hasThreePieces, datum: 110508 },
   {
     intro: {},
-    piece: { taps: [REVEAL] },
-    loosePiece: { datum: 140001, taps: [REVEAL] },
-    completeSuit: { datum: 115008, taps: [REVEAL, REVEAL] },
+    piece: { play: (player) => player.waitUntilGone('.boxAni') },
+    loosePiece: { datum: 140001, play: (player) => player.waitUntilGone('.boxAni') },
+    completeSuit: {
+      datum: 115008,
+      async play(player) {
+        await player.waitUntilGone('.boxAni');
+        await player.tap(REVEAL);
+      },
+    },
   },
 );
