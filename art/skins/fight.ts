@@ -59,7 +59,7 @@ export default {
   btn_auto: turning('blue'),
   btn_autoOn: turning('green'),
   AUTO: caption('自动', 'blue', 23),
-  btn_jump: deed('rabbit', '跳过', 'blue'),
+  btn_jump: deed('high-voltage', '跳过', 'blue'),
   btn_pause: round('pause', 'pink'),
   animaBack: barBack(),
   animaBar: bar('blue'),

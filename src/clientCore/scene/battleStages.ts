@@ -4,7 +4,7 @@ export const BATTLE_KIND = { STORY: 1, CHRONICLE: 2, TRIAL: 3, DATE: 4, VAULT: 5
 export type BattleKind = (typeof BATTLE_KIND)[keyof typeof BATTLE_KIND];
 
 /** The stage whose background all levels of the gold vault have. */
-const VAULT_DISPLAY = 50101;
+export const VAULT_DISPLAY = 50101;
 
 /** What a battle shows of its stage, whichever table that stands in. */
 export interface BattleStage {

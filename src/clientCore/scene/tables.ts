@@ -26,7 +26,12 @@ declare module '#core/xls/xls' {
       battleWord: xls.pair;
     };
     /** The levels of the gold vault. */
-    goldStage: { id: number; roundNum: number };
+    goldStage: {
+      id: number;
+      /** {monster, position} */
+      bossId: xls.pair;
+      roundNum: number;
+    };
     dateStage: {
       stageId: number;
       /** {monster, position} */

@@ -1,5 +1,5 @@
 // What `npm run bench` measures inside the garden's page.
-import { Container, Matrix, Sprite as Picture, Text, Ticker, type WebGLRenderer } from 'pixi.js';
+import { Ticker, type WebGLRenderer } from 'pixi.js';
 import { LocalInfo } from '#clientCore/data/LocalInfo';
 import { LayerManager } from '#clientCore/frame/LayerManager';
 import { MapItemsInfoManager } from '#clientCore/map/MapItemsInfoManager';
@@ -9,6 +9,7 @@ import { PersonLayer } from '#clientCore/person/PersonLayer';
 import { GameConfig } from '#core/base/GameConfig';
 import { stage } from '#engine/stage';
 import { pb } from '#pb';
+import { copyOf } from './copyOf';
 import { compare, countDraws } from './layer';
 
 const ITEMS = 300;
@@ -35,7 +36,7 @@ export async function measureGarden(): Promise<{ ratio: number; draws: number; p
   await crowd();
   const { mapLayer } = LayerManager;
   const { parent } = mapLayer;
-  const bare = copyOf(mapLayer.container);
+  const bare = copyOf(mapLayer.container, PersonLayer.ins.body.container);
   for (const layer of parent!.children) layer.visible = layer === mapLayer;
   Ticker.shared.autoStart = false;
   Ticker.shared.stop();
@@ -75,32 +76,4 @@ async function crowd(): Promise<void> {
   PeopleManager.getInstance().addMapPeople(visitors);
   while (PersonLayer.ins.body.children.length <= PEOPLE) await wait(200);
   await wait(3000);
-}
-
-/** Every picture and text that shows, each where it is, in one container. */
-function copyOf(garden: Container): { root: Container; moving: Container[]; count: number } {
-  const root = new Container();
-  const moving: Container[] = [];
-  const copy = (node: Container, isPerson: boolean) => {
-    if (!node.visible) return;
-    const shown = node instanceof Text ? new Text({ text: node.text, style: node.style }) : pictureOf(node);
-    if (shown) {
-      const { a, b, c, d, tx, ty } = node.worldTransform;
-      const scale = new Matrix(shown.scale.x, 0, 0, shown.scale.y, 0, 0);
-      shown.setFromMatrix(new Matrix(a, b, c, d, tx, ty).append(scale));
-      root.addChild(shown);
-      if (isPerson) moving.push(shown);
-    }
-    for (const child of node.children) copy(child, isPerson || node === PersonLayer.ins.body.container);
-  };
-  copy(garden, false);
-  return { root, moving, count: root.children.length };
-}
-
-function pictureOf(node: Container): Picture | undefined {
-  if (!(node instanceof Picture) || node.texture.width <= 1) return undefined;
-  const picture = new Picture(node.texture);
-  const { minX, maxX, minY, maxY } = node.bounds;
-  picture.setSize(maxX - minX, maxY - minY);
-  return picture;
 }

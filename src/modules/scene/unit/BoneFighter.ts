@@ -16,6 +16,8 @@ import { UnitManager } from './UnitManager';
 
 /** How far above its feet a figure of the usual size ends. */
 const HEIGHT = 200;
+/** Roles are drawn taller than monsters, and would reach into their bars. */
+const ROLE_SIZE = 0.82;
 const APPEAR_TIME = 250;
 
 /** A fighter on the stage: its figure, and the bar, foot circle and buffs that go wherever it goes. */
@@ -37,7 +39,8 @@ export class BoneFighter extends Fighter {
     this.campID = data.campID;
     // Figures are drawn facing left.
     this.display = layers.roleLayer.addChild(new BoneRender(getRoleBattleSk(data.skinID)));
-    this.display.scale(isOwn ? -data.scale : data.scale, data.scale);
+    const size = data.scale * (isOwn ? ROLE_SIZE : 1);
+    this.display.scale(isOwn ? -size : size, size);
     this.bar = layers.barLayer.addChild(new Fight_HP(data.identity, data.career));
     this.circle = layers.circleLayer.addChild(new Image(isOwn ? 'fight/myS.png' : 'fight/othorS.png'));
     Object.assign(this.circle, { anchorX: 0.5, anchorY: 0.5, visible: false });

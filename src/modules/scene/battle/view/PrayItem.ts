@@ -42,8 +42,8 @@ export class PrayItem extends viewOf(PrayItemUI) {
     const whole = Math.max(this.skill?.coolTime ?? 0, rounds);
     this.timeCd = rounds;
     this.spMask.visible = this.cdTime.visible = rounds > 0;
+    if (rounds > 0 || whole === 0) this.showCharged(false);
     if (rounds === 0) return;
-    this.showCharged(false);
     this.cdTime.value = rounds;
     this.spMask.startAngle = -90 + (360 * (whole - rounds)) / whole;
   }

@@ -1,0 +1,262 @@
+import { Ticker } from 'pixi.js';
+import { afterEach, beforeAll, expect, test, vi } from 'vitest';
+import { DialogMgr } from '#clientCore/frame/DialogMgr';
+import { SystemOpenManager } from '#clientCore/frame/SystemOpenManager';
+import { BATTLE_KIND } from '#clientCore/scene/battleStages';
+import { SceneManager } from '#clientCore/scene/SceneManager';
+import { EventManager } from '#core/event/EventManager';
+import { globalEvent } from '#core/event/globalEvent';
+import * as guide from '#core/guide/guide';
+import { Events } from '#engine/Events';
+import type { Sprite } from '#engine/Sprite';
+import { stage } from '#engine/stage';
+import { storage } from '#engine/storage';
+import { FULL_LINEUP } from '../../../../tests/inBattle';
+import { enterGarden } from '../../../../tests/inGarden';
+import { control } from '../../../../tests/inPage';
+import { AnimationControl } from '../animation/AnimationControl';
+import { AnimationFactory } from '../animation/AnimationFactory';
+import { CopyManager } from '../copy/CopyManager';
+import { CampEnum } from '../unit/enums';
+import { UnitManager } from '../unit/UnitManager';
+import { BattleConfig } from './BattleConfig';
+import { BattleConstant, FinishResult } from './BattleConstant';
+import { BattleManager } from './BattleManager';
+import type { PrayItem } from './view/PrayItem';
+
+const UID = 15001;
+const CLOVER = 9900006;
+const TWO_SHORT_WAVES = 10103;
+/** About a match for the team, so that both sides fall. */
+const STAGES = [10409, 10503, 10505, 10508, 10509, 10602, 10603, 10606, 10609, 10702];
+const FIRST_PARTNER = 1410001;
+const FIRST_PRAYER = 1620001;
+
+vi.setConfig({ testTimeout: 240_000, hookTimeout: 90_000 });
+
+const results: number[] = [];
+let actionsShown = 0;
+let now = 0;
+
+beforeAll(async () => {
+  await enterGarden(UID, { advanced: true, lineup: FULL_LINEUP, bags: { items: { [CLOVER]: 999 } } });
+  storage.setItem('battle_rate', 5);
+  EventManager.on(BattleConstant.FIGHT_FINISH, results, ({ result }) => results.push(result));
+  EventManager.on(BattleConstant.ONE_ATTACK_END, results, () => actionsShown++);
+  // The tests turn the frames themselves, and nothing is painted.
+  stage.draw = () => {};
+  stage.visible = false;
+  Object.assign(Ticker.shared, { autoStart: false, maxFPS: 0, speed: 1 }).stop();
+  now = performance.now();
+});
+
+afterEach(() => {
+  leave();
+  guide.follow(() => ({}));
+});
+
+const copy = () => CopyManager.ins.currCopy!;
+const tap = (node: Sprite) => node.event(Events.CLICK);
+const requests = async (name: string) =>
+  ((await (await fetch(`/control/messages?uid=${UID}`)).json()) as { name: string }[]).filter(
+    (each) => each.name === name,
+  ).length;
+
+function pray(slot: number): void {
+  const button = copy().ui.rightBox.getChildByName(`pray${slot}`);
+  button?.event(Events.MOUSE_DOWN);
+  button?.event(Events.MOUSE_UP);
+}
+
+async function frame(): Promise<void> {
+  now += 90;
+  Ticker.shared.update(now);
+  await new Promise((next) => {
+    const { port1, port2 } = new MessageChannel();
+    port1.onmessage = next;
+    port2.postMessage(0);
+  });
+}
+
+async function frames(count: number): Promise<void> {
+  for (let each = 0; each < count; each++) await frame();
+}
+
+async function playUntil(isThere: () => unknown, eachFrame?: () => void): Promise<void> {
+  const limit = Date.now() + 60_000;
+  while (!isThere()) {
+    if (Date.now() > limit) throw new Error(`The battle stands still before ${isThere}`);
+    eachFrame?.();
+    await frame();
+  }
+}
+
+async function enter(stageId: number, fields: object = {}): Promise<void> {
+  await control('player', { uid: UID, lineup: FULL_LINEUP, battle: { seed: 1 }, ...fields });
+  results.length = actionsShown = 0;
+  await SceneManager.ins.enter(BATTLE_KIND.STORY, stageId);
+}
+
+function leave(): void {
+  if (!CopyManager.ins.currCopy) return;
+  copy().openMod = null;
+  copy().close();
+  DialogMgr.ins.closeAllDialog();
+}
+
+interface Standing {
+  team: number;
+  position: number;
+  hp: number;
+  shield: number;
+  anger: number;
+}
+
+const inWords = (fighters: Standing[]) =>
+  fighters
+    .filter(({ hp }) => hp > 0)
+    .map(({ team, position, hp, shield, anger }) => `${team}/${position}: ${hp}+${shield}, anger ${anger}`)
+    .sort();
+
+function shown(): string[] {
+  const members = [CampEnum.MY, CampEnum.MONSTER].flatMap((camp) => UnitManager.ins.getTeam(camp).members);
+  return inWords(
+    members.map(({ campID, data, hp, shield, anger }) => ({
+      team: campID + 1,
+      position: data.pos,
+      hp,
+      shield,
+      anger,
+    })),
+  );
+}
+
+async function onServer(): Promise<string[]> {
+  const { battle } = await (await fetch(`/control/player?uid=${UID}`)).json();
+  return inWords(battle.last.field.fighters);
+}
+
+/** Plays the battle to its end, and compares both sides after each wave. */
+async function playOut(eachFrame?: () => void): Promise<void> {
+  for (let waves = results.length + 1; ; waves++) {
+    await playUntil(() => results.length >= waves, eachFrame);
+    expect(shown()).toEqual(await onServer());
+    if (results.at(-1) !== FinishResult.NEXT_WAVE) return;
+  }
+}
+
+test('over many seeds, whenever the player steps in, each wave ends as it does on the server', async () => {
+  const ends = new Set<number>();
+  for (let seed = 1; seed <= 30; seed++) {
+    const partner = (place: number) => FIRST_PARTNER + ((seed + place) % 12);
+    const seats = [partner(0), FULL_LINEUP.seats[1], ...[1, 2, 3, 4].map(partner)];
+    const prayers = [0, 4, 7].map((step) => FIRST_PRAYER + ((seed + step) % 11));
+    await enter(STAGES[seed % STAGES.length], { lineup: { seats, prayers }, battle: { seed } });
+    let count = seed;
+    await playOut(() => {
+      if (++count % 23 === 0) pray(count % 3);
+      if (count % 97 === 0) tap(copy().ui.btnAuto);
+    });
+    ends.add(results.at(-1)!);
+    leave();
+  }
+  expect([...ends].sort()).toEqual([FinishResult.LOST, FinishResult.CLEARED]);
+  expect(await requests('battle_auto_attack')).toBeGreaterThan(20);
+});
+
+test('auto, switched on while the wave still loads, neither ends it unplayed nor plays it twice', async () => {
+  await control('delay', { uid: UID, name: 'battle_role_attack', ms: 500 });
+  await enter(10503);
+  tap(copy().ui.btnAuto);
+  await playOut();
+  expect(BattleConfig.autoFight).toBe(true);
+  leave();
+  expect(BattleConfig.autoFight).toBe(false);
+});
+
+test('a prayer whose reply is late beyond patience is found in the wave as the server has it', async () => {
+  await enter(10503);
+  await playUntil(() => copy().ui.animaBar.width > 150);
+  await control('delay', { uid: UID, name: 'battle_role_attack', ms: 4500 });
+  pray(0);
+  await playUntil(() => (copy().ui.rightBox.getChildByName('pray0') as PrayItem).cdTime.visible);
+  await playOut();
+});
+
+test('leaving while the last finish is on its way forfeits nothing, and a win counts for one event', async () => {
+  await enter(TWO_SHORT_WAVES);
+  await playUntil(() => results.length === 1);
+  await control('delay', { uid: UID, name: 'battle_finish', ms: 1000 });
+  const before = await requests('battle_finish');
+  while ((await requests('battle_finish')) === before) await frame();
+  tap(copy().ui.btnPause);
+  tap((DialogMgr.ins.dialogMap[0] as unknown as { btnExit: Sprite }).btnExit);
+  await playUntil(() => results.length === 2);
+  await frames(50);
+  expect(results).toEqual([FinishResult.NEXT_WAVE, FinishResult.CLEARED]);
+  expect(DialogMgr.ins.dialogMap.map((dialog) => dialog.constructor.name)).toEqual(['ResultSucPanel']);
+
+  const flags: unknown[] = [];
+  EventManager.once(globalEvent.ADVENTURE_STAGE_INFO_UPDATE, flags, () =>
+    flags.push(SystemOpenManager.fightSuccFlag),
+  );
+  leave();
+  expect([...flags, SystemOpenManager.fightSuccFlag]).toEqual([true, false]);
+});
+
+test('the settings, opened during the flash of an anger skill, hold the battle until they close', async () => {
+  await enter(10503);
+  await playUntil(() => AnimationControl.ins.freeze.held);
+  tap(copy().ui.btnPause);
+  const before = actionsShown;
+  await frames(100);
+  expect(actionsShown).toBe(before);
+  DialogMgr.ins.closeAllDialog();
+  await playOut();
+});
+
+test('every wait ends: for a file that is missing, and for an attacker who is taken away', async () => {
+  const told: string[] = [];
+  AnimationFactory.getLabelEffect(
+    'res/none.json',
+    () => told.push('label'),
+    () => told.push('end'),
+  );
+  await playUntil(() => told.length === 2);
+  expect(told).toEqual(['label', 'end']);
+
+  await enter(10503);
+  await playUntil(() => BattleManager.fighterAt(1, 2)!.x !== BattleConstant.myPoints[1].x);
+  const before = actionsShown;
+  UnitManager.ins.getTeam(CampEnum.MY).removeUnit(BattleManager.fighterAt(1, 2)!);
+  expect(actionsShown).toBe(before + 1);
+  await playUntil(() => results.length > 0);
+});
+
+test.each([
+  ['is cast', FULL_LINEUP.prayers, TWO_SHORT_WAVES],
+  ['is refused by its button', [1620010, 0, 0], 10104],
+  ['is not there', [0, 0, 0], TWO_SHORT_WAVES],
+])("the guide's second wave stands, and goes on when the prayer %s", async (_, prayers, stageId) => {
+  const step = { mainID: 18, showMaskBehavior: 'waitFightWare' };
+  guide.follow(
+    () => step,
+    () => true,
+  );
+  const told = { holes: 0, steps: 0 };
+  EventManager.on(globalEvent.NEW_PLAYER_GUIDE_DRAW_HOLE_INFO, told, () => told.holes++);
+  EventManager.on(globalEvent.NEW_PLAYER_GUIDE_STEP_COM, told, () => told.steps++);
+  await enter(stageId, { lineup: { ...FULL_LINEUP, prayers } });
+  await playUntil(() => told.holes === 1);
+  expect([copy().ui.btnAuto.visible, copy().ui.btnJump.visible]).toEqual([false, false]);
+  EventManager.event('guide_click_blank');
+  await playUntil(() => told.holes === 2);
+  const before = actionsShown;
+  await frames(50);
+  expect([actionsShown, told.steps]).toEqual([before, 0]);
+  EventManager.event('guide_click_blank');
+  pray(0);
+  await playUntil(() => results.length === 2);
+  expect(told.steps).toBe(1);
+  EventManager.offAllCaller(told);
+});

@@ -1,0 +1,57 @@
+// What a fight of six against six costs, and what battles leave behind.
+import { FULL_LINEUP } from '../../tests/inBattle';
+import { launchBrowser } from '../browser';
+import { countHeld, listGrown } from '../countHeld';
+import { startDevServer } from '../devServer';
+import type * as battlePage from './page/battle';
+
+const UID = 1;
+const CLOVER = 9900006;
+const LIMIT = 1.15;
+const BATTLES = 20;
+const PAGE = '/tools/bench/page/battle.ts';
+
+export default async function battle(): Promise<string[]> {
+  const browser = await launchBrowser();
+  const server = await startDevServer({ control: true });
+  const address = `http://127.0.0.1:${server.port}`;
+  const bags = { items: { [CLOVER]: 999 } };
+  const player = { uid: UID, advanced: true, lineup: FULL_LINEUP, battle: { seed: 7 }, bags };
+  await fetch(`${address}/control/player`, { method: 'POST', body: JSON.stringify(player) });
+  // Small, so that the filling of pixels does not hide what the layer costs.
+  const page = await browser.newPage({ viewport: { width: 334, height: 188 } });
+  // The page must not load anew when somebody edits a file in the meantime.
+  await page.routeWebSocket(
+    ({ port }) => port !== String(server.port),
+    () => {},
+  );
+  page.on('pageerror', (error) => console.error(error));
+  await page.goto(`${address}/?uid=${UID}&auto`);
+  await page.waitForFunction('window.game?.ready()', null, { timeout: 120_000 });
+  const fight = (times: number) =>
+    page.evaluate(
+      async ([path, count]) => {
+        const module: typeof battlePage = await import(path);
+        await module.fight(count);
+      },
+      [PAGE, times] as const,
+    );
+
+  await fight(1);
+  const before = await countHeld(page);
+  await fight(BATTLES - 1);
+  const grown = listGrown(`Held after ${BATTLES} battles, against one`, before, await countHeld(page));
+
+  const { ratio, draws, pictures } = await page.evaluate(async (path) => {
+    const module: typeof battlePage = await import(path);
+    return module.measureBattle();
+  }, PAGE);
+  console.log(`Six against six at speed 5, up to ${pictures} pictures: at most ${draws} draw calls,`);
+  console.log(`${ratio.toFixed(2)} times as long a frame as bare PixiJS`);
+  await browser.close();
+  await server.stop();
+  return [
+    ...grown.map((name) => `Battles that are over still hold ${name}.`),
+    ...(ratio > LIMIT ? [`A battle may take at most ${LIMIT} times as long a frame.`] : []),
+  ];
+}
