@@ -151,7 +151,7 @@ interface Place {
 }
 
 /** By the `bgid` of stages, from 1. */
-const PLACES: Place[] = [
+export const PLACES: Place[] = [
   {
     sky: ['#A9E1F7', '#F1FBE4'],
     hills: ['#CDEBC4', '#B9E29C'],

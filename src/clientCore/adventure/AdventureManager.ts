@@ -14,7 +14,7 @@ import { Events } from '#engine/Events';
 import { pb } from '#pb';
 import { ChapterInfo } from './ChapterInfo';
 import { type CountInfo, CountPool } from './CountPool';
-import { STAGE_STATU, STAGE_TYPE, type StageInfo } from './StageInfo';
+import { STAGE_TYPE, type StageInfo } from './StageInfo';
 
 declare module '#core/xls/xls' {
   interface Tables {
@@ -98,7 +98,7 @@ export class AdventureManager {
       const { gameUrl } = xls.get('miniGameBase').get(row.miniGameId)!;
       const game = await ModuleManager.openUnchecked(gameUrl, { stageId, type: ADVENTURE_GAME });
       game.once(Events.CLOSE, this, () => announce(stageId));
-    } else if (row.type === STAGE_TYPE.NORMAL || row.type === STAGE_TYPE.BOSS) {
+    } else if (stage.isBattle) {
       const kind = AdventureManager.checkIsMWLChapter(row.chapter)
         ? BATTLE_KIND.CHRONICLE
         : BATTLE_KIND.STORY;
@@ -121,6 +121,12 @@ export class AdventureManager {
     announce(stage.id);
   }
 
+  /** Runs through a cleared stage without its battle. Gives each run's rewards, or nothing when that failed. */
+  async sweepMwlStage(stageId: number, counts: number): Promise<pb.challengeAward[] | undefined> {
+    const request = new pb.cs_adventure_challenge_stage({ stageId, counts });
+    return (await net.sendAndWait(request).catch(() => undefined))?.awardList;
+  }
+
   updateOneStageInfo(record: pb.stage_info): void {
     const stage = this.getOneStageInfo(record.stageId);
     if (!stage) return;
@@ -136,12 +142,10 @@ export class AdventureManager {
     const reply = await net.sendAndWait(request).catch(() => null);
     if (!reply || order < chapters.shown) return;
     chapters.shown = order;
-    const open = chapters.getValues().flatMap((chapter) => chapter.stageInfos.filter(isOpen));
+    const known = chapters.passedStages();
     for (const chapter of reply.chapterInfo) chapters.add(chapter.chapterId, new ChapterInfo(chapter));
-    // Stages are also passed where no record comes back, as in games.
-    const now = chapters.getValues().flatMap((chapter) => chapter.stageInfos);
-    const passed = now.filter((stage) => !isOpen(stage) && open.some((each) => each.id === stage.id));
-    for (const { id } of passed) announce(id);
+    // Games pass stages without a record coming back, and after a failed first list none is known at all.
+    for (const id of chapters.passedStages()) if (!known.includes(id)) announce(id);
   }
 }
 
@@ -149,10 +153,11 @@ export class AdventureManager {
 class ChapterList extends HashMap<ChapterInfo> {
   asked = 0;
   shown = 0;
-}
 
-function isOpen(stage: StageInfo): boolean {
-  return stage.state === STAGE_STATU.NO_COMPLETE;
+  passedStages(): number[] {
+    const stages = this.getValues().flatMap((chapter) => chapter.stageInfos);
+    return stages.filter((stage) => stage.isPassed).map((stage) => stage.id);
+  }
 }
 
 function announce(stageId: number): void {

@@ -11,6 +11,12 @@ export interface CountInfo {
   buyPrice: number;
 }
 
+/** A pool as the screens use it. */
+export interface Allowance {
+  counts(): CountInfo;
+  buy(): Promise<void>;
+}
+
 /** The day's challenges that a family of chapters shares, and buying more of them. */
 export class CountPool {
   private counts = { passCnt: 0, totalCnt: 0, buyCnt: 0, totalBuy: 0 };

@@ -1,3 +1,4 @@
+import { LocalInfo } from '#clientCore/data/LocalInfo';
 import * as xls from '#core/xls/xls';
 import type { pb } from '#pb';
 
@@ -45,6 +46,8 @@ export const STAGE_STATU = { NO_COMPLETE: 0, COMPLETE: 1, REWARDED: 2 } as const
 
 export const STAGE_TYPE = { NORMAL: 1, PLOT: 2, BOSS: 3, GAME: 4 } as const;
 
+const FEMALE = 1;
+
 /** One stage. Whoever holds it sees its state change. */
 export class StageInfo {
   readonly xlsData: xls.Row<'stageBase'> | null;
@@ -67,6 +70,24 @@ export class StageInfo {
 
   get chatperId(): number | undefined {
     return this.xlsData?.chapter;
+  }
+
+  get isPassed(): boolean {
+    return this.state !== STAGE_STATU.NO_COMPLETE;
+  }
+
+  get isBattle(): boolean {
+    return this.type === STAGE_TYPE.NORMAL || this.type === STAGE_TYPE.BOSS;
+  }
+
+  /** What its chest holds for this player. */
+  get firstRewards(): xls.triple[] {
+    return this.xlsData?.[LocalInfo.sex === FEMALE ? 'firstpass' : 'firstpassMale'] ?? [];
+  }
+
+  /** What every win may bring this player. */
+  get runRewards(): xls.triple[] {
+    return this.xlsData?.[LocalInfo.sex === FEMALE ? 'stageReward' : 'stageRewardMale'] ?? [];
   }
 
   updateSrvData(newer: pb.stage_info): void {

@@ -5,7 +5,6 @@
 export type Announced =
   | 'activity.ActivityModule'
   | 'adventureMission.AdventureMissionModule'
-  | 'battleArray.BattleArrayModule'
   | 'cardGame.CardGameModule'
   | 'chat.ChatModule'
   | 'clothChange.ClothChangeModule'
@@ -21,10 +20,8 @@ export type Announced =
   | 'favorTask.FavorPlotPanel'
   | 'favorTask.FavorTaskPanel'
   | 'favorTask.TaskCompletePanel'
-  | 'fightInfo.FightInfoModule'
   | 'firstRechargeGift.FirstRechargeGift'
   | 'flowerPet.FlowerPetModule'
-  | 'formation.FormationModule'
   | 'friend.FriendModule'
   | 'linkGame.LinkGameModule'
   | 'littleCharge.LittleChargeModule'

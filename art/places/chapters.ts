@@ -1,0 +1,129 @@
+// The pictures of the adventure's chapters, which show the places that their battles are fought in.
+import { MAP, onRoad, ROAD_LENGTH } from '../../src/ui/adventure/maps/road';
+import { battleBackground, PLACES } from '../battle/backgrounds';
+import { Chance } from '../chance';
+import { shade } from '../colour';
+import { half } from '../compositions';
+import { monsterEmblem } from '../emblems';
+import { role } from '../people/cast';
+import { type Drawing, nested, place, rounded, shape, stroke } from '../svg';
+import { allRows } from '../tables';
+import { storyScene } from './storyScenes';
+
+interface Size {
+  width: number;
+  height: number;
+}
+interface Stage {
+  chapter: number;
+  bgid: number;
+  display: number;
+}
+
+/** Who is met in each chronicle and trial. */
+const HOSTS: Record<number, number> = {
+  201: 1410005,
+  202: 1410003,
+  203: 1410007,
+  204: 1410011,
+  205: 1410010,
+  301: 1410006,
+  302: 1410004,
+  303: 1410013,
+  304: 1410014,
+  305: 1410015,
+};
+const GATEKEEPER = 1410009;
+
+/** The place of stories that each main chapter ends in. */
+const ENDINGS: Record<number, number> = {
+  101: 1,
+  102: 7,
+  103: 11,
+  104: 204,
+  105: 105,
+  106: 206,
+  107: 107,
+  108: 2,
+  109: 209,
+};
+
+/** Chapters that have no stages yet look like the first. */
+function bossStageOf(chapterId: number): Stage {
+  const stages = allRows<Stage>('stageBase');
+  return stages.findLast(({ chapter }) => chapter === chapterId) ?? stages[0];
+}
+
+/** With round corners and a white edge. */
+function framed({ width, height }: Size, body: string): Drawing {
+  const clip = `<clipPath id="page"><rect width="${width}" height="${height}" rx="22"/></clipPath>`;
+  const edge = rounded(
+    { x: 2, y: 2, width: width - 4, height: height - 4, radius: 20 },
+    'none',
+    '#FFFFFF',
+    4,
+  );
+  return { width, height, body: `${clip}<g clip-path="url(#page)">${body}</g>${edge}` };
+}
+
+/** The middle of a wide scene, from its top down to a line. */
+function cutOut(scene: Drawing, { width, height }: Size, bottom = scene.height): string {
+  const scale = height / bottom;
+  return place(scene.body, { x: (width - scene.width * scale) / 2, scale });
+}
+
+export function battlefield(bgid: number, size: Size, more = '', bottom?: number): Drawing {
+  return framed(size, cutOut(battleBackground(bgid), size, bottom) + more);
+}
+
+export const lair = (chapterId: number, size: Size) => battlefield(bossStageOf(chapterId).bgid, size);
+
+export const ending = (chapterId: number, size: Size) =>
+  framed(size, cutOut(storyScene(String(ENDINGS[chapterId])), size));
+
+export function host(chapterId: number, size: Size): Drawing {
+  const figure = half(role(HOSTS[chapterId] ?? GATEKEEPER), size.width);
+  return battlefield(bossStageOf(chapterId).bgid, size, nested(figure, 0, size.height - figure.height));
+}
+
+export function trialCard(chapterId: number, size: Size): Drawing {
+  const { bgid, display } = bossStageOf(chapterId);
+  const side = size.height * 0.92;
+  const boss = nested({ ...monsterEmblem(display), width: side, height: side }, (size.width - side) / 2, 10);
+  return battlefield(bgid, size, boss, 560);
+}
+
+/** The land of a chapter, with the road that its stages stand on. */
+export function chapterMap(chapterId: number): Drawing {
+  const { sky, hills, ground, path, far, near } = PLACES[bossStageOf(chapterId).bgid - 1] ?? PLACES[0];
+  const chance = new Chance(`map${chapterId}`);
+  const points = Array.from({ length: 121 }, (_, step) => onRoad((step * ROAD_LENGTH) / 120));
+  const road = `M${points.map(({ x, y }) => `${x.toFixed(1)} ${y.toFixed(1)}`).join(' L')}`;
+  const horizon = Array.from({ length: 8 }, (_, index) =>
+    place(far(chance), {
+      x: 40 + index * 90,
+      y: chance.between(112, 124),
+      scale: chance.between(0.36, 0.46),
+    }),
+  );
+  const wayside = Array.from({ length: 90 }, () => ({
+    x: chance.between(16, 684),
+    y: chance.between(150, 580),
+  }))
+    .filter(({ x, y }) => points.every((point) => Math.hypot(point.x - x, point.y - y + 14) > 58))
+    .filter((spot, index, all) =>
+      all.slice(0, index).every(({ x, y }) => Math.hypot(spot.x - x, spot.y - y) > 44),
+    )
+    .sort((one, other) => one.y - other.y)
+    .map((spot) => place(near(chance), { ...spot, scale: 0.5 }));
+  const body = [
+    shape('M0 0 H700 V130 H0 Z', sky),
+    hills ? shape('M0 80 Q120 30 260 76 T520 66 T700 70 V130 H0 Z', hills[1]) : '',
+    shape('M0 108 Q180 92 350 106 T700 100 V586 H0 Z', ground),
+    ...horizon,
+    stroke(road, shade(ground[1], -0.06), 66),
+    stroke(road, shade(path, 0.03), 58),
+    ...wayside,
+  ];
+  return framed(MAP, body.join(''));
+}

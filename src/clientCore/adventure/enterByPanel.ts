@@ -1,0 +1,15 @@
+import { ModuleManager } from '#clientCore/frame/ModuleManager';
+import type { BaseModule } from '#core/base/BaseModule';
+import { BC } from '#core/event/BC';
+import { Events } from '#engine/Events';
+import type { StageInfo } from './StageInfo';
+
+/** Shows what a battle holds, over a screen, and starts it when the player says so there. */
+export async function enterByPanel(
+  screen: BaseModule,
+  stage: StageInfo,
+  start: () => unknown,
+): Promise<void> {
+  const panel = await screen.wait(ModuleManager.open('fightInfo.FightInfoModule', stage));
+  BC.addEvent(screen, panel, Events.ENTER, screen, start);
+}

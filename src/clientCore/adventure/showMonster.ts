@@ -1,0 +1,18 @@
+import { BoneMgr } from '#clientCore/bone/BoneMgr';
+import { atEnd, giveBackNow } from '#core/base/lifetime';
+import { getRoleAttrIco, getRoleBattleSk } from '#core/res/pathConfig';
+import type { ViewOf } from '#core/view/viewOf';
+import * as xls from '#core/xls/xls';
+import type { FightInfoModuleUI } from '#ui/fightInfo/FightInfoModuleUI';
+
+/** Stands a monster on the panel before a battle, until that closes. One that has no row is not shown. */
+export function showMonster(panel: ViewOf<typeof FightInfoModuleUI>, monsterId: number): void {
+  const { boxCon, monsterPro, txMonsterName } = panel;
+  const monster = xls.get('monsterBase').get(monsterId);
+  giveBackNow(panel, boxCon);
+  txMonsterName.text = monster?.name ?? '';
+  monsterPro.skin = monster ? getRoleAttrIco(monster.Identity) : '';
+  if (!monster) return;
+  const figure = BoneMgr.ins.play(getRoleBattleSk(monster.monAppear), 'idle', true, boxCon);
+  atEnd(panel, boxCon, () => figure.dispose());
+}

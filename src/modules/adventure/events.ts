@@ -1,0 +1,14 @@
+import type { StageInfo } from '#clientCore/adventure/StageInfo';
+
+// What the panels ask of the adventure screen.
+export const EV_CLICK_STAGE = 'EV_CLICK_STAGE';
+export const EV_OPEN_FIGHT_INFO_PANEL = 'EV_OPEN_FIGHT_INFO_PANEL';
+export const EV_CLOSE_ADV_MODULE = 'EV_CLOSE_ADV_MODULE';
+
+declare module '#core/event/EventManager' {
+  interface GlobalEvents {
+    EV_CLICK_STAGE: [stage: StageInfo];
+    EV_OPEN_FIGHT_INFO_PANEL: [stage: StageInfo];
+    EV_CLOSE_ADV_MODULE: [];
+  }
+}

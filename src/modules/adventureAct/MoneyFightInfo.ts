@@ -1,0 +1,78 @@
+import { AdventureActManager } from '#clientCore/adventure/AdventureActManager';
+import { CountBox } from '#clientCore/adventure/CountBox';
+import { showMonster } from '#clientCore/adventure/showMonster';
+import { DialogMgr } from '#clientCore/frame/DialogMgr';
+import { ModuleManager } from '#clientCore/frame/ModuleManager';
+import { BATTLE_KIND, VAULT_DISPLAY } from '#clientCore/scene/battleStages';
+import { SceneManager } from '#clientCore/scene/SceneManager';
+import { viewOf } from '#core/view/viewOf';
+import * as xls from '#core/xls/xls';
+import { Image } from '#engine/Image';
+import { FightInfoModuleUI } from '#ui/fightInfo/FightInfoModuleUI';
+import { InfoPanelUI } from '#ui/fightInfo/panel/InfoPanelUI';
+
+export const VAULT_CHAPTER = 501;
+const NO_MONSTER = 0;
+
+/** The gold vault before its battle. Its stage is a row of `goldStage`: the level that the player has reached. */
+export class MoneyFightInfo extends viewOf(FightInfoModuleUI) {
+  private readonly trials = AdventureActManager.instance;
+  private readonly counts = new CountBox(this, {
+    counts: () => this.trials.getMoneyCntInfo(),
+    buy: () => this.trials.buyMoneyTimes(),
+  });
+
+  constructor() {
+    super();
+    const { txChap, txDesc, imgTalkBg, boxCondition, boxFightInfo, boxReqAttr } = this;
+    for (const part of [txChap, txDesc, imgTalkBg, boxCondition, boxFightInfo, boxReqAttr])
+      part.visible = false;
+    for (const part of [this.btnInfo, this.boxTime, this.imgNoVim]) part.visible = true;
+    // The vault's treasure stands where a stage has its facts.
+    boxFightInfo.parent!.addChild(new Image('adventureAct/vault.png')).pos(boxFightInfo.x, boxFightInfo.y);
+    this.txTitle.text = xls.get('stageBase').get(VAULT_DISPLAY)!.name;
+    this.onClick(this.btnClose, () => DialogMgr.ins.close(this));
+    this.onClick(this.btnInfo, this.showRules);
+    this.onClick(this.btnFight, this.goFight);
+    this.onClick(this.btnBattleArray, this.goBattleArray);
+  }
+
+  /** Fills the panel, which is open already. Without the vault's record it closes again. */
+  async show(): Promise<void> {
+    this.counts.updateView();
+    this.showBoss();
+    const asked = this.trials.reqOneActInfo(VAULT_CHAPTER).catch(() => null);
+    if ((await this.wait(asked)) === null) DialogMgr.ins.close(this);
+    else this.showBoss();
+  }
+
+  private get level(): number | undefined {
+    return this.trials.getOneActChapterInfo(VAULT_CHAPTER)?.stageInfos.at(-1)?.id;
+  }
+
+  private showBoss(): void {
+    const row = this.level === undefined ? null : xls.get('goldStage').get(this.level);
+    showMonster(this, row?.bossId.v1 ?? NO_MONSTER);
+  }
+
+  private showRules(): void {
+    const rules = new (viewOf(InfoPanelUI))();
+    rules.onClick(rules.btnClose, () => DialogMgr.ins.close(rules));
+    DialogMgr.ins.openOver(this, rules);
+  }
+
+  private goFight(): void {
+    const { level } = this;
+    if (level === undefined) return;
+    DialogMgr.ins.close(this);
+    void SceneManager.ins.enter(BATTLE_KIND.VAULT, level);
+  }
+
+  private goBattleArray(): void {
+    ModuleManager.closeAllOpenModule();
+    void ModuleManager.open('battleArray.BattleArrayModule', undefined, {
+      openWhenClose: 'adventureAct.AdventureActModule',
+      openData: VAULT_CHAPTER,
+    });
+  }
+}

@@ -1,0 +1,7 @@
+export { AdventureActModule } from './AdventureActModule';
+
+declare module '#core/base/moduleNames' {
+  interface Scripts {
+    adventureAct: typeof import('.');
+  }
+}
