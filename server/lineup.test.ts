@@ -1,11 +1,17 @@
 import { expect, test } from 'vitest';
 import { pb } from '#pb';
+import { type LevelRow, lastExpOfLevel } from '#rules/level';
 import { newcomer, refusal } from '../tests/inServer';
-import { give } from './item';
-import lineup from './lineup';
+import { table } from './core/tables';
+import { count, give } from './item';
+import lineup, { prayersOf, seatsOf } from './lineup';
+import { leadOf } from './role';
 
 const EXPERIENCE = 9900007;
+const LEAD = 1400001;
 const FRIEND = 1410001;
+const FRIEND_AWAKENED = 1420001;
+const OTHER = 1410002;
 
 test('the lineup has room for partners of the player, each once, and the main task sees them', () => {
   const { world, player } = newcomer();
@@ -21,4 +27,54 @@ test('the lineup has room for partners of the player, each once, and the main ta
     1103015, 1103015, 1103003, 1103003, 1103015,
   ]);
   expect([set(3, 1410002), places()!.slice(0, 2)]).toEqual([0, [FRIEND, 1410002]]);
+});
+
+test.each([
+  ['the own figure and one partner', [0, FRIEND, 0, 0, 0, LEAD], 0],
+  ['without the own figure', [FRIEND, 0, 0, 0, 0, 0], 1103015],
+  ['more than the level allows', [LEAD, FRIEND, OTHER, 0, 0, 0], 1103015],
+  ['one twice', [LEAD, LEAD, 0, 0, 0, 0], 1103015],
+  ['a stranger', [LEAD, 1410009, 0, 0, 0, 0], 1103003],
+  ['too few seats', [LEAD], 1103015],
+])('seats: %s', (_, roleId, refused) => {
+  const { world, player } = newcomer();
+  const request = new pb.cs_set_battle_array_seat({ roleId });
+  expect(refusal(() => lineup.handlers!.set_battle_array_seat!(world, player, request))).toBe(refused);
+  expect(seatsOf(player)).toEqual(refused ? [LEAD, 0, 0, 0, 0, 0] : roleId);
+});
+
+test.each([
+  ['that of an own form', [0, 1620001, 0], 0],
+  ['that of a form not owned', [1620002, 0, 0], 1313001],
+  ['one twice', [1620001, 1620001, 0], 1313001],
+  ['four slots', [1620001, 0, 0, 0], 1313001],
+])('prayers: %s', (_, skillId, refused) => {
+  const { world, player } = newcomer();
+  leadOf(player).allPray.push(1400005);
+  const request = new pb.cs_set_god_pray_skill({ skillId });
+  expect(refusal(() => lineup.handlers!.set_god_pray_skill!(world, player, request))).toBe(refused);
+  expect(prayersOf(player)).toEqual(refused ? [0, 0, 0] : skillId);
+});
+
+test('only a level that opens a slot is told, and the new room is not for a second form of who sits', () => {
+  const told: unknown[] = [];
+  const { world, player } = newcomer((_, message) => {
+    if (message instanceof pb.sc_get_lineup_panel) told.push(message.roleId);
+  });
+  lineup.start!(world);
+  const reach = (level: number) => {
+    const exp = lastExpOfLevel([...table<LevelRow>('characterLevel').values()], level);
+    give(world, player, [{ id: EXPERIENCE, cnt: exp - count(player, EXPERIENCE) }]);
+  };
+  for (const level of [4, 6, 9]) reach(level);
+  expect(told).toEqual([[0, 0, -1, -1, -1]]);
+
+  give(world, player, [{ id: FRIEND_AWAKENED, cnt: 1 }]);
+  const seat = (...roleId: number[]) =>
+    refusal(() =>
+      lineup.handlers!.set_battle_array_seat!(world, player, new pb.cs_set_battle_array_seat({ roleId })),
+    );
+  expect([seat(LEAD, FRIEND, FRIEND_AWAKENED, 0, 0, 0), seat(LEAD, FRIEND, OTHER, 0, 0, 0)]).toEqual([
+    1103015, 0,
+  ]);
 });

@@ -1,3 +1,15 @@
+import { pb } from '#pb';
+import {
+  EMPTY,
+  FIRST_POSITION,
+  isValidSeating,
+  PARTNER_SLOTS,
+  PRAYER_SLOTS,
+  SEATS,
+  type Seating,
+  seated,
+  seatsAfterPartnerChange,
+} from '#rules/lineup';
 import { levelOf } from './account';
 import { feature } from './core/feature';
 import { GameError } from './core/GameError';
@@ -7,56 +19,86 @@ import { leadOf, roleOf } from './role';
 import { measure } from './task';
 
 const CANNOT_LINE_UP = 1103015;
+const CANNOT_PRAY = 1313001;
 const PARTNERS_LINED_UP = 1200;
-
-/** The first place is the own figure's. */
-const FIRST_POSITION = 2;
-const PLACES = 5;
 const LOCKED = -1;
-const SEATS = 6;
-const PRAYER_SLOTS = 3;
+
+const empties = (length: number): number[] => Array.from({ length }, () => EMPTY);
 
 const lineup = playerData('lineup', (player) => ({
-  /** The partners' ids by place, 0 for nobody. */
-  partners: Array.from({ length: PLACES }, () => 0),
-  /** Who stands where in battles, 0 for nobody. */
-  seats: Array.from({ length: SEATS }, (_, seat) => (seat === 0 ? leadOf(player).id : 0)),
-  /** The skills that the player can pray for in battles, 0 for an empty slot. */
-  prayers: Array.from({ length: PRAYER_SLOTS }, () => 0),
+  /** The partners' ids by slot. */
+  partners: empties(PARTNER_SLOTS),
+  /** Who stands where in battles. */
+  seats: empties(SEATS).with(0, leadOf(player).id),
+  /** The skills that the player can pray for in battles. */
+  prayers: empties(PRAYER_SLOTS),
 }));
 
 export const seatsOf = (player: Player): readonly number[] => lineup(player).seats;
 export const prayersOf = (player: Player): readonly number[] => lineup(player).prayers;
 
-/** The player's level opens one place after the other. */
-const isOpen = (player: Player, place: number) =>
-  levelOf(player) >= row('global', 1)![`levelOfColumn${place + 1}`];
+/** The player's level opens one partner slot after the other. */
+const slotsOpenAt = (level: number) =>
+  empties(PARTNER_SLOTS).filter((_, slot) => level >= row('global', 1)![`levelOfColumn${slot + 1}`]).length;
 
-const sameBeing = (one: number, other: number) =>
-  row('characterId', one)!.mutexId === row('characterId', other)!.mutexId;
+const groupOf = (role: number): number => row('characterId', role)!.mutexId;
 
-measure(PARTNERS_LINED_UP, (_world, player) => lineup(player).partners.filter((id) => id > 0).length);
+const seatingOf = (player: Player): Seating => ({
+  lead: leadOf(player).id,
+  capacity: slotsOpenAt(levelOf(player)) + 1,
+  groupOf,
+});
 
-/** Whom the player takes along. */
+function partnerSlots(player: Player): { roleId: number[] } {
+  const open = slotsOpenAt(levelOf(player));
+  return { roleId: lineup(player).partners.map((id, slot) => (slot < open ? id : LOCKED)) };
+}
+
+measure(PARTNERS_LINED_UP, (_world, player) => seated(lineup(player).partners).length);
+
+/** Whom the player takes along, where they stand, and what the own figure prays for. */
 export default feature({
   handlers: {
-    get_lineup_panel: (_world, player) => ({
-      roleId: lineup(player).partners.map((id, place) => (isOpen(player, place) ? id : LOCKED)),
-    }),
+    get_lineup_panel: (_world, player) => partnerSlots(player),
     get_battle_array_seat: (_world, player) => ({ roleId: [...seatsOf(player)] }),
     get_god_pray_skill: (_world, player) => ({ skillId: [...prayersOf(player)] }),
+
     set_lineup_panel(world, player, { pos, roleId }) {
-      const { partners } = lineup(player);
-      const place = pos - FIRST_POSITION;
-      if (!(place in partners) || !isOpen(player, place)) throw new GameError(CANNOT_LINE_UP);
-      if (roleId > 0) {
-        const isLead = roleOf(player, roleId) === leadOf(player);
-        const isAlong = partners.some((id, other) => id > 0 && other !== place && sameBeing(id, roleId));
-        if (isLead || isAlong) throw new GameError(CANNOT_LINE_UP);
+      const own = lineup(player);
+      const slot = pos - FIRST_POSITION;
+      if (slot < 0 || slot >= slotsOpenAt(levelOf(player))) throw new GameError(CANNOT_LINE_UP);
+      if (roleId !== EMPTY) {
+        const { isLead } = roleOf(player, roleId);
+        const others = seated(own.partners.with(slot, EMPTY));
+        if (isLead || others.map(groupOf).includes(groupOf(roleId))) throw new GameError(CANNOT_LINE_UP);
       }
-      partners[place] = roleId;
+      own.seats = seatsAfterPartnerChange(own.seats, own.partners[slot], roleId, seatingOf(player));
+      own.partners[slot] = roleId;
       world.did(player, 'line up', roleId);
       return {};
     },
+
+    set_battle_array_seat(_world, player, { roleId }) {
+      for (const id of seated(roleId)) roleOf(player, id);
+      if (!isValidSeating(roleId, seatingOf(player))) throw new GameError(CANNOT_LINE_UP);
+      lineup(player).seats = [...roleId];
+      return {};
+    },
+
+    set_god_pray_skill(_world, player, { skillId }) {
+      const known = leadOf(player).allPray.map((form) => row('godprayBase', form)?.blessSkillId);
+      const chosen = skillId.filter((id) => id !== EMPTY);
+      const areFit = chosen.every((id, index) => known.includes(id) && chosen.indexOf(id) === index);
+      if (skillId.length !== PRAYER_SLOTS || !areFit) throw new GameError(CANNOT_PRAY);
+      lineup(player).prayers = [...skillId];
+      return {};
+    },
+  },
+
+  start(world) {
+    world.onDeed(({ player, kind, target: level, count: gained }) => {
+      if (kind !== 'level' || slotsOpenAt(level) === slotsOpenAt(level - gained)) return;
+      world.push(player, new pb.sc_get_lineup_panel(partnerSlots(player)));
+    });
   },
 });

@@ -1,26 +1,145 @@
+import * as alert from '#clientCore/alert/alert';
 import { RoleManager } from '#clientCore/data/RoleManager';
+import { GlobalConfig } from '#clientCore/frame/GlobalConfig';
+import { EventManager } from '#core/event/EventManager';
+import { globalEvent } from '#core/event/globalEvent';
 import * as net from '#core/net/net';
+import * as xls from '#core/xls/xls';
 import { pb } from '#pb';
+import { EMPTY, FIRST_POSITION, PARTNER_SLOTS, type Seating, seatsAfterPartnerChange } from '#rules/lineup';
+import { SavedList } from './SavedList';
 
-/** Whom the player takes into battles. */
+/** A partner's id, 0 for an empty slot, -1 for a locked one, and nothing where the server told of none. */
+export type PartnerSlot = number | undefined;
+
+const roles = RoleManager.instance;
+const groupOf = (id: PartnerSlot) => roles.getRoleById(id ?? EMPTY)?.xlsId.mutexId ?? EMPTY;
+const fitted = (ids: number[]) => Array.from({ length: PARTNER_SLOTS }, (_, slot) => ids.at(slot));
+
+/** The player's partners, battle seats and prayers, as the server keeps them. */
 export class FormationControl {
   static readonly instance = new FormationControl();
-  /** The roles in the six battle seats, 0 for nobody. */
-  seatArr: number[] = [];
-  private loaded?: Promise<void>;
+  slotArr: readonly PartnerSlot[] = [];
+  private readonly seats = new SavedList((list) =>
+    net.sendAndWait(new pb.cs_set_battle_array_seat({ roleId: [...list] })),
+  );
+  private readonly prayers = new SavedList(
+    (list) => net.sendAndWait(new pb.cs_set_god_pray_skill({ skillId: [...list] })),
+    () => EventManager.event(globalEvent.EV_SKILL_INFO_UPDATE),
+  );
+  private readonly pendingSaves = new Set<Promise<void>>();
+  private fetched?: Promise<void>;
 
-  /** Fetches roles and lineup the first time, and again after a failure. */
-  initXml(): Promise<void> {
-    this.loaded ??= this.load().catch((reason) => {
-      this.loaded = undefined;
-      throw reason;
-    });
-    return this.loaded;
+  /** The roles in the six battle seats, 0 for nobody. */
+  get seatArr(): readonly number[] {
+    return this.seats.stored;
   }
 
-  private async load(): Promise<void> {
-    await RoleManager.instance.initXml();
-    const { roleId } = await net.sendAndWait(new pb.cs_get_battle_array_seat());
-    this.seatArr = [...roleId];
+  /** The skills in the three prayer slots, 0 for none. */
+  get praySkillArr(): readonly number[] {
+    return this.prayers.stored;
+  }
+
+  /** The same with the changes that the server has yet to accept. Edits start from here. */
+  get wantedSkills(): readonly number[] {
+    return this.prayers.wanted;
+  }
+
+  get seating(): Seating {
+    return { lead: roles.getSelfInfo().id, capacity: GlobalConfig.maxSolt + 1, groupOf };
+  }
+
+  /** The strength of the seated roles together. */
+  powerOf(seats = this.seatArr): number {
+    return seats.reduce((sum, id) => sum + (roles.getRoleById(id)?.fight ?? 0), 0);
+  }
+
+  /** Resolves when roles and lineup are there and no save is under way. */
+  async initXml(): Promise<void> {
+    await roles.initXml();
+    await Promise.allSettled(this.pendingSaves);
+    await this.initInfo();
+  }
+
+  /** Puts a role into a partner slot, or empties it with 0. The seats follow as they do on the server. */
+  setSlotArray(roleId: number, slot: number): Promise<void> {
+    const request = new pb.cs_set_lineup_panel({ pos: slot + FIRST_POSITION, roleId });
+    const saved = net.sendAndWait(request).then(() => {
+      this.handleSeat(this.slotArr[slot], roleId);
+      this.showSlots(this.slotArr.with(slot, roleId));
+    });
+    this.watch(saved);
+    return saved;
+  }
+
+  setSeatArray(seats: readonly number[]): void {
+    this.watch(this.seats.save(seats));
+  }
+
+  setSkillArray(skills: readonly number[]): void {
+    this.watch(this.prayers.save(skills));
+  }
+
+  /** Who may go into the slot of that partner, who comes last. */
+  getPartnerArrBySelectId(current: PartnerSlot = EMPTY): number[] {
+    const taken = this.slotArr.map(groupOf);
+    const free = roles
+      .getAllRoles()
+      .filter(({ id, srvData }) => !srvData.isLead && !taken.includes(groupOf(id)));
+    return [...free.map(({ id }) => id), ...(current > EMPTY ? [current] : [])];
+  }
+
+  /** Which prayers may go into the slot of that one. */
+  getPraySkillArrBySelectId(current: number): number[] {
+    return this.getPraySkills().filter((id) => id === current || !this.wantedSkills.includes(id));
+  }
+
+  /** The prayers that the forms of the own figure bring. */
+  getPraySkills(): number[] {
+    const { id, srvData } = roles.getSelfInfo();
+    const skills = [id, ...srvData.allPray].map(
+      (form) => xls.get('godprayBase').get(form)?.blessSkillId ?? EMPTY,
+    );
+    return skills.filter((skill) => skill !== EMPTY);
+  }
+
+  private initInfo(): Promise<void> {
+    this.fetched ??= this.fetch().catch((reason) => {
+      this.fetched = undefined;
+      throw reason;
+    });
+    return this.fetched;
+  }
+
+  private async fetch(): Promise<void> {
+    this.seats.stored = (await net.sendAndWait(new pb.cs_get_battle_array_seat())).roleId;
+    this.prayers.stored = (await net.sendAndWait(new pb.cs_get_god_pray_skill())).skillId;
+    this.slotArr = fitted((await net.sendAndWait(new pb.cs_get_lineup_panel())).roleId);
+    net.listen(pb.sc_get_lineup_panel, this, this.onLineUpdate);
+  }
+
+  private onLineUpdate({ roleId }: pb.sc_get_lineup_panel): void {
+    this.showSlots(fitted(roleId));
+  }
+
+  private showSlots(slots: readonly PartnerSlot[]): void {
+    this.slotArr = slots;
+    EventManager.event(globalEvent.EV_SLOT_INFO_UPDATE);
+  }
+
+  private handleSeat(leaving: PartnerSlot, coming: number): void {
+    this.seats.stored = seatsAfterPartnerChange(this.seatArr, leaving, coming, this.seating);
+  }
+
+  /** After a failed save nobody knows what the server has, as only its reply may be lost: it is asked again. */
+  private watch(save: Promise<void>): void {
+    if (this.pendingSaves.has(save)) return;
+    this.pendingSaves.add(save);
+    void save
+      .catch(() => {
+        this.fetched = undefined;
+        alert.showFWords('阵容没能保存，请再试一次');
+      })
+      .finally(() => this.pendingSaves.delete(save));
   }
 }

@@ -155,7 +155,7 @@ export class GlobalConfig {
     return GlobalConfig.slotLevels.find((level) => level > LocalInfo.userLv) ?? 0;
   }
   /** The levels that open the places, one after another. */
-  private static get slotLevels(): number[] {
+  static get slotLevels(): number[] {
     const { values } = GlobalConfig;
     return [
       values.levelOfColumn1,

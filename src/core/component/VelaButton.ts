@@ -213,6 +213,8 @@ export class VelaButton extends Button {
     if (!this._openImg || String(id) !== String(this._openId)) return;
     if (xls.get('systemTable')?.get(id)?.lockType === HIDES_ITS_BUTTON) this.visible = open === true;
     this._openImg.visible = open !== true;
+    // Over captions too, which a view adds after it has set the lock.
+    if (open !== true) this.addChild(this._openImg);
     this.refreshRed();
   }
 

@@ -1,0 +1,40 @@
+import { Events } from '#engine/Events';
+import type { SpriteEvent } from '#engine/PointerInput';
+import { stage } from '#engine/stage';
+import { atEnd, giveBackNow } from '../base/lifetime';
+
+export interface PointerFollower {
+  move(event: SpriteEvent): void;
+  /** The finger was lifted, wherever that is. */
+  drop?(event: SpriteEvent): void;
+  /** Runs last and in any case: after a drop, a cancelled touch, and when the owner ends. */
+  end(): void;
+}
+
+const following = new WeakSet<object>();
+
+/**
+ * Follows the pointer of a press until it is released. An owner follows one at a time: for a second finger `begin` is
+ * not called.
+ */
+export function followPointer(owner: object, press: SpriteEvent, begin: () => PointerFollower): void {
+  if (following.has(owner)) return;
+  const follower = begin();
+  following.add(owner);
+  stage.on(Events.MOUSE_MOVE, follower, (event: SpriteEvent) => {
+    if (event.touchId === press.touchId) follower.move(event);
+  });
+  stage.on(Events.MOUSE_UP, follower, (event: SpriteEvent) => {
+    if (event.touchId !== press.touchId) return;
+    try {
+      if (event.native.type === 'pointerup') follower.drop?.(event);
+    } finally {
+      giveBackNow(owner, following);
+    }
+  });
+  atEnd(owner, following, () => {
+    following.delete(owner);
+    stage.offAllCaller(follower);
+    follower.end();
+  });
+}

@@ -1,0 +1,7 @@
+export { BattleArrayModule } from './BattleArrayModule';
+
+declare module '#core/base/moduleNames' {
+  interface Scripts {
+    battleArray: typeof import('.');
+  }
+}

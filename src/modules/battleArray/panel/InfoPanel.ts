@@ -1,0 +1,181 @@
+import { RoleManager } from '#clientCore/data/RoleManager';
+import { FormationControl } from '#clientCore/formation/FormationControl';
+import { RoleFigure } from '#clientCore/formation/RoleFigure';
+import { followPointer, type PointerFollower } from '#core/component/followPointer';
+import * as pathConfig from '#core/res/pathConfig';
+import { viewOf } from '#core/view/viewOf';
+import * as xls from '#core/xls/xls';
+import { Events } from '#engine/Events';
+import { Image } from '#engine/Image';
+import type { List } from '#engine/List';
+import type { SpriteEvent } from '#engine/PointerInput';
+import type { Sprite } from '#engine/Sprite';
+import { Ease, Tween } from '#engine/Tween';
+import { timer } from '#engine/timer';
+import { PartnerItemUI } from '#ui/battleArray/item/PartnerItemUI';
+import { SkillItemUI } from '#ui/battleArray/item/SkillItemUI';
+import { InfoPanelUI } from '#ui/battleArray/panel/InfoPanelUI';
+import { type PartnerCell, type SkillCell, showPartner, showSkill } from './cells';
+
+export const ListType = { PARTNER: 0, PRAY: 1 } as const;
+export type ListType = (typeof ListType)[keyof typeof ListType];
+
+/** The screen that the drawer belongs to. */
+export interface DrawerOwner extends Sprite {
+  /** The seats, which make room for the drawer. */
+  box: Sprite;
+  checkSeat(role: number): boolean;
+  checkPray(skill: number): boolean;
+  dropRole(role: number, release: SpriteEvent): void;
+  dropPray(skill: number, release: SpriteEvent): void;
+}
+
+const LEFT = -170;
+const OPEN = { y: 514.5, seatsY: 0, button: 'battleArray/btn_l_y_contract.png' };
+const SHUT = { y: 708, seatsY: 98, button: 'battleArray/btn_l_y_expend.png' };
+const SLIDE_TIME = 300;
+const TIP_DELAY = 200;
+/** From a cell's left edge to the middle of its tip. */
+const TIP_OFFSET = 100;
+const ICON_SIZE = 94;
+
+/** The drawer under the seats, from which partners and prayers are dragged. */
+export class InfoPanel extends viewOf(InfoPanelUI) {
+  /** The list that the player has asked for, and the one in the cells: they differ while the indicator turns. */
+  private type: ListType = ListType.PARTNER;
+  private shown: ListType = ListType.PARTNER;
+  private isShow = false;
+  private readonly entries: List<PartnerCell | SkillCell, number> = this.list;
+
+  constructor(private readonly screen: DrawerOwner) {
+    super();
+    this.pos(LEFT, SHUT.y);
+    this.entries.renderHandler = (cell, index) => this.listRender(cell, index);
+    this.entries.mouseHandler = (event, index) => this.listMouse(event, index);
+    this.ani1.on(Events.COMPLETE, this, this.showList);
+    this.onClick(this.btnShow, this.onShow);
+    this.onClick(this.btnChange, this.onChange);
+  }
+
+  /** Opens with the partners, once the screen knows who sits. */
+  start(): void {
+    this.showList();
+    this.onShowPanel();
+  }
+
+  onShowPanel(): void {
+    if (!this.isShow) this.onShow();
+  }
+
+  updateView(type: ListType): void {
+    if (type === this.type) return;
+    this.type = type;
+    this.ani1.reversed = type === ListType.PARTNER;
+    this.ani1.play();
+  }
+
+  /** Those in use first, then by id. */
+  refill(): void {
+    const ids =
+      this.shown === ListType.PRAY
+        ? FormationControl.instance.getPraySkills()
+        : RoleManager.instance.getAllRoles().map(({ id }) => id);
+    const rank = (id: number) => (this.isInUse(id) ? 0 : 1);
+    this.entries.array = ids.sort((one, other) => rank(one) - rank(other) || one - other);
+  }
+
+  private onChange(): void {
+    this.updateView(this.type === ListType.PRAY ? ListType.PARTNER : ListType.PRAY);
+  }
+
+  private onShow(): void {
+    this.cancleTip();
+    this.isShow = !this.isShow;
+    const { y, seatsY, button } = this.isShow ? OPEN : SHUT;
+    this.btnShow.skin = button;
+    Tween.clearAll(this);
+    Tween.clearAll(this.screen.box);
+    Tween.to<Sprite>(this, { y }, SLIDE_TIME, Ease.backOut);
+    Tween.to(this.screen.box, { y: seatsY }, SLIDE_TIME);
+  }
+
+  private showList(): void {
+    this.shown = this.type;
+    this.entries.array = [];
+    this.entries.itemRender = this.shown === ListType.PRAY ? viewOf(SkillItemUI) : viewOf(PartnerItemUI);
+    this.refill();
+  }
+
+  private isInUse(id: number): boolean {
+    return this.shown === ListType.PRAY ? this.screen.checkPray(id) : this.screen.checkSeat(id);
+  }
+
+  private listRender(cell: PartnerCell | SkillCell, index: number): void {
+    const id = this.entries.array[index];
+    if ('txLv' in cell) showPartner(cell, id);
+    else showSkill(cell, id);
+    cell.imgUse.visible = cell.ico.gray = this.isInUse(id);
+  }
+
+  // ---- dragging
+
+  private listMouse(press: SpriteEvent, index: number): void {
+    if (press.type !== Events.MOUSE_DOWN) return;
+    const id = this.entries.array[index];
+    if (this.shown === ListType.PRAY)
+      followPointer(this.screen, press, () => this.holdPray(id, index, press));
+    else if (!this.isInUse(id)) followPointer(this.screen, press, () => this.dragRole(id, press));
+  }
+
+  private dragRole(role: number, press: SpriteEvent): PointerFollower {
+    const figure = new RoleFigure(role);
+    this.carry(figure, press);
+    return {
+      move: (event) => this.carry(figure, event),
+      drop: (release) => this.screen.dropRole(role, release),
+      end: () => figure.dispose(),
+    };
+  }
+
+  /** Held still, a prayer tells what it does; the first move begins its drag, unless it is in use. */
+  private holdPray(skill: number, index: number, press: SpriteEvent): PointerFollower {
+    const isFree = !this.isInUse(skill);
+    let icon: Image | undefined;
+    timer.once(TIP_DELAY, this, this.showTips, [skill, index]);
+    return {
+      move: (event) => {
+        if (!icon && event.stageX === press.stageX && event.stageY === press.stageY) return;
+        this.cancleTip();
+        if (!isFree) return;
+        icon ??= new Image(pathConfig.getPraySkillIcon(skill)).size(ICON_SIZE, ICON_SIZE);
+        this.carry(icon, event, ICON_SIZE / 2);
+      },
+      drop: (release) => icon && this.screen.dropPray(skill, release),
+      end: () => {
+        this.cancleTip();
+        icon?.dispose();
+      },
+    };
+  }
+
+  /** A pointer that moves along the list scrolls it; what it holds shows again when it is taken out of the list. */
+  private carry(thing: Sprite, { stageX, stageY }: SpriteEvent, halfSize = 0): void {
+    const scrollBar = this.entries.scrollBar!;
+    if (this.entries.globalToLocal(stageX, stageY).y < 0) scrollBar.stopScroll();
+    const { x, y } = this.screen.globalToLocal(stageX, stageY);
+    if (!thing.parent) this.screen.addChild(thing);
+    thing.pos(x - halfSize, y - halfSize).visible = !scrollBar.scrolling;
+  }
+
+  private showTips(skill: number, index: number): void {
+    const list = this.entries;
+    this.boxTip.x = list.x + list.placeOf(index) - list.scrollBar!.value + TIP_OFFSET;
+    this.txtTips.text = xls.get('SkillBase').get(skill)?.skillDesc ?? '';
+    this.boxTip.visible = true;
+  }
+
+  private cancleTip(): void {
+    timer.clear(this, this.showTips);
+    this.boxTip.visible = false;
+  }
+}

@@ -1,0 +1,141 @@
+import { AdventureManager } from '#clientCore/adventure/AdventureManager';
+import type { StageInfo } from '#clientCore/adventure/StageInfo';
+import * as alert from '#clientCore/alert/alert';
+import type { Bone } from '#clientCore/bone/Bone';
+import { BoneMgr } from '#clientCore/bone/BoneMgr';
+import { ItemsInfo } from '#clientCore/data/ItemsInfo';
+import { LocalInfo } from '#clientCore/data/LocalInfo';
+import { MoneyManager } from '#clientCore/data/MoneyManager';
+import { FormationControl } from '#clientCore/formation/FormationControl';
+import { DialogMgr } from '#clientCore/frame/DialogMgr';
+import { ModuleManager } from '#clientCore/frame/ModuleManager';
+import { globalEvent } from '#core/event/globalEvent';
+import * as guide from '#core/guide/guide';
+import * as pathConfig from '#core/res/pathConfig';
+import { viewOf } from '#core/view/viewOf';
+import * as xls from '#core/xls/xls';
+import { Events } from '#engine/Events';
+import { FightInfoModuleUI } from '#ui/fightInfo/FightInfoModuleUI';
+import { SweepRewardPanel } from './SweepRewardPanel';
+
+const CLOVER = MoneyManager.HEALTH_ID;
+const [MAIN_STORY, TRIAL, SECRET_CHRONICLE] = [0, 1, 2];
+const BUBBLE_MARGINS = 40;
+const MOST_SWEEPS = 10;
+
+/**
+ * A stage before its battle. It starts none itself: it tells its caller ENTER when the player wants to fight and has
+ * the clovers, and CHANGE when a sweep has paid.
+ */
+export class FightInfoModule extends viewOf(FightInfoModuleUI) {
+  override sideClose = true;
+  private stageInfo!: StageInfo;
+  private monster?: Bone;
+  private rewardPanel?: SweepRewardPanel;
+
+  private get row(): xls.Row<'stageBase'> {
+    return this.stageInfo.xlsData!;
+  }
+
+  override init(stage: StageInfo): void {
+    super.init(stage);
+    this.stageInfo = stage;
+    this.addPreLoad(xls.load('monsterBase'));
+    this.addPreLoad(xls.load('chapterBase'));
+    this.addPreLoad(FormationControl.instance.initXml());
+  }
+
+  override onPreloadOver(): void {
+    const { row } = this;
+    this.txChap.text = row.stageTitle;
+    this.txTitle.text = row.name;
+    this.txDesc.text = row.desc;
+    this.imgTalkBg.height = this.txDesc.height + BUBBLE_MARGINS;
+    this.txCon.text = row.passStageConditionDesc;
+    this.rePro.skin = pathConfig.getRoleAttrIco(row.commend);
+    this.recPower.text = row.combat;
+    this.currPower.text = FormationControl.instance.powerOf();
+    this.txTl.text = `-${row.vim}`;
+    this.imgNoVim.visible = row.vim === 0;
+    this.txtNum.text = Math.max(1, this.affordableSweeps());
+    this.showMonster();
+  }
+
+  override addEventListeners(): void {
+    this.onClick(this.btnClose, this.destroy);
+    this.onClick(this.btnFight, this.goFight);
+    this.onClick(this.btnBattleArray, this.goBattleArray);
+    this.onClick(this.btnOne, () => this.onSweep(1));
+    this.onClick(this.btnTen, () => this.onSweep(MOST_SWEEPS));
+    this.onEvent(globalEvent.NEW_PLAYER_GUIDE_SHOW_MASK_UI, this.findGuideHoleInfo);
+  }
+
+  override popupOver(): void {
+    guide.reached('fightInfoPanelOpen');
+  }
+
+  protected override closeOver(): void {
+    this.monster?.dispose();
+  }
+
+  /** The guide counts this panel to the adventure screen, whose other targets are not for it to show. */
+  private findGuideHoleInfo(): void {
+    const { moduleName, objectName } = guide.currentStep();
+    if (moduleName === 'adventureModule' && objectName === 'btnFight') guide.highlight(this.btnFight);
+  }
+
+  private showMonster(): void {
+    const monster = xls.get('monsterBase').get(this.row.display);
+    if (!monster) return;
+    this.monster = BoneMgr.ins.play(pathConfig.getRoleBattleSk(monster.monAppear), 'idle', true, this.boxCon);
+    this.monsterPro.skin = pathConfig.getRoleAttrIco(monster.Identity);
+    this.txMonsterName.text = monster.name;
+  }
+
+  private goFight(): void {
+    const missing = this.row.vim - ItemsInfo.getItemNum(CLOVER);
+    if (missing > 0) {
+      void alert.alertQuickBuy(CLOVER, missing, true);
+      return;
+    }
+    guide.did('clickFightStartBtn');
+    this.destroy();
+    this.event(Events.ENTER);
+  }
+
+  private goBattleArray(): void {
+    const wayBack = this.wayBack();
+    if (!wayBack) return;
+    ModuleManager.closeAllOpenModule();
+    void ModuleManager.openUnchecked('battleArray.BattleArrayModule', undefined, wayBack);
+  }
+
+  /** Where the battle array leads when it closes; nowhere for a chapter of an unknown kind. */
+  private wayBack(): Parameters<typeof ModuleManager.openUnchecked>[2] {
+    const kind = xls.get('chapterBase').get(this.row.chapter)?.activity;
+    if (kind === TRIAL) return { openWhenClose: 'adventureAct.AdventureActModule' };
+    if (kind !== MAIN_STORY && kind !== SECRET_CHRONICLE) return undefined;
+    return { openWhenClose: 'adventure.AdventureModule', openData: [this.stageInfo, true] };
+  }
+
+  private affordableSweeps(): number {
+    const { vim } = this.row;
+    return vim === 0 ? MOST_SWEEPS : Math.min(Math.floor(ItemsInfo.getItemNum(CLOVER) / vim), MOST_SWEEPS);
+  }
+
+  private async onSweep(most: number): Promise<void> {
+    const runs = Math.min(most, this.affordableSweeps());
+    if (runs === 0) {
+      alert.showSmall('四叶草不足');
+      return;
+    }
+    const expBefore = LocalInfo.userInfo.exp;
+    const rewards = await this.wait(AdventureManager.instance.sweepMwlStage(this.stageInfo.id, runs));
+    if (!rewards) return;
+    this.event(Events.CHANGE);
+    this.txtNum.text = Math.max(1, this.affordableSweeps());
+    this.rewardPanel ??= new SweepRewardPanel();
+    this.rewardPanel.show(rewards, expBefore);
+    DialogMgr.ins.openOver(this, this.rewardPanel);
+  }
+}

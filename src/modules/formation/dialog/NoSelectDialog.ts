@@ -1,0 +1,38 @@
+import { DialogMgr } from '#clientCore/frame/DialogMgr';
+import { ModuleManager } from '#clientCore/frame/ModuleManager';
+import type { ModuleName } from '#core/base/moduleNames';
+import { EventManager } from '#core/event/EventManager';
+import { viewOf } from '#core/view/viewOf';
+import { NoSelectableUI } from '#ui/formation/panel/NoSelectableUI';
+
+declare module '#core/event/EventManager' {
+  interface GlobalEvents {
+    /** The player leaves the team screen for another feature. */
+    EV_GO_TO_MODULE: [];
+  }
+}
+
+export type Lacking = 'role' | 'pray';
+
+/** Tells that no partner or no prayer is left to choose, and where more are to be had. */
+export class NoSelectDialog extends viewOf(NoSelectableUI) {
+  show(title: Lacking): void {
+    this.clipTitle.index = title === 'role' ? 0 : 1;
+  }
+
+  override addEventListeners(): void {
+    this.onClick(this.btnClose, this.hide);
+    this.onClick(this.btnTree, () => this.goMod('spirittree.SpirittreeModule'));
+    this.onClick(this.btnAct, () => this.goMod('activity.ActivityModule'));
+  }
+
+  private hide(): void {
+    DialogMgr.ins.close(this);
+  }
+
+  /** The team screen closes, and this dialog with it. */
+  private goMod(name: ModuleName): void {
+    EventManager.event('EV_GO_TO_MODULE');
+    void ModuleManager.openUnchecked(name);
+  }
+}

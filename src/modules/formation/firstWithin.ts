@@ -1,0 +1,14 @@
+import type { SpriteEvent } from '#engine/PointerInput';
+import type { Sprite } from '#engine/Sprite';
+
+/** The index of the first node whose middle is closer to the pointer than the reach, or -1. */
+export function firstWithin(
+  nodes: readonly Sprite[],
+  reach: number,
+  { stageX, stageY }: SpriteEvent,
+): number {
+  return nodes.findIndex((node) => {
+    const { x, y } = node.globalToLocal(stageX, stageY);
+    return Math.hypot(x - node.width / 2, y - node.height / 2) < reach;
+  });
+}

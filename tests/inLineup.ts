@@ -1,0 +1,45 @@
+import { pb } from '#pb';
+import { row, table } from '#server/core/tables';
+import type { Player as Saved, World } from '#server/core/World';
+import lineup from '#server/lineup';
+import { leadOf } from '#server/role';
+import type { Player } from './Player';
+
+/** Gives the own figure all forms of a woman, and with them all prayers. */
+export function learnPrayers(player: Saved): void {
+  const forms = [...table('godprayBase').values()].filter(({ SkinId }) => SkinId % 2 === 1);
+  leadOf(player).allPray = forms.map(({ SkinId }) => SkinId);
+}
+
+/** Four partners, all of them seated, and two prayers. */
+export function withTeam(world: World, player: Saved): void {
+  const { set_lineup_panel, set_god_pray_skill } = lineup.handlers!;
+  learnPrayers(player);
+  for (const [slot, roleId] of [1410001, 1410004, 1410007, 1410010].entries()) {
+    set_lineup_panel!(world, player, new pb.cs_set_lineup_panel({ pos: slot + 2, roleId }));
+  }
+  set_god_pray_skill!(world, player, new pb.cs_set_god_pray_skill({ skillId: [1620001, 1620002, 0] }));
+}
+
+/** Presses one thing and moves to the middle of another, without letting go. */
+export async function carry(player: Player, from: string, to: string): Promise<void> {
+  await player.press(from);
+  const { x, y, width, height } = (await player.page.evaluate((path) => window.game.where(path), to))!;
+  await player.page.mouse.move(x + width / 2, y + height / 2, { steps: 4 });
+}
+
+export async function drag(player: Player, from: string, to: string): Promise<void> {
+  await carry(player, from, to);
+  await player.page.mouse.up();
+}
+
+/** What the stage panel is opened with. */
+export const stageRecord = (id: number) => ({ id, xlsData: row('stageBase', id) });
+
+/** No stage offers its sweep yet: this shows the buttons of the open stage panel. */
+export function uncoverSweep(player: Player): Promise<unknown> {
+  return player.page.evaluate(`(function uncover(node) {
+    if (node.boxSweep) node.boxSweep.visible = true;
+    else node.children.forEach(uncover);
+  })(game.stage)`);
+}
