@@ -30,17 +30,25 @@ export default async function battle(): Promise<string[]> {
   await page.waitForFunction('window.game?.ready()', null, { timeout: 120_000 });
   const fight = (times: number) =>
     page.evaluate(
-      async ([path, count]) => {
+      async ([path, battles]) => {
         const module: typeof battlePage = await import(path);
-        await module.fight(count);
+        await module.fight(battles);
       },
       [PAGE, times] as const,
     );
+  const count = async () => {
+    const held = await countHeld(page);
+    const spare = await page.evaluate(async (path) => {
+      const module: typeof battlePage = await import(path);
+      return module.countSpareTextures();
+    }, PAGE);
+    return { ...held, textures: held.textures - spare };
+  };
 
   await fight(1);
-  const before = await countHeld(page);
+  const before = await count();
   await fight(BATTLES - 1);
-  const grown = listGrown(`Held after ${BATTLES} battles, against one`, before, await countHeld(page));
+  const grown = listGrown(`Held after ${BATTLES} battles, against one`, before, await count());
 
   const { ratio, draws, pictures } = await page.evaluate(async (path) => {
     const module: typeof battlePage = await import(path);

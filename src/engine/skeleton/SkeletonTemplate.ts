@@ -74,6 +74,11 @@ export class SkeletonTemplate {
     return this.animations.find((animation) => animation.name === nameOrIndex);
   }
 
+  /** Gives back the graphics card's memory. The pictures go there again when they are next shown. */
+  unload(): void {
+    for (const { source } of this.textures.values()) source.unload();
+  }
+
   /** What a slot shows in a skin. */
   pictureOf(skin: string, slot: string): PictureData | undefined {
     return this.data.skins[skin]?.[slot] ?? this.data.skins['default']?.[slot];

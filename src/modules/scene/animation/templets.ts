@@ -24,3 +24,8 @@ export async function loadTemplet(path: string): Promise<SkeletonTemplate | null
   loading.set(path, load);
   return load.finally(() => loading.delete(path));
 }
+
+/** Between battles the files stay, but take no room on the graphics card. */
+export function restTemplets(): void {
+  for (const templet of loaded.values()) templet.unload();
+}

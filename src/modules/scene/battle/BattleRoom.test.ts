@@ -57,10 +57,12 @@ afterEach(() => {
 
 const copy = () => CopyManager.ins.currCopy!;
 const tap = (node: Sprite) => node.event(Events.CLICK);
-const requests = async (name: string) =>
-  ((await (await fetch(`/control/messages?uid=${UID}`)).json()) as { name: string }[]).filter(
-    (each) => each.name === name,
-  ).length;
+
+async function requests(name: string, counts = (_: Record<string, number>) => true): Promise<number> {
+  const response = await fetch(`/control/messages?uid=${UID}`);
+  const all: { name: string; fields: Record<string, number> }[] = await response.json();
+  return all.filter((each) => each.name === name && counts(each.fields)).length;
+}
 
 function pray(slot: number): void {
   const button = copy().ui.rightBox.getChildByName(`pray${slot}`);
@@ -162,6 +164,7 @@ test('over many seeds, whenever the player steps in, each wave ends as it does o
   }
   expect([...ends].sort()).toEqual([FinishResult.LOST, FinishResult.CLEARED]);
   expect(await requests('battle_auto_attack')).toBeGreaterThan(20);
+  expect(await requests('battle_role_attack', ({ skillId }) => skillId > 0)).toBeGreaterThan(20);
 });
 
 test('auto, switched on while the wave still loads, neither ends it unplayed nor plays it twice', async () => {
@@ -174,10 +177,14 @@ test('auto, switched on while the wave still loads, neither ends it unplayed nor
   expect(BattleConfig.autoFight).toBe(false);
 });
 
-test('a prayer whose reply is late beyond patience is found in the wave as the server has it', async () => {
+test('a prayer whose reply is lost is found in the wave as the server has it', async () => {
   await enter(10503);
+  // The last wave, so that the next request of that name is the prayer's.
+  await playUntil(() => results.length === 1);
+  const before = actionsShown;
+  await playUntil(() => actionsShown > before);
+  await control('mute', { uid: UID, name: 'battle_role_attack' });
   await playUntil(() => copy().ui.animaBar.width > 150);
-  await control('delay', { uid: UID, name: 'battle_role_attack', ms: 4500 });
   pray(0);
   await playUntil(() => (copy().ui.rightBox.getChildByName('pray0') as PrayItem).cdTime.visible);
   await playOut();

@@ -12,7 +12,6 @@ import * as guide from '#core/guide/guide';
 import { getBgmUrl } from '#core/res/pathConfig';
 import { SoundManager } from '#core/sound/SoundManager';
 import * as xls from '#core/xls/xls';
-import { freeUnusedTextures } from '#engine/loader';
 import { Tween } from '#engine/Tween';
 import type { pb } from '#pb';
 import { BattleConfig } from '../battle/BattleConfig';
@@ -78,7 +77,6 @@ export class CopyBase {
     this.ui.closeMod();
     this.ui.dispose();
     MapScene.ins.dispose();
-    freeUnusedTextures();
     BattleConfig.autoFight = false;
     GlobalConfig.battleCopy = false;
     this.onLeft();

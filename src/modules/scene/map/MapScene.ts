@@ -2,12 +2,13 @@ import { LayerManager } from '#clientCore/frame/LayerManager';
 import { getRoleBattleSk } from '#core/res/pathConfig';
 import * as res from '#core/res/res';
 import { Image } from '#engine/Image';
+import { freeUnusedTextures } from '#engine/loader';
 import { Sprite } from '#engine/Sprite';
 import { stage } from '#engine/stage';
 import { timer } from '#engine/timer';
 import type { pb } from '#pb';
 import { AnimationControl } from '../animation/AnimationControl';
-import { loadTemplet } from '../animation/templets';
+import { loadTemplet, restTemplets } from '../animation/templets';
 import { BattleConfig } from '../battle/BattleConfig';
 import { BoneFighter } from '../unit/BoneFighter';
 import { CampEnum } from '../unit/enums';
@@ -75,6 +76,8 @@ export class MapScene {
     this.map.skin = '';
     this.map.x = 0;
     for (const layer of Object.values(layers)) for (const child of [...layer.children]) child.dispose();
+    restTemplets();
+    freeUnusedTextures();
   }
 
   private onTime(startX: number, costT: number, distance: number, complete: () => void): void {
