@@ -29,9 +29,25 @@ export interface ClothStoreRow {
   sex: number;
 }
 
+const BY_ROLE = 1;
+
+/** Whether a player of that level, with those roles, is offered the row. */
+export function meetsRequirements(
+  { require }: ClothStoreRow,
+  level: number,
+  hasRole: (id: number) => boolean,
+): boolean {
+  return require.every(({ v1: kind, v2 }) => (kind === BY_ROLE ? hasRole(v2) : level >= v2));
+}
+
+/** The seconds at which a window starts and ends, read as local time. */
+export function sidesOf(window: string): number[] {
+  return window.split(';').map((side) => Date.parse(side.replaceAll('-', '/')) / 1000);
+}
+
 /** A window that lacks a side, or cannot be read, is never current. */
 export function isCurrent(window: string, seconds: number): boolean {
-  const [start, end] = window.split(';').map((side) => Date.parse(side.replaceAll('-', '/')) / 1000);
+  const [start, end] = sidesOf(window);
   return start <= seconds && seconds <= end;
 }
 

@@ -1,4 +1,4 @@
-import { type ClothStoreRow, finalPrice, isOnSale, OFFER } from '#rules/clothStore';
+import { type ClothStoreRow, finalPrice, isOnSale, meetsRequirements, OFFER } from '#rules/clothStore';
 import { levelOf, profile, vipLevelOf } from './account';
 import { feature } from './core/feature';
 import { GameError } from './core/GameError';
@@ -12,16 +12,14 @@ const PIECE_REFUSALS = { unknown: 1200023, notOnSale: 1200024, owned: 1200025, l
 const SUIT_REFUSALS = { unknown: 1200028, notOnSale: 1200030, owned: 1200029, locked: 1200031 };
 
 const SUIT_KIND = 21;
-const BY_ROLE = 1;
 
-function isUnlocked(player: Player, { clothId, type, require }: ClothStoreRow): boolean {
+function isUnlocked(player: Player, offer: ClothStoreRow): boolean {
+  const { clothId, type } = offer;
   if (type === OFFER.PRAYER) {
     const suitId = kindOf(clothId) === SUIT_KIND ? clothId : row('itemCloth', clothId)!.suitId;
     if (!leadOf(player).allPray.some((form) => row('godprayBase', form)!.suitId === suitId)) return false;
   }
-  return require.every(({ v1: kind, v2 }) =>
-    kind === BY_ROLE ? findRole(player, v2) : levelOf(player) >= v2,
-  );
+  return meetsRequirements(offer, levelOf(player), (id) => Boolean(findRole(player, id)));
 }
 
 /** The store's row for something that this player may buy now. */

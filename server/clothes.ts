@@ -9,6 +9,7 @@ import { type Item, keep } from './item';
 const NO_SUCH_PIECE = 1200000;
 const SAME_KIND_TWICE = 1200002;
 const NOT_OWNED = 1200006;
+const OTHER_SEX = 1311000;
 
 interface Piece {
   clothesId: number;
@@ -37,11 +38,17 @@ export function hasPiece(player: Player, id: number): boolean {
   return id in wardrobe(player).owned;
 }
 
-/** Puts on exactly these, which must be the player's own, one for each kind. */
-export function wear(player: Player, ids: number[]): void {
+/** An outfit is the player's own pieces, made for their sex, one for each kind. */
+export function checkOutfit(player: Player, ids: number[]): void {
   const kinds = ids.map((id) => pieceOf(id).kind);
   if (new Set(kinds).size < kinds.length) throw new GameError(SAME_KIND_TWICE);
   if (!ids.every((id) => hasPiece(player, id))) throw new GameError(NOT_OWNED);
+  if (!ids.every((id) => [0, profile(player).sex].includes(pieceOf(id).sex))) throw new GameError(OTHER_SEX);
+}
+
+/** Puts on exactly these. */
+export function wear(player: Player, ids: number[]): void {
+  checkOutfit(player, ids);
   wardrobe(player).worn = ids;
 }
 

@@ -3,13 +3,13 @@ import { pb } from '#pb';
 import { dayOf } from '#rules/day';
 import { describeEntry, playerNamed, userBase } from './account';
 import { feature } from './core/feature';
-import { GameError } from './core/GameError';
+import { GameError, REFUSED } from './core/GameError';
 import { row } from './core/tables';
 import { dailyData, type Player, playerData, type World } from './core/World';
 import { privilegeOfCard } from './flowerPet';
 import { give, STAMINA } from './item';
 import { mapOf } from './map';
-import { NEIGHBOURS } from './neighbours';
+import { FIRST_FRIENDS, isNeighbour } from './neighbours';
 import { pushRedPoint, redPoint } from './redPoint';
 
 const NO_SUCH_FRIEND = 1211001;
@@ -42,11 +42,10 @@ const social = playerData('friends', () => ({
 const claims = dailyData('friendGifts', () => ({ count: 0 }));
 
 export const areFriends = (player: Player, uid: number) => uid in social(player).friends;
+export const friendCount = (player: Player) => Object.keys(social(player).friends).length;
 export const keepsAway = (player: Player, uid: number) => social(player).blocked.includes(uid);
 
 const friendIds = (player: Player) => Object.keys(social(player).friends).map(Number);
-
-const isNeighbour = ({ uid }: Player) => NEIGHBOURS.some((neighbour) => neighbour.uid === uid);
 
 const friendsLimit = (world: World, player: Player): number =>
   row('global', 1)!.friendNumLimit + privilegeOfCard(world, player, MORE_FRIENDS);
@@ -84,12 +83,18 @@ function befriend(world: World, player: Player, other: Player): boolean {
   return true;
 }
 
-function mayApply(player: Player, other: Player): boolean {
+export function mayApply(player: Player, other: Player): boolean {
   const { refuses, blocked } = social(other);
-  return other !== player && !areFriends(player, other.uid) && !refuses && !blocked.includes(player.uid);
+  return (
+    other !== player &&
+    !areFriends(player, other.uid) &&
+    !refuses &&
+    !blocked.includes(player.uid) &&
+    !keepsAway(player, other.uid)
+  );
 }
 
-function apply(world: World, player: Player, other: Player): void {
+export function apply(world: World, player: Player, other: Player): void {
   // Nobody sits at the neighbours' doors, so these are glad of everybody.
   if (isNeighbour(other)) {
     if (befriend(world, player, other)) {
@@ -104,9 +109,25 @@ function apply(world: World, player: Player, other: Player): void {
   pushRedPoint(world, other, APPLICATIONS);
 }
 
-function leaveGift(world: World, from: Player, to: Player): void {
-  social(to).friends[from.uid].isGift = 1;
-  world.push(to, new pb.sc_notify_give_friend_gift({ friendUid: from.uid }));
+/** Both hear of it. */
+function part(world: World, player: Player, other: Player): void {
+  for (const [one, friend] of [
+    [player, other],
+    [other, player],
+  ]) {
+    delete social(one).friends[friend.uid];
+    world.push(one, new pb.sc_del_friend_notify({ friendUid: friend.uid }));
+  }
+}
+
+/** Gives a friend today's gift. False where it is no friend, or has had it. */
+export function giveGift(world: World, player: Player, uid: number): boolean {
+  const friend = social(player).friends[uid];
+  if (!friend || dayOf(friend.giveTime) === dayOf(world.clock.now)) return false;
+  friend.giveTime = world.clock.now;
+  social(world.player(uid)).friends[player.uid].isGift = 1;
+  world.push(uid, new pb.sc_notify_give_friend_gift({ friendUid: player.uid }));
+  return true;
 }
 
 /** Both hear of it. */
@@ -137,7 +158,7 @@ export default feature({
       for (let draws = 0; draws < MOST_DRAWS && uids.length > 0 && strangers.length < RECOMMENDED; draws++) {
         const other = world.player(uids.splice(randomInt(uids.length), 1)[0]);
         const isAsked = social(other).applications.includes(player.uid);
-        if (mayApply(player, other) && !isAsked && !keepsAway(player, other.uid)) strangers.push(other);
+        if (mayApply(player, other) && !isAsked) strangers.push(other);
       }
       return { users: strangers.map((other) => userBase(world, other)) };
     },
@@ -168,9 +189,7 @@ export default feature({
     },
     del_friend(world, player, { friendUid }) {
       if (!areFriends(player, friendUid)) throw new GameError(NO_SUCH_FRIEND);
-      delete social(player).friends[friendUid];
-      delete social(world.player(friendUid)).friends[player.uid];
-      world.push(friendUid, new pb.sc_del_friend_notify({ friendUid: player.uid }));
+      part(world, player, world.player(friendUid));
       return {};
     },
     set_refuse_to_be_added(_world, player, { flag }) {
@@ -188,6 +207,9 @@ export default feature({
       if (other === player || blocked.length >= row('global', 1)!.blacklistNum)
         throw new GameError(CANNOT_APPLY);
       if (!blocked.includes(uid)) blocked.push(uid);
+      if (areFriends(player, uid)) part(world, player, other);
+      social(player).applications = social(player).applications.filter((each) => each !== uid);
+      pushRedPoint(world, player, APPLICATIONS);
       return { blackList: userBase(world, other) };
     },
     del_black_list(_world, player, { uid }) {
@@ -196,15 +218,10 @@ export default feature({
     },
 
     give_friend_gifts(world, player, { friendIds: uids }) {
-      const today = dayOf(world.clock.now);
-      const { friends } = social(player);
       for (const uid of uids) {
-        const friend = friends[uid];
-        if (!friend || dayOf(friend.giveTime) === today) continue;
+        if (!giveGift(world, player, uid)) continue;
         const other = world.player(uid);
-        friend.giveTime = world.clock.now;
-        leaveGift(world, player, other);
-        if (isNeighbour(other)) leaveGift(world, other, player);
+        if (isNeighbour(other)) giveGift(world, other, player.uid);
         warm(world, player, other);
         world.did(player, 'give clover', uid);
       }
@@ -216,14 +233,16 @@ export default feature({
       const today = claims(world, player);
       const waiting = [...new Set(uids)].filter((uid) => friends[uid]?.isGift === 1);
       const claimed = waiting.slice(0, Math.max(0, friendGetLimit - today.count));
+      if (waiting.length > 0 && claimed.length === 0)
+        throw new GameError(REFUSED.AS_TOLD, '今天的四叶草已经领满啦，明天再来吧~');
       for (const uid of claimed) friends[uid].isGift = 0;
       today.count += claimed.length;
       if (claimed.length > 0) give(world, player, [{ id: STAMINA, cnt: friendPower * claimed.length }]);
-      return {};
+      return { friendIds: claimed };
     },
   },
   newPlayer(world, player) {
     if (isNeighbour(player)) return;
-    for (const { uid } of NEIGHBOURS) if (world.players.has(uid)) befriend(world, player, world.player(uid));
+    for (const uid of FIRST_FRIENDS) if (world.players.has(uid)) befriend(world, player, world.player(uid));
   },
 });

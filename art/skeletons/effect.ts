@@ -75,6 +75,7 @@ interface Look {
 const LOOKS: [RegExp, Look][] = [
   [/watering|shui/, { particles: ['drop'], way: 'fall', subject: 'droplet' }],
   [/fertilizer/, { particles: ['leaf', 'sparkle'], way: 'rise', subject: 'seedling' }],
+  [/changeOk/, { particles: ['petal', 'heart', 'sparkle'], way: 'burst', hue: 5, subject: 'ribbon' }],
   [/rainbow/i, { particles: ['star', 'sparkle'], way: 'burst', subject: 'rainbow' }],
   [/drawReward\/parts|guideLight|buffLast|wing|chibang/, { particles: ['sparkle'], way: 'burst' }],
   [/hand|dianji/, { particles: ['sparkle'], way: 'burst', subject: 'backhand-index-pointing-up' }],

@@ -116,7 +116,8 @@ export class LocalInfo {
     for (const record of clothes) {
       const piece = ClothData.getCloth(record.clothesid);
       if (!piece) continue;
-      piece.serverInfo = record as pb.Clothes;
+      // A record that names only the id leaves the mark that the server has told.
+      piece.serverInfo = { ...piece.serverInfo, ...record } as pb.Clothes;
       LocalInfo.owned.add(piece.id, piece);
     }
   }

@@ -7,7 +7,6 @@ export type Announced =
   | 'adventureMission.AdventureMissionModule'
   | 'cardGame.CardGameModule'
   | 'chat.ChatModule'
-  | 'clothChange.ClothChangeModule'
   | 'collection.CollectionModule'
   | 'commonShop.CommonShopModule'
   | 'delivery.DeliveryModule'
@@ -42,6 +41,5 @@ export type Announced =
   | 'roleChain2.RoleChainModule'
   | 'scienceTree.ScienceTreeModule'
   | 'secretTrainingGame.SecretTrainingGameModule'
-  | 'sellStore.SellStoreModule'
   | 'spirittree.SpirittreeModule'
   | 'test.TestModule';

@@ -1,0 +1,16 @@
+import { star } from '../interface/star';
+import { button, deed, icon, layers, plate, round, type SkinBook, size } from '../recipes';
+import { oval } from '../svg';
+
+export default {
+  store: deed('shopping-bags', '服装店', 'pink'),
+  temple: deed('classical-building', '神殿', 'purple'),
+  star: star('full'),
+  new: button('pink', 'small', '新'),
+  worn: round('yes', 'green'),
+  add: round('plus', 'green'),
+  delete: round('close', 'pink'),
+  edit: layers(size(48, 48, plate('', 'blue')), size(32, 32, icon('pencil'))),
+  lock: icon('locked'),
+  shadow: () => ({ width: 140, height: 26, body: oval(70, 13, 68, 12, '#8A5836', 0.16) }),
+} satisfies SkinBook;

@@ -1,0 +1,36 @@
+import {
+  button,
+  caption,
+  deed,
+  icon,
+  layers,
+  panel,
+  plain,
+  plate,
+  round,
+  type SkinBook,
+  size,
+  strip,
+} from '../recipes';
+
+export default {
+  changeCloth: deed('dress', '衣橱', 'pink'),
+  search: strip(deed('cross-mark', '取消', 'grey'), deed('magnifying-glass-tilted-left', '找同套', 'blue')),
+  pack: deed('shopping-bags', '打包', 'yellow'),
+  restore: deed('counterclockwise-arrows-button', '还原', 'green'),
+  toCart: strip(
+    layers(size(56, 56, plate('', 'yellow')), size(40, 40, icon('shopping-cart'))),
+    round('yes', 'green'),
+  ),
+  count: size(36, 36, plate('', 'pink')),
+  heart: icon('red-heart'),
+  new: button('pink', 'small', '新品'),
+  wearing: button('blue', 'small', '试穿'),
+  time: panel('dark'),
+  limited: button('purple', 'small', '限时'),
+  yiyongyou: caption('已拥有', 'green', 24),
+  strike: plain('#D9405F'),
+  box: panel('paper'),
+  tick: round('yes', 'green'),
+  backdrop: plain('#000000', 0.7),
+} satisfies SkinBook;

@@ -1,0 +1,45 @@
+import { CLOTH_TYPE } from '#clientCore/person/CLOTH_TYPE';
+
+const { Hair, Cloth, Skirt, Shoe, Wing, Eyebrow, Eye, Mouth, Face } = CLOTH_TYPE;
+const { HandTool, Head, Ear, Necklace, Hand, Belt, Anklet } = CLOTH_TYPE;
+
+/** A tab of the first level with the kinds under it. One without any is chosen itself. */
+export type TabGroup = readonly [parent: number, children: readonly number[]];
+
+/** The tab of saved looks. */
+export const DAPEI = 55555;
+export const SUIT_STYLE = { GRACE: 90001, GORGEOUS: 90002, LOVELY: 90003 } as const;
+
+export const CLOTH_GROUPS: readonly TabGroup[] = [
+  [CLOTH_TYPE.CLOTH_ARR, [Hair, Cloth, Skirt, Shoe, Wing]],
+  [CLOTH_TYPE.FACE_ARR, [Eyebrow, Eye, Mouth, Face]],
+  [CLOTH_TYPE.JEWELRY_ARR, [HandTool, Head, Ear, Necklace, Hand, Belt, Anklet]],
+];
+
+/** What the pictures of each tab are called. */
+export const UI_NAME_DIC: Readonly<Record<number, string>> = {
+  [HandTool]: 'shouchi',
+  [Head]: 'toushi',
+  [Face]: 'mianshi',
+  [Hair]: 'faxing',
+  [Ear]: 'ershi',
+  [Necklace]: 'xianglian',
+  [Belt]: 'yaodai',
+  [Cloth]: 'shangyi',
+  [Hand]: 'shoushi',
+  [Shoe]: 'xiezi',
+  [Anklet]: 'jiaoshi',
+  [Skirt]: 'xiazhuang',
+  [Wing]: 'chibang',
+  [Eyebrow]: 'meimao',
+  [Eye]: 'yanjing',
+  [Mouth]: 'zuiba',
+  [CLOTH_TYPE.CLOTH_ARR]: 'fuzhuang',
+  [CLOTH_TYPE.FACE_ARR]: 'mianzhuang',
+  [CLOTH_TYPE.JEWELRY_ARR]: 'shiping',
+  [CLOTH_TYPE.SUIT_ARR]: 'taozhuang',
+  [DAPEI]: 'dapei',
+  [SUIT_STYLE.GRACE]: 'youya',
+  [SUIT_STYLE.GORGEOUS]: 'huali',
+  [SUIT_STYLE.LOVELY]: 'keai',
+};

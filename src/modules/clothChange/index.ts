@@ -1,0 +1,7 @@
+export { ClothChangeModule } from './ClothChangeModule';
+
+declare module '#core/base/moduleNames' {
+  interface Scripts {
+    clothChange: typeof import('.');
+  }
+}

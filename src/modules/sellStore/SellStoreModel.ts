@@ -1,0 +1,246 @@
+import * as alert from '#clientCore/alert/alert';
+import { SUIT_STYLE } from '#clientCore/clothTab/clothTabs';
+import { ClothData } from '#clientCore/data/ClothData';
+import { GoodsInfo } from '#clientCore/data/GoodsInfo';
+import { LocalInfo } from '#clientCore/data/LocalInfo';
+import { MoneyManager } from '#clientCore/data/MoneyManager';
+import { RoleManager } from '#clientCore/data/RoleManager';
+import { SuitsInfo } from '#clientCore/data/SuitsInfo';
+import { EventManager } from '#core/event/EventManager';
+import * as net from '#core/net/net';
+import * as xls from '#core/xls/xls';
+import { Events } from '#engine/Events';
+import { pb } from '#pb';
+import {
+  type ClothStoreRow,
+  finalPrice,
+  isCurrent,
+  isOnSale,
+  meetsRequirements,
+  OFFER,
+} from '#rules/clothStore';
+
+declare module '#core/event/EventManager' {
+  interface GlobalEvents {
+    /** What is tried on has changed. */
+    EV_NEED_CHANGE_CLOTH: [];
+    /** What is owned, on sale or in the cart has changed. */
+    EV_NEED_REFRESH_LIST: [];
+  }
+}
+
+export const CLOTH_STORE_TYPE = { ClothStore: 1, GodTreeStore: 2 } as const;
+
+/** An offer as the lists show it. */
+export interface StoreEntry extends ClothStoreRow {
+  name: string;
+  quality: number;
+  have: boolean;
+  onTimeSell: boolean;
+}
+
+const PIECES: readonly number[] = [OFFER.PIECE, OFFER.EXCHANGE];
+/** By a suit's `type`; all others are gorgeous. */
+const STYLES: Record<number, number | undefined> = { 1: SUIT_STYLE.GRACE, 2: SUIT_STYLE.LOVELY };
+const OUT_OF_SALE = '超出售卖时间';
+
+const deviceTime = () => Date.now() / 1000;
+const pieceOf = (id: number) => xls.get('itemCloth').get(id);
+const isOwned = (id: number) => LocalInfo.checkHaveCloth(id);
+const refreshLists = () => EventManager.event('EV_NEED_REFRESH_LIST');
+
+/** The offers of a visit to the store, what the player tries on, the cart and the purchases. */
+export class SellStoreModel {
+  static readonly instance = new SellStoreModel();
+  shopType: number = CLOTH_STORE_TYPE.ClothStore;
+  private rows: ClothStoreRow[] = [];
+  /** By kind. */
+  private readonly triedOn = new Map<number, number>();
+  private readonly cart = new Set<number>();
+  /** Pieces whose purchase is still out, be it from an earlier visit. */
+  private readonly buying = new Set<number>();
+
+  initData(shopType: number): void {
+    this.clearData();
+    this.shopType = shopType;
+    this.rows = xls
+      .get('clothStore')
+      .getValues()
+      .filter(
+        ({ sex, type }) => [0, LocalInfo.sex].includes(sex) && (type === OFFER.EXCHANGE) === this.isExchange,
+      );
+  }
+
+  clearData(): void {
+    this.rows = [];
+    this.triedOn.clear();
+    this.cart.clear();
+  }
+
+  get isExchange(): boolean {
+    return this.shopType === CLOTH_STORE_TYPE.GodTreeStore;
+  }
+
+  /** What this store is paid in. */
+  get currencies(): number[] {
+    const { HEART_ID, FAIRY_BEAN_MONEY_ID, CLOTH_MONEY_ID } = MoneyManager;
+    return this.isExchange ? [HEART_ID] : [FAIRY_BEAN_MONEY_ID, CLOTH_MONEY_ID];
+  }
+
+  // ---- offers
+
+  getClothByType(kind: number): StoreEntry[] {
+    return this.entries(({ type, clothId }) => PIECES.includes(type) && pieceOf(clothId)?.kind === kind);
+  }
+
+  getClothByClothIdArr(ids: readonly number[]): StoreEntry[] {
+    return this.entries(({ type, clothId }) => PIECES.includes(type) && ids.includes(clothId));
+  }
+
+  getSuitByTag(style: number): StoreEntry[] {
+    return this.entries(({ type, clothId }) => {
+      const suit = type === OFFER.SUIT && xls.get('suits').get(clothId);
+      return Boolean(suit && (STYLES[suit.type] ?? SUIT_STYLE.GORGEOUS) === style);
+    });
+  }
+
+  calcuFinalPriceById(id: number): xls.pair[] {
+    const row = this.rows.find(({ clothId }) => clothId === id);
+    return row ? finalPrice(row, LocalInfo.isVip) : [];
+  }
+
+  /** What these cost together, in each of the store's currencies. */
+  totalsOf(ids: readonly number[]): xls.pair[] {
+    const prices = ids.flatMap((id) => this.calcuFinalPriceById(id));
+    return this.currencies.map((currency) => ({
+      v1: currency,
+      v2: prices.reduce((sum, { v1, v2 }) => (v1 === currency ? sum + v2 : sum), 0),
+    }));
+  }
+
+  /** What the player lacks comes first. */
+  private entries(isListed: (row: ClothStoreRow) => boolean): StoreEntry[] {
+    const hasRole = (id: number) => Boolean(RoleManager.instance.getRoleById(id));
+    return this.rows
+      .filter((row) => isListed(row) && meetsRequirements(row, LocalInfo.userLv, hasRole))
+      .map((row) => {
+        const suit = row.type === OFFER.SUIT ? SuitsInfo.getSuitInfo(row.clothId) : undefined;
+        const { name, quality } = suit?.suitInfo ?? pieceOf(row.clothId)!;
+        const have = suit?.allGet ?? isOwned(row.clothId);
+        return { ...row, name, quality, have, onTimeSell: isCurrent(row.timeLimit, deviceTime()) };
+      })
+      .sort((one, other) => Number(one.have) - Number(other.have) || one.priority - other.priority);
+  }
+
+  private filterTimeByIds(ids: readonly number[]): number[] {
+    return this.rows
+      .filter((row) => ids.includes(row.clothId) && isOnSale(row, deviceTime()))
+      .map(({ clothId }) => clothId);
+  }
+
+  // ---- trying on
+
+  get selectClothes(): number[] {
+    return [...this.triedOn.values()];
+  }
+
+  /** What the player wears, with the pieces that are tried on in the places of their kinds. */
+  get actualWearingClothes(): number[] {
+    const pieces = [...LocalInfo.wearingClothIdArr, ...this.selectClothes].flatMap(
+      (id) => ClothData.getCloth(id) ?? [],
+    );
+    return [...new Map(pieces.map(({ clothType, id }) => [clothType, id])).values()];
+  }
+
+  upCloth(id: number): void {
+    this.triedOn.set(pieceOf(id)!.kind, id);
+    EventManager.event('EV_NEED_CHANGE_CLOTH');
+  }
+
+  downCloth(id: number): void {
+    if (this.triedOn.delete(pieceOf(id)!.kind)) EventManager.event('EV_NEED_CHANGE_CLOTH');
+  }
+
+  clearCloth(): void {
+    this.triedOn.clear();
+    EventManager.event('EV_NEED_CHANGE_CLOTH');
+  }
+
+  // ---- the cart
+
+  /** Never what the player owns by now or is just paying for. */
+  get cartClothes(): number[] {
+    return [...this.cart].filter((id) => this.canBuy(id));
+  }
+
+  isInCart(id: number): boolean {
+    return this.cart.has(id);
+  }
+
+  pushToCart(id: number): void {
+    if (this.canBuy(id)) this.cart.add(id);
+  }
+
+  removeFromCart(id: number): void {
+    this.cart.delete(id);
+  }
+
+  clearCart(): void {
+    this.cart.clear();
+    refreshLists();
+  }
+
+  // ---- buying
+
+  /** Buys those that are on sale. True once the player has confirmed what they got. */
+  async buyCloth(wanted: readonly number[]): Promise<boolean> {
+    const ids = wanted.filter((id) => this.canBuy(id));
+    if (ids.length === 0) return false;
+    const clothesid = this.filterTimeByIds(ids);
+    if (clothesid.length === 0) {
+      alert.showFWords(`${ids.map((id) => `${pieceOf(id)?.name} `).join('')}${OUT_OF_SALE}`);
+      refreshLists();
+      return false;
+    }
+    await this.purchase(clothesid, net.sendAndWait(new pb.cs_buy_clothes({ clothesid })));
+    return this.waitRewardPanel(clothesid);
+  }
+
+  async buySelectSuit(suitId: number): Promise<void> {
+    if (this.filterTimeByIds([suitId]).length === 0) {
+      alert.showFWords(OUT_OF_SALE);
+      refreshLists();
+      return;
+    }
+    const pieces = SuitsInfo.getSuitInfo(suitId).clothes ?? [];
+    await this.purchase(pieces, net.sendAndWait(new pb.cs_buy_suit({ suitId })));
+    void this.waitRewardPanel(pieces);
+  }
+
+  private canBuy(id: number): boolean {
+    return !isOwned(id) && !this.buying.has(id);
+  }
+
+  /** Holds the pieces back until the reply has come. They are the player's even if the store has closed by then. */
+  private async purchase(pieces: readonly number[], reply: Promise<unknown>): Promise<void> {
+    for (const id of pieces) this.buying.add(id);
+    try {
+      await reply;
+      LocalInfo.addClothes(pieces.map((clothesid) => ({ clothesid })));
+      for (const id of pieces) this.cart.delete(id);
+    } finally {
+      for (const id of pieces) this.buying.delete(id);
+      refreshLists();
+    }
+  }
+
+  /** False when the panel was closed for the player, as all screens are at times. */
+  private waitRewardPanel(pieces: readonly number[]): Promise<boolean> {
+    return new Promise((resolve) => {
+      const goods = pieces.map((id) => new GoodsInfo(id, 1));
+      const panel = alert.showReward(goods, '购买成功', { callBack: { funArr: [() => resolve(true)] } });
+      // The panel closes before it tells of a confirmation, which must still come first.
+      panel?.once(Events.CLOSE, this, () => queueMicrotask(() => resolve(false)));
+    });
+  }
+}

@@ -1,0 +1,126 @@
+import { LocalInfo } from '#clientCore/data/LocalInfo';
+import { SuitsInfo } from '#clientCore/data/SuitsInfo';
+import { LayerManager } from '#clientCore/frame/LayerManager';
+import { UIManager } from '#clientCore/frame/UIManager';
+import { Person } from '#clientCore/person/Person';
+import { globalEvent } from '#core/event/globalEvent';
+import * as guide from '#core/guide/guide';
+import * as res from '#core/res/res';
+import { viewOf } from '#core/view/viewOf';
+import * as xls from '#core/xls/xls';
+import type { Sprite } from '#engine/Sprite';
+import { timer } from '#engine/timer';
+import { SellStoreUI } from '#ui/sellStore/SellStoreUI';
+import { CartPanel } from './CartPanel';
+import { ClothPanel } from './ClothPanel';
+import { DetailPanel } from './DetailPanel';
+import { CLOTH_STORE_TYPE, SellStoreModel } from './SellStoreModel';
+import { SuitPanel } from './SuitPanel';
+
+const DOLL_SCALE = 0.6;
+/** The guide looks for the cart's button once the cart has been laid out. */
+const CART_FRAMES = 2;
+
+/** The clothing store, and with the datum "clothExchange" the one that is paid in heart petals. */
+export class SellStoreModule extends viewOf(SellStoreUI) {
+  private readonly model = SellStoreModel.instance;
+  private readonly person = this.boxDoll.addChild(new Person(LocalInfo.sex)).scale(DOLL_SCALE);
+  private readonly tabs = this.bindTabs([this.tab_cloth, this.tab_suit], (index) =>
+    index === 0 ? this.showPieces() : this.showSuits(),
+  );
+  private shopType: number = CLOTH_STORE_TYPE.ClothStore;
+  private clothPanel?: ClothPanel;
+  private suitPanel?: SuitPanel;
+  private detailPanel?: DetailPanel;
+  private cartPanel?: CartPanel;
+
+  override init(store?: 'clothExchange'): void {
+    if (store === 'clothExchange') this.shopType = CLOTH_STORE_TYPE.GodTreeStore;
+    this.addPreLoad(res.load('atlas/clothTab.atlas'));
+    this.addPreLoad(xls.load('clothStore'));
+  }
+
+  override addEventListeners(): void {
+    this.onClick(this.btnClose, this.onClose);
+    this.onClick(this.btnClothChange, this.showClothChange);
+    this.onEvent('EV_NEED_CHANGE_CLOTH', this.dressDoll);
+    this.onEvent(globalEvent.USER_CHANGE_CLOTH, this.dressDoll);
+    guide.answer(this, 'sellStoreModule', (name) =>
+      name === 'btnSure' ? this.cartPanel?.btnSure : this.clothPanel?.guideTarget(name),
+    );
+  }
+
+  override initOver(): void {
+    this.model.initData(this.shopType);
+    if (this.model.isExchange) this.txtHeading.text = '服装兑换';
+    this.boxTab.x -= LayerManager.OFFSET;
+    this.btnClothChange.x -= LayerManager.OFFSET;
+    this.tabs.select(0);
+  }
+
+  override popupOver(): void {
+    UIManager.setMoneyIds(this.model.currencies);
+    UIManager.showCoinBox(this);
+    guide.reached('sellStoreModuleOpen');
+  }
+
+  protected override closeOver(): void {
+    this.person.destroy();
+    this.model.clearData();
+    guide.did('clickSellStoreCloseBtn');
+  }
+
+  // ---- pages
+
+  private showPieces(): void {
+    this.clothPanel ??= this.addChild(new ClothPanel(() => this.onOpenCart()));
+    this.clothPanel.showTotals();
+    this.showPage(this.clothPanel);
+    this.dressDoll();
+  }
+
+  private showSuits(): void {
+    this.suitPanel ??= this.addChild(new SuitPanel((suitId) => this.showDetail(suitId)));
+    this.showPage(this.suitPanel);
+  }
+
+  private showDetail(suitId: number): void {
+    this.detailPanel ??= this.addChild(new DetailPanel(() => this.showSuits()));
+    this.detailPanel.show(suitId);
+    this.showPage(this.detailPanel);
+    this.person.replaceByIdArr([
+      ...LocalInfo.wearingClothIdArr,
+      ...(SuitsInfo.getSuitInfo(suitId).clothes ?? []),
+    ]);
+  }
+
+  private showPage(shown: Sprite): void {
+    for (const page of [this.clothPanel, this.suitPanel, this.detailPanel])
+      if (page) page.visible = page === shown;
+    this.boxDoll.visible = shown !== this.suitPanel;
+    this.btnClose.visible = this.boxTab.visible = shown !== this.detailPanel;
+  }
+
+  private dressDoll(): void {
+    this.person.replaceByIdArr(this.model.actualWearingClothes);
+  }
+
+  private onOpenCart(): void {
+    this.cartPanel ??= new CartPanel();
+    this.addChild(this.cartPanel).show();
+    timer.frameOnce(CART_FRAMES, this, () => guide.reached('waitShowCatPanelOpen'));
+  }
+
+  // ---- leaving
+
+  /** Back is always the map, whoever opened the store. */
+  private onClose(): void {
+    this.needOpenMod = undefined;
+    this.destroy();
+  }
+
+  private showClothChange(): void {
+    this.openAfterClose('clothChange.ClothChangeModule');
+    this.destroy();
+  }
+}

@@ -1,0 +1,7 @@
+export { SellStoreModule } from './SellStoreModule';
+
+declare module '#core/base/moduleNames' {
+  interface Scripts {
+    sellStore: typeof import('.');
+  }
+}

@@ -1,0 +1,45 @@
+import { ItemsInfo } from '#clientCore/data/ItemsInfo';
+import type { ViewOf } from '#core/view/viewOf';
+import type * as xls from '#core/xls/xls';
+import type { Image } from '#engine/Image';
+import type { Label } from '#engine/Label';
+import type { PriceRenderUI } from '#ui/sellStore/PriceRenderUI';
+import { SellStoreModel, type StoreEntry } from './SellStoreModel';
+
+type PriceBox = ViewOf<typeof PriceRenderUI>;
+
+/** How far from the middle of its cell the first price stands, alone and beside a second one. */
+const [ALONE, BESIDE] = [6, 40];
+/** How far a price sinks that has no former price under it. */
+const SINK = 10;
+
+/** Fills a cell's price boxes. A reduced price has the former one under it. */
+export function showPrices(
+  cell: { boxPrice_0: PriceBox; boxPrice_1: PriceBox },
+  { clothId, cost }: StoreEntry,
+): void {
+  const prices = SellStoreModel.instance.calcuFinalPriceById(clothId);
+  cell.boxPrice_0.centerX = prices.length > 1 ? BESIDE : ALONE;
+  for (const [index, box] of [cell.boxPrice_0, cell.boxPrice_1].entries()) {
+    const price = prices[index];
+    box.visible = price !== undefined;
+    if (!price) continue;
+    box.imgIcon.skin = ItemsInfo.getItemIconUrl(price.v1);
+    box.txtPrice.text = price.v2;
+    box.txtOriPrice.text = cost[index].v2;
+    box.imgDiscount.width = box.txtOriPrice.width + 4;
+    box.boxOriPrice.visible = price.v2 !== cost[index].v2;
+    box.imgIcon.y = box.txtPrice.y = box.boxOriPrice.visible ? 0 : SINK;
+  }
+}
+
+/** Fills lines of an icon and its amount; those that are left over are hidden. */
+export function showAmounts(amounts: readonly xls.pair[], ...lines: [Image, Label][]): void {
+  for (const [index, [icon, label]] of lines.entries()) {
+    const amount = amounts[index];
+    icon.visible = amount !== undefined;
+    if (!amount) continue;
+    icon.skin = ItemsInfo.getItemIconUrl(amount.v1);
+    label.text = amount.v2;
+  }
+}

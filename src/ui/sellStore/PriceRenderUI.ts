@@ -1,0 +1,34 @@
+import type { ViewDescription } from '#engine/view/ViewDescription';
+import { INK, label, words } from '../commonUI/text';
+
+const SMALL = { fontSize: 15, color: INK.soft } as const;
+
+/** What is to pay in one currency, under it what that was before the discount. */
+export const PriceRenderUI = {
+  type: 'Box',
+  props: { width: 88, height: 50 },
+  child: [
+    { type: 'Image', props: { var: 'imgIcon', width: 30, height: 30 } },
+    label('txtPrice', { x: 32, height: 30, valign: 'middle' }),
+    {
+      type: 'Box',
+      props: { var: 'boxOriPrice', y: 30 },
+      child: [
+        words('原价', SMALL),
+        label('txtOriPrice', { ...SMALL, x: 33 }),
+        {
+          type: 'Image',
+          props: {
+            var: 'imgDiscount',
+            skin: 'sellStore/strike.png',
+            x: 31,
+            y: 10,
+            width: 40,
+            height: 2,
+            rotation: -6,
+          },
+        },
+      ],
+    },
+  ],
+} as const satisfies ViewDescription;
