@@ -1,8 +1,7 @@
 import { AdventureManager } from '#clientCore/adventure/AdventureManager';
 import type { StageInfo } from '#clientCore/adventure/StageInfo';
+import { showMonster } from '#clientCore/adventure/showMonster';
 import * as alert from '#clientCore/alert/alert';
-import type { Bone } from '#clientCore/bone/Bone';
-import { BoneMgr } from '#clientCore/bone/BoneMgr';
 import { ItemsInfo } from '#clientCore/data/ItemsInfo';
 import { LocalInfo } from '#clientCore/data/LocalInfo';
 import { MoneyManager } from '#clientCore/data/MoneyManager';
@@ -30,7 +29,6 @@ const MOST_SWEEPS = 10;
 export class FightInfoModule extends viewOf(FightInfoModuleUI) {
   override sideClose = true;
   private stageInfo!: StageInfo;
-  private monster?: Bone;
   private rewardPanel?: SweepRewardPanel;
 
   private get row(): xls.Row<'stageBase'> {
@@ -58,7 +56,7 @@ export class FightInfoModule extends viewOf(FightInfoModuleUI) {
     this.txTl.text = `-${row.vim}`;
     this.imgNoVim.visible = row.vim === 0;
     this.txtNum.text = Math.max(1, this.affordableSweeps());
-    this.showMonster();
+    showMonster(this, row.display);
   }
 
   override addEventListeners(): void {
@@ -74,22 +72,10 @@ export class FightInfoModule extends viewOf(FightInfoModuleUI) {
     guide.reached('fightInfoPanelOpen');
   }
 
-  protected override closeOver(): void {
-    this.monster?.dispose();
-  }
-
   /** The guide counts this panel to the adventure screen, whose other targets are not for it to show. */
   private findGuideHoleInfo(): void {
     const { moduleName, objectName } = guide.currentStep();
     if (moduleName === 'adventureModule' && objectName === 'btnFight') guide.highlight(this.btnFight);
-  }
-
-  private showMonster(): void {
-    const monster = xls.get('monsterBase').get(this.row.display);
-    if (!monster) return;
-    this.monster = BoneMgr.ins.play(pathConfig.getRoleBattleSk(monster.monAppear), 'idle', true, this.boxCon);
-    this.monsterPro.skin = pathConfig.getRoleAttrIco(monster.Identity);
-    this.txMonsterName.text = monster.name;
   }
 
   private goFight(): void {

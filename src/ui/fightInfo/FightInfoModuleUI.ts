@@ -20,7 +20,7 @@ const many = button('btnTen', '扫荡　　次', 'yellow', {
 const monster = [
   ground('mint', { x: 36, y: 70, width: 440, height: 470 }),
   { type: 'Image', props: { skin: 'fightInfo/stand.png', x: 136, y: 452, width: 280, height: 70 } },
-  { type: 'Box', props: { var: 'boxCon', x: 276, y: 488, scaleX: 1.35, scaleY: 1.35 } },
+  { type: 'Box', props: { var: 'boxCon', x: 276, y: 488, scaleX: 1.25, scaleY: 1.25 } },
   {
     type: 'Image',
     props: {

@@ -45,7 +45,7 @@ export class InfoPanel extends viewOf(InfoPanelUI) {
   private type: ListType = ListType.PARTNER;
   private shown: ListType = ListType.PARTNER;
   private isShow = false;
-  private readonly entries: List<PartnerCell | SkillCell, number> = this.list;
+  private readonly entries = this.list as Sprite as List<PartnerCell | SkillCell, number>;
 
   constructor(private readonly screen: DrawerOwner) {
     super();

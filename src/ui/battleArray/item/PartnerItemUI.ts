@@ -17,11 +17,11 @@ export const PartnerItemUI = {
     { type: 'Image', props: { var: 'imgBg', x: 4, y: 5, width: 112, height: 112 } },
     {
       type: 'Image',
-      props: { var: 'imgUse', skin: 'battleArray/useing.png', x: 18, y: 46, width: 84, height: 34 },
+      props: { var: 'imgUse', skin: 'battleArray/useing.png', x: 18, y: 60, width: 84, height: 34 },
     },
     { type: 'Image', props: { var: 'pro', x: 0, y: 2, width: 36, height: 36 } },
     { type: 'Image', props: { var: 'battleType', x: 0, y: 30, width: 26, height: 26 } },
-    label('txLv', { ...outlined('blue', 22), x: 62, y: 88, width: 54, align: 'right' }),
+    label('txLv', { ...outlined('blue', 22), x: 56, y: 90, width: 54, align: 'right' }),
     label('txName', { ...LINE, y: 116, overflow: 'hidden' }),
     label('txtFight', { ...LINE, y: 141, color: INK.good }),
   ],

@@ -3,7 +3,7 @@ import { starRow } from '../../commonUI/starRow';
 import { CENTRED, INK, label, outlined, words } from '../../commonUI/text';
 
 const CARD = { x: 6, y: 8, width: 214, height: 460, sizeGrid: '40,40,40,40' } as const;
-const INSIDE = { ...CARD, x: 13, y: 15, width: 200, height: 448 } as const;
+const INSIDE = { ...CARD, x: 18, y: 19, width: 190, height: 433 } as const;
 const LINE = { ...CENTRED, x: 18, width: 190, height: 34, fontSize: 26 } as const;
 
 /** A partner slot, which the team screen shows at 0.8. */
@@ -13,7 +13,7 @@ export const RoleRenderUI = {
   child: [
     { type: 'Image', props: { ...INSIDE, skin: 'formation/slot.png' } },
     { type: 'Image', props: { ...INSIDE, var: 'imgFrameBg' } },
-    { type: 'Image', props: { var: 'imgRoleRect', x: 13, y: 15, width: 200, height: 280 } },
+    { type: 'Image', props: { var: 'imgRoleRect', x: 17, y: 21, width: 192, height: 269 } },
     { type: 'Image', props: { ...CARD, var: 'imgFrame' } },
     {
       type: 'Box',
