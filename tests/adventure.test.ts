@@ -34,15 +34,24 @@ async function requestsOf(uid: number, name: string): Promise<number> {
   return ((await response.json()) as { name: string }[]).filter((each) => each.name === name).length;
 }
 
+/** The reward covers the screen, and takes no tap until it has unrolled. */
+async function takeReward(player: Player): Promise<void> {
+  await player.waitForText('dialog.txtTitle', /恭喜获得/);
+  const tapAndLook = () => tapBeside(player).then(() => player.page.evaluate(`game.where('${STORY}')`));
+  await expect.poll(tapAndLook, { timeout: 30_000 }).not.toBeNull();
+}
+
 test('the first chapter is played to a chest, which a double tap claims once', async () => {
   const uid = 1601;
   await playground.control('player', { uid, battle: { seed: 7 }, bags: { items: { [EXPERIENCE]: 5000 } } });
   const player = await playground.enter(uid);
-  await player.open(ADVENTURE);
+  await player.tap('main.btnChange');
+  await player.tap('main.btnAdventure');
   await player.tap(slot(0));
   await player.skipStoriesUntil(`game.where('${slot(1)}.imgNow')`);
   expect(hasPassed(recordOf(uid), 10101)).toBe(true);
 
+  // The game stage is passed at the server, as a won game does it.
   await playground.control('player', { uid, adventure: { stages: claimed(2) } });
   await player.tap(`${ADVENTURE}.btnClose`);
   await player.open(ADVENTURE);
@@ -57,6 +66,7 @@ test('the first chapter is played to a chest, which a double tap claims once', a
   const before = count(recordOf(uid), FIRST_CHEST.id);
   await playground.control('delay', { uid, name: 'get_adventure_award', ms: 500 });
   await player.tapTwice(slot(2));
+  await takeReward(player);
   await player.waitUntilGone(`${slot(2)}.imgLight`);
   expect(count(recordOf(uid), FIRST_CHEST.id)).toBe(before + FIRST_CHEST.cnt);
   expect(await requestsOf(uid, 'get_adventure_award')).toBe(1);
@@ -81,10 +91,11 @@ test('after a failed start the next list opens what stages unlock; a boss chest 
   await player.waitForText(`${STORY}.txtTitle`, /^第二章$/);
   await player.tap(slot(1));
   await player.waitForModules(ADVENTURE, 'QuickBuyPanel');
-  await player.tap('dialog.btnClose');
+  await player.tap('dialog.btnCancel');
 
   await player.tap(`${STORY}.btnLeft`);
   await player.tap(`${STORY}.imgRewardDetail`);
+  await takeReward(player);
   await player.waitFor(`${STORY}.panelPlot`);
 });
 
@@ -128,7 +139,8 @@ test("the weekday's trials come first, and the vault's battle uses up one of the
   const today = new Date(playground.server.world.clock.nowMs).getDay();
   await playground.control('clock', { advance: (7 + TUESDAY - today) * DAY });
   const player = await playground.enterAdvanced(uid, { lineup: FULL_LINEUP, battle: { seed: 7 } });
-  await player.open(TRIALS);
+  await player.tap('main.btnChange');
+  await player.tap('main.btnTrain');
   await player.waitForText(`${TRIALS}.mc_0.txtName`, /^水之试炼$/);
   await player.waitForText(`${TRIALS}.mc_3.txtDay`, /^周三、周日开启$/);
 

@@ -66,10 +66,12 @@ function framed({ width, height }: Size, body: string): Drawing {
   return { width, height, body: `${clip}<g clip-path="url(#page)">${body}</g>${edge}` };
 }
 
-/** The middle of a wide scene, from its top down to a line. */
+/** A part of a wide scene, from its top down to a line. */
 function cutOut(scene: Drawing, { width, height }: Size, bottom = scene.height): string {
   const scale = height / bottom;
-  return place(scene.body, { x: (width - scene.width * scale) / 2, scale });
+  // The rasteriser cuts a clipped picture short when much of it lies beyond its left edge.
+  const hidden = Math.min((scene.width * scale - width) / 2, width);
+  return place(scene.body, { x: -hidden, scale });
 }
 
 export function battlefield(bgid: number, size: Size, more = '', bottom?: number): Drawing {

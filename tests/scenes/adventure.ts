@@ -1,5 +1,6 @@
 import { passStage } from '#server/adventure';
 import type { Player as Saved, World } from '#server/core/World';
+import type { Player } from '../Player';
 import { scenes } from '../Scene';
 
 /** The main story's stages are passed up to that one, and no chest is claimed. */
@@ -14,6 +15,12 @@ const upTo = (last: number) => (world: World, player: Saved) => {
 };
 const underway = { as: 'newcomer', given: upTo(10305) } as const;
 
+async function hearBear(player: Player): Promise<void> {
+  await player.waitForText('.mcTalkDialog.txtTalk', /雪人。$/);
+  await player.tap('.mcTalkDialog');
+  await player.waitForText('.mcTalkDialog.txtTalk', /睡着了/);
+}
+
 export default scenes(
   { open: 'adventure.AdventureModule' },
   {
@@ -25,6 +32,7 @@ export default scenes(
     chest: { ...underway, taps: ['.mainPanel.btnLeft'] },
     locked: { ...underway, taps: ['.mainPanel.btnRight'] },
     chronicleLocked: { ...underway, taps: ['.clip_act'] },
+    story: { open: 'animateMovie.AnimateMovieModule', datum: 106101, play: hearBear },
     first: { as: 'newcomer' },
     boss: { as: 'newcomer', given: upTo(10107) },
   },

@@ -24,7 +24,7 @@ export class AdvMwlPanel {
   private readonly counts: CountBox;
   private detail?: MwlDetailPanel;
   private chapters: Chapter[] = [];
-  /** The chapter at the page's left. */
+  /** The chapter that the page begins with. */
   private first = 0;
   private comeBackTo?: { stage: StageInfo; needOpenFight: boolean };
 
@@ -64,7 +64,8 @@ export class AdvMwlPanel {
   private showFrom(first: number): void {
     const { view, chapters } = this;
     this.first = first;
-    view.list.array = chapters.slice(first, first + PAGE);
+    // The last page is filled up from the one before it.
+    view.list.array = chapters.slice(0, first + PAGE).slice(-PAGE);
     view.btnLeft.visible = first > 0;
     view.btnRight.visible = first + PAGE < chapters.length;
   }

@@ -84,7 +84,7 @@ export class AdventureModule extends viewOf(AdventureModuleUI) {
 
   private handleSystemOpen(): void {
     const isOpen = SystemOpenManager.ins.getIsOpen(CHRONICLES_FEATURE);
-    this.lockMwl.visible = !isOpen;
+    this.lockMwl.visible = this.clip_act.gray = !isOpen;
     this.clip_act.mouseEnabled = isOpen;
   }
 

@@ -55,6 +55,7 @@ export class MapControl {
     const description = LAYOUTS.get(count);
     if (!description) return undefined;
     const layout = new (viewOf(description))();
+    layout.name = 'stages';
     this.layouts.add(count, layout);
     return layout;
   }

@@ -30,7 +30,7 @@ function stagePath(stages: number, firstFoot = 0) {
   });
   const layout: ViewDescription = {
     type: 'Box',
-    props: { ...MAP, name: 'stages' },
+    props: MAP,
     child: [...feet, ...slots],
   };
   return layout;
