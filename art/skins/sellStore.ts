@@ -14,12 +14,13 @@ import {
 } from '../recipes';
 
 export default {
+  clip_cloth: strip(button('cream'), button('yellow')),
   changeCloth: deed('dress', '衣橱', 'pink'),
   search: strip(deed('cross-mark', '取消', 'grey'), deed('magnifying-glass-tilted-left', '找同套', 'blue')),
   pack: deed('shopping-bags', '打包', 'yellow'),
   restore: deed('counterclockwise-arrows-button', '还原', 'green'),
   toCart: strip(
-    layers(size(56, 56, plate('', 'yellow')), size(40, 40, icon('shopping-cart'))),
+    layers(size(56, 56, plate('', 'purple')), size(40, 40, icon('shopping-cart'))),
     round('yes', 'green'),
   ),
   count: size(36, 36, plate('', 'pink')),

@@ -9,7 +9,7 @@ import { SellStoreModel, type StoreEntry } from './SellStoreModel';
 type PriceBox = ViewOf<typeof PriceRenderUI>;
 
 /** How far from the middle of its cell the first price stands, alone and beside a second one. */
-const [ALONE, BESIDE] = [6, 40];
+const [ALONE, BESIDE] = [6, 35];
 /** How far a price sinks that has no former price under it. */
 const SINK = 10;
 

@@ -6,7 +6,7 @@ export const ClothChangeUI = {
   type: 'View',
   props: { width: 1334, height: 750 },
   child: [
-    { type: 'Box', props: { var: 'boxDoll', x: 288, y: 400 } },
+    { type: 'Box', props: { var: 'boxDoll', x: 288, y: 428 } },
     { type: 'Box', props: { var: 'boxPanel', mouseThrough: true } },
     {
       type: 'Box',

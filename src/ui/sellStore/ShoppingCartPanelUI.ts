@@ -14,7 +14,13 @@ export const ShoppingCartPanelUI = {
   child: [
     {
       type: 'Image',
-      props: { var: 'imgBackdrop', skin: 'sellStore/backdrop.png', height: 750, mouseEnabled: true },
+      props: {
+        var: 'imgBackdrop',
+        skin: 'sellStore/backdrop.png',
+        sizeGrid: '4,4,4,4',
+        height: 750,
+        mouseEnabled: true,
+      },
     },
     {
       type: 'Box',

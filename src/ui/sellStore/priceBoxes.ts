@@ -4,5 +4,5 @@ import { PriceRenderUI } from './PriceRenderUI';
 export const priceBoxes = (y: number) =>
   [
     { type: 'Box', props: { var: 'boxPrice_0', y, runtime: PriceRenderUI } },
-    { type: 'Box', props: { var: 'boxPrice_1', y, centerX: -38, runtime: PriceRenderUI } },
+    { type: 'Box', props: { var: 'boxPrice_1', y, centerX: -34, runtime: PriceRenderUI } },
   ] as const;
