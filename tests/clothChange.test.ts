@@ -31,13 +31,14 @@ interface Node {
   isIdWearing?(id: number): boolean;
 }
 
-/** Waits until some figure on the page wears the piece. */
-const seesWorn = ({ page }: Player, piece: number) =>
-  page.waitForFunction((id) => {
-    const nodes = [window.game.stage as unknown as Node];
-    for (const node of nodes) nodes.push(...node.children);
-    return nodes.some((node) => node.isIdWearing?.(id));
-  }, piece);
+/** Runs in the page: whether some figure there wears the piece. */
+function isWorn(piece: number): boolean {
+  const nodes = [window.game.stage as unknown as Node];
+  for (const node of nodes) nodes.push(...node.children);
+  return nodes.some((node) => node.isIdWearing?.(piece));
+}
+
+const seesWorn = ({ page }: Player, piece: number) => page.waitForFunction(isWorn, piece);
 
 async function confirmReward(player: Player): Promise<void> {
   await player.waitForText('dialog.txtTitle', /购买成功/);
@@ -63,6 +64,7 @@ test('new clothes survive a failed save, are seen by another player and are worn
   await player.tap(SAVE);
   await player.waitForText('words.txt', /失败/);
   expect(wornBy(uid)).toContain(FIRST_HAIR);
+  expect(await other.page.evaluate(isWorn, STAR_HAIR)).toBe(false);
 
   await player.tap(SAVE);
   await seesWorn(other, STAR_HAIR);

@@ -1,17 +1,32 @@
+import { TONES } from '../colour';
+import { roundButton } from '../interface/buttons';
 import {
   button,
   caption,
   deed,
   icon,
-  layers,
   panel,
   plain,
   plate,
+  type Recipe,
   round,
   type SkinBook,
   size,
   strip,
 } from '../recipes';
+import { disc, stroke } from '../svg';
+
+const CART = 'M13 16 H18 L23 34 H38 L42 21 H20';
+const cartSign = (colour: string, width: number) =>
+  stroke(CART, colour, width) +
+  disc(25, 40, width * 0.4 + 1.4, colour) +
+  disc(36, 40, width * 0.4 + 1.4, colour);
+
+const toCart: Recipe = () => ({
+  width: 56,
+  height: 56,
+  body: roundButton(TONES.yellow, cartSign(TONES.yellow.line, 8) + cartSign('#fff', 4)),
+});
 
 export default {
   clip_cloth: strip(button('cream'), button('yellow')),
@@ -19,10 +34,7 @@ export default {
   search: strip(deed('cross-mark', '取消', 'grey'), deed('magnifying-glass-tilted-left', '找同套', 'blue')),
   pack: deed('shopping-bags', '打包', 'yellow'),
   restore: deed('counterclockwise-arrows-button', '还原', 'green'),
-  toCart: strip(
-    layers(size(56, 56, plate('', 'purple')), size(40, 40, icon('shopping-cart'))),
-    round('yes', 'green'),
-  ),
+  toCart: strip(toCart, round('yes', 'green')),
   count: size(36, 36, plate('', 'pink')),
   heart: icon('red-heart'),
   new: button('pink', 'small', '新品'),

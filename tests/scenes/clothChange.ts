@@ -20,6 +20,7 @@ export default scenes(
     jewellery: { taps: [`${TABS}.1001`, '.clothPanel.clothList[0]'] },
     suits: { taps: [`${TABS}.1002`, '.clothPanel.suitList[2]'] },
     looks: { taps: [`${TABS}.55555`, '.clothPanel.dapeiList[0]'] },
+    saved: { taps: [`${TABS}.1002`, '.clothPanel.suitList[0]', '.clothPanel.imgOk'], once: true },
     rename: {
       taps: [`${TABS}.55555`, '.clothPanel.dapeiList[0]', '.clothPanel.dapeiList[0].btnEdit'],
       once: true,

@@ -8,7 +8,7 @@ export const SuitRenderUI = {
   child: [
     card,
     halo(24, 216),
-    { type: 'Image', props: { var: 'img', centerX: 0, y: 0, width: 168, height: 252 } },
+    { type: 'Image', props: { var: 'img', centerX: 0, y: 2, width: 158, height: 237 } },
     ground('cream', { x: 10, y: 240, width: 269, height: 44 }),
     nameLine({ y: 247, left: 24, align: 'left', fontSize: 24 }),
     qualityRow('list', 'clothChange/star.png', { right: 22, y: 250 }),
