@@ -99,6 +99,23 @@ test('after a failed start the next list opens what stages unlock; a boss chest 
   await player.waitFor(`${STORY}.panelPlot`);
 });
 
+test('a boss is fought between its two stories, and leaves a chest', async () => {
+  const uid = 1605;
+  const bags = { items: { [EXPERIENCE]: 20000 } };
+  await playground.control('player', { uid, adventure: { stages: claimed(7) }, battle: { seed: 7 }, bags });
+  const player = await playground.enter(uid);
+  await player.open(ADVENTURE);
+  await player.tap(`${STORY}.btnEnter`);
+  await player.tap(`${STAGE_PANEL}.btnFight`);
+  await player.waitFor('story.movie.btnSkip');
+  await player.skipStoriesUntil("game.where('battle.htmlBout')");
+  await player.waitFor('story.movie.btnSkip');
+  await player.skipStoriesUntil("game.where('dialog.btnRecord')");
+  await player.settle();
+  await tapBeside(player);
+  await player.waitFor(`${STORY}.imgRewardDetail`);
+});
+
 test('a chronicle tab that failed is tapped again, a challenge bought once, and a stage reached', async () => {
   const uid = 1603;
   const player = await playground.enterAdvanced(uid);
