@@ -9,3 +9,6 @@ export function midnightOf(day: string): number {
   const [year, month, date] = day.split('-').map((part) => Number.parseInt(part, 10));
   return new Date(year, month - 1, date).getTime();
 }
+
+/** The number of the week, which begins on Monday. Day 0 was a Thursday. */
+export const weekOf = (seconds: number): number => Math.floor((dayOf(seconds) + 3) / 7);

@@ -28,3 +28,26 @@ export function familyBuildingLevel(rows: readonly FamilyLevelRow[], donated: nu
   const current = rows.find(({ item }) => item[0].v2 > donated) ?? rows.at(-1);
   return current?.level ?? 0;
 }
+
+/** Lists of families, members and applicants come in pages of so many. */
+export const PAGE_SIZE = 10;
+
+/** The ids of the emblems or of the boards, from the first and the last. */
+export const idsWithin = ({ v1, v2 }: { v1: number; v2: number }) =>
+  Array.from({ length: v2 - v1 + 1 }, (_, index) => v1 + index);
+
+export interface MissingGood {
+  id: number;
+  num: number;
+}
+
+/** What a player lacks for an order. */
+export function missingGoods(
+  goods: readonly { itemId: number; need: number }[],
+  owned: (id: number) => number,
+): MissingGood[] {
+  return goods.map(({ itemId: id, need }) => ({ id, num: need - owned(id) })).filter(({ num }) => num > 0);
+}
+
+export const leavesFor = (missing: readonly MissingGood[], priceOf: (id: number) => number) =>
+  missing.reduce((sum, { id, num }) => sum + priceOf(id) * num, 0);

@@ -1,12 +1,15 @@
 import { pb } from '#pb';
-import { BaseBuild, FamilyAuthority, FamlyPost } from '#rules/family';
+import { dayOf } from '#rules/day';
+import { BaseBuild, FamilyAuthority } from '#rules/family';
 import { describePlayer, levelOf, userBase, vipLevelOf } from './account';
 import { feature } from './core/feature';
 import { GameError, REFUSED } from './core/GameError';
 import { type Pair, row } from './core/tables';
 import { visible } from './core/visible';
 import type { Player, World } from './core/World';
+import { isSimulated } from './family/folk';
 import {
+  chiefOf,
   donationsToday,
   type Family,
   families,
@@ -41,6 +44,10 @@ interface Rules {
 }
 
 const isWithin = (id: number, { v1, v2 }: Pair) => id >= v1 && id <= v2;
+function isBadge({ badgeType, badgeBase }: Pick<Family, 'badgeType' | 'badgeBase'>): boolean {
+  const rules = row<Rules>('family', 1)!;
+  return isWithin(badgeType, rules.badgeType) && isWithin(badgeBase, rules.badgeBase);
+}
 const isWritten = (text: string, longest: number) => text.trim() !== '' && [...text].length <= longest;
 
 /** How often a day a player may donate, and how often more with VIP levels. */
@@ -49,9 +56,14 @@ export function donationLimits(player: Player) {
   return { donateBaseCnt, donateVipCnt: Math.ceil(vipLevelOf(player) / 4) };
 }
 
-/** How lively a family is today. */
-const liveness = (world: World, { members }: Family) =>
-  Object.values(members).reduce((sum, member) => sum + 10 * donationsToday(world, member), 0);
+/** How lively a family is today. Those whom the world plays have busier and lazier days. */
+function liveness(world: World, family: Family): number {
+  const deedsOf = (member: Player) =>
+    isSimulated(member)
+      ? 1 + ((member.uid + dayOf(world.clock.now)) % 3)
+      : donationsToday(world, family.members[member.uid]);
+  return membersOf(world, family).reduce((sum, member) => sum + 10 * deedsOf(member), 0);
+}
 
 function infoFor(world: World, player: Player, family: Family): pb.familyInfo {
   const { id: fmlId, name: fmlName, declaration, badgeType, badgeBase, members } = family;
@@ -67,8 +79,8 @@ function infoFor(world: World, player: Player, family: Family): pb.familyInfo {
 }
 
 function summaryFor(world: World, player: Player, family: Family): pb.fmlBaseInfo {
-  const { id: fmlId, name: fmlName, declaration, badgeType, badgeBase, buildings, members } = family;
-  const chief = membersOf(world, family).find(({ uid }) => members[uid].post === FamlyPost.SHAIKH)!;
+  const { id: fmlId, name: fmlName, declaration, badgeType, badgeBase, buildings } = family;
+  const chief = world.player(chiefOf(family));
   return new pb.fmlBaseInfo({
     ...{ fmlId, fmlName, declaration, badgeType, badgeBase },
     donate: buildings[BaseBuild.TREE].donate,
@@ -92,8 +104,7 @@ function found(world: World, player: Player, asked: pb.cs_create_family): Family
     !families(world)
       .survey()
       .some((family) => family.name === name) &&
-    isWithin(badgeType, rules.badgeType) &&
-    isWithin(badgeBase, rules.badgeBase);
+    isBadge(asked);
   if (!isFine) throw new GameError(CANNOT_FOUND);
   if (count(player, rules.createCost.v1) < rules.createCost.v2) throw new GameError(CANNOT_PAY);
   take(world, player, toItems([rules.createCost]));
@@ -104,14 +115,16 @@ function found(world: World, player: Player, asked: pb.cs_create_family): Family
   return family;
 }
 
-/** The families of one of the lists: 0 to join, 1 all, 2 with an invitation. */
+/** The families of one of the lists: 0 to join (first those that take players in at once), 1 all, 2 with an invitation. */
 function listOf(world: World, player: Player, type: number): Family[] {
   const list = families(world).survey();
   if (type === 1) return list;
   if (type === 2) return list.filter(({ id }) => invitationsOf(player).includes(id));
   return list
     .filter((family) => !isFull(family) && levelOf(player) >= family.minLvl)
-    .sort((a, b) => liveness(world, b) - liveness(world, a))
+    .map((family) => ({ family, liveness: liveness(world, family) }))
+    .sort((a, b) => b.family.accept - a.family.accept || b.liveness - a.liveness)
+    .map(({ family }) => family)
     .slice(0, RECOMMENDED);
 }
 
@@ -140,6 +153,12 @@ export default feature({
       const family = familyWith(world, player, FamilyAuthority.CHANGESTATEMENT);
       if (type !== 0 || !isWritten(content, LONGEST_DECLARATION)) throw new GameError(REFUSED.UNKNOWN);
       family.declaration = content;
+      return {};
+    },
+    change_family_badge(world, player, { badgeType, badgeBase }) {
+      const family = familyWith(world, player, FamilyAuthority.CHANGEBADGE);
+      if (!isBadge({ badgeType, badgeBase })) throw new GameError(REFUSED.UNKNOWN);
+      Object.assign(family, { badgeType, badgeBase });
       return {};
     },
     get_family_lists: (world, player, { type, page }) => ({

@@ -11,17 +11,19 @@ import type { Player, World } from './core/World';
 import { donationLimits } from './family';
 import {
   donationsToday,
+  FAMILY_MAP,
   type Family,
   type FamilyItem,
   familyOf,
   familyWith,
   levelOfBuilding,
+  mapOfFamily,
   mayIn,
   membersOf,
 } from './family/register';
 import { checkPlace, groundOfMap } from './gardens/ground';
 import { give, take, toItems } from './item';
-import { entrance, mapKey, mapOf, NO_SUCH_MAP, playersOn } from './map';
+import { entrance, mapOf, NO_SUCH_MAP, playersOn } from './map';
 import { pushRedPoint, redPoint } from './redPoint';
 
 const NO_SUCH_BUILDING = 1101003;
@@ -29,8 +31,6 @@ const NOTHING_TO_PLACE = 1102002;
 
 const CAN_DONATE = 801;
 const CONTRIBUTION = 9900010;
-
-const FAMILY_MAP = 2;
 
 const codes = groundOfMap(FAMILY_MAP);
 
@@ -53,7 +53,6 @@ const isBase = (buildId: number) => BASE_ITEMS.some((item) => item.buildId === b
 const baseItems = ({ buildings }: Family): FamilyItem[] =>
   BASE_ITEMS.map((item) => ({ ...item, ...buildings[item.buildId].place }));
 const standing = (family: Family) => [...baseItems(family), ...family.items];
-const mapOfFamily = ({ id }: Family) => mapKey(MAP_TYPE.FAMILY, FAMILY_MAP, id);
 
 function toBuild(family: Family, item: FamilyItem): pb.Build {
   const { buildId, getTime, row: x, col: y, isReverse } = item;
@@ -189,6 +188,8 @@ export default feature({
     unlock_family_build(world, player, { buildId }) {
       const family = familyWith(world, player, FamilyAuthority.UNLOCK);
       if (!isBase(buildId)) throw new GameError(NO_SUCH_BUILDING);
+      if (levelOfBuilding(family, buildId) >= levelOfBuilding(family, BaseBuild.TREE))
+        throw new GameError(REFUSED.AS_TOLD, '已达当前等级上限');
       family.buildings[buildId].open = true;
       tellMembers(world, family, buildId);
       return {};

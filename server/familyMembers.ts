@@ -5,6 +5,7 @@ import { feature } from './core/feature';
 import { GameError, REFUSED } from './core/GameError';
 import { row } from './core/tables';
 import { type Player, playerData, type World } from './core/World';
+import { isSimulated } from './family/folk';
 import {
   type Family,
   families,
@@ -14,12 +15,14 @@ import {
   join,
   levelOfBuilding,
   type Member,
+  mapOfFamily,
   pageOf,
 } from './family/register';
-import { mapOf } from './map';
+import { comeTo, homeKey, mapOf } from './map';
 import { pushRedPoint, redPoint } from './redPoint';
 
 const INVITED = 802;
+const HOUR = 3600;
 
 const EXPELLED = 2;
 const NEW_POST = 3;
@@ -53,7 +56,24 @@ function apply(world: World, player: Player, fmlId: string): void {
   if (!family || familyOf(world, player) || isFull(family) || levelOf(player) < family.minLvl)
     throw new GameError(REFUSED.AS_TOLD, '现在还不能加入这个家族哦~');
   if (family.accept === 1) join(world, player, family);
-  else if (!family.applicants.includes(player.uid)) family.applicants.push(player.uid);
+  else if (!family.applicants.includes(player.uid)) {
+    family.applicants.push(player.uid);
+    world.did(player, 'apply to family', Number(fmlId));
+  }
+}
+
+export function invite(world: World, guest: Player, { id }: Family): void {
+  if (familyOf(world, guest)) throw new GameError(REFUSED.AS_TOLD, '对方已经有家族啦~');
+  if (invitationsOf(guest).includes(id)) return;
+  invitationsOf(guest).push(id);
+  pushRedPoint(world, guest, INVITED);
+  world.did(guest, 'get family invitation', Number(id));
+}
+
+/** When a member left the game. Those whom the world plays look in every day or two, each at an hour of their own. */
+function lastSeen(world: World, member: Player, { seen }: Member): number {
+  const hours = 1 + ((member.uid * 7) % 50);
+  return isSimulated(member) ? world.clock.now - hours * HOUR : Math.max(1, seen);
 }
 
 function answer(world: World, family: Family, uid: number, isWelcome: boolean): void {
@@ -61,10 +81,17 @@ function answer(world: World, family: Family, uid: number, isWelcome: boolean): 
   family.applicants = family.applicants.filter((each) => each !== uid);
 }
 
+/** A player's client leaves the family's map by itself. */
+function sendHome(world: World, member: Player, family: Family): void {
+  if (mapOf(world, member) === mapOfFamily(family))
+    comeTo(world, member, homeKey(member), { x: 1180, y: 1070 });
+}
+
 function expel(world: World, player: Player, uid: number): void {
   const family = familyWith(world, player, FamilyAuthority.DISMISS);
   memberBelow(family, player, uid);
   delete family.members[uid];
+  if (isSimulated(world.player(uid))) sendHome(world, world.player(uid), family);
   const expelledBy = { optPost: family.members[player.uid].post, optNick: userBase(world, player).nick };
   if (world.isOnline(uid)) notify(world, world.player(uid), { type: EXPELLED, ...expelledBy });
   else personal(world.player(uid)).expelledBy = expelledBy;
@@ -117,10 +144,11 @@ export default feature({
       const { members } = familyWith(world, player);
       const ranked = Object.entries(members).sort(([, a], [, b]) => a.post - b.post);
       return {
-        memberList: pageOf(ranked, page).map(([uid, { post, ctrbTotal, seen }]) => {
+        memberList: pageOf(ranked, page).map(([uid, record]) => {
+          const { post, ctrbTotal } = record;
           const member = world.player(Number(uid));
           const { userid, nick, exp } = userBase(world, member);
-          const status = mapOf(world, member) ? 0 : seen;
+          const status = mapOf(world, member) ? 0 : lastSeen(world, member, record);
           return new pb.memberInfo({ userid, nick, exp, post, ctrbTotal, status });
         }),
       };
@@ -175,11 +203,7 @@ export default feature({
     },
 
     invite_user_to_family(world, player, { uid }) {
-      const { id } = familyWith(world, player);
-      const guest = world.player(uid);
-      if (familyOf(world, guest)) throw new GameError(REFUSED.AS_TOLD, '对方已经有家族啦~');
-      if (!invitationsOf(guest).includes(id)) invitationsOf(guest).push(id);
-      pushRedPoint(world, guest, INVITED);
+      invite(world, world.player(uid), familyWith(world, player));
       return {};
     },
     handle_family_invitation(world, player, { fmlId, flag }) {

@@ -6,11 +6,16 @@ import {
   type FamilyLevelRow,
   FamlyPost,
   familyBuildingLevel,
+  PAGE_SIZE,
 } from '#rules/family';
 import { cellAt } from '#rules/hexGrid';
+import { MAP_TYPE } from '#rules/map';
 import { GameError, REFUSED } from '../core/GameError';
 import { row, table } from '../core/tables';
 import { type Player, type World, worldData, worldRecords } from '../core/World';
+import { mapKey } from '../map';
+
+export const FAMILY_MAP = 2;
 
 const JOINED = 1;
 const FLAG = 308001;
@@ -103,7 +108,6 @@ function firstFamilies(): Family[] {
     badgeBase: 2003,
   });
   deer.members[990003] = newMember(FamlyPost.VICE_SHAIKH);
-  deer.buildings[BaseBuild.TREE].donate = 8200;
   deer.items = TEA_GARDEN.map(([buildId, x, y], index) => ({
     buildId,
     getTime: FIRST_KEY + index,
@@ -159,19 +163,25 @@ export function membersOf(world: World, { members }: Family): Player[] {
   return Object.keys(members).map((uid) => world.player(Number(uid)));
 }
 
+export const chiefOf = ({ members }: Family) =>
+  Number(Object.entries(members).find(([, { post }]) => post === FamlyPost.SHAIKH)![0]);
+
+export const mapOfFamily = ({ id }: Family) => mapKey(MAP_TYPE.FAMILY, FAMILY_MAP, id);
+
 export const sizeOf = ({ members }: Family) => Object.keys(members).length;
 
 export const isFull = (family: Family) =>
   sizeOf(family) >= row('familyLimit', levelOfBuilding(family, BaseBuild.TREE))!.totalLimit;
 
+export function levelRowsOf(buildId: number): FamilyLevelRow[] {
+  const { buildingType } = row('manageBuildingId', buildId)!;
+  const rows = [...table<FamilyLevelRow & { buildingTypeId: number }>('manageBuildingUpdate').values()];
+  return rows.filter(({ buildingTypeId }) => buildingTypeId === buildingType);
+}
+
 /** No building is of a higher level than the tree, which is as old as the family. */
 export function levelOfBuilding({ buildings }: Family, buildId: number): number {
-  const rows = [...table<FamilyLevelRow & { buildingTypeId: number }>('manageBuildingUpdate').values()];
-  const levelOf = (id: number) => {
-    const { buildingType } = row('manageBuildingId', id)!;
-    const levels = rows.filter(({ buildingTypeId }) => buildingTypeId === buildingType);
-    return familyBuildingLevel(levels, buildings[id].donate);
-  };
+  const levelOf = (id: number) => familyBuildingLevel(levelRowsOf(id), buildings[id].donate);
   return Math.min(levelOf(buildId), levelOf(BaseBuild.TREE));
 }
 
@@ -198,10 +208,8 @@ export function forgetApplications(world: World, player: Player): void {
   }
 }
 
-const PAGE = 10;
-
 /** Lists go out in pages, which count from 1. */
 export function pageOf<Item>(items: readonly Item[], page: number): Item[] {
-  const start = (Math.max(1, page) - 1) * PAGE;
-  return items.slice(start, start + PAGE);
+  const start = (Math.max(1, page) - 1) * PAGE_SIZE;
+  return items.slice(start, start + PAGE_SIZE);
 }

@@ -72,6 +72,7 @@ export class FamilyMgr {
     this.familyId = familyId;
     net.listen(pb.sc_notify_family_build_change, this, this.onBuildNotify);
     net.listen(pb.sc_family_order_notify, this, this.onSynOrder);
+    EventManager.on('reconnected', this, this.cleanOrders);
   }
 
   /** Empty without a family. */
@@ -182,6 +183,14 @@ export class FamilyMgr {
     return this.getBuildLevel(BaseBuild.TREE);
   }
 
+  /** Keeps what a reply tells of a building. */
+  changeBuild(id: number, state: Partial<pb.FamilyBuildAttrs>): void {
+    const build = this.baseBuilds.find(({ buildId }) => buildId === id);
+    if (!build?.attrs?.fAttrs) return;
+    Object.assign(build.attrs.fAttrs, state);
+    this.calcuTreeLv(build);
+  }
+
   private onBuildNotify(notice: pb.sc_notify_family_build_change): void {
     for (const build of notice.builds) this.calcuTreeLv(build);
     const changed = new Map(notice.builds.map((build) => [build.buildId, build]));
@@ -199,8 +208,8 @@ export class FamilyMgr {
 
   /** An order that is delivered, paid or dropped is done with. */
   deleteOrder(gettime: number): void {
-    this.finishCut++;
-    this.orderMap?.remove(gettime);
+    // A push just before the reply has counted it already.
+    if (this.orderMap?.remove(gettime)) this.finishCut++;
   }
 
   cleanOrders(): void {

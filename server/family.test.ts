@@ -1,0 +1,149 @@
+import { afterEach, beforeEach, expect, test } from 'vitest';
+import { pb } from '#pb';
+import { BaseBuild, FamlyPost } from '#rules/family';
+import { refusal, worldOf } from '../tests/inServer';
+import account from './account';
+import clothes from './clothes';
+import { row } from './core/tables';
+import type { Player, World } from './core/World';
+import family from './family';
+import { isSimulated } from './family/folk';
+import { families, familyOf, join, membersOf } from './family/register';
+import builds from './familyBuilds';
+import folk from './familyFolk';
+import members, { invitationsOf } from './familyMembers';
+import orders from './familyOrder';
+import shop from './familyShop';
+import guide, { isGuided } from './guide';
+import { count, give, LEAVES } from './item';
+import neighbours from './neighbours';
+
+const CONTRIBUTION = 9900010;
+const DAY = 86400;
+
+let world: World;
+let player: Player;
+let told: [uid: number, message: object][];
+
+beforeEach(() => {
+  told = [];
+  world = worldOf([account, clothes, family, folk, neighbours, orders], (uid, news) =>
+    told.push([uid, news]),
+  );
+  world.isOnline = (uid) => uid === 1;
+  player = world.playerOrNew(1);
+  for (const each of [account, guide]) each.advanced?.(world, player);
+});
+afterEach(() => world.clock.stop());
+
+function found() {
+  family.advanced!(world, player);
+  return familyOf(world, player)!;
+}
+
+test('the folk invite a player without a family, and answer an application after a moment', () => {
+  expect([families(world).survey().length, isGuided(player)]).toEqual([25, false]);
+  world.clock.advance(600);
+  expect(new Set(invitationsOf(player)).size).toBe(3);
+  members.handlers!.family_apply_operation!(
+    world,
+    player,
+    new pb.cs_family_apply_operation({ fmlId: '10005' }),
+  );
+  expect(familyOf(world, player)).toBeUndefined();
+  world.clock.advance(10);
+  expect(familyOf(world, player)?.id).toBe('10005');
+});
+
+test('the folk apply to a chief three times a day, never twice, and follow an invitation', () => {
+  const own = found();
+  world.clock.advance(600);
+  const refused = [...own.applicants];
+  expect(refused.map((uid) => isSimulated(world.player(uid)))).toEqual([true, true, true]);
+  members.handlers!.member_acception_opt!(world, player, new pb.cs_member_acception_opt({ opt: 4 }));
+  world.clock.advance(DAY);
+  expect(own.applicants.length).toBeGreaterThan(0);
+  expect(own.applicants.filter((uid) => refused.includes(uid))).toEqual([]);
+
+  members.handlers!.invite_user_to_family!(
+    world,
+    player,
+    new pb.cs_invite_user_to_family({ uid: refused[0] }),
+  );
+  world.clock.advance(10);
+  expect(membersOf(world, own).map(({ uid }) => uid)).toEqual([1, refused[0]]);
+});
+
+test('a building is unlocked only while it is below the tree', () => {
+  const { buildings } = found();
+  const request = new pb.cs_unlock_family_build({ buildId: BaseBuild.SHOP });
+  const unlock = () => refusal(() => builds.handlers!.unlock_family_build!(world, player, request));
+  buildings[BaseBuild.SHOP].donate = 5200;
+  expect(unlock()).toBe('已达当前等级上限');
+  buildings[BaseBuild.TREE].donate = 7900;
+  expect([unlock(), buildings[BaseBuild.SHOP].open]).toEqual([0, true]);
+});
+
+test('an order takes the goods, or leaves for those that are missing, and pays once', () => {
+  const own = found();
+  const other = world.playerOrNew(2);
+  join(world, other, own);
+  const { gettime, orderItemInfo } = openOrders().order![0];
+  const request = new pb.cs_submit_family_order({ gettime });
+  const deliver = () => refusal(() => orders.handlers!.submit_family_order!(world, player, request));
+  expect(deliver()).toBe(1201002);
+
+  const [short, ...rest] = orderItemInfo;
+  give(world, player, [
+    { id: short.itemId, cnt: short.need - 1 },
+    ...rest.map(({ itemId, need }) => ({ id: itemId, cnt: need })),
+  ]);
+  give(world, player, [{ id: LEAVES, cnt: 100 }]);
+  const [leaves, contribution] = [count(player, LEAVES), count(player, CONTRIBUTION)];
+  const reply = orders.handlers!.submit_family_order_leaves!(
+    world,
+    player,
+    new pb.cs_submit_family_order_leaves({ gettime }),
+  )!;
+  expect(leaves - count(player, LEAVES)).toBe(row('materialBag', short.itemId)!.buy);
+  expect(orderItemInfo.every(({ itemId }) => count(player, itemId) === 0)).toBe(true);
+  expect(own.members[1]).toMatchObject({ post: FamlyPost.SHAIKH, ctrbTotal: reply.rewardInfo![0].cnt });
+  expect(deliver()).toBe('这个订单已经不在啦~');
+  expect(count(player, CONTRIBUTION) - contribution).toBe(reply.rewardInfo![0].cnt);
+  expect(orderNews()).toMatchObject([[2, { finishCnt: 1 }]]);
+});
+
+const openOrders = () =>
+  orders.handlers!.get_family_order_info!(world, player, new pb.cs_get_family_order_info())!;
+const orderNews = () => told.filter(([, news]) => news instanceof pb.sc_family_order_notify);
+
+test('a week has seventy orders, and Monday brings new ones', () => {
+  found();
+  for (let left = 70; left > 0; left--) {
+    const open = openOrders().order!;
+    expect(open).toHaveLength(Math.min(3, left));
+    orders.handlers!.del_family_order!(
+      world,
+      player,
+      new pb.cs_del_family_order({ gettime: open[0].gettime }),
+    );
+  }
+  expect(openOrders()).toEqual({ finishCnt: 70, order: [] });
+  world.clock.advance(7 * DAY);
+  expect(orderNews()).toMatchObject([[1, { finishCnt: 0, order: { length: 3 } }]]);
+});
+
+test("the shop sells by its building's level, and so many a day", () => {
+  const { buildings } = found();
+  const buy = (itemId: number, num: number) =>
+    refusal(() =>
+      shop.handlers!.family_shop_buy_item!(world, player, new pb.cs_family_shop_buy_item({ itemId, num })),
+    );
+  give(world, player, [{ id: CONTRIBUTION, cnt: 1000 }]);
+  const before = count(player, CONTRIBUTION);
+  expect(buy(1511002, 1)).toBe('商店1级上架');
+  buildings[BaseBuild.SHOP].donate = 5200;
+  expect([buy(1500003, 1), buy(1511002, 2), buy(1511002, 2)]).toEqual(['商店2级上架', 0, '商品已售罄~']);
+  world.clock.advance(DAY);
+  expect([buy(1511002, 3), before - count(player, CONTRIBUTION)]).toEqual([0, 450]);
+});

@@ -1,0 +1,253 @@
+import { BaseBuild, FamlyPost } from '#rules/family';
+import { type LevelRow, lastExpOfLevel } from '#rules/level';
+import { levelOf, newcomerRow, playerNamed } from './account';
+import { piecesOfSuit, wear } from './clothes';
+import { feature } from './core/feature';
+import { row, table } from './core/tables';
+import { dailyData, type Player, playerData, type World } from './core/World';
+import {
+  FIRST_OF_FOLK,
+  FOLK,
+  isFolk,
+  isSimulated,
+  nickOfFolk,
+  SETTLEMENTS,
+  type Settlement,
+} from './family/folk';
+import {
+  chiefOf,
+  type Family,
+  families,
+  familyOf,
+  isFull,
+  join,
+  levelRowsOf,
+  mapOfFamily,
+  membersOf,
+  newFamily,
+  nextFamilyId,
+  register,
+} from './family/register';
+import { invitationsOf, invite } from './familyMembers';
+import { furnish } from './gardens/furnish';
+import { CLOUDS, WATERSIDE, WOODS } from './gardens/plans';
+import { isGuided } from './guide';
+import { beforeVisit, home } from './home';
+import { EXPERIENCE, give } from './item';
+import { comeTo } from './map';
+
+/** Seconds until the folk answer, and between two rounds in which they call on players. */
+const ANSWER_PAUSE = 6;
+const ROUND = 60;
+const CALLS_A_DAY = 3;
+/** Nobody is invited who is still busy with the first steps. */
+const INVITED_FROM = 8;
+/** The folk leave the rest of a player's family to other players. */
+const MOST_FOLK_IN_A_FAMILY = 12;
+
+/** The neighbours' families, with how many of the folk have joined each and how far they have built. */
+const NEIGHBOURS_FAMILIES = [
+  { id: '10001', size: 5, level: 3 },
+  { id: '10002', size: 3, level: 2 },
+];
+/** Those with later numbers have no family at first, and come into the world when they look for one. */
+const SETTLED = [...NEIGHBOURS_FAMILIES, ...SETTLEMENTS].reduce((sum, { size }) => sum + size, 0);
+
+const SUITS = [
+  2100011, 2100012, 2100013, 2100014, 2100017, 2100018, 2100019, 2100041, 2100042, 2100052, 2100053,
+];
+const GARDENS = [WOODS, WATERSIDE, CLOUDS];
+/** The posts of a family's first members. */
+const POSTS = [FamlyPost.SHAIKH, FamlyPost.VICE_SHAIKH, FamlyPost.ELDER, FamlyPost.ELITE, FamlyPost.ELITE];
+/** Where members linger on their family's map. */
+const HAUNTS = [
+  { x: 1010, y: 1080 },
+  { x: 1600, y: 1090 },
+  { x: 1480, y: 1260 },
+];
+
+const calls = dailyData('familyCalls', () => ({ count: 0 }));
+/** The families that one of the folk has applied to, or that have invited a player. Nobody asks twice. */
+const asked = playerData('familyAsked', () => ({ ids: [] as string[] }));
+
+// ---- who they are
+
+function bear(world: World, number: number, level: number): Player {
+  const sex = number % 3 === 1 ? 2 : 1;
+  const profile = { nick: nickOfFolk(number), sex };
+  const player = world.playerOrNew(FIRST_OF_FOLK + number, { profile, home: {} });
+  const { eyebrow, eye, mouth } = newcomerRow(player);
+  const face = [eyebrow, eye, mouth].map((parts, index) => parts[(number >> index) % parts.length]);
+  const clothes = [...face, ...piecesOfSuit(SUITS[number % SUITS.length], sex)];
+  const exp = lastExpOfLevel([...table<LevelRow>('characterLevel').values()], level - 1) + 1;
+  give(world, player, [{ id: EXPERIENCE, cnt: exp }, ...clothes.map((id) => ({ id, cnt: 1 }))]);
+  wear(player, clothes);
+  return player;
+}
+
+/** Most of their gardens are never seen, so each is laid out for its first visitor. */
+beforeVisit((world, owner) => {
+  if (isFolk(owner) && home(owner).items.length === 0)
+    furnish(world, owner, GARDENS[owner.uid % GARDENS.length]);
+});
+
+// ---- their families
+
+/** All buildings stand somewhere in that level, and the tree has brought its decorations. */
+function buildUp(family: Family, level: number): void {
+  for (const buildId of Object.values(BaseBuild)) {
+    const endOf = (lv: number) => levelRowsOf(buildId).find((each) => each.level === lv)?.item[0].v2 ?? 0;
+    const tenths = 1 + ((Number(family.id) + buildId) % 8);
+    const donate = endOf(level - 1) + Math.floor(((endOf(level) - endOf(level - 1)) * tenths) / 10);
+    family.buildings[buildId] = { ...family.buildings[buildId], donate, open: buildId === BaseBuild.TREE };
+  }
+  for (let lv = 2; lv <= level; lv++) family.decorations[row('familyLimit', lv)!.building] = 1;
+}
+
+function found(
+  world: World,
+  chief: Player,
+  { name, declaration, minLvl }: Settlement,
+  index: number,
+): Family {
+  const { badgeType, badgeBase } = row('family', 1)!;
+  const nth = ({ v1, v2 }: typeof badgeType, n: number) => v1 + (n % (v2 - v1 + 1));
+  const look = {
+    name,
+    declaration,
+    badgeType: nth(badgeType, index),
+    badgeBase: nth(badgeBase, index + (index >> 2)),
+  };
+  register(world, { ...newFamily(nextFamilyId(world), chief.uid, look), minLvl });
+  return familyOf(world, chief)!;
+}
+
+function settle(world: World): void {
+  let number = 0;
+  const gather = (size: number, level: number, minLvl = 1) =>
+    Array.from({ length: size }, () =>
+      bear(world, number++, Math.max(minLvl, 8 + 3 * level) + ((number * 7) % 9)),
+    );
+  const moveIn = (family: Family, folk: Player[], level: number) => {
+    buildUp(family, level);
+    for (const player of folk) {
+      const rank = Object.keys(family.members).length;
+      if (!(player.uid in family.members)) {
+        join(world, player, family);
+        family.members[player.uid].post = POSTS[rank] ?? FamlyPost.MEMBER;
+      }
+      family.members[player.uid].ctrbTotal = 200 * level * (3 + (player.uid % 11));
+    }
+  };
+  for (const { id, size, level } of NEIGHBOURS_FAMILIES)
+    moveIn(families(world).get(id)!, gather(size, level), level);
+  for (const [index, settlement] of SETTLEMENTS.entries()) {
+    const folk = gather(settlement.size, settlement.level, settlement.minLvl);
+    moveIn(found(world, folk[0], settlement, index), folk, settlement.level);
+  }
+}
+
+/** Places are not saved, so this is done at every start. */
+function linger(world: World): void {
+  for (const family of families(world).survey()) {
+    const chief = world.players.get(chiefOf(family));
+    if (chief && !isSimulated(chief)) continue;
+    const folk = Object.keys(family.members)
+      .flatMap((uid) => world.players.get(Number(uid)) ?? [])
+      .filter(isFolk);
+    for (const [index, player] of folk.slice(0, HAUNTS.length).entries())
+      comeTo(world, player, mapOfFamily(family), HAUNTS[index]);
+  }
+}
+
+// ---- what they do
+
+const isLedByWorld = (world: World, family: Family) => isSimulated(world.player(chiefOf(family)));
+
+/** Everybody is welcome while there is room. */
+function answerApplications(world: World, id: string): void {
+  const family = families(world).get(id);
+  if (!family || !isLedByWorld(world, family)) return;
+  for (const uid of family.applicants) if (!isFull(family)) join(world, world.player(uid), family);
+  family.applicants = [];
+}
+
+function answerInvitation(world: World, guest: Player, id: string): void {
+  const family = families(world).get(id);
+  invitationsOf(guest).length = 0;
+  if (family && !isFull(family) && !familyOf(world, guest)) join(world, guest, family);
+}
+
+function inviteSomewhere(world: World, player: Player): boolean {
+  const { ids } = asked(player);
+  const level = levelOf(player);
+  const fits = (family: Family) =>
+    !ids.includes(family.id) && level >= family.minLvl && !isFull(family) && isLedByWorld(world, family);
+  const family = level >= INVITED_FROM && families(world).survey().find(fits);
+  if (!family) return false;
+  ids.push(family.id);
+  invite(world, player, family);
+  return true;
+}
+
+/** One of the folk who has no family, and may and has yet to ask this one. */
+function wandererFor(world: World, family: Family): Player | undefined {
+  for (let number = SETTLED; number < FOLK; number++) {
+    const known = world.players.get(FIRST_OF_FOLK + number);
+    if (!known && playerNamed(world, nickOfFolk(number))) continue;
+    if (!known) return bear(world, number, Math.max(family.minLvl, 10) + (number % 9));
+    const isFree = !familyOf(world, known) && !asked(known).ids.includes(family.id);
+    if (isFree && levelOf(known) >= family.minLvl) return known;
+  }
+  return undefined;
+}
+
+function sendApplicant(world: World, family: Family): boolean {
+  const folk = membersOf(world, family).filter(isFolk).length + family.applicants.length;
+  const wanderer = folk < MOST_FOLK_IN_A_FAMILY && !isFull(family) && wandererFor(world, family);
+  if (!wanderer) return false;
+  asked(wanderer).ids.push(family.id);
+  if (family.accept === 1) join(world, wanderer, family);
+  else family.applicants.push(wanderer.uid);
+  return true;
+}
+
+/** A player without a family is invited to one; a chief gets an application. */
+function callOn(world: World, player: Player): void {
+  const today = calls(world, player);
+  if (today.count >= CALLS_A_DAY || isGuided(player)) return;
+  const family = familyOf(world, player);
+  const came = family
+    ? chiefOf(family) === player.uid && sendApplicant(world, family)
+    : inviteSomewhere(world, player);
+  if (came) today.count++;
+}
+
+function live(world: World): void {
+  // An alarm of its own, so that a round which fails does not take all later ones along.
+  world.clock.after(ROUND, () => live(world));
+  world.clock.after(ROUND, () => {
+    // Whoever applied just before a restart, or before the family was handed over, is answered here.
+    for (const { id, applicants } of families(world).survey())
+      if (applicants.length > 0) answerApplications(world, id);
+    for (const uid of world.audience()) {
+      const player = world.isOnline(uid) ? world.players.get(uid) : undefined;
+      if (player) callOn(world, player);
+    }
+  });
+}
+
+/** The families that the world plays itself, so that one player alone finds company. */
+export default feature({
+  start(world) {
+    if (!world.players.has(FIRST_OF_FOLK)) settle(world);
+    linger(world);
+    live(world);
+    world.onDeed(({ player, kind, target }) => {
+      const id = String(target);
+      if (kind === 'apply to family') world.clock.after(ANSWER_PAUSE, () => answerApplications(world, id));
+      if (kind === 'get family invitation' && isSimulated(player))
+        world.clock.after(ANSWER_PAUSE, () => answerInvitation(world, player, id));
+    });
+  },
+});

@@ -1,0 +1,153 @@
+import { pb } from '#pb';
+import { weekOf } from '#rules/day';
+import { BaseBuild, leavesFor, missingGoods } from '#rules/family';
+import { feature } from './core/feature';
+import { GameError, REFUSED } from './core/GameError';
+import { type Pair, row, table } from './core/tables';
+import { type Player, type World, worldRecords } from './core/World';
+import { type Family, familyOf, familyWith, levelOfBuilding, membersOf } from './family/register';
+import { count, give, type Item, LEAVES, take, toItems } from './item';
+
+const OPEN_ORDERS = 3;
+const CONTRIBUTION = 9900010;
+
+interface OrderRow {
+  orderId: number;
+  npcDialogue: string[];
+  /** The goods, and the least and the most that is asked of each. */
+  foundationContent: number[];
+  itemVolume: Pair;
+  /** The level of the tree from which it is dealt, and how often beside the others. */
+  needBuildingLevel: number;
+  orderWeight: number;
+  itemReward: Pair[];
+}
+
+interface Order {
+  gettime: number;
+  orderId: number;
+  dialogue: number;
+  goods: { itemId: number; need: number }[];
+}
+
+/** The orders of a week, which all members of a family share. */
+interface Book {
+  week: number;
+  finishCnt: number;
+  orders: Order[];
+  lastKey: number;
+}
+
+const books = worldRecords<Book>('familyOrders');
+
+const between = (least: number, most: number) => least + Math.floor(Math.random() * (most - least + 1));
+
+function draw(rows: readonly OrderRow[]): OrderRow {
+  let left = Math.random() * rows.reduce((sum, { orderWeight }) => sum + orderWeight, 0);
+  for (const each of rows) {
+    left -= each.orderWeight;
+    if (left < 0) return each;
+  }
+  return rows[0];
+}
+
+/** Fills the open places, as far as the week has orders left. Gives the new ones. */
+function deal(world: World, family: Family, book: Book): Order[] {
+  const level = levelOfBuilding(family, BaseBuild.TREE);
+  const wanted = Math.min(OPEN_ORDERS, row('family', 1)!.orderNum - book.finishCnt);
+  const before = book.orders.length;
+  while (book.orders.length < wanted) {
+    const rows = [...table<OrderRow>('familyOrder').values()].filter(
+      ({ orderId, needBuildingLevel }) =>
+        needBuildingLevel <= level && !book.orders.some((open) => open.orderId === orderId),
+    );
+    const { orderId, npcDialogue, foundationContent, itemVolume } = draw(rows);
+    book.lastKey = Math.max(world.clock.now, book.lastKey + 1);
+    book.orders.push({
+      gettime: book.lastKey,
+      orderId,
+      dialogue: between(0, npcDialogue.length - 1),
+      goods: foundationContent.map((itemId) => ({ itemId, need: between(itemVolume.v1, itemVolume.v2) })),
+    });
+  }
+  return book.orders.slice(before);
+}
+
+function bookOf(world: World, family: Family): Book {
+  const week = weekOf(world.clock.now);
+  const known = books(world).get(family.id);
+  if (known?.week === week) return known;
+  const book = { week, finishCnt: 0, orders: [], lastKey: known?.lastKey ?? 0 };
+  deal(world, family, book);
+  books(world).set(family.id, book);
+  return books(world).get(family.id)!;
+}
+
+const toMessage = ({ goods, ...order }: Order) =>
+  new pb.fmlOrder({ ...order, orderItemInfo: goods.map((each) => new pb.fmlOrderItem(each)) });
+const stateOf = ({ finishCnt, orders }: Book) => ({ finishCnt, order: orders.map(toMessage) });
+
+/** Ends an order, once `settle` has taken and given what is due. The other members hear of the next one. */
+function finish(world: World, player: Player, gettime: number, settle?: (order: Order) => Item[]) {
+  const family = familyWith(world, player);
+  const book = bookOf(world, family);
+  const order = book.orders.find((each) => each.gettime === gettime);
+  if (!order) throw new GameError(REFUSED.AS_TOLD, '这个订单已经不在啦~');
+  const rewards = settle?.(order) ?? [];
+  book.orders = book.orders.filter((each) => each !== order);
+  book.finishCnt++;
+  const dealt = deal(world, family, book);
+  const news = new pb.sc_family_order_notify(stateOf(book));
+  for (const member of membersOf(world, family)) if (member !== player) world.push(member, news);
+  return { order: dealt.map(toMessage), rewardInfo: rewards.map((item) => new pb.Item(item)) };
+}
+
+function deliver(world: World, player: Player, { orderId }: Order, cost: Item[]): Item[] {
+  const rewards = toItems(row<OrderRow>('familyOrder', orderId)!.itemReward);
+  take(world, player, cost);
+  give(world, player, rewards);
+  const member = familyWith(world, player).members[player.uid];
+  member.ctrbTotal += rewards.find(({ id }) => id === CONTRIBUTION)?.cnt ?? 0;
+  world.did(player, 'finish family order');
+  return rewards;
+}
+
+/** What the player has of the goods, and leaves for the rest. */
+function costWithLeaves(player: Player, { goods }: Order): Item[] {
+  const missing = missingGoods(goods, (id) => count(player, id));
+  return [
+    { id: LEAVES, cnt: leavesFor(missing, (id) => row('materialBag', id)!.buy) },
+    ...goods.map(({ itemId: id, need }) => ({ id, cnt: Math.min(need, count(player, id)) })),
+  ];
+}
+
+/** Those who are in the game when the week begins are told of its orders. */
+function awaitMonday(world: World): void {
+  const monday = new Date(world.clock.nowMs);
+  monday.setHours(24 * (8 - (monday.getDay() || 7)), 0, 0, 0);
+  const seconds = Math.ceil((monday.getTime() - world.clock.nowMs) / 1000);
+  world.clock.after(seconds, () => awaitMonday(world));
+  world.clock.after(seconds, () => {
+    for (const uid of world.audience()) {
+      const player = world.isOnline(uid) ? world.players.get(uid) : undefined;
+      const family = player && familyOf(world, player);
+      if (family) world.push(uid, new pb.sc_family_order_notify(stateOf(bookOf(world, family))));
+    }
+  });
+}
+
+/** The goods that a family is asked for, week by week. */
+export default feature({
+  handlers: {
+    get_family_order_info: (world, player) => stateOf(bookOf(world, familyWith(world, player))),
+    submit_family_order: (world, player, { gettime }) =>
+      finish(world, player, gettime, (order) => {
+        const goods = order.goods.map(({ itemId, need }) => ({ id: itemId, cnt: need }));
+        return deliver(world, player, order, goods);
+      }),
+    submit_family_order_leaves: (world, player, { gettime }) =>
+      finish(world, player, gettime, (order) => deliver(world, player, order, costWithLeaves(player, order))),
+    del_family_order: (world, player, { gettime }) => ({ order: finish(world, player, gettime).order }),
+  },
+  start: awaitMonday,
+});

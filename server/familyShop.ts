@@ -1,0 +1,49 @@
+import { pb } from '#pb';
+import { BaseBuild } from '#rules/family';
+import { type FamilyShopRow, isOnSale, leftOf, lockOf, periodOf, unitPrice } from '#rules/familyShop';
+import { totalPrice } from '#rules/shop';
+import { levelOf } from './account';
+import { feature } from './core/feature';
+import { GameError, REFUSED } from './core/GameError';
+import { table } from './core/tables';
+import { type Player, playerData, type World } from './core/World';
+import { familyWith, levelOfBuilding } from './family/register';
+import { give, take } from './item';
+
+/** By the item, in the last day or week that saw any. They stay with a player who changes families. */
+const purchases = playerData('familyShop', () => ({
+  counts: {} as Record<number, { period: number; count: number }>,
+}));
+
+const onSale = (world: World) =>
+  [...table<FamilyShopRow>('familyShop').values()].filter((goods) => isOnSale(goods, world.clock.now));
+
+function boughtOf(world: World, player: Player, goods: FamilyShopRow): number {
+  const last = purchases(player).counts[goods.itemId];
+  return last?.period === periodOf(goods, world.clock.now) ? last.count : 0;
+}
+
+/** What a family's shop sells for contribution. */
+export default feature({
+  handlers: {
+    get_family_shop_limit_items: (world, player) => ({
+      limitList: onSale(world)
+        .map((goods) => new pb.fmlShopLimit({ itemId: goods.itemId, buyCnt: boughtOf(world, player, goods) }))
+        .filter(({ buyCnt }) => buyCnt > 0),
+    }),
+    family_shop_buy_item(world, player, { itemId, num }) {
+      const shopLv = levelOfBuilding(familyWith(world, player), BaseBuild.SHOP);
+      const goods = onSale(world).find((each) => each.itemId === itemId);
+      if (!goods || num < 1) throw new GameError(REFUSED.NO_SUCH_ITEM);
+      const lock = lockOf(goods, shopLv, levelOf(player));
+      if (lock) throw new GameError(REFUSED.AS_TOLD, lock);
+      const bought = boughtOf(world, player, goods);
+      if (num > leftOf(goods, bought)) throw new GameError(REFUSED.AS_TOLD, '商品已售罄~');
+      const item = { id: itemId, cnt: num };
+      take(world, player, [{ id: goods.cost.v1, cnt: totalPrice(unitPrice(goods), num) }]);
+      give(world, player, [item]);
+      purchases(player).counts[itemId] = { period: periodOf(goods, world.clock.now), count: bought + num };
+      return { flag: 0, buyItems: [new pb.Item(item)] };
+    },
+  },
+});

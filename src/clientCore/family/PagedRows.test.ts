@@ -1,0 +1,32 @@
+import { expect, test } from 'vitest';
+import { PagedRows } from './PagedRows';
+
+function paged(all: number[]) {
+  const fetch = async (page: number) => all.slice((page - 1) * 10, page * 10);
+  const pages = new PagedRows(fetch, (row) => row);
+  pages.reset();
+  return pages;
+}
+const upTo = (length: number) => Array.from({ length }, (_, index) => index);
+
+test.each([1, 10])('after %i rows have left, all others are reached, each once', async (leaving) => {
+  const all = upTo(25);
+  const pages = paged(all);
+  await pages.more();
+  for (const row of all.splice(0, leaving)) pages.remove(row);
+  while (await pages.more());
+  expect(pages.rows).toEqual(all);
+});
+
+test('a page that fails is asked for again, and one of an earlier list is dropped', async () => {
+  const answers = [Promise.reject(new Error('refused')), Promise.resolve([7])];
+  const pages = new PagedRows(
+    () => answers.shift()!,
+    (row) => row,
+  );
+  pages.reset();
+  await expect(pages.more()).rejects.toThrow('refused');
+  const late = pages.more();
+  pages.reset([1]);
+  expect([await late, pages.rows, answers]).toEqual([false, [1], []]);
+});

@@ -1,0 +1,15 @@
+declare module '#core/event/EventManager' {
+  interface GlobalEvents {
+    UPDATE_POST: [uid: number, post: number];
+    DONATE_COMPLETE: [];
+    UPDATE_ORDER: [];
+  }
+}
+
+export const FamilyConstant = {
+  /** By the post's number. */
+  POST: ['无职位', '族长', '副族长', '长老', '精英', '族员'],
+  UPDATE_POST: 'UPDATE_POST',
+  DONATE_COMPLETE: 'DONATE_COMPLETE',
+  UPDATE_ORDER: 'UPDATE_ORDER',
+} as const;

@@ -1,0 +1,33 @@
+import { FamilyMgr } from '#clientCore/family/FamilyMgr';
+import { DialogMgr } from '#clientCore/frame/DialogMgr';
+import { viewOf } from '#core/view/viewOf';
+import { Events } from '#engine/Events';
+import { FamilyModuleUI } from '#ui/family/FamilyModuleUI';
+import { FamilyOrder } from './order/FamilyOrder';
+import { FamlyInfoPanel } from './panel/FamlyInfoPanel';
+
+/** The tab is 1 for the members and 2 for the buildings. */
+type Datum = { panel: 'info'; type: number } | { panel: 'order' };
+
+/** Shows nothing itself: it lasts as long as the window that it opens. */
+export class FamilyModule extends viewOf(FamilyModuleUI) {
+  private datum: Datum = { panel: 'order' };
+  override isPromptlyClose = true;
+
+  override init(datum: Datum): void {
+    super.init(datum);
+    this.datum = datum;
+    this.mouseThrough = true;
+  }
+
+  override popupOver(): void {
+    if (!FamilyMgr.ins.svrMsg) {
+      this.destroy();
+      return;
+    }
+    const dialog = this.datum.panel === 'info' ? new FamlyInfoPanel(this.datum.type) : new FamilyOrder();
+    // A window whose files or orders do not come closes too.
+    dialog.once(Events.CLOSE, this, this.closeMod);
+    DialogMgr.ins.openOver(this, dialog);
+  }
+}

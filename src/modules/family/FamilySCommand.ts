@@ -1,0 +1,111 @@
+import * as alert from '#clientCore/alert/alert';
+import { GoodsInfo } from '#clientCore/data/GoodsInfo';
+import { FamilyMgr } from '#clientCore/family/FamilyMgr';
+import { EventManager } from '#core/event/EventManager';
+import * as net from '#core/net/net';
+import { RedPoint } from '#core/util/RedPoint';
+import { pb } from '#pb';
+import { FamlyPost } from '#rules/family';
+import { FamilyConstant } from './FamilyConstant';
+
+export const MemberOpt = { ACCEPT: 1, REFUSE: 2, ACCEPT_ALL: 3, REFUSE_ALL: 4, EXPEL: 5 } as const;
+
+const DECLARATION = 0;
+const LEAVE = 2;
+const CAN_DONATE = 801;
+
+const family = FamilyMgr.ins;
+const own = () => ({ fmlId: family.familyId });
+
+/** The requests about the player's own family. Each reply changes what the manager holds before anybody hears of it. */
+export class FamilySCommand {
+  static readonly ins = new FamilySCommand();
+
+  async getMembers(page: number): Promise<pb.memberInfo[]> {
+    return (await net.sendAndWait(new pb.cs_family_joined_member_info({ ...own(), page }))).memberList;
+  }
+
+  async getApplys(page: number): Promise<pb.applyInfo[]> {
+    return (await net.sendAndWait(new pb.cs_family_applied_member_info({ ...own(), page }))).applyList;
+  }
+
+  acceptionOpt(opt: number, memberId?: number): Promise<pb.sc_member_acception_opt> {
+    return net.sendAndWait(new pb.cs_member_acception_opt({ ...own(), opt, memberId }));
+  }
+
+  getApplySet(): Promise<pb.sc_get_family_apply_condition> {
+    return net.sendAndWait(new pb.cs_get_family_apply_condition(own()));
+  }
+
+  async setApplyCondition(minLvl: number, accept: number): Promise<void> {
+    await net.sendAndWait(new pb.cs_set_family_apply_condition({ ...own(), minLvl, accept }));
+    alert.showFWords('申请条件设置成功');
+  }
+
+  async appointMember(memberId: number, position: number): Promise<void> {
+    await net.sendAndWait(new pb.cs_member_position_change({ ...own(), memberId, position }));
+    if (position === FamlyPost.SHAIKH && family.svrMsg) family.svrMsg.post = FamlyPost.MEMBER;
+    EventManager.event(FamilyConstant.UPDATE_POST, [memberId, position]);
+  }
+
+  async changeContext(content: string): Promise<void> {
+    await net.sendAndWait(new pb.cs_change_family_info({ type: DECLARATION, content }));
+    if (family.svrMsg) family.svrMsg.declaration = content;
+  }
+
+  async leaveFamily(): Promise<void> {
+    await net.sendAndWait(new pb.cs_family_apply_operation({ ...own(), opt: LEAVE }));
+    family.leaveFamily();
+  }
+
+  async dissolve(): Promise<void> {
+    await net.sendAndWait(new pb.cs_delete_family_info(own()));
+    family.leaveFamily();
+  }
+
+  // ---- buildings
+
+  async unlockBuild(buildId: number): Promise<void> {
+    await net.sendAndWait(new pb.cs_unlock_family_build({ ...own(), buildId }));
+    family.changeBuild(buildId, { locked: 1 });
+  }
+
+  async donateBuild(buildId: number, level: number): Promise<void> {
+    const { donate, locked, flag } = await net.sendAndWait(
+      new pb.cs_family_donate({ ...own(), buildId, level }),
+    );
+    family.changeBuild(buildId, { donate, locked });
+    if (flag === 0) alert.showFWords('捐献无效~');
+    else if (family.svrMsg) family.svrMsg.donatedCnt++;
+    EventManager.event(FamilyConstant.DONATE_COMPLETE);
+    void RedPoint.reqRedPointRefresh(CAN_DONATE);
+  }
+
+  // ---- orders
+
+  async getOrders(): Promise<void> {
+    family.initOrders(await net.sendAndWait(new pb.cs_get_family_order_info()));
+  }
+
+  async deliveryOrder(gettime: number): Promise<void> {
+    const { order, rewardInfo } = await net.sendAndWait(new pb.cs_submit_family_order({ gettime }));
+    this.replaceOrder(gettime, order, rewardInfo);
+  }
+
+  async leafOrder(gettime: number): Promise<void> {
+    const { order, rewardInfo } = await net.sendAndWait(new pb.cs_submit_family_order_leaves({ gettime }));
+    this.replaceOrder(gettime, order, rewardInfo);
+  }
+
+  async deleteOrder(gettime: number): Promise<void> {
+    const { order } = await net.sendAndWait(new pb.cs_del_family_order({ gettime }));
+    this.replaceOrder(gettime, order, []);
+  }
+
+  private replaceOrder(gettime: number, dealt: pb.fmlOrder[], rewards: pb.Item[]): void {
+    family.deleteOrder(gettime);
+    for (const order of dealt) family.orderMap?.add(order.gettime, order);
+    if (rewards.length > 0) alert.showReward(GoodsInfo.createArray(rewards));
+    EventManager.event(FamilyConstant.UPDATE_ORDER);
+  }
+}

@@ -1,0 +1,7 @@
+export { FamilyModule } from './FamilyModule';
+
+declare module '#core/base/moduleNames' {
+  interface Scripts {
+    family: typeof import('.');
+  }
+}

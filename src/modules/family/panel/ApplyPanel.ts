@@ -1,0 +1,78 @@
+import * as alert from '#clientCore/alert/alert';
+import { LocalInfo } from '#clientCore/data/LocalInfo';
+import { PagedRows } from '#clientCore/family/PagedRows';
+import { DialogMgr } from '#clientCore/frame/DialogMgr';
+import { viewOf } from '#core/view/viewOf';
+import type { pb } from '#pb';
+import { ApplyPanelUI } from '#ui/family/panel/ApplyPanelUI';
+import { FamilySCommand, MemberOpt } from '../FamilySCommand';
+
+const [WOMAN, MAN] = [1, 2];
+const JOINED_ANOTHER = 1;
+
+const command = FamilySCommand.ins;
+
+/** Those who want to join. */
+export class ApplyPanel extends viewOf(ApplyPanelUI) {
+  private readonly applys = new PagedRows(
+    (page) => command.getApplys(page),
+    ({ userid }) => userid,
+  );
+  private readonly table = this.bindList(this.list, {
+    render: (cell, { nick, sex, exp, vipExp }: pb.applyInfo) => {
+      cell.imgMan.visible = sex === MAN;
+      cell.imgWoman.visible = sex === WOMAN;
+      cell.txName.text = nick;
+      cell.txLv.text = `Lv:${LocalInfo.parseLvInfoByExp(exp).lv}`;
+      cell.txVip.text = LocalInfo.parseVipInfoByExp(vipExp).lv;
+    },
+    taps: {
+      agree: (row) => this.answer(MemberOpt.ACCEPT, row),
+      deny: (row) => this.answer(MemberOpt.REFUSE, row),
+    },
+  });
+
+  constructor() {
+    super();
+    PagedRows.atEndOf(this.list, () => this.showMore());
+    this.applys.reset();
+    this.addPreLoad(this.applys.more());
+  }
+
+  override addEventListeners(): void {
+    this.onClick(this.btnClose, () => DialogMgr.ins.close(this));
+    this.onClick(this.btnAgree, () => this.oneKey(MemberOpt.ACCEPT_ALL));
+    this.onClick(this.btnDeny, () => this.oneKey(MemberOpt.REFUSE_ALL));
+  }
+
+  override initOver(): void {
+    this.updateView();
+  }
+
+  private updateView(): void {
+    this.table.array = this.applys.rows;
+    this.imgNone.visible = this.list.length === 0;
+    this.btnAgree.visible = this.btnDeny.visible = this.list.length > 0;
+  }
+
+  private async showMore(): Promise<void> {
+    if (await this.wait(this.applys.more())) this.updateView();
+  }
+
+  private async answer(opt: number, { userid, nick }: pb.applyInfo): Promise<void> {
+    const { flag } = await this.wait(command.acceptionOpt(opt, userid));
+    if (opt === MemberOpt.ACCEPT && flag === JOINED_ANOTHER)
+      alert.showFWords(`很遗憾,${nick}已加入其它家族啦~`);
+    this.applys.remove(userid);
+    this.updateView();
+    if (this.list.length === 0) await this.showMore();
+  }
+
+  /** Those for whom the family had no room are still waiting afterwards. */
+  private async oneKey(opt: number): Promise<void> {
+    await this.wait(command.acceptionOpt(opt));
+    this.applys.reset();
+    this.updateView();
+    if (opt === MemberOpt.ACCEPT_ALL) await this.showMore();
+  }
+}

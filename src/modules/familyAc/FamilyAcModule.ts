@@ -1,0 +1,169 @@
+import * as alert from '#clientCore/alert/alert';
+import { LocalInfo } from '#clientCore/data/LocalInfo';
+import { FamilyMgr } from '#clientCore/family/FamilyMgr';
+import { PagedRows } from '#clientCore/family/PagedRows';
+import { Portrait } from '#clientCore/family/Portrait';
+import { showBadge } from '#clientCore/family/showBadge';
+import { DialogMgr } from '#clientCore/frame/DialogMgr';
+import * as res from '#core/res/res';
+import { type ViewOf, viewOf } from '#core/view/viewOf';
+import * as xls from '#core/xls/xls';
+import type { Label } from '#engine/Label';
+import type { pb } from '#pb';
+import { BaseBuild } from '#rules/family';
+import { FamilyAcModuleUI } from '#ui/familyAc/FamilyAcModuleUI';
+import type { FamilyItemUI } from '#ui/familyAc/item/FamilyItemUI';
+import { FamilyAcSCommand } from './FamilyAcSCommand';
+import { CreateFamilyPanel } from './panel/CreateFamilyPanel';
+import { ProtocolPanel } from './panel/ProtocolPanel';
+
+/** The tabs, which are also the server's numbers of the lists, and what stands for none of them. */
+const ListType = { SEARCH: -1, RECOMMAND: 0, ALL: 1, INVITE: 2 } as const;
+const FINE = '#4d3118';
+const BARRED = '#fd3540';
+
+const command = FamilyAcSCommand.ins;
+const levelOf = ({ donate }: pb.fmlBaseInfo) => FamilyMgr.ins.calculateBuildLv(BaseBuild.TREE, donate);
+const capOf = (family: pb.fmlBaseInfo) => xls.get('familyLimit').get(levelOf(family))!.totalLimit;
+const isFull = (family: pb.fmlBaseInfo) => family.member >= capOf(family);
+const isTooHigh = ({ lvlLimit }: pb.fmlBaseInfo) => LocalInfo.userLv < lvlLimit;
+
+/** Where a player looks for a family, answers invitations, or founds one. */
+export class FamilyAcModule extends viewOf(FamilyAcModuleUI) {
+  private readonly families = new PagedRows(
+    (page) => command.getFamilyList(ListType.ALL, page),
+    ({ fmlId }) => fmlId,
+  );
+  /** The list that was asked for last; answers to earlier ones are dropped. */
+  private awaited?: Promise<pb.fmlBaseInfo[]>;
+  private createPanel?: CreateFamilyPanel;
+  private readonly portrait = new Portrait(this, this.sp);
+  private readonly tabs = this.bindTabs([this.tab1, this.tab2, this.tab3], this.onTab);
+  private readonly table = this.bindList(this.list, { render: this.showRow });
+
+  override init(): void {
+    this.addPreLoad(xls.load('family'));
+    this.addPreLoad(xls.load('familyLimit'));
+    this.addPreLoad(res.load('atlas/family.atlas'));
+    this.list.selectHandler = () => this.updateView();
+    PagedRows.atEndOf(this.list, () => this.showMore());
+  }
+
+  override initOver(): void {
+    this.tabs.select(ListType.RECOMMAND);
+  }
+
+  override addEventListeners(): void {
+    this.onClick(this.btnClose, this.destroy);
+    this.onClick(this.btnSearch, this.onSearch);
+    this.onClick(this.btnJoin, this.onJoin);
+    this.onClick(this.btnCreate, () => (this.showsInvitations ? this.refuse() : this.openProtoPanel()));
+  }
+
+  // ---- the lists
+
+  private get showsInvitations(): boolean {
+    return this.tabs.index === ListType.INVITE;
+  }
+
+  private onTab(type: number): void {
+    if (type !== ListType.SEARCH) void this.showList(command.getFamilyList(type, 1));
+  }
+
+  private async onSearch(): Promise<void> {
+    const name = this.inputName.text.trim();
+    if (name === '') {
+      alert.showFWords('请输入家族名称^_^');
+      return;
+    }
+    this.tabs.select(ListType.SEARCH);
+    await this.showList(command.searchFamily(name));
+  }
+
+  /** The rows of the list before go at once, or the buttons of this one would act on them. */
+  private async showList(request: Promise<pb.fmlBaseInfo[]>): Promise<void> {
+    this.awaited = request;
+    this.families.reset([]);
+    this.updateArr();
+    this.txNone.visible = false;
+    const rows = await this.wait(request);
+    if (this.awaited !== request) return;
+    this.families.reset(rows);
+    this.updateArr();
+  }
+
+  private async showMore(): Promise<void> {
+    if (this.tabs.index === ListType.ALL && (await this.wait(this.families.more())))
+      this.table.array = this.families.rows;
+  }
+
+  private updateArr(): void {
+    this.list.selectedIndex = -1;
+    this.table.array = this.families.rows;
+    const hasRows = this.list.length > 0;
+    this.boxInfo.visible = hasRows;
+    this.txNone.visible = !hasRows;
+    this.btnJoin.visible = this.btnCreate.visible = hasRows || !this.showsInvitations;
+    this.btnCreate.getChildByName<Label>('caption')!.text = this.showsInvitations ? '删除邀请' : '创建家族';
+    if (hasRows) this.list.selectedIndex = 0;
+    else this.updateJoin();
+  }
+
+  private showRow(cell: ViewOf<typeof FamilyItemUI>, family: pb.fmlBaseInfo, index: number): void {
+    cell.txName.text = family.fmlName;
+    cell.txLv.text = levelOf(family);
+    cell.txLiveness.text = family.liveness;
+    cell.txLvLimit.text = family.lvlLimit;
+    cell.txLvLimit.color = isTooHigh(family) ? BARRED : FINE;
+    cell.txCount.text = `${family.member}/${capOf(family)}`;
+    cell.txCount.color = isFull(family) ? BARRED : FINE;
+    cell.imgSel.visible = index === this.list.selectedIndex;
+  }
+
+  // ---- the selected family
+
+  private updateView(): void {
+    const family = this.table.selectedItem!;
+    this.txFamilyName.text = family.fmlName;
+    this.txLeaderName.text = family.chiefNick;
+    this.txManifesto.text = family.declaration;
+    showBadge(this.imgBoard, this.imgBadge, family);
+    this.updateJoin();
+    void this.portrait.show(family.chiefId);
+  }
+
+  private updateJoin(): void {
+    const family = this.table.selectedItem;
+    const hasApplied = family?.hasReq === 1;
+    const caption = hasApplied ? '申请中' : '加入家族';
+    this.btnJoin.getChildByName<Label>('caption')!.text = this.showsInvitations ? '同意邀请' : caption;
+    this.btnJoin.disabled =
+      !family || (!this.showsInvitations && (hasApplied || isFull(family) || isTooHigh(family)));
+  }
+
+  private async onJoin(): Promise<void> {
+    const family = this.table.selectedItem;
+    if (!family) return;
+    if (this.showsInvitations) return command.handleInvite(family.fmlId, true);
+    await this.wait(command.applyOperation(family.fmlId));
+    (this.families.find(family.fmlId) ?? family).hasReq = 1;
+    this.updateJoin();
+  }
+
+  private async refuse(): Promise<void> {
+    const family = this.table.selectedItem;
+    if (!family) return;
+    await this.wait(command.handleInvite(family.fmlId, false));
+    if (!this.showsInvitations) return;
+    this.families.remove(family.fmlId);
+    this.updateArr();
+  }
+
+  private openProtoPanel(): void {
+    const openCreatePanel = () => {
+      this.createPanel ??= new CreateFamilyPanel();
+      DialogMgr.ins.openOver(this, this.createPanel);
+    };
+    DialogMgr.ins.openOver(this, new ProtocolPanel(openCreatePanel));
+  }
+}

@@ -1,0 +1,39 @@
+import { LocalInfo } from '#clientCore/data/LocalInfo';
+import { FamilyMgr } from '#clientCore/family/FamilyMgr';
+import * as net from '#core/net/net';
+import { RedPoint } from '#core/util/RedPoint';
+import { pb } from '#pb';
+
+const APPLY = 0;
+const [ACCEPT, REFUSE] = [1, 2];
+const CAN_DONATE = 801;
+const INVITED = 802;
+
+/** The requests of a player who has no family. */
+export class FamilyAcSCommand {
+  static readonly ins = new FamilyAcSCommand();
+
+  async getFamilyList(type: number, page: number): Promise<pb.fmlBaseInfo[]> {
+    return (await net.sendAndWait(new pb.cs_get_family_lists({ type, page }))).familyLists;
+  }
+
+  async searchFamily(familyName: string): Promise<pb.fmlBaseInfo[]> {
+    return (await net.sendAndWait(new pb.cs_search_family_info({ familyName }))).familyInfo;
+  }
+
+  async applyOperation(fmlId: string): Promise<void> {
+    await net.sendAndWait(new pb.cs_family_apply_operation({ fmlId, opt: APPLY }));
+  }
+
+  async handleInvite(fmlId: string, accepts: boolean): Promise<void> {
+    await net.sendAndWait(new pb.cs_handle_family_invitation({ fmlId, flag: accepts ? ACCEPT : REFUSE }));
+    void RedPoint.reqRedPointRefresh(INVITED);
+  }
+
+  async createFamily(request: pb.cs_create_family): Promise<void> {
+    const { fmlInfo } = await net.sendAndWait(request);
+    FamilyMgr.ins.svrMsg = fmlInfo!;
+    Object.assign(LocalInfo.srvUserInfo!, { familyId: fmlInfo!.fmlId, familyName: fmlInfo!.fmlName });
+    void RedPoint.reqRedPointRefresh(CAN_DONATE);
+  }
+}

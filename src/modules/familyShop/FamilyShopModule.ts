@@ -1,0 +1,95 @@
+import * as alert from '#clientCore/alert/alert';
+import { QuickBuyInfo } from '#clientCore/alert/QuickBuyInfo';
+import { ItemsInfo } from '#clientCore/data/ItemsInfo';
+import { LocalInfo } from '#clientCore/data/LocalInfo';
+import { UIManager } from '#clientCore/frame/UIManager';
+import * as net from '#core/net/net';
+import { serverTime } from '#core/net/serverClock';
+import { viewOf } from '#core/view/viewOf';
+import * as xls from '#core/xls/xls';
+import { pb } from '#pb';
+import { type FamilyShopRow, isOnSale, isTimeLimited, leftOf, lockOf, unitPrice } from '#rules/familyShop';
+import { FamilyShopModuleUI } from '#ui/familyShop/FamilyShopModuleUI';
+import { showGoods } from './showGoods';
+
+declare module '#core/xls/xls' {
+  interface Tables {
+    familyShop: FamilyShopRow;
+  }
+}
+
+const [PERMANENT, TIMELIMIT] = [0, 1];
+const CONTRIBUTION = 9900010;
+
+/** Sells for contribution. Its datum is the level of the family's shop building. */
+export class FamilyShopModule extends viewOf(FamilyShopModuleUI) {
+  private shopLv = 0;
+  /** By the item, in the present day or week. */
+  private bought = new Map<number, number>();
+  private readonly tabs = this.bindTabs([this.tab2, this.tab1], this.showShelf);
+  private readonly shelf = this.bindList(this.list, {
+    render: (cell, goods: FamilyShopRow) => showGoods(cell, goods, this.lockText(goods), this.stockOf(goods)),
+    onTap: (goods) => this.offer(goods),
+  });
+
+  override init(shopLv: number): void {
+    this.shopLv = shopLv;
+    this.addPreLoad(xls.load('familyShop'));
+    this.addPreLoad(this.getLimit());
+  }
+
+  override addEventListeners(): void {
+    this.onClick(this.btnClose, this.destroy);
+    this.everySecond(() => this.tabs.index === TIMELIMIT && this.showShelf());
+  }
+
+  override initOver(): void {
+    UIManager.setMoneyIds([CONTRIBUTION]);
+    UIManager.showCoinBox(this);
+    this.tabs.select(PERMANENT);
+  }
+
+  private async getLimit(): Promise<void> {
+    const { limitList } = await net.sendAndWait(new pb.cs_get_family_shop_limit_items());
+    this.bought = new Map(limitList.map(({ itemId, buyCnt }) => [itemId, buyCnt]));
+  }
+
+  private showShelf(): void {
+    const isShown = (goods: FamilyShopRow) =>
+      isTimeLimited(goods) === (this.tabs.index === TIMELIMIT) && isOnSale(goods, serverTime());
+    this.shelf.array = xls.get('familyShop').getValues().filter(isShown);
+    this.txNone.visible = this.list.length === 0;
+  }
+
+  private lockText(goods: FamilyShopRow): string {
+    return lockOf(goods, this.shopLv, LocalInfo.userLv);
+  }
+
+  private stockOf(goods: FamilyShopRow): number {
+    return leftOf(goods, this.bought.get(goods.itemId) ?? 0);
+  }
+
+  private offer(goods: FamilyShopRow): void {
+    if (this.lockText(goods)) return;
+    const left = this.stockOf(goods);
+    if (left === 0) {
+      alert.showFWords('商品已售罄~');
+      return;
+    }
+    const terms = {
+      tokenID: goods.cost.v1,
+      singlePrice: unitPrice(goods),
+      haveNum: ItemsInfo.getItemNum(goods.itemId),
+      limitNum: Number.isFinite(left) ? left : 0,
+      sureFun: (itemId: number, num: number) => this.buy(itemId, num),
+    };
+    alert.quickBuy(Object.assign(new QuickBuyInfo(goods.itemId), terms));
+  }
+
+  private async buy(itemId: number, num: number): Promise<void> {
+    const { flag } = await this.wait(net.sendAndWait(new pb.cs_family_shop_buy_item({ itemId, num })));
+    if (flag !== 0) return;
+    this.bought.set(itemId, (this.bought.get(itemId) ?? 0) + num);
+    this.list.refresh();
+  }
+}

@@ -1,0 +1,7 @@
+export { FamilyShopModule } from './FamilyShopModule';
+
+declare module '#core/base/moduleNames' {
+  interface Scripts {
+    familyShop: typeof import('.');
+  }
+}

@@ -1,0 +1,34 @@
+import { ItemsInfo } from '#clientCore/data/ItemsInfo';
+import { serverTime } from '#core/net/serverClock';
+import { StringUtils } from '#core/util/StringUtils';
+import type { ViewOf } from '#core/view/viewOf';
+import { type FamilyShopRow, isDaily, isTimeLimited, unitPrice, windowOf } from '#rules/familyShop';
+import type { ShopItemUI } from '#ui/familyShop/ShopItemUI';
+
+/** Fills the cell of one of the goods. `lock` says why they are not sold yet, if so. */
+export function showGoods(
+  cell: ViewOf<typeof ShopItemUI>,
+  goods: FamilyShopRow,
+  lock: string,
+  left: number,
+): void {
+  const { itemId, cost, vipDiscount } = goods;
+  cell.txName.text = lock || ItemsInfo.getItemName(itemId);
+  cell.ico.skin = lock ? 'familyShop/spy.png' : ItemsInfo.getItemIconUrl(itemId);
+  cell.iQuality.skin = lock ? 'commonRes/iconType_1.png' : ItemsInfo.getItemIconBg(itemId);
+  cell.iLock.visible = lock !== '';
+  cell.boxOpen.visible = lock === '';
+  cell.iPrice.skin = ItemsInfo.getItemIconUrl(cost.v1);
+  cell.txPrice.text = lock ? '???' : unitPrice(goods);
+  cell.boxDiscount.visible = vipDiscount < 1;
+  cell.txDiscount.text = `${Math.round(vipDiscount * 100) / 10}折`;
+  cell.txDiscountPrice.text = cost.v2;
+  cell.iSellout.visible = left === 0;
+  cell.iTime.visible = isTimeLimited(goods);
+  cell.txDesc.text = limitText(goods, left);
+}
+
+function limitText(goods: FamilyShopRow, left: number): string {
+  if (isTimeLimited(goods)) return StringUtils.getDateStr(windowOf(goods)[1] - serverTime());
+  return Number.isFinite(left) ? `${isDaily(goods) ? '今日剩余:' : '本周剩余:'}${left}` : '';
+}

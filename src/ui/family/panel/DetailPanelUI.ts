@@ -1,0 +1,40 @@
+import type { ViewDescription } from '#engine/view/ViewDescription';
+import { button } from '#ui/commonUI/controls';
+import { CENTRED, INK, label, words } from '#ui/commonUI/text';
+import { ground } from '#ui/commonUI/windowParts';
+import { badge, FIELD } from '#ui/family/parts';
+
+const SMALL = { width: 100, height: 50 };
+
+/** The selected member, and what the family says of itself. */
+export const DetailPanelUI = {
+  type: 'View',
+  props: { width: 338, height: 542 },
+  child: [
+    ground('sky', { width: 338, height: 303 }),
+    { type: 'Panel', props: { var: 'sp', y: 4, width: 338, height: 295 } },
+    ...badge('imgBoard', 48, 48, 72),
+    button('btnAppoint', '任命', 'blue', { ...SMALL, x: 280, y: 214 }),
+    button('btnExpel', '开除', 'pink', { ...SMALL, x: 280, y: 268 }),
+    button('btnDissolve', '解散', 'pink', { ...SMALL, x: 280, y: 268 }),
+    ground('cream', { y: 308, width: 338, height: 48 }),
+    label('txMemberName', { ...CENTRED, y: 308, width: 338, height: 48 }),
+    words('名称', { x: 10, y: 368, color: INK.soft }),
+    label('txFamilyName', { x: 76, y: 368 }),
+    words('宣言', { x: 10, y: 410, color: INK.soft }),
+    button('btnChange', '编辑', 'yellow', { ...SMALL, x: 288, y: 420 }),
+    {
+      type: 'TextArea',
+      props: {
+        ...FIELD,
+        var: 'inputMini',
+        y: 448,
+        width: 338,
+        height: 94,
+        padding: '8,10,8,10',
+        leading: 5,
+        maxChars: 36,
+      },
+    },
+  ],
+} as const satisfies ViewDescription;

@@ -1,0 +1,28 @@
+import type { ViewDescription } from '#engine/view/ViewDescription';
+import { label, words } from '#ui/commonUI/text';
+import { ground, popupWindow } from '#ui/commonUI/windowParts';
+import { cells } from '#ui/family/parts';
+import { DonateItemUI } from '../item/DonateItemUI';
+
+/** The three kinds of donation. */
+export const DonatePanelUI = {
+  type: 'View',
+  props: { width: 940, height: 600 },
+  child: [
+    ...popupWindow('家族捐献'),
+    cells('list', DonateItemUI, { x: 58, y: 72, repeatX: 3, repeatY: 1, spaceX: 22 }),
+    {
+      type: 'HTMLDivElement',
+      props: { var: 'htmlTx', x: 240, y: 532, width: 360, fontSize: 22, align: 'right' },
+    },
+    {
+      type: 'Box',
+      props: { var: 'boxVip', x: 612, y: 520 },
+      child: [
+        ground('lilac', { width: 92, height: 48 }),
+        words('VIP', { x: 14, y: 13 }),
+        label('vipLv', { x: 50, y: 13, width: 32, align: 'center' }),
+      ],
+    },
+  ],
+} as const satisfies ViewDescription;

@@ -1,0 +1,28 @@
+import type { ViewDescription } from '#engine/view/ViewDescription';
+import { MIDDLE, picture } from '#ui/family/parts';
+
+/** A good that an order needs, or a reward. */
+export const OrderRwdItemUI = {
+  type: 'View',
+  props: { width: 127, height: 166 },
+  child: [
+    picture('imgBg', { width: 127, height: 127 }),
+    picture('ico', { ...MIDDLE, x: 64, y: 62, width: 100, height: 100 }),
+    {
+      type: 'FontClip',
+      props: {
+        var: 'txtUp',
+        skin: 'commonRes/font_num.png',
+        sheet: '0123456789/abcdefghijklmnopqrst+-~',
+        y: 90,
+        width: 118,
+        spaceX: -4,
+        align: 'right',
+      },
+    },
+    {
+      type: 'HTMLDivElement',
+      props: { var: 'txtDown', x: -16, y: 130, width: 160, fontSize: 30, align: 'center' },
+    },
+  ],
+} as const satisfies ViewDescription;

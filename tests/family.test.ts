@@ -1,0 +1,131 @@
+import { afterAll, beforeAll, expect, test } from 'vitest';
+import { BaseBuild, FamlyPost } from '#rules/family';
+import { families, familyOf } from '#server/family/register';
+import { count, take } from '#server/item';
+import { Playground } from './Playground';
+
+const FINDER = 'familyAc.FamilyAcModule';
+const BADGE = 'familyBadge.FamilyBadgePanel';
+const MEMBERS = 'dialog.members';
+const LEAVES = 9900002;
+const CONTRIBUTION = 9900010;
+
+let playground: Playground;
+beforeAll(async () => {
+  playground = await Playground.open();
+});
+afterAll(() => playground.close());
+
+const recordOf = (uid: number) => playground.server.world.player(uid);
+const ownFamily = (uid: number) => familyOf(playground.server.world, recordOf(uid));
+const sent = (name: string) => playground.server.rig!.received.filter((each) => each.name === name);
+
+/** The client learns that the family is gone when it asks for it. */
+async function enterAlone(uid: number) {
+  const player = await playground.enterAdvanced(uid);
+  families(playground.server.world).delete(ownFamily(uid)!.id);
+  await player.tap('main.btnFamily');
+  return player;
+}
+
+test('a player founds a family, takes a second one in, hands it over and leaves', async () => {
+  const [founder, guest] = await Promise.all([enterAlone(181), enterAlone(182)]);
+  const leaves = count(recordOf(181), LEAVES);
+  await founder.waitFor(`${FINDER}.list[0]`);
+  await founder.tap(`${FINDER}.btnCreate`);
+  await founder.tap('dialog.btnAgree');
+  await founder.write('dialog.inputMint', '一起种花吧');
+  await founder.write('dialog.inputName', '小小花园');
+  await founder.tap('dialog.btnChange');
+  for (const part of ['badgeList[2]', 'boardList[4]', 'btnSure']) await founder.tap(`${BADGE}.${part}`);
+  await founder.waitUntilGone(`${BADGE}.btnSure`);
+  await founder.tapTwice('dialog.btnCreate');
+  await founder.waitForModules();
+  expect(ownFamily(181)).toMatchObject({ name: '小小花园', badgeType: 1003, badgeBase: 2005 });
+  expect([leaves - count(recordOf(181), LEAVES), sent('create_family').length]).toEqual([1000, 1]);
+
+  await guest.write(`${FINDER}.inputName`, '小小');
+  await guest.tap(`${FINDER}.btnSearch`);
+  await guest.waitForText(`${FINDER}.txLeaderName`, /^园丁181$/);
+  await guest.tap(`${FINDER}.btnJoin`);
+  await expect.poll(() => ownFamily(181)!.applicants).toContain(182);
+
+  await founder.tap('main.btnFamily');
+  await founder.tap('main.btnInfo');
+  await founder.tap(`${MEMBERS}.btnList`);
+  await founder.tap(`dialog.list[${ownFamily(181)!.applicants.indexOf(182)}].agree`);
+  await guest.tap('dialog.btnSure');
+  await guest.waitForText('main.txtName', /^小小花园$/);
+  await founder.tap('dialog.btnClose');
+  await founder.tap('dialog.tab2');
+  await founder.tap('dialog.tab1');
+
+  await playground.control('fail', { uid: 181, name: 'change_family_info', id: 0, desc: '不行' });
+  await founder.tap(`${MEMBERS}.detail.btnChange`);
+  await founder.write(`${MEMBERS}.detail.inputMini`, '换一句');
+  await founder.tap(`${MEMBERS}.detail.btnChange`);
+  await founder.waitForText('words.txt', /^不行$/);
+  await founder.waitForText(`${MEMBERS}.detail.inputMini`, /^一起种花吧$/);
+
+  await founder.tap(`${MEMBERS}.list[1]`);
+  await founder.tap(`${MEMBERS}.detail.btnAppoint`);
+  await founder.tap('dialog.list[0]');
+  await founder.tap('dialog.btnSure');
+  await founder.waitForText('dialog.list[0].board', /apdi1/);
+  await founder.tap('dialog.btnClose');
+  await founder.waitForText(`${MEMBERS}.list[0].txName`, /^园丁182$/);
+  await founder.waitForText(`${MEMBERS}.detail.txMemberName`, /^族长: 园丁182$/);
+  await founder.tap(`${MEMBERS}.btnLeave`);
+  await founder.tap('dialog.btnLeave');
+  await founder.waitFor('main.btnProduce');
+  expect([ownFamily(181), ownFamily(182)!.members[182].post]).toEqual([undefined, FamlyPost.SHAIKH]);
+}, 180000);
+
+test('a donation counts for the building that it was sent to, and orders are delivered or paid', async () => {
+  const uid = 183;
+  const player = await playground.enterAdvanced(uid);
+  const contribution = count(recordOf(uid), CONTRIBUTION);
+  await player.tap('main.btnFamily');
+  await player.tap('main.btnDonate');
+  await player.tap('dialog.buildings.list[1]');
+  await player.tap('dialog.buildings.btnUnlock');
+  await player.tap('dialog.buildings.btnDonate');
+  await playground.control('delay', { uid, name: 'family_donate', ms: 800 });
+  await player.tapTwice('dialog.list[1].donate');
+  await player.tap('dialog.btnClose');
+  await player.tap('dialog.buildings.list[0]');
+  await player.tap('dialog.buildings.btnDonate');
+  await player.waitForText('dialog.htmlTx', /捐献次数:2\/3/);
+  await player.tap('dialog.btnClose');
+  await player.waitForText('dialog.buildings.list[1].htmlExp', /^40\/6700$/);
+  await player.waitForText('dialog.buildings.list[0].htmlExp', /^0\/7900$/);
+  expect(ownFamily(uid)!.buildings[BaseBuild.GARDEN].donate).toBe(40);
+  expect(count(recordOf(uid), CONTRIBUTION) - contribution).toBe(500);
+  await player.tap('dialog.btnClose');
+  await player.waitForModules();
+
+  await playground.control('fail', { uid, name: 'get_family_order_info', id: 0, desc: '稍后再试' });
+  await player.tap('main.btnOrder');
+  await player.waitForText('words.txt', /^稍后再试$/);
+  await player.waitForModules();
+  await player.tap('main.btnOrder');
+  await player.waitForText('dialog.txCount', /^70$/);
+  await player.tap('dialog.list[0].btnDelete');
+  await player.tap('dialog.btnSure');
+  await player.waitForText('dialog.txCount', /^69$/);
+
+  const { world } = playground.server;
+  const goods = [1300001, 1300002, 1300003, 1300004, 700001, 700002, 700003];
+  const stock = goods.map((id) => ({ id, cnt: count(recordOf(uid), id) }));
+  take(world, recordOf(uid), stock);
+  await player.settle();
+  await player.tap('dialog.list[0].btnDelivery');
+  const cost = Number((await player.waitForText('dialog.txCost', /^x\d+$/)).slice(1));
+  const leaves = count(recordOf(uid), LEAVES);
+  await player.tapTwice('dialog.btnCom');
+  await expect.poll(() => ownFamily(uid)!.members[uid].ctrbTotal).toBeGreaterThan(500);
+  expect([leaves - count(recordOf(uid), LEAVES), sent('submit_family_order_leaves').length]).toEqual([
+    cost,
+    1,
+  ]);
+}, 120000);
