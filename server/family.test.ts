@@ -15,7 +15,7 @@ import members, { invitationsOf } from './familyMembers';
 import orders from './familyOrder';
 import shop from './familyShop';
 import guide, { isGuided } from './guide';
-import { count, give, LEAVES } from './item';
+import { allMaterials, count, give, LEAVES, take } from './item';
 import neighbours from './neighbours';
 
 const CONTRIBUTION = 9900010;
@@ -91,6 +91,7 @@ test('an order takes the goods, or leaves for those that are missing, and pays o
   const { gettime, orderItemInfo } = openOrders().order![0];
   const request = new pb.cs_submit_family_order({ gettime });
   const deliver = () => refusal(() => orders.handlers!.submit_family_order!(world, player, request));
+  take(world, player, allMaterials(player));
   expect(deliver()).toBe(1201002);
 
   const [short, ...rest] = orderItemInfo;

@@ -6,12 +6,13 @@ import { pooled } from '../subjects';
 import type { Drawing } from '../svg';
 
 const FIRST_BOARD = 2000;
+const SIZE = 220;
 
 /** A family's badge is an emblem on a board. */
 function familyBadge(id: number): Drawing {
-  if (id >= FIRST_BOARD) return plated('', hueTone((id * 47) % 360), 110);
+  if (id >= FIRST_BOARD) return plated('', hueTone((id * 47) % 360), SIZE);
   const body = emoji(pooled('badges', id).emoji, 22, 20, 56);
-  return { width: 110, height: 110, view: [0, 0, 100, 100], body };
+  return { width: SIZE, height: SIZE, view: [0, 0, 100, 100], body };
 }
 
 export default [[/^res\/itemIcon\/badge\/(\d+)\.png$/, (id) => familyBadge(+id)]] satisfies PathRule[];

@@ -24,7 +24,7 @@ const donation = (kind: 'mint' | 'sky' | 'lilac', gift: string): Recipe =>
 export default {
   tab1: size(108, 120, panel('rose')),
   tab2: size(108, 120, panel('inset')),
-  members: icon('people-hugging'),
+  members: icon('handshake'),
   buildings: icon('deciduous-tree'),
   line: plain('#E4C28C', 0.7),
   man: icon('male-sign'),

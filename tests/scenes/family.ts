@@ -1,8 +1,12 @@
-import { BaseBuild } from '#rules/family';
+import { pb } from '#pb';
+import { BaseBuild, FamlyPost } from '#rules/family';
 import type { Player as Saved, World } from '#server/core/World';
 import { families, familyOf, join } from '#server/family/register';
+import { allMaterials, take } from '#server/item';
 import type { Player } from '../Player';
-import { type Scene, scenes } from '../Scene';
+import { scenes } from '../Scene';
+
+const NEW_POST = 3;
 
 /** The player leads a large family of the folk, to which some have applied. */
 function leadsMany(world: World, player: Saved): void {
@@ -12,15 +16,16 @@ function leadsMany(world: World, player: Saved): void {
     .find(({ name }) => name === '蒲公英邮局')!;
   const family = families(world).get(id)!;
   join(world, player, family);
-  for (const member of Object.values(family.members)) if (member.post === 1) member.post = 5;
-  family.members[player.uid].post = 1;
+  for (const member of Object.values(family.members))
+    if (member.post === FamlyPost.SHAIKH) member.post = FamlyPost.MEMBER;
+  family.members[player.uid].post = FamlyPost.SHAIKH;
   family.applicants = [990004, 990005, 990006];
   family.buildings[BaseBuild.GARDEN].open = true;
   family.buildings[BaseBuild.TAILOR].donate = 0;
 }
 
 /** The first scene on a page walks to the family's map; the later ones are there. */
-const onMap = (...taps: string[]): Scene => ({
+const onMap = (...taps: string[]) => ({
   async play(player: Player) {
     if (!(await player.page.evaluate("game.where('main.btnDonate')"))) await player.tap('main.btnFamily');
     for (const path of taps) await player.tap(path);
@@ -38,6 +43,19 @@ export default scenes(
     buildings: onMap('main.btnDonate', 'dialog.buildings.list[0]'),
     donation: onMap('main.btnDonate', 'dialog.buildings.btnDonate'),
     rewards: onMap('main.btnDonate', 'dialog.buildings.btnLook'),
-    orders: { ...onMap('main.btnOrder', 'dialog.txCount'), once: true },
+    orders: onMap('main.btnOrder', 'dialog.txCount'),
+    lackingGoods: {
+      async play(player, world, saved) {
+        take(world, saved, allMaterials(saved));
+        await onMap('main.btnOrder', 'dialog.list[0].btnDelivery').play(player);
+      },
+    },
+    leaving: {
+      async play(player, world, saved) {
+        world.push(saved, new pb.sc_family_member_notify({ type: NEW_POST, post: FamlyPost.MEMBER }));
+        await onMap('main.btnInfo', 'dialog.members.btnLeave').play(player);
+      },
+      once: true,
+    },
   },
 );

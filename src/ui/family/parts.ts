@@ -1,6 +1,6 @@
-import type { Place } from '#ui/commonUI/Place';
-import { CENTRED, INK, words } from '#ui/commonUI/text';
-import { ground } from '#ui/commonUI/windowParts';
+import type { Place } from '../commonUI/Place';
+import { CENTRED, INK, words } from '../commonUI/text';
+import { ground } from '../commonUI/windowParts';
 
 export const MIDDLE = { anchorX: 0.5, anchorY: 0.5 } as const;
 export const ROWS = { repeatX: 1, vScrollBarSkin: '' } as const;

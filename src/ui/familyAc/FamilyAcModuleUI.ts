@@ -1,8 +1,8 @@
 import type { ViewDescription } from '#engine/view/ViewDescription';
-import { button, tab } from '#ui/commonUI/controls';
-import { INK, label, words } from '#ui/commonUI/text';
-import { ground, popupWindow } from '#ui/commonUI/windowParts';
-import { badge, cells, FIELD, headings, ROWS } from '#ui/family/parts';
+import { button, tab } from '../commonUI/controls';
+import { INK, label, words } from '../commonUI/text';
+import { ground, popupWindow } from '../commonUI/windowParts';
+import { badge, cells, FIELD, headings, ROWS } from '../family/parts';
 import { COLUMNS, FamilyItemUI } from './item/FamilyItemUI';
 
 /** Where a family is found. */

@@ -1,10 +1,10 @@
 import type { ViewDescription } from '#engine/view/ViewDescription';
-import { button } from '#ui/commonUI/controls';
-import type { Place } from '#ui/commonUI/Place';
-import { scrollTrack } from '#ui/commonUI/scrollTrack';
-import { words } from '#ui/commonUI/text';
-import { ground, popupWindow } from '#ui/commonUI/windowParts';
-import { badge, picture } from '#ui/family/parts';
+import { button } from '../commonUI/controls';
+import type { Place } from '../commonUI/Place';
+import { scrollTrack } from '../commonUI/scrollTrack';
+import { words } from '../commonUI/text';
+import { ground, popupWindow } from '../commonUI/windowParts';
+import { badge, picture } from '../family/parts';
 
 const choices = <const Name extends string>(name: Name, size: number, place: Place) =>
   ({

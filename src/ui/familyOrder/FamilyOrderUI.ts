@@ -1,6 +1,6 @@
 import type { ViewDescription } from '#engine/view/ViewDescription';
-import { CENTRED, INK, label, words } from '#ui/commonUI/text';
-import { ground, popupWindow } from '#ui/commonUI/windowParts';
+import { CENTRED, INK, label, words } from '../commonUI/text';
+import { ground, popupWindow } from '../commonUI/windowParts';
 
 /** The week's orders. */
 export const FamilyOrderUI = {

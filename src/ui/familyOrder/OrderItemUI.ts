@@ -1,8 +1,8 @@
 import type { ViewDescription } from '#engine/view/ViewDescription';
-import { button } from '#ui/commonUI/controls';
-import { CENTRED, INK, label, words } from '#ui/commonUI/text';
-import { ground } from '#ui/commonUI/windowParts';
-import { cells } from '#ui/family/parts';
+import { button } from '../commonUI/controls';
+import { CENTRED, INK, label, words } from '../commonUI/text';
+import { ground } from '../commonUI/windowParts';
+import { cells } from '../family/parts';
 import { OrderRwdItemUI } from './OrderRwdItemUI';
 
 const GOODS = { x: 140, anchorX: 0.5, repeatY: 1, spaceX: 12, scaleX: 0.58, scaleY: 0.58 };

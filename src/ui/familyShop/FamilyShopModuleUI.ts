@@ -1,8 +1,8 @@
 import type { ViewDescription } from '#engine/view/ViewDescription';
-import { tab } from '#ui/commonUI/controls';
-import { CENTRED, INK, label, words } from '#ui/commonUI/text';
-import { ground, screenHead } from '#ui/commonUI/windowParts';
-import { cells } from '#ui/family/parts';
+import { tab } from '../commonUI/controls';
+import { CENTRED, INK, label, words } from '../commonUI/text';
+import { ground, screenHead } from '../commonUI/windowParts';
+import { cells } from '../family/parts';
 import { ShopItemUI } from './ShopItemUI';
 
 /** The shop and its keeper. */

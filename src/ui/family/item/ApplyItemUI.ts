@@ -1,8 +1,8 @@
 import type { ViewDescription } from '#engine/view/ViewDescription';
-import { button } from '#ui/commonUI/controls';
-import { INK, label, words } from '#ui/commonUI/text';
-import { ground } from '#ui/commonUI/windowParts';
-import { picture } from '#ui/family/parts';
+import { button } from '../../commonUI/controls';
+import { INK, label, words } from '../../commonUI/text';
+import { ground } from '../../commonUI/windowParts';
+import { picture } from '../parts';
 
 const SEX = { x: 108, y: 34, width: 42, height: 42 };
 

@@ -1,7 +1,7 @@
 import type { ViewDescription } from '#engine/view/ViewDescription';
-import { CENTRED, INK, label, outlined } from '#ui/commonUI/text';
-import { ground } from '#ui/commonUI/windowParts';
-import { MIDDLE, picture } from '#ui/family/parts';
+import { CENTRED, INK, label, outlined } from '../../commonUI/text';
+import { ground } from '../../commonUI/windowParts';
+import { MIDDLE, picture } from '../parts';
 
 /** The card of a base building. */
 export const BuildItemUI = {
@@ -45,7 +45,7 @@ export const BuildItemUI = {
             width: 200,
             fontSize: 20,
             align: 'center',
-            stroke: 4,
+            stroke: 3,
             strokeColor: INK.plain,
           },
         },

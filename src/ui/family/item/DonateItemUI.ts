@@ -1,7 +1,7 @@
 import type { ViewDescription } from '#engine/view/ViewDescription';
-import { button } from '#ui/commonUI/controls';
-import { label, words } from '#ui/commonUI/text';
-import { MIDDLE, picture } from '#ui/family/parts';
+import { button } from '../../commonUI/controls';
+import { label, words } from '../../commonUI/text';
+import { MIDDLE, picture } from '../parts';
 
 /** One kind of donation. */
 export const DonateItemUI = {

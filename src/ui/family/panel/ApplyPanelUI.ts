@@ -1,9 +1,9 @@
 import type { ViewDescription } from '#engine/view/ViewDescription';
-import { button } from '#ui/commonUI/controls';
-import { INK, label } from '#ui/commonUI/text';
-import { ground, popupWindow } from '#ui/commonUI/windowParts';
-import { cells, ROWS } from '#ui/family/parts';
+import { button } from '../../commonUI/controls';
+import { INK, label } from '../../commonUI/text';
+import { ground, popupWindow } from '../../commonUI/windowParts';
 import { ApplyItemUI } from '../item/ApplyItemUI';
+import { cells, ROWS } from '../parts';
 
 /** The applications. */
 export const ApplyPanelUI = {

@@ -1,9 +1,9 @@
 import type { ViewDescription } from '#engine/view/ViewDescription';
-import { button } from '#ui/commonUI/controls';
-import { scrollTrack } from '#ui/commonUI/scrollTrack';
-import { CENTRED, label, words } from '#ui/commonUI/text';
-import { ground, popupWindow } from '#ui/commonUI/windowParts';
-import { picture, ROWS } from '#ui/family/parts';
+import { button } from '../../commonUI/controls';
+import { scrollTrack } from '../../commonUI/scrollTrack';
+import { CENTRED, label, words } from '../../commonUI/text';
+import { ground, popupWindow } from '../../commonUI/windowParts';
+import { picture, ROWS } from '../parts';
 
 /** Who may apply, and whether they are taken in at once. */
 export const ApplySetPanelUI = {

@@ -1,9 +1,9 @@
 import type { ViewDescription } from '#engine/view/ViewDescription';
-import { button } from '#ui/commonUI/controls';
-import { INK, label, words } from '#ui/commonUI/text';
-import { ground } from '#ui/commonUI/windowParts';
-import { MIDDLE, picture } from '#ui/family/parts';
+import { button } from '../../commonUI/controls';
+import { INK, label, words } from '../../commonUI/text';
+import { ground } from '../../commonUI/windowParts';
 import { BuildItemUI } from '../item/BuildItemUI';
+import { MIDDLE, picture } from '../parts';
 
 /** The tab of the buildings. */
 export const BuildPanelUI = {
@@ -25,7 +25,7 @@ export const BuildPanelUI = {
       props: { var: 'boxReward', x: 586, y: 446 },
       child: [
         ground('cream', { width: 186, height: 100 }),
-        words('升级奖励', { x: 12, y: 10, width: 20, fontSize: 18, wordWrap: true }),
+        words('升级奖励', { x: 12, y: 10, width: 20, fontSize: 17, leading: -2, wordWrap: true }),
         picture('rewardIco', { ...MIDDLE, x: 84, y: 40, width: 68, height: 68 }),
         label('txLimit', { x: 32, y: 72, width: 104, align: 'center', fontSize: 18 }),
         {

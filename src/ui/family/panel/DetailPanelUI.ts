@@ -1,8 +1,8 @@
 import type { ViewDescription } from '#engine/view/ViewDescription';
-import { button } from '#ui/commonUI/controls';
-import { CENTRED, INK, label, words } from '#ui/commonUI/text';
-import { ground } from '#ui/commonUI/windowParts';
-import { badge, FIELD } from '#ui/family/parts';
+import { button } from '../../commonUI/controls';
+import { CENTRED, INK, label, words } from '../../commonUI/text';
+import { ground } from '../../commonUI/windowParts';
+import { badge, FIELD } from '../parts';
 
 const SMALL = { width: 100, height: 50 };
 

@@ -1,8 +1,8 @@
 import type { ViewDescription } from '#engine/view/ViewDescription';
-import { label, words } from '#ui/commonUI/text';
-import { ground, popupWindow } from '#ui/commonUI/windowParts';
-import { cells } from '#ui/family/parts';
+import { label, words } from '../../commonUI/text';
+import { ground, popupWindow } from '../../commonUI/windowParts';
 import { DonateItemUI } from '../item/DonateItemUI';
+import { cells } from '../parts';
 
 /** The three kinds of donation. */
 export const DonatePanelUI = {

@@ -1,7 +1,7 @@
 import type { ViewDescription } from '#engine/view/ViewDescription';
-import { button } from '#ui/commonUI/controls';
-import { INK, label, words } from '#ui/commonUI/text';
-import { ground, popupWindow } from '#ui/commonUI/windowParts';
+import { button } from '../../commonUI/controls';
+import { INK, label, words } from '../../commonUI/text';
+import { ground, popupWindow } from '../../commonUI/windowParts';
 
 /** Asks before the player leaves the family. */
 export const LeavePanelUI = {

@@ -1,9 +1,9 @@
 import type { ViewDescription } from '#engine/view/ViewDescription';
-import { button } from '#ui/commonUI/controls';
-import { scrollTrack } from '#ui/commonUI/scrollTrack';
-import { ground } from '#ui/commonUI/windowParts';
-import { cells, headings, ROWS } from '#ui/family/parts';
+import { button } from '../../commonUI/controls';
+import { scrollTrack } from '../../commonUI/scrollTrack';
+import { ground } from '../../commonUI/windowParts';
 import { COLUMNS, MemberItemUI } from '../item/MemberItemUI';
+import { cells, headings, ROWS } from '../parts';
 import { DetailPanelUI } from './DetailPanelUI';
 
 /** The tab of the members. */

@@ -1,8 +1,8 @@
 import type { ViewDescription } from '#engine/view/ViewDescription';
-import { scrollTrack } from '#ui/commonUI/scrollTrack';
-import { ground, popupWindow } from '#ui/commonUI/windowParts';
-import { cells } from '#ui/family/parts';
+import { scrollTrack } from '../../commonUI/scrollTrack';
+import { ground, popupWindow } from '../../commonUI/windowParts';
 import { RewardItemUI } from '../item/RewardItemUI';
+import { cells } from '../parts';
 
 /** What the levels of the tree bring. */
 export const RewardPanelUI = {

@@ -1,6 +1,6 @@
 import type { ViewDescription } from '#engine/view/ViewDescription';
-import { CENTRED, label } from '#ui/commonUI/text';
-import { rowLook } from '#ui/family/parts';
+import { CENTRED, label } from '../../commonUI/text';
+import { rowLook } from '../../family/parts';
 
 const column = (x: number, width: number) => ({ ...CENTRED, x, width, height: 58 });
 

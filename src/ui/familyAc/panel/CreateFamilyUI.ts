@@ -1,8 +1,8 @@
 import type { ViewDescription } from '#engine/view/ViewDescription';
-import { button } from '#ui/commonUI/controls';
-import { label, words } from '#ui/commonUI/text';
-import { ground, popupWindow } from '#ui/commonUI/windowParts';
-import { badge, FIELD, MIDDLE, picture } from '#ui/family/parts';
+import { button } from '../../commonUI/controls';
+import { label, words } from '../../commonUI/text';
+import { ground, popupWindow } from '../../commonUI/windowParts';
+import { badge, FIELD, MIDDLE, picture } from '../../family/parts';
 
 /** Name, declaration and badge of a new family. */
 export const CreateFamilyUI = {

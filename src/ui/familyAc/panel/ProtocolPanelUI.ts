@@ -1,7 +1,7 @@
 import type { ViewDescription } from '#engine/view/ViewDescription';
-import { button } from '#ui/commonUI/controls';
-import { words } from '#ui/commonUI/text';
-import { ground, paper } from '#ui/commonUI/windowParts';
+import { button } from '../../commonUI/controls';
+import { words } from '../../commonUI/text';
+import { ground, paper } from '../../commonUI/windowParts';
 
 const TERMS = [
   '一、创建家族的花园主人将成为族长，负责照看每一位族员。',
