@@ -27,7 +27,7 @@ export class FamilyModule extends viewOf(FamilyModuleUI) {
     }
     const dialog = this.datum.panel === 'info' ? new FamlyInfoPanel(this.datum.type) : new FamilyOrder();
     // A window whose files or orders do not come closes too.
-    dialog.once(Events.CLOSE, this, this.closeMod);
+    dialog.once(Events.CLOSE, this, this.destroy);
     DialogMgr.ins.openOver(this, dialog);
   }
 }
