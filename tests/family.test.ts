@@ -51,6 +51,7 @@ test('a player founds a family, takes a second one in, hands it over and leaves'
   await expect.poll(() => ownFamily(181)!.applicants).toContain(182);
 
   await founder.tap('main.btnFamily');
+  await founder.waitFor('main.btnDonate');
   await founder.tap('main.btnInfo');
   await founder.tap(`${MEMBERS}.btnList`);
   await founder.tap(`dialog.list[${ownFamily(181)!.applicants.indexOf(182)}].agree`);

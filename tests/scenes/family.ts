@@ -28,6 +28,7 @@ function leadsMany(world: World, player: Saved): void {
 const onMap = (...taps: string[]) => ({
   async play(player: Player) {
     if (!(await player.page.evaluate("game.where('main.btnDonate')"))) await player.tap('main.btnFamily');
+    await player.waitFor('main.btnDonate');
     for (const path of taps) await player.tap(path);
     await player.settle(40);
   },

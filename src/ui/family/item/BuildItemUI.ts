@@ -45,7 +45,7 @@ export const BuildItemUI = {
             width: 200,
             fontSize: 20,
             align: 'center',
-            stroke: 3,
+            stroke: 5,
             strokeColor: INK.plain,
           },
         },
