@@ -6,10 +6,11 @@ import { feature } from './core/feature';
 import { GameError, REFUSED } from './core/GameError';
 import { row } from './core/tables';
 import { dailyData, type Player, playerData, type World } from './core/World';
+import { isSimulated } from './family/folk';
 import { privilegeOfCard } from './flowerPet';
 import { give, STAMINA } from './item';
 import { mapOf } from './map';
-import { FIRST_FRIENDS, isNeighbour } from './neighbours';
+import { FIRST_FRIENDS } from './neighbours';
 import { pushRedPoint, redPoint } from './redPoint';
 
 const NO_SUCH_FRIEND = 1211001;
@@ -52,7 +53,7 @@ const friendsLimit = (world: World, player: Player): number =>
 
 /** Everybody has the same neighbours, who have room for all. */
 const isFull = (world: World, player: Player) =>
-  !isNeighbour(player) && friendIds(player).length >= friendsLimit(world, player);
+  !isSimulated(player) && friendIds(player).length >= friendsLimit(world, player);
 
 /** How another player stands in this one's lists. */
 function record(world: World, player: Player, uid: number): pb.friend_t {
@@ -95,8 +96,8 @@ export function mayApply(player: Player, other: Player): boolean {
 }
 
 export function apply(world: World, player: Player, other: Player): void {
-  // Nobody sits at the neighbours' doors, so these are glad of everybody.
-  if (isNeighbour(other)) {
+  // Those whom the world plays are glad of everybody.
+  if (isSimulated(other)) {
     if (befriend(world, player, other)) {
       world.push(player, new pb.sc_add_friend_notify({ friendInfo: record(world, player, other.uid) }));
     }
@@ -221,7 +222,7 @@ export default feature({
       for (const uid of uids) {
         if (!giveGift(world, player, uid)) continue;
         const other = world.player(uid);
-        if (isNeighbour(other)) giveGift(world, other, player.uid);
+        if (isSimulated(other)) giveGift(world, other, player.uid);
         warm(world, player, other);
         world.did(player, 'give clover', uid);
       }
@@ -242,7 +243,7 @@ export default feature({
     },
   },
   newPlayer(world, player) {
-    if (isNeighbour(player)) return;
+    if (isSimulated(player)) return;
     for (const uid of FIRST_FRIENDS) if (world.players.has(uid)) befriend(world, player, world.player(uid));
   },
 });
