@@ -1,0 +1,7 @@
+export { AchievementModule } from './AchievementModule';
+
+declare module '#core/base/moduleNames' {
+  interface Scripts {
+    achievement: typeof import('.');
+  }
+}
