@@ -1,7 +1,7 @@
 import { afterAll, beforeAll, expect, test } from 'vitest';
 import { BaseBuild, FamlyPost } from '#rules/family';
 import { families, familyOf } from '#server/family/register';
-import { count, take } from '#server/item';
+import { allMaterials, count, take } from '#server/item';
 import { Playground } from './Playground';
 
 const FINDER = 'familyAc.FamilyAcModule';
@@ -115,16 +115,21 @@ test('a donation counts for the building that it was sent to, and orders are del
   await player.tap('dialog.btnSure');
   await player.waitForText('dialog.txCount', /^69$/);
 
-  const { world } = playground.server;
-  const goods = [1300001, 1300002, 1300003, 1300004, 700001, 700002, 700003];
-  const stock = goods.map((id) => ({ id, cnt: count(recordOf(uid), id) }));
-  take(world, recordOf(uid), stock);
+  await playground.control('delay', { uid, name: 'submit_family_order', ms: 500 });
+  await player.tapTwice('dialog.list[0].btnDelivery');
+  await expect.poll(() => ownFamily(uid)!.members[uid].ctrbTotal).toBeGreaterThan(500);
+  const delivered = ownFamily(uid)!.members[uid].ctrbTotal;
+  await player.waitFor('dialog.boxBand');
+  await player.tap('dialog.btnSure');
+  await player.waitForText('dialog.txCount', /^68$/);
+
+  take(playground.server.world, recordOf(uid), allMaterials(recordOf(uid)));
   await player.settle();
   await player.tap('dialog.list[0].btnDelivery');
   const cost = Number((await player.waitForText('dialog.txCost', /^x\d+$/)).slice(1));
   const leaves = count(recordOf(uid), LEAVES);
   await player.tapTwice('dialog.btnCom');
-  await expect.poll(() => ownFamily(uid)!.members[uid].ctrbTotal).toBeGreaterThan(500);
+  await expect.poll(() => ownFamily(uid)!.members[uid].ctrbTotal).toBeGreaterThan(delivered);
   expect([leaves - count(recordOf(uid), LEAVES), sent('submit_family_order_leaves').length]).toEqual([
     cost,
     1,
