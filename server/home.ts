@@ -120,10 +120,18 @@ measure(DECORATION_KINDS, (_world, player) => {
   return new Set([...placed, ...packed.map(Number)]).size;
 });
 
+const hosts: ((world: World, owner: Player) => void)[] = [];
+
+/** Says what happens in a home just before somebody comes in. Call it while the module loads. */
+export function beforeVisit(prepare: (world: World, owner: Player) => void): void {
+  hosts.push(prepare);
+}
+
 entrance(MAP_TYPE.HOME, (world, _player, { mapId, mapData }) => {
   const owner = world.player(Number(mapData));
   // Written in another way, the same number would be a home of its own, where nobody meets.
   if (mapId !== HOME_MAP || mapData !== String(owner.uid)) throw new GameError(NO_SUCH_MAP);
+  for (const prepare of hosts) prepare(world, owner);
   const standing = home(owner).items.filter((item) => item.whereIs === ON_MAP);
   return {
     map: new pb.Map({ mapId: HOME_MAP, areaIds: usableAreas(owner) }),

@@ -67,6 +67,16 @@ function write(owner: Player, visitor: Player, eventType: number, buildId = 0, r
   scores[visitor.uid] = (scores[visitor.uid] ?? 0) + 1;
 }
 
+export const hasLikedToday = (world: World, visitor: Player, homeId: number) =>
+  visits(world, visitor).done.includes(`like ${homeId}`);
+
+/** Leaves a like in a home's guest book, which one visitor can once a day. */
+export function like(world: World, visitor: Player, owner: Player): void {
+  note(world, visitor, 'like', String(owner.uid), Number.POSITIVE_INFINITY);
+  guestBook(owner).likes++;
+  write(owner, visitor, LIKED);
+}
+
 /** The thing in a friend's home where the player stands. */
 function placeInHome(
   world: World,
@@ -90,7 +100,7 @@ export default feature({
       const ranks = Object.entries(scores).map(([userid, score]) => ({ userid: Number(userid), score }));
       return {
         isFriend: areFriends(player, homeId) ? 1 : 0,
-        isZan: visits(world, player).done.includes(`like ${homeId}`) ? 1 : 0,
+        isZan: hasLikedToday(world, player, homeId) ? 1 : 0,
         ranks: ranks
           .sort((a, b) => b.score - a.score)
           .slice(0, RANKED)
@@ -129,9 +139,7 @@ export default feature({
     friend_home_like(world, player, { homeId }) {
       const owner = world.player(homeId);
       if (owner === player) throw new GameError(NO_FRIEND);
-      note(world, player, 'like', String(homeId), Number.POSITIVE_INFINITY);
-      guestBook(owner).likes++;
-      write(owner, player, LIKED);
+      like(world, player, owner);
       give(world, player, coins(world, player, 'like', row('global', 1)!.friendPraiseCoin));
       return {};
     },

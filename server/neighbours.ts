@@ -1,9 +1,10 @@
 import { newcomerRow } from './account';
 import { piecesOfSuit, wear } from './clothes';
 import { feature } from './core/feature';
-import type { World } from './core/World';
+import { row } from './core/tables';
+import type { Player, World } from './core/World';
 import { furnish } from './gardens/furnish';
-import { CLOUDS, type GardenPlan, WATERSIDE, WOODS } from './gardens/plans';
+import { CLOUDS, type GardenPlan, type Spot, WATERSIDE, WOODS } from './gardens/plans';
 import { EXPERIENCE, give } from './item';
 import { comeTo, homeKey } from './map';
 
@@ -20,6 +21,18 @@ interface Neighbour {
   garden: GardenPlan;
   /** Where they potter about in it. */
   place: { x: number; y: number };
+}
+
+const LAND = 1;
+
+/** The same garden with other flowers in its beds on land. */
+function sownWith(plan: GardenPlan, flowers: readonly number[]): GardenPlan {
+  const isBed = (id: number) => row('flowerPlant', id) && row('manageBuildingId', id)!.mapArea === LAND;
+  const sow = ([id, ...rest]: Spot, index: number): Spot => [
+    isBed(id) ? flowers[index % flowers.length] : id,
+    ...rest,
+  ];
+  return { ...plan, spots: plan.spots.map(sow) };
 }
 
 /** Players whom the world makes itself, so that there are friends from the first day on. */
@@ -57,7 +70,111 @@ export const NEIGHBOURS: readonly Neighbour[] = [
     garden: CLOUDS,
     place: { x: 1000, y: 1120 },
   },
+  {
+    uid: 990004,
+    nick: '蘑菇屋的米粒',
+    sex: 1,
+    face: 1,
+    suit: 2100052,
+    head: 3100001,
+    exp: 2400,
+    garden: sownWith(WOODS, [900002, 900001]),
+    place: { x: 1180, y: 1070 },
+  },
+  {
+    uid: 990005,
+    nick: '追风筝的阿远',
+    sex: 2,
+    face: 0,
+    suit: 2100012,
+    head: 3100010,
+    exp: 6500,
+    garden: sownWith(CLOUDS, [900005, 900002]),
+    place: { x: 1000, y: 1120 },
+  },
+  {
+    uid: 990006,
+    nick: '草莓不加糖',
+    sex: 1,
+    face: 2,
+    suit: 2100011,
+    head: 3100013,
+    exp: 9800,
+    garden: sownWith(WATERSIDE, [900003, 900009]),
+    place: { x: 1060, y: 1150 },
+  },
+  {
+    uid: 990007,
+    nick: '爱打盹的墨墨',
+    sex: 2,
+    face: 2,
+    suit: 2100015,
+    head: 3100002,
+    exp: 18500,
+    garden: sownWith(WOODS, [900004, 900010]),
+    place: { x: 1180, y: 1070 },
+  },
+  {
+    uid: 990008,
+    nick: '青禾听雨',
+    sex: 1,
+    face: 0,
+    suit: 2100017,
+    head: 3100007,
+    exp: 27000,
+    garden: sownWith(WATERSIDE, [900008, 900006, 900001]),
+    place: { x: 1060, y: 1150 },
+  },
+  {
+    uid: 990009,
+    nick: '钟表匠老栎',
+    sex: 2,
+    face: 1,
+    suit: 2100054,
+    head: 3100014,
+    exp: 52000,
+    garden: sownWith(WOODS, [900005, 900009, 900008]),
+    place: { x: 1180, y: 1070 },
+  },
+  {
+    uid: 990010,
+    nick: '樱桃小铃',
+    sex: 1,
+    face: 1,
+    suit: 2100053,
+    head: 3100005,
+    exp: 4200,
+    garden: sownWith(CLOUDS, [900003, 900006]),
+    place: { x: 1000, y: 1120 },
+  },
+  {
+    uid: 990011,
+    nick: '守灯的北辰',
+    sex: 2,
+    face: 0,
+    suit: 2100064,
+    head: 3100006,
+    exp: 70000,
+    garden: sownWith(WATERSIDE, [900010, 900004]),
+    place: { x: 1060, y: 1150 },
+  },
+  {
+    uid: 990012,
+    nick: '蜜罐圆圆',
+    sex: 1,
+    face: 2,
+    suit: 2100063,
+    head: 3100011,
+    exp: 125000,
+    garden: sownWith(CLOUDS, [900005, 900009, 900002]),
+    place: { x: 1000, y: 1120 },
+  },
 ];
+
+/** Those who are a newcomer's friends already; the others ask in time. */
+export const FIRST_FRIENDS = [990001, 990002, 990003];
+
+export const isNeighbour = ({ uid }: Player) => NEIGHBOURS.some((neighbour) => neighbour.uid === uid);
 
 function moveIn(world: World, { uid, nick, sex, face, suit, head, exp, garden }: Neighbour): void {
   const player = world.playerOrNew(uid, { profile: { nick, sex }, heads: { image: head }, home: {} });

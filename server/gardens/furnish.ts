@@ -3,7 +3,7 @@ import { ITEM_KIND, ON_MAP } from '#rules/map';
 import { row } from '../core/tables';
 import type { Player, World } from '../core/World';
 import { openedAreas } from '../expansion';
-import { addItem, type HomeItem, kindOfBuilding } from '../home';
+import { addItem, type HomeItem, home, kindOfBuilding } from '../home';
 import type { GardenPlan, How } from './plans';
 
 /** How far an ordered batch has come. */
@@ -23,6 +23,22 @@ export function furnish(world: World, player: Player, plan: GardenPlan): void {
     if (kind === ITEM_KIND.FLOWER) state.flower = grown(buildId, how, world.clock.now);
     addItem(player, buildId, state);
   }
+}
+
+const FLOWER_ROUND: How[] = ['sprouting', 'ripe', 'budding'];
+const WORKSHOP_ROUND: How[] = ['working', 'done'];
+
+/** Harvests, sows and orders anew as a keen owner would: each round finds other things growing and others ready. */
+export function tend(world: World, player: Player, round: number): HomeItem[] {
+  const { now } = world.clock;
+  const flowers = home(player).items.filter((item) => item.flower);
+  const workshops = home(player).items.filter((item) => item.workshop && item.whereIs === ON_MAP);
+  const turn = (states: How[], index: number) => states[(round + index) % states.length];
+  for (const [index, item] of flowers.entries())
+    item.flower = grown(item.buildId, turn(FLOWER_ROUND, index), now);
+  for (const [index, item] of workshops.entries())
+    item.workshop = batch(item.buildId, WORK[turn(WORKSHOP_ROUND, index)], now);
+  return [...flowers, ...workshops];
 }
 
 function batch(buildId: number, progress: number | undefined, now: number): HomeItem['workshop'] {

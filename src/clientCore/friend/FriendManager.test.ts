@@ -66,6 +66,13 @@ test('a gift is given once a day, and pays once', async () => {
   expect(alert.showFWords).toHaveBeenLastCalledWith('获得小鹿阿栗赠送的1个四叶草^_^');
 });
 
+test('a refresh that fails leaves the lists as they were', async () => {
+  const { friendList, applyList } = manager;
+  await control('fail', { uid: UID, name: 'get_friend_list', id: 0, desc: '请稍后再试' });
+  await expect(manager.refreshFriendList()).rejects.toBeDefined();
+  expect([manager.friendList, manager.applyList]).toEqual([friendList, applyList]);
+});
+
 test('nobody befriends themselves', async () => {
   await expect(manager.applyAddFriends([UID])).rejects.toBeNull();
   expect(alert.showFWords).toHaveBeenCalledWith('不能添加自己为好友');

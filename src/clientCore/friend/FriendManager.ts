@@ -5,6 +5,7 @@ import { BC } from '#core/event/BC';
 import { EventManager } from '#core/event/EventManager';
 import { globalEvent } from '#core/event/globalEvent';
 import * as net from '#core/net/net';
+import { serverTime } from '#core/net/serverClock';
 import { HashMap } from '#core/util/HashMap';
 import { RedPoint } from '#core/util/RedPoint';
 import { pb } from '#pb';
@@ -34,6 +35,7 @@ export class FriendManager {
   private constructor() {
     net.listen(pb.sc_add_friend_notify, this, ({ friendInfo }) => {
       this.friends.add(friendInfo!.userBaseInfo!.userid, friendInfo!);
+      this.applications.remove(friendInfo!.userBaseInfo!.userid);
       this.tell();
     });
     net.listen(pb.sc_apply_add_friend_notify, this, ({ friendInfo }) => {
@@ -56,9 +58,10 @@ export class FriendManager {
     });
     const { FLOWER_PET_VIP_CHANGE_NOTICE } = globalEvent;
     BC.addEvent(this, EventManager, FLOWER_PET_VIP_CHANGE_NOTICE, this, this.refreshFriendList);
+    BC.addEvent(this, EventManager, 'reconnected', this, this.refreshFriendList);
   }
 
-  /** Asks for all lists; they stand empty until the answers come. */
+  /** Asks for all lists; each stays as it is until its answer has come. */
   setup(): void {
     void this.refreshFriendList();
     void this.refreshRecommendList();
@@ -117,30 +120,32 @@ export class FriendManager {
   // ---- the lists
 
   async refreshFriendList(): Promise<void> {
-    this.friends.clear();
-    this.applications.clear();
     const reply = await this.ask(new pb.cs_get_friend_list());
     if (!reply) return;
+    this.friends.clear();
+    this.applications.clear();
     this.friendLimit = reply.friendsLimit;
     for (const friend of reply.friendList) {
       const list = friend.isFriend === APPLIES ? this.applications : this.friends;
       list.add(friend.friendUid, friend);
     }
+    this.tell();
   }
 
   async refreshRecommendList(): Promise<pb.UserBase[]> {
-    this.recommendations.clear();
     const reply = await this.ask(new pb.cs_get_recommend_friend());
+    if (reply) this.recommendations.clear();
     for (const user of reply?.users ?? []) this.recommendations.add(user.userid, user);
     return this.recommandList;
   }
 
   async refreshBalckList(): Promise<void> {
-    this.blocked.clear();
     const reply = await this.ask(new pb.cs_get_black_list());
     if (!reply) return;
+    this.blocked.clear();
     this.blackLimit = reply.blackLimit;
     for (const user of reply.blackList) this.blocked.add(user.userid, user);
+    this.tell();
   }
 
   /** The answer, or nothing when the same has been asked again meanwhile. */
@@ -196,8 +201,11 @@ export class FriendManager {
   async addToBlackList(uid: number): Promise<boolean> {
     if (this.isBlackListFull) return false;
     const reply = await net.sendAndWait(new pb.cs_add_black_list({ uid })).catch(() => null);
-    if (reply) this.blocked.add(uid, reply.blackList!);
-    return reply !== null;
+    if (!reply) return false;
+    this.blocked.add(uid, reply.blackList!);
+    this.applications.remove(uid);
+    this.tell();
+    return true;
   }
 
   async removeFromBlackList(uid: number): Promise<void> {
@@ -210,16 +218,17 @@ export class FriendManager {
   async giveFriendGift(ids: readonly number[]): Promise<readonly number[]> {
     if (this.friendNum === 0) return [];
     await net.sendAndWait(new pb.cs_give_friend_gifts({ friendIds: [...ids] }));
-    for (const friend of this.known(ids)) friend.giveTime = Math.floor(Date.now() / 1000);
+    for (const friend of this.known(ids)) friend.giveTime = serverTime();
     const { maxFriendPower } = GlobalConfig;
     if (ids.length === 1) alert.showFWords(`已赠送给好友${this.nickOf(ids[0])}${maxFriendPower}个四叶草^_^`);
     if (ids.length > 1) alert.showFWords(`给${ids.length}位好友赠送了四叶草^_^`);
     return ids;
   }
 
-  async getFriendGift(ids: readonly number[]): Promise<readonly number[]> {
+  /** Gives the friends whose gifts were claimed: a day has room for only so many. */
+  async getFriendGift(givers: readonly number[]): Promise<readonly number[]> {
     if (this.friendNum === 0) return [];
-    await net.sendAndWait(new pb.cs_get_friend_gifts({ friendIds: [...ids] }));
+    const { friendIds: ids } = await net.sendAndWait(new pb.cs_get_friend_gifts({ friendIds: [...givers] }));
     for (const friend of this.known(ids)) friend.isGift = 0;
     const clovers = ids.length * GlobalConfig.maxFriendPower;
     if (ids.length === 1) alert.showFWords(`获得${this.nickOf(ids[0])}赠送的${clovers}个四叶草^_^`);

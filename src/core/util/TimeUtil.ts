@@ -1,3 +1,4 @@
+import { serverTime } from '../net/serverClock';
 import { StringUtils } from './StringUtils';
 
 /** Dates as the player's device reads them. */
@@ -22,7 +23,7 @@ export class TimeUtil {
   }
 
   static isToday(seconds: number): boolean {
-    return TimeUtil.analysicYear(seconds) === TimeUtil.analysicYear(Date.now() / 1000);
+    return TimeUtil.analysicYear(seconds) === TimeUtil.analysicYear(serverTime());
   }
 
   static getOfflineTime(seconds: number): string {

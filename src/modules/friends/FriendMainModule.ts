@@ -138,8 +138,9 @@ export class FriendMainModule extends viewOf(FriendMainUI) {
     void MapManager.enterHome(uid);
   }
 
-  private chat({ userid: uid, nick, headImage: head, headFrame: frame }: pb.UserBase): void {
-    void ModuleManager.open('chat.ChatModule', { chatType: PRIVATE_CHAT, uid, nick, head, frame });
+  /** This screen stays until the chat is there, or the map would come back to life in between. */
+  private async chat({ userid: uid, nick, headImage: head, headFrame: frame }: pb.UserBase): Promise<void> {
+    await ModuleManager.open('chat.ChatModule', { chatType: PRIVATE_CHAT, uid, nick, head, frame });
     this.destroy();
   }
 

@@ -45,7 +45,7 @@ export function showTask(
   row.imgMask.x = row.imgProBg.width * (Math.min(step / task_condition.v3, 1) - 1);
   row.imgFull.visible = step >= task_condition.v3;
   Object.assign(row.btnGo, BUTTONS[state]);
-  Object.assign(row.btnGo.createFontImg(), { centerX: 0, centerY: -3 });
+  Object.assign(row.btnGo.createFontImg(), { name: 'caption', centerX: 0, centerY: -3 });
   bindList(row.listRwd, { render: showReward }).array = rewards;
 }
 

@@ -1,0 +1,78 @@
+import { levelOf } from './account';
+import { feature } from './core/feature';
+import { dailyData, type Player, playerData, type World } from './core/World';
+import { apply, areFriends, giveGift, mayApply } from './friend';
+import { tend } from './gardens/furnish';
+import { isGuided } from './guide';
+import { beforeVisit, tellVisitors } from './home';
+import { hasLikedToday, like } from './homeVisit';
+import { homeKey, playersOn } from './map';
+import { isNeighbour, NEIGHBOURS } from './neighbours';
+
+/** Seconds between two callers, and between two rounds through a garden. */
+const CALL_PAUSE = 180;
+const GARDEN_PAUSE = 600;
+/** The level at which the friend screen opens. */
+const SOCIABLE_FROM = 4;
+const APPLICATIONS_A_DAY = 3;
+
+const chores = playerData('chores', () => ({ round: 0, at: 0 }));
+/** The neighbours who have applied to a player. Nobody asks twice. */
+const courted = playerData('courted', () => ({ by: [] as number[] }));
+const callers = dailyData('callers', () => ({ came: 0, applied: 0 }));
+
+/** A garden is looked after only while somebody looks at it. */
+function tendIfDue(world: World, owner: Player): void {
+  if (!isNeighbour(owner)) return;
+  const done = chores(owner);
+  if (world.clock.now - done.at < GARDEN_PAUSE) return;
+  done.at = world.clock.now;
+  tellVisitors(world, owner, tend(world, owner, ++done.round));
+}
+beforeVisit(tendIfDue);
+
+/** Friends and strangers take turns. */
+const CALLERS = [0, 3, 1, 4, 2, 5, 6, 7, 8, 9, 10, 11].map((index) => NEIGHBOURS[index].uid);
+
+/** The next neighbour who has not called today does so: a friend admires the garden and leaves a gift, a stranger applies. */
+function receiveCaller(world: World, player: Player): void {
+  const today = callers(world, player);
+  while (today.came < CALLERS.length) {
+    const caller = world.player(CALLERS[today.came++]);
+    if (areFriends(player, caller.uid)) {
+      if (!hasLikedToday(world, caller, player.uid)) like(world, caller, player);
+      giveGift(world, caller, player.uid);
+      return;
+    }
+    const { by } = courted(player);
+    if (today.applied < APPLICATIONS_A_DAY && !by.includes(caller.uid) && mayApply(caller, player)) {
+      today.applied++;
+      by.push(caller.uid);
+      apply(world, caller, player);
+      return;
+    }
+  }
+}
+
+function live(world: World): void {
+  // An alarm of its own, so that a round which fails does not take all later ones along.
+  world.clock.after(CALL_PAUSE, () => live(world));
+  world.clock.after(CALL_PAUSE, () => {
+    for (const uid of world.audience()) {
+      const player = world.isOnline(uid) ? world.players.get(uid) : undefined;
+      if (player && levelOf(player) >= SOCIABLE_FROM && !isGuided(player)) receiveCaller(world, player);
+    }
+    for (const { uid } of NEIGHBOURS) {
+      const owner = world.player(uid);
+      if (playersOn(world, homeKey(owner)).some((each) => each !== owner)) tendIfDue(world, owner);
+    }
+  });
+}
+
+/** What the neighbours do by themselves, so that one player alone has company. */
+export default feature({
+  newPlayer(world, player) {
+    if (isNeighbour(player)) chores(player).at = world.clock.now;
+  },
+  start: live,
+});
