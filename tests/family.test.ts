@@ -120,7 +120,11 @@ test('a donation counts for the building that it was sent to, and orders are del
   await expect.poll(() => ownFamily(uid)!.members[uid].ctrbTotal).toBeGreaterThan(500);
   const delivered = ownFamily(uid)!.members[uid].ctrbTotal;
   await player.waitFor('dialog.boxBand');
-  await player.tap('dialog.btnSure');
+  // The reward takes no tap until it has unrolled.
+  while (await player.page.evaluate("game.where('dialog.boxBand')")) {
+    await player.page.mouse.click(20, 20);
+    await player.settle();
+  }
   await player.waitForText('dialog.txCount', /^68$/);
 
   take(playground.server.world, recordOf(uid), allMaterials(recordOf(uid)));
