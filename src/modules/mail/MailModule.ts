@@ -54,7 +54,6 @@ export class MailModule extends viewOf(MailModuleUI) {
     this.onClick(this.btnTotalGet, this.onTotalGet);
     this.onClick(this.btnTotalDelete, this.onTotalDelete);
     this.onEvent(globalEvent.NEW_MAIN_NOTIFY, this.showLists);
-    this.onEvent('reconnected', this.loadAgain);
   }
 
   override initOver(): void {
@@ -82,11 +81,6 @@ export class MailModule extends viewOf(MailModuleUI) {
     const { length } = this.currentView === MAIL ? this.mails : this.letters;
     this.txCount.text = `${length}/${ROOM}`;
     this.imgNoMail.visible = length === 0;
-  }
-
-  private async loadAgain(): Promise<void> {
-    await this.wait(command.getMailInfo());
-    this.showLists();
   }
 
   private mailRender(cell: ViewOf<typeof MainItemUI>, seq: number): void {

@@ -1,0 +1,105 @@
+import { afterAll, beforeAll, expect, test } from 'vitest';
+import { count, FAIRY_BEANS } from '#server/item';
+import { sendMail } from '#server/mail';
+import type { Player } from './Player';
+import { Playground } from './Playground';
+
+const TASKS = 'task.TaskModule';
+const FIRST_ROW = `${TASKS}.mcMainTaskPanel.mcMainTaskList[0]`;
+const MAIL = 'mail.MailModule';
+const LILY = 900001;
+
+let playground: Playground;
+beforeAll(async () => {
+  playground = await Playground.open();
+});
+afterAll(() => playground.close());
+
+const sent = (uid: number, name: string) =>
+  playground.server.rig!.received.filter((each) => each.uid === uid && each.name === name).length;
+
+/** Rewards and new levels hide the screens, and take a tap only once they have unrolled. */
+async function closeBoxesUntil(player: Player, path: string): Promise<void> {
+  const isThere = async () => {
+    if (await player.page.evaluate(`game.where('${path}') !== null`)) return true;
+    await player.page.mouse.click(5, 5);
+    return false;
+  };
+  await expect.poll(isThere, { timeout: 30000, interval: 200 }).toBe(true);
+}
+
+test('a main task is accepted, followed to its place, and rewarded once', async () => {
+  const uid = 1701;
+  const { world } = playground.server;
+  const player = await playground.enter(uid);
+  const saved = world.player(uid);
+  await player.tap('main.btnTask');
+  await player.waitForText(`${FIRST_ROW}.txtTaskName`, /^种下第一朵花$/);
+  await player.tapTwice(`${FIRST_ROW}.txtTaskName`);
+  await player.skipStoriesUntil(`/s_y_completed/.test(game.text('${FIRST_ROW}.btnGo.caption'))`);
+  expect(sent(uid, 'task_finish_interactive')).toBe(1);
+
+  await player.tap(`${FIRST_ROW}.btnGo`);
+  await player.waitForModules('produce.ProduceModule');
+  await player.tap('produce.ProduceModule.btnClose');
+  await player.tap('main.btnTask');
+  const plant = () => world.change(() => world.did(saved, 'plant', LILY));
+  plant();
+  await player.waitForText(`${FIRST_ROW}.txtProgress`, /^1\/2 $/);
+  plant();
+  await player.waitForText(`${FIRST_ROW}.txtProgress`, /^2\/2 $/);
+
+  const beans = count(saved, FAIRY_BEANS);
+  await playground.control('fail', { uid, name: 'get_task_reward', id: 0, desc: '请稍后再试' });
+  await player.tap(`${FIRST_ROW}.btnGo`);
+  await player.waitForText('words.txt', /请稍后再试/);
+  await playground.control('delay', { uid, name: 'get_task_reward', ms: 500 });
+  await player.tapTwice(`${FIRST_ROW}.btnGo`);
+  await player.waitUntilGone(FIRST_ROW);
+  await closeBoxesUntil(player, FIRST_ROW);
+  await player.waitForText(`${FIRST_ROW}.txtTaskName`, /^院子外面的世界$/);
+  expect([sent(uid, 'get_task_reward'), count(saved, FAIRY_BEANS) - beans]).toEqual([2, 100]);
+});
+
+test('all mail is claimed in a run, which a closed letter ends, and is then cleared away', async () => {
+  const uid = 1702;
+  const { world } = playground.server;
+  const player = await playground.enterAdvanced(uid);
+  const saved = world.player(uid);
+  const beans = count(saved, FAIRY_BEANS);
+  const claim = async (title: string) => {
+    await player.waitForText('dialog.txTitle', new RegExp(`^${title}$`));
+    await player.tap('dialog.btnGet');
+    await player.waitForText('dialog.txtTitle', /^领取成功$/);
+    await closeBoxesUntil(player, `${MAIL}.txCount`);
+  };
+  await player.tap('main.btnMail');
+  await player.tap(`${MAIL}.btnTotalGet`);
+  await claim('欢迎来到花园');
+  await player.waitForText('dialog.txTitle', /^篱笆那边的小鹿$/);
+  await player.tap('dialog.btnClose');
+  await player.waitForModules(MAIL);
+  expect([sent(uid, 'read_mail'), sent(uid, 'get_mail_reward')]).toEqual([2, 1]);
+
+  world.change(() => sendMail(world, saved, { title: '今晚有彩虹', content: '记得抬头。', rewards: [] }));
+  await player.waitForText(`${MAIL}.txCount`, /^5\/100$/);
+  await player.waitForText(`${MAIL}.mailList[2].imgBG`, /di2/);
+
+  await player.tap(`${MAIL}.btnTotalGet`);
+  for (const title of ['篱笆那边的小鹿', '渡口来信', '晚上的花园也很好看']) await claim(title);
+  expect([sent(uid, 'get_mail_reward'), count(saved, FAIRY_BEANS) - beans]).toEqual([4, 1800]);
+  await player.tap(`${MAIL}.btnTotalDelete`);
+  await player.waitForText(`${MAIL}.txCount`, /^1\/100$/);
+
+  await playground.control('fail', { uid, name: 'read_mail', id: 0, desc: '请稍后再试' });
+  await player.tap(`${MAIL}.mailList[0]`);
+  await player.waitForText('words.txt', /请稍后再试/);
+  await player.tap('dialog.btnClose');
+  await player.waitForText(`${MAIL}.mailList[0].imgState`, /weidu/);
+
+  await playground.control('drop', { uid });
+  world.change(() => sendMail(world, saved, { title: '你不在的时候', content: '花开了。', rewards: [] }));
+  await player.waitForModules();
+  await player.tap('main.btnMail');
+  await player.waitForText(`${MAIL}.mailList[0].txTitle`, /^你不在的时候$/);
+}, 120000);
