@@ -29,6 +29,8 @@ export default feature({
     map_open_area_cnt: (_world, player) => ({ cnt: openedAreas(player).length }),
     map_open_area(world, player, { areaId }) {
       const { opened } = areas(player);
+      // A client whose reply was lost asks again.
+      if (opened.includes(areaId)) return { awardInfo: [] };
       const rows = [...table<Area>('extensionBase').values()];
       if (!expandableAreas(rows, opened).includes(areaId)) throw new GameError(NOT_THIS_AREA);
       const needs: number[] = row('extensionConsume', opened.length + 1)!.Currency;

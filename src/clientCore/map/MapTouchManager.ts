@@ -1,7 +1,9 @@
+import * as alert from '#clientCore/alert/alert';
 import { LayerManager } from '#clientCore/frame/LayerManager';
 import { ModuleManager } from '#clientCore/frame/ModuleManager';
 import { EditorTab } from '#clientCore/mapEditor/EditorTab';
 import { MapEditorManager } from '#clientCore/mapEditor/MapEditorManager';
+import { MapExpandBtn } from '#clientCore/mapEditor/MapExpandBtn';
 import { EventManager } from '#core/event/EventManager';
 import { globalEvent } from '#core/event/globalEvent';
 import { Events } from '#engine/Events';
@@ -22,11 +24,13 @@ const HOLD_DELAY = 300;
 /** Stage pixels beyond which a press counts as a drag. */
 const DRAG_DISTANCE = 20;
 
+type Target = MapItemBase | MapExpandBtn;
+
 /** Tells what a finger on the map means: a tap on something there, a drag, or a hold that picks it up. */
 export class MapTouchManager {
   private static _instance?: MapTouchManager;
   private readonly ring = new HoldRing();
-  private _curClickItem?: MapItemBase;
+  private _curClickItem?: Target;
   private _hasDrawUIShowed = false;
   private _stageClickPos = { x: 0, y: 0 };
 
@@ -49,8 +53,8 @@ export class MapTouchManager {
     this._curClickItem = findTouchTarget(target);
     stage.on(Events.MOUSE_MOVE, this, this.onPlayDragMove);
     if (MapInfo.mapEditState) {
-      if (this._curClickItem) this.mapItemsEnterEditMode();
-      else if (!this.moveHeldItem(x, y)) MapManager.onMouseDown(event);
+      if (this._curClickItem instanceof MapItemBase) this.mapItemsEnterEditMode();
+      else if (!this.moveHeldItem(x, y) && !this._curClickItem) MapManager.onMouseDown(event);
       return;
     }
     if (isMovable(this._curClickItem)) this.startHold();
@@ -134,16 +138,22 @@ export class MapTouchManager {
 }
 
 /** The engine finds what was pressed by the pixels of its picture. */
-function findTouchTarget(pressed: Sprite): MapItemBase | undefined {
-  return pressed instanceof MapItemBase ? pressed : undefined;
+function findTouchTarget(pressed: Sprite): Target | undefined {
+  return pressed instanceof MapItemBase || pressed instanceof MapExpandBtn ? pressed : undefined;
 }
 
-function isMovable(item: MapItemBase | undefined): item is MapItemBase {
-  return item !== undefined && item.mapItemInfo.id !== FAMILY_TREE;
+function isMovable(item: Target | undefined): item is MapItemBase {
+  return item instanceof MapItemBase && item.mapItemInfo.id !== FAMILY_TREE;
 }
 
-function tap(item: MapItemBase, event: SpriteEvent): void {
-  if (item instanceof FamilyBuildMapItem) item.openModule();
+function expandOneArea({ areaId }: MapExpandBtn, { stageX: x, stageY: y }: SpriteEvent): void {
+  if (MapInfo.isSelfHome) MapManager.curMap?.mapExpend?.expandArea(areaId, { x, y });
+  else alert.showFWords('在别人家园不能操作!');
+}
+
+function tap(item: Target, event: SpriteEvent): void {
+  if (item instanceof MapExpandBtn) expandOneArea(item, event);
+  else if (item instanceof FamilyBuildMapItem) item.openModule();
   else if (!(item instanceof BuildingMapItem || item instanceof FlowerMapItem)) return;
   else if (item.checkCanGet()) item.onRewardClick(event);
   else if (MapInfo.isSelfHome) void ModuleManager.open('produce.ProduceModule', item.mapItemInfo.id);

@@ -17,9 +17,9 @@ test('an area opens once its tasks are done, and leads to the next ones', async 
   await control('player', { uid, tasks: { done } });
   await expect(expansion.reqSrvMapExpand(201)).rejects.toMatchObject({ id: 1102003 });
   await expansion.reqSrvMapExpand(105);
-  await expect(expansion.reqSrvMapExpand(105)).rejects.toMatchObject({ id: 1102003 });
   expect(expansion.findNextCanExpandArea(201)).toEqual([202, 304, 101, 106]);
   const box = await expansion.reqSrvMapExpand(201);
   expect(box.map((item) => item.id)).toContain(9900002);
+  expect(await new MapExpand(1, [105]).reqSrvMapExpand(201)).toEqual([]);
   expect(expansion.expandable).toEqual([202, 304, 101, 106]);
 });

@@ -1,11 +1,24 @@
+import * as alert from '#clientCore/alert/alert';
+import { GoodsInfo } from '#clientCore/data/GoodsInfo';
+import { LayerManager } from '#clientCore/frame/LayerManager';
+import { landmark } from '#clientCore/frame/landmarks';
+import { ModuleManager } from '#clientCore/frame/ModuleManager';
+import { UIManager } from '#clientCore/frame/UIManager';
 import { current } from '#clientCore/map/current';
+import { MapInfo } from '#clientCore/map/MapInfo';
+import { EventManager } from '#core/event/EventManager';
+import { globalEvent } from '#core/event/globalEvent';
+import * as guide from '#core/guide/guide';
 import * as net from '#core/net/net';
 import * as res from '#core/res/res';
 import { HashMap } from '#core/util/HashMap';
 import * as xls from '#core/xls/xls';
 import { Image } from '#engine/Image';
+import type { Sprite } from '#engine/Sprite';
 import { pb } from '#pb';
 import { expandableAreas } from '#rules/expansion';
+import { playExpandAni, playRewardBoxAni, tweenMap } from './expansionShow';
+import { MapExpandBtn } from './MapExpandBtn';
 
 declare module '#core/xls/xls' {
   interface Tables {
@@ -27,11 +40,23 @@ declare module '#core/xls/xls' {
 }
 
 const LAYOUT = 'res/map/expandUI/mapExpand.json';
+/** Left of here a button is its flag, right of here the part that expands. */
+const FLAG_WIDTH = 48;
+/** A picture that appears once all of these areas are open. */
+const SPECIAL = { name: 'sp_1', areas: [101, 102, 103] };
+
+type Places = Record<string, Record<'deco' | 'mask', [x: number, y: number]>>;
 
 /** The areas of a home: those that are open and those that can be opened next. */
 export class MapExpand {
   /** What covers each area that is not opened yet. */
   private readonly _blockItemMap = new HashMap<Image>();
+  private readonly _expandItemMap = new HashMap<MapExpandBtn>();
+  private _mapExpandPosJson: Places = {};
+  private _currShadowImg?: Image;
+  private special?: Image;
+  private layer!: Sprite;
+  private holdsMap = false;
   private isDestroyed = false;
 
   /** The opened areas are the list of the entered map, which grows with them. */
@@ -45,19 +70,140 @@ export class MapExpand {
     const { mapGridData, mapExpandLayer } = current.map!;
     mapGridData!.expandAreas(this.expandAreaIDArr);
     await res.load(LAYOUT);
-    const places: Record<string, { deco: [number, number] }> | null = res.get(LAYOUT);
+    const places: Places | null = res.get(LAYOUT);
     if (this.isDestroyed || !places) return;
-    for (const { areaID } of xls.get('extensionBase').getValues()) {
-      if (this.expandAreaIDArr.includes(areaID) || !places[areaID]) continue;
-      const weeds = new Image(`res/map/expandUI/deco/${areaID}.png`);
-      this._blockItemMap.add(areaID, mapExpandLayer.addChild(weeds.pos(...places[areaID].deco)));
-    }
+    this.layer = mapExpandLayer;
+    this._mapExpandPosJson = places;
+    this.createLockBtns();
+    landmark('area', (areaId) => this.findLoakBtnById(Number(areaId)));
+    this.refreshMapItemsState();
+    this.onMapScale(MapInfo.mapScale);
+    EventManager.on(globalEvent.MAP_SCALE, this, this.onMapScale);
   }
 
   destroy(): void {
     this.isDestroyed = true;
-    for (const weeds of this._blockItemMap.getValues()) weeds.dispose();
-    this._blockItemMap.clear();
+    EventManager.offAllCaller(this);
+    for (const nodes of [this._blockItemMap, this._expandItemMap]) {
+      for (const node of nodes.getValues()) node.dispose();
+      nodes.clear();
+    }
+    this.hideShadow();
+    this.special?.dispose();
+    this.releaseMap();
+  }
+
+  findLoakBtnById(areaId: number): MapExpandBtn | undefined {
+    return this._expandItemMap.get(areaId) ?? undefined;
+  }
+
+  /** A tap on an area's button, at a point of the stage. */
+  expandArea(areaId: number, point: { x: number; y: number }): void {
+    const button = this.findLoakBtnById(areaId);
+    if (!button || !this.expandable.includes(areaId)) {
+      alert.showFWords('当前位置还不能扩建，去其他位置看看吧');
+      return;
+    }
+    const { x } = button.globalToLocal(point.x, point.y);
+    if (x > FLAG_WIDTH && button.currFocus) {
+      guide.did('clickRealExpandBtn');
+      button.imgFlg.disabled = false;
+      void ModuleManager.open('mapExpand.MapExpandModule', areaId);
+    } else if (x < FLAG_WIDTH && !button.imgFlg.disabled) {
+      this.focus(button.currFocus ? undefined : button);
+      guide.did('clickMapExpandBtn');
+    }
+  }
+
+  /** Shows the area opening, opens it on the server, and hands out what it holds. */
+  async startExpand(areaId: number): Promise<void> {
+    const button = this.findLoakBtnById(areaId);
+    if (!button?.canExpandFlag) return;
+    const hadFocus = button.currFocus;
+    button.canExpandFlag = false;
+    this.hideShadow();
+    UIManager.close(this);
+    LayerManager.mapLayer.mouseEnabled = false;
+    this.holdsMap = true;
+    try {
+      await tweenMap(button);
+      if (this.isDestroyed) return;
+      await playExpandAni(areaId, this.layer, button.x, button.y);
+      if (this.isDestroyed) return;
+      // The network layer tells the player of a refusal.
+      const rewards = await this.reqSrvMapExpand(areaId).catch(() => null);
+      if (this.isDestroyed) return;
+      this.refreshMapItemsState();
+      this.focus(!rewards && hadFocus ? button : undefined);
+      if (rewards) await this.celebrate(areaId, rewards);
+    } finally {
+      this.releaseMap();
+    }
+  }
+
+  private releaseMap(): void {
+    if (!this.holdsMap) return;
+    this.holdsMap = false;
+    UIManager.open(this);
+    LayerManager.mapLayer.mouseEnabled = true;
+  }
+
+  private async celebrate(areaId: number, rewards: pb.Item[]): Promise<void> {
+    this.handleSpecialBlock();
+    const showBuildAlert = () => alert.showRewardAlert(xls.get('extensionBase').get(areaId)!.building);
+    if (rewards.length === 0) return showBuildAlert();
+    await playRewardBoxAni();
+    const callBack = { caller: this, funArr: [showBuildAlert] };
+    alert.showReward(GoodsInfo.createArray(rewards), '扩建奖励', { callBack });
+  }
+
+  private createLockBtns(): void {
+    const locked = xls
+      .get('extensionBase')
+      .getValues()
+      .filter(({ areaID }) => !this.expandAreaIDArr.includes(areaID) && this._mapExpandPosJson[areaID]);
+    for (const { areaID } of locked) this._blockItemMap.add(areaID, this.addPicture('deco', areaID));
+    this.handleSpecialBlock();
+    for (const { areaID, btn_position } of locked) {
+      const button = new MapExpandBtn(areaID).pos(btn_position.v1, btn_position.v2);
+      this._expandItemMap.add(areaID, this.layer.addChild(button));
+    }
+  }
+
+  private handleSpecialBlock(): void {
+    if (!SPECIAL.areas.every((id) => this.expandAreaIDArr.includes(id))) return;
+    this.special ??= this.addPicture('deco', SPECIAL.name);
+  }
+
+  private addPicture(kind: 'deco' | 'mask', name: number | string): Image {
+    const picture = new Image(`res/map/expandUI/${kind}/${name}.png`);
+    return this.layer.addChild(picture.pos(...this._mapExpandPosJson[name][kind]));
+  }
+
+  private refreshMapItemsState(): void {
+    const { expandable } = this;
+    for (const button of this._expandItemMap.getValues()) {
+      button.canExpandFlag = expandable.includes(button.areaId);
+    }
+  }
+
+  /** Marks the area of this button alone, or none. */
+  private focus(chosen?: MapExpandBtn): void {
+    for (const button of this._expandItemMap.getValues()) button.currFocus = button === chosen;
+    this.hideShadow();
+    if (!chosen) return;
+    this._currShadowImg = this.addPicture('mask', chosen.areaId);
+    this.layer.addChild(chosen);
+  }
+
+  private hideShadow(): void {
+    this._currShadowImg?.dispose();
+    this._currShadowImg = undefined;
+  }
+
+  /** Buttons keep their size on the screen. */
+  private onMapScale(scale: number): void {
+    for (const button of this._expandItemMap.getValues()) button.scale(1 / scale);
   }
 
   get expandable(): number[] {
@@ -80,7 +226,8 @@ export class MapExpand {
     const request = new pb.cs_map_open_area({ mapId: this.mapId, areaId, isDebug: isDebug ? 1 : 0 });
     const { awardInfo } = await net.sendAndWait(request);
     this.expandAreaIDArr.push(areaId);
-    current.map?.mapGridData?.expandAreas([areaId]);
+    if (!this.isDestroyed) current.map?.mapGridData?.expandAreas([areaId]);
+    this._expandItemMap.remove(areaId)?.dispose();
     this._blockItemMap.remove(areaId)?.dispose();
     return awardInfo;
   }

@@ -22,7 +22,6 @@ export type Announced =
   | 'littleCharge.LittleChargeModule'
   | 'luckyDrawActivity.LuckyDrawActivityModule'
   | 'mapDrawLine.MapDrawLineModule'
-  | 'mapExpand.MapExpandModule'
   | 'mapItemsEdit.MapItemsEditModule'
   | 'miniGameResult.MiniGameResultModule'
   | 'moneyShop.MoneyShopModule'

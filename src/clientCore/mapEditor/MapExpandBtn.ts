@@ -1,0 +1,28 @@
+import { viewOf } from '#core/view/viewOf';
+import { mapExpandBtnUI } from '#ui/mapExpand/mapExpandBtnUI';
+
+/** The flag on an area that is not opened yet. In focus, it also shows the part that expands. */
+export class MapExpandBtn extends viewOf(mapExpandBtnUI) {
+  constructor(readonly areaId: number) {
+    super();
+    this.mouseEnabled = true;
+    this.mouseThrough = false;
+    this.canExpandFlag = false;
+    this.currFocus = false;
+  }
+
+  get canExpandFlag(): boolean {
+    return this.visible;
+  }
+  set canExpandFlag(canExpand: boolean) {
+    this.visible = canExpand;
+  }
+
+  get currFocus(): boolean {
+    return this.imgExpand.visible;
+  }
+  set currFocus(isFocused: boolean) {
+    this.imgExpand.visible = isFocused;
+    this.imgFlg.skin = isFocused ? 'expandUI/close.png' : 'expandUI/open.png';
+  }
+}

@@ -1,0 +1,40 @@
+/** What the player watches while an area opens. */
+import { BoneMgr } from '#clientCore/bone/BoneMgr';
+import { LayerManager } from '#clientCore/frame/LayerManager';
+import { MapInfo } from '#clientCore/map/MapInfo';
+import { getSoundUrl } from '#core/res/pathConfig';
+import { SoundManager } from '#core/sound/SoundManager';
+import { Events } from '#engine/Events';
+import type { Sprite } from '#engine/Sprite';
+import { stage } from '#engine/stage';
+import { Tween } from '#engine/Tween';
+
+const PAN_TIME = 300;
+/** An area's hundreds tell whether it is ground, water or air. */
+const AREAS_OF_A_KIND = 100;
+
+/** Brings the button as near to the stage's middle as the map's edges allow. */
+export function tweenMap(button: Sprite): Promise<void> {
+  const { mapLayer } = LayerManager;
+  const at = button.localToGlobal(0, 0);
+  const within = (place: number, mapSize: number, stageSize: number) =>
+    Math.max(Math.min(place, 0), stageSize - mapSize * MapInfo.mapScale);
+  const x = within(mapLayer.x + stage.width / 2 - at.x, MapInfo.mapWidth, stage.width);
+  const y = within(mapLayer.y + stage.height / 2 - at.y, MapInfo.mapHeight, stage.height);
+  return new Promise((done) => Tween.to<Sprite>(mapLayer, { x, y }, PAN_TIME, undefined, () => done()));
+}
+
+export function playExpandAni(areaId: number, layer: Sprite, x: number, y: number): Promise<void> {
+  SoundManager.instance.playSound(getSoundUrl('extend'));
+  return playOnce(`expand_${Math.floor(areaId / AREAS_OF_A_KIND)}`, layer, x, y);
+}
+
+export function playRewardBoxAni(): Promise<void> {
+  return playOnce('expandReward', LayerManager.alertLayer, stage.width / 2, stage.height / 2);
+}
+
+function playOnce(name: string, layer: Sprite, x: number, y: number): Promise<void> {
+  const bone = BoneMgr.ins.play(`res/animate/expand/${name}.sk`, 0, false, layer);
+  bone.pos(x, y);
+  return new Promise((done) => bone.once(Events.COMPLETE, bone, () => done()));
+}

@@ -1,0 +1,103 @@
+import * as alert from '#clientCore/alert/alert';
+import { FamilyMgr } from '#clientCore/family/FamilyMgr';
+import { ModuleManager } from '#clientCore/frame/ModuleManager';
+import { current } from '#clientCore/map/current';
+import { TaskManager } from '#clientCore/task/TaskManager';
+import { globalEvent } from '#core/event/globalEvent';
+import * as guide from '#core/guide/guide';
+import * as net from '#core/net/net';
+import { type ViewOf, viewOf } from '#core/view/viewOf';
+import * as xls from '#core/xls/xls';
+import type { List } from '#engine/List';
+import type { Sprite } from '#engine/Sprite';
+import { pb } from '#pb';
+import { mapExpandUI } from '#ui/mapExpand/mapExpandUI';
+import { mcNeedItemPanelUI } from '#ui/mapExpand/mcNeedItemPanelUI';
+
+type TaskCell = ViewOf<typeof mcNeedItemPanelUI>;
+
+/** The rows whose go button the guide points at. */
+const GUIDE_ROWS: Record<string, number> = { goBuySeedBtn: 0, goClothTempleBtn: 1 };
+
+/** The tasks that the next expansion needs. Its datum is the area; without one, the first that can be opened. */
+export class MapExpandModule extends viewOf(mapExpandUI) {
+  private _mapExpandID?: number;
+  /** None until the server has told which expansion comes next. */
+  private taskIds: number[] = [];
+  private readonly tasks = this.bindList(withTaskCells(this.list), {
+    render: showTask,
+    taps: { btnGo: (taskId: number) => this.goTo(taskId) },
+  });
+
+  override init(areaId?: number): void {
+    super.init(areaId);
+    this._mapExpandID = areaId || current.map?.mapExpend?.getRandomExpandId();
+    this.taskIds = [];
+    this.redraw();
+    this.addPreLoad(this.loadTasks());
+  }
+
+  override addEventListeners(): void {
+    this.onClick(this.btnClose, this.destroy);
+    this.onClick(this.btnExpand, this.onExpandClick);
+    this.onEvent(globalEvent.TASK_STATE_CHANGE, this.redraw);
+    guide.answer(this, 'mapExpandModule', (name) => this.findGuideHoleInfo(name));
+  }
+
+  override onPreloadOver(): void {
+    this.redraw();
+  }
+
+  override popupOver(): void {
+    guide.reached('mapExpandModuleOpen');
+  }
+
+  private async loadTasks(): Promise<void> {
+    const reply = await net.sendAndWait(new pb.cs_map_open_area_cnt()).catch(() => null);
+    if (reply) this.taskIds = xls.get('extensionConsume').get(reply.cnt + 1)?.Currency ?? [];
+  }
+
+  private redraw(): void {
+    const { taskIds } = this;
+    this.tasks.array = taskIds;
+    this.btnExpand.disabled = taskIds.length === 0 || taskIds.some((id) => TaskManager.getExpandTaskById(id));
+  }
+
+  private goTo(taskId: number): void {
+    this.destroy();
+    guide.did('clickGoBtn');
+    const place = xls.get('moduleOpen').get(xls.get('taskData').get(taskId)!.system_interface);
+    if (!place) return;
+    if (place.name !== 'family.FamilyModule') void ModuleManager.openUnchecked(place.name);
+    else if (FamilyMgr.ins.checkInFamily()) void FamilyMgr.ins.openFamily();
+    else alert.showSmall('还没有家族', { btnType: alert.Btn_Type.ONLY_SURE });
+  }
+
+  private onExpandClick(): void {
+    guide.did('clickMapExpandModuleSureBtn');
+    this.isPromptlyClose = true;
+    this.destroy();
+    if (this._mapExpandID) void current.map?.mapExpend?.startExpand(this._mapExpandID);
+  }
+
+  private findGuideHoleInfo(name: string): guide.GuideTarget | undefined {
+    if (name === '') return null;
+    const cell = name in GUIDE_ROWS ? this.tasks.getCell(GUIDE_ROWS[name]) : undefined;
+    return cell ? { cell, guideRealTarget: cell.btnGo } : undefined;
+  }
+}
+
+function withTaskCells(empty: Sprite): List<TaskCell> {
+  const list = empty as List<TaskCell>;
+  list.itemRender = viewOf(mcNeedItemPanelUI);
+  return list;
+}
+
+function showTask(cell: TaskCell, taskId: number): void {
+  const { task_content, task_condition } = xls.get('taskData').get(taskId)!;
+  const open = TaskManager.getExpandTaskById(taskId);
+  cell.txtTitle.text = task_content;
+  cell.txtReq.text = `${open?.step ?? task_condition.v3}/${task_condition.v3}`;
+  cell.imgOk.visible = !open;
+  cell.btnGo.visible = !!open;
+}

@@ -1,0 +1,32 @@
+import { afterAll, beforeAll, expect, test } from 'vitest';
+import { openedAreas } from '#server/expansion';
+import { Playground } from './Playground';
+
+const DIALOG = 'mapExpand.MapExpandModule';
+
+let playground: Playground;
+beforeAll(async () => {
+  playground = await Playground.open();
+});
+afterAll(() => playground.close());
+
+test('an area that was refused once is then opened by its flag', async () => {
+  const uid = 1001;
+  const done = { 5001: true, 5002: true, 5003: true, 5004: true };
+  await playground.control('player', { uid, tasks: { done } });
+  const player = await playground.enter(uid);
+  const opened = () => openedAreas(playground.server.world.player(uid));
+
+  await playground.control('fail', { uid, name: 'map_open_area', id: 1208002, desc: '还不能扩建' });
+  await player.open(DIALOG);
+  await player.tap(`${DIALOG}.btnExpand`);
+  await player.waitForText('main.btnFriend', /./);
+  expect(opened()).toEqual([]);
+
+  await player.tap('area.105.imgFlg');
+  await player.tap('area.105.imgExpand');
+  await player.waitForText(`${DIALOG}.list[0].txtReq`, /^4\/4$/);
+  await player.tap(`${DIALOG}.btnExpand`);
+  await player.waitForText('dialog.txt', /获得新装饰/);
+  expect(opened()).toEqual([105]);
+});
