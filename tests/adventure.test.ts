@@ -34,6 +34,12 @@ async function requestsOf(uid: number, name: string): Promise<number> {
   return ((await response.json()) as { name: string }[]).filter((each) => each.name === name).length;
 }
 
+/** A notice takes no tap until it has popped in. */
+async function tapAway(player: Player, path: string): Promise<void> {
+  const tapAndLook = () => tapBeside(player).then(() => player.page.evaluate(`game.where('${path}')`));
+  await expect.poll(tapAndLook, { timeout: 30_000 }).toBeNull();
+}
+
 /** The reward covers the screen, and takes no tap until it has unrolled. */
 async function takeReward(player: Player): Promise<void> {
   await player.waitForText('dialog.txtTitle', /恭喜获得/);
@@ -99,7 +105,7 @@ test('after a failed start the next list opens what stages unlock; a boss chest 
   await player.waitFor(`${STORY}.panelPlot`);
 });
 
-test('a boss is fought between its two stories, and leaves a chest', async () => {
+test('a boss is fought between its two stories, leaves a chest and opens bonds and the next chapter', async () => {
   const uid = 1605;
   const bags = { items: { [EXPERIENCE]: 20000 } };
   await playground.control('player', { uid, adventure: { stages: claimed(7) }, battle: { seed: 7 }, bags });
@@ -113,7 +119,11 @@ test('a boss is fought between its two stories, and leaves a chest', async () =>
   await player.skipStoriesUntil("game.where('dialog.btnRecord')");
   await player.settle();
   await tapBeside(player);
+  await player.waitForText('dialog.txtTitle', /^羁绊开启啦！$/);
+  await tapAway(player, 'dialog.txtTitle');
   await player.waitFor(`${STORY}.imgRewardDetail`);
+  await player.tap(`${STORY}.btnRight`);
+  await player.waitForText(`${STORY}.txtTitle`, /^第二章$/);
 });
 
 test('a chronicle tab that failed is tapped again, a challenge bought once, and a stage reached', async () => {
