@@ -26,7 +26,7 @@ test('levels are found by their place in the group', () => {
   expect([0, 1, 20, 21].map((at) => level(WORKSHOP, at))).toEqual([undefined, 1, 20, undefined]);
   expect(BuildingUpgradeConf.getNextUpgradeInfoByTypeAndLevel(WORKSHOP, 19)?.level).toBe(20);
   expect(BuildingUpgradeConf.getNextUpgradeInfoByTypeAndLevel(WORKSHOP, 20)).toBeNull();
-  expect([level(FAMILY_GARDEN, 1), BuildingUpgradeConf.getMaxLevel(FAMILY_GARDEN)]).toEqual([0, 5]);
+  expect([level(FAMILY_GARDEN, 1), BuildingUpgradeConf.getMaxLevel(FAMILY_GARDEN)]).toEqual([0, 11]);
   const plantLimits = [1, 50, 51].map((treeLv) => {
     LocalInfo.treeLv = treeLv;
     return BuildingUpgradeConf.getGodTreeInfo(SPIRIT_TREE)!.plantLimit;
