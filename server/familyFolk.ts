@@ -139,8 +139,11 @@ function settle(world: World): void {
       family.members[player.uid].ctrbTotal = 200 * level * (3 + (player.uid % 11));
     }
   };
-  for (const { id, size, level } of NEIGHBOURS_FAMILIES)
-    moveIn(families(world).get(id)!, gather(size, level), level);
+  for (const { id, size, level } of NEIGHBOURS_FAMILIES) {
+    // A world that was taken over may lack them.
+    const family = families(world).get(id);
+    if (family) moveIn(family, gather(size, level), level);
+  }
   for (const [index, settlement] of SETTLEMENTS.entries()) {
     const folk = gather(settlement.size, settlement.level, settlement.minLvl);
     moveIn(found(world, folk[0], settlement, index), folk, settlement.level);
