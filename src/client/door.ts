@@ -1,4 +1,5 @@
 import { DialogMgr } from '#clientCore/frame/DialogMgr';
+import { GlobalConfig } from '#clientCore/frame/GlobalConfig';
 import { holds } from '#clientCore/frame/holds';
 import { LayerManager } from '#clientCore/frame/LayerManager';
 import { findLandmark } from '#clientCore/frame/landmarks';
@@ -18,6 +19,7 @@ import { Sprite } from '#engine/Sprite';
 import { stage } from '#engine/stage';
 import { Tween } from '#engine/Tween';
 import { timer } from '#engine/timer';
+import { KeyboardManager } from './KeyboardManager';
 
 interface Place {
   x: number;
@@ -130,6 +132,12 @@ const game = {
   /** Starts a battle of that kind, as the stage screens do. */
   battle(kind: BattleKind, stageId: number): Promise<void> {
     return SceneManager.ins.enter(kind, stageId);
+  },
+
+  /** Gives this page the keys of internal builds. */
+  bindDebugKeys(): void {
+    GlobalConfig.domain = 'elsewhere.invalid';
+    KeyboardManager.setUp();
   },
 
   closeAll(): void {
