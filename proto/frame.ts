@@ -15,6 +15,8 @@ export interface Frame {
 }
 
 const LENGTHS = 9;
+/** A true head has about a hundred bytes; a huge one would keep everybody waiting while it is parsed. */
+const LONGEST_HEAD = 1000;
 const encoder = new TextEncoder();
 const decoder = new TextDecoder();
 
@@ -56,6 +58,7 @@ export function* readFrames(bytes: Uint8Array, onBroken: (reason: string) => voi
 }
 
 function readHead(bytes: Uint8Array): FrameHead | null {
+  if (bytes.length > LONGEST_HEAD) return null;
   try {
     const head = JSON.parse(decoder.decode(bytes));
     const isNumber = (value: unknown) => value === undefined || typeof value === 'number';

@@ -59,7 +59,7 @@ function untilRefused<Task, Result>(tasks: readonly Task[], work: (task: Task) =
     try {
       results.push(work(task));
     } catch (refusal) {
-      if (results.length === 0) throw refusal;
+      if (results.length === 0 || !(refusal instanceof GameError)) throw refusal;
       break;
     }
   }

@@ -17,7 +17,7 @@ interface MessageClass {
 /** Each far more than a client has to say at once, and little enough that nobody else has to wait for it. */
 export const LONGEST_LIST = 500;
 const LARGEST_REQUEST = 64_000;
-const MOST_FRAMES = 100;
+const MOST_FRAMES = 10;
 
 /** Hands each frame to the feature that answers it. */
 export class Dispatcher {

@@ -50,10 +50,11 @@ test('no request from outside ends the server for all', async () => {
 
 test.each<[string, Uint8Array]>([
   ['a head nested without end', frameWithHead(`{"cmd":"x","seq":${'['.repeat(20000)}${']'.repeat(20000)}}`)],
+  ['a head without end', frameWithHead(`{"cmd":"sync_user_online","more":[${'[],'.repeat(20000)}0]}`)],
   ['half a frame', frame('sync_user_online').subarray(0, 12)],
   ['no such message', frame('constructor')],
   ['a broken body', frame('gateway_enter_server', [10, 200, 1])],
-  ['a flood of frames', Buffer.concat(Array(5000).fill(frame('sync_user_online')))],
+  ['a flood of frames', Buffer.concat(Array(20).fill(frame('sync_user_online')))],
 ])('who keeps sending %s is shut out, and others are served', async (_, bytes) => {
   const { server, enter } = await start();
   const { socket } = await Caller.connect(server.port);
