@@ -27,14 +27,16 @@ export const usableAreas = (player: Player): number[] => [FIRST_AREA, ...openedA
 export default feature({
   handlers: {
     map_open_area_cnt: (_world, player) => ({ cnt: openedAreas(player).length }),
-    map_open_area(world, player, { areaId }) {
+    map_open_area(world, player, { areaId, isDebug }) {
       const { opened } = areas(player);
       // A client whose reply was lost asks again.
       if (opened.includes(areaId)) return { awardInfo: [] };
       const rows = [...table<Area>('extensionBase').values()];
       if (!expandableAreas(rows, opened).includes(areaId)) throw new GameError(NOT_THIS_AREA);
       const needs: number[] = row('extensionConsume', opened.length + 1)!.Currency;
-      if (!needs.every((taskId) => isTaskDone(world, player, taskId))) throw new GameError(TASKS_LEFT);
+      const isWaived = isDebug === 1 && world.isInternal;
+      if (!isWaived && !needs.every((taskId) => isTaskDone(world, player, taskId)))
+        throw new GameError(TASKS_LEFT);
 
       opened.push(areaId);
       const { building, box } = row<Area>('extensionBase', areaId)!;

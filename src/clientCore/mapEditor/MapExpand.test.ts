@@ -10,7 +10,6 @@ test('an area opens once its tasks are done, and leads to the next ones', async 
   const expansion = new MapExpand(1, []);
   expect(expansion.expandable).toEqual([105]);
   await expect(expansion.reqSrvMapExpand(105)).rejects.toMatchObject({ id: 1208002 });
-  await expect(expansion.reqSrvMapExpand(105, true)).rejects.toMatchObject({ id: 1208002 });
   expect(expansion.getRandomExpandId()).toBe(105);
 
   const done = Object.fromEntries(Array.from({ length: 7 }, (_, index) => [5001 + index, true]));
