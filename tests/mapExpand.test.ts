@@ -30,3 +30,17 @@ test('an area that was refused once is then opened by its flag', async () => {
   await player.waitForText('dialog.txt', /获得新装饰/);
   expect(opened()).toEqual([105]);
 });
+
+test('key D waives the tasks, and the box of an area gives its reward', async () => {
+  const uid = 1002;
+  await playground.control('player', { uid, areas: { opened: [105] } });
+  const player = await playground.enter(uid);
+
+  await player.page.evaluate(() => window.game.bindDebugKeys());
+  await player.open(DIALOG);
+  await player.waitFor(`${DIALOG}.list[0].btnGo`);
+  await player.page.keyboard.press('d');
+  await player.tap(`${DIALOG}.btnExpand`);
+  await player.waitFor('dialog.boxTitle');
+  expect(openedAreas(playground.server.world.player(uid))).toEqual([105, 201]);
+});

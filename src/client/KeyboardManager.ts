@@ -1,7 +1,7 @@
 import { LocalInfo } from '#clientCore/data/LocalInfo';
 import { GlobalConfig } from '#clientCore/frame/GlobalConfig';
+import { hasDebugKeys } from '#clientCore/frame/hasDebugKeys';
 import { ModuleManager } from '#clientCore/frame/ModuleManager';
-import { SystemInfoManageer } from '#clientCore/frame/SystemInfoManageer';
 import { UIManager } from '#clientCore/frame/UIManager';
 import { GuideMainManager } from '#clientCore/guide/GuideMainManager';
 import { AnimateMovieManager } from '#clientCore/story/AnimateMovieManager';
@@ -56,7 +56,7 @@ const WITH_CTRL: Record<string, Action> = { KeyQ: open('commonShop.CommonShopMod
 /** Keys that help to try the game out. Players never have them. */
 export class KeyboardManager {
   static setUp(): void {
-    if (!GlobalConfig.isInnerNet || !SystemInfoManageer.debugMode) return;
+    if (!hasDebugKeys()) return;
     stage.on(Events.KEY_DOWN, KeyboardManager, KeyboardManager.onKeyPressDown);
   }
 

@@ -23,6 +23,12 @@ export class BoneMgr {
     return bone;
   }
 
+  /** Fetches a file ahead, so that its first play starts at once. */
+  async preload(path: string): Promise<void> {
+    const templet = this.templets.get(path) ?? (await SkeletonTemplate.load(path));
+    if (templet) this.templets.add(path, templet);
+  }
+
   parseComplete(templet: SkeletonTemplate | null, bone: Bone): void {
     if (templet) this.templets.add(bone.path, templet);
     this.addBone(templet, bone);

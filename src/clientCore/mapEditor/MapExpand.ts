@@ -1,6 +1,6 @@
 import * as alert from '#clientCore/alert/alert';
 import { GoodsInfo } from '#clientCore/data/GoodsInfo';
-import { LayerManager } from '#clientCore/frame/LayerManager';
+import { holds } from '#clientCore/frame/holds';
 import { landmark } from '#clientCore/frame/landmarks';
 import { ModuleManager } from '#clientCore/frame/ModuleManager';
 import { UIManager } from '#clientCore/frame/UIManager';
@@ -17,7 +17,7 @@ import { Image } from '#engine/Image';
 import type { Sprite } from '#engine/Sprite';
 import { pb } from '#pb';
 import { expandableAreas } from '#rules/expansion';
-import { playExpandAni, playRewardBoxAni, tweenMap } from './expansionShow';
+import { playExpandAni, playRewardBoxAni, preloadRewardBox, tweenMap } from './expansionShow';
 import { MapExpandBtn } from './MapExpandBtn';
 
 declare module '#core/xls/xls' {
@@ -72,6 +72,7 @@ export class MapExpand {
     await res.load(LAYOUT);
     const places: Places | null = res.get(LAYOUT);
     if (this.isDestroyed || !places) return;
+    if (MapInfo.isSelfHome && this.expandable.length > 0) preloadRewardBox();
     this.layer = mapExpandLayer;
     this._mapExpandPosJson = places;
     this.createLockBtns();
@@ -116,14 +117,14 @@ export class MapExpand {
   }
 
   /** Shows the area opening, opens it on the server, and hands out what it holds. */
-  async startExpand(areaId: number): Promise<void> {
+  async startExpand(areaId: number, isDebug = false): Promise<void> {
     const button = this.findLoakBtnById(areaId);
     if (!button?.canExpandFlag) return;
     const hadFocus = button.currFocus;
     button.canExpandFlag = false;
     this.hideShadow();
     UIManager.close(this);
-    LayerManager.mapLayer.mouseEnabled = false;
+    holds.mapInput.take(this);
     this.holdsMap = true;
     try {
       await tweenMap(button);
@@ -131,7 +132,7 @@ export class MapExpand {
       await playExpandAni(areaId, this.layer, button.x, button.y);
       if (this.isDestroyed) return;
       // The network layer tells the player of a refusal.
-      const rewards = await this.reqSrvMapExpand(areaId).catch(() => null);
+      const rewards = await this.reqSrvMapExpand(areaId, isDebug).catch(() => null);
       if (this.isDestroyed) return;
       this.refreshMapItemsState();
       this.focus(!rewards && hadFocus ? button : undefined);
@@ -145,7 +146,7 @@ export class MapExpand {
     if (!this.holdsMap) return;
     this.holdsMap = false;
     UIManager.open(this);
-    LayerManager.mapLayer.mouseEnabled = true;
+    holds.mapInput.release(this);
   }
 
   private async celebrate(areaId: number, rewards: pb.Item[]): Promise<void> {

@@ -4,6 +4,7 @@ import { LayerManager } from '#clientCore/frame/LayerManager';
 import { MapInfo } from '#clientCore/map/MapInfo';
 import { getSoundUrl } from '#core/res/pathConfig';
 import { SoundManager } from '#core/sound/SoundManager';
+import { DisplayUtil } from '#core/util/DisplayUtil';
 import { Events } from '#engine/Events';
 import type { Sprite } from '#engine/Sprite';
 import { stage } from '#engine/stage';
@@ -12,6 +13,9 @@ import { Tween } from '#engine/Tween';
 const PAN_TIME = 300;
 /** An area's hundreds tell whether it is ground, water or air. */
 const AREAS_OF_A_KIND = 100;
+const REWARD_BOX = 'expandReward';
+
+const pathOf = (name: string) => `res/animate/expand/${name}.sk`;
 
 /** Brings the button as near to the stage's middle as the map's edges allow. */
 export function tweenMap(button: Sprite): Promise<void> {
@@ -29,12 +33,19 @@ export function playExpandAni(areaId: number, layer: Sprite, x: number, y: numbe
   return playOnce(`expand_${Math.floor(areaId / AREAS_OF_A_KIND)}`, layer, x, y);
 }
 
-export function playRewardBoxAni(): Promise<void> {
-  return playOnce('expandReward', LayerManager.alertLayer, stage.width / 2, stage.height / 2);
+export function preloadRewardBox(): void {
+  void BoneMgr.ins.preload(pathOf(REWARD_BOX));
+}
+
+export async function playRewardBoxAni(): Promise<void> {
+  const { alertLayer } = LayerManager;
+  const mask = alertLayer.addChild(DisplayUtil.coverPage(DisplayUtil.createMask()));
+  await playOnce(REWARD_BOX, alertLayer, stage.width / 2, stage.height / 2);
+  mask.dispose();
 }
 
 function playOnce(name: string, layer: Sprite, x: number, y: number): Promise<void> {
-  const bone = BoneMgr.ins.play(`res/animate/expand/${name}.sk`, 0, false, layer);
+  const bone = BoneMgr.ins.play(pathOf(name), 0, false, layer);
   bone.pos(x, y);
   return new Promise((done) => bone.once(Events.COMPLETE, bone, () => done()));
 }

@@ -1,15 +1,19 @@
 import * as alert from '#clientCore/alert/alert';
 import { FamilyMgr } from '#clientCore/family/FamilyMgr';
+import { hasDebugKeys } from '#clientCore/frame/hasDebugKeys';
 import { ModuleManager } from '#clientCore/frame/ModuleManager';
 import { current } from '#clientCore/map/current';
 import { TaskManager } from '#clientCore/task/TaskManager';
+import { BC } from '#core/event/BC';
 import { globalEvent } from '#core/event/globalEvent';
 import * as guide from '#core/guide/guide';
 import * as net from '#core/net/net';
 import { type ViewOf, viewOf } from '#core/view/viewOf';
 import * as xls from '#core/xls/xls';
+import { Events } from '#engine/Events';
 import type { List } from '#engine/List';
 import type { Sprite } from '#engine/Sprite';
+import { stage } from '#engine/stage';
 import { pb } from '#pb';
 import { mapExpandUI } from '#ui/mapExpand/mapExpandUI';
 import { mcNeedItemPanelUI } from '#ui/mapExpand/mcNeedItemPanelUI';
@@ -22,6 +26,8 @@ const GUIDE_ROWS: Record<string, number> = { goBuySeedBtn: 0, goClothTempleBtn: 
 /** The tasks that the next expansion needs. Its datum is the area; without one, the first that can be opened. */
 export class MapExpandModule extends viewOf(mapExpandUI) {
   private _mapExpandID?: number;
+  /** A developer has waived the tasks; only a server for developers heeds that. */
+  private _isDebug = false;
   /** None until the server has told which expansion comes next. */
   private taskIds: number[] = [];
   private readonly tasks = this.bindList(withTaskCells(this.list), {
@@ -41,6 +47,7 @@ export class MapExpandModule extends viewOf(mapExpandUI) {
     this.onClick(this.btnClose, this.destroy);
     this.onClick(this.btnExpand, this.onExpandClick);
     this.onEvent(globalEvent.TASK_STATE_CHANGE, this.redraw);
+    if (hasDebugKeys()) BC.addEvent(this, stage, Events.KEY_DOWN, this, this.onKeyDown);
     guide.answer(this, 'mapExpandModule', (name) => this.findGuideHoleInfo(name));
   }
 
@@ -60,7 +67,14 @@ export class MapExpandModule extends viewOf(mapExpandUI) {
   private redraw(): void {
     const { taskIds } = this;
     this.tasks.array = taskIds;
-    this.btnExpand.disabled = taskIds.length === 0 || taskIds.some((id) => TaskManager.getExpandTaskById(id));
+    const isDone = taskIds.length > 0 && !taskIds.some((id) => TaskManager.getExpandTaskById(id));
+    this.btnExpand.disabled = !isDone && !this._isDebug;
+  }
+
+  private onKeyDown({ code }: KeyboardEvent): void {
+    if (code !== 'KeyD') return;
+    this._isDebug = true;
+    this.redraw();
   }
 
   private goTo(taskId: number): void {
@@ -77,7 +91,7 @@ export class MapExpandModule extends viewOf(mapExpandUI) {
     guide.did('clickMapExpandModuleSureBtn');
     this.isPromptlyClose = true;
     this.destroy();
-    if (this._mapExpandID) void current.map?.mapExpend?.startExpand(this._mapExpandID);
+    if (this._mapExpandID) void current.map?.mapExpend?.startExpand(this._mapExpandID, this._isDebug);
   }
 
   private findGuideHoleInfo(name: string): guide.GuideTarget | undefined {
