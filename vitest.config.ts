@@ -26,6 +26,9 @@ function gameServer(): Plugin {
 
 const filesOf = (kind: TestKind) => TEST_FOLDERS[kind].map((folder) => `${folder}/**/*.test.ts`);
 
+/** A machine that stalls for a moment shall not keep good work from landing. Projects inherit none. */
+const retry = process.env.CI ? 2 : 0;
+
 const PROJECTS: Record<TestKind, TestProjectInlineConfiguration> = {
   page: {
     plugins: [gameServer()],
@@ -34,6 +37,7 @@ const PROJECTS: Record<TestKind, TestProjectInlineConfiguration> = {
     test: {
       name: 'page',
       include: filesOf('page'),
+      retry,
       // A busy machine draws a frame in a tenth of a second.
       testTimeout: 120000,
       hookTimeout: 120000,
@@ -55,6 +59,7 @@ const PROJECTS: Record<TestKind, TestProjectInlineConfiguration> = {
     test: {
       name: 'node',
       include: filesOf('node'),
+      retry,
       testTimeout: 60000,
       hookTimeout: 60000,
       sequence: { groupOrder: 1 },
@@ -64,6 +69,7 @@ const PROJECTS: Record<TestKind, TestProjectInlineConfiguration> = {
     test: {
       name: 'journeys',
       include: filesOf('journeys'),
+      retry,
       testTimeout: 180000,
       hookTimeout: 60000,
       // Each runs whole games, and the one of the scenes several at once.
@@ -81,8 +87,6 @@ export default defineConfig({
     // As in the game itself, callers may leave the failures of their requests alone.
     onUnhandledError: ({ name }) => name !== 'FailedRequest',
     silent: 'passed-only',
-    // A machine that stalls for a moment shall not keep good work from landing.
-    retry: process.env.CI ? 2 : 0,
     reporters: ['default', retriedTests],
     projects: kinds.map((kind) => PROJECTS[kind]),
   },

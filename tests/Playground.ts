@@ -1,5 +1,5 @@
 import type { Page } from 'playwright-core';
-import { onTestFinished } from 'vitest';
+import { onTestFailed, onTestFinished } from 'vitest';
 import type { GameServer } from '#server/core/GameServer';
 import { GameHost, type Size, SMALL } from './GameHost';
 import type { Player } from './Player';
@@ -7,7 +7,7 @@ import { FAST, type Pace } from './pace';
 
 /** A game server and a browser for one file of journeys. A journey fails when one of its pages throws. */
 export class Playground {
-  private constructor(private readonly host: GameHost) {}
+  private constructor(private host: GameHost) {}
 
   static async open(): Promise<Playground> {
     return new Playground(await GameHost.open(process.env.PAGES!));
@@ -53,6 +53,15 @@ export class Playground {
       await player.page.close();
       player.expectNoPageError();
     });
+    const { host } = this;
+    onTestFailed(() => this.replace(host));
     return player;
+  }
+
+  /** A journey that is tried again must not find what its first try has done to the world. */
+  private async replace(spoilt: GameHost): Promise<void> {
+    if (this.host !== spoilt) return;
+    this.host = await GameHost.open(process.env.PAGES!);
+    await spoilt.close();
   }
 }
