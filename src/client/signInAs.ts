@@ -19,5 +19,6 @@ export async function signInAs(uid: number): Promise<void> {
   const { onlines } = await net.sendAndWait(new pb.cs_gateway_get_online_list());
   GlobalConfig.onlineId = onlines[0].id;
   GlobalConfig.serverShowName = onlines[0].name;
-  await net.sendAndWait(new pb.cs_gateway_enter_server({ token, onlineId: GlobalConfig.onlineId }));
+  const entry = new pb.cs_gateway_enter_server({ token, onlineId: GlobalConfig.onlineId });
+  ServerManager.curServerTime = (await net.sendAndWait(entry)).curTimestamp;
 }
