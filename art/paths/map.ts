@@ -3,7 +3,7 @@ import { house } from '../emblems';
 import { areaLight, wilderness } from '../places/areas';
 import { building } from '../places/building';
 import { standing } from '../places/decoration';
-import { overview, tile } from '../places/ground';
+import { mapData, overview, tile } from '../places/ground';
 import { allRows } from '../tables';
 
 /** The great tree of science, and houses that open a screen. */
@@ -20,6 +20,8 @@ export default [
     /^res\/map\/map_(\d+)\/(\d+_\d+)\.png$/,
     (id, place) => tile(+id, +place.split('_')[0], +place.split('_')[1]),
   ],
+  // The two maps with a placement grid, in full size for the tool that paints it.
+  [/^res\/map\/map_([12])\.png$/, (id) => overview(+id, mapData(+id).size[0])],
   [/^res\/map\/map_(\d+)(?:\/.+)?\.(?:png|jpg)$/, (id) => overview(+id, 400)],
   [/^res\/map\/expandUI\/(?:deco\/)?(\d+)\.png$/, (area) => wilderness(+area)],
   [

@@ -21,8 +21,6 @@ export type Announced =
   | 'linkGame.LinkGameModule'
   | 'littleCharge.LittleChargeModule'
   | 'luckyDrawActivity.LuckyDrawActivityModule'
-  | 'mapDrawLine.MapDrawLineModule'
-  | 'mapItemsEdit.MapItemsEditModule'
   | 'miniGameResult.MiniGameResultModule'
   | 'moneyShop.MoneyShopModule'
   | 'newbieGift.NewbieGiftModule'

@@ -1,0 +1,7 @@
+export { MapDrawLineModule } from './MapDrawLineModule';
+
+declare module '#core/base/moduleNames' {
+  interface Scripts {
+    mapDrawLine: typeof import('.');
+  }
+}
