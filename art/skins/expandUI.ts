@@ -1,8 +1,9 @@
-import { icon, type SkinBook, sign, size } from '../recipes';
+import { button, plate, type SkinBook, sign, size } from '../recipes';
 
 export default {
-  open: size(56, 62, icon('triangular-flag')),
-  close: size(56, 62, icon('chequered-flag')),
+  // On plates, since a bare flag is lost among the weeds.
+  open: size(60, 66, plate('triangular-flag', 'yellow')),
+  close: size(60, 66, plate('triangular-flag', 'green')),
   clear: size(56, 62, sign('yes', 'green')),
-  'lock0-2': size(86, 46, icon('key')),
+  'lock0-2': button('yellow', 'small', '扩建'),
 } satisfies SkinBook;
