@@ -41,6 +41,9 @@ test('key D waives the tasks, and the box of an area gives its reward', async ()
   await player.waitFor(`${DIALOG}.list[0].btnGo`);
   await player.page.keyboard.press('d');
   await player.tap(`${DIALOG}.btnExpand`);
+  await player.waitForModules();
+  // While the interface is away the map takes no taps, although the dialog has given it back.
+  expect(await player.page.evaluate("!game.where('main.btnFriend') && game.reach('map')")).toBeFalsy();
   await player.waitFor('dialog.boxTitle');
   expect(openedAreas(playground.server.world.player(uid))).toEqual([105, 201]);
 });
