@@ -115,6 +115,9 @@ keep([14], {
   },
 });
 
+/** Whether `addFavour` would take any more. */
+export const hasRoomForFavour = (role: KeptRole): boolean => role.favor < (favourLevel(role)?.v1 ?? 0);
+
 /**
  * Raises a role's favour up to where its level closes. A level without favour tasks then ends by itself; after
  * tasks it is `raiseFavourLevel` that ends it.

@@ -1,0 +1,65 @@
+import { expect, test } from 'vitest';
+import { pb } from '#pb';
+import { newcomer, refusal } from '../tests/inServer';
+import { count, give, LEAVES } from './item';
+import order, { orderBoard } from './order';
+
+const handlers = order.handlers!;
+const PETAL = 1300001;
+
+function atBoard() {
+  const { world, player } = newcomer();
+  give(world, player, [{ id: LEAVES, cnt: 1000 }]);
+  handlers.get_user_order_info!(world, player, new pb.cs_get_user_order_info());
+  const first = () => orderBoard(player).orders[0];
+  const deliver = (getTime = first().getTime) =>
+    handlers.god_leaves_submit_order!(world, player, new pb.cs_god_leaves_submit_order({ getTime }));
+  const priceOf = (act: () => unknown) => {
+    const before = count(player, LEAVES);
+    act();
+    return before - count(player, LEAVES);
+  };
+  return { world, player, first, deliver, priceOf };
+}
+
+test('a newcomer is asked only for petals; leaves pay for what is missing, once', () => {
+  const { world, player, first, deliver, priceOf } = atBoard();
+  expect(new Set(orderBoard(player).orders.flatMap(({ goods }) => goods.map(({ id }) => id)))).toEqual(
+    new Set([PETAL]),
+  );
+  give(world, player, [{ id: PETAL, cnt: 1 }]);
+  first().goods = [{ id: PETAL, cnt: count(player, PETAL) + 3 }];
+  const { getTime } = first();
+  expect([priceOf(deliver), count(player, PETAL)]).toEqual([3, 0]);
+  expect(refusal(() => deliver(getTime))).toMatch('不在');
+});
+
+test('a dropped order is followed by one that waits until leaves hurry it', () => {
+  const { world, player, first, deliver, priceOf } = atBoard();
+  handlers.refresh_user_order!(world, player, new pb.cs_refresh_user_order({ getTime: first().getTime }));
+  expect(refusal(deliver)).toMatch('路上');
+  first().readyAt = world.clock.now + 150;
+  const hurry = () =>
+    handlers.god_leaves_speed_up_refresh_time!(
+      world,
+      player,
+      new pb.cs_god_leaves_speed_up_refresh_time({ getTime: first().getTime }),
+    );
+  expect([priceOf(hurry), priceOf(hurry), refusal(deliver)]).toEqual([3, 0, 0]);
+});
+
+test('refreshes grow dearer after the free ones, and deliveries end at a cap that can be raised', () => {
+  const { world, player, deliver, priceOf } = atBoard();
+  const refresh = () => handlers.refresh_user_all_order!(world, player, new pb.cs_refresh_user_all_order());
+  expect([1, 2, 3, 4].map(() => priceOf(refresh))).toEqual([0, 0, 25, 30]);
+  for (let i = 0; i < 20; i++) deliver();
+  expect(refusal(deliver)).toMatch('用完');
+  const buy = (addSubmitLimitNum: number) => () =>
+    handlers.add_order_submit_limit_num!(
+      world,
+      player,
+      new pb.cs_add_order_submit_limit_num({ addSubmitLimitNum }),
+    );
+  expect([priceOf(buy(3)), priceOf(buy(3)), refusal(deliver)]).toEqual([45, 85, 0]);
+  expect(refusal(buy(5))).toMatch('不能');
+});

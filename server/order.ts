@@ -1,0 +1,225 @@
+import { pb } from '#pb';
+import {
+  type DeliveryCosts,
+  drawByWeight,
+  extraDeliveriesPrice,
+  ORDER_DELIVERABLE,
+  ORDER_SLOTS,
+  type OrderRow,
+  orderReward,
+  refreshAllPrice,
+  speedUpPrice,
+} from '#rules/order';
+import { leavesForMissing } from '#rules/production';
+import { levelOf } from './account';
+import { feature } from './core/feature';
+import { GameError, REFUSED } from './core/GameError';
+import { type Pair, row, table } from './core/tables';
+import { dailyData, type Player, playerData, type World } from './core/World';
+import { isGuided } from './guide';
+import { home } from './home';
+import { count, EXPERIENCE, give, type Item, LEAVES, take, toItems } from './item';
+import { redPoint } from './redPoint';
+import { addFavour, findRole, hasRoomForFavour } from './role';
+import { scienceEffect } from './scienceTree';
+
+/** The level of the easiest orders. */
+const FIRST_LEVEL = 6;
+
+interface Order {
+  orderId: number;
+  orderPos: number;
+  getTime: number;
+  /** The second from which it can be delivered. */
+  readyAt: number;
+  goods: Item[];
+}
+
+interface Formula {
+  outputItem: number;
+  material: Pair[];
+}
+
+export const orderBoard = playerData('orders', () => ({ orders: [] as Order[], lastKey: 0 }));
+const today = dailyData('orderCounts', () => ({ delivered: 0, bought: 0, refreshes: 0 }));
+
+const limits = () => row('global', 1)!;
+const between = (least: number, most: number) => least + Math.floor(Math.random() * (most - least + 1));
+
+/** The flowers of the player's level, and what their workshops can make of those. */
+function makeableGoods(player: Player): number[] {
+  const flowers = [...table<{ unlock: number; outputItem: number }>('flowerPlant').values()];
+  const level = levelOf(player);
+  const goods = new Set(flowers.filter(({ unlock }) => unlock <= level).map(({ outputItem }) => outputItem));
+  const formulas = home(player)
+    .items.filter(({ workshop }) => workshop)
+    .flatMap(
+      ({ buildId }) =>
+        row<Formula>('manageBuildingFormula', row('manageBuildingId', buildId)!.unlock1Formula) ?? [],
+    );
+  // A product may be the material of another.
+  for (let known = 0; known < goods.size; ) {
+    known = goods.size;
+    for (const { outputItem, material } of formulas)
+      if (material.every(({ v1 }) => goods.has(v1))) goods.add(outputItem);
+  }
+  return [...goods];
+}
+
+function drawGoods(player: Player, { kindNumLimit, itemVolume }: OrderRow): Item[] {
+  const choice = makeableGoods(player);
+  // The guide has the player deliver at once, so it asks for something at hand.
+  const atHand = isGuided(player) && choice.find((id) => count(player, id) > 0);
+  if (atHand) return [{ id: atHand, cnt: 1 }];
+  return Array.from({ length: Math.min(kindNumLimit, choice.length) }, () => ({
+    id: choice.splice(between(0, choice.length - 1), 1)[0],
+    cnt: between(itemVolume.v1, itemVolume.v2),
+  }));
+}
+
+/** Puts a new order into a slot. */
+function deal(world: World, player: Player, orderPos: number, wait = 0): Order {
+  const board = orderBoard(player);
+  const level = Math.max(FIRST_LEVEL, levelOf(player));
+  const rows = [...table<OrderRow>('orderBase').values()].filter(({ orderLevel }) => orderLevel <= level);
+  const drawn = drawByWeight(rows, ({ orderWeight }) => orderWeight)!;
+  const { now } = world.clock;
+  board.lastKey = Math.max(now, board.lastKey + 1);
+  const order = {
+    orderId: drawn.orderId,
+    orderPos,
+    getTime: board.lastKey,
+    readyAt: now + wait,
+    goods: drawGoods(player, drawn),
+  };
+  board.orders[orderPos - 1] = order;
+  return order;
+}
+
+const dealAll = (world: World, player: Player) =>
+  Array.from({ length: ORDER_SLOTS }, (_, slot) => deal(world, player, slot + 1));
+
+const waitOf = (world: World, { readyAt }: Order) => Math.max(0, readyAt - world.clock.now);
+
+function toMessage(world: World, order: Order): pb.Order {
+  const { orderId, orderPos, getTime, goods } = order;
+  const orderItemInfo = goods.map(
+    ({ id, cnt }) => new pb.OrderItemInfo({ needCollectItemId: id, needItemTotalCnt: cnt }),
+  );
+  return new pb.Order({ orderId, orderPos, getTime, refreshInterval: waitOf(world, order), orderItemInfo });
+}
+
+function orderOf(player: Player, getTime: number): Order {
+  const order = orderBoard(player).orders.find((each) => each.getTime === getTime);
+  if (!order) throw new GameError(REFUSED.AS_TOLD, '这个订单已经不在啦~');
+  return order;
+}
+
+function allowance(world: World, player: Player) {
+  const { bought } = today(world, player);
+  return { OrderMaxCnt: limits().orderNumLimit + bought, residueNum: limits().orderBuyNumLimit - bought };
+}
+
+const mayDeliver = (world: World, player: Player) =>
+  today(world, player).delivered < allowance(world, player).OrderMaxCnt;
+
+function refreshCounts(world: World, player: Player) {
+  const beyondFree = today(world, player).refreshes - limits().freeRefreshOrderNum;
+  return { refreshNum: Math.max(0, beyondFree), freeRefreshCnt: Math.max(0, -beyondFree) };
+}
+
+/** What the player has of the goods, and leaves for the rest. */
+function costWithLeaves(player: Player, goods: Item[]): Item[] {
+  const needs = goods.map(({ id, cnt }) => ({
+    id,
+    needed: cnt,
+    held: count(player, id),
+    price: row('materialBag', id)!.buy,
+  }));
+  return [
+    { id: LEAVES, cnt: leavesForMissing(needs) },
+    ...needs.map(({ id, needed, held }) => ({ id, cnt: Math.min(needed, held) })),
+  ];
+}
+
+function deliver(world: World, player: Player, getTime: number, costOf: (goods: Item[]) => Item[]) {
+  const order = orderOf(player, getTime);
+  if (waitOf(world, order) > 0) throw new GameError(REFUSED.AS_TOLD, '这个订单还在路上哦~');
+  if (!mayDeliver(world, player)) throw new GameError(REFUSED.AS_TOLD, '今天的交付次数用完啦~');
+  const { itemReward, foundationReward, FriendLiness, publishNPC } = row<OrderRow>(
+    'orderBase',
+    order.orderId,
+  )!;
+  const raised = ({ id, cnt }: Item) => ({
+    id,
+    cnt: orderReward(id, cnt, (effect) => scienceEffect(player, effect)),
+  });
+  const item = toItems(itemReward).map(raised);
+  const experience = raised({ id: EXPERIENCE, cnt: foundationReward });
+  take(world, player, costOf(order.goods));
+  give(world, player, [...item, experience]);
+  const role = findRole(player, publishNPC);
+  const favour = role && hasRoomForFavour(role) ? FriendLiness : 0;
+  if (role && favour > 0) addFavour(world, player, role, favour);
+  today(world, player).delivered++;
+  world.did(player, 'finish order');
+  const next = toMessage(world, deal(world, player, order.orderPos));
+  return { item, rewardExp: experience.cnt, rewardFriendLiness: favour, oldGetTime: getTime, order: [next] };
+}
+
+redPoint(
+  ORDER_DELIVERABLE,
+  (world, player) =>
+    orderBoard(player).orders.some(
+      (order) => waitOf(world, order) === 0 && order.goods.every(({ id, cnt }) => count(player, id) >= cnt),
+    ) && mayDeliver(world, player),
+);
+
+/** The board on which the fairy folk ask for goods. */
+export default feature({
+  handlers: {
+    get_user_order_info(world, player) {
+      if (orderBoard(player).orders.length === 0) dealAll(world, player);
+      return {
+        ...allowance(world, player),
+        finishOrderCnt: today(world, player).delivered,
+        canBuySubmitCnt: limits().orderBuyNumLimit,
+        order: orderBoard(player).orders.map((order) => toMessage(world, order)),
+      };
+    },
+    get_refresh_num: refreshCounts,
+    refresh_user_order(world, player, { getTime }) {
+      const { orderPos } = orderOf(player, getTime);
+      return { order: toMessage(world, deal(world, player, orderPos, limits().singleOrderRefresh)) };
+    },
+    refresh_user_all_order(world, player) {
+      const { refreshNum, freeRefreshCnt } = refreshCounts(world, player);
+      if (freeRefreshCnt === 0)
+        take(world, player, [{ id: LEAVES, cnt: refreshAllPrice(limits().allOrderRefreshCost, refreshNum) }]);
+      today(world, player).refreshes++;
+      return { order: dealAll(world, player).map((order) => toMessage(world, order)) };
+    },
+    god_leaves_speed_up_refresh_time(world, player, { getTime }) {
+      const order = orderOf(player, getTime);
+      const wait = waitOf(world, order);
+      if (wait > 0) take(world, player, [{ id: LEAVES, cnt: speedUpPrice(wait) }]);
+      order.readyAt = world.clock.now;
+      return { order: toMessage(world, order) };
+    },
+    submit_order: (world, player, { getTime }) => deliver(world, player, getTime, (goods) => goods),
+    god_leaves_submit_order: (world, player, { getTime }) =>
+      deliver(world, player, getTime, (goods) => costWithLeaves(player, goods)),
+    add_order_submit_limit_num(world, player, { addSubmitLimitNum: wanted }) {
+      if (wanted < 1 || wanted > allowance(world, player).residueNum)
+        throw new GameError(REFUSED.AS_TOLD, '今天不能再购买这么多次数啦~');
+      take(world, player, [
+        {
+          id: LEAVES,
+          cnt: extraDeliveriesPrice(row<DeliveryCosts>('global', 1)!, today(world, player).bought, wanted),
+        },
+      ]);
+      today(world, player).bought += wanted;
+      return allowance(world, player);
+    },
+  },
+});

@@ -1,0 +1,52 @@
+import * as alert from '#clientCore/alert/alert';
+import { showCost } from '#clientCore/alert/itemViews';
+import { MoneyManager } from '#clientCore/data/MoneyManager';
+import { DialogMgr } from '#clientCore/frame/DialogMgr';
+import { isLeaving } from '#clientCore/frame/popup';
+import { viewOf } from '#core/view/viewOf';
+import * as xls from '#core/xls/xls';
+import { extraDeliveriesPrice } from '#rules/order';
+import { BuyTimePanelUI } from '#ui/orderSystem/panel/BuyTimePanelUI';
+
+/** Sells more deliveries for today. */
+export class OrderBuyTimePanel extends viewOf(BuyTimePanelUI) {
+  private count = 1;
+
+  constructor(
+    private readonly allowed: number,
+    private readonly purchasesLeft: number,
+    private readonly buy: (count: number) => unknown,
+  ) {
+    super();
+    this.txtTime.text = `今日您还可以购买订单次数${purchasesLeft}次`;
+    this.onNumChange(0);
+  }
+
+  private get price(): number {
+    return extraDeliveriesPrice(xls.get('global').get(1)!, this.allowed - this.purchasesLeft, this.count);
+  }
+
+  override addEventListeners(): void {
+    this.onClick(this.btnAdd, () => this.onNumChange(1));
+    this.onClick(this.btnSub, () => this.onNumChange(-1));
+    for (const button of [this.btnClose, this.btnCancle])
+      this.onClick(button, () => DialogMgr.ins.close(this));
+    this.onClick(this.btnSure, this.onSure);
+  }
+
+  private onNumChange(change: number): void {
+    this.count = Math.max(1, Math.min(this.purchasesLeft, this.count + change));
+    this.txtNum.text = this.count;
+    this.btnAdd.disabled = this.count >= this.purchasesLeft;
+    this.btnSub.disabled = this.count <= 1;
+    showCost(this.cost, MoneyManager.LEAF_MONEY_ID, this.price);
+  }
+
+  private onSure(): void {
+    if (isLeaving(this)) return;
+    alert.useLeaf(this.price, () => {
+      this.buy(this.count);
+      DialogMgr.ins.close(this);
+    });
+  }
+}

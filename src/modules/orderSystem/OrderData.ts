@@ -1,0 +1,68 @@
+import { ItemsInfo } from '#clientCore/data/ItemsInfo';
+import { StringUtils } from '#core/util/StringUtils';
+import * as xls from '#core/xls/xls';
+import type { pb } from '#pb';
+import { drawByWeight, type OrderRow } from '#rules/order';
+
+declare module '#core/xls/xls' {
+  interface Tables {
+    orderBase: OrderRow;
+  }
+}
+
+const localSecond = () => Math.floor(performance.now() / 1000);
+
+/** An order in its slot: the server's record, its row, and the wait that runs on the local clock. */
+export class OrderData {
+  private readonly _time: number;
+
+  constructor(
+    readonly config: OrderRow,
+    readonly data: pb.Order,
+  ) {
+    this._time = localSecond() + data.refreshInterval;
+  }
+
+  get getTime(): number {
+    return this.data.getTime;
+  }
+
+  get isWaiting(): boolean {
+    return this.data.refreshInterval > 0;
+  }
+
+  get secondsLeft(): number {
+    return Math.max(0, this._time - localSecond());
+  }
+
+  /** Each kind of goods, with what the player holds of it and the leaves for one that is missing. */
+  get needs() {
+    return this.data.orderItemInfo.map(({ needCollectItemId: id, needItemTotalCnt: needed }) => ({
+      id,
+      needed,
+      held: ItemsInfo.getItemNum(id),
+      price: xls.get('materialBag').get(id)?.buy ?? 0,
+    }));
+  }
+
+  getDialogue(): string {
+    const { npcDialogue, dialogueProb } = this.config;
+    return drawByWeight(npcDialogue, (_, i) => dialogueProb[i] ?? 0) ?? '';
+  }
+
+  /** Whether the wait is over, which makes the order ready for good. */
+  checkTime(): boolean {
+    const isOver = this._time < localSecond();
+    if (isOver) this.data.refreshInterval = 0;
+    return isOver;
+  }
+
+  /** Hours, minutes and seconds. */
+  getRemainTime(): string[] {
+    return StringUtils.getDateStr(this.secondsLeft).split(':');
+  }
+
+  checkItem(): boolean {
+    return this.needs.every(({ needed, held }) => held >= needed);
+  }
+}

@@ -1,0 +1,37 @@
+import { showItem, showItems } from '#clientCore/alert/itemViews';
+import { MoneyManager } from '#clientCore/data/MoneyManager';
+import { ScienceTreeManager } from '#clientCore/scienceTree/ScienceTreeManager';
+import { viewOf } from '#core/view/viewOf';
+import * as xls from '#core/xls/xls';
+import { orderReward } from '#rules/order';
+import { taskPanelUI } from '#ui/orderSystem/panel/taskPanelUI';
+import type { OrderData } from './OrderData';
+
+/** Who asks, for what, and what they pay. */
+export class OrderDetailPanel extends viewOf(taskPanelUI) {
+  private readonly needs = this.bindList(this.itemList, {
+    render: (cell, { id, needed, held }: OrderData['needs'][number]) => {
+      showItem(cell.reward, id, needed, { needed: true });
+      cell.imgOk.visible = held >= needed;
+    },
+  });
+
+  show(order: OrderData): void {
+    const { publishNPC, itemReward, foundationReward, FriendLiness } = order.config;
+    this.txNpc.text = xls.get('characterId').get(publishNPC)?.name ?? `npc表:${publishNPC}`;
+    this.imgRole.skin = `res/itemUI/role/${publishNPC}.png`;
+    this.dialog.text = order.getDialogue();
+    this.needs.array = order.needs;
+    const pairs = [
+      ...itemReward,
+      { v1: MoneyManager.EXP_ID, v2: foundationReward },
+      { v1: MoneyManager.FAVOR_ID, v2: FriendLiness },
+    ];
+    const science = (effect: number) => ScienceTreeManager.ins.increment(effect);
+    showItems(
+      this.rewardList,
+      pairs.map(({ v1: id, v2 }) => ({ id, cnt: orderReward(id, v2, science) })),
+      { tip: false },
+    );
+  }
+}

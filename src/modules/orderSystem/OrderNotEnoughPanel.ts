@@ -1,0 +1,42 @@
+import * as alert from '#clientCore/alert/alert';
+import { showCost, showItems } from '#clientCore/alert/itemViews';
+import { MoneyManager } from '#clientCore/data/MoneyManager';
+import { DialogMgr } from '#clientCore/frame/DialogMgr';
+import { isLeaving } from '#clientCore/frame/popup';
+import { viewOf } from '#core/view/viewOf';
+import { leavesForMissing } from '#rules/production';
+import { notEnoughPanelUI } from '#ui/orderSystem/panel/notEnoughPanelUI';
+import type { OrderData } from './OrderData';
+
+const CELL_WIDTH = 122;
+
+/** Offers to pay leaves for the goods that an order lacks. */
+export class OrderNotEnoughPanel extends viewOf(notEnoughPanelUI) {
+  private readonly price: number;
+
+  constructor(
+    order: OrderData,
+    private readonly okHandler: () => unknown,
+  ) {
+    super();
+    const lacking = order.needs.filter(({ needed, held }) => needed > held);
+    this.price = leavesForMissing(lacking);
+    showItems(
+      this.itemList,
+      lacking.map(({ id, needed, held }) => ({ id, cnt: needed - held })),
+    );
+    this.itemList.x = (this.width - lacking.length * CELL_WIDTH) / 2;
+    showCost(this.cost, MoneyManager.LEAF_MONEY_ID, this.price);
+  }
+
+  override addEventListeners(): void {
+    this.onClick(this.btnClose, () => DialogMgr.ins.close(this));
+    this.onClick(this.btnOk, this.onOk);
+  }
+
+  private onOk(): void {
+    if (isLeaving(this)) return;
+    DialogMgr.ins.close(this);
+    alert.useLeaf(this.price, this.okHandler);
+  }
+}

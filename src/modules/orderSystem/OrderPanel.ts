@@ -1,0 +1,189 @@
+import * as alert from '#clientCore/alert/alert';
+import { DialogMgr } from '#clientCore/frame/DialogMgr';
+import { GlobalConfig } from '#clientCore/frame/GlobalConfig';
+import * as guide from '#core/guide/guide';
+import * as net from '#core/net/net';
+import * as pathConfig from '#core/res/pathConfig';
+import { SoundManager } from '#core/sound/SoundManager';
+import { RedPoint } from '#core/util/RedPoint';
+import { viewOf } from '#core/view/viewOf';
+import * as xls from '#core/xls/xls';
+import type { Sprite } from '#engine/Sprite';
+import { Ease, Tween } from '#engine/Tween';
+import { timer } from '#engine/timer';
+import { pb } from '#pb';
+import { ORDER_DELIVERABLE, ORDER_SLOTS, refreshAllPrice } from '#rules/order';
+import { OrderModuleUI } from '#ui/orderSystem/OrderModuleUI';
+import { OrderBuyTimePanel } from './OrderBuyTimePanel';
+import type { OrderData } from './OrderData';
+import { OrderDetailPanel } from './OrderDetailPanel';
+import { OrderModel } from './OrderModel';
+import { OrderNotEnoughPanel } from './OrderNotEnoughPanel';
+import { OrderTaskRender } from './OrderTaskRender';
+import { OrderWaitPanel } from './OrderWaitPanel';
+
+const COLUMNS = 4;
+const GRID = { x: 92, y: 94, stepX: 172, stepY: 158, scatter: 7 };
+const TICK_MS = 250;
+const BEST_QUALITY = 3;
+const CUE = { from: 260, to: 190, riseMs: 625, fadeMs: 500 };
+
+/** The twelve slots, and beside them the one that is selected. */
+export class OrderPanel extends viewOf(OrderModuleUI) {
+  readonly tasks = Array.from({ length: ORDER_SLOTS }, (_, slot) => this.addCell(slot));
+  readonly taskPanel = this.boxSide.addChild(new OrderDetailPanel());
+  readonly waitPanel = this.boxSide.addChild(new OrderWaitPanel());
+  private readonly model = new OrderModel();
+  private selectIndex = -1;
+  private isChanging = false;
+
+  private get selected(): OrderData | undefined {
+    return this.model.slots[this.selectIndex];
+  }
+
+  preLoadOrderData(): Promise<void> {
+    return this.model.load();
+  }
+
+  start(): void {
+    for (const [slot, cell] of this.tasks.entries()) {
+      this.onClick(cell, () => this.onTaskClick(slot));
+      cell.setOrderUI(this.model.slots[slot], false);
+    }
+    this.onClick(this.refreshAll, this.onRefreshAll);
+    this.onClick(this.addCount, this.onAddCount);
+    this.onClick(this.taskPanel.accept, this.onComplete);
+    this.onClick(this.taskPanel.refresh, this.onRefreshOneClick);
+    this.onClick(this.waitPanel.btnSpeedUp, () => this.change(() => this.model.speedUp(this.selected!)));
+    this.refreshAll.disabled = this.addCount.disabled = !this.model.isLoaded;
+    timer.loop(TICK_MS, this, this.tick);
+    this.setSelectAndRightPanel();
+  }
+
+  getOneOrder(): Sprite | null {
+    const cell = this.tasks.find(({ visible }) => visible);
+    if (cell) return GlobalConfig.guideAutoPlay ? cell : cell.imgBg;
+    alert.showSmall('新手引导阶段没有刷出订单！');
+    return null;
+  }
+
+  private addCell(slot: number): OrderTaskRender {
+    const cell = this.boxTasks.addChild(new OrderTaskRender());
+    const [column, row] = [slot % COLUMNS, Math.floor(slot / COLUMNS)];
+    cell.x = GRID.x + column * GRID.stepX + (row % 2) * 2 * GRID.scatter;
+    cell.y = GRID.y + row * GRID.stepY + (column % 2) * GRID.scatter;
+    return cell;
+  }
+
+  private setSelectAndRightPanel(): void {
+    const { slots, delivered, cap } = this.model;
+    if (!this.selected) this.selectIndex = slots.findIndex(Boolean);
+    const order = this.selected;
+    const isOpen = !!order && delivered < cap;
+    this.countText.text = `${delivered}/${cap}`;
+    for (const [slot, cell] of this.tasks.entries()) cell.imgSelect.visible = slot === this.selectIndex;
+    this.havenot.visible = !order;
+    this.enough.visible = !!order && !isOpen;
+    this.waitPanel.visible = isOpen && order.isWaiting;
+    this.taskPanel.visible = isOpen && !order.isWaiting;
+    if (isOpen) (order.isWaiting ? this.waitPanel : this.taskPanel).show(order);
+  }
+
+  /** Runs one request at a time, so that no tap pays twice, and shows what it has changed. */
+  private async change(request: () => Promise<void>): Promise<void> {
+    if (this.isChanging) return;
+    this.isChanging = true;
+    const before = [...this.model.slots];
+    await this.wait(
+      request().finally(() => {
+        this.isChanging = false;
+      }),
+    );
+    for (const [slot, cell] of this.tasks.entries()) {
+      const order = this.model.slots[slot];
+      const isNew = order !== before[slot];
+      // The guide's highlight must fall on cells at rest.
+      cell.setOrderUI(order, isNew && !guide.isRunning());
+      if (isNew && order?.config.orderQuality === BEST_QUALITY && !order.isWaiting) this.playThreeStarCue();
+    }
+    this.setSelectAndRightPanel();
+  }
+
+  private playThreeStarCue(): void {
+    const cue = this.refreshThreeStar;
+    if (cue.visible) return;
+    cue.visible = true;
+    cue.y = CUE.from;
+    const hide = () => {
+      cue.visible = false;
+    };
+    Tween.to(cue, { y: CUE.to, alpha: 1 }, CUE.riseMs, Ease.backOut, () =>
+      Tween.to(cue, { alpha: 0 }, CUE.fadeMs, Ease.backIn, hide),
+    );
+  }
+
+  private tick(): void {
+    for (const [slot, order] of this.model.slots.entries()) {
+      if (!order?.isWaiting) continue;
+      if (order.checkTime()) this.onTimeUp(slot);
+      else this.tasks[slot].showTime();
+    }
+    if (this.selected?.isWaiting) this.waitPanel.show(this.selected);
+  }
+
+  private onTimeUp(slot: number): void {
+    this.tasks[slot].setOrderUI(this.model.slots[slot], true);
+    this.setSelectAndRightPanel();
+    void RedPoint.reqRedPointRefresh(ORDER_DELIVERABLE);
+  }
+
+  private onTaskClick(slot: number): void {
+    if (slot !== this.selectIndex) {
+      SoundManager.instance.playSound(pathConfig.getSoundUrl('bubble'));
+      this.selectIndex = slot;
+      this.setSelectAndRightPanel();
+    }
+    guide.did('selectOrderSystemTask');
+  }
+
+  private onRefreshOneClick(): void {
+    const order = this.selected!;
+    alert.showSmall('是否刷新此订单？', {
+      callBack: { funArr: [() => this.change(() => this.model.refreshOne(order))] },
+    });
+  }
+
+  private async onRefreshAll(): Promise<void> {
+    // Asked each time, so that the price named is the price taken.
+    const { refreshNum, freeRefreshCnt } = await this.wait(net.sendAndWait(new pb.cs_get_refresh_num()));
+    guide.did('clickOrderSystemRefreshAllBtn');
+    const refresh = async () => {
+      await this.change(() => this.model.refreshAll());
+      guide.did('clickAlertShowSmallSureBtn');
+    };
+    if (freeRefreshCnt > 0) {
+      alert.showSmall(`本次刷新免费，剩余免费${freeRefreshCnt}次`, {
+        btnType: alert.Btn_Type.ONLY_SURE,
+        callBack: { funArr: [refresh] },
+      });
+      return;
+    }
+    const price = refreshAllPrice(xls.get('global').get(1)!.allOrderRefreshCost, refreshNum);
+    alert.showSmall(`是否消耗${price}神叶刷新全部订单？`, {
+      callBack: { funArr: [() => alert.useLeaf(price, refresh)] },
+    });
+  }
+
+  private async onComplete(): Promise<void> {
+    const order = this.selected!;
+    const deliver = (withLeaves: boolean) => this.change(() => this.model.deliver(order, withLeaves));
+    if (order.checkItem()) await deliver(false);
+    else DialogMgr.ins.openOver(this, new OrderNotEnoughPanel(order, () => deliver(true)));
+  }
+
+  private onAddCount(): void {
+    const { purchasesAllowed, purchasesLeft } = this.model;
+    const buy = (count: number) => this.change(() => this.model.buyDeliveries(count));
+    DialogMgr.ins.openOver(this, new OrderBuyTimePanel(purchasesAllowed, purchasesLeft, buy));
+  }
+}

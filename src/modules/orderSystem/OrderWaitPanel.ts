@@ -1,0 +1,16 @@
+import { showCost } from '#clientCore/alert/itemViews';
+import { MoneyManager } from '#clientCore/data/MoneyManager';
+import { viewOf } from '#core/view/viewOf';
+import { speedUpPrice } from '#rules/order';
+import { waitPanelUI } from '#ui/orderSystem/panel/waitPanelUI';
+import type { OrderData } from './OrderData';
+
+/** How long a slot still waits, and what it costs to end that. */
+export class OrderWaitPanel extends viewOf(waitPanelUI) {
+  show(order: OrderData): void {
+    const [, minutes, seconds] = order.getRemainTime();
+    this.txtMinute.text = minutes;
+    this.txtSeconds.text = seconds;
+    showCost(this.cost, MoneyManager.LEAF_MONEY_ID, speedUpPrice(order.secondsLeft));
+  }
+}

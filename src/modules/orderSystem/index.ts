@@ -1,0 +1,7 @@
+export { OrderSystemModule } from './OrderSystemModule';
+
+declare module '#core/base/moduleNames' {
+  interface Scripts {
+    orderSystem: typeof import('.');
+  }
+}

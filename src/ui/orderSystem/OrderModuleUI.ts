@@ -1,0 +1,50 @@
+import type { ViewDescription } from '#engine/view/ViewDescription';
+import { button } from '../commonUI/controls';
+import { CENTRED, label, outlined, words } from '../commonUI/text';
+import { ground } from '../commonUI/windowParts';
+
+export const OrderModuleUI = {
+  type: 'View',
+  props: { width: 1188, height: 580 },
+  child: [
+    ground('inset', { x: 0, y: 0, width: 712, height: 506 }),
+    { type: 'Box', props: { var: 'boxTasks' } },
+    words('今日交付', { x: 14, y: 528, fontSize: 24 }),
+    label('countText', { ...CENTRED, x: 116, y: 522, width: 100, height: 38, fontSize: 26 }),
+    button('addCount', '＋', 'green', { x: 258, y: 544, width: 72, height: 56 }),
+    button('refreshAll', '全部刷新', 'blue', { x: 618, y: 546, height: 62 }),
+    ground('paper', { x: 728, y: 0, width: 460, height: 576 }),
+    { type: 'Box', props: { var: 'boxSide', x: 728, y: 6 } },
+    label('enough', {
+      ...CENTRED,
+      text: '今天的交付次数用完啦\n明天再来，或点“＋”购买次数',
+      x: 728,
+      y: 230,
+      width: 460,
+      height: 110,
+      fontSize: 26,
+      leading: 14,
+      visible: false,
+    }),
+    label('havenot', {
+      ...CENTRED,
+      text: '暂时没有订单',
+      x: 728,
+      y: 230,
+      width: 460,
+      height: 110,
+      fontSize: 26,
+      visible: false,
+    }),
+    label('refreshThreeStar', {
+      ...outlined('yellow', 44),
+      ...CENTRED,
+      text: '三星订单来啦！',
+      width: 712,
+      height: 60,
+      alpha: 0,
+      visible: false,
+      mouseEnabled: false,
+    }),
+  ],
+} as const satisfies ViewDescription;

@@ -1,0 +1,21 @@
+import type { ViewDescription } from '#engine/view/ViewDescription';
+import { button } from '../../commonUI/controls';
+import { costLine } from '../../commonUI/items';
+import { CENTRED, label } from '../../commonUI/text';
+import { ground, popupWindow } from '../../commonUI/windowParts';
+
+export const BuyTimePanelUI = {
+  type: 'View',
+  props: { width: 600, height: 390 },
+  child: [
+    ...popupWindow('购买次数'),
+    label('txtTime', { ...CENTRED, y: 72, width: 600, height: 36, fontSize: 24 }),
+    button('btnSub', '－', 'green', { x: 180, y: 166, width: 80 }),
+    ground('inset', { x: 236, y: 134, width: 128, height: 60 }),
+    label('txtNum', { ...CENTRED, x: 236, y: 134, width: 128, height: 60, fontSize: 30 }),
+    button('btnAdd', '＋', 'green', { x: 420, y: 166, width: 80 }),
+    costLine('cost', { x: 210, y: 220 }),
+    button('btnCancle', '取消', 'pink', { x: 190, y: 320 }),
+    button('btnSure', '确定', 'yellow', { x: 410, y: 320 }),
+  ],
+} as const satisfies ViewDescription;
