@@ -36,6 +36,22 @@ const PAGE = 20;
 const RECENT = 20;
 const FOR_EVER = 99999;
 
+const GOSSIP_PAUSE = 90;
+/** Which neighbour said what, the oldest first. */
+const GOSSIP: Record<number, [uid: number, content: string][]> = {
+  [CHANNEL.WORLD]: [
+    [990001, '早上好！今天的露水把百合洗得亮晶晶的。'],
+    [990004, '有没有花园主人想一起建家族？我来负责泡茶~'],
+    [990002, '刚从冒险回来，多亏了精灵们一路帮忙，不然我又要在森林里迷路到天黑了。'],
+    [990003, '欢迎新来的花园主人，有空来我家坐坐呀！'],
+  ],
+  [CHANNEL.LOCAL]: [
+    [990002, '谁家的花茶这么香？隔着篱笆都闻到了。'],
+    [990001, '是我家的！记得先给花浇水，才有花瓣做茶哦。'],
+    [990005, '今天的好友礼物已经送出去啦，别忘了领~'],
+  ],
+};
+
 interface ChannelRow {
   /** {level, VIP level}: either opens the channel. */
   open_condition: Pair;
@@ -58,8 +74,8 @@ type Said = Pick<Line, 'content' | 'special' | 'chatType'>;
 const talk = worldRecords<Line[]>('chatLines');
 
 const chat = playerData('chat', () => ({
-  /** By the other one's id. `given` tells how many of the newest lines the client has. */
-  talks: {} as Record<number, { lines: Line[]; unread: number; given: number }>,
+  /** By the other one's id. */
+  talks: {} as Record<number, { lines: Line[]; unread: number }>,
   /** When the player last spoke in each channel. */
   spoke: {} as Record<number, number>,
   bubble: 0,
@@ -104,6 +120,18 @@ function say(world: World, place: string, line: Line, hearers?: Player[]): void 
   for (const hearer of hearers ?? []) world.push(hearer, news);
 }
 
+/** Puts what was said before the player came into the channels in which nobody has spoken yet. */
+export function seedGossip(world: World): void {
+  for (const [place, said] of Object.entries(GOSSIP)) {
+    if (talk(world).has(place)) continue;
+    const lines = said.map(([uid, content], index) => ({
+      ...lineOf(world, world.player(uid), { content, special: KIND.TEXT, chatType: Number(place) }),
+      sendTime: world.clock.now - (said.length - index) * GOSSIP_PAUSE,
+    }));
+    talk(world).set(place, lines);
+  }
+}
+
 /** Tells everybody something in the game's own name. */
 function announce(world: World, content: string): void {
   const line = { content, special: KIND.TEXT, chatType: CHANNEL.SYSTEM, sendUid: 0, sendNick: '系统消息' };
@@ -114,7 +142,7 @@ function announce(world: World, content: string): void {
 
 function talkWith(player: Player, uid: number) {
   const { talks } = chat(player);
-  talks[uid] ??= { lines: [], unread: 0, given: 0 };
+  talks[uid] ??= { lines: [], unread: 0 };
   return talks[uid];
 }
 
@@ -130,21 +158,16 @@ function whisper(world: World, player: Player, other: Player, said: Said): void 
   ]) {
     const talk = talkWith(one, partner.uid);
     keep(talk.lines, line, KEPT_PRIVATE_LINES);
-    if (world.isOnline(one.uid)) talk.given++;
     world.push(one, new pb.sc_notify_chat_msg({ msg: line }));
   }
   talkWith(other, player.uid).unread++;
   pushRedPoint(world, other, PRIVATE_UNREAD);
 }
 
-/** The page before what the client has, which new lines keep moving. The newest line comes first. */
-function olderLines(player: Player, uid: number): Line[] {
-  const talk = chat(player).talks[uid];
-  if (!talk) return [];
-  const end = Math.max(0, talk.lines.length - talk.given);
-  const page = talk.lines.slice(Math.max(0, end - PAGE), end);
-  talk.given += page.length;
-  return page.reverse();
+/** Page 1 is the newest, and so is the first line of a page. */
+function pageOf(player: Player, uid: number, page: number): Line[] {
+  const skipped = Math.max(0, page - 1) * PAGE;
+  return (chat(player).talks[uid]?.lines ?? []).toReversed().slice(skipped, skipped + PAGE);
 }
 
 function readAll(world: World, player: Player, uid: number): void {
@@ -233,10 +256,10 @@ export default feature({
       chat(player).spoke[chatType] = world.clock.now;
       return {};
     },
-    get_chat_info(world, player, { chatType, chatUid }) {
+    get_chat_info(world, player, { chatType, chatUid, page }) {
       if (chatType === CHANNEL.PRIVATE) {
         readAll(world, player, chatUid);
-        return { lastMsgs: olderLines(player, chatUid) };
+        return { lastMsgs: pageOf(player, chatUid, page) };
       }
       const familyId = chatType === CHANNEL.FAMILY ? ` ${familyOf(world, player)?.id}` : '';
       return { lastMsgs: (talk(world).get(`${chatType}${familyId}`) ?? []).toReversed() };
@@ -294,9 +317,6 @@ export default feature({
     },
   },
   start(world) {
-    world.onLeft((player) => {
-      for (const talk of Object.values(chat(player).talks)) talk.given = 0;
-    });
     world.onDeed(({ player, kind, target: level }) => {
       const { nick } = profile(player);
       if (kind === 'found family')

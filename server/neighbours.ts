@@ -1,4 +1,5 @@
 import { newcomerRow } from './account';
+import { seedGossip } from './chat';
 import { piecesOfSuit, wear } from './clothes';
 import { feature } from './core/feature';
 import { row } from './core/tables';
@@ -192,5 +193,6 @@ export default feature({
       const player = world.player(neighbour.uid);
       comeTo(world, player, homeKey(player), neighbour.place);
     }
+    seedGossip(world);
   },
 });

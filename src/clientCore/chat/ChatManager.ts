@@ -29,6 +29,8 @@ export class ChatManager {
   static isCache = true;
   /** The oldest first, by channel; private talks by `keyOfTalk`. Readers share the lists. */
   static readonly saveChats = new HashMap<pb.chat_msg_t[]>();
+  /** The page to ask for next, by partner. It lasts as long as the lines do. */
+  static readonly pages = new Map<number, number>();
   /** Phrases (1), faces (2) and bubbles (3) by the name of their sub-tab. */
   static xlsMap: Record<number, HashMap<Component[]>> = {};
 
@@ -41,6 +43,14 @@ export class ChatManager {
 
   static keyOfTalk(uid: number): string {
     return `${ChatType.PRIVATE}_${uid}`;
+  }
+
+  static talkWith(uid: number): pb.chat_msg_t[] {
+    return ChatManager.saveChats.get(ChatManager.keyOfTalk(uid)) ?? [];
+  }
+
+  static nextPageOf(uid: number): number {
+    return ChatManager.pages.get(uid) ?? 1;
   }
 
   /** Once there are enough, each new line pushes out the oldest. */

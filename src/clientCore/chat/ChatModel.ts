@@ -5,7 +5,7 @@ import { pb } from '#pb';
 import { ChatManager } from './ChatManager';
 
 /** With whom the chat was opened. */
-interface Partner {
+export interface Partner {
   uid: number;
   nick: string;
   head: number;
@@ -31,8 +31,6 @@ export class ChatModel extends EventDispatcher {
   privateUserID = 0;
   /** The partners of private talks; none before they were loaded. */
   privateUsers?: HashMap<pb.private_msg_t>;
-  /** The next page of each private talk. */
-  pages: Record<number, number> = {};
   /** The ids that were used lately, by kind of component. */
   lately: Record<number, number[]> = {};
   /** The player's own bubble, 0 for the plain one. */
@@ -70,7 +68,6 @@ export class ChatModel extends EventDispatcher {
   /** The next opening begins anew, with the same bubble and tab. */
   dispose(): void {
     this.privateUsers = undefined;
-    this.pages = {};
     this.lately = {};
     this.unlocks = {};
   }

@@ -5,6 +5,9 @@ import { ChatModel } from './ChatModel';
 
 type OnLines = (lines: pb.chat_msg_t[]) => void;
 
+/** Nobody may speak twice in a second. */
+const identityOf = ({ sendUid, sendTime }: pb.chat_msg_t) => `${sendUid} ${sendTime}`;
+
 /** What the chat asks of the server. A handler runs only when the server has answered. */
 export class ChatSCommand {
   static readonly ins = new ChatSCommand();
@@ -17,14 +20,27 @@ export class ChatSCommand {
     onLines(lines);
   }
 
-  /** A page of a private talk, 1 being the newest, goes before what was kept of it. */
-  async getPrivateHistory(chatUid: number, onLines: OnLines, page: number): Promise<void> {
+  /**
+   * Joins a page of a private talk, 1 being the newest, to what was kept of it. New lines move the pages, so some of
+   * it may be known already. Tells how many lines the page had, and how many of them were new.
+   */
+  async getPrivateHistory(chatUid: number, page: number): Promise<{ got: number; added: number }> {
     const request = new pb.cs_get_chat_info({ chatType: ChatType.PRIVATE, chatUid, page });
     const { lastMsgs } = await net.sendAndWait(request);
-    const key = ChatManager.keyOfTalk(chatUid);
-    const lines = [...lastMsgs.reverse(), ...(ChatManager.saveChats.get(key) ?? [])];
-    ChatManager.saveChats.add(key, lines);
-    onLines(lines);
+    const kept = ChatManager.talkWith(chatUid);
+    const known = new Set(kept.map(identityOf));
+    const fresh = lastMsgs.reverse().filter((line) => !known.has(identityOf(line)));
+    const lines = [...fresh, ...kept].sort((a, b) => a.sendTime - b.sendTime);
+    ChatManager.saveChats.add(ChatManager.keyOfTalk(chatUid), lines);
+    if (lastMsgs.length > 0) ChatManager.pages.set(chatUid, page + 1);
+    return { got: lastMsgs.length, added: fresh.length };
+  }
+
+  /** Fetches the next page of a private talk, and further ones while they hold nothing new. Tells what they added. */
+  async getOlderLines(chatUid: number): Promise<number> {
+    const page = ChatManager.nextPageOf(chatUid);
+    const { got, added } = await this.getPrivateHistory(chatUid, page);
+    return page > 1 && got > 0 && added === 0 ? this.getOlderLines(chatUid) : added;
   }
 
   async getPrivateUsers(onUsers: (users: pb.private_msg_t[]) => void): Promise<void> {
@@ -34,11 +50,13 @@ export class ChatSCommand {
 
   async deleteChat(chatUid: number): Promise<void> {
     await net.sendAndWait(new pb.cs_delete_private_chat_msg({ chatUid }));
+    ChatManager.saveChats.remove(ChatManager.keyOfTalk(chatUid));
+    ChatManager.pages.delete(chatUid);
   }
 
   /** The sender, too, sees a message when the server hands it round. */
-  sendChat(msg: pb.chat_msg_t): void {
-    net.send(new pb.cs_send_chat_msg({ msg }));
+  async sendChat(msg: pb.chat_msg_t): Promise<void> {
+    await net.sendAndWait(new pb.cs_send_chat_msg({ msg }));
   }
 
   /** Brings what the player has unlocked and used lately of a kind of component. */

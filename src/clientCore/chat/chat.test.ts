@@ -60,7 +60,7 @@ test('a message reaches its hearers as the server knows the sender, and waits fo
 
 test('a private talk is kept whole, however many pages it has and whatever comes meanwhile', async () => {
   const lines = Array.from({ length: 30 }, (_, i) => ({ content: String(i), chatType: 4, sendTime: i }));
-  await control('player', { uid, chat: { talks: { [NEIGHBOUR]: { lines, unread: 3, given: 0 } } } });
+  await control('player', { uid, chat: { talks: { [NEIGHBOUR]: { lines, unread: 3 } } } });
   const key = ChatManager.keyOfTalk(NEIGHBOUR);
   await command.getPrivateUsers((users) => {
     model.ansiycUsers(users, { uid: 9, nick: '阿九', head: 1, frame: 0 });
@@ -69,9 +69,9 @@ test('a private talk is kept whole, however many pages it has and whatever comes
     { chatUid: 9, counts: 0 },
     { chatUid: NEIGHBOUR, sendNick: '小鹿阿栗', counts: 3 },
   ]);
-  await command.getPrivateHistory(NEIGHBOUR, () => {}, 1);
+  await command.getPrivateHistory(NEIGHBOUR, 1);
   await send({ chatType: 4, recvUid: NEIGHBOUR, content: '30' });
-  await command.getPrivateHistory(NEIGHBOUR, () => {}, 2);
+  await command.getPrivateHistory(NEIGHBOUR, 2);
   expect(cached(key)).toEqual(Array.from({ length: 31 }, (_, i) => String(i)));
   await command.getPrivateUsers(([{ counts }]) => expect(counts).toBe(0));
   await command.deleteChat(NEIGHBOUR);

@@ -1,0 +1,24 @@
+import { ChatModel } from '#clientCore/chat/ChatModel';
+import { LocalInfo } from '#clientCore/data/LocalInfo';
+import { serverTime } from '#core/net/serverClock';
+import type * as xls from '#core/xls/xls';
+
+export type Component = xls.Row<'chatType'>;
+
+export const ComponentType = { QUICK_CHAT: 1, FACE: 2, BUBBLE: 3, RED_PACKAGE: 4 } as const;
+export const Operation = { UNLOCK: 1, USE: 2 } as const;
+const NO_TIME_LIMIT = 99999;
+
+export function isOpen({ chatId, chatPrice, chatTime, chatLevel }: Component): boolean {
+  const end = ChatModel.ins.getUnlockInfo(chatId);
+  if (end === 0 || end >= serverTime()) return true;
+  return chatPrice.v1 === 0 && chatTime === NO_TIME_LIMIT && LocalInfo.userLv >= chatLevel;
+}
+
+/** Hands a face or a phrase to the screen, which may still refuse to send it. */
+export function say(row: Component): void {
+  ChatModel.ins.event(ChatModel.SEND_CHAT, [String(row.chatId), row.chatType]);
+  ChatModel.ins.event(ChatModel.CACHE_RECENT, [row.chatType, row]);
+}
+
+export const cardSkin = (chosen: boolean) => `commonUI/ground_${chosen ? 'mint' : 'cream'}.png`;

@@ -1,0 +1,7 @@
+export { ChatModule } from './ChatModule';
+
+declare module '#core/base/moduleNames' {
+  interface Scripts {
+    chat: typeof import('.');
+  }
+}

@@ -1,0 +1,23 @@
+import { TimeUtil } from '#core/util/TimeUtil';
+import { Image } from '#engine/Image';
+import { Label } from '#engine/Label';
+import { Sprite } from '#engine/Sprite';
+import type { pb } from '#pb';
+
+const PADDING = 10;
+
+/** Tells when the line below it was said. */
+export class TimeGrid extends Sprite {
+  static readonly HEIGHT = 30;
+  private readonly ground = this.addChild(new Image('chat/rotateBg.png'));
+  readonly txTime = this.addChild(new Label());
+
+  init({ sendTime }: pb.chat_msg_t, width: number): void {
+    const { txTime, ground } = this;
+    const text = TimeUtil.analysicTime(sendTime * 1000, !TimeUtil.isToday(sendTime));
+    Object.assign(txTime, { fontSize: 16, color: '#ffffff', text });
+    txTime.pos((width - txTime.width) / 2, 7);
+    ground.pos(txTime.x - PADDING, 3).size(txTime.width + 2 * PADDING, 24).alpha = 0.7;
+    this.size(width, TimeGrid.HEIGHT);
+  }
+}

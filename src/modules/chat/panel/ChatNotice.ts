@@ -1,0 +1,49 @@
+import { Image } from '#engine/Image';
+import { Label } from '#engine/Label';
+import { Panel } from '#engine/Panel';
+import type { Sprite } from '#engine/Sprite';
+import { timer } from '#engine/timer';
+
+const STRIP = { width: 612, height: 45, top: 55 };
+const START = 622;
+const PIXELS_A_SECOND = 60;
+
+/** The strip on which system messages run past while another channel is open. */
+export class ChatNotice extends Panel {
+  readonly txNotice = new Label();
+  private readonly waiting: string[] = [];
+  private begun = 0;
+
+  /** It runs until the screen closes. */
+  constructor(private readonly screen: Sprite) {
+    super();
+    Object.assign(this, { y: STRIP.top, visible: false, mouseEnabled: false }).size(
+      STRIP.width,
+      STRIP.height,
+    );
+    this.addChild(new Image('chat/rotateBg.png'));
+    this.addChild(Object.assign(this.txNotice, { color: '#ffffff', y: 12 }));
+  }
+
+  rotateNotice(text: string): void {
+    this.waiting.push(text);
+    if (this.visible) return;
+    timer.frameLoop(1, this.screen, this.onFrame);
+    this.showNext();
+  }
+
+  /** The newest goes first. */
+  private showNext(): void {
+    const text = this.waiting.pop();
+    this.visible = text !== undefined;
+    if (!this.visible) timer.clear(this.screen, this.onFrame);
+    this.txNotice.text = text ?? '';
+    this.txNotice.x = START;
+    this.begun = performance.now();
+  }
+
+  private readonly onFrame = () => {
+    this.txNotice.x = START - ((performance.now() - this.begun) / 1000) * PIXELS_A_SECOND;
+    if (this.txNotice.x + this.txNotice.width < 0) this.showNext();
+  };
+}
