@@ -6,6 +6,9 @@ import { MapInfo } from '#clientCore/map/MapInfo';
 import { MapItemInfo } from '#clientCore/map/MapItemInfo';
 import { MapItemsInfoManager } from '#clientCore/map/MapItemsInfoManager';
 import { MapManager } from '#clientCore/map/MapManager';
+import { EventManager } from '#core/event/EventManager';
+import { globalEvent } from '#core/event/globalEvent';
+import * as guide from '#core/guide/guide';
 import * as net from '#core/net/net';
 import { PendingReqItem } from '#core/net/PendingReqItem';
 import { Events } from '#engine/Events';
@@ -17,6 +20,7 @@ import { enterGarden } from '../../../tests/inGarden';
 import { control } from '../../../tests/inPage';
 import { MapEditorManager } from './MapEditorManager';
 import type { MapEditorView } from './MapEditorView';
+import type { MapOperateItem } from './MapOperateItem';
 
 const UID = 5901;
 const LILY = 900001;
@@ -159,6 +163,52 @@ test('each item is sent once, packed ones first, and the one in hand is neither 
     [c.getTime, MOVE],
   ]);
   expect(garden()).toMatchObject({ seeds: seedsBefore - 1, fences: 2 });
+});
+
+test('the next decoration comes unmirrored, on the third cell down to the right where none has room', () => {
+  const { hand } = view() as unknown as { hand: MapOperateItem };
+  const last = MapItemInfo.createMapItemInfoByID(FENCE);
+  editor.showOperateMapItem(last, freeCell(last));
+  tap(view().btnReverse);
+  Object.assign(hand, { cell: { row: 0, col: 0 }, buildingCanPutFlag: true });
+  tap(view().btnSure);
+  expect(last.isReverse).toBe(true);
+  expect(hand).toMatchObject({ cell: { row: 1, col: 3 }, isReverse: false, buildingCanPutFlag: false });
+  tap(view().btnSure);
+  expect(editor.checkHaveOperateTarget()).toBe(true);
+  tap(view().btnHide);
+  agree();
+  return store().checkBuildingsInPackage();
+});
+
+test('a planted flower is not packed, and goes back to its cell however far it was dragged', () => {
+  const before = garden();
+  pack(store().getAllFlowerInMap()[0]);
+  expect(editor.checkHaveOperateTarget()).toBe(true);
+  editor.mapItemChangePos(500, 500);
+  editor.startDragOperateMapItem();
+  tap(view().btnCancel);
+  expect(garden()).toEqual(before);
+  tap(view().btnUndo);
+  expect(MapInfo.mapEditState).toBe(false);
+});
+
+test('the guide is shown the tab, the first decoration and each flower that waits for water', () => {
+  const targetsOf = (objectName: string) => {
+    const targets: unknown[] = [];
+    guide.follow(() => ({ moduleName: 'mapEdit', objectName }));
+    EventManager.on(globalEvent.NEW_PLAYER_GUIDE_DRAW_HOLE_INFO, targets, (target) => targets.push(target));
+    EventManager.event(globalEvent.NEW_PLAYER_GUIDE_SHOW_MASK_UI);
+    EventManager.offAllCaller(targets);
+    guide.follow(() => ({}));
+    return targets.length;
+  };
+  tap(view().mcTab_2);
+  const waiting = store()
+    .getAllFlowerInMap()
+    .filter(({ flowerBeginTime }) => flowerBeginTime === 0).length;
+  expect(waiting).toBeGreaterThan(0);
+  expect(['tabDec', 'firstDec', 'btnSave', 'watering', ''].map(targetsOf)).toEqual([1, 1, 1, waiting, 0]);
 });
 
 test('a workshop is emptied before it is packed, and stays in hand where that is refused', async () => {

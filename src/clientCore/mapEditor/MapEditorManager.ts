@@ -292,6 +292,11 @@ export class MapEditorManager {
   private putNextOneIntoMap(): void {
     const last = this._lastAddMapItemInfo;
     if (!last) return;
+    // The cap may have fallen while the last one was being saved.
+    if (last.type === ITEM_KIND.FLOWER && mapFlowerIsFull()) {
+      void store().checkBuildingsInPackage();
+      return;
+    }
     const next = MapItemInfo.createMapItemInfoByID(last.id);
     this.showOperateMapItem(next, findNextPutPos(next, last));
   }
