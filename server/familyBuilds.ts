@@ -52,7 +52,7 @@ const BASE_ITEMS: FamilyItem[] = PLACES.map(([buildId, x, y], index) => ({
 const isBase = (buildId: number) => BASE_ITEMS.some((item) => item.buildId === buildId);
 const baseItems = ({ buildings }: Family): FamilyItem[] =>
   BASE_ITEMS.map((item) => ({ ...item, ...buildings[item.buildId].place }));
-const standing = (family: Family) => [...baseItems(family), ...family.items];
+export const standing = (family: Family) => [...baseItems(family), ...family.items];
 
 function toBuild(family: Family, item: FamilyItem): pb.Build {
   const { buildId, getTime, row: x, col: y, isReverse } = item;

@@ -4,6 +4,7 @@ import { type Cell, cellAt } from '#rules/hexGrid';
 import { ON_MAP } from '#rules/map';
 import { isArea } from '#rules/mapGround';
 import { familyOf } from '#server/family/register';
+import { standing as onFamilyMap } from '#server/familyBuilds';
 import { checkPlace, groundOfMap } from '#server/gardens/ground';
 import { home } from '#server/home';
 import { count } from '#server/item';
@@ -189,7 +190,7 @@ test('the chief puts up a mirrored flag on the map of the family, and lets other
   await player.tap('main.btnEdit');
   await player.tap('mapEditor.itemList[0]');
   await player.tap('mapEditor.btnReverse');
-  const cell = await putDown(player, FLAG, family().items, 2);
+  const cell = await putDown(player, FLAG, onFamilyMap(family()), 2);
   expect(family().arranger).toBe(uid);
   await player.tap('mapEditor.btnSave');
   await expect.poll(() => family().arranger, PATIENT).toBe(0);
