@@ -1,10 +1,13 @@
-import { hueTone, TONES } from '../colour';
+import { hueTone, TONES, type Tone } from '../colour';
 import type { PathRule } from '../draw';
 import { iconOf } from '../emblems';
 import { emoji } from '../emoji';
 import { chatBubble } from '../interface/panels';
 import { pooled } from '../subjects';
 import type { Drawing } from '../svg';
+
+/** The bubbles that are called by their colour. */
+const NAMED_TONES: Record<string, Tone> = { 300101: TONES.pink, 300102: TONES.white, 300202: TONES.yellow };
 
 function face(id: string): Drawing {
   const subject = pooled('faces', Number(id) || id).emoji;
@@ -16,7 +19,11 @@ function talk(id: string): Drawing {
   const area = { width: 120, height: 55, corner: 22 };
   if (id === 'default') return chatBubble(area, TONES.cream, '');
   const ornament = pooled('badges', Number(id) || id);
-  return chatBubble(area, hueTone((Number(id) * 61) % 360), emoji(ornament.emoji, 92, 0, 26, ornament.turn));
+  return chatBubble(
+    area,
+    NAMED_TONES[id] ?? hueTone((Number(id) * 61) % 360),
+    emoji(ornament.emoji, 92, 0, 26, ornament.turn),
+  );
 }
 
 export default [
