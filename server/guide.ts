@@ -10,6 +10,8 @@ const IDLE = 99;
 /** Whether the guide leads the player by the hand right now. */
 export const isGuided = (player: Player) => guide(player).main > 0 && guide(player).main < IDLE;
 
+export const isInGuide = (player: Player, main: number) => guide(player).main === main;
+
 export default feature({
   handlers: {
     get_new_player_guide(_world, player) {

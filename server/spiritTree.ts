@@ -1,15 +1,41 @@
-import { describeEntry } from './account';
+import {
+  CRYSTAL_POINT,
+  crystalPeriod,
+  crystalsOf,
+  DEW,
+  hasCrystal,
+  isFull,
+  PRIZE,
+  SLOTS,
+  TREE_BUILDING_TYPE,
+  TREE_DRAW,
+  WATERINGS,
+} from '#rules/spiritTree';
+import { describeEntry, levelOf } from './account';
 import { feature } from './core/feature';
-import { row, table } from './core/tables';
-import { type Player, playerData } from './core/World';
+import { GameError, REFUSED } from './core/GameError';
+import { type Pair, row, table } from './core/tables';
+import { type Player, playerData, type World } from './core/World';
+import { takeWithEnergy } from './elfEnergy';
+import { isInGuide } from './guide';
+import { take, toItems } from './item';
+import { pushRedPoint, redPoint } from './redPoint';
+import { draw } from './spiritTree/draw';
 import { measure } from './task';
 
-const TREE = 499999;
 const TREE_LEVEL = 1600;
+const TREE_GUIDE = 14;
 /** The level of the tree of a player who has come far. */
 const GROWN = 20;
 
 const tree = playerData('spiritTree', () => ({ level: 1 }));
+/** `nextAt` is 0 while nothing grows: before the first visit, and on a full tree. */
+const crystals = playerData('crystals', () => ({
+  mask: 0,
+  nextAt: 0,
+  freeWaterings: 1,
+  hasGuidePrize: false,
+}));
 
 export const treeLevelOf = (player: Player) => tree(player).level;
 
@@ -17,21 +43,102 @@ interface LevelRow {
   buildingTypeId: number;
   level: number;
   plantLimit: number;
+  item: Pair[];
+  energy: number;
+  limit: Pair;
 }
 
+const levelRow = (level: number) =>
+  [...table<LevelRow>('manageBuildingUpdate').values()].find(
+    (each) => each.buildingTypeId === TREE_BUILDING_TYPE && each.level === level,
+  );
+
 /** How many flowers a player's tree lets grow in the home. */
-export function plantsOfTree(player: Player): number {
-  const { buildingType } = row('manageBuildingId', TREE)!;
-  const levels = [...table<LevelRow>('manageBuildingUpdate').values()];
-  return levels.find((each) => each.buildingTypeId === buildingType && each.level === tree(player).level)!
-    .plantLimit;
+export const plantsOfTree = (player: Player): number => levelRow(treeLevelOf(player))!.plantLimit;
+
+const periodOf = (player: Player) =>
+  crystalPeriod(treeLevelOf(player), row<{ treeEnergy: Pair }>('global', 1)!.treeEnergy);
+
+const emptySlots = (mask: number) => SLOTS.filter((slot) => !hasCrystal(mask, slot));
+
+/** Grows what is due, and tells how the tree stands then. */
+function grow(world: World, player: Player) {
+  const kept = crystals(player);
+  const { now } = world.clock;
+  kept.nextAt ||= now + periodOf(player);
+  for (const slot of emptySlots(kept.mask)) {
+    if (kept.nextAt > now) break;
+    kept.mask |= 1 << slot;
+    kept.nextAt += periodOf(player);
+  }
+  if (isFull(kept.mask)) kept.nextAt = 0;
+  return { crystalpos: kept.mask, excesstime: Math.max(0, Math.ceil(kept.nextAt - now)) };
+}
+
+/** The client tells the guide's position, so its favours end for good with the first crystal picked in it. */
+const isOwedGuidePrize = (player: Player) => isInGuide(player, TREE_GUIDE) && !crystals(player).hasGuidePrize;
+
+function pick(world: World, player: Player, slot: number) {
+  const isKing = isOwedGuidePrize(player);
+  crystals(player).mask &= ~(1 << slot);
+  crystals(player).hasGuidePrize ||= isKing;
+  return draw(world, player, TREE_DRAW, isKing ? PRIZE.KING : undefined);
 }
 
 measure(TREE_LEVEL, (_world, player) => tree(player).level);
 
 describeEntry((_world, player) => ({ spiritTreeLvl: treeLevelOf(player) }));
 
+redPoint(CRYSTAL_POINT, (world, player) => {
+  const { mask, nextAt } = crystals(player);
+  return mask !== 0 || (nextAt > 0 && nextAt <= world.clock.now);
+});
+
 export default feature({
+  handlers: {
+    get_spirit_tree_info: (world, player) => ({
+      ...grow(world, player),
+      isFreeFirst: crystals(player).freeWaterings,
+    }),
+    add_spirit_tree_energy: grow,
+    water_spirit_tree(world, player, { flag }) {
+      const watering = WATERINGS[flag];
+      if (!watering) throw new GameError(REFUSED.AS_TOLD, '没有这种浇灌方式');
+      const empty = emptySlots(grow(world, player).crystalpos);
+      if (empty.length < watering.crystals)
+        throw new GameError(REFUSED.AS_TOLD, '神树上挂不下了，先摘取结晶吧');
+      const kept = crystals(player);
+      const isOnce = watering === WATERINGS[0];
+      const isGuideGift = isOnce && kept.mask === 0 && isOwedGuidePrize(player);
+      if (isOnce && kept.freeWaterings > 0) kept.freeWaterings--;
+      else if (!isGuideGift) take(world, player, [{ id: DEW, cnt: watering.dew }]);
+      for (const slot of empty.slice(0, watering.crystals)) kept.mask |= 1 << slot;
+      world.did(player, 'water tree', 0, watering.dew);
+      pushRedPoint(world, player, CRYSTAL_POINT);
+      return { crystalpos: grow(world, player).crystalpos };
+    },
+    collect_flower_god_crystal(world, player, { crystalpos }) {
+      const slot = crystalpos - 1;
+      if (!crystalsOf(grow(world, player).crystalpos).includes(slot))
+        throw new GameError(REFUSED.AS_TOLD, '这里还没有结晶');
+      return { godTree: pick(world, player, slot), ...grow(world, player) };
+    },
+    collect_all_flower_god_crystal(world, player) {
+      const slots = crystalsOf(grow(world, player).crystalpos);
+      if (slots.length === 0) throw new GameError(REFUSED.AS_TOLD, '神树上没有花神结晶可收取');
+      return { godTree: slots.map((slot) => pick(world, player, slot)), ...grow(world, player) };
+    },
+    spirit_tree_upgrade_level(world, player) {
+      const next = levelRow(treeLevelOf(player) + 1);
+      if (!next) throw new GameError(REFUSED.AS_TOLD, '精灵神树已经是最高等级了');
+      if (levelOf(player) < next.limit.v2) throw new GameError(REFUSED.AS_TOLD, '花园主人的等级还不够');
+      takeWithEnergy(world, player, toItems(next.item), next.energy);
+      grow(world, player);
+      tree(player).level = next.level;
+      crystals(player).nextAt = Math.min(crystals(player).nextAt, world.clock.now + periodOf(player));
+      return { level: next.level };
+    },
+  },
   advanced(_world, player) {
     tree(player).level = GROWN;
   },

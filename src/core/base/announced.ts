@@ -8,7 +8,6 @@ export type Announced =
   | 'cardGame.CardGameModule'
   | 'collection.CollectionModule'
   | 'commonShop.CommonShopModule'
-  | 'delivery.DeliveryModule'
   | 'familyQA.FamilyQAModule'
   | 'familyTailor.FamilyTailorModule'
   | 'favorTask.FavorPlotPanel'

@@ -1,0 +1,50 @@
+import { expect, test } from 'vitest';
+import { pb } from '#pb';
+import { crystalsOf, DEW } from '#rules/spiritTree';
+import { refusal, worldOf } from '../tests/inServer';
+import { count, give } from './item';
+import spiritTree from './spiritTree';
+
+const PERIOD = 151200;
+
+function gardener() {
+  const world = worldOf([]);
+  const player = world.playerOrNew(1, { home: {} });
+  const on = spiritTree.handlers!;
+  return {
+    world,
+    player,
+    look: () => on.get_spirit_tree_info!(world, player, new pb.cs_get_spirit_tree_info())!,
+    water: (flag: number) =>
+      refusal(() => on.water_spirit_tree!(world, player, new pb.cs_water_spirit_tree({ flag }))),
+    pick: (crystalpos: number) =>
+      refusal(() =>
+        on.collect_flower_god_crystal!(world, player, new pb.cs_collect_flower_god_crystal({ crystalpos })),
+      ),
+  };
+}
+
+test('crystals grow with time, pause on a full tree, and each is picked once', () => {
+  const { world, look, pick } = gardener();
+  look();
+  world.clock.advance(2 * PERIOD);
+  expect(look().crystalpos).toBe(0b11);
+  world.clock.advance(30 * PERIOD);
+  expect(look()).toMatchObject({ crystalpos: 0x7fff, excesstime: 0 });
+  expect([pick(1), pick(1), pick(0), pick(34)].map((error) => error === 0)).toEqual([
+    true,
+    false,
+    false,
+    false,
+  ]);
+  expect(look().crystalpos).toBe(0x7ffe);
+  expect(look().excesstime).toBeGreaterThan(PERIOD - 5);
+});
+
+test('the first watering is free, ten give twelve, and a crowded tree takes no dew', () => {
+  const { world, player, look, water } = gardener();
+  expect([water(0), water(0)].map((error) => error === 0)).toEqual([true, false]);
+  give(world, player, [{ id: DEW, cnt: 20 }]);
+  expect([water(1), water(1)].map((error) => error === 0)).toEqual([true, false]);
+  expect([crystalsOf(look().crystalpos!).length, count(player, DEW)]).toEqual([13, 10]);
+});
