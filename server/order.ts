@@ -44,10 +44,11 @@ export const orderBoard = playerData('orders', () => ({ orders: [] as Order[], l
 const today = dailyData('orderCounts', () => ({ delivered: 0, bought: 0, refreshes: 0 }));
 
 const limits = () => row('global', 1)!;
-const between = (least: number, most: number) => least + Math.floor(Math.random() * (most - least + 1));
+export const between = (least: number, most: number) =>
+  least + Math.floor(Math.random() * (most - least + 1));
 
 /** The flowers of the player's level, and what their workshops can make of those. */
-function makeableGoods(player: Player): number[] {
+export function makeableGoods(player: Player): number[] {
   const flowers = [...table<{ unlock: number; outputItem: number }>('flowerPlant').values()];
   const level = levelOf(player);
   const goods = new Set(flowers.filter(({ unlock }) => unlock <= level).map(({ outputItem }) => outputItem));
@@ -129,7 +130,7 @@ function refreshCounts(world: World, player: Player) {
 }
 
 /** What the player has of the goods, and leaves for the rest. */
-function costWithLeaves(player: Player, goods: Item[]): Item[] {
+export function costWithLeaves(player: Player, goods: Item[]): Item[] {
   const needs = goods.map(({ id, cnt }) => ({
     id,
     needed: cnt,

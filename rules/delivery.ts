@@ -1,0 +1,28 @@
+/** The red point that is lit while a reward waits at the fairy post. */
+export const REWARD_WAITS = 6401;
+
+export interface DeliveryRow {
+  deliveryId: number;
+  /** The goods that may be asked, and for each how many and the experience for it. */
+  foundationContent: number[];
+  itemVolume: { v1: number; v2: number }[];
+  foundationReward: number[];
+  kindNumLimit: { v1: number; v2: number };
+  itemReward: { v1: number; v2: number }[];
+  /** The lowest and highest level that it is dealt at; the least and most minutes that it is away. */
+  deliveryLevel: [number, number];
+  cdTime: [number, number];
+  cdConsume: number;
+  deliveryWeight: number;
+}
+
+interface Trip {
+  startTime: number;
+  endTime: number;
+}
+
+export const isBack = ({ startTime, endTime }: Trip, now: number) =>
+  startTime > 0 && (endTime < now || endTime === startTime);
+
+export const returnPrice = ({ startTime, endTime }: Trip, now: number, wholePrice: number) =>
+  Math.ceil(((endTime - now) / (endTime - startTime)) * wholePrice);

@@ -1,0 +1,108 @@
+import { pb } from '#pb';
+import { type DeliveryRow, isBack, REWARD_WAITS, returnPrice } from '#rules/delivery';
+import { drawByWeight } from '#rules/order';
+import { levelOf } from './account';
+import { feature } from './core/feature';
+import { GameError, REFUSED } from './core/GameError';
+import { row, table } from './core/tables';
+import { type Player, playerData, type World } from './core/World';
+import { EXPERIENCE, give, type Item, LEAVES, take, toItems } from './item';
+import { between, costWithLeaves, makeableGoods } from './order';
+import { redPoint } from './redPoint';
+
+const emptyPot = (orderPos: number) => ({
+  orderPos,
+  orderId: 0,
+  startTime: 0,
+  endTime: 0,
+  itemInfo: [] as { itemId: number; need: number; deliver: number }[],
+});
+type Pot = ReturnType<typeof emptyPot>;
+
+export const post = playerData('seniorOrders', () => ({ pots: [1, 2, 3].map(emptyPot) }));
+
+const rowOf = ({ orderId }: Pot) => row<DeliveryRow>('delivery', orderId)!;
+const toMessage = (pot: Pot) =>
+  new pb.SeniorOrder({ ...pot, itemInfo: pot.itemInfo.map((each) => new pb.SeniorOrderItem(each)) });
+
+function deal(player: Player, pot: Pot): void {
+  const level = levelOf(player);
+  const rows = [...table<DeliveryRow>('delivery').values()].filter(
+    ({ deliveryLevel: [from, to] }) => from <= level && level <= to,
+  );
+  const { deliveryId, foundationContent, itemVolume, kindNumLimit } = drawByWeight(
+    rows,
+    (each) => each.deliveryWeight,
+  )!;
+  const choice = makeableGoods(player).filter((id) => foundationContent.includes(id));
+  const itemInfo = Array.from(
+    { length: Math.min(choice.length, between(kindNumLimit.v1, kindNumLimit.v2)) },
+    () => {
+      const [itemId] = choice.splice(between(0, choice.length - 1), 1);
+      const { v1, v2 } = itemVolume[foundationContent.indexOf(itemId)];
+      return { itemId, need: between(v1, v2), deliver: 0 };
+    },
+  );
+  Object.assign(pot, { orderId: deliveryId, startTime: 0, endTime: 0, itemInfo });
+}
+
+function potOf(player: Player, orderPos: number): Pot {
+  const pot = post(player).pots[orderPos - 1];
+  if (!pot?.orderId) throw new GameError(REFUSED.AS_TOLD, '这里还没有订单哦~');
+  return pot;
+}
+
+function submit(
+  world: World,
+  player: Player,
+  { orderPos, itemPos }: { orderPos: number; itemPos: number },
+  costOf: (goods: Item[]) => Item[],
+) {
+  const pot = potOf(player, orderPos);
+  const goods = pot.itemInfo[itemPos - 1];
+  if (!goods || goods.deliver) throw new GameError(REFUSED.AS_TOLD, '这份货物不用再交啦~');
+  const { foundationContent, foundationReward, cdTime } = rowOf(pot);
+  const rewardInfo = [{ id: EXPERIENCE, cnt: foundationReward[foundationContent.indexOf(goods.itemId)] }];
+  take(world, player, costOf([{ id: goods.itemId, cnt: goods.need }]));
+  give(world, player, rewardInfo);
+  goods.deliver = 1;
+  if (pot.itemInfo.every(({ deliver }) => deliver)) {
+    pot.startTime = world.clock.now;
+    pot.endTime = pot.startTime + between(...cdTime) * 60;
+  }
+  return { rewardInfo, seniorOrder: toMessage(pot) };
+}
+
+redPoint(REWARD_WAITS, (world, player) => post(player).pots.some((pot) => isBack(pot, world.clock.now)));
+
+/** The fairy post: three pots that are filled, sent off and come back with a reward. */
+export default feature({
+  handlers: {
+    get_all_senior_order(_world, player) {
+      const { pots } = post(player);
+      for (const pot of pots)
+        if (!pot.orderId && levelOf(player) >= row('deliveryOpen', pot.orderPos)!.levelLimit)
+          deal(player, pot);
+      return { seniorOrderLists: pots.map(toMessage) };
+    },
+    submit_senior_order_item: (world, player, request) => submit(world, player, request, (goods) => goods),
+    leaves_submit_senior_order_item: (world, player, request) =>
+      submit(world, player, request, (goods) => costWithLeaves(player, goods)),
+    reduce_senior_order_cd_time(world, player, { orderPos }) {
+      const pot = potOf(player, orderPos);
+      const { now } = world.clock;
+      if (!pot.startTime || isBack(pot, now)) throw new GameError(REFUSED.AS_TOLD, '现在没有在送货哦~');
+      take(world, player, [{ id: LEAVES, cnt: returnPrice(pot, now, rowOf(pot).cdConsume) }]);
+      pot.endTime = pot.startTime;
+      return {};
+    },
+    get_senior_order_reward(world, player, { orderPos }) {
+      const pot = potOf(player, orderPos);
+      if (!isBack(pot, world.clock.now)) throw new GameError(REFUSED.AS_TOLD, '谢礼还没有送到哦~');
+      const rewardInfo = toItems(rowOf(pot).itemReward);
+      give(world, player, rewardInfo);
+      deal(player, pot);
+      return { rewardInfo, seniorOrder: toMessage(pot) };
+    },
+  },
+});

@@ -1,0 +1,37 @@
+import * as alert from '#clientCore/alert/alert';
+import { showCost, showItem } from '#clientCore/alert/itemViews';
+import { MoneyManager } from '#clientCore/data/MoneyManager';
+import { DialogMgr } from '#clientCore/frame/DialogMgr';
+import { isLeaving } from '#clientCore/frame/popup';
+import { viewOf } from '#core/view/viewOf';
+import * as xls from '#core/xls/xls';
+import { DeliverLeafSubitPanelUI } from '#ui/delivery/panel/DeliverLeafSubitPanelUI';
+
+/** Offers to pay leaves for what is missing of one kind of goods. */
+export class DeliverLeafSubmitPanel extends viewOf(DeliverLeafSubitPanelUI) {
+  private readonly price: number;
+
+  constructor(
+    itemId: number,
+    missing: number,
+    private readonly buy: () => unknown,
+  ) {
+    super();
+    this.price = missing * (xls.get('materialBag').get(itemId)?.buy ?? 0);
+    showItem(this.item, itemId, missing);
+    showCost(this.cost, MoneyManager.LEAF_MONEY_ID, this.price);
+  }
+
+  override addEventListeners(): void {
+    this.onClick(this.btnClose, () => DialogMgr.ins.close(this));
+    this.onClick(this.btnOk, this.onBuy);
+  }
+
+  private onBuy(): void {
+    if (isLeaving(this)) return;
+    alert.useLeaf(this.price, () => {
+      DialogMgr.ins.close(this);
+      this.buy();
+    });
+  }
+}

@@ -1,0 +1,7 @@
+export { DeliveryModule } from './DeliveryModule';
+
+declare module '#core/base/moduleNames' {
+  interface Scripts {
+    delivery: typeof import('.');
+  }
+}
