@@ -226,7 +226,7 @@ export class RoleManager {
     const before = role.faverLv;
     Object.assign(role.srvData, { favorLvl, favor: favorNum });
     if (favorLvl !== before) alert.showUpgradeNotice(STRONG, [before, favorLvl]);
-    EventManager.event(globalEvent.FAVOR_UPDATE, favorLvl !== before);
+    EventManager.event(globalEvent.FAVOR_UPDATE, [favorLvl !== before, roleId]);
   }
 
   /** Lets the player choose a role, and gives its id. */

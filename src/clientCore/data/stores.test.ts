@@ -115,7 +115,7 @@ test('a role keeps the favour of a notice when a later reply renews its record',
   EventManager.on(globalEvent.FAVOR_UPDATE, heard, changed);
   await roles.giveGift(FRIEND, 1510011);
   expect([first.faver, first.needFaver]).toEqual([10, 100]);
-  expect(changed).toHaveBeenCalledWith(false);
+  expect(changed).toHaveBeenCalledWith(false, FRIEND);
   const before = first.fight;
   await roles.upgrageLv(FRIEND, POTION, 1);
   const renewed = roles.getRoleById(FRIEND)!;

@@ -1,0 +1,58 @@
+import * as alert from '#clientCore/alert/alert';
+import { BoneMgr } from '#clientCore/bone/BoneMgr';
+import { ItemBagManager } from '#clientCore/data/ItemBagManager';
+import { ItemsInfo } from '#clientCore/data/ItemsInfo';
+import { RoleManager } from '#clientCore/data/RoleManager';
+import * as guide from '#core/guide/guide';
+import { viewOf } from '#core/view/viewOf';
+import { GiftPanelUI } from '#ui/roleChain2/GiftPanelUI';
+import { RoleChainVoice } from './RoleChainVoice';
+import { showHeart } from './showHeart';
+
+const GIFT_EVENT = 11;
+
+/** The strip of gifts. The bond screen slides it, and tells it of changes to the bag and to the favour. */
+export class RoleGiftPanel extends viewOf(GiftPanelUI) {
+  private roleId = 0;
+  private favourBefore = 0;
+  private readonly gifts = this.bindList(this.list, {
+    render: (cell, id: number) => {
+      cell.img.skin = ItemsInfo.getItemIconUrl(id);
+      cell.txtName.text = ItemsInfo.getItemName(id);
+      cell.txtNum.text = `拥有:${ItemBagManager.getItemNum(id)}`;
+    },
+    onTap: (id) => this.give(id),
+  });
+
+  show(roleId: number): void {
+    this.roleId = roleId;
+    const { role } = this;
+    showHeart(this.spFavor, role);
+    this.txtExp.text = ` ${role.faver}/${role.needFaver}`;
+    this.showGifts();
+  }
+
+  showGifts(): void {
+    this.gifts.array = ItemBagManager.getItemsByEvent(GIFT_EVENT).map(({ goodsInfo }) => goodsInfo.itemID);
+    this.txtEmpty.visible = this.gifts.length === 0;
+  }
+
+  thank(roleId: number, levelChanged: boolean): void {
+    this.show(roleId);
+    const { name, faver, faverPercent } = this.role;
+    BoneMgr.ins.play('res/animate/favor/effect.sk', 0, false, this.spFavor).pos(this.spFavor.width / 2, 0);
+    RoleChainVoice.instance.playSound(roleId, levelChanged ? 'favorLvUp' : 'gift', faver - this.favourBefore);
+    alert.showFWords(`你和${name}的好感度增加啦！${faverPercent === 1 ? '先去完成任务吧' : ''}`);
+  }
+
+  private get role() {
+    return RoleManager.instance.getRoleById(this.roleId)!;
+  }
+
+  private give(giftId: number): Promise<void> {
+    this.favourBefore = this.role.faver;
+    const given = RoleManager.instance.giveGift(this.roleId, giftId);
+    guide.did('selectFirstGift');
+    return given;
+  }
+}
