@@ -85,6 +85,9 @@ export class RechargeManager {
   static pay(productId: number): Promise<pb.sc_pay_finish_notify> {
     const product = RechargeManager.getShopInfo(productId);
     if (!product) return Promise.reject(FAILED);
+    // A second tap must neither pay again nor show the first one's delivery again.
+    if (RechargeManager.payments.some(({ productID }) => productID === productId))
+      return Promise.reject(CANCELLED);
     if (!RealManager.ins.checkRecharge(product.cost)) return Promise.reject(CANCELLED);
     LoadingManager.showSmall();
     return new Promise((resolve, reject) => {

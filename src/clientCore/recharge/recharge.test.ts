@@ -100,3 +100,11 @@ test('an offer comes up once, counts down, and is gone when bought', async () =>
   await offers.setup();
   expect([offers.checkCanShow(1), offers.getInfoById(1)!.leftTime]).toEqual([false, 0]);
 });
+
+test('a product is not paid for again while its payment runs', async () => {
+  const [first, second] = [RechargeManager.pay(4), RechargeManager.pay(4)];
+  await expect(second).rejects.toMatchObject({ desc: globalEvent.PAY_CANCLE });
+  await first;
+  await RechargeManager.pay(4);
+  expect(RechargeManager.checkBuyLimitInfo(4).payFinTimes).toBe(2);
+});
