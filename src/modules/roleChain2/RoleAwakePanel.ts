@@ -78,6 +78,7 @@ export class RoleAwakePanel extends viewOf(AwakePanelUI) {
     const card = new AwakeCard();
     card.name = `card${index}`;
     card.on(Events.CLICK, this, (event: SpriteEvent) => this.onCardTap(index, event));
+    card.boxFairy.mouseEnabled = true;
     this.cards.push(card);
   }
 
