@@ -14,9 +14,9 @@ const PAY_LIMITS = [
 export function reasonToStop(age: number, hour: number, played: number, isHoliday: boolean): string | null {
   if (age >= GROWN_UP) return null;
   if (hour >= NIGHT.from || hour < NIGHT.until)
-    return '未满18周岁的小花仙，每天22:00到次日08:00不能进入花园哦。早点休息，明天再来吧~';
+    return '未满18周岁的玩家，每天22:00到次日08:00不能进入花园哦。早点休息，明天再来吧~';
   if (played < ALLOWANCE[isHoliday ? 'holiday' : 'usual']) return null;
-  return `未满18周岁的小花仙，今天只能玩${isHoliday ? 3 : 1.5}小时哦。让眼睛休息一下，明天再来吧~`;
+  return `未满18周岁的玩家，今天只能玩${isHoliday ? 3 : 1.5}小时哦。让眼睛休息一下，明天再来吧~`;
 }
 
 /** Why somebody of that age may not pay that many yuan, after those of this month. */

@@ -1,5 +1,6 @@
 import { type Container, NineSliceSprite, Texture, TilingSprite } from 'pixi.js';
 import { Events } from './Events';
+import { isFilled } from './isFilled';
 import { getTexture, loadTexture } from './loader';
 import { Picture } from './Picture';
 import { Sprite } from './Sprite';
@@ -74,6 +75,11 @@ export class Image extends Sprite {
 
   protected get hasPicture(): boolean {
     return this.loaded !== Texture.EMPTY;
+  }
+
+  /** Whether the picture, at its natural size, shows anything at that pixel. */
+  isFilledAt(x: number, y: number): boolean {
+    return isFilled(this.loaded, x, y);
   }
 
   protected override contentWidth(): number {

@@ -63,6 +63,7 @@ beforeEach(() => {
 test.each([
   ['forwards', () => timeline.play(), ['start', 'middle', 'end', 'COMPLETE'], 100],
   ['backwards', () => play({ reversed: true }), ['end', 'middle', 'start', 'COMPLETE'], 0],
+  ['backwards from 0', () => play({ reversed: true }, 0), ['end', 'middle', 'start', 'COMPLETE'], 0],
   ['from a frame', () => timeline.play(7), ['end', 'COMPLETE'], 100],
   ['between labels', () => timeline.play('start', false, 'middle'), ['start', 'middle', 'COMPLETE'], 50],
   ['at twice the speed', () => play({ interval: 50 }), ['start', 'middle', 'end', 'COMPLETE'], 100],
@@ -74,8 +75,8 @@ test.each([
   expect(timeline.playing).toBe(false);
 });
 
-function play(settings: Partial<Pick<Timeline, 'reversed' | 'interval'>>): void {
-  Object.assign(timeline, settings).play();
+function play(settings: Partial<Pick<Timeline, 'reversed' | 'interval'>>, from?: number): void {
+  Object.assign(timeline, settings).play(from);
 }
 
 test('ends although its nodes are gone, and tells nobody of a stop', () => {

@@ -62,9 +62,11 @@ export class Timeline extends EventDispatcher {
   /** Plays between two frames or labels; left out, they are the first and the last in the direction of play. */
   play(from?: number | string, loop = false, until?: number | string): void {
     const last = this.frameCount - 1;
+    const first = this.reversed ? last : 0;
     this.stop();
     this.run = {
-      from: this.frameOf(from ?? (this.reversed ? last : 0)),
+      // Without an end, frame 0 means "from the beginning" in either direction.
+      from: this.frameOf(from === 0 && until === undefined ? first : (from ?? first)),
       until: this.frameOf(until ?? (this.reversed ? 0 : last)),
       loop,
       starting: true,

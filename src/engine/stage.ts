@@ -60,6 +60,10 @@ class Stage extends Sprite {
     window.addEventListener('keydown', (native) => this.tellKey(Events.KEY_DOWN, native));
     window.addEventListener('keyup', (native) => this.tellKey(Events.KEY_UP, native));
     window.addEventListener('resize', () => this.fit());
+    // The size is kept for good, so that no screen has to lay itself out again.
+    const ratio = window.innerWidth / window.innerHeight;
+    const width = ratio >= WIDE_RATIO ? Math.round(ratio * DESIGN_HEIGHT) : DESIGN_WIDTH;
+    this.size(Math.max(DESIGN_WIDTH, width), DESIGN_HEIGHT);
     this.fit();
     this.setDisplayed(true);
   }
@@ -88,20 +92,22 @@ class Stage extends Sprite {
     if (!isTyping) this.event(type, native);
   }
 
+  /** Scales the stage whole into the middle of the window; what is left of the window are bars. */
   private fit(): void {
     const { innerWidth, innerHeight, devicePixelRatio } = window;
-    const wide = innerWidth / innerHeight >= WIDE_RATIO;
-    this.pageScale = wide
-      ? innerHeight / DESIGN_HEIGHT
-      : Math.min(innerWidth / DESIGN_WIDTH, innerHeight / DESIGN_HEIGHT);
+    this.pageScale = Math.min(innerWidth / this.width, innerHeight / this.height);
     const [pageWidth, pageHeight] = [innerWidth / this.pageScale, innerHeight / this.pageScale];
     // The renderer counts in design pixels and knows how many of the device's make one, so that texts are sharp.
     this.renderer.resize(pageWidth, pageHeight, this.pageScale * devicePixelRatio);
-    this.canvas.style.width = `${innerWidth}px`;
-    this.canvas.style.height = `${innerHeight}px`;
-    const width = wide ? Math.max(DESIGN_WIDTH, Math.round(pageWidth)) : DESIGN_WIDTH;
-    this.container.position.set(Math.max(0, (pageWidth - width) / 2), (pageHeight - DESIGN_HEIGHT) / 2);
-    this.size(width, DESIGN_HEIGHT);
+    const [left, top] = [(pageWidth - this.width) / 2, (pageHeight - this.height) / 2];
+    this.container.position.set(left, top);
+    const [barWidth, barHeight] = [left, top].map((bar) => Math.round(bar * this.pageScale));
+    Object.assign(this.canvas.style, {
+      width: `${innerWidth}px`,
+      height: `${innerHeight}px`,
+      // In the bars the browser neither shows the canvas nor sends it taps.
+      clipPath: barWidth || barHeight ? `inset(${barHeight}px ${barWidth}px)` : '',
+    });
   }
 }
 

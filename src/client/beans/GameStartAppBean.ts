@@ -27,7 +27,17 @@ const HOME_SPOT = { x: 1196, y: 1282 };
 
 /** What is going on in the game, and the way into the garden. */
 export class GameStartAppBean implements AppBean {
+  private isPrepared = false;
+
+  /** Runs again when the way into the garden was refused. */
   async start(): Promise<void> {
+    if (!this.isPrepared) await this.prepare();
+    await MapManager.enterHome(LocalInfo.uid, HOME_SPOT);
+    net.send(new pb.cs_get_remove_family_popout());
+    if (ChannelConfig.channelId === ChannelEnum.IOS) EventManager.event(globalEvent.IOS_IAP_START);
+  }
+
+  private async prepare(): Promise<void> {
     NoticeInfoManager.setUp();
     TaskManager.setUp();
     FriendManager.instance.setup();
@@ -44,8 +54,6 @@ export class GameStartAppBean implements AppBean {
     await SystemOpenManager.ins.setup(stageProgress);
     await FlowerPetInfo.getBuyStatus();
     PeopleManager.getInstance().setUp();
-    await MapManager.enterHome(LocalInfo.uid, HOME_SPOT);
-    net.send(new pb.cs_get_remove_family_popout());
-    if (ChannelConfig.channelId === ChannelEnum.IOS) EventManager.event(globalEvent.IOS_IAP_START);
+    this.isPrepared = true;
   }
 }

@@ -1,9 +1,7 @@
 import { LayerManager } from '#clientCore/frame/LayerManager';
 import type { BaseLayer } from '#core/base/BaseLayer';
-import { BC } from '#core/event/BC';
 import * as guide from '#core/guide/guide';
 import { viewOf } from '#core/view/viewOf';
-import { Events } from '#engine/Events';
 import { SmallAlertUI } from '#ui/alert/SmallAlertUI';
 import { fitText } from './fitText';
 import { popIn, popInOverSheet } from './popIn';
@@ -53,9 +51,9 @@ export class SmallAlert extends viewOf(SmallAlertUI) {
   }
 
   override addEventListeners(): void {
-    BC.addEvent(this, this.btnSure, Events.CLICK, this, this.answer, [YES]);
-    BC.addEvent(this, this.btnCancel, Events.CLICK, this, this.answer, [NO]);
-    BC.addEvent(this, this.btnClose, Events.CLICK, this, this.answer, [NO]);
+    this.onClick(this.btnSure, () => this.answer(YES));
+    this.onClick(this.btnCancel, () => this.answer(NO));
+    this.onClick(this.btnClose, () => this.answer(NO));
   }
 
   override popupOver(): void {

@@ -11,7 +11,7 @@ import { ServerManager } from './ServerManager';
 
 declare module '#core/xls/xls' {
   interface Tables {
-    holidayInfo: { id: number; name: string; firstDay: string; lastDay: string };
+    holidayInfo: { holidayId: number; dateInfo: string; remark: string };
   }
 }
 
@@ -64,9 +64,7 @@ export class RealManager {
 function isHoliday(midnight: number): boolean {
   const holidays = xls.get('holidayInfo')?.getValues() ?? [];
   const today = midnight * 1000;
-  return holidays.some(
-    ({ firstDay, lastDay }) => midnightOf(firstDay) <= today && today <= midnightOf(lastDay),
-  );
+  return holidays.some(({ dateInfo }) => midnightOf(dateInfo) === today);
 }
 
 /** Only the aggregator's apps can close themselves. */

@@ -189,6 +189,9 @@ export class ModuleManager {
       if (reason === NOT_BUILT) alert.showFWords(NOT_BUILT.desc);
       // One that was made by half may not be able to clean up after itself, which must not hide why it failed.
       attempt(() => module?.closeMod());
+      if (module && reason !== CLOSED_EARLY) module.needOpenMod = undefined;
+      if (fullScreen && !ModuleManager._opend.some((each) => each.module.fullScreen))
+        for (const hold of LOOKS) hold.release(ModuleManager);
       throw reason;
     } finally {
       ModuleManager._opening = undefined;
@@ -267,8 +270,6 @@ export class ModuleManager {
       picture.skin = pathConfig.getModuleBgImg(bg);
       picture.anchorX = picture.anchorY = 0.5;
       picture.pos(stage.width / 2, stage.height / 2);
-      // Pages that are less wide show more than the stage.
-      picture.scale(Math.max(1, window.innerHeight / stage.pageScale / stage.height));
       LayerManager.screenShotLayer.addChild(picture);
     } else if (isFirst) {
       picture.removeSelf();
@@ -295,6 +296,8 @@ export class ModuleManager {
   private static onModClose(opened: Opened): void {
     console.log(`close module name: ${opened.namespace}`);
     ModuleManager.forget(opened);
+    // A pop-up that it covered gets its mask back.
+    if (opened.module.fullScreen) EventManager.event(globalEvent.CHECK_MASK);
     ModuleManager.openNext(opened.module);
   }
 

@@ -196,7 +196,8 @@ export class SystemOpenManager {
   }
 
   private afterPanel(hasPanel: boolean, check: () => void): void {
-    if (hasPanel) EventManager.once(PANEL_CLOSED, this, check);
+    // A function of its own each time, since the same handler would be registered only once.
+    if (hasPanel) EventManager.once(PANEL_CLOSED, this, () => check());
     else check();
   }
 }

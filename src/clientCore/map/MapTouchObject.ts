@@ -63,6 +63,11 @@ export class MapTouchObject extends Sprite {
     this.equip(this.mapObjXlsInfo);
   }
 
+  /** Taps beside what the picture shows belong to the items behind it. */
+  override hitsSelf(x: number, y: number): boolean {
+    return super.hitsSelf(x, y) && (!this.mapImg || this.mapImg.isFilledAt(x, y));
+  }
+
   touch(): void {
     const row = this.mapObjXlsInfo;
     if (row?.type === TOUCH.OPEN_MODULE) void ModuleManager.openUnchecked(row.moduleName);

@@ -9,12 +9,10 @@ import { LocalInfo } from '#clientCore/data/LocalInfo';
 import { GlobalConfig } from '#clientCore/frame/GlobalConfig';
 import { LayerManager } from '#clientCore/frame/LayerManager';
 import { busy } from '#core/component/busy';
-import { BC } from '#core/event/BC';
 import { EventManager } from '#core/event/EventManager';
 import * as net from '#core/net/net';
 import { viewOf } from '#core/view/viewOf';
 import type { Box } from '#engine/Box';
-import { Events } from '#engine/Events';
 import type { Label } from '#engine/Label';
 import type { List } from '#engine/List';
 import { stage } from '#engine/stage';
@@ -46,8 +44,8 @@ export class LoginModule extends viewOf(LoginUI) {
   }
 
   override addEventListeners(): void {
-    BC.addEvent(this, this.btnEnterGame, Events.CLICK, this, this.onEnterGame);
-    BC.addEvent(this, this.btnSure, Events.CLICK, this, this.onSure);
+    this.onClick(this.btnEnterGame, this.onEnterGame);
+    this.onClick(this.btnSure, this.onSure);
   }
 
   override initOver(): void {

@@ -25,8 +25,8 @@ export class EnterNamePanel extends viewOf(enterNamePanelUI) {
   }
 
   override addEventListeners(): void {
-    BC.addEvent(this, this.btnRandomName, Events.CLICK, this, this.onRandomNameClick);
-    BC.addEvent(this, this.btnSure, Events.CLICK, this, this.onSureClick);
+    this.onClick(this.btnRandomName, this.onRandomNameClick);
+    this.onClick(this.btnSure, this.onSureClick);
     BC.addEvent(this, this.txtNameInput, Events.BLUR, this, this.onBlur);
   }
 

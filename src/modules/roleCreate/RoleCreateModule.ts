@@ -72,9 +72,9 @@ export class RoleCreateModule extends viewOf(roleCreateUI) {
   }
 
   override addEventListeners(): void {
-    BC.addEvent(this, this.btnCreate, Events.CLICK, this, this.roleCreateClick);
-    BC.addEvent(this, this.mcSex_1, Events.CLICK, this, this.showSex, [FEMALE]);
-    BC.addEvent(this, this.mcSex_2, Events.CLICK, this, this.showSex, [MALE]);
+    this.onClick(this.btnCreate, this.roleCreateClick);
+    this.onClick(this.mcSex_1, () => this.showSex(FEMALE));
+    this.onClick(this.mcSex_2, () => this.showSex(MALE));
   }
 
   override removeEventListeners(): void {

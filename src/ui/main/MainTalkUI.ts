@@ -25,7 +25,6 @@ export const MainTalkUI = {
         width: 449,
         height: 50,
         sizeGrid: '18,18,18,18',
-        visible: false,
       },
     },
     {

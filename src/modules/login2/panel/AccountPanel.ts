@@ -1,7 +1,5 @@
 import { DialogMgr } from '#clientCore/frame/DialogMgr';
-import { BC } from '#core/event/BC';
 import { viewOf } from '#core/view/viewOf';
-import { Events } from '#engine/Events';
 import { AccountUI } from '#ui/login2/panel/AccountUI';
 
 /** Shows a new account, its password hidden. */
@@ -13,7 +11,7 @@ export class AccountPanel extends viewOf(AccountUI) {
   }
 
   override addEventListeners(): void {
-    BC.addEvent(this, this.btnLogin, Events.CLICK, this, this.hide);
+    this.onClick(this.btnLogin, this.hide);
   }
 
   private hide(): void {

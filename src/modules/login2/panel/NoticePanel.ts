@@ -1,10 +1,8 @@
 import { DialogMgr } from '#clientCore/frame/DialogMgr';
-import { BC } from '#core/event/BC';
 import * as pathConfig from '#core/res/pathConfig';
 import { viewOf } from '#core/view/viewOf';
 import type { Box } from '#engine/Box';
 import type { Clip } from '#engine/Clip';
-import { Events } from '#engine/Events';
 import type { Label } from '#engine/Label';
 import { NoticePanelUI } from '#ui/login2/panel/NoticePanelUI';
 import { dueNotices, type Notice } from '../notices';
@@ -26,7 +24,7 @@ export class NoticePanel extends viewOf(NoticePanelUI) {
   }
 
   override addEventListeners(): void {
-    BC.addEvent(this, this.btnSure, Events.CLICK, this, this.onClose);
+    this.onClick(this.btnSure, this.onClose);
   }
 
   private onListRender(cell: Box, index: number): void {

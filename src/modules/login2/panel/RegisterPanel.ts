@@ -91,12 +91,19 @@ export class RegisterPanel extends viewOf(RegisterUI) {
   private async updateVericode(): Promise<void> {
     const query = `game=${GAME}&s=${Math.floor(Math.random() * 1000000)}`;
     const address = `${addressOf('/vericode/generate')}?${query}`;
-    const response = await fetch(address, { credentials: 'include' }).catch(() => null);
-    if (!response?.ok) return;
+    const source = GlobalConfig.isApp ? address : await this.fetchPicture(address);
+    if (!source) return;
     const shown = this.vericodeUrl;
-    this.vericodeUrl = `data:image/png;base64,${this.arrayBufferToBase64(await response.arrayBuffer())}`;
+    this.vericodeUrl = source;
     this.spVeri.skin = this.vericodeUrl;
     if (shown) clearFile(shown);
+  }
+
+  /** On the web the picture must be asked for with the account service's cookies. */
+  private async fetchPicture(address: string): Promise<string | undefined> {
+    const response = await fetch(address, { credentials: 'include' }).catch(() => null);
+    if (!response?.ok) return undefined;
+    return `data:image/png;base64,${this.arrayBufferToBase64(await response.arrayBuffer())}`;
   }
 
   private arrayBufferToBase64(buffer: ArrayBuffer): string {

@@ -1,5 +1,4 @@
 import { DialogMgr } from '#clientCore/frame/DialogMgr';
-import { BC } from '#core/event/BC';
 import { EventManager } from '#core/event/EventManager';
 import { globalEvent } from '#core/event/globalEvent';
 import { type ViewOf, viewOf } from '#core/view/viewOf';
@@ -12,12 +11,16 @@ import { serverNameOf } from '../serverName';
 
 type ServerItem = ViewOf<typeof ServerItemUI>;
 
+/** How far the list can be pulled beyond its ends. */
+const PULL_LIMIT = 200;
+
 /** Lets the player pick a server, which the login screen then enters. */
 export class ServerPanel extends viewOf(ServerPanelUI) {
   private _curSrv?: pb.onlineInfo;
 
   constructor() {
     super();
+    this.serverList.scrollBar!.elasticDistance = PULL_LIMIT;
     this.reList.renderHandler = (cell, index) => this.itemRender(cell, this.reList.array[index], 'rect3');
     this.serverList.renderHandler = (cell, index) => {
       const frame = index === this.serverList.selectedIndex ? 'rect4' : 'rect1';
@@ -34,8 +37,8 @@ export class ServerPanel extends viewOf(ServerPanelUI) {
   }
 
   override addEventListeners(): void {
-    BC.addEvent(this, this.btnClose, Events.CLICK, this, this.hide);
-    BC.addEvent(this, this.btnSure, Events.CLICK, this, this.onSure);
+    this.onClick(this.btnClose, this.hide);
+    this.onClick(this.btnSure, this.onSure);
   }
 
   private updateView(servers: readonly pb.onlineInfo[]): void {

@@ -1,7 +1,7 @@
 import type { ViewDescription } from '#engine/view/ViewDescription';
 
 const plate = { width: 218, height: 50, skin: 'animateMovie/img_floatName.png' } as const;
-const name = { height: 46, valign: 'middle', fontSize: 25, bold: true, color: '#ffffff' } as const;
+const name = { height: 46, valign: 'middle', fontSize: 25, color: '#ffffff' } as const;
 
 /** A line that floats over the scene. */
 export const FloatTalkUI = {

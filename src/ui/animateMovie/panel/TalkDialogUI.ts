@@ -8,7 +8,6 @@ const name = {
   align: 'center',
   valign: 'middle',
   fontSize: 30,
-  bold: true,
   color: '#ffffff',
 } as const;
 
