@@ -32,3 +32,16 @@ test('screens stack, ask the server, and close by their buttons and by taps besi
   await player.tap(`${MEADOW}.btnClose`);
   await player.waitForText(`${MEADOW}.txtHeading`, /1$/);
 });
+
+test('a window that is narrowed after the start still shows the whole stage, which takes taps', async () => {
+  const player = await playground.enter(8, { width: 812, height: 375 });
+  const narrow = { width: 500, height: 500 };
+  await player.page.setViewportSize(narrow);
+  await player.page.waitForFunction((width) => {
+    const place = window.game.where('main.btnProduce');
+    return place && place.x < width && place.x > width / 2;
+  }, narrow.width);
+  expect(await player.page.evaluate(() => document.elementFromPoint(250, 20)?.tagName)).not.toBe('CANVAS');
+  await player.tap('main.btnProduce');
+  await player.waitForModules('produce.ProduceModule');
+});

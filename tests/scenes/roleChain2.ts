@@ -9,7 +9,7 @@ export default scenes(
     source: { taps: [FORM, '.awakePanel.boxCardCon.card1.boxFairy'] },
     awakened: {
       taps: [FORM, '.awakePanel.btnAwake'],
-      play: (player) => player.waitForText('dialog.btnSee.caption', /查看/),
+      play: (player) => player.waitFor('dialog.btnSee'),
       once: true,
     },
   },

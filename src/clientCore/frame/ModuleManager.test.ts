@@ -10,6 +10,7 @@ import { MeadowModule } from '../../modules/gallery/MeadowModule';
 import { SeedModule } from '../../modules/gallery/SeedModule';
 import { holds } from './holds';
 import { LayerManager } from './LayerManager';
+import { MaskManager } from './MaskManager';
 import { ModuleManager } from './ModuleManager';
 import { setUpFrame } from './setUpFrame';
 
@@ -104,6 +105,23 @@ describe.each([
     await ModuleManager.openUnchecked(name, 0);
     expect(screens()).toEqual([name]);
   });
+});
+
+test('a failed open over a pop-up gives the map back and opens nothing after it', async () => {
+  await ModuleManager.open(SEED);
+  vi.spyOn(MeadowModule.prototype, 'waitPreLoad').mockRejectedValue(refusal);
+  await expect(ModuleManager.openUnchecked(MEADOW, 0, { openWhenClose: SEED })).rejects.toBe(refusal);
+  expect(ModuleManager.opening).toBe(false);
+  await settled({ ...AT_REST, ...WITH_SEED });
+});
+
+test('a pop-up has its mask again when the full-screen module over it has closed', async () => {
+  await ModuleManager.open(SEED);
+  const withMask = [...LayerManager.mainLayer.children];
+  const meadow = await ModuleManager.openUnchecked(MEADOW);
+  MaskManager.checkMask();
+  meadow.destroy();
+  expect(LayerManager.mainLayer.children.length).toBe(withMask.length);
 });
 
 /** What happens one after another, and what is there when all has come to rest. */
