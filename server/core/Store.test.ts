@@ -4,7 +4,7 @@ import { join } from 'node:path';
 import { afterEach, beforeEach, expect, onTestFinished, test, vi } from 'vitest';
 import { Caller } from '../../tests/Caller';
 import { ServerProcess } from '../../tests/ServerProcess';
-import { familyOf } from '../family/register';
+import { familyOf, newFamily } from '../family/register';
 import { count } from '../item';
 import { signed } from '../login/signature';
 import { GameServer } from './GameServer';
@@ -115,9 +115,10 @@ test.each<[string, string, (whole: Buffer) => Buffer | string]>([
 test('a world of earlier versions is taken over once', async () => {
   const digests = new Map<number, string>();
   const token = new Sessions(digests).open(1);
+  const family = newFamily('10007', 1, { name: '旧友', declaration: '', badgeType: 1001, badgeBase: 2001 });
   const shared = {
     sessions: Object.fromEntries(digests),
-    families: { list: [{ id: '10007', name: '旧友', members: { 1: {} } }], lastId: 10007 },
+    families: { list: [family], lastId: 10007 },
   };
   const old = join(data, 'world.json');
   writeFileSync(old, JSON.stringify({ players: { 1: { profile: { nick: '白舟' } } }, shared }));
