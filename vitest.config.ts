@@ -42,6 +42,8 @@ const PROJECTS: Record<TestKind, TestProjectInlineConfiguration> = {
       testTimeout: 120000,
       hookTimeout: 120000,
       maxWorkers: 4,
+      // Last, since their pages go on drawing until the whole run ends.
+      sequence: { groupOrder: 2 },
       expect: { poll: { timeout: 10000 } },
       browser: {
         enabled: true,
@@ -62,6 +64,8 @@ const PROJECTS: Record<TestKind, TestProjectInlineConfiguration> = {
       retry,
       testTimeout: 60000,
       hookTimeout: 60000,
+      // They fill the workers that the journeys leave free.
+      maxWorkers: 4,
       sequence: { groupOrder: 1 },
     },
   },
@@ -75,7 +79,7 @@ const PROJECTS: Record<TestKind, TestProjectInlineConfiguration> = {
       // Each runs whole games, and the one of the scenes several at once.
       maxWorkers: 4,
       maxConcurrency: 3,
-      sequence: { groupOrder: 2 },
+      sequence: { groupOrder: 1 },
     },
   },
 };
