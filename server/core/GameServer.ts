@@ -144,7 +144,7 @@ export class GameServer {
     const route = path && Object.hasOwn(this.routes, path) && this.routes[path as keyof Routes];
     if (path === null) response.writeHead(400).end();
     else if (route) void answerRoute(this.world, route, request, response);
-    else if (path.startsWith('/files/')) void answerFiles(path.slice('/files/'.length), response);
+    else if (path.startsWith('/files/')) void answerFiles(this.world, path.slice('/files/'.length), response);
     else if (this.rig && path.startsWith('/control/')) void answerControl(this, this.rig, request, response);
     else if (this.options.pages) this.options.pages(request, response);
     else response.writeHead(404).end();

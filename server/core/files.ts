@@ -4,6 +4,7 @@ import { extname, join, normalize, sep } from 'node:path';
 import { fileURLToPath } from 'node:url';
 import { isDrawn, picture } from '../../art/picture';
 import { tableRows } from './tables';
+import type { World } from './World';
 
 const ROOT = fileURLToPath(new URL('../../', import.meta.url));
 const SHIPPED = join(ROOT, 'res') + sep;
@@ -27,10 +28,17 @@ const FONTS = new Map([
   ['fonts/ZCOOLKuaiLe.ttf', 'zcool-kuaile/400Regular/ZCOOLKuaiLe_400Regular.ttf'],
 ]);
 
+const changing = new Map<string, (world: World) => object[]>();
+
+/** Says what clients get for a table whose rows follow the world's time. Call it while the module loads. */
+export function handOut(table: string, rowsOf: (world: World) => object[]): void {
+  changing.set(table, rowsOf);
+}
+
 /** Serves what ships under `res/` and draws every picture that does not. */
-export async function answerFiles(path: string, response: ServerResponse): Promise<void> {
+export async function answerFiles(world: World, path: string, response: ServerResponse): Promise<void> {
   try {
-    const content = (await shipped(path)) ?? (isDrawn(path) ? await picture(path) : null);
+    const content = (await shipped(world, path)) ?? (isDrawn(path) ? await picture(path) : null);
     if (!content) {
       // A sound that does not ship is silence, and no fault in the page's console.
       response.writeHead(SOUND.test(path) ? 204 : 404).end();
@@ -45,10 +53,10 @@ export async function answerFiles(path: string, response: ServerResponse): Promi
   }
 }
 
-async function shipped(path: string): Promise<Buffer | null> {
+async function shipped(world: World, path: string): Promise<Buffer | null> {
   const table = /^res\/config\/xls\/(\w+)\.json$/.exec(path);
   if (table) {
-    const rows = tableRows(table[1]);
+    const rows = changing.get(table[1])?.(world) ?? tableRows(table[1]);
     return rows && Buffer.from(JSON.stringify(rows));
   }
   const font = FONTS.get(path);

@@ -1,5 +1,6 @@
 import { serverTime } from '#core/net/serverClock';
 import { HashMap } from '#core/util/HashMap';
+import { secondsOfText } from '#rules/eventWindow';
 
 declare module '#core/xls/xls' {
   interface Tables {
@@ -28,7 +29,7 @@ export class EventWindows {
 
   fill(rows: readonly EventRow[]): void {
     for (const { eventId, eventTime, eventOff } of rows) {
-      const [startTime, endTime] = eventTime.split('_').map(toSeconds);
+      const [startTime, endTime] = eventTime.split('_').map(secondsOfText);
       this.hash.add(eventId, { startTime, endTime, eventOff: eventOff === 1 });
     }
   }
@@ -44,10 +45,4 @@ export class EventWindows {
     const window = this.hash.get(eventId);
     return window ? [window.startTime, window.endTime] : [];
   }
-}
-
-/** Read by hand: browsers differ on dates without leading zeros. NaN, which no time lies beyond, if unreadable. */
-function toSeconds(text: string): number {
-  const [year, month, day, hour, minute, second] = (text.match(/\d+/g) ?? []).map(Number);
-  return new Date(year, month - 1, day, hour, minute, second).getTime() / 1000;
 }

@@ -74,6 +74,7 @@ export class SystemOpenManager {
     EventManager.on(globalEvent.SHOW_SYSTEM_LOCK_INFO, this, this.showLockInfo);
     EventManager.on(globalEvent.USER_LEVEL_UP, this, this.checkAfterExpChange);
     EventManager.on(globalEvent.ADVENTURE_STAGE_INFO_UPDATE, this, this.onAdvInfoChange);
+    EventManager.on('reconnected', this, this.reloadWindows);
     net.listen(pb.sc_event_control_info_notify, this, this.onAdvOpenStateChange);
     EventManager.event(globalEvent.SYSTEM_OPEN_MANAGER_INIT_COMPLETE);
   }
@@ -189,6 +190,12 @@ export class SystemOpenManager {
   /** Start and end in seconds; empty without a window. */
   getActTimeZone(eventId: number): number[] {
     return this.windows.timesOf(eventId);
+  }
+
+  /** The events may have begun anew while the connection was lost. */
+  private async reloadWindows(): Promise<void> {
+    await xls.reload('eventControl');
+    this.windows.fill(xls.get('eventControl').getValues());
   }
 
   private featureOf(id: number): Feature | undefined {

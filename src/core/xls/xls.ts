@@ -1,3 +1,4 @@
+import { loadFile } from '#engine/loader';
 import { getXlsJsonPath } from '../res/pathConfig';
 import * as res from '../res/res';
 import { HashMap } from '../util/HashMap';
@@ -35,6 +36,12 @@ const indexes = new HashMap<HashMap>();
 
 export function load(table: keyof Tables): Promise<void> {
   return res.load(getXlsJsonPath(table));
+}
+
+/** Fetches a table anew that the server changes with time. Until it has come, the old rows stay. */
+export async function reload(table: keyof Tables): Promise<void> {
+  await loadFile(getXlsJsonPath(table), { reload: true });
+  indexes.remove(table);
 }
 
 /** The records by the text of their first field, in file order; null until the table has come. */

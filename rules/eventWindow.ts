@@ -1,0 +1,18 @@
+/** Events run between two local times, which tables write as "2020-3-9 8:00:00", with or without leading zeros. */
+
+/** Read by hand: browsers differ on such texts. NaN, which no time lies before or beyond, if it is unreadable. */
+export function secondsOfText(text: string): number {
+  const [year, month, day, hour, minute, second] = (text.match(/\d+/g) ?? []).map(Number);
+  return new Date(year, month - 1, day, hour, minute, second).getTime() / 1000;
+}
+
+export function textOfSeconds(seconds: number): string {
+  const date = new Date(seconds * 1000);
+  const join = (parts: number[], sign: string) => parts.map((part) => `${part}`.padStart(2, '0')).join(sign);
+  const day = join([date.getFullYear(), date.getMonth() + 1, date.getDate()], '-');
+  return `${day} ${join([date.getHours(), date.getMinutes(), date.getSeconds()], ':')}`;
+}
+
+/** Both ends belong to the window. One with an unreadable end is never open. */
+export const isDuringTime = (open: string, close: string, now: number): boolean =>
+  secondsOfText(open) <= now && now <= secondsOfText(close);

@@ -1,0 +1,59 @@
+import { pb } from '#pb';
+import { dayOf, weekOf } from '#rules/day';
+import { textOfSeconds } from '#rules/eventWindow';
+import { feature } from './core/feature';
+import { handOut } from './core/files';
+import { GameError, REFUSED } from './core/GameError';
+import { row, table } from './core/tables';
+import type { World } from './core/World';
+
+const FORTNIGHT_DAYS = 14;
+/** Week 0 began on a Monday, that many days before day 0. */
+const FIRST_MONDAY = -3;
+
+interface EventRow {
+  eventId: number;
+  eventTime: string;
+  eventOff: number;
+  offDesc: string;
+}
+
+/** The fortnight in which the events run at present: its number, and its first and last second. */
+export function fortnightOf({ clock: { now } }: World) {
+  const number = Math.floor(weekOf(now) / 2);
+  const daysGone = dayOf(now) - FIRST_MONDAY - number * FORTNIGHT_DAYS;
+  const today = new Date(now * 1000);
+  // By the calendar, as a day on which the clocks change is not 24 hours long.
+  const midnightAfter = (days: number) =>
+    new Date(today.getFullYear(), today.getMonth(), today.getDate() - daysGone + days).getTime() / 1000;
+  return { number, start: midnightAfter(0), end: midnightAfter(FORTNIGHT_DAYS) - 1 };
+}
+
+/** Every event runs in each fortnight, unless its row switches it off. */
+export const isEventOn = (eventId: number): boolean => row<EventRow>('eventControl', eventId)?.eventOff !== 1;
+
+export function checkEventOn(eventId: number): void {
+  if (!isEventOn(eventId))
+    throw new GameError(REFUSED.AS_TOLD, row<EventRow>('eventControl', eventId)!.offDesc);
+}
+
+function presentEvents(world: World): EventRow[] {
+  const { start, end } = fortnightOf(world);
+  const eventTime = [start, end].map(textOfSeconds).join('_');
+  return [...table<EventRow>('eventControl').values()].map((event) => ({ ...event, eventTime }));
+}
+
+function tellOfNextFortnight(world: World): void {
+  world.clock.after(fortnightOf(world).end + 1 - world.clock.now, () => {
+    const eventInfo = presentEvents(world).map(
+      ({ eventId, eventTime, eventOff }) => new pb.eventControl({ id: eventId, eventTime, off: eventOff }),
+    );
+    world.pushAll(new pb.sc_event_control_info_notify({ eventInfo }));
+    tellOfNextFortnight(world);
+  });
+}
+
+handOut('eventControl', presentEvents);
+
+/** The timed events begin anew on every second Monday, whatever dates their table names. */
+export default feature({ start: tellOfNextFortnight });
