@@ -1,0 +1,57 @@
+interface Pair {
+  v1: number;
+  v2: number;
+}
+
+/** A piece of clothing that the tailor's hut (`familyClothStore`) or the temple (`clothTemple`) makes. */
+export interface Pattern {
+  clothId: number;
+  /** The number of its suit. */
+  priority: number;
+  /** 0 both, 1 female, 2 male */
+  sex: number;
+  /** What unlocks its suit. The kinds mean different things in hut and temple. */
+  openRequire: readonly Pair[];
+  /** Of its suit. */
+  name: string;
+  /** What it is, in a word. */
+  kind: string;
+  materials: readonly Pair[];
+  /** The price besides the materials, which only the hut asks. */
+  pay: Pair;
+}
+
+export interface SuitLock {
+  text: string;
+  /** An earlier suit has to be completed first. */
+  lacksSuit?: boolean;
+}
+
+export const TEMPLE_RED_POINT = 4601;
+
+const HUT = { HUT_LEVEL: 1, PLAYER_LEVEL: 2 } as const;
+const TEMPLE = { PLAYER_LEVEL: 1, SUIT: 2 } as const;
+
+const levelText = (level: number) => `角色达到${level}级后解锁`;
+
+export const fits = (pattern: Pattern, sex: number) => pattern.sex === 0 || pattern.sex === sex;
+
+/** The first requirement that is not met, if any. */
+export function hutLock({ openRequire }: Pattern, hutLevel: number, level: number): SuitLock | undefined {
+  for (const { v1: kind, v2: needed } of openRequire) {
+    if (kind === HUT.HUT_LEVEL && hutLevel < needed) return { text: `裁缝小铺${needed}级解锁` };
+    if (kind === HUT.PLAYER_LEVEL && level < needed) return { text: levelText(needed) };
+  }
+  return undefined;
+}
+
+/** A locked suit of the temple tells its level even where that is reached. */
+export function templeLock(
+  { openRequire }: Pattern,
+  level: number,
+  hasSuit: (suitId: number) => boolean,
+): SuitLock | undefined {
+  const needed = openRequire.find(({ v1 }) => v1 === TEMPLE.PLAYER_LEVEL)?.v2 ?? 1;
+  const lacksSuit = openRequire.some(({ v1, v2 }) => v1 === TEMPLE.SUIT && !hasSuit(v2));
+  return lacksSuit || level < needed ? { text: levelText(needed), lacksSuit } : undefined;
+}

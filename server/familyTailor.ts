@@ -1,0 +1,80 @@
+import { BaseBuild } from '#rules/family';
+import {
+  fits,
+  hutLock,
+  type Pattern,
+  type SuitLock,
+  TEMPLE_RED_POINT,
+  templeLock,
+} from '#rules/familyTailor';
+import { levelOf, profile } from './account';
+import { hasPiece } from './clothes';
+import { feature } from './core/feature';
+import { GameError, REFUSED } from './core/GameError';
+import { row, table } from './core/tables';
+import type { Deed, Player, World } from './core/World';
+import { familyWith, levelOfBuilding } from './family/register';
+import { count, give, isMaterial, take, toItems } from './item';
+import { pushRedPoint, redPoint } from './redPoint';
+
+const templePatterns = () => [...table<Pattern>('clothTemple').values()];
+
+const lockInTemple = (player: Player, pattern: Pattern) =>
+  templeLock(pattern, levelOf(player), (suitId) => count(player, suitId) > 0);
+
+function patternFor(player: Player, tableName: string, clothId: number): Pattern {
+  const pattern = row<Pattern>(tableName, clothId);
+  if (!pattern || !fits(pattern, profile(player).sex)) throw new GameError(REFUSED.NO_SUCH_ITEM);
+  return pattern;
+}
+
+function make(world: World, player: Player, { clothId, materials, pay }: Pattern, lock?: SuitLock): void {
+  if (lock) throw new GameError(REFUSED.AS_TOLD, '当前图纸尚未解锁^_^');
+  if (hasPiece(player, clothId)) throw new GameError(REFUSED.AS_TOLD, '已经拥有这件服装啦~');
+  take(world, player, toItems([...materials, pay]));
+  give(world, player, [{ id: clothId, cnt: 1 }]);
+}
+
+redPoint(TEMPLE_RED_POINT, (_world, player) =>
+  templePatterns().some(
+    (pattern) =>
+      fits(pattern, profile(player).sex) &&
+      !hasPiece(player, pattern.clothId) &&
+      pattern.materials.every(({ v1, v2 }) => count(player, v1) >= v2) &&
+      !lockInTemple(player, pattern),
+  ),
+);
+
+/** Whether a material has just become enough for some piece of the temple, or too little. */
+function tipsTheScales({ player, kind, target, count: change }: Deed): boolean {
+  if ((kind !== 'gain' && kind !== 'spend') || !isMaterial(target)) return false;
+  const now = count(player, target);
+  const before = kind === 'gain' ? now - change : now + change;
+  return templePatterns().some(({ materials }) =>
+    materials.some(({ v1, v2 }) => v1 === target && now >= v2 !== before >= v2),
+  );
+}
+
+/** Makes clothes from goods: in the family's hut for contribution besides, and in the temple for the goods alone. */
+export default feature({
+  handlers: {
+    create_family_suit_clothes(world, player, { clothesid }) {
+      const hutLevel = levelOfBuilding(familyWith(world, player), BaseBuild.TAILOR);
+      const pattern = patternFor(player, 'familyClothStore', clothesid);
+      make(world, player, pattern, hutLock(pattern, hutLevel, levelOf(player)));
+      return { clothesid };
+    },
+    create_tailor_temple_clothes(world, player, { clothesid }) {
+      const pattern = patternFor(player, 'clothTemple', clothesid);
+      make(world, player, pattern, lockInTemple(player, pattern));
+      world.did(player, 'exchange clothes', clothesid);
+      return { clothesid };
+    },
+  },
+  start(world) {
+    world.onDeed((deed) => {
+      if (world.isOnline(deed.player.uid) && (deed.kind === 'level' || tipsTheScales(deed)))
+        pushRedPoint(world, deed.player, TEMPLE_RED_POINT);
+    });
+  },
+});

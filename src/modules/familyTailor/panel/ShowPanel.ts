@@ -1,0 +1,71 @@
+import * as alert from '#clientCore/alert/alert';
+import { globalEvent } from '#core/event/globalEvent';
+import * as guide from '#core/guide/guide';
+import { viewOf } from '#core/view/viewOf';
+import { Events } from '#engine/Events';
+import { timer } from '#engine/timer';
+import { ShowPanelUI } from '#ui/familyTailor/panel/ShowPanelUI';
+import { showSuit } from '../item/showSuit';
+import { type Shop, type Suit, suitsOf } from '../shops';
+
+const IN_VIEW = 4;
+/** So many locked suits after the last unlocked one show their names and colours. */
+const REVEALED = 3;
+
+/** The suits of a shop. */
+export class ShowPanel extends viewOf(ShowPanelUI) {
+  private shop!: Shop;
+  private lastRevealed = -1;
+  private readonly suits = this.bindList(this.list, {
+    render: (cell, suit: Suit, index) => showSuit(cell, this.shop, suit, index <= this.lastRevealed),
+    onTap: (suit) => this.choose(suit),
+  });
+
+  constructor(private readonly open: (suit: Suit) => void) {
+    super();
+    this.onClick(this.btnLeft, () => this.list.tweenTo(Math.ceil(this.scrolledSuits) - 1));
+    this.onClick(this.btnRight, () => this.list.tweenTo(Math.floor(this.scrolledSuits) + 1));
+    this.list.scrollBar!.on(Events.CHANGE, this, this.showArrows);
+  }
+
+  override init(shop: Shop): void {
+    this.shop = shop;
+    this.redraw();
+  }
+
+  override addEventListeners(): void {
+    this.onEvent(globalEvent.CLOTH_CHANGE, this.redraw);
+    this.onEvent(globalEvent.MATERIAL_CHANGE, this.redraw);
+    guide.answer(this, 'familyTailorModuleShow', (name) =>
+      name === 'firstClothCell' ? (this.list.getCell(0) ?? undefined) : undefined,
+    );
+  }
+
+  override popupOver(): void {
+    timer.frameOnce(2, this, () => guide.reached('familyTailorShowPanelOpen'));
+  }
+
+  /** How far the list is scrolled, in suits and parts of one. */
+  private get scrolledSuits(): number {
+    return Math.round(this.list.scrollBar!.value) / this.list.placeOf(1);
+  }
+
+  private redraw(): void {
+    const suits = suitsOf(this.shop);
+    const unLockIndex = suits.findLastIndex((suit) => !this.shop.lockOf(suit));
+    this.lastRevealed = unLockIndex < 0 ? -1 : unLockIndex + REVEALED;
+    this.suits.array = suits;
+    this.showArrows();
+  }
+
+  private showArrows(): void {
+    this.btnLeft.visible = this.scrolledSuits > 0;
+    this.btnRight.visible = this.scrolledSuits + IN_VIEW < this.list.length;
+  }
+
+  private choose(suit: Suit): void {
+    guide.did('templeClothSelect');
+    if (this.shop.lockOf(suit)) alert.showFWords('当前图纸尚未解锁^_^');
+    else this.open(suit);
+  }
+}

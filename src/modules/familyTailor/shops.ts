@@ -1,0 +1,103 @@
+import * as alert from '#clientCore/alert/alert';
+import { ItemsInfo } from '#clientCore/data/ItemsInfo';
+import { LocalInfo } from '#clientCore/data/LocalInfo';
+import { SuitsInfo } from '#clientCore/data/SuitsInfo';
+import * as guide from '#core/guide/guide';
+import * as net from '#core/net/net';
+import { groupBy } from '#core/util/groupBy';
+import { RedPoint } from '#core/util/RedPoint';
+import * as xls from '#core/xls/xls';
+import { pb } from '#pb';
+import {
+  fits,
+  hutLock,
+  type Pattern,
+  type SuitLock,
+  TEMPLE_RED_POINT,
+  templeLock,
+} from '#rules/familyTailor';
+
+declare module '#core/xls/xls' {
+  interface Tables {
+    familyClothStore: Pattern;
+    clothTemple: Pattern;
+  }
+}
+
+export const ShopType = { TAILOR: 0, TEMPLE: 1 } as const;
+
+/** The pieces of one suit for the player's sex, in the table's order. */
+export type Suit = readonly Pattern[];
+
+/** All in which the hut and the temple differ. */
+export interface Shop {
+  type: number;
+  table: 'familyClothStore' | 'clothTemple';
+  title: string;
+  background: string;
+  /** Marks what is owned. */
+  stamp: string;
+  materialsCaption: string;
+  makeCaption: string;
+  lockOf(suit: Suit): SuitLock | undefined;
+  /** Whether the piece gets a red dot. */
+  checkCanMake(piece: Pattern): boolean;
+  make(clothesid: number): Promise<void>;
+}
+
+/** The pieces that guides 4 and 5 ask for, for either sex. */
+export const GUIDE_SHOES = [130920, 130929];
+export const GUIDE_HAIR = [130913, 130921];
+/** The guide goes on after the hair as after a stage of this id. */
+const HAIR_MADE = 99999;
+
+export const isOwned = ({ clothId }: Pattern) => LocalInfo.checkHaveCloth(clothId);
+
+/** Writes a name from top to bottom. */
+export const upright = (name: string) => [...name].join('\n');
+
+export function suitsOf({ table }: Shop): Suit[] {
+  const offered = xls
+    .get(table)
+    .getValues()
+    .filter((piece) => fits(piece, LocalInfo.sex));
+  return groupBy(offered, ({ priority }) => priority)
+    .getValues()
+    .sort(([a], [b]) => a.priority - b.priority);
+}
+
+export const hutOfLevel = (tailorLevel: number): Shop => ({
+  type: ShopType.TAILOR,
+  table: 'familyClothStore',
+  title: '裁缝小屋',
+  background: 'unpack/familyTailor/bg.png',
+  stamp: 'familyTailor/completed.png',
+  materialsCaption: '制作材料',
+  makeCaption: 'commonBtn/T_y_zhizuo.png',
+  lockOf: ([first]) => hutLock(first, tailorLevel, LocalInfo.userLv),
+  checkCanMake: () => false,
+  async make(clothesid) {
+    await net.sendAndWait(new pb.cs_create_family_suit_clothes({ clothesid }));
+    void alert.showDrawClothReward(clothesid);
+  },
+});
+
+export const temple: Shop = {
+  type: ShopType.TEMPLE,
+  table: 'clothTemple',
+  title: '服装神殿',
+  background: 'unpack/familyTailor/bg1.png',
+  stamp: 'familyTailor/owned.png',
+  materialsCaption: '兑换材料',
+  makeCaption: 'commonBtn/T_y_exchange.png',
+  lockOf: ([first]) => templeLock(first, LocalInfo.userLv, (id) => SuitsInfo.getSuitInfo(id).allGet),
+  checkCanMake: (piece) =>
+    !isOwned(piece) &&
+    piece.materials.every(({ v1, v2 }) => ItemsInfo.getItemLackNum({ itemID: v1, itemNum: v2 }) === 0),
+  async make(clothesid) {
+    await net.sendAndWait(new pb.cs_create_tailor_temple_clothes({ clothesid }));
+    if (GUIDE_HAIR.includes(clothesid)) guide.stageCompleted(HAIR_MADE);
+    void alert.showDrawClothReward(clothesid);
+    void RedPoint.reqRedPointRefresh(TEMPLE_RED_POINT);
+  },
+};

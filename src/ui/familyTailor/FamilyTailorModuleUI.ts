@@ -1,0 +1,14 @@
+import type { ViewDescription } from '#engine/view/ViewDescription';
+import { screenHead } from '../commonUI/windowParts';
+import { picture } from '../family/parts';
+
+/** The room of the hut or the temple, in which the suit list and the make panel take turns. */
+export const FamilyTailorModuleUI = {
+  type: 'View',
+  props: { width: 1334, height: 750 },
+  child: [
+    picture('bg', { x: -145, width: 1624, height: 750 }),
+    { type: 'Box', props: { var: 'boxPanel', mouseThrough: true } },
+    ...screenHead('服装神殿', 'btnBack'),
+  ],
+} as const satisfies ViewDescription;
