@@ -37,6 +37,7 @@ const PROJECTS: Record<TestKind, TestProjectInlineConfiguration> = {
     test: {
       name: 'page',
       include: filesOf('page'),
+      setupFiles: ['tests/beforePageTests.ts'],
       retry,
       // A busy machine draws a frame in a tenth of a second.
       testTimeout: 120000,

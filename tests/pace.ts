@@ -7,6 +7,8 @@ export interface Pace {
   draws: 'all' | 'offscreen' | 'none';
   /** How many times as fast as the wall clock tweens, timelines and skeletons run. */
   speed: number;
+  /** Milliseconds between a frame and the wish for the next: by default as few frames as a player would forgive. */
+  pause?: number;
 }
 
 export const REAL: Pace = { draws: 'all', speed: 1 };
@@ -17,9 +19,9 @@ export const FAST: Pace = { draws: 'none', speed: 4 };
 export function setPace(pace: Pace): void {
   window.pace = pace;
 
-  // As many frames as a player would forgive.
+  const { pause = 25 } = pace;
   const drawNext = window.requestAnimationFrame.bind(window);
-  window.requestAnimationFrame = (draw) => window.setTimeout(() => drawNext(draw), 25);
+  if (pause) window.requestAnimationFrame = (draw) => window.setTimeout(() => drawNext(draw), pause);
 
   type Methods = Record<string, (this: WebGL2RenderingContext, ...args: unknown[]) => unknown>;
   const gl = WebGL2RenderingContext.prototype as unknown as Methods;
