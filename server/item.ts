@@ -31,7 +31,7 @@ const CURRENCY = 99;
 /** An advanced player has some of every thing, and plenty of the currencies that buy things. */
 const ADVANCED_STOCK = 50;
 const ADVANCED_WEALTH = 88888;
-const ADVANCED_PURSE = [FAIRY_BEANS, LEAVES, 9900003, 9900004, 9900005, 9900010, 9900012, 9900013, 9900015];
+const ADVANCED_PURSE = [FAIRY_BEANS, LEAVES, 9900003, 9900004, 9900005, 9900010, 9900012, 9900013];
 
 /** What a shortage is refused with, where it is not the same for all. */
 const SHORTAGES: Record<number, number> = { [STAMINA]: 1209006 };

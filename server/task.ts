@@ -1,9 +1,11 @@
 import { pb } from '#pb';
+import { RED_POINT } from '#rules/activity';
 import { dayOf } from '#rules/day';
 import { levelOf, profile, userBase } from './account';
+import { challengeOf } from './activity/challenge';
 import { hasPiece, piecesOfSuit } from './clothes';
 import { feature } from './core/feature';
-import { GameError } from './core/GameError';
+import { GameError, REFUSED } from './core/GameError';
 import { type Pair, row, type Triple, table } from './core/tables';
 import { type Player, playerData, type World } from './core/World';
 import { openedAreas } from './expansion';
@@ -19,6 +21,7 @@ const BRANCH = 2;
 const DAILY = 3;
 const ACTIVE = 4;
 const EXPAND = 6;
+const CHALLENGE = 7;
 const ENERGY_ORB = 8;
 
 const NEW = 0;
@@ -51,10 +54,18 @@ interface TaskRow {
 /** What players did, counted by kind and target. */
 const deeds = playerData('deeds', () => ({ counts: {} as Record<string, Record<number, number>> }));
 
+interface KeptTask {
+  state: number;
+  /** What was done before counts up to this is not counted. */
+  base: number;
+  /** How far a task of the seven-day challenge has come. It stays there once the challenge is over. */
+  step?: number;
+}
+
 const tasks = playerData('tasks', () => ({
   day: 0,
-  /** The visible ones. What was done before counts up to `base` is not counted. */
-  open: {} as Record<number, { state: number; base: number }>,
+  /** The visible ones. */
+  open: {} as Record<number, KeptTask>,
   done: {} as Record<number, true>,
   /** The task that was accepted for the player, until they have been told. */
   justAccepted: 0,
@@ -85,6 +96,7 @@ const COUNTED: Record<number, Counted> = {
   1706: { deed: 'gain', matches: isClothing },
   1800: { deed: 'gain', matches: same },
   1801: { deed: 'buy', matches: same },
+  1802: { deed: 'spend', matches: same },
   1804: { deed: 'harvest', matches: ofKind },
   1809: { deed: 'harvest', matches: ofKind, ever: true },
   1810: { deed: 'exchange clothes', matches: same },
@@ -97,6 +109,8 @@ const COUNTED: Record<number, Counted> = {
   2303: { deed: 'finish family order', ever: true },
   2306: { deed: 'donate' },
   2601: { deed: 'gather' },
+  3001: { deed: 'sign in' },
+  3002: { deed: 'claim stamina' },
 };
 
 type Measure = (world: World, player: Player, target: number) => number;
@@ -171,24 +185,29 @@ function refresh(world: World, player: Player): void {
     for (const { id, type } of openTasks(player)) if (type === DAILY || type === ACTIVE) delete kept.open[id];
     kept.day = today;
   }
+  const challenge = challengeOf(world, player);
   for (const task of table<TaskRow>('taskData').values()) {
     const { task_id: id, type, task_condition } = task;
-    if (id in kept.open || id in kept.done || !canBegin(player, task)) continue;
+    if (id in kept.open || id in kept.done) continue;
+    if (!(type === CHALLENGE ? challenge.hasCome(id) : canBegin(player, task))) continue;
     const counted = COUNTED[task_condition.v1];
-    const startsAnew = counted && (!counted.ever || type === DAILY);
+    const startsAnew = counted && type !== CHALLENGE && (!counted.ever || type === DAILY);
     const state = (type === MAIN || type === BRANCH) && !task.auto_accept ? NEW : ACCEPTED;
     if (task.auto_accept && (type === MAIN || !kept.justAccepted)) kept.justAccepted = id;
     kept.open[id] = { state, base: startsAnew ? progress(world, player, task) : 0 };
   }
   for (const task of openTasks(player)) {
-    if (task.kept.state !== ACCEPTED || stepOf(world, player, task) < task.task_condition.v3) continue;
+    if (task.kept.state !== ACCEPTED) continue;
+    if (task.type === CHALLENGE && (challenge.isCounting || task.kept.step === undefined))
+      task.kept.step = Math.min(progress(world, player, task), task.task_condition.v3);
+    if (stepOf(world, player, task) < task.task_condition.v3) continue;
     task.kept.state = REACHED;
     if (task.type === EXPAND || task.type === ENERGY_ORB) finish(player, task.id);
   }
 }
 
-function stepOf(world: World, player: Player, task: TaskRow & { kept: { base: number } }): number {
-  return progress(world, player, task) - task.kept.base;
+function stepOf(world: World, player: Player, task: TaskRow & { kept: KeptTask }): number {
+  return task.kept.step ?? progress(world, player, task) - task.kept.base;
 }
 
 function finish(player: Player, taskId: number): void {
@@ -206,7 +225,7 @@ function visibleTasks(world: World, player: Player): pb.Task[] {
 /** What each player was last told, as text. */
 const told = new WeakMap<Player, string>();
 
-function tellChanges(world: World, player: Player): void {
+export function tellTaskChanges(world: World, player: Player): void {
   const visible = visibleTasks(world, player);
   const text = JSON.stringify(visible);
   if (told.get(player) === text) return;
@@ -217,6 +236,7 @@ function tellChanges(world: World, player: Player): void {
   world.push(player, new pb.sc_notify_task_state({ visibleTasks: visible, curAcceptTaskId }));
   pushRedPoint(world, player, STORY_TASKS);
   pushRedPoint(world, player, DAILY_TASKS);
+  pushRedPoint(world, player, RED_POINT.CHALLENGE);
 }
 
 const waits = (world: World, player: Player, types: number[]) => {
@@ -225,12 +245,17 @@ const waits = (world: World, player: Player, types: number[]) => {
 };
 redPoint(STORY_TASKS, (world, player) => waits(world, player, [MAIN, BRANCH]));
 redPoint(DAILY_TASKS, (world, player) => waits(world, player, [DAILY, ACTIVE]));
+redPoint(
+  RED_POINT.CHALLENGE,
+  (world, player) => challengeOf(world, player).isRewarding && waits(world, player, [CHALLENGE]),
+);
 
 function tellAllAtMidnight(world: World): void {
   const { now } = world.clock;
   const tomorrow = new Date(now * 1000).setHours(24, 0, 0, 0) / 1000;
   world.clock.after(tomorrow - now, () => {
-    for (const player of world.players.values()) if (world.isOnline(player.uid)) tellChanges(world, player);
+    for (const player of world.players.values())
+      if (world.isOnline(player.uid)) tellTaskChanges(world, player);
     tellAllAtMidnight(world);
   });
 }
@@ -243,7 +268,7 @@ export default feature({
       const task = tasks(player).open[taskid];
       if (!task) throw new GameError(NO_SUCH_TASK);
       if (task.state === NEW) task.state = ACCEPTED;
-      tellChanges(world, player);
+      tellTaskChanges(world, player);
       return {};
     },
     get_task_reward(world, player, { taskid }) {
@@ -251,13 +276,15 @@ export default feature({
       const task = tasks(player).open[taskid];
       if (task?.state !== REACHED) throw new GameError(WRONG_STATE);
       const { type, task_exp, m_others_award, f_others_award } = rowOf(taskid);
+      if (type === CHALLENGE && !challengeOf(world, player).isRewarding)
+        throw new GameError(REFUSED.AS_TOLD, '已超出领奖时间');
       if (type === DAILY || type === ACTIVE) task.state = REWARDED;
       else finish(player, taskid);
       const awards = profile(player).sex === 1 ? f_others_award : m_others_award;
       const items = toItems(awards);
       if (task_exp > 0) items.push({ id: EXPERIENCE, cnt: task_exp });
       give(world, player, items);
-      tellChanges(world, player);
+      tellTaskChanges(world, player);
       return { items };
     },
   },
@@ -266,7 +293,7 @@ export default feature({
       const { counts } = deeds(player);
       counts[kind] ??= {};
       counts[kind][target] = (counts[kind][target] ?? 0) + count;
-      if (world.isOnline(player.uid)) tellChanges(world, player);
+      if (world.isOnline(player.uid)) tellTaskChanges(world, player);
     });
     tellAllAtMidnight(world);
   },

@@ -44,6 +44,8 @@ declare module '#core/xls/xls' {
       initBuyOrderCost: number;
       BuyOrderDiff: number;
       maxBuyOrderCost: number;
+      RewardNum: xls.pair;
+      AddRewardNum: xls.pair;
       newbieChallengeTime: xls.pair;
       sevenDaysSign: xls.pair[];
       fifteenDaysSign: xls.pair[];

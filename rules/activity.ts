@@ -1,0 +1,83 @@
+/** The standing activities of the welfare window. */
+
+interface Pair {
+  v1: number;
+  v2: number;
+}
+
+/** Their rows in `eventControl`. */
+export const ACTIVITY = { SIGN_IN: 1, LEVELS: 2, CHALLENGE: 3, GROW_PLAN: 4, STAMINA: 6 } as const;
+export const RED_POINT = {
+  SIGN_IN: 3301,
+  LEVELS: 3302,
+  STAMINA: 3303,
+  CHALLENGE: 3304,
+  GROW_PLAN: 3305,
+} as const;
+
+const DAY = 86400;
+
+// ---- sign-in
+
+/** The counts of a month's sign-ins that bring a reward of their own, with the columns of `global` that hold it. */
+export const MILESTONE_COLUMNS = {
+  7: 'sevenDaysSign',
+  15: 'fifteenDaysSign',
+  25: 'twentyfiveDaysSign',
+} as const;
+export type Milestone = keyof typeof MILESTONE_COLUMNS;
+export const SPECIAL_DAY = Object.keys(MILESTONE_COLUMNS).map(Number) as Milestone[];
+
+/** The leaves that a missed day costs one who has paid for so many this month. */
+export function makeUpPrice(
+  { retroactive, signAdd }: { retroactive: Pair; signAdd: Pair },
+  paid: number,
+): number {
+  return Math.min(retroactive.v2 + signAdd.v1 * paid, signAdd.v2);
+}
+
+// ---- stamina
+
+export const CLAIM = { OPEN: 0, TAKEN: 1, MISSED: 2, NOT_YET: 3 } as const;
+/** Leaves. */
+export const LATE_CLAIM_PRICE = 10;
+
+/** Start and end of each window in a setting such as "12:00_15:00/18:00_21:00". */
+export const staminaWindows = (setting: string): string[][] =>
+  setting.split('/').map((window) => window.split('_'));
+
+/** The second at which it is "12:00", for one, on the local day of `now`. */
+export function todayAt(time: string, now: number): number {
+  const [hours, minutes] = time.split(':').map(Number);
+  return new Date(now * 1000).setHours(hours, minutes, 0, 0) / 1000;
+}
+
+/** How the claim of each window stands. `taken` has a bit for each; a window includes both its ends. */
+export function windowClaims(setting: string, taken: number, now: number): number[] {
+  return staminaWindows(setting).map(([start, end], index) => {
+    if (now < todayAt(start, now)) return CLAIM.NOT_YET;
+    if (taken & (1 << index)) return CLAIM.TAKEN;
+    return now <= todayAt(end, now) ? CLAIM.OPEN : CLAIM.MISSED;
+  });
+}
+
+// ---- levels
+
+/** What is asked for at a level, as bits that may be joined. */
+export const LEVEL_REWARD = { NORMAL: 1, CARD: 2 } as const;
+
+export const GROW_PLAN_PRODUCT = 13;
+
+// ---- the seven-day challenge
+
+export const CHALLENGE_DAYS = 7;
+
+/** Which of its days a challenge has come to, from 0. The last second of a day still belongs to it. */
+export function challengeDay(startTime: number, now: number): number {
+  return Math.min(Math.max(Math.ceil((now - startTime) / DAY) - 1, 0), CHALLENGE_DAYS - 1);
+}
+
+/** When deeds stop counting and when rewards lapse. The pair names the days, from 1, that begin then. */
+export function challengeEnds(startTime: number, { v1, v2 }: Pair) {
+  return { deeds: startTime + (v1 - 1) * DAY, rewards: startTime + (v2 - 1) * DAY };
+}

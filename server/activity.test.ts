@@ -1,0 +1,219 @@
+import { afterEach, beforeEach, describe, expect, test, vi } from 'vitest';
+import { pb, type Requests } from '#pb';
+import { RED_POINT } from '#rules/activity';
+import { type LevelRow, lastExpOfLevel } from '#rules/level';
+import { refusal, worldOf } from '../tests/inServer';
+import account from './account';
+import activity from './activity';
+import { CHALLENGE_POINTS } from './activity/challenge';
+import clothes from './clothes';
+import type { Fields } from './core/feature';
+import { table } from './core/tables';
+import type { Player, World } from './core/World';
+import { holdPetCard } from './flowerPet';
+import { count, EXPERIENCE, FAIRY_BEANS, give, LEAVES, STAMINA, take } from './item';
+import { deliver } from './recharge';
+import { litPoints } from './redPoint';
+import role from './role';
+import task from './task';
+
+const HOUR = 3600;
+const DAY = 86400;
+const MAKE_UP_CARD = 1511004;
+
+let world: World;
+let player: Player;
+let told: object[];
+
+function ask<Name extends keyof Requests>(name: Name, fields: Fields<Requests[Name][0]> = {}) {
+  const handler = { ...activity.handlers, ...task.handlers }[name]!;
+  return handler(world, player, fields as never) as Required<Fields<Requests[Name][1]>>;
+}
+
+/** How much of an item an act brings, or costs. */
+function gainOf(id: number, act: () => unknown): number {
+  const before = count(player, id);
+  act();
+  return count(player, id) - before;
+}
+
+const isLit = (id: number) => litPoints(world, player).includes(id);
+const growTo = (level: number) => {
+  const exp = lastExpOfLevel([...table<LevelRow>('characterLevel').values()], level - 1) + 1;
+  give(world, player, [{ id: EXPERIENCE, cnt: exp - count(player, EXPERIENCE) }]);
+};
+
+beforeEach(() => {
+  vi.useFakeTimers({ now: new Date(2031, 6, 30, 9) });
+  told = [];
+  world = worldOf([account, activity, clothes, role, task], (_uid, message) => told.push(message));
+  player = world.playerOrNew(1);
+  world.isOnline = () => true;
+  take(world, player, [{ id: LEAVES, cnt: count(player, LEAVES) }]);
+});
+afterEach(() => {
+  world.clock.stop();
+  vi.useRealTimers();
+});
+
+describe('sign-in', () => {
+  test('once a day, by the count and not by the date, and each month anew', () => {
+    expect(refusal(() => ask('user_add_sign'))).toBe('请先完成今天的签到');
+    expect(ask('user_sign_in').rewardInfo).toEqual([{ id: FAIRY_BEANS, cnt: 500 }]);
+    expect(refusal(() => ask('user_sign_in'))).toBe('今天已经签到过了');
+    expect(isLit(RED_POINT.SIGN_IN)).toBe(false);
+
+    world.clock.advance(DAY);
+    expect(told).toContainEqual(new pb.sc_system_red_point_notify({ point: RED_POINT.SIGN_IN }));
+    expect(ask('get_sign_in_reward_status')).toMatchObject({
+      signed: 0,
+      hasSignedDays: 1,
+      canSignInDays: 30,
+    });
+
+    world.clock.advance(DAY);
+    ask('user_sign_in');
+    expect(ask('get_sign_in_reward_status')).toMatchObject({ signed: 1, hasSignedDays: 1, canSignInDays: 0 });
+    expect(refusal(() => ask('user_add_sign'))).toBe('没有可以补签的日子了');
+  });
+
+  test('a missed day takes a card first, then ever more leaves up to the cap', () => {
+    ask('user_sign_in');
+    expect(refusal(() => ask('user_add_sign'))).not.toBe(0);
+    give(world, player, [
+      { id: LEAVES, cnt: 1000 },
+      { id: MAKE_UP_CARD, cnt: 1 },
+    ]);
+    const paid = Array.from({ length: 12 }, () => {
+      const before = count(player, LEAVES);
+      const [{ id, cnt }] = ask('user_add_sign').rewardInfo;
+      return before - count(player, LEAVES) + (id === LEAVES ? cnt : 0);
+    });
+    // The ninth day's reward is another card.
+    expect(paid).toEqual([0, 20, 30, 40, 50, 60, 70, 80, 0, 90, 100, 100]);
+  });
+
+  test('a pet card doubles the marked days, and a milestone pays once', () => {
+    holdPetCard(world, player, 1);
+    give(world, player, [{ id: MAKE_UP_CARD, cnt: 6 }]);
+    const days = [ask('user_sign_in'), ...Array.from({ length: 5 }, () => ask('user_add_sign'))];
+    expect(days.map(({ rewardInfo }) => rewardInfo[0].cnt)).toEqual([500, 5, 40, 5, 60, 3]);
+    const claim = (days: number) => () => ask('get_user_days_sign_reward', { days });
+    expect(refusal(claim(7))).toBe('签到天数还不够');
+    ask('user_add_sign');
+    expect(isLit(RED_POINT.SIGN_IN)).toBe(true);
+    expect(gainOf(LEAVES, claim(7))).toBe(150);
+    expect([refusal(claim(7)), refusal(claim(6))]).toEqual(['奖励已经领取过了', '签到天数还不够']);
+    expect(isLit(RED_POINT.SIGN_IN)).toBe(false);
+  });
+});
+
+describe('stamina', () => {
+  const inTime = () => ask('get_strength_activity_reward');
+  const late = (type: number) => () => ask('replacement_strength_activity_reward', { type });
+
+  test.each([
+    ['11:59:59', 3 * HOUR - 1, 'nothing'],
+    ['12:00:00', 3 * HOUR, 'free'],
+    ['15:00:00', 6 * HOUR, 'free'],
+    ['15:00:01', 6 * HOUR + 1, 'late'],
+  ])('the noon window at %s', (_time, seconds, offer) => {
+    give(world, player, [{ id: LEAVES, cnt: 25 }]);
+    ask('get_daily_strength_reward');
+    world.clock.advance(seconds);
+    expect(isLit(RED_POINT.STAMINA)).toBe(offer === 'free');
+    const tryAll = () => [inTime, inTime, late(1), late(1), late(2), late(0)].map(refusal);
+    expect([gainOf(STAMINA, tryAll), count(player, LEAVES)]).toEqual([
+      offer === 'nothing' ? 0 : 50,
+      offer === 'late' ? 15 : 25,
+    ]);
+  });
+
+  test('claims are kept for the day; a late one needs its leaves', () => {
+    world.clock.advance(10 * HOUR);
+    expect(refusal(late(1))).not.toBe(0);
+    inTime();
+    expect(gainOf(STAMINA, () => ask('get_daily_strength_reward'))).toBe(25);
+    expect(refusal(() => ask('get_daily_strength_reward'))).toBe('今天已经领取过了');
+    const statuses = () => [
+      ask('get_daily_strength_status').status,
+      ask('get_strength_activity_status').status,
+    ];
+    expect(statuses()).toEqual([1, 2]);
+    world.clock.advance(6 * HOUR);
+    expect(statuses()).toEqual([0, 0]);
+  });
+});
+
+test('level rewards need the level, the extra a season or year card, and each pays once', () => {
+  const claim = (index: number, type: number) => () => ask('get_level_activity_reward', { index, type });
+  expect(refusal(claim(1, 1))).toBe('等级还不够');
+  growTo(15);
+  expect(told).toContainEqual(new pb.sc_system_red_point_notify({ point: RED_POINT.LEVELS }));
+  holdPetCard(world, player, 1);
+  expect(refusal(claim(1, 3))).toBe('需要花宠季卡或年卡');
+  expect(gainOf(LEAVES, claim(1, 1))).toBe(50);
+  holdPetCard(world, player, 3);
+  expect(refusal(claim(1, 3))).toBe('奖励已经领取过了');
+  expect(gainOf(LEAVES, claim(2, 3))).toBe(275);
+  expect(isLit(RED_POINT.LEVELS)).toBe(true);
+  expect(gainOf(LEAVES, claim(1, 2))).toBe(200);
+  expect(ask('get_level_activity_status')).toEqual({ flag: 3, flag2: 3, isQuarter: 1 });
+  expect(isLit(RED_POINT.LEVELS)).toBe(false);
+});
+
+test('the growth plan pays those who bought it, level by level', () => {
+  const claim = (id: number) => () => ask('get_grow_plan_reward', { id });
+  growTo(15);
+  expect([refusal(claim(1)), isLit(RED_POINT.GROW_PLAN)]).toEqual(['还没有购买成长计划', false]);
+  deliver(world, player, 13);
+  expect(isLit(RED_POINT.GROW_PLAN)).toBe(true);
+  expect(gainOf(LEAVES, claim(1))).toBe(360);
+  expect([refusal(claim(1)), refusal(claim(2))]).toEqual(['奖励已经领取过了', '等级还不够']);
+  expect(isLit(RED_POINT.GROW_PLAN)).toBe(false);
+});
+
+describe('the seven-day challenge', () => {
+  const listed = () => ask('get_task_info').tasks.filter(({ taskid }) => Math.floor(taskid / 1000) === 7);
+  const taskOf = (id: number) => listed().find(({ taskid }) => taskid === id);
+  const claim = (taskid: number) => () => ask('get_task_reward', { taskid });
+
+  test('lists the unclaimed tasks of the days reached, and counts what was done before', () => {
+    ask('user_sign_in');
+    expect(isLit(RED_POINT.CHALLENGE)).toBe(true);
+    expect(gainOf(CHALLENGE_POINTS, claim(7101))).toBe(2);
+    world.clock.advance(DAY);
+    expect(listed()).toHaveLength(11);
+    world.clock.advance(1);
+    ask('get_seven_day_accumulate_reward_status');
+    const notice = told.findLast(
+      (each) => each instanceof pb.sc_notify_task_state,
+    ) as pb.sc_notify_task_state;
+    expect(notice.visibleTasks).toContainEqual(new pb.Task({ taskid: 7201, state: 1, step: 1 }));
+    expect(listed()).toHaveLength(11 + 17);
+  });
+
+  test('deeds count for seven days, rewards wait for nine, and what is left stays listed', () => {
+    world.did(player, 'gather', 1, 5);
+    world.clock.advance(7 * DAY);
+    world.did(player, 'gather', 1, 50);
+    expect(taskOf(7408)).toMatchObject({ state: 1, step: 5 });
+    expect(refusal(claim(7108))).toBe(0);
+    world.clock.advance(2 * DAY);
+    expect([refusal(claim(7208)), isLit(RED_POINT.CHALLENGE)]).toEqual(['已超出领奖时间', false]);
+    expect(listed()).toHaveLength(93);
+  });
+
+  test('50 and 100 points bring their prizes, once', () => {
+    const prizesAfter = (cnt: number) => {
+      give(world, player, [{ id: CHALLENGE_POINTS, cnt }]);
+      return [count(player, 2100138), count(player, 2300018)];
+    };
+    expect([49, 1, 50, 1].map(prizesAfter)).toEqual([
+      [0, 0],
+      [1, 0],
+      [1, 1],
+      [1, 1],
+    ]);
+  });
+});

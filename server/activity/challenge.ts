@@ -1,0 +1,48 @@
+import { pb } from '#pb';
+import { ACTIVITY, challengeDay, challengeEnds } from '#rules/activity';
+import { profile } from '../account';
+import { type Pair, row, table } from '../core/tables';
+import { type Player, playerData, type World } from '../core/World';
+import { isEventOn } from '../eventWindow';
+import { count, give, toItems } from '../item';
+
+export const CHALLENGE_POINTS = 9900015;
+
+interface PrizeRow {
+  id: number;
+  require: Pair;
+  rewardFemale: Pair;
+  rewardMale: Pair;
+}
+
+const prizes = playerData('challenge', () => ({ paid: [] as number[] }));
+
+/** The challenge begins with the role. */
+export const challengeStart = (player: Player): number => profile(player).regtime;
+
+/** How a player's seven-day challenge stands. Its tasks are kept with all other tasks. */
+export function challengeOf(world: World, player: Player) {
+  const { now } = world.clock;
+  const ends = challengeEnds(challengeStart(player), row('global', 1)!.newbieChallengeTime);
+  const days = [...table<{ taskId: number[] }>('newbieChallenge').values()];
+  const reachedDays = days.slice(0, challengeDay(challengeStart(player), now) + 1);
+  return {
+    hasCome: (taskId: number) => reachedDays.some((day) => day.taskId.includes(taskId)),
+    isCounting: now < ends.deeds,
+    isRewarding: now < ends.rewards && isEventOn(ACTIVITY.CHALLENGE),
+  };
+}
+
+/** Hands over, once, each prize that the player's points have earned. */
+export function payPrizes(world: World, player: Player): void {
+  const { paid } = prizes(player);
+  for (const prize of table<PrizeRow>('newbieChallengeReward').values()) {
+    const { v1: points, v2: needed } = prize.require;
+    if (paid.includes(prize.id) || count(player, points) < needed) continue;
+    paid.push(prize.id);
+    const reward = profile(player).sex === 1 ? prize.rewardFemale : prize.rewardMale;
+    give(world, player, toItems([reward]));
+    const { name } = row('suits', reward.v1) ?? row('itemBag', reward.v1)!;
+    world.push(player, new pb.sc_system_notify({ desc: `挑战积分达到${needed}，获得了${name}！` }));
+  }
+}

@@ -1,0 +1,95 @@
+import { ACTIVITY, GROW_PLAN_PRODUCT, LEVEL_REWARD, RED_POINT } from '#rules/activity';
+import { levelOf, profile } from '../account';
+import type { Handlers } from '../core/feature';
+import { GameError, REFUSED } from '../core/GameError';
+import { type Pair, table } from '../core/tables';
+import { type Player, playerData, type World } from '../core/World';
+import { checkEventOn, isEventOn } from '../eventWindow';
+import { petCard } from '../flowerPet';
+import { give, toItems } from '../item';
+import { timesBought } from '../recharge';
+import { redPoint } from '../redPoint';
+
+const { NORMAL, CARD } = LEVEL_REWARD;
+const SEASON_CARD = 2;
+
+interface LevelRow {
+  levelLimit: number;
+  reward: Pair[];
+  rewardMale: Pair[];
+  addReward: Pair;
+}
+
+const levelRows = () => [...table<LevelRow>('levelReward').values()];
+const planRows = () => [...table<{ level: number; reward: Pair }>('growPlan').values()];
+
+/** A bit for each row that is claimed. */
+const claimed = playerData('levelRewards', () => ({ normal: 0, card: 0, plan: 0 }));
+const bitOf = (position: number) => 1 << position;
+
+/** The year card holds all that the season card does. */
+const hasSeasonCard = (world: World, player: Player) => petCard(world, player) >= SEASON_CARD;
+const hasPlan = (player: Player) => timesBought(player, GROW_PLAN_PRODUCT) > 0;
+
+function checkClaim(player: Player, level: number, isClaimed: boolean): void {
+  if (levelOf(player) < level) throw new GameError(REFUSED.AS_TOLD, '等级还不够');
+  if (isClaimed) throw new GameError(REFUSED.AS_TOLD, '奖励已经领取过了');
+}
+
+/** Whether a row that the player has grown to is not among those claimed. */
+function waits(player: Player, levels: number[], claimedBits: number): boolean {
+  const reached = levelOf(player);
+  return levels.some((level, position) => level <= reached && !(claimedBits & bitOf(position)));
+}
+
+redPoint(RED_POINT.LEVELS, (world, player) => {
+  const { normal, card } = claimed(player);
+  const levels = levelRows().map(({ levelLimit }) => levelLimit);
+  return (
+    isEventOn(ACTIVITY.LEVELS) && waits(player, levels, hasSeasonCard(world, player) ? normal & card : normal)
+  );
+});
+redPoint(RED_POINT.GROW_PLAN, (_world, player) => {
+  const levels = planRows().map(({ level }) => level);
+  return isEventOn(ACTIVITY.GROW_PLAN) && hasPlan(player) && waits(player, levels, claimed(player).plan);
+});
+
+/** What comes with the player's level: the rewards for all, and those of the growth plan. */
+export const levelHandlers: Handlers = {
+  get_level_activity_status: (world, player) => ({
+    flag: claimed(player).normal,
+    flag2: claimed(player).card,
+    isQuarter: Number(hasSeasonCard(world, player)),
+  }),
+  get_level_activity_reward(world, player, { index, type }) {
+    checkEventOn(ACTIVITY.LEVELS);
+    const level = levelRows()[index - 1];
+    if (!level || ![NORMAL, CARD, NORMAL | CARD].includes(type)) throw new GameError(REFUSED.UNKNOWN);
+    const kept = claimed(player);
+    const normal = type & NORMAL ? bitOf(index - 1) : 0;
+    const card = type & CARD ? bitOf(index - 1) : 0;
+    checkClaim(player, level.levelLimit, Boolean(kept.normal & normal || kept.card & card));
+    if (card && !hasSeasonCard(world, player)) throw new GameError(REFUSED.AS_TOLD, '需要花宠季卡或年卡');
+    kept.normal |= normal;
+    kept.card |= card;
+    const forAll = profile(player).sex === 1 ? level.reward : level.rewardMale;
+    const reward = toItems([...(normal ? forAll : []), ...(card ? [level.addReward] : [])]);
+    give(world, player, reward);
+    return { reward };
+  },
+  get_grow_plan_info: (_world, player) => ({
+    hasGrowPlan: Number(hasPlan(player)),
+    rewardStatus: claimed(player).plan,
+  }),
+  get_grow_plan_reward(world, player, { id }) {
+    checkEventOn(ACTIVITY.GROW_PLAN);
+    const step = planRows()[id - 1];
+    if (!step) throw new GameError(REFUSED.UNKNOWN);
+    if (!hasPlan(player)) throw new GameError(REFUSED.AS_TOLD, '还没有购买成长计划');
+    checkClaim(player, step.level, Boolean(claimed(player).plan & bitOf(id - 1)));
+    claimed(player).plan |= bitOf(id - 1);
+    const [item] = toItems([step.reward]);
+    give(world, player, [item]);
+    return { item };
+  },
+};

@@ -1,0 +1,121 @@
+import {
+  ACTIVITY,
+  MILESTONE_COLUMNS,
+  type Milestone,
+  makeUpPrice,
+  RED_POINT,
+  SPECIAL_DAY,
+} from '#rules/activity';
+import { dayOf } from '#rules/day';
+import { profile } from '../account';
+import type { Handlers } from '../core/feature';
+import { GameError, REFUSED } from '../core/GameError';
+import { type Pair, row } from '../core/tables';
+import { type Player, playerData, type World } from '../core/World';
+import { checkEventOn, isEventOn } from '../eventWindow';
+import { petCard } from '../flowerPet';
+import { count, give, type Item, LEAVES, take, toItems } from '../item';
+import { redPoint } from '../redPoint';
+
+interface SignInRow {
+  femaleAward: Pair;
+  maleAward: Pair;
+  double: number;
+}
+
+const newMonth = () => ({
+  /** Made-up days included. */
+  count: 0,
+  paidInLeaves: 0,
+  milestones: [] as number[],
+});
+
+const signIns = playerData('signIn', () => ({ month: 0, lastDay: 0, ...newMonth() }));
+
+const today = (world: World) => new Date(world.clock.now * 1000);
+
+function thisMonth(world: World, player: Player) {
+  const kept = signIns(player);
+  const month = today(world).getFullYear() * 12 + today(world).getMonth();
+  return kept.month === month ? kept : Object.assign(kept, newMonth(), { month });
+}
+
+const hasSigned = (world: World, player: Player) => signIns(player).lastDay === dayOf(world.clock.now);
+
+/** Today's among them while it is not taken. */
+const openDays = (world: World, player: Player) =>
+  Math.max(0, today(world).getDate() - thisMonth(world, player).count);
+
+function dueMilestones(world: World, player: Player): number[] {
+  const kept = thisMonth(world, player);
+  return SPECIAL_DAY.filter((days) => days <= kept.count && !kept.milestones.includes(days));
+}
+
+/** Rewards follow the count of sign-ins, not the date. */
+function takeNextDay(world: World, player: Player): Item[] {
+  const day = ++thisMonth(world, player).count;
+  const { femaleAward, maleAward, double } = row<SignInRow>(
+    'signin',
+    (today(world).getMonth() + 1) * 100 + day,
+  )!;
+  const { v1: id, v2: cnt } = profile(player).sex === 1 ? femaleAward : maleAward;
+  const items = [{ id, cnt: double === 1 && petCard(world, player) > 0 ? cnt * 2 : cnt }];
+  give(world, player, items);
+  world.did(player, 'sign in');
+  return items;
+}
+
+function payForMakeUp(world: World, player: Player): void {
+  const prices = row<{ retroactive: Pair; signAdd: Pair }>('global', 1)!;
+  const card = prices.retroactive.v1;
+  const kept = thisMonth(world, player);
+  if (count(player, card) > 0) {
+    take(world, player, [{ id: card, cnt: 1 }]);
+  } else {
+    take(world, player, [{ id: LEAVES, cnt: makeUpPrice(prices, kept.paidInLeaves) }]);
+    kept.paidInLeaves++;
+  }
+}
+
+redPoint(
+  RED_POINT.SIGN_IN,
+  (world, player) =>
+    isEventOn(ACTIVITY.SIGN_IN) && (!hasSigned(world, player) || dueMilestones(world, player).length > 0),
+);
+
+export const signInHandlers: Handlers = {
+  get_sign_in_reward_status(world, player) {
+    const kept = thisMonth(world, player);
+    return {
+      signed: Number(hasSigned(world, player)),
+      hasSignedDays: kept.count,
+      canSignInDays: openDays(world, player),
+      coinAdd: kept.paidInLeaves,
+      daysSign: [...kept.milestones],
+    };
+  },
+  user_sign_in(world, player) {
+    checkEventOn(ACTIVITY.SIGN_IN);
+    if (hasSigned(world, player) || openDays(world, player) === 0)
+      throw new GameError(REFUSED.AS_TOLD, '今天已经签到过了');
+    signIns(player).lastDay = dayOf(world.clock.now);
+    return { rewardInfo: takeNextDay(world, player) };
+  },
+  user_add_sign(world, player) {
+    checkEventOn(ACTIVITY.SIGN_IN);
+    if (!hasSigned(world, player)) throw new GameError(REFUSED.AS_TOLD, '请先完成今天的签到');
+    if (openDays(world, player) === 0) throw new GameError(REFUSED.AS_TOLD, '没有可以补签的日子了');
+    payForMakeUp(world, player);
+    return { rewardInfo: takeNextDay(world, player), coinAdd: thisMonth(world, player).paidInLeaves };
+  },
+  get_user_days_sign_reward(world, player, { days }) {
+    checkEventOn(ACTIVITY.SIGN_IN);
+    const { milestones } = thisMonth(world, player);
+    if (milestones.includes(days)) throw new GameError(REFUSED.AS_TOLD, '奖励已经领取过了');
+    if (!dueMilestones(world, player).includes(days)) throw new GameError(REFUSED.AS_TOLD, '签到天数还不够');
+    milestones.push(days);
+    const rewardInfo = toItems(row('global', 1)![MILESTONE_COLUMNS[days as Milestone]]);
+    give(world, player, rewardInfo);
+    return { rewardInfo };
+  },
+};

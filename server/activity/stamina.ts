@@ -1,0 +1,70 @@
+import { ACTIVITY, CLAIM, LATE_CLAIM_PRICE, RED_POINT, windowClaims } from '#rules/activity';
+import type { Handlers } from '../core/feature';
+import { GameError, REFUSED } from '../core/GameError';
+import { type Pair, row } from '../core/tables';
+import { dailyData, type Player, type World } from '../core/World';
+import { checkEventOn, isEventOn } from '../eventWindow';
+import { give, LEAVES, take, toItems } from '../item';
+import { redPoint } from '../redPoint';
+
+interface Settings {
+  RewardTime: string;
+  /** What a window brings, and what may be taken at any time of the day. */
+  RewardNum: Pair;
+  AddRewardNum: Pair;
+}
+
+const settings = () => row<Settings>('global', 1)!;
+
+const claims = dailyData('staminaClaims', () => ({
+  daily: CLAIM.OPEN as number,
+  /** A bit for each that is taken. */
+  windows: 0,
+}));
+
+const windowsOf = (world: World, player: Player) =>
+  windowClaims(settings().RewardTime, claims(world, player).windows, world.clock.now);
+
+function handOver(world: World, player: Player, reward: Pair) {
+  const items = toItems([reward]);
+  give(world, player, items);
+  world.did(player, 'claim stamina');
+  return { items };
+}
+
+function takeWindow(world: World, player: Player, index: number) {
+  claims(world, player).windows |= 1 << index;
+  return handOver(world, player, settings().RewardNum);
+}
+
+redPoint(
+  RED_POINT.STAMINA,
+  (world, player) =>
+    isEventOn(ACTIVITY.STAMINA) &&
+    [claims(world, player).daily, ...windowsOf(world, player)].includes(CLAIM.OPEN),
+);
+
+export const staminaHandlers: Handlers = {
+  get_daily_strength_status: (world, player) => ({ status: claims(world, player).daily }),
+  get_strength_activity_status: (world, player) => ({ status: claims(world, player).windows }),
+  get_daily_strength_reward(world, player) {
+    checkEventOn(ACTIVITY.STAMINA);
+    const kept = claims(world, player);
+    if (kept.daily === CLAIM.TAKEN) throw new GameError(REFUSED.AS_TOLD, '今天已经领取过了');
+    kept.daily = CLAIM.TAKEN;
+    return handOver(world, player, settings().AddRewardNum);
+  },
+  get_strength_activity_reward(world, player) {
+    checkEventOn(ACTIVITY.STAMINA);
+    const index = windowsOf(world, player).indexOf(CLAIM.OPEN);
+    if (index < 0) throw new GameError(REFUSED.AS_TOLD, '现在没有可以领取的四叶草');
+    return takeWindow(world, player, index);
+  },
+  replacement_strength_activity_reward(world, player, { type }) {
+    checkEventOn(ACTIVITY.STAMINA);
+    if (windowsOf(world, player)[type - 1] !== CLAIM.MISSED)
+      throw new GameError(REFUSED.AS_TOLD, '这个时段不需要补领');
+    take(world, player, [{ id: LEAVES, cnt: LATE_CLAIM_PRICE }]);
+    return takeWindow(world, player, type - 1);
+  },
+};

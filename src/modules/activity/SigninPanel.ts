@@ -1,0 +1,168 @@
+import { showItem, showItems } from '#clientCore/alert/itemViews';
+import { ItemsInfo } from '#clientCore/data/ItemsInfo';
+import { MoneyManager } from '#clientCore/data/MoneyManager';
+import { followScroll } from '#core/component/followScroll';
+import * as net from '#core/net/net';
+import { serverTime } from '#core/net/serverClock';
+import { type ViewOf, viewOf } from '#core/view/viewOf';
+import * as xls from '#core/xls/xls';
+import { Events } from '#engine/Events';
+import { pb } from '#pb';
+import { MILESTONE_COLUMNS, type Milestone, makeUpPrice, RED_POINT, SPECIAL_DAY } from '#rules/activity';
+import { dayOf } from '#rules/day';
+import { DailyLoginPanel2UI } from '#ui/activity/panel/DailyLoginPanel2UI';
+import type { DailyLoginRenderUI } from '#ui/activity/render/DailyLoginRenderUI';
+import type { DaysRewardUI } from '#ui/activity/render/DaysRewardUI';
+import { bySex, received } from './rewards';
+
+declare module '#core/xls/xls' {
+  interface Tables {
+    signin: {
+      id: number;
+      month: number;
+      /** Which sign-in of the month earns it. */
+      day: number;
+      femaleAward: xls.pair;
+      maleAward: xls.pair;
+      /** 1 where holders of a pet card get twice as much. */
+      double: number;
+    };
+  }
+}
+
+type Status = pb.sc_get_sign_in_reward_status;
+
+const today = () => dayOf(serverTime());
+const settings = () => xls.get('global').get(1)!;
+
+export class SigninPanel extends viewOf(DailyLoginPanel2UI) {
+  private status = new pb.sc_get_sign_in_reward_status();
+  /** The day that the status tells of. */
+  private statusDay = 0;
+  private readonly days = this.bindList(this.list, { render: this.showDay });
+  private readonly milestones = this.bindList(this.listDay, {
+    render: this.showMilestone,
+    taps: { btnGet: (days) => this.act((status) => claimMilestone(status, days)) },
+  });
+
+  override init(): void {
+    this.addPreLoad(xls.load('signin'));
+    this.addPreLoad(this.loadStatus());
+  }
+
+  override onPreloadOver(): void {
+    this.updateView();
+    followScroll(this.list, this.imgProgress, this.imgBar);
+    this.list.scrollBar?.on(Events.CHANGE, this, this.onScrollChange);
+    this.list.scrollTo(Math.max(0, this.status.hasSignedDays - this.list.repeatX));
+    this.onScrollChange();
+  }
+
+  override addEventListeners(): void {
+    this.onClick(this.btnSign, () => this.act(signIn));
+    this.onClick(this.btnResign, () => this.act(makeUp));
+    // Yesterday's grey button takes no tap that could bring the new day.
+    let lastSeen = this.statusDay;
+    this.everySecond(() => {
+      if (today() === lastSeen) return;
+      lastSeen = today();
+      void this.catchUp();
+    });
+  }
+
+  private async loadStatus(): Promise<void> {
+    const day = today();
+    this.status = await net.sendAndWait(new pb.cs_get_sign_in_reward_status());
+    this.statusDay = day;
+  }
+
+  /** Redraws, after asking anew if the date has changed. */
+  private async catchUp(): Promise<void> {
+    if (this.statusDay !== today()) await this.wait(this.loadStatus());
+    this.updateView();
+  }
+
+  /** A button that was drawn for an earlier day only brings the panel up to date. */
+  private async act(claim: (status: Status) => Promise<void>): Promise<void> {
+    if (this.statusDay === today()) await this.wait(claim(this.status));
+    await this.catchUp();
+  }
+
+  private updateView(): void {
+    const { signed, hasSignedDays, canSignInDays } = this.status;
+    const month = new Date(serverTime() * 1000).getMonth() + 1;
+    this.txtMonth.value = String(month);
+    this.txtDay.text = hasSignedDays;
+    this.boxResign.visible = signed !== 0 && canSignInDays > 0;
+    this.btnSign.visible = !this.boxResign.visible;
+    this.btnSign.disabled = signed !== 0;
+    this.days.array = xls
+      .get('signin')
+      .getValues()
+      .filter((row) => row.month === month);
+    this.milestones.array = SPECIAL_DAY;
+    this.showPrice();
+  }
+
+  private showPrice(): void {
+    const card = settings().retroactive.v1;
+    const [coin, price] =
+      ItemsInfo.getItemNum(card) > 0
+        ? [card, 1]
+        : [MoneyManager.LEAF_MONEY_ID, makeUpPrice(settings(), this.status.coinAdd)];
+    this.imgResignCoin.skin = ItemsInfo.getItemIconUrl(coin);
+    this.txtResignCost.text = `x${price}`;
+    this.btnResign.disabled = ItemsInfo.getItemNum(coin) < price;
+  }
+
+  private showDay(cell: ViewOf<typeof DailyLoginRenderUI>, row: xls.Row<'signin'>): void {
+    const { v1: id, v2: count } = bySex(row.femaleAward, row.maleAward);
+    const ahead = row.day - this.status.hasSignedDays;
+    showItem(cell.mcReward, id, count);
+    cell.txtDay.text = row.day;
+    cell.imgDark.visible = ahead <= 0;
+    cell.imgTomorrow.visible = ahead === 1;
+    cell.imgReSign.visible = ahead > 1 && ahead <= this.status.canSignInDays;
+    cell.imgDouble.visible = row.double === 1 && ahead > 0;
+    if (ahead === 1) cell.parent?.addChild(cell);
+  }
+
+  private showMilestone(cell: ViewOf<typeof DaysRewardUI>, days: Milestone): void {
+    const rewards = settings()[MILESTONE_COLUMNS[days]].map(({ v1, v2 }) => ({ id: v1, cnt: v2 }));
+    showItems(cell.list, rewards, { tip: false });
+    cell.txtDay.text = `${days}天`;
+    cell.imgGet.visible = this.status.daysSign.includes(days);
+    cell.btnGet.visible = !cell.imgGet.visible;
+    cell.btnGet.disabled = this.status.hasSignedDays < days;
+  }
+
+  private onScrollChange(): void {
+    const { value, max } = this.list.scrollBar!;
+    this.imgTop.visible = value > 0;
+    this.imBot.visible = value < max;
+  }
+}
+
+async function signIn(status: Status): Promise<void> {
+  const { rewardInfo } = await net.sendAndWait(new pb.cs_user_sign_in());
+  status.signed = 1;
+  countDay(status, rewardInfo);
+}
+
+async function makeUp(status: Status): Promise<void> {
+  const { rewardInfo, coinAdd } = await net.sendAndWait(new pb.cs_user_add_sign());
+  status.coinAdd = coinAdd;
+  countDay(status, rewardInfo);
+}
+
+function countDay(status: Status, reward: readonly pb.Item[]): void {
+  status.hasSignedDays++;
+  status.canSignInDays--;
+  received(reward, RED_POINT.SIGN_IN);
+}
+
+async function claimMilestone(status: Status, days: Milestone): Promise<void> {
+  const { rewardInfo } = await net.sendAndWait(new pb.cs_get_user_days_sign_reward({ days }));
+  status.daysSign = [...status.daysSign, days];
+  received(rewardInfo, RED_POINT.SIGN_IN);
+}

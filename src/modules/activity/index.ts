@@ -1,0 +1,7 @@
+export { ActivityModule } from './ActivityModule';
+
+declare module '#core/base/moduleNames' {
+  interface Scripts {
+    activity: typeof import('.');
+  }
+}
