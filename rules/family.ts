@@ -51,3 +51,6 @@ export function missingGoods(
 
 export const leavesFor = (missing: readonly MissingGood[], priceOf: (id: number) => number) =>
   missing.reduce((sum, { id, num }) => sum + priceOf(id) * num, 0);
+
+/** How often more a day a VIP may donate. */
+export const vipDonations = (vipLevel: number) => Math.ceil(vipLevel / 4);

@@ -14,3 +14,14 @@ const FREE_FORMS = 3;
 
 /** What a pet looks like and brings: 1 to 3 the free one by its level, 4 to 6 with a card. */
 export const petForm = (card: number, level: number) => (card === 0 ? level : card + FREE_FORMS);
+
+export const PetCard = { NONE: 0, MONTH: 1, SEASON: 2, YEAR: 3 } as const;
+
+/** How long each card lasts. */
+export const CARD_DAYS: Record<number, number> = { 1: 30, 2: 90, 3: 360 };
+
+/** Cards are sold one after the other, and the last one again and again. */
+export const nextCard = (held: number) => Math.min(held + 1, PetCard.YEAR);
+
+/** The product that a card is sold as. */
+export const productOfCard = (card: number) => card + 25;

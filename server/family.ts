@@ -1,6 +1,6 @@
 import { pb } from '#pb';
 import { dayOf } from '#rules/day';
-import { BaseBuild, FamilyAuthority } from '#rules/family';
+import { BaseBuild, FamilyAuthority, vipDonations } from '#rules/family';
 import { describePlayer, levelOf, userBase, vipLevelOf } from './account';
 import { feature } from './core/feature';
 import { GameError, REFUSED } from './core/GameError';
@@ -53,7 +53,7 @@ const isWritten = (text: string, longest: number) => text.trim() !== '' && [...t
 /** How often a day a player may donate, and how often more with VIP levels. */
 export function donationLimits(player: Player) {
   const donateBaseCnt: number = row('family', 1)!.donateNum;
-  return { donateBaseCnt, donateVipCnt: Math.ceil(vipLevelOf(player) / 4) };
+  return { donateBaseCnt, donateVipCnt: vipDonations(vipLevelOf(player)) };
 }
 
 /** How lively a family is today. Those whom the world plays have busier and lazier days. */

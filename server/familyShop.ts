@@ -1,6 +1,7 @@
 import { pb } from '#pb';
 import { BaseBuild } from '#rules/family';
-import { type FamilyShopRow, isOnSale, leftOf, lockOf, periodOf, unitPrice } from '#rules/familyShop';
+import { isOnSale } from '#rules/familyShop';
+import { type GoodsRow, leftOf, lockOf, periodOf, unitPrice } from '#rules/goods';
 import { totalPrice } from '#rules/shop';
 import { levelOf } from './account';
 import { feature } from './core/feature';
@@ -16,9 +17,9 @@ const purchases = playerData('familyShop', () => ({
 }));
 
 const onSale = (world: World) =>
-  [...table<FamilyShopRow>('familyShop').values()].filter((goods) => isOnSale(goods, world.clock.now));
+  [...table<GoodsRow>('familyShop').values()].filter((goods) => isOnSale(goods, world.clock.now));
 
-function boughtOf(world: World, player: Player, goods: FamilyShopRow): number {
+function boughtOf(world: World, player: Player, goods: GoodsRow): number {
   const last = purchases(player).counts[goods.itemId];
   return last?.period === periodOf(goods, world.clock.now) ? last.count : 0;
 }

@@ -1,6 +1,6 @@
 import { pb } from '#pb';
 import { dayOf } from '#rules/day';
-import { type PetLevelRow, petForm, petLevel } from '#rules/flowerPet';
+import { CARD_DAYS, type PetLevelRow, petForm, petLevel } from '#rules/flowerPet';
 import { describePlayer } from './account';
 import { feature } from './core/feature';
 import { GameError, REFUSED } from './core/GameError';
@@ -19,8 +19,6 @@ const GIVE_COOKIE = 3;
 const DAILY_CHEST = 4;
 
 const DAY = 86400;
-/** How long each card lasts. */
-const CARD_DAYS: Record<number, number> = { 1: 30, 2: 90, 3: 360 };
 
 interface WaitRow {
   /** Minutes. */
@@ -128,16 +126,17 @@ export default feature({
       const { eatCd, strokeCd } = row<WaitRow>('babyPay', petCard(world, player)) ?? level;
       if (type === FEED) {
         if (time - kept.fedAt < eatCd * 60) throw new GameError(REFUSED.AS_TOLD, '喂食CD中~');
-        kept.fedAt = time;
       } else if (type === STROKE) {
         if (time - kept.strokedAt < strokeCd * 60) throw new GameError(REFUSED.AS_TOLD, '抚摸CD中~');
-        kept.strokedAt = time;
       } else if (type === GIVE_COOKIE) take(world, player, [{ id: COOKIE, cnt: 1 }]);
       else throw new GameError(REFUSED.UNKNOWN);
 
       const itemInfo = bring(world, player, type);
       const gained = { [FEED]: level.eatExp, [STROKE]: level.strokeExp, [GIVE_COOKIE]: level.cookieExp };
       give(world, player, [{ id: PET_EXPERIENCE, cnt: gained[type] }]);
+      // Last, since a new level ends both waits: the deed that has raised it still begins its own.
+      if (type === FEED) kept.fedAt = time;
+      if (type === STROKE) kept.strokedAt = time;
       return { time, itemInfo };
     },
     set_flower_baby_follow(_world, player, { flag }) {

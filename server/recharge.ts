@@ -1,4 +1,5 @@
 import { pb } from '#pb';
+import { nextCard } from '#rules/flowerPet';
 import { profile } from './account';
 import { feature } from './core/feature';
 import { GameError } from './core/GameError';
@@ -24,7 +25,6 @@ interface Product {
 
 /** The pet cards that products bring. */
 const CARDS: Record<number, number> = { 26: 1, 27: 2, 28: 3 };
-const BEST_CARD = 3;
 
 const purchases = playerData('purchases', () => ({
   /** How often each product was paid, and handed over. */
@@ -37,6 +37,9 @@ function purchaseOf(player: Player, productId: number) {
   return products[productId];
 }
 
+export const timesBought = (player: Player, productId: number): number =>
+  purchases(player).products[productId]?.delivered ?? 0;
+
 /** What is for sale under that number. It refuses what the player can't buy now. */
 export function checkOffer(world: World, player: Player, productID: number): Product {
   const product = row<Product>('rechargeShopOffical', productID);
@@ -44,7 +47,7 @@ export function checkOffer(world: World, player: Player, productID: number): Pro
   if (product.limit > 0 && purchaseOf(player, productID).delivered >= product.limit)
     throw new GameError(NONE_LEFT);
   const card = CARDS[productID];
-  if (card && card !== Math.min(petCard(world, player) + 1, BEST_CARD)) throw new GameError(NOT_NOW);
+  if (card && card !== nextCard(petCard(world, player))) throw new GameError(NOT_NOW);
   return product;
 }
 

@@ -73,6 +73,7 @@ export class PeopleManager {
     player.isShown = true;
     this.dressPlayer();
     EventManager.on(globalEvent.USER_CHANGE_CLOTH, this, this.dressPlayer);
+    EventManager.on(globalEvent.FLOWER_PET_VIP_CHANGE_NOTICE, this, this.showPetForm);
     EventManager.on(globalEvent.ENTER_MAP_SUCC, this, this.startMaking);
     net.listen(pb.sc_enter_map, this, () => {
       this.early = [];
@@ -86,6 +87,13 @@ export class PeopleManager {
     timer.frameLoop(1, this, this.update);
     landmark('player', () => player.figure);
     landmark('people', (uid) => (uid ? this.people.get(Number(uid))?.figure : PersonLayer.ins.body));
+  }
+
+  /** The player's own pet takes the form that its card or level gives it now. */
+  showPetForm(): void {
+    const { petType, freeExp, followStatus } = FlowerPetInfo;
+    this.player.changeFlowerPet(petType, FlowerPetInfo.getLv(freeExp));
+    this.player.showFlowerPet(followStatus === 1);
   }
 
   getMyPosition(): Point {
@@ -111,6 +119,13 @@ export class PeopleManager {
     const { early = [] } = this;
     this.early = undefined;
     for (const news of early) news();
+  }
+
+  /** Gives somebody a figure at once, ahead of those who wait for theirs. */
+  addPersonNow(user: pb.UserBase): void {
+    this.forget(user.userid);
+    this.users.set(user.userid, user);
+    this.people.set(user.userid, makePerson(user));
   }
 
   removeAllPeople(): void {

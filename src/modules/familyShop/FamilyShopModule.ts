@@ -8,13 +8,14 @@ import { serverTime } from '#core/net/serverClock';
 import { viewOf } from '#core/view/viewOf';
 import * as xls from '#core/xls/xls';
 import { pb } from '#pb';
-import { type FamilyShopRow, isOnSale, isTimeLimited, leftOf, lockOf, unitPrice } from '#rules/familyShop';
+import { isOnSale, isTimeLimited } from '#rules/familyShop';
+import { type GoodsRow, leftOf, lockOf, unitPrice } from '#rules/goods';
 import { FamilyShopModuleUI } from '#ui/familyShop/FamilyShopModuleUI';
 import { showGoods } from './showGoods';
 
 declare module '#core/xls/xls' {
   interface Tables {
-    familyShop: FamilyShopRow;
+    familyShop: GoodsRow;
   }
 }
 
@@ -28,7 +29,7 @@ export class FamilyShopModule extends viewOf(FamilyShopModuleUI) {
   private bought = new Map<number, number>();
   private readonly tabs = this.bindTabs([this.tab2, this.tab1], this.showShelf);
   private readonly shelf = this.bindList(this.list, {
-    render: (cell, goods: FamilyShopRow) => showGoods(cell, goods, this.lockText(goods), this.stockOf(goods)),
+    render: (cell, goods: GoodsRow) => showGoods(cell, goods, this.lockText(goods), this.stockOf(goods)),
     onTap: (goods) => this.offer(goods),
   });
 
@@ -55,21 +56,21 @@ export class FamilyShopModule extends viewOf(FamilyShopModuleUI) {
   }
 
   private showShelf(): void {
-    const isShown = (goods: FamilyShopRow) =>
+    const isShown = (goods: GoodsRow) =>
       isTimeLimited(goods) === (this.tabs.index === TIMELIMIT) && isOnSale(goods, serverTime());
     this.shelf.array = xls.get('familyShop').getValues().filter(isShown);
     this.txNone.visible = this.list.length === 0;
   }
 
-  private lockText(goods: FamilyShopRow): string {
+  private lockText(goods: GoodsRow): string {
     return lockOf(goods, this.shopLv, LocalInfo.userLv);
   }
 
-  private stockOf(goods: FamilyShopRow): number {
+  private stockOf(goods: GoodsRow): number {
     return leftOf(goods, this.bought.get(goods.itemId) ?? 0);
   }
 
-  private offer(goods: FamilyShopRow): void {
+  private offer(goods: GoodsRow): void {
     if (this.lockText(goods)) return;
     const left = this.stockOf(goods);
     if (left === 0) {

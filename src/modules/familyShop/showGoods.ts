@@ -2,13 +2,14 @@ import { ItemsInfo } from '#clientCore/data/ItemsInfo';
 import { serverTime } from '#core/net/serverClock';
 import { StringUtils } from '#core/util/StringUtils';
 import type { ViewOf } from '#core/view/viewOf';
-import { type FamilyShopRow, isDaily, isTimeLimited, unitPrice, windowOf } from '#rules/familyShop';
+import { isTimeLimited, windowOf } from '#rules/familyShop';
+import { type GoodsRow, isDaily, unitPrice } from '#rules/goods';
 import type { ShopItemUI } from '#ui/familyShop/ShopItemUI';
 
 /** Fills the cell of one of the goods. `lock` says why they are not sold yet, if so. */
 export function showGoods(
   cell: ViewOf<typeof ShopItemUI>,
-  goods: FamilyShopRow,
+  goods: GoodsRow,
   lock: string,
   left: number,
 ): void {
@@ -28,7 +29,7 @@ export function showGoods(
   cell.txDesc.text = limitText(goods, left);
 }
 
-function limitText(goods: FamilyShopRow, left: number): string {
+function limitText(goods: GoodsRow, left: number): string {
   if (isTimeLimited(goods)) return StringUtils.getDateStr(windowOf(goods)[1] - serverTime());
   return Number.isFinite(left) ? `${isDaily(goods) ? '今日剩余:' : '本周剩余:'}${left}` : '';
 }

@@ -1,0 +1,82 @@
+import { pb } from '#pb';
+import {
+  type CommonGoodsRow,
+  type CommonShopRow,
+  type ItemFacts,
+  isForSex,
+  isInSale,
+  isOwned,
+  priceOf,
+} from '#rules/commonShop';
+import { BaseBuild } from '#rules/family';
+import { isLimited, leftOf, lockOf, periodOf } from '#rules/goods';
+import { levelOf, profile } from './account';
+import { feature } from './core/feature';
+import { GameError, REFUSED } from './core/GameError';
+import { row, table } from './core/tables';
+import { type Player, playerData, type World } from './core/World';
+import { familyOf, levelOfBuilding } from './family/register';
+import { petCard } from './flowerPet';
+import { count, give, take } from './item';
+
+const NOT_SOLD = 1204000;
+const NOT_IN_THAT_NUMBER = 1201006;
+
+/** By the row, in the last day or week that saw any. */
+const purchases = playerData('commonShop', () => ({
+  counts: {} as Record<number, { period: number; count: number }>,
+}));
+
+function boughtOf(world: World, player: Player, goods: CommonGoodsRow): number {
+  const last = purchases(player).counts[goods.id];
+  return last?.period === periodOf(goods, world.clock.now) ? last.count : 0;
+}
+
+const isListed = ({ tab }: CommonGoodsRow) =>
+  [...table<CommonShopRow>('commonShopID').values()].some(({ tabArr }) => tabArr.includes(tab));
+
+/** The goods of that row. It refuses what the player can't buy now, in whatever number. */
+function offered(world: World, player: Player, id: number): CommonGoodsRow {
+  const goods = row<CommonGoodsRow>('CommonShopData', id);
+  if (
+    !goods ||
+    !isListed(goods) ||
+    !isForSex(goods, profile(player).sex) ||
+    !isInSale(goods, world.clock.now)
+  )
+    throw new GameError(NOT_SOLD);
+  const family = familyOf(world, player);
+  const lock = lockOf(goods, family ? levelOfBuilding(family, BaseBuild.SHOP) : 0, levelOf(player));
+  if (lock) throw new GameError(REFUSED.AS_TOLD, lock);
+  if (petCard(world, player) < goods.privilege) throw new GameError(REFUSED.AS_TOLD, '当前Mossel等级不足');
+  const holds = (itemId: number) => count(player, itemId) > 0;
+  if (isOwned(goods.itemId, row<ItemFacts>('itemBag', goods.itemId), { holds, hasSuit: holds }))
+    throw new GameError(REFUSED.AS_TOLD, '已经拥有啦~');
+  return goods;
+}
+
+/** The shops whose shelves stand in a table. */
+export default feature({
+  handlers: {
+    get_common_shop_limit_items: (world, player, { tabs }) => ({
+      limitList: [...table<CommonGoodsRow>('CommonShopData').values()]
+        .filter(({ tab }) => tabs.includes(tab))
+        .map((goods) => new pb.commonShop({ id: goods.id, buyCnt: boughtOf(world, player, goods) }))
+        .filter(({ buyCnt }) => buyCnt > 0),
+    }),
+    common_shop_buy_item(world, player, { id, num }) {
+      const goods = offered(world, player, id);
+      if (!Number.isInteger(num) || num < 1) throw new GameError(NOT_IN_THAT_NUMBER);
+      const bought = boughtOf(world, player, goods);
+      if (num > leftOf(goods, bought)) throw new GameError(REFUSED.AS_TOLD, '商品已售罄~');
+
+      const item = { id: goods.itemId, cnt: num };
+      take(world, player, [{ id: goods.cost.v1, cnt: priceOf(goods) * num }]);
+      give(world, player, [item]);
+      if (isLimited(goods))
+        purchases(player).counts[id] = { period: periodOf(goods, world.clock.now), count: bought + num };
+      world.did(player, 'buy', goods.itemId, num);
+      return { flag: 0, id, buyItems: [new pb.Item(item)] };
+    },
+  },
+});

@@ -1,0 +1,49 @@
+import { vipLevelOf } from './account';
+import { feature } from './core/feature';
+import { GameError, REFUSED } from './core/GameError';
+import { type Pair, row, table } from './core/tables';
+import { type Player, playerData } from './core/World';
+import { give, toItems, VIP_EXPERIENCE } from './item';
+import { pushRedPoint, redPoint } from './redPoint';
+
+const REWARD_WAITS = 5001;
+
+export interface VipRewardRow {
+  level: number;
+  reward: Pair[];
+}
+
+const vipRewards = playerData('vipRewards', () => ({ claimed: [] as number[] }));
+
+const levels = () => [...table<VipRewardRow>('vipReward').values()].map(({ level }) => level);
+const isClaimed = (player: Player, level: number) => vipRewards(player).claimed.includes(level);
+
+redPoint(REWARD_WAITS, (_world, player) =>
+  levels().some((level) => level <= vipLevelOf(player) && !isClaimed(player, level)),
+);
+
+/** What each VIP level brings, once. */
+export default feature({
+  handlers: {
+    get_vip_level_reward_status: (_world, player) => ({
+      status: levels()
+        .map((level) => (isClaimed(player, level) ? '1' : '0'))
+        .reverse()
+        .join(''),
+    }),
+    get_vip_level_reward(world, player, { vipLevel }) {
+      const gift = row<VipRewardRow>('vipReward', vipLevel);
+      if (!gift || vipLevel > vipLevelOf(player)) throw new GameError(REFUSED.AS_TOLD, 'VIP等级不足');
+      if (isClaimed(player, vipLevel)) throw new GameError(REFUSED.AS_TOLD, '奖励已领取了哦~');
+      vipRewards(player).claimed.push(vipLevel);
+      const rewardInfo = toItems(gift.reward);
+      give(world, player, rewardInfo);
+      return { rewardInfo };
+    },
+  },
+  start(world) {
+    world.onDeed(({ player, kind, target }) => {
+      if (kind === 'gain' && target === VIP_EXPERIENCE) pushRedPoint(world, player, REWARD_WAITS);
+    });
+  },
+});
