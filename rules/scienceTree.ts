@@ -1,3 +1,12 @@
+/** The level at which a player may open the tree. */
+export const SCIENCE_LEVEL = 20;
+
+/** The value that the client keeps on the server under this id once the player has opened the tree. */
+export const SCIENCE_OPENED = { id: 49800002, value: 1 } as const;
+
+/** The red point that is lit while a node can rise. */
+export const READY_TO_GROW = 6301;
+
 /** The values of a node's kinds of effect at its level, in the same order. */
 export interface NodeEffects {
   kinds: readonly number[];

@@ -28,7 +28,7 @@ export function playerNamed(world: World, nick: string): Player | undefined {
 const MOST_CLIENT_VALUES = 2000;
 
 /** Small values that the client keeps here, by id. */
-const clientData = playerData('clientData', () => ({ values: {} as Record<number, number> }));
+export const clientData = playerData('clientData', () => ({ values: {} as Record<number, number> }));
 
 type Describe<Message> = (world: World, player: Player) => Fields<Message>;
 const baseParts: Describe<pb.UserBase>[] = [];

@@ -1,13 +1,16 @@
 import { pb } from '#pb';
-import { scienceBonus } from '#rules/scienceTree';
+import { ON_MAP } from '#rules/map';
+import { READY_TO_GROW, SCIENCE_LEVEL, SCIENCE_OPENED, scienceBonus } from '#rules/scienceTree';
+import { clientData, levelOf } from './account';
 import { feature } from './core/feature';
 import { GameError, REFUSED } from './core/GameError';
 import { type Pair, row, table } from './core/tables';
 import { type Player, playerData, type World } from './core/World';
+import { growthSaving } from './gardens/progress';
+import { home, tellOwner, tellVisitors } from './home';
 import { count, take, toItems } from './item';
 import { pushRedPoint, redPoint } from './redPoint';
 
-const READY_TO_GROW = 6301;
 const MATERIALS = [1534001, 1534002, 1534003];
 
 interface NodeRow {
@@ -37,6 +40,10 @@ export function scienceEffect(player: Player, kind: number): number {
   return scienceBonus(nodes, kind);
 }
 
+/** The client can write its flag at any level, so that alone is not enough. */
+const isTreeOpen = (player: Player) =>
+  clientData(player).values[SCIENCE_OPENED.id] === SCIENCE_OPENED.value && levelOf(player) >= SCIENCE_LEVEL;
+
 /** What the next step of a node takes; nothing for one that cannot grow now. */
 function nextCost(player: Player, { sciId, itemNeed, exSciLimit }: NodeRow): Pair[] {
   const { levels } = tree(player);
@@ -44,21 +51,34 @@ function nextCost(player: Player, { sciId, itemNeed, exSciLimit }: NodeRow): Pai
   return exSciLimit.every(({ v1, v2 }) => (levels[v1] ?? 0) >= v2) ? itemNeed : [];
 }
 
-redPoint(READY_TO_GROW, (_world, player) =>
-  [...table<NodeRow>('scienceTreeUnlock').values()].some((node) => {
-    const cost = nextCost(player, node);
-    return cost.length > 0 && cost.every(({ v1, v2 }) => count(player, v1) >= v2);
-  }),
+redPoint(
+  READY_TO_GROW,
+  (_world, player) =>
+    isTreeOpen(player) &&
+    [...table<NodeRow>('scienceTreeUnlock').values()].some((node) => {
+      const cost = nextCost(player, node);
+      return cost.length > 0 && cost.every(({ v1, v2 }) => count(player, v1) >= v2);
+    }),
 );
 
 /** Takes a node one level up, the first one opening it. */
 function grow(world: World, player: Player, sciId: number, isOpened: boolean): void {
+  if (!isTreeOpen(player)) throw new GameError(REFUSED.AS_TOLD, '家园绿萝藤还没有开启~');
   const { levels } = tree(player);
   const node = row<NodeRow>('scienceTreeUnlock', sciId);
   const cost = node && sciId in levels === isOpened ? nextCost(player, node) : [];
   if (cost.length === 0) throw new GameError(REFUSED.AS_TOLD, '这朵花现在还不能生长~');
   take(world, player, toItems(cost));
+  const saving = growthSaving(player);
   levels[sciId] = (levels[sciId] ?? 0) + 1;
+  if (growthSaving(player) !== saving) tellOfFlowers(world, player);
+}
+
+/** Flowers that stand already grow faster too, and clients count with the pace that came with each. */
+function tellOfFlowers(world: World, player: Player): void {
+  const flowers = home(player).items.filter(({ flower, whereIs }) => flower && whereIs === ON_MAP);
+  tellOwner(world, player, flowers);
+  tellVisitors(world, player, flowers);
 }
 
 export default feature({
@@ -76,6 +96,9 @@ export default feature({
       grow(world, player, sciId, true);
       return {};
     },
+  },
+  advanced(_world, player) {
+    clientData(player).values[SCIENCE_OPENED.id] = SCIENCE_OPENED.value;
   },
   start(world) {
     world.onDeed(({ player, kind, target }) => {

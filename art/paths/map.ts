@@ -1,14 +1,12 @@
 import type { PathRule } from '../draw';
-import { house } from '../emblems';
 import { areaLight, wilderness } from '../places/areas';
 import { building } from '../places/building';
 import { standing } from '../places/decoration';
 import { mapData, overview, tile } from '../places/ground';
 import { allRows } from '../tables';
 
-/** The great tree of science, and houses that open a screen. */
+/** A house that opens a screen. */
 function mapObject(id: number): string {
-  if (id === 1003 || id === 1004) return house(499999, id === 1004 ? 5 : 2);
   const row = allRows<{ uiName: string; desc: string }>('mapTouchObj').find(
     ({ uiName }) => uiName === String(id),
   );
@@ -29,5 +27,6 @@ export default [
     () => ({ width: 180, height: 180, view: [0, 0, 200, 200], body: standing(0, '喷泉') }),
   ],
   [/^res\/map\/expandUI\/mask\/(\d+)\.png$/, (area) => areaLight(+area)],
-  [/^res\/mapObj\/(\d+)\.png$/, (id) => ({ width: 260, height: 300, body: mapObject(+id) })],
+  // The science tree has pictures of its own.
+  [/^res\/mapObj\/(?!100[34]\.)(\d+)\.png$/, (id) => ({ width: 260, height: 300, body: mapObject(+id) })],
 ] satisfies PathRule[];

@@ -28,7 +28,7 @@ export default {
   s_y_Reward: caption('领取', 'yellow'),
   s_y_completed: caption('前往', 'blue'),
   'back tomorrow': caption('明日再来', 'yellow'),
-  's_y_back tomorrow': caption('明日再来', 'yellow'),
+  's_y_back tomorrow': size(128, 44, caption('明日再来', 'yellow')),
   's_y_Go to upgrade': caption('去升级', 'yellow'),
   T_y_chongzhi: caption('充值', 'yellow'),
   T_y_lingqu: size(128, 44, caption('领取', 'yellow')),

@@ -4,6 +4,7 @@ export default {
   // On plates, since a bare flag is lost among the weeds.
   open: size(60, 66, plate('triangular-flag', 'yellow')),
   close: size(60, 66, plate('triangular-flag', 'green')),
-  clear: size(56, 62, sign('yes', 'green')),
+  enough: size(56, 62, sign('yes', 'green')),
+  clear: button('green', 'small', '清理'),
   'lock0-2': button('yellow', 'small', '扩建'),
 } satisfies SkinBook;

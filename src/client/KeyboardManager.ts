@@ -5,10 +5,12 @@ import { ModuleManager } from '#clientCore/frame/ModuleManager';
 import { UIManager } from '#clientCore/frame/UIManager';
 import { GuideMainManager } from '#clientCore/guide/GuideMainManager';
 import { AnimateMovieManager } from '#clientCore/story/AnimateMovieManager';
+import { GameConfig } from '#core/base/GameConfig';
 import type { DatumOf, ModuleName } from '#core/base/moduleNames';
 import { EventManager } from '#core/event/EventManager';
 import * as net from '#core/net/net';
 import { Events } from '#engine/Events';
+import { Statistics } from '#engine/Statistics';
 import { stage } from '#engine/stage';
 import { pb } from '#pb';
 
@@ -22,33 +24,44 @@ const open =
   <Name extends ModuleName>(name: Name, ...datum: DatumOf<Name>) =>
   () =>
     ModuleManager.openUnchecked(name, datum[0]);
-const rise = (levels: number) => () =>
-  net.send(new pb.cs_adjust_user_level({ level: LocalInfo.userLv + levels }));
+/** The keys are bound before the player has signed in, when there is no level, guide or interface yet. */
+const inGame = (action: Action) => () => GameConfig.enterGame && action();
+const rise = (levels: number) =>
+  inGame(() => net.send(new pb.cs_adjust_user_level({ level: LocalInfo.userLv + levels })));
 
 /** What the keys do together with Shift, by their places on the keyboard. */
 const WITH_SHIFT: Record<string, Action> = {
+  Digit1: () => Statistics.show(),
   KeyA: () => {
     EventManager.event('force_close_animate_movie');
     EventManager.event('force_end_fight_movie');
   },
   KeyS: open('mapDrawLine.MapDrawLineModule'),
   KeyD: open('mapItemsEdit.MapItemsEditModule'),
-  KeyP: () => GuideMainManager.instance.setPartGuideCompleteState(),
+  KeyP: inGame(() => GuideMainManager.instance.setPartGuideCompleteState()),
   KeyW: open('familyQA.FamilyQAModule'),
-  KeyZ: open('friend.FriendModule'),
+  KeyZ: () => {
+    console.log('show friend module!!1');
+    return ModuleManager.open('friends.FriendMainModule');
+  },
   KeyX: open('commonShop.CommonShopModule', TREE_SHOP),
   KeyC: open('rebate.RebateModule'),
-  KeyE: () => AnimateMovieManager.showAnimateMovie(TRIAL_STORY, KeyboardManager, () => {}),
-  Backspace: open('test.TestModule'),
-  KeyV: () => {
-    UIManager.showUIFlag = !UIManager.showUIFlag;
+  KeyE: () => {
+    console.log('key e pressed!!!');
+    AnimateMovieManager.showAnimateMovie(TRIAL_STORY, KeyboardManager, () => {});
   },
+  Backspace: open('test.TestModule'),
+  KeyV: inGame(() => {
+    UIManager.showUIFlag = !UIManager.showUIFlag;
+  }),
   KeyF: rise(1),
   KeyG: rise(-1),
   KeyM: open('moneyShop.MoneyShopModule'),
   KeyL: () => {
     GlobalConfig.guideAutoPlay = !GlobalConfig.guideAutoPlay;
   },
+  // Fetched only now, so that players never load it.
+  KeyB: async () => (await import('#clientCore/gm/GM')).GM.show(),
 };
 
 const WITH_CTRL: Record<string, Action> = { KeyQ: open('commonShop.CommonShopModule', FAMILY_SHOP) };

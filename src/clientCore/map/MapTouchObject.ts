@@ -65,7 +65,7 @@ export class MapTouchObject extends Sprite {
 
   /** Taps beside what the picture shows belong to the items behind it. */
   override hitsSelf(x: number, y: number): boolean {
-    return super.hitsSelf(x, y) && (!this.mapImg || this.mapImg.isFilledAt(x, y));
+    return super.hitsSelf(x, y) && (!this.mapImg || this.mapImg.isFilledAt(x - this.mapImg.x, y));
   }
 
   touch(): void {

@@ -1,13 +1,20 @@
 import { MedalConst } from '#clientCore/frame/MedalConst';
 import { MedalManager } from '#clientCore/frame/MedalManager';
+import { EventManager } from '#core/event/EventManager';
 import * as net from '#core/net/net';
 import { HashMap } from '#core/util/HashMap';
+import { RedPoint } from '#core/util/RedPoint';
 import type * as xls from '#core/xls/xls';
 import { pb } from '#pb';
-import { scienceBonus } from '#rules/scienceTree';
+import { READY_TO_GROW, SCIENCE_OPENED, scienceBonus } from '#rules/scienceTree';
 import { TreeNode } from './TreeNode';
 
-const OPENED = 1;
+declare module '#core/event/EventManager' {
+  interface GlobalEvents {
+    /** The levels of the science tree's nodes may be other than before. */
+    science_changed: [];
+  }
+}
 
 /** The player's science tree, and what it adds elsewhere. */
 export class ScienceTreeManager {
@@ -19,16 +26,34 @@ export class ScienceTreeManager {
 
   /** The tables `scienceTree` and `scienceTreeUnlock` must be loaded. */
   async setup(): Promise<void> {
-    const { infos } = await net.sendAndWait(new pb.cs_get_science_tree_info());
+    await this.readNodes();
     const medals = await MedalManager.getMedal([MedalConst.SCIENCE_OPEN_STATUS]);
-    this.isOpen = medals.some(({ id, value }) => id === MedalConst.SCIENCE_OPEN_STATUS && value === OPENED);
-    this._treeNodes.clear();
-    for (const info of infos) this._treeNodes.add(info.sciId, TreeNode.create(info));
+    this.isOpen = medals.some(({ id, value }) => id === SCIENCE_OPENED.id && value === SCIENCE_OPENED.value);
+    EventManager.on('reconnected', this, this.catchUp);
   }
 
-  open(): void {
+  /** The tree counts as open only once the server has stored that. */
+  async open(): Promise<void> {
+    await MedalManager.setMedal([new pb.CommonData(SCIENCE_OPENED)]);
     this.isOpen = true;
-    void MedalManager.setMedal([new pb.CommonData({ id: MedalConst.SCIENCE_OPEN_STATUS, value: OPENED })]);
+    void RedPoint.reqRedPointRefresh(READY_TO_GROW);
+  }
+
+  /** Lets a node bloom, or raises one that does by a level. Gives the level that it has then. */
+  async grow(sciId: number): Promise<number> {
+    const node = this.getTreeNode(sciId);
+    const sciLevel = node ? Math.min(node.lv + 1, node.maxLv) : 1;
+    try {
+      await net.sendAndWait(
+        node ? new pb.cs_upgrade_science_tree({ sciId }) : new pb.cs_open_science_tree({ sciId }),
+      );
+    } catch (reason) {
+      this.catchUp();
+      throw reason;
+    }
+    this.changeTreeNode(new pb.treeInfo({ sciId, sciLevel }));
+    void RedPoint.reqRedPointRefresh(READY_TO_GROW);
+    return sciLevel;
   }
 
   getXls(id: number, lv: number): xls.Row<'scienceTree'> | undefined {
@@ -47,6 +72,7 @@ export class ScienceTreeManager {
     const node = this.getTreeNode(info.sciId);
     if (node) node.setLevel(info.sciLevel);
     else this._treeNodes.add(info.sciId, TreeNode.create(info));
+    EventManager.event('science_changed');
   }
 
   /** The sum of one kind of effect over the opened nodes. */
@@ -56,5 +82,17 @@ export class ScienceTreeManager {
       nodes.map(({ effects, xlsData }) => ({ kinds: effects, values: xlsData?.sciEffect ?? [] })),
       kind,
     );
+  }
+
+  private async readNodes(silent = false): Promise<void> {
+    const { infos } = await net.sendAndWait(new pb.cs_get_science_tree_info(), silent);
+    this._treeNodes.clear();
+    for (const info of infos) this._treeNodes.add(info.sciId, TreeNode.create(info));
+    EventManager.event('science_changed');
+  }
+
+  /** A node may have grown though its reply never came. */
+  private catchUp(): void {
+    void this.readNodes(true);
   }
 }

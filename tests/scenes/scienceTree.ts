@@ -1,0 +1,29 @@
+import type { Player as Saved, World } from '#server/core/World';
+import { goToTree, SCIENCE, treeOpened } from '../inScience';
+import type { Player } from '../Player';
+import { type Scene, scenes } from '../Scene';
+
+function grown(_world: World, player: Saved): void {
+  player.data.scienceTree = { levels: { 1: 15, 2: 8, 3: 5, 4: 12, 7: 2, 10: 9 } };
+}
+
+const overgrown = (_world: World, player: Saved) => void Object.assign(player.data, treeOpened(false));
+
+const atTree = (...taps: string[]): Scene => ({
+  async play(player: Player, _world, { uid }) {
+    await goToTree(player, uid);
+    for (const path of taps) await player.tap(path);
+  },
+});
+
+export default scenes(
+  { given: grown },
+  {
+    growing: { open: SCIENCE, taps: ['.node_10'] },
+    locked: { open: SCIENCE, taps: ['.node_9'] },
+    top: { open: SCIENCE },
+    garden: { ...atTree(), once: true },
+    first: { ...atTree('scienceTree'), given: undefined, once: true },
+    overgrown: { ...atTree(), given: overgrown, once: true },
+  },
+);
