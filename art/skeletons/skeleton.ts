@@ -3,13 +3,16 @@ import { pack } from '../atlas';
 import { battleEffect } from '../battle/effects';
 import { fighter } from '../battle/fighters';
 import { house } from '../emblems';
+import { cardLight, chips, flowerBreak } from '../miniGame/bursts';
+import { cardDemonstration, linkDemonstration, tapHint } from '../miniGame/demonstrations';
+import { woodcutter } from '../miniGame/woodcutter';
 import { role } from '../people/cast';
 import { body } from '../people/person';
 import type { Drawing } from '../svg';
 import { beast } from './beast';
-import { FIGHTER_CLIPS, PEOPLE_CLIPS } from './clips';
+import { PEOPLE_CLIPS } from './clips';
 import { crowd } from './crowd';
-import { CENTRE, doll, FEET } from './doll';
+import { CENTRE, doll } from './doll';
 import { effect } from './effect';
 import { glint } from './glint';
 import { morningGarden } from './morning';
@@ -27,8 +30,6 @@ const MAP_SCALE = AVATAR_SCALE / 4;
 const CROWD_SHARPNESS = 0.4;
 
 const SPIRIT_TREE = 499999;
-/** The rival of the training game. */
-const TRAINER = 1410006;
 
 type Rule = readonly [pattern: RegExp, make: (folder: string, match: string) => Puppet];
 
@@ -43,7 +44,7 @@ const RULES: Rule[] = [
   [/^res\/animate\/people\/puff\.sk$/, puff],
   [/^res\/animate\/product\/smoke\.sk$/, smoke],
   [/^res\/animate\/mcPick\/pickup\.sk$/, glint],
-  [/^res\/animate\/pet\/\D+(\d+)\.sk$/, (folder, form) => pet(folder, Number(form))],
+  [/^res\/animate\/pet\/\D+(\d+)\.sk$/, (folder, form) => pet(folder, Number(form), 1.35)],
   [/^res\/battle\/role\/(\d+)\.sk$/, (folder, id) => fighter(folder, Number(id))],
   [
     /^res\/battle\/effect\/(\w+)\.sk$/,
@@ -55,9 +56,15 @@ const RULES: Rule[] = [
   ],
   [
     /^res\/animate\/randomEvent\/(\d+)\//,
-    (folder, id) => doll(folder, role(Number(id)), FIGHTER_CLIPS, MAP_SCALE, FEET),
+    (folder, id) => doll(folder, role(Number(id)), PEOPLE_CLIPS, MAP_SCALE, CENTRE),
   ],
-  [/^res\/game\/secretTrain\/role/, (folder) => doll(folder, role(TRAINER), FIGHTER_CLIPS, 0.9, FEET)],
+  [/^res\/game\/secretTrain\/role1\.sk$/, woodcutter],
+  [/^res\/game\/secretTrain\/dianji\.sk$/, tapHint],
+  [/^res\/game\/secretTrain\/chips\.sk$/, chips],
+  [/^res\/animate\/linkGame\/flowerBreak\.sk$/, flowerBreak],
+  [/^res\/animate\/linkGame\/gameGuide\.sk$/, linkDemonstration],
+  [/^res\/animate\/cardGame\/light\.sk$/, cardLight],
+  [/^res\/animate\/gameGuide\/Demonstration\.sk$/, cardDemonstration],
   [/^res\/animate\/spirittree\/tree\.sk$/, (folder) => beast(folder, house(SPIRIT_TREE, 5), [130, 270], 1.4)],
   [/^unpack\/drawReward\/Bubble\.sk$/, burstingBall],
   [/^unpack\/drawReward\/new\.sk$/, newMark],

@@ -4,7 +4,7 @@ import { bar, barBack, deed, icon, plate, type Recipe, ribbon, type SkinBook } f
 import { nested, sticker } from '../svg';
 
 /** A ribbon with a large picture behind it, and a small one at each side of that. */
-const title =
+export const title =
   (text: string, tone: ToneName, middle: string, beside: string): Recipe =>
   (room) => {
     const pictures = emoji(beside, 110, 66, 76) + emoji(beside, 374, 66, 76) + emoji(middle, 205, 6, 150);

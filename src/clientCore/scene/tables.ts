@@ -42,6 +42,10 @@ declare module '#core/xls/xls' {
       /** 1 when the battle may be skipped */
       jump: number;
       bgid: number;
+      /** 0 on a stage that is no game. */
+      miniGameId: number;
+      /** The clovers that a try costs. */
+      vim: number;
     };
     characterVoice: { voiceId: number; characterId: number; oggId: string; voiceText: string };
   }

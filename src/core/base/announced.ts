@@ -5,11 +5,5 @@
 export type Announced =
   | 'adventureMission.AdventureMissionModule'
   | 'collection.CollectionModule'
-  | 'commonShop.CommonShopModule'
   | 'familyQA.FamilyQAModule'
-  | 'flowerPet.FlowerPetModule'
-  | 'friend.FriendModule'
-  | 'luckyDrawActivity.LuckyDrawActivityModule'
-  | 'moneyShop.MoneyShopModule'
-  | 'scienceTree.ScienceTreeModule'
-  | 'test.TestModule';
+  | 'luckyDrawActivity.LuckyDrawActivityModule';

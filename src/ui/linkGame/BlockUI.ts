@@ -1,13 +1,17 @@
 import type { ViewDescription } from '#engine/view/ViewDescription';
+import { BY_ITS_MIDDLE } from '../miniGame/parts';
+
+/** The side of the cell that flowers are drawn for. */
+export const CELL = 145;
+
+export const flowerIcon = {
+  type: 'Image',
+  props: { ...BY_ITS_MIDDLE, var: 'imgIcon', skin: 'linkGame/1.png', centerX: 0, centerY: 0 },
+} as const;
 
 /** One block of the flower-linking game. */
 export const BlockUI = {
-  type: 'View',
-  props: { width: 145, height: 145 },
-  child: [
-    {
-      type: 'Image',
-      props: { var: 'imgIcon', skin: 'linkGame/1.png', centerX: 0, centerY: 0, anchorX: 0.5, anchorY: 0.5 },
-    },
-  ],
+  type: 'Box',
+  props: { width: CELL, height: CELL },
+  child: [flowerIcon],
 } as const satisfies ViewDescription;

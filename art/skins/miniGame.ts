@@ -1,0 +1,6 @@
+import { bubble, digits, type SkinBook } from '../recipes';
+
+export default {
+  digits: digits('yellow', 52),
+  bubble: bubble(),
+} satisfies SkinBook;

@@ -1,0 +1,7 @@
+/** Whose stage a game is played for. */
+export const GAME_SOURCE = { ADVENTURE: 0, DATE: 1 } as const;
+
+export const OUTCOME = { LOST: 0, WON: 1 } as const;
+
+/** How long a round of the tree-chopping game lasts. */
+export const CHOPPING_SECONDS = 60;

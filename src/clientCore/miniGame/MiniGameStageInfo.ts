@@ -1,0 +1,16 @@
+import * as xls from '#core/xls/xls';
+import { GAME_SOURCE } from '#rules/miniGame';
+
+/** What every mini-game is opened with. */
+export interface MiniGameStageInfo {
+  stageId: number;
+  /** One of `GAME_SOURCE`. */
+  type: number;
+}
+
+export const stageTableOf = ({ type }: MiniGameStageInfo) =>
+  type === GAME_SOURCE.ADVENTURE ? 'stageBase' : 'dateStage';
+
+export function stageRowOf(info: MiniGameStageInfo): { miniGameId: number; vim: number } {
+  return xls.get(stageTableOf(info)).get(info.stageId)!;
+}

@@ -1,0 +1,20 @@
+import { BoneMgr } from '#clientCore/bone/BoneMgr';
+import type { BaseModule } from '#core/base/BaseModule';
+import { atEnd } from '#core/base/lifetime';
+import { Events } from '#engine/Events';
+import type { Sprite } from '#engine/Sprite';
+
+type HowTo = BaseModule & { boxShow: Sprite; btnStart: Sprite };
+
+/** Shows how a game is played, over and over. The start button comes after the first time, or if there is no file. */
+export function demonstrate(dialog: HowTo, path: string): void {
+  const play = (isLoop: boolean) => {
+    const bone = BoneMgr.ins.play(path, 0, isLoop, dialog.boxShow);
+    atEnd(dialog, path, () => bone.dispose());
+    return bone;
+  };
+  play(false).once(Events.COMPLETE, dialog, () => {
+    play(true);
+    dialog.btnStart.visible = true;
+  });
+}

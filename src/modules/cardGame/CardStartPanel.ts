@@ -1,0 +1,21 @@
+import { DialogMgr } from '#clientCore/frame/DialogMgr';
+import * as guide from '#core/guide/guide';
+import { viewOf } from '#core/view/viewOf';
+import { CardStartPanelUI } from '#ui/cardGame/CardStartPanelUI';
+
+/** Tells the rules. The game starts once it has closed. */
+export class CardStartPanel extends viewOf(CardStartPanelUI) {
+  override addEventListeners(): void {
+    this.onClick(this.btnStart, this.onClose);
+    guide.answer(this, 'cardGameModule');
+  }
+
+  override popupOver(): void {
+    guide.reached('cardGameModuleOpen');
+  }
+
+  private onClose(): void {
+    DialogMgr.ins.close(this);
+    guide.did('clickCardGameStartIcon');
+  }
+}

@@ -1,0 +1,33 @@
+import { viewOf } from '#core/view/viewOf';
+import { Ease, Tween } from '#engine/Tween';
+import { BlockSelectUI } from '#ui/linkGame/BlockSelectUI';
+import { CELL } from '#ui/linkGame/BlockUI';
+import { flowerSkin } from './linkRules';
+
+const SWELL_TIME = 150;
+const WAITING = 0.8;
+
+/** Stands for a flower of the chain's element above the dimmed board: small while it waits, large once it has joined. */
+export class BlockSelect extends viewOf(BlockSelectUI) {
+  constructor(
+    id: number,
+    private readonly side: number,
+  ) {
+    super();
+    this.size(side, side);
+    this.imgIcon.skin = flowerSkin(id);
+    this.imgIcon.scale(side / CELL);
+    this.joined = false;
+  }
+
+  set joined(joined: boolean) {
+    const scale = (this.side / CELL) * (joined ? 1 : WAITING);
+    this.imgFrame.alpha = joined ? 1 : 0.25;
+    Tween.clearAll(this.imgIcon);
+    Tween.to(this.imgIcon, { scaleX: scale, scaleY: scale }, SWELL_TIME, joined ? Ease.backOut : undefined);
+  }
+
+  setPos(row: number, col: number): void {
+    this.pos(col * this.side, row * this.side);
+  }
+}

@@ -1,0 +1,7 @@
+export { LinkGameModule } from './LinkGameModule';
+
+declare module '#core/base/moduleNames' {
+  interface Scripts {
+    linkGame: typeof import('.');
+  }
+}

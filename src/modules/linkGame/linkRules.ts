@@ -1,0 +1,120 @@
+import { shuffled } from '#core/util/shuffled';
+import type * as xls from '#core/xls/xls';
+
+declare module '#core/xls/xls' {
+  interface Tables {
+    gameLinkChapter: {
+      chapterID: number;
+      /** {element, weight, 1 when long chains of it leave grown flowers} */
+      elementGroup: xls.triple[];
+      /** {element, count} */
+      targetGroup: xls.pair[];
+      /** The size of the board, from 1. */
+      area: number;
+      moveLimit: number;
+    };
+    gameLinkElement: {
+      elementId: number;
+      /** So many flowers of a chain leave one of `targetId`. Both are 0 for what has grown already. */
+      longLink: number;
+      targetId: number;
+    };
+  }
+}
+
+export type Chapter = xls.Row<'gameLinkChapter'>;
+export type Element = xls.Row<'gameLinkElement'>;
+
+export interface Cell {
+  row: number;
+  col: number;
+}
+
+export interface Spot {
+  x: number;
+  y: number;
+}
+
+export interface Grid {
+  mapW: number;
+  mapH: number;
+  /** Of a cell. */
+  size: number;
+}
+
+export const SIZE: readonly Grid[] = [
+  { mapW: 5, mapH: 4, size: 145 },
+  { mapW: 6, mapH: 5, size: 116 },
+  { mapW: 7, mapH: 6, size: 97 },
+];
+
+export const BLOCK_DROP_TIME = 200;
+/** A grown element's id lies this far above its base element's. */
+export const GROWN = 100;
+/** The share of a cell's side, at each edge, that a drag passes without effect: it leaves room for diagonals. */
+const RIM = 0.2;
+const SAMPLE_STEP = 4;
+
+export const flowerSkin = (id: number) => `linkGame/${id}.png`;
+
+/** The grown flowers that a chain leaves, or null where its element does not grow. */
+export function growthOf(
+  chapter: Chapter,
+  element: Element,
+  length: number,
+): { id: number; count: number } | null {
+  const grows =
+    element.longLink > 0 && chapter.elementGroup.some(({ v1, v3 }) => v1 === element.elementId && v3 === 1);
+  return grows ? { id: element.targetId, count: Math.floor(length / element.longLink) } : null;
+}
+
+/** So many new flowers by their weights; those that fill the gaps of a chain have its grown ones among them. */
+export function randomBlockIdArr(chapter: Chapter, count: number, removed?: Element): number[] {
+  const growth = removed && growthOf(chapter, removed, count);
+  return shuffled(
+    Array.from({ length: count }, (_, index) =>
+      growth && index < growth.count ? growth.id : drawByWeight(chapter.elementGroup),
+    ),
+  );
+}
+
+function drawByWeight(elements: readonly xls.triple[]): number {
+  let rest = Math.floor(Math.random() * elements.reduce((total, { v2: weight }) => total + weight, 0));
+  return elements.find(({ v2: weight }) => {
+    rest -= weight;
+    return rest < 0;
+  })!.v1;
+}
+
+export function checkIsNear(one: Cell, other: Cell): boolean {
+  return Math.abs(one.row - other.row) < 2 && Math.abs(one.col - other.col) < 2;
+}
+
+export function cellAt({ mapW, mapH, size }: Grid, { x, y }: Spot): Cell | null {
+  const [row, col] = [Math.floor(y / size), Math.floor(x / size)];
+  return row >= 0 && row < mapH && col >= 0 && col < mapW ? { row, col } : null;
+}
+
+export const middleOf = ({ size }: Grid, { row, col }: Cell): Spot => ({
+  x: (col + 0.5) * size,
+  y: (row + 0.5) * size,
+});
+
+/** The cells whose middles a drag crosses, in order. A quick hand is many cells further at each event. */
+export function cellsAlong(grid: Grid, from: Spot, to: Spot): Cell[] {
+  const steps = Math.max(1, Math.ceil(Math.hypot(to.x - from.x, to.y - from.y) / SAMPLE_STEP));
+  const reach = grid.size * (0.5 - RIM);
+  const cells: Cell[] = [];
+  for (let step = 1; step <= steps; step++) {
+    const spot = {
+      x: from.x + ((to.x - from.x) * step) / steps,
+      y: from.y + ((to.y - from.y) * step) / steps,
+    };
+    const cell = cellAt(grid, spot);
+    const last = cells.at(-1);
+    if (!cell || (cell.row === last?.row && cell.col === last.col)) continue;
+    const { x, y } = middleOf(grid, cell);
+    if (Math.abs(spot.x - x) <= reach && Math.abs(spot.y - y) <= reach) cells.push(cell);
+  }
+  return cells;
+}

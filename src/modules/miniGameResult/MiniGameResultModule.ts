@@ -1,0 +1,130 @@
+import * as alert from '#clientCore/alert/alert';
+import { type ItemCell, showItem } from '#clientCore/alert/itemViews';
+import { ItemsInfo } from '#clientCore/data/ItemsInfo';
+import { MoneyManager } from '#clientCore/data/MoneyManager';
+import { LayerManager } from '#clientCore/frame/LayerManager';
+import { LoadingManager } from '#clientCore/frame/LoadingManager';
+import { UIManager } from '#clientCore/frame/UIManager';
+import type { MiniGameResultData } from '#clientCore/miniGame/MiniGameResultMgr';
+import { stageRowOf, stageTableOf } from '#clientCore/miniGame/MiniGameStageInfo';
+import { atEnd } from '#core/base/lifetime';
+import * as guide from '#core/guide/guide';
+import { ErrorCode } from '#core/net/ErrorCode';
+import * as net from '#core/net/net';
+import { getRoleUI } from '#core/res/pathConfig';
+import { DisplayUtil } from '#core/util/DisplayUtil';
+import { viewOf } from '#core/view/viewOf';
+import * as xls from '#core/xls/xls';
+import { pb } from '#pb';
+import { OUTCOME } from '#rules/miniGame';
+import { MiniGameResultModuleUI } from '#ui/miniGameResult/MiniGameResultModuleUI';
+
+const ROLE_KIND = 14;
+const KIND_SIZE = 100000;
+
+/** Reports a mini-game's score while it opens, and shows the server's verdict. It tells "exit" or "again". */
+export class MiniGameResultModule extends viewOf(MiniGameResultModuleUI) {
+  override isPromptlyClose = true;
+  private result!: MiniGameResultData;
+  private verdict!: pb.sc_mini_game_over;
+  private readonly rewards = this.bindList(this.list, { render: showReward });
+
+  override init(result: MiniGameResultData): void {
+    this.result = result;
+    this.addPreLoad(xls.load('characterVoice'));
+    this.addPreLoad(xls.load(stageTableOf(result)));
+    this.addPreLoad(this.report());
+    if (result.isWin) return;
+    UIManager.setMoneyIds([MoneyManager.HEALTH_ID]);
+    UIManager.showCoinBox(this);
+  }
+
+  override onPreloadOver(): void {
+    LoadingManager.hideSmall(true);
+    const black = DisplayUtil.createMask();
+    for (const part of [black, LayerManager.createScreenShot()]) {
+      this.addChildAt(part, 0).x = -LayerManager.OFFSET;
+      atEnd(this, part, () => part.dispose());
+    }
+    this.onClick(black, this.onBack);
+    // A tap that was still meant for the game must not close its result unseen.
+    this.mouseEnabled = false;
+    const isWin = this.verdict.outcome === OUTCOME.WON;
+    this.boxWin.visible = isWin;
+    this.boxLose.visible = !isWin;
+    if (isWin) this.showWin();
+    else this.txtCost.text = `x${stageRowOf(this.result).vim}`;
+  }
+
+  override addEventListeners(): void {
+    this.onClick(this.btnBack, this.onBack);
+    this.onClick(this.btnAgain, this.onAgain);
+  }
+
+  override popupOver(): void {
+    this.mouseEnabled = true;
+    if (guide.currentStep().showMaskBehavior === 'waitMiniGameResultModuleOpen') guide.highlight(null);
+  }
+
+  protected override closeOver(): void {
+    guide.did('clickCloseMiniGameResult');
+  }
+
+  /** A report without a reply goes out once more: the server pays a round once, and repeats its answer. */
+  private async report(): Promise<void> {
+    const { type, score, stageId } = this.result;
+    const send = () => net.sendAndWait(new pb.cs_mini_game_over({ type, score, stageId }));
+    try {
+      this.verdict = await send().catch((failure) => {
+        if (failure !== ErrorCode.OUT_TIME) throw failure;
+        LoadingManager.showSmall();
+        return send().finally(() => LoadingManager.hideSmall(true));
+      });
+    } catch (failure) {
+      if (failure === ErrorCode.OUT_TIME) alert.showFWords('网络不太顺畅，这一局的成绩没能送达');
+      throw failure;
+    }
+  }
+
+  private showWin(): void {
+    const { score, txtTitle = '', txtValue = '' } = this.result;
+    this.txtScore.text = score;
+    this.txtTitle.text = txtTitle;
+    this.txtValue.text = txtValue;
+    this.txtTitle.visible = this.txtValue.visible = txtTitle !== '';
+    this.rewards.repeatX = this.verdict.rewardInfo.length;
+    this.rewards.array = this.verdict.rewardInfo;
+    this.showHost(xls.get('miniGameBase').get(stageRowOf(this.result).miniGameId)!.showNpc);
+  }
+
+  private showHost(roleId: number): void {
+    const { name, showNpc } = xls.get('characterId').get(roleId)!;
+    const lines = xls.get('characterVoice').getValues();
+    this.imgRole.skin = getRoleUI(roleId);
+    this.imgRole.mirrored = showNpc !== 0;
+    this.txtName.text = name;
+    this.txtTalk.text =
+      lines.find(({ characterId, oggId }) => characterId === roleId && oggId === 'battleWin')?.voiceText ??
+      '';
+  }
+
+  private onBack(): void {
+    this.event('exit');
+    this.destroy();
+  }
+
+  private onAgain(): void {
+    if (ItemsInfo.getItemNum(MoneyManager.HEALTH_ID) < stageRowOf(this.result).vim) {
+      alert.showFWords('四叶草不足！');
+      return;
+    }
+    this.event('again');
+    this.destroy();
+  }
+}
+
+function showReward(cell: ItemCell, { itemId, itemCnt }: pb.ItemInfo): void {
+  const isRole = Math.floor(itemId / KIND_SIZE) === ROLE_KIND;
+  showItem(cell, itemId, isRole ? undefined : itemCnt, { showName: true });
+  cell.ico.scale(isRole ? 0.6 : 0.7);
+}

@@ -1,0 +1,7 @@
+export { MiniGameResultModule } from './MiniGameResultModule';
+
+declare module '#core/base/moduleNames' {
+  interface Scripts {
+    miniGameResult: typeof import('.');
+  }
+}
