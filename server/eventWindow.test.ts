@@ -42,6 +42,12 @@ test('the tables that clients fetch name the present fortnight', async () => {
     const { start, end } = fortnightOf(server.world);
     const [openDate, closeDate] = [start, end].map(textOfSeconds);
     expect((await fetched('eventControl'))[6].eventTime).toBe(`${openDate}_${closeDate}`);
+    const steps = await fetched('rechargeActivity');
+    expect([steps[0], steps[4], steps.at(-1)]).toMatchObject([
+      { closeDate: '2020-02-29 00:00:00' },
+      { closeDate: '' },
+      { openDate, closeDate },
+    ]);
   } finally {
     await server.stop();
   }

@@ -9,7 +9,7 @@ import { MapInfo } from '#clientCore/map/MapInfo';
 import { MapEditorManager } from '#clientCore/mapEditor/MapEditorManager';
 import { BuildQueueManager } from '#clientCore/produce/BuildQueueManager';
 import { LittleRechargManager } from '#clientCore/recharge/LittleRechargManager';
-import { RechargeManager } from '#clientCore/recharge/RechargeManager';
+import { isDelivered, NEWBIE_PACKS } from '#clientCore/recharge/packs';
 import { FavorTaskPanel } from '#clientCore/task/FavorTaskPanel';
 import type { ModuleName } from '#core/base/moduleNames';
 import { EventManager, type GlobalEventName } from '#core/event/EventManager';
@@ -73,7 +73,6 @@ const HOME_GROUP = 1;
 const ADVENTURE_GROUP = 0;
 const BETWEEN_BUTTONS = 100;
 const LAYOUT_INTERVAL = 500;
-const NEWBIE_PACKS = [16, 17, 18, 19, 20];
 const LUCKY_DRAW = 5;
 const BUILDINGS_TAB = 0;
 
@@ -206,9 +205,7 @@ export class HomeMainUI extends MainInterface<HomeView> {
   }
 
   private checkNewbieBtnState(): void {
-    this._mainUI.boxNewbie.visible = NEWBIE_PACKS.some(
-      (id) => RechargeManager.checkBuyLimitInfo(id).payFinTimes === 0,
-    );
+    this._mainUI.boxNewbie.visible = !NEWBIE_PACKS.every(isDelivered);
   }
 
   private onSystemOpenInitCom(): void {

@@ -52,8 +52,8 @@ export class LittleRechargManager {
   /** Resolves once the player has seen what was delivered. */
   async payByiId(offerId: number): Promise<void> {
     const { srvInfo, xlsInfo } = this.getInfoById(offerId)!;
-    const { items } = await RechargeManager.pay(xlsInfo.shopId);
-    alert.showReward(GoodsInfo.createArray(items), '购买成功');
+    const { items, extItms } = await RechargeManager.pay(xlsInfo.shopId);
+    alert.showReward(GoodsInfo.createArray([...items, ...extItms]), '购买成功');
     srvInfo.timeStamp = 0;
   }
 
@@ -64,8 +64,13 @@ export class LittleRechargManager {
     net.send(new pb.cs_happen_little_pay_limit({ limitID: offerId }));
     srvInfo.timeStamp = ServerManager.curServerTime;
     if (!GuideMainManager.instance.isGuideAction) {
-      await ModuleManager.open('littleCharge.LittleChargeModule', offerId);
-      srvInfo.happenTimes++;
+      try {
+        await ModuleManager.open('littleCharge.LittleChargeModule', offerId);
+        srvInfo.happenTimes++;
+      } catch (reason) {
+        // The offer counts down all the same, and the home's button leads to it.
+        if (reason) console.warn('the offer window did not open', reason);
+      }
     }
     EventManager.event(globalEvent.ACTIVE_UI_TIMER);
   }

@@ -101,6 +101,15 @@ test('an offer comes up once, counts down, and is gone when bought', async () =>
   expect([offers.checkCanShow(1), offers.getInfoById(1)!.leftTime]).toEqual([false, 0]);
 });
 
+test('an offer whose window cannot open is shown at the home all the same', async () => {
+  vi.spyOn(ModuleManager, 'open').mockRejectedValue(null);
+  const told = vi.fn();
+  EventManager.once(globalEvent.ACTIVE_UI_TIMER, offers, told);
+  await offers.activeWindowById(1);
+  expect(told).toHaveBeenCalledOnce();
+  expect(offers.getRecentArr()).toMatchObject([{ srvInfo: { limitID: 1, happenTimes: 0 } }]);
+});
+
 test('a product is not paid for again while its payment runs', async () => {
   const [first, second] = [RechargeManager.pay(4), RechargeManager.pay(4)];
   await expect(second).rejects.toMatchObject({ desc: globalEvent.PAY_CANCLE });

@@ -1,0 +1,32 @@
+import { headline, inset, line, lit, loose, type Part, podium, sheet, thing, wearing } from '../offers';
+import type { SkinBook } from '../recipes';
+import { petPicture } from '../skeletons/pet';
+
+const YEAR_CARD_FORM = 6;
+/** What comes with the first year card. */
+const SUIT = 2100114;
+
+const PRIVILEGES = [
+  ['spiral-calendar', '签到翻倍'],
+  ['fast-forward-button', '跳过战斗'],
+  ['handshake', '更多好友'],
+  ['potted-plant', '更多花位'],
+  ['crystal-ball', '精灵能量'],
+];
+
+const pet = () => ({ width: 200, height: 200, body: petPicture(YEAR_CARD_FORM) });
+const withOwner = (sex: number) =>
+  loose(inset(wearing(SUIT, sex), 50, 20, 300, 450), inset(pet, -14, 268, 230));
+
+const privileges = PRIVILEGES.flatMap(([sign, text], index): Part[] => {
+  const x = 12 + index * 113;
+  return [sheet(x, 12, 108, 126), thing(sign, x + 17, 22, 74), line(text, x + 54, 124, 22)];
+});
+
+export default {
+  'unpack/stage': lit('yellow', [0.5, 0.5], podium),
+  'unpack/withWoman': withOwner(1),
+  'unpack/withMan': withOwner(2),
+  title: loose(headline('闪耀Mossel 陪你一整年', 292, 50, 46, 'purple')),
+  privileges: lit('purple', [0.5, 0.5], ...privileges),
+} satisfies SkinBook;

@@ -1,0 +1,32 @@
+import { isDuringTime } from './eventWindow';
+
+/** The recharge activities, as the column `type` of their table numbers them. */
+export const ACTIVITY = { SINGLE: 1, SEQUENCE: 2, SPEND: 3, RECHARGE: 4 } as const;
+export type Activity = (typeof ACTIVITY)[keyof typeof ACTIVITY];
+export const ACTIVITIES = Object.values(ACTIVITY);
+
+/** The yuan that make a day of the sequence count. */
+export const DAILY_PAYMENT = 30;
+
+/** The level, and the yuan paid in all, from which a player takes part. */
+const GATES = {
+  [ACTIVITY.SINGLE]: { level: 0, paid: 0 },
+  [ACTIVITY.SEQUENCE]: { level: 15, paid: 30 },
+  [ACTIVITY.SPEND]: { level: 8, paid: 0 },
+  [ACTIVITY.RECHARGE]: { level: 20, paid: 100 },
+};
+
+/** That of the entrance; each activity's is as much higher as its number. */
+const RED_POINT = 5301;
+export const redPointOf = (activity: number): number => RED_POINT + activity;
+
+/** The first of an activity's steps says when it runs. */
+export function isOffered(
+  activity: Activity,
+  [first]: readonly { openDate: string; closeDate: string }[],
+  { now, level, paid }: { now: number; level: number; paid: number },
+): boolean {
+  const gate = GATES[activity];
+  const runs = first !== undefined && isDuringTime(first.openDate, first.closeDate, now);
+  return runs && level >= gate.level && paid >= gate.paid;
+}

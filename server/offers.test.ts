@@ -1,0 +1,178 @@
+import { afterEach, beforeEach, describe, expect, onTestFinished, test, vi } from 'vitest';
+import { pb } from '#pb';
+import { ACTIVITY, redPointOf } from '#rules/rechargeActivity';
+import { refusal, worldOf } from '../tests/inServer';
+import account, { profile } from './account';
+import clothes from './clothes';
+import { row, table } from './core/tables';
+import type { Player, World } from './core/World';
+import { newFamily, register } from './family/register';
+import firstRecharge from './firstRecharge';
+import { count, give, LEAVES, take, toItems } from './item';
+import { NO_REWARD, type RewardRow } from './offers/rewards';
+import rebate from './rebate';
+import { deliver } from './recharge';
+import rechargeActivity, { type Step } from './rechargeActivity';
+import { litPoints } from './redPoint';
+
+const { SINGLE, SEQUENCE, SPEND, RECHARGE } = ACTIVITY;
+const { CLAIMED, NOT_REACHED, CLOSED, UNKNOWN } = NO_REWARD;
+const DAY = 86400;
+/** A product for each price in yuan. */
+const PRODUCTS = { 6: 4, 30: 5, 68: 6, 128: 7, 648: 9 };
+
+let world: World;
+let player: Player;
+let lit: number[];
+beforeEach(() => {
+  // Noon of a fortnight's first day.
+  vi.useFakeTimers({ toFake: ['Date'], now: new Date(2031, 2, 3, 12) });
+  lit = [];
+  world = worldOf([account, clothes, firstRecharge, rebate, rechargeActivity], (_uid, notice) => {
+    if (notice instanceof pb.sc_system_red_point_notify && notice.point) lit.push(notice.point);
+  });
+  player = world.playerOrNew(1);
+});
+afterEach(() => void vi.useRealTimers());
+
+const pay = (yuan: keyof typeof PRODUCTS) => deliver(world, player, PRODUCTS[yuan]);
+const growUp = () => account.advanced!(world, player);
+
+describe('the gift for the first recharge', () => {
+  const [SUIT, CONTRIBUTION, RED_POINT] = [2100071, 9900010, 5306];
+  const request = new pb.cs_get_first_recharge_gift();
+  const claim = () => refusal(() => firstRecharge.handlers!.get_first_recharge_gift!(world, player, request));
+
+  test('comes once, after any payment', () => {
+    expect(claim()).toBe(NOT_REACHED);
+    pay(6);
+    expect(lit).toEqual([RED_POINT]);
+    expect([claim(), count(player, SUIT), count(player, CONTRIBUTION)]).toEqual([0, 1, 0]);
+    pay(6);
+    expect([claim(), litPoints(world, player).includes(RED_POINT)]).toEqual([CLAIMED, false]);
+  });
+
+  test('is larger for a member of a family', () => {
+    const family = newFamily('1', player.uid, { name: '蔷薇', declaration: '', badgeType: 1, badgeBase: 1 });
+    register(world, family);
+    pay(6);
+    expect([claim(), count(player, CONTRIBUTION)]).toEqual([0, 200]);
+  });
+});
+
+describe('the rebate pack', () => {
+  const { get_pay_back_reward_status, get_pay_back_reward } = rebate.handlers!;
+  const state = () => get_pay_back_reward_status!(world, player, new pb.cs_get_pay_back_reward_status());
+  const claim = (day: number) =>
+    refusal(() => get_pay_back_reward!(world, player, new pb.cs_get_pay_back_reward({ day })));
+
+  test('pays on each of the two days after its purchase, also to one who comes late', () => {
+    world.clock.advance(DAY);
+    expect([state(), claim(1)]).toEqual([{ status: 0, flag: 0 }, NOT_REACHED]);
+    deliver(world, player, 23);
+    expect(claim(1)).toBe(NOT_REACHED);
+    world.clock.advance(DAY / 2);
+    expect([state(), claim(2)]).toEqual([{ status: 1, flag: 0 }, NOT_REACHED]);
+    world.clock.advance(30 * DAY);
+    expect([claim(2), state()]).toEqual([0, { status: 1, flag: 2 }]);
+    expect([1, 1, 0, 3].map(claim)).toEqual([0, CLAIMED, NOT_REACHED, NOT_REACHED]);
+    expect([1511003, 2100149, 2100134, 2300012].map((id) => count(player, id))).toEqual([20, 1, 1, 1]);
+  });
+
+  test.each(['rechargeShopOffical', 'rechargeShopChannel'])(
+    'of %s holds what its window promises',
+    (shop) => {
+      const { rewardFamale, showpiece } = row<RewardRow & { showpiece: number }>('rechargeRebate', 1)!;
+      expect(toItems(row(shop, 23)!.extra)).toEqual([...toItems(rewardFamale), { id: showpiece, cnt: 1 }]);
+    },
+  );
+});
+
+describe('the recharge activities', () => {
+  const { get_activity_gift_bag_info, get_activity_gift_pay_reward } = rechargeActivity.handlers!;
+  const totals = () => get_activity_gift_bag_info!(world, player, new pb.cs_get_activity_gift_bag_info())!;
+  const claim = (type: number, giftId: number) => {
+    const request = new pb.cs_get_activity_gift_pay_reward({ type, giftId });
+    return refusal(() => get_activity_gift_pay_reward!(world, player, request));
+  };
+  const spend = (cnt: number) => {
+    give(world, player, [{ id: LEAVES, cnt }]);
+    take(world, player, [{ id: LEAVES, cnt }]);
+  };
+
+  test('neither pay nor light a red point where the player cannot see them', () => {
+    pay(68);
+    spend(500);
+    expect([SINGLE, SEQUENCE, SPEND, RECHARGE, 0].map((type) => claim(type, 1))).toEqual(
+      Array(5).fill(CLOSED),
+    );
+    lit = [];
+    growUp();
+    expect([lit, claim(RECHARGE, 1)]).toEqual([[SEQUENCE, SPEND].map(redPointOf), CLOSED]);
+    pay(68);
+    expect(lit.at(-1)).toBe(redPointOf(RECHARGE));
+  });
+
+  test('pay each step once, from its very amount on, until the next fortnight clears them', () => {
+    growUp();
+    pay(128);
+    spend(499);
+    expect([claim(SPEND, 1), claim(RECHARGE, 4), claim(RECHARGE, 9)]).toEqual([
+      NOT_REACHED,
+      NOT_REACHED,
+      UNKNOWN,
+    ]);
+    spend(1);
+    expect([claim(SPEND, 1), claim(SPEND, 1), claim(RECHARGE, 3), claim(RECHARGE, 1)]).toEqual([
+      0,
+      CLAIMED,
+      0,
+      0,
+    ]);
+    world.clock.advance(13 * DAY);
+    expect(totals()).toMatchObject({
+      accumulateCostStatus: 1,
+      accumulatePayCnt: 128,
+      accumulatePayStatus: 5,
+    });
+    world.clock.advance(DAY);
+    expect(Object.entries(totals()).filter(([, value]) => value)).toEqual([['sequencePayCurDay', 1]]);
+  });
+
+  test('go on to the next day of the sequence only after 30 yuan on the last', () => {
+    const day = () => [totals().sequencePayCurDay, totals().dailySequencePayCnt];
+    growUp();
+    pay(30);
+    expect([day(), claim(SEQUENCE, 2)]).toEqual([[1, 30], NOT_REACHED]);
+    world.clock.advance(3 * DAY);
+    pay(6);
+    expect([day(), claim(SEQUENCE, 1), claim(SEQUENCE, 2)]).toEqual([[2, 6], 0, NOT_REACHED]);
+    world.clock.advance(DAY);
+    expect(day()).toEqual([2, 0]);
+    pay(30);
+    expect([claim(SEQUENCE, 2), totals().sequencePayStatus]).toEqual([0, 3]);
+  });
+
+  test('mark a single payment by its place, not by its id, once that activity is opened', () => {
+    const first = row<Step>('rechargeActivity', 1)!;
+    const { closeDate } = first;
+    onTestFinished(() => void Object.assign(first, { closeDate }));
+    first.closeDate = '2020-03-29 00:00:00';
+    for (const yuan of [68, 68] as const) pay(yuan);
+    expect(claim(SINGLE, 4)).toBe(NOT_REACHED);
+    pay(648);
+    expect([claim(SINGLE, 5), claim(SINGLE, 6), totals().singlePayStatus]).toEqual([UNKNOWN, 0, 0b10000]);
+  });
+
+  test.each([1, 2])('complete their three suits for a player of sex %i', (sex) => {
+    profile(player).sex = sex;
+    growUp();
+    spend(10000);
+    for (let day = 1; day <= 5; day++) {
+      pay(648);
+      world.clock.advance(DAY);
+    }
+    for (const { type, packageID } of table<Step>('rechargeActivity').values()) claim(type, packageID);
+    expect([2100072, 2100073, 2100074].map((suit) => count(player, suit))).toEqual([1, 1, 1]);
+  });
+});

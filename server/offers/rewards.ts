@@ -1,0 +1,22 @@
+import { profile } from '../account';
+import type { Pair } from '../core/tables';
+import type { Player } from '../core/World';
+import { type Item, toItems } from '../item';
+
+const FEMALE = 1;
+
+/** Why the reward of an offer is not handed over. */
+export const NO_REWARD = {
+  CLAIMED: 1324000,
+  NOT_REACHED: 1324001,
+  CLOSED: 1324002,
+  UNKNOWN: 1324003,
+} as const;
+
+export interface RewardRow {
+  rewardFamale: Pair[];
+  rewardMale: Pair[];
+}
+
+export const rewardsOf = (player: Player, row: RewardRow): Item[] =>
+  toItems(profile(player).sex === FEMALE ? row.rewardFamale : row.rewardMale);

@@ -1,0 +1,52 @@
+import { dayOf } from '#rules/day';
+import { FREE_DAYS, rowOfDay, SHOP_ID } from '#rules/rebate';
+import { feature } from './core/feature';
+import { GameError } from './core/GameError';
+import { row } from './core/tables';
+import { type Player, playerData, type World } from './core/World';
+import { give } from './item';
+import { NO_REWARD, type RewardRow, rewardsOf } from './offers/rewards';
+
+interface RebateRow extends RewardRow {
+  /** A suit or a fairy, one of which comes with the day's rewards. */
+  showpiece: number;
+}
+
+const rebate = playerData('rebate', () => ({
+  /** The calendar day of the purchase, 0 before it. */
+  boughtOn: 0,
+  claimed: [] as number[],
+}));
+
+/** A reward that was not fetched on its day waits. */
+function dueDays(world: World, player: Player): number[] {
+  const { boughtOn, claimed } = rebate(player);
+  const daysSince = boughtOn > 0 ? dayOf(world.clock.now) - boughtOn : 0;
+  return FREE_DAYS.filter((day) => day <= daysSince && !claimed.includes(day));
+}
+
+const toBits = (days: number[]) => days.reduce((bits, day) => bits | (1 << (day - 1)), 0);
+
+/** The rewards of the two days after the rebate pack was bought. That of the purchase is the product's `extra`. */
+export default feature({
+  handlers: {
+    get_pay_back_reward_status: (world, player) => ({
+      status: toBits(dueDays(world, player)),
+      flag: toBits(rebate(player).claimed),
+    }),
+    get_pay_back_reward(world, player, { day }) {
+      if (rebate(player).claimed.includes(day)) throw new GameError(NO_REWARD.CLAIMED);
+      if (!dueDays(world, player).includes(day)) throw new GameError(NO_REWARD.NOT_REACHED);
+      const rewards = row<RebateRow>('rechargeRebate', rowOfDay(day))!;
+      const itms = [...rewardsOf(player, rewards), { id: rewards.showpiece, cnt: 1 }];
+      rebate(player).claimed.push(day);
+      give(world, player, itms);
+      return { itms };
+    },
+  },
+  start(world) {
+    world.onDeed(({ player, kind, target }) => {
+      if (kind === 'pay' && target === SHOP_ID) rebate(player).boughtOn ||= dayOf(world.clock.now);
+    });
+  },
+});

@@ -1,0 +1,166 @@
+import { dayOf } from '#rules/day';
+import { secondsOfText, textOfSeconds } from '#rules/eventWindow';
+import {
+  ACTIVITIES,
+  ACTIVITY,
+  type Activity,
+  DAILY_PAYMENT,
+  isOffered,
+  redPointOf,
+} from '#rules/rechargeActivity';
+import { levelOf } from './account';
+import { feature } from './core/feature';
+import { handOut } from './core/files';
+import { GameError } from './core/GameError';
+import { table } from './core/tables';
+import { type Player, playerData, type World } from './core/World';
+import { fortnightOf } from './eventWindow';
+import { give, LEAVES } from './item';
+import { NO_REWARD, type RewardRow, rewardsOf } from './offers/rewards';
+import { pushRedPoint, redPoint } from './redPoint';
+
+export interface Step extends RewardRow {
+  type: number;
+  packageID: number;
+  /** Yuan, or leaves spent. */
+  cost: number;
+  openDate: string;
+  closeDate: string;
+}
+
+const nothingYet = () => ({
+  singlePayMaxCnt: 0,
+  singlePayStatus: 0,
+  sequencePayCurDay: 1,
+  dailySequencePayCnt: 0,
+  sequencePayStatus: 0,
+  accumulateCostCnt: 0,
+  accumulateCostStatus: 0,
+  accumulatePayCnt: 0,
+  accumulatePayStatus: 0,
+});
+type Totals = ReturnType<typeof nothingYet>;
+
+interface Rule {
+  /** The field with a bit for each step that was claimed, by its place among the activity's steps. */
+  claimed: keyof Totals;
+  isReached(totals: Totals, step: Step): boolean;
+}
+
+const RULES: Record<Activity, Rule> = {
+  [ACTIVITY.SINGLE]: {
+    claimed: 'singlePayStatus',
+    isReached: ({ singlePayMaxCnt }, { cost }) => singlePayMaxCnt >= cost,
+  },
+  [ACTIVITY.SEQUENCE]: {
+    claimed: 'sequencePayStatus',
+    isReached: ({ sequencePayCurDay: today, dailySequencePayCnt: paid }, { packageID: day }) =>
+      day < today || (day === today && paid >= DAILY_PAYMENT),
+  },
+  [ACTIVITY.SPEND]: {
+    claimed: 'accumulateCostStatus',
+    isReached: ({ accumulateCostCnt }, { cost }) => accumulateCostCnt >= cost,
+  },
+  [ACTIVITY.RECHARGE]: {
+    claimed: 'accumulatePayStatus',
+    isReached: ({ accumulatePayCnt }, { cost }) => accumulatePayCnt >= cost,
+  },
+};
+
+const records = playerData('rechargeActivity', () => ({ fortnight: 0, day: 0, totals: nothingYet() }));
+
+/** They begin anew with each fortnight. The sequence waits on a day until enough was paid on it. */
+function totalsOf(world: World, player: Player): Totals {
+  const record = records(player);
+  const fortnight = fortnightOf(world).number;
+  const day = dayOf(world.clock.now);
+  if (record.fortnight !== fortnight) Object.assign(record, { fortnight, totals: nothingYet() });
+  const { totals } = record;
+  if (record.day !== day) {
+    if (totals.dailySequencePayCnt >= DAILY_PAYMENT) totals.sequencePayCurDay++;
+    totals.dailySequencePayCnt = 0;
+    record.day = day;
+  }
+  return totals;
+}
+
+/** All steps, moved to the present fortnight. One whose window holds no time at all stays closed. */
+function presentSteps(world: World): Step[] {
+  const { start, end } = fortnightOf(world);
+  const window = { openDate: textOfSeconds(start), closeDate: textOfSeconds(end) };
+  return [...table<Step>('rechargeActivity').values()].map((step) =>
+    secondsOfText(step.openDate) < secondsOfText(step.closeDate) ? { ...step, ...window } : step,
+  );
+}
+
+/** None where the player cannot see the activity. */
+function offeredSteps(world: World, player: Player, activity: Activity): Step[] {
+  const steps = presentSteps(world).filter(({ type }) => type === activity);
+  const paid = totalsOf(world, player).accumulatePayCnt;
+  return isOffered(activity, steps, { now: world.clock.now, level: levelOf(player), paid }) ? steps : [];
+}
+
+function hasReward(world: World, player: Player, activity: Activity): boolean {
+  const totals = totalsOf(world, player);
+  const { claimed, isReached } = RULES[activity];
+  return offeredSteps(world, player, activity).some(
+    (step, place) => isReached(totals, step) && !(totals[claimed] & (1 << place)),
+  );
+}
+
+/** Lights the red points of those activities that now have a reward waiting. */
+function tellOfRewards(world: World, player: Player, activities: Activity[] = ACTIVITIES): void {
+  for (const activity of activities)
+    if (hasReward(world, player, activity)) pushRedPoint(world, player, redPointOf(activity));
+}
+
+function countPayment(world: World, player: Player, yuan: number): void {
+  const totals = totalsOf(world, player);
+  totals.singlePayMaxCnt = Math.max(totals.singlePayMaxCnt, yuan);
+  totals.dailySequencePayCnt += yuan;
+  totals.accumulatePayCnt += yuan;
+  tellOfRewards(world, player);
+}
+
+function countSpending(world: World, player: Player, leaves: number): void {
+  totalsOf(world, player).accumulateCostCnt += leaves;
+  tellOfRewards(world, player, [ACTIVITY.SPEND]);
+}
+
+handOut('rechargeActivity', presentSteps);
+for (const activity of ACTIVITIES)
+  redPoint(redPointOf(activity), (world, player) => hasReward(world, player, activity));
+
+/** Rewards for what is paid and spent within a fortnight. */
+export default feature({
+  handlers: {
+    get_activity_gift_bag_info(world, player) {
+      // Red points of the fortnight before may still be lit.
+      for (const activity of ACTIVITIES) pushRedPoint(world, player, redPointOf(activity));
+      return totalsOf(world, player);
+    },
+    get_activity_gift_pay_reward(world, player, { type, giftId }) {
+      const activity = ACTIVITIES.find((each) => each === type);
+      const steps = activity ? offeredSteps(world, player, activity) : [];
+      if (!activity || steps.length === 0) throw new GameError(NO_REWARD.CLOSED);
+      const place = steps.findIndex(({ packageID }) => packageID === giftId);
+      if (place < 0) throw new GameError(NO_REWARD.UNKNOWN);
+      const totals = totalsOf(world, player);
+      const { claimed, isReached } = RULES[activity];
+      if (totals[claimed] & (1 << place)) throw new GameError(NO_REWARD.CLAIMED);
+      if (!isReached(totals, steps[place])) throw new GameError(NO_REWARD.NOT_REACHED);
+
+      totals[claimed] |= 1 << place;
+      const item = rewardsOf(player, steps[place]);
+      give(world, player, item);
+      return { item };
+    },
+  },
+  start(world) {
+    world.onDeed(({ player, kind, target, count }) => {
+      if (kind === 'pay') countPayment(world, player, count);
+      else if (kind === 'spend' && target === LEAVES) countSpending(world, player, count);
+      else if (kind === 'level') tellOfRewards(world, player);
+    });
+  },
+});

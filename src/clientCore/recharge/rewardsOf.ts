@@ -1,0 +1,16 @@
+import { LocalInfo } from '#clientCore/data/LocalInfo';
+import type * as xls from '#core/xls/xls';
+
+/** A row of a table whose rewards differ by sex. */
+export interface RewardRow {
+  rewardFamale: xls.pair[];
+  rewardMale: xls.pair[];
+}
+
+export const isFemale = (): boolean => LocalInfo.sex === 1;
+
+/** In the form that item lists show. */
+export const toItems = (pairs: readonly xls.pair[]) => pairs.map(({ v1, v2 }) => ({ id: v1, cnt: v2 }));
+
+/** What the row gives this player. */
+export const rewardsOf = (row: RewardRow) => toItems(isFemale() ? row.rewardFamale : row.rewardMale);

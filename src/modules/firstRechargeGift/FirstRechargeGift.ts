@@ -1,0 +1,79 @@
+import * as alert from '#clientCore/alert/alert';
+import { showItems } from '#clientCore/alert/itemViews';
+import { GoodsInfo } from '#clientCore/data/GoodsInfo';
+import { ItemsInfo } from '#clientCore/data/ItemsInfo';
+import { REG_ENUM, RegRemoveManager } from '#clientCore/frame/RegRemoveManager';
+import { isFemale, type RewardRow, rewardsOf } from '#clientCore/recharge/rewardsOf';
+import * as net from '#core/net/net';
+import { RedPoint } from '#core/util/RedPoint';
+import { viewOf } from '#core/view/viewOf';
+import * as xls from '#core/xls/xls';
+import { pb } from '#pb';
+import { FirstRechargeGiftUI } from '#ui/firstRechargeGift/FirstRechargeGiftUI';
+
+declare module '#core/xls/xls' {
+  interface Tables {
+    /** Its one row is the gift for the first recharge. */
+    rechargeFirst: RewardRow & { id: number; familyBonus: xls.pair[] };
+  }
+}
+
+const GIFT_WAITS = 5306;
+
+/** The gift for the first recharge: it leads to the money shop, and afterwards hands the gift over. */
+export class FirstRechargeGift extends viewOf(FirstRechargeGiftUI) {
+  private bought = false;
+  private claimed = false;
+
+  override init(): void {
+    this.addPreLoad(xls.load('rechargeFirst'));
+    this.addPreLoad(this.loadState());
+  }
+
+  override onPreloadOver(): void {
+    const [gift] = xls.get('rechargeFirst').getValues();
+    const bonus = gift.familyBonus.map(({ v1, v2 }) => `${ItemsInfo.getItemName(v1)}×${v2}`);
+    this.imgFemale.visible = isFemale();
+    this.imgMale.visible = !isFemale();
+    this.imgIcon.skin = isFemale() ? 'firstRechargeGift/female.png' : 'firstRechargeGift/male.png';
+    showItems(this.listGift, rewardsOf(gift), { showName: true });
+    this.txtFamily.text = `家族成员领取时，额外赠送${bonus.join('、')}`;
+    this.showButton();
+  }
+
+  override addEventListeners(): void {
+    this.onClick(this.btnClose, this.destroy);
+    this.onClick(this.btnRecharge, () => (this.bought ? this.claim() : this.goToShop()));
+  }
+
+  private async loadState(): Promise<void> {
+    const { buyStatus, rewardStatus } = await net.sendAndWait(new pb.cs_get_first_recharge_gift_info());
+    this.bought = buyStatus === 1;
+    this.claimed = rewardStatus === 1;
+    // The reply to the claim was lost, or the home's button would not have led here.
+    if (this.claimed) RegRemoveManager.remove(REG_ENUM.FIRST_RECHARGE_GIFT);
+  }
+
+  private showButton(): void {
+    this.btnRecharge.fontSkin = this.bought ? 'commonBtn/T_y_lingqu.png' : 'commonBtn/T_y_chongzhi.png';
+    this.btnRecharge.disabled = this.claimed;
+  }
+
+  private goToShop(): void {
+    this.openAfterClose('moneyShop.MoneyShopModule');
+    this.destroy();
+  }
+
+  private async claim(): Promise<void> {
+    await this.wait(claimGift());
+    this.claimed = true;
+    this.showButton();
+  }
+}
+
+async function claimGift(): Promise<void> {
+  const { item } = await net.sendAndWait(new pb.cs_get_first_recharge_gift());
+  alert.showReward(GoodsInfo.createArray(item));
+  void RedPoint.reqRedPointRefresh(GIFT_WAITS);
+  RegRemoveManager.remove(REG_ENUM.FIRST_RECHARGE_GIFT);
+}

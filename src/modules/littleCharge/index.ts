@@ -1,0 +1,7 @@
+export { LittleChargeModule } from './LittleChargeModule';
+
+declare module '#core/base/moduleNames' {
+  interface Scripts {
+    littleCharge: typeof import('.');
+  }
+}

@@ -1,0 +1,120 @@
+import * as alert from '#clientCore/alert/alert';
+import { showItems } from '#clientCore/alert/itemViews';
+import { GoodsInfo } from '#clientCore/data/GoodsInfo';
+import { LocalInfo } from '#clientCore/data/LocalInfo';
+import { ModuleManager } from '#clientCore/frame/ModuleManager';
+import { SystemOpenManager } from '#clientCore/frame/SystemOpenManager';
+import { isDelivered } from '#clientCore/recharge/packs';
+import { RechargeManager } from '#clientCore/recharge/RechargeManager';
+import { isFemale, type RewardRow, rewardsOf } from '#clientCore/recharge/rewardsOf';
+import * as net from '#core/net/net';
+import { serverTime } from '#core/net/serverClock';
+import { getBit } from '#core/util/bits';
+import { type ViewOf, viewOf } from '#core/view/viewOf';
+import * as xls from '#core/xls/xls';
+import { pb } from '#pb';
+import { FREE_DAYS, rowOfDay, SHOP_ID } from '#rules/rebate';
+import { RabateModuleUI } from '#ui/rebate/RabateModuleUI';
+import type { RebateRenderUI } from '#ui/rebate/render/RebateRenderUI';
+
+declare module '#core/xls/xls' {
+  interface Tables {
+    /** The showpiece is a suit or a fairy that comes with the rewards. */
+    rechargeRebate: RewardRow & { id: number; showpiece: number };
+  }
+}
+
+const REBATE_EVENT = 7;
+const DAY = 86400;
+const PURCHASE_DAY = 0;
+
+const STATE = { NO_REWARD: 0, HAVE_REWARD: 1, GETED_REWARD: 2 };
+
+/** A pack for money that brings a further reward on each of the next two days. */
+export class RebateModule extends viewOf(RabateModuleUI) {
+  private readonly states = new Map<number, number>();
+  private readonly details = [this.btnDetail_0, this.btnDetail_1, this.btnDetail_2];
+  private readonly days = this.bindList(this.list, { render: this.showDay });
+
+  override init(): void {
+    this.addPreLoad(xls.load('rechargeRebate'));
+    this.addPreLoad(this.loadStates());
+  }
+
+  override onPreloadOver(): void {
+    const [, end = 0] = SystemOpenManager.ins.getActTimeZone(REBATE_EVENT);
+    this.txtDay.text = `${Math.max(0, Math.ceil((end - serverTime()) / DAY))}天`;
+    this.imgSuit.skin = isFemale() ? 'unpack/rebate/woman.png' : 'unpack/rebate/man.png';
+    for (const [day, detail] of this.details.entries())
+      detail.skin = `rebate/detail_${day}_${LocalInfo.sex}.png`;
+    this.redraw();
+  }
+
+  override addEventListeners(): void {
+    this.onClick(this.btnClose, this.destroy);
+    this.onClick(this.btnBuy, this.buy);
+    this.onClick(this.btnGetRwd, this.claim);
+    for (const [day, detail] of this.details.entries())
+      this.onClick(detail, () => ModuleManager.open('rewardDetail.PreviewModule', rowOf(day).showpiece));
+  }
+
+  private async loadStates(): Promise<void> {
+    const { status, flag } = await net.sendAndWait(new pb.cs_get_pay_back_reward_status());
+    for (const day of FREE_DAYS) {
+      const unlessDue = getBit(flag, day) ? STATE.GETED_REWARD : STATE.NO_REWARD;
+      this.states.set(day, getBit(status, day) ? STATE.HAVE_REWARD : unlessDue);
+    }
+  }
+
+  private firstDayIn(state: number): number | undefined {
+    return FREE_DAYS.find((day) => this.states.get(day) === state);
+  }
+
+  private redraw(): void {
+    const isDue = this.firstDayIn(STATE.HAVE_REWARD) !== undefined;
+    this.days.array = [PURCHASE_DAY, ...FREE_DAYS];
+    this.btnBuy.visible = !isDelivered(SHOP_ID);
+    this.btnGetRwd.visible = isDelivered(SHOP_ID);
+    this.btnGetRwd.fontSkin = isDue ? 'rebate/t_getReward.png' : 'rebate/t_tomorrow.png';
+  }
+
+  private showDay(cell: ViewOf<typeof RebateRenderUI>, day: number): void {
+    const ofPurchase = isDelivered(SHOP_ID) ? STATE.GETED_REWARD : STATE.NO_REWARD;
+    const state = this.states.get(day) ?? ofPurchase;
+    cell.imgIcon.skin = `rebate/icon_${day}.png`;
+    showItems(cell.listRwd, rewardsOf(rowOf(day)));
+    cell.imgGet.visible = state === STATE.GETED_REWARD;
+    cell.boxTitle.visible = state === STATE.NO_REWARD;
+    cell.imgTitle.skin = this.conditionOf(day);
+  }
+
+  private conditionOf(day: number): string {
+    if (day === PURCHASE_DAY) return 'rebate/购买即得.png';
+    return day === this.firstDayIn(STATE.NO_REWARD) ? 'rebate/明日可领.png' : 'rebate/第3天可领.png';
+  }
+
+  private async buy(): Promise<void> {
+    if (!isDelivered(SHOP_ID)) await this.wait(buyPack());
+    this.redraw();
+  }
+
+  private async claim(): Promise<void> {
+    const day = this.firstDayIn(STATE.HAVE_REWARD);
+    if (day === undefined) return this.destroy();
+    await this.wait(claimDay(day));
+    this.states.set(day, STATE.GETED_REWARD);
+    this.redraw();
+  }
+}
+
+const rowOf = (day: number) => xls.get('rechargeRebate').get(rowOfDay(day))!;
+
+async function buyPack(): Promise<void> {
+  const { items, extItms } = await RechargeManager.pay(SHOP_ID);
+  alert.showReward(GoodsInfo.createArray([...items, ...extItms]));
+}
+
+async function claimDay(day: number): Promise<void> {
+  const { itms } = await net.sendAndWait(new pb.cs_get_pay_back_reward({ day }));
+  alert.showReward(GoodsInfo.createArray(itms));
+}

@@ -1,0 +1,7 @@
+export { RebateModule } from './RebateModule';
+
+declare module '#core/base/moduleNames' {
+  interface Scripts {
+    rebate: typeof import('.');
+  }
+}

@@ -1,0 +1,45 @@
+import { BaseModule } from '#core/base/BaseModule';
+import type { Label } from '#engine/Label';
+import type { Sprite } from '#engine/Sprite';
+import { secondsOfText } from '#rules/eventWindow';
+import type { Activity } from '#rules/rechargeActivity';
+import { type RechargeInfo, type Step, stepsOf } from './steps';
+
+const [MINUTE, HOUR, DAY] = [60, 3600, 86400];
+
+export type PanelView = Sprite & Record<'txtDay' | 'txtHour' | 'txtMinute', Label>;
+
+/** The panel of an activity, with the time that is left of it. */
+export abstract class BasePanel<View extends PanelView = PanelView> extends BaseModule {
+  protected readonly steps: Step[];
+  protected rechargeInfo!: RechargeInfo;
+
+  constructor(
+    type: Activity,
+    readonly view: View,
+  ) {
+    super();
+    this.steps = stepsOf(type);
+    this.addChild(view);
+  }
+
+  /** At each showing, and after each claim. */
+  override init(rechargeInfo: RechargeInfo): void {
+    this.rechargeInfo = rechargeInfo;
+    this.refresh();
+  }
+
+  override addEventListeners(): void {
+    this.everySecond(this.refreshTime);
+  }
+
+  /** Draws all that follows from the record. */
+  protected abstract refresh(): void;
+
+  private refreshTime(now: number): void {
+    const left = Math.max(0, secondsOfText(this.steps[0].closeDate) - now);
+    this.view.txtDay.text = Math.floor(left / DAY);
+    this.view.txtHour.text = Math.floor((left % DAY) / HOUR);
+    this.view.txtMinute.text = Math.floor((left % HOUR) / MINUTE);
+  }
+}

@@ -1,0 +1,23 @@
+import { isFemale } from '#clientCore/recharge/rewardsOf';
+import { type ViewOf, viewOf } from '#core/view/viewOf';
+import { ACTIVITY } from '#rules/rechargeActivity';
+import { CumulativeRechargePanelUI } from '#ui/rechargeActivity/panel/CumulativeRechargePanelUI';
+import { RowPanel } from './RowPanel';
+
+/** Rewards for all the money that was paid. */
+export class CumulativeRechargePanel extends RowPanel<ViewOf<typeof CumulativeRechargePanelUI>> {
+  constructor() {
+    super(ACTIVITY.RECHARGE, new (viewOf(CumulativeRechargePanelUI))());
+    this.view.imgSuit.skin = isFemale()
+      ? 'unpack/rechargeActivity/suitFemale.png'
+      : 'unpack/rechargeActivity/suitMale.png';
+  }
+
+  protected override get bitData(): number {
+    return this.rechargeInfo.accumulatePayStatus;
+  }
+
+  protected override get progress(): number {
+    return this.rechargeInfo.accumulatePayCnt;
+  }
+}

@@ -1,0 +1,19 @@
+import { type ViewOf, viewOf } from '#core/view/viewOf';
+import { ACTIVITY } from '#rules/rechargeActivity';
+import { CumulativeSpendPanelUI } from '#ui/rechargeActivity/panel/CumulativeSpendPanelUI';
+import { RowPanel } from './RowPanel';
+
+/** Rewards for all the leaves that were spent. */
+export class CumulativeSpendPanel extends RowPanel<ViewOf<typeof CumulativeSpendPanelUI>> {
+  constructor() {
+    super(ACTIVITY.SPEND, new (viewOf(CumulativeSpendPanelUI))());
+  }
+
+  protected override get bitData(): number {
+    return this.rechargeInfo.accumulateCostStatus;
+  }
+
+  protected override get progress(): number {
+    return this.rechargeInfo.accumulateCostCnt;
+  }
+}

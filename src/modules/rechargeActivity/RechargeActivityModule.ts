@@ -1,0 +1,108 @@
+import * as alert from '#clientCore/alert/alert';
+import { LocalInfo } from '#clientCore/data/LocalInfo';
+import { FlowerPetInfo } from '#clientCore/flowerPet/FlowerPetInfo';
+import type { BaseModule } from '#core/base/BaseModule';
+import * as net from '#core/net/net';
+import { serverTime } from '#core/net/serverClock';
+import { viewOf } from '#core/view/viewOf';
+import * as xls from '#core/xls/xls';
+import { pb } from '#pb';
+import { ACTIVITIES, ACTIVITY, isOffered } from '#rules/rechargeActivity';
+import { RechargeActivityModuleUI } from '#ui/rechargeActivity/RechargeActivityModuleUI';
+import { BasePanel } from './BasePanel';
+import { ContinueRechargePanel } from './ContinueRechargePanel';
+import { CumulativeRechargePanel } from './CumulativeRechargePanel';
+import { CumulativeSpendPanel } from './CumulativeSpendPanel';
+import { PetGiftPanel, YEAR_CARD } from './PetGiftPanel';
+import { SingleRechargePanel } from './SingleRechargePanel';
+import { type RechargeInfo, stepsOf } from './steps';
+
+const PET_ADVERT = 5;
+const PET_ADVERT_LEVEL = 8;
+
+const TABS = [...ACTIVITIES, PET_ADVERT] as const;
+type Tab = (typeof TABS)[number];
+
+const PANELS: Record<Tab, new () => BaseModule> = {
+  [ACTIVITY.SINGLE]: SingleRechargePanel,
+  [ACTIVITY.SEQUENCE]: ContinueRechargePanel,
+  [ACTIVITY.SPEND]: CumulativeSpendPanel,
+  [ACTIVITY.RECHARGE]: CumulativeRechargePanel,
+  [PET_ADVERT]: PetGiftPanel,
+};
+
+const FIRST_TAB_Y = 30;
+const TAB_PITCH = 90;
+
+/** The recharge activities that the player takes part in. Its datum is a place among the tabs that are shown. */
+export class RechargeActivityModule extends viewOf(RechargeActivityModuleUI) {
+  private firstPlace = 0;
+  private shownTabs: Tab[] = [];
+  private rechargeInfo!: RechargeInfo;
+  private readonly panels: Partial<Record<Tab, BaseModule>> = {};
+  private panel?: BaseModule;
+
+  override init(place?: number): void {
+    this.firstPlace = place ?? 0;
+    // Its dates move on with each fortnight.
+    this.addPreLoad(xls.reload('rechargeActivity'));
+    this.addPreLoad(this.checkRechargeInfo());
+  }
+
+  override onPreloadOver(): void {
+    this.shownTabs = TABS.filter((tab) => this.isShown(tab));
+    for (const [place, tab] of this.shownTabs.entries())
+      this[`btnTabShow_${tab}`].y = this[`btnTabHide_${tab}`].y = FIRST_TAB_Y + place * TAB_PITCH;
+    this.showTabs();
+  }
+
+  override addEventListeners(): void {
+    this.onClick(this.btnClose, this.destroy);
+    for (const tab of TABS) this.onClick(this[`btnTabHide_${tab}`], () => this.onTabClick(tab));
+    this.onEvent('RECHARGE_ACTIVITY_GET_REWARD', this.refreshRechargeInfo);
+  }
+
+  override popupOver(): void {
+    const first = this.shownTabs[this.firstPlace] ?? this.shownTabs[0];
+    if (first) this.onTabClick(first);
+    else this.closeAsEmpty();
+  }
+
+  private closeAsEmpty(): void {
+    alert.showSmall('当前没有任何充值活动！', { btnType: alert.Btn_Type.ONLY_SURE });
+    this.destroy();
+  }
+
+  private async checkRechargeInfo(): Promise<void> {
+    this.rechargeInfo = await net.sendAndWait(new pb.cs_get_activity_gift_bag_info());
+  }
+
+  private async refreshRechargeInfo(): Promise<void> {
+    await this.wait(this.checkRechargeInfo());
+    if (this.panel instanceof BasePanel) this.panel.init(this.rechargeInfo);
+  }
+
+  private isShown(tab: Tab): boolean {
+    const level = LocalInfo.userLv;
+    if (tab === PET_ADVERT) return level >= PET_ADVERT_LEVEL && !FlowerPetInfo.checkBuyHistory(YEAR_CARD);
+    return isOffered(tab, stepsOf(tab), {
+      now: serverTime(),
+      level,
+      paid: this.rechargeInfo.accumulatePayCnt,
+    });
+  }
+
+  private showTabs(chosen?: Tab): void {
+    for (const tab of TABS) {
+      this[`btnTabShow_${tab}`].visible = tab === chosen;
+      this[`btnTabHide_${tab}`].visible = tab !== chosen && this.shownTabs.includes(tab);
+    }
+  }
+
+  private onTabClick(tab: Tab): void {
+    this.showTabs(tab);
+    this.panels[tab] ??= new PANELS[tab]();
+    this.panel = this.panels[tab];
+    void this.showPanel(this.boxPanelCon, this.panel, this.rechargeInfo);
+  }
+}

@@ -1,0 +1,49 @@
+import { showItems } from '#clientCore/alert/itemViews';
+import { rewardsOf } from '#clientCore/recharge/rewardsOf';
+import { viewOf } from '#core/view/viewOf';
+import { ACTIVITY } from '#rules/rechargeActivity';
+import { singleRechargeItemUI } from '#ui/rechargeActivity/render/singleRechargeItemUI';
+import type { Step } from './steps';
+
+const DIGIT_WIDTH = 20;
+
+/** A step, and whether it was claimed. */
+export interface Row {
+  data: Step;
+  flag: boolean;
+}
+
+/** A step in a list, with the look of its activity. */
+export class RechargeRender extends viewOf(singleRechargeItemUI) {
+  /** The value is what the player has reached: yuan, or leaves spent. */
+  setInfo(row: Row, value: number): void {
+    const isSingle = row.data.type === ACTIVITY.SINGLE;
+    showItems(this.itemList, rewardsOf(row.data), { showName: true });
+    this.boxSingleRecharge.visible = isSingle;
+    this.boxCumulativeRecharge.visible = !isSingle;
+    if (isSingle) this.showSingle(row, value);
+    else this.showCumulative(row, value);
+  }
+
+  private showSingle({ data: { cost }, flag }: Row, value: number): void {
+    this.btnGetReward.visible = value >= cost && !flag;
+    this.imgGet.visible = flag;
+    this.boxNeedInfo.visible = value < cost;
+    this.boxNumCon.value = cost;
+    this.imgRMB.x = this.boxNumCon.x + DIGIT_WIDTH * String(cost).length;
+  }
+
+  private showCumulative({ data: { cost, type }, flag }: Row, value: number): void {
+    const isSpend = type === ACTIVITY.SPEND;
+    const mask = this.imgCumulativeReMask;
+    this.btnCumulativeGetReward.visible = value >= cost && !flag;
+    this.imgCumulativeGet.visible = flag;
+    this.boxNeedDetailInfo.visible = value < cost;
+    this.txtCumulativeNeedReNum.text = Math.max(0, cost - value);
+    this.txtCumulativeRechargeNum.text = `${value}/${cost}`;
+    mask.x = (Math.min(1, value / cost) - 1) * mask.width;
+    this.txtIntro.text = isSpend ? '再消费' : '再充值';
+    this.imgCoin.visible = isSpend;
+    this.txtYuan.visible = !isSpend;
+  }
+}

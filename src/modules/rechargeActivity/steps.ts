@@ -1,0 +1,49 @@
+import * as alert from '#clientCore/alert/alert';
+import { GoodsInfo } from '#clientCore/data/GoodsInfo';
+import type { RewardRow } from '#clientCore/recharge/rewardsOf';
+import { EventManager } from '#core/event/EventManager';
+import * as net from '#core/net/net';
+import { RedPoint } from '#core/util/RedPoint';
+import * as xls from '#core/xls/xls';
+import { pb } from '#pb';
+import { redPointOf } from '#rules/rechargeActivity';
+
+declare module '#core/xls/xls' {
+  interface Tables {
+    rechargeActivity: Step;
+  }
+}
+
+declare module '#core/event/EventManager' {
+  interface GlobalEvents {
+    RECHARGE_ACTIVITY_GET_REWARD: [];
+  }
+}
+
+/** A reward of an activity. Its place among that activity's steps, not its `packageID`, is its claimed bit. */
+export interface Step extends RewardRow {
+  id: number;
+  type: number;
+  packageID: number;
+  /** Yuan, or leaves spent. */
+  cost: number;
+  openDate: string;
+  closeDate: string;
+}
+
+/** What the player has paid, spent and claimed. */
+export type RechargeInfo = pb.sc_get_activity_gift_bag_info;
+
+export const stepsOf = (activity: number): Step[] =>
+  xls
+    .get('rechargeActivity')
+    .getValues()
+    .filter(({ type }) => type === activity);
+
+/** It may outlast the window, so it tells of its end by the event alone. */
+export async function getReward({ type, packageID: giftId }: Step): Promise<void> {
+  const { item } = await net.sendAndWait(new pb.cs_get_activity_gift_pay_reward({ type, giftId }));
+  alert.showReward(GoodsInfo.createArray(item), '恭喜获得');
+  EventManager.event('RECHARGE_ACTIVITY_GET_REWARD');
+  void RedPoint.reqRedPointRefresh(redPointOf(type));
+}

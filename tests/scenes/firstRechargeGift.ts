@@ -1,0 +1,3 @@
+import { scenes } from '../Scene';
+
+export default scenes({}, { offer: { taps: ['main.btnFirstRecharge'] } });

@@ -1,0 +1,16 @@
+import { scenes } from '../Scene';
+
+export default scenes(
+  { open: 'rebate.RebateModule' },
+  {
+    offer: {},
+    bought: {
+      taps: ['.btnBuy'],
+      async play(player) {
+        await player.waitFor('dialog.btnSure');
+        await player.closeBoxesUntil('.btnGetRwd');
+      },
+      once: true,
+    },
+  },
+);

@@ -1,0 +1,47 @@
+import { pb } from '#pb';
+import { ACTIVITY } from '#rules/rechargeActivity';
+import type { Player, World } from '#server/core/World';
+import { LEAVES, take } from '#server/item';
+import { deliver } from '#server/recharge';
+import rechargeActivity from '#server/rechargeActivity';
+import { scenes } from '../Scene';
+
+const WINDOW = 'rechargeActivity.RechargeActivityModule';
+const FOR_128_YUAN = 7;
+
+function hasPaidAndSpent(world: World, player: Player): void {
+  deliver(world, player, FOR_128_YUAN);
+  take(world, player, [{ id: LEAVES, cnt: 1800 }]);
+  for (const giftId of [1, 2]) {
+    const request = new pb.cs_get_activity_gift_pay_reward({ type: ACTIVITY.RECHARGE, giftId });
+    rechargeActivity.handlers!.get_activity_gift_pay_reward!(world, player, request);
+  }
+}
+
+export default scenes(
+  { open: WINDOW, given: hasPaidAndSpent },
+  {
+    sequence: {},
+    laterDay: { taps: ['.panel.view.btnDay_5'] },
+    spending: { datum: 1 },
+    recharging: { datum: 2 },
+    pet: { taps: ['.btnTabHide_5'], play: (player) => player.waitFor('.panel.view.btnGo') },
+    singlePayment: {
+      open: undefined,
+      /** The table keeps this activity closed. */
+      async play(player) {
+        await player.page.route(
+          '**/rechargeActivity.json*',
+          async (route) => {
+            const steps = await (await route.fetch()).json();
+            steps[0].closeDate = steps.at(-1).closeDate;
+            await route.fulfill({ json: steps });
+          },
+          { times: 1 },
+        );
+        await player.open(WINDOW);
+        await player.waitFor('.btnTabShow_1');
+      },
+    },
+  },
+);
