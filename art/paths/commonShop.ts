@@ -1,7 +1,28 @@
-import { half } from '../compositions';
+import type { CommonGoodsRow } from '#rules/commonShop';
+import { figure } from '../compositions';
 import type { PathRule } from '../draw';
+import { iconOf, item, suit } from '../emblems';
+import { emoji } from '../emoji';
 import { person } from '../people/person';
+import { type Drawing, nested, sticker } from '../svg';
+import { allRows, fieldsOf } from '../tables';
+
+/** The seeds of three keepers who do not look alike. */
+const KEEPERS: Record<string, string> = { 2: 'shop2', 3: 'friendship', 4: 'shop4' };
+
+/** A gift box shows what is in it: the suit for the sex that it is sold to, or its first thing. */
+function giftBox(id: number): Drawing {
+  const { value: suitId, rewards } = fieldsOf<{ value: number; rewards: { v1: number }[] }>('itemBag', id)!;
+  const sex = allRows<CommonGoodsRow>('CommonShopData').find(({ itemId }) => itemId === id)?.sex || 1;
+  const content = iconOf(suitId > 0 ? suit(suitId, sex) : item(rewards[0].v1));
+  const box = sticker(emoji('wrapped-gift', 54, 52, 42), 100, 100);
+  return { width: 100, height: 100, body: nested(content, 0, 0, 94, 94) + box };
+}
 
 export default [
-  [/^res\/commonShop\/npc\/npc_(\w+)\.png$/, (id) => half(person(`shop${id}`, '', { fairy: true }), 420)],
+  [/^res\/itemIcon\/\w+\/(192300[1-5])\.png$/, (id) => giftBox(+id)],
+  [
+    /^res\/commonShop\/npc\/npc_(\w+)\.png$/,
+    (id) => ({ ...figure(person(KEEPERS[id] ?? id, '', { fairy: true })), width: 390, height: 585 }),
+  ],
 ] satisfies PathRule[];

@@ -14,11 +14,8 @@ import { QuickBuyPanelUI } from '#ui/alert/QuickBuyPanelUI';
 import * as alert from './alert';
 import { BuyCount } from './BuyCount';
 import type { QuickBuyInfo } from './QuickBuyInfo';
-import { ToolTip } from './ToolTip';
 
 const GIFT_BOX = 2;
-/** The module-open id of the shop that sells spirit beans. */
-const MONEY_SHOP = 50;
 
 /** Lets the player choose how many of one thing to buy. */
 export class QuickBuyPanel extends viewOf(QuickBuyPanelUI) {
@@ -109,12 +106,8 @@ export class QuickBuyPanel extends viewOf(QuickBuyPanelUI) {
   }
 
   private refuse(tokenID: number): void {
-    if (tokenID !== MoneyManager.SPIRIT_BEAN_MONEY_ID) {
-      alert.showFWords('物品不足');
-      return;
-    }
-    const goShopping = () => ToolTip.gotoMod(MONEY_SHOP);
-    alert.showSmall('灵豆不足，是否前往补充？', { callBack: { caller: this, funArr: [goShopping] } });
+    if (tokenID === MoneyManager.SPIRIT_BEAN_MONEY_ID) alert.askToTopUp();
+    else alert.showFWords('物品不足');
   }
 
   private onCancel(): void {

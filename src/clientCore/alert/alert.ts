@@ -22,6 +22,7 @@ import { RewardPanel } from './RewardPanel';
 import { type AlertOptions, type CallBack, SmallAlert } from './SmallAlert';
 import { SpecialItem } from './SpecialItem';
 import { SystemOpenPanel } from './SystemOpenPanel';
+import { ToolTip } from './ToolTip';
 import { UpgradeNotice } from './UpgradeNotice';
 
 export { Btn_Type } from './SmallAlert';
@@ -121,6 +122,14 @@ export function useLeaf(cost: number, handler: () => unknown): void {
   const missing = cost - ItemsInfo.getItemNum(MoneyManager.LEAF_MONEY_ID);
   if (missing <= 0) handler();
   else AlertLeafEnough.showAlert(missing);
+}
+
+/** The module-open id of the shop that sells spirit beans. */
+const MONEY_SHOP = 50;
+
+/** Offers who is short of spirit beans the way to more. */
+export function askToTopUp(): void {
+  showSmall('灵豆不足，是否前往补充？', { callBack: { funArr: [() => ToolTip.gotoMod(MONEY_SHOP)] } });
 }
 
 export function quickBuy(info: QuickBuyInfo): void {

@@ -12,7 +12,7 @@ export interface PetOwner {
   readonly direction: number;
 }
 
-const SCALE = 0.42;
+const SCALE = 0.28;
 const BESIDE = 120;
 const ABOVE = 60;
 /** What of its way a pet makes in a frame. */

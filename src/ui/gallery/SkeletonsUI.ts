@@ -24,7 +24,7 @@ export const SkeletonsUI = {
     card('宠物和特效', 676, 350, 638, 310, [
       {
         type: 'SkeletonPlayer',
-        props: { var: 'pet', url: 'res/animate/pet/mossel4.sk', x: 160, y: 200 },
+        props: { var: 'pet', url: 'res/animate/pet/mossel4.sk', x: 160, y: 200, scaleX: 0.67, scaleY: 0.67 },
       },
       { type: 'Box', props: { var: 'effect', x: 460, y: 170 } },
       button('btnEffect', '放一次', 420, 236),

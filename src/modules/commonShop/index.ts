@@ -1,0 +1,7 @@
+export { CommonShopModule } from './CommonShopModule';
+
+declare module '#core/base/moduleNames' {
+  interface Scripts {
+    commonShop: typeof import('.');
+  }
+}

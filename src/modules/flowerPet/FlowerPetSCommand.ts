@@ -1,0 +1,51 @@
+import * as alert from '#clientCore/alert/alert';
+import { GoodsInfo } from '#clientCore/data/GoodsInfo';
+import { FlowerPetInfo } from '#clientCore/flowerPet/FlowerPetInfo';
+import { PeopleManager } from '#clientCore/person/PeopleManager';
+import { RechargeManager } from '#clientCore/recharge/RechargeManager';
+import * as net from '#core/net/net';
+import { RedPoint } from '#core/util/RedPoint';
+import { pb } from '#pb';
+import { nextCard, productOfCard } from '#rules/flowerPet';
+
+const CHEST_WAITS = 5201;
+
+export function showGifts(items: readonly pb.Item[]): void {
+  if (items.length > 0) alert.showReward(GoodsInfo.createArray(items));
+}
+
+/** The pet's requests, with all that must follow their replies whether or not its screen is still open. */
+export class FlowerPetSCommand {
+  static readonly ins = new FlowerPetSCommand();
+
+  interactivePet(type: number): Promise<pb.sc_flower_baby_interaction> {
+    return net.sendAndWait(new pb.cs_flower_baby_interaction({ type }));
+  }
+
+  getInteractiveTime(): Promise<pb.sc_get_flower_baby_interactive_time> {
+    return net.sendAndWait(new pb.cs_get_flower_baby_interactive_time());
+  }
+
+  async hasChest(): Promise<boolean> {
+    const { flag } = await net.sendAndWait(new pb.cs_get_flower_baby_reward_status());
+    return flag === 0;
+  }
+
+  async getRewards(): Promise<void> {
+    const { rewardInfo } = await net.sendAndWait(new pb.cs_get_flower_baby_reward());
+    showGifts(rewardInfo);
+    void RedPoint.reqRedPointRefresh(CHEST_WAITS);
+  }
+
+  async setFollow(flag: number): Promise<void> {
+    await net.sendAndWait(new pb.cs_set_flower_baby_follow({ flag }));
+    FlowerPetInfo.followStatus = flag;
+    PeopleManager.getInstance().player.showFlowerPet(flag === 1);
+  }
+
+  /** The card itself comes as a notice, which `FlowerPetInfo` hears. */
+  async buyNextCard(): Promise<void> {
+    const { items, extItms } = await RechargeManager.pay(productOfCard(nextCard(FlowerPetInfo.petType)));
+    showGifts([...extItms, ...items]);
+  }
+}

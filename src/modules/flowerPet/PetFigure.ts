@@ -1,0 +1,71 @@
+import type { Bone } from '#clientCore/bone/Bone';
+import { BoneMgr } from '#clientCore/bone/BoneMgr';
+import { FlowerPetInfo } from '#clientCore/flowerPet/FlowerPetInfo';
+import * as pathConfig from '#core/res/pathConfig';
+import { SoundManager } from '#core/sound/SoundManager';
+import type { Sprite } from '#engine/Sprite';
+import type { pb } from '#pb';
+import { showGifts } from './FlowerPetSCommand';
+
+/** A pet on the screen. What it brings is shown exactly once: after its clips, or as soon as they are cut short. */
+export class PetFigure {
+  private bone?: Bone;
+  private gifts: readonly pb.Item[] = [];
+
+  constructor(private readonly place: Sprite) {}
+
+  show(card: number, level: number): void {
+    const path = pathConfig.getPetAnimate(card, level);
+    if (path === this.bone?.path) return;
+    this.handOver();
+    this.bone?.dispose();
+    this.bone = BoneMgr.ins.play(path, 'idle', true, this.place);
+  }
+
+  /** Answers a kindness, and then brings its gifts. */
+  act(clip: 'feed' | 'touch' | 'eat', gifts: readonly pb.Item[]): void {
+    this.handOver();
+    this.gifts = gifts;
+    if (clip === 'touch') playSound(clip);
+    this.play(clip, () => (gifts.length > 0 ? this.bringGifts() : this.rest()));
+  }
+
+  /** Not with its hands full. */
+  talk(): void {
+    if (this.gifts.length === 0) this.play('talk', () => this.rest());
+  }
+
+  dispose(): void {
+    this.gifts = [];
+    this.bone?.dispose();
+    this.bone = undefined;
+  }
+
+  private bringGifts(): void {
+    playSound('gift');
+    this.play('gift', () => {
+      this.rest();
+      this.handOver();
+    });
+  }
+
+  private handOver(): void {
+    const { gifts } = this;
+    this.gifts = [];
+    showGifts(gifts);
+  }
+
+  private rest(): void {
+    this.bone?.play('idle', true);
+  }
+
+  /** A new clip drops what was to follow the one before. A figure that is still loading skips its clips. */
+  private play(clip: string, next: () => void): void {
+    if (this.bone?.skeleton) this.bone.play(clip, false, next);
+    else next();
+  }
+}
+
+function playSound(name: string): void {
+  SoundManager.instance.playSound(pathConfig.getPetSound(name, FlowerPetInfo.petType));
+}

@@ -1,0 +1,7 @@
+export { FlowerPetModule } from './FlowerPetModule';
+
+declare module '#core/base/moduleNames' {
+  interface Scripts {
+    flowerPet: typeof import('.');
+  }
+}

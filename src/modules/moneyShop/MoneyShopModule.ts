@@ -1,0 +1,130 @@
+import * as alert from '#clientCore/alert/alert';
+import { GoodsInfo } from '#clientCore/data/GoodsInfo';
+import { LocalInfo } from '#clientCore/data/LocalInfo';
+import { MoneyManager } from '#clientCore/data/MoneyManager';
+import { GlobalConfig } from '#clientCore/frame/GlobalConfig';
+import { UIManager } from '#clientCore/frame/UIManager';
+import { RechargeManager } from '#clientCore/recharge/RechargeManager';
+import { globalEvent } from '#core/event/globalEvent';
+import * as net from '#core/net/net';
+import { RedPoint } from '#core/util/RedPoint';
+import { StringUtils } from '#core/util/StringUtils';
+import { viewOf } from '#core/view/viewOf';
+import * as xls from '#core/xls/xls';
+import { pb } from '#pb';
+import { INK } from '#ui/commonUI/text';
+import { MoneyShopModuleUI } from '#ui/moneyShop/MoneyShopModuleUI';
+import { IOS_TEST_IDS, type ProductRow, showProduct } from './showProduct';
+
+const TAB = { CHARGE: 0, PRIVILEGE: 1 } as const;
+const REWARD_WAITS = 5001;
+const FEMALE = 1;
+
+/** Sells spirit beans for money, and hands out the rewards of the VIP levels that this reaches. */
+export class MoneyShopModule extends viewOf(MoneyShopModuleUI) {
+  private tab: number = TAB.CHARGE;
+  /** The VIP level whose page is shown. */
+  private page = 1;
+  private readonly lastLevel = xls.get('vipLevel').getValues().at(-1)!.level;
+  /** Whether each level's reward has been claimed, from level 1. */
+  private claimed: boolean[] = [];
+  private readonly products = this.bindList(this.list, {
+    render: showProduct,
+    onTap: (row: ProductRow) => this.buy(row.chargeId),
+  });
+
+  override init(): void {
+    this.addPreLoad(xls.load('rechargeMoneyShop'));
+    this.addPreLoad(this.loadClaimed());
+  }
+
+  override onPreloadOver(): void {
+    const isListed = ({ chargeId }: ProductRow) => GlobalConfig.isIosTest || !IOS_TEST_IDS.includes(chargeId);
+    this.products.array = xls.get('rechargeMoneyShop').getValues().filter(isListed);
+    this.showTab(TAB.CHARGE);
+    this.showVipInfo();
+    UIManager.setMoneyIds([MoneyManager.LEAF_MONEY_ID, MoneyManager.SPIRIT_BEAN_MONEY_ID]);
+    UIManager.showCoinBox(this);
+  }
+
+  override addEventListeners(): void {
+    this.onClick(this.btnClose, this.destroy);
+    this.onClick(this.btnTab, () => this.showTab(this.tab === TAB.CHARGE ? TAB.PRIVILEGE : TAB.CHARGE));
+    this.onClick(this.btnPrev, () => this.showPage(this.page - 1));
+    this.onClick(this.btnNext, () => this.showPage(this.page + 1));
+    this.onClick(this.btnGetReward, this.claimPage);
+    this.onEvent(globalEvent.ITEM_BAG_CHANGE, this.showVipInfo);
+  }
+
+  private async loadClaimed(): Promise<void> {
+    const { status } = await net.sendAndWait(new pb.cs_get_vip_level_reward_status());
+    this.claimed = [...status].reverse().map((mark) => mark === '1');
+  }
+
+  // ---- what is shown
+
+  private showTab(tab: number): void {
+    this.tab = tab;
+    const isCharge = tab === TAB.CHARGE;
+    this.boxCharge.visible = this.imgRed.visible = isCharge;
+    this.boxAds.visible = !isCharge;
+    this.imgTab.skin = `moneyShop/tab${isCharge ? 2 : 1}.png`;
+    if (!isCharge) this.showPage(LocalInfo.vipLv);
+  }
+
+  private showPage(wanted: number): void {
+    const { lastLevel } = this;
+    const page = Math.min(Math.max(wanted, 1), lastLevel);
+    const reached = Array.from({ length: LocalInfo.vipLv }, (_, index) => index + 1);
+    const waiting = reached.filter((level) => !this.claimed[level - 1]);
+    this.page = page;
+    this.txtPage.text = `${page}/${lastLevel}`;
+    this.imgAds.skin = `res/vipAds/${LocalInfo.sex === FEMALE ? 'woman' : 'man'}/${page}.png`;
+    this.btnPrev.visible = page > 1;
+    this.btnNext.visible = page < lastLevel;
+    this.imgPrevRed.visible = waiting.some((level) => level < page);
+    this.imgNextRed.visible = waiting.some((level) => level > page);
+    this.btnGetReward.disabled = !waiting.includes(page);
+  }
+
+  private showVipInfo(): void {
+    const { lv, currExp, nextLvNeed, expPercent } = LocalInfo.parseVipInfoByExp(
+      LocalInfo.srvUserInfo!.vipExp,
+    );
+    const next = Math.min(lv + 1, this.lastLevel);
+    this.txtVip.text = this.vipNow.text = lv;
+    this.vipNext.text = next;
+    this.txtProgress.text = nextLvNeed === 0 ? '经验值已满' : `${currExp}/${nextLvNeed + currExp}`;
+    this.boxFull.visible = nextLvNeed > 0;
+    const { plain, bad: marked } = INK;
+    this.txtNeed.innerHTML = StringUtils.getColorText2(['再充值 ', plain, nextLvNeed, marked, '元 ', plain]);
+    this.txtNext.innerHTML = StringUtils.getColorText2(['可升至 ', plain, `VIP${next}`, marked]);
+    this.imgMask.y = (1 - expPercent) * this.imgProgress.height;
+    this.imgBar.y = this.imgProgress.y + this.imgMask.y;
+  }
+
+  // ---- buying and claiming
+
+  private async buy(productId: number): Promise<void> {
+    await this.wait(pay(productId));
+    this.products.refresh();
+    if (this.tab === TAB.PRIVILEGE) this.showPage(this.page);
+  }
+
+  private async claimPage(): Promise<void> {
+    await this.wait(this.claim(this.page));
+    this.showPage(this.page);
+  }
+
+  private async claim(vipLevel: number): Promise<void> {
+    const { rewardInfo } = await net.sendAndWait(new pb.cs_get_vip_level_reward({ vipLevel }));
+    this.claimed[vipLevel - 1] = true;
+    alert.showReward(GoodsInfo.createArray(rewardInfo), '领取成功', { btnType: alert.Btn_Type.ONLY_SURE });
+    void RedPoint.reqRedPointRefresh(REWARD_WAITS);
+  }
+}
+
+async function pay(productId: number): Promise<void> {
+  const { items, extItms } = await RechargeManager.pay(productId);
+  alert.showReward(GoodsInfo.createArray([...items, ...extItms]));
+}

@@ -1,0 +1,7 @@
+export { MoneyShopModule } from './MoneyShopModule';
+
+declare module '#core/base/moduleNames' {
+  interface Scripts {
+    moneyShop: typeof import('.');
+  }
+}

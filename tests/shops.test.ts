@@ -1,0 +1,150 @@
+import { afterAll, beforeAll, expect, test } from 'vitest';
+import { count, give, LEAVES } from '#server/item';
+import type { Player } from './Player';
+import { Playground } from './Playground';
+
+const STREET = 'shoppingMall.ShoppingMallModule';
+const SHOP = 'commonShop.CommonShopModule';
+const MONEY_SHOP = 'moneyShop.MoneyShopModule';
+const PET = 'flowerPet.FlowerPetModule';
+const SPIRIT_BEANS = 9900003;
+const PET_EXPERIENCE = 9900016;
+const COOKIE = 1560001;
+const DAY = 86400;
+
+let playground: Playground;
+beforeAll(async () => {
+  playground = await Playground.open();
+});
+afterAll(() => playground.close());
+
+const held = (uid: number, id: number) => count(playground.server.world.player(uid), id);
+const timesSent = (uid: number, name: string) =>
+  playground.server.rig!.received.filter((each) => each.uid === uid && each.name === name).length;
+const isShown = (player: Player, path: string) =>
+  player.page.evaluate((name) => window.game.where(name) !== null, path);
+
+async function acceptReward(player: Player): Promise<void> {
+  await player.waitFor('dialog.boxBand');
+  await expect
+    .poll(
+      async () => {
+        await player.page.mouse.click(5, 300);
+        return isShown(player, 'dialog.boxBand');
+      },
+      { timeout: 20_000 },
+    )
+    .toBe(false);
+}
+
+test('a player buys limited goods until they are sold out, and is led to the card that others need', async () => {
+  const uid = 2301;
+  const player = await playground.enterAdvanced(uid);
+  const [cookies, leaves] = [held(uid, COOKIE), held(uid, LEAVES)];
+  // The suits' boxes, which this player holds, are off the shelf.
+  const [dew, biscuits] = ['.list[0]', '.list[1]'];
+  await player.tap('main.btnShop');
+  await player.tap(`${STREET}.btnFairyShop`);
+  await player.waitForModules(SHOP);
+
+  await playground.control('fail', { uid, name: 'common_shop_buy_item', id: 0, desc: '稍后再试' });
+  await player.tap(biscuits);
+  await player.tap('dialog.btnSure');
+  await player.waitForText('words', /稍后再试/);
+  await player.tap(biscuits);
+  await player.tap('dialog.btnAdd');
+  await player.tapTwice('dialog.btnSure');
+  await acceptReward(player);
+  expect(held(uid, COOKIE)).toBe(cookies + 2);
+
+  await player.tap('.btnClose');
+  await player.tap(`${STREET}.btnFairyShop`);
+  await player.waitForModules(SHOP);
+  await player.tap(biscuits);
+  await player.waitForText('dialog.txtLimit', /3/);
+  await player.tap('dialog.btnMax');
+  await player.tap('dialog.btnSure');
+  await acceptReward(player);
+  await player.waitFor(`${biscuits}.imgSoldOut`);
+  await player.tap(biscuits);
+  await player.waitForText('words', /商品已售罄~/);
+  expect([held(uid, COOKIE), held(uid, LEAVES)]).toEqual([cookies + 5, leaves - 50]);
+
+  await player.tap(dew);
+  await player.tap('dialog.btnSure');
+  await player.waitUntilGone('dialog.btnMax');
+  await player.tap('dialog.btnSure');
+  await player.waitForModules(PET);
+  expect(timesSent(uid, 'common_shop_buy_item')).toBe(3);
+});
+
+test('who is short of spirit beans tops up, rises to VIP 2 and claims its rewards', async () => {
+  const uid = 2302;
+  const player = await playground.enter(uid);
+  const [beans, leaves] = [held(uid, SPIRIT_BEANS), held(uid, LEAVES)];
+  await player.open(SHOP, 1);
+  await player.tap('.list[2]');
+  await player.tap('dialog.btnSure');
+  await player.waitUntilGone('dialog.btnMax');
+  await player.tap('dialog.btnSure');
+  await player.waitForModules(MONEY_SHOP);
+  await player.waitForText('.txtProgress', /^0\/10$/);
+
+  await player.tapTwice('.list[1]');
+  await acceptReward(player);
+  await player.waitForText('.txtVip', /^2$/);
+  await player.waitUntilGone('.list[1].txtDes');
+  expect([held(uid, SPIRIT_BEANS), held(uid, LEAVES)]).toEqual([beans + 300, leaves + 300]);
+
+  await player.tap('.btnTab');
+  await player.waitForText('.txtPage', /^2\/12$/);
+  await player.tapTwice('.btnGetReward');
+  await acceptReward(player);
+  await player.waitFor('.imgPrevRed');
+  await player.tap('.btnPrev');
+  await player.waitUntilGone('.btnPrev');
+  expect(await isShown(player, '.imgNextRed')).toBe(false);
+
+  // The reward of a late reply is shown, though the shop has closed.
+  await playground.control('delay', { uid, name: 'get_vip_level_reward', ms: 1000 });
+  await player.tap('.btnGetReward');
+  await player.tap('.btnClose');
+  await acceptReward(player);
+  expect([timesSent(uid, 'get_vip_level_reward'), held(uid, LEAVES)]).toEqual([2, leaves + 450]);
+});
+
+test('a pet is fed to its next form, and wears a card until that ends', async () => {
+  const uid = 2303;
+  const player = await playground.enterAdvanced(uid);
+  const { world } = playground.server;
+  world.change(() => give(world, world.player(uid), [{ id: PET_EXPERIENCE, cnt: 695 }]));
+  await player.tap('main.btnVipPet');
+  await player.waitForModules(PET);
+  await player.tap('.btnBox');
+  await acceptReward(player);
+  await player.waitUntilGone('.rewardView');
+
+  await player.tap('.feedView');
+  await acceptReward(player);
+  await player.waitForText('.petView.txLv', /^2$/);
+  await player.waitFor('.rewardView');
+  // The server, too, makes it wait after the very feeding that has raised its level.
+  await player.tap('.btnBack');
+  await player.tap('main.btnVipPet');
+  await player.tap(`${PET}.feedView`);
+  await player.waitForText('words', /喂食CD中~/);
+  expect(timesSent(uid, 'flower_baby_interaction')).toBe(1);
+
+  await player.tap('.btnShow');
+  await player.waitForText('.privilegeView.txPrice', /^￥25$/);
+  await player.tapTwice('.privilegeView.btnBuy');
+  await acceptReward(player);
+  await player.waitForText('.txTime', /^30$/);
+  await player.waitForText('.privilegeView.txTitle', /^闪亮Mossel特权$/);
+  await player.tap('.btnBox');
+  await acceptReward(player);
+
+  await playground.control('clock', { advance: 30 * DAY });
+  await player.waitUntilGone('.boxTime');
+  await player.waitForText('.privilegeView.txPrice', /^￥25$/);
+});
