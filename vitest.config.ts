@@ -3,6 +3,7 @@ import type { Plugin } from 'vite';
 import { defineConfig, type TestProjectInlineConfiguration } from 'vitest/config';
 import { BROWSER_ARGS, findBrowser } from './tools/browser.ts';
 import { retriedTests } from './tools/retriedTests.ts';
+import { sharedPainter } from './tools/sharedPainter.ts';
 import { TEST_FOLDERS, type TestKind } from './tools/testKinds.ts';
 import client from './vite.config.ts';
 
@@ -14,7 +15,7 @@ function gameServer(): Plugin {
       // Named by a variable, so that it is loaded as it stands and not packed into this file.
       const file = new URL('server/core/GameServer.ts', import.meta.url).href;
       const module: typeof import('./server/core/GameServer') = await import(file);
-      const server = await module.GameServer.start({ control: true });
+      const server = await module.GameServer.start({ control: true, painter: sharedPainter() });
       server.unref();
       const target = `http://127.0.0.1:${server.port}`;
       const services = ['UserIdentity', 'gameRegister', 'vericode', 'login', 'order', 'user', 'pay'];

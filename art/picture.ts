@@ -1,7 +1,10 @@
 import { type ChildProcess, fork } from 'node:child_process';
+import { availableParallelism } from 'node:os';
 import { fileURLToPath } from 'node:url';
 
-const WORKERS = 2;
+const MOST_WORKERS = availableParallelism() >= 8 ? 4 : 2;
+/** About what a worker takes to start. Pictures that were painted before never keep a queue for that long. */
+const HIRE_AFTER_MS = 2000;
 /** More than many clients ask for at once; beyond it, made-up paths would only fill the memory. */
 const MOST_WAITING = 5000;
 /** Painting leaves memory behind; a worker that holds this much gives way to a new one. */
@@ -19,6 +22,9 @@ const waiting: Job[] = [];
 const drawing = new Map<string, Promise<Buffer | null>>();
 const idle: Worker[] = [];
 let workers = 0;
+/** Workers that still read the drawings. */
+const starting = new Set<Worker>();
+let hiring: NodeJS.Timeout | undefined;
 
 /** No path of the client comes near it; a long one takes long to draw. */
 const LONGEST_PATH = 160;
@@ -43,9 +49,16 @@ export function picture(path: string): Promise<Buffer | null> {
 }
 
 function next(): void {
-  if (waiting.length === 0) return;
-  const worker = idle.pop() ?? (workers < WORKERS ? new Worker() : undefined);
-  worker?.start(waiting.shift()!);
+  if (waiting.length > 0) (idle.pop() ?? (workers === 0 ? new Worker() : undefined))?.start(waiting.shift()!);
+  if (waiting.length > 0 && starting.size === 0 && workers < MOST_WORKERS) {
+    hiring ??= setTimeout(() => {
+      new Worker().start(waiting.shift()!);
+      next();
+    }, HIRE_AFTER_MS);
+  } else {
+    clearTimeout(hiring);
+    hiring = undefined;
+  }
 }
 
 /** One drawing process, busy with one picture at a time. */
@@ -55,12 +68,14 @@ class Worker {
 
   constructor() {
     workers++;
+    starting.add(this);
     this.process = fork(fileURLToPath(new URL('./worker.ts', import.meta.url)), {
       cwd: fileURLToPath(new URL('../', import.meta.url)),
       execArgv: ['--import', 'tsx'],
       serialization: 'advanced',
     });
     this.process.on('message', ({ content, memory }: { content: Uint8Array | null; memory: number }) => {
+      starting.delete(this);
       this.finish(content && Buffer.from(content));
       if (memory > ENOUGH_BYTES) this.process.disconnect();
       else idle.push(this);
@@ -68,6 +83,7 @@ class Worker {
     });
     this.process.on('exit', () => {
       workers--;
+      starting.delete(this);
       if (idle.includes(this)) idle.splice(idle.indexOf(this), 1);
       const lost = this.job;
       this.job = undefined;

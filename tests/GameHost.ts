@@ -2,6 +2,7 @@ import type { Browser } from 'playwright-core';
 import { GameServer } from '#server/core/GameServer';
 import { launchBrowser } from '../tools/browser';
 import { builtPages } from '../tools/pages';
+import { sharedPainter } from '../tools/sharedPainter';
 import { Player } from './Player';
 import { type Pace, setPace } from './pace';
 
@@ -25,7 +26,7 @@ export class GameHost {
   /** Serves the client that was built into that folder. */
   static async open(pages: string): Promise<GameHost> {
     const [server, browser] = await Promise.all([
-      GameServer.start({ control: true, pages: builtPages(pages, true) }),
+      GameServer.start({ control: true, pages: builtPages(pages, true), painter: sharedPainter() }),
       launchBrowser(),
     ]);
     return new GameHost(server, browser);

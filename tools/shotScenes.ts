@@ -7,6 +7,7 @@ import { FAST, FOR_PICTURES } from '../tests/pace';
 import type { NamedScene } from '../tests/Scene';
 import { SceneRunner } from '../tests/SceneRunner';
 import { type Cell, saveContactSheet } from './contactSheet';
+import { startPainter } from './painter';
 import { temporaryPages } from './temporaryPages';
 
 const FOLDER = 'shots';
@@ -28,6 +29,7 @@ const pictured = new Set<string>();
 
 /** Takes the scenes feature by feature, and tells whether all went well. */
 export async function shootScenes(features: NamedScene[][], wishes: Wishes): Promise<boolean> {
+  await startPainter();
   const host = await GameHost.open(await temporaryPages('shot'));
   const sizes = [...(wishes.narrow ? [DESIGN] : []), ...(wishes.wide ? [WIDE] : [])];
   let allWell = true;

@@ -1,9 +1,11 @@
 // Types, format and lint, then every test: in a browser page beside the code, and whole journeys.
-import { spawnSync } from 'node:child_process';
+import { spawn } from 'node:child_process';
+import { once } from 'node:events';
 import { rmSync } from 'node:fs';
 import { resolve } from 'node:path';
 import { findBrowser } from './browser';
 import { generate } from './generate';
+import { startPainter } from './painter';
 import { temporaryPages } from './temporaryPages';
 import { kindsOf } from './testKinds';
 
@@ -15,10 +17,11 @@ const features = asked.flatMap((filter) => SCENE_FILE.exec(filter)?.[1] ?? []);
 if (features.length > 0) process.env.SCENES = features.join();
 const filters = asked.map((filter) => (SCENE_FILE.test(filter) ? 'tests/scenes.test.ts' : filter));
 
-function run(title: string, file: string, args: string[]): void {
+async function run(title: string, file: string, args: string[]): Promise<void> {
   console.log(`\n${title}`);
-  const result = spawnSync(process.execPath, ['--import', 'tsx', file, ...args], { stdio: 'inherit' });
-  if (result.status !== 0) process.exit(result.status ?? 1);
+  const child = spawn(process.execPath, ['--import', 'tsx', file, ...args], { stdio: 'inherit' });
+  const [status] = await once(child, 'exit');
+  if (status !== 0) process.exit(status ?? 1);
 }
 
 try {
@@ -29,15 +32,16 @@ try {
 }
 generate();
 if (filters.length === 0) {
-  run('Types', 'node_modules/typescript/bin/tsc', []);
-  run('Format and lint', 'node_modules/@biomejs/biome/bin/biome', ['check', '--error-on-warnings']);
+  await run('Types', 'node_modules/typescript/bin/tsc', []);
+  await run('Format and lint', 'node_modules/@biomejs/biome/bin/biome', ['check', '--error-on-warnings']);
 }
 // Only what the wanted tests need is prepared.
 const kinds = kindsOf(filters);
 process.env.TEST_KINDS = kinds.join();
+if (kinds.some((kind) => kind !== 'node')) await startPainter();
 if (kinds.includes('journeys')) process.env.PAGES = await temporaryPages('test');
 // Runs at the same time would spoil one shared cache of prepared packages.
 const cache = resolve(`dist/test-${process.pid}-cache`);
 process.env.VITE_CACHE = cache;
 process.on('exit', () => rmSync(cache, { recursive: true, force: true }));
-run('Tests', 'node_modules/vitest/vitest.mjs', ['run', ...filters]);
+await run('Tests', 'node_modules/vitest/vitest.mjs', ['run', ...filters]);

@@ -6,7 +6,7 @@ import { Connection } from './Connection';
 import { answerControl } from './control';
 import { Dispatcher } from './Dispatcher';
 import type { Feature } from './feature';
-import { answerFiles } from './files';
+import { answerFiles, type Painter } from './files';
 import { loadFeatures } from './loadFeatures';
 import { pathOf } from './pathOf';
 import { Rig } from './Rig';
@@ -27,6 +27,8 @@ export interface ServerOptions {
   control?: boolean;
   /** Serves the client's pages. */
   pages?: RequestListener;
+  /** Makes the files that do not ship, where several servers share that work. */
+  painter?: Painter;
 }
 
 export const LOOPBACK = '127.0.0.1';
@@ -144,7 +146,8 @@ export class GameServer {
     const route = path && Object.hasOwn(this.routes, path) && this.routes[path as keyof Routes];
     if (path === null) response.writeHead(400).end();
     else if (route) void answerRoute(this.world, route, request, response);
-    else if (path.startsWith('/files/')) void answerFiles(this.world, path.slice('/files/'.length), response);
+    else if (path.startsWith('/files/'))
+      void answerFiles(this.world, path.slice('/files/'.length), response, this.options.painter);
     else if (this.rig && path.startsWith('/control/')) void answerControl(this, this.rig, request, response);
     else if (this.options.pages) this.options.pages(request, response);
     else response.writeHead(404).end();

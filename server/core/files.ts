@@ -35,10 +35,17 @@ export function handOut(table: string, rowsOf: (world: World) => object[]): void
   changing.set(table, rowsOf);
 }
 
+export type Painter = typeof picture;
+
 /** Serves what ships under `res/` and draws every picture that does not. */
-export async function answerFiles(world: World, path: string, response: ServerResponse): Promise<void> {
+export async function answerFiles(
+  world: World,
+  path: string,
+  response: ServerResponse,
+  paint: Painter = picture,
+): Promise<void> {
   try {
-    const content = (await shipped(world, path)) ?? (isDrawn(path) ? await picture(path) : null);
+    const content = (await shipped(world, path)) ?? (isDrawn(path) ? await paint(path) : null);
     if (!content) {
       // A sound that does not ship is silence, and no fault in the page's console.
       response.writeHead(SOUND.test(path) ? 204 : 404).end();

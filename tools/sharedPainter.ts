@@ -1,0 +1,22 @@
+import { get, type IncomingMessage } from 'node:http';
+import type { Painter } from '#server/core/files';
+
+/** Asks once for each path. The drawings do not change during a run. */
+export function keeping(paint: Painter): Painter {
+  const kept = new Map<string, Promise<Buffer | null>>();
+  return (path) => {
+    if (!kept.has(path)) kept.set(path, paint(path));
+    return kept.get(path)!;
+  };
+}
+
+const ask = keeping(async (path) => {
+  const response = await new Promise<IncomingMessage>((resolve, reject) => {
+    get(process.env.PAINTER + encodeURIComponent(path), resolve).on('error', reject);
+  });
+  const content = Buffer.concat(await response.toArray());
+  return response.statusCode === 200 ? content : null;
+});
+
+/** The painter of this run, if one was started. A server's own would cost as much to start as a page does. */
+export const sharedPainter = (): Painter | undefined => (process.env.PAINTER ? ask : undefined);
