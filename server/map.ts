@@ -63,7 +63,15 @@ export function comeTo(world: World, player: Player, map: string, xy: Partial<pb
   tellOthers(world, player, new pb.sc_notify_user_enter_map({ user: seen(world, player) }));
 }
 
-function leave(world: World, player: Player): void {
+export function moveTo(world: World, player: Player, xy: Partial<pb.Point> | null): void {
+  const visit = visitsOf(world).get(player.uid);
+  if (!visit) return;
+  const pos = new pb.Point(onMap(xy));
+  Object.assign(visit, onMap(xy));
+  tellOthers(world, player, new pb.sc_notify_user_move_in_map({ uid: player.uid, pos }));
+}
+
+export function leave(world: World, player: Player): void {
   tellOthers(world, player, new pb.sc_notify_user_quit_map({ uid: player.uid }));
   visitsOf(world).delete(player.uid);
 }
@@ -93,15 +101,7 @@ export default feature({
       return { ...content, users: others.map((other) => seen(world, other)) };
     },
     move_in_map(world, player, { pos }) {
-      const visit = visitsOf(world).get(player.uid);
-      if (!visit) return {};
-      Object.assign(visit, onMap(pos));
-      const { x, y } = visit;
-      tellOthers(
-        world,
-        player,
-        new pb.sc_notify_user_move_in_map({ uid: player.uid, pos: new pb.Point({ x, y }) }),
-      );
+      moveTo(world, player, pos);
       return {};
     },
   },
