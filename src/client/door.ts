@@ -76,7 +76,9 @@ const game = {
   /** What a text, a number, a button or a picture shows; of a picture it is the path. */
   text(path: string): string | null {
     const node = find(path) as { text?: string; value?: unknown; label?: string; skin?: string } | null;
-    const shown = node?.text ?? node?.value ?? (node?.label || node?.skin);
+    // The `text` of a button is the node that writes its label.
+    const own = typeof node?.text === 'string' ? node.text : undefined;
+    const shown = own ?? node?.value ?? (node?.label || node?.skin);
     return shown === undefined ? null : String(shown);
   },
 
