@@ -3,16 +3,22 @@ import { levelOf } from './account';
 import { feature } from './core/feature';
 import { GameError } from './core/GameError';
 import { row, type Triple, table } from './core/tables';
-import { type Player, playerData, type World } from './core/World';
-import { count, give, type Item, take } from './item';
+import { type Deed, type Player, playerData, type World } from './core/World';
+import { isGuided } from './guide';
+import { give, type Item, take } from './item';
+import { areGathered, changesBag, credit, creditsOf, type Gains, toHandOver } from './task/goods';
 
 const WRONG_STATE = 1208002;
 
-/** How many characters want something of a player at a time. */
-const AT_ONCE = 2;
+/** How many characters wait for a player at a time. Those far away must not keep others from the door. */
+const AT_ONCE = { home: 2, elsewhere: 1 };
+const HOME = 1;
 const STORY = 1;
-const DELIVERY = 2;
 const MINUTE = 60;
+const DAY = 86400;
+/** Seconds without a new character after one has left, and between two looks for who may come. */
+const QUIET = 10 * MINUTE;
+const ROUND = 3 * MINUTE;
 
 interface EventRow {
   eventId: number;
@@ -30,6 +36,8 @@ interface TaskRow {
   taskType: number;
   taskGoods: Triple[];
   taskReward: Triple[];
+  /** {role, map, row, column} */
+  npc: number[];
 }
 
 interface Running {
@@ -39,27 +47,24 @@ interface Running {
   taskEndTime: number;
   eventEndTime: number;
   choice: number;
+  /** Nothing is counted before its task has begun. */
+  gains?: Gains;
 }
 
 const events = playerData('randomEvents', () => ({
   running: {} as Record<number, Running>,
   /** When an event that is over may come again. */
   back: {} as Record<number, number>,
+  quietUntil: 0,
 }));
 
 const taskOf = (event: Running) => row<TaskRow>('randomTask', event.taskId)!;
 
-function goodsOf({ taskGoods }: TaskRow): Item[] {
-  return taskGoods.map(({ v2, v3 }) => ({ id: v2, cnt: v3 }));
-}
-
-/** What the player holds counts as good as delivered. */
-function toMessage(player: Player, event: Running): pb.simpleRandomEvent {
-  const goods = goodsOf(taskOf(event));
-  const itemInfo = goods.map(({ id, cnt }) => ({ itemId: id, finish: Math.min(cnt, count(player, id)) }));
+function toMessage(player: Player, { gains = {}, ...event }: Running): pb.simpleRandomEvent {
+  const credits = creditsOf(player, taskOf(event).taskGoods, gains);
   return new pb.simpleRandomEvent({
     ...event,
-    itemInfo: itemInfo.map((each) => new pb.randomEventItem(each)),
+    itemInfo: credits.map((each) => new pb.randomEventItem(each)),
   });
 }
 
@@ -82,23 +87,59 @@ function dropPast(world: World, player: Player): void {
   }
 }
 
-/** Lets characters come by until enough are there; gives the new ones. */
+/** Whether a character is not out already, finds its place free, and not too many others around. */
+function hasRoom(player: Player, eventId: number): boolean {
+  const figureOf = ({ npc: [roleId, ...place] }: TaskRow) => ({
+    roleId,
+    place: place.join(),
+    isHome: place[0] === HOME,
+  });
+  const { roleId, place, isHome } = figureOf(tasksOf(eventId)[0]);
+  const others = Object.values(events(player).running).map((event) => figureOf(taskOf(event)));
+  if (others.some((other) => other.roleId === roleId || other.place === place)) return false;
+  return (
+    others.filter((other) => other.isHome === isHome).length < (isHome ? AT_ONCE.home : AT_ONCE.elsewhere)
+  );
+}
+
+/** Sends off the characters whose time is over and lets others come by; gives the new ones. */
 function meet(world: World, player: Player): Running[] {
-  const { running, back } = events(player);
+  dropPast(world, player);
+  const { running, back, quietUntil } = events(player);
   const { now } = world.clock;
+  if (now < quietUntil || isGuided(player)) return [];
   const free = [...table<EventRow>('random').values()].filter(
     ({ eventId, precondition }) =>
       !(eventId in running) && (back[eventId] ?? 0) <= now && levelOf(player) >= precondition,
   );
   const met: Running[] = [];
-  while (free.length > 0 && Object.keys(running).length < AT_ONCE) {
+  while (free.length > 0) {
     const [{ eventId, continueTime }] = free.splice(Math.floor(Math.random() * free.length), 1);
+    if (!hasRoom(player, eventId)) continue;
     const taskId = tasksOf(eventId)[0].taskId;
     const eventEndTime = now + continueTime;
     running[eventId] = { eventId, taskId, status: 0, taskEndTime: 0, eventEndTime, choice: 0 };
     met.push(running[eventId]);
   }
   return met;
+}
+
+function makeRounds(world: World): void {
+  // An alarm of its own, so that a round which fails does not take all later ones along.
+  world.clock.after(ROUND, () => makeRounds(world));
+  world.clock.after(ROUND, () => {
+    for (const uid of world.audience()) {
+      const player = world.isOnline(uid) ? world.players.get(uid) : undefined;
+      if (player) tell(world, player, meet(world, player));
+    }
+  });
+}
+
+function creditTasks(world: World, deed: Deed): void {
+  const changed = Object.values(events(deed.player).running).filter((event) =>
+    credit(taskOf(event).taskGoods, event.gains ?? {}, deed),
+  );
+  tell(world, deed.player, changed);
 }
 
 function tasksOf(eventId: number): TaskRow[] {
@@ -119,17 +160,32 @@ function rewardOf({ taskReward }: TaskRow, choice: number): Item[] {
   return chosen.map(({ v2, v3 }) => ({ id: v2, cnt: v3 }));
 }
 
+function moveOn(world: World, player: Player, event: Running): void {
+  const tasks = tasksOf(event.eventId);
+  const next = tasks[tasks.findIndex(({ taskId }) => taskId === event.taskId) + 1];
+  if (next) {
+    Object.assign(event, { taskId: next.taskId, status: 0, taskEndTime: 0, choice: 0 });
+    delete event.gains;
+  } else {
+    end(world, player, event.eventId);
+    events(player).quietUntil = world.clock.now + QUIET;
+    // Told as over, so that its figure leaves even where the reply is lost.
+    event.eventEndTime = world.clock.now - 1;
+  }
+  tell(world, player, [event]);
+}
+
 export default feature({
   handlers: {
     get_random_event_lists(world, player) {
-      dropPast(world, player);
       meet(world, player);
       const running = Object.values(events(player).running);
       return { simpleEventLists: running.map((event) => toMessage(player, event)) };
     },
     random_event_opt(world, player, { eventId }) {
       const event = runningEvent(world, player, eventId);
-      if (event.taskEndTime === 0) event.taskEndTime = world.clock.now + taskOf(event).taskTime * MINUTE;
+      event.taskEndTime ||= world.clock.now + taskOf(event).taskTime * MINUTE;
+      event.gains ??= {};
       tell(world, player, [event]);
       return {};
     },
@@ -143,28 +199,24 @@ export default feature({
     get_random_event_reward(world, player, { eventId }) {
       const event = runningEvent(world, player, eventId);
       const task = taskOf(event);
-      if (event.taskEndTime === 0 || (task.taskType === STORY && event.status === 0)) {
-        throw new GameError(WRONG_STATE);
-      }
-      take(world, player, goodsOf(task));
+      const isDone =
+        task.taskType === STORY ? event.status === 1 : areGathered(player, task.taskGoods, event.gains ?? {});
+      if (event.taskEndTime === 0 || !isDone) throw new GameError(WRONG_STATE);
       const reward = rewardOf(task, event.choice);
-      const tasks = tasksOf(eventId);
-      const next = tasks[tasks.findIndex(({ taskId }) => taskId === task.taskId) + 1];
-      if (next) Object.assign(event, { taskId: next.taskId, status: 0, taskEndTime: 0, choice: 0 });
-      else end(world, player, eventId);
+      moveOn(world, player, event);
+      take(world, player, toHandOver(task.taskGoods));
       give(world, player, reward);
-      tell(world, player, next ? [event] : meet(world, player));
       return { rewardInfo: reward };
     },
   },
   start(world) {
-    world.onDeed(({ player, kind, target }) => {
-      if ((kind !== 'gain' && kind !== 'spend') || !world.isOnline(player.uid)) return;
-      const waiting = Object.values(events(player).running).filter((event) => {
-        const task = taskOf(event);
-        return task.taskType === DELIVERY && goodsOf(task).some(({ id }) => id === target);
-      });
-      tell(world, player, waiting);
+    world.onDeed((deed) => {
+      if (changesBag(deed)) creditTasks(world, deed);
     });
+    makeRounds(world);
+  },
+  /** No character who comes by chance may stand in a picture, or take a tap that was meant for the map. */
+  advanced(world, player) {
+    events(player).quietUntil = world.clock.now + DAY;
   },
 });

@@ -67,6 +67,7 @@ test('a gift raises favour, by more when the role loves it, until its level clos
   expect(roleOf(player, FRIEND)).toMatchObject({ favor: 36, favorLvl: 1 });
   gift(1510017);
   gift(1510017);
-  expect(roleOf(player, FRIEND)).toMatchObject({ favor: 100, favorLvl: 2 });
+  expect(roleOf(player, FRIEND)).toMatchObject({ favor: 100, favorLvl: 1 });
+  expect(gift(1510017)).toBe(1103004);
   expect(gift(1510028)).toBe(1201002);
 });

@@ -5,6 +5,7 @@ import { feature } from './core/feature';
 import { GameError, REFUSED } from './core/GameError';
 import { type Pair, row, type Triple, table } from './core/tables';
 import { type Player, playerData, type World } from './core/World';
+import { beginFavourTask, favourTaskOf, tellFavourTask } from './favorTask/open';
 import { count, keep, kindOf, take, toItems } from './item';
 import { pushRedPoint, redPoint } from './redPoint';
 
@@ -87,9 +88,10 @@ function newRole(id: number): KeptRole {
   };
 }
 
-function toMessage(role: KeptRole): pb.Role {
+function toMessage(player: Player, role: KeptRole): pb.Role {
   return new pb.Role({
     ...role,
+    favorTask: favourTaskOf(player, role.id),
     attrs: role.attrs.map((each) => new pb.ExtAttr(each)),
     achvAttrs: role.achvAttrs.map((each) => new pb.ExtAttr(each)),
   });
@@ -99,7 +101,7 @@ function addRoles(world: World, player: Player, ids: number[]): void {
   const gained = ids.filter((id) => !findRole(player, id)).map(newRole);
   if (gained.length === 0) return;
   allRoles(player).push(...gained);
-  const notice = new pb.sc_role_add_notify({ roles: gained.map(toMessage) });
+  const notice = new pb.sc_role_add_notify({ roles: gained.map((role) => toMessage(player, role)) });
   world.push(player, notice);
 }
 
@@ -119,14 +121,19 @@ keep([14], {
 export const hasRoomForFavour = (role: KeptRole): boolean => role.favor < (favourLevel(role)?.v1 ?? 0);
 
 /**
- * Raises a role's favour up to where its level closes. A level without favour tasks then ends by itself; after
- * tasks it is `raiseFavourLevel` that ends it.
+ * Raises a role's favour up to where its level closes. There the role asks its first favour, and the last one
+ * ends the level; a level without favour tasks ends by itself.
  */
 export function addFavour(world: World, player: Player, role: KeptRole, amount: number): void {
   const closing = favourLevel(role);
   if (!closing || role.favor >= closing.v1) throw new GameError(FAVOUR_FULL);
   role.favor = Math.min(role.favor + amount, closing.v1);
-  if (role.favor === closing.v1 && closing.v3 === 0) raiseFavourLevel(world, player, role);
+  const isFull = role.favor === closing.v1;
+  if (isFull && closing.v3 > 0) {
+    beginFavourTask(player, role.id, closing.v2);
+    tellFavourTask(world, player, role.id);
+  }
+  if (isFull && closing.v3 === 0) raiseFavourLevel(world, player, role);
   else tellFavour(world, player, role);
 }
 
@@ -137,7 +144,8 @@ export function raiseFavourLevel(world: World, player: Player, role: KeptRole): 
   world.did(player, 'favour level', role.id, role.favorLvl);
 }
 
-function favourLevel(role: KeptRole): Triple | undefined {
+/** {the favour that closes the role's level, its first favour task, how many there are} */
+export function favourLevel(role: KeptRole): Triple | undefined {
   return row('characterId', role.id)!.relationShip[role.favorLvl - 1];
 }
 
@@ -180,7 +188,7 @@ redPoint(AWAKENING_POINT, (_world, player) =>
 export default feature({
   handlers: {
     get_all_role_info: (_world, player) => ({
-      roles: allRoles(player).map(toMessage),
+      roles: allRoles(player).map((role) => toMessage(player, role)),
     }),
 
     role_update_lvl(world, player, { roleId, itemId, itemNum }) {
@@ -252,7 +260,7 @@ export default feature({
       const awakened = newRole(form.rroleID);
       allRoles(player).push(awakened);
       world.did(player, 'awaken role', form.rroleID);
-      return { role: toMessage(awakened) };
+      return { role: toMessage(player, awakened) };
     },
 
     role_awaken_used(_world, player, { roleId }) {

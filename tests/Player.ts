@@ -105,6 +105,15 @@ export class Player {
     }
   }
 
+  /** Taps rewards and new levels away until an expression holds; they take a tap only once they have unrolled. */
+  async closeBoxesUntil(expression: string): Promise<void> {
+    for (;;) {
+      const next = this.page.waitForFunction(`(${expression}) ? 'there' : game.where('dialog')`);
+      if ((await (await this.until(next, `No box led to ${expression}`)).jsonValue()) === 'there') return;
+      await this.page.mouse.click(5, 5, { delay: 50 });
+    }
+  }
+
   open(name: string, datum?: unknown): Promise<void> {
     return this.page.evaluate(([module, data]) => window.game.open(module as string, data), [name, datum]);
   }

@@ -1,7 +1,6 @@
 import { afterAll, beforeAll, expect, test } from 'vitest';
 import { count, FAIRY_BEANS } from '#server/item';
 import { sendMail } from '#server/mail';
-import type { Player } from './Player';
 import { Playground } from './Playground';
 
 const TASKS = 'task.TaskModule';
@@ -17,16 +16,6 @@ afterAll(() => playground.close());
 
 const sent = (uid: number, name: string) =>
   playground.server.rig!.received.filter((each) => each.uid === uid && each.name === name).length;
-
-/** Rewards and new levels hide the screens, and take a tap only once they have unrolled. */
-async function closeBoxesUntil(player: Player, path: string): Promise<void> {
-  const isThere = async () => {
-    if (await player.page.evaluate(`game.where('${path}') !== null`)) return true;
-    await player.page.mouse.click(5, 5);
-    return false;
-  };
-  await expect.poll(isThere, { timeout: 30000, interval: 200 }).toBe(true);
-}
 
 test('a main task is accepted, followed to its place, and rewarded once', async () => {
   const uid = 1701;
@@ -56,7 +45,7 @@ test('a main task is accepted, followed to its place, and rewarded once', async 
   await playground.control('delay', { uid, name: 'get_task_reward', ms: 500 });
   await player.tapTwice(`${FIRST_ROW}.btnGo`);
   await player.waitUntilGone(FIRST_ROW);
-  await closeBoxesUntil(player, FIRST_ROW);
+  await player.closeBoxesUntil(`game.where('${FIRST_ROW}')`);
   await player.waitForText(`${FIRST_ROW}.txtTaskName`, /^院子外面的世界$/);
   expect([sent(uid, 'get_task_reward'), count(saved, FAIRY_BEANS) - beans]).toEqual([2, 100]);
 });
@@ -71,7 +60,7 @@ test('all mail is claimed in a run, which a closed letter ends, and is then clea
     await player.waitForText('dialog.txTitle', new RegExp(`^${title}$`));
     await player.tap('dialog.btnGet');
     await player.waitForText('dialog.txtTitle', /^领取成功$/);
-    await closeBoxesUntil(player, `${MAIL}.txCount`);
+    await player.closeBoxesUntil(`game.where('${MAIL}.txCount')`);
   };
   await player.tap('main.btnMail');
   await player.tap(`${MAIL}.btnTotalGet`);

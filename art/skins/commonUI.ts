@@ -49,6 +49,8 @@ export default {
   ...Object.fromEntries(CARDS.map((kind) => [`ground_${kind}`, size(96, 96, panel(kind))])),
 
   mcLock: size(56, 56, icon('locked')),
+  tick: size(56, 56, round('yes', 'green')),
+  story: size(100, 100, icon('open-book')),
   arrowTips: size(70, 70, icon('backhand-index-pointing-down')),
 
   // cells of the placement grid: land, water, sky, taken, not to be used

@@ -146,7 +146,7 @@ export default {
   elfLock: icon('locked'),
 
   // favours that roles ask for
-  favorTitle: caption('好感委托', 'pink', 22),
+  favorTitle: caption('好感任务', 'pink', 22),
   npcPlate: plate('', 'cream'),
   npcTrack: barBack(),
   npcProgress: drawn({

@@ -40,7 +40,7 @@ test('a story, a delivery and a last story are each rewarded, the last by what w
   await begin();
   expect(RandomEventManager.checkCanFinish(EVENT)).toBe(false);
   await net.sendAndWait(new pb.cs_user_buy_item({ itemId: TEA, itemCnt: 2 }));
-  expect(event()!.itemInfo.map(({ finish }) => finish)).toEqual([5, 3]);
+  expect(event()!.itemInfo.map(({ finish }) => finish)).toEqual([6, 3]);
   expect(RandomEventManager.checkCanFinish(EVENT)).toBe(true);
   await RandomEventManager.getTaskReward(EVENT);
   const { mts } = await net.sendAndWait(new pb.cs_get_all_mts());

@@ -1,14 +1,22 @@
 import * as alert from '#clientCore/alert/alert';
 import { ServerManager } from '#clientCore/channel/ServerManager';
 import { GoodsInfo } from '#clientCore/data/GoodsInfo';
+import { landmark } from '#clientCore/frame/landmarks';
+import { ModuleManager } from '#clientCore/frame/ModuleManager';
+import { MapInfo } from '#clientCore/map/MapInfo';
+import { MapManager } from '#clientCore/map/MapManager';
+import { MapObjectTouchManager } from '#clientCore/map/MapObjectTouchManager';
 import { EventManager } from '#core/event/EventManager';
 import { globalEvent } from '#core/event/globalEvent';
 import * as net from '#core/net/net';
 import { groupBy } from '#core/util/groupBy';
 import { HashMap } from '#core/util/HashMap';
 import * as xls from '#core/xls/xls';
+import { Events } from '#engine/Events';
+import type { SpriteEvent } from '#engine/PointerInput';
 import { timer } from '#engine/timer';
 import { pb } from '#pb';
+import { RandomEventMapNpc, TASK_STAGE } from './RandomEventMapNpc';
 
 declare module '#core/xls/xls' {
   interface Tables {
@@ -42,21 +50,27 @@ const DONE = 1;
 export class RandomEventManager {
   private static readonly _eventHashMap = new HashMap<pb.simpleRandomEvent>();
   private static _eventXlsInfoHashMap = new HashMap<EventTask[]>();
+  /** The figures on the current map; none between two maps. */
+  private static _mapNpc?: RandomEventMapNpc[];
 
+  /** It listens before it asks, so that no push after the list is lost. */
   static async loadRes(): Promise<void> {
+    net.listen(pb.sc_get_random_event_lists, RandomEventManager, RandomEventManager.takeList);
+    net.listen(pb.sc_random_event_info_notify, RandomEventManager, RandomEventManager.randomEventNotice);
     await Promise.all([xls.load('randomTask'), xls.load('random'), RandomEventManager.getRandomEvent()]);
   }
 
   static setUp(): void {
     RandomEventManager.parseEventInfo();
-    net.listen(pb.sc_random_event_info_notify, RandomEventManager, RandomEventManager.randomEventNotice);
+    EventManager.on(globalEvent.ENTER_MAP_SUCC, RandomEventManager, RandomEventManager.changeMapSucc);
+    EventManager.on('leaving_map', RandomEventManager, RandomEventManager.clearMap);
+    EventManager.on('reconnected', RandomEventManager, RandomEventManager.getRandomEvent);
     timer.loop(1000, RandomEventManager, RandomEventManager.timeRefresh);
+    landmark('event', (id) => RandomEventManager._mapNpc?.find(({ eventID }) => eventID === Number(id)));
   }
 
   static async getRandomEvent(): Promise<void> {
-    const { simpleEventLists } = await net.sendAndWait(new pb.cs_get_random_event_lists());
-    RandomEventManager._eventHashMap.clear();
-    for (const event of simpleEventLists) RandomEventManager._eventHashMap.add(event.eventId, event);
+    await net.sendAndWait(new pb.cs_get_random_event_lists());
   }
 
   static getEventInfoById(eventId: number): pb.simpleRandomEvent | null {
@@ -70,10 +84,10 @@ export class RandomEventManager {
 
   /** Whether what the event's current task pays can be claimed. */
   static checkCanFinish(eventId: number): boolean {
-    const { taskId, status, itemInfo } = RandomEventManager.getEventInfoById(eventId)!;
-    const { taskType, taskGoods } = xls.get('randomTask').get(taskId)!;
-    if (taskType !== DELIVERY && status !== DONE) return false;
-    return taskGoods.every(({ v2, v3 }) => RandomEventManager.getItemNum(itemInfo, v2) >= v3);
+    const event = RandomEventManager.getEventInfoById(eventId);
+    const task = event && xls.get('randomTask').get(event.taskId);
+    if (!task || (task.taskType !== DELIVERY && event.status !== DONE)) return false;
+    return task.taskGoods.every(({ v2, v3 }) => RandomEventManager.getItemNum(event.itemInfo, v2) >= v3);
   }
 
   /** How many of an item the server counts as delivered. */
@@ -93,25 +107,101 @@ export class RandomEventManager {
     onReply?.();
     alert.showReward(GoodsInfo.createArray(rewardInfo));
     if (taskId === RandomEventManager.getXlsInfoByID(eventId)?.at(-1)?.taskId) {
-      RandomEventManager._eventHashMap.remove(eventId);
+      RandomEventManager.drop(eventId);
     }
   }
 
+  private static takeList({ simpleEventLists }: pb.sc_get_random_event_lists): void {
+    RandomEventManager._eventHashMap.clear();
+    RandomEventManager.store(simpleEventLists);
+  }
+
   private static randomEventNotice({ simpleEventInfo }: pb.sc_random_event_info_notify): void {
-    for (const event of simpleEventInfo) RandomEventManager._eventHashMap.add(event.eventId, event);
+    RandomEventManager.store(simpleEventInfo);
+  }
+
+  private static store(events: readonly pb.simpleRandomEvent[]): void {
+    for (const event of events) {
+      RandomEventManager._eventHashMap.add(event.eventId, event);
+      RandomEventManager.checkAddToMap(event);
+    }
+    RandomEventManager.refreshNpc();
     EventManager.event(globalEvent.RANDOM_EVENT_INFO_NOTICE);
+  }
+
+  private static drop(eventId: number): void {
+    RandomEventManager._eventHashMap.remove(eventId);
+    RandomEventManager.refreshNpc();
   }
 
   private static timeRefresh(): void {
     const now = ServerManager.curServerTime;
     const isPast = (end: number) => end > 0 && now > end;
     for (const { eventId, taskEndTime, eventEndTime } of RandomEventManager._eventHashMap.getValues()) {
-      if (isPast(taskEndTime) || isPast(eventEndTime)) RandomEventManager._eventHashMap.remove(eventId);
+      if (isPast(taskEndTime) || isPast(eventEndTime)) RandomEventManager.drop(eventId);
     }
   }
 
   private static parseEventInfo(): void {
     const tasks = xls.get('randomTask').getValues();
     RandomEventManager._eventXlsInfoHashMap = groupBy(tasks, (task) => task.eventId);
+  }
+
+  // ---- the figures on the map
+
+  private static changeMapSucc(): void {
+    RandomEventManager.clearMap();
+    RandomEventManager._mapNpc = [];
+    for (const event of RandomEventManager._eventHashMap.getValues()) RandomEventManager.checkAddToMap(event);
+    RandomEventManager.refreshNpc();
+  }
+
+  private static clearMap(): void {
+    for (const npc of RandomEventManager._mapNpc ?? []) npc.destroy();
+    RandomEventManager._mapNpc = undefined;
+  }
+
+  private static checkAddToMap({ eventId }: pb.simpleRandomEvent): void {
+    const figures = RandomEventManager._mapNpc;
+    const first = RandomEventManager.getXlsInfoByID(eventId)?.[0];
+    if (!figures || !first || figures.some(({ eventID }) => eventID === eventId)) return;
+    const [, mapId] = first.npc;
+    if (mapId === MapObjectTouchManager.getCurrMapID())
+      figures.push(RandomEventManager.addOneNpcToMap(first));
+  }
+
+  private static addOneNpcToMap({ eventId, npc: [roleId, , row, col] }: EventTask): RandomEventMapNpc {
+    const npc = new RandomEventMapNpc(roleId, eventId);
+    const { x, y } = MapInfo.calPositionByRowAndCol(row, col);
+    // A cell near the lower edge would leave the figure's legs off the map.
+    npc.pos(x, Math.min(y, MapInfo.mapHeight - npc.height));
+    npc.on(Events.MOUSE_DOWN, RandomEventManager, RandomEventManager.onNpcClick, [npc]);
+    return MapManager.peopleLayer!.addChild(npc);
+  }
+
+  private static refreshNpc(): void {
+    RandomEventManager._mapNpc = RandomEventManager._mapNpc?.filter((npc) => {
+      const event = RandomEventManager.getEventInfoById(npc.eventID);
+      if (event) npc.showState(RandomEventManager.stageOf(event));
+      else npc.destroy();
+      return event;
+    });
+  }
+
+  private static stageOf({ eventId, taskEndTime }: pb.simpleRandomEvent): number {
+    if (taskEndTime <= 0) return TASK_STAGE.NOT_BEGUN;
+    return RandomEventManager.checkCanFinish(eventId) ? TASK_STAGE.TO_CLAIM : TASK_STAGE.RUNNING;
+  }
+
+  private static async onNpcClick(npc: RandomEventMapNpc, press: SpriteEvent): Promise<void> {
+    // The map would begin a drag, and under the panel never hear of its end.
+    press.stopPropagation();
+    const eventId = npc.eventID;
+    if (npc.state === TASK_STAGE.NOT_BEGUN) await net.sendAndWait(new pb.cs_random_event_opt({ eventId }));
+    // Meanwhile the event may have ended, the player left, or an earlier press opened the panel.
+    if (!RandomEventManager._mapNpc?.includes(npc) || ModuleManager.checkModuleOpen('randomEvent')) return;
+    const task = xls.get('randomTask').get(RandomEventManager.getEventInfoById(eventId)!.taskId);
+    const panel = task?.taskType === DELIVERY ? 'RandomEventInfoPanel' : 'RandomEventPlotPanel';
+    await ModuleManager.open(`randomEvent.${panel}`, eventId);
   }
 }

@@ -19,20 +19,25 @@ declare module '#core/xls/xls' {
   }
 }
 
-const GOODS = 2;
-const DONE = 1;
+export const GOODS = 2;
+export const DONE = 1;
+
+/** A task's place within its favour level, from 1 on, and how many tasks that level has. */
+export function placeOfTask(roleId: number, taskId: number): { taskNum: number; taskMax: number } {
+  const levels = xls.get('characterId').get(roleId)?.relationShip ?? [];
+  const level = levels.find(({ v2: first, v3: count }) => first <= taskId && taskId < first + count);
+  return level ? { taskNum: taskId - level.v2 + 1, taskMax: level.v3 } : { taskNum: 1, taskMax: 1 };
+}
 
 /** A role's current favour task. */
 export class FavorTaskInfo {
   readonly roleId: number;
-  readonly xlsRole: xls.Row<'characterId'>;
   /** Held as it came: screens write its state and flag. */
   svrData: pb.favorTask;
   private readonly counts = new HashMap<number>();
 
   constructor(task: pb.favorTask) {
     this.roleId = task.roleid;
-    this.xlsRole = xls.get('characterId').get(task.roleid)!;
     this.svrData = task;
     this.updateItem(task.orderInfo);
   }
@@ -51,24 +56,10 @@ export class FavorTaskInfo {
     return xls.get('characterTask').get(this.taskId)!;
   }
 
-  /** The task's place within its favour level, from 1 on. */
-  get taskNum(): number {
-    return this.taskId - this.level.v2 + 1;
-  }
-
-  /** How many tasks the level has. */
-  get taskMax(): number {
-    return this.level.v3;
-  }
-
+  /** How far its favour level has come with this task. */
   get progress(): number {
-    return this.taskNum / this.taskMax;
-  }
-
-  private get level(): xls.triple {
-    const holdsTask = ({ v2: first, v3: count }: xls.triple) =>
-      first <= this.taskId && this.taskId < first + count;
-    return this.xlsRole.relationShip.find(holdsTask) ?? { v1: 0, v2: this.taskId, v3: 1 };
+    const { taskNum, taskMax } = placeOfTask(this.roleId, this.taskId);
+    return taskNum / taskMax;
   }
 
   updateItem(goods: readonly pb.orderTask[]): void {

@@ -5,10 +5,9 @@ import { EventManager } from '#core/event/EventManager';
 import { globalEvent } from '#core/event/globalEvent';
 import * as net from '#core/net/net';
 import { HashMap } from '#core/util/HashMap';
+import * as xls from '#core/xls/xls';
 import { pb } from '#pb';
-import { FavorTaskInfo } from './FavorTaskInfo';
-
-const GOODS = 2;
+import { DONE, FavorTaskInfo, GOODS } from './FavorTaskInfo';
 
 /** The favour tasks of the roles, at most one for each. */
 export class FavorTaskMgr {
@@ -19,9 +18,11 @@ export class FavorTaskMgr {
     EventManager.on('role_has_favor_task', this, this.addTaskMap);
   }
 
+  /** Task 0 is none, and so is one that the tables don't know. */
   addTaskMap(task: pb.favorTask): void {
     const known = this.getRoleTask(task.roleid);
-    if (known) known.update(task);
+    if (!xls.get('characterTask').has(task.taskid)) this.taskMap.remove(task.roleid);
+    else if (known) known.update(task);
     else this.taskMap.add(task.roleid, new FavorTaskInfo(task));
   }
 
@@ -40,13 +41,17 @@ export class FavorTaskMgr {
     EventManager.event(globalEvent.UPDATE_FAVORTASK);
   }
 
+  /** Tells the server that the player has heard a task's story. */
+  async submitStory(roleId: number, taskId: number): Promise<void> {
+    await net.sendAndWait(new pb.cs_submit_role_favor_task({ roleid: roleId, taskid: taskId }));
+    const task = this.getRoleTask(roleId);
+    if (task?.taskId === taskId) Object.assign(task.svrData, { state: DONE, flag: 0 });
+    EventManager.event(globalEvent.UPDATE_FAVORTASK);
+  }
+
   /** Claims a task's reward. The role's next task may have come before the reply, and stays then. */
   async getTaskReward(roleId: number, taskId: number, claimed?: () => unknown): Promise<void> {
-    try {
-      await net.sendAndWait(new pb.cs_get_favor_task_reward({ roleid: roleId, taskid: taskId }));
-    } catch {
-      return;
-    }
+    await net.sendAndWait(new pb.cs_get_favor_task_reward({ roleid: roleId, taskid: taskId }));
     claimed?.();
     if (this.getRoleTask(roleId)?.taskId === taskId) this.removeTaskMap(roleId);
     void ModuleManager.open('favorTask.TaskCompletePanel', { roleId, taskId });

@@ -3,6 +3,7 @@ import { BoneMgr } from '#clientCore/bone/BoneMgr';
 import { ItemBagManager } from '#clientCore/data/ItemBagManager';
 import { ItemsInfo } from '#clientCore/data/ItemsInfo';
 import { RoleManager } from '#clientCore/data/RoleManager';
+import { FavorTaskMgr } from '#clientCore/task/FavorTaskMgr';
 import * as guide from '#core/guide/guide';
 import { viewOf } from '#core/view/viewOf';
 import { GiftPanelUI } from '#ui/roleChain2/GiftPanelUI';
@@ -26,6 +27,8 @@ export class RoleGiftPanel extends viewOf(GiftPanelUI) {
 
   show(roleId: number): void {
     this.roleId = roleId;
+    this.boxTask.visible = FavorTaskMgr.ins.checkHaveTask(roleId);
+    this.boxGift.visible = !this.boxTask.visible;
     const { role } = this;
     showHeart(this.spFavor, role);
     this.txtExp.text = ` ${role.faver}/${role.needFaver}`;

@@ -1,0 +1,80 @@
+import { pb } from '#pb';
+import { feature } from './core/feature';
+import { GameError } from './core/GameError';
+import type { Deed, Player, World } from './core/World';
+import {
+  beginFavourTask,
+  type OpenTask,
+  openTasks,
+  orderInfoOf,
+  rowOf,
+  tellFavourTask,
+} from './favorTask/open';
+import { give, take, toItems } from './item';
+import { favourLevel, raiseFavourLevel, roleOf } from './role';
+import { areGathered, changesBag, credit, toHandOver } from './task/goods';
+
+const WRONG_STATE = 1208002;
+
+const GOODS = 2;
+const DONE = 1;
+
+function taskOf(player: Player, { roleid, taskid }: { roleid: number; taskid: number }): OpenTask {
+  const task = openTasks(player)[roleid];
+  if (task?.taskid !== taskid) throw new GameError(WRONG_STATE);
+  return task;
+}
+
+function isFinished(player: Player, task: OpenTask): boolean {
+  const { taskType, taskGoods } = rowOf(task);
+  return taskType === GOODS ? areGathered(player, taskGoods, task.gains) : task.state === DONE;
+}
+
+/** The tasks of a favour level follow one another, and the last one ends the level. */
+function goOn(world: World, player: Player, { roleid, taskid }: OpenTask): void {
+  const role = roleOf(player, roleid);
+  const { v2: first, v3: tasks } = favourLevel(role)!;
+  if (taskid + 1 < first + tasks) beginFavourTask(player, roleid, taskid + 1);
+  else raiseFavourLevel(world, player, role);
+  // After the reply, so that the role's thanks come before its next wish.
+  world.clock.after(0, () => tellFavourTask(world, player, roleid));
+}
+
+function creditTasks(world: World, deed: Deed): void {
+  const { player } = deed;
+  const changeInfo = Object.values(openTasks(player))
+    .filter((task) => credit(rowOf(task).taskGoods, task.gains, deed))
+    .map((task) => new pb.orderTaskNotify({ roleid: task.roleid, orderInfo: orderInfoOf(player, task) }));
+  if (changeInfo.length > 0) world.push(player, new pb.sc_favor_task_order_change_notify({ changeInfo }));
+}
+
+/** What roles ask of the player once a level's favour is full. */
+export default feature({
+  handlers: {
+    delete_favor_task_flag(_world, player, request) {
+      taskOf(player, request).flag = 0;
+      return {};
+    },
+    submit_role_favor_task(_world, player, request) {
+      const task = taskOf(player, request);
+      if (rowOf(task).taskType === GOODS) throw new GameError(WRONG_STATE);
+      Object.assign(task, { state: DONE, flag: 0 });
+      return {};
+    },
+    get_favor_task_reward(world, player, request) {
+      const task = taskOf(player, request);
+      if (!isFinished(player, task)) throw new GameError(WRONG_STATE);
+      const { taskGoods, taskReward } = rowOf(task);
+      delete openTasks(player)[task.roleid];
+      take(world, player, toHandOver(taskGoods));
+      give(world, player, toItems(taskReward));
+      goOn(world, player, task);
+      return {};
+    },
+  },
+  start(world) {
+    world.onDeed((deed) => {
+      if (changesBag(deed)) creditTasks(world, deed);
+    });
+  },
+});

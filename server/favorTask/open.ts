@@ -1,0 +1,47 @@
+import { pb } from '#pb';
+import { type Pair, row, type Triple } from '../core/tables';
+import { type Player, playerData, type World } from '../core/World';
+import { creditsOf, type Gains } from '../task/goods';
+
+interface TaskRow {
+  taskType: number;
+  taskGoods: Triple[];
+  taskReward: Pair[];
+}
+
+export interface OpenTask {
+  roleid: number;
+  taskid: number;
+  /** 1 when its story was heard. */
+  state: number;
+  /** 1 until the player has looked at it. */
+  flag: number;
+  gains: Gains;
+}
+
+const favourTasks = playerData('favourTasks', () => ({ open: {} as Record<number, OpenTask> }));
+
+/** What each role asks of the player right now, by the role's id. */
+export const openTasks = (player: Player) => favourTasks(player).open;
+
+export const rowOf = ({ taskid }: OpenTask) => row<TaskRow>('characterTask', taskid)!;
+
+export const orderInfoOf = (player: Player, task: OpenTask): pb.orderTask[] =>
+  creditsOf(player, rowOf(task).taskGoods, task.gains).map((each) => new pb.orderTask(each));
+
+export function favourTaskOf(player: Player, roleId: number): pb.favorTask | undefined {
+  const task = openTasks(player)[roleId];
+  if (!task) return undefined;
+  const { roleid, taskid, state, flag } = task;
+  return new pb.favorTask({ roleid, taskid, state, flag, orderInfo: orderInfoOf(player, task) });
+}
+
+export function beginFavourTask(player: Player, roleid: number, taskid: number): void {
+  openTasks(player)[roleid] = { roleid, taskid, state: 0, flag: 1, gains: {} };
+}
+
+/** Task 0 tells that the role asks nothing. */
+export function tellFavourTask(world: World, player: Player, roleid: number): void {
+  const favorTask = favourTaskOf(player, roleid) ?? new pb.favorTask({ roleid });
+  world.push(player, new pb.sc_new_favor_task_notify({ favorTask }));
+}

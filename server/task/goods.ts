@@ -1,0 +1,34 @@
+import type { Triple } from '../core/tables';
+import type { Deed, Player } from '../core/World';
+import { count, type Item } from '../item';
+
+const DELIVER = 1;
+
+/** By item: how many have come into the bag since a task began. */
+export type Gains = Record<number, number>;
+
+/** Goods to deliver count while they lie in the bag; those to harvest count when they come, and stay the player's. */
+function credited(player: Player, { v1: kind, v2: id }: Triple, gains: Gains): number {
+  return kind === DELIVER ? count(player, id) : (gains[id] ?? 0);
+}
+
+export const creditsOf = (player: Player, goods: readonly Triple[], gains: Gains) =>
+  goods.map((wanted) => ({ itemId: wanted.v2, finish: credited(player, wanted, gains) }));
+
+export const areGathered = (player: Player, goods: readonly Triple[], gains: Gains): boolean =>
+  goods.every((wanted) => credited(player, wanted, gains) >= wanted.v3);
+
+export const toHandOver = (goods: readonly Triple[]): Item[] =>
+  goods.filter(({ v1 }) => v1 === DELIVER).map(({ v2, v3 }) => ({ id: v2, cnt: v3 }));
+
+export const changesBag = ({ kind }: Deed): boolean => kind === 'gain' || kind === 'spend';
+
+/** Counts a change of the bag towards a task, and says whether its credits have changed. */
+export function credit(goods: readonly Triple[], gains: Gains, deed: Deed): boolean {
+  const wanted = goods.find(({ v2 }) => v2 === deed.target);
+  if (!wanted) return false;
+  if (wanted.v1 === DELIVER) return true;
+  if (deed.kind !== 'gain') return false;
+  gains[deed.target] = (gains[deed.target] ?? 0) + deed.count;
+  return true;
+}

@@ -1,0 +1,26 @@
+import { nameOfRole, showRewards } from '#clientCore/task/errand';
+import * as pathConfig from '#core/res/pathConfig';
+import { viewOf } from '#core/view/viewOf';
+import * as xls from '#core/xls/xls';
+import { TaskCompleteUI } from '#ui/favorTask/panel/TaskCompleteUI';
+import { numberedTitle, rewardsOf } from './taskTexts';
+
+/** Shows a task that was claimed. It goes by the tables, for the role has its next task by now. */
+export class TaskCompletePanel extends viewOf(TaskCompleteUI) {
+  override init({ roleId, taskId }: { roleId: number; taskId: number }): void {
+    const row = xls.get('characterTask').get(taskId);
+    if (!row) {
+      this.destroy();
+      return;
+    }
+    this.imgIco.skin = pathConfig.getRoleIcon(roleId);
+    this.txName.text = nameOfRole(roleId);
+    this.txTitle.text = numberedTitle(roleId, row);
+    this.txDesc.text = row.taskDes;
+    showRewards(this.rewardList, rewardsOf(row));
+  }
+
+  override addEventListeners(): void {
+    this.onClick(this.btnSure, this.destroy);
+  }
+}

@@ -1,0 +1,11 @@
+import { placeOfTask } from '#clientCore/task/FavorTaskInfo';
+import type * as xls from '#core/xls/xls';
+
+type Task = xls.Row<'characterTask'>;
+
+export function numberedTitle(roleId: number, { taskId, taskTitle }: Task): string {
+  const { taskNum, taskMax } = placeOfTask(roleId, taskId);
+  return `${taskTitle}(${taskNum}/${taskMax})`;
+}
+
+export const rewardsOf = ({ taskReward }: Task) => taskReward.map(({ v1, v2 }) => ({ id: v1, cnt: v2 }));

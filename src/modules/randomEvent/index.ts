@@ -1,0 +1,9 @@
+export { RandomEventInfoPanel } from './RandomEventInfoPanel';
+export { RandomEventPlotPanel } from './RandomEventPlotPanel';
+export { RandomEventRewardPanel } from './RandomEventRewardPanel';
+
+declare module '#core/base/moduleNames' {
+  interface Scripts {
+    randomEvent: typeof import('.');
+  }
+}

@@ -1,0 +1,1 @@
+export { GoodsRowUI as TaskItemUI } from '../../commonUI/errandParts';

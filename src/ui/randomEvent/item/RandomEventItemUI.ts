@@ -1,0 +1,1 @@
+export { GoodsRowUI as RandomEventItemUI } from '../../commonUI/errandParts';
