@@ -12,6 +12,7 @@ import { stage } from '#engine/stage';
 import { pb } from '#pb';
 import { Hold } from './Hold';
 import { LayerManager } from './LayerManager';
+import { landmark } from './landmarks';
 import type { MainUIBase } from './MainUIBase';
 import { ModuleManager } from './ModuleManager';
 import { fadeIn, fadeOut, makeWhole } from './presence';
@@ -57,6 +58,7 @@ export class UIManager {
     UIManager.commonMoney = coinBar;
     UIManager.talk = talk;
     UIManager.talk.visible = false;
+    landmark('ticker', (part) => (part ? undefined : talk));
     UIManager.gesture = new UnlockGesture();
     UIManager.imgHideUI = uiLayer.addChild(new Image('main/hideUI.png')).pos(stage.width - 60, 5);
     UIManager.changeMainUI('home');
