@@ -2,6 +2,7 @@ import { afterAll, beforeAll, expect, test } from 'vitest';
 import { hasPassed } from '#server/adventure';
 import { count, LEAVES, STAMINA } from '#server/item';
 import { FULL_LINEUP } from './inBattle';
+import { RESULT, startFirstStage, winFirstLinkGame } from './inGames';
 import type { Player } from './Player';
 import { Playground } from './Playground';
 
@@ -47,7 +48,7 @@ async function takeReward(player: Player): Promise<void> {
   await expect.poll(tapAndLook, { timeout: 30_000 }).not.toBeNull();
 }
 
-test('the first chapter is played to a chest, which a double tap claims once', async () => {
+test('the first chapter is played by story, game and battle to a chest, which a double tap claims once', async () => {
   const uid = 1601;
   await playground.control('player', { uid, battle: { seed: 7 }, bags: { items: { [EXPERIENCE]: 5000 } } });
   const player = await playground.enter(uid);
@@ -57,10 +58,12 @@ test('the first chapter is played to a chest, which a double tap claims once', a
   await player.skipStoriesUntil(`game.where('${slot(1)}.imgNow')`);
   expect(hasPassed(recordOf(uid), 10101)).toBe(true);
 
-  // The game stage is passed at the server, as a won game does it.
-  await playground.control('player', { uid, adventure: { stages: claimed(2) } });
-  await player.tap(`${ADVENTURE}.btnClose`);
-  await player.open(ADVENTURE);
+  await player.tap(slot(1));
+  await startFirstStage(player);
+  await winFirstLinkGame(player);
+  await player.waitForText(`${RESULT}.txtName`, /^铃芽$/);
+  await player.settle();
+  await tapBeside(player);
   await player.waitFor(`${slot(2)}.imgNow`);
   await player.tap(slot(2));
   await player.tap(`${STAGE_PANEL}.btnFight`);

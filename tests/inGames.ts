@@ -21,7 +21,7 @@ export function reachGames(world: World, player: Saved): void {
 
 export const textOf = (player: Player, path: string) =>
   player.page.evaluate((name) => window.game.text(name), path);
-export const isSeen = (player: Player, path: string) =>
+const isSeen = (player: Player, path: string) =>
   player.page.evaluate((name) => window.game.where(name) !== null, path);
 
 /** What the cells of a board show, by "row_column". */
@@ -124,7 +124,7 @@ export async function chop(player: Player, isCareful = true): Promise<boolean> {
     player.page.evaluate(
       (game) => ({
         left: [3, 4].some((level) => window.game.where(`${game}.mcTreeCon.${level}.mcLeft`)),
-        isOver: !window.game.reach(`${game}.btnLeft`),
+        isOver: !window.game.where(`${game}.imgLevel`),
         count: window.game.text(`${game}.txtTrainingNum`),
       }),
       TREE_GAME,

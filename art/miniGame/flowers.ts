@@ -5,15 +5,34 @@ import { type Drawing, disc, glow, oval, place, shape, sticker, stroke } from '.
 const SIDE = 132;
 
 /** The link game's four flowers, which differ in shape as much as in colour. */
-export const FLOWERS: Record<number, { tone: Tone; petals: (tone: Tone) => string; name: string }> = {
-  1: { name: 'purple', tone: hueTone(305, { lightness: 0.74, chroma: 0.17 }), petals: BLOSSOMS.round },
-  2: { name: 'bule', tone: hueTone(240, { lightness: 0.76, chroma: 0.14 }), petals: BLOSSOMS.lily },
+export const FLOWERS: Record<
+  number,
+  { tone: Tone; petals: (tone: Tone) => string; name: string; scale: number }
+> = {
+  1: {
+    name: 'purple',
+    tone: hueTone(305, { lightness: 0.74, chroma: 0.17 }),
+    petals: BLOSSOMS.round,
+    scale: 1.2,
+  },
+  2: {
+    name: 'bule',
+    tone: hueTone(240, { lightness: 0.76, chroma: 0.14 }),
+    petals: BLOSSOMS.lily,
+    scale: 1.06,
+  },
   3: {
     name: 'white',
     tone: { light: '#FFFFFF', base: '#F6F0EA', dark: '#B3A391', line: '#8F7F6E' },
     petals: BLOSSOMS.daisy,
+    scale: 1.2,
   },
-  4: { name: 'yellow', tone: TONES.yellow, petals: BLOSSOMS.tulip },
+  4: {
+    name: 'yellow',
+    tone: TONES.yellow,
+    petals: (tone) => place(BLOSSOMS.tulip(tone), { scale: 1.2, y: -2 }),
+    scale: 1.2,
+  },
 };
 
 export const SPARKLE = 'M0 -13 C2 -3 3 -2 13 0 C3 2 2 3 0 13 C-2 3 -3 2 -13 0 C-3 -2 -2 -3 0 -13 Z';
@@ -34,8 +53,8 @@ function face(isBeaming: boolean): string {
 
 /** A flower round the point 0, 0. A grown one is full, stands in leaves and wears a crown. */
 export function flower(id: number): string {
-  const { tone, petals } = FLOWERS[id % 100];
-  if (id < 100) return place(petals(tone) + face(false), { scale: petals === BLOSSOMS.lily ? 1.06 : 1.2 });
+  const { tone, petals, scale } = FLOWERS[id % 100];
+  if (id < 100) return place(petals(tone) + face(false), { scale });
   const { leaf, yellow } = TONES;
   const leaves = ring(
     4,

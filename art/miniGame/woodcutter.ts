@@ -1,3 +1,4 @@
+import { TRAINER } from '../../src/ui/secretTrainingGame/secretTrainingStartPanelUI';
 import { role } from '../people/cast';
 import { clip, keys, PEOPLE_CLIPS } from '../skeletons/clips';
 import { doll } from '../skeletons/doll';
@@ -5,7 +6,6 @@ import type { Puppet } from '../skeletons/Puppet';
 import { place } from '../svg';
 import { AXE } from './tree';
 
-const TRAINER = 1410006;
 /** So large that a branch at the cutting level meets her head, and the one above it does not. */
 const SCALE = 0.46;
 

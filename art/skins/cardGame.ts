@@ -7,7 +7,7 @@ import { place } from '../svg';
 export default {
   ...Object.fromEntries(FACES.map((_, index) => [`mo${index + 1}`, () => cardFace(index + 1)])),
   mcBack: cardBack,
-  title: ribbon('魔物翻翻乐'),
+  title: ribbon('翻牌游戏'),
   sketch: sketch(
     () =>
       [cardBack(), cardFace(1), cardFace(1), cardBack()]

@@ -1,13 +1,13 @@
+import { TRAINER } from '../../src/ui/secretTrainingGame/secretTrainingStartPanelUI';
 import { TONES } from '../colour';
-import { portrait } from '../emblems';
+import { half } from '../compositions';
 import { emoji } from '../emoji';
 import { captionText, lettering } from '../lettering';
 import { rule, sketch } from '../miniGame/startPanel';
 import { branch, clearing, segment } from '../miniGame/tree';
+import { role } from '../people/cast';
 import { icon, type Recipe, ribbon, type SkinBook } from '../recipes';
 import { disc, mirrored, nested, place, rounded, shape, stroke } from '../svg';
-
-const TRAINER = 1410006;
 
 /** A round button with an arrow that shows where the log will fly. */
 const cutButton =
@@ -40,7 +40,7 @@ function safeSide(): string {
   const trunk = [0, 1, 2, 3].map((level) => nested(segment(), -100, -100 - level * 57)).join('');
   return (
     place(nested(branch(), -299, -321) + trunk, { x: 235, y: 188, scale: 0.64 }) +
-    nested(portrait(TRAINER), 330, 40, 96, 96) +
+    nested(half(role(TRAINER), 120), 322, 12) +
     emoji('collision', 62, 84, 56) +
     lettering('会撞到', 92, 176, { size: 24, fill: '#D9405F' }) +
     lettering('站这边，向左砍', 382, 176, { size: 21, fill: TONES.green.line })
@@ -66,6 +66,7 @@ export default {
   gauge: column('#FFF6E0', TONES.cream.line, 40, 257),
   life: column([TONES.pink.base, TONES.pink.dark], TONES.pink.line, 28, 245),
   heart: icon('red-heart'),
+  axe: icon('axe'),
   title: ribbon('秘密训练'),
   sketch: sketch(safeSide),
   rule1: rule('向左砍会站到右边，向右砍会站到左边'),

@@ -1,4 +1,5 @@
 import { ModuleManager } from '#clientCore/frame/ModuleManager';
+import { TimeUtil } from '#core/util/TimeUtil';
 import { Events } from '#engine/Events';
 import type { MiniGameStageInfo } from './MiniGameStageInfo';
 
@@ -14,9 +15,13 @@ export interface MiniGameResultData extends MiniGameStageInfo {
 export const RESOLUTION = { EXIT: 0, AGAIN: 1, ERROR: -1 } as const;
 export type Resolution = (typeof RESOLUTION)[keyof typeof RESOLUTION];
 
+const RETRY_TIME = 50;
+
 export class MiniGameResultMgr {
   /** Reports a round and shows the verdict. Resolves once that has closed, so that the next screen can open. */
   static async openResultPanel(data: MiniGameResultData): Promise<Resolution> {
+    // An open that is refused would lose the round's score.
+    while (ModuleManager.opening) await TimeUtil.awaitTime(RETRY_TIME);
     const screen = await ModuleManager.open('miniGameResult.MiniGameResultModule', data).catch(() => null);
     if (!screen) return RESOLUTION.ERROR;
     return new Promise((resolve) => {

@@ -128,6 +128,7 @@ export class SecretTrainingGameModule extends viewOf(secretTrainingGameUI) {
   /** Whether a count is enough is for the server to say, so the game claims no win. */
   private async gameOver(): Promise<void> {
     this._isGameOverFlag = true;
+    this.imgLevel.visible = false;
     timer.clear(this, this.timeCountDown);
     const result = {
       isWin: false,
@@ -141,7 +142,6 @@ export class SecretTrainingGameModule extends viewOf(secretTrainingGameUI) {
 
   private onPlayAgainClick(): void {
     this.trunk.clear();
-    this.imgLevel.visible = false;
     void this.startGameClick();
   }
 

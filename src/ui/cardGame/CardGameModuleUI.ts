@@ -5,7 +5,7 @@ import { counter, figures, hint, speechBubble } from '../miniGame/parts';
 
 export const HOST = 1410001;
 const MIDDLE = 667;
-const BOARD = { x: 357, y: 96, width: 620, height: 598 } as const;
+const BOARD = { x: 357, y: 104, width: 620, height: 598 } as const;
 const TALK = 1;
 
 const grows = [
@@ -21,7 +21,7 @@ export const CardGameModuleUI = {
   type: 'View',
   props: { width: 1334, height: 750 },
   child: [
-    ground('window', { x: 323, y: 70, width: 688, height: 644 }),
+    ground('window', { x: 323, y: 76, width: 688, height: 642 }),
     { type: 'Box', props: { ...BOARD, var: 'boxCardCon' } },
     { type: 'Box', props: { ...BOARD, var: 'boxLight', mouseEnabled: false } },
     counter('txtTime', '倒计时', MIDDLE),
@@ -66,7 +66,7 @@ export const CardGameModuleUI = {
         label('txtTalk', { ...CENTRED, x: 24, y: 10, width: 242, height: 88, fontSize: 24, wordWrap: true }),
       ],
     },
-    ...screenHead('魔物翻翻乐', 'btnClose'),
+    ...screenHead('翻牌游戏', 'btnClose'),
   ],
   animations: [
     {

@@ -6,7 +6,7 @@ import { ground, paper } from '../commonUI/windowParts';
 
 const WHOLE = { width: 1334, height: 750, mouseThrough: true } as const;
 const CAPTION = { x: 60, width: 300, height: 44, align: 'right', valign: 'middle', fontSize: 28 } as const;
-const VALUE = { ...outlined('yellow', 36), x: 376, width: 200, height: 44, valign: 'middle' } as const;
+const VALUE = { fontSize: 36, color: INK.bad, x: 376, width: 200, height: 44, valign: 'middle' } as const;
 
 const title = (skin: string) =>
   ({ type: 'Image', props: { skin, centerX: 0, y: -176, width: 560, height: 220 } }) as const;
@@ -37,7 +37,7 @@ const won = [
 const lost = [
   paper,
   title('miniGameResult/lost.png'),
-  words('就差一点点，再试一次吧！', { ...CENTRED, y: 76, width: 660, height: 44, fontSize: 30 }),
+  words('别灰心，再试一次吧！', { ...CENTRED, y: 76, width: 660, height: 44, fontSize: 30 }),
   button('btnBack', '返回', 'blue', { x: 170, y: 196 }),
   button('btnAgain', '再来一次', 'green', { x: 400, y: 196 }),
   { type: 'Image', props: { skin: 'miniGameResult/clover.png', x: 500, y: 172, width: 44, height: 44 } },

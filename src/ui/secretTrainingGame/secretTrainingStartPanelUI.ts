@@ -2,7 +2,7 @@ import type { ViewDescription } from '#engine/view/ViewDescription';
 import { closeButton } from '../commonUI/windowParts';
 import { SKETCH, START_PANEL, startWindow } from '../miniGame/parts';
 
-const HOST = 1410006;
+export const TRAINER = 1410006;
 
 export const secretTrainingStartPanelUI = {
   type: 'View',
@@ -10,7 +10,7 @@ export const secretTrainingStartPanelUI = {
   child: [
     ...startWindow(
       'secretTrainingGame/title.png',
-      HOST,
+      TRAINER,
       ['左一下，右一下', '跟上我的节奏'],
       ['secretTrainingGame/rule1.png', 'secretTrainingGame/rule2.png', 'secretTrainingGame/rule3.png'],
     ),
