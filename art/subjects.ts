@@ -104,7 +104,7 @@ const SUBJECTS: Record<string, string> = {
   '钱|钱袋': 'money-bag',
   '存钱罐|小猪存钱罐': 'pig',
   '喇叭|广播|号角': 'megaphone',
-  '沙漏|加速|时光': 'hourglass-not-done',
+  '沙漏|加速|时光|之砂': 'hourglass-not-done',
   '时钟|钟|钟楼|闹钟': 'mantelpiece-clock',
   '铃|风铃|铃铛': 'wind-chime',
   '灯|路灯|灯笼|提灯|花灯': 'red-paper-lantern',

@@ -1,7 +1,9 @@
 import { afterEach, expect, test, vi } from 'vitest';
 import { GlobalConfig } from '#clientCore/frame/GlobalConfig';
+import { isPrivateHost } from '#clientCore/frame/hasDebugKeys';
 import { ModuleManager } from '#clientCore/frame/ModuleManager';
 import { SystemInfoManageer } from '#clientCore/frame/SystemInfoManageer';
+import { UIManager } from '#clientCore/frame/UIManager';
 import { Events } from '#engine/Events';
 import { stage } from '#engine/stage';
 import { KeyboardManager } from './KeyboardManager';
@@ -33,8 +35,17 @@ test.each([
   KeyboardManager.setUp();
   const press = (code: string, keys: object) =>
     stage.event(Events.KEY_DOWN, new KeyboardEvent('keydown', { code, ...keys }));
+  // Nobody has signed in, so there is no level, guide or interface for these.
+  for (const code of ['KeyF', 'KeyP', 'KeyV']) press(code, { shiftKey: true });
+  expect(UIManager.showUIFlag).toBe(true);
   press('KeyM', {});
   press('KeyM', { shiftKey: true, ctrlKey: true });
   press('KeyQ', { shiftKey: true, ctrlKey: true });
   expect(open.mock.calls).toEqual(opened);
+});
+
+test('only hosts that the public cannot reach are private', () => {
+  const own = ['localhost', '127.0.0.1', '10.2.3.4', '172.31.0.9', '192.168.1.5', '[::1]', 'desk.local'];
+  const others = ['mirror.example', '172.32.0.9', '110.2.3.4', '10.0.0.1.example', 'localhost.example'];
+  expect([...own, ...others].filter(isPrivateHost)).toEqual(own);
 });

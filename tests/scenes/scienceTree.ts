@@ -1,6 +1,5 @@
 import type { Player as Saved, World } from '#server/core/World';
 import { goToTree, SCIENCE, treeOpened } from '../inScience';
-import type { Player } from '../Player';
 import { type Scene, scenes } from '../Scene';
 
 function grown(_world: World, player: Saved): void {
@@ -10,8 +9,8 @@ function grown(_world: World, player: Saved): void {
 const overgrown = (_world: World, player: Saved) => void Object.assign(player.data, treeOpened(false));
 
 const atTree = (...taps: string[]): Scene => ({
-  async play(player: Player, _world, { uid }) {
-    await goToTree(player, uid);
+  async play(player) {
+    await goToTree(player);
     for (const path of taps) await player.tap(path);
   },
 });

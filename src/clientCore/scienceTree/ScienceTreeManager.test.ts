@@ -7,19 +7,22 @@ import { ScienceTreeManager } from './ScienceTreeManager';
 
 const uid = 7001;
 const WATER = 1534001;
+const EXPERIENCE = 9900007;
 const tree = ScienceTreeManager.ins;
 const open = (sciId: number) => net.sendAndWait(new pb.cs_open_science_tree({ sciId }));
 const upgrade = (sciId: number) => net.sendAndWait(new pb.cs_upgrade_science_tree({ sciId }));
 
 test('a node opens for its materials, grows when the one before it has, and adds its effects', async () => {
-  await enterAs(uid, { bags: { items: { [WATER]: 12, 1534002: 9 } } });
+  await enterAs(uid, { bags: { items: { [WATER]: 12, 1534002: 9, [EXPERIENCE]: 1_000_000 } } });
   await Promise.all([xls.load('scienceTree'), xls.load('scienceTreeUnlock')]);
   await tree.setup();
   expect([tree.isOpen, tree.checkTreeNode(1), tree.increment(1)]).toEqual([false, false, 0]);
-  tree.open();
+  await tree.open();
 
   await open(1);
-  await expect(open(1)).rejects.toMatchObject({ desc: '这朵花现在还不能生长~' });
+  // As after a lost reply, the manager has not heard of it: it is refused, and catches up.
+  await expect(tree.grow(1)).rejects.toMatchObject({ desc: '这朵花现在还不能生长~' });
+  await expect.poll(() => tree.increment(1)).toBe(1);
   await expect(open(2)).rejects.toMatchObject({ desc: '这朵花现在还不能生长~' });
   await upgrade(1);
   await expect(upgrade(1)).rejects.toMatchObject({ id: 1201002 });

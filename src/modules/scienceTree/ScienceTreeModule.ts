@@ -63,6 +63,8 @@ export class ScienceTreeModule extends viewOf(ScienceTreeModuleUI) {
   }
 
   override onPreloadOver(): void {
+    // The button's two captions are not equally wide.
+    this.btnUpgrade.createFontImg().centerX = 0;
     for (const id of NODE_IDS) this[`node_${id}`].imgIco.skin = getScienceIco(id);
     this.refreshTree();
   }

@@ -13,6 +13,6 @@ export const RewardNodeUI = {
   child: [
     { type: 'Image', props: { var: 'frame', width: 83, height: 84 } },
     { type: 'Image', props: { var: 'ico', x: 9, y: 5, width: 65, height: 65 } },
-    { type: 'FontClip', props: { ...COUNT_DIGITS, var: 'cnt', x: -20, y: 58, width: 123, align: 'center' } },
+    { type: 'FontClip', props: { ...COUNT_DIGITS, var: 'cnt', x: -20, y: 80, width: 123, align: 'center' } },
   ],
 } as const satisfies ViewDescription;

@@ -69,7 +69,7 @@ const details = [
       },
       {
         type: 'List',
-        props: { var: 'list', centerX: 0, y: 140, height: 92, repeatY: 1, spaceX: 40 },
+        props: { var: 'list', centerX: 0, y: 126, height: 114, repeatY: 1, spaceX: 40 },
         child: [{ type: 'Box', props: { renderType: 'render', runtime: RewardNodeUI } }],
       },
       textButton('btnUpgrade', 'commonBtn/btn_l_p.png', 'commonBtn/l_p_bloom.png', { x: 211, y: 286 }),

@@ -30,7 +30,7 @@ export const ClothTestUI = {
     digitField('txtCloth', '输入部件Id', { ...CONTROL, y: 396 }),
     button('btnCloth', '穿部件', 'green', { ...BUTTON, y: 484 }),
     button('btnDown', '全脱', 'pink', { ...BUTTON, y: 590 }),
-    ground('sky', { x: 444, y: 110, width: 446, height: 560 }),
+    ground('sky', { x: 450, y: 40, width: 434, height: 670 }),
     ground('window', { x: 914, y: 110, width: 360, height: 560 }),
     {
       type: 'List',

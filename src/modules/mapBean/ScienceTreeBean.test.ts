@@ -1,0 +1,84 @@
+import { beforeAll, expect, test, vi } from 'vitest';
+import { SmallAlert } from '#clientCore/alert/SmallAlert';
+import { LocalInfo } from '#clientCore/data/LocalInfo';
+import { LayerManager } from '#clientCore/frame/LayerManager';
+import { findLandmark } from '#clientCore/frame/landmarks';
+import { ModuleManager } from '#clientCore/frame/ModuleManager';
+import { GuideMainManager } from '#clientCore/guide/GuideMainManager';
+import type { MapTouchObject } from '#clientCore/map/MapTouchObject';
+import { EventManager } from '#core/event/EventManager';
+import { globalEvent } from '#core/event/globalEvent';
+import * as guide from '#core/guide/guide';
+import { Events } from '#engine/Events';
+import type { Sprite } from '#engine/Sprite';
+import { enterGarden } from '../../../tests/inGarden';
+import { control } from '../../../tests/inPage';
+
+const uid = 4221;
+const PATIENCE = { timeout: 20_000 };
+
+const find = (thing?: string) => findLandmark('scienceTree')?.(thing);
+const tree = () => find() as MapTouchObject;
+const question = () => LayerManager.alertLayer.children.find((child) => child instanceof SmallAlert);
+const click = (node?: Sprite | null) => node!.event(Events.CLICK);
+
+async function enterAgain(): Promise<void> {
+  EventManager.event(globalEvent.ENTER_MAP_SUCC);
+  await vi.waitUntil(find, PATIENCE);
+}
+
+beforeAll(async () => {
+  await enterGarden(uid, { bags: { items: { 9900007: 1_000_000 } } });
+  await vi.waitUntil(find, PATIENCE);
+});
+
+test('the offer comes with level 20, once, and its question does not outlive the map', async () => {
+  const level = vi.spyOn(LocalInfo, 'userLv', 'get').mockReturnValue(19);
+  await enterAgain();
+  tree().touch();
+  expect([find('button'), ModuleManager.opening]).toEqual([undefined, false]);
+  level.mockRestore();
+  EventManager.event(globalEvent.USER_LEVEL_UP);
+  const button = find('button');
+  EventManager.event(globalEvent.USER_LEVEL_UP);
+  expect(find('button')).toBe(button);
+  click(button);
+  expect(question()).toBeDefined();
+  await enterAgain();
+  expect(question()).toBeUndefined();
+});
+
+test('the guide is led from the flag into the screen, and not past a refusal', async () => {
+  const steps: guide.GuideStep[] = [
+    { objectName: 'showScienceExpandBtn', operationBehavior: 'clickOpenScienctTree' },
+    { operationBehavior: 'clickAlertShowSmallSureBtn' },
+    { operationBehavior: 'cleanMoviePlayOver' },
+    { operationBehavior: 'clickScienceTreeImg' },
+    { moduleName: 'scienceTreeModule', objectName: 'cell_0', showMaskBehavior: 'waitScienceTreeOpen' },
+  ];
+  let at = 0;
+  let target: (Sprite & { cnt?: { value: string } }) | undefined;
+  EventManager.offAllCaller(GuideMainManager.instance);
+  guide.follow(() => steps[at]);
+  EventManager.on(globalEvent.NEW_PLAYER_GUIDE_STEP_COM, steps, () => at++);
+  EventManager.on(globalEvent.NEW_PLAYER_GUIDE_DRAW_HOLE_INFO, steps, (shown) => {
+    target = shown;
+  });
+
+  EventManager.event('NEW_PLAYER_START_GUIDE');
+  expect(target).toBe(find('button'));
+  await control('fail', { uid, name: 'set_client_common_data', id: 0, desc: '再等等' });
+  click(target);
+  click(question()?.btnSure);
+  await expect.poll(question, PATIENCE).toBeDefined();
+  expect(at).toBe(1);
+  click(question()?.btnSure);
+  await expect.poll(() => at, PATIENCE).toBe(3);
+
+  const opening = vi.spyOn(ModuleManager, 'opening', 'get').mockReturnValue(true);
+  tree().touch();
+  expect(at).toBe(3);
+  opening.mockRestore();
+  tree().touch();
+  await expect.poll(() => target?.cnt?.value, PATIENCE).toBe('k/5');
+});

@@ -1,0 +1,68 @@
+import { afterAll, beforeAll, expect, test } from 'vitest';
+import { ON_MAP } from '#rules/map';
+import { addItem } from '#server/home';
+import { count } from '#server/item';
+import { plantsOfTree } from '#server/spiritTree';
+import { goToTree, SCIENCE, treeOpened } from './inScience';
+import { Playground } from './Playground';
+
+const WATER = 1534001;
+const LILY = 900001;
+
+let playground: Playground;
+beforeAll(async () => {
+  playground = await Playground.open();
+});
+afterAll(() => playground.close());
+
+const recordOf = (uid: number) => playground.server.world.player(uid);
+
+test('the tree is cleaned and opened, and its first node blooms, rises and lets more flowers grow', async () => {
+  const uid = 4201;
+  const player = await playground.enterAdvanced(uid, treeOpened(false));
+  await goToTree(player);
+  await playground.control('fail', { uid, name: 'set_client_common_data', id: 0, desc: '再等等' });
+  await player.tap('scienceTree.button');
+  await player.tap('dialog.btnSure');
+  await player.waitFor('words');
+  await player.waitForText('scienceTree.mapImg', /1003/);
+  await player.tap('scienceTree.button');
+  await player.tap('dialog.btnSure');
+  await player.waitFor('scienceTree.arrow');
+  await player.waitForText('scienceTree.mapImg', /1004/);
+
+  await player.tap('scienceTree');
+  await player.waitFor(`${SCIENCE}.node_1.imgRed`);
+  await playground.control('delay', { uid, name: 'open_science_tree', ms: 300 });
+  await player.tapTwice(`${SCIENCE}.btnUpgrade`);
+  await player.waitForText(`${SCIENCE}.htmlTx`, /^1\/15$/);
+  expect(count(recordOf(uid), WATER)).toBe(45);
+  await player.tap(`${SCIENCE}.btnUpgrade`);
+  await player.waitForText(`${SCIENCE}.effectList[0].desc`, /^家园种植上限提升2$/);
+  await player.waitForText(`${SCIENCE}.list[0].cnt`, /^ea\/7$/);
+
+  await player.tap(`${SCIENCE}.node_2`);
+  await player.waitForText(`${SCIENCE}.htmlFacter`, /百花满园升级至5级/);
+  await player.tap(`${SCIENCE}.btnBack`);
+  await player.tap('main.btnProduce');
+  const cap = new RegExp(`/${plantsOfTree(recordOf(uid)) + 2}$`);
+  await player.waitForText('produce.ProduceModule.flowerPanel.txtFloweer', cap);
+});
+
+test('a flower that stands already ripens sooner once growing takes less time', async () => {
+  const uid = 4202;
+  const levels = { 1: 5, 2: 5, 6: 4 };
+  await playground.control('player', { uid, advanced: true, scienceTree: { levels } });
+  const { world } = playground.server;
+  const { getTime } = world.change(() => addItem(recordOf(uid), LILY, { whereIs: ON_MAP, row: 25, col: 30 }));
+  const player = await playground.enter(uid);
+  const pace = () =>
+    player.page.evaluate(`(function find(node) {
+      return node.mapItemInfo?.getTime === ${getTime} ? node.mapItemInfo.tecSpeed : node.children.map(find).find(Boolean);
+    })(game.stage)`);
+  await expect.poll(pace).toBe(5);
+  await player.open(SCIENCE);
+  await player.tap(`${SCIENCE}.node_6`);
+  await player.tap(`${SCIENCE}.btnUpgrade`);
+  await expect.poll(pace).toBe(10);
+});
