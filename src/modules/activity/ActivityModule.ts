@@ -105,6 +105,7 @@ export class ActivityModule extends viewOf(ActivityModuleUI) {
 
   private async makePanel(activity: Activity): Promise<BaseModule> {
     const panel = this.spCon.addChild(new activity.Panel());
+    panel.name = activity.Panel.name;
     panel.visible = false;
     panel.init();
     if (panel.preLength > 0) {
