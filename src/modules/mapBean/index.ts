@@ -1,1 +1,3 @@
+export { FamilyActivityBean } from './FamilyActivityBean';
+export { FamilyActivityNoticeBean } from './FamilyActivityNoticeBean';
 export { ScienceTreeBean } from './ScienceTreeBean';

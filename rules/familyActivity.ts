@@ -1,0 +1,39 @@
+import { dayOf } from './day';
+
+export const ACTIVITY = { QUIZ: 1, PICKING: 3 } as const;
+
+/** How long before its start an activity shows on the family's map, and the quiz lets players in. Seconds. */
+export const ANNOUNCED = 1800;
+export const JOIN_WINDOW = 600;
+
+export const QUIZ_SEAT = { PLAYING: 1, WATCHING: 2, OVER: 3 } as const;
+export const QUIZ_RESULT = { WATCHED: 0, OUT: 1, STAYS: 2 } as const;
+export const SIDE = { LEFT: 1, RIGHT: 2 } as const;
+
+/** Who has not answered stands on the right. */
+export const sideOf = (answer: number) => (answer === SIDE.LEFT ? SIDE.LEFT : SIDE.RIGHT);
+
+export const PICK = { DONE: 0, TAKEN: 1, ENOUGH: 2, OVER: 3 } as const;
+/** Primary, advanced and rare. */
+export const FRUITS = [2400001, 2400002, 2400003];
+
+/** A row of `familyActivity`. */
+export interface Weekday {
+  /** 1 Monday to 7 Sunday. */
+  week: number;
+  activity: readonly number[];
+  /** One for each activity, as "19:00:00". */
+  openTime: readonly string[];
+}
+
+/** What opens on the local day of that second, and at which second. */
+export function openingsOn(week: readonly Weekday[], second: number): { kind: number; time: number }[] {
+  const date = new Date(second * 1000);
+  const today = week.find((row) => row.week === (date.getDay() || 7));
+  return (today?.activity ?? []).map((kind, index) => {
+    const [hours, minutes, seconds] = today!.openTime[index].split(':').map(Number);
+    return { kind, time: new Date(date).setHours(hours, minutes, seconds, 0) / 1000 };
+  });
+}
+
+export const isSameDay = (a: number, b: number) => dayOf(a) === dayOf(b);

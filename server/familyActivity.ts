@@ -1,0 +1,19 @@
+import { feature } from './core/feature';
+import { familyWith } from './family/register';
+import { picking } from './familyPickItem';
+import { headCount, quizzes } from './familyQA';
+
+/** Tells what is still to come on a family's map today. */
+export default feature({
+  handlers: {
+    get_family_activity_info(world, player) {
+      const family = familyWith(world, player);
+      const people = headCount(quizzes.attend(world, family));
+      const records = [
+        Object.assign(quizzes.recordOf(world, family), { people }),
+        picking.recordOf(world, family),
+      ];
+      return { activities: records.filter(({ count }) => count > 0) };
+    },
+  },
+});

@@ -1,0 +1,133 @@
+import { pb } from '#pb';
+import type { Records } from '../core/Records';
+import { type World, worldRecords } from '../core/World';
+import { type Family, families, familyOf, mapOfFamily } from '../family/register';
+import type { Item } from '../item';
+import { mapOf, playersOn } from '../map';
+import { type Round, roundsOn } from './timetable';
+
+/** One family's play of one round. */
+export interface Session {
+  round: Round;
+  /** It may be over before its time. */
+  isOver: boolean;
+}
+
+/** Something that happens in a session at that second. */
+export type Moment<State> = [second: number, happen: (world: World, family: Family, state: State) => void];
+
+interface Course<State> {
+  /** How many seconds before its round a session may be opened. */
+  lead: number;
+  prepare(world: World, family: Family, session: Session): State;
+  moments(round: Round): Moment<State>[];
+  /** Pays at the end, and tells what each player got. */
+  settle?(world: World, family: Family, state: State, next?: Round): Record<number, Item[]>;
+}
+
+/** The scheduler looks this far ahead at a time, in seconds. */
+const LOOK_AHEAD = 3600;
+
+function at(world: World, second: number, ring: () => void): void {
+  // A millisecond more, so that the second has surely begun.
+  world.clock.after(Math.max(0, second * 1000 - world.clock.nowMs + 1) / 1000, ring);
+}
+
+export function tellMap(world: World, family: Family, message: object): void {
+  for (const player of playersOn(world, mapOfFamily(family))) world.push(player, message);
+}
+
+/**
+ * Runs the rounds of one kind of activity. A family gets a session only when somebody comes to play, so the many
+ * families that nobody looks at cost nothing.
+ */
+export class Activity<State extends Session> {
+  private readonly sessions: (world: World) => Records<State>;
+
+  constructor(
+    private readonly kind: number,
+    name: string,
+    private readonly course: Course<State>,
+  ) {
+    this.sessions = worldRecords<State>(name);
+  }
+
+  /** Timers do not outlive the server. */
+  start(world: World): void {
+    for (const id of this.sessions(world).keys()) this.schedule(world, id);
+    this.lookAhead(world, world.clock.now);
+  }
+
+  /** The round that runs for the family or comes next today, as clients know it. */
+  recordOf(world: World, family: Family): pb.FamilyActivity {
+    return new pb.FamilyActivity({ eventId: this.kind, ...this.roundOf(world, family) });
+  }
+
+  /** The session that is open, if any. */
+  running(world: World, family: Family): State | undefined {
+    const state = this.sessions(world).get(family.id);
+    return state?.isOver ? undefined : state;
+  }
+
+  /** The same, opened if its time has come. */
+  attend(world: World, family: Family): State | undefined {
+    const round = this.roundOf(world, family);
+    if (!round || world.clock.now < round.startTime - this.course.lead) return undefined;
+    return this.running(world, family) ?? this.open(world, family, round);
+  }
+
+  open(world: World, family: Family, round: Round): State {
+    this.sessions(world).set(family.id, this.course.prepare(world, family, { round, isOver: false }));
+    this.schedule(world, family.id);
+    return this.sessions(world).get(family.id)!;
+  }
+
+  finish(world: World, family: Family, state: State): void {
+    state.isOver = true;
+    const rewards = this.course.settle?.(world, family, state, this.roundOf(world, family)) ?? {};
+    const activity = this.recordOf(world, family);
+    for (const player of playersOn(world, mapOfFamily(family))) {
+      const items = (rewards[player.uid] ?? []).map((item) => new pb.Item(item));
+      world.push(player, new pb.sc_notify_family_activity_finish({ activity, items }));
+    }
+  }
+
+  private roundOf(world: World, family: Family): Round | undefined {
+    const { now } = world.clock;
+    const state = this.sessions(world).get(family.id);
+    if (state && !state.isOver) return state.round;
+    const passed = Math.max(now, state?.round.endTime ?? 0);
+    return roundsOn(this.kind, now).find(({ endTime }) => endTime > passed);
+  }
+
+  private schedule(world: World, id: string): void {
+    const { round } = this.sessions(world).get(id)!;
+    const play = ([second, happen]: Moment<State>) =>
+      at(world, second, () => {
+        const family = families(world).get(id);
+        const state = family && this.running(world, family);
+        if (state?.round.startTime === round.startTime) happen(world, family!, state);
+      });
+    for (const moment of this.course.moments(round)) if (moment[0] >= world.clock.now) play(moment);
+    play([round.endTime, (_world, family, state) => this.finish(world, family, state)]);
+  }
+
+  /** Each round begins by itself for the families that have somebody on their map. */
+  private lookAhead(world: World, from: number): void {
+    const until = from + LOOK_AHEAD;
+    at(world, until, () => this.lookAhead(world, until));
+    const starts = [from, until].flatMap((second) =>
+      roundsOn(this.kind, second).map((each) => each.startTime),
+    );
+    for (const start of new Set(starts))
+      if (start >= from && start < until) at(world, start, () => this.attendAll(world));
+  }
+
+  private attendAll(world: World): void {
+    for (const uid of world.audience()) {
+      const player = world.isOnline(uid) ? world.players.get(uid) : undefined;
+      const family = player && familyOf(world, player);
+      if (family && mapOf(world, player) === mapOfFamily(family)) this.attend(world, family);
+    }
+  }
+}

@@ -1,0 +1,57 @@
+import { pb } from '#pb';
+import { profile } from '../account';
+import { row } from '../core/tables';
+import type { Player, World } from '../core/World';
+import { type Family, membersOf } from '../family/register';
+import { give, type Item, toItems } from '../item';
+import { terms } from './timetable';
+
+const CONTRIBUTION = 9900010;
+
+/** Rows of `familyAlert`. */
+export const NOTICE = {
+  ALL_RIGHT: 1,
+  QUIZ_FIND: 2,
+  ALL_PICKED: 7,
+  FRUITS_BURIED: 8,
+  PICKING_FIND: 9,
+} as const;
+
+export const happens = (perCent: number) => Math.random() * 100 < perCent;
+
+export const anyOf = <Thing>(things: readonly Thing[]): Thing | undefined =>
+  things[Math.floor(Math.random() * things.length)];
+
+/** Posts a line in the family's channel. */
+export function announce(world: World, family: Family, id: number, ...params: string[]): void {
+  const notice = new pb.sc_family_channel_sys_notify({ id, params });
+  for (const member of membersOf(world, family)) world.push(member, notice);
+}
+
+/** Contribution counts in the family's books as well. */
+export function reward(world: World, family: Family, player: Player, items: Item[]): Item[] {
+  give(world, player, items);
+  const member = family.members[player.uid];
+  if (member) member.ctrbTotal += items.find(({ id }) => id === CONTRIBUTION)?.cnt ?? 0;
+  return items;
+}
+
+/** By that chance the player finds something, and the family hears of it in that notice. */
+export function tryLuck(
+  world: World,
+  family: Family,
+  player: Player,
+  perCent: number,
+  notice: number,
+): Item[] {
+  if (!happens(perCent)) return [];
+  const { luckyFind } = terms();
+  announce(
+    world,
+    family,
+    notice,
+    profile(player).nick,
+    `${row('itemBag', luckyFind.v1)!.name}x${luckyFind.v2}`,
+  );
+  return reward(world, family, player, toItems([luckyFind]));
+}

@@ -1,0 +1,172 @@
+import { pb } from '#pb';
+import { ACTIVITY, FRUITS, PICK } from '#rules/familyActivity';
+import { feature } from './core/feature';
+import { type Pair, row, table } from './core/tables';
+import type { Player, World } from './core/World';
+import { isFolk } from './family/folk';
+import { type Family, familyWith, mapOfFamily, membersOf } from './family/register';
+import { Activity, type Moment, type Session, tellMap } from './familyActivity/Activity';
+import { announce, anyOf, NOTICE, reward, tryLuck } from './familyActivity/rewards';
+import { numbersBelow, type Round, terms } from './familyActivity/timetable';
+import { give, type Item, toItems } from './item';
+import { comeTo, leave, mapOf, moveTo } from './map';
+
+interface PositionRow {
+  id: number;
+  itemId: number;
+  /** The places, one of which gets the fruit. */
+  position: Pair[];
+}
+
+interface Fruit {
+  posId: number;
+  x: number;
+  y: number;
+}
+
+interface Garden extends Session {
+  fruits: Fruit[];
+  /** The item ids that each player has picked. */
+  baskets: Record<number, number[]>;
+  /** When each player last got the small gain. */
+  gains: Record<number, number>;
+  /** Those of the folk who pick, and of them those who came for this round only. */
+  folk: number[];
+  guests: number[];
+  /** One of them is on the way to a fruit. */
+  errand?: { uid: number; posId: number };
+}
+
+const MOST_FOLK = 3;
+/** The folk pick at their leisure, so that players get their share. Seconds. */
+const FOLK_PACE = 20;
+const FOLK_WALK = 3;
+const GATE = { x: 1120, y: 1440, step: 160 };
+
+const itemAt = (posId: number) => row<PositionRow>('familyPick', posId)!.itemId;
+
+const toPickItems = (fruits: readonly Fruit[]) =>
+  fruits.map(({ posId, x, y }) => new pb.PickItem({ posId, pos: new pb.Point({ x, y }) }));
+
+const stockOf = ({ fruits }: Garden) => ({ pickItems: toPickItems(fruits), canPick: fruits.length });
+
+function termsOf(itemId: number): { most: number; award: Pair } {
+  const grade = (['primary', 'advanced', 'special'] as const)[FRUITS.indexOf(itemId)];
+  return { most: terms()[`${grade}Pick`], award: terms()[`${grade}Award`] };
+}
+
+function hasRoomFor({ baskets }: Garden, uid: number, posId: number): boolean {
+  const itemId = itemAt(posId);
+  return (baskets[uid] ?? []).filter((id) => id === itemId).length < termsOf(itemId).most;
+}
+
+/** Clients tell where they are only at the end of a walk, so the distance is theirs to judge. */
+function pick(world: World, family: Family, garden: Garden, player: Player, posId: number): number {
+  const fruit = garden.fruits.find((each) => each.posId === posId);
+  if (!fruit) return PICK.TAKEN;
+  if (!hasRoomFor(garden, player.uid, posId)) return PICK.ENOUGH;
+  garden.fruits = garden.fruits.filter((each) => each !== fruit);
+  garden.baskets[player.uid] = [...(garden.baskets[player.uid] ?? []), itemAt(posId)];
+  give(world, player, [{ id: itemAt(posId), cnt: 1 }]);
+  tryLuck(world, family, player, terms().pickProb, NOTICE.PICKING_FIND);
+  tellMap(world, family, new pb.sc_notify_family_map_items({ pickItems: toPickItems([fruit]) }));
+  if (garden.fruits.length === 0) picking.finish(world, family, garden);
+  return PICK.DONE;
+}
+
+function ripen(world: World, family: Family, session: Session): Garden {
+  const fruits = [...table<PositionRow>('familyPick').values()].map(({ id, position }) => {
+    const { v1: x, v2: y } = anyOf(position)!;
+    return { posId: id, x, y };
+  });
+  const folk = membersOf(world, family).filter(isFolk).slice(0, MOST_FOLK);
+  const guests = folk.filter((member) => mapOf(world, member) !== mapOfFamily(family));
+  for (const [index, guest] of guests.entries())
+    comeTo(world, guest, mapOfFamily(family), { x: GATE.x + index * GATE.step, y: GATE.y });
+  const idsOf = (players: Player[]) => players.map(({ uid }) => uid);
+  const garden = { ...session, fruits, baskets: {}, gains: {}, folk: idsOf(folk), guests: idsOf(guests) };
+  tellMap(world, family, new pb.sc_notify_family_map_pick_item_begin(stockOf(garden)));
+  return garden;
+}
+
+function setOut(world: World, family: Family, garden: Garden): void {
+  const uid = anyOf(garden.folk.filter((each) => each in family.members));
+  const fruit = uid && anyOf(garden.fruits.filter(({ posId }) => hasRoomFor(garden, uid, posId)));
+  if (!fruit) return;
+  garden.errand = { uid, posId: fruit.posId };
+  moveTo(world, world.player(uid), fruit);
+}
+
+function arrive(world: World, family: Family, garden: Garden): void {
+  const { errand } = garden;
+  delete garden.errand;
+  if (errand) pick(world, family, garden, world.player(errand.uid), errand.posId);
+}
+
+function errands({ startTime, endTime }: Round): Moment<Garden>[] {
+  return numbersBelow(Math.floor((endTime - startTime) / FOLK_PACE)).flatMap((index): Moment<Garden>[] => {
+    const second = startTime + (index + 0.5) * FOLK_PACE;
+    return [
+      [second, setOut],
+      [second + FOLK_WALK, arrive],
+    ];
+  });
+}
+
+function awardsFor(basket: readonly number[]): Item[] {
+  const sums = new Map<number, number>();
+  for (const { v1, v2 } of basket.map((itemId) => termsOf(itemId).award))
+    sums.set(v1, (sums.get(v1) ?? 0) + v2);
+  return [...sums].map(([id, cnt]) => ({ id, cnt }));
+}
+
+function settle(world: World, family: Family, garden: Garden, next?: Round): Record<number, Item[]> {
+  for (const uid of garden.guests) leave(world, world.player(uid));
+  // Both notices promise a round that follows at once.
+  if (next && next.count > garden.round.count)
+    announce(world, family, garden.fruits.length === 0 ? NOTICE.ALL_PICKED : NOTICE.FRUITS_BURIED);
+  return Object.fromEntries(
+    Object.entries(garden.baskets).map(([uid, basket]) => [
+      uid,
+      reward(world, family, world.player(Number(uid)), awardsFor(basket)),
+    ]),
+  );
+}
+
+export const picking: Activity<Garden> = new Activity(ACTIVITY.PICKING, 'familyPickings', {
+  lead: 0,
+  prepare: ripen,
+  moments: errands,
+  settle,
+});
+
+/** The round that runs where the player stands, if any. */
+function gardenAround(world: World, player: Player): Garden | undefined {
+  const family = familyWith(world, player);
+  return mapOf(world, player) === mapOfFamily(family) ? picking.attend(world, family) : undefined;
+}
+
+/** The members of a family pick fruits on its map. */
+export default feature({
+  handlers: {
+    family_pick_items_info(world, player) {
+      const garden = gardenAround(world, player);
+      return garden ? { flag: 1, ...stockOf(garden) } : { flag: 0 };
+    },
+    family_map_pick_item(world, player, { posId }) {
+      const garden = gardenAround(world, player);
+      return {
+        posId,
+        isOver: garden ? pick(world, familyWith(world, player), garden, player, posId) : PICK.OVER,
+      };
+    },
+    get_family_pick_items_gain(world, player) {
+      const { pickGain, pickGainTime } = terms();
+      const garden = gardenAround(world, player);
+      if (!garden || world.clock.now - (garden.gains[player.uid] ?? 0) < pickGainTime) return {};
+      garden.gains[player.uid] = world.clock.now;
+      return { items: reward(world, familyWith(world, player), player, toItems([pickGain])) };
+    },
+  },
+  start: (world) => picking.start(world),
+});

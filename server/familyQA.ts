@@ -1,0 +1,202 @@
+import { pb } from '#pb';
+import {
+  ACTIVITY,
+  ANNOUNCED,
+  JOIN_WINDOW,
+  QUIZ_RESULT,
+  QUIZ_SEAT,
+  SIDE,
+  sideOf,
+} from '#rules/familyActivity';
+import { profile, userBase } from './account';
+import { feature } from './core/feature';
+import { row, table } from './core/tables';
+import type { Player, World } from './core/World';
+import { isSimulated } from './family/folk';
+import { type Family, familyOf, familyWith, membersOf } from './family/register';
+import { Activity, type Moment, type Session } from './familyActivity/Activity';
+import { announce, happens, NOTICE, reward, tryLuck } from './familyActivity/rewards';
+import { numbersBelow, type Round, terms } from './familyActivity/timetable';
+import { type Item, toItems } from './item';
+
+interface Quiz extends Session {
+  /** Ids in `familyAnswer`, in the order in which they are asked. */
+  questions: number[];
+  /** The answers of those who are still in, 0 before the first. */
+  field: Record<number, number>;
+  /** All who have opened the quiz screen. */
+  audience: number[];
+}
+
+const MOST_FOLK = 6;
+/** The folk drop in one after the other, so many seconds apart. */
+const FOLK_PACE = 45;
+/** How often they know the answer, per cent, and how many seconds the quicker and the slower half think. */
+const FOLK_WIT = 86;
+const FOLK_THINKING = [4, 8];
+
+const pitch = () => terms().answerTime + terms().answerInterval;
+const opensAt = ({ startTime }: Round, index: number) => startTime + index * pitch();
+const closesAt = (round: Round, index: number) => opensAt(round, index) + terms().answerTime;
+const rightSideOf = ({ questions }: Quiz, index: number): number =>
+  row('familyAnswer', questions[index])!.rightAnswer;
+
+const playersIn = (world: World, { field }: Quiz) =>
+  Object.keys(field).map((uid) => world.player(Number(uid)));
+
+const toUserAnswer = (world: World, { field }: Quiz, player: Player) =>
+  new pb.UserAnswer({ user: userBase(world, player), answer: field[player.uid] });
+
+export const headCount = (quiz?: Quiz) => Object.keys(quiz?.field ?? {}).length;
+
+function tellAudience(world: World, { audience }: Quiz, message: object): void {
+  for (const uid of audience) world.push(uid, message);
+}
+
+function stand(world: World, quiz: Quiz, player: Player, answer: number): void {
+  quiz.field[player.uid] = answer;
+  tellAudience(world, quiz, new pb.sc_notify_choose_answer({ uAnswer: toUserAnswer(world, quiz, player) }));
+}
+
+/** Who leaves gets nothing. */
+function quit(world: World, player: Player): void {
+  const family = familyOf(world, player);
+  const quiz = family && quizzes.running(world, family);
+  if (!quiz) return;
+  quiz.audience = quiz.audience.filter((uid) => uid !== player.uid);
+  if (!(player.uid in quiz.field)) return;
+  delete quiz.field[player.uid];
+  tellAudience(world, quiz, new pb.sc_notify_quit_family_answer({ uid: player.uid }));
+}
+
+// ---- the folk
+
+function admitFolk(world: World, family: Family, quiz: Quiz): void {
+  const waited = world.clock.now - (quiz.round.startTime - JOIN_WINDOW);
+  const due = waited < 0 ? 0 : Math.min(MOST_FOLK, 1 + Math.floor(waited / FOLK_PACE));
+  for (const member of membersOf(world, family).filter(isSimulated).slice(0, due))
+    if (!(member.uid in quiz.field)) stand(world, quiz, member, member.uid % 2 ? SIDE.LEFT : SIDE.RIGHT);
+}
+
+function letFolkAnswer(world: World, quiz: Quiz, index: number, half: number): void {
+  const right = rightSideOf(quiz, index);
+  const wrong = right === SIDE.LEFT ? SIDE.RIGHT : SIDE.LEFT;
+  for (const member of playersIn(world, quiz).filter(isSimulated))
+    if (member.uid % FOLK_THINKING.length === half)
+      stand(world, quiz, member, happens(FOLK_WIT) ? right : wrong);
+}
+
+// ---- the course of a quiz
+
+function prepare(world: World, family: Family, session: Session): Quiz {
+  const left = [...table('familyAnswer').keys()].map(Number);
+  const draw = () => left.splice(Math.floor(Math.random() * left.length), 1)[0];
+  const quiz = {
+    ...session,
+    questions: numbersBelow(terms().answerCount).map(draw),
+    field: {},
+    audience: [],
+  };
+  admitFolk(world, family, quiz);
+  return quiz;
+}
+
+function ask(world: World, quiz: Quiz, index: number): void {
+  const question = { questionId: quiz.questions[index], endTime: closesAt(quiz.round, index) };
+  tellAudience(world, quiz, new pb.sc_notify_family_answer_begin(question));
+}
+
+/** A player is paid once, for all right answers: on going out, or after the last question. */
+function judge(world: World, family: Family, quiz: Quiz, index: number): void {
+  const isLast = index === quiz.questions.length - 1;
+  const pay = (player: Player, answers: number) =>
+    reward(world, family, player, toItems(row('familyAnswerAward', answers)!.reward));
+  const outcomes = new Map<number, { result: number; items: Item[] }>();
+  for (const player of playersIn(world, quiz)) {
+    if (sideOf(quiz.field[player.uid]) === rightSideOf(quiz, index)) {
+      outcomes.set(player.uid, { result: QUIZ_RESULT.STAYS, items: isLast ? pay(player, index + 1) : [] });
+      if (isLast) announce(world, family, NOTICE.ALL_RIGHT, profile(player).nick);
+    } else {
+      delete quiz.field[player.uid];
+      const found = tryLuck(world, family, player, terms().answerProb, NOTICE.QUIZ_FIND);
+      outcomes.set(player.uid, { result: QUIZ_RESULT.OUT, items: [...pay(player, index), ...found] });
+    }
+  }
+  const isOver = isLast || headCount(quiz) === 0;
+  const sequel = { isNext: Number(isOver), nextTime: opensAt(quiz.round, index + 1) };
+  for (const uid of quiz.audience) {
+    const { result = QUIZ_RESULT.WATCHED, items = [] } = outcomes.get(uid) ?? {};
+    const rewardInfo = items.map((item) => new pb.Item(item));
+    world.push(uid, new pb.sc_notify_family_answer_result({ ...sequel, result, rewardInfo }));
+  }
+  if (isOver) quizzes.finish(world, family, quiz);
+}
+
+function moments(round: Round): Moment<Quiz>[] {
+  const arrivals = numbersBelow(MOST_FOLK).map(
+    (index): Moment<Quiz> => [round.startTime - JOIN_WINDOW + index * FOLK_PACE, admitFolk],
+  );
+  const question = (index: number): Moment<Quiz>[] => [
+    [opensAt(round, index), (world, _family, quiz) => ask(world, quiz, index)],
+    ...FOLK_THINKING.map(
+      (seconds, half): Moment<Quiz> => [
+        opensAt(round, index) + seconds,
+        (world, _family, quiz) => letFolkAnswer(world, quiz, index, half),
+      ],
+    ),
+    [closesAt(round, index), (world, family, quiz) => judge(world, family, quiz, index)],
+  ];
+  return [...arrivals, ...numbersBelow(terms().answerCount).flatMap(question)];
+}
+
+export const quizzes: Activity<Quiz> = new Activity(ACTIVITY.QUIZ, 'familyQuizzes', {
+  lead: ANNOUNCED,
+  prepare,
+  moments,
+});
+
+/** The question that is open or comes next. */
+function questionAt({ round, questions }: Quiz, now: number) {
+  const index = questions.filter((_id, each) => closesAt(round, each) <= now).length;
+  const isOpen = index < questions.length && now >= opensAt(round, index);
+  return {
+    questionCnt: index + 1,
+    ...(isOpen && { questionId: questions[index], endTime: closesAt(round, index) }),
+  };
+}
+
+/** The members of a family answer questions by standing left or right, until the wrong side has put all out. */
+export default feature({
+  handlers: {
+    join_family_answer_activity(world, player) {
+      const quiz = quizzes.attend(world, familyWith(world, player));
+      if (!quiz) return { flag: QUIZ_SEAT.OVER };
+      const wait = quiz.round.startTime - world.clock.now;
+      const mayPlay = wait > 0 && wait <= JOIN_WINDOW;
+      if (mayPlay && !(player.uid in quiz.field)) stand(world, quiz, player, 0);
+      if (!quiz.audience.includes(player.uid)) quiz.audience.push(player.uid);
+      return {
+        flag: mayPlay ? QUIZ_SEAT.PLAYING : QUIZ_SEAT.WATCHING,
+        ...questionAt(quiz, world.clock.now),
+        uAnswer: playersIn(world, quiz).map((each) => toUserAnswer(world, quiz, each)),
+      };
+    },
+    choose_family_answer(world, player, { answer }) {
+      const quiz = quizzes.running(world, familyWith(world, player));
+      if (!quiz || !(player.uid in quiz.field) || answer !== sideOf(answer)) return { fail: 1 };
+      stand(world, quiz, player, answer);
+      return {};
+    },
+    quit_family_answer_activity(world, player) {
+      quit(world, player);
+      return {};
+    },
+    get_family_answer_activity_info: (world, player) => ({
+      people: headCount(quizzes.attend(world, familyWith(world, player))),
+    }),
+  },
+  start(world) {
+    quizzes.start(world);
+    world.onLeft((player) => quit(world, player));
+  },
+});

@@ -1,0 +1,78 @@
+import type { MapBean } from '#clientCore/map/MapBean';
+import { EventManager } from '#core/event/EventManager';
+import * as net from '#core/net/net';
+import { serverTime } from '#core/net/serverClock';
+import { timer } from '#engine/timer';
+import { pb } from '#pb';
+import { ACTIVITY, ANNOUNCED, isSameDay } from '#rules/familyActivity';
+import { FamilyPickItemBean } from './FamilyPickItemBean';
+import { FamilyQABean } from './FamilyQABean';
+
+interface ActivityBean {
+  start(record: pb.FamilyActivity): unknown;
+  destory(): void;
+}
+
+const BEANS: Record<number, (new () => ActivityBean) | undefined> = {
+  [ACTIVITY.QUIZ]: FamilyQABean,
+  [ACTIVITY.PICKING]: FamilyPickItemBean,
+};
+const TICK = 500;
+
+/** Starts each of the day's activities on the own family's map when its window opens. */
+export class FamilyActivityBean implements MapBean {
+  /** The records whose beans are not started yet. */
+  private coming: pb.FamilyActivity[] = [];
+  private beans: ActivityBean[] = [];
+  private askedAt = 0;
+  private isDestroyed = false;
+
+  start(): void {
+    // The map's objects are destroyed only when the next map stands, and by then the avatar is elsewhere.
+    EventManager.on('leaving_map', this, this.destory);
+    timer.loop(TICK, this, this.tick);
+    void this.ask();
+  }
+
+  destory(): void {
+    this.isDestroyed = true;
+    EventManager.offAllCaller(this);
+    timer.clearAll(this);
+    this.stopBeans();
+  }
+
+  private async ask(): Promise<void> {
+    const askedAt = serverTime();
+    this.askedAt = askedAt;
+    this.stopBeans();
+    const { activities } = await net.sendAndWait(new pb.cs_get_family_activity_info());
+    if (this.isDestroyed || askedAt !== this.askedAt) return;
+    this.coming = activities.filter(({ endTime }) => endTime > serverTime());
+    this.tick();
+  }
+
+  private tick(): void {
+    const now = serverTime();
+    // A device that has slept may have missed a whole round.
+    if (!isSameDay(now, this.askedAt) || this.coming.some(({ endTime }) => endTime <= now)) {
+      void this.ask();
+      return;
+    }
+    const due = this.coming.filter(({ startTime }) => startTime - ANNOUNCED <= now);
+    this.coming = this.coming.filter((record) => !due.includes(record));
+    for (const record of due) this.startBean(record);
+  }
+
+  private startBean(record: pb.FamilyActivity): void {
+    const Bean = BEANS[record.eventId];
+    if (!Bean) return;
+    const bean = new Bean();
+    this.beans.push(bean);
+    bean.start(record);
+  }
+
+  private stopBeans(): void {
+    this.coming = [];
+    for (const bean of this.beans.splice(0)) bean.destory();
+  }
+}

@@ -1,0 +1,51 @@
+import type * as xls from '#core/xls/xls';
+import { openingsOn, type Weekday } from '#rules/familyActivity';
+
+declare module '#core/xls/xls' {
+  interface Tables {
+    familyActivity: Weekday;
+    familyActivityAlert: {
+      /** Its hundreds are the kind of activity. */
+      id: number;
+      /** Before (1) or after (2) the opening, and how many minutes. */
+      alertTime: xls.pair;
+      alertCon: string;
+    };
+    familyAlert: { id: number; content: string };
+  }
+}
+
+export interface NoticeInfo {
+  /** Seconds. */
+  time: number;
+  msg: string;
+}
+
+const IDS_A_KIND = 100;
+const DIRECTIONS: Record<number, number | undefined> = { 1: -1, 2: 1 };
+const MARK = 'para';
+
+/** The reminders of the day that are still to come after that second. */
+export function remindersAfter(
+  now: number,
+  week: readonly Weekday[],
+  alerts: readonly xls.Row<'familyActivityAlert'>[],
+): NoticeInfo[] {
+  const remindersOf = (kind: number, opening: number) =>
+    alerts.flatMap(({ id, alertTime: { v1, v2: minutes }, alertCon: msg }) => {
+      const direction = DIRECTIONS[v1];
+      const fits = direction && Math.floor(id / IDS_A_KIND) === kind;
+      return fits ? [{ time: opening + direction * minutes * 60, msg }] : [];
+    });
+  return openingsOn(week, now)
+    .flatMap(({ kind, time }) => remindersOf(kind, time))
+    .filter(({ time }) => time > now);
+}
+
+/** Puts the params in the places of the marks. They are names, and may hold a mark themselves. */
+export function fillMarks(content: string, params: readonly string[]): string {
+  const pieces = content.split(MARK);
+  const last = pieces.pop();
+  const filled = pieces.slice(0, params.length).map((piece, index) => piece + params[index]);
+  return filled.join('') + last;
+}

@@ -1,0 +1,27 @@
+import type { Player as Saved, World } from '#server/core/World';
+import { type Family, families, familyOf, join } from '#server/family/register';
+import { numbersBelow, roundsOn } from '#server/familyActivity/timetable';
+import type { Player } from './Player';
+
+/** An advanced player gives up the own family for another one. */
+export function moveInto(world: World, player: Saved, name: string): Family {
+  families(world).delete(familyOf(world, player)!.id);
+  const { id } = families(world)
+    .survey()
+    .find((family) => family.name === name)!;
+  join(world, player, families(world).get(id)!);
+  return families(world).get(id)!;
+}
+
+export async function walkToFamily(player: Player): Promise<void> {
+  if (!(await player.page.evaluate("game.where('main.btnDonate')"))) await player.tap('main.btnFamily');
+  await player.waitFor('main.btnDonate');
+}
+
+const DAY = 86400;
+
+/** When that kind of activity opens next, from tomorrow on. */
+export function nextOpening(world: World, kind: number): number {
+  const rounds = numbersBelow(7).flatMap((days) => roundsOn(kind, world.clock.now + (days + 1) * DAY));
+  return rounds[0].startTime;
+}
