@@ -80,7 +80,7 @@ test('a player buys limited goods until they are sold out, and is led to the car
 
 test('who is short of spirit beans tops up, rises to VIP 2 and claims its rewards', async () => {
   const uid = 2302;
-  const player = await playground.enter(uid);
+  const player = await playground.enterAdvanced(uid, { bags: { items: { [SPIRIT_BEANS]: 12 } } });
   const [beans, leaves] = [held(uid, SPIRIT_BEANS), held(uid, LEAVES)];
   await player.open(SHOP, 1);
   await player.tap('.list[2]');

@@ -74,6 +74,7 @@ export default {
   limit: limitBadge,
   discount: plate('', 'pink'),
   strike: plain('#d9405f'),
+  time: panel('dark'),
   clock: icon('alarm-clock'),
   price: panel('capsule'),
   soldOut: stamp,

@@ -1,16 +1,20 @@
+import { pb } from '#pb';
 import { PetCard } from '#rules/flowerPet';
 import type { Player, World } from '#server/core/World';
-import { holdPetCard } from '#server/flowerPet';
+import flowerPet, { holdPetCard } from '#server/flowerPet';
 import { scenes } from '../Scene';
 
-const seasonCard = (world: World, player: Player) => holdPetCard(world, player, PetCard.SEASON);
+function fedWithSeasonCard(world: World, player: Player): void {
+  holdPetCard(world, player, PetCard.SEASON);
+  flowerPet.handlers!.flower_baby_interaction!(world, player, new pb.cs_flower_baby_interaction({ type: 1 }));
+}
 
 export default scenes(
   { open: 'flowerPet.FlowerPetModule' },
   {
     talking: { taps: ['.petView.imgBG'] },
     monthCard: { taps: ['.btnShow'] },
-    withCard: { given: seasonCard },
-    yearCard: { given: seasonCard, datum: 'show' },
+    withCard: { given: fedWithSeasonCard },
+    yearCard: { given: fedWithSeasonCard, datum: 'show' },
   },
 );

@@ -5,5 +5,4 @@
 export type Announced =
   | 'adventureMission.AdventureMissionModule'
   | 'collection.CollectionModule'
-  | 'familyQA.FamilyQAModule'
   | 'luckyDrawActivity.LuckyDrawActivityModule';

@@ -17,7 +17,7 @@ import { dayOf } from '#rules/day';
 import { nextCard, PetCard } from '#rules/flowerPet';
 import { FlowerPetModuleUI } from '#ui/flowerPet/FlowerPetModuleUI';
 import type { ProgressBarUI } from '#ui/flowerPet/panel/ProgressBarUI';
-import { FlowerPetSCommand } from './FlowerPetSCommand';
+import { FlowerPetSCommand, showGifts } from './FlowerPetSCommand';
 import { PetFigure } from './PetFigure';
 import { chestOf, isYearCardPromoted, showOffer } from './showOffer';
 
@@ -53,7 +53,7 @@ const TOP_ANGLE = -90;
 /** Where the pet is looked after, and its cards are sold. With "show" it opens on the year card, if that is promoted. */
 export class FlowerPetModule extends viewOf(FlowerPetModuleUI) {
   private readonly command = FlowerPetSCommand.ins;
-  private readonly pet = new PetFigure(this.petView.petSp);
+  private readonly pet = new PetFigure(this.petView.petSp, showGifts);
   private readonly nextPet = new PetFigure(this.privilegeView.petSp);
   private readonly feeding: Care = {
     type: FEED,

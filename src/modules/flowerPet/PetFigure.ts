@@ -5,14 +5,16 @@ import * as pathConfig from '#core/res/pathConfig';
 import { SoundManager } from '#core/sound/SoundManager';
 import type { Sprite } from '#engine/Sprite';
 import type { pb } from '#pb';
-import { showGifts } from './FlowerPetSCommand';
 
 /** A pet on the screen. What it brings is shown exactly once: after its clips, or as soon as they are cut short. */
 export class PetFigure {
   private bone?: Bone;
   private gifts: readonly pb.Item[] = [];
 
-  constructor(private readonly place: Sprite) {}
+  constructor(
+    private readonly place: Sprite,
+    private readonly showGifts?: (gifts: readonly pb.Item[]) => unknown,
+  ) {}
 
   show(card: number, level: number): void {
     const path = pathConfig.getPetAnimate(card, level);
@@ -52,7 +54,7 @@ export class PetFigure {
   private handOver(): void {
     const { gifts } = this;
     this.gifts = [];
-    showGifts(gifts);
+    this.showGifts?.(gifts);
   }
 
   private rest(): void {

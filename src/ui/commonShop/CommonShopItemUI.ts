@@ -36,9 +36,9 @@ export const CommonShopItemUI = {
         },
         {
           type: 'Box',
-          props: { var: 'boxTime', x: 18, y: 94 },
+          props: { var: 'boxTime', x: 18, y: 130 },
           child: [
-            ground('dark', { width: 140, height: 28 }),
+            picture('imgTime', { skin: 'commonShop/time.png', width: 140, height: 28 }),
             picture('imgClock', { skin: 'commonShop/clock.png', x: 2, width: 28, height: 28 }),
             label('txtTime', { ...CENTRED, x: 28, width: 108, height: 28, fontSize: 18, color: '#ffffff' }),
           ],

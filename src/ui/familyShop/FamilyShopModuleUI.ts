@@ -10,7 +10,7 @@ export const FamilyShopModuleUI = {
   type: 'View',
   props: { width: 1334, height: 750 },
   child: [
-    { type: 'Image', props: { skin: 'res/commonShop/npc/npc_4.png', x: 0, y: 150 } },
+    { type: 'Image', props: { skin: 'res/commonShop/npc/npc_4.png', x: 10, y: 116 } },
     ground('rose', { x: 90, y: 530, width: 240, height: 52 }),
     words('神秘商人 · 夜昙', { ...CENTRED, x: 90, y: 530, width: 240, height: 52, fontSize: 24 }),
     ground('paper', { x: 30, y: 590, width: 360, height: 112 }),

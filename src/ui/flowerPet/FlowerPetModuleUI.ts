@@ -44,7 +44,7 @@ export const FlowerPetModuleUI = {
             height: 129,
           },
         },
-        ground('dark', { x: 28, y: 438, width: 88, height: 34 }),
+        picture('imgCount', { skin: 'flowerPet/count.png', x: 28, y: 438, width: 88, height: 34 }),
         label('txCookie', { ...CENTRED, x: 28, y: 438, width: 88, height: 34, fontSize: 24 }),
       ],
     },
