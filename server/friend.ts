@@ -68,6 +68,11 @@ function record(world: World, player: Player, uid: number): pb.friend_t {
   });
 }
 
+function dropApplication(world: World, player: Player, from: number): void {
+  social(player).applications = social(player).applications.filter((uid) => uid !== from);
+  pushRedPoint(world, player, APPLICATIONS);
+}
+
 /** False when either has no room for one more. */
 function befriend(world: World, player: Player, other: Player): boolean {
   if (isFull(world, player) || isFull(world, other)) return false;
@@ -75,11 +80,9 @@ function befriend(world: World, player: Player, other: Player): boolean {
     [player, other],
     [other, player],
   ]) {
-    const own = social(one);
-    own.friends[friend.uid] = { friendShip: 0, isGift: 0, giveTime: 0 };
+    social(one).friends[friend.uid] = { friendShip: 0, isGift: 0, giveTime: 0 };
     // Both may have asked.
-    own.applications = own.applications.filter((uid) => uid !== friend.uid);
-    pushRedPoint(world, one, APPLICATIONS);
+    dropApplication(world, one, friend.uid);
   }
   return true;
 }
@@ -186,7 +189,8 @@ export default feature({
           world.push(uid, new pb.sc_add_friend_notify({ friendInfo }));
         }
       }
-      return { friendUid: failed };
+      // An application that was withdrawn meanwhile has made no friend either.
+      return { friendUid: operate === AGREE ? friendUid.filter((uid) => !areFriends(player, uid)) : [] };
     },
     del_friend(world, player, { friendUid }) {
       if (!areFriends(player, friendUid)) throw new GameError(NO_SUCH_FRIEND);
@@ -209,8 +213,8 @@ export default feature({
         throw new GameError(CANNOT_APPLY);
       if (!blocked.includes(uid)) blocked.push(uid);
       if (areFriends(player, uid)) part(world, player, other);
-      social(player).applications = social(player).applications.filter((each) => each !== uid);
-      pushRedPoint(world, player, APPLICATIONS);
+      dropApplication(world, player, uid);
+      dropApplication(world, other, player.uid);
       return { blackList: userBase(world, other) };
     },
     del_black_list(_world, player, { uid }) {

@@ -90,3 +90,12 @@ test('days later every garden has things to collect and things to speed up', () 
     ]);
   }
 });
+
+test('who blocks a player after asking them cannot be made their friend', () => {
+  const other = world.playerOrNew(2);
+  handlers.apply_add_friend!(world, other, new pb.cs_apply_add_friend({ friendUid: [player.uid] }));
+  handlers.add_black_list!(world, other, new pb.cs_add_black_list({ uid: player.uid }));
+  const agreement = new pb.cs_response_apply_friend({ operate: 1, friendUid: [other.uid] });
+  expect(handlers.response_apply_friend!(world, player, agreement)).toEqual({ friendUid: [other.uid] });
+  expect(known().map(({ friendUid }) => friendUid)).not.toContain(other.uid);
+});
