@@ -5,22 +5,23 @@ import { EventManager } from '#core/event/EventManager';
 import * as guide from '#core/guide/guide';
 import { viewOf } from '#core/view/viewOf';
 import { Image } from '#engine/Image';
-import type { Sprite } from '#engine/Sprite';
+import { Sprite } from '#engine/Sprite';
 import { timer } from '#engine/timer';
 import { mapExpandBtnUI } from '#ui/mapExpand/mapExpandBtnUI';
 
 const HAND_BELOW = 40;
 
 /** A light that beckons from the middle of a node, until its owner disposes of it. */
-export function playLight(node: Sprite): Bone {
-  const light = BoneMgr.ins.play('res/animate/guide/guideLight.sk', 0, true, node);
+export function playLight(node: Sprite, parent = node): Bone {
+  const light = BoneMgr.ins.play('res/animate/guide/guideLight.sk', 0, true, parent);
   light.pos(node.width / 2, node.height / 2);
   return light;
 }
 
 /** The flag on the overgrown science tree, which offers to clean it. */
 export class ScienceOpenButton extends viewOf(mapExpandBtnUI) {
-  private readonly light = playLight(this);
+  /** It lies behind the caption, which it would outshine. */
+  private readonly light = playLight(this, this.addChildAt(new Sprite(), 0));
 
   constructor() {
     super();
