@@ -5,7 +5,7 @@ import { emoji } from './emoji';
 import { lettering } from './lettering';
 import { inSuit, sexOf } from './people/cast';
 import { like, type Recipe } from './recipes';
-import { type Drawing, disc, glow, nested, oval, place, rounded, shape, sticker } from './svg';
+import { type Drawing, disc, glow, gradient, nested, oval, place, rounded, shape, sticker } from './svg';
 
 /** Something to draw on a ground of that size. */
 export type Part = (width: number, height: number) => string;
@@ -37,14 +37,21 @@ export function lit(tone: ToneName, [atX, atY]: [number, number], ...parts: Part
       ],
       { x: 0.5, y: 0.5, radius: 0.5 },
     );
-    const ray = `<path d="M0 0 L${reach} ${-reach / 9} V${reach / 9}Z" fill="#fff" opacity=".22"/>`;
+    const beam = gradient(
+      [
+        [0, '#FFFFFF', 0.5],
+        [1, '#FFFFFF', 0],
+      ],
+      true,
+    );
+    const ray = `<path d="M0 0 L${reach} ${-reach / 9} V${reach / 9}Z" fill="${beam.url}"/>`;
     const rays = Array.from({ length: RAYS }, (_, index) => place(ray, { rotate: (360 * index) / RAYS }));
     const shine = place(rays.join('') + disc(0, 0, reach * 0.6, fade.url), {
       x: width * atX,
       y: height * atY,
     });
     const body = [
-      `<clipPath id="lit">${rounded(box, '#000')}</clipPath>${fade.definition}`,
+      `<clipPath id="lit">${rounded(box, '#000')}</clipPath>${fade.definition}${beam.definition}`,
       rounded(box, [light, light, base]),
       `<g clip-path="url(#lit)">${shine}</g>`,
       ...(Math.min(width, height) < SPARKLES_FROM ? [] : SPARKLES).map(([x, y, scale]) =>

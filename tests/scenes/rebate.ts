@@ -8,7 +8,7 @@ export default scenes(
       taps: ['.btnBuy'],
       async play(player) {
         await player.waitFor('dialog.btnSure');
-        await player.closeBoxesUntil('.btnGetRwd');
+        await player.closeBoxesUntil("game.where('.btnGetRwd')");
       },
       once: true,
     },

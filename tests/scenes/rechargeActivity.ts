@@ -4,6 +4,7 @@ import type { Player, World } from '#server/core/World';
 import { LEAVES, take } from '#server/item';
 import { deliver } from '#server/recharge';
 import rechargeActivity from '#server/rechargeActivity';
+import type { Player as Hand } from '../Player';
 import { scenes } from '../Scene';
 
 const WINDOW = 'rechargeActivity.RechargeActivityModule';
@@ -18,13 +19,20 @@ function hasPaidAndSpent(world: World, player: Player): void {
   }
 }
 
+async function scrollToEnd(player: Hand): Promise<void> {
+  await player.settle();
+  const { x, y } = (await player.page.evaluate(() => window.game.where('.panel.view.rewardList')))!;
+  await player.page.mouse.move(x + 20, y + 20);
+  for (let turn = 0; turn < 10; turn++) await player.page.mouse.wheel(0, 400);
+}
+
 export default scenes(
   { open: WINDOW, given: hasPaidAndSpent },
   {
     sequence: {},
     laterDay: { taps: ['.panel.view.btnDay_5'] },
     spending: { datum: 1 },
-    recharging: { datum: 2 },
+    recharging: { datum: 2, play: scrollToEnd },
     pet: { taps: ['.btnTabHide_5'], play: (player) => player.waitFor('.panel.view.btnGo') },
     singlePayment: {
       open: undefined,
@@ -41,6 +49,7 @@ export default scenes(
         );
         await player.open(WINDOW);
         await player.waitFor('.btnTabShow_1');
+        await scrollToEnd(player);
       },
     },
   },
