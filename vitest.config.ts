@@ -1,7 +1,9 @@
+import { availableParallelism } from 'node:os';
 import { playwright } from '@vitest/browser-playwright';
 import type { Plugin } from 'vite';
 import { defineConfig, type TestProjectInlineConfiguration } from 'vitest/config';
 import { BROWSER_ARGS, findBrowser } from './tools/browser.ts';
+import { LongestFirst } from './tools/LongestFirst.ts';
 import { retriedTests } from './tools/retriedTests.ts';
 import { sharedPainter } from './tools/sharedPainter.ts';
 import { TEST_FOLDERS, type TestKind } from './tools/testKinds.ts';
@@ -25,6 +27,19 @@ function gameServer(): Plugin {
   };
 }
 
+/** Every file of page tests fetches the packages anew, and their source maps are twice as large as they. */
+const packagesWithoutMaps: Plugin = {
+  name: 'packages-without-maps',
+  enforce: 'post',
+  transform: {
+    filter: { id: /\/(deps|node_modules)\// },
+    handler: (code) => ({ code, map: { mappings: '' } }),
+  },
+};
+
+/** A game that is played keeps about a core and a half busy. */
+const maxWorkers = Math.min(Math.max(Math.round(availableParallelism() / 1.6), 2), 8);
+
 const filesOf = (kind: TestKind) => TEST_FOLDERS[kind].map((folder) => `${folder}/**/*.test.ts`);
 
 /** A machine that stalls for a moment shall not keep good work from landing. Projects inherit none. */
@@ -32,7 +47,7 @@ const retry = process.env.CI ? 2 : 0;
 
 const PROJECTS: Record<TestKind, TestProjectInlineConfiguration> = {
   page: {
-    plugins: [gameServer()],
+    plugins: [gameServer(), packagesWithoutMaps],
     cacheDir: process.env.VITE_CACHE,
     optimizeDeps: { include: client.optimizeDeps?.include },
     test: {
@@ -67,7 +82,7 @@ const PROJECTS: Record<TestKind, TestProjectInlineConfiguration> = {
       testTimeout: 60000,
       hookTimeout: 60000,
       // They fill the workers that the journeys leave free.
-      maxWorkers: 4,
+      maxWorkers,
       sequence: { groupOrder: 1 },
     },
   },
@@ -79,8 +94,10 @@ const PROJECTS: Record<TestKind, TestProjectInlineConfiguration> = {
       testTimeout: 180000,
       hookTimeout: 60000,
       // Each runs whole games, and the one of the scenes several at once.
-      maxWorkers: 4,
+      maxWorkers,
       maxConcurrency: 3,
+      // Each file has a server and a browser of its own; their code need not be loaded anew.
+      isolate: false,
       sequence: { groupOrder: 1 },
     },
   },
@@ -94,6 +111,7 @@ export default defineConfig({
     onUnhandledError: ({ name }) => name !== 'FailedRequest',
     silent: 'passed-only',
     reporters: ['default', retriedTests],
+    sequence: { sequencer: LongestFirst },
     projects: kinds.map((kind) => PROJECTS[kind]),
   },
 });

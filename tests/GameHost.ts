@@ -38,7 +38,8 @@ export class GameHost {
 
   /** Somebody before an empty page, who shares nothing with the other players. */
   async newPlayer(viewport: Size, pace: Pace): Promise<Player> {
-    const page = await this.browser.newPage({ viewport });
+    // The splash then stands still while the game starts.
+    const page = await this.browser.newPage({ viewport, reducedMotion: 'reduce' });
     page.setDefaultTimeout(60_000);
     await page.addInitScript(setPace, pace);
     return new Player(page);

@@ -1,6 +1,6 @@
 import { spawnSync } from 'node:child_process';
 import { existsSync } from 'node:fs';
-import { type Browser, chromium } from 'playwright-core';
+import type { Browser } from 'playwright-core';
 
 const NAMES = ['chromium', 'chromium-browser', 'google-chrome', 'google-chrome-stable'];
 
@@ -70,6 +70,8 @@ export function findBrowser(): string {
   return browser;
 }
 
-export function launchBrowser(): Promise<Browser> {
+export async function launchBrowser(): Promise<Browser> {
+  // Loaded late, for it takes a second and `findBrowser` does without it.
+  const { chromium } = await import('playwright-core');
   return chromium.launch({ executablePath: findBrowser(), args: BROWSER_ARGS });
 }

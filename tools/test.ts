@@ -6,7 +6,6 @@ import { resolve } from 'node:path';
 import { findBrowser } from './browser';
 import { generate } from './generate';
 import { startPainter } from './painter';
-import { temporaryPages } from './temporaryPages';
 import { kindsOf } from './testKinds';
 
 const SCENE_FILE = /tests\/scenes\/(\w+)(\.ts)?$/;
@@ -39,7 +38,10 @@ if (filters.length === 0) {
 const kinds = kindsOf(filters);
 process.env.TEST_KINDS = kinds.join();
 if (kinds.some((kind) => kind !== 'node')) await startPainter();
-if (kinds.includes('journeys')) process.env.PAGES = await temporaryPages('test');
+if (kinds.includes('journeys')) {
+  const { temporaryPages } = await import('./temporaryPages');
+  process.env.PAGES = await temporaryPages('test');
+}
 // Runs at the same time would spoil one shared cache of prepared packages.
 const cache = resolve(`dist/test-${process.pid}-cache`);
 process.env.VITE_CACHE = cache;
