@@ -5,9 +5,8 @@ import { isFemale, toItems } from '#clientCore/recharge/rewardsOf';
 import { BaseModule } from '#core/base/BaseModule';
 import * as res from '#core/res/res';
 import { type ViewOf, viewOf } from '#core/view/viewOf';
+import { PetCard } from '#rules/flowerPet';
 import { PetGiftPanelUI } from '#ui/rechargeActivity/panel/PetGiftPanelUI';
-
-export const YEAR_CARD = 3;
 
 /** The advert for the pet's year card. */
 export class PetGiftPanel extends BaseModule {
@@ -20,7 +19,7 @@ export class PetGiftPanel extends BaseModule {
   override onPreloadOver(): void {
     if (this.view) return;
     const view = this.addChild(new (viewOf(PetGiftPanelUI))());
-    const chest = FlowerPetInfo.getRewards(YEAR_CARD, FlowerPetInfo.getLv(FlowerPetInfo.freeExp));
+    const chest = FlowerPetInfo.getRewards(PetCard.YEAR, FlowerPetInfo.getLv(FlowerPetInfo.freeExp));
     this.view = view;
     view.imgN.visible = isFemale();
     view.imgV.visible = !isFemale();

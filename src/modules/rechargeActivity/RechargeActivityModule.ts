@@ -7,13 +7,14 @@ import { serverTime } from '#core/net/serverClock';
 import { viewOf } from '#core/view/viewOf';
 import * as xls from '#core/xls/xls';
 import { pb } from '#pb';
+import { PetCard } from '#rules/flowerPet';
 import { ACTIVITIES, ACTIVITY, isOffered } from '#rules/rechargeActivity';
 import { RechargeActivityModuleUI } from '#ui/rechargeActivity/RechargeActivityModuleUI';
 import { BasePanel } from './BasePanel';
 import { ContinueRechargePanel } from './ContinueRechargePanel';
 import { CumulativeRechargePanel } from './CumulativeRechargePanel';
 import { CumulativeSpendPanel } from './CumulativeSpendPanel';
-import { PetGiftPanel, YEAR_CARD } from './PetGiftPanel';
+import { PetGiftPanel } from './PetGiftPanel';
 import { SingleRechargePanel } from './SingleRechargePanel';
 import { type RechargeInfo, stepsOf } from './steps';
 
@@ -84,7 +85,7 @@ export class RechargeActivityModule extends viewOf(RechargeActivityModuleUI) {
 
   private isShown(tab: Tab): boolean {
     const level = LocalInfo.userLv;
-    if (tab === PET_ADVERT) return level >= PET_ADVERT_LEVEL && !FlowerPetInfo.checkBuyHistory(YEAR_CARD);
+    if (tab === PET_ADVERT) return level >= PET_ADVERT_LEVEL && !FlowerPetInfo.checkBuyHistory(PetCard.YEAR);
     return isOffered(tab, stepsOf(tab), {
       now: serverTime(),
       level,
