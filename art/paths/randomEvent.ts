@@ -13,7 +13,7 @@ const STATES = [
 
 function headTip(state: number): Drawing {
   const [tone, sign] = STATES[state] ?? STATES[0];
-  const { body } = panels.marker({ width: 74, height: 83, corner: undefined }, TONES[tone]);
+  const { body } = panels.marker({ width: 74, height: 83, corner: 0 }, TONES[tone]);
   return { width: 56, height: 63, view: [0, 0, 74, 83], body: body + emoji(sign, 15, 13, 44) };
 }
 

@@ -12,7 +12,6 @@ import {
   icon,
   layers,
   panel,
-  plain,
   plate,
   type Recipe,
   round,
@@ -20,7 +19,7 @@ import {
   size,
 } from '../recipes';
 import { petPicture } from '../skeletons/pet';
-import { type Drawing, nested, rounded } from '../svg';
+import { type Drawing, nested, oval, rounded } from '../svg';
 
 const CHANNELS = ['世界', '本服', '家族', '私聊', '系统'];
 const TONES_OF_CHANNELS = ['blue', 'purple', 'green', 'pink', 'yellow'] as const;
@@ -158,7 +157,7 @@ export default {
   icon_new: size(36, 36, icon('new-button')),
   icon_gantan1: size(36, 36, round('alert', 'yellow')),
   icon_yes1: size(36, 36, round('yes', 'green')),
-  taskRect1: plain('#5B3B2C', 0.16),
+  taskRect1: () => ({ width: 105, height: 20, body: oval(46, 13, 42, 6, '#5B3B2C', 0.2) }),
 
   // the newest lines of the chat
   ...Object.fromEntries(
