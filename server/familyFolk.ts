@@ -182,11 +182,12 @@ function answerInvitation(world: World, guest: Player, id: string): void {
 }
 
 function inviteSomewhere(world: World, player: Player): boolean {
-  const { ids } = asked(player);
   const level = levelOf(player);
+  if (level < INVITED_FROM) return false;
+  const { ids } = asked(player);
   const fits = (family: Family) =>
     !ids.includes(family.id) && level >= family.minLvl && !isFull(family) && isLedByWorld(world, family);
-  const family = level >= INVITED_FROM && families(world).survey().find(fits);
+  const family = families(world).survey().find(fits);
   if (!family) return false;
   ids.push(family.id);
   invite(world, player, family);

@@ -8,7 +8,10 @@ const guide = playerData('guide', () => ({ main: 0, step: 0 }));
 const IDLE = 99;
 
 /** Whether the guide leads the player by the hand right now. */
-export const isGuided = (player: Player) => guide(player).main > 0 && guide(player).main < IDLE;
+export function isGuided(player: Player): boolean {
+  const { main } = guide.survey(player);
+  return main > 0 && main < IDLE;
+}
 
 export const isInGuide = (player: Player, main: number) => guide(player).main === main;
 

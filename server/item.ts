@@ -96,31 +96,25 @@ function change(world: World, player: Player, items: Item[]): void {
 /** Counts by id. */
 type Bag = Record<number, number>;
 
-function bagKeeper(bagOf: (player: Player) => Bag, notice: (items: Item[]) => object): Keeper {
+const bags = playerData('bags', () => ({ items: {} as Bag, materials: {} as Bag }));
+
+function bagKeeper(name: 'items' | 'materials', notice: (items: Item[]) => object): Keeper {
   return {
-    count: (player, id) => bagOf(player)[id] ?? 0,
+    count: (player, id) => bags.survey(player)[name][id] ?? 0,
     change(world, player, items) {
-      const bag = bagOf(player);
+      const bag = bags(player)[name];
       for (const { id, cnt } of items) bag[id] = (bag[id] ?? 0) + cnt;
       world.push(player, notice(items.map(({ id }) => ({ id, cnt: bag[id] }))));
     },
   };
 }
 
-const bags = playerData('bags', () => ({ items: {} as Bag, materials: {} as Bag }));
-
 const toItemInfo = ({ id, cnt }: Item) => new pb.ItemInfo({ itemId: id, itemCnt: cnt });
 const toMts = ({ id, cnt }: Item) => new pb.Mts({ mtsId: id, mtsCnt: cnt });
 const listed = (bag: Bag) => Object.entries(bag).map(([id, cnt]) => ({ id: Number(id), cnt }));
 
-const itemBag = bagKeeper(
-  (player) => bags(player).items,
-  (items) => new pb.sc_item_change_notify({ items: items.map(toItemInfo) }),
-);
-const materialBag = bagKeeper(
-  (player) => bags(player).materials,
-  (items) => new pb.sc_mts_change_notify({ mts: items.map(toMts) }),
-);
+const itemBag = bagKeeper('items', (items) => new pb.sc_item_change_notify({ items: items.map(toItemInfo) }));
+const materialBag = bagKeeper('materials', (items) => new pb.sc_mts_change_notify({ mts: items.map(toMts) }));
 keep([7, 8, 13], materialBag);
 
 export const isMaterial = (id: number) => keeperOf(id) === materialBag;

@@ -47,7 +47,11 @@ export function mapOf(world: World, player: Player): string | undefined {
 }
 
 export function playersOn(world: World, map: string): Player[] {
-  return [...visitsOf(world)].filter(([, visit]) => visit.map === map).map(([uid]) => world.player(uid));
+  const players: Player[] = [];
+  visitsOf(world).forEach((visit, uid) => {
+    if (visit.map === map) players.push(world.player(uid));
+  });
+  return players;
 }
 
 /** Tells all others on the map where the player is. */

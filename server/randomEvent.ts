@@ -87,15 +87,15 @@ function dropPast(world: World, player: Player): void {
   }
 }
 
+const figureOf = ({ npc: [roleId, ...place] }: TaskRow) => ({
+  roleId,
+  place: place.join(),
+  isHome: place[0] === HOME,
+});
+type Figure = ReturnType<typeof figureOf>;
+
 /** Whether a character is not out already, finds its place free, and not too many others around. */
-function hasRoom(player: Player, eventId: number): boolean {
-  const figureOf = ({ npc: [roleId, ...place] }: TaskRow) => ({
-    roleId,
-    place: place.join(),
-    isHome: place[0] === HOME,
-  });
-  const { roleId, place, isHome } = figureOf(tasksOf(eventId)[0]);
-  const others = Object.values(events(player).running).map((event) => figureOf(taskOf(event)));
+function hasRoom({ roleId, place, isHome }: Figure, others: readonly Figure[]): boolean {
   if (others.some((other) => other.roleId === roleId || other.place === place)) return false;
   return (
     others.filter((other) => other.isHome === isHome).length < (isHome ? AT_ONCE.home : AT_ONCE.elsewhere)
@@ -108,15 +108,20 @@ function meet(world: World, player: Player): Running[] {
   const { running, back, quietUntil } = events(player);
   const { now } = world.clock;
   if (now < quietUntil || isGuided(player)) return [];
+  const level = levelOf(player);
   const free = [...table<EventRow>('random').values()].filter(
     ({ eventId, precondition }) =>
-      !(eventId in running) && (back[eventId] ?? 0) <= now && levelOf(player) >= precondition,
+      !(eventId in running) && (back[eventId] ?? 0) <= now && level >= precondition,
   );
   const met: Running[] = [];
+  const out = Object.values(running).map((event) => figureOf(taskOf(event)));
   while (free.length > 0) {
     const [{ eventId, continueTime }] = free.splice(Math.floor(Math.random() * free.length), 1);
-    if (!hasRoom(player, eventId)) continue;
-    const taskId = tasksOf(eventId)[0].taskId;
+    const [task] = tasksOf(eventId);
+    const figure = figureOf(task);
+    if (!hasRoom(figure, out)) continue;
+    out.push(figure);
+    const { taskId } = task;
     const eventEndTime = now + continueTime;
     running[eventId] = { eventId, taskId, status: 0, taskEndTime: 0, eventEndTime, choice: 0 };
     met.push(running[eventId]);

@@ -135,6 +135,12 @@ export class World {
   }
 }
 
+export interface PlayerData<Data> {
+  (player: Player): Data;
+  /** Only to be looked at, which spares comparing all of it before and after the change. */
+  survey(player: Player): Readonly<Data>;
+}
+
 /**
  * What a feature keeps for each player, made when first asked for. It is saved as JSON:
  * `const bag = playerData('bag', () => ({ items: {} }))`, then `bag(player).items`.
@@ -142,11 +148,16 @@ export class World {
 export function playerData<Data extends object>(
   name: string,
   make: (player: Player) => Data,
-): (player: Player) => Data {
-  return (player) => {
+): PlayerData<Data> {
+  const reach = (player: Player) => {
     touchPlayer(player, [name]);
     return completed(player.data, name, () => make(player));
   };
+  const survey = (player: Player) => {
+    const known = player.data[name] as Data;
+    return complete.has(known) ? known : reach(player);
+  };
+  return Object.assign(reach, { survey });
 }
 
 /** Whoever writes to `player.data` itself says so first, or it is not stored. */
