@@ -10,7 +10,7 @@ const QUIZ = 'familyQA.FamilyQAModule';
 
 /** All scenes share one clock, so this family has a quiz out of turn. */
 function awaitsQuiz(world: World, player: Saved): void {
-  quizzes.open(world, moveInto(world, player, '星星收集所'), quizRound(world.clock.now + 595));
+  quizzes.open(world, moveInto(world, player, '星星收集所'), quizRound(world.clock.now + 450));
 }
 
 async function enterQuiz(player: Player): Promise<void> {
