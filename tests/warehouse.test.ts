@@ -164,6 +164,7 @@ test('previews and the reveal of clothes close by a tap, and leave nothing behin
   await player.waitForModules();
 
   await player.open(REVEAL, 115008);
+  await player.waitFor('.boxMain');
   await player.waitUntilGone('.boxAni');
   await player.tap(REVEAL);
   await player.waitForText('.txtSuit1', /^晨露园丁套装$/);

@@ -18,6 +18,7 @@ import { MainTalkUI } from '#ui/main/MainTalkUI';
 import { enterGarden } from '../../../tests/inGarden';
 import { LayerManager } from './LayerManager';
 import { findLandmark } from './landmarks';
+import { ModuleManager } from './ModuleManager';
 import { SystemOpenManager } from './SystemOpenManager';
 import { UIManager } from './UIManager';
 
@@ -137,6 +138,9 @@ test('products fly into the warehouse, whose gauge stays out when it is full', a
   LocalInfo.pkgSize = size;
   boxWareIcon.event(Events.CLICK);
   await waitFor(() => expect(isTuckedIn()).toBe(true));
+  // The tap has opened the warehouse, which would hold the currency bar in the next tests.
+  await vi.waitUntil(() => !ModuleManager.opening, 60000);
+  ModuleManager.closeAllOpenModule();
 });
 
 test('buttons that are there close up', () => {
