@@ -1,14 +1,13 @@
 import { PLOT_PICTURE, RIGHT_PAGE } from '../../src/ui/adventure/panel/AdvMainPanelUI';
+import { HOST_PICTURE } from '../../src/ui/adventure/panel/DetailPanelUI';
 import { TRIAL_PICTURE } from '../../src/ui/adventureAct/ActRenderUI';
-import { vignette, words } from '../compositions';
+import { words } from '../compositions';
 import type { PathRule } from '../draw';
 import { monsterEmblem } from '../emblems';
 import { chapterMap, ending, host, lair, trialCard } from '../places/chapters';
-import { pooled } from '../subjects';
 import { nameOf } from '../tables';
 
 export default [
-  [/^res\/adventure\/bgMissionS\/(\d+)\.png$/, (id) => vignette(id, pooled('decorations', +id).emoji)],
   [/^res\/adventure\/bgLeft\/(\d+)\.png$/, (id) => chapterMap(+id)],
   [/^res\/adventure\/bgRight\/(\d+)\.png$/, (id) => lair(+id, RIGHT_PAGE)],
   [/^res\/adventure\/plotBg\/(\d+)\.png$/, (id) => ending(+id, PLOT_PICTURE)],
@@ -17,6 +16,6 @@ export default [
     /^res\/adventure\/miwenlu\/title\/(\d+)\.png$/,
     (id) => words(nameOf('chapterBase', +id) || '秘闻录', 'purple', 40),
   ],
-  [/^res\/adventure\/miwenlu\/role\/(\d+)\.png$/, (id) => host(+id, { width: 360, height: 456 })],
+  [/^res\/adventure\/miwenlu\/role\/(\d+)\.png$/, (id) => host(+id, HOST_PICTURE)],
   [/^res\/adventure\/bossImg\/(\d+)\.png$/, (id) => ({ ...monsterEmblem(+id), width: 360, height: 360 })],
 ] satisfies PathRule[];

@@ -3,6 +3,4 @@
  * Whoever builds one takes its line away, and from then on its datum is checked.
  */
 export type Announced =
-  | 'adventureMission.AdventureMissionModule'
-  | 'collection.CollectionModule'
   | 'luckyDrawActivity.LuckyDrawActivityModule';

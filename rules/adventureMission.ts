@@ -1,0 +1,54 @@
+/** What an exploration brings and costs. */
+
+/** {item, amount an hour, the team's power from which it is found} */
+export interface RewardRow {
+  v1: number;
+  v2: number;
+  v3: number;
+}
+
+/** A row of `exploreBase`. */
+export interface ExploreMap {
+  id: number;
+  map: string;
+  /** The stage of the main story that opens it. */
+  stageRequire: number;
+  exploreReward: RewardRow[];
+  /** The element that each place asks for. */
+  classRequire: number[];
+  placeLog: string[];
+  monsterLog: string[];
+}
+
+/** A row of `teamLog`. */
+export interface LogText {
+  dialogueId: number;
+  /** With the marks #map#, #place#, #monster#, #num# and #item#. */
+  dialogueText: string;
+  dialogueType: number;
+  /** At which moment of an exploration the server uses it. */
+  dialogueScene: number;
+}
+
+export const NARRATED = 2;
+export const ANY_ELEMENT = 0;
+export const PLACES = 3;
+export const HOURS = { least: 1, most: 8 } as const;
+export const EXPLORE_OPT = { GIVE_UP: 0, FINISH_NOW: 1 } as const;
+/** The red point of finds that wait to be claimed. */
+export const FINDS_WAIT = 301;
+/** So many explorations make an explorer, who has a second team. */
+export const EXPLORER_RUNS = 3;
+/** The screen has room for so many finds of one log. */
+export const MOST_FINDS = 7;
+
+const BEST_RATIO = 2;
+
+/** Nothing below the row's threshold; from there on it grows with the power, up to twice the amount. */
+export function yieldOf({ v2: perHour, v3: threshold }: RewardRow, power: number, hours: number): number {
+  if (power < threshold) return 0;
+  return Math.floor((perHour * hours * Math.min(power, BEST_RATIO * threshold)) / threshold);
+}
+
+/** A leaf for every minute begun. */
+export const finishCost = (secondsLeft: number): number => Math.ceil(secondsLeft / 60);

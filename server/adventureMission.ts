@@ -1,0 +1,180 @@
+import { pb } from '#pb';
+import {
+  ANY_ELEMENT,
+  EXPLORE_OPT,
+  EXPLORER_RUNS,
+  type ExploreMap,
+  FINDS_WAIT,
+  finishCost,
+  HOURS,
+  PLACES,
+  yieldOf,
+} from '#rules/adventureMission';
+import { PetCard } from '#rules/flowerPet';
+import { type StrengthRow, strength } from '#rules/role';
+import { hasPassed } from './adventure';
+import { type LogEntry, writeLog } from './adventureMission/log';
+import { roleFighter } from './battle/fighter';
+import { feature } from './core/feature';
+import { GameError, REFUSED } from './core/GameError';
+import { row } from './core/tables';
+import { type Player, playerData, type World } from './core/World';
+import { petCard } from './flowerPet';
+import { give, type Item, LEAVES, take } from './item';
+import { pushRedPoint, redPoint } from './redPoint';
+import { roleLevel, roleOf } from './role';
+
+const TEAM_LOCKED = 1340000;
+const MAP_LOCKED = 1340001;
+const MAP_TAKEN = 1340002;
+const STILL_AWAY = 1340003;
+const NO_ROLE = 1340004;
+const ROLE_BUSY = 1340005;
+const WRONG_ELEMENT = 1340006;
+const LEAD_STAYS = 1340007;
+const ROLE_TWICE = 1340008;
+const WRONG_HOURS = 1340009;
+const NOT_AWAY = 1340010;
+const NOTHING_TO_CLAIM = 1340011;
+
+const HOUR = 3600;
+
+/** An exploration, from setting out until its finds are claimed. */
+interface Trip {
+  exploreId: number;
+  roleId: number[];
+  startTime: number;
+  lastTime: number;
+  /** Earlier than planned when leaves were paid. */
+  endTime: number;
+  finds: Item[];
+  log: LogEntry[];
+}
+
+const exploration = playerData('exploration', () => ({
+  /** By team; one that waits has none. */
+  trips: {} as Record<number, Trip>,
+  /** How many were brought to their end. */
+  runs: 0,
+}));
+
+/** What opens each team. */
+const TEAMS: ((world: World, player: Player) => boolean)[] = [
+  () => true,
+  (_world, player) => exploration(player).runs >= EXPLORER_RUNS,
+  (world, player) => petCard(world, player) >= PetCard.MONTH,
+  (world, player) => petCard(world, player) >= PetCard.YEAR,
+];
+
+const tripsOf = (player: Player) => Object.values(exploration(player).trips);
+const restOf = (world: World, { endTime }: Trip) => Math.max(0, endTime - world.clock.now);
+
+redPoint(FINDS_WAIT, (world, player) => tripsOf(player).some((trip) => restOf(world, trip) === 0));
+
+function tellReturn(world: World, player: Player, trip: Trip): void {
+  const rest = restOf(world, trip);
+  if (rest > 0) world.clock.after(rest, () => pushRedPoint(world, player, FINDS_WAIT));
+}
+
+function teamInfo(world: World, player: Player, team: number): pb.explore_team {
+  const trip = exploration(player).trips[team];
+  if (!trip) return new pb.explore_team({ locked: TEAMS[team](world, player) ? 1 : 0 });
+  const { exploreId, roleId, startTime, lastTime, log } = trip;
+  const logLists = log.map(({ find, ...entry }) => {
+    const awardInfo = find && new pb.ItemInfo({ itemId: find.id, itemCnt: find.cnt });
+    return new pb.explore_log({ ...entry, awardInfo });
+  });
+  const restTime = restOf(world, trip);
+  // A card that runs out locks its team only once that is back.
+  return new pb.explore_team({ exploreId, roleId, startTime, lastTime, restTime, locked: 1, logLists });
+}
+
+/** The power of roles that may set out together for that map; others are refused. */
+function powerOf(player: Player, map: ExploreMap, roleIds: readonly number[]): number {
+  if (roleIds.length > PLACES || !roleIds.some(Boolean)) throw new GameError(NO_ROLE);
+  const busy = tripsOf(player).flatMap(({ roleId }) => roleId);
+  const characters = new Set<number>();
+  let power = 0;
+  for (const [place, id] of roleIds.entries()) {
+    if (id === 0) continue;
+    const role = roleOf(player, id);
+    if (role.isLead) throw new GameError(LEAD_STAYS);
+    if (busy.includes(id)) throw new GameError(ROLE_BUSY);
+    const { mutexId } = row('characterId', id)!;
+    if (characters.has(mutexId)) throw new GameError(ROLE_TWICE);
+    characters.add(mutexId);
+    const { element, attributes } = roleFighter(role, roleLevel(player, role), place);
+    if (![ANY_ELEMENT, element].includes(map.classRequire[place])) throw new GameError(WRONG_ELEMENT);
+    power += strength(row<StrengthRow>('global', 1)!, (attribute) => attributes[attribute]);
+  }
+  return power;
+}
+
+export default feature({
+  handlers: {
+    get_all_explore_team: (world, player) => ({
+      teamInfo: TEAMS.map((_, team) => teamInfo(world, player, team)),
+    }),
+    begin_explore_chapter(world, player, { exploreId, team, time: hours, roleId }) {
+      const { trips } = exploration(player);
+      const map = row<ExploreMap>('exploreBase', exploreId);
+      if (!TEAMS[team]?.(world, player)) throw new GameError(TEAM_LOCKED);
+      if (trips[team]) throw new GameError(STILL_AWAY);
+      if (!map || !hasPassed(player, map.stageRequire)) throw new GameError(MAP_LOCKED);
+      if (tripsOf(player).some((trip) => trip.exploreId === exploreId)) throw new GameError(MAP_TAKEN);
+      if (hours < HOURS.least || hours > HOURS.most) throw new GameError(WRONG_HOURS);
+      const power = powerOf(player, map, roleId);
+      const finds = map.exploreReward
+        .map((reward) => ({ id: reward.v1, cnt: yieldOf(reward, power, hours) }))
+        .filter(({ cnt }) => cnt > 0);
+      const [startTime, lastTime] = [world.clock.now, hours * HOUR];
+      const log = writeLog(map, roleId.filter(Boolean), finds, hours);
+      trips[team] = {
+        exploreId,
+        roleId: [...roleId],
+        startTime,
+        lastTime,
+        endTime: startTime + lastTime,
+        finds,
+        log,
+      };
+      tellReturn(world, player, trips[team]);
+      return { teamInfo: teamInfo(world, player, team) };
+    },
+    explore_chapter_opt(world, player, { type, team }) {
+      const { trips } = exploration(player);
+      const trip = trips[team];
+      if (!trip) throw new GameError(NOT_AWAY);
+      const rest = restOf(world, trip);
+      if (type === EXPLORE_OPT.FINISH_NOW) {
+        take(world, player, [{ id: LEAVES, cnt: finishCost(rest) }]);
+        trip.endTime -= rest;
+        pushRedPoint(world, player, FINDS_WAIT);
+      } else if (type !== EXPLORE_OPT.GIVE_UP) {
+        throw new GameError(REFUSED.UNKNOWN);
+      } else if (rest > 0) {
+        // A team that has come back meanwhile keeps its finds.
+        delete trips[team];
+      }
+      return { teamInfo: teamInfo(world, player, team) };
+    },
+    get_explore_award(world, player, { team }) {
+      const kept = exploration(player);
+      const trip = kept.trips[team];
+      if (!trip) throw new GameError(NOTHING_TO_CLAIM);
+      if (restOf(world, trip) > 0) throw new GameError(STILL_AWAY);
+      delete kept.trips[team];
+      kept.runs += 1;
+      give(world, player, trip.finds);
+      world.did(player, 'explore');
+      return { teamInfo: teamInfo(world, player, team), awardInfo: trip.finds };
+    },
+  },
+  advanced(_world, player) {
+    exploration(player).runs = EXPLORER_RUNS;
+  },
+  start(world) {
+    for (const player of world.players.values())
+      for (const trip of tripsOf(player)) tellReturn(world, player, trip);
+  },
+});

@@ -1,0 +1,81 @@
+import { AdventureMissonManager } from '#clientCore/adventure/AdventureMissonManager';
+import { TEAM_STATE, type TeamInfo } from '#clientCore/adventure/TeamInfo';
+import * as alert from '#clientCore/alert/alert';
+import { ItemsInfo } from '#clientCore/data/ItemsInfo';
+import { MoneyManager } from '#clientCore/data/MoneyManager';
+import { StringUtils } from '#core/util/StringUtils';
+import { viewOf } from '#core/view/viewOf';
+import type { pb } from '#pb';
+import { finishCost } from '#rules/adventureMission';
+import { LOG_LINES, SearchingPanelUI } from '#ui/adventureMission/SearchingPanelUI';
+import { showIcon } from './cells';
+import { logLine } from './logLine';
+import type { Plan } from './MissionPreparePanel';
+
+const FINDS_MARGIN = 14;
+
+/** A team that is away or back: its time, its log as far as it has come, and what it has found. */
+export class MissionSearchingPanel extends viewOf(SearchingPanelUI) {
+  private readonly missions = AdventureMissonManager.instance;
+  private plan!: Plan;
+  private readonly finds = this.bindList(this.listReward, {
+    render: (cell, id: number) => showIcon(cell, id),
+  });
+  private readonly log = this.bindList(this.listLog, {
+    render: ({ txt }, entry: pb.explore_log) =>
+      (txt.innerHTML = logLine(entry, this.plan.map, this.team.srvData.startTime)),
+  });
+
+  constructor() {
+    super();
+    this.imgLeaf.skin = ItemsInfo.getItemIconUrl(MoneyManager.LEAF_MONEY_ID);
+    this.onClick(this.btnGiveUp, () => this.missions.giveUpExplore(this.plan.team));
+    this.onClick(this.btnCompleteNow, this.completeNow);
+    this.onClick(this.btnGetReward, () => this.missions.getExploreReward(this.plan.team));
+  }
+
+  show(plan: Plan): void {
+    this.plan = plan;
+    const isAway = this.team.state === TEAM_STATE.WORKING;
+    this.txtMapName.text = plan.map.map;
+    this.boxSearching.visible = isAway;
+    this.imgBox.visible = this.btnGetReward.visible = !isAway;
+    this.showLog();
+    this.followTime();
+  }
+
+  /** The log is left where the player has scrolled it to, until an entry falls due. */
+  followTime(): void {
+    const { restTime } = this.team;
+    this.txtRestTime.text = StringUtils.getDateStr(restTime);
+    this.txtCost.text = `x${finishCost(restTime)}`;
+    if (this.dueEntries().length !== this.log.length) this.showLog();
+  }
+
+  private get team(): TeamInfo {
+    return this.missions.teamsInfo[this.plan.team];
+  }
+
+  private dueEntries(): pb.explore_log[] {
+    const { srvData, useTime, state } = this.team;
+    return srvData.logLists.filter(({ time }) => time <= useTime || state === TEAM_STATE.COMPLETE);
+  }
+
+  private showLog(): void {
+    const entries = this.dueEntries();
+    this.log.array = entries;
+    this.log.scrollTo(Math.max(0, entries.length - LOG_LINES));
+    this.finds.array = entries.flatMap(({ awardInfo }) => awardInfo?.itemId ?? []);
+    this.boxReward.visible = this.finds.length > 0;
+    this.imgRewardBg.width = this.finds.x + this.finds.width + FINDS_MARGIN;
+  }
+
+  private completeNow(): Promise<void> | undefined {
+    let request: Promise<void> | undefined;
+    alert.useLeaf(
+      finishCost(this.team.restTime),
+      () => (request = this.missions.comleteExplore(this.plan.team)),
+    );
+    return request;
+  }
+}

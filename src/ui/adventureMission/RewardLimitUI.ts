@@ -1,0 +1,18 @@
+import type { ViewDescription } from '#engine/view/ViewDescription';
+import { decor, picture } from '../adventure/parts';
+import { CENTRED, INK, label, words } from '../commonUI/text';
+import { skinOf } from './parts';
+
+const LINE = { ...CENTRED, x: -35, width: 70, height: 20 } as const;
+
+/** Marks the power from which an item is found. Its origin lies on the power bar. */
+export const RewardLimitUI = {
+  type: 'Box',
+  props: {},
+  child: [
+    picture('imgItem', { x: -21, y: -54, width: 42, height: 42 }),
+    decor(skinOf('pin'), { x: -7, y: -14, width: 14, height: 28 }),
+    words('战斗力', { ...LINE, y: 16, fontSize: 16, color: INK.soft }),
+    label('txtLimit', { ...LINE, y: 36, fontSize: 18 }),
+  ],
+} as const satisfies ViewDescription;
