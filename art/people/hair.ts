@@ -96,17 +96,25 @@ interface Hairdo {
   /** Beside the face, under the fringe. */
   beside?: string;
   top?: string;
+  /** What stands up behind the head and on it, and has no room under a hat. */
+  knot?: string;
+  crest?: string;
 }
 
 const SHEEN = 'M132 104 Q138 94 148 88 M160 82 Q180 73 204 74 M220 76 Q236 79 246 85 M258 93 L264 100';
 
 function hairdo(words: RegExp, style: (tone: Tone, look: Look) => Hairdo): Cut {
   const draw = (look: Look): Parts => {
-    const { fringe, back, beside = '', top = '' } = style(look.hair, look);
+    const { fringe, back, beside = '', top = '', knot = '', crest = '' } = style(look.hair, look);
     const [edge, strands] = FRINGES[fringe];
     const cap =
       part(`${CAP} ${edge} Z`, look.hair) + fold(strands, look.hair) + stroke(SHEEN, '#fff', 7, 0.42);
-    return { hairBack: back, hairFront: beside + cap + top + from(GRAND, look, sparkle(272, 112, 6)) };
+    return {
+      knot,
+      hairBack: back,
+      hairFront: beside + cap + top + from(GRAND, look, sparkle(272, 112, 6)),
+      tuft: crest,
+    };
   };
   return [words, draw];
 }
@@ -133,7 +141,8 @@ export const HAIRDOS = {
       'M98 150 C90 56 310 56 302 150 C302 196 312 222 334 218 Q330 242 304 244 L312 256 C270 264 130 264 88 256 L96 244 Q70 242 66 218 C88 222 98 196 98 150 Z',
       tone,
     ),
-    top: tuft(tone) + clip(look),
+    top: clip(look),
+    crest: tuft(tone),
   })),
   long: hairdo(/长直发/, (tone, look) => ({
     fringe: 'wispy',
@@ -264,13 +273,15 @@ export const HAIRDOS = {
   })),
   buns: hairdo(/丸子/, (tone, look) => ({
     fringe: 'wispy',
-    back: both(bun(118, 62, 33, tone) + cord('M98 86 Q78 110 84 142', deeper(look))) + nape(tone),
+    knot: both(bun(118, 62, 33, tone) + cord('M98 86 Q78 110 84 142', deeper(look))),
+    back: nape(tone),
     beside: locks(tone, 226),
-    top: both(tie(look, 120, 90, 0.42)),
+    crest: both(tie(look, 120, 90, 0.42)),
   })),
   updo: hairdo(/盘发/, (tone, look) => ({
     fringe: 'swept',
-    back: bun(200, 38, 36, tone) + nape(tone),
+    knot: bun(200, 38, 36, tone),
+    back: nape(tone),
     beside: both(cord('M112 180 C98 204 118 222 106 246', tone, 4)),
     top: pearls(along([160, 56], [240, 56], 9, -10), 3.6) + clip(look),
   })),
@@ -287,23 +298,23 @@ export const HAIRDOS = {
   })),
   loops: hairdo(/飞仙髻|垂鬟/, (tone, look) => ({
     fringe: 'parted',
-    back:
-      both(
-        cord('M180 58 C190 -14 108 -14 118 36 C122 56 140 66 156 68', tone, 19) +
-          stroke('M164 12 Q144 -2 128 14', '#fff', 4, 0.35),
-      ) + curtain(tone, 340),
+    knot: both(
+      cord('M180 58 C190 -14 108 -14 118 36 C122 56 140 66 156 68', tone, 19) +
+        stroke('M164 12 Q144 -2 128 14', '#fff', 4, 0.35),
+    ),
+    back: curtain(tone, 340),
     beside: locks(tone, 286),
-    top: both(
+    crest: both(
       cord('M136 72 L94 56', look.trim, 3) +
         pearls(along([94, 64], [92, 96], 4)) +
         charm(look, 138, 70, 1.1, deeper(look)),
     ),
   })),
-  short: cropped(/短发|金发/, (tone) => ({ fringe: 'wispy', back: shaggy(tone), top: tuft(tone) })),
+  short: cropped(/短发|金发/, (tone) => ({ fringe: 'wispy', back: shaggy(tone), crest: tuft(tone) })),
   sideParted: cropped(/侧分|海风发/, (tone) => ({
     fringe: 'swept',
     back: shaggy(tone),
-    top: part('M170 54 C152 36 130 44 120 60 Q144 52 160 62 Z', tone),
+    crest: part('M170 54 C152 36 130 44 120 60 Q144 52 160 62 Z', tone),
   })),
   centreParted: cropped(/中分|半长/, (tone) => ({
     fringe: 'parted',
@@ -312,17 +323,17 @@ export const HAIRDOS = {
   })),
   slick: cropped(/背头/, (tone) => ({
     fringe: 'back',
-    back:
-      tress(
-        'M110 110 Q104 76 124 52 L130 62 Q146 32 178 28 L176 38 Q216 22 252 40 L242 44 Q284 56 292 110 Z',
-        tone,
-      ) + nape(tone),
+    knot: tress(
+      'M110 110 Q104 76 124 52 L130 62 Q146 32 178 28 L176 38 Q216 22 252 40 L242 44 Q284 56 292 110 Z',
+      tone,
+    ),
+    back: nape(tone),
   })),
-  veiled: cropped(/遮眼/, (tone) => ({ fringe: 'veiled', back: shaggy(tone), top: otherSide(tuft(tone)) })),
+  veiled: cropped(/遮眼/, (tone) => ({ fringe: 'veiled', back: shaggy(tone), crest: otherSide(tuft(tone)) })),
   bowl: cropped(/蘑菇头|栗子头/, (tone) => ({
     fringe: 'blunt',
     back: behind('M92 160 C80 20 320 20 308 160 Q308 198 280 206 H120 Q92 198 92 160 Z', tone),
-    top: tuft(tone),
+    crest: tuft(tone),
   })),
   curly: cropped(/卷发/, (tone) => ({
     fringe: 'wispy',
@@ -334,12 +345,11 @@ export const HAIRDOS = {
   })),
   spiky: cropped(/碎发|乱发/, (tone) => ({
     fringe: 'ragged',
-    back:
-      shaggy(tone) +
-      tress(
-        'M106 164 L82 164 Q94 150 98 132 L76 122 Q96 114 106 98 L94 72 Q116 78 132 68 L138 38 Q156 52 174 48 L206 20 Q208 40 226 48 L264 36 Q262 58 274 72 L308 72 Q296 88 298 104 L324 124 L302 134 Q306 152 318 164 L294 164 Z',
-        tone,
-      ),
+    back: shaggy(tone),
+    knot: tress(
+      'M106 164 L82 164 Q94 150 98 132 L76 122 Q96 114 106 98 L94 72 Q116 78 132 68 L138 38 Q156 52 174 48 L206 20 Q208 40 226 48 L264 36 Q262 58 274 72 L308 72 Q296 88 298 104 L324 124 L302 134 Q306 152 318 164 L294 164 Z',
+      tone,
+    ),
   })),
   wolfTail: cropped(/狼尾/, (tone) => ({
     fringe: 'ragged',
@@ -348,17 +358,17 @@ export const HAIRDOS = {
         'M120 190 Q122 236 98 256 L128 254 Q126 274 112 286 L160 274 H240 L288 286 Q274 274 272 254 L302 256 Q278 236 280 190 Z',
         tone,
       ) + shaggy(tone),
-    top: tuft(tone),
+    crest: tuft(tone),
   })),
   tied: hairdo(/束发/, (tone, look) => ({
     fringe: 'ragged',
-    back:
-      tress(
-        'M196 50 C200 0 290 6 312 80 C326 140 314 200 332 252 Q308 244 300 220 L296 250 C280 200 290 120 250 80 Z',
-        tone,
-        'M240 34 C310 60 296 160 300 220',
-      ) + nape(tone),
-    top: cord('M200 44 L226 48', deeper(look), 9),
+    knot: tress(
+      'M196 50 C200 0 290 6 312 80 C326 140 314 200 332 252 Q308 244 300 220 L296 250 C280 200 290 120 250 80 Z',
+      tone,
+      'M240 34 C310 60 296 160 300 220',
+    ),
+    back: nape(tone),
+    crest: cord('M200 44 L226 48', deeper(look), 9),
   })),
   lowTied: hairdo(/低束发/, (tone, look) => ({
     fringe: 'parted',
@@ -372,8 +382,9 @@ export const HAIRDOS = {
   })),
   topknot: hairdo(/发髻/, (tone, look) => ({
     fringe: 'parted',
-    back: curtain(tone, 290) + bun(200, 26, 24, tone),
-    top:
+    knot: bun(200, 26, 24, tone),
+    back: curtain(tone, 290),
+    crest:
       cord('M158 36 H244', look.trim, 3.5) +
       part('M182 54 L184 30 Q200 20 216 30 L218 54 Z', deeper(look)) +
       charm(look, 200, 40, 0.8, look.trim),

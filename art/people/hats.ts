@@ -9,15 +9,21 @@ import { along, at, cord, fur, gauze, gem, pearls, sparkle, tassel } from './tri
 
 const { white, gold, pink, green, black, tan } = DYES;
 
+const BLANK = oval(200, 64, 1, 1, '#fff', 0);
 const DOME = 'M100 116 C92 10 308 10 300 116 Q200 88 100 116 Z';
 const hat = (words: RegExp, draw: (look: Look) => string): Cut => [words, (look) => ({ hat: draw(look) })];
+/** A hat that is pulled over the crown fills the slots of tall hair with nothing to see. */
+const covering = (words: RegExp, draw: (look: Look) => string): Cut => [
+  words,
+  (look) => ({ hat: draw(look), knot: BLANK, tuft: BLANK }),
+];
 const band = (tone: Tone) => cord('M110 116 C126 36 274 36 290 116', tone, 6);
 const plume = (x: number, y: number, tone: Tone) => motif('feather', tone, x, y, 3.2);
 const horn = (tone: Tone) =>
   cord('M150 62 C138 40 124 20 130 -14 M138 38 Q112 36 100 14 M128 14 Q146 4 150 -10', tone, 8);
 
 export const HATS = {
-  straw: hat(
+  straw: covering(
     /草帽/,
     (look) =>
       part('M56 104 C66 62 334 62 344 104 C340 132 270 108 200 108 C130 108 60 132 56 104 Z', tan) +
@@ -27,7 +33,7 @@ export const HATS = {
       bow(262, 82, look.main, 0.7) +
       charm(look, 262, 82, 1),
   ),
-  conical: hat(
+  conical: covering(
     /斗笠/,
     (look) =>
       both(gauze('M66 104 Q52 190 60 260 Q80 268 96 256 L104 104 Z', white)) +
@@ -36,7 +42,7 @@ export const HATS = {
       cord('M54 104 Q200 124 346 104', look.main, 3) +
       charm(look, 258, 78, 1.6, look.main),
   ),
-  wizard: hat(
+  wizard: covering(
     /巫师帽/,
     (look) =>
       part('M52 108 C80 64 320 64 348 100 C330 128 260 106 200 108 C140 108 76 134 52 108 Z', look.main, [
@@ -51,7 +57,7 @@ export const HATS = {
       charm(look, 200, 88, 1.6, gold) +
       motif('star', gold, 288, 20),
   ),
-  top: hat(/礼帽/, (look) =>
+  top: covering(/礼帽/, (look) =>
     place(
       part('M-76 0 Q0 -22 76 0 Q70 20 0 18 Q-70 20 -76 0 Z', look.main) +
         fabric('M-46 0 L-54 -66 Q0 -82 54 -66 L46 0 Q0 12 -46 0 Z', look) +
@@ -61,7 +67,7 @@ export const HATS = {
       { x: 218, y: 56, rotate: 10 },
     ),
   ),
-  beret: hat(
+  beret: covering(
     /贝雷帽/,
     (look) =>
       cord('M196 26 l4 -14', green, 5) +
@@ -69,7 +75,7 @@ export const HATS = {
       cord('M106 92 C150 68 250 68 290 94', look.accent, 5) +
       charm(look, 266, 66, 1.6),
   ),
-  cap: hat(
+  cap: covering(
     /鸭舌帽/,
     (look) =>
       fabric('M102 106 C84 8 316 8 298 106 Q200 82 102 106 Z', look) +
@@ -78,7 +84,7 @@ export const HATS = {
       disc(200, 31, 6, look.accent.base, look.accent.line) +
       charm(look, 200, 68, 1.2, gold),
   ),
-  captain: hat(
+  captain: covering(
     /船长帽/,
     (look) =>
       part('M120 84 L96 48 Q200 -4 304 48 L280 84 Z', white) +
@@ -87,7 +93,7 @@ export const HATS = {
       cord('M130 88 Q200 100 270 88', gold, 2) +
       charm(look, 200, 52, 1.5, gold),
   ),
-  pirate: hat(
+  pirate: covering(
     /海盗帽/,
     (look) =>
       plume(286, 28, look.main) +
@@ -96,7 +102,7 @@ export const HATS = {
       stroke('M76 92 Q118 80 136 42 Q200 2 264 42 Q282 80 324 92', gold.base, 4) +
       charm(look, 200, 58, 2, white),
   ),
-  chef: hat(
+  chef: covering(
     /厨师帽/,
     (look) =>
       part('M142 56 C96 40 116 -16 160 -4 C174 -36 228 -36 240 -4 C284 -16 304 40 258 56 Z', white) +
@@ -104,7 +110,7 @@ export const HATS = {
       part('M138 50 Q200 38 262 50 L264 80 Q200 68 136 80 Z', white) +
       charm(look, 200, 58, 1.1),
   ),
-  knitted: hat(
+  knitted: covering(
     /绒线帽/,
     (look) =>
       fur(
@@ -120,7 +126,7 @@ export const HATS = {
       cord('M106 110 Q200 82 294 110', look.accent, 18) +
       both(cord('M100 122 V190', look.main, 2) + fur([[100, 198]], 9)),
   ),
-  nightcap: hat(
+  nightcap: covering(
     /睡帽/,
     (look) =>
       fabric(
@@ -130,7 +136,7 @@ export const HATS = {
       fur(along([108, 108], [292, 108], 14, -18), 9) +
       fur([[340, 148]], 13),
   ),
-  toadstool: hat(
+  toadstool: covering(
     /蘑菇帽/,
     (look) =>
       part('M76 104 Q200 140 324 104 Z', look.accent) +

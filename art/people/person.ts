@@ -30,6 +30,8 @@ export function body(sex: Sex): Parts {
     head: face.head(),
     ...expression(sex, 'brown', 0),
     ...outfit(PLAIN, [sex === 'female' ? HAIRDOS.bob : HAIRDOS.short]),
+    // It would show through every hairdo that has none.
+    tuft: '',
   };
 }
 

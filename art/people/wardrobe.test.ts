@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import { allRows, type ClothesRow } from '../tables';
 import { SUIT_THEMES } from './themes';
-import { CUTS, clothes, cutOf } from './wardrobe';
+import { CUTS, clothes, cutOf, KIND } from './wardrobe';
 
 const pieces = allRows<ClothesRow>('itemCloth');
 
@@ -21,10 +21,11 @@ test('no two pieces that one player can own look the same', () => {
   }
 });
 
-test('pieces of different kinds never take each other’s slots', () => {
+test('pieces of different kinds never take each other’s slots, but for hats those of tall hair', () => {
   const kinds = new Map<string, number>();
   for (const { clothesId, name, kind } of pieces)
     for (const slot of Object.keys(clothes(clothesId))) {
+      if (kind === KIND.hat && ['knot', 'tuft'].includes(slot)) continue;
       expect(kinds.get(slot) ?? kind, `${name} in ${slot}`).toBe(kind);
       kinds.set(slot, kind);
     }

@@ -20,7 +20,7 @@ class Doll extends Person {
 }
 
 /** Three pieces of a kind, each reaching over other slots. */
-let [blouse, dress, vest, skirt, hat]: number[] = [];
+let [blouse, dress, vest, skirt, hat, hair, bun]: number[] = [];
 
 beforeAll(async () => {
   await xls.load('itemCloth');
@@ -33,12 +33,15 @@ beforeAll(async () => {
   [blouse, dress, vest] = ofKind(8);
   [skirt] = ofKind(12);
   [hat] = ofKind(2);
+  [hair, bun] = ofKind(4);
   const slots = {
     [blouse]: ['top', 'sleeve'],
     [dress]: ['top', 'hips'],
     [vest]: ['top'],
     [skirt]: ['hips'],
     [hat]: ['head'],
+    [hair]: ['fringe'],
+    [bun]: ['fringe', 'head'],
     [UNKNOWN]: ['top'],
   };
   ClothData.initData(
@@ -79,6 +82,14 @@ test('a kind with a default is never bare', () => {
   doll.resetDefaultCloth([blouse]);
   doll.downAllCloth();
   expect(shown).toEqual({ top: blouse, sleeve: blouse });
+});
+
+test('tall hair that is put on later stays under the hat, until that comes off', () => {
+  const doll = new Doll(1, [hair]);
+  doll.upByIdArr([hat, bun]);
+  expect(shown).toEqual({ fringe: bun, head: hat });
+  doll.downById(hat);
+  expect(shown).toEqual({ fringe: bun, head: bun });
 });
 
 test('a new outfit replaces the old one, whatever is in both', () => {

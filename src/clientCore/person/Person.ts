@@ -3,6 +3,7 @@ import type { ClothInfo } from '#clientCore/data/ClothInfo';
 import type { ClothPartInfo } from '#clientCore/data/ClothPartInfo';
 import { Events } from '#engine/Events';
 import { SkeletonPlayer } from '#engine/skeleton/SkeletonPlayer';
+import { CLOTH_TYPE } from './CLOTH_TYPE';
 
 const FEMALE = 1;
 const STANDING = 'static';
@@ -110,6 +111,9 @@ export class Person extends SkeletonPlayer {
   }
 
   private cover(part: ClothPartInfo, piece: ClothInfo): void {
+    // Hair stays under a hat, whichever was put on first.
+    const hat = this.worn.get(CLOTH_TYPE.Head);
+    if (hat && piece.clothType === CLOTH_TYPE.Hair && this.shown.get(part.slotName) === hat) return;
     this.shown.set(part.slotName, piece);
     this.drawPart(part, piece);
   }
