@@ -1,5 +1,7 @@
 /** What clothes and suits cost, and when they are sold. */
 
+import { secondsOfText } from './eventWindow';
+
 interface Pair {
   v1: number;
   v2: number;
@@ -29,7 +31,7 @@ export interface ClothStoreRow {
   sex: number;
 }
 
-const BY_ROLE = 1;
+const [BY_ROLE, BY_LEVEL] = [1, 2];
 
 /** Whether a player of that level, with those roles, is offered the row. */
 export function meetsRequirements(
@@ -37,12 +39,14 @@ export function meetsRequirements(
   level: number,
   hasRole: (id: number) => boolean,
 ): boolean {
-  return require.every(({ v1: kind, v2 }) => (kind === BY_ROLE ? hasRole(v2) : level >= v2));
+  return require.every(({ v1: kind, v2 }) =>
+    kind === BY_ROLE ? hasRole(v2) : kind !== BY_LEVEL || level >= v2,
+  );
 }
 
 /** The seconds at which a window starts and ends, read as local time. */
 export function sidesOf(window: string): number[] {
-  return window.split(';').map((side) => Date.parse(side.replaceAll('-', '/')) / 1000);
+  return window.split(';').map(secondsOfText);
 }
 
 /** A window that lacks a side, or cannot be read, is never current. */

@@ -1,13 +1,13 @@
 import { beforeEach, expect, test } from 'vitest';
 import { pb } from '#pb';
-import { type ClothStoreRow, finalPrice, isOnSale } from '#rules/clothStore';
+import { type ClothStoreRow, finalPrice, isOnSale, sidesOf } from '#rules/clothStore';
 import { refusal, worldOf } from '../tests/inServer';
 import account, { profile } from './account';
 import clothes, { hasPiece, piecesOfSuit } from './clothes';
 import clothStore from './clothStore';
 import { row, table } from './core/tables';
 import type { Player, World } from './core/World';
-import { count, give, take } from './item';
+import { count, give, take, toItems } from './item';
 import role, { leadOf } from './role';
 
 const SPIRIT_BEANS = 9900003;
@@ -67,6 +67,15 @@ test('every suit of a prayer form has a price, and so has each of its pieces', (
   const suits = [...table('godprayBase').values()].map(({ suitId }) => suitId).filter(Boolean);
   const goods = suits.flatMap((id) => [id, ...piecesOfSuit(id, 1), ...piecesOfSuit(id, 2)]);
   expect(goods.filter((id) => !offer(id))).toEqual([]);
+});
+
+test('a limited piece is still sold in the years after the dates of its row', () => {
+  const limited = [...table<ClothStoreRow>('clothStore').values()].find(
+    ({ timeLimit }) => timeLimit !== '0',
+  )!;
+  give(world, player, toItems(limited.cost));
+  world.clock.advance(sidesOf(limited.timeLimit)[1] + 1 - world.clock.now);
+  expect(buy(limited.clothId)).toBe(0);
 });
 
 test('discounts round down one after the other, and a sale ends with its window', () => {

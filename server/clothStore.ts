@@ -1,9 +1,19 @@
-import { type ClothStoreRow, finalPrice, isOnSale, meetsRequirements, OFFER } from '#rules/clothStore';
+import {
+  type ClothStoreRow,
+  finalPrice,
+  isOnSale,
+  meetsRequirements,
+  OFFER,
+  sidesOf,
+} from '#rules/clothStore';
+import { textOfSeconds } from '#rules/eventWindow';
 import { levelOf, profile, vipLevelOf } from './account';
 import { feature } from './core/feature';
+import { handOut } from './core/files';
 import { GameError } from './core/GameError';
-import { row } from './core/tables';
+import { row, table } from './core/tables';
 import type { Player, World } from './core/World';
+import { fortnightOf } from './eventWindow';
 import { count, give, kindOf, take, toItems } from './item';
 import { findRole, leadOf } from './role';
 
@@ -12,6 +22,20 @@ const PIECE_REFUSALS = { unknown: 1200023, notOnSale: 1200024, owned: 1200025, l
 const SUIT_REFUSALS = { unknown: 1200028, notOnSale: 1200030, owned: 1200029, locked: 1200031 };
 
 const SUIT_KIND = 21;
+
+/** Limited sales run in each fortnight, as the events do. One whose window holds no time at all stays closed. */
+function atPresent(world: World, offer: ClothStoreRow): ClothStoreRow {
+  const { start, end } = fortnightOf(world);
+  const moved = (window: string) => {
+    const [opens, closes] = sidesOf(window);
+    return opens < closes ? [start, end].map(textOfSeconds).join(';') : window;
+  };
+  return { ...offer, timeLimit: moved(offer.timeLimit), dicountTime: moved(offer.dicountTime) };
+}
+
+handOut('clothStore', (world) =>
+  [...table<ClothStoreRow>('clothStore').values()].map((offer) => atPresent(world, offer)),
+);
 
 function isUnlocked(player: Player, offer: ClothStoreRow): boolean {
   const { clothId, type } = offer;
@@ -28,7 +52,7 @@ function offerOf(world: World, player: Player, id: number, asSuit: boolean): Clo
   const offer = row<ClothStoreRow>('clothStore', id);
   const fits = offer && [0, profile(player).sex].includes(offer.sex) && (kindOf(id) === SUIT_KIND) === asSuit;
   if (!fits) throw new GameError(refusals.unknown);
-  if (!isOnSale(offer, world.clock.now)) throw new GameError(refusals.notOnSale);
+  if (!isOnSale(atPresent(world, offer), world.clock.now)) throw new GameError(refusals.notOnSale);
   if (count(player, id) > 0) throw new GameError(refusals.owned);
   if (!isUnlocked(player, offer)) throw new GameError(refusals.locked);
   return offer;

@@ -39,14 +39,8 @@ export function stage(look: Look): Parts {
   };
 }
 
-const mount = (words: RegExp, name: string, top: number, size = 240): Cut => [
-  words,
-  () => ({ mount: emoji(name, 200 - size / 2, top, size) }),
-];
-
 /** What carries a figure lies under its feet. */
 export const MOUNTS = {
-  cloud: mount(/坐骑/, 'cloud', 440),
   boat: [
     /艇/,
     (look) => ({
@@ -57,7 +51,5 @@ export const MOUNTS = {
         fur(along([66, 586], [334, 586], 11, 22), 20),
     }),
   ],
-  bee: mount(/蜂/, 'honeybee', 440),
-  snail: mount(/蜗牛/, 'snail', 430),
-  pony: mount(/马/, 'carousel-horse', 400, 260),
+  bee: [/蜂/, () => ({ mount: emoji('honeybee', 80, 440, 240) })],
 } satisfies Record<string, Cut>;

@@ -1,5 +1,6 @@
 import type { Player, World } from '#server/core/World';
 import { give } from '#server/item';
+import { asMan } from '../asMan';
 import { scenes } from '../Scene';
 
 const SUITS = [2100011, 2100012, 2100017, 2100020, 2100033, 2100062, 2100066, 2100073, 2100147];
@@ -24,6 +25,13 @@ export default scenes(
     rename: {
       taps: [`${TABS}.55555`, '.clothPanel.dapeiList[0]', '.clothPanel.dapeiList[0].btnEdit'],
       once: true,
+    },
+    man: {
+      given(world, player) {
+        asMan(world, player);
+        collects(world, player);
+      },
+      taps: ['.clothPanel.clothList[0]', `${TABS}.1002`, '.clothPanel.suitList[3]'],
     },
   },
 );

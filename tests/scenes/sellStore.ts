@@ -1,3 +1,4 @@
+import { asMan } from '../asMan';
 import { scenes } from '../Scene';
 import { showSuitTab } from '../showSuitTab';
 
@@ -19,5 +20,6 @@ export default scenes(
         await player.tap('.suitPanel.list[1].btnCheck');
       },
     },
+    man: { given: asMan, taps: [offer(4), kind(1), offer(1)] },
   },
 );

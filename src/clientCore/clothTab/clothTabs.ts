@@ -10,10 +10,14 @@ export type TabGroup = readonly [parent: number, children: readonly number[]];
 export const DAPEI = 55555;
 export const SUIT_STYLE = { GRACE: 90001, GORGEOUS: 90002, LOVELY: 90003 } as const;
 
+const TAB_CLOTH_CHILDREN = [Hair, Cloth, Skirt, Shoe, Wing];
+const TAB_FACE_CHILDREN = [Eyebrow, Eye, Mouth, Face];
+const TAB_JEWERY_CHILDREN = [HandTool, Head, Ear, Necklace, Hand, Belt, Anklet];
+
 export const CLOTH_GROUPS: readonly TabGroup[] = [
-  [CLOTH_TYPE.CLOTH_ARR, [Hair, Cloth, Skirt, Shoe, Wing]],
-  [CLOTH_TYPE.FACE_ARR, [Eyebrow, Eye, Mouth, Face]],
-  [CLOTH_TYPE.JEWELRY_ARR, [HandTool, Head, Ear, Necklace, Hand, Belt, Anklet]],
+  [CLOTH_TYPE.CLOTH_ARR, TAB_CLOTH_CHILDREN],
+  [CLOTH_TYPE.FACE_ARR, TAB_FACE_CHILDREN],
+  [CLOTH_TYPE.JEWELRY_ARR, TAB_JEWERY_CHILDREN],
 ];
 
 /** What the pictures of each tab are called. */

@@ -37,7 +37,7 @@ export class SellStoreModule extends viewOf(SellStoreUI) {
   override init(store?: 'clothExchange'): void {
     if (store === 'clothExchange') this.shopType = CLOTH_STORE_TYPE.GodTreeStore;
     this.addPreLoad(res.load('atlas/clothTab.atlas'));
-    this.addPreLoad(xls.load('clothStore'));
+    this.addPreLoad(xls.reload('clothStore'));
   }
 
   override addEventListeners(): void {

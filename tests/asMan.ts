@@ -1,0 +1,20 @@
+import { profile } from '#server/account';
+import { piecesOfSuit, wear } from '#server/clothes';
+import { row } from '#server/core/tables';
+import type { Player, World } from '#server/core/World';
+import { give } from '#server/item';
+
+const MALE = 2;
+
+/** Makes a man of the player, in the face and clothes that men start with. */
+export function asMan(world: World, player: Player): void {
+  profile(player).sex = MALE;
+  const { cloth, eyebrow, eye, mouth } = row('newPlayer', MALE)!;
+  const worn = [eyebrow[0], eye[0], mouth[0], ...piecesOfSuit(cloth, MALE)];
+  give(
+    world,
+    player,
+    worn.map((id) => ({ id, cnt: 1 })),
+  );
+  wear(player, worn);
+}
