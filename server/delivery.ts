@@ -1,5 +1,5 @@
 import { pb } from '#pb';
-import { type DeliveryRow, isBack, REWARD_WAITS, returnPrice } from '#rules/delivery';
+import { type DeliveryRow, isAway, isBack, REWARD_WAITS, returnPrice } from '#rules/delivery';
 import { drawByWeight } from '#rules/order';
 import { levelOf } from './account';
 import { feature } from './core/feature';
@@ -8,7 +8,7 @@ import { row, table } from './core/tables';
 import { type Player, playerData, type World } from './core/World';
 import { EXPERIENCE, give, type Item, LEAVES, take, toItems } from './item';
 import { between, costWithLeaves, makeableGoods } from './order';
-import { redPoint } from './redPoint';
+import { pushRedPoint, redPoint } from './redPoint';
 
 const emptyPot = (orderPos: number) => ({
   orderPos,
@@ -46,6 +46,22 @@ function deal(player: Player, pot: Pot): void {
   Object.assign(pot, { orderId: deliveryId, startTime: 0, endTime: 0, itemInfo });
 }
 
+/** Gives an order to each empty pot that the player's level has unlocked, and tells whether there was one. */
+function fillUnlocked(player: Player): boolean {
+  const unlocked = post(player).pots.filter(
+    ({ orderId, orderPos }) => !orderId && levelOf(player) >= row('deliveryOpen', orderPos)!.levelLimit,
+  );
+  for (const pot of unlocked) deal(player, pot);
+  return unlocked.length > 0;
+}
+
+const allPots = (player: Player) => ({ seniorOrderLists: post(player).pots.map(toMessage) });
+
+/** A pot is back from the second after its end. */
+function tellOfReturn(world: World, player: Player, { endTime }: Pot): void {
+  world.clock.after(endTime + 1 - world.clock.now, () => pushRedPoint(world, player, REWARD_WAITS));
+}
+
 function potOf(player: Player, orderPos: number): Pot {
   const pot = post(player).pots[orderPos - 1];
   if (!pot?.orderId) throw new GameError(REFUSED.AS_TOLD, '这里还没有订单哦~');
@@ -69,6 +85,7 @@ function submit(
   if (pot.itemInfo.every(({ deliver }) => deliver)) {
     pot.startTime = world.clock.now;
     pot.endTime = pot.startTime + between(...cdTime) * 60;
+    tellOfReturn(world, player, pot);
   }
   return { rewardInfo, seniorOrder: toMessage(pot) };
 }
@@ -79,11 +96,8 @@ redPoint(REWARD_WAITS, (world, player) => post(player).pots.some((pot) => isBack
 export default feature({
   handlers: {
     get_all_senior_order(_world, player) {
-      const { pots } = post(player);
-      for (const pot of pots)
-        if (!pot.orderId && levelOf(player) >= row('deliveryOpen', pot.orderPos)!.levelLimit)
-          deal(player, pot);
-      return { seniorOrderLists: pots.map(toMessage) };
+      fillUnlocked(player);
+      return allPots(player);
     },
     submit_senior_order_item: (world, player, request) => submit(world, player, request, (goods) => goods),
     leaves_submit_senior_order_item: (world, player, request) =>
@@ -91,7 +105,7 @@ export default feature({
     reduce_senior_order_cd_time(world, player, { orderPos }) {
       const pot = potOf(player, orderPos);
       const { now } = world.clock;
-      if (!pot.startTime || isBack(pot, now)) throw new GameError(REFUSED.AS_TOLD, '现在没有在送货哦~');
+      if (!isAway(pot, now)) throw new GameError(REFUSED.AS_TOLD, '现在没有在送货哦~');
       take(world, player, [{ id: LEAVES, cnt: returnPrice(pot, now, rowOf(pot).cdConsume) }]);
       pot.endTime = pot.startTime;
       return {};
@@ -104,5 +118,13 @@ export default feature({
       deal(player, pot);
       return { rewardInfo, seniorOrder: toMessage(pot) };
     },
+  },
+  start(world) {
+    for (const player of world.players.values())
+      for (const pot of post(player).pots) if (isAway(pot, world.clock.now)) tellOfReturn(world, player, pot);
+    world.onDeed(({ player, kind }) => {
+      if (kind === 'level' && fillUnlocked(player))
+        world.push(player, new pb.sc_senior_order_notify(allPots(player)));
+    });
   },
 });

@@ -1,7 +1,8 @@
 import { expect, test } from 'vitest';
 import { pb } from '#pb';
+import { ORDER_DELIVERABLE } from '#rules/order';
 import { newcomer, refusal } from '../tests/inServer';
-import { count, give, LEAVES } from './item';
+import { count, give, LEAVES, take } from './item';
 import order, { orderBoard } from './order';
 
 const handlers = order.handlers!;
@@ -32,6 +33,18 @@ test('a newcomer is asked only for petals; leaves pay for what is missing, once'
   const { getTime } = first();
   expect([priceOf(deliver), count(player, PETAL)]).toEqual([3, 0]);
   expect(refusal(() => deliver(getTime))).toMatch('不在');
+});
+
+test('the red point follows the goods that an order asks for', () => {
+  const points: pb.sc_system_red_point_notify[] = [];
+  const { world, player, first } = atBoard();
+  order.start!(world);
+  world.deliver = (_uid, message) => message instanceof pb.sc_system_red_point_notify && points.push(message);
+  orderBoard(player).orders.length = 1;
+  first().goods = [{ id: PETAL, cnt: count(player, PETAL) + 1 }];
+  give(world, player, [{ id: PETAL, cnt: 1 }]);
+  take(world, player, [{ id: PETAL, cnt: 1 }]);
+  expect(points).toMatchObject([{ point: ORDER_DELIVERABLE }, { remove: ORDER_DELIVERABLE }]);
 });
 
 test('a dropped order is followed by one that waits until leaves hurry it', () => {

@@ -19,7 +19,7 @@ import { dailyData, type Player, playerData, type World } from './core/World';
 import { isGuided } from './guide';
 import { home } from './home';
 import { count, EXPERIENCE, give, type Item, LEAVES, take, toItems } from './item';
-import { redPoint } from './redPoint';
+import { pushRedPoint, redPoint } from './redPoint';
 import { addFavour, findRole, hasRoomForFavour } from './role';
 import { scienceEffect } from './scienceTree';
 
@@ -222,5 +222,12 @@ export default feature({
       today(world, player).bought += wanted;
       return allowance(world, player);
     },
+  },
+  start(world) {
+    world.onDeed(({ player, kind, target }) => {
+      if (!['gain', 'spend'].includes(kind) || !row('materialBag', target)) return;
+      if (orderBoard(player).orders.some(({ goods }) => goods.some(({ id }) => id === target)))
+        pushRedPoint(world, player, ORDER_DELIVERABLE);
+    });
   },
 });

@@ -1,10 +1,12 @@
 import { afterAll, beforeAll, expect, test } from 'vitest';
 import { post } from '#server/delivery';
-import { count } from '#server/item';
+import { allMaterials, count, FAIRY_BEANS, LEAVES, take } from '#server/item';
 import { orderBoard } from '#server/order';
+import { dragMapTo } from './dragMapTo';
 import { Playground } from './Playground';
 
 const BOARD = 'orderSystem.OrderSystemModule.board';
+const NO_DIALOG = "!game.where('dialog')";
 
 let playground: Playground;
 beforeAll(async () => {
@@ -12,42 +14,95 @@ beforeAll(async () => {
 });
 afterAll(() => playground.close());
 
-test('an order is delivered from the home, and the next one takes its slot', async () => {
+test('an order is delivered once, with goods or with leaves; a dropped one is waited for or hurried', async () => {
   const uid = 1010;
   const player = await playground.enterAdvanced(uid);
-  const record = playground.server.world.player(uid);
+  const { world } = playground.server;
+  const record = world.player(uid);
+  const first = () => orderBoard(record).orders[0];
+  const accept = `${BOARD}.taskPanel.accept`;
   await player.tap('main.btnOrder');
   await player.waitForText(`${BOARD}.countText`, /^0\/20$/);
-  const { goods, getTime } = orderBoard(record).orders[0];
+  const { goods, getTime } = first();
   const left = goods.map(({ id, cnt }) => count(record, id) - cnt);
-  await player.tap(`${BOARD}.taskPanel.accept`);
+  await playground.control('fail', { uid, name: 'submit_order', id: 1202003, desc: '' });
+  await player.tap(accept);
+  await player.waitForText('words.txt', /失败/);
+  await playground.control('delay', { uid, name: 'submit_order', ms: 700 });
+  await player.tapTwice(accept);
   await player.waitForText(`${BOARD}.countText`, /^1\/20$/);
   expect(goods.map(({ id }) => count(record, id))).toEqual(left);
-  expect(orderBoard(record).orders[0].getTime).not.toBe(getTime);
-});
+  expect(first().getTime).not.toBe(getTime);
+  await player.closeBoxesUntil(NO_DIALOG);
 
-test('a senior order is filled, called back early and rewarded', async () => {
+  let leaves = count(record, LEAVES);
+  await player.tap(`${BOARD}.taskPanel.refresh`);
+  await player.tap('dialog.btnSure');
+  await player.waitForText(`${BOARD}.waitPanel.cost.txtNum`, /^10$/);
+  world.clock.advance(2);
+  await player.tap(`${BOARD}.waitPanel.btnSpeedUp`);
+  await player.waitFor(accept);
+  expect(leaves - count(record, LEAVES)).toBe(10);
+
+  world.change(() => take(world, record, allMaterials(record)));
+  await player.settle();
+  leaves = count(record, LEAVES);
+  await player.tap(accept);
+  const price = await player.waitForText('dialog.cost.txtNum', /^x\d+$/);
+  await player.tapTwice('dialog.btnOk');
+  await player.waitForText(`${BOARD}.countText`, /^2\/20$/);
+  expect(`x${leaves - count(record, LEAVES)}`).toBe(price);
+  await player.closeBoxesUntil(NO_DIALOG);
+
+  for (const path of [`${BOARD}.addCount`, 'dialog.btnAdd', 'dialog.btnSure']) await player.tap(path);
+  await player.waitForText(`${BOARD}.countText`, /^2\/22$/);
+  const dealt = first().getTime;
+  for (const path of [`${BOARD}.refreshAll`, 'dialog.btnSure']) await player.tap(path);
+  await expect.poll(() => first().getTime, { timeout: 20000 }).not.toBe(dealt);
+}, 120000);
+
+test('a senior order is filled with goods and leaves, called back early and rewarded', async () => {
   const uid = 1011;
   const pot = 'delivery.DeliveryModule.order_1';
-  const FAIRY_BEANS = 9900001;
   const player = await playground.enterAdvanced(uid);
-  const record = playground.server.world.player(uid);
-  const open = async () => {
-    await player.page.evaluate("void window.game.open('delivery.DeliveryModule')");
-    await player.waitFor(`${pot}.imgDetail`);
-  };
-  await open();
-  // With all other goods in, the first one sends the order off.
-  for (const goods of post(record).pots[0].itemInfo.slice(1)) goods.deliver = 1;
+  const { world } = playground.server;
+  const record = world.player(uid);
+  const order = () => post(record).pots[0];
+  const [{ itemId, need }] = order().itemInfo;
+  world.change(() => take(world, record, [{ id: itemId, cnt: count(record, itemId) - need + 1 }]));
+  await dragMapTo(player, 'mapObject.2');
+  await player.tap('mapObject.2');
+
+  // A notice closes the panel only where its order has become another.
+  const notify = (orderId: number) =>
+    playground.control('push', {
+      uid,
+      name: 'senior_order_notify',
+      fields: { seniorOrderLists: [{ ...order(), orderId }] },
+    });
   await player.tap(`${pot}.imgDetail`);
+  await player.waitFor('dialog.btnDetail');
+  await notify(0);
+  await player.waitUntilGone('dialog');
+  await notify(order().orderId);
+  await player.waitFor(`${pot}.txtPacked`);
+  await player.tap(`${pot}.imgDetail`);
+  await notify(order().orderId);
+
   await player.tap('dialog.list[0].btn');
+  await player.tap('dialog.btnOk');
+  for (let index = 1; index < order().itemInfo.length; index++) {
+    await player.waitForText(`${pot}.txtPacked`, new RegExp(` ${index}/`));
+    await player.closeBoxesUntil(`game.where('dialog.list[${index}].btn')`);
+    await player.tap(`dialog.list[${index}].btn`);
+  }
   await player.waitForText(`${pot}.txtTime`, /^0[12]:/);
-  await player.tap('dialog.btnSure');
+  expect(count(record, itemId)).toBe(0);
+  await player.closeBoxesUntil(NO_DIALOG);
   await player.tap(`${pot}.btnReturn`);
   await player.tap('dialog.btnSure');
   const beans = count(record, FAIRY_BEANS);
   await player.tap(`${pot}.btnReward`);
-  await player.waitUntilGone(`${pot}.btnReward`);
+  await player.waitForText(`${pot}.txtPacked`, / 0\//);
   expect(count(record, FAIRY_BEANS)).toBeGreaterThan(beans);
-  expect(post(record).pots[0].startTime).toBe(0);
-});
+}, 120000);

@@ -1,4 +1,6 @@
-import { icon, panel, type SkinBook, sign, size } from '../recipes';
+import { TONES } from '../colour';
+import { icon, panel, round, type SkinBook, size } from '../recipes';
+import { rounded } from '../svg';
 
 export default {
   // An order's card: waiting, then with one, two and three stars.
@@ -7,7 +9,12 @@ export default {
   12: size(124, 146, panel('sky')),
   10: size(124, 146, panel('rose')),
   11: size(33, 33, icon('star')),
-  ok: size(40, 44, sign('yes', 'green')),
+  ok: size(42, 42, round('yes', 'green')),
   wait: icon('hourglass-not-done'),
+  frame: () => ({
+    width: 132,
+    height: 152,
+    body: rounded({ x: 4, y: 4, width: 124, height: 144, radius: 18 }, 'none', TONES.pink.dark, 6),
+  }),
   chosen: size(48, 48, icon('pushpin')),
 } satisfies SkinBook;

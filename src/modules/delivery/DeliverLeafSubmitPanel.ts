@@ -1,4 +1,3 @@
-import * as alert from '#clientCore/alert/alert';
 import { showCost, showItem } from '#clientCore/alert/itemViews';
 import { MoneyManager } from '#clientCore/data/MoneyManager';
 import { DialogMgr } from '#clientCore/frame/DialogMgr';
@@ -6,6 +5,7 @@ import { isLeaving } from '#clientCore/frame/popup';
 import { viewOf } from '#core/view/viewOf';
 import * as xls from '#core/xls/xls';
 import { DeliverLeafSubitPanelUI } from '#ui/delivery/panel/DeliverLeafSubitPanelUI';
+import { hasLeaves } from './hasLeaves';
 
 /** Offers to pay leaves for what is missing of one kind of goods. */
 export class DeliverLeafSubmitPanel extends viewOf(DeliverLeafSubitPanelUI) {
@@ -20,6 +20,7 @@ export class DeliverLeafSubmitPanel extends viewOf(DeliverLeafSubitPanelUI) {
     this.price = missing * (xls.get('materialBag').get(itemId)?.buy ?? 0);
     showItem(this.item, itemId, missing);
     showCost(this.cost, MoneyManager.LEAF_MONEY_ID, this.price);
+    this.cost.txtNum.text = `x${this.price}`;
   }
 
   override addEventListeners(): void {
@@ -28,10 +29,8 @@ export class DeliverLeafSubmitPanel extends viewOf(DeliverLeafSubitPanelUI) {
   }
 
   private onBuy(): void {
-    if (isLeaving(this)) return;
-    alert.useLeaf(this.price, () => {
-      DialogMgr.ins.close(this);
-      this.buy();
-    });
+    if (isLeaving(this) || !hasLeaves(this.price)) return;
+    DialogMgr.ins.close(this);
+    this.buy();
   }
 }

@@ -1,7 +1,9 @@
 import * as alert from '#clientCore/alert/alert';
 import { GoodsInfo } from '#clientCore/data/GoodsInfo';
 import { MoneyManager } from '#clientCore/data/MoneyManager';
+import { RewardDetailInfo } from '#clientCore/data/RewardDetailInfo';
 import { DialogMgr } from '#clientCore/frame/DialogMgr';
+import { ModuleManager } from '#clientCore/frame/ModuleManager';
 import { UIManager } from '#clientCore/frame/UIManager';
 import * as guide from '#core/guide/guide';
 import * as net from '#core/net/net';
@@ -9,11 +11,13 @@ import { serverTime } from '#core/net/serverClock';
 import { RedPoint } from '#core/util/RedPoint';
 import { viewOf } from '#core/view/viewOf';
 import * as xls from '#core/xls/xls';
+import { Events } from '#engine/Events';
 import { pb } from '#pb';
-import { type DeliveryRow, isBack, REWARD_WAITS, returnPrice } from '#rules/delivery';
+import { type DeliveryRow, isAway, isBack, REWARD_WAITS, returnPrice } from '#rules/delivery';
 import { DeliveryModuleUI } from '#ui/delivery/DeliveryModuleUI';
 import { DeliveryOrderPanel } from './DeliveryOrderPanel';
 import { DeliveryPot } from './DeliveryPot';
+import { hasLeaves } from './hasLeaves';
 
 declare module '#core/xls/xls' {
   interface Tables {
@@ -22,13 +26,16 @@ declare module '#core/xls/xls' {
   }
 }
 
+const OTHER_ITEMS = 4;
+
 /** The fairy post. */
 export class DeliveryModule extends viewOf(DeliveryModuleUI) {
-  readonly order_1 = this.addPot(47, 160);
-  readonly order_2 = this.addPot(467, 110);
-  readonly order_3 = this.addPot(887, 160);
+  readonly order_1 = this.addPot(47, 116);
+  readonly order_2 = this.addPot(467, 62);
+  readonly order_3 = this.addPot(887, 116);
   private readonly pots = [this.order_1, this.order_2, this.order_3];
   private orders: pb.SeniorOrder[] = [];
+  private orderPanel?: DeliveryOrderPanel;
 
   override init(): void {
     for (const work of [xls.load('delivery'), xls.load('deliveryOpen'), this.refreshAllPotInfo()])
@@ -37,23 +44,37 @@ export class DeliveryModule extends viewOf(DeliveryModuleUI) {
 
   override addEventListeners(): void {
     this.onClick(this.btnClose, this.destroy);
-    for (const [i, pot] of this.pots.entries()) {
-      this.onClick(pot.imgDetail, () => this.onOpenPanel(this.orders[i]));
-      this.onClick(pot.btnReturn, () => this.onReturn(this.orders[i]));
-      this.onClick(pot.btnReward, () => this.onReward(this.orders[i]));
+    for (const pot of this.pots) {
+      this.onClick(pot.imgDetail, () => pot.order && this.onOpenPanel(pot.order));
+      this.onClick(pot.btnReturn, () => this.onReturn(pot.order!));
+      this.onClick(pot.btnReward, () => this.onReward(pot.order!));
     }
+    net.listen(pb.sc_senior_order_notify, this, this.onAllInfoBack);
     this.everySecond(this.refreshAllPotUI);
     guide.answer(this, 'deliveryModule');
   }
 
   override popupOver(): void {
-    UIManager.setMoneyIds([MoneyManager.LEAF_MONEY_ID]);
-    UIManager.showCoinBox(this);
+    this.showLeaves();
     guide.reached('waitDeliveryModuleOpen');
   }
 
+  protected override closeOver(): void {
+    this.orderPanel?.destroy();
+  }
+
   private addPot(x: number, y: number): DeliveryPot {
-    return this.boxPots.addChild(Object.assign(new DeliveryPot(), { x, y }));
+    return this.boxPots.addChild(new DeliveryPot()).pos(x, y);
+  }
+
+  private showLeaves(): void {
+    if (this.closed) return;
+    UIManager.setMoneyIds([MoneyManager.LEAF_MONEY_ID]);
+    UIManager.showCoinBox(this);
+  }
+
+  private orderAt(orderPos: number): pb.SeniorOrder | undefined {
+    return this.orders.find((order) => order.orderPos === orderPos);
   }
 
   private async refreshAllPotInfo(): Promise<void> {
@@ -61,8 +82,16 @@ export class DeliveryModule extends viewOf(DeliveryModuleUI) {
   }
 
   private refreshAllPotUI(): void {
-    for (const [i, order] of this.orders.entries())
-      this.pots[i].show(order, xls.get('deliveryOpen').get(i + 1)!.levelLimit);
+    for (const [i, pot] of this.pots.entries())
+      pot.show(this.orders[i], xls.get('deliveryOpen').get(i + 1)!.levelLimit);
+  }
+
+  private onAllInfoBack({ seniorOrderLists }: pb.sc_senior_order_notify): void {
+    this.orders = seniorOrderLists;
+    this.refreshAllPotUI();
+    const panel = this.orderPanel;
+    // Requests name only places, so a tap would give goods to an order that the player has not seen.
+    if (panel && !panel.closed && !panel.shows(this.orderAt(panel.orderPos))) panel.onClose();
   }
 
   private onInfoChange(order: pb.SeniorOrder): void {
@@ -71,24 +100,48 @@ export class DeliveryModule extends viewOf(DeliveryModuleUI) {
   }
 
   private onOpenPanel(order: pb.SeniorOrder): void {
-    if (!order.orderId || isBack(order, serverTime())) return;
-    DialogMgr.ins.openOver(this, new DeliveryOrderPanel(order, (changed) => this.onInfoChange(changed)));
+    if (isBack(order, serverTime())) return;
+    this.orderPanel = new DeliveryOrderPanel(order, {
+      onChange: (changed) => this.onInfoChange(changed),
+      onDetail: () => this.showOverview(order.orderId),
+    });
+    void DialogMgr.ins.open(this.orderPanel, false);
+  }
+
+  /** The currency bar would lie over the overview. */
+  private async showOverview(orderId: number): Promise<void> {
+    const row = xls.get('delivery').get(orderId);
+    if (!row) return;
+    const info = new RewardDetailInfo();
+    info.rewardArr[OTHER_ITEMS] = row.itemReward.map(({ v1 }) => v1);
+    UIManager.releaseCoinBox(this);
+    try {
+      const overview = await ModuleManager.open('rewardDetail.RewardDetailModule', info);
+      overview.once(Events.CLOSE, this, this.showLeaves);
+    } catch (reason) {
+      this.showLeaves();
+      throw reason;
+    }
   }
 
   private onReturn(order: pb.SeniorOrder): void {
-    const price = returnPrice(order, serverTime(), xls.get('delivery').get(order.orderId)!.cdConsume);
-    alert.useLeaf(price, () =>
-      alert.showSmall(`确定要花费${price}个神叶立即返回?`, {
-        callBack: { funArr: [() => this.sureReturn(order)] },
-      }),
-    );
+    const row = xls.get('delivery').get(order.orderId);
+    if (!row) return;
+    const price = returnPrice(order, serverTime(), row.cdConsume);
+    if (!hasLeaves(price)) return;
+    alert.showSmall(`确定要花费${price}个神叶立即返回?`, {
+      callBack: { funArr: [() => this.sureReturn(order)] },
+    });
   }
 
-  private async sureReturn(order: pb.SeniorOrder): Promise<void> {
-    if (isBack(order, serverTime())) return;
-    await net.sendAndWait(new pb.cs_reduce_senior_order_cd_time({ orderPos: order.orderPos }));
-    order.endTime = order.startTime;
-    this.onInfoChange(order);
+  /** The trip may have ended, or another begun, while the question stood. */
+  private async sureReturn({ orderPos, startTime }: pb.SeniorOrder): Promise<void> {
+    const order = this.orderAt(orderPos);
+    if (order?.startTime !== startTime || !isAway(order, serverTime())) return;
+    await this.wait(net.sendAndWait(new pb.cs_reduce_senior_order_cd_time({ orderPos })));
+    const returned = this.orderAt(orderPos);
+    if (returned?.startTime === startTime) returned.endTime = startTime;
+    this.refreshAllPotUI();
   }
 
   private async onReward({ orderPos }: pb.SeniorOrder): Promise<void> {

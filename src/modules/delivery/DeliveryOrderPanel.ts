@@ -2,18 +2,23 @@ import * as alert from '#clientCore/alert/alert';
 import { showItem } from '#clientCore/alert/itemViews';
 import { GoodsInfo } from '#clientCore/data/GoodsInfo';
 import { ItemsInfo } from '#clientCore/data/ItemsInfo';
-import { RewardDetailInfo } from '#clientCore/data/RewardDetailInfo';
 import { DialogMgr } from '#clientCore/frame/DialogMgr';
-import { ModuleManager } from '#clientCore/frame/ModuleManager';
 import * as net from '#core/net/net';
 import { viewOf } from '#core/view/viewOf';
-import * as xls from '#core/xls/xls';
 import { pb } from '#pb';
 import { DeliverOrderPanelUI } from '#ui/delivery/panel/DeliverOrderPanelUI';
 import { DeliverLeafSubmitPanel } from './DeliverLeafSubmitPanel';
 
 const CELL_WIDTH = 170;
-const OTHER_ITEMS = 4;
+
+interface Post {
+  /** Hears the order's new record after each delivered goods. */
+  onChange(order: pb.SeniorOrder): void;
+  onDetail(): Promise<void>;
+}
+
+const asked = ({ orderId, itemInfo }: pb.SeniorOrder) =>
+  [orderId, ...itemInfo.flatMap(({ itemId, need }) => [itemId, need])].join();
 
 /** The goods of one order, which are delivered one by one. */
 export class DeliveryOrderPanel extends viewOf(DeliverOrderPanelUI) {
@@ -28,7 +33,7 @@ export class DeliveryOrderPanel extends viewOf(DeliverOrderPanelUI) {
 
   constructor(
     private readonly order: pb.SeniorOrder,
-    private readonly onChange: (order: pb.SeniorOrder) => void,
+    private readonly post: Post,
   ) {
     super();
     this.goods.array = order.itemInfo;
@@ -36,13 +41,26 @@ export class DeliveryOrderPanel extends viewOf(DeliverOrderPanelUI) {
     this.list.x = (this.width - this.list.width) / 2;
   }
 
+  get orderPos(): number {
+    return this.order.orderPos;
+  }
+
+  /** Whether that is the order on show, however far it has been filled. */
+  shows(order: pb.SeniorOrder | undefined): boolean {
+    return !!order && asked(order) === asked(this.order);
+  }
+
   override addEventListeners(): void {
-    this.onClick(this.btnClose, () => DialogMgr.ins.close(this));
-    this.onClick(this.btnDetail, this.onDetail);
+    this.onClick(this.btnClose, this.onClose);
+    this.onClick(this.btnDetail, () => this.post.onDetail());
+  }
+
+  onClose(): void {
+    DialogMgr.ins.close(this, false);
   }
 
   private async onSubmit({ itemId, need }: pb.SeniorOrderItem, itemPos: number): Promise<void> {
-    const place = { orderPos: this.order.orderPos, itemPos };
+    const place = { orderPos: this.orderPos, itemPos };
     const missing = need - ItemsInfo.getItemNum(itemId);
     if (missing <= 0) return this.onReply(await net.sendAndWait(new pb.cs_submit_senior_order_item(place)));
     const buy = async () =>
@@ -55,16 +73,9 @@ export class DeliveryOrderPanel extends viewOf(DeliverOrderPanelUI) {
     seniorOrder,
   }: Pick<pb.sc_submit_senior_order_item, 'rewardInfo' | 'seniorOrder'>): void {
     alert.showReward(GoodsInfo.createArray(rewardInfo));
-    this.onChange(seniorOrder!);
+    this.post.onChange(seniorOrder!);
     if (this.closed) return;
     this.goods.array = seniorOrder!.itemInfo;
-    if (seniorOrder!.startTime > 0) DialogMgr.ins.close(this);
-  }
-
-  private onDetail(): Promise<unknown> {
-    const info = new RewardDetailInfo();
-    for (const { v1 } of xls.get('delivery').get(this.order.orderId)?.itemReward ?? [])
-      info.rewardArr[OTHER_ITEMS].push(v1);
-    return ModuleManager.open('rewardDetail.RewardDetailModule', info);
+    if (seniorOrder!.itemInfo.every(({ deliver }) => deliver)) this.onClose();
   }
 }

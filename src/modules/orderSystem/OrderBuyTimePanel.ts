@@ -3,10 +3,13 @@ import { showCost } from '#clientCore/alert/itemViews';
 import { MoneyManager } from '#clientCore/data/MoneyManager';
 import { DialogMgr } from '#clientCore/frame/DialogMgr';
 import { isLeaving } from '#clientCore/frame/popup';
+import { StringUtils } from '#core/util/StringUtils';
 import { viewOf } from '#core/view/viewOf';
 import * as xls from '#core/xls/xls';
 import { extraDeliveriesPrice } from '#rules/order';
 import { BuyTimePanelUI } from '#ui/orderSystem/panel/BuyTimePanelUI';
+
+const [BROWN, RED] = ['#805329', '#ff0000'];
 
 /** Sells more deliveries for today. */
 export class OrderBuyTimePanel extends viewOf(BuyTimePanelUI) {
@@ -18,7 +21,14 @@ export class OrderBuyTimePanel extends viewOf(BuyTimePanelUI) {
     private readonly buy: (count: number) => unknown,
   ) {
     super();
-    this.txtTime.text = `今日您还可以购买订单次数${purchasesLeft}次`;
+    this.txtTime.innerHTML = StringUtils.getColorText2([
+      '今日您还可以购买订单次数',
+      BROWN,
+      purchasesLeft,
+      RED,
+      '次',
+      BROWN,
+    ]);
     this.onNumChange(0);
   }
 

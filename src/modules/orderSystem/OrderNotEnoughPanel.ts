@@ -27,6 +27,7 @@ export class OrderNotEnoughPanel extends viewOf(notEnoughPanelUI) {
     );
     this.itemList.x = (this.width - lacking.length * CELL_WIDTH) / 2;
     showCost(this.cost, MoneyManager.LEAF_MONEY_ID, this.price);
+    this.cost.txtNum.text = `x${this.price}`;
   }
 
   override addEventListeners(): void {

@@ -9,7 +9,10 @@ export const BuyTimePanelUI = {
   props: { width: 600, height: 390 },
   child: [
     ...popupWindow('购买次数'),
-    label('txtTime', { ...CENTRED, y: 72, width: 600, height: 36, fontSize: 24 }),
+    {
+      type: 'HTMLDivElement',
+      props: { var: 'txtTime', y: 76, width: 600, height: 36, fontSize: 24, align: 'center' },
+    },
     button('btnSub', '－', 'green', { x: 180, y: 166, width: 80 }),
     ground('inset', { x: 236, y: 134, width: 128, height: 60 }),
     label('txtNum', { ...CENTRED, x: 236, y: 134, width: 128, height: 60, fontSize: 30 }),

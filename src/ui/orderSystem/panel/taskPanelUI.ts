@@ -11,11 +11,20 @@ export const taskPanelUI = {
   child: [
     {
       type: 'Image',
-      props: { var: 'imgRole', x: 92, y: 98, scaleX: 0.26, scaleY: 0.26, anchorX: 0.5, anchorY: 0.5 },
+      props: { var: 'imgRole', x: 76, y: 94, scaleX: 0.25, scaleY: 0.25, anchorX: 0.5, anchorY: 0.5 },
     },
-    ground('cream', { x: 176, y: 20, width: 268, height: 150 }),
-    label('txNpc', { ...CENTRED, x: 176, y: 32, width: 268, height: 36, fontSize: 26 }),
-    label('dialog', { ...CENTRED, x: 194, y: 70, width: 232, height: 84, wordWrap: true }),
+    ground('cream', { x: 140, y: 20, width: 304, height: 150 }),
+    label('txNpc', { ...CENTRED, x: 140, y: 32, width: 304, height: 36, fontSize: 26 }),
+    label('dialog', {
+      ...CENTRED,
+      x: 150,
+      y: 70,
+      width: 284,
+      height: 84,
+      fontSize: 21,
+      leading: 6,
+      wordWrap: true,
+    }),
     words('订单详情', { x: 28, y: 198 }),
     {
       type: 'List',

@@ -18,11 +18,14 @@ export const OrderTaskRenderUI = {
         label('txtTime', { ...CENTRED, y: 94, width: 124, height: 32, fontSize: 24 }),
       ],
     },
-    { type: 'Image', props: { var: 'imgOk', skin: 'orderSystem/ok.png', x: 90, y: 106 } },
     {
       type: 'Box',
       props: { var: 'imgSelect' },
-      child: [{ type: 'Image', props: { skin: 'orderSystem/chosen.png', x: 96, y: -26 } }],
+      child: [
+        { type: 'Image', props: { skin: 'orderSystem/frame.png', x: -4, y: -4 } },
+        { type: 'Image', props: { skin: 'orderSystem/chosen.png', x: 96, y: -26 } },
+      ],
     },
+    { type: 'Image', props: { var: 'imgOk', skin: 'orderSystem/ok.png', x: 92, y: 110 } },
   ],
 } as const satisfies ViewDescription;

@@ -8,7 +8,7 @@ export const orderItemRenderUI = {
     itemCell('reward', { x: 0, y: 0 }, 0.68),
     {
       type: 'Image',
-      props: { var: 'imgOk', skin: 'orderSystem/ok.png', x: 72, y: -2, width: 30, height: 33 },
+      props: { var: 'imgOk', skin: 'orderSystem/ok.png', x: 72, y: 0, width: 30, height: 30 },
     },
   ],
 } as const satisfies ViewDescription;
