@@ -1,8 +1,10 @@
 import { battleBackground } from '../battle/backgrounds';
 import { buffIcon, skillIcon } from '../battle/icons';
 import { battleWord } from '../battle/words';
+import { half } from '../compositions';
 import type { PathRule } from '../draw';
 import { iconOf, item, monsterEmblem } from '../emblems';
+import { role } from '../people/cast';
 
 export default [
   [/^res\/itemUI\/monster\/(\d+)\.png$/, (id) => ({ ...monsterEmblem(+id), width: 360, height: 360 })],
@@ -12,5 +14,6 @@ export default [
   [/^res\/battle\/buffIcon\/(\d+)\.png$/, (id) => buffIcon(+id)],
   [/^res\/battle\/bg\/(.+)\.\w+$/, (id) => battleBackground(+id)],
   [/^res\/battle\/battleWorld\/(.+)\.png$/, (number) => battleWord(+number)],
-  [/^res\/battle\/(?:sequence|corner)\/(\d+)\.png$/, (id) => iconOf(item(+id), 72)],
+  [/^res\/battle\/sequence\/(\d+)\.png$/, (id) => iconOf(item(+id), 72)],
+  [/^res\/battle\/corner\/(\d+)\.png$/, (id) => half(role(+id), 200)],
 ] satisfies PathRule[];

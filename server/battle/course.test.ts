@@ -8,9 +8,11 @@ import { type Fighter, isAlive, OWN, roleFighter } from './fighter';
 import { type FoughtRow, oppositionOf } from './kinds';
 import { skillRow } from './tables';
 
-type Stage = FoughtRow & { id: number; combat: number; monsterLv: number };
+type Stage = FoughtRow & { id: number; chapter: number; combat: number; monsterLv: number };
 
-const stages = [...table<Stage>('stageBase').values()].filter(({ wave1 }) => wave1.length > 0);
+const stages = [...table<Stage>('stageBase').values()].filter(
+  ({ chapter, wave1 }) => chapter && wave1.length > 0,
+);
 const idsOf = (name: string) => [...table(name).keys()].map(Number);
 const PRAYERS = idsOf('SkillBase').filter((id) => skillRow(id).skillCost.v1 === 2);
 

@@ -27,14 +27,14 @@ const FAMILIES: Record<number, { kind: number; pool?: number }> = {
   2: { kind: KIND.CHRONICLE, pool: POOL.CHRONICLES },
 };
 
-function openStage(world: World, player: Player, stageId: number) {
+export function openStage(world: World, player: Player, stageId: number) {
   const stage = reachedStage(player, stageId) as Stage & FoughtRow;
   if (oppositionOf(stage).waves.length === 0) throw new GameError(NOT_THIS_STAGE);
   checkChapter(world, player, stage.chapter);
   return { stage, ...FAMILIES[row<Chapter>('chapterBase', stage.chapter)!.activity] };
 }
 
-function winRun(world: World, player: Player, stageId: number, dice: Dice): Item[] {
+export function winRun(world: World, player: Player, stageId: number, dice: Dice): Item[] {
   passStage(world, player, stageId);
   const { stageReward, stageRewardMale } = row<Stage>('stageBase', stageId)!;
   const rewards = profile(player).sex === FEMALE ? stageReward : stageRewardMale;

@@ -94,6 +94,7 @@ export const getRoleCircleBg = (quality: number) => `commonRes2/frame${quality}.
 
 // battle
 export const getRoleBattleSk = (id: Id) => `res/battle/role/${id}.sk`;
+export const getBattleFighterSk = (id: Id) => `res/battle/fighter/${id}.sk`;
 export const getSkillIcon = (id: Id) =>
   Number(id) > LAST_BATTLE_SKILL ? getPraySkillIcon(id) : `res/battle/skillIcon/${id}.png`;
 export const getPraySkillIcon = (id: Id) => `res/itemIcon/pray/${id}.png`;

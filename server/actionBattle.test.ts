@@ -1,0 +1,157 @@
+import { expect, test } from 'vitest';
+import { pb } from '#pb';
+import { FINISH_STATE, MOST_POINTS, NO_NEXT_TURN, pointsFor } from '#rules/actionBattle';
+import { newcomer, refusal } from '../tests/inServer';
+import actionBattle from './actionBattle';
+import { rolePosOf } from './actionBattle/changes';
+import { isWaveOver, moverOf, newFight, play, starsOf, waveOf } from './actionBattle/fight';
+import { hasPassed } from './adventure';
+import { type Dice, roll } from './battle/dice';
+import { isAlive, OWN, roleFighter } from './battle/fighter';
+import type { FoughtRow } from './battle/kinds';
+import { skillRow } from './battle/tables';
+import { row, table } from './core/tables';
+import { playerData } from './core/World';
+import { count, EXPERIENCE, FAIRY_BEANS, give, STAMINA } from './item';
+import { roleOf } from './role';
+
+const PRACTICE = 10111;
+const ITS_CLOVERS = 6;
+const [LEAD, PARTNER] = [1400001, 1410001];
+const [NOBODY_TO_FIGHT, NO_BATTLE, NOT_NOW, TOO_FEW_POINTS] = [1344001, 1344002, 1344003, 1344004];
+const NOT_REACHED = 1209002;
+
+const skillsOf = (role: number): number[] => row('characterId', role)!.skillId;
+
+function fighterOf(seats: number[], exp: number) {
+  const told: object[] = [];
+  const { world, player } = newcomer((_uid, message) => told.push(message));
+  const set = (name: string, fields: object) => Object.assign(playerData(name, () => ({}))(player), fields);
+  give(world, player, [{ id: EXPERIENCE, cnt: exp }]);
+  set('lineup', { seats });
+  set('actionBattle', { seed: 7 });
+  const on = actionBattle.handlers!;
+  const enter = (levelId = PRACTICE) =>
+    on.battle_enter_level!(world, player, new pb.cs_battle_enter_level({ levelId }))!;
+  const use = (roleIdx: number, skillId: number) =>
+    on.battle_sync_attack!(world, player, new pb.cs_battle_sync_attack({ roleIdx, skillId }));
+  const leave = () => on.battle_level_finish!(world, player, new pb.cs_battle_level_finish());
+  /** With plain skills only, knowing no more than a client is told. */
+  function fight(): pb.sc_battle_level_finish {
+    let { roleList, curIdx } = enter();
+    for (;;) {
+      told.length = 0;
+      use(curIdx!, skillsOf(roleList![curIdx!].roleId)[0]);
+      const last = told.at(-1);
+      if (last instanceof pb.sc_battle_level_finish) return last;
+      if (last instanceof pb.sc_battle_enter_level) ({ roleList, curIdx } = last);
+      else curIdx = (last as pb.sc_battle_sync_attack).nextRoleIdx;
+    }
+  }
+  return { player, enter, use, leave, fight, has: (id: number) => count(player, id) };
+}
+
+test('a win is paid once, and teaches the partners', () => {
+  const { player, fight, use, has } = fighterOf([LEAD, PARTNER, 0, 0, 0, 0], 200_000);
+  const beans = has(FAIRY_BEANS);
+  const { state, roleFinishInfo, addItems } = fight();
+  expect(state).toBe(FINISH_STATE.WON);
+  expect(addItems).toContainEqual(expect.objectContaining({ id: FAIRY_BEANS, cnt: 120 }));
+  expect(roleFinishInfo.find(({ roleId }) => roleId === PARTNER)).toMatchObject({ addExp: 80, totalExp: 80 });
+  expect(roleOf(player, PARTNER).exp).toBe(80);
+  expect(refusal(() => use(0, skillsOf(LEAD)[0]))).toBe(NO_BATTLE);
+  expect(has(FAIRY_BEANS)).toBe(beans + 120);
+});
+
+test('a newcomer alone loses, and gains nothing', () => {
+  const { player, fight } = fighterOf([LEAD, 0, 0, 0, 0, 0], 0);
+  expect(fight()).toMatchObject({ state: FINISH_STATE.LOST, star: 0, addItems: [] });
+  expect(hasPassed(player, PRACTICE)).toBe(false);
+});
+
+test('a try costs clovers, but not a start that is asked for again', () => {
+  const { enter, use, leave, has } = fighterOf([LEAD, 0, 0, 0, 0, 0], 0);
+  const clovers = has(STAMINA);
+  const tries = () => (clovers - has(STAMINA)) / ITS_CLOVERS;
+  expect([10101, 99999, 10910].map((id) => refusal(() => enter(id)))).toEqual([
+    NOBODY_TO_FIGHT,
+    NOBODY_TO_FIGHT,
+    NOT_REACHED,
+  ]);
+  enter();
+  enter();
+  expect(tries()).toBe(1);
+  use(0, skillsOf(LEAD)[0]);
+  enter();
+  expect(tries()).toBe(2);
+  leave();
+  expect(refusal(() => use(0, skillsOf(LEAD)[0]))).toBe(NO_BATTLE);
+});
+
+test('only the mover acts, with its own skills, and within the points', () => {
+  const { enter, use } = fighterOf([LEAD, PARTNER, 0, 0, 0, 0], 0);
+  enter();
+  const partnersTurn = 2;
+  expect(refusal(() => use(partnersTurn, skillsOf(LEAD)[0]))).toBe(NOT_NOW);
+  expect(refusal(() => use(0, skillsOf(PARTNER)[0]))).toBe(NOT_NOW);
+  use(0, skillsOf(LEAD)[1]);
+  expect(refusal(() => use(partnersTurn, skillsOf(PARTNER)[1]))).toBe(TOO_FEW_POINTS);
+});
+
+type Stage = FoughtRow & { monsterLv: number };
+
+const pick = <T>(dice: Dice, list: T[]) => list[Math.floor(roll(dice) * list.length)];
+
+/** Any four roles against any stage, about a match for it. */
+function anyFight(dice: Dice) {
+  const stage = pick(
+    dice,
+    [...table<Stage>('stageBase').values()].filter(({ wave1 }) => wave1.length > 0),
+  );
+  const team = [1, 2, 3, 4].map((position) => {
+    const id = Number(pick(dice, [...table('characterId').keys()]));
+    const role = { id, star: 0, attrs: [], achvAttrs: [], curPray: 0, allPray: [] };
+    return roleFighter(role, Math.max(1, Math.round(stage.monsterLv * 0.7)), position);
+  });
+  return newFight(1, stage, team, dice);
+}
+
+test('whoever adds up what is told has the hit points and buffs of the server, and every battle ends', () => {
+  const starsSeen = new Set<number>();
+  for (let luck = 1; luck <= 150; luck++) {
+    const dice = { luck };
+    const fight = anyFight(dice);
+    const shown = new Map<number, { hp: number; buffs: Set<number> }>();
+    const place = (roles: pb.BattleRoleInfo[]) => {
+      for (const { rolePos, blood } of roles) shown.set(rolePos, { hp: blood, buffs: new Set() });
+    };
+    place(waveOf(fight).roleList);
+    let points = waveOf(fight).actionValue;
+    while (!isWaveOver(fight)) {
+      expect(moverOf(fight).team === OWN && isAlive(moverOf(fight)) && points <= MOST_POINTS).toBe(true);
+      const payable = moverOf(fight).skills.filter((id) => pointsFor(skillRow(id)) <= points);
+      for (const told of play(fight, pick(dice, payable))) {
+        if (told instanceof pb.sc_battle_enter_level) {
+          place(told.roleList.filter(({ rolePos }) => rolePos > 4));
+          points = told.actionValue;
+          continue;
+        }
+        if (told.nextRoleIdx !== NO_NEXT_TURN) points = told.actionValue;
+        for (const change of [...told.diffRoleList, ...told.nextdiffRoleInfo].flatMap(
+          (e) => e.diffRoleInfo,
+        )) {
+          const target = shown.get(change.rolePos)!;
+          target.hp = Math.max(0, target.hp + (change.diffRoleAttr?.diffBlood ?? 0));
+          for (const id of change.delBuffIds) target.buffs.delete(id);
+          for (const { buffId } of change.diffBuffInfo) target.buffs.add(buffId);
+        }
+      }
+      expect(
+        fight.order.map((each) => shown.get(rolePosOf(each))),
+        `seed ${luck}`,
+      ).toEqual(fight.order.map(({ hp, buffs }) => ({ hp, buffs: new Set(buffs.map(({ id }) => id)) })));
+    }
+    starsSeen.add(starsOf(fight));
+  }
+  expect([...starsSeen].sort()).toEqual([0b100, 0b101, 0b110, 0b111]);
+}, 60_000);

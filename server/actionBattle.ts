@@ -1,0 +1,125 @@
+import { pb } from '#pb';
+import { FINISH_STATE, SIDE_SIZE, type StarredStage } from '#rules/actionBattle';
+import { type LevelRow, lastExpOfLevel } from '#rules/level';
+import { levelOf } from './account';
+import {
+  canPay,
+  type Fight,
+  isWaveOver,
+  isWon,
+  moverOf,
+  newFight,
+  play,
+  starsOf,
+  waveOf,
+} from './actionBattle/fight';
+import { payRuns, type Stage } from './adventure';
+import { freshSeed } from './battle/dice';
+import { type Fighter, OWN, roleFighter } from './battle/fighter';
+import type { FoughtRow } from './battle/kinds';
+import { openStage, winRun } from './battle/stages';
+import { feature } from './core/feature';
+import { GameError } from './core/GameError';
+import { row, table } from './core/tables';
+import { type Player, playerData, type World } from './core/World';
+import { count, EXPERIENCE, give } from './item';
+import { seatsOf } from './lineup';
+import { leadOf, roleLevel, roleOf } from './role';
+
+const NOBODY_TO_FIGHT = 1344001;
+const NO_BATTLE = 1344002;
+const NOT_NOW = 1344003;
+const TOO_FEW_POINTS = 1344004;
+
+/** Such a stage is on no map, and open to all. */
+const NO_CHAPTER = 0;
+
+interface Battle extends Fight {
+  stageId: number;
+  hasPicked: boolean;
+}
+
+const battles = playerData('actionBattle', () => ({
+  /** Tests set it to have the same luck every time; 0 for fresh luck. */
+  seed: 0,
+  running: null as Battle | null,
+}));
+
+/** The own figure, in its plain form, and the partners on the first seats. */
+function teamOf(player: Player): Fighter[] {
+  const lead = leadOf(player).id;
+  const partners = seatsOf(player).filter((id) => id > 0 && id !== lead);
+  const chosen = [lead, ...partners].slice(0, SIDE_SIZE);
+  return seatsOf(player)
+    .filter((id) => chosen.includes(id))
+    .map((id) => roleOf(player, id))
+    .map((role, i) => roleFighter({ ...role, curPray: 0 }, roleLevel(player, role), i + 1));
+}
+
+function begin(world: World, player: Player, stageId: number): Battle {
+  const stage = row<Stage & FoughtRow & StarredStage>('stageBase', stageId);
+  if (!stage?.wave1.length) throw new GameError(NOBODY_TO_FIGHT);
+  const pool = stage.chapter === NO_CHAPTER ? undefined : openStage(world, player, stageId).pool;
+  const { running, seed } = battles(player);
+  // A start whose reply was lost is paid for already.
+  if (running?.stageId !== stageId || running.hasPicked) payRuns(world, player, 1, stage.vim, pool);
+  const fight = newFight(player.uid, stage, teamOf(player), { luck: seed || freshSeed() });
+  return { ...fight, stageId, hasPicked: false };
+}
+
+/** Partners learn as much as the player did, but do not outgrow the player. */
+function learn(player: Player, roleId: number, exp: number) {
+  const role = roleOf(player, roleId);
+  if (role.isLead) return { addExp: exp, totalExp: count(player, EXPERIENCE) };
+  const most = lastExpOfLevel([...table<LevelRow>('characterLevel').values()], levelOf(player));
+  const addExp = Math.max(0, Math.min(exp, most - role.exp));
+  role.exp += addExp;
+  return { addExp, totalExp: role.exp };
+}
+
+function finish(world: World, player: Player, battle: Battle): pb.sc_battle_level_finish {
+  battles(player).running = null;
+  const won = isWon(battle);
+  const rewards = won ? winRun(world, player, battle.stageId, battle) : [];
+  give(world, player, rewards);
+  const exp = rewards.find(({ id }) => id === EXPERIENCE)?.cnt ?? 0;
+  return new pb.sc_battle_level_finish({
+    state: won ? FINISH_STATE.WON : FINISH_STATE.LOST,
+    star: won ? starsOf(battle) : 0,
+    roleFinishInfo: battle.order.map(({ team, id, dealt }, roleIdx) => {
+      const learnt = team === OWN ? learn(player, id, exp) : {};
+      return new pb.RoleFinishInfo({ roleIdx, roleId: id, hurtValue: dealt, ...learnt });
+    }),
+    addItems: rewards.map((item) => new pb.Item(item)),
+  });
+}
+
+function drop(_world: World, player: Player) {
+  battles(player).running = null;
+  return {};
+}
+
+/** Battles by action points: the player picks each skill of the own side, and the server tells what follows. */
+export default feature({
+  handlers: {
+    battle_enter_level(world, player, { levelId }) {
+      const battle = begin(world, player, levelId);
+      battles(player).running = battle;
+      return waveOf(battle);
+    },
+
+    battle_sync_attack(world, player, { roleIdx, skillId }) {
+      const battle = battles(player).running;
+      if (!battle) throw new GameError(NO_BATTLE);
+      if (roleIdx !== battle.turn || !moverOf(battle).skills.includes(skillId)) throw new GameError(NOT_NOW);
+      if (!canPay(battle, skillId)) throw new GameError(TOO_FEW_POINTS);
+      battle.hasPicked = true;
+      for (const message of play(battle, skillId)) world.push(player, message);
+      if (isWaveOver(battle)) world.push(player, finish(world, player, battle));
+      return {};
+    },
+
+    battle_close_attack: drop,
+    battle_level_finish: drop,
+  },
+});

@@ -1,0 +1,78 @@
+import { pb } from '#pb';
+import { BLOOD_STATE, SIDE_SIZE } from '#rules/actionBattle';
+import { workBuffs } from '../battle/buffs';
+import type { Dice } from '../battle/dice';
+import { ENEMY, type Fighter, isAlive, OWN } from '../battle/fighter';
+import { land, layBuffs } from '../battle/skills';
+import { buffRow, EFFECT, type SkillRow, TARGET } from '../battle/tables';
+
+export const rolePosOf = ({ team, position }: Fighter): number =>
+  team === OWN ? position : position + SIDE_SIZE;
+
+/** A buff whose turns are spent still holds until its bearer's next turn, so none counts less than 1. */
+export const buffsOf = ({ buffs }: Fighter): pb.BattleBuffInfo[] =>
+  buffs.map(({ id, turns }) => {
+    const isBarrier = buffRow(id).buffEffect.some(({ v1 }) => v1 === EFFECT.BARRIER);
+    return new pb.BattleBuffInfo({ buffId: id, hits: Number(isBarrier), rounds: Math.max(1, turns) });
+  });
+
+function hitPoints(fighter: Fighter, diffBlood: number, bloodState: number): pb.DiffRoleAttr {
+  const isDropBox = fighter.team === ENEMY && !isAlive(fighter);
+  return new pb.DiffRoleAttr({ diffBlood, bloodState, isDropBox });
+}
+
+function changeOf(before: Fighter, now: Fighter): pb.DiffRoleInfo {
+  const [had, has] = [buffsOf(before), buffsOf(now)];
+  return new pb.DiffRoleInfo({
+    rolePos: rolePosOf(now),
+    diffRoleAttr: now.hp === before.hp ? undefined : hitPoints(now, now.hp - before.hp, BLOOD_STATE.NORMAL),
+    diffBuffInfo: has.filter(
+      ({ buffId, rounds }) => !had.some((old) => old.buffId === buffId && old.rounds === rounds),
+    ),
+    delBuffIds: had.map(({ buffId }) => buffId).filter((id) => !has.some(({ buffId }) => buffId === id)),
+  });
+}
+
+/** What some work does to the fighters; no entry when it does nothing that shows. */
+function observed(buffId: number, fighters: Fighter[], work: () => void): pb.DiffRoleEntry[] {
+  const before = structuredClone(fighters);
+  work();
+  const diffRoleInfo = fighters
+    .map((fighter, i) => changeOf(before[i], fighter))
+    .filter((change) => change.diffRoleAttr || change.diffBuffInfo.length + change.delBuffIds.length > 0);
+  return diffRoleInfo.length > 0 ? [new pb.DiffRoleEntry({ buffId, diffRoleInfo })] : [];
+}
+
+/** Carries a skill out: first its blow or healing, with every target, then an entry for each buff that it lays. */
+export function useSkill(
+  dice: Dice,
+  user: Fighter,
+  skill: SkillRow,
+  fighters: Fighter[],
+): pb.DiffRoleEntry[] {
+  const before = structuredClone(fighters);
+  const { skillRes, reached } = land(dice, user, skill, fighters);
+  const isBlow = skill.targetType === TARGET.ENEMIES && skill.upNumber > 0;
+  const diffRoleInfo = skillRes.map(({ team, attackIdx, num, critCnt }) => {
+    const place = fighters.findIndex((each) => each.team === team && each.position === attackIdx);
+    const target = fighters[place];
+    const change = changeOf(before[place], target);
+    const absorbed = before[place].shield - target.shield;
+    const landed = critCnt > 0 ? BLOOD_STATE.CRIT : BLOOD_STATE.NORMAL;
+    if (isBlow) change.diffRoleAttr = hitPoints(target, absorbed - num, num > 0 ? landed : BLOOD_STATE.MISS);
+    return change;
+  });
+  const laid = skill.skillEffect.flatMap((effect) =>
+    observed(effect.v1, fighters, () => layBuffs(dice, user, { ...skill, skillEffect: [effect] }, reached)),
+  );
+  return [new pb.DiffRoleEntry({ buffId: skill.skillId, diffRoleInfo }), ...laid];
+}
+
+/** What a fighter's buffs do as its turn begins, all in one entry. */
+export function beginTurn(fighter: Fighter): pb.DiffRoleEntry[] {
+  return observed(fighter.buffs[0]?.id ?? 0, [fighter], () => {
+    workBuffs(fighter);
+    // A shield outlasts its turns.
+    for (const buff of fighter.buffs) buff.turns = Math.max(0, buff.turns);
+  });
+}

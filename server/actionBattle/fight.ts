@@ -1,0 +1,158 @@
+import { pb } from '#pb';
+import {
+  MOST_POINTS,
+  NO_NEXT_TURN,
+  pointsFor,
+  SIDE_SIZE,
+  STAR_KIND,
+  type StarredStage,
+  starConditionsOf,
+} from '#rules/actionBattle';
+import type { Dice } from '../battle/dice';
+import { ENEMY, type Fighter, isAlive, isUnder, monsterFighter, OWN } from '../battle/fighter';
+import { type FoughtRow, type Opposition, oppositionOf } from '../battle/kinds';
+import { EFFECT, skillRow } from '../battle/tables';
+import type { Pair } from '../core/tables';
+import { beginTurn, buffsOf, rolePosOf, useSkill } from './changes';
+
+const OPENING_POINTS = 4;
+/** What a side gains as the turn of one of its fighters begins. */
+const POINTS_A_TURN = 2;
+
+/** How a battle stands while it waits for the player's pick. Plain data, since it is saved with its player. */
+export interface Fight extends Dice {
+  uid: number;
+  opposition: Opposition;
+  conditions: Pair[];
+  /** The fighters of this wave as they take turns, the fallen too. */
+  order: Fighter[];
+  turn: number;
+  wave: number;
+  /** Of this wave, and of all together. */
+  round: number;
+  totalRounds: number;
+  /** By side. */
+  points: Record<number, number>;
+}
+
+export const moverOf = ({ order, turn }: Fight): Fighter => order[turn];
+
+export const canPay = (fight: Fight, skillId: number): boolean =>
+  fight.points[moverOf(fight).team] >= pointsFor(skillRow(skillId));
+
+const stands = ({ order }: Fight, side: number) => order.some((each) => each.team === side && isAlive(each));
+
+/** After `play` this is the end of the battle, since a further wave would have begun. */
+export const isWaveOver = (fight: Fight): boolean =>
+  !stands(fight, OWN) || !stands(fight, ENEMY) || fight.round > fight.opposition.rounds;
+
+export const isWon = (fight: Fight): boolean => !stands(fight, ENEMY);
+
+export function newFight(uid: number, stage: FoughtRow & StarredStage, team: Fighter[], dice: Dice): Fight {
+  const fight: Fight = {
+    ...dice,
+    uid,
+    opposition: oppositionOf(stage),
+    conditions: starConditionsOf(stage),
+    order: team,
+    turn: 0,
+    wave: 0,
+    round: 0,
+    totalRounds: 0,
+    points: { [OWN]: OPENING_POINTS },
+  };
+  beginWave(fight);
+  return fight;
+}
+
+/** The sides alternate by their positions. The player begins, and keeps hit points, buffs and action points. */
+function beginWave(fight: Fight): void {
+  const { waves, level } = fight.opposition;
+  const own = fight.order.filter(({ team }) => team === OWN);
+  const enemies = waves[fight.wave].slice(0, SIDE_SIZE).map(({ v1 }, i) => monsterFighter(v1, i + 1, level));
+  fight.order = [...own, ...enemies].sort((a, b) => a.position - b.position);
+  fight.turn = fight.order.findIndex((each) => each.team === OWN && isAlive(each));
+  fight.wave += 1;
+  fight.round = 1;
+  fight.totalRounds += 1;
+  fight.points[ENEMY] = 0;
+  gainPoints(fight);
+}
+
+function gainPoints(fight: Fight): void {
+  const { team } = moverOf(fight);
+  fight.points[team] = Math.min(MOST_POINTS, fight.points[team] + POINTS_A_TURN);
+}
+
+export const waveOf = ({ order, points, turn, wave, uid }: Fight) => ({
+  roleList: order.map(
+    (each) =>
+      new pb.BattleRoleInfo({
+        rolePos: rolePosOf(each),
+        roleId: each.id,
+        blood: each.hp,
+        buffList: buffsOf(each),
+      }),
+  ),
+  actionValue: points[OWN],
+  curIdx: turn,
+  curRound: wave,
+  firstUid: uid,
+});
+
+/** A bit for each condition that still holds, the first condition's the highest. */
+export function starsOf({ conditions, order, totalRounds }: Fight): number {
+  const fallen = order.filter((each) => each.team === OWN && !isAlive(each)).length;
+  const holds = ({ v1: kind, v2: limit }: Pair) => {
+    if (kind === STAR_KIND.WITHIN_ROUNDS) return totalRounds <= limit;
+    return kind === STAR_KIND.FEWER_FALLEN ? fallen < limit : true;
+  };
+  return conditions.reduce((bits, condition) => 2 * bits + Number(holds(condition)), 0);
+}
+
+/** Goes on to the next fighter who can act. The stunned, and those who fall to their buffs, are passed over. */
+function passTurn(fight: Fight) {
+  const passed: pb.DiffRoleEntry[] = [];
+  while (!isWaveOver(fight)) {
+    fight.turn = (fight.turn + 1) % fight.order.length;
+    if (fight.turn === 0) {
+      fight.round += 1;
+      fight.totalRounds += 1;
+    }
+    const next = moverOf(fight);
+    if (!isAlive(next) || isWaveOver(fight)) continue;
+    const worked = beginTurn(next);
+    if (isAlive(next) && !isUnder(next, EFFECT.STUN)) {
+      gainPoints(fight);
+      return {
+        passed,
+        nextRoleIdx: fight.turn,
+        actionValue: fight.points[next.team],
+        nextdiffRoleInfo: worked,
+      };
+    }
+    passed.push(...worked);
+  }
+  return { passed, nextRoleIdx: NO_NEXT_TURN };
+}
+
+function act(fight: Fight, skillId: number): pb.sc_battle_sync_attack {
+  const [roleIdx, mover, skill] = [fight.turn, moverOf(fight), skillRow(skillId)];
+  fight.points[mover.team] -= pointsFor(skill);
+  const done = useSkill(fight, mover, skill, fight.order);
+  const { passed, ...next } = passTurn(fight);
+  const diffRoleList = [...done, ...passed];
+  return new pb.sc_battle_sync_attack({ roleIdx, skillId, diffRoleList, star: starsOf(fight), ...next });
+}
+
+/** Plays the player's pick and all that follows it, up to the next pick or the end. Gives what is to be told. */
+export function play(fight: Fight, skillId: number): (pb.sc_battle_sync_attack | pb.sc_battle_enter_level)[] {
+  const steps = [act(fight, skillId)];
+  while (!isWaveOver(fight) && moverOf(fight).team === ENEMY) {
+    const strongest = moverOf(fight).skills.findLast((id) => canPay(fight, id))!;
+    steps.push(act(fight, strongest));
+  }
+  if (!isWon(fight) || fight.wave === fight.opposition.waves.length) return steps;
+  beginWave(fight);
+  return [...steps, new pb.sc_battle_enter_level(waveOf(fight))];
+}

@@ -1,0 +1,185 @@
+import { RoleManager } from '#clientCore/data/RoleManager';
+import { end } from '#core/base/lifetime';
+import { EventManager } from '#core/event/EventManager';
+import * as net from '#core/net/net';
+import * as xls from '#core/xls/xls';
+import { pb } from '#pb';
+import { FINISH_STATE, NO_NEXT_TURN } from '#rules/actionBattle';
+import {
+  type BattleAction,
+  BattleAction_End,
+  BattleAction_Entry,
+  BattleAction_Move,
+  BattleAction_Turn,
+  changesOf,
+  toChangeEntries,
+} from './actions';
+import { BattleEvent } from './BattleEvent';
+import { type BattleEntryData, BattleModel } from './BattleModel';
+import { BattleRes } from './BattleRes';
+import { BattleSetting } from './BattleSetting';
+
+const model = BattleModel.instance;
+
+/** Turns what the server tells into actions, and hands them to the view one at a time. */
+export class BattleControl {
+  static readonly instance = new BattleControl();
+
+  /** There from `init` until `exit`. */
+  private _entryData?: BattleEntryData;
+  private _firstEntered = false;
+  private _viewIdle = false;
+  private _paused = false;
+  private _gameOver = false;
+  private _lastAct?: BattleAction;
+  /** Of the wave that the server told last, which the model may not have reached yet. */
+  private isOwnSideFirst = true;
+  /** The pick that has been sent, until the server tells what it did. */
+  private unanswered?: pb.cs_battle_sync_attack;
+
+  init(entry: BattleEntryData): void {
+    this._entryData = entry;
+    this._firstEntered = false;
+    this._viewIdle = false;
+    this._paused = false;
+    this._gameOver = false;
+    this._lastAct = undefined;
+    this.unanswered = undefined;
+    BattleSetting.init();
+    this.regListener();
+  }
+
+  async reqBattleInfo(): Promise<void> {
+    const entry = this._entryData!;
+    const wave = await net.sendAndWait(new pb.cs_battle_enter_level({ levelId: entry.stageId }));
+    if (entry === this._entryData) model.initBySrv(wave);
+  }
+
+  /** Of all waves, so that play never waits for a download. */
+  loadAllFighterRes(): Promise<void> {
+    const { wave1, wave2, wave3 } = xls.get('stageBase').get(model.stageId)!;
+    const ids = [
+      ...model.moveQueue.map(({ id }) => id),
+      ...[...wave1, ...wave2, ...wave3].map(({ v1 }) => v1),
+    ];
+    return BattleRes.load([...ids.flatMap(BattleRes.getRoleAllRes), BattleRes.getBg(model.bgId)]);
+  }
+
+  start(): void {
+    this._viewIdle = false;
+    EventManager.event(BattleEvent.EV_RESET_VIEW);
+  }
+
+  /** The view has shown the opening or its action. With a skill, the player has picked that for the mover. */
+  completeAction(playerSkillId?: number): void {
+    this._viewIdle = true;
+    this.updateModel();
+    if (playerSkillId) this.sendPick(playerSkillId);
+    this.dispatchNextAction();
+  }
+
+  /** The action on show plays to its end; the next one waits. */
+  pause(): void {
+    this._paused = true;
+  }
+
+  resume(): void {
+    this._paused = false;
+    this.dispatchNextAction();
+  }
+
+  async restart(): Promise<void> {
+    const entry = this._entryData;
+    if (!this._gameOver) await net.sendAndWait(new pb.cs_battle_close_attack());
+    if (entry === this._entryData) EventManager.event(BattleEvent.EV_RESTART_BATTLE);
+  }
+
+  exit(): void {
+    if (!this._entryData) return;
+    this._entryData = undefined;
+    this.unanswered = undefined;
+    if (!this._gameOver) net.send(new pb.cs_battle_level_finish());
+    this.unRegListener();
+    EventManager.event(BattleEvent.EV_EXIT_BATTLE);
+    model.destroy();
+  }
+
+  // ---- the server
+
+  private regListener(): void {
+    this.unRegListener();
+    net.listen(pb.sc_battle_enter_level, this, this.onSyncEnter);
+    net.listen(pb.sc_battle_sync_attack, this, this.onSyncAttack);
+    net.listen(pb.sc_battle_level_finish, this, this.onGameEnd);
+  }
+
+  private unRegListener(): void {
+    end(this);
+  }
+
+  /** Nothing waits for the reply. But a pick that was refused or lost gives the player the turn back. */
+  private sendPick(skillId: number): void {
+    const pick = new pb.cs_battle_sync_attack({ roleIdx: model.moveIndex, skillId });
+    this.unanswered = pick;
+    net.sendAndWait(pick).catch(() => {
+      if (this.unanswered === pick) this.saveAction(new BattleAction_Turn(pick.roleIdx, model.movePoint, []));
+    });
+  }
+
+  /** The first is the reply to `reqBattleInfo`. */
+  private onSyncEnter(wave: pb.sc_battle_enter_level): void {
+    this.isOwnSideFirst = wave.firstUid === model.playerId;
+    if (this._firstEntered) this.saveAction(new BattleAction_Entry(wave));
+    this._firstEntered = true;
+  }
+
+  private onSyncAttack(step: pb.sc_battle_sync_attack): void {
+    const isMereReply = step.skillId === 0;
+    if (isMereReply) return;
+    this.unanswered = undefined;
+    const translated = (entries: pb.DiffRoleEntry[]) => toChangeEntries(entries, this.isOwnSideFirst);
+    this.saveAction(
+      new BattleAction_Move(step.roleIdx, step.skillId, translated(step.diffRoleList), step.star),
+    );
+    if (step.nextRoleIdx === NO_NEXT_TURN) return;
+    this.saveAction(
+      new BattleAction_Turn(step.nextRoleIdx, step.actionValue, translated(step.nextdiffRoleInfo)),
+    );
+  }
+
+  private onGameEnd(finish: pb.sc_battle_level_finish): void {
+    if (finish.state === FINISH_STATE.LEFT) return;
+    this._gameOver = true;
+    // The partners have gained experience.
+    if (finish.state === FINISH_STATE.WON) void RoleManager.instance.reload();
+    this.saveAction(new BattleAction_End(finish));
+  }
+
+  // ---- pacing
+
+  private saveAction(action: BattleAction): void {
+    model.storeAction(action);
+    this.dispatchNextAction();
+  }
+
+  private dispatchNextAction(): void {
+    if (this._paused || !this._viewIdle || !model.haveStoredAction) return;
+    const action = model.getNextAction();
+    this._viewIdle = false;
+    this._lastAct = action;
+    model.noteBloodBefore(changesOf(action));
+    EventManager.event(BattleEvent.EV_START_ACTION, action);
+  }
+
+  private updateModel(): void {
+    const action = this._lastAct;
+    this._lastAct = undefined;
+    if (!action) return;
+    model.updateModelByDiffList(changesOf(action));
+    if (action instanceof BattleAction_Entry) model.updateModelByEnterAction(action);
+    if (action instanceof BattleAction_Turn) {
+      model.movePoint = action.nextActionNum;
+      model.moveIndex = action.nextTurnIdx;
+    }
+  }
+}

@@ -1,0 +1,25 @@
+import type { Sprite } from '#engine/Sprite';
+import { Tween } from '#engine/Tween';
+import { BattleSetting } from '../BattleSetting';
+
+const MOVE_TIME = 600;
+
+/** Looks after one part of the battle's view. */
+export abstract class BattleBaseCompent<Part extends Sprite = Sprite> {
+  constructor(protected readonly view: Part) {}
+
+  /** Prepares for a battle, at the opening and at every restart. */
+  abstract init(): void;
+
+  destroy(): void {}
+
+  /** Of a fade or a step, at the speed that is set now. */
+  protected get moveTime(): number {
+    return MOVE_TIME / BattleSetting.rate;
+  }
+
+  protected fadeTo(alpha: number): Promise<void> {
+    Tween.clearAll(this.view);
+    return Tween.run<Sprite>(this.view, { alpha }, this.moveTime);
+  }
+}

@@ -1,0 +1,33 @@
+import { Image } from '#engine/Image';
+import { Rectangle } from '#engine/Rectangle';
+import { Tween } from '#engine/Tween';
+import { BattleModel } from '../BattleModel';
+import { BattleRes } from '../BattleRes';
+import { BattleBaseCompent } from './BattleBaseCompent';
+
+const WALK = { distance: 300, time: 1000 };
+
+/** The place of the battle, which moves on between waves. */
+export class BattleBg extends BattleBaseCompent {
+  private readonly image = this.view.addChild(new Image());
+
+  init(): void {
+    // The picture is wider than the screen, which would show while that pops up.
+    this.view.clipArea = new Rectangle(0, 0, this.view.width, this.view.height);
+    this.changeBg(BattleModel.instance.bgId);
+    this.reset();
+  }
+
+  reset(): void {
+    Tween.clearAll(this.image);
+    this.image.x = 0;
+  }
+
+  changeBg(id: number): void {
+    this.image.skin = BattleRes.getBg(id);
+  }
+
+  moveBg(): Promise<void> {
+    return Tween.run(this.image, { x: this.image.x - WALK.distance }, WALK.time);
+  }
+}

@@ -1,0 +1,40 @@
+// The tables are written for battles of waves. This is how they read in a battle by action points.
+import type {} from '#clientCore/adventure/StageInfo';
+import type {} from '#clientCore/scene/tables';
+import * as xls from '#core/xls/xls';
+import { pointsFor } from '#rules/actionBattle';
+
+export const TABLES = ['SkillBase', 'BuffBase', 'stageBase', 'characterId', 'monsterBase'] as const;
+
+/** The great skills of roles and bosses cost at least this. */
+const CUT_IN_POINTS = 5;
+
+export interface SkillInfo {
+  id: number;
+  name: string;
+  needMovePoint: number;
+  /** Names the change entry that is the skill's own blow or healing. */
+  keyBuffId: number;
+  /** Empty for none. */
+  hitEffect: string;
+  cutIn: boolean;
+}
+
+/** A skill without a row is free and plain, so that its action still plays to the end. */
+export function skillOf(id: number): SkillInfo {
+  const row = xls.get('SkillBase').get(id);
+  const needMovePoint = row ? pointsFor(row) : 0;
+  return {
+    id,
+    name: row?.skillName ?? '',
+    needMovePoint,
+    keyBuffId: id,
+    hitEffect: row?.artEffect || row?.effectIdx || '',
+    cutIn: needMovePoint >= CUT_IN_POINTS,
+  };
+}
+
+export const isRole = (id: number): boolean =>
+  xls.get('characterId').has(id) && !xls.get('monsterBase').has(id);
+
+export const fighterRowOf = (id: number) => xls.get('monsterBase').get(id) ?? xls.get('characterId').get(id);

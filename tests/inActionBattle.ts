@@ -1,0 +1,24 @@
+import type { Player } from './Player';
+
+export const BATTLE = 'battle.BattleModule';
+export const skill = (place: number) => `${BATTLE}.skillComp.list[${place}]`;
+
+/** The skills take the pointer only while a pick is awaited, which their dimness shows. */
+const IS_ASKED = `game.reachStill('${skill(0)}') && game.stage.children.some((layer) =>
+  layer.getChildByName('${BATTLE}')?.skillComp.list.mouseEnabled)`;
+
+/** Waits until the player is to pick a skill, or the battle is over. Tells whether it goes on. */
+export async function waitForTurn(player: Player): Promise<boolean> {
+  const next = `game.where('${BATTLE}.result') ? 'over' : (${IS_ASKED}) && 'asked'`;
+  return (await (await player.page.waitForFunction(next)).jsonValue()) === 'asked';
+}
+
+/** Picks the great skill, if it can be paid and is wanted, else the plain one. */
+export async function pick(player: Player, wantsGreat = true): Promise<void> {
+  const isMasked = await player.page.evaluate(`game.where('${skill(1)}.imgMask')`);
+  await player.tap(skill(wantsGreat && !isMasked ? 1 : 0));
+}
+
+export async function playToTheEnd(player: Player): Promise<void> {
+  while (await waitForTurn(player)) await pick(player);
+}

@@ -1,0 +1,41 @@
+import { playerData, type Player as Saved, type World } from '#server/core/World';
+import { seatsOf } from '#server/lineup';
+import { BATTLE, pick, playToTheEnd, waitForTurn } from '../inActionBattle';
+import { FULL_LINEUP } from '../inBattle';
+import { scenes } from '../Scene';
+
+const SHORT = { stageId: 10103 };
+const EVEN = { stageId: 10503 };
+const HOPELESS = { stageId: 10910 };
+
+function fullTeam(_world: World, player: Saved): void {
+  Object.assign(seatsOf(player), FULL_LINEUP.seats);
+  playerData('actionBattle', () => ({ seed: 0, running: null }))(player).seed = 7;
+}
+
+export default scenes(
+  { given: fullTeam, open: BATTLE },
+  {
+    opening: { play: waitForTurn },
+    menu: { taps: ['.setComp.btnMenu', '.menu.btnMusic'] },
+    midFight: {
+      datum: EVEN,
+      async play(player) {
+        for (const wantsGreat of [false, false, true]) {
+          await waitForTurn(player);
+          await pick(player, wantsGreat);
+        }
+        await waitForTurn(player);
+      },
+    },
+    won: { datum: SHORT, play: playToTheEnd },
+    statistics: {
+      datum: HOPELESS,
+      async play(player) {
+        await playToTheEnd(player);
+        await player.tap('.result.btnRecord');
+      },
+    },
+    lost: { datum: HOPELESS, play: playToTheEnd },
+  },
+);
