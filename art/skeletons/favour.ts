@@ -1,0 +1,68 @@
+import { halo, littleHeart } from '../bonds';
+import { TONES } from '../colour';
+import { disc, shape } from '../svg';
+import { keys } from './clips';
+import type { Puppet } from './Puppet';
+import { seen, sized, Troupe } from './Troupe';
+
+const TIDE = 72;
+const WAVE = 64;
+const BURST = 21;
+const BUBBLES = [
+  { x: 30, at: 0 },
+  { x: 62, at: 14 },
+  { x: 46, at: 30 },
+];
+
+/** Water whose surface runs along y 0, wide enough to cover a heart while it drifts by one wave. */
+const water = (colours: string[]) =>
+  shape(`M${-WAVE} -3 q16 -7 32 0 ${'t32 0 '.repeat(6)} V90 H${-WAVE} Z`, colours);
+
+/** What fills the heart of favour: rosy waves and bubbles, 96 wide from the origin on. */
+export function favourTide(folder: string): Puppet {
+  const troupe = new Troupe(folder);
+  troupe.actor(troupe.costume('far', water(['#FFC2D2', '#FFC2D2'])), {
+    bone: { y: -2 },
+    poses: [{ frame: 0 }, { frame: TIDE, x: -WAVE }],
+  });
+  troupe.actor(troupe.costume('near', water(['#FF8FAE', '#F0527F'])), {
+    poses: [
+      { frame: 0, x: -WAVE },
+      { frame: TIDE, x: 0 },
+    ],
+  });
+  const bubble = troupe.costume('bubble', disc(0, 0, 3, '#FFFFFFAA'));
+  for (const { x, at } of BUBBLES) {
+    troupe.actor(bubble, {
+      bone: { x },
+      poses: [
+        { frame: at, y: 56 },
+        { frame: at + 40, y: 4 },
+      ],
+      alphas: seen(at, at + 8, at + 30, at + 40),
+    });
+  }
+  return troupe.perform(TIDE);
+}
+
+/** Little hearts leap up when a gift is liked. */
+export function favourBurst(folder: string): Puppet {
+  const troupe = new Troupe(folder);
+  troupe.actor(troupe.costume('halo', halo(80, '#FFB8CB')), {
+    poses: keys(sized(0, 0.4), sized(BURST, 1.4)),
+    alphas: seen(0, 3, 8, BURST),
+  });
+  const hearts = [
+    troupe.costume('pink', littleHeart(30)),
+    troupe.costume('gold', littleHeart(22, TONES.yellow)),
+  ];
+  for (let index = 0; index < 9; index++) {
+    const side = index - 4;
+    const top = { x: side * 24, y: -130 + Math.abs(side) * 20 + (index % 2) * 26, rotation: side * 9 };
+    troupe.actor(hearts[index % 2], {
+      poses: keys({ ...sized(0, 0.3), ease: 'quadOut' }, { ...sized(BURST, 1.2), ...top }),
+      alphas: seen(0, 2, 14, BURST),
+    });
+  }
+  return troupe.perform(BURST);
+}
