@@ -9,11 +9,6 @@ export const WATERINGS = [
   { dew: 10, crystals: 12 },
 ] as const;
 
-/** The `module` of the spirit tree's rows in the table godTree. */
-export const TREE_DRAW = 0;
-/** The `type` of a row there. */
-export const PRIZE = { FAIRY: 1, KING: 2, CLOTHES: 3, OTHER: 4, ROLE: 5 } as const;
-
 const LEVELS_A_STEP = 5;
 
 export const hasCrystal = (mask: number, slot: number) => (mask & (1 << slot)) !== 0;

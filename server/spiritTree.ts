@@ -1,3 +1,5 @@
+import { GUIDED_KING } from '#rules/guide';
+import { POOL } from '#rules/prize';
 import {
   CRYSTAL_POINT,
   crystalPeriod,
@@ -5,10 +7,8 @@ import {
   DEW,
   hasCrystal,
   isFull,
-  PRIZE,
   SLOTS,
   TREE_BUILDING_TYPE,
-  TREE_DRAW,
   WATERINGS,
 } from '#rules/spiritTree';
 import { describeEntry, levelOf } from './account';
@@ -22,6 +22,9 @@ import { take, toItems } from './item';
 import { pushRedPoint, redPoint } from './redPoint';
 import { draw } from './spiritTree/draw';
 import { measure } from './task';
+
+const NO_SUCH_CRYSTAL = 1205003;
+const NO_ROOM = 1205004;
 
 const TREE_LEVEL = 1600;
 const TREE_GUIDE = 14;
@@ -82,7 +85,7 @@ function pick(world: World, player: Player, slot: number) {
   const isKing = isOwedGuidePrize(player);
   crystals(player).mask &= ~(1 << slot);
   crystals(player).hasGuidePrize ||= isKing;
-  return draw(world, player, TREE_DRAW, isKing ? PRIZE.KING : undefined);
+  return draw(world, player, POOL.TREE, isKing ? GUIDED_KING : undefined);
 }
 
 measure(TREE_LEVEL, (_world, player) => tree(player).level);
@@ -105,8 +108,7 @@ export default feature({
       const watering = WATERINGS[flag];
       if (!watering) throw new GameError(REFUSED.AS_TOLD, '没有这种浇灌方式');
       const empty = emptySlots(grow(world, player).crystalpos);
-      if (empty.length < watering.crystals)
-        throw new GameError(REFUSED.AS_TOLD, '神树上挂不下了，先摘取结晶吧');
+      if (empty.length < watering.crystals) throw new GameError(NO_ROOM);
       const kept = crystals(player);
       const isOnce = watering === WATERINGS[0];
       const isGuideGift = isOnce && kept.mask === 0 && isOwedGuidePrize(player);
@@ -119,8 +121,7 @@ export default feature({
     },
     collect_flower_god_crystal(world, player, { crystalpos }) {
       const slot = crystalpos - 1;
-      if (!crystalsOf(grow(world, player).crystalpos).includes(slot))
-        throw new GameError(REFUSED.AS_TOLD, '这里还没有结晶');
+      if (!crystalsOf(grow(world, player).crystalpos).includes(slot)) throw new GameError(NO_SUCH_CRYSTAL);
       return { godTree: pick(world, player, slot), ...grow(world, player) };
     },
     collect_all_flower_god_crystal(world, player) {

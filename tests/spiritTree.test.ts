@@ -1,10 +1,15 @@
 import { afterAll, beforeAll, expect, test } from 'vitest';
 import { DEW } from '#rules/spiritTree';
-import { count } from '#server/item';
+import { count, give, take } from '#server/item';
 import { treeLevelOf } from '#server/spiritTree';
+import { arrangePrizes } from './inDraws';
 import { Playground } from './Playground';
 
 const TREE = 'spirittree.SpirittreeModule';
+/** Rows of the table godTree, and the item of the first. An advanced player owns the king already. */
+const [THREE_ESSENCES, KING] = [54, 17];
+const ESSENCE = 1533002;
+const HOUR = 3600;
 
 let playground: Playground;
 beforeAll(async () => {
@@ -12,22 +17,63 @@ beforeAll(async () => {
 });
 afterAll(() => playground.close());
 
-test('the tree is upgraded, watered for free, and its crystal is picked', async () => {
-  const uid = 2601;
-  const player = await playground.enterAdvanced(uid);
-  const record = playground.server.world.player(uid);
-  const dew = count(record, DEW);
-  await player.tap('main.btnBless');
-  await player.tap(`${TREE}.btnUpgrade`);
-  await player.tap('dialog.btnUpgrade');
-  await player.waitForText('dialog.txtLv', /21\/50/);
-  expect(treeLevelOf(record)).toBe(21);
-  await player.tap('dialog.btnClose');
-  await player.waitForModules(TREE);
+const sent = (uid: number, name: string) =>
+  playground.server.rig!.received.filter((each) => each.uid === uid && each.name === name).length;
 
-  await player.tap(`${TREE}.btnOne`);
-  await player.waitUntilGone(`${TREE}.txtFree`);
-  expect(count(record, DEW)).toBe(dew);
+test('the tree is watered, picked and upgraded, each once for a double tap, and grows by itself', async () => {
+  const uid = 2601;
+  const { world } = playground.server;
+  await playground.control('player', { uid, advanced: true });
+  await playground.control('player', { uid, spiritTree: { level: 4 } });
+  const saved = world.player(uid);
+  world.change(() => take(world, saved, [{ id: DEW, cnt: count(saved, DEW) }]));
+  const player = await playground.enter(uid);
+  const late = (name: string) => playground.control('delay', { uid, name, ms: 300 });
+  await player.tap('main.btnBless');
   await player.tap(`${TREE}.btnOnekey`);
-  await player.page.waitForFunction('window.game.modules().length > 1');
+  await player.waitForText('words.txt', /神树上没有花神结晶可收取/);
+
+  // The first watering needs no dew.
+  await late('water_spirit_tree');
+  await player.tapTwice('.btnOne');
+  await player.waitForText('.btnOne', /btn_water1\.png/);
+  await playground.control('fail', { uid, name: 'collect_flower_god_crystal', id: 0, desc: '还没熟透' });
+  await player.tap('.ball0');
+  await player.waitForText('words.txt', /还没熟透/);
+  const essences = count(saved, ESSENCE);
+  arrangePrizes(world, saved, [THREE_ESSENCES]);
+  await late('collect_flower_god_crystal');
+  await player.tapTwice('.ball0');
+  await player.waitForText('dialog.txtName', /^中\n级\n神\n树\n精\n华\nx3$/);
+  await player.tap('dialog.boxMain');
+  await player.waitUntilGone('.ball0');
+  expect([sent(uid, 'water_spirit_tree'), sent(uid, 'collect_flower_god_crystal')]).toEqual([1, 2]);
+  expect(count(saved, ESSENCE)).toBe(essences + 3);
+
+  world.change(() => give(world, saved, [{ id: DEW, cnt: 10 }]));
+  arrangePrizes(world, saved, [THREE_ESSENCES, KING, ...Array(10).fill(THREE_ESSENCES)]);
+  await player.waitForText('.txtTime', /^4[12]:/);
+  await player.tap('.btnTen');
+  await player.tap('.btnOnekey');
+  await player.waitForModules(TREE, 'TenRewardPanel', 'OneRewardPanel');
+  await player.waitUntilGone('dialog.boxKing');
+  await player.tap('dialog.boxMain');
+  await player.waitFor('dialog.imgClose');
+  await player.waitForText('dialog.boxCon.cell11.mcReward.txtName', /中级神树精华/);
+  expect([count(saved, DEW), count(saved, ESSENCE)]).toEqual([0, essences + 36]);
+  await player.page.mouse.click(5, 5);
+
+  // Level 5 has a shorter period, which the running wait is cut to.
+  await player.tap('.btnUpgrade');
+  await player.waitForText('dialog.txtNextTime', /^39:54:00$/);
+  await late('spirit_tree_upgrade_level');
+  await player.tapTwice('dialog.btnUpgrade');
+  await player.waitForText('dialog.txtLv', /^等级\(5\/50\)$/);
+  await player.tap('dialog.btnClose');
+  await player.waitForText('.txtTime', /^39:5[34]:/);
+  expect([treeLevelOf(saved), sent(uid, 'spirit_tree_upgrade_level')]).toEqual([5, 1]);
+
+  await playground.control('clock', { advance: 40 * HOUR });
+  await player.waitFor('.ball0');
+  await player.waitForText('.txtTime', /^39:4[78]:/);
 });

@@ -1,6 +1,7 @@
+import { REPEATED } from '#rules/prize';
 import { profile } from '../account';
 import { type Pair, table } from '../core/tables';
-import type { Player, World } from '../core/World';
+import { type Player, playerData, type World } from '../core/World';
 import { count, give, toItems } from '../item';
 
 const FEMALE = 1;
@@ -18,19 +19,28 @@ interface PrizeRow {
   repeatReward: Pair;
 }
 
-/** Draws by weight from the rows of a module of godTree, or only from those of one type, and pays the prize. */
-export function draw(world: World, player: Player, module: number, type?: number) {
+/** The rows that a player's next draws give, in order. Only tests and the control door put any here. */
+export const arrangedPrizes = playerData('arrangedPrizes', () => ({ ids: [] as number[] }));
+
+function byWeight(prizes: readonly PrizeRow[]): PrizeRow {
+  let lot = Math.random() * prizes.reduce((sum, { probability }) => sum + probability, 0);
+  for (const prize of prizes) {
+    lot -= prize.probability;
+    if (lot < 0) return prize;
+  }
+  throw new Error('There is nothing to draw');
+}
+
+/** Draws by weight from a pool of godTree, or only from its rows of one item, and pays the prize. */
+export function draw(world: World, player: Player, pool: number, itemId?: number) {
   const itemOf = (prize: PrizeRow) => (profile(player).sex === FEMALE ? prize.item : prize.itemMale);
   const isOwned = (prize: PrizeRow) => count(player, itemOf(prize).v1) > 0;
-  const pool = [...table<PrizeRow>('godTree').values()]
-    .filter((prize) => prize.module === module && (type === undefined || prize.type === type))
+  const prizes = [...table<PrizeRow>('godTree').values()]
+    .filter((prize) => prize.module === pool && (itemId === undefined || itemOf(prize).v1 === itemId))
     .filter((prize) => prize.canRepeat !== REPEAT.NEVER || !isOwned(prize));
-  let lot = Math.random() * pool.reduce((sum, { probability }) => sum + probability, 0);
-  const won = pool.find(({ probability }) => {
-    lot -= probability;
-    return lot < 0;
-  })!;
+  const arranged = arrangedPrizes(player).ids.shift();
+  const won = prizes.find(({ id }) => id === arranged) ?? byWeight(prizes);
   const isRepeat = won.canRepeat === REPEAT.EXCHANGED && isOwned(won);
   give(world, player, toItems([isRepeat ? won.repeatReward : itemOf(won)]));
-  return { id: won.id, flag: Number(isRepeat) };
+  return { id: won.id, flag: isRepeat ? REPEATED : 0 };
 }

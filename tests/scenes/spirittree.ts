@@ -1,10 +1,50 @@
-import { scenes } from '../Scene';
+import { arrangePrizes } from '../inDraws';
+import { type Scene, scenes } from '../Scene';
+
+const [FAIRY, KING, ESSENCE, BEANS, ROLE] = [5, 17, 54, 58, 80];
+const TWELVE = [51, 53, 55, 57, 59, 60, 63, 64, 66, 70, 73, 74];
+
+/** Grows one crystal with that prize, and picks it. The tree is empty again afterwards. */
+function picking(prize: number, awaited = 'dialog.boxMain'): Scene {
+  return {
+    async play(player, world, saved) {
+      arrangePrizes(world, saved, [prize]);
+      await player.tap('.btnOne');
+      await player.tap('.ball0');
+      await player.waitFor(awaited);
+      if (awaited === 'dialog.boxMain') await player.waitUntilGone('dialog.boxKing');
+      await player.settle(8);
+    },
+  };
+}
 
 export default scenes(
   { open: 'spirittree.SpirittreeModule' },
   {
+    empty: {},
     upgrade: { taps: ['.btnUpgrade'] },
+    topLevel: { taps: ['.btnUpgrade', 'dialog.btnTips'] },
     info: { taps: ['.btnInfo'] },
-    watered: { taps: ['.btnTen'], once: true },
+    preview: { taps: ['.btnReward'] },
+    entrance: picking(FAIRY, 'dialog.boxKing'),
+    fairy: picking(FAIRY),
+    king: picking(KING),
+    thing: picking(BEANS),
+    essence: picking(ESSENCE),
+    role: picking(ROLE),
+    grid: {
+      async play(player, world, saved) {
+        arrangePrizes(world, saved, TWELVE);
+        await player.tap('.btnTen');
+        await player.tap('.btnOnekey');
+        await player.waitFor('dialog.imgClose');
+        await player.settle(8);
+      },
+    },
+    watered: {
+      taps: ['.btnTen'],
+      play: (player) => player.waitFor('.ball9').then(() => player.settle(8)),
+      once: true,
+    },
   },
 );

@@ -39,9 +39,9 @@ export class DialogMgr {
   }
 
   /** Opens a dialog that closes, at the latest, with the screen that it belongs to. */
-  openOver(screen: BaseModule, dialog: BaseModule): void {
+  openOver(screen: BaseModule, dialog: BaseModule, animate = true): void {
     atEnd(screen, dialog, () => dialog.destroy());
-    void this.open(dialog);
+    void this.open(dialog, animate);
   }
 
   close(dialog: BaseModule, animate = true): void {

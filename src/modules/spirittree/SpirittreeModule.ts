@@ -3,9 +3,10 @@ import { ItemsInfo } from '#clientCore/data/ItemsInfo';
 import { LocalInfo } from '#clientCore/data/LocalInfo';
 import { MoneyManager } from '#clientCore/data/MoneyManager';
 import { DialogMgr } from '#clientCore/frame/DialogMgr';
-import { ModuleManager } from '#clientCore/frame/ModuleManager';
-import { UIManager } from '#clientCore/frame/UIManager';
+import { Hold } from '#clientCore/frame/Hold';
 import { GuideMainManager } from '#clientCore/guide/GuideMainManager';
+import { PrizeShow } from '#clientCore/prize/PrizeShow';
+import type { Draw } from '#clientCore/prize/prizes';
 import { BuildQueueManager } from '#clientCore/produce/BuildQueueManager';
 import { LittleRechargManager } from '#clientCore/recharge/LittleRechargManager';
 import { EventManager } from '#core/event/EventManager';
@@ -15,23 +16,21 @@ import * as net from '#core/net/net';
 import { serverTime } from '#core/net/serverClock';
 import { RedPoint } from '#core/util/RedPoint';
 import { viewOf } from '#core/view/viewOf';
-import * as xls from '#core/xls/xls';
-import { Events } from '#engine/Events';
+import type { Sprite } from '#engine/Sprite';
+import { SkeletonTemplate } from '#engine/skeleton/SkeletonTemplate';
+import { Tween } from '#engine/Tween';
 import { timer } from '#engine/timer';
 import { pb } from '#pb';
-import { CRYSTAL_POINT, crystalsOf, DEW, hasCrystal, isFull, WATERINGS } from '#rules/spiritTree';
+import { POOL } from '#rules/prize';
+import { CRYSTAL_POINT, crystalsOf, DEW, hasCrystal, isFull, SLOTS, WATERINGS } from '#rules/spiritTree';
 import { SpirittreeModuleUI } from '#ui/spirittree/SpirittreeModuleUI';
-import { topLevel } from './levels';
-import { isNewClothing, parseReward, poolOfTree, type RewardInfo } from './prizes';
+import { periodAt, topLevel } from './levels';
 import { SpirittreeInfoPanel } from './SpirittreeInfoPanel';
-import { SpirittreeOncePanel } from './SpirittreeOncePanel';
-import { SpirittreeTenPanel } from './SpirittreeTenPanel';
 import { SpirittreeUpgradePanel } from './SpirittreeUpgradePanel';
 import { SpriteTreeFlower } from './SpriteTreeFlower';
 
-const SLOT_X = [132, 420, 653, 841, 1022, 183, 471, 704, 892, 1073, 223, 486, 719, 907, 1088];
-const SLOT_Y = [200, 185, 234, 208, 274, 324, 309, 358, 332, 398, 107, 67, 116, 90, 156];
 const [ONCE, TEN_TIMES] = [0, 1];
+const NEXT_CRYSTAL_MS = 100;
 const REVEAL_AFTER_MS = 1000;
 const ASK_AGAIN_MS = 10_000;
 const DEW_OFFER = 2;
@@ -50,44 +49,53 @@ function offerDew(lacking: number): Promise<void> {
     : alert.alertQuickBuy(DEW, lacking, true);
 }
 
+/** The spirit tree, whose crystals grow with time or dew and each hold a prize. */
 export class SpirittreeModule extends viewOf(SpirittreeModuleUI) {
-  private readonly crystals = SLOT_X.map((x, slot) => new SpriteTreeFlower(x, SLOT_Y[slot]));
+  private readonly prizes = new PrizeShow(this, POOL.TREE, [DEW, MoneyManager.LEAF_MONEY_ID]);
+  private readonly upgradePanel = new SpirittreeUpgradePanel();
+  private readonly infoPanel = new SpirittreeInfoPanel();
+  private readonly inputLock = new Hold((isLocked) => (this.mouseEnabled = !isLocked));
+  private crystals: SpriteTreeFlower[] = [];
   private crystalMask = 0;
+  /** A second of the server's clock; 0 while nothing grows. */
   private nextCrystalAt = 0;
   private freeCount = 0;
-  /** A watering or a picking is under way: one at a time, so that no prize covers another. */
-  private isBusy = false;
 
   override init(): void {
-    super.init();
-    this.addPreLoad(xls.load('godTree'));
+    this.addPreLoad(this.prizes.load());
     this.addPreLoad(BuildQueueManager.ready());
     this.addPreLoad(this.fetchTree());
+    this.addPreLoad(this.makeCrystals());
   }
 
   override onPreloadOver(): void {
-    for (const crystal of this.crystals) this.boxCrystals.addChild(crystal);
-    this.redraw();
+    this.showCrystals();
+    this.showTime();
+    this.showLevel();
+    this.showWatering();
   }
 
   override addEventListeners(): void {
-    for (const [slot, crystal] of this.crystals.entries())
-      this.onClick(crystal, () => this.alone(() => this.collect(slot)));
-    this.onClick(this.btnOnekey, () => this.alone(() => this.collectAll()));
-    this.onClick(this.btnOne, () => this.alone(() => this.water(ONCE)));
-    this.onClick(this.btnTen, () => this.alone(() => this.water(TEN_TIMES)));
+    // A crystal is not dimmed while it waits, as a button is.
+    for (const [index, { slot }] of this.crystals.entries())
+      this.onClick(slot, () => void this.locked(this.collect(index)));
+    this.onClick(this.btnOnekey, () => this.locked(this.collectAll()));
+    this.onClick(this.btnOne, () => this.locked(this.water(ONCE)));
+    this.onClick(this.btnTen, () => this.locked(this.water(TEN_TIMES)));
     this.onClick(this.btnUpgrade, this.openUpgrade);
-    this.onClick(this.btnInfo, () => DialogMgr.ins.openOver(this, new SpirittreeInfoPanel()));
-    this.onClick(this.btnReward, this.onOpenPreview);
+    this.onClick(this.btnInfo, () => DialogMgr.ins.openOver(this, this.infoPanel));
+    this.onClick(this.btnReward, () => this.prizes.preview());
+    this.onClick(this.btnTips, () => (this.boxTips.visible = true));
+    this.onClick(this.boxTips, () => (this.boxTips.visible = false));
     this.onClick(this.btnClose, this.leave);
     this.onEvent(globalEvent.TREE_LEVEL_CHANGE, this.onUpgradeBack);
     guide.answer(this, 'spiritTreeModule', (name) =>
-      name === 'showOneFlower' ? this.crystals[crystalsOf(this.crystalMask).at(-1) ?? 0] : undefined,
+      name === 'showOneFlower' ? this.lastCrystal() : undefined,
     );
   }
 
   override popupOver(): void {
-    this.showMoney();
+    this.prizes.showMoney();
     if (guide.currentStep().showMaskBehavior !== 'spiritTreeModuleOpen') return;
     if (this.crystalMask !== 0) {
       GuideMainManager.instance.skipStep(...GUIDE_AT_PICKING);
@@ -96,11 +104,7 @@ export class SpirittreeModule extends viewOf(SpirittreeModuleUI) {
     EventManager.event(globalEvent.NEW_PLAYER_GUIDE_SHOW_MASK_UI);
   }
 
-  private showMoney(): void {
-    if (this.closed) return;
-    UIManager.setMoneyIds([DEW, MoneyManager.LEAF_MONEY_ID]);
-    UIManager.showCoinBox(this);
-  }
+  // ---- what is shown
 
   private async fetchTree(): Promise<void> {
     const reply = await net.sendAndWait(new pb.cs_get_spirit_tree_info());
@@ -110,41 +114,68 @@ export class SpirittreeModule extends viewOf(SpirittreeModuleUI) {
 
   private keep({ crystalpos, excesstime }: Growth): void {
     this.crystalMask = crystalpos;
-    this.nextCrystalAt = serverTime() + excesstime;
+    this.nextCrystalAt = excesstime > 0 ? serverTime() + excesstime : 0;
   }
 
-  private redraw(): void {
-    for (const [slot, crystal] of this.crystals.entries())
-      crystal.setRipe(hasCrystal(this.crystalMask, slot));
-    this.txtLevel.text = `${LocalInfo.treeLv}`;
-    this.btnUpgrade.disabled = LocalInfo.treeLv >= topLevel();
-    this.txtFree.visible = this.freeCount > 0;
-    this.boxTime.visible = !isFull(this.crystalMask);
-    if (this.boxTime.visible) this.countDown(this.txtTime, this.nextCrystalAt, { done: this.askForGrowth });
-    else this.stopCountDown(this.txtTime);
+  private async makeCrystals(): Promise<void> {
+    const templet = await SkeletonTemplate.load('res/animate/spirittree/tree.sk');
+    this.crystals = SLOTS.map((slot) => new SpriteTreeFlower(this[`ball${slot}` as 'ball0'], templet));
   }
+
+  private lastCrystal(): Sprite | null {
+    const index = crystalsOf(this.crystalMask).at(-1);
+    return index === undefined ? null : this.crystals[index].slot;
+  }
+
+  /** Those that the tree shows otherwise than the server holds them. */
+  private changedCrystals(): SpriteTreeFlower[] {
+    return this.crystals.filter(({ isRipe }, index) => isRipe !== hasCrystal(this.crystalMask, index));
+  }
+
+  private showCrystals(): void {
+    for (const crystal of this.changedCrystals()) crystal.show(!crystal.isRipe);
+  }
+
+  /** Picked crystals go all at once, and new ones come from left to right. */
+  private async playCrystals(): Promise<void> {
+    for (const crystal of this.changedCrystals()) if (crystal.isRipe) crystal.change(false);
+    for (const crystal of this.changedCrystals().sort((one, other) => one.slot.x - other.slot.x)) {
+      await this.pause(NEXT_CRYSTAL_MS);
+      crystal.change(true);
+    }
+  }
+
+  private showLevel(): void {
+    this.txtLevel.text = LocalInfo.treeLv;
+    this.btnUpgrade.disabled = LocalInfo.treeLv >= topLevel();
+  }
+
+  private showWatering(): void {
+    this.btnOne.skin = this.freeCount > 0 ? 'spirittree/btn_water_free.png' : 'spirittree/btn_water1.png';
+  }
+
+  private showTime(): void {
+    this.boxTime.visible = this.nextCrystalAt > 0 && !isFull(this.crystalMask);
+    this.stopCountDown(this.txtTime);
+    if (!this.boxTime.visible) return;
+    this.countDown(this.txtTime, this.nextCrystalAt, { done: this.askForGrowth });
+    if (this.nextCrystalAt <= serverTime()) this.askAgainLater();
+  }
+
+  // ---- growing
 
   private async askForGrowth(): Promise<void> {
     const reply = await this.wait(net.sendAndWait(new pb.cs_add_spirit_tree_energy()).catch(() => null));
-    if (reply) this.keep(reply);
-    this.redraw();
-    if (!reply) timer.once(ASK_AGAIN_MS, this, this.askForGrowth);
-  }
-
-  /** The new level may have shortened the wait. */
-  private onUpgradeBack(): void {
-    this.redraw();
-    void this.askForGrowth();
-  }
-
-  private async alone(work: () => Promise<void>): Promise<void> {
-    if (this.isBusy) return;
-    this.isBusy = true;
-    try {
-      await work();
-    } finally {
-      this.isBusy = false;
+    if (reply) {
+      this.keep(reply);
+      this.showCrystals();
+      this.showTime();
     }
+    if (!reply?.excesstime && !isFull(this.crystalMask)) this.askAgainLater();
+  }
+
+  private askAgainLater(): void {
+    timer.once(ASK_AGAIN_MS, this, this.askForGrowth);
   }
 
   private async water(flag: number): Promise<void> {
@@ -158,55 +189,56 @@ export class SpirittreeModule extends viewOf(SpirittreeModuleUI) {
     const { crystalpos } = await this.wait(net.sendAndWait(new pb.cs_water_spirit_tree({ flag })));
     this.crystalMask = crystalpos;
     if (isFree) this.freeCount--;
-    this.redraw();
-    const grown = Promise.all(this.crystals.map((crystal) => crystal.settled));
-    void this.wait(grown).then(() => guide.reached('waitFlowerRewardBack'));
+    this.showWatering();
+    this.showTime();
+    await this.playCrystals();
+    guide.reached('waitFlowerRewardBack');
   }
 
-  private async collect(slot: number): Promise<void> {
-    const reply = await this.wait(
-      net.sendAndWait(new pb.cs_collect_flower_god_crystal({ crystalpos: slot + 1 })),
-    );
-    await this.reveal(reply, [reply.godTree!]);
+  private openUpgrade(): void {
+    DialogMgr.ins.openOver(this, this.upgradePanel);
+    this.upgradePanel.setLvInfo();
+  }
+
+  /** A wait that is longer than the new level's period is cut to it. */
+  private onUpgradeBack(): void {
+    this.nextCrystalAt = Math.min(this.nextCrystalAt, serverTime() + periodAt(LocalInfo.treeLv));
+    this.showTime();
+    this.showLevel();
+  }
+
+  // ---- picking
+
+  private async collect(index: number): Promise<void> {
+    const request = new pb.cs_collect_flower_god_crystal({ crystalpos: index + 1 });
+    const reply = await this.wait(net.sendAndWait(request));
+    await this.harvest(reply, [reply.godTree!]);
   }
 
   private async collectAll(): Promise<void> {
     if (this.crystalMask === 0) return alert.showFWords('神树上没有花神结晶可收取');
     const reply = await this.wait(net.sendAndWait(new pb.cs_collect_all_flower_god_crystal()));
-    await this.reveal(reply, reply.godTree);
+    await this.harvest(reply, reply.godTree);
   }
 
-  private async reveal(growth: Growth, draws: pb.GodTree[]): Promise<void> {
+  private async harvest(growth: Growth, draws: readonly Draw[]): Promise<void> {
     this.keep(growth);
-    this.redraw();
+    this.showTime();
     void RedPoint.reqRedPointRefresh(CRYSTAL_POINT);
-    await this.wait(new Promise<void>((resolve) => timer.once(REVEAL_AFTER_MS, this, () => resolve())));
+    await Promise.all([this.playCrystals(), this.pause(REVEAL_AFTER_MS)]);
     guide.did('clickOneFlowerGetReward');
-    const prizes = draws.flatMap((each) => parseReward(each) ?? []);
-    if (prizes.length === 1) void this.showOne(prizes[0]);
-    if (prizes.length <= 1) return;
-    const grid = new SpirittreeTenPanel();
-    DialogMgr.ins.openOver(this, grid);
-    void grid.showReward(prizes, (prize) => this.showOne(prize));
+    await this.prizes.reveal(draws);
   }
 
-  private showOne(prize: RewardInfo): Promise<void> {
-    if (isNewClothing(prize) && !guide.isRunning()) return alert.showDrawClothReward(prize.reward.id);
-    const card = new SpirittreeOncePanel();
-    DialogMgr.ins.openOver(this, card);
-    return card.showReward(prize);
+  /** The screen takes no taps until the work has ended, so that nothing is paid twice and no prize covers another. */
+  private async locked(work: Promise<void>): Promise<void> {
+    this.inputLock.take(work);
+    await work.finally(() => this.inputLock.release(work));
   }
 
-  private openUpgrade(): void {
-    const panel = new SpirittreeUpgradePanel();
-    DialogMgr.ins.openOver(this, panel);
-    panel.setLvInfo();
-  }
-
-  private async onOpenPreview(): Promise<void> {
-    const preview = await this.wait(ModuleManager.open('rewardDetail.RewardDetailModule', poolOfTree()));
-    UIManager.releaseCoinBox(this);
-    preview.once(Events.CLOSE, this, this.showMoney);
+  /** In drawn time, which the crystals' animations run in too. */
+  private pause(ms: number): Promise<void> {
+    return this.wait(Tween.run({}, {}, ms));
   }
 
   private leave(): void {

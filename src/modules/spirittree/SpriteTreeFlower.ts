@@ -1,44 +1,40 @@
-import { Image } from '#engine/Image';
-import { Ease, Tween } from '#engine/Tween';
+import { Events } from '#engine/Events';
+import type { Sprite } from '#engine/Sprite';
+import { SkeletonPlayer } from '#engine/skeleton/SkeletonPlayer';
+import type { SkeletonTemplate } from '#engine/skeleton/SkeletonTemplate';
 
-const SIZE = 80;
-const CHANGE_MS = 400;
+/** The crystal of one slot of the tree. */
+export class SpriteTreeFlower {
+  private readonly skeleton: SkeletonPlayer;
+  private ripe = false;
 
-/** The crystal of one slot. */
-export class SpriteTreeFlower extends Image {
-  /** Settles when the last change has been played. */
-  settled = Promise.resolve();
-  private isRipe = false;
-
-  constructor(left: number, top: number) {
-    super();
-    Object.assign(this, {
-      skin: 'res/spirittree/crystal.png',
-      width: SIZE,
-      height: SIZE,
-      anchorX: 0.5,
-      anchorY: 0.5,
-    });
-    Object.assign(this, { x: left + SIZE / 2, y: top + SIZE / 2, scaleX: 0, scaleY: 0, visible: false });
+  constructor(
+    readonly slot: Sprite,
+    templet: SkeletonTemplate | null,
+  ) {
+    this.skeleton = slot.addChild(new SkeletonPlayer(templet)).pos(slot.width / 2, slot.height / 2);
+    this.skeleton.on(Events.STOPPED, this, this.rest);
   }
 
-  /** Swells or shrinks away, if that is a change. */
-  setRipe(isRipe: boolean): void {
-    if (isRipe !== this.isRipe) this.settled = this.change(isRipe);
+  get isRipe(): boolean {
+    return this.ripe;
   }
 
-  private async change(isRipe: boolean): Promise<void> {
-    this.isRipe = isRipe;
-    this.visible = true;
-    this.mouseEnabled = isRipe;
-    const scale = Number(isRipe);
-    Tween.clearAll(this);
-    await Tween.run<Image>(
-      this,
-      { scaleX: scale, scaleY: scale },
-      CHANGE_MS,
-      isRipe ? Ease.backOut : undefined,
-    );
-    this.visible = this.isRipe;
+  /** Is there, or not, at once. */
+  show(isRipe: boolean): void {
+    this.ripe = isRipe;
+    this.rest();
+  }
+
+  /** Comes or goes with its animation. */
+  change(isRipe: boolean): void {
+    this.ripe = this.slot.mouseEnabled = isRipe;
+    this.slot.visible = true;
+    this.skeleton.play(isRipe ? 'create' : 'harvest', false);
+  }
+
+  private rest(): void {
+    this.slot.visible = this.slot.mouseEnabled = this.ripe;
+    if (this.ripe) this.skeleton.play('loop');
   }
 }

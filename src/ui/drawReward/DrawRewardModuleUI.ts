@@ -137,8 +137,6 @@ export const DrawRewardModuleUI = {
             var: 'ani',
             x: 667,
             y: 375,
-            scaleX: 2,
-            scaleY: 2,
             url: 'unpack/spirittree/getSpiritKing.sk',
           },
         },

@@ -1,51 +1,99 @@
 import type { ViewDescription } from '#engine/view/ViewDescription';
 import { button } from '../commonUI/controls';
-import { itemCell } from '../commonUI/items';
 import { CENTRED, INK, label, words } from '../commonUI/text';
 import { ground, popupWindow } from '../commonUI/windowParts';
+import { UpgradeItemRenderUI } from './UpgradeItemRenderUI';
 
-const HEADINGS = { x: 290, fontSize: 24 } as const;
-const NEXT = { x: 640, fontSize: 24, color: INK.good } as const;
+const LINE = { fontSize: 24 } as const;
+const NEXT = { ...LINE, x: 700, color: INK.good } as const;
+const [TIME_Y, CAP_Y] = [136, 190];
+const VALUES = 1;
+/** How far the figures travel when they change. */
+const RISE = 22;
+
+const sign = (name: string, x: number, y: number) =>
+  ({ type: 'Image', props: { skin: `spirittree/${name}.png`, x, y: y - 8, width: 40, height: 40 } }) as const;
+
+/** The two things that a level decides, each with its sign. */
+const headings = (x: number, timeY: number, capY: number) =>
+  [
+    sign('clock', x, timeY),
+    words('自动获得结晶：', { ...LINE, x: x + 46, y: timeY }),
+    sign('cap', x, capY),
+    words('建筑升级上限：', { ...LINE, x: x + 46, y: capY }),
+  ] as const;
+
+const rising = <const Name extends string>(name: Name, fromY: number, fromAlpha: number) =>
+  ({
+    name,
+    frameRate: 24,
+    nodes: [
+      {
+        target: VALUES,
+        keyframes: {
+          y: [
+            { index: 0, value: fromY, tween: true, tweenMethod: 'quadInOut' },
+            { index: 10, value: fromY - RISE },
+          ],
+          alpha: [
+            { index: 0, value: fromAlpha, tween: true },
+            { index: 10, value: 1 - fromAlpha },
+          ],
+        },
+      },
+    ],
+  }) as const;
 
 export const TreeUpgradePanelUI = {
   type: 'View',
-  props: { width: 887, height: 590 },
+  props: { width: 887, height: 541 },
   child: [
     ...popupWindow('精灵神树'),
-    ground('inset', { x: 36, y: 60, width: 815, height: 200 }),
-    { type: 'Image', props: { skin: 'res/spirittree/tree.png', x: 46, y: 80, width: 230, height: 130 } },
-    label('txtLv', { ...CENTRED, x: 46, y: 216, width: 230 }),
-    words('产出神树结晶并决定了花种和建筑的等级上限', { ...HEADINGS, y: 80 }),
-    words('自动获得结晶：', { ...HEADINGS, y: 126 }),
-    label('txtTime', { ...HEADINGS, x: 480, y: 126 }),
-    label('txtNextTime', { ...NEXT, y: 126 }),
-    words('建筑升级上限：', { ...HEADINGS, y: 168 }),
-    label('txtNum', { ...HEADINGS, x: 480, y: 168 }),
-    label('txtNextNum', { ...NEXT, y: 168 }),
-    label('txtMax', { ...HEADINGS, y: 218, fontSize: 20, color: INK.soft }),
+    ground('inset', { x: 36, y: 56, width: 815, height: 190 }),
+    { type: 'Image', props: { skin: 'spirittree/smallTree.png', x: 44, y: 70, width: 240, height: 135 } },
+    label('txtLv', { ...CENTRED, x: 50, y: 210, width: 190 }),
     {
-      type: 'HTMLDivElement',
-      props: { var: 'txtLvNeed', x: 60, y: 278, width: 600, height: 32, fontSize: 24 },
+      type: 'VelaButton',
+      props: { var: 'btnTips', skin: 'spirittree/magnifier.png', x: 244, y: 218, isScale: true },
     },
-    { type: 'Image', props: { var: 'imgLv', x: 786, y: 268, width: 50, height: 50 } },
+    words('产出神树结晶并决定了花种和建筑的等级上限', { ...LINE, x: 304, y: 80 }),
+    ...headings(300, TIME_Y, CAP_Y),
+    sign('arrow', 646, TIME_Y),
+    sign('arrow', 646, CAP_Y),
     {
-      type: 'List',
-      props: { var: 'listNeed', x: 56, y: 326, repeatX: 5, repeatY: 1 },
+      type: 'Box',
+      compId: VALUES,
       child: [
-        {
-          type: 'Box',
-          props: { renderType: 'render', width: 144, height: 150 },
-          child: [
-            itemCell('item', { x: 14, y: 0 }, 0.75),
-            {
-              type: 'HTMLDivElement',
-              props: { var: 'txtnum', y: 118, width: 144, height: 26, fontSize: 20, align: 'center' },
-            },
-          ],
-        },
+        label('txtTime', { ...LINE, x: 520, y: TIME_Y }),
+        label('txtNextTime', { ...NEXT, y: TIME_Y }),
+        label('txtNum', { ...LINE, x: 520, y: CAP_Y }),
+        label('txtNextNum', { ...NEXT, y: CAP_Y }),
       ],
     },
-    { type: 'Image', props: { var: 'imgItem', x: 786, y: 360, width: 50, height: 50 } },
-    button('btnUpgrade', '升级', 'green', { x: 443, y: 524 }),
+    {
+      type: 'HTMLDivElement',
+      props: { var: 'txtLvNeed', x: 66, y: 260, width: 600, height: 32, fontSize: 24 },
+    },
+    { type: 'Image', props: { var: 'imgLv', x: 786, y: 252, width: 50, height: 50 } },
+    {
+      type: 'List',
+      props: { var: 'listNeed', x: 48, y: 302, repeatX: 5, repeatY: 1 },
+      child: [{ type: 'Box', props: { renderType: 'render', runtime: UpgradeItemRenderUI } }],
+    },
+    { type: 'Image', props: { var: 'imgItem', x: 786, y: 330, width: 50, height: 50 } },
+    button('btnUpgrade', '升级', 'green', { x: 443, y: 478 }),
+    {
+      type: 'Box',
+      props: { var: 'mcTips', x: 200, y: 246, visible: false },
+      child: [
+        ground('sky', { width: 400, height: 176 }),
+        words('精灵神树', { x: 28, y: 22, fontSize: 26 }),
+        label('txtMaxLv', { x: 244, y: 22, fontSize: 26, color: INK.good }),
+        ...headings(24, 74, 122),
+        label('txtMaxTime', { ...NEXT, x: 244, y: 74 }),
+        label('txtMaxNum', { ...NEXT, x: 244, y: 122 }),
+      ],
+    },
   ],
+  animations: [rising('ani1', 0, 1), rising('ani2', RISE, 0)],
 } as const satisfies ViewDescription;

@@ -1,0 +1,84 @@
+import { ItemsInfo } from '#clientCore/data/ItemsInfo';
+import { DialogMgr } from '#clientCore/frame/DialogMgr';
+import * as guide from '#core/guide/guide';
+import { viewOf } from '#core/view/viewOf';
+import { Events } from '#engine/Events';
+import { PRIZE } from '#rules/prize';
+import { OncePanelUI } from '#ui/prize/OncePanelUI';
+import { isFairy, type RewardInfo } from './prizes';
+
+const FIGURE = { width: 310, height: 465 };
+const THING = { width: 220, height: 220 };
+
+export const cardOf = (type: number) => `unpack/spirittree/${type}.png`;
+
+/** From top to bottom, with brackets turned that way, and the count at the foot. */
+function columnOf({ name, num }: RewardInfo['reward']): string {
+  const letters = [...name.replace(/[（(]/g, '︵').replace(/[）)]/g, '︶')];
+  return (num > 1 ? [...letters, `x${num}`] : letters).join('\n');
+}
+
+/** The card of one prize. A fairy has an entrance first, which a tap skips. */
+export class OneRewardPanel extends viewOf(OncePanelUI) {
+  constructor() {
+    super();
+    // The margins of wide screens take the tap too.
+    this.hitArea = { contains: () => true };
+    this.onClick(this, this.goOn);
+    this.ani1.on(Events.LABEL, this, this.showCard);
+    this.ani1.on(Events.COMPLETE, this, this.endEntrance);
+  }
+
+  showReward(prize: RewardInfo): void {
+    const { godTreeType, reward, decomp } = prize;
+    const { width, height } = isFairy(prize) || godTreeType === PRIZE.ROLE ? FIGURE : THING;
+    this.imgBg.skin = cardOf(godTreeType);
+    // Or the prize before would show until this one's picture has come.
+    this.mcItemImg.skin = '';
+    this.mcItemImg.size(width, height).skin = ItemsInfo.getItemUIUrl(reward.id);
+    this.txtName.text = columnOf(reward);
+    this.txtDecomp.text = decomp ? `重复获得分解为${decomp.name} x${decomp.num}` : '';
+    this.boxMain.visible = this.imgBgAni.visible = false;
+    this.boxKing.visible = isFairy(prize);
+    if (isFairy(prize)) this.playEntrance();
+    else this.endEntrance();
+  }
+
+  protected override closeOver(): void {
+    this.stopEntrance();
+    this.aniCard.stop();
+  }
+
+  private playEntrance(): void {
+    this.ani1.play(0, false);
+    this.aniKing.play(0, false);
+  }
+
+  private stopEntrance(): void {
+    this.ani1.stop();
+    this.aniKing.stop();
+  }
+
+  private showCard(): void {
+    if (this.boxMain.visible) return;
+    this.boxMain.visible = true;
+    this.imgBgAni.visible = this.boxKing.visible;
+    this.aniCard.play(0, false);
+  }
+
+  private endEntrance(): void {
+    this.stopEntrance();
+    this.showCard();
+    this.boxKing.visible = false;
+    guide.reached('waitShowOneRewardPanel');
+  }
+
+  private goOn(): void {
+    if (this.boxKing.visible) {
+      this.endEntrance();
+      return;
+    }
+    DialogMgr.ins.close(this, false);
+    guide.did('clickCloseOneRewardPanel');
+  }
+}

@@ -1,0 +1,76 @@
+import * as alert from '#clientCore/alert/alert';
+import { DialogMgr } from '#clientCore/frame/DialogMgr';
+import { ModuleManager } from '#clientCore/frame/ModuleManager';
+import { UIManager } from '#clientCore/frame/UIManager';
+import type { BaseModule } from '#core/base/BaseModule';
+import * as guide from '#core/guide/guide';
+import * as res from '#core/res/res';
+import * as xls from '#core/xls/xls';
+import { Events } from '#engine/Events';
+import { SkeletonTemplate } from '#engine/skeleton/SkeletonTemplate';
+import { PRIZE } from '#rules/prize';
+import { cardOf, OneRewardPanel } from './OneRewardPanel';
+import { type Draw, isNewClothing, parseReward, previewOf, type RewardInfo } from './prizes';
+import { TenRewardPanel } from './TenRewardPanel';
+
+const SKELETONS = ['getOne', 'getSpiritKing', 'chibang', 'zi'].map((name) => `unpack/spirittree/${name}.sk`);
+
+const closing = (screen: BaseModule) =>
+  new Promise<void>((resolve) => screen.once(Events.CLOSE, closing, () => resolve()));
+
+/** What a screen with a draw shows of its prizes: before, all that can be won, and afterwards what was. */
+export class PrizeShow {
+  private readonly onePanel = new OneRewardPanel();
+  private readonly tenPanel = new TenRewardPanel();
+
+  /** The panels close with the screen. `moneyIds` are what the currency bar shows over it. */
+  constructor(
+    private readonly screen: BaseModule,
+    private readonly pool: number,
+    private readonly moneyIds: readonly number[],
+  ) {}
+
+  load(): Promise<unknown> {
+    return Promise.all([
+      xls.load('godTree'),
+      res.load(Object.values(PRIZE).map(cardOf), 'image', false),
+      ...SKELETONS.map((path) => SkeletonTemplate.load(path)),
+    ]);
+  }
+
+  showMoney(): void {
+    if (this.screen.closed) return;
+    UIManager.setMoneyIds(this.moneyIds);
+    UIManager.showCoinBox(this.screen);
+  }
+
+  /** The currency bar would lie over the preview, so it is away for as long as that is open. */
+  async preview(): Promise<void> {
+    UIManager.releaseCoinBox(this.screen);
+    try {
+      await closing(await ModuleManager.open('rewardDetail.RewardDetailModule', previewOf(this.pool)));
+    } finally {
+      this.showMoney();
+    }
+  }
+
+  /** One prize comes by itself, several in a grid. Resolves when the player has closed the last of it. */
+  async reveal(draws: readonly Draw[]): Promise<void> {
+    const prizes = draws.flatMap((draw) => parseReward(draw) ?? []);
+    if (prizes.length > 0) await (draws.length === 1 ? this.getOne(prizes[0]) : this.getAll(prizes));
+  }
+
+  private getOne(prize: RewardInfo): Promise<void> {
+    // A guide holds back the reveal of clothes, and waits for a card.
+    if (isNewClothing(prize) && !guide.isRunning()) return alert.showDrawClothReward(prize.reward.id);
+    DialogMgr.ins.openOver(this.screen, this.onePanel, false);
+    this.onePanel.showReward(prize);
+    return closing(this.onePanel);
+  }
+
+  private getAll(prizes: readonly RewardInfo[]): Promise<void> {
+    DialogMgr.ins.openOver(this.screen, this.tenPanel, false);
+    void this.tenPanel.showReward(prizes, (prize) => this.getOne(prize));
+    return closing(this.tenPanel);
+  }
+}

@@ -1,0 +1,86 @@
+import { showItem } from '#clientCore/alert/itemViews';
+import { ToolTip } from '#clientCore/alert/ToolTip';
+import { type ViewOf, viewOf } from '#core/view/viewOf';
+import * as xls from '#core/xls/xls';
+import { Events } from '#engine/Events';
+import { stage } from '#engine/stage';
+import type { Timeline } from '#engine/Timeline';
+import { TenItemRenderUI } from '#ui/prize/TenItemRenderUI';
+import { TenPanelUI } from '#ui/prize/TenPanelUI';
+import { isFairy, isNewClothing, type RewardInfo } from './prizes';
+
+const Cell = viewOf(TenItemRenderUI);
+
+const COLUMNS = 5;
+const STEP = { x: 170, y: 125 };
+const CELL_SIDE = 120;
+const ICON_SCALE = { role: 0.7, other: 0.8 };
+
+/** Plays a timeline from its start, and resolves when it tells that event. */
+function playUntil(timeline: Timeline, event: string): Promise<void> {
+  timeline.play(0, false);
+  return new Promise((resolve) => timeline.once(event, timeline, () => resolve()));
+}
+
+/** The prizes of several draws, which pop into a grid one after another. */
+export class TenRewardPanel extends viewOf(TenPanelUI) {
+  private cells: ViewOf<typeof TenItemRenderUI>[] = [];
+
+  /** The grid waits while `showOne` presents a fairy or a new piece of clothing. It goes no further once closed. */
+  async showReward(
+    prizes: readonly RewardInfo[],
+    showOne: (prize: RewardInfo) => Promise<void>,
+  ): Promise<void> {
+    this.allowClosing(false);
+    try {
+      await this.unroll(prizes.length);
+      for (const prize of prizes) {
+        if (isFairy(prize) || isNewClothing(prize)) {
+          ToolTip.hideTips();
+          await this.wait(showOne(prize).catch(console.error));
+        }
+        // The next cell starts at the label, while this one still grows.
+        await this.wait(playUntil(this.addCell(prize).ani1, Events.LABEL));
+      }
+    } finally {
+      this.allowClosing(true);
+    }
+  }
+
+  protected override closeOver(): void {
+    for (const cell of this.cells) {
+      cell.ani1.stop();
+      cell.dispose();
+    }
+    this.cells = [];
+  }
+
+  private async unroll(count: number): Promise<void> {
+    const [columns, rows] = [Math.min(count, COLUMNS), Math.ceil(count / COLUMNS)];
+    this.boxCon.size((columns - 1) * STEP.x + CELL_SIDE, rows * STEP.y);
+    this.imgBg.width = stage.width;
+    this.aniWind.visible = this.zi.visible = false;
+    await this.wait(playUntil(this.ani1, Events.COMPLETE));
+    for (const each of [this.aniWind, this.zi]) {
+      each.visible = true;
+      each.play(0, false);
+    }
+  }
+
+  private addCell({ reward, decomp }: RewardInfo): ViewOf<typeof TenItemRenderUI> {
+    const index = this.cells.length;
+    const cell = new Cell().pos((index % COLUMNS) * STEP.x, Math.floor(index / COLUMNS) * STEP.y);
+    const { mcReward } = cell;
+    const { id, num, name } = decomp ?? reward;
+    showItem(mcReward, id, num, { showName: true });
+    mcReward.ico.scale(xls.get('characterId').has(id) ? ICON_SCALE.role : ICON_SCALE.other);
+    Object.assign(mcReward.txtName, { text: decomp ? `分解:${name}` : name, color: '#ffffff' });
+    cell.name = `cell${index}`;
+    this.cells.push(cell);
+    return this.boxCon.addChild(cell);
+  }
+
+  private allowClosing(isAllowed: boolean): void {
+    this.sideClose = this.imgClose.visible = isAllowed;
+  }
+}

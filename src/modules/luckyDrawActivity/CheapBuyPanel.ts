@@ -1,0 +1,36 @@
+import * as alert from '#clientCore/alert/alert';
+import { showItems } from '#clientCore/alert/itemViews';
+import { GoodsInfo } from '#clientCore/data/GoodsInfo';
+import { DialogMgr } from '#clientCore/frame/DialogMgr';
+import { RechargeManager } from '#clientCore/recharge/RechargeManager';
+import { rewardsOf } from '#clientCore/recharge/rewardsOf';
+import { viewOf } from '#core/view/viewOf';
+import { CheapBuyPanelUI } from '#ui/luckyDrawActivity/panel/CheapBuyPanelUI';
+
+/** What the panel tells when its pack has come, also if it was closed by then. */
+export const CHEAP_PACKAGE_BUY_SUCC = 'CHEAP_PACKAGE_BUY_SUCC';
+
+/** Sells a pack with tickets for money. */
+export class CheapBuyPanel extends viewOf(CheapBuyPanelUI) {
+  override sideClose = true;
+  private productId = 0;
+
+  override addEventListeners(): void {
+    this.onClick(this.btnClose, () => DialogMgr.ins.close(this));
+    this.onClick(this.btnBuy, this.onBuyClick);
+  }
+
+  showInfo(productId: number): void {
+    const product = RechargeManager.getShopInfo(productId)!;
+    this.productId = productId;
+    showItems(this.list, rewardsOf(product), { showName: true });
+    this.txtNeedNum.text = `￥${product.cost}`;
+  }
+
+  private async onBuyClick(): Promise<void> {
+    const { items, extItms } = await RechargeManager.pay(this.productId);
+    alert.showReward(GoodsInfo.createArray([...items, ...extItms]));
+    this.event(CHEAP_PACKAGE_BUY_SUCC);
+    if (!this.closed) DialogMgr.ins.close(this);
+  }
+}

@@ -1,0 +1,137 @@
+import * as alert from '#clientCore/alert/alert';
+import { ItemsInfo } from '#clientCore/data/ItemsInfo';
+import { LocalInfo } from '#clientCore/data/LocalInfo';
+import { DialogMgr } from '#clientCore/frame/DialogMgr';
+import { SystemOpenManager } from '#clientCore/frame/SystemOpenManager';
+import { PrizeShow } from '#clientCore/prize/PrizeShow';
+import { isDelivered } from '#clientCore/recharge/packs';
+import { BC } from '#core/event/BC';
+import * as guide from '#core/guide/guide';
+import * as net from '#core/net/net';
+import { serverTime } from '#core/net/serverClock';
+import * as pathConfig from '#core/res/pathConfig';
+import { viewOf } from '#core/view/viewOf';
+import * as xls from '#core/xls/xls';
+import { Events } from '#engine/Events';
+import type { SpriteEvent } from '#engine/PointerInput';
+import { timer } from '#engine/timer';
+import { pb } from '#pb';
+import { DRAW_EVENT, DRAW_TICKET, DRAW_TIMES, SHOWN_SUITS } from '#rules/luckyDrawActivity';
+import { POOL } from '#rules/prize';
+import { LuckyDrawActivityModuleUI } from '#ui/luckyDrawActivity/LuckyDrawActivityModuleUI';
+import { CHEAP_PACKAGE_BUY_SUCC, CheapBuyPanel } from './CheapBuyPanel';
+import { ClothDetailPanel } from './ClothDetailPanel';
+import { NpcDetailPanel } from './NpcDetailPanel';
+import { Showcase } from './Showcase';
+
+const DAY = 86400;
+const TICK_MS = 1000;
+/** Each is sold once, the second after the first. */
+const PACKS = [
+  { productId: 21, skin: 'luckyDrawActivity/reward6.png' },
+  { productId: 22, skin: 'luckyDrawActivity/reward68.png' },
+];
+
+const nextPack = () => PACKS.find(({ productId }) => !isDelivered(productId));
+
+/** The event in which tickets are drawn for prizes, with a showcase of the best. */
+export class LuckyDrawActivityModule extends viewOf(LuckyDrawActivityModuleUI) {
+  private readonly prizes = new PrizeShow(this, POOL.EVENT, [DRAW_TICKET]);
+  private readonly showcase = new Showcase(this.boxPet, this.boxCloth);
+  private readonly cheapBuyPanel = new CheapBuyPanel();
+  private readonly npcShowPanel = new NpcDetailPanel();
+  private readonly clothShowPanel = new ClothDetailPanel();
+  /** From a draw's request until its show has ended. */
+  private isDrawing = false;
+
+  override init(): void {
+    this.addPreLoad(this.prizes.load());
+    this.addPreLoad(xls.load('SkillBase'));
+  }
+
+  override onPreloadOver(): void {
+    for (const [index, model] of [this.imgSuit1, this.imgSuit2, this.imgSuit3].entries())
+      model.skin = pathConfig.getSuitImg(SHOWN_SUITS[index], LocalInfo.sex);
+    this.checkBuyCheapReward();
+    this.showActivityTime();
+  }
+
+  override addEventListeners(): void {
+    this.onClick(this.btnClose, this.destroy);
+    this.onClick(this.btnCallOne, () => this.callClick(DRAW_TIMES.ONCE));
+    this.onClick(this.btnCallTen, () => this.callClick(DRAW_TIMES.TEN));
+    this.onClick(this.btnShowRewardDetail, () => this.prizes.preview());
+    this.onClick(this.imgRewardBox, this.showCheapBoxInfo);
+    this.onClick(this.npcDetail1, () => this.showNpcDetail(1));
+    this.onClick(this.npcDetail2, () => this.showNpcDetail(2));
+    for (const [index, button] of [this.btnTry1, this.btnTry2, this.btnTry3].entries())
+      this.onClick(button, () => this.tryOn(SHOWN_SUITS[index]));
+    this.onClick(this.btnLeft, () => this.showcase.slide('right'));
+    this.onClick(this.btnRight, () => this.showcase.slide('left'));
+    this.on(Events.MOUSE_DOWN, this, (press: SpriteEvent) => this.showcase.watchSwipe(this, press));
+    BC.addEvent(this, this.cheapBuyPanel, CHEAP_PACKAGE_BUY_SUCC, this, this.checkBuyCheapReward);
+    timer.loop(TICK_MS, this, this.tickShowcase);
+  }
+
+  override popupOver(): void {
+    this.prizes.showMoney();
+  }
+
+  protected override closeOver(): void {
+    this.clothShowPanel.dispose();
+  }
+
+  /** Whole days, and on the last one a clock that runs. */
+  private showActivityTime(): void {
+    const [, endTime = 0] = SystemOpenManager.ins.getActTimeZone(DRAW_EVENT);
+    const days = Math.floor((endTime - serverTime()) / DAY);
+    if (days >= 1) this.txtRestDay.text = `${days}天`;
+    else this.countDown(this.txtRestDay, endTime);
+  }
+
+  private async callClick(times: number): Promise<void> {
+    if (this.isDrawing) return;
+    const lacking = times - ItemsInfo.getItemNum(DRAW_TICKET);
+    if (lacking > 0 && !guide.isRunning()) return alert.alertQuickBuy(DRAW_TICKET, lacking, true);
+    this.isDrawing = true;
+    try {
+      const { item } = await this.wait(net.sendAndWait(new pb.cs_activity_draw({ times })));
+      await this.prizes.reveal(item);
+    } finally {
+      this.isDrawing = false;
+    }
+  }
+
+  // ---- the showcase
+
+  private tickShowcase(): void {
+    this.showcase.tick(DialogMgr.ins.curShowPanelNum > 0 || this.clothShowPanel.displayed);
+  }
+
+  private showNpcDetail(which: number): void {
+    this.npcShowPanel.showNpc(which);
+    DialogMgr.ins.openOver(this, this.npcShowPanel);
+  }
+
+  private tryOn(suitId: number): void {
+    this.clothShowPanel.showCloth(suitId);
+    this.addChild(this.clothShowPanel).showPanel();
+  }
+
+  // ---- the packs
+
+  private checkBuyCheapReward(): void {
+    const pack = nextPack();
+    this.boxDailyInfo.visible = pack !== undefined;
+    if (pack) this.imgRewardBox.skin = pack.skin;
+  }
+
+  /** A pack that was paid before this window opened may have come since. */
+  private showCheapBoxInfo(): void {
+    this.checkBuyCheapReward();
+    const pack = nextPack();
+    if (!pack) return;
+    this.cheapBuyPanel.showInfo(pack.productId);
+    DialogMgr.ins.openOver(this, this.cheapBuyPanel);
+  }
+}

@@ -1,0 +1,64 @@
+import { LayerManager } from '#clientCore/frame/LayerManager';
+import { followPointer } from '#core/component/followPointer';
+import type { SpriteEvent } from '#engine/PointerInput';
+import type { Sprite } from '#engine/Sprite';
+import { stage } from '#engine/stage';
+import { Ease, Tween } from '#engine/Tween';
+
+const SLIDE_MS = 500;
+const TICKS_A_PAGE = 8;
+const SWIPE = 200;
+
+/** Where the pages go. */
+type Side = 'left' | 'right';
+
+/** The x at which a page is just out of sight. Its picture is its first child, and begins left of it. */
+function beyond(side: Side, page: Sprite): number {
+  const edge = side === 'left' ? -page.width : stage.width;
+  return edge - page.children[0].x - LayerManager.OFFSET;
+}
+
+/** Two pages that take turns: by themselves, at an arrow or at a swipe. */
+export class Showcase {
+  private ticks = 0;
+
+  constructor(
+    private shown: Sprite,
+    private hidden: Sprite,
+  ) {}
+
+  private get isMoving(): boolean {
+    return Tween.isMoving(this.shown);
+  }
+
+  /** For every second. A turn that comes while the showcase has to rest is left out. */
+  tick(hasToRest: boolean): void {
+    this.ticks = (this.ticks + 1) % TICKS_A_PAGE;
+    if (this.ticks === 0 && !hasToRest) this.slide('left');
+  }
+
+  slide(side: Side): void {
+    if (this.isMoving) return;
+    const { shown: going, hidden: coming } = this;
+    [this.shown, this.hidden] = [coming, going];
+    this.ticks = 0;
+    coming.x = beyond(side === 'left' ? 'right' : 'left', coming);
+    coming.visible = true;
+    Tween.to(going, { x: beyond(side, going) }, SLIDE_MS, Ease.linearNone, () => (going.visible = false));
+    Tween.to(coming, { x: 0 }, SLIDE_MS);
+  }
+
+  /** A press turns the page once at most. */
+  watchSwipe(owner: object, press: SpriteEvent): void {
+    let hasSwiped = false;
+    followPointer(owner, press, () => ({
+      move: ({ stageX, stageY }) => {
+        const [dx, dy] = [stageX - press.stageX, stageY - press.stageY];
+        if (hasSwiped || this.isMoving || Math.abs(dx) <= Math.max(SWIPE, Math.abs(dy))) return;
+        hasSwiped = true;
+        this.slide(dx > 0 ? 'right' : 'left');
+      },
+      end: () => {},
+    }));
+  }
+}

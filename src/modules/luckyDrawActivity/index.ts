@@ -1,0 +1,7 @@
+export { LuckyDrawActivityModule } from './LuckyDrawActivityModule';
+
+declare module '#core/base/moduleNames' {
+  interface Scripts {
+    luckyDrawActivity: typeof import('.');
+  }
+}

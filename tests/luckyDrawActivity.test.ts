@@ -1,0 +1,84 @@
+import { afterAll, beforeAll, expect, test } from 'vitest';
+import { DRAW_TICKET } from '#rules/luckyDrawActivity';
+import { count, take } from '#server/item';
+import { arrangePrizes } from './inDraws';
+import type { Player } from './Player';
+import { Playground } from './Playground';
+
+const DRAW = 'luckyDrawActivity.LuckyDrawActivityModule';
+const REVEAL = 'drawReward.DrawRewardModule';
+const [GRID, CARD] = ['TenRewardPanel', 'OneRewardPanel'];
+/** Rows of the table godTree. An advanced player owns the kings already. */
+const [CROWN, KING, OTHER_KING, BEANS] = [105, 133, 134, 139];
+
+let playground: Playground;
+beforeAll(async () => {
+  playground = await Playground.open();
+});
+afterAll(() => playground.close());
+
+const sent = (uid: number, name: string) =>
+  playground.server.rig!.received.filter((each) => each.uid === uid && each.name === name).length;
+
+const tapBeside = (player: Player) => player.page.mouse.click(5, 5);
+
+test('a ten-draw is paid once and shown whole, and its show ends with the window', async () => {
+  const uid = 2507;
+  const { world } = playground.server;
+  const player = await playground.enterAdvanced(uid);
+  const saved = world.player(uid);
+  await player.tap('main.btnLuckyDraw');
+  await playground.control('fail', { uid, name: 'activity_draw', id: 0, desc: '星星睡着了' });
+  await player.tap(`${DRAW}.btnCallTen`);
+  await player.waitForText('words.txt', /星星睡着了/);
+
+  arrangePrizes(world, saved, [BEANS, CROWN, BEANS, BEANS, KING, ...Array(5).fill(BEANS)]);
+  await playground.control('delay', { uid, name: 'activity_draw', ms: 400 });
+  await player.tapTwice('.btnCallTen');
+  await player.waitForText(`${REVEAL}.txtName`, /朝阳凤冠/);
+  await player.waitUntilGone(`${REVEAL}.boxAni`);
+  await player.tap(REVEAL);
+  await player.waitForModules(DRAW, GRID, CARD);
+  await player.waitUntilGone('dialog.boxKing');
+  await player.waitForText('dialog.txtDecomp', /^重复获得分解为水之碎片 x20$/);
+  await player.tap('dialog.boxMain');
+  await player.waitFor('dialog.imgClose');
+  const names = await player.page.evaluate(() =>
+    [1, 4, 9, 10].map((index) => window.game.text(`dialog.boxCon.cell${index}.mcReward.txtName`)),
+  );
+  expect(names).toEqual(['朝阳凤冠', '分解:水之碎片', '仙豆', null]);
+  expect([sent(uid, 'activity_draw'), count(saved, DRAW_TICKET), count(saved, 103362)]).toEqual([2, 40, 1]);
+  await tapBeside(player);
+  await player.waitForModules(DRAW);
+
+  arrangePrizes(world, saved, [KING, OTHER_KING]);
+  await player.tap('.btnCallTen');
+  await player.waitForModules(DRAW, GRID, CARD);
+  await player.page.evaluate(() => window.game.closeAll());
+  await player.settle(20);
+  await player.waitForModules();
+});
+
+test('who lacks tickets is offered the rest, and the two packs one after the other', async () => {
+  const uid = 2510;
+  const { world } = playground.server;
+  const player = await playground.enterAdvanced(uid);
+  const saved = world.player(uid);
+  world.change(() => take(world, saved, [{ id: DRAW_TICKET, cnt: 47 }]));
+  await player.tap('main.btnLuckyDraw');
+  await player.tap(`${DRAW}.btnCallTen`);
+  await player.waitForText('dialog.txtNum', /^7$/);
+  await player.tap('dialog.btnClose');
+  expect(sent(uid, 'activity_draw')).toBe(0);
+
+  for (const price of [/^￥6$/, /^￥68$/]) {
+    await player.tap('.imgRewardBox');
+    await player.waitForText('dialog.txtNeedNum', price);
+    await playground.control('delay', { uid, name: 'online_test_pay', ms: 300 });
+    await player.tapTwice('dialog.btnBuy');
+    await player.waitFor('dialog.txtTitle');
+    await player.closeBoxesUntil("!game.where('dialog')");
+  }
+  await player.waitUntilGone('.boxDailyInfo');
+  expect([sent(uid, 'online_test_pay'), count(saved, DRAW_TICKET)]).toEqual([2, 16]);
+});
