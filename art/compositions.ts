@@ -85,9 +85,3 @@ export function vignette(seed: string, subject: string): Drawing {
   const frame = rounded({ x: 3, y: 3, width: 274, height: 164, radius: 20 }, 'none', '#FFFFFF', 6);
   return { ...place, body: `${clip}<g clip-path="url(#vignette)">${place.body}</g>${frame}` };
 }
-
-export function inScene(id: string, width: number, height: number): Drawing {
-  const size = height * 1.05;
-  const shown = nested(half(role(+id), 352), width / 2 - size * 0.44, height - size, size * 0.876, size);
-  return view(+id % 2 ? 'garden' : 'night', id, width, height, shown);
-}

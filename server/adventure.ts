@@ -68,6 +68,8 @@ export function hasPassed(player: Player, stageId: number): boolean {
   return stageId in adventure(player).stages;
 }
 
+export const passedStages = (player: Player): number[] => Object.keys(adventure(player).stages).map(Number);
+
 /** Refuses a stage that the player has not reached yet. */
 export function reachedStage(player: Player, stageId: number): Stage {
   const stage = row<Stage>('stageBase', stageId);

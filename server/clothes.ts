@@ -38,6 +38,8 @@ export function hasPiece(player: Player, id: number): boolean {
   return id in wardrobe(player).owned;
 }
 
+export const piecesOwned = (player: Player): number => Object.keys(wardrobe(player).owned).length;
+
 /** An outfit is the player's own pieces, made for their sex, one for each kind. */
 export function checkOutfit(player: Player, ids: number[]): void {
   const kinds = ids.map((id) => pieceOf(id).kind);
@@ -88,10 +90,7 @@ keep([21], {
 });
 
 /** Every piece that a player has collected is a point of beauty. */
-describePlayer((_world, player) => {
-  const { worn, owned } = wardrobe(player);
-  return { curClothes: worn, beauty: Object.keys(owned).length };
-});
+describePlayer((_world, player) => ({ curClothes: wardrobe(player).worn, beauty: piecesOwned(player) }));
 
 export default feature({
   handlers: {

@@ -6,6 +6,8 @@ const diary = playerData('playTime', () => ({
   /** The day that the seconds were played on. */
   day: 0,
   seconds: 0,
+  /** On how many days the player has been here, up to that one. */
+  days: 0,
   /** When the player came, 0 while away. */
   since: 0,
   /** The month that the yuan were paid in. */
@@ -27,6 +29,12 @@ export function playedToday(world: World, player: Player): number {
   return before + (since ? now - Math.max(since, midnightBefore(now)) : 0);
 }
 
+/** On how many days the player has been here, today included. */
+export function daysPlayed(world: World, player: Player): number {
+  const { day, days, since } = diary(player);
+  return days + (since ? dayOf(world.clock.now) - day : 0);
+}
+
 /** How many yuan the player has paid this month. */
 export function paidThisMonth(world: World, player: Player): number {
   const { month, paid } = diary(player);
@@ -36,7 +44,10 @@ export function paidThisMonth(world: World, player: Player): number {
 /** Counts the time from now on; 0 stops it. */
 function count(world: World, player: Player, since: number): void {
   const seconds = playedToday(world, player);
-  Object.assign(diary(player), { day: dayOf(world.clock.now), seconds, since });
+  const day = dayOf(world.clock.now);
+  const comesAnew = diary(player).since === 0 && diary(player).day !== day;
+  const days = daysPlayed(world, player) + (comesAnew ? 1 : 0);
+  Object.assign(diary(player), { day, days, seconds, since });
 }
 
 export function startPlaying(world: World, player: Player): void {

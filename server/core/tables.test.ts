@@ -10,6 +10,7 @@ const NO_IDS = [
   /^(characterLevel|friendLevel|beautifulLevel|userLevel|vipLevel)\./,
   /^chatType\.[fm]_chatPic/,
   /^characterBless\.stage\dLimit/,
+  /^collectAchievement\.achievementNeeds/,
   /^global\.treeEnergy/,
   /^manageBuildingUpdate\.item\.v2/,
   /^stageBase\.movie/,

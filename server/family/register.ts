@@ -199,6 +199,7 @@ export function join(world: World, player: Player, family: Family): void {
     player,
     new pb.sc_family_member_notify({ type: JOINED, fmlId: family.id, fmlName: family.name }),
   );
+  world.did(player, 'join family', Number(family.id));
 }
 
 export function forgetApplications(world: World, player: Player): void {

@@ -1,0 +1,34 @@
+// The pictures that sets of characters share.
+import { figure, half } from '../compositions';
+import { role } from '../people/cast';
+import { storyScene } from '../places/storyScenes';
+import { type Drawing, nested } from '../svg';
+import { fieldsOf } from '../tables';
+
+/** Where each set stands, as a place of the stories: garden, lake, clouds and night. */
+const PLACES = ['1', '7', '2', '3'];
+
+/** A set's place, cut to that size. */
+export function boardGround(setId: number, width = 1750, height = 750): Drawing {
+  const place = storyScene(PLACES[(setId - 1) % PLACES.length]);
+  const scale = Math.max(width / place.width, height / place.height);
+  const [wide, tall] = [place.width * scale, place.height * scale];
+  return { width, height, body: nested(place, (width - wide) / 2, height - tall, wide, tall) };
+}
+
+export const boardFigure = (roleId: number): Drawing => ({
+  ...figure(role(roleId)),
+  width: 460,
+  height: 690,
+});
+
+/** The whole set, side by side and close up. */
+export function groupPhoto(setId: number, width: number, height: number): Drawing {
+  const ids = fieldsOf<{ characerID: number[] }>('collectCharactercg', setId)?.characerID ?? [];
+  const people = ids.map((id, index) => {
+    const person = half(role(id), Math.min(width * 0.42, height * 0.8));
+    const x = (index * (width - person.width)) / (ids.length - 1);
+    return nested(person, x, height - person.height);
+  });
+  return { width, height, body: boardGround(setId, width, height).body + people.join('') };
+}

@@ -1,0 +1,193 @@
+import { beforeEach, expect, test } from 'vitest';
+import { pb } from '#pb';
+import { type BadgeRow, CO_TYPE } from '#rules/collection';
+import { refusal, worldOf } from '../tests/inServer';
+import account, { userBase } from './account';
+import { passStage } from './adventure';
+import clothes, { piecesOfSuit } from './clothes';
+import collection from './collection';
+import { badgeState, claimBadge, claimPrize } from './collection/badges';
+import { chronicleOf } from './collection/chronicle';
+import { CLAIMED_BEFORE, NO_SUCH_REWARD, NOT_REACHED } from './collection/refusals';
+import { claimRoleSet, claimSuit, roleSets, rolesOfSet, suits } from './collection/sets';
+import { weeklyReportOf } from './collection/weeklyReport';
+import { row, table } from './core/tables';
+import type { Player, World } from './core/World';
+import { openedAreas } from './expansion';
+import { count, EXPERIENCE, FAIRY_BEANS, give, LEAVES } from './item';
+import playTime, { startPlaying } from './playTime';
+import { litPoints } from './redPoint';
+import role, { allRoles, leadOf } from './role';
+
+const [DAYS, PLANTING, FLOWERS, PRODUCTS, TRIALS] = [1, 12, 13, 14, 22];
+const [LILY, PETAL, RARE_LILY, COOKIE] = [900001, 1300001, 1301001, 700001];
+const DAY = 86400;
+
+let world: World;
+let player: Player;
+let pushed: object[];
+beforeEach(() => {
+  pushed = [];
+  world = worldOf([account, clothes, collection, playTime, role], (_uid, message) => pushed.push(message));
+  player = world.playerOrNew(1);
+  world.isOnline = () => true;
+});
+
+const one = (id: number) => ({ id, cnt: 1 });
+const countOf = (id: number) =>
+  badgeState(world, player).badgeList.find(({ badgeId }) => badgeId === id)!.step;
+const toldLit = () =>
+  pushed.filter((each) => each instanceof pb.sc_system_red_point_notify).map(({ point }) => point);
+
+test('a badge is paid a step at a time, each once, and only when it is reached', () => {
+  const claim = (id = PLANTING) => refusal(() => claimBadge(world, player, id));
+  const leaves = count(player, LEAVES);
+  world.did(player, 'plant', LILY, 4);
+  expect([claim(), claim(99), toldLit().includes(702)]).toEqual([NOT_REACHED, NO_SUCH_REWARD, false]);
+  world.did(player, 'plant', LILY, 11);
+  world.did(player, 'plant', LILY);
+  expect(toldLit().filter((id) => id === 702)).toHaveLength(1);
+
+  expect([claim(), claim(), claim()]).toEqual([0, 0, NOT_REACHED]);
+  expect(count(player, LEAVES)).toBe(leaves + 10);
+  expect(userBase(world, player).achievement).toBe(10);
+  expect(litPoints(world, player)).not.toContain(702);
+});
+
+test('series count their own kind of harvests and stages', () => {
+  world.did(player, 'harvest', PETAL, 3);
+  world.did(player, 'harvest', COOKIE, 2);
+  world.did(player, 'harvest', 800001, 7);
+  for (const stage of [10101, 10101, 30101, 30101]) passStage(world, player, stage);
+  expect([FLOWERS, PRODUCTS, 21, TRIALS, 23].map(countOf)).toEqual([3, 2, 1, 2, 0]);
+});
+
+test('a day counts once, also when the player stays past midnight, and days away do not', () => {
+  startPlaying(world, player);
+  world.left(player.uid);
+  startPlaying(world, player);
+  expect(countOf(DAYS)).toBe(1);
+  world.clock.advance(DAY);
+  expect(countOf(DAYS)).toBe(2);
+  world.left(player.uid);
+  world.clock.advance(5 * DAY);
+  startPlaying(world, player);
+  expect(countOf(DAYS)).toBe(3);
+});
+
+/** All that play can bring without the album's own rewards. */
+function playForLong(): void {
+  startPlaying(world, player);
+  world.clock.advance(200 * DAY);
+  const drawn = [...table('godTree').values()].flatMap(
+    (each) => JSON.stringify(each).match(/\b141\d{4}\b/g) ?? [],
+  );
+  const inStore = suits.ids.filter((id) => /\/(22|45|24)$/.test(row('collectSuits', id)!.channelType));
+  give(world, player, [...drawn.map(Number), ...inStore].map(one));
+  give(
+    world,
+    player,
+    [EXPERIENCE, FAIRY_BEANS].map((id) => ({ id, cnt: 1e8 })),
+  );
+  for (const each of allRoles(player))
+    Object.assign(each, { exp: 1e8, star: row('characterStar', each.id)!.maxStarLevel });
+  openedAreas(player).push(...[...table('extensionBase').keys()].slice(1).map(Number));
+  for (const id of table('stageBase').keys()) {
+    passStage(world, player, Number(id));
+    world.did(player, 'pass stage', Number(id), 20);
+  }
+  for (const id of [PETAL, COOKIE]) world.did(player, 'harvest', id, 1e4);
+  const deeds = [
+    'plant',
+    'finish order',
+    'finish family order',
+    'water tree',
+    'give gift',
+    'bless role',
+    'gather',
+  ];
+  for (const deed of [...deeds, 'give clover', 'speed up for friend'])
+    world.did(player, deed, player.uid, 1e4);
+}
+
+test('every progress reward and every set of characters can be reached, and the last chest pays once', () => {
+  playForLong();
+  for (const { achievementId } of table<BadgeRow>('collectAchievement').values())
+    while (refusal(() => claimBadge(world, player, achievementId)) === 0);
+  for (const _prize of table('collectReward')) claimPrize(world, player, CO_TYPE.BADGE);
+  expect(refusal(() => claimPrize(world, player, CO_TYPE.BADGE))).toBe(CLAIMED_BEFORE);
+  expect(litPoints(world, player)).not.toContain(705);
+  expect(count(player, 2100084)).toBe(1);
+
+  const baseOf = (id: number) =>
+    [...table('awakeBase').values()].find(({ rroleID }) => rroleID === id)?.froleID ?? id;
+  expect(roleSets.ids.flatMap(rolesOfSet).filter((id) => count(player, baseOf(id)) === 0)).toEqual([]);
+});
+
+test('the chest waits for its points', () => {
+  expect(refusal(() => claimPrize(world, player, CO_TYPE.BADGE))).toBe(NOT_REACHED);
+  expect(refusal(() => claimPrize(world, player, CO_TYPE.ROLE))).toBe(NO_SUCH_REWARD);
+});
+
+test('a suit pays once, when its last piece has come', () => {
+  const SUIT = 2100011;
+  const [last, ...others] = piecesOfSuit(SUIT, 1);
+  const claim = () => refusal(() => claimSuit(world, player, SUIT));
+  const leaves = count(player, LEAVES);
+  give(world, player, others.map(one));
+  expect(claim()).toBe(NOT_REACHED);
+  give(world, player, [one(last)]);
+  expect([claim(), claim(), count(player, LEAVES) - leaves]).toEqual([0, CLAIMED_BEFORE, 15]);
+  expect(
+    [...suits.status(player)].flatMap((mark, index) => (mark === '1' ? [suits.ids[index]] : [])),
+  ).toEqual([SUIT]);
+});
+
+test("a set's bonuses join those that the player's own figure has", () => {
+  const claim = () => refusal(() => claimRoleSet(player, 1));
+  expect(claim()).toBe(NOT_REACHED);
+  leadOf(player).achvAttrs = [
+    { attr: 2, value: 60 },
+    { attr: 1, value: 1 },
+  ];
+  give(world, player, rolesOfSet(1).map(one));
+  expect(toldLit()).toContain(704);
+  expect([claim(), claim(), roleSets.status(player)]).toEqual([0, CLAIMED_BEFORE, '1000']);
+  expect(leadOf(player).achvAttrs.map(Object.values)).toEqual([
+    [1, 301],
+    [12, 15],
+    [2, 60],
+  ]);
+});
+
+test('the chronicle keeps the first time, and has a value for each marker', () => {
+  const entry = (id: number) => chronicleOf(player).find((each) => each.id === id)!;
+  world.did(player, 'harvest', PETAL);
+  expect(entry(14).finishTime).toBe(0);
+  world.did(player, 'harvest', RARE_LILY);
+  const first = entry(14);
+  expect(Math.abs(first.finishTime - world.clock.now * 1000)).toBeLessThanOrEqual(1000);
+  world.clock.advance(DAY);
+  world.did(player, 'harvest', RARE_LILY + 1);
+  expect([entry(14), JSON.parse(first.data).flowername]).toEqual([first, '虹露百合']);
+
+  playForLong();
+  for (const deed of ['join family', 'open area', 'awaken role', 'exchange clothes', 'claim badge'])
+    world.did(player, deed);
+  for (const { id, data } of chronicleOf(player)) {
+    const markers = [...row('collectChronicle', id)!.chronicleContent.matchAll(/#(\w+)#/g)];
+    expect(Object.keys(JSON.parse(data)).sort(), `${id}`).toEqual(markers.map(([, key]) => key).sort());
+  }
+});
+
+test('the weekly report tells the week before this one, and no other', () => {
+  const planted = () => JSON.parse(weeklyReportOf(world, player)[2].data).plantings;
+  world.did(player, 'plant', LILY, 2);
+  expect(planted()).toBe(0);
+  world.clock.advance(7 * DAY);
+  expect(planted()).toBe(2);
+  world.did(player, 'plant', LILY, 5);
+  expect(planted()).toBe(2);
+  world.clock.advance(14 * DAY);
+  expect(planted()).toBe(0);
+});

@@ -1,0 +1,87 @@
+import { ALBUM_RED_POINT, BADGE_RED_POINTS } from '#rules/collection';
+import { describePlayer } from './account';
+import {
+  achievementPoints,
+  badgeState,
+  badgeWaits,
+  claimBadge,
+  claimPrize,
+  pointsToCollect,
+  prizeWaits,
+} from './collection/badges';
+import { chronicleOf, noteMilestones } from './collection/chronicle';
+import { claimRoleSet, claimSuit, isClothing, isRole, roleSets, rolesOfSet, suits } from './collection/sets';
+import { countDeed } from './collection/tally';
+import { weeklyReportOf } from './collection/weeklyReport';
+import { feature } from './core/feature';
+import { table } from './core/tables';
+import { type Deed, type Player, playerData, type World } from './core/World';
+import { isSimulated } from './family/folk';
+import { allMaterials } from './item';
+import { pushRedPoint, redPoint } from './redPoint';
+import { findRole } from './role';
+
+for (const [type, id] of Object.entries(BADGE_RED_POINTS))
+  redPoint(id, (world, player) => badgeWaits(world, player, Number(type)));
+redPoint(ALBUM_RED_POINT.ROLE_SET, (_world, player) => roleSets.rewardWaits(player));
+redPoint(ALBUM_RED_POINT.PROGRESS, (_world, player) => prizeWaits(player));
+redPoint(ALBUM_RED_POINT.SUIT, (_world, player) => suits.rewardWaits(player));
+
+/** By type of badges, whether its red point was lit when it was pushed last. */
+const told = playerData('badgePoints', () => ({ lit: {} as Record<string, boolean> }));
+
+function tellRedPoints(world: World, { player, kind, target }: Deed): void {
+  if (isRole(target)) pushRedPoint(world, player, ALBUM_RED_POINT.ROLE_SET);
+  if (isClothing(target)) pushRedPoint(world, player, ALBUM_RED_POINT.SUIT);
+  if (kind === 'claim badge') pushRedPoint(world, player, ALBUM_RED_POINT.PROGRESS);
+  // Nearly every deed counts for some badge, so only a change is told.
+  const { lit } = told(player);
+  for (const [type, id] of Object.entries(BADGE_RED_POINTS)) {
+    if (badgeWaits(world, player, Number(type)) === (lit[type] ?? false)) continue;
+    lit[type] = !lit[type];
+    pushRedPoint(world, player, id);
+  }
+}
+
+const percent = (have: number, total: number) => Math.min(100, Math.floor((100 * have) / total));
+const percentOf = <Each>(all: readonly Each[], has: (each: Each) => unknown) =>
+  percent(all.filter(has).length, all.length);
+
+/** In the order of the front page's tiles. There are no collectibles and no CG to collect. */
+function totalProgress(player: Player): number[] {
+  const materials = allMaterials(player).map(({ id }) => id);
+  return [
+    percentOf(chronicleOf(player), ({ finishTime }) => finishTime > 0),
+    percent(achievementPoints(player), pointsToCollect()),
+    percentOf(roleSets.ids.flatMap(rolesOfSet), (id) => findRole(player, id)),
+    0,
+    0,
+    percent(suits.complete(player).length, suits.ids.length),
+    percentOf([...table('flowerWiki').values()], ({ production }) => materials.includes(production)),
+  ];
+}
+
+describePlayer((_world, player) => ({ achievement: achievementPoints(player) }));
+
+export default feature({
+  handlers: {
+    get_collection_total_progress: (_world, player) => ({ progress: totalProgress(player) }),
+    get_all_badge_collections_info: badgeState,
+    get_badge_collections_reward: (world, player, { badgeId }) => claimBadge(world, player, badgeId),
+    get_achievement_collections_reward: (world, player, { type }) => claimPrize(world, player, type),
+    get_collect_suit_reward_status: (_world, player) => ({ status: suits.status(player) }),
+    get_collect_suit_reward: (world, player, { suitId }) => claimSuit(world, player, suitId),
+    get_role_filed_status: (_world, player) => ({ status: roleSets.status(player) }),
+    get_role_filed_reward: (_world, player, { filedId }) => claimRoleSet(player, filedId),
+    get_chronicle_info: (_world, player) => ({ chronicleInfo: chronicleOf(player) }),
+    get_weekly_report: (world, player) => ({ weeklyReport: weeklyReportOf(world, player) }),
+  },
+  start(world) {
+    world.onDeed((deed) => {
+      if (isSimulated(deed.player)) return;
+      countDeed(world, deed);
+      noteMilestones(world, deed);
+      if (world.isOnline(deed.player.uid)) tellRedPoints(world, deed);
+    });
+  },
+});

@@ -1,0 +1,134 @@
+import { pb } from '#pb';
+import {
+  type BadgeRow,
+  CO_TYPE,
+  nextProgressRow,
+  type ProgressRow,
+  pointsEarned,
+  stepsClaimed,
+} from '#rules/collection';
+import { levelOf, profile } from '../account';
+import { passedStages } from '../adventure';
+import { piecesOwned } from '../clothes';
+import { GameError } from '../core/GameError';
+import { type Pair, row, table } from '../core/tables';
+import { type Player, playerData, type World } from '../core/World';
+import { openedAreas } from '../expansion';
+import { give, toItems } from '../item';
+import { daysPlayed } from '../playTime';
+import { allRoles, roleLevel } from '../role';
+import { CLAIMED_BEFORE, NO_SUCH_REWARD, NOT_REACHED } from './refusals';
+import { CHAPTERS, type Counter, chaptersOfStage, counted } from './tally';
+
+const FEMALE = 1;
+/** The most that a message can tell. */
+const HIGHEST_COUNT = 0xffffffff;
+
+interface PrizeRow extends ProgressRow {
+  f_reward: Pair[];
+  m_reward: Pair[];
+}
+
+const badges = playerData('badges', () => ({
+  /** The threshold that was claimed last, by series. */
+  claimed: {} as Record<number, number>,
+  /** The progress reward that was claimed last. */
+  rewardId: 0,
+}));
+
+type Measure = (player: Player, world: World) => number;
+
+const deeds =
+  (counter: Counter): Measure =>
+  (player) =>
+    counted(player, counter);
+const partners = (player: Player) => allRoles(player).filter((role) => !role.isLead);
+
+/** What each series counts. 7 and 8 are for parties, which nobody can hold. */
+const MEASURES: Record<number, Measure> = {
+  1: (player, world) => daysPlayed(world, player),
+  2: levelOf,
+  3: (player) => partners(player).length,
+  4: (player) => Math.max(0, ...partners(player).map((role) => roleLevel(player, role))),
+  5: (player) => allRoles(player).reduce((stars, role) => stars + role.star, 0),
+  6: deeds('gifts'),
+  9: piecesOwned,
+  10: deeds('blessings'),
+  11: deeds('clovers'),
+  12: deeds('plantings'),
+  13: deeds('flowers'),
+  14: deeds('products'),
+  15: deeds('orders'),
+  16: deeds('beans'),
+  17: deeds('dew'),
+  18: (player) => openedAreas(player).length,
+  19: deeds('familyOrders'),
+  20: deeds('helps'),
+  21: (player) => passedStages(player).filter((id) => chaptersOfStage(id) === CHAPTERS.MAIN_STORY).length,
+  22: deeds('trials'),
+  23: deeds('secrets'),
+  24: deeds('gatherings'),
+};
+
+const allSeries = () => [...table<BadgeRow>('collectAchievement').values()];
+const prizes = () =>
+  [...table<PrizeRow>('collectReward').values()].filter(({ rewardType }) => rewardType === CO_TYPE.BADGE);
+
+const claimedOf = (player: Player, { achievementId }: BadgeRow) => badges(player).claimed[achievementId] ?? 0;
+const countOf = (world: World, player: Player, { achievementId }: BadgeRow) =>
+  MEASURES[achievementId]?.(player, world) ?? 0;
+
+function toMessage(world: World, player: Player, series: BadgeRow): pb.badgeCollect {
+  const step = Math.min(countOf(world, player, series), HIGHEST_COUNT);
+  return new pb.badgeCollect({ badgeId: series.achievementId, step, rewardStep: claimedOf(player, series) });
+}
+
+export const achievementPoints = (player: Player): number =>
+  allSeries().reduce((sum, series) => sum + pointsEarned(series, claimedOf(player, series)), 0);
+
+/** The points that the last progress reward needs. */
+export const pointsToCollect = (): number => prizes().at(-1)!.rewardMax;
+
+export function badgeWaits(world: World, player: Player, type: number): boolean {
+  return allSeries().some((series) => {
+    if (series.achievementType !== type) return false;
+    const need = series.achievementNeeds.at(stepsClaimed(series, claimedOf(player, series)));
+    return need !== undefined && countOf(world, player, series) >= need;
+  });
+}
+
+export function prizeWaits(player: Player): boolean {
+  const prize = nextProgressRow(prizes(), badges(player).rewardId);
+  return prize !== undefined && achievementPoints(player) >= prize.rewardMax;
+}
+
+export function badgeState(world: World, player: Player) {
+  const badgeList = allSeries().map((series) => toMessage(world, player, series));
+  return { badgeList, rewardId: badges(player).rewardId };
+}
+
+/** Pays the next step of a series, however many are reached. */
+export function claimBadge(world: World, player: Player, badgeId: number) {
+  const series = row<BadgeRow>('collectAchievement', badgeId);
+  if (!series) throw new GameError(NO_SUCH_REWARD);
+  const step = stepsClaimed(series, claimedOf(player, series));
+  if (step === series.achievementNeeds.length) throw new GameError(CLAIMED_BEFORE);
+  if (countOf(world, player, series) < series.achievementNeeds[step]) throw new GameError(NOT_REACHED);
+  badges(player).claimed[badgeId] = series.achievementNeeds[step];
+  const rewards = profile(player).sex === FEMALE ? series.achi_f_Reward : series.achi_m_Reward;
+  const rewardInfo = toItems([rewards[step]]);
+  give(world, player, rewardInfo);
+  world.did(player, 'claim badge', badgeId);
+  return { rewardInfo, badgeInfo: toMessage(world, player, series) };
+}
+
+export function claimPrize(world: World, player: Player, kind: number) {
+  if (kind !== CO_TYPE.BADGE) throw new GameError(NO_SUCH_REWARD);
+  const prize = nextProgressRow(prizes(), badges(player).rewardId);
+  if (!prize) throw new GameError(CLAIMED_BEFORE);
+  if (!prizeWaits(player)) throw new GameError(NOT_REACHED);
+  badges(player).rewardId = prize.rewardId;
+  const rewardInfo = toItems(profile(player).sex === FEMALE ? prize.f_reward : prize.m_reward);
+  give(world, player, rewardInfo);
+  return { rewardInfo, rewardId: prize.rewardId };
+}

@@ -1,0 +1,101 @@
+import { pb } from '#pb';
+import { profile } from '../account';
+import { row, table } from '../core/tables';
+import { type Deed, type Player, playerData, type World } from '../core/World';
+import { familyOf } from '../family/register';
+import { isClothing, isRole, suits } from './sets';
+import { CHAPTERS, chaptersOfStage, counted } from './tally';
+
+const ARRIVAL = 1;
+const FIRST_RARE_FLOWER = 1301001;
+const [END_OF_FIRST_CHAPTER, END_OF_STORY] = [10108, 10910];
+const [MANY_FLOWERS, MANY_SUITS] = [1000, 10];
+
+/** The values of a text's markers. */
+type Values = Record<string, string>;
+
+interface Entry {
+  /** Seconds. */
+  time: number;
+  values: Values;
+}
+
+const chronicle = playerData('chronicle', () => ({ entries: {} as Record<number, Entry> }));
+
+interface Milestone {
+  deeds: string[];
+  when?: (target: number, player: Player) => boolean;
+  values?: (target: number, player: Player, world: World) => Values;
+}
+
+const named =
+  (key: string, tableName: string, column = 'name') =>
+  (id: number) => ({ [key]: row(tableName, id)?.[column] ?? '' });
+const family: Milestone['values'] = (_target, player, world) => ({
+  familyname: familyOf(world, player)?.name ?? '',
+});
+const stage = (when?: Milestone['when']): Milestone => ({
+  deeds: ['pass stage'],
+  when,
+  values: named('stagename', 'stageBase'),
+});
+
+/** By the rows of `collectChronicle`: the first such deed writes the entry. */
+const MILESTONES: Record<number, Milestone> = {
+  2: {
+    deeds: ['give clover'],
+    values: (uid, _player, world) => ({ friendname: profile(world.player(uid)).nick }),
+  },
+  3: { deeds: ['speed up for friend'] },
+  4: { deeds: ['join family', 'found family'], values: family },
+  5: { deeds: ['finish family order'], values: family },
+  6: stage(),
+  7: stage((id) => id === END_OF_FIRST_CHAPTER),
+  8: stage((id) => chaptersOfStage(id) === CHAPTERS.SECRETS),
+  9: stage((id) => chaptersOfStage(id) === CHAPTERS.TRIALS),
+  10: stage((id) => id === END_OF_STORY),
+  11: { deeds: ['plant'], values: named('flowername', 'manageBuildingId') },
+  12: { deeds: ['finish order'] },
+  13: { deeds: ['open area'] },
+  14: {
+    deeds: ['harvest'],
+    when: (id) => id >= FIRST_RARE_FLOWER,
+    values: named('flowername', 'materialBag'),
+  },
+  15: { deeds: ['harvest'], when: (_id, player) => counted(player, 'flowers') >= MANY_FLOWERS },
+  16: { deeds: ['gain'], when: isRole, values: named('rolename', 'characterId') },
+  17: { deeds: ['awaken role'], values: named('rolename', 'characterId') },
+  18: { deeds: ['exchange clothes'], values: named('clothname', 'itemCloth') },
+  19: {
+    deeds: ['gain'],
+    when: (id, player) => isClothing(id) && suits.complete(player).length >= MANY_SUITS,
+  },
+  20: { deeds: ['claim badge'], values: named('badgename', 'collectAchievement', 'achievementTitle') },
+};
+
+export function noteMilestones(world: World, { player, kind, target }: Deed): void {
+  for (const [id, { deeds, when, values }] of Object.entries(MILESTONES)) {
+    if (!deeds.includes(kind) || id in chronicle(player).entries || when?.(target, player) === false)
+      continue;
+    chronicle(player).entries[Number(id)] = {
+      time: world.clock.now,
+      values: values?.(target, player, world) ?? {},
+    };
+  }
+}
+
+export function dateInWords(seconds: number): string {
+  const date = new Date(seconds * 1000);
+  return `${date.getFullYear()}年${date.getMonth() + 1}月${date.getDate()}日`;
+}
+
+/** All entries, those that are not achieved too. */
+export function chronicleOf(player: Player): pb.ChronicleInfo[] {
+  const { nick, regtime } = profile(player);
+  const arrival: Entry = { time: regtime, values: { playername: nick } };
+  return [...table('collectChronicle').keys()].map(Number).map((id) => {
+    const entry: Entry | undefined = id === ARRIVAL ? arrival : chronicle(player).entries[id];
+    const data = JSON.stringify(entry ? { time: dateInWords(entry.time), ...entry.values } : {});
+    return new pb.ChronicleInfo({ id, finishTime: (entry?.time ?? 0) * 1000, data });
+  });
+}

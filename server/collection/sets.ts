@@ -1,0 +1,87 @@
+// Suits and sets of characters: each pays once, when all of it is owned.
+import { pb } from '#pb';
+import { GameError } from '../core/GameError';
+import { type Pair, row, table } from '../core/tables';
+import { type Player, playerData, type World } from '../core/World';
+import { count, give, kindOf, toItems } from '../item';
+import { findRole, leadOf } from '../role';
+import { CLAIMED_BEFORE, NO_SUCH_REWARD, NOT_REACHED } from './refusals';
+
+/** Single pieces and whole suits. */
+const CLOTHING_KINDS = [1, 21];
+const ROLE = 14;
+
+interface RoleSetRow {
+  characerID: number[];
+  /** {attribute, bonus} for the player's own figure */
+  cgReward: Pair[];
+}
+
+const claimed = playerData('collectedSets', () => ({ suits: [] as number[], roles: [] as number[] }));
+
+/** The sets of one table. */
+class Sets<Row> {
+  constructor(
+    private readonly tableName: string,
+    private readonly claimedBy: (player: Player) => number[],
+    private readonly isComplete: (player: Player, id: number) => boolean,
+  ) {}
+
+  get ids(): number[] {
+    return [...table(this.tableName).keys()].map(Number);
+  }
+
+  complete(player: Player): number[] {
+    return this.ids.filter((id) => this.isComplete(player, id));
+  }
+
+  /** A character for each row: 1 when it is claimed. */
+  status(player: Player): string {
+    return this.ids.map((id) => (this.claimedBy(player).includes(id) ? '1' : '0')).join('');
+  }
+
+  rewardWaits(player: Player): boolean {
+    return this.ids.some((id) => !this.claimedBy(player).includes(id) && this.isComplete(player, id));
+  }
+
+  /** Notes the claim or refuses it. The row tells what to pay. */
+  claim(player: Player, id: number): Row {
+    const set = row<Row>(this.tableName, id);
+    if (!set) throw new GameError(NO_SUCH_REWARD);
+    if (this.claimedBy(player).includes(id)) throw new GameError(CLAIMED_BEFORE);
+    if (!this.isComplete(player, id)) throw new GameError(NOT_REACHED);
+    this.claimedBy(player).push(id);
+    return set;
+  }
+}
+
+export const isClothing = (id: number) => CLOTHING_KINDS.includes(kindOf(id));
+export const isRole = (id: number) => kindOf(id) === ROLE;
+export const rolesOfSet = (id: number) => row<RoleSetRow>('collectCharactercg', id)!.characerID;
+
+export const suits = new Sets<{ itemReward: Pair[] }>(
+  'collectSuits',
+  (player) => claimed(player).suits,
+  (player, id) => count(player, id) > 0,
+);
+export const roleSets = new Sets<RoleSetRow>(
+  'collectCharactercg',
+  (player) => claimed(player).roles,
+  (player, id) => rolesOfSet(id).every((roleId) => findRole(player, roleId)),
+);
+
+export function claimSuit(world: World, player: Player, suitId: number) {
+  const itms = toItems(suits.claim(player, suitId).itemReward);
+  give(world, player, itms);
+  return { itms };
+}
+
+export function claimRoleSet(player: Player, setId: number) {
+  const { cgReward } = roleSets.claim(player, setId);
+  const lead = leadOf(player);
+  const before = (attr: number) => lead.achvAttrs.find((each) => each.attr === attr)?.value ?? 0;
+  const raised = cgReward.map(({ v1: attr, v2: bonus }) => ({ attr, value: before(attr) + bonus }));
+  const others = lead.achvAttrs.filter(({ attr }) => !raised.some((each) => each.attr === attr));
+  lead.achvAttrs = [...raised, ...others];
+  return { roleid: lead.id, achvAttrs: lead.achvAttrs.map((each) => new pb.ExtAttr(each)) };
+}

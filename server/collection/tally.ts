@@ -1,0 +1,72 @@
+import { dayOf, weekOf } from '#rules/day';
+import { row } from '../core/tables';
+import { type Deed, type Player, playerData, type World } from '../core/World';
+import { FAIRY_BEANS, kindOf } from '../item';
+
+const PRODUCT = 7;
+const FLOWER = 13;
+
+/** The `activity` of a chapter. */
+export const CHAPTERS = { MAIN_STORY: 0, TRIALS: 1, SECRETS: 2 } as const;
+
+export const chaptersOfStage = (stageId: number): number | undefined =>
+  row('chapterBase', row('stageBase', stageId)?.chapter)?.activity;
+
+/** What the album counts: the deed, and which of its targets if not all. */
+const COUNTED = {
+  plantings: ['plant'],
+  flowers: ['harvest', (id) => kindOf(id) === FLOWER],
+  products: ['harvest', (id) => kindOf(id) === PRODUCT],
+  orders: ['finish order'],
+  familyOrders: ['finish family order'],
+  beans: ['gain', (id) => id === FAIRY_BEANS],
+  dew: ['water tree'],
+  gifts: ['give gift'],
+  blessings: ['bless role'],
+  clovers: ['give clover'],
+  helps: ['speed up for friend'],
+  gatherings: ['gather'],
+  stages: ['pass stage'],
+  trials: ['pass stage', (id) => chaptersOfStage(id) === CHAPTERS.TRIALS],
+  secrets: ['pass stage', (id) => chaptersOfStage(id) === CHAPTERS.SECRETS],
+} satisfies Record<string, [deed: string, counts?: (target: number) => boolean]>;
+
+export type Counter = keyof typeof COUNTED;
+type Counts = Partial<Record<Counter, number>>;
+
+interface Week {
+  counts: Counts;
+  /** Those on which anything was counted. */
+  days: number[];
+}
+
+const tally = playerData('albumTally', () => ({
+  ever: {} as Counts,
+  /** This one and the one before, by their numbers. */
+  weeks: {} as Record<number, Week>,
+}));
+
+const emptyWeek = (): Week => ({ counts: {}, days: [] });
+
+export function countDeed(world: World, { player, kind, target, count }: Deed): void {
+  for (const counter of Object.keys(COUNTED) as Counter[]) {
+    const [deed, counts = () => true] = COUNTED[counter];
+    if (deed !== kind || !counts(target)) continue;
+    const week = weekUnderWay(world, player);
+    for (const sums of [tally(player).ever, week.counts]) sums[counter] = (sums[counter] ?? 0) + count;
+    const today = dayOf(world.clock.now);
+    if (!week.days.includes(today)) week.days.push(today);
+  }
+}
+
+function weekUnderWay(world: World, player: Player): Week {
+  const kept = tally(player);
+  const number = weekOf(world.clock.now);
+  if (!kept.weeks[number]) kept.weeks = { [number - 1]: lastWeek(world, player), [number]: emptyWeek() };
+  return kept.weeks[number];
+}
+
+export const counted = (player: Player, counter: Counter): number => tally(player).ever[counter] ?? 0;
+
+export const lastWeek = (world: World, player: Player): Week =>
+  tally(player).weeks[weekOf(world.clock.now) - 1] ?? emptyWeek();

@@ -1,0 +1,214 @@
+import * as alert from '#clientCore/alert/alert';
+import { GoodsInfo } from '#clientCore/data/GoodsInfo';
+import { RoleManager } from '#clientCore/data/RoleManager';
+import * as net from '#core/net/net';
+import { HashMap } from '#core/util/HashMap';
+import { RedPoint } from '#core/util/RedPoint';
+import * as xls from '#core/xls/xls';
+import { pb } from '#pb';
+import {
+  ALBUM_RED_POINT,
+  BADGE_RED_POINTS,
+  type BadgeRow,
+  CO_TYPE,
+  type CollectionKind,
+  nextProgressRow,
+  type ProgressRow,
+} from '#rules/collection';
+import { CoBadgeInfo } from './CoBadgeInfo';
+import { CoBigEventInfo } from './CoBigEventInfo';
+import { CoRoleInfo } from './CoRoleInfo';
+
+declare module '#core/xls/xls' {
+  interface Tables {
+    collectAchievement: BadgeRow;
+    collectReward: ProgressRow;
+    collectCharactercg: { id: number; cgTitle: string; characerID: number[] };
+    collectSuits: {
+      suitsId: number;
+      itemReward: pair[];
+      /** Where the suit is to be had: words, a slash and a module-open id. Empty where there is no way. */
+      channelType: string;
+    };
+    collectChronicle: {
+      chronicleId: number;
+      chronicleType: number;
+      needType: string;
+      chronicleContent: string;
+    };
+    collectWeekly: { weeklyId: number; weeklyContent: string };
+  }
+}
+
+export const ALL_BADGES = 0;
+/** No list shows them, yet their points count. */
+const PARTY_BADGES = [7, 8];
+const SORT_GROUP = 1000;
+const CLAIMED = '1';
+const REWARD_TITLE = '获得奖励';
+
+/** What the player has collected and claimed. Each kind is fetched when a page of the album first asks for it. */
+export class CollectManager {
+  private static _instance?: CollectManager;
+
+  static get instance(): CollectManager {
+    CollectManager._instance ??= new CollectManager();
+    return CollectManager._instance;
+  }
+
+  private readonly _infoHash = new HashMap<true>();
+  private readonly _badgeHash = new HashMap<CoBadgeInfo>();
+  /** By kind, the progress reward that was claimed last. */
+  private readonly _collectProgressHash = new HashMap<number>();
+  private readonly _clothHaveGetReward = new HashMap<boolean>();
+  private _role: CoRoleInfo[] = [];
+  private _event: CoBigEventInfo[] = [];
+  private _weekRecord: pb.ReportInfo[] = [];
+
+  /** Badges count on while the player plays, so they are asked for each time. */
+  async reqInfo(kind: CollectionKind): Promise<void> {
+    if (kind === CO_TYPE.BADGE) await this.loadBadges();
+    else if (this._infoHash.has(kind)) return;
+    else if (kind === CO_TYPE.CLOTH) await this.loadSuits();
+    else if (kind === CO_TYPE.ROLE) await this.loadRoleSets();
+    else if (kind === CO_TYPE.EVENT) await this.loadEvents();
+    this._infoHash.add(kind, true);
+  }
+
+  /** A claim that failed may have been paid, and only its reply lost: the kind is then fetched anew. */
+  private claim<Reply>(kind: CollectionKind, reply: Promise<Reply>): Promise<Reply> {
+    reply.catch(() => this._infoHash.remove(kind));
+    return reply;
+  }
+
+  // ---- badges
+
+  private async loadBadges(): Promise<void> {
+    await Promise.all([xls.load('collectAchievement'), xls.load('collectReward')]);
+    const flag = this._infoHash.has(CO_TYPE.BADGE) ? 1 : 0;
+    const { badgeList, rewardId } = await net.sendAndWait(new pb.cs_get_all_badge_collections_info({ flag }));
+    for (const badge of badgeList) this.keepBadge(badge);
+    this._collectProgressHash.add(CO_TYPE.BADGE, rewardId);
+  }
+
+  private keepBadge(badge: pb.badgeCollect): void {
+    const row = xls.get('collectAchievement').get(badge.badgeId);
+    if (row) this._badgeHash.add(badge.badgeId, new CoBadgeInfo(badge, row));
+  }
+
+  /** Those that can be claimed come first and the complete ones last. */
+  getBadgeListBytype(type: number): CoBadgeInfo[] {
+    return this._badgeHash
+      .getValues()
+      .filter((badge) => (type === ALL_BADGES || badge.type === type) && !PARTY_BADGES.includes(badge.id))
+      .sort((one, other) => this.sortLv(other) - this.sortLv(one));
+  }
+
+  sortLv({ id, nowHaveReward, isComplete }: CoBadgeInfo): number {
+    if (nowHaveReward) return SORT_GROUP + id;
+    return isComplete ? id - SORT_GROUP : id;
+  }
+
+  /** The points against the next progress reward, or against the last when none is left. */
+  getCollectProgress(kind: CollectionKind): { now: number; total: number; haveRwd: boolean } {
+    if (kind !== CO_TYPE.BADGE || !this._collectProgressHash.has(kind))
+      return { now: 0, total: 0, haveRwd: false };
+    const rows = xls
+      .get('collectReward')
+      .getValues()
+      .filter(({ rewardType }) => rewardType === kind);
+    const next = nextProgressRow(rows, this._collectProgressHash.get(kind)!);
+    const total = (next ?? rows.at(-1)!).rewardMax;
+    const points = this._badgeHash.getValues().reduce((sum, badge) => sum + badge.totalGetPoint, 0);
+    return { now: Math.min(points, total), total, haveRwd: next !== undefined && points >= total };
+  }
+
+  async getBadgeReward(badgeId: number): Promise<void> {
+    const { rewardInfo, badgeInfo } = await net.sendAndWait(
+      new pb.cs_get_badge_collections_reward({ badgeId }),
+    );
+    alert.showReward(GoodsInfo.createArray(rewardInfo), REWARD_TITLE);
+    this.keepBadge(badgeInfo!);
+    void RedPoint.reqRedPointRefresh(BADGE_RED_POINTS[this._badgeHash.get(badgeId)!.type]);
+  }
+
+  async getCollectProgressReward(type: CollectionKind): Promise<void> {
+    const { rewardInfo, rewardId } = await net.sendAndWait(
+      new pb.cs_get_achievement_collections_reward({ type }),
+    );
+    alert.showReward(GoodsInfo.createArray(rewardInfo), REWARD_TITLE);
+    this._collectProgressHash.add(type, rewardId);
+    void RedPoint.reqRedPointRefresh(ALBUM_RED_POINT.PROGRESS);
+  }
+
+  // ---- suits
+
+  private async loadSuits(): Promise<void> {
+    await xls.load('collectSuits');
+    const { status } = await net.sendAndWait(new pb.cs_get_collect_suit_reward_status());
+    for (const [index, { suitsId }] of xls.get('collectSuits').getValues().entries())
+      this._clothHaveGetReward.add(suitsId, status[index] === CLAIMED);
+  }
+
+  getClothGetedReward(suitId: number): boolean {
+    return this._clothHaveGetReward.get(suitId) === true;
+  }
+
+  async getClothReward(suitId: number): Promise<void> {
+    const request = new pb.cs_get_collect_suit_reward({ suitId });
+    const { itms } = await this.claim(CO_TYPE.CLOTH, net.sendAndWait(request));
+    alert.showReward(GoodsInfo.createArray(itms));
+    this._clothHaveGetReward.add(suitId, true);
+    void RedPoint.reqRedPointRefresh(ALBUM_RED_POINT.SUIT);
+  }
+
+  // ---- sets of characters
+
+  private async loadRoleSets(): Promise<void> {
+    await xls.load('collectCharactercg');
+    this.onCoRoleInfoBack(await net.sendAndWait(new pb.cs_get_role_filed_status()));
+  }
+
+  onCoRoleInfoBack({ status }: pb.sc_get_role_filed_status): void {
+    const rows = xls.get('collectCharactercg').getValues();
+    this._role = rows.map((row, index) => new CoRoleInfo(row, status[index] === CLAIMED));
+  }
+
+  getCoRoleInfos(): readonly CoRoleInfo[] {
+    return this._role;
+  }
+
+  getCoRoleInfoById(id: number): CoRoleInfo {
+    return this._role[id - 1];
+  }
+
+  async getCoRoleReward(filedId: number): Promise<pb.sc_get_role_filed_reward> {
+    const request = new pb.cs_get_role_filed_reward({ filedId });
+    const reply = await this.claim(CO_TYPE.ROLE, net.sendAndWait(request));
+    const role = RoleManager.instance.getRoleById(reply.roleid);
+    if (role) role.srvData.achvAttrs = reply.achvAttrs;
+    this.getCoRoleInfoById(filedId).rewarded = true;
+    void RedPoint.reqRedPointRefresh(ALBUM_RED_POINT.ROLE_SET);
+    return reply;
+  }
+
+  // ---- chronicle and weekly report
+
+  private async loadEvents(): Promise<void> {
+    await Promise.all([xls.load('collectChronicle'), xls.load('collectWeekly')]);
+    const { chronicleInfo } = await net.sendAndWait(new pb.cs_get_chronicle_info());
+    this._event = chronicleInfo.flatMap((entry) => {
+      const row = xls.get('collectChronicle').get(entry.id);
+      return row ? [new CoBigEventInfo(entry, row)] : [];
+    });
+    this._weekRecord = (await net.sendAndWait(new pb.cs_get_weekly_report())).weeklyReport;
+  }
+
+  getCoEventInfoByType(type: number): CoBigEventInfo[] {
+    return this._event.filter(({ xlsInfo }) => xlsInfo.chronicleType === type);
+  }
+
+  getWeekRecord(): readonly pb.ReportInfo[] {
+    return this._weekRecord;
+  }
+}

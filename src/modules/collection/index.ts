@@ -1,0 +1,7 @@
+export { CollectionModule } from './CollectionModule';
+
+declare module '#core/base/moduleNames' {
+  interface Scripts {
+    collection: typeof import('.');
+  }
+}
