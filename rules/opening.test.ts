@@ -12,3 +12,7 @@ test.each([
   const at = (resident: number) => isOpenAt({ ...times, resident }, new Date(time).getTime() / 1000);
   expect([RESIDENT.AT_TIMES, RESIDENT.ALWAYS, RESIDENT.CLOSED].map(at)).toEqual([isOpen, true, false]);
 });
+
+test('a chapter that opens at times but names none is shut', () => {
+  expect(isOpenAt({ resident: RESIDENT.AT_TIMES, openingday: [], openingtime: [] }, 0)).toBe(false);
+});

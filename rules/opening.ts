@@ -17,8 +17,10 @@ function minuteOfDay(time: string): number {
   return hours * 60 + minutes;
 }
 
+/** A chapter that opens at times but names none is shut. */
 export function isOpenAt({ resident, openingday, openingtime }: Opening, seconds: number): boolean {
   if (resident !== RESIDENT.AT_TIMES) return resident === RESIDENT.ALWAYS;
+  if (openingday.length === 0 && openingtime.length === 0) return false;
   const date = new Date(seconds * 1000);
   const minute = date.getHours() * 60 + date.getMinutes();
   const windows = openingtime.map((window) => window.split('_').map(minuteOfDay));

@@ -8,16 +8,16 @@ const FAIRY_BEAN = 9900001;
 
 const heap = () =>
   [
-    [159, 112],
-    [117, 172],
-    [201, 172],
-    [75, 232],
-    [159, 232],
-    [243, 232],
+    [159, 60],
+    [117, 120],
+    [201, 120],
+    [75, 180],
+    [159, 180],
+    [243, 180],
   ]
     .map(([x, y]) => nested(iconOf(item(FAIRY_BEAN)), x, y, 110, 110))
     .join('');
 
 export default {
-  vault: () => battlefield(VAULT, { width: 428, height: 358 }, heap(), 560),
+  vault: () => battlefield(VAULT, { width: 428, height: 300 }, heap(), 560),
 } satisfies SkinBook;

@@ -1,3 +1,4 @@
+import type { BattleColumns } from '#rules/stage';
 import type { Pair } from '../core/tables';
 import type { Player, World } from '../core/World';
 import type { Item } from '../item';
@@ -28,13 +29,8 @@ export interface BattleKind {
   win(world: World, player: Player, stageId: number, last: Wave): Item[];
 }
 
-/** The columns that tables of stages have in common. */
-export interface FoughtRow {
-  wave1: Pair[];
-  wave2: Pair[];
-  wave3: Pair[];
-  showRound: number;
-  jump: number;
+/** A stage, with the columns that only the server reads. */
+export interface FoughtRow extends BattleColumns {
   monsterLv?: number;
   anima?: number;
 }

@@ -93,9 +93,12 @@ export class AdventureManager {
     const { id: stageId, xlsData: row } = stage;
     if (!row) return;
     if (row.type === STAGE_TYPE.PLOT) {
-      AnimateMovieManager.showAnimateMovie(String(row.movie[0].v2), this, () => void this.passStory(stage));
+      const [story] = row.movie;
+      if (story)
+        AnimateMovieManager.showAnimateMovie(String(story.v2), this, () => void this.passStory(stage));
     } else if (row.type === STAGE_TYPE.GAME) {
-      const { gameUrl } = xls.get('miniGameBase').get(row.miniGameId)!;
+      const gameUrl = xls.get('miniGameBase').get(row.miniGameId)?.gameUrl;
+      if (!gameUrl) return;
       const game = await ModuleManager.openUnchecked(gameUrl, { stageId, type: ADVENTURE_GAME });
       game.once(Events.CLOSE, this, () => announce(stageId));
     } else if (stage.isBattle) {

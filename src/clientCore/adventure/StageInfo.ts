@@ -1,10 +1,11 @@
 import { LocalInfo } from '#clientCore/data/LocalInfo';
 import * as xls from '#core/xls/xls';
 import type { pb } from '#pb';
+import type { BattleColumns } from '#rules/stage';
 
 declare module '#core/xls/xls' {
   interface Tables {
-    stageBase: {
+    stageBase: BattleColumns & {
       id: number;
       chapter: number;
       type: number;
@@ -13,8 +14,6 @@ declare module '#core/xls/xls' {
       miniGameId: number;
       /** A line of the chapter's summary. */
       plot: string;
-      /** The monster shown for the stage. */
-      display: number;
       stageTitle: string;
       name: string;
       desc: string;
@@ -26,17 +25,6 @@ declare module '#core/xls/xls' {
       firstpassMale: xls.triple[];
       stageReward: xls.triple[];
       stageRewardMale: xls.triple[];
-      combat: number;
-      commend: number;
-      passStageConditionDesc: string;
-      /** {monster, position} */
-      wave1: xls.pair[];
-      wave2: xls.pair[];
-      wave3: xls.pair[];
-      showRound: number;
-      /** 1 when the battle may be skipped */
-      jump: number;
-      bgid: number;
     };
   }
 }

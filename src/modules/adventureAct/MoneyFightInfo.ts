@@ -13,6 +13,7 @@ import { InfoPanelUI } from '#ui/fightInfo/panel/InfoPanelUI';
 
 export const VAULT_CHAPTER = 501;
 const NO_MONSTER = 0;
+const GAP = 10;
 
 /** The gold vault before its battle. Its stage is a row of `goldStage`: the level that the player has reached. */
 export class MoneyFightInfo extends viewOf(FightInfoModuleUI) {
@@ -28,8 +29,9 @@ export class MoneyFightInfo extends viewOf(FightInfoModuleUI) {
     for (const part of [txChap, txDesc, imgTalkBg, boxCondition, boxFightInfo, boxReqAttr])
       part.visible = false;
     for (const part of [this.btnInfo, this.boxTime, this.imgNoVim]) part.visible = true;
-    // The vault's treasure stands where a stage has its facts.
-    boxFightInfo.parent!.addChild(new Image('adventureAct/vault.png')).pos(boxFightInfo.x, boxFightInfo.y);
+    // The day's count and the vault's treasure stand where a stage has its facts.
+    const { x, y, height } = this.boxTime;
+    boxFightInfo.parent!.addChild(new Image('adventureAct/vault.png')).pos(x, y + height + GAP);
     this.txTitle.text = xls.get('stageBase').get(VAULT_DISPLAY)!.name;
     this.onClick(this.btnClose, () => DialogMgr.ins.close(this));
     this.onClick(this.btnInfo, this.showRules);

@@ -49,11 +49,11 @@ export const SearchingPanelUI = {
     picture('imgBox', { skin: skinOf('treasure'), x: 950, y: 330, width: 230, height: 230 }),
     {
       type: 'Box',
-      props: { var: 'boxReward', x: MAP_WINDOW.x + 8, y: MAP_WINDOW.y + 8 },
+      props: { var: 'boxReward', x: MAP_WINDOW.x + 8, y: MAP_WINDOW.y + 4 },
       child: [
-        { type: 'Image', props: { ...ground('cream', { height: 74 }).props, var: 'imgRewardBg' } },
-        title('获得：', { x: 56, y: 36 }),
-        listOf('listReward', SearchRewardPanelUI, { x: 96, y: 8, repeatX: 7, repeatY: 1, spaceX: 4 }),
+        { type: 'Image', props: { ...ground('cream', { height: 70 }).props, var: 'imgRewardBg' } },
+        title('获得：', { x: 56, y: 34 }),
+        listOf('listReward', SearchRewardPanelUI, { x: 96, y: 6, repeatX: 7, repeatY: 1, spaceX: 4 }),
       ],
     },
     ground('paper', BELOW_MAP),

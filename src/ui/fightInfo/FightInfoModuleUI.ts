@@ -124,7 +124,7 @@ const extras = [
   },
   {
     type: 'Box',
-    props: { ...RIGHT, var: 'boxTime', y: 584, height: 60, visible: false, mouseThrough: true },
+    props: { ...RIGHT, var: 'boxTime', y: 70, height: 60, visible: false, mouseThrough: true },
     child: [
       ground('paper', FILL),
       words('今日剩余次数', { ...ROW_NAME, y: 9 }),

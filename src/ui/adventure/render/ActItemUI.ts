@@ -15,8 +15,8 @@ export const ActItemUI = {
       props: { ...CARD, var: 'boxMain' },
       child: [
         ground('lilac', CARD),
-        picture('imgRole', { x: 15, y: 15, width: 300, height: 380 }),
-        picture('imgTitle', { ...MIDDLE, x: 165, y: 438 }),
+        picture('imgRole', { x: 15, y: 15, width: 300, height: 418 }),
+        picture('imgTitle', { ...MIDDLE, x: 165, y: 458 }),
         picture('imgNew', { skin: 'adventure/badge.png', x: 258, y: 4, width: 68, height: 68 }),
       ],
     },

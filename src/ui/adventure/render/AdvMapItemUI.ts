@@ -81,7 +81,14 @@ export const AdvMapItemUI = {
         },
       ],
     },
-    label('txtStage', { ...CENTRED, y: 100, width: 120, height: 26, ...outlined('yellow', 18), stroke: 4 }),
+    label('txtStage', {
+      ...CENTRED,
+      y: 104,
+      width: 120,
+      height: 28,
+      ...outlined('yellow', 22),
+      strokeColor: INK.plain,
+    }),
     {
       ...picture('imgNow', { skin: 'adventure/pointer.png', x: 37, y: 8, width: 46, height: 50, pivotY: 52 }),
       compId: ARROW,

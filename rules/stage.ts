@@ -1,0 +1,21 @@
+interface Pair {
+  v1: number;
+  v2: number;
+}
+
+/** What all tables of stages tell of a stage's battle. */
+export interface BattleColumns {
+  /** {monster, position} */
+  wave1: Pair[];
+  wave2: Pair[];
+  wave3: Pair[];
+  showRound: number;
+  /** 1 when the battle may be skipped. */
+  jump: number;
+  bgid: number;
+  /** The monster, power and element that are shown before the battle. */
+  display: number;
+  combat: number;
+  commend: number;
+  passStageConditionDesc: string;
+}
