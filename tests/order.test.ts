@@ -59,6 +59,12 @@ test('an order is delivered once, with goods or with leaves; a dropped one is wa
   const dealt = first().getTime;
   for (const path of [`${BOARD}.refreshAll`, 'dialog.btnSure']) await player.tap(path);
   await expect.poll(() => first().getTime, { timeout: 20000 }).not.toBe(dealt);
+
+  await player.tap('.btnClose');
+  await player.waitForModules();
+  first().readyAt = world.clock.now + 4;
+  await player.tap('main.btnOrder');
+  await player.waitFor(accept);
 }, 120000);
 
 test('a senior order is filled with goods and leaves, called back early and rewarded', async () => {
