@@ -4,6 +4,7 @@ import { type Fields, feature } from './core/feature';
 import { GameError, REFUSED } from './core/GameError';
 import { type Pair, row, table } from './core/tables';
 import { type Player, playerData, type World } from './core/World';
+import { isPupil } from './guide/pupil';
 import { count, EXPERIENCE, give, STAMINA, toItems, VIP_EXPERIENCE } from './item';
 import { litPoints } from './redPoint';
 
@@ -73,7 +74,9 @@ export interface NewcomerRow {
   mouth: number[];
   /** The own figure first. */
   role: number[];
+  /** The bag of one who is not guided, and of one who is: that holds what the lessons spend. */
   testItem: Pair[];
+  guideItem: Pair[];
 }
 
 export function newcomerRow(player: Player): NewcomerRow {
@@ -107,7 +110,8 @@ export default feature({
   },
   newPlayer(world, player) {
     profile(player).regtime ||= world.clock.now;
-    give(world, player, toItems(newcomerRow(player).testItem));
+    const { testItem, guideItem } = newcomerRow(player);
+    give(world, player, toItems(isPupil(player) ? guideItem : testItem));
   },
   start(world) {
     world.onDeed(({ player, kind, target, count: gained }) => {

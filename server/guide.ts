@@ -1,29 +1,78 @@
+import { type GuidePosition, IDLE, lessonsOf, STAGED_PICK } from '#rules/guide';
+import { levelOf } from './account';
 import { feature } from './core/feature';
-import { type Player, playerData } from './core/World';
+import { GameError, REFUSED } from './core/GameError';
+import { type Pair, row, table } from './core/tables';
+import type { Player } from './core/World';
+import { guide, isInGuide, isPupil } from './guide/pupil';
+import { give, toItems } from './item';
 
-/** Where the new-player guide left off; a newcomer has not begun. */
-const guide = playerData('guide', () => ({ main: 0, step: 0 }));
+export { isGuided, isInGuide } from './guide/pupil';
 
-/** The position of a player whose guide has ended. */
-const IDLE = 99;
+type Lesson = (GuidePosition & { ID: number; skip: Pair })[];
 
-/** Whether the guide leads the player by the hand right now. */
-export function isGuided(player: Player): boolean {
-  const { main } = guide.survey(player);
-  return main > 0 && main < IDLE;
+const PICKING_GUIDE = 3;
+/** Greater numbers that start a lesson are stages. */
+const HIGHEST_LEVEL = 999;
+
+const lessons = (): Lesson[] => lessonsOf([...table<Lesson[number]>('newPlayerGuide').values()]);
+
+const lessonAt = (main: number, step: number) =>
+  lessons().find((rows) => rows.some(({ mainID, stepID }) => mainID === main && stepID === step));
+
+/** A lesson is taken once, and not before its level. */
+function mayTake(player: Player, [{ ID, openLevel }]: Lesson): boolean {
+  const isEarly = openLevel <= HIGHEST_LEVEL && openLevel > levelOf(player);
+  return isPupil(player) && !isEarly && !guide(player).finished.includes(ID);
 }
 
-export const isInGuide = (player: Player, main: number) => guide(player).main === main;
+function moveTo(player: Player, main: number, step: number): void {
+  const kept = guide(player);
+  const [left] = lessonAt(kept.main, kept.step) ?? [];
+  if (left && left !== lessonAt(main, step)?.[0]) kept.finished.push(left.ID);
+  Object.assign(kept, { main, step });
+}
+
+/** The last steps of some lessons are not taken up again, and the client does not tell of that. */
+function endIfOver(player: Player): void {
+  const { main, step } = guide(player);
+  const left = lessonAt(main, step)?.find(({ mainID, stepID }) => mainID === main && stepID === step);
+  if (left?.skip.v1 === IDLE.mainID) moveTo(player, IDLE.mainID, IDLE.stepID);
+}
+
+/** Who left the game between a new level and the first step of its lesson has it still before them. */
+function positionOf(player: Player): { guideMainStep: number; guideSubStep: number } {
+  const { main, step } = guide(player);
+  const isOwed = (lesson: Lesson) => lesson[0].openLevel === levelOf(player) && mayTake(player, lesson);
+  const owed = main === IDLE.mainID ? lessons().find(isOwed)?.[0] : undefined;
+  return { guideMainStep: owed?.mainID ?? main, guideSubStep: owed?.stepID ?? step };
+}
 
 export default feature({
   handlers: {
     get_new_player_guide(_world, player) {
-      const { main, step } = guide(player);
-      return { guideMainStep: main, guideSubStep: step };
+      endIfOver(player);
+      return { ...positionOf(player), isPupil: isPupil(player) };
     },
-    advance_new_player_guide(_world, player, { guideMainStep, guideSubStep }) {
-      Object.assign(guide(player), { main: guideMainStep, step: guideSubStep });
+
+    advance_new_player_guide(_world, player, { guideMainStep: main, guideSubStep: step }) {
+      const entered = lessonAt(main, step);
+      if (main !== IDLE.mainID && !(entered && mayTake(player, entered)))
+        throw new GameError(REFUSED.AS_TOLD, '这段引导现在不能进行哦');
+      moveTo(player, main, step);
       return {};
+    },
+
+    /** A client whose reply was lost asks again, and gets nothing more. */
+    new_player_guide_special_opt(world, player, { opt }) {
+      if (opt !== STAGED_PICK.opt || !isInGuide(player, PICKING_GUIDE))
+        throw new GameError(REFUSED.AS_TOLD, '这里没有可以采集的东西');
+      if (guide(player).hasPicked) return { items: [] };
+      guide(player).hasPicked = true;
+      const items = toItems(row<{ reward: Pair[] }>('mapObject', STAGED_PICK.posId)!.reward);
+      give(world, player, items);
+      world.did(player, 'gather', STAGED_PICK.posId);
+      return { items };
     },
   },
 });

@@ -6,8 +6,9 @@ import { row, table } from './core/tables';
 import { type Player, playerData, type World } from './core/World';
 import { usableAreas } from './expansion';
 import { furnish } from './gardens/furnish';
-import { FIRST } from './gardens/plans';
+import { FIRST, ROOMY } from './gardens/plans';
 import { growthSaving } from './gardens/progress';
+import { isPupil } from './guide/pupil';
 import { count, keep, VIP_EXPERIENCE } from './item';
 import { entrance, HOME_MAP, homeKey, mapOf, NO_SUCH_MAP, playersOn } from './map';
 import { measure } from './task';
@@ -141,7 +142,7 @@ entrance(MAP_TYPE.HOME, (world, _player, { mapId, mapData }) => {
 
 export default feature({
   newPlayer(world, player) {
-    if (!player.data.home) furnish(world, player, FIRST);
+    if (!player.data.home) furnish(world, player, isPupil(player) ? ROOMY : FIRST);
   },
   handlers: {
     get_all_builds_info(_world, player) {

@@ -8,7 +8,7 @@ import { type Pair, row, table } from './core/tables';
 import type { Player, World } from './core/World';
 import { type Harvest, harvest, isReady, NOT_READY } from './gardens/harvest';
 import { growthOf, hasten, levelOfWorkshop, restOf } from './gardens/progress';
-import { isGuided } from './guide';
+import { isGuided, takeFreeSpeedUp } from './guide/pupil';
 import { type HomeItem, home, itemOf, tellVisitors, toBuild } from './home';
 import { count, type Item, LEAVES, take } from './item';
 import { scienceEffect } from './scienceTree';
@@ -125,16 +125,16 @@ export default feature({
     some_product_quick_finish(world, player, { getTime }) {
       const item = itemOnMap(player, getTime);
       const rest = restOf(world, player, item);
-      // The guide moves on without waiting for the answer, so nothing is refused while it runs.
-      const guided = isGuided(player);
-      if (rest === 0 && guided) return { build: toBuild(player, item) };
+      // The guide moves on without waiting for the answer, so its speed-up is not refused.
+      if (rest === 0 && isGuided(player)) return { build: toBuild(player, item) };
       if (rest === 0) throw new GameError(CANNOT_PRODUCE);
       const { workshop } = item;
       const seconds = workshop
         ? restOfProduct(queueState(workshop, world.clock.now).restTime, workshop.oneTime)
         : rest;
       const cost = speedUpCost(seconds, row('global', 1)!.starDust);
-      take(world, player, [{ id: STAR_DUST, cnt: guided ? Math.min(cost, count(player, STAR_DUST)) : cost }]);
+      const held = count(player, STAR_DUST);
+      take(world, player, [{ id: STAR_DUST, cnt: held < cost && takeFreeSpeedUp(player) ? held : cost }]);
       hasten(item, seconds);
       tellVisitors(world, player, [item]);
       return { build: toBuild(player, item) };

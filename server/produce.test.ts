@@ -46,4 +46,7 @@ test.each([
   const request = new pb.cs_some_product_quick_finish({ getTime: house.getTime });
   const hurry = () => refusal(() => mapItem.handlers!.some_product_quick_finish!(world, player, request));
   expect([hurry(), hurry()]).toEqual(refusals);
+  // The guide's favour is for one product.
+  Object.assign(house.workshop!, { total: 1, beginTime: world.clock.now });
+  expect(hurry()).toBe(1201002);
 });

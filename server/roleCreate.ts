@@ -76,6 +76,7 @@ export default feature({
       const player = world.playerOrNew(uid, {
         profile: { nick, sex },
         clothes: { worn: [eyebrow, eye, mouth] },
+        guide: { isPupil: true },
       });
       named(world).delete(uid);
       startPlaying(world, player);

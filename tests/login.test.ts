@@ -2,10 +2,11 @@ import type { Page } from 'playwright-core';
 import { afterAll, beforeAll, expect, test } from 'vitest';
 import { home } from '#server/home';
 import { signed } from '#server/login/signature';
+import { OVERLAY } from './inGuide';
 import type { Player } from './Player';
 import { Playground } from './Playground';
 
-const LILY = 900001;
+const RIPE_ROSE = 900003;
 const LOGIN = 'login2.LoginModule';
 const CREATION = 'roleCreate.RoleCreateModule';
 const PASSWORD = 'flowers&trees';
@@ -53,13 +54,13 @@ test('from the bare address to the first harvest, and back with the password alo
   await player.tap(`${CREATION}.btnCreate`);
   await player.skipStoriesUntil(HOME);
 
+  await player.tap(`${OVERLAY}.btnSkip`);
+  await player.tap('dialog.btnSure');
+
   const { world } = playground.server;
   const { items } = home(world.player(600001));
-  const flower = items.find(({ buildId, flower }) => buildId === LILY && flower!.needWater)!;
-  await player.tap(`map.${flower.getTime}.bubble`);
-  await player.waitUntilGone(`map.${flower.getTime}.bubble`);
-  await playground.control('clock', { advance: 120 });
-  await player.waitForText(`map.${flower.getTime}.bubble.txtNum`, /^x2$/);
+  const flower = items.find(({ buildId }) => buildId === RIPE_ROSE)!;
+  await player.waitForText(`map.${flower.getTime}.bubble.txtNum`, /^x3$/);
   await player.tap(`map.${flower.getTime}`);
   await player.waitUntilGone(`map.${flower.getTime}`);
   expect(items).not.toContain(flower);

@@ -25,7 +25,7 @@ test('an area that was refused once is then opened by its flag', async () => {
 
   await player.tap('area.105.imgFlg');
   await player.tap('area.105.imgExpand');
-  await player.waitForText(`${DIALOG}.list[0].txtReq`, /^4\/4$/);
+  await player.waitForText(`${DIALOG}.list[0].txtReq`, /^2\/2$/);
   await player.tap(`${DIALOG}.btnExpand`);
   await player.waitForText('dialog.txt', /获得新装饰/);
   expect(opened()).toEqual([105]);

@@ -22,6 +22,9 @@ export interface GardenPlan {
   spots: readonly Spot[];
 }
 
+/** Decorations have smaller ids. */
+const FIRST_WORKSHOP = 400001;
+
 /** A newcomer finds a garden that somebody has loved: beds around the place where they arrive, and a village behind. */
 export const FIRST: GardenPlan = {
   areas: [],
@@ -74,6 +77,22 @@ export const FIRST: GardenPlan = {
     [301031, 1510, 800, 'mirrored'],
     [300001, 665, 930],
     [300001, 1490, 905, 'mirrored'],
+  ],
+};
+
+/** The same garden for one whom the guide leads: the workshops are theirs to build, and most beds theirs to plant. */
+export const ROOMY: GardenPlan = {
+  areas: [],
+  spots: [
+    [900005, 923, 1170, 'budding'],
+    [900004, 923, 1305, 'budding'],
+    [900003, 1040, 1372, 'ripe'],
+    [900006, 1508, 1372, 'budding'],
+    [301008, 730, 1360],
+    [301007, 1680, 1480],
+    [301010, 820, 900],
+    [301009, 1600, 890],
+    ...FIRST.spots.filter(([buildId]) => buildId < FIRST_WORKSHOP),
   ],
 };
 

@@ -57,8 +57,6 @@ export class GameMain {
     await Promise.all([stage.start(document.body), loadFonts()]);
     this.patch();
     await this.initLoading();
-    // The guide has nothing to show yet.
-    GlobalConfig.isGuideOpen = false;
     this.injectChannelInfo();
     if (!this.checkAppVerOk()) {
       this.endHere();

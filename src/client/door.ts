@@ -11,6 +11,7 @@ import { BaseModule } from '#core/base/BaseModule';
 import { GameConfig } from '#core/base/GameConfig';
 import { BC } from '#core/event/BC';
 import { EventManager } from '#core/event/EventManager';
+import { currentStep } from '#core/guide/guide';
 import { RedPoint } from '#core/util/RedPoint';
 import { isDownloading } from '#engine/download';
 import { List } from '#engine/List';
@@ -47,6 +48,7 @@ const game = {
   reach(path: string): Place | null {
     const node = find(path);
     if (!node || !isSeen(node)) return null;
+    if (screens().some((screen) => screen.mouseEnabled === false && node.isWithin(screen))) return null;
     const hit = hitAt(middleOf(node));
     return hit && (hit.isWithin(node) || node.isWithin(hit)) ? middleOf(node) : null;
   },
@@ -91,6 +93,9 @@ const game = {
   ready(): boolean {
     return GameConfig.enterGame && !holds.input.held;
   },
+
+  /** The step at which the new-player guide stands. */
+  guideStep: currentStep,
 
   /** In how many of the last frames, none before that time, nothing loaded, faded or popped up. */
   calmFrames(since: number): number {

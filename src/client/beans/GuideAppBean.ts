@@ -1,3 +1,4 @@
+import { GlobalConfig } from '#clientCore/frame/GlobalConfig';
 import { GuideMainManager } from '#clientCore/guide/GuideMainManager';
 import { EventManager } from '#core/event/EventManager';
 import { globalEvent } from '#core/event/globalEvent';
@@ -5,23 +6,22 @@ import * as net from '#core/net/net';
 import * as res from '#core/res/res';
 import * as xls from '#core/xls/xls';
 import { pb } from '#pb';
+import { IDLE } from '#rules/guide';
 import type { AppBean } from './AppBean';
-
-/** The first row of a guide that has nothing more to show. */
-const FINISHED = 99;
 
 /** The guide for new players, at the step where it was left. */
 export class GuideAppBean implements AppBean {
   async start(): Promise<void> {
-    const { guideMainStep, guideSubStep } = await net.sendAndWait(new pb.cs_get_new_player_guide());
+    const { guideMainStep, guideSubStep, isPupil } = await net.sendAndWait(new pb.cs_get_new_player_guide());
     console.log(`登陆时，拉到的引导步骤 ${guideMainStep}  ${guideSubStep}`);
-    await res.load('atlas/newPlayerGuide.atlas');
+    GlobalConfig.isGuideOpen &&= isPupil;
+    if (GlobalConfig.isGuideOpen) await res.load('atlas/newPlayerGuide.atlas');
     await xls.load('newPlayerGuide');
     const guide = GuideMainManager.instance;
-    guide.setUp();
+    if (GlobalConfig.isGuideOpen) guide.setUp();
     if (guideMainStep < 1) guide.initGuideStep(1, 1);
     else guide.initGuideStep(guideMainStep, guideSubStep);
-    if (guide.curGuideInfo.mainID < FINISHED) guide.startGuide();
+    if (guide.curGuideInfo.mainID < IDLE.mainID) guide.startGuide();
     EventManager.event(globalEvent.CHECK_RAINBOW);
   }
 }

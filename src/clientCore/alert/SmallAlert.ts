@@ -58,7 +58,8 @@ export class SmallAlert extends viewOf(SmallAlertUI) {
 
   override popupOver(): void {
     const { showMaskBehavior } = guide.currentStep();
-    if (showMaskBehavior === 'alertShowSmall') guide.highlight(this.btnSure);
+    // A box in a layer of its own is not the screen's question: the guide's skip button asks so.
+    if (showMaskBehavior === 'alertShowSmall' && !this.options.layer) guide.highlight(this.btnSure);
   }
 
   private answer(which: number): void {

@@ -4,22 +4,27 @@ import { stage } from '#engine/stage';
 
 const MARGIN = 50;
 
-/** What the new-player guide leaves open in its cover: a thing, or nearly the whole stage. */
+/** What the new-player guide leaves open in its cover: a thing as it is seen, or nearly the whole stage. */
 export class GuideHoleInfo {
   readonly pos: Point;
   readonly width: number;
   readonly height: number;
 
   constructor(target?: Sprite) {
-    if (!target) {
-      this.pos = new Point(MARGIN, MARGIN);
-      this.width = stage.width - 2 * MARGIN;
-      this.height = stage.height - 2 * MARGIN;
-      return;
-    }
-    const corner = target.localToGlobal(0, 0);
-    this.pos = new Point(Math.floor(corner.x), Math.floor(corner.y));
-    this.width = Math.floor(target.width * Math.abs(target.scaleX));
-    this.height = Math.floor(target.height * Math.abs(target.scaleY));
+    const from = target?.localToGlobal(0, 0) ?? new Point(MARGIN, MARGIN);
+    const to =
+      target?.localToGlobal(target.width, target.height) ??
+      new Point(stage.width - MARGIN, stage.height - MARGIN);
+    this.pos = new Point(Math.floor(Math.min(from.x, to.x)), Math.floor(Math.min(from.y, to.y)));
+    this.width = Math.round(Math.abs(to.x - from.x));
+    this.height = Math.round(Math.abs(to.y - from.y));
+  }
+
+  get centre(): Point {
+    return new Point(this.pos.x + this.width / 2, this.pos.y + this.height / 2);
+  }
+
+  equals({ pos, width, height }: GuideHoleInfo): boolean {
+    return pos.x === this.pos.x && pos.y === this.pos.y && width === this.width && height === this.height;
   }
 }

@@ -1,75 +1,99 @@
-import { beforeAll, expect, test, vi } from 'vitest';
+import { afterEach, beforeAll, expect, test, vi } from 'vitest';
+import * as alert from '#clientCore/alert/alert';
 import { LocalInfo } from '#clientCore/data/LocalInfo';
 import { GlobalConfig } from '#clientCore/frame/GlobalConfig';
+import { LayerManager } from '#clientCore/frame/LayerManager';
+import { ModuleManager } from '#clientCore/frame/ModuleManager';
 import * as guide from '#core/guide/guide';
-import * as net from '#core/net/net';
-import * as xls from '#core/xls/xls';
-import { pb } from '#pb';
-import { enterAs } from '../../../tests/inPage';
+import { Events } from '#engine/Events';
+import { hitTest, SpriteEvent } from '#engine/PointerInput';
+import type { Sprite } from '#engine/Sprite';
+import { stage } from '#engine/stage';
+import { enterGarden } from '../../../tests/inGarden';
 import { GuideMainManager } from './GuideMainManager';
+import type { GuideOverlay } from './GuideOverlay';
 
 const manager = GuideMainManager.instance;
-const position = () => [manager.curGuideInfo.mainID, manager.curGuideInfo.stepID];
-const stored = async () => {
-  const { guideMainStep, guideSubStep } = await net.sendAndWait(new pb.cs_get_new_player_guide());
-  return [guideMainStep, guideSubStep];
-};
+const position = () => `${manager.curGuideInfo.mainID}-${manager.curGuideInfo.stepID}`;
+const overlay = () => LayerManager.guideLayer.getChildByName<GuideOverlay>('overlay');
 
-/** Each step asks for an operation of its own name. */
-const step = (mainID: number, stepID: number, more: object = {}) => ({
-  mainID,
-  stepID,
-  openLevel: 0,
-  type: 0,
-  operationBehavior: `do ${mainID}-${stepID}`,
-  showMaskBehavior: 'opened',
-  skip: { v1: 0, v2: 0 },
-  ...more,
-});
-const steps = [
-  step(1, 1),
-  step(1, 2, { skip: { v1: 1, v2: 1 } }),
-  step(2, 1, { type: 4 }),
-  step(3, 1, { openLevel: 5 }),
-  step(3, 2, { type: 4, skip: { v1: 99, v2: 1 } }),
-];
+/** Taps whatever takes the pointer in the middle of a thing. */
+function tap(thing: Sprite): void {
+  const point = thing.localToGlobal(thing.width / 2, thing.height / 2);
+  const hit = hitTest(stage, point)!;
+  const event = new SpriteEvent(Events.CLICK, hit, point.x, point.y, new PointerEvent('pointerup'));
+  for (let node: Sprite | null = hit; node; node = node.parent) node.event(Events.CLICK, event);
+}
+
+function startAt(main: number, step: number): void {
+  manager.skipStep(main, step);
+  manager.startGuide();
+}
 
 beforeAll(async () => {
-  await enterAs(6801);
-  await xls.load('newPlayerGuide');
-  vi.spyOn(xls.get('newPlayerGuide'), 'getValues').mockReturnValue(steps as never);
+  await enterGarden(6801, { guide: { isPupil: true } });
   GlobalConfig.isGuideOpen = true;
   manager.setUp();
 });
 
-test('the guide goes on from chain to chain, rests, and wakes at its level', async () => {
-  manager.initGuideStep(1, 2);
-  expect(position()).toEqual([1, 1]);
-  manager.startGuide();
-  guide.did('do 1-2');
-  expect(position()).toEqual([1, 1]);
-  guide.did('do 1-1');
-  guide.did('do 1-2');
-  expect([position(), manager.isGuideAction, await stored()]).toEqual([[2, 1], true, [2, 1]]);
-  guide.did('do 2-1');
-  expect([position(), manager.isGuideAction, await stored()]).toEqual([[99, 1], false, [99, 1]]);
+afterEach(() => {
+  manager.setPartGuideCompleteState();
+  ModuleManager.closeAllOpenModule();
+});
 
-  LocalInfo.userInfo.userLv = 4;
-  manager.checkGuideByLevelUp();
-  expect(manager.isGuideAction).toBe(false);
+test('while the way home is asked for, nothing moves the new guide on', async () => {
+  await ModuleManager.open('task.TaskModule');
+  startAt(1, 4);
   LocalInfo.userInfo.userLv = 5;
   manager.checkGuideByLevelUp();
-  expect([position(), manager.isGuideAction]).toEqual([[3, 1], true]);
-  manager.setPartGuideCompleteState();
+  tap(overlay()!.txtNpcWord);
+  guide.did('clickActIcon');
+  guide.highlight(null);
+  expect([position(), overlay()!.txtNpcWord.text]).toEqual(['6-1', '快点击这里返回自己的家园吧！']);
+
+  tap(overlay()!.btnBackHome);
+  expect([position(), ModuleManager.curShowModuleNum, overlay()!.mcBack.visible]).toEqual(['6-1', 0, false]);
+});
+
+test('the overlay stands aside while something lies over its target', async () => {
+  startAt(2, 1);
+  await vi.waitUntil(() => overlay()?.visible, 10_000);
+  const box = alert.showSmall('打扰一下');
+  await vi.waitUntil(() => !overlay()!.visible, 10_000);
+  box.destroy();
+  await vi.waitUntil(() => overlay()!.visible, 10_000);
+});
+
+test('skipping is asked above the overlay, and is no tap on the talk', async () => {
+  await ModuleManager.open('task.TaskModule');
+  startAt(1, 4);
+  guide.reached('taskModuleOpen');
+  const asked = vi.spyOn(LayerManager.systemLayer, 'addChild');
+  tap(overlay()!.btnSkip);
+  expect(position()).toBe('1-4');
+  const { btnSure } = asked.mock.lastCall![0] as Sprite & { btnSure: Sprite };
+  await vi.waitUntil(() => btnSure.parent!.scaleX === 1, 10_000);
+  tap(btnSure);
+  expect([position(), manager.isGuideAction, overlay()]).toEqual(['99-1', false, null]);
+});
+
+test('who has lost a step is fetched back, and let go when it happens there again', async () => {
+  startAt(2, 6);
+  await vi.waitUntil(() => position() === '2-1', 30_000);
+  startAt(2, 6);
+  await vi.waitUntil(() => !manager.isGuideAction, 30_000);
+});
+
+test('who lacks the task of a claim is led past it', () => {
+  startAt(10, 10);
+  expect(position()).toBe('11-1');
 });
 
 test('where a guide is over or switched off, nothing is asked of the player', () => {
-  manager.initGuideStep(3, 2);
-  expect(position()).toEqual([99, 1]);
+  manager.initGuideStep(5, 27);
+  expect(position()).toBe('99-1');
   GlobalConfig.isGuideOpen = false;
-  manager.initGuideStep(1, 1);
-  manager.startGuide();
+  startAt(1, 1);
   manager.checkGuideByLevelUp();
-  expect([position(), manager.isGuideAction]).toEqual([[99, 1], false]);
-  expect(manager.curGuideInfo.operationBehavior).toBeUndefined();
+  expect([position(), manager.isGuideAction]).toEqual(['99-1', false]);
 });

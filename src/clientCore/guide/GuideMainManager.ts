@@ -1,12 +1,27 @@
+import * as alert from '#clientCore/alert/alert';
 import { LocalInfo } from '#clientCore/data/LocalInfo';
+import { DialogMgr } from '#clientCore/frame/DialogMgr';
 import { GlobalConfig } from '#clientCore/frame/GlobalConfig';
+import { holds } from '#clientCore/frame/holds';
+import { LayerManager } from '#clientCore/frame/LayerManager';
+import { ModuleManager } from '#clientCore/frame/ModuleManager';
+import { MapInfo } from '#clientCore/map/MapInfo';
+import { MapManager } from '#clientCore/map/MapManager';
+import { UserPickManager } from '#clientCore/map/UserPickManager';
 import { AnimateMovieManager } from '#clientCore/story/AnimateMovieManager';
 import { EventManager } from '#core/event/EventManager';
 import { globalEvent } from '#core/event/globalEvent';
 import * as guide from '#core/guide/guide';
 import * as net from '#core/net/net';
 import * as xls from '#core/xls/xls';
+import { Sprite } from '#engine/Sprite';
+import { timer } from '#engine/timer';
 import { pb } from '#pb';
+import { IDLE, STEP_TYPE } from '#rules/guide';
+import { GuideOverlay } from './GuideOverlay';
+import { CLICK_BLANK, type GuideRow } from './GuideRow';
+import { GuideStepControl } from './GuideStepControl';
+import { playStep } from './playStep';
 
 declare module '#core/event/EventManager' {
   interface GlobalEvents {
@@ -14,62 +29,38 @@ declare module '#core/event/EventManager' {
   }
 }
 
-declare module '#core/xls/xls' {
-  interface Tables {
-    newPlayerGuide: {
-      ID: number;
-      mainID: number;
-      stepID: number;
-      /** The level or the stage that starts the guide at this row, 0 for none. */
-      openLevel: number;
-      /** 1 plays the story `data`, 4 is the last step. */
-      type: number;
-      data: string;
-      npcID: number;
-      npcShowFlag: number;
-      npcTalk: string;
-      /** The screen that shows what is to be touched, and its name there. */
-      moduleName: string;
-      objectName: string;
-      /** What the player has to do. */
-      operationBehavior: string;
-      /** What has to be reached before the step shows; empty for nothing. */
-      showMaskBehavior: string;
-      blockAlpha: number;
-      blockThrough: number;
-      maskAlpha: number;
-      /** Where a player who left at this step goes on. */
-      skip: xls.pair;
-      arrowHideFlag: number;
-      arrowRotation: string;
-    };
-  }
-}
-
-type Step = xls.Row<'newPlayerGuide'>;
-
-const MOVIE = 1;
-const LAST = 4;
-/** The position of a player whom nobody guides. */
-const IDLE = { mainID: 99, stepID: 1 };
+const AUTO_PLAY = 600;
+/** Seconds for which the player may stand on a map with nothing to follow, before the guide fetches them. */
+const PATIENCE = 5;
 
 /** Where the new-player guide stands. It knows no screen: they take part through `guide`. */
 export class GuideMainManager {
   static readonly instance = new GuideMainManager();
   /** A guide runs: screens hold back their own pop-ups. */
   isGuideAction = false;
-  private _guideInfoArr: Step[] = [];
-  private _mainStep = IDLE.mainID;
-  private _subStep = IDLE.stepID;
-  private _curGuideInfo?: Step;
+  private _guideInfoArr: GuideRow[] = [];
+  private _mainStep: number = IDLE.mainID;
+  private _subStep: number = IDLE.stepID;
+  private _curGuideInfo?: GuideRow;
+  private _ui?: GuideOverlay;
+  /** The step is chosen, but begins only once the player is at home. */
+  private waitsForHome = false;
+  private secondsLost = 0;
+  /** The step at which the player was last fetched. */
+  private lostAt?: number;
 
   /** The current step. The idle position has no other columns, so that nothing equals them. */
-  get curGuideInfo(): Partial<Step> & typeof IDLE {
+  get curGuideInfo(): Partial<GuideRow> & Pick<GuideRow, 'mainID' | 'stepID'> {
     return this._curGuideInfo ?? { ...IDLE };
   }
 
   setUp(): void {
     this._guideInfoArr = xls.get('newPlayerGuide').getValues();
+    this._ui ??= new GuideOverlay({
+      tap: () => this.onGuideUIClick(),
+      skip: () => this.onForceSkip(),
+      backHome: () => void this.onBackHomeClick(),
+    });
     guide.follow(
       () => this.curGuideInfo,
       () => this.isGuideAction,
@@ -77,13 +68,17 @@ export class GuideMainManager {
     EventManager.on('guide_level_reached', this, this.checkGuideByLevelUp);
     EventManager.on('guide_stage_completed', this, this.checkGuideByStageComplete);
     EventManager.on(globalEvent.NEW_PLAYER_GUIDE_STEP_COM, this, this.onOneStepCom);
+    EventManager.on(globalEvent.NEW_PLAYER_GUIDE_DRAW_HOLE_INFO, this, this.onDrawHoleInfoBack);
   }
+
+  // ---- from step to step
 
   /** Takes up the guide where the player left it, or at the step that this one names to go on from. */
   initGuideStep(mainStep: number, subStep: number): void {
     this.goTo(mainStep, subStep);
     const { v1, v2 } = this._curGuideInfo?.skip ?? { v1: 0, v2: 0 };
     if (v1 > 0 && v2 > 0) this.goTo(v1, v2);
+    this._ui?.checkChangeNpc(this._curGuideInfo?.npcID);
   }
 
   skipStep(mainStep: number, subStep: number): void {
@@ -98,20 +93,81 @@ export class GuideMainManager {
     }
     this.goTo(this._mainStep, this._subStep);
     this.showGuide();
-    if (this._curGuideInfo && this._mainStep < IDLE.mainID) this.isGuideAction = true;
-    this.store();
     EventManager.event('NEW_PLAYER_START_GUIDE');
   }
 
-  findCurGuideInfo(): Step | undefined {
+  findCurGuideInfo(): GuideRow | undefined {
     return this._guideInfoArr.find((step) => step.mainID === this._mainStep && step.stepID === this._subStep);
+  }
+
+  /** The row that lies so many steps further on. */
+  stepAhead(steps: number): GuideRow | undefined {
+    const index = this._guideInfoArr.findIndex(({ ID }) => ID === this._curGuideInfo?.ID);
+    return this._guideInfoArr[index + steps];
+  }
+
+  /** Lets another screen show the target, for this showing of the step alone. */
+  askOf(moduleName: string): void {
+    this._curGuideInfo &&= { ...this._curGuideInfo, moduleName };
+    EventManager.event(globalEvent.NEW_PLAYER_GUIDE_SHOW_MASK_UI);
   }
 
   setPartGuideCompleteState(): void {
     this.goTo(IDLE.mainID, IDLE.stepID);
-    this.store();
-    this.isGuideAction = false;
+    this.showGuide();
   }
+
+  private onOneStepCom(): void {
+    if (!this._curGuideInfo || this.waitsForHome) return;
+    if (this._curGuideInfo.type === STEP_TYPE.LAST) {
+      this.setPartGuideCompleteState();
+      return;
+    }
+    this.goTo(this._mainStep, this._subStep + 1);
+    if (!this.findCurGuideInfo()) {
+      this.goTo(this._mainStep + 1, 1);
+      this._ui?.checkChangeNpc(this.curGuideInfo.npcID);
+    }
+    this.showGuide();
+  }
+
+  private goTo(mainStep: number, subStep: number): void {
+    this.skipStep(mainStep, subStep);
+    this._curGuideInfo = this.findCurGuideInfo();
+  }
+
+  /** A step may lead on to another at once, so the server hears of the position as it stands after that. */
+  private showGuide(): void {
+    const step = this._curGuideInfo;
+    this.leaveStep();
+    this.setRunning(step !== undefined);
+    if (step?.type === STEP_TYPE.MOVIE) {
+      const onOver = () => step === this._curGuideInfo && this.onOneStepCom();
+      AnimateMovieManager.showAnimateMovie(step.data, this, onOver);
+    }
+    if (step) GuideStepControl.instance.showUIByStep(step.mainID, step.stepID);
+    const { mainID: guideMainStep, stepID: guideSubStep } = this.curGuideInfo;
+    net.send(new pb.cs_advance_new_player_guide({ guideMainStep, guideSubStep }));
+  }
+
+  private leaveStep(): void {
+    this.waitsForHome = false;
+    this.secondsLost = 0;
+    this.hideGuidUI();
+    GuideStepControl.instance.leaveStep();
+  }
+
+  private setRunning(isRunning: boolean): void {
+    this.isGuideAction = isRunning;
+    if (isRunning) {
+      timer.loop(1000, this, this.watchPlayer);
+      return;
+    }
+    timer.clear(this, this.watchPlayer);
+    EventManager.event('guide_ended');
+  }
+
+  // ---- what starts a guide
 
   checkGuideByLevelUp(): void {
     this.startAt(LocalInfo.userLv);
@@ -124,39 +180,93 @@ export class GuideMainManager {
   private startAt(openLevel: number): void {
     const start = this._guideInfoArr.find((step) => step.openLevel === openLevel);
     if (!start || !GlobalConfig.isGuideOpen) return;
-    this.skipStep(start.mainID, start.stepID);
-    this.startGuide();
+    this.goTo(start.mainID, start.stepID);
+    this.checkShowBackHomeBtn();
   }
 
-  private onOneStepCom(): void {
-    if (this._curGuideInfo?.type === LAST) {
-      this.setPartGuideCompleteState();
+  private checkShowBackHomeBtn(): void {
+    if (MapInfo.isSelfHome && !isScreenOpen()) {
+      this.startGuide();
       return;
     }
-    this.goTo(this._mainStep, this._subStep + 1);
-    if (!this._curGuideInfo) this.goTo(this._mainStep + 1, 1);
-    this.showGuide();
-    this.store();
+    this.leaveStep();
+    this.setRunning(true);
+    this.waitsForHome = true;
+    this._ui?.showBackBtn();
   }
 
-  private showGuide(): void {
+  /** Who did not get home is asked again. */
+  private async onBackHomeClick(): Promise<void> {
     const step = this._curGuideInfo;
-    if (step?.type === MOVIE) {
-      AnimateMovieManager.showAnimateMovie(step.data, this, () =>
-        EventManager.event(globalEvent.NEW_PLAYER_GUIDE_STEP_COM),
-      );
+    this.hideGuidUI();
+    ModuleManager.closeAllOpenModule();
+    DialogMgr.ins.closeAllDialog();
+    if (!MapInfo.isSelfHome) {
+      UserPickManager.ins.stopPick();
+      await MapManager.enterHome(LocalInfo.uid).catch(() => false);
     }
-    if (step?.showMaskBehavior === '') EventManager.event(globalEvent.NEW_PLAYER_GUIDE_SHOW_MASK_UI);
+    if (step !== this._curGuideInfo || !this.waitsForHome) return;
+    if (MapInfo.isSelfHome) this.startGuide();
+    else this._ui?.showBackBtn();
   }
 
-  private goTo(mainStep: number, subStep: number): void {
-    this.skipStep(mainStep, subStep);
-    this._curGuideInfo = this.findCurGuideInfo();
+  /**
+   * A refused request or a closed screen may leave a step without its target. Then the guide goes on as it would
+   * at the next login, and gives up where that has not helped before.
+   */
+  private watchPlayer(): void {
+    this.secondsLost = this._ui?.isLeading || isOccupied() ? 0 : this.secondsLost + 1;
+    if (this.secondsLost < PATIENCE) return;
+    const { ID, mainID, stepID } = this.curGuideInfo;
+    const isHopeless = ID === this.lostAt;
+    this.lostAt = ID;
+    this.initGuideStep(mainID, stepID);
+    if (isHopeless || !this._curGuideInfo) this.setPartGuideCompleteState();
+    else this.checkShowBackHomeBtn();
   }
 
-  private store(): void {
-    net.send(
-      new pb.cs_advance_new_player_guide({ guideMainStep: this._mainStep, guideSubStep: this._subStep }),
-    );
+  // ---- the overlay
+
+  hideGuidUI(): void {
+    this._ui?.hide();
+    timer.clear(this, playStep);
   }
+
+  private onDrawHoleInfoBack(target?: guide.GuideTarget): void {
+    const { _curGuideInfo: step, _ui } = this;
+    if (!step || !_ui || this.waitsForHome) return;
+    const shown = target instanceof Sprite ? target : target?.guideRealTarget;
+    _ui.showGuideCoverUI(step, shown, step === this._guideInfoArr[0]);
+    if (!GlobalConfig.guideAutoPlay) return;
+    if (step.operationBehavior === CLICK_BLANK) timer.once(AUTO_PLAY, this, playStep, [_ui]);
+    else if (target && step.blockThrough === 1) timer.once(AUTO_PLAY, this, playStep, [target]);
+  }
+
+  private onGuideUIClick(): void {
+    if (this.waitsForHome || this._curGuideInfo?.operationBehavior !== CLICK_BLANK) return;
+    this.onOneStepCom();
+    EventManager.event('guide_click_blank');
+  }
+
+  private onForceSkip(): void {
+    const callBack = { caller: this, funArr: [this.setPartGuideCompleteState] };
+    alert.showSmall('是否跳过所有新手引导？', { layer: LayerManager.systemLayer, callBack });
+  }
+}
+
+function isScreenOpen(): boolean {
+  return DialogMgr.ins.curShowPanelNum > 0 || ModuleManager.curShowModuleNum > 0 || ModuleManager.opening;
+}
+
+/** Whether the player has something before them that will end by itself, or that they can close. */
+function isOccupied(): boolean {
+  const { alertLayer, loadingLayer, systemLayer } = LayerManager;
+  return (
+    isScreenOpen() ||
+    AnimateMovieManager.isTelling ||
+    GlobalConfig.battleCopy ||
+    MapInfo.mapEditState ||
+    holds.mapInput.held ||
+    [alertLayer, loadingLayer, systemLayer].some(({ children }) => children.length > 0)
+  );
 }

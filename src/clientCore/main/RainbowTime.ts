@@ -1,10 +1,10 @@
 import { LocalInfo } from '#clientCore/data/LocalInfo';
 import { DialogMgr } from '#clientCore/frame/DialogMgr';
 import { ModuleManager } from '#clientCore/frame/ModuleManager';
-import { GuideMainManager } from '#clientCore/guide/GuideMainManager';
 import { BC } from '#core/event/BC';
 import { EventManager } from '#core/event/EventManager';
 import { globalEvent } from '#core/event/globalEvent';
+import * as guide from '#core/guide/guide';
 import { StringUtils } from '#core/util/StringUtils';
 import { type ViewOf, viewOf } from '#core/view/viewOf';
 import { Events } from '#engine/Events';
@@ -24,7 +24,7 @@ export class RainbowTime {
   private onRainbow(): void {
     const { btnRainbow } = this.parts;
     const isOn = LocalInfo.rainbowInfo.duration > 0;
-    if (isOn && !btnRainbow.visible && !GuideMainManager.instance.isGuideAction) {
+    if (isOn && !btnRainbow.visible && !guide.isRunning()) {
       void ModuleManager.open('rainbow.RainbowModule');
     }
     btnRainbow.visible = isOn;

@@ -7,10 +7,10 @@ import { LayerManager } from '#clientCore/frame/LayerManager';
 import { LoadingManager } from '#clientCore/frame/LoadingManager';
 import { ModuleManager } from '#clientCore/frame/ModuleManager';
 import { UIManager } from '#clientCore/frame/UIManager';
-import { GuideMainManager } from '#clientCore/guide/GuideMainManager';
 import { PeopleManager } from '#clientCore/person/PeopleManager';
 import { EventManager } from '#core/event/EventManager';
 import { globalEvent } from '#core/event/globalEvent';
+import * as guide from '#core/guide/guide';
 import * as net from '#core/net/net';
 import * as pathConfig from '#core/res/pathConfig';
 import * as res from '#core/res/res';
@@ -349,7 +349,7 @@ export class MapManager extends MapCamera {
   // ---- input, which the touch manager hands on
 
   static onMouseDown(event: SpriteEvent): void {
-    if (GuideMainManager.instance.isGuideAction) return;
+    if (guide.isRunning()) return;
     MapManager.moveImp.mouseDown(event);
     LayerManager.mapLayer.on(Events.MOUSE_MOVE, MapManager.moveImp, MapManager.moveImp.mouseMove);
   }

@@ -1,10 +1,10 @@
 import { holds } from '#clientCore/frame/holds';
 import { LayerManager } from '#clientCore/frame/LayerManager';
 import { UIManager } from '#clientCore/frame/UIManager';
-import { GuideMainManager } from '#clientCore/guide/GuideMainManager';
 import type { PersonUnit } from '#clientCore/person/PersonUnit';
 import { EventManager } from '#core/event/EventManager';
 import { globalEvent } from '#core/event/globalEvent';
+import * as guide from '#core/guide/guide';
 import * as net from '#core/net/net';
 import { JoyStick } from '#core/util/JoyStick';
 import { Vector2D } from '#core/util/Vector2D';
@@ -56,6 +56,7 @@ export class MobileImp {
   private pinch?: { distance: number; centre: Point };
 
   constructor(private readonly player: PersonUnit) {
+    this.view.name = 'JoyStickUI';
     this.joy = new JoyStick(STICK_PLACE, this.view, LayerManager.joyLayer);
     this.joy.on(Events.START, this, this.onJoyStart);
     this.joy.on(Events.END, this, this.onJoyEnd);
@@ -188,5 +189,6 @@ export class MobileImp {
 }
 
 function isWalkingLesson(): boolean {
-  return GuideMainManager.instance.curGuideInfo.mainID === WALKING_LESSON;
+  const { mainID, stepID } = guide.currentStep();
+  return mainID === WALKING_LESSON && stepID === 1;
 }

@@ -338,7 +338,9 @@ export class MapEditorManager {
       return;
     }
     await this.save(session);
-    if (this._lastAddMapItemInfo) {
+    // Seeds that are left over stay in the package when the guide has gone on to other things.
+    const isEnough = guide.isRunning() && guide.currentStep().operationBehavior !== 'clickMapEditSureBtn';
+    if (this._lastAddMapItemInfo && !isEnough) {
       this.putNextOneIntoMap();
     } else {
       this.hideUI();

@@ -138,10 +138,14 @@ export class MapEditorView extends viewOf(mapEditorUI) {
   private guideTargets(objectName: string): unknown[] {
     if (objectName === 'tabDec') return [this.mcTab_2];
     if (objectName === 'firstDec') return [this.entries.getCell(0)];
-    if (objectName !== 'watering') return [this[objectName as keyof this]];
-    return MapItemsInfoManager.instance
+    const flowers = MapItemsInfoManager.instance
       .getAllMapItems()
-      .filter(({ mapItemInfo }) => mapItemInfo.type === ITEM_KIND.FLOWER && mapItemInfo.flowerBeginTime === 0)
+      .filter(({ mapItemInfo }) => mapItemInfo.type === ITEM_KIND.FLOWER)
+      .sort((one, other) => one.mapItemInfo.getTime - other.mapItemInfo.getTime);
+    if (objectName === 'seedling') return flowers.slice(-1);
+    if (objectName !== 'watering') return [this[objectName as keyof this]];
+    return flowers
+      .filter(({ mapItemInfo }) => mapItemInfo.flowerNeedWater > 0)
       .map(({ mcReward }) => mcReward);
   }
 }

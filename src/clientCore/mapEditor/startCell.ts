@@ -19,8 +19,10 @@ const fits = ({ blockPosArr, putType }: MapItemInfo, { row, col }: Cell) =>
 /** Where an item stands when it is taken in hand. `covered` is how much of the stage's foot the editor hides. */
 export function findCorrectPos(info: MapItemInfo, preferred: Cell, covered: number): Cell {
   if (info.putState === ON_MAP) return { row: info.mapPosRow, col: info.mapPosCol };
-  if (preferred.row >= 0 && preferred.col >= 0) return preferred;
-  if (!guide.isRunning() || guide.currentStep().mainID !== BUILDING_LESSON) return middleOfView(covered);
+  const wanted = preferred.row >= 0 && preferred.col >= 0 ? preferred : middleOfView(covered);
+  if (!guide.isRunning()) return wanted;
+  // The guide lets the player only confirm, so the item has to fit where it appears.
+  if (guide.currentStep().mainID !== BUILDING_LESSON) return nearestFit(info, wanted);
   const cell = autoPutFindPos(info);
   const { x, y } = cellCentre(cell.row, cell.col);
   MapManager.setSelfBodyPos(x + BESIDE, y);
@@ -44,6 +46,16 @@ function middleOfView(covered: number): Cell {
     return cells(Math.abs(scrolled)) + Math.floor(cells(seen) / 2);
   };
   return { row: middle(y, stage.height - covered, CELL_HEIGHT), col: middle(x, stage.width, COLUMN_WIDTH) };
+}
+
+function nearestFit(info: MapItemInfo, wanted: Cell): Cell {
+  const goal = cellCentre(wanted.row, wanted.col);
+  const distanceOf = ({ row, col }: Cell) => {
+    const { x, y } = cellCentre(row, col);
+    return Math.hypot(x - goal.x, y - goal.y);
+  };
+  const cells = MapManager.mapGridInfoArr.flatMap((line, row) => line.map((_, col) => ({ row, col })));
+  return cells.filter((cell) => fits(info, cell)).sort((a, b) => distanceOf(a) - distanceOf(b))[0] ?? wanted;
 }
 
 function autoPutFindPos(info: MapItemInfo): Cell {

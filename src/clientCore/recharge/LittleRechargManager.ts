@@ -4,9 +4,9 @@ import { GoodsInfo } from '#clientCore/data/GoodsInfo';
 import { LocalInfo } from '#clientCore/data/LocalInfo';
 import { GlobalConfig } from '#clientCore/frame/GlobalConfig';
 import { ModuleManager } from '#clientCore/frame/ModuleManager';
-import { GuideMainManager } from '#clientCore/guide/GuideMainManager';
 import { EventManager } from '#core/event/EventManager';
 import { globalEvent } from '#core/event/globalEvent';
+import * as guide from '#core/guide/guide';
 import type { RequestError } from '#core/net/ErrorCode';
 import * as net from '#core/net/net';
 import { HashMap } from '#core/util/HashMap';
@@ -63,7 +63,7 @@ export class LittleRechargManager {
     const { srvInfo } = this.getInfoById(offerId)!;
     net.send(new pb.cs_happen_little_pay_limit({ limitID: offerId }));
     srvInfo.timeStamp = ServerManager.curServerTime;
-    if (!GuideMainManager.instance.isGuideAction) {
+    if (!guide.isRunning()) {
       try {
         await ModuleManager.open('littleCharge.LittleChargeModule', offerId);
         srvInfo.happenTimes++;

@@ -1,9 +1,9 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { LocalInfo } from '#clientCore/data/LocalInfo';
 import { ModuleManager } from '#clientCore/frame/ModuleManager';
-import { GuideMainManager } from '#clientCore/guide/GuideMainManager';
 import { EventManager } from '#core/event/EventManager';
 import { globalEvent } from '#core/event/globalEvent';
+import * as guide from '#core/guide/guide';
 import * as xls from '#core/xls/xls';
 import { control, enterAs } from '../../../tests/inPage';
 import { LittleRechargManager } from './LittleRechargManager';
@@ -87,9 +87,10 @@ test('an offer comes up once, counts down, and is gone when bought', async () =>
   await Promise.all([offers.activeWindowById(1), offers.activeWindowById(1)]);
   expect(open.mock.calls).toEqual([['littleCharge.LittleChargeModule', 1]]);
 
-  GuideMainManager.instance.isGuideAction = true;
+  const running = vi.fn(() => true);
+  guide.follow(() => ({}), running);
   await offers.activeWindowById(2);
-  GuideMainManager.instance.isGuideAction = false;
+  running.mockReturnValue(false);
   expect(open).toHaveBeenCalledOnce();
   offers.getInfoById(2)!.srvInfo.timeStamp -= 60;
   expect(offers.getRecentArr().map(({ xlsInfo }) => xlsInfo.id)).toEqual([2, 1]);

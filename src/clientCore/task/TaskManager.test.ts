@@ -1,6 +1,6 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { ItemsInfo } from '#clientCore/data/ItemsInfo';
-import { GuideMainManager } from '#clientCore/guide/GuideMainManager';
+import * as guide from '#core/guide/guide';
 import * as net from '#core/net/net';
 import * as xls from '#core/xls/xls';
 import { pb } from '#pb';
@@ -33,12 +33,10 @@ beforeEach(async () => {
 test('a task is accepted, followed, rewarded once, and the next one comes', async () => {
   TaskManager.playAction(TEA_TASK, 'start', false);
   await vi.waitFor(() => expect(stateOf(TEA_TASK)).toBe(TASK_STATE.ACCEPT));
-  await net.sendAndWait(new pb.cs_user_buy_item({ itemId: TEA, itemCnt: 1 }));
-  expect(TaskManager.getTaskById(TEA_TASK)).toMatchObject({ state: TASK_STATE.ACCEPT, step: 1 });
   const early = net.sendAndWait(new pb.cs_get_task_reward({ taskid: TEA_TASK }), true);
   await expect(early).rejects.toMatchObject({ id: 1208002 });
   await net.sendAndWait(new pb.cs_user_buy_item({ itemId: TEA, itemCnt: 1 }));
-  expect(stateOf(TEA_TASK)).toBe(TASK_STATE.COMPLETE);
+  expect(TaskManager.getTaskById(TEA_TASK)).toMatchObject({ state: TASK_STATE.COMPLETE, step: 1 });
 
   TaskManager.playAction(TEA_TASK, 'end', false);
   await vi.waitFor(() => expect(alert.showReward).toHaveBeenCalled());
@@ -51,10 +49,11 @@ test('a task is accepted, followed, rewarded once, and the next one comes', asyn
 test('while a guide runs, rewards only float by', async () => {
   const tasks = { open: { [TEA_TASK]: { state: TASK_STATE.COMPLETE, base: 0 } } };
   await control('player', { uid, tasks });
-  GuideMainManager.instance.isGuideAction = true;
+  const running = vi.fn(() => true);
+  guide.follow(() => ({}), running);
   TaskManager.playAction(TEA_TASK, 'end');
   await vi.waitFor(() => expect(alert.showFWords).toHaveBeenCalledTimes(3));
-  GuideMainManager.instance.isGuideAction = false;
+  running.mockReturnValue(false);
   expect(alert.showFWords.mock.calls[0]).toEqual(['恭喜获得 仙豆 x400']);
   expect(alert.showReward).not.toHaveBeenCalled();
 });

@@ -2,7 +2,6 @@ import * as alert from '#clientCore/alert/alert';
 import { GoodsInfo } from '#clientCore/data/GoodsInfo';
 import { ItemsInfo } from '#clientCore/data/ItemsInfo';
 import { ModuleManager } from '#clientCore/frame/ModuleManager';
-import { GuideMainManager } from '#clientCore/guide/GuideMainManager';
 import { EventManager } from '#core/event/EventManager';
 import { globalEvent } from '#core/event/globalEvent';
 import * as guide from '#core/guide/guide';
@@ -162,7 +161,7 @@ export class TaskManager {
   private static async claim(taskid: number): Promise<void> {
     guide.did('getTaskReward');
     const { items } = await net.sendAndWait(new pb.cs_get_task_reward({ taskid }));
-    if (GuideMainManager.instance.isGuideAction) {
+    if (guide.isRunning()) {
       for (const { id, cnt } of items) alert.showFWords(`恭喜获得 ${ItemsInfo.getItemName(id)} x${cnt}`);
     } else {
       alert.showReward(GoodsInfo.createArray(items));

@@ -7,6 +7,10 @@ declare module '../event/EventManager' {
   interface GlobalEvents {
     guide_level_reached: [];
     guide_stage_completed: [stageId: number];
+    /** The player has tapped the talk of a step that asks for nothing else. */
+    guide_click_blank: [];
+    /** A guide is through, or the player has skipped it. */
+    guide_ended: [];
   }
 }
 
@@ -14,6 +18,7 @@ declare module '../event/EventManager' {
 export interface GuideStep {
   /** Which of the guides the step belongs to. */
   mainID?: number;
+  stepID?: number;
   /** The guide's name of the screen that shows the target, and which of its parts that is. */
   moduleName?: string;
   objectName?: string;

@@ -43,7 +43,10 @@ export class ScienceTreeBean implements MapBean {
   start(object: MapTouchObject): void {
     this._mainUI = object;
     BC.addEvent(object, EventManager, globalEvent.USER_LEVEL_UP, this, this.checkOpen);
-    guide.answer(object, 'scienceTreeBean', (name) => (name === 'scienceTreeImg' ? object : null));
+    guide.answer(object, 'scienceTreeBean', (name) => {
+      if (name === 'showScienceExpandBtn') return this.button;
+      return name === 'scienceTreeImg' ? object : null;
+    });
     landmark('scienceTree', (thing) => (thing ? { button: this.button, arrow: this._arrow }[thing] : object));
     this.checkOpen();
     if (this.tree.isOpen) this.treeOpen();

@@ -263,7 +263,13 @@ export class ProduceModule extends viewOf(ProduceModuleUI) {
       btnProduce: () => (this.recipePanel.displayed ? this.recipePanel.btnPro : null),
     };
     const find = targets[name];
-    if (find) timer.frameOnce(SETTLING_FRAMES, this, () => guide.highlight(find()));
+    if (find) timer.frameOnce(SETTLING_FRAMES, this, this.pointAt, [find]);
+  }
+
+  /** A panel that is not there yet tells the guide when it is. */
+  private pointAt(find: () => guide.GuideTarget): void {
+    const target = find();
+    if (target) guide.highlight(target);
   }
 }
 

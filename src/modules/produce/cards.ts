@@ -5,6 +5,7 @@ import type { MapItemInfo } from '#clientCore/map/MapItemInfo';
 import { MapItemsInfoManager } from '#clientCore/map/MapItemsInfoManager';
 import { FlowerGrowConf } from '#clientCore/produce/FlowerGrowConf';
 import { ScienceTreeManager } from '#clientCore/scienceTree/ScienceTreeManager';
+import * as guide from '#core/guide/guide';
 import * as pathConfig from '#core/res/pathConfig';
 import { StringUtils } from '#core/util/StringUtils';
 import type { ViewOf } from '#core/view/viewOf';
@@ -75,7 +76,9 @@ export function showFlower(card: Card, { flowerId, exp }: pb.FlowerInfo): void {
   const isLocked = condition !== undefined && isUnmet(condition);
   if (isLocked)
     card.txtUnlockCondition.text = `${condition.v1 === BY_PLAYER_LEVEL ? '角色等级达到' : '精灵树等级'}${condition.v2}`;
-  const button = seeds > 0 ? card.btnPlace : card.btnGet;
+  // Who comes back to the guide's lesson on buying seeds may have bought some before.
+  const isToBuy = guide.currentStep().operationBehavior === 'clickProduceGetIcon';
+  const button = seeds > 0 && !isToBuy ? card.btnPlace : card.btnGet;
   const counts = planted > 0 ? [card.boxFlower, card.boxFlowerGrow] : [card.boxFlower];
   showOnly(card, [card.btnInfo, ...counts, isLocked ? card.boxLock : button]);
 }

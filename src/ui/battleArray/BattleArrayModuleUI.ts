@@ -10,8 +10,8 @@ const [TOP, MIDDLE, BOTTOM] = [
   { width: 203, height: 187 },
 ] as const;
 
-/** Keeps the heads of the upper row on the screen while the drawer is open. */
-const HEADROOM = 30;
+/** Keeps the heads of the upper row clear of the title. */
+const HEADROOM = 40;
 
 const seat = <const Name extends string>(
   name: Name,
@@ -54,8 +54,7 @@ export const BattleArrayModuleUI = {
       child: [
         ground('window', { y: 20, width: 1010, height: 516 }),
         { type: 'Image', props: { skin: 'battleArray/field.png', x: 22, y: 42, width: 782, height: 468 } },
-        // The heads of the upper row need the place where titles usually hang.
-        { type: 'Box', props: { x: 424, y: -6 }, child: [heading] },
+        { type: 'Box', props: { x: 224, y: -6 }, child: [heading] },
         words('总战斗力', { ...outlined('yellow', 24), ...CENTRED, x: 620, y: 92, width: 170 }),
         {
           type: 'FontClip',
@@ -84,7 +83,7 @@ export const BattleArrayModuleUI = {
         { type: 'Box', props: { var: 'boxFigures' } },
       ],
     },
-    { type: 'Box', props: { var: 'mcGuide1', x: 206, y: 137, width: 712, height: 480, visible: false } },
+    { type: 'Box', props: { var: 'mcGuide1', x: 206, y: 66, width: 712, height: 440, visible: false } },
     back,
   ],
 } as const satisfies ViewDescription;

@@ -2,7 +2,7 @@ import type { ViewDescription } from '#engine/view/ViewDescription';
 
 export const JoyStickUI = {
   type: 'Box',
-  props: { width: 300, height: 300, name: 'JoyStickUI' },
+  props: { width: 300, height: 300 },
   child: [
     {
       type: 'Image',

@@ -7,8 +7,6 @@ import { type BattleRoom, guideExplainsWave, PRAYER_LESSON } from '../BattleRoom
 
 declare module '#core/event/EventManager' {
   interface GlobalEvents {
-    /** The player has tapped the talk of a step that asks for nothing else. */
-    guide_click_blank: [];
     /** A prayer will be cast, or its button has said why it cannot be. A request that failed is neither. */
     fight_pray_skill_use: [];
   }
@@ -45,7 +43,13 @@ export class BattleLesson {
   private explain(): void {
     AnimationControl.ins.freeze.take(this);
     EventManager.once('guide_click_blank', this, this.wave === PRAYER_LESSON ? this.askForPrayer : this.goOn);
+    EventManager.once('guide_ended', this, this.onSkipped);
     guide.highlight(null);
+  }
+
+  private onSkipped(): void {
+    this.showPrayer();
+    this.goOn();
   }
 
   private askForPrayer(): void {
@@ -65,6 +69,7 @@ export class BattleLesson {
   }
 
   private goOn(): void {
+    EventManager.offAllCaller(this);
     AnimationControl.ins.freeze.release(this);
     this.room.start();
   }

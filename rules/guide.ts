@@ -1,0 +1,31 @@
+/** How the steps of the new-player guide hang together. */
+
+export interface GuidePosition {
+  mainID: number;
+  stepID: number;
+  /** The level or the stage that starts the guide at this row, 0 for none. */
+  openLevel: number;
+  /** One of `STEP_TYPE`; any other is an ordinary step. */
+  type: number;
+}
+
+export const STEP_TYPE = { MOVIE: 1, LAST: 4 } as const;
+
+/** The position of a player whom nobody guides. */
+export const IDLE = { mainID: 99, stepID: 1 } as const;
+
+/** A lesson is the steps that follow each other without a rest. It may run through several guides. */
+export function lessonsOf<Row extends GuidePosition>(rows: readonly Row[]): Row[][] {
+  const lessons: Row[][] = [];
+  for (const [index, row] of rows.entries()) {
+    if (index === 0 || rows[index - 1].type === STEP_TYPE.LAST) lessons.push([]);
+    lessons.at(-1)!.push(row);
+  }
+  return lessons;
+}
+
+/** The pick that guide 3 stages: its number among the guide's requests, what grows there, and on which map. */
+export const STAGED_PICK = { opt: 1, posId: 6, mapId: 11 } as const;
+
+/** The fairy sprite that guide 14 draws from the tree, and that guide 15 spends on a form with a prayer. */
+export const GUIDED_KING = 2300001;

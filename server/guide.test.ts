@@ -1,0 +1,113 @@
+import { readdirSync, readFileSync } from 'node:fs';
+import { expect, test } from 'vitest';
+import { pb } from '#pb';
+import { IDLE, lessonsOf, STEP_TYPE } from '#rules/guide';
+import { refusal, worldOf } from '../tests/inServer';
+import account from './account';
+import clothes from './clothes';
+import { table } from './core/tables';
+import guide, { isGuided } from './guide';
+import { count, EXPERIENCE, give } from './item';
+
+const LEVEL_5 = 320;
+const DRIFTWOOD = 710001;
+const REFUSED = '这段引导现在不能进行哦';
+/** Two lines of the talk. */
+const LONGEST_TALK = 26;
+
+function enter(kept: object = { isPupil: true }) {
+  const world = worldOf([account, clothes]);
+  const player = world.playerOrNew(1, { guide: kept });
+  const { get_new_player_guide, advance_new_player_guide, new_player_guide_special_opt } = guide.handlers!;
+  const go = (guideMainStep: number, guideSubStep: number) =>
+    refusal(() =>
+      advance_new_player_guide!(
+        world,
+        player,
+        new pb.cs_advance_new_player_guide({ guideMainStep, guideSubStep }),
+      ),
+    );
+  return {
+    player,
+    go,
+    logIn: () => get_new_player_guide!(world, player, new pb.cs_get_new_player_guide()),
+    pick: () =>
+      refusal(() =>
+        new_player_guide_special_opt!(world, player, new pb.cs_new_player_guide_special_opt({ opt: 1 })),
+      ),
+    reachLevel5: () => give(world, player, [{ id: EXPERIENCE, cnt: LEVEL_5 }]),
+  };
+}
+
+test('a player from before the guide is not led, and cannot ask to be', () => {
+  const { logIn, go } = enter({ main: 0, step: 0 });
+  expect([logIn()!.isPupil, go(1, 1)]).toEqual([false, REFUSED]);
+});
+
+test('a lesson is taken at its level, in any order of its steps, and only once', () => {
+  const { player, go, reachLevel5 } = enter();
+  expect([go(2, 5), go(2, 1), go(2, 15), go(8, 7)]).toEqual([0, 0, REFUSED, REFUSED]);
+  reachLevel5();
+  expect([go(8, 7), go(2, 1), go(99, 1), go(8, 7), isGuided(player)]).toEqual([
+    0,
+    REFUSED,
+    0,
+    REFUSED,
+    false,
+  ]);
+});
+
+test('who leaves at the last claim of a lesson comes back to the lesson of the new level', () => {
+  const { go, logIn, reachLevel5 } = enter();
+  go(5, 29);
+  reachLevel5();
+  expect(logIn()).toMatchObject({ guideMainStep: 6, guideSubStep: 1 });
+});
+
+test('the staged pick pays once, and only in its guide', () => {
+  const { player, go, pick } = enter();
+  expect([pick(), go(3, 4), pick(), pick()]).toEqual(['这里没有可以采集的东西', 0, 0, 0]);
+  expect(count(player, DRIFTWOOD)).toBe(1);
+});
+
+// ---- the table
+
+const rows = [...table('newPlayerGuide').values()];
+
+test('every lesson ends, and is taken up again within itself', () => {
+  const astray = lessonsOf(rows as any[]).flatMap((lesson) =>
+    lesson.filter((step, index) => {
+      const { v1, v2 } = step.skip;
+      const isKnown =
+        [0, IDLE.mainID].includes(v1) || lesson.some((to) => to.mainID === v1 && to.stepID === v2);
+      const next = lesson[index + 1];
+      const goesOn = next?.mainID === step.mainID ? next.stepID === step.stepID + 1 : next?.stepID === 1;
+      return !isKnown || !(goesOn || step.type === STEP_TYPE.LAST) || step.npcTalk.length > LONGEST_TALK;
+    }),
+  );
+  expect(astray).toEqual([]);
+});
+
+const sources = readdirSync('src', { recursive: true, encoding: 'utf8' })
+  .filter((file) => /(?<!\.test)\.ts$/.test(file))
+  .map((file) => readFileSync(`src/${file}`, 'utf8'));
+const takingPart = sources.filter((source) => source.includes('#core/guide/guide'));
+
+test.each([
+  // The guide's own code finds the targets of these, and no screen reaches these states.
+  ['moduleName', ['joyStick', 'mapExpand', 'alert']],
+  ['showMaskBehavior', ['specialHandler', 'codeControl']],
+  ['operationBehavior', ['clickBlank']],
+])('a screen that takes part in the guide knows each %s', (column, own) => {
+  const words = new Set<string>(rows.map((step) => step[column]).filter(Boolean));
+  const unknown = [...words].filter((word) => !takingPart.some((source) => source.includes(`'${word}'`)));
+  expect(unknown.sort()).toEqual(own.sort());
+});
+
+test('each target has its name in a view or a screen', () => {
+  // Numbered parts may be made in a loop.
+  const isNamed = (name: string) =>
+    new RegExp(`\\b${name.replace(/\d+$/, (number) => `(${number}\\b|\\$)`)}`);
+  const names = new Set<string>(rows.map(({ objectName }) => objectName).filter(Boolean));
+  expect([...names].filter((name) => !sources.some((source) => isNamed(name).test(source)))).toEqual([]);
+});

@@ -1,0 +1,219 @@
+import { stageProgress } from '#clientCore/adventure/stageProgress';
+import { ItemsInfo } from '#clientCore/data/ItemsInfo';
+import { LocalInfo } from '#clientCore/data/LocalInfo';
+import { RoleManager } from '#clientCore/data/RoleManager';
+import { FormationControl } from '#clientCore/formation/FormationControl';
+import { LayerManager } from '#clientCore/frame/LayerManager';
+import { ModuleManager } from '#clientCore/frame/ModuleManager';
+import { UIManager } from '#clientCore/frame/UIManager';
+import { MapInfo } from '#clientCore/map/MapInfo';
+import { MapItemsInfoManager } from '#clientCore/map/MapItemsInfoManager';
+import { MapManager } from '#clientCore/map/MapManager';
+import { EditorTab } from '#clientCore/mapEditor/EditorTab';
+import { MapEditorManager } from '#clientCore/mapEditor/MapEditorManager';
+import { PeopleManager } from '#clientCore/person/PeopleManager';
+import { TASK_STATE, TaskManager } from '#clientCore/task/TaskManager';
+import { EventManager } from '#core/event/EventManager';
+import { globalEvent } from '#core/event/globalEvent';
+import * as guide from '#core/guide/guide';
+import { timer } from '#engine/timer';
+import { GUIDED_KING, IDLE, STAGED_PICK, STEP_TYPE } from '#rules/guide';
+import { ON_MAP } from '#rules/map';
+import { GuideMainManager } from './GuideMainManager';
+import { StagedPick } from './StagedPick';
+
+type Position = readonly [main: number, step: number];
+type Name = `${number}-${number}`;
+
+const END: Position = [IDLE.mainID, IDLE.stepID];
+const TEA_HOUSE = 400001;
+const DAISY = 900002;
+const FIRST_AREA = 105;
+/** By then the map stands where the camera was sent. */
+const SETTLING_FRAMES = 2;
+/** The buttons of the home that its change button swaps for those of adventures. */
+const HOME_SET = ['btnWorldMap', 'btnProduce', 'btnOrder', 'btnEdit'];
+
+const manager = () => GuideMainManager.instance;
+const teaHouse = () => MapItemsInfoManager.instance.getBuildingInfoByID(TEA_HOUSE);
+const areaButton = () => MapManager.curMap?.mapExpend?.findLoakBtnById(FIRST_AREA);
+const stateOf = (taskId: number) => TaskManager.getTaskById(taskId)?.state;
+const isReached = (taskId: number) => stateOf(taskId) === TASK_STATE.COMPLETE;
+const hasPrayerForm = () => RoleManager.instance.getSelfInfo().srvData.allPray.length > 1;
+const showsAdventureSet = () => UIManager.getHomeBtnState() === 0;
+
+const askForMask = () => EventManager.event(globalEvent.NEW_PLAYER_GUIDE_SHOW_MASK_UI);
+const complete = () => EventManager.event(globalEvent.NEW_PLAYER_GUIDE_STEP_COM);
+
+function jump([main, step]: Position): void {
+  manager().skipStep(main, step);
+  manager().startGuide();
+}
+
+/** Steps whose work may be done already when the player comes back to them, and where the guide goes on then. */
+const DONE: Record<Name, readonly [isDone: () => boolean, next: Position]> = {
+  '1-3': [() => stateOf(1) !== TASK_STATE.INIT, [2, 1]],
+  '2-1': [() => isReached(1), [2, 12]],
+  '3-1': [() => isReached(2), [3, 5]],
+  '4-1': [() => isReached(3), [4, 10]],
+  '5-1': [() => MapInfo.isSelfHome, [5, 3]],
+  '5-3': [() => isReached(1046), [5, 15]],
+  '6-1': [() => teaHouse()?.putState === ON_MAP, [8, 1]],
+  '8-1': [() => isReached(5), [8, 11]],
+  '8-4': [() => (teaHouse()?.produceTotalNum ?? 0) > 0, [8, 7]],
+  '8-7': [() => (teaHouse()?.produceCompleteNum ?? 0) > 0, [8, 9]],
+  '9-1': [() => isReached(6), [9, 12]],
+  '10-1': [() => isReached(1024), [10, 10]],
+  '11-1': [() => isReached(7), END],
+  '12-1': [() => stageProgress.isPassed(10101), [13, 1]],
+  '13-1': [() => stageProgress.isPassed(10102), [13, 8]],
+  '14-1': [() => ItemsInfo.getItemNum(GUIDED_KING) > 0 || hasPrayerForm(), [15, 1]],
+  '14-8': [() => (MapItemsInfoManager.instance.getFlowerInfoByID(DAISY)?.produceRestTime ?? 1) < 1, [14, 10]],
+  '15-1': [hasPrayerForm, [16, 1]],
+  '16-1': [() => FormationControl.instance.praySkillArr.some(Boolean), [17, 1]],
+  '18-1': [() => stageProgress.isPassed(10103), [18, 11]],
+};
+
+/** What some steps of the guide need beyond a screen that shows their target. */
+export class GuideStepControl {
+  static readonly instance = new GuideStepControl();
+  private pick?: StagedPick;
+
+  private readonly rules: Record<Name, (() => void) | undefined> = {
+    '1-1': () => guide.highlight(LayerManager.joyLayer.getChildByName('JoyStickUI')),
+    '2-1': () => {
+      MapManager.setSelfBodyPos(1196, 1282);
+      PeopleManager.getInstance().player.pos(1496, 1282);
+    },
+    '3-3': () => this.on(() => MapInfo.checkIsInWorldMap(STAGED_PICK.mapId), this.stagePick),
+    '3-5': askAtHome,
+    '4-1': askAtHome,
+    '4-10': askAtHome,
+    '5-3': () => this.on(() => MapInfo.isSelfHome, this.pointAtFlag),
+    '5-4': pointAtExpand,
+    '5-10': () => MapManager.setSelfBodyPos(1296, 1282),
+    '5-18': this.pointAtFlag,
+    '5-19': pointAtExpand,
+    '5-25': this.pointAtFlag,
+    '5-26': pointAtExpand,
+    '6-1': placeTeaHouse,
+    '8-7': askForMask,
+    '12-1': swapButtons,
+    '13-1': () => enterOrSwap('adventure', [13, 3]),
+    '14-11': () => LocalInfo.rainbowInfo.duration <= 0 && complete(),
+    '15-1': swapButtons,
+    '16-1': () => enterOrSwap('formation', [16, 3]),
+    '17-1': () => enterOrSwap('formation', [17, 3]),
+    '18-1': swapButtons,
+    '19-1': swapButtons,
+    '20-1': standByTheTree,
+    '22-1': standByTheTree,
+  };
+
+  showUIByStep(main: number, step: number): void {
+    const [isDone, next] = DONE[`${main}-${step}`] ?? [];
+    const shortCut = isDone?.() ? next : pastTheClaim();
+    if (shortCut) {
+      jump(shortCut);
+      return;
+    }
+    const { moduleName, objectName = '' } = guide.currentStep();
+    if (moduleName === 'selfHomeUI' && HOME_SET.includes(objectName) && showsAdventureSet())
+      EventManager.event(UIManager.CHANGE_HOME_BTN);
+    if (this.checkShowMaskUI()) askForMask();
+    this.rules[`${main}-${step}`]?.call(this);
+  }
+
+  checkShowMaskUI(): boolean {
+    return guide.currentStep().showMaskBehavior === '';
+  }
+
+  /** Nothing that a step has waited for outlives it, but the pick, which goes on through the next one. */
+  leaveStep(): void {
+    EventManager.offAllCaller(this);
+    timer.clearAll(this);
+    const { mainID, stepID } = manager().curGuideInfo;
+    if (mainID === 3 && stepID === 4) return;
+    this.pick?.dispose();
+    this.pick = undefined;
+  }
+
+  /** Acts on the right map: at once, or when the player has arrived there. */
+  private on(isThere: () => boolean, act: () => void): void {
+    if (isThere()) act.call(this);
+    else EventManager.once(globalEvent.ENTER_MAP_SUCC, this, () => this.on(isThere, act));
+  }
+
+  private stagePick(): void {
+    this.pick = new StagedPick(() => jump([3, 3]));
+  }
+
+  /** An area that is open already leaves nothing to show. */
+  private pointAtFlag(): void {
+    const button = areaButton();
+    if (!button) {
+      jump(END);
+      return;
+    }
+    MapManager.setSelfBodyPos(650, 1282);
+    timer.frameOnce(SETTLING_FRAMES, this, () =>
+      button.currFocus ? complete() : guide.highlight(button.imgFlg),
+    );
+  }
+}
+
+function pointAtExpand(): void {
+  const button = areaButton()!;
+  // A tap on the flag would take the focus away again.
+  button.imgFlg.disabled = true;
+  guide.highlight(button.imgExpand);
+}
+
+/** These rows name the buttons of a world map, but who comes back to them is at home. */
+function askAtHome(): void {
+  if (MapInfo.isSelfHome) manager().askOf('selfHomeUI');
+}
+
+/** The shop sells a workshop once, so who has bought it and not placed it gets it into their hand. */
+function placeTeaHouse(): void {
+  const house = teaHouse();
+  if (!house) return;
+  jump([7, 6]);
+  const editor = MapEditorManager.getInstance();
+  editor.showUI(EditorTab.WORKSHOPS, 'produce');
+  editor.showOperateMapItem(house);
+}
+
+function swapButtons(): void {
+  if (showsAdventureSet()) complete();
+}
+
+/** The screen that these steps lead to may be open still. It has told of its opening before, so it is asked again. */
+function enterOrSwap(screen: 'adventure' | 'formation', inside: Position): void {
+  if (!ModuleManager.checkModuleOpen(screen)) {
+    swapButtons();
+    return;
+  }
+  jump(inside);
+  askForMask();
+}
+
+function standByTheTree(): void {
+  MapManager.setSelfBodyPos(942, 544);
+}
+
+/**
+ * A claim is three steps: the task screen, the reward, and the way out unless the guide ends before. Who has skipped
+ * an earlier guide may lack the task, or not have done it; this tells where they go on.
+ */
+function pastTheClaim(): Position | undefined {
+  const ahead = [0, 1].find((steps) => manager().stepAhead(steps)?.operationBehavior === 'getTaskReward');
+  if (ahead === undefined) return undefined;
+  const claim = manager().stepAhead(ahead)!;
+  const state = stateOf(Number(claim.data));
+  // The deed may still be on its way to the server while the screen is not open yet.
+  if (state === TASK_STATE.COMPLETE || (state === TASK_STATE.ACCEPT && ahead > 0)) return undefined;
+  if (claim.type === STEP_TYPE.LAST) return END;
+  const { mainID, stepID } = manager().stepAhead(ahead + 2)!;
+  return [mainID, stepID];
+}

@@ -1,0 +1,76 @@
+import * as alert from '#clientCore/alert/alert';
+import { ItemsInfo } from '#clientCore/data/ItemsInfo';
+import { MapManager } from '#clientCore/map/MapManager';
+import { MapPickItem } from '#clientCore/map/MapPickItem';
+import { PickProgress } from '#clientCore/map/PickProgress';
+import { PeopleManager } from '#clientCore/person/PeopleManager';
+import { EventManager } from '#core/event/EventManager';
+import { globalEvent } from '#core/event/globalEvent';
+import * as guide from '#core/guide/guide';
+import * as net from '#core/net/net';
+import { Events } from '#engine/Events';
+import { Tween } from '#engine/Tween';
+import { timer } from '#engine/timer';
+import { pb } from '#pb';
+import { STAGED_PICK } from '#rules/guide';
+
+const PLACE = { x: 1300, y: 700 };
+/** How far from the item the player stands while picking. */
+const GAP = 30;
+const PICK_TIME = 2000;
+
+/** The first pick of a newcomer, on something that grows for them alone. It spans two steps: the tap and the wait. */
+export class StagedPick {
+  private readonly item = new MapPickItem(new pb.PickItem({ posId: STAGED_PICK.posId, pos: PLACE }));
+  private readonly bar = new PickProgress();
+  private isOver = false;
+
+  constructor(private readonly onFailed: () => void) {
+    MapManager.curMap!.pickLayer.addChild(this.item);
+    MapManager.lookAt(PLACE.x, PLACE.y);
+    this.item.once(Events.CLICK, this, this.approach);
+    timer.frameOnce(1, this, guide.highlight, [this.item]);
+  }
+
+  /** How much of the pick is done, from 0 to 1. */
+  get share(): number {
+    return 0;
+  }
+  set share(share: number) {
+    this.bar.showProgress(share, 1);
+  }
+
+  dispose(): void {
+    this.isOver = true;
+    timer.clearAll(this);
+    Tween.clearAll(this);
+    EventManager.offAllCaller(this);
+    this.item.dispose();
+    this.bar.dispose();
+  }
+
+  private approach(): void {
+    EventManager.event(globalEvent.NEW_PLAYER_GUIDE_STEP_COM);
+    // Nothing else is to be tapped on the way either.
+    guide.highlight(this.item);
+    EventManager.once(globalEvent.PLAYER_FLY_COMPLETE, this, this.pick);
+    PeopleManager.getInstance().flyTo({ x: PLACE.x - GAP, y: PLACE.y + MapPickItem.SIZE / 2 });
+  }
+
+  private pick(): void {
+    this.share = 0;
+    PeopleManager.getInstance().player.showProgress(this.bar);
+    guide.highlight(this.bar);
+    Tween.to<StagedPick>(this, { share: 1 }, PICK_TIME, undefined, () => void this.claim());
+  }
+
+  private async claim(): Promise<void> {
+    const request = new pb.cs_new_player_guide_special_opt({ opt: STAGED_PICK.opt });
+    const reply = await net.sendAndWait(request).catch(() => null);
+    for (const { id, cnt } of reply?.items ?? [])
+      alert.showFWords(`获得：${ItemsInfo.getItemName(id)} x${cnt}`);
+    if (this.isOver) return;
+    if (reply) EventManager.event(globalEvent.NEW_PLAYER_GUIDE_STEP_COM);
+    else this.onFailed();
+  }
+}

@@ -1,0 +1,60 @@
+import { type LevelRow, lastExpOfLevel } from '#rules/level';
+import { table } from '#server/core/tables';
+import type { Player as Saved, World } from '#server/core/World';
+import { count, EXPERIENCE, give } from '#server/item';
+import { AT_REST, followGuide, OVERLAY } from '../inGuide';
+import type { Player } from '../Player';
+import type { Playground } from '../Playground';
+
+/** Steps that ask nothing of the player, or whose work the step before has done. */
+const UNSEEN = '1-2 3-4 5-18 5-25 12-4 13-1 13-2 13-5 15-1 16-1 16-2 17-1 17-2 18-1 18-8 22-3'.split(' ');
+
+export function raise(world: World, saved: Saved, level: number): void {
+  const exp = lastExpOfLevel([...table<LevelRow>('characterLevel').values()], level - 1) + 1;
+  give(world, saved, [{ id: EXPERIENCE, cnt: exp - count(saved, EXPERIENCE) }]);
+}
+
+/** Somebody who came through role creation, and does what the guide says. */
+export class Pupil {
+  private readonly seen = new Set<string>();
+
+  private constructor(
+    readonly player: Player,
+    readonly saved: Saved,
+  ) {}
+
+  /** One of a higher level has done the main tasks that lead there, and stands before that level's lesson. */
+  static async enter(playground: Playground, uid: number, level = 1, fields: object = {}): Promise<Pupil> {
+    const done = Object.fromEntries(Array.from({ length: level - 1 }, (_, index) => [index + 1, true]));
+    const guide = { isPupil: true, main: level > 1 ? 99 : 0 };
+    await playground.control('player', { uid, guide, tasks: { done }, ...fields });
+    const { world } = playground.server;
+    if (level > 1) world.change(() => raise(world, world.player(uid), level));
+    return new Pupil(await playground.enter(uid), world.player(uid));
+  }
+
+  /** Follows the next lesson to its end, and loads the game anew once at each of those steps. */
+  async follow(...reloads: string[]): Promise<void> {
+    const { player } = this;
+    await player.closeBoxesUntil('game.guideStep().mainID < 99');
+    for (const step of reloads) {
+      await followGuide(player, step, (done) => this.seen.add(done));
+      await player.page.reload();
+      await player.page.waitForFunction('window.game?.ready()');
+    }
+    await followGuide(player, AT_REST, (done) => this.seen.add(done));
+  }
+
+  /** Taps the news of a level away, until the guide calls the player home for the next lesson. */
+  waitForCall(): Promise<void> {
+    return this.player.closeBoxesUntil(`game.reach('${OVERLAY}.btnBackHome')`);
+  }
+
+  /** The steps of those guides at which the player did not do what the overlay pointed at. */
+  missed(first: number, last: number): string[] {
+    return [...table('newPlayerGuide').values()]
+      .filter(({ mainID }) => mainID >= first && mainID <= last)
+      .map(({ mainID, stepID }) => `${mainID}-${stepID}`)
+      .filter((step) => !this.seen.has(step) && !UNSEEN.includes(step));
+  }
+}

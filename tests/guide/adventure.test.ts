@@ -1,0 +1,43 @@
+import { afterAll, beforeAll, expect, test } from 'vitest';
+import { passStage } from '#server/adventure';
+import { give } from '#server/item';
+import { prayersOf } from '#server/lineup';
+import { findRole } from '#server/role';
+import { SCIENCE } from '../inScience';
+import { Playground } from '../Playground';
+import { Pupil, raise } from './Pupil';
+
+const SCIENCE_MATERIALS = [1534001, 1534002, 1534003].map((id) => ({ id, cnt: 60 }));
+
+let playground: Playground;
+beforeAll(async () => {
+  playground = await Playground.open();
+});
+afterAll(() => playground.close());
+
+test('guides 12 to 18: the first stages, a prayer and a team', { timeout: 420_000 }, async () => {
+  const pupil = await Pupil.enter(playground, 4603, 8);
+  await pupil.follow();
+  await pupil.follow();
+  expect([pupil.missed(12, 18), prayersOf(pupil.saved)]).toEqual([[], [1620001, 0, 0]]);
+});
+
+test('guides 19 to 22: an awakening and the science tree', async () => {
+  const pupil = await Pupil.enter(playground, 4604, 19);
+  const { player, saved } = pupil;
+  const { world } = playground.server;
+  world.change(() => {
+    for (let stage = 10101; stage <= 10108; stage++) passStage(world, saved, stage);
+    give(world, saved, SCIENCE_MATERIALS);
+  });
+  await player.open('adventure.AdventureModule');
+  await pupil.follow();
+  world.change(() => raise(world, saved, 20));
+  await pupil.follow();
+  for (let level = 1; level <= 4; level++) {
+    await player.tap(`${SCIENCE}.btnUpgrade`);
+    await player.waitForText(`${SCIENCE}.node_1.fntLv`, new RegExp(`^${level}`));
+  }
+  await pupil.follow();
+  expect([pupil.missed(19, 22), findRole(saved, 1420001)?.id]).toEqual([[], 1420001]);
+});

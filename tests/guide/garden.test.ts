@@ -1,0 +1,23 @@
+import { afterAll, beforeAll, expect, test } from 'vitest';
+import { levelOf } from '#server/account';
+import { openedAreas } from '#server/expansion';
+import { Playground } from '../Playground';
+import { Pupil } from './Pupil';
+
+let playground: Playground;
+beforeAll(async () => {
+  playground = await Playground.open();
+});
+afterAll(() => playground.close());
+
+test('guides 1 to 5: from the first walk to a larger garden', { timeout: 420_000 }, async () => {
+  const uid = 4601;
+  const pupil = await Pupil.enter(playground, uid);
+  const { player, saved } = pupil;
+  await playground.control('fail', { uid, name: 'new_player_guide_special_opt', id: 0, desc: '没采到' });
+  await pupil.follow('2-8');
+  await player.tap('.makePanel.btnMake');
+  await pupil.follow();
+  await pupil.waitForCall();
+  expect([pupil.missed(1, 5), levelOf(saved), openedAreas(saved)]).toEqual([[], 5, [105]]);
+});

@@ -1,0 +1,86 @@
+import { winFirstLinkGame } from './inGames';
+import type { Player } from './Player';
+
+/** Where a player stands between two lessons. */
+export const AT_REST = '99-1';
+export const OVERLAY = 'guide.overlay';
+
+interface Move {
+  /** The step, or what the player has to get past first. */
+  at: string;
+  x: number;
+  y: number;
+}
+
+/** Runs in the page: where a player would tap next, once that has kept its place for a frame. */
+function nextMove([overlay, goal]: readonly [string, string]): Move | undefined {
+  const { game } = window;
+  const { mainID, stepID, showMaskBehavior } = game.guideStep();
+  const step = `${mainID}-${stepID}`;
+  const isLed = game.where(`${overlay}.mcTalkCon`) !== null;
+  const hasNews = game.where('dialog.boxFace') || game.text('dialog.txt')?.startsWith('获得新装饰');
+  const isVisiting = showMaskBehavior === 'waitActivityModuleClose';
+  const beside = { x: 5, y: 5, width: 0, height: 0 };
+  const choices = [
+    [step, step === goal && mainID === 99 && beside],
+    ['aside', hasNews && beside],
+    ['home', game.where(`${overlay}.btnBackHome`)],
+    [step, step === goal && isLed && beside],
+    [step, isLed && game.where(`${overlay}.mcRoundMask`)],
+    ['game', game.where('dialog.boxShow') && game.reach('dialog.btnStart')],
+    ['aside', isVisiting && game.reach('activity.ActivityModule.btnClose')],
+    ['aside', game.reach('story.movie.btnSkip')],
+  ] as const;
+  const [at, place] = choices.find(([, each]) => each) ?? [];
+  if (!at || !place) return undefined;
+  const { x, y, width, height } = { width: 0, height: 0, ...place };
+  const move = { at, x: x + width / 2, y: y + height / 2 };
+  const seen = window as { lastMove?: string };
+  const isStill = seen.lastMove === JSON.stringify(move);
+  seen.lastMove = isStill ? undefined : JSON.stringify(move);
+  return isStill ? move : undefined;
+}
+
+const stepOf = (player: Player) =>
+  player.page.evaluate(() => `${window.game.guideStep().mainID}-${window.game.guideStep().stepID}`);
+
+/**
+ * Does what the overlay points at until it shows that step. What the guide leaves to the player, such as stories and
+ * the news of a level, is tapped away. `onStep` is called before each step is done.
+ */
+export async function followGuide(
+  player: Player,
+  goal = AT_REST,
+  onStep?: (step: string) => unknown,
+): Promise<void> {
+  const { page } = player;
+  let done = '';
+  for (;;) {
+    const found = await page.waitForFunction(nextMove, [OVERLAY, goal] as const).catch(async (error) => {
+      const state = await page.evaluate((path) => window.game.describe(path), `${OVERLAY}.mcRoundMask`);
+      throw new Error(`The guide stands still at ${await stepOf(player)}: ${state}`, { cause: error });
+    });
+    const { at, x, y } = (await found.jsonValue())!;
+    player.expectNoPageError();
+    if (at === goal) return;
+    if (at !== done && at !== 'aside' && at !== 'game') await onStep?.(at);
+    done = at;
+    if (at === '1-1') await walk(player, x, y);
+    else await page.mouse.click(x, y);
+    if (at === 'game') await playLinkGame(player);
+  }
+}
+
+async function walk(player: Player, x: number, y: number): Promise<void> {
+  const { page } = player;
+  await page.mouse.move(x, y);
+  await page.mouse.down();
+  await page.mouse.move(x + 30, y);
+  await player.settle(10);
+  await page.mouse.up();
+}
+
+async function playLinkGame(player: Player): Promise<void> {
+  await player.waitUntilGone('dialog');
+  await winFirstLinkGame(player);
+}
