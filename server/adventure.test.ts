@@ -1,10 +1,10 @@
 import { expect, test } from 'vitest';
 import { pb } from '#pb';
+import { FinishResult } from '#rules/battle';
 import { GAME_SOURCE } from '#rules/miniGame';
 import { newcomer, refusal } from '../tests/inServer';
 import adventure, { type Stage } from './adventure';
 import battle from './battle';
-import { RESULT } from './battle/course';
 import { KIND } from './battle/kinds';
 import { row, table } from './core/tables';
 import { playerData } from './core/World';
@@ -49,7 +49,8 @@ test('the main story is played to its end stage by stage, pays what each chapter
       );
       do on.get_enemy_role_info!(world, player, new pb.cs_get_enemy_role_info());
       while (
-        on.battle_finish!(world, player, new pb.cs_battle_finish({ type: OVER }))!.result === RESULT.NEXT_WAVE
+        on.battle_finish!(world, player, new pb.cs_battle_finish({ type: OVER }))!.result ===
+        FinishResult.NEXT_WAVE
       );
     }
   }

@@ -1,4 +1,5 @@
 import { pb } from '#pb';
+import { FinishResult, FinishType } from '#rules/battle';
 import {
   beginWave,
   type Course,
@@ -6,7 +7,6 @@ import {
   newCourse,
   OUT_OF_STEP,
   pray,
-  RESULT,
   resultsOf,
   skipToEnd,
   switchAuto,
@@ -24,8 +24,6 @@ import { prayersOf, seatsOf } from './lineup';
 import { roleLevel, roleOf } from './role';
 
 const NO_SUCH_KIND = 1209001;
-
-const FINISH = { OVER: 1, BACK: 2, JUMP: 3 } as const;
 
 interface Battle extends Course {
   kind: number;
@@ -74,17 +72,17 @@ function begin(world: World, player: Player, kind: number, stageId: number): Bat
 
 /** Ends the wave or the battle. Asked again between waves, it changes nothing. */
 function finish(world: World, player: Player, battle: Battle, type: number): void {
-  if (type === FINISH.BACK) {
-    battle.end = { result: RESULT.LEFT, rewards: [] };
+  if (type === FinishType.BACK) {
+    battle.end = { result: FinishResult.LEFT, rewards: [] };
     return;
   }
-  if (type === FINISH.JUMP && !battle.opposition.canSkip)
+  if (type === FinishType.JUMP && !battle.opposition.canSkip)
     throw new GameError(REFUSED.AS_TOLD, '这场战斗不能跳过');
-  if (type === FINISH.OVER && battle.wave > 0 && !battle.orders) return;
-  const { result, last } = type === FINISH.JUMP ? skipToEnd(battle) : endWave(battle);
-  if (result === RESULT.NEXT_WAVE) return;
+  if (type === FinishType.OVER && battle.wave > 0 && !battle.orders) return;
+  const { result, last } = type === FinishType.JUMP ? skipToEnd(battle) : endWave(battle);
+  if (result === FinishResult.NEXT_WAVE) return;
   const rewards =
-    result === RESULT.CLEARED ? battleKind(battle.kind)!.win(world, player, battle.stageId, last) : [];
+    result === FinishResult.CLEARED ? battleKind(battle.kind)!.win(world, player, battle.stageId, last) : [];
   battle.end = { result, rewards };
   give(world, player, rewards);
 }
@@ -128,11 +126,11 @@ export default feature({
 
     battle_finish(world, player, { type }) {
       const battle = battles(player).last;
-      if (!battle && type === FINISH.BACK) return { result: RESULT.LEFT };
-      if (!battle || type < FINISH.OVER || type > FINISH.JUMP) throw new GameError(OUT_OF_STEP);
+      if (!battle && type === FinishType.BACK) return { result: FinishResult.LEFT };
+      if (!battle || type < FinishType.OVER || type > FinishType.JUMP) throw new GameError(OUT_OF_STEP);
       if (!battle.end) finish(world, player, battle, type);
       return {
-        result: battle.end?.result ?? RESULT.NEXT_WAVE,
+        result: battle.end?.result ?? FinishResult.NEXT_WAVE,
         dataInfo: battle.field.fighters.map(
           ({ team, id, dealt }) => new pb.DamageRec({ team, roleid: id, data: dealt }),
         ),

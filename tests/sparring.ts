@@ -1,5 +1,6 @@
+import { FinishResult } from '#rules/battle';
 import { ATTRIBUTES, HP, type StrengthRow, strength } from '#rules/role';
-import { newCourse, RESULT, skipToEnd } from '#server/battle/course';
+import { newCourse, skipToEnd } from '#server/battle/course';
 import { type Fighter, roleFighter } from '#server/battle/fighter';
 import { type FoughtRow, oppositionOf } from '#server/battle/kinds';
 import { row } from '#server/core/tables';
@@ -53,5 +54,5 @@ export function winRate(stage: FoughtRow, power: number, battles: number): numbe
   const results = Array.from({ length: battles }, (_, luck) =>
     skipToEnd(newCourse(oppositionOf(stage), [...team], [], { luck })),
   );
-  return results.filter(({ result }) => result === RESULT.CLEARED).length / battles;
+  return results.filter(({ result }) => result === FinishResult.CLEARED).length / battles;
 }

@@ -1,11 +1,9 @@
 import { pb } from '#pb';
+import { BuffType } from '#rules/battle';
 import { HP } from '#rules/role';
 import type { Triple } from '../core/tables';
 import { type Buff, changeAnger, type Fighter, heal, isAlive, wound } from './fighter';
 import { buffRow, EFFECT } from './tables';
-
-/** The numbers that the client applies when it shows a buff. */
-const SHOWN = { DAMAGE: 1, CURE: 2, SHIELD: 3, ADD_ANGER: 4, MINUS_ANGER: 5, MAX_HP: 6 } as const;
 
 const shown = (type: number, num: number) => new pb.buff_type({ type, num });
 const share = (whole: number, perCent: number) => Math.ceil((whole * perCent) / 100);
@@ -39,7 +37,7 @@ export function layBuff(target: Fighter, id: number, turns: number, might: numbe
   const buffType = buffEffect.flatMap((effect) => onArrival(target, effect, might, isNewLayer));
   if (target.shield > 0 && !target.buffs.some((each) => does(each, EFFECT.SHIELD))) {
     target.shield = 0;
-    buffType.push(shown(SHOWN.SHIELD, 0));
+    buffType.push(shown(BuffType.SHIELD, 0));
   }
   const { team, position: attackIdx, hp: curBlood } = target;
   return new pb.buff_effect({ team, attackIdx, buffId: id, layer: buff.layer, curBlood, buffType, replace });
@@ -48,17 +46,19 @@ export function layBuff(target: Fighter, id: number, turns: number, might: numbe
 function onArrival(target: Fighter, { v1: kind, v3: amount }: Triple, might: number, isNewLayer: boolean) {
   if (kind === EFFECT.SHIELD) {
     target.shield = Math.max(target.shield, share(might, amount));
-    return [shown(SHOWN.SHIELD, target.shield)];
+    return [shown(BuffType.SHIELD, target.shield)];
   }
   if (kind === EFFECT.ANGER) {
     const change = changeAnger(target, amount);
-    return change === 0 ? [] : [shown(change > 0 ? SHOWN.ADD_ANGER : SHOWN.MINUS_ANGER, Math.abs(change))];
+    return change === 0
+      ? []
+      : [shown(change > 0 ? BuffType.ADD_ANGER : BuffType.MINUS_ANGER, Math.abs(change))];
   }
   if (kind === EFFECT.VIGOUR && isNewLayer) {
     const gain = share(target.attributes[HP], amount);
     target.attributes[HP] += gain;
     heal(target, gain);
-    return [shown(SHOWN.MAX_HP, target.attributes[HP])];
+    return [shown(BuffType.MAX_HP_CHANGE, target.attributes[HP])];
   }
   return [];
 }
@@ -83,11 +83,11 @@ function onTurn(fighter: Fighter, { v1: kind, v3: perCent }: Triple, { might, la
   const amount = share(might, perCent * layer);
   if (kind === EFFECT.WOUND) {
     wound(fighter, amount);
-    return [shown(SHOWN.DAMAGE, amount)];
+    return [shown(BuffType.DAMAGE, amount)];
   }
   if (kind === EFFECT.MEND) {
     heal(fighter, amount);
-    return [shown(SHOWN.CURE, amount)];
+    return [shown(BuffType.CURE, amount)];
   }
-  return kind === EFFECT.SHIELD ? [shown(SHOWN.SHIELD, fighter.shield)] : [];
+  return kind === EFFECT.SHIELD ? [shown(BuffType.SHIELD, fighter.shield)] : [];
 }

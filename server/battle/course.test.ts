@@ -1,8 +1,9 @@
 import { expect, test } from 'vitest';
 import type { pb } from '#pb';
+import { FinishResult } from '#rules/battle';
 import { winRate } from '../../tests/sparring';
 import { table } from '../core/tables';
-import { beginWave, type Course, endWave, newCourse, pray, RESULT, resultsOf, switchAuto } from './course';
+import { beginWave, type Course, endWave, newCourse, pray, resultsOf, switchAuto } from './course';
 import { type Dice, roll } from './dice';
 import { type Fighter, isAlive, OWN, roleFighter } from './fighter';
 import { type FoughtRow, oppositionOf } from './kinds';
@@ -131,8 +132,8 @@ test('whoever steps in whenever, what was shown is what the server holds', () =>
     const whim = { luck };
     const course = anyCourse(whim);
     watcher.place(course.field.fighters);
-    let result: number = RESULT.NEXT_WAVE;
-    while (result === RESULT.NEXT_WAVE) {
+    let result: number = FinishResult.NEXT_WAVE;
+    while (result === FinishResult.NEXT_WAVE) {
       beginWave(course);
       const present = course.field.fighters.flatMap((fighter, index) => (isAlive(fighter) ? [index] : []));
       watcher.place(course.field.fighters.filter((fighter) => fighter.team !== OWN && isAlive(fighter)));
@@ -145,7 +146,7 @@ test('whoever steps in whenever, what was shown is what the server holds', () =>
     }
     ends.add(result);
   }
-  expect([...ends].sort()).toEqual([RESULT.LOST, RESULT.CLEARED]);
+  expect([...ends].sort()).toEqual([FinishResult.LOST, FinishResult.CLEARED]);
   expect([...watcher.buffsSeen].sort()).toEqual(idsOf('BuffBase'));
 }, 60_000);
 

@@ -1,4 +1,5 @@
 import type { pb } from '#pb';
+import { FinishResult } from '#rules/battle';
 import { GameError } from '../core/GameError';
 import type { Dice } from './dice';
 import { ENEMY, type Fighter, monsterFighter, OWN } from './fighter';
@@ -7,8 +8,6 @@ import { combatRules } from './tables';
 import { type Action, type Field, type Orders, Wave } from './Wave';
 
 export const OUT_OF_STEP = 1207000;
-
-export const RESULT = { LEFT: 0, NEXT_WAVE: 1, LOST: 2, CLEARED: 3 } as const;
 
 /** A battle from wave to wave, as plain data. */
 export interface Course {
@@ -104,8 +103,8 @@ export function endWave(course: Course): { result: number; last: Wave } {
   const { waves, isEndurance } = course.opposition;
   course.field = last.field;
   course.orders = null;
-  if (!last.stands(OWN) || (last.stands(ENEMY) && !isEndurance)) return { result: RESULT.LOST, last };
-  return { result: course.wave < waves.length ? RESULT.NEXT_WAVE : RESULT.CLEARED, last };
+  if (!last.stands(OWN) || (last.stands(ENEMY) && !isEndurance)) return { result: FinishResult.LOST, last };
+  return { result: course.wave < waves.length ? FinishResult.NEXT_WAVE : FinishResult.CLEARED, last };
 }
 
 /** Fights all that is left; in the waves to come prayers are cast as they get ready. */
@@ -114,6 +113,6 @@ export function skipToEnd(course: Course): { result: number; last: Wave } {
   for (;;) {
     beginWave(course);
     const end = endWave(course);
-    if (end.result !== RESULT.NEXT_WAVE) return end;
+    if (end.result !== FinishResult.NEXT_WAVE) return end;
   }
 }

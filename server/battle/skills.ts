@@ -1,11 +1,11 @@
 import { pb } from '#pb';
+import { EffectType } from '#rules/battle';
 import { ATTACK, CRIT, CRIT_RESIST, DEFENCE, DODGE, HIT, HP } from '#rules/role';
 import { breakBarrier, layBuff } from './buffs';
 import { type Dice, happens, roll } from './dice';
 import { attributeOf, effectsOn, type Fighter, heal, isAlive, isUnder, wound } from './fighter';
 import { buffRow, combatRules, EFFECT, RANGE, type SkillRow, TARGET } from './tables';
 
-const OUTCOME = { NONE: 0, DAMAGE: 1, HEALING: 2, MISSED: 3 } as const;
 const PRAYER = 2;
 const ON_USER = 2;
 const LINES = 3;
@@ -60,7 +60,7 @@ function plainDamage(user: Fighter, skill: SkillRow, target: Fighter): number {
 function strike(dice: Dice, user: Fighter, skill: SkillRow, target: Fighter) {
   const { hitCorrect, minHitRate, critCorrect, maxCritRate, critValue } = combatRules();
   const { hitTimes } = skill;
-  if (breakBarrier(target)) return { type: OUTCOME.MISSED, dodCnt: hitTimes };
+  if (breakBarrier(target)) return { type: EffectType.MISS, dodCnt: hitTimes };
   const hitRate = Math.max(minHitRate, hitCorrect + HIT_SWING * edge(user, HIT, target, DODGE));
   const critEdge = Math.max(0, edge(user, CRIT, target, CRIT_RESIST) + CRIT_HEAD_START);
   const critRate = Math.min(maxCritRate, critCorrect + CRIT_SWING * critEdge);
@@ -69,24 +69,24 @@ function strike(dice: Dice, user: Fighter, skill: SkillRow, target: Fighter) {
     if (skill.skillCost.v1 !== PRAYER && !happens(dice, hitRate)) dodCnt += 1;
     else if (happens(dice, critRate)) critCnt += 1;
   }
-  if (dodCnt === hitTimes) return { type: OUTCOME.MISSED, dodCnt };
+  if (dodCnt === hitTimes) return { type: EffectType.MISS, dodCnt };
   const weight = (hitTimes - dodCnt + critCnt * (critValue / 100 - 1)) / hitTimes;
   const num = Math.ceil(plainDamage(user, skill, target) * weight * (1 + SPREAD * (2 * roll(dice) - 1)));
   wound(target, num);
   user.dealt += num;
-  return { type: OUTCOME.DAMAGE, num, critCnt, dodCnt, death: Number(!isAlive(target)) };
+  return { type: EffectType.DAMAGE, num, critCnt, dodCnt, death: Number(!isAlive(target)) };
 }
 
 function mend(user: Fighter, skill: SkillRow, target: Fighter) {
   const num = Math.ceil((attributeOf(user, ATTACK) * skill.upNumber) / 100);
   heal(target, num);
-  return { type: OUTCOME.HEALING, num };
+  return { type: EffectType.CURE, num };
 }
 
 /** What a skill does to hit points, and whom it reached and left standing. */
 export function land(dice: Dice, user: Fighter, skill: SkillRow, fighters: Fighter[]) {
   const outcomeFor = (target: Fighter) => {
-    if (skill.upNumber === 0) return { type: OUTCOME.NONE };
+    if (skill.upNumber === 0) return { type: EffectType.NONE };
     return skill.targetType === TARGET.FRIENDS
       ? mend(user, skill, target)
       : strike(dice, user, skill, target);
@@ -95,7 +95,7 @@ export function land(dice: Dice, user: Fighter, skill: SkillRow, fighters: Fight
   const skillRes = targets.map(
     (target) => new pb.skill_effect({ team: target.team, attackIdx: target.position, ...outcomeFor(target) }),
   );
-  const reached = targets.filter((target, i) => isAlive(target) && skillRes[i].type !== OUTCOME.MISSED);
+  const reached = targets.filter((target, i) => isAlive(target) && skillRes[i].type !== EffectType.MISS);
   return { skillRes, reached };
 }
 

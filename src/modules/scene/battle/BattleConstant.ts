@@ -52,22 +52,6 @@ export const BattleConstant = {
 /** The player's side in the server's records. */
 export const OWN_TEAM = 1;
 
-export const FinishType = { OVER: 1, BACK: 2, JUMP: 3 } as const;
-
-export const FinishResult = { LEFT: 0, NEXT_WAVE: 1, LOST: 2, CLEARED: 3, GIVEN_UP: 4 } as const;
-
-/** What a skill did to one target. */
-export const EffectType = { NONE: 0, DAMAGE: 1, CURE: 2, MISS: 3 } as const;
-
 /** The kinds of floating numbers. */
 export const AttackType = { DAMAGE: 1, CRIT: 2, MISS: 3, CURE: 5 } as const;
 export type AttackType = (typeof AttackType)[keyof typeof AttackType];
-
-export const BuffType = {
-  DAMAGE: 1,
-  CURE: 2,
-  SHIELD: 3,
-  ADD_ANGER: 4,
-  MINUS_ANGER: 5,
-  MAX_HP_CHANGE: 6,
-} as const;

@@ -2,12 +2,13 @@ import { FlowerPetInfo } from '#clientCore/flowerPet/FlowerPetInfo';
 import { getSkillEffect } from '#core/res/pathConfig';
 import * as xls from '#core/xls/xls';
 import type { pb } from '#pb';
+import { EffectType } from '#rules/battle';
 import { loadTemplet } from '../animation/templets';
 import { FontManager } from '../font/FontManager';
 import type { BoneFighter } from '../unit/BoneFighter';
 import { ActionEnum, CampEnum } from '../unit/enums';
 import { UnitManager } from '../unit/UnitManager';
-import { AttackType, EffectType, OWN_TEAM } from './BattleConstant';
+import { AttackType, OWN_TEAM } from './BattleConstant';
 
 const SKIP_PRIVILEGE = 2;
 /** The effect with which an anger skill begins. */

@@ -11,6 +11,7 @@ import { Events } from '#engine/Events';
 import type { Sprite } from '#engine/Sprite';
 import { stage } from '#engine/stage';
 import { storage } from '#engine/storage';
+import { FinishResult } from '#rules/battle';
 import { FULL_LINEUP } from '../../../../tests/inBattle';
 import { enterGarden } from '../../../../tests/inGarden';
 import { control } from '../../../../tests/inPage';
@@ -20,7 +21,7 @@ import { CopyManager } from '../copy/CopyManager';
 import { CampEnum } from '../unit/enums';
 import { UnitManager } from '../unit/UnitManager';
 import { BattleConfig } from './BattleConfig';
-import { BattleConstant, FinishResult } from './BattleConstant';
+import { BattleConstant } from './BattleConstant';
 import { BattleManager } from './BattleManager';
 import type { PrayItem } from './view/PrayItem';
 

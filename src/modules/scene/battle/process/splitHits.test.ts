@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest';
-import { AttackType, EffectType } from '../BattleConstant';
+import { EffectType } from '#rules/battle';
+import { AttackType } from '../BattleConstant';
 import { splitHits } from './splitHits';
 
 const { DAMAGE, CURE, MISS, NONE } = EffectType;

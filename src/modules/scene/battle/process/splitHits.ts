@@ -1,5 +1,6 @@
 import type { pb } from '#pb';
-import { AttackType, EffectType } from '../BattleConstant';
+import { EffectType } from '#rules/battle';
+import { AttackType } from '../BattleConstant';
 
 export interface Hit {
   type: AttackType;
