@@ -13,13 +13,15 @@ const ROLE_SCALE = 0.4;
 const MONSTER_SCALE = 0.78;
 const MONSTERS = 17;
 
+const shadow = (x: number, y: number, rx: number, ry: number) => oval(x, y, rx, ry, '#4A3340', 0.2);
+
 /** A monster stays over its shadow when it jumps, and screws up its eyes when it is hit. */
 function monster(folder: string, id: number): Puppet {
   const feet = [SPACE / 2, GROUND] as const;
   const { body } = monsterEmblem(id);
   const puppet = beast(folder, body, feet, MONSTER_SCALE);
   const [shadowPath, hurtPath] = [`${folder}/shadow.png`, `${folder}/hurt.png`];
-  const { drawing, x, y } = cut(oval(0, 0, 58, 12, '#4A3340', 0.2), [0, 0], 1);
+  const { drawing, x, y } = cut(shadow(0, 0, 58, 12), [0, 0], 1);
   const hurt = cut(knownMonster(id, hurtFace) ?? body, feet, MONSTER_SCALE).drawing;
   const flinching = { body: [{ frame: 0, path: hurtPath }] };
   return {
@@ -32,6 +34,9 @@ function monster(folder: string, id: number): Puppet {
     pictures: { ...puppet.pictures, [shadowPath]: drawing, [hurtPath]: hurt },
   };
 }
+
+const roleDoll = (folder: string, id: number): Puppet =>
+  doll(folder, { ...role(id), shadow: shadow(200, FEET - 6, 120, 28) }, FIGHTER_CLIPS, ROLE_SCALE, FEET);
 
 /** The fallen are taken off the stage when their clip ends: by then they have faded. */
 function fadingWhenDead(puppet: Puppet): Puppet {
@@ -52,7 +57,5 @@ function fadingWhenDead(puppet: Puppet): Puppet {
 
 export function fighter(folder: string, id: number): Puppet {
   const isMonster = Math.floor(id / 100000) === MONSTERS;
-  return fadingWhenDead(
-    isMonster ? monster(folder, id) : doll(folder, role(id), FIGHTER_CLIPS, ROLE_SCALE, FEET),
-  );
+  return fadingWhenDead(isMonster ? monster(folder, id) : roleDoll(folder, id));
 }

@@ -2,7 +2,7 @@ import { star } from '../interface/star';
 import { elementHue } from '../people/cast';
 import { digits, dot, frame, icon, plate, type Recipe, type SkinBook, size, strip } from '../recipes';
 
-const ELEMENTS = ['fire', 'droplet', 'wind-face', 'sun-with-face', 'crescent-moon'];
+const ELEMENTS = ['fire', 'droplet', 'leaf-fluttering-in-wind', 'sun-with-face', 'crescent-moon'];
 
 /** What the attributes of roles look like, by their numbers. */
 const ATTRIBUTES = {

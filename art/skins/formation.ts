@@ -27,6 +27,6 @@ export default {
   page: strip(pageDot('pink'), pageDot('grey')),
   nothingLeft: strip(caption('没有可以选择的角色', 'ink', 32), caption('没有可以选择的神祈技能', 'ink', 32)),
   divider: divider(),
-  toTree: deed('deciduous-tree', '精灵树', 'green'),
+  toTree: deed('deciduous-tree', '神树', 'green'),
   toEvents: deed('party-popper', '活动', 'pink'),
 } satisfies SkinBook;

@@ -4,6 +4,9 @@ import { RoleManager } from '#clientCore/data/RoleManager';
 import * as pathConfig from '#core/res/pathConfig';
 import { Sprite } from '#engine/Sprite';
 
+/** Roles are drawn taller than monsters, and would reach into their bars. */
+export const ROLE_SIZE = 0.82;
+
 /** A role as it stands in battle, its feet at the origin. It can be moved before its file has come. */
 export class RoleFigure extends Sprite {
   private readonly bone: Bone;
@@ -11,7 +14,8 @@ export class RoleFigure extends Sprite {
   constructor(roleId: number) {
     super();
     const look = RoleManager.instance.getRoleById(roleId)?.skinId ?? roleId;
-    this.bone = BoneMgr.ins.play(pathConfig.getRoleBattleSk(look), 'idle', true, this);
+    const body = this.addChild(new Sprite()).scale(ROLE_SIZE, ROLE_SIZE);
+    this.bone = BoneMgr.ins.play(pathConfig.getRoleBattleSk(look), 'idle', true, body);
   }
 
   override dispose(): void {

@@ -7,7 +7,7 @@ export const teammate = [
   { type: 'Image', props: { var: 'imgRole', x: 60, y: 10, width: 480, height: 720 } },
   {
     type: 'Box',
-    props: { var: 'boxTalk', x: 80, y: 556, width: 440, height: 124 },
+    props: { var: 'boxTalk', x: 80, y: 610, width: 440, height: 124 },
     child: [
       ground('cream', { width: 440, height: 124 }),
       label('txtName', { x: 24, y: 14, fontSize: 26, color: INK.bad }),

@@ -3,11 +3,13 @@ import { outlined, words } from '../commonUI/text';
 
 /** Of the spirit's bar when it is full. */
 export const ANIMA_WIDTH = 368;
-const ANIMA = { x: 22, y: 670 };
+const ANIMA = { x: 22, y: 662 };
+/** Low enough for the prayers to stay below the feet of the enemy's lowest line. */
+const RIGHT_Y = 52;
 
 const CENTRE = { anchorX: 0.5, anchorY: 0.5 } as const;
 const GROUP = { mouseThrough: true, height: 750 } as const;
-const ROUND = { y: 50, width: 84, height: 84, isScale: true, sound: 'normal' } as const;
+const ROUND = { y: 52 - RIGHT_Y, width: 84, height: 84, isScale: true, sound: 'normal' } as const;
 const COUNTER = { y: 15, height: 36, fontSize: 29, align: 'center', wordWrap: false } as const;
 
 const mark = (anima: number) =>
@@ -16,8 +18,8 @@ const mark = (anima: number) =>
     props: { x: ANIMA.x + (ANIMA_WIDTH * anima) / 100, y: ANIMA.y },
     child: [
       { type: 'Image', props: { skin: 'fight/line.png', x: -1, y: 1, width: 2, height: 18 } },
-      { type: 'Image', props: { skin: 'fight/anima.png', x: -26, y: 24, width: 24, height: 24 } },
-      words(String(anima), { ...outlined('blue', 18), stroke: 4, y: 25 }),
+      { type: 'Image', props: { skin: 'fight/anima.png', x: -22, y: 14, width: 20, height: 20 } },
+      words(String(anima), { ...outlined('blue', 18), stroke: 4, y: 14 }),
     ],
   }) as const;
 
@@ -69,18 +71,18 @@ export const FightModuleUI = {
     },
     {
       type: 'Box',
-      props: { ...GROUP, var: 'rightBox', right: 0, y: 28, width: 424 },
+      props: { ...GROUP, var: 'rightBox', right: 0, y: RIGHT_Y, width: 424 },
       child: [
         {
           type: 'VelaButton',
-          props: { ...ROUND, var: 'btnJump', skin: 'fight/btn_jump.png', x: 270, y: 24 },
+          props: { ...ROUND, var: 'btnJump', skin: 'fight/btn_jump.png', x: 270 },
         },
         {
           type: 'Pie',
           props: {
             var: 'spMask',
             x: 270,
-            y: 24,
+            y: ROUND.y,
             radius: 39,
             startAngle: -90,
             endAngle: 270,
@@ -90,7 +92,7 @@ export const FightModuleUI = {
         },
         {
           type: 'VelaButton',
-          props: { ...ROUND, var: 'btnPause', skin: 'fight/btn_pause.png', x: 366, y: 24 },
+          props: { ...ROUND, var: 'btnPause', skin: 'fight/btn_pause.png', x: 366 },
         },
         {
           type: 'Image',

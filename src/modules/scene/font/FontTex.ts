@@ -11,7 +11,10 @@ const FLIGHT_TIME = 1000;
 export class FontTex extends Sprite {
   /** Where its lower edge is by now. */
   get baseline(): number {
-    return this.y;
+    return this.y - this.pivotY;
+  }
+  set baseline(value: number) {
+    this.y = value + this.pivotY;
   }
 
   show(word: number, x: number, y: number, text: string): void {
@@ -27,8 +30,8 @@ export class FontTex extends Sprite {
       picture.pos(width, -picture.height);
       width += picture.width;
     }
-    Object.assign(this, { x, y, pivotX: width / 2, alpha: 1, visible: true });
-    Tween.to<Sprite>(this, { y: y - RISE }, FLIGHT_TIME, undefined, () => (this.visible = false));
+    Object.assign(this, { x, y, pivotX: width / 2, pivotY: 0, alpha: 1, visible: true });
+    Tween.to<Sprite>(this, { pivotY: RISE }, FLIGHT_TIME, undefined, () => (this.visible = false));
     // It is read before it fades.
     Tween.to<Sprite>(this, { alpha: 0 }, FLIGHT_TIME / 2, undefined, undefined, FLIGHT_TIME / 2);
   }

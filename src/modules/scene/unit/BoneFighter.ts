@@ -1,3 +1,4 @@
+import { ROLE_SIZE } from '#clientCore/formation/RoleFigure';
 import { GlobalConfig } from '#clientCore/frame/GlobalConfig';
 import { getRoleBattleSk } from '#core/res/pathConfig';
 import { Image } from '#engine/Image';
@@ -16,9 +17,7 @@ import { UnitManager } from './UnitManager';
 
 /** How far above its feet a figure of the usual size ends. */
 const HEIGHT = 200;
-/** Roles are drawn taller than monsters, and would reach into their bars. */
-const ROLE_SIZE = 0.82;
-const APPEAR_TIME = 250;
+const FADE_TIME = 250;
 
 /** A fighter on the stage: its figure, and the bar, foot circle and buffs that go wherever it goes. */
 export class BoneFighter extends Fighter {
@@ -52,7 +51,7 @@ export class BoneFighter extends Fighter {
     this.playAction(ActionEnum.IDLE);
     for (const part of [this.display, this.bar]) {
       part.alpha = 0;
-      Tween.to<Sprite>(part, { alpha: 1 }, APPEAR_TIME);
+      Tween.to<Sprite>(part, { alpha: 1 }, FADE_TIME);
     }
   }
 
@@ -116,6 +115,8 @@ export class BoneFighter extends Fighter {
   }
 
   protected die(): void {
+    this.buffs.dispose();
+    Tween.to<Sprite>(this.bar, { alpha: 0 }, FADE_TIME);
     this.display.playAni(ActionEnum.DEAD, {
       onStop: () => UnitManager.ins.getTeam(this.campID).removeUnit(this),
     });
