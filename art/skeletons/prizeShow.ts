@@ -302,7 +302,7 @@ export function wings(folder: string): Puppet {
     ...many(4, (index) => feather(14 - index * 14, 0.4 + index * 0.05, ['#FFFFFF', PINK.light])),
   ].join('');
   const pictures: Pictures = {
-    light: [`<g transform="scale(3 1)">${halo(110, GOLD.light, 0.8)}</g>`, 0.5],
+    light: [`<g transform="translate(0 -16) scale(4 1)">${halo(80, GOLD.light, 0.8)}</g>`, 0.5],
     wing: [wing, 1],
   };
   const spread = (side: number): Actor => ({

@@ -1,7 +1,7 @@
 import { arrangePrizes } from '../inDraws';
 import { type Scene, scenes } from '../Scene';
 
-const [FAIRY, KING, ESSENCE, BEANS, ROLE] = [5, 17, 54, 58, 80];
+const [FAIRY, KING, BEANS, ROLE] = [5, 17, 58, 80];
 const TWELVE = [51, 53, 55, 57, 59, 60, 63, 64, 66, 70, 73, 74];
 
 /** Grows one crystal with that prize, and picks it. The tree is empty again afterwards. */
@@ -27,10 +27,8 @@ export default scenes(
     info: { taps: ['.btnInfo'] },
     preview: { taps: ['.btnReward'] },
     entrance: picking(FAIRY, 'dialog.boxKing'),
-    fairy: picking(FAIRY),
     king: picking(KING),
     thing: picking(BEANS),
-    essence: picking(ESSENCE),
     role: picking(ROLE),
     grid: {
       async play(player, world, saved) {

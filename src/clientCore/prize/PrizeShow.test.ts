@@ -1,0 +1,49 @@
+import { beforeAll, expect, test, vi } from 'vitest';
+import { SmallAlert } from '#clientCore/alert/SmallAlert';
+import { DialogMgr } from '#clientCore/frame/DialogMgr';
+import { LayerManager } from '#clientCore/frame/LayerManager';
+import { ModuleManager } from '#clientCore/frame/ModuleManager';
+import { UIManager } from '#clientCore/frame/UIManager';
+import { BaseModule } from '#core/base/BaseModule';
+import { POOL } from '#rules/prize';
+import { enterGarden } from '../../../tests/inGarden';
+import { PrizeShow } from './PrizeShow';
+import { previewOf } from './prizes';
+import type { TenRewardPanel } from './TenRewardPanel';
+
+/** Rows of the table godTree. */
+const [NEW_DRESS, BEANS, UNKNOWN] = [21, 57, 9999];
+const screen = new BaseModule();
+let show: PrizeShow;
+
+beforeAll(async () => {
+  await enterGarden(2606, {});
+  show = new PrizeShow(screen, POOL.TREE, []);
+  await show.load();
+  vi.spyOn(ModuleManager, 'open').mockRejectedValue(null);
+});
+
+test('a grid comes to its end past an unknown prize and a reveal that does not open, and begins empty', async () => {
+  for (const ids of [
+    [UNKNOWN, NEW_DRESS, BEANS],
+    [BEANS, BEANS],
+  ]) {
+    const shown = show.reveal(ids.map((id) => ({ id, flag: 0 })));
+    const grid = DialogMgr.ins.dialogMap.at(-1) as TenRewardPanel;
+    expect(grid.sideClose).toBe(false);
+    await vi.waitUntil(() => grid.sideClose, 20_000);
+    expect(grid.boxCon.children).toHaveLength(2);
+    DialogMgr.ins.close(grid, false);
+    await shown;
+  }
+  expect(LayerManager.alertLayer.children.some((box) => box instanceof SmallAlert)).toBe(true);
+});
+
+test("the preview lists its own pool's items once each, and gives the currency bar back when it fails", async () => {
+  const [, fairies, kings, clothes, things, roles] = previewOf(POOL.TREE).rewardArr;
+  expect([fairies, kings, clothes, roles].map(({ length }) => length)).toEqual([15, 5, 30, 5]);
+  expect(things.filter((id) => id === 9900001)).toHaveLength(1);
+  const lift = vi.spyOn(UIManager, 'showCoinBox');
+  await expect(show.preview()).rejects.toBeNull();
+  expect(lift).toHaveBeenCalledWith(screen);
+});
