@@ -108,7 +108,12 @@ test('the drawer scrolls to its last role, and drags that end badly change nothi
   await drag(player, `${DRAWER}.list[7]`, `${DRAWER}.list[0]`);
   await drag(player, `${DRAWER}.list[12]`, `${ARRAY}.box6`);
   await player.waitForText(`${ARRAY}.txtLimit`, /^已上阵6\/6$/);
-  await drag(player, `${ARRAY}.box2`, `${ARRAY}.fightClip`);
+  // The face of seat 5 lies over seat 4: a tap there changes nothing, and a drag takes her and not the other.
+  const fifth = (await player.page.evaluate((path) => window.game.where(path), `${ARRAY}.box5`))!;
+  await mouse.click(fifth.x + 0.45 * fifth.width, fifth.y);
+  await mouse.down();
+  await mouse.move(1, 1, { steps: 4 });
+  await mouse.up();
   await player.waitForText(`${ARRAY}.txtLimit`, /^已上阵5\/6$/);
   await drag(player, `${ARRAY}.box1`, `${ARRAY}.fightClip`);
   await player.waitForText('words', /主角不被允许下阵哦~/);
@@ -119,12 +124,12 @@ test('the drawer scrolls to its last role, and drags that end badly change nothi
   await carry(player, `${ARRAY}.box4`, `${ARRAY}.fightClip`);
   await player.page.evaluate('game.closeAll()');
   await mouse.up();
-  await expect.poll(() => seatsOf(recordOf(uid))).toEqual(before.with(1, 0).with(5, 1410012));
+  await expect.poll(() => seatsOf(recordOf(uid))).toEqual(before.with(4, 0).with(5, 1410012));
 
   await player.open('formation.LayoutDialog');
   await drag(player, 'dialog.box1', 'dialog.box2');
   await player.tap('dialog.btnBack');
-  await expect.poll(() => seatsOf(recordOf(uid)).slice(0, 2)).toEqual([0, LEAD]);
+  await expect.poll(() => seatsOf(recordOf(uid)).slice(0, 2)).toEqual([FIRST, LEAD]);
 });
 
 test('a sweep runs as often as the clovers allow; then neither sweep nor fight starts', async () => {

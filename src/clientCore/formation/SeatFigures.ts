@@ -6,6 +6,8 @@ import { RoleFigure } from './RoleFigure';
 const SCALE = 0.9;
 /** Where a lifted figure hangs from the pointer. */
 const LIFT = { x: 5, y: -5 };
+/** What a standing figure covers, from its feet. */
+const BODY = { halfWidth: 40, height: 160 };
 
 /** The figures on six seats, which face the enemy as they do in battle. */
 export class SeatFigures {
@@ -26,12 +28,24 @@ export class SeatFigures {
       this.figures.delete(role);
     }
     const standing = seated(roles).map((role) => {
-      const { x, y, width, height } = this.seats[roles.indexOf(role)];
+      const { x, y } = this.feetOn(roles.indexOf(role));
       const figure = this.figures.get(role) ?? new RoleFigure(role).scale(-SCALE, SCALE);
       this.figures.set(role, figure);
-      return figure.pos(x + width / 2, y + height / 2 + this.below);
+      return figure.pos(x, y);
     });
     for (const figure of standing.sort((one, other) => one.y - other.y)) this.layer.addChild(figure);
+  }
+
+  /** The seat of the foremost figure that stands under the pointer when the roles sit so, or -1. */
+  seatUnder(roles: readonly number[], { stageX, stageY }: SpriteEvent): number {
+    const pointer = this.layer.globalToLocal(stageX, stageY);
+    const covering = seated(roles)
+      .map((role) => roles.indexOf(role))
+      .filter((seat) => {
+        const { x, y } = this.feetOn(seat);
+        return Math.abs(pointer.x - x) < BODY.halfWidth && pointer.y < y && pointer.y > y - BODY.height;
+      });
+    return covering.sort((one, other) => this.feetOn(one).y - this.feetOn(other).y).at(-1) ?? -1;
   }
 
   /** Holds a role's figure at the pointer, in front of all others, until the seats are shown again. */
@@ -42,5 +56,10 @@ export class SeatFigures {
 
   clear(): void {
     this.show([]);
+  }
+
+  private feetOn(seat: number): { x: number; y: number } {
+    const { x, y, width, height } = this.seats[seat];
+    return { x: x + width / 2, y: y + height / 2 + this.below };
   }
 }

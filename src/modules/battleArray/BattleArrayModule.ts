@@ -51,7 +51,7 @@ export class BattleArrayModule extends viewOf(BattleArrayModuleUI) implements Dr
 
   override addEventListeners(): void {
     this.onClick(this.btnClose, this.destroy);
-    for (const seat of this.seatViews) BC.addEvent(this, seat, Events.MOUSE_DOWN, this, this.onMouseDown);
+    BC.addEvent(this, this.box, Events.MOUSE_DOWN, this, this.onMouseDown);
     for (const { btnAdd } of this.prayViews) this.onClick(btnAdd, this.onPrayClick);
     guide.answer(this, 'battleArrayModule', (name) => (name === 'box1_pro' ? this.box2.pro : undefined));
   }
@@ -107,23 +107,25 @@ export class BattleArrayModule extends viewOf(BattleArrayModuleUI) implements Dr
 
   // ---- moving those who sit
 
-  /** Seats overlap at their corners: press and drop must find the same one there. */
+  /** Figures reach into the seats behind them: whoever is seen under the pointer is meant. */
   private onMouseDown(press: SpriteEvent): void {
-    const from = firstHit(this.seatViews, press);
+    const figure = this.figures.seatUnder(this.seats, press);
+    const from = figure >= 0 ? figure : firstHit(this.seatViews, press);
     const role = this.seats[from];
     if (!role) return;
     followPointer(this, press, () => {
       this.updateBox(from, EMPTY);
       return {
         move: (event) => this.figures.lift(role, event),
-        drop: (release) => this.onEnd(from, firstHit(this.seatViews, release)),
+        drop: (release) => this.onEnd(from, release),
         end: () => this.showSeats(),
       };
     });
   }
 
-  private onEnd(from: number, to: number): void {
-    if (to === from) return;
+  private onEnd(from: number, release: SpriteEvent): void {
+    const to = firstHit(this.seatViews, release);
+    if (to === from || this.figures.seatUnder(this.seats, release) === from) return;
     if (to >= 0) {
       this.seats = swapped(this.seats, from, to);
       guide.did('changeRolePosition');

@@ -50,7 +50,7 @@ export const BattleArrayModuleUI = {
     beats(4, 5, 4),
     {
       type: 'Box',
-      props: { var: 'box', x: 162, y: 98 },
+      props: { var: 'box', x: 162, y: 98, width: 1010, height: 536 },
       child: [
         ground('window', { y: 20, width: 1010, height: 516 }),
         { type: 'Image', props: { skin: 'battleArray/field.png', x: 22, y: 42, width: 782, height: 468 } },

@@ -3,7 +3,7 @@ import { CENTRED, label, outlined } from '../../commonUI/text';
 
 const PAD = { x: 5, y: 66, width: 168, height: 64 } as const;
 
-/** Seats differ in size; all that is seen of one keeps to its middle. */
+/** Seats differ in size; all that is seen of one keeps to its middle and its left, where no neighbour stands. */
 export const SeatUI = {
   type: 'Box',
   child: [
@@ -13,14 +13,14 @@ export const SeatUI = {
       child: [
         { type: 'Image', props: { ...PAD, skin: 'battleArray/outline.png' } },
         { type: 'Image', props: { ...PAD, var: 'bg', skin: 'battleArray/pad.png' } },
-        label('num', { ...outlined('green', 30), ...CENTRED, x: 128, y: 78, width: 40, height: 40 }),
-        { type: 'Image', props: { var: 'pro', x: 0, y: 84, width: 40, height: 40 } },
-        { type: 'Image', props: { var: 'battleType', x: 36, y: 104, width: 34, height: 34 } },
+        label('num', { ...outlined('green', 30), ...CENTRED, x: 14, y: 68, width: 40, height: 40 }),
+        { type: 'Image', props: { var: 'pro', x: 18, y: 100, width: 36, height: 36 } },
+        { type: 'Image', props: { var: 'battleType', x: 54, y: 104, width: 30, height: 30 } },
         {
           type: 'Image',
-          props: { var: 'starBg', skin: 'battleArray/star.png', x: 76, y: 106, width: 32, height: 32 },
+          props: { var: 'starBg', skin: 'battleArray/star.png', x: 84, y: 104, width: 30, height: 30 },
         },
-        label('starLv', { ...outlined('yellow', 22), x: 108, y: 112 }),
+        label('starLv', { ...outlined('yellow', 22), x: 110, y: 108 }),
       ],
     },
   ],
