@@ -27,13 +27,13 @@ test('a gift raises the favour and opens a hobby', async () => {
   await player.tap(`${BOND}.imgTab_3`);
   await player.waitForText(hobby, /^\?\?\?$/);
   await player.tap(`${BOND}.btnGift`);
-  await player.tap(`${BOND}.giftPanel.list[0]`);
+  await player.tapTwice(`${BOND}.giftPanel.list[0]`);
+  await player.waitForText(`${BOND}.giftPanel.list[0].txtNum`, new RegExp(`^拥有:${gifts - 2}$`));
   await player.waitForText(hobby, /^[^?]+$/);
   await player.waitForText(
     `${BOND}.giftPanel.txtExp`,
     new RegExp(`^ ${roleOf(recordOf(uid), ROLE).favor}/100$`),
   );
-  await player.waitForText(`${BOND}.giftPanel.list[0].txtNum`, new RegExp(`^拥有:${gifts - 1}$`));
 });
 
 test('a role awakens through its ceremony, and the form becomes the main one', async () => {
@@ -41,11 +41,32 @@ test('a role awakens through its ceremony, and the form becomes the main one', a
   const player = await playground.enterAdvanced(uid);
   const sprites = count(recordOf(uid), SPRITE);
   await player.open(BOND);
-  await player.tap(`${BOND}.awakePanel.boxCardCon.card1.imgRed`);
+  await player.tap(`${BOND}.awakePanel.boxCardCon.card1.edge`);
   await player.tap(`${BOND}.awakePanel.btnAwake`);
   await player.tap('dialog.btnClose');
   await player.tap(`${BOND}.awakePanel.btnSetMain`);
   await player.waitUntilGone(`${BOND}.awakePanel.btnSetMain`);
   expect(roleOf(recordOf(uid), ROLE).curAwake).toBe(FORM);
   expect(count(recordOf(uid), SPRITE)).toBe(sprites - 1);
+});
+
+test('a drag of the cards selects a form, and a ceremony whose file is missing still leads to it', async () => {
+  const player = await playground.enterAdvanced(3203);
+  const card = `${BOND}.awakePanel.boxCardCon.card1`;
+  await player.page.route('**/animate/awake/skeleton.sk*', (route) => route.fulfill({ status: 404 }));
+  await player.open(BOND);
+  await player.press(`${BOND}.awakePanel.boxCardCon.card0`);
+  const [from, to] = await player.page.evaluate(
+    (paths) => paths.map((path) => window.game.where(path)!),
+    [card, `${BOND}.awakePanel.boxCardCon.card0`],
+  );
+  const pitch = from.x + from.width / 2 - (to.x + to.width / 2);
+  await player.page.mouse.move(to.x + to.width / 2 - pitch * 0.9, to.y + to.height / 2, { steps: 12 });
+  await player.settle(12);
+  await player.page.mouse.up();
+  await player.waitForText(`${BOND}.imgRole`, new RegExp(String(FORM)));
+  await player.waitFor(`${card}.boxFairy`);
+  await player.tap(`${BOND}.awakePanel.btnAwake`);
+  await player.tap('dialog.btnSee');
+  await player.waitForModules('foster.FosterModule');
 });

@@ -15,7 +15,9 @@ const talksOf = (chain: string) => [...chain.matchAll(/(?:^|;)1\/(\d+)/g)].map((
 /** Every story that a table sends players to. */
 const named = [
   ...OPENING,
-  ...rows('stageBase').flatMap(({ movie }) => movie.map(({ v2 }: { v2: number }) => v2)),
+  ...['stageBase', 'dateStage']
+    .flatMap(rows)
+    .flatMap(({ movie }) => movie.map(({ v2 }: { v2: number }) => v2)),
   ...rows('taskData').flatMap(({ task_talk, finish_talk }) => [
     ...talksOf(task_talk),
     ...talksOf(finish_talk),

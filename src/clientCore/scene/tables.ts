@@ -32,21 +32,6 @@ declare module '#core/xls/xls' {
       bossId: xls.pair;
       roundNum: number;
     };
-    dateStage: {
-      stageId: number;
-      /** {monster, position} */
-      wave1: xls.pair[];
-      wave2: xls.pair[];
-      wave3: xls.pair[];
-      showRound: number;
-      /** 1 when the battle may be skipped */
-      jump: number;
-      bgid: number;
-      /** 0 on a stage that is no game. */
-      miniGameId: number;
-      /** The clovers that a try costs. */
-      vim: number;
-    };
     characterVoice: { voiceId: number; characterId: number; oggId: string; voiceText: string };
   }
 }

@@ -1,50 +1,69 @@
-import { BoneMgr } from '#clientCore/bone/BoneMgr';
 import { DialogMgr } from '#clientCore/frame/DialogMgr';
 import { ModuleManager } from '#clientCore/frame/ModuleManager';
 import * as guide from '#core/guide/guide';
 import * as pathConfig from '#core/res/pathConfig';
+import * as res from '#core/res/res';
 import { viewOf } from '#core/view/viewOf';
 import * as xls from '#core/xls/xls';
 import { Events } from '#engine/Events';
-import { Tween } from '#engine/Tween';
 import { AwakeAnimationPanelUI } from '#ui/roleChain2/AwakeAnimationPanelUI';
 
 const CEREMONY = 'res/animate/awake/skeleton.sk';
-const TIME = { rise: 1042, vanish: 1417, flash: 125, afterglow: 334, appear: 625, hold: 500 };
 
-/** The ceremony of an awakening. It runs on its own clock, so that a missing file cannot lock the player in. */
+/** The ceremony of an awakening, and then the new form. */
 export class AwakeAnimatePanel extends viewOf(AwakeAnimationPanelUI) {
   setData({ froleID, rroleID, needCurrency }: xls.Row<'awakeBase'>): void {
-    const { mutexId, battleType, Identity } = xls.get('characterId').get(rroleID)!;
+    const { name, mutexId, battleType, Identity } = xls.get('characterId').get(rroleID)!;
     this.imgAniRole.skin = pathConfig.getRoleUI(froleID);
     this.imgFairy.skin = pathConfig.getFairyIconPath(needCurrency);
     this.imgRole.skin = pathConfig.getRoleUI(rroleID);
     this.imgName.skin = pathConfig.getRoleName(mutexId);
+    this.txtForm.text = name.split('·').at(-1)!;
     this.imgBattleTyle.skin = pathConfig.getRoleBattleTypeIcon(battleType);
     this.imgAttr.skin = pathConfig.getRoleAttrIco(Identity);
-    this.skRole.once(Events.LOADED, this, () => this.skRole.play('idle'));
+    this.skRole.play('idle');
     this.skRole.url = pathConfig.getRoleBattleSk(rroleID);
     this.onClick(this.btnClose, () => DialogMgr.ins.close(this));
     this.onClick(this.btnSee, () => this.onSee(rroleID));
     guide.answer(this, 'AwakeAnimatePanel');
-    void BoneMgr.ins.preload(CEREMONY);
-    void this.perform();
+    this.addPreLoad(res.load([this.imgNight.skin, this.imgAniRole.skin, this.imgRole.skin]));
+  }
+
+  override initOver(): void {
+    void this.begin();
   }
 
   protected override closeOver(): void {
+    this.sk.dispose();
     this.skRole.dispose();
   }
 
-  private async perform(): Promise<void> {
-    await this.wait(Tween.run(this.imgFairy, { y: this.sk.y }, TIME.rise));
-    BoneMgr.ins.play(CEREMONY, 0, false, this.sk);
-    Tween.to(this.imgFairy, { scaleX: 0.1, scaleY: 0.1, alpha: 0 }, TIME.vanish);
-    await this.wait(Tween.run(this.imgAniRole, { alpha: 0 }, TIME.vanish));
-    await this.wait(Tween.run(this.imgFlash, { alpha: 1 }, TIME.flash));
+  private async begin(): Promise<void> {
+    this.sk.stop();
+    await this.wait(this.sk.load(CEREMONY));
+    // The buttons come with the result, so a file that is missing must not keep it away.
+    if (this.sk.clips.length === 0) return this.onAniOver();
+    this.sk.once(Events.STOPPED, this, this.onAniOver);
+    this.sk.on(Events.LABEL, this, this.onMoment);
+    this.ani3.once(Events.LABEL, this, () => {
+      this.sk.visible = true;
+      this.sk.play(0, false);
+    });
+    this.ani3.play();
+  }
+
+  private onMoment(label: string): void {
+    if (label === 'start') {
+      this.ani1.play();
+      return;
+    }
+    this.ani1.stop();
     this.imgAniRole.skin = this.imgRole.skin;
-    Tween.to(this.imgFlash, { alpha: 0 }, TIME.afterglow);
-    await this.wait(Tween.run(this.imgAniRole, { alpha: 1 }, TIME.appear));
-    await this.wait(Tween.run(this.imgAniRole, { x: this.imgRole.x }, TIME.hold));
+    this.ani2.play();
+    this.ani4.play();
+  }
+
+  private onAniOver(): void {
     this.boxAni.visible = false;
     this.boxInfo.visible = true;
     guide.reached('waitAwakeMoviePlayOver');

@@ -1,14 +1,13 @@
 import * as alert from '#clientCore/alert/alert';
 import { RoleManager } from '#clientCore/data/RoleManager';
 import { DialogMgr } from '#clientCore/frame/DialogMgr';
-import { followPointer } from '#core/component/followPointer';
 import { EventManager } from '#core/event/EventManager';
 import * as guide from '#core/guide/guide';
 import { viewOf } from '#core/view/viewOf';
 import * as xls from '#core/xls/xls';
 import { Events } from '#engine/Events';
 import type { SpriteEvent } from '#engine/PointerInput';
-import { Tween } from '#engine/Tween';
+import { ScrollBar } from '#engine/ScrollBar';
 import { INK } from '#ui/commonUI/text';
 import { AwakePanelUI } from '#ui/roleChain2/AwakePanelUI';
 import { AwakeAnimatePanel } from './AwakeAnimatePanel';
@@ -22,8 +21,8 @@ const CENTRAL_X = 230;
 const SCALE_DIVISOR = 600;
 const SMALLEST_SCALE = 0.3;
 const SNAP_TIME = 200;
-const DRAG_DISTANCE = 10;
-const SHOWN_CONDITIONS = 3;
+const ROLL_RATIO = 0.8;
+const CONDITION_ROWS = [0, 1, 2] as const;
 
 /** A role's forms as a carousel of cards, to be awakened and made the main one. */
 export class RoleAwakePanel extends viewOf(AwakePanelUI) {
@@ -31,47 +30,46 @@ export class RoleAwakePanel extends viewOf(AwakePanelUI) {
   private formIds: number[] = [];
   private selectedId = 0;
   private readonly cards: AwakeCard[] = [];
-  private centred = 0;
-  private wasDragged = false;
+  /** How far the cards are moved: at 0 the first is in the middle. */
+  private readonly scroll = new ScrollBar(false);
 
   constructor() {
     super();
     this.onClick(this.btnAwake, this.awaken);
     this.onClick(this.btnSetMain, this.setMain);
-    this.boxCardCon.on(Events.MOUSE_DOWN, this, this.onPress);
+    const { scroll } = this;
+    scroll.rollRatio = ROLL_RATIO;
+    scroll.mouseWheelEnable = false;
+    scroll.target = this.boxCardCon;
+    scroll.on(Events.START, this, this.showFronts);
+    scroll.on(Events.CHANGE, this, this.layOut);
+    scroll.on(Events.END, this, () => this.snapTo(Math.max(0, Math.ceil(scroll.value / CARD_WIDTH - 0.5))));
   }
 
-  /** The index of the card in the middle; a fraction while the cards move. */
-  get centre(): number {
-    return this.centred;
-  }
-  set centre(index: number) {
-    this.centred = index;
-    for (const [place, card] of this.cards.entries()) {
-      const offset = (place - index) * CARD_WIDTH;
-      card.x = CENTRAL_X + offset;
-      card.scaleX = card.scaleY = Math.max(SMALLEST_SCALE, 1 - Math.abs(offset) / SCALE_DIVISOR);
-    }
-    for (const card of this.cards.toSorted((a, b) => a.scaleY - b.scaleY)) this.boxCardCon.addChild(card);
-  }
-
+  /** Selects the role's main form. The cards move only for another role. */
   show(roleId: number): void {
-    if (roleId !== this.formIds[0]) {
-      const forms = xls
-        .get('awakeBase')
-        .getValues()
-        .filter(({ froleID }) => froleID === roleId);
-      this.formIds = [roleId, ...forms.map(({ rroleID }) => rroleID)];
-      while (this.cards.length < this.formIds.length) this.addCard(this.cards.length);
-      this.fillCards();
-      this.centre = 0;
+    if (roleId === this.formIds[0]) {
+      this.select(this.mainId);
+      return;
     }
-    this.snapTo(Math.max(0, this.formIds.indexOf(this.mainId)));
+    const forms = xls
+      .get('awakeBase')
+      .getValues()
+      .filter(({ froleID }) => froleID === roleId);
+    this.formIds = [roleId, ...forms.map(({ rroleID }) => rroleID)];
+    while (this.cards.length < this.formIds.length) this.addCard(this.cards.length);
+    this.fillCards();
+    this.scroll.stopScroll();
+    this.scroll.setScroll(0, forms.length * CARD_WIDTH, 0);
+    this.layOut();
+    this.snapTo(this.formIds.indexOf(this.mainId));
   }
 
+  /** The base role, unless another of its forms was made the main one. */
   private get mainId(): number {
     const [baseId] = this.formIds;
-    return RoleManager.instance.getRoleById(baseId)!.srvData.curAwake || baseId;
+    const { curAwake } = RoleManager.instance.getRoleById(baseId)!.srvData;
+    return this.formIds.includes(curAwake) ? curAwake : baseId;
   }
 
   private addCard(index: number): void {
@@ -89,26 +87,16 @@ export class RoleAwakePanel extends viewOf(AwakePanelUI) {
     }
   }
 
-  private onPress(press: SpriteEvent): void {
-    const { stageX } = press;
-    const start = this.centre;
-    this.wasDragged = false;
-    followPointer(this, press, () => ({
-      move: (event) => {
-        const travel = stageX - event.stageX;
-        this.wasDragged ||= Math.abs(travel) > DRAG_DISTANCE;
-        if (!this.wasDragged) return;
-        this.stopCards();
-        this.centre = Math.min(Math.max(start + travel / CARD_WIDTH, 0), this.formIds.length - 1);
-      },
-      end: () => {
-        if (this.wasDragged) this.snapTo(Math.ceil(this.centre - 0.5));
-      },
-    }));
+  private layOut(): void {
+    for (const [index, card] of this.cards.entries()) {
+      const offset = index * CARD_WIDTH - this.scroll.value;
+      card.x = CENTRAL_X + offset;
+      card.scaleX = card.scaleY = Math.max(SMALLEST_SCALE, 1 - Math.abs(offset) / SCALE_DIVISOR);
+    }
+    for (const card of this.cards.toSorted((a, b) => a.scaleX - b.scaleX)) this.boxCardCon.addChild(card);
   }
 
   private onCardTap(index: number, { target }: SpriteEvent): void {
-    if (this.wasDragged) return;
     const card = this.cards[index];
     if (this.formIds[index] !== this.selectedId) {
       this.snapTo(index);
@@ -117,18 +105,20 @@ export class RoleAwakePanel extends viewOf(AwakePanelUI) {
       const source = new GetFairyPanel();
       DialogMgr.ins.openOver(this, source);
       source.show(this.selectedId);
-    } else void card.flip();
+    } else card.turnOver();
   }
 
-  private stopCards(): void {
-    Tween.clearAll(this);
+  private showFronts(): void {
     for (const card of this.cards) card.showFront();
   }
 
   private snapTo(index: number): void {
-    this.stopCards();
-    Tween.to<RoleAwakePanel>(this, { centre: index }, SNAP_TIME);
-    const formId = this.formIds[index];
+    this.showFronts();
+    this.scroll.tweenTo(index * CARD_WIDTH, SNAP_TIME);
+    this.select(this.formIds[index]);
+  }
+
+  private select(formId: number): void {
     if (formId !== this.selectedId) EventManager.event(EV_SHOW_ROLE_BIG_IMAGE, formId);
     this.selectedId = formId;
     this.showDetail();
@@ -139,12 +129,19 @@ export class RoleAwakePanel extends viewOf(AwakePanelUI) {
     this.btnSetMain.visible = isOwned && this.mainId !== this.selectedId;
     this.btnAwake.visible = this.boxCondition.visible = !isOwned;
     if (isOwned) return;
-    const conditions = RoleManager.instance.getAwakeConditions(this.selectedId).slice(0, SHOWN_CONDITIONS);
-    this.txtConditions.text = conditions
-      .map(({ title, num, ok }) => `${title} ${num}${ok ? ' √' : ''}`)
-      .join('\n');
+    const conditions = RoleManager.instance
+      .getAwakeConditions(this.selectedId)
+      .slice(0, CONDITION_ROWS.length);
+    for (const index of CONDITION_ROWS) {
+      const condition = conditions.at(index);
+      this[`condition_${index}`].visible = condition !== undefined;
+      if (!condition) continue;
+      this[`imgOk_${index}`].visible = condition.ok;
+      this[`txtCon_${index}`].text = condition.title;
+      this[`txtConNum_${index}`].text = condition.num;
+      this[`txtConNum_${index}`].color = condition.ok ? INK.good : INK.plain;
+    }
     this.btnAwake.disabled = !conditions.every(({ ok }) => ok);
-    this.txtConditions.color = this.btnAwake.disabled ? INK.plain : INK.good;
   }
 
   private async awaken(): Promise<void> {
@@ -169,8 +166,10 @@ export class RoleAwakePanel extends viewOf(AwakePanelUI) {
 
   private async setMain(): Promise<void> {
     const formId = this.selectedId;
-    await this.wait(RoleManager.instance.setAwakeMain(this.formIds[0], formId));
+    const [baseId] = this.formIds;
+    await this.wait(RoleManager.instance.setAwakeMain(baseId, formId));
     this.showDetail();
-    if (this.mainId === formId) alert.showFWords('主打设置成功！');
+    if (RoleManager.instance.getRoleById(baseId)!.srvData.curAwake === formId)
+      alert.showFWords('主打设置成功！');
   }
 }

@@ -1,4 +1,5 @@
 import * as alert from '#clientCore/alert/alert';
+import { AffairMgr } from '#clientCore/data/AffairMgr';
 import { ItemsInfo } from '#clientCore/data/ItemsInfo';
 import { RoleManager } from '#clientCore/data/RoleManager';
 import { SystemOpenManager } from '#clientCore/frame/SystemOpenManager';
@@ -7,14 +8,17 @@ import { globalEvent } from '#core/event/globalEvent';
 import * as guide from '#core/guide/guide';
 import { VelaArc2 } from '#core/list/VelaArc2';
 import * as pathConfig from '#core/res/pathConfig';
+import * as res from '#core/res/res';
 import { DisplayUtil } from '#core/util/DisplayUtil';
 import { type ViewOf, viewOf } from '#core/view/viewOf';
 import * as xls from '#core/xls/xls';
+import { Events } from '#engine/Events';
 import type { Label } from '#engine/Label';
 import { Ease, Tween } from '#engine/Tween';
 import { timer } from '#engine/timer';
 import { RoleChain2ModuleUI } from '#ui/roleChain2/RoleChain2ModuleUI';
 import { RoleHeadUI } from '#ui/roleChain2/RoleHeadUI';
+import { AffairPanel } from './AffairPanel';
 import { EV_REFRESH_LEFT_HEAD, EV_SHOW_ROLE_BIG_IMAGE, VOICE_SHOW_TALK } from './events';
 import { RoleAwakePanel } from './RoleAwakePanel';
 import { RoleChainVoice } from './RoleChainVoice';
@@ -26,38 +30,30 @@ const TAB = { Event: 0, Chain: 1, Awake: 2, Intelli: 3 } as const;
 const DATE_SYSTEM = 20;
 const BASE_ROLES = { above: 1410000, below: 1420000 };
 const TALK = { time: 2000, margins: 40 };
-const GIFTS = { up: 507, down: 770, time: 200 };
-const FOLD_TIME = 333;
-const EXPANDED = {
-  figure: { x: 530, y: 330, scaleX: 1, scaleY: 1 },
-  side: 814,
-  button: { x: 806, rotation: 0 },
-  gifts: 110,
-};
-const COLLAPSED = {
-  figure: { x: 860, y: 350, scaleX: 1.4, scaleY: 1.4 },
-  side: 1700,
-  button: { x: 1296, rotation: 180 },
-  gifts: 350,
-};
+const GIFTS = { x: 160, xCollapsed: 350, up: 507, down: 770, time: 200 };
 
 type Head = ViewOf<typeof RoleHeadUI>;
 
-/** Where the player spends time with the roles: gifts, talk, awakening and intel. Its datum is the first tab. */
+/** Where the player spends time with the roles: dates, gifts, talk, awakening and intel. Its datum is the first tab. */
 export class RoleChainModule extends viewOf(RoleChain2ModuleUI) {
   private firstTab: number = TAB.Awake;
   private roleIds: number[] = [];
   private roleId = 0;
   private formId = 0;
-  private layout = EXPANDED;
+  private isExpanded = true;
   private readonly arc = new VelaArc2<Head>(300, 575, 1, 0.6, 100);
   private readonly giftPanel = new RoleGiftPanel();
+  private readonly affairPanel = new AffairPanel();
   private readonly awakePanel = new RoleAwakePanel();
   private readonly inteliPanel = new RoleInteliPanel();
+  private readonly panels = new Map<number, AffairPanel | RoleAwakePanel | RoleInteliPanel>([
+    [TAB.Event, this.affairPanel],
+    [TAB.Awake, this.awakePanel],
+    [TAB.Intelli, this.inteliPanel],
+  ]);
   private readonly tabs = this.bindTabs(
     [this.imgTab_0, this.imgTab_1, this.imgTab_2, this.imgTab_3],
     this.showTab,
-    { allow: (tab) => this.admit(tab) },
   );
 
   override init(tab?: number): void {
@@ -68,10 +64,11 @@ export class RoleChainModule extends viewOf(RoleChain2ModuleUI) {
     this.arc.renderHandler = (cell, index) => this.showHead(cell, index);
     this.arc.showHandler = (index) => this.selectRole(this.roleIds[index]);
     this.boxRoles.addChild(this.arc.list);
-    this.awakePanel.visible = this.inteliPanel.visible = this.giftPanel.visible = false;
-    this.boxChildCon.addChild(this.awakePanel);
-    this.boxChildCon.addChild(this.inteliPanel);
-    this.addChild(this.giftPanel);
+    for (const panel of this.panels.values()) this.boxChildCon.addChild(panel).visible = false;
+    this.addChild(this.awakePanel.extraBox);
+    this.addChild(this.giftPanel).visible = false;
+    this.addPreLoad(res.load('atlas/affair.atlas'));
+    this.addPreLoad(AffairMgr.ins.setup());
     this.addPreLoad(xls.load('characterVoice'));
     this.addPreLoad(RoleManager.instance.initXml());
   }
@@ -86,12 +83,16 @@ export class RoleChainModule extends viewOf(RoleChain2ModuleUI) {
     this.onClick(this.giftPanel.btnClose, this.lowerGifts);
     this.onEvent(EV_SHOW_ROLE_BIG_IMAGE, this.showForm);
     this.onEvent(EV_REFRESH_LEFT_HEAD, () => this.arc.list.refresh());
+    this.showChildPanel.on(Events.COMPLETE, this, this.showExtraBox);
+    this.onEvent(globalEvent.AFFAIR_UPDATE, () => this.affairPanel.updateCopy());
     this.onEvent(VOICE_SHOW_TALK, this.talk);
     this.onEvent(globalEvent.UPDATE_FAVORTASK, this.showFavour);
     this.onEvent(globalEvent.FAVOR_UPDATE, this.onFavour);
     this.onEvent(globalEvent.ITEM_BAG_CHANGE, () => this.giftPanel.showGifts());
     guide.answer(this, 'roleChainModule', (name) => {
       if (name === 'roleCell1') return this.arc.list.getCell(1);
+      if (name === 'formCard1')
+        return this.awakePanel.boxCardCon.getChildByName('card1')?.getChildByName('edge') ?? undefined;
       if (name === 'btnAwake') return this.awakePanel.btnAwake;
       return name === 'giftPanelCloseBtn' ? this.giftPanel.btnClose : undefined;
     });
@@ -107,11 +108,13 @@ export class RoleChainModule extends viewOf(RoleChain2ModuleUI) {
     );
     this.imgTab_0.visible = SystemOpenManager.ins.getIsOpen(DATE_SYSTEM);
     this.arc.array = this.roleIds;
-    this.arc.showIndex = 0;
-    this.tabs.select(this.admit(this.firstTab) ? this.firstTab : TAB.Awake);
+    const kept = this.firstTab === TAB.Event ? AffairMgr.ins.currentSel : 0;
+    this.arc.showIndex = kept in this.roleIds ? kept : 0;
+    this.tabs.select(this.firstTab);
     this.hideTalk();
     if (this.roleId) return;
     this.giftComp.visible = false;
+    this.showExtraBox();
     alert.showFWords('还没有结识精灵，先去冒险吧~');
   }
 
@@ -164,29 +167,32 @@ export class RoleChainModule extends viewOf(RoleChain2ModuleUI) {
     this.lowerGifts();
   }
 
-  private admit(tab: number): boolean {
-    if (tab === TAB.Event) alert.showFWords('这里还在装修，敬请期待~');
-    return tab === TAB.Awake || tab === TAB.Intelli;
-  }
-
   private showTab(): void {
     this.lowerGifts();
     if (!this.roleId) return;
-    this.awakePanel.visible = this.tabs.index === TAB.Awake;
-    this.inteliPanel.visible = this.tabs.index === TAB.Intelli;
-    for (const panel of [this.awakePanel, this.inteliPanel]) if (panel.visible) panel.show(this.roleId);
+    for (const [tab, panel] of this.panels) panel.visible = tab === this.tabs.index;
+    if (this.affairPanel.visible) AffairMgr.ins.currentSel = this.arc.showIndex;
+    this.showChild();
+    this.showExtraBox();
+  }
+
+  private showChild(): void {
+    void this.panels.get(this.tabs.index)?.show(this.roleId);
+  }
+
+  /** The awakening's buttons stand over the role, where they give way to the gifts and to the large picture. */
+  private showExtraBox(): void {
+    const hasRoom = this.isExpanded && !this.showChildPanel.playing && !this.giftPanel.visible;
+    this.awakePanel.extraBox.visible = this.awakePanel.visible && hasRoom;
   }
 
   private fold(): void {
-    this.layout = this.layout === EXPANDED ? COLLAPSED : EXPANDED;
-    const { figure, side, button } = this.layout;
-    for (const part of [this.boxFigure, this.boxSide, this.btnChild]) Tween.clearAll(part);
-    Tween.to(this.boxFigure, figure, FOLD_TIME, Ease.quadOut);
-    Tween.to(this.boxSide, { x: side }, FOLD_TIME, Ease.quadOut);
-    Tween.to(this.btnChild, button, FOLD_TIME, Ease.quadOut);
-    for (const part of [this.imgRoleVoice, this.btnLeft, this.btnRight])
-      part.visible = this.layout === EXPANDED;
+    const timeline = this.showChildPanel;
+    this.isExpanded = !this.isExpanded;
+    timeline.reversed = this.isExpanded;
+    timeline.play(timeline.frame, false, this.isExpanded ? 0 : timeline.frameCount - 1);
     this.lowerGifts();
+    this.showExtraBox();
   }
 
   private showFavour(): void {
@@ -201,7 +207,7 @@ export class RoleChainModule extends viewOf(RoleChain2ModuleUI) {
   private onFavour(levelChanged: boolean, roleId: number): void {
     if (roleId !== this.roleId) return;
     this.giftPanel.thank(roleId, levelChanged);
-    if (this.inteliPanel.visible) this.inteliPanel.show(roleId);
+    this.showChild();
     this.showFavour();
   }
 
@@ -214,10 +220,11 @@ export class RoleChainModule extends viewOf(RoleChain2ModuleUI) {
 
   private raiseGifts(): void {
     Tween.clearAll(this.giftPanel);
-    this.giftPanel.pos(this.layout.gifts, GIFTS.down);
+    this.giftPanel.pos(this.isExpanded ? GIFTS.x : GIFTS.xCollapsed, GIFTS.down);
     this.giftPanel.visible = true;
     this.giftPanel.show(this.roleId);
     this.imgName.visible = false;
+    this.showExtraBox();
     Tween.to(this.giftPanel, { y: GIFTS.up }, GIFTS.time, Ease.quadOut);
   }
 
@@ -226,6 +233,7 @@ export class RoleChainModule extends viewOf(RoleChain2ModuleUI) {
     this.imgName.visible = true;
     Tween.to(this.giftPanel, { y: GIFTS.down }, GIFTS.time, Ease.quadOut, () => {
       this.giftPanel.visible = false;
+      this.showExtraBox();
     });
   }
 

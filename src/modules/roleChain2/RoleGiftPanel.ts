@@ -6,11 +6,13 @@ import { RoleManager } from '#clientCore/data/RoleManager';
 import { FavorTaskMgr } from '#clientCore/task/FavorTaskMgr';
 import * as guide from '#core/guide/guide';
 import { viewOf } from '#core/view/viewOf';
+import { Events } from '#engine/Events';
 import { GiftPanelUI } from '#ui/roleChain2/GiftPanelUI';
 import { RoleChainVoice } from './RoleChainVoice';
 import { showHeart } from './showHeart';
 
 const GIFT_EVENT = 11;
+const EFFECT = 'res/animate/favor/effect.sk';
 
 /** The strip of gifts. The bond screen slides it, and tells it of changes to the bag and to the favour. */
 export class RoleGiftPanel extends viewOf(GiftPanelUI) {
@@ -26,12 +28,8 @@ export class RoleGiftPanel extends viewOf(GiftPanelUI) {
   });
 
   show(roleId: number): void {
-    this.roleId = roleId;
-    this.boxTask.visible = FavorTaskMgr.ins.checkHaveTask(roleId);
-    this.boxGift.visible = !this.boxTask.visible;
-    const { role } = this;
-    showHeart(this.spFavor, role);
-    this.txtExp.text = ` ${role.faver}/${role.needFaver}`;
+    this.turnTo(roleId);
+    this.showFavour();
     this.showGifts();
   }
 
@@ -41,9 +39,13 @@ export class RoleGiftPanel extends viewOf(GiftPanelUI) {
   }
 
   thank(roleId: number, levelChanged: boolean): void {
-    this.show(roleId);
+    this.turnTo(roleId);
     const { name, faver, faverPercent } = this.role;
-    BoneMgr.ins.play('res/animate/favor/effect.sk', 0, false, this.spFavor).pos(this.spFavor.width / 2, 0);
+    if (this.boxGift.visible) {
+      const effect = BoneMgr.ins.play(EFFECT, 0, false, this.spFavor);
+      effect.pos(this.spFavor.width / 2, this.spFavor.height / 2);
+      effect.once(Events.COMPLETE, this, this.showFavour);
+    }
     RoleChainVoice.instance.playSound(roleId, levelChanged ? 'favorLvUp' : 'gift', faver - this.favourBefore);
     alert.showFWords(`你和${name}的好感度增加啦！${faverPercent === 1 ? '先去完成任务吧' : ''}`);
   }
@@ -52,10 +54,22 @@ export class RoleGiftPanel extends viewOf(GiftPanelUI) {
     return RoleManager.instance.getRoleById(this.roleId)!;
   }
 
-  private give(giftId: number): Promise<void> {
+  private turnTo(roleId: number): void {
+    this.roleId = roleId;
+    this.boxTask.visible = FavorTaskMgr.ins.checkHaveTask(roleId);
+    this.boxGift.visible = !this.boxTask.visible;
+  }
+
+  private showFavour(): void {
+    const { role } = this;
+    showHeart(this.spFavor, role);
+    this.txtExp.text = ` ${role.faver}/${role.needFaver}`;
+  }
+
+  /** Every tap gives one, without waiting for the thanks. */
+  private give(giftId: number): void {
     this.favourBefore = this.role.faver;
-    const given = RoleManager.instance.giveGift(this.roleId, giftId);
+    void RoleManager.instance.giveGift(this.roleId, giftId);
     guide.did('selectFirstGift');
-    return given;
   }
 }

@@ -2,7 +2,9 @@ import type { RoleInfo } from '#clientCore/data/role/RoleInfo';
 import type { ViewOf } from '#core/view/viewOf';
 import type { HeartUI } from '#ui/roleChain2/HeartUI';
 
+/** Shows a role's favour level, and lets the waves stand as high in the heart as that level is full. */
 export function showHeart(heart: ViewOf<typeof HeartUI>, role: RoleInfo): void {
   heart.txtLv.text = String(role.faverLv).padStart(2, '0');
-  heart.level.y = heart.height * (1 - role.faverPercent);
+  heart.tide.y = heart.height * (1 - role.faverPercent);
+  heart.tide.visible = role.faverPercent > 0;
 }

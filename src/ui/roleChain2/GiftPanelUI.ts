@@ -6,7 +6,7 @@ import { HeartUI } from './HeartUI';
 
 export const GiftPanelUI = {
   type: 'View',
-  props: { width: 690, height: 240 },
+  props: { width: 640, height: 240 },
   child: [
     paper,
     {
@@ -16,14 +16,14 @@ export const GiftPanelUI = {
         words('赠礼', { ...outlined('pink', 30), ...CENTRED, x: 26, y: 30, width: 140 }),
         { type: 'Box', props: { var: 'spFavor', x: 48, y: 80, runtime: HeartUI } },
         label('txtExp', { ...CENTRED, x: 22, y: 172, width: 148, fontSize: 20 }),
-        label('txtEmpty', { ...CENTRED, text: '还没有礼物，去完成订单吧', x: 174, y: 106, width: 484 }),
+        label('txtEmpty', { ...CENTRED, text: '还没有礼物，去完成订单吧', x: 174, y: 106, width: 438 }),
         {
           type: 'List',
           props: {
             var: 'list',
             x: 174,
             y: 38,
-            width: 484,
+            width: 438,
             height: 166,
             repeatY: 1,
             spaceX: 10,
@@ -32,12 +32,12 @@ export const GiftPanelUI = {
           child: [
             {
               type: 'Box',
-              props: { renderType: 'render', width: 130, height: 166 },
+              props: { renderType: 'render', width: 118, height: 166 },
               child: [
-                ground('rose', { width: 130, height: 166 }),
-                { type: 'Image', props: { var: 'img', x: 21, y: 10, width: 88, height: 88 } },
-                label('txtName', { ...CENTRED, y: 102, width: 130, fontSize: 20 }),
-                label('txtNum', { ...CENTRED, y: 130, width: 130, fontSize: 20 }),
+                ground('rose', { width: 118, height: 166 }),
+                { type: 'Image', props: { var: 'img', x: 15, y: 10, width: 88, height: 88 } },
+                label('txtName', { ...CENTRED, y: 104, width: 118, fontSize: 18 }),
+                label('txtNum', { ...CENTRED, y: 130, width: 118, fontSize: 18, color: INK.soft }),
               ],
             },
           ],
@@ -50,10 +50,10 @@ export const GiftPanelUI = {
       child: [
         words('好感任务', { ...outlined('pink', 30), ...CENTRED, x: 26, y: 30, width: 140 }),
         { type: 'Image', props: { skin: 'commonUI/story.png', x: 46, y: 88 } },
-        ground('rose', { x: 174, y: 38, width: 484, height: 166 }),
+        ground('rose', { x: 174, y: 38, width: 438, height: 166 }),
         words('精灵有件心事想告诉你', { fontSize: 26, x: 200, y: 62 }),
         words('完成好感任务后，才能继续赠礼', { color: INK.soft, x: 200, y: 102 }),
-        button('btnTask', '进行中', 'grey', { x: 572, y: 166, width: 140, height: 54, disabled: true }),
+        button('btnTask', '进行中', 'grey', { x: 526, y: 166, width: 140, height: 54, disabled: true }),
       ],
     },
     closeButton,

@@ -1,21 +1,22 @@
 import type { ViewDescription } from '#engine/view/ViewDescription';
 import { CENTRED, label, outlined } from '../commonUI/text';
 
+const HEART = { width: 96, height: 84 } as const;
+
 export const HeartUI = {
   type: 'Box',
-  props: { width: 96, height: 84 },
+  props: HEART,
   child: [
-    { type: 'Image', props: { skin: 'roleChain2/heartEmpty.png', width: 96, height: 84 } },
+    { type: 'Image', props: { ...HEART, skin: 'roleChain2/heartEmpty.png' } },
     {
-      type: 'Image',
-      props: { skin: 'roleChain2/heart.png', width: 96, height: 84 },
+      type: 'Box',
+      props: HEART,
       child: [
-        {
-          type: 'Rect',
-          props: { var: 'level', renderType: 'mask', width: 96, height: 84, fillColor: '#ffffff' },
-        },
+        { type: 'SkeletonPlayer', props: { var: 'tide', url: 'res/animate/favor/heart.sk' } },
+        { type: 'Image', props: { ...HEART, renderType: 'mask', skin: 'roleChain2/heartEmpty.png' } },
       ],
     },
+    { type: 'Image', props: { ...HEART, skin: 'roleChain2/heartRim.png' } },
     label('txtLv', { ...outlined('pink', 30), ...CENTRED, width: 96, height: 74 }),
   ],
 } as const satisfies ViewDescription;

@@ -21,7 +21,7 @@ export const InteliPanelUI = {
         x: 26,
         y: 68,
         width: 407,
-        height: 516,
+        height: 526,
         repeatX: 1,
         spaceY: 17,
         vScrollBarSkin: '',
@@ -32,6 +32,7 @@ export const InteliPanelUI = {
           props: { renderType: 'render', width: 407, height: 54 },
           child: [
             ground('rose', { width: 407, height: 54 }),
+            { type: 'Image', props: { ...LOCK, skin: 'roleChain2/flower.png', x: 14 } },
             label('txt', { ...CENTRED, width: 407, height: 54 }),
             { type: 'Image', props: { ...LOCK, var: 'imgLock', x: 356 } },
           ],

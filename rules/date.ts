@@ -1,0 +1,71 @@
+import type { BattleColumns } from './stage';
+
+interface Pair {
+  v1: number;
+  v2: number;
+}
+interface Triple extends Pair {
+  v3: number;
+}
+
+export const DATE_STAGE = { BATTLE: 1, STORY: 2, BOSS: 3, GAME: 4, BOX: 5 } as const;
+export const DATE_CONDITION = { FAVOUR: 1, ITEM: 2, ROLE: 3, STAGE: 4 } as const;
+
+/** One date with a role: a small map of stages. */
+export interface DateRow {
+  dateId: number;
+  roleId: number;
+  dateName: string;
+  /** {kind of condition, the item, role or date that it is about, level, count or stage} */
+  unlockTarget: Triple[];
+  /** {cell of a grid three wide, counted from 1; stage} */
+  position: Pair[];
+}
+
+export interface DateStageRow extends BattleColumns {
+  stageId: number;
+  dateId: number;
+  type: number;
+  name: string;
+  desc: string;
+  /** The stage before; 0 on the first. */
+  require: number;
+  /** 1 on a story whose answer decides what follows. */
+  branchStage: number;
+  /** {2, answer counted from 1, the stage that it leads to} */
+  choice: Triple[];
+  resetRequire: Pair[];
+  /** The clovers that a try costs. */
+  vim: number;
+  stageReward: Pair[];
+  /** 0 on a stage that is no game. */
+  miniGameId: number;
+  /** {1, story} */
+  movie: Pair[];
+}
+
+/** What the conditions of a date ask about. */
+export interface Suitor {
+  /** With the date's own role. */
+  favourLevel: number;
+  count(itemId: number): number;
+  hasRole(roleId: number): boolean;
+  hasPassed(dateId: number, stageId: number): boolean;
+}
+
+export const isBranch = ({ branchStage }: DateStageRow): boolean => branchStage === 1;
+
+/** A kind that nobody knows stands in nobody's way. */
+export function meetsCondition(suitor: Suitor, { v1: kind, v2: subject, v3: value }: Triple): boolean {
+  if (kind === DATE_CONDITION.FAVOUR) return suitor.favourLevel >= value;
+  if (kind === DATE_CONDITION.ITEM) return suitor.count(subject) >= value;
+  if (kind === DATE_CONDITION.ROLE) return suitor.hasRole(subject);
+  return kind !== DATE_CONDITION.STAGE || suitor.hasPassed(subject, value);
+}
+
+/** The stages that are passed: the way from the last of them back to the first, without the branches beside it. */
+export function wayBack(lastId: number, stageOf: (id: number) => DateStageRow | null | undefined): number[] {
+  const way: number[] = [];
+  for (let id = lastId; id !== 0; id = stageOf(id)?.require ?? 0) way.push(id);
+  return way;
+}

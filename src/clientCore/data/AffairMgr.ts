@@ -1,0 +1,96 @@
+import { EventManager } from '#core/event/EventManager';
+import { globalEvent } from '#core/event/globalEvent';
+import * as net from '#core/net/net';
+import { groupBy } from '#core/util/groupBy';
+import { HashMap } from '#core/util/HashMap';
+import * as xls from '#core/xls/xls';
+import { pb } from '#pb';
+import { type DateRow, type DateStageRow, wayBack } from '#rules/date';
+import { AffairInfo } from './AffairInfo';
+
+declare module '#core/xls/xls' {
+  interface Tables {
+    date: DateRow;
+    dateStage: DateStageRow;
+  }
+}
+
+export const STAGE_STATUS = { AHEAD: 0, CURRENT: 1, PASSED: 2 } as const;
+
+/** The dates with the roles, and how far the player has come in each. It tells AFFAIR_UPDATE of every push. */
+export class AffairMgr {
+  static readonly ins = new AffairMgr();
+  /** The place in the bond screen's list of the role to come back to after a battle or a game. */
+  currentSel = -1;
+  private ready?: Promise<void>;
+  private _dateMap = new HashMap<DateRow[]>();
+  /** By role, then by date. A date is unlocked exactly when it has a record. */
+  private readonly _srvDateMap = new HashMap<HashMap<AffairInfo>>();
+  /** The roles whose dates a reply has listed. A push tells of one date only, so it adds none. */
+  private readonly listedRoles = new Set<number>();
+
+  /** Does its work once. After a failure the next call tries again. */
+  setup(): Promise<void> {
+    this.ready ??= this.load().catch((reason) => {
+      this.ready = undefined;
+      throw reason;
+    });
+    return this.ready;
+  }
+
+  getDateInfo(roleId: number): DateRow[] | null {
+    return this._dateMap.get(roleId);
+  }
+
+  /** Resolves once the role's progress is here. */
+  async reqDateInfo(roleId: number): Promise<void> {
+    if (this.listedRoles.has(roleId)) return;
+    const { engageInfo } = await net.sendAndWait(new pb.cs_get_engagement_info({ roleId }));
+    for (const engagement of engageInfo) this.updateSrvMap(roleId, engagement);
+    if (engageInfo.length > 0) this.listedRoles.add(roleId);
+  }
+
+  getSrvDateInfo(roleId: number, dateId: number): AffairInfo | null {
+    return this._srvDateMap.get(roleId)?.get(dateId) ?? null;
+  }
+
+  checkChaperUnlock(roleId: number, dateId: number): boolean {
+    return this.getSrvDateInfo(roleId, dateId) !== null;
+  }
+
+  checkStageComplete(roleId: number, dateId: number, stageId: number): boolean {
+    return this.getStageStatus(roleId, dateId, stageId) === STAGE_STATUS.PASSED;
+  }
+
+  getStageStatus(roleId: number, dateId: number, stageId: number): number {
+    const info = this.getSrvDateInfo(roleId, dateId);
+    if (info?.checkPass(stageId)) return STAGE_STATUS.PASSED;
+    return info?.currentStageId === stageId ? STAGE_STATUS.CURRENT : STAGE_STATUS.AHEAD;
+  }
+
+  private async load(): Promise<void> {
+    await Promise.all([xls.load('date'), xls.load('dateStage')]);
+    this._dateMap = groupBy(xls.get('date').getValues(), ({ roleId }) => roleId);
+    net.listen(pb.sc_engagement_notify, this, this.synSrvMap);
+    // Pushes may have been lost meanwhile.
+    EventManager.on('reconnected', this, () => this.listedRoles.clear());
+  }
+
+  private updateSrvMap(roleId: number, { id, stageId, nextId }: pb.Engagement): void {
+    const records = this._srvDateMap.get(roleId) ?? new HashMap<AffairInfo>();
+    this._srvDateMap.add(roleId, records);
+    records.get(id)?.clear();
+    const info = AffairInfo.create();
+    info.copyId = id;
+    info.currentStageId = nextId;
+    info.passMap = wayBack(stageId, (each) => xls.get('dateStage').get(each));
+    records.add(id, info);
+  }
+
+  private synSrvMap({ engageInfo }: pb.sc_engagement_notify): void {
+    const date = engageInfo && xls.get('date').get(engageInfo.id);
+    if (!date) return;
+    this.updateSrvMap(date.roleId, engageInfo);
+    EventManager.event(globalEvent.AFFAIR_UPDATE);
+  }
+}

@@ -1,0 +1,59 @@
+import { showMonster } from '#clientCore/adventure/showMonster';
+import { FormationControl } from '#clientCore/formation/FormationControl';
+import { DialogMgr } from '#clientCore/frame/DialogMgr';
+import { ModuleManager } from '#clientCore/frame/ModuleManager';
+import { BATTLE_KIND } from '#clientCore/scene/battleStages';
+import { SceneManager } from '#clientCore/scene/SceneManager';
+import * as pathConfig from '#core/res/pathConfig';
+import * as res from '#core/res/res';
+import { viewOf } from '#core/view/viewOf';
+import * as xls from '#core/xls/xls';
+import type { DateStageRow } from '#rules/date';
+import { FightInfoModuleUI } from '#ui/fightInfo/FightInfoModuleUI';
+
+const BUBBLE_MARGINS = 40;
+
+/** A date's battle before it is fought. */
+export class FightInfoPanel extends viewOf(FightInfoModuleUI) {
+  constructor(private readonly dateStage: DateStageRow) {
+    super();
+    this.addPreLoad(xls.load('monsterBase'));
+    this.addPreLoad(res.load('atlas/fightInfo.atlas'));
+    this.addPreLoad(FormationControl.instance.initXml());
+  }
+
+  override addEventListeners(): void {
+    this.onClick(this.btnClose, this.hide);
+    this.onClick(this.btnFight, this.goFight);
+    this.onClick(this.btnBattleArray, this.goBattleArray);
+  }
+
+  override initOver(): void {
+    const stage = this.dateStage;
+    this.txChap.text = stage.stageId;
+    this.txTitle.text = stage.name;
+    this.txDesc.text = stage.desc;
+    this.imgTalkBg.height = this.txDesc.height + BUBBLE_MARGINS;
+    this.txCon.text = stage.passStageConditionDesc;
+    this.rePro.skin = pathConfig.getRoleAttrIco(stage.commend);
+    this.recPower.text = stage.combat;
+    this.currPower.text = FormationControl.instance.powerOf();
+    this.txTl.text = `-${stage.vim}`;
+    this.imgNoVim.visible = stage.vim === 0;
+    showMonster(this, stage.display);
+  }
+
+  private hide(): void {
+    DialogMgr.ins.close(this, false);
+  }
+
+  private goFight(): void {
+    this.hide();
+    void SceneManager.ins.enter(BATTLE_KIND.DATE, this.dateStage.stageId);
+  }
+
+  private goBattleArray(): void {
+    ModuleManager.closeModuleByName('roleChain2');
+    void ModuleManager.open('battleArray.BattleArrayModule');
+  }
+}
