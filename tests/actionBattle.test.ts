@@ -28,9 +28,8 @@ test('the practice stage is opened from the test window and won in three waves',
   await player.open('test.TestModule');
   await player.write('.txtMod', BATTLE);
   await player.tap('.btnOpenMod');
-  await player.tap(at('setComp.btnSpeed'));
-  await player.waitForText(at('setComp.btnSpeed'), /speed_1/);
   await playToTheEnd(player);
+  await player.waitForText(at('setComp.btnSpeed'), /speed_1/);
   await player.waitFor(at('result.boxWin'));
   await player.waitForText(at('targetComp.txtWave'), /^3\/3$/);
   await player.waitForText(at('result.listRole[3].txtExp'), /^EXP\+80$/);

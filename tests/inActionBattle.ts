@@ -3,7 +3,7 @@ import type { Player } from './Player';
 export const BATTLE = 'battle.BattleModule';
 export const skill = (place: number) => `${BATTLE}.skillComp.list[${place}]`;
 
-/** The skills take the pointer only while a pick is awaited, which their dimness shows. */
+/** The skills take the pointer only while a pick is awaited. */
 const IS_ASKED = `game.reachStill('${skill(0)}') && game.stage.children.some((layer) =>
   layer.getChildByName('${BATTLE}')?.skillComp.list.mouseEnabled)`;
 
@@ -19,6 +19,9 @@ export async function pick(player: Player, wantsGreat = true): Promise<void> {
   await player.tap(skill(wantsGreat && !isMasked ? 1 : 0));
 }
 
+/** At the higher speed. */
 export async function playToTheEnd(player: Player): Promise<void> {
+  const button = `${BATTLE}.setComp.btnSpeed`;
+  if (/speed_0/.test(await player.waitForText(button, /speed/))) await player.tap(button);
   while (await waitForTurn(player)) await pick(player);
 }

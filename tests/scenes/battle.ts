@@ -1,4 +1,5 @@
 import { playerData, type Player as Saved, type World } from '#server/core/World';
+import { give, STAMINA } from '#server/item';
 import { seatsOf } from '#server/lineup';
 import { BATTLE, pick, playToTheEnd, waitForTurn } from '../inActionBattle';
 import { FULL_LINEUP } from '../inBattle';
@@ -8,7 +9,8 @@ const SHORT = { stageId: 10103 };
 const EVEN = { stageId: 10503 };
 const HOPELESS = { stageId: 10910 };
 
-function fullTeam(_world: World, player: Saved): void {
+function fullTeam(world: World, player: Saved): void {
+  give(world, player, [{ id: STAMINA, cnt: 2000 }]);
   Object.assign(seatsOf(player), FULL_LINEUP.seats);
   playerData('actionBattle', () => ({ seed: 0, running: null }))(player).seed = 7;
 }
