@@ -1,5 +1,6 @@
 import type { SkeletonData } from '../../src/engine/skeleton/SkeletonData';
 import { pack } from '../atlas';
+import { actionFighter, skillHit } from '../battle/actionBattle';
 import { battleEffect } from '../battle/effects';
 import { fighter } from '../battle/fighters';
 import { house } from '../emblems';
@@ -46,6 +47,11 @@ const RULES: Rule[] = [
   [/^res\/animate\/mcPick\/pickup\.sk$/, glint],
   [/^res\/animate\/pet\/\D+(\d+)\.sk$/, (folder, form) => pet(folder, Number(form), 1.35)],
   [/^res\/battle\/role\/(\d+)\.sk$/, (folder, id) => fighter(folder, Number(id))],
+  [/^res\/battle\/fighter\/(\d+)\.sk$/, (folder, id) => actionFighter(folder, Number(id))],
+  [
+    /^res\/battle\/effect\/skillHit\/(\w+)\.sk$/,
+    (folder, name) => skillHit(battleEffect(folder, name) ?? effect(`${folder}.sk`)),
+  ],
   [
     /^res\/battle\/effect\/(\w+)\.sk$/,
     (folder, name) => battleEffect(folder, name) ?? effect(`${folder}.sk`),
