@@ -3,22 +3,24 @@ import { pack } from '../atlas';
 import { actionFighter, skillHit } from '../battle/actionBattle';
 import { battleEffect } from '../battle/effects';
 import { fighter } from '../battle/fighters';
-import { house } from '../emblems';
 import { cardLight, chips, flowerBreak } from '../miniGame/bursts';
 import { cardDemonstration, linkDemonstration, tapHint } from '../miniGame/demonstrations';
 import { woodcutter } from '../miniGame/woodcutter';
 import { role } from '../people/cast';
 import { body } from '../people/person';
 import type { Drawing } from '../svg';
-import { beast } from './beast';
+import { awakening } from './awakening';
 import { PEOPLE_CLIPS } from './clips';
 import { crowd } from './crowd';
 import { CENTRE, doll } from './doll';
 import { effect } from './effect';
+import { favourBurst, favourTide } from './favour';
 import { glint } from './glint';
+import { draggingHand, ripples } from './guide';
 import { morningGarden } from './morning';
 import type { Puppet } from './Puppet';
 import { pet } from './pet';
+import { congratulation, entrance, glory, treeCrystal, wings } from './prizeShow';
 import { puff } from './puff';
 import { burstingBall, newMark } from './reveal';
 import { openingShow } from './show';
@@ -30,8 +32,6 @@ const MAP_SCALE = AVATAR_SCALE / 4;
 /** Enough for a map that is brought nearer, and for the small dolls of screens. */
 const CROWD_SHARPNESS = 0.4;
 
-const SPIRIT_TREE = 499999;
-
 type Rule = readonly [pattern: RegExp, make: (folder: string, match: string) => Puppet];
 
 /** Which file moves what; all others are effects. */
@@ -42,8 +42,13 @@ const RULES: Rule[] = [
       doll(folder, body(sex === 'man' ? 'male' : 'female'), PEOPLE_CLIPS, AVATAR_SCALE, CENTRE),
   ],
   [/^res\/dragonBone\/crowd\.sk$/, (folder) => crowd(folder, AVATAR_SCALE, CROWD_SHARPNESS)],
+  [/^res\/animate\/awake\/skeleton\.sk$/, awakening],
+  [/^res\/animate\/favor\/heart\.sk$/, favourTide],
+  [/^res\/animate\/favor\/effect\.sk$/, favourBurst],
   [/^res\/animate\/people\/puff\.sk$/, puff],
   [/^res\/animate\/product\/smoke\.sk$/, smoke],
+  [/^res\/animate\/guide\/hand\.sk$/, draggingHand],
+  [/^res\/animate\/guide\/guideLight\.sk$/, ripples],
   [/^res\/animate\/mcPick\/pickup\.sk$/, glint],
   [/^res\/animate\/pet\/\D+(\d+)\.sk$/, (folder, form) => pet(folder, Number(form), 1.35)],
   [/^res\/battle\/role\/(\d+)\.sk$/, (folder, id) => fighter(folder, Number(id))],
@@ -71,7 +76,11 @@ const RULES: Rule[] = [
   [/^res\/animate\/linkGame\/gameGuide\.sk$/, linkDemonstration],
   [/^res\/animate\/cardGame\/light\.sk$/, cardLight],
   [/^res\/animate\/gameGuide\/Demonstration\.sk$/, cardDemonstration],
-  [/^res\/animate\/spirittree\/tree\.sk$/, (folder) => beast(folder, house(SPIRIT_TREE, 5), [130, 270], 1.4)],
+  [/^res\/animate\/spirittree\/tree\.sk$/, treeCrystal],
+  [/^unpack\/spirittree\/getSpiritKing\.sk$/, entrance],
+  [/^unpack\/spirittree\/getOne\.sk$/, glory],
+  [/^unpack\/spirittree\/chibang\.sk$/, wings],
+  [/^unpack\/spirittree\/zi\.sk$/, congratulation],
   [/^unpack\/drawReward\/Bubble\.sk$/, burstingBall],
   [/^unpack\/drawReward\/new\.sk$/, newMark],
   [/^unpack\/login2\/login\.sk$/, morningGarden],
