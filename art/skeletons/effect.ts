@@ -77,17 +77,15 @@ const LOOKS: [RegExp, Look][] = [
   [/fertilizer/, { particles: ['leaf', 'sparkle'], way: 'rise', subject: 'seedling' }],
   [/changeOk/, { particles: ['petal', 'heart', 'sparkle'], way: 'burst', hue: 5, subject: 'ribbon' }],
   [/rainbow/i, { particles: ['star', 'sparkle'], way: 'burst', subject: 'rainbow' }],
-  [/guideLight/, { particles: ['sparkle'], way: 'burst', hue: 86 }],
-  [/drawReward\/parts|buffLast|wing|chibang/, { particles: ['sparkle'], way: 'burst' }],
-  [/hand|dianji/, { particles: ['sparkle'], way: 'burst', subject: 'backhand-index-pointing-up' }],
+  [/drawReward\/parts|buffLast|wing/, { particles: ['sparkle'], way: 'burst' }],
   [/favo|heart|xin/i, { particles: ['heart'], way: 'rise', hue: 5 }],
   [/flowerBreak|hua/, { particles: ['petal'], way: 'burst' }],
   [/dust|yan/, { particles: ['dust'], way: 'burst' }],
   [/expand_1/, { particles: ['leaf', 'petal'], way: 'burst' }],
   [/expand_2/, { particles: ['drop', 'sparkle'], way: 'burst' }],
   [/expand_3/, { particles: ['cloud', 'star'], way: 'burst' }],
-  [/reward|gift|getOne/i, { particles: ['star', 'petal'], way: 'burst', subject: 'wrapped-gift' }],
-  [/SpiritKing|awake/, { particles: ['star', 'sparkle', 'petal'], way: 'burst', subject: 'glowing-star' }],
+  [/reward|gift/i, { particles: ['star', 'petal'], way: 'burst', subject: 'wrapped-gift' }],
+  [/awake/, { particles: ['star', 'sparkle', 'petal'], way: 'burst', subject: 'glowing-star' }],
 ];
 
 /** Skins that features ask for, by the hues they name. */
