@@ -19,7 +19,7 @@ import playTime, { startPlaying } from './playTime';
 import { litPoints } from './redPoint';
 import role, { allRoles, leadOf } from './role';
 
-const [DAYS, PLANTING, FLOWERS, PRODUCTS, TRIALS] = [1, 12, 13, 14, 22];
+const [DAYS, PLANTING, FLOWERS, PRODUCTS, MAIN_STORY, TRIALS] = [1, 12, 13, 14, 21, 22];
 const [LILY, PETAL, RARE_LILY, COOKIE] = [900001, 1300001, 1301001, 700001];
 const DAY = 86400;
 
@@ -59,7 +59,7 @@ test('series count their own kind of harvests and stages', () => {
   world.did(player, 'harvest', COOKIE, 2);
   world.did(player, 'harvest', 800001, 7);
   for (const stage of [10101, 10101, 30101, 30101]) passStage(world, player, stage);
-  expect([FLOWERS, PRODUCTS, 21, TRIALS, 23].map(countOf)).toEqual([3, 2, 1, 2, 0]);
+  expect([FLOWERS, PRODUCTS, MAIN_STORY, TRIALS].map(countOf)).toEqual([3, 2, 1, 2]);
 });
 
 test('a day counts once, also when the player stays past midnight, and days away do not', () => {
@@ -106,7 +106,7 @@ function playForLong(): void {
     'bless role',
     'gather',
   ];
-  for (const deed of [...deeds, 'give clover', 'speed up for friend'])
+  for (const deed of [...deeds, 'explore', 'give clover', 'speed up for friend'])
     world.did(player, deed, player.uid, 1e4);
 }
 

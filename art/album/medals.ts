@@ -6,7 +6,7 @@ import { type Drawing, disc, place, shape } from '../svg';
 
 /** By the id of a series of badges, from 1. */
 const SUBJECTS =
-  'sun-with-face chart-increasing butterfly graduation-cap glowing-star wrapped-gift party-popper birthday-cake dress sparkling-heart four-leaf-clover seedling bouquet cookie scroll money-bag deciduous-tree house-with-garden castle handshake rainbow crossed-swords open-book basket'.split(
+  'sun-with-face chart-increasing butterfly graduation-cap glowing-star wrapped-gift party-popper birthday-cake dress sparkling-heart four-leaf-clover seedling bouquet cookie scroll money-bag deciduous-tree house-with-garden castle handshake rainbow crossed-swords compass basket'.split(
     ' ',
   );
 

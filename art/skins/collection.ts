@@ -113,7 +113,7 @@ export default {
   'unpack/weekBg': reportSheet,
   'unpack/sample': () => groupPhoto(3, 962, 412),
 
-  home: size(68, 68, plate('house-with-garden', 'yellow')),
+  home: size(68, 68, icon('house')),
   left: round('left', 'yellow'),
   right: round('right', 'yellow'),
   tab: strip(tab(true), tab(false)),
@@ -155,6 +155,12 @@ export default {
     ]),
   ),
   'event/leaf': icon('leaf-fluttering-in-wind'),
+  'event/frame': inBox(
+    (box) =>
+      rounded(inset(box, 7), 'none', TONES.wood.line, 16) +
+      rounded(inset(box, 7), 'none', TONES.wood.base, 11),
+    30,
+  ),
   'event/stamp': stamp(),
   'event/down': round('down', 'yellow'),
   'event/thanks': caption('谢谢你照看花园，下周见！', 'pink', 32),

@@ -66,7 +66,7 @@ const MEASURES: Record<number, Measure> = {
   20: deeds('helps'),
   21: (player) => passedStages(player).filter((id) => chaptersOfStage(id) === CHAPTERS.MAIN_STORY).length,
   22: deeds('trials'),
-  23: deeds('secrets'),
+  23: deeds('explorations'),
   24: deeds('gatherings'),
 };
 

@@ -28,7 +28,7 @@ const COUNTED = {
   gatherings: ['gather'],
   stages: ['pass stage'],
   trials: ['pass stage', (id) => chaptersOfStage(id) === CHAPTERS.TRIALS],
-  secrets: ['pass stage', (id) => chaptersOfStage(id) === CHAPTERS.SECRETS],
+  explorations: ['explore'],
 } satisfies Record<string, [deed: string, counts?: (target: number) => boolean]>;
 
 export type Counter = keyof typeof COUNTED;

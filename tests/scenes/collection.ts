@@ -32,6 +32,11 @@ export default scenes(
     charactersMissing: { taps: ['.page.imgRole', '.page.btnNext'] },
     chronicle: { datum: CHRONICLE },
     report: { datum: REPORT, play: (player) => player.waitFor('.page.btnNext') },
+    reportEnd: {
+      datum: REPORT,
+      taps: ['.page.btnNext', '.page.btnNext'],
+      play: (player) => player.waitFor('.page.imgThanks'),
+    },
     pictures: { datum: CG },
     collectibles: { datum: COLLECTIBLES },
     bonuses: { taps: ['.page.imgRole', '.page.btnRwd'], once: true },

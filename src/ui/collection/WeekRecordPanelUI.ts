@@ -1,5 +1,5 @@
 import type { ViewDescription } from '#engine/view/ViewDescription';
-import { albumPage, ornament, PAGE, through } from './albumParts';
+import { albumPage, ornament, PAGE, picture, through } from './albumParts';
 
 const WINDOW = { width: 1006, height: 563 } as const;
 const [LEFT, TOP] = [179, 130];
@@ -48,13 +48,26 @@ export const WeekRecordPanelUI = {
           props: { ...WINDOW, var: 'imgBg', skin: 'unpack/collection/weekBg.png', height: 3 * WINDOW.height },
           child: [
             {
-              ...ornament('collection/event/thanks.png', { x: 263, y: 1550, width: 480, height: 48 }),
+              ...picture('imgThanks', {
+                skin: 'collection/event/thanks.png',
+                x: 263,
+                y: 1550,
+                width: 480,
+                height: 48,
+              }),
               compId: THANKS,
             },
           ],
         },
       ],
     },
+    ornament('collection/event/frame.png', {
+      x: LEFT - 12,
+      y: TOP - 12,
+      width: WINDOW.width + 24,
+      height: WINDOW.height + 24,
+      sizeGrid: '40,40,40,40',
+    }),
     line('txt_0', 0),
     line('txt_1', 1),
     line('txt_2', 2),
