@@ -7,6 +7,7 @@ const SCREEN = 'adventureMission.AdventureMissionModule';
 const PREPARE = `${SCREEN}.preparePanel`;
 const SEARCH = `${SCREEN}.searchingPanel`;
 const PICKER = 'selectRole.SelectRoleModule';
+const RED_DOT = 'main.btnAdventure._redImg';
 const HOUR = 3600;
 
 let playground: Playground;
@@ -56,6 +57,7 @@ test('a team is sent out, comes back while the next is being chosen, and brings 
   await player.waitFor(`${PICKER}.btnSure`);
   await playground.control('clock', { advance: HOUR });
   await player.waitForText(`${SCREEN}.listTeam[0].txtState`, /^探索完毕$/);
+  await player.waitFor(RED_DOT);
   await confirmFirstRole(player, 2);
   await player.waitForText(`${SCREEN}.role_0.txtInfo`, /^战斗力/);
   await player.tap(`${PREPARE}.btnGo`);
@@ -76,6 +78,7 @@ test('a team is sent out, comes back while the next is being chosen, and brings 
   await player.waitForText('dialog.txtTitle', /^获得奖励！$/);
   expect(held(FAIRY_BEANS)).toBe(beans + promised);
   await player.closeBoxesUntil("!game.where('dialog.txtTitle')");
+  await player.waitUntilGone(RED_DOT);
 
   await pick(player, 1);
   await player.tap(`${PREPARE}.btnGo`);
