@@ -48,8 +48,9 @@ test('seeds and decorations are placed on free ground, all changes or none', () 
   expect(refusal(() => edit({ buildId: STOOL, pos: cell(30, 30), opt: PLACE }))).toBe(1102002);
   edit({ getTime: stoolKey, opt: PACK }, { getTime: lilyKey, pos: cell(25, 33), opt: MOVE });
   expect([home(player).items.length, count(player, STOOL), count(player, LILY_SEED)]).toEqual([1, 1, 1]);
-  edit({ getTime: lilyKey, opt: PACK });
-  expect([home(player).items.length, count(player, LILY_SEED)]).toEqual([0, 2]);
+  expect(refusal(() => edit({ getTime: lilyKey, opt: PACK }))).toBe('已经种植的花种不会收回！');
+  expect(refusal(() => edit(lily, { ...lily, pos: cell(30, 30) }))).toBe(1201002);
+  expect([home(player).items.length, count(player, LILY_SEED)]).toEqual([1, 1]);
 });
 
 test('a workshop in the package is listed as such, and two items may swap places', () => {

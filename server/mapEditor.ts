@@ -10,7 +10,7 @@ import { privilegeOfCard } from './flowerPet';
 import { checkPlace, groundOfMap } from './gardens/ground';
 import type { FlowerRow } from './gardens/progress';
 import { addItem, type HomeItem, home, itemOf, kindOfBuilding, tellVisitors, toBuild } from './home';
-import { give, take } from './item';
+import { take } from './item';
 import { HOME_MAP } from './map';
 import { scienceEffect } from './scienceTree';
 import { plantsOfTree } from './spiritTree';
@@ -53,13 +53,14 @@ function takeOut(player: Player, buildId: number): HomeItem {
   return addItem(player, buildId);
 }
 
-/** Workshops keep their state in the package. Flowers become seeds again. */
+/** Workshops keep their state in the package. */
 function pack(player: Player, item: HomeItem): void {
+  if (item.flower) throw new GameError(REFUSED.AS_TOLD, '已经种植的花种不会收回！');
   const { items, decorations } = home(player);
   item.whereIs = IN_PACKAGE;
   if (item.workshop) return;
   items.splice(items.indexOf(item), 1);
-  if (!item.flower) decorations[item.buildId] = (decorations[item.buildId] ?? 0) + 1;
+  decorations[item.buildId] = (decorations[item.buildId] ?? 0) + 1;
 }
 
 function place(item: HomeItem, { pos, isReverse }: pb.mapItem): void {
@@ -90,36 +91,10 @@ function rearrange(world: World, player: Player, changes: readonly pb.mapItem[])
     checkPlace(codes, isOpen, item, others);
   }
   if (planted.length > 0) checkPlants(world, player);
-  exchangeSeeds(world, player, packed, planted);
+  const seeds = planted.map(({ buildId }) => ({ id: seedOf(buildId), cnt: 1 }));
+  take(world, player, seeds);
   for (const { buildId } of planted) world.did(player, 'plant', buildId);
   return [...packed, ...placed];
-}
-
-/** Seeds that come back pay for those that go. */
-function exchangeSeeds(
-  world: World,
-  player: Player,
-  packed: readonly HomeItem[],
-  planted: readonly HomeItem[],
-): void {
-  const gained = new Map<number, number>();
-  const book = (items: readonly HomeItem[], cnt: number) => {
-    for (const { buildId, flower } of items)
-      if (flower) gained.set(seedOf(buildId), (gained.get(seedOf(buildId)) ?? 0) + cnt);
-  };
-  book(packed, 1);
-  book(planted, -1);
-  const seeds = [...gained].map(([id, cnt]) => ({ id, cnt }));
-  take(
-    world,
-    player,
-    seeds.filter(({ cnt }) => cnt < 0).map(({ id, cnt }) => ({ id, cnt: -cnt })),
-  );
-  give(
-    world,
-    player,
-    seeds.filter(({ cnt }) => cnt > 0),
-  );
 }
 
 export default feature({
