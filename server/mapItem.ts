@@ -98,8 +98,9 @@ export default feature({
       const done = untilRefused(ready, (item) => ({ item, gained: harvest(world, player, item) }));
       return outcome(world, player, done);
     },
+    /** A workshop that was packed while at work goes on in the package, where it can be emptied and hurried. */
     get_some_build_product(world, player, { getTime, num }) {
-      const item = itemOnMap(player, getTime);
+      const item = itemOf(player, getTime);
       if (!item.workshop || num === 0) throw new GameError(CANNOT_PRODUCE);
       const { builds, rareItems } = outcome(world, player, [
         { item, gained: harvest(world, player, item, num) },
@@ -123,7 +124,7 @@ export default feature({
       return { build: toBuild(player, item) };
     },
     some_product_quick_finish(world, player, { getTime }) {
-      const item = itemOnMap(player, getTime);
+      const item = itemOf(player, getTime);
       const rest = restOf(world, player, item);
       // The guide moves on without waiting for the answer, so its speed-up is not refused.
       if (rest === 0 && isGuided(player)) return { build: toBuild(player, item) };

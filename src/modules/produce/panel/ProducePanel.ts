@@ -44,6 +44,8 @@ export class ProducePanel extends viewOf(ProducePanelUI) {
   }
 
   private showQueue(): void {
+    // The map runs the clocks only of those that stand on it.
+    this.workshop.updateProduceInfo();
     const { produceTotalNum: length, isBusy } = this.workshop;
     this.slots.array = Array.from({ length }, (_, place) => place);
     this.btnSheepUp.visible = isBusy;
