@@ -101,6 +101,7 @@ const COUNTED: Record<number, Counted> = {
   1809: { deed: 'harvest', matches: ofKind, ever: true },
   1810: { deed: 'exchange clothes', matches: same },
   2007: { deed: 'plant', matches: same },
+  2008: { deed: 'craft', matches: same },
   2100: { deed: 'give gift' },
   2203: { deed: 'speed up for friend' },
   2208: { deed: 'give clover' },

@@ -1,7 +1,8 @@
 import { afterAll, beforeAll, expect, test } from 'vitest';
+import { table } from '#server/core/tables';
 import { takeWithEnergy } from '#server/elfEnergy';
 import { holdPetCard } from '#server/flowerPet';
-import { home } from '#server/home';
+import { addItem, home } from '#server/home';
 import { count, LEAVES } from '#server/item';
 import { Playground } from './Playground';
 
@@ -9,12 +10,15 @@ const PRODUCE = 'produce.ProduceModule';
 const QUEUE = `${PRODUCE}.queuePanel`;
 const ENERGY = 'elfEnergy.ElfEnergyModule';
 const ARTISAN = 'workShop.WorkShopModule';
+const FIRST_TASK = 'task.TaskModule.mcMainTaskPanel.mcMainTaskList[0]';
 const TEA_HOUSE = 400001;
+const SPINNERY = 400009;
 const CAKE_TOWER = 400018;
 const LILY = 900001;
 const TEA = 700001;
 const PETAL = 1300001;
 const STAR_DUST = 1550001;
+const FIRST_CRAFT = 1082;
 
 let playground: Playground;
 beforeAll(async () => {
@@ -97,6 +101,42 @@ test('a speed-up costs no more than the player agreed to, and nothing once the w
   expect(sent(uid, 'some_product_quick_finish')).toBe(0);
 });
 
+test('science shortens the work and adds to the yield, and a workshop in the package works on', async () => {
+  const uid = 88;
+  await playground.control('player', { uid, advanced: true });
+  // 7 % less work, 10 % less growth, and 45 % + 20 % more flowers on land.
+  await playground.control('player', { uid, scienceTree: { levels: { 2: 5, 6: 5, 8: 5, 9: 5 } } });
+  const { world } = playground.server;
+  world.change(() => {
+    teaHouseOf(uid).workshop!.total = 0;
+    const { workshop } = addItem(recordOf(uid), SPINNERY);
+    Object.assign(workshop!, { total: 2, oneTime: 600, beginTime: world.clock.now });
+  });
+  const player = await playground.enter(uid);
+  await player.tap('main.btnProduce');
+  await player.waitForText(`${PRODUCE}.list[0].txTime`, /^1m48s$/);
+  await player.waitForText(`${PRODUCE}.list[0].txLimit`, /^3$/);
+  await player.tap(`${PRODUCE}.tab2`);
+  await player.waitForText(`${PRODUCE}.list[0].txTime`, /^1m52s$/);
+  await player.waitForText(`${PRODUCE}.recipePanel.txTime`, /^用时: 00:01:52$/);
+  await player.tap(`${PRODUCE}.recipePanel.btnPro`);
+  await player.tap('dialog.btnPro');
+  await player.waitFor(`${QUEUE}.list[1].wait`);
+  expect(teaHouseOf(uid).workshop!.oneTime).toBe(112);
+
+  await player.tap(`${PRODUCE}.btnClose`);
+  await player.waitForModules();
+  await player.open(PRODUCE, SPINNERY);
+  await player.waitFor(`${QUEUE}.list[1].wait`);
+  await playground.control('clock', { advance: 600 });
+  await player.waitFor(`${QUEUE}.list[0].mcGetState`);
+  await player.tap(`${QUEUE}.list[0]`);
+  await player.waitUntilGone(`${QUEUE}.list[1]`);
+  await player.tap(`${QUEUE}.btnSheepUp`);
+  await player.tap('dialog.btnSure');
+  await player.waitFor(`${QUEUE}.list[0].mcGetState`);
+});
+
 test('a locked card leaves the lilies on show, and the hundredth raises its kind to the next level', async () => {
   const uid = 83;
   await playground.control('player', { uid });
@@ -171,10 +211,19 @@ test('orbs that could not be fetched at first are fetched when needed, refilled 
   await player.waitForText(`${ENERGY}.txtTotal`, /^\/200$/);
 });
 
-test('the artisan learns a blueprint and crafts its decoration', async () => {
+test('a task leads to the artisan, who learns a blueprint and crafts its decoration', async () => {
   const uid = 86;
-  const player = await playground.enterAdvanced(uid);
-  await player.open(ARTISAN);
+  const others = [...table('taskData').values()].filter(({ task_id }) => task_id !== FIRST_CRAFT);
+  const done = Object.fromEntries(others.map(({ task_id }) => [task_id, true]));
+  await playground.control('player', { uid, advanced: true });
+  playground.server.world.change(() =>
+    Object.assign(recordOf(uid).data, {
+      tasks: { day: 0, done, open: { [FIRST_CRAFT]: { state: 1, base: 0 } } },
+    }),
+  );
+  const player = await playground.enter(uid);
+  await player.tap('main.btnTask');
+  await player.tap(`${FIRST_TASK}.btnGo`);
   await player.tap(`${ARTISAN}.list[4]`);
   await player.waitForText(`${ARTISAN}.txtRightTitle`, /^建造图纸$/);
   await player.tap(`${ARTISAN}.btnRight`);
@@ -185,4 +234,8 @@ test('the artisan learns a blueprint and crafts its decoration', async () => {
   await player.waitForModules(ARTISAN);
   await player.waitForText(`${ARTISAN}.txtNum`, /^库存：1$/);
   expect(home(recordOf(uid)).decorations[301005]).toBe(1);
+  await player.tap(`${ARTISAN}.btnClose`);
+  await player.tap('main.btnTask');
+  await player.tap(`${FIRST_TASK}.btnGo`);
+  await expect.poll(() => recordOf(uid).data.tasks, { timeout: 30000 }).toHaveProperty(`done.${FIRST_CRAFT}`);
 });
