@@ -10,3 +10,16 @@ export function beanPack(unitNum: number, level: number): number {
 
 /** Flowers that grow now and then among the common ones; science raises their price by itself. */
 export const isRareFlower = (id: number) => id >= 1301001 && id <= 1301999;
+
+/** Whose level a row of the plant shop asks for. Any other kind asks for none. */
+export const UNLOCK_KIND = { PLAYER: 1, TREE: 3 } as const;
+
+/** Whether the levels fall short of a row's condition: {kind, level}. */
+export function fallsShort(
+  condition: { v1: number; v2: number },
+  playerLevel: number,
+  treeLevel: number,
+): boolean {
+  if (condition.v1 === UNLOCK_KIND.PLAYER) return playerLevel < condition.v2;
+  return condition.v1 === UNLOCK_KIND.TREE && treeLevel < condition.v2;
+}

@@ -1,16 +1,18 @@
 import { pb } from '#pb';
-import { totalPrice } from '#rules/shop';
+import { fallsShort, totalPrice, UNLOCK_KIND } from '#rules/shop';
 import { levelOf } from './account';
 import { feature } from './core/feature';
 import { GameError } from './core/GameError';
 import { type Pair, table } from './core/tables';
 import { dailyData, type Player, type World } from './core/World';
 import { count, give, take } from './item';
+import { treeLevelOf } from './spiritTree';
 
 const NOT_SOLD = 1204000;
 const NOT_IN_THAT_NUMBER = 1201006;
 const NONE_LEFT_TODAY = 1201008;
-const LEVEL_TOO_LOW = 1101009;
+const PLAYER_TOO_LOW = 1101009;
+const TREE_TOO_LOW = 1101010;
 
 interface Goods {
   type: number;
@@ -22,7 +24,6 @@ interface Goods {
 }
 
 const HOUSE = 2;
-const BY_LEVEL = 1;
 
 const shopping = dailyData('shop', () => ({
   /** Packs by item. */
@@ -51,8 +52,10 @@ export default feature({
       const packs = num / (goods.unitNum || 1);
       const isSecondHouse = goods.type === HOUSE && (num > 1 || count(player, id) > 0);
       if (num === 0 || !Number.isInteger(packs) || isSecondHouse) throw new GameError(NOT_IN_THAT_NUMBER);
-      const [condition] = goods.unlockConditions;
-      if (condition?.v1 === BY_LEVEL && levelOf(player) < condition.v2) throw new GameError(LEVEL_TOO_LOW);
+      const unmet = goods.unlockConditions.find((each) =>
+        fallsShort(each, levelOf(player), treeLevelOf(player)),
+      );
+      if (unmet) throw new GameError(unmet.v1 === UNLOCK_KIND.PLAYER ? PLAYER_TOO_LOW : TREE_TOO_LOW);
       if (packs > packsLeft(world, player, goods)) throw new GameError(NONE_LEFT_TODAY);
 
       const [{ v1: currency, v2: price }] = goods.sell;

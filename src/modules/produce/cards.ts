@@ -1,9 +1,9 @@
 import { ItemsInfo } from '#clientCore/data/ItemsInfo';
-import { LocalInfo } from '#clientCore/data/LocalInfo';
 import { SeedFlowerRelateConf } from '#clientCore/data/SeedFlowerRelateConf';
 import type { MapItemInfo } from '#clientCore/map/MapItemInfo';
 import { MapItemsInfoManager } from '#clientCore/map/MapItemsInfoManager';
 import { FlowerGrowConf } from '#clientCore/produce/FlowerGrowConf';
+import { isUnmet, parseUnlockInfo } from '#clientCore/produce/shopLocks';
 import { ScienceTreeManager } from '#clientCore/scienceTree/ScienceTreeManager';
 import * as guide from '#core/guide/guide';
 import * as pathConfig from '#core/res/pathConfig';
@@ -13,13 +13,12 @@ import * as xls from '#core/xls/xls';
 import type { Sprite } from '#engine/Sprite';
 import type { pb } from '#pb';
 import { IN_PACKAGE } from '#rules/map';
+import { UNLOCK_KIND } from '#rules/shop';
 import type { BuildingItemUI } from '#ui/produce/item/BuildingItemUI';
 import { checkCanUpgrade, currentLevel, ownWorkshop, timeOfProduct } from './workshops';
 
 export type Card = ViewOf<typeof BuildingItemUI>;
 
-const BY_PLAYER_LEVEL = 1;
-const BY_TREE_LEVEL = 3;
 const FASTER_GROWTH = 7;
 const FLOWER_ICON_SCALE = 0.7;
 
@@ -54,7 +53,7 @@ function showForSale(card: Card, { sell, unlockConditions }: xls.Row<'shop'>): v
   const unmet = unlockConditions.find(isUnmet);
   card.txCost.text = sell[0].v2;
   if (unmet)
-    card.txBuildLimit.text = `${unmet.v1 === BY_PLAYER_LEVEL ? '玩家' : '神树'}${unmet.v2}级解锁购买`;
+    card.txBuildLimit.text = `${unmet.v1 === UNLOCK_KIND.PLAYER ? '玩家' : '神树'}${unmet.v2}级解锁购买`;
   showOnly(card, [card.cost, unmet ? card.boxBuildLock : card.btnBuy]);
 }
 
@@ -72,15 +71,13 @@ export function showFlower(card: Card, { flowerId, exp }: pb.FlowerInfo): void {
   card.txtSeedNum.text = seeds;
   card.txtFlowerGrowNum.text = planted;
 
-  const [condition] = goodsOf(seedId).unlockConditions;
-  const isLocked = condition !== undefined && isUnmet(condition);
-  if (isLocked)
-    card.txtUnlockCondition.text = `${condition.v1 === BY_PLAYER_LEVEL ? '角色等级达到' : '精灵树等级'}${condition.v2}`;
+  const lock = parseUnlockInfo(goodsOf(seedId).unlockConditions[0]);
+  card.txtUnlockCondition.text = lock;
   // Who comes back to the guide's lesson on buying seeds may have bought some before.
   const isToBuy = guide.currentStep().operationBehavior === 'clickProduceGetIcon';
   const button = seeds > 0 && !isToBuy ? card.btnPlace : card.btnGet;
   const counts = planted > 0 ? [card.boxFlower, card.boxFlowerGrow] : [card.boxFlower];
-  showOnly(card, [card.btnInfo, ...counts, isLocked ? card.boxLock : button]);
+  showOnly(card, [card.btnInfo, ...counts, lock ? card.boxLock : button]);
 }
 
 /** Of the parts that come and go. A card that shows a lock is grey. */
@@ -95,11 +92,6 @@ function showOnly(card: Card, shown: readonly Sprite[]): void {
 function goodsOf(itemId: number): xls.Row<'shop'> {
   const goods = xls.get('shop').getValues();
   return goods.find((each) => each.itemId === itemId)!;
-}
-
-function isUnmet({ v1: kind, v2: level }: xls.pair): boolean {
-  if (kind === BY_PLAYER_LEVEL) return LocalInfo.userLv < level;
-  return kind === BY_TREE_LEVEL && LocalInfo.treeLv < level;
 }
 
 /** Seconds, with what science saves. */

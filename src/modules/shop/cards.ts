@@ -1,4 +1,5 @@
 import { ItemsInfo } from '#clientCore/data/ItemsInfo';
+import { parseUnlockInfo } from '#clientCore/produce/shopLocks';
 import { EventManager } from '#core/event/EventManager';
 import type { ViewOf } from '#core/view/viewOf';
 import * as xls from '#core/xls/xls';
@@ -8,7 +9,6 @@ import { timer } from '#engine/timer';
 import type { gardenRenderUI } from '#ui/shop/render/gardenRenderUI';
 import type { seedRenderUI } from '#ui/shop/render/seedRenderUI';
 import { SHOP_HIDE_ITEM_INFO_TIPS, SHOP_SHOW_ITEM_INFO_TIPS } from './events';
-import { ShopDB } from './ShopDB';
 import type { ShopItemData } from './ShopItemData';
 
 /** What all cards have, and what those of seeds and workshops have besides. */
@@ -22,7 +22,7 @@ const TIP_DELAY = 300;
 
 export function showOffer(card: Card, { itemId, cost, unlockInfo }: ShopItemData): void {
   const [{ v1: currency, v2: price }] = cost;
-  const lock = ShopDB.parseUnlockInfo(unlockInfo[0]);
+  const lock = parseUnlockInfo(unlockInfo[0]);
   card.nameText.text = ItemsInfo.getItemName(itemId);
   card.mcMoney_0.mcMoneyImg.skin = ItemsInfo.getItemIconUrl(currency);
   card.mcMoney_0.txtMoney.text = price;

@@ -1,6 +1,6 @@
 import { expect, test, vi } from 'vitest';
 import { LocalInfo } from '#clientCore/data/LocalInfo';
-import { ShopDB } from './ShopDB';
+import { parseUnlockInfo } from './shopLocks';
 
 test.each([
   { v1: 1, v2: 4, lock: '' },
@@ -11,5 +11,5 @@ test.each([
 ])('at level 4 with a tree of level 2, condition $v1 of $v2 says "$lock"', ({ lock, ...condition }) => {
   vi.spyOn(LocalInfo, 'userLv', 'get').mockReturnValue(4);
   LocalInfo.treeLv = 2;
-  expect(ShopDB.parseUnlockInfo(condition)).toBe(lock);
+  expect(parseUnlockInfo(condition)).toBe(lock);
 });
