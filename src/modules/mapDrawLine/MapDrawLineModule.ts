@@ -1,4 +1,3 @@
-import { BC } from '#core/event/BC';
 import { getJsonPath, getMapPath } from '#core/res/pathConfig';
 import * as res from '#core/res/res';
 import { type ViewOf, viewOf } from '#core/view/viewOf';
@@ -32,7 +31,6 @@ export class MapDrawLineModule extends viewOf(MapDrawLineUI) {
   private mapID = 0;
 
   override init(): void {
-    super.init();
     this.addPreLoad(xls.load('extensionBase'));
   }
 
@@ -48,16 +46,14 @@ export class MapDrawLineModule extends viewOf(MapDrawLineUI) {
   }
 
   override addEventListeners(): void {
-    const bind = (node: Sprite, act: () => void) => BC.addEvent(this, node, Events.CLICK, this, act);
-    // Plain listeners, whose clicks go on to the panel and slide it.
-    for (const [code, swatch] of [this.mcCannotPut, this.mcLand, this.mcWater, this.mcSky].entries()) {
-      bind(swatch, () => this.chooseCode(code));
-    }
-    bind(this.btnSave, this.save);
-    bind(this.mcShowMapExpand, this.layMarkers);
-    bind(this.btnResetMap, () => this.surface.resetMap());
-    bind(this.mcTypeCon, this.slidePanel);
-    BC.addEvent(this, this.txtInputType, Events.INPUT, this, this.readCode);
+    for (const [code, swatch] of [this.mcCannotPut, this.mcLand, this.mcWater, this.mcSky].entries())
+      this.onClick(swatch, () => this.chooseCode(code));
+    this.onClick(this.btnSave, this.save);
+    this.onClick(this.mcShowMapExpand, this.layMarkers);
+    this.onClick(this.btnResetMap, () => this.surface.resetMap());
+    // The clicks of all these go on to the panel.
+    this.onClick(this.mcTypeCon, this.slidePanel);
+    this.txtInputType.on(Events.INPUT, this, this.readCode);
     this.onClick(this.btnClose, this.destroy);
   }
 

@@ -1,6 +1,5 @@
 import { ItemsInfo } from '#clientCore/data/ItemsInfo';
 import { dragFreely } from '#core/component/dragFreely';
-import { BC } from '#core/event/BC';
 import { getBuildingPath, getSeedPath } from '#core/res/pathConfig';
 import { viewOf } from '#core/view/viewOf';
 import * as xls from '#core/xls/xls';
@@ -41,7 +40,6 @@ export class MapItemsEditModule extends viewOf(mapItemsEditModuleUI) {
   private otherPos?: { x: number; y: number };
 
   override init(): void {
-    super.init();
     this.addPreLoad(xls.load('manageBuildingId'));
   }
 
@@ -51,10 +49,9 @@ export class MapItemsEditModule extends viewOf(mapItemsEditModuleUI) {
     this.onClick(this.btnEdit, () => this.setDragMode(this.mcCon.mouseEnabled !== false));
     this.onClick(this.btnReverse, this.onReverseClick);
     this.onClick(this.btnSave, this.onSaveClick);
-    for (const block of this._mcMapBlocksArr)
-      BC.addEvent(this, block, Events.CLICK, block, block.changeState);
-    BC.addEvent(this, this.mcBuildImg, Events.MOUSE_DOWN, this, this.dragPicture);
-    BC.addEvent(this, this.txtInputID, Events.FOCUS, this, this.emptyInput);
+    for (const block of this._mcMapBlocksArr) this.onClick(block, () => block.changeState());
+    this.mcBuildImg.on(Events.MOUSE_DOWN, this, this.dragPicture);
+    this.txtInputID.on(Events.FOCUS, this, this.emptyInput);
   }
 
   private get isMirrored(): boolean {
