@@ -1,4 +1,5 @@
 import { afterAll, beforeAll, expect, test } from 'vitest';
+import { hasPassed } from '#server/adventure';
 import { count, STAMINA } from '#server/item';
 import { prayersOf, seatsOf } from '#server/lineup';
 import { carry, drag, learnPrayers, stageRecord, uncoverSweep, withTeam } from './inLineup';
@@ -32,7 +33,7 @@ async function enterWithTeam(uid: number): Promise<Player> {
   return playground.enter(uid);
 }
 
-test('a partner, a prayer and the seats are chosen, and the battle is fought with them', async () => {
+test('a partner, a prayer and the seats are chosen, and two waves are won with them', async () => {
   const uid = 1301;
   const given = { bags: { items: { [EXPERIENCE]: 30000 } }, adventure: { stages: { 10101: 2, 10102: 2 } } };
   await playground.control('player', { uid, ...given });
@@ -76,6 +77,9 @@ test('a partner, a prayer and the seats are chosen, and the battle is fought wit
   await player.tapTwice(`${STAGE}.btnFight`);
   for (const part of ['own1', 'own2', 'own6']) await player.waitFor(`battle.${part}`);
   expect(count(recordOf(uid), STAMINA)).toBe(clovers - ITS_COST);
+  await player.waitForText('battle.htmlWave', /^2\/2波$/);
+  await player.waitFor('dialog.btnRecord');
+  expect(hasPassed(recordOf(uid), FIRST_BATTLE)).toBe(true);
 });
 
 test('quick drags of prayers add up, and a refused save is told and undone', async () => {
