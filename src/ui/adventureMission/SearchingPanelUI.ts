@@ -40,7 +40,7 @@ export const SearchingPanelUI = {
       child: [
         words('剩余时间', { x: 616, y: 106, fontSize: 20, color: INK.soft }),
         label('txtRestTime', { x: 616, y: 134, fontSize: 30, bold: true }),
-        button('btnGiveUp', '放弃', 'pink', { x: 856, y: MAIN_BUTTON.y, width: 130 }),
+        button('btnGiveUp', '放弃', 'pink', { x: 856, y: MAIN_BUTTON.y, width: 130, sound: '' }),
         picture('imgLeaf', { x: 962, y: 116, width: 44, height: 44 }),
         label('txtCost', { x: 1008, y: 116, height: 44, valign: 'middle', fontSize: 24, bold: true }),
         button('btnCompleteNow', '立即完成', 'yellow', { ...MAIN_BUTTON, sound: 'normal' }),

@@ -74,7 +74,14 @@ export const ChatMainUI = {
     },
     {
       type: 'VelaButton',
-      props: { var: 'btnClose', skin: 'commonBtn/btn_close.png', x: 622, y: 377, isScale: true },
+      props: {
+        var: 'btnClose',
+        sound: 'normal',
+        skin: 'commonBtn/btn_close.png',
+        x: 622,
+        y: 377,
+        isScale: true,
+      },
     },
   ],
 } as const satisfies ViewDescription;

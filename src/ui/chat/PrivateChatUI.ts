@@ -26,6 +26,7 @@ export const PrivateChatUI = {
               type: 'VelaButton',
               props: {
                 var: 'del',
+                sound: 'normal',
                 skin: 'chat/delete.png',
                 x: 131,
                 y: 22,

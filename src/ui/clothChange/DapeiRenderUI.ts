@@ -6,7 +6,7 @@ import { ground } from '../commonUI/windowParts';
 const smallButton = <const Name extends string>(name: Name, skin: string, y: number) =>
   ({
     type: 'VelaButton',
-    props: { var: name, skin, x: 254, y, width: 48, height: 48, isScale: true },
+    props: { var: name, sound: 'normal', skin, x: 254, y, width: 48, height: 48, isScale: true },
   }) as const;
 
 export const DapeiRenderUI = {

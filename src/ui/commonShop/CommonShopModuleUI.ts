@@ -21,7 +21,7 @@ export const CommonShopModuleUI = {
     picture('imgTitle', { x: 104, y: 6, width: 340, height: 72 }),
     {
       type: 'VelaButton',
-      props: { var: 'btnClose', skin: 'commonUI/back.png', x: 60, y: 40, isScale: true },
+      props: { var: 'btnClose', sound: 'normal', skin: 'commonUI/back.png', x: 60, y: 40, isScale: true },
     },
   ],
 } as const satisfies ViewDescription;

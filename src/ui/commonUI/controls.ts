@@ -10,7 +10,7 @@ export function button<const Name extends string>(name: Name, text: string, tone
   const fontSize = Math.min(28, Math.round(Number(place.height ?? 70) * 0.42));
   return {
     type: 'VelaButton',
-    props: { ...look, width: 180, height: 70, ...place, var: name },
+    props: { ...look, width: 180, height: 70, sound: 'normal', ...place, var: name },
     child: [{ type: 'Label', props: { ...OVER_ALL, ...outlined(tone, fontSize), bottom: 6, text } }],
   } as const;
 }

@@ -17,7 +17,7 @@ export const board = (title: string, titleWidth: number) =>
 /** Lies over a window's upper right corner. */
 export const closeButton = {
   type: 'VelaButton',
-  props: { var: 'btnClose', skin: 'commonBtn/btn_close.png', right: -16, top: -16 },
+  props: { var: 'btnClose', skin: 'commonBtn/btn_close.png', right: -16, top: -16, sound: 'normal' },
 } as const;
 
 const ribbon = (text: string, place: Place) =>
@@ -46,7 +46,10 @@ export const popupWindow = (title: string) =>
 export const screenHead = <const Name extends 'btnClose' | 'btnBack'>(title: string, back: Name) =>
   [
     ribbon(title, { x: 104, y: 6 }),
-    { type: 'VelaButton', props: { var: back, skin: 'commonUI/back.png', x: 60, y: 40, isScale: true } },
+    {
+      type: 'VelaButton',
+      props: { var: back, skin: 'commonUI/back.png', x: 60, y: 40, isScale: true, sound: 'normal' },
+    },
   ] as const;
 
 type Ground = 'window' | 'inset' | 'paper' | 'cream' | 'mint' | 'rose' | 'sky' | 'lilac' | 'dark';

@@ -19,6 +19,7 @@ export const OrderItemUI = {
       type: 'VelaButton',
       props: {
         var: 'btnDelete',
+        sound: 'normal',
         skin: 'familyOrder/delete.png',
         x: 260,
         y: 20,

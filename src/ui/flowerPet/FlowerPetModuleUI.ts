@@ -37,6 +37,7 @@ export const FlowerPetModuleUI = {
           props: {
             ...ROUND,
             var: 'btnCookie',
+            sound: 'normal',
             skin: 'flowerPet/cookie.png',
             x: 72,
             y: 372,
@@ -55,11 +56,11 @@ export const FlowerPetModuleUI = {
         { type: 'Box', props: { var: 'rewardView', runtime: RewardPanelUI, x: 150, y: 626 } },
         {
           type: 'VelaButton',
-          props: { ...ROUND, var: 'btnFollow', skin: 'flowerPet/follow.png', x: 74, y: 170 },
+          props: { ...ROUND, var: 'btnFollow', sound: 'normal', skin: 'flowerPet/follow.png', x: 74, y: 170 },
         },
         {
           type: 'VelaButton',
-          props: { ...ROUND, var: 'btnBox', skin: 'flowerPet/chest.png', x: 74, y: 680 },
+          props: { ...ROUND, var: 'btnBox', sound: 'normal', skin: 'flowerPet/chest.png', x: 74, y: 680 },
         },
       ],
     },

@@ -61,6 +61,9 @@ export const friendHomeMsgModuleUI = {
       ],
     },
     { type: 'Image', props: { skin: 'friendHomeMsg/pet.png', x: 968, y: 500, width: 170, height: 170 } },
-    { type: 'VelaButton', props: { var: 'btnClose', skin: 'commonBtn/btn_close.png', x: 1030, y: 132 } },
+    {
+      type: 'VelaButton',
+      props: { var: 'btnClose', sound: 'normal', skin: 'commonBtn/btn_close.png', x: 1030, y: 132 },
+    },
   ],
 } as const satisfies ViewDescription;

@@ -172,6 +172,9 @@ export const FriendMainUI = {
         { type: 'Label', props: { var: 'txtExAddNum', x: 278, y: 12, fontSize: 23, color: '#6c4ea3' } },
       ],
     },
-    { type: 'VelaButton', props: { var: 'btnClose', skin: 'commonBtn/btn_close.png', x: 1114, y: 70 } },
+    {
+      type: 'VelaButton',
+      props: { var: 'btnClose', sound: 'normal', skin: 'commonBtn/btn_close.png', x: 1114, y: 70 },
+    },
   ],
 } as const satisfies ViewDescription;

@@ -33,6 +33,9 @@ export const RainbowInfoUI = {
       },
     },
     textButton('btnSure', 'commonBtn/btn_l_green.png', 'alert/sure.png', { x: 371, y: 240 }),
-    { type: 'VelaButton', props: { var: 'btnClose', skin: 'commonBtn/btn_close.png', x: 556, y: 16 } },
+    {
+      type: 'VelaButton',
+      props: { var: 'btnClose', sound: 'normal', skin: 'commonBtn/btn_close.png', x: 556, y: 16 },
+    },
   ],
 } as const satisfies ViewDescription;

@@ -65,6 +65,9 @@ export const MapDrawLineUI = {
         restrict: '-0-9',
       },
     },
-    { type: 'VelaButton', props: { var: 'btnClose', skin: 'mapDrawLine/btnClose.png', x: 1286, y: 38 } },
+    {
+      type: 'VelaButton',
+      props: { var: 'btnClose', sound: 'normal', skin: 'mapDrawLine/btnClose.png', x: 1286, y: 38 },
+    },
   ],
 } as const satisfies ViewDescription;

@@ -12,7 +12,7 @@ export const OrderModuleUI = {
     words('今日交付', { x: 14, y: 528, fontSize: 24 }),
     label('countText', { ...CENTRED, x: 116, y: 522, width: 100, height: 38, fontSize: 26 }),
     button('addCount', '＋', 'green', { x: 258, y: 544, width: 72, height: 56 }),
-    button('refreshAll', '全部刷新', 'blue', { x: 618, y: 546, height: 62 }),
+    button('refreshAll', '全部刷新', 'blue', { x: 618, y: 546, height: 62, sound: 'sure' }),
     ground('paper', { x: 728, y: 0, width: 460, height: 576 }),
     { type: 'Box', props: { var: 'boxSide', x: 728, y: 6 } },
     label('enough', {

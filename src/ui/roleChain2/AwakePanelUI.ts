@@ -48,7 +48,7 @@ export const AwakePanelUI = {
           props: { var: 'boxCondition', x: 340, y: 554 },
           child: [condition(0), condition(1), condition(2)],
         },
-        button('btnAwake', '觉醒', 'yellow', { x: 530, y: 676 }),
+        button('btnAwake', '觉醒', 'yellow', { x: 530, y: 676, sound: '' }),
         button('btnSetMain', '设为主打', 'green', { x: 724, y: 590, width: 150, height: 62, sound: 'sure' }),
       ],
     },

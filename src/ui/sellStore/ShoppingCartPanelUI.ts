@@ -58,7 +58,7 @@ export const ShoppingCartPanelUI = {
         words('总计：', { x: 240, y: 526, height: 40, valign: 'middle', fontSize: 26 }),
         coinLine('imgCoin1', 'txtPrice1', { x: 320, y: 526 }),
         coinLine('imgCoin2', 'txtPrice2', { x: 484, y: 526 }),
-        button('btnSure', '确定', 'yellow', { x: 730, y: 548 }),
+        button('btnSure', '确定', 'yellow', { x: 730, y: 548, sound: '' }),
       ],
     },
   ],

@@ -16,6 +16,6 @@ export const DeliverOrderItemUI = {
         words('已装好', { ...CENTRED, y: 168, width: 170, height: 40, fontSize: 24, color: INK.good }),
       ],
     },
-    button('btn', '交付', 'yellow', { x: 85, y: 190, width: 140, height: 62 }),
+    button('btn', '交付', 'yellow', { x: 85, y: 190, width: 140, height: 62, sound: 'sure' }),
   ],
 } as const satisfies ViewDescription;

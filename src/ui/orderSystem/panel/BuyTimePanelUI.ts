@@ -18,7 +18,7 @@ export const BuyTimePanelUI = {
     label('txtNum', { ...CENTRED, x: 236, y: 134, width: 128, height: 60, fontSize: 30 }),
     button('btnAdd', '＋', 'green', { x: 420, y: 166, width: 80 }),
     costLine('cost', { x: 210, y: 220 }),
-    button('btnCancle', '取消', 'pink', { x: 190, y: 320 }),
-    button('btnSure', '确定', 'yellow', { x: 410, y: 320 }),
+    button('btnCancle', '取消', 'pink', { x: 190, y: 320, sound: 'error' }),
+    button('btnSure', '确定', 'yellow', { x: 410, y: 320, sound: 'sure' }),
   ],
 } as const satisfies ViewDescription;

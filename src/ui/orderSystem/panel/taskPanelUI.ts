@@ -34,6 +34,6 @@ export const taskPanelUI = {
     words('订单奖励', { x: 28, y: 338 }),
     itemList('rewardList', { x: 22, y: 370, width: 612, height: 150 }, 0.68),
     button('refresh', '刷新', 'blue', { x: 128, y: 512 }),
-    button('accept', '交付', 'yellow', { x: 332, y: 512 }),
+    button('accept', '交付', 'yellow', { x: 332, y: 512, sound: 'sure' }),
   ],
 } as const satisfies ViewDescription;

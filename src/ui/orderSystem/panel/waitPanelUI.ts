@@ -13,6 +13,6 @@ export const waitPanelUI = {
     words(':', { x: 216, y: 306, width: 28, align: 'center', fontSize: 52 }),
     label('txtSeconds', { x: 244, y: 310, width: 86, fontSize: 52 }),
     costLine('cost', { x: 140, y: 416 }),
-    button('btnSpeedUp', '加速', 'yellow', { x: 230, y: 512 }),
+    button('btnSpeedUp', '加速', 'yellow', { x: 230, y: 512, sound: 'sure' }),
   ],
 } as const satisfies ViewDescription;
