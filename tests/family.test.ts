@@ -1,14 +1,19 @@
 import { afterAll, beforeAll, expect, test } from 'vitest';
 import { BaseBuild, FamlyPost } from '#rules/family';
-import { families, familyOf } from '#server/family/register';
+import { profile } from '#server/account';
+import { families, familyOf, membersOf } from '#server/family/register';
+import { invitationsOf } from '#server/familyMembers';
 import { allMaterials, count, take } from '#server/item';
+import type { Player } from './Player';
 import { Playground } from './Playground';
 
 const FINDER = 'familyAc.FamilyAcModule';
 const BADGE = 'familyBadge.FamilyBadgePanel';
+const SHOP = 'familyShop.FamilyShopModule';
 const MEMBERS = 'dialog.members';
 const LEAVES = 9900002;
 const CONTRIBUTION = 9900010;
+const COUPON = 1511002;
 
 let playground: Playground;
 beforeAll(async () => {
@@ -139,3 +144,95 @@ test('a donation counts for the building that it was sent to, and orders are del
     1,
   ]);
 }, 120000);
+
+/** Drags a list upwards until one of its cells shows that text. */
+async function dragUntil(player: Player, list: string, cell: string, text: string): Promise<void> {
+  const { page } = player;
+  await expect
+    .poll(
+      async () => {
+        const { x, y, width, height } = (await page.evaluate((path) => window.game.where(path), list))!;
+        await page.mouse.move(x + width / 2, y + height * 0.9);
+        await page.mouse.down();
+        await page.mouse.move(x + width / 2, y + height * 0.1, { steps: 5 });
+        await page.mouse.up();
+        await player.settle();
+        return page.evaluate((path) => window.game.text(path), list + cell);
+      },
+      { timeout: 60000 },
+    )
+    .toBe(text);
+}
+
+test('a player alone is invited, buys, applies elsewhere, expels members and dissolves the family', async () => {
+  const uid = 184;
+  const { world } = playground.server;
+  const player = await enterAlone(uid);
+  while (invitationsOf(recordOf(uid)).length < 2) await playground.control('clock', { advance: 60 });
+  await player.waitFor(`${FINDER}.list[0]`);
+  await playground.control('fail', { uid, name: 'get_family_lists', id: 0, desc: '稍后再试' });
+  await player.tap(`${FINDER}.tab3`);
+  await player.waitForText('words.txt', /^稍后再试$/);
+  await player.tap(`${FINDER}.tab3`);
+  await player.waitForText(`${FINDER}.txFamilyName`, /^鹿角下午茶$/);
+  await player.tap(`${FINDER}.btnCreate`);
+  await player.waitForText(`${FINDER}.txFamilyName`, /^白帆渡口$/);
+  await player.tap(`${FINDER}.btnJoin`);
+  await player.tap('dialog.btnSure');
+  await player.waitForText('main.txtName', /^白帆渡口$/);
+
+  const held = () => [COUPON, CONTRIBUTION].map((id) => count(recordOf(uid), id));
+  const [coupons, contribution] = held();
+  await player.open(SHOP);
+  await player.waitForText(`${SHOP}.list[3].txDesc`, /^今日剩余:3$/);
+  await player.tap(`${SHOP}.list[3]`);
+  await player.tap('dialog.btnMax');
+  await player.tapTwice('dialog.btnSure');
+  await player.waitFor(`${SHOP}.list[3].iSellout`);
+  expect(held()).toEqual([coupons + 3, contribution - 270]);
+  await player.tap(`${SHOP}.btnClose`);
+  await player.tap('main.btnInfo');
+  await player.tap(`${MEMBERS}.btnLeave`);
+  await player.tap('dialog.btnLeave');
+  await player.waitFor('main.btnProduce');
+
+  await player.tap('main.btnFamily');
+  await player.tap(`${FINDER}.tab2`);
+  await dragUntil(player, `${FINDER}.list`, '[24].txName', '针线与花');
+  await player.write(`${FINDER}.inputName`, '蒲公英');
+  await player.tap(`${FINDER}.btnSearch`);
+  await player.waitForText(`${FINDER}.txFamilyName`, /^蒲公英邮局$/);
+  await player.tap(`${FINDER}.btnJoin`);
+  await expect.poll(() => sent('family_apply_operation').at(-1)!.fields).toMatchObject({ fmlId: '10003' });
+  await playground.control('clock', { advance: 6 });
+  await player.tap('dialog.btnSure');
+  await player.waitForText('main.txtName', /^蒲公英邮局$/);
+
+  // The player is made the chief of fifteen, of whom ten are listed at first.
+  world.change(() => {
+    for (const [id, member] of Object.entries(ownFamily(uid)!.members))
+      member.post = Number(id) === uid ? FamlyPost.SHAIKH : FamlyPost.MEMBER;
+  });
+  await playground.control('push', { uid, name: 'family_member_notify', fields: { type: 3, post: 1 } });
+  await player.tap('main.btnInfo');
+  await player.tap(`${MEMBERS}.list[1]`);
+  const nick = await player.waitForText(`${MEMBERS}.list[1].txName`, /./);
+  await player.tap(`${MEMBERS}.detail.btnExpel`);
+  await player.tap('dialog.btnSure');
+  await player.waitForText(`${MEMBERS}.detail.txMemberName`, /^族长: 园丁184$/);
+  const nicks = membersOf(world, ownFamily(uid)!).map((member) => profile(member).nick);
+  expect([nicks.length, nicks.includes(nick)]).toEqual([14, false]);
+  await dragUntil(player, `${MEMBERS}.list`, '[13].txName', nicks[13]);
+
+  world.change(() => {
+    const family = ownFamily(uid)!;
+    family.members = { [uid]: family.members[uid] };
+  });
+  await player.tap('dialog.tab2');
+  await player.tap('dialog.tab1');
+  await player.tap(`${MEMBERS}.detail.btnDissolve`);
+  await player.tap('dialog.btnSure');
+  await player.waitFor('main.btnProduce');
+  await player.waitForModules();
+  expect(families(world).has('10003')).toBe(false);
+}, 180000);

@@ -66,8 +66,15 @@ export class FamilyAcModule extends viewOf(FamilyAcModuleUI) {
     return this.tabs.index === ListType.INVITE;
   }
 
-  private onTab(type: number): void {
-    if (type !== ListType.SEARCH) void this.showList(command.getFamilyList(type, 1));
+  /** The rows of the list before go at once, or the buttons of this one would act on them. */
+  private async onTab(type: number): Promise<void> {
+    if (type === ListType.SEARCH) return;
+    this.showList([]);
+    this.txNone.visible = false;
+    const request = command.getFamilyList(type, 1);
+    const rows = await this.latest(request);
+    if (rows) this.showList(rows);
+    else if (this.awaited === request) this.chooseNoTab();
   }
 
   private async onSearch(): Promise<void> {
@@ -76,18 +83,25 @@ export class FamilyAcModule extends viewOf(FamilyAcModuleUI) {
       alert.showFWords('请输入家族名称^_^');
       return;
     }
-    this.tabs.select(ListType.SEARCH);
-    await this.showList(command.searchFamily(name));
+    const rows = await this.latest(command.searchFamily(name));
+    if (!rows) return;
+    this.chooseNoTab();
+    this.showList(rows);
   }
 
-  /** The rows of the list before go at once, or the buttons of this one would act on them. */
-  private async showList(request: Promise<pb.fmlBaseInfo[]>): Promise<void> {
+  /** A tap on any tab then asks for its list, also on the one whose list has just failed to come. */
+  private chooseNoTab(): void {
+    this.tabs.select(ListType.SEARCH);
+  }
+
+  /** Gives nothing when the request fails, or when another list has been asked for since. */
+  private async latest(request: Promise<pb.fmlBaseInfo[]>): Promise<pb.fmlBaseInfo[] | undefined> {
     this.awaited = request;
-    this.families.reset([]);
-    this.updateArr();
-    this.txNone.visible = false;
-    const rows = await this.wait(request);
-    if (this.awaited !== request) return;
+    const rows = await this.wait(request.catch(() => undefined));
+    return this.awaited === request ? rows : undefined;
+  }
+
+  private showList(rows: pb.fmlBaseInfo[]): void {
     this.families.reset(rows);
     this.updateArr();
   }

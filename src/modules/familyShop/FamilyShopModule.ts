@@ -2,12 +2,14 @@ import * as alert from '#clientCore/alert/alert';
 import { QuickBuyInfo } from '#clientCore/alert/QuickBuyInfo';
 import { ItemsInfo } from '#clientCore/data/ItemsInfo';
 import { LocalInfo } from '#clientCore/data/LocalInfo';
+import { FamilyMgr } from '#clientCore/family/FamilyMgr';
 import { UIManager } from '#clientCore/frame/UIManager';
 import * as net from '#core/net/net';
 import { serverTime } from '#core/net/serverClock';
 import { viewOf } from '#core/view/viewOf';
 import * as xls from '#core/xls/xls';
 import { pb } from '#pb';
+import { BaseBuild } from '#rules/family';
 import { isOnSale, isTimeLimited } from '#rules/familyShop';
 import { type GoodsRow, leftOf, lockOf, unitPrice } from '#rules/goods';
 import { FamilyShopModuleUI } from '#ui/familyShop/FamilyShopModuleUI';
@@ -33,7 +35,7 @@ export class FamilyShopModule extends viewOf(FamilyShopModuleUI) {
     onTap: (goods) => this.offer(goods),
   });
 
-  override init(shopLv: number): void {
+  override init(shopLv = FamilyMgr.ins.getBuildLevel(BaseBuild.SHOP)): void {
     this.shopLv = shopLv;
     this.addPreLoad(xls.load('familyShop'));
     this.addPreLoad(this.getLimit());

@@ -2,8 +2,8 @@ import { ItemsInfo } from '#clientCore/data/ItemsInfo';
 import { serverTime } from '#core/net/serverClock';
 import { StringUtils } from '#core/util/StringUtils';
 import type { ViewOf } from '#core/view/viewOf';
-import { isTimeLimited, windowOf } from '#rules/familyShop';
-import { type GoodsRow, isDaily, unitPrice } from '#rules/goods';
+import { isTimeLimited } from '#rules/familyShop';
+import { type GoodsRow, isDaily, saleOf, unitPrice } from '#rules/goods';
 import type { ShopItemUI } from '#ui/familyShop/ShopItemUI';
 
 /** Fills the cell of one of the goods. `lock` says why they are not sold yet, if so. */
@@ -30,6 +30,6 @@ export function showGoods(
 }
 
 function limitText(goods: GoodsRow, left: number): string {
-  if (isTimeLimited(goods)) return StringUtils.getDateStr(windowOf(goods)[1] - serverTime());
+  if (isTimeLimited(goods)) return StringUtils.getDateStr(saleOf(goods)[1] - serverTime());
   return Number.isFinite(left) ? `${isDaily(goods) ? '今日剩余:' : '本周剩余:'}${left}` : '';
 }
