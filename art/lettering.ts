@@ -39,6 +39,10 @@ function glyph(character: string): Glyph {
   return found;
 }
 
+/** A character that neither font has is drawn as a box. */
+export const canWrite = (character: string): boolean =>
+  [latin, chinese].some((font) => font.hasGlyphForCodePoint(character.codePointAt(0)!));
+
 /** How wide a text of that size is. */
 export function textWidth(text: string, size: number, spacing = 0): number {
   const characters = [...text];

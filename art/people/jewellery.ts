@@ -118,7 +118,7 @@ export const EARRINGS = {
   stud: ear(/耳钉/, (look) => charm(look, 114, 197, 0.75, look.main)),
   hoop: ear(/耳环/, (look) => cord('M114 196 a11 13 0 1 0 0.1 0', look.main, 2.4) + HOOK),
   drop: ear(/耳坠/, (look) => HOOK + charm(look, 114, 220, 0.95, look.main)),
-  pearl: ear(/耳珰/, () => HOOK + pearls([[114, 208]], 3.5) + pearls([[114, 219]], 6)),
+  pearl: ear(/耳珠/, () => HOOK + pearls([[114, 208]], 3.5) + pearls([[114, 219]], 6)),
   tassel: ear(
     /流苏/,
     (look) => HOOK + tassel(114, 216, deeper(look), 28) + charm(look, 114, 208, 0.6, look.main),
