@@ -5,6 +5,7 @@ import { GameError, REFUSED } from './core/GameError';
 import { type Pair, row } from './core/tables';
 import { visible } from './core/visible';
 import { type Player, playerData, type World, worldRecords } from './core/World';
+import { isSimulated } from './family/folk';
 import { familyOf, membersOf } from './family/register';
 import { petCard } from './flowerPet';
 import { areFriends, keepsAway } from './friend';
@@ -36,6 +37,9 @@ const PAGE = 20;
 const RECENT = 20;
 const FOR_EVER = 99999;
 
+const WELCOME = '欢迎来到花园！哪位花园主人有了喜事，都会在这里告诉大家~';
+/** Every level that is a multiple of this is announced. */
+const ROUND_LEVEL = 10;
 const GOSSIP_PAUSE = 90;
 /** Which neighbour said what, the oldest first. */
 const GOSSIP: Record<number, [uid: number, content: string][]> = {
@@ -130,6 +134,7 @@ export function seedGossip(world: World): void {
     }));
     talk(world).set(place, lines);
   }
+  if (!talk(world).has(String(CHANNEL.SYSTEM))) announce(world, WELCOME);
 }
 
 /** Tells everybody something in the game's own name. */
@@ -317,11 +322,12 @@ export default feature({
     },
   },
   start(world) {
-    world.onDeed(({ player, kind, target: level }) => {
+    world.onDeed(({ player, kind, target: level, count: gained }) => {
+      if (isSimulated(player)) return;
       const { nick } = profile(player);
       if (kind === 'found family')
         announce(world, `${nick}创建了家族「${familyOf(world, player)!.name}」，快去看看吧~`);
-      if (kind === 'level' && level % 10 === 0) announce(world, `恭喜${nick}升到了${level}级！`);
+      if (kind === 'level' && level % ROUND_LEVEL < gained) announce(world, `恭喜${nick}升到了${level}级！`);
     });
   },
 });

@@ -1,10 +1,14 @@
 import { afterAll, beforeAll, expect, test } from 'vitest';
+import { count, EXPERIENCE, give } from '#server/item';
+import { moveInto } from './inFamily';
 import type { Player } from './Player';
 import { Playground } from './Playground';
 
 const CHAT = 'chat.ChatModule';
 const [ANN, BEN] = [2001, 2002];
+const CHAT_FLOWER = 1511001;
 const MARKUP = '<b>你好</b>';
+const REFUSAL = { id: 1, desc: '稍后再试' };
 
 let playground: Playground;
 beforeAll(async () => {
@@ -31,39 +35,98 @@ async function pullDown(player: Player): Promise<void> {
   await mouse.up();
 }
 
-test('two players talk in private; older lines come once each, and a refused text is not lost', async () => {
-  const ann = await playground.enter(ANN);
-  const ben = await playground.enter(BEN);
-  const older = Array.from({ length: 25 }, (_, i) => `第${i}句`);
-  const lines = older.map((content, i) => ({
-    content,
-    chatType: 4,
-    sendUid: ANN,
-    recvUid: BEN,
-    sendTime: 1000 + i,
-  }));
-  await playground.control('player', { uid: BEN, chat: { talks: { [ANN]: { lines, unread: 0 } } } });
+const reads = (player: Player, lines: string[]) =>
+  expect.poll(async () => (await linesOf(player)).slice(-lines.length), { timeout: 20_000 }).toEqual(lines);
 
-  await ann.open(CHAT, { chatType: 4, uid: BEN, nick: '园丁', head: 0, frame: 0 });
-  await ann.waitFor(`${CHAT}.column.list[0]`);
-  await ann.write(`${CHAT}.inputChat`, MARKUP);
-  await playground.control('fail', { uid: ANN, name: 'send_chat_msg', id: 1, desc: '稍后再试' });
-  await ann.tap(`${CHAT}.btnSend`);
-  await ann.waitForText('words', /./);
-  await ann.tap(`${CHAT}.btnSend`);
-  await expect.poll(() => linesOf(ann), { timeout: 20_000 }).toEqual([MARKUP]);
+async function talkInEveryChannel(ann: Player, ben: Player): Promise<void> {
+  const { world } = playground.server;
+  const both = (path: string) => Promise.all([ann.tap(path), ben.tap(path)]);
+  await both('ticker');
+  await reads(ben, ['欢迎新来的花园主人，有空来我家坐坐呀！']);
 
-  await ben.open(CHAT);
-  await ben.tap(`${CHAT}.tab4`);
-  await expect.poll(() => linesOf(ben), { timeout: 20_000 }).toEqual([...older.slice(6), MARKUP]);
-  await ben.write(`${CHAT}.inputChat`, '你也好');
-  await ben.tap(`${CHAT}.btnSend`);
-  await expect.poll(() => linesOf(ann), { timeout: 20_000 }).toEqual([MARKUP, '你也好']);
+  const flowers = count(world.player(ANN), CHAT_FLOWER);
+  await ann.tap('.imgChat');
+  await ann.write('dialog.inputChat', MARKUP);
+  await playground.control('delay', { uid: ANN, name: 'send_chat_msg', ms: 300 });
+  await ann.tapTwice('dialog.btnSend');
+  await reads(ben, [MARKUP]);
+  await ann.waitForModules(CHAT);
+  await ann.waitForText('.txFlowerCnt', new RegExp(`^${flowers - 1}$`));
+
+  await both('.tab3');
+  await ann.tap('.btnFace');
+  await ann.tap('.picker.grid.0');
+  await reads(ben, ['早上好呀~']);
+  await ann.tap('.picker.leftList[1]');
+  await ann.waitFor('.picker.grid.0.imgBubble');
+  await ann.tap('.picker.grid.0');
+  await ann.tap('.picker.grid.0');
+  await ann.tap('dialog.btnSure');
+  await ann.waitFor('.picker.grid.0.txUsing');
+
+  await both('.tab2');
+  await ann.tap('.picker.leftList[0]');
+  await ann.waitFor('.picker.grid.0.imgFace');
+  await ann.tap('.picker.grid.0');
+  await ben.waitForText('.chatPanel.4.face', /emoji.10001/);
+
+  world.change(() => give(world, world.player(ANN), [{ id: EXPERIENCE, cnt: 1e8 }]));
+  await ben.waitForText('.notice.txNotice', /^恭喜园丁2001升到了/);
+  await ann.closeBoxesUntil("!game.where('dialog')");
+}
+
+/** Ben begins at the tip on Ann's line, while she has come from her list of friends to talk with another. */
+async function whisper(ann: Player, ben: Player, older: string[]): Promise<void> {
+  await ann.tap('.btnClose');
+  await ann.tap('main.btnFriend');
+  await ann.tap('.list[0].btnChat');
+  await ann.waitForModules(CHAT);
+  await ben.tap('.chatPanel.4.frame');
+  await ben.tap('alert.UserInfoTip.btnChat');
+  await ben.waitForText('.column.list[0].txName', /^园丁2001$/);
+  await ben.write('.inputChat', '在吗');
+  await playground.control('fail', { uid: BEN, name: 'send_chat_msg', ...REFUSAL });
+  await ben.tap('.btnSend');
+  await ben.waitForText('words', /./);
+  await ben.tap('.btnSend');
+
+  await ann.waitForText('.column.list[1].txNum', /^1$/);
+  await ann.tap('.column.list[1]');
+  await ann.waitUntilGone('.column.list[1].numBg');
+  await expect.poll(() => linesOf(ann), { timeout: 20_000 }).toEqual([...older.slice(6), '在吗']);
+  await ann.write('.inputChat', '在呀');
+  await ann.tap('.btnSend');
+  await reads(ben, ['在吗', '在呀']);
+  await ben.waitForText('.chatPanel.1.bubble', /300101/);
 
   const afterPulling = async () => {
-    await pullDown(ben);
-    await ben.settle(30);
-    return linesOf(ben);
+    await pullDown(ann);
+    await ann.settle(30);
+    return linesOf(ann);
   };
-  await expect.poll(afterPulling, { timeout: 40_000 }).toEqual([...older, MARKUP, '你也好']);
-});
+  await expect.poll(afterPulling, { timeout: 40_000 }).toEqual([...older, '在吗', '在呀']);
+
+  await ben.waitUntilGone('words');
+  await playground.control('fail', { uid: BEN, name: 'delete_private_chat_msg', ...REFUSAL });
+  await ben.tap('.column.list[0].del');
+  await ben.waitForText('words', /./);
+  await ben.tap('.column.list[0].del');
+  await ben.waitUntilGone('.column.list[0]');
+  expect(await linesOf(ben)).toEqual([]);
+}
+
+test('two players talk in every channel and in private; older lines come once each, and a refused text is not lost', async () => {
+  const { world } = playground.server;
+  for (const uid of [ANN, BEN]) {
+    await playground.control('player', { uid, advanced: true, heads: { frame: 2500001 } });
+    world.change(() => moveInto(world, world.player(uid), '橡果议会'));
+  }
+  const older = Array.from({ length: 25 }, (_, i) => `第${i}句`);
+  const said = { chatType: 4, sendUid: BEN, recvUid: ANN };
+  const lines = older.map((content, i) => ({ ...said, content, sendTime: 1000 + i }));
+  await playground.control('player', { uid: ANN, chat: { talks: { [BEN]: { lines, unread: 0 } } } });
+
+  const [ann, ben] = await Promise.all([playground.enter(ANN), playground.enter(BEN)]);
+  await talkInEveryChannel(ann, ben);
+  await whisper(ann, ben, older);
+}, 240_000);
