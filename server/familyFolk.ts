@@ -75,7 +75,9 @@ const asked = playerData('familyAsked', () => ({ ids: [] as string[] }));
 function bear(world: World, number: number, level: number): Player {
   const sex = number % 3 === 1 ? 2 : 1;
   const profile = { nick: nickOfFolk(number), sex };
-  const player = world.playerOrNew(FIRST_OF_FOLK + number, { profile, home: {} });
+  const images = [...table('userHead').values()].filter((head) => head.sex === sex);
+  const heads = { image: images[(number + Math.floor(number / 3)) % images.length].headId };
+  const player = world.playerOrNew(FIRST_OF_FOLK + number, { profile, heads, home: {} });
   const { eyebrow, eye, mouth } = newcomerRow(player);
   const face = [eyebrow, eye, mouth].map((parts, index) => parts[(number >> index) % parts.length]);
   const clothes = [...face, ...piecesOfSuit(SUITS[number % SUITS.length], sex)];

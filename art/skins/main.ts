@@ -186,7 +186,7 @@ export default {
   'family/values': panel('dark'),
   'family/level': plate('', 'yellow'),
   'family/btnTailor': icon('thread', '裁缝'),
-  'family/btnShop': icon('convenience-store', '神秘商店'),
+  'family/btnShop': icon('magic-wand', '神秘商店'),
   'family/btnEdit': icon('potted-plant', '布置'),
   'family/btnActivity': icon('party-popper', '活动'),
   'family/btnOrder': icon('package', '订单'),
