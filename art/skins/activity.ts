@@ -4,6 +4,7 @@ import { view } from '../compositions';
 import { draw } from '../draw';
 import { emoji } from '../emoji';
 import { captionText, lettering } from '../lettering';
+import { stamp } from '../offers';
 import {
   bar,
   barBack,
@@ -78,14 +79,6 @@ const title = (name: string, text: string, tone: ToneName): Recipe =>
     (width, height) =>
       sticker(emoji(name, 6, 4, 50), width, height) + captionText(text, 160, 46, 42, TONES[tone]),
   );
-
-const stamp = (text: string): Recipe =>
-  drawn((width, height) => {
-    const { line } = TONES.pink;
-    const letters = lettering(text, 0, 10, { size: 28, fill: line });
-    const frame = rounded({ x: -53, y: -24, width: 106, height: 48, radius: 12 }, '#FFF0F5', line, 3.5);
-    return place(frame + letters, { x: width / 2, y: height / 2, rotate: -12, scale: width / 124 });
-  });
 
 const tick = (x: number, y: number, scale: number) => {
   const path = 'M-22 0 L-7 16 L23 -17';

@@ -86,7 +86,7 @@ export class ItemsInfo {
 
   static getItemIconBg(id: number): string {
     const other = kindOf(id) === ROLE ? ROLE_QUALITY : 1;
-    const quality = (clothes(id) ?? ItemsInfo.listed.get(id))?.quality ?? other;
+    const quality = (clothes(id) ?? ItemsInfo.listed.get(id) ?? xls.get('suits')?.get(id))?.quality ?? other;
     return `commonRes/iconType_${Math.min(Math.max(quality, 1), BEST_QUALITY)}.png`;
   }
 

@@ -12,4 +12,4 @@ export const mark = <const Name extends string>(field: Name, name: string, place
 
 /** The stamp on what is claimed, placed by its middle like the button that it replaces. */
 export const stamp = <const Name extends string>(field: Name, place: Place) =>
-  mark(field, 'claimed', { width: 124, height: 84, anchorX: 0.5, anchorY: 0.5, ...place });
+  mark(field, 'claimed', { width: 134, height: 82, anchorX: 0.5, anchorY: 0.5, ...place });

@@ -45,6 +45,6 @@ export const LeafPanelUI = {
         button('btnBuy', '购买', 'yellow', { x: 110, y: 84, width: 200, sound: 'normal' }),
       ],
     },
-    mark('imgHaveBuy', 'bought', { x: 84, y: 466, width: 164, height: 110 }),
+    mark('imgHaveBuy', 'bought', { x: 78, y: 467, width: 176, height: 108 }),
   ],
 } as const satisfies ViewDescription;

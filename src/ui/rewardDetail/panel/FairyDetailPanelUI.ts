@@ -4,7 +4,7 @@ import { ground } from '../../commonUI/windowParts';
 import { FairySkillRenderUI } from '../render/FairySkillRenderUI';
 
 const skill = <const Name extends string>(name: Name, y: number) =>
-  ({ type: 'Box', props: { var: name, runtime: FairySkillRenderUI, x: 690, y } }) as const;
+  ({ type: 'Box', props: { var: name, runtime: FairySkillRenderUI, y } }) as const;
 
 /** Nothing in it takes a tap, so that each reaches the mask. */
 export const FairyDetailPanelUI = {
@@ -20,9 +20,11 @@ export const FairyDetailPanelUI = {
     words('可解锁', { x: 696, y: 108, fontSize: 24, color: INK.soft }),
     label('txtName', { x: 786, y: 96, fontSize: 38 }),
     ground('inset', { x: 676, y: 160, width: 518, height: 472 }),
-    skill('skill_0', 176),
-    skill('skill_1', 326),
-    skill('skill_2', 476),
+    {
+      type: 'Box',
+      props: { var: 'boxSkills', x: 690 },
+      child: [skill('skill_0', 176), skill('skill_1', 326), skill('skill_2', 476)],
+    },
     { type: 'Image', props: { skin: 'rewardDetail/clickAnyWhere.png', centerX: 0, bottom: 30 } },
   ],
 } as const satisfies ViewDescription;

@@ -1,0 +1,48 @@
+import { DisplayUtil } from '#core/util/DisplayUtil';
+import { Events } from '#engine/Events';
+import { Image } from '#engine/Image';
+import { Sprite } from '#engine/Sprite';
+import { stage } from '#engine/stage';
+import { Ease, Tween } from '#engine/Tween';
+import type { Person } from './Person';
+
+type Easing = typeof Ease.linearNone;
+
+const DARKNESS = 0.8;
+const SCALE = 0.8;
+const DURATION = 300;
+
+/** A figure that grows out of a dark sheet as large as the stage. It tells CLOSE when a tap has sent it away. */
+export abstract class TryOnSheet extends Sprite {
+  constructor(
+    protected readonly person: Person,
+    hintSkin: string,
+    private readonly ease: { coming: Easing; going: Easing } = {
+      coming: Ease.linearNone,
+      going: Ease.linearNone,
+    },
+  ) {
+    super();
+    this.size(stage.width, stage.height);
+    this.addChild(DisplayUtil.createMask(stage.width, stage.height, DARKNESS));
+    this.addChild(person).pos(stage.width / 2, stage.height / 2);
+    Object.assign(this.addChild(new Image(hintSkin)), { centerX: 0, bottom: 30 });
+  }
+
+  showPanel(): void {
+    this.once(Events.CLICK, this, this.hidePanel);
+    this.scalePerson(0, SCALE, this.ease.coming);
+  }
+
+  private hidePanel(): void {
+    this.scalePerson(SCALE, 0, this.ease.going, () => {
+      this.removeSelf();
+      this.event(Events.CLOSE);
+    });
+  }
+
+  private scalePerson(from: number, to: number, ease: Easing, done?: () => void): void {
+    Tween.clearAll(this.person);
+    Tween.to<Person>(this.person.scale(from), { scaleX: to, scaleY: to }, DURATION, ease, done);
+  }
+}
