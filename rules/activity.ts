@@ -1,5 +1,7 @@
 /** The standing activities of the welfare window. */
 
+import { DAY } from './day';
+
 interface Pair {
   v1: number;
   v2: number;
@@ -14,8 +16,6 @@ export const RED_POINT = {
   CHALLENGE: 3304,
   GROW_PLAN: 3305,
 } as const;
-
-const DAY = 86400;
 
 // ---- sign-in
 

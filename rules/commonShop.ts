@@ -1,5 +1,4 @@
-import { secondsOfText } from './eventWindow';
-import { type GoodsRow, unitPrice } from './goods';
+import { type GoodsRow, saleOf, unitPrice } from './goods';
 
 export interface CommonShopRow {
   shopID: number;
@@ -38,9 +37,6 @@ const GIFT_BOX = 2;
 export const priceOf = (goods: GoodsRow) => Math.floor(unitPrice(goods));
 
 export const isForSex = ({ sex }: CommonGoodsRow, playerSex: number) => sex === 0 || sex === playerSex;
-
-/** The first and the last second of the sale; none for goods that are always sold. */
-export const saleOf = ({ timeLimit }: GoodsRow) => (timeLimit ? timeLimit.split(';').map(secondsOfText) : []);
 
 export function isInSale(goods: GoodsRow, now: number): boolean {
   const [start = now, end = now] = saleOf(goods);

@@ -1,7 +1,10 @@
+/** Seconds. */
+export const DAY = 86400;
+
 /** The number of the calendar day, local to whoever asks, at that time in seconds. */
 export function dayOf(seconds: number): number {
   const date = new Date(seconds * 1000);
-  return Math.round(Date.UTC(date.getFullYear(), date.getMonth(), date.getDate()) / 86400000);
+  return Math.round(Date.UTC(date.getFullYear(), date.getMonth(), date.getDate()) / (DAY * 1000));
 }
 
 /** The midnight, in milliseconds, that begins a day written as "2020-2-28". */

@@ -15,7 +15,16 @@ const FREE_FORMS = 3;
 /** What a pet looks like and brings: 1 to 3 the free one by its level, 4 to 6 with a card. */
 export const petForm = (card: number, level: number) => (card === 0 ? level : card + FREE_FORMS);
 
+/** When a pet brings something, as its table and the requests number it. */
+export const PetOccasion = { FEED: 1, TOUCH: 2, GIVE_COOKIE: 3, DAILY_CHEST: 4 } as const;
+
+export const COOKIE = 1560001;
+/** The red point of the daily chest. */
+export const CHEST_WAITS = 5201;
+
 export const PetCard = { NONE: 0, MONTH: 1, SEASON: 2, YEAR: 3 } as const;
+
+export const CARDS = [PetCard.MONTH, PetCard.SEASON, PetCard.YEAR];
 
 /** How long each card lasts. */
 export const CARD_DAYS: Record<number, number> = { 1: 30, 2: 90, 3: 360 };

@@ -1,4 +1,5 @@
 import { dayOf, weekOf } from './day';
+import { secondsOfText } from './eventWindow';
 
 interface Pair {
   v1: number;
@@ -34,6 +35,9 @@ export function lockOf({ openRequire }: GoodsRow, shopLv: number, playerLv: numb
   const player = openRequire.findLast(({ v1, v2 }) => v1 === PLAYER_LEVEL && v2 > playerLv);
   return player ? `玩家${player.v2}级上架` : '';
 }
+
+/** When the sale begins and ends, in seconds; nothing for goods without such times. */
+export const saleOf = ({ timeLimit }: GoodsRow) => (timeLimit ? timeLimit.split(';').map(secondsOfText) : []);
 
 /** It may have a fraction; totals are rounded up. */
 export const unitPrice = ({ cost, vipDiscount }: GoodsRow) => Math.round(cost.v2 * vipDiscount * 1000) / 1000;

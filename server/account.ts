@@ -19,6 +19,9 @@ export const profile = playerData('profile', ({ uid }) => ({
   regtime: 0,
 }));
 
+export const bySex = <Choice>(player: Player, female: Choice, male: Choice): Choice =>
+  profile(player).sex === 1 ? female : male;
+
 /** Looks at the stored names alone, so that a request does not take every player's profile along. */
 export function playerNamed(world: World, nick: string): Player | undefined {
   for (const player of world.players.values())

@@ -1,6 +1,14 @@
 import { pb } from '#pb';
-import { dayOf } from '#rules/day';
-import { CARD_DAYS, type PetLevelRow, petForm, petLevel } from '#rules/flowerPet';
+import { DAY, dayOf } from '#rules/day';
+import {
+  CARD_DAYS,
+  CHEST_WAITS,
+  COOKIE,
+  type PetLevelRow,
+  PetOccasion,
+  petForm,
+  petLevel,
+} from '#rules/flowerPet';
 import { describePlayer } from './account';
 import { feature } from './core/feature';
 import { GameError, REFUSED } from './core/GameError';
@@ -10,15 +18,7 @@ import { count, give, type Item, take, toItems } from './item';
 import { pushRedPoint, redPoint } from './redPoint';
 
 const PET_EXPERIENCE = 9900016;
-const COOKIE = 1560001;
-const CHEST_WAITS = 5201;
-
-const FEED = 1;
-const STROKE = 2;
-const GIVE_COOKIE = 3;
-const DAILY_CHEST = 4;
-
-const DAY = 86400;
+const { FEED, TOUCH, GIVE_COOKIE, DAILY_CHEST } = PetOccasion;
 
 interface WaitRow {
   /** Minutes. */
@@ -126,17 +126,17 @@ export default feature({
       const { eatCd, strokeCd } = row<WaitRow>('babyPay', petCard(world, player)) ?? level;
       if (type === FEED) {
         if (time - kept.fedAt < eatCd * 60) throw new GameError(REFUSED.AS_TOLD, '喂食CD中~');
-      } else if (type === STROKE) {
+      } else if (type === TOUCH) {
         if (time - kept.strokedAt < strokeCd * 60) throw new GameError(REFUSED.AS_TOLD, '抚摸CD中~');
       } else if (type === GIVE_COOKIE) take(world, player, [{ id: COOKIE, cnt: 1 }]);
       else throw new GameError(REFUSED.UNKNOWN);
 
       const itemInfo = bring(world, player, type);
-      const gained = { [FEED]: level.eatExp, [STROKE]: level.strokeExp, [GIVE_COOKIE]: level.cookieExp };
+      const gained = { [FEED]: level.eatExp, [TOUCH]: level.strokeExp, [GIVE_COOKIE]: level.cookieExp };
       give(world, player, [{ id: PET_EXPERIENCE, cnt: gained[type] }]);
       // Last, since a new level ends both waits: the deed that has raised it still begins its own.
       if (type === FEED) kept.fedAt = time;
-      if (type === STROKE) kept.strokedAt = time;
+      if (type === TOUCH) kept.strokedAt = time;
       return { time, itemInfo };
     },
     set_flower_baby_follow(_world, player, { flag }) {

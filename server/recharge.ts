@@ -1,30 +1,28 @@
 import { pb } from '#pb';
-import { nextCard } from '#rules/flowerPet';
-import { profile } from './account';
+import { CARDS, nextCard, productOfCard } from '#rules/flowerPet';
 import { feature } from './core/feature';
 import { GameError } from './core/GameError';
 import { type Pair, row } from './core/tables';
 import { type Player, playerData, type World } from './core/World';
 import { holdPetCard, petCard } from './flowerPet';
 import { give, toItems, VIP_EXPERIENCE } from './item';
+import { type RewardRow, rewardsOf } from './offers/rewards';
 
 const NOT_SOLD = 1204000;
 const NOT_NOW = 1201006;
 const NONE_LEFT = 1201008;
 
-interface Product {
+interface Product extends RewardRow {
   /** Yuan. */
   cost: number;
-  rewardFamale: Pair[];
-  rewardMale: Pair[];
   /** What comes with the first purchase. */
   extra: Pair[];
   /** How often it may be bought, 0 for ever again. */
   limit: number;
 }
 
-/** The pet cards that products bring. */
-const CARDS: Record<number, number> = { 26: 1, 27: 2, 28: 3 };
+/** The pet card that a product brings, if any. */
+const cardOf = (productId: number) => CARDS.find((card) => productOfCard(card) === productId);
 
 const purchases = playerData('purchases', () => ({
   /** How often each product was paid, and handed over. */
@@ -46,7 +44,7 @@ export function checkOffer(world: World, player: Player, productID: number): Pro
   if (!product) throw new GameError(NOT_SOLD);
   if (product.limit > 0 && purchaseOf(player, productID).delivered >= product.limit)
     throw new GameError(NONE_LEFT);
-  const card = CARDS[productID];
+  const card = cardOf(productID);
   if (card && card !== nextCard(petCard(world, player))) throw new GameError(NOT_NOW);
   return product;
 }
@@ -55,11 +53,12 @@ export function checkOffer(world: World, player: Player, productID: number): Pro
 export function deliver(world: World, player: Player, productID: number): void {
   const product = row<Product>('rechargeShopOffical', productID)!;
   const purchase = purchaseOf(player, productID);
-  const items = toItems(profile(player).sex === 1 ? product.rewardFamale : product.rewardMale);
+  const items = rewardsOf(player, product);
   const extItms = purchase.delivered === 0 ? toItems(product.extra) : [];
   purchase.delivered++;
   give(world, player, [...items, ...extItms, { id: VIP_EXPERIENCE, cnt: product.cost }]);
-  if (CARDS[productID]) holdPetCard(world, player, CARDS[productID]);
+  const card = cardOf(productID);
+  if (card) holdPetCard(world, player, card);
   world.did(player, 'pay', productID, product.cost);
   world.push(player, new pb.sc_pay_finish_notify({ productID, items, extItms }));
 }

@@ -114,6 +114,12 @@ export class Player {
     }
   }
 
+  /** Waits for the box that tells of a reward, and taps it away. */
+  async takeReward(): Promise<void> {
+    await this.waitFor('dialog.boxBand');
+    await this.closeBoxesUntil("!game.where('dialog.boxBand')");
+  }
+
   open(name: string, datum?: unknown): Promise<void> {
     return this.page.evaluate(([module, data]) => window.game.open(module as string, data), [name, datum]);
   }

@@ -30,8 +30,8 @@ export class Playground {
   }
 
   /** Opens the game's own address, where players sign in themselves. */
-  async visit(prepare?: (page: Page) => Promise<void>): Promise<Player> {
-    const player = await this.newPlayer(SMALL, FAST);
+  async visit(prepare?: (page: Page) => Promise<void>, pace = FAST): Promise<Player> {
+    const player = await this.newPlayer(SMALL, pace);
     await prepare?.(player.page);
     await player.page.goto(this.host.address);
     return player;
@@ -40,6 +40,12 @@ export class Playground {
   /** Asks the server's door for tests. */
   control(action: string, fields: object): Promise<Response> {
     return this.host.control(action, fields);
+  }
+
+  /** The fields of each request of that name that the player has sent. */
+  sent(uid: number, name: string): object[] {
+    const { received } = this.server.rig!;
+    return received.filter((each) => each.uid === uid && each.name === name).map(({ fields }) => fields);
   }
 
   close(): Promise<void> {

@@ -16,8 +16,7 @@ beforeAll(async () => {
 });
 afterAll(() => playground.close());
 
-const sent = (uid: number, name: string) =>
-  playground.server.rig!.received.filter((each) => each.uid === uid && each.name === name).length;
+const sent = (uid: number, name: string) => playground.sent(uid, name).length;
 const owned = (uid: number, id: number) => count(playground.server.world.player(uid), id);
 const now = () => playground.server.world.clock.now;
 const goTo = (second: number) => playground.control('clock', { advance: second - now() });
@@ -34,23 +33,18 @@ async function openWindow(uid: number): Promise<Player> {
   return player;
 }
 
-async function takeReward(player: Player): Promise<void> {
-  await player.waitFor('dialog.btnSure');
-  await player.closeBoxesUntil(`game.where('${WINDOW}.btnClose')`);
-}
-
-test('a sign-in over midnight, with a made-up day, counts for the seven-day challenge', async () => {
+test('a sign-in over midnight, with made-up days, counts for the seven-day challenge', async () => {
   const uid = 2501;
-  await goTo(inNextMonth(2, 23));
+  await goTo(inNextMonth(3, 23));
   const player = await openWindow(uid);
   await player.tapTwice(`${PANEL}.btnSign`);
-  await takeReward(player);
+  await player.takeReward();
   await player.waitForText(`${PANEL}.txtResignCost`, /^x20$/);
   expect(sent(uid, 'user_sign_in')).toBe(1);
 
   await goTo(todayAt('24:01', now()));
   await player.tap(`${PANEL}.btnSign`);
-  await takeReward(player);
+  await player.takeReward();
   await player.waitForText(`${PANEL}.txtDay`, /^2$/);
 
   await playground.control('fail', { uid, name: 'user_add_sign', id: 0, desc: '稍后再试' });
@@ -58,16 +52,19 @@ test('a sign-in over midnight, with a made-up day, counts for the seven-day chal
   await player.waitForText('words.txt', /稍后再试/);
   const leaves = owned(uid, LEAVES);
   await player.tap(`${PANEL}.btnResign`);
-  await takeReward(player);
+  await player.takeReward();
   await player.waitForText(`${PANEL}.txtDay`, /^3$/);
-  await player.waitUntilGone(`${PANEL}.boxResign`);
   // It costs 20 leaves, and the third day brings as many.
   expect(owned(uid, LEAVES)).toBe(leaves);
+  await playground.control('mute', { uid, name: 'user_add_sign' });
+  await player.tap(`${PANEL}.btnResign`);
+  await player.waitForText(`${PANEL}.txtDay`, /^4$/);
+  await player.waitUntilGone(`${PANEL}.boxResign`);
 
   await player.tap(`${WINDOW}.tab_3`);
   await player.waitForText(`${PANEL}.listTask[0].txtDes`, /^累计签到1天$/);
   await player.tap(`${PANEL}.listTask[0].btnGet`);
-  await takeReward(player);
+  await player.takeReward();
   await player.waitForText(`${PANEL}.txtPoints`, /^2分$/);
   await player.waitForText(`${PANEL}.listTask[0].txtDes`, /^等级达到8级$/);
 });
@@ -91,7 +88,7 @@ test('only the tab chosen last shows, and a claim button left from noon costs no
     0,
   );
   await player.tap(`${PANEL}.btn2`);
-  await takeReward(player);
+  await player.takeReward();
   await player.waitUntilGone(`${PANEL}.cost2`);
   expect(owned(uid, LEAVES)).toBe(leaves - 10);
   expect(owned(uid, STAMINA)).toBeGreaterThanOrEqual(stamina + 50);
@@ -103,14 +100,14 @@ test('levels pay their rewards, and more with the growth plan; the rainbow leads
   const leaves = owned(uid, LEAVES);
   await player.tap(`${WINDOW}.tab_4`);
   await player.tapTwice(`${PANEL}.btnBuy`);
-  await takeReward(player);
+  await player.takeReward();
   await player.tap(`${PANEL}.list[0].btnGet`);
-  await takeReward(player);
+  await player.takeReward();
   await player.waitFor(`${PANEL}.list[0].item.imgGet`);
 
   await player.tap(`${WINDOW}.tab_1`);
   await player.tap(`${PANEL}.list[0].imgGet`);
-  await takeReward(player);
+  await player.takeReward();
   expect(owned(uid, LEAVES)).toBe(leaves + 680 + 360 + 50);
   await player.tap(`${PANEL}.list[0].imgVipGet`);
   await player.waitForModules('flowerPet.FlowerPetModule');

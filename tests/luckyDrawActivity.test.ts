@@ -17,8 +17,7 @@ beforeAll(async () => {
 });
 afterAll(() => playground.close());
 
-const sent = (uid: number, name: string) =>
-  playground.server.rig!.received.filter((each) => each.uid === uid && each.name === name).length;
+const sent = (uid: number, name: string) => playground.sent(uid, name).length;
 
 const tapBeside = (player: Player) => player.page.mouse.click(5, 5);
 
@@ -76,8 +75,7 @@ test('who lacks tickets is offered the rest, and the two packs one after the oth
     await player.waitForText('dialog.txtNeedNum', price);
     await playground.control('delay', { uid, name: 'online_test_pay', ms: 300 });
     await player.tapTwice('dialog.btnBuy');
-    await player.waitFor('dialog.txtTitle');
-    await player.closeBoxesUntil("!game.where('dialog')");
+    await player.takeReward();
   }
   await player.waitUntilGone('.boxDailyInfo');
   expect([sent(uid, 'online_test_pay'), count(saved, DRAW_TICKET)]).toEqual([2, 16]);

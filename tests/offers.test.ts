@@ -1,32 +1,21 @@
 import { afterAll, beforeAll, expect, test } from 'vitest';
 import { pb } from '#pb';
+import { DAY } from '#rules/day';
 import { fortnightOf } from '#server/eventWindow';
 import { count, LEAVES, take } from '#server/item';
 import { deliver } from '#server/recharge';
 import smallOffer from '#server/smallOffer';
-import type { Player } from './Player';
 import { Playground } from './Playground';
 
 const GIFT = 'firstRechargeGift.FirstRechargeGift';
 const SHOP = 'moneyShop.MoneyShopModule';
 const ACTIVITIES = 'rechargeActivity.RechargeActivityModule';
-const DAY = 86400;
 
 let playground: Playground;
 beforeAll(async () => {
   playground = await Playground.open();
 });
 afterAll(() => playground.close());
-
-const sent = (uid: number, name: string) =>
-  playground.server
-    .rig!.received.filter((each) => each.uid === uid && each.name === name)
-    .map(({ fields }) => fields);
-
-async function takeReward(player: Player): Promise<void> {
-  await player.waitFor('dialog.txtTitle');
-  await player.closeBoxesUntil("!game.where('dialog')");
-}
 
 test('a top-up also pays the first-recharge gift, once, and its button leaves the home', async () => {
   const [uid, SUIT] = [2401, 2100071];
@@ -35,7 +24,7 @@ test('a top-up also pays the first-recharge gift, once, and its button leaves th
   await player.tap(`${GIFT}.btnRecharge`);
   await player.waitForModules(SHOP);
   await player.tap('.list[0]');
-  await takeReward(player);
+  await player.takeReward();
   await player.tap('.btnClose');
 
   await player.tap('main.btnFirstRecharge');
@@ -44,12 +33,29 @@ test('a top-up also pays the first-recharge gift, once, and its button leaves th
   await player.waitForText('words.txt', /请稍后再试/);
   await playground.control('delay', { uid, name: 'get_first_recharge_gift', ms: 300 });
   await player.tapTwice('.btnRecharge');
-  await takeReward(player);
+  await player.takeReward();
   await player.tap('.btnClose');
   await player.waitForModules();
   await player.waitUntilGone('main.btnFirstRecharge');
-  expect(sent(uid, 'get_first_recharge_gift')).toHaveLength(2);
+  expect(playground.sent(uid, 'get_first_recharge_gift')).toHaveLength(2);
   expect(count(playground.server.world.player(uid), SUIT)).toBe(1);
+});
+
+test('a card that is delivered while the connection is lost is shown, worn and counted on the return', async () => {
+  const [uid, MONTH_CARD] = [2405, 26];
+  const { server } = playground;
+  const player = await playground.enterAdvanced(uid);
+  server.drop(uid);
+  server.world.change(() => deliver(server.world, server.world.player(uid), MONTH_CARD));
+  await player.waitForText('dialog.txtTitle', /购买成功/);
+  await player.takeReward();
+  await player.waitFor('main.btnFirstRecharge._redImg');
+  await player.tap('main.btnVipPet');
+  await player.waitForText('flowerPet.FlowerPetModule.txTime', /^30$/);
+  await player.tap('.btnBack');
+  await player.waitForModules();
+  await player.open(SHOP);
+  await player.waitForText('.txtProgress', /^15\/20$/);
 });
 
 test('packs are paid for once each, and never by a look at what they hold', async () => {
@@ -62,12 +68,12 @@ test('packs are paid for once each, and never by a look at what they hold', asyn
     smallOffer.handlers!.happen_little_pay_limit!(world, world.player(uid), request);
   });
   const player = await playground.enter(uid);
-  const paid = () => sent(uid, 'online_test_pay').map((fields) => Object.values(fields)[0]);
+  const paid = () => playground.sent(uid, 'online_test_pay').map((fields) => Object.values(fields)[0]);
 
   await player.tap('main.btnLimit');
   await player.waitForText('.txtPrice', /^￥30$/);
   await player.tap('.btnBuy');
-  await takeReward(player);
+  await player.takeReward();
   await player.waitForModules();
   await player.waitUntilGone('main.btnLimit');
 
@@ -79,19 +85,20 @@ test('packs are paid for once each, and never by a look at what they hold', asyn
   await player.settle();
   expect(paid()).toEqual([2]);
   await player.tapTwice('.list[0].imgPrice');
-  await takeReward(player);
+  await player.takeReward();
   await player.waitForModules();
   await player.waitUntilGone('main.btnNewbie');
 
-  await player.open('rebate.RebateModule');
-  await player.tap('.btnBuy');
-  await takeReward(player);
+  await player.page.evaluate(() => window.game.bindDebugKeys());
+  await player.page.keyboard.press('Shift+C');
+  await player.tap('rebate.RebateModule.btnBuy');
+  await player.takeReward();
   await player.tap('.btnGetRwd');
   await player.waitForModules();
   await playground.control('clock', { advance: DAY });
   await player.open('rebate.RebateModule');
   await player.tap('.btnGetRwd');
-  await takeReward(player);
+  await player.takeReward();
   await player.waitFor('.list[1].imgGet');
   await player.waitForText('.list[2].imgTitle', /明日可领/);
   expect(paid()).toEqual([2, 17, 23]);
@@ -110,15 +117,15 @@ test('steps of a recharge activity are claimed, also past the window, and the ne
   await player.waitForText(`${FIRST_ROW}.txtCumulativeRechargeNum`, /^1000\/500$/);
   await playground.control('delay', { uid, name: 'get_activity_gift_pay_reward', ms: 300 });
   await player.tapTwice(`${FIRST_ROW}.btnCumulativeGetReward`);
-  await takeReward(player);
+  await player.takeReward();
   await player.waitForText(`${FIRST_ROW}.txtCumulativeRechargeNum`, /^1000\/1000$/);
 
   await playground.control('delay', { uid, name: 'get_activity_gift_pay_reward', ms: 1500 });
   await player.tap(`${FIRST_ROW}.btnCumulativeGetReward`);
   await player.page.evaluate('game.closeAll()');
-  await takeReward(player);
+  await player.takeReward();
   await expect.poll(isLit).toBe(false);
-  expect(sent(uid, 'get_activity_gift_pay_reward')).toMatchObject([
+  expect(playground.sent(uid, 'get_activity_gift_pay_reward')).toMatchObject([
     { type: 3, giftId: 1 },
     { type: 3, giftId: 2 },
   ]);
@@ -143,12 +150,12 @@ test('a day of the sequence is claimed, and the next one leads to the money shop
   await player.tap('main.btnCharge');
   await player.tap('.panel.view.btnDay_1');
   await player.tap('.panel.view.btnGetReward');
-  await takeReward(player);
+  await player.takeReward();
   await player.waitFor('.panel.view.mcRewardGetState');
   await player.tap('.btnTabHide_3');
   await player.tap('.btnTabHide_2');
   await player.tap('.panel.view.btnDay_2');
   await player.tap('.panel.view.btnGetReward');
   await player.waitForModules(SHOP);
-  expect(sent(uid, 'get_activity_gift_pay_reward')).toMatchObject([{ type: 2, giftId: 1 }]);
+  expect(playground.sent(uid, 'get_activity_gift_pay_reward')).toMatchObject([{ type: 2, giftId: 1 }]);
 });

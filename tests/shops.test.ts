@@ -1,4 +1,6 @@
 import { afterAll, beforeAll, expect, test } from 'vitest';
+import { DAY } from '#rules/day';
+import { COOKIE } from '#rules/flowerPet';
 import { count, give, LEAVES } from '#server/item';
 import type { Player } from './Player';
 import { Playground } from './Playground';
@@ -9,8 +11,6 @@ const MONEY_SHOP = 'moneyShop.MoneyShopModule';
 const PET = 'flowerPet.FlowerPetModule';
 const SPIRIT_BEANS = 9900003;
 const PET_EXPERIENCE = 9900016;
-const COOKIE = 1560001;
-const DAY = 86400;
 
 let playground: Playground;
 beforeAll(async () => {
@@ -19,23 +19,9 @@ beforeAll(async () => {
 afterAll(() => playground.close());
 
 const held = (uid: number, id: number) => count(playground.server.world.player(uid), id);
-const timesSent = (uid: number, name: string) =>
-  playground.server.rig!.received.filter((each) => each.uid === uid && each.name === name).length;
+const timesSent = (uid: number, name: string) => playground.sent(uid, name).length;
 const isShown = (player: Player, path: string) =>
   player.page.evaluate((name) => window.game.where(name) !== null, path);
-
-async function acceptReward(player: Player): Promise<void> {
-  await player.waitFor('dialog.boxBand');
-  await expect
-    .poll(
-      async () => {
-        await player.page.mouse.click(5, 300);
-        return isShown(player, 'dialog.boxBand');
-      },
-      { timeout: 20_000 },
-    )
-    .toBe(false);
-}
 
 test('a player buys limited goods until they are sold out, and is led to the card that others need', async () => {
   const uid = 2301;
@@ -54,7 +40,7 @@ test('a player buys limited goods until they are sold out, and is led to the car
   await player.tap(biscuits);
   await player.tap('dialog.btnAdd');
   await player.tapTwice('dialog.btnSure');
-  await acceptReward(player);
+  await player.takeReward();
   expect(held(uid, COOKIE)).toBe(cookies + 2);
 
   await player.tap('.btnClose');
@@ -64,7 +50,7 @@ test('a player buys limited goods until they are sold out, and is led to the car
   await player.waitForText('dialog.txtLimit', /3/);
   await player.tap('dialog.btnMax');
   await player.tap('dialog.btnSure');
-  await acceptReward(player);
+  await player.takeReward();
   await player.waitFor(`${biscuits}.imgSoldOut`);
   await player.tap(biscuits);
   await player.waitForText('words', /商品已售罄~/);
@@ -91,7 +77,7 @@ test('who is short of spirit beans tops up, rises to VIP 2 and claims its reward
   await player.waitForText('.txtProgress', /^0\/10$/);
 
   await player.tapTwice('.list[1]');
-  await acceptReward(player);
+  await player.takeReward();
   await player.waitForText('.txtVip', /^2$/);
   await player.waitUntilGone('.list[1].txtDes');
   expect([held(uid, SPIRIT_BEANS), held(uid, LEAVES)]).toEqual([beans + 300, leaves + 300]);
@@ -99,7 +85,7 @@ test('who is short of spirit beans tops up, rises to VIP 2 and claims its reward
   await player.tap('.btnTab');
   await player.waitForText('.txtPage', /^2\/12$/);
   await player.tapTwice('.btnGetReward');
-  await acceptReward(player);
+  await player.takeReward();
   await player.waitFor('.imgPrevRed');
   await player.tap('.btnPrev');
   await player.waitUntilGone('.btnPrev');
@@ -109,7 +95,7 @@ test('who is short of spirit beans tops up, rises to VIP 2 and claims its reward
   await playground.control('delay', { uid, name: 'get_vip_level_reward', ms: 1000 });
   await player.tap('.btnGetReward');
   await player.tap('.btnClose');
-  await acceptReward(player);
+  await player.takeReward();
   expect([timesSent(uid, 'get_vip_level_reward'), held(uid, LEAVES)]).toEqual([2, leaves + 450]);
 });
 
@@ -121,11 +107,11 @@ test('a pet is fed to its next form, and wears a card until that ends', async ()
   await player.tap('main.btnVipPet');
   await player.waitForModules(PET);
   await player.tap('.btnBox');
-  await acceptReward(player);
+  await player.takeReward();
   await player.waitUntilGone('.rewardView');
 
   await player.tap('.feedView');
-  await acceptReward(player);
+  await player.takeReward();
   await player.waitForText('.petView.txLv', /^2$/);
   await player.waitFor('.rewardView');
   // The server, too, makes it wait after the very feeding that has raised its level.
@@ -138,11 +124,11 @@ test('a pet is fed to its next form, and wears a card until that ends', async ()
   await player.tap('.btnShow');
   await player.waitForText('.privilegeView.txPrice', /^￥25$/);
   await player.tapTwice('.privilegeView.btnBuy');
-  await acceptReward(player);
+  await player.takeReward();
   await player.waitForText('.txTime', /^30$/);
   await player.waitForText('.privilegeView.txTitle', /^闪亮Mossel特权$/);
   await player.tap('.btnBox');
-  await acceptReward(player);
+  await player.takeReward();
 
   await playground.control('clock', { advance: 30 * DAY });
   await player.waitUntilGone('.boxTime');

@@ -1,6 +1,6 @@
 import { pb } from '#pb';
 import { ACTIVITY, challengeDay, challengeEnds } from '#rules/activity';
-import { profile } from '../account';
+import { bySex, profile } from '../account';
 import { type Pair, row, table } from '../core/tables';
 import { type Player, playerData, type World } from '../core/World';
 import { isEventOn } from '../eventWindow';
@@ -40,7 +40,7 @@ export function payPrizes(world: World, player: Player): void {
     const { v1: points, v2: needed } = prize.require;
     if (paid.includes(prize.id) || count(player, points) < needed) continue;
     paid.push(prize.id);
-    const reward = profile(player).sex === 1 ? prize.rewardFemale : prize.rewardMale;
+    const reward = bySex(player, prize.rewardFemale, prize.rewardMale);
     give(world, player, toItems([reward]));
     const { name } = row('suits', reward.v1) ?? row('itemBag', reward.v1)!;
     world.push(player, new pb.sc_system_notify({ desc: `挑战积分达到${needed}，获得了${name}！` }));

@@ -1,5 +1,6 @@
 import { ACTIVITY, GROW_PLAN_PRODUCT, LEVEL_REWARD, RED_POINT } from '#rules/activity';
-import { levelOf, profile } from '../account';
+import { PetCard } from '#rules/flowerPet';
+import { bySex, levelOf } from '../account';
 import type { Handlers } from '../core/feature';
 import { GameError, REFUSED } from '../core/GameError';
 import { type Pair, table } from '../core/tables';
@@ -11,7 +12,6 @@ import { timesBought } from '../recharge';
 import { redPoint } from '../redPoint';
 
 const { NORMAL, CARD } = LEVEL_REWARD;
-const SEASON_CARD = 2;
 
 interface LevelRow {
   levelLimit: number;
@@ -28,7 +28,7 @@ const claimed = playerData('levelRewards', () => ({ normal: 0, card: 0, plan: 0 
 const bitOf = (position: number) => 1 << position;
 
 /** The year card holds all that the season card does. */
-const hasSeasonCard = (world: World, player: Player) => petCard(world, player) >= SEASON_CARD;
+const hasSeasonCard = (world: World, player: Player) => petCard(world, player) >= PetCard.SEASON;
 const hasPlan = (player: Player) => timesBought(player, GROW_PLAN_PRODUCT) > 0;
 
 function checkClaim(player: Player, level: number, isClaimed: boolean): void {
@@ -72,7 +72,7 @@ export const levelHandlers: Handlers = {
     if (card && !hasSeasonCard(world, player)) throw new GameError(REFUSED.AS_TOLD, '需要花宠季卡或年卡');
     kept.normal |= normal;
     kept.card |= card;
-    const forAll = profile(player).sex === 1 ? level.reward : level.rewardMale;
+    const forAll = bySex(player, level.reward, level.rewardMale);
     const reward = toItems([...(normal ? forAll : []), ...(card ? [level.addReward] : [])]);
     give(world, player, reward);
     return { reward };

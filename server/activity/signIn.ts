@@ -7,7 +7,7 @@ import {
   SPECIAL_DAY,
 } from '#rules/activity';
 import { dayOf } from '#rules/day';
-import { profile } from '../account';
+import { bySex } from '../account';
 import type { Handlers } from '../core/feature';
 import { GameError, REFUSED } from '../core/GameError';
 import { type Pair, row } from '../core/tables';
@@ -58,7 +58,7 @@ function takeNextDay(world: World, player: Player): Item[] {
     'signin',
     (today(world).getMonth() + 1) * 100 + day,
   )!;
-  const { v1: id, v2: cnt } = profile(player).sex === 1 ? femaleAward : maleAward;
+  const { v1: id, v2: cnt } = bySex(player, femaleAward, maleAward);
   const items = [{ id, cnt: double === 1 && petCard(world, player) > 0 ? cnt * 2 : cnt }];
   give(world, player, items);
   world.did(player, 'sign in');

@@ -1,9 +1,7 @@
-import { profile } from '../account';
+import { bySex } from '../account';
 import type { Pair } from '../core/tables';
 import type { Player } from '../core/World';
 import { type Item, toItems } from '../item';
-
-const FEMALE = 1;
 
 /** Why the reward of an offer is not handed over. */
 export const NO_REWARD = {
@@ -19,4 +17,4 @@ export interface RewardRow {
 }
 
 export const rewardsOf = (player: Player, row: RewardRow): Item[] =>
-  toItems(profile(player).sex === FEMALE ? row.rewardFamale : row.rewardMale);
+  toItems(bySex(player, row.rewardFamale, row.rewardMale));

@@ -1,10 +1,9 @@
 import { REPEATED } from '#rules/prize';
-import { profile } from '../account';
+import { bySex } from '../account';
 import { type Pair, table } from '../core/tables';
 import { type Player, playerData, type World } from '../core/World';
 import { count, give, toItems } from '../item';
 
-const FEMALE = 1;
 /** What becomes of a row whose item the player has. */
 const REPEAT = { NEVER: 0, AGAIN: 1, EXCHANGED: 2 } as const;
 
@@ -33,7 +32,7 @@ function byWeight(prizes: readonly PrizeRow[]): PrizeRow {
 
 /** Draws by weight from a pool of godTree, or only from its rows of one item, and pays the prize. */
 export function draw(world: World, player: Player, pool: number, itemId?: number) {
-  const itemOf = (prize: PrizeRow) => (profile(player).sex === FEMALE ? prize.item : prize.itemMale);
+  const itemOf = (prize: PrizeRow) => bySex(player, prize.item, prize.itemMale);
   const isOwned = (prize: PrizeRow) => count(player, itemOf(prize).v1) > 0;
   const prizes = [...table<PrizeRow>('godTree').values()]
     .filter((prize) => prize.module === pool && (itemId === undefined || itemOf(prize).v1 === itemId))

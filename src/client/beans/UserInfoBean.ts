@@ -8,6 +8,7 @@ import { RegRemoveManager } from '#clientCore/frame/RegRemoveManager';
 import { UserHeadManager } from '#clientCore/head/UserHeadManager';
 import { MailManager } from '#clientCore/mail/MailManager';
 import { LittleRechargManager } from '#clientCore/recharge/LittleRechargManager';
+import { watchNewbiePacks } from '#clientCore/recharge/packs';
 import { RechargeManager } from '#clientCore/recharge/RechargeManager';
 import { ScienceTreeManager } from '#clientCore/scienceTree/ScienceTreeManager';
 import * as net from '#core/net/net';
@@ -50,6 +51,7 @@ export class UserInfoBean implements AppBean {
     await UserHeadManager.instance.setup();
     await RechargeManager.setup();
     await LittleRechargManager.instacne.setup();
+    watchNewbiePacks();
     await ScienceTreeManager.ins.setup();
   }
 

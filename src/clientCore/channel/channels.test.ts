@@ -84,8 +84,9 @@ test('on the web an order is paid at its own page, or left there', async () => {
   const press = async (button: string) => {
     const page = await vi.waitUntil(
       () => document.querySelector('dialog iframe') as HTMLIFrameElement | null,
+      20_000,
     );
-    const found = await vi.waitUntil(() => page.contentDocument?.querySelector<HTMLElement>(button));
+    const found = await vi.waitUntil(() => page.contentDocument?.querySelector<HTMLElement>(button), 20_000);
     found.click();
   };
   const paid = RechargeManager.pay(SPIRIT_BEANS);

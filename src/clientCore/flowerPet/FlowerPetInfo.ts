@@ -1,10 +1,11 @@
+import { LocalInfo } from '#clientCore/data/LocalInfo';
 import { MoneyManager } from '#clientCore/data/MoneyManager';
 import { EventManager } from '#core/event/EventManager';
 import { globalEvent } from '#core/event/globalEvent';
 import * as net from '#core/net/net';
 import * as xls from '#core/xls/xls';
 import { pb } from '#pb';
-import { petForm, petLevel } from '#rules/flowerPet';
+import { CARDS, PetCard, PetOccasion, petForm, petLevel } from '#rules/flowerPet';
 
 declare module '#core/xls/xls' {
   interface Tables {
@@ -33,8 +34,6 @@ declare module '#core/xls/xls' {
 }
 
 const FEED = 0;
-const DAILY_CHEST = 4;
-const CARDS = [1, 2, 3];
 
 /** The player's flower pet and its card. */
 export class FlowerPetInfo {
@@ -59,14 +58,23 @@ export class FlowerPetInfo {
     FlowerPetInfo.expireTime = base.babyVipTime;
     FlowerPetInfo.followStatus = base.babyFollow;
     FlowerPetInfo.freeExp = base.babyFreeExp;
-    net.listen(pb.sc_buy_flower_baby, FlowerPetInfo, FlowerPetInfo.onBuy);
+    net.listen(pb.sc_buy_flower_baby, FlowerPetInfo, FlowerPetInfo.onCard);
+    EventManager.on('reconnected', FlowerPetInfo, FlowerPetInfo.catchUp);
+  }
+
+  /** A card may have come or ended while the connection was lost. */
+  private static async catchUp(): Promise<void> {
+    const { userInfos } = await net.sendAndWait(new pb.cs_get_user_base_info({ uids: [LocalInfo.uid] }));
+    const [base] = userInfos;
+    if (base.babyVipType !== FlowerPetInfo.petType || base.babyVipTime !== FlowerPetInfo.expireTime)
+      FlowerPetInfo.onCard(base);
   }
 
   /** A card may come at any time, a late delivery after the login included. */
-  private static onBuy({ babyVipType, babyVipTime }: pb.sc_buy_flower_baby): void {
+  private static onCard({ babyVipType, babyVipTime }: pb.sc_buy_flower_baby | pb.UserBase): void {
     FlowerPetInfo.petType = babyVipType;
     FlowerPetInfo.expireTime = babyVipTime;
-    FlowerPetInfo.addBuyHistory(babyVipType);
+    if (babyVipType !== PetCard.NONE) FlowerPetInfo.addBuyHistory(babyVipType);
     EventManager.event(globalEvent.FLOWER_PET_VIP_CHANGE_NOTICE);
   }
 
@@ -86,7 +94,8 @@ export class FlowerPetInfo {
   static getRewards(type: number, lv: number): xls.triple[] | undefined {
     const form = petForm(type, lv);
     const rows = xls.get('babyReward').getValues();
-    return rows.find(({ content, babyType }) => content === DAILY_CHEST && babyType === form)?.reward;
+    return rows.find(({ content, babyType }) => content === PetOccasion.DAILY_CHEST && babyType === form)
+      ?.reward;
   }
 
   /** The value of a privilege of the present card, 0 without it. */

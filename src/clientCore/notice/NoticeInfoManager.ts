@@ -96,6 +96,8 @@ export class NoticeInfoManager {
     await MaterialBagManager.setUp();
     await RoleManager.instance.reload();
     LocalInfo.updateExp(MoneyManager.getNumById(MoneyManager.EXP_ID));
+    LocalInfo.srvUserInfo!.vipExp = MoneyManager.getNumById(MoneyManager.VIP_EXP);
+    void RedPoint.refreshAll();
     EventManager.event(globalEvent.CLOTH_CHANGE);
     EventManager.event(globalEvent.ITEM_BAG_CHANGE, [[]]);
     EventManager.event(globalEvent.MATERIAL_CHANGE);

@@ -1,7 +1,7 @@
 import * as alert from '#clientCore/alert/alert';
 import { ItemsInfo } from '#clientCore/data/ItemsInfo';
 import { RewardDetailInfo } from '#clientCore/data/RewardDetailInfo';
-import { isFemale } from '#clientCore/recharge/rewardsOf';
+import { isFemale } from '#clientCore/data/rewardsOf';
 import * as xls from '#core/xls/xls';
 import { PRIZE, REPEATED } from '#rules/prize';
 

@@ -1,6 +1,4 @@
-import * as alert from '#clientCore/alert/alert';
 import { ServerManager } from '#clientCore/channel/ServerManager';
-import { GoodsInfo } from '#clientCore/data/GoodsInfo';
 import { LocalInfo } from '#clientCore/data/LocalInfo';
 import { GlobalConfig } from '#clientCore/frame/GlobalConfig';
 import { ModuleManager } from '#clientCore/frame/ModuleManager';
@@ -28,6 +26,7 @@ export class LittleRechargManager {
   /** The table `rechargeLimit` must be loaded; an offer that it lacks is left out. */
   async setup(): Promise<void> {
     EventManager.on(globalEvent.ERROR_CODE, this, this.onRefusal);
+    EventManager.on('product_delivered', this, this.onDelivery);
     const { limits } = await net.sendAndWait(new pb.cs_get_little_pay_limit());
     this.offers.clear();
     const known = limits.filter(({ limitID }) => xls.get('rechargeLimit').has(limitID));
@@ -49,12 +48,9 @@ export class LittleRechargManager {
     return offer?.canShow === true && !offer.isCounting;
   }
 
-  /** Resolves once the player has seen what was delivered. */
-  async payByiId(offerId: number): Promise<void> {
-    const { srvInfo, xlsInfo } = this.getInfoById(offerId)!;
-    const { items, extItms } = await RechargeManager.pay(xlsInfo.shopId);
-    alert.showReward(GoodsInfo.createArray([...items, ...extItms]), '购买成功');
-    srvInfo.timeStamp = 0;
+  /** Resolves when its delivery has ended the offer. */
+  payByiId(offerId: number): Promise<void> {
+    return RechargeManager.buy(this.getInfoById(offerId)!.xlsInfo.shopId, '购买成功');
   }
 
   /** Lets an offer come up, if it may. While a guide runs it only begins to count down. */
@@ -73,6 +69,11 @@ export class LittleRechargManager {
       }
     }
     EventManager.event(globalEvent.ACTIVE_UI_TIMER);
+  }
+
+  private onDelivery(productId: number): void {
+    const offer = this.offers.getValues().find(({ xlsInfo }) => xlsInfo.shopId === productId);
+    if (offer) offer.srvInfo.timeStamp = 0;
   }
 
   private onRefusal({ id }: RequestError): void {

@@ -1,5 +1,5 @@
 import { ServerManager } from '#clientCore/channel/ServerManager';
-import { LocalInfo } from '#clientCore/data/LocalInfo';
+import { bySex } from '#clientCore/data/rewardsOf';
 import * as xls from '#core/xls/xls';
 import type { pb } from '#pb';
 import { RechargeManager } from './RechargeManager';
@@ -45,7 +45,6 @@ export class LittleRechargeInfo {
 
   get rewards(): xls.pair[] {
     const product = RechargeManager.getShopInfo(this.xlsInfo.shopId);
-    if (!product) return [];
-    return LocalInfo.sex === 1 ? product.rewardFamale : product.rewardMale;
+    return product ? bySex(product.rewardFamale, product.rewardMale) : [];
   }
 }

@@ -3,6 +3,7 @@ import { ChannelInfo } from '#clientCore/channel/ChannelInfo';
 import { RealManager } from '#clientCore/channel/RealManager';
 import { ServerManager } from '#clientCore/channel/ServerManager';
 import { GoodsInfo } from '#clientCore/data/GoodsInfo';
+import { type RewardRow, rewardsOf, toItems } from '#clientCore/data/rewardsOf';
 import { LoadingManager } from '#clientCore/frame/LoadingManager';
 import { EventManager } from '#core/event/EventManager';
 import { globalEvent } from '#core/event/globalEvent';
@@ -13,13 +14,13 @@ import { HashMap } from '#core/util/HashMap';
 import * as xls from '#core/xls/xls';
 import { pb } from '#pb';
 
-interface ProductRow {
+interface ProductRow extends RewardRow {
   id: number;
   name: string;
   /** Yuan. */
   cost: number;
-  rewardFamale: xls.pair[];
-  rewardMale: xls.pair[];
+  /** What comes with the first purchase. */
+  extra: xls.pair[];
 }
 
 declare module '#core/xls/xls' {
@@ -27,6 +28,13 @@ declare module '#core/xls/xls' {
     /** What the official channel sells for money, and what the others do. */
     rechargeShopOffical: ProductRow;
     rechargeShopChannel: ProductRow;
+  }
+}
+
+declare module '#core/event/EventManager' {
+  interface GlobalEvents {
+    /** Also told for a product that nobody waits for any more. */
+    product_delivered: [productId: number];
   }
 }
 
@@ -69,7 +77,9 @@ export class RechargeManager {
     EventManager.on(globalEvent.PAY_FAIL, owner, owner.giveUp, [FAILED]);
     ServerManager.onReturn(owner.catchUp);
     net.send(new pb.cs_active_user_unfinish_order());
-    await owner.loadCounts();
+    const counts = await loadCounts();
+    owner.counts.clear();
+    for (const count of counts) owner.counts.add(count.productID, count);
   }
 
   static getShopInfo(productId: number): xls.Row<'rechargeShopOffical'> | null {
@@ -96,14 +106,13 @@ export class RechargeManager {
     });
   }
 
-  private static countOf(productID: number): pb.productInfo {
-    return RechargeManager.counts.get(productID) ?? new pb.productInfo({ productID });
+  /** Pays, and shows what was delivered whether or not the screen that sold it is still open. */
+  static async buy(productId: number, title = ''): Promise<void> {
+    showDelivery(await RechargeManager.pay(productId), title);
   }
 
-  private static async loadCounts(): Promise<void> {
-    const { infos } = await net.sendAndWait(new pb.cs_get_user_product_info());
-    RechargeManager.counts.clear();
-    for (const info of infos) RechargeManager.counts.add(info.productID, info);
+  private static countOf(productID: number): pb.productInfo {
+    return RechargeManager.counts.get(productID) ?? new pb.productInfo({ productID });
   }
 
   /** What comes when nobody waits for it any more, the player still learns of. */
@@ -115,7 +124,8 @@ export class RechargeManager {
     RealManager.ins.payCount += RechargeManager.getShopInfo(productID)?.cost ?? 0;
     const waiting = RechargeManager.end((payment) => payment.productID === productID);
     if (waiting) waiting.resolve(delivery);
-    else alert.showReward(GoodsInfo.createArray([...delivery.items, ...delivery.extItms]), '购买成功');
+    else showDelivery(delivery, '购买成功');
+    EventManager.event('product_delivered', productID);
   }
 
   private static onPaid(productID: number): void {
@@ -138,14 +148,25 @@ export class RechargeManager {
     return ended;
   }
 
-  /** What was delivered while the connection was lost shows in the counts alone. */
+  /** What was delivered while the connection was lost shows in the counts alone, so the table tells what it held. */
   private static async catchUp(): Promise<void> {
-    const waiting = RechargeManager.payments.map(({ productID }) => RechargeManager.countOf(productID));
-    await RechargeManager.loadCounts();
-    for (const { productID, finishCount } of waiting) {
-      if (RechargeManager.countOf(productID).finishCount === finishCount) continue;
-      const delivery = new pb.sc_pay_finish_notify({ productID });
-      RechargeManager.end((payment) => payment.productID === productID)?.resolve(delivery);
+    for (const { productID, finishCount } of await loadCounts()) {
+      const product = RechargeManager.getShopInfo(productID);
+      if (!product) continue;
+      for (let known = RechargeManager.countOf(productID).finishCount; known < finishCount; known++) {
+        const extItms = known === 0 ? toItems(product.extra) : [];
+        RechargeManager.onDelivery(
+          new pb.sc_pay_finish_notify({ productID, items: rewardsOf(product), extItms }),
+        );
+      }
     }
   }
+}
+
+async function loadCounts(): Promise<pb.productInfo[]> {
+  return (await net.sendAndWait(new pb.cs_get_user_product_info())).infos;
+}
+
+function showDelivery({ items, extItms }: pb.sc_pay_finish_notify, title: string): void {
+  alert.showReward(GoodsInfo.createArray([...items, ...extItms]), title);
 }

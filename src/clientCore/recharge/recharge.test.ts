@@ -102,6 +102,16 @@ test('an offer comes up once, counts down, and is gone when bought', async () =>
   expect([offers.checkCanShow(1), offers.getInfoById(1)!.leftTime]).toEqual([false, 0]);
 });
 
+test('an offer ends also when its pack comes after the payment was given up', async () => {
+  vi.spyOn(ModuleManager, 'open').mockResolvedValue(null!);
+  await offers.activeWindowById(1);
+  RechargeManager.takeMoney = () => EventManager.event(globalEvent.PAY_CANCLE);
+  await expect(offers.payByiId(1)).rejects.toMatchObject({ desc: globalEvent.PAY_CANCLE });
+  expect(offers.getRecentArr()).toHaveLength(1);
+  await control('push', { uid, name: 'pay_finish_notify', fields: { productID: 1 } });
+  await vi.waitFor(() => expect(offers.getRecentArr()).toEqual([]));
+});
+
 test('an offer whose window cannot open is shown at the home all the same', async () => {
   vi.spyOn(ModuleManager, 'open').mockRejectedValue(null);
   const told = vi.fn();

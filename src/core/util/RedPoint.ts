@@ -77,6 +77,10 @@ export class RedPoint {
     return ids.length > 0 ? RedPoint.refresh(ids) : undefined;
   }
 
+  static refreshAll(): Promise<void> | undefined {
+    return RedPoint.reqRedPointRefreshArr(RedPoint.redHash.toArray().map(([id]) => Number(id)));
+  }
+
   private static async refresh(ids: readonly number[]): Promise<void> {
     const { points } = await net.sendAndWait(new pb.cs_flush_system_red_point({ pointTypes: [...ids] }));
     RedPoint.updateAdd(points);

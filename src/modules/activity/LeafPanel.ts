@@ -1,14 +1,16 @@
 import { LocalInfo } from '#clientCore/data/LocalInfo';
+import { bySex } from '#clientCore/data/rewardsOf';
 import { RechargeManager } from '#clientCore/recharge/RechargeManager';
 import * as net from '#core/net/net';
 import { getBit, setBit } from '#core/util/bits';
+import { RedPoint } from '#core/util/RedPoint';
 import { type ViewOf, viewOf } from '#core/view/viewOf';
 import * as xls from '#core/xls/xls';
 import { pb } from '#pb';
 import { GROW_PLAN_PRODUCT, RED_POINT } from '#rules/activity';
 import { LeafPanelUI } from '#ui/activity/panel/LeafPanelUI';
 import type { LeafRenderUI } from '#ui/activity/render/LeafRenderUI';
-import { bySex, received, showSlot } from './rewards';
+import { received, showSlot } from './rewards';
 
 declare module '#core/xls/xls' {
   interface Tables {
@@ -43,7 +45,8 @@ export class LeafPanel extends viewOf(LeafPanelUI) {
   }
 
   override addEventListeners(): void {
-    this.onClick(this.btnBuy, () => this.wait(this.buy()).then(() => this.redraw()));
+    this.onClick(this.btnBuy, buyPlan);
+    this.onEvent('product_delivered', this.onDelivery);
   }
 
   private get isBought(): boolean {
@@ -72,10 +75,10 @@ export class LeafPanel extends viewOf(LeafPanelUI) {
     cell.imgDes.visible = !cell.btnGet.visible;
   }
 
-  private async buy(): Promise<void> {
-    const { items } = await RechargeManager.pay(GROW_PLAN_PRODUCT);
+  private onDelivery(productId: number): void {
+    if (productId !== GROW_PLAN_PRODUCT) return;
     this.status.hasGrowPlan = 1;
-    received(items, RED_POINT.GROW_PLAN);
+    this.redraw();
   }
 
   private async claim(id: number): Promise<void> {
@@ -83,4 +86,9 @@ export class LeafPanel extends viewOf(LeafPanelUI) {
     this.status.rewardStatus = setBit(this.status.rewardStatus, id, 1);
     received(item ? [item] : [], RED_POINT.GROW_PLAN);
   }
+}
+
+async function buyPlan(): Promise<void> {
+  await RechargeManager.buy(GROW_PLAN_PRODUCT);
+  void RedPoint.reqRedPointRefresh(RED_POINT.GROW_PLAN);
 }

@@ -1,4 +1,5 @@
 import { LocalInfo } from '#clientCore/data/LocalInfo';
+import { bySex } from '#clientCore/data/rewardsOf';
 import { LoadingManager } from '#clientCore/frame/LoadingManager';
 import { ModuleManager } from '#clientCore/frame/ModuleManager';
 import * as net from '#core/net/net';
@@ -9,7 +10,7 @@ import { pb } from '#pb';
 import { LEVEL_REWARD, RED_POINT } from '#rules/activity';
 import { LvRewardPanelUI } from '#ui/activity/panel/LvRewardPanelUI';
 import type { LvRewardRenderUI } from '#ui/activity/render/LvRewardRenderUI';
-import { bySex, received, showSlot } from './rewards';
+import { received, showSlot } from './rewards';
 
 declare module '#core/xls/xls' {
   interface Tables {

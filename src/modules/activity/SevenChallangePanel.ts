@@ -2,6 +2,7 @@ import * as alert from '#clientCore/alert/alert';
 import { ToolTip } from '#clientCore/alert/ToolTip';
 import { ItemsInfo } from '#clientCore/data/ItemsInfo';
 import { LocalInfo } from '#clientCore/data/LocalInfo';
+import { bySex } from '#clientCore/data/rewardsOf';
 import { SuitsInfo } from '#clientCore/data/SuitsInfo';
 import { TASK_STATE, TaskManager } from '#clientCore/task/TaskManager';
 import { bindList } from '#core/component/bindList';
@@ -20,7 +21,7 @@ import { pb } from '#pb';
 import { CHALLENGE_DAYS, challengeDay, challengeEnds, RED_POINT } from '#rules/activity';
 import { SevenChallangeUI } from '#ui/activity/panel/SevenChallangeUI';
 import type { SevenRenderUI } from '#ui/activity/render/SevenRenderUI';
-import { bySex, showSlot } from './rewards';
+import { showSlot } from './rewards';
 
 declare module '#core/xls/xls' {
   interface Tables {

@@ -1,6 +1,7 @@
 import { showItem, showItems } from '#clientCore/alert/itemViews';
 import { ItemsInfo } from '#clientCore/data/ItemsInfo';
 import { MoneyManager } from '#clientCore/data/MoneyManager';
+import { bySex, toItems } from '#clientCore/data/rewardsOf';
 import { followScroll } from '#core/component/followScroll';
 import * as net from '#core/net/net';
 import { serverTime } from '#core/net/serverClock';
@@ -13,7 +14,7 @@ import { dayOf } from '#rules/day';
 import { DailyLoginPanel2UI } from '#ui/activity/panel/DailyLoginPanel2UI';
 import type { DailyLoginRenderUI } from '#ui/activity/render/DailyLoginRenderUI';
 import type { DaysRewardUI } from '#ui/activity/render/DaysRewardUI';
-import { bySex, received } from './rewards';
+import { received } from './rewards';
 
 declare module '#core/xls/xls' {
   interface Tables {
@@ -37,8 +38,8 @@ const settings = () => xls.get('global').get(1)!;
 
 export class SigninPanel extends viewOf(DailyLoginPanel2UI) {
   private status = new pb.sc_get_sign_in_reward_status();
-  /** The day that the status tells of. */
-  private statusDay = 0;
+  /** The day that the status tells of; none while a claim may have changed it unseen. */
+  private statusDay?: number;
   private readonly days = this.bindList(this.list, { render: this.showDay });
   private readonly milestones = this.bindList(this.listDay, {
     render: this.showMilestone,
@@ -76,15 +77,19 @@ export class SigninPanel extends viewOf(DailyLoginPanel2UI) {
     this.statusDay = day;
   }
 
-  /** Redraws, after asking anew if the date has changed. */
+  /** Redraws, after asking anew if the status may be out of date. */
   private async catchUp(): Promise<void> {
     if (this.statusDay !== today()) await this.wait(this.loadStatus());
     this.updateView();
   }
 
-  /** A button that was drawn for an earlier day only brings the panel up to date. */
+  /**
+   * A button that may be out of date only brings the panel up to date. So it is after midnight, and after a claim
+   * without a reply: the server may have counted that day, and the next would then cost more than is shown.
+   */
   private async act(claim: (status: Status) => Promise<void>): Promise<void> {
-    if (this.statusDay === today()) await this.wait(claim(this.status));
+    if (this.statusDay === today())
+      await this.wait(claim(this.status).catch(() => (this.statusDay = undefined)));
     await this.catchUp();
   }
 
@@ -128,8 +133,7 @@ export class SigninPanel extends viewOf(DailyLoginPanel2UI) {
   }
 
   private showMilestone(cell: ViewOf<typeof DaysRewardUI>, days: Milestone): void {
-    const rewards = settings()[MILESTONE_COLUMNS[days]].map(({ v1, v2 }) => ({ id: v1, cnt: v2 }));
-    showItems(cell.list, rewards, { tip: false });
+    showItems(cell.list, toItems(settings()[MILESTONE_COLUMNS[days]]), { tip: false });
     cell.txtDay.text = `${days}天`;
     cell.imgGet.visible = this.status.daysSign.includes(days);
     cell.btnGet.visible = !cell.imgGet.visible;

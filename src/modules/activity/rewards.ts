@@ -1,14 +1,11 @@
 import * as alert from '#clientCore/alert/alert';
 import { showItem } from '#clientCore/alert/itemViews';
 import { GoodsInfo } from '#clientCore/data/GoodsInfo';
-import { LocalInfo } from '#clientCore/data/LocalInfo';
 import { RedPoint } from '#core/util/RedPoint';
 import type { ViewOf } from '#core/view/viewOf';
 import type * as xls from '#core/xls/xls';
 import type { pb } from '#pb';
 import type { SevenRewardRenderUI } from '#ui/activity/render/SevenRewardRenderUI';
-
-export const bySex = <Reward>(female: Reward, male: Reward): Reward => (LocalInfo.sex === 1 ? female : male);
 
 /** What follows every claim, also when the window has closed meanwhile. */
 export function received(items: readonly pb.Item[], redPoint: number, title = ''): void {

@@ -3,10 +3,10 @@ import { serverTime } from '#core/net/serverClock';
 import { StringUtils } from '#core/util/StringUtils';
 import { viewOf } from '#core/view/viewOf';
 import { priceOf } from '#rules/commonShop';
+import { DAY } from '#rules/day';
 import { CommonShopItemUI } from '#ui/commonShop/CommonShopItemUI';
 import type { CommonSingleData } from './CommonSingleData';
 
-const DAY = 86400;
 /** A reduced price makes room for the old one above it. */
 const PRICE_Y = { plain: 170, reduced: 181 };
 

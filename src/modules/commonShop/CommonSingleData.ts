@@ -1,8 +1,8 @@
 import { LocalInfo } from '#clientCore/data/LocalInfo';
 import { FamilyMgr } from '#clientCore/family/FamilyMgr';
-import { type CommonGoodsRow, saleOf } from '#rules/commonShop';
+import type { CommonGoodsRow } from '#rules/commonShop';
 import { BaseBuild } from '#rules/family';
-import { isLimited, lockOf } from '#rules/goods';
+import { isLimited, lockOf, saleOf } from '#rules/goods';
 
 /** A row as it stood for the player when the shop opened. */
 export class CommonSingleData {

@@ -2,7 +2,7 @@ import * as alert from '#clientCore/alert/alert';
 import { showItems } from '#clientCore/alert/itemViews';
 import { BoneMgr } from '#clientCore/bone/BoneMgr';
 import { ItemsInfo } from '#clientCore/data/ItemsInfo';
-import { LocalInfo } from '#clientCore/data/LocalInfo';
+import { bySex } from '#clientCore/data/rewardsOf';
 import { FlowerPetInfo } from '#clientCore/flowerPet/FlowerPetInfo';
 import { GlobalConfig } from '#clientCore/frame/GlobalConfig';
 import { PeopleManager } from '#clientCore/person/PeopleManager';
@@ -14,7 +14,7 @@ import * as xls from '#core/xls/xls';
 import { Events } from '#engine/Events';
 import { timer } from '#engine/timer';
 import { dayOf } from '#rules/day';
-import { nextCard, PetCard } from '#rules/flowerPet';
+import { COOKIE, nextCard, PetCard, PetOccasion } from '#rules/flowerPet';
 import { FlowerPetModuleUI } from '#ui/flowerPet/FlowerPetModuleUI';
 import type { ProgressBarUI } from '#ui/flowerPet/panel/ProgressBarUI';
 import { FlowerPetSCommand, showGifts } from './FlowerPetSCommand';
@@ -32,9 +32,7 @@ interface Care {
   lastTime: number;
 }
 
-const [FEED, TOUCH, GIVE_COOKIE] = [1, 2, 3];
-const COOKIE = 1560001;
-const FEMALE = 1;
+const { FEED, TOUCH, GIVE_COOKIE } = PetOccasion;
 const TALK_TIME = 3000;
 const LINES = [
   '欢迎回家哦，美丽的Lumeria~',
@@ -77,7 +75,7 @@ export class FlowerPetModule extends viewOf(FlowerPetModuleUI) {
     this.ani1.gotoAndStop(datum === 'show' && isYearCardPromoted() ? this.ani1.frameCount - 1 : 0);
     this.feedView.ico.skin = 'flowerPet/feed.png';
     // Each is named for who stands behind: the player's own figure is in front.
-    this.petView.imgSuit.skin = `unpack/flowerPet/${LocalInfo.sex === FEMALE ? 'male' : 'female'}.png`;
+    this.petView.imgSuit.skin = `unpack/flowerPet/${bySex('male', 'female')}.png`;
     const { petType, freeExp } = FlowerPetInfo;
     this.addPreLoad(BoneMgr.ins.preload(pathConfig.getPetAnimate(petType, FlowerPetInfo.getLv(freeExp))));
     this.addPreLoad(this.loadState());

@@ -6,9 +6,7 @@ import { RechargeManager } from '#clientCore/recharge/RechargeManager';
 import * as net from '#core/net/net';
 import { RedPoint } from '#core/util/RedPoint';
 import { pb } from '#pb';
-import { nextCard, productOfCard } from '#rules/flowerPet';
-
-const CHEST_WAITS = 5201;
+import { CHEST_WAITS, nextCard, productOfCard } from '#rules/flowerPet';
 
 export function showGifts(items: readonly pb.Item[]): void {
   if (items.length > 0) alert.showReward(GoodsInfo.createArray(items));

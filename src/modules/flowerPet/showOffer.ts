@@ -1,4 +1,5 @@
 import { showItems } from '#clientCore/alert/itemViews';
+import { toItems } from '#clientCore/data/rewardsOf';
 import { FlowerPetInfo } from '#clientCore/flowerPet/FlowerPetInfo';
 import { RechargeManager } from '#clientCore/recharge/RechargeManager';
 import type { ViewOf } from '#core/view/viewOf';
@@ -11,8 +12,7 @@ export const isYearCardPromoted = () =>
   FlowerPetInfo.petType === PetCard.SEASON && !FlowerPetInfo.checkBuyHistory(PetCard.YEAR);
 
 /** What the daily chest of a card holds, or that of the free pet at a level. */
-export const chestOf = (card: number, level = 0) =>
-  (FlowerPetInfo.getRewards(card, level) ?? []).map(({ v1, v2 }) => ({ id: v1, cnt: v2 }));
+export const chestOf = (card: number, level = 0) => toItems(FlowerPetInfo.getRewards(card, level) ?? []);
 
 /** Fills the panel with the card that the player may buy next. */
 export function showOffer(panel: ViewOf<typeof PrivilegePanelUI>): void {

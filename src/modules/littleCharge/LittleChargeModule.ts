@@ -1,7 +1,7 @@
 import { showItems } from '#clientCore/alert/itemViews';
+import { toItems } from '#clientCore/data/rewardsOf';
 import { LittleRechargManager } from '#clientCore/recharge/LittleRechargManager';
 import { RechargeManager } from '#clientCore/recharge/RechargeManager';
-import { toItems } from '#clientCore/recharge/rewardsOf';
 import { StringUtils } from '#core/util/StringUtils';
 import { viewOf } from '#core/view/viewOf';
 import * as xls from '#core/xls/xls';

@@ -1,9 +1,7 @@
-import * as alert from '#clientCore/alert/alert';
 import { showItems } from '#clientCore/alert/itemViews';
-import { GoodsInfo } from '#clientCore/data/GoodsInfo';
+import { rewardsOf } from '#clientCore/data/rewardsOf';
 import { DialogMgr } from '#clientCore/frame/DialogMgr';
 import { RechargeManager } from '#clientCore/recharge/RechargeManager';
-import { rewardsOf } from '#clientCore/recharge/rewardsOf';
 import { viewOf } from '#core/view/viewOf';
 import { CheapBuyPanelUI } from '#ui/luckyDrawActivity/panel/CheapBuyPanelUI';
 
@@ -28,8 +26,7 @@ export class CheapBuyPanel extends viewOf(CheapBuyPanelUI) {
   }
 
   private async onBuyClick(): Promise<void> {
-    const { items, extItms } = await RechargeManager.pay(this.productId);
-    alert.showReward(GoodsInfo.createArray([...items, ...extItms]));
+    await RechargeManager.buy(this.productId);
     this.event(CHEAP_PACKAGE_BUY_SUCC);
     if (!this.closed) DialogMgr.ins.close(this);
   }

@@ -16,6 +16,7 @@ import { Events } from '#engine/Events';
 import type { SpriteEvent } from '#engine/PointerInput';
 import { timer } from '#engine/timer';
 import { pb } from '#pb';
+import { DAY } from '#rules/day';
 import { DRAW_EVENT, DRAW_TICKET, DRAW_TIMES, SHOWN_SUITS } from '#rules/luckyDrawActivity';
 import { POOL } from '#rules/prize';
 import { LuckyDrawActivityModuleUI } from '#ui/luckyDrawActivity/LuckyDrawActivityModuleUI';
@@ -24,7 +25,6 @@ import { ClothDetailPanel } from './ClothDetailPanel';
 import { NpcDetailPanel } from './NpcDetailPanel';
 import { Showcase } from './Showcase';
 
-const DAY = 86400;
 const TICK_MS = 1000;
 /** Each is sold once, the second after the first. */
 const PACKS = [

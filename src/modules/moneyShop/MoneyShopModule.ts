@@ -2,6 +2,7 @@ import * as alert from '#clientCore/alert/alert';
 import { GoodsInfo } from '#clientCore/data/GoodsInfo';
 import { LocalInfo } from '#clientCore/data/LocalInfo';
 import { MoneyManager } from '#clientCore/data/MoneyManager';
+import { bySex } from '#clientCore/data/rewardsOf';
 import { GlobalConfig } from '#clientCore/frame/GlobalConfig';
 import { UIManager } from '#clientCore/frame/UIManager';
 import { RechargeManager } from '#clientCore/recharge/RechargeManager';
@@ -18,7 +19,6 @@ import { IOS_TEST_IDS, type ProductRow, showProduct } from './showProduct';
 
 const TAB = { CHARGE: 0, PRIVILEGE: 1 } as const;
 const REWARD_WAITS = 5001;
-const FEMALE = 1;
 
 /** Sells spirit beans for money, and hands out the rewards of the VIP levels that this reaches. */
 export class MoneyShopModule extends viewOf(MoneyShopModuleUI) {
@@ -30,7 +30,7 @@ export class MoneyShopModule extends viewOf(MoneyShopModuleUI) {
   private claimed: boolean[] = [];
   private readonly products = this.bindList(this.list, {
     render: showProduct,
-    onTap: (row: ProductRow) => this.buy(row.chargeId),
+    onTap: (row: ProductRow) => RechargeManager.buy(row.chargeId),
   });
 
   override init(): void {
@@ -54,6 +54,7 @@ export class MoneyShopModule extends viewOf(MoneyShopModuleUI) {
     this.onClick(this.btnNext, () => this.showPage(this.page + 1));
     this.onClick(this.btnGetReward, this.claimPage);
     this.onEvent(globalEvent.ITEM_BAG_CHANGE, this.showVipInfo);
+    this.onEvent('product_delivered', this.onDelivery);
   }
 
   private async loadClaimed(): Promise<void> {
@@ -79,7 +80,7 @@ export class MoneyShopModule extends viewOf(MoneyShopModuleUI) {
     const waiting = reached.filter((level) => !this.claimed[level - 1]);
     this.page = page;
     this.txtPage.text = `${page}/${lastLevel}`;
-    this.imgAds.skin = `res/vipAds/${LocalInfo.sex === FEMALE ? 'woman' : 'man'}/${page}.png`;
+    this.imgAds.skin = `res/vipAds/${bySex('woman', 'man')}/${page}.png`;
     this.btnPrev.visible = page > 1;
     this.btnNext.visible = page < lastLevel;
     this.imgPrevRed.visible = waiting.some((level) => level < page);
@@ -105,8 +106,7 @@ export class MoneyShopModule extends viewOf(MoneyShopModuleUI) {
 
   // ---- buying and claiming
 
-  private async buy(productId: number): Promise<void> {
-    await this.wait(pay(productId));
+  private onDelivery(): void {
     this.products.refresh();
     if (this.tab === TAB.PRIVILEGE) this.showPage(this.page);
   }
@@ -122,9 +122,4 @@ export class MoneyShopModule extends viewOf(MoneyShopModuleUI) {
     alert.showReward(GoodsInfo.createArray(rewardInfo), '领取成功', { btnType: alert.Btn_Type.ONLY_SURE });
     void RedPoint.reqRedPointRefresh(REWARD_WAITS);
   }
-}
-
-async function pay(productId: number): Promise<void> {
-  const { items, extItms } = await RechargeManager.pay(productId);
-  alert.showReward(GoodsInfo.createArray([...items, ...extItms]));
 }

@@ -1,5 +1,5 @@
 import { ItemsInfo } from '#clientCore/data/ItemsInfo';
-import { LocalInfo } from '#clientCore/data/LocalInfo';
+import { bySex } from '#clientCore/data/rewardsOf';
 import { RechargeManager } from '#clientCore/recharge/RechargeManager';
 import type { ViewOf } from '#core/view/viewOf';
 import type * as xls from '#core/xls/xls';
@@ -16,7 +16,6 @@ export type ProductRow = xls.Row<'rechargeMoneyShop'>;
 /** Sold elsewhere in the game; the shop lists them only for an app store's review. */
 export const IOS_TEST_IDS = [23, 24, 25, 29, 30, 31, 32, 33, 34, 35, 36, 37, 38];
 const BAG_PICTURES = 3;
-const FEMALE = 1;
 
 export function showProduct(cell: ViewOf<typeof ChargeRenderUI>, row: ProductRow, index: number): void {
   const { chargeId, desc, tag } = row;
@@ -32,8 +31,7 @@ export function showProduct(cell: ViewOf<typeof ChargeRenderUI>, row: ProductRow
     ? `moneyShop/bagbag${(index % BAG_PICTURES) + 1}.png`
     : `moneyShop/icon${index + 1}.png`;
 
-  const content = LocalInfo.sex === FEMALE ? rewardFamale : rewardMale;
-  const [bonus] = isForReview ? content : row.reward;
+  const [bonus] = isForReview ? bySex(rewardFamale, rewardMale) : row.reward;
   cell.boxExtra.visible = bonus !== undefined;
   if (!bonus) return;
   cell.imgExtraIcon.skin = ItemsInfo.getItemIconUrl(bonus.v1);

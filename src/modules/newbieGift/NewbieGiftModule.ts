@@ -1,12 +1,9 @@
-import * as alert from '#clientCore/alert/alert';
 import { showItems } from '#clientCore/alert/itemViews';
-import { GoodsInfo } from '#clientCore/data/GoodsInfo';
 import { LocalInfo } from '#clientCore/data/LocalInfo';
+import { rewardsOf } from '#clientCore/data/rewardsOf';
 import { ModuleManager } from '#clientCore/frame/ModuleManager';
 import { isDelivered, NEWBIE_PACKS } from '#clientCore/recharge/packs';
 import { RechargeManager } from '#clientCore/recharge/RechargeManager';
-import { rewardsOf } from '#clientCore/recharge/rewardsOf';
-import { EventManager } from '#core/event/EventManager';
 import { globalEvent } from '#core/event/globalEvent';
 import { type ViewOf, viewOf } from '#core/view/viewOf';
 import { NewbieGiftModuleUI } from '#ui/newbieGift/NewbieGiftModuleUI';
@@ -53,10 +50,6 @@ function showPack(cell: ViewOf<typeof NewbieRwdRenderUI>, productId: number): vo
   showItems(cell.list, rewardsOf(product));
 }
 
-/** It may outlast the window, so it tells of its end by the event alone. */
 async function buy(productId: number): Promise<void> {
-  if (isDelivered(productId)) return;
-  const { items, extItms } = await RechargeManager.pay(productId);
-  EventManager.event(globalEvent.NEWBIE_GET_REWARD);
-  alert.showReward(GoodsInfo.createArray([...items, ...extItms]));
+  if (!isDelivered(productId)) await RechargeManager.buy(productId);
 }

@@ -2,17 +2,18 @@ import * as alert from '#clientCore/alert/alert';
 import { showItems } from '#clientCore/alert/itemViews';
 import { GoodsInfo } from '#clientCore/data/GoodsInfo';
 import { LocalInfo } from '#clientCore/data/LocalInfo';
+import { isFemale, type RewardRow, rewardsOf } from '#clientCore/data/rewardsOf';
 import { ModuleManager } from '#clientCore/frame/ModuleManager';
 import { SystemOpenManager } from '#clientCore/frame/SystemOpenManager';
 import { isDelivered } from '#clientCore/recharge/packs';
 import { RechargeManager } from '#clientCore/recharge/RechargeManager';
-import { isFemale, type RewardRow, rewardsOf } from '#clientCore/recharge/rewardsOf';
 import * as net from '#core/net/net';
 import { serverTime } from '#core/net/serverClock';
 import { getBit } from '#core/util/bits';
 import { type ViewOf, viewOf } from '#core/view/viewOf';
 import * as xls from '#core/xls/xls';
 import { pb } from '#pb';
+import { DAY } from '#rules/day';
 import { FREE_DAYS, rowOfDay, SHOP_ID } from '#rules/rebate';
 import { RabateModuleUI } from '#ui/rebate/RabateModuleUI';
 import type { RebateRenderUI } from '#ui/rebate/render/RebateRenderUI';
@@ -25,7 +26,6 @@ declare module '#core/xls/xls' {
 }
 
 const REBATE_EVENT = 7;
-const DAY = 86400;
 const PURCHASE_DAY = 0;
 
 const STATE = { NO_REWARD: 0, HAVE_REWARD: 1, GETED_REWARD: 2 };
@@ -52,8 +52,9 @@ export class RebateModule extends viewOf(RabateModuleUI) {
 
   override addEventListeners(): void {
     this.onClick(this.btnClose, this.destroy);
-    this.onClick(this.btnBuy, this.buy);
+    this.onClick(this.btnBuy, () => RechargeManager.buy(SHOP_ID));
     this.onClick(this.btnGetRwd, this.claim);
+    this.onEvent('product_delivered', this.redraw);
     for (const [day, detail] of this.details.entries())
       this.onClick(detail, () => ModuleManager.open('rewardDetail.PreviewModule', rowOf(day).showpiece));
   }
@@ -93,11 +94,6 @@ export class RebateModule extends viewOf(RabateModuleUI) {
     return day === this.firstDayIn(STATE.NO_REWARD) ? 'rebate/明日可领.png' : 'rebate/第3天可领.png';
   }
 
-  private async buy(): Promise<void> {
-    if (!isDelivered(SHOP_ID)) await this.wait(buyPack());
-    this.redraw();
-  }
-
   private async claim(): Promise<void> {
     const day = this.firstDayIn(STATE.HAVE_REWARD);
     if (day === undefined) return this.destroy();
@@ -108,11 +104,6 @@ export class RebateModule extends viewOf(RabateModuleUI) {
 }
 
 const rowOf = (day: number) => xls.get('rechargeRebate').get(rowOfDay(day))!;
-
-async function buyPack(): Promise<void> {
-  const { items, extItms } = await RechargeManager.pay(SHOP_ID);
-  alert.showReward(GoodsInfo.createArray([...items, ...extItms]));
-}
 
 async function claimDay(day: number): Promise<void> {
   const { itms } = await net.sendAndWait(new pb.cs_get_pay_back_reward({ day }));

@@ -1,11 +1,12 @@
 import { BaseModule } from '#core/base/BaseModule';
 import type { Label } from '#engine/Label';
 import type { Sprite } from '#engine/Sprite';
+import { DAY } from '#rules/day';
 import { secondsOfText } from '#rules/eventWindow';
 import type { Activity } from '#rules/rechargeActivity';
 import { type RechargeInfo, type Step, stepsOf } from './steps';
 
-const [MINUTE, HOUR, DAY] = [60, 3600, 86400];
+const [MINUTE, HOUR] = [60, 3600];
 
 export type PanelView = Sprite & Record<'txtDay' | 'txtHour' | 'txtMinute', Label>;
 

@@ -1,7 +1,7 @@
 import { showItems } from '#clientCore/alert/itemViews';
 import { LocalInfo } from '#clientCore/data/LocalInfo';
+import { rewardsOf } from '#clientCore/data/rewardsOf';
 import { ModuleManager } from '#clientCore/frame/ModuleManager';
-import { rewardsOf } from '#clientCore/recharge/rewardsOf';
 import { getBit } from '#core/util/bits';
 import { type ViewOf, viewOf } from '#core/view/viewOf';
 import { GlowFilter } from '#engine/GlowFilter';

@@ -1,4 +1,4 @@
-import { isFemale } from '#clientCore/recharge/rewardsOf';
+import { isFemale } from '#clientCore/data/rewardsOf';
 import { type ViewOf, viewOf } from '#core/view/viewOf';
 import { ACTIVITY } from '#rules/rechargeActivity';
 import { CumulativeRechargePanelUI } from '#ui/rechargeActivity/panel/CumulativeRechargePanelUI';

@@ -1,7 +1,7 @@
 import { showItems } from '#clientCore/alert/itemViews';
+import { isFemale, toItems } from '#clientCore/data/rewardsOf';
 import { FlowerPetInfo } from '#clientCore/flowerPet/FlowerPetInfo';
 import { ModuleManager } from '#clientCore/frame/ModuleManager';
-import { isFemale, toItems } from '#clientCore/recharge/rewardsOf';
 import { BaseModule } from '#core/base/BaseModule';
 import * as res from '#core/res/res';
 import { type ViewOf, viewOf } from '#core/view/viewOf';

@@ -1,5 +1,5 @@
 import { showItems } from '#clientCore/alert/itemViews';
-import { rewardsOf } from '#clientCore/recharge/rewardsOf';
+import { rewardsOf } from '#clientCore/data/rewardsOf';
 import { viewOf } from '#core/view/viewOf';
 import { ACTIVITY } from '#rules/rechargeActivity';
 import { singleRechargeItemUI } from '#ui/rechargeActivity/render/singleRechargeItemUI';

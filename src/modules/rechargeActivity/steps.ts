@@ -1,6 +1,6 @@
 import * as alert from '#clientCore/alert/alert';
 import { GoodsInfo } from '#clientCore/data/GoodsInfo';
-import type { RewardRow } from '#clientCore/recharge/rewardsOf';
+import type { RewardRow } from '#clientCore/data/rewardsOf';
 import { EventManager } from '#core/event/EventManager';
 import * as net from '#core/net/net';
 import { RedPoint } from '#core/util/RedPoint';

@@ -1,5 +1,5 @@
-import { LocalInfo } from '#clientCore/data/LocalInfo';
 import type * as xls from '#core/xls/xls';
+import { LocalInfo } from './LocalInfo';
 
 /** A row of a table whose rewards differ by sex. */
 export interface RewardRow {
@@ -9,8 +9,10 @@ export interface RewardRow {
 
 export const isFemale = (): boolean => LocalInfo.sex === 1;
 
+export const bySex = <Choice>(female: Choice, male: Choice): Choice => (isFemale() ? female : male);
+
 /** In the form that item lists show. */
 export const toItems = (pairs: readonly xls.pair[]) => pairs.map(({ v1, v2 }) => ({ id: v1, cnt: v2 }));
 
 /** What the row gives this player. */
-export const rewardsOf = (row: RewardRow) => toItems(isFemale() ? row.rewardFamale : row.rewardMale);
+export const rewardsOf = (row: RewardRow) => toItems(bySex(row.rewardFamale, row.rewardMale));
