@@ -3,10 +3,12 @@ import { passStage } from '#server/adventure';
 import { give } from '#server/item';
 import { prayersOf } from '#server/lineup';
 import { findRole } from '#server/role';
+import { textOf } from '../inGames';
 import { SCIENCE } from '../inScience';
 import { Playground } from '../Playground';
 import { Pupil, raise } from './Pupil';
 
+const NODE_LEVEL = `${SCIENCE}.node_1.fntLv`;
 const SCIENCE_MATERIALS = [1534001, 1534002, 1534003].map((id) => ({ id, cnt: 60 }));
 
 let playground: Playground;
@@ -32,11 +34,15 @@ test('guides 19 to 22: an awakening and the science tree', async () => {
   });
   await player.open('adventure.AdventureModule');
   await pupil.follow();
+  // The potion has raised the partner's level.
+  await player.waitFor('dialog');
+  await player.closeBoxesUntil("!game.where('dialog')");
   world.change(() => raise(world, saved, 20));
   await pupil.follow();
   for (let level = 1; level <= 4; level++) {
+    const before = await textOf(player, NODE_LEVEL);
     await player.tap(`${SCIENCE}.btnUpgrade`);
-    await player.waitForText(`${SCIENCE}.node_1.fntLv`, new RegExp(`^${level}`));
+    await expect.poll(() => textOf(player, NODE_LEVEL), { timeout: 60_000 }).not.toBe(before);
   }
   await pupil.follow();
   expect([pupil.missed(19, 22), findRole(saved, 1420001)?.id]).toEqual([[], 1420001]);

@@ -15,7 +15,7 @@ test('guides 6 to 11: tea, an order and new clothes', { timeout: 420_000 }, asyn
   // The temple has taken the petals.
   await playground.control('player', { uid: saved.uid, bags: { materials: { 1300001: 0 } } });
   await player.page.reload();
-  await pupil.follow('7-5');
+  await pupil.follow('7-6');
   await pupil.follow();
   await pupil.follow('11-5');
   await player.tap('main.btnTask');
