@@ -6,6 +6,8 @@ import { areaPlaces, mapGrids } from './places/areas';
 import { mapData } from './places/ground';
 import { skeleton, skeletonSheet } from './skeletons/skeleton';
 import { skin, skinsOf, unpackedSkins } from './skin';
+import { record } from './sound/record';
+import { scoreOf } from './sound/scoreOf';
 
 /** Data files that follow from what is drawn. */
 const LISTS: [RegExp, (name: string) => unknown][] = [
@@ -25,7 +27,9 @@ export function make(path: string): Buffer | null {
     const match = pattern.exec(path);
     if (match) return Buffer.from(JSON.stringify(list(match[1])));
   }
-  return /\.(png|jpg)$/.test(path) ? picture(path) : null;
+  if (/\.(png|jpg)$/.test(path)) return picture(path);
+  const score = scoreOf(path);
+  return score ? record(score) : null;
 }
 
 /** All skins of a folder on one sheet. */

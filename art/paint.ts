@@ -1,11 +1,11 @@
 import { createHash } from 'node:crypto';
 import { fileURLToPath } from 'node:url';
 import { Resvg } from '@resvg/resvg-js';
-import { PictureCache } from './PictureCache';
+import { DiskCache } from './DiskCache';
 import { type Drawing, toSvg } from './svg';
 
 const MOST_BYTES = 500_000_000;
-const cache = new PictureCache(fileURLToPath(new URL('../.cache/pictures/', import.meta.url)), MOST_BYTES);
+const cache = new DiskCache(fileURLToPath(new URL('../.cache/pictures/', import.meta.url)), MOST_BYTES);
 
 /** The PNG of a drawing. It is kept under what was drawn, so that a change of the drawing never shows an old picture. */
 export function paint(drawing: Drawing): Buffer {

@@ -28,9 +28,9 @@ let hiring: NodeJS.Timeout | undefined;
 
 /** No path of the client comes near it; a long one takes long to draw. */
 const LONGEST_PATH = 160;
-const MADE = /\.(png|jpg|atlas|sk)$|^unpack\.json$|^res\/(json|map)\/.+\.json$/;
+const MADE = /\.(png|jpg|atlas|sk|mp3|ogg)$|^unpack\.json$|^res\/(json|map)\/.+\.json$/;
 
-/** Whether a path may be made here: pictures, atlases, skeletons, and lists that follow from them. */
+/** Whether a path may be made here: pictures, atlases, skeletons, sounds, and lists that follow from them. */
 export function isDrawn(path: string): boolean {
   return path.length <= LONGEST_PATH && MADE.test(path);
 }

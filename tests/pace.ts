@@ -9,6 +9,8 @@ export interface Pace {
   speed: number;
   /** Milliseconds between a frame and the wish for the next: by default as few frames as a player would forgive. */
   pause?: number;
+  /** Whether it gets music and sounds. Otherwise each is empty at once, and no server is asked. */
+  hears?: boolean;
 }
 
 export const REAL: Pace = { draws: 'all', speed: 1 };
@@ -18,6 +20,11 @@ export const FAST: Pace = { draws: 'none', speed: 4 };
 /** Runs in the page before any of its own scripts, so it can use nothing from outside. */
 export function setPace(pace: Pace): void {
   window.pace = pace;
+
+  const ask = window.fetch.bind(window);
+  if (!pace.hears)
+    window.fetch = async (url, options) =>
+      /\.(mp3|ogg)$/.test(String(url)) ? new Response() : ask(url, options);
 
   const { pause = 25 } = pace;
   const drawNext = window.requestAnimationFrame.bind(window);

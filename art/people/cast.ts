@@ -31,12 +31,20 @@ const SCENERY = [KIND.backdrop, KIND.stage, KIND.mount];
 const FIRST_FORMS = [1400001, 1400002];
 export const FIRST_SUIT = 2100150;
 
+export function sexOfRole(id: number): Sex {
+  const form = fieldsOf<{ genderId: number }>('godprayBase', id);
+  return form ? sexOf(form.genderId) : (selfOf(id)?.sex ?? 'female');
+}
+
+/** The role that a form belongs to. */
+const selfOf = (id: number) => ROLES[fieldsOf<{ mutexId: number }>('characterId', id)?.mutexId ?? id];
+
 /** A role as its tables tell: the forms of the leading role wear a suit, the others their own clothes. */
 export function role(id: number, mood?: number): Parts {
   const form = fieldsOf<{ suitId: number; genderId: number }>('godprayBase', id);
   const suitId = FIRST_FORMS.includes(id) ? FIRST_SUIT : form?.suitId;
   if (form && suitId) return inSuit(suitId, sexOf(form.genderId));
-  const self = ROLES[fieldsOf<{ mutexId: number }>('characterId', id)?.mutexId ?? id];
+  const self = selfOf(id);
   if (!self) return person(id, nameOf('characterId', id), { mood, sex: form && sexOf(form.genderId) });
   const { theme = self.theme, quality, wears } = FORMS[id] ?? self;
   return {

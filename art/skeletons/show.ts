@@ -1,4 +1,4 @@
-import type { PoseKey, SlotKey } from '../../src/engine/skeleton/SkeletonData';
+import type { AnimationData, PoseKey, SlotKey } from '../../src/engine/skeleton/SkeletonData';
 import { monsterEmblem } from '../emblems';
 import { emoji } from '../emoji';
 import { role } from '../people/cast';
@@ -20,6 +20,8 @@ const LONG = 96;
 
 interface Act {
   scene: number;
+  /** The voices that are heard, each from its frame. */
+  labels: AnimationData['labels'];
   bones: Record<string, PoseKey[]>;
   slots: Record<string, SlotKey[]>;
 }
@@ -32,6 +34,7 @@ const tremble = swing(LONG, {}, { x: -5 }, { x: 4 }, { x: -5 }, { x: 4 }, { x: -
 const ACTS: Act[] = [
   {
     scene: VALLEY,
+    labels: [{ frame: 56, name: `${MESSENGER}_cry1` }],
     bones: {
       fog: keys(
         { frame: 0, y: 260, ...size(0.2) },
@@ -54,6 +57,10 @@ const ACTS: Act[] = [
   },
   {
     scene: VALLEY,
+    labels: [
+      { frame: 12, name: `${LAMPLIGHTER}_cry1` },
+      { frame: 68, name: `${LAMPLIGHTER}_sigh1` },
+    ],
     bones: {
       fog: keys(
         { frame: 0, ...size(1.15) },
@@ -92,6 +99,7 @@ const ACTS: Act[] = [
   },
   {
     scene: VALLEY,
+    labels: [{ frame: 30, name: `${MESSENGER}_ask1` }],
     bones: {
       fog: keys(
         { frame: 0, x: -90, ...size(1.3) },
@@ -131,6 +139,10 @@ const ACTS: Act[] = [
   },
   {
     scene: GARDEN,
+    labels: [
+      { frame: 30, name: `${LAMPLIGHTER}_friendly1` },
+      { frame: 62, name: `${MESSENGER}_gift1` },
+    ],
     bones: {
       fog: keys(
         { frame: 0, ...size(0.42) },
@@ -220,7 +232,7 @@ const actors = () => ({
 
 /** A part of the fight in the opening story, from 1, for the whole stage round its middle. */
 export function openingShow(folder: string, part: number): Puppet {
-  const { scene, bones, slots } = ACTS[(Math.max(1, part) - 1) % ACTS.length];
+  const { scene, labels, bones, slots } = ACTS[(Math.max(1, part) - 1) % ACTS.length];
   const shown = Object.entries(actors());
   const pathOf = (name: string) => `${folder}/${name}.png`;
   const background = { path: `res/bg/animateMovie/${scene}.png`, x: -WIDTH / 2, y: -HEIGHT / 2 };
@@ -242,7 +254,7 @@ export function openingShow(folder: string, part: number): Puppet {
         ...Object.fromEntries(shown.map(([name, { x, y }]) => [name, { path: pathOf(name), x, y }])),
       },
     },
-    animations: [clip('play', LONG, bones, { slots })],
+    animations: [clip('play', LONG, bones, { slots, labels })],
     pictures: Object.fromEntries(shown.map(([name, { drawing }]) => [pathOf(name), drawing])),
   };
 }

@@ -13,13 +13,15 @@ const TYPES: Record<string, string> = {
   '.atlas': 'application/json',
   '.jpg': 'image/png',
   '.json': 'application/json',
+  '.mp3': 'audio/wav',
+  '.ogg': 'audio/wav',
   '.png': 'image/png',
   '.sk': 'application/json',
   '.txt': 'text/plain; charset=utf-8',
   '.ttf': 'font/ttf',
 };
 
-const SOUND = /^res\/(music|sound)\/[^.]+\.(mp3|ogg)$/;
+const SOUND = /^res\/(music|sound|battle\/sound)\/[^.]+\.(mp3|ogg)$/;
 
 /** The interface fonts, which come as packages. */
 const FONTS = new Map([
@@ -37,7 +39,7 @@ export function handOut(table: string, rowsOf: (world: World) => object[]): void
 
 export type Painter = typeof picture;
 
-/** Serves what ships under `res/` and draws every picture that does not. */
+/** Serves what ships under `res/` and makes every picture and sound that does not. */
 export async function answerFiles(
   world: World,
   path: string,
@@ -47,7 +49,7 @@ export async function answerFiles(
   try {
     const content = (await shipped(world, path)) ?? (isDrawn(path) ? await paint(path) : null);
     if (!content) {
-      // A sound that does not ship is silence, and no fault in the page's console.
+      // A sound that nobody makes is silence, and no fault in the page's console.
       response.writeHead(SOUND.test(path) ? 204 : 404).end();
       return;
     }

@@ -7,12 +7,14 @@ import { ModuleManager } from '#clientCore/frame/ModuleManager';
 import { MapManager } from '#clientCore/map/MapManager';
 import type { BattleKind } from '#clientCore/scene/battleStages';
 import { SceneManager } from '#clientCore/scene/SceneManager';
+import { AnimateMovieManager } from '#clientCore/story/AnimateMovieManager';
 import { BaseModule } from '#core/base/BaseModule';
 import { GameConfig } from '#core/base/GameConfig';
 import { BC } from '#core/event/BC';
 import { EventManager } from '#core/event/EventManager';
 import { currentStep } from '#core/guide/guide';
 import { RedPoint } from '#core/util/RedPoint';
+import { countTextures } from '#engine/countTextures';
 import { isDownloading } from '#engine/download';
 import { List } from '#engine/List';
 import { hitTest } from '#engine/PointerInput';
@@ -119,6 +121,7 @@ const game = {
       redPoints: RedPoint.count,
       timers: timer.count,
       tweens: Tween.count,
+      textures: countTextures(),
     };
   },
 
@@ -139,6 +142,11 @@ const game = {
   /** Starts a battle of that kind, as the stage screens do. */
   battle(kind: BattleKind, stageId: number): Promise<void> {
     return SceneManager.ins.enter(kind, stageId);
+  },
+
+  /** Begins a story, as a task does. */
+  story(id: number): void {
+    AnimateMovieManager.showAnimateMovie(String(id));
   },
 
   /** Gives this page the keys of internal builds. */

@@ -3,6 +3,8 @@ import { loadFile } from './loader';
 /** As many sounds up to this length in seconds stay ready to play; the one played longest ago gives way. */
 const KEPT = 32;
 const SHORT = 5;
+/** Seconds in which a sound fades that is cut off or taken up in mid-wave, where it would click. */
+const FADE = 0.04;
 
 const ready = new Map<string, Promise<AudioBuffer | null>>();
 let context: AudioContext | undefined;
@@ -30,6 +32,9 @@ class SoundGroup {
   private output?: GainNode;
   private loudness = 1;
   private silent = false;
+
+  /** Where its files stand in the line of downloads; pictures have 1. */
+  constructor(readonly priority: number) {}
 
   get volume(): number {
     return this.loudness;
@@ -60,8 +65,8 @@ class SoundGroup {
   }
 }
 
-export const music = new SoundGroup();
-export const effects = new SoundGroup();
+export const music = new SoundGroup(2);
+export const effects = new SoundGroup(0);
 
 /** One sound that plays, or will once its file has come. A missing file is a sound that ends at once. */
 export class SoundChannel {
@@ -72,6 +77,7 @@ export class SoundChannel {
   private paused = false;
   private buffer: AudioBuffer | null = null;
   private source?: AudioBufferSourceNode;
+  private fader?: GainNode;
   /** How far into the sound it had come at that time of the audio clock. */
   private position = 0;
   private since = 0;
@@ -115,7 +121,7 @@ export class SoundChannel {
     // Music waits for the first tap; effects would all burst out then.
     if (!tapped && this.group === effects) return this.stop();
     await firstTap;
-    this.buffer = await decode(this.url);
+    this.buffer = await decode(this.url, this.group.priority);
     if (this.buffer) this.start();
     else this.stop();
   }
@@ -124,7 +130,9 @@ export class SoundChannel {
     const { buffer, rate, position, loops } = this;
     if (!buffer || !context || this.paused || this.stopped) return;
     const source = new AudioBufferSourceNode(context, { buffer, playbackRate: rate, loop: loops === 0 });
-    this.group.connect(source);
+    this.fader = new GainNode(context);
+    if (position > 0) fade(this.fader, 0, 1);
+    this.group.connect(source.connect(this.fader));
     source.onended = () => this.onEnded();
     source.start(0, position);
     this.source = source;
@@ -138,16 +146,20 @@ export class SoundChannel {
   }
 
   private silence(): void {
-    if (!this.source) return;
+    if (!this.source || !this.fader) return;
     this.source.onended = null;
-    this.source.stop();
-    this.source.disconnect();
-    this.source = undefined;
+    fade(this.fader, 1, 0);
+    this.source.stop(this.source.context.currentTime + FADE);
+    this.source = this.fader = undefined;
   }
 }
 
-async function decode(url: string): Promise<AudioBuffer | null> {
-  const sound = ready.get(url) ?? read(url).catch(() => null);
+function fade({ gain, context: { currentTime } }: GainNode, from: number, to: number): void {
+  gain.setValueAtTime(from, currentTime).linearRampToValueAtTime(to, currentTime + FADE);
+}
+
+async function decode(url: string, priority: number): Promise<AudioBuffer | null> {
+  const sound = ready.get(url) ?? read(url, priority).catch(() => null);
   ready.delete(url);
   ready.set(url, sound);
   if (ready.size > KEPT) ready.delete(ready.keys().next().value!);
@@ -156,8 +168,8 @@ async function decode(url: string): Promise<AudioBuffer | null> {
   return buffer;
 }
 
-async function read(url: string): Promise<AudioBuffer | null> {
-  const bytes = (await loadFile(url, { type: 'sound', cache: false })) as ArrayBuffer | null;
+async function read(url: string, priority: number): Promise<AudioBuffer | null> {
+  const bytes = (await loadFile(url, { type: 'sound', cache: false, priority })) as ArrayBuffer | null;
   if (!bytes?.byteLength) return null;
   context ??= new AudioContext();
   return context.decodeAudioData(bytes.slice(0));

@@ -2,12 +2,12 @@ import { mkdtempSync, readdirSync, rmSync, utimesSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { expect, onTestFinished, test } from 'vitest';
-import { PictureCache } from './PictureCache';
+import { DiskCache } from './DiskCache';
 
 test('a full cache forgets the picture that was unused for longest', () => {
   const folder = mkdtempSync(join(tmpdir(), 'pictures-'));
   onTestFinished(() => rmSync(folder, { recursive: true }));
-  const cache = new PictureCache(folder, 25_000);
+  const cache = new DiskCache(folder, 25_000);
   const ask = (name: string) => cache.get(name, () => Buffer.alloc(10_000));
   for (const [second, name] of ['often', 'once'].entries()) {
     ask(name);

@@ -15,8 +15,8 @@ const BLOCK = 4096;
 /** The folder is measured whenever a process has added this share of its room. */
 const CHECK_SHARE = 0.02;
 
-/** Painted pictures in a folder that several processes share. When it is full, those unused for longest go. */
-export class PictureCache {
+/** Pictures or sounds in a folder that several processes share. When it is full, those unused for longest go. */
+export class DiskCache {
   /** Bytes since the folder was measured, which a new process has never done. */
   private added = Number.POSITIVE_INFINITY;
 
@@ -27,13 +27,13 @@ export class PictureCache {
     mkdirSync(folder, { recursive: true });
   }
 
-  get(name: string, paint: () => Buffer): Buffer {
+  get(name: string, make: () => Buffer): Buffer {
     const file = join(this.folder, name);
     try {
       utimesSync(file, new Date(), new Date());
       return readFileSync(file);
     } catch {
-      const content = paint();
+      const content = make();
       this.keep(file, content);
       return content;
     }
@@ -45,7 +45,7 @@ export class PictureCache {
       writeFileSync(draft, content);
       renameSync(draft, file);
     } catch {
-      // On a full disk pictures are painted each time.
+      // On a full disk everything is made each time.
       rmSync(draft, { force: true });
     }
     this.added += Math.max(content.length, BLOCK);

@@ -1,0 +1,101 @@
+import { Chance } from '../chance';
+import type { Note } from './Score';
+
+/** Samples a second. Nothing here is so bright that it would need more. */
+export const RATE = 24000;
+
+/** A multiple of the pitch, its strength, and the seconds in which it falls to a third; without them it stays. */
+type Overtone = [ratio: number, gain: number, decay?: number];
+
+interface Timbre {
+  /** Seconds to swell, and to fade once it is let go. */
+  attack: number;
+  release: number;
+  overtones: Overtone[];
+  /** Noise round the pitch, with its strength and decay. */
+  breath?: [gain: number, decay?: number];
+  /** In semitones. */
+  vibrato?: number;
+}
+
+// biome-ignore format: a table, one instrument a row
+const TIMBRES = {
+  piano: { attack: 0.006, release: 0.35, overtones: [[1, 0.6, 1.2], [1.002, 0.4, 0.7], [2.002, 0.36, 0.6], [3.005, 0.14, 0.35], [4.012, 0.06, 0.2]] },
+  harp: { attack: 0.004, release: 0.9, overtones: [[1, 1, 0.6], [2, 0.4, 0.3], [3, 0.16, 0.18], [4, 0.07, 0.1], [5, 0.03, 0.06]] },
+  zither: { attack: 0.003, release: 0.6, vibrato: 0.16, overtones: [[1, 0.9, 0.8], [2, 0.5, 0.5], [3, 0.34, 0.3], [4, 0.16, 0.2], [6, 0.07, 0.1]] },
+  pluck: { attack: 0.004, release: 0.15, overtones: [[1, 1.2, 0.2], [2, 0.6, 0.11], [3, 0.3, 0.07], [4, 0.12, 0.04]] },
+  marimba: { attack: 0.003, release: 0.3, overtones: [[1, 1.4, 0.28], [4, 0.3, 0.05], [9.8, 0.06, 0.015]] },
+  musicBox: { attack: 0.003, release: 0.6, overtones: [[1, 1, 0.65], [2, 0.14, 0.35], [4, 0.12, 0.14], [6.3, 0.04, 0.04]] },
+  bell: { attack: 0.003, release: 0.6, overtones: [[1, 1, 0.35], [2.76, 0.16, 0.12], [5.4, 0.04, 0.05]] },
+  flute: { attack: 0.05, release: 0.14, vibrato: 0.12, breath: [0.04, 0.15], overtones: [[1, 0.62, 4], [2, 0.14, 3], [3, 0.05, 2]] },
+  reed: { attack: 0.035, release: 0.1, vibrato: 0.07, overtones: [[1, 0.58, 3], [2, 0.06, 2], [3, 0.2, 2], [5, 0.05, 1]] },
+  horn: { attack: 0.03, release: 0.12, vibrato: 0.06, overtones: [[1, 0.55, 2], [2, 0.3, 1.2], [3, 0.15, 0.8], [4, 0.06, 0.5]] },
+  strings: { attack: 0.45, release: 0.7, overtones: [[0.998, 0.2], [1.001, 0.45], [1.997, 0.14], [2.004, 0.09], [3.003, 0.07], [3.995, 0.03]] },
+  bass: { attack: 0.012, release: 0.15, overtones: [[1, 1, 1.1], [2, 0.45, 0.6], [3, 0.16, 0.3]] },
+  drum: { attack: 0.004, release: 0.08, breath: [0.15, 0.02], overtones: [[1, 1.4, 0.08], [1.6, 0.3, 0.04]] },
+  shaker: { attack: 0.008, release: 0.04, breath: [1, 0.03], overtones: [] },
+  wood: { attack: 0.002, release: 0.05, overtones: [[1, 1, 0.028], [2.4, 0.25, 0.012]] },
+  drop: { attack: 0.004, release: 0.04, overtones: [[1, 1, 0.05], [2, 0.08, 0.03]] },
+  wind: { attack: 0.09, release: 0.16, breath: [1], overtones: [] },
+  coo: { attack: 0.02, release: 0.05, vibrato: 0.2, overtones: [[1, 1, 0.5], [2, 0.2, 0.3], [3, 0.05, 0.2]] },
+  hum: { attack: 0.02, release: 0.05, vibrato: 0.2, overtones: [[1, 0.8, 0.5], [2, 0.55, 0.3], [3, 0.3, 0.2], [4, 0.1, 0.15]] },
+} satisfies Record<string, Timbre>;
+
+export type TimbreName = keyof typeof TIMBRES;
+
+const VIBRATO_HERTZ = 5.2;
+/** A player lets a note stand before it begins to sway. */
+const VIBRATO_AFTER = 0.35;
+/** What lies above this share of the rate would come back as another pitch. */
+const HIGHEST = 0.45;
+/** The lower, the more a breath whistles. */
+const BREATH_WIDTH = 0.6;
+const TURN = 2 * Math.PI;
+
+const hertzOf = (pitch: number) => 440 * 2 ** ((pitch - 69) / 12);
+const fadeOf = (decay = Number.POSITIVE_INFINITY) => Math.exp(-1 / (decay * RATE));
+const eased = (share: number) => (share >= 1 ? 1 : share * share * (3 - 2 * share));
+
+/** The samples of one note, which begin and end in silence. */
+export function play({ timbre, pitch, length, glide = 0 }: Note): Float32Array {
+  const { attack, release, overtones, breath, vibrato = 0 }: Timbre = TIMBRES[timbre];
+  const samples = new Float32Array(Math.ceil((length + release) * RATE));
+  const steps = new Float64Array(samples.length).fill((TURN * hertzOf(pitch)) / RATE);
+  for (let i = 0; (glide || vibrato) && i < steps.length; i++) {
+    const time = i / RATE;
+    const sway = vibrato * eased(time / VIBRATO_AFTER) * Math.sin(TURN * VIBRATO_HERTZ * time);
+    steps[i] *= 2 ** ((glide * Math.min(1, time / length) + sway) / 12);
+  }
+  const top = hertzOf(pitch + Math.max(0, glide));
+  for (const overtone of overtones) if (top * overtone[0] < HIGHEST * RATE) addTone(samples, steps, overtone);
+  if (breath) addBreath(samples, steps, breath[0], breath[1]);
+  for (let i = 0; i < samples.length; i++)
+    samples[i] *= eased(i / RATE / attack) * eased((samples.length - 1 - i) / RATE / release);
+  return samples;
+}
+
+/** One turn of a sine, looked up since a piece asks for it millions of times. */
+const SINE = Float32Array.from({ length: 2 ** 14 }, (_, i) => Math.sin((TURN * i) / 2 ** 14));
+
+/** `steps` tells for each sample the angle by which the pitch moves on. */
+function addTone(samples: Float32Array, steps: Float64Array, [ratio, gain, decay]: Overtone): void {
+  const fade = fadeOf(decay);
+  const scale = (ratio * SINE.length) / TURN;
+  for (let i = 0, place = 0, level = gain; i < samples.length; i++, level *= fade) {
+    samples[i] += level * SINE[place & (SINE.length - 1)];
+    place += steps[i] * scale;
+  }
+}
+
+/** Noise through a filter that swings at the pitch, and a second one that takes the hiss off. */
+function addBreath(samples: Float32Array, steps: Float64Array, gain: number, decay?: number): void {
+  const chance = new Chance('breath');
+  const fade = fadeOf(decay);
+  for (let i = 0, low = 0, band = 0, soft = 0, level = gain; i < samples.length; i++, level *= fade) {
+    const tuning = Math.min(steps[i], 1);
+    low += tuning * band;
+    band += tuning * (chance.between(-1, 1) - low - BREATH_WIDTH * band);
+    soft += tuning * (band - soft);
+    samples[i] += (level * soft) / Math.sqrt(tuning);
+  }
+}

@@ -1,0 +1,138 @@
+import { afterAll, beforeAll, expect, test } from 'vitest';
+import { enterBattle } from './inBattle';
+import { Playground } from './Playground';
+import { FAST } from './pace';
+
+const UID = 600071;
+const FIRST_BATTLE = 10103;
+const NIGHT_STORY = 11002;
+
+declare global {
+  interface Window {
+    ear: {
+      /** The files that were started, and the loops among them that were not stopped. */
+      started: string[];
+      looping(): string;
+      /** The volume at which the last file of that name reaches the loudspeaker. */
+      volume(name: string): number;
+      /** The highest sample that the loudspeaker has just had. */
+      peak(): number;
+    };
+  }
+}
+
+/** Runs in the page, and follows each sound from its download to the loudspeaker. */
+function listen(): void {
+  const names = new Map<number, string>();
+  const ask = window.fetch;
+  // Bytes are copied on their way, so a file is known by its size.
+  window.fetch = async (url, options) => {
+    const response = await ask(url, options);
+    const name = /res\/(.+)\.(mp3|ogg)$/.exec(String(url))?.[1];
+    if (name) names.set((await response.clone().arrayBuffer()).byteLength, name);
+    return response;
+  };
+  const decoded = new WeakMap<AudioBuffer, string>();
+  const { decodeAudioData } = BaseAudioContext.prototype;
+  BaseAudioContext.prototype.decodeAudioData = async function (bytes) {
+    const name = names.get(bytes.byteLength)!;
+    const buffer = await decodeAudioData.call(this, bytes);
+    decoded.set(buffer, name);
+    return buffer;
+  };
+
+  let meter: AnalyserNode | undefined;
+  const next = new WeakMap<AudioNode, AudioNode>();
+  const connect = AudioNode.prototype.connect as (this: AudioNode, to: AudioNode) => AudioNode;
+  AudioNode.prototype.connect = function (this: AudioNode, to: AudioNode) {
+    meter ??= new AnalyserNode(this.context);
+    if (to instanceof AudioDestinationNode) connect.call(this, meter);
+    next.set(this, to);
+    return connect.call(this, to);
+  } as AudioNode['connect'];
+  const gainFrom = (node?: AudioNode): number =>
+    node ? (node instanceof GainNode ? node.gain.value : 1) * gainFrom(next.get(node)) : 1;
+
+  const sources: AudioBufferSourceNode[] = [];
+  const stopped = new WeakSet<AudioBufferSourceNode>();
+  const nameOf = ({ buffer }: AudioBufferSourceNode) => decoded.get(buffer!)!;
+  const { start, stop } = AudioBufferSourceNode.prototype;
+  AudioBufferSourceNode.prototype.start = function (...times) {
+    sources.push(this);
+    window.ear.started.push(nameOf(this));
+    start.apply(this, times);
+  };
+  AudioBufferSourceNode.prototype.stop = function (time) {
+    stopped.add(this);
+    stop.call(this, time);
+  };
+
+  window.ear = {
+    started: [],
+    looping: () => String(sources.filter((source) => source.loop && !stopped.has(source)).map(nameOf)),
+    volume: (name) => gainFrom(sources.findLast((source) => nameOf(source) === name)),
+    peak() {
+      const samples = new Float32Array(2048);
+      meter?.getFloatTimeDomainData(samples);
+      return Math.max(...samples);
+    },
+  };
+}
+
+let playground: Playground;
+beforeAll(async () => {
+  playground = await Playground.open();
+});
+afterAll(() => playground.close());
+
+test('music follows the player from the first tap, and both volumes are obeyed', async () => {
+  const player = await playground.visit(async (page) => void (await page.addInitScript(listen)), {
+    ...FAST,
+    hears: true,
+  });
+  const { page } = player;
+  const music = (name: string) =>
+    page.waitForFunction(`ear.looping() === 'music/${name}' && ear.peak() > 0.01`);
+  const sound = (start: string) =>
+    page.waitForFunction(`ear.started.some((name) => name.startsWith('${start}'))`);
+
+  await player.waitFor('dialog.btnSure');
+  expect(await page.evaluate('ear.started')).toEqual([]);
+  await player.tap('dialog.btnSure');
+  await music('bgm/login');
+
+  await playground.control('player', { uid: UID, advanced: true });
+  await player.enter(page.url(), UID);
+  await player.tap('main.btnInfo');
+  await music('bgm/home');
+  await player.tap('.btnSet');
+  await sound('sound/normal');
+  await sound('sound/bubble');
+  const volumes = () => page.evaluate("[ear.volume('music/bgm/home'), ear.volume('sound/bubble')]");
+  await player.tap('dialog.slideMusic');
+  await expect.poll(volumes).toEqual([expect.closeTo(0.5, 1), 1]);
+  await player.tap('dialog.slideSound');
+  await expect.poll(volumes).toEqual([expect.closeTo(0.5, 1), expect.closeTo(0.5, 1)]);
+  await page.mouse.click(5, 200);
+  await player.tap('.btnClose');
+
+  await player.tap('main.btnWorldMap');
+  await player.tap('worldMap.WorldMapModule.map_18');
+  await music('bgm/peach');
+  await player.tap('main.btnWorldMap');
+  await player.tap('worldMap.WorldMapModule.map_9999');
+  await music('bgm/home');
+
+  await page.evaluate(`game.story(${NIGHT_STORY})`);
+  await music('animteMovie/3');
+  await sound('sound/talk/2800001');
+  await player.tap('story.movie.btnSkip');
+  await music('bgm/home');
+
+  await enterBattle(player, FIRST_BATTLE);
+  await music('bgm/fight');
+  await sound('battle/sound');
+  await sound('sound/battleSuc');
+  await player.closeBoxesUntil("!game.where('battle')");
+  await music('bgm/home');
+});
