@@ -1,7 +1,6 @@
 import * as alert from '#clientCore/alert/alert';
 import { ChannelInfo } from '#clientCore/channel/ChannelInfo';
 import { RealManager } from '#clientCore/channel/RealManager';
-import { ServerManager } from '#clientCore/channel/ServerManager';
 import { GoodsInfo } from '#clientCore/data/GoodsInfo';
 import { type RewardRow, rewardsOf, toItems } from '#clientCore/data/rewardsOf';
 import { LoadingManager } from '#clientCore/frame/LoadingManager';
@@ -75,7 +74,8 @@ export class RechargeManager {
     EventManager.on(globalEvent.PAY_OK, owner, owner.onPaid);
     EventManager.on(globalEvent.PAY_CANCLE, owner, owner.giveUp, [CANCELLED]);
     EventManager.on(globalEvent.PAY_FAIL, owner, owner.giveUp, [FAILED]);
-    ServerManager.onReturn(owner.catchUp);
+    // No earlier: the way home takes every reward off the screen.
+    EventManager.on('reconnected', owner, owner.catchUp);
     net.send(new pb.cs_active_user_unfinish_order());
     const counts = await loadCounts();
     owner.counts.clear();
