@@ -97,7 +97,6 @@ export class MapItemsInfoManager {
   private listen(): void {
     EventManager.on(globalEvent.PRODUCE_SPEED_UP_SUCC, this, this.refreshRewardState);
     EventManager.on(globalEvent.GET_ONE_PRODUCT_IN_MODULE, this, this.refreshRewardState);
-    EventManager.on(globalEvent.PRODUCE_START_GET_PRODUCTION, this, this.getProduction);
     EventManager.on(globalEvent.PRODUCE_GET_ALL_PRODUCTION, this, this.getAllProduction);
     EventManager.on(SHOP_BUY_SUCC, this, this.onShopBuy);
     net.listen(pb.sc_add_build_notify, this, this.onNewBuilds);

@@ -59,7 +59,6 @@ export const globalEvent = {
   GET_ONE_PRODUCT_IN_MODULE: 'GET_ONE_PRODUCT_IN_MODULE',
   PRODUCE_GET_ALL_PRODUCTION: 'RPODUCE_GET_ALL_PRODUCTION',
   // fired by map editing and expansion
-  PRODUCE_START_GET_PRODUCTION: 'RPODUCE_START_GET_PRODUCTION',
   // fired by the wardrobe and clothing store
   USER_CHANGE_CLOTH: 'USER_CHANGE_CLOTH',
   // fired by roles

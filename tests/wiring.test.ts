@@ -1,0 +1,87 @@
+// Nothing in the client waits for what never comes. The names of screens that code opens are left to the type check.
+import { existsSync, readdirSync, readFileSync } from 'node:fs';
+import { expect, test } from 'vitest';
+import { loadFeatures } from '#server/core/loadFeatures';
+import { row, tableRows } from '#server/core/tables';
+
+const fileAt = (path: string) => new URL(`../${path}`, import.meta.url);
+
+function sourceOf(folder: string): string {
+  return readdirSync(fileAt(folder), { recursive: true, encoding: 'utf8' })
+    .filter((file) => /(?<!\.test)\.ts$/.test(file))
+    .map((file) => readFileSync(fileAt(`${folder}/${file}`), 'utf8'))
+    .join('\n');
+}
+
+const client = sourceOf('src');
+const server = sourceOf('server');
+
+/** What the pattern's first group finds. It must find something, or the code is written otherwise by now. */
+function found(source: string, pattern: RegExp): string[] {
+  const names = [...new Set([...source.matchAll(pattern)].map(([, name]) => name))];
+  expect(names, String(pattern)).not.toEqual([]);
+  return names;
+}
+
+const without = (names: string[], ...others: string[][]) =>
+  names.filter((name) => !others.flat().includes(name)).sort();
+
+const requests = () => found(client, /\bpb\.cs_(\w+)/g);
+
+test('every request of the client is answered', async () => {
+  const answered = (await loadFeatures()).flatMap(({ handlers, entry }) =>
+    Object.keys({ ...handlers, ...entry }),
+  );
+  expect(without(requests(), answered)).toEqual([]);
+});
+
+test('every message that the client listens to is pushed, or is a reply', () => {
+  /** What an operator tells players. This server has none, and only its control door sends them. */
+  const operators = ['gm_notify_user', 'notify_error', 'user_akick_status', 'user_shutup_status'];
+  const heard = found(client, /\(\s*pb\.sc_(\w+),/g);
+  expect(without(heard, found(server, /new pb\.sc_(\w+)/g), requests())).toEqual(operators);
+});
+
+test('every event that is heard is fired', () => {
+  const constants = new Map(
+    [...client.matchAll(/\b([A-Z][A-Z\d_]+)(?::| =) '(\w+)'/g)].map(([, name, value]) => [name, value]),
+  );
+  const eventsAfter = (call: RegExp) =>
+    found(client, new RegExp(String.raw`(?:${call.source})\s*(?:\w+\.)?('\w+'|[A-Z][A-Z\d_]+\b)`, 'g')).map(
+      (name) => constants.get(name) ?? name.replaceAll("'", ''),
+    );
+  const heard = eventsAfter(
+    /\bonEvent\(|\bhappening\(|\son\(|EventManager\.on(?:ce)?\(|\(\w+, EventManager,/,
+  );
+  const [shellEvents] = found(client, /type ShellEvent =([^;]+);/g);
+  expect(without(heard, eventsAfter(/EventManager\.event\(/), found(shellEvents, /'(\w+)'/g))).toEqual([]);
+});
+
+function hasScreen(moduleId: number): boolean {
+  const [namespace, screen] = (row('moduleOpen', moduleId)?.name ?? '').split('.');
+  const index = fileAt(`src/modules/${namespace}/index.ts`);
+  return (
+    existsSync(index) && new RegExp(String.raw`export {[^}]*\b${screen}\b`).test(readFileSync(index, 'utf8'))
+  );
+}
+
+test('every row of moduleOpen names a screen', () => {
+  /** The family's badges, which open under another name, and the rebate pack, which has no entrance. */
+  const leadNowhere = [41, 67];
+  const ids: number[] = tableRows('moduleOpen')!.map(({ id }) => id);
+  expect(ids.filter((id) => !hasScreen(id))).toEqual(leadNowhere);
+});
+
+test('every way to get something and every jump of a task leads to a screen', () => {
+  const tables = new Set(readdirSync(fileAt('res/config/xls')).map((name) => name.split('.')[0]));
+  const ways: string[] = [...tables].flatMap((name) =>
+    tableRows(name)!.flatMap(({ channelType = [] }) => channelType),
+  );
+  const jumps = tableRows('taskData')!.map((task) => `task ${task.task_id}/${task.system_interface}`);
+  const lost = [...ways, ...jumps].filter((way) => {
+    // Without a number, a way is only told.
+    const moduleId = Number(String(way).split('/')[1] ?? 0);
+    return moduleId !== 0 && !hasScreen(moduleId);
+  });
+  expect(lost).toEqual([]);
+});
