@@ -3,7 +3,7 @@ import { RED_POINT } from '#rules/activity';
 import { dayOf } from '#rules/day';
 import { levelOf, profile, userBase } from './account';
 import { challengeOf } from './activity/challenge';
-import { hasPiece, piecesOfSuit } from './clothes';
+import { piecesOfSuit, piecesOwned } from './clothes';
 import { feature } from './core/feature';
 import { GameError, REFUSED } from './core/GameError';
 import { type Pair, row, type Triple, table } from './core/tables';
@@ -99,7 +99,7 @@ const COUNTED: Record<number, Counted> = {
   1802: { deed: 'spend', matches: same },
   1804: { deed: 'harvest', matches: ofKind },
   1809: { deed: 'harvest', matches: ofKind, ever: true },
-  1810: { deed: 'exchange clothes', matches: same },
+  1810: { deed: 'exchange clothes', matches: same, ever: true },
   2007: { deed: 'plant', matches: same },
   2008: { deed: 'craft', matches: same },
   2100: { deed: 'give gift' },
@@ -128,10 +128,7 @@ const measured = new Map<number, Measure>([
   [1300, (_world, player) => openedAreas(player).length],
   [1403, (_world, player, level) => partners(player).filter((role) => role.favorLvl >= level).length],
   [1703, wornOfSuit],
-  [
-    1705,
-    (_world, player) => [...table('itemCloth').keys()].filter((id) => hasPiece(player, Number(id))).length,
-  ],
+  [1705, (_world, player) => piecesOwned(player)],
   [3000, (_world, player) => activityPoints(player)],
 ]);
 
@@ -154,9 +151,17 @@ function wornOfSuit(world: World, player: Player, suitId: number): number {
 
 const rowOf = (taskId: number | string) => row<TaskRow>('taskData', taskId)!;
 
-/** The open tasks of a player with their rows. */
-function openTasks(player: Player) {
-  return Object.entries(tasks(player).open).map(([id, kept]) => ({ id: Number(id), kept, ...rowOf(id) }));
+interface OpenTask extends Pick<TaskRow, 'type' | 'task_condition' | 'activity_award'> {
+  id: number;
+  kept: KeptTask;
+}
+
+/** The open tasks of a player. Every deed asks for them, so no more of their rows is copied than is read. */
+function openTasks(player: Player): OpenTask[] {
+  return Object.entries(tasks(player).open).map(([id, kept]) => {
+    const { task_id, type, task_condition, activity_award } = rowOf(id);
+    return { id: task_id, kept, type, task_condition, activity_award };
+  });
 }
 
 function activityPoints(player: Player): number {
@@ -164,11 +169,11 @@ function activityPoints(player: Player): number {
   return rewarded.reduce((sum, task) => sum + task.activity_award, 0);
 }
 
-function progress(world: World, player: Player, { task_condition: { v1, v2 } }: TaskRow): number {
+function progress(world: World, player: Player, { v1, v2 }: Triple): number {
   const counted = COUNTED[v1];
   if (!counted) return measured.get(v1)?.(world, player, v2) ?? 0;
   const { deed, matches = () => true } = counted;
-  const done = Object.entries(deeds(player).counts[deed] ?? {});
+  const done = Object.entries(deeds.survey(player).counts[deed] ?? {});
   return done.reduce((sum, [target, count]) => (matches(Number(target), v2) ? sum + count : sum), 0);
 }
 
@@ -195,20 +200,20 @@ function refresh(world: World, player: Player): void {
     const startsAnew = counted && type !== CHALLENGE && (!counted.ever || type === DAILY);
     const state = (type === MAIN || type === BRANCH) && !task.auto_accept ? NEW : ACCEPTED;
     if (task.auto_accept && (type === MAIN || !kept.justAccepted)) kept.justAccepted = id;
-    kept.open[id] = { state, base: startsAnew ? progress(world, player, task) : 0 };
+    kept.open[id] = { state, base: startsAnew ? progress(world, player, task_condition) : 0 };
   }
   for (const task of openTasks(player)) {
     if (task.kept.state !== ACCEPTED) continue;
     if (task.type === CHALLENGE && (challenge.isCounting || task.kept.step === undefined))
-      task.kept.step = Math.min(progress(world, player, task), task.task_condition.v3);
+      task.kept.step = Math.min(progress(world, player, task.task_condition), task.task_condition.v3);
     if (stepOf(world, player, task) < task.task_condition.v3) continue;
     task.kept.state = REACHED;
     if (task.type === EXPAND || task.type === ENERGY_ORB) finish(player, task.id);
   }
 }
 
-function stepOf(world: World, player: Player, task: TaskRow & { kept: KeptTask }): number {
-  return task.kept.step ?? progress(world, player, task) - task.kept.base;
+function stepOf(world: World, player: Player, task: OpenTask): number {
+  return task.kept.step ?? progress(world, player, task.task_condition) - task.kept.base;
 }
 
 function finish(player: Player, taskId: number): void {

@@ -10,6 +10,8 @@ const types = pb as unknown as Record<string, { encode(fields: object): { finish
 export class Caller {
   /** The names of the messages that came unasked. */
   readonly pushed: string[] = [];
+  /** Hears those messages. */
+  onPush: (frame: Frame) => void = () => {};
   private readonly waiting = new Map<number, { resolve(reply: Frame): void; reject(error: Error): void }>();
   private seq = 0;
 
@@ -17,7 +19,10 @@ export class Caller {
     socket.on('message', (bytes: Buffer) => {
       for (const frame of readFrames(bytes, console.error)) {
         const { seq, cmd } = frame.head;
-        if (seq === 0) this.pushed.push(cmd);
+        if (seq === 0) {
+          this.pushed.push(cmd);
+          this.onPush(frame);
+        }
         this.waiting.get(seq)?.resolve(frame);
         this.waiting.delete(seq);
       }

@@ -1,7 +1,7 @@
 import { BaseSequencer, type TestSpecification } from 'vitest/node';
 
 /** Short files that take minutes. A fresh clone knows no durations, and would begin them last. */
-const LONG = /\/(tests\/scenes|server\/requests)\.test\.ts$/;
+const LONG = /\/(tests\/scenes|server\/requests|playthrough\/road)\.test\.ts$/;
 
 /** Begins with the files that would else run on alone at the end. */
 export class LongestFirst extends BaseSequencer {

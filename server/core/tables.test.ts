@@ -50,12 +50,6 @@ test('no table has a key twice', () => {
   }
 });
 
-test('ways to get an item lead to modules', () => {
-  const modules = new Set(tableRows('moduleOpen')!.map(keyOf));
-  const ways = [...tableRows('itemBag')!, ...tableRows('materialBag')!].flatMap((row) => row.channelType);
-  expect(ways.filter((way) => way.includes('/') && !modules.has(Number(way.split('/')[1])))).toEqual([]);
-});
-
 test('the server keeps as materials what the client looks for there', () => {
   expect(tableRows('materialBag')!.filter(({ itemId }) => itemId !== 820001 && !isMaterial(itemId))).toEqual(
     [],

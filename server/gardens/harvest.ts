@@ -23,7 +23,7 @@ const LAND = 1;
 /** Of a hundred harvests, those that bring a flower of the rare kind. */
 const RARE_FLOWERS = 5;
 /** The materials of rare flowers are numbered like those of the common ones. */
-const RARE_KIND = 1000;
+export const RARE_KIND = 1000;
 
 /** Of a hundred products, those that bring a plank, a brick, a nail, or a blueprint. */
 const BUILDING_FINDS = [

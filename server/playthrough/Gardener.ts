@@ -1,0 +1,108 @@
+import type { pb, Requests } from '#pb';
+import type { Frame } from '#proto/frame';
+import { type LevelRow, levelByExp } from '#rules/level';
+import { type Caller, decoded } from '../../tests/Caller';
+import type { Clock } from '../core/Clock';
+import type { Fields } from '../core/feature';
+import { type Pair, row, table } from '../core/tables';
+import { EXPERIENCE } from '../item';
+
+type Request<Name extends keyof Requests> = Fields<Requests[Name][0]>;
+type Reply<Name extends keyof Requests> = Requests[Name][1];
+
+/** The rows of `systemTable` that the road needs. */
+export const FEATURE = {
+  WORLD_MAP: 1,
+  TEMPLE: 3,
+  MAIL: 4,
+  WELFARE: 7,
+  ORDERS: 8,
+  STORY: 10,
+  TRAINING: 11,
+  ALBUM: 12,
+  TREE: 13,
+  LINEUP: 14,
+  BONDS: 16,
+  BLESSING: 18,
+  TRIALS: 19,
+  EXPLORATION: 21,
+  CHRONICLES: 22,
+  STARS: 23,
+  MALL: 30,
+  VAULT: 32,
+} as const;
+
+const BY_LEVEL = 1;
+
+export const rowsOf = <Row = Record<string, any>>(name: string): Row[] => [...table<Row>(name).values()];
+export const levelAt = (exp: number): number => levelByExp(rowsOf<LevelRow>('characterLevel'), exp).lv;
+
+/** The scripted player. Like a client it knows the tables and what the server has told it, and nothing else. */
+export class Gardener {
+  readonly bag = new Map<number, number>();
+  readonly passedStages = new Set<number>();
+  readonly claimedTasks = new Set<number>();
+  openedAreas: number[] = [];
+  treeLevel = 1;
+
+  constructor(
+    private readonly caller: Caller,
+    private readonly clock: Pick<Clock, 'now' | 'advance'>,
+    readonly uid: number,
+    readonly sex: number,
+  ) {
+    caller.onPush = (frame) => this.hear(frame);
+  }
+
+  get now(): number {
+    return this.clock.now;
+  }
+
+  get level(): number {
+    return levelAt(this.count(EXPERIENCE));
+  }
+
+  /** Fetches what notices keep up to date from then on. */
+  async arrive(): Promise<void> {
+    this.note(await this.ask('get_all_item'));
+    this.note(await this.ask('get_all_mts'));
+  }
+
+  /** A request that must be granted. */
+  ask<Name extends keyof Requests>(name: Name, fields?: Request<Name>): Promise<Reply<Name>> {
+    return this.caller.get(name, fields);
+  }
+
+  /** A request that may be refused, as for being too early or too poor: there is no reply then. */
+  async attempt<Name extends keyof Requests>(name: Name, fields?: Request<Name>) {
+    const reply = await this.caller.ask(name, fields);
+    return reply.head.ret === 0 ? (decoded(reply) as Reply<Name>) : undefined;
+  }
+
+  wait(seconds: number): void {
+    this.clock.advance(seconds);
+  }
+
+  count(id: number): number {
+    return this.bag.get(id) ?? 0;
+  }
+
+  has(items: readonly Pair[]): boolean {
+    return items.every(({ v1: id, v2: needed }) => this.count(id) >= needed);
+  }
+
+  /** The server would answer earlier, but the client shows no way to a feature before this. */
+  mayUse(feature: number): boolean {
+    const { v1: kind, v2: needed } = row('systemTable', feature)!.unlockRequire;
+    return kind === BY_LEVEL ? this.level >= needed : this.passedStages.has(needed);
+  }
+
+  private hear(frame: Frame): void {
+    if (['item_change_notify', 'mts_change_notify'].includes(frame.head.cmd)) this.note(decoded(frame));
+  }
+
+  private note({ items = [], mts = [] }: { items?: pb.ItemInfo[]; mts?: pb.Mts[] }): void {
+    for (const { itemId, itemCnt } of items) this.bag.set(itemId, itemCnt);
+    for (const { mtsId, mtsCnt } of mts) this.bag.set(mtsId, mtsCnt);
+  }
+}

@@ -1,0 +1,41 @@
+import { type Pair, row } from '../core/tables';
+import { type Gardener, rowsOf } from './Gardener';
+
+export interface Formula {
+  outputItem: number;
+  material: Pair[];
+}
+
+export const formulaOf = (buildId: number): Formula =>
+  row<Formula>('manageBuildingFormula', row('manageBuildingId', buildId)!.unlock1Formula)!;
+
+/** The goods that the player is short of, the most urgent first. A product brings its materials along. */
+export class Wishes {
+  readonly missing = new Map<number, number>();
+  /** What the bag holds and no wish has claimed. */
+  private readonly spare: Map<number, number>;
+
+  constructor(me: Gardener) {
+    this.spare = new Map(me.bag);
+  }
+
+  add(goods: readonly Pair[]): void {
+    for (const { v1: id, v2: needed } of goods) {
+      const held = Math.min(needed, this.spare.get(id) ?? 0);
+      this.spare.set(id, (this.spare.get(id) ?? 0) - held);
+      this.addNew(id, needed - held);
+    }
+  }
+
+  /** Goods that are to be made, whatever the bag holds. */
+  addNew(id: number, count: number): void {
+    if (count === 0) return;
+    this.missing.set(id, (this.missing.get(id) ?? 0) + count);
+    const formula = rowsOf<Formula>('manageBuildingFormula').find(({ outputItem }) => outputItem === id);
+    this.add(formula?.material.map(({ v1, v2 }) => ({ v1, v2: v2 * count })) ?? []);
+  }
+
+  spareOf(id: number): number {
+    return this.spare.get(id) ?? 0;
+  }
+}

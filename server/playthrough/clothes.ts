@@ -1,0 +1,32 @@
+import { fits, type Pattern, templeLock } from '#rules/familyTailor';
+import { piecesOfSuit } from '../clothes';
+import { type Pair, row } from '../core/tables';
+import { FEATURE, type Gardener, rowsOf } from './Gardener';
+import { CONDITION, errandsOf, isOnTheRoad } from './tasks';
+
+async function patternsLeft(me: Gardener): Promise<Pattern[]> {
+  const owned = (await me.ask('get_user_all_clothes')).clothes.map(({ clothesid }) => clothesid);
+  const hasSuit = (suitId: number) => piecesOfSuit(suitId, me.sex).every((id) => owned.includes(id));
+  return rowsOf<Pattern>('clothTemple').filter(
+    (each) => fits(each, me.sex) && !owned.includes(each.clothId) && !templeLock(each, me.level, hasSuit),
+  );
+}
+
+/** Has a piece made in the temple while any task asks for one, the daily one too. Tells what the next one takes. */
+export async function visitTemple(me: Gardener): Promise<readonly Pair[]> {
+  if (!me.mayUse(FEATURE.TEMPLE) || (await errandsOf(me, CONDITION.EXCHANGE_CLOTHES)).length === 0) return [];
+  const patterns = await patternsLeft(me);
+  const ready = patterns.find(({ materials }) => me.has(materials));
+  if (!ready) return patterns[0]?.materials ?? [];
+  await me.ask('create_tailor_temple_clothes', { clothesid: ready.clothId });
+  return visitTemple(me);
+}
+
+export async function dressUp(me: Gardener): Promise<void> {
+  const errand = (await errandsOf(me, CONDITION.WEAR_SUIT)).find(isOnTheRoad);
+  if (!errand) return;
+  const kindOf = (id: number): number => row('itemCloth', id)!.kind;
+  const worn = (await me.ask('get_user_info')).baseInfo!.curClothes;
+  const byKind = new Map([...worn, ...piecesOfSuit(errand.target, me.sex)].map((id) => [kindOf(id), id]));
+  await me.attempt('save_user_clothes', { clothesid: [...byKind.values()] });
+}

@@ -1,0 +1,174 @@
+import { readdirSync, readFileSync } from 'node:fs';
+import { row, tableRows } from '../core/tables';
+import { RARE_KIND } from '../gardens/harvest';
+
+/** Who has all that it takes can get what it gives. */
+export interface Deal {
+  where: string;
+  takes: number[];
+  gives: number[];
+}
+
+type Columns = { takes?: string; gives?: string };
+
+/**
+ * What the columns that name items mean. A row is one deal; a table with several meanings here makes several
+ * deals of each row.
+ */
+const MEANINGS: Record<string, Columns | Columns[]> = {
+  CommonShopData: { takes: 'cost', gives: 'itemId' },
+  awakeBase: { takes: 'needCurrency', gives: 'rroleID' },
+  awakeStrengthen: { takes: 'needCurrency' },
+  babyReward: { gives: 'reward' },
+  castHouse: [{ takes: 'paperId materials', gives: 'buildingId' }, { gives: 'paperId' }],
+  characterStarNeed: { takes: 'starNeed' },
+  characterTask: { takes: 'taskGoods', gives: 'taskReward' },
+  chatType: { takes: 'chatPrice' },
+  clothStore: { takes: 'cost require', gives: 'clothId' },
+  clothTemple: { takes: 'materials', gives: 'clothId' },
+  collectAchievement: { gives: 'achi_f_Reward achi_m_Reward' },
+  collectReward: { gives: 'f_reward m_reward' },
+  collectSuits: { gives: 'itemReward' },
+  dateStage: [{ gives: 'stageReward' }, { takes: 'resetRequire' }],
+  delivery: { takes: 'foundationContent', gives: 'itemReward' },
+  exploreBase: { gives: 'exploreReward' },
+  extensionBase: { gives: 'building box' },
+  family: [
+    { takes: 'createCost genDonate advDonate specialDonate' },
+    { gives: 'pickGain primaryAward advancedAward specialAward luckyFind' },
+  ],
+  familyAnswerAward: { gives: 'reward' },
+  familyClothStore: { takes: 'materials pay', gives: 'clothId' },
+  familyOrder: { takes: 'foundationContent', gives: 'itemReward' },
+  familyPick: { gives: 'itemId' },
+  familyShop: { takes: 'cost', gives: 'itemId' },
+  flowerPlant: { takes: 'plantExpend', gives: 'outputItem' },
+  global: [
+    { takes: 'blessCostItem blessAddAttr creationCost treeBottom energyCost retroactive' },
+    { gives: 'friendSpeedupCoin friendPraiseCoin friendGivePower RewardNum AddRewardNum' },
+    { gives: 'sevenDaysSign fifteenDaysSign twentyfiveDaysSign' },
+  ],
+  godTree: { gives: 'item itemMale repeatReward' },
+  goldStage: { gives: 'successReward clearReward extraReward' },
+  levelReward: { gives: 'reward rewardMale' },
+  manageBuildingFormula: { takes: 'material', gives: 'outputItem' },
+  manageBuildingUpdate: { takes: 'item' },
+  mapObject: { gives: 'reward' },
+  miniGameBase: {
+    gives: 'poorReward normalReward goodReward poorRewardMale normalRewardMale goodRewardMale',
+  },
+  newPlayer: { gives: 'role' },
+  newbieChallengeReward: { takes: 'require', gives: 'rewardFemale rewardMale' },
+  orderBase: { gives: 'itemReward' },
+  randomTask: { takes: 'taskGoods', gives: 'taskReward' },
+  scienceTree: { takes: 'itemNeed' },
+  scienceTreeUnlock: { takes: 'itemNeed' },
+  shop: { takes: 'sell', gives: 'itemId' },
+  signin: { gives: 'femaleAward maleAward' },
+  stageBase: { gives: 'firstpass firstpassMale stageReward stageRewardMale' },
+  taskData: { gives: 'm_others_award f_others_award' },
+  wareHouse: { takes: 'necessities' },
+};
+
+/** Columns whose counted items are no deal: they are paid for with money, given but once, or only mentioned. */
+const NO_DEALS = [
+  /^(recharge\w+|vipReward|growPlan|magicPasswdExchange)\./,
+  /^levelReward\.addReward$/,
+  /^newPlayer\.(test|guide)Item$/,
+  /^(taskData\.task_condition|clothTemple\.openRequire|userHead\.require)$/,
+];
+
+const ITEM_TABLES = ['itemBag', 'materialBag', 'itemCloth', 'suits', 'characterId', 'manageBuildingId'];
+
+const fileAt = (path: string) => new URL(`../../${path}`, import.meta.url);
+const isItem = (id: number) => ITEM_TABLES.some((name) => row(name, id));
+
+function itemsIn(cell: unknown): number[] {
+  if (typeof cell === 'number') return isItem(cell) ? [cell] : [];
+  return typeof cell === 'object' ? Object.values(cell ?? {}).flatMap(itemsIn) : [];
+}
+
+function dealsOfTables(): Deal[] {
+  return Object.entries(MEANINGS).flatMap(([name, meanings]) =>
+    [meanings].flat().flatMap(({ takes = '', gives = '' }) =>
+      tableRows(name)!.map((line) => {
+        const itemsOf = (columns: string) => columns.split(' ').flatMap((column) => itemsIn(line[column]));
+        return { where: `${name} ${Object.values(line)[0]}`, takes: itemsOf(takes), gives: itemsOf(gives) };
+      }),
+    ),
+  );
+}
+
+/** Boxes give what they hold, and common flowers their rare kind. */
+function dealsOfThings(): Deal[] {
+  const boxes = tableRows('itemBag')!.filter(({ rewards }) => rewards?.length > 0);
+  return [
+    ...boxes.map(({ itemId, rewards }) => ({ where: '', takes: [itemId], gives: itemsIn(rewards) })),
+    ...tableRows('flowerPlant')!.map(({ outputItem }) => ({
+      where: '',
+      takes: [outputItem],
+      gives: [outputItem + RARE_KIND],
+    })),
+  ];
+}
+
+/** What the server's own lines take and give, by number or by the name of a constant. */
+function dealsOfCode(): Deal[] {
+  const sources = ['server', 'rules'].flatMap((folder) =>
+    readdirSync(fileAt(folder), { recursive: true, encoding: 'utf8' })
+      .filter((file) => /^(?!playthrough|gm\.).*(?<!\.test)\.ts$/.test(file))
+      .map((file) => ({
+        file: `${folder}/${file}`,
+        text: readFileSync(fileAt(`${folder}/${file}`), 'utf8'),
+      })),
+  );
+  const constants = new Map(
+    sources.flatMap(({ text }) =>
+      [...text.matchAll(/const (\w+) = (\d+);/g)].map(([, name, id]) => [name, id]),
+    ),
+  );
+  const named = (text: string, pattern: RegExp) =>
+    [...text.matchAll(pattern)].flatMap(([, name]) => itemsIn(Number(constants.get(name) ?? name)));
+  return sources.flatMap(({ file: where, text }) => [
+    { where, takes: named(text, /\btake\(world, player, \[\s*{\s*id: (\w+)/g), gives: [] },
+    { where, takes: [], gives: named(text, /(?<!advanced.*)\bgive\(world, player, \[\s*{\s*id: (\w+)/g) },
+    { where, takes: [], gives: named(text, /{ id: (\d+), percent/g) },
+  ]);
+}
+
+/** All ways in which items change hands for a player who pays nothing. Those without a place ask for nothing. */
+export const allDeals = (): Deal[] => [...dealsOfTables(), ...dealsOfThings(), ...dealsOfCode()];
+
+/** What somebody who begins with empty hands can come by. */
+export function obtainable(deals: readonly Deal[]): Set<number> {
+  const items = new Set<number>();
+  for (let known = -1; known < items.size; ) {
+    known = items.size;
+    for (const { takes, gives } of deals)
+      if (takes.every((id) => items.has(id))) for (const id of gives) items.add(id);
+  }
+  return items;
+}
+
+/** The columns that hold items with counts and have no meaning here yet. */
+export function unexplainedColumns(): string[] {
+  const names = new Set(readdirSync(fileAt('res/config/xls')).map((file) => file.split('.')[0]));
+  const isCounted = (cell: unknown) =>
+    [cell].flat().some((each) => typeof each === 'object' && itemsIn(each).length > 0);
+  const counted = [...names].flatMap((name) =>
+    tableRows(name)!.flatMap((line) =>
+      Object.keys(line).flatMap((column) => (isCounted(line[column]) ? [`${name}.${column}`] : [])),
+    ),
+  );
+  const explained = Object.entries(MEANINGS).flatMap(([name, meanings]) =>
+    [meanings]
+      .flat()
+      .flatMap(({ takes, gives }) => `${takes} ${gives}`.split(' ').map((column) => `${name}.${column}`)),
+  );
+  return [...new Set(counted)].filter(
+    (column) =>
+      column !== 'itemBag.rewards' &&
+      !explained.includes(column) &&
+      !NO_DEALS.some((other) => other.test(column)),
+  );
+}

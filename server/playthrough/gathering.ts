@@ -1,0 +1,39 @@
+import { MAP_TYPE } from '#rules/map';
+import { type Pair, row } from '../core/tables';
+import { FEATURE, type Gardener, rowsOf } from './Gardener';
+import { CONDITION, errandsOf } from './tasks';
+import type { Wishes } from './Wishes';
+
+interface Pickable {
+  id: number;
+  mapId: number;
+  reward: Pair[];
+  /** {seconds between two gains, seconds that a pick lasts} */
+  reapTime: Pair;
+}
+
+/** Tells how many it got. */
+async function pick(me: Gardener, { id: posId, mapId, reapTime }: Pickable, wanted: number): Promise<number> {
+  await me.ask('enter_map', { type: MAP_TYPE.WORLD, mapId });
+  if (!(await me.attempt('start_map_pick_item', { posId }))) return 0;
+  let gains = 0;
+  for (; gains < Math.min(wanted, reapTime.v2 / reapTime.v1); gains++) {
+    me.wait(reapTime.v1);
+    if ((await me.ask('once_map_pick_item', { posId })).isOver) break;
+  }
+  return gains;
+}
+
+/** Picks in the world what is missing, and whatever grows there for the tasks. */
+export async function gather(me: Gardener, wishes: Wishes): Promise<void> {
+  if (!me.mayUse(FEATURE.WORLD_MAP)) return;
+  const inReach = rowsOf<Pickable>('mapObject').filter(
+    ({ mapId }) => row('map', mapId)!.mapLevel <= me.level,
+  );
+  for (const [id, count] of wishes.missing) {
+    const pickable = inReach.find(({ reward }) => reward[0].v1 === id);
+    if (pickable) await pick(me, pickable, count);
+  }
+  let owed = Math.max(0, ...(await errandsOf(me, CONDITION.GATHER)).map(({ left }) => left));
+  for (const pickable of inReach) if (owed > 0) owed -= await pick(me, pickable, owed);
+}

@@ -1,0 +1,116 @@
+import { dressUp, visitTemple } from './clothes';
+import { explore } from './exploration';
+import { type Gardener, rowsOf } from './Gardener';
+import { buildWorkshops, harvest, runWorkshops, sow, tend } from './garden';
+import { gather } from './gathering';
+import { deliverOrders, fillPots } from './orders';
+import { claimBadges, claimMail, claimWelfare } from './rewards';
+import { bless, feedPotions, giveGifts, lineUp, raiseStars } from './roles';
+import { buyDecorations, openBoxes, tidyWarehouse } from './shopping';
+import { followStory, mainStages, practise, teamPower } from './stages';
+import { CONDITION, errandsOf, expand, isOnTheRoad, MAIN, seeToTasks, type TaskRow } from './tasks';
+import { tendTree } from './tree';
+import { Wishes } from './Wishes';
+
+/** The hours at which the player looks in. */
+const VISITS = [8, 13, 18, 22];
+/** While the road goes on the player stays, and looks again after so many seconds. */
+const PAUSE = 360;
+
+async function keepGarden(me: Gardener): Promise<void> {
+  await tidyWarehouse(me);
+  await harvest(me);
+  await buildWorkshops(me);
+  const needs = [await visitTemple(me), await fillPots(me), await deliverOrders(me)];
+  const wishes = new Wishes(me);
+  for (const { target, left } of await errandsOf(me, CONDITION.MAKE)) wishes.addNew(target, left);
+  wishes.add(needs.flat());
+  await runWorkshops(me, wishes);
+  await sow(me, wishes);
+  await tend(me);
+  await gather(me, wishes);
+}
+
+const CHORES = [
+  seeToTasks,
+  claimMail,
+  claimWelfare,
+  claimBadges,
+  openBoxes,
+  keepGarden,
+  dressUp,
+  buyDecorations,
+  tendTree,
+  feedPotions,
+  raiseStars,
+  bless,
+  giveGifts,
+  lineUp,
+  followStory,
+  practise,
+  explore,
+  seeToTasks,
+  expand,
+];
+
+const MILESTONES = [
+  ...rowsOf<TaskRow>('taskData')
+    .filter(({ type }) => type === MAIN)
+    .map(({ task_id }) => ({
+      name: `task ${task_id}`,
+      isDone: (me: Gardener) => me.claimedTasks.has(task_id),
+    })),
+  ...mainStages.map(({ id, stageTitle }) => ({
+    name: `stage ${stageTitle}`,
+    isDone: (me: Gardener) => me.passedStages.has(id),
+  })),
+  ...rowsOf('extensionConsume').map(({ Count }) => ({
+    name: `expansion ${Count}`,
+    isDone: (me: Gardener) => me.openedAreas.length >= Count,
+  })),
+];
+
+export interface Day {
+  level: number;
+  power: number;
+  /** The main tasks, main stages and expansions that were done on it. */
+  reached: string[];
+  /** What the main tasks and the next expansion ask for at its end. */
+  waitingFor: string[];
+}
+
+const aheadOf = (me: Gardener) => MILESTONES.filter(({ isDone }) => !isDone(me)).map(({ name }) => name);
+
+async function visit(me: Gardener): Promise<void> {
+  const before = aheadOf(me).length;
+  for (const chore of CHORES) await chore(me);
+  if (aheadOf(me).length === before) return;
+  me.wait(PAUSE);
+  await visit(me);
+}
+
+function waitUntilHour(me: Gardener, hour: number): void {
+  const next = new Date(me.now * 1000);
+  if (next.getHours() >= hour) next.setDate(next.getDate() + 1);
+  me.wait(next.setHours(hour, 0, 0) / 1000 - me.now);
+}
+
+/** Plays day after day until nothing lies ahead, or the days are used up. */
+export async function walkTheRoad(me: Gardener, mostDays: number): Promise<{ days: Day[]; ahead: string[] }> {
+  const days: Day[] = [];
+  while (aheadOf(me).length > 0 && days.length < mostDays) {
+    const before = aheadOf(me);
+    for (const hour of VISITS) {
+      waitUntilHour(me, hour);
+      await visit(me);
+    }
+    const after = aheadOf(me);
+    days.push({
+      level: me.level,
+      power: await teamPower(me),
+      reached: before.filter((name) => !after.includes(name)),
+      waitingFor: (await errandsOf(me)).filter(isOnTheRoad).map(({ task_target }) => task_target),
+    });
+  }
+  return { days, ahead: aheadOf(me) };
+}

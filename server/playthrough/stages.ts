@@ -1,0 +1,113 @@
+import { FinishResult, FinishType } from '#rules/battle';
+import { CHOPPING_SECONDS, GAME_SOURCE, OUTCOME } from '#rules/miniGame';
+import { isOpenAt, RESIDENT } from '#rules/opening';
+import { type Chapter, POOL, type Stage, VAULT_CHAPTER } from '../adventure';
+import { KIND } from '../battle/kinds';
+import { row } from '../core/tables';
+import { STAMINA } from '../item';
+import { FEATURE, type Gardener, rowsOf } from './Gardener';
+import { powerOf, starCostOf, teamOf } from './roles';
+
+export interface StageRow extends Stage {
+  stageTitle: string;
+  miniGameId: number;
+  combat: number;
+}
+
+/** The `activity` of chapters. */
+const CHAPTERS = { MAIN: 0, TRIALS: 1, CHRONICLES: 2 } as const;
+const PLOT = 2;
+/** With less than this share of the power that a stage names, the player does not try. */
+const COURAGE = 0.75;
+const MOST_SWEEPS = 10;
+
+const chapterOf = ({ chapter }: Stage) => row<Chapter>('chapterBase', chapter);
+const stagesOf = (activity: number) =>
+  rowsOf<StageRow>('stageBase').filter(
+    (stage) => chapterOf(stage)?.activity === activity && chapterOf(stage)?.resident !== RESIDENT.CLOSED,
+  );
+
+export const mainStages = stagesOf(CHAPTERS.MAIN);
+const chronicles = stagesOf(CHAPTERS.CHRONICLES);
+const trials = stagesOf(CHAPTERS.TRIALS);
+
+export const teamPower = async (me: Gardener): Promise<number> =>
+  (await teamOf(me)).reduce((sum, role) => sum + powerOf(me, role), 0);
+
+/** Watches wave after wave without a prayer, and tells whether it was won. */
+async function fight(me: Gardener, pattern: number, sceneId: number): Promise<boolean> {
+  if (!(await me.attempt('battle_role_pos', { pattern, sceneId }))) return false;
+  for (;;) {
+    await me.ask('get_enemy_role_info');
+    const { result } = await me.ask('battle_finish', { type: FinishType.OVER });
+    if (result !== FinishResult.NEXT_WAVE) return result === FinishResult.CLEARED;
+  }
+}
+
+/** Only just: with the least score that wins. */
+async function playGame(me: Gardener, { id: stageId, miniGameId }: StageRow): Promise<boolean> {
+  const round = { stageId, type: GAME_SOURCE.ADVENTURE };
+  if (!(await me.attempt('mini_game_begin', round))) return false;
+  me.wait(CHOPPING_SECONDS);
+  const score = row('miniGameBase', miniGameId)!.miniGameFaile;
+  return (await me.ask('mini_game_over', { ...round, score })).outcome === OUTCOME.WON;
+}
+
+async function pass(me: Gardener, stage: StageRow, kind: number): Promise<boolean> {
+  if (stage.type === PLOT)
+    return Boolean(await me.attempt('adventure_pass_story_stage', { stageId: stage.id }));
+  if (stage.miniGameId) return playGame(me, stage);
+  return (await teamPower(me)) >= stage.combat * COURAGE && fight(me, kind, stage.id);
+}
+
+/** Goes on through these until one is too hard, too dear or still locked. */
+async function advance(me: Gardener, stages: readonly StageRow[], kind: number): Promise<void> {
+  for (const stage of stages.filter(({ id }) => !me.passedStages.has(id))) {
+    if (!(await pass(me, stage, kind))) return;
+    me.passedStages.add(stage.id);
+    if (stage.firstpass.length > 0) await me.ask('get_adventure_award', { stageId: stage.id });
+  }
+}
+
+/** Repeats the last battle that was won among these, as often as clovers and the day's pool allow. */
+async function sweep(me: Gardener, stages: readonly StageRow[], pool?: number): Promise<void> {
+  const stage = stages.findLast(({ id, combat }) => combat > 0 && me.passedStages.has(id));
+  if (!stage) return;
+  const today = pool && (await me.ask('adventure_get_stage_counts_limit', { type: pool }));
+  const most = today ? today.totalCnt - today.passCnt : MOST_SWEEPS;
+  const counts = Math.min(most, Math.floor(me.count(STAMINA) / stage.vim));
+  if (counts > 0) await me.ask('adventure_challenge_stage', { stageId: stage.id, counts });
+}
+
+export async function followStory(me: Gardener): Promise<void> {
+  if (me.mayUse(FEATURE.STORY)) await advance(me, mainStages, KIND.STORY);
+}
+
+/** Of today's trials, the one whose shards the team lacks most. */
+async function takeTrial(me: Gardener): Promise<void> {
+  const costs = (await teamOf(me)).flatMap((role) => starCostOf(me, role) ?? []);
+  const lack = ({ stageReward }: StageRow) =>
+    costs.filter(({ v1 }) => stageReward.some((reward) => reward.v1 === v1)).length;
+  const [best] = trials
+    .filter((stage) => isOpenAt(chapterOf(stage)!, me.now))
+    .sort((a, b) => lack(b) - lack(a));
+  const stages = trials.filter(({ chapter }) => chapter === best.chapter);
+  await advance(me, stages, KIND.TRIAL);
+  await sweep(me, stages, POOL.TRIALS);
+}
+
+async function raidVault(me: Gardener): Promise<void> {
+  const { chapterInfo } = await me.ask('get_adventure_chapter_by_id', { id: VAULT_CHAPTER });
+  await fight(me, KIND.VAULT, chapterInfo!.stageInfo[0].stageId);
+}
+
+/** Spends the clovers that the story has left. */
+export async function practise(me: Gardener): Promise<void> {
+  if (me.mayUse(FEATURE.VAULT)) await raidVault(me);
+  if (me.mayUse(FEATURE.TRIALS)) await takeTrial(me);
+  if (me.mayUse(FEATURE.CHRONICLES)) {
+    await advance(me, chronicles, KIND.CHRONICLE);
+    await sweep(me, chronicles, POOL.CHRONICLES);
+  }
+  await sweep(me, mainStages);
+}

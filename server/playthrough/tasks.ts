@@ -1,0 +1,71 @@
+import { expandableAreas } from '#rules/expansion';
+import { row, type Triple } from '../core/tables';
+import { type Gardener, rowsOf } from './Gardener';
+
+export const MAIN = 1;
+export const EXPANSION = 6;
+
+const NEW = 0;
+const ACCEPTED = 1;
+const REACHED = 2;
+
+/** The kinds of conditions that the player goes out of the way for; daily play meets the others. */
+export const CONDITION = {
+  GIVE_GIFT: 2100,
+  WATER_TREE: 1601,
+  WEAR_SUIT: 1703,
+  MAKE: 1800,
+  EXCHANGE_CLOTHES: 1810,
+  OWN_DECORATIONS: 2003,
+  PLANT: 2007,
+  GATHER: 2601,
+} as const;
+
+export interface TaskRow {
+  task_id: number;
+  type: number;
+  task_target: string;
+  task_condition: Triple;
+}
+
+/** A task that is under way. */
+export interface Errand extends TaskRow {
+  kind: number;
+  target: number;
+  /** How much of it is still to be done. */
+  left: number;
+}
+
+export async function errandsOf(me: Gardener, kind?: number): Promise<Errand[]> {
+  const { tasks } = await me.ask('get_task_info');
+  return tasks
+    .filter(({ state }) => state === ACCEPTED)
+    .map(({ taskid, step }) => {
+      const task = row<TaskRow>('taskData', taskid)!;
+      const { v1, v2, v3 } = task.task_condition;
+      return { ...task, kind: v1, target: v2, left: v3 - step };
+    })
+    .filter((errand) => kind === undefined || errand.kind === kind);
+}
+
+export const isOnTheRoad = ({ type }: TaskRow): boolean => type === MAIN || type === EXPANSION;
+
+/** Accepts what is new and claims what is reached, until neither is left. */
+export async function seeToTasks(me: Gardener): Promise<void> {
+  const { tasks } = await me.ask('get_task_info');
+  let hasMoved = false;
+  for (const { taskid, state } of tasks) {
+    if (state === NEW) await me.ask('task_finish_interactive', { taskid });
+    // The rewards of the first week's challenge lapse.
+    else if (state === REACHED && (await me.attempt('get_task_reward', { taskid })))
+      me.claimedTasks.add(taskid);
+    else continue;
+    hasMoved = true;
+  }
+  if (hasMoved) await seeToTasks(me);
+}
+
+export async function expand(me: Gardener): Promise<void> {
+  const [areaId] = expandableAreas(rowsOf('extensionBase'), me.openedAreas);
+  if (areaId && (await me.attempt('map_open_area', { areaId }))) me.openedAreas.push(areaId);
+}

@@ -1,0 +1,20 @@
+import { DEW } from '#rules/spiritTree';
+import { FEATURE, type Gardener } from './Gardener';
+import { buy } from './shopping';
+import { CONDITION, errandsOf, isOnTheRoad } from './tasks';
+
+/** The shop sells no fewer. */
+const DEW_PACK = 10;
+
+/** The waterings that stand between the player and the next main task or expansion. */
+const wateringsOwed = async (me: Gardener): Promise<number> =>
+  Math.max(0, ...(await errandsOf(me, CONDITION.WATER_TREE)).filter(isOnTheRoad).map(({ left }) => left));
+
+/** Spends dew as it comes, as players do who don't know which tasks lie ahead. */
+export async function tendTree(me: Gardener): Promise<void> {
+  if (!me.mayUse(FEATURE.TREE)) return;
+  if ((await wateringsOwed(me)) > me.count(DEW)) await buy(me, DEW, DEW_PACK);
+  do await me.attempt('collect_all_flower_god_crystal');
+  while (await me.attempt('water_spirit_tree', { flag: 0 }));
+  while (await me.attempt('spirit_tree_upgrade_level')) me.treeLevel++;
+}
