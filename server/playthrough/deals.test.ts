@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest';
 import type { ExploreMap } from '#rules/adventureMission';
 import { row, tableRows } from '../core/tables';
+import { kindOf } from '../item';
 import { allDeals, obtainable, unexplainedColumns } from './deals';
 
 const deals = allDeals();
@@ -21,6 +22,45 @@ test('so can every partner, in each of its forms', () => {
   const leads = tableRows('newPlayer')!.map(({ role: [lead] }) => lead);
   const partners = tableRows('characterId')!.filter(({ mutexId }) => !leads.includes(mutexId));
   expect(partners.map(({ characterId }) => characterId).filter((id) => !items.has(id))).toEqual([]);
+});
+
+/** By the row of `moduleOpen`, the deals that are made on its screen. */
+const DEALS_OF_SCREEN: Record<number, RegExp> = {
+  2: /^stageBase [12]/,
+  3: /^exploreBase/,
+  13: /^orderBase/,
+  15: /^(flowerPlant|manageBuildingFormula|castHouse|server\/gardens)/,
+  23: /^shop/,
+  24: /^godTree/,
+  25: /^taskData/,
+  33: /^(signin|levelReward)/,
+  47: /^mapObject/,
+  51: /^CommonShopData/,
+  52: /^babyReward/,
+  55: /^godTree/,
+  56: /^stageBase [34]/,
+  62: /^CommonShopData/,
+  64: /^delivery/,
+};
+/** The ways to the artisan house tell where a thing is used. */
+const ARTISAN_HOUSE = 66;
+const CURRENCY = 99;
+
+test('the ways that the tip of such a thing names lead to where it is given', () => {
+  const wanted = new Set(deals.flatMap(({ where, takes }) => (where ? takes : [])));
+  const misleading = [...tableRows('itemBag')!, ...tableRows('materialBag')!]
+    .filter(({ itemId }) => wanted.has(itemId) && kindOf(itemId) !== CURRENCY)
+    .flatMap(({ itemId, channelType }) => {
+      const sources = deals.filter(({ gives }) => gives.includes(itemId));
+      const isTrue = (screen: number) =>
+        !screen ||
+        screen === ARTISAN_HOUSE ||
+        sources.some(({ where }) => DEALS_OF_SCREEN[screen]?.test(where));
+      return (channelType as string[])
+        .filter((way) => !isTrue(Number(way.split('/')[1])))
+        .map((way) => `${itemId} ${way}`);
+    });
+  expect(misleading).toEqual([]);
 });
 
 test('half the power that opens an exploration map finds something there', () => {

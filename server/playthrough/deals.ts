@@ -4,6 +4,7 @@ import { RARE_KIND } from '../gardens/harvest';
 
 /** Who has all that it takes can get what it gives. */
 export interface Deal {
+  /** A table and its row, or a file; empty for a box, which nothing asks anybody to have. */
   where: string;
   takes: number[];
   gives: number[];
@@ -104,8 +105,8 @@ function dealsOfThings(): Deal[] {
   const boxes = tableRows('itemBag')!.filter(({ rewards }) => rewards?.length > 0);
   return [
     ...boxes.map(({ itemId, rewards }) => ({ where: '', takes: [itemId], gives: itemsIn(rewards) })),
-    ...tableRows('flowerPlant')!.map(({ outputItem }) => ({
-      where: '',
+    ...tableRows('flowerPlant')!.map(({ flowerId, outputItem }) => ({
+      where: `flowerPlant ${flowerId}`,
       takes: [outputItem],
       gives: [outputItem + RARE_KIND],
     })),
@@ -136,7 +137,7 @@ function dealsOfCode(): Deal[] {
   ]);
 }
 
-/** All ways in which items change hands for a player who pays nothing. Those without a place ask for nothing. */
+/** All ways in which items change hands for a player who pays nothing. */
 export const allDeals = (): Deal[] => [...dealsOfTables(), ...dealsOfThings(), ...dealsOfCode()];
 
 /** What somebody who begins with empty hands can come by. */
