@@ -22,7 +22,7 @@ function talk(id: string): Drawing {
   return chatBubble(
     area,
     NAMED_TONES[id] ?? hueTone((Number(id) * 61) % 360),
-    emoji(ornament.emoji, 92, 0, 26, ornament.turn),
+    emoji(ornament.emoji, 101, 0, 19, ornament.turn),
   );
 }
 

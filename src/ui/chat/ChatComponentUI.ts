@@ -16,21 +16,21 @@ export const ChatComponentUI = {
   type: 'View',
   props: { width: 614, height: 306, y: 432 },
   child: [
-    ground('inset', { x: 118, y: 2, width: 482, height: 236 }),
+    ground('inset', { x: 117, y: 2, width: 478, height: 236 }),
     {
       type: 'List',
       props: { var: 'leftList', x: 16, y: 4, width: 100, height: 294, repeatX: 1, spaceY: 6 },
       child: [choice(100, 92)],
     },
-    { type: 'Panel', props: { var: 'grid', x: 122, y: 12, width: 474, height: 197, hScrollBarSkin: '' } },
-    { type: 'Box', props: { var: 'pageList', x: 359, y: 214 } },
+    { type: 'Panel', props: { var: 'grid', x: 119, y: 12, width: 474, height: 197, hScrollBarSkin: '' } },
+    { type: 'Box', props: { var: 'pageList', x: 356, y: 214 } },
     {
       type: 'List',
       props: {
         var: 'bottomList',
-        x: 120,
+        x: 119,
         y: 242,
-        width: 478,
+        width: 474,
         height: 50,
         repeatY: 1,
         spaceX: 2,

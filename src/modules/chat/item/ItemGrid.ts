@@ -13,7 +13,7 @@ import { wrap } from './wrap';
 
 const HEIGHT = { plain: 86, face: 110, bubble: 55, line: 19 };
 /** From the edge of the list on the speaker's side. */
-const ANCHOR = { frame: -7, head: 4, bubble: 77, face: 80, name: 84, text: 101 };
+const ANCHOR = { frame: 0, head: 4, bubble: 77, face: 80, name: 84, text: 101 };
 /** What head, padding and margin take of the list's width. */
 const BESIDE_TEXT = 116;
 const BUBBLE = { least: 100, padding: 40, top: 26 };
@@ -33,7 +33,7 @@ export class ItemGrid extends Sprite {
   constructor() {
     super();
     this.head.size(72, 72).y = 9;
-    this.frame.size(94.5, 94.5).y = -2;
+    this.frame.size(80, 80).y = 5;
     this.face.size(80, 80).y = BUBBLE.top;
     this.vip.size(22, 22).y = 1;
     this.bubble.sizeGrid = '22,46,29,45';

@@ -9,7 +9,9 @@ const PADDING = 10;
 /** Tells when the line below it was said. */
 export class TimeGrid extends Sprite {
   static readonly HEIGHT = 30;
-  private readonly ground = this.addChild(new Image('chat/rotateBg.png'));
+  private readonly ground = this.addChild(
+    Object.assign(new Image('chat/timeBg.png'), { sizeGrid: '0,12,0,12' }),
+  );
   readonly txTime = this.addChild(new Label());
 
   init({ sendTime }: pb.chat_msg_t, width: number): void {
@@ -17,7 +19,7 @@ export class TimeGrid extends Sprite {
     const text = TimeUtil.analysicTime(sendTime * 1000, !TimeUtil.isToday(sendTime));
     Object.assign(txTime, { fontSize: 16, color: '#ffffff', text });
     txTime.pos((width - txTime.width) / 2, 7);
-    ground.pos(txTime.x - PADDING, 3).size(txTime.width + 2 * PADDING, 24).alpha = 0.7;
+    ground.pos(txTime.x - PADDING, 3).size(txTime.width + 2 * PADDING, 24);
     this.size(width, TimeGrid.HEIGHT);
   }
 }

@@ -5,24 +5,26 @@ import type { Sprite } from '#engine/Sprite';
 import { timer } from '#engine/timer';
 
 const STRIP = { width: 612, height: 45, top: 55 };
-const START = 622;
+/** The words keep out of the strip's ends. */
+const ROUND_END = 16;
+const START = 622 - ROUND_END;
 const PIXELS_A_SECOND = 60;
 
 /** The strip on which system messages run past while another channel is open. */
-export class ChatNotice extends Panel {
+export class ChatNotice extends Image {
   readonly txNotice = new Label();
   private readonly waiting: string[] = [];
   private begun = 0;
 
   /** It runs until the screen closes. */
   constructor(private readonly screen: Sprite) {
-    super();
+    super('chat/rotateBg.png');
     Object.assign(this, { y: STRIP.top, visible: false, mouseEnabled: false }).size(
       STRIP.width,
       STRIP.height,
     );
-    this.addChild(new Image('chat/rotateBg.png'));
-    this.addChild(Object.assign(this.txNotice, { color: '#ffffff', y: 12 }));
+    const lane = this.addChild(new Panel().pos(ROUND_END, 0).size(STRIP.width - 2 * ROUND_END, STRIP.height));
+    lane.addChild(Object.assign(this.txNotice, { color: '#ffffff', y: 12 }));
   }
 
   rotateNotice(text: string): void {
