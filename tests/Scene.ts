@@ -1,4 +1,5 @@
 import { readdirSync } from 'node:fs';
+import type { DatumOf, ModuleName } from '#core/base/moduleNames';
 import type { Player as Saved, World } from '#server/core/World';
 import type { Player } from './Player';
 
@@ -9,7 +10,7 @@ export interface Scene {
   /** Arranges the server before the player enters. Scenes with the same `as` and `given` share a page. */
   given?(world: World, player: Saved): void;
   /** The module to open by its name, and what it is opened with. */
-  open?: string;
+  open?: ModuleName;
   datum?: unknown;
   /** Paths of `window.game`. One that begins with a point goes on from the topmost module: `.list[0].btnBuy`. */
   taps?: readonly string[];
@@ -24,8 +25,18 @@ export interface NamedScene extends Scene {
   name: string;
 }
 
+/** All of a scene but what it opens. */
+export type Steps = Omit<Scene, 'open' | 'datum'>;
+type Given<Name extends ModuleName> = { datum?: DatumOf<Name>[0] };
+/** A scene opens a module of its own, or else the common one, and its datum must fit that module. */
+type Opening<Common extends ModuleName> =
+  { [Name in ModuleName]: { open: Name } & Given<Name> }[ModuleName] | ({ open?: undefined } & Given<Common>);
+
 /** The scenes of a feature by name, and what they have in common unless one says otherwise. */
-export function scenes(common: Scene, each: Record<string, Scene>): Record<string, Scene> {
+export function scenes<Common extends ModuleName = never>(
+  common: Steps & { open?: Common } & Given<NoInfer<Common>>,
+  each: Record<string, Steps & Opening<NoInfer<Common>>>,
+): Record<string, Scene> {
   return Object.fromEntries(Object.entries(each).map(([name, scene]) => [name, { ...common, ...scene }]));
 }
 

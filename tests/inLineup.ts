@@ -1,3 +1,4 @@
+import type { StageInfo } from '#clientCore/adventure/StageInfo';
 import { pb } from '#pb';
 import { row, table } from '#server/core/tables';
 import type { Player as Saved, World } from '#server/core/World';
@@ -33,8 +34,8 @@ export async function drag(player: Player, from: string, to: string): Promise<vo
   await player.page.mouse.up();
 }
 
-/** What the stage panel is opened with. */
-export const stageRecord = (id: number) => ({ id, xlsData: row('stageBase', id) });
+/** What the stage panel reads of the stage that it is opened with: only plain data can be handed into a page. */
+export const stageRecord = (id: number) => ({ id, xlsData: row('stageBase', id) }) as StageInfo;
 
 /** No stage offers its sweep yet: this shows the buttons of the open stage panel. */
 export function uncoverSweep(player: Player): Promise<unknown> {

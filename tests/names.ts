@@ -1,14 +1,11 @@
 // Never run. The type check fails here when a wrong name, datum or event gets through.
 import { ModuleManager } from '#clientCore/frame/ModuleManager';
-import type { Announced } from '#core/base/announced';
 import type { BaseModule } from '#core/base/BaseModule';
-import type { Built } from '#core/base/moduleNames';
 import { BC } from '#core/event/BC';
 import { EventManager } from '#core/event/EventManager';
+import { scenes } from './Scene';
 
 declare const screen: BaseModule;
-declare const builtButStillAnnounced: Extract<Announced, Built>;
-builtButStillAnnounced satisfies never;
 
 void ModuleManager.open('gallery.SeedModule', 2, { openWhenClose: 'gallery.MeadowModule', openData: 1 });
 // @ts-expect-error a misspelt name
@@ -23,6 +20,13 @@ void ModuleManager.open('gallery.SeedModule', 2, { openWhenClose: 'gallery.Meado
 screen.openAfterClose('gallery.MeadowModule', '1');
 // @ts-expect-error a misspelt namespace
 ModuleManager.closeModuleByName('galery');
+
+// @ts-expect-error a scene of a misspelt module
+scenes({}, { seed: { open: 'gallery.SeedsModule' } });
+// @ts-expect-error a scene whose datum does not fit the module that all have in common
+scenes({ open: 'gallery.SeedModule' }, { seed: { datum: '2' } });
+// @ts-expect-error or its own
+scenes({ open: 'gallery.SeedModule' }, { map: { open: 'worldMap.WorldMapModule', datum: 2 } });
 
 EventManager.event('ios_pay_failed', 'cancelled');
 // @ts-expect-error a misspelt event

@@ -1,5 +1,7 @@
 // Saves pictures into shots/.
+
 import { parseArgs } from 'node:util';
+import type { ModuleName } from '#core/base/moduleNames';
 import { featuresWithScenes, loadScenes, type NamedScene } from '../tests/Scene';
 import { generate } from './generate';
 
@@ -24,7 +26,7 @@ async function scenesOf(names: string[]): Promise<NamedScene[][]> {
   const [open, datum] = names;
   if (!open.includes('.')) return Promise.all(names.map(loadScenes));
   const [feature, name] = open.split('.');
-  return [[{ feature, name, open, datum: parse(datum) }]];
+  return [[{ feature, name, open: open as ModuleName, datum: parse(datum) }]];
 }
 
 const flag = { type: 'boolean', default: false } as const;

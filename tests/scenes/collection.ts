@@ -3,7 +3,7 @@ import type { Player, World } from '#server/core/World';
 import { give } from '#server/item';
 import { scenes } from '../Scene';
 
-const [CHRONICLE, CG, COLLECTIBLES, REPORT] = [1, 2, 4, 8];
+const [CHRONICLE, CG, COLLECTIBLES, REPORT] = [1, 2, 4, 8] as const;
 const [LEVEL, STAGES] = [2, 21];
 
 function collector(world: World, player: Player): void {

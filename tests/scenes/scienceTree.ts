@@ -1,6 +1,6 @@
 import type { Player as Saved, World } from '#server/core/World';
 import { goToTree, SCIENCE, treeOpened } from '../inScience';
-import { type Scene, scenes } from '../Scene';
+import { type Steps, scenes } from '../Scene';
 
 function grown(_world: World, player: Saved): void {
   player.data.scienceTree = { levels: { 1: 15, 2: 8, 3: 5, 4: 12, 7: 2, 10: 9 } };
@@ -8,7 +8,7 @@ function grown(_world: World, player: Saved): void {
 
 const overgrown = (_world: World, player: Saved) => void Object.assign(player.data, treeOpened(false));
 
-const atTree = (...taps: string[]): Scene => ({
+const atTree = (...taps: string[]): Steps => ({
   async play(player) {
     await goToTree(player);
     for (const path of taps) await player.tap(path);

@@ -1,11 +1,11 @@
 import { arrangePrizes } from '../inDraws';
-import { type Scene, scenes } from '../Scene';
+import { type Steps, scenes } from '../Scene';
 
 const [FAIRY, KING, BEANS, ROLE] = [5, 17, 58, 80];
 const TWELVE = [51, 53, 55, 57, 59, 60, 63, 64, 66, 70, 73, 74];
 
 /** Grows one crystal with that prize, and picks it. The tree is empty again afterwards. */
-function picking(prize: number, awaited = 'dialog.boxMain'): Scene {
+function picking(prize: number, awaited = 'dialog.boxMain'): Steps {
   return {
     async play(player, world, saved) {
       arrangePrizes(world, saved, [prize]);

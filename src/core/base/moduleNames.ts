@@ -1,5 +1,3 @@
-import type { Announced } from './announced';
-
 /**
  * The scripts of the features by namespace. Each adds its own in its `index.ts`:
  * `declare module '#core/base/moduleNames' { interface Scripts { mail: typeof import('.') } }`.
@@ -17,10 +15,8 @@ type ScreensOf<Script> = {
   [Name in keyof Script & string]: Script[Name] extends ScreenClass ? Name : never;
 }[keyof Script & string];
 
-export type Built = { [Space in keyof Scripts]: `${Space}.${ScreensOf<Scripts[Space]>}` }[keyof Scripts];
-
 /** Namespace, a point, and the class: "mail.MailModule". */
-export type ModuleName = Built | Announced;
+export type ModuleName = { [Space in keyof Scripts]: `${Space}.${ScreensOf<Scripts[Space]>}` }[keyof Scripts];
 
 export type Namespace<Name = ModuleName> = Name extends `${infer Space}.${string}` ? Space : Name;
 
@@ -37,5 +33,5 @@ type Taken<Screen> = Screen extends { prototype: { init(...datum: infer Datum): 
       : Datum
   : never;
 
-/** What a module is opened with, as a list of one argument. An announced one takes anything. */
-export type DatumOf<Name extends ModuleName> = Name extends Built ? Taken<ClassOf<Name>> : [datum?: unknown];
+/** What a module is opened with, as a list of one argument. */
+export type DatumOf<Name extends ModuleName> = Taken<ClassOf<Name>>;
