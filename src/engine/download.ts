@@ -3,6 +3,7 @@ const FILES = '/files/';
 /** As many as a browser fetches from one server at once; the others wait here, where they have an order. */
 const AT_ONCE = 6;
 const RETRY_DELAY = 500;
+const WHOLE_ADDRESS = /^(data|https?):/;
 
 interface Waiting {
   priority: number;
@@ -14,10 +15,10 @@ let running = 0;
 
 /**
  * Paths may hold Chinese characters and blanks; they are encoded here and nowhere else. A picture may also be given
- * as the data itself.
+ * as the data itself, or by the whole address of a service.
  */
 export function fileUrl(path: string): string {
-  if (path.startsWith('data:')) return path;
+  if (WHOLE_ADDRESS.test(path)) return path;
   return FILES + path.split('/').map(encodeURIComponent).join('/');
 }
 
@@ -25,7 +26,11 @@ export function fileUrl(path: string): string {
 export async function download(path: string, priority: number, reload: boolean): Promise<Blob | null> {
   if (running >= AT_ONCE) await new Promise<void>((start) => waiting.push({ priority, start }));
   else running++;
-  const options: RequestInit = reload ? { cache: 'reload' } : {};
+  const options: RequestInit = {
+    cache: reload ? 'reload' : 'default',
+    // A service knows the player by its cookie.
+    credentials: WHOLE_ADDRESS.test(path) ? 'include' : 'same-origin',
+  };
   try {
     const response = await fetch(fileUrl(path), options).catch(async () => {
       await new Promise((resolve) => setTimeout(resolve, RETRY_DELAY));

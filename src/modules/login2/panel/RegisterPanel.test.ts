@@ -1,11 +1,14 @@
-import { expect, test, vi } from 'vitest';
+import { afterEach, expect, test, vi } from 'vitest';
 import { GlobalConfig } from '#clientCore/frame/GlobalConfig';
 import { registerComponents } from '#core/component/registerComponents';
+import { fileUrl } from '#engine/download';
 import { Events } from '#engine/Events';
 
 const alert = vi.hoisted(() => ({ showFWords: vi.fn() }));
 vi.mock('#clientCore/alert/alert', () => alert);
 vi.mock('#clientCore/frame/DialogMgr', () => ({ DialogMgr: { ins: { open: vi.fn(), close: vi.fn() } } }));
+
+afterEach(() => vi.restoreAllMocks());
 
 test('what is missing is told in order; builds for the review register somebody of their own', async () => {
   registerComponents();
@@ -44,4 +47,20 @@ test('what is missing is told in order; builds for the review register somebody 
     { real_name: '李小花', identification: '110101201005311234', passwd: 'a&b=c+d%', game: '695' },
     { real_name: '北京人', identification: '445566200212318877' },
   ]);
+});
+
+test.each([false, true])('the captcha comes from the account service; in the app: %s', async (isApp) => {
+  registerComponents();
+  const { RegisterPanel } = await import('./RegisterPanel');
+  vi.spyOn(GlobalConfig, 'isApp', 'get').mockReturnValue(isApp);
+  const picture = await (await fetch(fileUrl('captcha/AC37.png'))).blob();
+  const { fetch: fetchFile } = window;
+  vi.spyOn(window, 'fetch').mockImplementation(async (address, init) => {
+    const isCaptcha = /\/vericode\/generate\?game=695&s=\d+$/.test(`${address}`);
+    return isCaptcha && init?.credentials === 'include' ? new Response(picture) : fetchFile(address, init);
+  });
+  const panel = new RegisterPanel();
+  panel.show();
+  await vi.waitFor(() => expect(panel.spVeri.isFilledAt(20, 20)).toBe(true), 20000);
+  expect(panel.spVeri.skin.startsWith('data:')).toBe(!isApp);
 });

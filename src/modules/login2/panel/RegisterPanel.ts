@@ -87,10 +87,9 @@ export class RegisterPanel extends viewOf(RegisterUI) {
     return this.inputPw.text === this.inputPwSec.text ? undefined : Tip.DIFF_PW;
   }
 
-  /** It goes by the account service's cookie, so that its address alone would show another code. */
   private async updateVericode(): Promise<void> {
     const query = `game=${GAME}&s=${Math.floor(Math.random() * 1000000)}`;
-    const address = `${addressOf('/vericode/generate')}?${query}`;
+    const address = new URL(`${addressOf('/vericode/generate')}?${query}`, location.href).href;
     const source = GlobalConfig.isApp ? address : await this.fetchPicture(address);
     if (!source) return;
     const shown = this.vericodeUrl;
