@@ -1,5 +1,6 @@
 import { afterAll, beforeAll, expect, test } from 'vitest';
 import { WIDE } from './GameHost';
+import type { Player } from './Player';
 import { Playground } from './Playground';
 import { REAL } from './pace';
 
@@ -11,6 +12,7 @@ afterAll(() => playground.close());
 
 const MEADOW = 'gallery.MeadowModule';
 const SEED = 'gallery.SeedModule';
+const REFUSED = ['get_flower_baby_buy_history', 'enter_map'];
 
 // The one journey that is really painted, and at its own pace.
 test('screens stack, ask the server, and close by their buttons and by taps beside them', async () => {
@@ -31,6 +33,23 @@ test('screens stack, ask the server, and close by their buttons and by taps besi
   await player.waitForText(`${MEADOW}.txtHeading`, /2$/);
   await player.tap(`${MEADOW}.btnClose`);
   await player.waitForText(`${MEADOW}.txtHeading`, /1$/);
+});
+
+test('a start that is refused twice goes on where it failed, and listens for nothing twice', async () => {
+  const listeners = (player: Player) => player.page.evaluate(() => window.game.held().listeners);
+  const expected = await listeners(await playground.enter(9));
+  await playground.control('player', { uid: 10 });
+  for (const name of REFUSED) await playground.control('fail', { uid: 10, name, id: 1102001, desc: '' });
+  const player = await playground.visit();
+  const arrived = player.enter(player.page.url(), 10);
+  for (const name of REFUSED) {
+    await expect.poll(() => playground.sent(10, name), { timeout: 60000 }).toHaveLength(1);
+    await player.waitForText('dialog.txt', /再试一次/);
+    await player.tap('dialog.btnSure');
+  }
+  await arrived;
+  expect(playground.sent(10, 'enter_map')).toHaveLength(2);
+  expect(await listeners(player)).toBe(expected);
 });
 
 test('a window that is narrowed after the start still shows the whole stage, which takes taps', async () => {

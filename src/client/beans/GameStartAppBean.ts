@@ -27,33 +27,40 @@ const HOME_SPOT = { x: 1196, y: 1282 };
 
 /** What is going on in the game, and the way into the garden. */
 export class GameStartAppBean implements AppBean {
-  private isPrepared = false;
+  /** What is still to do. After a failure the start goes on with the step that failed, so that nothing is set up twice. */
+  private readonly steps: (() => unknown)[] = [
+    () => NoticeInfoManager.setUp(),
+    () => TaskManager.setUp(),
+    () => FriendManager.instance.setup(),
+    setUpRandomEvents,
+    () => MapObjectTouchManager.loadRes(),
+    () => MapObjectTouchManager.setUp(),
+    () => AdventureManager.instance.loadXml(),
+    () => AdventureManager.instance.updateAllByType(MAIN_STORY),
+    () => EventManager.on(globalEvent.USER_LEVEL_UP, this, reportLevel),
+    // Features open by level and by chapters passed.
+    () => SystemOpenManager.ins.setup(stageProgress),
+    () => FlowerPetInfo.getBuyStatus(),
+    () => PeopleManager.getInstance().setUp(),
+    () => MapManager.enterHome(LocalInfo.uid, HOME_SPOT),
+  ];
 
-  /** Runs again when the way into the garden was refused. */
   async start(): Promise<void> {
-    if (!this.isPrepared) await this.prepare();
-    await MapManager.enterHome(LocalInfo.uid, HOME_SPOT);
+    while (this.steps.length > 0) {
+      await this.steps[0]();
+      this.steps.shift();
+    }
     net.send(new pb.cs_get_remove_family_popout());
     if (ChannelConfig.channelId === ChannelEnum.IOS) EventManager.event(globalEvent.IOS_IAP_START);
   }
+}
 
-  private async prepare(): Promise<void> {
-    NoticeInfoManager.setUp();
-    TaskManager.setUp();
-    FriendManager.instance.setup();
-    if (!GlobalConfig.isIosTest) {
-      await RandomEventManager.loadRes();
-      RandomEventManager.setUp();
-    }
-    await MapObjectTouchManager.loadRes();
-    MapObjectTouchManager.setUp();
-    await AdventureManager.instance.loadXml();
-    await AdventureManager.instance.updateAllByType(MAIN_STORY);
-    EventManager.on(globalEvent.USER_LEVEL_UP, this, () => ChannelControl.ins.reportRoleData(Reached.LEVEL));
-    // Features open by level and by chapters passed.
-    await SystemOpenManager.ins.setup(stageProgress);
-    await FlowerPetInfo.getBuyStatus();
-    PeopleManager.getInstance().setUp();
-    this.isPrepared = true;
-  }
+async function setUpRandomEvents(): Promise<void> {
+  if (GlobalConfig.isIosTest) return;
+  await RandomEventManager.loadRes();
+  RandomEventManager.setUp();
+}
+
+function reportLevel(): void {
+  ChannelControl.ins.reportRoleData(Reached.LEVEL);
 }
