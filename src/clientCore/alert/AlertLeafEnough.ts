@@ -1,8 +1,6 @@
 import { MoneyManager } from '#clientCore/data/MoneyManager';
 import { DialogMgr } from '#clientCore/frame/DialogMgr';
-import { BC } from '#core/event/BC';
 import { viewOf } from '#core/view/viewOf';
-import { Events } from '#engine/Events';
 import { AlertLeafEnoughUI } from '#ui/alert/AlertLeafEnoughUI';
 import * as alert from './alert';
 import { ToolTip } from './ToolTip';
@@ -26,20 +24,23 @@ export class AlertLeafEnough extends viewOf(AlertLeafEnoughUI) {
   }
 
   override addEventListeners(): void {
-    BC.addEvent(this, this.btnClose, Events.CLICK, this, this.close);
-    BC.addEvent(this, this.btnTask, Events.CLICK, this, this.go, [() => ToolTip.gotoMod(TASKS)]);
-    BC.addEvent(this, this.btnPet, Events.CLICK, this, this.go, [() => ToolTip.gotoMod(FLOWER_PET)]);
-    BC.addEvent(this, this.btnBuy, Events.CLICK, this, this.go, [
-      () => alert.alertQuickBuy(MoneyManager.LEAF_MONEY_ID, this.missing),
-    ]);
+    this.onClick(this.btnClose, this.close);
+    this.onClick(this.btnTask, () => this.go(TASKS));
+    this.onClick(this.btnPet, () => this.go(FLOWER_PET));
+    this.onClick(this.btnBuy, this.buy);
   }
 
   private close(): void {
     DialogMgr.ins.close(this);
   }
 
-  private go(way: () => unknown): void {
+  private go(moduleId: number): void {
     this.close();
-    way();
+    void ToolTip.gotoMod(moduleId);
+  }
+
+  private buy(): void {
+    this.close();
+    alert.alertQuickBuy(MoneyManager.LEAF_MONEY_ID, this.missing);
   }
 }

@@ -41,13 +41,13 @@ export class QuickBuyPanel extends viewOf(QuickBuyPanelUI) {
 
   override addEventListeners(): void {
     const { count } = this;
-    BC.addEvent(this, this.btnAdd, Events.CLICK, this, this.onAdd);
-    BC.addEvent(this, this.btnReduce, Events.CLICK, this, this.change, [() => count.reduce()]);
-    BC.addEvent(this, this.btnMax, Events.CLICK, this, this.change, [() => count.max(this.affordable)]);
+    this.onClick(this.btnAdd, this.onAdd);
+    this.onClick(this.btnReduce, () => this.change(() => count.reduce()));
+    this.onClick(this.btnMax, () => this.change(() => count.max(this.affordable)));
     BC.addEvent(this, this.txtNum, Events.BLUR, this, this.change, [() => count.type(this.txtNum.text)]);
-    BC.addEvent(this, this.btnSure, Events.CLICK, this, this.onSure);
-    BC.addEvent(this, this.btnCancel, Events.CLICK, this, this.onCancel);
-    BC.addEvent(this, this.btnClose, Events.CLICK, this, this.onCancel);
+    this.onClick(this.btnSure, this.onSure);
+    this.onClick(this.btnCancel, this.onCancel);
+    this.onClick(this.btnClose, this.onCancel);
     guide.answer(this, 'quickBuy');
   }
 

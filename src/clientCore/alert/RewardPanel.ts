@@ -2,8 +2,6 @@ import type { GoodsInfo } from '#clientCore/data/GoodsInfo';
 import { GlobalConfig } from '#clientCore/frame/GlobalConfig';
 import { Hold } from '#clientCore/frame/Hold';
 import { LayerManager } from '#clientCore/frame/LayerManager';
-import { BC } from '#core/event/BC';
-import { EventManager } from '#core/event/EventManager';
 import { globalEvent } from '#core/event/globalEvent';
 import * as guide from '#core/guide/guide';
 import { viewOf } from '#core/view/viewOf';
@@ -68,8 +66,8 @@ export class RewardPanel extends viewOf(RewardPanelUI) {
   }
 
   override addEventListeners(): void {
-    BC.addEvent(this, this, Events.CLICK, this, this.onTap);
-    BC.addEvent(this, EventManager, globalEvent.CLOSING_ALL_MODULE, this, this.destroy);
+    this.onClick(this, this.onTap);
+    this.onEvent(globalEvent.CLOSING_ALL_MODULE, this.destroy);
     guide.answer(this, GUIDE_NAME);
   }
 

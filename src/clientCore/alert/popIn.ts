@@ -19,7 +19,7 @@ export function popIn(alert: BaseModule, layer: BaseLayer): void {
 
 /** The same over a dark sheet, which takes every tap beside the alert and goes when the alert goes. */
 export function popInOverSheet(alert: BaseModule, layer: BaseLayer, onTapBeside?: () => void): void {
-  const sheet = layer.addChild(DisplayUtil.coverPage(DisplayUtil.createMask()));
+  const sheet = layer.addChild(DisplayUtil.createMask());
   if (onTapBeside) sheet.on(Events.CLICK, alert, onTapBeside);
   alert.once(Events.UNDISPLAY, sheet, sheet.dispose);
   popIn(alert, layer);

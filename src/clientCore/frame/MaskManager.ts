@@ -4,8 +4,7 @@ import { EventManager } from '#core/event/EventManager';
 import { globalEvent } from '#core/event/globalEvent';
 import { DisplayUtil } from '#core/util/DisplayUtil';
 import { Events } from '#engine/Events';
-import { Sprite } from '#engine/Sprite';
-import { stage } from '#engine/stage';
+import type { Sprite } from '#engine/Sprite';
 import { DialogMgr } from './DialogMgr';
 import { LayerManager } from './LayerManager';
 import { isLeaving } from './popup';
@@ -16,11 +15,9 @@ export class MaskManager {
   private static _maskLayer: Sprite;
 
   static setup(): void {
-    const mask = new Sprite();
+    const mask = DisplayUtil.createMask().pos(-LayerManager.OFFSET, 0);
     MaskManager._maskLayer = mask;
     mask.on(Events.CLICK, MaskManager, MaskManager.onMask);
-    MaskManager.onResize();
-    stage.on(Events.RESIZE, MaskManager, MaskManager.onResize);
     EventManager.on(globalEvent.CHECK_MASK, MaskManager, MaskManager.checkMask);
   }
 
@@ -37,10 +34,6 @@ export class MaskManager {
     if (!top) return;
     LayerManager.mainLayer.addChild(mask);
     LayerManager.mainLayer.addChild(top);
-  }
-
-  static onResize(): void {
-    DisplayUtil.coverPage(MaskManager._maskLayer).x -= LayerManager.OFFSET;
   }
 
   static onMask(): void {

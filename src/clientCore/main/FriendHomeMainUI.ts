@@ -7,10 +7,9 @@ import { FriendManager } from '#clientCore/friend/FriendManager';
 import { MapInfo } from '#clientCore/map/MapInfo';
 import { MapManager } from '#clientCore/map/MapManager';
 import type { ModuleName } from '#core/base/moduleNames';
-import { busy } from '#core/component/busy';
+import { onClick } from '#core/component/onClick';
 import * as net from '#core/net/net';
 import { type ViewOf, viewOf } from '#core/view/viewOf';
-import { Events } from '#engine/Events';
 import { stage } from '#engine/stage';
 import { pb } from '#pb';
 import { FriendHomeMainUIUI } from '#ui/main/friendHome/FriendHomeMainUIUI';
@@ -45,16 +44,16 @@ export class FriendHomeMainUI extends MainInterface<FriendHomeView> {
 
   private addEvent(): void {
     const { btnBack, btnFriend, mcLike, mcShowMoreInfo, mcPre, mcNext } = this._mainUI;
-    btnBack.on(Events.CLICK, this, this.visit, [() => LocalInfo.uid]);
-    mcPre.on(Events.CLICK, this, this.visit, [() => this._preUserInfo!.userid]);
-    mcNext.on(Events.CLICK, this, this.visit, [() => this._nextUserInfo!.userid]);
-    btnFriend.on(Events.CLICK, this, this.openScreen, ['friends.FriendMainModule']);
-    mcShowMoreInfo.on(Events.CLICK, this, this.openScreen, ['friendHomeMsg.FriendHomeMsgModule']);
-    mcLike.on(Events.CLICK, this, this.like);
+    onClick(btnBack, this, () => this.visit(LocalInfo.uid));
+    onClick(mcPre, this, () => this.visit(this._preUserInfo!.userid));
+    onClick(mcNext, this, () => this.visit(this._nextUserInfo!.userid));
+    onClick(btnFriend, this, () => this.openScreen('friends.FriendMainModule'));
+    onClick(mcShowMoreInfo, this, () => this.openScreen('friendHomeMsg.FriendHomeMsgModule'));
+    onClick(mcLike, this, this.like);
   }
 
-  private visit(whom: () => number): void {
-    void MapManager.enterHome(whom());
+  private visit(uid: number): void {
+    void MapManager.enterHome(uid);
   }
 
   private openScreen(name: ModuleName): void {
@@ -85,16 +84,14 @@ export class FriendHomeMainUI extends MainInterface<FriendHomeView> {
     const visited = FriendHomeInfoMgr.ins.friendHomeInfo!;
     if (visited.isZan) return;
     const homeId = Number.parseInt(MapInfo.mapData, 10);
-    await busy(this._mainUI.mcLike, async () => {
-      await net.sendAndWait(new pb.cs_friend_home_like({ homeId }));
-      const { uid: userid, nick } = LocalInfo.userInfo;
-      visited.isZan = 1;
-      visited.logs.unshift(new pb.VistorEventLogInfo({ userid, nick, eventType: LIKED }));
-      // The player may have gone on to another home meanwhile.
-      if (FriendHomeInfoMgr.ins.friendHomeInfo !== visited) return;
-      this.showLike();
-      this.showVisitMessage();
-    });
+    await net.sendAndWait(new pb.cs_friend_home_like({ homeId }));
+    const { uid: userid, nick } = LocalInfo.userInfo;
+    visited.isZan = 1;
+    visited.logs.unshift(new pb.VistorEventLogInfo({ userid, nick, eventType: LIKED }));
+    // The player may have gone on to another home meanwhile.
+    if (FriendHomeInfoMgr.ins.friendHomeInfo !== visited) return;
+    this.showLike();
+    this.showVisitMessage();
   }
 
   // ---- who has visited the home

@@ -12,12 +12,12 @@ import { LittleRechargManager } from '#clientCore/recharge/LittleRechargManager'
 import { isDelivered, NEWBIE_PACKS } from '#clientCore/recharge/packs';
 import { FavorTaskPanel } from '#clientCore/task/FavorTaskPanel';
 import type { ModuleName } from '#core/base/moduleNames';
+import { onClick } from '#core/component/onClick';
 import { EventManager, type GlobalEventName } from '#core/event/EventManager';
 import { globalEvent } from '#core/event/globalEvent';
 import * as guide from '#core/guide/guide';
 import { StringUtils } from '#core/util/StringUtils';
 import { type ViewOf, viewOf } from '#core/view/viewOf';
-import { Events } from '#engine/Events';
 import type { Sprite } from '#engine/Sprite';
 import { timer } from '#engine/timer';
 import { HomeMainUIUI } from '#ui/main/HomeMainUIUI';
@@ -147,18 +147,20 @@ export class HomeMainUI extends MainInterface<HomeView> {
     guide.answer(view, 'selfHomeUI');
 
     for (const [name, screen] of Object.entries(SCREENS) as [keyof typeof SCREENS, Screen][])
-      view[name].on(Events.CLICK, this, this.onClick, [() => this.openScreen(screen)]);
-    view.boxWareIcon.on(Events.CLICK, this, this.onClick, [this.openWarehouse]);
-    view.btnFamily.on(Events.CLICK, this, this.onClick, [() => FamilyMgr.ins.openFamily()]);
-    view.btnEdit.on(Events.CLICK, this, this.onClick, [this.startEdit]);
-    view.btnChange.on(Events.CLICK, this, this.onBtnChangeClick);
+      this.bindEntrance(view[name], () => this.openScreen(screen));
+    this.bindEntrance(view.boxWareIcon, this.openWarehouse);
+    this.bindEntrance(view.btnFamily, () => FamilyMgr.ins.openFamily());
+    this.bindEntrance(view.btnEdit, this.startEdit);
+    onClick(view.btnChange, this, this.onBtnChangeClick);
   }
 
   // ---- taps
 
   /** While the player walks, fingers that stray onto the buttons open nothing. */
-  private onClick(act: () => unknown): void {
-    if (UIManager.enabledBtns) act.call(this);
+  private bindEntrance(button: Sprite, act: () => unknown): void {
+    onClick(button, this, () => {
+      if (UIManager.enabledBtns) act.call(this);
+    });
   }
 
   private openScreen({ name, step = '', late = false }: Screen): void {

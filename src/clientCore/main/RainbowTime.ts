@@ -1,13 +1,12 @@
 import { LocalInfo } from '#clientCore/data/LocalInfo';
 import { DialogMgr } from '#clientCore/frame/DialogMgr';
 import { ModuleManager } from '#clientCore/frame/ModuleManager';
-import { BC } from '#core/event/BC';
+import { onClick } from '#core/component/onClick';
 import { EventManager } from '#core/event/EventManager';
 import { globalEvent } from '#core/event/globalEvent';
 import * as guide from '#core/guide/guide';
 import { StringUtils } from '#core/util/StringUtils';
 import { type ViewOf, viewOf } from '#core/view/viewOf';
-import { Events } from '#engine/Events';
 import { timer } from '#engine/timer';
 import type { HomeMainUIUI } from '#ui/main/HomeMainUIUI';
 import { RainbowInfoUI } from '#ui/main/RainbowInfoUI';
@@ -18,7 +17,7 @@ export class RainbowTime {
 
   constructor(private readonly parts: Pick<ViewOf<typeof HomeMainUIUI>, 'btnRainbow' | 'txRainbowTime'>) {
     EventManager.on(globalEvent.CHECK_RAINBOW, this, this.onRainbow);
-    parts.btnRainbow.on(Events.CLICK, this, this.onRainbowClick);
+    onClick(parts.btnRainbow, this, this.onRainbowClick);
   }
 
   private onRainbow(): void {
@@ -59,7 +58,6 @@ export class RainbowTime {
 
 class RainbowInfo extends viewOf(RainbowInfoUI) {
   override addEventListeners(): void {
-    for (const button of [this.btnSure, this.btnClose])
-      BC.addEvent(this, button, Events.CLICK, DialogMgr.ins, DialogMgr.ins.close, [this]);
+    for (const button of [this.btnSure, this.btnClose]) this.onClick(button, () => DialogMgr.ins.close(this));
   }
 }

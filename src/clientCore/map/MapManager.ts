@@ -18,7 +18,6 @@ import * as xls from '#core/xls/xls';
 import { Events } from '#engine/Events';
 import type { SpriteEvent } from '#engine/PointerInput';
 import type { Sprite } from '#engine/Sprite';
-import { stage } from '#engine/stage';
 import { pb } from '#pb';
 import { MAP_TYPE } from '#rules/map';
 import { current } from './current';
@@ -66,7 +65,6 @@ export class MapManager extends MapCamera {
     mapLayer.on(Events.MOUSE_OUT, MapManager, MapManager.onMouseUpOrOut);
     mapLayer.on(Events.MOUSE_WHEEL, MapManager, MapManager.onWheel);
     MapManager.onReSize();
-    stage.on(Events.RESIZE, MapManager, MapManager.onReSize);
     MapManager.moveImp = new MobileImp(PeopleManager.getInstance().player);
     holds.people.connect((held) => (held ? MapManager.hideAllPeople() : MapManager.showAllPeople()));
     ServerManager.onReturn(MapManager.returnHome);

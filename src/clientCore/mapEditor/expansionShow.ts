@@ -39,7 +39,7 @@ export function preloadRewardBox(): void {
 
 export async function playRewardBoxAni(): Promise<void> {
   const { alertLayer } = LayerManager;
-  const mask = alertLayer.addChild(DisplayUtil.coverPage(DisplayUtil.createMask()));
+  const mask = alertLayer.addChild(DisplayUtil.createMask());
   await playOnce(REWARD_BOX, alertLayer, stage.width / 2, stage.height / 2);
   mask.dispose();
 }

@@ -8,6 +8,7 @@ import * as guide from '#core/guide/guide';
 import { DisplayUtil } from '#core/util/DisplayUtil';
 import { viewOf } from '#core/view/viewOf';
 import { Events } from '#engine/Events';
+import { stage } from '#engine/stage';
 import { timer } from '#engine/timer';
 import { AnimateMovieModuleUI } from '#ui/animateMovie/AnimateMovieModuleUI';
 import { AnimateChoicePanel } from './AnimateChoicePanel';
@@ -36,8 +37,8 @@ const CORNER = { x: 60, y: 40 };
 /** Tells one story over the whole screen, and then how the player has chosen. */
 export class AnimateMovieMain extends StoryPlayer {
   param?: StoryParam;
-  private readonly backdrop = DisplayUtil.coverPage(DisplayUtil.createMask(0, 0, 1));
-  private readonly mask = DisplayUtil.coverPage(DisplayUtil.createMask());
+  private readonly backdrop = DisplayUtil.createMask(stage.width, stage.height, 1);
+  private readonly mask = DisplayUtil.createMask();
   private choicePanel?: AnimateChoicePanel;
   private storyPanel?: AnimateStoryPanel;
 
@@ -62,8 +63,8 @@ export class AnimateMovieMain extends StoryPlayer {
 
   protected override addEventListeners(): void {
     super.addEventListeners();
-    BC.addEvent(this, this.view.btnClose, Events.CLICK, this, this.onClose);
-    BC.addEvent(this, this.view.btnSkip, Events.CLICK, this, this.movieOver);
+    this.view.onClick(this.view.btnClose, () => this.onClose());
+    this.view.onClick(this.view.btnSkip, () => this.movieOver());
     BC.addEvent(this, EventManager, 'force_close_animate_movie', this, this.movieOver);
   }
 

@@ -5,7 +5,6 @@ import * as pathConfig from '#core/res/pathConfig';
 import { SoundManager } from '#core/sound/SoundManager';
 import type { ViewOf } from '#core/view/viewOf';
 import { Box } from '#engine/Box';
-import { Events } from '#engine/Events';
 import { Image } from '#engine/Image';
 import type { Sprite } from '#engine/Sprite';
 import { DESIGN_HEIGHT, stage } from '#engine/stage';
@@ -56,8 +55,8 @@ export abstract class StoryPlayer {
   protected abstract movieOver(): void;
 
   protected addEventListeners(): void {
-    BC.addEvent(this, this.view.btnAuto, Events.CLICK, this, this.onAutoClick);
-    BC.addEvent(this, this.view.btnShowLog, Events.CLICK, this, this.onShowLog);
+    this.view.onClick(this.view.btnAuto, () => this.onAutoClick());
+    this.view.onClick(this.view.btnShowLog, () => this.onShowLog());
     BC.addEvent(this, this.talk, 'stop_auto_run', this, this.setAuto, [false]);
   }
 

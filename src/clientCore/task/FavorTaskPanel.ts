@@ -4,7 +4,6 @@ import { globalEvent } from '#core/event/globalEvent';
 import * as net from '#core/net/net';
 import * as pathConfig from '#core/res/pathConfig';
 import { type ViewOf, viewOf } from '#core/view/viewOf';
-import { Events } from '#engine/Events';
 import { pb } from '#pb';
 import type { TaskNpcItemUI } from '#ui/main/item/TaskNpcItemUI';
 import { FavorTaskPanelUI } from '#ui/main/panel/FavorTaskPanelUI';
@@ -24,8 +23,8 @@ export class FavorTaskPanel extends viewOf(FavorTaskPanelUI) {
     super();
     this.list.renderHandler = (cell, index) => this.listRender(cell, index);
     this.list.selectHandler = (index) => this.listSelect(index);
-    this.btnTop.on(Events.CLICK, this, this.onArrow, [UP]);
-    this.btnBottom.on(Events.CLICK, this, this.onArrow, [DOWN]);
+    this.onClick(this.btnTop, () => this.onArrow(UP));
+    this.onClick(this.btnBottom, () => this.onArrow(DOWN));
     EventManager.on(globalEvent.UPDATE_FAVORTASK, this, this.updateView);
     EventManager.on(globalEvent.UPDATE_FAVORTASK_ITEM, this, this.updateView);
     landmark('favours', (part) => (part ? undefined : this));

@@ -21,15 +21,6 @@ export class DisplayUtil {
     return sheet;
   }
 
-  /** Makes a sheet black and as large as the page: screens that are less wide show more than the stage. */
-  static coverPage(sheet: Sprite): Sprite {
-    const start = stage.fromPage(0, 0);
-    const end = stage.fromPage(window.innerWidth, window.innerHeight);
-    const [width, height] = [end.x - start.x, end.y - start.y];
-    sheet.graphics.clear().rect(0, 0, width, height).fill(0x000000);
-    return sheet.size(width, height).pos(start.x, start.y);
-  }
-
   static setGray(node: Sprite): void {
     node.filters = [colorMatrix([...GRAY, ...GRAY, ...GRAY, 0, 0, 0, 1, 0])];
   }

@@ -1,7 +1,6 @@
 import { figureOf, rowOfFigure } from '#clientCore/story/figures';
 import { StoryPlayer } from '#clientCore/story/StoryPlayer';
 import type { NpcIn, NpcOut, Side, StoryScript, Talk } from '#clientCore/story/StoryScript';
-import { BC } from '#core/event/BC';
 import { DisplayUtil } from '#core/util/DisplayUtil';
 import { Events } from '#engine/Events';
 import type { AnimateMovieModule } from './AnimateMovieModule';
@@ -31,8 +30,7 @@ export class ModulePlayer extends StoryPlayer {
 
   protected override addEventListeners(): void {
     super.addEventListeners();
-    const question = '退出后不保留当前进度，确定退出吗？';
-    BC.addEvent(this, this.view.btnClose, Events.CLICK, this, this.askToLeave, [question]);
+    this.view.onClick(this.view.btnClose, () => this.askToLeave('退出后不保留当前进度，确定退出吗？'));
   }
 
   protected override moveInAction(action: NpcIn): void {

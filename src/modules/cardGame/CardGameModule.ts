@@ -56,7 +56,7 @@ export class CardGameModule extends viewOf(CardGameModuleUI) {
 
   override addEventListeners(): void {
     this.onClick(this.btnClose, this.destroy);
-    BC.addEvent(this, this.boxCardCon, Events.CLICK, this, this.onCardClick);
+    this.boxCardCon.on(Events.CLICK, this, this.onCardClick);
     BC.addEvent(this, this.skHost, Events.STOPPED, this, () => this.skHost.play('static'));
     BC.addOnceEvent(this, this._startPanel, Events.CLOSE, this, this.gameStart);
   }

@@ -36,7 +36,7 @@ export class PraySkillDragControl {
     this.slots = [screen.item0, screen.item1, screen.item2];
     for (const [index, slot] of this.slots.entries()) {
       BC.addEvent(screen, slot, Events.MOUSE_DOWN, this, this.onMouseDown, [index]);
-      BC.addEvent(screen, slot, Events.CLICK, this, this.onSkillClick, [index]);
+      screen.onClick(slot, () => this.onSkillClick(index));
     }
     screen.onEvent(globalEvent.EV_SKILL_INFO_UPDATE, () => this.setSkillIcon());
     this.setSkillIcon();

@@ -11,8 +11,7 @@ import { DialogMgr } from '#clientCore/frame/DialogMgr';
 import { GlobalConfig } from '#clientCore/frame/GlobalConfig';
 import { LayerManager } from '#clientCore/frame/LayerManager';
 import { LoadingManager } from '#clientCore/frame/LoadingManager';
-import { BC } from '#core/event/BC';
-import { EventManager, type GlobalEventName } from '#core/event/EventManager';
+import { EventManager } from '#core/event/EventManager';
 import { globalEvent } from '#core/event/globalEvent';
 import * as net from '#core/net/net';
 import * as pathConfig from '#core/res/pathConfig';
@@ -73,22 +72,18 @@ export class LoginModule extends viewOf(LoginModuleUI) {
   }
 
   override addEventListeners(): void {
-    const on = (button: Sprite, handler: (event: SpriteEvent) => unknown) =>
-      BC.addEvent(this, button, Events.CLICK, this, handler);
-    const hear = (event: GlobalEventName, handler: (...args: any[]) => unknown) =>
-      BC.addEvent(this, EventManager, event, this, handler);
-    hear(globalEvent.BEAN_LOAD_PRO, this.updateBar);
-    hear(globalEvent.LINK_GETWAY, this.onLinkGetway);
-    hear(globalEvent.SIGIIN_SUCCESS, this.showAccount);
-    hear(globalEvent.SELECT_ONE_SERVER, this.updateCurSrv);
-    on(this.boxStart, this.showLogin);
-    on(this.boxServer, this.onGameLogin);
-    on(this.btnRegister, this.onRegister);
-    on(this.btnLogin, this.onLogin);
-    BC.addEvent(this, this.inputPw, Events.ENTER, this, this.onLogin);
-    on(this.btnInLogin, this.onInLogin);
-    on(this.imgServer, this.onShowSrv);
-    on(this.btnNotice, this.showNotice);
+    this.onEvent(globalEvent.BEAN_LOAD_PRO, this.updateBar);
+    this.onEvent(globalEvent.LINK_GETWAY, this.onLinkGetway);
+    this.onEvent(globalEvent.SIGIIN_SUCCESS, this.showAccount);
+    this.onEvent(globalEvent.SELECT_ONE_SERVER, this.updateCurSrv);
+    this.boxStart.on(Events.CLICK, this, this.showLogin);
+    this.boxServer.on(Events.CLICK, this, this.onGameLogin);
+    this.onClick(this.btnRegister, this.onRegister);
+    this.onClick(this.btnLogin, this.onLogin);
+    this.inputPw.on(Events.ENTER, this, this.onLogin);
+    this.onClick(this.btnInLogin, this.onInLogin);
+    this.onClick(this.imgServer, this.onShowSrv);
+    this.onClick(this.btnNotice, this.showNotice);
   }
 
   override initOver(): void {
