@@ -56,6 +56,19 @@ test.each([
   EventManager.offAllCaller(checkGuide);
 });
 
+test('every guide check that waits for a panel runs when it closes', () => {
+  const checkGuide = vi.fn();
+  setLevel(9);
+  EventManager.event('system_alert_close');
+  EventManager.on('guide_level_reached', checkGuide, checkGuide);
+  setLevel(10);
+  setLevel(11);
+  expect(checkGuide).not.toHaveBeenCalled();
+  closePanel();
+  expect(checkGuide).toHaveBeenCalledTimes(2);
+  EventManager.offAllCaller(checkGuide);
+});
+
 test('a stage opens its features; only a won battle announces them', async () => {
   const stages = Object.fromEntries(Array.from({ length: 8 }, (_, index) => [10101 + index, 1]));
   await control('player', { uid, adventure: { stages } });

@@ -96,6 +96,9 @@ test('the post stands from level 20 on, opens its screen and follows its red poi
   EventManager.event(globalEvent.RED_POINT_CHANGED_BY_NOTICE);
   expect(dot.visible).toBe(true);
 
+  // Its empty corner leaves taps to what stands behind it.
+  expect([post.hitsSelf(1, 1), post.hitsSelf(post.width / 2, post.height / 2)]).toEqual([false, true]);
+
   const open = vi.spyOn(ModuleManager, 'open').mockResolvedValue(null!);
   tap(post);
   expect(open).toHaveBeenCalledExactlyOnceWith('delivery.DeliveryModule');
