@@ -43,6 +43,6 @@ export default {
   change: button('blue', 'small', '切换'),
   btn_l_y_contract: button('yellow', 'small', '收起'),
   btn_l_y_expend: size(130, 50, button('yellow', 'small', '展开')),
-  partners: deed('butterfly', '伙伴', 'green'),
+  partners: deed('butterfly', '精灵', 'green'),
   prayers: deed('sparkles', '神祈', 'purple'),
 } satisfies SkinBook;

@@ -47,7 +47,7 @@ export default {
   suit2: size(200, 228, bust(SUIT, 2)),
   suitName: namePlate('专属套装', nameOf('suits', SUIT)),
   fairy: like(`res/itemIcon/fairySprite/${FAIRY}.png`),
-  fairyName: namePlate('觉醒伙伴', nameOf('itemBag', FAIRY)),
+  fairyName: namePlate('觉醒精灵', nameOf('itemBag', FAIRY)),
 
   item1: pack(16, 'green', thing('droplet', 53, 58, 130)),
   item2: pack(17, 'wood', thing('hammer-and-wrench', 53, 58, 130)),
