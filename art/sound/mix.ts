@@ -92,7 +92,7 @@ function above(hertz: number, channel: Float32Array): Float32Array {
 function closeLoop(channels: Stereo, length: number): Stereo {
   const rounds = channels.map((channel) => {
     const round = channel.slice(0, length);
-    add(round, channel.subarray(length), 0, 1);
+    for (let i = length; i < channel.length; i++) round[i % length] += channel[i];
     return round;
   });
   const stir = (i: number) =>
@@ -103,8 +103,19 @@ function closeLoop(channels: Stereo, length: number): Stereo {
     const turned = new Float32Array(length);
     turned.set(round.subarray(cut));
     turned.set(round.subarray(0, cut), length - cut);
-    return turned;
+    return settled(turned);
   });
+}
+
+/** Bends both ends to zero, too slowly to be heard. */
+function settled(round: Float32Array): Float32Array {
+  const offset = (round[0] + round[round.length - 1]) / 2;
+  for (let i = 0; i < MOMENT; i++) {
+    const share = (1 + Math.cos((Math.PI * i) / MOMENT)) / 2;
+    round[i] -= offset * share;
+    round[round.length - 1 - i] -= offset * share;
+  }
+  return round;
 }
 
 /** The mean strength of the loudest stretch of that many samples. */

@@ -75,6 +75,13 @@ test.each([music('home'), music('fight'), storyMusic('3')])(
   },
 );
 
+test('a note that outlasts its loop rings on in the beginning', () => {
+  const notes = [{ timbre: 'strings', pitch: 60, at: 0.5, length: 1 } as const];
+  const [round] = mix({ notes, loop: 1, room: 0.5, loudness: -20 });
+  const bends = round.map((sample, i) => Math.abs(sample - 2 * round.at(i - 1)! + round.at(i - 2)!));
+  expect(Math.max(...bends)).toBeLessThan(0.005);
+});
+
 test('effects and voices are short, of one loudness, and begin and end in silence', () => {
   const differing = new Map(SKILLS.map((path) => [JSON.stringify(scoreOf(path)), path]));
   const voices = ['role/1410003/gift1', 'talk/2800026_sigh1', 'talk/2800016_cry2', 'pet/gift_vip'];
