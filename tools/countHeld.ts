@@ -18,10 +18,7 @@ export async function countHeld(page: Page): Promise<Held> {
   });
   await session.detach();
   const held: Held = await page.evaluate('game.held()');
-  const textures: number = await page.evaluate(
-    'game.stage.renderer.texture.managedTextures.filter(Boolean).length',
-  );
-  return { ...held, nodes: result.value, textures };
+  return { ...held, nodes: result.value };
 }
 
 /** Prints what is held and by how much that has changed, and gives the names of what has grown by at least so much. */

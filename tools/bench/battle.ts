@@ -32,19 +32,11 @@ export default async function battle(): Promise<string[]> {
       },
       [PAGE, times] as const,
     );
-  const count = async () => {
-    const held = await countHeld(page);
-    const spare = await page.evaluate(async (path) => {
-      const module: typeof battlePage = await import(path);
-      return module.countSpareTextures();
-    }, PAGE);
-    return { ...held, textures: held.textures - spare };
-  };
 
   await fight(1);
-  const before = await count();
+  const before = await countHeld(page);
   await fight(BATTLES - 1);
-  const grown = listGrown(`Held after ${BATTLES} battles, against one`, before, await count());
+  const grown = listGrown(`Held after ${BATTLES} battles, against one`, before, await countHeld(page));
 
   const { ratio, draws, pictures } = await page.evaluate(async (path) => {
     const module: typeof battlePage = await import(path);

@@ -1,5 +1,5 @@
 // What `npm run bench` measures inside the page of a battle.
-import { type Texture, TexturePool, Ticker, type WebGLRenderer } from 'pixi.js';
+import { Ticker, type WebGLRenderer } from 'pixi.js';
 import { DialogMgr } from '#clientCore/frame/DialogMgr';
 import { BATTLE_KIND } from '#clientCore/scene/battleStages';
 import { SceneManager } from '#clientCore/scene/SceneManager';
@@ -35,13 +35,6 @@ export async function fight(times: number): Promise<void> {
     DialogMgr.ins.closeAllDialog();
   }
   stage.speed = 1;
-}
-
-/** PixiJS keeps the textures of texts that are gone for the next ones. They are its own, and no battle's. */
-export function countSpareTextures(): number {
-  const { _buckets: pool } = TexturePool as unknown as { _buckets: Map<unknown, Texture[]> };
-  const { managedTextures } = (stage.renderer as WebGLRenderer).texture;
-  return [...pool.values()].flat().filter(({ source }) => managedTextures.includes(source)).length;
 }
 
 /** How many times as long a frame of a running fight takes as one of the same pictures without the layer. */
