@@ -9,6 +9,7 @@ import { usableAreas } from './expansion';
 import { privilegeOfCard } from './flowerPet';
 import { checkPlace, groundOfMap } from './gardens/ground';
 import type { FlowerRow } from './gardens/progress';
+import { isGuided } from './guide/pupil';
 import { addItem, type HomeItem, home, itemOf, kindOfBuilding, tellVisitors, toBuild } from './home';
 import { take } from './item';
 import { HOME_MAP } from './map';
@@ -44,7 +45,8 @@ function takeOut(player: Player, buildId: number): HomeItem {
   const kind = kindOfBuilding(buildId);
   if (kind === ITEM_KIND.FLOWER) {
     const weedStages = happens(WEEDY * (1 - scienceEffect(player, FEWER_WEEDS) / 100)) ? 2 : 0;
-    const needFertillzer = happens(HUNGRY) ? 1 : 0;
+    // The guide promises that water is all they need.
+    const needFertillzer = !isGuided(player) && happens(HUNGRY) ? 1 : 0;
     return addItem(player, buildId, { flower: { beginTime: 0, weedStages, needWater: 1, needFertillzer } });
   }
   const { decorations } = home(player);

@@ -31,8 +31,6 @@ const LAMP = 300004;
 const [TEA_HOUSE, BAKERY] = [400001, 400005];
 const { PLACE, PACK, MOVE } = ITEM_OPT;
 
-vi.setConfig({ testTimeout: 40000, hookTimeout: 40000 });
-
 const editor = MapEditorManager.getInstance();
 const store = () => MapItemsInfoManager.instance;
 const view = () => findLandmark('mapEditor')!() as MapEditorView;
@@ -206,7 +204,7 @@ test('the guide is shown the tab, the first decoration and each flower that wait
   tap(view().mcTab_2);
   const waiting = store()
     .getAllFlowerInMap()
-    .filter(({ flowerBeginTime }) => flowerBeginTime === 0).length;
+    .filter(({ flowerNeedWater }) => flowerNeedWater > 0).length;
   expect(waiting).toBeGreaterThan(0);
   expect(['tabDec', 'firstDec', 'btnSave', 'watering', ''].map(targetsOf)).toEqual([1, 1, 1, waiting, 0]);
 });
