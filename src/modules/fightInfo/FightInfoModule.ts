@@ -1,6 +1,6 @@
 import { AdventureManager } from '#clientCore/adventure/AdventureManager';
 import type { StageInfo } from '#clientCore/adventure/StageInfo';
-import { showMonster } from '#clientCore/adventure/showMonster';
+import { showBattle } from '#clientCore/adventure/showBattle';
 import * as alert from '#clientCore/alert/alert';
 import { ItemsInfo } from '#clientCore/data/ItemsInfo';
 import { LocalInfo } from '#clientCore/data/LocalInfo';
@@ -10,7 +10,6 @@ import { DialogMgr } from '#clientCore/frame/DialogMgr';
 import { ModuleManager } from '#clientCore/frame/ModuleManager';
 import { globalEvent } from '#core/event/globalEvent';
 import * as guide from '#core/guide/guide';
-import * as pathConfig from '#core/res/pathConfig';
 import { viewOf } from '#core/view/viewOf';
 import * as xls from '#core/xls/xls';
 import { Events } from '#engine/Events';
@@ -19,7 +18,6 @@ import { SweepRewardPanel } from './SweepRewardPanel';
 
 const CLOVER = MoneyManager.HEALTH_ID;
 const [MAIN_STORY, TRIAL, SECRET_CHRONICLE] = [0, 1, 2];
-const BUBBLE_MARGINS = 40;
 const MOST_SWEEPS = 10;
 
 /**
@@ -44,19 +42,9 @@ export class FightInfoModule extends viewOf(FightInfoModuleUI) {
   }
 
   override onPreloadOver(): void {
-    const { row } = this;
-    this.txChap.text = row.stageTitle;
-    this.txTitle.text = row.name;
-    this.txDesc.text = row.desc;
-    this.imgTalkBg.height = this.txDesc.height + BUBBLE_MARGINS;
-    this.txCon.text = row.passStageConditionDesc;
-    this.rePro.skin = pathConfig.getRoleAttrIco(row.commend);
-    this.recPower.text = row.combat;
-    this.currPower.text = FormationControl.instance.powerOf();
-    this.txTl.text = `-${row.vim}`;
-    this.imgNoVim.visible = row.vim === 0;
+    this.txChap.text = this.row.stageTitle;
     this.txtNum.text = Math.max(1, this.affordableSweeps());
-    showMonster(this, row.display);
+    showBattle(this, this.row);
   }
 
   override addEventListeners(): void {

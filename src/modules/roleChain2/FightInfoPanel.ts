@@ -1,17 +1,14 @@
-import { showMonster } from '#clientCore/adventure/showMonster';
+import { showBattle } from '#clientCore/adventure/showBattle';
 import { FormationControl } from '#clientCore/formation/FormationControl';
 import { DialogMgr } from '#clientCore/frame/DialogMgr';
 import { ModuleManager } from '#clientCore/frame/ModuleManager';
 import { BATTLE_KIND } from '#clientCore/scene/battleStages';
 import { SceneManager } from '#clientCore/scene/SceneManager';
-import * as pathConfig from '#core/res/pathConfig';
 import * as res from '#core/res/res';
 import { viewOf } from '#core/view/viewOf';
 import * as xls from '#core/xls/xls';
 import type { DateStageRow } from '#rules/date';
 import { FightInfoModuleUI } from '#ui/fightInfo/FightInfoModuleUI';
-
-const BUBBLE_MARGINS = 40;
 
 /** A date's battle before it is fought. */
 export class FightInfoPanel extends viewOf(FightInfoModuleUI) {
@@ -29,18 +26,8 @@ export class FightInfoPanel extends viewOf(FightInfoModuleUI) {
   }
 
   override initOver(): void {
-    const stage = this.dateStage;
-    this.txChap.text = stage.stageId;
-    this.txTitle.text = stage.name;
-    this.txDesc.text = stage.desc;
-    this.imgTalkBg.height = this.txDesc.height + BUBBLE_MARGINS;
-    this.txCon.text = stage.passStageConditionDesc;
-    this.rePro.skin = pathConfig.getRoleAttrIco(stage.commend);
-    this.recPower.text = stage.combat;
-    this.currPower.text = FormationControl.instance.powerOf();
-    this.txTl.text = `-${stage.vim}`;
-    this.imgNoVim.visible = stage.vim === 0;
-    showMonster(this, stage.display);
+    this.txChap.text = this.dateStage.stageId;
+    showBattle(this, this.dateStage);
   }
 
   private hide(): void {
