@@ -5,6 +5,7 @@ import { type ViewOf, viewOf } from '#core/view/viewOf';
 import { type ExploreMap, HOURS, type RewardRow, yieldOf } from '#rules/adventureMission';
 import { POWER_BAR, PreparePanelUI, type rewardRenderUI } from '#ui/adventureMission/PreparePanelUI';
 import { RewardLimitUI } from '#ui/adventureMission/RewardLimitUI';
+import { INK } from '#ui/commonUI/text';
 import { fillBar, showIcon } from './cells';
 
 /** What the screen shows of a team: for one that waits, what the player has chosen so far. */
@@ -42,7 +43,11 @@ export class MissionPreparePanel extends viewOf(PreparePanelUI) {
     this.txtHour.text = plan.hours;
     this.txtPower.text = `合计${this.power}`;
     this.preview.array = rewards;
-    this.boxPreview.visible = this.power >= rewards[0].v3;
+    const { v1: mainFind, v3: threshold } = rewards[0];
+    const lacking = threshold - this.power;
+    this.boxPreview.visible = lacking <= 0;
+    this.boxTooWeak.visible = lacking > 0 && this.power > 0;
+    this.txtTooWeak.text = `战斗力还差\n${lacking}\n才能找到${ItemsInfo.getItemName(mainFind)}`;
     this.showPowerBar(rewards);
   }
 
@@ -64,6 +69,7 @@ export class MissionPreparePanel extends viewOf(PreparePanelUI) {
       marker.x = POWER_BAR * Math.min(threshold / top, 1);
       marker.imgItem.skin = ItemsInfo.getItemIconUrl(itemId);
       marker.txtLimit.text = threshold;
+      marker.txtLimit.color = this.power >= threshold ? INK.good : INK.plain;
     }
   }
 

@@ -7,6 +7,7 @@ import { BELOW_MAP, gauge, listOf, MAP_WINDOW, SCREEN, skinOf, title } from './p
 
 export const POWER_BAR = 542;
 const BAR = { x: 524, y: BELOW_MAP.y + 58 } as const;
+const WARNING = { width: 182, height: 112 } as const;
 
 export const rewardRenderUI = {
   type: 'Box',
@@ -46,9 +47,16 @@ export const PreparePanelUI = {
     title('小时', { x: 421, y: 675 }),
     step('btnUp', 'more', 478),
     ...gauge('imgProgress', { ...BAR, width: POWER_BAR }),
-    label('txtPower', { x: BAR.x + 2, y: BAR.y - 32, fontSize: 20, color: INK.good }),
+    label('txtPower', {
+      ...CENTRED,
+      x: 1110,
+      y: BELOW_MAP.y + 12,
+      width: 156,
+      fontSize: 20,
+      color: INK.good,
+    }),
     { type: 'Box', props: { var: 'boxLimit', x: BAR.x, y: BAR.y + 10 } },
-    button('btnGo', '出发', 'green', { x: 1188, y: 656, width: 156, sound: 'sure' }),
+    button('btnGo', '出发', 'green', { x: 1188, y: 672, width: 156, sound: 'sure' }),
     {
       type: 'Box',
       props: { var: 'boxPreview', x: 1083, y: MAP_WINDOW.y + 8 },
@@ -56,6 +64,14 @@ export const PreparePanelUI = {
         ground('cream', { width: 182, height: 355 }),
         title('掉落预览', { x: 91, y: 28 }),
         listOf('listReward', rewardRenderUI, { x: 16, y: 50, repeatX: 1, spaceY: 3 }),
+      ],
+    },
+    {
+      type: 'Box',
+      props: { var: 'boxTooWeak', x: 1083, y: MAP_WINDOW.y + 8 },
+      child: [
+        ground('cream', WARNING),
+        label('txtTooWeak', { ...WARNING, ...CENTRED, fontSize: 20, leading: 6, color: INK.bad }),
       ],
     },
   ],
