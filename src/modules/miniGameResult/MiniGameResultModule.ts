@@ -94,6 +94,7 @@ export class MiniGameResultModule extends viewOf(MiniGameResultModuleUI) {
     this.txtTitle.visible = this.txtValue.visible = txtTitle !== '';
     this.rewards.repeatX = this.verdict.rewardInfo.length;
     this.rewards.array = this.verdict.rewardInfo;
+    this.txtNoReward.visible = this.rewards.length === 0;
     this.showHost(xls.get('miniGameBase').get(stageRowOf(this.result).miniGameId)!.showNpc);
   }
 

@@ -29,6 +29,13 @@ const won = [
       ground('inset', { x: 36, y: 160, width: 588, height: 246 }),
       words('获得奖励', { ...CENTRED, y: 172, width: 660, height: 40, fontSize: 26 }),
       itemList('list', { centerX: 0, y: 218 }),
+      label('txtNoReward', {
+        ...CENTRED,
+        text: '这一关的奖励已经收下过啦',
+        y: 280,
+        width: 660,
+        color: INK.soft,
+      }),
     ],
   },
   words('点击屏幕继续', { ...outlined('grey', 26), x: 590, y: 674, width: 660, align: 'center' }),
