@@ -1,6 +1,7 @@
+import { motif, toneOf } from '../battle/elements';
 import { TONES, type Tone } from '../colour';
 import type { PathRule } from '../draw';
-import { type Drawing, disc, rounded, shape, sticker, stroke } from '../svg';
+import { disc, place, rounded, shape, sticker, stroke } from '../svg';
 
 /** From the weakest potion to the strongest: a tube, a flask, a round bottle, a heart. */
 const BOTTLES: readonly { tone: Tone; glass: string; liquid: string }[] = [
@@ -26,9 +27,9 @@ const BOTTLES: readonly { tone: Tone; glass: string; liquid: string }[] = [
   },
 ];
 
-function potion(grade: number, side: number): Drawing {
+function potion(grade: number): string {
   const { tone, glass, liquid } = BOTTLES[grade - 1];
-  const body = [
+  return [
     rounded({ x: 42, y: 9, width: 16, height: 16, radius: 4 }, ['#E8BC85', '#C98F52'], '#8A5A2E'),
     shape(glass, ['#FFFFFF', '#E8F4FA'], tone.line),
     shape(liquid, [tone.light, tone.dark]),
@@ -36,10 +37,38 @@ function potion(grade: number, side: number): Drawing {
     disc(55, 66, 3.5, '#ffffffaa') + disc(50, 76, 2.2, '#ffffffaa'),
     stroke('M43 60 Q41 66 43 72', '#fff', 3, 0.8),
   ].join('');
-  return { width: side, height: side, view: [0, 0, 100, 100], body: sticker(body, 100, 100) };
 }
 
+/** A splinter with its element's sign, and a chip beside it. */
+function fragment(element: number): string {
+  const { light, base, dark, line } = toneOf(element);
+  return [
+    shape('M54 6 L86 76 L70 74 L62 92 L44 80 L28 90 L24 76 L10 72 Z', ['#FFFFFF', light, base], line),
+    place(motif(element), { x: 50, y: 56, scale: 0.66 }),
+    shape('M82 14 L92 26 L86 42 L76 28 Z', [light, dark], line),
+  ].join('');
+}
+
+/** A core is a whole crystal: it must not be taken for a fragment. */
+function core(element: number): string {
+  const { light, base, dark, line } = toneOf(element);
+  return [
+    shape('M50 5 L88 27 V73 L50 95 L12 73 V27 Z', [base, dark], line),
+    shape('M50 16 L78 33 V67 L50 84 L22 67 V33 Z', ['#FFFFFF', light]),
+    stroke('M50 5 V16 M88 27 L78 33 M88 73 L78 67 M50 95 V84 M12 73 L22 67 M12 27 L22 33', light, 2),
+    place(motif(element), { x: 50, y: 51, scale: 0.82 }),
+  ].join('');
+}
+
+/** The small and the large picture of the items with such ids; the drawing is told their last digit. */
+const items = (ids: string, draw: (digit: number) => string): PathRule[] =>
+  Object.entries({ itemIcon: 100, itemUI: 220 }).map(([folder, side]) => [
+    new RegExp(`^res/${folder}/\\w+/${ids}\\.png$`),
+    (digit) => ({ width: side, height: side, view: [0, 0, 100, 100], body: sticker(draw(+digit), 100, 100) }),
+  ]);
+
 export default [
-  [/^res\/itemIcon\/\w+\/150000([1-4])\.png$/, (grade) => potion(+grade, 100)],
-  [/^res\/itemUI\/\w+\/150000([1-4])\.png$/, (grade) => potion(+grade, 220)],
+  ...items('150000([1-4])', potion),
+  ...items('152000([1-5])', fragment),
+  ...items('152001([1-5])', core),
 ] satisfies PathRule[];

@@ -65,7 +65,8 @@ const rays = Array.from({ length: 12 }, (_, index) => {
 
 const triangle = [
   disc(64, 64, 61, '#FFF9EAEE', '#EBCB95', 3),
-  shape('M64 36 L91.7 84 H36.3 Z', '#FBE9C6', '#D9B27A', 2),
+  shape('M64 34 L93.4 85 H34.6 Z', '#FBE9C6', '#D9B27A', 2),
+  stroke('M64 53 L77 75.5 H51 Z M64 68 V34 M64 68 L93.4 85 M64 68 L34.6 85', '#B98A4E', 1.5),
   lettering('血', 64, 29, { size: 18, fill: INK }),
   lettering('防', 99, 101, { size: 18, fill: INK }),
   lettering('攻', 29, 101, { size: 18, fill: INK }),

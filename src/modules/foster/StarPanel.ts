@@ -12,6 +12,8 @@ import { EV_REFRESH_VIEW } from './events';
 import { showPrice } from './showPrice';
 
 const [LIT, DARK] = [0, 1];
+/** How faint the marks beyond a role's highest star are. */
+const OUT_OF_REACH = 0.25;
 const LOUDEST = 3;
 
 type StarWords = Extract<keyof RoleInfo['xlsStar'], `star${number}Desc`>;
@@ -36,6 +38,7 @@ export class StarPanel {
     const canRise = role.star < role.maxStar;
     for (const [index, mark] of view.boxMarks.children.entries()) {
       (mark as Clip).index = role.star > index ? LIT : DARK;
+      mark.alpha = index < role.maxStar ? 1 : OUT_OF_REACH;
     }
     for (const [box, attribute] of [
       [view.box_0, HP],

@@ -32,7 +32,7 @@ export const FosterModuleUI = {
     {
       type: 'Image',
       props: { var: 'imgTri', skin: 'foster/triangle.png', x: 668, y: 110, width: 128, height: 128 },
-      child: [{ type: 'Box', props: { var: 'spTri', x: 64, y: 68 } }],
+      child: [{ type: 'Box', props: { var: 'spTri', x: 64, y: 68, alpha: 0.45 } }],
     },
     button('btnChange', '神祈', 'pink', { x: 728, y: 560, width: 136, height: 64, sound: 'normal' }),
     tab('tab_1', '升级', { x: 826, y: 20 }),

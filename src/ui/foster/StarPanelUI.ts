@@ -4,7 +4,7 @@ import { CENTRED, INK, label, outlined } from '../commonUI/text';
 import { ground } from '../commonUI/windowParts';
 import { heading, STRIPE, WIDTH } from './parts';
 
-export const STAR_MARKS = 12;
+const STAR_MARKS = 12;
 const MARKS_A_ROW = 6;
 
 const marks = Array.from({ length: STAR_MARKS }, (_, index) => ({
