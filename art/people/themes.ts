@@ -48,7 +48,7 @@ export const SUIT_THEMES: Record<number, Theme> = {
   2100088: ['tan', 'green', 'red', 'sun', 'plain'],
   2100089: ['brown', 'ivory', 'honey', 'paw', 'plaid'],
   2100105: ['red', 'gold', 'brown', 'flame', 'ombre'],
-  2100106: ['sky', 'navy', 'blue', 'drop', 'ombre'],
+  2100106: ['indigo', 'ice', 'silver', 'drop', 'ombre'],
   2100107: ['mint', 'tan', 'honey', 'bell', 'plain'],
   2100108: ['navy', 'white', 'night', 'lotus', 'plain'],
   2100109: ['green', 'gold', 'brown', 'sun', 'dots'],

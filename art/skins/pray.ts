@@ -1,14 +1,22 @@
 import { caption, deed, icon, plate, type Recipe, round, type SkinBook, size } from '../recipes';
 import { disc, oval } from '../svg';
 
+const PUFFS = [
+  [110, 528, 22],
+  [172, 524, 34],
+  [250, 524, 38],
+  [328, 524, 34],
+  [390, 528, 22],
+];
+
 /** Light behind a form, and the cloud that it stands on. */
 const halo: Recipe = () => ({
   width: 500,
   height: 570,
   body: [
     ...[245, 205, 165].map((radius) => disc(250, 250, radius, '#ffffff22')),
-    oval(250, 538, 160, 28, '#ffffff', 0.5),
-    oval(250, 536, 120, 19, '#FFF3C4', 0.9),
+    ...PUFFS.map(([x, y, radius]) => oval(x, y + 7, radius * 1.5, radius, '#CFC4EE')),
+    ...PUFFS.map(([x, y, radius]) => oval(x, y, radius * 1.5, radius, '#FFFDF8')),
   ].join(''),
 });
 

@@ -43,7 +43,7 @@ export const PrayUI = {
     { type: 'Image', props: { ...SKILL, var: 'skill3', x: MIDDLE + 31 } },
     {
       type: 'VelaButton',
-      props: { var: 'btnOpen', skin: 'pray/details.png', x: 1070, y: 250, isScale: true },
+      props: { var: 'btnOpen', skin: 'pray/details.png', x: 1074, y: 152, isScale: true },
     },
     ground('rose', { x: 1106, y: 310, width: 194, height: 154 }),
     heading('神祈套装', 320),
