@@ -12,17 +12,13 @@ const PAGE = '/tools/bench/page/garden.ts';
 
 export default async function garden(): Promise<string[]> {
   const browser = await launchBrowser();
-  const server = await startDevServer({ control: true });
+  // A server that watched the files would hand out second copies of the game's modules after an edit.
+  const server = await startDevServer({ control: true }, false);
   const address = `http://127.0.0.1:${server.port}`;
   const player = { uid: UID, bags: { items: { [EXPERIENCE]: 500 } } };
   await fetch(`${address}/control/player`, { method: 'POST', body: JSON.stringify(player) });
   // Small, so that the filling of pixels does not hide what the layer costs.
   const page = await browser.newPage({ viewport: { width: 334, height: 188 } });
-  // The page must not load anew when somebody edits a file in the meantime.
-  await page.routeWebSocket(
-    ({ port }) => port !== String(server.port),
-    () => {},
-  );
   await page.goto(`${address}/?uid=${UID}&auto`);
   await page.waitForFunction('window.game?.ready()', null, { timeout: 120_000 });
   const changeMaps = (rounds: number) =>

@@ -13,8 +13,8 @@ interface Trial {
 
 /** The gallery's scenes stand for the frame of all screens: they are played often, and really painted. */
 const LONG: Trial = { rounds: 50, pace: { ...REAL, speed: FOR_PICTURES.speed } };
-/** Every texture is made all the same. */
-const SHORT: Trial = { rounds: 4, pace: FOR_PICTURES };
+/** Ten openings with the first. Every texture is made all the same. */
+const SHORT: Trial = { rounds: 9, pace: FOR_PICTURES };
 
 export default async function held(features: string[]): Promise<string[]> {
   const host = await GameHost.open(await temporaryPages('held'));

@@ -3,7 +3,7 @@ import { launchBrowser } from '../browser';
 import { startDevServer } from '../devServer';
 import type * as layerPage from './page/layer';
 
-const LIMIT = 1.15;
+const LIMIT = 1.05;
 const PAGE = '/tools/bench/page/layer.ts';
 
 export default async function layer(): Promise<string[]> {

@@ -3,7 +3,7 @@ import { DESIGN, GameHost } from '../../tests/GameHost';
 import { REAL } from '../../tests/pace';
 import { temporaryPages } from '../temporaryPages';
 
-const LIMIT = 600_000;
+const LIMIT = 400_000;
 
 export default async function start(): Promise<string[]> {
   const host = await GameHost.open(await temporaryPages('start'));

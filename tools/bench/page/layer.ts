@@ -5,6 +5,7 @@ import { List } from '#engine/List';
 import { loadTexture } from '#engine/loader';
 import { Rect } from '#engine/Rect';
 import { Sprite } from '#engine/Sprite';
+import { DRAWS, UPLOADS } from './glCalls';
 
 const PICTURE = 'res/itemIcon/seed/3.png';
 const COUNT = 1000;
@@ -100,9 +101,6 @@ function drawFrames(renderer: WebGLRenderer, { root, pictures }: Scene): void {
   }
 }
 
-const DRAWS = ['drawElements', 'drawElementsInstanced', 'drawArrays', 'drawArraysInstanced'] as const;
-const UPLOADS = ['texImage2D', 'texSubImage2D'] as const;
-
 /** Opens the gallery's section that the address names: draw calls for a frame, and uploads until it stands. */
 export async function countGallery(): Promise<{ draws: number; uploads: number }> {
   const drawn = counter(DRAWS);
@@ -119,7 +117,7 @@ export async function countGallery(): Promise<{ draws: number; uploads: number }
 export const countDraws = () => counter(DRAWS);
 
 /** Counts the calls of some WebGL functions from now on. */
-function counter(names: readonly (typeof DRAWS | typeof UPLOADS)[number][]): () => number {
+function counter(names: readonly string[]): () => number {
   const gl = WebGL2RenderingContext.prototype as unknown as Record<string, (...args: unknown[]) => unknown>;
   let count = 0;
   for (const name of names) {
