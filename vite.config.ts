@@ -1,7 +1,4 @@
-import { fileURLToPath } from 'node:url';
 import { defineConfig } from 'vite';
-
-const here = (path: string) => fileURLToPath(new URL(path, import.meta.url));
 
 export default defineConfig({
   // Named in full, so that several development servers and tools can share them at once.
@@ -13,7 +10,6 @@ export default defineConfig({
     target: 'es2022',
     chunkSizeWarningLimit: 2000,
     rolldownOptions: {
-      input: { index: here('index.html'), door: here('src/client/door.ts') },
       output: {
         // Tests and error reports name classes.
         keepNames: true,

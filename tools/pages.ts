@@ -16,10 +16,21 @@ const TYPES: Record<string, string> = {
   '.svg': 'image/svg+xml',
 };
 
-/** Builds the client into a folder below `dist`, so that several servers and test runs never share one. */
-export async function buildPages(name: string): Promise<string> {
+/**
+ * Builds the client into a folder below `dist`, so that several servers and test runs never share one. Only with
+ * `control` does the build hold the door and the gallery's sample modules.
+ */
+export async function buildPages(name: string, control: boolean): Promise<string> {
   const outDir = join(root, 'dist', name);
-  await buildWhatStands({ root, build: { outDir, emptyOutDir: true } });
+  const input = {
+    index: join(root, 'index.html'),
+    ...(control && { door: join(root, 'src/client/door.ts') }),
+  };
+  await buildWhatStands({
+    root,
+    mode: control ? 'control' : 'production',
+    build: { outDir, emptyOutDir: true, rolldownOptions: { input } },
+  });
   return outDir;
 }
 

@@ -5,7 +5,8 @@ import { serve } from './serve';
 
 await serve('start', async (options) => {
   generate();
-  const pages = await buildPages(String(options.port));
+  const control = options.control === true;
+  const pages = await buildPages(String(options.port), control);
   const { GameServer } = await import('#server/core/GameServer');
-  return GameServer.start({ ...options, pages: builtPages(pages, options.control === true) });
+  return GameServer.start({ ...options, pages: builtPages(pages, control) });
 });

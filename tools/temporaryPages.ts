@@ -3,7 +3,7 @@ import { buildPages } from './pages';
 
 /** Builds the client into a folder of this process's own, which goes when the process ends. */
 export async function temporaryPages(name: string): Promise<string> {
-  const folder = await buildPages(`${name}-${process.pid}`);
+  const folder = await buildPages(`${name}-${process.pid}`, true);
   process.on('exit', () => rmSync(folder, { recursive: true, force: true }));
   return folder;
 }

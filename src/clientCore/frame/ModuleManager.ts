@@ -48,7 +48,13 @@ interface Opened {
   module: BaseModule;
 }
 
-const SCRIPTS = import.meta.glob('/src/modules/*/index.ts');
+const SCRIPTS = {
+  ...import.meta.glob(['/src/modules/*/index.ts', '!/src/modules/gallery/*']),
+  // The gallery's samples are for developers and tests.
+  ...(import.meta.env.DEV || import.meta.env.MODE === 'control'
+    ? import.meta.glob('/src/modules/gallery/index.ts')
+    : {}),
+};
 /** What an open fails with when its feature does not exist yet, and when the module closed before it was shown. */
 const NOT_BUILT = { id: 0, desc: '这里还在装修，敬请期待~' };
 const CLOSED_EARLY = { id: 0, desc: 'closed before it was shown' };
