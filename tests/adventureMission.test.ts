@@ -50,7 +50,7 @@ test('a team is sent out, comes back while the next is being chosen, and brings 
 
   await player.tap(`${SCREEN}.listTeam[1]`);
   await player.waitForText(`${SCREEN}.listMap[0].txtTeam`, /^A$/);
-  await player.tap(`${SCREEN}.listMap[2]`);
+  await player.tap(`${SCREEN}.listMap[3]`);
   await pick(player, 0);
   await player.tap(`${PREPARE}.btnUp`);
   await player.tap(`${SCREEN}.role_2`);
@@ -61,7 +61,7 @@ test('a team is sent out, comes back while the next is being chosen, and brings 
   await confirmFirstRole(player, 2);
   await player.waitForText(`${SCREEN}.role_0.txtInfo`, /^战斗力/);
   await player.tap(`${PREPARE}.btnGo`);
-  await player.waitForText(`${SEARCH}.txtMapName`, /^落日沙丘$/);
+  await player.waitForText(`${SEARCH}.txtMapName`, /^极光雪原$/);
 
   const leaves = held(LEAVES);
   await playground.control('delay', { uid, name: 'explore_chapter_opt', ms: 1000 });

@@ -43,11 +43,11 @@ export class MissionPreparePanel extends viewOf(PreparePanelUI) {
     this.txtHour.text = plan.hours;
     this.txtPower.text = `合计${this.power}`;
     this.preview.array = rewards;
-    const { v1: mainFind, v3: threshold } = rewards[0];
+    const [{ v1: easiestFind, v3: threshold }] = rewards.toSorted((a, b) => a.v3 - b.v3);
     const lacking = threshold - this.power;
     this.boxPreview.visible = lacking <= 0;
     this.boxTooWeak.visible = lacking > 0 && this.power > 0;
-    this.txtTooWeak.text = `战斗力还差\n${lacking}\n才能找到${ItemsInfo.getItemName(mainFind)}`;
+    this.txtTooWeak.text = `战斗力还差\n${lacking}\n才能找到${ItemsInfo.getItemName(easiestFind)}`;
     this.showPowerBar(rewards);
   }
 
