@@ -6,4 +6,6 @@ export const WITHOUT_ENTRANCE: readonly ModuleName[] = [
   'battle.BattleModule',
   'rebate.RebateModule',
   'familyShop.FamilyShopModule',
+  'achievement.AchievementModule',
+  'party.PartyModule',
 ];
