@@ -7,7 +7,7 @@ import { Playground } from './Playground';
 
 const WINDOW = 'activity.ActivityModule';
 const PANEL = `${WINDOW}.panel`;
-/** Level 16. */
+/** Past level 15, where the growth plan first pays. */
 const GROWN = { bags: { items: { [EXPERIENCE]: 45000 } } };
 
 let playground: Playground;
