@@ -1,5 +1,6 @@
 import { afterAll, beforeAll, expect, test } from 'vitest';
 import { row } from '#server/core/tables';
+import { beginFavourTask, openTasks, tellFavourTask } from '#server/favorTask/open';
 import { count, FAIRY_BEANS, LEAVES, take } from '#server/item';
 import { roleOf } from '#server/role';
 import type { Player } from './Player';
@@ -74,6 +75,16 @@ test('full favour brings a story and a wish for goods, which raise the favour le
   expect(
     ['submit_role_favor_task', 'user_buy_item', 'get_favor_task_reward'].map((name) => sent(uid, name)),
   ).toEqual([1, 1, 3]);
+
+  // A task whose end was lost with the connection leaves the strip afterwards.
+  world.change(() => {
+    beginFavourTask(saved, POSTMAN, 10201);
+    tellFavourTask(world, saved, POSTMAN);
+  });
+  await player.waitFor('favours');
+  world.change(() => delete openTasks(saved)[POSTMAN]);
+  await playground.control('drop', { uid });
+  await player.waitUntilGone('favours');
 }, 120000);
 
 test('a character at the gate tells a story, waits for goods and leaves; later another comes', async () => {

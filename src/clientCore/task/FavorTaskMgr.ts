@@ -41,6 +41,14 @@ export class FavorTaskMgr {
     EventManager.event(globalEvent.UPDATE_FAVORTASK);
   }
 
+  /** When all roles were read anew: they have brought their open tasks along, but not the end of the others. */
+  catchUp(): void {
+    for (const { roleId } of this.taskMap.getValues()) {
+      if (!RoleManager.instance.getRoleById(roleId)?.srvData.favorTask?.taskid) this.taskMap.remove(roleId);
+    }
+    EventManager.event(globalEvent.UPDATE_FAVORTASK);
+  }
+
   /** Tells the server that the player has heard a task's story. */
   async submitStory(roleId: number, taskId: number): Promise<void> {
     await net.sendAndWait(new pb.cs_submit_role_favor_task({ roleid: roleId, taskid: taskId }));
