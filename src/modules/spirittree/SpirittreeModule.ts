@@ -89,6 +89,7 @@ export class SpirittreeModule extends viewOf(SpirittreeModuleUI) {
     this.onClick(this.boxTips, () => (this.boxTips.visible = false));
     this.onClick(this.btnClose, this.leave);
     this.onEvent(globalEvent.TREE_LEVEL_CHANGE, this.onUpgradeBack);
+    this.onEvent('reconnected', this.catchUp);
     guide.answer(this, 'spiritTreeModule', (name) =>
       name === 'showOneFlower' ? this.lastCrystal() : undefined,
     );
@@ -106,10 +107,25 @@ export class SpirittreeModule extends viewOf(SpirittreeModuleUI) {
 
   // ---- what is shown
 
-  private async fetchTree(): Promise<void> {
-    const reply = await net.sendAndWait(new pb.cs_get_spirit_tree_info());
+  private async fetchTree(silent = false): Promise<void> {
+    const reply = await net.sendAndWait(new pb.cs_get_spirit_tree_info(), silent);
     this.freeCount = reply.isFreeFirst;
     this.keep(reply);
+  }
+
+  /** Crystals may have come or gone though no reply told of it. */
+  private async catchUp(): Promise<void> {
+    await this.wait(this.fetchTree(true));
+    this.showCrystals();
+    this.showTime();
+    this.showWatering();
+    void RedPoint.reqRedPointRefresh(CRYSTAL_POINT);
+  }
+
+  /** Waits for the reply to a watering or a pick. After a failure the tree is read again. */
+  private outcomeOf<Reply>(request: Promise<Reply>): Promise<Reply> {
+    request.catch(() => this.displayed && this.catchUp());
+    return this.wait(request);
   }
 
   private keep({ crystalpos, excesstime }: Growth): void {
@@ -186,7 +202,7 @@ export class SpirittreeModule extends viewOf(SpirittreeModuleUI) {
       void offerDew(lacking);
       return;
     }
-    const { crystalpos } = await this.wait(net.sendAndWait(new pb.cs_water_spirit_tree({ flag })));
+    const { crystalpos } = await this.outcomeOf(net.sendAndWait(new pb.cs_water_spirit_tree({ flag })));
     this.crystalMask = crystalpos;
     if (isFree) this.freeCount--;
     this.showWatering();
@@ -211,13 +227,13 @@ export class SpirittreeModule extends viewOf(SpirittreeModuleUI) {
 
   private async collect(index: number): Promise<void> {
     const request = new pb.cs_collect_flower_god_crystal({ crystalpos: index + 1 });
-    const reply = await this.wait(net.sendAndWait(request));
+    const reply = await this.outcomeOf(net.sendAndWait(request));
     await this.harvest(reply, [reply.godTree!]);
   }
 
   private async collectAll(): Promise<void> {
     if (this.crystalMask === 0) return alert.showFWords('神树上没有花神结晶可收取');
-    const reply = await this.wait(net.sendAndWait(new pb.cs_collect_all_flower_god_crystal()));
+    const reply = await this.outcomeOf(net.sendAndWait(new pb.cs_collect_all_flower_god_crystal()));
     await this.harvest(reply, reply.godTree);
   }
 
