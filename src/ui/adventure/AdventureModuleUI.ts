@@ -1,8 +1,8 @@
 import type { ViewDescription } from '#engine/view/ViewDescription';
+import { picture } from '../commonUI/nodes';
 import { ground, screenHead } from '../commonUI/windowParts';
 import { AdvMainPanelUI } from './panel/AdvMainPanelUI';
 import { AdvMwlPanelUI } from './panel/AdvMwlPanelUI';
-import { picture } from './parts';
 
 const TAB = { x: 20, width: 132, height: 120, clipX: 2 } as const;
 

@@ -2,12 +2,6 @@ import type { Place } from '../commonUI/Place';
 import { CENTRED, INK, label, words } from '../commonUI/text';
 import { ground } from '../commonUI/windowParts';
 
-export const MIDDLE = { anchorX: 0.5, anchorY: 0.5 } as const;
-
-/** A picture that fills the field of that name. */
-export const picture = <const Name extends string>(name: Name, place: Place) =>
-  ({ type: 'Image', props: { ...place, var: name } }) as const;
-
 /** A picture that never changes. */
 export const decor = (skin: string, place: Place) => ({ type: 'Image', props: { skin, ...place } }) as const;
 

@@ -1,5 +1,6 @@
 import type { ViewDescription } from '#engine/view/ViewDescription';
-import { decor, lock, picture } from '../adventure/parts';
+import { decor, lock } from '../adventure/parts';
+import { picture } from '../commonUI/nodes';
 import { CENTRED, label } from '../commonUI/text';
 import { ground } from '../commonUI/windowParts';
 

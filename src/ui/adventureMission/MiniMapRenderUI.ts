@@ -1,7 +1,8 @@
 import type { ViewDescription } from '#engine/view/ViewDescription';
-import { decor, lock, picture } from '../adventure/parts';
+import { decor, lock } from '../adventure/parts';
+import { listOf, picture } from '../commonUI/nodes';
 import { CENTRED, label, outlined, words } from '../commonUI/text';
-import { ABOVE_MAP, listOf, skinOf } from './parts';
+import { ABOVE_MAP, skinOf } from './parts';
 
 export const SMALL_MAP = { width: 180, height: ABOVE_MAP.height } as const;
 

@@ -1,9 +1,9 @@
 import type { ViewDescription } from '#engine/view/ViewDescription';
-import { picture } from '../adventure/parts';
 import { button } from '../commonUI/controls';
+import { listOf, picture } from '../commonUI/nodes';
 import { CENTRED, INK, label } from '../commonUI/text';
 import { ground } from '../commonUI/windowParts';
-import { BELOW_MAP, gauge, listOf, MAP_WINDOW, SCREEN, skinOf, title } from './parts';
+import { BELOW_MAP, gauge, MAP_WINDOW, SCREEN, skinOf, title } from './parts';
 
 export const POWER_BAR = 542;
 const BAR = { x: 524, y: BELOW_MAP.y + 58 } as const;

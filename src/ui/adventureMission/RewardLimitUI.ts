@@ -1,5 +1,6 @@
 import type { ViewDescription } from '#engine/view/ViewDescription';
-import { decor, picture } from '../adventure/parts';
+import { decor } from '../adventure/parts';
+import { picture } from '../commonUI/nodes';
 import { CENTRED, INK, label, words } from '../commonUI/text';
 import { skinOf } from './parts';
 

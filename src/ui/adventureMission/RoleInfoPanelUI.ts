@@ -1,5 +1,5 @@
 import type { ViewDescription } from '#engine/view/ViewDescription';
-import { picture } from '../adventure/parts';
+import { picture } from '../commonUI/nodes';
 import { CENTRED, label } from '../commonUI/text';
 import { skinOf } from './parts';
 

@@ -1,9 +1,10 @@
 import type { ViewDescription } from '#engine/view/ViewDescription';
-import { decor, picture } from '../adventure/parts';
+import { decor } from '../adventure/parts';
 import { button } from '../commonUI/controls';
+import { listOf, picture } from '../commonUI/nodes';
 import { INK, label, outlined, words } from '../commonUI/text';
 import { ground } from '../commonUI/windowParts';
-import { ABOVE_MAP, BELOW_MAP, listOf, MAP_WINDOW, SCREEN, skinOf, title } from './parts';
+import { ABOVE_MAP, BELOW_MAP, MAP_WINDOW, SCREEN, skinOf, title } from './parts';
 
 export const LOG_LINES = 5;
 const LINE = { width: 900, height: 25 } as const;

@@ -1,5 +1,6 @@
 import type { ViewDescription } from '#engine/view/ViewDescription';
-import { lock, picture } from '../adventure/parts';
+import { lock } from '../adventure/parts';
+import { picture } from '../commonUI/nodes';
 import { CENTRED, INK, label } from '../commonUI/text';
 import { gauge, skinOf } from './parts';
 

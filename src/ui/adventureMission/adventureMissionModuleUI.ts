@@ -1,7 +1,8 @@
 import type { ViewDescription } from '#engine/view/ViewDescription';
-import { decor, picture } from '../adventure/parts';
+import { decor } from '../adventure/parts';
+import { listOf, picture } from '../commonUI/nodes';
 import { closeButton, paper } from '../commonUI/windowParts';
-import { ABOVE_MAP, BIG_MAP, listOf, MAP_WINDOW, SCREEN, skinOf, title } from './parts';
+import { ABOVE_MAP, BIG_MAP, MAP_WINDOW, SCREEN, skinOf, title } from './parts';
 import { RoleInfoPanelUI } from './RoleInfoPanelUI';
 import { TabPanelUI } from './TabPanelUI';
 

@@ -1,4 +1,3 @@
-import type { ViewDescription } from '#engine/view/ViewDescription';
 import { decor } from '../adventure/parts';
 import type { Place } from '../commonUI/Place';
 
@@ -26,14 +25,3 @@ export const gauge = <const Name extends string>(name: Name, place: Place & { wi
     { type: 'Image', props: { ...look, var: name, skin: skinOf('bar') } },
   ] as const;
 };
-
-export const listOf = <const Name extends string, const Cell extends ViewDescription>(
-  name: Name,
-  cell: Cell,
-  place: Place,
-) =>
-  ({
-    type: 'List',
-    props: { ...place, var: name },
-    child: [{ type: 'Box', props: { renderType: 'render', runtime: cell } }],
-  }) as const;

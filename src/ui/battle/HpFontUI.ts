@@ -1,6 +1,6 @@
 import type { ViewDescription } from '#engine/view/ViewDescription';
+import { MIDDLE } from '../commonUI/nodes';
 
-const MIDDLE = { anchorX: 0.5, anchorY: 0.5 } as const;
 const POP = [
   { index: 0, value: 0.5, tween: true, tweenMethod: 'backOut' },
   { index: 7, value: 1.25 },

@@ -1,9 +1,10 @@
 import type { ViewDescription } from '#engine/view/ViewDescription';
 import { button } from '../commonUI/controls';
 import { itemCell } from '../commonUI/items';
+import { picture } from '../commonUI/nodes';
 import { CENTRED, INK, label } from '../commonUI/text';
 import { ground } from '../commonUI/windowParts';
-import { picture, progressBar } from './albumParts';
+import { progressBar } from './albumParts';
 
 const SIZE = { width: 1112, height: 106 } as const;
 

@@ -1,7 +1,8 @@
 import type { ViewDescription } from '#engine/view/ViewDescription';
+import { picture } from '../commonUI/nodes';
 import { CENTRED, INK, label, words } from '../commonUI/text';
 import { ground } from '../commonUI/windowParts';
-import { albumPage, ornament, PAGE, picture, redDot } from './albumParts';
+import { albumPage, ornament, PAGE, redDot } from './albumParts';
 import { CollectionProgressUI } from './CollectionProgressUI';
 
 const WIDTH = 274;

@@ -1,5 +1,6 @@
 import type { ViewDescription } from '#engine/view/ViewDescription';
-import { picture, through } from './albumParts';
+import { picture } from '../commonUI/nodes';
+import { through } from './albumParts';
 
 const [CARD, FRAME, FLAG] = [1, 2, 3];
 const LAST = 8;

@@ -1,6 +1,7 @@
 import type { ViewDescription } from '#engine/view/ViewDescription';
+import { picture } from '../commonUI/nodes';
 import { CENTRED, INK, label, words } from '../commonUI/text';
-import { albumPage, albumTab, ornament, PAGE, picture, progressBar, tabPlace } from './albumParts';
+import { albumPage, albumTab, ornament, PAGE, progressBar, tabPlace } from './albumParts';
 import { ClothDetailUI } from './ClothDetailUI';
 import { ClothListUI } from './ClothListUI';
 

@@ -1,9 +1,9 @@
 import type { ViewDescription } from '#engine/view/ViewDescription';
 import { button } from '../commonUI/controls';
 import { costLine, itemCell } from '../commonUI/items';
+import { picture } from '../commonUI/nodes';
 import { INK, label } from '../commonUI/text';
 import { ground } from '../commonUI/windowParts';
-import { picture } from './albumParts';
 
 const SIZE = { width: 550, height: 180 } as const;
 const SMALL = { x: 168, fontSize: 20, color: INK.soft } as const;

@@ -1,7 +1,7 @@
 import type { ViewDescription } from '#engine/view/ViewDescription';
+import { picture } from '../commonUI/nodes';
 import { CENTRED, label } from '../commonUI/text';
 import { ground } from '../commonUI/windowParts';
-import { picture } from './albumParts';
 
 const SIZE = { width: 142, height: 152 } as const;
 

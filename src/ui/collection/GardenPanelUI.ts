@@ -1,8 +1,9 @@
 import type { ViewDescription } from '#engine/view/ViewDescription';
+import { picture } from '../commonUI/nodes';
 import { scrollTrack } from '../commonUI/scrollTrack';
 import { INK, label, words } from '../commonUI/text';
 import { ground } from '../commonUI/windowParts';
-import { albumPage, ornament, PAGE, picture } from './albumParts';
+import { albumPage, ornament, PAGE } from './albumParts';
 import { GardenListRenderUI } from './GardenListRenderUI';
 
 const fact = <const Name extends string>(title: string, name: Name, line: number) => {

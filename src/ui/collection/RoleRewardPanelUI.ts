@@ -1,8 +1,9 @@
 import type { ViewDescription } from '#engine/view/ViewDescription';
 import { button } from '../commonUI/controls';
+import { picture } from '../commonUI/nodes';
 import { INK, label } from '../commonUI/text';
 import { ground, popupWindow } from '../commonUI/windowParts';
-import { ornament, picture } from './albumParts';
+import { ornament } from './albumParts';
 
 const ROW = { width: 448, height: 56 } as const;
 const IN_ROW = { height: ROW.height, valign: 'middle', fontSize: 24 } as const;

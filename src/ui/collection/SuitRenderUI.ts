@@ -1,6 +1,7 @@
 import type { ViewDescription } from '#engine/view/ViewDescription';
+import { picture } from '../commonUI/nodes';
 import { CENTRED, label } from '../commonUI/text';
-import { ornament, picture, rewardBox } from './albumParts';
+import { ornament, rewardBox } from './albumParts';
 
 const SIZE = { width: 252, height: 488 } as const;
 

@@ -1,5 +1,6 @@
 import type { ViewDescription } from '#engine/view/ViewDescription';
-import { albumPage, ornament, PAGE, picture, through } from './albumParts';
+import { picture } from '../commonUI/nodes';
+import { albumPage, ornament, PAGE, through } from './albumParts';
 
 const WINDOW = { width: 1006, height: 563 } as const;
 const [LEFT, TOP] = [179, 130];

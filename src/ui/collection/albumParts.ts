@@ -3,9 +3,6 @@ import { screenHead } from '../commonUI/windowParts';
 
 export const PAGE = { width: 1334, height: 750 } as const;
 
-export const picture = <const Name extends string>(name: Name, place: Place) =>
-  ({ type: 'Image', props: { ...place, var: name } }) as const;
-
 export const ornament = (skin: string, place: Place) =>
   ({ type: 'Image', props: { skin, ...place } }) as const;
 

@@ -1,6 +1,6 @@
 import type { ViewDescription } from '#engine/view/ViewDescription';
+import { picture } from '../commonUI/nodes';
 import { ground } from '../commonUI/windowParts';
-import { picture } from '../family/parts';
 
 const TAB = { x: 1186, width: 124, height: 124, mouseEnabled: true } as const;
 const LINE = { skin: 'commonShop/line.png', x: 1202, width: 92, height: 6 } as const;

@@ -1,11 +1,11 @@
 import type { ViewDescription } from '#engine/view/ViewDescription';
+import { MIDDLE } from '../commonUI/nodes';
 import type { Place } from '../commonUI/Place';
 import { CENTRED, INK, label, outlined, words } from '../commonUI/text';
 import { ground } from '../commonUI/windowParts';
 
 const STAGE = { width: 1334, height: 750 } as const;
 const BACKDROP = { x: -145, width: 1624, height: 750 } as const;
-const MIDDLE = { anchorX: 0.5, anchorY: 0.5 } as const;
 /** The card with the new piece, and the place of that on it. */
 const CARD = { x: 820, width: 400 } as const;
 const PIECE = { x: 1020, y: 264 } as const;

@@ -1,32 +1,16 @@
+import { MIDDLE, picture } from '../commonUI/nodes';
 import type { Place } from '../commonUI/Place';
 import { CENTRED, INK, words } from '../commonUI/text';
 import { ground } from '../commonUI/windowParts';
 
-export const MIDDLE = { anchorX: 0.5, anchorY: 0.5 } as const;
 export const ROWS = { repeatX: 1, vScrollBarSkin: '' } as const;
 export const FIELD = { bgColor: '#fffaf0', borderColor: '#e9b872', color: INK.plain, fontSize: 20 } as const;
-
-/** A picture that fills the field of that name. */
-export const picture = <const Name extends string>(name: Name, place: Place) =>
-  ({ type: 'Image', props: { ...place, var: name } }) as const;
 
 /** A family's emblem (`imgBadge`) over its board, placed by its middle. */
 export function badge<const Board extends string>(board: Board, x: number, y: number, size: number) {
   const place = { ...MIDDLE, x, y, width: size, height: size };
   return [picture(board, place), picture('imgBadge', place)] as const;
 }
-
-/** A list whose cells are that view. */
-export const cells = <const Name extends string, const Cell extends object>(
-  name: Name,
-  cell: Cell,
-  place: Place,
-) =>
-  ({
-    type: 'List',
-    props: { ...place, var: name },
-    child: [{ type: 'Box', props: { renderType: 'render', runtime: cell } }],
-  }) as const;
 
 /** The strip over a table, 44 high, with a heading over each column. */
 export const headings = (place: Place, columns: Record<string, Place>) =>

@@ -1,8 +1,9 @@
 import type { ViewDescription } from '#engine/view/ViewDescription';
 import { button, tab } from '../commonUI/controls';
+import { listOf } from '../commonUI/nodes';
 import { INK, label, words } from '../commonUI/text';
 import { ground, popupWindow } from '../commonUI/windowParts';
-import { badge, cells, FIELD, headings, ROWS } from '../family/parts';
+import { badge, FIELD, headings, ROWS } from '../family/parts';
 import { COLUMNS, FamilyItemUI } from './item/FamilyItemUI';
 
 /** Where a family is found. */
@@ -63,7 +64,7 @@ export const FamilyAcModuleUI = {
     },
     ground('inset', { x: 414, y: 118, width: 660, height: 430 }),
     headings({ x: 434, y: 132, width: 620 }, COLUMNS),
-    cells('list', FamilyItemUI, {
+    listOf('list', FamilyItemUI, {
       ...ROWS,
       x: 434,
       y: 184,

@@ -1,10 +1,11 @@
 import type { ViewDescription } from '#engine/view/ViewDescription';
 import { button } from '../commonUI/controls';
+import { picture } from '../commonUI/nodes';
 import type { Place } from '../commonUI/Place';
 import { scrollTrack } from '../commonUI/scrollTrack';
 import { words } from '../commonUI/text';
 import { ground, popupWindow } from '../commonUI/windowParts';
-import { badge, picture } from '../family/parts';
+import { badge } from '../family/parts';
 
 const choices = <const Name extends string>(name: Name, size: number, place: Place) =>
   ({

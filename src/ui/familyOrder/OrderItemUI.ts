@@ -1,8 +1,8 @@
 import type { ViewDescription } from '#engine/view/ViewDescription';
 import { button } from '../commonUI/controls';
+import { listOf } from '../commonUI/nodes';
 import { CENTRED, INK, label, words } from '../commonUI/text';
 import { ground } from '../commonUI/windowParts';
-import { cells } from '../family/parts';
 import { OrderRwdItemUI } from './OrderRwdItemUI';
 
 const GOODS = { x: 140, anchorX: 0.5, repeatY: 1, spaceX: 12, scaleX: 0.58, scaleY: 0.58 };
@@ -39,9 +39,9 @@ export const OrderItemUI = {
       wordWrap: true,
     }),
     ground('inset', { x: 12, y: 128, width: 256, height: 118 }),
-    cells('valueList', OrderRwdItemUI, { ...GOODS, y: 141 }),
+    listOf('valueList', OrderRwdItemUI, { ...GOODS, y: 141 }),
     words('完成奖励', { y: 254, width: 280, align: 'center', fontSize: 20 }),
-    cells('rewardList', OrderRwdItemUI, { ...GOODS, y: 282 }),
+    listOf('rewardList', OrderRwdItemUI, { ...GOODS, y: 282 }),
     button('btnDelivery', '交付', 'green', { x: 140, y: 396, width: 160, height: 62 }),
   ],
 } as const satisfies ViewDescription;

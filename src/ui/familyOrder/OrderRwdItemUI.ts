@@ -1,5 +1,5 @@
 import type { ViewDescription } from '#engine/view/ViewDescription';
-import { MIDDLE, picture } from '../family/parts';
+import { MIDDLE, picture } from '../commonUI/nodes';
 
 /** A good that an order needs, or a reward. */
 export const OrderRwdItemUI = {

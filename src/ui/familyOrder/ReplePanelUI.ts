@@ -1,8 +1,8 @@
 import type { ViewDescription } from '#engine/view/ViewDescription';
 import { button } from '../commonUI/controls';
+import { picture } from '../commonUI/nodes';
 import { label, outlined, words } from '../commonUI/text';
 import { ground, popupWindow } from '../commonUI/windowParts';
-import { picture } from '../family/parts';
 
 /** Leaves in place of the goods that are missing. */
 export const ReplePanelUI = {

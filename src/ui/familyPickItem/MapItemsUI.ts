@@ -1,5 +1,5 @@
 import type { ViewDescription } from '#engine/view/ViewDescription';
-import { MIDDLE, picture } from '../family/parts';
+import { MIDDLE, picture } from '../commonUI/nodes';
 
 /** A fruit on the map, before a glow that turns. */
 export const MapItemsUI = {

@@ -1,7 +1,7 @@
 import type { ViewDescription } from '#engine/view/ViewDescription';
+import { MIDDLE, picture } from '../commonUI/nodes';
 import { CENTRED, INK, label, words } from '../commonUI/text';
 import { ground, screenHead } from '../commonUI/windowParts';
-import { MIDDLE, picture } from '../family/parts';
 
 const TOP_LINE = { y: 16, height: 48, fontSize: 24, valign: 'middle' } as const;
 const VALUE = { ...TOP_LINE, color: INK.bad, align: 'center' } as const;

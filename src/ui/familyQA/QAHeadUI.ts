@@ -1,6 +1,6 @@
 import type { ViewDescription } from '#engine/view/ViewDescription';
+import { MIDDLE, picture } from '../commonUI/nodes';
 import { CENTRED, label } from '../commonUI/text';
-import { MIDDLE, picture } from '../family/parts';
 
 const FACE = { ...MIDDLE, x: 97, y: 44 } as const;
 const ARROW = 1;

@@ -1,8 +1,8 @@
 import type { ViewDescription } from '#engine/view/ViewDescription';
 import { tab } from '../commonUI/controls';
+import { listOf } from '../commonUI/nodes';
 import { CENTRED, INK, label, words } from '../commonUI/text';
 import { ground, screenHead } from '../commonUI/windowParts';
-import { cells } from '../family/parts';
 import { ShopItemUI } from './ShopItemUI';
 
 /** The shop and its keeper. */
@@ -25,7 +25,7 @@ export const FamilyShopModuleUI = {
     tab('tab2', '常驻商品', { x: 460, y: 92 }),
     tab('tab1', '限时商品', { x: 628, y: 92 }),
     ground('window', { x: 416, y: 146, width: 890, height: 586 }),
-    cells('list', ShopItemUI, {
+    listOf('list', ShopItemUI, {
       x: 456,
       y: 174,
       width: 812,

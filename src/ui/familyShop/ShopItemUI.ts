@@ -1,7 +1,7 @@
 import type { ViewDescription } from '#engine/view/ViewDescription';
+import { MIDDLE, picture } from '../commonUI/nodes';
 import { CENTRED, INK, label, outlined } from '../commonUI/text';
 import { ground } from '../commonUI/windowParts';
-import { MIDDLE, picture } from '../family/parts';
 
 /** One of the goods. */
 export const ShopItemUI = {

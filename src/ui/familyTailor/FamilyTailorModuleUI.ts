@@ -1,6 +1,6 @@
 import type { ViewDescription } from '#engine/view/ViewDescription';
+import { picture } from '../commonUI/nodes';
 import { screenHead } from '../commonUI/windowParts';
-import { picture } from '../family/parts';
 
 /** The room of the hut or the temple, in which the suit list and the make panel take turns. */
 export const FamilyTailorModuleUI = {

@@ -1,7 +1,7 @@
 import type { PropertyValue, ViewDescription } from '#engine/view/ViewDescription';
+import { picture } from '../commonUI/nodes';
 import { CENTRED, label, outlined, words } from '../commonUI/text';
 import { ground, screenHead } from '../commonUI/windowParts';
-import { picture } from '../family/parts';
 import { PetPanelUI } from './panel/PetPanelUI';
 import { PrivilegePanelUI } from './panel/PrivilegePanelUI';
 import { ProgressBarUI } from './panel/ProgressBarUI';

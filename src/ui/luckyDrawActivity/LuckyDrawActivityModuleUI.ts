@@ -1,9 +1,9 @@
 import type { ViewDescription } from '#engine/view/ViewDescription';
 import { button } from '../commonUI/controls';
+import { MIDDLE } from '../commonUI/nodes';
 import { CENTRED, label, outlined } from '../commonUI/text';
 import { screenHead } from '../commonUI/windowParts';
 
-const MIDDLE = { anchorX: 0.5, anchorY: 0.5 } as const;
 const SMALL_BUTTON = { y: 572, width: 140, height: 56 } as const;
 
 const picture = (name: string, x: number, y: number) =>

@@ -1,7 +1,7 @@
 import type { ViewDescription } from '#engine/view/ViewDescription';
+import { picture } from '../commonUI/nodes';
 import { CENTRED, INK, label, outlined } from '../commonUI/text';
 import { ground } from '../commonUI/windowParts';
-import { picture } from '../family/parts';
 
 const WIDTH = 228;
 

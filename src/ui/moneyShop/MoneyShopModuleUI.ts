@@ -1,8 +1,8 @@
 import type { ViewDescription } from '#engine/view/ViewDescription';
 import { button } from '../commonUI/controls';
+import { listOf, MIDDLE, picture } from '../commonUI/nodes';
 import { CENTRED, label, outlined, words } from '../commonUI/text';
 import { ground, screenHead } from '../commonUI/windowParts';
-import { cells, MIDDLE, picture } from '../family/parts';
 import { ChargeRenderUI } from './ChargeRenderUI';
 
 const COLUMN = 196;
@@ -57,7 +57,7 @@ export const MoneyShopModuleUI = {
       child: [
         picture('imgShower', { skin: 'unpack/moneyShop/shower.png', y: 110, width: 340, height: 620 }),
         ground('window', { x: 336, y: 92, width: 772, height: 642 }),
-        cells('list', ChargeRenderUI, {
+        listOf('list', ChargeRenderUI, {
           x: 368,
           y: 123,
           width: 708,

@@ -1,8 +1,8 @@
 import type { ViewDescription } from '#engine/view/ViewDescription';
+import { MIDDLE } from '../commonUI/nodes';
 import { CENTRED, label, outlined } from '../commonUI/text';
 
 const STAGE = { width: 1334, height: 750 } as const;
-const MIDDLE = { anchorX: 0.5, anchorY: 0.5 } as const;
 const CARD = { x: 667, y: 356 } as const;
 const COLUMN = { x: 882, y: 150, width: 124, height: 420 } as const;
 const [BACKDROP, MAIN] = [1, 2];

@@ -1,6 +1,6 @@
 import type { ViewDescription } from '#engine/view/ViewDescription';
+import { MIDDLE } from '../commonUI/nodes';
 
-const MIDDLE = { anchorX: 0.5, anchorY: 0.5 } as const;
 const TITLE = { x: 667, y: 132 } as const;
 const STRIP = 1;
 

@@ -1,7 +1,6 @@
 import type { ViewDescription } from '#engine/view/ViewDescription';
+import { MIDDLE } from '../commonUI/nodes';
 import { CENTRED, label, outlined } from '../commonUI/text';
-
-const MIDDLE = { anchorX: 0.5, anchorY: 0.5 } as const;
 
 export const AffairRenderUI = {
   type: 'Box',

@@ -1,10 +1,10 @@
 import type { ViewDescription } from '#engine/view/ViewDescription';
 import { button } from '../commonUI/controls';
+import { MIDDLE } from '../commonUI/nodes';
 import { CENTRED, label, outlined, words } from '../commonUI/text';
 import { ground } from '../commonUI/windowParts';
 import { frames } from './frames';
 
-const MIDDLE = { anchorX: 0.5, anchorY: 0.5 } as const;
 const FIGURE = { ...MIDDLE, y: 375, scaleX: 0.85, scaleY: 0.85 } as const;
 const WIDEST = { x: -333, width: 2000, height: 750 } as const;
 const CARD = { ...CENTRED, x: 780, width: 450 } as const;

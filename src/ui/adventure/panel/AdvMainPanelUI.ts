@@ -1,9 +1,10 @@
 import type { ViewDescription } from '#engine/view/ViewDescription';
 import { button } from '../../commonUI/controls';
+import { MIDDLE, picture } from '../../commonUI/nodes';
 import { CENTRED, INK, label, outlined, words } from '../../commonUI/text';
 import { ground } from '../../commonUI/windowParts';
 import { MAP } from '../maps/road';
-import { arrow, decor, MIDDLE, picture } from '../parts';
+import { arrow, decor } from '../parts';
 
 const LEFT_PAGE = { ...MAP, x: 166, y: 120 } as const;
 export const RIGHT_PAGE = { x: 874, y: 120, width: 400, height: MAP.height } as const;

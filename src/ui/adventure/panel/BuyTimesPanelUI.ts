@@ -1,8 +1,8 @@
 import type { ViewDescription } from '#engine/view/ViewDescription';
 import { button } from '../../commonUI/controls';
+import { picture } from '../../commonUI/nodes';
 import { CENTRED, INK, label, words } from '../../commonUI/text';
 import { paper } from '../../commonUI/windowParts';
-import { picture } from '../parts';
 
 const QUESTION = { y: 74, height: 44, fontSize: 28, valign: 'middle' } as const;
 const BOUGHT = { y: 134, height: 34, color: INK.soft, valign: 'middle' } as const;

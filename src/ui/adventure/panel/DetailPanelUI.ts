@@ -1,7 +1,8 @@
 import type { ViewDescription } from '#engine/view/ViewDescription';
+import { picture } from '../../commonUI/nodes';
 import { CENTRED, label, outlined } from '../../commonUI/text';
 import { ground } from '../../commonUI/windowParts';
-import { countBox, decor, picture } from '../parts';
+import { countBox, decor } from '../parts';
 import { DetailItemUI } from '../render/DetailItemUI';
 
 export const HOST_PICTURE = { width: 360, height: 502 } as const;

@@ -1,7 +1,8 @@
 import type { ViewDescription } from '#engine/view/ViewDescription';
+import { MIDDLE, picture } from '../../commonUI/nodes';
 import { CENTRED, label, outlined } from '../../commonUI/text';
 import { ground } from '../../commonUI/windowParts';
-import { lock, MIDDLE, picture } from '../parts';
+import { lock } from '../parts';
 
 const CARD = { width: 330, height: 490 } as const;
 

@@ -1,7 +1,8 @@
 import type { ViewDescription } from '#engine/view/ViewDescription';
+import { MIDDLE, picture } from '../../commonUI/nodes';
 import { CENTRED, INK, label, outlined } from '../../commonUI/text';
 import { ground } from '../../commonUI/windowParts';
-import { decor, lock, MIDDLE, picture } from '../parts';
+import { decor, lock } from '../parts';
 
 /** The middle of the pedestal, which stands on the road. */
 export const FOOT = { x: 60, y: 92 } as const;

@@ -1,6 +1,6 @@
 import type { ViewDescription } from '#engine/view/ViewDescription';
+import { picture } from '../../commonUI/nodes';
 import { label } from '../../commonUI/text';
-import { picture } from '../parts';
 
 /** A line of a finished chapter's summary. */
 export const AdvPlotItemUI = {

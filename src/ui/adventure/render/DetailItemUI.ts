@@ -1,7 +1,8 @@
 import type { ViewDescription } from '#engine/view/ViewDescription';
+import { picture } from '../../commonUI/nodes';
 import { CENTRED, INK, label, words } from '../../commonUI/text';
 import { ground } from '../../commonUI/windowParts';
-import { decor, lock, picture } from '../parts';
+import { decor, lock } from '../parts';
 
 const ROW = { width: 530, height: 142 } as const;
 

@@ -1,8 +1,8 @@
 import type { ViewDescription } from '#engine/view/ViewDescription';
 import { button } from '../../commonUI/controls';
+import { picture } from '../../commonUI/nodes';
 import { INK, label, words } from '../../commonUI/text';
 import { ground } from '../../commonUI/windowParts';
-import { picture } from '../parts';
 
 const SEX = { x: 108, y: 34, width: 42, height: 42 };
 

@@ -1,7 +1,7 @@
 import type { ViewDescription } from '#engine/view/ViewDescription';
+import { MIDDLE, picture } from '../../commonUI/nodes';
 import { CENTRED, INK, label, outlined } from '../../commonUI/text';
 import { ground } from '../../commonUI/windowParts';
-import { MIDDLE, picture } from '../parts';
 
 /** The card of a base building. */
 export const BuildItemUI = {

@@ -1,7 +1,7 @@
 import type { ViewDescription } from '#engine/view/ViewDescription';
 import { button } from '../../commonUI/controls';
+import { MIDDLE, picture } from '../../commonUI/nodes';
 import { label, words } from '../../commonUI/text';
-import { MIDDLE, picture } from '../parts';
 
 /** One kind of donation. */
 export const DonateItemUI = {

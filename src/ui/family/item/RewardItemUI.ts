@@ -1,7 +1,7 @@
 import type { ViewDescription } from '#engine/view/ViewDescription';
+import { MIDDLE, picture } from '../../commonUI/nodes';
 import { INK, label } from '../../commonUI/text';
 import { ground } from '../../commonUI/windowParts';
-import { MIDDLE, picture } from '../parts';
 
 /** A decoration that a level of the tree brings. */
 export const RewardItemUI = {

@@ -1,9 +1,10 @@
 import type { ViewDescription } from '#engine/view/ViewDescription';
 import { button } from '../../commonUI/controls';
+import { listOf } from '../../commonUI/nodes';
 import { INK, label } from '../../commonUI/text';
 import { ground, popupWindow } from '../../commonUI/windowParts';
 import { ApplyItemUI } from '../item/ApplyItemUI';
-import { cells, ROWS } from '../parts';
+import { ROWS } from '../parts';
 
 /** The applications. */
 export const ApplyPanelUI = {
@@ -12,7 +13,7 @@ export const ApplyPanelUI = {
   child: [
     ...popupWindow('申请列表'),
     ground('inset', { x: 38, y: 56, width: 688, height: 499 }),
-    cells('list', ApplyItemUI, { ...ROWS, x: 49, y: 65, width: 666, height: 481 }),
+    listOf('list', ApplyItemUI, { ...ROWS, x: 49, y: 65, width: 666, height: 481 }),
     label('imgNone', {
       text: '【暂无申请】',
       y: 290,

@@ -1,9 +1,10 @@
 import type { ViewDescription } from '#engine/view/ViewDescription';
 import { button } from '../../commonUI/controls';
+import { picture } from '../../commonUI/nodes';
 import { scrollTrack } from '../../commonUI/scrollTrack';
 import { CENTRED, label, words } from '../../commonUI/text';
 import { ground, popupWindow } from '../../commonUI/windowParts';
-import { picture, ROWS } from '../parts';
+import { ROWS } from '../parts';
 
 /** Who may apply, and whether they are taken in at once. */
 export const ApplySetPanelUI = {

@@ -1,7 +1,7 @@
 import type { ViewDescription } from '#engine/view/ViewDescription';
+import { picture } from '../../commonUI/nodes';
 import { CENTRED, label } from '../../commonUI/text';
 import { ground, popupWindow } from '../../commonUI/windowParts';
-import { picture } from '../parts';
 
 /** The five posts. */
 export const AppointPanelUI = {

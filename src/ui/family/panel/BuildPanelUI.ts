@@ -1,9 +1,9 @@
 import type { ViewDescription } from '#engine/view/ViewDescription';
 import { button } from '../../commonUI/controls';
+import { MIDDLE, picture } from '../../commonUI/nodes';
 import { INK, label, words } from '../../commonUI/text';
 import { ground } from '../../commonUI/windowParts';
 import { BuildItemUI } from '../item/BuildItemUI';
-import { MIDDLE, picture } from '../parts';
 
 /** The tab of the buildings. */
 export const BuildPanelUI = {

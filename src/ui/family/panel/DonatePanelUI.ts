@@ -1,8 +1,8 @@
 import type { ViewDescription } from '#engine/view/ViewDescription';
+import { listOf } from '../../commonUI/nodes';
 import { label, words } from '../../commonUI/text';
 import { ground, popupWindow } from '../../commonUI/windowParts';
 import { DonateItemUI } from '../item/DonateItemUI';
-import { cells } from '../parts';
 
 /** The three kinds of donation. */
 export const DonatePanelUI = {
@@ -10,7 +10,7 @@ export const DonatePanelUI = {
   props: { width: 940, height: 600 },
   child: [
     ...popupWindow('家族捐献'),
-    cells('list', DonateItemUI, { x: 58, y: 72, repeatX: 3, repeatY: 1, spaceX: 22 }),
+    listOf('list', DonateItemUI, { x: 58, y: 72, repeatX: 3, repeatY: 1, spaceX: 22 }),
     {
       type: 'HTMLDivElement',
       props: { var: 'htmlTx', x: 240, y: 532, width: 360, fontSize: 22, align: 'right' },

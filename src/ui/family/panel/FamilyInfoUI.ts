@@ -1,7 +1,7 @@
 import type { ViewDescription } from '#engine/view/ViewDescription';
+import { picture } from '../../commonUI/nodes';
 import { words } from '../../commonUI/text';
 import { ground, popupWindow } from '../../commonUI/windowParts';
-import { picture } from '../parts';
 
 const sideTab = <const Name extends string>(name: Name, text: string, skin: string, y: number) =>
   ({

@@ -1,9 +1,10 @@
 import type { ViewDescription } from '#engine/view/ViewDescription';
 import { button } from '../../commonUI/controls';
+import { listOf } from '../../commonUI/nodes';
 import { scrollTrack } from '../../commonUI/scrollTrack';
 import { ground } from '../../commonUI/windowParts';
 import { COLUMNS, MemberItemUI } from '../item/MemberItemUI';
-import { cells, headings, ROWS } from '../parts';
+import { headings, ROWS } from '../parts';
 import { DetailPanelUI } from './DetailPanelUI';
 
 /** The tab of the members. */
@@ -14,7 +15,7 @@ export const MemberPanelUI = {
     { type: 'Box', props: { var: 'detail', y: 6, runtime: DetailPanelUI } },
     ground('paper', { x: 350, y: 6, width: 602, height: 452 }),
     headings({ x: 354, y: 10, width: 594 }, COLUMNS),
-    cells('list', MemberItemUI, { ...ROWS, x: 354, y: 58, width: 594, height: 392 }),
+    listOf('list', MemberItemUI, { ...ROWS, x: 354, y: 58, width: 594, height: 392 }),
     scrollTrack('boxBar', 'imgBar', { x: 955, y: 44, height: 413 }),
     button('btnCon', '申请条件', 'blue', { x: 450, y: 510, width: 190 }),
     button('btnList', '申请列表', 'green', { x: 651, y: 510, width: 190 }),

@@ -1,8 +1,8 @@
 import type { ViewDescription } from '#engine/view/ViewDescription';
+import { listOf } from '../../commonUI/nodes';
 import { scrollTrack } from '../../commonUI/scrollTrack';
 import { ground, popupWindow } from '../../commonUI/windowParts';
 import { RewardItemUI } from '../item/RewardItemUI';
-import { cells } from '../parts';
 
 /** What the levels of the tree bring. */
 export const RewardPanelUI = {
@@ -11,7 +11,7 @@ export const RewardPanelUI = {
   child: [
     ...popupWindow('升级奖励'),
     ground('inset', { x: 30, y: 58, width: 802, height: 290 }),
-    cells('list', RewardItemUI, {
+    listOf('list', RewardItemUI, {
       x: 39,
       y: 68,
       width: 785,

@@ -1,8 +1,9 @@
 import type { ViewDescription } from '#engine/view/ViewDescription';
 import { button } from '../../commonUI/controls';
+import { MIDDLE, picture } from '../../commonUI/nodes';
 import { label, words } from '../../commonUI/text';
 import { ground, popupWindow } from '../../commonUI/windowParts';
-import { badge, FIELD, MIDDLE, picture } from '../../family/parts';
+import { badge, FIELD } from '../../family/parts';
 
 /** Name, declaration and badge of a new family. */
 export const CreateFamilyUI = {

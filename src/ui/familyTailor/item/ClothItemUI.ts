@@ -1,7 +1,7 @@
 import type { ViewDescription } from '#engine/view/ViewDescription';
+import { MIDDLE, picture } from '../../commonUI/nodes';
 import { label } from '../../commonUI/text';
 import { ground } from '../../commonUI/windowParts';
-import { MIDDLE, picture } from '../../family/parts';
 
 /** A piece of a suit. */
 export const ClothItemUI = {

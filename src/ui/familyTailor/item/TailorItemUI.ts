@@ -1,6 +1,6 @@
 import type { ViewDescription } from '#engine/view/ViewDescription';
+import { MIDDLE, picture } from '../../commonUI/nodes';
 import { CENTRED, INK, label, outlined, words } from '../../commonUI/text';
-import { MIDDLE, picture } from '../../family/parts';
 
 export const BAR_WIDTH = 216;
 

@@ -1,9 +1,9 @@
 import type { ViewDescription } from '#engine/view/ViewDescription';
 import { tab } from '../../commonUI/controls';
 import { itemList } from '../../commonUI/items';
+import { listOf, MIDDLE, picture } from '../../commonUI/nodes';
 import { CENTRED, label, outlined, words } from '../../commonUI/text';
 import { ground } from '../../commonUI/windowParts';
-import { cells, MIDDLE, picture } from '../../family/parts';
 import { ClothItemUI } from '../item/ClothItemUI';
 
 /** A tab with the mark that all of its pieces are made, and its red dot. */
@@ -44,7 +44,7 @@ export const MakePanelUI = {
     ...pieceTab(3, '妆容'),
     ground('window', { x: 520, y: 146, width: 796, height: 586 }),
     ground('inset', { x: 548, y: 174, width: 740, height: 188 }),
-    cells('clothList', ClothItemUI, {
+    listOf('clothList', ClothItemUI, {
       x: 562,
       y: 188,
       width: 712,

@@ -1,5 +1,5 @@
 import type { ViewDescription } from '#engine/view/ViewDescription';
-import { cells } from '../../family/parts';
+import { listOf } from '../../commonUI/nodes';
 import { TailorItemUI } from '../item/TailorItemUI';
 
 const ARROW = { y: 290, width: 60, height: 60, isScale: true } as const;
@@ -9,7 +9,7 @@ export const ShowPanelUI = {
   type: 'View',
   props: { x: 5, y: 116, width: 1324, height: 581 },
   child: [
-    cells('list', TailorItemUI, {
+    listOf('list', TailorItemUI, {
       x: 68,
       width: 1188,
       height: 581,

@@ -1,6 +1,6 @@
 import type { ViewDescription } from '#engine/view/ViewDescription';
+import { MIDDLE, picture } from '../../commonUI/nodes';
 import { CENTRED, label, outlined } from '../../commonUI/text';
-import { MIDDLE, picture } from '../../family/parts';
 
 /** The pet with its level and its words, or the suit that the year card brings. */
 export const PetPanelUI = {

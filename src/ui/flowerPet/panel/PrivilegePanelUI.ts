@@ -1,8 +1,8 @@
 import type { ViewDescription } from '#engine/view/ViewDescription';
 import { itemList } from '../../commonUI/items';
+import { picture } from '../../commonUI/nodes';
 import { CENTRED, INK, label, outlined, words } from '../../commonUI/text';
 import { ground } from '../../commonUI/windowParts';
-import { picture } from '../../family/parts';
 
 /** The next card: its pet, its privileges, its chest and its price. */
 export const PrivilegePanelUI = {

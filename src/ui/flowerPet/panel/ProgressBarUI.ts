@@ -1,5 +1,5 @@
 import type { ViewDescription } from '#engine/view/ViewDescription';
-import { picture } from '../../family/parts';
+import { picture } from '../../commonUI/nodes';
 
 /** A round button, of which `bar` shades the share that is still to wait. */
 export const ProgressBarUI = {

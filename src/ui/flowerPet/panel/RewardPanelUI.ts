@@ -1,6 +1,6 @@
 import type { ViewDescription } from '#engine/view/ViewDescription';
 import { itemList } from '../../commonUI/items';
-import { picture } from '../../family/parts';
+import { picture } from '../../commonUI/nodes';
 
 /** What waits in the chest. The screen makes it as wide as its items. */
 export const RewardPanelUI = {
