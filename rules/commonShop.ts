@@ -1,4 +1,5 @@
 import { type GoodsRow, saleOf, unitPrice } from './goods';
+import { ITEM_USE } from './itemUse';
 
 export interface CommonShopRow {
   shopID: number;
@@ -31,7 +32,6 @@ export interface Belongings {
 }
 
 const FAIRY_SPRITE = 23;
-const GIFT_BOX = 2;
 
 /** Of one unit, rounded down. */
 export const priceOf = (goods: GoodsRow) => Math.floor(unitPrice(goods));
@@ -46,5 +46,9 @@ export function isInSale(goods: GoodsRow, now: number): boolean {
 /** Nobody needs a second fairy sprite of a kind, or a suit twice. */
 export function isOwned(itemId: number, item: ItemFacts | null | undefined, player: Belongings): boolean {
   if (item?.kind === FAIRY_SPRITE) return player.holds(itemId);
-  return item?.event === GIFT_BOX && item.value > 0 && (player.holds(itemId) || player.hasSuit(item.value));
+  return (
+    item?.event === ITEM_USE.GIFT_BOX &&
+    item.value > 0 &&
+    (player.holds(itemId) || player.hasSuit(item.value))
+  );
 }

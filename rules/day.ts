@@ -1,4 +1,6 @@
 /** Seconds. */
+export const MINUTE = 60;
+export const HOUR = 3600;
 export const DAY = 86400;
 
 /** The number of the calendar day, local to whoever asks, at that time in seconds. */

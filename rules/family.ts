@@ -17,6 +17,12 @@ export type Authority = (typeof FamilyAuthority)[keyof typeof FamilyAuthority];
 /** The buildings that every family has. The tree's level is the family's. */
 export const BaseBuild = { TREE: 499995, GARDEN: 499996, SHOP: 499997, TAILOR: 499998 } as const;
 
+/** The currency that members earn by what they do for their family. */
+export const CONTRIBUTION = 9900010;
+
+/** The red point of a member who may donate. */
+export const CAN_DONATE = 801;
+
 export interface FamilyLevelRow {
   level: number;
   /** The second number of the first pair is the experience at which the level ends. */

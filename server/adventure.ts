@@ -1,5 +1,6 @@
 import { pb } from '#pb';
 import { isOpenAt, type Opening, RESIDENT } from '#rules/opening';
+import { CHAPTERS } from '#rules/stage';
 import { levelOf, profile } from './account';
 import { feature } from './core/feature';
 import { GameError, REFUSED } from './core/GameError';
@@ -16,8 +17,6 @@ const NO_MORE_TO_BUY = 1201008;
 const PASSED = 1;
 const REWARDED = 2;
 
-const MAIN_STORY = 0;
-const SECRET_CHRONICLES = 2;
 const PLOT = 2;
 const BY_STAGE = 1;
 
@@ -117,7 +116,7 @@ function chaptersOf(player: Player, type: number): Chapter[] {
   const chapters = [...table<Chapter>('chapterBase').values()].filter(
     (each) => each.activity === type && each.resident !== RESIDENT.CLOSED,
   );
-  if (type !== MAIN_STORY) return chapters.filter((each) => isOpen(player, each));
+  if (type !== CHAPTERS.MAIN_STORY) return chapters.filter((each) => isOpen(player, each));
   // The next one is listed with its lock.
   const firstShut = chapters.findIndex((each) => !isOpen(player, each));
   return firstShut < 0 ? chapters : chapters.slice(0, firstShut + 1);
@@ -157,7 +156,7 @@ function countsOf(world: World, player: Player, type: number) {
 export default feature({
   handlers: {
     get_adventure_open_chapter(_world, player, { type }) {
-      if (type !== MAIN_STORY && type !== SECRET_CHRONICLES) throw new GameError(NO_SUCH_CHAPTERS);
+      if (type !== CHAPTERS.MAIN_STORY && type !== CHAPTERS.CHRONICLES) throw new GameError(NO_SUCH_CHAPTERS);
       return { chapterInfo: chaptersOf(player, type).map((chapter) => chapterInfo(player, chapter)) };
     },
     get_adventure_chapter_by_id(_world, player, { id }) {
@@ -190,7 +189,7 @@ export default feature({
   },
   advanced(_world, player) {
     for (const { id, chapter } of table<Stage>('stageBase').values()) {
-      if (row<Chapter>('chapterBase', chapter)?.activity === MAIN_STORY)
+      if (row<Chapter>('chapterBase', chapter)?.activity === CHAPTERS.MAIN_STORY)
         adventure(player).stages[id] = REWARDED;
     }
   },

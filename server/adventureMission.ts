@@ -10,6 +10,7 @@ import {
   PLACES,
   yieldOf,
 } from '#rules/adventureMission';
+import { HOUR } from '#rules/day';
 import { PetCard } from '#rules/flowerPet';
 import { type StrengthRow, strength } from '#rules/role';
 import { hasPassed } from './adventure';
@@ -36,8 +37,6 @@ const ROLE_TWICE = 1340008;
 const WRONG_HOURS = 1340009;
 const NOT_AWAY = 1340010;
 const NOTHING_TO_CLAIM = 1340011;
-
-const HOUR = 3600;
 
 /** An exploration, from setting out until its finds are claimed. */
 interface Trip {

@@ -1,6 +1,6 @@
 import { pb } from '#pb';
 import { dayOf } from '#rules/day';
-import { BaseBuild, FamilyAuthority } from '#rules/family';
+import { BaseBuild, CAN_DONATE, CONTRIBUTION, FamilyAuthority } from '#rules/family';
 import { cellAt } from '#rules/hexGrid';
 import { IN_PACKAGE, ITEM_OPT, MAP_TYPE, ON_MAP } from '#rules/map';
 import { isArea } from '#rules/mapGround';
@@ -28,9 +28,6 @@ import { pushRedPoint, redPoint } from './redPoint';
 
 const NO_SUCH_BUILDING = 1101003;
 const NOTHING_TO_PLACE = 1102002;
-
-const CAN_DONATE = 801;
-const CONTRIBUTION = 9900010;
 
 const codes = groundOfMap(FAMILY_MAP);
 

@@ -1,4 +1,5 @@
 import { pb } from '#pb';
+import { HOUR } from '#rules/day';
 import { BaseBuild, FamilyAuthority, FamlyPost } from '#rules/family';
 import { levelOf, userBase } from './account';
 import { feature } from './core/feature';
@@ -22,7 +23,6 @@ import { comeTo, homeKey, mapOf } from './map';
 import { pushRedPoint, redPoint } from './redPoint';
 
 const INVITED = 802;
-const HOUR = 3600;
 
 const EXPELLED = 2;
 const NEW_POST = 3;

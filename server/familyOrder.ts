@@ -1,6 +1,6 @@
 import { pb } from '#pb';
 import { weekOf } from '#rules/day';
-import { BaseBuild, leavesFor, missingGoods } from '#rules/family';
+import { BaseBuild, CONTRIBUTION, leavesFor, missingGoods } from '#rules/family';
 import { feature } from './core/feature';
 import { GameError, REFUSED } from './core/GameError';
 import { type Pair, row, table } from './core/tables';
@@ -9,7 +9,6 @@ import { type Family, familyOf, familyWith, levelOfBuilding, membersOf } from '.
 import { count, give, type Item, LEAVES, take, toItems } from './item';
 
 const OPEN_ORDERS = 3;
-const CONTRIBUTION = 9900010;
 
 interface OrderRow {
   orderId: number;

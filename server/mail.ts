@@ -1,4 +1,5 @@
 import { pb } from '#pb';
+import { DAY } from '#rules/day';
 import { feature } from './core/feature';
 import { GameError, REFUSED } from './core/GameError';
 import { row } from './core/tables';
@@ -10,8 +11,6 @@ const ATTACHMENT_WAITS = 4501;
 const MAIL_UNREAD = 4502;
 
 const MAIL = 1;
-
-const DAY = 86400;
 
 interface Mail {
   seq: number;

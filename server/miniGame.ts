@@ -1,6 +1,6 @@
 import { pb } from '#pb';
 import { CHOPPING_SECONDS, GAME_SOURCE, OUTCOME } from '#rules/miniGame';
-import { profile } from './account';
+import { bySex } from './account';
 import { hasPassed, passStage, reachedStage, type Stage } from './adventure';
 import { feature } from './core/feature';
 import { GameError } from './core/GameError';
@@ -10,7 +10,6 @@ import { give, type Item, STAMINA, take, toItems } from './item';
 
 const NO_GAME = 1327000;
 const NOT_BEGUN = 1327001;
-const FEMALE = 1;
 
 type Tier = 'poorReward' | 'normalReward' | 'goodReward';
 
@@ -72,7 +71,7 @@ offerGames(GAME_SOURCE.ADVENTURE, {
 function rewardsOf(player: Player, game: Game, score: number): Item[] {
   const { v2: normal, v3: good } = game.rewardRequire;
   const tier = score >= good ? 'goodReward' : score >= normal ? 'normalReward' : 'poorReward';
-  return toItems(profile(player).sex === FEMALE ? game[tier] : game[`${tier}Male`]);
+  return toItems(bySex(player, game[tier], game[`${tier}Male`]));
 }
 
 function judge(world: World, player: Player, round: Round, score: number): Verdict {

@@ -1,4 +1,5 @@
 import { pb } from '#pb';
+import { DAY, MINUTE } from '#rules/day';
 import { levelOf } from './account';
 import { feature } from './core/feature';
 import { GameError } from './core/GameError';
@@ -14,8 +15,6 @@ const WRONG_STATE = 1208002;
 const AT_ONCE = { home: 2, elsewhere: 1 };
 const HOME = 1;
 const STORY = 1;
-const MINUTE = 60;
-const DAY = 86400;
 /** Seconds without a new character after one has left, and between two looks for who may come. */
 const QUIET = 10 * MINUTE;
 const ROUND = 3 * MINUTE;

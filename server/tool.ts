@@ -1,3 +1,4 @@
+import { ITEM_USE } from '#rules/itemUse';
 import { profile } from './account';
 import { piecesOfSuit } from './clothes';
 import { feature } from './core/feature';
@@ -6,9 +7,6 @@ import { type Pair, row } from './core/tables';
 import type { Player } from './core/World';
 import { give, type Item, take, toItems } from './item';
 import { extendRainbow } from './rainbow';
-
-const GIFT_BOX = 2;
-const RAINBOW_WATCH = 3;
 
 interface ToolRow {
   event: number;
@@ -32,13 +30,13 @@ function contentOf(player: Player, { value: suit, rewards }: ToolRow, boxes: num
 export default feature({
   handlers: {
     use_gift_bag_item(world, player, { itemId, num }) {
-      const content = contentOf(player, toolOf(itemId, GIFT_BOX, num), num);
+      const content = contentOf(player, toolOf(itemId, ITEM_USE.GIFT_BOX, num), num);
       take(world, player, [{ id: itemId, cnt: num }]);
       give(world, player, content);
       return { itemInfo: content };
     },
     use_item_bag_tool(world, player, { toolId, toolNum }) {
-      toolOf(toolId, RAINBOW_WATCH, toolNum);
+      toolOf(toolId, ITEM_USE.RAINBOW_WATCH, toolNum);
       take(world, player, [{ id: toolId, cnt: toolNum }]);
       extendRainbow(world, player, row('global', 1)!.rainbowTime * toolNum);
       return {};

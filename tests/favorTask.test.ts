@@ -20,8 +20,7 @@ beforeAll(async () => {
 });
 afterAll(() => playground.close());
 
-const sent = (uid: number, name: string) =>
-  playground.server.rig!.received.filter((each) => each.uid === uid && each.name === name).length;
+const sent = (uid: number, name: string) => playground.sent(uid, name).length;
 
 async function hearStory(player: Player, panel: string): Promise<void> {
   await player.tapTwice(`${panel}.btnGo`);

@@ -28,8 +28,7 @@ afterAll(() => playground.close());
 
 const recordOf = (uid: number) => playground.server.world.player(uid);
 const teaHouseOf = (uid: number) => home(recordOf(uid)).items.find(({ buildId }) => buildId === TEA_HOUSE)!;
-const sent = (uid: number, name: string) =>
-  playground.server.rig!.received.filter((each) => each.uid === uid && each.name === name).length;
+const sent = (uid: number, name: string) => playground.sent(uid, name).length;
 
 test('a player collects, orders a batch with leaves for what is missing, hurries it and collects again', async () => {
   const uid = 81;

@@ -17,8 +17,7 @@ beforeAll(async () => {
 });
 afterAll(() => playground.close());
 
-const sent = (uid: number, name: string) =>
-  playground.server.rig!.received.filter((each) => each.uid === uid && each.name === name).length;
+const sent = (uid: number, name: string) => playground.sent(uid, name).length;
 
 test('the tree is watered, picked and upgraded, each once for a double tap, and grows by itself', async () => {
   const uid = 2601;

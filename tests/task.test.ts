@@ -14,8 +14,7 @@ beforeAll(async () => {
 });
 afterAll(() => playground.close());
 
-const sent = (uid: number, name: string) =>
-  playground.server.rig!.received.filter((each) => each.uid === uid && each.name === name).length;
+const sent = (uid: number, name: string) => playground.sent(uid, name).length;
 
 test('a main task is accepted, followed to its place, and rewarded once', async () => {
   const uid = 1701;

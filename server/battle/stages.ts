@@ -1,4 +1,5 @@
-import { profile } from '../account';
+import { MOST_SWEEPS } from '#rules/stage';
+import { bySex } from '../account';
 import {
   type Chapter,
   checkChapter,
@@ -17,8 +18,6 @@ import { type Dice, happens } from './dice';
 import { type BattleKind, type FoughtRow, KIND, oppositionOf } from './kinds';
 
 const NOT_THIS_STAGE = 1209002;
-const MOST_SWEEPS = 10;
-const FEMALE = 1;
 
 /** By a chapter's `activity`. */
 const FAMILIES: Record<number, { kind: number; pool?: number }> = {
@@ -37,7 +36,7 @@ export function openStage(world: World, player: Player, stageId: number) {
 export function winRun(world: World, player: Player, stageId: number, dice: Dice): Item[] {
   passStage(world, player, stageId);
   const { stageReward, stageRewardMale } = row<Stage>('stageBase', stageId)!;
-  const rewards = profile(player).sex === FEMALE ? stageReward : stageRewardMale;
+  const rewards = bySex(player, stageReward, stageRewardMale);
   return toItems(rewards.filter(({ v3: chance }) => happens(dice, chance)));
 }
 

@@ -7,7 +7,8 @@ import {
   pointsEarned,
   stepsClaimed,
 } from '#rules/collection';
-import { levelOf, profile } from '../account';
+import { CHAPTERS } from '#rules/stage';
+import { bySex, levelOf } from '../account';
 import { passedStages } from '../adventure';
 import { piecesOwned } from '../clothes';
 import { GameError } from '../core/GameError';
@@ -18,9 +19,8 @@ import { give, toItems } from '../item';
 import { daysPlayed } from '../playTime';
 import { allRoles, roleLevel } from '../role';
 import { CLAIMED_BEFORE, NO_SUCH_REWARD, NOT_REACHED } from './refusals';
-import { CHAPTERS, type Counter, chaptersOfStage, counted } from './tally';
+import { type Counter, chaptersOfStage, counted } from './tally';
 
-const FEMALE = 1;
 /** The most that a message can tell. */
 const HIGHEST_COUNT = 0xffffffff;
 
@@ -115,7 +115,7 @@ export function claimBadge(world: World, player: Player, badgeId: number) {
   if (step === series.achievementNeeds.length) throw new GameError(CLAIMED_BEFORE);
   if (countOf(world, player, series) < series.achievementNeeds[step]) throw new GameError(NOT_REACHED);
   badges(player).claimed[badgeId] = series.achievementNeeds[step];
-  const rewards = profile(player).sex === FEMALE ? series.achi_f_Reward : series.achi_m_Reward;
+  const rewards = bySex(player, series.achi_f_Reward, series.achi_m_Reward);
   const rewardInfo = toItems([rewards[step]]);
   give(world, player, rewardInfo);
   world.did(player, 'claim badge', badgeId);
@@ -128,7 +128,7 @@ export function claimPrize(world: World, player: Player, kind: number) {
   if (!prize) throw new GameError(CLAIMED_BEFORE);
   if (!prizeWaits(player)) throw new GameError(NOT_REACHED);
   badges(player).rewardId = prize.rewardId;
-  const rewardInfo = toItems(profile(player).sex === FEMALE ? prize.f_reward : prize.m_reward);
+  const rewardInfo = toItems(bySex(player, prize.f_reward, prize.m_reward));
   give(world, player, rewardInfo);
   return { rewardInfo, rewardId: prize.rewardId };
 }

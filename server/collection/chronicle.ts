@@ -1,10 +1,11 @@
 import { pb } from '#pb';
+import { CHAPTERS } from '#rules/stage';
 import { profile } from '../account';
 import { row, table } from '../core/tables';
 import { type Deed, type Player, playerData, type World } from '../core/World';
 import { familyOf } from '../family/register';
 import { isClothing, isRole, suits } from './sets';
-import { CHAPTERS, chaptersOfStage, counted } from './tally';
+import { chaptersOfStage, counted } from './tally';
 
 const ARRIVAL = 1;
 const FIRST_RARE_FLOWER = 1301001;
@@ -51,7 +52,7 @@ const MILESTONES: Record<number, Milestone> = {
   5: { deeds: ['finish family order'], values: family },
   6: stage(),
   7: stage((id) => id === END_OF_FIRST_CHAPTER),
-  8: stage((id) => chaptersOfStage(id) === CHAPTERS.SECRETS),
+  8: stage((id) => chaptersOfStage(id) === CHAPTERS.CHRONICLES),
   9: stage((id) => chaptersOfStage(id) === CHAPTERS.TRIALS),
   10: stage((id) => id === END_OF_STORY),
   11: { deeds: ['plant'], values: named('flowername', 'manageBuildingId') },

@@ -1,13 +1,11 @@
 import { dayOf, weekOf } from '#rules/day';
+import { CHAPTERS } from '#rules/stage';
 import { row } from '../core/tables';
 import { type Deed, type Player, playerData, type World } from '../core/World';
 import { FAIRY_BEANS, kindOf } from '../item';
 
 const PRODUCT = 7;
 const FLOWER = 13;
-
-/** The `activity` of a chapter. */
-export const CHAPTERS = { MAIN_STORY: 0, TRIALS: 1, SECRETS: 2 } as const;
 
 export const chaptersOfStage = (stageId: number): number | undefined =>
   row('chapterBase', row('stageBase', stageId)?.chapter)?.activity;

@@ -1,12 +1,11 @@
 import { pb } from '#pb';
+import { CONTRIBUTION } from '#rules/family';
 import { profile } from '../account';
 import { row } from '../core/tables';
 import type { Player, World } from '../core/World';
 import { type Family, membersOf } from '../family/register';
 import { give, type Item, toItems } from '../item';
 import { terms } from './timetable';
-
-const CONTRIBUTION = 9900010;
 
 /** Rows of `familyAlert`. */
 export const NOTICE = {

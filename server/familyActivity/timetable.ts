@@ -1,3 +1,4 @@
+import { MINUTE } from '#rules/day';
 import { ACTIVITY, openingsOn, type Weekday } from '#rules/familyActivity';
 import { type Pair, row, table } from '../core/tables';
 
@@ -34,7 +35,6 @@ interface Terms {
   luckyFind: Pair;
 }
 
-const MINUTE = 60;
 const BETWEEN_TURNS = 27 * MINUTE;
 const PICKING_ROUNDS = 3;
 const PICKING_PAUSE = 2 * MINUTE;

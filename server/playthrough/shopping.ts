@@ -1,3 +1,4 @@
+import { ITEM_USE } from '#rules/itemUse';
 import { totalPrice } from '#rules/shop';
 import { type Pair, row } from '../core/tables';
 import { isMaterial } from '../item';
@@ -6,7 +7,6 @@ import { CONDITION, errandsOf, isOnTheRoad } from './tasks';
 
 export const SHELF = { SEEDS: 1, WORKSHOPS: 2, DECORATIONS: 3 } as const;
 
-const GIFT_BOX = 2;
 /** The share of the warehouse that may be filled before a harvest. */
 const FULLEST = 0.6;
 
@@ -39,7 +39,7 @@ export async function buyDecorations(me: Gardener): Promise<void> {
 
 export async function openBoxes(me: Gardener): Promise<void> {
   for (const [itemId, num] of me.bag)
-    if (num > 0 && row('itemBag', itemId)?.event === GIFT_BOX)
+    if (num > 0 && row('itemBag', itemId)?.event === ITEM_USE.GIFT_BOX)
       await me.ask('use_gift_bag_item', { itemId, num });
 }
 

@@ -1,6 +1,7 @@
 import { FinishResult, FinishType } from '#rules/battle';
 import { CHOPPING_SECONDS, GAME_SOURCE, OUTCOME } from '#rules/miniGame';
 import { isOpenAt, RESIDENT } from '#rules/opening';
+import { CHAPTERS, MOST_SWEEPS } from '#rules/stage';
 import { type Chapter, POOL, type Stage, VAULT_CHAPTER } from '../adventure';
 import { KIND } from '../battle/kinds';
 import { row } from '../core/tables';
@@ -14,12 +15,9 @@ export interface StageRow extends Stage {
   combat: number;
 }
 
-/** The `activity` of chapters. */
-const CHAPTERS = { MAIN: 0, TRIALS: 1, CHRONICLES: 2 } as const;
 const PLOT = 2;
 /** With less than this share of the power that a stage names, the player does not try. */
 const COURAGE = 0.75;
-const MOST_SWEEPS = 10;
 
 const chapterOf = ({ chapter }: Stage) => row<Chapter>('chapterBase', chapter);
 const stagesOf = (activity: number) =>
@@ -27,7 +25,7 @@ const stagesOf = (activity: number) =>
     (stage) => chapterOf(stage)?.activity === activity && chapterOf(stage)?.resident !== RESIDENT.CLOSED,
   );
 
-export const mainStages = stagesOf(CHAPTERS.MAIN);
+export const mainStages = stagesOf(CHAPTERS.MAIN_STORY);
 const chronicles = stagesOf(CHAPTERS.CHRONICLES);
 const trials = stagesOf(CHAPTERS.TRIALS);
 

@@ -19,9 +19,9 @@ import { EventManager } from '#core/event/EventManager';
 import { globalEvent } from '#core/event/globalEvent';
 import * as net from '#core/net/net';
 import { pb } from '#pb';
+import { CHAPTERS } from '#rules/stage';
 import type { AppBean } from './AppBean';
 
-const MAIN_STORY = 0;
 /** Where the player stands when the game begins. */
 const HOME_SPOT = { x: 1196, y: 1282 };
 
@@ -36,7 +36,7 @@ export class GameStartAppBean implements AppBean {
     () => MapObjectTouchManager.loadRes(),
     () => MapObjectTouchManager.setUp(),
     () => AdventureManager.instance.loadXml(),
-    () => AdventureManager.instance.updateAllByType(MAIN_STORY),
+    () => AdventureManager.instance.updateAllByType(CHAPTERS.MAIN_STORY),
     () => EventManager.on(globalEvent.USER_LEVEL_UP, this, reportLevel),
     // Features open by level and by chapters passed.
     () => SystemOpenManager.ins.setup(stageProgress),

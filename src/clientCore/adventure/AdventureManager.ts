@@ -12,6 +12,7 @@ import { HashMap } from '#core/util/HashMap';
 import * as xls from '#core/xls/xls';
 import { Events } from '#engine/Events';
 import { pb } from '#pb';
+import { CHAPTERS } from '#rules/stage';
 import { ChapterInfo } from './ChapterInfo';
 import { type CountInfo, CountPool } from './CountPool';
 import { STAGE_TYPE, type StageInfo } from './StageInfo';
@@ -28,8 +29,6 @@ declare module '#core/xls/xls' {
   }
 }
 
-const MAIN_STORY = 0;
-const SECRET_CHRONICLES = 2;
 const BEFORE_BATTLE = 1;
 /** Tells a game that it is played for an adventure's stage, not for a date's. */
 const ADVENTURE_GAME = 0;
@@ -39,7 +38,7 @@ export class AdventureManager {
   private static _instance?: AdventureManager;
   private readonly mainChapters = new ChapterList();
   private readonly chronicles = new ChapterList();
-  private readonly chronicleCounts = new CountPool(SECRET_CHRONICLES);
+  private readonly chronicleCounts = new CountPool(CHAPTERS.CHRONICLES);
 
   static get instance(): AdventureManager {
     AdventureManager._instance ??= new AdventureManager();
@@ -56,8 +55,8 @@ export class AdventureManager {
 
   /** Asks for the chapters anew. Every record of them is a new one then. */
   async updateAllByType(type: number): Promise<void> {
-    if (type === MAIN_STORY) await this.updateChapters(type, this.mainChapters);
-    if (type === SECRET_CHRONICLES) {
+    if (type === CHAPTERS.MAIN_STORY) await this.updateChapters(type, this.mainChapters);
+    if (type === CHAPTERS.CHRONICLES) {
       await this.updateChapters(type, this.chronicles);
       await this.chronicleCounts.update();
     }
@@ -135,7 +134,7 @@ export class AdventureManager {
     if (!stage) return;
     stage.updateSrvData(record);
     // Passing a boss may open the next chapter, which only the list tells.
-    if (stage.type === STAGE_TYPE.BOSS) void this.updateAllByType(MAIN_STORY);
+    if (stage.type === STAGE_TYPE.BOSS) void this.updateAllByType(CHAPTERS.MAIN_STORY);
     else announce(stage.id);
   }
 

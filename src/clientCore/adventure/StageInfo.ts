@@ -1,4 +1,4 @@
-import { LocalInfo } from '#clientCore/data/LocalInfo';
+import { bySex } from '#clientCore/data/rewardsOf';
 import * as xls from '#core/xls/xls';
 import type { pb } from '#pb';
 import type { BattleColumns } from '#rules/stage';
@@ -34,8 +34,6 @@ export const STAGE_STATU = { NO_COMPLETE: 0, COMPLETE: 1, REWARDED: 2 } as const
 
 export const STAGE_TYPE = { NORMAL: 1, PLOT: 2, BOSS: 3, GAME: 4 } as const;
 
-const FEMALE = 1;
-
 /** One stage. Whoever holds it sees its state change. */
 export class StageInfo {
   readonly xlsData: xls.Row<'stageBase'> | null;
@@ -70,12 +68,12 @@ export class StageInfo {
 
   /** What its chest holds for this player. */
   get firstRewards(): xls.triple[] {
-    return this.xlsData?.[LocalInfo.sex === FEMALE ? 'firstpass' : 'firstpassMale'] ?? [];
+    return this.xlsData?.[bySex('firstpass', 'firstpassMale')] ?? [];
   }
 
   /** What every win may bring this player. */
   get runRewards(): xls.triple[] {
-    return this.xlsData?.[LocalInfo.sex === FEMALE ? 'stageReward' : 'stageRewardMale'] ?? [];
+    return this.xlsData?.[bySex('stageReward', 'stageRewardMale')] ?? [];
   }
 
   updateSrvData(newer: pb.stage_info): void {

@@ -9,13 +9,12 @@ import * as pathConfig from '#core/res/pathConfig';
 import { viewOf } from '#core/view/viewOf';
 import * as xls from '#core/xls/xls';
 import { Events } from '#engine/Events';
+import { ITEM_USE } from '#rules/itemUse';
 import { totalPrice } from '#rules/shop';
 import { QuickBuyPanelUI } from '#ui/alert/QuickBuyPanelUI';
 import * as alert from './alert';
 import { BuyCount } from './BuyCount';
 import type { QuickBuyInfo } from './QuickBuyInfo';
-
-const GIFT_BOX = 2;
 
 /** Lets the player choose how many of one thing to buy. */
 export class QuickBuyPanel extends viewOf(QuickBuyPanelUI) {
@@ -67,7 +66,7 @@ export class QuickBuyPanel extends viewOf(QuickBuyPanelUI) {
 
   private showPicture(id: number): void {
     const box = xls.get('itemBag').get(id);
-    const isSuit = box?.event === GIFT_BOX && box.value > 0;
+    const isSuit = box?.event === ITEM_USE.GIFT_BOX && box.value > 0;
     this.imgBg.visible = !isSuit;
     this.ico.visible = !isSuit;
     this.imgSuit.visible = isSuit;

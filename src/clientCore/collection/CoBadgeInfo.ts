@@ -1,9 +1,7 @@
-import { LocalInfo } from '#clientCore/data/LocalInfo';
+import { bySex } from '#clientCore/data/rewardsOf';
 import type * as xls from '#core/xls/xls';
 import type { pb } from '#pb';
 import { type BadgeRow, pointsEarned, stepsClaimed } from '#rules/collection';
-
-const FEMALE = 1;
 
 /** A series of badges, and how far the player has come in it. */
 export class CoBadgeInfo {
@@ -41,7 +39,7 @@ export class CoBadgeInfo {
 
   get reward(): xls.pair {
     const { achi_f_Reward, achi_m_Reward } = this.xlsData;
-    return (LocalInfo.sex === FEMALE ? achi_f_Reward : achi_m_Reward)[this.currStep];
+    return bySex(achi_f_Reward, achi_m_Reward)[this.currStep];
   }
 
   get point(): number {

@@ -2,6 +2,7 @@ import * as net from '#core/net/net';
 import { HashMap } from '#core/util/HashMap';
 import * as xls from '#core/xls/xls';
 import { pb } from '#pb';
+import { ITEM_USE } from '#rules/itemUse';
 import { GoodsInfo } from './GoodsInfo';
 import { MoneyManager } from './MoneyManager';
 
@@ -30,7 +31,6 @@ export interface BagEntry {
   xlsInfo: xls.Row<'itemBag'> | null;
 }
 
-const GIFT_BOX = 2;
 const FIRST_MONEY = 9900000;
 
 /** The bag of tools, gifts, seeds and currencies. */
@@ -46,7 +46,7 @@ export class ItemBagManager {
     const known = items.filter(({ itemId }) => xls.get('itemBag').has(itemId));
     if (known.length < items.length) console.warn('items that the table lacks', items);
     ItemBagManager.update(known);
-    for (const { goodsInfo } of ItemBagManager.getItemsByEvent(GIFT_BOX)) {
+    for (const { goodsInfo } of ItemBagManager.getItemsByEvent(ITEM_USE.GIFT_BOX)) {
       ItemBagManager.seen.add(goodsInfo.itemID, 0);
     }
   }

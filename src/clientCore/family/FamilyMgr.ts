@@ -13,7 +13,7 @@ import { HashMap } from '#core/util/HashMap';
 import { RedPoint } from '#core/util/RedPoint';
 import * as xls from '#core/xls/xls';
 import { pb } from '#pb';
-import { type Authority, BaseBuild, familyBuildingLevel } from '#rules/family';
+import { type Authority, BaseBuild, CAN_DONATE, familyBuildingLevel } from '#rules/family';
 import { LeaveAlert } from './LeaveAlert';
 
 declare module '#core/xls/xls' {
@@ -50,7 +50,6 @@ declare module '#core/xls/xls' {
 
 const FAMILY_MAP = 2;
 const BASE_BUILDING = 5;
-const CAN_DONATE = 801;
 
 const JOINED = 1;
 const EXPELLED = 2;

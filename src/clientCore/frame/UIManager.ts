@@ -10,6 +10,7 @@ import { Image } from '#engine/Image';
 import type { SpriteEvent } from '#engine/PointerInput';
 import { stage } from '#engine/stage';
 import { pb } from '#pb';
+import { CONTRIBUTION } from '#rules/family';
 import { Hold } from './Hold';
 import { LayerManager } from './LayerManager';
 import { landmark } from './landmarks';
@@ -21,7 +22,6 @@ import { UnlockGesture } from './UnlockGesture';
 
 const { FAIRY_BEAN_MONEY_ID, LEAF_MONEY_ID, SPIRIT_BEAN_MONEY_ID } = MoneyManager;
 const USUAL_MONEY = [FAIRY_BEAN_MONEY_ID, LEAF_MONEY_ID, SPIRIT_BEAN_MONEY_ID];
-const CONTRIBUTION = 9900010;
 const CHAT = 6;
 
 /** What the currency bar shows over each kind of map. */

@@ -10,7 +10,7 @@ import { MapInfo } from '#clientCore/map/MapInfo';
 import { MapItemInfo } from '#clientCore/map/MapItemInfo';
 import { MapItemsInfoManager } from '#clientCore/map/MapItemsInfoManager';
 import { MapManager } from '#clientCore/map/MapManager';
-import { LittleRechargManager } from '#clientCore/recharge/LittleRechargManager';
+import { LittleRechargManager, OFFER_LEVEL } from '#clientCore/recharge/LittleRechargManager';
 import type { ModuleName } from '#core/base/moduleNames';
 import { EventManager } from '#core/event/EventManager';
 import * as guide from '#core/guide/guide';
@@ -36,7 +36,6 @@ type Action = 'sure' | 'cancle' | 'pushToPack';
 const ANYWHERE: Cell = { row: -1, col: -1 };
 const TOO_MANY_FLOWERS = '已达最大种植上限！';
 const WAREHOUSE_OFFER = 4;
-const OFFER_LEVEL = 8;
 
 const store = () => MapItemsInfoManager.instance;
 

@@ -2,9 +2,8 @@ import { ItemsInfo } from '#clientCore/data/ItemsInfo';
 import { makerOf } from '#clientCore/data/makerOf';
 import { viewOf } from '#core/view/viewOf';
 import * as xls from '#core/xls/xls';
+import { MINUTE } from '#rules/day';
 import { materialTipsUI } from '#ui/materialTips/materialTipsUI';
-
-const MINUTE = 60;
 
 /** Tells what makes a material, and how long that takes. The tables of buildings and recipes must be loaded. */
 export class MaterialTipsPanel extends viewOf(materialTipsUI) {

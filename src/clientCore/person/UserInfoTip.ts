@@ -1,5 +1,6 @@
 import * as alert from '#clientCore/alert/alert';
 import { placeBeside } from '#clientCore/alert/placeBeside';
+import { ChatType } from '#clientCore/chat/ChatManager';
 import { LocalInfo } from '#clientCore/data/LocalInfo';
 import { FamilyMgr } from '#clientCore/family/FamilyMgr';
 import { DialogMgr } from '#clientCore/frame/DialogMgr';
@@ -22,7 +23,6 @@ import { UserInfoTipUI } from '#ui/person/UserInfoTipUI';
 import { Person2 } from './Person2';
 
 const DOLL_SCALE = 0.24;
-const PRIVATE_CHAT = 4;
 const WITH_INVITATION = 404;
 const WITHOUT_INVITATION = 322;
 
@@ -147,7 +147,7 @@ export class UserInfoTip extends viewOf(UserInfoTipUI) {
       const request = new pb.cs_query_stranger_chat_flag({ userid: uid });
       const { isFriend, flag } = await net.sendAndWait(request);
       if (isFriend === 0 && flag === 0) alert.showFWords(`${nick}禁止了和陌生人私聊哦~`);
-      else this.leaveFor('chat.ChatModule', { chatType: PRIVATE_CHAT, uid, nick, head, frame });
+      else this.leaveFor('chat.ChatModule', { chatType: ChatType.PRIVATE, uid, nick, head, frame });
     });
   }
 

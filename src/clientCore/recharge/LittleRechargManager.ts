@@ -14,9 +14,10 @@ import { LittleRechargeInfo } from './LittleRechargeInfo';
 import { RechargeManager } from './RechargeManager';
 
 const WAREHOUSE_FULL = 1203001;
-/** The small offer of a larger warehouse, and the level from which it is made. */
+/** The small offer of a larger warehouse. */
 const WAREHOUSE_OFFER = 4;
-const OFFER_LEVEL = 8;
+/** Below this level a shortage brings no offer. */
+export const OFFER_LEVEL = 8;
 
 /** The small offers that come up when something is short. */
 export class LittleRechargManager {

@@ -1,15 +1,15 @@
 import { LocalInfo } from '#clientCore/data/LocalInfo';
 import { RoleManager } from '#clientCore/data/RoleManager';
+import { bySex } from '#clientCore/data/rewardsOf';
 import * as xls from '#core/xls/xls';
 
-const FEMALE = 1;
 /** The lead roles that players begin with. */
 const FIRST_LEADS = { female: 1400001, male: 1400002 };
 
 /** A figure by its number: "i" stands for the player's own one, which newcomers are about to get. */
 export function figureOf(reference: string): string {
   const { female, male } = FIRST_LEADS;
-  const own = RoleManager.instance.getSelfInfo()?.id ?? (LocalInfo.sex === FEMALE ? female : male);
+  const own = RoleManager.instance.getSelfInfo()?.id ?? bySex(female, male);
   return reference.replaceAll('i', String(own));
 }
 

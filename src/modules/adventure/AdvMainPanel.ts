@@ -11,12 +11,12 @@ import { StringUtils } from '#core/util/StringUtils';
 import { type ViewOf, viewOf } from '#core/view/viewOf';
 import type { Sprite } from '#engine/Sprite';
 import { timer } from '#engine/timer';
+import { CHAPTERS } from '#rules/stage';
 import type { AdvMainPanelUI } from '#ui/adventure/panel/AdvMainPanelUI';
 import { AdvPlotItemUI } from '#ui/adventure/render/AdvPlotItemUI';
 import { EV_CLICK_STAGE, EV_CLOSE_ADV_MODULE, EV_OPEN_FIGHT_INFO_PANEL } from './events';
 import { MapControl } from './MapControl';
 
-const MAIN_STORY = 0;
 const PLOT = { margins: 40, gap: 5 };
 const PlotItem = viewOf(AdvPlotItemUI);
 
@@ -53,7 +53,7 @@ export class AdvMainPanel {
   /** Draws what is known at once, and again when the server has told how it stands. */
   async show(): Promise<void> {
     this.draw();
-    await this.view.wait(this.adventure.updateAllByType(MAIN_STORY));
+    await this.view.wait(this.adventure.updateAllByType(CHAPTERS.MAIN_STORY));
     this.draw();
     const stage = this.chapter?.stageInfos[this.chapter.nowStageIdx];
     if (this.needOpenFight && stage && this.view.visible) EventManager.event(EV_OPEN_FIGHT_INFO_PANEL, stage);

@@ -7,6 +7,7 @@ import { getAdventureAct } from '#core/res/pathConfig';
 import { DisplayUtil } from '#core/util/DisplayUtil';
 import type { ViewOf } from '#core/view/viewOf';
 import * as xls from '#core/xls/xls';
+import { CHAPTERS } from '#rules/stage';
 import type { AdvMwlPanelUI } from '#ui/adventure/panel/AdvMwlPanelUI';
 import type { ActItemUI } from '#ui/adventure/render/ActItemUI';
 import { EV_OPEN_FIGHT_INFO_PANEL } from './events';
@@ -14,7 +15,6 @@ import { MwlDetailPanel } from './MwlDetailPanel';
 
 type Chapter = xls.Row<'chapterBase'>;
 
-const [MAIN_STORY, SECRET_CHRONICLES] = [0, 2];
 const PAGE = 3;
 const BY_STAGE = 1;
 
@@ -47,8 +47,8 @@ export class AdvMwlPanel {
 
   async show(): Promise<void> {
     // A chronicle's stage may wait for one of the main story.
-    await this.view.wait(this.adventure.updateAllByType(MAIN_STORY));
-    await this.view.wait(this.adventure.updateAllByType(SECRET_CHRONICLES));
+    await this.view.wait(this.adventure.updateAllByType(CHAPTERS.MAIN_STORY));
+    await this.view.wait(this.adventure.updateAllByType(CHAPTERS.CHRONICLES));
     const rows = xls.get('chapterBase').getValues();
     this.chapters = rows.filter(({ chapter_id }) => AdventureManager.checkIsMWLChapter(chapter_id));
     this.counts.updateView();

@@ -11,6 +11,7 @@ import { List } from '#engine/List';
 import { Rectangle } from '#engine/Rectangle';
 import { timer } from '#engine/timer';
 import { ANY_ELEMENT, type ExploreMap, HOURS } from '#rules/adventureMission';
+import { CHAPTERS } from '#rules/stage';
 import { adventureMissionModuleUI, MAP_LIST } from '#ui/adventureMission/adventureMissionModuleUI';
 import { showTab } from './cells';
 import { MiniMapRender } from './MiniMapRender';
@@ -18,7 +19,6 @@ import { MissionPreparePanel, type Plan } from './MissionPreparePanel';
 import { MissionSearchingPanel } from './MissionSearchingPanel';
 import { RoleStand } from './RoleStand';
 
-const MAIN_STORY = 0;
 const REFRESH_MS = 400;
 
 /** The exploration teams: one is sent out, followed on its way, or relieved of its finds. */
@@ -46,7 +46,7 @@ export class AdventureMissionModule extends viewOf(adventureMissionModuleUI) {
   }
 
   override seqPreLoad(): Promise<void> {
-    return AdventureManager.instance.updateAllByType(MAIN_STORY);
+    return AdventureManager.instance.updateAllByType(CHAPTERS.MAIN_STORY);
   }
 
   override onPreloadOver(): void {

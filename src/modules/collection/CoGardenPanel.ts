@@ -10,6 +10,7 @@ import { type ViewOf, viewOf } from '#core/view/viewOf';
 import * as xls from '#core/xls/xls';
 import type { Label } from '#engine/Label';
 import { pb } from '#pb';
+import { MINUTE } from '#rules/day';
 import type { GardenListRenderUI } from '#ui/collection/GardenListRenderUI';
 import { GardenPanelUI } from '#ui/collection/GardenPanelUI';
 import { CoPanel } from './CoPanel';
@@ -37,7 +38,6 @@ type Flower = xls.Row<'flowerWiki'>;
 const MEDALS = [MedalConst.FLOWER_WIKI_1];
 const BITS = 32;
 const IN_SOIL = 1;
-const MINUTE = 60;
 const UNKNOWN = '???';
 
 const medalOf = ({ id }: Flower) => Math.floor((id - 1) / BITS);

@@ -5,14 +5,13 @@ import { EventManager } from '#core/event/EventManager';
 import * as net from '#core/net/net';
 import { RedPoint } from '#core/util/RedPoint';
 import { pb } from '#pb';
-import { FamlyPost } from '#rules/family';
+import { CAN_DONATE, FamlyPost } from '#rules/family';
 import { FamilyConstant } from './FamilyConstant';
 
 export const MemberOpt = { ACCEPT: 1, REFUSE: 2, ACCEPT_ALL: 3, REFUSE_ALL: 4, EXPEL: 5 } as const;
 
 const DECLARATION = 0;
 const LEAVE = 2;
-const CAN_DONATE = 801;
 
 const family = FamilyMgr.ins;
 const own = () => ({ fmlId: family.familyId });

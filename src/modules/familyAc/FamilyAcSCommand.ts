@@ -3,10 +3,10 @@ import { FamilyMgr } from '#clientCore/family/FamilyMgr';
 import * as net from '#core/net/net';
 import { RedPoint } from '#core/util/RedPoint';
 import { pb } from '#pb';
+import { CAN_DONATE } from '#rules/family';
 
 const APPLY = 0;
 const [ACCEPT, REFUSE] = [1, 2];
-const CAN_DONATE = 801;
 const INVITED = 802;
 
 /** The requests of a player who has no family. */

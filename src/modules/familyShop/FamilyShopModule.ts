@@ -9,7 +9,7 @@ import { serverTime } from '#core/net/serverClock';
 import { viewOf } from '#core/view/viewOf';
 import * as xls from '#core/xls/xls';
 import { pb } from '#pb';
-import { BaseBuild } from '#rules/family';
+import { BaseBuild, CONTRIBUTION } from '#rules/family';
 import { isOnSale, isTimeLimited } from '#rules/familyShop';
 import { type GoodsRow, leftOf, lockOf, unitPrice } from '#rules/goods';
 import { FamilyShopModuleUI } from '#ui/familyShop/FamilyShopModuleUI';
@@ -22,7 +22,6 @@ declare module '#core/xls/xls' {
 }
 
 const [PERMANENT, TIMELIMIT] = [0, 1];
-const CONTRIBUTION = 9900010;
 
 /** Sells for contribution. Its datum is the level of the family's shop building. */
 export class FamilyShopModule extends viewOf(FamilyShopModuleUI) {

@@ -1,3 +1,4 @@
+import { toItems } from '#clientCore/data/rewardsOf';
 import { placeOfTask } from '#clientCore/task/FavorTaskInfo';
 import type * as xls from '#core/xls/xls';
 
@@ -8,4 +9,4 @@ export function numberedTitle(roleId: number, { taskId, taskTitle }: Task): stri
   return `${taskTitle}(${taskNum}/${taskMax})`;
 }
 
-export const rewardsOf = ({ taskReward }: Task) => taskReward.map(({ v1, v2 }) => ({ id: v1, cnt: v2 }));
+export const rewardsOf = ({ taskReward }: Task) => toItems(taskReward);

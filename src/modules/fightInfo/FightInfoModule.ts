@@ -13,12 +13,11 @@ import * as guide from '#core/guide/guide';
 import { viewOf } from '#core/view/viewOf';
 import * as xls from '#core/xls/xls';
 import { Events } from '#engine/Events';
+import { CHAPTERS, MOST_SWEEPS } from '#rules/stage';
 import { FightInfoModuleUI } from '#ui/fightInfo/FightInfoModuleUI';
 import { SweepRewardPanel } from './SweepRewardPanel';
 
 const CLOVER = MoneyManager.HEALTH_ID;
-const [MAIN_STORY, TRIAL, SECRET_CHRONICLE] = [0, 1, 2];
-const MOST_SWEEPS = 10;
 
 /**
  * A stage before its battle. It starts none itself: it tells its caller ENTER when the player wants to fight and has
@@ -87,8 +86,8 @@ export class FightInfoModule extends viewOf(FightInfoModuleUI) {
   /** Where the battle array leads when it closes; nowhere for a chapter of an unknown kind. */
   private wayBack(): Parameters<typeof ModuleManager.openUnchecked>[2] {
     const kind = xls.get('chapterBase').get(this.row.chapter)?.activity;
-    if (kind === TRIAL) return { openWhenClose: 'adventureAct.AdventureActModule' };
-    if (kind !== MAIN_STORY && kind !== SECRET_CHRONICLE) return undefined;
+    if (kind === CHAPTERS.TRIALS) return { openWhenClose: 'adventureAct.AdventureActModule' };
+    if (kind !== CHAPTERS.MAIN_STORY && kind !== CHAPTERS.CHRONICLES) return undefined;
     return { openWhenClose: 'adventure.AdventureModule', openData: [this.stageInfo, true] };
   }
 

@@ -3,14 +3,13 @@ import { ItemsInfo } from '#clientCore/data/ItemsInfo';
 import { LocalInfo } from '#clientCore/data/LocalInfo';
 import { RoleManager } from '#clientCore/data/RoleManager';
 import { RoleInfo } from '#clientCore/data/role/RoleInfo';
-import { LittleRechargManager } from '#clientCore/recharge/LittleRechargManager';
+import { LittleRechargManager, OFFER_LEVEL } from '#clientCore/recharge/LittleRechargManager';
 import * as xls from '#core/xls/xls';
 import { timer } from '#engine/timer';
 import type { LevelInfo } from '#rules/level';
 
 const TICK = 500;
 const POTION_OFFER = 5;
-const OFFER_LEVEL = 8;
 
 export const expOf = (potionId: number): number => xls.get('itemBag').get(potionId)!.value;
 

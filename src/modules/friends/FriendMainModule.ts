@@ -1,4 +1,5 @@
 import * as alert from '#clientCore/alert/alert';
+import { ChatType } from '#clientCore/chat/ChatManager';
 import { LocalInfo } from '#clientCore/data/LocalInfo';
 import { FlowerPetInfo } from '#clientCore/flowerPet/FlowerPetInfo';
 import { ModuleManager } from '#clientCore/frame/ModuleManager';
@@ -20,7 +21,6 @@ const { FRIEND_DELETE, FRIEND_LIST, FRIEND_FIND, FRIEND_APPLY, FRIEND_BLACK_LIST
 const TAB_VIEWS = [FRIEND_LIST, FRIEND_FIND, FRIEND_APPLY, FRIEND_BLACK_LIST];
 const [AGREE, REFUSE] = [1, 2];
 const MORE_FRIENDS = 3;
-const PRIVATE_CHAT = 4;
 /** The search bar takes the first part of the list's place. */
 const PLACE = { x: 84, y: 108, width: 979, height: 392 };
 const SEARCH_BAR = 60;
@@ -140,7 +140,7 @@ export class FriendMainModule extends viewOf(FriendMainUI) {
 
   /** This screen stays until the chat is there, or the map would come back to life in between. */
   private async chat({ userid: uid, nick, headImage: head, headFrame: frame }: pb.UserBase): Promise<void> {
-    await ModuleManager.open('chat.ChatModule', { chatType: PRIVATE_CHAT, uid, nick, head, frame });
+    await ModuleManager.open('chat.ChatModule', { chatType: ChatType.PRIVATE, uid, nick, head, frame });
     this.destroy();
   }
 

@@ -3,6 +3,7 @@ import { MoneyManager } from '#clientCore/data/MoneyManager';
 import { ModuleManager } from '#clientCore/frame/ModuleManager';
 import { serverTime } from '#core/net/serverClock';
 import { viewOf } from '#core/view/viewOf';
+import { HOUR } from '#rules/day';
 import { MeadowModuleUI } from '#ui/gallery/MeadowModuleUI';
 
 const { FAIRY_BEAN_MONEY_ID, LEAF_MONEY_ID, SPIRIT_BEAN_MONEY_ID, HEALTH_ID } = MoneyManager;
@@ -13,7 +14,6 @@ const GOODS = [
   { id: HEALTH_ID, cnt: 5 },
 ];
 const PRICE = 60;
-const HOUR = 3600;
 
 /** A full-screen module made of the shared pieces. Its datum is the number of the place. */
 export class MeadowModule extends viewOf(MeadowModuleUI) {

@@ -1,6 +1,4 @@
-const MINUTE = 60;
-const HOUR = 3600;
-const DAY = 86400;
+import { DAY, HOUR, MINUTE } from '#rules/day';
 
 /** How long ago a mail came. */
 export function calculateMailTime(getTime: number, now: number): string {

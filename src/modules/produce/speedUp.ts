@@ -2,7 +2,7 @@ import * as alert from '#clientCore/alert/alert';
 import { ItemsInfo } from '#clientCore/data/ItemsInfo';
 import { LocalInfo } from '#clientCore/data/LocalInfo';
 import type { MapItemInfo } from '#clientCore/map/MapItemInfo';
-import { LittleRechargManager } from '#clientCore/recharge/LittleRechargManager';
+import { LittleRechargManager, OFFER_LEVEL } from '#clientCore/recharge/LittleRechargManager';
 import { busy } from '#core/component/busy';
 import * as guide from '#core/guide/guide';
 import * as xls from '#core/xls/xls';
@@ -13,7 +13,6 @@ import { STAR_DUST } from './ProduceConstant';
 import { finishNow } from './requests';
 
 const STAR_DUST_OFFER = 1;
-const OFFERS_FROM_LEVEL = 8;
 
 /** Names the price of hurrying a workshop or a flower, and pays no more than that. The button waits for the reply. */
 export function askToSpeedUp(item: MapItemInfo, button: Sprite): void {
@@ -47,7 +46,7 @@ function priceOf(item: MapItemInfo): number {
 
 function offerStarDust(missing: number): Promise<void> {
   const offers = LittleRechargManager.instacne;
-  return LocalInfo.userLv >= OFFERS_FROM_LEVEL && offers.checkCanShow(STAR_DUST_OFFER)
+  return LocalInfo.userLv >= OFFER_LEVEL && offers.checkCanShow(STAR_DUST_OFFER)
     ? offers.activeWindowById(STAR_DUST_OFFER)
     : alert.alertQuickBuy(STAR_DUST, missing, true);
 }

@@ -16,6 +16,7 @@ import { type ViewOf, viewOf } from '#core/view/viewOf';
 import * as xls from '#core/xls/xls';
 import { Events } from '#engine/Events';
 import { pb } from '#pb';
+import { ITEM_USE } from '#rules/itemUse';
 import { bagTabUI } from '#ui/selfInfo/bagTabUI';
 import type { ItemRenderUI } from '#ui/selfInfo/ItemRenderUI';
 import { UsePanel } from './UsePanel';
@@ -29,7 +30,6 @@ declare module '#core/event/EventManager' {
 type Item = xls.Row<'itemBag'>;
 
 const KIND = { CURRENCY: 0, TOOL: 15, FRAGMENT: 17, GIFT_BOX: 19, FAIRY: 23 } as const;
-const USE = { NONE: 0, POTION: 1, GIFT_BOX: 2, RAINBOW_WATCH: 3, BOND_GIFT: 11, CHAT_FLOWER: 21 } as const;
 
 /** What each of the tabs lists. */
 const FILTERS: ((kind: number) => boolean)[] = [
@@ -41,9 +41,9 @@ const FILTERS: ((kind: number) => boolean)[] = [
 
 /** The screens that some items are spent on. */
 const SPENT_AT: Record<number, 'foster.FosterModule' | 'roleChain2.RoleChainModule' | 'chat.ChatModule'> = {
-  [USE.POTION]: 'foster.FosterModule',
-  [USE.BOND_GIFT]: 'roleChain2.RoleChainModule',
-  [USE.CHAT_FLOWER]: 'chat.ChatModule',
+  [ITEM_USE.POTION]: 'foster.FosterModule',
+  [ITEM_USE.BOND_GIFT]: 'roleChain2.RoleChainModule',
+  [ITEM_USE.CHAT_FLOWER]: 'chat.ChatModule',
 };
 
 /** The own bag. It tells CHANGE when the marks of new gift boxes may have changed. */
@@ -79,7 +79,7 @@ export class BagTab extends viewOf(bagTabUI) {
 
   private refreshList(): void {
     const held = ItemBagManager.getAllItems().flatMap(({ xlsInfo }) => xlsInfo ?? []);
-    const rank = ({ event }: Item) => (event === USE.GIFT_BOX ? 0 : 1);
+    const rank = ({ event }: Item) => (event === ITEM_USE.GIFT_BOX ? 0 : 1);
     const listed = held.filter(({ kind }) => FILTERS[this.kinds.index](kind));
     this.items.array = listed.sort((one, other) => rank(one) - rank(other));
     this.items.selectedIndex = listed.length > 0 ? 0 : -1;
@@ -120,7 +120,7 @@ export class BagTab extends viewOf(bagTabUI) {
     this.ways.array = item.channelType;
     this.boxNoGetWay.visible = item.channelType.length === 0;
     this.btnSell.disabled = item.sell === 0;
-    this.btnUse.disabled = item.event === USE.NONE;
+    this.btnUse.disabled = item.event === ITEM_USE.NONE;
   }
 
   private async onUse(): Promise<void> {
@@ -128,10 +128,10 @@ export class BagTab extends viewOf(bagTabUI) {
     if (SPENT_AT[event]) {
       EventManager.event('close_self_info_module');
       void ModuleManager.open(SPENT_AT[event]);
-    } else if (event === USE.GIFT_BOX && ItemBagManager.getItemNum(itemId) === 1) {
+    } else if (event === ITEM_USE.GIFT_BOX && ItemBagManager.getItemNum(itemId) === 1) {
       await openBoxes(itemId, 1);
-    } else if (event === USE.GIFT_BOX || event === USE.RAINBOW_WATCH) {
-      this.askHowMany('使用数量选择', itemId, event === USE.GIFT_BOX ? openBoxes : useWatches);
+    } else if (event === ITEM_USE.GIFT_BOX || event === ITEM_USE.RAINBOW_WATCH) {
+      this.askHowMany('使用数量选择', itemId, event === ITEM_USE.GIFT_BOX ? openBoxes : useWatches);
     }
   }
 

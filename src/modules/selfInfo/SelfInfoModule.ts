@@ -1,5 +1,6 @@
 import * as alert from '#clientCore/alert/alert';
 import { ChannelControl } from '#clientCore/channel/ChannelControl';
+import { ChatType } from '#clientCore/chat/ChatManager';
 import { ItemBagManager } from '#clientCore/data/ItemBagManager';
 import { LocalInfo } from '#clientCore/data/LocalInfo';
 import { DialogMgr } from '#clientCore/frame/DialogMgr';
@@ -21,7 +22,6 @@ import { PersonTab } from './PersonTab';
 import { Settingpanel } from './Settingpanel';
 
 const TAB = { PERSON: 0, CLOTH: 1, BAG: 2 } as const;
-const PRIVATE_CHAT = 4;
 const PERSON_SCALE = 0.5;
 const HELP = '对《花园》有疑问或者好主意？\n欢迎到玩家交流群告诉我们~\n000101 / 000102 / 000103';
 
@@ -121,7 +121,7 @@ export class SelfInfoModule extends viewOf(SelfInfoUI) {
   private onChatClick(): void {
     const { userid: uid, nick, headImage: head, headFrame: frame } = this.user;
     this.destroy();
-    void ModuleManager.open('chat.ChatModule', { chatType: PRIVATE_CHAT, uid, nick, head, frame });
+    void ModuleManager.open('chat.ChatModule', { chatType: ChatType.PRIVATE, uid, nick, head, frame });
   }
 
   private async onAddFriendClick(): Promise<void> {

@@ -4,7 +4,7 @@ import { LocalInfo } from '#clientCore/data/LocalInfo';
 import { MoneyManager } from '#clientCore/data/MoneyManager';
 import { saveWornClothes } from '#clientCore/data/saveWornClothes';
 import { LayerManager } from '#clientCore/frame/LayerManager';
-import { LittleRechargManager } from '#clientCore/recharge/LittleRechargManager';
+import { LittleRechargManager, OFFER_LEVEL } from '#clientCore/recharge/LittleRechargManager';
 import * as guide from '#core/guide/guide';
 import { type ViewOf, viewOf } from '#core/view/viewOf';
 import { stage } from '#engine/stage';
@@ -14,13 +14,12 @@ import { SellStoreModel } from './SellStoreModel';
 import { showAmounts } from './showPrices';
 
 const CLOTH_COIN_OFFER = 3;
-const OFFERS_FROM_LEVEL = 8;
 
 const tell = (text: string) => alert.showSmall(text, { btnType: alert.Btn_Type.ONLY_SURE });
 
 function offerMore(currency: number, missing: number): Promise<void> {
   const offers = LittleRechargManager.instacne;
-  const hasOffer = currency === MoneyManager.CLOTH_MONEY_ID && LocalInfo.userLv >= OFFERS_FROM_LEVEL;
+  const hasOffer = currency === MoneyManager.CLOTH_MONEY_ID && LocalInfo.userLv >= OFFER_LEVEL;
   return hasOffer && offers.checkCanShow(CLOTH_COIN_OFFER)
     ? offers.activeWindowById(CLOTH_COIN_OFFER)
     : alert.alertQuickBuy(currency, missing, true);

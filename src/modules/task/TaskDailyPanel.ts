@@ -1,4 +1,5 @@
 import { showItems } from '#clientCore/alert/itemViews';
+import { toItems } from '#clientCore/data/rewardsOf';
 import { type ActiveInfo, TASK_STATE, TaskManager } from '#clientCore/task/TaskManager';
 import { bindList } from '#core/component/bindList';
 import { onClick } from '#core/component/onClick';
@@ -11,7 +12,7 @@ import type { DailyTaskPanelUI } from '#ui/task/panel/DailyTaskPanelUI';
 import { ActiveRenderUI } from '#ui/task/render/ActiveRenderUI';
 import { DailyTaskRender } from './DailyTaskRender';
 import { listOfRows } from './taskRows';
-import { byUrgency, goTo, toItems } from './tasks';
+import { byUrgency, goTo } from './tasks';
 
 type Stage = ActiveInfo['rwdInfo'][number];
 type Chest = ViewOf<typeof ActiveRenderUI>;

@@ -1,20 +1,17 @@
-import { LocalInfo } from '#clientCore/data/LocalInfo';
+import { bySex, toItems } from '#clientCore/data/rewardsOf';
 import { TASK_STATE } from '#clientCore/task/TaskManager';
 import { EventManager } from '#core/event/EventManager';
 import * as xls from '#core/xls/xls';
 import type { pb } from '#pb';
 import { TaskEvent } from './TaskEvent';
 
-const FEMALE = 1;
 const URGENCY: number[] = [TASK_STATE.COMPLETE, TASK_STATE.INIT, TASK_STATE.ACCEPT, TASK_STATE.REWARDED];
 
 export const rowOf = (taskId: number) => xls.get('taskData').get(taskId)!;
 
-export const toItems = (pairs: readonly xls.pair[]) => pairs.map(({ v1, v2 }) => ({ id: v1, cnt: v2 }));
-
 export function rewardsOf(taskId: number): { id: number; cnt: number }[] {
   const { f_others_award, m_others_award } = rowOf(taskId);
-  return toItems(LocalInfo.sex === FEMALE ? f_others_award : m_others_award);
+  return toItems(bySex(f_others_award, m_others_award));
 }
 
 /** What can be claimed comes first, then what is new, what is under way, and what is done with. */

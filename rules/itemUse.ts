@@ -1,0 +1,9 @@
+/** What using an item does, by `event` of `itemBag`. */
+export const ITEM_USE = {
+  NONE: 0,
+  POTION: 1,
+  GIFT_BOX: 2,
+  RAINBOW_WATCH: 3,
+  BOND_GIFT: 11,
+  CHAT_FLOWER: 21,
+} as const;
