@@ -1,7 +1,8 @@
 import type { ViewDescription } from '#engine/view/ViewDescription';
+import { outlined } from '../../commonUI/text';
 
 const plate = { width: 218, height: 50, skin: 'animateMovie/img_floatName.png' } as const;
-const name = { height: 46, valign: 'middle', fontSize: 25, color: '#ffffff' } as const;
+const name = { height: 46, valign: 'middle', ...outlined('pink', 25) } as const;
 
 /** A line that floats over the scene. */
 export const FloatTalkUI = {

@@ -1,4 +1,5 @@
 import type { ViewDescription } from '#engine/view/ViewDescription';
+import { outlined } from '../../commonUI/text';
 import { FloatTalkUI } from '../comp/FloatTalkUI';
 
 const plate = { width: 226, height: 58, skin: 'animateMovie/img_name.png' } as const;
@@ -7,8 +8,7 @@ const name = {
   height: 54,
   align: 'center',
   valign: 'middle',
-  fontSize: 30,
-  color: '#ffffff',
+  ...outlined('pink', 30),
 } as const;
 
 const bubble = <const Name extends string>(field: Name, x: number, y: number) =>
