@@ -1,5 +1,4 @@
 import { afterAll, beforeAll, expect, test } from 'vitest';
-import { WIDE } from './GameHost';
 import type { Player } from './Player';
 import { Playground } from './Playground';
 import { REAL } from './pace';
@@ -12,11 +11,13 @@ afterAll(() => playground.close());
 
 const MEADOW = 'gallery.MeadowModule';
 const SEED = 'gallery.SeedModule';
+/** A wide stage on few pixels: without a graphics card each of them is painted by the processor. */
+const PHONE = { width: 812, height: 375 };
 const REFUSED = ['get_flower_baby_buy_history', 'enter_map'];
 
 // The one journey that is really painted, and at its own pace.
 test('screens stack, ask the server, and close by their buttons and by taps beside them', async () => {
-  const player = await playground.enter(7, WIDE, REAL);
+  const player = await playground.enter(7, PHONE, REAL);
   await player.open(MEADOW);
   await player.tap(`${MEADOW}.btnPopup`);
   await player.tap(`${SEED}.btnAsk`);
@@ -26,7 +27,7 @@ test('screens stack, ask the server, and close by their buttons and by taps besi
 
   await player.tap('dialog.btnSure');
   await player.waitForModules(MEADOW, SEED);
-  await player.page.mouse.click(5, 740);
+  await player.page.mouse.click(5, PHONE.height - 5);
   await player.waitForModules(MEADOW);
 
   await player.tap(`${MEADOW}.btnNext`);
@@ -53,7 +54,7 @@ test('a start that is refused twice goes on where it failed, and listens for not
 });
 
 test('a window that is narrowed after the start still shows the whole stage, which takes taps', async () => {
-  const player = await playground.enter(8, { width: 812, height: 375 });
+  const player = await playground.enter(8, PHONE);
   const narrow = { width: 500, height: 500 };
   await player.page.setViewportSize(narrow);
   await player.page.waitForFunction((width) => {
