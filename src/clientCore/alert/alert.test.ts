@@ -11,7 +11,9 @@ import { NoticeInfoManager } from '#clientCore/notice/NoticeInfoManager';
 import { registerComponents } from '#core/component/registerComponents';
 import * as xls from '#core/xls/xls';
 import { Events } from '#engine/Events';
+import { Sprite } from '#engine/Sprite';
 import { stage } from '#engine/stage';
+import { Tween } from '#engine/Tween';
 import { enterAs } from '../../../tests/inPage';
 import { AlertLeafEnough } from './AlertLeafEnough';
 import * as alert from './alert';
@@ -86,6 +88,29 @@ test('a question is answered once, and a tap beside it means no', () => {
   ask({ clickMaskClose: false });
   alertLayer.children[0].event(Events.CLICK);
   expect(alertLayer.children).toHaveLength(2);
+});
+
+test('the second tap of a double tap on a question does not reach the screen below; a later one does', async () => {
+  const below = LayerManager.mainLayer.addChild(new Sprite().size(stage.width, stage.height));
+  const [tapped, agreed] = [vi.fn(), vi.fn()];
+  below.on(Events.CLICK, below, tapped);
+  const box = alert.showSmall('浇水吗？', { callBack: { funArr: [agreed] } });
+  await vi.waitUntil(() => !Tween.isMoving(box), 10000);
+  const place = box.btnSure.localToGlobal(box.btnSure.width / 2, box.btnSure.height / 2);
+  const { x: clientX, y: clientY } = stage.toPage(place.x, place.y);
+  const tap = () => {
+    for (const type of ['pointerdown', 'pointerup'])
+      stage.canvas.dispatchEvent(new PointerEvent(type, { clientX, clientY, pointerId: 1 }));
+  };
+
+  tap();
+  tap();
+  expect([agreed.mock.calls.length, tapped.mock.calls.length]).toEqual([1, 0]);
+  await vi.waitFor(() => {
+    tap();
+    expect(tapped).toHaveBeenCalled();
+  }, 10000);
+  below.dispose();
 });
 
 test('a reward hides the screens below until it has been seen, and then goes on', async () => {
