@@ -20,7 +20,7 @@ function underway(world: World, player: Saved): void {
 export default scenes(
   { open: 'adventureMission.AdventureMissionModule' },
   {
-    tooWeak: { taps: ['.listMap[3]', ...pick(0)] },
+    tooWeak: { taps: pick(0) },
     preparing: { taps: [...pick(0), ...pick(2), '.preparePanel.btnUp'] },
     back: { given: underway },
     away: { given: underway, taps: ['.listTeam[1]'] },

@@ -19,6 +19,14 @@ export interface Plan {
 
 const Marker = viewOf(RewardLimitUI);
 
+/** What a team is told that is too weak for the map's main find, and so has no preview. */
+function prospectOf(rewards: readonly RewardRow[], power: number): string {
+  const finds = rewards.filter(({ v3: threshold }) => power >= threshold);
+  if (finds.length > 0)
+    return ['只能找到', ...finds.map(({ v1: id }) => ItemsInfo.getItemName(id))].join('\n');
+  return `战斗力还差\n${Math.min(...rewards.map(({ v3: threshold }) => threshold)) - power}\n才会有收获`;
+}
+
 /** The hours of a waiting team, what it can expect to find, and the button that sends it out. */
 export class MissionPreparePanel extends viewOf(PreparePanelUI) {
   private plan!: Plan;
@@ -43,11 +51,9 @@ export class MissionPreparePanel extends viewOf(PreparePanelUI) {
     this.txtHour.text = plan.hours;
     this.txtPower.text = `合计${this.power}`;
     this.preview.array = rewards;
-    const [{ v1: easiestFind, v3: threshold }] = rewards.toSorted((a, b) => a.v3 - b.v3);
-    const lacking = threshold - this.power;
-    this.boxPreview.visible = lacking <= 0;
-    this.boxTooWeak.visible = lacking > 0 && this.power > 0;
-    this.txtTooWeak.text = `战斗力还差\n${lacking}\n才能找到${ItemsInfo.getItemName(easiestFind)}`;
+    this.boxPreview.visible = this.power >= rewards[0].v3;
+    this.boxTooWeak.visible = !this.boxPreview.visible && this.power > 0;
+    this.txtTooWeak.text = prospectOf(rewards, this.power);
     this.showPowerBar(rewards);
   }
 
