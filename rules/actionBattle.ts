@@ -1,9 +1,5 @@
+import type { Pair } from './Pair';
 /** What client and server agree on about battles that are fought by action points. */
-
-interface Pair {
-  v1: number;
-  v2: number;
-}
 
 /** Fighters of one side. */
 export const SIDE_SIZE = 4;

@@ -1,11 +1,7 @@
+import type { Pair } from './Pair';
 /** The standing activities of the welfare window. */
 
 import { DAY } from './day';
-
-interface Pair {
-  v1: number;
-  v2: number;
-}
 
 /** Their rows in `eventControl`. */
 export const ACTIVITY = { SIGN_IN: 1, LEVELS: 2, CHALLENGE: 3, GROW_PLAN: 4, STAMINA: 6 } as const;

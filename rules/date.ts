@@ -1,12 +1,5 @@
+import type { Pair, Triple } from './Pair';
 import type { BattleColumns } from './stage';
-
-interface Pair {
-  v1: number;
-  v2: number;
-}
-interface Triple extends Pair {
-  v3: number;
-}
 
 export const DATE_STAGE = { BATTLE: 1, STORY: 2, BOSS: 3, GAME: 4, BOX: 5 } as const;
 export const DATE_CONDITION = { FAVOUR: 1, ITEM: 2, ROLE: 3, STAGE: 4 } as const;

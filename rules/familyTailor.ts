@@ -1,7 +1,4 @@
-interface Pair {
-  v1: number;
-  v2: number;
-}
+import type { Pair } from './Pair';
 
 /** A piece of clothing that the tailor's hut (`familyClothStore`) or the temple (`clothTemple`) makes. */
 export interface Pattern {

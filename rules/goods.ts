@@ -1,10 +1,6 @@
 import { dayOf, weekOf } from './day';
 import { secondsOfText } from './eventWindow';
-
-interface Pair {
-  v1: number;
-  v2: number;
-}
+import type { Pair } from './Pair';
 
 /** What the rows of the family's shop and of the common shops have alike. */
 export interface GoodsRow {

@@ -1,10 +1,5 @@
+import type { Triple } from './Pair';
 /** A role's attributes and strength, which client and server work out alike. */
-
-interface Triple {
-  v1: number;
-  v2: number;
-  v3: number;
-}
 
 export const HP = 1;
 export const ATTACK = 2;

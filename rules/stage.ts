@@ -1,7 +1,4 @@
-interface Pair {
-  v1: number;
-  v2: number;
-}
+import type { Pair } from './Pair';
 
 /** The kinds of chapters, by `activity` of `chapterBase`. */
 export const CHAPTERS = { MAIN_STORY: 0, TRIALS: 1, CHRONICLES: 2 } as const;

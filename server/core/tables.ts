@@ -7,14 +7,7 @@ const FOLDER = fileURLToPath(new URL('../../res/config/xls/', import.meta.url));
 
 type Row = Record<string, any>;
 
-/** Numbers in one cell, such as an item and its count, or a kind and how much of it. */
-export interface Pair {
-  v1: number;
-  v2: number;
-}
-export interface Triple extends Pair {
-  v3: number;
-}
+export type { Pair, Triple } from '#rules/Pair';
 
 const indexes = new Map<string, Map<string, Row>>();
 

@@ -5,6 +5,7 @@ import { CollectManager } from '#clientCore/collection/CollectManager';
 import { ClothData } from '#clientCore/data/ClothData';
 import { ItemsInfo } from '#clientCore/data/ItemsInfo';
 import { LocalInfo } from '#clientCore/data/LocalInfo';
+import { toItems } from '#clientCore/data/rewardsOf';
 import { SuitsInfo } from '#clientCore/data/SuitsInfo';
 import { Person } from '#clientCore/person/Person';
 import { canScroll, followScroll } from '#core/component/followScroll';
@@ -125,10 +126,7 @@ export class CoClothPanel extends CoPanel<ViewOf<typeof ClothPanelUI>> {
   private showReward(id: number): void {
     const { boxTips, listRwd, btnGet, clipRwd } = this.detail;
     const { itemReward } = xls.get('collectSuits').get(id)!;
-    showItems(
-      listRwd,
-      itemReward.map(({ v1, v2 }) => ({ id: v1, cnt: v2 })),
-    );
+    showItems(listRwd, toItems(itemReward));
     boxTips.width = TIP.bare + itemReward.length * TIP.reward;
     boxTips.visible = false;
     btnGet.disabled = !isClaimable(id);

@@ -1,6 +1,7 @@
 import { showItems } from '#clientCore/alert/itemViews';
 import { ItemsInfo } from '#clientCore/data/ItemsInfo';
 import { LocalInfo } from '#clientCore/data/LocalInfo';
+import { toItems } from '#clientCore/data/rewardsOf';
 import { serverTime } from '#core/net/serverClock';
 import { RedPoint } from '#core/util/RedPoint';
 import { StringUtils } from '#core/util/StringUtils';
@@ -60,10 +61,7 @@ export class DeliveryPot extends viewOf(DeliveryPotRenderUI) {
     if (orderId === this.rewardsOf) return;
     this.rewardsOf = orderId;
     const rewards = xls.get('delivery').get(orderId)?.itemReward.slice(0, MOST_REWARDS) ?? [];
-    showItems(
-      this.listReward,
-      rewards.map(({ v1, v2 }) => ({ id: v1, cnt: v2 })),
-    );
+    showItems(this.listReward, toItems(rewards));
     this.listReward.x = (this.width - rewards.length * REWARD_WIDTH) / 2;
   }
 }

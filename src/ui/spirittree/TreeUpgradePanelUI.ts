@@ -1,15 +1,13 @@
 import type { ViewDescription } from '#engine/view/ViewDescription';
 import { button } from '../commonUI/controls';
 import { CENTRED, INK, label, words } from '../commonUI/text';
+import { VALUES, valueChange } from '../commonUI/valueChange';
 import { ground, popupWindow } from '../commonUI/windowParts';
 import { UpgradeItemRenderUI } from './UpgradeItemRenderUI';
 
 const LINE = { fontSize: 24 } as const;
 const NEXT = { ...LINE, x: 700, color: INK.good } as const;
 const [TIME_Y, CAP_Y] = [136, 190];
-const VALUES = 1;
-/** How far the figures travel when they change. */
-const RISE = 22;
 
 const sign = (name: string, x: number, y: number) =>
   ({ type: 'Image', props: { skin: `spirittree/${name}.png`, x, y: y - 8, width: 40, height: 40 } }) as const;
@@ -22,27 +20,6 @@ const headings = (x: number, timeY: number, capY: number) =>
     sign('cap', x, capY),
     words('建筑升级上限：', { ...LINE, x: x + 46, y: capY }),
   ] as const;
-
-const rising = <const Name extends string>(name: Name, fromY: number, fromAlpha: number) =>
-  ({
-    name,
-    frameRate: 24,
-    nodes: [
-      {
-        target: VALUES,
-        keyframes: {
-          y: [
-            { index: 0, value: fromY, tween: true, tweenMethod: 'quadInOut' },
-            { index: 10, value: fromY - RISE },
-          ],
-          alpha: [
-            { index: 0, value: fromAlpha, tween: true },
-            { index: 10, value: 1 - fromAlpha },
-          ],
-        },
-      },
-    ],
-  }) as const;
 
 export const TreeUpgradePanelUI = {
   type: 'View',
@@ -95,5 +72,5 @@ export const TreeUpgradePanelUI = {
       ],
     },
   ],
-  animations: [rising('ani1', 0, 1), rising('ani2', RISE, 0)],
+  animations: valueChange,
 } as const satisfies ViewDescription;

@@ -1,6 +1,7 @@
 import { showItems } from '#clientCore/alert/itemViews';
 import { ItemsInfo } from '#clientCore/data/ItemsInfo';
 import { LocalInfo } from '#clientCore/data/LocalInfo';
+import { toItems } from '#clientCore/data/rewardsOf';
 import { CLOTH_TYPE } from '#clientCore/person/CLOTH_TYPE';
 import { Person } from '#clientCore/person/Person';
 import { globalEvent } from '#core/event/globalEvent';
@@ -118,7 +119,7 @@ export class MakePanel extends viewOf(MakePanelUI) {
   private showRecipe(): void {
     const piece = this.chosen;
     const isMissing = piece !== undefined && !isOwned(piece);
-    const materials = (piece?.materials ?? []).map(({ v1, v2 }) => ({ id: v1, cnt: v2 }));
+    const materials = toItems(piece?.materials ?? []);
     showItems(this.materialList, materials, { needed: true, showName: true });
     this.txPiece.text = piece ? ItemsInfo.getItemName(piece.clothId) : '';
     this.btnMake.visible = isMissing;

@@ -1,35 +1,12 @@
 import type { ViewDescription } from '#engine/view/ViewDescription';
 import { button } from '../../commonUI/controls';
+import { VALUES, valueChange } from '../../commonUI/valueChange';
 import { popupWindow } from '../../commonUI/windowParts';
 import { UpgradeItemRenderUI } from '../item/UpgradeItemRenderUI';
 import { comparison, current, demand, next, portrait, preview, WIDTH } from './levelParts';
 
 const TIME = '收货时间间隔：';
 const YIELDS = '产品产出上限：';
-const VALUES = 1;
-const RISE = 22;
-
-/** The values drift upwards while they fade out or in. */
-const drift = <const Name extends string>(name: Name, fromY: number, fromAlpha: number) =>
-  ({
-    name,
-    frameRate: 24,
-    nodes: [
-      {
-        target: VALUES,
-        keyframes: {
-          y: [
-            { index: 0, value: fromY, tween: true, tweenMethod: 'quadInOut' },
-            { index: 10, value: fromY - RISE },
-          ],
-          alpha: [
-            { index: 0, value: fromAlpha, tween: true },
-            { index: 10, value: 1 - fromAlpha },
-          ],
-        },
-      },
-    ],
-  }) as const;
 
 /** Raises a workshop by a level. */
 export const UpgradePanelUI = {
@@ -55,5 +32,5 @@ export const UpgradePanelUI = {
     button('btnUpgrade', '升级', 'pink', { x: WIDTH / 2, y: 536 }),
     preview(TIME, YIELDS),
   ],
-  animations: [drift('ani1', 0, 1), drift('ani2', RISE, 0)],
+  animations: valueChange,
 } as const satisfies ViewDescription;
