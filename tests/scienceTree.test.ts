@@ -1,13 +1,16 @@
 import { afterAll, beforeAll, expect, test } from 'vitest';
 import { ON_MAP } from '#rules/map';
+import { row } from '#server/core/tables';
 import { addItem } from '#server/home';
-import { count } from '#server/item';
+import { count, FAIRY_BEANS } from '#server/item';
+import { orderBoard } from '#server/order';
 import { plantsOfTree } from '#server/spiritTree';
 import { goToTree, SCIENCE, treeOpened } from './inScience';
 import { Playground } from './Playground';
 
 const WATER = 1534001;
 const LILY = 900001;
+const HONEY = 700002;
 
 let playground: Playground;
 beforeAll(async () => {
@@ -49,9 +52,9 @@ test('the tree is cleaned and opened, and its first node blooms, rises and lets 
   await player.waitForText('produce.ProduceModule.flowerPanel.txtFloweer', cap);
 });
 
-test('a flower that stands already ripens sooner once growing takes less time', async () => {
+test('flowers that stand already ripen sooner, and orders and sales show and pay more', async () => {
   const uid = 4202;
-  const levels = { 1: 5, 2: 5, 6: 4 };
+  const levels = { 1: 5, 2: 5, 6: 4, 10: 15, 11: 5 };
   await playground.control('player', { uid, advanced: true, scienceTree: { levels } });
   const { world } = playground.server;
   const { getTime } = world.change(() => addItem(recordOf(uid), LILY, { whereIs: ON_MAP, row: 25, col: 30 }));
@@ -65,4 +68,24 @@ test('a flower that stands already ripens sooner once growing takes less time', 
   await player.tap(`${SCIENCE}.node_6`);
   await player.tap(`${SCIENCE}.btnUpgrade`);
   await expect.poll(pace).toBe(10);
+  await player.tap(`${SCIENCE}.btnBack`);
+
+  await player.tap('main.btnOrder');
+  await player.waitFor('.board.taskPanel.accept');
+  const { foundationReward, itemReward } = row('orderBase', orderBoard(recordOf(uid)).orders[0].orderId)!;
+  const shown = async (path: string) => Number(await player.waitForText(path, /^\d+$/));
+  const reward = (place: number) => shown(`.board.taskPanel.rewardList[${place}].num`);
+  expect(itemReward[0].v1).toBe(FAIRY_BEANS);
+  expect(await reward(0)).toBe(Math.round((itemReward[0].v2 * 130) / 100));
+  expect(await reward(itemReward.length)).toBe(Math.round((foundationReward * 122) / 100));
+  await player.tap('.btnClose');
+
+  await player.open('backpack.BackpackModule');
+  await player.tap('.list[1]');
+  const worth = Math.ceil(count(recordOf(uid), HONEY) / 2) * row('materialBag', HONEY)!.sell;
+  const price = Math.round((worth * 130) / 100);
+  expect(await shown('.sellPanel.txPrice')).toBe(price);
+  const beans = count(recordOf(uid), FAIRY_BEANS);
+  await player.tap('.sellPanel.btnSell');
+  await expect.poll(() => count(recordOf(uid), FAIRY_BEANS)).toBe(beans + price);
 });
