@@ -68,6 +68,17 @@ test('actions are shown one at a time and in order, however the menu opens and c
   expect(model).toMatchObject({ moveIndex: 1, movePoint: 12 });
 });
 
+test('a pick is not sent for a turn that the server has played meanwhile', async () => {
+  await push('battle_sync_attack', { skillId: SKILL, nextRoleIdx: 0 });
+  control.completeAction();
+  await push('battle_sync_attack', { skillId: SKILL, nextRoleIdx: -1 });
+  const heard: unknown[] = [];
+  net.listen(pb.sc_battle_sync_attack, heard, (step) => heard.push(step));
+  control.completeAction(model.currMoveRole.skillInfos[0].id);
+  await net.sendAndWait(new pb.cs_get_all_role_info());
+  expect(heard).toEqual([]);
+});
+
 test('a fighter falls to the second of two changes, and the model follows only when they have been shown', async () => {
   const own = model.getRoleByPos(1)!;
   const { blood } = own;

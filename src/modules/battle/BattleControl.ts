@@ -74,7 +74,8 @@ export class BattleControl {
   completeAction(playerSkillId?: number): void {
     this._viewIdle = true;
     this.updateModel();
-    if (playerSkillId) this.sendPick(playerSkillId);
+    // A turn that was given back may have been played after all: then its pick would go to a later one.
+    if (playerSkillId && !model.haveStoredAction) this.sendPick(playerSkillId);
     this.dispatchNextAction();
   }
 
