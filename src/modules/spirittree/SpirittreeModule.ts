@@ -89,7 +89,6 @@ export class SpirittreeModule extends viewOf(SpirittreeModuleUI) {
     this.onClick(this.boxTips, () => (this.boxTips.visible = false));
     this.onClick(this.btnClose, this.leave);
     this.onEvent(globalEvent.TREE_LEVEL_CHANGE, this.onUpgradeBack);
-    this.onEvent('reconnected', this.catchUp);
     guide.answer(this, 'spiritTreeModule', (name) =>
       name === 'showOneFlower' ? this.lastCrystal() : undefined,
     );
@@ -124,7 +123,7 @@ export class SpirittreeModule extends viewOf(SpirittreeModuleUI) {
 
   /** Waits for the reply to a watering or a pick. After a failure the tree is read again. */
   private outcomeOf<Reply>(request: Promise<Reply>): Promise<Reply> {
-    request.catch(() => this.displayed && this.catchUp());
+    request.catch(() => this.catchUp());
     return this.wait(request);
   }
 
