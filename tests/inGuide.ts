@@ -15,15 +15,16 @@ interface Move {
 /** Runs in the page: where a player would tap next, once that has kept its place for a frame. */
 function nextMove([overlay, goal]: readonly [string, string]): Move | undefined {
   const { game } = window;
-  const { mainID, stepID, showMaskBehavior } = game.guideStep();
+  const { mainID, stepID, moduleName, showMaskBehavior } = game.guideStep();
   const step = `${mainID}-${stepID}`;
   const isLed = game.where(`${overlay}.mcTalkCon`) !== null;
   const hasNews = game.where('dialog.boxFace') || game.text('dialog.txt')?.startsWith('获得新装饰');
+  const isRewarded = game.where('dialog.boxBand') && moduleName !== 'AlertRewardPanel' && !isLed;
   const isVisiting = showMaskBehavior === 'waitActivityModuleClose';
   const beside = { x: 5, y: 5, width: 0, height: 0 };
   const choices = [
     [step, step === goal && mainID === 99 && beside],
-    ['aside', hasNews && beside],
+    ['aside', (hasNews || isRewarded) && beside],
     ['home', game.where(`${overlay}.btnBackHome`)],
     [step, step === goal && isLed && beside],
     [step, isLed && game.where(`${overlay}.mcRoundMask`)],

@@ -53,6 +53,10 @@ export class RewardPanel extends viewOf(RewardPanelUI) {
     this.layOut();
   }
 
+  static get isShown(): boolean {
+    return RewardPanel.shown.held;
+  }
+
   show(): void {
     this.picture = this.addChildAt(LayerManager.createScreenShot(), 0);
     LayerManager.alertLayer.addChild(this);

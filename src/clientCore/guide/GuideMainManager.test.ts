@@ -1,5 +1,6 @@
 import { afterEach, beforeAll, expect, test, vi } from 'vitest';
 import * as alert from '#clientCore/alert/alert';
+import { GoodsInfo } from '#clientCore/data/GoodsInfo';
 import { LocalInfo } from '#clientCore/data/LocalInfo';
 import { GlobalConfig } from '#clientCore/frame/GlobalConfig';
 import { LayerManager } from '#clientCore/frame/LayerManager';
@@ -53,6 +54,16 @@ test('while the way home is asked for, nothing moves the new guide on', async ()
 
   tap(overlay()!.btnBackHome);
   expect([position(), ModuleManager.curShowModuleNum, overlay()!.mcBack.visible]).toEqual(['6-1', 0, false]);
+});
+
+test('the call home waits until a reward has been seen', async () => {
+  await ModuleManager.open('task.TaskModule');
+  LocalInfo.userInfo.userLv = 5;
+  manager.checkGuideByLevelUp();
+  alert.showReward(GoodsInfo.createArray([{ id: 9900001, cnt: 1 }]));
+  await vi.waitUntil(() => !overlay()!.visible, 10_000);
+  ModuleManager.closeAllOpenModule();
+  await vi.waitUntil(() => overlay()!.visible, 10_000);
 });
 
 test('the overlay stands aside while something lies over its target', async () => {

@@ -146,6 +146,10 @@ export class GuideMainManager {
       AnimateMovieManager.showAnimateMovie(step.data, this, onOver);
     }
     if (step) GuideStepControl.instance.showUIByStep(step.mainID, step.stepID);
+    this.storePosition();
+  }
+
+  private storePosition(): void {
     const { mainID: guideMainStep, stepID: guideSubStep } = this.curGuideInfo;
     net.send(new pb.cs_advance_new_player_guide({ guideMainStep, guideSubStep }));
   }
@@ -249,8 +253,14 @@ export class GuideMainManager {
   }
 
   private onForceSkip(): void {
-    const callBack = { caller: this, funArr: [this.setPartGuideCompleteState] };
+    const callBack = { caller: this, funArr: [this.sureForceSkip] };
     alert.showSmall('是否跳过所有新手引导？', { layer: LayerManager.systemLayer, callBack });
+  }
+
+  private sureForceSkip(): void {
+    // The server would hand out a lesson that it has never heard of again at the next login.
+    if (this.waitsForHome) this.storePosition();
+    this.setPartGuideCompleteState();
   }
 }
 

@@ -1,3 +1,4 @@
+import { RewardPanel } from '#clientCore/alert/RewardPanel';
 import { LayerManager } from '#clientCore/frame/LayerManager';
 import { viewOf } from '#core/view/viewOf';
 import { Events } from '#engine/Events';
@@ -122,10 +123,11 @@ export class GuideOverlay extends viewOf(newPlayerGuideUI) {
     this.setNpcTalkPos(hole);
   }
 
-  /** None while the target is gone, or is to be tapped and cannot be. */
+  /** None while the target is gone, or is to be tapped and cannot be. The call home lets a reward be seen first. */
   private findHole(): GuideHoleInfo | undefined {
     const { target, look } = this;
     if (target && !target.displayed) return undefined;
+    if (look === BACK_HOME && RewardPanel.isShown) return undefined;
     const hole = new GuideHoleInfo(target);
     if (!target || look.blockThrough === 0 || look.objectName.startsWith(MARKER)) return hole;
     return takesTap(target, hole) ? hole : undefined;

@@ -1,16 +1,30 @@
 import type { GuideTarget } from '#core/guide/guide';
 import { Events } from '#engine/Events';
-import { SpriteEvent } from '#engine/PointerInput';
+import { hitTest, SpriteEvent } from '#engine/PointerInput';
 import { Sprite } from '#engine/Sprite';
+import { stage } from '#engine/stage';
 
 /** Acts on a target as a tap would, for developers who let the guide play itself. */
 export function playStep(target: NonNullable<GuideTarget>): void {
   const tapped = target instanceof Sprite ? target : target.guideRealTarget;
   const listener = target instanceof Sprite ? target : target.cell;
   if (!tapped.displayed) return;
-  const type = listener.hasListener(Events.CLICK) ? Events.CLICK : Events.MOUSE_DOWN;
-  const { x, y } = tapped.localToGlobal(tapped.width / 2, tapped.height / 2);
-  const event = new SpriteEvent(type, tapped, x, y, new PointerEvent('pointerup'));
-  event.currentTarget = listener;
-  listener.event(type, event);
+  const point = tapped.localToGlobal(tapped.width / 2, tapped.height / 2);
+  const send = (type: string, to: Sprite, hearers: readonly Sprite[]) => {
+    const event = new SpriteEvent(type, to, point.x, point.y, new PointerEvent('pointerup'));
+    for (const hearer of hearers) {
+      event.currentTarget = hearer;
+      hearer.event(type, event);
+    }
+  };
+
+  const heard = [Events.CLICK, Events.MOUSE_DOWN].find((type) => listener.hasListener(type));
+  if (heard) {
+    send(heard, tapped, [listener]);
+    return;
+  }
+  // Things on a map, and targets that only mark an area, leave their taps to what lies around or below them.
+  const path: Sprite[] = [];
+  for (let node = hitTest(stage, point); node; node = node.parent) path.push(node);
+  for (const type of [Events.MOUSE_DOWN, Events.MOUSE_UP, Events.CLICK]) send(type, path[0], path);
 }

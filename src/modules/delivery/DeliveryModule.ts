@@ -51,7 +51,7 @@ export class DeliveryModule extends viewOf(DeliveryModuleUI) {
     }
     net.listen(pb.sc_senior_order_notify, this, this.onAllInfoBack);
     this.everySecond(this.refreshAllPotUI);
-    guide.answer(this, 'deliveryModule');
+    guide.answer(this, 'deliveryModule', (objectName) => (objectName ? undefined : null));
   }
 
   override popupOver(): void {

@@ -63,7 +63,7 @@ export class MiniGameResultModule extends viewOf(MiniGameResultModuleUI) {
 
   override popupOver(): void {
     this.mouseEnabled = true;
-    if (guide.currentStep().showMaskBehavior === 'waitMiniGameResultModuleOpen') guide.highlight(null);
+    if (isExplained()) guide.highlight(null);
   }
 
   protected override closeOver(): void {
@@ -103,6 +103,8 @@ export class MiniGameResultModule extends viewOf(MiniGameResultModuleUI) {
     const lines = xls.get('characterVoice').getValues();
     this.imgRole.skin = getRoleUI(roleId);
     this.imgRole.mirrored = showNpc !== 0;
+    // The guide speaks in the same corner.
+    this.boxTalk.visible = !isExplained();
     this.txtName.text = name;
     this.txtTalk.text =
       lines.find(({ characterId, oggId }) => characterId === roleId && oggId === 'battleWin')?.voiceText ??
@@ -129,3 +131,5 @@ function showReward(cell: ItemCell, { itemId, itemCnt }: pb.ItemInfo): void {
   showItem(cell, itemId, isRole ? undefined : itemCnt, { showName: true });
   cell.ico.scale(isRole ? 0.6 : 0.7);
 }
+
+const isExplained = () => guide.currentStep().showMaskBehavior === 'waitMiniGameResultModuleOpen';

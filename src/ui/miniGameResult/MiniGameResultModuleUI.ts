@@ -13,9 +13,15 @@ const title = (skin: string) =>
 
 const won = [
   { type: 'Image', props: { var: 'imgRole', x: 60, y: 10, width: 480, height: 720 } },
-  ground('cream', { x: 80, y: 556, width: 440, height: 124 }),
-  label('txtName', { x: 104, y: 570, fontSize: 26, color: INK.bad }),
-  label('txtTalk', { x: 104, y: 608, width: 392, leading: 4, wordWrap: true }),
+  {
+    type: 'Box',
+    props: { ...WHOLE, var: 'boxTalk' },
+    child: [
+      ground('cream', { x: 80, y: 556, width: 440, height: 124 }),
+      label('txtName', { x: 104, y: 570, fontSize: 26, color: INK.bad }),
+      label('txtTalk', { x: 104, y: 608, width: 392, leading: 4, wordWrap: true }),
+    ],
+  },
   {
     type: 'Box',
     props: { x: 590, y: 210, width: 660, height: 440, mouseThrough: true },
