@@ -2,8 +2,9 @@ import { HEAD_KIND } from '../rules/head';
 import { squareRound } from './bounds';
 import { qualityTone, TONES } from './colour';
 import { emoji } from './emoji';
+import { GOODS } from './goods';
 import { wreath } from './interface/wreath';
-import { blossom, loosePetal, species } from './nature/blossoms';
+import { blossom, loosePetal, type Species, species } from './nature/blossoms';
 import { seedBag } from './nature/flower';
 import { elementHue, FIRST_SUIT, inSuit, role, sexOf } from './people/cast';
 import { head as bareHead } from './people/face';
@@ -35,6 +36,8 @@ const square = (body: string, size = 100): Emblem => ({ body, view: [0, 0, size,
 const trimmed = (body: string): Emblem => ({ body, view: squareRound(body) });
 
 function thing(name: string, pool: Parameters<typeof pooled>[0], id: number): Emblem {
+  const own = GOODS[name];
+  if (own) return square(own());
   const subject = subjectOf(name);
   const other = pooled(pool, id);
   return square(emoji(subject ?? other.emoji, 0, 0, 100, subject ? 0 : other.turn));
@@ -46,7 +49,6 @@ const MONEY: Record<number, string> = {
   2: 'leaf',
   3: 'spirit',
   4: 'hammer-and-wrench',
-  5: 'ticket',
   6: 'four-leaf-clover',
   7: 'glowing-star',
   9: 'red-heart',
@@ -87,18 +89,21 @@ const COINS: Record<string, string> = {
 
 function money(id: number): Emblem {
   const kind = MONEY[id % 100] ?? 'coin';
-  return square(COINS[kind] ?? emoji(kind, 0, 0, 100));
+  return square(GOODS[nameOf('itemBag', id)]?.() ?? COINS[kind] ?? emoji(kind, 0, 0, 100));
 }
 
 /** A sheet with what can be made after it. */
 function recipe(id: number, colours: string[], line: string): Emblem {
   const name = nameOf('manageBuildingFormula', id) || nameOf('itemBag', id);
-  const subject = subjectOf(name.replace(/(图纸|蓝图|配方)$/, '')) ?? pooled('goods', id).emoji;
+  const made = name.replace(/(图纸|蓝图|配方)$/, '');
+  const sketch = /(图纸|蓝图)$/.test(name)
+    ? place(decoration(id, made), { x: 22, y: 18, scale: 0.3 })
+    : emoji(subjectOf(made) ?? pooled('goods', id).emoji, 24, 18, 56);
   return square(
     shape('M16 10 H76 L90 24 V92 H16 Z', colours, line, 4) +
       shape('M76 10 V24 H90 Z', '#fff', line, 3) +
       stroke('M26 80 H80', line, 3, 0.5) +
-      emoji(subject, 24, 18, 56),
+      sketch,
   );
 }
 
@@ -121,10 +126,14 @@ export function portrait(id: number): Drawing {
 
 const RARE_FLOWERS = 1301000;
 
+/** Petals of several flowers are of one pink, so the blossom lies beside them. */
+const petalsOf = (flower: Species) =>
+  loosePetal(flower) + place(blossom(flower), { x: 26, y: 34, scale: 0.62 });
+
 /** The emblem of a material that a flower gives: the whole blossom, or a few petals of it. Rare ones sparkle. */
 function flowerGift(id: number, name: string): Emblem {
   const flower = species(id, name);
-  const body = /瓣/.test(name) ? loosePetal(flower) : blossom(flower);
+  const body = /瓣/.test(name) ? petalsOf(flower) : blossom(flower);
   const sparkle = id > RARE_FLOWERS ? emoji('sparkles', 18, -52, 40) : '';
   return trimmed(place(body + sparkle, { x: 200, y: 300 }));
 }

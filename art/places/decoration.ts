@@ -1,22 +1,14 @@
 import { Chance } from '../chance';
 import { HUES, hueTone, TONES, type Tone } from '../colour';
 import { emoji } from '../emoji';
-import { blossom, ring, species } from '../nature/blossoms';
+import { blossom, species } from '../nature/blossoms';
 import { pooled, subjectOf } from '../subjects';
-import { disc, mirrored, oval, place, rounded, shape, stroke } from '../svg';
+import { disc, oval, place, rounded, shape, stroke } from '../svg';
+import { ORNAMENTS } from './ornaments';
+import { both, flowerAt, INK, STONE } from './trimmings';
 import { part, WOOD } from './wood';
 
-const SPACE = 200;
-const STONE: Tone = { light: '#F3EEE4', base: '#D9D0C2', dark: '#B8AC9B', line: '#8C8070' };
 const LEAF = TONES.leaf;
-
-const both = (body: string) => body + mirrored(body, SPACE);
-const flowerAt = (x: number, y: number, scale: number, tone: Tone) =>
-  place(ring(5, disc(0, -9, 7, tone.light, tone.dark, 1.6)) + disc(0, 0, 5.4, '#FFD257', '#F0A32B', 1), {
-    x,
-    y,
-    scale,
-  });
 
 function tree(tone: Tone, fruits?: (x: number, y: number) => string): string {
   const places = [
@@ -44,6 +36,7 @@ const rope = (x: number) => stroke(`M${x} 38 V128`, WOOD.line, 5) + stroke(`M${x
 
 /** Drawn in a space of 200 × 200 that stands on the ground, the water or a shadow in the air at y 180. */
 const DRAWINGS: Record<string, (tone: Tone, accent: Tone) => string> = {
+  ...ORNAMENTS,
   fence: () =>
     part('M14 112 H186 V124 H14 Z M14 146 H186 V158 H14 Z', WOOD) +
     [30, 77, 124, 171].map((x) => part(`M${x - 13} 180 V100 L${x} 84 L${x + 13} 100 V180 Z`, WOOD)).join('') +
@@ -337,10 +330,16 @@ const DRAWINGS: Record<string, (tone: Tone, accent: Tone) => string> = {
     part('M84 182 V152 C84 130 116 130 116 152 V182 Z', WOOD),
 };
 
-const INK = '#6B4432';
-
 const WORDS: [RegExp, keyof typeof DRAWINGS][] = [
   [/栅栏|篱笆/, 'fence'],
+  [/稻草人/, 'scarecrow'],
+  [/兔子花篮/, 'rabbitBasket'],
+  [/草莓帐篷/, 'berryTent'],
+  [/篝火/, 'campfire'],
+  [/石狮/, 'stoneLion'],
+  [/蘑菇小凳/, 'toadstool'],
+  [/贝壳喷水池/, 'shellFountain'],
+  [/喷泉/, 'fountain'],
   [/吊灯/, 'ceilingLamp'],
   [/水上花灯|河灯/, 'waterLantern'],
   [/灯塔/, 'tower'],

@@ -1,0 +1,147 @@
+import { TONES, type ToneName } from './colour';
+import { emoji } from './emoji';
+import { disc, oval, place, rounded, shape, stroke } from './svg';
+
+const EDGE = 3.5;
+
+const whole = (name: string, turn = 0) => emoji(name, 0, 0, 100, turn);
+const mark = (name: string) => emoji(name, 46, 46, 54);
+const gloss = (path: string) => stroke(path, '#fff', 4, 0.8);
+
+function solid(path: string, tone: ToneName): string {
+  const { light, base, line } = TONES[tone];
+  return shape(path, [light, base], line, EDGE);
+}
+
+function block(x: number, y: number, width: number, height: number, tone: ToneName): string {
+  const { light, base, line } = TONES[tone];
+  return rounded({ x, y, width, height, radius: 7 }, [light, base], line, EDGE);
+}
+
+/** A box with a bow, and at its corner a sign of what it holds. */
+const present = (tone: ToneName, holds: string) =>
+  solid('M46 28 C20 30 18 4 32 6 C40 8 44 18 46 28 C48 18 52 8 60 6 C74 4 72 30 46 28 Z', 'cream') +
+  block(12, 40, 68, 52, tone) +
+  block(6, 26, 80, 20, tone) +
+  shape('M39 26 H53 V92 H39 Z', TONES.cream.light, TONES[tone].line, 2.5) +
+  mark(holds);
+
+const casket = (tone: ToneName, holds: string) =>
+  solid('M6 48 V36 Q6 14 28 14 H64 Q86 14 86 36 V48 Z', tone) +
+  block(6, 46, 80, 40, tone) +
+  stroke('M24 17 V84 M68 17 V84', TONES.yellow.base, 6) +
+  block(37, 38, 18, 22, 'yellow') +
+  mark(holds);
+
+const ticket = (tone: ToneName, sign: string) =>
+  place(
+    solid('M-45 -29 H45 V-9 A9 9 0 0 0 45 9 V29 H-45 V9 A9 9 0 0 0 -45 -9 Z', tone) +
+      stroke('M22 -21 V-14 M22 -4 V4 M22 14 V21', TONES[tone].line, 3) +
+      emoji(sign, -32, -24, 48),
+    { x: 50, y: 50, rotate: -10 },
+  );
+
+const bottle = (tone: ToneName, holds: string) =>
+  block(39, 4, 22, 16, 'wood') +
+  solid('M37 18 H63 V32 C92 44 92 96 50 96 C8 96 8 44 37 32 Z', tone) +
+  emoji(holds, 30, 46, 40) +
+  gloss('M24 62 C24 54 28 48 34 44');
+
+const plank = (y: number) =>
+  place(block(-44, -12, 88, 24, 'wood') + stroke('M-32 -3 H4 M-8 5 H32', TONES.wood.line, 2, 0.6), {
+    x: 50,
+    y,
+    rotate: -14,
+  });
+
+const RAINBOW = ['pink', 'yellow', 'green', 'blue'] as const;
+
+/**
+ * Things of the bag and the warehouse for which the emoji set has no likeness, or only the one that another thing
+ * wears: by their names, in a square of 100.
+ */
+export const GOODS: Record<string, (() => string) | undefined> = {
+  新手花匠礼盒: () => present('green', 'seedling'),
+  晨露补给礼盒: () => present('blue', 'four-leaf-clover'),
+  甜点礼盒: () => present('pink', 'cupcake'),
+  药水礼盒: () => present('purple', 'test-tube'),
+  心意礼物盒: () => present('pink', 'red-heart'),
+  建材礼包: () => present('wood', 'brick'),
+  星之粉礼包: () => present('blue', 'dizzy'),
+  祝福礼盒: () => present('purple', 'gem-stone'),
+  神树礼盒: () => present('yellow', 'deciduous-tree'),
+  答题礼包: () => present('green', 'light-bulb'),
+  元素碎片宝箱: () => casket('blue', 'fire'),
+  精灵的宝箱: () => casket('purple', 'butterfly'),
+  冒险包裹: () => whole('backpack'),
+  仙豆钱袋: () =>
+    solid('M38 28 L28 6 Q50 14 72 6 L62 28 C100 52 96 95 50 95 C4 95 0 52 38 28 Z', 'yellow') +
+    stroke('M35 29 H65', TONES.pink.dark, 7) +
+    solid('M38 74 C28 62 36 44 52 48 C63 51 57 61 63 68 C70 77 52 90 38 74 Z', 'cream'),
+
+  服装券: () => ticket('pink', 'dress'),
+  仓库扩容券: () => ticket('yellow', 'package'),
+  补签卡: () => ticket('blue', 'spiral-calendar'),
+  传声花: () => whole('hibiscus', -70) + mark('speech-balloon'),
+  忘忧水: () => bottle('purple', 'droplet'),
+  信使花蜜: () => bottle('yellow', 'love-letter'),
+  许愿瓶: () => bottle('blue', 'star'),
+  彩虹怀表: () =>
+    disc(50, 12, 8, 'none', TONES.yellow.line, EDGE) +
+    disc(50, 57, 39, [TONES.yellow.light, TONES.yellow.dark], TONES.yellow.line, EDGE) +
+    disc(50, 57, 30, '#fff', TONES.yellow.line) +
+    RAINBOW.map((tone, band) => {
+      const radius = 24 - 5 * band;
+      return stroke(`M${50 - radius} 58 a${radius} ${radius} 0 0 1 ${2 * radius} 0`, TONES[tone].base, 5);
+    }).join('') +
+    stroke('M50 40 V60 L62 70', TONES.wood.line, 4),
+
+  牡丹手帕: () =>
+    place(
+      block(-35, -35, 70, 70, 'pink') +
+        rounded({ x: -26, y: -26, width: 52, height: 52, radius: 3 }, '#fff', TONES.pink.base) +
+        emoji('cherry-blossom', -14, -14, 36),
+      { x: 50, y: 50, rotate: 20 },
+    ),
+  彩虹果酱: () =>
+    block(16, 26, 68, 68, 'white') +
+    RAINBOW.map((tone, layer) => stroke(`M28 ${46 + 12 * layer} H72`, TONES[tone].base, 13)).join('') +
+    solid('M24 8 H76 L88 34 Q78 40 69 33 Q60 40 50 33 Q40 40 31 33 Q22 40 12 34 Z', 'pink') +
+    gloss('M27 50 V70'),
+  花瓣披风: () =>
+    solid('M34 18 H66 Q88 44 95 82 Q82 98 66 84 Q50 100 34 84 Q18 98 5 82 Q12 44 34 18 Z', 'pink') +
+    stroke('M42 34 L34 82 M58 34 L66 82', TONES.pink.dark, 3) +
+    solid('M30 8 Q50 18 70 8 Q82 34 50 32 Q18 34 30 8 Z', 'cream') +
+    emoji('cherry-blossom', 37, 20, 26),
+  花园星图: () =>
+    block(10, 18, 80, 64, 'purple') +
+    stroke('M26 64 L40 38 L58 58 L74 34', '#fff', 3) +
+    emoji('star', 17, 55, 18) +
+    emoji('star', 29, 27, 22) +
+    emoji('star', 49, 49, 18) +
+    emoji('star', 64, 24, 20) +
+    block(3, 10, 12, 80, 'wood') +
+    block(85, 10, 12, 80, 'wood'),
+  精灵八音盒: () =>
+    block(12, 14, 66, 44, 'purple') +
+    stroke('M82 74 H94 V60', TONES.yellow.dark, 5) +
+    block(6, 56, 78, 36, 'pink') +
+    disc(45, 74, 7, TONES.yellow.base, TONES.yellow.line) +
+    emoji('musical-note', 28, 19, 34),
+
+  仙木板: () => plank(74) + plank(50) + plank(26),
+  野莓果子: () => whole('blueberries'),
+  龙鳞草: () => whole('herb', 70),
+  树脂琥珀: () =>
+    solid('M52 6 C74 10 92 44 86 68 C80 98 22 100 14 70 C8 46 30 4 52 6 Z', 'yellow') +
+    oval(50, 62, 26, 24, TONES.yellow.dark, 0.6) +
+    emoji('maple-leaf', 31, 41, 38) +
+    gloss('M26 48 C28 36 36 24 44 19'),
+  雨滴水晶: () =>
+    solid('M50 4 L84 58 L72 88 L50 96 L28 88 L16 58 Z', 'blue') +
+    stroke('M50 8 L36 60 L50 92 L64 60 Z M20 58 L36 60 H64 L80 58', '#fff', 2.5, 0.85),
+  流星耳环: () =>
+    stroke('M36 22 C34 2 62 2 56 24 L50 36 V50', TONES.yellow.dark, 5) +
+    disc(50, 38, 7, ['#fff', TONES.purple.base], TONES.purple.line) +
+    emoji('star', 23, 42, 54),
+};
