@@ -137,7 +137,7 @@ export default {
   img_choice: choice,
   img_chosen: size(44, 44, round('yes', 'yellow')),
 
-  title_log: ribbon('剧情回顾', 'green'),
+  title_log: ribbon('剧情回顾', 'pink'),
   img_track: barBack(),
   img_thumb: thumb,
   img_said: said,

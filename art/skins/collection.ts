@@ -113,7 +113,6 @@ export default {
   'unpack/weekBg': reportSheet,
   'unpack/sample': () => groupPhoto(3, 962, 412),
 
-  home: size(68, 68, icon('house')),
   left: round('left', 'yellow'),
   right: round('right', 'yellow'),
   tab: strip(tab(true), tab(false)),

@@ -16,6 +16,7 @@ export class ChatTicker extends viewOf(MainTalkUI) {
     if (message.chatType === ChatType.PRIVATE) return;
     const kept = message.special === FACE || isFace(this.messages[0]) ? [] : this.messages;
     this.messages = [...kept, message].slice(-LINES);
+    this.txQuiet.visible = false;
     this.imgChat.visible = isFace(this.messages[0]);
     this.write(this.iChatType1, this.txChat1, this.messages[0]);
     this.write(this.iChatType2, this.txChat2, this.messages[1]);

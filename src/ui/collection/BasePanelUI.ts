@@ -69,7 +69,7 @@ export const BasePanelUI = {
   type: 'View',
   props: PAGE,
   child: [
-    ...albumPage('收藏图鉴', 'collection/home.png'),
+    ...albumPage('收藏图鉴', 'commonBtn/btn_l_y_home.png'),
     tile('imgBadge', 'pro_1', 0, ['徽章', 'BADGE']),
     tile('imgRole', 'pro_2', 1, ['角色', 'CHARACTER']),
     tile('imgCloth', 'pro_5', 2, ['服装', 'CLOTHES']),

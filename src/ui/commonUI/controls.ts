@@ -15,6 +15,13 @@ export function button<const Name extends string>(name: Name, text: string, tone
   } as const;
 }
 
+/** The round button that counts one up or down. */
+export const stepButton = <const Name extends string>(name: Name, step: 'add' | 'reduce', place: Place) =>
+  ({
+    type: 'VelaButton',
+    props: { skin: `commonBtn/btn_${step}.png`, isScale: true, sound: 'normal', ...place, var: name },
+  }) as const;
+
 /** A tab of 160 × 58 for `bindTabs`, which stands on the upper edge of a window or an inset. */
 export function tab<const Name extends string>(name: Name, text: string, place: Place) {
   const look = { skin: 'commonUI/tab.png', clipY: 2, sizeGrid: '0,28,0,28', width: 160, height: 58 };

@@ -69,7 +69,7 @@ export function storyErrand(title: string, tone: Card) {
     { type: 'Image', props: { skin: 'commonUI/story.png', x: x + 24, y: 270 } },
     words('任务目标', { color: INK.good, x: x + 144, y: 262 }),
     label('txDesc', { fontSize: 26, x: x + 144, y: 300 }),
-    button('btnGo', '前往完成', 'green', { x: x + COLUMN.story - 116, y: 378 }),
+    button('btnGo', '前往完成', 'blue', { x: x + COLUMN.story - 116, y: 378 }),
     tick(x + COLUMN.story - 84, 292),
     ...reward(STORY_WINDOW, COLUMN.story, 'list'),
   ] as const;
@@ -127,7 +127,7 @@ export const GoodsRowUI = {
             label('txCost', { ...outlined('yellow', 24), ...CENTRED, x: 42, width: 84, height: 50 }),
           ],
         },
-        button('go', '前往', 'green', { x: 571, y: 44, width: 120, height: 56 }),
+        button('go', '前往', 'blue', { x: 571, y: 44, width: 120, height: 56 }),
       ],
     },
   ],

@@ -32,12 +32,14 @@ const ribbon = (text: string, place: Place) =>
     ],
   }) as const;
 
+/** The window of a pop-up that has no close button. */
+export const titledPaper = (title: string) => [paper, ribbon(title, { centerX: 0, y: -30 })] as const;
+
 /**
  * A pop-up's window, as large as its view, with a title of up to eight characters (`txtHeading`) and `btnClose`.
  * It comes first among the view's children; what it holds keeps 56 from the top and 36 from the other edges.
  */
-export const popupWindow = (title: string) =>
-  [paper, ribbon(title, { centerX: 0, y: -30 }), closeButton] as const;
+export const popupWindow = (title: string) => [...titledPaper(title), closeButton] as const;
 
 /**
  * The top left corner of a full screen: the button that leads back, and the title (`txtHeading`). It comes last

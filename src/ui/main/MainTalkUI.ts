@@ -41,6 +41,18 @@ export const MainTalkUI = {
         redY: 0,
       },
     },
+    {
+      type: 'Label',
+      props: {
+        var: 'txQuiet',
+        text: '点这里，和大家聊聊天吧',
+        x: 66,
+        height: 50,
+        valign: 'middle',
+        fontSize: 19,
+        color: '#fff3dc',
+      },
+    },
     { type: 'Image', props: { var: 'iChatType1', y: 3, ...channel } },
     { type: 'Image', props: { var: 'iChatType2', y: 26, ...channel } },
     { type: 'Label', props: { var: 'txChat1', y: 5, ...line } },

@@ -11,6 +11,6 @@ export const mcNeedItemPanelUI = {
     label('txtTitle', { x: 30, y: 22, width: 430, fontSize: 26 }),
     label('txtReq', { x: 30, y: 62, width: 430, fontSize: 24 }),
     { type: 'Image', props: { var: 'imgOk', skin: 'expandUI/enough.png', x: 530, y: 24 } },
-    button('btnGo', '前往', 'green', { x: 558, y: 56 }),
+    button('btnGo', '前往', 'blue', { x: 558, y: 56 }),
   ],
 } as const satisfies ViewDescription;

@@ -1,5 +1,5 @@
 import type { ViewDescription } from '#engine/view/ViewDescription';
-import { button } from '../commonUI/controls';
+import { button, stepButton } from '../commonUI/controls';
 import { CENTRED, label, outlined, words } from '../commonUI/text';
 import { ground } from '../commonUI/windowParts';
 
@@ -11,7 +11,7 @@ export const OrderModuleUI = {
     { type: 'Box', props: { var: 'boxTasks' } },
     words('今日交付', { x: 14, y: 528, fontSize: 24 }),
     label('countText', { ...CENTRED, x: 116, y: 522, width: 100, height: 38, fontSize: 26 }),
-    button('addCount', '＋', 'green', { x: 258, y: 544, width: 72, height: 56 }),
+    stepButton('addCount', 'add', { x: 250, y: 544 }),
     button('refreshAll', '全部刷新', 'blue', { x: 618, y: 546, height: 62, sound: 'sure' }),
     ground('paper', { x: 728, y: 0, width: 460, height: 576 }),
     { type: 'Box', props: { var: 'boxSide', x: 728, y: 6 } },

@@ -1,7 +1,12 @@
 import type { ViewDescription } from '#engine/view/ViewDescription';
+import { CENTRED, words } from '../commonUI/text';
 
 const sex = { width: 170, height: 104, clipY: 2, y: 66 } as const;
 const arrow = { y: 52, width: 62, height: 62, sound: 'normal' } as const;
+
+/** Names a row of the list, whose small faces differ little. */
+const rowName = (text: string, row: number) =>
+  words(text, { ...CENTRED, x: 858, y: 234 + row * 118, width: 84, height: 104, fontSize: 26 });
 
 /** Where a newcomer chooses how to look. */
 export const roleCreateUI = {
@@ -60,6 +65,9 @@ export const roleCreateUI = {
             },
           ],
         },
+        rowName('眉毛', 0),
+        rowName('眼睛', 1),
+        rowName('嘴巴', 2),
         {
           type: 'VelaButton',
           props: {

@@ -34,7 +34,7 @@ export const SelectRoleModuleUI = {
       child: [{ type: 'Box', props: { renderType: 'render', runtime: RoleRenderUI } }],
     },
     { type: 'Box', props: { var: 'mcGuide1', x: 70, y: 76, width: 214, height: 460, visible: false } },
-    button('btnCancel', '取消', 'blue', { x: 480, y: 602, sound: 'error' }),
+    button('btnCancel', '取消', 'pink', { x: 480, y: 602, sound: 'error' }),
     button('btnSure', '确定', 'green', { x: 740, y: 602, sound: 'sure' }),
   ],
 } as const satisfies ViewDescription;

@@ -34,7 +34,7 @@ export const SpirittreeModuleUI = {
     slot('ball13', 907, 90),
     slot('ball14', 1088, 156),
 
-    button('btnOnekey', '一键收取', 'pink', { x: 124, y: 520 }),
+    button('btnOnekey', '一键收取', 'yellow', { x: 124, y: 520 }),
     ground('window', { x: 24, y: 566, width: 460, height: 168 }),
     { type: 'Image', props: { skin: 'spirittree/badge.png', x: 46, y: 582, width: 72, height: 72 } },
     label('txtLevel', { ...CENTRED, ...outlined('yellow', 30), x: 46, y: 582, width: 72, height: 70 }),

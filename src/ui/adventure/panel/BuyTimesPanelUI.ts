@@ -2,7 +2,7 @@ import type { ViewDescription } from '#engine/view/ViewDescription';
 import { button } from '../../commonUI/controls';
 import { picture } from '../../commonUI/nodes';
 import { CENTRED, INK, label, words } from '../../commonUI/text';
-import { paper } from '../../commonUI/windowParts';
+import { titledPaper } from '../../commonUI/windowParts';
 
 const QUESTION = { y: 74, height: 44, fontSize: 28, valign: 'middle' } as const;
 const BOUGHT = { y: 134, height: 34, color: INK.soft, valign: 'middle' } as const;
@@ -11,7 +11,7 @@ export const BuyTimesPanelUI = {
   type: 'Dialog',
   props: { width: 640, height: 320 },
   child: [
-    paper,
+    ...titledPaper('购买次数'),
     words('确认要花费', { ...QUESTION, x: 50, width: 164, align: 'right' }),
     picture('imgLeaf', { x: 218, y: 74, width: 42, height: 42 }),
     label('txtCost', { ...QUESTION, ...CENTRED, x: 256, width: 48, bold: true, color: INK.good }),

@@ -1,6 +1,6 @@
 import type { ViewDescription } from '#engine/view/ViewDescription';
 import { picture } from '../../commonUI/nodes';
-import { CENTRED, label, outlined } from '../../commonUI/text';
+import { CENTRED, label, outlined, words } from '../../commonUI/text';
 import { ground } from '../../commonUI/windowParts';
 import { countBox, decor } from '../parts';
 import { DetailItemUI } from '../render/DetailItemUI';
@@ -34,5 +34,6 @@ export const DetailPanelUI = {
       ...decor('commonUI/ribbon.png', { x: 330, y: -30, width: 340, height: 72 }),
       child: [label('txtHeading', { ...outlined('pink', 28), ...CENTRED, y: 5, width: 340, height: 48 })],
     },
+    words('点击空白处关闭', { ...CENTRED, ...outlined('pink', 24), y: 604, width: 1000 }),
   ],
 } as const satisfies ViewDescription;

@@ -1,7 +1,7 @@
 import type { ViewDescription } from '#engine/view/ViewDescription';
 import { button } from '../../commonUI/controls';
 import { words } from '../../commonUI/text';
-import { ground, paper } from '../../commonUI/windowParts';
+import { ground, titledPaper } from '../../commonUI/windowParts';
 
 const TERMS = [
   '一、创建家族的花园主人将成为族长，负责照看每一位族员。',
@@ -17,10 +17,9 @@ export const ProtocolPanelUI = {
   type: 'Dialog',
   props: { width: 900, height: 570 },
   child: [
-    paper,
-    words('家族公约', { y: 44, width: 900, align: 'center', fontSize: 36 }),
-    ground('inset', { x: 48, y: 104, width: 804, height: 336 }),
-    words(TERMS.join('\n'), { x: 80, y: 130, width: 744, fontSize: 24, leading: 24, wordWrap: true }),
+    ...titledPaper('家族公约'),
+    ground('inset', { x: 48, y: 70, width: 804, height: 370 }),
+    words(TERMS.join('\n'), { x: 80, y: 112, width: 744, fontSize: 24, leading: 24, wordWrap: true }),
     button('btnAgree', '同意', 'green', { x: 290, y: 496, width: 266 }),
     button('btnClose', '拒绝', 'pink', { x: 610, y: 496, width: 266 }),
   ],

@@ -35,7 +35,7 @@ export const PrayUI = {
         },
       ],
     },
-    button('btnCancle', '取消', 'blue', { x: 422, y: 606, sound: 'error' }),
+    button('btnCancle', '取消', 'pink', { x: 422, y: 606, sound: 'error' }),
     button('btnSure', '确定', 'green', { x: 782, y: 606, sound: 'sure' }),
   ],
 } as const satisfies ViewDescription;

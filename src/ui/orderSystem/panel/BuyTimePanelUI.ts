@@ -1,5 +1,5 @@
 import type { ViewDescription } from '#engine/view/ViewDescription';
-import { button } from '../../commonUI/controls';
+import { button, stepButton } from '../../commonUI/controls';
 import { costLine } from '../../commonUI/items';
 import { CENTRED, label } from '../../commonUI/text';
 import { ground, popupWindow } from '../../commonUI/windowParts';
@@ -13,10 +13,10 @@ export const BuyTimePanelUI = {
       type: 'HTMLDivElement',
       props: { var: 'txtTime', y: 76, width: 600, height: 36, fontSize: 24, align: 'center' },
     },
-    button('btnSub', '－', 'green', { x: 180, y: 166, width: 80 }),
+    stepButton('btnSub', 'reduce', { x: 190, y: 164 }),
     ground('inset', { x: 236, y: 134, width: 128, height: 60 }),
     label('txtNum', { ...CENTRED, x: 236, y: 134, width: 128, height: 60, fontSize: 30 }),
-    button('btnAdd', '＋', 'green', { x: 420, y: 166, width: 80 }),
+    stepButton('btnAdd', 'add', { x: 410, y: 164 }),
     costLine('cost', { x: 210, y: 220 }),
     button('btnCancle', '取消', 'pink', { x: 190, y: 320, sound: 'error' }),
     button('btnSure', '确定', 'yellow', { x: 410, y: 320, sound: 'sure' }),

@@ -57,6 +57,6 @@ export const AddMaterialUI = {
         label('txCostNum', { x: 138, height: 44, valign: 'middle', bold: true, color: INK.bad }),
       ],
     },
-    button('btnPro', '立即生产', 'pink', { x: 410, y: 506, width: 200 }),
+    button('btnPro', '立即生产', 'green', { x: 410, y: 506, width: 200 }),
   ],
 } as const satisfies ViewDescription;

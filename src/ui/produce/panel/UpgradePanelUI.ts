@@ -29,7 +29,7 @@ export const UpgradePanelUI = {
       props: { var: 'list', x: 98, y: 380, repeatY: 1 },
       child: [{ type: 'Box', props: { renderType: 'render', runtime: UpgradeItemRenderUI } }],
     },
-    button('btnUpgrade', '升级', 'pink', { x: WIDTH / 2, y: 536 }),
+    button('btnUpgrade', '升级', 'green', { x: WIDTH / 2, y: 536 }),
     preview(TIME, YIELDS),
   ],
   animations: valueChange,

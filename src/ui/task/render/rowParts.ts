@@ -1,5 +1,5 @@
 import { itemList } from '../../commonUI/items';
-import { CENTRED, INK, label, outlined } from '../../commonUI/text';
+import { CENTRED, INK, label } from '../../commonUI/text';
 import { ground } from '../../commonUI/windowParts';
 
 export const ROW = { width: 950, height: 125 } as const;
@@ -24,9 +24,9 @@ export const rowParts = (nameY: number, infoY: number) =>
     },
     { type: 'Image', props: { ...BAR, var: 'imgFull', skin: 'task/barFull.png' } },
     label('txtProgress', {
-      ...outlined('green', 17),
       ...CENTRED,
-      stroke: 4,
+      fontSize: 18,
+      bold: true,
       x: BAR.x,
       y: 87,
       width: BAR.width,
