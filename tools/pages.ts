@@ -28,7 +28,7 @@ export async function buildPages(name: string, control: boolean): Promise<string
   };
   await buildWhatStands({
     root,
-    mode: control ? 'control' : 'production',
+    mode: control ? 'test' : 'production',
     build: { outDir, emptyOutDir: true, rolldownOptions: { input } },
   });
   return outDir;

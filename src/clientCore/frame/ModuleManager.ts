@@ -51,7 +51,7 @@ interface Opened {
 const SCRIPTS = {
   ...import.meta.glob(['/src/modules/*/index.ts', '!/src/modules/gallery/*']),
   // The gallery's samples are for developers and tests.
-  ...(import.meta.env.DEV || import.meta.env.MODE === 'control'
+  ...(import.meta.env.MODE === 'development' || import.meta.env.MODE === 'test'
     ? import.meta.glob('/src/modules/gallery/index.ts')
     : {}),
 };
