@@ -8,7 +8,10 @@ export async function control(action: string, body: object): Promise<any> {
   return response.json();
 }
 
-/** Enters the game server as a new grown-up player, who has these things already. */
+/**
+ * Enters the game server as a new grown-up player, who has these things already.
+ * All tests in pages share one server, so no two files may use the same uid.
+ */
 export async function enterAs(uid: number, fields: object = {}): Promise<void> {
   await control('player', { uid, ...fields });
   const { token } = await control('session', { uid });

@@ -31,7 +31,7 @@ const TABLES = [
   'manageBuildingId',
   'manageBuildingFormula',
 ] as const;
-const uid = 6901;
+const uid = 6851;
 
 const open = vi.spyOn(ModuleManager, 'open').mockResolvedValue(new BaseModule());
 const closeAll = vi.spyOn(ModuleManager, 'closeAllOpenModule');

@@ -32,7 +32,7 @@ function startAt(main: number, step: number): void {
 }
 
 beforeAll(async () => {
-  await enterGarden(6801, { guide: { isPupil: true } });
+  await enterGarden(46001, { guide: { isPupil: true } });
   GlobalConfig.isGuideOpen = true;
   manager.setUp();
 });

@@ -4,7 +4,7 @@ import { control, enterAs } from '../../../tests/inPage';
 import { MapExpand } from './MapExpand';
 
 test('an area opens once its tasks are done, and leads to the next ones', async () => {
-  const uid = 6501;
+  const uid = 5951;
   await enterAs(uid);
   await xls.load('extensionBase');
   const expansion = new MapExpand(1, []);

@@ -11,7 +11,7 @@ import { PeopleManager } from './PeopleManager';
 import { PersonLayer } from './PersonLayer';
 import type { PersonUnit } from './PersonUnit';
 
-const UID = 5201;
+const UID = 5251;
 const FRIEND = 40;
 
 const manager = PeopleManager.getInstance();
