@@ -13,6 +13,7 @@ import { BaseBuild, CONTRIBUTION } from '#rules/family';
 import { isOnSale, isTimeLimited } from '#rules/familyShop';
 import { type GoodsRow, leftOf, lockOf, unitPrice } from '#rules/goods';
 import { FamilyShopModuleUI } from '#ui/familyShop/FamilyShopModuleUI';
+import { boughtCounts } from './boughtCounts';
 import { showGoods } from './showGoods';
 
 declare module '#core/xls/xls' {
@@ -52,8 +53,7 @@ export class FamilyShopModule extends viewOf(FamilyShopModuleUI) {
   }
 
   private async getLimit(): Promise<void> {
-    const { limitList } = await net.sendAndWait(new pb.cs_get_family_shop_limit_items());
-    this.bought = new Map(limitList.map(({ itemId, buyCnt }) => [itemId, buyCnt]));
+    this.bought = await boughtCounts();
   }
 
   private showShelf(): void {

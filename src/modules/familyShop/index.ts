@@ -1,4 +1,5 @@
 export { FamilyShopModule } from './FamilyShopModule';
+export { SellPanel } from './SellPanel';
 
 declare module '#core/base/moduleNames' {
   interface Scripts {

@@ -6,6 +6,7 @@ export const WITHOUT_ENTRANCE: readonly ModuleName[] = [
   'battle.BattleModule',
   'rebate.RebateModule',
   'familyShop.FamilyShopModule',
+  'familyShop.SellPanel',
   'achievement.AchievementModule',
   'party.PartyModule',
 ];
