@@ -35,6 +35,8 @@ test('a ten-draw is paid once and shown whole, and its show ends with the window
   await playground.control('delay', { uid, name: 'activity_draw', ms: 400 });
   await player.tapTwice('.btnCallTen');
   await player.waitForText(`${REVEAL}.txtName`, /朝阳凤冠/);
+  // Before the screen is shown its intro counts as gone too, and the tap would only skip it.
+  await player.waitFor(`${REVEAL}.boxMain`);
   await player.waitUntilGone(`${REVEAL}.boxAni`);
   await player.tap(REVEAL);
   await player.waitForModules(DRAW, GRID, CARD);
