@@ -17,3 +17,6 @@ export const BuffType = {
   MINUS_ANGER: 5,
   MAX_HP_CHANGE: 6,
 } as const;
+
+/** What a battle is fought for. */
+export const BATTLE_KIND = { STORY: 1, CHRONICLE: 2, TRIAL: 3, DATE: 4, VAULT: 5 } as const;

@@ -1,11 +1,10 @@
 import { expect, test } from 'vitest';
 import { pb } from '#pb';
-import { FinishResult } from '#rules/battle';
+import { BATTLE_KIND, FinishResult } from '#rules/battle';
 import { GAME_SOURCE } from '#rules/miniGame';
 import { newcomer, refusal } from '../tests/inServer';
 import adventure, { type Stage } from './adventure';
 import battle from './battle';
-import { KIND } from './battle/kinds';
 import { row, table } from './core/tables';
 import { playerData } from './core/World';
 import { EXPERIENCE, give, STAMINA } from './item';
@@ -45,7 +44,7 @@ test('the main story is played to its end stage by stage, pays what each chapter
       on.battle_role_pos!(
         world,
         player,
-        new pb.cs_battle_role_pos({ pattern: KIND.STORY, sceneId: stageId }),
+        new pb.cs_battle_role_pos({ pattern: BATTLE_KIND.STORY, sceneId: stageId }),
       );
       do on.get_enemy_role_info!(world, player, new pb.cs_get_enemy_role_info());
       while (

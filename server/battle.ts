@@ -1,5 +1,5 @@
 import { pb } from '#pb';
-import { FinishResult, FinishType } from '#rules/battle';
+import { BATTLE_KIND, FinishResult, FinishType } from '#rules/battle';
 import {
   beginWave,
   type Course,
@@ -13,7 +13,7 @@ import {
 } from './battle/course';
 import { type Dice, freshSeed } from './battle/dice';
 import { ENEMY, type Fighter, isAlive, OWN, roleFighter } from './battle/fighter';
-import { battleKind, KIND, offerBattles } from './battle/kinds';
+import { battleKind, offerBattles } from './battle/kinds';
 import { stageBattles, sweep } from './battle/stages';
 import { vaultBattles } from './battle/vault';
 import { feature } from './core/feature';
@@ -38,8 +38,9 @@ const battles = playerData('battle', () => ({
   last: null as Battle | null,
 }));
 
-for (const kind of [KIND.STORY, KIND.CHRONICLE, KIND.TRIAL]) offerBattles(kind, stageBattles(kind));
-offerBattles(KIND.VAULT, vaultBattles);
+for (const kind of [BATTLE_KIND.STORY, BATTLE_KIND.CHRONICLE, BATTLE_KIND.TRIAL])
+  offerBattles(kind, stageBattles(kind));
+offerBattles(BATTLE_KIND.VAULT, vaultBattles);
 
 const diceOf = (player: Player): Dice => ({ luck: battles(player).seed || freshSeed() });
 

@@ -1,9 +1,10 @@
 import { expect, test } from 'vitest';
 import { pb } from '#pb';
+import { BATTLE_KIND } from '#rules/battle';
 import { DATE_STAGE, type DateRow, type DateStageRow, isBranch, wayBack } from '#rules/date';
 import { GAME_SOURCE } from '#rules/miniGame';
 import { newcomer, refusal } from '../tests/inServer';
-import { battleKind, KIND } from './battle/kinds';
+import { battleKind } from './battle/kinds';
 import { row, table } from './core/tables';
 import date, { goToStage, progressOf } from './date';
 import { count, give, LEAVES, STAMINA, take } from './item';
@@ -85,7 +86,7 @@ test('an answer picks the branch; a reset costs leaves and fills no box again', 
 
 test('games and battles cost clovers, and only a first win moves on and pays', () => {
   const { world, player, next } = suitor();
-  const battles = battleKind(KIND.DATE)!;
+  const battles = battleKind(BATTLE_KIND.DATE)!;
   const fight = () => battles.enter(world, player, BATTLE, { luck: 1 });
   const win = () => battles.win(world, player, BATTLE, undefined as never);
   const round = { stageId: GAME, type: GAME_SOURCE.DATE };

@@ -1,4 +1,5 @@
 import { pb } from '#pb';
+import { BATTLE_KIND } from '#rules/battle';
 import {
   DATE_STAGE,
   type DateRow,
@@ -10,7 +11,7 @@ import {
 } from '#rules/date';
 import { GAME_SOURCE } from '#rules/miniGame';
 import { payRuns } from './adventure';
-import { KIND, offerBattles, oppositionOf } from './battle/kinds';
+import { offerBattles, oppositionOf } from './battle/kinds';
 import { feature } from './core/feature';
 import { GameError } from './core/GameError';
 import { row, table } from './core/tables';
@@ -94,7 +95,7 @@ function checkDate(stage: DateStageRow, dateId: number): void {
   if (stage.dateId !== dateId) throw new GameError(NO_SUCH_DATE);
 }
 
-offerBattles(KIND.DATE, {
+offerBattles(BATTLE_KIND.DATE, {
   enter(world, player, stageId) {
     const stage = currentStage(player, stageId, DATE_STAGE.BATTLE, DATE_STAGE.BOSS);
     payRuns(world, player, 1, stage.vim);

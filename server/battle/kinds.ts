@@ -5,8 +5,6 @@ import type { Item } from '../item';
 import type { Dice } from './dice';
 import type { Wave } from './Wave';
 
-export const KIND = { STORY: 1, CHRONICLE: 2, TRIAL: 3, DATE: 4, VAULT: 5 } as const;
-
 /** What a battle is fought against. */
 export interface Opposition {
   /** {monster, position} for each wave. */

@@ -1,3 +1,4 @@
+import { BATTLE_KIND } from '#rules/battle';
 import { MOST_SWEEPS } from '#rules/stage';
 import { bySex } from '../account';
 import {
@@ -15,15 +16,15 @@ import { row } from '../core/tables';
 import type { Player, World } from '../core/World';
 import { type Item, toItems } from '../item';
 import { type Dice, happens } from './dice';
-import { type BattleKind, type FoughtRow, KIND, oppositionOf } from './kinds';
+import { type BattleKind, type FoughtRow, oppositionOf } from './kinds';
 
 const NOT_THIS_STAGE = 1209002;
 
 /** By a chapter's `activity`. */
 const FAMILIES: Record<number, { kind: number; pool?: number }> = {
-  0: { kind: KIND.STORY },
-  1: { kind: KIND.TRIAL, pool: POOL.TRIALS },
-  2: { kind: KIND.CHRONICLE, pool: POOL.CHRONICLES },
+  0: { kind: BATTLE_KIND.STORY },
+  1: { kind: BATTLE_KIND.TRIAL, pool: POOL.TRIALS },
+  2: { kind: BATTLE_KIND.CHRONICLE, pool: POOL.CHRONICLES },
 };
 
 export function openStage(world: World, player: Player, stageId: number) {

@@ -1,9 +1,8 @@
-import { FinishResult, FinishType } from '#rules/battle';
+import { BATTLE_KIND, FinishResult, FinishType } from '#rules/battle';
 import { CHOPPING_SECONDS, GAME_SOURCE, OUTCOME } from '#rules/miniGame';
 import { isOpenAt, RESIDENT } from '#rules/opening';
 import { CHAPTERS, MOST_SWEEPS } from '#rules/stage';
 import { type Chapter, POOL, type Stage, VAULT_CHAPTER } from '../adventure';
-import { KIND } from '../battle/kinds';
 import { row } from '../core/tables';
 import { STAMINA } from '../item';
 import { FEATURE, type Gardener, rowsOf } from './Gardener';
@@ -78,7 +77,7 @@ async function sweep(me: Gardener, stages: readonly StageRow[], pool?: number): 
 }
 
 export async function followStory(me: Gardener): Promise<void> {
-  if (me.mayUse(FEATURE.STORY)) await advance(me, mainStages, KIND.STORY);
+  if (me.mayUse(FEATURE.STORY)) await advance(me, mainStages, BATTLE_KIND.STORY);
 }
 
 /** Of today's trials, the one whose shards the team lacks most. */
@@ -90,13 +89,13 @@ async function takeTrial(me: Gardener): Promise<void> {
     .filter((stage) => isOpenAt(chapterOf(stage)!, me.now))
     .sort((a, b) => lack(b) - lack(a));
   const stages = trials.filter(({ chapter }) => chapter === best.chapter);
-  await advance(me, stages, KIND.TRIAL);
+  await advance(me, stages, BATTLE_KIND.TRIAL);
   await sweep(me, stages, POOL.TRIALS);
 }
 
 async function raidVault(me: Gardener): Promise<void> {
   const { chapterInfo } = await me.ask('get_adventure_chapter_by_id', { id: VAULT_CHAPTER });
-  await fight(me, KIND.VAULT, chapterInfo!.stageInfo[0].stageId);
+  await fight(me, BATTLE_KIND.VAULT, chapterInfo!.stageInfo[0].stageId);
 }
 
 /** Spends the clovers that the story has left. */
@@ -104,7 +103,7 @@ export async function practise(me: Gardener): Promise<void> {
   if (me.mayUse(FEATURE.VAULT)) await raidVault(me);
   if (me.mayUse(FEATURE.TRIALS)) await takeTrial(me);
   if (me.mayUse(FEATURE.CHRONICLES)) {
-    await advance(me, chronicles, KIND.CHRONICLE);
+    await advance(me, chronicles, BATTLE_KIND.CHRONICLE);
     await sweep(me, chronicles, POOL.CHRONICLES);
   }
   await sweep(me, mainStages);

@@ -1,9 +1,9 @@
-import { BATTLE_KIND } from '#clientCore/scene/battleStages';
 import { SceneManager } from '#clientCore/scene/SceneManager';
 import * as net from '#core/net/net';
 import { HashMap } from '#core/util/HashMap';
 import * as xls from '#core/xls/xls';
 import { pb } from '#pb';
+import { BATTLE_KIND } from '#rules/battle';
 import { ChapterInfo } from './ChapterInfo';
 import { type CountInfo, CountPool } from './CountPool';
 import type { StageInfo } from './StageInfo';

@@ -1,7 +1,6 @@
 import * as alert from '#clientCore/alert/alert';
 import { GoodsInfo } from '#clientCore/data/GoodsInfo';
 import { ModuleManager } from '#clientCore/frame/ModuleManager';
-import { BATTLE_KIND } from '#clientCore/scene/battleStages';
 import { SceneManager } from '#clientCore/scene/SceneManager';
 import { AnimateMovieManager } from '#clientCore/story/AnimateMovieManager';
 import { EventManager } from '#core/event/EventManager';
@@ -12,6 +11,7 @@ import { HashMap } from '#core/util/HashMap';
 import * as xls from '#core/xls/xls';
 import { Events } from '#engine/Events';
 import { pb } from '#pb';
+import { BATTLE_KIND } from '#rules/battle';
 import { CHAPTERS } from '#rules/stage';
 import { ChapterInfo } from './ChapterInfo';
 import { type CountInfo, CountPool } from './CountPool';

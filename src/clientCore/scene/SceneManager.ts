@@ -9,7 +9,8 @@ import { LoadScript } from '#core/res/LoadScript';
 import { getXlsJsonPath } from '#core/res/pathConfig';
 import * as res from '#core/res/res';
 import * as xls from '#core/xls/xls';
-import { BATTLE_KIND, type BattleKind, type BattleStage, battleStageOf } from './battleStages';
+import { BATTLE_KIND } from '#rules/battle';
+import { type BattleKind, type BattleStage, battleStageOf } from './battleStages';
 
 const TABLES = ['SkillBase', 'BuffBase', 'monsterBase', 'characterVoice', 'stageBase', 'goldStage'];
 const ATLASES = ['atlas/font.atlas', 'atlas/fight.atlas', 'atlas/battleResult.atlas'];

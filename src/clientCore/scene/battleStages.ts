@@ -1,6 +1,6 @@
 import * as xls from '#core/xls/xls';
+import { BATTLE_KIND } from '#rules/battle';
 
-export const BATTLE_KIND = { STORY: 1, CHRONICLE: 2, TRIAL: 3, DATE: 4, VAULT: 5 } as const;
 export type BattleKind = (typeof BATTLE_KIND)[keyof typeof BATTLE_KIND];
 
 /** The stage whose background all levels of the gold vault have. */

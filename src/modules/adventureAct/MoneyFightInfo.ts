@@ -3,11 +3,12 @@ import { CountBox } from '#clientCore/adventure/CountBox';
 import { showMonster } from '#clientCore/adventure/showMonster';
 import { DialogMgr } from '#clientCore/frame/DialogMgr';
 import { ModuleManager } from '#clientCore/frame/ModuleManager';
-import { BATTLE_KIND, VAULT_DISPLAY } from '#clientCore/scene/battleStages';
+import { VAULT_DISPLAY } from '#clientCore/scene/battleStages';
 import { SceneManager } from '#clientCore/scene/SceneManager';
 import { viewOf } from '#core/view/viewOf';
 import * as xls from '#core/xls/xls';
 import { Image } from '#engine/Image';
+import { BATTLE_KIND } from '#rules/battle';
 import { FightInfoModuleUI } from '#ui/fightInfo/FightInfoModuleUI';
 import { InfoPanelUI } from '#ui/fightInfo/panel/InfoPanelUI';
 

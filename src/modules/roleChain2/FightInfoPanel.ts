@@ -2,11 +2,11 @@ import { showBattle } from '#clientCore/adventure/showBattle';
 import { FormationControl } from '#clientCore/formation/FormationControl';
 import { DialogMgr } from '#clientCore/frame/DialogMgr';
 import { ModuleManager } from '#clientCore/frame/ModuleManager';
-import { BATTLE_KIND } from '#clientCore/scene/battleStages';
 import { SceneManager } from '#clientCore/scene/SceneManager';
 import * as res from '#core/res/res';
 import { viewOf } from '#core/view/viewOf';
 import * as xls from '#core/xls/xls';
+import { BATTLE_KIND } from '#rules/battle';
 import type { DateStageRow } from '#rules/date';
 import { FightInfoModuleUI } from '#ui/fightInfo/FightInfoModuleUI';
 

@@ -1,10 +1,10 @@
 // What `npm run bench` measures inside the page of a battle.
 import { Ticker, type WebGLRenderer } from 'pixi.js';
 import { DialogMgr } from '#clientCore/frame/DialogMgr';
-import { BATTLE_KIND } from '#clientCore/scene/battleStages';
 import { SceneManager } from '#clientCore/scene/SceneManager';
 import { stage } from '#engine/stage';
 import { storage } from '#engine/storage';
+import { BATTLE_KIND } from '#rules/battle';
 import { CopyManager } from '../../../src/modules/scene/copy/CopyManager';
 import { layers } from '../../../src/modules/scene/map/layers';
 import { copyOf } from './copyOf';

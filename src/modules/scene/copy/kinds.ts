@@ -1,5 +1,6 @@
-import { BATTLE_KIND, type BattleKind } from '#clientCore/scene/battleStages';
+import type { BattleKind } from '#clientCore/scene/battleStages';
 import type { ModuleName } from '#core/base/moduleNames';
+import { BATTLE_KIND } from '#rules/battle';
 
 export interface NextScreen {
   moduleName: ModuleName;
