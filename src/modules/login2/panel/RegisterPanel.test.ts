@@ -41,6 +41,8 @@ test('what is missing is told in order; builds for the review register somebody 
     panel[field].text = text;
   }
   expect(await apply()).toBe('no');
+  expect(await apply()).toBe('验证码不能为空~');
+  panel.inputVc.text = 'D469';
   vi.spyOn(GlobalConfig, 'isIosTest', 'get').mockReturnValue(true);
   expect(await apply()).toBe('no');
   expect(sent).toMatchObject([

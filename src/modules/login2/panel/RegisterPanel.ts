@@ -74,6 +74,8 @@ export class RegisterPanel extends viewOf(RegisterUI) {
       EventManager.event(globalEvent.SIGIIN_SUCCESS, [answer.data!.uid, password]);
     } else {
       alert.showFWords(answer.err_desc ?? '');
+      // A code serves once.
+      this.inputVc.text = '';
       void this.updateVericode();
     }
   }
