@@ -109,8 +109,11 @@ function recipe(id: number, colours: string[], line: string): Emblem {
 
 const FACE = [66, 18, 268, 268] as const;
 
-/** Head and shoulders. */
-const bust = (body: string): Emblem => ({ body, view: FACE });
+/** Head and shoulders. Long hair reaches beyond them, so they are cut round. */
+const bust = (body: string): Emblem => ({
+  body: `<clipPath id="bust"><circle cx="200" cy="152" r="134"/></clipPath><g clip-path="url(#bust)">${body}</g>`,
+  view: FACE,
+});
 
 /** A portrait on a coloured ground, cut round. */
 export function portrait(id: number): Drawing {
