@@ -128,7 +128,7 @@ export class FlowerMapItem extends MapItemBase {
     const reply = await net.sendAndWait(new pb.cs_map_build_produce_opt({ itemInfo }), true);
     SoundManager.instance.playBtnSound('getProduct');
     EventManager.event(globalEvent.PRODUCE_GET_PRODUCTION_SUCC, [mapItemInfo, reply.items, reply.rareItems]);
-    MapItemsInfoManager.instance.removeOneMapItem(mapItemInfo.getTime);
+    MapItemsInfoManager.instance.removeHarvested(mapItemInfo);
   }
 
   private async help(): Promise<void> {

@@ -13,6 +13,7 @@ import { MapManager } from './MapManager';
 import { UserPickManager } from './UserPickManager';
 
 const UID = 5201;
+const NEIGHBOUR = 990001;
 const LAKE = 11;
 const EXPERIENCE = 9900007;
 const TEA_HOUSE = 400001;
@@ -93,6 +94,24 @@ test('a touch goes through what a picture leaves empty', async () => {
   expect(touched(0, -20)).toBe(fence);
   store().clearTmpMapItems();
   expect(touched(0, -20)).not.toBe(fence);
+});
+
+test('a late harvest takes nothing from the garden that the player visits by then', async () => {
+  const flower = store()
+    .getAllFlowerInMap()
+    .find(({ hasProducts }) => hasProducts)!;
+  const reply = new Promise((resolve) => {
+    net.listen(pb.sc_map_build_produce_opt, flower, () => setTimeout(resolve));
+  });
+  await control('delay', { uid: UID, name: 'map_build_produce_opt', ms: 3000 });
+  store()
+    .getMapItemInMap(flower.getTime)!
+    .mcReward!.event(Events.MOUSE_DOWN, { stopPropagation() {} });
+  await MapManager.enterHome(NEIGHBOUR);
+  const other = store().getMapItemInMap(flower.getTime);
+  await reply;
+  expect(other).toBeDefined();
+  expect(store().getMapItemInMap(flower.getTime)).toBe(other);
 });
 
 test('a late word that a pick is over does not end the next one', async () => {

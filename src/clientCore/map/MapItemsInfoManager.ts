@@ -151,6 +151,11 @@ export class MapItemsInfoManager {
     view.destroy();
   }
 
+  /** A harvest may be heard of late, on a map where the flower's key is another item's. */
+  removeHarvested(flower: MapItemInfo): void {
+    if (this.getMapItemInMap(flower.getTime)?.mapItemInfo === flower) this.removeOneMapItem(flower.getTime);
+  }
+
   getMapItemInMap(getTime: number): MapItemBase | undefined {
     return this._mapItemsArr.find((view) => view.getTime === getTime);
   }
@@ -317,8 +322,9 @@ export class MapItemsInfoManager {
   }
 
   private async collectAll(): Promise<void> {
+    const { curMap } = MapManager;
     const { builds, items, rareItems } = await net.sendAndWait(new pb.cs_one_click_get_output());
-    for (const build of builds) this.refreshOneProducingState(build);
+    if (MapManager.curMap === curMap) for (const build of builds) this.refreshOneProducingState(build);
     for (const { itemID, itemNum } of GoodsInfo.createArray(items, true))
       alert.showFWords(`获得：${ItemsInfo.getItemName(itemID)} x${itemNum}`);
     const centre = new Point(stage.width / 2, stage.height / 2);

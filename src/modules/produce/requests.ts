@@ -36,7 +36,7 @@ export async function harvestFlower(flower: MapItemInfo): Promise<void> {
   const itemInfo = [flower.createOptInfo(ITEM_OPT.HARVEST)];
   await net.sendAndWait(new pb.cs_map_build_produce_opt({ itemInfo }));
   EventManager.event(globalEvent.HARVEST_ONE_FLOWER, flower.id);
-  MapItemsInfoManager.instance.removeOneMapItem(flower.getTime);
+  MapItemsInfoManager.instance.removeHarvested(flower);
   EventManager.event(ProduceConstant.GET_ONE_PRODUCED);
 }
 
