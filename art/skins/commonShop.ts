@@ -65,6 +65,14 @@ const stamp: Recipe = ({ width = 132, height = 48 }) => ({
     captionText('已售罄', width / 2, height * 0.72, 28, TONES.pink),
 });
 
+/** As large as the titles that are written on their screens. */
+const title = (text: string) =>
+  size(
+    340,
+    72,
+    layers(ribbon(), () => ({ width: 340, height: 72, body: captionText(text, 170, 39, 28, TONES.pink) })),
+  );
+
 const tab = (ground: Recipe, above: Recipe) => size(124, 124, layers(ground, size(96, 96, above)));
 
 export default {
@@ -83,7 +91,7 @@ export default {
     ...[1, 2, 3].map((card) => [`fairyLevel_${card}`, cardBadge(card)]),
     ...allRows<CommonShopRow>('commonShopID').map(({ shopID, shopName }) => [
       `shopTitle_${shopID}`,
-      size(340, 72, ribbon(shopName)),
+      title(shopName),
     ]),
     ...Object.entries(TABS).flatMap(([number, [emoji, text]]) => [
       [`tab_light_${number}`, tab(plate('', 'yellow'), icon(emoji, text, 'yellow'))],

@@ -103,7 +103,7 @@ export default {
   'unpack/street': street,
   btnPlantShop: front('种植商店', 'green', 'gable', ['potted-plant', 'tulip']),
   btnClothShop: front('服装商店', 'pink', 'dome', ['dress', 'womans-hat']),
-  btnFairyShop: front('精灵商城', 'purple', 'flat', ['crystal-ball', 'gem-stone']),
+  btnFairyShop: front('Fayen商城', 'purple', 'flat', ['crystal-ball', 'gem-stone']),
   btnFriendshipShop: front('友情商店', 'yellow', 'dome', ['teddy-bear', 'heart-with-ribbon']),
   btnTreeShop: front('神树商店', 'blue', 'flat', ['deciduous-tree', 'glowing-star']),
   btnActivityShop: front('活动商店', 'wood', 'gable', ['construction', 'hammer']),

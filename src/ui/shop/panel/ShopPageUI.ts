@@ -1,6 +1,6 @@
 import type { ViewDescription } from '#engine/view/ViewDescription';
 
-const SIZE = { width: 1112, height: 420 } as const;
+const SIZE = { width: 1126, height: 420 } as const;
 
 /** A page of the shop: one row of cards, which its controller makes. */
 export const ShopPageUI = {
