@@ -196,7 +196,8 @@ function checkChannel(world: World, player: Player, chatType: number): void {
 /** The text of a phrase and the id of a face; what nobody could draw is refused. */
 function contentOf(world: World, player: Player, { content, special }: pb.chat_msg_t): string {
   if (special === KIND.TEXT) {
-    if (visible(content) === '' || content.length > LONGEST_TEXT) throw new GameError(BROKEN_MESSAGE);
+    if (visible(content) === '') throw new GameError(REFUSED.AS_TOLD, '聊天内容无意义~');
+    if (content.length > LONGEST_TEXT) throw new GameError(BROKEN_MESSAGE);
     return content;
   }
   const component = row<ComponentRow>('chatType', content);

@@ -14,15 +14,18 @@ function face(id: string): Drawing {
   return iconOf({ body: emoji(subject, 0, 0, 100), view: [0, 0, 100, 100] });
 }
 
-/** The bubbles of the chat: a plain one, and others with an ornament in the corner that is not stretched. */
+/**
+ * The bubbles of the chat: a plain one, and others with an ornament in the corner that is not stretched. None is
+ * ever shown narrower than it is drawn, which would blur its edges.
+ */
 function talk(id: string): Drawing {
-  const area = { width: 120, height: 55, corner: 22 };
+  const area = { width: 100, height: 55, corner: 22 };
   if (id === 'default') return chatBubble(area, TONES.cream, '');
   const ornament = pooled('badges', Number(id) || id);
   return chatBubble(
     area,
     NAMED_TONES[id] ?? hueTone((Number(id) * 61) % 360),
-    emoji(ornament.emoji, 101, 0, 19, ornament.turn),
+    emoji(ornament.emoji, 81, 0, 19, ornament.turn),
   );
 }
 

@@ -22,6 +22,8 @@ const { WORLD, FAMILY, PRIVATE, SYSTEM } = ChatType;
 const FLOWER = ChatModel.CHAT_FLOWER_ID;
 const TEXT = 0;
 const AREA = { shared: { x: 34, width: 546 }, private: { x: 172, width: 424 } };
+const NOTHING_SAID = '这里静悄悄的，来说第一句话吧~';
+const NO_PARTNER = '还没有私聊哦，去好友列表找小伙伴聊聊吧~';
 /** How far a private talk can be pulled below its top. */
 const PULL = 40;
 const model = ChatModel.ins;
@@ -102,7 +104,7 @@ export class ChatModule extends viewOf(ChatMainUI) {
     Object.assign(this.chatPanel, isPrivate ? AREA.private : AREA.shared);
     this.bar.elasticDistance = isPrivate ? PULL : 0;
     const cached = ChatManager.saveChats.get(chatType);
-    this.historyHandler(cached ?? []);
+    this.historyHandler(cached ?? undefined);
     if (isPrivate) await this.showPeers();
     else if (!cached) await this.showHistory(chatType);
   }
@@ -124,8 +126,13 @@ export class ChatModule extends viewOf(ChatMainUI) {
     if (model.chatType === PRIVATE) this.column.showUsers();
   }
 
-  private historyHandler(lines: readonly pb.chat_msg_t[] = []): void {
-    this.messages.generateItems(lines);
+  /** Without lines, they are still to come. */
+  private historyHandler(lines?: readonly pb.chat_msg_t[]): void {
+    this.messages.generateItems(lines ?? []);
+    const isAlone = model.chatType === PRIVATE && !model.privateUserID;
+    const { x, width } = isAlone ? AREA.shared : this.chatPanel;
+    const text = isAlone ? NO_PARTNER : NOTHING_SAID;
+    Object.assign(this.txEmpty, { x, width, text, visible: lines?.length === 0 });
   }
 
   private notifyChat(line: pb.chat_msg_t): void {
@@ -134,8 +141,10 @@ export class ChatModule extends viewOf(ChatMainUI) {
       if (!isOwn) this.column.receive(line);
       if ((isOwn ? line.recvUid : line.sendUid) !== model.privateUserID) return;
     }
-    if (line.chatType === model.chatType) this.messages.addOneNewMessage(line);
-    else if (line.chatType === SYSTEM) this.notice.rotateNotice(line.content);
+    if (line.chatType === model.chatType) {
+      this.txEmpty.visible = false;
+      this.messages.addOneNewMessage(line);
+    } else if (line.chatType === SYSTEM) this.notice.rotateNotice(line.content);
   }
 
   private showMsgTips(unread: number): void {

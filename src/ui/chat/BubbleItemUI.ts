@@ -10,7 +10,7 @@ export const BubbleItemUI = {
   child: [
     ground('paper', CARD),
     { type: 'Image', props: { ...ground('mint', CARD).props, var: 'imgSelect' } },
-    { type: 'Image', props: { var: 'imgBubble', x: 10, y: 30, width: 120, height: 55 } },
+    { type: 'Image', props: { var: 'imgBubble', x: 21, y: 30, width: 100, height: 55 } },
     {
       type: 'Image',
       props: { var: 'imgLock', skin: 'commonUI/mcLock.png', x: 52, y: 36, width: 40, height: 40 },

@@ -1,6 +1,6 @@
 import type { ViewDescription } from '#engine/view/ViewDescription';
 import { button, tab } from '../commonUI/controls';
-import { CENTRED, label } from '../commonUI/text';
+import { CENTRED, INK, label } from '../commonUI/text';
 import { ground } from '../commonUI/windowParts';
 
 const tabPlace = (place: number) => ({ x: 22 + place * 114, y: 8, width: 112 });
@@ -16,6 +16,7 @@ export const ChatMainUI = {
     tab('tab5', '系统', tabPlace(4)),
     ground('window', { y: 58, width: 614, height: 696 }),
     { type: 'Box', props: { var: 'spView', x: 16, y: 80 } },
+    label('txEmpty', { ...CENTRED, y: 180, wordWrap: true, color: INK.soft, visible: false }),
     { type: 'Panel', props: { var: 'chatPanel', x: 34, y: 80, width: 546, height: 580, vScrollBarSkin: '' } },
     {
       type: 'Box',

@@ -39,7 +39,8 @@ export class ItemGrid extends Sprite {
     this.bubble.sizeGrid = '22,46,29,45';
     this.bubble.y = BUBBLE.top;
     this.txName.y = 5;
-    this.txName.fontSize = this.txContent.fontSize = 15;
+    this.txName.fontSize = this.txContent.fontSize = 17;
+    this.txName.leading = this.txContent.leading = 2;
     onClick(this.frame, this, this.showSender);
   }
 

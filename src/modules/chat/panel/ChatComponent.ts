@@ -36,7 +36,10 @@ const model = ChatModel.ins;
 /** The picker of faces, bubbles and phrases. */
 export class ChatComponent extends viewOf(ChatComponentUI) {
   private readonly cells: Cell[] = [];
-  /** The kind that was tapped last, and the one that the grid shows: they differ until the server answers. */
+  /**
+   * The kind that was tapped last, and the one that the grid shows: they differ until the server answers. When it
+   * does not, a further tap asks again.
+   */
   private wanted?: Kind;
   private kind = KINDS[0];
   private group = '';
@@ -73,7 +76,12 @@ export class ChatComponent extends viewOf(ChatComponentUI) {
     if (kind === this.wanted) return;
     this.wanted = kind;
     this.kinds.array = KINDS;
-    await this.wait(ChatSCommand.ins.getChatComponentInfo(kind.id));
+    try {
+      await this.wait(ChatSCommand.ins.getChatComponentInfo(kind.id));
+    } catch (error) {
+      if (kind === this.wanted) this.wanted = undefined;
+      throw error;
+    }
     if (kind !== this.wanted) return;
     this.kind = kind;
     for (const cell of this.cells.splice(0)) cell.dispose();

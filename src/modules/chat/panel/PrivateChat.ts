@@ -55,7 +55,7 @@ export class PrivateChat extends viewOf(PrivateChatUI) {
     const peer = model.privateUsers?.get(uid);
     if (peer) peer.counts = 0;
     this.updateUsers();
-    model.event(ChatModel.HISTORY_CHAT);
+    model.event(ChatModel.HISTORY_CHAT, peer ? [] : [[]]);
     if (!peer) return;
     if (ChatManager.nextPageOf(uid) > 1) this.markRead(uid);
     else {
