@@ -221,8 +221,16 @@ export const FIGHTER_CLIPS: AnimationData[] = [
     root: keys({ frame: 0 }, { frame: 4, x: 22, rotation: 7 }, { frame: 14 }),
     eyes: keys({ frame: 0, scaleY: 0.1 }, { frame: 11, scaleY: 0.1 }, { frame: 14 }),
   }),
-  clip('dead', 26, {
-    root: keys({ frame: 0 }, { frame: 14, rotation: 78, x: 20 }, { frame: 26, rotation: 84, x: 24 }),
+  // They stagger and sink down where they stood: at the edge of the stage there is no room to fall.
+  clip('dead', 30, {
+    root: keys({ frame: 0 }, { frame: 6, x: 20, rotation: 10 }, { frame: 15, x: 14, rotation: 3 }),
+    body: keys({ frame: 6 }, { frame: 15, y: 32 }),
+    trunk: keys({ frame: 6 }, { frame: 18, rotation: -6 }),
+    head: keys({ frame: 6 }, { frame: 18, y: 4, rotation: -12 }),
+    legLeft: keys({ frame: 6 }, { frame: 15, y: 32, scaleY: 0.52, rotation: 6 }),
+    legRight: keys({ frame: 6 }, { frame: 15, y: 32, scaleY: 0.52, rotation: 6 }),
+    armLeft: keys({ frame: 0 }, { frame: 6, rotation: 50 }, { frame: 18, rotation: 8 }),
+    armRight: keys({ frame: 0 }, { frame: 6, rotation: 50 }, { frame: 18, rotation: 8 }),
     eyes: keys({ frame: 0, scaleY: 0.08 }),
   }),
   named('start', 'happy'),

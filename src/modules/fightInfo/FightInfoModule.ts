@@ -78,9 +78,8 @@ export class FightInfoModule extends viewOf(FightInfoModuleUI) {
 
   private goBattleArray(): void {
     const wayBack = this.wayBack();
-    if (!wayBack) return;
     ModuleManager.closeAllOpenModule();
-    void ModuleManager.openUnchecked('battleArray.BattleArrayModule', undefined, wayBack);
+    if (wayBack) void ModuleManager.openUnchecked('battleArray.BattleArrayModule', undefined, wayBack);
   }
 
   /** Where the battle array leads when it closes; nowhere for a chapter of an unknown kind. */

@@ -5,7 +5,7 @@ import { outlined, words } from '../commonUI/text';
 export const ANIMA_WIDTH = 368;
 const ANIMA = { x: 22, y: 662 };
 /** Low enough for the prayers to stay below the feet of the enemy's lowest line. */
-const RIGHT_Y = 52;
+const RIGHT_Y = 62;
 
 const CENTRE = { anchorX: 0.5, anchorY: 0.5 } as const;
 const GROUP = { mouseThrough: true, height: 750 } as const;
@@ -18,8 +18,8 @@ const mark = (anima: number) =>
     props: { x: ANIMA.x + (ANIMA_WIDTH * anima) / 100, y: ANIMA.y },
     child: [
       { type: 'Image', props: { skin: 'fight/line.png', x: -1, y: 1, width: 2, height: 18 } },
-      { type: 'Image', props: { skin: 'fight/anima.png', x: -22, y: 14, width: 20, height: 20 } },
-      words(String(anima), { ...outlined('blue', 18), stroke: 4, y: 14 }),
+      { type: 'Image', props: { skin: 'fight/anima.png', x: -21, width: 20, height: 20 } },
+      words(String(anima), { ...outlined('blue', 18), stroke: 4, x: 3 }),
     ],
   }) as const;
 

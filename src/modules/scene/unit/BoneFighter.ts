@@ -15,8 +15,8 @@ import { Fighter } from './Fighter';
 import type { FightVo } from './FightVo';
 import { UnitManager } from './UnitManager';
 
-/** How far above its feet a figure of the usual size ends. */
-const HEIGHT = 200;
+/** From its feet up to the bar of a figure of the usual size. Higher up, the bars of monsters would mask the faces behind. */
+const HEIGHT = { [CampEnum.MY]: 200, [CampEnum.MONSTER]: 180 };
 const FADE_TIME = 250;
 
 /** A fighter on the stage: its figure, and the bar, foot circle and buffs that go wherever it goes. */
@@ -73,7 +73,7 @@ export class BoneFighter extends Fighter {
 
   /** The height of its bar. */
   get top(): number {
-    return this._y - HEIGHT * this.data.scale;
+    return this._y - HEIGHT[this.campID] * this.data.scale;
   }
 
   startAttack(action: pb.attack_result): void {
