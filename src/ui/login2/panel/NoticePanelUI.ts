@@ -95,7 +95,7 @@ export const NoticePanelUI = {
     },
     {
       type: 'Image',
-      props: { var: 'img', x: 761, y: 552, anchorX: 0.5, anchorY: 1, width: 200, height: 109 },
+      props: { var: 'img', x: 761, y: 552, anchorX: 0.5, anchorY: 1, width: 180, height: 109 },
     },
     textButton('btnSure', 'commonBtn/btn_l_green.png', 'alert/sure.png', { x: 600, y: 606 }),
   ],
