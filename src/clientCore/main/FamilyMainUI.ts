@@ -3,6 +3,7 @@ import { LocalInfo } from '#clientCore/data/LocalInfo';
 import { FamilyMgr } from '#clientCore/family/FamilyMgr';
 import { ModuleManager } from '#clientCore/frame/ModuleManager';
 import { openFamilyShop } from '#clientCore/map/FamilyBuildMapItem';
+import { MapInfo } from '#clientCore/map/MapInfo';
 import { MapManager } from '#clientCore/map/MapManager';
 import { MapEditorManager } from '#clientCore/mapEditor/MapEditorManager';
 import { onClick } from '#core/component/onClick';
@@ -119,6 +120,8 @@ export class FamilyMainUI extends MainInterface<FamilyView> {
     }
     const request = new pb.cs_family_build_opt_status({ opt: START_ARRANGING, fmlId });
     const { status } = await net.sendAndWait(request);
+    // The player may have left the map meanwhile.
+    if (!MapInfo.isSelfFamily) return;
     if (status === 0) MapEditorManager.getInstance().showUI(DECORATIONS_TAB, 'ui');
     else alert.showFWords(REFUSALS[status] ?? '');
   }
