@@ -23,11 +23,12 @@ test('an order is delivered once, with goods or with leaves; a dropped one is wa
   const accept = `${BOARD}.taskPanel.accept`;
   await player.tap('main.btnOrder');
   await player.waitForText(`${BOARD}.countText`, /^0\/20$/);
+  // As after a lost reply, the page shows an order that is gone. Its refusal brings the board up to date.
+  first().getTime--;
   const { goods, getTime } = first();
   const left = goods.map(({ id, cnt }) => count(record, id) - cnt);
-  await playground.control('fail', { uid, name: 'submit_order', id: 1202003, desc: '' });
   await player.tap(accept);
-  await player.waitForText('words.txt', /失败/);
+  await player.waitForText('words.txt', /不在/);
   await playground.control('delay', { uid, name: 'submit_order', ms: 700 });
   await player.tapTwice(accept);
   await player.waitForText(`${BOARD}.countText`, /^1\/20$/);

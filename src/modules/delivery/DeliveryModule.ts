@@ -94,6 +94,17 @@ export class DeliveryModule extends viewOf(DeliveryModuleUI) {
     if (panel && !panel.closed && !panel.shows(this.orderAt(panel.orderPos))) panel.onClose();
   }
 
+  /** What failed may have been done all the same, and only its reply lost: the pots are then asked for anew. */
+  private ask<Reply>(reply: Promise<Reply>): Promise<Reply> {
+    return reply.catch(async (reason) => {
+      await this.wait(this.refreshAllPotInfo());
+      this.refreshAllPotUI();
+      const panel = this.orderPanel;
+      if (panel && !panel.closed) panel.follow(this.orderAt(panel.orderPos));
+      throw reason;
+    });
+  }
+
   private onInfoChange(order: pb.SeniorOrder): void {
     this.orders = this.orders.map((each) => (each.orderPos === order.orderPos ? order : each));
     if (!this.closed) this.refreshAllPotUI();
@@ -102,6 +113,7 @@ export class DeliveryModule extends viewOf(DeliveryModuleUI) {
   private onOpenPanel(order: pb.SeniorOrder): void {
     if (isBack(order, serverTime())) return;
     this.orderPanel = new DeliveryOrderPanel(order, {
+      ask: (reply) => this.ask(reply),
       onChange: (changed) => this.onInfoChange(changed),
       onDetail: () => this.showOverview(order.orderId),
     });
@@ -138,14 +150,14 @@ export class DeliveryModule extends viewOf(DeliveryModuleUI) {
   private async sureReturn({ orderPos, startTime }: pb.SeniorOrder): Promise<void> {
     const order = this.orderAt(orderPos);
     if (order?.startTime !== startTime || !isAway(order, serverTime())) return;
-    await this.wait(net.sendAndWait(new pb.cs_reduce_senior_order_cd_time({ orderPos })));
+    await this.wait(this.ask(net.sendAndWait(new pb.cs_reduce_senior_order_cd_time({ orderPos }))));
     const returned = this.orderAt(orderPos);
     if (returned?.startTime === startTime) returned.endTime = startTime;
     this.refreshAllPotUI();
   }
 
   private async onReward({ orderPos }: pb.SeniorOrder): Promise<void> {
-    const reply = await net.sendAndWait(new pb.cs_get_senior_order_reward({ orderPos }));
+    const reply = await this.ask(net.sendAndWait(new pb.cs_get_senior_order_reward({ orderPos })));
     alert.showReward(GoodsInfo.createArray(reply.rewardInfo));
     this.onInfoChange(reply.seniorOrder!);
     void RedPoint.reqRedPointRefresh(REWARD_WAITS);

@@ -12,6 +12,8 @@ import { DeliverLeafSubmitPanel } from './DeliverLeafSubmitPanel';
 const CELL_WIDTH = 170;
 
 interface Post {
+  /** Gives the reply, or brings this panel up to date when the request fails. */
+  ask<Reply>(reply: Promise<Reply>): Promise<Reply>;
   /** Hears the order's new record after each delivered goods. */
   onChange(order: pb.SeniorOrder): void;
   onDetail(): Promise<void>;
@@ -50,6 +52,12 @@ export class DeliveryOrderPanel extends viewOf(DeliverOrderPanelUI) {
     return !!order && asked(order) === asked(this.order);
   }
 
+  /** Shows how far the order has been filled meanwhile; another order in its place is not this panel's. */
+  follow(order: pb.SeniorOrder | undefined): void {
+    if (this.shows(order)) this.goods.array = order!.itemInfo;
+    else this.onClose();
+  }
+
   override addEventListeners(): void {
     this.onClick(this.btnClose, this.onClose);
     this.onClick(this.btnDetail, () => this.post.onDetail());
@@ -62,9 +70,10 @@ export class DeliveryOrderPanel extends viewOf(DeliverOrderPanelUI) {
   private async onSubmit({ itemId, need }: pb.SeniorOrderItem, itemPos: number): Promise<void> {
     const place = { orderPos: this.orderPos, itemPos };
     const missing = need - ItemsInfo.getItemNum(itemId);
-    if (missing <= 0) return this.onReply(await net.sendAndWait(new pb.cs_submit_senior_order_item(place)));
-    const buy = async () =>
-      this.onReply(await net.sendAndWait(new pb.cs_leaves_submit_senior_order_item(place)));
+    const submit = async (request: pb.cs_submit_senior_order_item | pb.cs_leaves_submit_senior_order_item) =>
+      this.onReply(await this.post.ask(net.sendAndWait(request)));
+    if (missing <= 0) return submit(new pb.cs_submit_senior_order_item(place));
+    const buy = () => submit(new pb.cs_leaves_submit_senior_order_item(place));
     DialogMgr.ins.openOver(this, new DeliverLeafSubmitPanel(itemId, missing, buy));
   }
 

@@ -12,6 +12,8 @@ import { isAway, isBack, REWARD_WAITS } from '#rules/delivery';
 import { DeliveryPotRenderUI } from '#ui/delivery/items/DeliveryPotRenderUI';
 
 const REWARD_WIDTH = 76;
+/** Where the fourth box stands on the row of three: alone in its middle, or beside the fifth. */
+const FOURTH_BOX = { alone: 162, beside: 123 };
 const MOST_REWARDS = 5;
 /** The frames of a box: red, yellow and green. */
 const BOX = { DELIVERED: 0, SHORT: 1, AT_HAND: 2 };
@@ -48,6 +50,7 @@ export class DeliveryPot extends viewOf(DeliveryPotRenderUI) {
 
   private showGoods(goods: readonly pb.SeniorOrderItem[]): void {
     this.txtPacked.text = `已装好 ${goods.filter(({ deliver }) => deliver).length}/${goods.length}`;
+    this.rwd_3.x = goods.length > 4 ? FOURTH_BOX.beside : FOURTH_BOX.alone;
     for (const [i, box] of [this.rwd_0, this.rwd_1, this.rwd_2, this.rwd_3, this.rwd_4].entries()) {
       box.visible = i < goods.length;
       if (!box.visible) continue;

@@ -94,14 +94,24 @@ export class OrderPanel extends viewOf(OrderModuleUI) {
     if (this.isChanging) return;
     this.isChanging = true;
     const before = [...this.model.slots];
-    await this.wait(
-      request().finally(() => {
+    const work = request()
+      .catch(async (reason) => {
+        // It may have been done all the same, and only the reply lost.
+        await this.model.load();
+        throw reason;
+      })
+      .finally(() => {
         this.isChanging = false;
-      }),
-    );
+      });
+    await this.wait(work.catch(() => null));
+    this.showChanges(before);
+    await work;
+  }
+
+  private showChanges(before: readonly (OrderData | undefined)[]): void {
     for (const [slot, cell] of this.tasks.entries()) {
       const order = this.model.slots[slot];
-      const isNew = order !== before[slot];
+      const isNew = order?.getTime !== before[slot]?.getTime || order?.isWaiting !== before[slot]?.isWaiting;
       // The guide's highlight must fall on cells at rest.
       cell.setOrderUI(order, isNew && !guide.isRunning());
       if (isNew && order?.config.orderQuality === BEST_QUALITY && !order.isWaiting) this.playThreeStarCue();

@@ -32,7 +32,7 @@ export class OrderTaskRender extends viewOf(OrderTaskRenderUI) {
     if (this.order?.isWaiting) this.txtTime.text = this.order.getRemainTime().slice(1).join(':');
   }
 
-  rest(): void {
+  private rest(): void {
     Tween.clearAll(this);
     this.isShrinking = false;
     this.scale(1);
