@@ -51,6 +51,7 @@ export class LookList {
     cell.txtCondition.text = txt;
     cell.imgAdd.visible = unlocked && !srvData;
     cell.btnEdit.visible = cell.btnDelete.visible = cell.imgShadow.visible = doll !== null;
+    cell.boxName.visible = srvData !== null;
     cell.txtName.text = srvData?.name ?? '';
     cell.imgRole.removeChildren();
     if (doll) cell.imgRole.addChild(doll);

@@ -34,7 +34,7 @@ export class CartPanel extends viewOf(ShoppingCartPanelUI) {
     taps: { btnSelect: this.toggle },
   });
 
-  constructor() {
+  constructor(private readonly onHide: () => void) {
     super();
     this.onClick(this.btnClose, this.hide);
     this.onClick(this.btnAll, this.onAll);
@@ -55,6 +55,7 @@ export class CartPanel extends viewOf(ShoppingCartPanelUI) {
 
   private hide(): void {
     this.visible = false;
+    this.onHide();
   }
 
   private get ticked(): number[] {

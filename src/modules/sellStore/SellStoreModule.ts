@@ -106,7 +106,7 @@ export class SellStoreModule extends viewOf(SellStoreUI) {
   }
 
   private onOpenCart(): void {
-    this.cartPanel ??= new CartPanel();
+    this.cartPanel ??= new CartPanel(() => this.clothPanel?.showTotals());
     this.addChild(this.cartPanel).show();
     timer.frameOnce(CART_FRAMES, this, () => guide.reached('waitShowCatPanelOpen'));
   }

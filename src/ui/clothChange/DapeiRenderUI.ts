@@ -27,8 +27,11 @@ export const DapeiRenderUI = {
       props: { var: 'imgLock', skin: 'clothChange/lock.png', centerX: 0, y: 76, width: 76, height: 76 },
       child: [label('txtCondition', { ...CENTRED, x: -92, y: 84, width: 260 })],
     },
-    ground('cream', { x: 10, y: 240, width: 269, height: 44 }),
-    nameLine({ y: 247, fontSize: 24 }),
+    {
+      type: 'Box',
+      props: { var: 'boxName', x: 10, y: 240, width: 269, height: 44, mouseEnabled: false },
+      child: [ground('cream', { width: 269, height: 44 }), nameLine({ y: 7, fontSize: 24 })],
+    },
     smallButton('btnEdit', 'clothChange/edit.png', 261),
     smallButton('btnDelete', 'clothChange/delete.png', 34),
   ],
