@@ -4,7 +4,18 @@ import { CENTRED, INK, words } from '../commonUI/text';
 import { ground } from '../commonUI/windowParts';
 
 export const ROWS = { repeatX: 1, vScrollBarSkin: '' } as const;
-export const FIELD = { bgColor: '#fffaf0', borderColor: '#e9b872', color: INK.plain, fontSize: 20 } as const;
+
+/** A text field on a sheet of paper. */
+export const field = <const Type extends 'TextInput' | 'TextArea', const Name extends string>(
+  type: Type,
+  name: Name,
+  place: Place,
+  look: Place,
+) =>
+  [
+    ground('paper', place),
+    { type, props: { color: INK.plain, fontSize: 20, ...place, ...look, var: name } },
+  ] as const;
 
 /** A family's emblem (`imgBadge`) over its board, placed by its middle. */
 export function badge<const Board extends string>(board: Board, x: number, y: number, size: number) {

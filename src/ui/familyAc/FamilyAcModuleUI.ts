@@ -3,7 +3,7 @@ import { button, tab } from '../commonUI/controls';
 import { listOf } from '../commonUI/nodes';
 import { INK, label, words } from '../commonUI/text';
 import { ground, popupWindow } from '../commonUI/windowParts';
-import { badge, FIELD, headings, ROWS } from '../family/parts';
+import { badge, field, headings, ROWS } from '../family/parts';
 import { COLUMNS, FamilyItemUI } from './item/FamilyItemUI';
 
 /** Where a family is found. */
@@ -36,20 +36,12 @@ export const FamilyAcModuleUI = {
       type: 'VelaButton',
       props: { x: 826, y: 76, width: 30, height: 30, mouseEnabled: false, redPoint: '802' },
     },
-    {
-      type: 'TextInput',
-      props: {
-        ...FIELD,
-        var: 'inputName',
-        prompt: '家族名称搜索',
-        x: 854,
-        y: 68,
-        width: 168,
-        height: 42,
-        align: 'center',
-        maxChars: 7,
-      },
-    },
+    ...field(
+      'TextInput',
+      'inputName',
+      { x: 854, y: 65, width: 168, height: 48 },
+      { prompt: '家族名称搜索', align: 'center', maxChars: 7 },
+    ),
     {
       type: 'VelaButton',
       props: {

@@ -2,7 +2,7 @@ import type { ViewDescription } from '#engine/view/ViewDescription';
 import { button } from '../../commonUI/controls';
 import { CENTRED, INK, label, words } from '../../commonUI/text';
 import { ground } from '../../commonUI/windowParts';
-import { badge, FIELD } from '../parts';
+import { badge, field } from '../parts';
 
 const SMALL = { width: 100, height: 50 };
 
@@ -23,18 +23,11 @@ export const DetailPanelUI = {
     label('txFamilyName', { x: 76, y: 368 }),
     words('宣言', { x: 10, y: 410, color: INK.soft }),
     button('btnChange', '编辑', 'yellow', { ...SMALL, x: 288, y: 420 }),
-    {
-      type: 'TextArea',
-      props: {
-        ...FIELD,
-        var: 'inputMini',
-        y: 448,
-        width: 338,
-        height: 94,
-        padding: '8,10,8,10',
-        leading: 5,
-        maxChars: 36,
-      },
-    },
+    ...field(
+      'TextArea',
+      'inputMini',
+      { y: 448, width: 338, height: 94 },
+      { padding: '10,14,10,14', leading: 5, maxChars: 36 },
+    ),
   ],
 } as const satisfies ViewDescription;

@@ -3,7 +3,7 @@ import { button } from '../../commonUI/controls';
 import { MIDDLE, picture } from '../../commonUI/nodes';
 import { label, words } from '../../commonUI/text';
 import { ground, popupWindow } from '../../commonUI/windowParts';
-import { badge, FIELD } from '../../family/parts';
+import { badge, field } from '../../family/parts';
 
 /** Name, declaration and badge of a new family. */
 export const CreateFamilyUI = {
@@ -16,36 +16,24 @@ export const CreateFamilyUI = {
     ...badge('imgBoard', 209, 254, 200),
     button('btnChange', '更换徽章', 'blue', { x: 209, y: 420 }),
     words('家族宣言', { x: 414, y: 74, fontSize: 26 }),
-    {
-      type: 'TextArea',
-      props: {
-        ...FIELD,
-        var: 'inputMint',
+    ...field(
+      'TextArea',
+      'inputMint',
+      { x: 414, y: 112, width: 430, height: 96 },
+      {
         prompt: '请在此输入您的家族宣言，上限为36个字符',
-        x: 414,
-        y: 112,
-        width: 430,
-        height: 96,
-        padding: '10,12,10,12',
+        padding: '12,16,12,16',
         leading: 5,
         maxChars: 36,
       },
-    },
+    ),
     words('家族名称', { x: 414, y: 230, fontSize: 26 }),
-    {
-      type: 'TextInput',
-      props: {
-        ...FIELD,
-        var: 'inputName',
-        prompt: '请输入家族名称（最多7字）',
-        x: 414,
-        y: 268,
-        width: 430,
-        height: 48,
-        align: 'center',
-        maxChars: 7,
-      },
-    },
+    ...field(
+      'TextInput',
+      'inputName',
+      { x: 414, y: 266, width: 430, height: 52 },
+      { prompt: '请输入家族名称（最多7字）', align: 'center', maxChars: 7 },
+    ),
     button('btnCreate', '创建家族', 'yellow', { x: 629, y: 390, width: 200 }),
     words('消耗', { x: 552, y: 442 }),
     picture('imgIco', { ...MIDDLE, x: 626, y: 454, width: 40, height: 40 }),
