@@ -5,7 +5,19 @@ import { emoji } from './emoji';
 import { lettering } from './lettering';
 import { inSuit, sexOf } from './people/cast';
 import { like, type Recipe } from './recipes';
-import { type Drawing, disc, glow, gradient, nested, oval, place, rounded, shape, sticker } from './svg';
+import {
+  clipped,
+  type Drawing,
+  disc,
+  glow,
+  gradient,
+  nested,
+  oval,
+  place,
+  rounded,
+  shape,
+  sticker,
+} from './svg';
 
 /** Something to draw on a ground of that size. */
 export type Part = (width: number, height: number) => string;
@@ -29,7 +41,8 @@ export function lit(tone: ToneName, [atX, atY]: [number, number], ...parts: Part
   return ({ width = 200, height = 200 }) => {
     const { light, base, dark } = TONES[tone];
     const box = { x: 2, y: 2, width: width - 4, height: height - 4, radius: 20 };
-    const reach = Math.min(Math.max(width, height), 330);
+    // The rasteriser loses what lies below on a sheet if the light begins far above it.
+    const reach = Math.min(Math.max(width, height), 330, height * (1 + atY));
     const fade = glow(
       [
         [0, '#FFFFFF', 0.9],
@@ -51,9 +64,9 @@ export function lit(tone: ToneName, [atX, atY]: [number, number], ...parts: Part
       y: height * atY,
     });
     const body = [
-      `<clipPath id="lit">${rounded(box, '#000')}</clipPath>${fade.definition}${beam.definition}`,
+      fade.definition + beam.definition,
       rounded(box, [light, light, base]),
-      `<g clip-path="url(#lit)">${shine}</g>`,
+      clipped(shine, rounded(box, '#000')),
       ...(Math.min(width, height) < SPARKLES_FROM ? [] : SPARKLES).map(([x, y, scale]) =>
         sparkle(width * x, height * y, scale),
       ),

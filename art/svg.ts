@@ -112,6 +112,12 @@ export function inset(box: Box, by: number): Box {
   };
 }
 
+/** What of a body lies within a shape. */
+export function clipped(body: string, shape: string): string {
+  const { definition, url } = define('clipPath', '', shape);
+  return `${definition}<g clip-path="${url}">${body}</g>`;
+}
+
 interface Placement {
   x?: number;
   y?: number;

@@ -20,7 +20,7 @@ import {
   size,
   tabs,
 } from '../recipes';
-import { disc, gradient, nested, place, rounded, shape, sticker, stroke } from '../svg';
+import { clipped, disc, gradient, nested, place, rounded, shape, sticker, stroke } from '../svg';
 
 const DAY_NAMES = ['一', '二', '三', '四', '五', '六', '七'];
 const INSET = '#FBE9C8';
@@ -148,8 +148,7 @@ const standing = (path: string, x: number, foot: number, tall: number) =>
 const poster = (picture: (width: number, height: number) => string): Recipe =>
   drawn((width, height) => {
     const box = { x: 2, y: 2, width: width - 4, height: height - 4, radius: 22 };
-    const clip = `<clipPath id="poster">${rounded(box, '#000')}</clipPath>`;
-    return `${clip}<g clip-path="url(#poster)">${picture(width, height)}</g>${rounded(box, 'none', '#EBCB95', 3)}`;
+    return clipped(picture(width, height), rounded(box, '#000')) + rounded(box, 'none', '#EBCB95', 3);
   });
 
 /** A lawn under a sky of that tone, for posters too narrow to show a whole scene. */

@@ -22,7 +22,7 @@ import {
   strip,
   tab,
 } from '../recipes';
-import { type Box, disc, inset, nested, oval, place, rounded, shape } from '../svg';
+import { type Box, clipped, disc, inset, nested, oval, place, rounded, shape } from '../svg';
 
 const STAMP_INK = '#D9405F';
 
@@ -34,11 +34,6 @@ const inBox =
     height,
     body: body(inset({ x: 0, y: 0, width, height, radius }, 2)),
   });
-
-function clipped(body: string, box: Box): string {
-  const id = `album${box.width}x${box.height}`;
-  return `<clipPath id="${id}">${rounded(box, '#000')}</clipPath><g clip-path="url(#${id})">${body}</g>`;
-}
 
 /** What a path shows, with its top left corner there and so wide. */
 function shown(path: string, x: number, y: number, width: number): string {
@@ -54,7 +49,7 @@ const tile = (tone: ToneName, picture: () => string) =>
     return (
       rounded(card, '#FFFFFF', dark, 3) +
       rounded(window, [light, base]) +
-      clipped(oval(137, 150, 112, 112, '#FFFFFF', 0.4) + picture(), window)
+      clipped(oval(137, 150, 112, 112, '#FFFFFF', 0.4) + picture(), rounded(window, '#000'))
     );
   });
 
@@ -178,7 +173,7 @@ export default {
   ),
   'cloth/stage': inBox(
     (box) =>
-      clipped(view('dawn', 'fitting', box.width + 4, box.height + 4).body, box) +
+      clipped(view('dawn', 'fitting', box.width + 4, box.height + 4).body, rounded(box, '#000')) +
       oval(box.width / 2, 478, 130, 20, '#FFFFFF', 0.6) +
       rounded(box, 'none', TONES.cream.dark, 3),
   ),

@@ -9,7 +9,7 @@ import { headline, iconOfItem, inset, line, lit, loose, thing } from '../offers'
 import { role } from '../people/cast';
 import { button, caption, icon, type Recipe, round, type SkinBook, size } from '../recipes';
 import { beams, halo, leaf, twinkle } from '../spiritTree';
-import { type Drawing, disc, nested, oval, place, rounded, shape } from '../svg';
+import { clipped, type Drawing, disc, nested, oval, place, rounded, shape } from '../svg';
 import { fieldsOf, nameOf } from '../tables';
 
 const { yellow: GOLD } = TONES;
@@ -61,7 +61,7 @@ function niche(tone: Tone): string {
   return [
     halo(250, tone.light, 0.7),
     shape(arch, [tone.base, tone.light, '#FFFFFF'], GOLD.base, 7),
-    `<clipPath id="niche"><path d="${arch}"/></clipPath><g clip-path="url(#niche)">${beams(270, '#FFFFFF')}</g>`,
+    clipped(beams(270, '#FFFFFF'), `<path d="${arch}"/>`),
     oval(0, 170, 104, 15, tone.base, 0.5),
     place(halo(30, GOLD.light) + twinkle(20, GOLD.light), { y: -226 }),
     ...[-1, 1].map((side) => place(posy(tone), { x: side * 136, y: 190, scale: 0.9 })),
