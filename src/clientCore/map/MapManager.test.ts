@@ -1,4 +1,5 @@
 import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
+import { SmallAlert } from '#clientCore/alert/SmallAlert';
 import { GlobalConfig } from '#clientCore/frame/GlobalConfig';
 import { LayerManager } from '#clientCore/frame/LayerManager';
 import { FriendHomeInfoMgr } from '#clientCore/friend/FriendHomeInfoMgr';
@@ -23,6 +24,7 @@ const tilesOfOtherMaps = () =>
   MapManager.curMap!.middleMap.children.filter(
     (tile) => !(tile as Image).skin.startsWith(`res/map/map_${MapInfo.mapID}/`),
   );
+const questions = () => LayerManager.alertLayer.children.filter((box) => box instanceof SmallAlert);
 const words = () => LayerManager.alertLayer.children.filter(({ name }) => name === 'words');
 
 beforeAll(() => enterGarden(UID, { bags: { items: { [EXPERIENCE]: 500 } } }));
@@ -110,8 +112,11 @@ test('the camera zooms about a point, in steps and within limits, and never look
 
 test('after a lost connection the player comes home, even from home', async () => {
   const { curMap } = MapManager;
+  MapManager.askToStopPicking('采集期间不能移动，是否退出采集？');
+  expect(questions()).toHaveLength(1);
   GlobalConfig.token = (await control('session', { uid: UID })).token;
   await control('drop', { uid: UID });
   await vi.waitFor(() => expect(MapManager.curMap).not.toBe(curMap), 20000);
   expect(map()).toBe(`1 1 ${UID}`);
+  expect(questions()).toEqual([]);
 });

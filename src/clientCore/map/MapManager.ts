@@ -110,7 +110,8 @@ export class MapManager extends MapCamera {
       UserPickManager.ins.stopPick();
       goOn();
     };
-    alert.showSmall(text, { callBack: { caller: MapManager, funArr: [stop] } });
+    const question = alert.showSmall(text, { callBack: { caller: MapManager, funArr: [stop] } });
+    question.onEvent('leaving_map', question.destroy);
   }
 
   /** After a lost connection the server knows no more where the player was. */
