@@ -29,7 +29,7 @@ function wallpaper(wall: string, flower: string): string {
 
 function floorboards(): string {
   const boards = gradient(['#F3CFA0', '#E2B27C']);
-  let body = `${boards.definition}<rect y="520" width="${WIDTH}" height="34" fill="#FFFDF8" stroke="#E3C29A" stroke-width="3"/><rect y="552" width="${WIDTH}" height="198" fill="${boards.url}"/>`;
+  let body = `${boards.definition}<rect x="-3" y="520" width="${WIDTH + 6}" height="34" fill="#FFFDF8" stroke="#E3C29A" stroke-width="3"/><rect y="552" width="${WIDTH}" height="198" fill="${boards.url}"/>`;
   for (const [y, start] of [
     [596, 60],
     [648, 0],
