@@ -182,7 +182,9 @@ test('an upgrade is paid once, reaches its workshop after the panel has closed, 
   await player.tap('dialog.btnClose');
   await player.waitForText(`${PRODUCE}.list[0].txLv`, /^19$/);
 
+  // Only the reply is lost, and the work is done.
   await player.tap(`${PRODUCE}.list[0].btnLv`);
+  await playground.control('mute', { uid, name: 'build_upgrade_level' });
   await player.tap('dialog.btnUpgrade');
   await player.waitForText(`${PRODUCE}.list[0].txLv`, /^20$/);
   await player.tap(`${PRODUCE}.list[0].btnInfo`);

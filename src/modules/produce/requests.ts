@@ -3,6 +3,7 @@ import type { MapItemInfo } from '#clientCore/map/MapItemInfo';
 import { MapItemsInfoManager } from '#clientCore/map/MapItemsInfoManager';
 import { EventManager } from '#core/event/EventManager';
 import { globalEvent } from '#core/event/globalEvent';
+import { ErrorCode } from '#core/net/ErrorCode';
 import * as net from '#core/net/net';
 import { Point } from '#engine/Point';
 import { stage } from '#engine/stage';
@@ -15,26 +16,25 @@ import { ProduceConstant } from './ProduceConstant';
 const STAMPED = 2;
 
 export async function startBatch(workshop: MapItemInfo, addNum: number): Promise<void> {
-  const { build } = await net.sendAndWait(
-    new pb.cs_add_product_in_build({ getTime: workshop.getTime, addNum }),
-  );
-  workshop.refreshItemInfo(build!);
+  const { getTime } = workshop;
+  await change(workshop, new pb.cs_add_product_in_build({ getTime, addNum }));
   EventManager.event(ProduceConstant.START_PRODUCE);
 }
 
 export async function collectProduct(workshop: MapItemInfo): Promise<void> {
   const { getTime } = workshop;
-  const { build, rareItems } = await net.sendAndWait(new pb.cs_get_some_build_product({ getTime, num: 1 }));
-  workshop.refreshItemInfo(build!);
+  const reply = await change(workshop, new pb.cs_get_some_build_product({ getTime, num: 1 }));
   EventManager.event(ProduceConstant.GET_ONE_PRODUCED);
   EventManager.event(globalEvent.GET_ONE_PRODUCT_IN_MODULE, getTime);
   const centre = new Point(stage.width / 2, stage.height / 2);
-  for (const { id, cnt } of rareItems) alert.showSpecialItem(id, cnt, centre, STAMPED);
+  for (const { id, cnt } of reply?.rareItems ?? []) alert.showSpecialItem(id, cnt, centre, STAMPED);
 }
 
 export async function harvestFlower(flower: MapItemInfo): Promise<void> {
   const itemInfo = [flower.createOptInfo(ITEM_OPT.HARVEST)];
-  await net.sendAndWait(new pb.cs_map_build_produce_opt({ itemInfo }));
+  await net.sendAndWait(new pb.cs_map_build_produce_opt({ itemInfo })).catch(async (failure) => {
+    if (failure !== ErrorCode.OUT_TIME || (await recordOf(flower))) throw failure;
+  });
   EventManager.event(globalEvent.HARVEST_ONE_FLOWER, flower.id);
   MapItemsInfoManager.instance.removeHarvested(flower);
   EventManager.event(ProduceConstant.GET_ONE_PRODUCED);
@@ -43,8 +43,7 @@ export async function harvestFlower(flower: MapItemInfo): Promise<void> {
 /** Finishes the product in work, or the whole growth of a flower. */
 export async function finishNow(item: MapItemInfo): Promise<void> {
   const { getTime } = item;
-  const { build } = await net.sendAndWait(new pb.cs_some_product_quick_finish({ getTime }));
-  item.refreshItemInfo(build!);
+  await change(item, new pb.cs_some_product_quick_finish({ getTime }));
   alert.showFWords('加速成功，快去收获产出吧！');
   EventManager.event(ProduceConstant.SHEEP_UP);
   EventManager.event(globalEvent.PRODUCE_SPEED_UP_SUCC, getTime);
@@ -52,7 +51,33 @@ export async function finishNow(item: MapItemInfo): Promise<void> {
 
 export async function upgradeWorkshop(workshop: MapItemInfo): Promise<void> {
   const { getTime } = workshop;
-  const { build } = await net.sendAndWait(new pb.cs_build_upgrade_level({ getTime }));
-  workshop.refreshItemInfo(build!);
+  await change(workshop, new pb.cs_build_upgrade_level({ getTime }));
   MapItemsInfoManager.instance.getMapItemInMap(getTime)?.setPos();
 }
+
+/** Brings the record up to date and gives the reply; none where that was lost, but the work has been done. */
+async function change<Reply extends { build?: pb.Build | null }>(
+  item: MapItemInfo,
+  request: { readonly $reply?: Reply },
+): Promise<Reply | undefined> {
+  const before = workOf(item.buildInfo);
+  try {
+    const reply = await net.sendAndWait(request);
+    item.refreshItemInfo(reply.build!);
+    return reply;
+  } catch (failure) {
+    const build = failure === ErrorCode.OUT_TIME ? await recordOf(item) : undefined;
+    if (!build || workOf(build) === before) throw failure;
+    item.refreshItemInfo(build);
+  }
+}
+
+/** What the server knows of an item of the home, unless it is gone. */
+async function recordOf({ getTime }: MapItemInfo): Promise<pb.Build | undefined> {
+  const { builds } = await net.sendAndWait(new pb.cs_map_build_opt());
+  return builds.find((build) => build.getTime === getTime);
+}
+
+/** Level and queue of a workshop, or when a flower began to grow. */
+const workOf = (build: pb.Build | undefined) =>
+  JSON.stringify([build?.attrs?.hAttrs, build?.attrs?.sAttrs?.beginTime]);
