@@ -67,7 +67,7 @@ export const GOODS: Record<string, (() => string) | undefined> = {
   药水礼盒: () => present('purple', 'test-tube'),
   心意礼物盒: () => present('pink', 'red-heart'),
   建材礼包: () => present('wood', 'brick'),
-  星之粉礼包: () => present('blue', 'dizzy'),
+  星之粉礼包: () => present('blue', 'star'),
   祝福礼盒: () => present('purple', 'gem-stone'),
   神树礼盒: () => present('yellow', 'deciduous-tree'),
   答题礼包: () => present('green', 'light-bulb'),
@@ -79,6 +79,10 @@ export const GOODS: Record<string, (() => string) | undefined> = {
     stroke('M35 29 H65', TONES.pink.dark, 7) +
     solid('M38 74 C28 62 36 44 52 48 C63 51 57 61 63 68 C70 77 52 90 38 74 Z', 'cream'),
 
+  星之粉: () =>
+    solid('M36 30 L26 10 Q38 16 50 8 Q62 16 74 10 L64 30 C98 52 94 95 50 95 C6 95 2 52 36 30 Z', 'purple') +
+    stroke('M34 31 H66', TONES.yellow.base, 7) +
+    emoji('star', 22, 37, 56),
   服装券: () => ticket('pink', 'dress'),
   仓库扩容券: () => ticket('yellow', 'package'),
   补签卡: () => ticket('blue', 'spiral-calendar'),

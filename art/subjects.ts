@@ -86,7 +86,6 @@ const SUBJECTS: Record<string, string> = {
   '瓶|许愿瓶|香水': 'lotion-bottle',
   '肥料|营养土|化肥': 'potted-plant',
   '粉|胭脂|妆': 'lipstick',
-  星之粉: 'dizzy',
   '香包|布袋|袋': 'purse',
   // things
   '钥匙|金钥匙': 'key',

@@ -1,12 +1,17 @@
 import { TONES } from '../colour';
 import { half } from '../compositions';
 import { emoji } from '../emoji';
+import { both } from '../people/draw';
+import { mouth } from '../people/face';
 import { person } from '../people/person';
 import { caption, like, type Recipe, type SkinBook, sign, size } from '../recipes';
 import { disc, glow, nested, oval, shape, stroke } from '../svg';
 
 const { purple, wood } = TONES;
-const EYES_CLOSED = 1;
+const ASLEEP = {
+  eyes: both(stroke('M145 177 C151 189 173 189 180 177', '#4A2C26', 4.5)),
+  mouth: mouth('little'),
+};
 
 const halo: Recipe = () => {
   const light = glow(
@@ -39,14 +44,8 @@ const liquid: Recipe = () => {
 };
 
 const sleeper: Recipe = () => {
-  const fairy = half(
-    person('dreamer', '', {
-      fairy: true,
-      sex: 'female',
-      mood: EYES_CLOSED,
-      theme: ['lilac', 'white', 'lilac', 'moon', 'motif'],
-    }),
-  );
+  const theme = ['lilac', 'white', 'lilac', 'moon', 'motif'] as const;
+  const fairy = half({ ...person('dreamer', '', { fairy: true, sex: 'female', theme }), ...ASLEEP });
   const clip = '<clipPath id="ball"><circle cx="99" cy="99" r="85"/></clipPath>';
   const inside = `<g clip-path="url(#ball)">${nested(fairy, 22, 12, 154, 176)}${oval(99, 99, 86, 86, purple.base, 0.2)}</g>`;
   const body = GLASS + clip + inside + emoji('zzz', 146, 0, 52) + emoji('locked', 73, 146, 52);

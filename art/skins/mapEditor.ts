@@ -1,6 +1,6 @@
 import { TONES, type ToneName } from '../colour';
-import { caption, deed, plate, type Recipe, round, type SkinBook, strip } from '../recipes';
-import { disc } from '../svg';
+import { caption, deed, layers, plate, type Recipe, round, type SkinBook, strip } from '../recipes';
+import { disc, shape } from '../svg';
 
 const ring =
   (tone: ToneName | undefined): Recipe =>
@@ -12,14 +12,22 @@ const ring =
       : disc(50.5, 50.5, 41, '#FFFFFF66', '#FFFFFF', 14),
   });
 
+/** Three cells of the grid, over the name at a button's foot. */
+const cells: Recipe = () => {
+  const cell = (x: number, y: number) =>
+    shape(`M${x - 10} ${y} l5 -9 h10 l5 9 l-5 9 h-10 Z`, ['#FFFFFF', TONES.leaf.light], TONES.leaf.line, 2);
+  return { width: 76, height: 84, body: cell(30, 22) + cell(45, 31) + cell(30, 40) };
+};
+const gridButton = (text: string, tone: ToneName) => layers(deed('', text, tone), cells);
+
 export default {
   circle: ring(undefined),
   circle1: ring('green'),
 
   btnClearAllDesc: deed('broom', '收起装饰', 'purple'),
   btnShop: deed('shopping-bags', '商店', 'pink'),
-  btnShowGrid: deed('world-map', '显示网格', 'green'),
-  btnHideGrid: deed('world-map', '隐藏网格', 'grey'),
+  btnShowGrid: gridButton('显示网格', 'green'),
+  btnHideGrid: gridButton('隐藏网格', 'grey'),
 
   btnReverse: deed('left-right-arrow', '翻转', 'blue'),
   btnMoveToPackage: deed('package', '收回', 'yellow'),
