@@ -1,6 +1,6 @@
 import type { AnimationData } from '../../src/engine/skeleton/SkeletonData';
-import { clip } from '../skeletons/clips';
-import { cut, type Puppet } from '../skeletons/Puppet';
+import type { Puppet } from '../skeletons/Puppet';
+import { Troupe } from '../skeletons/Troupe';
 import { round } from '../svg';
 
 /** Where a sprite is at a frame. It glides evenly to the next moment, unless `ease` says how. */
@@ -21,15 +21,9 @@ export type Sprite = readonly [body: string, ...way: Moment[]];
 
 /** An effect of one clip, as long as its last sprite lasts. */
 export function reel(folder: string, sprites: Sprite[], labels: AnimationData['labels'] = []): Puppet {
-  const puppet: Puppet = { bones: [], slots: [], skins: { default: {} }, animations: [], pictures: {} };
-  const bones: AnimationData['bones'] = {};
-  const slots: AnimationData['slots'] = {};
-  const bodies = [...new Set(sprites.map(([body]) => body))];
+  const troupe = new Troupe(folder);
   const duration = Math.max(...sprites.map(([, ...way]) => way.at(-1)!.frame));
-  sprites.forEach(([body, ...way], index) => {
-    const name = `sprite${index}`;
-    const path = `${folder}/${bodies.indexOf(body)}.png`;
-    const { drawing, x, y } = cut(body, [0, 0], 1);
+  for (const [body, ...way] of sprites) {
     const [first, last] = [way[0], way.at(-1)!];
     const moments = [
       ...(first.frame > 1 ? [{ ...first, frame: 0, alpha: 0 }] : []),
@@ -37,23 +31,20 @@ export function reel(folder: string, sprites: Sprite[], labels: AnimationData['l
       ...way,
       ...(last.frame < duration ? [{ ...last, frame: last.frame + 1, alpha: 0 }] : []),
     ];
-    puppet.pictures[path] = drawing;
-    puppet.bones.push({ name });
-    puppet.slots.push({ name, bone: name });
-    puppet.skins.default[name] = { path, x, y };
-    bones[name] = moments.map(({ frame, x = 0, y = 0, turn = 0, size = 1, tall = 1, ease }) => ({
-      frame,
-      x: round(x),
-      y: round(y),
-      rotation: round(turn),
-      scaleX: round(size),
-      scaleY: round(size * tall),
-      ease,
-    }));
-    slots[name] = moments.map(({ frame, alpha = 1 }) => ({ frame, alpha }));
-  });
-  puppet.animations = [clip('play', duration, bones, { slots, labels })];
-  return puppet;
+    troupe.actor(troupe.costume(body), {
+      poses: moments.map(({ frame, x = 0, y = 0, turn = 0, size = 1, tall = 1, ease }) => ({
+        frame,
+        x: round(x),
+        y: round(y),
+        rotation: round(turn),
+        scaleX: round(size),
+        scaleY: round(size * tall),
+        ease,
+      })),
+      alphas: moments.map(({ frame, alpha = 1 }) => ({ frame, alpha })),
+    });
+  }
+  return troupe.perform(duration, labels);
 }
 
 export const times = (count: number, make: (index: number) => Sprite): Sprite[] =>

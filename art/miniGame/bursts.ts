@@ -8,7 +8,7 @@ const DURATION = 15;
 const PIECES = 8;
 
 /** A flash, and pieces that fly apart. It is soon over, since the player is at the next move already. */
-function burst(folder: string, piece: Prop['body'], reach: number): Puppet {
+function burst(folder: string, piece: Pick<Prop, 'body' | 'skins'>, reach: number): Puppet {
   const flash: Prop = {
     body: halo(reach * 0.6),
     poses: [
@@ -22,7 +22,7 @@ function burst(folder: string, piece: Prop['body'], reach: number): Puppet {
     const far = reach * (index % 2 ? 1 : 0.72);
     const end = { x: Math.round(Math.cos(angle) * far), y: Math.round(Math.sin(angle) * far) + 12 };
     return {
-      body: piece,
+      ...piece,
       poses: [
         { frame: 0, rotation: index * 45, ease: 'quadOut' },
         { frame: DURATION, ...end, rotation: index * 45 + 140, scaleX: 0.6, scaleY: 0.6 },
@@ -38,10 +38,10 @@ export function flowerBreak(folder: string): Puppet {
     name,
     shape('M0 16 C-18 6 -16 -14 0 -18 C16 -14 18 6 0 16 Z', [tone.light, tone.base], tone.dark, 1.8),
   ]);
-  return burst(folder, { default: petals[0][1], ...Object.fromEntries(petals) }, 92);
+  return burst(folder, { body: petals[0][1], skins: Object.fromEntries(petals) }, 92);
 }
 
-export const cardLight = (folder: string) => burst(folder, sparkle(0, 0, 1.7), 116);
+export const cardLight = (folder: string) => burst(folder, { body: sparkle(0, 0, 1.7) }, 116);
 
 export const chips = (folder: string) =>
-  burst(folder, shape('M-13 -5 L10 -8 L14 3 L-8 8 Z', ['#FBE5B8', WOOD.light], WOOD.line, 1.8), 84);
+  burst(folder, { body: shape('M-13 -5 L10 -8 L14 3 L-8 8 Z', ['#FBE5B8', WOOD.light], WOOD.line, 1.8) }, 84);

@@ -1,11 +1,13 @@
 import type { PoseKey, SlotKey } from '../../src/engine/skeleton/SkeletonData';
-import { clip } from '../skeletons/clips';
-import { cut, type Puppet } from '../skeletons/Puppet';
+import type { Puppet } from '../skeletons/Puppet';
+import { Troupe } from '../skeletons/Troupe';
 
 /** A picture with a bone of its own. */
 export interface Prop {
-  /** Round the point 0, 0; or one for each skin. */
-  body: string | Record<string, string>;
+  /** Round the point 0, 0. */
+  body: string;
+  /** What it is in other skins than the usual one. */
+  skins?: Record<string, string>;
   x?: number;
   y?: number;
   poses?: PoseKey[];
@@ -27,27 +29,10 @@ export const seen = (from: number, until: number, fade = 3): SlotKey[] => [
 
 /** A skeleton of one clip, whose props lie over one another in their order. */
 export function show(folder: string, name: string, duration: number, props: Prop[]): Puppet {
-  const puppet: Puppet = { bones: [], slots: [], skins: { default: {} }, animations: [], pictures: {} };
-  const bones: Record<string, PoseKey[]> = {};
-  const slots: Record<string, SlotKey[]> = {};
-  const drawn = new Map<string, { path: string; x: number; y: number }>();
-  const pictureOf = (body: string) => {
-    if (!drawn.has(body)) {
-      const { drawing, x, y } = cut(body, [0, 0], 1);
-      const path = `${folder}/${drawn.size}.png`;
-      puppet.pictures[path] = drawing;
-      drawn.set(body, { path, x, y });
-    }
-    return drawn.get(body)!;
-  };
-  for (const [index, { body, x, y, poses, alphas }] of props.entries()) {
-    const part = `p${index}`;
-    puppet.bones.push({ name: part, x, y });
-    puppet.slots.push({ name: part, bone: part });
-    if (poses) bones[part] = poses;
-    if (alphas) slots[part] = alphas;
-    for (const [skin, each] of Object.entries(typeof body === 'string' ? { default: body } : body))
-      puppet.skins[skin] = { ...puppet.skins[skin], [part]: pictureOf(each) };
+  const troupe = new Troupe(folder);
+  for (const { body, skins = {}, x, y, poses, alphas } of props) {
+    const prop = troupe.actor(troupe.costume(body), { bone: { x, y }, poses, alphas });
+    for (const [skin, other] of Object.entries(skins)) troupe.dress(prop, troupe.costume(other), skin);
   }
-  return { ...puppet, animations: [clip(name, duration, bones, { slots })] };
+  return troupe.perform(duration, undefined, name);
 }

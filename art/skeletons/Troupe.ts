@@ -1,4 +1,11 @@
-import type { AnimationData, BoneData, PoseKey, SlotKey } from '../../src/engine/skeleton/SkeletonData';
+import type {
+  AnimationData,
+  BoneData,
+  PictureData,
+  PoseKey,
+  SlotKey,
+} from '../../src/engine/skeleton/SkeletonData';
+import { round } from '../svg';
 import { clip } from './clips';
 import { cut, type Puppet } from './Puppet';
 
@@ -9,7 +16,7 @@ interface Act {
   alphas?: SlotKey[];
 }
 
-/** Gathers an effect of many small actors that share a few pictures, from back to front. */
+/** Gathers a skeleton of many small actors that share a few pictures, from back to front. */
 export class Troupe {
   private readonly puppet: Puppet = {
     bones: [],
@@ -18,17 +25,28 @@ export class Troupe {
     animations: [],
     pictures: {},
   };
+  private readonly costumes = new Map<string, PictureData>();
   private readonly poses: Record<string, PoseKey[]> = {};
   private readonly alphas: Record<string, SlotKey[]> = {};
 
   constructor(private readonly folder: string) {}
 
-  /** A picture for actors to show, drawn round the origin. */
-  costume(name: string, body: string) {
-    const { drawing, x, y } = cut(body, [0, 0], 1);
-    const path = `${this.folder}/${name}.png`;
+  /**
+   * A picture for actors to show, drawn round the origin. `sharpness` is how many pixels it gets for one of the stage:
+   * lights need few, and what swells needs more.
+   */
+  costume(body: string, sharpness = 1): PictureData {
+    const known = this.costumes.get(body);
+    if (known) return known;
+    const { drawing, x: left, y: top } = cut(body, [0, 0], sharpness);
+    const path = `${this.folder}/${this.costumes.size}.png`;
+    const [x, y, width, height] = [left, top, drawing.width, drawing.height].map((each) =>
+      round(each / sharpness),
+    );
+    const costume = { path, x, y, width, height };
     this.puppet.pictures[path] = drawing;
-    return { path, x, y };
+    this.costumes.set(body, costume);
+    return costume;
   }
 
   /** A bone that shows nothing; those that hang on it move with it. */
@@ -39,18 +57,27 @@ export class Troupe {
     return name;
   }
 
-  actor(costume: ReturnType<Troupe['costume']>, act: Act): void {
+  actor(costume: PictureData, act: Act = {}): string {
     const name = this.pivot(act);
     this.puppet.slots.push({ name, bone: name });
-    this.puppet.skins.default[name] = costume;
+    this.dress(name, costume);
     if (act.alphas) this.alphas[name] = act.alphas;
+    return name;
   }
 
-  perform(duration: number, labels?: AnimationData['labels']): Puppet {
-    return {
-      ...this.puppet,
-      animations: [clip('play', duration, this.poses, { slots: this.alphas, labels })],
-    };
+  /** What an actor shows, in another skin than the usual one. */
+  dress(actor: string, costume: PictureData, skin = 'default'): void {
+    this.puppet.skins[skin] = { ...this.puppet.skins[skin], [actor]: costume };
+  }
+
+  /** All do as their acts say. */
+  perform(duration: number, labels?: AnimationData['labels'], name = 'play'): Puppet {
+    return this.repertoire([clip(name, duration, this.poses, { slots: this.alphas, labels })]);
+  }
+
+  /** The same with clips of their own, which name the actors as `actor` did. */
+  repertoire(animations: AnimationData[]): Puppet {
+    return { ...this.puppet, animations };
   }
 }
 

@@ -31,11 +31,11 @@ const STAR = 'M0 -20 C3 -5 5 -3 20 0 C5 3 3 5 0 20 C-3 5 -5 3 -20 0 C-5 -3 -3 -5
 /** A wreath of light turns, a flower closes round the role, and opens on the awakened form. */
 export function awakening(folder: string): Puppet {
   const troupe = new Troupe(folder);
-  troupe.actor(troupe.costume('rays', rays(260)), {
+  troupe.actor(troupe.costume(rays(260)), {
     poses: [sized(BLOOM, 1.6), { ...sized(END, 2.8), rotation: 30 }],
     alphas: seen(BLOOM - 2, BLOOM + 3, END - 24, END),
   });
-  troupe.actor(troupe.costume('wreath', wreath), {
+  troupe.actor(troupe.costume(wreath), {
     poses: keys(
       sized(0, 0.1),
       { ...sized(START + 6, 1.1), rotation: 50 },
@@ -46,7 +46,7 @@ export function awakening(folder: string): Puppet {
   });
   const flower = troupe.pivot({ poses: keys({ frame: START }, { frame: END, rotation: 200 }) });
   for (const [ring, tone] of [TONES.pink, TONES.yellow].entries()) {
-    const costume = troupe.costume(`petal${ring}`, petal(230 - ring * 90, tone));
+    const costume = troupe.costume(petal(230 - ring * 90, tone));
     for (let index = 0; index < PETALS; index++) {
       const parent = troupe.pivot({
         bone: { parent: flower, rotation: ((index + ring / 2) * 360) / PETALS },
@@ -64,11 +64,11 @@ export function awakening(folder: string): Puppet {
       });
     }
   }
-  troupe.actor(troupe.costume('halo', halo(120)), {
+  troupe.actor(troupe.costume(halo(120)), {
     poses: keys(sized(0, 0.4), sized(BLOOM - 10, 1.1), sized(BLOOM + 4, 4)),
     alphas: seen(0, START, BLOOM + 2, BLOOM + 16),
   });
-  const star = troupe.costume('star', shape(STAR, ['#FFFFFF', '#FFEFA0'], '#F2BE4A', 1.4));
+  const star = troupe.costume(shape(STAR, ['#FFFFFF', '#FFEFA0'], '#F2BE4A', 1.4));
   for (let index = 0; index < SPARKS; index++) {
     const parent = troupe.pivot({ bone: { rotation: (index * 360) / SPARKS } });
     const far = { ...sized(END, 0.6 + (index % 2) * 0.6), y: -260 - (index % 3) * 120, rotation: 180 };

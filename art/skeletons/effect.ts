@@ -1,10 +1,11 @@
-import type { AnimationData, PoseKey, SlotKey } from '../../src/engine/skeleton/SkeletonData';
+import type { PoseKey, SlotKey } from '../../src/engine/skeleton/SkeletonData';
 import { Chance } from '../chance';
 import { HUES, hueTone, TONES, type Tone } from '../colour';
 import { emoji } from '../emoji';
 import { disc, glow, oval, place, round, shape, stroke } from '../svg';
-import { clip, keys } from './clips';
-import { cut, type Puppet } from './Puppet';
+import { keys } from './clips';
+import type { Puppet } from './Puppet';
+import { sized, Troupe } from './Troupe';
 
 /** A thing that flies through an effect, round the point 0, 0. */
 const PARTICLES = {
@@ -88,8 +89,8 @@ const LOOKS: [RegExp, Look][] = [
   [/awake/, { particles: ['star', 'sparkle', 'petal'], way: 'burst', subject: 'glowing-star' }],
 ];
 
-/** Skins that features ask for, by the hues they name. */
-const SKINS: Record<string, number> = { default: -1, purple: 300, bule: 240, white: 60, yellow: 88 };
+/** Skins that features ask for beside the usual one, by the hues they name. */
+const SKINS: Record<string, number> = { purple: 300, bule: 240, white: 60, yellow: 88 };
 
 /** Every clip that any effect is asked for plays the same. */
 const CLIP_NAMES = ['play', 'idle', 'stren1', 'stren2', 'stren3', 'ianji'];
@@ -143,63 +144,35 @@ export function effect(path: string): Puppet {
   };
   const ownHue = look.hue ?? chance.pick(HUES);
   const folder = path.replace(/\.sk$/, '');
-  const puppet: Puppet = { bones: [], slots: [], skins: {}, animations: [], pictures: {} };
-  const bones: AnimationData['bones'] = {};
-  const slots: NonNullable<AnimationData['slots']> = {};
-
-  const add = (name: string, pose: PoseKey[], alpha: SlotKey[]) => {
-    puppet.bones.push({ name });
-    puppet.slots.push({ name, bone: name });
-    bones[name] = pose;
-    slots[name] = alpha;
+  const troupe = new Troupe(folder);
+  const add = (draw: (tone: Tone) => string, poses: PoseKey[], alphas: SlotKey[]) => {
+    const actor = troupe.actor(troupe.costume(draw(hueTone(ownHue))), { poses, alphas });
+    for (const [skin, hue] of Object.entries(SKINS))
+      troupe.dress(actor, troupe.costume(draw(hueTone(hue))), skin);
   };
   add(
-    'halo',
-    keys(
-      { frame: 0, scaleX: 0.3, scaleY: 0.3 },
-      { frame: 14, scaleX: 1.1, scaleY: 1.1, rotation: 20 },
-      { frame: DURATION, scaleX: 0.9, scaleY: 0.9, rotation: 60 },
-    ),
+    rays,
+    keys(sized(0, 0.3), { ...sized(14, 1.1), rotation: 20 }, { ...sized(DURATION, 0.9), rotation: 60 }),
     shining(0, 0.9),
   );
-  if (look.subject)
+  const { subject, particles, way } = look;
+  if (subject)
     add(
-      'subject',
-      keys(
-        { frame: 0, y: 20, scaleX: 0.3, scaleY: 0.3 },
-        { frame: 12, y: -14, scaleX: 1.15, scaleY: 1.15 },
-        { frame: 20, scaleX: 1, scaleY: 1 },
-        { frame: DURATION, y: -8 },
-      ),
+      () => emoji(subject, -45, -45, 90),
+      keys({ ...sized(0, 0.3), y: 20 }, { ...sized(12, 1.15), y: -14 }, sized(20, 1), {
+        frame: DURATION,
+        y: -8,
+      }),
       shining(0),
     );
   for (let index = 0; index < COUNT; index++)
-    add(`p${index}`, flight(look.way, chance, index), shining(index % 5));
+    add(PARTICLES[particles[index % particles.length]], flight(way, chance, index), shining(index % 5));
 
-  for (const [skin, hue] of Object.entries(SKINS)) {
-    const tone = hueTone(hue < 0 ? ownHue : hue);
-    const drawn: Record<string, string> = { halo: rays(tone) };
-    if (look.subject) drawn.subject = emoji(look.subject, -45, -45, 90);
-    for (const name of look.particles) drawn[name] = PARTICLES[name](tone);
-    const shown: Record<string, { path: string; x: number; y: number }> = {};
-    for (const [name, body] of Object.entries(drawn)) {
-      const { drawing, x, y } = cut(body, [0, 0], 1);
-      const picture = `${folder}/${skin}/${name}.png`;
-      puppet.pictures[picture] = drawing;
-      shown[name] = { path: picture, x, y };
-    }
-    puppet.skins[skin] = Object.fromEntries(
-      puppet.slots.map(({ name }) => [
-        name,
-        shown[name] ?? shown[look.particles[Number(name.slice(1)) % look.particles.length]],
-      ]),
-    );
-  }
   const labels = [
     { frame: 14, name: 'hit' },
     { frame: 15, name: 'start' },
     { frame: 28, name: 'complete' },
   ];
-  puppet.animations = CLIP_NAMES.map((name) => clip(name, DURATION, bones, { slots, labels }));
-  return puppet;
+  const { animations, ...puppet } = troupe.perform(DURATION, labels);
+  return { ...puppet, animations: CLIP_NAMES.map((name) => ({ ...animations[0], name })) };
 }

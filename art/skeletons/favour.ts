@@ -21,17 +21,17 @@ const water = (colours: string[]) =>
 /** What fills the heart of favour: rosy waves and bubbles, 96 wide from the origin on. */
 export function favourTide(folder: string): Puppet {
   const troupe = new Troupe(folder);
-  troupe.actor(troupe.costume('far', water(['#FFC2D2', '#FFC2D2'])), {
+  troupe.actor(troupe.costume(water(['#FFC2D2', '#FFC2D2'])), {
     bone: { y: -2 },
     poses: [{ frame: 0 }, { frame: TIDE, x: -WAVE }],
   });
-  troupe.actor(troupe.costume('near', water(['#FF8FAE', '#F0527F'])), {
+  troupe.actor(troupe.costume(water(['#FF8FAE', '#F0527F'])), {
     poses: [
       { frame: 0, x: -WAVE },
       { frame: TIDE, x: 0 },
     ],
   });
-  const bubble = troupe.costume('bubble', disc(0, 0, 3, '#FFFFFFAA'));
+  const bubble = troupe.costume(disc(0, 0, 3, '#FFFFFFAA'));
   for (const { x, at } of BUBBLES) {
     troupe.actor(bubble, {
       bone: { x },
@@ -48,14 +48,11 @@ export function favourTide(folder: string): Puppet {
 /** Little hearts leap up when a gift is liked. */
 export function favourBurst(folder: string): Puppet {
   const troupe = new Troupe(folder);
-  troupe.actor(troupe.costume('halo', halo(80, '#FFB8CB')), {
+  troupe.actor(troupe.costume(halo(80, '#FFB8CB')), {
     poses: keys(sized(0, 0.4), sized(BURST, 1.4)),
     alphas: seen(0, 3, 8, BURST),
   });
-  const hearts = [
-    troupe.costume('pink', littleHeart(30)),
-    troupe.costume('gold', littleHeart(22, TONES.yellow)),
-  ];
+  const hearts = [troupe.costume(littleHeart(30)), troupe.costume(littleHeart(22, TONES.yellow))];
   for (let index = 0; index < 9; index++) {
     const side = index - 4;
     const top = { x: side * 24, y: -130 + Math.abs(side) * 20 + (index % 2) * 26, rotation: side * 9 };

@@ -7,7 +7,8 @@ import { BLOSSOMS, ring } from '../nature/blossoms';
 import { beams, crystal, halo, leaf, twinkle } from '../spiritTree';
 import { disc, place, round, shape, stroke } from '../svg';
 import { clip } from './clips';
-import { cut, type Puppet } from './Puppet';
+import type { Puppet } from './Puppet';
+import { Troupe } from './Troupe';
 
 /** How a thing stands at a frame. What a key leaves out is as drawn. */
 interface Key extends Omit<PoseKey, 'frame'> {
@@ -45,38 +46,28 @@ function perform(
   pictures: Pictures,
   actors: Actor[],
 ): Puppet {
-  const puppet: Puppet = { bones: [], slots: [], skins: { default: {} }, animations: [], pictures: {} };
-  for (const [index, { picture, at }] of actors.entries()) {
-    const [name, path] = [`${picture}${index}`, `${folder}/${picture}.png`];
-    const [body, sharpness] = pictures[picture];
-    const { drawing, x, y } = cut(body, [0, 0], sharpness);
-    const [left, top, width, height] = [x, y, drawing.width, drawing.height].map((each) =>
-      round(each / sharpness),
+  const troupe = new Troupe(folder);
+  const names = actors.map(({ picture, at }) =>
+    troupe.actor(troupe.costume(...pictures[picture]), { bone: at }),
+  );
+  const clips = Object.entries(durations).map(([name, duration]) => {
+    const ways = actors.map(({ moves }) =>
+      Object.entries(moves[name] ?? { 0: GONE }).map(([frame, key]) => ({ frame: +frame, ...key })),
     );
-    puppet.pictures[path] = drawing;
-    puppet.bones.push({ name, ...at });
-    puppet.slots.push({ name, bone: name });
-    puppet.skins['default'][name] = { path, x: left, y: top, width, height };
-  }
-  puppet.animations = Object.entries(durations).map(([name, duration]) => {
-    const [bones, slots]: Record<string, PoseKey[]>[] = [{}, {}];
-    for (const [index, { moves }] of actors.entries()) {
-      const keys = Object.entries(moves[name] ?? { 0: GONE }).map(([frame, key]) => ({
-        frame: +frame,
-        ...key,
-      }));
-      const bone = puppet.bones[index].name;
-      bones[bone] = keys.map(({ scale = 1, alpha: _, ...pose }) => ({
+    const byName = <Keys>(keysOf: (way: (typeof ways)[number]) => Keys) =>
+      Object.fromEntries(names.map((actor, index) => [actor, keysOf(ways[index])]));
+    const bones = byName((way) =>
+      way.map(({ scale = 1, alpha: _, ...pose }) => ({
         ease: 'quadInOut',
         scaleX: scale,
         scaleY: scale,
         ...pose,
-      }));
-      slots[bone] = keys.map(({ frame, alpha = 1 }) => ({ frame, alpha }));
-    }
+      })),
+    );
+    const slots = byName((way) => way.map(({ frame, alpha = 1 }) => ({ frame, alpha })));
     return clip(name, duration, bones, { slots });
   });
-  return puppet;
+  return troupe.repertoire(clips);
 }
 
 /** Swells and is gone again, once in a clip. */

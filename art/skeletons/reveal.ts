@@ -2,22 +2,16 @@ import type { PoseKey, SlotKey } from '../../src/engine/skeleton/SkeletonData';
 import { TONES } from '../colour';
 import { captionText } from '../lettering';
 import { disc, rounded, stroke } from '../svg';
-import { clip, keys } from './clips';
-import { cut, type Puppet } from './Puppet';
+import { keys } from './clips';
+import type { Puppet } from './Puppet';
+import { sized, Troupe } from './Troupe';
 
 const DURATION = 24;
-const sized = (frame: number, scale: number) => ({ frame, scaleX: scale, scaleY: scale });
 
-function single(folder: string, body: string, pose: PoseKey[], alpha: SlotKey[]): Puppet {
-  const { drawing, x, y } = cut(body, [0, 0], 1);
-  const path = `${folder}/thing.png`;
-  return {
-    pictures: { [path]: drawing },
-    bones: [{ name: 'thing' }],
-    slots: [{ name: 'thing', bone: 'thing' }],
-    skins: { default: { thing: { path, x, y } } },
-    animations: [clip('play', DURATION, { thing: pose }, { slots: { thing: alpha } })],
-  };
+function single(folder: string, body: string, poses: PoseKey[], alphas: SlotKey[]): Puppet {
+  const troupe = new Troupe(folder);
+  troupe.actor(troupe.costume(body), { poses, alphas });
+  return troupe.perform(DURATION);
 }
 
 /** The bubble round a new piece of clothing swells and is gone. */
