@@ -1,19 +1,22 @@
 import { CostLineUI } from './CostLineUI';
 import type { Place } from './Place';
-import { RewardItemUI } from './RewardItemUI';
+import { RewardItemUI, SmallRewardItemUI } from './RewardItemUI';
+
+const SMALL = 0.75;
 
 const scaled = (scale: number) => ({ scaleX: scale, scaleY: scale });
+const itemAt = (scale: number) => (scale < SMALL ? SmallRewardItemUI : RewardItemUI);
 
 /** An item in its frame, 152 × 172 before scaling, which `showItem` fills. */
 export const itemCell = <const Name extends string>(name: Name, place: Place, scale = 1) =>
-  ({ type: 'Box', props: { ...scaled(scale), ...place, var: name, runtime: RewardItemUI } }) as const;
+  ({ type: 'Box', props: { ...scaled(scale), ...place, var: name, runtime: itemAt(scale) } }) as const;
 
 /** A list of such cells, one row unless the place says otherwise, which `showItems` fills. It is scaled whole. */
 export const itemList = <const Name extends string>(name: Name, place: Place, scale = 1) =>
   ({
     type: 'List',
     props: { ...scaled(scale), ...('repeatX' in place ? {} : { repeatY: 1 }), ...place, var: name },
-    child: [{ type: 'Box', props: { renderType: 'render', runtime: RewardItemUI } }],
+    child: [{ type: 'Box', props: { renderType: 'render', runtime: itemAt(scale) } }],
   }) as const;
 
 /** A price, 180 × 44, which `showCost` fills. */

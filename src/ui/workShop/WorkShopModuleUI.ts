@@ -51,17 +51,8 @@ export const WorkShopModuleUI = {
     ground('inset', { x: 872, y: 158, width: 296, height: 264 }),
     {
       type: 'Box',
-      props: {
-        x: 1020,
-        y: 290,
-        width: 400,
-        height: 350,
-        anchorX: 0.5,
-        anchorY: 0.5,
-        scaleX: 0.72,
-        scaleY: 0.72,
-      },
-      child: [itemList('listRight', { centerX: 0, centerY: 0, repeatX: 2, spaceX: 24 })],
+      props: { x: 872, y: 158, width: 296, height: 264 },
+      child: [itemList('listRight', { centerX: 0, centerY: 0, repeatX: 2, spaceX: 24 }, 0.72)],
     },
     {
       type: 'VelaButton',

@@ -15,11 +15,6 @@ import { harvestFlower } from '../requests';
 import { askToSpeedUp } from '../speedUp';
 import { type SlotState, showSlot } from './showSlot';
 
-/** The cells of the yield are small, so what is written on them is enlarged. */
-const LETTER_SCALE = 1.5;
-/** Keeps an enlarged count inside its frame. */
-const LIFT = 16;
-
 /** The flowers of one kind that stand in the home, the ripest first; without any, what one would yield. */
 export class FlowerProducePanel extends viewOf(FlowerProducePanelUI) {
   private flowerId = 0;
@@ -28,14 +23,6 @@ export class FlowerProducePanel extends viewOf(FlowerProducePanelUI) {
     render: (slot, flower: MapItemInfo) => showSlot(slot, flower.produceOutPutItemID, stateOf(flower)),
     onTap: (flower) => flower.hasProducts && harvestFlower(flower),
   });
-
-  constructor() {
-    super();
-    for (const { num, txtName } of [this.mcSeed, this.mcFlower]) {
-      num.scale(LETTER_SCALE).pos(num.x - num.width * (LETTER_SCALE - 1), num.y - LIFT);
-      txtName.fontSize *= LETTER_SCALE;
-    }
-  }
 
   override init({ flowerId, exp }: pb.FlowerInfo): void {
     const home = MapItemsInfoManager.instance;
