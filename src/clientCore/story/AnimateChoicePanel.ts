@@ -1,7 +1,6 @@
 import { grow, shrink } from '#clientCore/frame/popup';
 import { viewOf } from '#core/view/viewOf';
 import type { Box } from '#engine/Box';
-import { Events } from '#engine/Events';
 import type { Label } from '#engine/Label';
 import { stage } from '#engine/stage';
 import { DEFAULT_FORMAT, TextLook } from '#engine/text/TextLook';
@@ -20,19 +19,21 @@ export class AnimateChoicePanel extends viewOf(ChoicePanelUI) {
   private chosenBefore: readonly number[] = [];
   private cellWidth = NARROWEST;
   private isAsking = false;
+  private readonly options = this.bindList(this.list, {
+    render: this.showOption,
+    onTap: (_option, _cell, index) => this.choose(index),
+  });
 
   constructor() {
     super();
     this.isDialog = true;
     this.anchorX = this.anchorY = 0.5;
     const { list } = this;
-    list.renderHandler = (cell, index) => this.listRender(cell, index);
     list.placeHandler = (cell) => {
       cell.width = this.cellWidth;
       cell.x = (list.width - cell.width) / 2;
       cell.y += (list.height - list.content.height) / 2;
     };
-    list.mouseHandler = ({ type }, index) => type === Events.CLICK && this.choose(index);
   }
 
   /** The options picked so far, counted from 0. */
@@ -45,14 +46,14 @@ export class AnimateChoicePanel extends viewOf(ChoicePanelUI) {
     this.chosenBefore = haveSelectArr[this.history.length] ?? [];
     this.cellWidth = Math.max(NARROWEST, ...arr.map((option) => OPTION.measure(option) + MARGIN));
     this.isAsking = true;
-    this.list.array = [...arr];
+    this.options.array = arr;
     this.pos(stage.width / 2, stage.height / 2);
     grow(this, 0, 1);
   }
 
-  private listRender(cell: Box, index: number): void {
+  private showOption(cell: Box, option: string, index: number): void {
     const isOpen = !this.chosenBefore.includes(index);
-    cell.getChildByName<Label>('txtContent')!.text = this.list.array[index];
+    cell.getChildByName<Label>('txtContent')!.text = option;
     cell.getChildByName('imgSelect')!.visible = !isOpen;
     cell.alpha = isOpen ? 1 : CHOSEN_BEFORE;
   }

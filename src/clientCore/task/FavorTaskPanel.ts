@@ -19,10 +19,10 @@ const NEW = 1;
 
 /** The roles who have favours to ask, on the home's interface. */
 export class FavorTaskPanel extends viewOf(FavorTaskPanelUI) {
+  private readonly tasks = this.bindList(this.list, { render: this.showTask, onTap: this.openTask });
+
   constructor() {
     super();
-    this.list.renderHandler = (cell, index) => this.listRender(cell, index);
-    this.list.selectHandler = (index) => this.listSelect(index);
     this.onClick(this.btnTop, () => this.onArrow(UP));
     this.onClick(this.btnBottom, () => this.onArrow(DOWN));
     EventManager.on(globalEvent.UPDATE_FAVORTASK, this, this.updateView);
@@ -35,29 +35,26 @@ export class FavorTaskPanel extends viewOf(FavorTaskPanelUI) {
     const tasks = FavorTaskMgr.ins.taskMap.getValues();
     this.visible = tasks.length > 0;
     for (const part of [this.imgBlack, this.btnTop, this.btnBottom]) part.visible = tasks.length > IN_VIEW;
-    this.list.array = tasks;
+    this.tasks.array = tasks;
   }
 
-  private listRender({ ico, spMask, imgTip }: ViewOf<typeof TaskNpcItemUI>, index: number): void {
-    const task: FavorTaskInfo = this.list.array[index];
+  private showTask({ ico, spMask, imgTip }: ViewOf<typeof TaskNpcItemUI>, task: FavorTaskInfo): void {
     ico.skin = pathConfig.getRoleIcon(task.roleId);
     spMask.y = (1 - task.progress) * spMask.height;
     const mark = task.checkFinish() ? 'yes1' : 'gantan1';
     imgTip.skin = `main/icon_${task.svrData.flag === NEW ? 'new' : mark}.png`;
   }
 
-  private listSelect(index: number): void {
-    const task: FavorTaskInfo = this.list.array[index];
+  private openTask(task: FavorTaskInfo): void {
     FavorTaskMgr.ins.handlerTask(task.roleId);
-    this.list.selectedIndex = -1;
-    this.deleteFlag(task, index);
+    this.deleteFlag(task);
   }
 
   /** Once looked at, a task is not new any more. */
-  private deleteFlag({ svrData, roleId, taskId }: FavorTaskInfo, index: number): void {
+  private deleteFlag({ svrData, roleId, taskId }: FavorTaskInfo): void {
     if (svrData.flag !== NEW) return;
     svrData.flag = 0;
-    this.list.refreshCell(index);
+    this.list.refresh();
     net.send(new pb.cs_delete_favor_task_flag({ roleid: roleId, taskid: taskId }));
   }
 

@@ -11,16 +11,7 @@ export const FavorTaskPanelUI = {
     { type: 'Image', props: { skin: 'main/favorTitle.png', x: 38, y: 2, width: 100, height: 28 } },
     {
       type: 'List',
-      props: {
-        var: 'list',
-        x: 40,
-        y: 50,
-        width: 105,
-        height: 260,
-        repeatX: 1,
-        vScrollBarSkin: '',
-        selectEnable: true,
-      },
+      props: { var: 'list', x: 40, y: 50, width: 105, height: 260, repeatX: 1, vScrollBarSkin: '' },
       child: [{ type: 'TaskNpcItem', props: { runtime: TaskNpcItemUI, renderType: 'render' } }],
     },
     {
