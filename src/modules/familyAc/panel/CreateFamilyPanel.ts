@@ -51,6 +51,7 @@ export class CreateFamilyPanel extends viewOf(CreateFamilyUI) {
       );
       this.destroy();
       ModuleManager.closeModuleByName('familyAc');
+      alert.showFWords(`家族「${familyName}」创建成功~`);
     };
     if (familyName === '') alert.showFWords('家族名称不能为空^_^');
     else if (declaration === '') alert.showFWords('家族宣言不能为空^_^');
