@@ -8,13 +8,9 @@ import { showVersion } from '#clientCore/channel/showVersion';
 import { LocalInfo } from '#clientCore/data/LocalInfo';
 import { GlobalConfig } from '#clientCore/frame/GlobalConfig';
 import { LayerManager } from '#clientCore/frame/LayerManager';
-import { busy } from '#core/component/busy';
 import { EventManager } from '#core/event/EventManager';
 import * as net from '#core/net/net';
 import { viewOf } from '#core/view/viewOf';
-import type { Box } from '#engine/Box';
-import type { Label } from '#engine/Label';
-import type { List } from '#engine/List';
 import { stage } from '#engine/stage';
 import { storage } from '#engine/storage';
 import { pb } from '#pb';
@@ -35,8 +31,13 @@ export class LoginModule extends viewOf(LoginUI) {
   }
 
   override onPreloadOver(): void {
-    showNames(this.listGate);
-    showNames(this.serverList);
+    for (const list of [this.listGate, this.serverList])
+      this.bindList(list, {
+        render: ({ txt }, { name }: { name: string }, index) => {
+          txt.text = name;
+          txt.color = index === list.selectedIndex ? SELECTED : PLAIN;
+        },
+      });
     this.listGate.array = this.settings.gateways;
     this.listGate.selectedIndex = 0;
     this.txtId.text = storage.getItem('uid') ?? '';
@@ -65,29 +66,23 @@ export class LoginModule extends viewOf(LoginUI) {
     return ChannelControl.ins.hasChannel ? String(ChannelConfig.channelUserID) : this.txtId.text;
   }
 
-  private onEnterGame(): Promise<void> | undefined {
-    return busy(this.btnEnterGame, async () => {
-      try {
-        const { address } = this.listGate.selectedItem;
-        await ServerManager.connect(address, Number(this.account));
-        const { onlines } = await net.sendAndWait(
-          new pb.cs_gateway_get_online_list({ account: this.account }),
-        );
-        this.serverList.array = onlines;
-        this.serverList.selectedIndex = onlines.findIndex(({ host }) => host === storage.getItem('lastHost'));
-        this.boxSrvList.visible = true;
-      } catch {
-        alert.showFWords('获取服务器列表失败');
-      }
-    });
+  private async onEnterGame(): Promise<void> {
+    const { account } = this;
+    try {
+      await ServerManager.connect(this.listGate.selectedItem.address, Number(account));
+      const { onlines } = await net.sendAndWait(new pb.cs_gateway_get_online_list({ account }));
+      this.serverList.array = onlines;
+      this.serverList.selectedIndex = onlines.findIndex(({ host }) => host === storage.getItem('lastHost'));
+      this.boxSrvList.visible = true;
+    } catch {
+      alert.showFWords('获取服务器列表失败');
+    }
   }
 
-  private onSure(): Promise<void> | undefined {
+  private async onSure(): Promise<void> {
     const server: pb.onlineInfo | null = this.serverList.selectedItem;
-    if (server)
-      return busy(this.btnSure, () => this.enter(server).catch(() => alert.showFWords('login失败')));
-    alert.showFWords('请选择服务器!');
-    return undefined;
+    if (server) await this.enter(server).catch(() => alert.showFWords('login失败'));
+    else alert.showFWords('请选择服务器!');
   }
 
   private async enter(server: pb.onlineInfo): Promise<void> {
@@ -102,12 +97,4 @@ export class LoginModule extends viewOf(LoginUI) {
     EventManager.event('LOGIN_SUCCESS');
     this.destroy();
   }
-}
-
-function showNames(list: List<Box>): void {
-  list.renderHandler = (cell, index) => {
-    const label = cell.getChildByName<Label>('txt')!;
-    label.text = list.array[index].name;
-    label.color = index === list.selectedIndex ? SELECTED : PLAIN;
-  };
 }

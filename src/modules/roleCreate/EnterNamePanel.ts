@@ -47,7 +47,7 @@ export class EnterNamePanel extends viewOf(enterNamePanelUI) {
     this.txtNameInput.focus = false;
     this.onBlur();
     const { text: uname } = this.txtNameInput;
-    if (uname) await busy(this.btnSure, () => this.send(uname));
+    if (uname) await this.send(uname);
     else alert.showFWords('角色名不能为空哦^_^');
   }
 

@@ -8,7 +8,6 @@ import { SuitsInfo } from '#clientCore/data/SuitsInfo';
 import { GlobalConfig } from '#clientCore/frame/GlobalConfig';
 import { Person } from '#clientCore/person/Person';
 import { AnimateMovieManager } from '#clientCore/story/AnimateMovieManager';
-import { busy } from '#core/component/busy';
 import { BC } from '#core/event/BC';
 import { EventManager } from '#core/event/EventManager';
 import { globalEvent } from '#core/event/globalEvent';
@@ -17,9 +16,6 @@ import * as pathConfig from '#core/res/pathConfig';
 import { SoundManager } from '#core/sound/SoundManager';
 import { viewOf } from '#core/view/viewOf';
 import * as xls from '#core/xls/xls';
-import type { Box } from '#engine/Box';
-import { Events } from '#engine/Events';
-import type { Image } from '#engine/Image';
 import { pb } from '#pb';
 import { roleCreateUI } from '#ui/roleCreate/roleCreateUI';
 import { EnterNamePanel } from './EnterNamePanel';
@@ -51,8 +47,6 @@ interface Look {
 }
 
 const OPTIONS = 3;
-/** How many options further each arrow leads, in a circle. */
-const STEPS: Record<string, number> = { btnNext: 1, btnPrev: OPTIONS - 1 };
 const FIGHT_MUSIC = '2';
 
 /** Tells the opening story, in which the player takes a name, and then a shape. */
@@ -61,14 +55,21 @@ export class RoleCreateModule extends viewOf(roleCreateUI) {
   private _sex: Sex = FEMALE;
   private _mcEnterNamePanel?: EnterNamePanel;
   private readonly _looks: Record<Sex, Look> = { [FEMALE]: this.newLook(FEMALE), [MALE]: this.newLook(MALE) };
+  /** Eyebrows, eyes and mouth; the arrows lead round their options in a circle. */
+  private readonly rows = this.bindList(this.list, {
+    render: ({ imgIcon }, ids: readonly number[], row) => {
+      imgIcon.skin = ItemsInfo.getItemIconUrl(ids[this._looks[this._sex].chosen[row]]);
+    },
+    taps: {
+      btnNext: (_ids, _cell, row) => this.changeFace(row, 1),
+      btnPrev: (_ids, _cell, row) => this.changeFace(row, OPTIONS - 1),
+    },
+  });
 
   override init(data?: unknown): void {
     super.init(data);
     this.addPreLoad(xls.load('newPlayer'));
     this.addPreLoad(xls.load('npcBase'));
-    this.list.renderHandler = (cell, index) => this.listRender(cell, index);
-    this.list.mouseHandler = ({ type }, index, part) =>
-      type === Events.CLICK && part in STEPS && this.changeFace(index, STEPS[part]);
   }
 
   override addEventListeners(): void {
@@ -137,6 +138,7 @@ export class RoleCreateModule extends viewOf(roleCreateUI) {
   private async createRole(): Promise<void> {
     this.showSex(this._sex);
     this.mcRoleCon.visible = true;
+    this.mcNight.visible = false;
     const { ROLE_CREATE_COMPLETE } = RoleCreateModule;
     await new Promise((resolve) => BC.addOnceEvent(this, EventManager, ROLE_CREATE_COMPLETE, this, resolve));
     this.visible = false;
@@ -150,28 +152,19 @@ export class RoleCreateModule extends viewOf(roleCreateUI) {
     this.mcSex_2.index = sex === MALE ? 1 : 0;
     this._looks[FEMALE].person.visible = sex === FEMALE;
     this._looks[MALE].person.visible = sex === MALE;
-    this.list.array = this._looks[sex].options;
-  }
-
-  private listRender(cell: Box, row: number): void {
-    const { options, chosen } = this._looks[this._sex];
-    cell.getChildByName<Image>('imgIcon')!.skin = ItemsInfo.getItemIconUrl(options[row][chosen[row]]);
+    this.rows.array = this._looks[sex].options;
   }
 
   private changeFace(row: number, step: number): void {
     const { person, options, chosen } = this._looks[this._sex];
     chosen[row] = (chosen[row] + step) % OPTIONS;
     person.upById(options[row][chosen[row]]);
-    this.list.refreshCell(row);
+    this.rows.refreshCell(row);
   }
 
   // ---- the role
 
-  private roleCreateClick(): Promise<void> | undefined {
-    return busy(this.btnCreate, () => this.create().catch(() => {}));
-  }
-
-  private async create(): Promise<void> {
+  private async roleCreateClick(): Promise<void> {
     const { options, chosen } = this._looks[this._sex];
     const [eyebrow, eye, mouth] = options.map((ids, row) => ids[chosen[row]]);
     const { regtime } = await net.sendAndWait(

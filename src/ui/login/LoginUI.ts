@@ -1,32 +1,29 @@
 import type { ViewDescription } from '#engine/view/ViewDescription';
 import { field } from '../login2/field';
 
-const row = (name: string, width: number) =>
-  ({
-    type: 'Box',
-    props: { renderType: 'render', width, height: 48 },
-    child: [
-      {
-        type: 'Label',
-        props: { name, width, height: 48, align: 'center', valign: 'middle', fontSize: 26, color: '#000000' },
-      },
-    ],
-  }) as const;
-
-const enter = (name: string) =>
-  ({
-    type: 'Label',
-    props: {
-      name,
-      width: 300,
-      height: 60,
-      align: 'center',
-      valign: 'middle',
-      fontSize: 30,
-      color: '#b94866',
-      text: '点击进入游戏',
+const row = {
+  type: 'Box',
+  props: { renderType: 'render', width: 300, height: 48 },
+  child: [
+    {
+      type: 'Label',
+      props: { var: 'txt', width: 300, height: 48, align: 'center', valign: 'middle', fontSize: 26 },
     },
-  }) as const;
+  ],
+} as const;
+
+const enter = {
+  type: 'Label',
+  props: {
+    width: 300,
+    height: 60,
+    align: 'center',
+    valign: 'middle',
+    fontSize: 30,
+    color: '#b94866',
+    text: '点击进入游戏',
+  },
+} as const;
 
 /** Where developers choose a gateway and a server of the internal network. */
 export const LoginUI = {
@@ -63,12 +60,12 @@ export const LoginUI = {
         selectEnable: true,
         vScrollBarSkin: '',
       },
-      child: [row('txt', 300)],
+      child: [row],
     },
     {
       type: 'Box',
       props: { var: 'btnEnterGame', x: 517, y: 612, width: 300, height: 60 },
-      child: [enter('txt')],
+      child: [enter],
     },
     { type: 'Label', props: { var: 'txVersion', right: 16, bottom: 14, fontSize: 16 } },
     {
@@ -99,12 +96,12 @@ export const LoginUI = {
             selectEnable: true,
             vScrollBarSkin: '',
           },
-          child: [row('txt', 300)],
+          child: [row],
         },
         {
           type: 'Box',
           props: { var: 'btnSure', centerX: 0, y: 606, width: 300, height: 60 },
-          child: [enter('txt')],
+          child: [enter],
         },
       ],
     },

@@ -13,6 +13,8 @@ export const roleCreateUI = {
   type: 'View',
   props: { width: 1334, height: 750 },
   child: [
+    // Between two parts of the opening story, whose places are loaded one by one.
+    { type: 'Rect', props: { var: 'mcNight', width: 2000, height: 750, centerX: 0, fillColor: '#2b2647' } },
     {
       type: 'Box',
       props: { var: 'mcRoleCon', width: 1334, height: 750 },
@@ -52,14 +54,14 @@ export const roleCreateUI = {
                   type: 'Image',
                   props: { skin: 'roleCreate/face.png', x: 180, y: 2, width: 100, height: 100 },
                 },
-                { type: 'Image', props: { name: 'imgIcon', x: 188, y: 9, width: 84, height: 84 } },
+                { type: 'Image', props: { var: 'imgIcon', x: 188, y: 9, width: 84, height: 84 } },
                 {
                   type: 'VelaButton',
-                  props: { ...arrow, name: 'btnPrev', skin: 'roleCreate/prev.png', x: 56 },
+                  props: { ...arrow, var: 'btnPrev', skin: 'roleCreate/prev.png', x: 56 },
                 },
                 {
                   type: 'VelaButton',
-                  props: { ...arrow, name: 'btnNext', skin: 'roleCreate/next.png', x: 404 },
+                  props: { ...arrow, var: 'btnNext', skin: 'roleCreate/next.png', x: 404 },
                 },
               ],
             },

@@ -1,9 +1,6 @@
 import { DialogMgr } from '#clientCore/frame/DialogMgr';
 import * as pathConfig from '#core/res/pathConfig';
 import { viewOf } from '#core/view/viewOf';
-import type { Box } from '#engine/Box';
-import type { Clip } from '#engine/Clip';
-import type { Label } from '#engine/Label';
 import { NoticePanelUI } from '#ui/login2/panel/NoticePanelUI';
 import { dueNotices, type Notice } from '../notices';
 
@@ -15,27 +12,26 @@ export class NoticePanel extends viewOf(NoticePanelUI) {
   /** Runs once, when the panel closes next. */
   closeHandler?: () => void;
 
+  private readonly tabs = this.bindList(this.list, {
+    render: ({ clipBg, clipHead, txt }, { noticeType, noticeTitle }: Notice, index) => {
+      clipBg.index = index === this.list.selectedIndex ? 0 : 1;
+      clipHead.index = noticeType === ANNOUNCEMENT ? 0 : 1;
+      txt.text = noticeTitle;
+    },
+  });
+
   constructor() {
     super();
-    this.list.renderHandler = (cell, index) => this.onListRender(cell, index);
-    this.list.selectHandler = (index) => this.onListSelectHanlder(index);
-    this.list.array = dueNotices();
-    this.list.selectedIndex = this.list.length > 0 ? 0 : -1;
+    this.tabs.selectHandler = (index) => this.show(this.tabs.array[index]);
+    this.tabs.array = dueNotices();
+    this.tabs.selectedIndex = this.tabs.length > 0 ? 0 : -1;
   }
 
   override addEventListeners(): void {
     this.onClick(this.btnSure, this.onClose);
   }
 
-  private onListRender(cell: Box, index: number): void {
-    const { noticeType, noticeTitle }: Notice = this.list.array[index];
-    cell.getChildByName<Clip>('clipBg')!.index = index === this.list.selectedIndex ? 0 : 1;
-    cell.getChildByName<Clip>('clipHead')!.index = noticeType === ANNOUNCEMENT ? 0 : 1;
-    cell.getChildByName<Label>('txt')!.text = noticeTitle;
-  }
-
-  private onListSelectHanlder(index: number): void {
-    const { noticeTitle, noticeDes, img }: Notice = this.list.array[index];
+  private show({ noticeTitle, noticeDes, img }: Notice): void {
     this.txtTitle.text = noticeTitle;
     this.txtDesc.text = noticeDes.replaceAll('\r\n', '\n');
     this.img.skin = pathConfig.getNoticeImg(img);

@@ -2,7 +2,6 @@ import { DialogMgr } from '#clientCore/frame/DialogMgr';
 import { EventManager } from '#core/event/EventManager';
 import { globalEvent } from '#core/event/globalEvent';
 import { type ViewOf, viewOf } from '#core/view/viewOf';
-import { Events } from '#engine/Events';
 import type { pb } from '#pb';
 import { ServerStatus } from '#rules/serverStatus';
 import type { ServerItemUI } from '#ui/login2/panel/ServerItemUI';
@@ -17,18 +16,19 @@ const PULL_LIMIT = 200;
 /** Lets the player pick a server, which the login screen then enters. */
 export class ServerPanel extends viewOf(ServerPanelUI) {
   private _curSrv?: pb.onlineInfo;
+  private readonly recommended = this.bindList(this.reList, {
+    render: (cell, server: pb.onlineInfo) => this.itemRender(cell, server, 'rect3'),
+    onTap: this.selectRender,
+  });
+  private readonly all = this.bindList(this.serverList, {
+    render: (cell, server: pb.onlineInfo, index) =>
+      this.itemRender(cell, server, index === this.serverList.selectedIndex ? 'rect4' : 'rect1'),
+    onTap: this.selectRender,
+  });
 
   constructor() {
     super();
-    this.serverList.scrollBar!.elasticDistance = PULL_LIMIT;
-    this.reList.renderHandler = (cell, index) => this.itemRender(cell, this.reList.array[index], 'rect3');
-    this.serverList.renderHandler = (cell, index) => {
-      const frame = index === this.serverList.selectedIndex ? 'rect4' : 'rect1';
-      this.itemRender(cell, this.serverList.array[index], frame);
-    };
-    // Also a tap on what is selected already picks it.
-    this.reList.mouseHandler = ({ type }, index) => type === Events.CLICK && this.recommandSelect(index);
-    this.serverList.mouseHandler = ({ type }, index) => type === Events.CLICK && this.serverSelect(index);
+    this.all.scrollBar!.elasticDistance = PULL_LIMIT;
   }
 
   show(servers: readonly pb.onlineInfo[]): void {
@@ -42,18 +42,10 @@ export class ServerPanel extends viewOf(ServerPanelUI) {
   }
 
   private updateView(servers: readonly pb.onlineInfo[]): void {
-    this.serverList.selectedIndex = -1;
-    this.reList.array = servers.filter(({ status }) => status === ServerStatus.RECOMMENDED);
-    this.serverList.array = [...servers];
+    this.all.selectedIndex = -1;
+    this.recommended.array = servers.filter(({ status }) => status === ServerStatus.RECOMMENDED);
+    this.all.array = [...servers];
     this.selectRender(servers[Math.floor(Math.random() * servers.length)]);
-  }
-
-  private recommandSelect(index: number): void {
-    this.selectRender(this.reList.array[index]);
-  }
-
-  private serverSelect(index: number): void {
-    this.selectRender(this.serverList.array[index]);
   }
 
   private selectRender(server?: pb.onlineInfo): void {

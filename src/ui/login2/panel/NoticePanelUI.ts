@@ -34,7 +34,7 @@ export const NoticePanelUI = {
             {
               type: 'Clip',
               props: {
-                name: 'clipBg',
+                var: 'clipBg',
                 skin: `${FOLDER}/tab.png`,
                 clipY: 2,
                 width: 298,
@@ -45,7 +45,7 @@ export const NoticePanelUI = {
             {
               type: 'Clip',
               props: {
-                name: 'clipHead',
+                var: 'clipHead',
                 skin: `${FOLDER}/head.png`,
                 x: 12,
                 y: 10,
@@ -57,7 +57,7 @@ export const NoticePanelUI = {
             {
               type: 'Label',
               props: {
-                name: 'txt',
+                var: 'txt',
                 x: 98,
                 width: 182,
                 height: 65,
