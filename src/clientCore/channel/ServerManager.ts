@@ -18,11 +18,6 @@ declare module '#core/event/EventManager' {
   interface GlobalEvents {
     /** The connection is back. What was pushed meanwhile is lost, so stores ask anew. */
     reconnected: [];
-  }
-}
-
-declare module '#core/event/EventManager' {
-  interface GlobalEvents {
     start_get_server_time: [];
   }
 }
