@@ -1,10 +1,11 @@
 import type { SlotKey } from '../../src/engine/skeleton/SkeletonData';
+import { Chance } from '../chance';
 import { monsterEmblem } from '../emblems';
 import { knownMonster } from '../monsters/bestiary';
 import { GROUND, hurtFace, SPACE } from '../monsters/parts';
 import { role } from '../people/cast';
 import { beast } from '../skeletons/beast';
-import { FIGHTER_CLIPS } from '../skeletons/clips';
+import { blink, FIGHTER_CLIPS } from '../skeletons/clips';
 import { doll, FEET } from '../skeletons/doll';
 import { cut, type Puppet } from '../skeletons/Puppet';
 import { oval } from '../svg';
@@ -35,8 +36,14 @@ function monster(folder: string, id: number): Puppet {
   };
 }
 
-const roleDoll = (folder: string, id: number): Puppet =>
-  doll(folder, { ...role(id), shadow: shadow(200, FEET - 6, 120, 28) }, FIGHTER_CLIPS, ROLE_SCALE, FEET);
+/** Each role blinks at its own moment: a team that does it all at once looks like a row of dolls. */
+function roleDoll(folder: string, id: number): Puppet {
+  const eyes = blink(Math.round(new Chance(id).between(4, 108)));
+  const clips = FIGHTER_CLIPS.map((clip) =>
+    clip.name === 'idle' ? { ...clip, bones: { ...clip.bones, eyes } } : clip,
+  );
+  return doll(folder, { ...role(id), shadow: shadow(200, FEET - 6, 120, 28) }, clips, ROLE_SCALE, FEET);
+}
 
 /** The fallen are taken off the stage when their clip ends: by then they have faded. */
 function fadingWhenDead(puppet: Puppet): Puppet {

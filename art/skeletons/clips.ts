@@ -27,7 +27,7 @@ const FOLDED: Pose = { scaleX: 0.6, rotation: 8 };
 const wings = (beat: PoseKey[]) => ({ wingLeft: beat, wingRight: beat });
 
 /** Both eyes shut for a moment. */
-const blink = (at: number): PoseKey[] =>
+export const blink = (at: number): PoseKey[] =>
   keys(
     { frame: 0 },
     { frame: at },
@@ -170,14 +170,24 @@ export const FIGHTER_CLIPS: AnimationData[] = [
     'attack1',
     26,
     {
+      // They lean back, and then lunge with an arm stretched out at the enemy.
       root: keys(
         { frame: 0 },
-        { frame: 6, x: 16, rotation: 5 },
-        { frame: 12, x: -56, rotation: -10 },
+        { frame: 6, x: 20, rotation: 7 },
+        { frame: 12, x: -72, rotation: -11 },
+        { frame: 17, x: -66, rotation: -8 },
         { frame: 26 },
       ),
-      armLeft: keys({ frame: 0 }, { frame: 6, rotation: 110 }, { frame: 12, rotation: 40 }, { frame: 26 }),
-      armRight: keys({ frame: 0 }, { frame: 6, rotation: 60 }, { frame: 12, rotation: -50 }, { frame: 26 }),
+      legLeft: keys({ frame: 6 }, { frame: 12, rotation: 16 }, { frame: 17, rotation: 14 }, { frame: 26 }),
+      legRight: keys({ frame: 6 }, { frame: 12, rotation: 20 }, { frame: 17, rotation: 16 }, { frame: 26 }),
+      armLeft: keys(
+        { frame: 0 },
+        { frame: 6, rotation: 150 },
+        { frame: 12, rotation: 84 },
+        { frame: 17, rotation: 80 },
+        { frame: 26 },
+      ),
+      armRight: keys({ frame: 0 }, { frame: 6, rotation: 30 }, { frame: 12, rotation: 56 }, { frame: 26 }),
       hair: keys({ frame: 0 }, { frame: 12, rotation: 10 }, { frame: 26 }),
     },
     { labels: [{ frame: 12, name: 'complete' }] },
@@ -197,14 +207,14 @@ export const FIGHTER_CLIPS: AnimationData[] = [
         { frame: 0 },
         { frame: 16, rotation: 140 },
         { frame: 28, rotation: 150 },
-        { frame: 34, rotation: 30 },
+        { frame: 34, rotation: 84 },
         { frame: 50 },
       ),
       armRight: keys(
         { frame: 0 },
         { frame: 16, rotation: 140 },
         { frame: 28, rotation: 150 },
-        { frame: 34, rotation: 30 },
+        { frame: 34, rotation: 60 },
         { frame: 50 },
       ),
       wingLeft: swing(50, STILL, { scaleX: 1.25 }, { scaleX: 0.8 }, STILL),
