@@ -1,3 +1,5 @@
+import type { Pair } from './Pair';
+
 /** The red point that is lit while a reward waits at the fairy post. */
 export const REWARD_WAITS = 6401;
 
@@ -5,10 +7,10 @@ export interface DeliveryRow {
   deliveryId: number;
   /** The goods that may be asked, and for each how many and the experience for it. */
   foundationContent: number[];
-  itemVolume: { v1: number; v2: number }[];
+  itemVolume: Pair[];
   foundationReward: number[];
-  kindNumLimit: { v1: number; v2: number };
-  itemReward: { v1: number; v2: number }[];
+  kindNumLimit: Pair;
+  itemReward: Pair[];
   /** The lowest and highest level that it is dealt at; the least and most minutes that it is away. */
   deliveryLevel: [number, number];
   cdTime: [number, number];

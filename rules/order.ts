@@ -1,5 +1,7 @@
 /** What the order board charges and pays. */
 
+import type { Pair } from './Pair';
+
 export const ORDER_SLOTS = 12;
 /** The red point that is lit while an order can be delivered. */
 export const ORDER_DELIVERABLE = 1301;
@@ -20,9 +22,9 @@ export interface OrderRow {
   foundationReward: number;
   /** Favour with who posts it. */
   FriendLiness: number;
-  itemReward: { v1: number; v2: number }[];
+  itemReward: Pair[];
   /** The least and the most that is asked of one kind of goods, and how many kinds. */
-  itemVolume: { v1: number; v2: number };
+  itemVolume: Pair;
   kindNumLimit: number;
   /** The player's level from which it is dealt, and how often beside the others. */
   orderLevel: number;
