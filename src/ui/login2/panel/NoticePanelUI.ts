@@ -22,7 +22,7 @@ export const NoticePanelUI = {
         width: 305,
         height: 415,
         repeatX: 1,
-        spaceY: 8,
+        spaceY: 5,
         selectEnable: true,
         vScrollBarSkin: '',
       },
