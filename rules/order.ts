@@ -53,15 +53,3 @@ export function extraDeliveriesPrice(costs: DeliveryCosts, boughtBefore: number,
 export function orderReward(id: number, count: number, science: (effect: number) => number): number {
   return id in SCIENCE_EFFECT ? Math.round((count * (100 + science(SCIENCE_EFFECT[id]))) / 100) : count;
 }
-
-/** One of the things, each as likely as its weight; none where nothing weighs. */
-export function drawByWeight<T>(
-  things: readonly T[],
-  weightOf: (thing: T, index: number) => number,
-): T | undefined {
-  let left = Math.random() * things.reduce((sum, thing, i) => sum + weightOf(thing, i), 0);
-  return things.find((thing, i) => {
-    left -= weightOf(thing, i);
-    return left < 0;
-  });
-}

@@ -1,13 +1,13 @@
 import { pb } from '#pb';
+import { between, drawByWeight } from '#rules/chance';
 import { type DeliveryRow, isAway, isBack, REWARD_WAITS, returnPrice } from '#rules/delivery';
-import { drawByWeight } from '#rules/order';
 import { levelOf } from './account';
 import { feature } from './core/feature';
 import { GameError, REFUSED } from './core/GameError';
 import { row, table } from './core/tables';
 import { type Player, playerData, type World } from './core/World';
 import { EXPERIENCE, give, type Item, LEAVES, take, toItems } from './item';
-import { between, costWithLeaves, makeableGoods } from './order';
+import { costWithLeaves, makeableGoods } from './order';
 import { pushRedPoint, redPoint } from './redPoint';
 
 const emptyPot = (orderPos: number) => ({

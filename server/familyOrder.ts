@@ -1,4 +1,5 @@
 import { pb } from '#pb';
+import { between, drawByWeight } from '#rules/chance';
 import { weekOf } from '#rules/day';
 import { BaseBuild, CONTRIBUTION, leavesFor, missingGoods } from '#rules/family';
 import { feature } from './core/feature';
@@ -39,17 +40,6 @@ interface Book {
 
 const books = worldRecords<Book>('familyOrders');
 
-const between = (least: number, most: number) => least + Math.floor(Math.random() * (most - least + 1));
-
-function draw(rows: readonly OrderRow[]): OrderRow {
-  let left = Math.random() * rows.reduce((sum, { orderWeight }) => sum + orderWeight, 0);
-  for (const each of rows) {
-    left -= each.orderWeight;
-    if (left < 0) return each;
-  }
-  return rows[0];
-}
-
 /** Fills the open places, as far as the week has orders left. Gives the new ones. */
 function deal(world: World, family: Family, book: Book): Order[] {
   const level = levelOfBuilding(family, BaseBuild.TREE);
@@ -60,7 +50,10 @@ function deal(world: World, family: Family, book: Book): Order[] {
       ({ orderId, needBuildingLevel }) =>
         needBuildingLevel <= level && !book.orders.some((open) => open.orderId === orderId),
     );
-    const { orderId, npcDialogue, foundationContent, itemVolume } = draw(rows);
+    const { orderId, npcDialogue, foundationContent, itemVolume } = drawByWeight(
+      rows,
+      (each) => each.orderWeight,
+    )!;
     book.lastKey = Math.max(world.clock.now, book.lastKey + 1);
     book.orders.push({
       gettime: book.lastKey,

@@ -1,4 +1,5 @@
 import { pb } from '#pb';
+import { anyOf } from '#rules/chance';
 import { ACTIVITY, FRUITS, PICK } from '#rules/familyActivity';
 import { feature } from './core/feature';
 import { type Pair, row, table } from './core/tables';
@@ -6,7 +7,7 @@ import type { Player, World } from './core/World';
 import { isFolk } from './family/folk';
 import { type Family, familyWith, mapOfFamily, membersOf } from './family/register';
 import { Activity, type Moment, type Session, tellMap } from './familyActivity/Activity';
-import { announce, anyOf, NOTICE, reward, tryLuck } from './familyActivity/rewards';
+import { announce, NOTICE, reward, tryLuck } from './familyActivity/rewards';
 import { numbersBelow, type Round, terms } from './familyActivity/timetable';
 import { give, type Item, toItems } from './item';
 import { comeTo, leave, mapOf, moveTo } from './map';

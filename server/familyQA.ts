@@ -1,4 +1,5 @@
 import { pb } from '#pb';
+import { happens } from '#rules/chance';
 import {
   ACTIVITY,
   ANNOUNCED,
@@ -15,7 +16,7 @@ import type { Player, World } from './core/World';
 import { isSimulated } from './family/folk';
 import { type Family, familyOf, familyWith, membersOf } from './family/register';
 import { Activity, type Moment, type Session } from './familyActivity/Activity';
-import { announce, happens, NOTICE, reward, tryLuck } from './familyActivity/rewards';
+import { announce, NOTICE, reward, tryLuck } from './familyActivity/rewards';
 import { numbersBelow, type Round, terms } from './familyActivity/timetable';
 import { type Item, toItems } from './item';
 

@@ -1,4 +1,5 @@
 import type { pb } from '#pb';
+import { happens } from '#rules/chance';
 import { IN_PACKAGE, ITEM_KIND, ITEM_OPT, ON_MAP } from '#rules/map';
 import { isArea } from '#rules/mapGround';
 import { feature } from './core/feature';
@@ -26,8 +27,6 @@ const HUNGRY = 40;
 const WEEDY = 30;
 
 const codes = groundOfMap(HOME_MAP);
-
-const happens = (percent: number) => Math.random() * 100 < percent;
 
 const seedOf = (flowerId: number) => row<FlowerRow>('flowerPlant', flowerId)!.plantExpend;
 

@@ -1,7 +1,7 @@
 import { pb } from '#pb';
+import { between, drawByWeight } from '#rules/chance';
 import {
   type DeliveryCosts,
-  drawByWeight,
   extraDeliveriesPrice,
   ORDER_DELIVERABLE,
   ORDER_SLOTS,
@@ -44,8 +44,6 @@ export const orderBoard = playerData('orders', () => ({ orders: [] as Order[], l
 const today = dailyData('orderCounts', () => ({ delivered: 0, bought: 0, refreshes: 0 }));
 
 const limits = () => row('global', 1)!;
-export const between = (least: number, most: number) =>
-  least + Math.floor(Math.random() * (most - least + 1));
 
 /** The flowers of the player's level, and what their workshops can make of those. */
 export function makeableGoods(player: Player): number[] {

@@ -1,4 +1,5 @@
 import { pb } from '#pb';
+import { between } from '#rules/chance';
 import { type LevelRow, lastExpOfLevel, levelByExp } from '#rules/level';
 import { levelOf, newcomerRow } from './account';
 import { feature } from './core/feature';
@@ -225,7 +226,7 @@ export default feature({
       take(world, player, toItems([row('global', 1)!.blessCostItem[role.blessLvl - 1]]));
       role.attrs = bless.values.map(({ attr, value, limit, gain }) => ({
         attr,
-        value: Math.min(value + gain.v1 + Math.floor(Math.random() * (gain.v2 - gain.v1 + 1)), limit),
+        value: Math.min(value + between(gain.v1, gain.v2), limit),
       }));
       world.did(player, 'bless role', roleId);
       return { attrs: role.attrs.map((each) => new pb.ExtAttr(each)) };

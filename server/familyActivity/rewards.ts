@@ -1,4 +1,5 @@
 import { pb } from '#pb';
+import { happens } from '#rules/chance';
 import { CONTRIBUTION } from '#rules/family';
 import { profile } from '../account';
 import { row } from '../core/tables';
@@ -15,11 +16,6 @@ export const NOTICE = {
   FRUITS_BURIED: 8,
   PICKING_FIND: 9,
 } as const;
-
-export const happens = (perCent: number) => Math.random() * 100 < perCent;
-
-export const anyOf = <Thing>(things: readonly Thing[]): Thing | undefined =>
-  things[Math.floor(Math.random() * things.length)];
 
 /** Posts a line in the family's channel. */
 export function announce(world: World, family: Family, id: number, ...params: string[]): void {

@@ -1,5 +1,6 @@
 import { pb } from '#pb';
 import { withBonuses } from '#rules/bonus';
+import { anyOf, happens } from '#rules/chance';
 import { harvestCount, RIPE_STAGE } from '#rules/growth';
 import { GameError } from '../core/GameError';
 import { row, table } from '../core/tables';
@@ -38,8 +39,6 @@ export interface Harvest {
   items: Item[];
   rareItems: Item[];
 }
-
-const happens = (percent: number) => Math.random() * 100 < percent;
 
 /** The longer a thing took, the more is learned from it. */
 const experience = (seconds: number): Item => ({ id: EXPERIENCE, cnt: 2 + Math.round(seconds / 120) });
@@ -114,7 +113,7 @@ function yieldOfWorkshop(player: Player, { buildId }: HomeItem, products: number
 function findsAmong(products: number): Item[] {
   const found = (percent: number) => Array.from({ length: products }).filter(() => happens(percent)).length;
   const blueprints = [...table('castHouse').keys()].map(Number);
-  const blueprint = { id: blueprints[Math.floor(Math.random() * blueprints.length)], percent: BLUEPRINTS };
+  const blueprint = { id: anyOf(blueprints)!, percent: BLUEPRINTS };
   return [...BUILDING_FINDS, blueprint]
     .map(({ id, percent }) => ({ id, cnt: found(percent) }))
     .filter(({ cnt }) => cnt > 0);

@@ -1,3 +1,4 @@
+import { drawByWeight } from '#rules/chance';
 import { REPEATED } from '#rules/prize';
 import { bySex } from '../account';
 import { type Pair, table } from '../core/tables';
@@ -21,15 +22,6 @@ interface PrizeRow {
 /** The rows that a player's next draws give, in order. Only tests and the control door put any here. */
 export const arrangedPrizes = playerData('arrangedPrizes', () => ({ ids: [] as number[] }));
 
-function byWeight(prizes: readonly PrizeRow[]): PrizeRow {
-  let lot = Math.random() * prizes.reduce((sum, { probability }) => sum + probability, 0);
-  for (const prize of prizes) {
-    lot -= prize.probability;
-    if (lot < 0) return prize;
-  }
-  throw new Error('There is nothing to draw');
-}
-
 /** Draws by weight from a pool of godTree, or only from its rows of one item, and pays the prize. */
 export function draw(world: World, player: Player, pool: number, itemId?: number) {
   const itemOf = (prize: PrizeRow) => bySex(player, prize.item, prize.itemMale);
@@ -38,7 +30,9 @@ export function draw(world: World, player: Player, pool: number, itemId?: number
     .filter((prize) => prize.module === pool && (itemId === undefined || itemOf(prize).v1 === itemId))
     .filter((prize) => prize.canRepeat !== REPEAT.NEVER || !isOwned(prize));
   const arranged = arrangedPrizes(player).ids.shift();
-  const won = prizes.find(({ id }) => id === arranged) ?? byWeight(prizes);
+  const won =
+    prizes.find(({ id }) => id === arranged) ?? drawByWeight(prizes, ({ probability }) => probability);
+  if (!won) throw new Error('There is nothing to draw');
   const isRepeat = won.canRepeat === REPEAT.EXCHANGED && isOwned(won);
   give(world, player, toItems([isRepeat ? won.repeatReward : itemOf(won)]));
   return { id: won.id, flag: isRepeat ? REPEATED : 0 };

@@ -1,5 +1,6 @@
 import { shuffled } from '#core/util/shuffled';
 import type * as xls from '#core/xls/xls';
+import { drawByWeight } from '#rules/chance';
 
 declare module '#core/xls/xls' {
   interface Tables {
@@ -73,17 +74,9 @@ export function randomBlockIdArr(chapter: Chapter, count: number, removed?: Elem
   const growth = removed && growthOf(chapter, removed, count);
   return shuffled(
     Array.from({ length: count }, (_, index) =>
-      growth && index < growth.count ? growth.id : drawByWeight(chapter.elementGroup),
+      growth && index < growth.count ? growth.id : drawByWeight(chapter.elementGroup, ({ v2 }) => v2)!.v1,
     ),
   );
-}
-
-function drawByWeight(elements: readonly xls.triple[]): number {
-  let rest = Math.floor(Math.random() * elements.reduce((total, { v2: weight }) => total + weight, 0));
-  return elements.find(({ v2: weight }) => {
-    rest -= weight;
-    return rest < 0;
-  })!.v1;
 }
 
 export function checkIsNear(one: Cell, other: Cell): boolean {

@@ -2,7 +2,8 @@ import { ItemsInfo } from '#clientCore/data/ItemsInfo';
 import { StringUtils } from '#core/util/StringUtils';
 import * as xls from '#core/xls/xls';
 import type { pb } from '#pb';
-import { drawByWeight, type OrderRow } from '#rules/order';
+import { drawByWeight } from '#rules/chance';
+import type { OrderRow } from '#rules/order';
 
 declare module '#core/xls/xls' {
   interface Tables {
