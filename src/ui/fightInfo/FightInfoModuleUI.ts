@@ -171,7 +171,8 @@ export const FightInfoModuleUI = {
         paper,
         { type: 'Image', props: { skin: 'commonUI/ribbon.png', centerX: 0, y: -30, width: 420, height: 72 } },
         label('txTitle', { ...outlined('pink', 28), ...CENTRED, x: 270, y: -25, width: 420, height: 48 }),
-        label('txChap', { ...outlined('yellow', 24), ...CENTRED, x: 270, y: -60, width: 420, height: 32 }),
+        // Above the ribbon it would touch the currency bar.
+        label('txChap', { ...CENTRED, x: 270, y: 40, width: 420, height: 28, fontSize: 22, color: INK.soft }),
         ...monster,
         ...facts,
         ...buttons,
