@@ -14,9 +14,15 @@ const PRIVILEGES = [
   ['crystal-ball', '精灵能量'],
 ];
 
-const pet = () => ({ width: 200, height: 200, body: petPicture(YEAR_CARD_FORM) });
+/** Wings and flower reach beyond the usual box. */
+const pet = () => ({
+  width: 230,
+  height: 230,
+  view: [-24, -14, 248, 248] as const,
+  body: petPicture(YEAR_CARD_FORM),
+});
 const withOwner = (sex: number) =>
-  loose(inset(wearing(SUIT, sex), 50, 20, 300, 450), inset(pet, -14, 268, 230));
+  loose(inset(wearing(SUIT, sex), 40, 20, 300, 450), inset(pet, -16, 272, 250));
 
 const privileges = PRIVILEGES.flatMap(([sign, text], index): Part[] => {
   const x = 12 + index * 113;
