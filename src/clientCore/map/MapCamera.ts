@@ -44,6 +44,18 @@ export class MapCamera {
     MapCamera.clampMap();
   }
 
+  /** Moves the map no further than it takes to have a point clear of the stage's edges. */
+  static reveal(x: number, y: number): void {
+    const { mapLayer } = LayerManager;
+    const { boundRect } = MapCamera;
+    const at = MapCamera.toStage(x, y);
+    const missing = (place: number, start: number, size: number) =>
+      Math.max(start, Math.min(place, start + size)) - place;
+    mapLayer.x += missing(at.x, boundRect.x, boundRect.width);
+    mapLayer.y += missing(at.y, boundRect.y, boundRect.height);
+    MapCamera.clampMap();
+  }
+
   static checkScale(scale: number): boolean {
     const { width, height } = scaledSize(scale);
     return width >= stage.width && height >= stage.height;

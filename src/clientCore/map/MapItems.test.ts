@@ -114,6 +114,21 @@ test('a late harvest takes nothing from the garden that the player visits by the
   expect(store().getMapItemInMap(flower.getTime)).toBe(other);
 });
 
+test('what is built in a garden while it loads stands there once', async () => {
+  await MapManager.enterHome(NEIGHBOUR).catch(() => {});
+  const fence = { buildId: FENCE, getTime: 100009999, whereIs: ON_MAP, pos: { x: 38, y: 60 } };
+  const push = (name: string, fields: object) => control('push', { uid: UID, name, fields });
+  await push('enter_map', {});
+  await push('notify_user_build_change', { builds: [fence] });
+  const { news } = store() as unknown as { news: { early: unknown[] } };
+  await vi.waitFor(() => expect(news.early).toHaveLength(1));
+  store().initMapItemsInfo(new pb.sc_enter_map({ builds: [new pb.Build(fence as pb.Build)] }));
+  const fences = store()
+    .getAllMapItems()
+    .filter(({ getTime }) => getTime === fence.getTime);
+  expect(fences).toHaveLength(1);
+});
+
 test('a late word that a pick is over does not end the next one', async () => {
   await MapManager.enterWorldMap(LAKE);
   await net.sendAndWait(new pb.cs_start_map_pick_item({ posId: DRIFTWOOD }));

@@ -26,6 +26,7 @@ import { MapInfo } from './MapInfo';
 import type { MapItemBase } from './MapItemBase';
 import { MapItemInfo } from './MapItemInfo';
 import { MapManager } from './MapManager';
+import { NextMapNews } from './NextMapNews';
 
 declare module '#core/event/EventManager' {
   interface GlobalEvents {
@@ -59,6 +60,7 @@ export class MapItemsInfoManager {
   private asked = 0;
   private answered = 0;
   private collectingAll?: Promise<void>;
+  private readonly news = new NextMapNews();
 
   static get instance(): MapItemsInfoManager {
     MapItemsInfoManager._instance ??= new MapItemsInfoManager();
@@ -66,8 +68,8 @@ export class MapItemsInfoManager {
   }
 
   private constructor() {
-    net.listen(pb.sc_notify_user_build_change, this, this.onBuildChange);
-    net.listen(pb.sc_add_build_notify, this, ({ builds }) => this.noteOwn(builds));
+    this.news.hear(pb.sc_notify_user_build_change, this, this.onBuildChange);
+    this.news.hear(pb.sc_add_build_notify, this, this.onNewBuilds);
     landmark('map', (getTime) => (getTime ? this.getMapItemInMap(Number(getTime)) : LayerManager.mapLayer));
   }
 
@@ -81,11 +83,11 @@ export class MapItemsInfoManager {
       this.saved = [...builds];
     }
     MapManager.sortMapItems();
+    this.news.release();
   }
 
   clearData(): void {
     EventManager.offAllCaller(this);
-    net.unListen(pb.sc_add_build_notify, this, this.onNewBuilds);
     timer.clear(this, this.producingTimeCount);
     for (const view of this._mapItemsArr) view.destroy();
     this._mapItemsArr = [];
@@ -99,7 +101,6 @@ export class MapItemsInfoManager {
     EventManager.on(globalEvent.GET_ONE_PRODUCT_IN_MODULE, this, this.refreshRewardState);
     EventManager.on(globalEvent.PRODUCE_GET_ALL_PRODUCTION, this, this.getAllProduction);
     EventManager.on(SHOP_BUY_SUCC, this, this.onShopBuy);
-    net.listen(pb.sc_add_build_notify, this, this.onNewBuilds);
     timer.loop(1000, this, this.producingTimeCount);
   }
 
@@ -275,6 +276,8 @@ export class MapItemsInfoManager {
 
   /** What the player got, or what friends have hastened. */
   private onNewBuilds({ builds }: pb.sc_add_build_notify): void {
+    this.noteOwn(builds);
+    if (!MapInfo.isSelfHome) return;
     for (const build of builds) {
       const kind = xls.get('manageBuildingId').get(build.buildId)?.type;
       if (this.getMapItemInMap(build.getTime)) this.refreshOneProducingState(build);

@@ -76,7 +76,9 @@ test('what happens on the next map while it loads is not lost with the old one',
   await push('enter_map', {});
   await push('notify_user_enter_map', { user: user(7) });
   await push('notify_user_quit_map', { uid: 8 });
-  await vi.waitFor(() => expect((manager as unknown as { early: unknown[] }).early).toHaveLength(2));
+  await vi.waitFor(() =>
+    expect((manager as unknown as { news: { early: unknown[] } }).news.early).toHaveLength(2),
+  );
   enterMap([8, 9], 1000);
   expect([...people.keys()]).toEqual([9, 7]);
 });

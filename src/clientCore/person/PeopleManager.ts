@@ -3,9 +3,9 @@ import { FlowerPetInfo } from '#clientCore/flowerPet/FlowerPetInfo';
 import { holds } from '#clientCore/frame/holds';
 import { landmark } from '#clientCore/frame/landmarks';
 import { FriendManager } from '#clientCore/friend/FriendManager';
+import { NextMapNews } from '#clientCore/map/NextMapNews';
 import { EventManager } from '#core/event/EventManager';
 import { globalEvent } from '#core/event/globalEvent';
-import * as net from '#core/net/net';
 import { Point } from '#engine/Point';
 import { storage } from '#engine/storage';
 import { timer } from '#engine/timer';
@@ -35,8 +35,7 @@ export class PeopleManager {
   private readonly people = new Map<number, PersonUnit>();
   /** Who has to change clothes. */
   private readonly changed = new Set<number>();
-  /** News of the next map, from when the server has let the player in until the map has taken over. */
-  private early?: (() => void)[];
+  private news!: NextMapNews;
   private isListening = false;
 
   static getInstance(): PeopleManager {
@@ -75,13 +74,11 @@ export class PeopleManager {
     EventManager.on(globalEvent.USER_CHANGE_CLOTH, this, this.dressPlayer);
     EventManager.on(globalEvent.FLOWER_PET_VIP_CHANGE_NOTICE, this, this.showPetForm);
     EventManager.on(globalEvent.ENTER_MAP_SUCC, this, this.startMaking);
-    net.listen(pb.sc_enter_map, this, () => {
-      this.early = [];
-    });
-    this.hear(pb.sc_notify_user_enter_map, this.onEnter);
-    this.hear(pb.sc_notify_user_quit_map, ({ uid }) => this.forget(uid));
-    this.hear(pb.sc_notify_user_move_in_map, this.onMove);
-    this.hear(pb.sc_notify_user_change_cloth_in_map, this.onChangeCloth);
+    this.news = new NextMapNews();
+    this.news.hear(pb.sc_notify_user_enter_map, this, this.onEnter);
+    this.news.hear(pb.sc_notify_user_quit_map, this, ({ uid }) => this.forget(uid));
+    this.news.hear(pb.sc_notify_user_move_in_map, this, this.onMove);
+    this.news.hear(pb.sc_notify_user_change_cloth_in_map, this, this.onChangeCloth);
     this.startListen();
     holds.peopleNews.connect((held) => (held ? this.stopListen() : this.startListen()));
     timer.frameLoop(1, this, this.update);
@@ -116,9 +113,7 @@ export class PeopleManager {
   /** They get their figures one after another once the map is to be seen, friends first. */
   addMapPeople(users: readonly pb.UserBase[]): void {
     for (const user of users) if (user.userid !== LocalInfo.uid) this.users.set(user.userid, user);
-    const { early = [] } = this;
-    this.early = undefined;
-    for (const news of early) news();
+    this.news.release();
   }
 
   /** Gives somebody a figure at once, ahead of those who wait for theirs. */
@@ -165,13 +160,6 @@ export class PeopleManager {
     if (!LocalInfo.srvUserInfo) return;
     this.isListening = false;
     timer.clear(this, this.dressChanged);
-  }
-
-  private hear<M extends object>(type: new () => M, handler: (news: M) => void): void {
-    net.listen(type, this, (news) => {
-      if (this.early) this.early.push(() => handler.call(this, news));
-      else handler.call(this, news);
-    });
   }
 
   private onEnter({ user }: pb.sc_notify_user_enter_map): void {
