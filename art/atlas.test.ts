@@ -6,6 +6,7 @@ import { type Drawing, toSvg } from './svg';
 
 const PIXEL = 4;
 const MOST_DIFFERENCE = 60;
+const ONE_CELL = { corner: 0, cell: 0, cells: 1 };
 
 function paint(drawing: Drawing) {
   const { width, pixels } = new Resvg(toSvg(drawing)).render();
@@ -14,8 +15,8 @@ function paint(drawing: Drawing) {
 
 test('on a low sheet, cards of several sizes are lit as they are alone, and keep what is on them', () => {
   const cards: Record<string, Drawing> = {
-    wide: lit('purple', [0.5, 0.5], thing('crown', 30, 60, 74))({ width: 584, height: 150 }),
-    small: lit('pink', [0.5, 0.5], thing('crown', 8, 8, 40))({ width: 90, height: 60 }),
+    wide: lit('purple', [0.5, 0.5], thing('crown', 30, 60, 74))({ ...ONE_CELL, width: 584, height: 150 }),
+    small: lit('pink', [0.5, 0.5], thing('crown', 8, 8, 40))({ ...ONE_CELL, width: 90, height: 60 }),
   };
   const { frames, sheet } = pack(cards);
   const onSheet = paint(sheet);
