@@ -2,6 +2,7 @@ import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { holds } from '#clientCore/frame/holds';
 import { LayerManager } from '#clientCore/frame/LayerManager';
 import { findLandmark } from '#clientCore/frame/landmarks';
+import { MapCamera } from '#clientCore/map/MapCamera';
 import { MapInfo } from '#clientCore/map/MapInfo';
 import { MapItemInfo } from '#clientCore/map/MapItemInfo';
 import { MapItemsInfoManager } from '#clientCore/map/MapItemsInfoManager';
@@ -163,14 +164,16 @@ test('each item is sent once, packed ones first, and the one in hand is neither 
   expect(garden()).toMatchObject({ seeds: seedsBefore - 1, fences: 2 });
 });
 
-test('the next decoration comes unmirrored, on the third cell down to the right where none has room', () => {
+test('the next decoration comes unmirrored and in view, on the third cell down to the right where none has room', () => {
   const { hand } = view() as unknown as { hand: MapOperateItem };
   const last = MapItemInfo.createMapItemInfoByID(FENCE);
   editor.showOperateMapItem(last, freeCell(last));
   tap(view().btnReverse);
   Object.assign(hand, { cell: { row: 0, col: 0 }, buildingCanPutFlag: true });
+  MapCamera.lookAt(MapInfo.mapWidth, MapInfo.mapHeight);
   tap(view().btnSure);
   expect(last.isReverse).toBe(true);
+  expect(MapCamera.boundRect).toMatchObject(MapCamera.toStage(hand.x, hand.y));
   expect(hand).toMatchObject({ cell: { row: 1, col: 3 }, isReverse: false, buildingCanPutFlag: false });
   tap(view().btnSure);
   expect(editor.checkHaveOperateTarget()).toBe(true);

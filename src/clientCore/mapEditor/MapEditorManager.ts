@@ -298,6 +298,7 @@ export class MapEditorManager {
     }
     const next = MapItemInfo.createMapItemInfoByID(last.id);
     this.showOperateMapItem(next, findNextPutPos(next, last));
+    MapCamera.reveal(this._mcOperateItem.x, this._mcOperateItem.y);
   }
 
   // ---- saving and undoing

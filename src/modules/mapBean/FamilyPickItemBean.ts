@@ -2,6 +2,7 @@ import * as alert from '#clientCore/alert/alert';
 import { GoodsInfo } from '#clientCore/data/GoodsInfo';
 import { ItemsInfo } from '#clientCore/data/ItemsInfo';
 import { LayerManager } from '#clientCore/frame/LayerManager';
+import { MapInfo } from '#clientCore/map/MapInfo';
 import { MapManager } from '#clientCore/map/MapManager';
 import { PeopleManager } from '#clientCore/person/PeopleManager';
 import { end } from '#core/base/lifetime';
@@ -144,7 +145,7 @@ export class FamilyPickItemBean {
     const now = serverTime();
     const until = (time: number) => StringUtils.getDateStr(Math.max(0, time - now));
     const round = `第${StringUtils.num2Chinese(count)}轮`;
-    banner.visible = now >= startTime - ANNOUNCED;
+    banner.visible = now >= startTime - ANNOUNCED && !MapInfo.mapEditState;
     basket.visible = banner.visible && this.isPlaying;
     banner.txtTitle.text = this.isPlaying ? '花园采摘活动正在进行中' : '花园采摘活动即将开始';
     banner.boxPlay.visible = this.isPlaying;

@@ -1,4 +1,5 @@
 import { ModuleManager } from '#clientCore/frame/ModuleManager';
+import { MapInfo } from '#clientCore/map/MapInfo';
 import { end } from '#core/base/lifetime';
 import { onClick } from '#core/component/onClick';
 import * as net from '#core/net/net';
@@ -49,7 +50,7 @@ export class FamilyQABean {
     const { startTime, endTime, people } = this.info;
     const now = serverTime();
     const wait = startTime - now;
-    banner.visible = now <= endTime;
+    banner.visible = now <= endTime && !MapInfo.mapEditState;
     banner.txtTitle.text = wait > 0 ? '家族答题即将开始' : '家族答题正在进行中';
     banner.boxJoin.visible = wait > 0 && wait <= JOIN_WINDOW;
     banner.boxWatch.visible = !banner.boxJoin.visible;
