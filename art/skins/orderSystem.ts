@@ -11,6 +11,8 @@ export default {
   11: size(33, 33, icon('star')),
   ok: size(42, 42, round('yes', 'green')),
   wait: icon('hourglass-not-done'),
+  rest: icon('crescent-moon'),
+  none: icon('open-mailbox-with-lowered-flag'),
   frame: () => ({
     width: 132,
     height: 152,

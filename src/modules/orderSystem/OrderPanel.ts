@@ -76,7 +76,7 @@ export class OrderPanel extends viewOf(OrderModuleUI) {
   }
 
   private setSelectAndRightPanel(): void {
-    const { slots, delivered, cap } = this.model;
+    const { slots, delivered, cap, purchasesLeft } = this.model;
     if (!this.selected) this.selectIndex = slots.findIndex(Boolean);
     const order = this.selected;
     const isOpen = !!order && delivered < cap;
@@ -84,6 +84,7 @@ export class OrderPanel extends viewOf(OrderModuleUI) {
     for (const [slot, cell] of this.tasks.entries()) cell.imgSelect.visible = slot === this.selectIndex;
     this.havenot.visible = !order;
     this.enough.visible = !!order && !isOpen;
+    this.txtEnough.text = `今天的交付次数用完啦\n明天再来${purchasesLeft > 0 ? '，或点“＋”购买次数' : '吧'}`;
     this.waitPanel.visible = isOpen && order.isWaiting;
     this.taskPanel.visible = isOpen && !order.isWaiting;
     if (isOpen) (order.isWaiting ? this.waitPanel : this.taskPanel).show(order);

@@ -19,7 +19,15 @@ export function button<const Name extends string>(name: Name, text: string, tone
 export const stepButton = <const Name extends string>(name: Name, step: 'add' | 'reduce', place: Place) =>
   ({
     type: 'VelaButton',
-    props: { skin: `commonBtn/btn_${step}.png`, isScale: true, sound: 'normal', ...place, var: name },
+    props: {
+      skin: `commonBtn/btn_${step}.png`,
+      width: 50,
+      height: 50,
+      isScale: true,
+      sound: 'normal',
+      ...place,
+      var: name,
+    },
   }) as const;
 
 /** A tab of 160 × 58 for `bindTabs`, which stands on the upper edge of a window or an inset. */

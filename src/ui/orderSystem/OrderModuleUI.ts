@@ -3,6 +3,12 @@ import { button, stepButton } from '../commonUI/controls';
 import { CENTRED, label, outlined, words } from '../commonUI/text';
 import { ground } from '../commonUI/windowParts';
 
+/** What stands beside the board while it has no order to show. */
+const NOTE = { x: 728, y: 150, width: 460, height: 260 } as const;
+const NOTE_TEXT = { ...CENTRED, y: 150, width: 460, height: 110, fontSize: 26, leading: 14 } as const;
+const noteSign = (skin: string) =>
+  ({ type: 'Image', props: { skin, centerX: 0, width: 130, height: 130 } }) as const;
+
 export const OrderModuleUI = {
   type: 'View',
   props: { width: 1188, height: 580 },
@@ -15,27 +21,16 @@ export const OrderModuleUI = {
     button('refreshAll', '全部刷新', 'blue', { x: 618, y: 546, height: 62, sound: 'sure' }),
     ground('paper', { x: 728, y: 0, width: 460, height: 576 }),
     { type: 'Box', props: { var: 'boxSide', x: 728, y: 6 } },
-    label('enough', {
-      ...CENTRED,
-      text: '今天的交付次数用完啦\n明天再来，或点“＋”购买次数',
-      x: 728,
-      y: 230,
-      width: 460,
-      height: 110,
-      fontSize: 26,
-      leading: 14,
-      visible: false,
-    }),
-    label('havenot', {
-      ...CENTRED,
-      text: '暂时没有订单',
-      x: 728,
-      y: 230,
-      width: 460,
-      height: 110,
-      fontSize: 26,
-      visible: false,
-    }),
+    {
+      type: 'Box',
+      props: { ...NOTE, var: 'enough', visible: false },
+      child: [noteSign('orderSystem/rest.png'), label('txtEnough', NOTE_TEXT)],
+    },
+    {
+      type: 'Box',
+      props: { ...NOTE, var: 'havenot', visible: false },
+      child: [noteSign('orderSystem/none.png'), words('暂时没有订单', NOTE_TEXT)],
+    },
     label('refreshThreeStar', {
       ...outlined('yellow', 44),
       ...CENTRED,
