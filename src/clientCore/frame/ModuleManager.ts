@@ -282,14 +282,18 @@ export class ModuleManager {
     }
   }
 
-  /** Moves the button that leads back to the stage's corner, where wide screens have room beside the module. */
+  /** Moves the way back and the title to the stage's corner, where wide screens have room beside the module. */
   private static handleCloseBtn(module: BaseModule): void {
-    const { btnClose, btnBack } = module as { btnClose?: Sprite; btnBack?: Sprite };
+    const { btnClose, btnBack, imgHeading } = module as Partial<
+      Record<'btnClose' | 'btnBack' | 'imgHeading', Sprite>
+    >;
     const button = btnClose ?? btnBack;
     if (button) {
       Object.assign(button, NO_EDGES).pos(60 - LayerManager.OFFSET, 40);
       module.closeBtnMoveFlag = true;
     }
+    // A window inside the module keeps its title.
+    if (imgHeading?.parent === module) imgHeading.x -= LayerManager.OFFSET;
     const left = -LayerManager.mainLayer.x;
     const { width, height } = stage;
     module.hitArea = {

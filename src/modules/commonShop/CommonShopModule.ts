@@ -87,7 +87,7 @@ export class CommonShopModule extends viewOf(CommonShopModuleUI) {
     this.mcLine_1.visible = this.mcTab_1.visible;
     this.mcLine_2.visible = this.mcTab_2.visible;
     this.imgNpc.skin = `res/commonShop/npc/npc_${npcID}.png`;
-    this.imgTitle.skin = `commonShop/shopTitle_${shopID}.png`;
+    this.imgHeading.skin = `commonShop/shopTitle_${shopID}.png`;
     UIManager.setMoneyIds(costCurrency);
     this.tabs.select(0);
   }

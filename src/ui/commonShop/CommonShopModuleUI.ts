@@ -18,7 +18,7 @@ export const CommonShopModuleUI = {
     picture('mcTab_1', { ...TAB, y: 278 }),
     picture('mcLine_2', { ...LINE, y: 411 }),
     picture('mcTab_2', { ...TAB, y: 426 }),
-    picture('imgTitle', { x: 104, y: 6, width: 340, height: 72 }),
+    picture('imgHeading', { x: 104, y: 6, width: 340, height: 72 }),
     {
       type: 'VelaButton',
       props: { var: 'btnClose', sound: 'normal', skin: 'commonUI/back.png', x: 60, y: 40, isScale: true },

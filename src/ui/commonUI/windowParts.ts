@@ -23,7 +23,7 @@ export const closeButton = {
 const ribbon = (text: string, place: Place) =>
   ({
     type: 'Image',
-    props: { skin: 'commonUI/ribbon.png', width: 340, height: 72, ...place },
+    props: { var: 'imgHeading', skin: 'commonUI/ribbon.png', width: 340, height: 72, ...place },
     child: [
       {
         type: 'Label',
