@@ -36,6 +36,26 @@ export const blink = (at: number): PoseKey[] =>
     { frame: at + 8 },
   );
 
+/** Two leaps for joy with the arms in the air, the first as high as told. */
+function hopping(height: number): Record<string, PoseKey[]> {
+  const leg = keys(
+    { frame: 0 },
+    { frame: 10, y: (height * -5) / 6, rotation: 10 },
+    { frame: 20 },
+    { frame: 28, y: height / -3 },
+    { frame: 36 },
+  );
+  const arm = keys({ frame: 0 }, { frame: 10, rotation: 130 }, { frame: 26, rotation: 110 }, { frame: 36 });
+  const body = keys(
+    { frame: 0, y: height * 0.1 },
+    { frame: 10, y: -height },
+    { frame: 20 },
+    { frame: 28, y: height * -0.4 },
+    { frame: 36 },
+  );
+  return { body, legLeft: leg, legRight: leg, armLeft: arm, armRight: arm };
+}
+
 /** How people move. The bones of both sides mirror each other: the same turn lifts both arms outwards. */
 export const PEOPLE_CLIPS: AnimationData[] = [
   clip('static', 120, {
@@ -130,31 +150,7 @@ export const PEOPLE_CLIPS: AnimationData[] = [
     legRight: swing(60, STILL, { rotation: 7, y: -8 }, { rotation: 7, y: -8 }, STILL),
     eyes: keys({ frame: 10 }, { frame: 15, scaleY: 0.08 }, { frame: 42, scaleY: 0.08 }, { frame: 48 }),
   }),
-  clip('happy', 36, {
-    body: keys(
-      { frame: 0, y: 6 },
-      { frame: 10, y: -60 },
-      { frame: 20 },
-      { frame: 28, y: -24 },
-      { frame: 36 },
-    ),
-    legLeft: keys(
-      { frame: 0 },
-      { frame: 10, y: -50, rotation: 10 },
-      { frame: 20 },
-      { frame: 28, y: -20 },
-      { frame: 36 },
-    ),
-    legRight: keys(
-      { frame: 0 },
-      { frame: 10, y: -50, rotation: 10 },
-      { frame: 20 },
-      { frame: 28, y: -20 },
-      { frame: 36 },
-    ),
-    armLeft: keys({ frame: 0 }, { frame: 10, rotation: 130 }, { frame: 26, rotation: 110 }, { frame: 36 }),
-    armRight: keys({ frame: 0 }, { frame: 10, rotation: 130 }, { frame: 26, rotation: 110 }, { frame: 36 }),
-  }),
+  clip('happy', 36, hopping(60)),
 ];
 
 const named = (name: string, like: string): AnimationData => ({
@@ -243,5 +239,5 @@ export const FIGHTER_CLIPS: AnimationData[] = [
     armRight: keys({ frame: 0 }, { frame: 6, rotation: 50 }, { frame: 18, rotation: 8 }),
     eyes: keys({ frame: 0, scaleY: 0.08 }),
   }),
-  named('start', 'happy'),
+  clip('start', 36, hopping(24)),
 ];

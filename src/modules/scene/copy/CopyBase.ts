@@ -37,6 +37,7 @@ export class CopyBase {
   readonly ui: FightUI;
   private readonly kind: CopyKind;
   private readonly room = new BattleRoom();
+  private readonly team = UnitManager.ins.getTeam(CampEnum.MY);
   private isWon = false;
   private isLeft = false;
 
@@ -98,16 +99,20 @@ export class CopyBase {
 
   private next(finish: pb.sc_battle_finish): void {
     const { result } = finish;
-    if (result === FinishResult.NEXT_WAVE) this.after(REST_TIME, () => this.move());
+    if (result === FinishResult.NEXT_WAVE) this.rest();
     if (result === FinishResult.LOST || result === FinishResult.CLEARED) this.openFinish(finish);
     if (result === FinishResult.LEFT || result === FinishResult.GIVEN_UP) this.close();
   }
 
+  private rest(): void {
+    this.team.teamAction(ActionEnum.CHEER);
+    this.after(REST_TIME, () => this.move());
+  }
+
   private move(): void {
-    const team = UnitManager.ins.getTeam(CampEnum.MY);
-    team.teamAction(ActionEnum.MOVE);
+    this.team.teamAction(ActionEnum.MOVE);
     MapScene.ins.mapMove(WALK_TIME, () => {
-      team.teamAction(ActionEnum.IDLE);
+      this.team.teamAction(ActionEnum.IDLE);
       this.room.enter();
     });
   }

@@ -6,6 +6,7 @@ export const ActionEnum = {
   MOVE: 'move',
   ATTACK_1: 'attack1',
   ATTACK_2: 'attack2',
+  CHEER: 'start',
 } as const;
 export type ActionEnum = (typeof ActionEnum)[keyof typeof ActionEnum];
 
