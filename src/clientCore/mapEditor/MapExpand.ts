@@ -124,6 +124,7 @@ export class MapExpand {
     button.canExpandFlag = false;
     this.hideShadow();
     UIManager.close(this);
+    holds.joystick.take(this);
     holds.mapInput.take(this);
     this.holdsMap = true;
     try {
@@ -146,6 +147,7 @@ export class MapExpand {
     if (!this.holdsMap) return;
     this.holdsMap = false;
     UIManager.open(this);
+    holds.joystick.release(this);
     holds.mapInput.release(this);
   }
 
