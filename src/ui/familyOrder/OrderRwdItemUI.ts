@@ -1,6 +1,9 @@
 import type { ViewDescription } from '#engine/view/ViewDescription';
 import { MIDDLE, picture } from '../commonUI/nodes';
 
+/** The cards show these cells at little more than half their size. */
+const DIGITS = 1.3;
+
 /** A good that an order needs, or a reward. */
 export const OrderRwdItemUI = {
   type: 'View',
@@ -14,8 +17,10 @@ export const OrderRwdItemUI = {
         var: 'txtUp',
         skin: 'commonRes/font_num.png',
         sheet: '0123456789/abcdefghijklmnopqrst+-~',
-        y: 90,
-        width: 118,
+        y: 82,
+        width: 118 / DIGITS,
+        scaleX: DIGITS,
+        scaleY: DIGITS,
         spaceX: -4,
         align: 'right',
       },
