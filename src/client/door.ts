@@ -208,9 +208,14 @@ function screens(): BaseModule[] {
 
 /** Questions, rewards and notices, which lie over all screens. */
 function boxes(): BaseModule[] {
+  return notices()
+    .filter((child) => child instanceof BaseModule)
+    .filter((box) => !isWords(box));
+}
+
+function notices(): Sprite[] {
   const { alertLayer, systemLayer } = LayerManager;
-  const all = alertLayer ? [...alertLayer.children, ...systemLayer.children] : [];
-  return all.filter((child) => child instanceof BaseModule).filter((box) => !isWords(box));
+  return alertLayer ? [...alertLayer.children, ...systemLayer.children] : [];
 }
 
 function isWords(node: Sprite): boolean {
@@ -237,7 +242,7 @@ function find(path: string): Sprite | null {
 }
 
 function rootOf(name: string): Sprite | null | undefined {
-  if (name === 'words') return LayerManager.alertLayer?.children.findLast(isWords);
+  if (name === 'words') return notices().findLast(isWords);
   if (name === 'dialog') return boxes().at(-1) ?? screens().findLast((screen) => screen.isDialog);
   return LAYERS[name]?.();
 }

@@ -48,7 +48,9 @@ export class FloatingWords extends viewOf(FloatingWordsUI) {
     FloatingWords.isRising = true;
     timer.once(BETWEEN, FloatingWords, FloatingWords.showNext);
     this.pos(stage.width / 2, stage.height / 2).scale(0.1);
-    LayerManager.alertLayer.addChild(this);
+    // Under the guide's overlay nobody could read them.
+    const { alertLayer, guideLayer, systemLayer } = LayerManager;
+    (guideLayer.children.length > 0 ? systemLayer : alertLayer).addChild(this);
     Tween.to<Sprite>(this, { scaleX: 1, scaleY: 1 }, GROWTH, Ease.backOut);
     Tween.to<Sprite>(this, { y: this.y - RISE, alpha: 0.7 }, DURATION, Ease.linearNone, () => this.dispose());
   }

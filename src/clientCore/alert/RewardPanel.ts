@@ -13,6 +13,7 @@ import { Ease, Tween } from '#engine/Tween';
 import { timer } from '#engine/timer';
 import { RewardPanelUI } from '#ui/alert/RewardPanelUI';
 import type { CallBack } from './SmallAlert';
+import { SystemOpenPanel } from './SystemOpenPanel';
 
 const GUIDE_NAME = 'AlertRewardPanel';
 const COLUMNS = 5;
@@ -57,7 +58,12 @@ export class RewardPanel extends viewOf(RewardPanelUI) {
     return RewardPanel.shown.held;
   }
 
+  /** A reward often brings a new level, whose news would hide it. */
   show(): void {
+    SystemOpenPanel.afterNews(() => this.appear());
+  }
+
+  private appear(): void {
     this.picture = this.addChildAt(LayerManager.createScreenShot(), 0);
     LayerManager.alertLayer.addChild(this);
     RewardPanel.shown.take(this);

@@ -24,6 +24,7 @@ const KINDS: Record<number, string> = { 1: '新种子', 2: '新建筑', 3: '新�
 export class SystemOpenPanel extends viewOf(SystemOpenPanelUI) {
   /** One shows at a time, the others follow in their order. */
   private static readonly queue: SystemOpenPanel[] = [];
+  private static readonly followers: (() => void)[] = [];
 
   /** 0 stands for no feature, and for no level. */
   constructor(
@@ -49,6 +50,12 @@ export class SystemOpenPanel extends viewOf(SystemOpenPanelUI) {
     else this.showFeature();
   }
 
+  /** Does something once the player has read all news, or now if there are none. */
+  static afterNews(handler: () => void): void {
+    if (SystemOpenPanel.queue.length === 0) handler();
+    else SystemOpenPanel.followers.push(handler);
+  }
+
   show(): void {
     SystemOpenPanel.queue.push(this);
     if (SystemOpenPanel.queue.length === 1) this.popIn();
@@ -69,8 +76,10 @@ export class SystemOpenPanel extends viewOf(SystemOpenPanelUI) {
   }
 
   private showNext(): void {
-    SystemOpenPanel.queue.shift();
-    SystemOpenPanel.queue[0]?.popIn();
+    const { queue, followers } = SystemOpenPanel;
+    queue.shift();
+    if (queue.length > 0) queue[0].popIn();
+    else for (const follow of followers.splice(0)) follow();
   }
 
   private showLevel(): void {

@@ -133,6 +133,22 @@ test('a reward hides the screens below until it has been seen, and then goes on'
   expect([onSeen.mock.calls.length, closed.mock.calls.length, mainLayer.visible]).toEqual([1, 1, true]);
 });
 
+test('a reward waits until the news of the level that it brought have been read', () => {
+  alert.showSystemOpen(0, [], 5, {});
+  const panel = alert.showReward([new GoodsInfo(LEAVES, 3)])!;
+  expect(panel.displayed).toBe(false);
+  LayerManager.systemLayer.children[0].event(Events.CLICK);
+  expect(panel.displayed).toBe(true);
+  ModuleManager.closeAllOpenModule();
+});
+
+test('words that rise while the guide speaks are not under its overlay', () => {
+  const overlay = LayerManager.guideLayer.addChild(new Sprite());
+  alert.showFWords('恭喜获得 仙豆 x100');
+  overlay.dispose();
+  expect(LayerManager.systemLayer.getChildByName('words')).not.toBe(null);
+});
+
 test('stamina is bought by the pack, as long as leaves and packs last', async () => {
   await alert.alertQuickBuy(STAMINA, 3, true);
   const first = await buyPanel();
