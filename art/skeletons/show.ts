@@ -1,6 +1,5 @@
 import type { AnimationData, PoseKey, SlotKey } from '../../src/engine/skeleton/SkeletonData';
 import { monsterEmblem } from '../emblems';
-import { emoji } from '../emoji';
 import { role } from '../people/cast';
 import { assemble } from '../people/slots';
 import { HEIGHT, WIDTH } from '../scenes';
@@ -219,7 +218,6 @@ const actors = () => ({
   messenger: cut(assemble(role(MESSENGER)), FEET, 0.8),
   glow: cut(halo(120, '#FFE08A', 0.9), MIDDLE, 1),
   lamplighter: cut(assemble(role(LAMPLIGHTER, CALM)), FEET, 0.9),
-  lamp: cut(emoji('red-paper-lantern', 0, 0, 96, 30), [48, 6], 1),
   fog: cut(monsterEmblem(FOG).body, [120, 214], 2.2),
   veil: cut(puffs(), MIDDLE, 1),
   light: cut(halo(110, '#FFF0A0', 1) + disc(0, 0, 26, '#FFFFFF'), MIDDLE, 1),
@@ -240,8 +238,7 @@ export function openingShow(folder: string, part: number): Puppet {
     bones: [
       { name: 'messenger', x: -540, y: 318 },
       { name: 'lamplighter', x: -300, y: 322 },
-      { name: 'lamp', parent: 'lamplighter', x: 66, y: -168 },
-      { name: 'glow', parent: 'lamp', y: 48 },
+      { name: 'glow', parent: 'lamplighter', x: 127, y: -215 },
       { name: 'fog', x: 330, y: 310 },
       { name: 'veil', x: 330, y: 150 },
       { name: 'light' },

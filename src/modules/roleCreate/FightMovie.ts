@@ -7,7 +7,6 @@ import * as res from '#core/res/res';
 import { SoundManager } from '#core/sound/SoundManager';
 import { Events } from '#engine/Events';
 import type { Sprite } from '#engine/Sprite';
-import { SkeletonTemplate } from '#engine/skeleton/SkeletonTemplate';
 
 declare module '#core/event/EventManager' {
   interface GlobalEvents {
@@ -28,7 +27,7 @@ export class FightMovie {
   async play(parent: Sprite): Promise<void> {
     LoadingManager.showSmall();
     await res.load(CLIPS);
-    await Promise.all(CLIPS.map((path) => SkeletonTemplate.load(path)));
+    await Promise.all(CLIPS.map((path) => BoneMgr.ins.preload(path)));
     void LoadingManager.hideSmall(true);
     this.startPlay = true;
     EventManager.once(END, this, this.closeMovie);
