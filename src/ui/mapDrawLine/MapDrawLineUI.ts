@@ -1,5 +1,6 @@
 import type { ViewDescription } from '#engine/view/ViewDescription';
 import { button } from '../commonUI/controls';
+import { field } from '../commonUI/field';
 import { words } from '../commonUI/text';
 import { toolBackdrop } from '../commonUI/toolBackdrop';
 import { ground } from '../commonUI/windowParts';
@@ -49,22 +50,16 @@ export const MapDrawLineUI = {
     },
     ground('paper', { x: 1026, y: 0, width: 304, height: 76 }),
     words('输入ID：', { x: 1044, y: 26 }),
-    {
-      type: 'TextInput',
-      props: {
-        var: 'txtInputType',
-        x: 1140,
-        y: 16,
-        width: 100,
-        height: 44,
-        fontSize: 24,
-        bgColor: '#ffffff',
-        borderColor: '#8a5f3c',
-        text: '0',
-        maxChars: 4,
-        restrict: '-0-9',
-      },
-    },
+    field('txtInputType', '', {
+      x: 1140,
+      y: 16,
+      width: 100,
+      height: 44,
+      fontSize: 24,
+      text: '0',
+      maxChars: 4,
+      restrict: '-0-9',
+    }),
     {
       type: 'VelaButton',
       props: { var: 'btnClose', sound: 'normal', skin: 'mapDrawLine/btnClose.png', x: 1286, y: 38 },

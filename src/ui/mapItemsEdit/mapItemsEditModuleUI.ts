@@ -1,5 +1,6 @@
 import type { ViewDescription } from '#engine/view/ViewDescription';
 import { button } from '../commonUI/controls';
+import { field } from '../commonUI/field';
 import { label, words } from '../commonUI/text';
 import { toolBackdrop } from '../commonUI/toolBackdrop';
 import { ground } from '../commonUI/windowParts';
@@ -27,20 +28,7 @@ export const mapItemsEditModuleUI = {
     label('txtReverse', { x: 1140, y: 48, fontSize: 26, text: '没翻' }),
     ground('paper', { x: 20, y: 606, width: 1294, height: 130 }),
     words('建筑ID：', { x: 44, y: 642, fontSize: 26 }),
-    {
-      type: 'TextInput',
-      props: {
-        var: 'txtInputID',
-        x: 160,
-        y: 632,
-        width: 220,
-        height: 46,
-        fontSize: 26,
-        bgColor: '#ffffff',
-        borderColor: '#8a5f3c',
-        text: 'TextInput',
-      },
-    },
+    field('txtInputID', '', { x: 160, y: 632, width: 220, height: 46, fontSize: 26, text: 'TextInput' }),
     button('btnChange', '更换', 'green', { x: 490, y: 656 }),
     words('点击更换，可以通过输入的ID更换不同的建筑或者装饰', { x: 44, y: 696 }),
     button('btnSave', '保存', 'yellow', { x: 1200, y: 656 }),
