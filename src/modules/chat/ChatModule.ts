@@ -137,6 +137,7 @@ export class ChatModule extends viewOf(ChatMainUI) {
 
   private notifyChat(line: pb.chat_msg_t): void {
     const isOwn = line.sendUid === LocalInfo.uid;
+    if (isOwn && line.content === this.inputChat.text) this.inputChat.text = '';
     if (line.chatType === PRIVATE) {
       if (!isOwn) this.column.receive(line);
       if ((isOwn ? line.recvUid : line.sendUid) !== model.privateUserID) return;
@@ -173,10 +174,10 @@ export class ChatModule extends viewOf(ChatMainUI) {
 
   // ---- speaking
 
+  /** The text stays until it comes back as a line, since a reply may be lost. */
   private async onSend(): Promise<void> {
     const { text } = this.inputChat;
-    if (text && (await this.wait(this.sendChat(text, TEXT))) && this.inputChat.text === text)
-      this.inputChat.text = '';
+    if (text) await this.sendChat(text, TEXT);
   }
 
   private onInputClick(): void {

@@ -23,7 +23,7 @@ import { Settingpanel } from './Settingpanel';
 
 const TAB = { PERSON: 0, CLOTH: 1, BAG: 2 } as const;
 const PERSON_SCALE = 0.5;
-const HELP = '对《花园》有疑问或者好主意？\n欢迎到玩家交流群告诉我们~\n000101 / 000102 / 000103';
+const HELP = '对《花园》有疑问或者好主意？\n欢迎到花园主人交流群告诉我们~\n000101 / 000102 / 000103';
 
 /** The profile of a player: the own one, unless it is opened with another's uid. */
 export class SelfInfoModule extends viewOf(SelfInfoUI) {

@@ -49,7 +49,7 @@ export const SettingPanelUI = {
     slider('slideSound', 1),
     row('notice', '消息通知', 2),
     toggle('clip_notice', 2),
-    row('players', '显示其他玩家', 3),
+    row('players', '显示其他花园主人', 3),
     toggle('clipHidePlayer', 3),
     row('strangers', '允许陌生人私聊', 4),
     toggle('clipLimitChat', 4),
