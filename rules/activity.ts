@@ -1,9 +1,7 @@
-import type { Pair } from './Pair';
-/** The standing activities of the welfare window. */
-
 import { DAY } from './day';
+import type { Pair } from './Pair';
 
-/** Their rows in `eventControl`. */
+/** The standing activities of the welfare window, by their rows in `eventControl`. */
 export const ACTIVITY = { SIGN_IN: 1, LEVELS: 2, CHALLENGE: 3, GROW_PLAN: 4, STAMINA: 6 } as const;
 export const RED_POINT = {
   SIGN_IN: 3301,

@@ -7,17 +7,12 @@ import { RowPanel } from './RowPanel';
 /** Rewards for all the money that was paid. */
 export class CumulativeRechargePanel extends RowPanel<ViewOf<typeof CumulativeRechargePanelUI>> {
   constructor() {
-    super(ACTIVITY.RECHARGE, new (viewOf(CumulativeRechargePanelUI))());
+    super(ACTIVITY.RECHARGE, new (viewOf(CumulativeRechargePanelUI))(), {
+      claimed: 'accumulatePayStatus',
+      progress: 'accumulatePayCnt',
+    });
     this.view.imgSuit.skin = isFemale()
       ? 'unpack/rechargeActivity/suitFemale.png'
       : 'unpack/rechargeActivity/suitMale.png';
-  }
-
-  protected override get bitData(): number {
-    return this.rechargeInfo.accumulatePayStatus;
-  }
-
-  protected override get progress(): number {
-    return this.rechargeInfo.accumulatePayCnt;
   }
 }

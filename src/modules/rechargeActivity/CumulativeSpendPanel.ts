@@ -6,14 +6,9 @@ import { RowPanel } from './RowPanel';
 /** Rewards for all the leaves that were spent. */
 export class CumulativeSpendPanel extends RowPanel<ViewOf<typeof CumulativeSpendPanelUI>> {
   constructor() {
-    super(ACTIVITY.SPEND, new (viewOf(CumulativeSpendPanelUI))());
-  }
-
-  protected override get bitData(): number {
-    return this.rechargeInfo.accumulateCostStatus;
-  }
-
-  protected override get progress(): number {
-    return this.rechargeInfo.accumulateCostCnt;
+    super(ACTIVITY.SPEND, new (viewOf(CumulativeSpendPanelUI))(), {
+      claimed: 'accumulateCostStatus',
+      progress: 'accumulateCostCnt',
+    });
   }
 }

@@ -6,14 +6,9 @@ import { RowPanel } from './RowPanel';
 /** Rewards for the largest single payment. */
 export class SingleRechargePanel extends RowPanel<ViewOf<typeof SingleRechargePanelUI>> {
   constructor() {
-    super(ACTIVITY.SINGLE, new (viewOf(SingleRechargePanelUI))());
-  }
-
-  protected override get bitData(): number {
-    return this.rechargeInfo.singlePayStatus;
-  }
-
-  protected override get progress(): number {
-    return this.rechargeInfo.singlePayMaxCnt;
+    super(ACTIVITY.SINGLE, new (viewOf(SingleRechargePanelUI))(), {
+      claimed: 'singlePayStatus',
+      progress: 'singlePayMaxCnt',
+    });
   }
 }
