@@ -90,7 +90,7 @@ export function newFamily(id: string, chief: number, look: Look): Family {
 
 /** What the neighbours have put up around their tree. */
 const TEA_GARDEN: [buildId: number, x: number, y: number][] = [
-  [308004, 1300, 1160],
+  [308004, 1090, 1420],
   [308001, 1130, 960],
   [308001, 1470, 960],
   [308002, 1040, 1250],
@@ -120,6 +120,8 @@ function firstFamilies(): Family[] {
     badgeType: 1005,
     badgeBase: 2001,
   });
+  for (const member of [deer, boats].flatMap(({ members }) => Object.values(members)))
+    member.ctrbTotal = 1200 * (7 - member.post);
   return [deer, boats].map((family) => ({ ...family, accept: 1 }));
 }
 
