@@ -61,6 +61,16 @@ test('clearing the layer lets all who wait go on', async () => {
   await Promise.all(waits);
 });
 
+test('a stage that stays black shows that something loads', async () => {
+  await LoadingManager.showDark();
+  const [dark] = views();
+  const { length } = dark.children;
+  await vi.waitFor(() => expect(dark.children).toHaveLength(length + 1), 3000);
+  LoadingManager.hideDark();
+  expect(dark.children).toHaveLength(length);
+  await vi.waitFor(() => expect(views()).toEqual([]), 3000);
+});
+
 test('a spinner that ends the first loading screen leaves the garden closed until it is ready', async () => {
   GameConfig.enterGame = false;
   LoadingManager.show('去花园');

@@ -28,6 +28,8 @@ const STEP = 70;
 const FADE = 400;
 /** How long a spinner stays that would only flash. */
 const LINGER = 300;
+/** How long the stage may stay black without a sign that something loads. */
+const PATIENCE = 1000;
 
 /**
  * The three views that cover the stage while something loads: the screen with the bar, the spinner, and the fade
@@ -38,6 +40,8 @@ export class LoadingManager {
   private static _ui?: InstanceType<typeof FullScreen>;
   private static _smallUI: InstanceType<typeof Spinner>;
   private static _darkUI?: InstanceType<typeof Dark>;
+  /** The spinner on the black stage. */
+  private static _darkSpinner?: InstanceType<typeof Spinner>;
   private static _nowProgress = 0;
   private static _loadingMsg = '';
   private static _smallLoadingOpenTime = 0;
@@ -186,14 +190,27 @@ export class LoadingManager {
     LayerManager.loadingLayer.addChild(ui);
     ui.ani1.reversed = false;
     ui.ani1.play();
+    timer.once(PATIENCE, ui, LoadingManager.spinInDark);
     return LoadingManager.darkened.wait();
   }
 
   static hideDark(): void {
     const ui = LoadingManager._darkUI;
     if (!ui?.parent) return;
+    LoadingManager.stopInDark();
     ui.ani1.reversed = true;
     ui.ani1.play();
+  }
+
+  private static spinInDark(): void {
+    LoadingManager._darkSpinner ??= new Spinner();
+    LoadingManager._darkUI!.addChild(LoadingManager._darkSpinner).ani1.play(0, true);
+  }
+
+  private static stopInDark(): void {
+    timer.clear(LoadingManager._darkUI, LoadingManager.spinInDark);
+    LoadingManager._darkSpinner?.ani1.stop();
+    LoadingManager._darkSpinner?.removeSelf();
   }
 
   private static makeDark(): InstanceType<typeof Dark> {
@@ -203,6 +220,7 @@ export class LoadingManager {
       else LoadingManager.darkened.come();
     });
     ui.on(Events.UNDISPLAY, LoadingManager.darkened, LoadingManager.darkened.come);
+    ui.on(Events.UNDISPLAY, LoadingManager, LoadingManager.stopInDark);
     return ui;
   }
 }
