@@ -9,8 +9,8 @@ export const AnimateMovieModuleUI = {
   type: 'View',
   props: { width: 1334, height: 750 },
   child: [
-    { type: 'Image', props: { var: 'mcBgImg1', centerX: 0 } },
-    { type: 'Image', props: { var: 'mcBgImg2', centerX: 0 } },
+    { type: 'Image', props: { var: 'mcBgImg1', centerX: 0, centerY: 0 } },
+    { type: 'Image', props: { var: 'mcBgImg2', centerX: 0, centerY: 0 } },
     { type: 'Box', props: { var: 'mcNpcContainer' } },
     { type: 'View', props: { runtime: TalkDialogUI, var: 'mcTalkDialog' } },
     { type: 'Rect', props: { ...cover, var: 'bg_black', fillColor: '#000000' } },
