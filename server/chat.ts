@@ -145,17 +145,26 @@ function announce(world: World, content: string): void {
   say(world, String(CHANNEL.SYSTEM), { ...nobody, ...line, sendTime });
 }
 
-function talkWith(player: Player, uid: number) {
+export function talkWith(player: Player, uid: number) {
   const { talks } = chat(player);
   talks[uid] ??= { lines: [], unread: 0 };
   return talks[uid];
 }
 
-function whisper(world: World, player: Player, other: Player, said: Said): void {
+type Hearer = (world: World, speaker: Player, other: Player, line: Line) => void;
+const hearers: Hearer[] = [];
+
+/** Says what a private line leads to. Call it while the module loads. */
+export function onWhisper(hear: Hearer): void {
+  hearers.push(hear);
+}
+
+export const mayWhisper = (player: Player, other: Player): boolean =>
+  !keepsAway(other, player.uid) && (areFriends(other, player.uid) || privateChat(other).fromStrangers !== 0);
+
+export function whisper(world: World, player: Player, other: Player, said: Said): void {
   if (other === player) throw new GameError(BROKEN_MESSAGE);
-  const isStranger = !areFriends(other, player.uid);
-  if (keepsAway(other, player.uid) || (isStranger && privateChat(other).fromStrangers === 0))
-    throw new GameError(REFUSED.AS_TOLD, '对方暂时不想收到你的私聊');
+  if (!mayWhisper(player, other)) throw new GameError(REFUSED.AS_TOLD, '对方暂时不想收到你的私聊');
   const line = { ...lineOf(world, player, said), recvUid: other.uid };
   for (const [one, partner] of [
     [player, other],
@@ -167,6 +176,7 @@ function whisper(world: World, player: Player, other: Player, said: Said): void 
   }
   talkWith(other, player.uid).unread++;
   pushRedPoint(world, other, PRIVATE_UNREAD);
+  for (const hear of hearers) hear(world, player, other, line);
 }
 
 /** Page 1 is the newest, and so is the first line of a page. */

@@ -18,6 +18,8 @@ interface Neighbour {
   suit: number;
   /** The portrait that comes with the suit. */
   head: number;
+  /** In the chat, a tap on it leads to its owner. */
+  frame: number;
   exp: number;
   garden: GardenPlan;
   /** Where they potter about in it. */
@@ -45,6 +47,7 @@ export const NEIGHBOURS: readonly Neighbour[] = [
     face: 0,
     suit: 2100105,
     head: 3100005,
+    frame: 2500002,
     exp: 14000,
     garden: WOODS,
     place: { x: 1180, y: 1070 },
@@ -56,6 +59,7 @@ export const NEIGHBOURS: readonly Neighbour[] = [
     face: 1,
     suit: 2100106,
     head: 3100008,
+    frame: 2500004,
     exp: 40000,
     garden: WATERSIDE,
     place: { x: 1060, y: 1150 },
@@ -67,6 +71,7 @@ export const NEIGHBOURS: readonly Neighbour[] = [
     face: 2,
     suit: 2100107,
     head: 3100009,
+    frame: 2500003,
     exp: 90000,
     garden: CLOUDS,
     place: { x: 1000, y: 1120 },
@@ -78,6 +83,7 @@ export const NEIGHBOURS: readonly Neighbour[] = [
     face: 1,
     suit: 2100052,
     head: 3100001,
+    frame: 2500001,
     exp: 2400,
     garden: sownWith(WOODS, [900002, 900001]),
     place: { x: 1180, y: 1070 },
@@ -89,6 +95,7 @@ export const NEIGHBOURS: readonly Neighbour[] = [
     face: 0,
     suit: 2100012,
     head: 3100010,
+    frame: 2500005,
     exp: 6500,
     garden: sownWith(CLOUDS, [900005, 900002]),
     place: { x: 1000, y: 1120 },
@@ -100,6 +107,7 @@ export const NEIGHBOURS: readonly Neighbour[] = [
     face: 2,
     suit: 2100011,
     head: 3100013,
+    frame: 2500002,
     exp: 9800,
     garden: sownWith(WATERSIDE, [900003, 900009]),
     place: { x: 1060, y: 1150 },
@@ -111,6 +119,7 @@ export const NEIGHBOURS: readonly Neighbour[] = [
     face: 2,
     suit: 2100015,
     head: 3100002,
+    frame: 2500001,
     exp: 18500,
     garden: sownWith(WOODS, [900004, 900010]),
     place: { x: 1180, y: 1070 },
@@ -122,6 +131,7 @@ export const NEIGHBOURS: readonly Neighbour[] = [
     face: 0,
     suit: 2100017,
     head: 3100007,
+    frame: 2500004,
     exp: 27000,
     garden: sownWith(WATERSIDE, [900008, 900006, 900001]),
     place: { x: 1060, y: 1150 },
@@ -133,6 +143,7 @@ export const NEIGHBOURS: readonly Neighbour[] = [
     face: 1,
     suit: 2100054,
     head: 3100014,
+    frame: 2500005,
     exp: 52000,
     garden: sownWith(WOODS, [900005, 900009, 900008]),
     place: { x: 1180, y: 1070 },
@@ -144,6 +155,7 @@ export const NEIGHBOURS: readonly Neighbour[] = [
     face: 1,
     suit: 2100053,
     head: 3100005,
+    frame: 2500003,
     exp: 4200,
     garden: sownWith(CLOUDS, [900003, 900006]),
     place: { x: 1000, y: 1120 },
@@ -155,6 +167,7 @@ export const NEIGHBOURS: readonly Neighbour[] = [
     face: 0,
     suit: 2100064,
     head: 3100006,
+    frame: 2500004,
     exp: 70000,
     garden: sownWith(WATERSIDE, [900010, 900004]),
     place: { x: 1060, y: 1150 },
@@ -166,6 +179,7 @@ export const NEIGHBOURS: readonly Neighbour[] = [
     face: 2,
     suit: 2100063,
     head: 3100011,
+    frame: 2500003,
     exp: 125000,
     garden: sownWith(CLOUDS, [900005, 900009, 900002]),
     place: { x: 1000, y: 1120 },
@@ -177,8 +191,8 @@ export const FIRST_FRIENDS = [990001, 990002, 990003];
 
 export const isNeighbour = ({ uid }: Player) => NEIGHBOURS.some((neighbour) => neighbour.uid === uid);
 
-function moveIn(world: World, { uid, nick, sex, face, suit, head, exp, garden }: Neighbour): void {
-  const player = world.playerOrNew(uid, { profile: { nick, sex }, heads: { image: head }, home: {} });
+function moveIn(world: World, { uid, nick, sex, face, suit, head, frame, exp, garden }: Neighbour): void {
+  const player = world.playerOrNew(uid, { profile: { nick, sex }, heads: { image: head, frame }, home: {} });
   furnish(world, player, garden);
   const { eyebrow, eye, mouth } = newcomerRow(player);
   const clothes = [eyebrow[face], eye[face], mouth[face], ...piecesOfSuit(suit, sex)];

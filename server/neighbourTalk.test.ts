@@ -1,0 +1,43 @@
+import { afterEach, expect, test } from 'vitest';
+import { pb } from '#pb';
+import { worldOf } from '../tests/inServer';
+import account from './account';
+import chat, { talkWith } from './chat';
+import clothes from './clothes';
+import friend from './friend';
+import neighbours, { FIRST_FRIENDS } from './neighbours';
+import neighbourTalk from './neighbourTalk';
+
+const STRANGER = 990005;
+const world = worldOf([account, chat, clothes, friend, neighbours, neighbourTalk]);
+const player = world.playerOrNew(1);
+const { send_chat_msg: send, receive_private_chat_info: bar } = chat.handlers!;
+
+const heardFrom = (uid: number) => talkWith(player, uid).lines.filter(({ sendUid }) => sendUid === uid);
+
+function write(recvUid: number, content: string): void {
+  send!(
+    world,
+    player,
+    new pb.cs_send_chat_msg({ msg: new pb.chat_msg_t({ chatType: 4, recvUid, content }) }),
+  );
+}
+
+afterEach(() => world.clock.stop());
+
+test('a neighbour answers the last of several lines, with words that fit, and nobody who does not want to hear', () => {
+  const [friendUid] = FIRST_FRIENDS;
+  write(friendUid, '在吗');
+  world.clock.advance(4);
+  write(friendUid, '谢谢你的种子');
+  world.clock.advance(4);
+  expect(heardFrom(friendUid)).toEqual([]);
+  world.clock.advance(60);
+  expect(heardFrom(friendUid).map(({ content }) => content)).toEqual([expect.stringMatching(/客气/)]);
+  expect(talkWith(player, friendUid).unread).toBe(1);
+
+  bar!(world, player, new pb.cs_receive_private_chat_info({ flag: 0 }));
+  write(STRANGER, '你好');
+  world.clock.advance(60);
+  expect(heardFrom(STRANGER)).toEqual([]);
+});

@@ -1,0 +1,43 @@
+import type { pb } from '#pb';
+import { mayWhisper, onWhisper, talkWith, whisper } from './chat';
+import { feature } from './core/feature';
+import type { Player, World } from './core/World';
+import { isSimulated } from './family/folk';
+
+const TEXT = 0;
+const PRIVATE = 4;
+/** Seconds that it takes to write an answer. */
+const WRITING = 6;
+
+/** What is said to words like these, in turn. The last answers fit whatever else was said. */
+const ANSWERS: [about: RegExp, answers: string[]][] = [
+  [/再见|拜拜|晚安|先走|下次/, ['下次见~记得常来串门呀！', '晚安，愿你梦见满园的花~']],
+  [/谢/, ['不客气，邻居就该互相照应嘛~', '客气什么，下次请我喝花茶就好啦！']],
+  [/你好|哈喽|嗨|早|晚上好|在吗/, ['在的在的！我刚给花浇完水，正想找人聊聊呢。', '你好呀！今天的花园好香。']],
+  [/[吗呢？?]/, ['这个嘛……让我先问问精灵，它们什么都知道。', '我也在想这件事呢，你觉得呢？']],
+  [/花|种|园|浇/, ['种花最要紧的是耐心，还有多和它们说说话。', '我家的百合也开了，有空来看看吧！']],
+  [/精灵/, ['精灵们最爱收礼物了，送对了能高兴一整天呢。', '我家的精灵又躲进花盆里睡着了……']],
+  [/(?:)/, ['嗯嗯，我在听呢~', '哈哈，和你聊天真开心！', '说得对！我去泡壶茶，咱们慢慢聊。']],
+];
+
+/** Of several lines in a row only the last is answered. */
+function answer(
+  world: World,
+  speaker: Player,
+  neighbour: Player,
+  { content, sendTime }: pb.chat_msg_t,
+): void {
+  const { lines } = talkWith(neighbour, speaker.uid);
+  if (lines.at(-1)?.sendTime !== sendTime || !mayWhisper(neighbour, speaker)) return;
+  const [, answers] = ANSWERS.find(([about]) => about.test(content))!;
+  const said = answers[Math.floor(lines.length / 2) % answers.length];
+  whisper(world, neighbour, speaker, { content: said, special: TEXT, chatType: PRIVATE });
+}
+
+onWhisper((world, speaker, neighbour, line) => {
+  if (!isSimulated(neighbour) || isSimulated(speaker)) return;
+  world.clock.after(WRITING, () => answer(world, speaker, neighbour, line));
+});
+
+/** Those whom the world plays answer who writes to them, so that a player alone has somebody to talk with. */
+export default feature({});
