@@ -1,6 +1,9 @@
 import { Graphics } from 'pixi.js';
 import { Events } from './Events';
 import { Label } from './Label';
+import { hitTest } from './PointerInput';
+import type { Sprite } from './Sprite';
+import { stage } from './stage';
 import { inputField } from './text/inputField';
 import { TextLook } from './text/TextLook';
 
@@ -98,6 +101,19 @@ export class TextInput extends Label {
     else if (!value) inputField.close();
   }
 
+  /** Whether a finger would find it. */
+  get isWithinReach(): boolean {
+    if (!this.takesInput) return false;
+    return hitTest(stage, this.localToGlobal(this.width / 2, this.height / 2))?.isWithin(this) ?? false;
+  }
+
+  /** The tab key leads round all fields within reach: 1 to the next one, -1 back. */
+  passFocus(step: 1 | -1): void {
+    const fields = fieldsIn(stage).filter((field) => field.isWithinReach);
+    const next = fields.at((fields.indexOf(this) + step) % fields.length);
+    if (next) next.focus = true;
+  }
+
   /** What is left of a typed text. */
   allowed(text: string): string {
     const restrict = this.restrict || (this.kind === 'number' ? '0-9.\\-' : '');
@@ -142,4 +158,10 @@ export class TextInput extends Label {
     if (this.groundColor) this.ground.fill(this.groundColor);
     if (this.edgeColor) this.ground.stroke({ color: this.edgeColor, width: 1, alignment: 1 });
   }
+}
+
+function fieldsIn(node: Sprite): TextInput[] {
+  if (!node.visible) return [];
+  const inside = node.children.flatMap(fieldsIn);
+  return node instanceof TextInput ? [node, ...inside] : inside;
 }

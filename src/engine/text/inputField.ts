@@ -1,5 +1,4 @@
 import { Events } from '../Events';
-import { hitTest } from '../PointerInput';
 import { stage } from '../stage';
 import type { TextInput } from '../TextInput';
 import { timer } from '../timer';
@@ -61,11 +60,13 @@ class InputField {
     field.addEventListener('compositionend', () => this.commit());
     field.addEventListener('keydown', (event) => {
       event.stopPropagation();
-      const { key, isComposing, keyCode } = event as KeyboardEvent;
+      const { key, shiftKey, isComposing, keyCode } = event as KeyboardEvent;
       // Some browsers tell of the key that ends a composition only by its code.
-      if (key === 'Enter' && !isComposing && keyCode !== COMPOSING_KEY && !owner.multiline) {
-        owner.event(Events.ENTER);
-      }
+      if (isComposing || keyCode === COMPOSING_KEY) return;
+      if (key === 'Enter' && !owner.multiline) owner.event(Events.ENTER);
+      if (key !== 'Tab') return;
+      event.preventDefault();
+      owner.passFocus(shiftKey ? -1 : 1);
     });
     return field;
   }
@@ -91,9 +92,7 @@ class InputField {
 
   /** What comes to lie over the field, such as a dialog, takes the focus from it. */
   private watch(): void {
-    const owner = this.owner!;
-    const hit = hitTest(stage, owner.localToGlobal(owner.width / 2, owner.height / 2));
-    if (hit?.isWithin(owner)) this.follow();
+    if (this.owner!.isWithinReach) this.follow();
     else this.close();
   }
 
