@@ -15,7 +15,7 @@ import { clothes } from './people/wardrobe';
 import { building, greatTree } from './places/building';
 import { decoration } from './places/decoration';
 import { pooled, subjectOf } from './subjects';
-import { type Drawing, disc, nested, place, shape, sticker, stroke } from './svg';
+import { clipped, type Drawing, disc, nested, place, shape, sticker, stroke } from './svg';
 import { fieldsOf, nameOf } from './tables';
 
 /** What stands for a thing, in any size: elements and the square of them to show. */
@@ -109,21 +109,24 @@ function recipe(id: number, colours: string[], line: string): Emblem {
 
 const FACE = [66, 18, 268, 268] as const;
 
-/** Head and shoulders. Long hair reaches beyond them, so they are cut round. */
-const bust = (body: string): Emblem => ({
-  body: `<clipPath id="bust"><circle cx="200" cy="152" r="134"/></clipPath><g clip-path="url(#bust)">${body}</g>`,
-  view: FACE,
-});
+/** A part of a figure. Hair and wings reach beyond it, so it is cut round. */
+function cutRound(body: string, view: Emblem['view']): Emblem {
+  const [x, y, side] = view;
+  const radius = side / 2;
+  return { body: clipped(body, disc(x + radius, y + radius, radius, '#000')), view };
+}
+
+/** Head and shoulders. */
+const bust = (body: string) => cutRound(body, FACE);
 
 /** A portrait on a coloured ground, cut round. */
 export function portrait(id: number): Drawing {
   const tone = qualityTone((id % 5) + 1);
-  const clip = '<clipPath id="round"><circle cx="60" cy="60" r="52"/></clipPath>';
   const face = nested({ width: 116, height: 116, ...bust(assemble(head(id))) }, 2, 8);
   return {
     width: 120,
     height: 120,
-    body: `${clip}<g clip-path="url(#round)">${disc(60, 60, 56, ['#fff', tone.light])}${face}</g>`,
+    body: clipped(disc(60, 60, 56, ['#fff', tone.light]) + face, disc(60, 60, 52, '#000')),
   };
 }
 
@@ -207,10 +210,8 @@ export function monsterEmblem(id: number): Emblem {
   return square(monster(id, row?.name ?? '', row && elementHue(row.Identity)), 240);
 }
 
-export const suit = (id: number, sex: number): Emblem => ({
-  body: assemble(inSuit(id, sexOf(sex))),
-  view: [40, 30, 320, 320],
-});
+export const suit = (id: number, sex: number): Emblem =>
+  cutRound(assemble(inSuit(id, sexOf(sex))), [28, -8, 344, 344]);
 
 /** A building as it stands on the map, in a space of 260 × 300. */
 export function house(id: number, level: number): string {
