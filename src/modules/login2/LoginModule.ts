@@ -80,6 +80,7 @@ export class LoginModule extends viewOf(LoginModuleUI) {
     this.boxServer.on(Events.CLICK, this, this.onGameLogin);
     this.onClick(this.btnRegister, this.onRegister);
     this.onClick(this.btnLogin, this.onLogin);
+    this.inputZh.on(Events.ENTER, this, () => (this.inputPw.focus = true));
     this.inputPw.on(Events.ENTER, this, this.onLogin);
     this.onClick(this.btnInLogin, this.onInLogin);
     this.onClick(this.imgServer, this.onShowSrv);

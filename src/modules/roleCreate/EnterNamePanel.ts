@@ -1,7 +1,6 @@
 import * as alert from '#clientCore/alert/alert';
 import { LocalInfo } from '#clientCore/data/LocalInfo';
-import { busy } from '#core/component/busy';
-import { BC } from '#core/event/BC';
+import { busy, tap } from '#core/component/busy';
 import * as net from '#core/net/net';
 import { StringUtils } from '#core/util/StringUtils';
 import { viewOf } from '#core/view/viewOf';
@@ -27,7 +26,8 @@ export class EnterNamePanel extends viewOf(enterNamePanelUI) {
   override addEventListeners(): void {
     this.onClick(this.btnRandomName, this.onRandomNameClick);
     this.onClick(this.btnSure, this.onSureClick);
-    BC.addEvent(this, this.txtNameInput, Events.BLUR, this, this.onBlur);
+    this.txtNameInput.on(Events.BLUR, this, this.onBlur);
+    this.txtNameInput.on(Events.ENTER, this, () => tap(this.btnSure, () => this.onSureClick()));
   }
 
   private async onRandomNameClick(): Promise<void> {
