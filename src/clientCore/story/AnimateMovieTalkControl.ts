@@ -32,6 +32,7 @@ export class AnimateMovieTalkControl extends EventDispatcher {
   private onRead?: () => void;
   private voice?: SoundChannel;
   private isAuto = false;
+  private isPaused = false;
 
   constructor(protected readonly dialog: ViewOf<typeof TalkDialogUI>) {
     super();
@@ -100,12 +101,14 @@ export class AnimateMovieTalkControl extends EventDispatcher {
     this.label.text = '';
   }
 
-  /** Stops the typing; a voice goes on. */
+  /** Stops the typing, also of a line that begins meanwhile; a voice goes on. */
   pause(): void {
-    timer.clear(this, this.reflashTalkWord);
+    this.isPaused = true;
+    this.stopTyping();
   }
 
   resume(): void {
+    this.isPaused = false;
     if (this.typed < this.letters.length) this.startTyping();
     else this.reflashTalkWord();
   }
@@ -114,7 +117,7 @@ export class AnimateMovieTalkControl extends EventDispatcher {
     this.onRead = undefined;
     this.isPlaying = false;
     this.voice?.stop();
-    this.pause();
+    this.stopTyping();
   }
 
   // ---- for those who tell otherwise
@@ -152,13 +155,17 @@ export class AnimateMovieTalkControl extends EventDispatcher {
   }
 
   private startTyping(): void {
-    timer.loop(TICK, this, this.reflashTalkWord);
+    if (!this.isPaused) timer.loop(TICK, this, this.reflashTalkWord);
+  }
+
+  private stopTyping(): void {
+    timer.clear(this, this.reflashTalkWord);
   }
 
   private reflashTalkWord(): void {
     if (this.typed < this.letters.length) this.show(this.typed + 1);
     else if (this.isAuto) this.playNextTalk();
-    else this.pause();
+    else this.stopTyping();
   }
 
   private show(count: number): void {
@@ -172,7 +179,7 @@ export class AnimateMovieTalkControl extends EventDispatcher {
       this.talkPlay();
     } else if (this.isPlaying) {
       this.isPlaying = false;
-      this.pause();
+      this.stopTyping();
       void this.finish();
     }
   }
@@ -188,7 +195,7 @@ export class AnimateMovieTalkControl extends EventDispatcher {
     if (!this.isPlaying) return;
     this.event('stop_auto_run');
     if (this.typed < this.letters.length) {
-      this.pause();
+      this.stopTyping();
       this.show(this.letters.length);
     } else {
       this.voice?.stop();

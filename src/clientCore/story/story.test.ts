@@ -81,6 +81,21 @@ test('pages turn by themselves until the player touches them', async () => {
   expect([imgAuto.visible, mcTalkDialog.txtTalk.text]).toEqual([false, '']);
 });
 
+test('a story that plays by itself waits while its log is read', async () => {
+  Ticker.shared.speed = 8;
+  const { btnAuto, btnShowLog, mcTalkDialog } = play([
+    { type: 'npcIn', npcID: 'i', pos: 'left', ani: 'ease' },
+    say('早'),
+  ]);
+  btnAuto.event(Events.CLICK);
+  btnShowLog.event(Events.CLICK);
+  await vi.waitFor(() => expect(mcTalkDialog.boxBaseTalk.visible).toBe(true));
+  await new Promise((resolve) => setTimeout(resolve, 300));
+  expect([mcTalkDialog.txtTalk.text, ends]).toEqual(['', []]);
+  panel('log').destroy();
+  await vi.waitFor(() => expect(ends).toEqual([[]]));
+});
+
 test('an answer counts once, and none that was given in an earlier telling', async () => {
   Ticker.shared.speed = 8;
   play([ask('甲', '乙'), ask('丙', '丁')], { selectArr: [[0]] });
