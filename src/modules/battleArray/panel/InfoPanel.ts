@@ -33,6 +33,10 @@ export interface DrawerOwner extends Sprite {
 const LEFT = -170;
 const OPEN = { y: 514.5, seatsY: 0, button: 'battleArray/btn_l_y_contract.png' };
 const SHUT = { y: 708, seatsY: 98, button: 'battleArray/btn_l_y_expend.png' };
+const HINTS: Record<ListType, string> = {
+  [ListType.PARTNER]: '把精灵拖到场上就能上阵，拖出场外就会下阵',
+  [ListType.PRAY]: '把技能拖到右边的格子里，按住可以看说明',
+};
 const SLIDE_TIME = 300;
 const TIP_DELAY = 200;
 /** From a cell's left edge to the middle of its tip. */
@@ -82,6 +86,7 @@ export class InfoPanel extends viewOf(InfoPanelUI) {
         : RoleManager.instance.getAllRoles().map(({ id }) => id);
     const rank = (id: number) => (this.isInUse(id) ? 0 : 1);
     this.entries.array = ids.sort((one, other) => rank(one) - rank(other) || one - other);
+    this.txtEmpty.visible = ids.length === 0;
   }
 
   private onChange(): void {
@@ -93,6 +98,7 @@ export class InfoPanel extends viewOf(InfoPanelUI) {
     this.isShow = !this.isShow;
     const { y, seatsY, button } = this.isShow ? OPEN : SHUT;
     this.btnShow.skin = button;
+    this.txtHint.visible = this.isShow;
     Tween.clearAll(this);
     Tween.clearAll(this.screen.box);
     Tween.to<Sprite>(this, { y }, SLIDE_TIME, Ease.backOut);
@@ -101,6 +107,7 @@ export class InfoPanel extends viewOf(InfoPanelUI) {
 
   private showList(): void {
     this.shown = this.type;
+    this.txtHint.text = HINTS[this.shown];
     this.entries.array = [];
     this.entries.itemRender = this.shown === ListType.PRAY ? viewOf(SkillItemUI) : viewOf(PartnerItemUI);
     this.refill();

@@ -1,5 +1,5 @@
 import type { ViewDescription } from '#engine/view/ViewDescription';
-import { CENTRED, label } from '../../commonUI/text';
+import { CENTRED, INK, label, outlined } from '../../commonUI/text';
 import { ground } from '../../commonUI/windowParts';
 
 const FRONT = { x: 34, y: 36, scaleX: 1, scaleY: 1, alpha: 1 } as const;
@@ -38,6 +38,7 @@ export const InfoPanelUI = {
         sound: 'normal',
       },
     },
+    label('txtHint', { ...outlined('green', 20), ...CENTRED, x: 386, y: 14, width: 900, height: 28 }),
     ground('window', { y: 42, width: 1673, height: 240, mouseEnabled: true }),
     {
       type: 'Box',
@@ -73,6 +74,16 @@ export const InfoPanelUI = {
         hScrollBarSkin: '',
       },
     },
+    label('txtEmpty', {
+      ...CENTRED,
+      text: '还没有神祈技能，在“神祈”里解锁新的形态就能学会~',
+      x: 326,
+      y: 62,
+      width: 1021,
+      height: 169,
+      fontSize: 24,
+      color: INK.soft,
+    }),
     {
       type: 'Box',
       props: { var: 'boxTip', y: -42, width: 271, height: 106, anchorX: 0.5, visible: false },
