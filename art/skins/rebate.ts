@@ -34,9 +34,9 @@ function detail(day: number, sex: number) {
     tone,
     [0.24, 0.5],
     inset(iconOfItem(id, suit ? sex : undefined), 10, 8, 104),
-    line(suit ? '加赠套装' : '加赠精灵', 170, 40, 22),
-    headline(suit || nameOf('itemBag', id), 180, 80, 29, tone),
-    thing('magnifying-glass-tilted-left', 218, 84, 30),
+    line(suit ? '加赠套装' : '加赠精灵', 178, 34, 22),
+    headline(suit || nameOf('itemBag', id), 180, 70, 28, tone),
+    thing('magnifying-glass-tilted-left', 218, 80, 32),
   );
 }
 

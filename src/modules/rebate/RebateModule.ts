@@ -73,9 +73,10 @@ export class RebateModule extends viewOf(RabateModuleUI) {
 
   private redraw(): void {
     const isDue = this.firstDayIn(STATE.HAVE_REWARD) !== undefined;
+    const isMoreToCome = isDue || this.firstDayIn(STATE.NO_REWARD) !== undefined;
     this.days.array = [PURCHASE_DAY, ...FREE_DAYS];
     this.btnBuy.visible = !isDelivered(SHOP_ID);
-    this.btnGetRwd.visible = isDelivered(SHOP_ID);
+    this.btnGetRwd.visible = isDelivered(SHOP_ID) && isMoreToCome;
     this.btnGetRwd.fontSkin = isDue ? 'rebate/t_getReward.png' : 'rebate/t_tomorrow.png';
   }
 
