@@ -6,7 +6,7 @@ import { captionText, textWidth } from './lettering';
 import { role } from './people/cast';
 import { assemble, type Parts } from './people/slots';
 import { type SceneName, scene } from './scenes';
-import { type Drawing, disc, gradient, nested, rounded } from './svg';
+import { clipped, type Drawing, disc, gradient, nested, rounded } from './svg';
 import { fieldsOf } from './tables';
 
 const FIGURE = [0, -40, 400, 600] as const;
@@ -30,7 +30,7 @@ export const half = (parts: Parts, width = 420): Drawing => ({
 export function card(id: number, width: number, height: number): Drawing {
   const tone = qualityTone(fieldsOf<{ quality: number }>('characterId', id)?.quality ?? 2);
   const ground = gradient(['#FFFFFF', tone.light, tone.base]);
-  const clip = `<clipPath id="card"><rect width="${width}" height="${height}" rx="18"/></clipPath>`;
+  const shape = (fill: string) => `<rect width="${width}" height="${height}" rx="18" fill="${fill}"/>`;
   const size = height * 0.92;
   const person = nested(
     half(role(id), 352),
@@ -45,7 +45,7 @@ export function card(id: number, width: number, height: number): Drawing {
   return {
     width,
     height,
-    body: `${clip}${ground.definition}<g clip-path="url(#card)"><rect width="${width}" height="${height}" fill="${ground.url}"/>${lights.join('')}${person}</g>`,
+    body: ground.definition + clipped(shape(ground.url) + lights.join('') + person, shape('#000')),
   };
 }
 
@@ -80,8 +80,7 @@ export function view(kind: SceneName, seed: string, width: number, height: numbe
 
 /** A small picture of a place, with what it is about. */
 export function vignette(seed: string, subject: string): Drawing {
-  const clip = '<clipPath id="vignette"><rect width="280" height="170" rx="22"/></clipPath>';
   const place = view('garden', seed, 280, 170, emoji(subject, 95, 50, 90));
   const frame = rounded({ x: 3, y: 3, width: 274, height: 164, radius: 20 }, 'none', '#FFFFFF', 6);
-  return { ...place, body: `${clip}<g clip-path="url(#vignette)">${place.body}</g>${frame}` };
+  return { ...place, body: clipped(place.body, '<rect width="280" height="170" rx="22"/>') + frame };
 }

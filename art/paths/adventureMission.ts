@@ -3,7 +3,7 @@ import { BIG_MAP } from '../../src/ui/adventureMission/parts';
 import { battleBackground } from '../battle/backgrounds';
 import type { PathRule } from '../draw';
 import { battlefield } from '../places/chapters';
-import { type Drawing, mirrored, place } from '../svg';
+import { clipped, type Drawing, mirrored, place } from '../svg';
 
 /** The place of battles that each map looks like. */
 const LANDS: Record<string, number> = { 2900001: 1, 2900002: 2, 2900003: 4, 2900004: 6, 2900005: 3 };
@@ -13,9 +13,8 @@ const landOf = (mapId: string) => LANDS[mapId] ?? 1;
 function endless(bgid: number): Drawing {
   const { width, height } = BIG_MAP;
   const land = place(battleBackground(bgid).body, { y: -62, scale: 0.6 });
-  const clip = `<clipPath id="half"><rect width="${width / 2 + 1}" height="${height}"/></clipPath>`;
-  const half = `<g clip-path="url(#half)">${land}</g>`;
-  return { width, height, body: clip + half + mirrored(half, width) };
+  const half = clipped(land, `<rect width="${width / 2 + 1}" height="${height}"/>`);
+  return { width, height, body: half + mirrored(half, width) };
 }
 
 export default [

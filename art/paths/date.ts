@@ -2,7 +2,7 @@ import { half } from '../compositions';
 import type { PathRule } from '../draw';
 import { role } from '../people/cast';
 import { storyScene } from '../places/storyScenes';
-import { type Drawing, nested } from '../svg';
+import { clipped, type Drawing, nested } from '../svg';
 import { fieldsOf } from '../tables';
 
 const [WIDTH, HEIGHT] = [416, 124];
@@ -14,10 +14,10 @@ const PLACES = [2, 3, 112, 7, 9, 108, 206, 8, 1, 11, 105, 106];
 function banner(dateId: number): Drawing {
   const roleId = fieldsOf<{ roleId: number }>('date', dateId)?.roleId ?? 0;
   const place = storyScene(String(PLACES[(dateId - 1) % PLACES.length]));
-  const clip = `<clipPath id="banner"><rect width="${WIDTH}" height="${HEIGHT}" rx="20"/></clipPath>`;
   const view = nested(place, 0, -40, WIDTH, (WIDTH * place.height) / place.width);
   const waiting = nested(half(role(roleId, HAPPY), 352), 6, -6, 140, 160);
-  return { width: WIDTH, height: HEIGHT, body: `${clip}<g clip-path="url(#banner)">${view}${waiting}</g>` };
+  const shape = `<rect width="${WIDTH}" height="${HEIGHT}" rx="20"/>`;
+  return { width: WIDTH, height: HEIGHT, body: clipped(view + waiting, shape) };
 }
 
 export default [[/^res\/itemUI\/dateScr\/(\d+)\.png$/, (id) => banner(+id)]] satisfies PathRule[];

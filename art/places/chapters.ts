@@ -6,7 +6,7 @@ import { shade } from '../colour';
 import { half } from '../compositions';
 import { monsterEmblem } from '../emblems';
 import { role } from '../people/cast';
-import { type Drawing, nested, place, rounded, shape, stroke } from '../svg';
+import { clipped, type Drawing, nested, place, rounded, shape, stroke } from '../svg';
 import { allRows } from '../tables';
 import { storyScene } from './storyScenes';
 
@@ -56,14 +56,13 @@ function bossStageOf(chapterId: number): Stage {
 
 /** With round corners and a white edge. */
 function framed({ width, height }: Size, body: string): Drawing {
-  const clip = `<clipPath id="page"><rect width="${width}" height="${height}" rx="22"/></clipPath>`;
   const edge = rounded(
     { x: 2, y: 2, width: width - 4, height: height - 4, radius: 20 },
     'none',
     '#FFFFFF',
     4,
   );
-  return { width, height, body: `${clip}<g clip-path="url(#page)">${body}</g>${edge}` };
+  return { width, height, body: clipped(body, `<rect width="${width}" height="${height}" rx="22"/>`) + edge };
 }
 
 /** A part of a wide scene, from its top down to a line. */

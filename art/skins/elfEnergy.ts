@@ -5,7 +5,7 @@ import { both } from '../people/draw';
 import { mouth } from '../people/face';
 import { person } from '../people/person';
 import { caption, like, type Recipe, type SkinBook, sign, size } from '../recipes';
-import { disc, glow, nested, oval, shape, stroke } from '../svg';
+import { clipped, disc, glow, nested, oval, shape, stroke } from '../svg';
 
 const { purple, wood } = TONES;
 const ASLEEP = {
@@ -46,9 +46,12 @@ const liquid: Recipe = () => {
 const sleeper: Recipe = () => {
   const theme = ['lilac', 'white', 'lilac', 'moon', 'motif'] as const;
   const fairy = half({ ...person('dreamer', '', { fairy: true, sex: 'female', theme }), ...ASLEEP });
-  const clip = '<clipPath id="ball"><circle cx="99" cy="99" r="85"/></clipPath>';
-  const inside = `<g clip-path="url(#ball)">${nested(fairy, 22, 12, 154, 176)}${oval(99, 99, 86, 86, purple.base, 0.2)}</g>`;
-  const body = GLASS + clip + inside + emoji('zzz', 146, 0, 52) + emoji('locked', 73, 146, 52);
+  const inside = nested(fairy, 22, 12, 154, 176) + oval(99, 99, 86, 86, purple.base, 0.2);
+  const body =
+    GLASS +
+    clipped(inside, disc(99, 99, 85, '#000')) +
+    emoji('zzz', 146, 0, 52) +
+    emoji('locked', 73, 146, 52);
   return { width: 230, height: 230, view: [0, 0, 198, 198], body };
 };
 

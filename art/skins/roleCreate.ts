@@ -8,7 +8,7 @@ import { SKIN } from '../people/draw';
 import type { Sex } from '../people/person';
 import { assemble } from '../people/slots';
 import { caption, icon, panel, type Recipe, ribbon, round, type SkinBook } from '../recipes';
-import { disc, nested, oval, place, rounded, shape, stroke } from '../svg';
+import { clipped, disc, nested, oval, place, rounded, shape, stroke } from '../svg';
 
 /** Somebody who has just arrived. Who is not chosen fades. */
 const newcomer =
@@ -17,19 +17,20 @@ const newcomer =
     const isChosen = cell === 1;
     const { light, base, line } = TONES[isChosen ? tone : 'grey'];
     const ground = card({ width, height, corner: 30 }, isChosen ? light : '#F6F1E8', line);
-    const clip = `<clipPath id="bust"><rect x="5" y="4" width="${width - 10}" height="${height - 11}" rx="16"/></clipPath>`;
+    const inside = { x: 5, y: 4, width: width - 10, height: height - 11, radius: 16 };
     const head = {
       width: 100,
       height: 100,
       view: [52, 14, 296, 296] as const,
       body: assemble(inSuit(FIRST_SUIT, sex)),
     };
-    const bust = `<g clip-path="url(#bust)" opacity="${isChosen ? 1 : 0.55}">${nested(head, 3, 5)}</g>`;
+    const bust = clipped(nested(head, 3, 5), rounded(inside, '#000'));
+    const shown = isChosen ? bust : `<g opacity="0.55">${bust}</g>`;
     const ring = isChosen
       ? rounded({ x: 4, y: 3, width: width - 8, height: height - 9, radius: 18 }, 'none', base, 5)
       : '';
     const letters = captionText(text, width - 42, height * 0.58, 27, TONES[isChosen ? tone : 'grey']);
-    return { width, height, body: clip + ground.body + bust + ring + letters };
+    return { width, height, body: ground.body + shown + ring + letters };
   };
 
 /** Flowers that stand close to whoever looks into the room. */

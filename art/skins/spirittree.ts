@@ -5,7 +5,7 @@ import { captionText } from '../lettering';
 import { BLOSSOMS, ring } from '../nature/blossoms';
 import { button, caption, icon, type Recipe, round, type SkinBook, sign, size } from '../recipes';
 import { beams, crystal, halo, leaf, tree, twinkle } from '../spiritTree';
-import { disc, glow, gradient, oval, place, rounded, shape, sticker, stroke } from '../svg';
+import { clipped, disc, glow, gradient, oval, place, rounded, shape, sticker, stroke } from '../svg';
 
 const { yellow: GOLD } = TONES;
 
@@ -54,9 +54,8 @@ function card(kind: string, tone: Tone, blossom: keyof typeof BLOSSOMS, crest = 
       halo(360, tone.light),
       shape(arch(0), [GOLD.light, GOLD.base, GOLD.dark], GOLD.line, 4),
       shape(arch(9), PAPER),
-      `<clipPath id="window"><path d="${arch(17)}"/></clipPath>`,
       shape(arch(17), [tone.base, tone.light, tone.base]),
-      `<g clip-path="url(#window)">${light}${stars.join('')}${oval(0, 204, 130, 20, '#FFFFFF', 0.7)}</g>`,
+      clipped(light + stars.join('') + oval(0, 204, 130, 20, '#FFFFFF', 0.7), `<path d="${arch(17)}"/>`),
       shape(arch(17), 'none', tone.dark, 3),
       rounded(
         { x: -112, y: 232, width: 224, height: 60, radius: 30 },

@@ -3,7 +3,7 @@ import { house } from '../emblems';
 import { region } from '../places/ground';
 import { puff } from '../places/growth';
 import { caption, icon, panel, type Recipe, type SkinBook } from '../recipes';
-import { nested, shape, sticker } from '../svg';
+import { clipped, nested, shape, sticker } from '../svg';
 import { nameOf } from '../tables';
 
 const COTTAGE = { width: 260, height: 300 };
@@ -34,10 +34,9 @@ const island =
   () => {
     const [x, y, width] = VIEWS[entry];
     const land = region(entry === HOME.entry ? HOME.map : entry, [x, y, width, width * 0.62], 206, 128);
-    const clip = `<clipPath id="land${entry}"><path d="${LAND}"/></clipPath>`;
     const body =
       shape(ROCK, [TONES.wood.base, TONES.wood.line], TONES.wood.line, 3) +
-      `${clip}<g clip-path="url(#land${entry})">${nested(land, 22, 12)}</g>` +
+      clipped(nested(land, 22, 12), `<path d="${LAND}"/>`) +
       shape(LAND, 'none', '#FFFFFF', 5);
     const cottage =
       entry === HOME.entry ? nested({ ...COTTAGE, body: house(COTTAGE_ID, 4) }, 78, 4, 98, 113) : '';
