@@ -56,8 +56,9 @@ test("a friend is helped and liked, and the next friend's home is a step away", 
   await player.waitForText('main.mcLike', /imgLike/);
   await player.waitForText('main.txtInfo_0', /给小鹿阿栗玩家的家园点赞啦！$/);
 
-  await player.tap('main.mcNext');
+  await player.tapTwice('main.mcNext');
   await player.waitForText('main.txtName', /^(?!小鹿阿栗)./);
+  expect(playground.sent(uid, 'enter_map')).toHaveLength(3);
   await player.waitForText('main.mcLike', /imgUnlike/);
   await player.tap('main.btnBack');
   await player.waitFor('main.btnProduce');

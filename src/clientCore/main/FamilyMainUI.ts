@@ -54,7 +54,7 @@ export class FamilyMainUI extends MainInterface<FamilyView> {
 
   private addEvent(): void {
     const { btnBack, btnInfo, btnDonate, btnOrder, btnTailor, btnShop, btnEdit } = this._mainUI;
-    onClick(btnBack, this, this.back);
+    onClick(btnBack, this, () => MapManager.enterHome(LocalInfo.uid));
     onClick(btnInfo, this, () => this.openFamilyInfo(MEMBERS_TAB));
     onClick(btnDonate, this, () => this.openFamilyInfo(BUILDINGS_TAB));
     onClick(btnOrder, this, this.openOrder);
@@ -94,10 +94,6 @@ export class FamilyMainUI extends MainInterface<FamilyView> {
   }
 
   // ---- taps
-
-  private back(): void {
-    void MapManager.enterHome(LocalInfo.uid);
-  }
 
   private openFamilyInfo(type: number): void {
     void ModuleManager.open('family.FamilyModule', { panel: 'info', type });

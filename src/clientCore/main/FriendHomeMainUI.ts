@@ -44,16 +44,12 @@ export class FriendHomeMainUI extends MainInterface<FriendHomeView> {
 
   private addEvent(): void {
     const { btnBack, btnFriend, mcLike, mcShowMoreInfo, mcPre, mcNext } = this._mainUI;
-    onClick(btnBack, this, () => this.visit(LocalInfo.uid));
-    onClick(mcPre, this, () => this.visit(this._preUserInfo!.userid));
-    onClick(mcNext, this, () => this.visit(this._nextUserInfo!.userid));
+    onClick(btnBack, this, () => MapManager.enterHome(LocalInfo.uid));
+    onClick(mcPre, this, () => MapManager.enterHome(this._preUserInfo!.userid));
+    onClick(mcNext, this, () => MapManager.enterHome(this._nextUserInfo!.userid));
     onClick(btnFriend, this, () => this.openScreen('friends.FriendMainModule'));
     onClick(mcShowMoreInfo, this, () => this.openScreen('friendHomeMsg.FriendHomeMsgModule'));
     onClick(mcLike, this, this.like);
-  }
-
-  private visit(uid: number): void {
-    void MapManager.enterHome(uid);
   }
 
   private openScreen(name: ModuleName): void {

@@ -4,12 +4,12 @@ import { FamilyMgr } from '#clientCore/family/FamilyMgr';
 import { ModuleManager } from '#clientCore/frame/ModuleManager';
 import { MapManager } from '#clientCore/map/MapManager';
 import type { ModuleName } from '#core/base/moduleNames';
+import { onClick } from '#core/component/onClick';
 import { EventManager } from '#core/event/EventManager';
 import { globalEvent } from '#core/event/globalEvent';
 import * as guide from '#core/guide/guide';
 import { type ViewOf, viewOf } from '#core/view/viewOf';
 import * as xls from '#core/xls/xls';
-import { Events } from '#engine/Events';
 import type { pb } from '#pb';
 import { WorldMapMainUIUI } from '#ui/main/worldMap/WorldMapMainUIUI';
 import { MainInterface } from './MainInterface';
@@ -17,6 +17,8 @@ import { showMainTask } from './mainTask';
 
 const WorldMapView = viewOf(WorldMapMainUIUI);
 type WorldMapView = ViewOf<typeof WorldMapMainUIUI>;
+
+type Screen = [name: ModuleName, step?: string];
 
 /** What each control opens, and what the guide calls the tap. */
 const SCREENS = {
@@ -27,8 +29,9 @@ const SCREENS = {
   btnWorldMap: ['worldMap.WorldMapModule', 'clickWroldMapIcon'],
   btnWareHouse: ['backpack.BackpackModule'],
   btnTask: ['task.TaskModule', 'UITaskIconClick'],
+  boxTask: ['task.TaskModule'],
   btnCloth: ['clothChange.ClothChangeModule', 'UIClothIconClick'],
-} satisfies Partial<Record<keyof WorldMapView, [name: ModuleName, step?: string]>>;
+} satisfies Partial<Record<keyof WorldMapView, Screen>>;
 
 /** Where what was picked flies to: materials to the right, all else to the player's head. */
 const WAREHOUSE = { x: 1520, y: 375 };
@@ -60,9 +63,9 @@ export class WorldMapMainUI extends MainInterface<WorldMapView> {
 
   private addEvent(): void {
     const { _mainUI: view } = this;
-    for (const [name, args] of Object.entries(SCREENS))
-      view[name as keyof typeof SCREENS].on(Events.CLICK, this, this.openScreen, args);
-    view.btnFamily.on(Events.CLICK, FamilyMgr.ins, FamilyMgr.ins.openFamily);
+    for (const [name, screen] of Object.entries(SCREENS) as [keyof typeof SCREENS, Screen][])
+      onClick(view[name], this, () => this.openScreen(...screen));
+    onClick(view.btnFamily, this, () => FamilyMgr.ins.openFamily());
     EventManager.on(globalEvent.TASK_STATE_CHANGE, this, () => showMainTask(view));
     EventManager.on(globalEvent.MAP_ITEM_PICK, this, this.showItemFly);
     EventManager.on(globalEvent.USER_HEAD_IMAGE_CHANGE, this, this.onHeadChange);
@@ -71,7 +74,7 @@ export class WorldMapMainUI extends MainInterface<WorldMapView> {
 
   private openScreen(name: ModuleName, step?: string): void {
     void ModuleManager.open(name);
-    if (typeof step === 'string') guide.did(step);
+    if (step) guide.did(step);
   }
 
   private onHeadChange(): void {
