@@ -18,6 +18,7 @@ import * as xls from '#core/xls/xls';
 import { Events } from '#engine/Events';
 import type { SpriteEvent } from '#engine/PointerInput';
 import type { Sprite } from '#engine/Sprite';
+import { timer } from '#engine/timer';
 import { pb } from '#pb';
 import { MAP_TYPE } from '#rules/map';
 import { current } from './current';
@@ -47,6 +48,8 @@ interface Point {
 }
 
 const HOME_MAP = 1;
+/** How long the server may take to let the player in without a sign that something goes on. */
+const PATIENCE = 1000;
 const GRID_LEVEL = 4;
 
 /** Takes the player from map to map, and gives access to the current one. */
@@ -203,11 +206,19 @@ export class MapManager extends MapCamera {
   }
 
   static async reqChangeMap(request: pb.cs_enter_map): Promise<pb.sc_enter_map> {
+    let isSpinning = false;
+    timer.once(PATIENCE, request, () => {
+      isSpinning = !holds.input.held;
+      if (isSpinning) LoadingManager.showSmall();
+    });
     try {
       return await net.sendAndWait(request);
     } catch {
       console.log('enter map error!');
       return Promise.reject(null);
+    } finally {
+      timer.clearAll(request);
+      if (isSpinning) void LoadingManager.hideSmall(true);
     }
   }
 
