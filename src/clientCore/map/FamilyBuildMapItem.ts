@@ -8,6 +8,10 @@ export const FAMILY_TREE = 499995;
 const GARDEN = 499996;
 const MYSTERY_SHOP = 499997;
 const TAILOR = 499998;
+const GARDEN_NEWS = {
+  shut: '仙游花园达到1级后开启家族活动',
+  open: '家族活动快开始时，家族频道里会有公告哦~',
+};
 
 /** Opens one of the family's two shops, once it has a level. */
 export function openFamilyShop(id: number, lv: number): void {
@@ -25,7 +29,7 @@ export class FamilyBuildMapItem extends MapItemBase {
   openModule(): void {
     const { id, donateNum, lockState } = this.mapItemInfo;
     if (id === FAMILY_TREE) void ModuleManager.open('family.FamilyModule', { panel: 'info', type: 1 });
-    if (id === GARDEN && lockState === 0) alert.showFWords('仙游花园达到1级后开启家族活动');
+    if (id === GARDEN) alert.showFWords(lockState === 0 ? GARDEN_NEWS.shut : GARDEN_NEWS.open);
     if (id === MYSTERY_SHOP || id === TAILOR)
       openFamilyShop(id, FamilyMgr.ins.calculateBuildLv(id, donateNum));
   }
