@@ -4,18 +4,18 @@ import { ground, popupWindow } from '../commonUI/windowParts';
 import { AchieveRenderUI } from './AchieveRenderUI';
 import { ListRenderUI } from './ListRenderUI';
 
-const PAGE = { x: 50, y: 166, width: 942, height: 428 } as const;
+const PAGE = { x: 50, y: 130, width: 942, height: 428 } as const;
 const SCROLLS = { height: PAGE.height, repeatX: 1, spaceY: 4, vScrollBarSkin: '' } as const;
-const TAB = { y: 98, width: 160, height: 58 } as const;
+const TAB = { y: 62, width: 160, height: 58 } as const;
 const GROUP = { width: 140, height: 64 } as const;
-const BAR = { x: 730, y: 100, height: 24, sizeGrid: '0,12,0,12' } as const;
+const BAR = { x: 730, y: 64, height: 24, sizeGrid: '0,12,0,12' } as const;
 
 /** A chosen tab, covered by its face while another is chosen. */
 const tab = <const Name extends string>(face: Name, text: string, x: number) =>
   [
-    { type: 'Image', props: { ...TAB, skin: 'achievement/tabChosen.png', x, y: 105, height: 51 } },
+    { type: 'Image', props: { ...TAB, skin: 'achievement/tabChosen.png', x, y: 69, height: 51 } },
     { type: 'Image', props: { ...TAB, var: face, skin: 'achievement/tab.png', x } },
-    words(text, { ...TAB, ...CENTRED, x, y: 102, fontSize: 24, mouseEnabled: false }),
+    words(text, { ...TAB, ...CENTRED, x, y: 66, fontSize: 24, mouseEnabled: false }),
   ] as const;
 
 const group = <const Tab extends string, const Text extends string>(
@@ -32,19 +32,19 @@ const group = <const Tab extends string, const Text extends string>(
 
 export const AchievementModuleUI = {
   type: 'View',
-  props: { width: 1086, height: 646 },
+  props: { width: 1086, height: 610 },
   child: [
     ...popupWindow('成就'),
     ...tab('tab1', '大纪事', 60),
     ...tab('tab2', '成就', 226),
     ...tab('tab3', '收藏', 392),
-    words('Lv:', { x: 596, y: 98, fontSize: 26, bold: true }),
-    { type: 'Box', props: { var: 'spLv', x: 642, y: 90 } },
+    words('Lv:', { x: 596, y: 62, fontSize: 26, bold: true }),
+    { type: 'Box', props: { var: 'spLv', x: 642, y: 54 } },
     { type: 'Image', props: { ...BAR, skin: 'achievement/barBack.png', width: 230 } },
     { type: 'Image', props: { ...BAR, skin: 'achievement/bar.png', width: 138 } },
-    words('60/100', { ...outlined('green', 18), ...CENTRED, x: BAR.x, y: 98, width: 230, height: 28 }),
-    { type: 'Image', props: { skin: 'achievement/chest.png', x: 966, y: 72, width: 76, height: 68 } },
-    ground('inset', { x: 38, y: 154, width: 1010, height: 452 }),
+    words('60/100', { ...outlined('green', 18), ...CENTRED, x: BAR.x, y: 62, width: 230, height: 28 }),
+    { type: 'Image', props: { skin: 'achievement/chest.png', x: 966, y: 48, width: 68, height: 61 } },
+    ground('inset', { x: 38, y: 118, width: 1010, height: 452 }),
     {
       type: 'Box',
       props: { ...PAGE, var: 'view1' },
@@ -74,7 +74,7 @@ export const AchievementModuleUI = {
     { type: 'Panel', props: { ...PAGE, var: 'view3', vScrollBarSkin: '' } },
     {
       type: 'Box',
-      props: { var: 'imgBarBG', x: 1000, y: 150, width: 36, height: 460 },
+      props: { var: 'imgBarBG', x: 1000, y: 114, width: 36, height: 460 },
       child: [
         {
           type: 'Image',
