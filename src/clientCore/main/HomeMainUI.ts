@@ -159,9 +159,7 @@ export class HomeMainUI extends MainInterface<HomeView> {
 
   /** While the player walks, fingers that stray onto the buttons open nothing. */
   private bindEntrance(button: Sprite, act: () => unknown): void {
-    onClick(button, this, () => {
-      if (UIManager.enabledBtns) act.call(this);
-    });
+    onClick(button, this, () => UIManager.enabledBtns && act.call(this));
   }
 
   private openScreen({ name, step = '', late = false }: Screen): void {
