@@ -16,6 +16,8 @@ export interface BattleColumns {
   /** 1 when the battle may be skipped. */
   jump: number;
   bgid: number;
+  /** Of all its monsters; without it each has its own. */
+  monsterLv?: number;
   /** The monster, power and element that are shown before the battle. */
   display: number;
   combat: number;

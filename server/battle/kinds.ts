@@ -29,7 +29,6 @@ export interface BattleKind {
 
 /** A stage, with the columns that only the server reads. */
 export interface FoughtRow extends BattleColumns {
-  monsterLv?: number;
   anima?: number;
 }
 

@@ -14,6 +14,8 @@ export interface BattleStage {
   waves: number;
   /** Of each wave. */
   rounds: number;
+  /** 0 where each monster has its own. */
+  monsterLevel: number;
   canSkip: boolean;
 }
 
@@ -26,13 +28,28 @@ export function battleStageOf(kind: BattleKind, id: number): BattleStage | null 
   const row = kind === BATTLE_KIND.DATE ? xls.get('dateStage')?.get(id) : xls.get('stageBase').get(id);
   if (!row) return null;
   const waves = [row.wave1, row.wave2, row.wave3].filter((wave) => wave.length > 0).length;
-  return { id, kind, background: backgroundOf(row), waves, rounds: row.showRound, canSkip: row.jump === 1 };
+  return {
+    id,
+    kind,
+    background: backgroundOf(row),
+    waves,
+    rounds: row.showRound,
+    monsterLevel: row.monsterLv ?? 0,
+    canSkip: row.jump === 1,
+  };
 }
 
 function vaultStageOf(id: number): BattleStage | null {
   const level = xls.get('goldStage')?.get(id);
   const display = xls.get('stageBase').get(VAULT_DISPLAY);
   if (!level || !display) return null;
-  const background = backgroundOf(display);
-  return { id, kind: BATTLE_KIND.VAULT, background, waves: 1, rounds: level.roundNum, canSkip: false };
+  return {
+    id,
+    kind: BATTLE_KIND.VAULT,
+    background: backgroundOf(display),
+    waves: 1,
+    rounds: level.roundNum,
+    monsterLevel: level.bossLevel,
+    canSkip: false,
+  };
 }

@@ -28,6 +28,7 @@ declare module '#core/xls/xls' {
     /** The levels of the gold vault. */
     goldStage: {
       id: number;
+      bossLevel: number;
       /** {monster, position} */
       bossId: xls.pair;
       roundNum: number;

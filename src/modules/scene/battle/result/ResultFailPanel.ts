@@ -26,7 +26,7 @@ export class ResultFailPanel extends viewOf(ResultFailUI) {
   ) {
     super();
     const { kind, id } = copy.stage;
-    this.parts = new ResultParts(this, dataInfo);
+    this.parts = new ResultParts(this, copy.stage, dataInfo);
     this.cost = kind === BATTLE_KIND.DATE ? undefined : xls.get('stageBase').get(id)?.vim;
     this.btnReStart.visible = this.boxVim.visible = this.cost !== undefined;
     this.txtVim.text = `x${this.cost ?? 0}`;

@@ -18,13 +18,14 @@ type EnemyRow = ViewOf<typeof EnemyHurtItemUI>;
 
 /** What every fighter of both sides has dealt. */
 export class ResultInfoPanel extends viewOf(ResultInfoUI) {
-  constructor(damages: readonly pb.DamageRec[]) {
+  /** Without a level of the stage's each monster has its own. */
+  constructor(damages: readonly pb.DamageRec[], monsterLevel: number) {
     super();
     this.onClick(this.btnClose, () => DialogMgr.ins.close(this));
     const own = damages.filter(({ team }) => team === OWN_TEAM);
     const enemies = damages.filter(({ team }) => team !== OWN_TEAM);
     this.showSide(this.myList, own, myRender);
-    this.showSide(this.enemyList, enemies, enemyRender);
+    this.showSide(this.enemyList, enemies, (row, id) => enemyRender(row, id, monsterLevel));
   }
 
   private showSide<Row extends OwnRow | EnemyRow>(
@@ -62,9 +63,9 @@ function myRender(row: OwnRow, id: number): void {
   row.imgCareer.skin = character ? pathConfig.getRoleBattleTypeIcon(character.battleType) : '';
 }
 
-function enemyRender(row: EnemyRow, id: number): void {
+function enemyRender(row: EnemyRow, id: number, level: number): void {
   const monster = xls.get('monsterBase').get(id);
   row.ico.skin = monster ? pathConfig.getMonsterIcon(monster.monAppear) : '';
-  row.txLv.text = monster ? '1' : '';
+  row.txLv.text = level || (monster?.monsterLv ?? '');
   row.imgAttrIco.skin = monster ? pathConfig.getRoleAttrIco(monster.Identity) : '';
 }

@@ -1,6 +1,7 @@
 import { RoleManager } from '#clientCore/data/RoleManager';
 import { DialogMgr } from '#clientCore/frame/DialogMgr';
 import { LayerManager } from '#clientCore/frame/LayerManager';
+import type { BattleStage } from '#clientCore/scene/battleStages';
 import { getRoleUI, getSoundUrl } from '#core/res/pathConfig';
 import { SoundManager } from '#core/sound/SoundManager';
 import { DisplayUtil } from '#core/util/DisplayUtil';
@@ -23,6 +24,7 @@ export class ResultParts {
 
   constructor(
     private readonly panel: Panel,
+    private readonly stage: BattleStage,
     private readonly damages: pb.DamageRec[],
   ) {}
 
@@ -40,7 +42,7 @@ export class ResultParts {
   }
 
   private openRecord(): void {
-    this.record ??= new ResultInfoPanel(this.damages);
+    this.record ??= new ResultInfoPanel(this.damages, this.stage.monsterLevel);
     DialogMgr.ins.openOver(this.panel, this.record);
   }
 

@@ -18,7 +18,7 @@ export class ResultSucPanel extends viewOf(ResultSucUI) {
     { dataInfo, awardInfo }: pb.sc_battle_finish,
   ) {
     super();
-    this.parts = new ResultParts(this, dataInfo);
+    this.parts = new ResultParts(this, copy.stage, dataInfo);
     this.list.repeatX = Math.max(1, awardInfo.length);
     this.list.scale(this.list.scaleX * Math.min(1, ROOM / this.list.repeatX));
     const rewards = awardInfo.map(({ itemId, itemCnt }) => ({ id: itemId, cnt: itemCnt }));
