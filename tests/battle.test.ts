@@ -52,6 +52,7 @@ test('a stage of two waves is won, and paid for once however hastily it is enter
 
   await player.tap(RESULT);
   await player.waitForText('dialog.myList[0].txDamage', /^[1-9]/);
+  await player.waitForText('dialog.enemyList[0].txLv', /^2$/);
   await player.tap('dialog.btnClose');
   await player.waitForModules('ResultSucPanel');
   await tapBeside(player);
