@@ -3,6 +3,7 @@ import { pb } from '#pb';
 import { worldOf } from '../tests/inServer';
 import account, { levelOf } from './account';
 import clothes, { hasPiece, piecesOfSuit } from './clothes';
+import { row } from './core/tables';
 import type { Player, World } from './core/World';
 import './home';
 import { give } from './item';
@@ -59,6 +60,7 @@ test('only clothes that come after the shopping task count for it, and it brings
 });
 
 test('the main tasks form one chain, which gives a whole suit', () => {
-  for (let id = 1; id <= 29; id++) claimAsReached(id);
+  for (let id = 1; id > 0; [id] = row<{ next_task_id: number[] }>('taskData', id)!.next_task_id)
+    claimAsReached(id);
   expect(piecesOfSuit(2100088, 1).map((id) => hasPiece(player, id))).toEqual(new Array(7).fill(true));
 });
