@@ -2,6 +2,7 @@ import { Ticker } from 'pixi.js';
 import { afterEach, beforeAll, describe, expect, test, vi } from 'vitest';
 import type { BaseModule } from '#core/base/BaseModule';
 import { registerComponents } from '#core/component/registerComponents';
+import { ErrorCode } from '#core/net/ErrorCode';
 import { setScripts } from '#core/res/LoadScript';
 import { Events } from '#engine/Events';
 import { stage } from '#engine/stage';
@@ -238,7 +239,13 @@ test('a closed module tells so once, however often it is asked to close', async 
   expect(closed).toHaveBeenCalledOnce();
 });
 
-test('says of a feature that is not built that it is not there yet', async () => {
-  await expect(ModuleManager.openUnchecked('mail2.MailModule')).rejects.toBeTruthy();
-  expect(LayerManager.alertLayer.getChildByName('words')).not.toBe(null);
+test.each([
+  ['is not built', 'mail2.MailModule'],
+  ['waits for a reply in vain', SEED],
+])('says why nothing opens when a feature %s', async (_, name) => {
+  const words = () => LayerManager.alertLayer.getChildByName('words');
+  await vi.waitFor(() => expect(words()).toBe(null), 20000);
+  vi.spyOn(SeedModule.prototype, 'waitPreLoad').mockRejectedValue(ErrorCode.OUT_TIME);
+  await expect(ModuleManager.openUnchecked(name)).rejects.toBeTruthy();
+  await vi.waitFor(() => expect(words()).not.toBe(null), 5000);
 });

@@ -3,6 +3,7 @@ import type { BaseModule } from '#core/base/BaseModule';
 import type { DatumOf, ModuleName, Namespace } from '#core/base/moduleNames';
 import { EventManager } from '#core/event/EventManager';
 import { globalEvent } from '#core/event/globalEvent';
+import { ErrorCode } from '#core/net/ErrorCode';
 import { mayBeIgnored } from '#core/net/rejections';
 import { LoadScript, type Script, setScripts } from '#core/res/LoadScript';
 import * as pathConfig from '#core/res/pathConfig';
@@ -60,6 +61,8 @@ const NOT_BUILT = { id: 0, desc: '这里还在装修，敬请期待~' };
 const CLOSED_EARLY = { id: 0, desc: 'closed before it was shown' };
 mayBeIgnored(NOT_BUILT);
 mayBeIgnored(CLOSED_EARLY);
+/** Why a module did not open, where nobody else tells the player. */
+const UNTOLD = [NOT_BUILT, ErrorCode.OUT_TIME];
 
 /** A full-screen module hides these, so that they cost no drawing. */
 const LOOKS = [holds.map, holds.interface, holds.joystick];
@@ -192,7 +195,7 @@ export class ModuleManager {
       return module;
     } catch (reason) {
       uncover();
-      if (reason === NOT_BUILT) alert.showFWords(NOT_BUILT.desc);
+      alert.showFWords(UNTOLD.find((each) => each === reason)?.desc ?? '');
       // One that was made by half may not be able to clean up after itself, which must not hide why it failed.
       attempt(() => module?.closeMod());
       if (module && reason !== CLOSED_EARLY) module.needOpenMod = undefined;
