@@ -61,6 +61,8 @@ export class MapManager extends MapCamera {
   /** Map changes are counted, so that one that a later one has overtaken leaves off. */
   private static asked = 0;
   private static entered = 0;
+  /** A spinner shows that the last change asked for still waits for its answer. */
+  private static isSpinning = false;
 
   static setUp(): void {
     const { mapLayer } = LayerManager;
@@ -206,10 +208,11 @@ export class MapManager extends MapCamera {
   }
 
   static async reqChangeMap(request: pb.cs_enter_map): Promise<pb.sc_enter_map> {
-    let isSpinning = false;
+    const number = MapManager.asked;
     timer.once(PATIENCE, request, () => {
-      isSpinning = !holds.input.held;
-      if (isSpinning) LoadingManager.showSmall();
+      if (holds.input.held) return;
+      MapManager.isSpinning = true;
+      LoadingManager.showSmall();
     });
     try {
       return await net.sendAndWait(request);
@@ -218,7 +221,10 @@ export class MapManager extends MapCamera {
       return Promise.reject(null);
     } finally {
       timer.clearAll(request);
-      if (isSpinning) void LoadingManager.hideSmall(true);
+      if (MapManager.isSpinning && number === MapManager.asked) {
+        MapManager.isSpinning = false;
+        void LoadingManager.hideSmall(true);
+      }
     }
   }
 
