@@ -4,17 +4,16 @@ import { ItemsInfo } from '#clientCore/data/ItemsInfo';
 import { busy } from '#core/component/busy';
 import { EventManager } from '#core/event/EventManager';
 import { globalEvent } from '#core/event/globalEvent';
-import * as net from '#core/net/net';
 import * as pathConfig from '#core/res/pathConfig';
 import { SoundManager } from '#core/sound/SoundManager';
 import type { SpriteEvent } from '#engine/PointerInput';
-import { pb } from '#pb';
 import { ITEM_OPT } from '#rules/map';
 import { FriendHelp } from './FriendHelp';
 import { MapInfo } from './MapInfo';
 import { MapItemBase } from './MapItemBase';
 import type { MapItemInfo } from './MapItemInfo';
 import type { RewardSign } from './MapRewardItem';
+import { workOn } from './upToDate';
 
 const SMOKE = 'res/animate/product/smoke.sk';
 /** Over the roof, in the picture. */
@@ -74,12 +73,14 @@ export class BuildingMapItem extends MapItemBase {
   override async getReward(): Promise<void> {
     await busy(this.mcReward!, async () => {
       const { mapItemInfo } = this;
-      const itemInfo = [mapItemInfo.createOptInfo(ITEM_OPT.HARVEST)];
-      const { items, builds } = await net.sendAndWait(new pb.cs_map_build_produce_opt({ itemInfo }));
-      SoundManager.instance.playBtnSound('bubble');
-      EventManager.event(globalEvent.PRODUCE_GET_PRODUCTION_SUCC, [mapItemInfo, items]);
-      mapItemInfo.refreshItemInfo(builds[0]);
-      this.showCompleteReward();
+      try {
+        const { items, builds } = await workOn(mapItemInfo, ITEM_OPT.HARVEST);
+        SoundManager.instance.playBtnSound('bubble');
+        EventManager.event(globalEvent.PRODUCE_GET_PRODUCTION_SUCC, [mapItemInfo, items]);
+        mapItemInfo.refreshItemInfo(builds[0]);
+      } finally {
+        this.showCompleteReward();
+      }
     });
   }
 

@@ -6,14 +6,12 @@ import { busy } from '#core/component/busy';
 import { EventManager } from '#core/event/EventManager';
 import { globalEvent } from '#core/event/globalEvent';
 import * as guide from '#core/guide/guide';
-import * as net from '#core/net/net';
 import * as pathConfig from '#core/res/pathConfig';
 import { SoundManager } from '#core/sound/SoundManager';
 import * as xls from '#core/xls/xls';
 import type { SpriteEvent } from '#engine/PointerInput';
-import { pb } from '#pb';
 import { harvestCount } from '#rules/growth';
-import { ITEM_OPT } from '#rules/map';
+import { IN_PACKAGE, ITEM_OPT } from '#rules/map';
 import { current } from './current';
 import { FriendHelp } from './FriendHelp';
 import { MapInfo } from './MapInfo';
@@ -21,6 +19,7 @@ import { MapItemBase } from './MapItemBase';
 import type { MapItemInfo } from './MapItemInfo';
 import { MapItemsInfoManager } from './MapItemsInfoManager';
 import type { RewardSign } from './MapRewardItem';
+import { workOn } from './upToDate';
 
 const ERRANDS: Record<number, string> = {
   [ITEM_OPT.WATER]: 'commonUI/water.png',
@@ -115,20 +114,25 @@ export class FlowerMapItem extends MapItemBase {
 
   private async flowerOptByType(opt: number): Promise<void> {
     const { mapItemInfo } = this;
-    const itemInfo = [mapItemInfo.createOptInfo(opt)];
-    const { builds } = await net.sendAndWait(new pb.cs_map_build_produce_opt({ itemInfo }));
-    mapItemInfo.refreshItemInfo(builds[0]);
-    this.showCompleteReward();
+    try {
+      const { builds } = await workOn(mapItemInfo, opt);
+      mapItemInfo.refreshItemInfo(builds[0]);
+    } finally {
+      this.showCompleteReward();
+    }
     guide.reached('waitWateringSucc');
   }
 
   private async harvest(): Promise<void> {
     const { mapItemInfo } = this;
-    const itemInfo = [mapItemInfo.createOptInfo(ITEM_OPT.HARVEST)];
-    const reply = await net.sendAndWait(new pb.cs_map_build_produce_opt({ itemInfo }), true);
-    SoundManager.instance.playBtnSound('getProduct');
-    EventManager.event(globalEvent.PRODUCE_GET_PRODUCTION_SUCC, [mapItemInfo, reply.items, reply.rareItems]);
-    MapItemsInfoManager.instance.removeHarvested(mapItemInfo);
+    try {
+      const { items, rareItems, builds } = await workOn(mapItemInfo, ITEM_OPT.HARVEST, true);
+      SoundManager.instance.playBtnSound('getProduct');
+      EventManager.event(globalEvent.PRODUCE_GET_PRODUCTION_SUCC, [mapItemInfo, items, rareItems]);
+      mapItemInfo.refreshItemInfo(builds[0]);
+    } finally {
+      if (mapItemInfo.putState === IN_PACKAGE) MapItemsInfoManager.instance.removeHarvested(mapItemInfo);
+    }
   }
 
   private async help(): Promise<void> {

@@ -1,6 +1,7 @@
 import { beforeAll, expect, test, vi } from 'vitest';
 import { LayerManager } from '#clientCore/frame/LayerManager';
 import * as net from '#core/net/net';
+import { PendingReqItem } from '#core/net/PendingReqItem';
 import { Events } from '#engine/Events';
 import { hitTest } from '#engine/PointerInput';
 import { pb } from '#pb';
@@ -94,6 +95,20 @@ test('a touch goes through what a picture leaves empty', async () => {
   expect(touched(0, -20)).toBe(fence);
   store().clearTmpMapItems();
   expect(touched(0, -20)).not.toBe(fence);
+});
+
+test('goods and flowers that were collected are gone from the map, also when only the reply was lost', async () => {
+  const ready = ({ hasProducts }: MapItemInfo) => hasProducts;
+  const { defaultTimeOut } = PendingReqItem;
+  for (const info of [store().getBuildingsAll().find(ready)!, store().getAllFlowerInMap().find(ready)!]) {
+    await control('mute', { uid: UID, name: 'map_build_produce_opt' });
+    PendingReqItem.defaultTimeOut = 200;
+    const { mcReward } = store().getMapItemInMap(info.getTime)!;
+    mcReward!.event(Events.MOUSE_DOWN, { stopPropagation() {} });
+    PendingReqItem.defaultTimeOut = defaultTimeOut;
+    await vi.waitUntil(() => mcReward!.container.destroyed || !mcReward!.visible, 20000);
+    expect(store().getMapItemInMap(info.getTime)?.mapItemInfo.hasProducts).not.toBe(true);
+  }
 });
 
 test('a late harvest takes nothing from the garden that the player visits by then', async () => {

@@ -1,6 +1,7 @@
 import * as alert from '#clientCore/alert/alert';
 import type { MapItemInfo } from '#clientCore/map/MapItemInfo';
 import { MapItemsInfoManager } from '#clientCore/map/MapItemsInfoManager';
+import { upToDate, workOn } from '#clientCore/map/upToDate';
 import { EventManager } from '#core/event/EventManager';
 import { globalEvent } from '#core/event/globalEvent';
 import { ErrorCode } from '#core/net/ErrorCode';
@@ -8,7 +9,7 @@ import * as net from '#core/net/net';
 import { Point } from '#engine/Point';
 import { stage } from '#engine/stage';
 import { pb } from '#pb';
-import { ITEM_OPT } from '#rules/map';
+import { ITEM_OPT, ON_MAP } from '#rules/map';
 import { ProduceConstant } from './ProduceConstant';
 
 // Each reply goes to the item that its request named, whatever the screen shows by then.
@@ -31,9 +32,8 @@ export async function collectProduct(workshop: MapItemInfo): Promise<void> {
 }
 
 export async function harvestFlower(flower: MapItemInfo): Promise<void> {
-  const itemInfo = [flower.createOptInfo(ITEM_OPT.HARVEST)];
-  await net.sendAndWait(new pb.cs_map_build_produce_opt({ itemInfo })).catch(async (failure) => {
-    if (failure !== ErrorCode.OUT_TIME || (await recordOf(flower))) throw failure;
+  await workOn(flower, ITEM_OPT.HARVEST).catch((failure) => {
+    if (flower.putState === ON_MAP) throw failure;
   });
   EventManager.event(globalEvent.HARVEST_ONE_FLOWER, flower.id);
   MapItemsInfoManager.instance.removeHarvested(flower);
@@ -62,20 +62,12 @@ async function change<Reply extends { build?: pb.Build | null }>(
 ): Promise<Reply | undefined> {
   const before = workOf(item.buildInfo);
   try {
-    const reply = await net.sendAndWait(request);
+    const reply = await upToDate(item, net.sendAndWait(request));
     item.refreshItemInfo(reply.build!);
     return reply;
   } catch (failure) {
-    const build = failure === ErrorCode.OUT_TIME ? await recordOf(item) : undefined;
-    if (!build || workOf(build) === before) throw failure;
-    item.refreshItemInfo(build);
+    if (failure !== ErrorCode.OUT_TIME || workOf(item.buildInfo) === before) throw failure;
   }
-}
-
-/** What the server knows of an item of the home, unless it is gone. */
-async function recordOf({ getTime }: MapItemInfo): Promise<pb.Build | undefined> {
-  const { builds } = await net.sendAndWait(new pb.cs_map_build_opt());
-  return builds.find((build) => build.getTime === getTime);
 }
 
 /** Level and queue of a workshop, or when a flower began to grow. */

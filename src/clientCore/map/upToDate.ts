@@ -1,0 +1,26 @@
+import { ErrorCode } from '#core/net/ErrorCode';
+import * as net from '#core/net/net';
+import { pb } from '#pb';
+import { IN_PACKAGE } from '#rules/map';
+import type { MapItemInfo } from './MapItemInfo';
+
+/**
+ * Gives the reply about an item of the own home. Where it is lost, its work may have been done all the same: then the
+ * item's record is brought up to date before this fails. A flower that is gone counts as packed.
+ */
+export function upToDate<Reply>(item: MapItemInfo, reply: Promise<Reply>): Promise<Reply> {
+  return reply.catch(async (failure) => {
+    if (failure === ErrorCode.OUT_TIME) {
+      const { builds } = await net.sendAndWait(new pb.cs_map_build_opt());
+      const build = builds.find(({ getTime }) => getTime === item.getTime);
+      item.refreshItemInfo(build ?? new pb.Build({ ...item.buildInfo, whereIs: IN_PACKAGE }));
+    }
+    throw failure;
+  });
+}
+
+/** Collects from an item of the own home, or tends it: `opt` is one of `ITEM_OPT`. */
+export function workOn(item: MapItemInfo, opt: number, silent = false): Promise<pb.sc_map_build_produce_opt> {
+  const itemInfo = [item.createOptInfo(opt)];
+  return upToDate(item, net.sendAndWait(new pb.cs_map_build_produce_opt({ itemInfo }), silent));
+}
