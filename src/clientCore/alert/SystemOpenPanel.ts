@@ -77,8 +77,6 @@ export class SystemOpenPanel extends viewOf(SystemOpenPanelUI) {
 
   private showNext(): void {
     const { queue, followers } = SystemOpenPanel;
-    // A reward that follows takes a picture of the stage, which this has not left yet.
-    this.visible = false;
     queue.shift();
     if (queue.length > 0) queue[0].popIn();
     else for (const follow of followers.splice(0)) follow();

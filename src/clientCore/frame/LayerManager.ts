@@ -40,9 +40,16 @@ export class LayerManager {
     for (const layer of [mainLayer, battleUILayer, loadingLayer]) layer.x = LayerManager.OFFSET;
   }
 
-  /** A blurred picture of the whole stage, to lie behind a panel. Who asks for one disposes of it. */
+  /**
+   * A blurred picture of the whole stage, to lie behind a panel. It leaves out the guide and the news, which are gone
+   * before the panel is. Who asks for one disposes of it.
+   */
   static createScreenShot(): Snapshot {
-    return new Snapshot(stage, [blur(5)]);
+    const passing = [LayerManager.guideLayer, LayerManager.systemLayer];
+    for (const layer of passing) layer.visible = false;
+    const picture = new Snapshot(stage, [blur(5)]);
+    for (const layer of passing) layer.visible = true;
+    return picture;
   }
 
   static hideScreenShot(): void {
