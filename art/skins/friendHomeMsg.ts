@@ -26,11 +26,14 @@ const place = (number: number): Recipe => {
 const pet = (number: number, width: number, height: number) =>
   nested({ width, height, view: [0, 0, 200, 200], body: petPicture(number) }, 0, 0);
 
-const helpless: Recipe = ({ width = 300, height = 250 }) => ({
-  width,
-  height,
-  body: pet(2, width, height - 50) + captionText('还没有人来帮忙哦~', width / 2, height - 14, 27, TONES.pink),
-});
+/** Says in place of a list that it is empty. */
+const empty =
+  (text: string): Recipe =>
+  ({ width = 300, height = 250 }) => ({
+    width,
+    height,
+    body: pet(2, width, height - 50) + captionText(text, width / 2, height - 14, 27, TONES.pink),
+  });
 
 export default {
   window: panel('wood'),
@@ -47,6 +50,7 @@ export default {
   visit: icon('paw-prints'),
   headPlate: plate('', 'yellow'),
   head: icon('cherry-blossom'),
-  noRank: helpless,
+  noVisit: empty('还没有人来过哦~'),
+  noRank: empty('还没有人来帮忙哦~'),
   ...Object.fromEntries(Array.from({ length: PLACES }, (_, index) => [`top${index + 1}`, place(index + 1)])),
 } satisfies SkinBook;

@@ -48,6 +48,7 @@ export class FriendHomeMsgModule extends viewOf(friendHomeMsgModuleUI) {
     const { ranks = [], logs = [] } = (this.isOwnHome ? this._myDonateInfo : friendHomeInfo) ?? {};
     this.visits.array = logs;
     this.helpers.array = ranks;
+    this.noVisit.visible = logs.length === 0;
     this.noRank.visible = ranks.length === 0;
     this.tabs.select(0);
   }

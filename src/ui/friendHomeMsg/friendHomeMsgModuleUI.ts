@@ -12,6 +12,7 @@ const tab = <const Name extends string>(name: Name, skin: string, label: string,
     { type: 'Image', props: { skin: label, x: x + 40, y: 180, width: 140, height: 38 } },
   ] as const;
 
+const EMPTY = { x: 173, y: 34, width: 300, height: 250 } as const;
 const list = { x: 344, y: 244, width: 646, height: 335, repeatX: 1, vScrollBarSkin: '' } as const;
 
 /** Who visited a home, and who helped most. */
@@ -47,17 +48,17 @@ export const friendHomeMsgModuleUI = {
     {
       type: 'List',
       props: { ...list, var: 'listInfo', spaceY: 5 },
-      child: [{ type: 'Message', props: { renderType: 'render', runtime: MessageRenderUI } }],
+      child: [
+        { type: 'Message', props: { renderType: 'render', runtime: MessageRenderUI } },
+        { type: 'Image', props: { ...EMPTY, var: 'noVisit', skin: 'friendHomeMsg/noVisit.png' } },
+      ],
     },
     {
       type: 'List',
       props: { ...list, var: 'listDonate', spaceY: 10 },
       child: [
         { type: 'Friend', props: { renderType: 'render', runtime: FriendRenderUI } },
-        {
-          type: 'Image',
-          props: { var: 'noRank', skin: 'friendHomeMsg/noRank.png', x: 173, y: 34, width: 300, height: 250 },
-        },
+        { type: 'Image', props: { ...EMPTY, var: 'noRank', skin: 'friendHomeMsg/noRank.png' } },
       ],
     },
     { type: 'Image', props: { skin: 'friendHomeMsg/pet.png', x: 968, y: 500, width: 170, height: 170 } },
