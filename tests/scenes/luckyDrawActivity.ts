@@ -1,3 +1,5 @@
+import { DRAW_TICKET } from '#rules/luckyDrawActivity';
+import { give } from '#server/item';
 import { arrangePrizes } from '../inDraws';
 import { scenes } from '../Scene';
 
@@ -15,6 +17,7 @@ export default scenes(
     preview: { taps: ['.btnShowRewardDetail'] },
     tenDrawn: {
       async play(player, world, saved) {
+        give(world, saved, [{ id: DRAW_TICKET, cnt: TEN_THINGS.length }]);
         arrangePrizes(world, saved, TEN_THINGS);
         await player.tap('.btnCallTen');
         await player.waitFor('dialog.imgClose');
