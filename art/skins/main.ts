@@ -95,7 +95,6 @@ export default {
   talkPanel: panel('dark'),
   headRing: plate('', 'yellow'),
   mainTask: plate('', 'pink'),
-  taskDone: button('yellow', 'small', '领奖'),
 
   // buttons of all main interfaces
   hideUI: size(52, 52, round('right', 'blue')),

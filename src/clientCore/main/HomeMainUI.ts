@@ -57,7 +57,6 @@ const SCREENS = {
   btnNewbie: { name: 'newbieGift.NewbieGiftModule' },
   btnFirstRecharge: { name: 'firstRechargeGift.FirstRechargeGift' },
   btnTask: { name: 'task.TaskModule', step: 'UITaskIconClick' },
-  boxTask: { name: 'task.TaskModule' },
   btnCloth: { name: 'clothChange.ClothChangeModule', step: 'UIClothIconClick' },
   btnBless: { name: 'spirittree.SpirittreeModule', step: 'UISpiritTreeIconClick' },
   btnCollect: { name: 'collection.CollectionModule' },

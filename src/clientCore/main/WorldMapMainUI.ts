@@ -29,7 +29,6 @@ const SCREENS = {
   btnWorldMap: ['worldMap.WorldMapModule', 'clickWroldMapIcon'],
   btnWareHouse: ['backpack.BackpackModule'],
   btnTask: ['task.TaskModule', 'UITaskIconClick'],
-  boxTask: ['task.TaskModule'],
   btnCloth: ['clothChange.ClothChangeModule', 'UIClothIconClick'],
 } satisfies Partial<Record<keyof WorldMapView, Screen>>;
 

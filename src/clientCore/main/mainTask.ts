@@ -1,4 +1,4 @@
-import { TASK_STATE, TaskManager } from '#clientCore/task/TaskManager';
+import { TaskManager } from '#clientCore/task/TaskManager';
 import type { ViewOf } from '#core/view/viewOf';
 import * as xls from '#core/xls/xls';
 import type { taskBoard } from '#ui/main/taskBoard';
@@ -6,9 +6,7 @@ import type { taskBoard } from '#ui/main/taskBoard';
 type Board = ViewOf<{ type: 'View'; child: readonly [ReturnType<typeof taskBoard>] }>;
 
 /** Shows the main task that comes first, if there is one. */
-export function showMainTask(
-  view: Pick<Board, Extract<keyof Board, 'boxTask' | 'imgTaskDone' | `txtTask${string}`>>,
-): void {
+export function showMainTask(view: Pick<Board, Extract<keyof Board, 'boxTask' | `txtTask${string}`>>): void {
   const [task] = TaskManager.getMainTalkInfo();
   view.boxTask.visible = task !== undefined;
   if (!task) return;
@@ -17,5 +15,4 @@ export function showMainTask(
   view.txtTaskTarget.text = task_target;
   view.txtTaskStep.text = task.step;
   view.txtTaskTotal.text = `/${task_condition.v3}`;
-  view.imgTaskDone.visible = task.state === TASK_STATE.COMPLETE;
 }

@@ -62,9 +62,5 @@ export const taskBoard = (x: number, y: number) =>
         },
       },
       { type: 'Label', props: { var: 'txtTaskTotal', x: 200, y: 45, fontSize: 17, bold: true } },
-      {
-        type: 'Image',
-        props: { var: 'imgTaskDone', skin: 'main/taskDone.png', x: 168, y: 6, width: 62, height: 32 },
-      },
     ],
   }) as const;
