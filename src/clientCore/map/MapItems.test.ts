@@ -97,18 +97,25 @@ test('a touch goes through what a picture leaves empty', async () => {
   expect(touched(0, -20)).not.toBe(fence);
 });
 
-test('goods and flowers that were collected are gone from the map, also when only the reply was lost', async () => {
+test('what was collected is gone after a lost reply, and after the refusal to collect it again', async () => {
   const ready = ({ hasProducts }: MapItemInfo) => hasProducts;
-  const { defaultTimeOut } = PendingReqItem;
-  for (const info of [store().getBuildingsAll().find(ready)!, store().getAllFlowerInMap().find(ready)!]) {
-    await control('mute', { uid: UID, name: 'map_build_produce_opt' });
-    PendingReqItem.defaultTimeOut = 200;
+  const collect = (info: MapItemInfo) => {
     const { mcReward } = store().getMapItemInMap(info.getTime)!;
     mcReward!.event(Events.MOUSE_DOWN, { stopPropagation() {} });
-    PendingReqItem.defaultTimeOut = defaultTimeOut;
-    await vi.waitUntil(() => mcReward!.container.destroyed || !mcReward!.visible, 20000);
-    expect(store().getMapItemInMap(info.getTime)?.mapItemInfo.hasProducts).not.toBe(true);
-  }
+  };
+  const house = store().getBuildingsAll().find(ready)!;
+  const { defaultTimeOut } = PendingReqItem;
+  await control('mute', { uid: UID, name: 'map_build_produce_opt' });
+  PendingReqItem.defaultTimeOut = 200;
+  collect(house);
+  PendingReqItem.defaultTimeOut = defaultTimeOut;
+  await vi.waitUntil(() => !house.hasProducts, 20000);
+
+  const flower = store().getAllFlowerInMap().find(ready)!;
+  const itemInfo = [flower.createOptInfo(ITEM_OPT.HARVEST)];
+  await net.sendAndWait(new pb.cs_map_build_produce_opt({ itemInfo }));
+  collect(flower);
+  await vi.waitUntil(() => !store().getMapItemInMap(flower.getTime), 20000);
 });
 
 test('a late harvest takes nothing from the garden that the player visits by then', async () => {
