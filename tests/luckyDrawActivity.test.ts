@@ -60,7 +60,7 @@ test('a ten-draw is paid once and shown whole, and its show ends with the window
   await player.waitForModules();
 });
 
-test('who lacks tickets is offered the rest, and the two packs one after the other', async () => {
+test('who lacks tickets is offered the rest and two packs, and no prize comes unseen', async () => {
   const uid = 2510;
   const { world } = playground.server;
   const player = await playground.enterAdvanced(uid);
@@ -81,4 +81,12 @@ test('who lacks tickets is offered the rest, and the two packs one after the oth
   }
   await player.waitUntilGone('.boxDailyInfo');
   expect([sent(uid, 'online_test_pay'), count(saved, DRAW_TICKET)]).toEqual([2, 16]);
+
+  // A prize that comes when the window has closed is told all the same.
+  arrangePrizes(world, saved, [BEANS]);
+  await playground.control('delay', { uid, name: 'activity_draw', ms: 600 });
+  await player.tap('.btnCallOne');
+  await player.tap('.btnClose');
+  await player.takeReward();
+  await player.waitForModules();
 });

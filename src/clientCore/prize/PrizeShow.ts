@@ -1,4 +1,5 @@
 import * as alert from '#clientCore/alert/alert';
+import { GoodsInfo } from '#clientCore/data/GoodsInfo';
 import { DialogMgr } from '#clientCore/frame/DialogMgr';
 import { ModuleManager } from '#clientCore/frame/ModuleManager';
 import { UIManager } from '#clientCore/frame/UIManager';
@@ -14,6 +15,11 @@ import { type Draw, isNewClothing, parseReward, previewOf, type RewardInfo } fro
 import { TenRewardPanel } from './TenRewardPanel';
 
 const SKELETONS = ['getOne', 'getSpiritKing', 'chibang', 'zi'].map((name) => `unpack/spirittree/${name}.sk`);
+
+const toGoods = ({ reward, decomp }: RewardInfo) => {
+  const { id, num } = decomp ?? reward;
+  return new GoodsInfo(id, num);
+};
 
 const closing = (screen: BaseModule) =>
   new Promise<void>((resolve) => screen.once(Events.CLOSE, closing, () => resolve()));
@@ -54,10 +60,15 @@ export class PrizeShow {
     }
   }
 
-  /** One prize comes by itself, several in a grid. Resolves when the player has closed the last of it. */
+  /**
+   * One prize comes by itself, several in a grid. Resolves when the player has closed the last of it. What comes
+   * after the screen has closed is only told.
+   */
   async reveal(draws: readonly Draw[]): Promise<void> {
     const prizes = draws.flatMap((draw) => parseReward(draw) ?? []);
-    if (prizes.length > 0) await (draws.length === 1 ? this.getOne(prizes[0]) : this.getAll(prizes));
+    if (prizes.length === 0) return;
+    if (this.screen.closed) alert.showReward(prizes.map(toGoods));
+    else await (draws.length === 1 ? this.getOne(prizes[0]) : this.getAll(prizes));
   }
 
   private getOne(prize: RewardInfo): Promise<void> {

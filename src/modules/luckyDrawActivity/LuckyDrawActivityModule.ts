@@ -95,7 +95,7 @@ export class LuckyDrawActivityModule extends viewOf(LuckyDrawActivityModuleUI) {
     if (lacking > 0 && !guide.isRunning()) return alert.alertQuickBuy(DRAW_TICKET, lacking, true);
     this.isDrawing = true;
     try {
-      const { item } = await this.wait(net.sendAndWait(new pb.cs_activity_draw({ times })));
+      const { item } = await net.sendAndWait(new pb.cs_activity_draw({ times }));
       await this.prizes.reveal(item);
     } finally {
       this.isDrawing = false;
