@@ -12,7 +12,7 @@ export default scenes(
     world: {},
     writing: { taps: ['.imgChat'] },
     phrases: { taps: ['.tab2', '.btnFace', '.picker.grid.0'] },
-    faces: { taps: ['.tab3', '.btnFace', '.picker.leftList[0]', '.picker.grid.9'] },
+    faces: { taps: ['.tab3', '.btnFace', '.picker.leftList[0]', '.picker.grid.0'] },
     bubbles: { taps: ['.btnFace', '.picker.leftList[1]'] },
     system: { taps: ['.tab5'] },
     lively: {
@@ -24,7 +24,7 @@ export default scenes(
           headFrameId: 2500001 + index,
           content: '今天的花开得真好'.repeat(1 + 3 * (index % 2)),
         }));
-        await player.waitFor('.chatPanel.1');
+        await player.waitForText('.chatPanel.1.txName', /./);
         for (const line of [NEWS, ...lines]) {
           const msg = new pb.chat_msg_t({ ...line, sendTime: world.clock.now });
           world.push(saved, new pb.sc_notify_chat_msg({ msg }));
@@ -37,7 +37,7 @@ export default scenes(
       async play(player) {
         await player.write('.inputChat', '你家的百合开得真好，明天我可以带着精灵一起来看看吗？');
         await player.tap('.btnSend');
-        await player.waitFor('.chatPanel.0');
+        await player.waitForText('.chatPanel.0.txContent', /百合/);
       },
     },
   },

@@ -16,7 +16,7 @@ export default scenes(
     help: { taps: ['.btnHelp'] },
     neighbour: { datum: NEIGHBOUR },
     sold: {
-      taps: ['.tab_2', '.bagTab.tab_2', '.bagTab.btnSell', 'dialog.btnMax', 'dialog.btnSure'],
+      taps: ['.tab_2', '.bagTab.tab_2', '.bagTab.btnSell', 'dialog.btnSure'],
       play: (player) => player.waitForText('dialog.txtTitle', /^出售成功$/),
     },
     blocked: {

@@ -33,6 +33,8 @@ class InputField {
     if (!owner || !field) return;
     this.commit();
     this.owner = null;
+    // What it hears would keep the owner's screen alive.
+    this.field = undefined;
     timer.clear(this, this.watch);
     field.remove();
     owner.writingVisible = true;
