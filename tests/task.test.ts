@@ -43,8 +43,8 @@ test('a main task is accepted, followed to its place, and rewarded once', async 
   await player.waitForText('words.txt', /请稍后再试/);
   await playground.control('delay', { uid, name: 'get_task_reward', ms: 500 });
   await player.tapTwice(`${FIRST_ROW}.btnGo`);
-  await player.waitUntilGone(FIRST_ROW);
-  await player.closeBoxesUntil(`game.where('${FIRST_ROW}')`);
+  await player.waitFor('dialog');
+  await player.closeBoxesUntil("!game.where('dialog')");
   await player.waitForText(`${FIRST_ROW}.txtTaskName`, /^院子外面的世界$/);
   expect([sent(uid, 'get_task_reward'), count(saved, FAIRY_BEANS) - beans]).toEqual([2, 100]);
 });
@@ -74,7 +74,15 @@ test('all mail is claimed in a run, which a closed letter ends, and is then clea
   await player.waitForText(`${MAIL}.mailList[2].imgBG`, /di2/);
 
   await player.tap(`${MAIL}.btnTotalGet`);
-  for (const title of ['篱笆那边的小鹿', '渡口来信', '晚上的花园也很好看']) await claim(title);
+  await playground.control('delay', { uid, name: 'get_mail_reward', ms: 500 });
+  await player.tap('dialog.btnGet');
+  await player.tap(`${MAIL}.mailList[0]`);
+  await player.takeReward();
+  await player.waitForText('dialog.txTitle', /^今晚有彩虹$/);
+  await player.tap('dialog.btnClose');
+
+  await player.tap(`${MAIL}.btnTotalGet`);
+  for (const title of ['渡口来信', '晚上的花园也很好看']) await claim(title);
   expect([sent(uid, 'get_mail_reward'), count(saved, FAIRY_BEANS) - beans]).toEqual([4, 1800]);
   await player.tap(`${MAIL}.btnTotalDelete`);
   await player.waitForText(`${MAIL}.txCount`, /^1\/100$/);
