@@ -6,7 +6,7 @@ import { GOODS } from './goods';
 import { wreath } from './interface/wreath';
 import { blossom, loosePetal, type Species, species } from './nature/blossoms';
 import { seedBag } from './nature/flower';
-import { elementHue, FIRST_SUIT, inSuit, role, sexOf } from './people/cast';
+import { elementHue, FIRST_SUIT, fairy, inSuit, role, sexOf } from './people/cast';
 import { head as bareHead } from './people/face';
 import { monster } from './people/monster';
 import { person } from './people/person';
@@ -185,7 +185,7 @@ export function item(id: number): Emblem {
     case 21:
       return suit(id, 1);
     case 23:
-      return bust(assemble(person(id, nameOf('itemBag', id), { fairy: true })));
+      return bust(assemble(fairy(id)));
     case 25:
       return square(wreath(id), 120);
     case 31:

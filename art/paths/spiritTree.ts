@@ -1,10 +1,9 @@
 import { TONES } from '../colour';
 import { figure } from '../compositions';
 import type { PathRule } from '../draw';
-import { person } from '../people/person';
+import { fairy } from '../people/cast';
 import { leaf, twinkle } from '../spiritTree';
 import { type Drawing, place, shape, sticker, stroke } from '../svg';
-import { nameOf } from '../tables';
 
 const GRADES = [TONES.green, TONES.blue, TONES.purple];
 
@@ -25,8 +24,5 @@ function essence(grade: number, side: number): Drawing {
 export default [
   [/^res\/itemIcon\/\w+\/153300([1-3])\.png$/, (grade) => essence(+grade, 100)],
   [/^res\/itemUI\/\w+\/153300([1-3])\.png$/, (grade) => essence(+grade, 220)],
-  [
-    /^res\/itemUI\/fairySprite\/(\d+)\.png$/,
-    (id) => figure(person(+id, nameOf('itemBag', +id), { fairy: true })),
-  ],
+  [/^res\/itemUI\/fairySprite\/(\d+)\.png$/, (id) => figure(fairy(+id))],
 ] satisfies PathRule[];

@@ -1,8 +1,9 @@
 import { allRows, type ClothesRow, fieldsOf, nameOf } from '../tables';
-import { lookOf } from './look';
+import { lookOf, type Theme } from './look';
 import { body, expression, outfit, person, type Sex } from './person';
 import { FORMS, ROLES } from './roles';
 import type { Parts } from './slots';
+import { SUIT_THEMES } from './themes';
 import { clothes, KIND } from './wardrobe';
 
 const ELEMENT_HUES = [22, 240, 150, 88, 300];
@@ -38,6 +39,25 @@ export function sexOfRole(id: number): Sex {
 
 /** The role that a form belongs to. */
 const selfOf = (id: number) => ROLES[fieldsOf<{ mutexId: number }>('characterId', id)?.mutexId ?? id];
+
+/** The colours of a role, or those of the suit that a form of the leading role wears. */
+function themeOf(id: number): Theme | undefined {
+  const { suitId = 0 } = fieldsOf<{ suitId: number }>('godprayBase', id) ?? {};
+  return SUIT_THEMES[suitId] ?? FORMS[id]?.theme ?? selfOf(id)?.theme;
+}
+
+/** A fairy has the colours of whom it awakens. */
+export function fairy(id: number): Parts {
+  const name = nameOf('itemBag', id);
+  const awakening = allRows<{ needCurrency: number; rroleID: number }>('awakeBase').find(
+    ({ needCurrency }) => needCurrency === id,
+  );
+  return person(id, name, {
+    fairy: true,
+    king: name.endsWith('王'),
+    theme: awakening && themeOf(awakening.rroleID),
+  });
+}
 
 /** A role as its tables tell: the forms of the leading role wear a suit, the others their own clothes. */
 export function role(id: number, mood?: number): Parts {

@@ -3,7 +3,7 @@ import { arm, leg, trunk } from './body';
 import * as face from './face';
 import { HAIRDOS } from './hair';
 import { HATS } from './hats';
-import { type Cut, type Look, lookOf, type Theme } from './look';
+import { type Cut, GRAND, type Look, lookOf, type Theme } from './look';
 import { SHOES } from './shoes';
 import { SKIRTS } from './skirts';
 import type { Parts } from './slots';
@@ -97,15 +97,21 @@ interface PersonWish {
   theme?: Theme;
   /** Fairies have wings and a wand. */
   fairy?: boolean;
+  /** Wears a crown, and finer clothes. */
+  king?: boolean;
 }
 
 /** Somebody who is described nowhere, and looks the same for the same id. */
 export function person(id: number | string, name = '', wish: PersonWish = {}): Parts {
   const chance = new Chance(`person${id}`);
   const sex = wish.sex ?? (MALE.test(name) || (!name && chance.next() < 0.3) ? 'male' : 'female');
-  const look = lookOf(wish.theme ?? chance.pick(Object.values(SUIT_THEMES)), EVERYDAY_QUALITY);
+  const look = lookOf(
+    wish.theme ?? chance.pick(Object.values(SUIT_THEMES)),
+    wish.king ? GRAND : EVERYDAY_QUALITY,
+  );
   const cuts = [...EVERYDAY[sex], EVERYDAY_SHOES].map((choice) => chance.pick(choice));
-  if (chance.next() < 0.5) cuts.push(chance.pick(EVERYDAY_HATS));
+  if (wish.king) cuts.push(HATS.crown);
+  else if (chance.next() < 0.5) cuts.push(chance.pick(EVERYDAY_HATS));
   if (wish.fairy) cuts.push(chance.pick([WINGS.fairy, WINGS.butterfly]), TOOLS.wand);
   const eyeColour = chance.pick(Object.keys(face.EYE_COLOURS) as face.EyeColour[]);
   return {
