@@ -3,8 +3,8 @@ import type { ViewDescription } from '#engine/view/ViewDescription';
 const WIDTH = 152;
 const COUNT = { left: 12, right: 134, bottom: 130, height: 30 };
 
-/** The cell for an item and how many of it. Where it is shown small, its letters are larger in their turn. */
-const itemWithLetters = (scale: number) =>
+/** The cell for an item and how many of it, with larger letters for places that show it small. */
+export const itemWithLetters = (scale: number) =>
   ({
     type: 'Box',
     props: { width: WIDTH, height: 172 },
@@ -58,4 +58,3 @@ const itemWithLetters = (scale: number) =>
   }) as const satisfies ViewDescription;
 
 export const RewardItemUI = itemWithLetters(1);
-export const SmallRewardItemUI = itemWithLetters(1.3);

@@ -1,11 +1,13 @@
 import { CostLineUI } from './CostLineUI';
 import type { Place } from './Place';
-import { RewardItemUI, SmallRewardItemUI } from './RewardItemUI';
+import { itemWithLetters } from './RewardItemUI';
 
-const SMALL = 0.75;
+/** The scale below which letters stop shrinking with their cell, and how far they may outgrow it. */
+const LEGIBLE = 0.9;
+const LARGEST = 1.4;
 
 const scaled = (scale: number) => ({ scaleX: scale, scaleY: scale });
-const itemAt = (scale: number) => (scale < SMALL ? SmallRewardItemUI : RewardItemUI);
+const itemAt = (scale: number) => itemWithLetters(Math.max(1, Math.min(LEGIBLE / scale, LARGEST)));
 
 /** An item in its frame, 152 × 172 before scaling, which `showItem` fills. */
 export const itemCell = <const Name extends string>(name: Name, place: Place, scale = 1) =>
