@@ -2,6 +2,7 @@ import * as alert from '#clientCore/alert/alert';
 import { ModuleManager } from '#clientCore/frame/ModuleManager';
 import { EventManager } from '#core/event/EventManager';
 import { globalEvent } from '#core/event/globalEvent';
+import { ErrorCode } from '#core/net/ErrorCode';
 import * as net from '#core/net/net';
 import { HashMap } from '#core/util/HashMap';
 import { RedPoint } from '#core/util/RedPoint';
@@ -129,28 +130,38 @@ export class RoleManager {
 
   // ---- raising them
 
-  async upgrageLv(roleId: number, itemId: number, itemNum: number): Promise<void> {
-    const { exp } = await net.sendAndWait(new pb.cs_role_update_lvl({ roleId, itemId, itemNum }));
-    this.renew(roleId, { exp });
+  upgrageLv(roleId: number, itemId: number, itemNum: number): Promise<void> {
+    const request = new pb.cs_role_update_lvl({ roleId, itemId, itemNum });
+    return this.raise(roleId, 'exp', request, ({ exp }) => exp);
   }
 
-  async upgradeStar(roleId: number): Promise<void> {
-    const { star } = await net.sendAndWait(new pb.cs_role_update_star({ roleId }));
-    this.renew(roleId, { star });
+  upgradeStar(roleId: number): Promise<void> {
+    return this.raise(roleId, 'star', new pb.cs_role_update_star({ roleId }), ({ star }) => star);
   }
 
-  async upgrageBless(roleId: number): Promise<void> {
-    const { attrs } = await net.sendAndWait(new pb.cs_role_bless_update({ roleId }));
-    this.renew(roleId, { attrs });
+  upgrageBless(roleId: number): Promise<void> {
+    return this.raise(roleId, 'attrs', new pb.cs_role_bless_update({ roleId }), ({ attrs }) => attrs);
   }
 
-  async upgradeBlessStage(roleId: number): Promise<void> {
-    const { bLevel } = await net.sendAndWait(new pb.cs_role_bless_upgrade({ roleId }));
-    this.renew(roleId, { blessLvl: bLevel });
+  upgradeBlessStage(roleId: number): Promise<void> {
+    return this.raise(roleId, 'blessLvl', new pb.cs_role_bless_upgrade({ roleId }), ({ bLevel }) => bLevel);
   }
 
   async giveGift(roleId: number, giftId: number): Promise<void> {
     await net.sendAndWait(new pb.cs_role_give_gift({ roleId, giftId }));
+  }
+
+  private raise<Reply extends object, Field extends keyof pb.Role>(
+    roleId: number,
+    field: Field,
+    request: { readonly $reply?: Reply },
+    valueIn: (reply: Reply) => pb.Role[Field],
+  ): Promise<void> {
+    return this.change(
+      request,
+      (reply) => this.renew(roleId, { [field]: valueIn(reply) }),
+      () => this.roles.get(roleId)!.srvData[field],
+    );
   }
 
   /** The role's record as it is when the reply comes, with what the reply changed. Its favour task may be over. */
@@ -159,36 +170,63 @@ export class RoleManager {
     this.roles.add(id, new RoleInfo(Object.assign(new pb.Role(srvData), changed)));
   }
 
-  // ---- the forms of the own figure
-
-  async unlockPrayForm(prayId: number): Promise<void> {
-    await net.sendAndWait(new pb.cs_role_god_pray({ prayId }));
-    const { srvData } = this.getSelfInfo();
-    srvData.allPray = [...new Set([...srvData.allPray, prayId])];
+  /**
+   * Lets the reply change the roles. Where it is lost, its work may have been done all the same: so the roles are asked
+   * for anew, and it counts as done if `result` differs from before.
+   */
+  private async change<Reply extends object>(
+    request: { readonly $reply?: Reply },
+    apply: (reply: Reply) => void,
+    result: () => unknown,
+  ): Promise<void> {
+    const before = JSON.stringify(result());
+    try {
+      apply(await net.sendAndWait(request));
+    } catch (failure) {
+      if (failure !== ErrorCode.OUT_TIME) throw failure;
+      await this.reload();
+      if (JSON.stringify(result()) === before) throw failure;
+    }
   }
 
-  async wearPrayForm(prayId: number): Promise<void> {
-    await net.sendAndWait(new pb.cs_use_pray_skin({ prayId }));
-    this.getSelfInfo().changePray(prayId);
+  // ---- the forms of the own figure
+
+  unlockPrayForm(prayId: number): Promise<void> {
+    const unlocked = () => this.getSelfInfo().srvData.allPray;
+    return this.change(
+      new pb.cs_role_god_pray({ prayId }),
+      () => {
+        this.getSelfInfo().srvData.allPray = [...new Set([...unlocked(), prayId])];
+      },
+      unlocked,
+    );
+  }
+
+  wearPrayForm(prayId: number): Promise<void> {
+    return this.change(
+      new pb.cs_use_pray_skin({ prayId }),
+      () => this.getSelfInfo().changePray(prayId),
+      () => this.getCurrPrayId(),
+    );
   }
 
   // ---- awakening
 
   async awake(awakenId: number): Promise<void> {
-    if (!xls.get('awakeBase').has(awakenId)) throw new Error(`there is no awakening ${awakenId}`);
-    const { role } = await net.sendAndWait(new pb.cs_role_awaken_update({ awakenId }));
-    this.addRoles([role!]);
+    const form = xls.get('awakeBase').get(awakenId);
+    if (!form) throw new Error(`there is no awakening ${awakenId}`);
+    await this.change(
+      new pb.cs_role_awaken_update({ awakenId }),
+      ({ role }) => this.addRoles([role!]),
+      () => this.roles.has(form.rroleID),
+    );
     void RedPoint.reqRedPointRefresh(AWAKENING_POINT);
   }
 
   /** Resolves in any case; the record tells whether the form is the main one now. */
   async setAwakeMain(baseId: number, formId: number): Promise<void> {
-    try {
-      await net.sendAndWait(new pb.cs_role_awaken_used({ roleId: formId }));
-    } catch {
-      return;
-    }
-    this.renew(baseId, { curAwake: formId });
+    const request = new pb.cs_role_awaken_used({ roleId: formId });
+    await this.raise(baseId, 'curAwake', request, () => formId).catch(() => {});
   }
 
   getAwakeConditions(formId: number): AwakeCondition[] {

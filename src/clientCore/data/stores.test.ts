@@ -3,6 +3,7 @@ import { NoticeInfoManager } from '#clientCore/notice/NoticeInfoManager';
 import { EventManager } from '#core/event/EventManager';
 import { globalEvent } from '#core/event/globalEvent';
 import * as net from '#core/net/net';
+import { PendingReqItem } from '#core/net/PendingReqItem';
 import * as xls from '#core/xls/xls';
 import { pb } from '#pb';
 import { control, enterAs } from '../../../tests/inPage';
@@ -124,6 +125,16 @@ test('a role keeps the favour of a notice when a later reply renews its record',
   expect(renewed.fight).toBeGreaterThan(before);
   await expect(roles.upgradeStar(FRIEND)).rejects.toMatchObject({ id: 1201002 });
   expect(roles.getRoleById(FRIEND)).toBe(renewed);
+});
+
+test('what a role has gained is known although the reply was lost', async () => {
+  const { defaultTimeOut } = PendingReqItem;
+  await control('mute', { uid, name: 'role_update_lvl' });
+  PendingReqItem.defaultTimeOut = 200;
+  const raised = roles.upgrageLv(FRIEND, POTION, 1);
+  PendingReqItem.defaultTimeOut = defaultTimeOut;
+  await raised;
+  expect(roles.getRoleById(FRIEND)!.exp).toBe(400);
 });
 
 test('a role awakens into a form with its fairy sprite, which can be made the main one', async () => {
