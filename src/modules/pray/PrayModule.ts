@@ -39,7 +39,7 @@ function spriteOf(formId: number): number {
 /** The forms of the player's own figure: to look at, to unlock and to wear. */
 export class PrayModule extends viewOf(PrayUI) {
   private forms: pb.pray_info[] = [];
-  private readonly arc = new VelaArc2<ViewOf<typeof PaintItemUI>>(1095, 750, 1, 0.4);
+  private readonly arc = new VelaArc2<ViewOf<typeof PaintItemUI>>(1385, 750, 1, 0.24);
   private attrPanel?: AttrPanel;
   private suitPanel?: SuitPanel;
 
