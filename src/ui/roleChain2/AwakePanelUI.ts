@@ -45,10 +45,10 @@ export const AwakePanelUI = {
       child: [
         {
           type: 'Box',
-          props: { var: 'boxCondition', x: 340, y: 554 },
+          props: { var: 'boxCondition', x: 340, y: 676 },
           child: [condition(0), condition(1), condition(2)],
         },
-        button('btnAwake', '觉醒', 'yellow', { x: 530, y: 676, sound: '' }),
+        button('btnAwake', '觉醒', 'yellow', { x: 530, y: 708, sound: '' }),
         button('btnSetMain', '设为主打', 'green', { x: 724, y: 590, width: 150, height: 62, sound: 'sure' }),
       ],
     },

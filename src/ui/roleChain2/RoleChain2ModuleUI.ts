@@ -7,7 +7,7 @@ import { HeartUI } from './HeartUI';
 
 const FIGURE = { scaleX: 0.7, scaleY: 0.7 } as const;
 const TAB = { y: 20, width: 120 } as const;
-const [ROLE, NAME, NEAR_ROLE, TABS, SIDE, FOLD] = [1, 2, 3, 4, 5, 6];
+const [ROLE, NAME, NEAR_ROLE, TABS, SIDE, FOLD, TALK] = [1, 2, 3, 4, 5, 6, 7];
 const GROWING = frames({ 0: 1, 15: 1.4 });
 
 export const RoleChain2ModuleUI = {
@@ -76,6 +76,7 @@ export const RoleChain2ModuleUI = {
     },
     {
       type: 'Box',
+      compId: TALK,
       props: { var: 'boxTalk', x: 150, y: 96, visible: false, mouseEnabled: false },
       child: [
         { type: 'Image', props: { ...ground('cream', { width: 275 }).props, var: 'imgTalk' } },
@@ -96,13 +97,14 @@ export const RoleChain2ModuleUI = {
         {
           target: ROLE,
           keyframes: {
-            x: frames({ 0: 530, 20: 900 }),
+            x: frames({ 0: 530, 20: 940 }),
             y: frames({ 0: 320, 20: 350 }),
             scaleX: GROWING,
             scaleY: GROWING,
           },
         },
-        { target: NAME, keyframes: { x: frames({ 0: 530, 20: 1180 }), y: frames({ 0: 600, 20: 610 }) } },
+        { target: NAME, keyframes: { x: frames({ 0: 530, 20: 1236 }), y: frames({ 0: 600, 20: 610 }) } },
+        { target: TALK, keyframes: { x: frames({ 0: 150, 20: 440 }) } },
         {
           target: NEAR_ROLE,
           keyframes: { alpha: frames({ 0: 1, 8: 0 }), visible: frames({ 0: true, 8: false }) },
