@@ -10,11 +10,13 @@ import {
   deep,
   dull,
   egg,
+  type Face,
   feet,
   fluff,
   GOLD,
   gloss,
   limb,
+  type Mood,
   part,
   SNOW,
   shaded,
@@ -34,6 +36,21 @@ const OAK = hueTone(50, { lightness: 0.7, chroma: 0.11 });
 
 const bolt = (x: number, y: number, scale: number) =>
   place(part('M4 -26 L-16 4 H-2 L-8 30 L18 -6 H4 L14 -26 Z', GOLD), { x, y, scale });
+
+/** It opens its eyes only after its battle. */
+const snowBear = (face: Face, mood: Mood) =>
+  egg(130, 156, 86, 56, SNOW) +
+  both(egg(70, 198, 28, 16, SNOW) + oval(68, 199, 12, 8, '#FFC9D6')) +
+  ball(56, 56, 18, SNOW) +
+  disc(56, 56, 8, '#FFC9D6') +
+  egg(108, 98, 68, 56, SNOW) +
+  part('M84 48 C110 0 190 8 212 74 C192 58 182 62 172 78 C150 54 116 42 84 48 Z', vivid(250)) +
+  ball(212, 82, 12, GOLD) +
+  star(150, 40, 0.4) +
+  face(102, 102, mood) +
+  oval(102, 110, 9, 6, INK) +
+  emoji('snowman-without-snow', 84, 142, 66) +
+  both(egg(78, 166, 20, 14, SNOW));
 
 /** Those of the market, the mountain, the tower, the clouds, the grey garden and the vault. */
 export default {
@@ -95,19 +112,8 @@ export default {
     face(114, 114, 'eyes', 0.82) +
     part('M100 126 Q114 116 128 126 L112 142 Z', vivid(60)),
 
-  1700033: (face) =>
-    egg(130, 156, 86, 56, SNOW) +
-    both(egg(70, 198, 28, 16, SNOW) + oval(68, 199, 12, 8, '#FFC9D6')) +
-    ball(56, 56, 18, SNOW) +
-    disc(56, 56, 8, '#FFC9D6') +
-    egg(108, 98, 68, 56, SNOW) +
-    part('M84 48 C110 0 190 8 212 74 C192 58 182 62 172 78 C150 54 116 42 84 48 Z', vivid(250)) +
-    ball(212, 82, 12, GOLD) +
-    star(150, 40, 0.4) +
-    face(102, 102, 'sleepy') +
-    oval(102, 110, 9, 6, INK) +
-    emoji('snowman-without-snow', 84, 142, 66) +
-    both(egg(78, 166, 20, 14, SNOW)),
+  1700033: (face) => snowBear(face, 'sleepy'),
+  1700043: (face) => snowBear(face, 'startled'),
 
   1700034: (face) =>
     stroke('M192 180 q40 4 32 -30 q-6 -16 6 -26', TIN.line, 4) +
