@@ -49,7 +49,7 @@ test('a main task is accepted, followed to its place, and rewarded once', async 
   expect([sent(uid, 'get_task_reward'), count(saved, FAIRY_BEANS) - beans]).toEqual([2, 100]);
 });
 
-test('all mail is claimed in a run, which a closed letter ends, and is then cleared away', async () => {
+test('all mail is claimed in a run, which another letter or a closed one ends, and is then cleared away', async () => {
   const uid = 1702;
   const { world } = playground.server;
   const player = await playground.enterAdvanced(uid);
@@ -63,26 +63,25 @@ test('all mail is claimed in a run, which a closed letter ends, and is then clea
   };
   await player.tap('main.btnMail');
   await player.tap(`${MAIL}.btnTotalGet`);
-  await claim('欢迎来到花园');
+  await playground.control('delay', { uid, name: 'get_mail_reward', ms: 500 });
+  await player.tap('dialog.btnGet');
+  await player.tap(`${MAIL}.mailList[2]`);
+  await player.takeReward();
+  await player.waitForText('dialog.txTitle', /^渡口来信$/);
+  await player.tap('dialog.btnClose');
+
+  await player.tap(`${MAIL}.btnTotalGet`);
   await player.waitForText('dialog.txTitle', /^篱笆那边的小鹿$/);
   await player.tap('dialog.btnClose');
   await player.waitForModules(MAIL);
-  expect([sent(uid, 'read_mail'), sent(uid, 'get_mail_reward')]).toEqual([2, 1]);
+  expect([sent(uid, 'read_mail'), sent(uid, 'get_mail_reward')]).toEqual([3, 1]);
 
   world.change(() => sendMail(world, saved, { title: '今晚有彩虹', content: '记得抬头。', rewards: [] }));
   await player.waitForText(`${MAIL}.txCount`, /^5\/100$/);
   await player.waitForText(`${MAIL}.mailList[2].imgBG`, /di2/);
 
   await player.tap(`${MAIL}.btnTotalGet`);
-  await playground.control('delay', { uid, name: 'get_mail_reward', ms: 500 });
-  await player.tap('dialog.btnGet');
-  await player.tap(`${MAIL}.mailList[0]`);
-  await player.takeReward();
-  await player.waitForText('dialog.txTitle', /^今晚有彩虹$/);
-  await player.tap('dialog.btnClose');
-
-  await player.tap(`${MAIL}.btnTotalGet`);
-  for (const title of ['渡口来信', '晚上的花园也很好看']) await claim(title);
+  for (const title of ['篱笆那边的小鹿', '渡口来信', '晚上的花园也很好看']) await claim(title);
   expect([sent(uid, 'get_mail_reward'), count(saved, FAIRY_BEANS) - beans]).toEqual([4, 1800]);
   await player.tap(`${MAIL}.btnTotalDelete`);
   await player.waitForText(`${MAIL}.txCount`, /^1\/100$/);

@@ -120,9 +120,11 @@ export class MailModule extends viewOf(MailModuleUI) {
     return store.getMail(seq)?.getReward === 1;
   }
 
+  /** Ends at a mail that was closed without a claim, or when the player opened another while a claim was on its way. */
   private async onTotalGet(): Promise<void> {
     for (const seq of this.mails.array) {
-      if (command.canClaim(seq) && !(await this.showMail(seq))) return;
+      if (!command.canClaim(seq)) continue;
+      if (!(await this.showMail(seq)) || !this.mailValue!.closed) return;
     }
   }
 
