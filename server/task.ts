@@ -47,8 +47,8 @@ interface TaskRow {
   m_others_award: Pair[];
   f_others_award: Pair[];
   activity_award: number;
-  /** 1 where the player need not accept the task: the guide leads through these without stopping for it. */
-  auto_accept?: number;
+  /** 1 where the player has to accept the task, as the guide shows; all others count as accepted when they come. */
+  must_accept?: number;
 }
 
 /** What players did, counted by kind and target. */
@@ -198,8 +198,8 @@ function refresh(world: World, player: Player): void {
     if (!(type === CHALLENGE ? challenge.hasCome(id) : canBegin(player, task))) continue;
     const counted = COUNTED[task_condition.v1];
     const startsAnew = counted && type !== CHALLENGE && (!counted.ever || type === DAILY);
-    const state = (type === MAIN || type === BRANCH) && !task.auto_accept ? NEW : ACCEPTED;
-    if (task.auto_accept && (type === MAIN || !kept.justAccepted)) kept.justAccepted = id;
+    const state = task.must_accept ? NEW : ACCEPTED;
+    if (type === MAIN && state === ACCEPTED) kept.justAccepted = id;
     kept.open[id] = { state, base: startsAnew ? progress(world, player, task_condition) : 0 };
   }
   for (const task of openTasks(player)) {
