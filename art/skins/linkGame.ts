@@ -1,4 +1,5 @@
 import { TONES } from '../colour';
+import { lettering } from '../lettering';
 import { HAND } from '../miniGame/demonstrations';
 import { FLOWERS, flower, flowerPicture, halo, link } from '../miniGame/flowers';
 import { rule, sketch } from '../miniGame/startPanel';
@@ -60,18 +61,25 @@ export default {
       ]) +
       place(HAND, { x: 418, y: 140, scale: 0.6, rotate: -30 }),
   ),
+  // Few guess that grown flowers are collected by a chain too.
   guide2: sketch(
     () =>
-      chain(1, 0.52, [
-        [50, 60],
-        [130, 60],
-        [210, 60],
-        [210, 140],
-        [130, 140],
-        [50, 140],
+      chain(1, 0.46, [
+        [38, 48],
+        [100, 48],
+        [162, 48],
+        [162, 116],
+        [100, 116],
+        [38, 116],
       ]) +
-      stroke('M262 140 H312 M298 126 L313 140 L298 154', TONES.yellow.dark, 8) +
-      place(flower(101), { x: 384, y: 138, scale: 0.8 }),
+      lettering('每连6朵，长出1朵', 100, 180, { size: 21 }) +
+      stroke('M204 128 H238 M226 116 L239 128 L226 140', TONES.yellow.dark, 7) +
+      chain(101, 0.6, [
+        [298, 122],
+        [400, 122],
+      ]) +
+      place(HAND, { x: 426, y: 128, scale: 0.5, rotate: -30 }) +
+      lettering('把长出来的连起来', 350, 180, { size: 21 }),
   ),
   gg1: rule('按住一朵花，连起周围同色的花'),
   gg2: rule('在次数用完之前，集齐左边的目标'),
