@@ -7,7 +7,6 @@ import { LayerManager } from '#clientCore/frame/LayerManager';
 import { type ViewOf, viewOf } from '#core/view/viewOf';
 import { Events } from '#engine/Events';
 import type { SpriteEvent } from '#engine/PointerInput';
-import type { Sprite } from '#engine/Sprite';
 import { stage } from '#engine/stage';
 import { MainMoneyUI } from '#ui/main/MainMoneyUI';
 import type { MoneyBoxUI } from '#ui/main/render/MoneyBoxUI';
@@ -78,13 +77,12 @@ export class CoinBar extends viewOf(MainMoneyUI) {
     const id: number = this.listMoney.array[index];
     if (id === MoneyManager.SPIRIT_BEAN_MONEY_ID) ToolTip.gotoMod(MONEY_SHOP);
     else if (id === MoneyManager.LEAF_MONEY_ID) void alert.alertQuickBuy(id, 1);
-    else this.offer(id, target);
+    else if (id === MoneyManager.HEART_ID) ToolTip.showTips(target, { id });
+    else this.offer(id);
   }
 
-  /** What no shop sells at once has its ways to get on its tip. */
-  private offer(id: number, box: Sprite): void {
+  private offer(id: number): void {
     const goods = quickSaleOf(id);
     if (goods) void alert.alertQuickBuy(id, goods.unitNum, true);
-    else ToolTip.showTips(box, { id });
   }
 }
