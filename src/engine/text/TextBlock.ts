@@ -76,6 +76,10 @@ export abstract class TextBlock<R extends Run = Run> extends Sprite {
   set strokeColor(strokeColor: string) {
     this.setFormat({ strokeColor });
   }
+  /** Dims each colour of the text by its own share: white leaves them as they are. */
+  set tint(tint: string) {
+    this.container.tint = tint;
+  }
 
   get underline(): boolean {
     return this.underlined;

@@ -17,6 +17,9 @@ export type Tone = keyof typeof OUTLINE;
 export const outlined = (tone: Tone, fontSize = 26) =>
   ({ fontSize, color: '#ffffff', stroke: 5, strokeColor: OUTLINE[tone] }) as const;
 
+/** Makes text in bright colours, such as cyan and lime, readable on paper. */
+export const BRIGHT_ON_PAPER = { tint: '#d98c99' } as const;
+
 export const CENTRED = { align: 'center', valign: 'middle' } as const;
 
 const ON_PAPER = { fontSize: 22, color: INK.plain } as const;

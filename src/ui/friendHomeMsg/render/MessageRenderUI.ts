@@ -1,4 +1,5 @@
 import type { ViewDescription } from '#engine/view/ViewDescription';
+import { BRIGHT_ON_PAPER } from '../../commonUI/text';
 
 /** What one visitor did. */
 export const MessageRenderUI = {
@@ -12,7 +13,7 @@ export const MessageRenderUI = {
     { type: 'Image', props: { skin: 'friendHomeMsg/visit.png', x: 22, y: 10, width: 40, height: 40 } },
     {
       type: 'HTMLDivElement',
-      props: { var: 'txtMsg', x: 78, y: 16, width: 474, height: 30, stroke: 1, strokeColor: '#6b4432' },
+      props: { ...BRIGHT_ON_PAPER, var: 'txtMsg', x: 78, y: 18, width: 474, height: 30 },
     },
   ],
 } as const satisfies ViewDescription;

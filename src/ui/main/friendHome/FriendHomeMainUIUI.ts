@@ -1,17 +1,17 @@
 import type { ViewDescription } from '#engine/view/ViewDescription';
+import { BRIGHT_ON_PAPER } from '../../commonUI/text';
 import { iconButton } from '../iconButton';
 
 const badge = { width: 34, height: 34 } as const;
 const onBadge = { y: 87, width: 18, align: 'center', fontSize: 18, bold: true, color: '#ffffff' } as const;
 const heading = { fontSize: 20, color: '#8a5f3c' } as const;
 const news = {
+  ...BRIGHT_ON_PAPER,
   x: 22,
   width: 420,
   height: 20,
   wordWrap: false,
   valign: 'middle',
-  stroke: 1,
-  strokeColor: '#6b4432',
   visible: false,
 } as const;
 
