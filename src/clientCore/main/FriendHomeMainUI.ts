@@ -86,7 +86,8 @@ export class FriendHomeMainUI extends MainInterface<FriendHomeView> {
     visited.logs.unshift(new pb.VistorEventLogInfo({ userid, nick, eventType: LIKED }));
     // The player may have gone on to another home meanwhile.
     if (FriendHomeInfoMgr.ins.friendHomeInfo !== visited) return;
-    this.showLike();
+    FriendHomeInfoMgr.ins.friendBaseInfo!.likes++;
+    this.showDetailInfo();
     this.showVisitMessage();
   }
 
