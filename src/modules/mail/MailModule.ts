@@ -1,3 +1,4 @@
+import * as alert from '#clientCore/alert/alert';
 import { MAIL_TYPE, MailManager } from '#clientCore/mail/MailManager';
 import { MailSCommand } from '#clientCore/mail/MailSCommand';
 import { globalEvent } from '#core/event/globalEvent';
@@ -122,8 +123,9 @@ export class MailModule extends viewOf(MailModuleUI) {
 
   /** Ends at a mail that was closed without a claim, or when the player opened another while a claim was on its way. */
   private async onTotalGet(): Promise<void> {
-    for (const seq of this.mails.array) {
-      if (!command.canClaim(seq)) continue;
+    const waiting = this.mails.array.filter((seq) => command.canClaim(seq));
+    if (waiting.length === 0) alert.showFWords('没有可以领取的附件~');
+    for (const seq of waiting) {
       if (!(await this.showMail(seq)) || !this.mailValue!.closed) return;
     }
   }
@@ -133,7 +135,10 @@ export class MailModule extends viewOf(MailModuleUI) {
       this.letterPanel ??= new LetterPanel();
       this.letterPanel.show(this, () => this.afterwards(command.deleteMail(LETTER)));
     } else if (this.mails.length > 0) {
-      await this.afterwards(command.deleteMail(MAIL));
+      const tell = (deleted: number[]) => {
+        if (deleted.length === 0) alert.showFWords('读过并领完附件的邮件才能一键删除哦~');
+      };
+      await this.afterwards(command.deleteMail(MAIL, tell));
     }
   }
 
