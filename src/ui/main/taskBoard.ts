@@ -2,7 +2,8 @@
 export const taskBoard = (x: number, y: number) =>
   ({
     type: 'Box',
-    props: { var: 'boxTask', x, y, width: 236, height: 80, visible: false },
+    // A tap on it must not reach what stands behind it on the map.
+    props: { var: 'boxTask', x, y, width: 236, height: 80, visible: false, mouseEnabled: true },
     child: [
       {
         type: 'Image',
