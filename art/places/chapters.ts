@@ -48,6 +48,8 @@ const ENDINGS: Record<number, number> = {
   109: 209,
 };
 
+const ROOM_FOR_BOSS = 160;
+
 /** Chapters that have no stages yet look like the first. */
 function bossStageOf(chapterId: number): Stage {
   const stages = allRows<Stage>('stageBase');
@@ -65,11 +67,11 @@ function framed({ width, height }: Size, body: string): Drawing {
   return { width, height, body: clipped(body, `<rect width="${width}" height="${height}" rx="22"/>`) + edge };
 }
 
-/** A part of a wide scene, from its top down to a line. */
-function cutOut(scene: Drawing, { width, height }: Size, bottom = scene.height): string {
+/** The middle of a wide scene, from its top down to a line. `left` moves what stands there aside. */
+function cutOut(scene: Drawing, { width, height }: Size, bottom = scene.height, left = 0): string {
   const scale = height / bottom;
   // The rasteriser cuts a clipped picture short when much of it lies beyond its left edge.
-  const hidden = Math.min((scene.width * scale - width) / 2, width);
+  const hidden = Math.min((scene.width * scale - width) / 2 + left, width);
   return place(scene.body, { x: -hidden, scale });
 }
 
@@ -79,8 +81,11 @@ export function battlefield(bgid: number, size: Size, more = '', bottom?: number
 
 export const lair = (chapterId: number, size: Size) => battlefield(bossStageOf(chapterId).bgid, size);
 
-export const ending = (chapterId: number, size: Size) =>
-  framed(size, cutOut(storyScene(String(ENDINGS[chapterId])), size));
+/** The boss stands on its right side. */
+export function ending(chapterId: number, size: Size): Drawing {
+  const scene = storyScene(String(ENDINGS[chapterId]));
+  return framed(size, cutOut(scene, size, scene.height, ROOM_FOR_BOSS));
+}
 
 export function host(chapterId: number, size: Size): Drawing {
   const figure = half(role(HOSTS[chapterId] ?? GATEKEEPER), size.width);
