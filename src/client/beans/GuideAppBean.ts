@@ -14,7 +14,7 @@ export class GuideAppBean implements AppBean {
   async start(): Promise<void> {
     const { guideMainStep, guideSubStep, isPupil } = await net.sendAndWait(new pb.cs_get_new_player_guide());
     console.log(`登陆时，拉到的引导步骤 ${guideMainStep}  ${guideSubStep}`);
-    GlobalConfig.isGuideOpen &&= isPupil;
+    GlobalConfig.isGuideOpen &&= isPupil && !GlobalConfig.isIosTest;
     if (GlobalConfig.isGuideOpen) await res.load('atlas/newPlayerGuide.atlas');
     await xls.load('newPlayerGuide');
     const guide = GuideMainManager.instance;

@@ -11,6 +11,7 @@ import { hitTest, SpriteEvent } from '#engine/PointerInput';
 import type { Sprite } from '#engine/Sprite';
 import { stage } from '#engine/stage';
 import { enterGarden } from '../../../tests/inGarden';
+import { GuideAppBean } from '../../client/beans/GuideAppBean';
 import { GuideMainManager } from './GuideMainManager';
 import type { GuideOverlay } from './GuideOverlay';
 
@@ -100,10 +101,11 @@ test('who lacks the task of a claim is led past it', () => {
   expect(position()).toBe('11-1');
 });
 
-test('where a guide is over or switched off, nothing is asked of the player', () => {
+test('where a guide is over or switched off, nothing is asked of the player', async () => {
   manager.initGuideStep(5, 27);
   expect(position()).toBe('99-1');
-  GlobalConfig.isGuideOpen = false;
+  vi.spyOn(GlobalConfig, 'isIosTest', 'get').mockReturnValue(true);
+  await new GuideAppBean().start();
   startAt(1, 1);
   manager.checkGuideByLevelUp();
   expect([position(), manager.isGuideAction]).toEqual(['99-1', false]);
