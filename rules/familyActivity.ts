@@ -1,6 +1,6 @@
 import { dayOf } from './day';
 
-export const ACTIVITY = { QUIZ: 1, PICKING: 3 } as const;
+export const ACTIVITY = { QUIZ: 1, RAID: 2, PICKING: 3 } as const;
 
 /** How long before its start an activity shows on the family's map, and the quiz lets players in. Seconds. */
 export const ANNOUNCED = 1800;

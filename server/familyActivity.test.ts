@@ -1,5 +1,6 @@
 import { afterEach, beforeEach, expect, test } from 'vitest';
 import { pb } from '#pb';
+import { BaseBuild } from '#rules/family';
 import { ACTIVITY, PICK } from '#rules/familyActivity';
 import { nextOpening } from '../tests/inFamily';
 import { worldOf } from '../tests/inServer';
@@ -14,8 +15,9 @@ import activity from './familyActivity';
 import folk from './familyFolk';
 import garden from './familyPickItem';
 import quiz from './familyQA';
+import raid from './familyRaid';
 import { count } from './item';
-import { comeTo } from './map';
+import { comeTo, homeKey } from './map';
 import neighbours from './neighbours';
 
 const CONTRIBUTION = 9900010;
@@ -28,7 +30,7 @@ let told: [uid: number, message: object][];
 
 beforeEach(() => {
   told = [];
-  world = worldOf([account, clothes, family, garden, quiz], (uid, news) => told.push([uid, news]));
+  world = worldOf([account, clothes, family, garden, quiz, raid], (uid, news) => told.push([uid, news]));
   [ann, bea] = [1, 2].map((uid) => world.playerOrNew(uid));
   world.isOnline = (uid) => uid <= 2;
 });
@@ -155,6 +157,20 @@ test('who loses the connection leaves the field, and an empty field ends the qui
   moveTo(opening + 300);
   expect(heard(ann, pb.sc_notify_family_answer_result)).toMatchObject([{ result: 1, isNext: 1 }]);
   expect([heard(ann, pb.sc_notify_family_activity_finish).length, count(bea, CONTRIBUTION)]).toEqual([1, 0]);
+});
+
+test('two raids in an evening bring the tree what the family is told', () => {
+  const opening = gather(ACTIVITY.RAID, 60);
+  const experience = () => familyOf(world, ann)!.buildings[BaseBuild.TREE].donate;
+  const before = experience();
+  comeTo(world, bea, homeKey(bea), null);
+  moveTo(opening + 3600);
+  const [BEATEN, LOST] = [4, 5];
+  const ends = heard(bea, pb.sc_family_channel_sys_notify).filter(({ id }) => [BEATEN, LOST].includes(id));
+  expect(ends).toHaveLength(2);
+  const gains = ends.map(({ params }) => Number(params[0]));
+  expect(gains[0]).toBeGreaterThan(0);
+  expect(experience() - before).toBe(gains[0] + gains[1]);
 });
 
 test.for([

@@ -67,6 +67,14 @@ function tellMembers(world: World, family: Family, buildId: number): void {
   for (const member of membersOf(world, family)) world.push(member, news);
 }
 
+/** Adds experience to a building, and with a new level what that brings. */
+export function strengthen(world: World, family: Family, buildId: number, experience: number): void {
+  const before = levelOfBuilding(family, buildId);
+  family.buildings[buildId].donate += experience;
+  if (levelOfBuilding(family, buildId) > before) raise(family, buildId);
+  tellMembers(world, family, buildId);
+}
+
 // ---- donations
 
 /** The columns of what each gear costs, and of the contribution and experience that it brings. */
@@ -85,13 +93,10 @@ function donate(world: World, player: Player, family: Family, buildId: number, g
   if (!building.open || count >= donateBaseCnt + donateVipCnt) return false;
   const [cost, gain] = GEARS[gear].map((column): Pair => row('family', 1)![column]);
   take(world, player, toItems([cost]));
-  const before = levelOfBuilding(family, buildId);
-  building.donate += gain.v2;
   member.ctrbTotal += gain.v1;
   member.donations = { day: dayOf(world.clock.now), count: count + 1 };
   give(world, player, [{ id: CONTRIBUTION, cnt: gain.v1 }]);
-  if (levelOfBuilding(family, buildId) > before) raise(family, buildId);
-  tellMembers(world, family, buildId);
+  strengthen(world, family, buildId, gain.v2);
   world.did(player, 'donate', buildId);
   pushRedPoint(world, player, CAN_DONATE);
   return true;

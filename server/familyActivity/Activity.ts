@@ -19,6 +19,8 @@ export type Moment<State> = [second: number, happen: (world: World, family: Fami
 interface Course<State> {
   /** How many seconds before its round a session may be opened. */
   lead: number;
+  /** It also happens where no player is on the family's map. */
+  isEverywhere?: boolean;
   prepare(world: World, family: Family, session: Session): State;
   moments(round: Round): Moment<State>[];
   /** Pays at the end, and tells what each player got. */
@@ -112,7 +114,7 @@ export class Activity<State extends Session> {
     play([round.endTime, (_world, family, state) => this.finish(world, family, state)]);
   }
 
-  /** Each round begins by itself for the families that have somebody on their map. */
+  /** Each round begins by itself for the families that have a player on their map, or anywhere if need be. */
   private lookAhead(world: World, from: number): void {
     const until = from + LOOK_AHEAD;
     at(world, until, () => this.lookAhead(world, until));
@@ -127,7 +129,8 @@ export class Activity<State extends Session> {
     for (const uid of world.audience()) {
       const player = world.isOnline(uid) ? world.players.get(uid) : undefined;
       const family = player && familyOf(world, player);
-      if (family && mapOf(world, player) === mapOfFamily(family)) this.attend(world, family);
+      const isThere = family && (this.course.isEverywhere || mapOf(world, player) === mapOfFamily(family));
+      if (isThere) this.attend(world, family);
     }
   }
 }

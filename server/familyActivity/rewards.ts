@@ -12,6 +12,9 @@ import { terms } from './timetable';
 export const NOTICE = {
   ALL_RIGHT: 1,
   QUIZ_FIND: 2,
+  RAID_BEATEN: 4,
+  RAID_LOST: 5,
+  RAID_FIND: 6,
   ALL_PICKED: 7,
   FRUITS_BURIED: 8,
   PICKING_FIND: 9,

@@ -38,6 +38,8 @@ interface Terms {
 const BETWEEN_TURNS = 27 * MINUTE;
 const PICKING_ROUNDS = 3;
 const PICKING_PAUSE = 2 * MINUTE;
+const RAIDS = 2;
+const RAID_TIME = 5 * MINUTE;
 
 export const terms = () => row<Terms>('family', 1)!;
 
@@ -52,11 +54,17 @@ export function pickingRound(startTime: number, count = 1): Round {
   return { startTime, endTime: startTime + terms().pickTime * MINUTE, count };
 }
 
-/** A turn is one quiz, or three rounds of picking. */
+/** A turn is one quiz, one raid, or three rounds of picking. */
 function roundsFrom(kind: number, opening: number): Round[] {
   const { answerTurns, pickTurns, pickTime } = terms();
   const turns = (length: number) => numbersBelow(length).map((turn) => opening + turn * BETWEEN_TURNS);
   if (kind === ACTIVITY.QUIZ) return turns(answerTurns).map((start, turn) => quizRound(start, turn + 1));
+  if (kind === ACTIVITY.RAID)
+    return turns(RAIDS).map((startTime, turn) => ({
+      startTime,
+      endTime: startTime + RAID_TIME,
+      count: turn + 1,
+    }));
   const pitch = pickTime * MINUTE + PICKING_PAUSE;
   return turns(pickTurns).flatMap((start) =>
     numbersBelow(PICKING_ROUNDS).map((index) => pickingRound(start + index * pitch, index + 1)),
