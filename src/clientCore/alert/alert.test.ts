@@ -133,20 +133,20 @@ test('a reward hides the screens below until it has been seen, and then goes on'
   expect([onSeen.mock.calls.length, closed.mock.calls.length, mainLayer.visible]).toEqual([1, 1, true]);
 });
 
-test('a reward waits until the news of the level that it brought have been read', () => {
+test('rewards and words wait until the news of a level have been read; then words rise above the guide', () => {
+  vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] });
+  const { guideLayer, systemLayer } = LayerManager;
+  const overlay = guideLayer.addChild(new Sprite());
   alert.showSystemOpen(0, [], 5, {});
   const panel = alert.showReward([new GoodsInfo(LEAVES, 3)])!;
-  expect(panel.displayed).toBe(false);
-  LayerManager.systemLayer.children[0].event(Events.CLICK);
-  expect(panel.displayed).toBe(true);
-  ModuleManager.closeAllOpenModule();
-});
-
-test('words that rise while the guide speaks are not under its overlay', () => {
-  const overlay = LayerManager.guideLayer.addChild(new Sprite());
   alert.showFWords('恭喜获得 仙豆 x100');
+  const shown = () => [panel.displayed, systemLayer.getChildByName('words') !== null];
+  expect(shown()).toEqual([false, false]);
+  systemLayer.children[0].event(Events.CLICK);
+  expect(shown()).toEqual([true, true]);
   overlay.dispose();
-  expect(LayerManager.systemLayer.getChildByName('words')).not.toBe(null);
+  ModuleManager.closeAllOpenModule();
+  vi.advanceTimersByTime(800);
 });
 
 test('stamina is bought by the pack, as long as leaves and packs last', async () => {

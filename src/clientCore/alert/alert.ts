@@ -27,9 +27,9 @@ import { UpgradeNotice } from './UpgradeNotice';
 
 export { Btn_Type } from './SmallAlert';
 
-/** Shows a line of text that rises over everything and fades. */
+/** Shows a line of text that rises over everything and fades; over the news of a level only once they are read. */
 export function showFWords(text: string): void {
-  if (text) FloatingWords.show(text);
+  if (text) SystemOpenPanel.afterNews(() => FloatingWords.show(text));
 }
 
 /** Asks the player something. */
