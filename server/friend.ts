@@ -87,16 +87,16 @@ function befriend(world: World, player: Player, other: Player): boolean {
   return true;
 }
 
-export function mayApply(player: Player, other: Player): boolean {
+/** Why a player may not ask another one, if so. Nobody learns that they are kept away. */
+function objectionTo(player: Player, other: Player): string | undefined {
   const { refuses, blocked } = social(other);
-  return (
-    other !== player &&
-    !areFriends(player, other.uid) &&
-    !refuses &&
-    !blocked.includes(player.uid) &&
-    !keepsAway(player, other.uid)
-  );
+  if (areFriends(player, other.uid)) return '你们已经是好友啦~';
+  if (keepsAway(player, other.uid)) return '要先把对方移出黑名单哦~';
+  if (other === player || refuses || blocked.includes(player.uid)) return '对方暂时不接受好友申请~';
+  return undefined;
 }
+
+export const mayApply = (player: Player, other: Player) => !objectionTo(player, other);
 
 export function apply(world: World, player: Player, other: Player): void {
   // Those whom the world plays are glad of everybody.
@@ -174,7 +174,9 @@ export default feature({
     apply_add_friend(world, player, { friendUid }) {
       const asked = [...new Set(friendUid)].map((uid) => world.player(uid));
       const others = asked.filter((other) => mayApply(player, other));
-      if (others.length === 0 || isFull(world, player)) throw new GameError(CANNOT_APPLY);
+      if (asked.length === 0) throw new GameError(CANNOT_APPLY);
+      if (others.length === 0) throw new GameError(REFUSED.AS_TOLD, objectionTo(player, asked[0]));
+      if (isFull(world, player)) throw new GameError(REFUSED.AS_TOLD, '好友已经满啦~');
       for (const other of others) apply(world, player, other);
       return {};
     },

@@ -73,7 +73,8 @@ test('a refresh that fails leaves the lists as they were', async () => {
   expect([manager.friendList, manager.applyList]).toEqual([friendList, applyList]);
 });
 
-test('nobody befriends themselves', async () => {
+test('nobody befriends themselves, nor a friend', async () => {
   await expect(manager.applyAddFriends([UID])).rejects.toBeNull();
   expect(alert.showFWords).toHaveBeenCalledWith('不能添加自己为好友');
+  await expect(manager.applyAddFriends([NEIGHBOUR])).rejects.toMatchObject({ desc: '你们已经是好友啦~' });
 });
