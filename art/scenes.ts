@@ -1,5 +1,5 @@
 import { Chance } from './chance';
-import { HUES, hueTone, TONES, type Tone } from './colour';
+import { HUES, hueTone, shade, TONES, type Tone } from './colour';
 import { emoji } from './emoji';
 import { puff } from './places/growth';
 import { type Drawing, disc, glow, gradient, mirrored, oval, place, rounded, shape, stroke } from './svg';
@@ -153,14 +153,21 @@ export function outdoors(seed: string, colours: Daylight, hills = true): string 
   return body;
 }
 
-export const tree = ([top, foot]: string[]) =>
-  shape('M-7 0 L-5 -50 L5 -50 L7 0 Z', '#B07A50') +
-  shape(
-    'M-40 -40 C-64 -44 -60 -80 -40 -82 C-40 -112 -6 -124 6 -106 C28 -118 50 -98 42 -78 C62 -70 58 -42 36 -40 Z',
-    [top, foot],
-    foot,
-    2,
+/** A tree as scenes show it from afar: lit from the left, and softly outlined. */
+export function tree([top, foot]: string[]): string {
+  const line = shade(foot, -0.12);
+  return (
+    shape('M-8 0 C-5 -14 -5 -30 -6 -50 H6 C5 -30 5 -14 9 0 Z', ['#C08A5C', '#96643F'], '#7E5638', 1.6) +
+    shape(
+      'M-40 -40 C-64 -44 -60 -80 -40 -82 C-40 -112 -6 -124 6 -106 C28 -118 50 -98 42 -78 C62 -70 58 -42 36 -40 C26 -30 10 -32 2 -40 C-10 -30 -30 -30 -40 -40 Z',
+      [top, foot],
+      line,
+      1.8,
+    ) +
+    stroke('M-33 -80 C-31 -98 -16 -106 -6 -100 M9 -100 C22 -106 34 -98 34 -86', shade(top, 0.07), 4, 0.8) +
+    stroke('M-24 -52 C-16 -46 -8 -47 -4 -53 M10 -53 C18 -46 27 -50 30 -57', line, 1.8, 0.45)
   );
+}
 
 export const DAY: Daylight = {
   sky: ['#A9E1F7', '#E3F7F2', '#F6FCE0'],

@@ -1,6 +1,6 @@
 import { Chance } from '../chance';
-import { hueTone, shade } from '../colour';
-import { puff } from '../places/growth';
+import { hueTone, shade, type Tone } from '../colour';
+import { grass, puff } from '../places/growth';
 import { tree } from '../scenes';
 import { type Drawing, disc, oval, place, rounded, shape, stroke } from '../svg';
 import { around } from './elements';
@@ -30,26 +30,69 @@ const pine =
     [0, 1, 2]
       .map((tier) => {
         const bough =
-          shape('M-66 0 Q0 18 66 0 L0 -92 Z', colours) +
-          (cap ? shape('M-36 -42 q12 16 24 2 q12 16 24 0 q12 14 24 -2 L0 -92 Z', cap) : '');
+          shape(
+            'M-66 0 Q-33 16 0 8 Q33 16 66 0 Q26 -34 0 -92 Q-26 -34 -66 0 Z',
+            colours,
+            shade(colours[1], -0.1),
+            2,
+          ) + (cap ? shape('M-36 -42 q12 16 24 2 q12 16 24 0 q12 14 24 -2 L0 -92 Z', cap) : '');
         return place(bough, { y: -26 - tier * 48, scale: 1 - tier * 0.2 });
       })
       .join('');
 
+const cap = ({ light, base, line }: Tone) =>
+  shape('M-28 -26 C-26 -62 26 -62 28 -26 Q0 -18 -28 -26 Z', [light, base], line, 1.8);
+
 const toadstool: Prop = (chance) =>
   oval(0, -30, 44, 40, '#FFF6D0', 0.16) +
   box(-7, -30, 14, 30, '#EFE6FA') +
-  shape('M-28 -26 C-26 -62 26 -62 28 -26 Z', pastel(chance).base) +
-  disc(-8, -40, 5, '#fff');
+  cap(pastel(chance)) +
+  disc(-8, -40, 5, '#fff') +
+  disc(10, -34, 3.5, '#fff');
 
-const bloom: Prop = (chance) =>
-  stroke('M0 0 V-22', '#5AA23C', 3) +
-  place(around(5, disc(0, -8, 6, pastel(chance).light)) + disc(0, 0, 5, '#FFC94D'), { y: -26 });
+/** Five round ones in one outline, since this flower grows by the dozen. */
+const PETALS = [0, 72, 144, 216, 288]
+  .map((degrees) => {
+    const angle = (degrees * Math.PI) / 180;
+    return `M${Math.round(80 * Math.sin(angle) - 60) / 10} ${Math.round(-80 * Math.cos(angle)) / 10} a6 6 0 1 0 12 0 a6 6 0 1 0 -12 0`;
+  })
+  .join(' ');
+
+/** A few flowers of one kind in their leaves. */
+const bloom: Prop = (chance) => {
+  const { light, dark } = pastel(chance);
+  const stalks = [-17, 15, 0].map((x, index) => {
+    const height = 24 + index * 9;
+    const head = shape(PETALS, light, dark, 1.4) + disc(0, 0, 5, '#FFC94D');
+    return (
+      stroke(`M${x * 0.4} 0 Q${x} ${-height / 2} ${x} ${-height}`, '#5AA23C', 3) +
+      place(head, { x, y: -height })
+    );
+  });
+  return (
+    stalks.join('') +
+    shape(
+      'M0 2 C-10 -12 -24 -12 -32 -8 C-26 2 -12 6 0 2 C12 6 26 2 32 -8 C24 -12 10 -12 0 2 Z',
+      '#86C956',
+      '#5AA23C',
+      1.6,
+    )
+  );
+};
 
 const reeds: Prop = () =>
   [-12, 2, 14]
     .map((rotate) =>
-      place(stroke('M0 0 V-74', '#5FA868', 3) + box(-5, -86, 10, 30, '#B98A5E'), { x: rotate, rotate }),
+      place(
+        stroke('M0 0 V-74', '#5FA868', 4) +
+          rounded(
+            { x: -6, y: -90, width: 12, height: 34, radius: 6 },
+            ['#D3A070', '#A87148'],
+            '#80583C',
+            1.6,
+          ),
+        { x: rotate, rotate },
+      ),
     )
     .join('');
 
@@ -57,30 +100,39 @@ const lilyPad: Prop = (chance) =>
   oval(0, -26, 46, 10, '#8FD58A') + place(around(6, oval(0, -10, 6, 11, pastel(chance).light)), { y: -36 });
 
 const cactus: Prop = () =>
-  stroke('M0 -8 V-120 M0 -50 H-34 V-84 M0 -68 H32 V-100', '#93C98B', 24) + disc(0, -134, 9, '#FF9DB5');
+  ['#5E9A5C', '#93C98B']
+    .map((colour, index) => stroke('M0 -8 V-120 M0 -50 H-34 V-84 M0 -68 H32 V-100', colour, 27 - index * 4))
+    .join('') +
+  stroke('M-5 -114 V-20 M-38 -82 V-60 M28 -98 V-78', '#C4E6B4', 3) +
+  disc(0, -134, 9, '#FF9DB5', '#D9617F');
 
 const stone =
   (colour: string): Prop =>
   () =>
-    shape('M-26 0 C-28 -24 14 -32 26 0 Z', [shade(colour, 0.07), colour]);
+    shape('M-26 0 C-28 -24 14 -32 26 0 Z', [shade(colour, 0.07), colour], shade(colour, -0.12), 1.8);
 
 const stall: Prop = (chance) => {
-  const { base, light, dark } = pastel(chance);
+  const { base, light, dark, line } = pastel(chance);
   const awning = [0, 1, 2, 3, 4].map((i) =>
-    shape(`M${i * 36 - 90} -170 h36 v44 a18 16 0 0 1 -36 0 Z`, i % 2 ? '#fff' : base),
+    shape(`M${i * 36 - 90} -170 h36 v44 a18 16 0 0 1 -36 0 Z`, i % 2 ? '#fff' : [light, base], line, 2),
   );
-  const sweets = [-48, 0, 48].map((x) => disc(x, -60, 15, pastel(chance).base));
+  const sweets = [-48, 0, 48].map((x) => {
+    const sweet = pastel(chance);
+    return disc(x, -60, 15, [sweet.light, sweet.base], sweet.dark);
+  });
   return (
     stroke('M-76 0 V-150 M76 0 V-150', '#D9AE78', 8) +
     sweets.join('') +
-    box(-84, -54, 168, 54, [light, dark]) +
+    rounded({ x: -84, y: -54, width: 168, height: 54, radius: 6 }, [light, dark], line, 2) +
     awning.join('')
   );
 };
 
+const sweet = ({ light, base, dark }: Tone) => disc(0, -56, 22, [light, base], dark);
+
 const lollipop: Prop = (chance) =>
   stroke('M0 0 V-44', '#fff', 5) +
-  disc(0, -56, 22, pastel(chance).base) +
+  sweet(pastel(chance)) +
   stroke('M0 -56 a5 5 0 0 1 10 0 a11 11 0 0 1 -22 0 a15 15 0 0 1 20 -13', '#fff', 3);
 
 const cog = (colour: string) =>
@@ -240,12 +292,12 @@ export const PLACES: Place[] = [
   },
 ];
 
-/** All that lies below a waving line. */
-function below(y: number, height: number, length: number, paint: string | string[]): string {
+/** All that lies below a waving line, which may be drawn. */
+function below(y: number, height: number, length: number, paint: string | string[], line?: string): string {
   let path = `M-10 ${HEIGHT + 10}`;
   for (let x = -10; x <= WIDTH + 20; x += 15)
     path += ` L${x} ${(y + (Math.sin(x / length + y) + Math.sin(x / length / 0.43) / 3) * height).toFixed(1)}`;
-  return shape(`${path} V${HEIGHT + 10} Z`, paint);
+  return shape(`${path} V${HEIGHT + 10} Z`, paint, line, 3);
 }
 
 function row(prop: Prop, chance: Chance, count: number, y: number, scale: number): string {
@@ -275,15 +327,18 @@ export function battleBackground(bgid: number): Drawing {
   const { sky, hills, ground, path, far, near } = scenery;
   const chance = new Chance(`battle${bgid}`);
   const sway = hills ? 7 : 0;
+  const tuft = () => place(grass(shade(ground[1], -0.1)), { y: chance.between(-8, 26) });
   const patch = () => oval(0, chance.between(0, 200), chance.between(14, 40), 5, shade(path, -0.05));
   const body = [
     box(0, 0, WIDTH, HORIZON + 20, sky, 0),
     distance(scenery, chance),
     below(HORIZON - 8, sway, 140, ground),
     row(far, chance, 11, HORIZON + 2, 1),
-    below(398, sway, 110, path),
-    below(672, sway * 1.5, 130, [shade(ground[1], 0.03), ground[1]]),
+    row(tuft, chance, hills ? 40 : 0, 374, 1),
+    below(398, sway, 110, [shade(path, -0.02), path, shade(path, 0.02)], shade(path, -0.12)),
     row(patch, chance, 34, 430, 1),
+    below(672, sway * 1.5, 130, [shade(ground[1], 0.03), ground[1]], shade(ground[1], -0.1)),
+    row(tuft, chance, hills ? 46 : 0, 700, 1.5),
     row(near, chance, 13, 372, 0.7),
     row(near, chance, 12, 730, 1.15),
   ];

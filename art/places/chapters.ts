@@ -6,8 +6,9 @@ import { shade } from '../colour';
 import { half } from '../compositions';
 import { monsterEmblem } from '../emblems';
 import { role } from '../people/cast';
-import { clipped, type Drawing, nested, place, rounded, shape, stroke } from '../svg';
+import { clipped, type Drawing, nested, oval, place, rounded, shape, stroke } from '../svg';
 import { allRows } from '../tables';
+import { grass } from './growth';
 import { storyScene } from './storyScenes';
 
 interface Size {
@@ -112,23 +113,29 @@ export function chapterMap(chapterId: number): Drawing {
       scale: chance.between(0.36, 0.46),
     }),
   );
-  const wayside = Array.from({ length: 90 }, () => ({
+  const blade = grass(shade(ground[1], -0.08));
+  const wayside = Array.from({ length: 160 }, () => ({
     x: chance.between(16, 684),
     y: chance.between(150, 580),
   }))
     .filter(({ x, y }) => points.every((point) => Math.hypot(point.x - x, point.y - y + 14) > 58))
     .filter((spot, index, all) =>
-      all.slice(0, index).every(({ x, y }) => Math.hypot(spot.x - x, spot.y - y) > 44),
+      all.slice(0, index).every(({ x, y }) => Math.hypot(spot.x - x, spot.y - y) > 34),
     )
     .sort((one, other) => one.y - other.y)
-    .map((spot) => place(near(chance), { ...spot, scale: 0.5 }));
+    .map((spot, index) => place(hills && index % 2 ? blade : near(chance), { ...spot, scale: 0.6 }));
+  const pebbles = points
+    .filter((_, index) => index % 3 === 1)
+    .map(({ x, y }, index) => oval(x + 6, y + (index % 2 ? 15 : -13), 3, 2, shade(path, -0.1)));
   const body = [
     shape('M0 0 H700 V130 H0 Z', sky),
     hills ? shape('M0 80 Q120 30 260 76 T520 66 T700 70 V130 H0 Z', hills[1]) : '',
     shape('M0 108 Q180 92 350 106 T700 100 V586 H0 Z', ground),
     ...horizon,
-    stroke(road, shade(ground[1], -0.06), 66),
-    stroke(road, shade(path, 0.03), 58),
+    stroke(road, shade(path, -0.2), 66),
+    stroke(road, shade(path, -0.03), 60),
+    stroke(road, shade(path, 0.03), 34),
+    ...pebbles,
     ...wayside,
   ];
   return framed(MAP, body.join(''));
