@@ -13,7 +13,7 @@ export const MessageRenderUI = {
     { type: 'Image', props: { skin: 'friendHomeMsg/visit.png', x: 22, y: 10, width: 40, height: 40 } },
     {
       type: 'HTMLDivElement',
-      props: { ...BRIGHT_ON_PAPER, var: 'txtMsg', x: 78, y: 18, width: 474, height: 30 },
+      props: { ...BRIGHT_ON_PAPER, var: 'txtMsg', x: 78, y: 18, width: 500, height: 30, fontSize: 20 },
     },
   ],
 } as const satisfies ViewDescription;
