@@ -1,6 +1,6 @@
 import type { ViewDescription } from '#engine/view/ViewDescription';
 import { tab } from '../commonUI/controls';
-import { CENTRED, label } from '../commonUI/text';
+import { CENTRED, INK, label, words } from '../commonUI/text';
 import { ground } from '../commonUI/windowParts';
 
 const LOCK = { skin: 'roleChain2/lock.png', y: 10, width: 34, height: 34 } as const;
@@ -14,6 +14,7 @@ export const InteliPanelUI = {
     tab('tab_2', 'CG', { x: 300, width: 134, disabled: true }),
     { type: 'Image', props: { ...LOCK, x: 260 } },
     { type: 'Image', props: { ...LOCK, x: 397 } },
+    words('好感度越高，知道的秘密越多', { ...CENTRED, y: 558, width: 460, fontSize: 20, color: INK.soft }),
     {
       type: 'List',
       props: {
@@ -21,7 +22,7 @@ export const InteliPanelUI = {
         x: 26,
         y: 68,
         width: 407,
-        height: 526,
+        height: 474,
         repeatX: 1,
         spaceY: 17,
         vScrollBarSkin: '',
