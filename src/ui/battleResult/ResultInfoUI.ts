@@ -9,19 +9,20 @@ export const ROWS_IN_VIEW = 4;
 /** How far each row stands right of the one below. */
 export const SLANT = 45;
 
-const HALF = { y: 64, width: 540, height: 564 };
+const HALF = { y: 44, width: 540, height: 556 };
 const LIST = {
-  y: 118,
+  y: 94,
   width: ROW.width + SLANT * (ROWS_IN_VIEW - 1),
   height: ROW.height * ROWS_IN_VIEW,
   repeatX: 1,
   vScrollBarSkin: '',
 };
-const HEADING = { y: 78, width: HALF.width, align: 'center' };
+const HEADING = { y: 55, width: HALF.width, align: 'center' };
 
+/** Low enough for its corner to stay clear of the clovers that lie over a lost battle. */
 export const ResultInfoUI = {
   type: 'Dialog',
-  props: { width: 1180, height: 664 },
+  props: { width: 1180, height: 622 },
   child: [
     ...popupWindow('伤害统计'),
     ground('sky', { ...HALF, x: 36 }),
@@ -38,6 +39,6 @@ export const ResultInfoUI = {
       props: { ...LIST, var: 'enemyList', x: 631 },
       child: [{ type: 'Box', props: { renderType: 'render', runtime: EnemyHurtItemUI } }],
     },
-    { type: 'Image', props: { skin: 'battleResult/versus.png', centerX: 0, y: 320, width: 96, height: 96 } },
+    { type: 'Image', props: { skin: 'battleResult/versus.png', centerX: 0, y: 296, width: 96, height: 96 } },
   ],
 } as const satisfies ViewDescription;
