@@ -19,19 +19,26 @@ interface PrizeRow {
   repeatReward: Pair;
 }
 
-/** The rows that a player's next draws give, in order. Only tests and the control door put any here. */
+/**
+ * The rows that a player's next draws give, in order, be they owned or not. Only tests and the control door put any
+ * here.
+ */
 export const arrangedPrizes = playerData('arrangedPrizes', () => ({ ids: [] as number[] }));
 
 /** Draws by weight from a pool of godTree, or only from its rows of one item, and pays the prize. */
 export function draw(world: World, player: Player, pool: number, itemId?: number) {
   const itemOf = (prize: PrizeRow) => bySex(player, prize.item, prize.itemMale);
   const isOwned = (prize: PrizeRow) => count(player, itemOf(prize).v1) > 0;
-  const prizes = [...table<PrizeRow>('godTree').values()]
-    .filter((prize) => prize.module === pool && (itemId === undefined || itemOf(prize).v1 === itemId))
-    .filter((prize) => prize.canRepeat !== REPEAT.NEVER || !isOwned(prize));
+  const prizes = [...table<PrizeRow>('godTree').values()].filter(
+    (prize) => prize.module === pool && (itemId === undefined || itemOf(prize).v1 === itemId),
+  );
   const arranged = arrangedPrizes(player).ids.shift();
   const won =
-    prizes.find(({ id }) => id === arranged) ?? drawByWeight(prizes, ({ probability }) => probability);
+    prizes.find(({ id }) => id === arranged) ??
+    drawByWeight(
+      prizes.filter((prize) => prize.canRepeat !== REPEAT.NEVER || !isOwned(prize)),
+      ({ probability }) => probability,
+    );
   if (!won) throw new Error('There is nothing to draw');
   const isRepeat = won.canRepeat === REPEAT.EXCHANGED && isOwned(won);
   give(world, player, toItems([isRepeat ? won.repeatReward : itemOf(won)]));
