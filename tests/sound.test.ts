@@ -1,4 +1,7 @@
 import { afterAll, beforeAll, expect, test } from 'vitest';
+import { mix } from '../art/sound/mix';
+import { scoreOf } from '../art/sound/scoreOf';
+import { RATE } from '../art/sound/timbres';
 import { enterBattle } from './inBattle';
 import { Playground } from './Playground';
 import { FAST } from './pace';
@@ -6,6 +9,7 @@ import { FAST } from './pace';
 const UID = 600071;
 const FIRST_BATTLE = 10103;
 const NIGHT_STORY = 11002;
+const WATER = 'res/sound/water.ogg';
 
 declare global {
   interface Window {
@@ -79,6 +83,13 @@ function listen(): void {
   };
 }
 
+/** Runs in the page, and tells what its browser makes of a file. */
+async function decoded([path, rate]: readonly [string, number]): Promise<number[][]> {
+  const file = await (await fetch(`/files/${path}`)).arrayBuffer();
+  const sound = await new OfflineAudioContext(2, 1, rate).decodeAudioData(file);
+  return [0, 1].map((side) => [...sound.getChannelData(side)]);
+}
+
 let playground: Playground;
 beforeAll(async () => {
   playground = await Playground.open();
@@ -98,6 +109,11 @@ test('music follows the player from the first tap, and both volumes are obeyed',
 
   await player.waitFor('dialog.btnSure');
   expect(await page.evaluate('ear.started')).toEqual([]);
+  const heard = await page.evaluate(decoded, [WATER, RATE] as const);
+  const differences = mix(scoreOf(WATER)!).map((channel, side) =>
+    channel.map((sample, i) => Math.abs(sample - heard[side][i])),
+  );
+  expect(Math.max(...differences.map((each) => Math.max(...each)))).toBeLessThan(0.0003);
   await player.tap('dialog.btnSure');
   await music('bgm/login');
 

@@ -25,8 +25,8 @@ export interface Score {
   loop?: number;
 }
 
-/** Music stays behind what happens, and what happens at every tap stays behind the rest. */
-export const LOUDNESS = { music: -27, tap: -23, effect: -20, voice: -21 };
+/** Music stays behind what happens, and the more often a thing happens, the softer it is. */
+export const LOUDNESS = { music: -27, tap: -23, chore: -22, effect: -20, voice: -21 };
 
 /** Pitches one after the other, `step` seconds apart. */
 export function run(timbre: TimbreName, pitches: number[], step: number, manner: Partial<Note> = {}): Note[] {

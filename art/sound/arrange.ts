@@ -59,19 +59,25 @@ const HAND = { late: 0.012, soft: 0.16 };
 const OFF_BEAT = 0.86;
 const ROOM = 0.5;
 
-/** The verse, the verse again on another instrument with strings under it, and the bridge that leads back. */
+/**
+ * The verse, the verse again on another instrument with strings under it, the bridge, and the verse on both
+ * instruments. Then the melody rests for a while, so that nobody tires of it.
+ */
 export function arrange(tune: Tune): Score {
+  const { lead, answer } = tune;
   const [verse, bridge] = [tune.verse, tune.bridge].map((text) => barsOf(text, tune.band));
   const form = [
-    ...verse.map((bar) => ({ bar, lead: tune.lead, isFull: false })),
-    ...verse.map((bar) => ({ bar, lead: tune.answer, isFull: true })),
-    ...bridge.map((bar) => ({ bar, lead: tune.lead, isFull: true })),
+    ...verse.map((bar) => ({ bar, leads: [lead], isFull: false })),
+    ...verse.map((bar) => ({ bar, leads: [answer], isFull: true })),
+    ...bridge.map((bar) => ({ bar, leads: [lead], isFull: true })),
+    ...verse.map((bar) => ({ bar, leads: [lead, answer], isFull: true })),
+    ...verse.slice(0, verse.length / 2).map((bar) => ({ bar, leads: [], isFull: true })),
   ];
   const eighth = 30 / tune.tempo;
   const eighths = verse[0].melody.length;
   const hand = new Chance(tune.verse);
-  const notes = form.flatMap(({ bar, lead, isFull }, number) =>
-    [...melody(tune, bar, lead), ...accompaniment(tune, bar), ...(isFull ? strings(tune, bar) : [])].map(
+  const notes = form.flatMap(({ bar, leads, isFull }, number) =>
+    [...melody(tune, bar, leads), ...accompaniment(tune, bar), ...(isFull ? strings(tune, bar) : [])].map(
       ({ at, length, gain = 1, ...note }): Note => ({
         ...note,
         at: (number * eighths + at) * eighth + hand.between(0, HAND.late),
@@ -116,11 +122,12 @@ const foldedOver = (floor: number, pitch: number) => floor + ((pitch - floor) % 
 const chordOver = (floor: number, tune: Tune, step: number) =>
   [0, 2, 4].map((above) => foldedOver(floor, pitchOf(tune, step + above))).sort((a, b) => a - b);
 
-function melody(tune: Tune, bar: Bar, timbre: TimbreName): Note[] {
-  return beginnings(bar.melody).map(({ sign, at, length }) => {
+function melody(tune: Tune, bar: Bar, leads: TimbreName[]): Note[] {
+  const gain = GAIN.melody / Math.sqrt(leads.length);
+  return beginnings(bar.melody).flatMap(({ sign, at, length }) => {
     const octaves = Number(sign.endsWith("'")) - Number(sign.endsWith(','));
     const pitch = pitchOf(tune, Number(sign[0]) - 1) + OCTAVE * octaves;
-    return { timbre, pitch, at, length, gain: GAIN.melody, pan: 0.12 };
+    return leads.map((timbre, i) => ({ timbre, pitch, at, length, gain, pan: i ? -0.2 : 0.12 }));
   });
 }
 

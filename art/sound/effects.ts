@@ -2,6 +2,9 @@ import { LOUDNESS, type Note, run, type Score } from './Score';
 
 const tap = (...notes: Note[][]): Score => ({ notes: notes.flat(), room: 0.12, loudness: LOUDNESS.tap });
 
+/** What a gardener does to one flower after the other. */
+const chore = (...notes: Note[][]): Score => ({ notes: notes.flat(), room: 0.2, loudness: LOUDNESS.chore });
+
 export const effect = (...notes: Note[][]): Score => ({
   notes: notes.flat(),
   room: 0.3,
@@ -14,19 +17,16 @@ export const EFFECTS: Record<string, Score> = {
   sure: tap(run('marimba', [76, 81], 0.07)),
   error: tap(run('marimba', [69, 64], 0.08)),
   bubble: tap(run('drop', [67], 0.08, { glide: 14 })),
-  coin: effect(run('bell', [88, 96, 91, 96], 0.055), run('shaker', [108, 108], 0.055, { gain: 0.4 })),
-  water: effect(
+  coin: chore(run('bell', [88, 96, 91, 96], 0.055), run('shaker', [108, 108], 0.055, { gain: 0.4 })),
+  water: chore(
     run('wind', [98], 0.5, { glide: -4, gain: 0.3 }),
     run('drop', [79, 86, 76, 83, 88, 78, 84, 74], 0.075, { length: 0.05, glide: 8 }),
   ),
-  fertilizer: effect(
+  fertilizer: chore(
     run('shaker', [98, 95, 98, 93], 0.11),
     run('bell', [84, 91], 0.09, { at: 0.44, gain: 0.3 }),
   ),
-  getProduct: effect(
-    run('drop', [64], 0.06, { glide: 12 }),
-    run('marimba', [76, 79, 84], 0.06, { at: 0.06 }),
-  ),
+  getProduct: chore(run('drop', [64], 0.06, { glide: 12 }), run('marimba', [76, 79, 84], 0.06, { at: 0.06 })),
   rareItem: effect(
     run('bell', [84, 88, 91, 95, 98, 100], 0.06),
     run('musicBox', [72, 79], 0, { length: 0.3 }),

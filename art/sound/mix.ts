@@ -14,8 +14,10 @@ const BRIGHTNESS = 0.55;
 const PEAK = 0.33;
 /** What the ear takes for one moment, in samples. */
 const MOMENT = 0.1 * RATE;
-/** Below these hertz nothing is played, and below those little is heard. */
-const [RUMBLE, DULL] = [25, 120];
+/** Below these hertz nothing is played, below those little is heard, and above the last the ear is keenest. */
+const [RUMBLE, DULL, KEEN] = [25, 120, 1500];
+/** By how much it hears that louder: 4 decibels. */
+const KEENNESS = 0.6;
 const INAUDIBLE = 0.0003;
 
 /** Plays a score in its room, at its loudness. */
@@ -118,9 +120,14 @@ function settled(round: Float32Array): Float32Array {
   return round;
 }
 
+function asHeard(channel: Float32Array): Float32Array {
+  const clear = above(DULL, channel);
+  return above(KEEN, clear).map((keen, i) => clear[i] + KEENNESS * keen);
+}
+
 /** The mean strength of the loudest stretch of that many samples. */
 function loudest(channels: Stereo, stretch: number): number {
-  const [left, right] = channels.map((channel) => above(DULL, channel));
+  const [left, right] = channels.map(asHeard);
   let most = 0;
   for (let i = 0, sum = 0; i < left.length; i++) {
     sum += left[i] ** 2 + right[i] ** 2;

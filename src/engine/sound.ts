@@ -3,7 +3,7 @@ import { loadFile } from './loader';
 /** As many sounds up to this length in seconds stay ready to play; the one played longest ago gives way. */
 const KEPT = 32;
 const SHORT = 5;
-/** Seconds in which a sound fades that is cut off or taken up in mid-wave, where it would click. */
+/** Seconds in which a sound is taken up in mid-wave, where it would click. */
 const FADE = 0.04;
 
 const ready = new Map<string, Promise<AudioBuffer | null>>();
@@ -33,8 +33,12 @@ class SoundGroup {
   private loudness = 1;
   private silent = false;
 
-  /** Where its files stand in the line of downloads; pictures have 1. */
-  constructor(readonly priority: number) {}
+  constructor(
+    /** Where its files stand in the line of downloads; pictures have 1. */
+    readonly priority: number,
+    /** Seconds in which a sound fades that is stopped. */
+    readonly fade: number,
+  ) {}
 
   get volume(): number {
     return this.loudness;
@@ -65,8 +69,9 @@ class SoundGroup {
   }
 }
 
-export const music = new SoundGroup(2);
-export const effects = new SoundGroup(0);
+/** One piece of music goes over into the next. */
+export const music = new SoundGroup(2, 0.8);
+export const effects = new SoundGroup(0, FADE);
 
 /** One sound that plays, or will once its file has come. A missing file is a sound that ends at once. */
 export class SoundChannel {
@@ -131,7 +136,7 @@ export class SoundChannel {
     if (!buffer || !context || this.paused || this.stopped) return;
     const source = new AudioBufferSourceNode(context, { buffer, playbackRate: rate, loop: loops === 0 });
     this.fader = new GainNode(context);
-    if (position > 0) fade(this.fader, 0, 1);
+    if (position > 0) fade(this.fader, 0, 1, FADE);
     this.group.connect(source.connect(this.fader));
     source.onended = () => this.onEnded();
     source.start(0, position);
@@ -148,14 +153,14 @@ export class SoundChannel {
   private silence(): void {
     if (!this.source || !this.fader) return;
     this.source.onended = null;
-    fade(this.fader, 1, 0);
-    this.source.stop(this.source.context.currentTime + FADE);
+    fade(this.fader, 1, 0, this.group.fade);
+    this.source.stop(this.source.context.currentTime + this.group.fade);
     this.source = this.fader = undefined;
   }
 }
 
-function fade({ gain, context: { currentTime } }: GainNode, from: number, to: number): void {
-  gain.setValueAtTime(from, currentTime).linearRampToValueAtTime(to, currentTime + FADE);
+function fade({ gain, context }: GainNode, from: number, to: number, seconds: number): void {
+  gain.setValueAtTime(from, context.currentTime).linearRampToValueAtTime(to, context.currentTime + seconds);
 }
 
 async function decode(url: string, priority: number): Promise<AudioBuffer | null> {

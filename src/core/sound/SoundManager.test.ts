@@ -63,6 +63,18 @@ test('music that is paused at once stays silent until it is resumed', async () =
   await vi.waitFor(() => expect(manager.currBgm()).toBe(undefined));
 });
 
+test('the same loop goes on, and equal sounds of one moment are one', async () => {
+  manager.playBgm('home.mp3');
+  await vi.waitFor(() => expect(played).toHaveLength(1));
+  manager.playBgm('home.mp3');
+  manager.playBtnSound('rareItem');
+  manager.playBtnSound('rareItem');
+  manager.playBtnSound('coin');
+  await vi.waitFor(() => expect(played).toHaveLength(3));
+  manager.playBgm('fight.mp3');
+  await vi.waitFor(() => expect(played).toMatchObject([{ loop: true }, {}, {}, { loop: true }]));
+});
+
 test('each sound has its own channel and rate, and a missing one ends in silence', async () => {
   const first = manager.playSound('click.ogg', 0);
   const second = manager.playBattleSound('click.ogg', 2);

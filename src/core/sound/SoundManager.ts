@@ -2,6 +2,11 @@ import { effects, music, SoundChannel } from '#engine/sound';
 import { storage } from '#engine/storage';
 import { getSoundUrl } from '../res/pathConfig';
 
+/** Equal sounds that begin within so many milliseconds are heard as one that is too loud. */
+const AT_ONCE = 30;
+/** The share by which a sound is now higher and now lower, as no two steps or drops sound alike. */
+const VARIETY = 0.03;
+
 /** Plays the scene's music and all other sounds at the volumes that the player chose. */
 export class SoundManager {
   static readonly instance = new SoundManager();
@@ -9,6 +14,8 @@ export class SoundManager {
   /** The music that the scene wants, whether it plays or not; played 0 times is for ever. */
   private path = '';
   private loops = 0;
+  /** When each sound of a button or a chore began last. */
+  private readonly begun = new Map<string, number>();
 
   /** Takes up the player's volumes, and the music again whenever the game comes back to the front. */
   initByLocalCache(): void {
@@ -47,8 +54,12 @@ export class SoundManager {
     effects.muted = muted;
   }
 
-  /** Replaces the music that plays. */
+  /** Replaces the music that plays. The same loop goes on: a friend's home is no reason to begin again. */
   playBgm(path: string, loop = true): void {
+    if (loop && this.loops === 0 && path === this.currBgm()) {
+      this.resumeBgm();
+      return;
+    }
     this.path = path;
     this.loops = loop ? 0 : 1;
     this.channel?.stop();
@@ -84,7 +95,10 @@ export class SoundManager {
   }
 
   playBtnSound(name: string): void {
-    this.playSound(getSoundUrl(name));
+    const now = performance.now();
+    if (now - (this.begun.get(name) ?? Number.NEGATIVE_INFINITY) < AT_ONCE) return;
+    this.begun.set(name, now);
+    this.playSound(getSoundUrl(name), 1, 1 + VARIETY * (2 * Math.random() - 1));
   }
 }
 
