@@ -33,7 +33,7 @@ export function iconOf({ body, view }: Emblem, size = 100): Drawing {
 }
 
 const square = (body: string, size = 100): Emblem => ({ body, view: [0, 0, size, size] });
-const trimmed = (body: string): Emblem => ({ body, view: squareRound(body) });
+export const trimmed = (body: string): Emblem => ({ body, view: squareRound(body) });
 
 function thing(name: string, pool: Parameters<typeof pooled>[0], id: number): Emblem {
   const own = GOODS[name];

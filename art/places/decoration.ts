@@ -5,6 +5,7 @@ import { blossom, species } from '../nature/blossoms';
 import { pooled, subjectOf } from '../subjects';
 import { disc, oval, place, rounded, shape, stroke } from '../svg';
 import { ORNAMENTS } from './ornaments';
+import { TOYS } from './toys';
 import { both, flowerAt, INK, STONE } from './trimmings';
 import { part, WOOD } from './wood';
 
@@ -37,6 +38,7 @@ const rope = (x: number) => stroke(`M${x} 38 V128`, WOOD.line, 5) + stroke(`M${x
 /** Drawn in a space of 200 × 200 that stands on the ground, the water or a shadow in the air at y 180. */
 const DRAWINGS: Record<string, (tone: Tone, accent: Tone) => string> = {
   ...ORNAMENTS,
+  ...TOYS,
   fence: () =>
     part('M14 112 H186 V124 H14 Z M14 146 H186 V158 H14 Z', WOOD) +
     [30, 77, 124, 171].map((x) => part(`M${x - 13} 180 V100 L${x} 84 L${x + 13} 100 V180 Z`, WOOD)).join('') +
@@ -299,15 +301,6 @@ const DRAWINGS: Record<string, (tone: Tone, accent: Tone) => string> = {
         ),
       )
       .join(''),
-  house: (tone) =>
-    part('M42 180 V98 H158 V180 Z', TONES.cream) +
-    part(
-      'M100 20 C90 20 40 70 18 100 C16 114 30 116 36 110 L100 60 L164 110 C170 116 184 114 182 100 C160 70 110 20 100 20 Z',
-      tone,
-    ) +
-    part('M80 180 V144 C80 118 120 118 120 144 V180 Z', WOOD) +
-    disc(100, 92, 11, '#FFE9A0', WOOD.line) +
-    both(part('M52 126 H70 V146 H52 Z', WOOD, ['#FFF6C8', '#FFE08A'])),
   temple: (tone) =>
     part('M20 182 V166 H180 V182 Z', STONE) +
     [38, 76, 114, 152]
@@ -331,6 +324,20 @@ const DRAWINGS: Record<string, (tone: Tone, accent: Tone) => string> = {
 };
 
 const WORDS: [RegExp, keyof typeof DRAWINGS][] = [
+  [/纸鸢|风筝/, 'kite'],
+  [/月亮摇篮/, 'moonCradle'],
+  [/存钱罐/, 'piggyBank'],
+  [/旋转木马/, 'carousel'],
+  [/仙人掌/, 'cactus'],
+  [/礼物盒/, 'presents'],
+  [/小熊/, 'bearGardener'],
+  [/鸟巢/, 'cloudNest'],
+  [/相框/, 'photo'],
+  [/鲤鱼石灯/, 'carpLamp'],
+  [/树桩课桌/, 'stumpDesk'],
+  [/睡莲舞台/, 'lilyStage'],
+  [/风标/, 'weathervane'],
+  [/花牌/, 'welcome'],
   [/栅栏|篱笆/, 'fence'],
   [/稻草人/, 'scarecrow'],
   [/兔子花篮/, 'rabbitBasket'],
@@ -359,15 +366,18 @@ const WORDS: [RegExp, keyof typeof DRAWINGS][] = [
   [/圆桌|课桌|宴席|茶会/, 'table'],
   [/花坛|花圃|花架/, 'flowerbed'],
   [/雕像|石像/, 'statue'],
-  [/旗|花牌/, 'flag'],
-  [/小筏|舞台/, 'raft'],
+  [/旗/, 'flag'],
+  [/小筏/, 'raft'],
   [/天鹅/, 'swan'],
   [/芦苇/, 'reeds'],
-  [/风车|风标/, 'pinwheel'],
+  [/风车/, 'pinwheel'],
   [/花房/, 'dome'],
   [/殿/, 'temple'],
   [/钟楼/, 'clockTower'],
-  [/邮局|小屋|咖啡屋|驿站/, 'house'],
+  [/邮局/, 'postOffice'],
+  [/鸟儿咖啡屋/, 'birdCafe'],
+  [/蝴蝶驿站/, 'butterflyInn'],
+  [/小屋|咖啡屋|驿站/, 'house'],
 ];
 
 const AIR = 3;

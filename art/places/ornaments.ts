@@ -7,11 +7,11 @@ const BERRY: Tone = { light: '#FFB3A8', base: '#F4756B', dark: '#E0554F', line: 
 const STRAW = TONES.yellow;
 
 /** Eyes, cheeks and a smile round that point. */
-const face = (y: number) =>
+export const face = (y: number) =>
   both(disc(89, y, 3.4, INK) + oval(81, y + 8, 5, 3, TONES.pink.base, 0.8)) +
   stroke(`M94 ${y + 8} Q100 ${y + 14} 106 ${y + 8}`, INK, 2.6);
 
-const pole = (path: string) => stroke(path, WOOD.line, 13) + stroke(path, WOOD.base, 8);
+export const pole = (path: string) => stroke(path, WOOD.line, 13) + stroke(path, WOOD.base, 8);
 
 const jets = (y: number) =>
   both(stroke(`M100 ${y} C96 ${y - 56} 54 ${y - 52} 50 ${y + 24}`, TONES.blue.base, 7)) +
@@ -21,8 +21,20 @@ const basin = (tone: Tone) =>
   part('M18 146 C18 126 182 126 182 146 V166 C182 190 18 190 18 166 Z', tone) +
   part('M30 146 C30 133 170 133 170 146 C170 161 30 161 30 146 Z', TONES.blue);
 
-/** Figures, seats and waterworks of a garden, in the space of all decorations. */
+/** A small house with a pointed roof. */
+export const cottage = (tone: Tone) =>
+  part('M42 180 V98 H158 V180 Z', TONES.cream) +
+  part(
+    'M100 20 C90 20 40 70 18 100 C16 114 30 116 36 110 L100 60 L164 110 C170 116 184 114 182 100 C160 70 110 20 100 20 Z',
+    tone,
+  ) +
+  part('M80 180 V144 C80 118 120 118 120 144 V180 Z', WOOD) +
+  disc(100, 92, 11, '#FFE9A0', WOOD.line) +
+  both(part('M52 126 H70 V146 H52 Z', WOOD, ['#FFF6C8', '#FFE08A']));
+
+/** Houses, figures, seats and waterworks of a garden, in the space of all decorations. */
 export const ORNAMENTS = {
+  house: cottage,
   scarecrow: (tone: Tone) =>
     pole('M100 178 V100') +
     both(part('M36 98 L14 90 L22 104 L12 114 L36 116 Z', STRAW)) +

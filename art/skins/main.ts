@@ -1,9 +1,9 @@
 import { hueTone, TONES, type ToneName } from '../colour';
-import { iconOf } from '../emblems';
+import { type Emblem, iconOf } from '../emblems';
+import { GOODS } from '../goods';
+import * as entrances from '../interface/entrances';
 import { filling, jar, orbGloss, orbLight, orbRing } from '../interface/gauges';
 import { captionText } from '../lettering';
-import { person } from '../people/person';
-import { assemble } from '../people/slots';
 import {
   bar,
   barBack,
@@ -36,21 +36,14 @@ const drawn =
 
 /** A drawing with the white edge and the caption of all icons. */
 const emblem =
-  (body: string, side: number, text: string, tone: ToneName = 'pink'): Recipe =>
+  (drawing: Emblem, text: string, tone: ToneName = 'pink'): Recipe =>
   ({ width = 84 }) => {
-    const picture = iconOf({ body, view: [0, 0, side, side] }, width);
+    const picture = iconOf(drawing, width);
     const letters = captionText(text, width / 2, width * 0.94, width * 0.29, TONES[tone], width - 6);
     return { ...picture, body: picture.body + letters };
   };
 
-/** Two friends, cheek by cheek. */
-function friends(): string {
-  const head = (name: string, sex: 'female' | 'male', x: number, y: number) => {
-    const body = assemble({ ...person(name, '', { sex }), hat: undefined });
-    return nested({ width: 130, height: 112, view: [66, 30, 268, 230], body }, x, y);
-  };
-  return head('friend3', 'female', -14, 8) + head('friend8', 'male', 76, 50);
-}
+const goods = (name: string): Emblem => ({ body: GOODS[name]!(), view: [0, 0, 100, 100] });
 
 /** Recipes over one another, with a caption at their foot. */
 const named =
@@ -64,9 +57,9 @@ const named =
 
 /** A round switch between two groups of buttons, with the name of the one that is out. */
 const group =
-  (emoji: string, text: string, tone: ToneName): Recipe =>
+  (sign: Recipe, text: string, tone: ToneName): Recipe =>
   (room) => {
-    const picture = named(text, tone, 25, plate(emoji, tone))(room);
+    const picture = named(text, tone, 25, plate('', tone), size(68, 68, sign))(room);
     const turn = round('refresh', 'yellow')({ ...room, width: 34, height: 34 });
     return { ...picture, body: picture.body + nested(turn, picture.width - 34, 0) };
   };
@@ -105,26 +98,26 @@ export default {
   btnShop: icon('shopping-bags', '商店', 'yellow'),
   btnMail: icon('love-letter', '邮件', 'yellow'),
   btnAct: icon('spiral-calendar', '活动', 'yellow'),
-  btnCharge: icon('money-bag', '礼包', 'yellow'),
-  btnLuckyDraw: icon('crystal-ball', '祈愿', 'yellow'),
+  btnCharge: emblem(goods('仙豆钱袋'), '礼包', 'yellow'),
+  btnLuckyDraw: emblem(entrances.wishingBall(), '祈愿', 'yellow'),
   btnLimit: icon('alarm-clock', '限时', 'yellow'),
-  btnNewbie: icon('wrapped-gift', '新手', 'yellow'),
+  btnNewbie: emblem(goods('新手花匠礼盒'), '新手', 'yellow'),
   btnFirstRecharge: icon('crown', '首充', 'yellow'),
   btnTask: icon('scroll', '任务', 'yellow'),
-  btnCloth: icon('dress', '装扮', 'yellow'),
-  btnBless: icon('deciduous-tree', '神树', 'yellow'),
+  btnCloth: emblem(entrances.dress(), '装扮', 'yellow'),
+  btnBless: emblem(entrances.spiritTree(), '神树', 'yellow'),
   btnCollect: icon('open-book', '图鉴', 'yellow'),
-  btnVipPet: emblem(petPicture(1), 200, '花宠'),
-  btnFriend: emblem(friends(), 200, '好友'),
-  btnFamily: icon('houses', '家族'),
+  btnVipPet: emblem({ body: petPicture(1), view: [0, 0, 200, 200] }, '花宠'),
+  btnFriend: emblem(entrances.friends(), '好友'),
+  btnFamily: emblem(entrances.village(), '家族'),
 
   // the two groups of the home's bar
-  jyIco: group('house-with-garden', '经营', 'green'),
+  jyIco: group(() => iconOf(entrances.ownHome(), 64), '经营', 'green'),
   btnWorldMap: icon('world-map', '世界'),
   btnProduce: icon('honey-pot', '生产'),
   btnOrder: icon('package', '订单'),
   btnEdit: icon('potted-plant', '布置'),
-  mxIco: group('compass', '冒险', 'purple'),
+  mxIco: group(icon('compass'), '冒险', 'purple'),
   btnRoleTrain: icon('crossed-swords', '阵容'),
   btnRoleRelation: icon('two-hearts', '羁绊'),
   btnAdventure: icon('sunrise-over-mountains', '剧情'),
@@ -174,7 +167,7 @@ export default {
   'friendHome/vip': plate('', 'purple'),
   'friendHome/imgLike': icon('red-heart'),
   'friendHome/imgUnlike': icon('white-heart'),
-  'friendHome/btnBack': icon('house-with-garden', '回家'),
+  'friendHome/btnBack': emblem(entrances.ownHome(), '回家'),
   'friendHome/jiazai122': icon('hourglass-not-done'),
   'friendHome/board': panel('cream'),
   'friendHome/more': layers(panel('capsule'), caption('查看更多', 'ink', 22)),
@@ -191,7 +184,7 @@ export default {
   'family/btnActivity': icon('party-popper', '活动'),
   'family/btnOrder': icon('package', '订单'),
   'family/btnDonate': icon('sparkling-heart', '捐献'),
-  'family/btnInfo': icon('houses', '家族'),
+  'family/btnInfo': emblem(entrances.village(), '家族'),
 
   // over the world's maps
   'worldMap/exp': bar('green'),
