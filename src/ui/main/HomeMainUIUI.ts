@@ -108,7 +108,7 @@ export const HomeMainUIUI = {
         iconButton('btnFamily', 46, 654, { width: 76, height: 76, sysOpen: 17, redPoint: '801,802' }),
         {
           type: 'Box',
-          props: { var: 'boxWareIcon', x: -90, y: 292, width: 126, height: 116 },
+          props: { var: 'boxWareIcon', x: -90, y: 292, width: 142, height: 116 },
           child: [
             {
               type: 'Image',
@@ -116,12 +116,12 @@ export const HomeMainUIUI = {
                 skin: 'main/wareTab.png',
                 x: 36,
                 y: 24,
-                width: 90,
+                width: 106,
                 height: 64,
                 sizeGrid: '22,22,22,22',
               },
             },
-            { type: 'Image', props: { skin: 'main/wareIcon.png', x: 91, y: 39, width: 30, height: 30 } },
+            { type: 'Image', props: { skin: 'main/wareIcon.png', x: 102, y: 38, width: 34, height: 34 } },
             { type: 'Image', props: { skin: 'main/ware.png', width: 92, height: 116 } },
             {
               type: 'Image',
