@@ -37,7 +37,9 @@ function take(node: Sprite, frame: Rectangle, filters: readonly Filter[]): Textu
   picture.texture = plain;
   picture.fill(frame.width, frame.height, false);
   picture.filters = [...filters];
-  const filtered = renderer.generateTexture({ target: picture, frame, resolution });
+  // A blur mixes the picture's edge with the nothing beyond it.
+  const clean = frame.clone().pad(-Math.max(...filters.map(({ padding }) => padding)));
+  const filtered = renderer.generateTexture({ target: picture, frame: clean, resolution });
   picture.destroy();
   plain.destroy(true);
   return filtered;

@@ -2,6 +2,7 @@ import { BaseLayer } from '#core/base/BaseLayer';
 import { blur } from '#engine/filters';
 import { Snapshot } from '#engine/Snapshot';
 import { DESIGN_WIDTH, stage } from '#engine/stage';
+import { leavingScreens } from './popup';
 
 /** The layers that everything hangs under. Their numbers are names; they are stacked as they are made. */
 export class LayerManager {
@@ -41,14 +42,14 @@ export class LayerManager {
   }
 
   /**
-   * A blurred picture of the whole stage, to lie behind a panel. It leaves out the guide and the news, which are gone
-   * before the panel is. Who asks for one disposes of it.
+   * A blurred picture of the whole stage, to lie behind a panel. It leaves out the guide, the news and the screens that
+   * are closing, which are gone before the panel is. Who asks for one disposes of it.
    */
   static createScreenShot(): Snapshot {
-    const passing = [LayerManager.guideLayer, LayerManager.systemLayer];
-    for (const layer of passing) layer.visible = false;
+    const passing = [LayerManager.guideLayer, LayerManager.systemLayer, ...leavingScreens()];
+    for (const thing of passing) thing.visible = false;
     const picture = new Snapshot(stage, [blur(5)]);
-    for (const layer of passing) layer.visible = true;
+    for (const thing of passing) thing.visible = true;
     return picture;
   }
 

@@ -18,6 +18,10 @@ export function isLeaving(screen: BaseModule): boolean {
   return leaving.has(screen);
 }
 
+export function leavingScreens(): BaseModule[] {
+  return [...leaving];
+}
+
 /** Lets a screen grow to its full size, and tells it so. */
 export function grow(screen: BaseModule, fromScale: number, fromAlpha: number): void {
   screen.scale(fromScale).alpha = fromAlpha;
