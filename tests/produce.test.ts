@@ -47,7 +47,7 @@ test('a player collects, orders a batch with leaves for what is missing, hurries
 
   await player.tap(`${PRODUCE}.recipePanel.btnPro`);
   await player.waitForText('dialog.txtNum', /^2$/);
-  await player.write('dialog.txtNum', '9');
+  await player.write('dialog.txtNum', '99');
   await player.waitForText('dialog.txtNum', /^15$/);
   await player.page.keyboard.press('ControlOrMeta+A');
   await player.page.keyboard.type('2');

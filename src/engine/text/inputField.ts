@@ -23,6 +23,8 @@ class InputField {
     this.follow();
     document.body.append(this.field);
     this.field.focus();
+    // A number is typed anew, where a text is written on.
+    if (owner.type === 'number') this.field.select();
     this.showPrompt();
     timer.frameLoop(1, this, this.watch);
     owner.event(Events.FOCUS);

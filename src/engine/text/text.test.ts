@@ -87,10 +87,11 @@ test('a field takes what may be typed, once it is composed', async () => {
   field.dispatchEvent(new CompositionEvent('compositionend'));
   expect([field.value, told]).toEqual(['旧花园里', ['旧花园里']]);
 
-  const next = stage.addChild(new TextInput('乙'));
+  const next = stage.addChild(new TextInput(12));
+  next.type = 'number';
   next.size(300, 40).pos(0, 60);
-  await userEvent.keyboard('{Tab}');
-  expect([input.focus, next.focus]).toEqual([false, true]);
+  await userEvent.keyboard('{Tab}3');
+  expect([input.focus, next.focus, next.text]).toEqual([false, true, '3']);
   await userEvent.keyboard('{Tab}');
   expect(input.focus).toBe(true);
 

@@ -90,6 +90,7 @@ export const QuickBuyPanelUI = {
       type: 'TextInput',
       props: {
         var: 'txtNum',
+        type: 'number',
         x: 462,
         y: 250,
         width: 134,

@@ -14,6 +14,7 @@ export const UsePanelUI = {
       type: 'TextInput',
       props: {
         var: 'txCount',
+        type: 'number',
         x: 152,
         y: 108,
         width: 170,
