@@ -54,6 +54,22 @@ const plank = (y: number) =>
     rotate: -14,
   });
 
+const coin = (tone: ToneName, sign: string) => {
+  const { light, base, dark, line } = TONES[tone];
+  return disc(50, 50, 44, [light, base, dark], line, 4) + disc(50, 50, 34, 'none', '#FFFFFF99', 3) + sign;
+};
+
+const paw = (tone: ToneName) =>
+  solid('M50 46 C62 46 78 62 76 76 C74 90 60 84 50 84 C40 84 26 90 24 76 C22 62 38 46 50 46 Z', tone) +
+  [
+    [16, 50],
+    [36, 28],
+    [64, 28],
+    [84, 50],
+  ]
+    .map(([x, y]) => disc(x, y, 11, [TONES[tone].light, TONES[tone].base], TONES[tone].line, EDGE))
+    .join('');
+
 const RAINBOW = ['pink', 'yellow', 'green', 'blue'] as const;
 
 /**
@@ -78,6 +94,41 @@ export const GOODS: Record<string, (() => string) | undefined> = {
     solid('M38 28 L28 6 Q50 14 72 6 L62 28 C100 52 96 95 50 95 C4 95 0 52 38 28 Z', 'yellow') +
     stroke('M35 29 H65', TONES.pink.dark, 7) +
     solid('M38 74 C28 62 36 44 52 48 C63 51 57 61 63 68 C70 77 52 90 38 74 Z', 'cream'),
+
+  装饰币: () => coin('blue', emoji('cherry-blossom', 24, 23, 52)),
+  友情币: () => coin('pink', emoji('two-hearts', 24, 24, 52)),
+  花宠经验: () => paw('pink'),
+  花宠饼干: () =>
+    disc(50, 50, 44, [TONES.wood.light, TONES.wood.dark], TONES.wood.line, EDGE) +
+    place(paw('pink'), { x: 22, y: 18, scale: 0.56 }),
+  凛冰叶: () => whole('leaf-fluttering-in-wind', 60) + mark('snowflake'),
+  云朵棉花糖: () =>
+    stroke('M50 60 V96', TONES.wood.line, 8) +
+    stroke('M50 60 V95', TONES.cream.base, 4) +
+    solid(
+      'M26 70 C4 70 2 46 18 40 C12 18 34 8 46 16 C58 0 86 10 82 32 C102 38 98 68 76 68 C66 80 38 80 26 70 Z',
+      'pink',
+    ) +
+    stroke('M30 48 C34 36 50 34 56 44 C60 54 46 60 42 52 M62 28 C70 28 74 34 74 40', '#fff', 4, 0.8),
+  星象图鉴: () =>
+    block(14, 6, 72, 88, 'purple') +
+    stroke('M26 8 V92', TONES.purple.line, 3) +
+    stroke('M32 86 H82', '#fff', 4, 0.8) +
+    emoji('ringed-planet', 32, 20, 50),
+  七层焦糖蛋糕: () =>
+    [0, 1, 2, 3, 4, 5, 6]
+      .map((layer) =>
+        block(8 + layer * 2.5, 82 - layer * 10, 84 - layer * 5, 13, layer % 2 ? 'cream' : 'wood'),
+      )
+      .join('') + disc(50, 13, 9, [TONES.pink.light, TONES.pink.dark], TONES.pink.line, 3),
+  月光丝巾: () => whole('scarf', -125),
+  薰衣草香包: () =>
+    solid(
+      'M34 32 L24 12 Q37 20 50 10 Q63 20 76 12 L66 32 C94 46 96 94 78 95 H22 C4 94 6 46 34 32 Z',
+      'purple',
+    ) +
+    stroke('M33 33 H67', TONES.yellow.base, 7) +
+    emoji('hyacinth', 24, 40, 52),
 
   星之粉: () =>
     solid('M36 30 L26 10 Q38 16 50 8 Q62 16 74 10 L64 30 C98 52 94 95 50 95 C6 95 2 52 36 30 Z', 'purple') +
@@ -134,6 +185,15 @@ export const GOODS: Record<string, (() => string) | undefined> = {
     emoji('musical-note', 28, 19, 34),
 
   仙木板: () => plank(74) + plank(50) + plank(26),
+  月光砖: () => whole('brick', -150),
+  月光蘑菇: () => whole('mushroom', -125),
+  彩色羽毛: () =>
+    shape(
+      'M10 92 C8 50 34 10 92 6 C94 22 90 34 82 42 L70 44 L76 52 C66 66 54 72 40 74 L36 66 L30 78 Z',
+      RAINBOW.map((tone) => TONES[tone].base),
+      TONES.purple.line,
+      EDGE,
+    ) + stroke('M6 96 C24 66 50 38 82 16', '#fff', 4),
   野莓果子: () => whole('blueberries'),
   龙鳞草: () => whole('herb', 70),
   树脂琥珀: () =>

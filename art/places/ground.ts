@@ -1,10 +1,10 @@
 import { readFileSync } from 'node:fs';
 import { areaAt, codeAt, groundOf, LAND, type MapLayout, SKY, WATER } from '../../rules/mapGround';
 import { Chance } from '../chance';
-import { emoji } from '../emoji';
 import { type Drawing, glow, gradient, oval, place, shape, stroke } from '../svg';
 import { nameOf } from '../tables';
 import { fir, grass, leafTree, lilyPad, puff, rock, shrub, smallFlower } from './growth';
+import { sight } from './landmarks';
 import { THEMES, type Theme, themeOf } from './themes';
 
 /** A piece of the ground with the rectangle that it fills, so that a tile draws no more than it shows. */
@@ -294,7 +294,7 @@ function plants(chance: Chance, layout: MapLayout, theme: Theme, taken: readonly
       y > layout.horizon && onLand(x, y)
         ? oval(0, -size * 0.04, size * 0.42, size * 0.08, '#4E7A34', 0.28)
         : '';
-    plant(x, y, 1, size * 1.2, shadow + emoji(name, -size / 2, -size, size));
+    plant(x, y, 1, size * 1.2, shadow + sight(name, size));
   }
   return standing.sort((a, b) => a.y - b.y).map(({ piece }) => piece);
 }
