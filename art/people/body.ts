@@ -4,7 +4,7 @@ import { part, SKIN } from './draw';
 /** Arms and legs are drawn for the left side of the picture; the other side is their mirror image. */
 export const arm = () =>
   part(
-    'M163 262 C144 264 137 288 131 318 C127 342 121 358 117 372 C112 392 137 398 142 380 C148 360 155 340 159 318 Z',
+    'M163 262 C144 264 137 288 131 318 C127 340 122 352 118 364 C110 380 114 397 126 397 C133 397 138 391 139 383 C144 387 150 382 148 374 C147 368 146 363 147 357 C152 342 157 332 159 318 Z',
     SKIN,
     [SKIN.dark, SKIN.base, SKIN.base],
   );
