@@ -27,8 +27,8 @@ const NO_CHAT_FLOWER = 1210013;
 const PRIVATE_UNREAD = 501;
 const CHAT_FLOWER = 1511001;
 
-const CHANNEL = { WORLD: 1, LOCAL: 2, FAMILY: 3, PRIVATE: 4, SYSTEM: 5 } as const;
-const KIND = { TEXT: 0, PHRASE: 1, FACE: 2, BUBBLE: 3 } as const;
+export const CHANNEL = { WORLD: 1, LOCAL: 2, FAMILY: 3, PRIVATE: 4, SYSTEM: 5 } as const;
+export const KIND = { TEXT: 0, PHRASE: 1, FACE: 2, BUBBLE: 3 } as const;
 
 const LONGEST_TEXT = 50;
 const KEPT_LINES = 50;
@@ -72,7 +72,7 @@ interface ComponentRow {
   chatTime: number;
 }
 type Line = pb.chat_msg_t;
-type Said = Pick<Line, 'content' | 'special' | 'chatType'>;
+export type Said = Pick<Line, 'content' | 'special' | 'chatType'>;
 
 /** What was said in the channels that several share, the oldest first. */
 const talk = worldRecords<Line[]>('chatLines');
@@ -149,6 +149,27 @@ export function talkWith(player: Player, uid: number) {
   const { talks } = chat(player);
   talks[uid] ??= { lines: [], unread: 0 };
   return talks[uid];
+}
+
+/** Says something in a channel that several share. */
+export function speak(world: World, player: Player, said: Said): void {
+  const { chatType } = said;
+  const line = lineOf(world, player, said);
+  if (chatType !== CHANNEL.FAMILY) {
+    say(world, String(chatType), line);
+    return;
+  }
+  const family = familyOf(world, player);
+  if (!family) throw new GameError(REFUSED.AS_TOLD, '未加入任何家族^_^');
+  say(world, `${CHANNEL.FAMILY} ${family.id}`, line, membersOf(world, family));
+}
+
+type Bystander = (world: World, speaker: Player, said: Said) => void;
+const bystanders: Bystander[] = [];
+
+/** Says what a player's words in a shared channel lead to. Call it while the module loads. */
+export function onSpeech(hear: Bystander): void {
+  bystanders.push(hear);
 }
 
 type Hearer = (world: World, speaker: Player, other: Player, line: Line) => void;
@@ -257,16 +278,13 @@ export default feature({
       checkChannel(world, player, chatType);
       const said = { content: contentOf(world, player, msg), special, chatType };
       if (chatType === CHANNEL.PRIVATE) whisper(world, player, world.player(recvUid), said);
-      else if (chatType === CHANNEL.FAMILY) {
-        const family = familyOf(world, player);
-        if (!family) throw new GameError(REFUSED.AS_TOLD, '未加入任何家族^_^');
-        say(world, `${CHANNEL.FAMILY} ${family.id}`, lineOf(world, player, said), membersOf(world, family));
-      } else {
+      else {
         if (chatType === CHANNEL.WORLD) {
           if (count(player, CHAT_FLOWER) === 0) throw new GameError(NO_CHAT_FLOWER);
           take(world, player, [{ id: CHAT_FLOWER, cnt: 1 }]);
         }
-        say(world, String(chatType), lineOf(world, player, said));
+        speak(world, player, said);
+        for (const hear of bystanders) hear(world, player, said);
       }
       noteUse(player, msg);
       chat(player).spoke[chatType] = world.clock.now;

@@ -9,7 +9,7 @@ export const NO_SUCH_MAP = 1102001;
 
 export const HOME_MAP = 1;
 
-interface Visit {
+export interface Visit {
   /** The map's kind, its id and its owner in one. */
   map: string;
   x: number;
@@ -28,6 +28,13 @@ export function entrance(type: number, enter: Entrance): void {
   entrances.set(type, enter);
 }
 
+const hosts: ((world: World, player: Player, map: string, request: pb.cs_enter_map) => void)[] = [];
+
+/** Says what happens on a map just before a player comes there. Call it while the module loads. */
+export function beforeArrival(prepare: (typeof hosts)[number]): void {
+  hosts.push(prepare);
+}
+
 export const mapKey = (type: number, mapId: number, owner: number | string = '') =>
   `${type} ${mapId} ${owner}`;
 export const homeKey = (owner: Player) => mapKey(MAP_TYPE.HOME, HOME_MAP, owner.uid);
@@ -41,10 +48,13 @@ function visitsOf(world: World): Map<number, Visit> {
   return known;
 }
 
-/** The map that a player is on, as its key; nothing for one who is on none. */
-export function mapOf(world: World, player: Player): string | undefined {
-  return visitsOf(world).get(player.uid)?.map;
+/** Where a player is; nothing for one who is on no map. */
+export function visitOf(world: World, player: Player): Readonly<Visit> | undefined {
+  return visitsOf(world).get(player.uid);
 }
+
+/** The map that a player is on, as its key. */
+export const mapOf = (world: World, player: Player): string | undefined => visitOf(world, player)?.map;
 
 export function playersOn(world: World, map: string): Player[] {
   const players: Player[] = [];
@@ -100,6 +110,7 @@ export default feature({
       if (!enter) throw new GameError(NO_SUCH_MAP);
       const content = enter(world, player, request);
       const map = mapKey(type, mapId, mapData);
+      for (const prepare of hosts) prepare(world, player, map, request);
       comeTo(world, player, map, xy);
       const others = playersOn(world, map).filter((other) => other !== player);
       return { ...content, users: others.map((other) => seen(world, other)) };

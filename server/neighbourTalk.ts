@@ -1,13 +1,11 @@
 import type { pb } from '#pb';
-import { mayWhisper, onWhisper, talkWith, whisper } from './chat';
+import { CHANNEL, KIND, mayWhisper, onWhisper, talkWith, whisper } from './chat';
 import { feature } from './core/feature';
 import type { Player, World } from './core/World';
 import { isSimulated } from './family/folk';
 
-const TEXT = 0;
-const PRIVATE = 4;
 /** Seconds that it takes to write an answer. */
-const WRITING = 6;
+export const WRITING = 6;
 
 /** What is said to words like these, in turn. The last answers fit whatever else was said. */
 const ANSWERS: [about: RegExp, answers: string[]][] = [
@@ -20,6 +18,11 @@ const ANSWERS: [about: RegExp, answers: string[]][] = [
   [/(?:)/, ['嗯嗯，我在听呢~', '哈哈，和你聊天真开心！', '说得对！我去泡壶茶，咱们慢慢聊。']],
 ];
 
+export function answerTo(said: string, turn: number): string {
+  const [, answers] = ANSWERS.find(([about]) => about.test(said))!;
+  return answers[turn % answers.length];
+}
+
 /** Of several lines in a row only the last is answered. */
 function answer(
   world: World,
@@ -29,9 +32,8 @@ function answer(
 ): void {
   const { lines } = talkWith(neighbour, speaker.uid);
   if (lines.at(-1)?.sendTime !== sendTime || !mayWhisper(neighbour, speaker)) return;
-  const [, answers] = ANSWERS.find(([about]) => about.test(content))!;
-  const said = answers[Math.floor(lines.length / 2) % answers.length];
-  whisper(world, neighbour, speaker, { content: said, special: TEXT, chatType: PRIVATE });
+  const answer = answerTo(content, Math.floor(lines.length / 2));
+  whisper(world, neighbour, speaker, { content: answer, special: KIND.TEXT, chatType: CHANNEL.PRIVATE });
 }
 
 onWhisper((world, speaker, neighbour, line) => {

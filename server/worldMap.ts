@@ -59,7 +59,7 @@ function stateOf(world: World, { id, pos, reapCount }: Pickable) {
   return byId[id];
 }
 
-function pickItems(world: World, mapId: number): pb.PickItem[] {
+export function pickItems(world: World, mapId: number): pb.PickItem[] {
   return pickablesOf(mapId).map((each) => {
     const { place, remain } = stateOf(world, each);
     const { v1: x, v2: y } = each.pos[place];

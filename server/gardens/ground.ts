@@ -1,6 +1,6 @@
 import { readFileSync } from 'node:fs';
 import { cellsUnder, mirrored, type Offset } from '#rules/hexGrid';
-import { gridCodes, groundOf } from '#rules/mapGround';
+import { gridCodes, groundOf, type MapLayout } from '#rules/mapGround';
 import { GameError } from '../core/GameError';
 import { row } from '../core/tables';
 
@@ -13,11 +13,11 @@ interface Standing {
   isReverse: number;
 }
 
+export const layoutOfMap = (mapId: number): MapLayout =>
+  JSON.parse(readFileSync(new URL(`../../res/map/map_${mapId}/layout.json`, import.meta.url), 'utf8'));
+
 /** The codes of a map's placement grid. */
-export const groundOfMap = (mapId: number) =>
-  gridCodes(
-    JSON.parse(readFileSync(new URL(`../../res/map/map_${mapId}/layout.json`, import.meta.url), 'utf8')),
-  );
+export const groundOfMap = (mapId: number) => gridCodes(layoutOfMap(mapId));
 
 const cellsOf = ({ buildId, row: first, col, isReverse }: Standing) => {
   const { blockPosArr } = row<{ blockPosArr: Offset[] }>('manageBuildingId', buildId)!;

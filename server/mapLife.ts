@@ -1,0 +1,33 @@
+import { MAP_TYPE } from '#rules/map';
+import { CHANNEL, onSpeech } from './chat';
+import { feature } from './core/feature';
+import type { World } from './core/World';
+import { beforeArrival, mapOf } from './map';
+import { Company } from './mapLife/Company';
+import { familyGrounds, worldGrounds } from './mapLife/grounds';
+
+/** By the keys of their maps. */
+const companies = new WeakMap<World, Map<string, Company>>();
+
+beforeArrival((world, player, map, { type, mapId, mapData, xy }) => {
+  if (type !== MAP_TYPE.WORLD && type !== MAP_TYPE.FAMILY) return;
+  const known = companies.get(world);
+  if (!known) return;
+  let company = known.get(map);
+  if (!company) {
+    const grounds = type === MAP_TYPE.WORLD ? worldGrounds(world, mapId) : familyGrounds(world, mapData);
+    company = new Company(world, map, grounds);
+    known.set(map, company);
+  }
+  company.welcome(player, { x: xy?.x ?? 0, y: xy?.y ?? 0 });
+});
+
+onSpeech((world, speaker, { content, chatType }) => {
+  const map = mapOf(world, speaker);
+  if (map && chatType !== CHANNEL.WORLD) companies.get(world)?.get(map)?.answer(speaker, content);
+});
+
+/** The neighbours and the folk of the families are about on the maps that all share, when a player is there. */
+export default feature({
+  start: (world) => void companies.set(world, new Map()),
+});

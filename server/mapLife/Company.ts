@@ -1,0 +1,218 @@
+import { Chance } from '../../art/chance';
+import { profile } from '../account';
+import type { Clock } from '../core/Clock';
+import type { Player, World } from '../core/World';
+import { isSimulated } from '../family/folk';
+import { keepsAway } from '../friend';
+import { comeTo, leave, moveTo, playersOn, type Visit, visitOf } from '../map';
+import { answerTo } from '../neighbourTalk';
+import type { Grounds } from './grounds';
+import { distance, type Place } from './Roads';
+import { type Sight, Stroll } from './Stroll';
+
+interface Walker {
+  stroll: Stroll;
+  /** They are there also when nobody looks. */
+  isResident?: boolean;
+  /** Where they were before they came, and will be again. */
+  from?: Readonly<Visit>;
+  /** What they are about to say. */
+  words?: string;
+  alarm?: ReturnType<Clock['after']>;
+}
+
+const AT_FIRST = 3;
+const MOST = 4;
+/** Seconds until the next one comes by. */
+const ARRIVALS = [20, 60] as const;
+const SIGHTS_EACH = [2, 5] as const;
+/** So near a player is greeted, though not all the time. */
+const NEAR = 330;
+const GREETING_PAUSE = 240;
+const BUSY = 15;
+/** Whoever has just come looks around first. */
+const ARRIVING = 12;
+/** Two people do not look at something from the same spot. */
+const ELBOW_ROOM = 90;
+/** Those who are there first do not stand in the way. */
+const AT_A_DISTANCE = 220;
+/** How far apart people stand who talk. */
+const TALKING = { x: 115, y: 12 };
+
+const GREETINGS = [
+  '你好呀，{}！今天也出来走走？',
+  '是{}呀，好巧！这边的风真舒服~',
+  '嗨，{}！你今天的打扮真好看。',
+  '{}，你也来采东西吗？前面还有不少呢。',
+  '咦，{}！有空来我家花园坐坐呀~',
+  '{}好呀！我正想找个人说说话呢。',
+];
+
+/** Those whom the world plays on one shared map, as long as a player is there to see them. */
+export class Company {
+  private readonly walkers = new Map<Player, Walker>();
+  private readonly chance: Chance;
+  /** When each player was greeted last. */
+  private readonly greeted = new WeakMap<Player, number>();
+  private nextArrival?: ReturnType<Clock['after']>;
+
+  constructor(
+    private readonly world: World,
+    private readonly map: string,
+    private readonly grounds: Grounds,
+  ) {
+    this.chance = new Chance(map);
+  }
+
+  /** A player comes, who finds some already there. */
+  welcome(player: Player, place: Place): void {
+    const { world, map, chance, greeted } = this;
+    const earliest = world.clock.now + ARRIVING - GREETING_PAUSE;
+    greeted.set(player, Math.max(greeted.get(player) ?? 0, earliest));
+    if (this.nextArrival) return;
+    for (const resident of playersOn(world, map).filter(isSimulated).slice(0, MOST)) {
+      const stroll = this.strollFrom(visitOf(world, resident)!, Number.POSITIVE_INFINITY);
+      this.walk(resident, { stroll, isResident: true });
+    }
+    const sights = this.grounds
+      .sights()
+      .filter((sight) => distance(sight, place) > AT_A_DISTANCE)
+      .sort((a, b) => distance(a, place) - distance(b, place));
+    while (this.walkers.size < AT_FIRST && sights.length > 0) {
+      // One of them is in view at once.
+      const [sight] = sights.splice(
+        this.walkers.size === 0 ? 0 : Math.floor(chance.next() * sights.length),
+        1,
+      );
+      this.invite(sight, chance.between(2, 12));
+    }
+    this.awaitNext();
+  }
+
+  /** Whoever is nearest comes over and answers. */
+  answer(speaker: Player, said: string): void {
+    const words = answerTo(said, Math.floor(this.chance.between(0, 12)));
+    const place = visitOf(this.world, speaker)!;
+    const [nearest] = [...this.walkers].sort(
+      ([, a], [, b]) => distance(a.stroll.at, place) - distance(b.stroll.at, place),
+    );
+    if (nearest && !keepsAway(speaker, nearest[0].uid)) this.approach(...nearest, place, words);
+  }
+
+  private strollFrom(place: Place, sights: number, rest?: number): Stroll {
+    return new Stroll(this.grounds.roads, this.chance, { x: place.x, y: place.y }, sights, rest);
+  }
+
+  private invite(place: Place, rest?: number): void {
+    const { world, map, chance } = this;
+    const guest = this.grounds.guest(chance);
+    if (!guest) return;
+    const stroll = this.strollFrom(place, Math.round(chance.between(...SIGHTS_EACH)), rest);
+    const from = visitOf(world, guest);
+    comeTo(world, guest, map, place);
+    this.walk(guest, { stroll, from });
+  }
+
+  private awaitNext(): void {
+    this.nextArrival = this.world.clock.after(this.chance.between(...ARRIVALS), () => {
+      if (this.watchers().length === 0) return this.disperse();
+      if (this.walkers.size < MOST) this.invite(this.chance.pick(this.grounds.roads.gates));
+      this.awaitNext();
+    });
+  }
+
+  private walk(player: Player, walker: Walker, pause = this.chance.between(0.5, 3)): void {
+    this.walkers.set(player, walker);
+    walker.alarm = this.world.clock.after(pause, () => this.step(player, walker));
+  }
+
+  private step(player: Player, walker: Walker): void {
+    const { world, map } = this;
+    const { stroll } = walker;
+    const watchers = this.watchers();
+    if (watchers.length === 0) {
+      this.disperse();
+      return;
+    }
+    const visit = visitOf(world, player);
+    if (visit?.map !== map) {
+      this.walkers.delete(player);
+      return;
+    }
+    if (distance(visit, stroll.at) > 1) {
+      // Something else has sent them there, such as the picking of fruits.
+      stroll.at = { x: visit.x, y: visit.y };
+      this.walk(player, walker, stroll.turnTo(stroll.at, BUSY));
+      return;
+    }
+    if (walker.words) {
+      this.grounds.say(player, walker.words);
+      walker.words = undefined;
+    } else if (this.greet(player, walker, watchers)) return;
+    const before = stroll.at;
+    const pause = stroll.next(() => this.freeSights());
+    if (stroll.at !== before) moveTo(world, player, stroll.at);
+    if (stroll.isOver) this.seeOff(player, walker, pause);
+    else this.walk(player, walker, pause);
+  }
+
+  private greet(player: Player, walker: Walker, watchers: readonly Player[]): boolean {
+    const { world, greeted } = this;
+    const { now } = world.clock;
+    const met = watchers.find(
+      (each) =>
+        distance(visitOf(world, each)!, walker.stroll.at) < NEAR &&
+        now - (greeted.get(each) ?? 0) > GREETING_PAUSE &&
+        !keepsAway(each, player.uid),
+    );
+    if (!met) return false;
+    greeted.set(met, now);
+    const words = this.chance.pick(GREETINGS).replace('{}', () => profile(met).nick);
+    this.approach(player, walker, visitOf(world, met)!, words);
+    return true;
+  }
+  /** Goes to stand beside somebody, and speaks there. */
+  private approach(player: Player, walker: Walker, { x, y }: Place, words: string): void {
+    const { world, chance } = this;
+    const { stroll } = walker;
+    world.clock.cancel(walker.alarm);
+    walker.words = words;
+    const side = stroll.at.x < x ? -TALKING.x : TALKING.x;
+    const pause = stroll.turnTo({ x: x + side, y: y + TALKING.y }, chance.between(6, 14));
+    moveTo(world, player, stroll.at);
+    this.walk(player, walker, pause + chance.between(1, 3));
+  }
+
+  private seeOff(player: Player, walker: Walker, pause: number): void {
+    walker.alarm = this.world.clock.after(pause, () => {
+      this.walkers.delete(player);
+      this.goBack(player, walker);
+    });
+  }
+
+  private goBack(player: Player, { isResident, from }: Walker): void {
+    if (from) comeTo(this.world, player, from.map, from);
+    else if (!isResident) leave(this.world, player);
+  }
+
+  /** Nobody looks any more. */
+  private disperse(): void {
+    const { clock } = this.world;
+    clock.cancel(this.nextArrival);
+    this.nextArrival = undefined;
+    for (const [player, walker] of this.walkers) {
+      clock.cancel(walker.alarm);
+      this.goBack(player, walker);
+    }
+    this.walkers.clear();
+  }
+
+  private freeSights(): Sight[] {
+    const goals = [...this.walkers.values()].map(({ stroll }) => stroll.goal);
+    return this.grounds.sights().filter((sight) => goals.every((goal) => distance(goal, sight) > ELBOW_ROOM));
+  }
+
+  private watchers(): Player[] {
+    return playersOn(this.world, this.map).filter((player) => !isSimulated(player));
+  }
+}

@@ -1,0 +1,96 @@
+import { groundOf, type MapLayout, WATER } from '#rules/mapGround';
+
+/** Where the middle of a figure is, as the messages tell it. */
+export interface Place {
+  readonly x: number;
+  readonly y: number;
+}
+
+interface Crossing extends Place {
+  readonly ways: Crossing[];
+}
+
+/** How far below its middle a figure has its feet. */
+export const FEET = 84;
+/** What ponds have of sand and reeds around them, and what the sky has of bushes below it. */
+const SHORE = 45;
+const HEDGE = 30;
+const STEP = 25;
+/** So far one goes straight over the grass. */
+const SHORTCUT = 450;
+
+export const distance = (a: Place, b: Place) => Math.hypot(a.x - b.x, a.y - b.y);
+
+/** The ways over a map on which feet stay dry. */
+export class Roads {
+  private readonly crossings: readonly Crossing[];
+  /** Where roads leave the map: who stands there is not to be seen, or hardly. */
+  readonly gates: readonly Place[];
+  private readonly ponds: MapLayout['areas'][number]['ovals'];
+  /** Where the ground begins. */
+  private readonly top: number;
+
+  constructor({ size: [width, height], horizon, areas, paths }: MapLayout) {
+    this.ponds = areas.filter(({ code }) => groundOf(code) === WATER).flatMap(({ ovals }) => ovals);
+    this.top = horizon + HEDGE;
+    const known = new Map<string, Crossing>();
+    const gates = new Set<Crossing>();
+    for (const path of paths) {
+      let last: Crossing | undefined;
+      // Some roads go on behind the hills.
+      for (const [x, ground] of path.filter(([, y]) => y > this.top)) {
+        const isBelow = ground > height;
+        const place = { x: Math.max(x, 0), y: isBelow ? ground + FEET / 2 : ground - FEET };
+        const crossing = known.get(`${x} ${ground}`) ?? { ...place, ways: [] };
+        known.set(`${x} ${ground}`, crossing);
+        if (isBelow || x < 0 || x > width) gates.add(crossing);
+        last?.ways.push(crossing);
+        if (last) crossing.ways.push(last);
+        last = crossing;
+      }
+    }
+    this.crossings = [...known.values()];
+    this.gates = [...gates];
+  }
+
+  /** Whether one gets there straight ahead. */
+  isClear(from: Place, to: Place): boolean {
+    const steps = Math.ceil(distance(from, to) / STEP);
+    for (let step = 0; step <= steps; step++) {
+      const share = steps && step / steps;
+      if (!this.isDry(from.x + (to.x - from.x) * share, from.y + (to.y - from.y) * share + FEET))
+        return false;
+    }
+    return true;
+  }
+
+  canReach(place: Place): boolean {
+    return this.nearestTo(place) !== undefined;
+  }
+
+  /** The places to pass on the way, with the last one; none where no way leads there. */
+  way(from: Place, to: Place): Place[] {
+    if (distance(from, to) < SHORTCUT && this.isClear(from, to)) return [to];
+    const [start, end] = [this.nearestTo(from), this.nearestTo(to)];
+    if (!start || !end) return [];
+    // Spreads from the end, so that each crossing knows the next one on the way there.
+    const next = new Map<Crossing, Crossing | undefined>([[end, undefined]]);
+    for (const [crossing] of next)
+      for (const other of crossing.ways) if (!next.has(other)) next.set(other, crossing);
+    const way: Place[] = [];
+    for (let at: Crossing | undefined = start; at; at = next.get(at)) way.push(at);
+    return [...way, to];
+  }
+
+  private nearestTo(place: Place): Crossing | undefined {
+    return this.crossings
+      .toSorted((a, b) => distance(a, place) - distance(b, place))
+      .find((crossing) => this.isClear(crossing, place));
+  }
+
+  private isDry(x: number, y: number): boolean {
+    const isWet = ([middleX, middleY, halfWidth, halfHeight]: (typeof this.ponds)[number]) =>
+      ((x - middleX) / (halfWidth + SHORE)) ** 2 + ((y - middleY) / (halfHeight + SHORE)) ** 2 <= 1;
+    return y > this.top && !this.ponds.some(isWet);
+  }
+}

@@ -1,0 +1,85 @@
+import { cellCentre } from '#rules/hexGrid';
+import type { Chance } from '../../art/chance';
+import { levelOf } from '../account';
+import { CHANNEL, KIND, speak } from '../chat';
+import { row } from '../core/tables';
+import type { Player, World } from '../core/World';
+import { isFolk, isSimulated } from '../family/folk';
+import { FAMILY_MAP, families, membersOf } from '../family/register';
+import { standing } from '../familyBuilds';
+import { layoutOfMap } from '../gardens/ground';
+import { homeKey, mapOf, playersOn } from '../map';
+import { isNeighbour, NEIGHBOURS } from '../neighbours';
+import { pickItems } from '../worldMap';
+import { FEET, type Place, Roads } from './Roads';
+import type { Sight } from './Stroll';
+
+/** What there is to know of a shared map. */
+export interface Grounds {
+  roads: Roads;
+  /** What can be looked at or picked just now. */
+  sights(): Sight[];
+  /** Somebody who could come by. */
+  guest(chance: Chance): Player | undefined;
+  /** Says something that all there can read. */
+  say(speaker: Player, words: string): void;
+}
+
+const LOOK = [5, 18] as const;
+const PICK = [9, 30] as const;
+const FRIENDS_SHARE = 0.4;
+
+/** Whoever looks at something stands on either side, a little before it. */
+const besides = (x: number, foot: number, reach: number): Sight[] =>
+  [x - reach, x + reach].map((side) => ({ x: Math.round(side), y: foot + 15 - FEET, stay: LOOK }));
+
+/** Whether nobody would miss them where they are. */
+const isFree = (world: World, player: Player) =>
+  isNeighbour(player) ? playersOn(world, homeKey(player)).length === 1 : !mapOf(world, player);
+
+export function worldGrounds(world: World, mapId: number): Grounds {
+  const layout = layoutOfMap(mapId);
+  const roads = new Roads(layout);
+  const canReach = (place: Place) => roads.canReach(place);
+  const views = (layout.sights ?? [])
+    .flatMap(([, x, y, size]) => besides(x, y, size / 2 + 50))
+    .filter(canReach);
+  const canCome = (player: Player) => isFree(world, player) && levelOf(player) >= row('map', mapId)!.mapLevel;
+  return {
+    roads,
+    sights() {
+      const ripe = pickItems(world, mapId).filter(({ remain }) => remain > 0);
+      // Where players pick, too.
+      const places = ripe.map(({ pos }) => ({ x: pos!.x - 30, y: pos!.y + 64, stay: PICK }));
+      return [...views, ...places.filter(canReach)];
+    },
+    guest(chance) {
+      const neighbours = NEIGHBOURS.map(({ uid }) => world.player(uid)).filter(canCome);
+      if (neighbours.length > 0 && chance.next() < FRIENDS_SHARE) return chance.pick(neighbours);
+      return chance.pick([...world.players.values()].filter((player) => isFolk(player) && canCome(player)));
+    },
+    say: (speaker, content) =>
+      speak(world, speaker, { content, special: KIND.TEXT, chatType: CHANNEL.LOCAL }),
+  };
+}
+
+export function familyGrounds(world: World, familyId: string): Grounds {
+  const roads = new Roads(layoutOfMap(FAMILY_MAP));
+  const family = () => families(world).get(familyId)!;
+  return {
+    roads,
+    sights() {
+      const places = standing(family()).flatMap(({ row, col }) => {
+        const { x, y } = cellCentre(row, col);
+        return besides(x, y + 60, 130);
+      });
+      return places.filter((place) => roads.canReach(place));
+    },
+    guest: (chance) =>
+      chance.pick(
+        membersOf(world, family()).filter((member) => isSimulated(member) && isFree(world, member)),
+      ),
+    say: (speaker, content) =>
+      speak(world, speaker, { content, special: KIND.TEXT, chatType: CHANNEL.FAMILY }),
+  };
+}
