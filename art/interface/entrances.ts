@@ -20,16 +20,17 @@ export function friends(): Emblem {
   };
 }
 
-const home = (roof: ToneName, x: number, y: number, scale: number) =>
-  place(cottage(TONES[roof]), { x, y, scale });
+/** A house under a roof bright enough to be told at the size of a button. */
+function home(roof: ToneName): string {
+  const { base, dark, line } = TONES[roof];
+  return cottage({ light: base, base: dark, dark, line });
+}
 
-/** One's own house, in front of a tree. */
-export const ownHome = (): Emblem =>
-  trimmed(place(greatTree(1, TONES.leaf), { x: 66, y: -76, scale: 0.8 }) + home('pink', 0, 0, 1));
+export const ownHome = (): Emblem => trimmed(home('pink'));
 
 /** The houses of a family, side by side. */
 export const village = (): Emblem =>
-  trimmed(home('blue', -36, -14, 0.8) + home('purple', 76, -14, 0.8) + home('pink', 0, 0, 1));
+  trimmed(place(home('blue'), { x: 78, y: -12, scale: 0.86 }) + home('pink'));
 
 export const spiritTree = (): Emblem => trimmed(greatTree(4, TONES.purple));
 

@@ -39,10 +39,13 @@ function bed(): string {
   const furrows =
     'M66 168 C82 164 118 164 134 168 M54 186 C76 181 124 181 146 186 M54 232 C76 227 124 227 146 232 M68 248 C84 244 116 244 132 248';
   return (
-    shape(`${hexagon(98, 8)} Z`, '#7FB652', '#5C8F3E', 3) +
-    shape(`${hexagon(98)} Z`, ['#CDEB94', '#B3DA78'], '#5C8F3E', 3) +
-    shape(`${hexagon(76, 1)} Z`, ['#BE8960', '#A87148'], '#8A5836', 3) +
-    stroke(furrows, '#8A5836', 3.4, 0.5)
+    shape(`${hexagon(98, 13)} Z`, '#4E7A3433') +
+    shape(`${hexagon(97, 8)} Z`, '#82BC52', '#5C8F3E', 3) +
+    shape(`${hexagon(97)} Z`, ['#E6F8B4', '#C4E688', '#AFDA72'], '#6FA548', 3) +
+    stroke('M12 194 L54 124 H146 L188 194', '#fff', 3.4, 0.75) +
+    shape(`${hexagon(78)} Z`, '#8F5E3C', '#7C4E30', 2.4) +
+    shape(`${hexagon(74, 4)} Z`, ['#B47F56', '#C38F63']) +
+    stroke(furrows, '#8F5E3C', 3.4, 0.5)
   );
 }
 

@@ -23,7 +23,7 @@ const basin = (tone: Tone) =>
 
 /** A small house with a pointed roof. */
 export const cottage = (tone: Tone) =>
-  part('M42 180 V98 H158 V180 Z', TONES.cream) +
+  part('M42 180 V98 L100 48 L158 98 V180 Z', TONES.cream) +
   part(
     'M100 20 C90 20 40 70 18 100 C16 114 30 116 36 110 L100 60 L164 110 C170 116 184 114 182 100 C160 70 110 20 100 20 Z',
     tone,
