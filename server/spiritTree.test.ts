@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import { pb } from '#pb';
-import { crystalsOf, DEW } from '#rules/spiritTree';
+import { CRYSTAL_POINT, crystalsOf, DEW } from '#rules/spiritTree';
 import { refusal, worldOf } from '../tests/inServer';
 import { count, give } from './item';
 import spiritTree from './spiritTree';
@@ -8,12 +8,16 @@ import spiritTree from './spiritTree';
 const PERIOD = 151200;
 
 function gardener() {
-  const world = worldOf([]);
+  const lit: number[] = [];
+  const world = worldOf([], (_uid, news) => {
+    if (news instanceof pb.sc_system_red_point_notify) lit.push(news.point);
+  });
   const player = world.playerOrNew(1, { home: {} });
   const on = spiritTree.handlers!;
   return {
     world,
     player,
+    lit,
     look: () => on.get_spirit_tree_info!(world, player, new pb.cs_get_spirit_tree_info())!,
     water: (flag: number) =>
       refusal(() => on.water_spirit_tree!(world, player, new pb.cs_water_spirit_tree({ flag }))),
@@ -25,9 +29,12 @@ function gardener() {
 }
 
 test('crystals grow with time, pause on a full tree, and each is picked once', () => {
-  const { world, look, pick } = gardener();
+  const { world, lit, look, pick } = gardener();
   look();
-  world.clock.advance(2 * PERIOD);
+  world.clock.advance(PERIOD - 1);
+  expect(lit).toEqual([]);
+  world.clock.advance(PERIOD + 1);
+  expect(lit).toEqual([CRYSTAL_POINT]);
   expect(look().crystalpos).toBe(0b11);
   world.clock.advance(30 * PERIOD);
   expect(look()).toMatchObject({ crystalpos: 0x7fff, excesstime: 0 });

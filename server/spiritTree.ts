@@ -64,17 +64,26 @@ const periodOf = (player: Player) =>
 
 const emptySlots = (mask: number) => SLOTS.filter((slot) => !hasCrystal(mask, slot));
 
+/** Notes when the next crystal is due. Its red point then lights wherever the player is. */
+function expectNext(world: World, player: Player, nextAt: number): void {
+  const kept = crystals(player);
+  if (nextAt === kept.nextAt) return;
+  kept.nextAt = nextAt;
+  if (nextAt > 0)
+    world.clock.after(nextAt - world.clock.now, () => pushRedPoint(world, player, CRYSTAL_POINT));
+}
+
 /** Grows what is due, and tells how the tree stands then. */
 function grow(world: World, player: Player) {
   const kept = crystals(player);
   const { now } = world.clock;
-  kept.nextAt ||= now + periodOf(player);
+  let nextAt = kept.nextAt || now + periodOf(player);
   for (const slot of emptySlots(kept.mask)) {
-    if (kept.nextAt > now) break;
+    if (nextAt > now) break;
     kept.mask |= 1 << slot;
-    kept.nextAt += periodOf(player);
+    nextAt += periodOf(player);
   }
-  if (isFull(kept.mask)) kept.nextAt = 0;
+  expectNext(world, player, isFull(kept.mask) ? 0 : nextAt);
   return { crystalpos: kept.mask, excesstime: Math.max(0, Math.ceil(kept.nextAt - now)) };
 }
 
@@ -136,7 +145,7 @@ export default feature({
       takeWithEnergy(world, player, toItems(next.item), next.energy);
       grow(world, player);
       tree(player).level = next.level;
-      crystals(player).nextAt = Math.min(crystals(player).nextAt, world.clock.now + periodOf(player));
+      expectNext(world, player, Math.min(crystals(player).nextAt, world.clock.now + periodOf(player)));
       return { level: next.level };
     },
   },
