@@ -27,10 +27,10 @@ export class FamilyBuildMapItem extends MapItemBase {
   }
 
   openModule(): void {
-    const { id, donateNum, lockState } = this.mapItemInfo;
+    const { id, donateNum } = this.mapItemInfo;
+    const lv = FamilyMgr.ins.calculateBuildLv(id, donateNum);
     if (id === FAMILY_TREE) void ModuleManager.open('family.FamilyModule', { panel: 'info', type: 1 });
-    if (id === GARDEN) alert.showFWords(lockState === 0 ? GARDEN_NEWS.shut : GARDEN_NEWS.open);
-    if (id === MYSTERY_SHOP || id === TAILOR)
-      openFamilyShop(id, FamilyMgr.ins.calculateBuildLv(id, donateNum));
+    if (id === GARDEN) alert.showFWords(lv === 0 ? GARDEN_NEWS.shut : GARDEN_NEWS.open);
+    if (id === MYSTERY_SHOP || id === TAILOR) openFamilyShop(id, lv);
   }
 }

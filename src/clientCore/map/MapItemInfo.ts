@@ -62,8 +62,6 @@ export class MapItemInfo {
 
   // family buildings
   donateNum = 0;
-  /** 0 while the building is locked. */
-  lockState = 0;
 
   private readonly row: xls.Row<'manageBuildingId'>;
 
@@ -132,7 +130,6 @@ export class MapItemInfo {
       this.readSeed(build.attrs?.sAttrs ?? new pb.SeedBuildAttrs());
     } else if (this.type === ITEM_KIND.FAMILY_BUILDING) {
       this.donateNum = family.donate;
-      this.lockState = family.locked;
     }
     this.updateProduceInfo();
   }
