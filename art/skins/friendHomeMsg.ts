@@ -1,17 +1,6 @@
 import { TONES } from '../colour';
 import { captionText } from '../lettering';
-import {
-  caption,
-  icon,
-  layers,
-  panel,
-  plate,
-  type Recipe,
-  ribbon,
-  type SkinBook,
-  size,
-  tab,
-} from '../recipes';
+import { caption, icon, layers, plate, type Recipe, type SkinBook, size } from '../recipes';
 import { petPicture } from '../skeletons/pet';
 import { nested } from '../svg';
 
@@ -20,7 +9,7 @@ const PLACES = 10;
 
 const place = (number: number): Recipe => {
   const medal = MEDALS[number - 1];
-  return size(47, 40, medal ? icon(medal) : layers(plate('', 'cream'), caption(String(number), 'ink', 40)));
+  return size(60, 56, medal ? icon(medal) : layers(plate('', 'cream'), caption(String(number), 'ink', 40)));
 };
 
 const pet = (number: number, width: number, height: number) =>
@@ -36,16 +25,6 @@ const empty =
   });
 
 export default {
-  window: panel('wood'),
-  inset: panel('inset'),
-  row: panel('paper'),
-  title: ribbon('家园热度'),
-  tab_00: tab(false),
-  tab_01: size(220, 60, tab(true)),
-  tab_10: tab(false),
-  tab_11: size(220, 60, tab(true)),
-  log: caption('访问记录', 'ink', 27),
-  ranking: caption('贡献排行', 'ink', 27),
   pet: ({ width = 170, height = 170 }) => ({ width, height, body: pet(3, width, height) }),
   visit: icon('paw-prints'),
   headPlate: plate('', 'yellow'),

@@ -32,9 +32,7 @@ async function ownHome(): Promise<Home> {
 /** Who visited a home and who helped most: the player's own, when opened with their id, else the one they visit. */
 export class FriendHomeMsgModule extends viewOf(friendHomeMsgModuleUI) {
   private home = visitedHome();
-  private readonly tabs = this.bindTabs([this.mcTab_0, this.mcTab_1], this.showPage, {
-    look: (tab, chosen, index) => (tab.skin = `friendHomeMsg/tab_${index}${chosen ? 1 : 0}.png`),
-  });
+  private readonly tabs = this.bindTabs([this.mcTab_0, this.mcTab_1], this.showPage);
   private readonly visits = this.bindList(this.listInfo, { render: this.messageRender });
   private readonly ranking = this.bindList(this.listDonate, { render: this.donateRender });
 
@@ -43,11 +41,8 @@ export class FriendHomeMsgModule extends viewOf(friendHomeMsgModuleUI) {
   }
 
   override onPreloadOver(): void {
-    const { logs, ranks } = this.home;
-    this.visits.array = logs;
-    this.ranking.array = ranks;
-    this.noVisit.visible = logs.length === 0;
-    this.noRank.visible = ranks.length === 0;
+    this.visits.array = this.home.logs;
+    this.ranking.array = this.home.ranks;
     this.tabs.select(0);
   }
 
@@ -71,7 +66,9 @@ export class FriendHomeMsgModule extends viewOf(friendHomeMsgModuleUI) {
   }
 
   private showPage(index: number): void {
-    this.listInfo.visible = index === 0;
-    this.listDonate.visible = index === 1;
+    this.visits.visible = index === 0;
+    this.ranking.visible = index === 1;
+    this.noVisit.visible = index === 0 && this.visits.length === 0;
+    this.noRank.visible = index === 1 && this.ranking.length === 0;
   }
 }

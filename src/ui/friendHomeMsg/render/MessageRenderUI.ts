@@ -1,15 +1,13 @@
 import type { ViewDescription } from '#engine/view/ViewDescription';
 import { BRIGHT_ON_PAPER } from '../../commonUI/text';
+import { ground } from '../../commonUI/windowParts';
 
 /** What one visitor did. */
 export const MessageRenderUI = {
   type: 'View',
   props: { width: 646, height: 63 },
   child: [
-    {
-      type: 'Image',
-      props: { skin: 'friendHomeMsg/row.png', width: 646, height: 63, sizeGrid: '24,24,24,24' },
-    },
+    ground('paper', { width: 646, height: 63 }),
     { type: 'Image', props: { skin: 'friendHomeMsg/visit.png', x: 22, y: 10, width: 40, height: 40 } },
     {
       type: 'HTMLDivElement',
