@@ -220,6 +220,7 @@ export class FriendMainModule extends viewOf(FriendMainUI) {
 
   private async add(uids: readonly number[]): Promise<void> {
     await this.wait(this.friends.applyAddFriends(uids));
+    alert.showFWords('加好友申请发送成功！');
     this.showFound(this.list.array.map(userOf).filter(({ userid }) => !uids.includes(userid)));
   }
 
