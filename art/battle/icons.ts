@@ -20,6 +20,61 @@ const PRAYERS: Record<number, string> = {
   1620011: 'kite',
 };
 
+/** Skills whose names hold no word that tells what is seen of them. */
+const SKILLS: Record<string, string> = {
+  fire: '小火星',
+  'water-wave': '湿漉漉一扑|无声的浪',
+  collision: '热乎乎一撞|一头撞来',
+  bell: '当头一敲|叮当乱响',
+  sun: '晃眼睛|一缕晨曦|晨光突刺|灼光回旋|昼光连刺|日出之舞|正午之舞|永昼誓约|落日终曲',
+  ghost: '背后拍肩|影子戏法|千影同开',
+  cyclone: '灰雾团|灰雾弥漫',
+  mushroom: '孢子喷嚏',
+  'sweat-droplets': '泥点乱飞',
+  bubbles: '泡泡浴|泡泡弹|大泡泡弹',
+  crab: '连环夹',
+  tornado: '夺色旋风',
+  'crescent-moon': '长夜降临',
+  'wind-face': '滚烫的风|御风一击|四方来风',
+  'mantelpiece-clock': '整点报时',
+  'cloud-with-lightning': '大发雷霆|九霄回响',
+  canoe: '一篙春水',
+  herb: '藤蔓缠绕',
+  crown: '星槿加冕',
+  eagle: '俯冲|落霞孤鹜',
+  seedling: '播种时刻|万物有光',
+  'musical-notes': '夜曲回流|溯洄之歌|清泉安魂曲',
+  sunflower: '花田正午',
+  'shushing-face': '秘语成真',
+  cloud: '万里云路',
+  feather: '飞絮投递',
+  'open-book': '翻页声|闭馆之后',
+  violin: '涟漪和弦|逆流拨弦',
+  'love-letter': '信风突袭|特急件·满天星|全城派送',
+  candle: '灯芯一跳',
+  chestnut: '金壳飞弹',
+  paintbrush: '划重点',
+  wood: '年轮震荡',
+  'maple-leaf': '霜叶一闪|满山红',
+  thread: '极光缝合',
+  'incoming-envelope': '加急戳记',
+  dagger: '余晖斩',
+  cooking: '爆炒一锅',
+  frog: '池塘摇篮曲|莲池合唱团',
+  'evergreen-tree': '整座森林',
+  shield: '不落之门',
+  'crystal-ball': '今夜宜平安',
+  'snow-capped-mountain': '雪线以上|千山独行',
+  airplane: '环球航空信',
+  candy: '糖砂风暴',
+  'ringed-planet': '改写的星轨',
+  rainbow: '极光之下',
+  'glowing-star': '银河夜市',
+};
+
+const signOf = (skill: string) =>
+  Object.keys(SKILLS).find((sign) => SKILLS[sign].split('|').includes(skill)) ?? subjectOf(skill);
+
 const BUFFS: Record<string, string> = {
   斗志: 'crossed-swords',
   锋芒: 'dagger',
@@ -57,7 +112,7 @@ export function skillIcon(id: number, size: number): Drawing {
   const owner = ['godprayBase', 'characterId', 'monsterBase']
     .flatMap((table) => allRows<Owner>(table))
     .find(({ skillId, blessSkillId }) => skillId.includes(id) || blessSkillId === id);
-  const named = subjectOf(fieldsOf<{ skillName: string }>('SkillBase', id)?.skillName ?? '');
+  const named = signOf(fieldsOf<{ skillName: string }>('SkillBase', id)?.skillName ?? '');
   const tone = toneOf(owner?.Identity ?? LIGHT);
   // Pale in the middle, or a flame would be lost on the colour of fire.
   const pale = { ...tone, light: '#FFFFFF', base: shade(tone.light, 0.05, 0.7) };

@@ -174,10 +174,36 @@ const HOUSES: Record<string, House> = {
       door(130, 248, 40, 46, roof) +
       (level > 2 ? both(flowerBox(104, 216, 22)) : ''),
   },
+  cake: {
+    top: 36,
+    sign: [130, 172],
+    draw: (roof, level) => {
+      const icing = (y: number, half: number) => {
+        const drops = Array.from({ length: 6 }, () => `q${-half / 6} 20 ${-half / 3} 0`).join(' ');
+        return part(
+          `M${130 - half} ${y + 8} V${y - 4} Q${130 - half} ${y - 14} ${142 - half} ${y - 14} H${118 + half} Q${130 + half} ${y - 14} ${130 + half} ${y - 4} V${y + 8} ${drops} Z`,
+          roof,
+        );
+      };
+      const tier = (y: number, half: number, height: number) =>
+        part(`M${130 - half} ${y} V${y - height} H${130 + half} V${y} Z`, WALL) + icing(y - height, half);
+      return (
+        tier(94, 30, 32) +
+        tier(146, 52, 44) +
+        tier(248, 76, 92) +
+        disc(130, 42, 10, ['#FF9C8A', '#E0554F'], '#B23A38') +
+        both(window(106, 128, 8)) +
+        door(130, 248, 40, 50, roof) +
+        both(window(80, 216, 10)) +
+        (level > 2 ? both(flowerBox(80, 230, 30)) : '')
+      );
+    },
+  },
 };
 
 const HOUSE_WORDS: [RegExp, keyof typeof HOUSES][] = [
   [/磨坊|风车/, 'mill'],
+  [/蛋糕/, 'cake'],
   [/塔|钟楼|灯塔/, 'tower'],
   [/花房|温室|厂|花园/, 'greenhouse'],
   [/铺|店|行|站|局|画室/, 'shop'],
