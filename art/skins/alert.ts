@@ -1,5 +1,7 @@
-import { TONES } from '../colour';
+import { TONES, type ToneName } from '../colour';
+import { type Emblem, iconOf, item } from '../emblems';
 import { emoji } from '../emoji';
+import { plate as drawPlate } from '../interface/plate';
 import { lettering } from '../lettering';
 import {
   bar,
@@ -16,9 +18,11 @@ import {
   type SkinBook,
   size,
 } from '../recipes';
-import { disc, glow, gradient, place, rounded, shape, stroke } from '../svg';
+import { petPicture } from '../skeletons/pet';
+import { disc, glow, gradient, nested, place, rounded, shape, stroke } from '../svg';
 
 const BEAMS = 12;
+const LEAVES = 9900002;
 
 /** Beams of light round a middle, which fade outwards. */
 const rays =
@@ -99,6 +103,15 @@ const arrow: Recipe = () => {
   return { width: 68, height: 56, body: paint.definition + shape(path, paint.url, TONES.green.line, 3.5) };
 };
 
+/** Something of the garden on a plate. */
+const shown =
+  (thing: Emblem, tone: ToneName): Recipe =>
+  () => ({
+    width: 100,
+    height: 100,
+    body: drawPlate('', TONES[tone]) + nested(iconOf(thing), 18, 16, 64, 64),
+  });
+
 export default {
   // windows and what lies in them
   bg: panel('wood'),
@@ -143,6 +156,6 @@ export default {
 
   // ways to more leaves
   wayTask: plate('scroll', 'yellow'),
-  wayPet: plate('hatching-chick', 'pink'),
-  wayBuy: plate('herb', 'green'),
+  wayPet: shown({ body: petPicture(1), view: [0, 0, 200, 200] }, 'pink'),
+  wayBuy: shown(item(LEAVES), 'blue'),
 } satisfies SkinBook;
