@@ -7,11 +7,7 @@ export const PartnerItemUI = {
   props: { width: 122, height: 120 },
   child: [
     { type: 'Image', props: { ...MIDDLE, var: 'bg', skin: 'foster/head_off.png', width: 122, height: 122 } },
-    {
-      type: 'Image',
-      props: { ...MIDDLE, var: 'ico', width: 100, height: 100 },
-      child: [{ type: 'Circle', props: { renderType: 'mask', x: 50, y: 50, radius: 50 } }],
-    },
+    { type: 'Image', props: { ...MIDDLE, var: 'ico', width: 112, height: 112 } },
     { type: 'Image', props: { ...MIDDLE, var: 'imgFrame', width: 115, height: 115 } },
     {
       type: 'Image',

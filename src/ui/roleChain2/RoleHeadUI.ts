@@ -11,11 +11,7 @@ export const RoleHeadUI = {
       props: { ...MIDDLE, var: 'bg', skin: 'roleChain2/chosen.png', width: 160, height: 160 },
     },
     { type: 'Image', props: { ...MIDDLE, skin: 'roleChain2/head.png', width: 116, height: 116 } },
-    {
-      type: 'Image',
-      props: { ...MIDDLE, var: 'ico', width: 100, height: 100 },
-      child: [{ type: 'Circle', props: { renderType: 'mask', x: 50, y: 50, radius: 50 } }],
-    },
+    { type: 'Image', props: { ...MIDDLE, var: 'ico', width: 118, height: 118 } },
     {
       type: 'Image',
       props: { var: 'imgRed', skin: 'roleChain2/red.png', x: 90, y: 6, width: 26, height: 26 },

@@ -59,11 +59,7 @@ export const RoleWikiModuleUI = {
           props: { ...HEAD, renderType: 'render' },
           child: [
             { type: 'Image', props: { ...HEAD, skin: 'roleWiki/plate.png' } },
-            {
-              type: 'Image',
-              props: { var: 'img', x: 7.5, y: 7.5, width: 75, height: 75 },
-              child: [{ type: 'Circle', props: { renderType: 'mask', x: 37.5, y: 37.5, radius: 37.5 } }],
-            },
+            { type: 'Image', props: { var: 'img', x: 3, y: 3, width: 84, height: 84 } },
             { type: 'Image', props: { ...CHOSEN, var: 'imgSelect' } },
           ],
         },
