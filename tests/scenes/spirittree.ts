@@ -1,14 +1,23 @@
+import { DEW } from '#rules/spiritTree';
+import type { Player as Saved, World } from '#server/core/World';
+import { give } from '#server/item';
 import { arrangePrizes } from '../inDraws';
 import { type Steps, scenes } from '../Scene';
 
 const [FAIRY, KING, BEANS, ROLE] = [5, 17, 58, 80];
 const TWELVE = [51, 53, 55, 57, 59, 60, 63, 64, 66, 70, 73, 74];
 
+/** Brings the dew too, so that a scene can be played again and again. */
+function arrangeCrystals(world: World, saved: Saved, prizes: number[]): void {
+  give(world, saved, [{ id: DEW, cnt: prizes.length }]);
+  arrangePrizes(world, saved, prizes);
+}
+
 /** Grows one crystal with that prize, and picks it. The tree is empty again afterwards. */
 function picking(prize: number, awaited = 'dialog.boxMain'): Steps {
   return {
     async play(player, world, saved) {
-      arrangePrizes(world, saved, [prize]);
+      arrangeCrystals(world, saved, [prize]);
       await player.tap('.btnOne');
       await player.tap('.ball0');
       await player.waitFor(awaited);
@@ -32,7 +41,7 @@ export default scenes(
     role: picking(ROLE),
     grid: {
       async play(player, world, saved) {
-        arrangePrizes(world, saved, TWELVE);
+        arrangeCrystals(world, saved, TWELVE);
         await player.tap('.btnTen');
         await player.tap('.btnOnekey');
         await player.waitFor('dialog.imgClose');
