@@ -155,7 +155,7 @@ export function outdoors(seed: string, colours: Daylight, hills = true): string 
 
 /** A tree as scenes show it from afar: lit from the left, and softly outlined. */
 export function tree([top, foot]: string[]): string {
-  const line = shade(foot, -0.12);
+  const line = shade(foot, -0.09);
   return (
     shape('M-8 0 C-5 -14 -5 -30 -6 -50 H6 C5 -30 5 -14 9 0 Z', ['#C08A5C', '#96643F'], '#7E5638', 1.6) +
     shape(

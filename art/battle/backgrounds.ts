@@ -111,28 +111,26 @@ const stone =
   () =>
     shape('M-26 0 C-28 -24 14 -32 26 0 Z', [shade(colour, 0.07), colour], shade(colour, -0.12), 1.8);
 
+const sweet = (x: number, y: number, radius: number, { light, base, dark }: Tone) =>
+  disc(x, y, radius, [light, base], dark);
+
 const stall: Prop = (chance) => {
-  const { base, light, dark, line } = pastel(chance);
+  const { base, light, dark } = pastel(chance);
   const awning = [0, 1, 2, 3, 4].map((i) =>
-    shape(`M${i * 36 - 90} -170 h36 v44 a18 16 0 0 1 -36 0 Z`, i % 2 ? '#fff' : [light, base], line, 2),
+    shape(`M${i * 36 - 90} -170 h36 v44 a18 16 0 0 1 -36 0 Z`, i % 2 ? '#fff' : [light, base], dark, 2),
   );
-  const sweets = [-48, 0, 48].map((x) => {
-    const sweet = pastel(chance);
-    return disc(x, -60, 15, [sweet.light, sweet.base], sweet.dark);
-  });
+  const sweets = [-48, 0, 48].map((x) => sweet(x, -60, 15, pastel(chance)));
   return (
     stroke('M-76 0 V-150 M76 0 V-150', '#D9AE78', 8) +
     sweets.join('') +
-    rounded({ x: -84, y: -54, width: 168, height: 54, radius: 6 }, [light, dark], line, 2) +
+    rounded({ x: -84, y: -54, width: 168, height: 54, radius: 6 }, [light, base], dark, 2) +
     awning.join('')
   );
 };
 
-const sweet = ({ light, base, dark }: Tone) => disc(0, -56, 22, [light, base], dark);
-
 const lollipop: Prop = (chance) =>
   stroke('M0 0 V-44', '#fff', 5) +
-  sweet(pastel(chance)) +
+  sweet(0, -56, 22, pastel(chance)) +
   stroke('M0 -56 a5 5 0 0 1 10 0 a11 11 0 0 1 -22 0 a15 15 0 0 1 20 -13', '#fff', 3);
 
 const cog = (colour: string) =>
