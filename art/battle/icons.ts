@@ -7,8 +7,8 @@ import { allRows, fieldsOf } from '../tables';
 import { LIGHT, toneOf } from './elements';
 
 const PRAYERS: Record<number, string> = {
-  1620001: 'fire',
-  1620002: 'droplet',
+  1620001: 'red-paper-lantern',
+  1620002: 'fountain',
   1620003: 'leaf-fluttering-in-wind',
   1620004: 'lotus',
   1620005: 'sunflower',
@@ -44,7 +44,10 @@ const SKILLS: Record<string, string> = {
   eagle: '俯冲|落霞孤鹜',
   seedling: '播种时刻|万物有光',
   'musical-notes': '夜曲回流|溯洄之歌|清泉安魂曲',
-  sunflower: '花田正午',
+  tulip: '花田正午',
+  mountain: '轻舟已过',
+  'fishing-pole': '捞月',
+  'fallen-leaf': '枫叶回旋',
   'shushing-face': '秘语成真',
   cloud: '万里云路',
   feather: '飞絮投递',
