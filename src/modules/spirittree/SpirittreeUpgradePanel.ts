@@ -15,7 +15,7 @@ import { pb } from '#pb';
 import { ELF_ENERGY } from '#rules/elfEnergy';
 import { TreeUpgradePanelUI } from '#ui/spirittree/TreeUpgradePanelUI';
 import type { UpgradeItemRenderUI } from '#ui/spirittree/UpgradeItemRenderUI';
-import { periodAt, topLevel, treeLevels } from './levels';
+import { periodAt, rowOfLevel, topLevel } from './levels';
 
 const heldOf = (id: number) => (id === ELF_ENERGY ? BuildQueueManager.allEnergy : ItemsInfo.getItemNum(id));
 const periodText = (level: number) => StringUtils.getDateStr(periodAt(level));
@@ -52,7 +52,7 @@ export class SpirittreeUpgradePanel extends viewOf(TreeUpgradePanelUI) {
   setLvInfo(): void {
     const { treeLv, userLv } = LocalInfo;
     const top = topLevel();
-    const next = treeLevels().find(({ level }) => level === Math.min(treeLv + 1, top))!;
+    const next = rowOfLevel(treeLv + 1);
     this.txtLv.text = `等级(${treeLv}/${top})`;
     this.txtTime.text = periodText(treeLv);
     this.txtNextTime.text = periodText(next.level);

@@ -1,14 +1,12 @@
+import { BuildingUpgradeConf } from '#clientCore/produce/BuildingUpgradeConf';
 import * as xls from '#core/xls/xls';
 import { crystalPeriod, TREE_BUILDING_TYPE } from '#rules/spiritTree';
 
-/** The tree's rows, from level 1 up. */
-export const treeLevels = () =>
-  xls
-    .get('manageBuildingUpdate')
-    .getValues()
-    .filter(({ buildingTypeId }) => buildingTypeId === TREE_BUILDING_TYPE);
+export const topLevel = () => BuildingUpgradeConf.getMaxLevel(TREE_BUILDING_TYPE);
 
-export const topLevel = () => treeLevels().at(-1)!.level;
+/** What a level asks for; of a level beyond the last, the last. */
+export const rowOfLevel = (level: number) =>
+  BuildingUpgradeConf.getCurUpgradeInfoByTypeAndLevel(TREE_BUILDING_TYPE, Math.min(level, topLevel()))!;
 
 /** The seconds that a crystal takes to grow at that level. */
 export const periodAt = (level: number) => crystalPeriod(level, xls.get('global').getValues()[0].treeEnergy);
