@@ -1,4 +1,3 @@
-import { Chance } from '../chance';
 import { hueTone, TONES, type Tone } from '../colour';
 import { emoji } from '../emoji';
 import { BLOSSOMS } from '../nature/blossoms';
@@ -163,7 +162,7 @@ const HOUSES: Record<string, House> = {
     },
   },
   tower: {
-    top: 22,
+    top: 38,
     sign: [130, 172],
     draw: (roof, level) =>
       part('M84 248 L92 92 L168 92 L176 248 Z', WALL) +
@@ -219,15 +218,19 @@ const signboard = ([x, y]: [number, number], subject: string) =>
     3.4,
   ) + emoji(subject, x - 15, y - 14, 30);
 
+/** What a name that says nothing is built as. */
+const USUAL = ['mushroom', 'cottage', 'mill', 'greenhouse', 'shop', 'tower'];
+
+/** Houses that are built one after the other differ in their roofs. */
+const ROOFS = [300, 22, 150, 350, 50, 235, 190];
+
 /** A workshop or cottage of level 1 to 5, in a space of 260 × 300 with its ground at y 270. */
 export function building(id: number, name: string, level: number): string {
-  const chance = new Chance(`building${id}`);
-  const roof = hueTone(chance.pick([5, 22, 50, 145, 235, 300, 350]), { lightness: 0.78 });
-  const kinds = Object.keys(HOUSES);
-  const kind = HOUSE_WORDS.find(([word]) => word.test(name))?.[1] ?? kinds[id % kinds.length];
+  const roof = hueTone(ROOFS[id % ROOFS.length], { lightness: 0.78 });
+  const kind = HOUSE_WORDS.find(([word]) => word.test(name))?.[1] ?? USUAL[id % USUAL.length];
   const house = HOUSES[kind];
   const subject =
-    subjectOf(name.replace(/(工?坊|小?屋|铺|店|行|厂|站|房|塔)$/, '')) ??
+    subjectOf(name.replace(/(烘焙坊|工?坊|小?屋|铺|店|行|厂|站|房|塔)$/, '')) ??
     (kind === 'shop' ? 'blossom' : undefined);
   const body =
     (level > 3 ? flag(130, house.top) : '') +

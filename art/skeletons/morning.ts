@@ -1,7 +1,8 @@
 import type { BoneData, Pose, PoseKey, SlotKey } from '../../src/engine/skeleton/SkeletonData';
 import { Chance } from '../chance';
-import { emoji } from '../emoji';
+import { TONES } from '../colour';
 import { loosePetal, species } from '../nature/blossoms';
+import { butterfly } from '../nature/butterfly';
 import { grown } from '../nature/flower';
 import { FIRST_SUIT, inSuit } from '../people/cast';
 import { puff } from '../places/growth';
@@ -138,7 +139,8 @@ export function morningGarden(folder: string): Puppet {
     const way = Array.from({ length: 5 }, () => ({ x: chance.between(-90, 90), y: chance.between(-50, 50) }));
     garden.bones.push({ name: `way${index}`, x, y, rotation: 14 - index * 30 });
     bones[`way${index}`] = swing(ROUND, {}, ...way, {});
-    add(`butterfly${index}`, emoji('butterfly', 0, 0, 100), [50, 50], scale, { parent: `way${index}` }, flap);
+    const [upper, lower] = index ? [TONES.blue, TONES.purple] : [TONES.pink, TONES.yellow];
+    add(`butterfly${index}`, butterfly(upper, lower), [50, 50], scale, { parent: `way${index}` }, flap);
   });
 
   for (let index = 0; index < PETALS; index++) {
