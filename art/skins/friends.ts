@@ -1,21 +1,6 @@
 import { TONES } from '../colour';
 import { captionText } from '../lettering';
-import {
-  caption,
-  deed,
-  digits,
-  frame,
-  icon,
-  panel,
-  plate,
-  type Recipe,
-  ribbon,
-  type SkinBook,
-  sign,
-  size,
-  strip,
-  tab,
-} from '../recipes';
+import { deed, digits, frame, icon, panel, plate, type Recipe, type SkinBook, sign, size } from '../recipes';
 import { petPicture } from '../skeletons/pet';
 
 const pet: Recipe = ({ width = 200, height = 200 }) => ({
@@ -36,28 +21,6 @@ const vip: Recipe = (room) => {
 };
 
 export default {
-  window: panel('wood'),
-  inset: panel('inset'),
-  row: panel('paper'),
-  capsule: panel('capsule'),
-  title: ribbon('好友'),
-  tab: strip(tab(true), tab(false)),
-  tabList: caption('好友列表', 'ink', 26),
-  tabFind: caption('查找好友', 'ink', 26),
-  tabApply: caption('好友申请', 'ink', 26),
-  tabBlackList: caption('黑名单', 'ink', 26),
-
-  toDelete: caption('删除好友', 'pink'),
-  toList: caption('好友列表', 'blue'),
-  claimAll: caption('全部领取', 'yellow'),
-  giveAll: caption('全部赠送', 'green'),
-  search: caption('搜索', 'blue'),
-  refresh: caption('刷新', 'blue'),
-  addAll: caption('全部添加', 'green'),
-  agreeAll: caption('全部同意', 'green'),
-  refuseAll: caption('全部拒绝', 'pink'),
-  delete: caption('删除', 'pink'),
-  unblock: caption('移出黑名单', 'blue'),
   find: icon('magnifying-glass-tilted-left'),
   check: frame(1),
   tick: sign('yes', 'green'),

@@ -22,15 +22,13 @@ const TAB_VIEWS = [FRIEND_LIST, FRIEND_FIND, FRIEND_APPLY, FRIEND_BLACK_LIST];
 const [AGREE, REFUSE] = [1, 2];
 const MORE_FRIENDS = 3;
 /** The search bar takes the first part of the list's place. */
-const PLACE = { x: 84, y: 108, width: 979, height: 392 };
+const PLACE = { x: 84, y: 122, width: 979, height: 400 };
 const SEARCH_BAR = 60;
 
 export class FriendMainModule extends viewOf(FriendMainUI) {
   private readonly friends = FriendManager.instance;
   private viewType: number = FRIEND_LIST;
-  private readonly tabs = this.bindTabs([this.tab1, this.tab2, this.tab3, this.tab4], this.showTab, {
-    look: (tab, chosen) => (tab.index = chosen ? 0 : 1),
-  });
+  private readonly tabs = this.bindTabs([this.tab1, this.tab2, this.tab3, this.tab4], this.showTab);
   private readonly list = this.bindList(this.makeList(), {
     render: (cell, row: Row) => cell.setInfo(row, this.viewType),
     taps: {

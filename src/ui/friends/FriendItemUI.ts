@@ -1,5 +1,8 @@
 import type { ViewDescription } from '#engine/view/ViewDescription';
-import { textButton } from '../commonUI/textButton';
+import { button } from '../commonUI/controls';
+import { picture } from '../commonUI/nodes';
+import { INK, label, words } from '../commonUI/text';
+import { ground } from '../commonUI/windowParts';
 
 /** Where the buttons of a row begin. */
 const BUTTONS_X = 668;
@@ -29,8 +32,8 @@ const box = { x: BUTTONS_X, width: 300, height: 111, mouseThrough: true, visible
 const virtue = <const Name extends string>(name: Name, skin: string, text: string, x: number, y: number) =>
   [
     { type: 'Image', props: { skin: `friends/${skin}.png`, x, y, width: 32, height: 32 } },
-    { type: 'Label', props: { text, x: x + 38, y: y + 6, fontSize: 19, color: '#8a5f3c' } },
-    { type: 'Label', props: { var: name, x: x + 80, y: y + 5, fontSize: 21, color: '#b94866' } },
+    words(text, { x: x + 38, y: y + 6, fontSize: 19, color: INK.soft }),
+    label(name, { x: x + 80, y: y + 5, fontSize: 21, color: '#b94866' }),
   ] as const;
 
 /** A player in one of the lists. Only one of the boxes at the right shows, as the list asks for. */
@@ -38,13 +41,10 @@ export const FriendItemUI = {
   type: 'View',
   props: { width: 976, height: 111 },
   child: [
-    { type: 'Image', props: { skin: 'friends/row.png', width: 976, height: 111, sizeGrid: '30,30,30,30' } },
+    ground('paper', { width: 976, height: 111 }),
     { type: 'Image', props: { skin: 'friends/headPlate.png', x: 14, y: 7, width: 94, height: 94 } },
-    {
-      type: 'Image',
-      props: { var: 'imgHead', name: 'imgHead', x: 19, y: 10, width: 84, height: 84, mouseEnabled: true },
-    },
-    { type: 'Image', props: { var: 'vipBg', skin: 'friends/vip.png', x: 66, y: 76, width: 52, height: 28 } },
+    picture('imgHead', { name: 'imgHead', x: 19, y: 10, width: 84, height: 84, mouseEnabled: true }),
+    picture('vipBg', { skin: 'friends/vip.png', x: 66, y: 76, width: 52, height: 28 }),
     {
       type: 'FontClip',
       props: {
@@ -59,24 +59,12 @@ export const FriendItemUI = {
         spaceX: -3,
       },
     },
-    {
-      type: 'Image',
-      props: { var: 'imgWoman', skin: 'friends/woman.png', x: 126, y: 13, width: 30, height: 30 },
-    },
-    {
-      type: 'Image',
-      props: { var: 'imgMan', skin: 'friends/man.png', x: 126, y: 13, width: 30, height: 30 },
-    },
-    {
-      type: 'Label',
-      props: { var: 'txName', x: 162, y: 14, width: 196, overflow: 'hidden', fontSize: 26, color: '#b94866' },
-    },
-    { type: 'Label', props: { var: 'txLev', x: 128, y: 50, fontSize: 21, color: '#b56c14' } },
-    { type: 'Label', props: { text: '家族：', x: 128, y: 77, fontSize: 19, color: '#8a5f3c' } },
-    {
-      type: 'Label',
-      props: { var: 'txFamily', x: 182, y: 77, width: 176, overflow: 'hidden', fontSize: 19 },
-    },
+    picture('imgWoman', { skin: 'friends/woman.png', x: 126, y: 13, width: 30, height: 30 }),
+    picture('imgMan', { skin: 'friends/man.png', x: 126, y: 13, width: 30, height: 30 }),
+    label('txName', { x: 162, y: 14, width: 196, overflow: 'hidden', fontSize: 26, color: '#b94866' }),
+    label('txLev', { x: 128, y: 50, fontSize: 21, color: '#b56c14' }),
+    words('家族：', { x: 128, y: 77, fontSize: 19, color: INK.soft }),
+    label('txFamily', { x: 182, y: 77, width: 176, overflow: 'hidden', fontSize: 19 }),
     ...virtue('txtLoveNum', 'love', '爱心', 368, 16),
     ...virtue('txtWisdomNum', 'wisdom', '智慧', 368, 58),
     ...virtue('txtBeautyNum', 'beauty', '美丽', 512, 16),
@@ -85,16 +73,8 @@ export const FriendItemUI = {
       type: 'Box',
       props: { ...box, var: 'boxDelete' },
       child: [
-        {
-          type: 'Label',
-          props: { var: 'txLine', y: 40, width: 100, align: 'center', fontSize: 24 },
-        },
-        textButton('btnDelete', 'commonBtn/btn_l_p.png', 'friends/delete.png', {
-          name: 'btnDelete',
-          x: 206,
-          y: 54,
-          width: 150,
-        }),
+        label('txLine', { y: 40, width: 100, align: 'center', fontSize: 24 }),
+        button('btnDelete', '删除', 'pink', { name: 'btnDelete', x: 206, y: 54, width: 150 }),
       ],
     },
     {
@@ -119,13 +99,7 @@ export const FriendItemUI = {
     {
       type: 'Box',
       props: { ...box, var: 'boxBlackList' },
-      child: [
-        textButton('btnCancelBlock', 'commonBtn/btn_l_b.png', 'friends/unblock.png', {
-          name: 'btnCancelBlock',
-          x: 190,
-          y: 54,
-        }),
-      ],
+      child: [button('btnCancelBlock', '移出黑名单', 'blue', { name: 'btnCancelBlock', x: 190, y: 54 })],
     },
   ],
 } as const satisfies ViewDescription;
