@@ -4,6 +4,7 @@ import { qualityTone, TONES } from './colour';
 import { emoji } from './emoji';
 import { GOODS } from './goods';
 import { wreath } from './interface/wreath';
+import { likeness } from './likeness';
 import { blossom, loosePetal, type Species, species } from './nature/blossoms';
 import { seedBag } from './nature/flower';
 import { elementHue, FIRST_SUIT, fairy, inSuit, role, sexOf } from './people/cast';
@@ -40,7 +41,7 @@ function thing(name: string, pool: Parameters<typeof pooled>[0], id: number): Em
   if (own) return square(own());
   const subject = subjectOf(name);
   const other = pooled(pool, id);
-  return square(emoji(subject ?? other.emoji, 0, 0, 100, subject ? 0 : other.turn));
+  return square(likeness(subject ?? other.emoji, 0, 0, 100, subject ? 0 : other.turn));
 }
 
 /** Currencies by the last digits of their ids. */
@@ -98,7 +99,7 @@ function recipe(id: number, colours: string[], line: string): Emblem {
   const made = name.replace(/(图纸|蓝图|配方)$/, '');
   const sketch = /(图纸|蓝图)$/.test(name)
     ? place(decoration(id, made), { x: 22, y: 18, scale: 0.3 })
-    : emoji(subjectOf(made) ?? pooled('goods', id).emoji, 24, 18, 56);
+    : likeness(subjectOf(made) ?? pooled('goods', id).emoji, 24, 18, 56);
   return square(
     shape('M16 10 H76 L90 24 V92 H16 Z', colours, line, 4) +
       shape('M76 10 V24 H90 Z', '#fff', line, 3) +

@@ -1,12 +1,12 @@
 import { hueTone, INK, TONES, type Tone, type ToneName } from './colour';
 import { draw } from './draw';
-import { emoji } from './emoji';
 import { candyButton, roundButton, type SymbolName, symbol } from './interface/buttons';
 import { counting, digitStrip, shining } from './interface/digits';
 import { headFrame, itemFrame } from './interface/frames';
 import * as panels from './interface/panels';
 import { plate as drawPlate } from './interface/plate';
 import { captionText, lettering, textWidth } from './lettering';
+import { likeness } from './likeness';
 import { scene as drawScene, type SceneName } from './scenes';
 import { type Drawing, disc, nested, oval, place, shape, sticker } from './svg';
 
@@ -171,7 +171,7 @@ export function icon(name: string, text = '', tone: ToneName = 'pink'): Recipe {
     const side = Math.min(width, height);
     const edge = Math.min(8, side * 0.1);
     const body = sticker(
-      emoji(name, edge, edge - 2, side - 2 * edge),
+      likeness(name, edge, edge - 2, side - 2 * edge),
       side,
       side,
       Math.min(1.6, side * 0.02),

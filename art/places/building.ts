@@ -1,5 +1,6 @@
 import { hueTone, TONES, type Tone } from '../colour';
 import { emoji } from '../emoji';
+import { likeness } from '../likeness';
 import { BLOSSOMS } from '../nature/blossoms';
 import { subjectOf } from '../subjects';
 import { disc, mirrored, oval, place, shape, stroke } from '../svg';
@@ -216,7 +217,7 @@ const signboard = ([x, y]: [number, number], subject: string) =>
     [WALL.light, WALL.base],
     WOOD.line,
     3.4,
-  ) + emoji(subject, x - 15, y - 14, 30);
+  ) + likeness(subject, x - 15, y - 14, 30);
 
 /** What a name that says nothing is built as. */
 const USUAL = ['mushroom', 'cottage', 'mill', 'greenhouse', 'shop', 'tower'];

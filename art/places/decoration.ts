@@ -1,6 +1,7 @@
 import { Chance } from '../chance';
 import { HUES, hueTone, TONES, type Tone } from '../colour';
 import { emoji } from '../emoji';
+import { likeness } from '../likeness';
 import { blossom, species } from '../nature/blossoms';
 import { pooled, subjectOf } from '../subjects';
 import { disc, oval, place, rounded, shape, stroke } from '../svg';
@@ -171,7 +172,7 @@ const DRAWINGS: Record<string, (tone: Tone, accent: Tone) => string> = {
       tone,
     ) +
     `<ellipse cx="100" cy="102" rx="88" ry="15" fill="${accent.light}" stroke="${tone.line}" stroke-width="2"/>` +
-    emoji('teapot', 44, 46, 56) +
+    likeness('teapot', 46, 50, 50) +
     emoji('shortcake', 104, 54, 48),
   flowerbed: (tone, accent) => {
     const row = [38, 69, 100, 131, 162].map((x, index) =>
