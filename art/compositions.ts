@@ -1,8 +1,8 @@
 // Ways to put figures, things and scenes into a picture, for the rules in `paths/`.
 import { qualityTone, TONES, type Tone, type ToneName } from './colour';
-import { emoji } from './emoji';
 import { plate } from './interface/plate';
 import { captionText, textWidth } from './lettering';
+import { likeness } from './likeness';
 import { role } from './people/cast';
 import { assemble, type Parts } from './people/slots';
 import { type SceneName, scene } from './scenes';
@@ -80,7 +80,7 @@ export function view(kind: SceneName, seed: string, width: number, height: numbe
 
 /** A small picture of a place, with what it is about. */
 export function vignette(seed: string, subject: string): Drawing {
-  const place = view('garden', seed, 280, 170, emoji(subject, 95, 50, 90));
+  const place = view('garden', seed, 280, 170, likeness(subject, 95, 50, 90));
   const frame = rounded({ x: 3, y: 3, width: 274, height: 164, radius: 20 }, 'none', '#FFFFFF', 6);
   return { ...place, body: clipped(place.body, '<rect width="280" height="170" rx="22"/>') + frame };
 }

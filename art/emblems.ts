@@ -90,7 +90,7 @@ const COINS: Record<string, string> = {
 
 function money(id: number): Emblem {
   const kind = MONEY[id % 100] ?? 'coin';
-  return square(GOODS[nameOf('itemBag', id)]?.() ?? COINS[kind] ?? emoji(kind, 0, 0, 100));
+  return square(GOODS[nameOf('itemBag', id)]?.() ?? COINS[kind] ?? likeness(kind, 0, 0, 100));
 }
 
 /** A sheet with what can be made after it. */

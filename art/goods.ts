@@ -1,17 +1,12 @@
 import { TONES, type ToneName } from './colour';
-import { emoji } from './emoji';
+import { likeness, solid } from './likeness';
 import { disc, oval, place, rounded, shape, stroke } from './svg';
 
 const EDGE = 3.5;
 
-const whole = (name: string, turn = 0) => emoji(name, 0, 0, 100, turn);
-const mark = (name: string) => emoji(name, 46, 46, 54);
+const whole = (name: string, turn = 0) => likeness(name, 0, 0, 100, turn);
+const mark = (name: string) => likeness(name, 46, 46, 54);
 const gloss = (path: string) => stroke(path, '#fff', 4, 0.8);
-
-function solid(path: string, tone: ToneName): string {
-  const { light, base, line } = TONES[tone];
-  return shape(path, [light, base], line, EDGE);
-}
 
 function block(x: number, y: number, width: number, height: number, tone: ToneName): string {
   const { light, base, line } = TONES[tone];
@@ -37,14 +32,14 @@ const ticket = (tone: ToneName, sign: string) =>
   place(
     solid('M-45 -29 H45 V-9 A9 9 0 0 0 45 9 V29 H-45 V9 A9 9 0 0 0 -45 -9 Z', tone) +
       stroke('M22 -21 V-14 M22 -4 V4 M22 14 V21', TONES[tone].line, 3) +
-      emoji(sign, -32, -24, 48),
+      likeness(sign, -32, -24, 48),
     { x: 50, y: 50, rotate: -10 },
   );
 
 const bottle = (tone: ToneName, holds: string) =>
   block(39, 4, 22, 16, 'wood') +
   solid('M37 18 H63 V32 C92 44 92 96 50 96 C8 96 8 44 37 32 Z', tone) +
-  emoji(holds, 30, 46, 40) +
+  likeness(holds, 30, 46, 40) +
   gloss('M24 62 C24 54 28 48 34 44');
 
 const plank = (y: number) =>
@@ -58,17 +53,6 @@ const coin = (tone: ToneName, sign: string) => {
   const { light, base, dark, line } = TONES[tone];
   return disc(50, 50, 44, [light, base, dark], line, 4) + disc(50, 50, 34, 'none', '#FFFFFF99', 3) + sign;
 };
-
-const paw = (tone: ToneName) =>
-  solid('M50 46 C62 46 78 62 76 76 C74 90 60 84 50 84 C40 84 26 90 24 76 C22 62 38 46 50 46 Z', tone) +
-  [
-    [16, 50],
-    [36, 28],
-    [64, 28],
-    [84, 50],
-  ]
-    .map(([x, y]) => disc(x, y, 11, [TONES[tone].light, TONES[tone].base], TONES[tone].line, EDGE))
-    .join('');
 
 const RAINBOW = ['pink', 'yellow', 'green', 'blue'] as const;
 
@@ -90,17 +74,11 @@ export const GOODS: Record<string, (() => string) | undefined> = {
   元素碎片宝箱: () => casket('blue', 'fire'),
   精灵的宝箱: () => casket('purple', 'butterfly'),
   冒险包裹: () => whole('backpack'),
-  仙豆钱袋: () =>
-    solid('M38 28 L28 6 Q50 14 72 6 L62 28 C100 52 96 95 50 95 C4 95 0 52 38 28 Z', 'yellow') +
-    stroke('M35 29 H65', TONES.pink.dark, 7) +
-    solid('M38 74 C28 62 36 44 52 48 C63 51 57 61 63 68 C70 77 52 90 38 74 Z', 'cream'),
-
-  装饰币: () => coin('blue', emoji('cherry-blossom', 24, 23, 52)),
-  友情币: () => coin('pink', emoji('two-hearts', 24, 24, 52)),
-  花宠经验: () => paw('pink'),
+  装饰币: () => coin('blue', likeness('cherry-blossom', 24, 23, 52)),
+  友情币: () => coin('pink', likeness('two-hearts', 24, 24, 52)),
   花宠饼干: () =>
     disc(50, 50, 44, [TONES.wood.light, TONES.wood.dark], TONES.wood.line, EDGE) +
-    place(paw('pink'), { x: 22, y: 18, scale: 0.56 }),
+    likeness('paw-prints', 22, 18, 56),
   凛冰叶: () => whole('leaf-fluttering-in-wind', 60) + mark('snowflake'),
   云朵棉花糖: () =>
     stroke('M50 60 V96', TONES.wood.line, 8) +
@@ -114,7 +92,7 @@ export const GOODS: Record<string, (() => string) | undefined> = {
     block(14, 6, 72, 88, 'purple') +
     stroke('M26 8 V92', TONES.purple.line, 3) +
     stroke('M32 86 H82', '#fff', 4, 0.8) +
-    emoji('ringed-planet', 32, 20, 50),
+    likeness('ringed-planet', 32, 20, 50),
   七层焦糖蛋糕: () =>
     [0, 1, 2, 3, 4, 5, 6]
       .map((layer) =>
@@ -128,12 +106,12 @@ export const GOODS: Record<string, (() => string) | undefined> = {
       'purple',
     ) +
     stroke('M33 33 H67', TONES.yellow.base, 7) +
-    emoji('hyacinth', 24, 40, 52),
+    likeness('hyacinth', 24, 40, 52),
 
   星之粉: () =>
     solid('M36 30 L26 10 Q38 16 50 8 Q62 16 74 10 L64 30 C98 52 94 95 50 95 C6 95 2 52 36 30 Z', 'purple') +
     stroke('M34 31 H66', TONES.yellow.base, 7) +
-    emoji('star', 22, 37, 56),
+    likeness('star', 22, 37, 56),
   服装券: () => ticket('pink', 'dress'),
   仓库扩容券: () => ticket('yellow', 'package'),
   补签卡: () => ticket('blue', 'spiral-calendar'),
@@ -155,7 +133,7 @@ export const GOODS: Record<string, (() => string) | undefined> = {
     place(
       block(-35, -35, 70, 70, 'pink') +
         rounded({ x: -26, y: -26, width: 52, height: 52, radius: 3 }, '#fff', TONES.pink.base) +
-        emoji('cherry-blossom', -14, -14, 36),
+        likeness('cherry-blossom', -14, -14, 36),
       { x: 50, y: 50, rotate: 20 },
     ),
   彩虹果酱: () =>
@@ -167,14 +145,14 @@ export const GOODS: Record<string, (() => string) | undefined> = {
     solid('M34 18 H66 Q88 44 95 82 Q82 98 66 84 Q50 100 34 84 Q18 98 5 82 Q12 44 34 18 Z', 'pink') +
     stroke('M42 34 L34 82 M58 34 L66 82', TONES.pink.dark, 3) +
     solid('M30 8 Q50 18 70 8 Q82 34 50 32 Q18 34 30 8 Z', 'cream') +
-    emoji('cherry-blossom', 37, 20, 26),
+    likeness('cherry-blossom', 37, 20, 26),
   花园星图: () =>
     block(10, 18, 80, 64, 'purple') +
     stroke('M26 64 L40 38 L58 58 L74 34', '#fff', 3) +
-    emoji('star', 17, 55, 18) +
-    emoji('star', 29, 27, 22) +
-    emoji('star', 49, 49, 18) +
-    emoji('star', 64, 24, 20) +
+    likeness('star', 17, 55, 18) +
+    likeness('star', 29, 27, 22) +
+    likeness('star', 49, 49, 18) +
+    likeness('star', 64, 24, 20) +
     block(3, 10, 12, 80, 'wood') +
     block(85, 10, 12, 80, 'wood'),
   精灵八音盒: () =>
@@ -182,7 +160,7 @@ export const GOODS: Record<string, (() => string) | undefined> = {
     stroke('M82 74 H94 V60', TONES.yellow.dark, 5) +
     block(6, 56, 78, 36, 'pink') +
     disc(45, 74, 7, TONES.yellow.base, TONES.yellow.line) +
-    emoji('musical-note', 28, 19, 34),
+    likeness('musical-note', 28, 19, 34),
 
   仙木板: () => plank(74) + plank(50) + plank(26),
   月光砖: () => whole('brick', -150),
@@ -199,7 +177,7 @@ export const GOODS: Record<string, (() => string) | undefined> = {
   树脂琥珀: () =>
     solid('M52 6 C74 10 92 44 86 68 C80 98 22 100 14 70 C8 46 30 4 52 6 Z', 'yellow') +
     oval(50, 62, 26, 24, TONES.yellow.dark, 0.6) +
-    emoji('maple-leaf', 31, 41, 38) +
+    likeness('maple-leaf', 31, 41, 38) +
     gloss('M26 48 C28 36 36 24 44 19'),
   雨滴水晶: () =>
     solid('M50 4 L84 58 L72 88 L50 96 L28 88 L16 58 Z', 'blue') +
@@ -207,5 +185,5 @@ export const GOODS: Record<string, (() => string) | undefined> = {
   流星耳环: () =>
     stroke('M36 22 C34 2 62 2 56 24 L50 36 V50', TONES.yellow.dark, 5) +
     disc(50, 38, 7, ['#fff', TONES.purple.base], TONES.purple.line) +
-    emoji('star', 23, 42, 54),
+    likeness('star', 23, 42, 54),
 };

@@ -1,29 +1,75 @@
-import { TONES } from './colour';
+import { TONES, type ToneName } from './colour';
 import { emoji } from './emoji';
 import { butterfly } from './nature/butterfly';
-import { disc, place, shape, stroke } from './svg';
+import { leafTree } from './places/growth';
+import { cottage } from './places/ornaments';
+import { disc, oval, place, shape, stroke } from './svg';
+
+const EDGE = 3.5;
+
+/** A part of a thing in the colours of a tone. */
+export function solid(path: string, tone: ToneName): string {
+  const { light, base, line } = TONES[tone];
+  return shape(path, [light, base], line, EDGE);
+}
 
 function teapot(): string {
   const { light, base, dark, line } = TONES.pink;
   return (
     stroke('M76 44 C98 36 100 70 76 74', line, 11) +
     stroke('M76 44 C98 36 100 70 76 74', base, 5) +
-    shape('M26 70 C12 66 14 46 4 40 L16 32 C26 40 24 50 32 52 Z', [base, dark], line, 3.5) +
+    shape('M26 70 C12 66 14 46 4 40 L16 32 C26 40 24 50 32 52 Z', [base, dark], line, EDGE) +
     shape(
       'M50 32 C78 32 86 54 80 72 C76 90 66 92 50 92 C34 92 24 90 20 72 C14 54 22 32 50 32 Z',
       ['#fff', light, base],
       line,
-      3.5,
+      EDGE,
     ) +
-    shape('M28 36 C32 20 68 20 72 36 C62 42 38 42 28 36 Z', [base, dark], line, 3.5) +
+    shape('M28 36 C32 20 68 20 72 36 C62 42 38 42 28 36 Z', [base, dark], line, EDGE) +
     disc(50, 17, 6.5, [TONES.yellow.light, TONES.yellow.base], TONES.yellow.line, 3) +
     emoji('cherry-blossom', 33, 47, 34)
   );
 }
 
+/** A purse with a bean on it, the garden's coin. */
+const purse = () =>
+  solid('M38 28 L28 6 Q50 14 72 6 L62 28 C100 52 96 95 50 95 C4 95 0 52 38 28 Z', 'yellow') +
+  stroke('M35 29 H65', TONES.pink.dark, 7) +
+  solid('M38 74 C28 62 36 44 52 48 C63 51 57 61 63 68 C70 77 52 90 38 74 Z', 'cream');
+
+const paw = () =>
+  solid('M50 46 C62 46 78 62 76 76 C74 90 60 84 50 84 C40 84 26 90 24 76 C22 62 38 46 50 46 Z', 'pink') +
+  [
+    [16, 50],
+    [36, 28],
+    [64, 28],
+    [84, 50],
+  ]
+    .map(([x, y]) => disc(x, y, 11, [TONES.pink.light, TONES.pink.base], TONES.pink.line, EDGE))
+    .join('');
+
+/** On its cushion, and full of stars. */
+const crystalBall = () =>
+  solid('M22 78 H78 L88 96 H12 Z', 'yellow') +
+  disc(50, 46, 40, [TONES.purple.light, TONES.purple.base, TONES.purple.dark], TONES.purple.line, EDGE) +
+  oval(50, 64, 27, 15, TONES.purple.light, 0.5) +
+  emoji('star', 26, 22, 44) +
+  emoji('sparkles', 52, 46, 26) +
+  stroke('M20 40 C22 28 30 19 40 16', '#fff', 5, 0.85);
+
+const notes = () =>
+  solid('M34 18 L88 6 V66 A14 12 0 1 1 78 55 V30 L44 38 V78 A14 12 0 1 1 34 67 Z', 'purple');
+
 /** Illustrations of the emoji set whose colours shout in a garden, drawn anew in a square of 100. */
 const OWN: Record<string, (() => string) | undefined> = {
   teapot,
+  'money-bag': purse,
+  'paw-prints': paw,
+  'crystal-ball': crystalBall,
+  'musical-note': notes,
+  'musical-notes': notes,
+  'house-with-garden': () => place(cottage(TONES.pink), { x: -10, y: -8, scale: 0.6 }),
+  'deciduous-tree': () => place(leafTree(TONES.leaf, false), { x: 50, y: 94, scale: 0.62 }),
   butterfly: () => butterfly(TONES.purple, TONES.pink),
 };
 

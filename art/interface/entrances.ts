@@ -1,12 +1,11 @@
 import { TONES, type ToneName } from '../colour';
 import { type Emblem, trimmed } from '../emblems';
-import { emoji } from '../emoji';
 import { person } from '../people/person';
 import { assemble } from '../people/slots';
 import { clothes } from '../people/wardrobe';
 import { greatTree } from '../places/building';
 import { cottage } from '../places/ornaments';
-import { disc, nested, oval, place, shape, stroke } from '../svg';
+import { nested, place } from '../svg';
 
 /** Two friends, cheek by cheek. */
 export function friends(): Emblem {
@@ -38,19 +37,3 @@ const [BODICE, SKIRT] = [107208, 107212];
 
 /** A dress of the wardrobe. */
 export const dress = (): Emblem => trimmed(assemble({ ...clothes(BODICE), ...clothes(SKIRT) }));
-
-/** A ball of crystal on its cushion, full of stars. */
-export function wishingBall(): Emblem {
-  const { light, base, dark, line } = TONES.purple;
-  const { yellow } = TONES;
-  return {
-    body:
-      shape('M22 78 H78 L88 96 H12 Z', [yellow.light, yellow.base], yellow.line, 3.5) +
-      disc(50, 46, 40, [light, base, dark], line, 3.5) +
-      oval(50, 64, 27, 15, light, 0.5) +
-      emoji('star', 26, 22, 44) +
-      emoji('sparkles', 52, 46, 26) +
-      stroke('M20 40 C22 28 30 19 40 16', '#fff', 5, 0.85),
-    view: [0, 0, 100, 100],
-  };
-}

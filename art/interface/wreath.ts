@@ -1,4 +1,4 @@
-import { emoji } from '../emoji';
+import { likeness } from '../likeness';
 import { headFrame } from './frames';
 
 const FIRST_FRAME = 2500001;
@@ -30,7 +30,7 @@ const LOOKS = [
 
 function onRing(name: string, degrees: number, side: number): string {
   const angle = (degrees * Math.PI) / 180;
-  return emoji(
+  return likeness(
     name,
     60 + RADIUS * Math.cos(angle) - side / 2,
     59 + RADIUS * Math.sin(angle) - side / 2,

@@ -43,8 +43,6 @@ const emblem =
     return { ...picture, body: picture.body + letters };
   };
 
-const goods = (name: string): Emblem => ({ body: GOODS[name]!(), view: [0, 0, 100, 100] });
-
 /** Recipes over one another, with a caption at their foot. */
 const named =
   (text: string, tone: ToneName, textSize: number, ground: Recipe, ...above: Recipe[]): Recipe =>
@@ -98,10 +96,10 @@ export default {
   btnShop: icon('shopping-bags', '商店', 'yellow'),
   btnMail: icon('love-letter', '邮件', 'yellow'),
   btnAct: icon('spiral-calendar', '活动', 'yellow'),
-  btnCharge: emblem(goods('仙豆钱袋'), '礼包', 'yellow'),
-  btnLuckyDraw: emblem(entrances.wishingBall(), '祈愿', 'yellow'),
+  btnCharge: icon('money-bag', '礼包', 'yellow'),
+  btnLuckyDraw: icon('crystal-ball', '祈愿', 'yellow'),
   btnLimit: icon('alarm-clock', '限时', 'yellow'),
-  btnNewbie: emblem(goods('新手花匠礼盒'), '新手', 'yellow'),
+  btnNewbie: emblem({ body: GOODS['新手花匠礼盒']!(), view: [0, 0, 100, 100] }, '新手', 'yellow'),
   btnFirstRecharge: icon('crown', '首充', 'yellow'),
   btnTask: icon('scroll', '任务', 'yellow'),
   btnCloth: emblem(entrances.dress(), '装扮', 'yellow'),
