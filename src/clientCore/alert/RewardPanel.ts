@@ -24,6 +24,8 @@ const UNROLL = 250;
 const BETWEEN_CELLS = 60;
 const CELL_LEAP = 30;
 const AUTO_PLAY = 600;
+/** What the picture of the stage keeps of its light. */
+const DIMMED = 0x999999;
 /** What the ribbon, which hangs over the band's edge, and the button take above and below the cells. */
 const ABOVE_BAND = 46;
 const IN_BAND = 56;
@@ -65,6 +67,7 @@ export class RewardPanel extends viewOf(RewardPanelUI) {
 
   private appear(): void {
     this.picture = this.addChildAt(LayerManager.createScreenShot(), 0);
+    this.picture.container.tint = DIMMED;
     LayerManager.alertLayer.addChild(this);
     RewardPanel.shown.take(this);
     this.once(Events.UNDISPLAY, this, this.cleanUp);

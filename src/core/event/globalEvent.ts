@@ -58,7 +58,6 @@ export const globalEvent = {
   PRODUCE_SPEED_UP_SUCC: 'RPODUCE_SPEED_UP_SUCC',
   GET_ONE_PRODUCT_IN_MODULE: 'GET_ONE_PRODUCT_IN_MODULE',
   PRODUCE_GET_ALL_PRODUCTION: 'RPODUCE_GET_ALL_PRODUCTION',
-  // fired by map editing and expansion
   // fired by the wardrobe and clothing store
   USER_CHANGE_CLOTH: 'USER_CHANGE_CLOTH',
   // fired by roles
