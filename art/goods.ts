@@ -1,5 +1,5 @@
 import { TONES, type ToneName } from './colour';
-import { likeness, solid } from './likeness';
+import { block, gift, likeness, solid } from './likeness';
 import { disc, oval, place, rounded, shape, stroke } from './svg';
 
 const EDGE = 3.5;
@@ -8,18 +8,8 @@ const whole = (name: string, turn = 0) => likeness(name, 0, 0, 100, turn);
 const mark = (name: string) => likeness(name, 46, 46, 54);
 const gloss = (path: string) => stroke(path, '#fff', 4, 0.8);
 
-function block(x: number, y: number, width: number, height: number, tone: ToneName): string {
-  const { light, base, line } = TONES[tone];
-  return rounded({ x, y, width, height, radius: 7 }, [light, base], line, EDGE);
-}
-
-/** A box with a bow, and at its corner a sign of what it holds. */
-const present = (tone: ToneName, holds: string) =>
-  solid('M46 28 C20 30 18 4 32 6 C40 8 44 18 46 28 C48 18 52 8 60 6 C74 4 72 30 46 28 Z', 'cream') +
-  block(12, 40, 68, 52, tone) +
-  block(6, 26, 80, 20, tone) +
-  shape('M39 26 H53 V92 H39 Z', TONES.cream.light, TONES[tone].line, 2.5) +
-  mark(holds);
+/** A present, and at its corner a sign of what it holds. */
+const present = (tone: ToneName, holds: string) => gift(tone) + mark(holds);
 
 const casket = (tone: ToneName, holds: string) =>
   solid('M6 48 V36 Q6 14 28 14 H64 Q86 14 86 36 V48 Z', tone) +

@@ -3,7 +3,7 @@ import { emoji } from './emoji';
 import { butterfly } from './nature/butterfly';
 import { leafTree } from './places/growth';
 import { cottage } from './places/ornaments';
-import { disc, oval, place, shape, stroke } from './svg';
+import { disc, oval, place, rounded, shape, stroke } from './svg';
 
 const EDGE = 3.5;
 
@@ -12,6 +12,18 @@ export function solid(path: string, tone: ToneName): string {
   const { light, base, line } = TONES[tone];
   return shape(path, [light, base], line, EDGE);
 }
+
+export function block(x: number, y: number, width: number, height: number, tone: ToneName): string {
+  const { light, base, line } = TONES[tone];
+  return rounded({ x, y, width, height, radius: 7 }, [light, base], line, EDGE);
+}
+
+/** A box with a bow. */
+export const gift = (tone: ToneName) =>
+  solid('M46 28 C20 30 18 4 32 6 C40 8 44 18 46 28 C48 18 52 8 60 6 C74 4 72 30 46 28 Z', 'cream') +
+  block(12, 40, 68, 52, tone) +
+  block(6, 26, 80, 20, tone) +
+  shape('M39 26 H53 V92 H39 Z', TONES.cream.light, TONES[tone].line, 2.5);
 
 function teapot(): string {
   const { light, base, dark, line } = TONES.pink;
@@ -57,12 +69,30 @@ const crystalBall = () =>
   emoji('sparkles', 52, 46, 26) +
   stroke('M20 40 C22 28 30 19 40 16', '#fff', 5, 0.85);
 
+const backpack = () =>
+  stroke('M38 16 C38 2 62 2 62 16', TONES.pink.line, 6) +
+  solid('M16 92 V46 C16 6 84 6 84 46 V92 C70 98 30 98 16 92 Z', 'pink') +
+  solid('M28 90 V64 C28 54 72 54 72 64 V90 C62 94 38 94 28 90 Z', 'cream') +
+  stroke('M32 40 H68', TONES.yellow.base, 8) +
+  disc(50, 62, 5, TONES.yellow.base, TONES.yellow.line) +
+  stroke('M25 44 C27 30 34 24 42 22', '#fff', 4, 0.8);
+
+const bag = (tone: ToneName) =>
+  stroke('M34 34 V22 C34 4 66 4 66 22 V34', TONES[tone].line, 5) + solid('M16 32 H84 L90 94 H10 Z', tone);
+
+const shoppingBags = () =>
+  place(bag('yellow'), { x: 44, y: 36, scale: 0.56 }) +
+  place(bag('blue') + emoji('cherry-blossom', 28, 42, 44), { scale: 0.82, x: -6, y: 8 });
+
 const notes = () =>
   solid('M34 18 L88 6 V66 A14 12 0 1 1 78 55 V30 L44 38 V78 A14 12 0 1 1 34 67 Z', 'purple');
 
 /** Illustrations of the emoji set whose colours shout in a garden, drawn anew in a square of 100. */
 const OWN: Record<string, (() => string) | undefined> = {
   teapot,
+  backpack,
+  'shopping-bags': shoppingBags,
+  'wrapped-gift': () => place(gift('pink'), { x: 4 }),
   'money-bag': purse,
   'paw-prints': paw,
   'crystal-ball': crystalBall,
