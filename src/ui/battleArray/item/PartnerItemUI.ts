@@ -7,13 +7,7 @@ export const PartnerItemUI = {
   type: 'Box',
   props: { width: 119, height: 170 },
   child: [
-    {
-      type: 'Image',
-      props: { var: 'ico', x: 14, y: 14, width: 92, height: 92 },
-      child: [
-        { type: 'Circle', props: { renderType: 'mask', x: 46, y: 46, radius: 46, fillColor: '#ffffff' } },
-      ],
-    },
+    { type: 'Image', props: { var: 'ico', x: 8, y: 8, width: 104, height: 104 } },
     { type: 'Image', props: { var: 'imgBg', x: 4, y: 5, width: 112, height: 112 } },
     {
       type: 'Image',
