@@ -1,6 +1,7 @@
 import { readFileSync } from 'node:fs';
 import { areaAt, codeAt, groundOf, LAND, type MapLayout, SKY, WATER } from '../../rules/mapGround';
 import { Chance } from '../chance';
+import { tree } from '../scenes';
 import { type Drawing, glow, gradient, oval, place, shape, stroke } from '../svg';
 import { nameOf } from '../tables';
 import { fir, grass, leafTree, lilyPad, puff, rock, shrub, smallFlower } from './growth';
@@ -237,7 +238,15 @@ function sky(chance: Chance, { size: [width], horizon }: MapLayout, theme: Theme
     const rise = (x: number) => horizon * level + Math.sin(x / (260 - row * 70) + row * 2) * 34;
     let path = `M-10 ${horizon + 20} L-10 ${rise(-10)}`;
     for (let x = 0; x <= width + 40; x += 40) path += ` L${x} ${Math.round(rise(x))}`;
-    return shape(`${path} V${horizon + 20} Z`, [theme.ground[0], theme.light]);
+    const woods = Array.from({ length: Math.round(width / 130) }, () => {
+      const x = chance.between(0, width);
+      return place(tree([theme.light, theme.dark]), {
+        x,
+        y: rise(x) + 8,
+        scale: chance.between(0.2, 0.34) + row * 0.1,
+      });
+    });
+    return woods.join('') + shape(`${path} V${horizon + 20} Z`, [theme.ground[0], theme.light]);
   });
   let clouds = '';
   for (let x = 60; x < width; x += 240)
