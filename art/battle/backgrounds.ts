@@ -333,7 +333,7 @@ export function battleBackground(bgid: number): Drawing {
     below(HORIZON - 8, sway, 140, ground),
     row(far, chance, 11, HORIZON + 2, 1),
     row(tuft, chance, hills ? 40 : 0, 374, 1),
-    below(398, sway, 110, [shade(path, -0.02), path, shade(path, 0.02)], shade(path, -0.12)),
+    below(398, sway, 110, path, shade(path, -0.12)),
     row(patch, chance, 34, 430, 1),
     below(672, sway * 1.5, 130, [shade(ground[1], 0.03), ground[1]], shade(ground[1], -0.1)),
     row(tuft, chance, hills ? 46 : 0, 700, 1.5),
