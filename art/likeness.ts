@@ -84,6 +84,8 @@ const shoppingBags = () =>
   place(bag('yellow'), { x: 44, y: 36, scale: 0.56 }) +
   place(bag('blue') + emoji('cherry-blossom', 28, 42, 44), { scale: 0.82, x: -6, y: 8 });
 
+const home = () => place(cottage(TONES.pink), { x: -10, y: -8, scale: 0.6 });
+
 const notes = () =>
   solid('M34 18 L88 6 V66 A14 12 0 1 1 78 55 V30 L44 38 V78 A14 12 0 1 1 34 67 Z', 'purple');
 
@@ -98,7 +100,8 @@ const OWN: Record<string, (() => string) | undefined> = {
   'crystal-ball': crystalBall,
   'musical-note': notes,
   'musical-notes': notes,
-  'house-with-garden': () => place(cottage(TONES.pink), { x: -10, y: -8, scale: 0.6 }),
+  house: home,
+  'house-with-garden': home,
   'deciduous-tree': () => place(leafTree(TONES.leaf, false), { x: 50, y: 94, scale: 0.62 }),
   butterfly: () => butterfly(TONES.purple, TONES.pink),
 };

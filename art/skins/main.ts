@@ -4,6 +4,7 @@ import { GOODS } from '../goods';
 import * as entrances from '../interface/entrances';
 import { filling, jar, orbGloss, orbLight, orbRing } from '../interface/gauges';
 import { captionText } from '../lettering';
+import { sight } from '../places/landmarks';
 import {
   bar,
   barBack,
@@ -118,7 +119,7 @@ export default {
   mxIco: group(icon('compass'), '冒险', 'purple'),
   btnRoleTrain: icon('crossed-swords', '阵容'),
   btnRoleRelation: icon('two-hearts', '羁绊'),
-  btnAdventure: icon('sunrise-over-mountains', '剧情'),
+  btnAdventure: emblem({ body: sight('castle', 180), view: [-100, -190, 200, 200] }, '剧情'),
   btnTrain: icon('trophy', '试炼'),
 
   // the warehouse and the energy orbs
