@@ -49,9 +49,8 @@ test.each([
   [9999, 0],
   [15000, 4500],
   [30000, 6000],
-])('a power of %i finds %i beans in three hours on the first map', (power, beans) => {
-  const [first] = table<ExploreMap>('exploreBase').values();
-  expect(yieldOf(first.exploreReward[0], power, 3)).toBe(beans);
+])('a power of %i finds %i beans in three hours, where 10000 find 1000 an hour', (power, beans) => {
+  expect(yieldOf({ v1: FAIRY_BEANS, v2: 1000, v3: 10000 }, power, 3)).toBe(beans);
 });
 
 test.each([
@@ -94,7 +93,7 @@ test('the claim pays what the log tells, once and only after the return, which l
     finds.reduce((sum, { itemId, itemCnt }) => sum + (itemId === id ? itemCnt : 0), 0);
   const [{ exploreReward }] = table<ExploreMap>('exploreBase').values();
   expect(awardInfo).toEqual(exploreReward.map(({ v1: id }) => ({ id, cnt: logged(id) })));
-  expect(count(player, FAIRY_BEANS)).toBe(beans + 16000);
+  expect(count(player, FAIRY_BEANS)).toBe(beans + logged(FAIRY_BEANS));
   expect(teamInfo).toMatchObject({ exploreId: 0, roleId: [] });
   expect(refusal(claim)).toBe(1340011);
 });

@@ -1,7 +1,10 @@
+import { createHash } from 'node:crypto';
 import { readFile } from 'node:fs/promises';
 import type { ServerResponse } from 'node:http';
 import { extname, join, normalize, sep } from 'node:path';
 import { fileURLToPath } from 'node:url';
+import { promisify } from 'node:util';
+import { gzip } from 'node:zlib';
 import { isDrawn, picture } from '../../art/picture';
 import { tableRows } from './tables';
 import type { World } from './World';
@@ -13,8 +16,8 @@ const TYPES: Record<string, string> = {
   '.atlas': 'application/json',
   '.jpg': 'image/png',
   '.json': 'application/json',
-  '.mp3': 'audio/wav',
-  '.ogg': 'audio/wav',
+  '.mp3': 'audio/flac',
+  '.ogg': 'audio/flac',
   '.png': 'image/png',
   '.sk': 'application/json',
   '.txt': 'text/plain; charset=utf-8',
@@ -53,13 +56,38 @@ export async function answerFiles(
       response.writeHead(SOUND.test(path) ? 204 : 404).end();
       return;
     }
-    response
-      .writeHead(200, { 'content-type': TYPES[extname(path)] ?? 'application/octet-stream' })
-      .end(content);
+    await send(path, content, response);
   } catch (error) {
     console.error(path, error);
     response.writeHead(500).end();
   }
+}
+
+/** Pictures and sounds are small already. */
+const SHRINKS = new Set(['.atlas', '.json', '.sk', '.txt', '.ttf']);
+const pack = promisify(gzip);
+const packedFonts = new Map<string, Promise<Buffer>>();
+
+/** Browsers keep what they got, and ask whether it still holds. */
+async function send(path: string, content: Buffer, response: ServerResponse): Promise<void> {
+  const { headers } = response.req;
+  const type = extname(path);
+  const etag = `"${createHash('sha1').update(content).digest('base64url')}"`;
+  response
+    .setHeader('etag', etag)
+    .setHeader('cache-control', 'no-cache')
+    .setHeader('vary', 'accept-encoding');
+  if (headers['if-none-match'] === etag) {
+    response.writeHead(304).end();
+    return;
+  }
+  response.setHeader('content-type', TYPES[type] ?? 'application/octet-stream');
+  if (!SHRINKS.has(type) || !headers['accept-encoding']?.includes('gzip')) {
+    response.end(content);
+    return;
+  }
+  if (FONTS.has(path) && !packedFonts.has(path)) packedFonts.set(path, pack(content));
+  response.setHeader('content-encoding', 'gzip').end(await (packedFonts.get(path) ?? pack(content)));
 }
 
 async function shipped(world: World, path: string): Promise<Buffer | null> {

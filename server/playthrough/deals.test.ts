@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest';
 import type { ExploreMap } from '#rules/adventureMission';
+import { FRUITS } from '#rules/familyActivity';
 import { row, tableRows } from '../core/tables';
 import { kindOf } from '../item';
 import { allDeals, obtainable, unexplainedColumns } from './deals';
@@ -22,6 +23,18 @@ test('so can every partner, in each of its forms', () => {
   const leads = tableRows('newPlayer')!.map(({ role: [lead] }) => lead);
   const partners = tableRows('characterId')!.filter(({ mutexId }) => !leads.includes(mutexId));
   expect(partners.map(({ characterId }) => characterId).filter((id) => !items.has(id))).toEqual([]);
+});
+
+/** Experience of the player and of the pet, and the tally of fruits that were picked in the family's garden. */
+const COUNT_BY_THEMSELVES = [9900007, 9900016, ...FRUITS];
+
+test('whatever a bag fills with is of use', () => {
+  const used = new Set(deals.flatMap(({ takes }) => takes));
+  const useless = tableRows('itemBag')!.filter(
+    ({ itemId, event }) =>
+      items.has(itemId) && !event && !used.has(itemId) && !COUNT_BY_THEMSELVES.includes(itemId),
+  );
+  expect(useless.map(({ name }) => name)).toEqual([]);
 });
 
 /** By the row of `moduleOpen`, the deals that are made on its screen. */

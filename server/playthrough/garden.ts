@@ -51,6 +51,13 @@ export async function buildWorkshops(me: Gardener): Promise<void> {
   }
 }
 
+export async function raiseWorkshops(me: Gardener): Promise<void> {
+  for (const { buildId, getTime, attrs } of (await goHome(me)).filter(isWorkshop)) {
+    const next = levelOfWorkshop(buildId, attrs!.hAttrs!.level + 1);
+    if (next && me.has(next.item)) await me.attempt('build_upgrade_level', { getTime });
+  }
+}
+
 export async function runWorkshops(me: Gardener, wishes: Wishes): Promise<void> {
   for (const { buildId, getTime, attrs } of (await goHome(me)).filter(isWorkshop)) {
     if (attrs!.hAttrs!.total > 0) continue;

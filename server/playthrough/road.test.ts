@@ -3,13 +3,15 @@
 import { expect, onTestFinished, test, vi } from 'vitest';
 import { Chance } from '../../art/chance';
 import { GameServer } from '../core/GameServer';
-import { VIP_EXPERIENCE } from '../item';
+import { FAIRY_BEANS, VIP_EXPERIENCE } from '../item';
 import { type Day, walkTheRoad } from './road';
 import { signUp } from './signUp';
 
 const MOST_DAYS = 60;
 /** So many days on end may pass without a main task, a main stage or an expansion. */
-const LONGEST_STANDSTILL = 10;
+const LONGEST_STANDSTILL = 5;
+/** Four times what the clothing store sells to one player. Who has more can buy anything, and beans are worth nothing. */
+const MOST_SAVINGS = 1_100_000;
 
 const lineOf = ({ level, power, reached, waitingFor }: Day, index: number) =>
   `day ${index + 1}, level ${level}, power ${power}: ${reached.join(', ') || '-'} | ${waitingFor.join(' ')}`;
@@ -33,6 +35,7 @@ test('a newcomer who pays nothing reaches the last main task, the last main stag
   console.log(days.map(lineOf).join('\n'));
   expect(ahead).toEqual([]);
   expect(me.count(VIP_EXPERIENCE), 'what payments bring').toBe(0);
+  expect(me.count(FAIRY_BEANS)).toBeLessThan(MOST_SAVINGS);
   const standstills = days
     .map(({ reached }) => (reached.length > 0 ? '|' : '.'))
     .join('')

@@ -1,7 +1,7 @@
 import { dressUp, visitTemple } from './clothes';
 import { explore } from './exploration';
 import { type Gardener, rowsOf } from './Gardener';
-import { buildWorkshops, harvest, runWorkshops, sow, tend } from './garden';
+import { buildWorkshops, harvest, raiseWorkshops, runWorkshops, sow, tend } from './garden';
 import { gather } from './gathering';
 import { deliverOrders, fillPots } from './orders';
 import { claimBadges, claimMail, claimWelfare } from './rewards';
@@ -21,6 +21,7 @@ async function keepGarden(me: Gardener): Promise<void> {
   await tidyWarehouse(me);
   await harvest(me);
   await buildWorkshops(me);
+  await raiseWorkshops(me);
   const needs = [await visitTemple(me), await fillPots(me), await deliverOrders(me)];
   const wishes = new Wishes(me);
   for (const { target, left } of await errandsOf(me, CONDITION.MAKE)) wishes.addNew(target, left);
