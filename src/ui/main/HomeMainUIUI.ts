@@ -137,7 +137,7 @@ export const HomeMainUIUI = {
               type: 'Label',
               props: {
                 var: 'txtMaterialNum',
-                y: 90,
+                y: 93,
                 width: 92,
                 align: 'center',
                 fontSize: 15,
