@@ -1,8 +1,8 @@
 // What the windows of offers and packs are decorated with.
 import { INK, TONES, type ToneName } from './colour';
 import { figure, half } from './compositions';
-import { emoji } from './emoji';
 import { lettering } from './lettering';
+import { likeness } from './likeness';
 import { inSuit, sexOf } from './people/cast';
 import { like, type Recipe } from './recipes';
 import {
@@ -95,7 +95,7 @@ export const podium: Part = (width, height) =>
 export const thing =
   (name: string, x: number, y: number, size: number): Part =>
   (width, height) =>
-    sticker(emoji(name, x, y, size), width, height);
+    sticker(likeness(name, x, y, size), width, height);
 
 /** Another drawing, by its upper left corner. */
 export const inset =

@@ -3,6 +3,7 @@ import { Chance } from '../chance';
 import { TONES } from '../colour';
 import { emoji } from '../emoji';
 import { captionText } from '../lettering';
+import { likeness } from '../likeness';
 import { type Drawing, disc, oval, rounded, shape, stroke } from '../svg';
 
 const [WIDTH, HEIGHT] = [1624, 750];
@@ -59,7 +60,7 @@ export function reportSheet(): Drawing {
     ['wrapped-gift', 'cherry-blossom'],
   ].map(
     ([upper, lower], index) =>
-      emoji(upper, 860, index * third + 30, 90) + emoji(lower, 50, index * third + 420, 100),
+      likeness(upper, 860, index * third + 30, 90) + likeness(lower, 50, index * third + 420, 100),
   );
   const body =
     rounded(

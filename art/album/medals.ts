@@ -1,6 +1,6 @@
 import { hueTone, TONES, type Tone } from '../colour';
 import { iconOf } from '../emblems';
-import { emoji } from '../emoji';
+import { likeness } from '../likeness';
 import { ring } from '../nature/blossoms';
 import { type Drawing, disc, place, shape } from '../svg';
 
@@ -23,7 +23,7 @@ const LEVELS: Tone[] = [
 ];
 
 export const badgeIcon = (id: number): Drawing =>
-  iconOf({ body: emoji(SUBJECTS[(id - 1) % SUBJECTS.length], 0, 0, 100), view: [0, 0, 100, 100] }, 90);
+  iconOf({ body: likeness(SUBJECTS[(id - 1) % SUBJECTS.length], 0, 0, 100), view: [0, 0, 100, 100] }, 90);
 
 /** A rosette that gains petals with each level, ribbons from the third, rays from the fifth and pearls from the seventh. */
 export function badgeFrame(level: number): Drawing {

@@ -1,5 +1,6 @@
 import { hueTone, INK, TONES } from '../colour';
 import { emoji } from '../emoji';
+import { likeness } from '../likeness';
 import { disc, oval, place, shape, stroke } from '../svg';
 import {
   type Bestiary,
@@ -128,7 +129,7 @@ export default {
     oval(114, 180, 46, 25, '#FFFBE0') +
     both(egg(92, 206, 14, 8, FROG)) +
     face(114, 114, 'startled', 1.25) +
-    emoji('musical-notes', 6, 26, 58),
+    likeness('musical-notes', 6, 26, 58),
 
   1700009: (face) =>
     feet(deep(150)) +

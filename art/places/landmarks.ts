@@ -1,5 +1,5 @@
 import { TONES, type Tone } from '../colour';
-import { emoji } from '../emoji';
+import { likeness } from '../likeness';
 import { disc, oval, place, shape, stroke } from '../svg';
 import { decoration } from './decoration';
 import { both, flowerAt, STONE } from './trimmings';
@@ -107,7 +107,7 @@ const LANDMARKS: Record<string, (() => string) | undefined> = {
 /** A sight of that size with its foot at the point 0, 0. */
 export function sight(name: string, size: number): string {
   const body = LANDMARKS[name]?.();
-  if (!body) return emoji(name, -size / 2, -size, size);
+  if (!body) return likeness(name, -size / 2, -size, size);
   const scale = size / 176;
   return place(body, { x: -100 * scale, y: -182 * scale, scale });
 }

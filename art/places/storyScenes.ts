@@ -3,6 +3,7 @@ import { Chance } from '../chance';
 import { hueTone, TONES, type Tone } from '../colour';
 import { house } from '../emblems';
 import { emoji } from '../emoji';
+import { likeness } from '../likeness';
 import { BLOSSOMS } from '../nature/blossoms';
 import { cloud, DAWN, DAY, HEIGHT, NIGHT, outdoors, scene, WIDTH } from '../scenes';
 import { type Drawing, disc, gradient, oval, place, rounded, shape, stroke } from '../svg';
@@ -206,8 +207,8 @@ function lake(): string {
     lily(600, 520, 0.8) +
     lily(1040, 560, 1) +
     lily(760, 640, 1.2) +
-    emoji('musical-notes', 850, 330, 90) +
-    emoji('musical-note', 700, 380, 60)
+    likeness('musical-notes', 850, 330, 90) +
+    likeness('musical-note', 700, 380, 60)
   );
 }
 

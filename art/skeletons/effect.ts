@@ -1,7 +1,7 @@
 import type { PoseKey, SlotKey } from '../../src/engine/skeleton/SkeletonData';
 import { Chance } from '../chance';
 import { HUES, hueTone, TONES, type Tone } from '../colour';
-import { emoji } from '../emoji';
+import { likeness } from '../likeness';
 import { disc, glow, oval, place, round, shape, stroke } from '../svg';
 import { keys } from './clips';
 import type { Puppet } from './Puppet';
@@ -158,7 +158,7 @@ export function effect(path: string): Puppet {
   const { subject, particles, way } = look;
   if (subject)
     add(
-      () => emoji(subject, -45, -45, 90),
+      () => likeness(subject, -45, -45, 90),
       keys({ ...sized(0, 0.3), y: 20 }, { ...sized(12, 1.15), y: -14 }, sized(20, 1), {
         frame: DURATION,
         y: -8,
