@@ -84,10 +84,10 @@ const tie = (look: Look, x: number, y: number, scale = 0.6) =>
   bow(x, y, deeper(look), scale) + from(FINE, look, charm(look, x, y, scale * 1.4, look.trim));
 const clip = (look: Look) => from(2, look, charm(look, 132, 112, 1.15, deeper(look)));
 
-/** Short hair has nothing to tie, so it shows its suit by a dyed strand and a small badge. */
+/** Short hair has nothing to tie, so it shows its suit by a small badge and a dyed strand, which hats hide. */
+const badge = (look: Look) => charm(look, 116, 140, 0.72, look.main);
 const strand = (look: Look) =>
-  shape('M160 66 C134 80 122 106 124 134 C132 110 142 88 160 66 Z', deeper(look).base) +
-  charm(look, 116, 140, 0.72, look.main);
+  shape('M160 66 C134 80 122 106 124 134 C132 110 142 88 160 66 Z', deeper(look).base);
 
 interface Hairdo {
   fringe: keyof typeof FRINGES;
@@ -121,8 +121,8 @@ function hairdo(words: RegExp, style: (tone: Tone, look: Look) => Hairdo): Cut {
 
 const cropped = (words: RegExp, style: (tone: Tone) => Hairdo) =>
   hairdo(words, (tone, look) => {
-    const { top = '', ...rest } = style(tone);
-    return { ...rest, top: top + from(1, look, strand(look)) };
+    const { top = '', crest = '', ...rest } = style(tone);
+    return { ...rest, top: top + badge(look), crest: crest + strand(look) };
   });
 
 export const HAIRDOS = {
