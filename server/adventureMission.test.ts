@@ -49,8 +49,9 @@ test.each([
   [9999, 0],
   [15000, 4500],
   [30000, 6000],
-])('a power of %i finds %i beans in three hours, where 10000 find 1000 an hour', (power, beans) => {
-  expect(yieldOf({ v1: FAIRY_BEANS, v2: 1000, v3: 10000 }, power, 3)).toBe(beans);
+])('a power of %i finds %i beans in three hours on the first map', (power, beans) => {
+  const [first] = table<ExploreMap>('exploreBase').values();
+  expect(yieldOf(first.exploreReward[0], power, 3)).toBe(beans);
 });
 
 test.each([
