@@ -6,7 +6,7 @@ import { blossom, species } from '../nature/blossoms';
 import { pooled, subjectOf } from '../subjects';
 import { disc, oval, place, rounded, shape, stroke } from '../svg';
 import { ORNAMENTS } from './ornaments';
-import { TOYS } from './toys';
+import { TOY_WORDS, TOYS } from './toys';
 import { both, flowerAt, INK, STONE } from './trimmings';
 import { part, WOOD } from './wood';
 
@@ -325,20 +325,7 @@ const DRAWINGS: Record<string, (tone: Tone, accent: Tone) => string> = {
 };
 
 const WORDS: [RegExp, keyof typeof DRAWINGS][] = [
-  [/纸鸢|风筝/, 'kite'],
-  [/月亮摇篮/, 'moonCradle'],
-  [/存钱罐/, 'piggyBank'],
-  [/旋转木马/, 'carousel'],
-  [/仙人掌/, 'cactus'],
-  [/礼物盒/, 'presents'],
-  [/小熊/, 'bearGardener'],
-  [/鸟巢/, 'cloudNest'],
-  [/相框/, 'photo'],
-  [/鲤鱼石灯/, 'carpLamp'],
-  [/树桩课桌/, 'stumpDesk'],
-  [/睡莲舞台/, 'lilyStage'],
-  [/风标/, 'weathervane'],
-  [/花牌/, 'welcome'],
+  ...TOY_WORDS,
   [/栅栏|篱笆/, 'fence'],
   [/稻草人/, 'scarecrow'],
   [/兔子花篮/, 'rabbitBasket'],
@@ -375,9 +362,6 @@ const WORDS: [RegExp, keyof typeof DRAWINGS][] = [
   [/花房/, 'dome'],
   [/殿/, 'temple'],
   [/钟楼/, 'clockTower'],
-  [/邮局/, 'postOffice'],
-  [/鸟儿咖啡屋/, 'birdCafe'],
-  [/蝴蝶驿站/, 'butterflyInn'],
   [/小屋|咖啡屋|驿站/, 'house'],
 ];
 

@@ -227,4 +227,75 @@ export const TOYS = {
         part('M88 118 C40 108 14 122 20 150 C28 174 66 164 88 140 Z', pink) +
         disc(36, 56, 10, '#fff', purple.dark),
     ) + place(cottage(tone), { x: 26, y: 47, scale: 0.74 }),
+  heartBed: (tone: Tone, accent: Tone) =>
+    part(
+      'M100 182 C-16 128 22 62 68 76 C86 80 96 92 100 104 C104 92 114 80 132 76 C178 62 216 128 100 182 Z',
+      WOOD,
+    ) +
+    part(
+      'M100 168 C8 122 36 76 70 86 C88 92 96 106 100 118 C104 106 112 92 130 86 C164 76 192 122 100 168 Z',
+      leaf,
+    ) +
+    both(flowerAt(54, 104, 1.5, tone) + flowerAt(82, 106, 1.1, accent) + flowerAt(74, 134, 1.4, tone)) +
+    flowerAt(100, 150, 1.4, accent),
+  crystalBed: (tone: Tone, accent: Tone) =>
+    [
+      [52, 100, tone],
+      [148, 100, tone],
+      [76, 68, accent],
+      [124, 76, accent],
+      [100, 44, tone],
+    ]
+      .map(([x, y, colour]) => {
+        const [left, top] = [Number(x), Number(y)];
+        return (
+          part(`M${left} ${top} l18 24 V150 h-36 V${top + 24} Z`, colour as Tone, [
+            '#fff',
+            (colour as Tone).base,
+          ]) + stroke(`M${left} ${top + 4} V146`, '#fff', 3, 0.8)
+        );
+      })
+      .join('') +
+    part('M16 142 H184 L174 182 H26 Z', STONE) +
+    both(flowerAt(34, 142, 1.2, accent) + flowerAt(68, 146, 1, white)) +
+    flowerAt(100, 142, 1.2, accent),
+  potShelf: (tone: Tone, accent: Tone) => {
+    const pot = (x: number, y: number, colour: Tone) =>
+      flowerAt(x - 9, y - 42, 1.2, colour) +
+      flowerAt(x + 10, y - 38, 1.1, white) +
+      part(`M${x - 22} ${y - 30} h44 l-7 30 h-30 Z`, { ...WOOD, light: '#F0B49C', base: '#D98B72' });
+    return (
+      part('M22 182 V70 H34 V182 Z M166 182 V70 H178 V182 Z', WOOD) +
+      pot(66, 96, tone) +
+      pot(134, 96, accent) +
+      part('M14 96 H186 V108 H14 Z', WOOD) +
+      pot(60, 160, accent) +
+      pot(140, 160, tone) +
+      pot(100, 160, pink) +
+      part('M14 160 H186 V172 H14 Z', WOOD)
+    );
+  },
 };
+
+export const TOY_WORDS: [RegExp, keyof typeof TOYS][] = [
+  [/纸鸢|风筝/, 'kite'],
+  [/月亮摇篮/, 'moonCradle'],
+  [/存钱罐/, 'piggyBank'],
+  [/旋转木马/, 'carousel'],
+  [/仙人掌/, 'cactus'],
+  [/礼物盒/, 'presents'],
+  [/小熊/, 'bearGardener'],
+  [/鸟巢/, 'cloudNest'],
+  [/相框/, 'photo'],
+  [/鲤鱼石灯/, 'carpLamp'],
+  [/树桩课桌/, 'stumpDesk'],
+  [/睡莲舞台/, 'lilyStage'],
+  [/风标/, 'weathervane'],
+  [/花牌/, 'welcome'],
+  [/邮局/, 'postOffice'],
+  [/鸟儿咖啡屋/, 'birdCafe'],
+  [/蝴蝶驿站/, 'butterflyInn'],
+  [/同心花圃/, 'heartBed'],
+  [/水晶花坛/, 'crystalBed'],
+  [/陶罐花架/, 'potShelf'],
+];
