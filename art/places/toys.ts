@@ -259,22 +259,6 @@ export const TOYS = {
     part('M16 142 H184 L174 182 H26 Z', STONE) +
     both(flowerAt(34, 142, 1.2, accent) + flowerAt(68, 146, 1, white)) +
     flowerAt(100, 142, 1.2, accent),
-  potShelf: (tone: Tone, accent: Tone) => {
-    const pot = (x: number, y: number, colour: Tone) =>
-      flowerAt(x - 9, y - 42, 1.2, colour) +
-      flowerAt(x + 10, y - 38, 1.1, white) +
-      part(`M${x - 22} ${y - 30} h44 l-7 30 h-30 Z`, { ...WOOD, light: '#F0B49C', base: '#D98B72' });
-    return (
-      part('M22 182 V70 H34 V182 Z M166 182 V70 H178 V182 Z', WOOD) +
-      pot(66, 96, tone) +
-      pot(134, 96, accent) +
-      part('M14 96 H186 V108 H14 Z', WOOD) +
-      pot(60, 160, accent) +
-      pot(140, 160, tone) +
-      pot(100, 160, pink) +
-      part('M14 160 H186 V172 H14 Z', WOOD)
-    );
-  },
 };
 
 export const TOY_WORDS: [RegExp, keyof typeof TOYS][] = [
@@ -297,5 +281,4 @@ export const TOY_WORDS: [RegExp, keyof typeof TOYS][] = [
   [/蝴蝶驿站/, 'butterflyInn'],
   [/同心花圃/, 'heartBed'],
   [/水晶花坛/, 'crystalBed'],
-  [/陶罐花架/, 'potShelf'],
 ];
