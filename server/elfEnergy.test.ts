@@ -7,6 +7,7 @@ import type { Player, World } from './core/World';
 import elfEnergy, { takeWithEnergy } from './elfEnergy';
 import { holdPetCard } from './flowerPet';
 import { count, EXPERIENCE, give, LEAVES } from './item';
+import role from './role';
 import task from './task';
 
 const STEP = 120;
@@ -18,7 +19,7 @@ let player: Player;
 let pushed: pb.sc_build_spirit_info_noitfy[];
 beforeEach(() => {
   pushed = [];
-  world = worldOf([{ start: account.start }, elfEnergy, task], (_uid, message) => {
+  world = worldOf([{ start: account.start }, elfEnergy, role, task], (_uid, message) => {
     if (message instanceof pb.sc_build_spirit_info_noitfy) pushed.push(message);
   });
   player = world.playerOrNew(1);

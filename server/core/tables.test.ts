@@ -13,6 +13,7 @@ const NO_IDS = [
   /^collectAchievement\.achievementNeeds/,
   /^global\.treeEnergy/,
   /^manageBuildingUpdate\.item\.v2/,
+  /^npcBase\.display/,
   /^stageBase\.movie/,
   /^suits\.imageId/,
 ];
