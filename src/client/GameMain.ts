@@ -26,6 +26,7 @@ import type { Login } from '#proto/services';
 import { appBeansAfterLogin, appBeansBeforeLogin } from './appBeans';
 import { GameEngine } from './GameEngine';
 import { initAppBean } from './initAppBean';
+import { loadAhead } from './loadAhead';
 import { signInAs } from './signInAs';
 import { removeSplash } from './splash';
 import { untilDone } from './tryAgain';
@@ -49,11 +50,15 @@ const GROWN_UP = 36;
 
 /** Brings the player from the open page into the game. It runs once; only loading the page again begins anew. */
 export class GameMain {
+  private readonly address = new URL(location.href).searchParams;
+
   constructor() {
     void this.init();
   }
 
   private async init(): Promise<void> {
+    // They come while the stage and the fonts do.
+    void res.load([CONFIG, ...FIRST_PICTURES, 'unpack.json', 'atlas/loading.atlas']);
     await Promise.all([stage.start(document.body), loadFonts()]);
     this.patch();
     await this.initLoading();
@@ -62,9 +67,8 @@ export class GameMain {
       this.endHere();
       return;
     }
-    const { searchParams } = new URL(location.href);
-    if (searchParams.has('auto')) {
-      await signInAs(Number(searchParams.get('uid')));
+    if (this.address.has('auto')) {
+      await signInAs(Number(this.address.get('uid')));
       removeSplash();
       await initAppBean([...appBeansBeforeLogin, ...appBeansAfterLogin], true);
     } else {
@@ -83,7 +87,10 @@ export class GameMain {
 
   private async initLoading(): Promise<void> {
     const tables = [xls.load('channelInfo'), xls.load('holidayInfo')];
-    await Promise.all([setUpFrame(), res.load([CONFIG, ...FIRST_PICTURES]), ...tables]);
+    const frame = setUpFrame().then(() => {
+      if (!this.address.has('auto')) void Promise.allSettled(ModuleManager.loadModule('login2'));
+    });
+    await Promise.all([frame, res.load([CONFIG, ...FIRST_PICTURES]), ...tables]);
     this.systemSetting(res.get(CONFIG));
   }
 
@@ -135,6 +142,7 @@ export class GameMain {
   private async logIn(): Promise<void> {
     await this.waitOpenLogin();
     await initAppBean(appBeansBeforeLogin, false);
+    void loadAhead();
     await this.waitChannelLogin();
     await this.waitLoginServer();
     const { isInterior } = ChannelControl.ins;

@@ -5,9 +5,13 @@ import type { AppBean } from './AppBean';
 
 /** Chat is used so soon that its screen is fetched ahead. If that fails, it comes when it is opened. */
 export class ChatAppBean implements AppBean {
-  async start(): Promise<void> {
+  loadAhead(): Promise<unknown> {
     const screen = Promise.allSettled(ModuleManager.loadModule('chat'));
-    await Promise.all([xls.load('chatType'), xls.load('chatChannel'), screen]);
+    return Promise.all([xls.load('chatType'), xls.load('chatChannel'), screen]);
+  }
+
+  async start(): Promise<void> {
+    await this.loadAhead();
     ChatManager.setup();
   }
 }

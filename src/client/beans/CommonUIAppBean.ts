@@ -4,6 +4,10 @@ import type { AppBean } from './AppBean';
 /** The pictures that most screens share. */
 export class CommonUIAppBean implements AppBean {
   start(): Promise<void> {
+    return this.loadAhead();
+  }
+
+  loadAhead(): Promise<void> {
     return res.load(['atlas/commonUI.atlas', 'atlas/alert/quickBuy.atlas']);
   }
 }

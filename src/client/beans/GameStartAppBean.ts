@@ -18,12 +18,16 @@ import { TaskManager } from '#clientCore/task/TaskManager';
 import { EventManager } from '#core/event/EventManager';
 import { globalEvent } from '#core/event/globalEvent';
 import * as net from '#core/net/net';
+import { getMapData, getMapGrid, getSimpleMap } from '#core/res/pathConfig';
+import * as res from '#core/res/res';
+import { stage } from '#engine/stage';
 import { pb } from '#pb';
 import { CHAPTERS } from '#rules/stage';
 import type { AppBean } from './AppBean';
 
 /** Where the player stands when the game begins. */
 const HOME_SPOT = { x: 1196, y: 1282 };
+const HOME_MAP = 1;
 
 /** What is going on in the game, and the way into the garden. */
 export class GameStartAppBean implements AppBean {
@@ -45,6 +49,14 @@ export class GameStartAppBean implements AppBean {
     () => MapManager.enterHome(LocalInfo.uid, HOME_SPOT),
   ];
 
+  loadAhead(): Promise<unknown> {
+    return Promise.all([
+      AdventureManager.instance.loadXml(),
+      MapObjectTouchManager.loadRes(),
+      loadFirstGround(),
+    ]);
+  }
+
   async start(): Promise<void> {
     while (this.steps.length > 0) {
       await this.steps[0]();
@@ -53,6 +65,24 @@ export class GameStartAppBean implements AppBean {
     net.send(new pb.cs_get_remove_family_popout());
     if (ChannelConfig.channelId === ChannelEnum.IOS) EventManager.event(globalEvent.IOS_IAP_START);
   }
+}
+
+/** What is to be seen of the garden at the first step. */
+async function loadFirstGround(): Promise<void> {
+  const data = getMapData(HOME_MAP);
+  await res.load([data, getSimpleMap(HOME_MAP)]);
+  const [width, height] = res.get(data)?.childSize ?? [];
+  if (!width) return;
+  const around = (middle: number, reach: number, size: number) => {
+    const first = Math.floor((middle - reach) / size);
+    return Array.from(
+      { length: Math.floor((middle + reach) / size) - first + 1 },
+      (_, index) => first + index,
+    );
+  };
+  const rows = around(HOME_SPOT.y, stage.height / 2, height);
+  const columns = around(HOME_SPOT.x, stage.width / 2, width);
+  await res.load(rows.flatMap((row) => columns.map((column) => getMapGrid(HOME_MAP, row, column))));
 }
 
 async function setUpRandomEvents(): Promise<void> {

@@ -11,12 +11,16 @@ import type { AppBean } from './AppBean';
 
 /** The guide for new players, at the step where it was left. */
 export class GuideAppBean implements AppBean {
+  loadAhead(): Promise<void> {
+    return xls.load('newPlayerGuide');
+  }
+
   async start(): Promise<void> {
     const { guideMainStep, guideSubStep, isPupil } = await net.sendAndWait(new pb.cs_get_new_player_guide());
     console.log(`登陆时，拉到的引导步骤 ${guideMainStep}  ${guideSubStep}`);
     GlobalConfig.isGuideOpen &&= isPupil && !GlobalConfig.isIosTest;
     if (GlobalConfig.isGuideOpen) await res.load('atlas/newPlayerGuide.atlas');
-    await xls.load('newPlayerGuide');
+    await this.loadAhead();
     const guide = GuideMainManager.instance;
     if (GlobalConfig.isGuideOpen) guide.setUp();
     if (guideMainStep < 1) guide.initGuideStep(1, 1);

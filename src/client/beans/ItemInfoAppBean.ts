@@ -7,8 +7,12 @@ import type { AppBean } from './AppBean';
 
 /** What there is to own, and how much of it the player owns. */
 export class ItemInfoAppBean implements AppBean {
+  loadAhead(): Promise<unknown> {
+    return Promise.all([xls.load('materialBag'), xls.load('uiUrl'), xls.load('shop'), xls.load('itemBag')]);
+  }
+
   async start(): Promise<void> {
-    await Promise.all([xls.load('materialBag'), xls.load('uiUrl'), xls.load('shop'), xls.load('itemBag')]);
+    await this.loadAhead();
     ItemsInfo.setUp();
     await MoneyManager.setUp();
     await ItemBagManager.setUp();

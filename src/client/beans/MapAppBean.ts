@@ -11,6 +11,8 @@ import * as res from '#core/res/res';
 import { SystemTimerUtil } from '#core/util/SystemTimerUtil';
 import * as xls from '#core/xls/xls';
 
+import type { AppBean } from './AppBean';
+
 const TABLES = [
   'manageBuildingId',
   'manageBuildingUpdate',
@@ -23,14 +25,18 @@ const TABLES = [
 ] as const;
 
 /** Brings what every map needs. */
-export class MapAppBean {
-  async start(): Promise<void> {
-    SystemTimerUtil.setUp();
-    await Promise.all([
+export class MapAppBean implements AppBean {
+  loadAhead(): Promise<unknown> {
+    return Promise.all([
       ...TABLES.map((table) => xls.load(table)),
       res.load(['atlas/expandUI.atlas', 'atlas/mapEditor.atlas', getJsonPath('mapGrid')]),
       res.load(UnpackJsonManager.getUnpackUrls('mapEditor')),
     ]);
+  }
+
+  async start(): Promise<void> {
+    SystemTimerUtil.setUp();
+    await this.loadAhead();
     MapInfo.setUp();
     BuildingUpgradeConf.initBuildUpgradeInfo();
     SeedFlowerRelateConf.setUp();

@@ -1,11 +1,17 @@
 import { ToolTip } from '#clientCore/alert/ToolTip';
 import { UserInfoTip } from '#clientCore/person/UserInfoTip';
+import * as res from '#core/res/res';
 import { travelForJump } from '../travelForJump';
 import type { AppBean } from './AppBean';
 
 /** The tips on items and on players. */
 export class ToolTipAppBean implements AppBean {
+  loadAhead(): Promise<void> {
+    return res.load('atlas/person.atlas');
+  }
+
   async start(): Promise<void> {
+    await this.loadAhead();
     ToolTip.setup(travelForJump);
     UserInfoTip.setup();
   }

@@ -14,8 +14,12 @@ import type { AppBean } from './AppBean';
 
 /** The interface that stands over the map. */
 export class UIAppBean implements AppBean {
+  loadAhead(): Promise<void> {
+    return res.load(['atlas/commonUI.atlas', 'atlas/main.atlas', 'atlas/commonRes2.atlas']);
+  }
+
   async start(): Promise<void> {
-    await res.load(['atlas/commonUI.atlas', 'atlas/main.atlas', 'atlas/commonRes2.atlas']);
+    await this.loadAhead();
     const interfaces = {
       home: new HomeMainUI(),
       family: new FamilyMainUI(),

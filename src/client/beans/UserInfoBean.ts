@@ -36,8 +36,12 @@ const TABLES = [
 
 /** The player: who they are and what belongs to them beyond their bags. */
 export class UserInfoBean implements AppBean {
+  loadAhead(): Promise<unknown> {
+    return Promise.all([...TABLES.map((table) => xls.load(table)), RoleManager.instance.loadTables()]);
+  }
+
   async start(): Promise<void> {
-    await Promise.all(TABLES.map((table) => xls.load(table)));
+    await this.loadAhead();
     try {
       const { clothes } = await net.sendAndWait(new pb.cs_get_user_all_clothes());
       LocalInfo.addClothes(clothes);

@@ -1,3 +1,6 @@
+/** Where the device remembers the account that logged in last. */
+export const LAST_ACCOUNT = 'vlAccount';
+
 /** The distribution channel of this run. */
 export class ChannelConfig {
   static channelId = 0;

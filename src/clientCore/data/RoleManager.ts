@@ -70,8 +70,13 @@ export class RoleManager {
     return this.loaded;
   }
 
+  /** What is known of all roles, whoever plays. */
+  loadTables(): Promise<unknown> {
+    return Promise.all(TABLES.map((table) => xls.load(table)));
+  }
+
   private async load(): Promise<void> {
-    await Promise.all(TABLES.map((table) => xls.load(table)));
+    await this.loadTables();
     await this.reload();
   }
 

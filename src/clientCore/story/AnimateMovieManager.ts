@@ -49,13 +49,19 @@ export class AnimateMovieManager {
 
   /** Brings a story and all that it shows, so that no step has to wait. Null is one that is missing. */
   static async prepare(id: string): Promise<StoryScript | null> {
+    const script = await AnimateMovieManager.fetch(id);
+    if (script) AnimateMovieManager.animateTalkJson = script;
+    return script;
+  }
+
+  /** The same ahead of time, while another story may be told. */
+  static async fetch(id: string): Promise<StoryScript | null> {
     const path = pathConfig.getAnimateJsonPath(id);
     await res.load(path);
     const script: StoryScript | null = res.get(path);
     if (!script) return null;
     for (const files of filesOf(script)) await res.load(files);
     await res.load(['atlas/animateMovie.atlas', ...(UnpackJsonManager.getUnpackUrls('animateMovie') ?? [])]);
-    AnimateMovieManager.animateTalkJson = script;
     return script;
   }
 

@@ -1,5 +1,5 @@
 import * as alert from '#clientCore/alert/alert';
-import { ChannelConfig } from '#clientCore/channel/ChannelConfig';
+import { ChannelConfig, LAST_ACCOUNT } from '#clientCore/channel/ChannelConfig';
 import { ChannelControl } from '#clientCore/channel/ChannelControl';
 import { ChannelEnum } from '#clientCore/channel/ChannelEnum';
 import { enterServer } from '#clientCore/channel/enterServer';
@@ -46,7 +46,6 @@ const ViewType = { NONE: 0, INSTERIOR: 1, LOADING: 2, START: 3, SIGNIN: 4, SERVE
 type ViewType = (typeof ViewType)[keyof typeof ViewType];
 
 const BAR = { width: 1083, duration: 300 };
-const ACCOUNT = 'vlAccount';
 const PASSWORD = 'vlPasswd';
 const MAINTENANCE = '服务器正在维护中哦^_^';
 
@@ -92,7 +91,7 @@ export class LoginModule extends viewOf(LoginModuleUI) {
     this.size(stage.width, stage.height).x = -LayerManager.OFFSET;
     EventManager.event(globalEvent.LOGIN_OPEN_SUC);
     this.updateView(ViewType.LOADING);
-    this.inputZh.text = storage.getItem(ACCOUNT) ?? this.inputZh.text;
+    this.inputZh.text = storage.getItem(LAST_ACCOUNT) ?? this.inputZh.text;
     this.inputPw.text = rememberedPassword() ?? this.inputPw.text;
     this.inputInZh.text = storage.getItem('uid') ?? this.inputInZh.text;
   }
@@ -167,7 +166,7 @@ export class LoginModule extends viewOf(LoginModuleUI) {
       return;
     }
     if (isMakersOwn()) {
-      storage.setItem(ACCOUNT, account);
+      storage.setItem(LAST_ACCOUNT, account);
       secureStorage.setItem(PASSWORD, password);
     }
     EventManager.event(globalEvent.SYN_ACCOUNT, [Number(account), password]);

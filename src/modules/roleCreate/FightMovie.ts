@@ -23,11 +23,15 @@ export class FightMovie {
   private startPlay = false;
   private finish = () => {};
 
+  static async load(): Promise<void> {
+    await res.load(CLIPS);
+    await Promise.all(CLIPS.map((path) => BoneMgr.ins.preload(path)));
+  }
+
   /** Resolves after the last clip, or when the fight was ended early. */
   async play(parent: Sprite): Promise<void> {
     LoadingManager.showSmall();
-    await res.load(CLIPS);
-    await Promise.all(CLIPS.map((path) => BoneMgr.ins.preload(path)));
+    await FightMovie.load();
     void LoadingManager.hideSmall(true);
     this.startPlay = true;
     EventManager.once(END, this, this.closeMovie);

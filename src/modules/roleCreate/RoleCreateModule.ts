@@ -106,6 +106,7 @@ export class RoleCreateModule extends viewOf(roleCreateUI) {
 
   private async startRoleCreateProgress(): Promise<void> {
     const sound = SoundManager.instance;
+    void this.loadAhead();
     await this.playMovie('11001');
     await this.playMovie('11002');
     await this.enterUserName();
@@ -119,6 +120,13 @@ export class RoleCreateModule extends viewOf(roleCreateUI) {
     await this.playMovie('11006');
     EventManager.event(globalEvent.ROLE_CREATE_SUCC);
     this.destroy();
+  }
+
+  /** Fetches the next parts while the player reads, types and chooses. */
+  private async loadAhead(): Promise<void> {
+    for (const id of ['11001', '11002', '11003']) await AnimateMovieManager.fetch(id);
+    if (!GlobalConfig.isIosTest) await FightMovie.load();
+    for (const id of ['11004', '11005', '11006']) await AnimateMovieManager.fetch(id);
   }
 
   /** A screen that was closed under the story goes no further. */

@@ -1,0 +1,19 @@
+import { LAST_ACCOUNT } from '#clientCore/channel/ChannelConfig';
+import { ModuleManager } from '#clientCore/frame/ModuleManager';
+import { AnimateMovieManager } from '#clientCore/story/AnimateMovieManager';
+import { storage } from '#engine/storage';
+import { appBeansAfterLogin } from './appBeans';
+
+const OPENING_STORY = '11001';
+
+/**
+ * Fetches what comes after the login while the player still types: one thing after the other, so that whatever is
+ * asked for meanwhile has its turn at once.
+ */
+export async function loadAhead(): Promise<void> {
+  if (!storage.getItem(LAST_ACCOUNT)) {
+    await Promise.allSettled(ModuleManager.loadModule('roleCreate'));
+    await AnimateMovieManager.fetch(OPENING_STORY);
+  }
+  for (const { bean } of appBeansAfterLogin) await new bean().loadAhead?.();
+}
