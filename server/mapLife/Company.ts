@@ -171,6 +171,7 @@ export class Company {
     this.approach(player, walker, visitOf(world, met)!, words);
     return true;
   }
+
   /** Goes to stand beside somebody, and speaks there. */
   private approach(player: Player, walker: Walker, { x, y }: Place, words: string): void {
     const { world, chance } = this;
