@@ -44,7 +44,7 @@ const GOSSIP_PAUSE = 90;
 /** Which neighbour said what, the oldest first. */
 const GOSSIP: Record<number, [uid: number, content: string][]> = {
   [CHANNEL.WORLD]: [
-    [990001, '早上好！今天的露水把百合洗得亮晶晶的。'],
+    [990001, '今天的露水把百合洗得亮晶晶的，快来看！'],
     [990004, '有没有花园主人想一起建家族？我来负责泡茶~'],
     [990002, '刚从冒险回来，多亏了精灵们一路帮忙，不然我又要在森林里迷路到天黑了。'],
     [990003, '欢迎新来的花园主人，有空来我家坐坐呀！'],
