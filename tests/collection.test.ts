@@ -35,6 +35,7 @@ test('a player earns a badge by giving clovers, claims it, and finds its points 
   await player.waitForModules();
 
   await player.tap('main.btnCollect');
+  await playground.control('delay', { uid, name: 'get_all_badge_collections_info', ms: 800 });
   await player.tap('.page.imgBadge');
   await player.tap('.page.tab_1');
   const badge = '.page.list[0]';

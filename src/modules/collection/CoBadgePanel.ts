@@ -36,8 +36,10 @@ export class CoBadgePanel extends CoPanel<ViewOf<typeof BadgePanelUI>> {
   }
 
   override async show(): Promise<void> {
-    await this.ui.wait(this.album.reqInfo(CO_TYPE.BADGE));
     this.tabs.select(ALL_BADGES);
+    await this.ui.wait(this.album.reqInfo(CO_TYPE.BADGE));
+    // The player may have gone on to another tab meanwhile.
+    this.showType();
     this.showProgress();
   }
 
