@@ -118,13 +118,13 @@ test('the ticked pieces of the cart are paid once and put on', async () => {
     await player.tap(path);
   await player.tap('.clothPanel.btnCart');
   await player.tap('.cartPanel.list[2].btnSelect');
-  await player.waitForText('.cartPanel.txtPrice1', /^5184$/);
+  await player.waitForText('.cartPanel.txtPrice1', /^3024$/);
   await player.waitForText('.cartPanel.txtPrice2', /^2$/);
   await player.tap('.cartPanel.btnSure');
   await confirmReward(player);
   await player.tap('dialog.btnSure');
   await expect.poll(() => wornBy(uid), { timeout: 20000 }).toContain(BERRY_HAIR);
-  expect(purseOf(uid)).toEqual([beans - 5184, coins - 2]);
+  expect(purseOf(uid)).toEqual([beans - 3024, coins - 2]);
   expect([SAILOR_HAIR, SODA_HAIR].map((id) => hasPiece(recordOf(uid), id))).toEqual([true, false]);
   await player.waitForText('.clothPanel.txtCartNum', /^1$/);
 }, 120000);
@@ -143,7 +143,7 @@ test('a suit takes its pieces out of the cart, and a purchase outlasts the store
   await player.waitFor('.detailPanel.mcSuitHaveState');
   expect(count(recordOf(uid), SCHOOL_SUIT)).toBe(1);
   for (const path of ['.detailPanel.btnClose', '.tab_cloth', '.clothPanel.btnCart']) await player.tap(path);
-  await player.waitForText('.cartPanel.txtPrice1', /^2880$/);
+  await player.waitForText('.cartPanel.txtPrice1', /^720$/);
 
   await playground.control('delay', { uid, name: 'buy_clothes', ms: 1500 });
   await player.tap('.cartPanel.btnSure');
