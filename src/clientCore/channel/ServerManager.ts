@@ -16,8 +16,8 @@ import { ChannelConfig } from './ChannelConfig';
 
 declare module '#core/event/EventManager' {
   interface GlobalEvents {
-    /** The connection is back. What was pushed meanwhile is lost, so stores ask anew. */
-    reconnected: [];
+    /** Pushes or replies have been missed, so stores and open screens ask anew. */
+    news_missed: [];
     start_get_server_time: [];
   }
 }
@@ -33,6 +33,7 @@ export class ServerManager {
   private static isConnecting = false;
   private static isReconnecting = false;
   private static isEnding = false;
+  private static isCatchingUp = false;
   private static readonly returns = new Set<() => unknown>();
 
   static setup(): void {
@@ -44,6 +45,7 @@ export class ServerManager {
     net.listen(pb.sc_system_notify, ServerManager, ServerManager.onNotice);
     net.listen(pb.sc_gm_notify_user, ServerManager, ServerManager.onNotice);
     EventManager.on(globalEvent.CONNECT_CLOSE, ServerManager, ServerManager.onSocketClose);
+    EventManager.on('reply_missed', ServerManager, ServerManager.onReplyMissed);
     EventManager.on('start_get_server_time', ServerManager, ServerManager.startHeartbeat);
     Object.assign(window, { cc: net.close });
   }
@@ -88,7 +90,7 @@ export class ServerManager {
     net.resumeAllWait();
     ServerManager.startHeartbeat();
     ServerManager.isReconnecting = false;
-    EventManager.event('reconnected');
+    EventManager.event('news_missed');
   }
 
   /** Ends the game with a box whose only button loads it anew. */
@@ -140,6 +142,18 @@ export class ServerManager {
 
   private static beat(): void {
     net.send(new pb.cs_sync_user_online());
+  }
+
+  /** Whoever asks anew must be heard, so it waits for a sign of the server; a new connection brings its own news. */
+  private static async onReplyMissed(): Promise<void> {
+    if (ServerManager.isCatchingUp || ServerManager.isReconnecting) return;
+    ServerManager.isCatchingUp = true;
+    try {
+      await net.sendAndWait(new pb.cs_sync_user_online(), true);
+      EventManager.event('news_missed');
+    } finally {
+      ServerManager.isCatchingUp = false;
+    }
   }
 
   private static onTime({ SvrNowTime }: pb.sc_sync_user_online): void {

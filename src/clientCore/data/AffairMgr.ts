@@ -73,7 +73,7 @@ export class AffairMgr {
     this._dateMap = groupBy(xls.get('date').getValues(), ({ roleId }) => roleId);
     net.listen(pb.sc_engagement_notify, this, this.synSrvMap);
     // Pushes may have been lost meanwhile.
-    EventManager.on('reconnected', this, () => this.listedRoles.clear());
+    EventManager.on('news_missed', this, () => this.listedRoles.clear());
   }
 
   private updateSrvMap(roleId: number, { id, stageId, nextId }: pb.Engagement): void {

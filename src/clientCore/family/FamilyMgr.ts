@@ -71,7 +71,7 @@ export class FamilyMgr {
     this.familyId = familyId;
     net.listen(pb.sc_notify_family_build_change, this, this.onBuildNotify);
     net.listen(pb.sc_family_order_notify, this, this.onSynOrder);
-    EventManager.on('reconnected', this, this.cleanOrders);
+    EventManager.on('news_missed', this, this.cleanOrders);
   }
 
   /** Empty without a family. */

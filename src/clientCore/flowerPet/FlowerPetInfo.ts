@@ -59,7 +59,7 @@ export class FlowerPetInfo {
     FlowerPetInfo.followStatus = base.babyFollow;
     FlowerPetInfo.freeExp = base.babyFreeExp;
     net.listen(pb.sc_buy_flower_baby, FlowerPetInfo, FlowerPetInfo.onCard);
-    EventManager.on('reconnected', FlowerPetInfo, FlowerPetInfo.catchUp);
+    EventManager.on('news_missed', FlowerPetInfo, FlowerPetInfo.catchUp);
   }
 
   /** A card may have come or ended while the connection was lost. */

@@ -58,8 +58,8 @@ export class FriendManager {
     });
     const { FLOWER_PET_VIP_CHANGE_NOTICE } = globalEvent;
     BC.addEvent(this, EventManager, FLOWER_PET_VIP_CHANGE_NOTICE, this, this.refreshFriendList);
-    BC.addEvent(this, EventManager, 'reconnected', this, this.refreshFriendList);
-    BC.addEvent(this, EventManager, 'reconnected', this, this.refreshBalckList);
+    BC.addEvent(this, EventManager, 'news_missed', this, this.refreshFriendList);
+    BC.addEvent(this, EventManager, 'news_missed', this, this.refreshBalckList);
   }
 
   /** Asks for all lists; each stays as it is until its answer has come. */

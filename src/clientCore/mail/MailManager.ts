@@ -19,7 +19,7 @@ export class MailManager {
     this._mailMap.clear();
     this._letterMap.clear();
     net.listen(pb.sc_new_mail_notify, this, this.mailNotify);
-    EventManager.on('reconnected', this, this.markUnloaded);
+    EventManager.on('news_missed', this, this.markUnloaded);
   }
 
   initMail({ mailInfo }: pb.sc_get_mail_info): void {

@@ -64,7 +64,7 @@ export class RandomEventManager {
     RandomEventManager.parseEventInfo();
     EventManager.on(globalEvent.ENTER_MAP_SUCC, RandomEventManager, RandomEventManager.changeMapSucc);
     EventManager.on('leaving_map', RandomEventManager, RandomEventManager.clearMap);
-    EventManager.on('reconnected', RandomEventManager, RandomEventManager.getRandomEvent);
+    EventManager.on('news_missed', RandomEventManager, RandomEventManager.getRandomEvent);
     timer.loop(1000, RandomEventManager, RandomEventManager.timeRefresh);
     landmark('event', (id) => RandomEventManager._mapNpc?.find(({ eventID }) => eventID === Number(id)));
   }

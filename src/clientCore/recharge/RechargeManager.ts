@@ -75,7 +75,7 @@ export class RechargeManager {
     EventManager.on(globalEvent.PAY_CANCLE, owner, owner.giveUp, [CANCELLED]);
     EventManager.on(globalEvent.PAY_FAIL, owner, owner.giveUp, [FAILED]);
     // No earlier: the way home takes every reward off the screen.
-    EventManager.on('reconnected', owner, owner.catchUp);
+    EventManager.on('news_missed', owner, owner.catchUp);
     net.send(new pb.cs_active_user_unfinish_order());
     const counts = await loadCounts();
     owner.counts.clear();

@@ -29,7 +29,7 @@ export class ScienceTreeManager {
     await this.readNodes();
     const medals = await MedalManager.getMedal([MedalConst.SCIENCE_OPEN_STATUS]);
     this.isOpen = medals.some(({ id, value }) => id === SCIENCE_OPENED.id && value === SCIENCE_OPENED.value);
-    EventManager.on('reconnected', this, this.catchUp);
+    EventManager.on('news_missed', this, this.catchUp);
   }
 
   /** The tree counts as open only once the server has stored that. */

@@ -57,7 +57,7 @@ export class TaskManager {
 
   static setUp(): void {
     net.listen(pb.sc_notify_task_state, TaskManager, TaskManager.taskStateChange);
-    EventManager.on('reconnected', TaskManager, TaskManager.getAllTaskInfo);
+    EventManager.on('news_missed', TaskManager, TaskManager.getAllTaskInfo);
     void TaskManager.getAllTaskInfo();
   }
 

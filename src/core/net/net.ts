@@ -12,6 +12,13 @@ import { PendingReqItem } from './PendingReqItem';
 import { mayBeIgnored } from './rejections';
 import { VelaWebSocket } from './VelaWebSocket';
 
+declare module '../event/EventManager' {
+  interface GlobalEvents {
+    /** A request was given up, or was answered after that: what it asked for may have been done unseen. */
+    reply_missed: [];
+  }
+}
+
 interface Listener {
   owner: unknown;
   handler: Handler;
@@ -32,6 +39,8 @@ const UNSENT = Number.NaN;
 const socket = new VelaWebSocket();
 const listenHash = new HashMap<Listener[]>();
 const promiseHash = new HashMap<PendingReqItem[]>();
+/** The numbers of requests whose replies came too late, or will. */
+const givenUp = new Set<number>();
 
 export function init(): void {
   listenHash.clear();
@@ -85,7 +94,13 @@ export function sendAndWait<Reply extends object>(
     const waiting = (promiseHash.get(replyName) ?? []).filter((each) => !each.finished);
     promiseHash.add(replyName, [...waiting, item]);
   });
-  reply.catch(mayBeIgnored);
+  reply.catch((failure) => {
+    mayBeIgnored(failure);
+    if (sent && failure === ErrorCode.OUT_TIME) {
+      givenUp.add(seq);
+      EventManager.event('reply_missed');
+    }
+  });
   return reply;
 }
 
@@ -209,6 +224,7 @@ function handleMsg(name: string, seq: number, body: Uint8Array): void {
     attempt(() => listener.handler.call(listener.owner, message));
   }
   findWaiting(name, seq)?.complete(message);
+  if (givenUp.delete(seq)) EventManager.event('reply_missed');
 }
 
 function handleErrCode(name: string, seq: number, body: Uint8Array): void {

@@ -41,7 +41,7 @@ export class FamilyOrder extends viewOf(FamilyOrderUI) {
     this.onClick(this.btnClose, () => DialogMgr.ins.close(this));
     this.onEvent(FamilyConstant.UPDATE_ORDER, this.updateView);
     this.onEvent(globalEvent.SYN_FAMILY_ORDER, this.refresh);
-    this.onEvent('reconnected', () =>
+    this.onEvent('news_missed', () =>
       this.wait(FamilySCommand.ins.getOrders()).then(() => this.updateView()),
     );
   }
