@@ -10,6 +10,8 @@ export interface Puppet {
   skins: Record<string, Record<string, PictureData>>;
   animations: AnimationData[];
   pictures: Record<string, Drawing>;
+  /** Another skeleton file with the same pictures, whose sheet serves this one too. */
+  sheetOf?: string;
 }
 
 /** A drawing cut to what it shows, with the place of its corner as seen from a joint of the figure. */

@@ -253,5 +253,6 @@ export function openingShow(folder: string, part: number): Puppet {
     },
     animations: [clip('play', LONG, bones, { slots, labels })],
     pictures: Object.fromEntries(shown.map(([name, { drawing }]) => [pathOf(name), drawing])),
+    sheetOf: `${folder.replace(/\d+$/, '01')}.sk`,
   };
 }

@@ -97,8 +97,9 @@ function puppet(path: string): Puppet {
 
 /** A skeleton file with the places of its pictures on their common sheet. */
 export function skeleton(path: string): SkeletonData {
-  const { pictures, bones, slots, skins, animations } = puppet(path);
-  return { atlas: { image: `${path}.png`, frames: pack(pictures).frames }, bones, slots, skins, animations };
+  const { pictures, sheetOf = path, bones, slots, skins, animations } = puppet(path);
+  const atlas = { image: `${sheetOf}.png`, frames: pack(pictures).frames };
+  return { atlas, bones, slots, skins, animations };
 }
 
 /** The sheet that belongs to a skeleton file. */
