@@ -45,13 +45,18 @@ export class QuickBuyPanel extends viewOf(QuickBuyPanelUI) {
     this.onClick(this.btnMax, () => this.change(() => count.max(this.affordable)));
     BC.addEvent(this, this.txtNum, Events.BLUR, this, this.change, [() => count.type(this.txtNum.text)]);
     this.onClick(this.btnSure, this.onSure);
-    this.onClick(this.btnCancel, this.onCancel);
-    this.onClick(this.btnClose, this.onCancel);
+    this.onClick(this.btnCancel, () => this.cancel());
+    this.onClick(this.btnClose, () => this.cancel());
     guide.answer(this, 'quickBuy');
   }
 
   override popupOver(): void {
     guide.reached('quickBuyOpen');
+  }
+
+  cancel(animate = true): void {
+    DialogMgr.ins.close(this, animate);
+    this.info.cancelFun?.call(this.info.caller);
   }
 
   private get affordable(): number {
@@ -107,10 +112,5 @@ export class QuickBuyPanel extends viewOf(QuickBuyPanelUI) {
   private refuse(tokenID: number): void {
     if (tokenID === MoneyManager.SPIRIT_BEAN_MONEY_ID) alert.askToTopUp();
     else alert.showFWords('物品不足');
-  }
-
-  private onCancel(): void {
-    DialogMgr.ins.close(this);
-    this.info.cancelFun?.call(this.info.caller);
   }
 }

@@ -150,7 +150,9 @@ test('rewards and words wait until the news of a level have been read; then word
 });
 
 test('stamina is bought by the pack, as long as leaves and packs last', async () => {
+  await alert.alertQuickBuy(LEAVES, 1);
   await alert.alertQuickBuy(STAMINA, 3, true);
+  expect(DialogMgr.ins.curShowPanelNum).toBe(1);
   const first = await buyPanel();
   expect([first.txtNum.text, first.txtTotal.text]).toEqual(['20', '40']);
   first.btnSure.event(Events.CLICK);

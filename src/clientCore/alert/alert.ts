@@ -132,8 +132,11 @@ export function askToTopUp(): void {
   showSmall('灵豆不足，是否前往补充？', { callBack: { funArr: [() => ToolTip.gotoMod(MONEY_SHOP)] } });
 }
 
+/** Offers one thing at a time, though the currency bar can still be tapped above an offer. */
 export function quickBuy(info: QuickBuyInfo): void {
-  void DialogMgr.ins.open(new QuickBuyPanel(info));
+  const { ins } = DialogMgr;
+  for (const offer of ins.dialogMap.filter((each) => each instanceof QuickBuyPanel)) offer.cancel(false);
+  void ins.open(new QuickBuyPanel(info));
 }
 
 /**

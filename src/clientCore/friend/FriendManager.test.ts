@@ -78,3 +78,10 @@ test('nobody befriends themselves, nor a friend', async () => {
   expect(alert.showFWords).toHaveBeenCalledWith('不能添加自己为好友');
   await expect(manager.applyAddFriends([NEIGHBOUR])).rejects.toMatchObject({ desc: '你们已经是好友啦~' });
 });
+
+test('who has become a friend is no longer recommended', async () => {
+  const [{ userid }] = await manager.refreshRecommendList();
+  await control('player', { uid: UID, friends: { friends: { [userid]: friend(0) } } });
+  await manager.refreshFriendList();
+  expect(manager.recommandList.map((user) => user.userid)).not.toContain(userid);
+});

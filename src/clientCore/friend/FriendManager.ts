@@ -110,8 +110,9 @@ export class FriendManager {
     return this.applications.getValues();
   }
 
+  /** Without those who have become friends since the server named them. */
   get recommandList(): pb.UserBase[] {
-    return this.recommendations.getValues();
+    return this.recommendations.getValues().filter(({ userid }) => !this.friends.has(userid));
   }
 
   get blackList(): pb.UserBase[] {
