@@ -1,9 +1,10 @@
-import type { SlotKey } from '../../src/engine/skeleton/SkeletonData';
+import type { SlotData, SlotKey } from '../../src/engine/skeleton/SkeletonData';
 import { Chance } from '../chance';
 import { monsterEmblem } from '../emblems';
 import { knownMonster } from '../monsters/bestiary';
 import { GROUND, hurtFace, SPACE } from '../monsters/parts';
 import { role } from '../people/cast';
+import { WINCE } from '../people/face';
 import { beast } from '../skeletons/beast';
 import { blink, FIGHTER_CLIPS } from '../skeletons/clips';
 import { doll, FEET } from '../skeletons/doll';
@@ -42,22 +43,23 @@ function roleDoll(folder: string, id: number): Puppet {
   const clips = FIGHTER_CLIPS.map((clip) =>
     clip.name === 'idle' ? { ...clip, bones: { ...clip.bones, eyes } } : clip,
   );
-  return doll(folder, { ...role(id), shadow: shadow(200, FEET - 6, 120, 28) }, clips, ROLE_SCALE, FEET);
+  const parts = { ...role(id), wince: WINCE, shadow: shadow(200, FEET - 6, 120, 28) };
+  return doll(folder, parts, clips, ROLE_SCALE, FEET);
 }
 
 /** The fallen are taken off the stage when their clip ends: by then they have faded. */
 function fadingWhenDead(puppet: Puppet): Puppet {
   const animations = puppet.animations.map((clip) => {
     if (clip.name !== 'dead') return clip;
-    const fade = (slot: string): SlotKey[] => {
-      const path = clip.slots?.[slot]?.[0].path;
+    const fade = (slot: SlotData): SlotKey[] => {
+      const { path, alpha = 1 }: Partial<SlotKey> = clip.slots?.[slot.name]?.[0] ?? { alpha: slot.alpha };
       return [0, clip.duration - 8, clip.duration].map((frame) => ({
         frame,
         path,
-        alpha: Number(frame < clip.duration),
+        alpha: frame < clip.duration ? alpha : 0,
       }));
     };
-    return { ...clip, slots: Object.fromEntries(puppet.slots.map(({ name }) => [name, fade(name)])) };
+    return { ...clip, slots: Object.fromEntries(puppet.slots.map((slot) => [slot.name, fade(slot)])) };
   });
   return { ...puppet, animations };
 }

@@ -63,6 +63,12 @@ export function eyes(colour: EyeColour, look: EyeLook = 'open', lashes = true): 
   return look === 'sleepy' ? pair + both(HEAVY_LID) : pair;
 }
 
+/** Of eyes that shut for a moment. */
+export const LIDS = both(stroke('M142 177 Q161 191 181 176', INK, 4.5) + stroke('M145 181 l-6 4', INK, 3.2));
+
+/** Of eyes that screw up when a blow hits. */
+export const WINCE = both(stroke('M147 169 L177 181 L147 193', INK, 4.8));
+
 const BROWS = {
   soft: 'M146 148 C152 142 166 141 173 146',
   thin: 'M144 150 C152 140 168 139 177 146',

@@ -2,7 +2,7 @@ import { both } from './draw';
 
 /**
  * The layers of a figure from back to front. A pair is drawn for the left side of the picture and shown on both. The
- * bone is what moves it in a skeleton.
+ * bone is what moves it in a skeleton; what is hidden there shows only where a clip wants it.
  */
 export const SLOTS = [
   { name: 'backdrop', bone: 'root' },
@@ -34,6 +34,8 @@ export const SLOTS = [
   { name: 'head', bone: 'head' },
   { name: 'mouth', bone: 'head' },
   { name: 'eyes', bone: 'eyes' },
+  { name: 'lids', bone: 'head', hidden: true },
+  { name: 'wince', bone: 'head', hidden: true },
   { name: 'brows', bone: 'head' },
   { name: 'hairFront', bone: 'head' },
   { name: 'tuft', bone: 'head' },
@@ -41,7 +43,7 @@ export const SLOTS = [
   { name: 'glasses', bone: 'head' },
   { name: 'hat', bone: 'head' },
   { name: 'tool', bone: 'hand' },
-] as const satisfies readonly { name: string; bone: string; pair?: true }[];
+] as const satisfies readonly { name: string; bone: string; pair?: true; hidden?: true }[];
 
 export type SlotName = (typeof SLOTS)[number]['name'];
 

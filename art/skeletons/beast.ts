@@ -1,13 +1,13 @@
 import type { AnimationData } from '../../src/engine/skeleton/SkeletonData';
-import { clip, keys, swing } from './clips';
+import { act, keys, swing } from './clips';
 import { cut, type Puppet } from './Puppet';
 
 const still = {};
 
 /** What a picture in one piece can do: breathe, hop, lunge, shrink back and fall. It looks to the left. */
 const CLIPS: AnimationData[] = [
-  clip('idle', 60, { body: swing(60, still, { scaleX: 0.97, scaleY: 1.05 }, still) }),
-  clip('move', 24, {
+  act('idle', 60, { body: swing(60, still, { scaleX: 0.97, scaleY: 1.05 }, still) }),
+  act('move', 24, {
     body: swing(
       24,
       { scaleY: 0.94 },
@@ -17,7 +17,7 @@ const CLIPS: AnimationData[] = [
       { scaleY: 0.94 },
     ),
   }),
-  clip(
+  act(
     'attack1',
     26,
     {
@@ -30,7 +30,7 @@ const CLIPS: AnimationData[] = [
     },
     { labels: [{ frame: 13, name: 'complete' }] },
   ),
-  clip(
+  act(
     'attack2',
     46,
     {
@@ -49,10 +49,10 @@ const CLIPS: AnimationData[] = [
       ],
     },
   ),
-  clip('hurt', 14, {
+  act('hurt', 14, {
     body: keys({ frame: 0 }, { frame: 4, x: 20, rotation: 8, scaleY: 0.9 }, { frame: 14 }),
   }),
-  clip('dead', 26, {
+  act('dead', 26, {
     body: keys({ frame: 0 }, { frame: 10, y: -20, rotation: 20 }, { frame: 26, x: 16, rotation: 92 }),
   }),
 ];

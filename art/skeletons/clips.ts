@@ -22,6 +22,10 @@ export const clip = (
   more: Partial<AnimationData> = {},
 ): AnimationData => ({ name, frameRate: RATE, duration, bones, ...more });
 
+/** What somebody alive does: it begins in whatever pose they are in. */
+export const act: typeof clip = (name, duration, bones, more) =>
+  clip(name, duration, bones, { blend: 5, ...more });
+
 const STILL: Pose = {};
 const FOLDED: Pose = { scaleX: 0.6, rotation: 8 };
 const wings = (beat: PoseKey[]) => ({ wingLeft: beat, wingRight: beat });
@@ -58,7 +62,7 @@ function hopping(height: number): Record<string, PoseKey[]> {
 
 /** How people move. The bones of both sides mirror each other: the same turn lifts both arms outwards. */
 export const PEOPLE_CLIPS: AnimationData[] = [
-  clip('static', 120, {
+  act('static', 120, {
     trunk: swing(120, STILL, { y: -3, scaleY: 1.006 }, STILL),
     head: swing(120, STILL, { y: -1.5, rotation: 0.8 }, STILL),
     hair: swing(120, STILL, { rotation: -1.2 }, STILL),
@@ -68,7 +72,7 @@ export const PEOPLE_CLIPS: AnimationData[] = [
     wingRight: swing(120, STILL, { scaleX: 0.9, rotation: 3 }, STILL, { scaleX: 0.9, rotation: 3 }, STILL),
     eyes: blink(84),
   }),
-  clip('walk', 24, {
+  act('walk', 24, {
     body: swing(24, STILL, { y: -7 }, STILL, { y: -7 }, STILL),
     trunk: swing(24, { rotation: -1.5 }, { rotation: 1.5 }, { rotation: -1.5 }),
     head: swing(24, { rotation: 1.5 }, { rotation: -1.5 }, { rotation: 1.5 }),
@@ -80,7 +84,7 @@ export const PEOPLE_CLIPS: AnimationData[] = [
     wingLeft: swing(24, STILL, { scaleX: 0.86 }, STILL),
     wingRight: swing(24, STILL, { scaleX: 0.86 }, STILL),
   }),
-  clip('fly', 40, {
+  act('fly', 40, {
     root: swing(40, { y: -30, rotation: 9 }, { y: -44, rotation: 11 }, { y: -30, rotation: 9 }),
     shadow: swing(
       40,
@@ -98,7 +102,7 @@ export const PEOPLE_CLIPS: AnimationData[] = [
     hand: swing(40, { rotation: -34 }, { rotation: -46 }, { rotation: -34 }),
     ...wings(swing(40, { scaleX: 1.05 }, FOLDED, { scaleX: 1.05 }, FOLDED, { scaleX: 1.05 })),
   }),
-  clip('wave', 48, {
+  act('wave', 48, {
     head: swing(48, STILL, { rotation: 4 }, STILL),
     armRight: keys(
       { frame: 0 },
@@ -110,7 +114,7 @@ export const PEOPLE_CLIPS: AnimationData[] = [
     ),
   }),
   // A curtsy.
-  clip('zhiyi', 60, {
+  act('zhiyi', 60, {
     body: keys({ frame: 0 }, { frame: 14, y: 26 }, { frame: 32, y: 26 }, { frame: 46, y: -8 }, { frame: 60 }),
     trunk: keys({ frame: 0 }, { frame: 14, rotation: 3 }, { frame: 32, rotation: 3 }, { frame: 46 }),
     head: keys(
@@ -136,7 +140,7 @@ export const PEOPLE_CLIPS: AnimationData[] = [
     hand: keys({ frame: 0 }, { frame: 14, rotation: -42 }, { frame: 32, rotation: -46 }, { frame: 52 }),
     eyes: keys({ frame: 8 }, { frame: 14, scaleY: 0.08 }, { frame: 32, scaleY: 0.08 }, { frame: 38 }),
   }),
-  clip('touchHead', 60, {
+  act('touchHead', 60, {
     head: swing(60, STILL, { rotation: -7 }, { rotation: -4 }, { rotation: -7 }, { rotation: -4 }, STILL),
     armLeft: swing(
       60,
@@ -150,7 +154,7 @@ export const PEOPLE_CLIPS: AnimationData[] = [
     legRight: swing(60, STILL, { rotation: 7, y: -8 }, { rotation: 7, y: -8 }, STILL),
     eyes: keys({ frame: 10 }, { frame: 15, scaleY: 0.08 }, { frame: 42, scaleY: 0.08 }, { frame: 48 }),
   }),
-  clip('happy', 36, hopping(60)),
+  act('happy', 36, hopping(60)),
 ];
 
 const named = (name: string, like: string): AnimationData => ({
@@ -158,11 +162,13 @@ const named = (name: string, like: string): AnimationData => ({
   name,
 });
 
+const WINCING = { eyes: [{ frame: 0, alpha: 0 }], wince: [{ frame: 0 }] };
+
 /** How fighters move; they look to the left. Whoever waits for a blow waits for the label "complete". */
 export const FIGHTER_CLIPS: AnimationData[] = [
   named('idle', 'static'),
   named('move', 'walk'),
-  clip(
+  act(
     'attack1',
     26,
     {
@@ -188,7 +194,7 @@ export const FIGHTER_CLIPS: AnimationData[] = [
     },
     { labels: [{ frame: 12, name: 'complete' }] },
   ),
-  clip(
+  act(
     'attack2',
     50,
     {
@@ -223,21 +229,27 @@ export const FIGHTER_CLIPS: AnimationData[] = [
       ],
     },
   ),
-  clip('hurt', 14, {
-    root: keys({ frame: 0 }, { frame: 4, x: 22, rotation: 7 }, { frame: 14 }),
-    eyes: keys({ frame: 0, scaleY: 0.1 }, { frame: 11, scaleY: 0.1 }, { frame: 14 }),
-  }),
+  act(
+    'hurt',
+    14,
+    { root: keys({ frame: 0 }, { frame: 4, x: 22, rotation: 7 }, { frame: 14 }) },
+    { slots: WINCING },
+  ),
   // They stagger and sink down where they stood: at the edge of the stage there is no room to fall.
-  clip('dead', 30, {
-    root: keys({ frame: 0 }, { frame: 6, x: 20, rotation: 10 }, { frame: 15, x: 14, rotation: 3 }),
-    body: keys({ frame: 6 }, { frame: 15, y: 32 }),
-    trunk: keys({ frame: 6 }, { frame: 18, rotation: -6 }),
-    head: keys({ frame: 6 }, { frame: 18, y: 4, rotation: -12 }),
-    legLeft: keys({ frame: 6 }, { frame: 15, y: 32, scaleY: 0.52, rotation: 6 }),
-    legRight: keys({ frame: 6 }, { frame: 15, y: 32, scaleY: 0.52, rotation: 6 }),
-    armLeft: keys({ frame: 0 }, { frame: 6, rotation: 50 }, { frame: 18, rotation: 8 }),
-    armRight: keys({ frame: 0 }, { frame: 6, rotation: 50 }, { frame: 18, rotation: 8 }),
-    eyes: keys({ frame: 0, scaleY: 0.08 }),
-  }),
-  clip('start', 36, hopping(24)),
+  act(
+    'dead',
+    30,
+    {
+      root: keys({ frame: 0 }, { frame: 6, x: 20, rotation: 10 }, { frame: 15, x: 14, rotation: 3 }),
+      body: keys({ frame: 6 }, { frame: 15, y: 32 }),
+      trunk: keys({ frame: 6 }, { frame: 18, rotation: -6 }),
+      head: keys({ frame: 6 }, { frame: 18, y: 4, rotation: -12 }),
+      legLeft: keys({ frame: 6 }, { frame: 15, y: 32, scaleY: 0.52, rotation: 6 }),
+      legRight: keys({ frame: 6 }, { frame: 15, y: 32, scaleY: 0.52, rotation: 6 }),
+      armLeft: keys({ frame: 0 }, { frame: 6, rotation: 50 }, { frame: 18, rotation: 8 }),
+      armRight: keys({ frame: 0 }, { frame: 6, rotation: 50 }, { frame: 18, rotation: 8 }),
+    },
+    { slots: WINCING },
+  ),
+  act('start', 36, hopping(24)),
 ];

@@ -1,4 +1,5 @@
 import type { PictureData } from '../../src/engine/skeleton/SkeletonData';
+import { LIDS } from '../people/face';
 import { body, type Sex } from '../people/person';
 import { oval } from '../svg';
 import { PEOPLE_CLIPS } from './clips';
@@ -17,7 +18,7 @@ export function crowd(folder: string, scale: number, sharpness: number): Puppet 
   for (const [skin, sex] of Object.entries(SKINS)) {
     const shown: Record<string, PictureData> = {};
     for (const { name, drawing, x, y, slots } of partPictures(
-      { ...body(sex), shadow: SHADOW },
+      { ...body(sex), lids: LIDS, shadow: SHADOW },
       scale * sharpness,
     )) {
       const path = `${folder}/${skin}/${name}.png`;

@@ -1,4 +1,11 @@
-import type { AnimationData, BoneData, PictureData, SlotData } from '../../src/engine/skeleton/SkeletonData';
+import type {
+  AnimationData,
+  BoneData,
+  PictureData,
+  SlotData,
+  SlotKey,
+} from '../../src/engine/skeleton/SkeletonData';
+import { LIDS } from '../people/face';
 import { type Parts, SLOTS, type SlotName } from '../people/slots';
 import { cut, type Puppet, pairOfBones } from './Puppet';
 
@@ -56,6 +63,7 @@ const slots = (): SlotData[] =>
     sidesOf(layer).map((side) => ({
       name: nameOn(side, layer.name),
       bone: 'pair' in layer ? nameOn(side, layer.bone) : layer.bone,
+      alpha: 'hidden' in layer ? 0 : undefined,
     })),
   );
 
@@ -80,6 +88,28 @@ export function partPictures(parts: Parts, scale: number) {
   });
 }
 
+/** So flat an eye counts as shut. */
+const SHUT = 0.12;
+
+/** Where a clip shuts the eyes, lids take their place: pressed flat, eyes leave a face without any. */
+function withLids(clip: AnimationData): AnimationData {
+  const eyes: SlotKey[] = [];
+  const lids: SlotKey[] = [];
+  const show = (frame: number, areShut: boolean) => {
+    eyes.push({ frame, alpha: Number(!areShut) });
+    lids.push({ frame, alpha: Number(areShut) });
+  };
+  let [last, wereShut] = [0, false];
+  for (const { frame, scaleY = 1 } of clip.bones?.eyes ?? []) {
+    const areShut = scaleY <= SHUT;
+    if (areShut && !wereShut && frame) show(frame - 1, false);
+    if (wereShut && !areShut) show(last + 1, false);
+    show(frame, areShut);
+    [last, wereShut] = [frame, areShut];
+  }
+  return lids.length ? { ...clip, slots: { eyes, lids, ...clip.slots } } : clip;
+}
+
 /** A figure whose parts move. `folder` names its pictures. */
 export function doll(
   folder: string,
@@ -90,10 +120,16 @@ export function doll(
 ): Puppet {
   const skin: Record<string, PictureData> = {};
   const pictures: Puppet['pictures'] = {};
-  for (const { name, drawing, x, y, slots } of partPictures(parts, scale)) {
+  for (const { name, drawing, x, y, slots } of partPictures({ lids: LIDS, ...parts }, scale)) {
     const path = `${folder}/${name}.png`;
     pictures[path] = drawing;
     for (const slot of slots) skin[slot] = { path, x, y };
   }
-  return { bones: bones(scale, origin), slots: slots(), skins: { default: skin }, animations, pictures };
+  return {
+    bones: bones(scale, origin),
+    slots: slots(),
+    skins: { default: skin },
+    animations: animations.map(withLids),
+    pictures,
+  };
 }

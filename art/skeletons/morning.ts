@@ -97,7 +97,8 @@ export function morningGarden(folder: string): Puppet {
     place: Pose,
     motion: Record<string, PoseKey[]>,
   ) => {
-    const figure = doll(`${folder}/${name}`, inSuit(suit, 'female'), [], scale, FEET);
+    const play = clip('play', ROUND, motion);
+    const figure = doll(`${folder}/${name}`, inSuit(suit, 'female'), [play], scale, FEET);
     const own = (part: string) => `${name}.${part}`;
     garden.bones.push({ name, ...place });
     for (const bone of figure.bones)
@@ -107,7 +108,9 @@ export function morningGarden(folder: string): Puppet {
     for (const [slot, picture] of Object.entries(figure.skins.default))
       garden.skins.default[own(slot)] = picture;
     Object.assign(garden.pictures, figure.pictures);
-    for (const [bone, poses] of Object.entries(motion)) bones[own(bone)] = poses;
+    const [acted] = figure.animations;
+    for (const [bone, poses] of Object.entries(acted.bones ?? {})) bones[own(bone)] = poses;
+    for (const [slot, looks] of Object.entries(acted.slots ?? {})) slots[own(slot)] = looks;
   };
 
   CLOUDS.forEach(([x, y, scale], index) => {

@@ -1,7 +1,7 @@
 import { HUES, hueTone, TONES, type Tone } from '../colour';
 import { BLOSSOMS } from '../nature/blossoms';
 import { disc, mirrored, oval, place, shape, stroke } from '../svg';
-import { clip, keys, swing } from './clips';
+import { act, keys, swing } from './clips';
 import { cut, type Puppet, pairOfBones } from './Puppet';
 
 /** The forms of the flower pet: a seed that grows up, then the three cards' own. Each has its hue and blossom. */
@@ -114,7 +114,7 @@ const floating = (duration: number) =>
 const chewing = swing(60, still, { scaleY: 1.7 }, still, { scaleY: 1.7 }, still, { scaleY: 1.7 }, still);
 
 const CLIPS = [
-  clip(
+  act(
     'idle',
     90,
     {
@@ -125,7 +125,7 @@ const CLIPS = [
     },
     { slots: hidden },
   ),
-  clip(
+  act(
     'idle2',
     60,
     {
@@ -144,7 +144,7 @@ const CLIPS = [
     },
     { slots: hidden },
   ),
-  clip(
+  act(
     'fly',
     24,
     {
@@ -155,7 +155,7 @@ const CLIPS = [
     },
     { slots: hidden },
   ),
-  clip(
+  act(
     'talk',
     60,
     {
@@ -167,7 +167,7 @@ const CLIPS = [
     { slots: { heart: hidden.heart, note: rising(60) } },
   ),
   ...['feed', 'eat'].map((name) =>
-    clip(
+    act(
       name,
       60,
       {
@@ -181,7 +181,7 @@ const CLIPS = [
     ),
   ),
   ...['touch', 'gift'].map((name) =>
-    clip(
+    act(
       name,
       50,
       {

@@ -37,6 +37,7 @@ export interface BoneData extends Pose {
 export interface SlotData {
   name: string;
   bone: string;
+  /** Holds in clips that say nothing of it. */
   alpha?: number;
 }
 
@@ -54,6 +55,8 @@ export interface AnimationData {
   frameRate: number;
   /** Length in frames. */
   duration: number;
+  /** Frames in which the bones come over from wherever the clip before had left them. Otherwise they jump. */
+  blend?: number;
   /** Keys in order of their frames. Poses are added to the bone's own; scales multiply. */
   bones?: Record<string, PoseKey[]>;
   slots?: Record<string, SlotKey[]>;

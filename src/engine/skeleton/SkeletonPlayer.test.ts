@@ -21,6 +21,7 @@ const figure: SkeletonData = {
   },
   animations: [
     { name: 'idle', frameRate: 10, duration: 10, bones: { body: [{ frame: 0 }, { frame: 10, x: 20 }] } },
+    { name: 'rest', frameRate: 10, duration: 10, blend: 4 },
     {
       name: 'hit',
       frameRate: 10,
@@ -122,9 +123,23 @@ test('loops by itself, at any rate, and rests while nobody sees it', async () =>
   const idle = Ticker.shared.count;
   player.removeSelf();
   expect(Ticker.shared.count).toBe(idle - 1);
-  player.play(1, false);
+  player.play('hit', false);
   pass(2);
   expect(events.slice(2)).toEqual(['hit', 'over', 'complete', 'stopped']);
+});
+
+test('comes over from the pose before, where a clip wants it', async () => {
+  answer();
+  const player = stage.addChild(new SkeletonPlayer());
+  await player.load('figure.sk');
+  pass(5);
+  player.play('rest');
+  const places = [shown(player, 0).x];
+  for (let frame = 0; frame < 5; frame++) {
+    pass(1);
+    places.push(shown(player, 0).x);
+  }
+  expect(places).toEqual([110, 106, 103, 101, 100, 100]);
 });
 
 test('stands at a label when it is paused there, and lets a handler play on', async () => {

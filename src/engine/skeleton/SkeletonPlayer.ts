@@ -3,9 +3,9 @@ import { Events } from '../Events';
 import { getTexture, loadTexture } from '../loader';
 import { Sprite } from '../Sprite';
 import { timer } from '../timer';
-import { alphaAt, pathAt, poseBones } from './pose';
+import { alphaAt, changesAt, pathAt, poseBones } from './pose';
 import type { PictureData } from './SkeletonData';
-import { type Animation, SkeletonTemplate } from './SkeletonTemplate';
+import { type Animation, type FullPose, SkeletonTemplate } from './SkeletonTemplate';
 
 interface Slot {
   readonly view: Picture;
@@ -42,6 +42,7 @@ export class SkeletonPlayer extends Sprite {
   private playing?: { clip: string | number; loop: boolean } = { clip: 0, loop: true };
   private animation?: Animation;
   private frame = 0;
+  private before?: FullPose[];
   private nextLabel = 0;
   private paused = false;
   private ticking = false;
@@ -130,6 +131,7 @@ export class SkeletonPlayer extends Sprite {
 
   private show(template: SkeletonTemplate | null): void {
     this.template = template;
+    this.animation = undefined;
     this.failed = !template;
     for (const { view } of this.slots) view.destroy();
     this.slots = (template?.slots ?? []).map(() => ({
@@ -143,7 +145,10 @@ export class SkeletonPlayer extends Sprite {
 
   private begin(): void {
     const { clip, loop } = this.playing!;
-    this.animation = this.template?.find(clip);
+    const { template, animation, frame, before } = this;
+    const next = template?.find(clip);
+    this.before = animation && next?.blend ? changesAt(template!, { animation, frame, before }) : undefined;
+    this.animation = next;
     this.frame = 0;
     this.nextLabel = 0;
     this.draw();
@@ -177,6 +182,7 @@ export class SkeletonPlayer extends Sprite {
     if (!playing || !animation) return;
     const { labels, duration, frameRate } = animation;
     let target = this.frame + (deltaMS / 1000) * frameRate * this.playbackRate;
+    if (target >= animation.blend) this.before = undefined;
     while (this.playing === playing && !this.paused) {
       const label = labels[this.nextLabel];
       if (label && label.frame <= Math.min(target, duration)) {
@@ -237,15 +243,15 @@ export class SkeletonPlayer extends Sprite {
   }
 
   private draw(): void {
-    const { template, animation, frame } = this;
+    const { template, animation, frame, before } = this;
     if (!template) return;
-    const bones = poseBones(template, animation, frame);
+    const bones = poseBones(template, { animation, frame, before });
     for (const [place, slot] of this.slots.entries()) {
       const { view, shown } = slot;
       if (!shown || !view.visible) continue;
       const { name, bone, alpha } = template.slots[place];
       const keys = animation?.slots[place];
-      view.alpha = keys ? alpha * alphaAt(keys, frame) : alpha;
+      view.alpha = keys ? alphaAt(keys, frame) : alpha;
       const path = keys && !this.given.has(name) ? pathAt(keys, frame) : undefined;
       if (path !== slot.path) {
         slot.path = path;

@@ -23,6 +23,7 @@ export interface Animation {
   name: string;
   frameRate: number;
   duration: number;
+  blend: number;
   /** By the places of the bones and of the slots. */
   bones: (BoneKey[] | undefined)[];
   slots: (SlotKey[] | undefined)[];
@@ -105,6 +106,7 @@ function prepare(animation: AnimationData, { bones, slots }: SkeletonData): Anim
     name: animation.name,
     frameRate: animation.frameRate,
     duration: animation.duration,
+    blend: animation.blend ?? 0,
     bones: bones.map(({ name }) => animation.bones?.[name]?.map(key)),
     slots: slots.map(({ name }) => animation.slots?.[name]),
     labels: [...(animation.labels ?? [])].sort((a, b) => a.frame - b.frame),

@@ -9,16 +9,19 @@ const local = new Matrix();
 const still: FullPose = { x: 0, y: 0, rotation: 0, scaleX: 1, scaleY: 1 };
 const moved: FullPose = { ...still };
 
-/** Where every bone lies at a frame, in the skeleton's coordinates. The matrices hold until the next call. */
-export function poseBones(
-  { bones }: SkeletonTemplate,
-  animation: Animation | undefined,
-  frame: number,
-): readonly Matrix[] {
+/** How far a clip has moved every bone at a frame. */
+export interface Moment {
+  animation?: Animation;
+  frame: number;
+  /** How the bones were moved when the clip began, as long as they still come over from there. */
+  before?: readonly FullPose[];
+}
+
+/** Where every bone lies at a moment, in the skeleton's coordinates. The matrices hold until the next call. */
+export function poseBones({ bones }: SkeletonTemplate, moment: Moment): readonly Matrix[] {
   for (let place = 0; place < bones.length; place++) {
     const { parent, pose } = bones[place];
-    const keys = animation?.bones[place];
-    const change = keys?.length ? poseAt(keys, frame) : still;
+    const change = changeAt(moment, place);
     const angle = ((pose.rotation + change.rotation) * Math.PI) / 180;
     const cos = Math.cos(angle);
     const sin = Math.sin(angle);
@@ -32,17 +35,30 @@ export function poseBones(
   return matrices;
 }
 
+/** How every bone is moved at a moment, to keep. */
+export const changesAt = ({ bones }: SkeletonTemplate, moment: Moment): FullPose[] =>
+  bones.map((_, place) => ({ ...changeAt(moment, place) }));
+
+function changeAt({ animation, frame, before }: Moment, place: number): FullPose {
+  const keys = animation?.bones[place];
+  const change = keys?.length ? poseAt(keys, frame) : still;
+  return before && animation ? between(before[place], change, Ease.quadOut(frame / animation.blend)) : change;
+}
+
 function poseAt(keys: BoneKey[], frame: number): FullPose {
   const place = keyBefore(keys, frame);
   const key = keys[place];
   const next = keys[place + 1];
   if (!next || frame <= key.frame) return key;
-  const amount = key.ease((frame - key.frame) / (next.frame - key.frame));
-  moved.x = key.x + (next.x - key.x) * amount;
-  moved.y = key.y + (next.y - key.y) * amount;
-  moved.rotation = key.rotation + (next.rotation - key.rotation) * amount;
-  moved.scaleX = key.scaleX + (next.scaleX - key.scaleX) * amount;
-  moved.scaleY = key.scaleY + (next.scaleY - key.scaleY) * amount;
+  return between(key, next, key.ease((frame - key.frame) / (next.frame - key.frame)));
+}
+
+function between(one: FullPose, other: FullPose, amount: number): FullPose {
+  moved.x = one.x + (other.x - one.x) * amount;
+  moved.y = one.y + (other.y - one.y) * amount;
+  moved.rotation = one.rotation + (other.rotation - one.rotation) * amount;
+  moved.scaleX = one.scaleX + (other.scaleX - one.scaleX) * amount;
+  moved.scaleY = one.scaleY + (other.scaleY - one.scaleY) * amount;
   return moved;
 }
 
