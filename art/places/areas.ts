@@ -15,26 +15,28 @@ function areaBox(codes: number[][], area: number) {
   const ys = cells.map(({ y }) => y);
   return {
     cells,
-    left: Math.min(...xs) - 60,
+    left: Math.min(...xs) - 100,
     top: Math.min(...ys) - 80,
-    right: Math.max(...xs) + 60,
+    right: Math.max(...xs) + 100,
     bottom: Math.max(...ys) + 50,
   };
 }
 
 const HOME = 1;
 
-/** What still covers an area that is not opened: wild green on land, fog over water and sky. */
+/** What still covers an area that is not opened: wild green on land, a bank of clouds over water and sky. */
 export function wilderness(area: number): Drawing {
   const { cells, left, top, right, bottom } = areaBox(gridCodes(layoutOf(HOME)), area);
   if (cells.length === 0) return { width: 1, height: 1, body: '' };
   const chance = new Chance(`area${area}`);
   const { trees } = THEMES.meadow;
+  const isLand = groundOf(area) === LAND;
   const body = cells
-    .filter(() => chance.next() < 0.34)
+    .filter(() => chance.next() < (isLand ? 0.34 : 0.3))
+    .sort((a, b) => a.y - b.y)
     .map(({ x, y }) => {
       const size = chance.between(0.8, 1.3);
-      if (groundOf(area) !== LAND) return `<g opacity=".82">${puff(x, y, size * 0.62)}</g>`;
+      if (!isLand) return puff(x, y, size * 0.8);
       return place(chance.next() < 0.55 ? shrub(chance.pick(trees)) : grass('#6FAE46'), {
         x,
         y: y + 12,

@@ -71,6 +71,21 @@ export const rock = () =>
   shape('M-22 4 C-26 -10 -14 -20 -2 -18 C12 -20 24 -8 22 4 C12 9 -12 9 -22 4 Z', '#DAD5CC', '#9C9385', 2.4) +
   stroke('M-12 -8 C-8 -13 0 -14 4 -12', '#fff', 4);
 
+/** Bulrushes at the edge of a water. */
+export const reeds = (colour: string) =>
+  stroke('M-9 2 C-10 -14 -14 -24 -20 -32 M10 2 C12 -12 17 -20 24 -26 M3 2 C4 -14 8 -26 8 -34', colour, 4.5) +
+  stroke('M-3 2 C-4 -18 -5 -30 -4 -44 M6 2 C8 -14 12 -24 15 -34', colour, 2.6) +
+  stroke('M-4 -40 V-54 M15 -32 L18 -44', '#A8744A', 7.5) +
+  stroke('M-5.5 -43 V-50', '#DDB083', 2);
+
+/** A small toadstool. */
+export const toadstool = () =>
+  oval(1, 2, 13, 4, '#5E8F3C', 0.3) +
+  shape('M-4 2 C-3 -6 -4 -10 -4 -12 H4 C4 -10 3 -6 4 2 C2 4 -2 4 -4 2 Z', '#FFF7E6', '#C9A780', 1.6) +
+  shape('M-13 -9 C-13 -26 13 -26 13 -9 C6 -6 -6 -6 -13 -9 Z', ['#FFB3C0', '#F2788F'], '#B94866', 1.8) +
+  disc(-4, -15, 2.6, '#fff') +
+  disc(5, -13, 2, '#fff');
+
 export function lilyPad(flowering: boolean): string {
   const pad =
     oval(0, 2, 20, 10, '#4FA7C4', 0.4) + shape('M0 0 L18 -5 A20 10 0 1 1 12 -8 Z', '#9BD66A', '#559A3A', 2);
@@ -89,11 +104,12 @@ export function lilyPad(flowering: boolean): string {
   );
 }
 
-export const puff = (x: number, y: number, size: number) =>
+/** A cloud, in the shade at its foot. */
+export const puff = (x: number, y: number, size: number, shade = '#E3F0FB') =>
   place(
     shape(
       'M-70 20 C-100 20 -100 -16 -66 -18 C-60 -52 -10 -58 4 -32 C24 -50 62 -36 58 -10 C90 -10 92 20 62 20 Z',
-      '#fff',
+      ['#fff', '#fff', shade],
     ),
     { x, y, scale: size },
   );

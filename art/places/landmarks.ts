@@ -2,6 +2,7 @@ import { TONES, type Tone } from '../colour';
 import { likeness } from '../likeness';
 import { disc, oval, place, shape, stroke } from '../svg';
 import { decoration } from './decoration';
+import { lilyPad, puff } from './growth';
 import { both, flowerAt, STONE } from './trimmings';
 import { part, WOOD } from './wood';
 
@@ -82,6 +83,60 @@ const sailboat = () =>
   part('M92 40 C66 66 48 98 42 126 H92 Z', pink) +
   part('M20 136 H184 C178 164 160 176 140 176 H62 C40 176 26 160 20 136 Z', WOOD);
 
+const rainbow = () => {
+  const bows = ['#FF9DB5', '#FFC08A', '#FFE48A', '#B5E59A', '#9ADCF2', '#C9B2F2'].map((colour, index) => {
+    const radius = 92 - index * 8;
+    return stroke(`M${100 - radius} 176 A${radius} ${radius} 0 0 1 ${100 + radius} 176`, colour, 8.6, 0.85);
+  });
+  return bows.join('') + puff(28, 172, 0.4) + puff(176, 174, 0.34);
+};
+
+const rainCloud = () =>
+  [
+    [52, 134],
+    [84, 146],
+    [116, 134],
+    [146, 146],
+  ]
+    .map(([x, y]) =>
+      shape(`M${x} ${y} c-9 13 -8 21 0 21 s9 -8 0 -21 Z`, ['#D6EEFB', '#8EC6EA'], '#6FA6CC', 1.8),
+    )
+    .join('') + place(puff(0, 0, 1, '#C3CDE8'), { x: 100, y: 100 });
+
+const canoe = () =>
+  oval(100, 168, 90, 12, '#3F92B4', 0.3) +
+  stroke('M120 150 L176 66', WOOD.line, 7) +
+  stroke('M120 150 L176 66', WOOD.light, 3.5) +
+  part('M168 78 C160 62 176 42 188 46 C196 56 186 76 174 82 Z', WOOD) +
+  part('M8 120 C40 134 160 134 192 120 C186 154 164 172 138 172 H62 C36 172 14 154 8 120 Z', pink) +
+  part('M8 120 C40 134 160 134 192 120 C186 128 160 142 100 142 C40 142 14 128 8 120 Z', WOOD);
+
+const parasol = () =>
+  oval(104, 176, 92, 20, '#FBEBC6') +
+  part('M112 166 L186 160 L194 178 L122 184 Z', blue, undefined, 2) +
+  stroke('M70 178 L96 50', WOOD.line, 8) +
+  stroke('M70 178 L96 50', WOOD.light, 4) +
+  part(
+    'M8 84 C18 14 152 -8 184 92 C168 82 152 84 142 94 C130 80 112 78 98 88 C84 72 64 72 52 84 C38 74 22 74 8 84 Z',
+    pink,
+  ) +
+  part('M52 84 C56 52 76 32 98 28 C112 46 112 70 98 88 C84 72 64 72 52 84 Z', white) +
+  part('M98 28 C128 40 142 66 142 94 C152 84 168 82 184 92 C172 52 136 26 98 28 Z', white);
+
+const duck = () =>
+  oval(96, 172, 76, 10, '#3F92B4', 0.3) +
+  part(
+    'M24 112 C20 150 50 174 100 174 C146 174 166 146 160 110 C142 124 116 122 100 106 C78 122 44 124 24 112 Z',
+    white,
+  ) +
+  disc(132, 78, 36, [white.light, white.base], white.line, 2.6) +
+  part('M160 76 C176 72 190 78 192 86 C184 94 168 94 158 92 Z', yellow) +
+  disc(142, 70, 5.5, '#5A4034') +
+  oval(126, 90, 8, 5, '#FFB3C0', 0.8) +
+  stroke('M60 136 C74 148 94 148 106 138', white.line, 3);
+
+const lotus = () => place(lilyPad(true), { x: 100, y: 150, scale: 4 });
+
 const drawn = (name: string) => () => decoration(0, name);
 
 /** Sights of the maps that are drawn like the gardens' decorations, in the same space. */
@@ -91,6 +146,14 @@ const LANDMARKS: Record<string, (() => string) | undefined> = {
   'snow-capped-mountain': mountain,
   'ferris-wheel': ferrisWheel,
   sailboat,
+  rainbow,
+  'cloud-with-rain': rainCloud,
+  canoe,
+  'beach-with-umbrella': parasol,
+  duck,
+  lotus,
+  lamp: drawn('路灯'),
+  'tea-table': drawn('茶会圆桌'),
   fountain: drawn('喷泉'),
   'carousel-horse': drawn('旋转木马'),
   'classical-building': drawn('花神殿'),

@@ -120,7 +120,7 @@ export const THEMES: Record<string, Theme> = {
     ],
     blossoms: ['#FFE9A8', '#FFD0E0', '#fff', '#D9C8FA'],
     sky: ['#6A63A8', '#D58FB4', '#FFC9A0'],
-    water: ['#5C64A8', '#8A96D6', '#F0BFC8'],
+    water: ['#5C64A8', '#8A96D6', '#B9BFEE'],
   },
   fairy: {
     ...MEADOW,
