@@ -92,6 +92,8 @@ test('all mail is claimed in a run, which another letter or a closed one ends, a
   await player.tap('dialog.btnClose');
   await player.waitForText(`${MAIL}.mailList[0].imgState`, /weidu/);
 
+  // Until the stores have caught up, the mailbox must not open as it was.
+  await playground.control('delay', { uid, name: 'get_user_all_clothes', ms: 2000 });
   await playground.control('drop', { uid });
   world.change(() => sendMail(world, saved, { title: '你不在的时候', content: '花开了。', rewards: [] }));
   await player.waitForModules();

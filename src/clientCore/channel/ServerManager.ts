@@ -29,6 +29,8 @@ const BETWEEN_TRIES = 5000;
 
 /** Keeps the connection alive, brings it back, and knows the server's time. */
 export class ServerManager {
+  /** Takes the player home once a lost connection is back. It comes last, since they can act from then on. */
+  static returnHome: () => Promise<void> = async () => {};
   /** On from the first attempt to connect until one succeeds: whoever connects tells of failures himself. */
   private static isConnecting = false;
   private static isReconnecting = false;
@@ -133,6 +135,7 @@ export class ServerManager {
     ModuleManager.closeAllOpenModule();
     DialogMgr.ins.closeAllDialog();
     for (const work of ServerManager.returns) await work();
+    await ServerManager.returnHome();
   }
 
   private static startHeartbeat(): void {

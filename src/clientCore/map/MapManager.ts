@@ -72,7 +72,7 @@ export class MapManager extends MapCamera {
     MapManager.onReSize();
     MapManager.moveImp = new MobileImp(PeopleManager.getInstance().player);
     holds.people.connect((held) => (held ? MapManager.hideAllPeople() : MapManager.showAllPeople()));
-    ServerManager.onReturn(MapManager.returnHome);
+    ServerManager.returnHome = MapManager.returnHome;
   }
 
   // ---- the ways in

@@ -55,6 +55,7 @@ export class MailModule extends viewOf(MailModuleUI) {
     this.onClick(this.btnTotalGet, this.onTotalGet);
     this.onClick(this.btnTotalDelete, this.onTotalDelete);
     this.onEvent(globalEvent.NEW_MAIN_NOTIFY, this.showLists);
+    this.onEvent('news_missed', () => this.afterwards(command.getMailInfo()));
   }
 
   override initOver(): void {
