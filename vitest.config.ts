@@ -24,6 +24,14 @@ function gameServer(): Plugin {
       const paths = ['files', 'control', ...services].map((path) => [`/${path}/`, target]);
       return { server: { proxy: { ...Object.fromEntries(paths), '/game': { target, ws: true } } } };
     },
+    configResolved({ logger }) {
+      const { error } = logger;
+      // Every page that closes resets its socket, and the proxy would tell of each.
+      logger.error = (text, options) => {
+        const { code } = (options?.error ?? {}) as NodeJS.ErrnoException;
+        if (code !== 'ECONNRESET' && code !== 'EPIPE') error(text, options);
+      };
+    },
   };
 }
 
