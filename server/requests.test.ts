@@ -94,14 +94,17 @@ const features = [...(await importAll<Feature>(new URL('./', import.meta.url)))]
   )
   .filter(([, names]) => names.length > 0);
 
+const { random } = Math;
 afterEach(() => {
+  Math.random = random;
   vi.restoreAllMocks();
   vi.useRealTimers();
 });
 
 test.each(features)('%s bears any values, and what it refuses changes nothing', async (file, names) => {
   const chance = new Chance(file);
-  vi.spyOn(Math, 'random').mockImplementation(() => chance.next());
+  // No spy, which would keep each of millions of calls.
+  Math.random = () => chance.next();
   // Time passes between the rounds alone, so no timer rings during a request.
   vi.useFakeTimers({ toFake: ['Date'] });
   const server = await GameServer.start({ control: true });
