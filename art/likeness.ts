@@ -84,6 +84,16 @@ const shoppingBags = () =>
   place(bag('yellow'), { x: 44, y: 36, scale: 0.56 }) +
   place(bag('blue') + emoji('cherry-blossom', 28, 42, 44), { scale: 0.82, x: -6, y: 8 });
 
+/** A diary with its ribbon. */
+const diary = () =>
+  block(24, 12, 64, 82, 'cream') +
+  stroke('M30 88 H80', TONES.wood.base, 2.5) +
+  block(14, 6, 68, 78, 'purple') +
+  stroke('M27 9 V81', TONES.purple.dark, 6) +
+  emoji('cherry-blossom', 35, 20, 40) +
+  stroke('M44 70 H68', '#fff', 5, 0.9) +
+  shape('M66 78 H76 V98 L71 93 L66 98 Z', TONES.pink.base, TONES.pink.line, 2.5);
+
 const home = () => place(cottage(TONES.pink), { x: -10, y: -8, scale: 0.6 });
 
 const notes = () =>
@@ -100,6 +110,7 @@ const OWN: Record<string, (() => string) | undefined> = {
   'crystal-ball': crystalBall,
   'musical-note': notes,
   'musical-notes': notes,
+  'notebook-with-decorative-cover': diary,
   house: home,
   'house-with-garden': home,
   'deciduous-tree': () => place(leafTree(TONES.leaf, false), { x: 50, y: 94, scale: 0.62 }),

@@ -57,7 +57,7 @@ const treasure: Recipe = (room) => {
     ],
     { x: 0.5, y: 0.5, radius: 0.5 },
   );
-  const box = { ...chest('yellow', false)(room) };
+  const box = { ...chest('pink', false)(room) };
   const whole = { ...box, view: box.view ?? [0, 0, box.width, box.height], width: 160, height: 160 };
   return {
     width: 230,

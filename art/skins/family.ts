@@ -1,4 +1,5 @@
-import { emoji } from '../emoji';
+import { item } from '../emblems';
+import { likeness } from '../likeness';
 import {
   bar,
   barBack,
@@ -13,13 +14,24 @@ import {
   sign,
   size,
 } from '../recipes';
+import { disc, place } from '../svg';
 
-/** The card of a kind of donation, with what stands for it under the title. */
+/** The card of a kind of donation, with what stands for it under the title, drawn in a square of 100. */
 const donation = (kind: 'mint' | 'sky' | 'lilac', gift: string): Recipe =>
   size(260, 436, (room) => {
     const card = panel(kind)(room);
-    return { ...card, body: card.body + emoji(gift, 66, 74, 128) };
+    const light = disc(130, 138, 72, '#FFFFFF', 'none', 0);
+    return { ...card, body: card.body + light + place(gift, { x: 74, y: 82, scale: 1.12 }) };
   });
+
+const BEANS = 9900001;
+const beans = [
+  [0, 36],
+  [44, 36],
+  [22, 0],
+]
+  .map(([x, y]) => place(item(BEANS).body, { x, y, scale: 0.56 }))
+  .join('');
 
 export default {
   tab1: size(108, 120, panel('rose')),
@@ -39,7 +51,7 @@ export default {
   bar: bar('green'),
   selected: round('up', 'green'),
   look: round('search', 'blue'),
-  'unpack/1': donation('mint', 'coin'),
-  'unpack/2': donation('sky', 'wrapped-gift'),
-  'unpack/3': donation('lilac', 'gem-stone'),
+  'unpack/1': donation('mint', beans),
+  'unpack/2': donation('sky', likeness('wrapped-gift', 0, 0, 100)),
+  'unpack/3': donation('lilac', likeness('gem-stone', 0, 0, 100)),
 } satisfies SkinBook;
