@@ -11,6 +11,7 @@ import { type ViewOf, viewOf } from '#core/view/viewOf';
 import { Events } from '#engine/Events';
 import type { Sprite } from '#engine/Sprite';
 import { stage } from '#engine/stage';
+import { Tween } from '#engine/Tween';
 import { pb } from '#pb';
 import type { FamilyMainUIUI } from '#ui/main/family/FamilyMainUIUI';
 import type { HomeMainUIUI } from '#ui/main/HomeMainUIUI';
@@ -32,7 +33,10 @@ const words = () => LayerManager.alertLayer.children.findLast(({ name }) => name
 const home = () => findLandmark('main')!() as ViewOf<typeof HomeMainUIUI>;
 
 beforeAll(() => enterGarden(UID, { bags: { items: { [LEAVES]: 5000 } } }));
-afterEach(() => void vi.useRealTimers());
+afterEach(() => {
+  vi.useRealTimers();
+  vi.restoreAllMocks();
+});
 
 test('the ticker shows the last two lines, or one face alone', () => {
   const ticker = LayerManager.uiLayer.children.find(
@@ -113,8 +117,15 @@ test('rainbow time counts down to its end', () => {
 test('products fly into the warehouse, whose gauge stays out when it is full', async () => {
   const { boxWareIcon, imgPro, txtMaterialNum, mcLeftView } = home();
   const waitFor = (check: () => void) => vi.waitFor(check, { interval: 5, timeout: 10000 });
-  const flying = () => LayerManager.upMainLayer.children.length;
+  const { upMainLayer } = LayerManager;
   const isTuckedIn = () => boxWareIcon.parent === mcLeftView;
+  /** Where the gauge stood when each icon set off. */
+  let gaugeAt: number[];
+  const { addChild } = upMainLayer;
+  vi.spyOn(upMainLayer, 'addChild').mockImplementation((icon) => {
+    gaugeAt.push(boxWareIcon.x);
+    return addChild.call(upMainLayer, icon);
+  });
   const collect = (...items: { id: number; cnt: number }[]) =>
     EventManager.event(globalEvent.PRODUCE_GET_PRODUCTION_SUCC, [{ mapPosRow: 3, mapPosCol: 4 }, items]);
   const tea = { id: 700001, cnt: 1 };
@@ -123,9 +134,11 @@ test('products fly into the warehouse, whose gauge stays out when it is full', a
     [[tea], 1],
     [[{ ...tea, cnt: 2 }, tea], 5],
   ] as const) {
+    gaugeAt = [];
     collect(...items);
-    await waitFor(() => expect([boxWareIcon.x, flying()]).toEqual([20, icons]));
-    await waitFor(() => expect([isTuckedIn(), flying()]).toEqual([true, 0]));
+    await waitFor(() => expect(boxWareIcon.x).toBe(20));
+    await waitFor(() => expect([isTuckedIn(), upMainLayer.children.length]).toEqual([true, 0]));
+    expect(gaugeAt).toEqual(Array(icons).fill(20));
   }
 
   const size = LocalInfo.pkgSize;
@@ -133,8 +146,7 @@ test('products fly into the warehouse, whose gauge stays out when it is full', a
   collect();
   await waitFor(() => expect(imgPro.skin).toBe('main/proUp3.png'));
   expect(txtMaterialNum.text).toMatch(/^\d\d+\/10$/);
-  await new Promise((resolve) => setTimeout(resolve, 1000));
-  expect([boxWareIcon.x, isTuckedIn()]).toEqual([20, false]);
+  expect([boxWareIcon.x, Tween.isMoving(boxWareIcon)]).toEqual([20, false]);
   LocalInfo.pkgSize = size;
   boxWareIcon.event(Events.CLICK);
   await waitFor(() => expect(isTuckedIn()).toBe(true));

@@ -1,6 +1,7 @@
 import { afterEach, beforeEach, describe, expect, test, vi } from 'vitest';
 import { pb } from '#pb';
 import { encodeFrame, type FrameHead, readFrames } from '#proto/frame';
+import { control } from '../../../tests/inPage';
 import { EventManager } from '../event/EventManager';
 import { globalEvent } from '../event/globalEvent';
 import { ErrorCode, type RequestError } from './ErrorCode';
@@ -26,8 +27,6 @@ afterEach(() => {
 
 describe('with the game server', () => {
   const uid = 4101;
-  const control = async (action: string, body: object) =>
-    (await fetch(`/control/${action}`, { method: 'POST', body: JSON.stringify(body) })).json();
   const enter = async () => {
     const { token } = await control('session', { uid });
     await net.sendAndWait(new pb.cs_gateway_enter_server({ token }));
@@ -142,7 +141,7 @@ describe('frame by frame', () => {
   });
 
   test('waits that were paused get their full time again, and the player hears of those that are lost', async () => {
-    vi.useFakeTimers();
+    vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] });
     const settled = vi.fn();
     ask().catch(settled);
     await vi.advanceTimersByTimeAsync(8000);
