@@ -1,7 +1,7 @@
 import { Chance } from './chance';
 import { HUES, hueTone, shade, TONES, type Tone } from './colour';
 import { emoji } from './emoji';
-import { puff } from './places/growth';
+import { grass, puff, smallFlower } from './places/growth';
 import { type Drawing, disc, glow, gradient, mirrored, oval, place, rounded, shape, stroke } from './svg';
 
 /** As wide as the widest screens show; the stage is the middle 1334. */
@@ -115,49 +115,158 @@ interface Daylight {
   /** Three rows, the farthest first, each from its top to its foot. */
   hills: string[][];
   night: boolean;
+  /** What blooms on the nearest hill. */
+  flowers?: string[];
 }
 
-/** Open air: sky, clouds or stars, and hills with trees in rows behind one another. */
+const SUN = { x: 1180, y: 130 };
+/** Where clouds hang, and how large: none before another one, and none before the sun. */
+const CLOUDS = [
+  [150, 110, 1.3],
+  [430, 210, 0.7],
+  [650, 90, 1],
+  [890, 190, 0.8],
+  [1010, 60, 0.5],
+  [1370, 230, 1],
+  [1560, 90, 1.2],
+] as const;
+
+function sunOrMoon({ night }: Daylight): string {
+  const light = night ? '#FFF6D0' : '#FFFBE0';
+  const shine = glow(
+    [
+      [0, light, night ? 0.5 : 0.95],
+      [0.3, light, night ? 0.28 : 0.5],
+      [1, light, 0],
+    ],
+    { x: 0.5, y: 0.5, radius: 0.5 },
+  );
+  const craters =
+    oval(-16, -8, 8, 7, '#F0DFA4', 0.8) +
+    oval(12, 14, 11, 9, '#F0DFA4', 0.8) +
+    oval(14, -18, 6, 5, '#F0DFA4', 0.8);
+  return (
+    shine.definition +
+    disc(SUN.x, SUN.y, 210, shine.url) +
+    disc(SUN.x, SUN.y, 46, light) +
+    (night ? place(craters, SUN) : '')
+  );
+}
+
+const twinkle = (x: number, y: number, size: number) =>
+  place(shape('M0 -9 Q1.4 -1.4 9 0 Q1.4 1.4 0 9 Q-1.4 1.4 -9 0 Q-1.4 -1.4 0 -9 Z', '#FFF9E0'), {
+    x,
+    y,
+    scale: size,
+  });
+
+function stars(chance: Chance): string {
+  const dots = Array.from({ length: 70 }, () =>
+    oval(chance.between(0, WIDTH), chance.between(0, 480), 2, 2, '#fff', chance.between(0.4, 1)),
+  );
+  const bright = Array.from({ length: 12 }, () =>
+    twinkle(chance.between(0, WIDTH), chance.between(20, 360), chance.between(0.7, 1.4)),
+  );
+  return dots.join('') + bright.join('');
+}
+
+/** Open air: sky, clouds or stars, and hills with groves behind one another; without hills, above a sea of clouds. */
 export function outdoors(seed: string, colours: Daylight, hills = true): string {
   const chance = new Chance(seed);
   const sky = gradient(colours.sky);
-  let body = `${sky.definition}<rect width="${WIDTH}" height="${HEIGHT}" fill="${sky.url}"/>`;
-  const light = colours.night ? '#FFF6D0' : '#FFF9D8';
-  body +=
-    oval(1180, 130, 120, 120, light, 0.22) +
-    oval(1180, 130, 78, 78, light, 0.35) +
-    disc(1180, 130, 46, light);
-  if (colours.night)
-    for (let i = 0; i < 70; i++)
-      body += oval(chance.between(0, WIDTH), chance.between(0, 480), 2, 2, '#fff', chance.between(0.4, 1));
-  for (let i = 0; i < 7; i++)
-    body += cloud(
-      chance.between(0, WIDTH),
-      chance.between(50, hills ? 300 : 700),
-      chance.between(0.7, 1.6),
-      colours.night ? 0.16 : 0.8,
-    );
-  if (!hills) return body;
-  colours.hills.forEach((hill, index) => {
-    const y = 400 + index * 100;
-    const rise = (x: number) => y + Math.sin(x / (210 - index * 30) + index * 2.1) * 34;
-    let path = `M-10 ${HEIGHT + 10} L-10 ${rise(-10)}`;
-    for (let x = 0; x <= WIDTH + 30; x += 30) path += ` L${x} ${Math.round(rise(x))}`;
-    for (let i = 0; i < 9; i++) {
-      const x = chance.between(0, WIDTH);
-      const size = (0.4 + index * 0.25) * chance.between(0.8, 1.2);
-      body += place(tree(hill), { x, y: rise(x) + 12, scale: size });
+  const drift = chance.between(-60, 60);
+  const clouds = CLOUDS.map(([x, y, size]) =>
+    cloud(x + drift, y + chance.between(-24, 24), size, colours.night ? 0.16 : 0.9),
+  );
+  return (
+    `${sky.definition}<rect width="${WIDTH}" height="${HEIGHT}" fill="${sky.url}"/>` +
+    (colours.night ? stars(chance) : '') +
+    sunOrMoon(colours) +
+    clouds.join('') +
+    (hills
+      ? range(colours) + colours.hills.map((_, row) => hill(chance, colours, row)).join('')
+      : seaOfClouds(colours))
+  );
+}
+
+/** Rows of clouds from one side to the other, the nearest the largest. */
+function seaOfClouds({ night }: Daylight): string {
+  const rows = [
+    [610, 1.4, 0.6],
+    [672, 1.8, 0.85],
+    [790, 2.6, 1],
+  ];
+  return rows
+    .flatMap(([y, size, opacity], row) =>
+      Array.from({ length: 9 }, (_, i) => {
+        const [x, down] = [i * 230 - row * 80, ((i + row) % 3) * 20];
+        return `<g opacity="${night ? opacity * 0.14 : opacity}">${puff(x, y + down, size, '#C4DDF4')}</g>`;
+      }),
+    )
+    .join('');
+}
+
+/** The rim of a row of hills. */
+const rim = (row: number) => (x: number) => 400 + row * 100 + Math.sin(x / (210 - row * 30) + row * 2.1) * 34;
+
+function slope(rise: (x: number) => number): string {
+  let path = `M-10 ${HEIGHT + 10} L-10 ${Math.round(rise(-10))}`;
+  for (let x = 0; x <= WIDTH + 30; x += 30) path += ` L${x} ${Math.round(rise(x))}`;
+  return `${path} L${WIDTH + 20} ${HEIGHT + 10} Z`;
+}
+
+/** Mountains in the haze behind all hills. */
+const range = ({ sky, hills: [[far]] }: Daylight) => {
+  const rise = (x: number) => 350 + Math.sin(x / 130 + 1) * 30 + Math.sin(x / 47) * 10;
+  return shape(slope(rise), [far, sky.at(-1)!]);
+};
+
+const GROVE = [
+  [-44, -0.12],
+  [34, -0.06],
+  [-6, 0.16],
+] as const;
+
+function hill(chance: Chance, colours: Daylight, row: number): string {
+  const tones = colours.hills[row];
+  const rise = rim(row);
+  const size = 0.42 + row * 0.26;
+  let groves = '';
+  for (let x = chance.between(0, 120); x < WIDTH; x += chance.between(170, 330))
+    for (const [aside, more] of GROVE.slice(Math.floor(chance.next() * 3))) {
+      const at = x + aside * size * 1.5;
+      groves += place(tree(tones, colours.night), { x: at, y: rise(at) + 12, scale: size + more });
     }
-    body += shape(`${path} L${WIDTH + 20} ${HEIGHT + 10} Z`, hill);
+  const light = stroke(
+    slope((x) => rise(x) + 5),
+    '#fff',
+    5,
+    colours.night ? 0.06 : 0.3,
+  );
+  return groves + shape(slope(rise), tones) + light + (row === 2 ? meadow(chance, colours, rise) : '');
+}
+
+/** Grass and flowers on the nearest hill, larger towards its foot. */
+function meadow(chance: Chance, { hills, flowers }: Daylight, rise: (x: number) => number): string {
+  if (!flowers) return '';
+  const growth = Array.from({ length: 64 }, () => {
+    const [x, down] = [chance.between(0, WIDTH), chance.next()];
+    const y = rise(x) + 20 + down * (HEIGHT - rise(x) - 20);
+    const body = chance.next() < 0.45 ? grass(shade(hills[2][1], -0.04)) : smallFlower(chance.pick(flowers));
+    return { y, body: place(body, { x, y, scale: 0.6 + down * 0.9 }) };
   });
-  return body;
+  return growth
+    .sort((a, b) => a.y - b.y)
+    .map(({ body }) => body)
+    .join('');
 }
 
 /** A tree as scenes show it from afar: lit from the left, and softly outlined. */
-export function tree([top, foot]: string[]): string {
+export function tree([top, foot]: string[], night = false): string {
   const line = shade(foot, -0.09);
+  const trunk = night ? [line, shade(line, -0.05)] : ['#C08A5C', '#96643F'];
   return (
-    shape('M-8 0 C-5 -14 -5 -30 -6 -50 H6 C5 -30 5 -14 9 0 Z', ['#C08A5C', '#96643F'], '#7E5638', 1.6) +
+    shape('M-8 0 C-5 -14 -5 -30 -6 -50 H6 C5 -30 5 -14 9 0 Z', trunk, night ? line : '#7E5638', 1.6) +
     shape(
       'M-40 -40 C-64 -44 -60 -80 -40 -82 C-40 -112 -6 -124 6 -106 C28 -118 50 -98 42 -78 C62 -70 58 -42 36 -40 C26 -30 10 -32 2 -40 C-10 -30 -30 -30 -40 -40 Z',
       [top, foot],
@@ -177,6 +286,7 @@ export const DAY: Daylight = {
     ['#B0DF7C', '#86C45C'],
   ],
   night: false,
+  flowers: ['#fff', '#FFD3E0', '#FFF0B0', '#E3D6FC'],
 };
 export const NIGHT: Daylight = {
   sky: ['#3F3F7C', '#6E62A8', '#B795C9'],
@@ -186,6 +296,7 @@ export const NIGHT: Daylight = {
     ['#4B5088', '#3C4173'],
   ],
   night: true,
+  flowers: ['#8C8FD0', '#A596D6', '#7F9AD2'],
 };
 
 export const DAWN: Daylight = {
@@ -196,13 +307,14 @@ export const DAWN: Daylight = {
     ['#CDE8BE', '#A6D49A'],
   ],
   night: false,
+  flowers: ['#fff', '#FFD3E0', '#FFF0B0', '#DCCBF8'],
 };
 
 const SCENES = {
   room,
   garden: (seed: string) => outdoors(seed, DAY),
   dawn: (seed: string) => outdoors(seed, DAWN),
-  sky: (seed: string) => outdoors(seed, DAY, false),
+  sky: (seed: string) => outdoors(seed, { ...DAY, sky: ['#86CDF4', '#C3E8FA', '#E6F5FB'] }, false),
   night: (seed: string) => outdoors(seed, NIGHT),
 };
 
