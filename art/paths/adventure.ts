@@ -1,15 +1,17 @@
 import { PLOT_PICTURE, RIGHT_PAGE } from '../../src/ui/adventure/panel/AdvMainPanelUI';
 import { HOST_PICTURE } from '../../src/ui/adventure/panel/DetailPanelUI';
 import { TRIAL_PICTURE } from '../../src/ui/adventureAct/ActRenderUI';
+import { BATTLE_PLACE } from '../../src/ui/fightInfo/FightInfoModuleUI';
 import { words } from '../compositions';
 import type { PathRule } from '../draw';
 import { monsterEmblem } from '../emblems';
-import { chapterMap, ending, host, lair, trialCard } from '../places/chapters';
+import { battlefield, chapterMap, ending, host, lair, trialCard } from '../places/chapters';
 import { nameOf } from '../tables';
 
 export default [
   [/^res\/adventure\/bgLeft\/(\d+)\.png$/, (id) => chapterMap(+id)],
   [/^res\/adventure\/bgRight\/(\d+)\.png$/, (id) => lair(+id, RIGHT_PAGE)],
+  [/^res\/adventure\/place\/(\d+)\.png$/, (id) => battlefield(+id, BATTLE_PLACE, '', 560)],
   [/^res\/adventure\/plotBg\/(\d+)\.png$/, (id) => ending(+id, PLOT_PICTURE)],
   [/^res\/adventure\/actDungeon\/(\d+)\.png$/, (id) => trialCard(+id, TRIAL_PICTURE)],
   [

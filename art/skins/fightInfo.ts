@@ -1,13 +1,6 @@
 import { TONES } from '../colour';
 import { bar, barBack, button, icon, like, type Recipe, ribbon, round, type SkinBook } from '../recipes';
-import { oval, shape, stroke } from '../svg';
-
-/** The patch of grass that the monster stands on. */
-const stand: Recipe = () => ({
-  width: 280,
-  height: 70,
-  body: oval(140, 37, 138, 32, TONES.green.base, 0.55) + oval(140, 34, 116, 24, TONES.green.light),
-});
+import { shape, stroke } from '../svg';
 
 /** Points from the monster's words to the monster. */
 const tail: Recipe = () => ({
@@ -17,7 +10,6 @@ const tail: Recipe = () => ({
 });
 
 export default {
-  stand,
   tail,
   clover: icon('four-leaf-clover'),
   free: button('yellow', 'small', '免费'),

@@ -1,5 +1,5 @@
 import { FormationControl } from '#clientCore/formation/FormationControl';
-import { getRoleAttrIco } from '#core/res/pathConfig';
+import { getBattlePlace, getRoleAttrIco } from '#core/res/pathConfig';
 import type { ViewOf } from '#core/view/viewOf';
 import type { BattleColumns } from '#rules/stage';
 import { INK } from '#ui/commonUI/text';
@@ -23,5 +23,6 @@ export function showBattle(panel: ViewOf<typeof FightInfoModuleUI>, stage: Stage
   panel.currPower.color = power >= stage.combat ? INK.good : INK.bad;
   panel.txTl.text = `-${stage.vim}`;
   panel.imgNoVim.visible = stage.vim === 0;
+  panel.imgPlace.skin = getBattlePlace(stage.bgid);
   showMonster(panel, stage.display);
 }

@@ -138,6 +138,7 @@ function getChatPicture(folder: string, sex: number, id: Id): string {
 export const getModuleBgImg = (name: string) => `res/bg/module/${name}.png`;
 export const getMissonSmallMap = (id: Id) => `res/adventure/bgMissionS/${id}.png`;
 export const getMissonBigMap = (id: Id) => `res/adventure/bgMission/${id}.png`;
+export const getBattlePlace = (background: Id) => `res/adventure/place/${background}.png`;
 export const getAdventureAct = (id: Id) => ({
   title: `res/adventure/miwenlu/title/${id}.png`,
   role: `res/adventure/miwenlu/role/${id}.png`,

@@ -5,6 +5,7 @@ import { DialogMgr } from '#clientCore/frame/DialogMgr';
 import { ModuleManager } from '#clientCore/frame/ModuleManager';
 import { VAULT_DISPLAY } from '#clientCore/scene/battleStages';
 import { SceneManager } from '#clientCore/scene/SceneManager';
+import { getBattlePlace } from '#core/res/pathConfig';
 import { viewOf } from '#core/view/viewOf';
 import * as xls from '#core/xls/xls';
 import { Image } from '#engine/Image';
@@ -33,7 +34,9 @@ export class MoneyFightInfo extends viewOf(FightInfoModuleUI) {
     // The day's count and the vault's treasure stand where a stage has its facts.
     const { x, y, height } = this.boxTime;
     boxFightInfo.parent!.addChild(new Image('adventureAct/vault.png')).pos(x, y + height + GAP);
-    this.txTitle.text = xls.get('stageBase').get(VAULT_DISPLAY)!.name;
+    const { name, bgid } = xls.get('stageBase').get(VAULT_DISPLAY)!;
+    this.txTitle.text = name;
+    this.imgPlace.skin = getBattlePlace(bgid);
     this.onClick(this.btnClose, () => DialogMgr.ins.close(this));
     this.onClick(this.btnInfo, this.showRules);
     this.onClick(this.btnFight, this.goFight);

@@ -17,9 +17,11 @@ const many = button('btnTen', '扫荡　　次', 'yellow', {
   sound: 'normal',
 });
 
+/** The place of the battle, behind the monster. */
+export const BATTLE_PLACE = { width: 440, height: 470 } as const;
+
 const monster = [
-  ground('mint', { x: 36, y: 70, width: 440, height: 470 }),
-  { type: 'Image', props: { skin: 'fightInfo/stand.png', x: 136, y: 452, width: 280, height: 70 } },
+  { type: 'Image', props: { ...BATTLE_PLACE, var: 'imgPlace', x: 36, y: 70 } },
   { type: 'Box', props: { var: 'boxCon', x: 276, y: 488, scaleX: 1.25, scaleY: 1.25 } },
   {
     type: 'Image',
