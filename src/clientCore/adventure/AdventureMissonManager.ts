@@ -31,10 +31,14 @@ export class AdventureMissonManager {
   async initXlsAndSrvData(): Promise<void> {
     const visit = ++this.visit;
     await Promise.all(TABLES.map((table) => xls.load(table)));
-    const { teamInfo } = await net.sendAndWait(new pb.cs_get_all_explore_team());
-    if (visit !== this.visit) return;
-    this.teamsInfo = teamInfo.map((record, position) => new TeamInfo(record, position));
-    timer.loop(1000, this, this.countDown);
+    await this.loadTeams();
+    if (visit === this.visit) timer.loop(1000, this, this.countDown);
+  }
+
+  /** Tells the screen, if it is open already. */
+  async catchUp(): Promise<void> {
+    await this.loadTeams();
+    EventManager.event(globalEvent.ADVMISSION_TEAM_UPDATE);
   }
 
   cancleTimer(): void {
@@ -71,6 +75,13 @@ export class AdventureMissonManager {
     else alert.showFWords('小队平安回来了，这次没有收获');
     this.update(team, teamInfo!);
     void RedPoint.reqRedPointRefresh(FINDS_WAIT);
+  }
+
+  private async loadTeams(): Promise<void> {
+    const { visit } = this;
+    const { teamInfo } = await net.sendAndWait(new pb.cs_get_all_explore_team());
+    if (visit === this.visit)
+      this.teamsInfo = teamInfo.map((record, position) => new TeamInfo(record, position));
   }
 
   private async endEarly(type: number, team: number): Promise<void> {

@@ -1,3 +1,4 @@
+import { replyOrDone } from '#core/net/lostReply';
 import * as net from '#core/net/net';
 import * as xls from '#core/xls/xls';
 import { pb } from '#pb';
@@ -37,6 +38,12 @@ export class CountPool {
 
   async buy(): Promise<void> {
     const { type } = this;
-    this.counts = await net.sendAndWait(new pb.cs_adventure_buy_stage_counts_limit({ type }));
+    const before = this.counts.buyCnt;
+    const request = new pb.cs_adventure_buy_stage_counts_limit({ type });
+    const reply = await replyOrDone(net.sendAndWait(request), async () => {
+      await this.update();
+      return this.counts.buyCnt > before;
+    });
+    if (reply) this.counts = reply;
   }
 }

@@ -1,9 +1,12 @@
+import { replyOrDone } from '#core/net/lostReply';
 import * as net from '#core/net/net';
 import { pb } from '#pb';
 import { ChatManager, ChatType } from './ChatManager';
 import { ChatModel } from './ChatModel';
 
 type OnLines = (lines: pb.chat_msg_t[]) => void;
+
+const UNLOCK = 1;
 
 /** Nobody may speak twice in a second. */
 const identityOf = ({ sendUid, sendTime }: pb.chat_msg_t) => `${sendUid} ${sendTime}`;
@@ -73,8 +76,13 @@ export class ChatSCommand {
     objectId: number,
     onDone: (unlocked: pb.unlockChatItem) => void,
   ): Promise<void> {
-    const reply = await net.sendAndWait(new pb.cs_chat_component_opt({ compId, optId, objectId }));
-    onDone(reply.unlockItem!);
+    const request = new pb.cs_chat_component_opt({ compId, optId, objectId });
+    const endTime = () => ChatModel.ins.getUnlockInfo(objectId);
+    const reply = await replyOrDone(net.sendAndWait(request), async () => {
+      await this.getChatComponentInfo(compId);
+      return optId === UNLOCK && endTime() >= 0;
+    });
+    onDone(reply?.unlockItem ?? new pb.unlockChatItem({ objectId, endTime: endTime() }));
   }
 
   async getChatBase(): Promise<void> {

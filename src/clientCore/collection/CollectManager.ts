@@ -1,6 +1,7 @@
 import * as alert from '#clientCore/alert/alert';
 import { GoodsInfo } from '#clientCore/data/GoodsInfo';
 import { RoleManager } from '#clientCore/data/RoleManager';
+import { replyOrDone } from '#core/net/lostReply';
 import * as net from '#core/net/net';
 import { HashMap } from '#core/util/HashMap';
 import { RedPoint } from '#core/util/RedPoint';
@@ -75,12 +76,6 @@ export class CollectManager {
     this._infoHash.add(kind, true);
   }
 
-  /** A claim that failed may have been paid, and only its reply lost: the kind is then fetched anew. */
-  private claim<Reply>(kind: CollectionKind, reply: Promise<Reply>): Promise<Reply> {
-    reply.catch(() => this._infoHash.remove(kind));
-    return reply;
-  }
-
   // ---- badges
 
   private async loadBadges(): Promise<void> {
@@ -124,20 +119,31 @@ export class CollectManager {
   }
 
   async getBadgeReward(badgeId: number): Promise<void> {
-    const { rewardInfo, badgeInfo } = await net.sendAndWait(
-      new pb.cs_get_badge_collections_reward({ badgeId }),
-    );
-    alert.showReward(GoodsInfo.createArray(rewardInfo), REWARD_TITLE);
-    this.keepBadge(badgeInfo!);
+    const stepOf = () => this._badgeHash.get(badgeId)!.srvData.rewardStep;
+    const before = stepOf();
+    const request = new pb.cs_get_badge_collections_reward({ badgeId });
+    const reply = await replyOrDone(net.sendAndWait(request), async () => {
+      await this.loadBadges();
+      return stepOf() !== before;
+    });
+    if (reply) {
+      alert.showReward(GoodsInfo.createArray(reply.rewardInfo), REWARD_TITLE);
+      this.keepBadge(reply.badgeInfo!);
+    }
     void RedPoint.reqRedPointRefresh(BADGE_RED_POINTS[this._badgeHash.get(badgeId)!.type]);
   }
 
   async getCollectProgressReward(type: CollectionKind): Promise<void> {
-    const { rewardInfo, rewardId } = await net.sendAndWait(
-      new pb.cs_get_achievement_collections_reward({ type }),
-    );
-    alert.showReward(GoodsInfo.createArray(rewardInfo), REWARD_TITLE);
-    this._collectProgressHash.add(type, rewardId);
+    const before = this._collectProgressHash.get(type);
+    const request = new pb.cs_get_achievement_collections_reward({ type });
+    const reply = await replyOrDone(net.sendAndWait(request), async () => {
+      await this.loadBadges();
+      return this._collectProgressHash.get(type) !== before;
+    });
+    if (reply) {
+      alert.showReward(GoodsInfo.createArray(reply.rewardInfo), REWARD_TITLE);
+      this._collectProgressHash.add(type, reply.rewardId);
+    }
     void RedPoint.reqRedPointRefresh(ALBUM_RED_POINT.PROGRESS);
   }
 
@@ -156,8 +162,11 @@ export class CollectManager {
 
   async getClothReward(suitId: number): Promise<void> {
     const request = new pb.cs_get_collect_suit_reward({ suitId });
-    const { itms } = await this.claim(CO_TYPE.CLOTH, net.sendAndWait(request));
-    alert.showReward(GoodsInfo.createArray(itms));
+    const reply = await replyOrDone(net.sendAndWait(request), async () => {
+      await this.loadSuits();
+      return this.getClothGetedReward(suitId);
+    });
+    if (reply) alert.showReward(GoodsInfo.createArray(reply.itms));
     this._clothHaveGetReward.add(suitId, true);
     void RedPoint.reqRedPointRefresh(ALBUM_RED_POINT.SUIT);
   }
@@ -182,14 +191,18 @@ export class CollectManager {
     return this._role[id - 1];
   }
 
-  async getCoRoleReward(filedId: number): Promise<pb.sc_get_role_filed_reward> {
+  /** Gives what all claimed sets add to the own figure. */
+  async getCoRoleReward(filedId: number): Promise<pb.ExtAttr[]> {
+    const roles = RoleManager.instance;
     const request = new pb.cs_get_role_filed_reward({ filedId });
-    const reply = await this.claim(CO_TYPE.ROLE, net.sendAndWait(request));
-    const role = RoleManager.instance.getRoleById(reply.roleid);
-    if (role) role.srvData.achvAttrs = reply.achvAttrs;
+    const reply = await replyOrDone(net.sendAndWait(request), async () => {
+      await Promise.all([this.loadRoleSets(), roles.reload()]);
+      return this.getCoRoleInfoById(filedId).rewarded;
+    });
+    if (reply) roles.getSelfInfo().srvData.achvAttrs = reply.achvAttrs;
     this.getCoRoleInfoById(filedId).rewarded = true;
     void RedPoint.reqRedPointRefresh(ALBUM_RED_POINT.ROLE_SET);
-    return reply;
+    return roles.getSelfInfo().srvData.achvAttrs;
   }
 
   // ---- chronicle and weekly report

@@ -1,4 +1,5 @@
 import * as alert from '#clientCore/alert/alert';
+import { askOwnBase } from '#clientCore/data/askOwnBase';
 import { LocalInfo } from '#clientCore/data/LocalInfo';
 import { DialogMgr } from '#clientCore/frame/DialogMgr';
 import { GlobalConfig } from '#clientCore/frame/GlobalConfig';
@@ -71,7 +72,7 @@ export class FamilyMgr {
     this.familyId = familyId;
     net.listen(pb.sc_notify_family_build_change, this, this.onBuildNotify);
     net.listen(pb.sc_family_order_notify, this, this.onSynOrder);
-    EventManager.on('news_missed', this, this.cleanOrders);
+    EventManager.on('news_missed', this, this.catchUp);
   }
 
   /** Empty without a family. */
@@ -88,13 +89,15 @@ export class FamilyMgr {
 
   /** Leads to the family's map, or, without a family, to where one is found. */
   async openFamily(): Promise<void> {
-    if (this.checkInFamily()) {
-      const { fmlInfo } = await net.sendAndWait(new pb.cs_get_family_base_info({ fmlId: this.familyId }));
-      this.svrMsg = fmlInfo ?? undefined;
-      this.familyId = fmlInfo?.fmlId ?? '';
-    }
+    if (this.checkInFamily()) await this.loadInfo();
     if (this.checkInFamily()) await this.enterFamily();
     else await ModuleManager.open('familyAc.FamilyAcModule');
+  }
+
+  async loadInfo(): Promise<void> {
+    const { fmlInfo } = await net.sendAndWait(new pb.cs_get_family_base_info({ fmlId: this.familyId }));
+    this.svrMsg = fmlInfo ?? undefined;
+    this.familyId = fmlInfo?.fmlId ?? '';
   }
 
   enterFamily(): Promise<void> {
@@ -126,7 +129,20 @@ export class FamilyMgr {
     void RedPoint.reqRedPointRefresh(CAN_DONATE);
   }
 
-  private onJoined({ fmlId, fmlName }: pb.sc_family_member_notify): void {
+  /** The player may have come into a family or out of it unseen, and the family may have moved on. */
+  private async catchUp(): Promise<void> {
+    this.cleanOrders();
+    const { familyId: fmlId, familyName: fmlName } = await askOwnBase();
+    if (!fmlId && this.checkInFamily()) this.leaveFamily();
+    else if (fmlId && !this.checkInFamily()) this.onJoined({ fmlId, fmlName });
+    else if (this.svrMsg) {
+      const { post } = this.svrMsg;
+      await this.loadInfo();
+      if (this.svrMsg?.post !== post) EventManager.event(globalEvent.SYN_POST_CHANAGE);
+    }
+  }
+
+  private onJoined({ fmlId, fmlName }: Pick<pb.sc_family_member_notify, 'fmlId' | 'fmlName'>): void {
     if (this.checkInFamily()) return;
     Object.assign(LocalInfo.srvUserInfo!, { familyId: fmlId, familyName: fmlName });
     if (!ModuleManager.checkModuleOpen('familyAc')) return;

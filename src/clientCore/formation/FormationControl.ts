@@ -3,6 +3,7 @@ import { RoleManager } from '#clientCore/data/RoleManager';
 import { GlobalConfig } from '#clientCore/frame/GlobalConfig';
 import { EventManager } from '#core/event/EventManager';
 import { globalEvent } from '#core/event/globalEvent';
+import { askTwice } from '#core/net/lostReply';
 import * as net from '#core/net/net';
 import * as xls from '#core/xls/xls';
 import { pb } from '#pb';
@@ -21,10 +22,10 @@ export class FormationControl {
   static readonly instance = new FormationControl();
   slotArr: readonly PartnerSlot[] = [];
   private readonly seats = new SavedList((list) =>
-    net.sendAndWait(new pb.cs_set_battle_array_seat({ roleId: [...list] })),
+    askTwice(() => net.sendAndWait(new pb.cs_set_battle_array_seat({ roleId: [...list] }))),
   );
   private readonly prayers = new SavedList(
-    (list) => net.sendAndWait(new pb.cs_set_god_pray_skill({ skillId: [...list] })),
+    (list) => askTwice(() => net.sendAndWait(new pb.cs_set_god_pray_skill({ skillId: [...list] }))),
     () => EventManager.event(globalEvent.EV_SKILL_INFO_UPDATE),
   );
   private readonly pendingSaves = new Set<Promise<void>>();
@@ -64,7 +65,7 @@ export class FormationControl {
   /** Puts a role into a partner slot, or empties it with 0. The seats follow as they do on the server. */
   setSlotArray(roleId: number, slot: number): Promise<void> {
     const request = new pb.cs_set_lineup_panel({ pos: slot + FIRST_POSITION, roleId });
-    const saved = net.sendAndWait(request).then(() => {
+    const saved = askTwice(() => net.sendAndWait(request)).then(() => {
       this.handleSeat(this.slotArr[slot], roleId);
       this.showSlots(this.slotArr.with(slot, roleId));
     });

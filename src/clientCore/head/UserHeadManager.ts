@@ -3,6 +3,7 @@ import { SuitsInfo } from '#clientCore/data/SuitsInfo';
 import { FlowerPetInfo } from '#clientCore/flowerPet/FlowerPetInfo';
 import { EventManager } from '#core/event/EventManager';
 import { globalEvent } from '#core/event/globalEvent';
+import { askTwice, replyOrDone } from '#core/net/lostReply';
 import * as net from '#core/net/net';
 import { HashMap } from '#core/util/HashMap';
 import * as xls from '#core/xls/xls';
@@ -61,6 +62,10 @@ export class UserHeadManager {
     this.onPetVipChange();
     this.headNew = false;
     this.frameNew = false;
+    await this.loadBought();
+  }
+
+  private async loadBought(): Promise<void> {
     const { headImages, headFrames } = await net.sendAndWait(new pb.cs_get_head_images_and_frames());
     for (const id of headImages) own(this.heads, id);
     for (const id of headFrames) own(this.frames, id);
@@ -80,14 +85,17 @@ export class UserHeadManager {
   }
 
   async save(headImageId: number, headFrameId: number): Promise<void> {
-    await net.sendAndWait(new pb.cs_set_head_image_or_frame({ headImageId, headFrameId }));
+    await askTwice(() => net.sendAndWait(new pb.cs_set_head_image_or_frame({ headImageId, headFrameId })));
     Object.assign(LocalInfo.srvUserInfo!, { headImage: headImageId, headFrame: headFrameId });
     EventManager.event(globalEvent.USER_HEAD_IMAGE_CHANGE);
   }
 
   /** Type 1 stands for a head, 2 for a frame. */
   async buy(type: number, id: number): Promise<void> {
-    await net.sendAndWait(new pb.cs_buy_head_image_or_frame({ type, itemId: id }));
+    await replyOrDone(net.sendAndWait(new pb.cs_buy_head_image_or_frame({ type, itemId: id })), async () => {
+      await this.loadBought();
+      return this.getOneInfoById(id)?.have === true;
+    });
     own(type === HEAD ? this.heads : this.frames, id);
   }
 

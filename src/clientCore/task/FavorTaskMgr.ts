@@ -3,6 +3,7 @@ import { RoleManager } from '#clientCore/data/RoleManager';
 import { ModuleManager } from '#clientCore/frame/ModuleManager';
 import { EventManager } from '#core/event/EventManager';
 import { globalEvent } from '#core/event/globalEvent';
+import { askTwice, replyOrDone } from '#core/net/lostReply';
 import * as net from '#core/net/net';
 import { HashMap } from '#core/util/HashMap';
 import * as xls from '#core/xls/xls';
@@ -51,7 +52,8 @@ export class FavorTaskMgr {
 
   /** Tells the server that the player has heard a task's story. */
   async submitStory(roleId: number, taskId: number): Promise<void> {
-    await net.sendAndWait(new pb.cs_submit_role_favor_task({ roleid: roleId, taskid: taskId }));
+    const request = new pb.cs_submit_role_favor_task({ roleid: roleId, taskid: taskId });
+    await askTwice(() => net.sendAndWait(request));
     const task = this.getRoleTask(roleId);
     if (task?.taskId === taskId) Object.assign(task.svrData, { state: DONE, flag: 0 });
     EventManager.event(globalEvent.UPDATE_FAVORTASK);
@@ -59,7 +61,12 @@ export class FavorTaskMgr {
 
   /** Claims a task's reward. The role's next task may have come before the reply, and stays then. */
   async getTaskReward(roleId: number, taskId: number, claimed?: () => unknown): Promise<void> {
-    await net.sendAndWait(new pb.cs_get_favor_task_reward({ roleid: roleId, taskid: taskId }));
+    const request = new pb.cs_get_favor_task_reward({ roleid: roleId, taskid: taskId });
+    await replyOrDone(net.sendAndWait(request), async () => {
+      await RoleManager.instance.reload();
+      this.catchUp();
+      return this.getRoleTask(roleId)?.taskId !== taskId;
+    });
     claimed?.();
     if (this.getRoleTask(roleId)?.taskId === taskId) this.removeTaskMap(roleId);
     void ModuleManager.open('favorTask.TaskCompletePanel', { roleId, taskId });

@@ -48,6 +48,10 @@ export class LvRewardPanel extends viewOf(LvRewardPanelUI) {
     this.rows.scrollTo(Math.max(0, firstOpen));
   }
 
+  override addEventListeners(): void {
+    this.onEvent('news_missed', () => this.wait(this.loadStatus()).then(() => this.rows.refresh()));
+  }
+
   private async loadStatus(): Promise<void> {
     this.status = await net.sendAndWait(new pb.cs_get_level_activity_status());
   }

@@ -40,6 +40,7 @@ export class AdvMainPanel {
     view.onClick(view.btnEnter, () => this.clickBoss());
     view.onClick(view.imgRewardDetail, () => this.clickBoss());
     view.onClick(view.btnExplore, () => this.onExplore());
+    view.onEvent('news_missed', this.refresh);
     // Stages are often announced several at once: one request answers them all.
     view.onEvent(globalEvent.ADVENTURE_STAGE_INFO_UPDATE, () => timer.frameOnce(1, view, this.refresh));
   }

@@ -18,7 +18,7 @@ const NOT_YET = '#b09a80';
 export class CoEventPanel extends CoPanel<ViewOf<typeof EventPanelUI>> {
   private readonly tabs = this.ui.bindTabs(
     [this.ui.btn_1, this.ui.btn_2, this.ui.btn_3, this.ui.btn_4],
-    (index) => this.onTabChange(index + 1),
+    () => this.showEntries(),
     { look: showTab },
   );
   private readonly list = this.ui.bindList(this.ui.list, { render: showEntry });
@@ -29,16 +29,17 @@ export class CoEventPanel extends CoPanel<ViewOf<typeof EventPanelUI>> {
     followScroll(this.list, ui.boxScroll, ui.scrollBar);
     ui.onClick(ui.btnLastWeek, () => turnTo(PANEL.WEEKLY_RECORD));
     ui.onClick(ui.btnHistory, () => turnTo(PANEL.HISTORY));
-    this.tabs.select(0);
   }
 
+  /** The player may go on to another tab while the entries are still coming. */
   override async show(): Promise<void> {
-    await this.ui.wait(CollectManager.instance.reqInfo(CO_TYPE.EVENT));
     this.tabs.select(0);
+    await this.ui.wait(CollectManager.instance.reqInfo(CO_TYPE.EVENT));
+    this.showEntries();
   }
 
-  private onTabChange(type: number): void {
-    this.list.array = CollectManager.instance.getCoEventInfoByType(type);
+  private showEntries(): void {
+    this.list.array = CollectManager.instance.getCoEventInfoByType(this.tabs.index + 1);
     this.ui.boxScroll.visible = canScroll(this.list);
   }
 }

@@ -86,8 +86,9 @@ export class CoRolePanel extends CoPanel<ViewOf<typeof RolePanelUI>> {
   }
 
   private async onGetRwd(): Promise<void> {
-    const reply = await this.ui.wait(CollectManager.instance.getCoRoleReward(this.list.selectedItem!.id));
-    new CoRoleRewardPanel().show(this.ui, reply);
+    const { id } = this.list.selectedItem!;
+    const bonuses = await this.ui.wait(CollectManager.instance.getCoRoleReward(id));
+    new CoRoleRewardPanel().show(this.ui, bonuses);
     this.showView();
     this.list.refresh();
   }

@@ -20,8 +20,8 @@ export class CoRoleRewardPanel extends viewOf(RoleRewardPanelUI) {
   });
 
   /** It closes with the page at the latest. */
-  show(page: BaseModule, { achvAttrs }: pb.sc_get_role_filed_reward): void {
-    this.bonuses.array = achvAttrs;
+  show(page: BaseModule, bonuses: pb.ExtAttr[]): void {
+    this.bonuses.array = bonuses;
     DialogMgr.ins.openOver(page, this);
   }
 

@@ -2,6 +2,7 @@ import * as alert from '#clientCore/alert/alert';
 import { GoodsInfo } from '#clientCore/data/GoodsInfo';
 import { FamilyMgr } from '#clientCore/family/FamilyMgr';
 import { EventManager } from '#core/event/EventManager';
+import { askTwice, replyOrDone } from '#core/net/lostReply';
 import * as net from '#core/net/net';
 import { RedPoint } from '#core/util/RedPoint';
 import { pb } from '#pb';
@@ -37,7 +38,8 @@ export class FamilySCommand {
   }
 
   async setApplyCondition(minLvl: number, accept: number): Promise<void> {
-    await net.sendAndWait(new pb.cs_set_family_apply_condition({ ...own(), minLvl, accept }));
+    const request = new pb.cs_set_family_apply_condition({ ...own(), minLvl, accept });
+    await askTwice(() => net.sendAndWait(request));
     alert.showFWords('申请条件设置成功');
   }
 
@@ -48,7 +50,8 @@ export class FamilySCommand {
   }
 
   async changeContext(content: string): Promise<void> {
-    await net.sendAndWait(new pb.cs_change_family_info({ type: DECLARATION, content }));
+    const request = new pb.cs_change_family_info({ type: DECLARATION, content });
+    await askTwice(() => net.sendAndWait(request));
     if (family.svrMsg) family.svrMsg.declaration = content;
   }
 
@@ -70,12 +73,18 @@ export class FamilySCommand {
   }
 
   async donateBuild(buildId: number, level: number): Promise<void> {
-    const { donate, locked, flag } = await net.sendAndWait(
-      new pb.cs_family_donate({ ...own(), buildId, level }),
-    );
-    family.changeBuild(buildId, { donate, locked });
-    if (flag === 0) alert.showFWords('捐献无效~');
-    else if (family.svrMsg) family.svrMsg.donatedCnt++;
+    const before = family.svrMsg?.donatedCnt;
+    const request = new pb.cs_family_donate({ ...own(), buildId, level });
+    const reply = await replyOrDone(net.sendAndWait(request), async () => {
+      await family.loadInfo();
+      return family.svrMsg?.donatedCnt !== before;
+    });
+    if (reply) {
+      const { donate, locked, flag } = reply;
+      family.changeBuild(buildId, { donate, locked });
+      if (flag === 0) alert.showFWords('捐献无效~');
+      else if (family.svrMsg) family.svrMsg.donatedCnt++;
+    }
     EventManager.event(FamilyConstant.DONATE_COMPLETE);
     void RedPoint.reqRedPointRefresh(CAN_DONATE);
   }

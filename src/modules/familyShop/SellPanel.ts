@@ -27,7 +27,11 @@ export class SellPanel extends viewOf(SellPanelUI) {
   override init(offer: Offer = { id: 1 }): void {
     this.offer = offer;
     this.addPreLoad(xls.load('familyShop'));
-    this.addPreLoad(boughtCounts().then((bought) => (this.bought = bought)));
+    this.addPreLoad(this.loadBought());
+  }
+
+  private async loadBought(): Promise<void> {
+    this.bought = await boughtCounts();
   }
 
   private get goods(): GoodsRow {
@@ -43,6 +47,7 @@ export class SellPanel extends viewOf(SellPanelUI) {
     this.onClick(this.btnAdd, () => this.setCount(this.count + 1));
     this.onClick(this.btnReduce, () => this.setCount(this.count - 1));
     this.onClick(this.btnBuy, this.buy);
+    this.onEvent('news_missed', () => this.wait(this.loadBought()).then(() => this.setCount(this.count)));
   }
 
   override initOver(): void {

@@ -44,6 +44,7 @@ export class FirstRechargeGift extends viewOf(FirstRechargeGiftUI) {
   override addEventListeners(): void {
     this.onClick(this.btnClose, this.destroy);
     this.onClick(this.btnRecharge, () => (this.bought ? this.claim() : this.goToShop()));
+    this.onEvent('news_missed', () => this.wait(this.loadState()).then(() => this.showButton()));
   }
 
   private async loadState(): Promise<void> {

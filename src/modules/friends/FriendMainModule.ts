@@ -236,10 +236,8 @@ export class FriendMainModule extends viewOf(FriendMainUI) {
     this.showRows();
   }
 
-  private changeRefusal(): void {
-    const refuses = !this.imgSelect.visible;
-    this.imgSelect.visible = refuses;
-    LocalInfo.friendRefuse = refuses;
-    this.friends.setRejectApply(refuses ? 1 : 0);
+  private async changeRefusal(): Promise<void> {
+    await this.wait(this.friends.setRejectApply(!LocalInfo.friendRefuse));
+    this.imgSelect.visible = LocalInfo.friendRefuse;
   }
 }

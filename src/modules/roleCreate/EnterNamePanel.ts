@@ -1,6 +1,7 @@
 import * as alert from '#clientCore/alert/alert';
 import { LocalInfo } from '#clientCore/data/LocalInfo';
 import { busy, tap } from '#core/component/busy';
+import { askTwice } from '#core/net/lostReply';
 import * as net from '#core/net/net';
 import { StringUtils } from '#core/util/StringUtils';
 import { viewOf } from '#core/view/viewOf';
@@ -52,7 +53,8 @@ export class EnterNamePanel extends viewOf(enterNamePanelUI) {
   }
 
   private async send(uname: string): Promise<void> {
-    const reply = await net.sendAndWait(new pb.cs_set_user_name({ uname })).catch(() => null);
+    const request = new pb.cs_set_user_name({ uname });
+    const reply = await askTwice(() => net.sendAndWait(request)).catch(() => null);
     if (reply?.result !== 0) return;
     LocalInfo.userInfo.nick = uname;
     this.event('close_module');

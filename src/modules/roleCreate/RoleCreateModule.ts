@@ -11,6 +11,7 @@ import { AnimateMovieManager } from '#clientCore/story/AnimateMovieManager';
 import { BC } from '#core/event/BC';
 import { EventManager } from '#core/event/EventManager';
 import { globalEvent } from '#core/event/globalEvent';
+import { askTwice } from '#core/net/lostReply';
 import * as net from '#core/net/net';
 import * as pathConfig from '#core/res/pathConfig';
 import { SoundManager } from '#core/sound/SoundManager';
@@ -175,18 +176,17 @@ export class RoleCreateModule extends viewOf(roleCreateUI) {
   private async roleCreateClick(): Promise<void> {
     const { options, chosen } = this._looks[this._sex];
     const [eyebrow, eye, mouth] = options.map((ids, row) => ids[chosen[row]]);
-    const { regtime } = await net.sendAndWait(
-      new pb.cs_create_role_set_attrs({
-        sex: this._sex,
-        eyebrow,
-        eye,
-        mouth,
-        channel: ChannelConfig.channelId,
-        subChannel: ChannelConfig.subChannelId,
-        account: String(ChannelConfig.channelUserID),
-        phoneOS: NativeMgr.instance.phoneOS,
-      }),
-    );
+    const request = new pb.cs_create_role_set_attrs({
+      sex: this._sex,
+      eyebrow,
+      eye,
+      mouth,
+      channel: ChannelConfig.channelId,
+      subChannel: ChannelConfig.subChannelId,
+      account: String(ChannelConfig.channelUserID),
+      phoneOS: NativeMgr.instance.phoneOS,
+    });
+    const { regtime } = await askTwice(() => net.sendAndWait(request));
     LocalInfo.createRoleTime = regtime;
     LocalInfo.sex = this._sex;
     ChannelControl.ins.reportRoleData(Reached.ROLE);

@@ -9,6 +9,7 @@ import { tap } from '#core/component/busy';
 import { BC } from '#core/event/BC';
 import { EventManager } from '#core/event/EventManager';
 import { globalEvent } from '#core/event/globalEvent';
+import { askTwice } from '#core/net/lostReply';
 import * as net from '#core/net/net';
 import { type ViewOf, viewOf } from '#core/view/viewOf';
 import { Events } from '#engine/Events';
@@ -110,7 +111,7 @@ function leaveFor(name: 'chooseHead.ChooseHeadModule' | 'collection.CollectionMo
 }
 
 async function rename(uname: string): Promise<void> {
-  const { result } = await net.sendAndWait(new pb.cs_set_user_name({ uname }));
+  const { result } = await askTwice(() => net.sendAndWait(new pb.cs_set_user_name({ uname })));
   if (result !== ACCEPTED) return alert.showFWords('修改昵称错误');
   LocalInfo.userInfo.nick = LocalInfo.srvUserInfo!.nick = uname;
   PeopleManager.getInstance().player.updateName(uname);

@@ -9,6 +9,7 @@ import { ModuleManager } from '#clientCore/frame/ModuleManager';
 import { FriendManager } from '#clientCore/friend/FriendManager';
 import { Person } from '#clientCore/person/Person';
 import { UserInfoTip } from '#clientCore/person/UserInfoTip';
+import { globalEvent } from '#core/event/globalEvent';
 import * as net from '#core/net/net';
 import { viewOf } from '#core/view/viewOf';
 import * as xls from '#core/xls/xls';
@@ -68,6 +69,7 @@ export class SelfInfoModule extends viewOf(SelfInfoUI) {
     this.onClick(this.btnBlock, this.onBlockClick);
     this.onClick(this.btnCancelBlock, this.onCancelBlockClick);
     this.onEvent('close_self_info_module', this.destroy);
+    this.onEvent(globalEvent.FRIEND_INFO_CHANGE, this.showBlocking);
     this.bagTab.on(Events.CHANGE, this, this.showBagDot);
     this.personTab.addEventListeners();
     this.bagTab.addEventListeners();

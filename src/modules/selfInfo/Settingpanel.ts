@@ -1,5 +1,6 @@
 import { GlobalConfig } from '#clientCore/frame/GlobalConfig';
 import { PeopleManager } from '#clientCore/person/PeopleManager';
+import { askTwice } from '#core/net/lostReply';
 import * as net from '#core/net/net';
 import { SoundManager } from '#core/sound/SoundManager';
 import { viewOf } from '#core/view/viewOf';
@@ -18,7 +19,7 @@ export class Settingpanel extends viewOf(SettingPanelUI) {
     this.slideSound.on(Events.CHANGE, this, this.onSoundChange);
     this.onClick(this.clip_notice, this.onNoticeChange);
     this.onClick(this.clipHidePlayer, this.changeHidePlayerState);
-    this.onClick(this.clipLimitChat, () => void this.onStrangerChat());
+    this.onClick(this.clipLimitChat, this.onStrangerChat);
   }
 
   override initOver(): void {
@@ -53,7 +54,8 @@ export class Settingpanel extends viewOf(SettingPanelUI) {
 
   private async onStrangerChat(): Promise<void> {
     const allowed = !GlobalConfig.isAllowStrangerChat;
-    await net.sendAndWait(new pb.cs_receive_private_chat_info({ flag: Number(allowed) }));
+    const request = new pb.cs_receive_private_chat_info({ flag: Number(allowed) });
+    await askTwice(() => net.sendAndWait(request));
     GlobalConfig.isAllowStrangerChat = allowed;
     this.showSwitches();
   }

@@ -43,6 +43,7 @@ export class ApplyPanel extends viewOf(ApplyPanelUI) {
     this.onClick(this.btnClose, () => DialogMgr.ins.close(this));
     this.onClick(this.btnAgree, () => this.oneKey(MemberOpt.ACCEPT_ALL));
     this.onClick(this.btnDeny, () => this.oneKey(MemberOpt.REFUSE_ALL));
+    this.onEvent('news_missed', this.reload);
   }
 
   override initOver(): void {
@@ -71,8 +72,12 @@ export class ApplyPanel extends viewOf(ApplyPanelUI) {
   /** Those for whom the family had no room are still waiting afterwards. */
   private async oneKey(opt: number): Promise<void> {
     await this.wait(command.acceptionOpt(opt));
+    await this.reload();
+  }
+
+  private async reload(): Promise<void> {
     this.applys.reset();
     this.updateView();
-    if (opt === MemberOpt.ACCEPT_ALL) await this.showMore();
+    await this.showMore();
   }
 }

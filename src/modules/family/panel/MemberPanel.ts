@@ -60,6 +60,7 @@ export class MemberPanel extends viewOf(MemberPanelUI) {
     this.onClick(detail.btnChange, this.onChangeMinif);
     this.onClick(detail.btnDissolve, this.onDissolve);
     this.onEvent(FamilyConstant.UPDATE_POST, this.updatePost);
+    this.onEvent('news_missed', this.reload);
     this.onEvent(globalEvent.SYN_POST_CHANAGE, () => this.updatePost(LocalInfo.uid, ownPost()));
   }
 
@@ -69,12 +70,16 @@ export class MemberPanel extends viewOf(MemberPanelUI) {
     detail.txFamilyName.text = family.fmlName;
     showBadge(detail.imgBoard, detail.imgBadge, family);
     this.updateBtn();
-    this.members.reset();
-    this.showRows();
-    void this.showMore();
+    void this.reload();
   }
 
   // ---- the table
+
+  private reload(): Promise<void> {
+    this.members.reset();
+    this.showRows();
+    return this.showMore();
+  }
 
   private async showMore(): Promise<void> {
     if (await this.wait(this.members.more())) this.showRows();
