@@ -104,6 +104,12 @@ test('the list is the shown role’s, and a game and a battle lead back to it', 
   await player.tap(`${BOND}.btnRight`);
   await player.tap(BANNER);
   await player.tap(stage(PUMPKIN_BATTLE));
+  await playground.control('fail', { uid, name: 'battle_role_pos', id: 0, desc: '稍后再试' });
+  await player.tap(`${DATES}.btnChallenge`);
+  await player.tap('dialog.btnFight');
+  await player.waitForText('words.txt', /稍后再试/);
+  await player.tap(BANNER);
+  await player.tap(stage(PUMPKIN_BATTLE));
   await player.tap(`${DATES}.btnChallenge`);
   await player.tap('dialog.btnFight');
   await player.waitFor('dialog.list[0]');

@@ -22,6 +22,8 @@ mayBeIgnored(NOT_LOADED);
 /** What the battle's script offers. */
 interface BattleScript {
   battleLayout(stage: BattleStage): Promise<void>;
+  /** Opens the screen that such battles are started from. */
+  openStart(kind: BattleKind): void;
 }
 
 /** The way into every stage battle. The battle itself is fetched when the first one is fought. */
@@ -37,7 +39,7 @@ export class SceneManager {
 
   /**
    * Closes all screens and starts a battle, after a story if one is named. Nothing happens while another battle is
-   * being entered or fought. A refused battle leaves the player on the map.
+   * being entered or fought. A refused battle leads back to the screen that such battles are started from.
    */
   async enter(kind: BattleKind, stageId: number, story?: number): Promise<void> {
     await this.begin(kind, stageId, async () => {
@@ -65,7 +67,10 @@ export class SceneManager {
         return;
       }
       await makeWay?.();
-      await underSpinner(script.battleLayout(stage));
+      await underSpinner(script.battleLayout(stage)).catch((refusal) => {
+        script.openStart(kind);
+        throw refusal;
+      });
     } finally {
       this.isEntering = false;
     }

@@ -1,12 +1,19 @@
 import { landmark } from '#clientCore/frame/landmarks';
-import type { BattleStage } from '#clientCore/scene/battleStages';
+import { ModuleManager } from '#clientCore/frame/ModuleManager';
+import type { BattleKind, BattleStage } from '#clientCore/scene/battleStages';
 import { CopyManager } from './copy/CopyManager';
+import { COPY_KINDS } from './copy/kinds';
 import { CampEnum } from './unit/enums';
 import { UnitManager } from './unit/UnitManager';
 
 export { AnimationFactory } from './animation/AnimationFactory';
 
 export const battleLayout = (stage: BattleStage): Promise<void> => CopyManager.ins.battleLayout(stage);
+
+export function openStart(kind: BattleKind): void {
+  const { moduleName, data } = COPY_KINDS[kind].openMod;
+  void ModuleManager.openUnchecked(moduleName, data);
+}
 
 // "battle.btnAuto" is a part of the interface, "battle.own2" and "battle.enemy1" are fighters.
 landmark('battle', (thing) => {
