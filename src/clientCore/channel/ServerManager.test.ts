@@ -41,6 +41,16 @@ test('stores ask anew after a reply that was lost, and again when it comes too l
   await vi.waitFor(() => expect(askAnew).toHaveBeenCalledTimes(2), 5000);
 });
 
+test('an answer that takes long is seen to be awaited', async () => {
+  const signs = () => LayerManager.waitingLayer.children.length;
+  await control('delay', { uid, name: 'get_new_player_guide', ms: 4000 });
+  const answer = net.sendAndWait(new pb.cs_get_new_player_guide());
+  expect(signs()).toBe(0);
+  await vi.waitFor(() => expect(signs()).toBe(1), 3500);
+  await answer;
+  await vi.waitFor(() => expect(signs()).toBe(0), 3000);
+});
+
 test('a lost connection comes back with the same player', async () => {
   const { token } = await control('session', { uid });
   GlobalConfig.token = token;

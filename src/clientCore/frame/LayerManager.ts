@@ -18,6 +18,7 @@ export class LayerManager {
   static loadingLayer: BaseLayer;
   static guideLayer: BaseLayer;
   static systemLayer: BaseLayer;
+  static waitingLayer: BaseLayer;
   /** How far the layers whose content is laid out for the design width are shifted to the middle of the stage. */
   static OFFSET = 0;
 
@@ -35,6 +36,7 @@ export class LayerManager {
     LayerManager.loadingLayer = add(9);
     LayerManager.guideLayer = add(10);
     LayerManager.systemLayer = add(11);
+    LayerManager.waitingLayer = add(12);
 
     LayerManager.OFFSET = (stage.width - DESIGN_WIDTH) / 2;
     const { mainLayer, battleUILayer, loadingLayer } = LayerManager;
@@ -46,7 +48,8 @@ export class LayerManager {
    * are closing, which are gone before the panel is. Who asks for one disposes of it.
    */
   static createScreenShot(): Snapshot {
-    const passing = [LayerManager.guideLayer, LayerManager.systemLayer, ...leavingScreens()];
+    const { guideLayer, systemLayer, waitingLayer } = LayerManager;
+    const passing = [guideLayer, systemLayer, waitingLayer, ...leavingScreens()];
     for (const thing of passing) thing.visible = false;
     const picture = new Snapshot(stage, [blur(5)]);
     for (const thing of passing) thing.visible = true;

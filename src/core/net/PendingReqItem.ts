@@ -5,6 +5,8 @@ export class PendingReqItem {
   static defaultTimeOut = 10000;
 
   finished = false;
+  /** When it was asked, in milliseconds. */
+  readonly since = Date.now();
   /** Runs when no reply has come in time. */
   onLost = () => {};
   private clock?: ReturnType<typeof setTimeout>;

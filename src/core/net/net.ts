@@ -165,6 +165,12 @@ export function resumeAllWait(): void {
   }
 }
 
+/** For how many milliseconds the oldest request waits, silent ones aside. */
+export function longestWait(): number {
+  const awaited = promiseHash.getValues().flatMap((items) => items.filter((item) => !item.finished));
+  return Math.max(0, ...awaited.map(({ since, silent }) => (silent ? 0 : Date.now() - since)));
+}
+
 export function getListen(): HashMap<Listener[]> {
   return listenHash;
 }

@@ -34,7 +34,7 @@ export const LoadingSmallUI = {
   child: [
     {
       type: 'Rect',
-      props: { x: -330, y: -500, width: 2000, height: 1750, fillColor: '#000000', alpha: 0.5 },
+      props: { var: 'shade', x: -330, y: -500, width: 2000, height: 1750, fillColor: '#000000', alpha: 0.5 },
     },
     ...petals,
     {
