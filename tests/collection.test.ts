@@ -110,7 +110,7 @@ test("last week's report shows real figures and the player's name as text, three
   await player.open(ALBUM, REPORT);
   await player.waitForText('.page.txt_0', /^<b>花<\/b>，/);
   await player.waitForText('.page.txt_2', /种下了7株花/);
-  for (const text of [/作坊/, /礼物/]) {
+  for (const text of [/小屋/, /礼物/]) {
     await player.tap('.page.btnNext');
     await player.waitForText('.page.txt_0', text);
   }
