@@ -200,6 +200,8 @@ function plants(chance: Chance, layout: MapLayout, theme: Theme, taken: readonly
   return standing.sort((a, b) => a.y - b.y).map(({ piece }) => piece);
 }
 
+export const themeOfMap = (id: number) => groundOfMap(id).theme;
+
 /** A part of the ground, painted at a size of its own. */
 export function region(
   id: number,

@@ -3,18 +3,20 @@ import { LockUI } from './LockUI';
 
 const WIDTH = 250;
 const HEIGHT = 216;
+/** How far its sights rise over a place. */
+const RISE = 44;
 
 /** Where each place floats in the sky; the last one is the player's own home. */
-const PLACES = {
-  17: [150, 34],
-  14: [924, 30],
-  16: [1044, 262],
-  13: [44, 258],
-  18: [900, 508],
-  11: [190, 506],
+export const PLACES = {
+  17: [140, 58],
+  14: [934, 50],
+  16: [1050, 284],
+  13: [34, 280],
+  18: [906, 514],
+  11: [180, 512],
   12: [546, 526],
-  15: [540, 4],
-  9999: [530, 252],
+  15: [536, 44],
+  9999: [541, 286],
 } as const;
 
 type Place = keyof typeof PLACES;
@@ -26,7 +28,10 @@ const place = <const Id extends Place>(id: Id) => {
     type: 'Box',
     props: { var: `map_${id}`, name: `map_${id}`, x, y, width: WIDTH, height: HEIGHT, mouseEnabled: true },
     child: [
-      { type: 'Image', props: { skin: `worldMap/place_${id}.png`, width: WIDTH, height: 190 } },
+      {
+        type: 'Image',
+        props: { skin: `worldMap/place_${id}.png`, y: -RISE, width: WIDTH, height: 190 + RISE },
+      },
       {
         type: 'Image',
         props: {
@@ -53,6 +58,7 @@ export const worldMapModuleUI = {
   type: 'View',
   props: { width: 1334, height: 750 },
   child: [
+    { type: 'Image', props: { skin: 'unpack/worldMap/trails.png', width: 1334, height: 750 } },
     {
       type: 'Box',
       props: { var: 'mapCon', width: 1334, height: 750 },
