@@ -1,3 +1,4 @@
+import { pathsAhead } from './ahead';
 import { pack } from './atlas';
 import { catalogue } from './catalogue';
 import { draw } from './draw';
@@ -12,6 +13,7 @@ import { scoreOf } from './sound/scoreOf';
 /** Data files that follow from what is drawn. */
 const LISTS: [RegExp, (name: string) => unknown][] = [
   [/^unpack\.json$/, unpackedSkins],
+  [/^ahead\.json$/, pathsAhead],
   [/^atlas\/([\w/]+)\.atlas$/, (name) => ({ image: `atlas/${name}.png`, frames: skinAtlas(name).frames })],
   [/^(.+\.sk)$/, skeleton],
   [/^res\/json\/clothItemInfo\.json$/, catalogue],

@@ -48,6 +48,15 @@ export function picture(path: string): Promise<Buffer | null> {
   return content;
 }
 
+/**
+ * Paints what screens show before anybody asks, the newcomer's first minutes first: one picture after the other, so
+ * that whoever does ask has the next turn.
+ */
+export async function paintAhead(): Promise<void> {
+  const paths = await picture('ahead.json');
+  for (const path of JSON.parse(String(paths ?? '[]'))) await picture(path);
+}
+
 function next(): void {
   if (waiting.length > 0) (idle.pop() ?? (workers === 0 ? new Worker() : undefined))?.start(waiting.shift()!);
   if (waiting.length > 0 && starting.size === 0 && workers < MOST_WORKERS) {

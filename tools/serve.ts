@@ -1,6 +1,5 @@
 import { parseArgs } from 'node:util';
 import type { ServerOptions } from '#server/core/GameServer';
-import { picture } from '../art/picture';
 import { freePort } from './port';
 
 export interface Running {
@@ -39,8 +38,6 @@ export async function serve(
     const port = Number(values.port);
     // Asked first, since building takes a while and would replace the pages of a server that runs there.
     await freePort(port);
-    // Those who paint take a while to learn the drawings, which passes while the client is built.
-    void picture('unpack.json');
     const server = await open({ ...values, port });
     const stop = () => void server.stop().then(() => process.exit(0));
     for (const signal of ['SIGINT', 'SIGTERM', 'SIGHUP']) process.once(signal, stop);

@@ -1,9 +1,12 @@
 // Builds the client and serves it with the local game server.
+import { paintAhead } from '../art/picture';
 import { generate } from './generate';
 import { buildPages, builtPages } from './pages';
 import { serve } from './serve';
 
 await serve('start', async (options) => {
+  // Much is painted while the client is built, and the rest while the first player types and reads.
+  void paintAhead();
   generate();
   const control = options.control === true;
   const pages = await buildPages(String(options.port), control);
