@@ -5,14 +5,14 @@ import { LoadingManager } from './LoadingManager';
 import { MaskManager } from './MaskManager';
 import { ModuleManager } from './ModuleManager';
 import { UnpackJsonManager } from './UnpackJsonManager';
-import { WaitingSign } from './WaitingSign';
+import { watchWaits } from './watchWaits';
 
 /** Everything that the first screen needs, on a stage that has started. */
 export async function setUpFrame(): Promise<void> {
   await Promise.all([xls.load('moduleOpen'), res.load(['unpack.json', 'atlas/loading.atlas'])]);
   LayerManager.setup();
   void LoadingManager.setup();
-  WaitingSign.setUp();
+  watchWaits();
   ModuleManager.setup();
   UnpackJsonManager.setUp();
   MaskManager.setup();
