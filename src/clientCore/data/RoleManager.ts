@@ -2,7 +2,7 @@ import * as alert from '#clientCore/alert/alert';
 import { ModuleManager } from '#clientCore/frame/ModuleManager';
 import { EventManager } from '#core/event/EventManager';
 import { globalEvent } from '#core/event/globalEvent';
-import { ErrorCode } from '#core/net/ErrorCode';
+import { replyOrDone } from '#core/net/lostReply';
 import * as net from '#core/net/net';
 import { HashMap } from '#core/util/HashMap';
 import { RedPoint } from '#core/util/RedPoint';
@@ -16,6 +16,7 @@ import { RoleInfo } from './role/RoleInfo';
 declare module '#core/event/EventManager' {
   interface GlobalEvents {
     role_has_favor_task: [task: pb.favorTask];
+    own_form_changed: [];
   }
 }
 
@@ -185,13 +186,11 @@ export class RoleManager {
     result: () => unknown,
   ): Promise<void> {
     const before = JSON.stringify(result());
-    try {
-      apply(await net.sendAndWait(request));
-    } catch (failure) {
-      if (failure !== ErrorCode.OUT_TIME) throw failure;
+    const reply = await replyOrDone(net.sendAndWait(request), async () => {
       await this.reload();
-      if (JSON.stringify(result()) === before) throw failure;
-    }
+      return JSON.stringify(result()) !== before;
+    });
+    if (reply) apply(reply);
   }
 
   // ---- the forms of the own figure
@@ -207,12 +206,13 @@ export class RoleManager {
     );
   }
 
-  wearPrayForm(prayId: number): Promise<void> {
-    return this.change(
+  async wearPrayForm(prayId: number): Promise<void> {
+    await this.change(
       new pb.cs_use_pray_skin({ prayId }),
       () => this.getSelfInfo().changePray(prayId),
       () => this.getCurrPrayId(),
     );
+    EventManager.event('own_form_changed');
   }
 
   // ---- awakening

@@ -1,12 +1,16 @@
 import { EventManager } from '#core/event/EventManager';
 import { globalEvent } from '#core/event/globalEvent';
+import { replyOrDone } from '#core/net/lostReply';
 import * as net from '#core/net/net';
+import { arraysAreEqual } from '#core/util/arraysAreEqual';
 import { pb } from '#pb';
+import { askOwnBase } from './askOwnBase';
 import { LocalInfo } from './LocalInfo';
 
 /** Makes these the clothes that the player is seen in, once the server has agreed. */
 export async function saveWornClothes(clothesid: number[]): Promise<void> {
-  await net.sendAndWait(new pb.cs_save_user_clothes({ clothesid }));
+  const isDone = async () => arraysAreEqual((await askOwnBase()).curClothes, clothesid);
+  await replyOrDone(net.sendAndWait(new pb.cs_save_user_clothes({ clothesid })), isDone);
   LocalInfo.wearingClothIdArr = clothesid;
   EventManager.event(globalEvent.USER_CHANGE_CLOTH);
 }

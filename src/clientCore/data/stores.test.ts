@@ -16,6 +16,7 @@ import { MaterialBagManager } from './MaterialBagManager';
 import { MoneyManager } from './MoneyManager';
 import { RoleManager } from './RoleManager';
 import { SuitsInfo } from './SuitsInfo';
+import { saveWornClothes } from './saveWornClothes';
 
 const alert = vi.hoisted(() => ({ showFWords: vi.fn(), showUpgradeNotice: vi.fn() }));
 vi.mock('#clientCore/alert/alert', () => alert);
@@ -48,7 +49,8 @@ const heard = vi.fn();
 beforeEach(async () => {
   vi.clearAllMocks();
   EventManager.offAllCaller(heard);
-  await enterAs(++uid, { bags: { items: { [EXPERIENCE]: 1000 } } });
+  LocalInfo.uid = ++uid;
+  await enterAs(uid, { bags: { items: { [EXPERIENCE]: 1000 } } });
   await Promise.all(TABLES.map((table) => xls.load(table)));
   SuitsInfo.setup();
   ClothData.initData(
@@ -127,14 +129,26 @@ test('a role keeps the favour of a notice when a later reply renews its record',
   expect(roles.getRoleById(FRIEND)).toBe(renewed);
 });
 
-test('what a role has gained is known although the reply was lost', async () => {
-  const { defaultTimeOut } = PendingReqItem;
-  await control('mute', { uid, name: 'role_update_lvl' });
-  PendingReqItem.defaultTimeOut = 200;
-  const raised = roles.upgrageLv(FRIEND, POTION, 1);
-  PendingReqItem.defaultTimeOut = defaultTimeOut;
-  await raised;
+test('what was done is known although the reply was lost', async () => {
+  const withoutReply = async (name: string, work: () => Promise<void>) => {
+    const { defaultTimeOut } = PendingReqItem;
+    await control('mute', { uid, name });
+    PendingReqItem.defaultTimeOut = 200;
+    const done = work();
+    PendingReqItem.defaultTimeOut = defaultTimeOut;
+    await done;
+  };
+  await withoutReply('role_update_lvl', () => roles.upgrageLv(FRIEND, POTION, 1));
   expect(roles.getRoleById(FRIEND)!.exp).toBe(400);
+  const worn = LocalInfo.wearingClothIdArr.filter((id) => id !== HAT);
+  await withoutReply('save_user_clothes', () => saveWornClothes(worn));
+  expect(LocalInfo.wearingClothIdArr).toEqual(worn);
+
+  await control('player', { uid, spiritTree: { level: 7 }, warehouse: { size: 360, level: 3 } });
+  EventManager.event('news_missed');
+  await vi.waitFor(() =>
+    expect([LocalInfo.treeLv, LocalInfo.pkgSize, LocalInfo.pkglvl]).toEqual([7, 360, 3]),
+  );
 });
 
 test('a role awakens into a form with its fairy sprite, which can be made the main one', async () => {

@@ -1,4 +1,4 @@
-import { LocalInfo } from '#clientCore/data/LocalInfo';
+import { askOwnBase } from '#clientCore/data/askOwnBase';
 import { MoneyManager } from '#clientCore/data/MoneyManager';
 import { EventManager } from '#core/event/EventManager';
 import { globalEvent } from '#core/event/globalEvent';
@@ -64,8 +64,7 @@ export class FlowerPetInfo {
 
   /** A card may have come or ended while the connection was lost. */
   private static async catchUp(): Promise<void> {
-    const { userInfos } = await net.sendAndWait(new pb.cs_get_user_base_info({ uids: [LocalInfo.uid] }));
-    const [base] = userInfos;
+    const base = await askOwnBase();
     if (base.babyVipType !== FlowerPetInfo.petType || base.babyVipTime !== FlowerPetInfo.expireTime)
       FlowerPetInfo.onCard(base);
   }

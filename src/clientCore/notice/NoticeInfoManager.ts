@@ -7,6 +7,7 @@ import { RoleManager } from '#clientCore/data/RoleManager';
 import { FamilyMgr } from '#clientCore/family/FamilyMgr';
 import { FlowerPetInfo } from '#clientCore/flowerPet/FlowerPetInfo';
 import { FavorTaskMgr } from '#clientCore/task/FavorTaskMgr';
+import { setWarehouseSize } from '#clientCore/warehouse/enlargeWarehouse';
 import { EventManager } from '#core/event/EventManager';
 import { globalEvent } from '#core/event/globalEvent';
 import * as net from '#core/net/net';
@@ -29,6 +30,7 @@ export class NoticeInfoManager {
     net.listen(pb.sc_system_red_point_notify, owner, owner.onRedPointChange);
     net.listen(pb.sc_flower_baby_expired_notify, owner, owner.onPetExpired);
     ServerManager.onReturn(owner.catchUp);
+    EventManager.on('news_missed', owner, owner.askForLevels);
   }
 
   private static onItems({ items }: pb.sc_item_change_notify): void {
@@ -67,7 +69,7 @@ export class NoticeInfoManager {
     FavorTaskMgr.ins.updateTaskItem(notice);
   }
 
-  private static onTreeInfoNotice({ level }: pb.sc_spirit_tree_upgrade_level): void {
+  private static onTreeInfoNotice({ level }: Pick<pb.sc_spirit_tree_upgrade_level, 'level'>): void {
     LocalInfo.treeLv = level;
     EventManager.event(globalEvent.TREE_LEVEL_CHANGE);
   }
@@ -86,7 +88,15 @@ export class NoticeInfoManager {
     FamilyMgr.ins.onMemberNotify(notice);
   }
 
-  // ---- a lost connection
+  // ---- what nobody told
+
+  /** The spirit tree or the warehouse may have grown though the reply that tells so was lost. */
+  private static async askForLevels(): Promise<void> {
+    const { spiritTreeLvl, pkgSize, pkglvl } = await net.sendAndWait(new pb.cs_get_user_info(), true);
+    if (spiritTreeLvl !== LocalInfo.treeLv) NoticeInfoManager.onTreeInfoNotice({ level: spiritTreeLvl });
+    if (pkgSize !== LocalInfo.pkgSize || pkglvl !== LocalInfo.pkglvl)
+      setWarehouseSize({ size: pkgSize, pkglvl });
+  }
 
   /** What changed while the connection was lost nobody told. */
   private static async catchUp(): Promise<void> {

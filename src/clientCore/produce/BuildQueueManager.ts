@@ -1,4 +1,6 @@
 import { MaterialBagManager } from '#clientCore/data/MaterialBagManager';
+import { EventManager } from '#core/event/EventManager';
+import { replyOrDone } from '#core/net/lostReply';
 import * as net from '#core/net/net';
 import { HashMap } from '#core/util/HashMap';
 import type { ViewOf } from '#core/view/viewOf';
@@ -25,6 +27,7 @@ export class BuildQueueManager {
     list.renderHandler = BuildQueueManager.showOrb;
     MaterialBagManager.elfEnergy = () => BuildQueueManager.allEnergy;
     net.listen(pb.sc_build_spirit_info_noitfy, BuildQueueManager, BuildQueueManager.handleQueueInfo);
+    EventManager.on('news_missed', BuildQueueManager, BuildQueueManager.load);
     timer.loop(1000, list, list.refresh);
     void BuildQueueManager.ready();
   }
@@ -58,13 +61,19 @@ export class BuildQueueManager {
   }
 
   static async unlock(idx: number): Promise<void> {
-    const { sInfo } = await net.sendAndWait(new pb.cs_unlock_spirit({ idx }));
-    BuildQueueManager.elfInfoHash.add(idx, new SpriteBuildQueueInfo(sInfo!));
+    const reply = await replyOrDone(net.sendAndWait(new pb.cs_unlock_spirit({ idx })), async () => {
+      await BuildQueueManager.load();
+      return BuildQueueManager.getInfoById(idx) !== null;
+    });
+    if (reply) BuildQueueManager.elfInfoHash.add(idx, new SpriteBuildQueueInfo(reply.sInfo!));
   }
 
   /** Fills an orb for leaves. */
   static async buySpirit(idx: number): Promise<void> {
-    await net.sendAndWait(new pb.cs_buy_spirit({ idx }));
+    await replyOrDone(net.sendAndWait(new pb.cs_buy_spirit({ idx })), async () => {
+      await BuildQueueManager.load();
+      return BuildQueueManager.getInfoById(idx)!.isFull;
+    });
     const orb = BuildQueueManager.getInfoById(idx)?.srvInfo;
     if (orb) orb.remain = orb.total;
   }

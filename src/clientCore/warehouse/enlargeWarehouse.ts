@@ -6,7 +6,13 @@ import { pb } from '#pb';
 
 /** Spends that many expansion tickets. Without any it buys the next level instead. */
 export async function enlargeWarehouse(tickets = 0): Promise<void> {
-  const { size, pkglvl } = await net.sendAndWait(new pb.cs_mts_warehouse_capacity({ itemNum: tickets }));
+  setWarehouseSize(await net.sendAndWait(new pb.cs_mts_warehouse_capacity({ itemNum: tickets })));
+}
+
+export function setWarehouseSize({
+  size,
+  pkglvl,
+}: Pick<pb.sc_mts_warehouse_capacity, 'size' | 'pkglvl'>): void {
   LocalInfo.pkgSize = size;
   LocalInfo.pkglvl = pkglvl;
   EventManager.event(globalEvent.BACKPACK_UPGRADE);

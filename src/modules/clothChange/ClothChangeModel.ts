@@ -95,7 +95,7 @@ export class ClothChangeModel {
     this.slots = xls
       .get('clothSave')
       .getValues()
-      .map((xlsInfo) => ({ xlsInfo, srvData: null }));
+      .map((xlsInfo) => Object.assign(this.getImagesInfoById(xlsInfo.id) ?? { xlsInfo }, { srvData: null }));
     for (const look of userImage) this.keep(look);
   }
 

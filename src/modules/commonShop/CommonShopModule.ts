@@ -74,7 +74,11 @@ export class CommonShopModule extends viewOf(CommonShopModuleUI) {
     this.addPreLoad(xls.load('CommonShopData'));
   }
 
-  override async seqPreLoad(): Promise<void> {
+  override seqPreLoad(): Promise<void> {
+    return this.loadBought();
+  }
+
+  private async loadBought(): Promise<void> {
     const request = new pb.cs_get_common_shop_limit_items({ tabs: this.shop.tabArr });
     const { limitList } = await net.sendAndWait(request);
     this.bought = new Map(limitList.map(({ id, buyCnt }) => [id, buyCnt]));
@@ -95,6 +99,7 @@ export class CommonShopModule extends viewOf(CommonShopModuleUI) {
   override addEventListeners(): void {
     this.onClick(this.btnClose, this.destroy);
     this.everySecond(() => this.list.refresh());
+    this.onEvent('news_missed', this.loadBought);
   }
 
   override popupOver(): void {

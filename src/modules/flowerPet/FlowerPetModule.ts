@@ -83,8 +83,8 @@ export class FlowerPetModule extends viewOf(FlowerPetModuleUI) {
 
   override addEventListeners(): void {
     this.onClick(this.btnBack, this.destroy);
-    this.onClick(this.feedView, () => void this.care(this.feeding));
-    this.onClick(this.touchView, () => void this.care(this.touching));
+    this.onClick(this.feedView, () => this.care(this.feeding));
+    this.onClick(this.touchView, () => this.care(this.touching));
     this.onClick(this.btnCookie, () => void this.giveCookie());
     this.onClick(this.btnBox, this.openChest);
     this.onClick(this.btnFollow, this.changeFollowing);
@@ -95,6 +95,7 @@ export class FlowerPetModule extends viewOf(FlowerPetModuleUI) {
     this.onEvent(globalEvent.ITEM_BAG_CHANGE, this.showCookies);
     this.onEvent(globalEvent.FLOWER_PET_CHANGE, this.onExperience);
     this.onEvent(globalEvent.FLOWER_PET_VIP_CHANGE_NOTICE, this.onCard);
+    this.onEvent('news_missed', this.loadState);
   }
 
   override initOver(): void {

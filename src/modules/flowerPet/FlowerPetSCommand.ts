@@ -1,8 +1,10 @@
 import * as alert from '#clientCore/alert/alert';
+import { askOwnBase } from '#clientCore/data/askOwnBase';
 import { GoodsInfo } from '#clientCore/data/GoodsInfo';
 import { FlowerPetInfo } from '#clientCore/flowerPet/FlowerPetInfo';
 import { PeopleManager } from '#clientCore/person/PeopleManager';
 import { RechargeManager } from '#clientCore/recharge/RechargeManager';
+import { replyOrDone } from '#core/net/lostReply';
 import * as net from '#core/net/net';
 import { RedPoint } from '#core/util/RedPoint';
 import { pb } from '#pb';
@@ -36,7 +38,8 @@ export class FlowerPetSCommand {
   }
 
   async setFollow(flag: number): Promise<void> {
-    await net.sendAndWait(new pb.cs_set_flower_baby_follow({ flag }));
+    const isDone = async () => (await askOwnBase()).babyFollow === flag;
+    await replyOrDone(net.sendAndWait(new pb.cs_set_flower_baby_follow({ flag })), isDone);
     FlowerPetInfo.followStatus = flag;
     PeopleManager.getInstance().player.showFlowerPet(flag === 1);
   }

@@ -10,6 +10,7 @@ import { stageRowOf, stageTableOf } from '#clientCore/miniGame/MiniGameStageInfo
 import { atEnd } from '#core/base/lifetime';
 import * as guide from '#core/guide/guide';
 import { ErrorCode } from '#core/net/ErrorCode';
+import { askTwice } from '#core/net/lostReply';
 import * as net from '#core/net/net';
 import { getRoleUI } from '#core/res/pathConfig';
 import { DisplayUtil } from '#core/util/DisplayUtil';
@@ -75,11 +76,7 @@ export class MiniGameResultModule extends viewOf(MiniGameResultModuleUI) {
     const { type, score, stageId } = this.result;
     const send = () => net.sendAndWait(new pb.cs_mini_game_over({ type, score, stageId }));
     try {
-      this.verdict = await send().catch((failure) => {
-        if (failure !== ErrorCode.OUT_TIME) throw failure;
-        LoadingManager.showSmall();
-        return send().finally(() => LoadingManager.hideSmall(true));
-      });
+      this.verdict = await askTwice(send);
     } catch (failure) {
       if (failure === ErrorCode.OUT_TIME) alert.showFWords('网络不太顺畅，这一局的成绩没能送达');
       throw failure;

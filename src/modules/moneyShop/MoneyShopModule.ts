@@ -55,11 +55,17 @@ export class MoneyShopModule extends viewOf(MoneyShopModuleUI) {
     this.onClick(this.btnGetReward, this.claimPage);
     this.onEvent(globalEvent.ITEM_BAG_CHANGE, this.showVipInfo);
     this.onEvent('product_delivered', this.onDelivery);
+    this.onEvent('news_missed', this.catchUp);
   }
 
   private async loadClaimed(): Promise<void> {
     const { status } = await net.sendAndWait(new pb.cs_get_vip_level_reward_status());
     this.claimed = [...status].reverse().map((mark) => mark === '1');
+  }
+
+  private async catchUp(): Promise<void> {
+    await this.wait(this.loadClaimed());
+    this.onDelivery();
   }
 
   // ---- what is shown

@@ -4,7 +4,7 @@ import { MapItemsInfoManager } from '#clientCore/map/MapItemsInfoManager';
 import { upToDate, workOn } from '#clientCore/map/upToDate';
 import { EventManager } from '#core/event/EventManager';
 import { globalEvent } from '#core/event/globalEvent';
-import { ErrorCode } from '#core/net/ErrorCode';
+import { replyOrDone } from '#core/net/lostReply';
 import * as net from '#core/net/net';
 import { Point } from '#engine/Point';
 import { stage } from '#engine/stage';
@@ -61,13 +61,10 @@ async function change<Reply extends { build?: pb.Build | null }>(
   request: { readonly $reply?: Reply },
 ): Promise<Reply | undefined> {
   const before = workOf(item.buildInfo);
-  try {
-    const reply = await upToDate(item, net.sendAndWait(request));
-    item.refreshItemInfo(reply.build!);
-    return reply;
-  } catch (failure) {
-    if (failure !== ErrorCode.OUT_TIME || workOf(item.buildInfo) === before) throw failure;
-  }
+  const isDone = () => workOf(item.buildInfo) !== before;
+  const reply = await replyOrDone(upToDate(item, net.sendAndWait(request)), isDone);
+  if (reply) item.refreshItemInfo(reply.build!);
+  return reply;
 }
 
 /** Level and queue of a workshop, or when a flower began to grow. */

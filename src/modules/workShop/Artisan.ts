@@ -1,6 +1,7 @@
 import { ItemsInfo } from '#clientCore/data/ItemsInfo';
 import { MapInfo } from '#clientCore/map/MapInfo';
 import { MapItemsInfoManager } from '#clientCore/map/MapItemsInfoManager';
+import { replyOrDone } from '#core/net/lostReply';
 import * as net from '#core/net/net';
 import * as xls from '#core/xls/xls';
 import { pb } from '#pb';
@@ -25,12 +26,7 @@ export class Artisan {
   private stockAway?: Map<number, number>;
 
   async load(): Promise<void> {
-    const [{ castIds }] = await Promise.all([
-      net.sendAndWait(new pb.cs_get_cast_info()),
-      xls.load('castHouse'),
-      MapInfo.isSelfHome || this.loadStock(),
-    ]);
-    this.learned = new Set(castIds);
+    await Promise.all([this.loadLearned(), xls.load('castHouse'), MapInfo.isSelfHome || this.loadStock()]);
   }
 
   knows({ paperId }: Blueprint): boolean {
@@ -53,13 +49,26 @@ export class Artisan {
   }
 
   async learn({ paperId }: Blueprint): Promise<void> {
-    await net.sendAndWait(new pb.cs_open_product_cast({ castId: paperId }));
+    await replyOrDone(net.sendAndWait(new pb.cs_open_product_cast({ castId: paperId })), async () => {
+      await this.loadLearned();
+      return this.learned.has(paperId);
+    });
     this.learned.add(paperId);
   }
 
   async craft(blueprint: Blueprint): Promise<void> {
-    await net.sendAndWait(new pb.cs_cast_product_build({ castId: blueprint.paperId, num: 1 }));
-    this.stockAway?.set(blueprint.buildingId, this.stockOf(blueprint) + 1);
+    const stock = this.stockOf(blueprint);
+    const request = new pb.cs_cast_product_build({ castId: blueprint.paperId, num: 1 });
+    await replyOrDone(net.sendAndWait(request), async () => {
+      if (this.stockAway) await this.loadStock();
+      return this.stockOf(blueprint) > stock;
+    });
+    this.stockAway?.set(blueprint.buildingId, stock + 1);
+  }
+
+  private async loadLearned(): Promise<void> {
+    const { castIds } = await net.sendAndWait(new pb.cs_get_cast_info());
+    this.learned = new Set(castIds);
   }
 
   private async loadStock(): Promise<void> {
