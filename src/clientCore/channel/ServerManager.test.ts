@@ -42,7 +42,7 @@ test('stores ask anew after a reply that was lost, and again when it comes too l
 });
 
 test('an answer that takes long is seen to be awaited', async () => {
-  const signs = () => LayerManager.waitingLayer.children.length;
+  const signs = () => LayerManager.systemLayer.children.length;
   await control('delay', { uid, name: 'get_new_player_guide', ms: 4000 });
   const answer = net.sendAndWait(new pb.cs_get_new_player_guide());
   expect(signs()).toBe(0);

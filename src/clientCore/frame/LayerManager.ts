@@ -18,7 +18,6 @@ export class LayerManager {
   static loadingLayer: BaseLayer;
   static guideLayer: BaseLayer;
   static systemLayer: BaseLayer;
-  static waitingLayer: BaseLayer;
   /** How far the layers whose content is laid out for the design width are shifted to the middle of the stage. */
   static OFFSET = 0;
 
@@ -36,7 +35,6 @@ export class LayerManager {
     LayerManager.loadingLayer = add(9);
     LayerManager.guideLayer = add(10);
     LayerManager.systemLayer = add(11);
-    LayerManager.waitingLayer = add(12);
 
     LayerManager.OFFSET = (stage.width - DESIGN_WIDTH) / 2;
     const { mainLayer, battleUILayer, loadingLayer } = LayerManager;
@@ -48,8 +46,7 @@ export class LayerManager {
    * are closing, which are gone before the panel is. Who asks for one disposes of it.
    */
   static createScreenShot(): Snapshot {
-    const { guideLayer, systemLayer, waitingLayer } = LayerManager;
-    const passing = [guideLayer, systemLayer, waitingLayer, ...leavingScreens()];
+    const passing = [LayerManager.guideLayer, LayerManager.systemLayer, ...leavingScreens()];
     for (const thing of passing) thing.visible = false;
     const picture = new Snapshot(stage, [blur(5)]);
     for (const thing of passing) thing.visible = true;

@@ -15,7 +15,7 @@ export function watchWaits(): void {
   const sign = new (viewOf(LoadingSmallUI))();
   sign.shade.visible = false;
   sign.scale(SCALE);
-  LayerManager.waitingLayer.mouseEnabled = false;
+  sign.mouseEnabled = false;
   timer.loop(LOOK_EVERY, sign, look, [sign]);
 }
 
@@ -25,7 +25,7 @@ function look(sign: ViewOf<typeof LoadingSmallUI>): void {
   if (isWaiting === sign.displayed) return;
   if (isWaiting) {
     sign.pos((stage.width - DESIGN_WIDTH * SCALE) / 2, (stage.height - DESIGN_HEIGHT * SCALE) / 2);
-    LayerManager.waitingLayer.addChild(sign);
+    LayerManager.systemLayer.addChild(sign);
     sign.ani1.play(0, true);
   } else {
     sign.ani1.stop();
