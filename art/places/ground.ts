@@ -19,9 +19,10 @@ interface Ground {
   pieces: Piece[];
 }
 
-/** Painted maps, the newest last: a player is seldom on more than two. */
+/** Painted maps, the newest last. */
 const grounds = new Map<number, Ground>();
-const KEPT = 2;
+/** The picture of the world shows nine, and a player is seldom on more than two besides. */
+const KEPT = 12;
 
 /** The tiles that a map is cut into. */
 export const TILE = { width: 650, height: 550 };
