@@ -2,12 +2,12 @@ import { unpackedSkins } from './skin';
 import { namedSkins } from './views';
 
 /**
- * What a newcomer meets, in this order: the skins of a feature, by its folder, and what else takes long to paint.
- * What is missing here is painted when it is asked for.
+ * What a newcomer meets, in this order: the skins of a feature, by its folder, and what else takes long to make.
+ * What is missing here is made when it is asked for.
  */
 const FIRST_MINUTES = `
   alert commonRes commonBtn loading login2 res/bg/module/bg3.png unpack/login2/login.sk.png
-  roleCreate res/bg/animateMovie/2.png res/bg/animateMovie/1.png res/bg/animateMovie/3.png
+  res/json/clothItemInfo.json roleCreate res/bg/animateMovie/2.png res/bg/animateMovie/1.png res/bg/animateMovie/3.png
   animateMovie commonUI res/bg/module/bg1.png res/dragonBone/woman.sk.png res/dragonBone/man.sk.png person
   res/animate/gameStart/gamestart_01.sk.png res/bg/animateMovie/6.png res/bg/animateMovie/12.png
   main commonRes2 res/map/map_1/simple.png newPlayerGuide res/animate/expand/expandReward.sk.png

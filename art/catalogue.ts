@@ -4,12 +4,14 @@ import { AVATAR_SCALE } from './skeletons/skeleton';
 import type { Drawing } from './svg';
 import { allRows, type ClothesRow } from './tables';
 
+let pieces: Record<string, object> | undefined;
+
 /** Every piece of clothing with its pictures: the avatar's slot, the path and the place of the picture there. */
 export function catalogue() {
-  const rows = allRows<ClothesRow>('itemCloth');
-  return Object.fromEntries(
-    rows.map(({ clothesId }) => [clothesId, { id: clothesId, partArr: partsOf(clothesId) }]),
+  pieces ??= Object.fromEntries(
+    allRows<ClothesRow>('itemCloth').map(({ clothesId: id }) => [id, { id, partArr: partsOf(id) }]),
   );
+  return pieces;
 }
 
 function partsOf(id: number) {
