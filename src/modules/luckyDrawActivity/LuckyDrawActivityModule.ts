@@ -7,6 +7,7 @@ import { PrizeShow } from '#clientCore/prize/PrizeShow';
 import { isDelivered } from '#clientCore/recharge/packs';
 import { BC } from '#core/event/BC';
 import * as guide from '#core/guide/guide';
+import { replyOrDone } from '#core/net/lostReply';
 import * as net from '#core/net/net';
 import { serverTime } from '#core/net/serverClock';
 import * as pathConfig from '#core/res/pathConfig';
@@ -91,12 +92,15 @@ export class LuckyDrawActivityModule extends viewOf(LuckyDrawActivityModuleUI) {
 
   private async callClick(times: number): Promise<void> {
     if (this.isDrawing) return;
-    const lacking = times - ItemsInfo.getItemNum(DRAW_TICKET);
+    const tickets = ItemsInfo.getItemNum(DRAW_TICKET);
+    const lacking = times - tickets;
     if (lacking > 0 && !guide.isRunning()) return alert.alertQuickBuy(DRAW_TICKET, lacking, true);
     this.isDrawing = true;
     try {
-      const { item } = await net.sendAndWait(new pb.cs_activity_draw({ times }));
-      await this.prizes.reveal(item);
+      const draws = net.sendAndWait(new pb.cs_activity_draw({ times }));
+      const reply = await replyOrDone(draws, () => ItemsInfo.getItemNum(DRAW_TICKET) < tickets);
+      if (reply) await this.prizes.reveal(reply.item);
+      else alert.showFWords('网络不太顺畅，抽到的奖品已经放进背包啦~');
     } finally {
       this.isDrawing = false;
     }
