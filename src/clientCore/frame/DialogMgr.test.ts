@@ -81,6 +81,8 @@ test('the mask lies under what is on top, and lifts nothing over a full-screen m
   expect(order()).toBe('popUp full mask dialog');
   DialogMgr.ins.close(dialog);
   await settled('popUp full');
+  DialogMgr.ins.close(popUp);
+  await settled('full');
 });
 
 test('a tap beside closes the topmost screen that lets it, one screen a tap', async () => {

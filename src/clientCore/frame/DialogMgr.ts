@@ -45,7 +45,9 @@ export class DialogMgr {
   }
 
   close(dialog: BaseModule, animate = true): void {
-    if (animate && dialog.displayed) this.closeEffect(dialog);
+    // What was opened by its name leaves as modules do.
+    if (dialog.isMod && !dialog.isDialog) dialog.destroy();
+    else if (animate && dialog.displayed) this.closeEffect(dialog);
     else this.doClose(dialog);
   }
 
