@@ -1,5 +1,5 @@
 import { Resvg } from '@resvg/resvg-js';
-import { hash } from './chance';
+import { hash } from '#rules/chance';
 import { toSvg } from './svg';
 
 export type Bounds = readonly [x: number, y: number, width: number, height: number];

@@ -11,7 +11,7 @@ import {
 import { createRequire } from 'node:module';
 import { join } from 'node:path';
 import { fileURLToPath } from 'node:url';
-import { hash } from './chance';
+import { hash } from '#rules/chance';
 import { oklch, toOklch } from './colour';
 
 const FILE = createRequire(import.meta.url).resolve('@iconify-json/fluent-emoji/icons.json');

@@ -1,4 +1,4 @@
-import { Chance } from './chance';
+import { Chance } from '#rules/chance';
 import { HUES, hueTone, shade, TONES, type Tone } from './colour';
 import { emoji } from './emoji';
 import { grass, puff, smallFlower } from './places/growth';

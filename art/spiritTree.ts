@@ -1,5 +1,5 @@
 // The spirit tree, its crystals, and the lights that its prizes come in.
-import { Chance } from './chance';
+import { Chance } from '#rules/chance';
 import { TONES, type Tone } from './colour';
 import { BLOSSOMS, ring } from './nature/blossoms';
 import { type Drawing, disc, glow, gradient, oval, place, round, shape, stroke } from './svg';

@@ -1,5 +1,5 @@
 import type { Field, Type } from 'protobufjs';
-import { Chance } from '../art/chance';
+import { Chance } from '#rules/chance';
 
 const SMALL = [0, 1, 1, 1, 2, 2, 3, 4, 5, 10];
 /** In a field without a sign, a negative number arrives as a huge one. */

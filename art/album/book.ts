@@ -1,5 +1,5 @@
 // The album itself, and the sheets that lie in it.
-import { Chance } from '../chance';
+import { Chance } from '#rules/chance';
 import { TONES } from '../colour';
 import { emoji } from '../emoji';
 import { captionText } from '../lettering';

@@ -1,4 +1,4 @@
-import { Chance } from '../chance';
+import { Chance } from '#rules/chance';
 import { hueTone, shade, type Tone } from '../colour';
 import { grass, puff } from '../places/growth';
 import { tree } from '../scenes';

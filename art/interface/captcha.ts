@@ -1,4 +1,4 @@
-import { Chance } from '../chance';
+import { Chance } from '#rules/chance';
 import { HUES, hueTone } from '../colour';
 import { lettering } from '../lettering';
 import { type Drawing, oval, place, rounded, stroke } from '../svg';

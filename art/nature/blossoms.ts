@@ -1,4 +1,4 @@
-import { Chance } from '../chance';
+import { Chance } from '#rules/chance';
 import { HUES, hueTone, shade, TONES, type Tone } from '../colour';
 import { disc, glow, place, shape, stroke } from '../svg';
 

@@ -1,4 +1,4 @@
-import { Chance } from '../chance';
+import { Chance } from '#rules/chance';
 import { arm, leg, trunk } from './body';
 import * as face from './face';
 import { HAIRDOS } from './hair';

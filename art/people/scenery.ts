@@ -1,5 +1,5 @@
 // What is round a figure and not on it: backdrops, stages and mounts.
-import { Chance } from '../chance';
+import { Chance } from '#rules/chance';
 import { emoji } from '../emoji';
 import { disc, oval, stroke } from '../svg';
 import { part } from './draw';

@@ -1,4 +1,4 @@
-import { Chance } from '../chance';
+import { Chance } from '#rules/chance';
 import { type ClothesRow, clothesRow } from '../tables';
 import { DYES, type DyeName } from './dyes';
 import * as face from './face';

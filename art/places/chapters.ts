@@ -1,7 +1,8 @@
 // The pictures of the adventure's chapters, which show the places that their battles are fought in.
+
+import { Chance } from '#rules/chance';
 import { MAP, onRoad, ROAD_LENGTH } from '../../src/ui/adventure/maps/road';
 import { battleBackground, PLACES } from '../battle/backgrounds';
-import { Chance } from '../chance';
 import { shade } from '../colour';
 import { half } from '../compositions';
 import { monsterEmblem } from '../emblems';

@@ -1,6 +1,6 @@
 import { readFileSync } from 'node:fs';
+import { Chance } from '#rules/chance';
 import { areaAt, codeAt, groundOf, LAND, type MapLayout, SKY, WATER } from '../../rules/mapGround';
-import { Chance } from '../chance';
 import { type Drawing, glow, gradient, oval, place } from '../svg';
 import { nameOf } from '../tables';
 import { fir, grass, leafTree, rock, shrub, smallFlower, toadstool } from './growth';

@@ -1,4 +1,4 @@
-import { Chance } from '../chance';
+import { Chance } from '#rules/chance';
 import { hueTone, TONES } from '../colour';
 import { house } from '../emblems';
 import { type Drawing, disc, glow, gradient, nested, oval, place, shape } from '../svg';

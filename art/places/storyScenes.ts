@@ -1,5 +1,5 @@
+import { Chance } from '#rules/chance';
 import { battleBackground } from '../battle/backgrounds';
-import { Chance } from '../chance';
 import { hueTone, TONES, type Tone } from '../colour';
 import { house } from '../emblems';
 import { emoji } from '../emoji';

@@ -1,6 +1,7 @@
 // What moves while a crystal is picked and a prize is revealed.
+
+import { Chance } from '#rules/chance';
 import type { Pose, PoseKey } from '../../src/engine/skeleton/SkeletonData';
-import { Chance } from '../chance';
 import { TONES, type Tone } from '../colour';
 import { lettering } from '../lettering';
 import { BLOSSOMS, ring } from '../nature/blossoms';

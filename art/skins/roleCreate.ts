@@ -1,4 +1,4 @@
-import { Chance } from '../chance';
+import { Chance } from '#rules/chance';
 import { hueTone, TONES } from '../colour';
 import { capsule, card } from '../interface/panels';
 import { captionText } from '../lettering';

@@ -1,4 +1,4 @@
-import { Chance } from '../chance';
+import { Chance } from '#rules/chance';
 import { TONES, type Tone, type ToneName } from '../colour';
 import { emoji } from '../emoji';
 import { captionText, lettering } from '../lettering';

@@ -1,4 +1,4 @@
-import { Chance } from '../chance';
+import { Chance } from '#rules/chance';
 import { hueTone, PAPER, TONES, type Tone } from '../colour';
 import { emoji } from '../emoji';
 import { captionText } from '../lettering';

@@ -1,4 +1,4 @@
-import { Chance } from '../chance';
+import { Chance } from '#rules/chance';
 import { LOUDNESS, type Note, type Score } from './Score';
 import type { TimbreName } from './timbres';
 

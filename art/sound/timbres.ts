@@ -1,4 +1,4 @@
-import { Chance } from '../chance';
+import { Chance } from '#rules/chance';
 import type { Note } from './Score';
 
 /** Samples a second. Nothing here is so bright that it would need more. */

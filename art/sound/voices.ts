@@ -1,4 +1,4 @@
-import { Chance } from '../chance';
+import { Chance } from '#rules/chance';
 import { sexOfRole } from '../people/cast';
 import { fieldsOf } from '../tables';
 import { LOUDNESS, type Note, run, type Score } from './Score';

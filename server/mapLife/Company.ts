@@ -1,4 +1,4 @@
-import { Chance } from '../../art/chance';
+import { Chance } from '#rules/chance';
 import { profile } from '../account';
 import type { Clock } from '../core/Clock';
 import type { Player, World } from '../core/World';

@@ -1,4 +1,4 @@
-import type { Chance } from '../../art/chance';
+import type { Chance } from '#rules/chance';
 import { distance, type Place, type Roads } from './Roads';
 
 /** Something to stop at, and for how many seconds one does. */

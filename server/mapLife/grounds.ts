@@ -1,5 +1,5 @@
+import type { Chance } from '#rules/chance';
 import { cellCentre } from '#rules/hexGrid';
-import type { Chance } from '../../art/chance';
 import { levelOf } from '../account';
 import { CHANNEL, KIND, speak } from '../chat';
 import { row } from '../core/tables';

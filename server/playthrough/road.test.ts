@@ -1,7 +1,7 @@
 // The luck decides the first day, the player's sex and all draws. Another road, with its diary:
 //   LUCK=7 npm test -- server/playthrough/road.test.ts --silent=false
 import { expect, onTestFinished, test, vi } from 'vitest';
-import { Chance } from '../../art/chance';
+import { Chance } from '#rules/chance';
 import { GameServer } from '../core/GameServer';
 import { FAIRY_BEANS, VIP_EXPERIENCE } from '../item';
 import { type Day, walkTheRoad } from './road';
