@@ -10,8 +10,8 @@ import { signUp } from './signUp';
 const MOST_DAYS = 60;
 /** So many days on end may pass without a main task, a main stage or an expansion. */
 const LONGEST_STANDSTILL = 5;
-/** Five times what the clothing store sells to one player. Who has more can buy anything, and beans are worth nothing. */
-const MOST_SAVINGS = 1_400_000;
+/** Three times what the clothing store sells to one player. Who has more can buy anything, and beans are worth nothing. */
+const MOST_SAVINGS = 840_000;
 
 const lineOf = ({ level, power, reached, waitingFor }: Day, index: number) =>
   `day ${index + 1}, level ${level}, power ${power}: ${reached.join(', ') || '-'} | ${waitingFor.join(' ')}`;
