@@ -6,7 +6,7 @@ import { Playground } from './Playground';
 
 const ALBUM = 'collection.CollectionModule';
 const SEEN_FLOWERS = 49800001;
-const REPORT = 8;
+const CHRONICLE = 1;
 const DAY = 86400;
 
 let playground: Playground;
@@ -107,7 +107,13 @@ test("last week's report shows real figures and the player's name as text, three
   const { world } = playground.server;
   world.change(() => world.did(saved(uid), 'plant', 900001, 7));
   await playground.control('clock', { advance: 7 * DAY });
-  await player.open(ALBUM, REPORT);
+  await playground.control('delay', { uid, name: 'get_chronicle_info', ms: 800 });
+  await player.open(ALBUM, CHRONICLE);
+  await player.tap('.page.btn_3');
+  await player.waitForText('.page.list[0].txtDetail', /第一株晨露百合/);
+  await player.tap('.page.btnHistory');
+  await player.waitForText('words', /整理中/);
+  await player.tap('.page.btnLastWeek');
   await player.waitForText('.page.txt_0', /^<b>花<\/b>，/);
   await player.waitForText('.page.txt_2', /种下了7株花/);
   for (const text of [/小屋/, /礼物/]) {
@@ -116,8 +122,5 @@ test("last week's report shows real figures and the player's name as text, three
   }
   await player.waitUntilGone('.page.btnNext');
   await player.tap('.btnClose');
-  await player.tap('.page.btnHistory');
-  await player.waitForText('words', /整理中/);
-  await player.tap('.page.btn_3');
-  await player.waitForText('.page.list[0].txtDetail', /第一株晨露百合/);
+  await player.waitFor('.page.btnHistory');
 });

@@ -69,6 +69,10 @@ test('two players find each other, become friends, exchange gifts and part', asy
 
   await other.tap('main.btnFriend');
   await other.tap(`${FRIENDS}.tab3`);
+  await playground.control('fail', { uid: 63, name: 'set_refuse_to_be_added', id: 0, desc: '稍后再试' });
+  await other.tap(`${FRIENDS}.imgCheck`);
+  await other.waitForText('words.txt', /稍后再试/);
+  await other.waitUntilGone(`${FRIENDS}.imgSelect`);
   await other.tap(`${FRIENDS}.list[0].boxApply.btnAgree`);
   await other.waitFor(`${FRIENDS}.lbDesc`);
   await other.tap(`${FRIENDS}.tab1`);

@@ -70,7 +70,9 @@ test('a family is founded for leaves, donated for, and told of each change', asy
   await expect(create('徽章', 9)).rejects.toMatchObject({ id: 1212001 });
   const { fmlInfo } = await create(`花${uid}`);
   await expect(create(`草${uid}`)).rejects.toMatchObject({ id: 1212001 });
-  family.familyId = fmlInfo!.fmlId;
+  // As after a reply that was lost.
+  EventManager.event('news_missed');
+  await vi.waitFor(() => expect(family.familyId).toBe(fmlInfo!.fmlId));
   await family.openFamily();
   expect(go).toHaveBeenCalledWith(fmlInfo!.fmlId, 2);
   expect([family.svrMsg!.post, family.checkDonate(), family.checkLimit(1, 'leave')]).toEqual([
@@ -122,7 +124,8 @@ test('a neighbours’ family takes everybody in, and asks who looked for one whe
     desc: '当前职位没有这个权限哦~',
   });
   await ask(new pb.cs_family_apply_operation({ opt: 2 }));
-  family.leaveFamily();
+  EventManager.event('news_missed');
+  await vi.waitFor(() => expect(family.checkInFamily()).toBe(false));
   await expect(ask(new pb.cs_family_joined_member_info({ page: 1 }))).rejects.toMatchObject({ id: 0 });
 });
 
