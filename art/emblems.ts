@@ -4,13 +4,13 @@ import { qualityTone, TONES } from './colour';
 import { emoji } from './emoji';
 import { GOODS } from './goods';
 import { wreath } from './interface/wreath';
-import { likeness } from './likeness';
+import { beanCoin, likeness } from './likeness';
 import { blossom, loosePetal, type Species, species } from './nature/blossoms';
 import { seedBag } from './nature/flower';
 import { elementHue, FIRST_SUIT, fairy, inSuit, role, sexOf } from './people/cast';
-import { head as bareHead } from './people/face';
+import { head as bareHead, LIDS, mouth } from './people/face';
 import { monster } from './people/monster';
-import { person } from './people/person';
+import { body, person } from './people/person';
 import { assemble, type Parts } from './people/slots';
 import { clothes } from './people/wardrobe';
 import { building, greatTree } from './places/building';
@@ -63,16 +63,7 @@ const MONEY: Record<number, string> = {
 
 /** The coins of the garden are drawn: a bean in gold, a leaf of jade and a bean full of light. */
 const COINS: Record<string, string> = {
-  beans:
-    disc(50, 50, 44, [TONES.yellow.light, TONES.yellow.base, TONES.yellow.dark], TONES.yellow.line, 4) +
-    disc(50, 50, 34, 'none', '#FFF3C4', 3) +
-    shape(
-      'M36 62 C24 48 34 26 52 30 C66 34 58 46 66 54 C74 64 62 76 50 72 C44 70 40 68 36 62 Z',
-      ['#FFF8DC', '#FFE9A0'],
-      '#C47C1C',
-      3,
-    ) +
-    stroke('M44 42 C46 38 50 37 53 39', '#fff', 4),
+  beans: beanCoin(),
   leaf:
     shape(
       'M50 6 C88 20 96 62 62 92 C58 94 54 94 50 94 C46 94 42 94 38 92 C4 62 12 20 50 6 Z',
@@ -145,10 +136,17 @@ function flowerGift(id: number, name: string): Emblem {
   return trimmed(place(body + sparkle, { x: 200, y: 300 }));
 }
 
+/** The head of a doll that dreams, without hair. */
+const dreamer = (): Parts => ({ head: bareHead(), lids: LIDS, mouth: mouth('smile') });
+
 /** A piece of clothing by itself. Of small pairs one is enough; hair and what is worn in the face show on a head. */
 export function garment(id: number): Emblem {
   const parts = clothes(id);
-  if (parts.hairFront || parts.glasses) return trimmed(assemble({ head: bareHead(), ...parts }));
+  if (parts.hairFront) return trimmed(assemble({ ...dreamer(), ...parts }));
+  if (parts.glasses) {
+    const { hairBack, hairFront } = body('female');
+    return trimmed(assemble({ ...dreamer(), hairBack, hairFront, ...parts }));
+  }
   return trimmed(parts.earring ?? parts.bracelet ?? parts.anklet ?? assemble(parts));
 }
 

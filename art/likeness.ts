@@ -49,6 +49,18 @@ const purse = () =>
   stroke('M35 29 H65', TONES.pink.dark, 7) +
   solid('M38 74 C28 62 36 44 52 48 C63 51 57 61 63 68 C70 77 52 90 38 74 Z', 'cream');
 
+/** The garden's gold, with a bean on it. */
+export const beanCoin = () =>
+  disc(50, 50, 44, [TONES.yellow.light, TONES.yellow.base, TONES.yellow.dark], TONES.yellow.line, 4) +
+  disc(50, 50, 34, 'none', '#FFF3C4', 3) +
+  shape(
+    'M36 62 C24 48 34 26 52 30 C66 34 58 46 66 54 C74 64 62 76 50 72 C44 70 40 68 36 62 Z',
+    ['#FFF8DC', '#FFE9A0'],
+    '#C47C1C',
+    3,
+  ) +
+  stroke('M44 42 C46 38 50 37 53 39', '#fff', 4);
+
 const paw = () =>
   solid('M50 46 C62 46 78 62 76 76 C74 90 60 84 50 84 C40 84 26 90 24 76 C22 62 38 46 50 46 Z', 'pink') +
   [
@@ -107,6 +119,7 @@ const OWN: Record<string, (() => string) | undefined> = {
   'wrapped-gift': () => place(gift('pink'), { x: 4 }),
   'money-bag': purse,
   'paw-prints': paw,
+  coin: beanCoin,
   'crystal-ball': crystalBall,
   'musical-note': notes,
   'musical-notes': notes,
