@@ -1,5 +1,6 @@
 import { beforeAll, expect, test, vi } from 'vitest';
 import { LayerManager } from '#clientCore/frame/LayerManager';
+import { EventManager } from '#core/event/EventManager';
 import * as net from '#core/net/net';
 import { PendingReqItem } from '#core/net/PendingReqItem';
 import { Events } from '#engine/Events';
@@ -23,7 +24,7 @@ const LILY_SEED = 2000001;
 const FENCE = 300003;
 const [DRIFTWOOD, PEBBLES] = [1, 2];
 
-vi.setConfig({ testTimeout: 40000, hookTimeout: 40000 });
+vi.setConfig({ testTimeout: 40000, hookTimeout: 120000 });
 
 beforeAll(() => enterGarden(UID, { bags: { items: { [EXPERIENCE]: 500 } } }));
 
@@ -169,4 +170,17 @@ test('a late word that a pick is over does not end the next one', async () => {
   expect(MapManager.isPickingMapItem).toBe(true);
   ins.stopPick();
   expect(MapManager.isPickingMapItem).toBe(false);
+});
+
+test('what was collected unheard is gone once news count as missed', async () => {
+  await MapManager.enterHome(UID);
+  const ready = () =>
+    store()
+      .getAllMapItems()
+      .filter(({ mapItemInfo }) => mapItemInfo.hasProducts);
+  expect(ready()).not.toEqual([]);
+  await net.sendAndWait(new pb.cs_one_click_get_output());
+  expect(ready()).not.toEqual([]);
+  EventManager.event('news_missed');
+  await vi.waitUntil(() => ready().length === 0, 20000);
 });

@@ -101,6 +101,7 @@ export class MapItemsInfoManager {
     EventManager.on(globalEvent.GET_ONE_PRODUCT_IN_MODULE, this, this.refreshRewardState);
     EventManager.on(globalEvent.PRODUCE_GET_ALL_PRODUCTION, this, this.getAllProduction);
     EventManager.on(SHOP_BUY_SUCC, this, this.onShopBuy);
+    EventManager.on('news_missed', this, this.catchUp);
     timer.loop(1000, this, this.producingTimeCount);
   }
 
@@ -149,7 +150,7 @@ export class MapItemsInfoManager {
     const view = this.getMapItemInMap(getTime);
     if (!view) return;
     this._mapItemsArr = this._mapItemsArr.filter((each) => each !== view);
-    view.destroy();
+    view.vanish();
   }
 
   /** A harvest may be heard of late, on a map where the flower's key is another item's. */
@@ -273,6 +274,18 @@ export class MapItemsInfoManager {
   }
 
   // ---- news
+
+  /** A harvest or a purchase may have been done though its reply never came. What is being arranged is left alone. */
+  private async catchUp(): Promise<void> {
+    const { curMap } = MapManager;
+    const isWanted = () => MapManager.curMap === curMap && !MapInfo.mapEditState;
+    const { builds } = await net.sendAndWait(new pb.cs_map_build_opt(), true);
+    if (!isWanted()) return;
+    const known = new Set(builds.map(({ getTime }) => getTime));
+    for (const { getTime } of this.getAllMapItems()) if (!known.has(getTime)) this.removeOneMapItem(getTime);
+    this.refreshAllMapItems(builds);
+    await this.checkBuildingsInPackage(isWanted);
+  }
 
   /** What the player got, or what friends have hastened. */
   private onNewBuilds({ builds }: pb.sc_add_build_notify): void {

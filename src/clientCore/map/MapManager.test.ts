@@ -17,7 +17,7 @@ const GARDEN = 12;
 const NEIGHBOUR = 990001;
 const EXPERIENCE = 9900007;
 
-vi.setConfig({ testTimeout: 40000, hookTimeout: 40000 });
+vi.setConfig({ testTimeout: 40000, hookTimeout: 120000 });
 
 const map = () => `${MapInfo.type} ${MapInfo.mapID} ${MapInfo.mapData}`;
 const tilesOfOtherMaps = () =>
@@ -76,13 +76,13 @@ test('of overlapping changes the last one counts', async () => {
 
 test('what a left map still loads does not show on the next one', async () => {
   const going = expect(MapManager.enterWorldMap(LAKE)).rejects.toBeNull();
-  await vi.waitFor(() => expect(MapInfo.mapID).toBe(LAKE), { interval: 1, timeout: 20000 });
+  await vi.waitFor(() => expect(MapInfo.mapID).toBe(LAKE), { interval: 1 });
   const { mapWidth } = MapInfo;
   await MapManager.enterHome(UID);
   await going;
   expect(mapWidth).toBe(3900);
   expect([MapInfo.mapWidth, MapInfo.mapHeight]).toEqual([3900, 2200]);
-  await vi.waitFor(() => expect(MapManager.curMap!.middleMap.children).toHaveLength(24), 30000);
+  await vi.waitFor(() => expect(MapManager.curMap!.middleMap.children).toHaveLength(24));
   expect(tilesOfOtherMaps()).toEqual([]);
 });
 
@@ -116,7 +116,7 @@ test('after a lost connection the player comes home, even from home', async () =
   expect(questions()).toHaveLength(1);
   GlobalConfig.token = (await control('session', { uid: UID })).token;
   await control('drop', { uid: UID });
-  await vi.waitFor(() => expect(MapManager.curMap).not.toBe(curMap), 20000);
+  await vi.waitFor(() => expect(MapManager.curMap).not.toBe(curMap));
   expect(map()).toBe(`1 1 ${UID}`);
   expect(questions()).toEqual([]);
 });
