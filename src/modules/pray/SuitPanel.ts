@@ -48,7 +48,7 @@ export class SuitPanel extends viewOf(SuitPanelUI) {
   private suitId = 0;
   private readonly pieces = this.bindList(this.list, {
     render: this.listRender,
-    taps: { buy: (id) => void this.buyPiece(id) },
+    taps: { buy: (id) => this.buyPiece(id) },
   });
   private readonly prices = this.bindList(this.costList, {
     render(cell, { v1: currency, v2: amount }: xls.pair) {
@@ -77,7 +77,7 @@ export class SuitPanel extends viewOf(SuitPanelUI) {
 
   override addEventListeners(): void {
     this.onClick(this.btnClose, () => DialogMgr.ins.close(this));
-    this.onClick(this.btnAllBuy, () => void this.onBuySuit());
+    this.onClick(this.btnAllBuy, this.onBuySuit);
     this.onEvent(globalEvent.CLOTH_CHANGE, this.showPieces);
   }
 
