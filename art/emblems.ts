@@ -9,8 +9,10 @@ import { blossom, loosePetal, type Species, species } from './nature/blossoms';
 import { seedBag } from './nature/flower';
 import { elementHue, FIRST_SUIT, fairy, inSuit, role, sexOf } from './people/cast';
 import { head as bareHead, LIDS, mouth } from './people/face';
+import { HAIRDOS } from './people/hair';
+import { lookOf } from './people/look';
 import { monster } from './people/monster';
-import { body, person } from './people/person';
+import { outfit, person } from './people/person';
 import { assemble, type Parts } from './people/slots';
 import { clothes } from './people/wardrobe';
 import { building, greatTree } from './places/building';
@@ -144,8 +146,9 @@ export function garment(id: number): Emblem {
   const parts = clothes(id);
   if (parts.hairFront) return trimmed(assemble({ ...dreamer(), ...parts }));
   if (parts.glasses) {
-    const { hairBack, hairFront } = body('female');
-    return trimmed(assemble({ ...dreamer(), hairBack, hairFront, ...parts }));
+    // So pale that the piece is what is seen.
+    const look = lookOf(['white', 'white', 'silver', 'flower', 'plain'], 0);
+    return trimmed(assemble({ ...dreamer(), ...outfit(look, [HAIRDOS.bob]), ...parts }));
   }
   return trimmed(parts.earring ?? parts.bracelet ?? parts.anklet ?? assemble(parts));
 }
