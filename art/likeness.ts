@@ -1,6 +1,7 @@
 import { TONES, type ToneName } from './colour';
 import { emoji } from './emoji';
 import { butterfly } from './nature/butterfly';
+import { rainbowIn } from './nature/rainbow';
 import { leafTree } from './places/growth';
 import { cottage } from './places/ornaments';
 import { disc, oval, place, rounded, shape, stroke } from './svg';
@@ -120,6 +121,7 @@ const OWN: Record<string, (() => string) | undefined> = {
   'money-bag': purse,
   'paw-prints': paw,
   coin: beanCoin,
+  rainbow: () => place(rainbowIn(100), { y: -20 }),
   'crystal-ball': crystalBall,
   'musical-note': notes,
   'musical-notes': notes,

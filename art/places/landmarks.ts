@@ -1,5 +1,6 @@
 import { TONES, type Tone } from '../colour';
 import { likeness } from '../likeness';
+import { rainbowIn } from '../nature/rainbow';
 import { disc, oval, place, shape, stroke } from '../svg';
 import { decoration } from './decoration';
 import { lilyPad, puff } from './growth';
@@ -83,14 +84,6 @@ const sailboat = () =>
   part('M92 40 C66 66 48 98 42 126 H92 Z', pink) +
   part('M20 136 H184 C178 164 160 176 140 176 H62 C40 176 26 160 20 136 Z', WOOD);
 
-const rainbow = () => {
-  const bows = ['#FF9DB5', '#FFC08A', '#FFE48A', '#B5E59A', '#9ADCF2', '#C9B2F2'].map((colour, index) => {
-    const radius = 92 - index * 8;
-    return stroke(`M${100 - radius} 176 A${radius} ${radius} 0 0 1 ${100 + radius} 176`, colour, 8.6, 0.85);
-  });
-  return bows.join('') + puff(28, 172, 0.4) + puff(176, 174, 0.34);
-};
-
 const rainCloud = () =>
   [
     [52, 134],
@@ -146,7 +139,7 @@ const LANDMARKS: Record<string, (() => string) | undefined> = {
   'snow-capped-mountain': mountain,
   'ferris-wheel': ferrisWheel,
   sailboat,
-  rainbow,
+  rainbow: () => rainbowIn(200),
   'cloud-with-rain': rainCloud,
   canoe,
   'beach-with-umbrella': parasol,

@@ -1,0 +1,29 @@
+import { disc, place, stroke } from '../svg';
+
+const BANDS = ['#FF8F99', '#FFB86B', '#FFE27A', '#A5DE78', '#8FD3F4', '#C3A6F2'];
+const BAND = 13;
+const PUFFS = [
+  [-38, 8, 20],
+  [-14, -6, 27],
+  [18, -2, 24],
+  [40, 10, 17],
+  [2, 12, 18],
+];
+
+const cloud = (x: number) =>
+  PUFFS.map(([dx, dy, radius]) => disc(x + dx, 150 + dy, radius, ['#FFFFFF', '#E3F3FD'])).join('');
+
+/** A rainbow between two clouds, 420 wide and 190 high. */
+export const rainbow = () =>
+  BANDS.map((colour, index) => {
+    const radius = 142 - index * BAND;
+    return stroke(`M${210 - radius} 158 A${radius} ${radius} 0 0 1 ${210 + radius} 158`, colour, BAND + 1);
+  }).join('') +
+  cloud(96) +
+  cloud(324);
+
+/** The same in a square, on its lower edge. */
+export const rainbowIn = (side: number) => {
+  const scale = side / 310;
+  return place(rainbow(), { x: -55 * scale, y: side - 182 * scale, scale });
+};
