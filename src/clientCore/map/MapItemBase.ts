@@ -2,6 +2,8 @@ import { Events } from '#engine/Events';
 import { Image } from '#engine/Image';
 import { isFilled } from '#engine/isFilled';
 import type { SpriteEvent } from '#engine/PointerInput';
+import type { Sprite } from '#engine/Sprite';
+import { Ease, Tween } from '#engine/Tween';
 import { cellCentre } from '#rules/hexGrid';
 import { current } from './current';
 import type { MapItemInfo } from './MapItemInfo';
@@ -9,15 +11,19 @@ import { MapRewardItem, type RewardSign } from './MapRewardItem';
 
 /** How far a bubble reaches over the upper edge of the picture below it. */
 const BUBBLE_OVERLAP = 18;
+const GROWING = { from: 0.8, duration: 350 };
+const FADING = { to: 0.6, duration: 250 };
 
 /** Something that stands on a home or family map: its picture, whose place is the middle of its first cell. */
 export class MapItemBase extends Image {
   /** It lies beside the items, so that no other item hides it. */
   mcReward?: MapRewardItem;
+  private hasStood = false;
 
   constructor(readonly mapItemInfo: MapItemInfo) {
     super();
     this.mouseEnabled = true;
+    this.on(Events.LOADED, this, this.grow);
     this.showMapItems();
   }
 
@@ -55,6 +61,16 @@ export class MapItemBase extends Image {
     this.showMapItems();
     this.setProduceRewardPos();
     this.showCompleteReward();
+  }
+
+  /** The next picture grows out of the ground; the first just stands there. */
+  private grow(): void {
+    if (this.hasStood) {
+      Tween.clearAll(this);
+      this.scaleY = GROWING.from;
+      Tween.to<Sprite>(this, { scaleY: 1 }, GROWING.duration, Ease.backOut);
+    }
+    this.hasStood = true;
   }
 
   hideMapItem(): void {
@@ -120,6 +136,18 @@ export class MapItemBase extends Image {
 
   /** Collects what is finished; rejects when the server refuses. */
   async getReward(): Promise<void> {}
+
+  /** Goes at once, and leaves a picture that sinks into the ground. */
+  vanish(): void {
+    if (this.visible && this.parent) {
+      const { skin, x, y, scaleX, pivotX, pivotY } = this;
+      const trace = Object.assign(new Image(skin), { x, y, scaleX, pivotX, pivotY });
+      this.parent.addChild(trace);
+      const { to: scaleY, duration } = FADING;
+      Tween.to(trace, { alpha: 0, scaleY }, duration, Ease.quadIn, () => trace.dispose());
+    }
+    this.destroy();
+  }
 
   destroy(): void {
     this.mcReward?.dispose();
