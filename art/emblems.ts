@@ -113,15 +113,12 @@ function cutRound(body: string, view: Emblem['view']): Emblem {
 /** Head and shoulders. */
 const bust = (body: string) => cutRound(body, FACE);
 
-/** A portrait on a coloured ground, cut round. */
+/** A portrait on a coloured ground, cut round, with a thin ring that any frame covers. */
 export function portrait(id: number): Drawing {
   const tone = qualityTone((id % 5) + 1);
   const face = nested({ width: 116, height: 116, ...bust(assemble(head(id))) }, 2, 8);
-  return {
-    width: 120,
-    height: 120,
-    body: clipped(disc(60, 60, 56, ['#fff', tone.light]) + face, disc(60, 60, 52, '#000')),
-  };
+  const inside = clipped(disc(60, 60, 56, ['#fff', tone.light]) + face, disc(60, 60, 52, '#000'));
+  return { width: 120, height: 120, body: inside + disc(60, 60, 52, 'none', TONES.wood.base, 3.5) };
 }
 
 const RARE_FLOWERS = 1301000;
