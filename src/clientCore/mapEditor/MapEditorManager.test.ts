@@ -35,7 +35,7 @@ const { PLACE, PACK, MOVE } = ITEM_OPT;
 const editor = MapEditorManager.getInstance();
 const store = () => MapItemsInfoManager.instance;
 const view = () => findLandmark('mapEditor')!() as MapEditorView;
-const until = (check: () => unknown) => vi.waitUntil(check, 20000);
+const until = (check: () => unknown) => vi.waitUntil(check);
 const tap = (button: Sprite) => button.event(Events.CLICK);
 const agree = () =>
   tap((LayerManager.alertLayer.children.findLast((box) => 'btnSure' in box) as MapEditorView).btnSure);
@@ -114,7 +114,7 @@ test('undo brings back what was moved and packed, and takes away what was new', 
   expect([seeds(), editor.checkHaveOperateTarget()]).toEqual([before.seeds - 2, true]);
   tap(view().btnUndo);
   agree();
-  await vi.waitFor(() => expect(garden()).toEqual(before), 20000);
+  await vi.waitFor(() => expect(garden()).toEqual(before));
   await until(() => !holds.input.held);
   expect([MapInfo.mapEditState, editor.checkHaveOperateTarget()]).toEqual([true, false]);
 });
@@ -210,6 +210,24 @@ test('the guide is shown the tab, the first decoration and each flower that wait
     .filter(({ flowerNeedWater }) => flowerNeedWater > 0).length;
   expect(waiting).toBeGreaterThan(0);
   expect(['tabDec', 'firstDec', 'btnSave', 'watering', ''].map(targetsOf)).toEqual([1, 1, 1, waiting, 0]);
+});
+
+test('a tap on the map moves what is in hand, but not while the guide has the player confirm', () => {
+  const { hand } = view() as unknown as { hand: MapOperateItem };
+  takeNew(LILY);
+  const placeAfterTap = () => {
+    LayerManager.mapLayer.event(Events.MOUSE_DOWN, {
+      stageX: 400,
+      stageY: 200,
+      target: LayerManager.mapLayer,
+    });
+    return { x: hand.x, y: hand.y };
+  };
+  const before = { x: hand.x, y: hand.y };
+  guide.follow(() => ({ moduleName: 'mapEdit' }));
+  expect(placeAfterTap()).toEqual(before);
+  guide.follow(() => ({}));
+  expect(placeAfterTap()).not.toEqual(before);
 });
 
 test('a workshop is emptied before it is packed, and stays in hand where that is refused', async () => {
