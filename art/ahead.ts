@@ -16,6 +16,8 @@ const FIRST_MINUTES = `
   adventure res/bg/module/bg15.png linkGame miniGame res/bg/module/bg17.png miniGameResult
   spirittree res/bg/module/bg16.png formation res/bg/module/bg14.png pray selectRole battleArray
   res/bg/module/bg10.png fightInfo res/battle/bg/1.png battle fight battleResult
+  res/music/bgm/login.mp3 res/sound/normal.ogg res/music/animteMovie/3.mp3 res/music/animteMovie/2.mp3
+  res/music/animteMovie/1.mp3 res/music/bgm/home.mp3 res/music/bgm/lake.mp3 res/music/bgm/fight.mp3
 `
   .trim()
   .split(/\s+/);

@@ -2,7 +2,6 @@ import { type ChildProcess, fork } from 'node:child_process';
 import { availableParallelism } from 'node:os';
 import { fileURLToPath } from 'node:url';
 
-const MOST_WORKERS = availableParallelism() >= 8 ? 4 : 2;
 /** About what a worker takes to start. Pictures that were painted before never keep a queue for that long. */
 const HIRE_AFTER_MS = 2000;
 /** More than many clients ask for at once; beyond it, made-up paths would only fill the memory. */
@@ -18,13 +17,24 @@ interface Job {
 /** No rule knows this path, so it gets what all unknown paths get. */
 const FRIENDLY = 'friendly.png';
 
-const waiting: Job[] = [];
+/** The workers who share a queue. */
+interface Crew {
+  readonly most: number;
+  readonly waiting: Job[];
+  readonly idle: Worker[];
+  /** Those who still read the drawings. */
+  readonly starting: Set<Worker>;
+  workers: number;
+  hiring?: NodeJS.Timeout;
+}
+
+const crewOf = (most: number): Crew => ({ most, waiting: [], idle: [], starting: new Set(), workers: 0 });
+const painters = crewOf(availableParallelism() >= 8 ? 4 : 2);
+/** A piece of music takes seconds, for which no picture should wait. */
+const musicians = crewOf(1);
+const isSound = (path: string) => /\.(mp3|ogg)$/.test(path);
+
 const drawing = new Map<string, Promise<Buffer | null>>();
-const idle: Worker[] = [];
-let workers = 0;
-/** Workers that still read the drawings. */
-const starting = new Set<Worker>();
-let hiring: NodeJS.Timeout | undefined;
 
 /** No path of the client comes near it; a long one takes long to draw. */
 const LONGEST_PATH = 160;
@@ -39,34 +49,41 @@ export function isDrawn(path: string): boolean {
 export function picture(path: string): Promise<Buffer | null> {
   let content = drawing.get(path);
   if (!content) {
-    if (waiting.length >= MOST_WAITING) return Promise.resolve(null);
-    content = new Promise((done) => waiting.push({ path, done }));
+    const crew = isSound(path) ? musicians : painters;
+    if (crew.waiting.length >= MOST_WAITING) return Promise.resolve(null);
+    content = new Promise((done) => crew.waiting.push({ path, done }));
     drawing.set(path, content);
     void content.then(() => drawing.delete(path));
-    next();
+    next(crew);
   }
   return content;
 }
 
 /**
- * Paints what screens show before anybody asks, the newcomer's first minutes first: one picture after the other, so
- * that whoever does ask has the next turn.
+ * Makes what players see and hear before anybody asks, the newcomer's first minutes first: one thing after the other,
+ * so that whoever does ask has the next turn.
  */
 export async function paintAhead(): Promise<void> {
-  const paths = await picture('ahead.json');
-  for (const path of JSON.parse(String(paths ?? '[]'))) await picture(path);
+  const list = await picture('ahead.json');
+  const paths: string[] = JSON.parse(String(list ?? '[]'));
+  const inTurn = async (some: string[]) => {
+    for (const path of some) await picture(path);
+  };
+  await Promise.all([inTurn(paths.filter((path) => !isSound(path))), inTurn(paths.filter(isSound))]);
 }
 
-function next(): void {
-  if (waiting.length > 0) (idle.pop() ?? (workers === 0 ? new Worker() : undefined))?.start(waiting.shift()!);
-  if (waiting.length > 0 && starting.size === 0 && workers < MOST_WORKERS) {
-    hiring ??= setTimeout(() => {
-      new Worker().start(waiting.shift()!);
-      next();
+function next(crew: Crew): void {
+  const { waiting, idle, starting, most } = crew;
+  if (waiting.length > 0)
+    (idle.pop() ?? (crew.workers === 0 ? new Worker(crew) : undefined))?.start(waiting.shift()!);
+  if (waiting.length > 0 && starting.size === 0 && crew.workers < most) {
+    crew.hiring ??= setTimeout(() => {
+      new Worker(crew).start(waiting.shift()!);
+      next(crew);
     }, HIRE_AFTER_MS);
   } else {
-    clearTimeout(hiring);
-    hiring = undefined;
+    clearTimeout(crew.hiring);
+    crew.hiring = undefined;
   }
 }
 
@@ -75,8 +92,9 @@ class Worker {
   private job?: Job;
   private readonly process: ChildProcess;
 
-  constructor() {
-    workers++;
+  constructor(crew: Crew) {
+    const { idle, starting } = crew;
+    crew.workers++;
     starting.add(this);
     this.process = fork(fileURLToPath(new URL('./worker.ts', import.meta.url)), {
       cwd: fileURLToPath(new URL('../', import.meta.url)),
@@ -88,16 +106,16 @@ class Worker {
       this.finish(content && Buffer.from(content));
       if (memory > ENOUGH_BYTES) this.process.disconnect();
       else idle.push(this);
-      next();
+      next(crew);
     });
     this.process.on('exit', () => {
-      workers--;
+      crew.workers--;
       starting.delete(this);
       if (idle.includes(this)) idle.splice(idle.indexOf(this), 1);
       const lost = this.job;
       this.job = undefined;
       if (lost) void this.replace(lost);
-      next();
+      next(crew);
     });
   }
 
