@@ -1,5 +1,5 @@
 import { caption, deed, icon, plate, type Recipe, round, type SkinBook, size } from '../recipes';
-import { disc, oval } from '../svg';
+import { disc, glow, oval } from '../svg';
 
 const PUFFS = [
   [110, 528, 22],
@@ -9,12 +9,21 @@ const PUFFS = [
   [390, 528, 22],
 ];
 
+const light = glow(
+  [
+    [0, '#FFF9E6', 0.6],
+    [0.5, '#F4EAFF', 0.36],
+    [1, '#F4EAFF', 0],
+  ],
+  { x: 0.5, y: 0.5, radius: 0.5 },
+);
+
 /** Light behind a form, and the cloud that it stands on. */
 const halo: Recipe = () => ({
   width: 500,
   height: 570,
   body: [
-    ...[245, 205, 165].map((radius) => disc(250, 250, radius, '#ffffff22')),
+    light.definition + disc(250, 250, 248, light.url),
     ...PUFFS.map(([x, y, radius]) => oval(x, y + 7, radius * 1.5, radius, '#CFC4EE')),
     ...PUFFS.map(([x, y, radius]) => oval(x, y, radius * 1.5, radius, '#FFFDF8')),
   ].join(''),
