@@ -17,10 +17,11 @@ let world: World;
 let player: Player;
 let announced: number[];
 
-const stateOf = (id: number) =>
+const told = (id: number) =>
   task.handlers!.get_task_info!(world, player, new pb.cs_get_task_info())!.tasks!.find(
     ({ taskid }) => taskid === id,
-  )?.state;
+  );
+const stateOf = (id: number) => told(id)?.state;
 
 function claimAsReached(taskid: number): void {
   expect(stateOf(taskid), `task ${taskid}`).toBeDefined();
@@ -53,8 +54,11 @@ test('only clothes that come after the shopping task count for it, and it brings
   give(world, player, [{ id: 101104, cnt: 1 }]);
   for (let id = 1; id <= 6; id++) claimAsReached(id);
   expect(stateOf(SHOPPING)).toBe(ACCEPTED);
-  give(world, player, [{ id: 101108, cnt: 1 }]);
-  expect(stateOf(SHOPPING)).toBe(REACHED);
+  give(world, player, [
+    { id: 101108, cnt: 1 },
+    { id: 101112, cnt: 1 },
+  ]);
+  expect(told(SHOPPING)).toMatchObject({ state: REACHED, step: 1 });
   claimAsReached(SHOPPING);
   expect(levelOf(player)).toBe(7);
 });

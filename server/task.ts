@@ -205,15 +205,17 @@ function refresh(world: World, player: Player): void {
   for (const task of openTasks(player)) {
     if (task.kept.state !== ACCEPTED) continue;
     if (task.type === CHALLENGE && (challenge.isCounting || task.kept.step === undefined))
-      task.kept.step = Math.min(progress(world, player, task.task_condition), task.task_condition.v3);
+      task.kept.step = progress(world, player, task.task_condition);
     if (stepOf(world, player, task) < task.task_condition.v3) continue;
     task.kept.state = REACHED;
     if (task.type === EXPAND || task.type === ENERGY_ORB) finish(player, task.id);
   }
 }
 
-function stepOf(world: World, player: Player, task: OpenTask): number {
-  return task.kept.step ?? progress(world, player, task.task_condition) - task.kept.base;
+/** Never more than the task asks for, whatever the player has beyond that. */
+function stepOf(world: World, player: Player, { kept, task_condition }: OpenTask): number {
+  const done = kept.step ?? progress(world, player, task_condition) - kept.base;
+  return Math.min(done, task_condition.v3);
 }
 
 function finish(player: Player, taskId: number): void {
