@@ -6,6 +6,7 @@ import { Playground } from './Playground';
 
 const FOSTER = 'foster.FosterModule';
 const PRAY = 'pray.PrayModule';
+const TEAM = 'formation.FormationModule';
 const PICKER = 'selectRole.SelectRoleModule';
 const ROLE = 1410003;
 const FRAGMENT = 1520001;
@@ -86,8 +87,12 @@ test('a prayer form is unlocked and worn, and its suit is bought', async () => {
   expect(await health()).toBe(before + 5000);
   expect(count(recordOf(uid), ITS_SPRITE)).toBe(sprites - 1);
   expect(leadOf(recordOf(uid)).curPray).not.toBe(FORM);
+  await playground.control('delay', { uid, name: 'use_pray_skin', ms: 2000 });
   await player.tap(`${PRAY}.btnProcess`);
-  await expect.poll(() => leadOf(recordOf(uid)).curPray).toBe(FORM);
+  await player.tap(`${PRAY}.btnClose`);
+  await player.waitForText(`${TEAM}.roleSelf.imgRoleRect`, new RegExp(`${FORM}`));
+  expect(leadOf(recordOf(uid)).curPray).toBe(FORM);
+  await player.tap(`${TEAM}.roleSelf`);
 
   await player.tap(`${PRAY}.btnBuy`);
   await player.tap('dialog.list[0].buy');
