@@ -50,6 +50,24 @@ const purse = () =>
   stroke('M35 29 H65', TONES.pink.dark, 7) +
   solid('M38 74 C28 62 36 44 52 48 C63 51 57 61 63 68 C70 77 52 90 38 74 Z', 'cream');
 
+const dress = () =>
+  solid(
+    'M34 46 H66 C68 62 82 76 92 88 C82 98 74 90 64 96 C56 100 44 100 36 96 C26 90 18 98 8 88 C18 76 32 62 34 46 Z',
+    'blue',
+  ) +
+  [
+    [40, 66],
+    [58, 62],
+    [28, 82],
+    [50, 82],
+    [72, 80],
+  ]
+    .map(([x, y]) => disc(x, y, 3.6, '#fff'))
+    .join('') +
+  solid('M33 6 C36 20 64 20 67 6 L76 12 C70 24 68 34 67 46 H33 C32 34 30 24 24 12 Z', 'blue') +
+  block(30, 42, 40, 9, 'yellow') +
+  solid('M50 26 C40 18 34 20 36 28 C36 36 42 36 50 30 C58 36 64 36 64 28 C66 20 60 18 50 26 Z', 'pink');
+
 /** The garden's gold, with a bean on it. */
 export const beanCoin = () =>
   disc(50, 50, 44, [TONES.yellow.light, TONES.yellow.base, TONES.yellow.dark], TONES.yellow.line, 4) +
@@ -121,6 +139,7 @@ const OWN: Record<string, (() => string) | undefined> = {
   'money-bag': purse,
   'paw-prints': paw,
   coin: beanCoin,
+  dress,
   rainbow: () => place(rainbowIn(100), { y: -20 }),
   'crystal-ball': crystalBall,
   'musical-note': notes,

@@ -1,10 +1,11 @@
 import { Chance } from '#rules/chance';
-import { TONES, type Tone, type ToneName } from '../colour';
-import { emoji } from '../emoji';
+import { hueTone, TONES, type Tone, type ToneName } from '../colour';
 import { captionText, lettering } from '../lettering';
+import { likeness } from '../likeness';
+import { grass, leafTree, shrub, smallFlower } from '../places/growth';
 import { part, WOOD } from '../places/wood';
 import type { Recipe, SkinBook } from '../recipes';
-import { DAY, HEIGHT, tree, WIDTH } from '../scenes';
+import { DAY, HEIGHT, WIDTH } from '../scenes';
 import { disc, oval, place, rounded, shape, sticker, stroke } from '../svg';
 
 const ROOFS = {
@@ -34,8 +35,8 @@ const front =
       oval(150, 274, 144, 14, '#7A4A32', 0.2) +
       part('M38 272 V100 H262 V272 Z', TONES.cream) +
       rounded({ x: 52, y: 156, width: 130, height: 84, radius: 12 }, ['#EAFBFF', '#BFE8F7'], WOOD.line, 3) +
-      emoji(wares[0], 56, 166, 70) +
-      emoji(wares[1], 124, 182, 54) +
+      likeness(wares[0], 58, 168, 66) +
+      likeness(wares[1], 126, 184, 50) +
       part('M46 236 h142 l-6 16 h-130 Z', WOOD) +
       part('M196 272 V192 C196 156 250 156 250 192 V272 Z', tone) +
       disc(223, 196, 12, '#FFF6C8', tone.line, 2.4) +
@@ -55,7 +56,7 @@ const counter =
     const body =
       rounded({ x: 6, y: 6, width: 308, height: 368, radius: 36 }, [tone.light, tone.base], tone.line, 5) +
       rounded({ x: 24, y: 24, width: 272, height: 256, radius: 26 }, ['#FFFFFF', '#FFF6E0'], '#FFFFFF', 4) +
-      sticker(emoji(subject, 65, 56, 190), 320, 380, 3) +
+      sticker(likeness(subject, 65, 56, 190), 320, 380, 3) +
       captionText(name, 160, 342, 44, tone, 280);
     return { width: 320, height: 380, body };
   };
@@ -77,26 +78,41 @@ const lamp = (x: number, y: number) =>
     { x, y },
   );
 
+const PINK = hueTone(352);
+
 /** The ground that the shops stand on. The sky is the screen's background. */
 const street: Recipe = () => {
   const chance = new Chance('street');
   const lawn = `M-10 250 Q300 196 700 236 T${WIDTH + 10} 220 V${HEIGHT} H-10 Z`;
   const trees = (y: number, scale: number, xs: number[]) =>
-    xs.map((x) => place(tree(DAY.hills[2]), { x, y, scale })).join('');
-  const flowers = ['tulip', 'blossom', 'hibiscus', 'sunflower'];
-  const bed = (y: number, xs: number[]) => xs.map((x) => emoji(chance.pick(flowers), x, y, 36)).join('');
-  const body =
-    shape(lawn, ['#C9EB9C', '#98CF6A']) +
-    lane(378, chance) +
-    lane(688, chance) +
-    trees(300, 1.1, [40, 290, 700, 1095, 1500]) +
-    trees(366, 1.6, [170, 1590]) +
-    trees(670, 1.7, [80, 1400, 1560]) +
-    [695, 1095].map((x) => lamp(x, 384)).join('') +
-    [535, 935, 1320].map((x) => lamp(x, 694)).join('') +
-    bed(340, [250, 292, 650, 706, 1050, 1106, 1460]) +
-    bed(650, [140, 490, 546, 890, 946, 1340, 1460, 1500]);
-  return { width: WIDTH, height: HEIGHT, body };
+    xs.map((x, index) => place(leafTree(index % 2 ? PINK : TONES.leaf, index % 3 === 0), { x, y, scale }));
+  const hedge = (y: number, scale: number) =>
+    Array.from({ length: 24 }, (_, index) =>
+      place(shrub(index % 5 === 3 ? PINK : TONES.leaf), { x: index * 72, y: y + (index % 3) * 5, scale }),
+    );
+  const sown = (top: number, foot: number) =>
+    Array.from({ length: 60 }, () => {
+      const body = chance.next() < 0.5 ? grass('#7DBE50') : smallFlower(chance.pick(DAY.flowers!));
+      return place(body, {
+        x: chance.between(0, WIDTH),
+        y: chance.between(top, foot),
+        scale: chance.between(0.9, 1.5),
+      });
+    });
+  const body = [
+    shape(lawn, ['#D3F0A8', '#A2D674']),
+    ...trees(296, 0.85, [30, 290, 480, 700, 900, 1095, 1290, 1500]),
+    ...hedge(318, 1.2),
+    ...sown(326, 366),
+    lane(378, chance),
+    ...sown(462, 680),
+    ...trees(640, 1.25, [70, 1420, 1565]),
+    ...hedge(668, 1.35),
+    lane(688, chance),
+    ...[695, 1095].map((x) => lamp(x, 384)),
+    ...[535, 935, 1320].map((x) => lamp(x, 694)),
+  ];
+  return { width: WIDTH, height: HEIGHT, body: body.join('') };
 };
 
 export default {
