@@ -13,22 +13,20 @@ import { tellTaskChanges } from './task';
 const MIDNIGHT = '24:00';
 const ADVANCED_POINTS = 36;
 
-/** A new day and the edges of the stamina windows change red points while nobody does anything. */
-function followTheClock(world: World): void {
+/** Seconds until a new day or the edge of a stamina window changes red points while nobody does anything. */
+function untilChange(world: World): number {
   const { now } = world.clock;
   const edges = staminaWindows(row('global', 1)!.RewardTime).flatMap(([start, end]) => [
     todayAt(start, now),
     todayAt(end, now) + 1,
   ]);
-  const next = Math.min(...edges.filter((time) => time > now), todayAt(MIDNIGHT, now));
-  world.clock.after(next - now, () => {
-    for (const player of world.players.values()) {
-      if (!world.isOnline(player.uid)) continue;
-      for (const id of [RED_POINT.SIGN_IN, RED_POINT.STAMINA, RED_POINT.CHALLENGE])
-        pushRedPoint(world, player, id);
-    }
-    followTheClock(world);
-  });
+  return Math.min(...edges.filter((time) => time > now), todayAt(MIDNIGHT, now)) - now;
+}
+
+function tellRedPoints(world: World): void {
+  for (const player of world.playersOnline())
+    for (const id of [RED_POINT.SIGN_IN, RED_POINT.STAMINA, RED_POINT.CHALLENGE])
+      pushRedPoint(world, player, id);
 }
 
 /** The standing activities of the welfare window. */
@@ -45,7 +43,10 @@ export default feature({
   },
   advanced: (world, player) => give(world, player, [{ id: CHALLENGE_POINTS, cnt: ADVANCED_POINTS }]),
   start(world) {
-    followTheClock(world);
+    world.clock.every(
+      () => untilChange(world),
+      () => tellRedPoints(world),
+    );
     world.onDeed(({ player, kind, target }) => {
       if (kind === 'gain' && target === CHALLENGE_POINTS) payPrizes(world, player);
       if (kind !== 'level' && kind !== 'pay') return;

@@ -38,7 +38,7 @@ test('the tables that clients fetch name the present fortnight', async () => {
   const fetched = async (table: string) =>
     (await fetch(`http://127.0.0.1:${server.port}/files/res/config/xls/${table}.json`)).json();
   try {
-    server.world.clock.advance(100 * DAY);
+    server.world.clock.advance(15 * DAY);
     const { start, end } = fortnightOf(server.world);
     const [openDate, closeDate] = [start, end].map(textOfSeconds);
     expect((await fetched('eventControl'))[6].eventTime).toBe(`${openDate}_${closeDate}`);

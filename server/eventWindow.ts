@@ -43,17 +43,20 @@ function presentEvents(world: World): EventRow[] {
   return [...table<EventRow>('eventControl').values()].map((event) => ({ ...event, eventTime }));
 }
 
-function tellOfNextFortnight(world: World): void {
-  world.clock.after(fortnightOf(world).end + 1 - world.clock.now, () => {
-    const eventInfo = presentEvents(world).map(
-      ({ eventId, eventTime, eventOff }) => new pb.eventControl({ id: eventId, eventTime, off: eventOff }),
-    );
-    world.pushAll(new pb.sc_event_control_info_notify({ eventInfo }));
-    tellOfNextFortnight(world);
-  });
+function tellOfFortnight(world: World): void {
+  const eventInfo = presentEvents(world).map(
+    ({ eventId, eventTime, eventOff }) => new pb.eventControl({ id: eventId, eventTime, off: eventOff }),
+  );
+  world.pushAll(new pb.sc_event_control_info_notify({ eventInfo }));
 }
 
 handOut('eventControl', presentEvents);
 
 /** The timed events begin anew on every second Monday, whatever dates their table names. */
-export default feature({ start: tellOfNextFortnight });
+export default feature({
+  start: (world) =>
+    world.clock.every(
+      () => fortnightOf(world).end + 1 - world.clock.now,
+      () => tellOfFortnight(world),
+    ),
+});

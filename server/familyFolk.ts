@@ -229,18 +229,11 @@ function callOn(world: World, player: Player): void {
   if (came) today.count++;
 }
 
-function live(world: World): void {
-  // An alarm of its own, so that a round which fails does not take all later ones along.
-  world.clock.after(ROUND, () => live(world));
-  world.clock.after(ROUND, () => {
-    // Whoever applied just before a restart, or before the family was handed over, is answered here.
-    for (const { id, applicants } of families(world).survey())
-      if (applicants.length > 0) answerApplications(world, id);
-    for (const uid of world.audience()) {
-      const player = world.isOnline(uid) ? world.players.get(uid) : undefined;
-      if (player) callOn(world, player);
-    }
-  });
+function makeRound(world: World): void {
+  // Whoever applied just before a restart, or before the family was handed over, is answered here.
+  for (const { id, applicants } of families(world).survey())
+    if (applicants.length > 0) answerApplications(world, id);
+  for (const player of world.playersOnline()) callOn(world, player);
 }
 
 /** The families that the world plays itself, so that one player alone finds company. */
@@ -248,7 +241,7 @@ export default feature({
   start(world) {
     if (!world.players.has(FIRST_OF_FOLK)) settle(world);
     linger(world);
-    live(world);
+    world.clock.every(ROUND, () => makeRound(world));
     world.onDeed(({ player, kind, target }) => {
       const id = String(target);
       if (kind === 'apply to family') world.clock.after(ANSWER_PAUSE, () => answerApplications(world, id));

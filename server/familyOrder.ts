@@ -113,19 +113,18 @@ function costWithLeaves(player: Player, { goods }: Order): Item[] {
   ];
 }
 
-/** Those who are in the game when the week begins are told of its orders. */
-function awaitMonday(world: World): void {
-  const monday = new Date(world.clock.nowMs);
+function untilMonday({ clock }: World): number {
+  const monday = new Date(clock.nowMs);
   monday.setHours(24 * (8 - (monday.getDay() || 7)), 0, 0, 0);
-  const seconds = Math.ceil((monday.getTime() - world.clock.nowMs) / 1000);
-  world.clock.after(seconds, () => awaitMonday(world));
-  world.clock.after(seconds, () => {
-    for (const uid of world.audience()) {
-      const player = world.isOnline(uid) ? world.players.get(uid) : undefined;
-      const family = player && familyOf(world, player);
-      if (family) world.push(uid, new pb.sc_family_order_notify(stateOf(bookOf(world, family))));
-    }
-  });
+  return Math.ceil((monday.getTime() - clock.nowMs) / 1000);
+}
+
+/** Those who are in the game when the week begins are told of its orders. */
+function tellOfNewWeek(world: World): void {
+  for (const player of world.playersOnline()) {
+    const family = familyOf(world, player);
+    if (family) world.push(player, new pb.sc_family_order_notify(stateOf(bookOf(world, family))));
+  }
 }
 
 /** The goods that a family is asked for, week by week. */
@@ -141,5 +140,9 @@ export default feature({
       finish(world, player, gettime, (order) => deliver(world, player, order, costWithLeaves(player, order))),
     del_family_order: (world, player, { gettime }) => ({ order: finish(world, player, gettime).order }),
   },
-  start: awaitMonday,
+  start: (world) =>
+    world.clock.every(
+      () => untilMonday(world),
+      () => tellOfNewWeek(world),
+    ),
 });

@@ -54,19 +54,13 @@ function receiveCaller(world: World, player: Player): void {
   }
 }
 
-function live(world: World): void {
-  // An alarm of its own, so that a round which fails does not take all later ones along.
-  world.clock.after(CALL_PAUSE, () => live(world));
-  world.clock.after(CALL_PAUSE, () => {
-    for (const uid of world.audience()) {
-      const player = world.isOnline(uid) ? world.players.get(uid) : undefined;
-      if (player && levelOf(player) >= SOCIABLE_FROM && !isGuided(player)) receiveCaller(world, player);
-    }
-    for (const { uid } of NEIGHBOURS) {
-      const owner = world.player(uid);
-      if (playersOn(world, homeKey(owner)).some((each) => each !== owner)) tendIfDue(world, owner);
-    }
-  });
+function makeRound(world: World): void {
+  for (const player of world.playersOnline())
+    if (levelOf(player) >= SOCIABLE_FROM && !isGuided(player)) receiveCaller(world, player);
+  for (const { uid } of NEIGHBOURS) {
+    const owner = world.player(uid);
+    if (playersOn(world, homeKey(owner)).some((each) => each !== owner)) tendIfDue(world, owner);
+  }
 }
 
 /** What the neighbours do by themselves, so that one player alone has company. */
@@ -74,5 +68,5 @@ export default feature({
   newPlayer(world, player) {
     if (isNeighbour(player)) chores(player).at = world.clock.now;
   },
-  start: live,
+  start: (world) => world.clock.every(CALL_PAUSE, () => makeRound(world)),
 });

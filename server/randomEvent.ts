@@ -128,15 +128,8 @@ function meet(world: World, player: Player): Running[] {
   return met;
 }
 
-function makeRounds(world: World): void {
-  // An alarm of its own, so that a round which fails does not take all later ones along.
-  world.clock.after(ROUND, () => makeRounds(world));
-  world.clock.after(ROUND, () => {
-    for (const uid of world.audience()) {
-      const player = world.isOnline(uid) ? world.players.get(uid) : undefined;
-      if (player) tell(world, player, meet(world, player));
-    }
-  });
+function makeRound(world: World): void {
+  for (const player of world.playersOnline()) tell(world, player, meet(world, player));
 }
 
 function creditTasks(world: World, deed: Deed): void {
@@ -217,7 +210,7 @@ export default feature({
     world.onDeed((deed) => {
       if (changesBag(deed)) creditTasks(world, deed);
     });
-    makeRounds(world);
+    world.clock.every(ROUND, () => makeRound(world));
   },
   /** No character who comes by chance may stand in a picture, or take a tap that was meant for the map. */
   advanced(world, player) {

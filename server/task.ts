@@ -258,15 +258,7 @@ redPoint(
   (world, player) => challengeOf(world, player).isRewarding && waits(world, player, [CHALLENGE]),
 );
 
-function tellAllAtMidnight(world: World): void {
-  const { now } = world.clock;
-  const tomorrow = new Date(now * 1000).setHours(24, 0, 0, 0) / 1000;
-  world.clock.after(tomorrow - now, () => {
-    for (const player of world.players.values())
-      if (world.isOnline(player.uid)) tellTaskChanges(world, player);
-    tellAllAtMidnight(world);
-  });
-}
+const untilMidnight = ({ clock: { now } }: World) => new Date(now * 1000).setHours(24, 0, 0, 0) / 1000 - now;
 
 export default feature({
   handlers: {
@@ -303,6 +295,11 @@ export default feature({
       counts[kind][target] = (counts[kind][target] ?? 0) + count;
       if (world.isOnline(player.uid)) tellTaskChanges(world, player);
     });
-    tellAllAtMidnight(world);
+    world.clock.every(
+      () => untilMidnight(world),
+      () => {
+        for (const player of world.playersOnline()) tellTaskChanges(world, player);
+      },
+    );
   },
 });

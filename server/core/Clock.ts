@@ -45,6 +45,14 @@ export class Clock {
     return alarm;
   }
 
+  /** Rings again and again, always after that time; a function gives the time anew for each. */
+  every(wait: number | (() => number), ring: () => void): void {
+    const seconds = typeof wait === 'number' ? wait : wait();
+    // An alarm of its own, so that a ring which fails does not take all later ones along.
+    this.after(seconds, () => this.every(wait, ring));
+    this.after(seconds, ring);
+  }
+
   cancel(alarm: Alarm | undefined): void {
     if (!alarm || !this.alarms.includes(alarm)) return;
     this.unset(alarm);

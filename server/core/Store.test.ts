@@ -158,3 +158,14 @@ test('a change that fails leaves no trace, and a timer that could not be stored 
     { path: ['players', '1', 'purse'], text: '{"coins":1}' },
   ]);
 });
+
+test('a round that fails takes none of the later ones along', () => {
+  const { clock } = new World();
+  vi.spyOn(console, 'error').mockImplementation(() => {});
+  const ring = vi.fn().mockImplementationOnce(() => {
+    throw new Error('this time');
+  });
+  clock.every(60, ring);
+  clock.advance(180);
+  expect(ring).toHaveBeenCalledTimes(3);
+});

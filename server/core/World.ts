@@ -108,6 +108,11 @@ export class World {
     for (const uid of this.audience()) if (this.players.has(uid)) this.deliver(uid, message);
   }
 
+  /** All who are in the game now. */
+  playersOnline(): Player[] {
+    return [...this.audience()].filter(this.isOnline).flatMap((uid) => this.players.get(uid) ?? []);
+  }
+
   /** Whoever has lost the last connection is gone until the next one. */
   left(uid: number): void {
     const player = this.players.get(uid);

@@ -126,9 +126,8 @@ export class Activity<State extends Session> {
   }
 
   private attendAll(world: World): void {
-    for (const uid of world.audience()) {
-      const player = world.isOnline(uid) ? world.players.get(uid) : undefined;
-      const family = player && familyOf(world, player);
+    for (const player of world.playersOnline()) {
+      const family = familyOf(world, player);
       const isThere = family && (this.course.isEverywhere || mapOf(world, player) === mapOfFamily(family));
       if (isThere) this.attend(world, family);
     }
