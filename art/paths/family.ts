@@ -1,7 +1,7 @@
 import { hueTone } from '../colour';
 import { plated } from '../compositions';
 import type { PathRule } from '../draw';
-import { emoji } from '../emoji';
+import { likeness } from '../likeness';
 import { pooled } from '../subjects';
 import type { Drawing } from '../svg';
 
@@ -11,7 +11,7 @@ const SIZE = 220;
 /** A family's badge is an emblem on a board. */
 function familyBadge(id: number): Drawing {
   if (id >= FIRST_BOARD) return plated('', hueTone((id * 47) % 360), SIZE);
-  const body = emoji(pooled('badges', id).emoji, 22, 20, 56);
+  const body = likeness(pooled('badges', id).emoji, 22, 20, 56);
   return { width: SIZE, height: SIZE, view: [0, 0, 100, 100], body };
 }
 

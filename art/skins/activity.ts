@@ -4,6 +4,7 @@ import { view } from '../compositions';
 import { draw } from '../draw';
 import { emoji } from '../emoji';
 import { captionText, lettering } from '../lettering';
+import { likeness } from '../likeness';
 import { stamp } from '../offers';
 import {
   bar,
@@ -49,7 +50,7 @@ const tabIcon =
   () => ({
     width: 116,
     height: 104,
-    body: sticker(emoji(name, 26, 10, 64), 116, 104) + captionText(text, 58, 94, 24, TONES[tone], 112),
+    body: sticker(likeness(name, 26, 10, 64), 116, 104) + captionText(text, 58, 94, 24, TONES[tone], 112),
   });
 
 const vine = drawn(() => {
@@ -77,7 +78,7 @@ const vine = drawn(() => {
 const title = (name: string, text: string, tone: ToneName): Recipe =>
   drawn(
     (width, height) =>
-      sticker(emoji(name, 6, 4, 50), width, height) + captionText(text, 160, 46, 42, TONES[tone]),
+      sticker(likeness(name, 6, 4, 50), width, height) + captionText(text, 160, 46, 42, TONES[tone]),
   );
 
 const tick = (x: number, y: number, scale: number) => {

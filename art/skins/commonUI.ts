@@ -1,3 +1,5 @@
+import { softShadow } from '../interface/panels';
+import { grass, smallFlower } from '../places/growth';
 import {
   bar,
   barBack,
@@ -15,7 +17,7 @@ import {
   size,
   tabs,
 } from '../recipes';
-import { rounded, stroke } from '../svg';
+import { clipped, place, rounded, shape, stroke } from '../svg';
 
 /** Lights up the rim of the joystick on the side to which it is pushed. */
 const rimLight: Recipe = () => {
@@ -35,6 +37,24 @@ const rod =
     body: rounded({ x: 1, y: 1, width: 12, height: 38, radius: 6 }, fill, line, 1.6),
   });
 
+/** A card with grass at its foot, for whoever stands on it. Its middle is stretched. */
+const glade: Recipe = () => {
+  const flower = (x: number, y: number, colour: string) => place(smallFlower(colour), { x, y });
+  const blade = (x: number, y: number) => place(grass('#7DB85A'), { x, y, scale: 0.8 });
+  const edge = { x: 3, y: 2, width: 234, height: 293, radius: 18 };
+  const scene =
+    rounded(edge, ['#C9ECFB', '#E6F7F6', '#FFF8E6']) +
+    shape('M0 200 Q60 176 120 186 T240 182 V300 H0 Z', '#D3EFB8') +
+    shape('M0 226 Q70 208 130 216 T240 212 V300 H0 Z', ['#C4E99A', '#A9DB80']) +
+    [blade(32, 250), blade(212, 240), blade(200, 282), blade(24, 284)].join('') +
+    [flower(50, 274, '#FFC4D6'), flower(20, 238, '#FFFFFF'), flower(222, 268, '#D9C6FA')].join('');
+  return {
+    width: 240,
+    height: 300,
+    body: softShadow(edge) + clipped(scene, rounded(edge, '#000')) + rounded(edge, 'none', '#93CB86', 2.5),
+  };
+};
+
 const CARDS = ['inset', 'paper', 'cream', 'mint', 'rose', 'sky', 'lilac', 'dark'] as const;
 
 export default {
@@ -47,6 +67,8 @@ export default {
   scrollThumb: rod('#FFC94D', '#C98F55'),
   ground_window: size(160, 160, panel('wood')),
   ...Object.fromEntries(CARDS.map((kind) => [`ground_${kind}`, size(96, 96, panel(kind))])),
+
+  ground_glade: glade,
 
   mcLock: size(56, 56, icon('locked')),
   tick: size(56, 56, round('yes', 'green')),

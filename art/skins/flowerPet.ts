@@ -4,6 +4,7 @@ import { TONES, type ToneName } from '../colour';
 import { figure } from '../compositions';
 import { emoji } from '../emoji';
 import { captionText, lettering } from '../lettering';
+import { likeness } from '../likeness';
 import { inSuit } from '../people/cast';
 import type { Sex } from '../people/person';
 import {
@@ -67,7 +68,7 @@ const extra: Recipe = () => {
   const body = [
     rounded({ x: 2, y: 2, width: 416, height: 342, radius: 20 }, [pale, '#FFF0F3'], base, 3),
     captionText(`首次开通${name}`, 210, 56, 32, TONES.purple),
-    emoji('wrapped-gift', 150, 72, 120),
+    likeness('wrapped-gift', 150, 72, 120),
     emoji('sparkles', 96, 96, 48),
     emoji('sparkles', 280, 124, 40),
     captionText(`加赠${SUIT_NAME}套装`, 210, 236, 32, TONES.pink),

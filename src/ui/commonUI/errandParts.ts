@@ -34,7 +34,7 @@ function character<const Title extends string, const Speech extends string>(
   const figure = { x: MARGIN + card.width / 2, width: card.width + 20, height: (card.width + 20) * 1.5 };
   const y = tone === 'sky' ? TOP - 14 : TOP + 16;
   return [
-    ground(tone, card),
+    ground('glade', card),
     { type: 'Image', props: { ...figure, var: 'imgRole', y, anchorX: 0.5, mouseEnabled: false } },
     label('txName', {
       ...outlined('pink', 30),

@@ -54,15 +54,13 @@ export const screenHead = <const Name extends 'btnClose' | 'btnBack'>(title: str
     },
   ] as const;
 
-type Ground = 'window' | 'inset' | 'paper' | 'cream' | 'mint' | 'rose' | 'sky' | 'lilac' | 'dark';
+type Ground = 'window' | 'inset' | 'paper' | 'cream' | 'mint' | 'rose' | 'sky' | 'lilac' | 'dark' | 'glade';
 
-/** A wooden window, the sunk area under a list, or a card in a colour, in any size. */
+const BORDERS: Partial<Record<Ground, string>> = { window: '40,40,40,40', glade: '60,70,128,70' };
+
+/** A wooden window, the sunk area under a list, a card in a colour, or a glade to stand on, in any size. */
 export const ground = (kind: Ground, place: Place) =>
   ({
     type: 'Image',
-    props: {
-      skin: `commonUI/ground_${kind}.png`,
-      sizeGrid: kind === 'window' ? '40,40,40,40' : '24,24,24,24',
-      ...place,
-    },
+    props: { skin: `commonUI/ground_${kind}.png`, sizeGrid: BORDERS[kind] ?? '24,24,24,24', ...place },
   }) as const;

@@ -17,7 +17,7 @@ export const FamilyAcModuleUI = {
       type: 'Box',
       props: { var: 'boxInfo', x: 48, y: 74 },
       child: [
-        ground('sky', { width: 338, height: 303 }),
+        ground('glade', { width: 338, height: 303 }),
         { type: 'Panel', props: { var: 'sp', y: 4, width: 338, height: 295 } },
         ...badge('imgBoard', 48, 48, 72),
         ground('cream', { y: 310, width: 338, height: 48 }),

@@ -13,7 +13,7 @@ export const BuildItemUI = {
       props: { var: 'box', width: 227, height: 400 },
       child: [
         ground('paper', { width: 227, height: 400 }),
-        ground('sky', { x: 12, y: 76, width: 203, height: 240 }),
+        ground('glade', { x: 12, y: 76, width: 203, height: 240 }),
         { type: 'Image', props: { skin: 'family/level.png', x: 12, y: 14, width: 54, height: 54 } },
         label('txLv', { ...CENTRED, ...outlined('yellow', 24), x: 12, y: 14, width: 54, height: 52 }),
         label('txName', { ...CENTRED, x: 66, y: 14, width: 146, height: 54, fontSize: 28 }),

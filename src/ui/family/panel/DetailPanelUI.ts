@@ -11,7 +11,7 @@ export const DetailPanelUI = {
   type: 'View',
   props: { width: 338, height: 542 },
   child: [
-    ground('sky', { width: 338, height: 303 }),
+    ground('glade', { width: 338, height: 303 }),
     { type: 'Panel', props: { var: 'sp', y: 4, width: 338, height: 295 } },
     ...badge('imgBoard', 48, 48, 72),
     button('btnAppoint', '任命', 'blue', { ...SMALL, x: 280, y: 214 }),
