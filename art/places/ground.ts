@@ -1,8 +1,9 @@
 import { readFileSync } from 'node:fs';
 import { Chance } from '#rules/chance';
 import { areaAt, codeAt, groundOf, LAND, type MapLayout, SKY, WATER } from '../../rules/mapGround';
+import { FEET } from '../../server/mapLife/Roads';
 import { type Drawing, glow, gradient, oval, place } from '../svg';
-import { nameOf } from '../tables';
+import { allRows, fieldsOf, nameOf } from '../tables';
 import { fir, grass, leafTree, rock, shrub, smallFlower, toadstool } from './growth';
 import { sky } from './horizon';
 import { sight } from './landmarks';
@@ -18,6 +19,8 @@ interface Ground {
   /** From back to front. */
   pieces: Piece[];
 }
+
+type Pair = { v1: number; v2: number };
 
 /** Painted maps, the newest last. */
 const grounds = new Map<number, Ground>();
@@ -87,6 +90,16 @@ function groundOfMap(id: number): Ground {
   return ground;
 }
 
+/** Where players arrive and pick things: no tree stands before them. */
+function meetings(id: number): Point[] {
+  const arrival = fieldsOf<{ bornPos: Pair }>('map', id)?.bornPos;
+  const picks = allRows<{ mapId: number; pos: Pair[] }>('mapObject').filter(({ mapId }) => mapId === id);
+  return [
+    ...(arrival ? [[arrival.v1, arrival.v2 + FEET] as const] : []),
+    ...picks.flatMap(({ pos }) => pos.map(({ v1, v2 }) => [v1, v2] as const)),
+  ];
+}
+
 function piecesOf(id: number, layout: MapLayout, theme: Theme): Piece[] {
   const chance = new Chance(`map${id}`);
   const [width, height] = layout.size;
@@ -98,7 +111,11 @@ function piecesOf(id: number, layout: MapLayout, theme: Theme): Piece[] {
     return around(x, y, rx, ry, patch(x, y, rx, ry, chance.next() < 0.6 ? theme.light : theme.dark));
   });
   const sights = layout.sights ?? [];
-  const taken = [...roads.flatMap(({ points }) => points), ...sights.map(([, x, y]) => [x, y] as const)];
+  const taken = [
+    ...roads.flatMap(({ points }) => points),
+    ...sights.map(([, x, y]) => [x, y] as const),
+    ...meetings(id),
+  ];
   const growth = plants(chance, layout, theme, taken);
   const { horizon } = layout;
   const ways = roads.flatMap(({ points }) => points.find(([, y]) => Math.abs(y - horizon) < 30)?.[0] ?? []);
