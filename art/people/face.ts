@@ -1,5 +1,6 @@
 import { glow, gradient, oval, shape, stroke } from '../svg';
 import { both, otherSide, SKIN } from './draw';
+import type { Parts } from './slots';
 import { sparkle } from './trims';
 
 const INK = '#4A2C26';
@@ -37,7 +38,7 @@ export type EyeLook = 'open' | 'happy' | 'wink' | 'surprised' | 'starry' | 'slee
 const HEAVY_LID =
   shape('M133 178 V166 Q160 146 184 164 V178 Z', SKIN.base) + stroke('M142 179 Q162 173 181 178', INK, 4.5);
 
-export function eyes(colour: EyeColour, look: EyeLook = 'open', lashes = true): string {
+function eyes(colour: EyeColour, look: EyeLook, lashes: boolean): string {
   const shut = stroke('M145 182 C150 170 174 170 180 182', INK, 4.5);
   if (look === 'happy') return both(shut);
   const [dark, middle, light] = EYE_COLOURS[colour];
@@ -65,6 +66,12 @@ export function eyes(colour: EyeColour, look: EyeLook = 'open', lashes = true): 
 
 /** Of eyes that shut for a moment. */
 export const LIDS = both(stroke('M142 177 Q161 191 181 176', INK, 4.5) + stroke('M145 181 l-6 4', INK, 3.2));
+
+/** Eyes with what shows when they blink. Those that laugh are shut already. */
+export function gaze(colour: EyeColour, look: EyeLook, lashes: boolean): Parts {
+  const open = eyes(colour, look, lashes);
+  return look === 'happy' ? { eyes: open, lids: open } : { eyes: open };
+}
 
 /** Of eyes that screw up when a blow hits. */
 export const WINCE = both(stroke('M147 169 L177 181 L147 193', INK, 4.8));

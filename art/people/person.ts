@@ -56,7 +56,7 @@ const MOODS: Mood[] = [
 export function expression(sex: Sex, eyeColour: face.EyeColour, mood: number): Parts {
   const { eyes, brows, mouth } = MOODS[mood % MOODS.length];
   return {
-    eyes: face.eyes(eyeColour, eyes, sex === 'female'),
+    ...face.gaze(eyeColour, eyes, sex === 'female'),
     brows: face.brows(sex === 'male' && brows === 'soft' ? 'strong' : brows),
     mouth: face.mouth(mouth),
   };

@@ -165,13 +165,11 @@ export function clothes(id: number): Parts {
     case KIND.brows:
       return { brows: face.brows(told(name, BROW_WORDS, 'soft')) };
     case KIND.eyes:
-      return {
-        eyes: face.eyes(
-          told(name, EYE_COLOUR_WORDS, 'brown'),
-          told(name, EYE_LOOK_WORDS, 'open'),
-          sex !== MALE,
-        ),
-      };
+      return face.gaze(
+        told(name, EYE_COLOUR_WORDS, 'brown'),
+        told(name, EYE_LOOK_WORDS, 'open'),
+        sex !== MALE,
+      );
     case KIND.mouth:
       return { mouth: face.mouth(told(name, MOUTH_WORDS, 'smile')) };
     default: {

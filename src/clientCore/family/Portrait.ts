@@ -5,8 +5,8 @@ import * as net from '#core/net/net';
 import type { Sprite } from '#engine/Sprite';
 import { pb } from '#pb';
 
-const SCALE = 0.38;
-const PLACE = { x: 169, y: 154 };
+const SCALE = 0.34;
+const PLACE = { x: 169, y: 167 };
 
 /** Shows one player at a time, in their clothes, in a box of a screen. */
 export class Portrait {
