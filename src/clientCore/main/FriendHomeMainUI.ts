@@ -8,6 +8,7 @@ import { MapInfo } from '#clientCore/map/MapInfo';
 import { MapManager } from '#clientCore/map/MapManager';
 import type { ModuleName } from '#core/base/moduleNames';
 import { onClick } from '#core/component/onClick';
+import { replyOrDone } from '#core/net/lostReply';
 import * as net from '#core/net/net';
 import { type ViewOf, viewOf } from '#core/view/viewOf';
 import { stage } from '#engine/stage';
@@ -80,7 +81,9 @@ export class FriendHomeMainUI extends MainInterface<FriendHomeView> {
     const visited = FriendHomeInfoMgr.ins.friendHomeInfo!;
     if (visited.isZan) return;
     const homeId = Number.parseInt(MapInfo.mapData, 10);
-    await net.sendAndWait(new pb.cs_friend_home_like({ homeId }));
+    const isDone = async () =>
+      (await net.sendAndWait(new pb.cs_get_home_friend_info({ homeId }))).isZan === 1;
+    await replyOrDone(net.sendAndWait(new pb.cs_friend_home_like({ homeId })), isDone);
     const { uid: userid, nick } = LocalInfo.userInfo;
     visited.isZan = 1;
     visited.logs.unshift(new pb.VistorEventLogInfo({ userid, nick, eventType: LIKED }));

@@ -1,5 +1,8 @@
+import { ItemsInfo } from '#clientCore/data/ItemsInfo';
+import { MoneyManager } from '#clientCore/data/MoneyManager';
 import type { BaseModule } from '#core/base/BaseModule';
 import { ErrorCode } from '#core/net/ErrorCode';
+import { replyOrDone } from '#core/net/lostReply';
 import * as net from '#core/net/net';
 import * as res from '#core/res/res';
 import { TimeUtil } from '#core/util/TimeUtil';
@@ -14,6 +17,8 @@ const DATES_TAB = 0;
 const LAST_LOOK = 700;
 /** A report carries no verdict, so a win with nothing to spare must not look like a loss. */
 const LEAST_WIN = 1;
+
+const clovers = () => ItemsInfo.getItemNum(MoneyManager.HEALTH_ID);
 
 /**
  * What all mini-games do alike: they begin and report rounds, and lead back to where their stage is. A game makes its
@@ -34,10 +39,12 @@ export class MiniGameFrame {
     return stageRowOf(this.info).miniGameId;
   }
 
-  /** Asks for a round. Gives what that failed with, or nothing when it has begun. */
+  /** Asks for a round. Gives what that failed with, or nothing when it has begun, as one has that was paid for. */
   begin(): Promise<unknown> {
     this.game.dropWaits();
-    const reply = net.sendAndWait(new pb.cs_mini_game_begin(this.info));
+    const before = clovers();
+    const request = new pb.cs_mini_game_begin(this.info);
+    const reply = replyOrDone(net.sendAndWait(request), () => clovers() < before);
     return this.game.wait(
       reply.then(
         () => undefined,
