@@ -188,19 +188,33 @@ const DRAWINGS: Record<string, (tone: Tone, accent: Tone) => string> = {
       stroke('M18 150 H182 M22 166 H178', WOOD.line, 2, 0.45)
     );
   },
-  statue: () =>
-    part('M46 182 V158 H154 V182 Z M58 158 V144 H142 V158 Z', STONE) +
-    part(
-      'M76 144 C70 110 80 96 88 90 C70 84 70 50 100 46 C130 50 130 84 112 90 C120 96 130 110 124 144 Z',
-      STONE,
-    ) +
-    both(part('M84 102 C52 70 28 72 24 90 C28 118 62 124 84 116 Z', STONE)) +
-    stroke(
-      'M88 66 C91 69 95 69 97 66 M103 66 C105 69 109 69 112 66 M95 77 C98 80 102 80 105 77',
-      STONE.line,
-      2.4,
-    ) +
-    flowerAt(82, 50, 0.9, TONES.pink),
+  statue: () => {
+    const arm = 'M114 98 C128 92 134 76 132 58';
+    return (
+      part('M46 182 V160 H154 V182 Z M58 160 V146 H142 V160 Z', STONE) +
+      both(
+        part('M92 96 C62 38 14 44 24 80 C32 102 68 108 92 102 Z', STONE) +
+          part('M92 104 C62 104 42 122 54 138 C70 148 90 124 94 110 Z', STONE),
+      ) +
+      stroke(arm, STONE.line, 12) +
+      part('M88 86 H112 L134 146 C118 152 82 152 66 146 Z', STONE) +
+      stroke('M88 114 L80 146 M112 114 L120 146 M100 116 V148', STONE.line, 2.4, 0.5) +
+      stroke(arm, STONE.light, 7) +
+      place(part('M0 -15 L5 -5 L16 -4 L8 4 L10 15 L0 9 L-10 15 L-8 4 L-16 -4 L-5 -5 Z', TONES.yellow), {
+        x: 132,
+        y: 46,
+      }) +
+      both(disc(80, 38, 10, [STONE.light, STONE.base], STONE.line, 2.6)) +
+      disc(100, 62, 25, [STONE.light, STONE.base], STONE.line, 2.6) +
+      part('M74 62 C70 28 130 28 126 62 C118 50 106 54 100 46 C94 54 82 50 74 62 Z', STONE, STONE.base) +
+      stroke(
+        'M85 66 C88 70 93 70 95 66 M105 66 C107 70 112 70 115 66 M95 75 C98 79 102 79 105 75',
+        INK,
+        2.4,
+      ) +
+      both(flowerAt(56, 158, 0.8, TONES.pink))
+    );
+  },
   flag: (tone, accent) =>
     stroke('M56 182 V20', WOOD.line, 10) +
     stroke('M56 180 V22', WOOD.light, 5) +
@@ -351,9 +365,9 @@ const WORDS: [RegExp, keyof typeof DRAWINGS][] = [
   [/马车/, 'carriage'],
   [/石板|小路/, 'stones'],
   [/邮筒|信箱/, 'mailbox'],
-  [/圆桌|课桌|宴席|茶会/, 'table'],
+  [/圆桌/, 'table'],
   [/花坛|花圃|花架/, 'flowerbed'],
-  [/雕像|石像/, 'statue'],
+  [/雕像/, 'statue'],
   [/旗/, 'flag'],
   [/小筏/, 'raft'],
   [/天鹅/, 'swan'],

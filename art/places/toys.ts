@@ -1,4 +1,6 @@
 import { TONES, type Tone } from '../colour';
+import { emoji } from '../emoji';
+import { likeness } from '../likeness';
 import { disc, oval, place, shape, stroke } from '../svg';
 import { cottage, face, pole } from './ornaments';
 import { both, flowerAt, INK, STONE } from './trimmings';
@@ -259,6 +261,53 @@ export const TOYS = {
     part('M16 142 H184 L174 182 H26 Z', STONE) +
     both(flowerAt(34, 142, 1.2, accent) + flowerAt(68, 146, 1, white)) +
     flowerAt(100, 142, 1.2, accent),
+  /** He has sat there for so long that the moss has made him a cap. */
+  mossFellow: () =>
+    part('M46 182 C34 138 56 104 100 104 C144 104 166 138 154 182 Z', STONE) +
+    both(part('M56 152 C64 136 92 138 99 152 C92 164 68 166 56 152 Z', STONE)) +
+    part('M56 86 C52 50 76 34 100 34 C124 34 148 50 144 86 C142 116 58 116 56 86 Z', STONE) +
+    stroke('M78 82 C81 87 88 87 91 82 M109 82 C112 87 119 87 122 82 M94 94 C97 98 103 98 106 94', INK, 3) +
+    both(oval(72, 93, 8, 5, pink.base, 0.5)) +
+    part(
+      'M52 74 C46 38 74 24 100 24 C126 24 154 38 148 74 C140 82 134 66 126 68 C118 80 110 62 100 64 C90 62 82 80 74 68 C66 66 60 82 52 74 Z',
+      leaf,
+    ) +
+    part('M100 26 C84 24 76 8 82 2 C96 2 104 14 100 26 C104 10 116 6 124 12 C122 24 110 30 100 26 Z', leaf) +
+    part('M40 170 C44 156 60 160 66 170 C72 176 70 184 60 183 H42 C34 182 36 174 40 170 Z', leaf) +
+    part('M132 120 C140 112 156 122 156 136 C146 134 134 132 132 120 Z', leaf, undefined, 2) +
+    flowerAt(126, 44, 0.9, white) +
+    flowerAt(58, 172, 0.8, yellow),
+  /** Long enough for everybody, under a string of flags. */
+  banquet: (tone: Tone, accent: Tone) => {
+    const flags = [28, 52, 76, 100, 124, 148, 172].map((x, index) => {
+      const y = 18 + 18 * (1 - ((x - 100) / 90) ** 2);
+      return part(
+        `M${x - 9} ${y} H${x + 9} L${x} ${y + 17} Z`,
+        [pink, yellow, blue][index % 3],
+        undefined,
+        2,
+      );
+    });
+    const chair = (x: number) =>
+      part(`M${x - 17} 120 V88 C${x - 17} 70 ${x + 17} 70 ${x + 17} 88 V120 Z`, WOOD) +
+      disc(x, 88, 5, accent.base, accent.line, 2);
+    return (
+      both(pole('M8 182 V14')) +
+      stroke('M8 18 Q100 56 192 18', WOOD.line, 2.4) +
+      flags.join('') +
+      [34, 78, 122, 166].map(chair).join('') +
+      both(part('M18 182 V138 H30 V182 Z', WOOD)) +
+      part(
+        'M4 114 H196 L192 152 C182 160 172 160 164 152 C154 160 142 160 132 152 C122 160 110 160 100 152 C90 160 78 160 68 152 C58 160 46 160 36 152 C28 160 18 160 8 152 Z',
+        tone,
+      ) +
+      part('M4 106 H196 V118 H4 Z', cream, undefined, 2) +
+      likeness('teapot', 14, 70, 44) +
+      emoji('birthday-cake', 72, 54, 56) +
+      emoji('cupcake', 130, 78, 32) +
+      emoji('grapes', 160, 80, 30)
+    );
+  },
 };
 
 export const TOY_WORDS: [RegExp, keyof typeof TOYS][] = [
@@ -279,6 +328,8 @@ export const TOY_WORDS: [RegExp, keyof typeof TOYS][] = [
   [/邮局/, 'postOffice'],
   [/鸟儿咖啡屋/, 'birdCafe'],
   [/蝴蝶驿站/, 'butterflyInn'],
+  [/青苔石像/, 'mossFellow'],
+  [/长桌宴席/, 'banquet'],
   [/同心花圃/, 'heartBed'],
   [/水晶花坛/, 'crystalBed'],
 ];
