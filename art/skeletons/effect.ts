@@ -67,15 +67,13 @@ interface Look {
   particles: ParticleName[];
   /** Some hues, one for each skin. */
   hue?: number;
-  /** Particles fall from above, rise, or burst from the middle. */
-  way: 'burst' | 'fall' | 'rise';
+  /** Particles rise, or burst from the middle. */
+  way: 'burst' | 'rise';
   /** What stands in the middle. */
   subject?: string;
 }
 
 const LOOKS: [RegExp, Look][] = [
-  [/watering|shui/, { particles: ['drop'], way: 'fall', subject: 'droplet' }],
-  [/fertilizer/, { particles: ['leaf', 'sparkle'], way: 'rise', subject: 'seedling' }],
   [/changeOk/, { particles: ['petal', 'heart', 'sparkle'], way: 'burst', hue: 5, subject: 'ribbon' }],
   [/rainbow/i, { particles: ['star', 'sparkle'], way: 'burst', subject: 'rainbow' }],
   [/drawReward\/parts|buffLast|wing/, { particles: ['sparkle'], way: 'burst' }],
@@ -119,11 +117,10 @@ function flight(way: Look['way'], chance: Chance, index: number): PoseKey[] {
     );
   }
   const x = Math.round(chance.between(-70, 70));
-  const [from, to] = way === 'fall' ? [-110, 30] : [40, -100];
   return keys(
-    { frame: 0, x, y: from, ...full },
-    { frame: start, x, y: from, ...full },
-    { frame: DURATION, x: Math.round(x * 1.15), y: to, rotation: Math.round(turn / 4), ...full },
+    { frame: 0, x, y: 40, ...full },
+    { frame: start, x, y: 40, ...full },
+    { frame: DURATION, x: Math.round(x * 1.15), y: -100, rotation: Math.round(turn / 4), ...full },
   );
 }
 

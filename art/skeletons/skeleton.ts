@@ -20,6 +20,7 @@ import { draggingHand, ripples } from './guide';
 import { morningGarden } from './morning';
 import type { Puppet } from './Puppet';
 import { pet } from './pet';
+import { fertilising, watering } from './pouring';
 import { congratulation, entrance, glory, treeCrystal, wings } from './prizeShow';
 import { puff } from './puff';
 import { burstingBall, newMark } from './reveal';
@@ -47,6 +48,8 @@ const RULES: Rule[] = [
   [/^res\/animate\/favor\/effect\.sk$/, favourBurst],
   [/^res\/animate\/people\/puff\.sk$/, puff],
   [/^res\/animate\/product\/smoke\.sk$/, smoke],
+  [/^res\/animate\/product\/watering\.sk$/, watering],
+  [/^res\/animate\/product\/Apply fertilizer\.sk$/, fertilising],
   [/^res\/animate\/guide\/hand\.sk$/, draggingHand],
   [/^res\/animate\/guide\/guideLight\.sk$/, ripples],
   [/^res\/animate\/mcPick\/pickup\.sk$/, glint],

@@ -13,6 +13,8 @@ interface Point {
 export const BAG: Point = { x: 66, y: 350 };
 
 const MANY = 5;
+/** How far the bow rises over both its ends. */
+const RISE = 70;
 const BETWEEN = 60;
 const DURATION = 700;
 
@@ -22,11 +24,14 @@ export function flyItem(id: number, count: number, from: Point, to: Point): void
   for (let i = 0; i < pictures; i++) flyProduct(ItemsInfo.getItemIconUrl(id), i * BETWEEN, from, to);
 }
 
+/** Tosses a picture in a bow. */
 function flyProduct(skin: string, delay: number, from: Point, to: Point): void {
   const icon = new Image(skin);
   icon.anchorX = 0.5;
   icon.anchorY = 0.5;
   LayerManager.upMainLayer.addChild(icon.pos(from.x, from.y));
-  const end = { ...to, scaleX: 0.5, scaleY: 0.5 };
+  const end = { x: to.x, scaleX: 0.5, scaleY: 0.5 };
   Tween.to<Sprite>(icon, end, DURATION, Ease.sineInOut, () => icon.dispose(), delay);
+  const fall = () => Tween.to<Sprite>(icon, { y: to.y }, DURATION / 2, Ease.quadIn);
+  Tween.to<Sprite>(icon, { y: Math.min(from.y, to.y) - RISE }, DURATION / 2, Ease.quadOut, fall, delay);
 }

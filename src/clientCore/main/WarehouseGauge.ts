@@ -22,6 +22,8 @@ type Parts = Pick<
 const WARE_SHOW_X = 20;
 const WARE_HIDE_X = -100;
 /** Milliseconds from one of these to the other. */
+/** How high over the ground products ripen. */
+const HEAD = 110;
 const TIME = 300;
 const STAY = 2000;
 /** The shares of the warehouse from which the gauge changes its colour. */
@@ -73,7 +75,7 @@ export class WarehouseGauge {
     rareItems: readonly pb.Item[] = [],
   ): Promise<void> {
     const { x, y } = MapInfo.calPositionByRowAndCol(mapPosRow, mapPosCol);
-    const from = MapManager.mapItemsLayer?.localToGlobal(x, y);
+    const from = MapManager.mapItemsLayer?.localToGlobal(x, y - HEAD);
     // The products of a home that the player has left meanwhile only count.
     if (!from || !MapInfo.isSelfHome) {
       this.updateWareNum();
