@@ -32,8 +32,8 @@ const GREETING_PAUSE = 240;
 const BUSY = 15;
 /** Whoever has just come looks around first. */
 const ARRIVING = 12;
-/** Two people do not look at something from the same spot. */
-const ELBOW_ROOM = 90;
+/** Two people do not look at something from the same spot, where their names would lie over one another. */
+const ELBOW_ROOM = 170;
 /** Those who are there first do not stand in the way. */
 const AT_A_DISTANCE = 220;
 /** How far apart people stand who talk. */
