@@ -136,11 +136,17 @@ test('the drawer scrolls to its last role, and drags that end badly change nothi
   await expect.poll(() => seatsOf(recordOf(uid)).slice(0, 2)).toEqual([FIRST, LEAD]);
 });
 
-test('a sweep runs as often as the clovers allow; then neither sweep nor fight starts', async () => {
+test('a sweep runs as often as the clovers allow and is never unseen; then neither sweep nor fight starts', async () => {
   const uid = 1304;
   await playground.control('player', { uid, advanced: true });
-  await playground.control('player', { uid, bags: { items: { [STAMINA]: 2 * ITS_COST + 2 } } });
+  await playground.control('player', { uid, bags: { items: { [STAMINA]: 3 * ITS_COST + 2 } } });
   const player = await playground.enter(uid);
+  await player.open(STAGE, stageRecord(FIRST_BATTLE));
+  await uncoverSweep(player);
+  await playground.control('delay', { uid, name: 'adventure_challenge_stage', ms: 1000 });
+  await player.tap(`${STAGE}.btnOne`);
+  await player.tap(`${STAGE}.btnClose`);
+  await player.takeReward();
   await player.open(STAGE, stageRecord(FIRST_BATTLE));
   await uncoverSweep(player);
   await player.tap(`${STAGE}.btnTen`);

@@ -196,8 +196,9 @@ export class CollectManager {
     const roles = RoleManager.instance;
     const request = new pb.cs_get_role_filed_reward({ filedId });
     const reply = await replyOrDone(net.sendAndWait(request), async () => {
-      await Promise.all([this.loadRoleSets(), roles.reload()]);
-      return this.getCoRoleInfoById(filedId).rewarded;
+      const { status } = await net.sendAndWait(new pb.cs_get_role_filed_status());
+      await roles.reload();
+      return status[filedId - 1] === CLAIMED;
     });
     if (reply) roles.getSelfInfo().srvData.achvAttrs = reply.achvAttrs;
     this.getCoRoleInfoById(filedId).rewarded = true;

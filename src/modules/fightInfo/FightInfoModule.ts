@@ -2,6 +2,7 @@ import { AdventureManager } from '#clientCore/adventure/AdventureManager';
 import type { StageInfo } from '#clientCore/adventure/StageInfo';
 import { showBattle } from '#clientCore/adventure/showBattle';
 import * as alert from '#clientCore/alert/alert';
+import { GoodsInfo } from '#clientCore/data/GoodsInfo';
 import { ItemsInfo } from '#clientCore/data/ItemsInfo';
 import { LocalInfo } from '#clientCore/data/LocalInfo';
 import { MoneyManager } from '#clientCore/data/MoneyManager';
@@ -102,8 +103,13 @@ export class FightInfoModule extends viewOf(FightInfoModuleUI) {
       return;
     }
     const expBefore = LocalInfo.userInfo.exp;
-    const rewards = await this.wait(AdventureManager.instance.sweepMwlStage(this.stageInfo.id, runs));
+    const rewards = await AdventureManager.instance.sweepMwlStage(this.stageInfo.id, runs);
     if (!rewards) return;
+    if (this.closed) {
+      const items = rewards.flatMap(({ awardInfo }) => awardInfo);
+      alert.showReward(GoodsInfo.createArray(items, true));
+      return;
+    }
     this.event(Events.CHANGE);
     this.txtNum.text = Math.max(1, this.affordableSweeps());
     this.rewardPanel ??= new SweepRewardPanel();
