@@ -6,8 +6,8 @@ import { feature } from './core/feature';
 import { GameError, REFUSED } from './core/GameError';
 import { row, table } from './core/tables';
 import { type Player, playerData, type World } from './core/World';
-import { EXPERIENCE, give, type Item, LEAVES, take, toItems } from './item';
-import { costWithLeaves, makeableGoods } from './order';
+import { costWithLeaves, EXPERIENCE, give, type Item, LEAVES, take, toItems } from './item';
+import { makeableGoods } from './order';
 import { pushRedPoint, redPoint } from './redPoint';
 
 const emptyPot = (orderPos: number) => ({

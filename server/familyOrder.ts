@@ -1,13 +1,13 @@
 import { pb } from '#pb';
 import { between, drawByWeight } from '#rules/chance';
 import { weekOf } from '#rules/day';
-import { BaseBuild, CONTRIBUTION, leavesFor, missingGoods } from '#rules/family';
+import { BaseBuild, CONTRIBUTION } from '#rules/family';
 import { feature } from './core/feature';
 import { GameError, REFUSED } from './core/GameError';
 import { type Pair, row, table } from './core/tables';
 import { type Player, type World, worldRecords } from './core/World';
 import { type Family, familyOf, familyWith, levelOfBuilding, membersOf } from './family/register';
-import { count, give, type Item, LEAVES, take, toItems } from './item';
+import { costWithLeaves, give, type Item, take, toItems } from './item';
 
 const OPEN_ORDERS = 3;
 
@@ -94,6 +94,8 @@ function finish(world: World, player: Player, gettime: number, settle?: (order: 
   return { order: dealt.map(toMessage), rewardInfo: rewards.map((item) => new pb.Item(item)) };
 }
 
+const goodsOf = ({ goods }: Order): Item[] => goods.map(({ itemId, need }) => ({ id: itemId, cnt: need }));
+
 function deliver(world: World, player: Player, { orderId }: Order, cost: Item[]): Item[] {
   const rewards = toItems(row<OrderRow>('familyOrder', orderId)!.itemReward);
   take(world, player, cost);
@@ -102,15 +104,6 @@ function deliver(world: World, player: Player, { orderId }: Order, cost: Item[])
   member.ctrbTotal += rewards.find(({ id }) => id === CONTRIBUTION)?.cnt ?? 0;
   world.did(player, 'finish family order');
   return rewards;
-}
-
-/** What the player has of the goods, and leaves for the rest. */
-function costWithLeaves(player: Player, { goods }: Order): Item[] {
-  const missing = missingGoods(goods, (id) => count(player, id));
-  return [
-    { id: LEAVES, cnt: leavesFor(missing, (id) => row('materialBag', id)!.buy) },
-    ...goods.map(({ itemId: id, need }) => ({ id, cnt: Math.min(need, count(player, id)) })),
-  ];
 }
 
 function untilMonday({ clock }: World): number {
@@ -132,12 +125,11 @@ export default feature({
   handlers: {
     get_family_order_info: (world, player) => stateOf(bookOf(world, familyWith(world, player))),
     submit_family_order: (world, player, { gettime }) =>
-      finish(world, player, gettime, (order) => {
-        const goods = order.goods.map(({ itemId, need }) => ({ id: itemId, cnt: need }));
-        return deliver(world, player, order, goods);
-      }),
+      finish(world, player, gettime, (order) => deliver(world, player, order, goodsOf(order))),
     submit_family_order_leaves: (world, player, { gettime }) =>
-      finish(world, player, gettime, (order) => deliver(world, player, order, costWithLeaves(player, order))),
+      finish(world, player, gettime, (order) =>
+        deliver(world, player, order, costWithLeaves(player, goodsOf(order))),
+      ),
     del_family_order: (world, player, { gettime }) => ({ order: finish(world, player, gettime).order }),
   },
   start: (world) =>

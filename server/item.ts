@@ -1,7 +1,8 @@
 import { pb } from '#pb';
+import { leavesForMissing } from '#rules/production';
 import { feature } from './core/feature';
 import { GameError, REFUSED } from './core/GameError';
-import { type Pair, table } from './core/tables';
+import { type Pair, row, table } from './core/tables';
 import { type Player, playerData, type World } from './core/World';
 
 export interface Item {
@@ -68,6 +69,20 @@ export function take(world: World, player: Player, items: readonly Item[]): void
     player,
     wanted.map(({ id, cnt }) => ({ id, cnt: -cnt })),
   );
+}
+
+/** What the player has of the goods, and leaves for the rest. */
+export function costWithLeaves(player: Player, goods: readonly Item[]): Item[] {
+  const needs = goods.map(({ id, cnt }) => ({
+    id,
+    needed: cnt,
+    held: count(player, id),
+    price: row('materialBag', id)!.buy,
+  }));
+  return [
+    { id: LEAVES, cnt: leavesForMissing(needs) },
+    ...needs.map(({ id, needed, held }) => ({ id, cnt: Math.min(needed, held) })),
+  ];
 }
 
 function keeperOf(id: number): Keeper {

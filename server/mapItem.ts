@@ -1,7 +1,7 @@
 import { pb } from '#pb';
 import { RIPE_STAGE } from '#rules/growth';
 import { ITEM_OPT, ON_MAP } from '#rules/map';
-import { leavesForMissing, productTime, queueState, restOfProduct, speedUpCost } from '#rules/production';
+import { productTime, queueState, restOfProduct, speedUpCost } from '#rules/production';
 import { feature } from './core/feature';
 import { GameError } from './core/GameError';
 import { type Pair, row, table } from './core/tables';
@@ -10,13 +10,18 @@ import { type Harvest, harvest, isReady, NOT_READY } from './gardens/harvest';
 import { growthOf, hasten, levelOfWorkshop, restOf } from './gardens/progress';
 import { isGuided, takeFreeSpeedUp } from './guide/pupil';
 import { type HomeItem, home, itemOf, tellVisitors, toBuild } from './home';
-import { count, type Item, LEAVES, take } from './item';
+import { costWithLeaves, count, take, toItems } from './item';
 import { scienceEffect } from './scienceTree';
 
 const CANNOT_PRODUCE = 1101004;
 
 const { WATER, FERTILISE, WEED, HARVEST } = ITEM_OPT;
 const CARE: readonly number[] = [WATER, FERTILISE, WEED];
+
+interface Formula {
+  material: Pair[];
+  timeS: number;
+}
 
 const NOTHING: Harvest = { items: [], rareItems: [] };
 
@@ -66,18 +71,6 @@ function untilRefused<Task, Result>(tasks: readonly Task[], work: (task: Task) =
   return results;
 }
 
-/** The materials of an order; leaves pay for those that are missing. */
-function costOf(player: Player, materials: readonly Pair[], number: number): Item[] {
-  const needs = materials.map(({ v1: id, v2 }) => ({
-    id,
-    needed: v2 * number,
-    held: count(player, id),
-    price: row('materialBag', id)!.buy,
-  }));
-  const used = needs.map(({ id, needed, held }) => ({ id, cnt: Math.min(needed, held) }));
-  return [...used, { id: LEAVES, cnt: leavesForMissing(needs) }];
-}
-
 /** Growing, making, and what comes of it. */
 export default feature({
   handlers: {
@@ -113,8 +106,9 @@ export default feature({
       const level = item.workshop && levelOfWorkshop(item.buildId, item.workshop.level);
       if (!level || item.workshop!.total > 0 || addNum === 0 || addNum > level.stackLimit)
         throw new GameError(CANNOT_PRODUCE);
-      const { material, timeS } = row('manageBuildingFormula', unlock1Formula)!;
-      take(world, player, costOf(player, material, addNum));
+      const { material, timeS } = row<Formula>('manageBuildingFormula', unlock1Formula)!;
+      const goods = toItems(material).map(({ id, cnt }) => ({ id, cnt: cnt * addNum }));
+      take(world, player, costWithLeaves(player, goods));
       Object.assign(item.workshop!, {
         total: addNum,
         oneTime: productTime(timeS, level.efficiency, scienceEffect(player, FASTER_WORK)),

@@ -10,7 +10,6 @@ import {
   refreshAllPrice,
   speedUpPrice,
 } from '#rules/order';
-import { leavesForMissing } from '#rules/production';
 import { levelOf } from './account';
 import { feature } from './core/feature';
 import { GameError, REFUSED } from './core/GameError';
@@ -18,7 +17,7 @@ import { type Pair, row, table } from './core/tables';
 import { dailyData, type Player, playerData, type World } from './core/World';
 import { isGuided } from './guide';
 import { home } from './home';
-import { count, EXPERIENCE, give, type Item, LEAVES, take, toItems } from './item';
+import { costWithLeaves, count, EXPERIENCE, give, type Item, LEAVES, take, toItems } from './item';
 import { pushRedPoint, redPoint } from './redPoint';
 import { addFavour, findRole, hasRoomForFavour } from './role';
 import { scienceEffect } from './scienceTree';
@@ -125,20 +124,6 @@ const mayDeliver = (world: World, player: Player) =>
 function refreshCounts(world: World, player: Player) {
   const beyondFree = today(world, player).refreshes - limits().freeRefreshOrderNum;
   return { refreshNum: Math.max(0, beyondFree), freeRefreshCnt: Math.max(0, -beyondFree) };
-}
-
-/** What the player has of the goods, and leaves for the rest. */
-export function costWithLeaves(player: Player, goods: Item[]): Item[] {
-  const needs = goods.map(({ id, cnt }) => ({
-    id,
-    needed: cnt,
-    held: count(player, id),
-    price: row('materialBag', id)!.buy,
-  }));
-  return [
-    { id: LEAVES, cnt: leavesForMissing(needs) },
-    ...needs.map(({ id, needed, held }) => ({ id, cnt: Math.min(needed, held) })),
-  ];
 }
 
 function deliver(world: World, player: Player, getTime: number, costOf: (goods: Item[]) => Item[]) {
