@@ -216,17 +216,10 @@ export default feature({
       const family = familyWith(world, player, FamilyAuthority.ARRANGEMENT);
       if (items.length > 0 && family.arranger !== player.uid)
         throw new GameError(REFUSED.AS_TOLD, '当前有玩家正在布置，请稍后再试！');
-      const { items: placed, decorations, buildings } = family;
-      const before = structuredClone({ items: placed, decorations, buildings });
-      try {
-        const builds = rearrange(family, items).map((item) => toBuild(family, item));
-        const news = new pb.sc_notify_user_build_change({ builds });
-        for (const other of playersOn(world, mapOfFamily(family)))
-          if (other !== player) world.push(other, news);
-      } catch (refusal) {
-        Object.assign(family, before);
-        throw refusal;
-      }
+      const builds = rearrange(family, items).map((item) => toBuild(family, item));
+      const news = new pb.sc_notify_user_build_change({ builds });
+      for (const other of playersOn(world, mapOfFamily(family)))
+        if (other !== player) world.push(other, news);
       return { builds: standing(family).map((item) => toBuild(family, item)) };
     },
   },

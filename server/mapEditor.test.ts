@@ -23,7 +23,8 @@ beforeEach(() => {
 
 const edit = (...changes: Partial<pb.mapItem>[]) => {
   const itemInfo = changes.map((change) => new pb.mapItem(change));
-  return mapEditor.handlers!.map_build_opt!(world, player, new pb.cs_map_build_opt({ itemInfo }))!;
+  const request = new pb.cs_map_build_opt({ itemInfo });
+  return world.change(() => mapEditor.handlers!.map_build_opt!(world, player, request)!);
 };
 const cell = (x: number, y: number) => new pb.Point({ x, y });
 

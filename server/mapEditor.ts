@@ -102,14 +102,7 @@ export default feature({
   handlers: {
     /** All changes are carried out, or none. The reply lists the workshops in the package too. */
     map_build_opt(world, player, { itemInfo }) {
-      const garden = home(player);
-      const before = structuredClone(garden);
-      try {
-        tellVisitors(world, player, rearrange(world, player, itemInfo));
-      } catch (refusal) {
-        Object.assign(garden, before);
-        throw refusal;
-      }
+      tellVisitors(world, player, rearrange(world, player, itemInfo));
       return { builds: home(player).items.map((item) => toBuild(player, item)) };
     },
   },
