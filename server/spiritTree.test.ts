@@ -9,15 +9,17 @@ const PERIOD = 151200;
 
 function gardener() {
   const lit: number[] = [];
-  const world = worldOf([], (_uid, news) => {
+  const hear = (_uid: number, news: object) => {
     if (news instanceof pb.sc_system_red_point_notify) lit.push(news.point);
-  });
+  };
+  const world = worldOf([], hear);
   const player = world.playerOrNew(1, { home: {} });
   const on = spiritTree.handlers!;
   return {
     world,
     player,
     lit,
+    restart: () => worldOf([spiritTree], hear, world),
     look: () => on.get_spirit_tree_info!(world, player, new pb.cs_get_spirit_tree_info())!,
     water: (flag: number) =>
       refusal(() => on.water_spirit_tree!(world, player, new pb.cs_water_spirit_tree({ flag }))),
@@ -29,8 +31,10 @@ function gardener() {
 }
 
 test('crystals grow with time, pause on a full tree, and each is picked once', () => {
-  const { world, lit, look, pick } = gardener();
+  const { world, lit, look, pick, restart } = gardener();
   look();
+  restart().clock.advance(PERIOD);
+  expect(lit.splice(0)).toEqual([CRYSTAL_POINT]);
   world.clock.advance(PERIOD - 1);
   expect(lit).toEqual([]);
   world.clock.advance(PERIOD + 1);

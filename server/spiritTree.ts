@@ -64,13 +64,16 @@ const periodOf = (player: Player) =>
 
 const emptySlots = (mask: number) => SLOTS.filter((slot) => !hasCrystal(mask, slot));
 
-/** Notes when the next crystal is due. Its red point then lights wherever the player is. */
 function expectNext(world: World, player: Player, nextAt: number): void {
-  const kept = crystals(player);
-  if (nextAt === kept.nextAt) return;
-  kept.nextAt = nextAt;
-  if (nextAt > 0)
-    world.clock.after(nextAt - world.clock.now, () => pushRedPoint(world, player, CRYSTAL_POINT));
+  if (nextAt === crystals(player).nextAt) return;
+  crystals(player).nextAt = nextAt;
+  tellOfNext(world, player);
+}
+
+/** The red point of the next crystal lights wherever the player is. */
+function tellOfNext(world: World, player: Player): void {
+  const wait = crystals(player).nextAt - world.clock.now;
+  if (wait > 0) world.clock.after(wait, () => pushRedPoint(world, player, CRYSTAL_POINT));
 }
 
 /** Grows what is due, and tells how the tree stands then. */
@@ -151,5 +154,8 @@ export default feature({
   },
   advanced(_world, player) {
     tree(player).level = GROWN;
+  },
+  start(world) {
+    for (const player of world.players.values()) tellOfNext(world, player);
   },
 });

@@ -9,7 +9,7 @@ import worldMap from './worldMap';
 const LAKE = 11;
 const EXPERIENCE = 9900007;
 
-test('a pick gives one gain after another, no faster than it grows, until nothing is left', () => {
+test('a pick gives one gain after another, no faster than it grows, until nothing is left for a while', () => {
   const world = worldOf([map]);
   const [anna, ben] = [1, 2].map((uid) => world.playerOrNew(uid, { bags: { items: { [EXPERIENCE]: 200 } } }));
   const enter = (player: Player) =>
@@ -30,6 +30,13 @@ test('a pick gives one gain after another, no faster than it grows, until nothin
   for (let more = 14; more > 0; more--) expect(gain().isOver).toBe(0);
   expect(gain().isOver).toBe(1);
   expect(refusal(start)).toBe(1000000);
+
+  const told: object[] = [];
+  const restarted = worldOf([map, worldMap], (_uid, news) => told.push(news), world);
+  const request = new pb.cs_enter_map({ type: MAP_TYPE.WORLD, mapId: LAKE });
+  map.handlers!.enter_map!(restarted, restarted.player(1), request);
+  restarted.clock.advance(600);
+  expect(told).toContainEqual(expect.any(pb.sc_notify_map_pick_item));
 
   const remain = () => enter(anna).itms!.find((each) => each.posId === posId)!.remain;
   expect(remain()).toBe(0);

@@ -72,6 +72,11 @@ function tellAll(world: World, mapId: number): void {
   for (const player of playersOn(world, mapKey(MAP_TYPE.WORLD, mapId))) world.push(player, news);
 }
 
+/** Those on the map hear when something has grown again there. */
+function awaitGrowth(world: World, mapId: number, backAt: number): void {
+  world.clock.after(Math.max(0, backAt - world.clock.now), () => tellAll(world, mapId));
+}
+
 function pickableHere(world: World, player: Player, posId: number): Pickable {
   const pickable = row<Pickable>('mapObject', posId);
   if (!pickable || mapOf(world, player) !== mapKey(MAP_TYPE.WORLD, pickable.mapId))
@@ -111,7 +116,7 @@ export default feature({
       state.remain -= 1;
       if (state.remain === 0) {
         state.backAt = world.clock.now + refresh;
-        world.clock.after(refresh, () => tellAll(world, mapId));
+        awaitGrowth(world, mapId, state.backAt);
         tellAll(world, mapId);
       }
       const items = toItems(reward);
@@ -119,5 +124,9 @@ export default feature({
       world.did(player, 'gather', posId);
       return { isOver: GAINED, items };
     },
+  },
+  start(world) {
+    for (const [id, { remain, backAt }] of Object.entries(growing(world).byId))
+      if (remain === 0) awaitGrowth(world, row<Pickable>('mapObject', id)!.mapId, backAt);
   },
 });

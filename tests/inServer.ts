@@ -5,9 +5,9 @@ import { GameError } from '#server/core/GameError';
 import { World } from '#server/core/World';
 import role from '#server/role';
 
-/** A world in which these features live; `tell` hears what its players are told. */
-export function worldOf(features: readonly Feature[], tell?: World['deliver']): World {
-  const world = new World();
+/** A world in which these features live; `tell` hears what its players are told. Another one's server may go on with it. */
+export function worldOf(features: readonly Feature[], tell?: World['deliver'], before?: World): World {
+  const world = new World(before && structuredClone(before.toSave()));
   if (tell) world.deliver = tell;
   for (const { newPlayer, start } of features) {
     if (newPlayer) world.onNewPlayer(newPlayer);
