@@ -1,4 +1,4 @@
-import { afterEach, beforeEach, expect, test } from 'vitest';
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { pb } from '#pb';
 import { MAP_TYPE } from '#rules/map';
 import { codeAt, groundOf, WATER } from '#rules/mapGround';
@@ -27,13 +27,18 @@ let player: Player;
 let told: object[];
 
 beforeEach(() => {
+  // Their walks follow from the map and the time alone.
+  vi.useFakeTimers({ toFake: ['Date'], now: new Date(2031, 2, 5, 12) });
   told = [];
   const features = [account, chat, clothes, family, folk, friend, map, mapLife, neighbours];
   world = worldOf(features, (uid, message) => uid === player?.uid && told.push(message));
   player = world.playerOrNew(1);
   give(world, player, [{ id: EXPERIENCE, cnt: 100_000 }]);
 });
-afterEach(() => world.clock.stop());
+afterEach(() => {
+  world.clock.stop();
+  vi.useRealTimers();
+});
 
 function enter(type: number, mapId: number, mapData = '') {
   const xy = new pb.Point({ x: 1200, y: 900 });
@@ -85,7 +90,8 @@ test('somebody greets who stands near, somebody answers, and all go home when no
   told = [];
   const msg = new pb.chat_msg_t({ chatType: 2, content: '谢谢你！' });
   chat.handlers!.send_chat_msg!(world, player, new pb.cs_send_chat_msg({ msg }));
-  world.clock.advance(20);
+  // Whoever has answered goes on again after a while.
+  for (let second = 0; second < 20 && said().length < 2; second++) world.clock.advance(1);
   expect(said()).toEqual(['谢谢你！', expect.stringMatching(/客气/)]);
   const [answerer] = told
     .flatMap((news) => (news instanceof pb.sc_notify_chat_msg ? [news.msg!] : []))

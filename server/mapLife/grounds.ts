@@ -65,20 +65,23 @@ export function worldGrounds(world: World, mapId: number): Grounds {
 
 export function familyGrounds(world: World, familyId: string): Grounds {
   const roads = new Roads(layoutOfMap(FAMILY_MAP));
-  const family = () => families(world).get(familyId)!;
+  // It may be dissolved while somebody still stands there.
+  const family = () => families(world).get(familyId);
   return {
     roads,
     sights() {
-      const places = standing(family()).flatMap(({ row, col }) => {
+      const built = family();
+      const places = (built ? standing(built) : []).flatMap(({ row, col }) => {
         const { x, y } = cellCentre(row, col);
         return besides(x, y + 60, 130);
       });
       return places.filter((place) => roads.canReach(place));
     },
-    guest: (chance) =>
-      chance.pick(
-        membersOf(world, family()).filter((member) => isSimulated(member) && isFree(world, member)),
-      ),
+    guest(chance) {
+      const home = family();
+      const members = home ? membersOf(world, home) : [];
+      return chance.pick(members.filter((member) => isSimulated(member) && isFree(world, member)));
+    },
     say: (speaker, content) =>
       speak(world, speaker, { content, special: KIND.TEXT, chatType: CHANNEL.FAMILY }),
   };
