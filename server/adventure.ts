@@ -1,7 +1,7 @@
 import { pb } from '#pb';
 import { isOpenAt, type Opening, RESIDENT } from '#rules/opening';
 import { CHAPTERS } from '#rules/stage';
-import { levelOf, profile } from './account';
+import { bySex, levelOf } from './account';
 import { feature } from './core/feature';
 import { GameError, REFUSED } from './core/GameError';
 import { type Pair, row, type Triple, table } from './core/tables';
@@ -174,7 +174,7 @@ export default feature({
       if (stages[stageId] !== PASSED) throw new GameError(NOTHING_TO_CLAIM);
       stages[stageId] = REWARDED;
       const { firstpass, firstpassMale } = row<Stage>('stageBase', stageId)!;
-      const items = toItems(profile(player).sex === 1 ? firstpass : firstpassMale);
+      const items = toItems(bySex(player, firstpass, firstpassMale));
       give(world, player, items);
       return { awardInfo: items, stageInfo: stageInfo(player, stageId) };
     },

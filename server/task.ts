@@ -1,7 +1,7 @@
 import { pb } from '#pb';
 import { RED_POINT } from '#rules/activity';
 import { dayOf } from '#rules/day';
-import { levelOf, profile, userBase } from './account';
+import { bySex, levelOf, profile, userBase } from './account';
 import { challengeOf } from './activity/challenge';
 import { piecesOfSuit, piecesOwned } from './clothes';
 import { feature } from './core/feature';
@@ -280,8 +280,7 @@ export default feature({
         throw new GameError(REFUSED.AS_TOLD, '已超出领奖时间');
       if (type === DAILY || type === ACTIVE) task.state = REWARDED;
       else finish(player, taskid);
-      const awards = profile(player).sex === 1 ? f_others_award : m_others_award;
-      const items = toItems(awards);
+      const items = toItems(bySex(player, f_others_award, m_others_award));
       if (task_exp > 0) items.push({ id: EXPERIENCE, cnt: task_exp });
       give(world, player, items);
       tellTaskChanges(world, player);

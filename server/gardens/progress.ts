@@ -11,7 +11,6 @@ import { vipLevelOf } from '../account';
 import { type Pair, row, table } from '../core/tables';
 import type { Player, World } from '../core/World';
 import { type HomeItem, home } from '../home';
-
 import { scienceEffect } from '../scienceTree';
 
 const FASTER_GROWTH = 7;
