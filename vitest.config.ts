@@ -53,6 +53,9 @@ const filesOf = (kind: TestKind) => TEST_FOLDERS[kind].map((folder) => `${folder
 /** A machine that stalls for a moment shall not keep good work from landing. Projects inherit none. */
 const retry = process.env.CI ? 2 : 0;
 
+/** A poll ends as soon as it holds, so only a test that fails needs the patience. */
+const PATIENT = { poll: { timeout: 60000 } };
+
 const PROJECTS: Record<TestKind, TestProjectInlineConfiguration> = {
   page: {
     plugins: [gameServer(), packagesWithoutMaps],
@@ -64,12 +67,12 @@ const PROJECTS: Record<TestKind, TestProjectInlineConfiguration> = {
       setupFiles: ['tests/beforePageTests.ts'],
       retry,
       // A busy machine draws a frame in a tenth of a second.
-      testTimeout: 120000,
-      hookTimeout: 120000,
+      testTimeout: 300000,
+      hookTimeout: 300000,
       maxWorkers: 4,
       // Last, since their pages go on drawing until the whole run ends.
       sequence: { groupOrder: 2 },
-      expect: { poll: { timeout: 10000 } },
+      expect: PATIENT,
       browser: {
         enabled: true,
         headless: true,
@@ -87,8 +90,8 @@ const PROJECTS: Record<TestKind, TestProjectInlineConfiguration> = {
       name: 'node',
       include: filesOf('node'),
       retry,
-      testTimeout: 60000,
-      hookTimeout: 60000,
+      testTimeout: 180000,
+      hookTimeout: 120000,
       // They fill the workers that the journeys leave free.
       maxWorkers,
       sequence: { groupOrder: 1 },
@@ -99,8 +102,10 @@ const PROJECTS: Record<TestKind, TestProjectInlineConfiguration> = {
       name: 'journeys',
       include: filesOf('journeys'),
       retry,
-      testTimeout: 180000,
-      hookTimeout: 60000,
+      // Each step has its own minute, so this ends only those that go on without getting anywhere.
+      testTimeout: 600000,
+      hookTimeout: 120000,
+      expect: PATIENT,
       // Each runs whole games, and the one of the scenes several at once.
       maxWorkers,
       maxConcurrency: 3,

@@ -154,4 +154,4 @@ test('whoever adds up what is told has the hit points and buffs of the server, a
     starsSeen.add(starsOf(fight));
   }
   expect([...starsSeen].sort()).toEqual([0b100, 0b101, 0b110, 0b111]);
-}, 60_000);
+});

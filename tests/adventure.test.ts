@@ -38,14 +38,14 @@ async function requestsOf(uid: number, name: string): Promise<number> {
 /** A notice takes no tap until it has popped in. */
 async function tapAway(player: Player, path: string): Promise<void> {
   const tapAndLook = () => tapBeside(player).then(() => player.page.evaluate(`game.where('${path}')`));
-  await expect.poll(tapAndLook, { timeout: 30_000 }).toBeNull();
+  await expect.poll(tapAndLook).toBeNull();
 }
 
 /** The reward covers the screen, and takes no tap until it has unrolled. */
 async function takeReward(player: Player): Promise<void> {
   await player.waitForText('dialog.txtTitle', /恭喜获得/);
   const tapAndLook = () => tapBeside(player).then(() => player.page.evaluate(`game.where('${STORY}')`));
-  await expect.poll(tapAndLook, { timeout: 30_000 }).not.toBeNull();
+  await expect.poll(tapAndLook).not.toBeNull();
 }
 
 test('the first chapter is played by story, game and battle to a chest, which a double tap claims once', async () => {

@@ -102,7 +102,7 @@ test('who leaves between two waves is followed by no wave', async () => {
   const player = await enterWithTeam(uid);
   await playground.control('delay', { uid, name: 'battle_finish', ms: 2500 });
   await enterBattle(player, FIRST_BATTLE);
-  await expect.poll(() => requestsOf(uid, 'battle_finish'), { timeout: 60_000 }).toHaveLength(1);
+  await expect.poll(() => requestsOf(uid, 'battle_finish')).toHaveLength(1);
   await player.tap('battle.btnPause');
   await player.tap('dialog.btnExit');
   await player.waitUntilGone('battle');

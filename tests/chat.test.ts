@@ -36,7 +36,7 @@ async function pullDown(player: Player): Promise<void> {
 }
 
 const reads = (player: Player, lines: string[]) =>
-  expect.poll(async () => (await linesOf(player)).slice(-lines.length), { timeout: 20_000 }).toEqual(lines);
+  expect.poll(async () => (await linesOf(player)).slice(-lines.length)).toEqual(lines);
 
 async function talkInEveryChannel(ann: Player, ben: Player): Promise<void> {
   const { world } = playground.server;
@@ -93,7 +93,7 @@ async function whisper(ann: Player, ben: Player, older: string[]): Promise<void>
   await ann.waitForText('.column.list[1].txNum', /^1$/);
   await ann.tap('.column.list[1]');
   await ann.waitUntilGone('.column.list[1].numBg');
-  await expect.poll(() => linesOf(ann), { timeout: 20_000 }).toEqual([...older.slice(6), '在吗']);
+  await expect.poll(() => linesOf(ann)).toEqual([...older.slice(6), '在吗']);
   await ann.write('.inputChat', '在呀');
   await ann.tap('.btnSend');
   await reads(ben, ['在吗', '在呀']);
@@ -104,7 +104,7 @@ async function whisper(ann: Player, ben: Player, older: string[]): Promise<void>
     await ann.settle(30);
     return linesOf(ann);
   };
-  await expect.poll(afterPulling, { timeout: 40_000 }).toEqual([...older, '在吗', '在呀']);
+  await expect.poll(afterPulling).toEqual([...older, '在吗', '在呀']);
 
   await ben.waitUntilGone('words');
   await playground.control('fail', { uid: BEN, name: 'delete_private_chat_msg', ...REFUSAL });
@@ -129,4 +129,4 @@ test('two players talk in every channel and in private; older lines come once ea
   const [ann, ben] = await Promise.all([playground.enter(ANN), playground.enter(BEN)]);
   await talkInEveryChannel(ann, ben);
   await whisper(ann, ben, older);
-}, 240_000);
+});

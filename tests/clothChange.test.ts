@@ -43,13 +43,10 @@ const seesWorn = ({ page }: Player, piece: number) => page.waitForFunction(isWor
 async function confirmReward(player: Player): Promise<void> {
   await player.waitForText('dialog.txtTitle', /购买成功/);
   await expect
-    .poll(
-      async () => {
-        await player.page.mouse.click(5, 5);
-        return player.page.evaluate(() => window.game.text('dialog.txtTitle'));
-      },
-      { timeout: 20000 },
-    )
+    .poll(async () => {
+      await player.page.mouse.click(5, 5);
+      return player.page.evaluate(() => window.game.text('dialog.txtTitle'));
+    })
     .not.toBe('购买成功');
 }
 
@@ -74,7 +71,7 @@ test('new clothes survive a failed save, are seen by another player and are worn
   await again.tap('main.btnCloth');
   await again.waitFor('.clothPanel.clothList[0].imgWorn');
   await again.waitUntilGone('.clothPanel.clothList[0].imgNew');
-}, 120000);
+});
 
 test('a look is kept, named, put on and deleted; a save that is answered after leaving still dresses', async () => {
   const uid = 1103;
@@ -105,7 +102,7 @@ test('a look is kept, named, put on and deleted; a save that is answered after l
   await player.tap('.btnClose');
   await player.waitForModules();
   await seesWorn(player, STAR_HAIR);
-}, 120000);
+});
 
 test('the ticked pieces of the cart are paid once and put on', async () => {
   const uid = 1104;
@@ -123,11 +120,11 @@ test('the ticked pieces of the cart are paid once and put on', async () => {
   await player.tap('.cartPanel.btnSure');
   await confirmReward(player);
   await player.tap('dialog.btnSure');
-  await expect.poll(() => wornBy(uid), { timeout: 20000 }).toContain(BERRY_HAIR);
+  await expect.poll(() => wornBy(uid)).toContain(BERRY_HAIR);
   expect(purseOf(uid)).toEqual([beans - 3024, coins - 2]);
   expect([SAILOR_HAIR, SODA_HAIR].map((id) => hasPiece(recordOf(uid), id))).toEqual([true, false]);
   await player.waitForText('.clothPanel.txtCartNum', /^1$/);
-}, 120000);
+});
 
 test('a suit takes its pieces out of the cart, and a purchase outlasts the store', async () => {
   const uid = 1105;
@@ -151,7 +148,7 @@ test('a suit takes its pieces out of the cart, and a purchase outlasts the store
   await confirmReward(player);
   await player.waitForModules();
   expect(hasPiece(recordOf(uid), BERRY_HAIR)).toBe(true);
-}, 120000);
+});
 
 test('the exchange store asks for petals, whatever else the player has', async () => {
   const uid = 1106;
@@ -171,4 +168,4 @@ test('the exchange store asks for petals, whatever else the player has', async (
   await player.tap('.cartPanel.btnSure');
   await confirmReward(player);
   expect(count(recordOf(uid), PETALS)).toBe(petals - 48);
-}, 120000);
+});

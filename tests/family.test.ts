@@ -85,7 +85,7 @@ test('a player founds a family, takes a second one in, hands it over and leaves'
   await founder.tap('dialog.btnLeave');
   await founder.waitFor('main.btnProduce');
   expect([ownFamily(181), ownFamily(182)!.members[182].post]).toEqual([undefined, FamlyPost.SHAIKH]);
-}, 180000);
+});
 
 test('a donation counts for the building that it was sent to, and orders are delivered or paid', async () => {
   const uid = 183;
@@ -143,24 +143,21 @@ test('a donation counts for the building that it was sent to, and orders are del
     cost,
     1,
   ]);
-}, 120000);
+});
 
 /** Drags a list upwards until one of its cells shows that text. */
 async function dragUntil(player: Player, list: string, cell: string, text: string): Promise<void> {
   const { page } = player;
   await expect
-    .poll(
-      async () => {
-        const { x, y, width, height } = (await page.evaluate((path) => window.game.where(path), list))!;
-        await page.mouse.move(x + width / 2, y + height * 0.9);
-        await page.mouse.down();
-        await page.mouse.move(x + width / 2, y + height * 0.1, { steps: 5 });
-        await page.mouse.up();
-        await player.settle();
-        return page.evaluate((path) => window.game.text(path), list + cell);
-      },
-      { timeout: 60000 },
-    )
+    .poll(async () => {
+      const { x, y, width, height } = (await page.evaluate((path) => window.game.where(path), list))!;
+      await page.mouse.move(x + width / 2, y + height * 0.9);
+      await page.mouse.down();
+      await page.mouse.move(x + width / 2, y + height * 0.1, { steps: 5 });
+      await page.mouse.up();
+      await player.settle();
+      return page.evaluate((path) => window.game.text(path), list + cell);
+    })
     .toBe(text);
 }
 
@@ -235,4 +232,4 @@ test('a player alone is invited, buys, applies elsewhere, expels members and dis
   await player.waitFor('main.btnProduce');
   await player.waitForModules();
   expect(families(world).has('10003')).toBe(false);
-}, 180000);
+});

@@ -81,7 +81,7 @@ test('a piece of clothing is made in the hut and exchanged in the temple, each o
   await player.tap(`${TAILOR}.btnBack`);
   await player.tap(`${TAILOR}.btnBack`);
   await player.waitForModules('clothChange.ClothChangeModule');
-}, 120000);
+});
 
 test('two players on the map are reminded of the quiz, play it, and see each other go out', async () => {
   const opening = nextOpening(world(), ACTIVITY.QUIZ);
@@ -92,7 +92,7 @@ test('two players on the map are reminded of the quiz, play it, and see each oth
   await ann.waitForText('familyActivity.quizBanner.txtTitle', /即将开始/);
   const ticker = () =>
     ann.page.evaluate(() => [1, 2].map((line) => window.game.text(`ticker.txChat${line}`)).join());
-  await expect.poll(ticker, { timeout: 30000 }).toContain('【家族公告】家族答题活动将在30分钟后');
+  await expect.poll(ticker).toContain('【家族公告】家族答题活动将在30分钟后');
 
   await moveClockTo(opening - 500);
   await playground.control('fail', {
@@ -137,7 +137,7 @@ test('two players on the map are reminded of the quiz, play it, and see each oth
   }
   await moveClockTo(opening + 18 * 60);
   await ann.waitForText('familyActivity.quizBanner.txtTime', /^00:0[7-9]:/);
-}, 180000);
+});
 
 test('a player who comes in the middle of a round picks what lies near, and nothing after leaving', async () => {
   const uid = 384;
@@ -148,7 +148,7 @@ test('a player who comes in the middle of a round picks what lies near, and noth
   await playground.control('delay', { uid, name: 'get_family_activity_info', ms: 1000 });
   const entries = sent('enter_map').length;
   await player.tap('main.btnFamily');
-  await expect.poll(() => sent('enter_map').length, { timeout: 30000 }).toBeGreaterThan(entries);
+  await expect.poll(() => sent('enter_map').length).toBeGreaterThan(entries);
   // The three rare fruits lie where the player arrives, of which one may have two; all others are far away.
   const { xy } = sent('enter_map').at(-1)!.fields as { xy: { x: number; y: number } };
   world().change(() => {
@@ -169,4 +169,4 @@ test('a player who comes in the middle of a round picks what lies near, and noth
   await player.tap('main.btnBack');
   await player.waitFor('main.btnProduce');
   await player.waitUntilGone('familyActivity.pickingBanner');
-}, 120000);
+});

@@ -84,7 +84,7 @@ test('full favour brings a story and a wish for goods, which raise the favour le
   world.change(() => delete openTasks(saved)[POSTMAN]);
   await playground.control('drop', { uid });
   await player.waitUntilGone('favours');
-}, 120000);
+});
 
 test('a character at the gate tells a story, waits for goods and leaves; later another comes', async () => {
   const uid = 3602;
@@ -131,4 +131,4 @@ test('a character at the gate tells a story, waits for goods and leaves; later a
   await playground.control('clock', { advance: 86400 + 60 });
   await player.waitForModules();
   await player.waitUntilGone(`event.${next}`);
-}, 120000);
+});

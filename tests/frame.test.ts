@@ -44,7 +44,7 @@ test('a start that is refused twice goes on where it failed, and listens for not
   const player = await playground.visit();
   const arrived = player.enter(player.page.url(), 10);
   for (const name of REFUSED) {
-    await expect.poll(() => playground.sent(10, name), { timeout: 60000 }).toHaveLength(1);
+    await expect.poll(() => playground.sent(10, name)).toHaveLength(1);
     await player.waitForText('dialog.txt', /再试一次/);
     await player.tap('dialog.btnSure');
   }

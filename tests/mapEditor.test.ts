@@ -25,7 +25,6 @@ const FLAG = 308001;
 const FIRST_TASK = 1;
 const STREET = 'shoppingMall.ShoppingMallModule';
 const SHOP = 'shop.ShopModule';
-const PATIENT = { timeout: 30000 };
 const PAGE_SCALE = SMALL.width / 1334;
 
 let playground: Playground;
@@ -104,7 +103,7 @@ test('a newcomer buys two seeds, plants them, which is the first task, waters on
   expect([count(recordOf(uid), BEANS), count(recordOf(uid), LILY_SEED)]).toEqual([beans - 6, 2]);
 
   await putDown(player, LILY, standing(uid));
-  await expect.poll(() => itemsOf(uid, LILY), PATIENT).toHaveLength(1);
+  await expect.poll(() => itemsOf(uid, LILY)).toHaveLength(1);
   expect(refusal(claim)).not.toBe(0);
   const cell = await putDown(player, LILY, standing(uid));
   await player.waitFor('main.btnEdit');
@@ -123,7 +122,7 @@ test('a newcomer buys two seeds, plants them, which is the first task, waters on
   await playground.control('clock', { advance: 120 });
   await player.waitForText(`${bubble}.mcRewardImg`, new RegExp(`${PETAL}`));
   await player.tap(bubble);
-  await expect.poll(lily, PATIENT).toBeUndefined();
+  await expect.poll(lily).toBeUndefined();
   expect(count(recordOf(uid), PETAL)).toBeGreaterThan(petals);
   expect(refusal(claim)).toBe(0);
 });
@@ -193,6 +192,6 @@ test('the chief puts up a mirrored flag on the map of the family, and lets other
   const cell = await putDown(player, FLAG, onFamilyMap(family()), 2);
   expect(family().arranger).toBe(uid);
   await player.tap('mapEditor.btnSave');
-  await expect.poll(() => family().arranger, PATIENT).toBe(0);
+  await expect.poll(() => family().arranger).toBe(0);
   expect(family().items.at(-1)).toMatchObject({ buildId: FLAG, ...cell, isReverse: 1 });
 });

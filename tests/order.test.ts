@@ -59,14 +59,14 @@ test('an order is delivered once, with goods or with leaves; a dropped one is wa
   await player.waitForText(`${BOARD}.countText`, /^2\/22$/);
   const dealt = first().getTime;
   for (const path of [`${BOARD}.refreshAll`, 'dialog.btnSure']) await player.tap(path);
-  await expect.poll(() => first().getTime, { timeout: 20000 }).not.toBe(dealt);
+  await expect.poll(() => first().getTime).not.toBe(dealt);
 
   await player.tap('.btnClose');
   await player.waitForModules();
   first().readyAt = world.clock.now + 4;
   await player.tap('main.btnOrder');
   await player.waitFor(accept);
-}, 120000);
+});
 
 test('a senior order is filled with goods and leaves, called back early and rewarded', async () => {
   const uid = 1011;
@@ -112,4 +112,4 @@ test('a senior order is filled with goods and leaves, called back early and rewa
   await player.tap(`${pot}.btnReward`);
   await player.waitForText(`${pot}.txtPacked`, / 0\//);
   expect(count(record, FAIRY_BEANS)).toBeGreaterThan(beans);
-}, 120000);
+});

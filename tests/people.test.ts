@@ -36,4 +36,4 @@ test('two players meet, see each other fly about and part', async () => {
 
   await other.page.close();
   await one.page.waitForFunction((path) => !window.game.where(path), seen);
-}, 120000);
+});

@@ -157,7 +157,7 @@ test('a workshop that is bought stays chosen where it moves to, ready to be plac
   const player = await playground.enterAdvanced(uid);
   await player.open(PRODUCE, CAKE_TOWER);
   await player.tapTwice(`${PRODUCE}.list[17].btnBuy`);
-  await expect.poll(() => count(recordOf(uid), CAKE_TOWER), { timeout: 30000 }).toBe(1);
+  await expect.poll(() => count(recordOf(uid), CAKE_TOWER)).toBe(1);
   const card = `${PRODUCE}.list[${home(recordOf(uid)).items.filter(({ workshop }) => workshop).length - 1}]`;
   await player.waitFor(`${card}.imgSel`);
   await player.waitFor(`${card}.btnPlace`);
@@ -238,5 +238,5 @@ test('a task leads to the artisan, who learns a blueprint and crafts its decorat
   await player.tap(`${ARTISAN}.btnClose`);
   await player.tap('main.btnTask');
   await player.tap(`${FIRST_TASK}.btnGo`);
-  await expect.poll(() => recordOf(uid).data.tasks, { timeout: 30000 }).toHaveProperty(`done.${FIRST_CRAFT}`);
+  await expect.poll(() => recordOf(uid).data.tasks).toHaveProperty(`done.${FIRST_CRAFT}`);
 });

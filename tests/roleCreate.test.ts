@@ -44,7 +44,7 @@ async function rename(player: Player, name: string): Promise<void> {
   await player.page.keyboard.type(name);
 }
 
-test('a newcomer takes a name and a shape, and stands in the garden so', { timeout: 240_000 }, async () => {
+test('a newcomer takes a name and a shape, and stands in the garden so', async () => {
   const player = await arrive();
   await skip(player, /^很久/);
   await skip(player, /^是一粒光/);

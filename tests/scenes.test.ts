@@ -15,7 +15,6 @@ afterAll(() => host.close());
 
 test.concurrent.for(features)(
   'the scenes of %s open and close without an error',
-  { timeout: 600_000 },
   async (feature, { expect, onTestFinished }) => {
     const runner = new SceneRunner(host, SMALL, FAST);
     onTestFinished(() => runner.close());

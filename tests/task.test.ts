@@ -99,4 +99,4 @@ test('all mail is claimed in a run, which another letter or a closed one ends, a
   await player.waitForModules();
   await player.tap('main.btnMail');
   await player.waitForText(`${MAIL}.mailList[0].txTitle`, /^你不在的时候$/);
-}, 120000);
+});

@@ -1,4 +1,4 @@
-import { afterAll, beforeAll, expect, test, vi } from 'vitest';
+import { afterAll, beforeAll, expect, test } from 'vitest';
 import { home } from '#server/home';
 import { count } from '#server/item';
 import type { Player } from './Player';
@@ -9,8 +9,6 @@ const FRIEND = 990001;
 const TEA_HOUSE = 400001;
 const LOVE = 9900013;
 const EXPERIENCE = 9900007;
-
-vi.setConfig({ testTimeout: 120000 });
 
 let playground: Playground;
 beforeAll(async () => {

@@ -30,13 +30,10 @@ const sent = (uid: number, name: string) =>
 async function acceptReward(player: Player): Promise<void> {
   await player.waitFor('dialog.boxBand');
   await expect
-    .poll(
-      async () => {
-        await player.page.mouse.click(5, 200);
-        return player.page.evaluate(() => window.game.where('dialog.boxBand'));
-      },
-      { timeout: 20_000 },
-    )
+    .poll(async () => {
+      await player.page.mouse.click(5, 200);
+      return player.page.evaluate(() => window.game.where('dialog.boxBand'));
+    })
     .toBeNull();
 }
 

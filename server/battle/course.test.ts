@@ -148,11 +148,11 @@ test('whoever steps in whenever, what was shown is what the server holds', () =>
   }
   expect([...ends].sort()).toEqual([FinishResult.LOST, FinishResult.CLEARED]);
   expect([...watcher.buffsSeen].sort()).toEqual(idsOf('BuffBase'));
-}, 60_000);
+});
 
 test('the power that a stage names is enough, and half of it is not', () => {
   const unfair = stages.filter(
     (stage) => winRate(stage, stage.combat, 10) < 0.8 || winRate(stage, stage.combat / 2, 10) > 0.2,
   );
   expect(unfair.map(({ id }) => id)).toEqual([]);
-}, 60_000);
+});

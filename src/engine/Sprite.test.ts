@@ -58,7 +58,7 @@ test('a picture that comes late keeps anchor and edges, and tells so', async () 
   const loaded = vi.fn();
   image.on(Events.LOADED, null, loaded);
   image.skin = corner.skin = 'res/itemIcon/seed/3.png';
-  await vi.waitFor(() => expect(loaded).toHaveBeenCalledOnce(), { timeout: 10_000 });
+  await vi.waitFor(() => expect(loaded).toHaveBeenCalledOnce());
   const { width, height } = image;
   expect(width).toBeGreaterThan(0);
   expect(shown(image)).toEqual([100 - width / 2, 100 - height, width, height]);
@@ -104,7 +104,7 @@ test('neither a node freed while it moves nor a step that fails holds up the res
     throw new Error('step');
   });
   timer.frameLoop(1, goesOn, goesOn);
-  await vi.waitFor(() => expect(goesOn.mock.calls.length).toBeGreaterThan(10), 10_000);
+  await vi.waitFor(() => expect(goesOn.mock.calls.length).toBeGreaterThan(10));
   timer.clearAll(goesOn);
   expect(ended).not.toHaveBeenCalled();
 });

@@ -17,7 +17,7 @@ beforeAll(async () => {
 });
 afterAll(() => playground.close());
 
-test('guides 12 to 18: the first stages, a prayer and a team', { timeout: 420_000 }, async () => {
+test('guides 12 to 18: the first stages, a prayer and a team', async () => {
   const pupil = await Pupil.enter(playground, 4603, 8);
   await pupil.follow();
   await pupil.follow();
@@ -42,7 +42,7 @@ test('guides 19 to 22: an awakening and the science tree', async () => {
   for (let level = 1; level <= 4; level++) {
     const before = await textOf(player, NODE_LEVEL);
     await player.tap(`${SCIENCE}.btnUpgrade`);
-    await expect.poll(() => textOf(player, NODE_LEVEL), { timeout: 60_000 }).not.toBe(before);
+    await expect.poll(() => textOf(player, NODE_LEVEL)).not.toBe(before);
   }
   await pupil.follow();
   expect([pupil.missed(19, 22), findRole(saved, 1420001)?.id]).toEqual([[], 1420001]);

@@ -10,7 +10,7 @@ beforeAll(async () => {
 });
 afterAll(() => playground.close());
 
-test('guides 1 to 5: from the first walk to a larger garden', { timeout: 420_000 }, async () => {
+test('guides 1 to 5: from the first walk to a larger garden', async () => {
   const uid = 4601;
   const pupil = await Pupil.enter(playground, uid);
   const { player, saved } = pupil;

@@ -9,7 +9,7 @@ beforeAll(async () => {
 });
 afterAll(() => playground.close());
 
-test('guides 6 to 11: tea, an order and new clothes', { timeout: 420_000 }, async () => {
+test('guides 6 to 11: tea, an order and new clothes', async () => {
   const pupil = await Pupil.enter(playground, 4602, 5);
   const { player, saved } = pupil;
   // The temple has taken the petals.

@@ -23,7 +23,6 @@ const LEAVES = 9900002;
 const STAMINA = 9900006;
 const TABLES = ['itemBag', 'materialBag', 'itemCloth', 'uiUrl', 'shop', 'characterLevel'] as const;
 
-vi.setConfig({ testTimeout: 30000 });
 beforeAll(async () => {
   registerComponents();
   await stage.start(document.body);
@@ -95,7 +94,7 @@ test('the second tap of a double tap on a question does not reach the screen bel
   const [tapped, agreed] = [vi.fn(), vi.fn()];
   below.on(Events.CLICK, below, tapped);
   const box = alert.showSmall('浇水吗？', { callBack: { funArr: [agreed] } });
-  await vi.waitUntil(() => !Tween.isMoving(box), 10000);
+  await vi.waitUntil(() => !Tween.isMoving(box));
   const place = box.btnSure.localToGlobal(box.btnSure.width / 2, box.btnSure.height / 2);
   const { x: clientX, y: clientY } = stage.toPage(place.x, place.y);
   const tap = () => {

@@ -38,7 +38,7 @@ test('stores ask anew after a reply that was lost, and again when it comes too l
   await control('delay', { uid, name: 'get_new_player_guide', ms: 600 });
   await net.sendAndWait(new pb.cs_get_new_player_guide(), false, 50).catch(() => {});
   await vi.waitFor(() => expect(askAnew).toHaveBeenCalledOnce());
-  await vi.waitFor(() => expect(askAnew).toHaveBeenCalledTimes(2), 5000);
+  await vi.waitFor(() => expect(askAnew).toHaveBeenCalledTimes(2));
 });
 
 test('an answer that takes long is seen to be awaited', async () => {
@@ -46,9 +46,9 @@ test('an answer that takes long is seen to be awaited', async () => {
   await control('delay', { uid, name: 'get_new_player_guide', ms: 4000 });
   const answer = net.sendAndWait(new pb.cs_get_new_player_guide());
   expect(signs()).toBe(0);
-  await vi.waitFor(() => expect(signs()).toBe(1), 3500);
+  await vi.waitFor(() => expect(signs()).toBe(1));
   await answer;
-  await vi.waitFor(() => expect(signs()).toBe(0), 3000);
+  await vi.waitFor(() => expect(signs()).toBe(0));
 });
 
 test('a lost connection comes back with the same player', async () => {
@@ -59,8 +59,8 @@ test('a lost connection comes back with the same player', async () => {
   ServerManager.onReturn(onReturn);
   await control('drop', { uid });
   // A second try comes after five seconds.
-  await vi.waitFor(() => expect(onReturn).toHaveBeenCalledOnce(), 20000);
-  await vi.waitFor(() => expect(LayerManager.loadingLayer.children).toHaveLength(0), 5000);
+  await vi.waitFor(() => expect(onReturn).toHaveBeenCalledOnce());
+  await vi.waitFor(() => expect(LayerManager.loadingLayer.children).toHaveLength(0));
   await net.sendAndWait(new pb.cs_get_new_player_guide());
   expect(LayerManager.systemLayer.children).toHaveLength(0);
 });

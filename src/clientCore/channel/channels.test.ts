@@ -82,11 +82,12 @@ test('on the web an order is paid at its own page, or left there', async () => {
   await comeThrough(98, signIn(510001));
   expect({ ...ChannelConfig }).toMatchObject({ channelUserID: 510001, age: 18 });
   const press = async (button: string) => {
-    const page = await vi.waitUntil(
-      () => document.querySelector('dialog iframe') as HTMLIFrameElement | null,
-      20_000,
+    const page = await vi.waitUntil(() => document.querySelector<HTMLIFrameElement>('dialog iframe'));
+    // Its buttons do nothing before its script has run.
+    const isLoaded = () => page.contentDocument?.readyState !== 'loading';
+    const found = await vi.waitUntil(
+      () => isLoaded() && page.contentDocument?.querySelector<HTMLElement>(button),
     );
-    const found = await vi.waitUntil(() => page.contentDocument?.querySelector<HTMLElement>(button), 20_000);
     found.click();
   };
   const paid = RechargeManager.pay(SPIRIT_BEANS);

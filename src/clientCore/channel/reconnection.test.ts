@@ -29,7 +29,7 @@ afterEach(() => {
 async function cut(): Promise<void> {
   LoadingManager.hideSmall.mockClear();
   net.close();
-  await vi.waitFor(() => expect(LoadingManager.hideSmall).toHaveBeenCalled(), 20000);
+  await vi.waitFor(() => expect(LoadingManager.hideSmall).toHaveBeenCalled());
 }
 const isIn = () => net.sendAndWait(new pb.cs_get_new_player_guide(), true);
 
@@ -52,7 +52,7 @@ test('a connection that breaks while the player is let in again is tried once mo
   await control('drop', { uid });
   await new Promise((resolve) => setTimeout(resolve, 1500));
   net.close();
-  await vi.waitFor(() => expect(onReturn).toHaveBeenCalledOnce(), 20000);
+  await vi.waitFor(() => expect(onReturn).toHaveBeenCalledOnce());
   expect(LoadingManager.showSmall.mock.calls.flat()).toContain(RETRY);
   await isIn();
 });

@@ -26,7 +26,7 @@ function make(name: string, flags: Partial<BaseModule> = {}): BaseModule {
   return Object.assign(screen, { name, ...flags });
 }
 const order = () => LayerManager.mainLayer.children.map(({ name }) => name || 'mask').join(' ');
-const settled = (expected: string) => vi.waitFor(() => expect(order()).toBe(expected), 20000);
+const settled = (expected: string) => vi.waitFor(() => expect(order()).toBe(expected));
 
 test('is bound and shown at once, and can be opened again, also while it still shrinks', async () => {
   const dialog = make('dialog');

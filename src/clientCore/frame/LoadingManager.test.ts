@@ -65,10 +65,10 @@ test('a stage that stays black shows that something loads', async () => {
   await LoadingManager.showDark();
   const [dark] = views();
   const { length } = dark.children;
-  await vi.waitFor(() => expect(dark.children).toHaveLength(length + 1), 3000);
+  await vi.waitFor(() => expect(dark.children).toHaveLength(length + 1));
   LoadingManager.hideDark();
   expect(dark.children).toHaveLength(length);
-  await vi.waitFor(() => expect(views()).toEqual([]), 3000);
+  await vi.waitFor(() => expect(views()).toEqual([]));
 });
 
 test('a spinner that ends the first loading screen leaves the garden closed until it is ready', async () => {

@@ -32,7 +32,7 @@ const state = () => ({
   covers: LayerManager.loadingLayer.children.length,
   backgrounds: LayerManager.screenShotLayer.children.length,
 });
-const settled = (expected: object) => vi.waitFor(() => expect(state()).toEqual(expected), 20000);
+const settled = (expected: object) => vi.waitFor(() => expect(state()).toEqual(expected));
 
 beforeAll(async () => {
   console.log = () => {};
@@ -194,7 +194,7 @@ const overlaps: [string, () => unknown, object][] = [
         first.needOpenMod = MEADOW;
       });
       first.destroy();
-      await vi.waitFor(() => expect(screens()).toEqual([MEADOW]), 20000);
+      await vi.waitFor(() => expect(screens()).toEqual([MEADOW]));
     },
     IN_MEADOW,
   ],
@@ -204,7 +204,7 @@ const overlaps: [string, () => unknown, object][] = [
       await ModuleManager.open(SEED);
       ModuleManager.closeModuleByName('gallery', MEADOW);
       ModuleManager.closeModuleByName('gallery', SEED);
-      await vi.waitFor(() => expect(screens()).toEqual([MEADOW]), 20000);
+      await vi.waitFor(() => expect(screens()).toEqual([MEADOW]));
     },
     IN_MEADOW,
   ],
@@ -215,7 +215,7 @@ const overlaps: [string, () => unknown, object][] = [
         this.destroy();
       });
       await ModuleManager.open(SEED, 0, { openWhenClose: MEADOW }).catch(() => {});
-      await vi.waitFor(() => expect(screens()).toEqual([MEADOW]), 20000);
+      await vi.waitFor(() => expect(screens()).toEqual([MEADOW]));
     },
     IN_MEADOW,
   ],
@@ -244,8 +244,8 @@ test.each([
   ['waits for a reply in vain', SEED],
 ])('says why nothing opens when a feature %s', async (_, name) => {
   const words = () => LayerManager.alertLayer.getChildByName('words');
-  await vi.waitFor(() => expect(words()).toBe(null), 20000);
+  await vi.waitFor(() => expect(words()).toBe(null));
   vi.spyOn(SeedModule.prototype, 'waitPreLoad').mockRejectedValue(ErrorCode.OUT_TIME);
   await expect(ModuleManager.openUnchecked(name)).rejects.toBeTruthy();
-  await vi.waitFor(() => expect(words()).not.toBe(null), 5000);
+  await vi.waitFor(() => expect(words()).not.toBe(null));
 });

@@ -27,8 +27,6 @@ const UID = 5601;
 const LAST_FEATURE = 19;
 const [BEANS, LEAVES, SPIRIT_BEANS, PETALS, TICKETS] = [9900001, 9900002, 9900003, 1540001, 9900005];
 
-vi.setConfig({ hookTimeout: 60000 });
-
 const words = () => LayerManager.alertLayer.children.findLast(({ name }) => name === 'words') as any;
 const home = () => findLandmark('main')!() as ViewOf<typeof HomeMainUIUI>;
 
@@ -116,7 +114,6 @@ test('rainbow time counts down to its end', () => {
 
 test('products fly into the warehouse, whose gauge stays out when it is full', async () => {
   const { boxWareIcon, imgPro, txtMaterialNum, mcLeftView } = home();
-  const waitFor = (check: () => void) => vi.waitFor(check, { interval: 5, timeout: 10000 });
   const { upMainLayer } = LayerManager;
   const isTuckedIn = () => boxWareIcon.parent === mcLeftView;
   /** Where the gauge stood when each icon set off. */
@@ -136,22 +133,22 @@ test('products fly into the warehouse, whose gauge stays out when it is full', a
   ] as const) {
     gaugeAt = [];
     collect(...items);
-    await waitFor(() => expect(boxWareIcon.x).toBe(20));
-    await waitFor(() => expect([isTuckedIn(), upMainLayer.children.length]).toEqual([true, 0]));
+    await vi.waitFor(() => expect(boxWareIcon.x).toBe(20));
+    await vi.waitFor(() => expect([isTuckedIn(), upMainLayer.children.length]).toEqual([true, 0]));
     expect(gaugeAt).toEqual(Array(icons).fill(20));
   }
 
   const size = LocalInfo.pkgSize;
   LocalInfo.pkgSize = 10;
   collect();
-  await waitFor(() => expect(imgPro.skin).toBe('main/proUp3.png'));
+  await vi.waitFor(() => expect(imgPro.skin).toBe('main/proUp3.png'));
   expect(txtMaterialNum.text).toMatch(/^\d\d+\/10$/);
   expect([boxWareIcon.x, Tween.isMoving(boxWareIcon)]).toEqual([20, false]);
   LocalInfo.pkgSize = size;
   boxWareIcon.event(Events.CLICK);
-  await waitFor(() => expect(isTuckedIn()).toBe(true));
+  await vi.waitFor(() => expect(isTuckedIn()).toBe(true));
   // The tap has opened the warehouse, which would hold the currency bar in the next tests.
-  await vi.waitUntil(() => !ModuleManager.opening, 60000);
+  await vi.waitUntil(() => !ModuleManager.opening);
   ModuleManager.closeAllOpenModule();
 });
 

@@ -104,7 +104,7 @@ test('the game moves each pet with every frame and looks at the hour once a seco
   PetManager.ins.add(1, first);
   PetManager.ins.add('1', second);
   GameEngine.start();
-  await vi.waitFor(() => expect(check).toHaveBeenCalledTimes(1), 3000);
+  await vi.waitFor(() => expect(check).toHaveBeenCalledTimes(1));
   expect(first.update).not.toHaveBeenCalled();
   expect(second.update.mock.calls.length).toBeGreaterThan(10);
   PetManager.ins.remove(1);

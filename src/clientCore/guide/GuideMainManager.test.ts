@@ -62,18 +62,18 @@ test('the call home waits until a reward has been seen', async () => {
   LocalInfo.userInfo.userLv = 5;
   manager.checkGuideByLevelUp();
   alert.showReward(GoodsInfo.createArray([{ id: 9900001, cnt: 1 }]));
-  await vi.waitUntil(() => !overlay()!.visible, 10_000);
+  await vi.waitUntil(() => !overlay()!.visible);
   ModuleManager.closeAllOpenModule();
-  await vi.waitUntil(() => overlay()!.visible, 10_000);
+  await vi.waitUntil(() => overlay()!.visible);
 });
 
 test('the overlay stands aside while something lies over its target', async () => {
   startAt(2, 1);
-  await vi.waitUntil(() => overlay()?.visible, 10_000);
+  await vi.waitUntil(() => overlay()?.visible);
   const box = alert.showSmall('打扰一下');
-  await vi.waitUntil(() => !overlay()!.visible, 10_000);
+  await vi.waitUntil(() => !overlay()!.visible);
   box.destroy();
-  await vi.waitUntil(() => overlay()!.visible, 10_000);
+  await vi.waitUntil(() => overlay()!.visible);
 });
 
 test('skipping is asked above the overlay, and is no tap on the talk', async () => {
@@ -84,16 +84,16 @@ test('skipping is asked above the overlay, and is no tap on the talk', async () 
   tap(overlay()!.btnSkip);
   expect(position()).toBe('1-4');
   const { btnSure } = asked.mock.lastCall![0] as Sprite & { btnSure: Sprite };
-  await vi.waitUntil(() => btnSure.parent!.scaleX === 1, 10_000);
+  await vi.waitUntil(() => btnSure.parent!.scaleX === 1);
   tap(btnSure);
   expect([position(), manager.isGuideAction, overlay()]).toEqual(['99-1', false, null]);
 });
 
 test('who has lost a step is fetched back, and let go when it happens there again', async () => {
   startAt(2, 6);
-  await vi.waitUntil(() => position() === '2-1', 30_000);
+  await vi.waitUntil(() => position() === '2-1');
   startAt(2, 6);
-  await vi.waitUntil(() => !manager.isGuideAction, 30_000);
+  await vi.waitUntil(() => !manager.isGuideAction);
 });
 
 test('who lacks the task of a claim is led past it', () => {

@@ -24,8 +24,6 @@ const LILY_SEED = 2000001;
 const FENCE = 300003;
 const [DRIFTWOOD, PEBBLES] = [1, 2];
 
-vi.setConfig({ testTimeout: 40000, hookTimeout: 120000 });
-
 beforeAll(() => enterGarden(UID, { bags: { items: { [EXPERIENCE]: 500 } } }));
 
 const store = () => MapItemsInfoManager.instance;

@@ -17,8 +17,6 @@ const GARDEN = 12;
 const NEIGHBOUR = 990001;
 const EXPERIENCE = 9900007;
 
-vi.setConfig({ testTimeout: 40000, hookTimeout: 120000 });
-
 const map = () => `${MapInfo.type} ${MapInfo.mapID} ${MapInfo.mapData}`;
 const tilesOfOtherMaps = () =>
   MapManager.curMap!.middleMap.children.filter(

@@ -31,7 +31,7 @@ test('a grid comes to its end past an unknown prize and a reveal that does not o
     const shown = show.reveal(ids.map((id) => ({ id, flag: 0 })));
     const grid = DialogMgr.ins.dialogMap.at(-1) as TenRewardPanel;
     expect(grid.sideClose).toBe(false);
-    await vi.waitUntil(() => grid.sideClose, 20_000);
+    await vi.waitUntil(() => grid.sideClose);
     expect(grid.boxCon.children).toHaveLength(2);
     DialogMgr.ins.close(grid, false);
     await shown;

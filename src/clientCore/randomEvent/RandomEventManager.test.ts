@@ -62,5 +62,5 @@ test('an event whose time has passed leaves within a second', async () => {
   ServerManager.curServerTime = end - 1;
   await new Promise((resolve) => setTimeout(resolve, 1100));
   expect(event()).not.toBeNull();
-  await vi.waitFor(() => expect(event()).toBeNull(), 3000);
+  await vi.waitFor(() => expect(event()).toBeNull());
 });

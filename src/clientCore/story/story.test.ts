@@ -76,7 +76,7 @@ test('a line is typed page by page as the player touches it, and can be read aga
 test('pages turn by themselves until the player touches them', async () => {
   const { btnAuto, imgAuto, mcTalkDialog } = play([say('一//二//三'), say('四//五')]);
   btnAuto.event(Events.CLICK);
-  await vi.waitFor(() => expect(mcTalkDialog.txtTalk.text).toBe('四'), 5000);
+  await vi.waitFor(() => expect(mcTalkDialog.txtTalk.text).toBe('四'));
   mcTalkDialog.event(Events.CLICK);
   expect([imgAuto.visible, mcTalkDialog.txtTalk.text]).toEqual([false, '']);
 });
@@ -101,10 +101,10 @@ test('an answer counts once, and none that was given in an earlier telling', asy
   play([ask('甲', '乙'), ask('丙', '丁')], { selectArr: [[0]] });
   for (const isLast of [false, true]) {
     const { list } = await vi.waitFor(() => panel('choice') ?? Promise.reject());
-    await vi.waitFor(() => expect(list.array[0]).toBe(isLast ? '丙' : '甲'), 5000);
+    await vi.waitFor(() => expect(list.array[0]).toBe(isLast ? '丙' : '甲'));
     for (const index of [0, 1, 1]) list.mouseHandler({ type: Events.CLICK }, index);
   }
-  await vi.waitFor(() => expect(ends).toEqual([[1, 0]]), 5000);
+  await vi.waitFor(() => expect(ends).toEqual([[1, 0]]));
   expect(story()).toEqual([]);
 });
 
@@ -141,7 +141,7 @@ test('the music before a story comes back after it, and a missing story is over 
   sound.playBgm('before.mp3');
   const over = vi.fn();
   AnimateMovieManager.showAnimateMovie('11006', caller, over);
-  await vi.waitFor(() => expect(panel('movie')).toBeTruthy(), 30000);
+  await vi.waitFor(() => expect(panel('movie')).toBeTruthy());
   expect(sound.currBgm()).toBe('res/music/animteMovie/1.mp3');
   panel('movie').btnSkip.event(Events.CLICK);
   expect(sound.currBgm()).toBe('before.mp3');

@@ -13,7 +13,6 @@ import { VelaButton } from './VelaButton';
 
 const [WORLD_MAP, WARDROBE] = [1, 2];
 /** Frames may be slow to come on a busy machine. */
-const soon = { timeout: 5000 };
 const manager = {};
 const open = new Map<number, boolean>();
 const answer = (id: number) => EventManager.event(globalEvent.SYSTEM_OPEN_CHANGED, [id, open.get(id)]);
@@ -110,13 +109,13 @@ test('a press sounds, shrinks the button once and lets it grow back to its own s
   button.isScale = true;
   button.scaleX = -1;
   press(button, Events.MOUSE_DOWN);
-  await vi.waitFor(() => expect(button.scaleX).toBeCloseTo(-0.8), soon);
+  await vi.waitFor(() => expect(button.scaleX).toBeCloseTo(-0.8));
   press(button, Events.MOUSE_OUT);
   press(button, Events.MOUSE_DOWN);
   expect(sound.mock.calls).toEqual([['sure'], ['sure']]);
-  await vi.waitFor(() => expect([button.scaleX, button.scaleY]).toEqual([-1, 1]), soon);
+  await vi.waitFor(() => expect([button.scaleX, button.scaleY]).toEqual([-1, 1]));
   press(button, Events.MOUSE_DOWN);
-  await vi.waitFor(() => expect(button.scaleX).toBeGreaterThan(-1), soon);
+  await vi.waitFor(() => expect(button.scaleX).toBeGreaterThan(-1));
   button.removeSelf();
   expect([button.scaleX, button.scaleY]).toEqual([-1, 1]);
 });

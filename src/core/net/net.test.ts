@@ -52,7 +52,7 @@ describe('with the game server', () => {
 
   test('a cut connection is told once, and the same player goes on over a new one', async () => {
     await control('drop', { uid });
-    await vi.waitFor(() => expect(closings).toBe(1), { timeout: 5000 });
+    await vi.waitFor(() => expect(closings).toBe(1));
     await expect(net.sendAndWait(new pb.cs_sync_user_online(), false, 20)).rejects.toBe(ErrorCode.OUT_TIME);
     expect(await net.reconnect()).toBe(true);
     await enter();

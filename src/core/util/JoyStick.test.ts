@@ -45,7 +45,7 @@ test.each([
   send(Events.MOUSE_DOWN, 266, 586);
   send(Events.MOUSE_MOVE, 266 + x, 586 + y);
   expect(stick.angle).toBe(angle);
-  await vi.waitFor(() => expect(changes).toContainEqual(change), { timeout: 5000 });
+  await vi.waitFor(() => expect(changes).toContainEqual(change));
   send(Events.MOUSE_UP, 0, 0);
   expect(heard).toEqual([Events.START, Events.END]);
 });

@@ -7,7 +7,7 @@ import { stage } from '#engine/stage';
 import { pb } from '#pb';
 import { PetFigure } from './PetFigure';
 
-test('gifts are shown once each, whatever cuts the clips short', { timeout: 30000 }, async () => {
+test('gifts are shown once each, whatever cuts the clips short', async () => {
   await stage.start(document.body);
   await BoneMgr.ins.preload(getPetAnimate(0, 1));
   Ticker.shared.speed = 8;
@@ -23,7 +23,7 @@ test('gifts are shown once each, whatever cuts the clips short', { timeout: 3000
   pet.act('feed', gift(2));
   expect(shown).toEqual([1]);
   pet.talk();
-  await vi.waitFor(() => expect(shown).toEqual([1, 2]), 20000);
+  await vi.waitFor(() => expect(shown).toEqual([1, 2]));
 
   pet.act('eat', gift(3));
   pet.show(0, 2);

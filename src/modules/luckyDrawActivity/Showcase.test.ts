@@ -41,5 +41,5 @@ test('the page turns every eighth second unless it has to rest, and no arrow dis
   expect(suits.visible).toBe(false);
   showcase.tick(false);
   showcase.slide('right');
-  await vi.waitFor(() => expect([roles.visible, suits.visible, suits.x]).toEqual([false, true, 0]), 10_000);
+  await vi.waitFor(() => expect([roles.visible, suits.visible, suits.x]).toEqual([false, true, 0]));
 });

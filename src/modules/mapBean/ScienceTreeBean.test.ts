@@ -15,7 +15,6 @@ import { enterGarden } from '../../../tests/inGarden';
 import { control } from '../../../tests/inPage';
 
 const uid = 4221;
-const PATIENCE = { timeout: 20_000 };
 
 const find = (thing?: string) => findLandmark('scienceTree')?.(thing);
 const tree = () => find() as MapTouchObject;
@@ -24,12 +23,12 @@ const click = (node?: Sprite | null) => node!.event(Events.CLICK);
 
 async function enterAgain(): Promise<void> {
   EventManager.event(globalEvent.ENTER_MAP_SUCC);
-  await vi.waitUntil(find, PATIENCE);
+  await vi.waitUntil(find);
 }
 
 beforeAll(async () => {
   await enterGarden(uid, { bags: { items: { 9900007: 1_000_000 } } });
-  await vi.waitUntil(find, PATIENCE);
+  await vi.waitUntil(find);
 });
 
 test('the offer comes with level 20, once, and its question does not outlive the map', async () => {
@@ -70,15 +69,15 @@ test('the guide is led from the flag into the screen, and not past a refusal', a
   await control('fail', { uid, name: 'set_client_common_data', id: 0, desc: '再等等' });
   click(target);
   click(question()?.btnSure);
-  await expect.poll(question, PATIENCE).toBeDefined();
+  await expect.poll(question).toBeDefined();
   expect(at).toBe(1);
   click(question()?.btnSure);
-  await expect.poll(() => at, PATIENCE).toBe(3);
+  await expect.poll(() => at).toBe(3);
 
   const opening = vi.spyOn(ModuleManager, 'opening', 'get').mockReturnValue(true);
   tree().touch();
   expect(at).toBe(3);
   opening.mockRestore();
   tree().touch();
-  await expect.poll(() => target?.cnt?.value, PATIENCE).toBe('k/5');
+  await expect.poll(() => target?.cnt?.value).toBe('k/5');
 });

@@ -22,7 +22,6 @@ import { FamilyPickItemBean } from './FamilyPickItemBean';
 
 vi.mock('#core/net/net', { spy: true });
 
-const PATIENCE = { timeout: 20_000 };
 const JOINED = { flag: QUIZ_SEAT.PLAYING, questionId: 1, questionCnt: 10 };
 const ask = vi.mocked(net.sendAndWait);
 const nameOf = (message: object) => (message as { $type: { name: string } }).$type.name;
@@ -112,7 +111,7 @@ test.for(['in the pause', 'under the reward'])(
     expect((quiz as unknown as { txtRound: Label }).txtRound.text).toBe('10/10');
 
     if (when === 'in the pause') quiz.destroy();
-    const panel = await vi.waitUntil(reward, PATIENCE);
+    const panel = await vi.waitUntil(reward);
     (when === 'in the pause' ? panel : quiz).destroy();
     expect([shown(), LayerManager.mainLayer.visible]).toEqual([[others], true]);
   },

@@ -12,7 +12,7 @@ const [FIRST_TASK, BRANCH_TASK] = [1, 1002];
 
 test('the guide is shown its targets, and hears once of the close that a jump brings', async () => {
   await enterGarden(3611, { advanced: true });
-  await vi.waitUntil(() => TaskManager.getTaskById(BRANCH_TASK), 20000);
+  await vi.waitUntil(() => TaskManager.getTaskById(BRANCH_TASK));
   const screen = (await ModuleManager.open('task.TaskModule')) as TaskModule;
   let step: guide.GuideStep = {};
   guide.follow(() => step);
@@ -37,6 +37,6 @@ test('the guide is shown its targets, and hears once of the close that a jump br
 
   step = { operationBehavior: 'clickTaskCloseBtn' };
   goTo(FIRST_TASK);
-  await vi.waitUntil(() => screen.closed && ModuleManager.checkModuleOpen('produce'), 20000);
+  await vi.waitUntil(() => screen.closed && ModuleManager.checkModuleOpen('produce'));
   expect(done).toHaveBeenCalledOnce();
-}, 60000);
+});

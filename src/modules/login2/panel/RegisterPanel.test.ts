@@ -63,6 +63,6 @@ test.each([false, true])('the captcha comes from the account service; in the app
   });
   const panel = new RegisterPanel();
   panel.show();
-  await vi.waitFor(() => expect(panel.spVeri.isFilledAt(20, 20)).toBe(true), 20000);
+  await vi.waitFor(() => expect(panel.spVeri.isFilledAt(20, 20)).toBe(true));
   expect(panel.spVeri.skin.startsWith('data:')).toBe(!isApp);
 });

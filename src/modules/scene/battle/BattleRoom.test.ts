@@ -1,5 +1,5 @@
 import { Ticker } from 'pixi.js';
-import { afterEach, beforeAll, expect, test, vi } from 'vitest';
+import { afterEach, beforeAll, expect, test } from 'vitest';
 import { DialogMgr } from '#clientCore/frame/DialogMgr';
 import { SystemOpenManager } from '#clientCore/frame/SystemOpenManager';
 import { SceneManager } from '#clientCore/scene/SceneManager';
@@ -31,8 +31,6 @@ const TWO_SHORT_WAVES = 10103;
 const STAGES = [10409, 10503, 10505, 10508, 10509, 10602, 10603, 10606, 10609, 10702];
 const FIRST_PARTNER = 1410001;
 const FIRST_PRAYER = 1620001;
-
-vi.setConfig({ testTimeout: 240_000, hookTimeout: 90_000 });
 
 const results: number[] = [];
 let actionsShown = 0;
