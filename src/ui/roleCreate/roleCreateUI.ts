@@ -13,8 +13,15 @@ export const roleCreateUI = {
   type: 'View',
   props: { width: 1334, height: 750 },
   child: [
-    // Between two parts of the opening story, whose places are loaded one by one.
-    { type: 'Rect', props: { var: 'mcNight', width: 2000, height: 750, centerX: 0, fillColor: '#2b2647' } },
+    {
+      // Between two parts of the opening story the player stays where they take a name.
+      type: 'Box',
+      props: { var: 'mcNight', width: 2000, height: 750, centerX: 0 },
+      child: [
+        { type: 'Rect', props: { width: 2000, height: 750, fillColor: '#2b2647' } },
+        { type: 'Image', props: { skin: 'res/bg/animateMovie/3.png', centerX: 0, centerY: 0 } },
+      ],
+    },
     {
       type: 'Box',
       props: { var: 'mcRoleCon', width: 1334, height: 750 },
