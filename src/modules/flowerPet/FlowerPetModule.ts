@@ -229,10 +229,18 @@ export class FlowerPetModule extends viewOf(FlowerPetModuleUI) {
       alert.showFWords(care.tooSoon);
       return;
     }
-    const { time, itemInfo } = await this.wait(this.command.interactivePet(care.type));
+    const { time, itemInfo } = await this.interact(care.type);
     care.lastTime = time;
     this.showWaits();
     this.pet.act(care.clip, itemInfo);
+  }
+
+  /** The pet hands over its gifts; those that come when nobody sees it any more are shown at once. */
+  private interact(type: number): ReturnType<FlowerPetSCommand['interactivePet']> {
+    const reply = this.command.interactivePet(type);
+    const seen = this.wait(reply);
+    seen.catch(async () => showGifts((await reply).itemInfo));
+    return seen;
   }
 
   private async giveCookie(): Promise<void> {
@@ -240,7 +248,7 @@ export class FlowerPetModule extends viewOf(FlowerPetModuleUI) {
       alert.showFWords('饼干数量不足~');
       return;
     }
-    const { itemInfo } = await this.wait(this.command.interactivePet(GIVE_COOKIE));
+    const { itemInfo } = await this.interact(GIVE_COOKIE);
     this.pet.act('eat', itemInfo);
   }
 
