@@ -11,7 +11,8 @@ const GROWTH = 400;
 export function popIn(alert: BaseModule, layer: BaseLayer): void {
   alert.anchorX = 0.5;
   alert.anchorY = 0.5;
-  alert.pos(stage.width / 2, stage.height / 2).scale(0.1);
+  DisplayUtil.placeSharply(alert, stage.width / 2, stage.height / 2);
+  alert.scale(0.1);
   alert.addEventListeners();
   layer.addChild(alert);
   Tween.to<BaseModule>(alert, { scaleX: 1, scaleY: 1 }, GROWTH, Ease.backOut, () => alert.popupOver());

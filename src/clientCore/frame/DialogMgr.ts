@@ -2,6 +2,7 @@ import type { BaseModule } from '#core/base/BaseModule';
 import { atEnd } from '#core/base/lifetime';
 import { EventManager } from '#core/event/EventManager';
 import { globalEvent } from '#core/event/globalEvent';
+import { DisplayUtil } from '#core/util/DisplayUtil';
 import { Events } from '#engine/Events';
 import { stage } from '#engine/stage';
 import { LayerManager } from './LayerManager';
@@ -84,7 +85,8 @@ export class DialogMgr {
     EventManager.event(globalEvent.CHECK_MASK);
     dialog.anchorX = 0.5;
     dialog.anchorY = 0.5;
-    dialog.scale(1).pos(stage.width / 2 - LayerManager.OFFSET, stage.height / 2);
+    dialog.scale(1);
+    DisplayUtil.placeSharply(dialog, stage.width / 2 - LayerManager.OFFSET, stage.height / 2);
     if (animate) this.popupEffect(dialog);
     else dialog.popupOver();
     playBubble();

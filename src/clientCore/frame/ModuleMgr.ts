@@ -1,6 +1,7 @@
 import type { BaseModule } from '#core/base/BaseModule';
 import { EventManager } from '#core/event/EventManager';
 import { globalEvent } from '#core/event/globalEvent';
+import { DisplayUtil } from '#core/util/DisplayUtil';
 import { stage } from '#engine/stage';
 import { LayerManager } from './LayerManager';
 import { grow, playBubble, shrink } from './popup';
@@ -29,7 +30,8 @@ export class ModuleMgr {
   popEffect(module: BaseModule): void {
     module.anchorX = module.offsetX;
     module.anchorY = module.offsetY;
-    module.pos(stage.width * module.offsetX - LayerManager.OFFSET, stage.height * module.offsetY);
+    const { offsetX, offsetY } = module;
+    DisplayUtil.placeSharply(module, stage.width * offsetX - LayerManager.OFFSET, stage.height * offsetY);
     grow(module, 0.5, 0);
   }
 

@@ -21,6 +21,12 @@ export class DisplayUtil {
     return sheet;
   }
 
+  /** Puts a node there as near as its corners come to whole pixels: on half ones all that it holds would blur. */
+  static placeSharply(node: Sprite, x: number, y: number): void {
+    const { pivotX, pivotY } = node;
+    node.pos(Math.round(x - pivotX) + pivotX, Math.round(y - pivotY) + pivotY);
+  }
+
   static setGray(node: Sprite): void {
     node.filters = [colorMatrix([...GRAY, ...GRAY, ...GRAY, 0, 0, 0, 1, 0])];
   }
