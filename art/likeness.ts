@@ -68,6 +68,50 @@ const dress = () =>
   block(30, 42, 40, 9, 'yellow') +
   solid('M50 26 C40 18 34 20 36 28 C36 36 42 36 50 30 C58 36 64 36 64 28 C66 20 60 18 50 26 Z', 'pink');
 
+/** A folded map with islands and the way to one. */
+const map = () =>
+  shape(
+    'M8 20 L36 10 V80 L8 90 Z M64 20 L92 10 V80 L64 90 Z',
+    ['#FFFDF4', '#FCEBC4'],
+    TONES.wood.line,
+    EDGE,
+  ) +
+  shape('M36 10 L64 20 V90 L36 80 Z', ['#FBEBCB', '#F0D5A2'], TONES.wood.line, EDGE) +
+  shape('M14 26 L32 20 V74 L14 80 Z M68 26 L86 20 V74 L68 80 Z', '#BDE9F8') +
+  shape('M40 20 L60 27 V80 L40 73 Z', '#A2DBF0') +
+  shape(
+    'M14 38 C22 30 30 34 32 42 V56 C24 60 18 56 14 60 Z M40 50 C48 44 56 50 60 58 V72 C52 72 46 66 40 66 Z M68 34 C76 26 84 28 86 34 V48 C78 52 72 48 68 50 Z',
+    [TONES.leaf.light, TONES.leaf.base],
+    TONES.leaf.dark,
+    1.6,
+  ) +
+  '<path d="M24 68 C36 52 44 40 52 40 S68 56 78 40" fill="none" stroke="#EE7393" stroke-width="4.4" stroke-linecap="round" stroke-dasharray="0.1 8"/>' +
+  solid('M78 40 C66 26 68 12 78 12 C88 12 90 26 78 40 Z', 'pink') +
+  disc(78, 22, 4, '#fff');
+
+/** An open album of pressed flowers. */
+const album = () =>
+  solid('M4 26 C18 18 38 18 50 28 C62 18 82 18 96 26 V88 C82 82 62 82 50 92 C38 82 18 82 4 88 Z', 'pink') +
+  shape('M11 22 C24 14 40 16 50 25 V84 C40 76 24 74 11 80 Z', ['#fff', '#FFF3DC'], TONES.wood.line, 2.6) +
+  shape('M89 22 C76 14 60 16 50 25 V84 C60 76 76 74 89 80 Z', ['#fff', '#FFF3DC'], TONES.wood.line, 2.6) +
+  emoji('blossom', 17, 28, 26) +
+  stroke(
+    'M20 62 C28 59 36 60 42 64 M20 70 C28 67 36 68 42 72 M58 38 C66 32 74 31 81 33',
+    TONES.wood.base,
+    3,
+  ) +
+  emoji('tulip', 57, 40, 28);
+
+/** A calendar with a day to look forward to. */
+const calendar = () =>
+  block(8, 16, 84, 78, 'white') +
+  shape('M8 40 V25 C8 19 12 16 17 16 H83 C88 16 92 19 92 25 V40 Z', ['#CFEBFB', '#8FCDEE'], '#5E9FC4', EDGE) +
+  [26, 50, 74].map((x) => stroke(`M${x} 8 V24`, '#5E9FC4', 8) + stroke(`M${x} 9 V22`, '#fff', 3.4)).join('') +
+  [22, 41, 60, 79]
+    .flatMap((x) => [53, 68, 83].map((y) => disc(x, y, 4.6, x === 60 && y === 68 ? 'none' : '#D9D2E8')))
+    .join('') +
+  solid('M60 80 C46 70 50 58 60 64 C70 58 74 70 60 80 Z', 'pink');
+
 /** The garden's gold, with a bean on it. */
 export const beanCoin = () =>
   disc(50, 50, 44, [TONES.yellow.light, TONES.yellow.base, TONES.yellow.dark], TONES.yellow.line, 4) +
@@ -139,6 +183,9 @@ const OWN: Record<string, (() => string) | undefined> = {
   'money-bag': purse,
   'paw-prints': paw,
   coin: beanCoin,
+  'open-book': album,
+  'spiral-calendar': calendar,
+  'world-map': map,
   dress,
   rainbow: () => place(rainbowIn(100), { y: -20 }),
   'crystal-ball': crystalBall,
