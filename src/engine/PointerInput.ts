@@ -40,7 +40,8 @@ const ALWAYS_HEARD: ReadonlySet<string> = new Set([Events.MOUSE_MOVE, Events.MOU
 export class PointerInput {
   /** For each finger or mouse: the nodes from the one pressed up to the stage. */
   private readonly pressed = new Map<number, Sprite[]>();
-  private readonly over = new Map<number, Sprite[]>();
+  /** A mouse that rests where a screen was closed must not keep that screen. */
+  private readonly over = new Map<number, WeakRef<Sprite>[]>();
 
   constructor(
     private readonly root: InputRoot,
@@ -98,8 +99,9 @@ export class PointerInput {
   }
 
   private moveOver(path: Sprite[], native: PointerEvent): void {
-    const before = this.over.get(native.pointerId) ?? [];
-    if (path.length > 0) this.over.set(native.pointerId, path);
+    const before = (this.over.get(native.pointerId) ?? []).flatMap((node) => node.deref() ?? []);
+    const over = path.map((node) => new WeakRef(node));
+    if (path.length > 0) this.over.set(native.pointerId, over);
     else this.over.delete(native.pointerId);
     for (const node of before) if (!path.includes(node)) this.tell(Events.MOUSE_OUT, node, native);
     for (const node of path) if (!before.includes(node)) this.tell(Events.MOUSE_OVER, node, native);
