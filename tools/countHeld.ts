@@ -21,11 +21,14 @@ export async function countHeld(page: Page): Promise<Held> {
   return { ...held, nodes: result.value };
 }
 
-/** Prints what is held and by how much that has changed, and gives the names of what has grown by at least so much. */
-export function listGrown(title: string, before: Held, after: Held, least = 1): string[] {
+export const hasGrown = (before: Held, after: Held): boolean =>
+  Object.keys(before).some((name) => after[name] > before[name]);
+
+/** Prints what is held and by how much that has changed, and gives the names of what has grown. */
+export function listGrown(title: string, before: Held, after: Held): string[] {
   const names = Object.keys(before);
   const growth = (name: string) => after[name] - before[name];
   const change = (name: string) => (growth(name) ? ` (${growth(name) > 0 ? '+' : ''}${growth(name)})` : '');
   console.log(`${title}: ${names.map((name) => `${after[name]} ${name}${change(name)}`).join(', ')}`);
-  return names.filter((name) => growth(name) >= least);
+  return names.filter((name) => growth(name) > 0);
 }

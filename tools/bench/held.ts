@@ -1,20 +1,24 @@
 // What screens leave behind: the scenes of every feature, or of those named, are played again and again.
 import { GameHost, SMALL } from '../../tests/GameHost';
-import { FOR_PICTURES, type Pace, REAL } from '../../tests/pace';
+import { FAST, type Pace, REAL } from '../../tests/pace';
 import { featuresWithScenes, loadScenes, type NamedScene } from '../../tests/Scene';
 import { inRepeatableRuns, SceneRunner } from '../../tests/SceneRunner';
-import { countHeld, listGrown } from '../countHeld';
+import { countHeld, hasGrown, listGrown } from '../countHeld';
 import { temporaryPages } from '../temporaryPages';
 
 interface Trial {
-  rounds: number;
+  openings: number;
   pace: Pace;
 }
 
 /** The gallery's scenes stand for the frame of all screens: they are played often, and really painted. */
-const LONG: Trial = { rounds: 50, pace: { ...REAL, speed: FOR_PICTURES.speed } };
-/** Ten openings with the first. Every texture is made all the same. */
-const SHORT: Trial = { rounds: 9, pace: FOR_PICTURES };
+const LONG: Trial = { openings: 50, pace: { ...REAL, speed: FAST.speed } };
+/** What is not painted is held all the same. */
+const SHORT: Trial = { openings: 10, pace: FAST };
+/** In the first openings caches fill. After these not one thing more may be held. */
+const WARM_UP = 3;
+/** The garden lives on behind the screens, and takes a little now and then. What is lost is there at every count. */
+const COUNTS = 5;
 
 export default async function held(features: string[]): Promise<string[]> {
   const host = await GameHost.open(await temporaryPages('held'));
@@ -37,16 +41,18 @@ export default async function held(features: string[]): Promise<string[]> {
   return faults;
 }
 
-/** What is lost is lost in every round; the life of the garden behind the screens changes the counts by less. */
-async function measure(host: GameHost, title: string, scenes: NamedScene[], { rounds, pace }: Trial) {
+async function measure(host: GameHost, title: string, scenes: NamedScene[], { openings, pace }: Trial) {
   const runner = new SceneRunner(host, SMALL, pace);
   const playAndCount = async (times: number) => {
     for (let round = 0; round < times; round++) for (const scene of scenes) await runner.play(scene);
     return countHeld(runner.player!.page);
   };
   try {
-    const before = await playAndCount(1);
-    return listGrown(`${title} ×${rounds}`, before, await playAndCount(rounds), rounds);
+    const before = await playAndCount(WARM_UP);
+    let after = await playAndCount(openings - WARM_UP);
+    for (let count = 1; count < COUNTS && hasGrown(before, after); count++)
+      after = await countHeld(runner.player!.page);
+    return listGrown(`${title} ×${openings}`, before, after);
   } finally {
     await runner.close();
   }
