@@ -21,14 +21,21 @@ const SHORTCUT = 450;
 
 export const distance = (a: Place, b: Place) => Math.hypot(a.x - b.x, a.y - b.y);
 
+type Oval = MapLayout['areas'][number]['ovals'][number];
+
+/** Whether that is in a pond or on its shore. */
+const isIn = ([middleX, middleY, halfWidth, halfHeight]: Oval, x: number, y: number) =>
+  ((x - middleX) / (halfWidth + SHORE)) ** 2 + ((y - middleY) / (halfHeight + SHORE)) ** 2 <= 1;
+
 /** The ways over a map on which feet stay dry. */
 export class Roads {
   private readonly crossings: readonly Crossing[];
   /** Where roads leave the map: who stands there is not to be seen, or hardly. */
   readonly gates: readonly Place[];
-  private readonly ponds: MapLayout['areas'][number]['ovals'];
+  private readonly ponds: readonly Oval[];
   /** Where the ground begins. */
   private readonly top: number;
+  private readonly reach = new Map<string, boolean>();
 
   constructor({ size: [width, height], horizon, areas, paths }: MapLayout) {
     this.ponds = areas.filter(({ code }) => groundOf(code) === WATER).flatMap(({ ovals }) => ovals);
@@ -64,8 +71,15 @@ export class Roads {
     return true;
   }
 
+  /** The few places that people ask for are asked for at each of their steps. */
   canReach(place: Place): boolean {
-    return this.nearestTo(place) !== undefined;
+    const key = `${place.x} ${place.y}`;
+    let known = this.reach.get(key);
+    if (known === undefined) {
+      known = this.nearestTo(place) !== undefined;
+      this.reach.set(key, known);
+    }
+    return known;
   }
 
   /** The places to pass on the way, with the last one; none where no way leads there. */
@@ -89,8 +103,6 @@ export class Roads {
   }
 
   private isDry(x: number, y: number): boolean {
-    const isWet = ([middleX, middleY, halfWidth, halfHeight]: (typeof this.ponds)[number]) =>
-      ((x - middleX) / (halfWidth + SHORE)) ** 2 + ((y - middleY) / (halfHeight + SHORE)) ** 2 <= 1;
-    return y > this.top && !this.ponds.some(isWet);
+    return y > this.top && !this.ponds.some((pond) => isIn(pond, x, y));
   }
 }
