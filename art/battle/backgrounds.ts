@@ -133,10 +133,31 @@ const lollipop: Prop = (chance) =>
   sweet(0, -56, 22, pastel(chance)) +
   stroke('M0 -56 a5 5 0 0 1 10 0 a11 11 0 0 1 -22 0 a15 15 0 0 1 20 -13', '#fff', 3);
 
-const cog = (colour: string) =>
-  around(10, box(-11, -84, 22, 26, colour, 4)) +
-  disc(0, 0, 52, 'none', colour, 30) +
-  around(3, box(-6, -44, 12, 88, colour));
+const TEETH = 10;
+/** The rim of a wheel with teeth, 84 from its middle. */
+const COG = `M${Array.from({ length: TEETH }, (_, tooth) =>
+  [
+    [-0.15, 66],
+    [-0.1, 84],
+    [0.1, 84],
+    [0.15, 66],
+  ].map(([turn, radius]) => {
+    const angle = (2 * Math.PI * tooth) / TEETH + turn;
+    return `${(Math.sin(angle) * radius).toFixed(1)} ${(-Math.cos(angle) * radius).toFixed(1)}`;
+  }),
+)
+  .flat()
+  .join(' L')} Z`;
+const cog = (colour: string) => {
+  const [light, dark] = [shade(colour, 0.06), shade(colour, -0.17)];
+  return (
+    shape(COG, [light, colour], dark, 3) +
+    disc(0, 0, 44, '#93747A', dark, 3) +
+    around(3, box(-7, -44, 14, 88, colour)) +
+    disc(0, 0, 17, [light, colour], dark, 3) +
+    disc(0, 0, 5, dark)
+  );
+};
 const gear: Prop = (chance) =>
   place(cog(chance.pick(['#E2B56A', '#C99A62', '#EBCB8B'])), {
     y: -chance.between(70, 200),
@@ -147,12 +168,13 @@ const smallGear: Prop = () => place(cog('#E2B56A'), { y: -18, scale: 0.26 });
 const cloudBank: Prop = () => puff(0, -10, 1.5);
 const wisp: Prop = () => puff(0, -10, 0.55);
 
+const BOUGHS =
+  'M0 0 C-4 -40 4 -80 0 -110 q-6 -40 -40 -66 M0 -90 q36 -14 46 -70 M0 -56 q-40 -6 -56 -44 M30 -116 l32 -8';
 const bareTree: Prop = () =>
-  stroke(
-    'M0 0 V-110 q-6 -40 -40 -66 M0 -90 q36 -14 46 -70 M0 -56 q-40 -6 -56 -44 M30 -116 l32 -8',
-    '#9B96A8',
-    12,
-  );
+  stroke(BOUGHS, '#857F95', 15) +
+  stroke(BOUGHS, '#B5AFC2', 9) +
+  disc(-42, -180, 7, '#D8D3E0', '#857F95') +
+  disc(66, -126, 6, '#D8D3E0', '#857F95');
 const wilted: Prop = () => stroke('M0 0 C0 -50 24 -50 26 -28', '#9B96A8', 3) + disc(26, -22, 8, '#D8D3E0');
 
 const shelf: Prop = (chance) =>
