@@ -114,7 +114,9 @@ export class SpirittreeModule extends viewOf(SpirittreeModuleUI) {
 
   /** Crystals may have come or gone though no reply told of it. */
   private async catchUp(): Promise<void> {
+    const shown = this.crystalMask;
     await this.wait(this.fetchTree(true));
+    if (shown & ~this.crystalMask) alert.showFWords('网络不太顺畅，结晶里的奖品已经放进背包啦~');
     this.showCrystals();
     this.showTime();
     this.showWatering();
