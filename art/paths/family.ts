@@ -11,7 +11,7 @@ const SIZE = 220;
 /** A family's badge is an emblem on a board. */
 function familyBadge(id: number): Drawing {
   if (id >= FIRST_BOARD) return plated('', hueTone((id * 47) % 360), SIZE);
-  const body = likeness(pooled('badges', id).emoji, 22, 20, 56);
+  const body = likeness(pooled('badges', id).emoji, 18, 16, 64);
   return { width: SIZE, height: SIZE, view: [0, 0, 100, 100], body };
 }
 
