@@ -8,7 +8,7 @@ import { type Player, playerData, type World, worldRecords } from './core/World'
 import { isSimulated } from './family/folk';
 import { familyOf, membersOf } from './family/register';
 import { petCard } from './flowerPet';
-import { areFriends, keepsAway } from './friend';
+import { areFriends, bothWays, keepsAway } from './friend';
 import { count, take, toItems } from './item';
 import { pushRedPoint, redPoint } from './redPoint';
 
@@ -187,10 +187,7 @@ export function whisper(world: World, player: Player, other: Player, said: Said)
   if (other === player) throw new GameError(BROKEN_MESSAGE);
   if (!mayWhisper(player, other)) throw new GameError(REFUSED.AS_TOLD, '对方暂时不想收到你的私聊');
   const line = { ...lineOf(world, player, said), recvUid: other.uid };
-  for (const [one, partner] of [
-    [player, other],
-    [other, player],
-  ]) {
+  for (const [one, partner] of bothWays(player, other)) {
     const talk = talkWith(one, partner.uid);
     keep(talk.lines, line, KEPT_PRIVATE_LINES);
     world.push(one, new pb.sc_notify_chat_msg({ msg: line }));
@@ -303,13 +300,8 @@ export default feature({
       const talks = Object.entries(chat(player).talks).sort(([, a], [, b]) => latest(b) - latest(a));
       return {
         privateUser: talks.map(([uid, { unread: counts }]) => {
-          const {
-            userid: chatUid,
-            nick: sendNick,
-            headImage,
-            headFrame,
-          } = userBase(world, world.player(Number(uid)));
-          return new pb.private_msg_t({ chatUid, sendNick, counts, headImage, headFrame });
+          const { nick: sendNick, headImage, headFrame } = userBase(world, world.player(Number(uid)));
+          return new pb.private_msg_t({ chatUid: Number(uid), sendNick, counts, headImage, headFrame });
         }),
       };
     },

@@ -14,7 +14,8 @@ import folk from './familyFolk';
 import members, { invitationsOf } from './familyMembers';
 import orders from './familyOrder';
 import shop from './familyShop';
-import guide, { isGuided } from './guide';
+import guide from './guide';
+import { isGuided } from './guide/pupil';
 import { allMaterials, count, give, LEAVES, take } from './item';
 import neighbours from './neighbours';
 

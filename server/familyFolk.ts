@@ -31,7 +31,7 @@ import {
 import { invitationsOf, invite } from './familyMembers';
 import { furnish } from './gardens/furnish';
 import { CLOUDS, WATERSIDE, WOODS } from './gardens/plans';
-import { isGuided } from './guide';
+import { isGuided } from './guide/pupil';
 import { beforeVisit, home } from './home';
 import { EXPERIENCE, give } from './item';
 import { comeTo } from './map';

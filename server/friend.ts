@@ -68,6 +68,13 @@ function record(world: World, player: Player, uid: number): pb.friend_t {
   });
 }
 
+/** Each of the two with the other. */
+export const bothWays = (one: Player, other: Player) =>
+  [
+    [one, other],
+    [other, one],
+  ] as const;
+
 function dropApplication(world: World, player: Player, from: number): void {
   social(player).applications = social(player).applications.filter((uid) => uid !== from);
   pushRedPoint(world, player, APPLICATIONS);
@@ -76,10 +83,7 @@ function dropApplication(world: World, player: Player, from: number): void {
 /** False when either has no room for one more. */
 function befriend(world: World, player: Player, other: Player): boolean {
   if (isFull(world, player) || isFull(world, other)) return false;
-  for (const [one, friend] of [
-    [player, other],
-    [other, player],
-  ]) {
+  for (const [one, friend] of bothWays(player, other)) {
     social(one).friends[friend.uid] = { friendShip: 0, isGift: 0, giveTime: 0 };
     // Both may have asked.
     dropApplication(world, one, friend.uid);
@@ -115,10 +119,7 @@ export function apply(world: World, player: Player, other: Player): void {
 
 /** Both hear of it. */
 function part(world: World, player: Player, other: Player): void {
-  for (const [one, friend] of [
-    [player, other],
-    [other, player],
-  ]) {
+  for (const [one, friend] of bothWays(player, other)) {
     delete social(one).friends[friend.uid];
     world.push(one, new pb.sc_del_friend_notify({ friendUid: friend.uid }));
   }
@@ -136,10 +137,7 @@ export function giveGift(world: World, player: Player, uid: number): boolean {
 
 /** Both hear of it. */
 function warm(world: World, player: Player, other: Player): void {
-  for (const [one, friend] of [
-    [player, other],
-    [other, player],
-  ]) {
+  for (const [one, friend] of bothWays(player, other)) {
     social(one).friends[friend.uid].friendShip++;
     world.push(one, new pb.sc_add_friendship_notify({ friendId: friend.uid, addNum: 1 }));
   }

@@ -6,7 +6,8 @@ import { refusal, worldOf } from '../tests/inServer';
 import account from './account';
 import clothes from './clothes';
 import { table } from './core/tables';
-import guide, { isGuided } from './guide';
+import guide from './guide';
+import { isGuided } from './guide/pupil';
 import { count, EXPERIENCE, give } from './item';
 
 const LEVEL_5 = 320;

@@ -7,8 +7,6 @@ import type { Player } from './core/World';
 import { guide, isInGuide, isPupil } from './guide/pupil';
 import { give, toItems } from './item';
 
-export { isGuided, isInGuide } from './guide/pupil';
-
 type Lesson = (GuidePosition & { ID: number; skip: Pair })[];
 
 const PICKING_GUIDE = 3;

@@ -3,7 +3,7 @@ import { feature } from './core/feature';
 import { dailyData, type Player, playerData, type World } from './core/World';
 import { apply, areFriends, giveGift, mayApply } from './friend';
 import { tend } from './gardens/furnish';
-import { isGuided } from './guide';
+import { isGuided } from './guide/pupil';
 import { beforeVisit, tellVisitors } from './home';
 import { hasLikedToday, like } from './homeVisit';
 import { homeKey, playersOn } from './map';

@@ -15,7 +15,7 @@ import { feature } from './core/feature';
 import { GameError, REFUSED } from './core/GameError';
 import { type Pair, row, table } from './core/tables';
 import { dailyData, type Player, playerData, type World } from './core/World';
-import { isGuided } from './guide';
+import { isGuided } from './guide/pupil';
 import { home } from './home';
 import { costWithLeaves, count, EXPERIENCE, give, type Item, LEAVES, take, toItems } from './item';
 import { pushRedPoint, redPoint } from './redPoint';

@@ -5,7 +5,7 @@ import { feature } from './core/feature';
 import { GameError } from './core/GameError';
 import { row, type Triple, table } from './core/tables';
 import { type Deed, type Player, playerData, type World } from './core/World';
-import { isGuided } from './guide';
+import { isGuided } from './guide/pupil';
 import { give, type Item, take } from './item';
 import { areGathered, changesBag, credit, creditsOf, type Gains, toHandOver } from './task/goods';
 

@@ -17,7 +17,7 @@ import { GameError, REFUSED } from './core/GameError';
 import { type Pair, row, table } from './core/tables';
 import { type Player, playerData, type World } from './core/World';
 import { takeWithEnergy } from './elfEnergy';
-import { isInGuide } from './guide';
+import { isInGuide } from './guide/pupil';
 import { take, toItems } from './item';
 import { pushRedPoint, redPoint } from './redPoint';
 import { draw } from './spiritTree/draw';
