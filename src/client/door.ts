@@ -10,6 +10,7 @@ import { SceneManager } from '#clientCore/scene/SceneManager';
 import { AnimateMovieManager } from '#clientCore/story/AnimateMovieManager';
 import { BaseModule } from '#core/base/BaseModule';
 import { GameConfig } from '#core/base/GameConfig';
+import { SHIELD } from '#core/component/catchSecondTap';
 import { BC } from '#core/event/BC';
 import { EventManager } from '#core/event/EventManager';
 import { currentStep } from '#core/guide/guide';
@@ -99,7 +100,7 @@ const game = {
   /** The step at which the new-player guide stands. */
   guideStep: currentStep,
 
-  /** In how many of the last frames, none before that time, nothing loaded, faded or popped up. */
+  /** In how many of the last frames, none before that time, nothing loaded, faded, popped up or caught a second tap. */
   calmFrames(since: number): number {
     return calmTimes.filter((time) => time >= since).length;
   },
@@ -187,9 +188,12 @@ function watchFrames(): void {
 }
 
 function isCalm(): boolean {
-  const loading =
-    LayerManager.loadingLayer?.children.length !== 0 || ModuleManager.opening || isDownloading();
-  return !loading && ![...screens(), ...boxes()].some((screen) => Tween.isMoving(screen));
+  const isBusy =
+    LayerManager.loadingLayer?.children.length !== 0 ||
+    ModuleManager.opening ||
+    isDownloading() ||
+    stage.getChildByName(SHIELD);
+  return !isBusy && ![...screens(), ...boxes()].some((screen) => Tween.isMoving(screen));
 }
 
 const LAYERS: Record<string, () => Sprite> = {

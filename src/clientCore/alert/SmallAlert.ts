@@ -2,9 +2,7 @@ import { LayerManager } from '#clientCore/frame/LayerManager';
 import type { BaseLayer } from '#core/base/BaseLayer';
 import * as guide from '#core/guide/guide';
 import { viewOf } from '#core/view/viewOf';
-import type { Sprite } from '#engine/Sprite';
 import { SmallAlertUI } from '#ui/alert/SmallAlertUI';
-import { catchSecondTap } from './catchSecondTap';
 import { fitText } from './fitText';
 import { popIn, popInOverSheet } from './popIn';
 
@@ -53,9 +51,9 @@ export class SmallAlert extends viewOf(SmallAlertUI) {
   }
 
   override addEventListeners(): void {
-    this.onClick(this.btnSure, () => this.answer(YES, this.btnSure));
-    this.onClick(this.btnCancel, () => this.answer(NO, this.btnCancel));
-    this.onClick(this.btnClose, () => this.answer(NO, this.btnClose));
+    this.onClick(this.btnSure, () => this.answer(YES));
+    this.onClick(this.btnCancel, () => this.answer(NO));
+    this.onClick(this.btnClose, () => this.answer(NO));
   }
 
   override popupOver(): void {
@@ -64,9 +62,8 @@ export class SmallAlert extends viewOf(SmallAlertUI) {
     if (showMaskBehavior === 'alertShowSmall' && !this.options.layer) guide.highlight(this.btnSure);
   }
 
-  private answer(which: number, button?: Sprite): void {
+  private answer(which: number): void {
     if (this.closed) return;
-    if (button) catchSecondTap(button);
     this.destroy();
     const { caller, funArr } = this.options.callBack ?? {};
     funArr?.[which]?.call(caller);
