@@ -47,6 +47,7 @@ export class MapExpandModule extends viewOf(mapExpandUI) {
     this.onClick(this.btnClose, this.destroy);
     this.onClick(this.btnExpand, this.onExpandClick);
     this.onEvent(globalEvent.TASK_STATE_CHANGE, this.redraw);
+    this.onEvent('news_missed', this.catchUp);
     if (hasDebugKeys()) BC.addEvent(this, stage, Events.KEY_DOWN, this, this.onKeyDown);
     guide.answer(this, 'mapExpandModule', (name) => this.findGuideHoleInfo(name));
   }
@@ -62,6 +63,11 @@ export class MapExpandModule extends viewOf(mapExpandUI) {
   private async loadTasks(): Promise<void> {
     const reply = await net.sendAndWait(new pb.cs_map_open_area_cnt()).catch(() => null);
     if (reply) this.taskIds = xls.get('extensionConsume').get(reply.cnt + 1)?.Currency ?? [];
+  }
+
+  private async catchUp(): Promise<void> {
+    await this.wait(this.loadTasks());
+    this.redraw();
   }
 
   private redraw(): void {

@@ -55,7 +55,7 @@ export class OrderPanel extends viewOf(OrderModuleUI) {
     this.onClick(this.taskPanel.accept, this.onComplete);
     this.onClick(this.taskPanel.refresh, this.onRefreshOneClick);
     this.onClick(this.waitPanel.btnSpeedUp, () => this.change(() => this.model.speedUp(this.selected!)));
-    this.refreshAll.disabled = this.addCount.disabled = !this.model.isLoaded;
+    this.onEvent('news_missed', () => this.change(() => this.model.load()));
     timer.loop(TICK_MS, this, this.tick);
     this.setSelectAndRightPanel();
   }
@@ -76,7 +76,8 @@ export class OrderPanel extends viewOf(OrderModuleUI) {
   }
 
   private setSelectAndRightPanel(): void {
-    const { slots, delivered, cap, purchasesLeft } = this.model;
+    const { slots, delivered, cap, purchasesLeft, isLoaded } = this.model;
+    this.refreshAll.disabled = this.addCount.disabled = !isLoaded;
     if (!this.selected) this.selectIndex = slots.findIndex(Boolean);
     const order = this.selected;
     const isOpen = !!order && delivered < cap;
