@@ -64,6 +64,7 @@ export class ChatModule extends viewOf(ChatMainUI) {
     this.onClick(this.boxNewMessage, () => this.messages.showAllNewMsg());
     this.onEvent(globalEvent.NOTIFY_CHAT, this.notifyChat);
     this.onEvent(globalEvent.ITEM_BAG_CHANGE, this.updateChatFlower);
+    this.onEvent('news_missed', this.askAgain);
     BC.addEvent(this, model, ChatModel.SEND_CHAT, this, this.sendChat);
     BC.addEvent(this, model, ChatModel.HISTORY_CHAT, this, this.historyHandler);
     this.chatPanel.on(ItemPanel.SHOW_NEW_MESSAGE_TIPS, this, this.showMsgTips);
@@ -113,6 +114,12 @@ export class ChatModule extends viewOf(ChatMainUI) {
     await command.getChatHistory(chatType, (lines) => {
       if (!this.closed && model.chatType === chatType) this.historyHandler(lines);
     });
+  }
+
+  /** For the lines of a channel that never came. */
+  private askAgain(): Promise<void> | undefined {
+    const { chatType } = model;
+    if (chatType !== PRIVATE && !ChatManager.saveChats.has(chatType)) return this.showHistory(chatType);
   }
 
   private async showPeers(): Promise<void> {
