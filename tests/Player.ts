@@ -1,6 +1,8 @@
 import { errors, type Page } from 'playwright-core';
 
 const SKIP = 'story.movie.btnSkip';
+/** The first to arrive waits until all pictures on the way have been painted. */
+const LONGEST_START = 240_000;
 
 interface Place {
   x: number;
@@ -26,7 +28,8 @@ export class Player {
   /** Signs in at a server for tests and waits until the player has arrived. */
   async enter(address: string, uid: number): Promise<void> {
     await this.page.goto(`${address}?uid=${uid}&auto`);
-    await this.until(this.page.waitForFunction('window.game?.ready()'), 'The player did not arrive');
+    const arrival = this.page.waitForFunction('window.game?.ready()', undefined, { timeout: LONGEST_START });
+    await this.until(arrival, 'The player did not arrive');
   }
 
   expectNoPageError(): void {
