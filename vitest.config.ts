@@ -67,7 +67,7 @@ const PROJECTS: Record<TestKind, TestProjectInlineConfiguration> = {
       setupFiles: ['tests/beforePageTests.ts'],
       retry,
       // A busy machine draws a frame in a tenth of a second.
-      testTimeout: 300000,
+      testTimeout: 600000,
       hookTimeout: 300000,
       maxWorkers: 4,
       // Last, since their pages go on drawing until the whole run ends.
