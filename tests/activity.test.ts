@@ -105,6 +105,9 @@ test('levels pay their rewards, and more with the growth plan; the rainbow leads
   await player.takeReward();
   await player.waitFor(`${PANEL}.list[0].item.imgGet`);
 
+  await playground.control('fail', { uid, name: 'get_level_activity_status', id: 0, desc: '稍后再试' });
+  await player.tap(`${WINDOW}.tab_1`);
+  await player.waitForText('words.txt', /稍后再试/);
   await player.tap(`${WINDOW}.tab_1`);
   await player.tap(`${PANEL}.list[0].imgGet`);
   await player.takeReward();

@@ -96,7 +96,11 @@ export class ActivityModule extends viewOf(ActivityModuleUI) {
     this.chosen = activity;
     if (this.panel) this.panel.visible = false;
     if (!this.panels.has(activity)) this.panels.set(activity, this.makePanel(activity));
-    const panel = await this.panels.get(activity)!;
+    const panel = await this.panels.get(activity)!.catch((reason) => {
+      // So that a tap on the same tab tries again.
+      if (activity === this.chosen) this.chosen = undefined;
+      throw reason;
+    });
     // Another tab may have been chosen while this one loaded.
     if (activity !== this.chosen) return;
     this.panel = panel;
