@@ -51,11 +51,11 @@ async function dropOnFreeGround(
   mapId = 1,
 ): Promise<Cell> {
   const codes = groundOfMap(mapId);
-  // Near the edges the map would scroll.
+  // Near the edges the map would scroll, and bars at the top and the right cover bubbles.
   await player.page.mouse.move(SMALL.width / 2, SMALL.height / 2);
   const camera = await cameraOf(player);
-  for (let y = 110; y < 230; y += 10)
-    for (let x = 80; x < 560; x += 10) {
+  for (let y = 130; y < 230; y += 10)
+    for (let x = 80; x < 500; x += 10) {
       const cell = cellAt((x - camera.x) / PAGE_SCALE, (y - camera.y) / PAGE_SCALE);
       const item = { buildId, ...cell, isReverse: 0 };
       if (refusal(() => checkPlace(codes, (code) => !isArea(code), item, others))) continue;
