@@ -1,8 +1,9 @@
 import type { IncomingMessage, ServerResponse } from 'node:http';
 import { pb } from '#pb';
+import { HOUR } from '#rules/day';
 import type { GameServer } from './GameServer';
 import type { Rig } from './Rig';
-import { touchPlayer } from './World';
+import { touchPlayer, type World } from './World';
 
 /** The server's door for tests: what came, and arranging time, players and failures. */
 export async function answerControl(
@@ -17,7 +18,10 @@ export async function answerControl(
   try {
     const body = request.method === 'POST' ? await readJson(request) : {};
     // Each timer that the clock rings is a change of its own.
-    const answer = action === 'POST clock' ? act(action, body) : server.world.change(() => act(action, body));
+    const answer =
+      action === 'POST clock'
+        ? await passTime(server.world, body.advance)
+        : server.world.change(() => act(action, body));
     response.writeHead(200, { 'content-type': 'application/json' }).end(JSON.stringify(answer ?? {}));
   } catch (error) {
     response.writeHead(400, { 'content-type': 'text/plain' }).end(String(error));
@@ -32,12 +36,6 @@ export async function answerControl(
       }
       case 'GET player':
         return world.player(uid).data;
-      case 'POST clock': {
-        world.clock.advance(body.advance);
-        const time = new pb.sc_sync_user_online({ SvrNowTime: world.clock.nowMs });
-        for (const uid of world.players.keys()) world.push(uid, time);
-        return;
-      }
       case 'POST player': {
         const { uid: changed, advanced, ...fields } = body;
         const player = world.playerOrNew(changed, structuredClone(fields));
@@ -64,6 +62,15 @@ export async function answerControl(
         throw new Error(`no such control: ${name}`);
     }
   }
+}
+
+/** Hour by hour, since whoever is told more at once than a socket takes would be cut off. */
+async function passTime(world: World, seconds: number): Promise<void> {
+  for (let left = seconds; left > 0; left -= HOUR) {
+    world.clock.advance(Math.min(left, HOUR));
+    await new Promise((resolve) => setImmediate(resolve));
+  }
+  world.pushAll(new pb.sc_sync_user_online({ SvrNowTime: world.clock.nowMs }));
 }
 
 /** Records are merged field by field; lists and plain values replace what was there. */
