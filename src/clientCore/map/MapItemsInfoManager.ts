@@ -279,6 +279,7 @@ export class MapItemsInfoManager {
   private async catchUp(): Promise<void> {
     const { curMap } = MapManager;
     const isWanted = () => MapManager.curMap === curMap && !MapInfo.mapEditState;
+    if (!isWanted()) return;
     const { builds } = await net.sendAndWait(new pb.cs_map_build_opt(), true);
     if (!isWanted()) return;
     const known = new Set(builds.map(({ getTime }) => getTime));
