@@ -90,8 +90,10 @@ export function partPictures(parts: Parts, scale: number) {
 
 /** So flat an eye counts as shut. */
 const SHUT = 0.12;
+/** In frames: eyes and lids never show through one another. */
+const AT_ONCE = 0.1;
 
-/** Where a clip shuts the eyes, lids take their place: pressed flat, eyes leave a face without any. */
+/** Where a clip shuts the eyes, lids take over halfway: pressed flat, eyes leave a face without any. */
 function withLids(clip: AnimationData): AnimationData {
   const eyes: SlotKey[] = [];
   const lids: SlotKey[] = [];
@@ -102,8 +104,11 @@ function withLids(clip: AnimationData): AnimationData {
   let [last, wereShut] = [0, false];
   for (const { frame, scaleY = 1 } of clip.bones?.eyes ?? []) {
     const areShut = scaleY <= SHUT;
-    if (areShut && !wereShut && frame) show(frame - 1, false);
-    if (wereShut && !areShut) show(last + 1, false);
+    if (areShut !== wereShut && frame) {
+      const halfway = (last + frame) / 2;
+      show(halfway - AT_ONCE, wereShut);
+      show(halfway, areShut);
+    }
     show(frame, areShut);
     [last, wereShut] = [frame, areShut];
   }
