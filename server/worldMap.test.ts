@@ -1,4 +1,4 @@
-import { expect, test } from 'vitest';
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { pb } from '#pb';
 import { MAP_TYPE } from '#rules/map';
 import { refusal, worldOf } from '../tests/inServer';
@@ -8,6 +8,10 @@ import worldMap from './worldMap';
 
 const LAKE = 11;
 const EXPERIENCE = 9900007;
+
+// What may be picked in a day is counted anew at midnight.
+beforeEach(() => void vi.useFakeTimers({ toFake: ['Date'], now: new Date(2031, 2, 5, 12) }));
+afterEach(() => void vi.useRealTimers());
 
 test('a pick gives one gain after another, no faster than it grows, until nothing is left for a while', () => {
   const world = worldOf([map]);
