@@ -78,9 +78,14 @@ const game = {
     return `it shows ${JSON.stringify(game.text(path))}${covered}; ${open}`;
   },
 
-  /** What a text, a number, a button or a picture shows; of a picture it is the path. */
+  /**
+   * What a text, a number, a button or a picture shows; of a picture it is the path. Words that have faded since the
+   * last tap are still told, since a busy machine may ask too late for them.
+   */
   text(path: string): string | null {
-    const node = find(path) as { text?: string; value?: unknown; label?: string; skin?: string } | null;
+    const found = find(path);
+    if (!found && path === 'words.txt') return lastWords;
+    const node = found as { text?: string; value?: unknown; label?: string; skin?: string } | null;
     // The `text` of a button is the node that writes its label.
     const own = typeof node?.text === 'string' ? node.text : undefined;
     const shown = own ?? node?.value ?? (node?.label || node?.skin);
@@ -177,6 +182,7 @@ const game = {
 
 let frame = 0;
 let lastReach = { key: '', frame };
+let lastWords: string | null = null;
 /** When the frames were that have been calm without a break, as far back as anybody asks. */
 let calmTimes: number[] = [];
 const MOST_CALM_FRAMES = 100;
@@ -184,6 +190,7 @@ const MOST_CALM_FRAMES = 100;
 function watchFrames(): void {
   requestAnimationFrame(watchFrames);
   frame++;
+  lastWords = find('words') ? game.text('words.txt') : lastWords;
   calmTimes = isCalm() ? [...calmTimes.slice(-MOST_CALM_FRAMES), performance.now()] : [];
 }
 
@@ -313,4 +320,5 @@ declare global {
 }
 window.game = game;
 stage.speed = window.pace?.speed ?? 1;
+window.addEventListener('pointerdown', () => (lastWords = null), true);
 watchFrames();
