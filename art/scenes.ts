@@ -209,16 +209,21 @@ function seaOfClouds({ night }: Daylight): string {
 /** The rim of a row of hills. */
 const rim = (row: number) => (x: number) => 400 + row * 100 + Math.sin(x / (210 - row * 30) + row * 2.1) * 34;
 
-function slope(rise: (x: number) => number): string {
-  let path = `M-10 ${HEIGHT + 10} L-10 ${Math.round(rise(-10))}`;
-  for (let x = 0; x <= WIDTH + 30; x += 30) path += ` L${x} ${Math.round(rise(x))}`;
-  return `${path} L${WIDTH + 20} ${HEIGHT + 10} Z`;
-}
+/** The places of a rim from one side to the other. */
+const along = (rise: (x: number) => number) =>
+  Array.from(
+    { length: Math.ceil(WIDTH / 40) + 2 },
+    (_, i) => `${i * 40 - 20} ${Math.round(rise(i * 40 - 20))}`,
+  );
+
+/** A hill down to where the next one hides it. */
+const slope = (rise: (x: number) => number, foot: number) =>
+  `M-20 ${foot} L${along(rise).join(' L')} V${foot} Z`;
 
 /** Mountains in the haze behind all hills. */
 const range = ({ sky, hills: [[far]] }: Daylight) => {
   const rise = (x: number) => 350 + Math.sin(x / 130 + 1) * 30 + Math.sin(x / 47) * 10;
-  return shape(slope(rise), [far, sky.at(-1)!]);
+  return shape(slope(rise, 450), [far, sky.at(-1)!]);
 };
 
 const GROVE = [
@@ -237,19 +242,15 @@ function hill(chance: Chance, colours: Daylight, row: number): string {
       const at = x + aside * size * 1.5;
       groves += place(tree(tones, colours.night), { x: at, y: rise(at) + 12, scale: size + more });
     }
-  const light = stroke(
-    slope((x) => rise(x) + 5),
-    '#fff',
-    5,
-    colours.night ? 0.06 : 0.3,
-  );
-  return groves + shape(slope(rise), tones) + light + (row === 2 ? meadow(chance, colours, rise) : '');
+  const light = stroke(`M${along((x) => rise(x) + 4).join(' L')}`, '#fff', 5, colours.night ? 0.06 : 0.3);
+  const foot = row === 2 ? HEIGHT : 560 + row * 100;
+  return groves + shape(slope(rise, foot), tones) + light + (row === 2 ? meadow(chance, colours, rise) : '');
 }
 
 /** Grass and flowers on the nearest hill, larger towards its foot. */
 function meadow(chance: Chance, { hills, flowers }: Daylight, rise: (x: number) => number): string {
   if (!flowers) return '';
-  const growth = Array.from({ length: 64 }, () => {
+  const growth = Array.from({ length: 52 }, () => {
     const [x, down] = [chance.between(0, WIDTH), chance.next()];
     const y = rise(x) + 20 + down * (HEIGHT - rise(x) - 20);
     const body = chance.next() < 0.45 ? grass(shade(hills[2][1], -0.04)) : smallFlower(chance.pick(flowers));
