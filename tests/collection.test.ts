@@ -79,6 +79,7 @@ test('suits, characters and flowers are claimed and seen once, and a page that f
   await player.tap('.btnClose');
 
   await player.tap('.page.imgRole');
+  await player.waitForText('.page.txtProgress', /3/);
   await player.tap('.page.btnRwd');
   await player.waitForText('dialog.list[0].txtAdd', /^\+300$/);
   await player.tap('dialog.btnSure');
