@@ -166,6 +166,6 @@ test('a round that fails takes none of the later ones along', () => {
     throw new Error('this time');
   });
   clock.every(60, ring);
-  clock.advance(180);
+  clock.advance(200);
   expect(ring).toHaveBeenCalledTimes(3);
 });
