@@ -6,7 +6,6 @@ import { MapEditorManager } from '#clientCore/mapEditor/MapEditorManager';
 import { MapExpandBtn } from '#clientCore/mapEditor/MapExpandBtn';
 import { EventManager } from '#core/event/EventManager';
 import { globalEvent } from '#core/event/globalEvent';
-import * as guide from '#core/guide/guide';
 import { Events } from '#engine/Events';
 import type { SpriteEvent } from '#engine/PointerInput';
 import type { Sprite } from '#engine/Sprite';
@@ -54,8 +53,7 @@ export class MapTouchManager {
     this._curClickItem = findTouchTarget(target);
     stage.on(Events.MOUSE_MOVE, this, this.onPlayDragMove);
     if (MapInfo.mapEditState) {
-      // The guide lets the player only confirm, so what is in hand must stay where it fits.
-      if (guide.currentStep().moduleName === 'mapEdit') return;
+      if (MapEditorManager.getInstance().isHandTied) return;
       if (this._curClickItem instanceof MapItemBase) this.mapItemsEnterEditMode();
       else if (!this.moveHeldItem(x, y) && !this._curClickItem) MapManager.onMouseDown(event);
       return;

@@ -194,6 +194,11 @@ export class MapEditorManager {
     return this.held !== undefined;
   }
 
+  /** The guide has put the item where it fits, and lets the player only confirm. */
+  get isHandTied(): boolean {
+    return this._mainUI.isGuided;
+  }
+
   showOperateMapItem(info: MapItemInfo, cell = ANYWHERE, isNew = true): void {
     this.resumePreMapItem();
     this._newAddFlag = isNew;

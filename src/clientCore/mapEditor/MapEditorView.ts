@@ -126,9 +126,13 @@ export class MapEditorView extends viewOf(mapEditorUI) {
 
   // ---- the guide
 
+  get isGuided(): boolean {
+    return guide.currentStep().moduleName === 'mapEdit';
+  }
+
   private findGuideHoleInfo(): void {
-    const { moduleName, objectName } = guide.currentStep();
-    if (moduleName !== 'mapEdit' || !objectName) return;
+    const { objectName } = guide.currentStep();
+    if (!this.isGuided || !objectName) return;
     if (objectName === 'btnSure') timer.frameOnce(2, this, guide.highlight, [this.btnSure]);
     else
       for (const target of this.guideTargets(objectName))
