@@ -41,8 +41,8 @@ export function leavesForMissing(needs: readonly { needed: number; held: number;
   return needs.reduce((sum, { needed, held, price }) => sum + price * Math.max(0, needed - held), 0);
 }
 
-/** Whose level an upgrade asks for. Any other kind asks for none. */
-export const LIMIT_KIND = { PLAYER: 1, TREE: 2 } as const;
+/** Whose level an upgrade asks for: the player's, or else the spirit tree's. */
+export const LIMIT_KIND = { PLAYER: 1 } as const;
 
 /** Whether the levels reach what an upgrade asks for: {kind, level}. */
 export function meetsLimit(
@@ -50,6 +50,5 @@ export function meetsLimit(
   playerLevel: number,
   treeLevel: number,
 ): boolean {
-  if (limit.v1 === LIMIT_KIND.PLAYER) return playerLevel >= limit.v2;
-  return limit.v1 !== LIMIT_KIND.TREE || treeLevel >= limit.v2;
+  return (limit.v1 === LIMIT_KIND.PLAYER ? playerLevel : treeLevel) >= limit.v2;
 }
