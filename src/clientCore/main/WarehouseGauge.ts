@@ -22,9 +22,9 @@ type Parts = Pick<
 const WARE_SHOW_X = 20;
 const WARE_HIDE_X = -100;
 /** Milliseconds from one of these to the other. */
+const TIME = 300;
 /** How high over the ground products ripen. */
 const HEAD = 110;
-const TIME = 300;
 const STAY = 2000;
 /** The shares of the warehouse from which the gauge changes its colour. */
 const BANDS = [0.3, 0.75, 0.95];
