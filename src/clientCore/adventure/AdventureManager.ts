@@ -1,14 +1,13 @@
 import * as alert from '#clientCore/alert/alert';
 import { GoodsInfo } from '#clientCore/data/GoodsInfo';
-import { ItemsInfo } from '#clientCore/data/ItemsInfo';
 import { MoneyManager } from '#clientCore/data/MoneyManager';
+import { replyOrSpent } from '#clientCore/data/replyOrSpent';
 import { ModuleManager } from '#clientCore/frame/ModuleManager';
 import { SceneManager } from '#clientCore/scene/SceneManager';
 import { AnimateMovieManager } from '#clientCore/story/AnimateMovieManager';
 import { EventManager } from '#core/event/EventManager';
 import { globalEvent } from '#core/event/globalEvent';
 import * as guide from '#core/guide/guide';
-import { replyOrDone } from '#core/net/lostReply';
 import * as net from '#core/net/net';
 import { HashMap } from '#core/util/HashMap';
 import * as xls from '#core/xls/xls';
@@ -128,10 +127,8 @@ export class AdventureManager {
 
   /** Runs through a cleared stage without its battle. Gives each run's rewards, or nothing when that failed. */
   async sweepMwlStage(stageId: number, counts: number): Promise<pb.challengeAward[] | undefined> {
-    const clovers = () => ItemsInfo.getItemNum(MoneyManager.HEALTH_ID);
-    const before = clovers();
     const request = new pb.cs_adventure_challenge_stage({ stageId, counts });
-    const paid = replyOrDone(net.sendAndWait(request), () => clovers() < before);
+    const paid = replyOrSpent(net.sendAndWait(request), MoneyManager.HEALTH_ID);
     const reply = await paid.catch(() => null);
     if (reply === undefined) alert.showFWords('网络不太顺畅，扫荡的奖励已经放进背包啦~');
     return reply?.awardList;

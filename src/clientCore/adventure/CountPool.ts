@@ -1,4 +1,4 @@
-import { replyOrDone } from '#core/net/lostReply';
+import { replyOrChange } from '#core/net/lostReply';
 import * as net from '#core/net/net';
 import * as xls from '#core/xls/xls';
 import { pb } from '#pb';
@@ -37,13 +37,9 @@ export class CountPool {
   }
 
   async buy(): Promise<void> {
-    const { type } = this;
-    const before = this.counts.buyCnt;
-    const request = new pb.cs_adventure_buy_stage_counts_limit({ type });
-    const reply = await replyOrDone(net.sendAndWait(request), async () => {
-      await this.update();
-      return this.counts.buyCnt > before;
-    });
+    const request = new pb.cs_adventure_buy_stage_counts_limit({ type: this.type });
+    const bought = () => this.counts.buyCnt;
+    const reply = await replyOrChange(net.sendAndWait(request), bought, () => this.update());
     if (reply) this.counts = reply;
   }
 }

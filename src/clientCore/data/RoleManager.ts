@@ -2,7 +2,7 @@ import * as alert from '#clientCore/alert/alert';
 import { ModuleManager } from '#clientCore/frame/ModuleManager';
 import { EventManager } from '#core/event/EventManager';
 import { globalEvent } from '#core/event/globalEvent';
-import { replyOrDone } from '#core/net/lostReply';
+import { replyOrChange } from '#core/net/lostReply';
 import * as net from '#core/net/net';
 import { HashMap } from '#core/util/HashMap';
 import { RedPoint } from '#core/util/RedPoint';
@@ -185,11 +185,7 @@ export class RoleManager {
     apply: (reply: Reply) => void,
     result: () => unknown,
   ): Promise<void> {
-    const before = JSON.stringify(result());
-    const reply = await replyOrDone(net.sendAndWait(request), async () => {
-      await this.reload();
-      return JSON.stringify(result()) !== before;
-    });
+    const reply = await replyOrChange(net.sendAndWait(request), result, () => this.reload());
     if (reply) apply(reply);
   }
 

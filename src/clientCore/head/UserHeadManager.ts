@@ -3,7 +3,7 @@ import { SuitsInfo } from '#clientCore/data/SuitsInfo';
 import { FlowerPetInfo } from '#clientCore/flowerPet/FlowerPetInfo';
 import { EventManager } from '#core/event/EventManager';
 import { globalEvent } from '#core/event/globalEvent';
-import { askTwice, replyOrDone } from '#core/net/lostReply';
+import { askTwice, replyOrChange } from '#core/net/lostReply';
 import * as net from '#core/net/net';
 import { HashMap } from '#core/util/HashMap';
 import * as xls from '#core/xls/xls';
@@ -92,10 +92,9 @@ export class UserHeadManager {
 
   /** Type 1 stands for a head, 2 for a frame. */
   async buy(type: number, id: number): Promise<void> {
-    await replyOrDone(net.sendAndWait(new pb.cs_buy_head_image_or_frame({ type, itemId: id })), async () => {
-      await this.loadBought();
-      return this.getOneInfoById(id)?.have === true;
-    });
+    const request = new pb.cs_buy_head_image_or_frame({ type, itemId: id });
+    const isOwned = () => this.getOneInfoById(id)?.have;
+    await replyOrChange(net.sendAndWait(request), isOwned, () => this.loadBought());
     own(type === HEAD ? this.heads : this.frames, id);
   }
 

@@ -1,8 +1,7 @@
-import { ItemsInfo } from '#clientCore/data/ItemsInfo';
 import { MoneyManager } from '#clientCore/data/MoneyManager';
+import { replyOrSpent } from '#clientCore/data/replyOrSpent';
 import type { BaseModule } from '#core/base/BaseModule';
 import { ErrorCode } from '#core/net/ErrorCode';
-import { replyOrDone } from '#core/net/lostReply';
 import * as net from '#core/net/net';
 import * as res from '#core/res/res';
 import { TimeUtil } from '#core/util/TimeUtil';
@@ -17,8 +16,6 @@ const DATES_TAB = 0;
 const LAST_LOOK = 700;
 /** A report carries no verdict, so a win with nothing to spare must not look like a loss. */
 const LEAST_WIN = 1;
-
-const clovers = () => ItemsInfo.getItemNum(MoneyManager.HEALTH_ID);
 
 /**
  * What all mini-games do alike: they begin and report rounds, and lead back to where their stage is. A game makes its
@@ -42,9 +39,8 @@ export class MiniGameFrame {
   /** Asks for a round. Gives what that failed with, or nothing when it has begun, as one has that was paid for. */
   begin(): Promise<unknown> {
     this.game.dropWaits();
-    const before = clovers();
     const request = new pb.cs_mini_game_begin(this.info);
-    const reply = replyOrDone(net.sendAndWait(request), () => clovers() < before);
+    const reply = replyOrSpent(net.sendAndWait(request), MoneyManager.HEALTH_ID);
     return this.game.wait(
       reply.then(
         () => undefined,

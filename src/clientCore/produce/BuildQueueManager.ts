@@ -1,6 +1,6 @@
 import { MaterialBagManager } from '#clientCore/data/MaterialBagManager';
 import { EventManager } from '#core/event/EventManager';
-import { replyOrDone } from '#core/net/lostReply';
+import { replyOrChange, replyOrDone } from '#core/net/lostReply';
 import * as net from '#core/net/net';
 import { HashMap } from '#core/util/HashMap';
 import type { ViewOf } from '#core/view/viewOf';
@@ -61,10 +61,9 @@ export class BuildQueueManager {
   }
 
   static async unlock(idx: number): Promise<void> {
-    const reply = await replyOrDone(net.sendAndWait(new pb.cs_unlock_spirit({ idx })), async () => {
-      await BuildQueueManager.load();
-      return BuildQueueManager.getInfoById(idx) !== null;
-    });
+    const request = new pb.cs_unlock_spirit({ idx });
+    const isUnlocked = () => BuildQueueManager.getInfoById(idx) !== null;
+    const reply = await replyOrChange(net.sendAndWait(request), isUnlocked, BuildQueueManager.load);
     if (reply) BuildQueueManager.elfInfoHash.add(idx, new SpriteBuildQueueInfo(reply.sInfo!));
   }
 

@@ -15,6 +15,19 @@ export async function replyOrDone<Reply>(
   }
 }
 
+/** The same for work that shows in a state: `load` asks for that anew, where it does not come by itself. */
+export function replyOrChange<Reply>(
+  reply: Promise<Reply>,
+  state: () => unknown,
+  load?: () => Promise<unknown>,
+): Promise<Reply | undefined> {
+  const before = JSON.stringify(state());
+  return replyOrDone(reply, async () => {
+    await load?.();
+    return JSON.stringify(state()) !== before;
+  });
+}
+
 /** Asks once more where the reply is lost: only for what the server does once, however often it is asked. */
 export async function askTwice<Reply>(ask: () => Promise<Reply>): Promise<Reply> {
   try {

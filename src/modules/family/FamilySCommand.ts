@@ -2,7 +2,7 @@ import * as alert from '#clientCore/alert/alert';
 import { GoodsInfo } from '#clientCore/data/GoodsInfo';
 import { FamilyMgr } from '#clientCore/family/FamilyMgr';
 import { EventManager } from '#core/event/EventManager';
-import { askTwice, replyOrDone } from '#core/net/lostReply';
+import { askTwice, replyOrChange } from '#core/net/lostReply';
 import * as net from '#core/net/net';
 import { RedPoint } from '#core/util/RedPoint';
 import { pb } from '#pb';
@@ -73,12 +73,9 @@ export class FamilySCommand {
   }
 
   async donateBuild(buildId: number, level: number): Promise<void> {
-    const before = family.svrMsg?.donatedCnt;
     const request = new pb.cs_family_donate({ ...own(), buildId, level });
-    const reply = await replyOrDone(net.sendAndWait(request), async () => {
-      await family.loadInfo();
-      return family.svrMsg?.donatedCnt !== before;
-    });
+    const donations = () => family.svrMsg?.donatedCnt;
+    const reply = await replyOrChange(net.sendAndWait(request), donations, () => family.loadInfo());
     if (reply) {
       const { donate, locked, flag } = reply;
       family.changeBuild(buildId, { donate, locked });

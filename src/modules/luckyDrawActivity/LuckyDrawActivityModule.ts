@@ -1,13 +1,13 @@
 import * as alert from '#clientCore/alert/alert';
 import { ItemsInfo } from '#clientCore/data/ItemsInfo';
 import { LocalInfo } from '#clientCore/data/LocalInfo';
+import { replyOrSpent } from '#clientCore/data/replyOrSpent';
 import { DialogMgr } from '#clientCore/frame/DialogMgr';
 import { SystemOpenManager } from '#clientCore/frame/SystemOpenManager';
 import { PrizeShow } from '#clientCore/prize/PrizeShow';
 import { isDelivered } from '#clientCore/recharge/packs';
 import { BC } from '#core/event/BC';
 import * as guide from '#core/guide/guide';
-import { replyOrDone } from '#core/net/lostReply';
 import * as net from '#core/net/net';
 import { serverTime } from '#core/net/serverClock';
 import * as pathConfig from '#core/res/pathConfig';
@@ -92,13 +92,11 @@ export class LuckyDrawActivityModule extends viewOf(LuckyDrawActivityModuleUI) {
 
   private async callClick(times: number): Promise<void> {
     if (this.isDrawing) return;
-    const tickets = ItemsInfo.getItemNum(DRAW_TICKET);
-    const lacking = times - tickets;
+    const lacking = times - ItemsInfo.getItemNum(DRAW_TICKET);
     if (lacking > 0 && !guide.isRunning()) return alert.alertQuickBuy(DRAW_TICKET, lacking, true);
     this.isDrawing = true;
     try {
-      const draws = net.sendAndWait(new pb.cs_activity_draw({ times }));
-      const reply = await replyOrDone(draws, () => ItemsInfo.getItemNum(DRAW_TICKET) < tickets);
+      const reply = await replyOrSpent(net.sendAndWait(new pb.cs_activity_draw({ times })), DRAW_TICKET);
       if (reply) await this.prizes.reveal(reply.item);
       else alert.showFWords('网络不太顺畅，抽到的奖品已经放进背包啦~');
     } finally {

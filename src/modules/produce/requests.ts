@@ -4,7 +4,7 @@ import { MapItemsInfoManager } from '#clientCore/map/MapItemsInfoManager';
 import { upToDate, workOn } from '#clientCore/map/upToDate';
 import { EventManager } from '#core/event/EventManager';
 import { globalEvent } from '#core/event/globalEvent';
-import { replyOrDone } from '#core/net/lostReply';
+import { replyOrChange } from '#core/net/lostReply';
 import * as net from '#core/net/net';
 import { Point } from '#engine/Point';
 import { stage } from '#engine/stage';
@@ -60,13 +60,10 @@ async function change<Reply extends { build?: pb.Build | null }>(
   item: MapItemInfo,
   request: { readonly $reply?: Reply },
 ): Promise<Reply | undefined> {
-  const before = workOf(item.buildInfo);
-  const isDone = () => workOf(item.buildInfo) !== before;
-  const reply = await replyOrDone(upToDate(item, net.sendAndWait(request)), isDone);
+  const reply = await replyOrChange(upToDate(item, net.sendAndWait(request)), () => workOf(item.buildInfo));
   if (reply) item.refreshItemInfo(reply.build!);
   return reply;
 }
 
 /** Level and queue of a workshop, or when a flower began to grow. */
-const workOf = (build: pb.Build | undefined) =>
-  JSON.stringify([build?.attrs?.hAttrs, build?.attrs?.sAttrs?.beginTime]);
+const workOf = (build: pb.Build | undefined) => [build?.attrs?.hAttrs, build?.attrs?.sAttrs?.beginTime];

@@ -1,7 +1,7 @@
 import { ItemsInfo } from '#clientCore/data/ItemsInfo';
 import { MapInfo } from '#clientCore/map/MapInfo';
 import { MapItemsInfoManager } from '#clientCore/map/MapItemsInfoManager';
-import { replyOrDone } from '#core/net/lostReply';
+import { replyOrChange, replyOrDone } from '#core/net/lostReply';
 import * as net from '#core/net/net';
 import * as xls from '#core/xls/xls';
 import { pb } from '#pb';
@@ -49,10 +49,9 @@ export class Artisan {
   }
 
   async learn({ paperId }: Blueprint): Promise<void> {
-    await replyOrDone(net.sendAndWait(new pb.cs_open_product_cast({ castId: paperId })), async () => {
-      await this.loadLearned();
-      return this.learned.has(paperId);
-    });
+    const request = new pb.cs_open_product_cast({ castId: paperId });
+    const isLearned = () => this.learned.has(paperId);
+    await replyOrChange(net.sendAndWait(request), isLearned, () => this.loadLearned());
     this.learned.add(paperId);
   }
 
