@@ -24,6 +24,8 @@ export interface ProgressRow {
   rewardId: number;
   rewardType: number;
   rewardMax: number;
+  f_reward: { v1: number; v2: number }[];
+  m_reward: { v1: number; v2: number }[];
 }
 
 /** A series is remembered by the threshold that was claimed last, which is 0 before the first. */

@@ -1,5 +1,6 @@
 import { LocalInfo } from '#clientCore/data/LocalInfo';
 import * as net from '#core/net/net';
+import { PendingReqItem } from '#core/net/PendingReqItem';
 import { pb } from '#pb';
 
 /** The server's door for tests, for tests that run in a page. */
@@ -19,4 +20,18 @@ export async function enterAs(uid: number, fields: object = {}): Promise<void> {
   await net.connect(`${location.origin.replace('http', 'ws')}/game`, uid);
   await net.sendAndWait(new pb.cs_gateway_enter_server({ token }));
   LocalInfo.age = 18;
+}
+
+/** Does what asks the server at once for something whose reply gets lost. What it asks after that is answered. */
+export async function withoutReply<Result>(
+  uid: number,
+  name: string,
+  act: () => Result,
+): Promise<Awaited<Result>> {
+  const { defaultTimeOut } = PendingReqItem;
+  await control('mute', { uid, name });
+  PendingReqItem.defaultTimeOut = 200;
+  const result = act();
+  PendingReqItem.defaultTimeOut = defaultTimeOut;
+  return await result;
 }

@@ -12,7 +12,7 @@ import { bySex, levelOf } from '../account';
 import { passedStages } from '../adventure';
 import { piecesOwned } from '../clothes';
 import { GameError } from '../core/GameError';
-import { type Pair, row, table } from '../core/tables';
+import { row, table } from '../core/tables';
 import { type Player, playerData, type World } from '../core/World';
 import { openedAreas } from '../expansion';
 import { give, toItems } from '../item';
@@ -23,11 +23,6 @@ import { type Counter, chaptersOfStage, counted } from './tally';
 
 /** The most that a message can tell. */
 const HIGHEST_COUNT = 0xffffffff;
-
-interface PrizeRow extends ProgressRow {
-  f_reward: Pair[];
-  m_reward: Pair[];
-}
 
 const badges = playerData('badges', () => ({
   /** The threshold that was claimed last, by series. */
@@ -72,7 +67,7 @@ const MEASURES: Record<number, Measure> = {
 
 const allSeries = () => [...table<BadgeRow>('collectAchievement').values()];
 const prizes = () =>
-  [...table<PrizeRow>('collectReward').values()].filter(({ rewardType }) => rewardType === CO_TYPE.BADGE);
+  [...table<ProgressRow>('collectReward').values()].filter(({ rewardType }) => rewardType === CO_TYPE.BADGE);
 
 const claimedOf = (player: Player, { achievementId }: BadgeRow) => badges(player).claimed[achievementId] ?? 0;
 const countOf = (world: World, player: Player, { achievementId }: BadgeRow) =>

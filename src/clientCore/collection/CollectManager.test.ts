@@ -1,4 +1,5 @@
 import { beforeAll, expect, test, vi } from 'vitest';
+import { ErrorCode } from '#core/net/ErrorCode';
 import * as net from '#core/net/net';
 import * as xls from '#core/xls/xls';
 import { pb } from '#pb';
@@ -7,6 +8,8 @@ import { ALL_BADGES, CollectManager } from './CollectManager';
 import { fillMarkers } from './fillMarkers';
 
 vi.mock('#core/net/net', { spy: true });
+const alert = vi.hoisted(() => ({ showReward: vi.fn() }));
+vi.mock('#clientCore/alert/alert', () => alert);
 
 beforeAll(() => xls.load('collectAchievement'));
 
@@ -55,6 +58,16 @@ test.each([
     expect(album.getCollectProgress(CO_TYPE.BADGE)).toEqual(progress);
   },
 );
+
+test('the reward of a badge is shown although the reply was lost', async () => {
+  const album = await albumWith([[1, 7, 6]]);
+  vi.mocked(net.sendAndWait).mockRejectedValueOnce(ErrorCode.OUT_TIME);
+  const badgeList = [new pb.badgeCollect({ badgeId: 1, step: 10, rewardStep: 10 })];
+  vi.mocked(net.sendAndWait).mockResolvedValue({ badgeList, rewardId: 0, points: [] });
+  await album.getBadgeReward(1);
+  const { v1: itemID, v2: itemNum } = xls.get('collectAchievement').get(1)!.achi_m_Reward[2];
+  expect(alert.showReward).toHaveBeenCalledExactlyOnceWith([{ itemID, itemNum }], '获得奖励');
+});
 
 test('values take the place of their markers, and are not read as markers themselves', () => {
   const pieces = fillMarkers('#name#有#count#朵#constructor#', '{"name": "#count#", "count": 0}');

@@ -1,7 +1,8 @@
 import * as alert from '#clientCore/alert/alert';
 import { GoodsInfo } from '#clientCore/data/GoodsInfo';
 import { RoleManager } from '#clientCore/data/RoleManager';
-import { replyOrDone } from '#core/net/lostReply';
+import { bySex } from '#clientCore/data/rewardsOf';
+import { replyOrChange, replyOrDone } from '#core/net/lostReply';
 import * as net from '#core/net/net';
 import { HashMap } from '#core/util/HashMap';
 import { RedPoint } from '#core/util/RedPoint';
@@ -108,42 +109,34 @@ export class CollectManager {
   getCollectProgress(kind: CollectionKind): { now: number; total: number; haveRwd: boolean } {
     if (kind !== CO_TYPE.BADGE || !this._collectProgressHash.has(kind))
       return { now: 0, total: 0, haveRwd: false };
-    const rows = xls
-      .get('collectReward')
-      .getValues()
-      .filter(({ rewardType }) => rewardType === kind);
-    const next = nextProgressRow(rows, this._collectProgressHash.get(kind)!);
-    const total = (next ?? rows.at(-1)!).rewardMax;
+    const next = this.nextProgress(kind);
+    const total = (next ?? progressRows(kind).at(-1)!).rewardMax;
     const points = this._badgeHash.getValues().reduce((sum, badge) => sum + badge.totalGetPoint, 0);
     return { now: Math.min(points, total), total, haveRwd: next !== undefined && points >= total };
   }
 
+  private nextProgress(kind: CollectionKind): ProgressRow | undefined {
+    return nextProgressRow(progressRows(kind), this._collectProgressHash.get(kind)!);
+  }
+
   async getBadgeReward(badgeId: number): Promise<void> {
-    const stepOf = () => this._badgeHash.get(badgeId)!.srvData.rewardStep;
-    const before = stepOf();
+    const { reward } = this._badgeHash.get(badgeId)!;
     const request = new pb.cs_get_badge_collections_reward({ badgeId });
-    const reply = await replyOrDone(net.sendAndWait(request), async () => {
-      await this.loadBadges();
-      return stepOf() !== before;
-    });
-    if (reply) {
-      alert.showReward(GoodsInfo.createArray(reply.rewardInfo), REWARD_TITLE);
-      this.keepBadge(reply.badgeInfo!);
-    }
+    const step = () => this._badgeHash.get(badgeId)!.srvData.rewardStep;
+    const reply = await replyOrChange(net.sendAndWait(request), step, () => this.loadBadges());
+    alert.showReward(GoodsInfo.createArray(reply?.rewardInfo ?? [reward]), REWARD_TITLE);
+    if (reply) this.keepBadge(reply.badgeInfo!);
     void RedPoint.reqRedPointRefresh(BADGE_RED_POINTS[this._badgeHash.get(badgeId)!.type]);
   }
 
   async getCollectProgressReward(type: CollectionKind): Promise<void> {
-    const before = this._collectProgressHash.get(type);
+    const prize = this.nextProgress(type);
     const request = new pb.cs_get_achievement_collections_reward({ type });
-    const reply = await replyOrDone(net.sendAndWait(request), async () => {
-      await this.loadBadges();
-      return this._collectProgressHash.get(type) !== before;
-    });
-    if (reply) {
-      alert.showReward(GoodsInfo.createArray(reply.rewardInfo), REWARD_TITLE);
-      this._collectProgressHash.add(type, reply.rewardId);
-    }
+    const lastClaimed = () => this._collectProgressHash.get(type);
+    const reply = await replyOrChange(net.sendAndWait(request), lastClaimed, () => this.loadBadges());
+    const rewards = reply?.rewardInfo ?? bySex(prize!.f_reward, prize!.m_reward);
+    alert.showReward(GoodsInfo.createArray(rewards), REWARD_TITLE);
+    if (reply) this._collectProgressHash.add(type, reply.rewardId);
     void RedPoint.reqRedPointRefresh(ALBUM_RED_POINT.PROGRESS);
   }
 
@@ -162,11 +155,10 @@ export class CollectManager {
 
   async getClothReward(suitId: number): Promise<void> {
     const request = new pb.cs_get_collect_suit_reward({ suitId });
-    const reply = await replyOrDone(net.sendAndWait(request), async () => {
-      await this.loadSuits();
-      return this.getClothGetedReward(suitId);
-    });
-    if (reply) alert.showReward(GoodsInfo.createArray(reply.itms));
+    const isClaimed = () => this.getClothGetedReward(suitId);
+    const reply = await replyOrChange(net.sendAndWait(request), isClaimed, () => this.loadSuits());
+    const { itemReward } = xls.get('collectSuits').get(suitId)!;
+    alert.showReward(GoodsInfo.createArray(reply?.itms ?? itemReward));
     this._clothHaveGetReward.add(suitId, true);
     void RedPoint.reqRedPointRefresh(ALBUM_RED_POINT.SUIT);
   }
@@ -225,4 +217,11 @@ export class CollectManager {
   getWeekRecord(): readonly pb.ReportInfo[] {
     return this._weekRecord;
   }
+}
+
+function progressRows(kind: CollectionKind): ProgressRow[] {
+  return xls
+    .get('collectReward')
+    .getValues()
+    .filter(({ rewardType }) => rewardType === kind);
 }

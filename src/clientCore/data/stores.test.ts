@@ -3,10 +3,9 @@ import { NoticeInfoManager } from '#clientCore/notice/NoticeInfoManager';
 import { EventManager } from '#core/event/EventManager';
 import { globalEvent } from '#core/event/globalEvent';
 import * as net from '#core/net/net';
-import { PendingReqItem } from '#core/net/PendingReqItem';
 import * as xls from '#core/xls/xls';
 import { pb } from '#pb';
-import { control, enterAs } from '../../../tests/inPage';
+import { control, enterAs, withoutReply } from '../../../tests/inPage';
 import { ClothData } from './ClothData';
 import { GoodsInfo } from './GoodsInfo';
 import { ItemBagManager } from './ItemBagManager';
@@ -130,18 +129,10 @@ test('a role keeps the favour of a notice when a later reply renews its record',
 });
 
 test('what was done is known although the reply was lost', async () => {
-  const withoutReply = async (name: string, work: () => Promise<void>) => {
-    const { defaultTimeOut } = PendingReqItem;
-    await control('mute', { uid, name });
-    PendingReqItem.defaultTimeOut = 200;
-    const done = work();
-    PendingReqItem.defaultTimeOut = defaultTimeOut;
-    await done;
-  };
-  await withoutReply('role_update_lvl', () => roles.upgrageLv(FRIEND, POTION, 1));
+  await withoutReply(uid, 'role_update_lvl', () => roles.upgrageLv(FRIEND, POTION, 1));
   expect(roles.getRoleById(FRIEND)!.exp).toBe(400);
   const worn = LocalInfo.wearingClothIdArr.filter((id) => id !== HAT);
-  await withoutReply('save_user_clothes', () => saveWornClothes(worn));
+  await withoutReply(uid, 'save_user_clothes', () => saveWornClothes(worn));
   expect(LocalInfo.wearingClothIdArr).toEqual(worn);
 
   await control('player', { uid, spiritTree: { level: 7 }, warehouse: { size: 360, level: 3 } });

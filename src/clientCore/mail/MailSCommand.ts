@@ -1,5 +1,6 @@
 import * as alert from '#clientCore/alert/alert';
 import { GoodsInfo } from '#clientCore/data/GoodsInfo';
+import { replyOrDone } from '#core/net/lostReply';
 import * as net from '#core/net/net';
 import { RedPoint } from '#core/util/RedPoint';
 import { pb } from '#pb';
@@ -18,7 +19,10 @@ export class MailSCommand {
 
   /** Loads the mailbox, once. */
   async getMailInfo(): Promise<void> {
-    if (store.hasInit) return;
+    if (!store.hasInit) await this.loadMailbox();
+  }
+
+  private async loadMailbox(): Promise<void> {
     store.initMail(await net.sendAndWait(new pb.cs_get_mail_info()));
   }
 
@@ -31,8 +35,12 @@ export class MailSCommand {
   async getReward(seq: number, onDone?: () => void): Promise<void> {
     if (this.claiming.has(seq)) return;
     this.claiming.add(seq);
-    const reply = net.sendAndWait(new pb.cs_get_mail_reward({ flag: 0, seq }));
-    const { item } = await reply.finally(() => this.claiming.delete(seq));
+    const attached = store.getMail(seq)?.rewardInfo ?? [];
+    const reply = replyOrDone(net.sendAndWait(new pb.cs_get_mail_reward({ flag: 0, seq })), async () => {
+      await this.loadMailbox();
+      return store.getMail(seq)?.getReward === 1;
+    });
+    const { item } = (await reply.finally(() => this.claiming.delete(seq))) ?? { item: attached };
     change(store.getMail(seq), { getReward: 1 });
     alert.showReward(GoodsInfo.createArray(item), '领取成功');
     onDone?.();

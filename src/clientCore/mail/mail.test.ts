@@ -3,7 +3,7 @@ import { EventManager } from '#core/event/EventManager';
 import { globalEvent } from '#core/event/globalEvent';
 import { RedPoint } from '#core/util/RedPoint';
 import * as xls from '#core/xls/xls';
-import { control, enterAs } from '../../../tests/inPage';
+import { control, enterAs, withoutReply } from '../../../tests/inPage';
 import { MailManager } from './MailManager';
 import { MailSCommand } from './MailSCommand';
 
@@ -38,6 +38,14 @@ test('a newcomer finds letters with gifts, claims each once, and clears away wha
   await command.deleteMail(1, deleted);
   expect(deleted).toHaveBeenCalledWith([first.seq]);
   await vi.waitFor(() => expect([4501, 4502].map((id) => RedPoint.checkShow([id]))).toEqual([true, true]));
+});
+
+test('a claim whose reply was lost still shows what the mail brought', async () => {
+  await command.getMailInfo();
+  const { seq } = mails.getMails(1)[0];
+  await withoutReply(uid, 'get_mail_reward', () => command.getReward(seq));
+  expect(alert.showReward).toHaveBeenCalledExactlyOnceWith([{ itemID: 1511001, itemNum: 2 }], '领取成功');
+  expect(mails.getMail(seq)!.getReward).toBe(1);
 });
 
 test('what arrives before the mailbox was loaded comes with it; later mails are told', async () => {

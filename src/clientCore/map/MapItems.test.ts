@@ -2,13 +2,12 @@ import { beforeAll, expect, test, vi } from 'vitest';
 import { LayerManager } from '#clientCore/frame/LayerManager';
 import { EventManager } from '#core/event/EventManager';
 import * as net from '#core/net/net';
-import { PendingReqItem } from '#core/net/PendingReqItem';
 import { Events } from '#engine/Events';
 import { hitTest } from '#engine/PointerInput';
 import { pb } from '#pb';
 import { ITEM_OPT, ON_MAP } from '#rules/map';
 import { enterGarden } from '../../../tests/inGarden';
-import { control } from '../../../tests/inPage';
+import { control, withoutReply } from '../../../tests/inPage';
 import { MapItemInfo } from './MapItemInfo';
 import { MapItemsInfoManager } from './MapItemsInfoManager';
 import { MapManager } from './MapManager';
@@ -103,11 +102,7 @@ test('what was collected is gone after a lost reply, and after the refusal to co
     mcReward!.event(Events.MOUSE_DOWN, { stopPropagation() {} });
   };
   const house = store().getBuildingsAll().find(ready)!;
-  const { defaultTimeOut } = PendingReqItem;
-  await control('mute', { uid: UID, name: 'map_build_produce_opt' });
-  PendingReqItem.defaultTimeOut = 200;
-  collect(house);
-  PendingReqItem.defaultTimeOut = defaultTimeOut;
+  await withoutReply(UID, 'map_build_produce_opt', () => collect(house));
   await vi.waitUntil(() => !house.hasProducts, 20000);
 
   const flower = store().getAllFlowerInMap().find(ready)!;

@@ -1,10 +1,13 @@
 import * as alert from '#clientCore/alert/alert';
 import { GoodsInfo } from '#clientCore/data/GoodsInfo';
 import { ItemsInfo } from '#clientCore/data/ItemsInfo';
+import { MoneyManager } from '#clientCore/data/MoneyManager';
+import { bySex, toItems } from '#clientCore/data/rewardsOf';
 import { ModuleManager } from '#clientCore/frame/ModuleManager';
 import { EventManager } from '#core/event/EventManager';
 import { globalEvent } from '#core/event/globalEvent';
 import * as guide from '#core/guide/guide';
+import { replyOrChange } from '#core/net/lostReply';
 import * as net from '#core/net/net';
 import { RedPoint } from '#core/util/RedPoint';
 import * as xls from '#core/xls/xls';
@@ -30,6 +33,7 @@ declare module '#core/xls/xls' {
       system_interface: number;
       m_others_award: xls.pair[];
       f_others_award: xls.pair[];
+      task_exp: number;
       activity_award: number;
     };
   }
@@ -136,7 +140,7 @@ export class TaskManager {
   }
 
   private static async claimChest(taskId: number): Promise<void> {
-    const { items } = await net.sendAndWait(new pb.cs_get_task_reward({ taskid: taskId }));
+    const items = await TaskManager.fetchReward(taskId);
     const stage = TaskManager.getTaskById(taskId);
     if (stage) stage.state = TASK_STATE.REWARDED;
     alert.showReward(GoodsInfo.createArray(items), '活跃度奖励');
@@ -160,13 +164,24 @@ export class TaskManager {
 
   private static async claim(taskid: number): Promise<void> {
     guide.did('getTaskReward');
-    const { items } = await net.sendAndWait(new pb.cs_get_task_reward({ taskid }));
+    const items = await TaskManager.fetchReward(taskid);
     if (guide.isRunning()) {
       for (const { id, cnt } of items) alert.showFWords(`恭喜获得 ${ItemsInfo.getItemName(id)} x${cnt}`);
     } else {
       alert.showReward(GoodsInfo.createArray(items));
     }
     RedPoint.reqRedPointRefreshArr([STORY_TASKS, DAILY_TASKS]);
+  }
+
+  /** Where the reply is lost, the table tells what was paid. */
+  private static async fetchReward(taskid: number): Promise<readonly pb.Item[]> {
+    const request = new pb.cs_get_task_reward({ taskid });
+    const state = () => TaskManager.getTaskById(taskid)?.state;
+    const reply = await replyOrChange(net.sendAndWait(request), state, TaskManager.getAllTaskInfo);
+    if (reply) return reply.items;
+    const { f_others_award, m_others_award, task_exp } = rowOf(taskid)!;
+    const items = toItems(bySex(f_others_award, m_others_award));
+    return task_exp > 0 ? [...items, { id: MoneyManager.EXP_ID, cnt: task_exp }] : items;
   }
 
   private static tasksOf(type: number): pb.Task[] {
