@@ -10,7 +10,6 @@ import { getJsonPath } from '#core/res/pathConfig';
 import * as res from '#core/res/res';
 import { SystemTimerUtil } from '#core/util/SystemTimerUtil';
 import * as xls from '#core/xls/xls';
-
 import type { AppBean } from './AppBean';
 
 const TABLES = [
