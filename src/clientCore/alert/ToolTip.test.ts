@@ -60,7 +60,11 @@ beforeEach(() => {
 test.each([
   { what: 'a feature with no datum', id: 13, opened: ['orderSystem.OrderSystemModule', undefined] },
   { what: 'its row names the datum, also 0', id: 58, opened: ['rechargeActivity.RechargeActivityModule', 0] },
-  { what: 'potions are for the first fairy, not for the player', id: 10, opened: ['foster.FosterModule', 1410001] },
+  {
+    what: 'potions are for the first fairy, not for the player',
+    id: 10,
+    opened: ['foster.FosterModule', 1410001],
+  },
   { what: 'production takes the datum given', id: 15, home: 1, opened: ['produce.ProduceModule', 400001] },
   { what: 'a feature of the family leads to its map', id: 43, family: 1 },
 ])('a jump: $what', async ({ id, home = 0, family = 0, opened }) => {
