@@ -6,7 +6,7 @@ import account, { levelOf } from './account';
 import clothes from './clothes';
 import { row } from './core/tables';
 import delivery, { post } from './delivery';
-import { count, EXPERIENCE, FAIRY_BEANS, give, LEAVES } from './item';
+import { count, EXPERIENCE, FAIRY_BEANS, give, LEAVES, take } from './item';
 import role from './role';
 
 const handlers = delivery.handlers!;
@@ -66,4 +66,12 @@ test('an early return costs the share of the trip that is left, once', () => {
   callBack();
   expect(refusal(callBack)).toMatch('没有在送货');
   expect([leaves - count(player, LEAVES), refusal(claim)]).toEqual([30, 0]);
+});
+
+test('who lost levels while a pot was away gets its reward, and an empty pot', () => {
+  const { world, player, pot, sendOff, claim } = atPost();
+  sendOff();
+  pot().endTime = pot().startTime;
+  take(world, player, [{ id: EXPERIENCE, cnt: count(player, EXPERIENCE) }]);
+  expect([refusal(claim), pot().orderId]).toEqual([0, 0]);
 });

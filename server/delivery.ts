@@ -115,7 +115,8 @@ export default feature({
       if (!isBack(pot, world.clock.now)) throw new GameError(REFUSED.AS_TOLD, '谢礼还没有送到哦~');
       const rewardInfo = toItems(rowOf(pot).itemReward);
       give(world, player, rewardInfo);
-      deal(player, pot);
+      Object.assign(pot, emptyPot(orderPos));
+      fillUnlocked(player);
       return { rewardInfo, seniorOrder: toMessage(pot) };
     },
   },
