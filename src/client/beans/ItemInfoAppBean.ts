@@ -14,7 +14,7 @@ export class ItemInfoAppBean implements AppBean {
   async start(): Promise<void> {
     await this.loadAhead();
     ItemsInfo.setUp();
-    await MoneyManager.setUp();
+    MoneyManager.setUp();
     await ItemBagManager.setUp();
     await MaterialBagManager.setUp();
   }

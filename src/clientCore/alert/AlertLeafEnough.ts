@@ -41,6 +41,6 @@ export class AlertLeafEnough extends viewOf(AlertLeafEnoughUI) {
 
   private buy(): void {
     this.close();
-    alert.alertQuickBuy(MoneyManager.LEAF_MONEY_ID, this.missing);
+    void alert.alertQuickBuy(MoneyManager.LEAF_MONEY_ID, this.missing);
   }
 }

@@ -43,16 +43,10 @@ export function showItems(
   list.array = items;
 }
 
-/** Fills a cost line, in red where the player has too little. With `showOwned` it reads "owned/price". */
-export function showCost(
-  line: ViewOf<typeof CostLineUI>,
-  id: number,
-  price: number,
-  showOwned = false,
-): void {
-  const owned = ownedOf(id);
+/** Fills a cost line, in red where the player has too little. */
+export function showCost(line: ViewOf<typeof CostLineUI>, id: number, price: number): void {
   line.imgIcon.skin = ItemsInfo.getItemIconUrl(id);
-  line.txtNum.text = showOwned ? `${owned}/${price}` : price;
-  line.txtNum.color = owned >= price ? INK.plain : INK.bad;
+  line.txtNum.text = price;
+  line.txtNum.color = ownedOf(id) >= price ? INK.plain : INK.bad;
   ToolTip.addTips(line, { id });
 }

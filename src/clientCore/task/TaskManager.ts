@@ -144,7 +144,7 @@ export class TaskManager {
     const stage = TaskManager.getTaskById(taskId);
     if (stage) stage.state = TASK_STATE.REWARDED;
     alert.showReward(GoodsInfo.createArray(items), '活跃度奖励');
-    RedPoint.reqRedPointRefresh(DAILY_TASKS);
+    void RedPoint.reqRedPointRefresh(DAILY_TASKS);
     EventManager.event(globalEvent.TASK_STATE_CHANGE);
   }
 
@@ -170,7 +170,7 @@ export class TaskManager {
     } else {
       alert.showReward(GoodsInfo.createArray(items));
     }
-    RedPoint.reqRedPointRefreshArr([STORY_TASKS, DAILY_TASKS]);
+    void RedPoint.reqRedPointRefreshArr([STORY_TASKS, DAILY_TASKS]);
   }
 
   /** Where the reply is lost, the table tells what was paid. */

@@ -117,7 +117,7 @@ export class ActivityModule extends viewOf(ActivityModuleUI) {
       try {
         await this.wait(panel.waitPreLoad());
       } catch (reason) {
-        LoadingManager.hideSmall(true);
+        void LoadingManager.hideSmall(true);
         this.panels.delete(activity);
         panel.closeMod();
         throw reason;

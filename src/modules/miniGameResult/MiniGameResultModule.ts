@@ -41,7 +41,7 @@ export class MiniGameResultModule extends viewOf(MiniGameResultModuleUI) {
   }
 
   override onPreloadOver(): void {
-    LoadingManager.hideSmall(true);
+    void LoadingManager.hideSmall(true);
     const black = DisplayUtil.createMask();
     for (const part of [black, LayerManager.createScreenShot()]) {
       this.addChildAt(part, 0).x = -LayerManager.OFFSET;
