@@ -411,20 +411,25 @@ export class Sprite extends Appearance {
     if (this.edges) this.place();
   }
 
+  /** The scale at which the node's edges keep their offsets. */
+  protected get restingScale(): { x: number; y: number } {
+    return this.container.scale;
+  }
+
   private place(): void {
-    const { edges, parent } = this;
+    const { edges, parent, restingScale: scale } = this;
     if (!edges || !parent) return;
     parent.holdsEdges = true;
     const { left, right, top, bottom, centerX, centerY } = edges;
-    if (left !== undefined && right !== undefined && this.scaleX !== 0) {
-      this.width = Math.max(0, parent.width - left - right) / Math.abs(this.scaleX);
+    if (left !== undefined && right !== undefined && scale.x !== 0) {
+      this.width = Math.max(0, parent.width - left - right) / Math.abs(scale.x);
     }
-    if (top !== undefined && bottom !== undefined && this.scaleY !== 0) {
-      this.height = Math.max(0, parent.height - top - bottom) / Math.abs(this.scaleY);
+    if (top !== undefined && bottom !== undefined && scale.y !== 0) {
+      this.height = Math.max(0, parent.height - top - bottom) / Math.abs(scale.y);
     }
-    const x = alongEdge(parent.width, this.width, this.pivotX, this.scaleX, left, right, centerX);
+    const x = alongEdge(parent.width, this.width, this.pivotX, scale.x, left, right, centerX);
     if (x !== undefined) this.x = x;
-    const y = alongEdge(parent.height, this.height, this.pivotY, this.scaleY, top, bottom, centerY);
+    const y = alongEdge(parent.height, this.height, this.pivotY, scale.y, top, bottom, centerY);
     if (y !== undefined) this.y = y;
   }
 }

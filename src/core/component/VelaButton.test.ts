@@ -103,13 +103,16 @@ test('the lock takes the taps of the whole button and a little more', () => {
   expect(taps.at(-1)).toBe('button');
 });
 
-test('a press sounds, shrinks the button once and lets it grow back to its own scale', async () => {
+test('a press sounds, shrinks the button once in its place and lets it grow back to its own scale', async () => {
   const sound = vi.spyOn(SoundManager.instance, 'playBtnSound');
   button.sound = 'sure';
   button.isScale = true;
   button.scaleX = -1;
+  button.bottom = 20;
+  const { y } = button;
   press(button, Events.MOUSE_DOWN);
   await vi.waitFor(() => expect(button.scaleX).toBeCloseTo(-0.8));
+  expect(button.y).toBe(y);
   press(button, Events.MOUSE_OUT);
   press(button, Events.MOUSE_DOWN);
   expect(sound.mock.calls).toEqual([['sure'], ['sure']]);

@@ -90,6 +90,11 @@ export class VelaButton extends Button {
     });
   }
 
+  /** A press shrinks the button round its middle, whichever edge it keeps to. */
+  protected override get restingScale(): { x: number; y: number } {
+    return this._lock ? { x: this._copyScaleX, y: this._copyScaleY } : super.restingScale;
+  }
+
   private scaleTo(share: number, complete?: () => void): void {
     const to = { scaleX: this._copyScaleX * share, scaleY: this._copyScaleY * share };
     this._tween = Tween.to<VelaButton>(this, to, this._scaleTime, undefined, complete);

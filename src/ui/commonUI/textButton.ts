@@ -20,5 +20,8 @@ export function textButton<const Name extends string>(
   place: Place,
 ) {
   const props = { width: 180, height: 70, fontX: 26, fontY: 13, sizeGrid: '0,30,0,30', ...place };
-  return { type: 'VelaButton', props: { sound: 'normal', ...props, var: name, skin, fontSkin } } as const;
+  return {
+    type: 'VelaButton',
+    props: { sound: 'normal', isScale: true, ...props, var: name, skin, fontSkin },
+  } as const;
 }
