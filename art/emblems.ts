@@ -102,6 +102,7 @@ function recipe(id: number, colours: string[], line: string): Emblem {
 }
 
 const FACE = [66, 18, 268, 268] as const;
+const LOWER_FACE = [173, 183, 54, 54] as const;
 
 /** A part of a figure. Hair and wings reach beyond it, so it is cut round. */
 function cutRound(body: string, view: Emblem['view']): Emblem {
@@ -147,6 +148,8 @@ export function garment(id: number): Emblem {
     const look = lookOf(['white', 'white', 'silver', 'flower', 'plain'], 0);
     return trimmed(assemble({ ...dreamer(), ...outfit(look, [HAIRDOS.bob]), ...parts }));
   }
+  // Big by itself, a mouth would be a moustache on the face that it is shown on.
+  if (parts.mouth) return { body: parts.mouth, view: LOWER_FACE };
   return trimmed(parts.earring ?? parts.bracelet ?? parts.anklet ?? assemble(parts));
 }
 

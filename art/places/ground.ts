@@ -5,10 +5,10 @@ import { FEET } from '../../server/mapLife/Roads';
 import { type Drawing, glow, gradient, oval, place } from '../svg';
 import { allRows, fieldsOf, nameOf } from '../tables';
 import { fir, grass, leafTree, rock, shrub, smallFlower, toadstool } from './growth';
-import { sky } from './horizon';
+import { HILL_FOOT, sky } from './horizon';
 import { sight } from './landmarks';
 import { around, type Piece } from './pieces';
-import { network, smooth } from './roads';
+import { crossing, network, smooth } from './roads';
 import type { Point } from './shore';
 import { THEMES, type Theme, themeOf } from './themes';
 import { waters } from './waters';
@@ -118,7 +118,7 @@ function piecesOf(id: number, layout: MapLayout, theme: Theme): Piece[] {
   ];
   const growth = plants(chance, layout, theme, taken);
   const { horizon } = layout;
-  const ways = roads.flatMap(({ points }) => points.find(([, y]) => Math.abs(y - horizon) < 30)?.[0] ?? []);
+  const ways = roads.flatMap(({ points }) => crossing(points, horizon + HILL_FOOT) ?? []);
   return [
     ...places,
     everywhere(

@@ -4,7 +4,7 @@ import { tree } from '../scenes';
 import { gradient, place, shape } from '../svg';
 import { puff } from './growth';
 import type { Piece } from './pieces';
-import { ROAD } from './roads';
+import { type Crossing, ROAD } from './roads';
 import type { Theme } from './themes';
 
 /** Heights of neighbouring clouds, as parts of the sky, and their sizes: the nearer the hills, the smaller. */
@@ -15,14 +15,16 @@ const CLOUDS = [
   [0.6, 0.56],
 ] as const;
 const BETWEEN_CLOUDS = 250;
+/** How far below the horizon the last hill ends. */
+export const HILL_FOOT = 20;
 
 /** A line of hills from one side of the map to the other, and the height of its rim. */
 function hills(width: number, horizon: number, level: number, length: number, start: number) {
   const rise = (x: number) =>
     horizon * level + Math.sin(x / length + start) * 24 + Math.sin(x / (length * 0.37)) * 9;
-  let path = `M-10 ${horizon + 20} L-10 ${Math.round(rise(-10))}`;
+  let path = `M-10 ${horizon + HILL_FOOT} L-10 ${Math.round(rise(-10))}`;
   for (let x = 0; x <= width + 40; x += 40) path += ` L${x} ${Math.round(rise(x))}`;
-  return { path: `${path} V${horizon + 20} Z`, rise };
+  return { path: `${path} V${horizon + HILL_FOOT} Z`, rise };
 }
 
 /** Sky with clouds and far hills above the horizon, and the roads that lead on over them from those places. */
@@ -30,7 +32,7 @@ export function sky(
   chance: Chance,
   { size: [width], horizon }: MapLayout,
   theme: Theme,
-  ways: readonly number[],
+  ways: readonly Crossing[],
 ): Piece {
   const air = gradient(theme.sky);
   const mountains = hills(width, horizon, 0.66, 150, 1);
@@ -58,17 +60,22 @@ export function sky(
     `<g opacity=".4">${shape(mountains.path, theme.dark)}</g>` +
     clouds +
     wooded.join('') +
-    ways.map((x) => wayOver(x, horizon, ranges[1].rise(x + 30), theme)).join('');
-  return { left: 0, top: 0, right: width, bottom: horizon + 20, body };
+    ways.map((way) => wayOver(way, horizon + HILL_FOOT, ranges[1].rise(way.x + 16), theme)).join('');
+  return { left: 0, top: 0, right: width, bottom: horizon + HILL_FOOT, body };
 }
 
-/** A road that winds up the last hill, to a point on its rim. */
-function wayOver(x: number, horizon: number, rim: number, { path }: Theme): string {
-  const [foot, bend] = [horizon + 24, (horizon + rim) / 2 + 8];
-  const strip = (half: number, colour: string) =>
-    shape(
-      `M${x - half} ${foot} C${x - half} ${bend} ${x + 30 - half * 0.2} ${bend} ${x + 34} ${rim} C${x + 34 + half * 0.6} ${bend} ${x + half} ${bend + 6} ${x + half} ${foot} Z`,
+/** A road that narrows on its way up the last hill, and goes on behind it. */
+function wayOver({ x, lean }: Crossing, foot: number, rim: number, { path }: Theme): string {
+  const bend = (foot + rim) / 2;
+  const onward = x - lean * (foot - bend);
+  const top = onward + 16;
+  const strip = (width: number, colour: string) => {
+    // A slanting road measures more from side to side.
+    const [half, narrow] = [(width / 2) * Math.hypot(1, lean), width * 0.2];
+    return shape(
+      `M${x - half} ${foot} C${onward - half} ${bend} ${top - narrow} ${bend} ${top - narrow} ${rim} H${top + narrow} C${top + narrow} ${bend} ${onward + half} ${bend} ${x + half} ${foot} Z`,
       colour,
     );
-  return strip(ROAD / 2 + 4, path.edge) + strip(ROAD / 2, path.base) + strip(ROAD * 0.275, path.middle);
+  };
+  return strip(ROAD + 8, path.edge) + strip(ROAD, path.base) + strip(ROAD * 0.55, path.middle);
 }

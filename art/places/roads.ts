@@ -26,6 +26,20 @@ export function smooth(points: readonly Point[]): { path: string; points: Point[
   return { path, points: along };
 }
 
+/** Where a road crosses a height, and by how much it goes to the right for each step down. */
+export interface Crossing {
+  x: number;
+  lean: number;
+}
+
+export function crossing(points: readonly Point[], height: number): Crossing | undefined {
+  const after = points.findIndex(([, y], index) => index > 0 && y > height !== points[index - 1][1] > height);
+  if (after < 0) return undefined;
+  const [[fromX, fromY], [toX, toY]] = [points[after - 1], points[after]];
+  const lean = (toX - fromX) / (toY - fromY);
+  return { x: fromX + (height - fromY) * lean, lean };
+}
+
 export const ROAD = 70;
 
 /** Every layer of all roads before the next, so that they join where they meet. */
