@@ -1,41 +1,31 @@
 import { pb } from '#pb';
 import { describePlayer, levelOf, profile, userBase, vipLevelOf } from './account';
+import { BROKEN_MESSAGE, contentHandlers, contentOf, KIND, noteUse } from './chat/content';
+import { chat, type Line } from './chat/kept';
 import { feature } from './core/feature';
 import { GameError, REFUSED } from './core/GameError';
 import { type Pair, row } from './core/tables';
-import { visible } from './core/visible';
 import { type Player, playerData, type World, worldRecords } from './core/World';
 import { isSimulated } from './family/folk';
 import { familyOf, membersOf } from './family/register';
-import { petCard } from './flowerPet';
 import { areFriends, bothWays, keepsAway } from './friend';
-import { count, take, toItems } from './item';
+import { count, take } from './item';
 import { pushRedPoint, redPoint } from './redPoint';
 
 const NO_SUCH_CHANNEL = 1210001;
-const BROKEN_MESSAGE = 1210002;
 const NOT_OPEN_YET = 1210004;
 const TOO_SOON = 1210005;
-const OWNED_ALREADY = 1210006;
-const LEVEL_TOO_LOW = 1210008;
-const CANNOT_PAY = 1210009;
-const FREE_ANYWAY = 1210010;
 const ONLY_THE_GAME_SPEAKS = 1210011;
-const NOT_UNLOCKED = 1210012;
 const NO_CHAT_FLOWER = 1210013;
 
 const PRIVATE_UNREAD = 501;
 const CHAT_FLOWER = 1511001;
 
 export const CHANNEL = { WORLD: 1, LOCAL: 2, FAMILY: 3, PRIVATE: 4, SYSTEM: 5 } as const;
-export const KIND = { TEXT: 0, PHRASE: 1, FACE: 2, BUBBLE: 3 } as const;
 
-const LONGEST_TEXT = 50;
 const KEPT_LINES = 50;
 const KEPT_PRIVATE_LINES = 200;
 const PAGE = 20;
-const RECENT = 20;
-const FOR_EVER = 99999;
 
 const WELCOME = '欢迎来到花园！哪位花园主人有了喜事，都会在这里告诉大家~';
 /** Every level that is a multiple of this is announced. */
@@ -62,32 +52,11 @@ interface ChannelRow {
   /** Seconds between two messages. */
   cd: number;
 }
-interface ComponentRow {
-  chatType: number;
-  chatContent: string;
-  chatLevel: number;
-  chatPrice: Pair;
-  /** The pet card that it takes. */
-  babyLimit: number;
-  chatTime: number;
-}
-type Line = pb.chat_msg_t;
+
 export type Said = Pick<Line, 'content' | 'special' | 'chatType'>;
 
 /** What was said in the channels that several share, the oldest first. */
 const talk = worldRecords<Line[]>('chatLines');
-
-const chat = playerData('chat', () => ({
-  /** By the other one's id. */
-  talks: {} as Record<number, { lines: Line[]; unread: number }>,
-  /** When the player last spoke in each channel. */
-  spoke: {} as Record<number, number>,
-  bubble: 0,
-  /** Phrases and faces that were used lately. */
-  recent: {} as Record<number, number[]>,
-  /** Unlocked faces and bubbles, and until when; 0 for ever. */
-  unlocked: {} as Record<number, number>,
-}));
 
 const privateChat = playerData('privateChat', () => ({
   /** 1 when strangers may write to the player. */
@@ -221,47 +190,6 @@ function checkChannel(world: World, player: Player, chatType: number): void {
   if (wait > 0) throw new GameError(TOO_SOON, String(wait));
 }
 
-/** The text of a phrase and the id of a face; what nobody could draw is refused. */
-function contentOf(world: World, player: Player, { content, special }: pb.chat_msg_t): string {
-  if (special === KIND.TEXT) {
-    if (visible(content) === '') throw new GameError(REFUSED.AS_TOLD, '聊天内容无意义~');
-    if (content.length > LONGEST_TEXT) throw new GameError(BROKEN_MESSAGE);
-    return content;
-  }
-  const component = row<ComponentRow>('chatType', content);
-  const isSpoken = special === KIND.PHRASE || special === KIND.FACE;
-  if (!isSpoken || component?.chatType !== special) throw new GameError(BROKEN_MESSAGE);
-  if (!isUnlocked(world, player, Number(content))) throw new GameError(NOT_UNLOCKED);
-  return special === KIND.PHRASE ? component.chatContent : content;
-}
-
-function noteUse(player: Player, { content, special }: pb.chat_msg_t): void {
-  if (special === KIND.TEXT) return;
-  const { recent } = chat(player);
-  recent[special] = [...new Set([...(recent[special] ?? []), Number(content)])].slice(-RECENT);
-}
-
-const isFree = ({ chatPrice, chatTime }: ComponentRow) => chatPrice.v1 === 0 && chatTime === FOR_EVER;
-
-function isUnlocked(world: World, player: Player, id: number): boolean {
-  const component = row<ComponentRow>('chatType', id)!;
-  const until = chat(player).unlocked[id];
-  if (until !== undefined && (until === 0 || until >= world.clock.now)) return true;
-  return isFree(component) && levelOf(player) >= component.chatLevel;
-}
-
-function unlock(world: World, player: Player, id: number): void {
-  const component = row<ComponentRow>('chatType', id)!;
-  if (isUnlocked(world, player, id)) throw new GameError(OWNED_ALREADY);
-  if (levelOf(player) < component.chatLevel || petCard(world, player) < component.babyLimit)
-    throw new GameError(LEVEL_TOO_LOW);
-  if (isFree(component)) throw new GameError(FREE_ANYWAY);
-  const { v1: currency, v2: price } = component.chatPrice;
-  if (count(player, currency) < price) throw new GameError(CANNOT_PAY);
-  take(world, player, toItems([component.chatPrice]));
-  chat(player).unlocked[id] = component.chatTime === FOR_EVER ? 0 : world.clock.now + component.chatTime;
-}
-
 describePlayer((_world, player) => ({ strangerChat: privateChat(player).fromStrangers }));
 redPoint(PRIVATE_UNREAD, (_world, player) =>
   Object.values(chat(player).talks).some(({ unread }) => unread > 0),
@@ -323,24 +251,7 @@ export default feature({
       return {};
     },
 
-    get_chat_base: (_world, player) => ({ bubbleId: chat(player).bubble }),
-    get_chat_components_info(_world, player, { compId }) {
-      const { recent, unlocked } = chat(player);
-      const ofKind = Object.entries(unlocked).filter(([id]) => row('chatType', id)?.chatType === compId);
-      return {
-        recentUse: recent[compId] ?? [],
-        unlockItem: ofKind.map(([id, endTime]) => new pb.unlockChatItem({ objectId: Number(id), endTime })),
-      };
-    },
-    chat_component_opt(world, player, { compId, optId, objectId }) {
-      if (row<ComponentRow>('chatType', objectId)?.chatType !== compId) throw new GameError(NOT_UNLOCKED);
-      if (optId === 1) unlock(world, player, objectId);
-      else if (compId !== KIND.BUBBLE || !isUnlocked(world, player, objectId))
-        throw new GameError(NOT_UNLOCKED);
-      else chat(player).bubble = objectId;
-      const endTime = chat(player).unlocked[objectId] ?? 0;
-      return { unlockItem: new pb.unlockChatItem({ objectId, endTime }) };
-    },
+    ...contentHandlers,
   },
   start(world) {
     world.onDeed(({ player, kind, target: level, count: gained }) => {

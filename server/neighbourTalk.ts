@@ -1,5 +1,6 @@
 import type { pb } from '#pb';
-import { CHANNEL, KIND, mayWhisper, onWhisper, talkWith, whisper } from './chat';
+import { CHANNEL, mayWhisper, onWhisper, talkWith, whisper } from './chat';
+import { KIND } from './chat/content';
 import { feature } from './core/feature';
 import type { Player, World } from './core/World';
 import { isSimulated } from './family/folk';

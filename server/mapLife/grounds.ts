@@ -1,7 +1,8 @@
 import type { Chance } from '#rules/chance';
 import { cellCentre } from '#rules/hexGrid';
 import { levelOf } from '../account';
-import { CHANNEL, KIND, speak } from '../chat';
+import { CHANNEL, speak } from '../chat';
+import { KIND } from '../chat/content';
 import { row } from '../core/tables';
 import type { Player, World } from '../core/World';
 import { isFolk, isSimulated } from '../family/folk';

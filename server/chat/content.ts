@@ -1,0 +1,96 @@
+import { pb } from '#pb';
+import { levelOf } from '../account';
+import type { Handlers } from '../core/feature';
+import { GameError, REFUSED } from '../core/GameError';
+import { type Pair, row } from '../core/tables';
+import { visible } from '../core/visible';
+import type { Player, World } from '../core/World';
+import { petCard } from '../flowerPet';
+import { count, take, toItems } from '../item';
+import { chat } from './kept';
+
+export const BROKEN_MESSAGE = 1210002;
+const OWNED_ALREADY = 1210006;
+const LEVEL_TOO_LOW = 1210008;
+const CANNOT_PAY = 1210009;
+const FREE_ANYWAY = 1210010;
+const NOT_UNLOCKED = 1210012;
+
+export const KIND = { TEXT: 0, PHRASE: 1, FACE: 2, BUBBLE: 3 } as const;
+
+const LONGEST_TEXT = 50;
+const RECENT = 20;
+const FOR_EVER = 99999;
+
+interface ComponentRow {
+  chatType: number;
+  chatContent: string;
+  chatLevel: number;
+  chatPrice: Pair;
+  /** The pet card that it takes. */
+  babyLimit: number;
+  chatTime: number;
+}
+
+/** The text of a phrase and the id of a face; what nobody could draw is refused. */
+export function contentOf(world: World, player: Player, { content, special }: pb.chat_msg_t): string {
+  if (special === KIND.TEXT) {
+    if (visible(content) === '') throw new GameError(REFUSED.AS_TOLD, '聊天内容无意义~');
+    if (content.length > LONGEST_TEXT) throw new GameError(BROKEN_MESSAGE);
+    return content;
+  }
+  const component = row<ComponentRow>('chatType', content);
+  const isSpoken = special === KIND.PHRASE || special === KIND.FACE;
+  if (!isSpoken || component?.chatType !== special) throw new GameError(BROKEN_MESSAGE);
+  if (!isUnlocked(world, player, Number(content))) throw new GameError(NOT_UNLOCKED);
+  return special === KIND.PHRASE ? component.chatContent : content;
+}
+
+export function noteUse(player: Player, { content, special }: pb.chat_msg_t): void {
+  if (special === KIND.TEXT) return;
+  const { recent } = chat(player);
+  recent[special] = [...new Set([...(recent[special] ?? []), Number(content)])].slice(-RECENT);
+}
+
+const isFree = ({ chatPrice, chatTime }: ComponentRow) => chatPrice.v1 === 0 && chatTime === FOR_EVER;
+
+function isUnlocked(world: World, player: Player, id: number): boolean {
+  const component = row<ComponentRow>('chatType', id)!;
+  const until = chat(player).unlocked[id];
+  if (until !== undefined && (until === 0 || until >= world.clock.now)) return true;
+  return isFree(component) && levelOf(player) >= component.chatLevel;
+}
+
+function unlock(world: World, player: Player, id: number): void {
+  const component = row<ComponentRow>('chatType', id)!;
+  if (isUnlocked(world, player, id)) throw new GameError(OWNED_ALREADY);
+  if (levelOf(player) < component.chatLevel || petCard(world, player) < component.babyLimit)
+    throw new GameError(LEVEL_TOO_LOW);
+  if (isFree(component)) throw new GameError(FREE_ANYWAY);
+  const { v1: currency, v2: price } = component.chatPrice;
+  if (count(player, currency) < price) throw new GameError(CANNOT_PAY);
+  take(world, player, toItems([component.chatPrice]));
+  chat(player).unlocked[id] = component.chatTime === FOR_EVER ? 0 : world.clock.now + component.chatTime;
+}
+
+/** Phrases, faces and bubbles: which the player has, and what unlocks more. */
+export const contentHandlers: Handlers = {
+  get_chat_base: (_world, player) => ({ bubbleId: chat(player).bubble }),
+  get_chat_components_info(_world, player, { compId }) {
+    const { recent, unlocked } = chat(player);
+    const ofKind = Object.entries(unlocked).filter(([id]) => row('chatType', id)?.chatType === compId);
+    return {
+      recentUse: recent[compId] ?? [],
+      unlockItem: ofKind.map(([id, endTime]) => new pb.unlockChatItem({ objectId: Number(id), endTime })),
+    };
+  },
+  chat_component_opt(world, player, { compId, optId, objectId }) {
+    if (row<ComponentRow>('chatType', objectId)?.chatType !== compId) throw new GameError(NOT_UNLOCKED);
+    if (optId === 1) unlock(world, player, objectId);
+    else if (compId !== KIND.BUBBLE || !isUnlocked(world, player, objectId))
+      throw new GameError(NOT_UNLOCKED);
+    else chat(player).bubble = objectId;
+    const endTime = chat(player).unlocked[objectId] ?? 0;
+    return { unlockItem: new pb.unlockChatItem({ objectId, endTime }) };
+  },
+};

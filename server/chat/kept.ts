@@ -1,0 +1,17 @@
+import type { pb } from '#pb';
+import { playerData } from '../core/World';
+
+export type Line = pb.chat_msg_t;
+
+/** What the chat keeps for a player. */
+export const chat = playerData('chat', () => ({
+  /** By the other one's id. */
+  talks: {} as Record<number, { lines: Line[]; unread: number }>,
+  /** When the player last spoke in each channel. */
+  spoke: {} as Record<number, number>,
+  bubble: 0,
+  /** Phrases and faces that were used lately. */
+  recent: {} as Record<number, number[]>,
+  /** Unlocked faces and bubbles, and until when; 0 for ever. */
+  unlocked: {} as Record<number, number>,
+}));
