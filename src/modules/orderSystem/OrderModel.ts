@@ -1,6 +1,7 @@
 import * as alert from '#clientCore/alert/alert';
 import { GoodsInfo } from '#clientCore/data/GoodsInfo';
 import { MoneyManager } from '#clientCore/data/MoneyManager';
+import { RoleManager } from '#clientCore/data/RoleManager';
 import * as guide from '#core/guide/guide';
 import * as net from '#core/net/net';
 import * as pathConfig from '#core/res/pathConfig';
@@ -62,7 +63,7 @@ export class OrderModel {
     this.replace([order], reply.order);
     const rewards = reply.item.map(({ id, cnt }) => new GoodsInfo(id, cnt));
     rewards.push(new GoodsInfo(MoneyManager.EXP_ID, reply.rewardExp));
-    if (reply.rewardFriendLiness > 0)
+    if (reply.rewardFriendLiness > 0 && RoleManager.instance.getRoleById(order.config.publishNPC))
       rewards.push(new GoodsInfo(MoneyManager.FAVOR_ID, reply.rewardFriendLiness));
     alert.showReward(rewards);
   }
