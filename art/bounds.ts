@@ -2,7 +2,7 @@ import { Resvg } from '@resvg/resvg-js';
 import { hash } from '#rules/chance';
 import { toSvg } from './svg';
 
-export type Bounds = readonly [x: number, y: number, width: number, height: number];
+type Bounds = readonly [x: number, y: number, width: number, height: number];
 
 const known = new Map<number, Bounds>();
 

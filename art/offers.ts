@@ -139,7 +139,7 @@ const fitted =
   };
 
 export const wearing = (suitId: number, sex: number) => () => figure(inSuit(suitId, sexOf(sex)));
-export const upperHalf = (suitId: number, sex: number) => () => half(inSuit(suitId, sexOf(sex)));
+const upperHalf = (suitId: number, sex: number) => () => half(inSuit(suitId, sexOf(sex)));
 
 /** Somebody in a suit, as large as the view shows them: whole, or down to the waist. */
 export const model = (suitId: number, sex: number) => fitted(wearing(suitId, sex));

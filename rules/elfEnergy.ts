@@ -1,6 +1,6 @@
 /** How an orb of elf energy fills by itself. */
 
-export interface Orb {
+interface Orb {
   /** What it held at `updateTime`. */
   remain: number;
   total: number;

@@ -1,6 +1,6 @@
 /** How workshops work through their queue, and what hurrying costs. */
 
-export interface Queue {
+interface Queue {
   /** How many products were ordered. */
   total: number;
   /** Seconds a product. */

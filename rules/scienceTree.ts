@@ -8,7 +8,7 @@ export const SCIENCE_OPENED = { id: 49800002, value: 1 } as const;
 export const READY_TO_GROW = 6301;
 
 /** The values of a node's kinds of effect at its level, in the same order. */
-export interface NodeEffects {
+interface NodeEffects {
   kinds: readonly number[];
   values: readonly number[];
 }

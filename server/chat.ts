@@ -53,7 +53,7 @@ interface ChannelRow {
   cd: number;
 }
 
-export type Said = Pick<Line, 'content' | 'special' | 'chatType'>;
+type Said = Pick<Line, 'content' | 'special' | 'chatType'>;
 
 /** What was said in the channels that several share, the oldest first. */
 const talk = worldRecords<Line[]>('chatLines');

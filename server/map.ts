@@ -65,7 +65,7 @@ export function playersOn(world: World, map: string): Player[] {
 }
 
 /** Tells all others on the map where the player is. */
-export function tellOthers(world: World, player: Player, message: object): void {
+function tellOthers(world: World, player: Player, message: object): void {
   const map = mapOf(world, player);
   if (!map) return;
   for (const other of playersOn(world, map)) if (other !== player) world.push(other, message);

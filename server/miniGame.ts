@@ -21,13 +21,13 @@ interface Game extends Record<Tier | `${Tier}Male`, Pair[]> {
 }
 
 /** The columns that tables of stages have in common. */
-export interface PlayedRow {
+interface PlayedRow {
   /** 0 on a stage that is no game. */
   miniGameId: number;
   vim: number;
 }
 
-export interface GameStages {
+interface GameStages {
   /** Refuses a stage that the player cannot play now, else tells its row. The clovers are taken by the caller. */
   enter(world: World, player: Player, stageId: number): PlayedRow;
   /** Notes the win, and tells whether it completed the stage: no other win is paid. */

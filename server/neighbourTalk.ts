@@ -6,7 +6,7 @@ import type { Player, World } from './core/World';
 import { isSimulated } from './family/folk';
 
 /** Seconds that it takes to write an answer. */
-export const WRITING = 6;
+const WRITING = 6;
 
 /** What is said to words like these, in turn. The last answers fit whatever else was said. */
 const ANSWERS: [about: RegExp, answers: string[]][] = [

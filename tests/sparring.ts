@@ -36,7 +36,7 @@ function teamAt(level: number): Fighter[] {
 }
 
 /** The usual team of the level that reaches this power, trimmed to have just that. */
-export function teamOfPower(power: number): Fighter[] {
+function teamOfPower(power: number): Fighter[] {
   let level = 1;
   while (powerOf(teamAt(level)) < power) level += 1;
   const team = teamAt(level);

@@ -6,7 +6,7 @@ import { generate } from './generate';
  * What a file in tools/bench exports as its default. It prints what it measures, and gives a line for each figure
  * that goes beyond its limit.
  */
-export type Measurement = (args: string[]) => Promise<string[]>;
+type Measurement = (args: string[]) => Promise<string[]>;
 
 const FOLDER = new URL('./bench/', import.meta.url);
 

@@ -24,7 +24,7 @@ export function heartLeaf(tone: Tone = TONES.leaf): string {
   );
 }
 
-export function pointOn([a, b, c, d]: Curve, share: number): Point {
+function pointOn([a, b, c, d]: Curve, share: number): Point {
   const rest = 1 - share;
   const at = (axis: 'x' | 'y') =>
     rest ** 3 * a[axis] + 3 * rest * share * (rest * b[axis] + share * c[axis]) + share ** 3 * d[axis];

@@ -28,7 +28,7 @@ const grounds = new Map<number, Ground>();
 const KEPT = 12;
 
 /** The tiles that a map is cut into. */
-export const TILE = { width: 650, height: 550 };
+const TILE = { width: 650, height: 550 };
 
 export function layoutOf(id: number): MapLayout {
   try {

@@ -41,7 +41,7 @@ function rested(identity: Identity, worthOf: (attribute: number) => number): Fig
   return { ...identity, attributes, hp: attributes[HP], shield: 0, anger, buffs: [], dealt: 0 };
 }
 
-export type Training = Pick<KeptRole, 'id' | 'star' | 'attrs' | 'achvAttrs' | 'curPray' | 'allPray'>;
+type Training = Pick<KeptRole, 'id' | 'star' | 'attrs' | 'achvAttrs' | 'curPray' | 'allPray'>;
 
 export function roleFighter(role: Training, level: number, position: number): Fighter {
   const { id, star, attrs, achvAttrs, curPray, allPray } = role;

@@ -40,7 +40,7 @@ export const EFFECT = {
   VIGOUR: 12,
 } as const;
 
-export interface BuffRow {
+interface BuffRow {
   buffId: number;
   /** 1 on the skill's targets, 2 on its user. */
   buffTarget: number;
@@ -53,7 +53,7 @@ export interface BuffRow {
   stateType: number;
 }
 
-export interface MonsterRow extends GrowthRow {
+interface MonsterRow extends GrowthRow {
   monsterId: number;
   Identity: number;
   /** Its level where the stage names none. */

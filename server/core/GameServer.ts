@@ -31,7 +31,7 @@ export interface ServerOptions {
   painter?: Painter;
 }
 
-export const LOOPBACK = '127.0.0.1';
+const LOOPBACK = '127.0.0.1';
 /** Far more than any client has to say at once. */
 const LARGEST_MESSAGE = 1_000_000;
 

@@ -1,11 +1,11 @@
 /** What tests may arrange for a player's next request of a name. */
-export interface Rigged {
+interface Rigged {
   fail?: { id: number; desc: string };
   mute?: boolean;
   delay?: number;
 }
 
-export interface Received {
+interface Received {
   seq: number;
   uid: number;
   name: string;

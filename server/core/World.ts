@@ -140,7 +140,7 @@ export class World {
   }
 }
 
-export interface PlayerData<Data> {
+interface PlayerData<Data> {
   (player: Player): Data;
   /** Only to be looked at, which spares comparing all of it before and after the change. */
   survey(player: Player): Readonly<Data>;

@@ -18,7 +18,7 @@ export type Handlers = {
 };
 
 /** Answers on a connection that has not entered with a player yet. */
-export type EntryHandlers = {
+type EntryHandlers = {
   [Name in keyof Requests]?: (
     world: World,
     connection: Connection,

@@ -29,7 +29,7 @@ export function levelOfFlower(player: Player, flowerId: number): FlowerLevelRow 
   return levelRow(own, flowerLevel(own, home(player).harvests[flowerId] ?? 0));
 }
 
-export interface WorkshopLevelRow {
+interface WorkshopLevelRow {
   buildingTypeId: number;
   /** What the upgrade to this level costs and asks for. */
   item: Pair[];

@@ -3,7 +3,7 @@ import { row, tableRows } from '../core/tables';
 import { RARE_KIND } from '../gardens/harvest';
 
 /** Who has all that it takes can get what it gives. */
-export interface Deal {
+interface Deal {
   /** A table and its row, or a file; empty for a box, which nothing asks anybody to have. */
   where: string;
   takes: number[];

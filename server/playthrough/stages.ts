@@ -8,7 +8,7 @@ import { STAMINA } from '../item';
 import { FEATURE, type Gardener, rowsOf } from './Gardener';
 import { powerOf, starCostOf, teamOf } from './roles';
 
-export interface StageRow extends Stage {
+interface StageRow extends Stage {
   stageTitle: string;
   miniGameId: number;
   combat: number;

@@ -3,7 +3,7 @@ import { row, type Triple } from '../core/tables';
 import { type Gardener, rowsOf } from './Gardener';
 
 export const MAIN = 1;
-export const EXPANSION = 6;
+const EXPANSION = 6;
 
 const NEW = 0;
 const ACCEPTED = 1;
