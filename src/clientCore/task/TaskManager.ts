@@ -73,6 +73,12 @@ export class TaskManager {
     EventManager.event(globalEvent.TASK_STATE_CHANGE);
   }
 
+  /** What the task gives the player, experience aside. */
+  static rewardsOf(taskId: number): { id: number; cnt: number }[] {
+    const { f_others_award, m_others_award } = rowOf(taskId)!;
+    return toItems(bySex(f_others_award, m_others_award));
+  }
+
   static getTaskById(taskId: number): pb.Task | undefined {
     return TaskManager._allTask.find((task) => task.taskid === taskId);
   }
@@ -179,8 +185,8 @@ export class TaskManager {
     const state = () => TaskManager.getTaskById(taskid)?.state;
     const reply = await replyOrChange(net.sendAndWait(request), state, TaskManager.getAllTaskInfo);
     if (reply) return reply.items;
-    const { f_others_award, m_others_award, task_exp } = rowOf(taskid)!;
-    const items = toItems(bySex(f_others_award, m_others_award));
+    const items = TaskManager.rewardsOf(taskid);
+    const { task_exp } = rowOf(taskid)!;
     return task_exp > 0 ? [...items, { id: MoneyManager.EXP_ID, cnt: task_exp }] : items;
   }
 

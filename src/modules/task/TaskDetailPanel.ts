@@ -1,7 +1,8 @@
 import { showItems } from '#clientCore/alert/itemViews';
+import { TaskManager } from '#clientCore/task/TaskManager';
 import { viewOf } from '#core/view/viewOf';
 import { TaskDetailPanelUI } from '#ui/task/panel/TaskDetailPanelUI';
-import { goTo, rewardsOf, rowOf } from './tasks';
+import { goTo, rowOf } from './tasks';
 
 /** All about one task. No row opens it yet; its button needs the task screen beneath it. */
 export class TaskDetailPanel extends viewOf(TaskDetailPanelUI) {
@@ -12,7 +13,7 @@ export class TaskDetailPanel extends viewOf(TaskDetailPanelUI) {
     this.txtTaskName.text = task_title;
     this.txtTarget.text = task_target;
     this.txtContent.text = task_content;
-    showItems(this.listReward, rewardsOf(taskId), { showName: true });
+    showItems(this.listReward, TaskManager.rewardsOf(taskId), { showName: true });
     this.onClick(this.btnGo, () => goTo(taskId));
     this.onClick(this.btnClose, this.destroy);
   }

@@ -1,4 +1,3 @@
-import { bySex, toItems } from '#clientCore/data/rewardsOf';
 import { TASK_STATE } from '#clientCore/task/TaskManager';
 import { EventManager } from '#core/event/EventManager';
 import * as xls from '#core/xls/xls';
@@ -8,11 +7,6 @@ import { TaskEvent } from './TaskEvent';
 const URGENCY: number[] = [TASK_STATE.COMPLETE, TASK_STATE.INIT, TASK_STATE.ACCEPT, TASK_STATE.REWARDED];
 
 export const rowOf = (taskId: number) => xls.get('taskData').get(taskId)!;
-
-export function rewardsOf(taskId: number): { id: number; cnt: number }[] {
-  const { f_others_award, m_others_award } = rowOf(taskId);
-  return toItems(bySex(f_others_award, m_others_award));
-}
 
 /** What can be claimed comes first, then what is new, what is under way, and what is done with. */
 export function byUrgency(tasks: readonly pb.Task[]): pb.Task[] {
