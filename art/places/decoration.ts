@@ -40,11 +40,12 @@ const rope = (x: number) => stroke(`M${x} 38 V128`, WOOD.line, 5) + stroke(`M${x
 const DRAWINGS: Record<string, (tone: Tone, accent: Tone) => string> = {
   ...ORNAMENTS,
   ...TOYS,
+  /** Two that stand side by side share a post. */
   fence: () =>
     part('M14 112 H186 V124 H14 Z M14 146 H186 V158 H14 Z', WOOD) +
-    [30, 77, 124, 171].map((x) => part(`M${x - 13} 180 V100 L${x} 84 L${x + 13} 100 V180 Z`, WOOD)).join('') +
-    flowerAt(54, 140, 1, TONES.pink) +
-    flowerAt(148, 134, 1, TONES.purple),
+    [22, 74, 126, 178].map((x) => part(`M${x - 13} 180 V100 L${x} 84 L${x + 13} 100 V180 Z`, WOOD)).join('') +
+    flowerAt(48, 140, 1, TONES.pink) +
+    flowerAt(152, 134, 1, TONES.purple),
   lamp: (tone) =>
     oval(100, 62, 56, 56, '#FFF3B0', 0.35) +
     stroke('M100 182 V92', WOOD.line, 12) +

@@ -59,7 +59,7 @@ const group =
   (sign: Recipe, text: string, tone: ToneName): Recipe =>
   (room) => {
     const picture = named(text, tone, 25, plate('', tone), size(68, 68, sign))(room);
-    const turn = round('refresh', 'yellow')({ ...room, width: 34, height: 34 });
+    const turn = round('swap', 'yellow')({ ...room, width: 34, height: 34 });
     return { ...picture, body: picture.body + nested(turn, picture.width - 34, 0) };
   };
 
