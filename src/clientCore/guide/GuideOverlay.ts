@@ -22,7 +22,7 @@ const TALK = { width: 632, height: 352, left: { from: 40, skip: 161 }, right: { 
 const IN_THE_HOLE = 0.8;
 /** The player has to read what stands above the buttons of these. */
 const QUESTIONS = ['alert', 'AlertRewardPanel', 'quickBuy'];
-const ARROW_GAP = 60;
+const ARROW_GAP = { above: 60, below: 50 };
 const FAINT = 0.1;
 /** Targets of this name only mark an area, and take no taps themselves. */
 const MARKER = 'mcGuide';
@@ -159,7 +159,7 @@ export class GuideOverlay extends viewOf(newPlayerGuideUI) {
     mcArrow.scaleY = pointsUp ? -1 : 1;
     mcArrow.pos(
       centre.x - mcArrow.width / 2,
-      pointsUp ? Math.min(y + height + ARROW_GAP, stage.height) : y - ARROW_GAP,
+      pointsUp ? Math.min(y + height + ARROW_GAP.below, stage.height) : y - ARROW_GAP.above,
     );
     _movieSk.pos(centre.x, centre.y).visible = mcArrow.visible && !showsHand;
     _handMovieSk.pos(centre.x, centre.y).visible = showsHand;
