@@ -9,7 +9,7 @@ import { furnish } from './gardens/furnish';
 import { FIRST, ROOMY } from './gardens/plans';
 import { growthSaving } from './gardens/progress';
 import { isPupil } from './guide/pupil';
-import { count, keep, VIP_EXPERIENCE } from './item';
+import { count, keep, tellPacked, VIP_EXPERIENCE } from './item';
 import { entrance, HOME_MAP, homeKey, mapOf, NO_SUCH_MAP, playersOn } from './map';
 import { measure } from './task';
 
@@ -99,16 +99,13 @@ keep([4], {
   },
 });
 
-/** Of decorations, those in the package are counted. The client is told of each single one. */
+/** Of decorations, those in the package are counted. */
 keep([3], {
   count: (player, id) => home(player).decorations[id] ?? 0,
   change(world, player, items) {
     const { decorations } = home(player);
     for (const { id, cnt } of items) decorations[id] = (decorations[id] ?? 0) + cnt;
-    const builds = items.flatMap(({ id, cnt }) =>
-      Array.from({ length: Math.max(0, cnt) }, () => new pb.Build({ buildId: id, whereIs: IN_PACKAGE })),
-    );
-    if (builds.length > 0) world.push(player, new pb.sc_add_build_notify({ builds }));
+    tellPacked(world, player, items);
   },
 });
 

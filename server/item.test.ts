@@ -54,3 +54,11 @@ test('every kind of item goes to its own keeper, which tells the client', () => 
   expect(count(player, 2100105)).toBe(1);
   expect(count(player, 110534)).toBe(0);
 });
+
+test('the garden hears of seeds that come by mail, and counts those itself that the player buys', () => {
+  const seeds = [{ id: 2000001, cnt: 2 }];
+  give(world, player, seeds, true);
+  expect(pushed).toEqual(['sc_item_change_notify']);
+  give(world, player, seeds);
+  expect(pushed.slice(1)).toEqual(['sc_item_change_notify', 'sc_add_build_notify']);
+});

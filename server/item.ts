@@ -1,4 +1,5 @@
 import { pb } from '#pb';
+import { IN_PACKAGE } from '#rules/map';
 import { leavesForMissing } from '#rules/production';
 import { feature } from './core/feature';
 import { GameError, REFUSED } from './core/GameError';
@@ -17,7 +18,7 @@ export const toItems = (pairs: readonly Pair[]): Item[] => pairs.map(({ v1, v2 }
 export interface Keeper {
   count(player: Player, id: number): number;
   /** Adds these, or takes them where the count is below 0, and tells the client. */
-  change(world: World, player: Player, items: Item[]): void;
+  change(world: World, player: Player, items: Item[], isBought?: boolean): void;
 }
 
 export const FAIRY_BEANS = 9900001;
@@ -54,8 +55,9 @@ export function count(player: Player, id: number): number {
   return keeperOf(id).count(player, id);
 }
 
-export function give(world: World, player: Player, items: readonly Item[]): void {
-  change(world, player, merge(items));
+/** Who buys something in the shop of the garden counts the seeds herself. */
+export function give(world: World, player: Player, items: readonly Item[], isBought = false): void {
+  change(world, player, merge(items), isBought);
 }
 
 /** Takes all of these or refuses and takes nothing. */
@@ -98,13 +100,13 @@ function merge(items: readonly Item[]): Item[] {
   return [...counts].map(([id, cnt]) => ({ id, cnt }));
 }
 
-function change(world: World, player: Player, items: Item[]): void {
+function change(world: World, player: Player, items: Item[], isBought = false): void {
   const shares = new Map<Keeper, Item[]>();
   for (const item of items) {
     const keeper = keeperOf(item.id);
     shares.set(keeper, [...(shares.get(keeper) ?? []), item]);
   }
-  for (const [keeper, share] of shares) keeper.change(world, player, share);
+  for (const [keeper, share] of shares) keeper.change(world, player, share, isBought);
   for (const { id, cnt } of items) world.did(player, cnt > 0 ? 'gain' : 'spend', id, Math.abs(cnt));
 }
 
@@ -132,6 +134,32 @@ const itemBag = bagKeeper('items', (items) => new pb.sc_item_change_notify({ ite
 const materialBag = bagKeeper('materials', (items) => new pb.sc_mts_change_notify({ mts: items.map(toMts) }));
 keep([7, 8, 13], materialBag);
 
+/** Tells the client of each single thing that has come into the package of its garden. */
+export function tellPacked(world: World, player: Player, items: readonly Item[]): void {
+  const builds = items.flatMap(({ id, cnt }) =>
+    Array.from({ length: Math.max(0, cnt) }, () => new pb.Build({ buildId: id, whereIs: IN_PACKAGE })),
+  );
+  if (builds.length > 0) world.push(player, new pb.sc_add_build_notify({ builds }));
+}
+
+const flowerOf = (seedId: number): number =>
+  [...table('flowerPlant').values()].find(({ plantExpend }) => plantExpend === seedId)!.flowerId;
+
+/** A seed is told as the flower that it will be. */
+const seedBag: Keeper = {
+  ...itemBag,
+  change(world, player, items, isBought) {
+    itemBag.change(world, player, items);
+    if (!isBought)
+      tellPacked(
+        world,
+        player,
+        items.map(({ id, cnt }) => ({ id: flowerOf(id), cnt })),
+      );
+  },
+};
+keep([20], seedBag);
+
 export const isMaterial = (id: number) => keeperOf(id) === materialBag;
 export const allMaterials = (player: Player): Item[] => listed(bags(player).materials);
 
@@ -143,7 +171,7 @@ export default feature({
   advanced(world, player) {
     const ids = [...table('itemBag').keys(), ...table('materialBag').keys()].map(Number);
     const things = ids.filter(
-      (id) => kindOf(id) !== CURRENCY && [itemBag, materialBag].includes(keeperOf(id)),
+      (id) => kindOf(id) !== CURRENCY && [itemBag, seedBag, materialBag].includes(keeperOf(id)),
     );
     give(world, player, [
       ...things.map((id) => ({ id, cnt: ADVANCED_STOCK })),

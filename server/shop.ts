@@ -62,7 +62,7 @@ export default feature({
       take(world, player, [{ id: currency, cnt: totalPrice(price, num) }]);
       const { bought } = shopping(world, player);
       bought[id] = (bought[id] ?? 0) + packs;
-      give(world, player, [{ id, cnt: num }]);
+      give(world, player, [{ id, cnt: num }], true);
       world.did(player, 'buy', id, num);
       return { addItems: [new pb.ItemInfo({ itemId: id, itemCnt: num })] };
     },
