@@ -19,6 +19,8 @@ function placedDecoration(id: number): Drawing {
 }
 
 export default [
+  // The screens show a building's icon larger than those of other things.
+  [/^res\/itemIcon\/building\/(\d+)\.png$/, (id) => iconOf(item(+id), 200)],
   [
     /^res\/itemUI\/building\/(\d+)\/(\d)\.png$/,
     (id, level) => ({ width: 260, height: 300, body: house(+id, +level) }),
