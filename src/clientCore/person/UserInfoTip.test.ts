@@ -15,6 +15,7 @@ vi.mock('#clientCore/alert/alert', () => alert);
 
 const UID = 5401;
 const SHY = 5402;
+const OTHER = 5403;
 let owner: Sprite;
 
 const tip = () => LayerManager.alertLayer.children.find((child) => child instanceof UserInfoTip);
@@ -26,6 +27,7 @@ beforeAll(async () => {
   LayerManager.setup();
   await xls.load('characterLevel');
   await control('player', { uid: SHY, profile: { nick: '含羞草' }, privateChat: { fromStrangers: 0 } });
+  await control('player', { uid: OTHER });
   await enterAs(UID);
   LocalInfo.uid = UID;
   UserInfoTip.setup();
@@ -51,4 +53,15 @@ test('strangers cannot write to who does not want it', async () => {
   await vi.waitFor(() => expect(alert.showFWords).toHaveBeenCalledWith('含羞草禁止了和陌生人私聊哦~'));
   await UserInfoTip.showTips(owner, new pb.UserBase({ userid: UID, nick: '我' }));
   expect(tip()!.btnChat.disabled).toBe(true);
+});
+
+test('who was asked to be a friend is not asked again, but the next player can be', async () => {
+  await control('delay', { uid: UID, name: 'apply_add_friend', ms: 100 });
+  await UserInfoTip.showTips(owner, SHY);
+  tip()!.btnAddFriend.event(Events.CLICK);
+  await UserInfoTip.showTips(owner, new pb.UserBase({ userid: OTHER, nick: '向日葵' }));
+  await vi.waitFor(() => expect(alert.showFWords).toHaveBeenCalledWith('加好友申请发送成功！'));
+  expect(tip()!.btnAddFriend.disabled).toBe(false);
+  tip()!.btnAddFriend.event(Events.CLICK);
+  await vi.waitFor(() => expect(tip()!.btnAddFriend.disabled).toBe(true));
 });

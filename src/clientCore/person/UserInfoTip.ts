@@ -160,11 +160,9 @@ export class UserInfoTip extends viewOf(UserInfoTipUI) {
   }
 
   private addFriend(): Promise<void> {
-    return busy(this.btnAddFriend, async () => {
-      await FriendManager.instance.applyAddFriends([this.user.userid]);
-      alert.showFWords('加好友申请发送成功！');
-      this.btnAddFriend.disabled = true;
-    });
+    return this.ask(this.btnAddFriend, '加好友申请发送成功！', (uid) =>
+      FriendManager.instance.applyAddFriends([uid]),
+    );
   }
 
   private changeBlock(): void {
@@ -181,10 +179,18 @@ export class UserInfoTip extends viewOf(UserInfoTipUI) {
   }
 
   private invite(): Promise<void> {
-    return busy(this.btnInvite, async () => {
-      await net.sendAndWait(new pb.cs_invite_user_to_family({ uid: this.user.userid }));
-      alert.showFWords('邀请已经送出~');
-      this.btnInvite.disabled = true;
+    return this.ask(this.btnInvite, '邀请已经送出~', (uid) =>
+      net.sendAndWait(new pb.cs_invite_user_to_family({ uid })),
+    );
+  }
+
+  /** Asks the player shown for something, once. When the reply comes, the tip may be about another one. */
+  private ask(button: Sprite, done: string, request: (uid: number) => Promise<unknown>): Promise<void> {
+    const { userid } = this.user;
+    return busy(button, async () => {
+      await request(userid);
+      alert.showFWords(done);
+      if (userid === this.user.userid) button.disabled = true;
     });
   }
 }
