@@ -1,8 +1,7 @@
 import { TONES, type ToneName } from './colour';
-import { block, gift, likeness, solid } from './likeness';
+import { gift, likeness } from './likeness';
+import { block, EDGE, solid } from './solid';
 import { disc, oval, place, rounded, shape, stroke } from './svg';
-
-const EDGE = 3.5;
 
 const whole = (name: string, turn = 0) => likeness(name, 0, 0, 100, turn);
 const mark = (name: string) => likeness(name, 46, 46, 54);

@@ -4,20 +4,9 @@ import { butterfly } from './nature/butterfly';
 import { rainbowIn } from './nature/rainbow';
 import { leafTree } from './places/growth';
 import { cottage } from './places/ornaments';
-import { disc, oval, place, rounded, shape, stroke } from './svg';
-
-const EDGE = 3.5;
-
-/** A part of a thing in the colours of a tone. */
-export function solid(path: string, tone: ToneName): string {
-  const { light, base, line } = TONES[tone];
-  return shape(path, [light, base], line, EDGE);
-}
-
-export function block(x: number, y: number, width: number, height: number, tone: ToneName): string {
-  const { light, base, line } = TONES[tone];
-  return rounded({ x, y, width, height, radius: 7 }, [light, base], line, EDGE);
-}
+import { block, EDGE, solid } from './solid';
+import { disc, oval, place, shape, stroke } from './svg';
+import { SYMBOLS } from './symbols';
 
 /** A box with a bow. */
 export const gift = (tone: ToneName) =>
@@ -176,6 +165,7 @@ const notes = () =>
 
 /** Illustrations of the emoji set whose colours shout in a garden, drawn anew in a square of 100. */
 const OWN: Record<string, (() => string) | undefined> = {
+  ...SYMBOLS,
   teapot,
   backpack,
   'shopping-bags': shoppingBags,

@@ -55,7 +55,7 @@ export default {
   item4_1: pack(19, 'pink', item(SUIT, 1)),
   item4_2: pack(19, 'pink', item(SUIT, 2)),
   item5: pack(20, 'purple', item(FAIRY)),
-  yuan: caption('￥', 'yellow', 32),
+  yuan: caption('¥', 'yellow', 32),
   font_price: digits('cream', 46),
   taken: stamp('已购买'),
 } satisfies SkinBook;

@@ -7,6 +7,9 @@ interface TextRun extends Run {
   readonly look: TextLook;
 }
 
+/** The Chinese font has a tiny wide yen sign; prices show the Latin one, which is as tall as their digits. */
+const withTallYen = (text: string) => text.replaceAll('￥', '¥');
+
 /** A line or block of text of one look. */
 export class Label extends TextBlock<TextRun> {
   protected readonly writing = this.addOwnView(new Text({ style: this.look, roundPixels: true }));
@@ -28,7 +31,7 @@ export class Label extends TextBlock<TextRun> {
   }
 
   protected runs(): readonly TextRun[] {
-    return this.content ? [{ text: this.content, look: this.look }] : [];
+    return this.content ? [{ text: withTallYen(this.content), look: this.look }] : [];
   }
 
   protected write(lines: readonly Line<TextRun>[], x: number, y: number): void {

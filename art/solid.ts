@@ -1,0 +1,18 @@
+import { TONES, type Tone, type ToneName } from './colour';
+import { rounded, shape } from './svg';
+
+/** The outline of things that are drawn in a square of 100. */
+export const EDGE = 3.5;
+
+const toneOf = (tone: ToneName | Tone) => (typeof tone === 'string' ? TONES[tone] : tone);
+
+/** A part of a thing in the colours of a tone. */
+export function solid(path: string, tone: ToneName | Tone): string {
+  const { light, base, line } = toneOf(tone);
+  return shape(path, [light, base], line, EDGE);
+}
+
+export function block(x: number, y: number, width: number, height: number, tone: ToneName | Tone): string {
+  const { light, base, line } = toneOf(tone);
+  return rounded({ x, y, width, height, radius: 7 }, [light, base], line, EDGE);
+}
