@@ -160,14 +160,18 @@ const twinkle = (x: number, y: number, size: number) =>
     scale: size,
   });
 
+/** They keep clear of the moon. */
 function stars(chance: Chance): string {
-  const dots = Array.from({ length: 70 }, () =>
-    oval(chance.between(0, WIDTH), chance.between(0, 480), 2, 2, '#fff', chance.between(0.4, 1)),
+  const spread = (count: number, lowest: number, draw: (x: number, y: number) => string) =>
+    Array.from({ length: count }, () => {
+      const [x, y] = [chance.between(0, WIDTH), chance.between(20, lowest)];
+      const star = draw(x, y);
+      return Math.hypot(x - SUN.x, y - SUN.y) < 75 ? '' : star;
+    }).join('');
+  return (
+    spread(70, 480, (x, y) => oval(x, y, 2, 2, '#fff', chance.between(0.4, 1))) +
+    spread(12, 360, (x, y) => twinkle(x, y, chance.between(0.7, 1.4)))
   );
-  const bright = Array.from({ length: 12 }, () =>
-    twinkle(chance.between(0, WIDTH), chance.between(20, 360), chance.between(0.7, 1.4)),
-  );
-  return dots.join('') + bright.join('');
 }
 
 /** Open air: sky, clouds or stars, and hills with groves behind one another; without hills, above a sea of clouds. */

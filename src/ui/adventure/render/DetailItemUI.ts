@@ -37,9 +37,9 @@ export const DetailItemUI = {
       props: { ...ROW, var: 'boxLock' },
       child: [
         ground('dark', { ...ROW, alpha: 0.45 }),
-        ground('rose', { x: 14, y: 72, width: 502, height: 60 }),
-        lock({ x: 110, y: 76, width: 50, height: 50 }),
-        label('txtUnlock', { ...CENTRED, x: 150, y: 72, width: 260, height: 58 }),
+        ground('rose', { x: 12, y: 68, width: 506, height: 68 }),
+        lock({ x: 142, y: 76, width: 50, height: 50 }),
+        label('txtUnlock', { ...CENTRED, x: 163, y: 72, width: 260, height: 58 }),
       ],
     },
   ],
