@@ -7,6 +7,7 @@ import { cottage } from './places/ornaments';
 import { block, EDGE, solid } from './solid';
 import { disc, oval, place, shape, stroke } from './svg';
 import { SYMBOLS } from './symbols';
+import { UTENSILS } from './utensils';
 
 /** A box with a bow. */
 export const gift = (tone: ToneName) =>
@@ -166,6 +167,7 @@ const notes = () =>
 /** Illustrations of the emoji set whose colours shout in a garden, drawn anew in a square of 100. */
 const OWN: Record<string, (() => string) | undefined> = {
   ...SYMBOLS,
+  ...UTENSILS,
   teapot,
   backpack,
   'shopping-bags': shoppingBags,

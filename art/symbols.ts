@@ -42,6 +42,26 @@ const friendship = () =>
   place(heart('yellow'), { x: 30, y: 0, scale: 0.66, rotate: 10 }) +
   place(heart('pink'), { x: 2, y: 34, scale: 0.62, rotate: -12 });
 
+const twoHearts = () =>
+  place(heart(RED), { x: 0, y: 28, scale: 0.7, rotate: -10 }) +
+  place(heart('pink'), { x: 52, y: 2, scale: 0.46, rotate: 12 });
+
+const star = (x: number, y: number, scale: number) =>
+  place(solid('M0 -24 C3 -8 8 -3 24 0 C8 3 3 8 0 24 C-3 8 -8 3 -24 0 C-8 -3 -3 -8 0 -24 Z', 'yellow'), {
+    x,
+    y,
+    scale,
+  });
+
+const sparklingHeart = () => heart(RED) + star(76, 26, 0.9) + star(24, 76, 0.72);
+
+const burst = () =>
+  solid(
+    'M50 2 L60 28 L84 12 L76 40 L99 48 L77 60 L88 86 L61 74 L50 98 L39 74 L12 88 L23 60 L1 50 L24 40 L14 12 L40 28 Z',
+    RED,
+  ) +
+  solid('M50 26 L56 42 L72 36 L64 50 L74 62 L57 60 L50 74 L43 60 L26 64 L36 50 L28 36 L44 42 Z', 'yellow');
+
 const envelope = () =>
   block(5, 16, 90, 70, PAPER) +
   stroke('M9 82 L38 52 M91 82 L62 52', PAPER.line, 3) +
@@ -207,8 +227,8 @@ const droplet = () =>
   solid('M50 4 C62 28 84 46 84 66 C84 84 69 96 50 96 C31 96 16 84 16 66 C16 46 38 28 50 4 Z', 'blue') +
   gloss('M28 66 C28 56 33 49 38 43', 7);
 
-/** Yes and no. */
-const plate = (tone: ToneName | Tone, sign: string) => block(8, 8, 84, 84, tone) + stroke(sign, '#fff', 13);
+const plate = (tone: ToneName | Tone, sign: string, width = 13) =>
+  block(8, 8, 84, 84, tone) + stroke(sign, '#fff', width);
 
 const popper = () =>
   solid('M8 94 L32 36 C46 40 62 56 66 70 Z', 'yellow') +
@@ -247,6 +267,9 @@ export const SYMBOLS: Record<string, () => string> = {
   books,
   rose,
   handshake: friendship,
+  'two-hearts': twoHearts,
+  'sparkling-heart': sparklingHeart,
+  collision: burst,
   'love-letter': envelope,
   locked: lock(false),
   unlocked: lock(true),
@@ -271,4 +294,7 @@ export const SYMBOLS: Record<string, () => string> = {
   'party-popper': popper,
   compass,
   package: parcel,
+  'male-sign': () =>
+    plate('blue', 'M30 60 A15 15 0 1 0 60 60 A15 15 0 1 0 30 60 M56 49 L72 30 M54 27 H75 V48', 9),
+  'female-sign': () => plate('pink', 'M34 38 A16 16 0 1 0 66 38 A16 16 0 1 0 34 38 M50 54 V80 M37 68 H63', 9),
 };
