@@ -99,10 +99,11 @@ test('what several have closed comes back with the last of them, whole again', (
   expect(told).toHaveBeenCalledTimes(2);
 });
 
-test('rainbow time counts down to its end', () => {
-  vi.useFakeTimers({ toFake: ['setInterval', 'clearInterval'] });
-  LocalInfo.rainbowInfo.duration = 3;
+test('rainbow time counts down to its end, also while a hidden page has no timers', () => {
+  vi.useFakeTimers({ toFake: ['setInterval', 'clearInterval', 'Date'] });
+  LocalInfo.rainbowInfo.duration = 63;
   EventManager.event(globalEvent.CHECK_RAINBOW);
+  vi.setSystemTime(Date.now() + 60_000);
   for (const left of ['00:00:02', '00:00:01', '00:00:00']) {
     vi.advanceTimersByTime(1000);
     expect(home().txRainbowTime.text).toBe(left);

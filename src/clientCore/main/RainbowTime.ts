@@ -2,18 +2,20 @@ import { LocalInfo } from '#clientCore/data/LocalInfo';
 import { DialogMgr } from '#clientCore/frame/DialogMgr';
 import { ModuleManager } from '#clientCore/frame/ModuleManager';
 import { onClick } from '#core/component/onClick';
+import { ServerTicker } from '#core/component/ServerTicker';
 import { EventManager } from '#core/event/EventManager';
 import { globalEvent } from '#core/event/globalEvent';
 import * as guide from '#core/guide/guide';
+import { serverTime } from '#core/net/serverClock';
 import { StringUtils } from '#core/util/StringUtils';
 import { type ViewOf, viewOf } from '#core/view/viewOf';
-import { timer } from '#engine/timer';
 import type { HomeMainUIUI } from '#ui/main/HomeMainUIUI';
 import { RainbowInfoUI } from '#ui/main/RainbowInfoUI';
 
 /** Counts down the rainbow time on its button, and in a dialog that tells what it is good for. */
 export class RainbowTime {
   private dialog?: RainbowInfo;
+  private ticker?: ServerTicker;
 
   constructor(private readonly parts: Pick<ViewOf<typeof HomeMainUIUI>, 'btnRainbow' | 'txRainbowTime'>) {
     EventManager.on(globalEvent.CHECK_RAINBOW, this, this.onRainbow);
@@ -22,27 +24,28 @@ export class RainbowTime {
 
   private onRainbow(): void {
     const { btnRainbow } = this.parts;
-    const isOn = LocalInfo.rainbowInfo.duration > 0;
+    const { duration } = LocalInfo.rainbowInfo;
+    const isOn = duration > 0;
     if (isOn && !btnRainbow.visible && !guide.isRunning()) {
       void ModuleManager.open('rainbow.RainbowModule');
     }
     btnRainbow.visible = isOn;
-    timer.clear(this, this.rainbowTime);
-    if (isOn) timer.loop(1000, this, this.rainbowTime);
+    this.ticker?.stop();
+    if (!isOn) return;
+    const end = serverTime() + duration;
+    this.ticker = new ServerTicker((now) => this.showLeft(end - now));
+    this.ticker.start();
   }
 
   /** The seconds left stand where other screens read them too. */
-  private rainbowTime(): void {
-    const { rainbowInfo } = LocalInfo;
-    if (rainbowInfo.duration <= 0) {
-      timer.clear(this, this.rainbowTime);
-      this.parts.btnRainbow.visible = false;
-      if (this.dialog?.displayed) DialogMgr.ins.close(this.dialog);
-      return;
-    }
-    rainbowInfo.duration--;
-    this.parts.txRainbowTime.text = StringUtils.getDateStr(rainbowInfo.duration);
+  private showLeft(left: number): void {
+    LocalInfo.rainbowInfo.duration = Math.max(0, left);
+    this.parts.txRainbowTime.text = StringUtils.getDateStr(LocalInfo.rainbowInfo.duration);
     this.showInDialog();
+    if (left >= 0) return;
+    this.ticker?.stop();
+    this.parts.btnRainbow.visible = false;
+    if (this.dialog?.displayed) DialogMgr.ins.close(this.dialog);
   }
 
   private onRainbowClick(): void {
