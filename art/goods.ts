@@ -1,4 +1,5 @@
 import { TONES, type ToneName } from './colour';
+import { emoji } from './emoji';
 import { gift, likeness } from './likeness';
 import { block, EDGE, solid } from './solid';
 import { disc, oval, place, rounded, shape, stroke } from './svg';
@@ -162,7 +163,7 @@ export const GOODS: Record<string, (() => string) | undefined> = {
       EDGE,
     ) + stroke('M6 96 C24 66 50 38 82 16', '#fff', 4),
   野莓果子: () => whole('blueberries'),
-  龙鳞草: () => whole('herb', 70),
+  龙鳞草: () => emoji('herb', 0, 0, 100, 70),
   树脂琥珀: () =>
     solid('M52 6 C74 10 92 44 86 68 C80 98 22 100 14 70 C8 46 30 4 52 6 Z', 'yellow') +
     oval(50, 62, 26, 24, TONES.yellow.dark, 0.6) +

@@ -2,6 +2,7 @@ import { TONES, type ToneName } from './colour';
 import { emoji } from './emoji';
 import { butterfly } from './nature/butterfly';
 import { rainbowIn } from './nature/rainbow';
+import { SPRIGS } from './nature/sprigs';
 import { leafTree } from './places/growth';
 import { cottage } from './places/ornaments';
 import { block, EDGE, solid } from './solid';
@@ -166,6 +167,7 @@ const notes = () =>
 
 /** Illustrations of the emoji set whose colours shout in a garden, drawn anew in a square of 100. */
 const OWN: Record<string, (() => string) | undefined> = {
+  ...SPRIGS,
   ...SYMBOLS,
   ...UTENSILS,
   teapot,

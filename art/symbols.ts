@@ -46,14 +46,26 @@ const twoHearts = () =>
   place(heart(RED), { x: 0, y: 28, scale: 0.7, rotate: -10 }) +
   place(heart('pink'), { x: 52, y: 2, scale: 0.46, rotate: 12 });
 
-const star = (x: number, y: number, scale: number) =>
+const spark = (x: number, y: number, scale: number) =>
   place(solid('M0 -24 C3 -8 8 -3 24 0 C8 3 3 8 0 24 C-3 8 -8 3 -24 0 C-8 -3 -3 -8 0 -24 Z', 'yellow'), {
     x,
     y,
     scale,
   });
 
-const sparklingHeart = () => heart(RED) + star(76, 26, 0.9) + star(24, 76, 0.72);
+const goldStar = () =>
+  solid(
+    'M50 6 C54 6 57 10 59 16 L66 33 L85 35 C95 36 97 44 90 50 L76 62 L80 81 C82 91 74 95 66 90 L50 80 L34 90 C26 95 18 91 20 81 L24 62 L10 50 C3 44 5 36 15 35 L34 33 L41 16 C43 10 46 6 50 6 Z',
+    'yellow',
+  ) + gloss('M38 40 L46 22', 5);
+
+const glowingStar = () => {
+  const ray = stroke('M0 -42 V-49', TONES.yellow.line, 12) + stroke('M0 -42 V-49', TONES.yellow.base, 5);
+  const rays = [36, 108, 180, 252, 324].map((rotate) => place(ray, { x: 50, y: 53, rotate }));
+  return rays.join('') + place(goldStar(), { x: 13, y: 15, scale: 0.74 });
+};
+
+const sparklingHeart = () => heart(RED) + spark(76, 26, 0.9) + spark(24, 76, 0.72);
 
 const burst = () =>
   solid(
@@ -140,12 +152,22 @@ const target = () =>
   stroke('M46 54 L80 20', TONES.blue.line, 8) +
   solid('M72 28 V14 L84 2 L86 14 L98 16 L86 28 Z', 'blue');
 
-/** What somebody leaves behind who is gone at once. */
-const dash = () =>
+const cloud = () =>
   solid(
     'M40 76 C18 84 4 66 16 54 C6 36 28 24 40 34 C50 16 78 22 78 42 C98 44 98 72 78 74 C70 86 50 86 40 76 Z',
     STEEL,
-  ) +
+  );
+
+const rainCloud = () =>
+  [30, 52, 74]
+    .map((x, drop) => place(droplet(), { x: x - 12, y: 66 + (drop % 2) * 6, scale: 0.26 }))
+    .join('') +
+  place(cloud(), { x: 0, y: -16 }) +
+  gloss('M22 34 C24 27 29 24 35 24');
+
+/** What somebody leaves behind who is gone at once. */
+const dash = () =>
+  cloud() +
   stroke('M34 62 C28 56 32 48 40 48 M56 44 C62 40 68 44 68 50 M56 68 H70', '#fff', 5) +
   stroke('M4 84 H26 M2 28 H16 M84 88 H96', STEEL.dark, 5);
 
@@ -280,6 +302,9 @@ export const SYMBOLS: Record<string, () => string> = {
   shield,
   bullseye: target,
   'dashing-away': dash,
+  'cloud-with-rain': rainCloud,
+  star: goldStar,
+  'glowing-star': glowingStar,
   'gem-stone': gem,
   trophy,
   crown,

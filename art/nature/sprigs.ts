@@ -1,0 +1,56 @@
+import { TONES, type Tone } from '../colour';
+import { solid } from '../solid';
+import { place, shape, stroke } from '../svg';
+import { BLOSSOMS } from './blossoms';
+
+const SOIL: Tone = { light: '#C58C62', base: '#9B6240', dark: '#7A4A2C', line: '#6A3F25' };
+const FADED: Tone = { light: '#F2D3D6', base: '#D5A3AE', dark: '#B27C8A', line: '#8C5A68' };
+
+const stem = (path: string) => stroke(path, TONES.leaf.line, 8) + stroke(path, TONES.leaf.base, 3);
+
+/** A leaf that grows upwards from the place. */
+const leaf = (x: number, y: number, rotate: number, scale = 1) =>
+  place(
+    solid('M0 0 C-20 -12 -18 -36 0 -48 C18 -36 20 -12 0 0 Z', 'leaf') +
+      stroke('M0 -6 V-34', TONES.leaf.light, 3),
+    { x, y, rotate, scale },
+  );
+
+const seedling = () =>
+  stem('M50 78 C52 62 50 52 50 42') +
+  leaf(50, 46, -58, 1.02) +
+  leaf(50, 46, 58, 1.02) +
+  solid('M14 92 C14 74 34 68 50 68 C66 68 86 74 86 92 Q50 100 14 92 Z', SOIL);
+
+const herb = () =>
+  stem('M24 92 C40 70 54 44 66 20') +
+  leaf(34, 76, -66, 0.8) +
+  leaf(46, 56, -54, 0.8) +
+  leaf(36, 76, 96, 0.8) +
+  leaf(49, 54, 88, 0.8) +
+  leaf(62, 34, 24, 0.62) +
+  leaf(58, 38, -40, 0.6);
+
+const tulip = () =>
+  stem('M50 50 V94') +
+  leaf(49, 94, -38, 0.86) +
+  leaf(51, 94, 38, 0.86) +
+  place(BLOSSOMS.tulip(TONES.pink), { x: 50, y: 38, scale: 0.86 });
+
+const sunflower = () => place(BLOSSOMS.sunflower(TONES.yellow), { x: 50, y: 50, scale: 0.96 });
+
+const wilted = () =>
+  stem('M46 96 C44 60 40 20 62 18 C74 18 76 28 74 38') +
+  leaf(45, 82, 74, 0.7) +
+  leaf(44, 78, -112, 0.66) +
+  place(BLOSSOMS.tulip(FADED), { x: 74, y: 54, rotate: 172, scale: 0.62 }) +
+  shape('M22 90 C16 84 20 76 28 78 C34 80 34 90 22 90 Z', FADED.base, FADED.line, 2.4);
+
+/** Single plants, by the names of the emoji set, in a square of 100. */
+export const SPRIGS: Record<string, () => string> = {
+  seedling,
+  herb,
+  tulip,
+  sunflower,
+  'wilted-flower': wilted,
+};
