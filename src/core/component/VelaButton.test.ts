@@ -83,20 +83,22 @@ test('coming back to the stage does not show what a screen has hidden', () => {
   expect(button.visible).toBe(false);
 });
 
-test('the lock takes the taps of the whole button and a little more', () => {
+test.each([100, 200])('the lock takes the taps of a whole button of %i and a little more', (width) => {
+  button.width = width;
+  const reach = width / 2 + 10;
   const taps: string[] = [];
   button.on(Events.CLICK, manager, () => taps.push('button'));
   EventManager.on(globalEvent.SHOW_SYSTEM_LOCK_INFO, manager, (id: number) => taps.push(`locked ${id}`));
   button.sysOpen = WORLD_MAP;
   const edges = [
-    [241, 300],
-    [359, 300],
+    [301 - reach, 300],
+    [299 + reach, 300],
     [300, 261],
     [300, 339],
   ];
   for (const [x, y] of edges) press(hitTest(stage, new Point(x, y))!, Events.CLICK);
   expect(taps).toEqual(Array(4).fill(`locked ${WORLD_MAP}`));
-  expect(hitTest(stage, new Point(239, 300))).not.toBe(button);
+  expect(hitTest(stage, new Point(299 - reach, 300))).not.toBe(button);
   open.set(WORLD_MAP, true);
   answer(WORLD_MAP);
   press(hitTest(stage, new Point(255, 300))!, Events.CLICK);

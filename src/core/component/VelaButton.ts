@@ -220,6 +220,8 @@ export class VelaButton extends Button {
     this._openImg.visible = open !== true;
     // Over captions too, which a view adds after it has set the lock.
     if (open !== true) this.addChild(this._openImg);
+    // A wide button has room for it before the caption.
+    this._openImg.centerX = this.width > 2 * this.height ? (this.height - this.width) / 2 : 0;
     this.refreshRed();
   }
 
@@ -227,12 +229,11 @@ export class VelaButton extends Button {
     const lock = this.addChild(new Image('commonUI/mcLock.png'));
     lock.anchorX = 0.5;
     lock.anchorY = 0.5;
-    lock.centerX = 0;
     lock.centerY = 0;
     lock.visible = false;
     lock.hitArea = {
       contains: (x, y) =>
-        Math.abs(x - lock.pivotX) <= this.width / 2 + LOCK_MARGIN &&
+        Math.abs(x - lock.pivotX + lock.centerX!) <= this.width / 2 + LOCK_MARGIN &&
         Math.abs(y - lock.pivotY) <= this.height / 2 + LOCK_MARGIN,
     };
     lock.on(Events.CLICK, this, this.onLockClick);

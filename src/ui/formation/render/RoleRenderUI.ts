@@ -39,8 +39,8 @@ export const RoleRenderUI = {
       props: { var: 'boxLock' },
       child: [
         { type: 'Image', props: { skin: 'formation/lock.png', x: 68, y: 140, width: 90, height: 90 } },
-        label('txtUnlock', { ...LINE, ...outlined('grey', 28), y: 246 }),
-        words('开启', { ...LINE, ...outlined('grey', 28), y: 284 }),
+        label('txtUnlock', { ...LINE, y: 246, color: INK.soft }),
+        words('开启', { ...LINE, y: 280, color: INK.soft }),
       ],
     },
   ],
