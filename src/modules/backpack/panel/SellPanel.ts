@@ -33,6 +33,7 @@ export class SellPanel extends viewOf(SellPanelUI) {
     this.btnAdd.on(Events.MOUSE_DOWN, this, this.startSteps, [1]);
     this.btnReduce.on(Events.MOUSE_DOWN, this, this.startSteps, [-1]);
     for (const button of [this.btnAdd, this.btnReduce]) button.on(Events.MOUSE_OUT, this, this.stopSteps);
+    BC.addEvent(this, stage, Events.MOUSE_UP, this, this.stopSteps);
   }
 
   /** Opens at half the stack, below a point of the stage, or above it where there is no room. */
@@ -74,7 +75,6 @@ export class SellPanel extends viewOf(SellPanelUI) {
   }
 
   private startSteps(step: number): void {
-    BC.addEvent(this, stage, Events.MOUSE_UP, this, this.stopSteps);
     timer.loop(REPEAT_TIME, this, this.takeStep, [step]);
     this.takeStep(step);
   }
