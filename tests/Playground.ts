@@ -42,8 +42,18 @@ export class Playground {
     return this.host.control(action, fields);
   }
 
+  /** Does something before the player's next request of that name is answered, however long that takes. */
+  async beforeReply(uid: number, name: string, act: () => Promise<unknown>): Promise<void> {
+    let answer = () => {};
+    const done = new Promise<void>((resolve) => {
+      answer = resolve;
+    });
+    this.server.rig!.arrange(uid, name, { until: () => done });
+    await act().finally(answer);
+  }
+
   /** The fields of each request of that name that the player has sent. */
-  sent(uid: number, name: string): object[] {
+  sent(uid: number, name: string): Record<string, any>[] {
     const { received } = this.server.rig!;
     return received.filter((each) => each.uid === uid && each.name === name).map(({ fields }) => fields);
   }

@@ -30,24 +30,6 @@ const tapBeside = (player: Player) => player.page.mouse.click(20, 200);
 const claimed = (stages: number) =>
   Object.fromEntries(Array.from({ length: stages }, (_, index) => [10101 + index, 2]));
 
-async function requestsOf(uid: number, name: string): Promise<number> {
-  const response = await fetch(`http://127.0.0.1:${playground.server.port}/control/messages?uid=${uid}`);
-  return ((await response.json()) as { name: string }[]).filter((each) => each.name === name).length;
-}
-
-/** A notice takes no tap until it has popped in. */
-async function tapAway(player: Player, path: string): Promise<void> {
-  const tapAndLook = () => tapBeside(player).then(() => player.page.evaluate(`game.where('${path}')`));
-  await expect.poll(tapAndLook).toBeNull();
-}
-
-/** The reward covers the screen, and takes no tap until it has unrolled. */
-async function takeReward(player: Player): Promise<void> {
-  await player.waitForText('dialog.txtTitle', /恭喜获得/);
-  const tapAndLook = () => tapBeside(player).then(() => player.page.evaluate(`game.where('${STORY}')`));
-  await expect.poll(tapAndLook).not.toBeNull();
-}
-
 test('the first chapter is played by story, game and battle to a chest, which a double tap claims once', async () => {
   const uid = 1601;
   await playground.control('player', { uid, battle: { seed: 7 }, bags: { items: { [EXPERIENCE]: 5000 } } });
@@ -73,12 +55,11 @@ test('the first chapter is played by story, game and battle to a chest, which a 
 
   await player.waitFor(`${slot(2)}.imgLight`);
   const before = count(recordOf(uid), FIRST_CHEST.id);
-  await playground.control('delay', { uid, name: 'get_adventure_award', ms: 500 });
-  await player.tapTwice(slot(2));
-  await takeReward(player);
+  await playground.beforeReply(uid, 'get_adventure_award', () => player.tapTwice(slot(2)));
+  await player.takeReward();
   await player.waitUntilGone(`${slot(2)}.imgLight`);
   expect(count(recordOf(uid), FIRST_CHEST.id)).toBe(before + FIRST_CHEST.cnt);
-  expect(await requestsOf(uid, 'get_adventure_award')).toBe(1);
+  expect(playground.sent(uid, 'get_adventure_award')).toHaveLength(1);
   await player.waitFor(`${slot(3)}.imgNow`);
 });
 
@@ -104,7 +85,7 @@ test('after a failed start the next list opens what stages unlock; a boss chest 
 
   await player.tap(`${STORY}.btnLeft`);
   await player.tap(`${STORY}.imgRewardDetail`);
-  await takeReward(player);
+  await player.takeReward();
   await player.waitFor(`${STORY}.panelPlot`);
 });
 
@@ -123,7 +104,7 @@ test('a boss is fought between its two stories, leaves a chest and opens bonds a
   await player.settle();
   await tapBeside(player);
   await player.waitForText('dialog.txtTitle', /^羁绊开启啦！$/);
-  await tapAway(player, 'dialog.txtTitle');
+  await player.closeBoxesUntil("!game.where('dialog.txtTitle')");
   await player.waitFor(`${STORY}.imgRewardDetail`);
   await player.tap(`${STORY}.btnRight`);
   await player.waitForText(`${STORY}.txtTitle`, /^第二章$/);
@@ -147,8 +128,9 @@ test('a chronicle tab that failed is tapped again, a challenge bought once, and 
 
   const leaves = count(recordOf(uid), LEAVES);
   await player.tap(`${CHRONICLES}.btnAdd`);
-  await playground.control('delay', { uid, name: 'adventure_buy_stage_counts_limit', ms: 2000 });
-  await player.tapTwice('dialog.btnSure');
+  await playground.beforeReply(uid, 'adventure_buy_stage_counts_limit', () =>
+    player.tapTwice('dialog.btnSure'),
+  );
   await player.waitForText(`${CHRONICLES}.txtUseTimes`, /^4$/);
   expect(count(recordOf(uid), LEAVES)).toBe(leaves - CHALLENGE_PRICE);
   await player.tap('dialog.btnCancle');

@@ -22,12 +22,6 @@ const enterWithTeam = (uid: number) =>
   playground.enterAdvanced(uid, { lineup: FULL_LINEUP, battle: { seed: 7 } });
 const tapBeside = (player: Player) => player.page.mouse.click(20, 200);
 
-async function requestsOf(uid: number, name: string): Promise<Record<string, number>[]> {
-  const response = await fetch(`http://127.0.0.1:${playground.server.port}/control/messages?uid=${uid}`);
-  const all = (await response.json()) as { name: string; fields: Record<string, number> }[];
-  return all.filter((each) => each.name === name).map(({ fields }) => fields);
-}
-
 test('a stage of two waves is won, and paid for once however hastily it is entered', async () => {
   const uid = 1501;
   const adventure = { stages: { 10101: 2, 10102: 2 } };
@@ -47,7 +41,7 @@ test('a stage of two waves is won, and paid for once however hastily it is enter
   await player.waitForText('battle.htmlWave', /^2\/2波$/);
   await player.waitFor('dialog.list[0]');
   expect(hasPassed(recordOf(uid), FIRST_BATTLE)).toBe(true);
-  expect(await requestsOf(uid, 'battle_role_pos')).toHaveLength(1);
+  expect(playground.sent(uid, 'battle_role_pos')).toHaveLength(1);
   expect(count(recordOf(uid), STAMINA)).toBeGreaterThanOrEqual(clovers - ITS_CLOVERS);
 
   await player.tap(RESULT);
@@ -77,7 +71,7 @@ test('a lost battle is fought again at its price, and then skipped', async () =>
   await player.tap('battle.btnJump');
   await player.tap('dialog.btnSure');
   await player.waitFor('dialog.btnReStart');
-  expect((await requestsOf(uid, 'battle_finish')).map(({ type }) => type)).toEqual([1, 3]);
+  expect(playground.sent(uid, 'battle_finish').map(({ type }) => type)).toEqual([1, 3]);
 });
 
 test('a prayer is refused while spirit is short, then cast, and then rests', async () => {
@@ -91,7 +85,7 @@ test('a prayer is refused while spirit is short, then cast, and then rests', asy
   await player.page.waitForFunction('game.where("battle.animaBar").width > 70');
   await player.tap(prayer);
   await player.waitForText(`${prayer}.cdTime`, /^[1-9]$/);
-  const casts = (await requestsOf(uid, 'battle_role_attack')).filter(({ skillId }) => skillId);
+  const casts = playground.sent(uid, 'battle_role_attack').filter(({ skillId }) => skillId);
   expect(casts).toMatchObject([{ skillId: FULL_LINEUP.prayers[2] }]);
   await player.tap(prayer);
   await player.waitForText('words', /技能冷却中/);
@@ -100,15 +94,16 @@ test('a prayer is refused while spirit is short, then cast, and then rests', asy
 test('who leaves between two waves is followed by no wave', async () => {
   const uid = 1504;
   const player = await enterWithTeam(uid);
-  await playground.control('delay', { uid, name: 'battle_finish', ms: 2500 });
-  await enterBattle(player, FIRST_BATTLE);
-  await expect.poll(() => requestsOf(uid, 'battle_finish')).toHaveLength(1);
-  await player.tap('battle.btnPause');
-  await player.tap('dialog.btnExit');
-  await player.waitUntilGone('battle');
+  await playground.beforeReply(uid, 'battle_finish', async () => {
+    await enterBattle(player, FIRST_BATTLE);
+    await expect.poll(() => playground.sent(uid, 'battle_finish')).toHaveLength(1);
+    await player.tap('battle.btnPause');
+    await player.tap('dialog.btnExit');
+    await player.waitUntilGone('battle');
+  });
   // Longer than the rest and the walk would have taken.
   await player.settle(60);
-  expect(await requestsOf(uid, 'get_enemy_role_info')).toHaveLength(1);
+  expect(playground.sent(uid, 'get_enemy_role_info')).toHaveLength(1);
   expect(await player.page.evaluate('game.where("battle.own2")')).toBeNull();
 });
 
@@ -120,6 +115,6 @@ test('replies that are lost in mid-fight are asked for again, and the battle is 
   await enterBattle(player, FIRST_BATTLE);
   await speedUp(player);
   await player.waitFor('dialog.list[0]');
-  expect(await requestsOf(uid, 'battle_role_attack')).toHaveLength(3);
-  expect(await requestsOf(uid, 'battle_finish')).toHaveLength(3);
+  expect(playground.sent(uid, 'battle_role_attack')).toHaveLength(3);
+  expect(playground.sent(uid, 'battle_finish')).toHaveLength(3);
 });

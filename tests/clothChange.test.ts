@@ -40,16 +40,6 @@ function isWorn(piece: number): boolean {
 
 const seesWorn = ({ page }: Player, piece: number) => page.waitForFunction(isWorn, piece);
 
-async function confirmReward(player: Player): Promise<void> {
-  await player.waitForText('dialog.txtTitle', /购买成功/);
-  await expect
-    .poll(async () => {
-      await player.page.mouse.click(5, 5);
-      return player.page.evaluate(() => window.game.text('dialog.txtTitle'));
-    })
-    .not.toBe('购买成功');
-}
-
 test('new clothes survive a failed save, are seen by another player and are worn after a reload', async () => {
   const uid = 1101;
   const [player, other] = await Promise.all([playground.enterAdvanced(uid), playground.enter(1102)]);
@@ -97,10 +87,11 @@ test('a look is kept, named, put on and deleted; a save that is answered after l
   await player.tap(`${moved}.btnDelete`);
   await player.tap('dialog.btnSure');
   await player.waitFor(`${moved}.imgAdd`);
-  await playground.control('delay', { uid, name: 'save_user_clothes', ms: 1500 });
-  await player.tap(SAVE);
-  await player.tap('.btnClose');
-  await player.waitForModules();
+  await playground.beforeReply(uid, 'save_user_clothes', async () => {
+    await player.tap(SAVE);
+    await player.tap('.btnClose');
+    await player.waitForModules();
+  });
   await seesWorn(player, STAR_HAIR);
 });
 
@@ -118,7 +109,7 @@ test('the ticked pieces of the cart are paid once and put on', async () => {
   await player.waitForText('.cartPanel.txtPrice1', /^3024$/);
   await player.waitForText('.cartPanel.txtPrice2', /^2$/);
   await player.tap('.cartPanel.btnSure');
-  await confirmReward(player);
+  await player.takeReward();
   await player.tap('dialog.btnSure');
   await expect.poll(() => wornBy(uid)).toContain(BERRY_HAIR);
   expect(purseOf(uid)).toEqual([beans - 3024, coins - 2]);
@@ -136,16 +127,17 @@ test('a suit takes its pieces out of the cart, and a purchase outlasts the store
   await player.tap('.suitPanel.list[0].btnCheck');
   await seesWorn(player, SCHOOL_HAIR);
   await player.tapTwice('.detailPanel.btnBuy');
-  await confirmReward(player);
+  await player.takeReward();
   await player.waitFor('.detailPanel.mcSuitHaveState');
   expect(count(recordOf(uid), SCHOOL_SUIT)).toBe(1);
   for (const path of ['.detailPanel.btnClose', '.tab_cloth', '.clothPanel.btnCart']) await player.tap(path);
   await player.waitForText('.cartPanel.txtPrice1', /^720$/);
 
-  await playground.control('delay', { uid, name: 'buy_clothes', ms: 1500 });
-  await player.tap('.cartPanel.btnSure');
-  await player.page.evaluate(() => window.game.closeAll());
-  await confirmReward(player);
+  await playground.beforeReply(uid, 'buy_clothes', async () => {
+    await player.tap('.cartPanel.btnSure');
+    await player.page.evaluate(() => window.game.closeAll());
+  });
+  await player.takeReward();
   await player.waitForModules();
   expect(hasPiece(recordOf(uid), BERRY_HAIR)).toBe(true);
 });
@@ -166,6 +158,6 @@ test('the exchange store asks for petals, whatever else the player has', async (
   await player.waitForText('words.txt', /不可快捷购买/);
   await player.tap('.cartPanel.list[1].btnSelect');
   await player.tap('.cartPanel.btnSure');
-  await confirmReward(player);
+  await player.takeReward();
   expect(count(recordOf(uid), PETALS)).toBe(petals - 48);
 });

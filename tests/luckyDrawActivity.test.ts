@@ -32,8 +32,7 @@ test('a ten-draw is paid once and shown whole, and its show ends with the window
   await player.waitForText('words.txt', /星星睡着了/);
 
   arrangePrizes(world, saved, [BEANS, CROWN, BEANS, BEANS, KING, ...Array(5).fill(BEANS)]);
-  await playground.control('delay', { uid, name: 'activity_draw', ms: 400 });
-  await player.tapTwice('.btnCallTen');
+  await playground.beforeReply(uid, 'activity_draw', () => player.tapTwice('.btnCallTen'));
   await player.waitForText(`${REVEAL}.txtName`, /朝阳凤冠/);
   // Before the screen is shown its intro counts as gone too, and the tap would only skip it.
   await player.waitFor(`${REVEAL}.boxMain`);
@@ -75,8 +74,7 @@ test('who lacks tickets is offered the rest and two packs, and no prize comes un
   for (const price of [/^￥6$/, /^￥68$/]) {
     await player.tap('.imgRewardBox');
     await player.waitForText('dialog.txtNeedNum', price);
-    await playground.control('delay', { uid, name: 'online_test_pay', ms: 300 });
-    await player.tapTwice('dialog.btnBuy');
+    await playground.beforeReply(uid, 'online_test_pay', () => player.tapTwice('dialog.btnBuy'));
     await player.takeReward();
   }
   await player.waitUntilGone('.boxDailyInfo');
@@ -84,9 +82,10 @@ test('who lacks tickets is offered the rest and two packs, and no prize comes un
 
   // A prize that comes when the window has closed is told all the same.
   arrangePrizes(world, saved, [BEANS]);
-  await playground.control('delay', { uid, name: 'activity_draw', ms: 600 });
-  await player.tap('.btnCallOne');
-  await player.tap('.btnClose');
+  await playground.beforeReply(uid, 'activity_draw', async () => {
+    await player.tap('.btnCallOne');
+    await player.tap('.btnClose');
+  });
   await player.takeReward();
   await player.waitForModules();
 });

@@ -31,8 +31,7 @@ test('a top-up also pays the first-recharge gift, once, and its button leaves th
   await playground.control('fail', { uid, name: 'get_first_recharge_gift', id: 0, desc: '请稍后再试' });
   await player.tap(`${GIFT}.btnRecharge`);
   await player.waitForText('words.txt', /请稍后再试/);
-  await playground.control('delay', { uid, name: 'get_first_recharge_gift', ms: 300 });
-  await player.tapTwice('.btnRecharge');
+  await playground.beforeReply(uid, 'get_first_recharge_gift', () => player.tapTwice('.btnRecharge'));
   await player.takeReward();
   await player.tap('.btnClose');
   await player.waitForModules();
@@ -115,14 +114,16 @@ test('steps of a recharge activity are claimed, also past the window, and the ne
 
   await player.tap('main.btnCharge');
   await player.waitForText(`${FIRST_ROW}.txtCumulativeRechargeNum`, /^1000\/500$/);
-  await playground.control('delay', { uid, name: 'get_activity_gift_pay_reward', ms: 300 });
-  await player.tapTwice(`${FIRST_ROW}.btnCumulativeGetReward`);
+  await playground.beforeReply(uid, 'get_activity_gift_pay_reward', () =>
+    player.tapTwice(`${FIRST_ROW}.btnCumulativeGetReward`),
+  );
   await player.takeReward();
   await player.waitForText(`${FIRST_ROW}.txtCumulativeRechargeNum`, /^1000\/1000$/);
 
-  await playground.control('delay', { uid, name: 'get_activity_gift_pay_reward', ms: 1500 });
-  await player.tap(`${FIRST_ROW}.btnCumulativeGetReward`);
-  await player.page.evaluate('game.closeAll()');
+  await playground.beforeReply(uid, 'get_activity_gift_pay_reward', async () => {
+    await player.tap(`${FIRST_ROW}.btnCumulativeGetReward`);
+    await player.page.evaluate('game.closeAll()');
+  });
   await player.takeReward();
   await expect.poll(isLit).toBe(false);
   expect(playground.sent(uid, 'get_activity_gift_pay_reward')).toMatchObject([

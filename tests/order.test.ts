@@ -29,8 +29,7 @@ test('an order is delivered once, with goods or with leaves; a dropped one is wa
   const left = goods.map(({ id, cnt }) => count(record, id) - cnt);
   await player.tap(accept);
   await player.waitForText('words.txt', /不在/);
-  await playground.control('delay', { uid, name: 'submit_order', ms: 700 });
-  await player.tapTwice(accept);
+  await playground.beforeReply(uid, 'submit_order', () => player.tapTwice(accept));
   await player.waitForText(`${BOARD}.countText`, /^1\/20$/);
   expect(goods.map(({ id }) => count(record, id))).toEqual(left);
   expect(first().getTime).not.toBe(getTime);

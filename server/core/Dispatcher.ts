@@ -53,7 +53,7 @@ export class Dispatcher {
       }
     };
     orRefuse(() => {
-      const { fail, mute, delay } = this.rig?.take(connection.uid || uid, cmd) ?? {};
+      const { fail, mute, until } = this.rig?.take(connection.uid || uid, cmd) ?? {};
       const request = decode(connection, cmd, body);
       this.rig?.note(connection.uid || uid, cmd, request);
       const reply = () => {
@@ -63,7 +63,7 @@ export class Dispatcher {
           if (!mute) connection.reply(message, seq);
         });
       };
-      if (delay) setTimeout(orRefuse, delay, reply);
+      if (until) void until().then(() => orRefuse(reply));
       else reply();
     });
   }

@@ -2,7 +2,8 @@
 interface Rigged {
   fail?: { id: number; desc: string };
   mute?: boolean;
-  delay?: number;
+  /** What the request waits for before it is dealt with. */
+  until?: () => Promise<unknown>;
 }
 
 interface Received {

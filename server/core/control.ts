@@ -1,4 +1,5 @@
 import type { IncomingMessage, ServerResponse } from 'node:http';
+import { setTimeout } from 'node:timers/promises';
 import { pb } from '#pb';
 import { HOUR } from '#rules/day';
 import type { GameServer } from './GameServer';
@@ -57,7 +58,7 @@ export async function answerControl(
       case 'POST mute':
         return rig.arrange(body.uid, body.name, { mute: true });
       case 'POST delay':
-        return rig.arrange(body.uid, body.name, { delay: body.ms });
+        return rig.arrange(body.uid, body.name, { until: () => setTimeout(body.ms) });
       default:
         throw new Error(`no such control: ${name}`);
     }
