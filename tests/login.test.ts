@@ -90,9 +90,10 @@ test('whatever breaks on the way, the player can go on', { timeout: LONG }, asyn
   await player.waitFor(`${LOGIN}.imgServer`);
   await cut();
   server.world.playerOrNew(uid);
-  server.rig!.arrange(uid, 'gateway_enter_server', { delay: 5000 });
-  for (let time = 0; time < 2; time++) await player.tap(`${LOGIN}.boxServer.txTips`);
-  await cut();
+  await playground.beforeReply(uid, 'gateway_enter_server', async () => {
+    for (let time = 0; time < 2; time++) await player.tap(`${LOGIN}.boxServer.txTips`);
+    await cut();
+  });
   await player.waitForText('words.txt', /^login失败$/);
   expect(entries() - before).toBe(1);
 
