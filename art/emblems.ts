@@ -1,7 +1,6 @@
 import { HEAD_KIND } from '../rules/head';
 import { squareRound } from './bounds';
 import { qualityTone, TONES } from './colour';
-import { emoji } from './emoji';
 import { GOODS } from './goods';
 import { wreath } from './interface/wreath';
 import { beanCoin, likeness } from './likeness';
@@ -132,7 +131,7 @@ const petalsOf = (flower: Species) =>
 function flowerGift(id: number, name: string): Emblem {
   const flower = species(id, name);
   const body = /瓣/.test(name) ? petalsOf(flower) : blossom(flower);
-  const sparkle = id > RARE_FLOWERS ? emoji('sparkles', 18, -52, 40) : '';
+  const sparkle = id > RARE_FLOWERS ? likeness('sparkles', 18, -52, 40) : '';
   return trimmed(place(body + sparkle, { x: 200, y: 300 }));
 }
 

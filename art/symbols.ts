@@ -65,6 +65,8 @@ const glowingStar = () => {
   return rays.join('') + place(goldStar(), { x: 13, y: 15, scale: 0.74 });
 };
 
+const sparkles = () => spark(58, 52, 1.7) + spark(22, 28, 0.8) + spark(22, 80, 0.66);
+
 const sparklingHeart = () => heart(RED) + spark(76, 26, 0.9) + spark(24, 76, 0.72);
 
 const burst = () =>
@@ -160,10 +162,8 @@ const cloud = () =>
 
 const rainCloud = () =>
   [30, 52, 74]
-    .map((x, drop) => place(droplet(), { x: x - 12, y: 66 + (drop % 2) * 6, scale: 0.26 }))
-    .join('') +
-  place(cloud(), { x: 0, y: -16 }) +
-  gloss('M22 34 C24 27 29 24 35 24');
+    .map((x, drop) => place(droplet(), { x: x - 13, y: 58 + (drop % 2) * 8, scale: 0.27 }))
+    .join('') + place(cloud() + gloss('M22 50 C24 43 29 40 35 40'), { x: 5, y: -20, scale: 0.9 });
 
 /** What somebody leaves behind who is gone at once. */
 const dash = () =>
@@ -304,6 +304,7 @@ export const SYMBOLS: Record<string, () => string> = {
   'dashing-away': dash,
   'cloud-with-rain': rainCloud,
   star: goldStar,
+  sparkles,
   'glowing-star': glowingStar,
   'gem-stone': gem,
   trophy,

@@ -5,8 +5,8 @@ import { storyScene } from '../places/storyScenes';
 import { type Drawing, nested } from '../svg';
 import { fieldsOf } from '../tables';
 
-/** Where each set stands, as a place of the stories: garden, lake, clouds and night. */
-const PLACES = ['1', '7', '2', '3'];
+/** Where each set stands, as a place of the stories: meadow, lake, clouds and night, with nothing behind their heads. */
+const PLACES = ['13', '7', '108', '3'];
 
 /** A set's place, cut to that size. */
 export function boardGround(setId: number, width = 1750, height = 750): Drawing {

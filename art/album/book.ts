@@ -1,7 +1,6 @@
 // The album itself, and the sheets that lie in it.
 import { Chance } from '#rules/chance';
 import { TONES } from '../colour';
-import { emoji } from '../emoji';
 import { captionText } from '../lettering';
 import { likeness } from '../likeness';
 import { type Drawing, disc, oval, rounded, shape, stroke } from '../svg';
@@ -37,10 +36,10 @@ export function book(): Drawing {
     rounded({ ...sheet, x: sheet.x + 7, y: sheet.y + 6 }, '#F6E3BE', TONES.wood.line, 1.5) +
     rounded(sheet, '#FFF9EA', TONES.wood.line, 2) +
     times(RINGS, ring) +
-    emoji('cherry-blossom', 44, 560, 84) +
-    emoji('leaf-fluttering-in-wind', 30, 220, 70) +
-    emoji('four-leaf-clover', 1504, 170, 72) +
-    emoji('tulip', 1496, 540, 96);
+    likeness('cherry-blossom', 44, 560, 84) +
+    likeness('leaf-fluttering-in-wind', 30, 220, 70) +
+    likeness('four-leaf-clover', 1504, 170, 72) +
+    likeness('tulip', 1496, 540, 96);
   return { width: WIDTH, height: HEIGHT, body };
 }
 

@@ -1,6 +1,6 @@
 import { shade, TONES } from '../colour';
 import { plated } from '../compositions';
-import { emoji } from '../emoji';
+import { likeness } from '../likeness';
 import { pooled, subjectOf } from '../subjects';
 import { type Drawing, rounded } from '../svg';
 import { allRows, fieldsOf } from '../tables';
@@ -140,6 +140,6 @@ export function buffIcon(id: number): Drawing {
   return {
     width: 32,
     height: 32,
-    body: ground + emoji(BUFFS[row?.buffName ?? ''] ?? 'sparkles', 4.5, 4.5, 23),
+    body: ground + likeness(BUFFS[row?.buffName ?? ''] ?? 'sparkles', 4.5, 4.5, 23),
   };
 }

@@ -1,5 +1,5 @@
 import { qualityTone } from '../colour';
-import { emoji } from '../emoji';
+import { likeness } from '../likeness';
 import { type Drawing, gradient, inset, rounded, shape } from '../svg';
 import { type Area, softShadow } from './panels';
 
@@ -41,6 +41,6 @@ export function headFrame(quality: number): string {
   const band = gradient([tone.light, tone.dark]);
   const ring = (radius: number, colour: string, width: number, y = 59) =>
     `<circle cx="60" cy="${y}" r="${radius}" fill="none" stroke="${colour}" stroke-width="${width}"/>`;
-  const crest = quality > 3 ? emoji(quality > 4 ? 'crown' : 'blossom', 40, -6, 40) : '';
+  const crest = quality > 3 ? likeness(quality > 4 ? 'crown' : 'blossom', 40, -6, 40) : '';
   return `${band.definition}${ring(52, '#6B444224', 13, 61.5)}${ring(51, tone.line, 13)}${ring(51, band.url, 8.5)}${ring(45, '#fffc', 2)}${crest}`;
 }

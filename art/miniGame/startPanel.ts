@@ -1,7 +1,7 @@
 import { RULE, SKETCH } from '../../src/ui/miniGame/parts';
 import { TONES } from '../colour';
-import { emoji } from '../emoji';
 import { lettering, textWidth } from '../lettering';
+import { likeness } from '../likeness';
 import type { Recipe } from '../recipes';
 import { rounded } from '../svg';
 
@@ -13,7 +13,7 @@ export const rule =
     const width = Math.min(textWidth(text, size), RULE.width - 56);
     return {
       ...RULE,
-      body: emoji('star', 4, 11, 34) + lettering(text, 48 + width / 2, 37, { size, maxWidth: width }),
+      body: likeness('star', 4, 11, 34) + lettering(text, 48 + width / 2, 37, { size, maxWidth: width }),
     };
   };
 

@@ -2,7 +2,7 @@ import { boardFigure, boardGround, groupPhoto } from '../album/boards';
 import { badgeFrame, badgeIcon } from '../album/medals';
 import { TONES } from '../colour';
 import type { PathRule } from '../draw';
-import { emoji } from '../emoji';
+import { likeness } from '../likeness';
 import { species } from '../nature/blossoms';
 import { grown } from '../nature/flower';
 import { type Drawing, shape } from '../svg';
@@ -13,7 +13,7 @@ function wikiFlower(id: number): Drawing {
   const kind = species(id, nameOf('flowerWiki', id));
   const { base, dark, line } = kind.water ? TONES.blue : TONES.wood;
   const ground = shape('M48 204 Q100 166 152 204 Q100 216 48 204Z', [base, dark], line);
-  const sparkle = id % 2 === 0 ? emoji('sparkles', 0, 34, 46) : '';
+  const sparkle = id % 2 === 0 ? likeness('sparkles', 0, 34, 46) : '';
   return { width: 200, height: 200, view: [-5, 8, 210, 210], body: grown(kind, true) + ground + sparkle };
 }
 

@@ -2,7 +2,7 @@ import type { CommonGoodsRow } from '#rules/commonShop';
 import { figure } from '../compositions';
 import type { PathRule } from '../draw';
 import { iconOf, item, suit } from '../emblems';
-import { emoji } from '../emoji';
+import { likeness } from '../likeness';
 import { person } from '../people/person';
 import { type Drawing, nested, sticker } from '../svg';
 import { allRows, fieldsOf } from '../tables';
@@ -15,7 +15,7 @@ function giftBox(id: number): Drawing {
   const { value: suitId, rewards } = fieldsOf<{ value: number; rewards: { v1: number }[] }>('itemBag', id)!;
   const sex = allRows<CommonGoodsRow>('CommonShopData').find(({ itemId }) => itemId === id)?.sex || 1;
   const content = iconOf(suitId > 0 ? suit(suitId, sex) : item(rewards[0].v1));
-  const box = sticker(emoji('wrapped-gift', 54, 52, 42), 100, 100);
+  const box = sticker(likeness('wrapped-gift', 54, 52, 42), 100, 100);
   return { width: 100, height: 100, body: nested(content, 0, 0, 94, 94) + box };
 }
 

@@ -1,5 +1,5 @@
 import type { PathRule } from '../draw';
-import { emoji } from '../emoji';
+import { likeness } from '../likeness';
 import { type Drawing, sticker } from '../svg';
 
 const FRUITS = ['red-apple', 'grapes', 'peach'];
@@ -7,8 +7,8 @@ const RARE = 3;
 
 /** The three fruits of the family's garden must be told apart at a glance. */
 function fruit(grade: number): Drawing {
-  const shine = grade === RARE ? emoji('sparkles', 56, 4, 38) : '';
-  return { width: 100, height: 100, body: sticker(emoji(FRUITS[grade - 1], 9, 8, 82) + shine, 100, 100) };
+  const shine = grade === RARE ? likeness('sparkles', 56, 4, 38) : '';
+  return { width: 100, height: 100, body: sticker(likeness(FRUITS[grade - 1], 9, 8, 82) + shine, 100, 100) };
 }
 
 export default [[/^res\/itemIcon\/\w+\/240000([1-3])\.png$/, (grade) => fruit(+grade)]] satisfies PathRule[];

@@ -8,9 +8,9 @@ import { INK, TONES } from '../colour';
 import { figure } from '../compositions';
 import type { PathRule } from '../draw';
 import { iconOf, item, suit } from '../emblems';
-import { emoji } from '../emoji';
 import { itemFrame } from '../interface/frames';
 import { captionText, lettering, textWidth } from '../lettering';
+import { likeness } from '../likeness';
 import { inSuit, sexOf } from '../people/cast';
 import { type Drawing, disc, nested, rounded } from '../svg';
 import { allRows, fieldsOf, nameOf } from '../tables';
@@ -67,7 +67,9 @@ function page(sex: number, level: number): Drawing {
   const { cost } = fieldsOf<{ cost: number }>('vipLevel', level)!;
   const lines = privilegesOf(level).map((text, index) => {
     const y = 150 + index * 36;
-    return emoji('star', 372, y - 21, 24) + lettering(text, 406 + textWidth(text, 23) / 2, y, { size: 23 });
+    return (
+      likeness('star', 372, y - 21, 24) + lettering(text, 406 + textWidth(text, 23) / 2, y, { size: 23 })
+    );
   });
   const gifts = reward.map((pair, index) =>
     gift(pair, RIGHT + (index - (reward.length - 1) / 2) * SLOT, sex),
@@ -76,7 +78,7 @@ function page(sex: number, level: number): Drawing {
   const body = [
     rounded({ x: 2, y: 2, width: WIDTH - 4, height: HEIGHT - 4, radius: 24 }, [light, '#FFF0F3'], base, 3),
     model(level, sex),
-    emoji('crown', RIGHT - 190, 8, 64),
+    likeness('crown', RIGHT - 190, 8, 64),
     captionText(`VIP${level} 特权`, RIGHT + 10, 62, 46, TONES.yellow),
     lettering(`累计充值${cost}元可达成`, RIGHT, 98, { size: 21, fill: INK }),
     rounded({ x: 332, y: 114, width: 532, height: 162, radius: 18 }, '#ffffffbb'),

@@ -1,7 +1,7 @@
 import { TONES } from '../colour';
 import type { PathRule } from '../draw';
-import { emoji } from '../emoji';
 import * as panels from '../interface/panels';
+import { likeness } from '../likeness';
 import type { Drawing } from '../svg';
 
 /** By the state of a character's task: it has something to say, it waits, it has something to give. */
@@ -14,7 +14,7 @@ const STATES = [
 function headTip(state: number): Drawing {
   const [tone, sign] = STATES[state] ?? STATES[0];
   const { body } = panels.marker({ width: 74, height: 83, corner: 0 }, TONES[tone]);
-  return { width: 56, height: 63, view: [0, 0, 74, 83], body: body + emoji(sign, 15, 13, 44) };
+  return { width: 56, height: 63, view: [0, 0, 74, 83], body: body + likeness(sign, 15, 13, 44) };
 }
 
 export default [

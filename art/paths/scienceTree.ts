@@ -1,7 +1,7 @@
 import { TONES, type ToneName } from '../colour';
 import { plated } from '../compositions';
 import type { PathRule } from '../draw';
-import { emoji } from '../emoji';
+import { likeness } from '../likeness';
 import { BLOSSOMS } from '../nature/blossoms';
 import { type Curve, DRY, leaves, stem } from '../nature/vine';
 import { type Drawing, oval, place, shape, sticker, stroke } from '../svg';
@@ -63,7 +63,7 @@ function overgrown(): Drawing {
   const bramble =
     'M-138 8 C-130 -50 -80 -50 -70 0 C-60 -70 20 -60 10 6 C30 -64 90 -56 84 4 C96 -44 136 -36 138 8';
   const weeds = [-132, -84, 44, 88].map((x, index) =>
-    emoji(index % 2 ? 'herb' : 'sheaf-of-rice', x, -36, 52),
+    likeness(index % 2 ? 'herb' : 'sheaf-of-rice', x, -36, 52),
   );
   const body =
     mound(DRY) +
@@ -71,14 +71,14 @@ function overgrown(): Drawing {
     stroke(bramble, DRY.line, 8) +
     stroke(bramble, DRY.dark, 4) +
     weeds.join('') +
-    emoji('rock', -34, -26, 50);
+    likeness('rock', -34, -26, 50);
   return { width: 302, height: 300, body: place(body, { x: 151, y: 268 }) };
 }
 
 const hand = (): Drawing => ({
   width: 84,
   height: 84,
-  body: sticker(emoji('backhand-index-pointing-up', 8, 6, 68), 84, 84),
+  body: sticker(likeness('backhand-index-pointing-up', 8, 6, 68), 84, 84),
 });
 
 export default [

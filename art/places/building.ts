@@ -1,5 +1,4 @@
 import { hueTone, TONES, type Tone } from '../colour';
-import { emoji } from '../emoji';
 import { likeness } from '../likeness';
 import { BLOSSOMS } from '../nature/blossoms';
 import { subjectOf } from '../subjects';
@@ -243,7 +242,7 @@ export function building(id: number, name: string, level: number): string {
     place(place(body, { x: -130, y: -250 }), { x: 130, y: 250, scale: 1.02 + level * 0.006 }) +
     bush(40, 254, 0.72) +
     (level > 1 ? bush(222, 254, 0.62) : '') +
-    (level > 4 ? emoji('sparkles', 196, 26, 44) + emoji('glowing-star', 14, 150, 34) : '');
+    (level > 4 ? likeness('sparkles', 196, 26, 44) + likeness('glowing-star', 14, 150, 34) : '');
   return place(grown, { y: 20 });
 }
 

@@ -43,6 +43,14 @@ function bloom(
   return place(body, { x, y, scale: size });
 }
 
+const path = (colours: readonly [string, string]) =>
+  shape('M770 470 C800 540 640 600 560 760 L900 760 C880 640 900 560 836 470 Z', colours, colours[1], 2);
+
+const isOnPath = (x: number, y: number) => {
+  const way = (y - 470) / 290;
+  return Math.abs(x - 803 + 73 * way) < 45 + 150 * way;
+};
+
 /** Flowers all over a meadow, larger the nearer they are. */
 function flowers(
   seed: string,
@@ -53,10 +61,11 @@ function flowers(
 ): string {
   const chance = new Chance(seed);
   const spots = Array.from({ length: count }, () => {
-    const y = chance.between(520, HEIGHT + 40);
+    const y = chance.between(590, HEIGHT + 40);
     return { x: chance.between(0, WIDTH), y, size: 0.25 + ((y - 500) / 250) * 0.5 };
   });
   return spots
+    .filter(({ x, y }) => !isOnPath(x, y))
     .sort((a, b) => a.y - b.y)
     .map(({ x, y, size }) =>
       bloom(x, y, size, chance.pick(KINDS), hueTone(chance.pick(hues), { chroma }), green),
@@ -70,14 +79,13 @@ const treeOfLight = (x: number, y: number, size: number, tone: Tone) =>
 const cottage = (x: number, y: number, size: number) =>
   place(house(COTTAGE, 4), { x: x - 130 * size, y: y - 268 * size, scale: size });
 
-const path = (colours: readonly [string, string]) =>
-  shape('M770 470 C800 540 640 600 560 760 L900 760 C880 640 900 560 836 470 Z', colours, colours[1], 2);
-
 const garden = () =>
   outdoors('garden path', DAY) +
   path(['#F8E7BE', '#EBCF97']) +
   cottage(802, 500, 1.15) +
   flowers('garden', GAY, 46);
+
+const meadow = () => outdoors('garden path', DAY) + flowers('garden', GAY, 46);
 
 /** Islands that float; the largest has the garden on it. */
 function clouds(): string {
@@ -151,6 +159,7 @@ const GREY = {
     ['#BCBFB8', '#A0A49C'],
   ],
   night: false,
+  faded: true,
 };
 
 /** Half of its colours are gone. */
@@ -345,6 +354,7 @@ const PLACES: Record<string, () => string> = {
   10: nest,
   11: palace,
   12: treeFoot,
+  13: meadow,
   // Dunes, market, snow, clock tower, sea of clouds, grey garden and maple mountain; then three of them in bloom.
   104: battlefield(4),
   105: battlefield(5),

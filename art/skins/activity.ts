@@ -159,8 +159,8 @@ const onLawn = (sky: ToneName, front: () => string): Recipe =>
       shape(`M0 ${top + 30} Q${width / 2} ${top - 30} ${width} ${top + 10} V${height} H0 Z`, colours);
     return [
       rounded({ x: 0, y: 0, width, height, radius: 0 }, [TONES[sky].light, '#FFFDF4']),
-      emoji('sparkles', width - 52, height * 0.26, 36),
-      emoji('cherry-blossom', 12, height * 0.3, 30),
+      likeness('sparkles', width - 52, height * 0.26, 36),
+      likeness('cherry-blossom', 12, height * 0.3, 30),
       hill(height * 0.62, ['#D8F0B0', '#B9E486']),
       hill(height * 0.78, ['#BFE78E', '#94D264']),
       front(),

@@ -1,7 +1,7 @@
 import { littleHeart } from '../bonds';
 import { chest } from '../chest';
 import { TONES, type ToneName } from '../colour';
-import { emoji } from '../emoji';
+import { likeness } from '../likeness';
 import { icon, layers, plate, type Recipe, round, type SkinBook, size } from '../recipes';
 import { oval, place, rounded, shape, stroke } from '../svg';
 
@@ -51,11 +51,11 @@ const picnic: Recipe = () => ({
     oval(160, 152, 156, 34, TONES.green.light) +
     shape('M70 118 H250 L292 170 H28 Z', ['#FFF1F4', TONES.pink.light], TONES.pink.dark, 2.5) +
     stroke('M115 119 L94 169 M160 119 V169 M205 119 L226 169 M57 135 H263 M43 152 H277', '#FFFFFF', 5, 0.8) +
-    emoji('basket', 112, 46, 96) +
-    emoji('teacup-without-handle', 60, 110, 50) +
-    emoji('teacup-without-handle', 210, 110, 50) +
-    emoji('tulip', 4, 96, 48) +
-    emoji('blossom', 274, 100, 42) +
+    likeness('basket', 112, 46, 96) +
+    likeness('teacup-without-handle', 60, 110, 50) +
+    likeness('teacup-without-handle', 210, 110, 50) +
+    likeness('tulip', 4, 96, 48) +
+    likeness('blossom', 274, 100, 42) +
     place(littleHeart(34), { x: 226, y: 40, rotate: 14 }) +
     place(littleHeart(22), { x: 98, y: 30, rotate: -16 }),
 });

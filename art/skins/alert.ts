@@ -1,8 +1,8 @@
 import { TONES, type ToneName } from '../colour';
 import { type Emblem, iconOf, item } from '../emblems';
-import { emoji } from '../emoji';
 import { plate as drawPlate } from '../interface/plate';
 import { lettering } from '../lettering';
+import { likeness } from '../likeness';
 import {
   bar,
   barBack,
@@ -82,7 +82,7 @@ const stars =
   () => {
     const body = Array.from({ length: count }, (_, index) => {
       const side = index === 1 || count === 1 ? 84 : 66;
-      return emoji('star', 42 + index * 78 - side / 2, 46 - side / 2, side);
+      return likeness('star', 42 + index * 78 - side / 2, 46 - side / 2, side);
     });
     return { width: 84 + (count - 1) * 78, height: 92, body: body.join('') };
   };

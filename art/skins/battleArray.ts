@@ -1,6 +1,6 @@
 import { TONES } from '../colour';
-import { emoji } from '../emoji';
 import { pad, praySlot } from '../interface/lineup';
+import { likeness } from '../likeness';
 import { button, deed, digits, icon, type Recipe, type SkinBook, sign, size } from '../recipes';
 import { oval, rounded } from '../svg';
 
@@ -20,7 +20,7 @@ const field: Recipe = () => {
   const body =
     rounded({ x: 2, y: 2, width: 778, height: 464, radius: 22 }, ['#DDF4B4', light, base], dark, 3) +
     oval(350, 262, 300, 186, '#fff', 0.2) +
-    FLOWERS.map(([name, x, y]) => emoji(name, x, y, 36)).join('');
+    FLOWERS.map(([name, x, y]) => likeness(name, x, y, 36)).join('');
   return { width: 782, height: 468, body };
 };
 

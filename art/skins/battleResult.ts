@@ -1,5 +1,5 @@
 import type { ToneName } from '../colour';
-import { emoji } from '../emoji';
+import { likeness } from '../likeness';
 import { bar, barBack, deed, icon, plate, type Recipe, ribbon, type SkinBook } from '../recipes';
 import { nested, sticker } from '../svg';
 
@@ -7,7 +7,8 @@ import { nested, sticker } from '../svg';
 export const title =
   (text: string, tone: ToneName, middle: string, beside: string): Recipe =>
   (room) => {
-    const pictures = emoji(beside, 110, 66, 76) + emoji(beside, 374, 66, 76) + emoji(middle, 205, 6, 150);
+    const pictures =
+      likeness(beside, 110, 66, 76) + likeness(beside, 374, 66, 76) + likeness(middle, 205, 6, 150);
     const band = ribbon(text, tone)({ ...room, width: 330, height: 64 });
     return {
       width: 560,

@@ -4,9 +4,9 @@ import { chest } from '../chest';
 import { qualityTone, TONES, type ToneName } from '../colour';
 import { view } from '../compositions';
 import { draw } from '../draw';
-import { emoji } from '../emoji';
 import { star } from '../interface/star';
 import { captionText, lettering } from '../lettering';
+import { likeness } from '../likeness';
 import {
   bar,
   barBack,
@@ -54,7 +54,7 @@ const tile = (tone: ToneName, picture: () => string) =>
   });
 
 const smallTile = (subject: string) =>
-  inBox((card) => rounded(card, '#FFFFFF', TONES.cream.dark, 3) + emoji(subject, 26, 40, 92));
+  inBox((card) => rounded(card, '#FFFFFF', TONES.cream.dark, 3) + likeness(subject, 26, 40, 92));
 
 const medal = (id: number, level: number, x: number, y: number, width: number) =>
   shown(`res/collection/badge/lv${level}.png`, x, y, width) +
@@ -139,7 +139,10 @@ export default {
   imgCg: smallTile('framed-picture'),
 
   ...captions('badge', ['全部徽章', '角色徽章', '经营徽章', '冒险徽章']),
-  'badge/chest': strip(sizedChest('yellow', false, emoji('sparkles', 48, 0, 28)), sizedChest('wood', false)),
+  'badge/chest': strip(
+    sizedChest('yellow', false, likeness('sparkles', 48, 0, 28)),
+    sizedChest('wood', false),
+  ),
   'badge/complete': stamp('已完成'),
 
   ...Object.fromEntries(

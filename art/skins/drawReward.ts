@@ -1,5 +1,5 @@
 import { TONES } from '../colour';
-import { emoji } from '../emoji';
+import { likeness } from '../likeness';
 import { bar, barBack, caption, icon, plate, type Recipe, ribbon, type SkinBook, scene } from '../recipes';
 import { disc } from '../svg';
 
@@ -17,7 +17,7 @@ const frame: Recipe = () => {
     const angle = (degrees * Math.PI) / 180;
     const side = index % 3 === 1 ? 84 : 58;
     const [x, y] = [365 + 336 * Math.cos(angle), 365 + 336 * Math.sin(angle)];
-    return emoji('cherry-blossom', x - side / 2, y - side / 2, side);
+    return likeness('cherry-blossom', x - side / 2, y - side / 2, side);
   });
   const { line, base, light } = TONES.yellow;
   return { width: 730, height: 730, body: rim(line, 24) + rim(base, 18) + rim(light, 6) + blossoms.join('') };

@@ -1,6 +1,6 @@
 import { TONES } from '../colour';
 import { half } from '../compositions';
-import { emoji } from '../emoji';
+import { likeness } from '../likeness';
 import { both } from '../people/draw';
 import { mouth } from '../people/face';
 import { person } from '../people/person';
@@ -50,8 +50,8 @@ const sleeper: Recipe = () => {
   const body =
     GLASS +
     clipped(inside, disc(99, 99, 85, '#000')) +
-    emoji('zzz', 146, 0, 52) +
-    emoji('locked', 73, 146, 52);
+    likeness('zzz', 146, 0, 52) +
+    likeness('locked', 73, 146, 52);
   return { width: 230, height: 230, view: [0, 0, 198, 198], body };
 };
 

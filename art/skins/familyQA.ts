@@ -1,6 +1,6 @@
 import { TONES, type Tone } from '../colour';
-import { emoji } from '../emoji';
 import { lettering } from '../lettering';
+import { likeness } from '../likeness';
 import { button, deed, panel, plate, type Recipe, type SkinBook, sign } from '../recipes';
 import { disc, inset, rounded, stroke } from '../svg';
 
@@ -24,7 +24,7 @@ function mat(x: number, tone: Tone, name: string): string {
 const field: Recipe = () => {
   const { wood, blue, pink } = TONES;
   const hedge = ['tulip', 'herb', 'sunflower', 'herb', 'blossom', 'herb', 'hibiscus'].map((name, index) =>
-    emoji(name, WIDTH / 2 - 28, 18 + index * 64, 56),
+    likeness(name, WIDTH / 2 - 28, 18 + index * 64, 56),
   );
   const body =
     rounded(

@@ -1,6 +1,6 @@
 import { TONES, type ToneName } from '../colour';
-import { emoji } from '../emoji';
 import { lettering } from '../lettering';
+import { likeness } from '../likeness';
 import { bar, barBack, icon, type Recipe, round, type SkinBook } from '../recipes';
 import { cloud, HEIGHT, scene, WIDTH } from '../scenes';
 import { disc, oval, place, rounded, shape, stroke } from '../svg';
@@ -59,7 +59,7 @@ const hut: Recipe = () => {
   });
   const room = scene('room', 'tailor');
   const things =
-    emoji('yarn', 566, 610, 84) + emoji('thread', 160, 640, 76) + emoji('basket', 1496, 590, 110);
+    likeness('yarn', 566, 610, 84) + likeness('thread', 160, 640, 76) + likeness('basket', 1496, 590, 110);
   return { ...room, body: room.body + stroke(`M600 4 H${WIDTH}`, wood.line, 3) + bunting.join('') + things };
 };
 
@@ -74,7 +74,7 @@ const column = (x: number) =>
       stroke(`M-14 170 V${FLOOR - 30} M0 170 V${FLOOR - 30} M14 170 V${FLOOR - 30}`, MARBLE_LINE, 3, 0.6) +
       rounded({ x: -44, y: 130, width: 88, height: 24, radius: 12 }, yellow.light, yellow.dark, 3) +
       rounded({ x: -46, y: FLOOR - 18, width: 92, height: 32, radius: 8 }, MARBLE, MARBLE_LINE, 3) +
-      emoji('cherry-blossom', -22, 118, 44),
+      likeness('cherry-blossom', -22, 118, 44),
     { x },
   );
 

@@ -2,7 +2,6 @@ import { CARD_DAYS, PetCard, productOfCard } from '#rules/flowerPet';
 import type { Pair } from '../../server/core/tables';
 import { TONES, type ToneName } from '../colour';
 import { figure } from '../compositions';
-import { emoji } from '../emoji';
 import { captionText, lettering } from '../lettering';
 import { likeness } from '../likeness';
 import { inSuit } from '../people/cast';
@@ -45,7 +44,7 @@ const light: Recipe = () => {
     ],
     { x: 0.5, y: 0.5, radius: 0.5 },
   );
-  const glints = emoji('sparkles', 30, 110, 48) + emoji('sparkles', 380, 200, 40);
+  const glints = likeness('sparkles', 30, 110, 48) + likeness('sparkles', 380, 200, 40);
   const body = `${definition}<circle cx="227" cy="227" r="227" fill="${url}"/>${cloud(227, 400, 2, 1)}${glints}`;
   return { width: 454, height: 454, body };
 };
@@ -69,8 +68,8 @@ const extra: Recipe = () => {
     rounded({ x: 2, y: 2, width: 416, height: 342, radius: 20 }, [pale, '#FFF0F3'], base, 3),
     captionText(`首次开通${name}`, 210, 56, 32, TONES.purple),
     likeness('wrapped-gift', 150, 72, 120),
-    emoji('sparkles', 96, 96, 48),
-    emoji('sparkles', 280, 124, 40),
+    likeness('sparkles', 96, 96, 48),
+    likeness('sparkles', 280, 124, 40),
     captionText(`加赠${SUIT_NAME}套装`, 210, 236, 32, TONES.pink),
     lettering(`尊享全部${privilegeDes.split('\n').length}项特权`, 210, 292, {
       size: 25,

@@ -2,8 +2,8 @@ import { Chance } from '#rules/chance';
 import { DRAW_TICKET, SHOWN_ROLES, SHOWN_SUITS } from '../../rules/luckyDrawActivity';
 import { hueTone, TONES, type Tone, type ToneName } from '../colour';
 import { figure } from '../compositions';
-import { emoji } from '../emoji';
 import { captionText, lettering } from '../lettering';
+import { likeness } from '../likeness';
 import { BLOSSOMS, ring } from '../nature/blossoms';
 import { headline, iconOfItem, inset, line, lit, loose, thing } from '../offers';
 import { role } from '../people/cast';
@@ -156,7 +156,7 @@ export default {
         2,
         0.8,
       ),
-    () => emoji('hourglass-not-done', 14, 9, 30),
+    () => likeness('hourglass-not-done', 14, 9, 30),
     () => lettering('活动剩余时间', 120, 32, { size: 23, fill: GOLD.light }),
   ),
   reward6: pack(21, 'wrapped-gift', 'pink'),

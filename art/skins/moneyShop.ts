@@ -1,8 +1,8 @@
 import { TONES } from '../colour';
 import { figure } from '../compositions';
 import { iconOf, item } from '../emblems';
-import { emoji } from '../emoji';
 import { captionText } from '../lettering';
+import { likeness } from '../likeness';
 import { inSuit } from '../people/cast';
 import {
   button,
@@ -34,8 +34,8 @@ const heap =
         return nested(one, x, 124 - bean - (rows.length - 1 - row) * bean * 0.5, bean, bean);
       }),
     );
-    const behind = oval(90, 118, 72, 12, TONES.purple.light) + (vessel && emoji(vessel, 36, 0, 108));
-    const glints = emoji('sparkles', 138, 12, 34);
+    const behind = oval(90, 118, 72, 12, TONES.purple.light) + (vessel && likeness(vessel, 36, 0, 108));
+    const glints = likeness('sparkles', 138, 12, 34);
     return { width: 180, height: 140, body: behind + beans.join('') + glints };
   };
 
@@ -63,7 +63,7 @@ export default {
   icon1: heap([1], 88),
   icon2: heap([1, 2], 70),
   icon3: heap([1, 2, 3], 58),
-  icon4: heap([4], 44, 'purse'),
+  icon4: heap([4], 44, 'basket'),
   icon5: heap([2, 5], 40, 'money-bag'),
   icon6: heap([3, 6], 40, 'crown'),
   bagbag1: size(180, 140, icon('wrapped-gift')),

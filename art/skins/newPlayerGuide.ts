@@ -1,6 +1,6 @@
 import { TONES } from '../colour';
 import { figure } from '../compositions';
-import { emoji } from '../emoji';
+import { likeness } from '../likeness';
 import { role } from '../people/cast';
 import { caption, type Recipe, type SkinBook } from '../recipes';
 import { nested, rounded, shape, stroke } from '../svg';
@@ -19,8 +19,8 @@ const bg: Recipe = () => ({
     rounded({ x: 3, y: 25, width: 446, height: 142, radius: 30 }, ['#FFFDF6', '#FFF0D6'], pink.base, 5),
     rounded({ x: 13, y: 35, width: 426, height: 122, radius: 22 }, 'none', pink.light, 2),
     rounded({ x: 151, y: 3, width: 150, height: 42, radius: 21 }, [pink.light, pink.base], pink.line, 3),
-    emoji('cherry-blossom', 130, 3, 40),
-    emoji('cherry-blossom', 286, 12, 28),
+    likeness('cherry-blossom', 130, 3, 40),
+    likeness('cherry-blossom', 286, 12, 28),
   ].join(''),
 });
 

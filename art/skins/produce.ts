@@ -1,7 +1,7 @@
 import { TONES } from '../colour';
-import { emoji } from '../emoji';
 import { jar } from '../interface/gauges';
 import { captionText } from '../lettering';
+import { likeness } from '../likeness';
 import {
   caption,
   icon,
@@ -33,9 +33,9 @@ const warehouse =
   (filling: number): Recipe =>
   () => {
     const goods = [
-      emoji('tulip', 20, 60, 28) + emoji('hibiscus', 43, 61, 28),
-      emoji('honey-pot', 43, 40, 28) + emoji('blossom', 20, 41, 28),
-      emoji('cookie', 21, 19, 26) + emoji('strawberry', 44, 18, 26),
+      likeness('tulip', 20, 60, 28) + likeness('hibiscus', 43, 61, 28),
+      likeness('honey-pot', 43, 40, 28) + likeness('blossom', 20, 41, 28),
+      likeness('cookie', 21, 19, 26) + likeness('strawberry', 44, 18, 26),
     ];
     const glass = jar();
     const name = captionText('仓库', 46, 108, 19, TONES.yellow);

@@ -1,8 +1,8 @@
 import { TRAINER } from '../../src/ui/secretTrainingGame/secretTrainingStartPanelUI';
 import { TONES } from '../colour';
 import { half } from '../compositions';
-import { emoji } from '../emoji';
 import { captionText, lettering } from '../lettering';
+import { likeness } from '../likeness';
 import { rule, sketch } from '../miniGame/startPanel';
 import { branch, clearing, segment } from '../miniGame/tree';
 import { role } from '../people/cast';
@@ -41,7 +41,7 @@ function safeSide(): string {
   return (
     place(nested(branch(), -299, -321) + trunk, { x: 235, y: 188, scale: 0.64 }) +
     nested(half(role(TRAINER), 120), 322, 12) +
-    emoji('collision', 62, 84, 56) +
+    likeness('collision', 62, 84, 56) +
     lettering('会撞到', 92, 176, { size: 24, fill: '#D9405F' }) +
     lettering('站这边，向左砍', 382, 176, { size: 21, fill: TONES.green.line })
   );

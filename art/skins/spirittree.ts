@@ -1,7 +1,7 @@
 import { Chance } from '#rules/chance';
 import { hueTone, PAPER, TONES, type Tone } from '../colour';
-import { emoji } from '../emoji';
 import { captionText } from '../lettering';
+import { likeness } from '../likeness';
 import { BLOSSOMS, ring } from '../nature/blossoms';
 import { button, caption, icon, type Recipe, round, type SkinBook, sign, size } from '../recipes';
 import { beams, crystal, halo, leaf, tree, twinkle } from '../spiritTree';
@@ -23,7 +23,7 @@ const within =
 function watering(text: string, cost: string, tone: 'blue' | 'yellow' | 'green'): Recipe {
   return (room) => {
     const { width, height, body } = button(tone)({ ...room, width: 196, height: 92 });
-    const price = emoji('droplet', 60, 48, 26) + captionText(cost, 114, 70, 22, TONES[tone]);
+    const price = likeness('droplet', 60, 48, 26) + captionText(cost, 114, 70, 22, TONES[tone]);
     return { width, height, body: body + captionText(text, width / 2, 42, 30, TONES[tone]) + price };
   };
 }
@@ -65,7 +65,7 @@ function card(kind: string, tone: Tone, blossom: keyof typeof BLOSSOMS, crest = 
       ),
       captionText(kind, 0, 274, 34, tone),
       posy(-1) + posy(1),
-      crest ? emoji(crest, -48, -356, 96) : place(crystal(tone), { y: -290, scale: 0.9 }),
+      crest ? likeness(crest, -48, -356, 96) : place(crystal(tone), { y: -290, scale: 0.9 }),
     ];
     return within(360, body.join(''))({ ...room, width: 720, height: 720 });
   };
@@ -113,7 +113,7 @@ const badge =
   disc(0, 0, 28, [GOLD.light, GOLD.dark], GOLD.line, 2);
 
 const orb =
-  disc(50, 50, 38, ['#E9FFF6', '#7FE0C4', '#3FB59E'], '#2A8573', 3.5) + emoji('high-voltage', 27, 26, 46);
+  disc(50, 50, 38, ['#E9FFF6', '#7FE0C4', '#3FB59E'], '#2A8573', 3.5) + likeness('high-voltage', 27, 26, 46);
 
 export default {
   'unpack/tree': tree,
