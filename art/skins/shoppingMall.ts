@@ -2,6 +2,7 @@ import { Chance } from '#rules/chance';
 import { hueTone, TONES, type Tone, type ToneName } from '../colour';
 import { captionText, lettering } from '../lettering';
 import { likeness } from '../likeness';
+import { decoration } from '../places/decoration';
 import { grass, leafTree, shrub, smallFlower } from '../places/growth';
 import { part, WOOD } from '../places/wood';
 import type { Recipe, SkinBook } from '../recipes';
@@ -111,6 +112,8 @@ const street: Recipe = () => {
     lane(688, chance),
     ...[695, 1095].map((x) => lamp(x, 384)),
     ...[535, 935, 1320].map((x) => lamp(x, 694)),
+    // The clothes shop opens later, and stands before it.
+    place(decoration(0, '喷泉'), { x: 240, y: 512, scale: 0.95 }),
   ];
   return { width: WIDTH, height: HEIGHT, body: body.join('') };
 };
