@@ -11,6 +11,8 @@ export default {
   btn_s_y: button('yellow', 'small'),
   btn_s_p: button('pink', 'small'),
   btn_s_g: button('green', 'small'),
+  btn_s_b: button('blue', 'small'),
+  btn_s_gray: button('grey', 'small'),
   btn_l_y_back: round('back', 'yellow'),
   btn_l_y_home: plate('house', 'yellow'),
   btn_close: round('close'),

@@ -4,10 +4,15 @@ import { CENTRED, INK, outlined, type Tone } from './text';
 const SKINS = { green: 'g', yellow: 'y', pink: 'p', blue: 'b', grey: 'gray' } as const;
 const OVER_ALL = { ...CENTRED, name: 'caption', left: 0, right: 0, top: 0 } as const;
 
+/** Lower than this, the corners of the large skins would look squashed. */
+const LOW = 50;
+
 /** A candy button with its caption. Like every button it is placed by its middle. */
 export function button<const Name extends string>(name: Name, text: string, tone: Tone, place: Place) {
-  const look = { skin: `commonBtn/btn_l_${SKINS[tone]}.png`, sizeGrid: '0,30,0,30', isScale: true };
-  const fontSize = Math.min(28, Math.round(Number(place.height ?? 70) * 0.42));
+  const height = Number(place.height ?? 70);
+  const skin = `commonBtn/btn_${height < LOW ? 's' : 'l'}_${SKINS[tone]}.png`;
+  const look = { skin, sizeGrid: '0,30,0,30', isScale: true };
+  const fontSize = Math.min(28, Math.round(height * 0.42));
   return {
     type: 'VelaButton',
     props: { ...look, width: 180, height: 70, sound: 'normal', ...place, var: name },
