@@ -107,14 +107,16 @@ function room(seed: string): string {
   );
 }
 
-export const cloud = (x: number, y: number, scale: number, opacity: number) =>
-  `<g opacity="${opacity}">${puff(x, y, scale)}</g>`;
+export const cloud = (x: number, y: number, scale: number, opacity: number, foot?: string) =>
+  `<g opacity="${opacity}">${puff(x, y, scale, foot)}</g>`;
 
 interface Daylight {
   sky: string[];
   /** Three rows, the farthest first, each from its top to its foot. */
   hills: string[][];
   night: boolean;
+  /** Its colours are gone, those of trunks, clouds and sun too. */
+  faded?: boolean;
   /** What blooms on the nearest hill. */
   flowers?: string[];
 }
@@ -131,8 +133,8 @@ const CLOUDS = [
   [1560, 90, 1.2],
 ] as const;
 
-function sunOrMoon({ night }: Daylight): string {
-  const light = night ? '#FFF6D0' : '#FFFBE0';
+function sunOrMoon({ night, faded }: Daylight): string {
+  const light = faded ? '#FBFAF5' : night ? '#FFF6D0' : '#FFFBE0';
   const shine = glow(
     [
       [0, light, night ? 0.5 : 0.95],
@@ -180,7 +182,13 @@ export function outdoors(seed: string, colours: Daylight, hills = true): string 
   const sky = gradient(colours.sky);
   const drift = chance.between(-60, 60);
   const clouds = CLOUDS.map(([x, y, size]) =>
-    cloud(x + drift, y + chance.between(-24, 24), size, colours.night ? 0.16 : 0.9),
+    cloud(
+      x + drift,
+      y + chance.between(-24, 24),
+      size,
+      colours.night ? 0.16 : 0.9,
+      colours.faded ? '#D3D6DB' : undefined,
+    ),
   );
   return (
     `${sky.definition}<rect width="${WIDTH}" height="${HEIGHT}" fill="${sky.url}"/>` +
@@ -240,11 +248,16 @@ function hill(chance: Chance, colours: Daylight, row: number): string {
   const tones = colours.hills[row];
   const rise = rim(row);
   const size = 0.42 + row * 0.26;
+  const isDark = colours.night || colours.faded;
   let groves = '';
   for (let x = chance.between(0, 120); x < WIDTH; x += chance.between(170, 330))
     for (const [aside, more] of GROVE.slice(Math.floor(chance.next() * 3))) {
       const at = x + aside * size * 1.5;
-      groves += place(tree(tones, colours.night), { x: at, y: rise(at) + 12, scale: size + more });
+      groves += place(tree(tones, isDark), {
+        x: at,
+        y: rise(at) + 12,
+        scale: size + more,
+      });
     }
   const light = stroke(`M${along((x) => rise(x) + 4).join(' L')}`, '#fff', 5, colours.night ? 0.06 : 0.3);
   const foot = row === 2 ? HEIGHT : 560 + row * 100;
@@ -267,11 +280,11 @@ function meadow(chance: Chance, { hills, flowers }: Daylight, rise: (x: number) 
 }
 
 /** A tree as scenes show it from afar: lit from the left, and softly outlined. */
-export function tree([top, foot]: string[], night = false): string {
+export function tree([top, foot]: string[], isDark = false): string {
   const line = shade(foot, -0.09);
-  const trunk = night ? [line, shade(line, -0.05)] : ['#C08A5C', '#96643F'];
+  const trunk = isDark ? [line, shade(line, -0.05)] : ['#C08A5C', '#96643F'];
   return (
-    shape('M-8 0 C-5 -14 -5 -30 -6 -50 H6 C5 -30 5 -14 9 0 Z', trunk, night ? line : '#7E5638', 1.6) +
+    shape('M-8 0 C-5 -14 -5 -30 -6 -50 H6 C5 -30 5 -14 9 0 Z', trunk, isDark ? line : '#7E5638', 1.6) +
     shape(
       'M-40 -40 C-64 -44 -60 -80 -40 -82 C-40 -112 -6 -124 6 -106 C28 -118 50 -98 42 -78 C62 -70 58 -42 36 -40 C26 -30 10 -32 2 -40 C-10 -30 -30 -30 -40 -40 Z',
       [top, foot],

@@ -6,7 +6,7 @@ import { type Drawing, nested } from '../svg';
 import { fieldsOf } from '../tables';
 
 /** Where each set stands, as a place of the stories: meadow, lake, clouds and night, with nothing behind their heads. */
-const PLACES = ['13', '7', '108', '3'];
+const PLACES = ['13', '7', '14', '3'];
 
 /** A set's place, cut to that size. */
 export function boardGround(setId: number, width = 1750, height = 750): Drawing {

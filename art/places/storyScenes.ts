@@ -6,7 +6,7 @@ import { emoji } from '../emoji';
 import { likeness } from '../likeness';
 import { BLOSSOMS } from '../nature/blossoms';
 import { cloud, DAWN, DAY, HEIGHT, NIGHT, outdoors, scene, WIDTH } from '../scenes';
-import { type Drawing, disc, gradient, oval, place, rounded, shape, stroke } from '../svg';
+import { type Drawing, disc, glow, gradient, oval, place, rounded, shape, stroke } from '../svg';
 import { greatTree } from './building';
 
 const MIDDLE = WIDTH / 2;
@@ -44,7 +44,7 @@ function bloom(
 }
 
 const path = (colours: readonly [string, string]) =>
-  shape('M770 470 C800 540 640 600 560 760 L900 760 C880 640 900 560 836 470 Z', colours, colours[1], 2);
+  shape('M775 504 C790 560 640 620 560 760 L900 760 C880 650 890 570 840 516 Z', colours, colours[1], 2);
 
 const isOnPath = (x: number, y: number) => {
   const way = (y - 470) / 290;
@@ -87,6 +87,26 @@ const garden = () =>
 
 const meadow = () => outdoors('garden path', DAY) + flowers('garden', GAY, 46);
 
+/** The clouds that lie below. */
+const veil = () =>
+  [
+    [90, 660, 2.2],
+    [420, 720, 2.6],
+    [800, 690, 2.4],
+    [1180, 730, 2.7],
+    [1540, 670, 2.3],
+    [150, 800, 3],
+    [660, 790, 3],
+    [1010, 800, 3],
+    [1500, 800, 3],
+    [520, 330, 1.1],
+    [1130, 380, 1.2],
+  ]
+    .map(([x, y, size]) => cloud(x, y, size, 0.92))
+    .join('');
+
+const skyAtDawn = () => outdoors('above the clouds', DAWN, false) + veil();
+
 /** Islands that float; the largest has the garden on it. */
 function clouds(): string {
   const island = (x: number, y: number, size: number, on: string) =>
@@ -112,40 +132,32 @@ function clouds(): string {
       TONES.leaf,
     ),
   );
-  const veil = [
-    [90, 660, 2.2],
-    [420, 720, 2.6],
-    [800, 690, 2.4],
-    [1180, 730, 2.7],
-    [1540, 670, 2.3],
-    [150, 800, 3],
-    [660, 790, 3],
-    [1010, 800, 3],
-    [1500, 800, 3],
-    [520, 330, 1.1],
-    [1130, 380, 1.2],
-  ].map(([x, y, size]) => cloud(x, y, size, 0.92));
   return (
     outdoors('above the clouds', DAWN, false) +
     island(300, 300, 0.42, '') +
     island(1330, 250, 0.5, treeOfLight(0, 6, 0.9, TONES.pink)) +
     island(MIDDLE, 390, 1, treeOfLight(-80, 4, 0.95, TONES.purple) + cottage(80, 8, 0.74) + petals.join('')) +
-    veil.join('')
+    veil()
   );
 }
 
-const lantern = (x: number, y: number, size: number) =>
-  place(
-    oval(0, 0, 130, 130, '#FFE9A0', 0.14) +
-      oval(0, 0, 76, 76, '#FFE9A0', 0.26) +
-      emoji('red-paper-lantern', -34, -34, 68, 30),
-    { x, y, scale: size },
+const lantern = (x: number, y: number, size: number) => {
+  const shine = glow(
+    [
+      [0, '#FFD08A', 0.7],
+      [0.35, '#FFB870', 0.26],
+      [1, '#FFB870', 0],
+    ],
+    { x: 0.5, y: 0.5, radius: 0.5 },
   );
+  const body = shine.definition + disc(0, 0, 150, shine.url) + emoji('red-paper-lantern', -34, -34, 68, 30);
+  return place(body, { x, y, scale: size });
+};
 
 const DUSK: Tone = { light: '#7E86C0', base: '#5C639C', dark: '#464C82', line: '#343A68' };
 
 const night = () =>
-  outdoors('lantern night', NIGHT) +
+  outdoors('garden path', NIGHT) +
   path(['#8783B8', '#6C689E']) +
   flowers('asleep', [268, 300, 240], 38, 0.07, DUSK) +
   lantern(640, 420, 0.8) +
@@ -355,6 +367,7 @@ const PLACES: Record<string, () => string> = {
   11: palace,
   12: treeFoot,
   13: meadow,
+  14: skyAtDawn,
   // Dunes, market, snow, clock tower, sea of clouds, grey garden and maple mountain; then three of them in bloom.
   104: battlefield(4),
   105: battlefield(5),
