@@ -64,8 +64,7 @@ test('a team is sent out, comes back while the next is being chosen, and brings 
   await player.waitForText(`${SEARCH}.txtMapName`, /^极光雪原$/);
 
   const leaves = held(LEAVES);
-  await playground.control('delay', { uid, name: 'explore_chapter_opt', ms: 1000 });
-  await player.tapTwice(`${SEARCH}.btnCompleteNow`);
+  await playground.beforeReply(uid, 'explore_chapter_opt', () => player.tapTwice(`${SEARCH}.btnCompleteNow`));
   await player.waitFor(`${SEARCH}.imgBox`);
   expect(held(LEAVES)).toBe(leaves - 120);
   await player.tap(`${SEARCH}.btnGetReward`);

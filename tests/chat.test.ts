@@ -47,8 +47,7 @@ async function talkInEveryChannel(ann: Player, ben: Player): Promise<void> {
   const flowers = count(world.player(ANN), CHAT_FLOWER);
   await ann.tap('.imgChat');
   await ann.write('dialog.inputChat', MARKUP);
-  await playground.control('delay', { uid: ANN, name: 'send_chat_msg', ms: 300 });
-  await ann.tapTwice('dialog.btnSend');
+  await playground.beforeReply(ANN, 'send_chat_msg', () => ann.tapTwice('dialog.btnSend'));
   await reads(ben, [MARKUP]);
   await ann.waitForModules(CHAT);
   await ann.waitForText('.txFlowerCnt', new RegExp(`^${flowers - 1}$`));

@@ -16,8 +16,6 @@ beforeAll(async () => {
 afterAll(() => playground.close());
 
 const saved = (uid: number) => playground.server.world.player(uid);
-const timesSent = (uid: number, name: string) =>
-  playground.server.rig!.received.filter((each) => each.uid === uid && each.name === name).length;
 const refuse = (uid: number, name: string) =>
   playground.control('fail', { uid, name, id: 0, desc: '稍后再试' });
 
@@ -44,10 +42,9 @@ test('a player earns a badge by giving clovers, claims it, and finds its points 
   await refuse(uid, 'get_badge_collections_reward');
   await player.tap(`${badge}.btnRwd`);
   await player.waitForText('words', /稍后再试/);
-  await playground.control('delay', { uid, name: 'get_badge_collections_reward', ms: 400 });
-  await player.tapTwice(`${badge}.btnRwd`);
+  await playground.beforeReply(uid, 'get_badge_collections_reward', () => player.tapTwice(`${badge}.btnRwd`));
   await acceptReward(player);
-  expect([timesSent(uid, 'get_badge_collections_reward'), count(saved(uid), LEAVES)]).toEqual([
+  expect([playground.sent(uid, 'get_badge_collections_reward').length, count(saved(uid), LEAVES)]).toEqual([
     2,
     leaves + 5,
   ]);

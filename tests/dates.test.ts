@@ -70,10 +70,7 @@ test('a date is unlocked, forks at the answer, pays its box, and is reset to the
   await player.closeBoxesUntil("!game.where('dialog')");
   await player.waitUntilGone(`${DATES}.stageMap.stages.arrow`);
   expect(count(recordOf(uid), DIARY)).toBe(diaries + 2);
-  const stories = playground.server.rig!.received.filter(
-    (each) => each.uid === uid && each.name === 'pass_engagement_story_stage',
-  );
-  expect(stories.map(({ fields }) => fields)).toMatchObject([
+  expect(playground.sent(uid, 'pass_engagement_story_stage')).toMatchObject([
     { stageId: FIRST },
     { stageId: BRANCH, choice: 2 },
     { stageId: HOME },

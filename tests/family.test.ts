@@ -96,10 +96,11 @@ test('a donation counts for the building that it was sent to, and orders are del
   await player.tap('dialog.buildings.list[1]');
   await player.tap('dialog.buildings.btnUnlock');
   await player.tap('dialog.buildings.btnDonate');
-  await playground.control('delay', { uid, name: 'family_donate', ms: 800 });
-  await player.tapTwice('dialog.list[1].donate');
-  await player.tap('dialog.btnClose');
-  await player.tap('dialog.buildings.list[0]');
+  await playground.beforeReply(uid, 'family_donate', async () => {
+    await player.tapTwice('dialog.list[1].donate');
+    await player.tap('dialog.btnClose');
+    await player.tap('dialog.buildings.list[0]');
+  });
   await player.tap('dialog.buildings.btnDonate');
   await player.waitForText('dialog.htmlTx', /捐献次数:2\/3/);
   await player.tap('dialog.btnClose');
@@ -120,16 +121,12 @@ test('a donation counts for the building that it was sent to, and orders are del
   await player.tap('dialog.btnSure');
   await player.waitForText('dialog.txCount', /^69$/);
 
-  await playground.control('delay', { uid, name: 'submit_family_order', ms: 500 });
-  await player.tapTwice('dialog.list[0].btnDelivery');
+  await playground.beforeReply(uid, 'submit_family_order', () =>
+    player.tapTwice('dialog.list[0].btnDelivery'),
+  );
   await expect.poll(() => ownFamily(uid)!.members[uid].ctrbTotal).toBeGreaterThan(500);
   const delivered = ownFamily(uid)!.members[uid].ctrbTotal;
-  await player.waitFor('dialog.boxBand');
-  // The reward takes no tap until it has unrolled.
-  while (await player.page.evaluate("game.where('dialog.boxBand')")) {
-    await player.page.mouse.click(20, 20);
-    await player.settle();
-  }
+  await player.takeReward();
   await player.waitForText('dialog.txCount', /^68$/);
 
   take(playground.server.world, recordOf(uid), allMaterials(recordOf(uid)));

@@ -54,8 +54,9 @@ test('a piece of clothing is made in the hut and exchanged in the temple, each o
   await playground.control('fail', { uid, name: 'create_family_suit_clothes', id: 0, desc: '针断了' });
   await player.tap(`${TAILOR}.makePanel.btnMake`);
   await player.waitForText('words.txt', /^针断了$/);
-  await playground.control('delay', { uid, name: 'create_family_suit_clothes', ms: 300 });
-  await player.tapTwice(`${TAILOR}.makePanel.btnMake`);
+  await playground.beforeReply(uid, 'create_family_suit_clothes', () =>
+    player.tapTwice(`${TAILOR}.makePanel.btnMake`),
+  );
   await dismiss(player, NEW_PIECE);
   await player.waitForText(`${TAILOR}.makePanel.txProgress`, /^收集进度:1\/8$/);
   await player.waitFor(`${TAILOR}.makePanel.imgCom`);
@@ -145,18 +146,19 @@ test('a player who comes in the middle of a round picks what lies near, and noth
   await moveClockTo(opening - 60);
   const player = await playground.enterAdvanced(uid);
   await moveClockTo(opening + 1);
-  await playground.control('delay', { uid, name: 'get_family_activity_info', ms: 1000 });
-  const entries = sent('enter_map').length;
-  await player.tap('main.btnFamily');
-  await expect.poll(() => sent('enter_map').length).toBeGreaterThan(entries);
-  // The three rare fruits lie where the player arrives, of which one may have two; all others are far away.
-  const { xy } = sent('enter_map').at(-1)!.fields as { xy: { x: number; y: number } };
-  world().change(() => {
-    for (const fruit of picking.attend(world(), ownFamily(uid))!.fruits)
-      Object.assign(
-        fruit,
-        fruit.posId > 9 ? { x: xy.x + 30, y: xy.y - 30 } : { x: 2600 + 100 * fruit.posId },
-      );
+  await playground.beforeReply(uid, 'get_family_activity_info', async () => {
+    const entries = sent('enter_map').length;
+    await player.tap('main.btnFamily');
+    await expect.poll(() => sent('enter_map').length).toBeGreaterThan(entries);
+    // The three rare fruits lie where the player arrives, of which one may have two; all others are far away.
+    const { xy } = sent('enter_map').at(-1)!.fields as { xy: { x: number; y: number } };
+    world().change(() => {
+      for (const fruit of picking.attend(world(), ownFamily(uid))!.fruits)
+        Object.assign(
+          fruit,
+          fruit.posId > 9 ? { x: xy.x + 30, y: xy.y - 30 } : { x: 2600 + 100 * fruit.posId },
+        );
+    });
   });
   await player.waitForText('familyActivity.basket.txtNum_3', /^x52$/);
   await player.waitForText('familyActivity.pickingBanner.txtRestNum', /^10$/);

@@ -56,8 +56,7 @@ test('full favour brings a story and a wish for goods, which raise the favour le
   await player.waitForText('favours.list[0].imgTip', /icon_new/);
   await player.tap('favours.list[0]');
   await player.waitForText(`${GOODS}.taskList[1].txCost`, /^x4$/);
-  await playground.control('delay', { uid, name: 'user_buy_item', ms: 500 });
-  await player.tapTwice(`${GOODS}.taskList[1].buy`);
+  await playground.beforeReply(uid, 'user_buy_item', () => player.tapTwice(`${GOODS}.taskList[1].buy`));
   await player.waitForText(`${GOODS}.taskList[1].txCount`, /^3\/3$/);
   await player.waitForText('favours.list[0].imgTip', /icon_yes/);
 

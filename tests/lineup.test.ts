@@ -86,9 +86,10 @@ test('quick drags of prayers add up, and a refused save is told and undone', asy
   const uid = 1302;
   const player = await enterWithTeam(uid);
   await player.open(TEAM);
-  await playground.control('delay', { uid, name: 'set_god_pray_skill', ms: 1500 });
-  await drag(player, `${TEAM}.item0`, `${TEAM}.item2`);
-  await drag(player, `${TEAM}.item1`, `${TEAM}.item0`);
+  await playground.beforeReply(uid, 'set_god_pray_skill', async () => {
+    await drag(player, `${TEAM}.item0`, `${TEAM}.item2`);
+    await drag(player, `${TEAM}.item1`, `${TEAM}.item0`);
+  });
   await player.waitForText(`${TEAM}.item0.icon`, showing(SPRING));
   expect(prayersOf(recordOf(uid))).toEqual([SPRING, 0, FIRE]);
 
@@ -143,9 +144,10 @@ test('a sweep runs as often as the clovers allow and is never unseen; then neith
   const player = await playground.enter(uid);
   await player.open(STAGE, stageRecord(FIRST_BATTLE));
   await uncoverSweep(player);
-  await playground.control('delay', { uid, name: 'adventure_challenge_stage', ms: 1000 });
-  await player.tap(`${STAGE}.btnOne`);
-  await player.tap(`${STAGE}.btnClose`);
+  await playground.beforeReply(uid, 'adventure_challenge_stage', async () => {
+    await player.tap(`${STAGE}.btnOne`);
+    await player.tap(`${STAGE}.btnClose`);
+  });
   await player.takeReward();
   await player.open(STAGE, stageRecord(FIRST_BATTLE));
   await uncoverSweep(player);

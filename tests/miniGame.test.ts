@@ -38,11 +38,7 @@ async function enter(uid: number, fields = {}): Promise<Player> {
   return playground.enter(uid);
 }
 
-async function scoresOf(uid: number): Promise<number[]> {
-  const response = await fetch(`http://127.0.0.1:${playground.server.port}/control/messages?uid=${uid}`);
-  const requests = (await response.json()) as { name: string; fields: { score?: number } }[];
-  return requests.filter(({ name }) => name === 'mini_game_over').map(({ fields }) => fields.score ?? 0);
-}
+const scoresOf = (uid: number) => playground.sent(uid, 'mini_game_over').map(({ score }) => score);
 
 /** The result takes no tap until it has popped in. */
 async function choose(player: Player, button: 'btnAgain' | 'btnBack'): Promise<void> {
@@ -104,7 +100,7 @@ test('the link game leads back when refused, takes moves back, is lost, and star
 
   await player.tap(`${LINK_GAME}.btnClose`);
   await player.waitForModules(ADVENTURE);
-  expect([await scoresOf(uid), hasPassed(recordOf(uid), stage.stageId)]).toEqual([[0], false]);
+  expect([scoresOf(uid), hasPassed(recordOf(uid), stage.stageId)]).toEqual([[0], false]);
 });
 
 test('the card game is lost by the clock, then won; a win whose reply is lost is paid once and shown', async () => {
@@ -129,7 +125,7 @@ test('the card game is lost by the clock, then won; a win whose reply is lost is
   const score = Number(await textOf(player, `${RESULT}.txtScore`));
   const paid = Number(await textOf(player, `${RESULT}.list[0].num`));
   await takeWin(player);
-  expect(await scoresOf(uid)).toEqual([0, score, score]);
+  expect(scoresOf(uid)).toEqual([0, score, score]);
   expect([count(recordOf(uid), LEAVES), hasPassed(recordOf(uid), 10705)]).toEqual([leaves + paid, true]);
 });
 
@@ -138,9 +134,10 @@ test('the tree game ignores a late begin, is lost to branches, bears a refused r
   const stage = { stageId: 10904, type: 0 };
   const player = await enter(uid);
   await player.open(TREE_GAME, stage);
-  await playground.control('delay', { uid, name: 'mini_game_begin', ms: 1500 });
-  await player.tap('dialog.btnStart');
-  await player.tap('dialog.btnClose');
+  await playground.beforeReply(uid, 'mini_game_begin', async () => {
+    await player.tap('dialog.btnStart');
+    await player.tap('dialog.btnClose');
+  });
   await player.waitForModules(ADVENTURE);
   await player.tap(`${ADVENTURE}.btnClose`);
 
@@ -158,6 +155,6 @@ test('the tree game ignores a late begin, is lost to branches, bears a refused r
   for (let cuts = 0; cuts < 25; cuts++) expect(await chop(player)).toBe(true);
   await passTime(player, 60);
   await takeWin(player);
-  expect(await scoresOf(uid)).toEqual([expect.any(Number), 25]);
+  expect(scoresOf(uid)).toEqual([expect.any(Number), 25]);
   expect(hasPassed(recordOf(uid), stage.stageId)).toBe(true);
 });
