@@ -115,6 +115,7 @@ test('a press sounds, shrinks the button once in its place and lets it grow back
   press(button, Events.MOUSE_DOWN);
   await vi.waitFor(() => expect(button.scaleX).toBeCloseTo(-0.8));
   expect(button.y).toBe(y);
+  expect(hitTest(stage, new Point(button.x - 48, y + 28))).toBe(button);
   press(button, Events.MOUSE_OUT);
   press(button, Events.MOUSE_DOWN);
   expect(sound.mock.calls).toEqual([['sure'], ['sure']]);

@@ -95,6 +95,17 @@ export class VelaButton extends Button {
     return this._lock ? { x: this._copyScaleX, y: this._copyScaleY } : super.restingScale;
   }
 
+  /** The finger that shrank the button still lies on it, also where its edge was. */
+  override hitsSelf(x: number, y: number): boolean {
+    const { pivotX, pivotY, sizeLeft } = this;
+    return super.hitsSelf(pivotX + (x - pivotX) * sizeLeft, pivotY + (y - pivotY) * sizeLeft);
+  }
+
+  /** The share of its size that a press leaves the button. */
+  private get sizeLeft(): number {
+    return this._lock ? this.scaleX / this._copyScaleX : 1;
+  }
+
   private scaleTo(share: number, complete?: () => void): void {
     const to = { scaleX: this._copyScaleX * share, scaleY: this._copyScaleY * share };
     this._tween = Tween.to<VelaButton>(this, to, this._scaleTime, undefined, complete);
@@ -233,8 +244,8 @@ export class VelaButton extends Button {
     lock.visible = false;
     lock.hitArea = {
       contains: (x, y) =>
-        Math.abs(x - lock.pivotX + lock.centerX!) <= this.width / 2 + LOCK_MARGIN &&
-        Math.abs(y - lock.pivotY) <= this.height / 2 + LOCK_MARGIN,
+        Math.abs(x - lock.pivotX + lock.centerX!) * this.sizeLeft <= this.width / 2 + LOCK_MARGIN &&
+        Math.abs(y - lock.pivotY) * this.sizeLeft <= this.height / 2 + LOCK_MARGIN,
     };
     lock.on(Events.CLICK, this, this.onLockClick);
     return lock;
