@@ -29,11 +29,7 @@ export const adventureMissionModuleUI = {
     {
       type: 'Box',
       props: WINDOW,
-      child: [
-        paper,
-        decor(skinOf('探索关卡'), { centerX: 0, y: -30, width: 340, height: 72 }),
-        { ...closeButton, props: { ...closeButton.props, sound: 'normal' } },
-      ],
+      child: [paper, decor(skinOf('探索关卡'), { centerX: 0, y: -30, width: 340, height: 72 }), closeButton],
     },
     listOf('listTeam', TabPanelUI, { x: 54, y: ABOVE_MAP.y, repeatX: 1, spaceY: 11 }),
     {

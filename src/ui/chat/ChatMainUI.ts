@@ -1,7 +1,7 @@
 import type { ViewDescription } from '#engine/view/ViewDescription';
 import { button, tab } from '../commonUI/controls';
 import { CENTRED, INK, label } from '../commonUI/text';
-import { ground } from '../commonUI/windowParts';
+import { closeButtonAt, ground } from '../commonUI/windowParts';
 
 const tabPlace = (place: number) => ({ x: 22 + place * 114, y: 8, width: 112 });
 
@@ -73,16 +73,6 @@ export const ChatMainUI = {
         label('txtNewMessage', { ...CENTRED, width: 220, height: 48 }),
       ],
     },
-    {
-      type: 'VelaButton',
-      props: {
-        var: 'btnClose',
-        sound: 'normal',
-        skin: 'commonBtn/btn_close.png',
-        x: 622,
-        y: 377,
-        isScale: true,
-      },
-    },
+    closeButtonAt({ x: 622, y: 377 }),
   ],
 } as const satisfies ViewDescription;

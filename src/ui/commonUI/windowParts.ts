@@ -14,11 +14,14 @@ export const board = (title: string, titleWidth: number) =>
     { type: 'Image', props: { skin: title, centerX: 0, y: -26, width: titleWidth, height: 64 } },
   ] as const;
 
+export const closeButtonAt = (place: Place) =>
+  ({
+    type: 'VelaButton',
+    props: { var: 'btnClose', skin: 'commonBtn/btn_close.png', isScale: true, sound: 'normal', ...place },
+  }) as const;
+
 /** Lies over a window's upper right corner. */
-export const closeButton = {
-  type: 'VelaButton',
-  props: { var: 'btnClose', skin: 'commonBtn/btn_close.png', right: -16, top: -16, sound: 'normal' },
-} as const;
+export const closeButton = closeButtonAt({ right: -16, top: -16 });
 
 const ribbon = (text: string, place: Place) =>
   ({

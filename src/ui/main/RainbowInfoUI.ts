@@ -1,5 +1,6 @@
 import type { ViewDescription } from '#engine/view/ViewDescription';
 import { textButton } from '../commonUI/textButton';
+import { closeButtonAt } from '../commonUI/windowParts';
 
 /** What rainbow time is good for, and how much of it is left. */
 export const RainbowInfoUI = {
@@ -33,9 +34,6 @@ export const RainbowInfoUI = {
       },
     },
     textButton('btnSure', 'commonBtn/btn_l_green.png', 'alert/sure.png', { x: 371, y: 240 }),
-    {
-      type: 'VelaButton',
-      props: { var: 'btnClose', sound: 'normal', skin: 'commonBtn/btn_close.png', x: 556, y: 16 },
-    },
+    closeButtonAt({ x: 556, y: 16 }),
   ],
 } as const satisfies ViewDescription;

@@ -3,7 +3,7 @@ import { button } from '../commonUI/controls';
 import { field } from '../commonUI/field';
 import { label, words } from '../commonUI/text';
 import { toolBackdrop } from '../commonUI/toolBackdrop';
-import { ground } from '../commonUI/windowParts';
+import { closeButtonAt, ground } from '../commonUI/windowParts';
 
 const PATCH_CENTRE = { x: 667, y: 375 } as const;
 
@@ -33,9 +33,6 @@ export const mapItemsEditModuleUI = {
     words('点击更换，可以通过输入的ID更换不同的建筑或者装饰', { x: 44, y: 696 }),
     button('btnSave', '保存', 'yellow', { x: 1200, y: 656 }),
     words('点击保存，输出数据（数据输出在F12，console里面）', { x: 690, y: 696, width: 600, align: 'right' }),
-    {
-      type: 'VelaButton',
-      props: { var: 'btnClose', sound: 'normal', skin: 'commonBtn/btn_close.png', right: 20, top: 26 },
-    },
+    closeButtonAt({ right: 20, top: 26 }),
   ],
 } as const satisfies ViewDescription;

@@ -1,7 +1,7 @@
 import type { ViewDescription } from '#engine/view/ViewDescription';
 import { button, tab } from '../commonUI/controls';
 import { CENTRED, INK, label } from '../commonUI/text';
-import { ground } from '../commonUI/windowParts';
+import { closeButtonAt, ground } from '../commonUI/windowParts';
 import { BuildingItemUI } from './item/BuildingItemUI';
 import { STRIP } from './panel/strip';
 
@@ -73,9 +73,6 @@ export const ProduceModuleUI = {
       },
     },
     button('btnAllHarvest', '一键收获', 'green', { x: 1146, y: 641, width: 170, sound: 'sure' }),
-    {
-      type: 'VelaButton',
-      props: { var: 'btnClose', skin: 'commonBtn/btn_close.png', x: 1254, y: 122, sound: 'normal' },
-    },
+    closeButtonAt({ x: 1254, y: 122 }),
   ],
 } as const satisfies ViewDescription;

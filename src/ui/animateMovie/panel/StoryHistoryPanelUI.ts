@@ -1,5 +1,5 @@
 import type { ViewDescription } from '#engine/view/ViewDescription';
-import { board } from '../../commonUI/windowParts';
+import { board, closeButtonAt } from '../../commonUI/windowParts';
 
 /** What has been said so far. */
 export const StoryHistoryPanelUI = {
@@ -22,10 +22,7 @@ export const StoryHistoryPanelUI = {
       type: 'Image',
       props: { var: 'imgScroll', skin: 'animateMovie/img_thumb.png', x: 990, y: 75, width: 20, height: 74 },
     },
-    {
-      type: 'VelaButton',
-      props: { var: 'btnClose', skin: 'commonBtn/btn_close.png', x: 1052, y: 22, sound: 'normal' },
-    },
+    closeButtonAt({ x: 1052, y: 22 }),
     { type: 'Panel', props: { var: 'box', x: 121, y: 88, width: 848, height: 487, vScrollBarSkin: '' } },
   ],
 } as const satisfies ViewDescription;
