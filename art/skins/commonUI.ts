@@ -17,6 +17,7 @@ import {
   size,
   tabs,
 } from '../recipes';
+import { petPicture } from '../skeletons/pet';
 import { clipped, place, rounded, shape, stroke } from '../svg';
 
 /** Lights up the rim of the joystick on the side to which it is pushed. */
@@ -57,7 +58,15 @@ const glade: Recipe = () => {
 
 const CARDS = ['inset', 'paper', 'cream', 'mint', 'rose', 'sky', 'lilac', 'dark'] as const;
 
+const pet: Recipe = ({ width = 170, height = 170 }) => ({
+  width,
+  height,
+  view: [0, 0, 200, 200],
+  body: petPicture(1),
+});
+
 export default {
+  'unpack/lonely': pet,
   // what all screens are made of
   ribbon: size(340, 72, ribbon()),
   back: size(68, 68, round('back', 'yellow')),

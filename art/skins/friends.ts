@@ -1,14 +1,18 @@
 import { TONES } from '../colour';
 import { captionText } from '../lettering';
-import { deed, digits, frame, icon, panel, plate, type Recipe, type SkinBook, sign, size } from '../recipes';
-import { petPicture } from '../skeletons/pet';
-
-const pet: Recipe = ({ width = 200, height = 200 }) => ({
-  width,
-  height,
-  view: [0, 0, 200, 200],
-  body: petPicture(1),
-});
+import {
+  deed,
+  digits,
+  frame,
+  icon,
+  like,
+  panel,
+  plate,
+  type Recipe,
+  type SkinBook,
+  sign,
+  size,
+} from '../recipes';
 
 /** The level stands at the right. */
 const vip: Recipe = (room) => {
@@ -24,8 +28,7 @@ export default {
   find: icon('magnifying-glass-tilted-left'),
   check: frame(1),
   tick: sign('yes', 'green'),
-  pet,
-  lonely: pet,
+  pet: like('unpack/commonUI/lonely.png'),
 
   // a row
   headPlate: plate('', 'yellow'),

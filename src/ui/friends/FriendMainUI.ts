@@ -1,7 +1,8 @@
 import type { ViewDescription } from '#engine/view/ViewDescription';
 import { button, tab } from '../commonUI/controls';
+import { emptyNote } from '../commonUI/emptyNote';
 import { picture } from '../commonUI/nodes';
-import { INK, label, words } from '../commonUI/text';
+import { label, words } from '../commonUI/text';
 import { ground, popupWindow } from '../commonUI/windowParts';
 
 const tabX = (place: number) => 74 + place * 176;
@@ -12,16 +13,7 @@ const [LEFT, MIDDLE, RIGHT] = [152, 800, 996];
 const box = { width: 1147, height: 658, mouseThrough: true } as const;
 const NUMBER = { y: 576, fontSize: 23, color: '#b94866' } as const;
 
-/** What an empty list says, under a picture of the flower pet. */
-const hint = <const Name extends string>(name: Name, text: string, place: object = {}) => {
-  const look = { x: 84, y: 392, width: 979, align: 'center', fontSize: 26, color: INK.soft, visible: false };
-  const pet = { skin: 'friends/lonely.png', x: 404, y: -184, width: 170, height: 170 };
-  return {
-    type: 'Label',
-    props: { ...look, ...place, var: name, text },
-    child: [{ type: 'Image', props: pet }],
-  } as const;
-};
+const SHELF = { x: 84, y: 112, width: 979, height: 420 };
 
 /** The player's friends, and whoever may become one or must not. */
 export const FriendMainUI = {
@@ -56,7 +48,7 @@ export const FriendMainUI = {
           props: { var: 'inputName', x: 146, y: 124, width: 690, height: 46, maxChars: 10, fontSize: 24 },
         },
         button('btnFind', '搜索', 'blue', { x: 970, y: 149, height: 58 }),
-        hint('txtFindTips', '当前没有可推荐好友，点击左下角刷新吧^_^', { y: 424 }),
+        emptyNote('txtFindTips', '当前没有可推荐好友，点击左下角刷新吧^_^', SHELF, { y: 424 }),
         button('btnRefresh', '刷新', 'blue', { x: LEFT, y: FOOT }),
         button('btnAllAdd', '全部添加', 'green', { x: RIGHT, y: FOOT }),
       ],
@@ -65,7 +57,7 @@ export const FriendMainUI = {
       type: 'Box',
       props: { ...box, var: 'boxList' },
       child: [
-        hint('lbDec1', '您还没有小伙伴，我们给您推荐一些^_^', { width: 680, align: 'right' }),
+        emptyNote('lbDec1', '您还没有小伙伴，我们给您推荐一些^_^', SHELF, { width: 680, align: 'right' }),
         label('lbLink', {
           text: '【前往】',
           x: 766,
@@ -85,7 +77,7 @@ export const FriendMainUI = {
       type: 'Box',
       props: { ...box, var: 'boxApply' },
       child: [
-        hint('lbDesc', '当前没有玩家申请成为你的好友，快点让大家认识你吧^_^'),
+        emptyNote('lbDesc', '当前没有玩家申请成为你的好友，快点让大家认识你吧^_^', SHELF),
         picture('imgCheck', {
           skin: 'friends/check.png',
           x: 64,
@@ -104,7 +96,7 @@ export const FriendMainUI = {
       type: 'Box',
       props: { ...box, var: 'boxBlackList' },
       child: [
-        hint('txtNoBlack', '当前暂无加入黑名单的玩家'),
+        emptyNote('txtNoBlack', '当前暂无加入黑名单的玩家', SHELF),
         ground('cream', { x: 62, y: 564, width: 270, height: 50 }),
         words('黑名单上限：', { x: 84, y: 576, fontSize: 23 }),
         label('txtBlackListLimitNum', { ...NUMBER, x: 224 }),

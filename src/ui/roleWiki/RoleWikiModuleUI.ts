@@ -1,4 +1,5 @@
 import type { ViewDescription } from '#engine/view/ViewDescription';
+import { emptyNote } from '../commonUI/emptyNote';
 import { CENTRED, INK, label } from '../commonUI/text';
 import { ground, screenHead } from '../commonUI/windowParts';
 
@@ -12,7 +13,7 @@ export const RoleWikiModuleUI = {
   child: [
     { type: 'Image', props: { skin: 'unpack/roleWiki/bg.png', x: -145, width: 1624, height: 750 } },
     ground('window', { x: 191, y: 90, width: 952, height: 532 }),
-    label('txtEmpty', { ...PICTURE, ...CENTRED, text: '还没有这位角色的画', fontSize: 28, color: INK.soft }),
+    emptyNote('txtEmpty', '还没有这位角色的画', PICTURE),
     { type: 'Image', props: { ...PICTURE, var: 'img' } },
     {
       type: 'Box',

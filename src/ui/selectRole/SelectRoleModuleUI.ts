@@ -1,6 +1,6 @@
 import type { ViewDescription } from '#engine/view/ViewDescription';
 import { button } from '../commonUI/controls';
-import { CENTRED, INK, label } from '../commonUI/text';
+import { emptyNote } from '../commonUI/emptyNote';
 import { ground, popupWindow } from '../commonUI/windowParts';
 import { RoleRenderUI } from './RoleRenderUI';
 
@@ -12,13 +12,7 @@ export const SelectRoleModuleUI = {
   child: [
     ...popupWindow('选择角色'),
     ground('inset', SHELF),
-    label('txtEmpty', {
-      ...SHELF,
-      ...CENTRED,
-      text: '现在没有可以选择的角色',
-      fontSize: 28,
-      color: INK.soft,
-    }),
+    emptyNote('txtEmpty', '现在没有可以选择的角色', SHELF),
     {
       type: 'List',
       props: {
