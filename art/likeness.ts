@@ -1,5 +1,6 @@
 import { TONES, type ToneName } from './colour';
 import { emoji } from './emoji';
+import { KEEPSAKES } from './keepsakes';
 import { butterfly } from './nature/butterfly';
 import { rainbowIn } from './nature/rainbow';
 import { SPRIGS } from './nature/sprigs';
@@ -170,6 +171,7 @@ const OWN: Record<string, (() => string) | undefined> = {
   ...SPRIGS,
   ...SYMBOLS,
   ...UTENSILS,
+  ...KEEPSAKES,
   teapot,
   backpack,
   'shopping-bags': shoppingBags,

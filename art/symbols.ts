@@ -1,15 +1,12 @@
 import { TONES, type Tone, type ToneName } from './colour';
-import { block, EDGE, solid } from './solid';
+import { block, EDGE, gloss, STEEL, solid } from './solid';
 import { disc, place, shape, stroke } from './svg';
 
 /** Of hearts and roses. */
 const RED: Tone = { light: '#FFB0BC', base: '#F5677F', dark: '#D84A66', line: '#A8324F' };
-const STEEL: Tone = { light: '#F4F7FD', base: '#C3CEE4', dark: '#9FACC9', line: '#6B7796' };
 
 const CLOVER: Tone = { light: '#A5E58F', base: '#4FB765', dark: '#38984F', line: '#27733F' };
 const PAPER: Tone = { light: '#FFFFFF', base: '#FFE9E6', dark: '#F3CFCB', line: '#C08A8E' };
-
-const gloss = (path: string, width = 5) => stroke(path, '#fff', width, 0.85);
 
 const heart = (tone: ToneName | Tone) =>
   solid('M50 92 C12 66 2 46 6 29 C12 6 40 6 50 28 C60 6 88 6 94 29 C98 46 88 66 50 92 Z', tone) +

@@ -1,8 +1,6 @@
 import { TONES } from './colour';
-import { block, EDGE, solid } from './solid';
+import { block, EDGE, gloss, solid } from './solid';
 import { disc, oval, place, shape, stroke } from './svg';
-
-const gloss = (path: string) => stroke(path, '#fff', 5, 0.8);
 
 const honeyPot = () =>
   stroke('M56 26 L76 4', TONES.wood.line, 10) +
