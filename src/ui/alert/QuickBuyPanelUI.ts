@@ -25,9 +25,9 @@ export const QuickBuyPanelUI = {
       props: {
         var: 'imgSuit',
         x: 158,
-        y: 162,
-        width: 190,
-        height: 190,
+        y: 166,
+        width: 134,
+        height: 201,
         anchorX: 0.5,
         anchorY: 0.5,
         visible: false,
