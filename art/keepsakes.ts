@@ -3,6 +3,7 @@ import { block, EDGE, gloss, STEEL, solid } from './solid';
 import { disc, place, shape, stroke } from './svg';
 
 const FLAME: Tone = { light: '#FFC25E', base: '#FF7250', dark: '#E85A3C', line: '#B8432A' };
+const FUR: Tone = { ...TONES.white, line: '#A5836A' };
 const ROUGE: Tone = { light: '#FF9DB0', base: '#EE5577', dark: '#CF3F62', line: '#9C2B49' };
 
 /** A white line with an outline, for signs that stand on a coloured plate. */
@@ -115,6 +116,70 @@ const temple = () =>
   solid('M50 6 L95 34 V44 H5 V34 Z', 'cream') +
   disc(50, 29, 7, [TONES.pink.light, TONES.pink.base], TONES.pink.line, 2.6);
 
+const cherryBlossom = () => {
+  const petal =
+    solid('M0 2 C-12 -6 -27 -24 -12 -47 L0 -40 L12 -47 C27 -24 12 -6 0 2 Z', 'pink') +
+    stroke('M0 -10 V-24', TONES.pink.dark, 3, 0.7);
+  return (
+    [0, 72, 144, 216, 288].map((rotate) => place(petal, { x: 50, y: 53, rotate })).join('') +
+    disc(50, 53, 9, [TONES.yellow.light, TONES.yellow.base], TONES.yellow.line, 3) +
+    gloss('M38 20 C36 24 36 28 37 31', 4)
+  );
+};
+
+const tent = () =>
+  stroke('M50 22 V5', TONES.wood.line, 6) +
+  solid('M50 4 L72 11 L50 18 Z', 'pink') +
+  solid('M50 20 L95 88 H5 Z', 'green') +
+  stroke('M50 22 L26 86 M50 22 L74 86', '#fff', 6, 0.55) +
+  shape('M50 44 L68 88 H32 Z', ['#8A6A4C', '#6B4E38'], TONES.green.line, EDGE) +
+  solid('M50 44 L48 88 H32 Z', 'cream');
+
+const pencil = () =>
+  place(
+    block(-11, -50, 22, 18, 'pink') +
+      solid('M-11 -36 H11 V24 L0 46 L-11 24 Z', 'yellow') +
+      shape('M-11 24 H11 L0 46 Z', TONES.cream.base, TONES.yellow.line, EDGE) +
+      shape('M-4 38 H4 L0 46 Z', '#6B4432') +
+      stroke('M-3 -28 V18', '#fff', 4, 0.7),
+    { x: 50, y: 50, rotate: 42 },
+  );
+
+const tortoise = () =>
+  solid('M70 56 C74 36 98 38 97 56 C96 70 82 74 70 70 Z', 'green') +
+  disc(87, 53, 3, '#4A3428') +
+  stroke('M84 62 Q89 65 92 61', '#4A3428', 2.6) +
+  block(18, 66, 16, 20, 'green') +
+  block(56, 66, 16, 20, 'green') +
+  solid('M6 72 C4 8 84 8 82 72 Q44 80 6 72 Z', 'leaf') +
+  stroke(
+    'M30 34 L44 26 L58 34 V50 L44 58 L30 50 Z M30 50 L16 58 M58 50 L72 58 M44 58 V74',
+    TONES.leaf.line,
+    3.4,
+    0.7,
+  ) +
+  gloss('M17 50 C19 42 22 36 27 32');
+
+const hare = () =>
+  solid('M34 48 C18 30 16 2 28 3 C40 4 44 26 46 44 Z', FUR) +
+  solid('M66 48 C82 30 84 2 72 3 C60 4 56 26 54 44 Z', FUR) +
+  stroke('M30 14 C30 24 33 32 37 39 M70 14 C70 24 67 32 63 39', TONES.pink.base, 6) +
+  solid('M50 36 C78 36 90 54 86 72 C82 92 66 96 50 96 C34 96 18 92 14 72 C10 54 22 36 50 36 Z', FUR) +
+  disc(35, 66, 4.6, '#4A3428') +
+  disc(65, 66, 4.6, '#4A3428') +
+  disc(26, 77, 6, TONES.pink.light) +
+  disc(74, 77, 6, TONES.pink.light) +
+  stroke('M44 78 Q47 83 50 78 Q53 83 56 78', '#4A3428', 3);
+
+/** A glove that points. */
+const pointing = () =>
+  solid(
+    'M36 52 V16 C36 2 56 2 56 16 V42 H72 C86 42 90 52 88 64 L84 84 Q82 95 70 95 H44 Q36 95 31 88 L13 62 C7 51 20 44 27 52 L36 62 Z',
+    FUR,
+  ) +
+  stroke('M56 42 V56 M70 43 V56', FUR.line, EDGE) +
+  stroke('M45 16 V34', '#fff', 5);
+
 /** Things of wardrobe, battle and book, by the names of the emoji set, in a square of 100. */
 export const KEEPSAKES: Record<string, () => string> = {
   fire,
@@ -131,4 +196,11 @@ export const KEEPSAKES: Record<string, () => string> = {
   'counterclockwise-arrows-button': again,
   door: wayOut,
   'classical-building': temple,
+  'cherry-blossom': cherryBlossom,
+  tent,
+  pencil,
+  turtle: tortoise,
+  rabbit: hare,
+  'backhand-index-pointing-up': pointing,
+  'backhand-index-pointing-down': () => place(pointing(), { x: 100, y: 100, rotate: 180 }),
 };

@@ -32,7 +32,7 @@ function teapot(): string {
     ) +
     shape('M28 36 C32 20 68 20 72 36 C62 42 38 42 28 36 Z', [base, dark], line, EDGE) +
     disc(50, 17, 6.5, [TONES.yellow.light, TONES.yellow.base], TONES.yellow.line, 3) +
-    emoji('cherry-blossom', 33, 47, 34)
+    likeness('cherry-blossom', 33, 47, 34)
   );
 }
 
@@ -149,7 +149,7 @@ const bag = (tone: ToneName) =>
 
 const shoppingBags = () =>
   place(bag('yellow'), { x: 44, y: 36, scale: 0.56 }) +
-  place(bag('blue') + emoji('cherry-blossom', 28, 42, 44), { scale: 0.82, x: -6, y: 8 });
+  place(bag('blue') + likeness('cherry-blossom', 28, 42, 44), { scale: 0.82, x: -6, y: 8 });
 
 /** A diary with its ribbon. */
 const diary = () =>
@@ -157,7 +157,7 @@ const diary = () =>
   stroke('M30 88 H80', TONES.wood.base, 2.5) +
   block(14, 6, 68, 78, 'purple') +
   stroke('M27 9 V81', TONES.purple.dark, 6) +
-  emoji('cherry-blossom', 35, 20, 40) +
+  likeness('cherry-blossom', 35, 20, 40) +
   stroke('M44 70 H68', '#fff', 5, 0.9) +
   shape('M66 78 H76 V98 L71 93 L66 98 Z', TONES.pink.base, TONES.pink.line, 2.5);
 
