@@ -177,9 +177,10 @@ test('an upgrade is paid once, reaches its workshop after the panel has closed, 
   expect(sent(uid, 'build_upgrade_level')).toBe(1);
 
   await player.tap(`${PRODUCE}.list[0].btnLv`);
-  await playground.control('delay', { uid, name: 'build_upgrade_level', ms: 1500 });
-  await player.tap('dialog.btnUpgrade');
-  await player.tap('dialog.btnClose');
+  await playground.beforeReply(uid, 'build_upgrade_level', async () => {
+    await player.tap('dialog.btnUpgrade');
+    await player.tap('dialog.btnClose');
+  });
   await player.waitForText(`${PRODUCE}.list[0].txLv`, /^19$/);
 
   // Only the reply is lost, and the work is done.

@@ -87,9 +87,10 @@ test('a prayer form is unlocked and worn, and its suit is bought', async () => {
   expect(await health()).toBe(before + 5000);
   expect(count(recordOf(uid), ITS_SPRITE)).toBe(sprites - 1);
   expect(leadOf(recordOf(uid)).curPray).not.toBe(FORM);
-  await playground.control('delay', { uid, name: 'use_pray_skin', ms: 2000 });
-  await player.tap(`${PRAY}.btnProcess`);
-  await player.tap(`${PRAY}.btnClose`);
+  await playground.beforeReply(uid, 'use_pray_skin', async () => {
+    await player.tap(`${PRAY}.btnProcess`);
+    await player.tap(`${PRAY}.btnClose`);
+  });
   await player.waitForText(`${TEAM}.roleSelf.imgRoleRect`, new RegExp(`${FORM}`));
   expect(leadOf(recordOf(uid)).curPray).toBe(FORM);
   await player.tap(`${TEAM}.roleSelf`);

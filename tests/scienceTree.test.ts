@@ -36,8 +36,7 @@ test('the tree is cleaned and opened, and its first node blooms, rises and lets 
 
   await player.tap('scienceTree');
   await player.waitFor(`${SCIENCE}.node_1.imgRed`);
-  await playground.control('delay', { uid, name: 'open_science_tree', ms: 300 });
-  await player.tapTwice(`${SCIENCE}.btnUpgrade`);
+  await playground.beforeReply(uid, 'open_science_tree', () => player.tapTwice(`${SCIENCE}.btnUpgrade`));
   await player.waitForText(`${SCIENCE}.htmlTx`, /^1\/15$/);
   expect(count(recordOf(uid), WATER)).toBe(45);
   await player.tap(`${SCIENCE}.btnUpgrade`);

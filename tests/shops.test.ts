@@ -92,9 +92,10 @@ test('who is short of spirit beans tops up, rises to VIP 2 and claims its reward
   expect(await isShown(player, '.imgNextRed')).toBe(false);
 
   // The reward of a late reply is shown, though the shop has closed.
-  await playground.control('delay', { uid, name: 'get_vip_level_reward', ms: 1000 });
-  await player.tap('.btnGetReward');
-  await player.tap('.btnClose');
+  await playground.beforeReply(uid, 'get_vip_level_reward', async () => {
+    await player.tap('.btnGetReward');
+    await player.tap('.btnClose');
+  });
   await player.takeReward();
   expect([timesSent(uid, 'get_vip_level_reward'), held(uid, LEAVES)]).toEqual([2, leaves + 450]);
 });

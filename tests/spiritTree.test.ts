@@ -27,22 +27,21 @@ test('the tree is watered, picked and upgraded, each once for a double tap, and 
   const saved = world.player(uid);
   world.change(() => take(world, saved, [{ id: DEW, cnt: count(saved, DEW) }]));
   const player = await playground.enter(uid);
-  const late = (name: string) => playground.control('delay', { uid, name, ms: 300 });
+  const tapTwice = (path: string, request: string) =>
+    playground.beforeReply(uid, request, () => player.tapTwice(path));
   await player.tap('main.btnBless');
   await player.tap(`${TREE}.btnOnekey`);
   await player.waitForText('words.txt', /神树上没有花神结晶可收取/);
 
   // The first watering needs no dew.
-  await late('water_spirit_tree');
-  await player.tapTwice('.btnOne');
+  await tapTwice('.btnOne', 'water_spirit_tree');
   await player.waitForText('.btnOne', /btn_water1\.png/);
   await playground.control('fail', { uid, name: 'collect_flower_god_crystal', id: 0, desc: '还没熟透' });
   await player.tap('.ball0');
   await player.waitForText('words.txt', /还没熟透/);
   const essences = count(saved, ESSENCE);
   arrangePrizes(world, saved, [THREE_ESSENCES]);
-  await late('collect_flower_god_crystal');
-  await player.tapTwice('.ball0');
+  await tapTwice('.ball0', 'collect_flower_god_crystal');
   await player.waitForText('dialog.txtName', /^中\n级\n神\n树\n精\n华\nx3$/);
   await player.tap('dialog.boxMain');
   await player.waitUntilGone('.ball0');
@@ -65,8 +64,7 @@ test('the tree is watered, picked and upgraded, each once for a double tap, and 
   // Level 5 has a shorter period, which the running wait is cut to.
   await player.tap('.btnUpgrade');
   await player.waitForText('dialog.txtNextTime', /^39:54:00$/);
-  await late('spirit_tree_upgrade_level');
-  await player.tapTwice('dialog.btnUpgrade');
+  await tapTwice('dialog.btnUpgrade', 'spirit_tree_upgrade_level');
   await player.waitForText('dialog.txtLv', /^等级\(5\/50\)$/);
   await player.tap('dialog.btnClose');
   await player.waitForText('.txtTime', /^39:5[34]:/);

@@ -41,8 +41,7 @@ test('a main task is accepted, followed to its place, and rewarded once', async 
   await playground.control('fail', { uid, name: 'get_task_reward', id: 0, desc: '请稍后再试' });
   await player.tap(`${FIRST_ROW}.btnGo`);
   await player.waitForText('words.txt', /请稍后再试/);
-  await playground.control('delay', { uid, name: 'get_task_reward', ms: 500 });
-  await player.tapTwice(`${FIRST_ROW}.btnGo`);
+  await playground.beforeReply(uid, 'get_task_reward', () => player.tapTwice(`${FIRST_ROW}.btnGo`));
   await player.waitFor('dialog');
   await player.closeBoxesUntil("!game.where('dialog')");
   await player.waitForText(`${FIRST_ROW}.txtTaskName`, /^院子外面的世界$/);
@@ -63,9 +62,10 @@ test('all mail is claimed in a run, which another letter or a closed one ends, a
   };
   await player.tap('main.btnMail');
   await player.tap(`${MAIL}.btnTotalGet`);
-  await playground.control('delay', { uid, name: 'get_mail_reward', ms: 500 });
-  await player.tap('dialog.btnGet');
-  await player.tap(`${MAIL}.mailList[2]`);
+  await playground.beforeReply(uid, 'get_mail_reward', async () => {
+    await player.tap('dialog.btnGet');
+    await player.tap(`${MAIL}.mailList[2]`);
+  });
   await player.takeReward();
   await player.waitForText('dialog.txTitle', /^渡口来信$/);
   await player.tap('dialog.btnClose');

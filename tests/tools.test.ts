@@ -12,9 +12,6 @@ beforeAll(async () => {
 });
 afterAll(() => playground.close());
 
-const sent = (uid: number, name: string) =>
-  playground.server.rig!.received.filter((each) => each.uid === uid && each.name === name);
-
 async function enterAsDeveloper(uid: number): Promise<Player> {
   const player = await playground.enterAdvanced(uid);
   await player.page.evaluate(() => window.game.bindDebugKeys());
@@ -41,8 +38,8 @@ test('a developer lowers the level, mails a reward, plays a prayer and adds a pe
   await keyboard.type('/3');
   await player.tap('dialog.btnSend');
   const rewardInfo = '{"items":[{"itemId":9900001,"itemCnt":2},{"itemId":1534001,"itemCnt":3}]}';
-  await expect.poll(() => sent(uid, 'send_mail')).toMatchObject([{ fields: { recvid: uid, rewardInfo } }]);
-  expect(sent(uid, 'adjust_user_level')).toHaveLength(1);
+  await expect.poll(() => playground.sent(uid, 'send_mail')).toMatchObject([{ recvid: uid, rewardInfo }]);
+  expect(playground.sent(uid, 'adjust_user_level')).toHaveLength(1);
 
   await player.write('dialog.txtSkill', PRAYER);
   await player.tap('dialog.btnSkill');

@@ -2,7 +2,6 @@ import { afterAll, beforeAll, expect, test } from 'vitest';
 import { EXPANSION_TICKET } from '#rules/warehouse';
 import { profile } from '#server/account';
 import { count, FAIRY_BEANS, LEAVES } from '#server/item';
-import type { Player } from './Player';
 import { Playground } from './Playground';
 
 const PROFILE = 'selfInfo.SelfInfoModule';
@@ -21,21 +20,7 @@ beforeAll(async () => {
 afterAll(() => playground.close());
 
 const recordOf = (uid: number) => playground.server.world.player(uid);
-const sent = (uid: number, name: string) =>
-  playground.server
-    .rig!.received.filter((each) => each.uid === uid && each.name === name)
-    .map(({ fields }) => fields);
-
-/** The panel takes no tap before it has unrolled. */
-async function acceptReward(player: Player): Promise<void> {
-  await player.waitFor('dialog.boxBand');
-  await expect
-    .poll(async () => {
-      await player.page.mouse.click(5, 200);
-      return player.page.evaluate(() => window.game.where('dialog.boxBand'));
-    })
-    .toBeNull();
-}
+const sent = (uid: number, name: string) => playground.sent(uid, name);
 
 test('a player sells from the warehouse and enlarges it', async () => {
   const uid = 221;
@@ -56,9 +41,8 @@ test('a player sells from the warehouse and enlarges it', async () => {
   await player.waitForText('.sellPanel.txNum', new RegExp(`^x${honey}$`));
   await player.page.mouse.up();
   const price = Number(await player.waitForText('.sellPanel.txPrice', /\d/));
-  await playground.control('delay', { uid, name: 'user_sell_item', ms: 300 });
-  await player.tapTwice('.sellPanel.btnSell');
-  await acceptReward(player);
+  await playground.beforeReply(uid, 'user_sell_item', () => player.tapTwice('.sellPanel.btnSell'));
+  await player.takeReward();
   expect(sent(uid, 'user_sell_item')).toHaveLength(2);
   expect([held(HONEY), held(FAIRY_BEANS)]).toEqual([0, beans + price]);
   await player.waitUntilGone('.sellPanel');
@@ -111,15 +95,14 @@ test('a player opens a gift box, redeems a code, bars strangers and takes a new 
   await player.waitFor('.imgRed');
   await player.tap('.tab_2');
   await player.waitUntilGone('.imgRed');
-  await playground.control('delay', { uid, name: 'use_gift_bag_item', ms: 300 });
-  await player.tapTwice('.bagTab.btnUse');
-  await acceptReward(player);
+  await playground.beforeReply(uid, 'use_gift_bag_item', () => player.tapTwice('.bagTab.btnUse'));
+  await player.takeReward();
   expect(sent(uid, 'use_gift_bag_item')).toMatchObject([{ itemId: GIFT_BOX, num: 1 }]);
 
   await player.tap('.btnCode');
   await player.write('dialog.txtCode', 'cang-ku');
   await player.tap('dialog.btnGet');
-  await acceptReward(player);
+  await player.takeReward();
   expect(count(recordOf(uid), EXPANSION_TICKET)).toBeGreaterThanOrEqual(4);
   await player.tap('dialog.btnClose');
 
