@@ -43,6 +43,12 @@ const twoHearts = () =>
   place(heart(RED), { x: 0, y: 28, scale: 0.7, rotate: -10 }) +
   place(heart('pink'), { x: 52, y: 2, scale: 0.46, rotate: 12 });
 
+const giftHeart = () =>
+  heart('pink') +
+  stroke('M7 52 C34 62 66 62 93 52', TONES.yellow.line, 15) +
+  stroke('M7 52 C34 62 66 62 93 52', TONES.yellow.base, 9) +
+  solid('M50 58 C28 40 22 62 30 72 C38 76 46 68 50 60 C54 68 62 76 70 72 C78 62 72 40 50 58 Z', 'yellow');
+
 const spark = (x: number, y: number, scale: number) =>
   place(solid('M0 -24 C3 -8 8 -3 24 0 C8 3 3 8 0 24 C-3 8 -8 3 -24 0 C-8 -3 -3 -8 0 -24 Z', 'yellow'), {
     x,
@@ -57,9 +63,9 @@ const goldStar = () =>
   ) + gloss('M38 40 L46 22', 5);
 
 const glowingStar = () => {
-  const ray = stroke('M0 -42 V-49', TONES.yellow.line, 12) + stroke('M0 -42 V-49', TONES.yellow.base, 5);
-  const rays = [36, 108, 180, 252, 324].map((rotate) => place(ray, { x: 50, y: 53, rotate }));
-  return rays.join('') + place(goldStar(), { x: 13, y: 15, scale: 0.74 });
+  const ray = stroke('M0 -37 V-43', TONES.yellow.line, 11) + stroke('M0 -37 V-43', TONES.yellow.base, 4.5);
+  const rays = [36, 108, 180, 252, 324].map((rotate) => place(ray, { x: 50, y: 50, rotate }));
+  return rays.join('') + place(goldStar(), { x: 17, y: 16, scale: 0.66 });
 };
 
 const sparkles = () => spark(58, 52, 1.7) + spark(22, 28, 0.8) + spark(22, 80, 0.66);
@@ -287,6 +293,7 @@ export const SYMBOLS: Record<string, () => string> = {
   rose,
   handshake: friendship,
   'two-hearts': twoHearts,
+  'heart-with-ribbon': giftHeart,
   'sparkling-heart': sparklingHeart,
   collision: burst,
   'love-letter': envelope,

@@ -104,6 +104,46 @@ const tools = () =>
     { x: 50, y: 52, rotate: -42 },
   );
 
+const strawHat = () =>
+  oval(50, 70, 47, 20, TONES.wood.line) +
+  oval(50, 69, 43.5, 16.5, TONES.wood.light) +
+  solid('M22 68 C20 40 30 16 50 16 C70 16 80 40 78 68 C64 76 36 76 22 68 Z', 'wood') +
+  shape(
+    'M22 66 C22 62 21.6 58 22 54 C36 62 64 62 78 54 C78.4 58 78 62 78 66 C64 76 36 76 22 66 Z',
+    TONES.pink.base,
+    TONES.pink.line,
+    2.6,
+  ) +
+  solid('M76 62 C66 50 88 46 84 58 C96 56 92 74 80 68 C82 80 66 78 76 62 Z', 'pink') +
+  gloss('M33 44 C34 34 38 28 44 26');
+
+const lipstick = () =>
+  solid('M36 44 V22 C36 10 56 2 64 8 V44 Z', {
+    light: '#FFB0BC',
+    base: '#F5677F',
+    dark: '#D84A66',
+    line: '#A8324F',
+  }) +
+  block(32, 40, 36, 22, 'yellow') +
+  block(26, 58, 48, 38, 'purple') +
+  gloss('M35 68 V86');
+
+const ring = () =>
+  disc(50, 64, 27, 'none', TONES.yellow.line, 15) +
+  disc(50, 64, 27, 'none', TONES.yellow.base, 8) +
+  solid('M34 8 H66 L78 22 L50 46 L22 22 Z', 'blue') +
+  stroke('M24 22 H76 M36 10 L42 22 L50 42 L58 22 L64 10', '#fff', 2.6, 0.85);
+
+const pencil = () =>
+  place(
+    block(-11, -46, 22, 18, 'pink') +
+      solid('M-11 -32 H11 V24 H-11 Z', 'yellow') +
+      solid('M-11 24 H11 L0 50 Z', 'cream') +
+      shape('M-4 41 H4 L0 50 Z', TONES.wood.line) +
+      stroke('M-3.5 -26 V18', '#fff', 4, 0.7),
+    { x: 50, y: 50, rotate: 40 },
+  );
+
 /** Things of house and garden, by the names of the emoji set, in a square of 100. */
 export const UTENSILS: Record<string, () => string> = {
   'honey-pot': honeyPot,
@@ -114,4 +154,8 @@ export const UTENSILS: Record<string, () => string> = {
   key,
   'game-die': die,
   'hammer-and-wrench': tools,
+  'womans-hat': strawHat,
+  lipstick,
+  ring,
+  pencil,
 };
