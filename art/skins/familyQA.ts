@@ -1,11 +1,19 @@
-import { TONES, type Tone } from '../colour';
+import { shade, TONES, type Tone } from '../colour';
 import { lettering } from '../lettering';
 import { likeness } from '../likeness';
+import { BLOSSOMS } from '../nature/blossoms';
 import { button, deed, panel, plate, type Recipe, type SkinBook, sign } from '../recipes';
-import { disc, inset, rounded, stroke } from '../svg';
+import { disc, inset, place, rounded, stroke } from '../svg';
 
 const [WIDTH, HEIGHT] = [1300, 476];
 const MAT = { y: 16, width: 628, height: HEIGHT - 32, radius: 30 };
+
+const FLOWERS = [
+  BLOSSOMS.rose(TONES.pink),
+  BLOSSOMS.daisy(TONES.white),
+  BLOSSOMS.round(TONES.yellow),
+  BLOSSOMS.rose(TONES.purple),
+];
 
 /** A picnic blanket for one side, with its name in the middle. */
 function mat(x: number, tone: Tone, name: string): string {
@@ -17,14 +25,16 @@ function mat(x: number, tone: Tone, name: string): string {
     stripes(8, (index) => `M${x + 55 + index * 74} 50 V${HEIGHT - 50}`) +
     stripes(5, (index) => `M${x + 34} ${86 + index * 76} h${MAT.width - 68}`) +
     rounded(inset(box, 12), 'none', '#fff', 3) +
-    `<g opacity=".75">${lettering(name, x + MAT.width / 2, HEIGHT / 2 + 64, { size: 190, fill: '#fff' })}</g>`
+    lettering(name, x + MAT.width / 2, HEIGHT / 2 + 64, { size: 190, fill: shade(tone.light, 0.08) })
   );
 }
 
 const field: Recipe = () => {
   const { wood, blue, pink } = TONES;
-  const hedge = ['tulip', 'herb', 'sunflower', 'herb', 'blossom', 'herb', 'hibiscus'].map((name, index) =>
-    likeness(name, WIDTH / 2 - 28, 18 + index * 64, 56),
+  const hedge = [0, 1, 2, 3, 4, 5, 6].map((index) =>
+    index % 2
+      ? likeness('herb', WIDTH / 2 - 28, 18 + index * 64, 56)
+      : place(FLOWERS[index / 2], { x: WIDTH / 2, y: 46 + index * 64, scale: 0.62 }),
   );
   const body =
     rounded(

@@ -1,6 +1,6 @@
 import type { ViewDescription } from '#engine/view/ViewDescription';
 import { MIDDLE, picture } from '../commonUI/nodes';
-import { CENTRED, INK, label, words } from '../commonUI/text';
+import { CENTRED, INK, label, outlined, words } from '../commonUI/text';
 import { ground, screenHead } from '../commonUI/windowParts';
 
 const TOP_LINE = { y: 16, height: 48, fontSize: 24, valign: 'middle' } as const;
@@ -18,7 +18,7 @@ function answer<const Name extends string, const Text extends string>(
   return {
     type: 'VelaButton',
     props: { ...size, var: name, skin: `familyQA/${tone}.png`, x, y: 692, isScale: true },
-    child: [label(text, { fontSize: 34, ...CENTRED, ...size, y: -4 })],
+    child: [label(text, { ...outlined(tone, 34), ...CENTRED, ...size, y: -4 })],
   } as const;
 }
 
