@@ -134,6 +134,12 @@ const ring = () =>
   solid('M34 8 H66 L78 22 L50 46 L22 22 Z', 'blue') +
   stroke('M24 22 H76 M36 10 L42 22 L50 42 L58 22 L64 10', '#fff', 2.6, 0.85);
 
+const balloon = () =>
+  stroke('M50 74 C60 82 42 88 52 98', TONES.purple.line, 4) +
+  solid('M44 80 L50 70 L56 80 Z', 'purple') +
+  solid('M50 4 C74 4 84 22 82 40 C80 58 64 74 50 74 C36 74 20 58 18 40 C16 22 26 4 50 4 Z', 'purple') +
+  gloss('M31 36 C31 26 35 19 42 16');
+
 const pencil = () =>
   place(
     block(-11, -46, 22, 18, 'pink') +
@@ -158,4 +164,5 @@ export const UTENSILS: Record<string, () => string> = {
   lipstick,
   ring,
   pencil,
+  balloon,
 };

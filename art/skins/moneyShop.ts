@@ -15,10 +15,9 @@ import {
   ribbon,
   round,
   type SkinBook,
-  sign,
   size,
 } from '../recipes';
-import { nested, oval, rounded, stroke } from '../svg';
+import { nested, oval, rounded, shape, stroke } from '../svg';
 
 const SPIRIT_BEAN = 9900003;
 const BEST_SUIT = 2100078;
@@ -76,7 +75,11 @@ export default {
   medal: plate('', 'yellow'),
   track: upright([TONES.cream.dark, TONES.cream.dark], TONES.cream.line),
   fill: upright([TONES.yellow.light, TONES.yellow.dark], TONES.yellow.line, true),
-  marker: sign('left', 'pink'),
+  marker: () => ({
+    width: 28,
+    height: 30,
+    body: shape('M4 15 L24 4 V26 Z', [TONES.pink.base, TONES.pink.dark], TONES.pink.line, 2.6),
+  }),
   prev: round('left', 'yellow'),
   next: round('right', 'yellow'),
   dot: dot(),

@@ -3,9 +3,9 @@ import { icon, like, panel, plate, round, type SkinBook, strip } from '../recipe
 export default {
   host: like('res/itemUI/role/1410002.png'),
   balloon: icon('balloon'),
-  confetti: icon('confetti-ball'),
+  confetti: icon('party-popper'),
   sign: panel('wood'),
   cake: icon('birthday-cake'),
-  glasses: icon('clinking-glasses'),
+  teapot: icon('teapot'),
   radio: strip(round('yes', 'green'), plate('', 'grey')),
 } satisfies SkinBook;

@@ -50,7 +50,7 @@ export default {
   // the person
   headPlate: plate('', 'cream'),
   change: round('refresh', 'green'),
-  edit: plate('pencil', 'yellow'),
+  edit: plate('pencil', 'blue'),
   bar: bar('green'),
   barBack: barBack(),
   ring_empty: ring('#F3E3C8'),

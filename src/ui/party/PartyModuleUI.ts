@@ -30,7 +30,7 @@ export const PartyModuleUI = {
     },
     button('btnGo', '派对尚未开始', 'grey', { x: 390, y: 676, width: 260 }),
     signBoard('btnOpen', 'party/cake.png', '举办派对', 140),
-    signBoard('btnJoin', 'party/glasses.png', '参加派对', 360),
+    signBoard('btnJoin', 'party/teapot.png', '参加派对', 360),
     {
       type: 'Box',
       props: { var: 'boxMy', x: 760, y: 570 },
