@@ -14,7 +14,7 @@ export class FamilyModule extends viewOf(FamilyModuleUI) {
   private datum: Datum = { panel: 'order' };
   override isPromptlyClose = true;
 
-  override init(datum: Datum): void {
+  override init(datum = this.datum): void {
     super.init(datum);
     this.datum = datum;
     this.mouseThrough = true;
