@@ -29,6 +29,8 @@ export default scenes(
     speedUp: { datum: TEA_HOUSE, taps: ['.queuePanel.btnSheepUp'] },
     stored: { datum: STORED_HOUSE },
     forSale: { datum: LAST_HOUSE },
+    upgrade: { datum: TEA_HOUSE, taps: ['.list[0].btnInfo'] },
+    placing: { taps: ['.list[0].btnPlace'], once: true },
     recipe: { as: 'advanced', given: idle, datum: TEA_HOUSE },
     materials: {
       as: 'advanced',
@@ -36,8 +38,6 @@ export default scenes(
       datum: TEA_HOUSE,
       taps: ['.recipePanel.btnPro', 'dialog.btnMax'],
     },
-    upgrade: { datum: TEA_HOUSE, taps: ['.list[0].btnInfo'] },
     mayUpgrade: { as: 'advanced', given: idle, datum: TEA_HOUSE, taps: ['.list[0].btnLv'] },
-    placing: { taps: ['.list[0].btnPlace'], once: true },
   },
 );
