@@ -1,6 +1,6 @@
 import { Chance } from '#rules/chance';
 import { HUES, hueTone, shade, TONES, type Tone } from './colour';
-import { emoji } from './emoji';
+import { likeness } from './likeness';
 import { grass, puff, smallFlower } from './places/growth';
 import { type Drawing, disc, glow, gradient, mirrored, oval, place, rounded, shape, stroke } from './svg';
 
@@ -103,7 +103,7 @@ function room(seed: string): string {
     floorboards() +
     place(windowWithCurtains(tone), { x: MARGIN + 150, y: 60 }) +
     place(rug(tone), { x: MARGIN }) +
-    emoji('potted-plant', MARGIN + 14, 470, 110)
+    likeness('potted-plant', MARGIN + 14, 466, 116)
   );
 }
 
