@@ -46,11 +46,24 @@ const wilted = () =>
   place(BLOSSOMS.tulip(FADED), { x: 74, y: 54, rotate: 172, scale: 0.62 }) +
   shape('M22 90 C16 84 20 76 28 78 C34 80 34 90 22 90 Z', FADED.base, FADED.line, 2.4);
 
-/** Single plants, by the names of the emoji set, in a square of 100. */
+const bouquet = () =>
+  leaf(34, 48, -50, 0.8) +
+  leaf(66, 48, 50, 0.8) +
+  place(BLOSSOMS.daisy(TONES.yellow), { x: 26, y: 38, scale: 0.44 }) +
+  place(BLOSSOMS.round(TONES.blue), { x: 74, y: 38, scale: 0.44 }) +
+  place(BLOSSOMS.rose(TONES.pink), { x: 50, y: 28, scale: 0.56 }) +
+  place(BLOSSOMS.round(TONES.purple), { x: 50, y: 52, scale: 0.34 }) +
+  solid('M12 50 Q30 66 50 60 Q70 66 88 50 L60 98 H40 Z', 'cream') +
+  stroke('M34 66 L46 92 M66 66 L54 92', TONES.cream.dark, 3) +
+  stroke('M34 82 H66', TONES.pink.line, 10) +
+  stroke('M34 82 H66', TONES.pink.base, 5);
+
+/** Plants, by the names of the emoji set, in a square of 100. */
 export const SPRIGS: Record<string, () => string> = {
   seedling,
   herb,
   tulip,
   sunflower,
   'wilted-flower': wilted,
+  bouquet,
 };
