@@ -118,7 +118,6 @@ export abstract class MapBase {
     this.mapGridData = new MapGridData();
     this.mapGridData.initMapGridInfo();
     this.mapGrid = new MapGrid(this.mapGridData, this.gridLayer);
-    this.mapGrid.addAllGridBlock();
   }
 
   initMap(): void {

@@ -25,7 +25,9 @@ export class MapGrid {
     });
   }
 
+  /** Few players open the editor, and a garden has thousands of cells: they are made when they are first shown. */
   refreshGridState(putType: number): void {
+    if (this.blocks.length === 0) this.addAllGridBlock();
     for (const block of this.blocks) block.showPutState(this.data.checkCanPut(block.row, block.col, putType));
   }
 
