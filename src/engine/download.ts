@@ -2,7 +2,9 @@
 const FILES = '/files/';
 /** As many as a browser fetches from one server at once; the others wait here, where they have an order. */
 const AT_ONCE = 6;
+/** Milliseconds between tries. Until the last one a lost connection is back, or the game has told of it. */
 const RETRY_DELAY = 500;
+const TRIES = 30;
 const WHOLE_ADDRESS = /^(data|https?):/;
 
 interface Waiting {
@@ -26,19 +28,28 @@ export function fileUrl(path: string): string {
 export async function download(path: string, priority: number, reload: boolean): Promise<Blob | null> {
   if (running >= AT_ONCE) await new Promise<void>((start) => waiting.push({ priority, start }));
   else running++;
+  try {
+    return await fetchPatiently(path, reload);
+  } finally {
+    startNext();
+  }
+}
+
+async function fetchPatiently(path: string, reload: boolean): Promise<Blob | null> {
   const options: RequestInit = {
     cache: reload ? 'reload' : 'default',
     // A service knows the player by its cookie.
     credentials: WHOLE_ADDRESS.test(path) ? 'include' : 'same-origin',
   };
-  try {
-    const response = await fetch(fileUrl(path), options).catch(async () => {
+  const address = fileUrl(path);
+  for (let tries = 1; ; tries++) {
+    try {
+      const response = await fetch(address, options);
+      return response.ok ? await response.blob() : null;
+    } catch (error) {
+      if (tries === TRIES) throw error;
       await new Promise((resolve) => setTimeout(resolve, RETRY_DELAY));
-      return fetch(fileUrl(path), options);
-    });
-    return response.ok ? await response.blob() : null;
-  } finally {
-    startNext();
+    }
   }
 }
 

@@ -53,9 +53,12 @@ test('a load is shared, never rejects, and shows its picture with the cache off 
 
   const broken = ['gone.png', 'broken.json', 'broken.png', 'broken.atlas'];
   expect(await Promise.all(broken.map((path) => loadFile(path)))).toEqual([null, null, null, null]);
-  fetched.mockRejectedValueOnce(new TypeError('offline'));
+  const cut = new ReadableStream({ start: (body) => body.error(new TypeError('cut off')) });
+  fetched.mockResolvedValueOnce(new Response(cut)).mockRejectedValueOnce(new TypeError('offline'));
   expect(await loadTexture('unpack/a.png')).toBe(texture);
-  expect(await loadFile('unpack/a.png', { reload: true })).not.toBe(texture);
+  const again = await loadFile('unpack/a.png', { reload: true });
+  expect(again).toMatchObject({ width: 8 });
+  expect(again).not.toBe(texture);
 });
 
 test('starts what is more urgent first', async () => {
