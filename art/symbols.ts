@@ -5,7 +5,7 @@ import { disc, place, shape, stroke } from './svg';
 /** Of hearts and roses. */
 const RED: Tone = { light: '#FFB0BC', base: '#F5677F', dark: '#D84A66', line: '#A8324F' };
 
-const CLOVER: Tone = { light: '#A5E58F', base: '#4FB765', dark: '#38984F', line: '#27733F' };
+const CLOVER: Tone = { light: '#7FD998', base: '#2FA968', dark: '#23895A', line: '#1A6843' };
 const PAPER: Tone = { light: '#FFFFFF', base: '#FFE9E6', dark: '#F3CFCB', line: '#C08A8E' };
 
 const heart = (tone: ToneName | Tone) =>
@@ -102,7 +102,7 @@ const clover = () => {
   const leaf =
     solid(
       'M0 0 C-30 -6 -34 -30 -20 -36 C-8 -40 0 -30 0 -26 C0 -30 8 -40 20 -36 C34 -30 30 -6 0 0 Z',
-      'green',
+      CLOVER,
     ) + stroke('M0 -4 V-20', CLOVER.light, 3);
   return (
     stroke('M50 48 C52 72 62 84 74 94', CLOVER.line, 9) +

@@ -1,5 +1,5 @@
 // What the hand holds, drawn upright with the grip at 0, 0.
-import { emoji } from '../emoji';
+import { likeness } from '../likeness';
 import { disc, oval, place, stroke } from '../svg';
 import { bow } from './bow';
 import { part } from './draw';
@@ -25,7 +25,7 @@ const carried = (words: RegExp, draw: (look: Look) => string): Cut => [
 ];
 
 const thing = (words: RegExp, name: string, size = 84) =>
-  carried(words, () => emoji(name, 18 - size / 2, -size * 0.62, size));
+  carried(words, () => likeness(name, 18 - size / 2, -size * 0.62, size));
 
 export const TOOLS = {
   wand: gripped(
