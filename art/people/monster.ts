@@ -41,17 +41,7 @@ const MOUTHS = [
 ];
 
 /** What a monster carries on its head, by its name. */
-const CRESTS: [name: RegExp, emoji: string, hue?: number][] = [
-  [/松鼠/, 'chestnut', 22],
-  [/小星星/, 'star', 86],
-  [/猫头鹰/, 'graduation-cap', 22],
-  [/害羞的云/, 'cloud', 205],
-  [/狐狸的影子/, 'luggage', 268],
-  [/狐狸/, 'maple-leaf', 48],
-  [/蜗牛/, 'spiral-shell', 128],
-  [/萤火虫/, 'light-bulb', 86],
-  [/石狮/, 'camera', 240],
-  [/神树/, 'deciduous-tree', 300],
+const CRESTS: [name: RegExp, emoji: string][] = [
   [/蘑菇/, 'mushroom'],
   [/铃铛/, 'bell'],
   [/南瓜/, 'jack-o-lantern'],
@@ -77,8 +67,8 @@ export function monster(id: number, name: string, hue?: number): string {
   const known = knownMonster(id);
   if (known) return known;
   const chance = new Chance(`monster${id}`);
-  const [, crest, ownHue] = CRESTS.find(([word]) => word.test(name)) ?? [];
-  const tone = hueTone(hue ?? ownHue ?? chance.pick(HUES));
+  const [, crest] = CRESTS.find(([word]) => word.test(name)) ?? [];
+  const tone = hueTone(hue ?? chance.pick(HUES));
   const accent = hueTone(chance.pick(HUES));
   const spots = [
     [58, 140, 6],
@@ -103,7 +93,7 @@ export function monster(id: number, name: string, hue?: number): string {
     oval(120, 174, 46, 34, '#fff', 0.55) +
     stroke('M70 100 C78 84 92 76 104 74', '#fff', 9, 0.6) +
     both(spots.join('') + oval(64, 152, 12, 7, '#FF8FA3', 0.55)) +
-    (chance.next() < 0.15 && !ownHue ? oneEye : eye(88) + eye(152)) +
+    (chance.next() < 0.15 ? oneEye : eye(88) + eye(152)) +
     chance.pick(MOUTHS) +
     (crest ? emoji(crest, 84, 4, 72) : '')
   );
