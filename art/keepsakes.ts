@@ -4,6 +4,7 @@ import { disc, place, shape, stroke } from './svg';
 
 const FLAME: Tone = { light: '#FFC25E', base: '#FF7250', dark: '#E85A3C', line: '#B8432A' };
 const FUR: Tone = { ...TONES.white, line: '#A5836A' };
+const AMBER: Tone = { light: '#FFB968', base: '#FF8F42', dark: '#EC7426', line: '#B5590F' };
 const ROUGE: Tone = { light: '#FF9DB0', base: '#EE5577', dark: '#CF3F62', line: '#9C2B49' };
 
 /** A white line with an outline, for signs that stand on a coloured plate. */
@@ -24,21 +25,9 @@ const crescent = () =>
 
 const sun = (face = '') =>
   Array.from({ length: 10 }, (_, ray) =>
-    place(
-      solid('M-9 -33 Q0 -62 9 -33 Z', {
-        light: '#FFD27A',
-        base: '#FFA63D',
-        dark: '#E88A1F',
-        line: '#B56C14',
-      }),
-      {
-        x: 50,
-        y: 50,
-        rotate: ray * 36,
-      },
-    ),
+    place(solid('M-9 -33 Q0 -62 9 -33 Z', AMBER), { x: 50, y: 50, rotate: ray * 36 }),
   ).join('') +
-  disc(50, 50, 31, [TONES.yellow.light, TONES.yellow.base], TONES.yellow.line, EDGE) +
+  disc(50, 50, 31, ['#FFF8D0', '#FFE07A'], AMBER.line, EDGE) +
   (face || gloss('M31 45 C33 37 38 33 44 31'));
 
 const smile =
@@ -47,6 +36,13 @@ const smile =
   disc(66, 57, 4.5, '#FF9D7A');
 
 const bolt = () => solid('M60 4 L16 56 H42 L34 96 L84 38 H56 Z', 'yellow') + gloss('M50 22 L34 42');
+
+const leafInWind = () =>
+  stroke('M54 80 H80 C94 80 93 62 81 63 M44 94 H66', TONES.leaf.line, 7) +
+  stroke('M12 92 L34 66', TONES.leaf.line, 7) +
+  solid('M28 70 C8 36 34 4 88 6 C92 54 64 80 28 70 Z', 'leaf') +
+  stroke('M30 68 L66 28 M48 48 L46 30 M48 48 L66 48', TONES.leaf.line, 3.4, 0.7) +
+  gloss('M30 40 C34 28 42 21 52 18');
 
 const lipstick = () =>
   solid('M37 50 V24 C37 16 52 6 63 6 V50 Z', ROUGE) +
@@ -186,6 +182,7 @@ export const KEEPSAKES: Record<string, () => string> = {
   'crescent-moon': crescent,
   sun: () => sun(),
   'sun-with-face': () => sun(smile),
+  'leaf-fluttering-in-wind': leafInWind,
   'high-voltage': bolt,
   lipstick,
   ring,
