@@ -1,5 +1,6 @@
 import { hueTone, INK, TONES } from '../colour';
 import { emoji } from '../emoji';
+import { likeness } from '../likeness';
 import { disc, oval, place, shape, stroke } from '../svg';
 import {
   type Bestiary,
@@ -120,12 +121,17 @@ export default {
 
   1700021: (face) =>
     shaded(
-      'M120 90 L30 70 C44 100 56 120 70 130 C50 160 30 190 14 210 H226 C210 190 190 160 170 130 C184 120 196 100 210 70 Z',
+      'M120 92 C96 96 68 84 36 60 C34 92 46 116 64 130 C46 154 30 182 18 206 Q34 217 50 205 Q67 218 84 206 Q102 218 120 206 Q138 218 156 206 Q173 218 190 205 Q206 217 222 206 C210 182 194 154 176 130 C194 116 206 92 204 60 C172 84 144 96 120 92 Z',
       deep(275),
     ) +
-    part('M96 130 C86 160 66 190 58 212 H182 C174 190 154 160 144 130 Z', NIGHT) +
+    part(
+      'M98 130 C92 158 74 184 64 204 Q78 214 92 204 Q106 214 120 204 Q134 214 148 204 Q162 214 176 204 C166 184 148 158 142 130 Z',
+      NIGHT,
+    ) +
+    stroke('M97 146 Q120 158 143 146', GOLD.base, 6) +
+    limb('M104 140 C86 144 66 148 48 158 M136 140 C156 146 164 156 152 168', NIGHT, 11) +
     star(102, 190, 0.45) +
-    star(142, 176, 0.35) +
+    star(138, 190, 0.35) +
     star(196, 196, 0.35) +
     fluff(hueTone(295, { lightness: 0.84 }), [72, 116, 20], [166, 116, 20], [120, 86, 52]) +
     egg(116, 100, 46, 40, hueTone(40, { lightness: 0.92, chroma: 0.04 })) +
@@ -136,7 +142,7 @@ export default {
     crown(120, 46, 0.95) +
     face(113, 106, 'cross', 0.72) +
     limb('M44 208 V140', GOLD, 3) +
-    emoji('crescent-moon', 18, 102, 48),
+    likeness('crescent-moon', 18, 102, 48),
 
   1700022: (face) =>
     limb('M100 176 L80 192 L66 204 M142 176 L160 196 L182 186', TONES.cream, 6) +
@@ -190,7 +196,7 @@ export default {
     spots(DRAGON.line, [56, 106, 3.5], [78, 106, 3.5]) +
     stroke('M60 122 q18 10 40 -2', DRAGON.line, 3) +
     face(100, 76, 'eyes', 0.9) +
-    emoji('closed-book', 40, 146, 56),
+    likeness('closed-book', 40, 146, 56),
 
   1700026: (face) =>
     limb('M86 132 H50 V104 M154 140 H190 V110', CACTUS, 20) +
@@ -201,7 +207,7 @@ export default {
     gloss(32, 94) +
     part('M78 180 H162 L152 214 H88 Z', hueTone(40, { lightness: 0.72 })) +
     block(70, 170, 100, 17, 7, hueTone(40, { lightness: 0.76 })) +
-    emoji('cherry-blossom', 106, 14, 46) +
+    likeness('cherry-blossom', 106, 14, 46) +
     face(116, 112, 'bold', 0.76),
 
   1700027: (face) =>
