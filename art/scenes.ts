@@ -117,6 +117,8 @@ interface Daylight {
   night: boolean;
   /** Its colours are gone, those of trunks, clouds and sun too. */
   faded?: boolean;
+  /** Where sun or moon stands, unless at its usual place. */
+  sun?: typeof SUN;
   /** What blooms on the nearest hill. */
   flowers?: string[];
 }
@@ -133,7 +135,7 @@ const CLOUDS = [
   [1560, 90, 1.2],
 ] as const;
 
-function sunOrMoon({ night, faded }: Daylight): string {
+function sunOrMoon({ night, faded, sun = SUN }: Daylight): string {
   const light = faded ? '#FBFAF5' : night ? '#FFF6D0' : '#FFFBE0';
   const shine = glow(
     [
@@ -149,9 +151,9 @@ function sunOrMoon({ night, faded }: Daylight): string {
     oval(14, -18, 6, 5, '#F0DFA4', 0.8);
   return (
     shine.definition +
-    disc(SUN.x, SUN.y, 210, shine.url) +
-    disc(SUN.x, SUN.y, 46, light) +
-    (night ? place(craters, SUN) : '')
+    disc(sun.x, sun.y, 210, shine.url) +
+    disc(sun.x, sun.y, 46, light) +
+    (night ? place(craters, sun) : '')
   );
 }
 
@@ -163,12 +165,12 @@ const twinkle = (x: number, y: number, size: number) =>
   });
 
 /** They keep clear of the moon. */
-function stars(chance: Chance): string {
+function stars(chance: Chance, moon: typeof SUN): string {
   const spread = (count: number, lowest: number, draw: (x: number, y: number) => string) =>
     Array.from({ length: count }, () => {
       const [x, y] = [chance.between(0, WIDTH), chance.between(20, lowest)];
       const star = draw(x, y);
-      return Math.hypot(x - SUN.x, y - SUN.y) < 75 ? '' : star;
+      return Math.hypot(x - moon.x, y - moon.y) < 75 ? '' : star;
     }).join('');
   return (
     spread(70, 480, (x, y) => oval(x, y, 2, 2, '#fff', chance.between(0.4, 1))) +
@@ -192,7 +194,7 @@ export function outdoors(seed: string, colours: Daylight, hills = true): string 
   );
   return (
     `${sky.definition}<rect width="${WIDTH}" height="${HEIGHT}" fill="${sky.url}"/>` +
-    (colours.night ? stars(chance) : '') +
+    (colours.night ? stars(chance, colours.sun ?? SUN) : '') +
     sunOrMoon(colours) +
     clouds.join('') +
     (hills
@@ -334,6 +336,8 @@ const SCENES = {
   dawn: (seed: string) => outdoors(seed, DAWN),
   sky: (seed: string) => outdoors(seed, { ...DAY, sky: ['#86CDF4', '#C3E8FA', '#E6F5FB'] }, false),
   night: (seed: string) => outdoors(seed, NIGHT),
+  /** For screens with a large window: the moon stands above it. */
+  moonrise: (seed: string) => outdoors(seed, { ...NIGHT, sun: { x: 715, y: 47 } }),
 };
 
 export type SceneName = keyof typeof SCENES;

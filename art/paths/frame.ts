@@ -10,6 +10,7 @@ import { allRows, nameOf } from '../tables';
 const PLACES: [RegExp, SceneName][] = [
   [/商业街/, 'garden'],
   [/换装|创建角色|服装|工匠|商|培养|充值/, 'room'],
+  [/冒险|试炼/, 'moonrise'],
   [/精灵|抽奖|秘密|神祈/, 'night'],
   [/神树|羁绊|派对|卡牌/, 'dawn'],
   [/地图|宠|Mossel/, 'sky'],
