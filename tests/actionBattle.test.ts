@@ -2,6 +2,7 @@ import { afterAll, beforeAll, expect, test } from 'vitest';
 import { hasPassed } from '#server/adventure';
 import { BATTLE, pick, playToTheEnd, skill, waitForTurn } from './inActionBattle';
 import { FULL_LINEUP } from './inBattle';
+import type { Player } from './Player';
 import { Playground } from './Playground';
 
 const PRACTICE = 10111;
@@ -16,10 +17,15 @@ afterAll(() => playground.close());
 
 const at = (path: string) => `${BATTLE}.${path}`;
 
-async function requestsOf(uid: number): Promise<string[]> {
-  const response = await fetch(`http://127.0.0.1:${playground.server.port}/control/messages?uid=${uid}`);
-  const all = (await response.json()) as { name: string }[];
+function requestsOf(uid: number): string[] {
+  const all = playground.server.rig!.received.filter((each) => each.uid === uid);
   return all.filter(({ name }) => name.startsWith('battle_')).map(({ name }) => name.replace('battle_', ''));
+}
+
+/** A great skill takes the buttons away for a moment, and perhaps just before the tap. */
+async function openMenu(player: Player): Promise<void> {
+  do await player.tap(at('setComp.btnMenu'));
+  while (!(await player.page.evaluate((path) => window.game.where(path), at('menu'))));
 }
 
 test('the practice stage is opened from the test window and won in three waves', async () => {
@@ -40,10 +46,7 @@ test('the practice stage is opened from the test window and won in three waves',
   await player.tap(at('stat'));
   await player.tapTwice(at('result.btnRestart'));
   await player.waitForText(at('targetComp.txtWave'), /^1\/3$/);
-  expect((await requestsOf(uid)).filter((name) => name !== 'sync_attack')).toEqual([
-    'enter_level',
-    'enter_level',
-  ]);
+  expect(requestsOf(uid).filter((name) => name !== 'sync_attack')).toEqual(['enter_level', 'enter_level']);
 });
 
 test('a refused pick gives the turn back, the menu pauses, and a restart ends what was playing', async () => {
@@ -57,14 +60,14 @@ test('a refused pick gives the turn back, the menu pauses, and a restart ends wh
   await waitForTurn(player);
   await player.tapTwice(skill(1));
 
-  await player.tap(at('setComp.btnMenu'));
+  await openMenu(player);
   await player.tap(at('menu.btnClose'));
   await waitForTurn(player);
   await player.waitFor(`${skill(1)}.imgMask`);
   await player.tap(skill(1));
   await player.tap(skill(0));
 
-  await player.tap(at('setComp.btnMenu'));
+  await openMenu(player);
   await playground.control('fail', { uid, name: 'battle_enter_level', id: 1344001 });
   await player.tap(at('menu.btnReturn'));
   await player.waitForText('words', /没有可以挑战/);
@@ -89,5 +92,5 @@ test('a hopeless stage is lost, and left without another word to the server', as
   await player.waitFor(at('result.boxLose'));
   await player.tap(at('result.btnExit'));
   await player.waitForModules();
-  expect((await requestsOf(uid)).at(-1)).toBe('sync_attack');
+  expect(requestsOf(uid).at(-1)).toBe('sync_attack');
 });
