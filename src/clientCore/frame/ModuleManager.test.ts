@@ -240,9 +240,11 @@ test('a closed module tells so once, however often it is asked to close', async 
 });
 
 test.each([
-  ['is not built', 'mail2.MailModule'],
-  ['waits for a reply in vain', SEED],
-])('says why nothing opens when a feature %s', async (_, name) => {
+  ['is not built', 'mail2.MailModule', scripts],
+  ['cannot be fetched', SEED, { gallery: () => Promise.reject(refusal) }],
+  ['waits for a reply in vain', SEED, scripts],
+])('says why nothing opens when a feature %s', async (_, name, found) => {
+  setScripts(found);
   const words = () => LayerManager.alertLayer.getChildByName('words');
   await vi.waitFor(() => expect(words()).toBe(null));
   vi.spyOn(SeedModule.prototype, 'waitPreLoad').mockRejectedValue(ErrorCode.OUT_TIME);

@@ -176,7 +176,10 @@ export class ModuleManager {
       else if (isFirst) uncover = () => LoadingManager.hideSmall(true);
       await ModuleManager.beforeModuleLoad(fullScreen, isFirst);
       const [script] = await Promise.all([
-        ModuleManager.loadJs(namespace),
+        ModuleManager.loadJs(namespace).catch((reason) => {
+          alert.showFWords('网络开小差啦，请再试一次~');
+          throw reason;
+        }),
         ModuleManager.loadatlas(namespace),
         ModuleManager.loadUnpack(namespace),
         ModuleManager.loadModuleBg(bg),
