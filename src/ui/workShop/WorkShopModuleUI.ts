@@ -1,4 +1,5 @@
 import type { ViewDescription } from '#engine/view/ViewDescription';
+import { emptyNote } from '../commonUI/emptyNote';
 import { itemList } from '../commonUI/items';
 import { CENTRED, INK, label, words } from '../commonUI/text';
 import { ground, screenHead } from '../commonUI/windowParts';
@@ -34,16 +35,7 @@ export const WorkShopModuleUI = {
     },
     label('txtName', { x: 327, y: 200, width: 30, wordWrap: true, leading: 8, fontSize: 28, bold: true }),
     { type: 'Image', props: { var: 'imgBig', x: 436, y: 130, width: 300, height: 300 } },
-    label('txtHint', {
-      ...CENTRED,
-      text: '请在下方选择一张图纸',
-      x: 386,
-      y: 280,
-      width: 400,
-      height: 40,
-      fontSize: 26,
-      color: INK.soft,
-    }),
+    emptyNote('txtHint', '请在下方选择一张图纸', { x: 386, y: 110, width: 400, height: 400 }),
     label('txtNum', { ...CENTRED, x: 436, y: 444, width: 300, height: 36, fontSize: 24, color: INK.soft }),
 
     ground('window', { x: 840, y: 92, width: 360, height: 430 }),
