@@ -58,22 +58,30 @@ const logo: Recipe = (room) => {
   return { width, height, body };
 };
 
-/** A band of light that fades to both sides. */
+/** A pink band of light that fades to both sides, by way of white: half a pink on grass would be brown. */
 const glimmer: Recipe = ({ width = 560, height = 52 }) => {
-  const paint = gradient(
-    [
-      [0, '#ff8fb0', 0],
-      [0.3, '#ff8fb0', 0.85],
-      [0.7, '#ff8fb0', 0.85],
-      [1, '#ff8fb0', 0],
-    ],
-    true,
-  );
-  return {
-    width,
-    height,
-    body: `${paint.definition}<rect width="${width}" height="${height}" fill="${paint.url}"/>`,
-  };
+  const fading = (colour: string, edge: string) =>
+    gradient(
+      [
+        [0, edge, 0],
+        [0.18, edge, 0.8],
+        [0.36, colour, 1],
+        [0.64, colour, 1],
+        [0.82, edge, 0.8],
+        [1, edge, 0],
+      ],
+      true,
+    );
+  const [band, rim] = [fading(TONES.pink.base, '#FFE4EB'), fading('#fff', '#fff')];
+  const strip = (y: number, high: number, fill: string) =>
+    `<rect y="${y}" width="${width}" height="${high}" fill="${fill}"/>`;
+  const body =
+    band.definition +
+    rim.definition +
+    strip(0, height, band.url) +
+    strip(3, 2, rim.url) +
+    strip(height - 5, 2, rim.url);
+  return { width, height, body };
 };
 
 /** A line of small print that is read on any ground. */

@@ -1,4 +1,5 @@
 import type { ViewDescription } from '#engine/view/ViewDescription';
+import { outlined } from '../commonUI/text';
 import { textButton } from '../commonUI/textButton';
 import { field } from './field';
 
@@ -25,8 +26,7 @@ const invitation = (name: string) =>
           height: 52,
           align: 'center',
           valign: 'middle',
-          fontSize: 30,
-          color: '#ffffff',
+          ...outlined('pink', 30),
           text: '点击画面开始',
         },
       },
