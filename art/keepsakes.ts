@@ -112,17 +112,6 @@ const temple = () =>
   solid('M50 6 L95 34 V44 H5 V34 Z', 'cream') +
   disc(50, 29, 7, [TONES.pink.light, TONES.pink.base], TONES.pink.line, 2.6);
 
-const cherryBlossom = () => {
-  const petal =
-    solid('M0 2 C-12 -6 -27 -24 -12 -47 L0 -40 L12 -47 C27 -24 12 -6 0 2 Z', 'pink') +
-    stroke('M0 -10 V-24', TONES.pink.dark, 3, 0.7);
-  return (
-    [0, 72, 144, 216, 288].map((rotate) => place(petal, { x: 50, y: 53, rotate })).join('') +
-    disc(50, 53, 9, [TONES.yellow.light, TONES.yellow.base], TONES.yellow.line, 3) +
-    gloss('M38 20 C36 24 36 28 37 31', 4)
-  );
-};
-
 const tent = () =>
   stroke('M50 22 V5', TONES.wood.line, 6) +
   solid('M50 4 L72 11 L50 18 Z', 'pink') +
@@ -176,7 +165,7 @@ const pointing = () =>
   stroke('M56 42 V56 M70 43 V56', FUR.line, EDGE) +
   stroke('M45 16 V34', '#fff', 5);
 
-/** Things of wardrobe, battle and book, by the names of the emoji set, in a square of 100. */
+/** Things of wardrobe, battle and travel, by the names of the emoji set, in a square of 100. */
 export const KEEPSAKES: Record<string, () => string> = {
   fire,
   'crescent-moon': crescent,
@@ -193,7 +182,6 @@ export const KEEPSAKES: Record<string, () => string> = {
   'counterclockwise-arrows-button': again,
   door: wayOut,
   'classical-building': temple,
-  'cherry-blossom': cherryBlossom,
   tent,
   pencil,
   turtle: tortoise,

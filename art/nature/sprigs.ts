@@ -1,6 +1,6 @@
 import { TONES, type Tone } from '../colour';
-import { solid } from '../solid';
-import { place, shape, stroke } from '../svg';
+import { gloss, solid } from '../solid';
+import { disc, place, shape, stroke } from '../svg';
 import { BLOSSOMS } from './blossoms';
 
 const SOIL: Tone = { light: '#C58C62', base: '#9B6240', dark: '#7A4A2C', line: '#6A3F25' };
@@ -58,12 +58,26 @@ const bouquet = () =>
   stroke('M34 82 H66', TONES.pink.line, 10) +
   stroke('M34 82 H66', TONES.pink.base, 5);
 
+const cherryBlossom = () => {
+  const petal =
+    solid('M0 2 C-12 -6 -27 -24 -12 -47 L0 -40 L12 -47 C27 -24 12 -6 0 2 Z', 'pink') +
+    stroke('M0 -10 V-24', TONES.pink.dark, 3, 0.7);
+  return (
+    [0, 72, 144, 216, 288].map((rotate) => place(petal, { x: 50, y: 53, rotate })).join('') +
+    disc(50, 53, 9, [TONES.yellow.light, TONES.yellow.base], TONES.yellow.line, 3) +
+    gloss('M38 20 C36 24 36 28 37 31', 4)
+  );
+};
+
 /** Plants, by the names of the emoji set, in a square of 100. */
 export const SPRIGS: Record<string, () => string> = {
   seedling,
   herb,
   tulip,
   sunflower,
+  blossom: () => place(BLOSSOMS.round(TONES.purple), { x: 50, y: 54, scale: 1.02 }),
+  hibiscus: () => place(BLOSSOMS.rose(TONES.pink), { x: 50, y: 54, scale: 1.04 }),
+  'cherry-blossom': cherryBlossom,
   'wilted-flower': wilted,
   bouquet,
 };
