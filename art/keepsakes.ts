@@ -165,6 +165,57 @@ const pointing = () =>
   stroke('M56 42 V56 M70 43 V56', FUR.line, EDGE) +
   stroke('M45 16 V34', '#fff', 5);
 
+const castle = () => {
+  const tower = (x: number, top: number, tone: 'pink' | 'purple') =>
+    block(x - 10, top, 20, 92 - top, 'cream') +
+    solid(`M${x} ${top - 30} L${x + 15} ${top + 2} H${x - 15} Z`, tone) +
+    stroke(`M${x} ${top + 16} V${top + 22}`, TONES.cream.line, 6);
+  return (
+    tower(32, 38, 'pink') +
+    tower(68, 38, 'pink') +
+    block(16, 58, 68, 36, 'cream') +
+    tower(14, 54, 'purple') +
+    tower(86, 54, 'purple') +
+    tower(50, 32, 'purple') +
+    shape('M40 94 V76 C40 64 60 64 60 76 V94 Z', ['#C79A6B', '#9B6C43'], TONES.cream.line, EDGE)
+  );
+};
+
+const spool = () =>
+  stroke('M62 82 L92 22', STEEL.line, 8) +
+  stroke('M62 82 L92 22', STEEL.light, 3.5) +
+  solid('M22 24 H66 C60 40 60 62 66 78 H22 C28 62 28 40 22 24 Z', 'blue') +
+  stroke('M27 36 L61 30 M28 48 L60 42 M28 60 L60 54 M26 71 L62 66', TONES.blue.dark, 4) +
+  block(14, 8, 60, 18, 'wood') +
+  block(14, 76, 60, 18, 'wood');
+
+const wand = () =>
+  stroke('M10 90 L54 46', TONES.purple.line, 15) +
+  stroke('M10 90 L54 46', TONES.purple.base, 8) +
+  place(
+    solid('M0 -34 L10 -12 L34 -10 L16 7 L21 31 L0 18 L-21 31 L-16 7 L-34 -10 L-10 -12 Z', 'yellow') +
+      gloss('M-6 -4 L0 -18', 4),
+    { x: 60, y: 40, rotate: 16 },
+  ) +
+  disc(18, 36, 6, TONES.pink.light, TONES.pink.line, 3) +
+  disc(84, 82, 6, TONES.blue.light, TONES.blue.line, 3);
+
+const swan = () =>
+  solid(
+    'M22 30 C20 6 56 2 56 28 C56 44 40 48 42 60 C60 40 84 40 96 48 C92 82 72 92 50 92 C26 92 16 76 24 56 C28 46 40 38 40 28 C40 20 34 20 32 30 Z',
+    FUR,
+  ) +
+  solid('M31 24 L8 32 L30 36 Z', 'yellow') +
+  disc(38, 20, 3, '#4A3428') +
+  stroke('M52 66 C62 56 76 54 88 56 M56 78 C66 70 76 68 84 68', FUR.line, 3.4, 0.7);
+
+const medal = () =>
+  solid('M22 4 H44 L60 46 L42 56 Z', 'blue') +
+  solid('M78 4 H56 L40 46 L58 56 Z', 'pink') +
+  disc(50, 66, 28, [TONES.yellow.light, TONES.yellow.base], TONES.yellow.line, EDGE) +
+  disc(50, 66, 20, 'none', '#fff', 2.6) +
+  shape('M50 52 L54 62 L65 63 L57 70 L59 80 L50 75 L41 80 L43 70 L35 63 L46 62 Z', TONES.yellow.dark);
+
 /** Things of wardrobe, battle and travel, by the names of the emoji set, in a square of 100. */
 export const KEEPSAKES: Record<string, () => string> = {
   fire,
@@ -183,6 +234,11 @@ export const KEEPSAKES: Record<string, () => string> = {
   door: wayOut,
   'classical-building': temple,
   tent,
+  castle,
+  thread: spool,
+  'magic-wand': wand,
+  swan,
+  'sports-medal': medal,
   pencil,
   turtle: tortoise,
   rabbit: hare,
