@@ -40,7 +40,8 @@ export class GameHost {
   async newPlayer(viewport: Size, pace: Pace): Promise<Player> {
     // The splash then stands still while the game starts.
     const page = await this.browser.newPage({ viewport, reducedMotion: 'reduce' });
-    page.setDefaultTimeout(60_000);
+    // A busy machine takes its time over a fight, and only a test that fails needs all of it.
+    page.setDefaultTimeout(90_000);
     await page.addInitScript(setPace, pace);
     return new Player(page);
   }

@@ -89,4 +89,4 @@ test('two players find each other, become friends, exchange gifts and part', asy
   await other.tap('dialog.btnSure');
   await other.waitForText(`${FRIENDS}.lbLimit`, /^3\//);
   await one.waitForText(`${FRIENDS}.lbLimit`, /^3\//);
-}, 120000);
+});

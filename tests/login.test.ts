@@ -10,8 +10,6 @@ const RIPE_ROSE = 900003;
 const LOGIN = 'login2.LoginModule';
 const CREATION = 'roleCreate.RoleCreateModule';
 const PASSWORD = 'flowers&trees';
-/** The way is long, and other players are on it. */
-const LONG = 240_000;
 
 let playground: Playground;
 beforeAll(async () => {
@@ -22,12 +20,6 @@ afterAll(() => playground.close());
 const HOME = 'game.ready()';
 const isHome = (player: Player) => player.page.waitForFunction(`window.${HOME}`);
 
-async function visit(prepare?: (page: Page) => Promise<void>): Promise<Player> {
-  const player = await playground.visit(prepare);
-  player.page.setDefaultTimeout(LONG / 3);
-  return player;
-}
-
 async function signIn(player: Player, account: string): Promise<void> {
   await player.tap('dialog.btnSure');
   await player.tap(`${LOGIN}.boxStart.txTips`);
@@ -36,10 +28,8 @@ async function signIn(player: Player, account: string): Promise<void> {
   await player.tap(`${LOGIN}.btnLogin`);
 }
 
-test('from the bare address to the first harvest, and back with the password alone', {
-  timeout: LONG,
-}, async () => {
-  const player = await visit();
+test('from the bare address to the first harvest, and back with the password alone', async () => {
+  const player = await playground.visit();
   await signIn(player, '600001');
   await player.tap(`${LOGIN}.imgServer`);
   await player.tap('dialog.serverList[4]');
@@ -72,10 +62,10 @@ test('from the bare address to the first harvest, and back with the password alo
   await isHome(player);
 });
 
-test('whatever breaks on the way, the player can go on', { timeout: LONG }, async () => {
+test('whatever breaks on the way, the player can go on', async () => {
   const uid = 600002;
   const { server } = playground;
-  const player = await visit();
+  const player = await playground.visit();
   const cut = () => player.page.evaluate('cc()');
   const entries = () => server.rig!.received.filter(({ name }) => name === 'gateway_enter_server').length;
   const before = entries();
@@ -109,9 +99,7 @@ test('whatever breaks on the way, the player can go on', { timeout: LONG }, asyn
   expect(entries() - before).toBe(2);
 });
 
-test('in the app of a shop its own login opens the way, if the app is not too old', {
-  timeout: LONG,
-}, async () => {
+test('in the app of a shop its own login opens the way, if the app is not too old', async () => {
   const address = () => `http://127.0.0.1:${playground.server.port}/user/getToken`;
   const login = async () => {
     const body = new URLSearchParams(signed({ channelID: '1', sdkUserID: 'ben' }));
@@ -131,11 +119,11 @@ test('in the app of a shop its own login opens the way, if the app is not too ol
       };
     }, version);
   };
-  const late = await visit(appOf('3.3.0'));
+  const late = await playground.visit(appOf('3.3.0'));
   await late.waitForText('dialog.txt', /^本次测试阶段已经结束/);
   await late.page.close();
 
-  const player = await visit(appOf('3.3.1'));
+  const player = await playground.visit(appOf('3.3.1'));
   await player.tap('dialog.btnSure');
   await player.tap(`${LOGIN}.boxStart.txTips`);
   await player.waitFor(`${LOGIN}.imgServer`);

@@ -18,8 +18,6 @@ afterAll(() => playground.close());
 
 async function arrive(): Promise<Player> {
   const player = await playground.visit();
-  // Busy machines take their time over the fight.
-  player.page.setDefaultTimeout(90_000);
   await player.tap('dialog.btnSure');
   await player.tap(`${LOGIN}.boxStart.txTips`);
   await player.write(`${LOGIN}.inputZh`, String(ACCOUNT));

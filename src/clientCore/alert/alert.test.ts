@@ -108,7 +108,7 @@ test('the second tap of a double tap on a question does not reach the screen bel
   await vi.waitFor(() => {
     tap();
     expect(tapped).toHaveBeenCalled();
-  }, 10000);
+  });
   below.dispose();
 });
 
@@ -124,7 +124,7 @@ test('a reward hides the screens below until it has been seen, and then goes on'
   await vi.waitFor(() => {
     panel.event(Events.CLICK);
     expect(onSeen).toHaveBeenCalledOnce();
-  }, 10000);
+  });
   expect(mainLayer.visible).toBe(false);
   const closed = vi.fn();
   above.on(Events.CLOSE, closed, closed);

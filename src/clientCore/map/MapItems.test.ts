@@ -103,13 +103,13 @@ test('what was collected is gone after a lost reply, and after the refusal to co
   };
   const house = store().getBuildingsAll().find(ready)!;
   await withoutReply(UID, 'map_build_produce_opt', () => collect(house));
-  await vi.waitUntil(() => !house.hasProducts, 20000);
+  await vi.waitUntil(() => !house.hasProducts);
 
   const flower = store().getAllFlowerInMap().find(ready)!;
   const itemInfo = [flower.createOptInfo(ITEM_OPT.HARVEST)];
   await net.sendAndWait(new pb.cs_map_build_produce_opt({ itemInfo }));
   collect(flower);
-  await vi.waitUntil(() => !store().getMapItemInMap(flower.getTime), 20000);
+  await vi.waitUntil(() => !store().getMapItemInMap(flower.getTime));
 });
 
 test('a late harvest takes nothing from the garden that the player visits by then', async () => {
@@ -175,5 +175,5 @@ test('what was collected unheard is gone once news count as missed', async () =>
   await net.sendAndWait(new pb.cs_one_click_get_output());
   expect(ready()).not.toEqual([]);
   EventManager.event('news_missed');
-  await vi.waitUntil(() => ready().length === 0, 20000);
+  await vi.waitUntil(() => ready().length === 0);
 });
