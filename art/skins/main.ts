@@ -146,7 +146,7 @@ export default {
     body: rounded({ x: 0, y: 0, width: 10, height: 62, radius: 5 }, TONES.pink.dark),
   }),
   btn_open2: size(44, 30, round('down', 'yellow')),
-  icon_new: size(36, 36, icon('new-button')),
+  icon_new: button('pink', 'small', '新'),
   icon_gantan1: size(36, 36, round('alert', 'yellow')),
   icon_yes1: size(36, 36, round('yes', 'green')),
   taskRect1: () => ({ width: 105, height: 20, body: oval(46, 13, 42, 6, '#5B3B2C', 0.2) }),
