@@ -94,7 +94,7 @@ async function whisper(ann: Player, ben: Player, older: string[]): Promise<void>
   await ann.waitUntilGone('.column.list[1].numBg');
   await expect.poll(() => linesOf(ann)).toEqual([...older.slice(6), '在吗']);
   await ann.write('.inputChat', '在呀');
-  await ann.tap('.btnSend');
+  await ann.page.keyboard.press('Enter');
   await reads(ben, ['在吗', '在呀']);
   await ben.waitForText('.chatPanel.1.bubble', /300101/);
 

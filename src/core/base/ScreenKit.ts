@@ -1,6 +1,8 @@
+import { Events } from '#engine/Events';
 import type { List } from '#engine/List';
 import { Sprite } from '#engine/Sprite';
 import { bindList, type ListBinding } from '../component/bindList';
+import { tap } from '../component/busy';
 import { offClick, onClick } from '../component/onClick';
 import { ServerTicker } from '../component/ServerTicker';
 import { type TabOptions, Tabs } from '../component/Tabs';
@@ -37,6 +39,12 @@ export class ScreenKit extends Sprite {
   onClick(node: Sprite, act: () => unknown): void {
     onClick(node, this, act);
     if (!node.isWithin(this)) atEnd(this, {}, () => offClick(node, this));
+  }
+
+  /** What a tap on the button does, and as well the enter key in the text field that it belongs to. */
+  onClickOrEnter(button: Sprite, field: Sprite, act: () => unknown): void {
+    this.onClick(button, act);
+    field.on(Events.ENTER, this, tap, [button, () => act.call(this)]);
   }
 
   /** Hears a global event. */

@@ -58,7 +58,7 @@ export class ChatModule extends viewOf(ChatMainUI) {
   override addEventListeners(): void {
     this.onClick(this.btnClose, this.destroy);
     this.onClick(this.btnFace, () => this.showComPanel(!this.picker?.visible));
-    this.onClick(this.btnSend, this.onSend);
+    this.onClickOrEnter(this.btnSend, this.inputChat, this.onSend);
     this.onClick(this.imgChat, this.onInputClick);
     this.onClick(this.btnBuyFlower, () => alert.alertQuickBuy(FLOWER, 1, true));
     this.onClick(this.boxNewMessage, () => this.messages.showAllNewMsg());

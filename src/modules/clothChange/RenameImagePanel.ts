@@ -14,7 +14,7 @@ export class RenameImagePanel extends viewOf(RenameImageUI) {
   /** `rename` is the opener's, whose list shows the new name even when this dialog has closed before the reply. */
   constructor(private readonly rename: (posId: number, name: string) => Promise<void>) {
     super();
-    this.onClick(this.btnSure, this.onSure);
+    this.onClickOrEnter(this.btnSure, this.txtInput, this.onSure);
     this.onClick(this.btnCancle, this.onCancle);
     this.onClick(this.btnClose, this.onCancle);
     this.txtInput.on(Events.INPUT, this, this.onInputChange);

@@ -55,7 +55,7 @@ export class FamilyAcModule extends viewOf(FamilyAcModuleUI) {
 
   override addEventListeners(): void {
     this.onClick(this.btnClose, this.destroy);
-    this.onClick(this.btnSearch, this.onSearch);
+    this.onClickOrEnter(this.btnSearch, this.inputName, this.onSearch);
     this.onClick(this.btnJoin, this.onJoin);
     this.onEvent('news_missed', () => this.onTab(this.tabs.index));
     this.onClick(this.btnCreate, () => (this.showsInvitations ? this.refuse() : this.openProtoPanel()));

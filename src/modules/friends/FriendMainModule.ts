@@ -62,7 +62,7 @@ export class FriendMainModule extends viewOf(FriendMainUI) {
     this.onClick(this.imgCheck, this.changeRefusal);
     this.onClick(this.btnAllGet, this.claimAll);
     this.onClick(this.btnAllGive, this.giveAll);
-    this.onClick(this.btnFind, this.find);
+    this.onClickOrEnter(this.btnFind, this.inputName, this.find);
     this.onClick(this.btnRefresh, this.recommendOthers);
     this.onClick(this.btnAllAdd, this.addAll);
     this.onClick(this.btnAllAgree, () => this.answerAll(AGREE));

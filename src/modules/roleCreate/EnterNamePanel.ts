@@ -1,6 +1,6 @@
 import * as alert from '#clientCore/alert/alert';
 import { LocalInfo } from '#clientCore/data/LocalInfo';
-import { busy, tap } from '#core/component/busy';
+import { busy } from '#core/component/busy';
 import { askTwice } from '#core/net/lostReply';
 import * as net from '#core/net/net';
 import { StringUtils } from '#core/util/StringUtils';
@@ -26,9 +26,8 @@ export class EnterNamePanel extends viewOf(enterNamePanelUI) {
 
   override addEventListeners(): void {
     this.onClick(this.btnRandomName, this.onRandomNameClick);
-    this.onClick(this.btnSure, this.onSureClick);
+    this.onClickOrEnter(this.btnSure, this.txtNameInput, this.onSureClick);
     this.txtNameInput.on(Events.BLUR, this, this.onBlur);
-    this.txtNameInput.on(Events.ENTER, this, () => tap(this.btnSure, () => this.onSureClick()));
   }
 
   private async onRandomNameClick(): Promise<void> {

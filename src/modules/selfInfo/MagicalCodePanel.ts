@@ -18,7 +18,7 @@ export class MagicalCodePanel extends viewOf(MagicalCodePanelUI) {
 
   override addEventListeners(): void {
     this.onClick(this.btnClose, () => DialogMgr.ins.close(this));
-    this.onClick(this.btnGet, this.getReward);
+    this.onClickOrEnter(this.btnGet, this.txtCode, this.getReward);
     this.txtCode.on(Events.MOUSE_DOWN, this, this.focusOn);
   }
 

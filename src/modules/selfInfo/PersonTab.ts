@@ -5,7 +5,6 @@ import { GlobalConfig } from '#clientCore/frame/GlobalConfig';
 import { ModuleManager } from '#clientCore/frame/ModuleManager';
 import { MapManager } from '#clientCore/map/MapManager';
 import { PeopleManager } from '#clientCore/person/PeopleManager';
-import { tap } from '#core/component/busy';
 import { BC } from '#core/event/BC';
 import { EventManager } from '#core/event/EventManager';
 import { globalEvent } from '#core/event/globalEvent';
@@ -61,8 +60,7 @@ export class PersonTab extends viewOf(personTabUI) {
     for (const part of [this.imgHead, this.imgChangeHead]) this.onClick(part, this.onOpenHead);
     this.onClick(this.btnAchievement, () => leaveFor('collection.CollectionModule'));
     this.onClick(this.btnVisit, this.onVisitClick);
-    this.onClick(this.imgChangeNick, this.onChangeNick);
-    this.txtNick.on(Events.ENTER, this, () => tap(this.imgChangeNick, () => this.onChangeNick()));
+    this.onClickOrEnter(this.imgChangeNick, this.txtNick, this.onChangeNick);
     BC.addEvent(this, stage, Events.CLICK, this, this.onStageClick);
   }
 
