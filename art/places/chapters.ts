@@ -90,8 +90,12 @@ export function ending(chapterId: number, size: Size): Drawing {
 }
 
 export function host(chapterId: number, size: Size): Drawing {
-  const figure = half(role(HOSTS[chapterId] ?? GATEKEEPER), size.width);
-  return battlefield(bossStageOf(chapterId).bgid, size, nested(figure, 0, size.height - figure.height));
+  const { body, height, view } = half(role(HOSTS[chapterId] ?? GATEKEEPER), size.width);
+  const [left, top, seen] = view!;
+  const scale = size.width / seen;
+  // Not as a picture of its own, whose right edge the rasteriser would cut off.
+  const figure = place(body, { x: -left * scale, y: size.height - height - top * scale, scale });
+  return battlefield(bossStageOf(chapterId).bgid, size, figure);
 }
 
 export function trialCard(chapterId: number, size: Size): Drawing {
