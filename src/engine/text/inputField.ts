@@ -53,7 +53,10 @@ class InputField {
   private makeField(owner: TextInput): Field {
     const field = document.createElement(owner.multiline ? 'textarea' : 'input');
     if (field instanceof HTMLInputElement) field.type = owner.type === 'password' ? 'password' : 'text';
-    field.inputMode = owner.type === 'number' ? 'decimal' : 'text';
+    field.inputMode = owner.allowed('字a') ? 'text' : 'decimal';
+    // Names are neither English words nor beginnings of sentences.
+    field.spellcheck = false;
+    field.autocapitalize = 'off';
     field.style.cssText = BARE;
     field.addEventListener('blur', () => this.field === field && this.close());
     // Characters that are still being composed are nobody's business yet.
