@@ -5,6 +5,7 @@ import { buildPages, builtPages } from './pages';
 import { serve } from './serve';
 
 await serve('start', async (options) => {
+  console.log('Building the garden …');
   // Much is painted while the client is built, and the rest while the first player types and reads.
   void paintAhead();
   generate();
