@@ -2,7 +2,7 @@ import { Chance } from '#rules/chance';
 import { hueTone, shade, type Tone } from '../colour';
 import { grass, puff } from '../places/growth';
 import { tree } from '../scenes';
-import { type Drawing, disc, oval, place, rounded, shape, stroke } from '../svg';
+import { type Drawing, disc, glow, oval, place, rounded, shape, stroke } from '../svg';
 import { around } from './elements';
 
 /** Wide enough to walk on twice, a third of what the stage leaves over each time. */
@@ -10,6 +10,8 @@ const WIDTH = 2334;
 const HEIGHT = 750;
 /** The fighters' feet are all below it. */
 const HORIZON = 350;
+
+const SUN = { x: 1010, y: 110 };
 
 /** Something that stands on the point 0, 0. */
 type Prop = (chance: Chance) => string;
@@ -329,12 +331,21 @@ function row(prop: Prop, chance: Chance, count: number, y: number, scale: number
 
 function distance({ hills, relief = 30, isNight, water }: Place, chance: Chance): string {
   if (!hills) return row(() => shape('M-44 0 V-130 a44 44 0 0 1 88 0 V0 Z', '#FFF3D044'), chance, 9, 220, 1);
-  const light =
-    oval(1010, 110, 96, 96, '#FFF9D8', 0.2) +
-    oval(1010, 110, 64, 64, '#FFF9D8', 0.3) +
-    disc(1010, 110, 40, '#FFF9D8');
+  const shine = glow(
+    [
+      [0, '#FFF9D8', 0.7],
+      [0.35, '#FFF9D8', 0.35],
+      [1, '#FFF9D8', 0],
+    ],
+    { x: 0.5, y: 0.5, radius: 0.5 },
+  );
+  const light = shine.definition + disc(SUN.x, SUN.y, 150, shine.url) + disc(SUN.x, SUN.y, 40, '#FFF9D8');
+  const star = () => {
+    const [x, y] = [chance.between(0, WIDTH), chance.between(8, 240)];
+    return Math.hypot(x - SUN.x, y - SUN.y) < 60 ? '' : disc(x, y, 2.2, '#fff');
+  };
   const overhead = isNight
-    ? row(() => disc(0, -chance.between(0, 230), 2.2, '#fff'), chance, 70, 240, 1)
+    ? Array.from({ length: 70 }, star).join('')
     : row(() => `<g opacity=".75">${puff(0, -chance.between(0, 110), 1)}</g>`, chance, 8, 160, 0.95);
   const land =
     below(260 - relief, relief, 170, hills[0]) + below(300 - relief / 2, relief * 0.6, 120, hills[1]);
