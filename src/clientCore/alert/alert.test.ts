@@ -17,6 +17,7 @@ import { Tween } from '#engine/Tween';
 import { enterAs } from '../../../tests/inPage';
 import { AlertLeafEnough } from './AlertLeafEnough';
 import * as alert from './alert';
+import { NoticeBox } from './NoticeBox';
 import { QuickBuyPanel } from './QuickBuyPanel';
 
 const LEAVES = 9900002;
@@ -146,6 +147,18 @@ test('rewards and words wait until the news of a level have been read; then word
   overlay.dispose();
   ModuleManager.closeAllOpenModule();
   vi.advanceTimersByTime(800);
+});
+
+test('the game is not loaded anew while the server is away', async () => {
+  const fetched = vi.spyOn(window, 'fetch').mockRejectedValue(new TypeError('offline'));
+  const box = () => LayerManager.systemLayer.children.find((each) => each instanceof NoticeBox);
+  alert.showRestart('the server has gone');
+  const first = box()!;
+  first.btnSure.event(Events.CLICK);
+  expect(box()).toBeUndefined();
+  await vi.waitFor(() => expect(box()).toBeDefined());
+  fetched.mockRestore();
+  box()!.destroy();
 });
 
 test('stamina is bought by the pack, as long as leaves and packs last', async () => {

@@ -4,6 +4,7 @@ import { LocalInfo } from '#clientCore/data/LocalInfo';
 import { MoneyManager } from '#clientCore/data/MoneyManager';
 import { DialogMgr } from '#clientCore/frame/DialogMgr';
 import { LayerManager } from '#clientCore/frame/LayerManager';
+import { LoadingManager } from '#clientCore/frame/LoadingManager';
 import { ModuleManager } from '#clientCore/frame/ModuleManager';
 import * as guide from '#core/guide/guide';
 import * as net from '#core/net/net';
@@ -26,6 +27,9 @@ import { ToolTip } from './ToolTip';
 import { UpgradeNotice } from './UpgradeNotice';
 
 export { Btn_Type } from './SmallAlert';
+
+/** How long the server may take to show that it is there, in milliseconds. */
+const PATIENCE = 10000;
 
 /** Shows a line of text that rises over everything and fades; over the news of a level only once they are read. */
 export function showFWords(text: string): void {
@@ -101,9 +105,21 @@ export function showUpgradeNotice(
 
 /** Says why the game cannot go on. The only button loads it anew. */
 export function showRestart(text: string): void {
-  const box = new NoticeBox(text, () => location.reload());
+  const box = new NoticeBox(text, loadAnew);
   box.btnSure.fontSkin = 'alert/restart.png';
   showOverGuide(box);
+}
+
+/** While the server is away, the browser would show an error of its own in place of the game. */
+async function loadAnew(): Promise<void> {
+  LoadingManager.showSmall();
+  try {
+    await fetch(location.href, { method: 'HEAD', signal: AbortSignal.timeout(PATIENCE) });
+    location.reload();
+  } catch {
+    void LoadingManager.hideSmall(true);
+    showRestart('还连不上服务器，请稍后再试~');
+  }
 }
 
 export function showSystemNotice(text: string): void {
