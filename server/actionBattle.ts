@@ -68,12 +68,13 @@ function begin(world: World, player: Player, stageId: number): Battle {
 }
 
 /** Partners learn as much as the player did, but do not outgrow the player. */
-function learn(player: Player, roleId: number, exp: number) {
+function learn(world: World, player: Player, roleId: number, exp: number) {
   const role = roleOf(player, roleId);
   if (role.isLead) return { addExp: exp, totalExp: count(player, EXPERIENCE) };
   const most = lastExpOfLevel([...table<LevelRow>('characterLevel').values()], levelOf(player));
   const addExp = Math.max(0, Math.min(exp, most - role.exp));
   role.exp += addExp;
+  world.did(player, 'learn', roleId, addExp);
   return { addExp, totalExp: role.exp };
 }
 
@@ -87,7 +88,7 @@ function finish(world: World, player: Player, battle: Battle): pb.sc_battle_leve
     state: won ? FINISH_STATE.WON : FINISH_STATE.LOST,
     star: won ? starsOf(battle) : 0,
     roleFinishInfo: battle.order.map(({ team, id, dealt }, roleIdx) => {
-      const learnt = team === OWN ? learn(player, id, exp) : {};
+      const learnt = team === OWN ? learn(world, player, id, exp) : {};
       return new pb.RoleFinishInfo({ roleIdx, roleId: id, hurtValue: dealt, ...learnt });
     }),
     addItems: rewards.map((item) => new pb.Item(item)),

@@ -149,6 +149,7 @@ export default feature({
       grow(world, player);
       tree(player).level = next.level;
       expectNext(world, player, Math.min(crystals(player).nextAt, world.clock.now + periodOf(player)));
+      world.did(player, 'raise tree');
       return { level: next.level };
     },
   },

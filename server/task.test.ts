@@ -8,14 +8,17 @@ import type { Player, World } from './core/World';
 import './home';
 import { give } from './item';
 import role from './role';
+import spiritTree from './spiritTree';
 import task from './task';
 
 const [NEW, ACCEPTED, REACHED] = [0, 1, 2];
 const SHOPPING = 1024;
+const TREE_TASK = 16;
 
 let world: World;
 let player: Player;
 let announced: number[];
+let lastTold: pb.Task[];
 
 const told = (id: number) =>
   task.handlers!.get_task_info!(world, player, new pb.cs_get_task_info())!.tasks!.find(
@@ -32,8 +35,9 @@ function claimAsReached(taskid: number): void {
 beforeEach(() => {
   announced = [];
   world = worldOf([account, clothes, role, task], (_uid, message) => {
-    if (message instanceof pb.sc_notify_task_state && message.curAcceptTaskId)
-      announced.push(message.curAcceptTaskId);
+    if (!(message instanceof pb.sc_notify_task_state)) return;
+    lastTold = message.visibleTasks as pb.Task[];
+    if (message.curAcceptTaskId) announced.push(message.curAcceptTaskId);
   });
   player = world.playerOrNew(1, { profile: { sex: 1 } });
   world.isOnline = () => true;
@@ -67,4 +71,12 @@ test('the main tasks form one chain, which gives a whole suit', () => {
   for (let id = 1; id > 0; [id] = row<{ next_task_id: number[] }>('taskData', id)!.next_task_id)
     claimAsReached(id);
   expect(piecesOfSuit(2100088, 1).map((id) => hasPiece(player, id))).toEqual(new Array(7).fill(true));
+});
+
+test('a task for the level of the tree is told of the level that the tree has just reached', () => {
+  for (let id = 1; id < TREE_TASK; id++) claimAsReached(id);
+  for (const state of [ACCEPTED, REACHED]) {
+    spiritTree.handlers!.spirit_tree_upgrade_level!(world, player, new pb.cs_spirit_tree_upgrade_level());
+    expect(lastTold.find(({ taskid }) => taskid === TREE_TASK)?.state).toBe(state);
+  }
 });
