@@ -9,6 +9,7 @@ import { MoneyManager } from '#clientCore/data/MoneyManager';
 import { FormationControl } from '#clientCore/formation/FormationControl';
 import { DialogMgr } from '#clientCore/frame/DialogMgr';
 import { ModuleManager } from '#clientCore/frame/ModuleManager';
+import { isLeaving } from '#clientCore/frame/popup';
 import { globalEvent } from '#core/event/globalEvent';
 import * as guide from '#core/guide/guide';
 import { viewOf } from '#core/view/viewOf';
@@ -105,7 +106,7 @@ export class FightInfoModule extends viewOf(FightInfoModuleUI) {
     const expBefore = LocalInfo.userInfo.exp;
     const rewards = await AdventureManager.instance.sweepMwlStage(this.stageInfo.id, runs);
     if (!rewards) return;
-    if (this.closed) {
+    if (this.closed || isLeaving(this)) {
       const items = rewards.flatMap(({ awardInfo }) => awardInfo);
       alert.showReward(GoodsInfo.createArray(items, true));
       return;
