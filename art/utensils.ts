@@ -117,38 +117,11 @@ const strawHat = () =>
   solid('M76 62 C66 50 88 46 84 58 C96 56 92 74 80 68 C82 80 66 78 76 62 Z', 'pink') +
   gloss('M33 44 C34 34 38 28 44 26');
 
-const lipstick = () =>
-  solid('M36 44 V22 C36 10 56 2 64 8 V44 Z', {
-    light: '#FFB0BC',
-    base: '#F5677F',
-    dark: '#D84A66',
-    line: '#A8324F',
-  }) +
-  block(32, 40, 36, 22, 'yellow') +
-  block(26, 58, 48, 38, 'purple') +
-  gloss('M35 68 V86');
-
-const ring = () =>
-  disc(50, 64, 27, 'none', TONES.yellow.line, 15) +
-  disc(50, 64, 27, 'none', TONES.yellow.base, 8) +
-  solid('M34 8 H66 L78 22 L50 46 L22 22 Z', 'blue') +
-  stroke('M24 22 H76 M36 10 L42 22 L50 42 L58 22 L64 10', '#fff', 2.6, 0.85);
-
 const balloon = () =>
   stroke('M50 74 C60 82 42 88 52 98', TONES.purple.line, 4) +
   solid('M44 80 L50 70 L56 80 Z', 'purple') +
   solid('M50 4 C74 4 84 22 82 40 C80 58 64 74 50 74 C36 74 20 58 18 40 C16 22 26 4 50 4 Z', 'purple') +
   gloss('M31 36 C31 26 35 19 42 16');
-
-const pencil = () =>
-  place(
-    block(-11, -46, 22, 18, 'pink') +
-      solid('M-11 -32 H11 V24 H-11 Z', 'yellow') +
-      solid('M-11 24 H11 L0 50 Z', 'cream') +
-      shape('M-4 41 H4 L0 50 Z', TONES.wood.line) +
-      stroke('M-3.5 -26 V18', '#fff', 4, 0.7),
-    { x: 50, y: 50, rotate: 40 },
-  );
 
 /** Things of house and garden, by the names of the emoji set, in a square of 100. */
 export const UTENSILS: Record<string, () => string> = {
@@ -161,8 +134,5 @@ export const UTENSILS: Record<string, () => string> = {
   'game-die': die,
   'hammer-and-wrench': tools,
   'womans-hat': strawHat,
-  lipstick,
-  ring,
-  pencil,
   balloon,
 };
