@@ -1,5 +1,5 @@
 import type { ViewDescription } from '#engine/view/ViewDescription';
-import { emptyNote, rack, rackList, tabColumn } from '../clothTab/rackParts';
+import { emptyRack, rack, rackList, tabColumn } from '../clothTab/rackParts';
 import { button } from '../commonUI/controls';
 import { ClothRenderUI } from './ClothRenderUI';
 import { DapeiRenderUI } from './DapeiRenderUI';
@@ -10,7 +10,7 @@ export const ClothPanelUI = {
   props: { width: 1334, height: 750, mouseThrough: true },
   child: [
     ...rack,
-    emptyNote('这一格还空着，去收集新衣服吧~'),
+    emptyRack('这一格还空着，去收集新衣服吧~'),
     rackList('clothList', ClothRenderUI, 3),
     rackList('suitList', SuitRenderUI, 2),
     rackList('dapeiList', DapeiRenderUI, 2),

@@ -1,4 +1,5 @@
 // What the wardrobe and the clothing store lay their clothes out with.
+import { emptyNote } from '../commonUI/emptyNote';
 import type { Place } from '../commonUI/Place';
 import { CENTRED, label } from '../commonUI/text';
 import { ground } from '../commonUI/windowParts';
@@ -27,9 +28,8 @@ export const rackList = <const Name extends string, const Cell>(name: Name, cell
     child: [{ type: 'Box', props: { renderType: 'render', runtime: cell } }],
   }) as const;
 
-/** What the window says while its list is empty. */
-export const emptyNote = (text: string) =>
-  label('txtEmpty', { ...CENTRED, text, x: 538, y: 114, width: 588, height: 560, fontSize: 26 });
+export const emptyRack = (text: string) =>
+  emptyNote('txtEmpty', text, { x: 538, y: 114, width: 588, height: 560 });
 
 export const tabColumn = (y: number) =>
   ({ type: 'Panel', props: { var: 'boxTabCon', x: 1157, y, width: 173, height: 740 - y } }) as const;

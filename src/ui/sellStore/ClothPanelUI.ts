@@ -1,5 +1,5 @@
 import type { ViewDescription } from '#engine/view/ViewDescription';
-import { emptyNote, rack, rackList, roundButton, tabColumn } from '../clothTab/rackParts';
+import { emptyRack, rack, rackList, roundButton, tabColumn } from '../clothTab/rackParts';
 import { button } from '../commonUI/controls';
 import { CENTRED, label, outlined } from '../commonUI/text';
 import { ground } from '../commonUI/windowParts';
@@ -13,7 +13,7 @@ export const ClothPanelUI = {
   props: { width: 1334, height: 750, mouseThrough: true },
   child: [
     ...rack,
-    emptyNote('这一类暂时没有上架的服装~'),
+    emptyRack('这一类暂时没有上架的服装~'),
     rackList('listCloth', ClothRenderUI, 3),
     tabColumn(86),
     {
