@@ -1,22 +1,38 @@
-// What the numbers in the messages of a wave battle mean.
+import type { Pair } from './Pair';
+/** What client and server agree on about battles that are fought by action points. */
 
-/** Why the client ends a wave: it has shown all of it, the player leaves, or the player skips. */
-export const FinishType = { OVER: 1, BACK: 2, JUMP: 3 } as const;
+/** Fighters of one side. */
+export const SIDE_SIZE = 4;
+export const MOST_POINTS = 12;
+export const NO_NEXT_TURN = -1;
 
-export const FinishResult = { LEFT: 0, NEXT_WAVE: 1, LOST: 2, CLEARED: 3, GIVEN_UP: 4 } as const;
+export const BLOOD_STATE = { NORMAL: 0, MISS: 1, CRIT: 2 } as const;
+export const FINISH_STATE = { LEFT: 0, WON: 1, LOST: 2 } as const;
+export const STAR_KIND = { CLEARED: 1, WITHIN_ROUNDS: 2, FEWER_FALLEN: 3 } as const;
 
-/** What a skill did to one target. */
-export const EffectType = { NONE: 0, DAMAGE: 1, CURE: 2, MISS: 3 } as const;
+const ANGER_A_POINT = 20;
+const ROUNDS_A_WAVE = 4;
 
-/** The numbers that the client applies when it shows a buff. */
-export const BuffType = {
-  DAMAGE: 1,
-  CURE: 2,
-  SHIELD: 3,
-  ADD_ANGER: 4,
-  MINUS_ANGER: 5,
-  MAX_HP_CHANGE: 6,
-} as const;
+/** Every skill costs a point, and more for the anger that it takes in a battle of waves. */
+export const pointsFor = ({ skillCost }: { skillCost: Pair }): number =>
+  1 + Math.ceil(skillCost.v2 / ANGER_A_POINT);
 
-/** What a battle is fought for. */
-export const BATTLE_KIND = { STORY: 1, CHRONICLE: 2, TRIAL: 3, DATE: 4, VAULT: 5 } as const;
+export interface StarredStage {
+  wave1: Pair[];
+  wave2: Pair[];
+  wave3: Pair[];
+  /** {kind, how many} */
+  star?: Pair[];
+}
+
+/** A stage's three conditions: its own, or the usual ones. */
+export function starConditionsOf({ wave1, wave2, wave3, star }: StarredStage): Pair[] {
+  const waves = [wave1, wave2, wave3].filter((wave) => wave.length > 0).length;
+  return (
+    star ?? [
+      { v1: STAR_KIND.CLEARED, v2: 0 },
+      { v1: STAR_KIND.WITHIN_ROUNDS, v2: waves * ROUNDS_A_WAVE },
+      { v1: STAR_KIND.FEWER_FALLEN, v2: 1 },
+    ]
+  );
+}

@@ -1,15 +1,15 @@
 import { expect, test } from 'vitest';
 import { pb } from '#pb';
-import { BATTLE_KIND, FinishResult } from '#rules/battle';
 import { GAME_SOURCE } from '#rules/miniGame';
+import { BATTLE_KIND, FinishResult } from '#rules/scene';
 import { newcomer, refusal } from '../tests/inServer';
 import adventure, { type Stage } from './adventure';
-import battle from './battle';
 import { row, table } from './core/tables';
 import { playerData } from './core/World';
 import { EXPERIENCE, give, STAMINA } from './item';
 import miniGame from './miniGame';
 import { allRoles } from './role';
+import battle from './scene';
 
 const [PLOT, GAME] = [2, 4];
 const [CHEST_WAITS, REWARDED] = [1, 2];

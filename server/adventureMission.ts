@@ -15,7 +15,6 @@ import { PetCard } from '#rules/flowerPet';
 import { type StrengthRow, strength } from '#rules/role';
 import { hasPassed } from './adventure';
 import { type LogEntry, writeLog } from './adventureMission/log';
-import { roleFighter } from './battle/fighter';
 import { feature } from './core/feature';
 import { GameError, REFUSED } from './core/GameError';
 import { row } from './core/tables';
@@ -24,6 +23,7 @@ import { petCard } from './flowerPet';
 import { give, type Item, LEAVES, take } from './item';
 import { pushRedPoint, redPoint } from './redPoint';
 import { roleLevel, roleOf } from './role';
+import { roleFighter } from './scene/fighter';
 
 const TEAM_LOCKED = 1340000;
 const MAP_LOCKED = 1340001;

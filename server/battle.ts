@@ -1,148 +1,126 @@
 import { pb } from '#pb';
-import { BATTLE_KIND, FinishResult, FinishType } from '#rules/battle';
+import { FINISH_STATE, SIDE_SIZE, type StarredStage } from '#rules/battle';
+import { type LevelRow, lastExpOfLevel } from '#rules/level';
+import { levelOf } from './account';
+import { payRuns, type Stage } from './adventure';
 import {
-  beginWave,
-  type Course,
-  endWave,
-  newCourse,
-  OUT_OF_STEP,
-  pray,
-  resultsOf,
-  skipToEnd,
-  switchAuto,
-} from './battle/course';
-import { type Dice, freshSeed } from './battle/dice';
-import { ENEMY, type Fighter, isAlive, OWN, roleFighter } from './battle/fighter';
-import { battleKind, offerBattles } from './battle/kinds';
-import { stageBattles, sweep } from './battle/stages';
-import { vaultBattles } from './battle/vault';
+  canPay,
+  type Fight,
+  isWaveOver,
+  isWon,
+  moverOf,
+  newFight,
+  play,
+  starsOf,
+  waveOf,
+} from './battle/fight';
 import { feature } from './core/feature';
-import { GameError, REFUSED } from './core/GameError';
+import { GameError } from './core/GameError';
+import { row, table } from './core/tables';
 import { type Player, playerData, type World } from './core/World';
-import { give, type Item } from './item';
-import { prayersOf, seatsOf } from './lineup';
-import { roleLevel, roleOf } from './role';
+import { seatsOf } from './formation';
+import { count, EXPERIENCE, give } from './item';
+import { leadOf, roleLevel, roleOf } from './role';
+import { freshSeed } from './scene/dice';
+import { type Fighter, OWN, roleFighter } from './scene/fighter';
+import type { FoughtRow } from './scene/kinds';
+import { openStage, winRun } from './scene/stages';
 
-const NO_SUCH_KIND = 1209001;
+const NOBODY_TO_FIGHT = 1344001;
+const NO_BATTLE = 1344002;
+const NOT_NOW = 1344003;
+const TOO_FEW_POINTS = 1344004;
 
-interface Battle extends Course {
-  kind: number;
+/** Such a stage is on no map, and open to all. */
+const NO_CHAPTER = 0;
+
+interface Battle extends Fight {
   stageId: number;
-  /** How it ended, kept for whoever asks again. */
-  end: { result: number; rewards: Item[] } | null;
+  hasPicked: boolean;
 }
 
-const battles = playerData('battle', () => ({
+const battles = playerData('actionBattle', () => ({
   /** Tests set it to have the same luck every time; 0 for fresh luck. */
   seed: 0,
-  last: null as Battle | null,
+  running: null as Battle | null,
 }));
 
-for (const kind of [BATTLE_KIND.STORY, BATTLE_KIND.CHRONICLE, BATTLE_KIND.TRIAL])
-  offerBattles(kind, stageBattles(kind));
-offerBattles(BATTLE_KIND.VAULT, vaultBattles);
-
-const diceOf = (player: Player): Dice => ({ luck: battles(player).seed || freshSeed() });
-
-function running(player: Player): Battle {
-  const { last } = battles(player);
-  if (!last || last.end) throw new GameError(OUT_OF_STEP);
-  return last;
-}
-
-/** Those on the seats, the player's own figure first. */
+/** The own figure, in its plain form, and the partners on the first seats. */
 function teamOf(player: Player): Fighter[] {
+  const lead = leadOf(player).id;
+  const partners = seatsOf(player).filter((id) => id > 0 && id !== lead);
+  const chosen = [lead, ...partners].slice(0, SIDE_SIZE);
   return seatsOf(player)
-    .flatMap((id, seat) => (id > 0 ? [{ role: roleOf(player, id), position: seat + 1 }] : []))
-    .sort((a, b) => b.role.isLead - a.role.isLead)
-    .map(({ role, position }) => roleFighter(role, roleLevel(player, role), position));
+    .filter((id) => chosen.includes(id))
+    .map((id) => roleOf(player, id))
+    .map((role, i) => roleFighter({ ...role, curPray: 0 }, roleLevel(player, role), i + 1));
 }
 
-function begin(world: World, player: Player, kind: number, stageId: number): Battle {
-  const rules = battleKind(kind);
-  if (!rules) throw new GameError(NO_SUCH_KIND);
-  const team = teamOf(player);
-  const dice = diceOf(player);
-  const { last } = battles(player);
+function begin(world: World, player: Player, stageId: number): Battle {
+  const stage = row<Stage & FoughtRow & StarredStage>('stageBase', stageId);
+  if (!stage?.wave1.length) throw new GameError(NOBODY_TO_FIGHT);
+  const pool = stage.chapter === NO_CHAPTER ? undefined : openStage(world, player, stageId).pool;
+  const { running, seed } = battles(player);
   // A start whose reply was lost is paid for already.
-  const isPaid = last?.kind === kind && last.stageId === stageId && last.wave === 0 && !last.end;
-  const opposition = isPaid ? last.opposition : rules.enter(world, player, stageId, dice);
-  const prayers = prayersOf(player).filter((id) => id > 0);
-  return { ...newCourse(opposition, team, prayers, dice), kind, stageId, end: null };
+  if (running?.stageId !== stageId || running.hasPicked) payRuns(world, player, 1, stage.vim, pool);
+  const fight = newFight(player.uid, stage, teamOf(player), { luck: seed || freshSeed() });
+  return { ...fight, stageId, hasPicked: false };
 }
 
-/** Ends the wave or the battle. Asked again between waves, it changes nothing. */
-function finish(world: World, player: Player, battle: Battle, type: number): void {
-  if (type === FinishType.BACK) {
-    battle.end = { result: FinishResult.LEFT, rewards: [] };
-    return;
-  }
-  if (type === FinishType.JUMP && !battle.opposition.canSkip)
-    throw new GameError(REFUSED.AS_TOLD, '这场战斗不能跳过');
-  if (type === FinishType.OVER && battle.wave > 0 && !battle.orders) return;
-  const { result, last } = type === FinishType.JUMP ? skipToEnd(battle) : endWave(battle);
-  if (result === FinishResult.NEXT_WAVE) return;
-  const rewards =
-    result === FinishResult.CLEARED ? battleKind(battle.kind)!.win(world, player, battle.stageId, last) : [];
-  battle.end = { result, rewards };
+/** Partners learn as much as the player did, but do not outgrow the player. */
+function learn(world: World, player: Player, roleId: number, exp: number) {
+  const role = roleOf(player, roleId);
+  if (role.isLead) return { addExp: exp, totalExp: count(player, EXPERIENCE) };
+  const most = lastExpOfLevel([...table<LevelRow>('characterLevel').values()], levelOf(player));
+  const addExp = Math.max(0, Math.min(exp, most - role.exp));
+  role.exp += addExp;
+  world.did(player, 'learn', roleId, addExp);
+  return { addExp, totalExp: role.exp };
+}
+
+function finish(world: World, player: Player, battle: Battle): pb.sc_battle_level_finish {
+  battles(player).running = null;
+  const won = isWon(battle);
+  const rewards = won ? winRun(world, player, battle.stageId, battle) : [];
   give(world, player, rewards);
+  const exp = rewards.find(({ id }) => id === EXPERIENCE)?.cnt ?? 0;
+  return new pb.sc_battle_level_finish({
+    state: won ? FINISH_STATE.WON : FINISH_STATE.LOST,
+    star: won ? starsOf(battle) : 0,
+    roleFinishInfo: battle.order.map(({ team, id, dealt }, roleIdx) => {
+      const learnt = team === OWN ? learn(world, player, id, exp) : {};
+      return new pb.RoleFinishInfo({ roleIdx, roleId: id, hurtValue: dealt, ...learnt });
+    }),
+    addItems: rewards.map((item) => new pb.Item(item)),
+  });
 }
 
-const standing = ({ field }: Battle, side: number) =>
-  field.fighters
-    .filter((fighter) => fighter.team === side && isAlive(fighter))
-    .sort((a, b) => a.position - b.position)
-    .map(
-      ({ id, position, hp, anger }) =>
-        new pb.role_pos({ roleId: id, positionId: position, blood: hp, anger }),
-    );
+function drop(_world: World, player: Player) {
+  battles(player).running = null;
+  return {};
+}
 
-const toAwards = (items: Item[]) => items.map(({ id, cnt }) => new pb.ItemInfo({ itemId: id, itemCnt: cnt }));
-
-/** Battles in waves. The server fights them; the client shows what happened and says when the player steps in. */
+/** Battles by action points: the player picks each skill of the own side, and the server tells what follows. */
 export default feature({
   handlers: {
-    battle_role_pos(world, player, { pattern, sceneId }) {
-      const battle = begin(world, player, pattern, sceneId);
-      battles(player).last = battle;
-      return { roleLists: standing(battle, OWN), anima: battle.field.anima };
+    battle_enter_level(world, player, { levelId }) {
+      const battle = begin(world, player, levelId);
+      battles(player).running = battle;
+      return waveOf(battle);
     },
 
-    get_enemy_role_info(_world, player) {
-      const battle = running(player);
-      beginWave(battle);
-      return { roleLists: standing(battle, ENEMY) };
+    battle_sync_attack(world, player, { roleIdx, skillId }) {
+      const battle = battles(player).running;
+      if (!battle) throw new GameError(NO_BATTLE);
+      if (roleIdx !== battle.turn || !moverOf(battle).skills.includes(skillId)) throw new GameError(NOT_NOW);
+      if (!canPay(battle, skillId)) throw new GameError(TOO_FEW_POINTS);
+      battle.hasPicked = true;
+      for (const message of play(battle, skillId)) world.push(player, message);
+      if (isWaveOver(battle)) world.push(player, finish(world, player, battle));
+      return {};
     },
 
-    battle_role_attack(_world, player, request) {
-      const battle = running(player);
-      return { results: request.skillId ? pray(battle, request.skillId, request) : resultsOf(battle) };
-    },
-
-    battle_auto_attack(_world, player, request) {
-      const battle = battles(player).last;
-      if (!battle) throw new GameError(OUT_OF_STEP);
-      return { results: switchAuto(battle, request.attack === 1, request) };
-    },
-
-    battle_finish(world, player, { type }) {
-      const battle = battles(player).last;
-      if (!battle && type === FinishType.BACK) return { result: FinishResult.LEFT };
-      if (!battle || type < FinishType.OVER || type > FinishType.JUMP) throw new GameError(OUT_OF_STEP);
-      if (!battle.end) finish(world, player, battle, type);
-      return {
-        result: battle.end?.result ?? FinishResult.NEXT_WAVE,
-        dataInfo: battle.field.fighters.map(
-          ({ team, id, dealt }) => new pb.DamageRec({ team, roleid: id, data: dealt }),
-        ),
-        awardInfo: toAwards(battle.end?.rewards ?? []),
-      };
-    },
-
-    adventure_challenge_stage(world, player, { stageId, counts }) {
-      const runs = sweep(world, player, stageId, counts, diceOf(player));
-      give(world, player, runs.flat());
-      return { awardList: runs.map((rewards) => new pb.challengeAward({ awardInfo: toAwards(rewards) })) };
-    },
+    battle_close_attack: drop,
+    battle_level_finish: drop,
   },
 });

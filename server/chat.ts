@@ -8,7 +8,7 @@ import { type Pair, row } from './core/tables';
 import { type Player, playerData, type World, worldRecords } from './core/World';
 import { isSimulated } from './family/folk';
 import { familyOf, membersOf } from './family/register';
-import { areFriends, bothWays, keepsAway } from './friend';
+import { areFriends, bothWays, keepsAway } from './friends';
 import { count, take } from './item';
 import { pushRedPoint, redPoint } from './redPoint';
 

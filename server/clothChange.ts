@@ -7,7 +7,7 @@ import { feature } from './core/feature';
 import { GameError } from './core/GameError';
 import { row } from './core/tables';
 import { type Player, playerData } from './core/World';
-import { friendCount } from './friend';
+import { friendCount } from './friends';
 import { count } from './item';
 
 const BAD_NAME = 1200011;

@@ -1,15 +1,15 @@
 import { expect, test } from 'vitest';
 import { pb } from '#pb';
-import { BATTLE_KIND } from '#rules/battle';
 import { DATE_STAGE, type DateRow, type DateStageRow, isBranch, wayBack } from '#rules/date';
 import { GAME_SOURCE } from '#rules/miniGame';
+import { BATTLE_KIND } from '#rules/scene';
 import { newcomer, refusal } from '../tests/inServer';
-import { battleKind } from './battle/kinds';
 import { row, table } from './core/tables';
 import date, { goToStage, progressOf } from './date';
 import { count, give, LEAVES, STAMINA, take } from './item';
 import miniGame from './miniGame';
 import { roleOf } from './role';
+import { battleKind } from './scene/kinds';
 
 const [UNMET, UNLOCKED, NOT_CURRENT, NO_ANSWER, NOT_RESETTABLE] = [
   1341001, 1341002, 1341003, 1341004, 1341005,

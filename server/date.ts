@@ -1,5 +1,4 @@
 import { pb } from '#pb';
-import { BATTLE_KIND } from '#rules/battle';
 import {
   DATE_STAGE,
   type DateRow,
@@ -10,8 +9,8 @@ import {
   wayBack,
 } from '#rules/date';
 import { GAME_SOURCE } from '#rules/miniGame';
+import { BATTLE_KIND } from '#rules/scene';
 import { payRuns } from './adventure';
-import { offerBattles, oppositionOf } from './battle/kinds';
 import { feature } from './core/feature';
 import { GameError } from './core/GameError';
 import { row, table } from './core/tables';
@@ -19,6 +18,7 @@ import { type Player, playerData, type World } from './core/World';
 import { count, give, type Item, take, toItems } from './item';
 import { offerGames } from './miniGame';
 import { findRole, roleOf } from './role';
+import { offerBattles, oppositionOf } from './scene/kinds';
 
 const NO_SUCH_DATE = 1341000;
 const CONDITIONS_UNMET = 1341001;

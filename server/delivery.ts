@@ -7,7 +7,7 @@ import { GameError, REFUSED } from './core/GameError';
 import { row, table } from './core/tables';
 import { type Player, playerData, type World } from './core/World';
 import { costWithLeaves, EXPERIENCE, give, type Item, LEAVES, take, toItems } from './item';
-import { makeableGoods } from './order';
+import { makeableGoods } from './orderSystem';
 import { pushRedPoint, redPoint } from './redPoint';
 
 const emptyPot = (orderPos: number) => ({

@@ -4,13 +4,13 @@ import { feature } from './core/feature';
 import { GameError } from './core/GameError';
 import { row, table } from './core/tables';
 import { type Player, playerData, type World } from './core/World';
-import { usableAreas } from './expansion';
 import { furnish } from './gardens/furnish';
 import { FIRST, ROOMY } from './gardens/plans';
 import { growthSaving } from './gardens/progress';
 import { isPupil } from './guide/pupil';
 import { count, keep, tellPacked, VIP_EXPERIENCE } from './item';
 import { entrance, HOME_MAP, homeKey, mapOf, NO_SUCH_MAP, playersOn } from './map';
+import { usableAreas } from './mapExpand';
 import { measure } from './task';
 
 const NO_SUCH_BUILDING = 1101003;

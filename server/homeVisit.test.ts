@@ -3,7 +3,7 @@ import { pb } from '#pb';
 import { ON_MAP } from '#rules/map';
 import { refusal } from '../tests/inServer';
 import { World } from './core/World';
-import friend from './friend';
+import friend from './friends';
 import { addItem } from './home';
 import homeVisit from './homeVisit';
 import { count } from './item';

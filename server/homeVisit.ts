@@ -4,7 +4,7 @@ import { feature } from './core/feature';
 import { GameError, REFUSED } from './core/GameError';
 import { row } from './core/tables';
 import { dailyData, type Player, playerData, type World } from './core/World';
-import { areFriends } from './friend';
+import { areFriends } from './friends';
 import { isReady, NOT_READY } from './gardens/harvest';
 import { hasten, restOf } from './gardens/progress';
 import { type HomeItem, itemOf, tellOwner, tellVisitors } from './home';

@@ -4,7 +4,7 @@ import { feature } from './core/feature';
 import { GameError, REFUSED } from './core/GameError';
 import { checkEventOn } from './eventWindow';
 import { take } from './item';
-import { draw } from './spiritTree/draw';
+import { draw } from './spirittree/draw';
 
 export default feature({
   handlers: {

@@ -6,7 +6,6 @@ import { feature } from './core/feature';
 import { GameError, REFUSED } from './core/GameError';
 import { row } from './core/tables';
 import type { Player, World } from './core/World';
-import { usableAreas } from './expansion';
 import { privilegeOfCard } from './flowerPet';
 import { checkPlace, groundOfMap } from './gardens/ground';
 import type { FlowerRow } from './gardens/progress';
@@ -14,8 +13,9 @@ import { isGuided } from './guide/pupil';
 import { addItem, type HomeItem, home, itemOf, kindOfBuilding, tellVisitors, toBuild } from './home';
 import { take } from './item';
 import { HOME_MAP } from './map';
+import { usableAreas } from './mapExpand';
 import { scienceEffect } from './scienceTree';
-import { plantsOfTree } from './spiritTree';
+import { plantsOfTree } from './spirittree';
 
 const NOTHING_TO_PLACE = 1102002;
 

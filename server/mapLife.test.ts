@@ -10,7 +10,7 @@ import type { Player, World } from './core/World';
 import family from './family';
 import { families, join } from './family/register';
 import folk from './familyFolk';
-import friend from './friend';
+import friend from './friends';
 import { layoutOfMap } from './gardens/ground';
 import { EXPERIENCE, give } from './item';
 import map, { homeKey, mapKey, mapOf, playersOn, visitOf } from './map';

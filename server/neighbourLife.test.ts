@@ -6,7 +6,7 @@ import { refusal, worldOf } from '../tests/inServer';
 import account from './account';
 import clothes from './clothes';
 import type { Player, World } from './core/World';
-import friend from './friend';
+import friend from './friends';
 import { isReady } from './gardens/harvest';
 import { restOf } from './gardens/progress';
 import { home } from './home';

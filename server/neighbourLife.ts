@@ -1,7 +1,7 @@
 import { levelOf } from './account';
 import { feature } from './core/feature';
 import { dailyData, type Player, playerData, type World } from './core/World';
-import { apply, areFriends, giveGift, mayApply } from './friend';
+import { apply, areFriends, giveGift, mayApply } from './friends';
 import { tend } from './gardens/furnish';
 import { isGuided } from './guide/pupil';
 import { beforeVisit, tellVisitors } from './home';

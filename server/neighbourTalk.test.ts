@@ -4,7 +4,7 @@ import { worldOf } from '../tests/inServer';
 import account from './account';
 import chat, { talkWith } from './chat';
 import clothes from './clothes';
-import friend from './friend';
+import friend from './friends';
 import neighbours, { FIRST_FRIENDS } from './neighbours';
 import neighbourTalk from './neighbourTalk';
 

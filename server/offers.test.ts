@@ -7,7 +7,7 @@ import clothes from './clothes';
 import { row, table } from './core/tables';
 import type { Player, World } from './core/World';
 import { newFamily, register } from './family/register';
-import firstRecharge from './firstRecharge';
+import firstRecharge from './firstRechargeGift';
 import { count, give, LEAVES, take, toItems } from './item';
 import { NO_REWARD, type RewardRow } from './offers/rewards';
 import rebate from './rebate';

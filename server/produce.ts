@@ -6,7 +6,7 @@ import { takeWithEnergy } from './elfEnergy';
 import { levelOfWorkshop } from './gardens/progress';
 import { itemOf, tellVisitors, toBuild } from './home';
 import { toItems } from './item';
-import { treeLevelOf } from './spiritTree';
+import { treeLevelOf } from './spirittree';
 
 const NO_WORKSHOP = 1101005;
 const PLAYER_TOO_LOW = 1101009;

@@ -12,10 +12,10 @@ import { addItem, home } from './home';
 import { count, EXPERIENCE, give, LEAVES } from './item';
 import mapEditor from './mapEditor';
 import mapItem from './mapItem';
-import order, { orderBoard } from './order';
+import order, { orderBoard } from './orderSystem';
 import { litPoints } from './redPoint';
 import scienceTree from './scienceTree';
-import { plantsOfTree } from './spiritTree';
+import { plantsOfTree } from './spirittree';
 
 const WATER = 1534001;
 const LILY = 900001;

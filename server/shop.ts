@@ -6,7 +6,7 @@ import { GameError } from './core/GameError';
 import { type Pair, table } from './core/tables';
 import { dailyData, type Player, type World } from './core/World';
 import { count, give, take } from './item';
-import { treeLevelOf } from './spiritTree';
+import { treeLevelOf } from './spirittree';
 
 const NOT_SOLD = 1204000;
 const NOT_IN_THAT_NUMBER = 1201006;

@@ -8,7 +8,7 @@ import type { Player, World } from './core/World';
 import './home';
 import { give } from './item';
 import role from './role';
-import spiritTree from './spiritTree';
+import spiritTree from './spirittree';
 import task from './task';
 
 const [NEW, ACCEPTED, REACHED] = [0, 1, 2];

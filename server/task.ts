@@ -8,8 +8,8 @@ import { feature } from './core/feature';
 import { GameError, REFUSED } from './core/GameError';
 import { type Pair, row, type Triple, table } from './core/tables';
 import { type Player, playerData, type World } from './core/World';
-import { openedAreas } from './expansion';
 import { EXPERIENCE, give, kindOf, toItems } from './item';
+import { openedAreas } from './mapExpand';
 import { pushRedPoint, redPoint } from './redPoint';
 import { allRoles, leadOf, roleLevel } from './role';
 

@@ -1,15 +1,13 @@
 import { afterAll, beforeAll, expect, test } from 'vitest';
 import { hasPassed } from '#server/adventure';
-import { count, STAMINA } from '#server/item';
-import { enterBattle, FULL_LINEUP, speedUp } from './inBattle';
+import { BATTLE, pick, playToTheEnd, skill, waitForTurn } from './inActionBattle';
+import { FULL_LINEUP } from './inBattle';
 import type { Player } from './Player';
 import { Playground } from './Playground';
 
-const FIRST_BATTLE = 10103;
-const ITS_CLOVERS = 6;
+const PRACTICE = 10111;
 const EVEN = 10503;
-const HOPELESS = 10909;
-const RESULT = 'dialog.btnRecord';
+const HOPELESS = 10910;
 
 let playground: Playground;
 beforeAll(async () => {
@@ -17,104 +15,82 @@ beforeAll(async () => {
 });
 afterAll(() => playground.close());
 
-const recordOf = (uid: number) => playground.server.world.player(uid);
-const enterWithTeam = (uid: number) =>
-  playground.enterAdvanced(uid, { lineup: FULL_LINEUP, battle: { seed: 7 } });
-const tapBeside = (player: Player) => player.page.mouse.click(20, 200);
+const at = (path: string) => `${BATTLE}.${path}`;
 
-test('a stage of two waves is won, and paid for once however hastily it is entered', async () => {
-  const uid = 1501;
-  const adventure = { stages: { 10101: 2, 10102: 2 } };
-  await playground.control('player', {
-    uid,
-    adventure,
-    battle: { seed: 7 },
-    bags: { items: { 9900007: 5000 } },
-  });
-  const player = await playground.enter(uid);
-  await player.page.evaluate('game.battle(1, 99999)');
-  await player.waitForText('words', /还没有开放/);
+function requestsOf(uid: number): string[] {
+  const all = playground.server.rig!.received.filter((each) => each.uid === uid);
+  return all.filter(({ name }) => name.startsWith('battle_')).map(({ name }) => name.replace('battle_', ''));
+}
 
-  const clovers = count(recordOf(uid), STAMINA);
-  await player.page.evaluate(`Promise.all([1, 2].map(() => game.battle(1, ${FIRST_BATTLE})))`);
-  await player.waitForText('battle.htmlWave', /^1\/2波$/);
-  await player.waitForText('battle.htmlWave', /^2\/2波$/);
-  await player.waitFor('dialog.list[0]');
-  expect(hasPassed(recordOf(uid), FIRST_BATTLE)).toBe(true);
-  expect(playground.sent(uid, 'battle_role_pos')).toHaveLength(1);
-  expect(count(recordOf(uid), STAMINA)).toBeGreaterThanOrEqual(clovers - ITS_CLOVERS);
+/** A great skill takes the buttons away for a moment, and perhaps just before the tap. */
+async function openMenu(player: Player): Promise<void> {
+  do await player.tap(at('setComp.btnMenu'));
+  while (!(await player.page.evaluate((path) => window.game.where(path), at('menu'))));
+}
 
-  await player.tap(RESULT);
-  await player.waitForText('dialog.myList[0].txDamage', /^[1-9]/);
-  await player.waitForText('dialog.enemyList[0].txLv', /^2$/);
-  await player.tap('dialog.btnClose');
-  await player.waitForModules('ResultSucPanel');
-  await tapBeside(player);
-  await player.waitUntilGone('battle');
+test('the practice stage is opened from the test window and won in three waves', async () => {
+  const uid = 4401;
+  const player = await playground.enterAdvanced(uid, { lineup: FULL_LINEUP, actionBattle: { seed: 7 } });
+  await player.open('test.TestModule');
+  await player.write('.txtMod', BATTLE);
+  await player.tap('.btnOpenMod');
+  await playToTheEnd(player);
+  await player.waitForText(at('setComp.btnSpeed'), /speed_1/);
+  await player.waitFor(at('result.boxWin'));
+  await player.waitForText(at('targetComp.txtWave'), /^3\/3$/);
+  await player.waitForText(at('result.listRole[3].txtExp'), /^EXP\+80$/);
+  expect(hasPassed(playground.server.world.player(uid), PRACTICE)).toBe(true);
+
+  await player.tap(at('result.btnRecord'));
+  await player.waitForText(at('stat.boxHeads.head.txtHurt'), /^[1-9]/);
+  await player.tap(at('stat'));
+  await player.tapTwice(at('result.btnRestart'));
+  await player.waitForText(at('targetComp.txtWave'), /^1\/3$/);
+  expect(requestsOf(uid).filter((name) => name !== 'sync_attack')).toEqual(['enter_level', 'enter_level']);
 });
 
-test('a lost battle is fought again at its price, and then skipped', async () => {
-  const uid = 1502;
+test('a refused pick gives the turn back, the menu pauses, and a restart ends what was playing', async () => {
+  const uid = 4402;
+  const player = await playground.enterAdvanced(uid, { lineup: FULL_LINEUP, actionBattle: { seed: 7 } });
+  await player.open(BATTLE, { stageId: EVEN });
+  await playground.control('fail', { uid, name: 'battle_sync_attack', id: 1344003 });
+  await waitForTurn(player);
+  await pick(player);
+  await player.waitForText('words', /还不能使用/);
+  await waitForTurn(player);
+  await player.tapTwice(skill(1));
+
+  await openMenu(player);
+  await player.tap(at('menu.btnClose'));
+  await waitForTurn(player);
+  await player.waitFor(`${skill(1)}.imgMask`);
+  await player.tap(skill(1));
+  await player.tap(skill(0));
+
+  await openMenu(player);
+  await playground.control('fail', { uid, name: 'battle_enter_level', id: 1344001 });
+  await player.tap(at('menu.btnReturn'));
+  await player.waitForText('words', /没有可以挑战/);
+  await player.tap(at('menu.btnReturn'));
+  await waitForTurn(player);
+  await player.waitForText(at('movePointComp.txtNum'), /^6$/);
+
+  await player.page.evaluate('game.closeAll()');
+  await expect
+    .poll(() => requestsOf(uid))
+    .toEqual([
+      ...['enter_level', 'sync_attack', 'sync_attack', 'sync_attack'],
+      ...['close_attack', 'enter_level', 'close_attack', 'enter_level', 'level_finish'],
+    ]);
+});
+
+test('a hopeless stage is lost, and left without another word to the server', async () => {
+  const uid = 4403;
   const player = await playground.enterAdvanced(uid);
-  await enterBattle(player, HOPELESS);
-  await player.waitForText('dialog.txtVim', /^x10$/);
-  const clovers = count(recordOf(uid), STAMINA);
-  await playground.control('player', { uid, lineup: FULL_LINEUP });
-  await playground.control('fail', { uid, name: 'get_enemy_role_info', id: 0, desc: '稍等' });
-  await player.tapTwice('dialog.btnReStart');
-  await player.waitFor('dialog.btnCancel');
-  expect(count(recordOf(uid), STAMINA)).toBe(clovers - 10);
-
-  // The wave waits for the answer meanwhile.
-  await player.waitUntilGone('battle.spMask');
-  await player.tap('dialog.btnSure');
-  await player.tap('battle.btnJump');
-  await player.tap('dialog.btnSure');
-  await player.waitFor('dialog.btnReStart');
-  expect(playground.sent(uid, 'battle_finish').map(({ type }) => type)).toEqual([1, 3]);
-});
-
-test('a prayer is refused while spirit is short, then cast, and then rests', async () => {
-  const uid = 1503;
-  const player = await enterWithTeam(uid);
-  const prayer = 'battle.rightBox.pray2';
-  await enterBattle(player, EVEN);
-  await player.waitFor('battle.animaBar');
-  await player.tap(prayer);
-  await player.waitForText('words', /祈愿值不足/);
-  await player.page.waitForFunction('game.where("battle.animaBar").width > 70');
-  await player.tap(prayer);
-  await player.waitForText(`${prayer}.cdTime`, /^[1-9]$/);
-  const casts = playground.sent(uid, 'battle_role_attack').filter(({ skillId }) => skillId);
-  expect(casts).toMatchObject([{ skillId: FULL_LINEUP.prayers[2] }]);
-  await player.tap(prayer);
-  await player.waitForText('words', /技能冷却中/);
-});
-
-test('who leaves between two waves is followed by no wave', async () => {
-  const uid = 1504;
-  const player = await enterWithTeam(uid);
-  await playground.beforeReply(uid, 'battle_finish', async () => {
-    await enterBattle(player, FIRST_BATTLE);
-    await expect.poll(() => playground.sent(uid, 'battle_finish')).toHaveLength(1);
-    await player.tap('battle.btnPause');
-    await player.tap('dialog.btnExit');
-    await player.waitUntilGone('battle');
-  });
-  // Longer than the rest and the walk would have taken.
-  await player.settle(60);
-  expect(playground.sent(uid, 'get_enemy_role_info')).toHaveLength(1);
-  expect(await player.page.evaluate('game.where("battle.own2")')).toBeNull();
-});
-
-test('replies that are lost in mid-fight are asked for again, and the battle is won', async () => {
-  const uid = 1505;
-  const player = await enterWithTeam(uid);
-  await playground.control('mute', { uid, name: 'battle_finish' });
-  await playground.control('mute', { uid, name: 'battle_role_attack' });
-  await enterBattle(player, FIRST_BATTLE);
-  await speedUp(player);
-  await player.waitFor('dialog.list[0]');
-  expect(playground.sent(uid, 'battle_role_attack')).toHaveLength(3);
-  expect(playground.sent(uid, 'battle_finish')).toHaveLength(3);
+  await player.open(BATTLE, { stageId: HOPELESS });
+  await playToTheEnd(player);
+  await player.waitFor(at('result.boxLose'));
+  await player.tap(at('result.btnExit'));
+  await player.waitForModules();
+  expect(requestsOf(uid).at(-1)).toBe('sync_attack');
 });

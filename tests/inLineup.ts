@@ -2,7 +2,7 @@ import type { StageInfo } from '#clientCore/adventure/StageInfo';
 import { pb } from '#pb';
 import { row, table } from '#server/core/tables';
 import type { Player as Saved, World } from '#server/core/World';
-import lineup from '#server/lineup';
+import lineup from '#server/formation';
 import { leadOf } from '#server/role';
 import type { Player } from './Player';
 

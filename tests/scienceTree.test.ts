@@ -3,8 +3,8 @@ import { ON_MAP } from '#rules/map';
 import { row } from '#server/core/tables';
 import { addItem } from '#server/home';
 import { count, FAIRY_BEANS } from '#server/item';
-import { orderBoard } from '#server/order';
-import { plantsOfTree } from '#server/spiritTree';
+import { orderBoard } from '#server/orderSystem';
+import { plantsOfTree } from '#server/spirittree';
 import { goToTree, SCIENCE, treeOpened } from './inScience';
 import { Playground } from './Playground';
 

@@ -1,9 +1,9 @@
-import { FinishResult } from '#rules/battle';
 import { ATTRIBUTES, HP, type StrengthRow, strength } from '#rules/role';
-import { newCourse, skipToEnd } from '#server/battle/course';
-import { type Fighter, roleFighter } from '#server/battle/fighter';
-import { type FoughtRow, oppositionOf } from '#server/battle/kinds';
+import { FinishResult } from '#rules/scene';
 import { row } from '#server/core/tables';
+import { newCourse, skipToEnd } from '#server/scene/course';
+import { type Fighter, roleFighter } from '#server/scene/fighter';
+import { type FoughtRow, oppositionOf } from '#server/scene/kinds';
 
 /** Whom players are likely to have, in the order they join: {role, seat, from which level}. */
 const USUAL_TEAM = [

@@ -2,8 +2,8 @@ import { cellAt } from '#rules/hexGrid';
 import { ITEM_KIND, ON_MAP } from '#rules/map';
 import { row } from '../core/tables';
 import type { Player, World } from '../core/World';
-import { openedAreas } from '../expansion';
 import { addItem, type HomeItem, home, kindOfBuilding } from '../home';
+import { openedAreas } from '../mapExpand';
 import type { GardenPlan, How } from './plans';
 
 /** How far an ordered batch has come. */

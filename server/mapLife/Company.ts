@@ -3,7 +3,7 @@ import { profile } from '../account';
 import type { Clock } from '../core/Clock';
 import type { Player, World } from '../core/World';
 import { isSimulated } from '../family/folk';
-import { keepsAway } from '../friend';
+import { keepsAway } from '../friends';
 import { comeTo, leave, moveTo, playersOn, type Visit, visitOf } from '../map';
 import { answerTo } from '../neighbourTalk';
 import type { Grounds } from './grounds';

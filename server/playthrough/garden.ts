@@ -1,6 +1,6 @@
 import { pb } from '#pb';
 import { IN_PACKAGE, ITEM_KIND, ITEM_OPT, MAP_TYPE } from '#rules/map';
-import { TREE_BUILDING_TYPE } from '#rules/spiritTree';
+import { TREE_BUILDING_TYPE } from '#rules/spirittree';
 import { row } from '../core/tables';
 import { levelOfWorkshop } from '../gardens/progress';
 import { kindOfBuilding } from '../home';

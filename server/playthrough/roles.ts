@@ -1,9 +1,9 @@
 import type { pb } from '#pb';
+import { EMPTY, FIRST_POSITION, SEATS } from '#rules/formation';
 import { type LevelRow, lastExpOfLevel } from '#rules/level';
-import { EMPTY, FIRST_POSITION, SEATS } from '#rules/lineup';
 import { type StrengthRow, strength } from '#rules/role';
-import { roleFighter } from '../battle/fighter';
 import { type Pair, row } from '../core/tables';
+import { roleFighter } from '../scene/fighter';
 import { FEATURE, type Gardener, levelAt, rowsOf } from './Gardener';
 import { CONDITION, errandsOf } from './tasks';
 

@@ -1,6 +1,6 @@
-import { BATTLE_KIND, FinishResult, FinishType } from '#rules/battle';
 import { CHOPPING_SECONDS, GAME_SOURCE, OUTCOME } from '#rules/miniGame';
 import { isOpenAt, RESIDENT } from '#rules/opening';
+import { BATTLE_KIND, FinishResult, FinishType } from '#rules/scene';
 import { CHAPTERS, MOST_SWEEPS } from '#rules/stage';
 import { type Chapter, POOL, type Stage, VAULT_CHAPTER } from '../adventure';
 import { row } from '../core/tables';

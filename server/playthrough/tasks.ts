@@ -1,4 +1,4 @@
-import { expandableAreas } from '#rules/expansion';
+import { expandableAreas } from '#rules/mapExpand';
 import { row, type Triple } from '../core/tables';
 import { type Gardener, rowsOf } from './Gardener';
 

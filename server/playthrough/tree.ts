@@ -1,4 +1,4 @@
-import { DEW } from '#rules/spiritTree';
+import { DEW } from '#rules/spirittree';
 import { FEATURE, type Gardener } from './Gardener';
 import { buy } from './shopping';
 import { CONDITION, errandsOf, isOnTheRoad } from './tasks';

@@ -1,7 +1,7 @@
 import { afterAll, beforeAll, expect, test } from 'vitest';
 import { passStage } from '#server/adventure';
+import { prayersOf } from '#server/formation';
 import { give } from '#server/item';
-import { prayersOf } from '#server/lineup';
 import { findRole } from '#server/role';
 import { textOf } from '../inGames';
 import { SCIENCE } from '../inScience';

@@ -1,6 +1,6 @@
 import { afterAll, beforeAll, expect, test } from 'vitest';
 import { levelOf } from '#server/account';
-import { openedAreas } from '#server/expansion';
+import { openedAreas } from '#server/mapExpand';
 import { Playground } from '../Playground';
 import { Pupil } from './Pupil';
 

@@ -1,6 +1,6 @@
 import { playerData, type Player as Saved, type World } from '#server/core/World';
+import { seatsOf } from '#server/formation';
 import { give, STAMINA } from '#server/item';
-import { seatsOf } from '#server/lineup';
 import { BATTLE, pick, playToTheEnd, waitForTurn } from '../inActionBattle';
 import { FULL_LINEUP } from '../inBattle';
 import { scenes } from '../Scene';

@@ -1,5 +1,5 @@
 import type { Player as Saved, World } from '#server/core/World';
-import { prayersOf, seatsOf } from '#server/lineup';
+import { prayersOf, seatsOf } from '#server/formation';
 import { enterBattle, FULL_LINEUP } from '../inBattle';
 import type { Player } from '../Player';
 import { scenes } from '../Scene';

@@ -1,6 +1,6 @@
 import { pb } from '#pb';
 import type { Player, World } from '#server/core/World';
-import friend from '#server/friend';
+import friend from '#server/friends';
 import { scenes } from '../Scene';
 
 function twoApply(world: World, { uid }: Player): void {

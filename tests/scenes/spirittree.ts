@@ -1,4 +1,4 @@
-import { DEW } from '#rules/spiritTree';
+import { DEW } from '#rules/spirittree';
 import type { Player as Saved, World } from '#server/core/World';
 import { give } from '#server/item';
 import { arrangePrizes } from '../inDraws';

@@ -8,7 +8,7 @@ import { LocalInfo } from '#clientCore/data/LocalInfo';
 import { FlowerPetInfo } from '#clientCore/flowerPet/FlowerPetInfo';
 import { GlobalConfig } from '#clientCore/frame/GlobalConfig';
 import { SystemOpenManager } from '#clientCore/frame/SystemOpenManager';
-import { FriendManager } from '#clientCore/friend/FriendManager';
+import { FriendManager } from '#clientCore/friends/FriendManager';
 import { MapManager } from '#clientCore/map/MapManager';
 import { MapObjectTouchManager } from '#clientCore/map/MapObjectTouchManager';
 import { NoticeInfoManager } from '#clientCore/notice/NoticeInfoManager';

@@ -3,7 +3,7 @@ import * as net from '#core/net/net';
 import { HashMap } from '#core/util/HashMap';
 import * as xls from '#core/xls/xls';
 import { pb } from '#pb';
-import { BATTLE_KIND } from '#rules/battle';
+import { BATTLE_KIND } from '#rules/scene';
 import { ChapterInfo } from './ChapterInfo';
 import { type CountInfo, CountPool } from './CountPool';
 import type { StageInfo } from './StageInfo';

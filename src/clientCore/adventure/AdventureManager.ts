@@ -13,7 +13,7 @@ import { HashMap } from '#core/util/HashMap';
 import * as xls from '#core/xls/xls';
 import { Events } from '#engine/Events';
 import { pb } from '#pb';
-import { BATTLE_KIND } from '#rules/battle';
+import { BATTLE_KIND } from '#rules/scene';
 import { CHAPTERS } from '#rules/stage';
 import { ChapterInfo } from './ChapterInfo';
 import { type CountInfo, CountPool } from './CountPool';

@@ -7,7 +7,13 @@ import { askTwice } from '#core/net/lostReply';
 import * as net from '#core/net/net';
 import * as xls from '#core/xls/xls';
 import { pb } from '#pb';
-import { EMPTY, FIRST_POSITION, PARTNER_SLOTS, type Seating, seatsAfterPartnerChange } from '#rules/lineup';
+import {
+  EMPTY,
+  FIRST_POSITION,
+  PARTNER_SLOTS,
+  type Seating,
+  seatsAfterPartnerChange,
+} from '#rules/formation';
 import { SavedList } from './SavedList';
 
 /** A partner's id, 0 for an empty slot, -1 for a locked one, and nothing where the server told of none. */

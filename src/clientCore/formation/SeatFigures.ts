@@ -1,6 +1,6 @@
 import type { SpriteEvent } from '#engine/PointerInput';
 import type { Sprite } from '#engine/Sprite';
-import { seated } from '#rules/lineup';
+import { seated } from '#rules/formation';
 import { RoleFigure } from './RoleFigure';
 
 const SCALE = 0.9;

@@ -1,6 +1,6 @@
 import * as alert from '#clientCore/alert/alert';
 import { ItemsInfo } from '#clientCore/data/ItemsInfo';
-import { FriendHomeInfoMgr } from '#clientCore/friend/FriendHomeInfoMgr';
+import { FriendHomeInfoMgr } from '#clientCore/friends/FriendHomeInfoMgr';
 import * as net from '#core/net/net';
 import { pb } from '#pb';
 import { MapInfo } from './MapInfo';

@@ -1,4 +1,4 @@
-import { FriendHomeInfoMgr } from '#clientCore/friend/FriendHomeInfoMgr';
+import { FriendHomeInfoMgr } from '#clientCore/friends/FriendHomeInfoMgr';
 import * as res from '#core/res/res';
 import * as xls from '#core/xls/xls';
 import { HomeMap } from './HomeMap';

@@ -2,7 +2,7 @@ import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { SmallAlert } from '#clientCore/alert/SmallAlert';
 import { GlobalConfig } from '#clientCore/frame/GlobalConfig';
 import { LayerManager } from '#clientCore/frame/LayerManager';
-import { FriendHomeInfoMgr } from '#clientCore/friend/FriendHomeInfoMgr';
+import { FriendHomeInfoMgr } from '#clientCore/friends/FriendHomeInfoMgr';
 import { PeopleManager } from '#clientCore/person/PeopleManager';
 import type { Image } from '#engine/Image';
 import { stage } from '#engine/stage';

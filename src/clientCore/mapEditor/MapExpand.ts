@@ -17,7 +17,7 @@ import * as xls from '#core/xls/xls';
 import { Image } from '#engine/Image';
 import type { Sprite } from '#engine/Sprite';
 import { pb } from '#pb';
-import { expandableAreas } from '#rules/expansion';
+import { expandableAreas } from '#rules/mapExpand';
 import { playExpandAni, playRewardBoxAni, preloadRewardBox, tweenMap } from './expansionShow';
 import { MapExpandBtn } from './MapExpandBtn';
 

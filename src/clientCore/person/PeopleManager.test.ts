@@ -1,7 +1,7 @@
 import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { LocalInfo } from '#clientCore/data/LocalInfo';
 import { holds } from '#clientCore/frame/holds';
-import { FriendManager } from '#clientCore/friend/FriendManager';
+import { FriendManager } from '#clientCore/friends/FriendManager';
 import { EventManager } from '#core/event/EventManager';
 import { globalEvent } from '#core/event/globalEvent';
 import { storage } from '#engine/storage';

@@ -2,7 +2,7 @@ import { LocalInfo } from '#clientCore/data/LocalInfo';
 import { FlowerPetInfo } from '#clientCore/flowerPet/FlowerPetInfo';
 import { holds } from '#clientCore/frame/holds';
 import { landmark } from '#clientCore/frame/landmarks';
-import { FriendManager } from '#clientCore/friend/FriendManager';
+import { FriendManager } from '#clientCore/friends/FriendManager';
 import { NextMapNews } from '#clientCore/map/NextMapNews';
 import { EventManager } from '#core/event/EventManager';
 import { globalEvent } from '#core/event/globalEvent';

@@ -7,7 +7,7 @@ import { DialogMgr } from '#clientCore/frame/DialogMgr';
 import { LayerManager } from '#clientCore/frame/LayerManager';
 import { ModuleManager } from '#clientCore/frame/ModuleManager';
 import { SystemOpenManager } from '#clientCore/frame/SystemOpenManager';
-import { FriendManager } from '#clientCore/friend/FriendManager';
+import { FriendManager } from '#clientCore/friends/FriendManager';
 import type { DatumOf, ModuleName } from '#core/base/moduleNames';
 import { busy } from '#core/component/busy';
 import * as net from '#core/net/net';

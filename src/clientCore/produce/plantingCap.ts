@@ -1,6 +1,6 @@
 import { FlowerPetInfo } from '#clientCore/flowerPet/FlowerPetInfo';
 import { ScienceTreeManager } from '#clientCore/scienceTree/ScienceTreeManager';
-import { TREE_BUILDING_TYPE } from '#rules/spiritTree';
+import { TREE_BUILDING_TYPE } from '#rules/spirittree';
 import { BuildingUpgradeConf } from './BuildingUpgradeConf';
 
 const BY_SCIENCE = 1;

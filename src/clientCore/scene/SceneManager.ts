@@ -9,7 +9,7 @@ import { LoadScript } from '#core/res/LoadScript';
 import { getXlsJsonPath } from '#core/res/pathConfig';
 import * as res from '#core/res/res';
 import * as xls from '#core/xls/xls';
-import { BATTLE_KIND } from '#rules/battle';
+import { BATTLE_KIND } from '#rules/scene';
 import { type BattleKind, type BattleStage, battleStageOf } from './battleStages';
 
 const TABLES = ['SkillBase', 'BuffBase', 'monsterBase', 'characterVoice', 'stageBase', 'goldStage'];

@@ -1,5 +1,5 @@
 import * as xls from '#core/xls/xls';
-import { BATTLE_KIND } from '#rules/battle';
+import { BATTLE_KIND } from '#rules/scene';
 
 export type BattleKind = (typeof BATTLE_KIND)[keyof typeof BATTLE_KIND];
 

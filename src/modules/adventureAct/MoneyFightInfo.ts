@@ -9,7 +9,7 @@ import { getBattlePlace } from '#core/res/pathConfig';
 import { viewOf } from '#core/view/viewOf';
 import * as xls from '#core/xls/xls';
 import { Image } from '#engine/Image';
-import { BATTLE_KIND } from '#rules/battle';
+import { BATTLE_KIND } from '#rules/scene';
 import { FightInfoModuleUI } from '#ui/fightInfo/FightInfoModuleUI';
 import { InfoPanelUI } from '#ui/fightInfo/panel/InfoPanelUI';
 

@@ -4,7 +4,7 @@ import { EventManager } from '#core/event/EventManager';
 import * as net from '#core/net/net';
 import * as xls from '#core/xls/xls';
 import { pb } from '#pb';
-import { FINISH_STATE, NO_NEXT_TURN } from '#rules/actionBattle';
+import { FINISH_STATE, NO_NEXT_TURN } from '#rules/battle';
 import {
   type BattleAction,
   BattleAction_End,

@@ -1,5 +1,5 @@
 import type { pb } from '#pb';
-import { SIDE_SIZE } from '#rules/actionBattle';
+import { SIDE_SIZE } from '#rules/battle';
 import { fighterRowOf, type SkillInfo, skillOf } from './tables';
 
 /** One fighter as the model holds it. */

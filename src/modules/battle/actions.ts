@@ -1,5 +1,5 @@
 import type { pb } from '#pb';
-import { FINISH_STATE, MOST_POINTS, SIDE_SIZE } from '#rules/actionBattle';
+import { FINISH_STATE, MOST_POINTS, SIDE_SIZE } from '#rules/battle';
 
 /** What happens to one fighter. */
 export interface TargetChange {

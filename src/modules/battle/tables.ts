@@ -2,7 +2,7 @@
 import type {} from '#clientCore/adventure/StageInfo';
 import type {} from '#clientCore/scene/tables';
 import * as xls from '#core/xls/xls';
-import { pointsFor } from '#rules/actionBattle';
+import { pointsFor } from '#rules/battle';
 
 export const TABLES = ['SkillBase', 'BuffBase', 'stageBase', 'characterId', 'monsterBase'] as const;
 

@@ -12,7 +12,7 @@ import { Events } from '#engine/Events';
 import type { SpriteEvent } from '#engine/PointerInput';
 import type { Sprite } from '#engine/Sprite';
 import { timer } from '#engine/timer';
-import { EMPTY, type SeatRefusal, seated, seatRefusal, swapped } from '#rules/lineup';
+import { EMPTY, type SeatRefusal, seated, seatRefusal, swapped } from '#rules/formation';
 import { BattleArrayModuleUI } from '#ui/battleArray/BattleArrayModuleUI';
 import { type DrawerOwner, InfoPanel, ListType } from './panel/InfoPanel';
 

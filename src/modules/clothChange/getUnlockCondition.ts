@@ -2,7 +2,7 @@ import { AdventureManager } from '#clientCore/adventure/AdventureManager';
 import { STAGE_STATU } from '#clientCore/adventure/StageInfo';
 import { ItemsInfo } from '#clientCore/data/ItemsInfo';
 import { LocalInfo } from '#clientCore/data/LocalInfo';
-import { FriendManager } from '#clientCore/friend/FriendManager';
+import { FriendManager } from '#clientCore/friends/FriendManager';
 import * as xls from '#core/xls/xls';
 import { isSlotOpen, LOOK_CONDITION } from '#rules/clothSave';
 

@@ -10,7 +10,7 @@ import { globalEvent } from '#core/event/globalEvent';
 import * as guide from '#core/guide/guide';
 import { viewOf } from '#core/view/viewOf';
 import { Events } from '#engine/Events';
-import { EMPTY } from '#rules/lineup';
+import { EMPTY } from '#rules/formation';
 import { FormationModuleUI } from '#ui/formation/FormationModuleUI';
 import { type Lacking, NoSelectDialog } from './dialog/NoSelectDialog';
 import { PrayDialog } from './dialog/PrayDialog';

@@ -8,7 +8,7 @@ import type { ViewOf } from '#core/view/viewOf';
 import { Events } from '#engine/Events';
 import { Image } from '#engine/Image';
 import type { SpriteEvent } from '#engine/PointerInput';
-import { EMPTY, swapped } from '#rules/lineup';
+import { EMPTY, swapped } from '#rules/formation';
 import type { PraySkillItemUI } from '#ui/formation/render/PraySkillItemUI';
 import { firstWithin } from './firstWithin';
 

@@ -6,7 +6,7 @@ import type { PartnerSlot } from '#clientCore/formation/FormationControl';
 import { GlobalConfig } from '#clientCore/frame/GlobalConfig';
 import * as pathConfig from '#core/res/pathConfig';
 import type { ViewOf } from '#core/view/viewOf';
-import { EMPTY } from '#rules/lineup';
+import { EMPTY } from '#rules/formation';
 import type { RoleRenderUI } from '#ui/formation/render/RoleRenderUI';
 import type { RoleSelfRenderUI } from '#ui/formation/render/RoleSelfRenderUI';
 

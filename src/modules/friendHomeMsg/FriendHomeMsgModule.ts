@@ -1,5 +1,5 @@
 import { LocalInfo } from '#clientCore/data/LocalInfo';
-import { FriendHomeInfoMgr } from '#clientCore/friend/FriendHomeInfoMgr';
+import { FriendHomeInfoMgr } from '#clientCore/friends/FriendHomeInfoMgr';
 import * as net from '#core/net/net';
 import { type ViewOf, viewOf } from '#core/view/viewOf';
 import { pb } from '#pb';

@@ -3,7 +3,7 @@ import { ChatType } from '#clientCore/chat/ChatManager';
 import { LocalInfo } from '#clientCore/data/LocalInfo';
 import { FlowerPetInfo } from '#clientCore/flowerPet/FlowerPetInfo';
 import { ModuleManager } from '#clientCore/frame/ModuleManager';
-import { FriendManager } from '#clientCore/friend/FriendManager';
+import { FriendManager } from '#clientCore/friends/FriendManager';
 import { MapManager } from '#clientCore/map/MapManager';
 import { UserInfoTip } from '#clientCore/person/UserInfoTip';
 import { globalEvent } from '#core/event/globalEvent';

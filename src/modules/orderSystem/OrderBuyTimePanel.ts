@@ -6,7 +6,7 @@ import { isLeaving } from '#clientCore/frame/popup';
 import { StringUtils } from '#core/util/StringUtils';
 import { viewOf } from '#core/view/viewOf';
 import * as xls from '#core/xls/xls';
-import { extraDeliveriesPrice } from '#rules/order';
+import { extraDeliveriesPrice } from '#rules/orderSystem';
 import { BuyTimePanelUI } from '#ui/orderSystem/panel/BuyTimePanelUI';
 
 const [BROWN, RED] = ['#805329', '#ff0000'];

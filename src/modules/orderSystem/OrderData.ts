@@ -3,7 +3,7 @@ import { StringUtils } from '#core/util/StringUtils';
 import * as xls from '#core/xls/xls';
 import type { pb } from '#pb';
 import { drawByWeight } from '#rules/chance';
-import type { OrderRow } from '#rules/order';
+import type { OrderRow } from '#rules/orderSystem';
 
 declare module '#core/xls/xls' {
   interface Tables {

@@ -3,7 +3,7 @@ import { MoneyManager } from '#clientCore/data/MoneyManager';
 import { ScienceTreeManager } from '#clientCore/scienceTree/ScienceTreeManager';
 import { viewOf } from '#core/view/viewOf';
 import * as xls from '#core/xls/xls';
-import { orderReward } from '#rules/order';
+import { orderReward } from '#rules/orderSystem';
 import { taskPanelUI } from '#ui/orderSystem/panel/taskPanelUI';
 import type { OrderData } from './OrderData';
 

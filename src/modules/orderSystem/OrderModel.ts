@@ -9,7 +9,7 @@ import { SoundManager } from '#core/sound/SoundManager';
 import { RedPoint } from '#core/util/RedPoint';
 import * as xls from '#core/xls/xls';
 import { pb } from '#pb';
-import { ORDER_DELIVERABLE, ORDER_SLOTS } from '#rules/order';
+import { ORDER_DELIVERABLE, ORDER_SLOTS } from '#rules/orderSystem';
 import { OrderData } from './OrderData';
 
 /** The slots and counters of one visit to the board, and the requests that change them. */

@@ -12,7 +12,7 @@ import type { Sprite } from '#engine/Sprite';
 import { Ease, Tween } from '#engine/Tween';
 import { timer } from '#engine/timer';
 import { pb } from '#pb';
-import { ORDER_DELIVERABLE, ORDER_SLOTS, refreshAllPrice } from '#rules/order';
+import { ORDER_DELIVERABLE, ORDER_SLOTS, refreshAllPrice } from '#rules/orderSystem';
 import { OrderModuleUI } from '#ui/orderSystem/OrderModuleUI';
 import { OrderBuyTimePanel } from './OrderBuyTimePanel';
 import type { OrderData } from './OrderData';

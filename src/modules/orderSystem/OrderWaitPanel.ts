@@ -1,7 +1,7 @@
 import { showCost } from '#clientCore/alert/itemViews';
 import { MoneyManager } from '#clientCore/data/MoneyManager';
 import { viewOf } from '#core/view/viewOf';
-import { speedUpPrice } from '#rules/order';
+import { speedUpPrice } from '#rules/orderSystem';
 import { waitPanelUI } from '#ui/orderSystem/panel/waitPanelUI';
 import type { OrderData } from './OrderData';
 

@@ -6,8 +6,8 @@ import { SceneManager } from '#clientCore/scene/SceneManager';
 import * as res from '#core/res/res';
 import { viewOf } from '#core/view/viewOf';
 import * as xls from '#core/xls/xls';
-import { BATTLE_KIND } from '#rules/battle';
 import type { DateStageRow } from '#rules/date';
+import { BATTLE_KIND } from '#rules/scene';
 import { FightInfoModuleUI } from '#ui/fightInfo/FightInfoModuleUI';
 
 /** A date's battle before it is fought. */

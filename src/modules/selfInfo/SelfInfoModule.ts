@@ -6,7 +6,7 @@ import { LocalInfo } from '#clientCore/data/LocalInfo';
 import { DialogMgr } from '#clientCore/frame/DialogMgr';
 import { GlobalConfig } from '#clientCore/frame/GlobalConfig';
 import { ModuleManager } from '#clientCore/frame/ModuleManager';
-import { FriendManager } from '#clientCore/friend/FriendManager';
+import { FriendManager } from '#clientCore/friends/FriendManager';
 import { Person } from '#clientCore/person/Person';
 import { UserInfoTip } from '#clientCore/person/UserInfoTip';
 import { globalEvent } from '#core/event/globalEvent';

@@ -22,7 +22,7 @@ import { Tween } from '#engine/Tween';
 import { timer } from '#engine/timer';
 import { pb } from '#pb';
 import { POOL } from '#rules/prize';
-import { CRYSTAL_POINT, crystalsOf, DEW, hasCrystal, isFull, SLOTS, WATERINGS } from '#rules/spiritTree';
+import { CRYSTAL_POINT, crystalsOf, DEW, hasCrystal, isFull, SLOTS, WATERINGS } from '#rules/spirittree';
 import { SpirittreeModuleUI } from '#ui/spirittree/SpirittreeModuleUI';
 import { periodAt, topLevel } from './levels';
 import { SpirittreeInfoPanel } from './SpirittreeInfoPanel';

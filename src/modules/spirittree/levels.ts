@@ -1,6 +1,6 @@
 import { BuildingUpgradeConf } from '#clientCore/produce/BuildingUpgradeConf';
 import * as xls from '#core/xls/xls';
-import { crystalPeriod, TREE_BUILDING_TYPE } from '#rules/spiritTree';
+import { crystalPeriod, TREE_BUILDING_TYPE } from '#rules/spirittree';
 
 export const topLevel = () => BuildingUpgradeConf.getMaxLevel(TREE_BUILDING_TYPE);
 

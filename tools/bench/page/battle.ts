@@ -4,7 +4,7 @@ import { DialogMgr } from '#clientCore/frame/DialogMgr';
 import { SceneManager } from '#clientCore/scene/SceneManager';
 import { stage } from '#engine/stage';
 import { storage } from '#engine/storage';
-import { BATTLE_KIND } from '#rules/battle';
+import { BATTLE_KIND } from '#rules/scene';
 import { CopyManager } from '../../../src/modules/scene/copy/CopyManager';
 import { layers } from '../../../src/modules/scene/map/layers';
 import { copyOf } from './copyOf';

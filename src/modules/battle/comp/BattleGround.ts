@@ -4,7 +4,7 @@ import { Events } from '#engine/Events';
 import { Image } from '#engine/Image';
 import type { Sprite } from '#engine/Sprite';
 import { Ease, Tween } from '#engine/Tween';
-import { BLOOD_STATE, SIDE_SIZE } from '#rules/actionBattle';
+import { BLOOD_STATE, SIDE_SIZE } from '#rules/battle';
 import type { GroundUI } from '#ui/battle/comp/GroundUI';
 import type { ChangeEntry, TargetChange } from '../actions';
 import { BattleEffectAni } from '../BattleEffectAni';

@@ -1,7 +1,7 @@
 import { bindList } from '#core/component/bindList';
 import type { ViewOf } from '#core/view/viewOf';
 import * as xls from '#core/xls/xls';
-import { STAR_KIND, starConditionsOf } from '#rules/actionBattle';
+import { STAR_KIND, starConditionsOf } from '#rules/battle';
 import type { TargetUI } from '#ui/battle/comp/TargetUI';
 import { BattleModel } from '../BattleModel';
 import { BattleBaseCompent } from './BattleBaseCompent';

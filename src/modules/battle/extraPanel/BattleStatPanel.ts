@@ -4,7 +4,7 @@ import { getMonsterIcon } from '#core/res/pathConfig';
 import { type ViewOf, viewOf } from '#core/view/viewOf';
 import * as xls from '#core/xls/xls';
 import type { pb } from '#pb';
-import { SIDE_SIZE } from '#rules/actionBattle';
+import { SIDE_SIZE } from '#rules/battle';
 import { BattleStatPanelUI } from '#ui/battle/extraPanel/BattleStatPanelUI';
 import { StatHead_enemyUI } from '#ui/battle/render/StatHead_enemyUI';
 import { StatHead_myUI } from '#ui/battle/render/StatHead_myUI';

@@ -1,6 +1,6 @@
 import { viewOf } from '#core/view/viewOf';
 import { Events } from '#engine/Events';
-import { BLOOD_STATE } from '#rules/actionBattle';
+import { BLOOD_STATE } from '#rules/battle';
 import { HpFontUI } from '#ui/battle/HpFontUI';
 
 function getBloodSkin(change: number, state: number): string {

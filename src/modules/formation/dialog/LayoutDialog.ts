@@ -6,7 +6,7 @@ import { BC } from '#core/event/BC';
 import { viewOf } from '#core/view/viewOf';
 import { Events } from '#engine/Events';
 import type { SpriteEvent } from '#engine/PointerInput';
-import { EMPTY, swapped } from '#rules/lineup';
+import { EMPTY, swapped } from '#rules/formation';
 import { LayoutUI } from '#ui/formation/panel/LayoutUI';
 import { firstWithin } from '../firstWithin';
 import { PraySkillDragControl } from '../PraySkillDragControl';

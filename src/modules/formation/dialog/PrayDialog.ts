@@ -5,7 +5,7 @@ import * as pathConfig from '#core/res/pathConfig';
 import { type ViewOf, viewOf } from '#core/view/viewOf';
 import * as xls from '#core/xls/xls';
 import type { Clip } from '#engine/Clip';
-import { EMPTY } from '#rules/lineup';
+import { EMPTY } from '#rules/formation';
 import { PrayUI } from '#ui/formation/panel/PrayUI';
 import type { PraySkillRenderUI } from '#ui/formation/render/PraySkillRenderUI';
 

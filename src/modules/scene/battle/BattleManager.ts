@@ -2,7 +2,7 @@ import { FlowerPetInfo } from '#clientCore/flowerPet/FlowerPetInfo';
 import { getSkillEffect } from '#core/res/pathConfig';
 import * as xls from '#core/xls/xls';
 import type { pb } from '#pb';
-import { EffectType } from '#rules/battle';
+import { EffectType } from '#rules/scene';
 import { loadTemplet } from '../animation/templets';
 import { FontManager } from '../font/FontManager';
 import type { BoneFighter } from '../unit/BoneFighter';

@@ -10,7 +10,7 @@ import { Events } from '#engine/Events';
 import type { Sprite } from '#engine/Sprite';
 import { stage } from '#engine/stage';
 import { storage } from '#engine/storage';
-import { BATTLE_KIND, FinishResult } from '#rules/battle';
+import { BATTLE_KIND, FinishResult } from '#rules/scene';
 import { FULL_LINEUP } from '../../../../tests/inBattle';
 import { enterGarden } from '../../../../tests/inGarden';
 import { control } from '../../../../tests/inPage';

@@ -2,7 +2,7 @@ import { EventManager } from '#core/event/EventManager';
 import * as guide from '#core/guide/guide';
 import { timer } from '#engine/timer';
 import { pb } from '#pb';
-import { FinishResult, FinishType } from '#rules/battle';
+import { FinishResult, FinishType } from '#rules/scene';
 import { AnimationControl } from '../animation/AnimationControl';
 import { MapScene } from '../map/MapScene';
 import { CampEnum } from '../unit/enums';

@@ -2,7 +2,7 @@ import { getBuffIcon, getSkillEffect } from '#core/res/pathConfig';
 import { viewOf } from '#core/view/viewOf';
 import type * as xls from '#core/xls/xls';
 import type { pb } from '#pb';
-import { BuffType, EffectType } from '#rules/battle';
+import { BuffType, EffectType } from '#rules/scene';
 import { BuffIconUI } from '#ui/fight/BuffIconUI';
 import { AnimationFactory } from '../animation/AnimationFactory';
 import type { BoneRender } from '../animation/BoneRender';

@@ -14,7 +14,7 @@ import { SoundManager } from '#core/sound/SoundManager';
 import * as xls from '#core/xls/xls';
 import { Tween } from '#engine/Tween';
 import type { pb } from '#pb';
-import { FinishResult } from '#rules/battle';
+import { FinishResult } from '#rules/scene';
 import { BattleConfig } from '../battle/BattleConfig';
 import { BattleConstant } from '../battle/BattleConstant';
 import { BattleRoom } from '../battle/BattleRoom';

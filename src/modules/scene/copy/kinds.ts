@@ -1,6 +1,6 @@
 import type { BattleKind } from '#clientCore/scene/battleStages';
 import type { ModuleName } from '#core/base/moduleNames';
-import { BATTLE_KIND } from '#rules/battle';
+import { BATTLE_KIND } from '#rules/scene';
 
 export interface NextScreen {
   moduleName: ModuleName;

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { EffectType } from '#rules/battle';
+import { EffectType } from '#rules/scene';
 import { AttackType } from '../BattleConstant';
 import { splitHits } from './splitHits';
 

@@ -1,5 +1,5 @@
 import type { pb } from '#pb';
-import { EffectType } from '#rules/battle';
+import { EffectType } from '#rules/scene';
 import { AttackType } from '../BattleConstant';
 
 export interface Hit {

@@ -7,7 +7,7 @@ import type { ModuleName } from '#core/base/moduleNames';
 import { viewOf } from '#core/view/viewOf';
 import * as xls from '#core/xls/xls';
 import type { pb } from '#pb';
-import { BATTLE_KIND } from '#rules/battle';
+import { BATTLE_KIND } from '#rules/scene';
 import { ResultFailUI } from '#ui/battleResult/ResultFailUI';
 import type { CopyBase } from '../../copy/CopyBase';
 import { ResultParts } from './ResultParts';

@@ -10,7 +10,7 @@ import { viewOf } from '#core/view/viewOf';
 import { stage } from '#engine/stage';
 import { timer } from '#engine/timer';
 import type { pb } from '#pb';
-import { BATTLE_KIND } from '#rules/battle';
+import { BATTLE_KIND } from '#rules/scene';
 import { ANIMA_WIDTH, FightModuleUI } from '#ui/fight/FightModuleUI';
 import { AnimationControl } from '../../animation/AnimationControl';
 import { BattleConfig } from '../BattleConfig';

@@ -1,7 +1,7 @@
 import { afterAll, beforeAll, expect, test } from 'vitest';
 import { hasPassed } from '#server/adventure';
+import { prayersOf, seatsOf } from '#server/formation';
 import { count, STAMINA } from '#server/item';
-import { prayersOf, seatsOf } from '#server/lineup';
 import { carry, drag, learnPrayers, stageRecord, uncoverSweep, withTeam } from './inLineup';
 import type { Player } from './Player';
 import { Playground } from './Playground';

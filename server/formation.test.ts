@@ -3,8 +3,8 @@ import { pb } from '#pb';
 import { type LevelRow, lastExpOfLevel } from '#rules/level';
 import { newcomer, refusal } from '../tests/inServer';
 import { table } from './core/tables';
+import lineup, { prayersOf, seatsOf } from './formation';
 import { count, give } from './item';
-import lineup, { prayersOf, seatsOf } from './lineup';
 import { leadOf } from './role';
 
 const EXPERIENCE = 9900007;

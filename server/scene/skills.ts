@@ -1,6 +1,6 @@
 import { pb } from '#pb';
-import { EffectType } from '#rules/battle';
 import { ATTACK, CRIT, CRIT_RESIST, DEFENCE, DODGE, HIT, HP } from '#rules/role';
+import { EffectType } from '#rules/scene';
 import { breakBarrier, layBuff } from './buffs';
 import { type Dice, happens, roll } from './dice';
 import { attributeOf, effectsOn, type Fighter, heal, isAlive, isUnder, wound } from './fighter';

@@ -1,7 +1,7 @@
 import { afterAll, beforeAll, expect, test } from 'vitest';
 import { post } from '#server/delivery';
 import { allMaterials, count, FAIRY_BEANS, LEAVES, take } from '#server/item';
-import { orderBoard } from '#server/order';
+import { orderBoard } from '#server/orderSystem';
 import { dragMapTo } from './dragMapTo';
 import { Playground } from './Playground';
 

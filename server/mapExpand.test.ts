@@ -2,7 +2,7 @@ import { expect, test } from 'vitest';
 import { pb } from '#pb';
 import { refusal, worldOf } from '../tests/inServer';
 import account from './account';
-import expansion, { openedAreas } from './expansion';
+import expansion, { openedAreas } from './mapExpand';
 
 test.each([
   { isInternal: false, isDebug: 1, opened: [] },

@@ -9,7 +9,7 @@ import {
   orderReward,
   refreshAllPrice,
   speedUpPrice,
-} from '#rules/order';
+} from '#rules/orderSystem';
 import { levelOf } from './account';
 import { feature } from './core/feature';
 import { GameError, REFUSED } from './core/GameError';

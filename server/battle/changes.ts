@@ -1,10 +1,10 @@
 import { pb } from '#pb';
-import { BLOOD_STATE, SIDE_SIZE } from '#rules/actionBattle';
-import { workBuffs } from '../battle/buffs';
-import type { Dice } from '../battle/dice';
-import { ENEMY, type Fighter, isAlive, OWN } from '../battle/fighter';
-import { land, layBuffs } from '../battle/skills';
-import { buffRow, EFFECT, type SkillRow, TARGET } from '../battle/tables';
+import { BLOOD_STATE, SIDE_SIZE } from '#rules/battle';
+import { workBuffs } from '../scene/buffs';
+import type { Dice } from '../scene/dice';
+import { ENEMY, type Fighter, isAlive, OWN } from '../scene/fighter';
+import { land, layBuffs } from '../scene/skills';
+import { buffRow, EFFECT, type SkillRow, TARGET } from '../scene/tables';
 
 export const rolePosOf = ({ team, position }: Fighter): number =>
   team === OWN ? position : position + SIDE_SIZE;

@@ -1,6 +1,6 @@
 import { pb } from '#pb';
-import { BuffType } from '#rules/battle';
 import { HP } from '#rules/role';
+import { BuffType } from '#rules/scene';
 import type { Triple } from '../core/tables';
 import { type Buff, changeAnger, type Fighter, heal, isAlive, wound } from './fighter';
 import { buffRow, EFFECT } from './tables';

@@ -1,5 +1,5 @@
 import type { pb } from '#pb';
-import { FinishResult } from '#rules/battle';
+import { FinishResult } from '#rules/scene';
 import { GameError } from '../core/GameError';
 import type { Dice } from './dice';
 import { ENEMY, type Fighter, monsterFighter, OWN } from './fighter';

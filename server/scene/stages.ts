@@ -1,4 +1,4 @@
-import { BATTLE_KIND } from '#rules/battle';
+import { BATTLE_KIND } from '#rules/scene';
 import { MOST_SWEEPS } from '#rules/stage';
 import { bySex } from '../account';
 import {

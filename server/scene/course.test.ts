@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import type { pb } from '#pb';
-import { FinishResult } from '#rules/battle';
+import { FinishResult } from '#rules/scene';
 import { winRate } from '../../tests/sparring';
 import { table } from '../core/tables';
 import { beginWave, type Course, endWave, newCourse, pray, resultsOf, switchAuto } from './course';

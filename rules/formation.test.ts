@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { seatRefusal, seatsAfterPartnerChange } from './lineup';
+import { seatRefusal, seatsAfterPartnerChange } from './formation';
 
 const [LEAD, A, B, C] = [10, 20, 30, 40];
 const A_AWAKENED = 21;

@@ -10,7 +10,7 @@ import {
   SLOTS,
   TREE_BUILDING_TYPE,
   WATERINGS,
-} from '#rules/spiritTree';
+} from '#rules/spirittree';
 import { describeEntry, levelOf } from './account';
 import { feature } from './core/feature';
 import { GameError, REFUSED } from './core/GameError';
@@ -20,7 +20,7 @@ import { takeWithEnergy } from './elfEnergy';
 import { isInGuide } from './guide/pupil';
 import { take, toItems } from './item';
 import { pushRedPoint, redPoint } from './redPoint';
-import { draw } from './spiritTree/draw';
+import { draw } from './spirittree/draw';
 import { measure } from './task';
 
 const NO_SUCH_CRYSTAL = 1205003;

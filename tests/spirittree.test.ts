@@ -1,7 +1,7 @@
 import { afterAll, beforeAll, expect, test } from 'vitest';
-import { DEW } from '#rules/spiritTree';
+import { DEW } from '#rules/spirittree';
 import { count, give, take } from '#server/item';
-import { treeLevelOf } from '#server/spiritTree';
+import { treeLevelOf } from '#server/spirittree';
 import { arrangePrizes } from './inDraws';
 import { Playground } from './Playground';
 

@@ -1,5 +1,5 @@
-import { type AreaRow, expandableAreas } from '#rules/expansion';
 import { FIRST_AREA } from '#rules/map';
+import { type AreaRow, expandableAreas } from '#rules/mapExpand';
 import { feature } from './core/feature';
 import { GameError } from './core/GameError';
 import { type Pair, row, table } from './core/tables';

@@ -7,12 +7,12 @@ import {
   STAR_KIND,
   type StarredStage,
   starConditionsOf,
-} from '#rules/actionBattle';
-import type { Dice } from '../battle/dice';
-import { ENEMY, type Fighter, isAlive, isUnder, monsterFighter, OWN } from '../battle/fighter';
-import { type FoughtRow, type Opposition, oppositionOf } from '../battle/kinds';
-import { EFFECT, skillRow } from '../battle/tables';
+} from '#rules/battle';
 import type { Pair } from '../core/tables';
+import type { Dice } from '../scene/dice';
+import { ENEMY, type Fighter, isAlive, isUnder, monsterFighter, OWN } from '../scene/fighter';
+import { type FoughtRow, type Opposition, oppositionOf } from '../scene/kinds';
+import { EFFECT, skillRow } from '../scene/tables';
 import { beginTurn, buffsOf, rolePosOf, useSkill } from './changes';
 
 const OPENING_POINTS = 4;

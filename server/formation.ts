@@ -9,7 +9,7 @@ import {
   type Seating,
   seated,
   seatsAfterPartnerChange,
-} from '#rules/lineup';
+} from '#rules/formation';
 import { levelOf } from './account';
 import { feature } from './core/feature';
 import { GameError } from './core/GameError';

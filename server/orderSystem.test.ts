@@ -1,9 +1,9 @@
 import { expect, test } from 'vitest';
 import { pb } from '#pb';
-import { ORDER_DELIVERABLE } from '#rules/order';
+import { ORDER_DELIVERABLE } from '#rules/orderSystem';
 import { newcomer, refusal } from '../tests/inServer';
 import { count, give, LEAVES, take } from './item';
-import order, { orderBoard } from './order';
+import order, { orderBoard } from './orderSystem';
 
 const handlers = order.handlers!;
 const PETAL = 1300001;

@@ -1,9 +1,9 @@
 import { expect, test } from 'vitest';
 import { pb } from '#pb';
-import { CRYSTAL_POINT, crystalsOf, DEW } from '#rules/spiritTree';
+import { CRYSTAL_POINT, crystalsOf, DEW } from '#rules/spirittree';
 import { refusal, worldOf } from '../tests/inServer';
 import { count, give } from './item';
-import spiritTree from './spiritTree';
+import spiritTree from './spirittree';
 
 const PERIOD = 151200;
 

@@ -1,0 +1,148 @@
+import { pb } from '#pb';
+import { BATTLE_KIND, FinishResult, FinishType } from '#rules/scene';
+import { feature } from './core/feature';
+import { GameError, REFUSED } from './core/GameError';
+import { type Player, playerData, type World } from './core/World';
+import { prayersOf, seatsOf } from './formation';
+import { give, type Item } from './item';
+import { roleLevel, roleOf } from './role';
+import {
+  beginWave,
+  type Course,
+  endWave,
+  newCourse,
+  OUT_OF_STEP,
+  pray,
+  resultsOf,
+  skipToEnd,
+  switchAuto,
+} from './scene/course';
+import { type Dice, freshSeed } from './scene/dice';
+import { ENEMY, type Fighter, isAlive, OWN, roleFighter } from './scene/fighter';
+import { battleKind, offerBattles } from './scene/kinds';
+import { stageBattles, sweep } from './scene/stages';
+import { vaultBattles } from './scene/vault';
+
+const NO_SUCH_KIND = 1209001;
+
+interface Battle extends Course {
+  kind: number;
+  stageId: number;
+  /** How it ended, kept for whoever asks again. */
+  end: { result: number; rewards: Item[] } | null;
+}
+
+const battles = playerData('battle', () => ({
+  /** Tests set it to have the same luck every time; 0 for fresh luck. */
+  seed: 0,
+  last: null as Battle | null,
+}));
+
+for (const kind of [BATTLE_KIND.STORY, BATTLE_KIND.CHRONICLE, BATTLE_KIND.TRIAL])
+  offerBattles(kind, stageBattles(kind));
+offerBattles(BATTLE_KIND.VAULT, vaultBattles);
+
+const diceOf = (player: Player): Dice => ({ luck: battles(player).seed || freshSeed() });
+
+function running(player: Player): Battle {
+  const { last } = battles(player);
+  if (!last || last.end) throw new GameError(OUT_OF_STEP);
+  return last;
+}
+
+/** Those on the seats, the player's own figure first. */
+function teamOf(player: Player): Fighter[] {
+  return seatsOf(player)
+    .flatMap((id, seat) => (id > 0 ? [{ role: roleOf(player, id), position: seat + 1 }] : []))
+    .sort((a, b) => b.role.isLead - a.role.isLead)
+    .map(({ role, position }) => roleFighter(role, roleLevel(player, role), position));
+}
+
+function begin(world: World, player: Player, kind: number, stageId: number): Battle {
+  const rules = battleKind(kind);
+  if (!rules) throw new GameError(NO_SUCH_KIND);
+  const team = teamOf(player);
+  const dice = diceOf(player);
+  const { last } = battles(player);
+  // A start whose reply was lost is paid for already.
+  const isPaid = last?.kind === kind && last.stageId === stageId && last.wave === 0 && !last.end;
+  const opposition = isPaid ? last.opposition : rules.enter(world, player, stageId, dice);
+  const prayers = prayersOf(player).filter((id) => id > 0);
+  return { ...newCourse(opposition, team, prayers, dice), kind, stageId, end: null };
+}
+
+/** Ends the wave or the battle. Asked again between waves, it changes nothing. */
+function finish(world: World, player: Player, battle: Battle, type: number): void {
+  if (type === FinishType.BACK) {
+    battle.end = { result: FinishResult.LEFT, rewards: [] };
+    return;
+  }
+  if (type === FinishType.JUMP && !battle.opposition.canSkip)
+    throw new GameError(REFUSED.AS_TOLD, '这场战斗不能跳过');
+  if (type === FinishType.OVER && battle.wave > 0 && !battle.orders) return;
+  const { result, last } = type === FinishType.JUMP ? skipToEnd(battle) : endWave(battle);
+  if (result === FinishResult.NEXT_WAVE) return;
+  const rewards =
+    result === FinishResult.CLEARED ? battleKind(battle.kind)!.win(world, player, battle.stageId, last) : [];
+  battle.end = { result, rewards };
+  give(world, player, rewards);
+}
+
+const standing = ({ field }: Battle, side: number) =>
+  field.fighters
+    .filter((fighter) => fighter.team === side && isAlive(fighter))
+    .sort((a, b) => a.position - b.position)
+    .map(
+      ({ id, position, hp, anger }) =>
+        new pb.role_pos({ roleId: id, positionId: position, blood: hp, anger }),
+    );
+
+const toAwards = (items: Item[]) => items.map(({ id, cnt }) => new pb.ItemInfo({ itemId: id, itemCnt: cnt }));
+
+/** Battles in waves. The server fights them; the client shows what happened and says when the player steps in. */
+export default feature({
+  handlers: {
+    battle_role_pos(world, player, { pattern, sceneId }) {
+      const battle = begin(world, player, pattern, sceneId);
+      battles(player).last = battle;
+      return { roleLists: standing(battle, OWN), anima: battle.field.anima };
+    },
+
+    get_enemy_role_info(_world, player) {
+      const battle = running(player);
+      beginWave(battle);
+      return { roleLists: standing(battle, ENEMY) };
+    },
+
+    battle_role_attack(_world, player, request) {
+      const battle = running(player);
+      return { results: request.skillId ? pray(battle, request.skillId, request) : resultsOf(battle) };
+    },
+
+    battle_auto_attack(_world, player, request) {
+      const battle = battles(player).last;
+      if (!battle) throw new GameError(OUT_OF_STEP);
+      return { results: switchAuto(battle, request.attack === 1, request) };
+    },
+
+    battle_finish(world, player, { type }) {
+      const battle = battles(player).last;
+      if (!battle && type === FinishType.BACK) return { result: FinishResult.LEFT };
+      if (!battle || type < FinishType.OVER || type > FinishType.JUMP) throw new GameError(OUT_OF_STEP);
+      if (!battle.end) finish(world, player, battle, type);
+      return {
+        result: battle.end?.result ?? FinishResult.NEXT_WAVE,
+        dataInfo: battle.field.fighters.map(
+          ({ team, id, dealt }) => new pb.DamageRec({ team, roleid: id, data: dealt }),
+        ),
+        awardInfo: toAwards(battle.end?.rewards ?? []),
+      };
+    },
+
+    adventure_challenge_stage(world, player, { stageId, counts }) {
+      const runs = sweep(world, player, stageId, counts, diceOf(player));
+      give(world, player, runs.flat());
+      return { awardList: runs.map((rewards) => new pb.challengeAward({ awardInfo: toAwards(rewards) })) };
+    },
+  },
+});
