@@ -69,7 +69,10 @@ export default feature({
       enter(world, connection, uidOf(world, token), onlineId);
       return {};
     },
-    sync_user_online: (world) => ({ SvrNowTime: world.clock.nowMs }),
+    sync_user_online(world, connection) {
+      connection.pulse.beat();
+      return { SvrNowTime: world.clock.nowMs };
+    },
   },
   start(world) {
     entrances(world).taken = {};

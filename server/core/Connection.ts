@@ -2,6 +2,7 @@ import type { WebSocket } from 'ws';
 import { encodeFrame } from '#proto/frame';
 import { Change } from './Change';
 import type { GameError } from './GameError';
+import { Pulse } from './Pulse';
 
 interface ProtocolType {
   name: string;
@@ -14,14 +15,17 @@ const MOST_NONSENSE = 10;
 
 /** One client's socket. It belongs to nobody until an entry request has proved who it is. */
 export class Connection {
+  readonly pulse: Pulse;
   private entered = 0;
   private nonsense = 0;
 
   /** `byUid` holds the one connection of everybody who has entered. */
   constructor(
-    private readonly socket: Pick<WebSocket, 'readyState' | 'OPEN' | 'bufferedAmount' | 'send' | 'terminate'>,
+    private readonly socket: WebSocket,
     private readonly byUid: Map<number, Connection>,
-  ) {}
+  ) {
+    this.pulse = new Pulse(socket);
+  }
 
   /** The player who entered through this connection, 0 before. */
   get uid(): number {

@@ -2,7 +2,7 @@ import { once } from 'node:events';
 import { get, type IncomingMessage } from 'node:http';
 import { connect } from 'node:net';
 import { networkInterfaces } from 'node:os';
-import { expect, onTestFinished, test } from 'vitest';
+import { expect, onTestFinished, test, vi } from 'vitest';
 import { encodeFrame } from '#proto/frame';
 import { Caller } from '../../tests/Caller';
 import { ServerProcess } from '../../tests/ServerProcess';
@@ -80,6 +80,26 @@ test('whoever enters again ends what the first connection may do', async () => {
   const callers = [await enter(), await enter()];
   const answers = await Promise.all(callers.map((caller) => caller.ask('get_user_product_info')));
   expect(answers.map(({ head }) => head.ret)).toEqual([-1, 0]);
+});
+
+test('whoever falls silent is gone, also where only the page sleeps and its browser still answers', async () => {
+  vi.useFakeTimers({ toFake: ['setTimeout', 'setInterval', 'clearTimeout', 'clearInterval'] });
+  onTestFinished(() => void vi.useRealTimers());
+  const { server } = await start();
+  const come = (uid: number) =>
+    Caller.enter(server.port, server.world.sessions.open(server.world.playerOrNew(uid).uid));
+  const [reachable, cutOff, asleep, awake] = [await come(1), await come(2), await come(3), await come(4)];
+  cutOff.socket.pong = () => {};
+  for (const caller of [asleep, awake]) await caller.get('sync_user_online');
+  for (let time = 0; time < 3; time++) {
+    const asked = once(reachable.socket, 'ping');
+    vi.advanceTimersByTime(40_000);
+    await asked;
+    // Its reply comes after the sign of life has arrived.
+    await reachable.get('get_user_info');
+    await awake.get('sync_user_online');
+  }
+  expect([1, 2, 3, 4].filter(server.world.isOnline)).toEqual([1, 4]);
 });
 
 test('others come in only by --host, which takes keys of its own and shuts the cash desk', async () => {
