@@ -7,3 +7,8 @@ export interface Pair {
 export interface Triple extends Pair {
   v3: number;
 }
+
+export interface Position {
+  x: number;
+  y: number;
+}

@@ -1,5 +1,6 @@
-// Turns proto/*.proto into generated/pb.js (the types at run time) and generated/pb.d.ts (their fields).
-import { mkdirSync, readdirSync, readFileSync, renameSync, writeFileSync } from 'node:fs';
+// Turns proto/*.proto into generated/pb.js (the types at run time) and generated/pb.d.ts (their fields), and each file
+// of tables into one that the type check can read.
+import { mkdirSync, readdirSync, readFileSync, renameSync, rmSync, writeFileSync } from 'node:fs';
 import { dirname, join } from 'node:path';
 import { fileURLToPath } from 'node:url';
 import protobuf from 'protobufjs';
@@ -99,16 +100,41 @@ for (const item of root.nestedArray) {
   });
 }
 `;
-  mkdirSync(join(root, 'generated'), { recursive: true });
   write('pb.d.ts', declarations);
   write('pb.js', code);
+}
+
+/**
+ * `generated/tables` compares the rows of all tables with their types in `rules/tables`. The rows stand there as they
+ * are written, so a complaint about a line of `shop.json.ts` means the same line of `shop.json`.
+ */
+export function generateTables(): void {
+  const tables = join(root, 'res/config/xls');
+  const filesIn = (folder: string, ending: string) =>
+    readdirSync(folder, { recursive: true, encoding: 'utf8' }).filter((name) => name.endsWith(ending));
+  mkdirSync(join(root, 'generated/tables'), { recursive: true });
+  const left = new Set(filesIn(join(root, 'generated/tables'), '.ts'));
+  for (const file of filesIn(tables, '.json')) {
+    const [table] = file.split(/\W/);
+    const rows = readFileSync(join(tables, file), 'utf8').trimEnd();
+    write(
+      `tables/${file}.ts`,
+      `import type { Row } from '#rules/tables'; (${rows}) satisfies Row<'${table}'>[];\n`,
+    );
+    left.delete(`${file}.ts`);
+  }
+  for (const file of left) rmSync(join(root, 'generated/tables', file), { force: true });
 }
 
 /** In one step, since other servers and test runs may be reading the file. */
 function write(name: string, content: string): void {
   const file = join(root, 'generated', name);
+  mkdirSync(dirname(file), { recursive: true });
   writeFileSync(`${file}.${process.pid}`, content);
   renameSync(`${file}.${process.pid}`, file);
 }
 
-if (process.argv[1]?.endsWith('generate.ts')) generate();
+if (process.argv[1]?.endsWith('generate.ts')) {
+  generate();
+  generateTables();
+}

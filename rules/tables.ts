@@ -1,0 +1,11 @@
+/** A row of each table in `res/config/xls`. A feature declares its tables in `rules/tables/<feature>.ts`. */
+export interface Tables {
+  global: GlobalRow;
+}
+
+/** The one row of the table `global`: single values, each declared by the feature that it belongs to. */
+export interface GlobalRow {
+  id: number;
+}
+
+export type Row<Name extends keyof Tables> = Tables[Name];

@@ -1,0 +1,9 @@
+declare module '../tables' {
+  interface GlobalRow {
+    vitalityMaxLimit: number;
+    initStrengthNum: number;
+    vitalityLevelAdd: number;
+  }
+}
+
+export {};

@@ -1,0 +1,47 @@
+import type { Pair } from '../Pair';
+
+declare module '../tables' {
+  interface Tables {
+    signin: {
+      id: number;
+      month: number;
+      /** Which sign-in of the month earns it. */
+      day: number;
+      femaleAward: Pair;
+      maleAward: Pair;
+      /** 1 where holders of a pet card get twice as much. */
+      double: number;
+    };
+    levelReward: {
+      id: number;
+      levelLimit: number;
+      reward: Pair[];
+      rewardMale: Pair[];
+      /** For holders of the season card. */
+      addReward: Pair;
+      Stat: string;
+    };
+    growPlan: { id: number; level: number; reward: Pair };
+    newbieChallenge: { dayTime: number; taskId: number[] };
+    /** What the points earn: a suit, then a fairy sprite. */
+    newbieChallengeReward: {
+      id: number;
+      require: Pair;
+      rewardFemale: Pair;
+      rewardMale: Pair;
+      Stat: string;
+    };
+  }
+  interface GlobalRow {
+    RewardTime: string;
+    /** What a window brings, and what may be taken at any time of the day. */
+    RewardNum: Pair;
+    AddRewardNum: Pair;
+    newbieChallengeTime: Pair;
+    sevenDaysSign: Pair[];
+    fifteenDaysSign: Pair[];
+    twentyfiveDaysSign: Pair[];
+    retroactive: Pair;
+    signAdd: Pair;
+  }
+}

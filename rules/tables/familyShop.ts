@@ -1,0 +1,23 @@
+import type { Pair } from '../Pair';
+
+/** What the family's shop and the common shops have alike. */
+export interface GoodsColumns {
+  id: number;
+  itemId: number;
+  tab: number;
+  cost: Pair;
+  /** {1 the shop building's or 2 the player's, level} */
+  openRequire: Pair[];
+  /** The share of the price that is asked. */
+  vipDiscount: number;
+  /** {0 no limit, 1 a day or 2 a week, how many} */
+  limitation: Pair;
+  /** Start and end as local times, joined by a semicolon. */
+  timeLimit: string;
+}
+
+declare module '../tables' {
+  interface Tables {
+    familyShop: GoodsColumns;
+  }
+}

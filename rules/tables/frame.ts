@@ -1,0 +1,28 @@
+import type { Pair } from '../Pair';
+
+declare module '../tables' {
+  interface Tables {
+    moduleOpen: {
+      id: number;
+      /** Namespace, a point, and the class. */
+      name: string;
+      fullScreen: number;
+      bg: string;
+      desc: string;
+      /** The map that a jump to the module enters first: 1 the own home, 2 the family's, 0 any. */
+      reqMap: number;
+      /** The datum of such a jump, as JSON. */
+      extraData: string;
+    };
+    systemTable: {
+      id: number;
+      name: string;
+      unlockRequire: Pair;
+      lockType: number;
+      show: number;
+      moduleOpenId: number;
+    };
+    ServerErrorConf: { ID: number; Msg: string; AlertType: number };
+    loadingTips: { tipId: number; tipDesc: string };
+  }
+}

@@ -1,0 +1,7 @@
+import type { Pair } from '../Pair';
+
+declare module '../tables' {
+  interface Tables {
+    magicPasswdExchange: { id: number; name: string; reward: Pair[] };
+  }
+}

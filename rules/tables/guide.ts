@@ -1,0 +1,37 @@
+import type { Pair } from '../Pair';
+
+declare module '../tables' {
+  interface Tables {
+    newPlayerGuide: {
+      ID: number;
+      mainID: number;
+      stepID: number;
+      /** The level or the stage that starts the guide at this row, 0 for none. */
+      openLevel: number;
+      /** One of `STEP_TYPE`; any other is an ordinary step. */
+      type: number;
+      /** The story that a step plays, or the task whose reward it claims. */
+      data: string;
+      npcID: number;
+      npcShowFlag: number;
+      npcTalk: string;
+      /** The screen that shows the target, and its name there. */
+      moduleName: string;
+      objectName: string;
+      /** What the player has to do. */
+      operationBehavior: string;
+      /** What has to be reached before the step shows; empty for nothing. */
+      showMaskBehavior: string;
+      /** How dark the hole is where the mask itself is not to be seen. */
+      blockAlpha: number;
+      /** 1 lets taps in the hole reach the target. */
+      blockThrough: number;
+      maskAlpha: number;
+      /** Where a player who left at this step goes on. */
+      skip: Pair;
+      arrowHideFlag: number;
+      /** "up" stands below the hole. */
+      arrowRotation: string;
+    };
+  }
+}

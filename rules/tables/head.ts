@@ -1,0 +1,19 @@
+import type { Pair } from '../Pair';
+
+export interface HeadColumns {
+  headId: number;
+  name: string;
+  /** {one of `HEAD_KIND`, what it asks} */
+  require: Pair;
+  newTag: number;
+  /** How to get it. */
+  description: string;
+}
+
+declare module '../tables' {
+  interface Tables {
+    /** Head portraits, each for one sex. */
+    userHead: HeadColumns & { sex: number };
+    userHeadFrame: HeadColumns;
+  }
+}

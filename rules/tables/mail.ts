@@ -1,0 +1,8 @@
+declare module '../tables' {
+  interface GlobalRow {
+    mailMaxNum: number;
+    mailSaveDay: number;
+  }
+}
+
+export {};

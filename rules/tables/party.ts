@@ -1,0 +1,7 @@
+declare module '../tables' {
+  interface GlobalRow {
+    partyOpenTime: number;
+  }
+}
+
+export {};

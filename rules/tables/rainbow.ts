@@ -1,0 +1,9 @@
+declare module '../tables' {
+  interface GlobalRow {
+    globalRainbowTime: string;
+    rainbowOpen: number;
+    rainbowTime: number;
+  }
+}
+
+export {};

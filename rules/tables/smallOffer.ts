@@ -1,0 +1,18 @@
+import type { Pair } from '../Pair';
+
+declare module '../tables' {
+  interface Tables {
+    /** The small offers that come up for a while. */
+    rechargeLimit: {
+      id: number;
+      name: string;
+      /** The product. */
+      shopId: number;
+      oldPrice: number;
+      /** Minutes. */
+      limitTime: number;
+      /** The second number says how often a day it may come up. */
+      ejectLimit: Pair;
+    };
+  }
+}
