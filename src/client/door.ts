@@ -1,8 +1,8 @@
 import { DialogMgr } from '#clientCore/frame/DialogMgr';
+import { boxes, findNode, screens } from '#clientCore/frame/findNode';
 import { GlobalConfig } from '#clientCore/frame/GlobalConfig';
 import { holds } from '#clientCore/frame/holds';
 import { LayerManager } from '#clientCore/frame/LayerManager';
-import { findLandmark } from '#clientCore/frame/landmarks';
 import { ModuleManager } from '#clientCore/frame/ModuleManager';
 import { MapManager } from '#clientCore/map/MapManager';
 import type { BattleKind } from '#clientCore/scene/battleStages';
@@ -17,9 +17,8 @@ import { currentStep } from '#core/guide/guide';
 import { RedPoint } from '#core/util/RedPoint';
 import { countTextures } from '#engine/countTextures';
 import { isDownloading } from '#engine/download';
-import { List } from '#engine/List';
 import { hitTest } from '#engine/PointerInput';
-import { Sprite } from '#engine/Sprite';
+import type { Sprite } from '#engine/Sprite';
 import { stage } from '#engine/stage';
 import { Tween } from '#engine/Tween';
 import { timer } from '#engine/timer';
@@ -36,20 +35,18 @@ interface Rectangle extends Place {
 }
 
 /**
- * The page's door for tests. A path is the name of an open module and then fields of it: `mail.MailModule.list[2]`.
- * It may also begin at `dialog`, at `words`, at a layer such as `alert`, or at a landmark. One that begins with a
- * point goes on from the topmost module: `.list[2]`.
+ * The page's door for tests. `findNode` tells what a path is.
  */
 const game = {
   /** In page pixels; null while the thing is not to be seen. */
   where(path: string): Rectangle | null {
-    const node = find(path);
+    const node = findNode(path);
     return node && isSeen(node) ? placeOf(node) : null;
   },
 
   /** The middle of a thing, unless something else would take a tap there. */
   reach(path: string): Place | null {
-    const node = find(path);
+    const node = findNode(path);
     if (!node || !isSeen(node)) return null;
     if (screens().some((screen) => screen.mouseEnabled === false && node.isWithin(screen))) return null;
     const hit = hitAt(middleOf(node));
@@ -70,7 +67,7 @@ const game = {
   describe(path?: string): string {
     const open = `open are [${game.modules()}]`;
     if (!path) return isCalm() ? open : `something still loads or moves; ${open}`;
-    const node = find(path);
+    const node = findNode(path);
     if (!node) return `there is no such thing; ${open}`;
     if (!isSeen(node)) return `it is hidden; ${open}`;
     const hit = hitAt(middleOf(node));
@@ -83,7 +80,7 @@ const game = {
    * last tap are still told, since a busy machine may ask too late for them.
    */
   text(path: string): string | null {
-    const found = find(path);
+    const found = findNode(path);
     if (!found && path === 'words.txt') return lastWords;
     const node = found as { text?: string; value?: unknown; label?: string; skin?: string } | null;
     // The `text` of a button is the node that writes its label.
@@ -190,7 +187,7 @@ const MOST_CALM_FRAMES = 100;
 function watchFrames(): void {
   requestAnimationFrame(watchFrames);
   frame++;
-  lastWords = find('words') ? game.text('words.txt') : lastWords;
+  lastWords = findNode('words') ? game.text('words.txt') : lastWords;
   calmTimes = isCalm() ? [...calmTimes.slice(-MOST_CALM_FRAMES), performance.now()] : [];
 }
 
@@ -201,75 +198,6 @@ function isCalm(): boolean {
     isDownloading() ||
     stage.getChildByName(SHIELD);
   return !isBusy && ![...screens(), ...boxes()].some((screen) => Tween.isMoving(screen));
-}
-
-const LAYERS: Record<string, () => Sprite> = {
-  map: () => LayerManager.mapLayer,
-  joystick: () => LayerManager.joyLayer,
-  main: () => LayerManager.uiLayer,
-  story: () => LayerManager.upMainLayer,
-  alert: () => LayerManager.alertLayer,
-  guide: () => LayerManager.guideLayer,
-};
-
-/** None before the layers are there. */
-function screens(): BaseModule[] {
-  return (LayerManager.mainLayer?.children ?? []).filter((child) => child instanceof BaseModule);
-}
-
-/** Questions, rewards and notices, which lie over all screens. */
-function boxes(): BaseModule[] {
-  return notices()
-    .filter((child) => child instanceof BaseModule)
-    .filter((box) => !isWords(box));
-}
-
-function notices(): Sprite[] {
-  const { alertLayer, systemLayer } = LayerManager;
-  return alertLayer ? [...alertLayer.children, ...systemLayer.children] : [];
-}
-
-function isWords(node: Sprite): boolean {
-  return node.name === 'words';
-}
-
-function find(path: string): Sprite | null {
-  if (path.startsWith('.'))
-    return follow(
-      screens().findLast((screen) => !screen.isDialog),
-      path,
-    );
-  const module = screens().findLast(({ name }) => name && `${path}.`.startsWith(`${name}.`));
-  if (module) return follow(module, path.slice(module.name.length + 1));
-  const [root] = path.split('.');
-  const rest = path.slice(root.length + 1);
-  const landmark = findLandmark(root);
-  if (landmark) {
-    const [thing] = rest.split('.');
-    const found = thing && landmark(thing);
-    return found ? follow(found, rest.slice(thing.length + 1)) : follow(landmark(), rest);
-  }
-  return follow(rootOf(root), rest);
-}
-
-function rootOf(name: string): Sprite | null | undefined {
-  if (name === 'words') return notices().findLast(isWords);
-  if (name === 'dialog') return boxes().at(-1) ?? screens().findLast((screen) => screen.isDialog);
-  return LAYERS[name]?.();
-}
-
-/** Goes down by fields, by the names of parts, and by the numbers of a list's cells. */
-function follow(root: Sprite | null | undefined, path: string): Sprite | null {
-  let node: unknown = root;
-  for (const step of path.split(/[.[\]]+/).filter(Boolean)) {
-    if (!(node instanceof Sprite)) return null;
-    const field = (node as unknown as Record<string, unknown>)[step];
-    node =
-      node instanceof List && /^\d+$/.test(step)
-        ? node.getCell(Number(step))
-        : (field ?? node.getChildByName(step));
-  }
-  return node instanceof Sprite ? node : null;
 }
 
 function isSeen(node: Sprite): boolean {

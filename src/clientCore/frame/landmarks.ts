@@ -6,7 +6,7 @@ type Find = (thing?: string) => Sprite | null | undefined;
 const known = new Map<string, Find>();
 
 /**
- * Lets tests and tools find what belongs to no module: `landmark('player', () => self)` for the own figure, or
+ * Lets paths name what belongs to no module: `landmark('player', () => self)` for the own figure, or
  * `landmark('map', (id) => (id ? items.get(id) : layer))`, which answers "map" and "map.100000001" alike.
  */
 export function landmark(name: string, find: Find): void {
