@@ -1,4 +1,5 @@
 import { afterAll, beforeAll, expect, test } from 'vitest';
+import { speak, whisper as whisperTo } from '#server/chat';
 import { count, EXPERIENCE, give } from '#server/item';
 import { moveInto } from './inFamily';
 import type { Player } from './Player';
@@ -114,6 +115,23 @@ async function whisper(ann: Player, ben: Player, older: string[]): Promise<void>
   expect(await linesOf(ben)).toEqual([]);
 }
 
+/** While Ann's line is cut, Ben speaks to her and to all. */
+async function speakToNobody(ann: Player): Promise<void> {
+  const { server } = playground;
+  const [from, to] = [BEN, ANN].map((uid) => server.world.player(uid));
+  server.drop(ANN);
+  server.world.change(() => {
+    whisperTo(server.world, from, to, { content: '还在吗', special: 0, chatType: 4 });
+    speak(server.world, from, { content: '有人吗', special: 0, chatType: 2 });
+  });
+  await ann.waitForModules();
+  await ann.tap('ticker');
+  await ann.tap('.tab4');
+  await reads(ann, ['在吗', '在呀', '还在吗']);
+  await ann.tap('.tab2');
+  await reads(ann, ['有人吗']);
+}
+
 test('two players talk in every channel and in private; older lines come once each, and a refused text is not lost', async () => {
   const { world } = playground.server;
   for (const uid of [ANN, BEN]) {
@@ -128,4 +146,5 @@ test('two players talk in every channel and in private; older lines come once ea
   const [ann, ben] = await Promise.all([playground.enter(ANN), playground.enter(BEN)]);
   await talkInEveryChannel(ann, ben);
   await whisper(ann, ben, older);
+  await speakToNobody(ann);
 });

@@ -1,4 +1,5 @@
 import { LocalInfo } from '#clientCore/data/LocalInfo';
+import { EventManager } from '#core/event/EventManager';
 import { groupBy } from '#core/util/groupBy';
 import { HashMap } from '#core/util/HashMap';
 import * as xls from '#core/xls/xls';
@@ -29,8 +30,10 @@ export class ChatManager {
   static isCache = true;
   /** The oldest first, by channel; private talks by `keyOfTalk`. Readers share the lists. */
   static readonly saveChats = new HashMap<pb.chat_msg_t[]>();
-  /** The page to ask for next, by partner. It lasts as long as the lines do. */
+  /** The page to ask for next, by partner. All lines of the pages before it are kept. */
   static readonly pages = new Map<number, number>();
+  /** Shared channels in which others may have spoken unheard. */
+  static readonly outdated = new Set<string>();
   /** Phrases (1), faces (2) and bubbles (3) by the name of their sub-tab. */
   static xlsMap: Record<number, HashMap<Component[]>> = {};
 
@@ -39,6 +42,7 @@ export class ChatManager {
     ChatManager.xlsMap = {};
     for (const [kind, rows] of groupBy(xls.get('chatType').getValues(), (row) => row.chatType).toArray())
       ChatManager.xlsMap[Number(kind)] = groupBy(rows, (row) => row.chatContyle);
+    EventManager.on('news_missed', ChatManager, ChatManager.onNewsMissed);
   }
 
   static keyOfTalk(uid: number): string {
@@ -60,8 +64,20 @@ export class ChatManager {
     const partner = sendUid === LocalInfo.uid ? recvUid : sendUid;
     const key = chatType === ChatType.PRIVATE ? ChatManager.keyOfTalk(partner) : String(chatType);
     const lines = ChatManager.saveChats.get(key) ?? [];
-    if (lines.length >= KEPT) lines.shift();
+    if (lines.length >= KEPT) {
+      lines.shift();
+      if (chatType === ChatType.PRIVATE && ChatManager.pages.has(partner)) ChatManager.pages.set(partner, 2);
+    }
     lines.push(line);
     ChatManager.saveChats.add(key, lines);
+  }
+
+  /** Private talks come anew, page by page, so that none has a gap. */
+  private static onNewsMissed(): void {
+    for (const key of ChatManager.saveChats.getKeys()) {
+      if (key.startsWith(`${ChatType.PRIVATE}_`)) ChatManager.saveChats.remove(key);
+      else ChatManager.outdated.add(key);
+    }
+    ChatManager.pages.clear();
   }
 }

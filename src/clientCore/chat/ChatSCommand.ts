@@ -15,11 +15,14 @@ const identityOf = ({ sendUid, sendTime }: pb.chat_msg_t) => `${sendUid} ${sendT
 export class ChatSCommand {
   static readonly ins = new ChatSCommand();
 
-  /** The last lines of a channel that several share. They replace what was kept of it. */
+  /** The last lines of a channel that several share. They replace what was kept of it, but for the game's notices. */
   async getChatHistory(chatType: number, onLines: OnLines): Promise<void> {
     const { lastMsgs } = await net.sendAndWait(new pb.cs_get_chat_info({ chatType }));
-    const lines = lastMsgs.reverse();
+    const kept = ChatManager.saveChats.get(chatType) ?? [];
+    const notices = chatType === ChatType.FAMILY ? kept.filter(({ sendUid }) => sendUid === 0) : [];
+    const lines = [...notices, ...lastMsgs.reverse()].sort((a, b) => a.sendTime - b.sendTime);
     ChatManager.saveChats.add(chatType, lines);
+    ChatManager.outdated.delete(String(chatType));
     onLines(lines);
   }
 
@@ -41,9 +44,8 @@ export class ChatSCommand {
 
   /** Fetches the next page of a private talk, and further ones while they hold nothing new. Tells what they added. */
   async getOlderLines(chatUid: number): Promise<number> {
-    const page = ChatManager.nextPageOf(chatUid);
-    const { got, added } = await this.getPrivateHistory(chatUid, page);
-    return page > 1 && got > 0 && added === 0 ? this.getOlderLines(chatUid) : added;
+    const { got, added } = await this.getPrivateHistory(chatUid, ChatManager.nextPageOf(chatUid));
+    return got > 0 && added === 0 ? this.getOlderLines(chatUid) : added;
   }
 
   async getPrivateUsers(onUsers: (users: pb.private_msg_t[]) => void): Promise<void> {

@@ -78,6 +78,24 @@ test('a private talk is kept whole, however many pages it has and whatever comes
   await command.getPrivateUsers((users) => expect(users).toEqual([]));
 });
 
+test('a private talk that has outgrown what is kept has no gap', async () => {
+  const lines = Array.from({ length: 65 }, (_, i) => ({
+    content: String(i),
+    chatType: 4,
+    sendUid: NEIGHBOUR,
+    sendTime: i,
+  }));
+  const say = (count: number) =>
+    control('player', { uid, chat: { talks: { [NEIGHBOUR]: { lines: lines.slice(0, count) } } } });
+  await say(41);
+  for (let page = 0; page < 3; page++) await command.getOlderLines(NEIGHBOUR);
+  await say(65);
+  for (const line of lines.slice(41)) ChatManager.cacheInfos(new pb.chat_msg_t(line));
+  expect(cached(ChatManager.keyOfTalk(NEIGHBOUR))).toHaveLength(50);
+  while ((await command.getOlderLines(NEIGHBOUR)) > 0);
+  expect(cached(ChatManager.keyOfTalk(NEIGHBOUR))).toEqual(lines.map(({ content }) => content));
+});
+
 test('of what is pushed the last 50 lines stay, private ones by partner', () => {
   const line = (fields: Partial<pb.chat_msg_t>) => ChatManager.cacheInfos(new pb.chat_msg_t(fields));
   for (let i = 1; i <= 51; i++) line({ chatType: 5, content: String(i) });

@@ -107,7 +107,7 @@ export class ChatModule extends viewOf(ChatMainUI) {
     const cached = ChatManager.saveChats.get(chatType);
     this.historyHandler(cached ?? undefined);
     if (isPrivate) await this.showPeers();
-    else if (!cached) await this.showHistory(chatType);
+    else if (!cached || ChatManager.outdated.has(String(chatType))) await this.showHistory(chatType);
   }
 
   private async showHistory(chatType: number): Promise<void> {
@@ -116,14 +116,12 @@ export class ChatModule extends viewOf(ChatMainUI) {
     });
   }
 
-  /** For the lines of a channel that never came. */
-  private askAgain(): Promise<void> | undefined {
-    const { chatType } = model;
-    if (chatType !== PRIVATE && !ChatManager.saveChats.has(chatType)) return this.showHistory(chatType);
+  private askAgain(): Promise<void> {
+    return model.chatType === PRIVATE ? this.showPeers(true) : this.showHistory(model.chatType);
   }
 
-  private async showPeers(): Promise<void> {
-    if (!model.privateUsers) {
+  private async showPeers(anew = false): Promise<void> {
+    if (anew || !model.privateUsers) {
       await this.wait(
         command.getPrivateUsers((users) => {
           if (!this.closed) model.ansiycUsers(users, this.opening);

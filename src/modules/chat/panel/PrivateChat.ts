@@ -30,8 +30,10 @@ export class PrivateChat extends viewOf(PrivateChatUI) {
     },
   });
 
+  /** The talk that is shown stays, where there is one. */
   showUsers(): void {
-    void this.listSelect(model.privateUsers?.getValues()[0]?.chatUid ?? 0);
+    const { privateUsers: users, privateUserID: shown } = model;
+    void this.listSelect((users?.get(shown) ?? users?.getValues()[0])?.chatUid ?? 0);
   }
 
   /** Counts another's line as unread, unless its talk is shown. */
@@ -51,11 +53,12 @@ export class PrivateChat extends viewOf(PrivateChatUI) {
 
   /** 0 chooses nobody. */
   private async listSelect(uid: number): Promise<void> {
+    const isShown = uid === model.privateUserID;
     model.privateUserID = uid;
     const peer = model.privateUsers?.get(uid);
     if (peer) peer.counts = 0;
     this.updateUsers();
-    model.event(ChatModel.HISTORY_CHAT, peer ? [] : [[]]);
+    if (!peer || !isShown) model.event(ChatModel.HISTORY_CHAT, peer ? [] : [[]]);
     if (!peer) return;
     if (ChatManager.nextPageOf(uid) > 1) this.markRead(uid);
     else {
