@@ -1,6 +1,7 @@
+import { join } from 'node:path';
 import { fileURLToPath } from 'node:url';
 import { createServer, type Plugin } from 'vite';
-import type { ServerOptions } from '#server/core/GameServer';
+import type { RequestListener, ServerOptions } from '#server/core/GameServer';
 import { generate } from './generate';
 import { freePort } from './port';
 import type { Running } from './serve';
@@ -17,22 +18,41 @@ const door = (open = false): Plugin => ({
       : [],
 });
 
+const ROOT = fileURLToPath(new URL('../', import.meta.url));
+
+/** What the page consists of. All else in this folder, such as keys, worlds and the server, is nobody's business. */
+const CLIENT = ['index.html', 'gallery.html', 'src', 'proto', 'rules', 'generated', 'node_modules/.vite'];
+
+/** Opens files of this machine for whoever asks. */
+const EDITOR = '/__open-in-editor';
+
 /** A local game server whose pages come straight from the sources and, unless told not to, reload when those change. */
 export async function startDevServer(options: ServerOptions, reloads = true): Promise<Running> {
+  if (options.host) throw new Error('the sources are for this machine alone. Others can play on npm start.');
   generate();
   const vite = await createServer({
-    root: fileURLToPath(new URL('../', import.meta.url)),
+    root: ROOT,
     appType: 'mpa',
     logLevel: 'warn',
     server: {
       middlewareMode: true,
-      hmr: { port: await freePort(), host: options.host ? undefined : '127.0.0.1' },
+      hmr: { port: await freePort(), host: '127.0.0.1' },
+      fs: {
+        strict: 'extended',
+        allow: CLIENT.map((part) => join(ROOT, part)),
+        // They bring in parts of the server.
+        deny: ['*.test.ts'],
+      },
       watch: reloads ? undefined : null,
     },
     plugins: [door(options.control)],
   });
+  const pages: RequestListener = (request, response) => {
+    if (request.url?.startsWith(EDITOR)) response.writeHead(404).end();
+    else vite.middlewares(request, response);
+  };
   const { GameServer } = await import('#server/core/GameServer');
-  const server = await GameServer.start({ ...options, pages: vite.middlewares });
+  const server = await GameServer.start({ ...options, pages });
   return {
     port: server.port,
     async stop() {

@@ -1,0 +1,35 @@
+import { once } from 'node:events';
+import { get, type IncomingMessage } from 'node:http';
+import { expect, onTestFinished, test, vi } from 'vitest';
+import { startDevServer } from './devServer';
+
+test('the development server hands out what the page consists of, and nothing else, on this machine alone', async () => {
+  await expect(startDevServer({ host: '0.0.0.0' })).rejects.toThrow('this machine alone');
+  vi.spyOn(console, 'error').mockImplementation(() => {});
+  const server = await startDevServer({}, false);
+  onTestFinished(() => server.stop());
+  const statusOf = async (path: string) => {
+    const [response] = (await once(get({ port: server.port, path }), 'response')) as [IncomingMessage];
+    return response.resume().statusCode;
+  };
+  const own = [
+    '/',
+    '/gallery.html',
+    '/src/client/main.ts',
+    '/rules/day.ts',
+    '/generated/pb.js',
+    '/web/logo.svg',
+  ];
+  for (const path of own) expect(await statusOf(path), path).toBe(200);
+  const root = process.cwd();
+  const ways = ['/', `/@fs${root}/`, '/src/../', '/src/%2e%2e/', '/@id/'];
+  const files = ['settings.example.json', 'server/core/settings.ts', 'package.json', '.git/HEAD'];
+  const forms = ['', '?raw', '?url', '?import&raw', '?inline', '?x#?raw'];
+  for (const way of ways)
+    for (const file of files)
+      for (const form of forms) {
+        const path = way + file + form;
+        expect(await statusOf(path), path).toBeGreaterThanOrEqual(400);
+      }
+  expect(await statusOf('/__open-in-editor?file=package.json')).toBe(404);
+});
