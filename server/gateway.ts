@@ -1,4 +1,5 @@
 import { pb } from '#pb';
+import { LOGIN_EXPIRED } from '#rules/refusals';
 import { ServerStatus } from '#rules/serverStatus';
 import type { Connection } from './core/Connection';
 import { feature } from './core/feature';
@@ -27,7 +28,7 @@ function statusOf(world: World, entrance: number): number {
 function uidOf(world: World, token: string, account = ''): number {
   const isDeveloper = world.isInternal && token === settings.developerToken;
   const uid = isDeveloper ? Number(account) : world.sessions.uidOf(token);
-  if (!uid) throw new GameError(REFUSED.AS_TOLD, '登录已失效，请重新登录');
+  if (!uid) throw new GameError(LOGIN_EXPIRED, '登录已失效，请重新登录');
   return uid;
 }
 

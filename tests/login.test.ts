@@ -1,6 +1,7 @@
 import type { Page } from 'playwright-core';
 import { afterAll, beforeAll, expect, test } from 'vitest';
 import { home } from '#server/home';
+import { EXPERIENCE, give } from '#server/item';
 import { signed } from '#server/login/signature';
 import { OVERLAY } from './inGuide';
 import type { Player } from './Player';
@@ -58,6 +59,13 @@ test('from the bare address to the first harvest, and back with the password alo
   await player.page.reload();
   expect(await player.page.evaluate(() => JSON.stringify(localStorage))).not.toContain(PASSWORD);
   await signIn(player, '');
+  await player.waitFor(`${LOGIN}.imgServer`);
+  // The same account signs in somewhere else, which ends this login.
+  await playground.control('session', { uid: 600001 });
+  await player.tap(`${LOGIN}.boxServer.txTips`);
+  await player.waitForText('dialog.txt', /^登录已失效，请重新登录$/);
+  await Promise.all([player.page.waitForEvent('load'), player.tap('dialog.btnSure')]);
+  await signIn(player, '');
   await player.tap(`${LOGIN}.boxServer.txTips`);
   await isHome(player);
 });
@@ -99,22 +107,30 @@ test('whatever breaks on the way, the player can go on', async () => {
   expect(entries() - before).toBe(2);
 });
 
-test('in the app of a shop its own login opens the way, if the app is not too old', async () => {
+test('in the app of a shop its own login opens the way into the game, if the app is not too old', async () => {
   const address = () => `http://127.0.0.1:${playground.server.port}/user/getToken`;
+  let uid = 0;
   const login = async () => {
     const body = new URLSearchParams(signed({ channelID: '1', sdkUserID: 'ben' }));
     const { data } = await (await fetch(address(), { method: 'POST', body })).json();
+    uid = data.userID;
     return JSON.stringify({ ...data, sdkUserID: 'ben', channelID: 1 });
   };
+  const reported: { dataType: number; roleLevel?: number }[] = [];
   const appOf = (version: string) => async (page: Page) => {
     await page.exposeFunction('logInAtShop', login);
+    await page.exposeFunction('report', (role: string) => reported.push(JSON.parse(role)));
     await page.addInitScript((getAppVersion) => {
       const answers: Record<string, string> = { getPackName: 'com.garden.store1', getAppVersion };
       window.shell = {
         os: 'android',
         bridge: () => ({
           call: (name) => answers[name],
-          callWithBack: (answer, type) => type === 'login' && void (window as any).logInAtShop().then(answer),
+          callWithBack(answer, type, params) {
+            if (type === 'login') void (window as any).logInAtShop().then(answer);
+            if (type === 'queryAntiAddiction') answer('{"status":0}');
+            if (type === 'report') void (window as any).report(params);
+          },
         }),
       };
     }, version);
@@ -123,9 +139,30 @@ test('in the app of a shop its own login opens the way, if the app is not too ol
   await late.waitForText('dialog.txt', /^本次测试阶段已经结束/);
   await late.page.close();
 
-  const player = await playground.visit(appOf('3.3.1'));
+  let tableMayCome = () => {};
+  const table = new Promise<void>((resolve) => {
+    tableMayCome = resolve;
+  });
+  const player = await playground.visit(async (page) => {
+    await appOf('3.3.1')(page);
+    await page.route('**/vipLevel.json*', async (route) => {
+      await table;
+      await route.continue();
+    });
+  });
   await player.tap('dialog.btnSure');
   await player.tap(`${LOGIN}.boxStart.txTips`);
   await player.waitFor(`${LOGIN}.imgServer`);
   await player.waitForText(`${LOGIN}.txVersion`, /^app:3\.3\.1 ver:/);
+  const { world } = playground.server;
+  world.playerOrNew(uid);
+  const kinds = () => reported.map(({ dataType }) => dataType);
+  await player.tap(`${LOGIN}.boxServer.txTips`);
+  await player.page.waitForFunction((name) => !window.game.modules().includes(name), LOGIN);
+  // The phone's back key, before the tables have come.
+  await player.page.evaluate(() => window.shell!.onBack!());
+  tableMayCome();
+  await isHome(player);
+  world.change(() => give(world, world.player(uid), [{ id: EXPERIENCE, cnt: 1e5 }]));
+  await expect.poll(kinds).toEqual([1, 5, 3, 4]);
 });

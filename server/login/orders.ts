@@ -1,4 +1,5 @@
 import type { Reply } from '#proto/services';
+import { LOGIN_EXPIRED } from '#rules/refusals';
 import { GameError } from '../core/GameError';
 import type { Routes } from '../core/routes';
 import { row } from '../core/tables';
@@ -11,7 +12,7 @@ import { signed } from './signature';
 /** Runs an order of the player that the token belongs to. */
 function forPlayer<Data>(world: World, token: string, order: (uid: number) => Reply<Data>): Reply<Data> {
   const uid = world.sessions.uidOf(token);
-  if (!world.players.has(uid)) return { result: 1, err_desc: '登录已失效，请重新登录' };
+  if (!world.players.has(uid)) return { result: LOGIN_EXPIRED, err_desc: '登录已失效，请重新登录' };
   try {
     return order(uid);
   } catch (error) {

@@ -3,8 +3,6 @@ import { ItemsInfo } from '#clientCore/data/ItemsInfo';
 import { LocalInfo } from '#clientCore/data/LocalInfo';
 import { MoneyManager } from '#clientCore/data/MoneyManager';
 import { GlobalConfig } from '#clientCore/frame/GlobalConfig';
-import { EventManager } from '#core/event/EventManager';
-import { globalEvent } from '#core/event/globalEvent';
 import type { OrderEnd } from '#proto/services';
 import { Channel, type Product, Reached } from './Channel';
 import { ChannelConfig } from './ChannelConfig';
@@ -28,7 +26,6 @@ export class AggregatorChannel extends Channel {
     this.onLogin = onLogin;
     const reload = () => location.reload();
     Object.assign(window, { onLogout: reload, onSwitchAccount: reload });
-    EventManager.on(globalEvent.USER_LEVEL_UP, this, this.report, [Reached.LEVEL]);
   }
 
   override login(): void {

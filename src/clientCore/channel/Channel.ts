@@ -1,3 +1,4 @@
+import * as alert from '#clientCore/alert/alert';
 import type * as xls from '#core/xls/xls';
 
 export type Product = xls.Row<'rechargeShopOffical'>;
@@ -25,6 +26,11 @@ export abstract class Channel {
   /** Lets somebody else log in. */
   logout(): void {
     location.reload();
+  }
+
+  /** For whoever has signed in somewhere else since. */
+  offerLogin(reason: string): void {
+    alert.showSmall(reason, { callBack: { funArr: [() => this.logout()] } });
   }
 
   /** Tells the channel what the player has reached, one of `Reached`. */

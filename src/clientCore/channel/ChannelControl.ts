@@ -58,6 +58,10 @@ export class ChannelControl {
     this.channel?.logout();
   }
 
+  offerLogin(reason: string): void {
+    this.channel?.offerLogin(reason);
+  }
+
   /** Gives the handler what the game's login service answers: an empty text when it doesn't. */
   async loginServer(handler: (reply: string) => void): Promise<void> {
     if (this.channel) handler(await this.channel.loginServer().catch(() => ''));

@@ -4,6 +4,7 @@ import { LoadingManager } from '#clientCore/frame/LoadingManager';
 import { EventManager } from '#core/event/EventManager';
 import { globalEvent } from '#core/event/globalEvent';
 import { ageOfScope } from '#rules/realName';
+import { LOGIN_EXPIRED } from '#rules/refusals';
 import { Channel, type Product } from './Channel';
 import { ChannelConfig } from './ChannelConfig';
 import { atCashDesk } from './cashDesk';
@@ -38,6 +39,7 @@ export class VelmoraChannel extends Channel {
   override async pay({ id }: Product): Promise<void> {
     const fields = { token: GlobalConfig.token, productID: String(id) };
     const answer = await ask('/order/web', fields).catch(() => null);
+    if (answer?.result === LOGIN_EXPIRED) this.offerLogin(answer.err_desc!);
     tellPayment(answer?.data ? await atCashDesk(answer.data.orderID) : 'failed', id, answer?.err_desc);
   }
 

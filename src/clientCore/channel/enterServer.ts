@@ -1,6 +1,8 @@
 import { GlobalConfig } from '#clientCore/frame/GlobalConfig';
+import type { RequestError } from '#core/net/ErrorCode';
 import * as net from '#core/net/net';
 import { pb } from '#pb';
+import { LOGIN_EXPIRED } from '#rules/refusals';
 import { Reached } from './Channel';
 import { ChannelConfig } from './ChannelConfig';
 import { ChannelControl } from './ChannelControl';
@@ -8,23 +10,29 @@ import { NativeMgr } from './NativeMgr';
 import { RealManager } from './RealManager';
 import { ServerManager } from './ServerManager';
 
-/** Asks a server to let the player in. Its answer is kept back from minors who may not play now: a box tells why. */
+/**
+ * Asks a server to let the player in. There is no answer for minors who may not play now, nor for whoever has to log
+ * in anew: a box tells why.
+ */
 export async function enterServer(
   { id, name }: pb.onlineInfo,
   account: string,
   shownName: string,
 ): Promise<pb.sc_gateway_enter_server | null> {
-  const reply = await net.sendAndWait(
-    new pb.cs_gateway_enter_server({
-      onlineId: id,
-      account,
-      channel: ChannelConfig.channelId,
-      subChannel: ChannelConfig.subChannelId,
-      token: GlobalConfig.token,
-      phoneOS: NativeMgr.instance.phoneOS,
-      macAddress: NativeMgr.instance.getIMEI(),
-    }),
-  );
+  const request = new pb.cs_gateway_enter_server({
+    onlineId: id,
+    account,
+    channel: ChannelConfig.channelId,
+    subChannel: ChannelConfig.subChannelId,
+    token: GlobalConfig.token,
+    phoneOS: NativeMgr.instance.phoneOS,
+    macAddress: NativeMgr.instance.getIMEI(),
+  });
+  const reply = await net.sendAndWait(request).catch((failure: RequestError) => {
+    if (failure.id !== LOGIN_EXPIRED) throw failure;
+    ChannelControl.ins.offerLogin(failure.desc);
+  });
+  if (!reply) return null;
   Object.assign(GlobalConfig, { onlineId: id, serverId: id, serverName: name, serverShowName: shownName });
   ServerManager.curServerTime = reply.curTimestamp;
   RealManager.ins.setInfo(reply);

@@ -97,6 +97,7 @@ export class LocalInfo {
     return levelByExp(xls.get('characterLevel').getValues(), exp);
   }
 
+  /** 0 until the player's data have come, and the table with them. */
   static get vipLv(): number {
     return LocalInfo.parseVipInfoByExp(LocalInfo.srvUserInfo?.vipExp ?? 0).lv;
   }
@@ -106,7 +107,7 @@ export class LocalInfo {
   }
 
   static parseVipInfoByExp(exp: number): LevelInfo {
-    return vipByExp(xls.get('vipLevel').getValues(), exp);
+    return vipByExp(xls.get('vipLevel')?.getValues() ?? [], exp);
   }
 
   // ---- clothes
