@@ -1,11 +1,12 @@
+import { GlobalConfig } from '#clientCore/frame/GlobalConfig';
 import { LayerManager } from '#clientCore/frame/LayerManager';
 import { LoadingManager } from '#clientCore/frame/LoadingManager';
 import { UIManager } from '#clientCore/frame/UIManager';
 import type { MapExpand } from '#clientCore/mapEditor/MapExpand';
 import { PersonLayer } from '#clientCore/person/PersonLayer';
+import { AnimateMovieManager } from '#clientCore/story/AnimateMovieManager';
 import * as pathConfig from '#core/res/pathConfig';
 import * as res from '#core/res/res';
-import { SoundManager } from '#core/sound/SoundManager';
 import * as xls from '#core/xls/xls';
 import { Image } from '#engine/Image';
 import { Sprite } from '#engine/Sprite';
@@ -139,7 +140,8 @@ export abstract class MapBase {
     LayerManager.mapLayer.scale(1).pos(0, 0);
     PersonLayer.ins.setup(this.peopleLayer);
     const music = xls.get('map').get(MapInfo.mapID)?.Bgm;
-    if (music) SoundManager.instance.playBgm(pathConfig.getBgmUrl(music));
+    // A battle goes on over the garden that a new connection has built anew, and brings the music back itself.
+    if (music && !GlobalConfig.battleCopy) AnimateMovieManager.playMusicOfPlace(pathConfig.getBgmUrl(music));
     console.log('map init complete!');
   }
 

@@ -17,7 +17,9 @@ export class AnimateMovieManager {
   static animateTalkJson: StoryScript | null = null;
   private static onOver?: CallBack;
   private static param?: StoryParam;
+  /** What plays once the story that is shown has ended. */
   private static musicBefore?: string;
+  private static isShown = false;
 
   /** The callback gets the options that the player chose, counted from 0, however the story ended. */
   static showAnimateMovie(id: string, caller?: unknown, callBackFun?: CallBack): void {
@@ -28,6 +30,12 @@ export class AnimateMovieManager {
   /** From the asking for a story until its caller has heard of its end. */
   static get isTelling(): boolean {
     return AnimateMovieManager.onOver !== undefined;
+  }
+
+  /** Plays the music of a place where a story may be told, which has its own until it ends. */
+  static playMusicOfPlace(path: string): void {
+    if (AnimateMovieManager.isShown) AnimateMovieManager.musicBefore = path;
+    else SoundManager.instance.playBgm(path);
   }
 
   /** For the next story alone. */
@@ -75,6 +83,7 @@ export class AnimateMovieManager {
     movie.param = AnimateMovieManager.param;
     const { instance: sound } = SoundManager;
     AnimateMovieManager.musicBefore = sound.currBgm();
+    AnimateMovieManager.isShown = true;
     sound.pauseBgm();
     if (script.defaultBgMusic) sound.playBgm(pathConfig.getAnimateMusicPath(script.defaultBgMusic));
     movie.startPlay();
@@ -83,6 +92,7 @@ export class AnimateMovieManager {
   private static animateMoviePlayOver(choices: number[] = []): void {
     const music = AnimateMovieManager.musicBefore;
     AnimateMovieManager.musicBefore = undefined;
+    AnimateMovieManager.isShown = false;
     if (music) SoundManager.instance.playBgm(music);
     AnimateMovieManager.tellCaller(choices);
   }

@@ -136,16 +136,20 @@ test('nothing goes on after a story has been left in the middle of a step', asyn
   expect([ends, story()]).toEqual([[[]], []]);
 });
 
-test('the music before a story comes back after it, and a missing story is over at once', async () => {
+test('the music of the place comes back after a story, and a missing story is over at once', async () => {
   const { instance: sound } = SoundManager;
   sound.playBgm('before.mp3');
   const over = vi.fn();
-  AnimateMovieManager.showAnimateMovie('11006', caller, over);
-  await vi.waitFor(() => expect(panel('movie')).toBeTruthy());
-  expect(sound.currBgm()).toBe('res/music/animteMovie/1.mp3');
-  panel('movie').btnSkip.event(Events.CLICK);
-  expect(sound.currBgm()).toBe('before.mp3');
+  // A new connection may take the player home meanwhile.
+  for (const home of [undefined, 'home.mp3']) {
+    AnimateMovieManager.showAnimateMovie('11006', caller, over);
+    await vi.waitFor(() => expect(panel('movie')).toBeTruthy());
+    if (home) AnimateMovieManager.playMusicOfPlace(home);
+    expect(sound.currBgm()).toBe('res/music/animteMovie/1.mp3');
+    panel('movie').btnSkip.event(Events.CLICK);
+    expect(sound.currBgm()).toBe(home ?? 'before.mp3');
+  }
   AnimateMovieManager.showAnimateMovie('404', caller, over);
-  await vi.waitFor(() => expect(over.mock.calls).toEqual([[[]], [[]]]));
+  await vi.waitFor(() => expect(over.mock.calls).toEqual([[[]], [[]], [[]]]));
   expect(LayerManager.loadingLayer.children).toEqual([]);
 });
