@@ -44,6 +44,8 @@ test('what is missing is told in order; builds for the review register somebody 
   expect(await apply()).toBe('验证码不能为空~');
   panel.inputVc.text = 'D469';
   vi.spyOn(GlobalConfig, 'isIosTest', 'get').mockReturnValue(true);
+  panel.show();
+  expect(panel.boxId.visible).toBe(false);
   expect(await apply()).toBe('no');
   expect(sent).toMatchObject([
     { real_name: '李小花', identification: '110101201005311234', passwd: 'a&b=c+d%', game: '695' },

@@ -20,10 +20,10 @@ const Tip = {
 /** The game's number at the account service. */
 const GAME = '695';
 
-/** Whom builds for the shop's review register; all others know nobody. */
+/** Whom builds for the shop's review register. All others know nobody, so that no address passes the real-name check. */
 const REVIEWER = {
-  name: import.meta.env.VITE_REVIEW_NAME as string | undefined,
-  identity: import.meta.env.VITE_REVIEW_IDENTITY as string | undefined,
+  name: (import.meta.env.VITE_REVIEW_NAME as string | undefined) ?? '',
+  identity: (import.meta.env.VITE_REVIEW_IDENTITY as string | undefined) ?? '',
 };
 
 /** Makes an account for somebody with a real name. */
@@ -34,7 +34,7 @@ export class RegisterPanel extends viewOf(RegisterUI) {
   show(): void {
     void DialogMgr.ins.open(this);
     void this.updateVericode();
-    this.boxId.visible = !isReview();
+    this.boxId.visible = !GlobalConfig.isIosTest;
   }
 
   override addEventListeners(): void {
@@ -56,8 +56,8 @@ export class RegisterPanel extends viewOf(RegisterUI) {
     }
     const password = this.inputPw.text;
     const answer = await ask('/gameRegister/registerReal', {
-      real_name: isReview() ? REVIEWER.name! : this.inputSealName.text,
-      identification: isReview() ? REVIEWER.identity! : this.inputIdent.text,
+      real_name: GlobalConfig.isIosTest ? REVIEWER.name : this.inputSealName.text,
+      identification: GlobalConfig.isIosTest ? REVIEWER.identity : this.inputIdent.text,
       passwd: password,
       sec_passwd: this.inputPwSec.text,
       vericode: this.inputVc.text,
@@ -83,8 +83,8 @@ export class RegisterPanel extends viewOf(RegisterUI) {
   private missing(): string | undefined {
     if (!this.inputPw.text) return Tip.NO_PW;
     if (!this.inputPwSec.text) return Tip.NO_PW_SEC;
-    if (!isReview() && !this.inputSealName.text) return Tip.NO_SEAL_NAME;
-    if (!isReview() && !this.inputIdent.text) return Tip.NO_IDENT;
+    if (!GlobalConfig.isIosTest && !this.inputSealName.text) return Tip.NO_SEAL_NAME;
+    if (!GlobalConfig.isIosTest && !this.inputIdent.text) return Tip.NO_IDENT;
     if (!this.inputVc.text) return Tip.NO_VCODE;
     return this.inputPw.text === this.inputPwSec.text ? undefined : Tip.DIFF_PW;
   }
@@ -110,8 +110,4 @@ export class RegisterPanel extends viewOf(RegisterUI) {
   private arrayBufferToBase64(buffer: ArrayBuffer): string {
     return btoa(Array.from(new Uint8Array(buffer), (byte) => String.fromCharCode(byte)).join(''));
   }
-}
-
-function isReview(): boolean {
-  return GlobalConfig.isIosTest && REVIEWER.name !== undefined;
 }
