@@ -21,7 +21,7 @@ function gameServer(): Plugin {
       server.unref();
       const target = `http://127.0.0.1:${server.port}`;
       const services = ['UserIdentity', 'gameRegister', 'vericode', 'login', 'order', 'user', 'pay'];
-      const paths = ['files', 'control', ...services].map((path) => [`/${path}/`, target]);
+      const paths = ['files', 'control', ...services].map((path) => [`/${path}/`, { target }]);
       return { server: { proxy: { ...Object.fromEntries(paths), '/game': { target, ws: true } } } };
     },
     configResolved({ logger }) {

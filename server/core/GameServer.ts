@@ -5,6 +5,7 @@ import { WebSocketServer } from 'ws';
 import { Connection } from './Connection';
 import { answerControl } from './control';
 import { Dispatcher } from './Dispatcher';
+import { Door } from './Door';
 import type { Feature } from './feature';
 import { answerFiles, type Painter } from './files';
 import { loadFeatures } from './loadFeatures';
@@ -32,6 +33,9 @@ export interface ServerOptions {
 }
 
 const LOOPBACK = '127.0.0.1';
+const FORBIDDEN = 403;
+const TEXT = { 'content-type': 'text/plain' };
+const OTHER_NAME = 'This server goes by other names. Its owner can add this one to "hosts" in settings.json.';
 /** Far more than any client has to say at once. */
 const LARGEST_MESSAGE = 1_000_000;
 
@@ -43,6 +47,7 @@ export class GameServer {
   private readonly entered = new Map<number, Connection>();
   private readonly http: Server;
   private readonly routes: Routes;
+  private readonly door: Door;
 
   static async start(options: ServerOptions = {}): Promise<GameServer> {
     const { port = 0, host, data, control } = options;
@@ -82,6 +87,7 @@ export class GameServer {
     this.world.isInternal = options.control === true;
     this.rig = options.control ? new Rig() : undefined;
     this.routes = Object.assign({}, ...features.map(({ routes }) => routes));
+    this.door = new Door(settings.hosts ?? [], options.host);
     for (const { newPlayer } of features) if (newPlayer) this.world.onNewPlayer(newPlayer);
     for (const { start } of features) this.world.change(() => start?.(this.world));
 
@@ -91,6 +97,8 @@ export class GameServer {
       server: this.http,
       path: '/game',
       maxPayload: LARGEST_MESSAGE,
+      verifyClient: ({ req }, answer) =>
+        answer(this.door.isMeant(req) && !this.door.isForeign(req), FORBIDDEN),
       // Takes turns among the sockets, however much one of them sends.
       allowSynchronousEvents: false,
     });
@@ -144,7 +152,10 @@ export class GameServer {
   private answer(request: IncomingMessage, response: ServerResponse): void {
     const path = pathOf(request);
     const route = path && Object.hasOwn(this.routes, path) && this.routes[path as keyof Routes];
+    const isService = route || (this.rig && path?.startsWith('/control/'));
     if (path === null) response.writeHead(400).end();
+    else if (!this.door.isMeant(request)) response.writeHead(FORBIDDEN, TEXT).end(OTHER_NAME);
+    else if (isService && this.door.isForeign(request)) response.writeHead(FORBIDDEN).end();
     else if (route) void answerRoute(this.world, route, request, response);
     else if (path.startsWith('/files/'))
       void answerFiles(this.world, path.slice('/files/'.length), response, this.options.painter);

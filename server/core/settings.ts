@@ -5,6 +5,8 @@ interface Settings {
   aggregatorKey: string;
   /** Lets developers enter an internal server as any account. */
   developerToken: string;
+  /** The names that others reach this server by, such as a proxy's. Its addresses and the machine's own name go anyway. */
+  hosts?: string[];
   developerGateways: { name: string; address: string }[];
   /** Keeps the stand-in cash desk open where others can come: they then get for nothing what costs money. */
   cashDesk?: boolean;

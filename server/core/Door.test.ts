@@ -1,0 +1,62 @@
+import { once } from 'node:events';
+import { type IncomingMessage, type OutgoingHttpHeaders, request } from 'node:http';
+import { beforeAll, expect, onTestFinished, test } from 'vitest';
+import { WebSocket } from 'ws';
+import { GameServer } from './GameServer';
+import { settings } from './settings';
+
+let server: GameServer;
+let port: number;
+beforeAll(async () => {
+  settings.hosts = ['Garden.example'];
+  server = await GameServer.start({ control: true, pages: (_, response) => void response.end() });
+  port = server.port;
+  return () => {
+    settings.hosts = undefined;
+    return server.stop();
+  };
+});
+
+async function statusOf(method: string, path: string, headers: OutgoingHttpHeaders): Promise<number> {
+  const asked = request({ port, method, path, headers }).end();
+  const [response] = (await once(asked, 'response')) as [IncomingMessage];
+  return response.resume().statusCode!;
+}
+
+async function opensSocket(headers: Record<string, string>): Promise<boolean> {
+  const socket = new WebSocket(`ws://127.0.0.1:${port}/game`, { headers });
+  onTestFinished(() => socket.terminate());
+  return new Promise((resolve) => socket.on('open', () => resolve(true)).on('error', () => resolve(false)));
+}
+
+test.each<[string, (port: number) => Record<string, string>, isLetIn: boolean]>([
+  ['an app or a tool', () => ({}), true],
+  ['the game', (own) => ({ host: `localhost:${own}`, origin: `http://localhost:${own}` }), true],
+  [
+    'the game at an address',
+    (own) => ({ host: `[fe80::1]:${own}`, origin: `http://[fe80::1]:${own}` }),
+    true,
+  ],
+  ['the game behind a proxy', () => ({ host: 'garden.example', origin: 'https://garden.example' }), true],
+  [
+    'the game behind a proxy that keeps its name',
+    (own) => ({ host: `127.0.0.1:${own}`, origin: 'https://garden.example' }),
+    true,
+  ],
+  ['a page of others', () => ({ origin: 'http://evil.example' }), false],
+  [
+    'a page of another server here',
+    (own) => ({ host: `localhost:${own}`, origin: 'http://localhost:1' }),
+    false,
+  ],
+  ['a page without a place', () => ({ origin: 'null' }), false],
+  ['a picture in a page of others', () => ({ 'sec-fetch-site': 'cross-site' }), false],
+  ['a name that points here', () => ({ host: 'evil.example', origin: 'http://evil.example' }), false],
+])('%s', async (_, headersAt, isLetIn) => {
+  const headers = headersAt(port);
+  const isOpen = async (method: string, path: string) => (await statusOf(method, path, headers)) !== 403;
+  const services = ['/UserIdentity/check', '/order/web', '/control/session'];
+  const open = await Promise.all(services.flatMap((path) => [isOpen('POST', path), isOpen('GET', path)]));
+  expect([...open, await opensSocket(headers)]).toEqual(Array(open.length + 1).fill(isLetIn));
+  expect(await isOpen('GET', '/')).toBe(headers.host !== 'evil.example');
+});
