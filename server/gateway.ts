@@ -6,7 +6,7 @@ import { feature } from './core/feature';
 import { GameError, REFUSED } from './core/GameError';
 import { settings } from './core/settings';
 import { type Player, type World, worldData } from './core/World';
-import { paidThisMonth, playedToday, startPlaying } from './playTime';
+import { paidThisMonth, playedToday, startPlaying, stopPlaying } from './playTime';
 
 /** The ways into the one world. The client's table has a name for each. */
 const ENTRANCES = Array.from({ length: 12 }, (_, index) => 10001 + index);
@@ -71,7 +71,14 @@ export default feature({
       return {};
     },
     sync_user_online(world, connection) {
+      const { absence } = connection.pulse;
       connection.pulse.beat();
+      const player = absence && world.players.get(connection.uid);
+      // The computer has slept, and the server with it.
+      if (player) {
+        stopPlaying(world, player, absence);
+        startPlaying(world, player);
+      }
       return { SvrNowTime: world.clock.nowMs };
     },
   },

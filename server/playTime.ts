@@ -22,17 +22,16 @@ const monthOf = (seconds: number) => {
 };
 
 /** How many seconds the player has been here today. */
-export function playedToday(world: World, player: Player): number {
-  const { now } = world.clock;
+export function playedToday(world: World, player: Player, now = world.clock.now): number {
   const { day, seconds, since } = diary(player);
   const before = day === dayOf(now) ? seconds : 0;
-  return before + (since ? now - Math.max(since, midnightBefore(now)) : 0);
+  return before + (since ? Math.max(0, now - Math.max(since, midnightBefore(now))) : 0);
 }
 
 /** On how many days the player has been here, today included. */
-export function daysPlayed(world: World, player: Player): number {
+export function daysPlayed(world: World, player: Player, now = world.clock.now): number {
   const { day, days, since } = diary(player);
-  return days + (since ? dayOf(world.clock.now) - day : 0);
+  return days + (since ? dayOf(now) - day : 0);
 }
 
 /** How many yuan the player has paid this month. */
@@ -41,17 +40,25 @@ export function paidThisMonth(world: World, player: Player): number {
   return month === monthOf(world.clock.now) ? paid : 0;
 }
 
-/** Counts the time from now on; 0 stops it. */
-function count(world: World, player: Player, since: number): void {
-  const seconds = playedToday(world, player);
-  const day = dayOf(world.clock.now);
+/** Enters what was played until now. */
+function note(world: World, player: Player, now: number): void {
+  const seconds = playedToday(world, player, now);
+  const day = dayOf(now);
   const comesAnew = diary(player).since === 0 && diary(player).day !== day;
-  const days = daysPlayed(world, player) + (comesAnew ? 1 : 0);
-  Object.assign(diary(player), { day, days, seconds, since });
+  const days = daysPlayed(world, player, now) + (comesAnew ? 1 : 0);
+  Object.assign(diary(player), { day, days, seconds });
 }
 
 export function startPlaying(world: World, player: Player): void {
-  count(world, player, world.clock.now);
+  const { now } = world.clock;
+  note(world, player, now);
+  diary(player).since = now;
+}
+
+/** The seconds that the player was away before do not count. */
+export function stopPlaying(world: World, player: Player, away = 0): void {
+  note(world, player, world.clock.now - away);
+  diary(player).since = 0;
 }
 
 /** What the rules for minors go by. */
@@ -59,7 +66,7 @@ export default feature({
   start(world) {
     // The time after a crash is nobody's play time.
     for (const player of world.players.values()) diary(player).since = 0;
-    world.onLeft((player) => count(world, player, 0));
+    world.onLeft((player, away) => stopPlaying(world, player, away));
     world.onDeed(({ player, kind, count: yuan }) => {
       if (kind !== 'pay') return;
       const paid = paidThisMonth(world, player) + yuan;

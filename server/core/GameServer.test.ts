@@ -7,6 +7,7 @@ import { encodeFrame } from '#proto/frame';
 import { Caller } from '../../tests/Caller';
 import { ServerProcess } from '../../tests/ServerProcess';
 import { builtPages } from '../../tools/pages';
+import { playedToday } from '../playTime';
 import { LONGEST_LIST } from './Dispatcher';
 import { GameServer, type ServerOptions } from './GameServer';
 import { settings } from './settings';
@@ -83,7 +84,10 @@ test('whoever enters again ends what the first connection may do', async () => {
 });
 
 test('whoever falls silent is gone, also where only the page sleeps and its browser still answers', async () => {
-  vi.useFakeTimers({ toFake: ['setTimeout', 'setInterval', 'clearTimeout', 'clearInterval'] });
+  vi.useFakeTimers({
+    now: new Date('2026-12-28T10:00'),
+    toFake: ['setTimeout', 'setInterval', 'clearTimeout', 'clearInterval', 'Date'],
+  });
   onTestFinished(() => void vi.useRealTimers());
   const { server } = await start();
   const come = (uid: number) =>
@@ -91,6 +95,7 @@ test('whoever falls silent is gone, also where only the page sleeps and its brow
   const [reachable, cutOff, asleep, awake] = [await come(1), await come(2), await come(3), await come(4)];
   cutOff.socket.pong = () => {};
   for (const caller of [asleep, awake]) await caller.get('sync_user_online');
+  const playedBy = (uid: number) => playedToday(server.world, server.world.player(uid));
   for (let time = 0; time < 3; time++) {
     const asked = once(reachable.socket, 'ping');
     vi.advanceTimersByTime(40_000);
@@ -100,6 +105,7 @@ test('whoever falls silent is gone, also where only the page sleeps and its brow
     await awake.get('sync_user_online');
   }
   expect([1, 2, 3, 4].filter(server.world.isOnline)).toEqual([1, 4]);
+  expect([1, 2, 3, 4].map(playedBy)).toEqual([120, 0, 0, 120]);
 });
 
 test('others come in only by --host, which takes keys of its own and shuts the cash desk', async () => {

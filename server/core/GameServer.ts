@@ -139,11 +139,11 @@ export class GameServer {
   }
 
   private forget(connection: Connection): void {
-    const { uid } = connection;
+    const { uid, pulse } = connection;
     this.connections.delete(connection);
     connection.uid = 0;
     try {
-      this.world.change(() => this.world.left(uid));
+      this.world.change(() => this.world.left(uid, pulse.absence));
     } catch (error) {
       console.error(`${uid} left:`, error);
     }

@@ -19,6 +19,8 @@ export interface Deed {
   count: number;
 }
 
+type Misser = (player: Player, secondsAway: number) => void;
+
 export interface SavedWorld {
   players: Record<string, Holder>;
   shared: Holder;
@@ -46,7 +48,7 @@ export class World {
   dismiss: (uid: number, message: object) => void = () => {};
   private readonly records: SavedWorld['records'];
   private readonly witnesses: ((deed: Deed) => void)[] = [];
-  private readonly missers: ((player: Player) => void)[] = [];
+  private readonly missers: Misser[] = [];
   private readonly makers: ((world: World, player: Player) => void)[] = [];
 
   constructor(saved: SavedWorld = { players: {}, shared: {}, records: {} }) {
@@ -113,13 +115,13 @@ export class World {
     return [...this.audience()].filter(this.isOnline).flatMap((uid) => this.players.get(uid) ?? []);
   }
 
-  /** Whoever has lost the last connection is gone until the next one. */
-  left(uid: number): void {
+  /** Whoever has lost the last connection is gone until the next one, and may have been away before. */
+  left(uid: number, secondsAway = 0): void {
     const player = this.players.get(uid);
-    if (player) for (const miss of this.missers) miss(player);
+    if (player) for (const miss of this.missers) miss(player, secondsAway);
   }
 
-  onLeft(miss: (player: Player) => void): void {
+  onLeft(miss: Misser): void {
     this.missers.push(miss);
   }
 
