@@ -2,14 +2,14 @@ import { clothes } from './people/wardrobe';
 import { partPictures } from './skeletons/doll';
 import { AVATAR_SCALE } from './skeletons/skeleton';
 import type { Drawing } from './svg';
-import { allRows, type ClothesRow } from './tables';
+import { allRows } from './tables';
 
 let pieces: Record<string, object> | undefined;
 
 /** Every piece of clothing with its pictures: the avatar's slot, the path and the place of the picture there. */
 export function catalogue() {
   pieces ??= Object.fromEntries(
-    allRows<ClothesRow>('itemCloth').map(({ clothesId: id }) => [id, { id, partArr: partsOf(id) }]),
+    allRows('itemCloth').map(({ clothesId: id }) => [id, { id, partArr: partsOf(id) }]),
   );
   return pieces;
 }

@@ -28,7 +28,7 @@ export const half = (parts: Parts, width = 420): Drawing => ({
 
 /** A role on a card in the colours of its quality. */
 export function card(id: number, width: number, height: number): Drawing {
-  const tone = qualityTone(fieldsOf<{ quality: number }>('characterId', id)?.quality ?? 2);
+  const tone = qualityTone(fieldsOf('characterId', id)?.quality ?? 2);
   const ground = gradient(['#FFFFFF', tone.light, tone.base]);
   const shape = (fill: string) => `<rect width="${width}" height="${height}" rx="18" fill="${fill}"/>`;
   const size = height * 0.92;

@@ -87,7 +87,7 @@ function money(id: number): Emblem {
 
 /** A sheet with what can be made after it. */
 function recipe(id: number, colours: string[], line: string): Emblem {
-  const name = nameOf('manageBuildingFormula', id) || nameOf('itemBag', id);
+  const name = nameOf('itemBag', id);
   const made = name.replace(/(图纸|蓝图|配方)$/, '');
   const sketch = /(图纸|蓝图)$/.test(name)
     ? place(decoration(id, made), { x: 22, y: 18, scale: 0.3 })
@@ -176,7 +176,7 @@ export function item(id: number): Emblem {
     case 14:
       return bust(assemble(role(id)));
     case 16:
-      return thing(nameOf('SkillBase', id), 'skills', id);
+      return thing('', 'skills', id);
     case 17:
       return monsterEmblem(id);
     case 18:
@@ -200,14 +200,14 @@ export function item(id: number): Emblem {
 
 /** The heads that come with a suit wear it, and the first ones look like newcomers. */
 function head(id: number): Parts {
-  const row = fieldsOf<{ name: string; sex: number; require: { v1: number; v2: number } }>('userHead', id);
+  const row = fieldsOf('userHead', id);
   if (row?.require.v1 === HEAD_KIND.SUIT) return inSuit(row.require.v2, sexOf(row.sex));
   if (row?.require.v1 === HEAD_KIND.LEVEL) return inSuit(FIRST_SUIT, sexOf(row.sex));
   return person(id, row?.name, { sex: row && sexOf(row.sex) });
 }
 
 export function monsterEmblem(id: number): Emblem {
-  const row = fieldsOf<{ name: string; Identity: number }>('monsterBase', id);
+  const row = fieldsOf('monsterBase', id);
   return square(monster(id, row?.name ?? '', row && elementHue(row.Identity)), 240);
 }
 

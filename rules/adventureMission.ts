@@ -1,3 +1,5 @@
+import type { Row } from './tables';
+
 /** What an exploration brings and costs. */
 
 /** {item, amount an hour, the team's power from which it is found} */
@@ -7,28 +9,9 @@ export interface RewardRow {
   v3: number;
 }
 
-/** A row of `exploreBase`. */
-export interface ExploreMap {
-  id: number;
-  map: string;
-  /** The stage of the main story that opens it. */
-  stageRequire: number;
-  exploreReward: RewardRow[];
-  /** The element that each place asks for. */
-  classRequire: number[];
-  placeLog: string[];
-  monsterLog: string[];
-}
+export type ExploreMap = Row<'exploreBase'>;
 
-/** A row of `teamLog`. */
-export interface LogText {
-  dialogueId: number;
-  /** With the marks #map#, #place#, #monster#, #num# and #item#. */
-  dialogueText: string;
-  dialogueType: number;
-  /** At which moment of an exploration the server uses it. */
-  dialogueScene: number;
-}
+export type LogText = Row<'teamLog'>;
 
 export const NARRATED = 2;
 export const ANY_ELEMENT = 0;

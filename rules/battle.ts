@@ -1,4 +1,5 @@
 import type { Pair } from './Pair';
+import type { Row } from './tables';
 /** What client and server agree on about battles that are fought by action points. */
 
 /** Fighters of one side. */
@@ -17,13 +18,7 @@ const ROUNDS_A_WAVE = 4;
 export const pointsFor = ({ skillCost }: { skillCost: Pair }): number =>
   1 + Math.ceil(skillCost.v2 / ANGER_A_POINT);
 
-export interface StarredStage {
-  wave1: Pair[];
-  wave2: Pair[];
-  wave3: Pair[];
-  /** {kind, how many} */
-  star?: Pair[];
-}
+export type StarredStage = Row<'stageBase'>;
 
 /** A stage's three conditions: its own, or the usual ones. */
 export function starConditionsOf({ wave1, wave2, wave3, star }: StarredStage): Pair[] {

@@ -1,12 +1,8 @@
+import type { Row } from './tables';
+
 /** The slots that a player keeps looks in, and what a look may be called. */
 
-import type { Pair } from './Pair';
-
-export interface ClothSaveRow {
-  id: number;
-  /** {one of `LOOK_CONDITION`, its value} */
-  condition: Pair;
-}
+export type ClothSaveRow = Row<'clothSave'>;
 
 export const LOOK_CONDITION = { ITEM: 1, VIP: 2, LEVEL: 3, STAGE: 4, FRIENDS: 5 } as const;
 

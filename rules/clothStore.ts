@@ -1,3 +1,5 @@
+import type { Row } from './tables';
+
 /** What clothes and suits cost, and when they are sold. */
 
 import { secondsOfText } from './eventWindow';
@@ -6,26 +8,7 @@ import type { Pair } from './Pair';
 /** The `type` of a row. Suits of prayer forms and their pieces are sold once the form is unlocked. */
 export const OFFER = { PIECE: 1, SUIT: 2, PRAYER: 3, EXCHANGE: 4 } as const;
 
-export interface ClothStoreRow {
-  /** A piece or a suit. */
-  clothId: number;
-  type: number;
-  priority: number;
-  /** 1 for what is new. */
-  label: number;
-  /** "2026/1/1 10:00:00;2026/2/1 10:00:00"; "0" or empty for always. */
-  timeLimit: string;
-  /** Factors of the price, for everybody and further for VIPs; 0 counts as 1. */
-  dicount: number;
-  vipDicount: number;
-  dicountTime: string;
-  /** {currency, amount} */
-  cost: Pair[];
-  /** {1 a role that the player owns or 2 the player's level, which} */
-  require: Pair[];
-  /** 0 both, 1 female, 2 male */
-  sex: number;
-}
+export type ClothStoreRow = Row<'clothStore'>;
 
 const [BY_ROLE, BY_LEVEL] = [1, 2];
 

@@ -1,3 +1,5 @@
+import type { Row } from './tables';
+
 /** The kinds of things that the album collects. */
 export const CO_TYPE = { BADGE: 1, CLOTH: 2, ROLE: 3, COLLECT: 4, CG: 5, GARDEN: 6, EVENT: 7 } as const;
 export type CollectionKind = (typeof CO_TYPE)[keyof typeof CO_TYPE];
@@ -6,27 +8,9 @@ export type CollectionKind = (typeof CO_TYPE)[keyof typeof CO_TYPE];
 export const BADGE_RED_POINTS: Record<number, number> = { 1: 703, 2: 702, 3: 701 };
 export const ALBUM_RED_POINT = { ROLE_SET: 704, PROGRESS: 705, SUIT: 706 } as const;
 
-/** A series of badges. Each list has an entry for each of its steps. */
-export interface BadgeRow {
-  achievementId: number;
-  achievementType: number;
-  achievementTitle: string;
-  /** "#" stands for the step's threshold. */
-  achievementDes: string;
-  achievementNeeds: number[];
-  achievementPoint: number[];
-  achi_f_Reward: { v1: number; v2: number }[];
-  achi_m_Reward: { v1: number; v2: number }[];
-}
+export type BadgeRow = Row<'collectAchievement'>;
 
-/** A reward for so many achievement points. */
-export interface ProgressRow {
-  rewardId: number;
-  rewardType: number;
-  rewardMax: number;
-  f_reward: { v1: number; v2: number }[];
-  m_reward: { v1: number; v2: number }[];
-}
+export type ProgressRow = Row<'collectReward'>;
 
 /** A series is remembered by the threshold that was claimed last, which is 0 before the first. */
 export const stepsClaimed = (row: BadgeRow, rewardStep: number): number =>

@@ -1,29 +1,12 @@
 import { type GoodsRow, saleOf, unitPrice } from './goods';
 import { ITEM_USE } from './itemUse';
+import type { Row } from './tables';
 
-export interface CommonShopRow {
-  shopID: number;
-  shopName: string;
-  npcID: number;
-  /** One to three, and the number of each one's pictures. */
-  tabArr: number[];
-  tabImgArr: number[];
-  costCurrency: number[];
-}
+export type CommonShopRow = Row<'commonShopID'>;
 
-export interface CommonGoodsRow extends GoodsRow {
-  /** 0 for both. */
-  sex: number;
-  /** The least pet card that the buyer must hold. */
-  privilege: number;
-}
+export type CommonGoodsRow = Row<'CommonShopData'>;
 
-/** What the item table tells of a thing. */
-export interface ItemFacts {
-  kind: number;
-  event: number;
-  value: number;
-}
+export type ItemFacts = Row<'itemBag'>;
 
 /** What a player has. */
 export interface Belongings {

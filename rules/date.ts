@@ -1,41 +1,12 @@
-import type { Pair, Triple } from './Pair';
-import type { BattleColumns } from './stage';
+import type { Triple } from './Pair';
+import type { Row } from './tables';
 
 export const DATE_STAGE = { BATTLE: 1, STORY: 2, BOSS: 3, GAME: 4, BOX: 5 } as const;
 export const DATE_CONDITION = { FAVOUR: 1, ITEM: 2, ROLE: 3, STAGE: 4 } as const;
 
-/** One date with a role: a small map of stages. */
-export interface DateRow {
-  dateId: number;
-  roleId: number;
-  dateName: string;
-  /** {kind of condition, the item, role or date that it is about, level, count or stage} */
-  unlockTarget: Triple[];
-  /** {cell of a grid three wide, counted from 1; stage} */
-  position: Pair[];
-}
+export type DateRow = Row<'date'>;
 
-export interface DateStageRow extends BattleColumns {
-  stageId: number;
-  dateId: number;
-  type: number;
-  name: string;
-  desc: string;
-  /** The stage before; 0 on the first. */
-  require: number;
-  /** 1 on a story whose answer decides what follows. */
-  branchStage: number;
-  /** {2, answer counted from 1, the stage that it leads to} */
-  choice: Triple[];
-  resetRequire: Pair[];
-  /** The clovers that a try costs. */
-  vim: number;
-  stageReward: Pair[];
-  /** 0 on a stage that is no game. */
-  miniGameId: number;
-  /** {1, story} */
-  movie: Pair[];
-}
+export type DateStageRow = Row<'dateStage'>;
 
 /** What the conditions of a date ask about. */
 export interface Suitor {

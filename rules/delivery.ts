@@ -1,22 +1,9 @@
-import type { Pair } from './Pair';
+import type { Row } from './tables';
 
 /** The red point that is lit while a reward waits at the fairy post. */
 export const REWARD_WAITS = 6401;
 
-export interface DeliveryRow {
-  deliveryId: number;
-  /** The goods that may be asked, and for each how many and the experience for it. */
-  foundationContent: number[];
-  itemVolume: Pair[];
-  foundationReward: number[];
-  kindNumLimit: Pair;
-  itemReward: Pair[];
-  /** The lowest and highest level that it is dealt at; the least and most minutes that it is away. */
-  deliveryLevel: [number, number];
-  cdTime: [number, number];
-  cdConsume: number;
-  deliveryWeight: number;
-}
+export type DeliveryRow = Row<'delivery'>;
 
 interface Trip {
   startTime: number;

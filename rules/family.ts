@@ -1,3 +1,5 @@
+import type { Row } from './tables';
+
 /** The posts in a family; a lower number ranks higher. */
 export const FamlyPost = { SHAIKH: 1, VICE_SHAIKH: 2, ELDER: 3, ELITE: 4, MEMBER: 5 } as const;
 
@@ -23,11 +25,7 @@ export const CONTRIBUTION = 9900010;
 /** The red point of a member who may donate. */
 export const CAN_DONATE = 801;
 
-export interface FamilyLevelRow {
-  level: number;
-  /** The second number of the first pair is the experience at which the level ends. */
-  item: readonly { v2: number }[];
-}
+export type FamilyLevelRow = Row<'manageBuildingUpdate'>;
 
 /** The level that donations have brought a building to, 0 for one that has no levels. */
 export function familyBuildingLevel(rows: readonly FamilyLevelRow[], donated: number): number {

@@ -1,4 +1,5 @@
 import { dayOf } from './day';
+import type { Row } from './tables';
 
 export const ACTIVITY = { QUIZ: 1, RAID: 2, PICKING: 3 } as const;
 
@@ -17,14 +18,7 @@ export const PICK = { DONE: 0, TAKEN: 1, ENOUGH: 2, OVER: 3 } as const;
 /** Primary, advanced and rare. */
 export const FRUITS = [2400001, 2400002, 2400003];
 
-/** A row of `familyActivity`. */
-export interface Weekday {
-  /** 1 Monday to 7 Sunday. */
-  week: number;
-  activity: readonly number[];
-  /** One for each activity, as "19:00:00". */
-  openTime: readonly string[];
-}
+export type Weekday = Row<'familyActivity'>;
 
 /** What opens on the local day of that second, and at which second. */
 export function openingsOn(week: readonly Weekday[], second: number): { kind: number; time: number }[] {

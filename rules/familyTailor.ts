@@ -1,22 +1,6 @@
-import type { Pair } from './Pair';
+import type { Row } from './tables';
 
-/** A piece of clothing that the tailor's hut (`familyClothStore`) or the temple (`clothTemple`) makes. */
-export interface Pattern {
-  clothId: number;
-  /** The number of its suit. */
-  priority: number;
-  /** 0 both, 1 female, 2 male */
-  sex: number;
-  /** What unlocks its suit. The kinds mean different things in hut and temple. */
-  openRequire: readonly Pair[];
-  /** Of its suit. */
-  name: string;
-  /** What it is, in a word. */
-  kind: string;
-  materials: readonly Pair[];
-  /** The price besides the materials, which only the hut asks. */
-  pay: Pair;
-}
+export type Pattern = Row<'familyClothStore'>;
 
 export interface SuitLock {
   text: string;

@@ -1,9 +1,5 @@
-/** The free pet grows with its experience. */
-export interface PetLevelRow {
-  id: number;
-  /** The experience at which the level begins. */
-  exp: number;
-}
+import type { Row } from './tables';
+export type PetLevelRow = Row<'babyFree'>;
 
 export function petLevel(rows: readonly PetLevelRow[], exp: number): number {
   const firstAbove = rows.findIndex((row) => row.exp > exp);

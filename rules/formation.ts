@@ -1,3 +1,5 @@
+import type { GlobalRow } from './tables';
+
 export const PARTNER_SLOTS = 5;
 export const SEATS = 6;
 export const PRAYER_SLOTS = 3;
@@ -17,6 +19,15 @@ export interface Seating {
 }
 
 export type SeatRefusal = 'same character' | 'lead' | 'full';
+
+/** The levels that open the partner slots, one after another. */
+export const slotLevels = (global: GlobalRow): number[] => [
+  global.levelOfColumn1,
+  global.levelOfColumn2,
+  global.levelOfColumn3,
+  global.levelOfColumn4,
+  global.levelOfColumn5,
+];
 
 export const seated = (seats: readonly number[]): number[] => seats.filter((role) => role !== EMPTY);
 

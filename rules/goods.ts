@@ -1,22 +1,8 @@
 import { dayOf, weekOf } from './day';
 import { secondsOfText } from './eventWindow';
-import type { Pair } from './Pair';
+import type { Row } from './tables';
 
-/** What the rows of the family's shop and of the common shops have alike. */
-export interface GoodsRow {
-  id: number;
-  itemId: number;
-  tab: number;
-  cost: Pair;
-  /** {1 the shop building's or 2 the player's, level} */
-  openRequire: Pair[];
-  /** The share of the price that is asked. */
-  vipDiscount: number;
-  /** {0 no limit, 1 a day or 2 a week, how many} */
-  limitation: Pair;
-  /** Start and end as local times, joined by a semicolon. */
-  timeLimit: string;
-}
+export type GoodsRow = Row<'familyShop'>;
 
 const [SHOP_LEVEL, PLAYER_LEVEL] = [1, 2];
 const DAILY = 1;

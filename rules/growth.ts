@@ -1,14 +1,8 @@
+import type { Row } from './tables';
+
 /** How flowers grow, level up and are harvested. */
 
-/** One level of a flower kind. */
-export interface FlowerLevelRow {
-  /** Harvests of the kind at which the level begins. */
-  plantNum: number;
-  /** What a ripe flower yields. */
-  stackLimit: number;
-  /** Per cent off each stage's time. */
-  efficiency: number;
-}
+export type FlowerLevelRow = Pick<Row<'flowerGrow'>, 'plantNum' | 'stackLimit' | 'efficiency'>;
 
 export const RIPE_STAGE = 4;
 

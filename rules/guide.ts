@@ -1,13 +1,8 @@
+import type { Row } from './tables';
+
 /** How the steps of the new-player guide hang together. */
 
-export interface GuidePosition {
-  mainID: number;
-  stepID: number;
-  /** The level or the stage that starts the guide at this row, 0 for none. */
-  openLevel: number;
-  /** One of `STEP_TYPE`; any other is an ordinary step. */
-  type: number;
-}
+export type GuidePosition = Row<'newPlayerGuide'>;
 
 export const STEP_TYPE = { MOVIE: 1, LAST: 4 } as const;
 

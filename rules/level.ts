@@ -1,3 +1,5 @@
+import type { Row } from './tables';
+
 /** How far an amount of experience has come. */
 export interface LevelInfo {
   lv: number;
@@ -8,17 +10,9 @@ export interface LevelInfo {
   expPercent: number;
 }
 
-/** What each level takes, the first one first. */
-export interface LevelRow {
-  characterLevel: number;
-  expneed: number;
-}
+export type LevelRow = Row<'characterLevel'>;
 
-export interface VipRow {
-  level: number;
-  /** The VIP experience at which the level begins. */
-  cost: number;
-}
+export type VipRow = Pick<Row<'vipLevel'>, 'level' | 'cost'>;
 
 export function levelByExp(rows: readonly LevelRow[], exp: number): LevelInfo {
   let start = 0;

@@ -1,12 +1,8 @@
+import type { Row } from './tables';
+
 /** How the areas of a home open one after another. */
 
-export interface AreaRow {
-  areaID: number;
-  /** What can be opened once this one is. */
-  nextArea: readonly number[];
-  /** 1 when it can be opened from the start. */
-  isItial: number;
-}
+export type AreaRow = Row<'extensionBase'>;
 
 /** The areas that can be opened next, in the order in which they became so. */
 export function expandableAreas(rows: readonly AreaRow[], opened: readonly number[]): number[] {

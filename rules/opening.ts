@@ -1,14 +1,10 @@
+import type { Row } from './tables';
+
 /** When chapters can be played, by the calendar and clock of whoever asks. */
 
 export const RESIDENT = { ALWAYS: 1, AT_TIMES: 2, CLOSED: 3 } as const;
 
-export interface Opening {
-  resident: number;
-  /** Weekdays, 7 being Sunday; none for every day. */
-  openingday: number[];
-  /** Windows such as "12:00_13:00", without their last minute; none for all day. */
-  openingtime: string[];
-}
+export type Opening = Pick<Row<'chapterBase'>, 'resident' | 'openingday' | 'openingtime'>;
 
 const SUNDAY = 7;
 

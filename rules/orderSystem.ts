@@ -1,6 +1,6 @@
-/** What the order board charges and pays. */
+import type { Row } from './tables';
 
-import type { Pair } from './Pair';
+/** What the order board charges and pays. */
 
 export const ORDER_SLOTS = 12;
 /** The red point that is lit while an order can be delivered. */
@@ -11,31 +11,9 @@ const DEAREST_REFRESH = 100;
 /** The effect of the science tree that raises a reward: fairy beans and experience. */
 const SCIENCE_EFFECT: Record<number, number> = { 9900001: 11, 9900007: 12 };
 
-export interface OrderRow {
-  orderId: number;
-  /** Its stars, 1 to 3. */
-  orderQuality: number;
-  publishNPC: number;
-  npcDialogue: string[];
-  dialogueProb: number[];
-  /** Experience. */
-  foundationReward: number;
-  /** Favour with who posts it. */
-  FriendLiness: number;
-  itemReward: Pair[];
-  /** The least and the most that is asked of one kind of goods, and how many kinds. */
-  itemVolume: Pair;
-  kindNumLimit: number;
-  /** The player's level from which it is dealt, and how often beside the others. */
-  orderLevel: number;
-  orderWeight: number;
-}
+export type OrderRow = Row<'orderBase'>;
 
-export interface DeliveryCosts {
-  initBuyOrderCost: number;
-  BuyOrderDiff: number;
-  maxBuyOrderCost: number;
-}
+export type DeliveryCosts = Row<'global'>;
 
 export const refreshAllPrice = (base: number, paidBefore: number) =>
   Math.min(DEAREST_REFRESH, base + REFRESH_STEP * paidBefore);

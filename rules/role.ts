@@ -1,4 +1,6 @@
 import type { Triple } from './Pair';
+import type { GlobalRow, Row } from './tables';
+import type { GrowthColumns } from './tables/role';
 /** A role's attributes and strength, which client and server work out alike. */
 
 export const HP = 1;
@@ -30,22 +32,12 @@ const STRENGTH = {
   [CRIT_RESIST]: 'combatOpposeCritCoeff',
 } as const;
 
-/** For each attribute {its id, its value at level 1, what a level adds}. */
-export type GrowthRow = Record<(typeof GROWTH)[keyof typeof GROWTH], Triple>;
-export type StrengthRow = Record<(typeof STRENGTH)[keyof typeof STRENGTH], number>;
-
-type StarLists = { [N in 1 | 2 | 3 | 4 | 5 | 6 | 7 | 8 | 9 | 10 as `star${N}Add`]: Triple[] };
-export interface StarRow extends StarLists {
-  /** Growth in per cent by star, 100 at star 0. */
-  starAdd: number[];
-}
-
 const MAX_STAR = 10;
 const FLAT = 1;
 const PER_CENT = 2;
 
 /** What a role has of an attribute through its level alone. */
-export function levelBase(row: GrowthRow, attribute: number, lv: number): number {
+export function levelBase(row: GrowthColumns, attribute: number, lv: number): number {
   const growth = row[GROWTH[attribute as keyof typeof GROWTH]];
   return growth.v2 + growth.v3 * (lv - 1);
 }
@@ -61,18 +53,18 @@ export function buffSum(buffs: readonly Triple[], attribute: number, base: numbe
 
 /** `v1` comes from the growth that the star brings, `v2` from the star's own effects. */
 export function starBonus(
-  row: StarRow,
+  row: Row<'characterStar'>,
   attribute: number,
   star: number,
   base: number,
 ): { v1: number; v2: number } {
   const reached = Math.min(star, MAX_STAR);
   const growth = row.starAdd[Math.min(reached, row.starAdd.length - 1)];
-  const effects = reached > 0 ? row[`star${reached}Add` as keyof StarLists] : [];
+  const effects = reached > 0 ? row[`star${reached as 1}Add`] : [];
   return { v1: Math.floor((base * (growth - 100)) / 100), v2: buffSum(effects, attribute, base) };
 }
 
-export function strength(row: StrengthRow, totalOf: (attribute: number) => number): number {
+export function strength(row: GlobalRow, totalOf: (attribute: number) => number): number {
   return ATTRIBUTES.reduce(
     (sum, attribute) => sum + Math.floor((totalOf(attribute) * row[STRENGTH[attribute]]) / 100),
     0,

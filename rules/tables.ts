@@ -9,3 +9,8 @@ export interface GlobalRow {
 }
 
 export type Row<Name extends keyof Tables> = Tables[Name];
+
+/** The names of the tables that have a column. */
+export type TableWith<Column extends string> = {
+  [Name in keyof Tables]: Column extends keyof Tables[Name] ? Name : never;
+}[keyof Tables];

@@ -1,5 +1,6 @@
 import { withBonuses } from './bonus';
 import { isRareFlower } from './shop';
+import type { Row } from './tables';
 
 export const EXPANSION_TICKET = 1511002;
 /** From this capacity on the warehouse grows no more. */
@@ -8,13 +9,7 @@ export const LARGEST_CAPACITY = 9999;
 const DEARER_RARE_FLOWERS = 4;
 const DEARER_MATERIALS = 13;
 
-export interface WarehouseLevel {
-  level: number;
-  /** The capacity of a warehouse that has grown by levels alone. */
-  size: number;
-  /** The materials that it takes to reach the level, and how many of each. */
-  necessities: { v1: number; v2: number }[];
-}
+export type WarehouseLevel = Row<'wareHouse'>;
 
 /** What materials of that listed worth fetch; `science` tells the per cents that an effect of the tree adds. */
 export function materialProceeds(id: number, worth: number, science: (effect: number) => number): number {

@@ -1,8 +1,9 @@
 import { pb } from '#pb';
-import { type LevelRow, lastExpOfLevel, levelByExp, type VipRow, vipByExp } from '#rules/level';
+import { lastExpOfLevel, levelByExp, vipByExp } from '#rules/level';
+import type { Row } from '#rules/tables';
 import { type Fields, feature } from './core/feature';
 import { GameError, REFUSED } from './core/GameError';
-import { type Pair, row, table } from './core/tables';
+import { row, table } from './core/tables';
 import { type Player, playerData, type World } from './core/World';
 import { isPupil } from './guide/pupil';
 import { count, EXPERIENCE, give, STAMINA, toItems, VIP_EXPERIENCE } from './item';
@@ -60,30 +61,17 @@ export function levelOf(player: Player): number {
 }
 
 export function vipLevelOf(player: Player): number {
-  return vipByExp([...table<VipRow>('vipLevel').values()], count(player, VIP_EXPERIENCE)).lv;
+  return vipByExp([...table('vipLevel').values()], count(player, VIP_EXPERIENCE)).lv;
 }
 
 function levelAt(exp: number): number {
-  return levelByExp([...table<LevelRow>('characterLevel').values()], exp).lv;
+  return levelByExp([...table('characterLevel').values()], exp).lv;
 }
 
-/** What a newcomer of that sex begins with. */
-export interface NewcomerRow {
-  gender: number;
-  /** The suit worn at first. */
-  cloth: number;
-  eyebrow: number[];
-  eye: number[];
-  mouth: number[];
-  /** The own figure first. */
-  role: number[];
-  /** The bag of one who is not guided, and of one who is: that holds what the lessons spend. */
-  testItem: Pair[];
-  guideItem: Pair[];
-}
+export type NewcomerRow = Row<'newPlayer'>;
 
 export function newcomerRow(player: Player): NewcomerRow {
-  return row<NewcomerRow>('newPlayer', profile(player).sex)!;
+  return row('newPlayer', profile(player).sex)!;
 }
 
 export default feature({
@@ -128,7 +116,7 @@ export default feature({
     });
   },
   advanced(world, player) {
-    const exp = lastExpOfLevel([...table<LevelRow>('characterLevel').values()], ADVANCED_LEVEL - 1) + 1;
+    const exp = lastExpOfLevel([...table('characterLevel').values()], ADVANCED_LEVEL - 1) + 1;
     give(world, player, [{ id: EXPERIENCE, cnt: Math.max(0, exp - count(player, EXPERIENCE)) }]);
   },
 });

@@ -1,7 +1,7 @@
 import { afterEach, beforeEach, describe, expect, test, vi } from 'vitest';
 import { pb, type Requests } from '#pb';
 import { RED_POINT } from '#rules/activity';
-import { type LevelRow, lastExpOfLevel } from '#rules/level';
+import { lastExpOfLevel } from '#rules/level';
 import { refusal, worldOf } from '../tests/inServer';
 import account from './account';
 import activity from './activity';
@@ -39,7 +39,7 @@ function gainOf(id: number, act: () => unknown): number {
 
 const isLit = (id: number) => litPoints(world, player).includes(id);
 const growTo = (level: number) => {
-  const exp = lastExpOfLevel([...table<LevelRow>('characterLevel').values()], level - 1) + 1;
+  const exp = lastExpOfLevel([...table('characterLevel').values()], level - 1) + 1;
   give(world, player, [{ id: EXPERIENCE, cnt: exp - count(player, EXPERIENCE) }]);
 };
 

@@ -3,7 +3,7 @@ import { pb } from '#pb';
 import { GAME_SOURCE } from '#rules/miniGame';
 import { BATTLE_KIND, FinishResult } from '#rules/scene';
 import { newcomer, refusal } from '../tests/inServer';
-import adventure, { type Stage } from './adventure';
+import adventure from './adventure';
 import { row, table } from './core/tables';
 import { playerData } from './core/World';
 import { EXPERIENCE, give, STAMINA } from './item';
@@ -33,7 +33,7 @@ test('the main story is played to its end stage by stage, pays what each chapter
     on.get_adventure_open_chapter!(world, player, new pb.cs_get_adventure_open_chapter())!.chapterInfo!;
 
   function play(stageId: number): void {
-    const { type: kind } = row<Stage>('stageBase', stageId)!;
+    const { type: kind } = row('stageBase', stageId)!;
     if (kind === PLOT) {
       on.adventure_pass_story_stage!(world, player, new pb.cs_adventure_pass_story_stage({ stageId }));
     } else if (kind === GAME) {

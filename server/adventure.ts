@@ -1,10 +1,11 @@
 import { pb } from '#pb';
-import { isOpenAt, type Opening, RESIDENT } from '#rules/opening';
+import { isOpenAt, RESIDENT } from '#rules/opening';
 import { CHAPTERS } from '#rules/stage';
+import type { Row } from '#rules/tables';
 import { bySex, levelOf } from './account';
 import { feature } from './core/feature';
 import { GameError, REFUSED } from './core/GameError';
-import { type Pair, row, type Triple, table } from './core/tables';
+import { row, table } from './core/tables';
 import { dailyData, type Player, playerData, type World } from './core/World';
 import { give, LEAVES, STAMINA, take, toItems } from './item';
 
@@ -25,26 +26,16 @@ export const VAULT_CHAPTER = 501;
 /** The daily counts of challenges. */
 export const POOL = { TRIALS: 1, CHRONICLES: 2, VAULT: 3 } as const;
 
-export interface Chapter extends Opening {
-  chapter_id: number;
-  require: Pair[];
-  activity: number;
-}
-export interface Stage {
-  id: number;
-  chapter: number;
-  type: number;
-  require: number;
-  firstpass: Pair[];
-  firstpassMale: Pair[];
-  /** {item, count, chance in per cent} */
-  stageReward: Triple[];
-  stageRewardMale: Triple[];
-  vim: number;
-}
+export type Chapter = Row<'chapterBase'>;
+export type Stage = Row<'stageBase'>;
 
+type DailyColumn =
+  | 'goldStageTime'
+  | 'goldStageBuyTime'
+  | `${'zhufuben' | 'miwenlu'}Times`
+  | `${'shilian' | 'miwenlu'}ChallengeTimes`;
 /** The columns of `global` that say how often a day each family of chapters is played and bought. */
-const DAILY: Record<number, { free: string; forSale: string }> = {
+const DAILY: Record<number, { free: DailyColumn; forSale: DailyColumn }> = {
   [POOL.TRIALS]: { free: 'zhufubenTimes', forSale: 'shilianChallengeTimes' },
   [POOL.CHRONICLES]: { free: 'miwenluTimes', forSale: 'miwenluChallengeTimes' },
   [POOL.VAULT]: { free: 'goldStageTime', forSale: 'goldStageBuyTime' },
@@ -71,8 +62,8 @@ export const passedStages = (player: Player): number[] => Object.keys(adventure(
 
 /** Refuses a stage that the player has not reached yet. */
 export function reachedStage(player: Player, stageId: number): Stage {
-  const stage = row<Stage>('stageBase', stageId);
-  const chapter = stage && row<Chapter>('chapterBase', stage.chapter);
+  const stage = row('stageBase', stageId);
+  const chapter = stage && row('chapterBase', stage.chapter);
   const isReached =
     chapter && isOpen(player, chapter) && (!stage.require || hasPassed(player, stage.require));
   if (!isReached) throw new GameError(NOT_THIS_STAGE);
@@ -81,7 +72,7 @@ export function reachedStage(player: Player, stageId: number): Stage {
 
 /** Marks a stage as won, seen or played through. Its chest, if it has one, then waits to be claimed. */
 export function passStage(world: World, player: Player, stageId: number): void {
-  const hasChest = row<Stage>('stageBase', stageId)!.firstpass.length > 0;
+  const hasChest = row('stageBase', stageId)!.firstpass.length > 0;
   adventure(player).stages[stageId] ??= hasChest ? PASSED : REWARDED;
   world.did(player, 'pass stage', stageId);
 }
@@ -94,7 +85,7 @@ export function raiseVaultLevel(player: Player): void {
 
 /** Refuses a chapter that is locked, or shut at this time. */
 export function checkChapter(world: World, player: Player, chapterId: number): void {
-  const chapter = row<Chapter>('chapterBase', chapterId)!;
+  const chapter = row('chapterBase', chapterId)!;
   if (!isOpen(player, chapter)) throw new GameError(NOT_THIS_STAGE);
   if (!isOpenAt(chapter, world.clock.now)) throw new GameError(REFUSED.AS_TOLD, '现在还不是开放时间');
 }
@@ -113,7 +104,7 @@ function isOpen(player: Player, { require }: Chapter): boolean {
 }
 
 function chaptersOf(player: Player, type: number): Chapter[] {
-  const chapters = [...table<Chapter>('chapterBase').values()].filter(
+  const chapters = [...table('chapterBase').values()].filter(
     (each) => each.activity === type && each.resident !== RESIDENT.CLOSED,
   );
   if (type !== CHAPTERS.MAIN_STORY) return chapters.filter((each) => isOpen(player, each));
@@ -128,7 +119,7 @@ function stageInfo(player: Player, stageId: number): pb.stage_info {
 
 function chapterInfo(player: Player, chapter: Chapter): pb.chapter_info {
   const { chapter_id: chapterId } = chapter;
-  const stages = [...table<Stage>('stageBase').values()].filter((stage) => stage.chapter === chapterId);
+  const stages = [...table('stageBase').values()].filter((stage) => stage.chapter === chapterId);
   return new pb.chapter_info({
     chapterId,
     stageInfo:
@@ -160,7 +151,7 @@ export default feature({
       return { chapterInfo: chaptersOf(player, type).map((chapter) => chapterInfo(player, chapter)) };
     },
     get_adventure_chapter_by_id(_world, player, { id }) {
-      const chapter = row<Chapter>('chapterBase', id);
+      const chapter = row('chapterBase', id);
       if (!chapter) throw new GameError(NO_SUCH_CHAPTERS);
       return { chapterInfo: chapterInfo(player, chapter) };
     },
@@ -173,7 +164,7 @@ export default feature({
       const { stages } = adventure(player);
       if (stages[stageId] !== PASSED) throw new GameError(NOTHING_TO_CLAIM);
       stages[stageId] = REWARDED;
-      const { firstpass, firstpassMale } = row<Stage>('stageBase', stageId)!;
+      const { firstpass, firstpassMale } = row('stageBase', stageId)!;
       const items = toItems(bySex(player, firstpass, firstpassMale));
       give(world, player, items);
       return { awardInfo: items, stageInfo: stageInfo(player, stageId) };
@@ -188,8 +179,8 @@ export default feature({
     },
   },
   advanced(_world, player) {
-    for (const { id, chapter } of table<Stage>('stageBase').values()) {
-      if (row<Chapter>('chapterBase', chapter)?.activity === CHAPTERS.MAIN_STORY)
+    for (const { id, chapter } of table('stageBase').values()) {
+      if (row('chapterBase', chapter)?.activity === CHAPTERS.MAIN_STORY)
         adventure(player).stages[id] = REWARDED;
     }
   },

@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import { pb } from '#pb';
-import { EXPLORE_OPT, type ExploreMap, FINDS_WAIT, MOST_FINDS, yieldOf } from '#rules/adventureMission';
+import { EXPLORE_OPT, FINDS_WAIT, MOST_FINDS, yieldOf } from '#rules/adventureMission';
 import { PetCard } from '#rules/flowerPet';
 import { newcomer, refusal } from '../tests/inServer';
 import { passStage } from './adventure';
@@ -50,7 +50,7 @@ test.each([
   [15000, 4500],
   [30000, 6000],
 ])('a power of %i finds %i beans in three hours on the first map', (power, beans) => {
-  const [first] = table<ExploreMap>('exploreBase').values();
+  const [first] = table('exploreBase').values();
   expect(yieldOf(first.exploreReward[0], power, 3)).toBe(beans);
 });
 
@@ -92,7 +92,7 @@ test('the claim pays what the log tells, once and only after the return, which l
   const { awardInfo, teamInfo } = claim();
   const logged = (id: number) =>
     finds.reduce((sum, { itemId, itemCnt }) => sum + (itemId === id ? itemCnt : 0), 0);
-  const [{ exploreReward }] = table<ExploreMap>('exploreBase').values();
+  const [{ exploreReward }] = table('exploreBase').values();
   expect(awardInfo).toEqual(exploreReward.map(({ v1: id }) => ({ id, cnt: logged(id) })));
   expect(count(player, FAIRY_BEANS)).toBe(beans + logged(FAIRY_BEANS));
   expect(teamInfo).toMatchObject({ exploreId: 0, roleId: [] });

@@ -12,7 +12,7 @@ import {
 } from '#rules/adventureMission';
 import { HOUR } from '#rules/day';
 import { PetCard } from '#rules/flowerPet';
-import { type StrengthRow, strength } from '#rules/role';
+import { strength } from '#rules/role';
 import { hasPassed } from './adventure';
 import { type LogEntry, writeLog } from './adventureMission/log';
 import { feature } from './core/feature';
@@ -104,7 +104,7 @@ function powerOf(player: Player, map: ExploreMap, roleIds: readonly number[]): n
     characters.add(mutexId);
     const { element, attributes } = roleFighter(role, roleLevel(player, role), place);
     if (![ANY_ELEMENT, element].includes(map.classRequire[place])) throw new GameError(WRONG_ELEMENT);
-    power += strength(row<StrengthRow>('global', 1)!, (attribute) => attributes[attribute]);
+    power += strength(row('global', 1)!, (attribute) => attributes[attribute]);
   }
   return power;
 }
@@ -116,7 +116,7 @@ export default feature({
     }),
     begin_explore_chapter(world, player, { exploreId, team, time: hours, roleId }) {
       const { trips } = exploration(player);
-      const map = row<ExploreMap>('exploreBase', exploreId);
+      const map = row('exploreBase', exploreId);
       if (!TEAMS[team]?.(world, player)) throw new GameError(TEAM_LOCKED);
       if (trips[team]) throw new GameError(STILL_AWAY);
       if (!map || !hasPassed(player, map.stageRequire)) throw new GameError(MAP_LOCKED);

@@ -12,7 +12,6 @@ import { count, EXPERIENCE, FAIRY_BEANS, give, STAMINA } from './item';
 import { roleOf } from './role';
 import { type Dice, roll } from './scene/dice';
 import { isAlive, OWN, roleFighter } from './scene/fighter';
-import type { FoughtRow } from './scene/kinds';
 import { skillRow } from './scene/tables';
 
 const PRACTICE = 10111;
@@ -98,15 +97,13 @@ test('only the mover acts, with its own skills, and within the points', () => {
   expect(refusal(() => use(partnersTurn, skillsOf(PARTNER)[1]))).toBe(TOO_FEW_POINTS);
 });
 
-type Stage = FoughtRow & { monsterLv: number };
-
 const pick = <T>(dice: Dice, list: T[]) => list[Math.floor(roll(dice) * list.length)];
 
 /** Any four roles against any stage, about a match for it. */
 function anyFight(dice: Dice) {
   const stage = pick(
     dice,
-    [...table<Stage>('stageBase').values()].filter(({ wave1 }) => wave1.length > 0),
+    [...table('stageBase').values()].filter(({ wave1 }) => wave1.length > 0),
   );
   const team = [1, 2, 3, 4].map((position) => {
     const id = Number(pick(dice, [...table('characterId').keys()]));

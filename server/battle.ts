@@ -1,8 +1,8 @@
 import { pb } from '#pb';
-import { FINISH_STATE, SIDE_SIZE, type StarredStage } from '#rules/battle';
-import { type LevelRow, lastExpOfLevel } from '#rules/level';
+import { FINISH_STATE, SIDE_SIZE } from '#rules/battle';
+import { lastExpOfLevel } from '#rules/level';
 import { levelOf } from './account';
-import { payRuns, type Stage } from './adventure';
+import { payRuns } from './adventure';
 import {
   canPay,
   type Fight,
@@ -23,7 +23,6 @@ import { count, EXPERIENCE, give } from './item';
 import { leadOf, roleLevel, roleOf } from './role';
 import { freshSeed } from './scene/dice';
 import { type Fighter, OWN, roleFighter } from './scene/fighter';
-import type { FoughtRow } from './scene/kinds';
 import { openStage, winRun } from './scene/stages';
 
 const NOBODY_TO_FIGHT = 1344001;
@@ -57,7 +56,7 @@ function teamOf(player: Player): Fighter[] {
 }
 
 function begin(world: World, player: Player, stageId: number): Battle {
-  const stage = row<Stage & FoughtRow & StarredStage>('stageBase', stageId);
+  const stage = row('stageBase', stageId);
   if (!stage?.wave1.length) throw new GameError(NOBODY_TO_FIGHT);
   const pool = stage.chapter === NO_CHAPTER ? undefined : openStage(world, player, stageId).pool;
   const { running, seed } = battles(player);
@@ -71,7 +70,7 @@ function begin(world: World, player: Player, stageId: number): Battle {
 function learn(world: World, player: Player, roleId: number, exp: number) {
   const role = roleOf(player, roleId);
   if (role.isLead) return { addExp: exp, totalExp: count(player, EXPERIENCE) };
-  const most = lastExpOfLevel([...table<LevelRow>('characterLevel').values()], levelOf(player));
+  const most = lastExpOfLevel([...table('characterLevel').values()], levelOf(player));
   const addExp = Math.max(0, Math.min(exp, most - role.exp));
   role.exp += addExp;
   world.did(player, 'learn', roleId, addExp);

@@ -4,7 +4,7 @@ import { BROKEN_MESSAGE, contentHandlers, contentOf, KIND, noteUse } from './cha
 import { chat, type Line } from './chat/kept';
 import { feature } from './core/feature';
 import { GameError, REFUSED } from './core/GameError';
-import { type Pair, row } from './core/tables';
+import { row } from './core/tables';
 import { type Player, playerData, type World, worldRecords } from './core/World';
 import { isSimulated } from './family/folk';
 import { familyOf, membersOf } from './family/register';
@@ -45,13 +45,6 @@ const GOSSIP: Record<number, [uid: number, content: string][]> = {
     [990005, '今天的好友礼物已经送出去啦，别忘了领~'],
   ],
 };
-
-interface ChannelRow {
-  /** {level, VIP level}: either opens the channel. */
-  open_condition: Pair;
-  /** Seconds between two messages. */
-  cd: number;
-}
 
 type Said = Pick<Line, 'content' | 'special' | 'chatType'>;
 
@@ -181,7 +174,7 @@ function readAll(world: World, player: Player, uid: number): void {
 /** Refuses where the player may not speak yet, or has just done so. */
 function checkChannel(world: World, player: Player, chatType: number): void {
   if (chatType === CHANNEL.SYSTEM) throw new GameError(ONLY_THE_GAME_SPEAKS);
-  const channel = row<ChannelRow>('chatChannel', chatType);
+  const channel = row('chatChannel', chatType);
   if (!channel) throw new GameError(NO_SUCH_CHANNEL);
   const { v1: level, v2: vipLevel } = channel.open_condition;
   if (levelOf(player) < level && vipLevelOf(player) < vipLevel)

@@ -1,5 +1,5 @@
 import { pb } from '#pb';
-import { type ClothSaveRow, cutLookName, isSlotOpen } from '#rules/clothSave';
+import { cutLookName, isSlotOpen } from '#rules/clothSave';
 import { levelOf, vipLevelOf } from './account';
 import { hasPassed } from './adventure';
 import { checkOutfit } from './clothes';
@@ -24,7 +24,7 @@ interface Look {
 const looks = playerData('looks', () => ({ bySlot: {} as Record<number, Look> }));
 
 function checkSlot(player: Player, posId: number): void {
-  const slot = row<ClothSaveRow>('clothSave', posId);
+  const slot = row('clothSave', posId);
   const standing = {
     level: levelOf(player),
     vipLevel: vipLevelOf(player),

@@ -1,6 +1,6 @@
 import { beforeEach, expect, test } from 'vitest';
 import { pb } from '#pb';
-import { type ClothStoreRow, finalPrice, isOnSale, sidesOf } from '#rules/clothStore';
+import { finalPrice, isOnSale, sidesOf } from '#rules/clothStore';
 import { refusal, worldOf } from '../tests/inServer';
 import account, { profile } from './account';
 import clothes, { hasPiece, piecesOfSuit } from './clothes';
@@ -25,7 +25,7 @@ beforeEach(() => {
   give(world, player, [{ id: SPIRIT_BEANS, cnt: 1000 }]);
 });
 
-const offer = (id: number) => row<ClothStoreRow>('clothStore', id)!;
+const offer = (id: number) => row('clothStore', id)!;
 const priceOf = (id: number) => offer(id).cost[0].v2;
 const beans = () => count(player, SPIRIT_BEANS);
 const buy = (...clothesid: number[]) =>
@@ -70,9 +70,7 @@ test('every suit of a prayer form has a price, and so has each of its pieces', (
 });
 
 test('a limited piece is still sold in the years after the dates of its row', () => {
-  const limited = [...table<ClothStoreRow>('clothStore').values()].find(
-    ({ timeLimit }) => timeLimit !== '0',
-  )!;
+  const limited = [...table('clothStore').values()].find(({ timeLimit }) => timeLimit !== '0')!;
   give(world, player, toItems(limited.cost));
   world.clock.advance(sidesOf(limited.timeLimit)[1] + 1 - world.clock.now);
   expect(buy(limited.clothId)).toBe(0);

@@ -33,9 +33,7 @@ function atPresent(world: World, offer: ClothStoreRow): ClothStoreRow {
   return { ...offer, timeLimit: moved(offer.timeLimit), dicountTime: moved(offer.dicountTime) };
 }
 
-handOut('clothStore', (world) =>
-  [...table<ClothStoreRow>('clothStore').values()].map((offer) => atPresent(world, offer)),
-);
+handOut('clothStore', (world) => [...table('clothStore').values()].map((offer) => atPresent(world, offer)));
 
 function isUnlocked(player: Player, offer: ClothStoreRow): boolean {
   const { clothId, type } = offer;
@@ -49,7 +47,7 @@ function isUnlocked(player: Player, offer: ClothStoreRow): boolean {
 /** The store's row for something that this player may buy now. */
 function offerOf(world: World, player: Player, id: number, asSuit: boolean): ClothStoreRow {
   const refusals = asSuit ? SUIT_REFUSALS : PIECE_REFUSALS;
-  const offer = row<ClothStoreRow>('clothStore', id);
+  const offer = row('clothStore', id);
   const fits = offer && [0, profile(player).sex].includes(offer.sex) && (kindOf(id) === SUIT_KIND) === asSuit;
   if (!fits) throw new GameError(refusals.unknown);
   if (!isOnSale(atPresent(world, offer), world.clock.now)) throw new GameError(refusals.notOnSale);

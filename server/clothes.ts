@@ -1,4 +1,5 @@
 import { pb } from '#pb';
+import type { Row } from '#rules/tables';
 import { describePlayer, newcomerRow, profile } from './account';
 import { feature } from './core/feature';
 import { GameError } from './core/GameError';
@@ -11,12 +12,7 @@ const SAME_KIND_TWICE = 1200002;
 const NOT_OWNED = 1200006;
 const OTHER_SEX = 1311000;
 
-interface Piece {
-  clothesId: number;
-  suitId: number;
-  kind: number;
-  sex: number;
-}
+type Piece = Row<'itemCloth'>;
 
 const NEW = 1;
 const SEEN = 0;
@@ -29,7 +25,7 @@ const wardrobe = playerData('clothes', () => ({
 
 /** The pieces of a suit for one sex. */
 export function piecesOfSuit(suitId: number, sex: number): number[] {
-  return [...table<Piece>('itemCloth').values()]
+  return [...table('itemCloth').values()]
     .filter((piece) => piece.suitId === suitId && (piece.sex === sex || piece.sex === 0))
     .map((piece) => piece.clothesId);
 }
@@ -55,7 +51,7 @@ export function wear(player: Player, ids: number[]): void {
 }
 
 function pieceOf(id: number): Piece {
-  const piece = row<Piece>('itemCloth', id);
+  const piece = row('itemCloth', id);
   if (!piece) throw new GameError(NO_SUCH_PIECE);
   return piece;
 }

@@ -1,6 +1,6 @@
 import { beforeEach, expect, test } from 'vitest';
 import { pb } from '#pb';
-import { type BadgeRow, CO_TYPE } from '#rules/collection';
+import { CO_TYPE } from '#rules/collection';
 import { refusal, worldOf } from '../tests/inServer';
 import account, { userBase } from './account';
 import { passStage } from './adventure';
@@ -112,7 +112,7 @@ function playForLong(): void {
 
 test('every progress reward and every set of characters can be reached, and the last chest pays once', () => {
   playForLong();
-  for (const { achievementId } of table<BadgeRow>('collectAchievement').values())
+  for (const { achievementId } of table('collectAchievement').values())
     while (refusal(() => claimBadge(world, player, achievementId)) === 0);
   for (const _prize of table('collectReward')) claimPrize(world, player, CO_TYPE.BADGE);
   expect(refusal(() => claimPrize(world, player, CO_TYPE.BADGE))).toBe(CLAIMED_BEFORE);

@@ -1,6 +1,6 @@
 import { beforeEach, expect, onTestFinished, test } from 'vitest';
 import { pb } from '#pb';
-import { type CommonGoodsRow, isInSale, priceOf } from '#rules/commonShop';
+import { isInSale, priceOf } from '#rules/commonShop';
 import { newcomer, refusal } from '../tests/inServer';
 import { profile } from './account';
 import commonShop from './commonShop';
@@ -22,7 +22,7 @@ beforeEach(() => {
   give(world, player, [{ id: LEAVES, cnt: 10000 }]);
 });
 
-const goods = (id: number) => row<CommonGoodsRow>('CommonShopData', id)!;
+const goods = (id: number) => row('CommonShopData', id)!;
 const buy = (id: number, num = 1) =>
   refusal(() =>
     commonShop.handlers!.common_shop_buy_item!(world, player, new pb.cs_common_shop_buy_item({ id, num })),

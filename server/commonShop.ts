@@ -1,13 +1,5 @@
 import { pb } from '#pb';
-import {
-  type CommonGoodsRow,
-  type CommonShopRow,
-  type ItemFacts,
-  isForSex,
-  isInSale,
-  isOwned,
-  priceOf,
-} from '#rules/commonShop';
+import { type CommonGoodsRow, isForSex, isInSale, isOwned, priceOf } from '#rules/commonShop';
 import { BaseBuild } from '#rules/family';
 import { isLimited, leftOf, lockOf, periodOf } from '#rules/goods';
 import { levelOf, profile } from './account';
@@ -33,11 +25,11 @@ function boughtOf(world: World, player: Player, goods: CommonGoodsRow): number {
 }
 
 const isListed = ({ tab }: CommonGoodsRow) =>
-  [...table<CommonShopRow>('commonShopID').values()].some(({ tabArr }) => tabArr.includes(tab));
+  [...table('commonShopID').values()].some(({ tabArr }) => tabArr.includes(tab));
 
 /** The goods of that row. It refuses what the player can't buy now, in whatever number. */
 function offered(world: World, player: Player, id: number): CommonGoodsRow {
-  const goods = row<CommonGoodsRow>('CommonShopData', id);
+  const goods = row('CommonShopData', id);
   if (
     !goods ||
     !isListed(goods) ||
@@ -50,7 +42,7 @@ function offered(world: World, player: Player, id: number): CommonGoodsRow {
   if (lock) throw new GameError(REFUSED.AS_TOLD, lock);
   if (petCard(world, player) < goods.privilege) throw new GameError(REFUSED.AS_TOLD, '当前Mossel等级不足');
   const holds = (itemId: number) => count(player, itemId) > 0;
-  if (isOwned(goods.itemId, row<ItemFacts>('itemBag', goods.itemId), { holds, hasSuit: holds }))
+  if (isOwned(goods.itemId, row('itemBag', goods.itemId), { holds, hasSuit: holds }))
     throw new GameError(REFUSED.AS_TOLD, '已经拥有啦~');
   return goods;
 }
@@ -59,7 +51,7 @@ function offered(world: World, player: Player, id: number): CommonGoodsRow {
 export default feature({
   handlers: {
     get_common_shop_limit_items: (world, player, { tabs }) => ({
-      limitList: [...table<CommonGoodsRow>('CommonShopData').values()]
+      limitList: [...table('CommonShopData').values()]
         .filter(({ tab }) => tabs.includes(tab))
         .map((goods) => new pb.commonShop({ id: goods.id, buyCnt: boughtOf(world, player, goods) }))
         .filter(({ buyCnt }) => buyCnt > 0),

@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import { pb } from '#pb';
-import { DATE_STAGE, type DateRow, type DateStageRow, isBranch, wayBack } from '#rules/date';
+import { DATE_STAGE, isBranch, wayBack } from '#rules/date';
 import { GAME_SOURCE } from '#rules/miniGame';
 import { BATTLE_KIND } from '#rules/scene';
 import { newcomer, refusal } from '../tests/inServer';
@@ -18,7 +18,7 @@ const [POSTMAN, DIARY] = [1410001, 1510017];
 const [FIRST, BRANCH, FAR, FAR_BOX, HOME] = [80001, 80007, 80008, 80009, 80010];
 const [GAME, BATTLE] = [81003, 81006];
 
-const stageOf = (id: number) => row<DateStageRow>('dateStage', id)!;
+const stageOf = (id: number) => row('dateStage', id)!;
 
 function suitor() {
   const { world, player } = newcomer();
@@ -100,7 +100,7 @@ test('games and battles cost clovers, and only a first win moves on and pays', (
 });
 
 test('every date is a tree of its own stages on neighbouring cells, which forks only where it asks', () => {
-  for (const { dateId, position } of table<DateRow>('date').values()) {
+  for (const { dateId, position } of table('date').values()) {
     const cells = new Map(position.map(({ v1, v2 }) => [v2, [(v1 - 1) % 3, Math.floor((v1 - 1) / 3)]]));
     const stages = [...cells.keys()].map(stageOf);
     expect(new Set(position.map(({ v1 }) => v1)).size).toBe(stages.length);

@@ -1,13 +1,5 @@
 import { pb } from '#pb';
-import {
-  DATE_STAGE,
-  type DateRow,
-  type DateStageRow,
-  isBranch,
-  meetsCondition,
-  type Suitor,
-  wayBack,
-} from '#rules/date';
+import { DATE_STAGE, type DateStageRow, isBranch, meetsCondition, type Suitor, wayBack } from '#rules/date';
 import { GAME_SOURCE } from '#rules/miniGame';
 import { BATTLE_KIND } from '#rules/scene';
 import { payRuns } from './adventure';
@@ -40,7 +32,7 @@ const dates = playerData('dates', () => ({
   paid: [] as number[],
 }));
 
-const stageRow = (id: number) => row<DateStageRow>('dateStage', id);
+const stageRow = (id: number) => row('dateStage', id);
 
 export const progressOf = (player: Player, dateId: number): Progress | undefined =>
   dates(player).unlocked.find(({ id }) => id === dateId);
@@ -57,7 +49,7 @@ const suitorOf = (player: Player, roleId: number): Suitor => ({
 
 /** The stage that follows another one, or 0 at the end. The first one follows 0. */
 function stageAfter(dateId: number, stageId: number): number {
-  const stages = [...table<DateStageRow>('dateStage').values()];
+  const stages = [...table('dateStage').values()];
   return stages.find((each) => each.dateId === dateId && each.require === stageId)?.stageId ?? 0;
 }
 
@@ -119,11 +111,11 @@ export default feature({
   handlers: {
     get_engagement_info: (_world, player, { roleId }) => ({
       engageInfo: dates(player)
-        .unlocked.filter(({ id }) => row<DateRow>('date', id)?.roleId === roleId)
+        .unlocked.filter(({ id }) => row('date', id)?.roleId === roleId)
         .map((progress) => new pb.Engagement(progress)),
     }),
     unlock_engagement_info(world, player, { engageId }) {
-      const date = row<DateRow>('date', engageId);
+      const date = row('date', engageId);
       if (!date) throw new GameError(NO_SUCH_DATE);
       if (progressOf(player, engageId)) throw new GameError(UNLOCKED_ALREADY);
       const suitor = suitorOf(player, date.roleId);

@@ -1,6 +1,6 @@
 import { pb } from '#pb';
 import { between, drawByWeight } from '#rules/chance';
-import { type DeliveryRow, isAway, isBack, REWARD_WAITS, returnPrice } from '#rules/delivery';
+import { isAway, isBack, REWARD_WAITS, returnPrice } from '#rules/delivery';
 import { levelOf } from './account';
 import { feature } from './core/feature';
 import { GameError, REFUSED } from './core/GameError';
@@ -21,13 +21,13 @@ type Pot = ReturnType<typeof emptyPot>;
 
 export const post = playerData('seniorOrders', () => ({ pots: [1, 2, 3].map(emptyPot) }));
 
-const rowOf = ({ orderId }: Pot) => row<DeliveryRow>('delivery', orderId)!;
+const rowOf = ({ orderId }: Pot) => row('delivery', orderId)!;
 const toMessage = (pot: Pot) =>
   new pb.SeniorOrder({ ...pot, itemInfo: pot.itemInfo.map((each) => new pb.SeniorOrderItem(each)) });
 
 function deal(player: Player, pot: Pot): void {
   const level = levelOf(player);
-  const rows = [...table<DeliveryRow>('delivery').values()].filter(
+  const rows = [...table('delivery').values()].filter(
     ({ deliveryLevel: [from, to] }) => from <= level && level <= to,
   );
   const { deliveryId, foundationContent, itemVolume, kindNumLimit } = drawByWeight(

@@ -1,9 +1,10 @@
 import { pb } from '#pb';
 import { energyOf, secondsToNextPoint, UNLOCK_BY } from '#rules/elfEnergy';
+import type { Row } from '#rules/tables';
 import { levelOf } from './account';
 import { feature } from './core/feature';
 import { GameError, REFUSED } from './core/GameError';
-import { type Pair, row, type Triple } from './core/tables';
+import { row } from './core/tables';
 import { type Player, playerData, type World } from './core/World';
 import { petCard } from './flowerPet';
 import { count, type Item, take } from './item';
@@ -11,12 +12,7 @@ import { isTaskDone } from './task';
 
 const TOO_LITTLE_ENERGY = 1101008;
 
-interface OrbRow {
-  /** {one of `UNLOCK_BY`, the card or the item, how many} */
-  unlock: Triple;
-  /** The tasks. */
-  currency: number[];
-}
+type OrbRow = Row<'elfEnergy'>;
 
 /** What the unlocked orbs held at a time, by their ids. The first has had all the time it needs to fill. */
 const orbs = playerData(
@@ -40,7 +36,7 @@ function tell(world: World, player: Player): void {
 /** Books what has gathered by now. An orb that is still filling keeps the seconds of the point it has begun. */
 function settle(world: World, player: Player, total = capacityOf(player)): void {
   const { now } = world.clock;
-  const step = row<{ fairyPower: Pair }>('global', 1)!.fairyPower.v2;
+  const step = row('global', 1)!.fairyPower.v2;
   for (const kept of Object.values(orbs(player))) {
     const orb = { ...kept, total };
     kept.remain = energyOf(orb, now, step);
@@ -75,7 +71,7 @@ export default feature({
     /** An orb wakes up full. Asked again, as after a lost reply, it is told as it is. */
     unlock_spirit(world, player, { idx }) {
       if (!orbs(player)[idx]) {
-        const orb = row<OrbRow>('elfEnergy', idx);
+        const orb = row('elfEnergy', idx);
         if (!orb || !mayUnlock(world, player, orb))
           throw new GameError(REFUSED.AS_TOLD, '还没有达到唤醒的条件');
         orbs(player)[idx] = { remain: capacityOf(player), updateTime: world.clock.now };
@@ -87,7 +83,7 @@ export default feature({
       if (!orb) throw new GameError(REFUSED.AS_TOLD, '这颗能量球还没有唤醒');
       settle(world, player);
       const total = capacityOf(player);
-      const { v1: id, v2: price } = row<{ energyCost: Pair }>('global', 1)!.energyCost;
+      const { v1: id, v2: price } = row('global', 1)!.energyCost;
       take(world, player, [{ id, cnt: price * (total - orb.remain) }]);
       orb.remain = total;
       tell(world, player);

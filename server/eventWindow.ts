@@ -1,6 +1,7 @@
 import { pb } from '#pb';
 import { dayOf, weekOf } from '#rules/day';
 import { textOfSeconds } from '#rules/eventWindow';
+import type { Row } from '#rules/tables';
 import { feature } from './core/feature';
 import { handOut } from './core/files';
 import { GameError, REFUSED } from './core/GameError';
@@ -11,12 +12,7 @@ const FORTNIGHT_DAYS = 14;
 /** Week 0 began on a Monday, that many days before day 0. */
 const FIRST_MONDAY = -3;
 
-interface EventRow {
-  eventId: number;
-  eventTime: string;
-  eventOff: number;
-  offDesc: string;
-}
+type EventRow = Row<'eventControl'>;
 
 /** The fortnight in which the events run at present: its number, and its first and last second. */
 export function fortnightOf({ clock: { now } }: World) {
@@ -30,17 +26,16 @@ export function fortnightOf({ clock: { now } }: World) {
 }
 
 /** Every event runs in each fortnight, unless its row switches it off. */
-export const isEventOn = (eventId: number): boolean => row<EventRow>('eventControl', eventId)?.eventOff !== 1;
+export const isEventOn = (eventId: number): boolean => row('eventControl', eventId)?.eventOff !== 1;
 
 export function checkEventOn(eventId: number): void {
-  if (!isEventOn(eventId))
-    throw new GameError(REFUSED.AS_TOLD, row<EventRow>('eventControl', eventId)!.offDesc);
+  if (!isEventOn(eventId)) throw new GameError(REFUSED.AS_TOLD, row('eventControl', eventId)!.offDesc);
 }
 
 function presentEvents(world: World): EventRow[] {
   const { start, end } = fortnightOf(world);
   const eventTime = [start, end].map(textOfSeconds).join('_');
-  return [...table<EventRow>('eventControl').values()].map((event) => ({ ...event, eventTime }));
+  return [...table('eventControl').values()].map((event) => ({ ...event, eventTime }));
 }
 
 function tellOfFortnight(world: World): void {

@@ -36,16 +36,9 @@ const LONGEST_NAME = 7;
 const LONGEST_DECLARATION = 36;
 const RECOMMENDED = 10;
 
-interface Rules {
-  createCost: Pair;
-  /** The first and the last emblem, and the same of the boards. */
-  badgeType: Pair;
-  badgeBase: Pair;
-}
-
 const isWithin = (id: number, { v1, v2 }: Pair) => id >= v1 && id <= v2;
 function isBadge({ badgeType, badgeBase }: Pick<Family, 'badgeType' | 'badgeBase'>): boolean {
-  const rules = row<Rules>('family', 1)!;
+  const rules = row('family', 1)!;
   return isWithin(badgeType, rules.badgeType) && isWithin(badgeBase, rules.badgeBase);
 }
 const isWritten = (text: string, longest: number) => text.trim() !== '' && [...text].length <= longest;
@@ -96,7 +89,7 @@ function summaryFor(world: World, player: Player, family: Family): pb.fmlBaseInf
 function found(world: World, player: Player, asked: pb.cs_create_family): Family {
   const { familyName, declaration, badgeType, badgeBase } = asked;
   const name = visible(familyName);
-  const rules = row<Rules>('family', 1)!;
+  const rules = row('family', 1)!;
   const isFine =
     !familyOf(world, player) &&
     isWritten(name, LONGEST_NAME) &&

@@ -6,7 +6,7 @@ import { IN_PACKAGE, ITEM_OPT, MAP_TYPE, ON_MAP } from '#rules/map';
 import { isArea } from '#rules/mapGround';
 import { feature } from './core/feature';
 import { GameError, REFUSED } from './core/GameError';
-import { type Pair, row } from './core/tables';
+import { row } from './core/tables';
 import type { Player, World } from './core/World';
 import { donationLimits } from './family';
 import {
@@ -77,8 +77,9 @@ export function strengthen(world: World, family: Family, buildId: number, experi
 
 // ---- donations
 
+type Gear = 'gen' | 'adv' | 'special';
 /** The columns of what each gear costs, and of the contribution and experience that it brings. */
-const GEARS: Record<number, [cost: string, gain: string]> = {
+const GEARS: Record<number, [cost: `${Gear}Donate`, gain: `${Gear}Gain`]> = {
   1: ['genDonate', 'genGain'],
   2: ['advDonate', 'advGain'],
   3: ['specialDonate', 'specialGain'],
@@ -91,7 +92,7 @@ function donate(world: World, player: Player, family: Family, buildId: number, g
   const { donateBaseCnt, donateVipCnt } = donationLimits(player);
   const count = donationsToday(world, member);
   if (!building.open || count >= donateBaseCnt + donateVipCnt) return false;
-  const [cost, gain] = GEARS[gear].map((column): Pair => row('family', 1)![column]);
+  const [cost, gain] = GEARS[gear].map((column) => row('family', 1)![column]);
   take(world, player, toItems([cost]));
   member.ctrbTotal += gain.v1;
   member.donations = { day: dayOf(world.clock.now), count: count + 1 };

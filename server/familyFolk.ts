@@ -1,5 +1,5 @@
 import { BaseBuild, FamlyPost } from '#rules/family';
-import { type LevelRow, lastExpOfLevel } from '#rules/level';
+import { lastExpOfLevel } from '#rules/level';
 import { levelOf, newcomerRow, playerNamed } from './account';
 import { piecesOfSuit, wear } from './clothes';
 import { feature } from './core/feature';
@@ -81,7 +81,7 @@ function bear(world: World, number: number, level: number): Player {
   const { eyebrow, eye, mouth } = newcomerRow(player);
   const face = [eyebrow, eye, mouth].map((parts, index) => parts[(number >> index) % parts.length]);
   const clothes = [...face, ...piecesOfSuit(SUITS[number % SUITS.length], sex)];
-  const exp = lastExpOfLevel([...table<LevelRow>('characterLevel').values()], level - 1) + 1;
+  const exp = lastExpOfLevel([...table('characterLevel').values()], level - 1) + 1;
   give(world, player, [{ id: EXPERIENCE, cnt: exp }, ...clothes.map((id) => ({ id, cnt: 1 }))]);
   wear(player, clothes);
   return player;

@@ -4,24 +4,12 @@ import { weekOf } from '#rules/day';
 import { BaseBuild, CONTRIBUTION } from '#rules/family';
 import { feature } from './core/feature';
 import { GameError, REFUSED } from './core/GameError';
-import { type Pair, row, table } from './core/tables';
+import { row, table } from './core/tables';
 import { type Player, type World, worldRecords } from './core/World';
 import { type Family, familyOf, familyWith, levelOfBuilding, membersOf } from './family/register';
 import { costWithLeaves, give, type Item, take, toItems } from './item';
 
 const OPEN_ORDERS = 3;
-
-interface OrderRow {
-  orderId: number;
-  npcDialogue: string[];
-  /** The goods, and the least and the most that is asked of each. */
-  foundationContent: number[];
-  itemVolume: Pair;
-  /** The level of the tree from which it is dealt, and how often beside the others. */
-  needBuildingLevel: number;
-  orderWeight: number;
-  itemReward: Pair[];
-}
 
 interface Order {
   gettime: number;
@@ -46,7 +34,7 @@ function deal(world: World, family: Family, book: Book): Order[] {
   const wanted = Math.min(OPEN_ORDERS, row('family', 1)!.orderNum - book.finishCnt);
   const before = book.orders.length;
   while (book.orders.length < wanted) {
-    const rows = [...table<OrderRow>('familyOrder').values()].filter(
+    const rows = [...table('familyOrder').values()].filter(
       ({ orderId, needBuildingLevel }) =>
         needBuildingLevel <= level && !book.orders.some((open) => open.orderId === orderId),
     );
@@ -97,7 +85,7 @@ function finish(world: World, player: Player, gettime: number, settle?: (order: 
 const goodsOf = ({ goods }: Order): Item[] => goods.map(({ itemId, need }) => ({ id: itemId, cnt: need }));
 
 function deliver(world: World, player: Player, { orderId }: Order, cost: Item[]): Item[] {
-  const rewards = toItems(row<OrderRow>('familyOrder', orderId)!.itemReward);
+  const rewards = toItems(row('familyOrder', orderId)!.itemReward);
   take(world, player, cost);
   give(world, player, rewards);
   const member = familyWith(world, player).members[player.uid];

@@ -12,13 +12,6 @@ import { numbersBelow, type Round, terms } from './familyActivity/timetable';
 import { give, type Item, toItems } from './item';
 import { comeTo, leave, mapOf, moveTo } from './map';
 
-interface PositionRow {
-  id: number;
-  itemId: number;
-  /** The places, one of which gets the fruit. */
-  position: Pair[];
-}
-
 interface Fruit {
   posId: number;
   x: number;
@@ -44,7 +37,7 @@ const FOLK_PACE = 20;
 const FOLK_WALK = 3;
 const GATE = { x: 1120, y: 1440, step: 160 };
 
-const itemAt = (posId: number) => row<PositionRow>('familyPick', posId)!.itemId;
+const itemAt = (posId: number) => row('familyPick', posId)!.itemId;
 
 const toPickItems = (fruits: readonly Fruit[]) =>
   fruits.map(({ posId, x, y }) => new pb.PickItem({ posId, pos: new pb.Point({ x, y }) }));
@@ -76,7 +69,7 @@ function pick(world: World, family: Family, garden: Garden, player: Player, posI
 }
 
 function ripen(world: World, family: Family, session: Session): Garden {
-  const fruits = [...table<PositionRow>('familyPick').values()].map(({ id, position }) => {
+  const fruits = [...table('familyPick').values()].map(({ id, position }) => {
     const { v1: x, v2: y } = anyOf(position)!;
     return { posId: id, x, y };
   });

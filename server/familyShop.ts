@@ -17,7 +17,7 @@ const purchases = playerData('familyShop', () => ({
 }));
 
 const onSale = (world: World) =>
-  [...table<GoodsRow>('familyShop').values()].filter((goods) => isOnSale(goods, world.clock.now));
+  [...table('familyShop').values()].filter((goods) => isOnSale(goods, world.clock.now));
 
 function boughtOf(world: World, player: Player, goods: GoodsRow): number {
   const last = purchases(player).counts[goods.itemId];

@@ -17,13 +17,13 @@ import { familyWith, levelOfBuilding } from './family/register';
 import { count, give, isMaterial, take, toItems } from './item';
 import { pushRedPoint, redPoint } from './redPoint';
 
-const templePatterns = () => [...table<Pattern>('clothTemple').values()];
+const templePatterns = () => [...table('clothTemple').values()];
 
 const lockInTemple = (player: Player, pattern: Pattern) =>
   templeLock(pattern, levelOf(player), (suitId) => count(player, suitId) > 0);
 
-function patternFor(player: Player, tableName: string, clothId: number): Pattern {
-  const pattern = row<Pattern>(tableName, clothId);
+function patternFor(player: Player, tableName: 'familyClothStore' | 'clothTemple', clothId: number): Pattern {
+  const pattern = row(tableName, clothId);
   if (!pattern || !fits(pattern, profile(player).sex)) throw new GameError(REFUSED.NO_SUCH_ITEM);
   return pattern;
 }

@@ -1,18 +1,13 @@
 import { feature } from './core/feature';
 import { GameError } from './core/GameError';
-import { type Pair, row } from './core/tables';
+import { row } from './core/tables';
 import { type Player, playerData } from './core/World';
 import { familyOf } from './family/register';
 import { give, toItems } from './item';
-import { NO_REWARD, type RewardRow, rewardsOf } from './offers/rewards';
+import { NO_REWARD, rewardsOf } from './offers/rewards';
 import { pushRedPoint, redPoint } from './redPoint';
 
 const GIFT_WAITS = 5306;
-
-interface GiftRow extends RewardRow {
-  /** What members of a family get besides. */
-  familyBonus: Pair[];
-}
 
 /** The gift for the first recharge: 1 once it was paid for, and once it was claimed. */
 const gift = playerData('firstRecharge', () => ({ buyStatus: 0, rewardStatus: 0 }));
@@ -26,7 +21,7 @@ export default feature({
     get_first_recharge_gift(world, player) {
       if (gift(player).rewardStatus === 1) throw new GameError(NO_REWARD.CLAIMED);
       if (!waits(player)) throw new GameError(NO_REWARD.NOT_REACHED);
-      const contents = row<GiftRow>('rechargeFirst', 1)!;
+      const contents = row('rechargeFirst', 1)!;
       const bonus = familyOf(world, player) ? toItems(contents.familyBonus) : [];
       const item = [...rewardsOf(player, contents), ...bonus];
       gift(player).rewardStatus = 1;

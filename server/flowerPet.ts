@@ -1,41 +1,16 @@
 import { pb } from '#pb';
 import { DAY, dayOf } from '#rules/day';
-import {
-  CARD_DAYS,
-  CHEST_WAITS,
-  COOKIE,
-  type PetLevelRow,
-  PetOccasion,
-  petForm,
-  petLevel,
-} from '#rules/flowerPet';
+import { CARD_DAYS, CHEST_WAITS, COOKIE, PetOccasion, petForm, petLevel } from '#rules/flowerPet';
 import { describePlayer } from './account';
 import { feature } from './core/feature';
 import { GameError, REFUSED } from './core/GameError';
-import { type Pair, row, type Triple, table } from './core/tables';
+import { row, table } from './core/tables';
 import { type Player, playerData, type World } from './core/World';
 import { count, give, type Item, take, toItems } from './item';
 import { pushRedPoint, redPoint } from './redPoint';
 
 const PET_EXPERIENCE = 9900016;
 const { FEED, TOUCH, GIVE_COOKIE, DAILY_CHEST } = PetOccasion;
-
-interface WaitRow {
-  /** Minutes. */
-  eatCd: number;
-  strokeCd: number;
-}
-interface FreePetRow extends PetLevelRow, WaitRow {
-  eatExp: number;
-  strokeExp: number;
-  cookieExp: number;
-}
-interface RewardRow {
-  babyType: number;
-  content: number;
-  /** The third number is the chance in per cent. */
-  reward: Triple[];
-}
 
 const pet = playerData('flowerPet', () => ({
   /** 0 for none, 1 month, 2 season, 3 year */
@@ -58,7 +33,7 @@ export function petCard(world: World, player: Player): number {
 
 /** How much of a kind of privilege a player's card brings. */
 export function privilegeOfCard(world: World, player: Player, kind: number): number {
-  const { privilege = [] } = row<{ privilege: Pair[] }>('babyPay', petCard(world, player)) ?? {};
+  const { privilege = [] } = row('babyPay', petCard(world, player)) ?? {};
   return privilege.find(({ v1 }) => v1 === kind)?.v2 ?? 0;
 }
 
@@ -88,14 +63,14 @@ function takeNewForm(world: World, player: Player): void {
   pushRedPoint(world, player, CHEST_WAITS);
 }
 
-const levelRows = () => [...table<FreePetRow>('babyFree').values()];
+const levelRows = () => [...table('babyFree').values()];
 const levelAt = (exp: number) => petLevel(levelRows(), exp);
 const levelOf = (player: Player) => levelAt(count(player, PET_EXPERIENCE));
 
 /** Draws what the pet brings on an occasion, and hands it over. */
 function bring(world: World, player: Player, occasion: number): Item[] {
   const form = petForm(petCard(world, player), levelOf(player));
-  const { reward } = [...table<RewardRow>('babyReward').values()].find(
+  const { reward } = [...table('babyReward').values()].find(
     ({ babyType, content }) => babyType === form && content === occasion,
   )!;
   const items = toItems(reward.filter(({ v3: chance }) => Math.random() * 100 < chance));
@@ -122,8 +97,8 @@ export default feature({
     flower_baby_interaction(world, player, { type }) {
       const kept = pet(player);
       const time = world.clock.now;
-      const level = row<FreePetRow>('babyFree', levelOf(player))!;
-      const { eatCd, strokeCd } = row<WaitRow>('babyPay', petCard(world, player)) ?? level;
+      const level = row('babyFree', levelOf(player))!;
+      const { eatCd, strokeCd } = row('babyPay', petCard(world, player)) ?? level;
       if (type === FEED) {
         if (time - kept.fedAt < eatCd * 60) throw new GameError(REFUSED.AS_TOLD, '喂食CD中~');
       } else if (type === TOUCH) {

@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import { pb } from '#pb';
-import { type LevelRow, lastExpOfLevel } from '#rules/level';
+import { lastExpOfLevel } from '#rules/level';
 import { newcomer, refusal } from '../tests/inServer';
 import { table } from './core/tables';
 import lineup, { prayersOf, seatsOf } from './formation';
@@ -63,7 +63,7 @@ test('only a level that opens a slot is told, and the new room is not for a seco
   });
   lineup.start!(world);
   const reach = (level: number) => {
-    const exp = lastExpOfLevel([...table<LevelRow>('characterLevel').values()], level);
+    const exp = lastExpOfLevel([...table('characterLevel').values()], level);
     give(world, player, [{ id: EXPERIENCE, cnt: exp - count(player, EXPERIENCE) }]);
   };
   for (const level of [4, 6, 9]) reach(level);

@@ -9,6 +9,7 @@ import {
   type Seating,
   seated,
   seatsAfterPartnerChange,
+  slotLevels,
 } from '#rules/formation';
 import { levelOf } from './account';
 import { feature } from './core/feature';
@@ -39,7 +40,7 @@ export const prayersOf = (player: Player): readonly number[] => lineup(player).p
 
 /** The player's level opens one partner slot after the other. */
 const slotsOpenAt = (level: number) =>
-  empties(PARTNER_SLOTS).filter((_, slot) => level >= row('global', 1)![`levelOfColumn${slot + 1}`]).length;
+  slotLevels(row('global', 1)!).filter((needed) => level >= needed).length;
 
 const groupOf = (role: number): number => row('characterId', role)!.mutexId;
 

@@ -1,6 +1,6 @@
 import { feature } from './core/feature';
 import { GameError } from './core/GameError';
-import { type Pair, row } from './core/tables';
+import { row } from './core/tables';
 import { playerData } from './core/World';
 import { give, toItems } from './item';
 
@@ -24,7 +24,7 @@ export default feature({
       if (!batch) throw new GameError(NO_SUCH_CODE);
       const { batches } = redeemed(player);
       if (batches.includes(batch)) throw new GameError(USED_ALREADY);
-      const rewards = toItems(row<{ reward: Pair[] }>('magicPasswdExchange', batch)!.reward);
+      const rewards = toItems(row('magicPasswdExchange', batch)!.reward);
       batches.push(batch);
       give(world, player, rewards);
       return { rewards };

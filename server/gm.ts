@@ -1,4 +1,4 @@
-import { type LevelRow, lastExpOfLevel } from '#rules/level';
+import { lastExpOfLevel } from '#rules/level';
 import { levelOf } from './account';
 import { feature } from './core/feature';
 import { GameError, REFUSED } from './core/GameError';
@@ -9,7 +9,14 @@ import { sendMail } from './mail';
 
 /** A mail, and an invitation. */
 const MAIL_TYPES = [1, 2];
-const ITEM_TABLES = ['itemBag', 'materialBag', 'itemCloth', 'suits', 'characterId', 'manageBuildingId'];
+const ITEM_TABLES = [
+  'itemBag',
+  'materialBag',
+  'itemCloth',
+  'suits',
+  'characterId',
+  'manageBuildingId',
+] as const;
 /** Far below what the messages can carry, so that a bag does not overflow. */
 const MOST_OF_AN_ITEM = 9_999_999;
 
@@ -45,7 +52,7 @@ export default feature({
   handlers: {
     adjust_user_level(world, player, { level: asked }) {
       checkInternal(world);
-      const rows = [...table<LevelRow>('characterLevel').values()];
+      const rows = [...table('characterLevel').values()];
       const level = Math.min(Math.max(asked, 1), rows.at(-1)!.characterLevel);
       if (level === levelOf(player)) return {};
       const more = lastExpOfLevel(rows, level - 1) + 1 - count(player, EXPERIENCE);

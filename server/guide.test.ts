@@ -99,10 +99,10 @@ test.each([
   ['moduleName', ['joyStick', 'mapExpand', 'alert']],
   ['showMaskBehavior', ['specialHandler', 'codeControl']],
   ['operationBehavior', ['clickBlank']],
-])('a screen that takes part in the guide knows each %s', (column, own) => {
-  const words = new Set<string>(rows.map((step) => step[column]).filter(Boolean));
+] as const)('a screen that takes part in the guide knows each %s', (column, own) => {
+  const words = new Set(rows.map((step) => step[column]).filter(Boolean));
   const unknown = [...words].filter((word) => !takingPart.some((source) => source.includes(`'${word}'`)));
-  expect(unknown.sort()).toEqual(own.sort());
+  expect(unknown.sort()).toEqual([...own].sort());
 });
 
 test('each target has its name in a view or a screen', () => {

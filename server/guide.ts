@@ -13,7 +13,7 @@ const PICKING_GUIDE = 3;
 /** Greater numbers that start a lesson are stages. */
 const HIGHEST_LEVEL = 999;
 
-const lessons = (): Lesson[] => lessonsOf([...table<Lesson[number]>('newPlayerGuide').values()]);
+const lessons = (): Lesson[] => lessonsOf([...table('newPlayerGuide').values()]);
 
 const lessonAt = (main: number, step: number) =>
   lessons().find((rows) => rows.some(({ mainID, stepID }) => mainID === main && stepID === step));
@@ -67,7 +67,7 @@ export default feature({
         throw new GameError(REFUSED.AS_TOLD, '这里没有可以采集的东西');
       if (guide(player).hasPicked) return { items: [] };
       guide(player).hasPicked = true;
-      const items = toItems(row<{ reward: Pair[] }>('mapObject', STAGED_PICK.posId)!.reward);
+      const items = toItems(row('mapObject', STAGED_PICK.posId)!.reward);
       give(world, player, items);
       world.did(player, 'gather', STAGED_PICK.posId);
       return { items };

@@ -1,9 +1,10 @@
 import { HEAD_CURRENCY, HEAD_KIND } from '#rules/head';
+import type { Row } from '#rules/tables';
 import { describePlayer, levelOf, profile } from './account';
 import { hasPiece, piecesOfSuit } from './clothes';
 import { feature } from './core/feature';
 import { GameError, REFUSED } from './core/GameError';
-import { type Pair, row, table } from './core/tables';
+import { row, table } from './core/tables';
 import { type Player, playerData, type World } from './core/World';
 import { petCard } from './flowerPet';
 import { take } from './item';
@@ -11,16 +12,10 @@ import { take } from './item';
 const NOT_FOR_SALE = 1201006;
 const OWNED_ALREADY = 1210006;
 
-interface HeadRow {
-  headId: number;
-  /** {one of `HEAD_KIND`, what it asks} */
-  require: Pair;
-  /** Frames have none. */
-  sex?: number;
-}
+type Shelf = 'userHead' | 'userHeadFrame';
 
 /** The tables of what can be bought, by the request's type. */
-const SHELVES: Record<number, string> = { 1: 'userHead', 2: 'userHeadFrame' };
+const SHELVES: Record<number, Shelf> = { 1: 'userHead', 2: 'userHeadFrame' };
 
 const heads = playerData('heads', () => ({
   bought: [] as number[],
@@ -29,33 +24,30 @@ const heads = playerData('heads', () => ({
   frame: 0,
 }));
 
-function owns(
-  world: World,
-  player: Player,
-  { headId, require: { v1: kind, v2: need }, sex }: HeadRow,
-): boolean {
-  if (heads(player).bought.includes(headId)) return true;
+function owns(world: World, player: Player, offer: Row<Shelf>): boolean {
+  const { v1: kind, v2: need } = offer.require;
+  if (heads(player).bought.includes(offer.headId)) return true;
   const ownSex = profile(player).sex;
-  if (sex && sex !== ownSex) return false;
+  if ('sex' in offer && offer.sex !== ownSex) return false;
   if (kind === HEAD_KIND.LEVEL) return levelOf(player) >= need;
   if (kind === HEAD_KIND.SUIT) return piecesOfSuit(need, ownSex).every((id) => hasPiece(player, id));
   return kind === HEAD_KIND.PET_CARD && petCard(world, player) >= need;
 }
 
-function ownedOf(world: World, player: Player, name: string): number[] {
-  const rows = [...table<HeadRow>(name).values()];
+function ownedOf(world: World, player: Player, name: Shelf): number[] {
+  const rows = [...table(name).values()];
   return rows.filter((each) => owns(world, player, each)).map(({ headId }) => headId);
 }
 
 /** What is worn may stay on, also when the pet card that it came with has ended. */
-function mayWear(world: World, player: Player, name: string, id: number, worn: number): boolean {
-  const wanted = row<HeadRow>(name, id);
+function mayWear(world: World, player: Player, name: Shelf, id: number, worn: number): boolean {
+  const wanted = row(name, id);
   return id === worn || (wanted !== undefined && owns(world, player, wanted));
 }
 
 /** The head that everybody of a sex begins with. */
 function firstHead(player: Player): number {
-  return [...table<HeadRow>('userHead').values()].find(({ sex }) => sex === profile(player).sex)!.headId;
+  return [...table('userHead').values()].find(({ sex }) => sex === profile(player).sex)!.headId;
 }
 
 describePlayer((_world, player) => {
@@ -79,7 +71,7 @@ export default feature({
       return {};
     },
     buy_head_image_or_frame(world, player, { type, itemId }) {
-      const wanted = SHELVES[type] && row<HeadRow>(SHELVES[type], itemId);
+      const wanted = SHELVES[type] && row(SHELVES[type], itemId);
       if (!wanted) throw new GameError(REFUSED.NO_SUCH_ITEM);
       if (owns(world, player, wanted)) throw new GameError(OWNED_ALREADY);
       const { v1: kind, v2: price } = wanted.require;

@@ -10,7 +10,7 @@ import { row } from './core/tables';
 import { count, give } from './item';
 import luckyDrawActivity from './luckyDrawActivity';
 
-const prizeOf = (id: number) => row<{ module: number; type: number }>('godTree', id)!;
+const prizeOf = (id: number) => row('godTree', id)!;
 
 function wisher(tickets: number) {
   const { world, player } = newcomer();
@@ -24,7 +24,7 @@ test('a draw takes a ticket each, and a refused one takes none', () => {
   const { player, draw } = wisher(20);
   expect([10, 1].map((times) => draw(times).length)).toEqual([10, 1]);
   expect([10, 0, 2].map((times) => refusal(() => draw(times)))).not.toContain(0);
-  const event = row<{ eventOff: number }>('eventControl', DRAW_EVENT)!;
+  const event = row('eventControl', DRAW_EVENT)!;
   event.eventOff = 1;
   expect(refusal(() => draw(1))).toMatch(/结束/);
   event.eventOff = 0;

@@ -8,7 +8,6 @@ import { row } from './core/tables';
 import type { Player, World } from './core/World';
 import { privilegeOfCard } from './flowerPet';
 import { checkPlace, groundOfMap } from './gardens/ground';
-import type { FlowerRow } from './gardens/progress';
 import { isGuided } from './guide/pupil';
 import { addItem, type HomeItem, home, itemOf, kindOfBuilding, tellVisitors, toBuild } from './home';
 import { take } from './item';
@@ -28,7 +27,7 @@ const WEEDY = 30;
 
 const codes = groundOfMap(HOME_MAP);
 
-const seedOf = (flowerId: number) => row<FlowerRow>('flowerPlant', flowerId)!.plantExpend;
+const seedOf = (flowerId: number) => row('flowerPlant', flowerId)!.plantExpend;
 
 const standing = (player: Player) => home(player).items.filter(({ whereIs }) => whereIs === ON_MAP);
 

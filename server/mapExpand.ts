@@ -1,20 +1,14 @@
 import { FIRST_AREA } from '#rules/map';
-import { type AreaRow, expandableAreas } from '#rules/mapExpand';
+import { expandableAreas } from '#rules/mapExpand';
 import { feature } from './core/feature';
 import { GameError } from './core/GameError';
-import { type Pair, row, table } from './core/tables';
+import { row, table } from './core/tables';
 import { type Player, playerData } from './core/World';
 import { give, toItems } from './item';
 import { isTaskDone } from './task';
 
 const NOT_THIS_AREA = 1102003;
 const TASKS_LEFT = 1208002;
-
-interface Area extends AreaRow {
-  /** The decoration that comes with it, 0 for none. */
-  building: number;
-  box: Pair[];
-}
 
 const areas = playerData('areas', () => ({ opened: [] as number[] }));
 
@@ -31,7 +25,7 @@ export default feature({
       const { opened } = areas(player);
       // A client whose reply was lost asks again.
       if (opened.includes(areaId)) return { awardInfo: [] };
-      const rows = [...table<Area>('extensionBase').values()];
+      const rows = [...table('extensionBase').values()];
       if (!expandableAreas(rows, opened).includes(areaId)) throw new GameError(NOT_THIS_AREA);
       const needs: number[] = row('extensionConsume', opened.length + 1)!.Currency;
       const isWaived = isDebug === 1 && world.isInternal;
@@ -39,7 +33,7 @@ export default feature({
         throw new GameError(TASKS_LEFT);
 
       opened.push(areaId);
-      const { building, box } = row<Area>('extensionBase', areaId)!;
+      const { building, box } = row('extensionBase', areaId)!;
       const awardInfo = toItems(box);
       give(world, player, building ? [...awardInfo, { id: building, cnt: 1 }] : awardInfo);
       world.did(player, 'open area', areaId);

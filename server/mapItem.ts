@@ -4,7 +4,7 @@ import { ITEM_OPT, ON_MAP } from '#rules/map';
 import { productTime, queueState, restOfProduct, speedUpCost } from '#rules/production';
 import { feature } from './core/feature';
 import { GameError } from './core/GameError';
-import { type Pair, row, table } from './core/tables';
+import { row, table } from './core/tables';
 import type { Player, World } from './core/World';
 import { type Harvest, harvest, isReady, NOT_READY } from './gardens/harvest';
 import { growthOf, hasten, levelOfWorkshop, restOf } from './gardens/progress';
@@ -17,11 +17,6 @@ const CANNOT_PRODUCE = 1101004;
 
 const { WATER, FERTILISE, WEED, HARVEST } = ITEM_OPT;
 const CARE: readonly number[] = [WATER, FERTILISE, WEED];
-
-interface Formula {
-  material: Pair[];
-  timeS: number;
-}
 
 const NOTHING: Harvest = { items: [], rareItems: [] };
 
@@ -106,7 +101,7 @@ export default feature({
       const level = item.workshop && levelOfWorkshop(item.buildId, item.workshop.level);
       if (!level || item.workshop!.total > 0 || addNum === 0 || addNum > level.stackLimit)
         throw new GameError(CANNOT_PRODUCE);
-      const { material, timeS } = row<Formula>('manageBuildingFormula', unlock1Formula)!;
+      const { material, timeS } = row('manageBuildingFormula', unlock1Formula)!;
       const goods = toItems(material).map(({ id, cnt }) => ({ id, cnt: cnt * addNum }));
       take(world, player, costWithLeaves(player, goods));
       Object.assign(item.workshop!, {

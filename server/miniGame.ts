@@ -1,35 +1,20 @@
 import { pb } from '#pb';
 import { CHOPPING_SECONDS, GAME_SOURCE, OUTCOME } from '#rules/miniGame';
+import type { Row } from '#rules/tables';
 import { bySex } from './account';
-import { hasPassed, passStage, reachedStage, type Stage } from './adventure';
+import { hasPassed, passStage, reachedStage } from './adventure';
 import { feature } from './core/feature';
 import { GameError } from './core/GameError';
-import { type Pair, row, type Triple } from './core/tables';
+import { row } from './core/tables';
 import { type Player, playerData, type World } from './core/World';
 import { give, type Item, STAMINA, take, toItems } from './item';
 
 const NO_GAME = 1327000;
 const NOT_BEGUN = 1327001;
 
-type Tier = 'poorReward' | 'normalReward' | 'goodReward';
-
-interface Game extends Record<Tier | `${Tier}Male`, Pair[]> {
-  /** The least score that wins. */
-  miniGameFaile: number;
-  /** The least scores of the three tiers. */
-  rewardRequire: Triple;
-}
-
-/** The columns that tables of stages have in common. */
-interface PlayedRow {
-  /** 0 on a stage that is no game. */
-  miniGameId: number;
-  vim: number;
-}
-
 interface GameStages {
   /** Refuses a stage that the player cannot play now, else tells its row. The clovers are taken by the caller. */
-  enter(world: World, player: Player, stageId: number): PlayedRow;
+  enter(world: World, player: Player, stageId: number): Pick<Row<'stageBase'>, 'miniGameId' | 'vim'>;
   /** Notes the win, and tells whether it completed the stage: no other win is paid. */
   win(world: World, player: Player, stageId: number): boolean;
 }
@@ -60,7 +45,7 @@ export function offerGames(source: number, stages: GameStages): void {
 }
 
 offerGames(GAME_SOURCE.ADVENTURE, {
-  enter: (_world, player, stageId) => reachedStage(player, stageId) as Stage & PlayedRow,
+  enter: (_world, player, stageId) => reachedStage(player, stageId),
   win(world, player, stageId) {
     if (hasPassed(player, stageId)) return false;
     passStage(world, player, stageId);
@@ -68,14 +53,14 @@ offerGames(GAME_SOURCE.ADVENTURE, {
   },
 });
 
-function rewardsOf(player: Player, game: Game, score: number): Item[] {
+function rewardsOf(player: Player, game: Row<'miniGameBase'>, score: number): Item[] {
   const { v2: normal, v3: good } = game.rewardRequire;
   const tier = score >= good ? 'goodReward' : score >= normal ? 'normalReward' : 'poorReward';
   return toItems(bySex(player, game[tier], game[`${tier}Male`]));
 }
 
 function judge(world: World, player: Player, round: Round, score: number): Verdict {
-  const game = row<Game>('miniGameBase', round.miniGameId)!;
+  const game = row('miniGameBase', round.miniGameId)!;
   if (score < game.miniGameFaile) return LOST;
   const isPaid = sources.get(round.type)!.win(world, player, round.stageId);
   const rewards = isPaid ? rewardsOf(player, game, score) : [];

@@ -1,21 +1,19 @@
+import type { Row } from '#rules/tables';
 import { vipLevelOf } from './account';
 import { feature } from './core/feature';
 import { GameError, REFUSED } from './core/GameError';
-import { type Pair, row, table } from './core/tables';
+import { row, table } from './core/tables';
 import { type Player, playerData } from './core/World';
 import { give, toItems, VIP_EXPERIENCE } from './item';
 import { pushRedPoint, redPoint } from './redPoint';
 
 const REWARD_WAITS = 5001;
 
-export interface VipRewardRow {
-  level: number;
-  reward: Pair[];
-}
+export type VipRewardRow = Row<'vipReward'>;
 
 const vipRewards = playerData('vipRewards', () => ({ claimed: [] as number[] }));
 
-const levels = () => [...table<VipRewardRow>('vipReward').values()].map(({ level }) => level);
+const levels = () => [...table('vipReward').values()].map(({ level }) => level);
 const isClaimed = (player: Player, level: number) => vipRewards(player).claimed.includes(level);
 
 redPoint(REWARD_WAITS, (_world, player) =>
@@ -32,7 +30,7 @@ export default feature({
         .join(''),
     }),
     get_vip_level_reward(world, player, { vipLevel }) {
-      const gift = row<VipRewardRow>('vipReward', vipLevel);
+      const gift = row('vipReward', vipLevel);
       if (!gift || vipLevel > vipLevelOf(player)) throw new GameError(REFUSED.AS_TOLD, 'VIP等级不足');
       if (isClaimed(player, vipLevel)) throw new GameError(REFUSED.AS_TOLD, '奖励已领取了哦~');
       vipRewards(player).claimed.push(vipLevel);

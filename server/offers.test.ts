@@ -9,10 +9,10 @@ import type { Player, World } from './core/World';
 import { newFamily, register } from './family/register';
 import firstRecharge from './firstRechargeGift';
 import { count, give, LEAVES, take, toItems } from './item';
-import { NO_REWARD, type RewardRow } from './offers/rewards';
+import { NO_REWARD } from './offers/rewards';
 import rebate from './rebate';
 import { deliver } from './recharge';
-import rechargeActivity, { type Step } from './rechargeActivity';
+import rechargeActivity from './rechargeActivity';
 import { litPoints } from './redPoint';
 
 const { SINGLE, SEQUENCE, SPEND, RECHARGE } = ACTIVITY;
@@ -79,10 +79,10 @@ describe('the rebate pack', () => {
     expect([1511003, 2100149, 2100134, 2300012].map((id) => count(player, id))).toEqual([20, 1, 1, 1]);
   });
 
-  test.each(['rechargeShopOffical', 'rechargeShopChannel'])(
+  test.each(['rechargeShopOffical', 'rechargeShopChannel'] as const)(
     'of %s holds what its window promises',
     (shop) => {
-      const { rewardFamale, showpiece } = row<RewardRow & { showpiece: number }>('rechargeRebate', 1)!;
+      const { rewardFamale, showpiece } = row('rechargeRebate', 1)!;
       expect(toItems(row(shop, 23)!.extra)).toEqual([...toItems(rewardFamale), { id: showpiece, cnt: 1 }]);
     },
   );
@@ -154,7 +154,7 @@ describe('the recharge activities', () => {
   });
 
   test('mark a single payment by its place, not by its id, once that activity is opened', () => {
-    const first = row<Step>('rechargeActivity', 1)!;
+    const first = row('rechargeActivity', 1)!;
     const { closeDate } = first;
     onTestFinished(() => void Object.assign(first, { closeDate }));
     first.closeDate = '2020-03-29 00:00:00';
@@ -172,7 +172,7 @@ describe('the recharge activities', () => {
       pay(648);
       world.clock.advance(DAY);
     }
-    for (const { type, packageID } of table<Step>('rechargeActivity').values()) claim(type, packageID);
+    for (const { type, packageID } of table('rechargeActivity').values()) claim(type, packageID);
     expect([2100072, 2100073, 2100074].map((suit) => count(player, suit))).toEqual([1, 1, 1]);
   });
 });

@@ -1,7 +1,6 @@
 import { pb } from '#pb';
 import { between, drawByWeight } from '#rules/chance';
 import {
-  type DeliveryCosts,
   extraDeliveriesPrice,
   ORDER_DELIVERABLE,
   ORDER_SLOTS,
@@ -13,7 +12,7 @@ import {
 import { levelOf } from './account';
 import { feature } from './core/feature';
 import { GameError, REFUSED } from './core/GameError';
-import { type Pair, row, table } from './core/tables';
+import { row, table } from './core/tables';
 import { dailyData, type Player, playerData, type World } from './core/World';
 import { isGuided } from './guide/pupil';
 import { home } from './home';
@@ -34,11 +33,6 @@ interface Order {
   goods: Item[];
 }
 
-interface Formula {
-  outputItem: number;
-  material: Pair[];
-}
-
 export const orderBoard = playerData('orders', () => ({ orders: [] as Order[], lastKey: 0 }));
 const today = dailyData('orderCounts', () => ({ delivered: 0, bought: 0, refreshes: 0 }));
 
@@ -46,14 +40,13 @@ const limits = () => row('global', 1)!;
 
 /** The flowers of the player's level, and what their workshops can make of those. */
 export function makeableGoods(player: Player): number[] {
-  const flowers = [...table<{ unlock: number; outputItem: number }>('flowerPlant').values()];
+  const flowers = [...table('flowerPlant').values()];
   const level = levelOf(player);
   const goods = new Set(flowers.filter(({ unlock }) => unlock <= level).map(({ outputItem }) => outputItem));
   const formulas = home(player)
     .items.filter(({ workshop }) => workshop)
     .flatMap(
-      ({ buildId }) =>
-        row<Formula>('manageBuildingFormula', row('manageBuildingId', buildId)!.unlock1Formula) ?? [],
+      ({ buildId }) => row('manageBuildingFormula', row('manageBuildingId', buildId)!.unlock1Formula) ?? [],
     );
   // A product may be the material of another.
   for (let known = 0; known < goods.size; ) {
@@ -79,7 +72,7 @@ function drawGoods(player: Player, { kindNumLimit, itemVolume }: OrderRow): Item
 function deal(world: World, player: Player, orderPos: number, wait = 0): Order {
   const board = orderBoard(player);
   const level = Math.max(FIRST_LEVEL, levelOf(player));
-  const rows = [...table<OrderRow>('orderBase').values()].filter(({ orderLevel }) => orderLevel <= level);
+  const rows = [...table('orderBase').values()].filter(({ orderLevel }) => orderLevel <= level);
   const drawn = drawByWeight(rows, ({ orderWeight }) => orderWeight)!;
   const { now } = world.clock;
   board.lastKey = Math.max(now, board.lastKey + 1);
@@ -130,10 +123,7 @@ function deliver(world: World, player: Player, getTime: number, costOf: (goods: 
   const order = orderOf(player, getTime);
   if (waitOf(world, order) > 0) throw new GameError(REFUSED.AS_TOLD, '这个订单还在路上哦~');
   if (!mayDeliver(world, player)) throw new GameError(REFUSED.AS_TOLD, '今天的交付次数用完啦~');
-  const { itemReward, foundationReward, FriendLiness, publishNPC } = row<OrderRow>(
-    'orderBase',
-    order.orderId,
-  )!;
+  const { itemReward, foundationReward, FriendLiness, publishNPC } = row('orderBase', order.orderId)!;
   const raised = ({ id, cnt }: Item) => ({
     id,
     cnt: orderReward(id, cnt, (effect) => scienceEffect(player, effect)),
@@ -199,7 +189,7 @@ export default feature({
       take(world, player, [
         {
           id: LEAVES,
-          cnt: extraDeliveriesPrice(row<DeliveryCosts>('global', 1)!, today(world, player).bought, wanted),
+          cnt: extraDeliveriesPrice(row('global', 1)!, today(world, player).bought, wanted),
         },
       ]);
       today(world, player).bought += wanted;

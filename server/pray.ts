@@ -11,7 +11,7 @@ const NO_SUCH_FORM = 1103011;
 /** The forms that a player's own figure can take besides the first. */
 function formsOf(player: Player): AwakeRow[] {
   const lead = leadOf(player);
-  return [...table<AwakeRow>('awakeBase').values()].filter((form) => form.froleID === lead.id);
+  return [...table('awakeBase').values()].filter((form) => form.froleID === lead.id);
 }
 
 /** The forms of the player's own figure. */

@@ -1,9 +1,10 @@
 import { pb } from '#pb';
 import { DAY, MINUTE } from '#rules/day';
+import type { Row } from '#rules/tables';
 import { levelOf } from './account';
 import { feature } from './core/feature';
 import { GameError } from './core/GameError';
-import { row, type Triple, table } from './core/tables';
+import { row, table } from './core/tables';
 import { type Deed, type Player, playerData, type World } from './core/World';
 import { isGuided } from './guide/pupil';
 import { give, type Item, take } from './item';
@@ -19,25 +20,7 @@ const STORY = 1;
 const QUIET = 10 * MINUTE;
 const ROUND = 3 * MINUTE;
 
-interface EventRow {
-  eventId: number;
-  /** The level from which it comes. */
-  precondition: number;
-  /** Seconds that it lasts, and after which it may come again. */
-  continueTime: number;
-  cdTime: number;
-}
-interface TaskRow {
-  taskId: number;
-  eventId: number;
-  /** Minutes. */
-  taskTime: number;
-  taskType: number;
-  taskGoods: Triple[];
-  taskReward: Triple[];
-  /** {role, map, row, column} */
-  npc: number[];
-}
+type TaskRow = Row<'randomTask'>;
 
 interface Running {
   eventId: number;
@@ -57,7 +40,7 @@ const events = playerData('randomEvents', () => ({
   quietUntil: 0,
 }));
 
-const taskOf = (event: Running) => row<TaskRow>('randomTask', event.taskId)!;
+const taskOf = (event: Running) => row('randomTask', event.taskId)!;
 
 function toMessage(player: Player, { gains = {}, ...event }: Running): pb.simpleRandomEvent {
   const credits = creditsOf(player, taskOf(event).taskGoods, gains);
@@ -76,7 +59,7 @@ function tell(world: World, player: Player, told: Running[]): void {
 function end(world: World, player: Player, eventId: number): void {
   const { running, back } = events(player);
   delete running[eventId];
-  back[eventId] = world.clock.now + row<EventRow>('random', eventId)!.cdTime;
+  back[eventId] = world.clock.now + row('random', eventId)!.cdTime;
 }
 
 function dropPast(world: World, player: Player): void {
@@ -108,7 +91,7 @@ function meet(world: World, player: Player): Running[] {
   const { now } = world.clock;
   if (now < quietUntil || isGuided(player)) return [];
   const level = levelOf(player);
-  const free = [...table<EventRow>('random').values()].filter(
+  const free = [...table('random').values()].filter(
     ({ eventId, precondition }) =>
       !(eventId in running) && (back[eventId] ?? 0) <= now && level >= precondition,
   );
@@ -140,7 +123,7 @@ function creditTasks(world: World, deed: Deed): void {
 }
 
 function tasksOf(eventId: number): TaskRow[] {
-  return [...table<TaskRow>('randomTask').values()].filter((task) => task.eventId === eventId);
+  return [...table('randomTask').values()].filter((task) => task.eventId === eventId);
 }
 
 function runningEvent(world: World, player: Player, eventId: number): Running {

@@ -5,12 +5,7 @@ import { GameError } from './core/GameError';
 import { row } from './core/tables';
 import { type Player, playerData, type World } from './core/World';
 import { give } from './item';
-import { NO_REWARD, type RewardRow, rewardsOf } from './offers/rewards';
-
-interface RebateRow extends RewardRow {
-  /** A suit or a fairy, one of which comes with the day's rewards. */
-  showpiece: number;
-}
+import { NO_REWARD, rewardsOf } from './offers/rewards';
 
 const rebate = playerData('rebate', () => ({
   /** The calendar day of the purchase, 0 before it. */
@@ -37,7 +32,7 @@ export default feature({
     get_pay_back_reward(world, player, { day }) {
       if (rebate(player).claimed.includes(day)) throw new GameError(NO_REWARD.CLAIMED);
       if (!dueDays(world, player).includes(day)) throw new GameError(NO_REWARD.NOT_REACHED);
-      const rewards = row<RebateRow>('rechargeRebate', rowOfDay(day))!;
+      const rewards = row('rechargeRebate', rowOfDay(day))!;
       const itms = [...rewardsOf(player, rewards), { id: rewards.showpiece, cnt: 1 }];
       rebate(player).claimed.push(day);
       give(world, player, itms);

@@ -1,25 +1,19 @@
 import { pb } from '#pb';
 import { CARDS, nextCard, productOfCard } from '#rules/flowerPet';
+import type { Row } from '#rules/tables';
 import { feature } from './core/feature';
 import { GameError } from './core/GameError';
-import { type Pair, row } from './core/tables';
+import { row } from './core/tables';
 import { type Player, playerData, type World } from './core/World';
 import { holdPetCard, petCard } from './flowerPet';
 import { give, toItems, VIP_EXPERIENCE } from './item';
-import { type RewardRow, rewardsOf } from './offers/rewards';
+import { rewardsOf } from './offers/rewards';
 
 const NOT_SOLD = 1204000;
 const NOT_NOW = 1201006;
 const NONE_LEFT = 1201008;
 
-interface Product extends RewardRow {
-  /** Yuan. */
-  cost: number;
-  /** What comes with the first purchase. */
-  extra: Pair[];
-  /** How often it may be bought, 0 for ever again. */
-  limit: number;
-}
+type Product = Row<'rechargeShopOffical'>;
 
 /** The pet card that a product brings, if any. */
 const cardOf = (productId: number) => CARDS.find((card) => productOfCard(card) === productId);
@@ -40,7 +34,7 @@ export const timesBought = (player: Player, productId: number): number =>
 
 /** What is for sale under that number. It refuses what the player can't buy now. */
 export function checkOffer(world: World, player: Player, productID: number): Product {
-  const product = row<Product>('rechargeShopOffical', productID);
+  const product = row('rechargeShopOffical', productID);
   if (!product) throw new GameError(NOT_SOLD);
   if (product.limit > 0 && purchaseOf(player, productID).delivered >= product.limit)
     throw new GameError(NONE_LEFT);
@@ -51,7 +45,7 @@ export function checkOffer(world: World, player: Player, productID: number): Pro
 
 /** Hands over what has been paid. */
 export function deliver(world: World, player: Player, productID: number): void {
-  const product = row<Product>('rechargeShopOffical', productID)!;
+  const product = row('rechargeShopOffical', productID)!;
   const purchase = purchaseOf(player, productID);
   const items = rewardsOf(player, product);
   const extItms = purchase.delivered === 0 ? toItems(product.extra) : [];

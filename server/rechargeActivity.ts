@@ -8,6 +8,7 @@ import {
   isOffered,
   redPointOf,
 } from '#rules/rechargeActivity';
+import type { Row } from '#rules/tables';
 import { levelOf } from './account';
 import { feature } from './core/feature';
 import { handOut } from './core/files';
@@ -16,17 +17,10 @@ import { table } from './core/tables';
 import { type Player, playerData, type World } from './core/World';
 import { fortnightOf } from './eventWindow';
 import { give, LEAVES } from './item';
-import { NO_REWARD, type RewardRow, rewardsOf } from './offers/rewards';
+import { NO_REWARD, rewardsOf } from './offers/rewards';
 import { pushRedPoint, redPoint } from './redPoint';
 
-export interface Step extends RewardRow {
-  type: number;
-  packageID: number;
-  /** Yuan, or leaves spent. */
-  cost: number;
-  openDate: string;
-  closeDate: string;
-}
+export type Step = Row<'rechargeActivity'>;
 
 const nothingYet = () => ({
   singlePayMaxCnt: 0,
@@ -88,7 +82,7 @@ function totalsOf(world: World, player: Player): Totals {
 function presentSteps(world: World): Step[] {
   const { start, end } = fortnightOf(world);
   const window = { openDate: textOfSeconds(start), closeDate: textOfSeconds(end) };
-  return [...table<Step>('rechargeActivity').values()].map((step) =>
+  return [...table('rechargeActivity').values()].map((step) =>
     secondsOfText(step.openDate) < secondsOfText(step.closeDate) ? { ...step, ...window } : step,
   );
 }

@@ -6,6 +6,7 @@ import { afterEach, expect, onTestFinished, test, vi } from 'vitest';
 import { pb } from '#pb';
 import { Chance } from '#rules/chance';
 import { MAP_TYPE } from '#rules/map';
+import type { Tables } from '#rules/tables';
 import { Caller, decoded } from '../tests/Caller';
 import { Inventor } from '../tests/Inventor';
 import type { Holder, Path } from './core/Change';
@@ -81,9 +82,10 @@ function inventorFor(file: string, world: World): Inventor {
   inventor.learn([...world.players.keys()], 'uid');
   inventor.learn(world.player(PLAYERS[1]).data);
   const source = readFileSync(new URL(`../${file}`, import.meta.url), 'utf8');
-  for (const [, name] of source.matchAll(/\b(?:row|table)(?:<[^(]*>)?\('(\w+)'/g)) {
-    inventor.learn([...table(name).values()]);
-    inventor.learn([...table(name).keys()].map(Number).filter(Number.isFinite), 'id');
+  for (const [, name] of source.matchAll(/\b(?:row|table)\('(\w+)'/g)) {
+    const rows = table(name as keyof Tables);
+    inventor.learn([...rows.values()]);
+    inventor.learn([...rows.keys()].map(Number).filter(Number.isFinite), 'id');
   }
   return inventor;
 }

@@ -1,10 +1,11 @@
 import { pb } from '#pb';
 import { between } from '#rules/chance';
-import { type LevelRow, lastExpOfLevel, levelByExp } from '#rules/level';
+import { lastExpOfLevel, levelByExp } from '#rules/level';
+import type { Row } from '#rules/tables';
 import { levelOf, newcomerRow } from './account';
 import { feature } from './core/feature';
 import { GameError, REFUSED } from './core/GameError';
-import { type Pair, row, type Triple, table } from './core/tables';
+import { row, type Triple, table } from './core/tables';
 import { type Player, playerData, type World } from './core/World';
 import { beginFavourTask, favourTaskOf, tellFavourTask } from './favorTask/open';
 import { count, keep, kindOf, take, toItems } from './item';
@@ -65,7 +66,7 @@ export function leadOf(player: Player): KeptRole {
   return allRoles(player).find((role) => role.isLead)!;
 }
 
-const levels = () => [...table<LevelRow>('characterLevel').values()];
+const levels = () => [...table('characterLevel').values()];
 
 /** The own figure grows with its player. */
 export function roleLevel(player: Player, role: KeptRole): number {
@@ -162,13 +163,7 @@ function favourOfGift(roleId: number, giftId: number): number {
   return valueType === hobbyType ? Math.floor(value * 1.5) : value;
 }
 
-export interface AwakeRow {
-  /** The fairy sprite that it takes. */
-  needCurrency: number;
-  froleID: number;
-  rroleID: number;
-  awakenCondition: Pair[];
-}
+export type AwakeRow = Row<'awakeBase'>;
 
 /** Whether a role can take on a form, if there is a fairy sprite for it. */
 function canAwaken(player: Player, { froleID, rroleID, awakenCondition }: AwakeRow): boolean {
@@ -181,7 +176,7 @@ function canAwaken(player: Player, { froleID, rroleID, awakenCondition }: AwakeR
 }
 
 redPoint(AWAKENING_POINT, (_world, player) =>
-  [...table<AwakeRow>('awakeBase').values()].some(
+  [...table('awakeBase').values()].some(
     (form) => count(player, form.needCurrency) > 0 && canAwaken(player, form),
   ),
 );
@@ -253,7 +248,7 @@ export default feature({
     },
 
     role_awaken_update(world, player, { awakenId }) {
-      const form = row<AwakeRow>('awakeBase', awakenId);
+      const form = row('awakeBase', awakenId);
       if (!form) throw new GameError(NO_SUCH_FORM);
       roleOf(player, form.froleID);
       if (!canAwaken(player, form)) throw new GameError(CANNOT_AWAKEN);
@@ -297,9 +292,10 @@ export default feature({
 /** How far a role's blessing has come in its stage. */
 function blessingOf(role: KeptRole) {
   const blessing = row('characterBless', role.id)!;
-  const limits: number[] = blessing[`stage${role.blessLvl}Limit`];
-  const gains: Pair[] = blessing[`stage${role.blessLvl}Add`];
-  const values = (blessing.type as number[]).map((attr, i) => ({
+  const stage = role.blessLvl as 1 | 2 | 3 | 4 | 5;
+  const limits = blessing[`stage${stage}Limit`];
+  const gains = blessing[`stage${stage}Add`];
+  const values = blessing.type.map((attr, i) => ({
     attr,
     value: role.attrs.find((each) => each.attr === attr)?.value ?? 0,
     limit: limits[i],

@@ -1,4 +1,4 @@
-import { type NewcomerRow, playerNamed, profile } from './account';
+import { playerNamed, profile } from './account';
 import type { Connection } from './core/Connection';
 import { feature } from './core/feature';
 import { GameError, REFUSED } from './core/GameError';
@@ -69,7 +69,7 @@ export default feature({
       const made = world.players.get(uid);
       if (made) return { regtime: profile(made).regtime };
       const nick = named(world).get(uid);
-      const choice = row<NewcomerRow>('newPlayer', sex);
+      const choice = row('newPlayer', sex);
       const isOffered =
         choice?.eyebrow.includes(eyebrow) && choice.eye.includes(eye) && choice.mouth.includes(mouth);
       if (!nick || !isOffered) throw new GameError(REFUSED.UNKNOWN, 'a role needs a name and a face');

@@ -1,6 +1,7 @@
 import { pb } from '#pb';
 import { ON_MAP } from '#rules/map';
 import { READY_TO_GROW, SCIENCE_LEVEL, SCIENCE_OPENED, scienceBonus } from '#rules/scienceTree';
+import type { Row } from '#rules/tables';
 import { clientData, levelOf } from './account';
 import { feature } from './core/feature';
 import { GameError, REFUSED } from './core/GameError';
@@ -13,28 +14,16 @@ import { pushRedPoint, redPoint } from './redPoint';
 
 const MATERIALS = [1534001, 1534002, 1534003];
 
-interface NodeRow {
-  sciId: number;
-  itemNeed: Pair[];
-  sciType: number[];
-  /** The levels that other nodes must have reached. */
-  exSciLimit: Pair[];
-}
-interface LevelRow {
-  sciEffect: number[];
-  /** What leads to the next level; nothing at the top. */
-  itemNeed: Pair[];
-}
-
+type NodeRow = Row<'scienceTreeUnlock'>;
 /** The level of each opened node. */
 const tree = playerData('scienceTree', () => ({ levels: {} as Record<number, number> }));
 
-const levelRow = (id: number, level: number) => row<LevelRow>('scienceTree', (10 + id) * 1000 + level)!;
+const levelRow = (id: number, level: number) => row('scienceTree', (10 + id) * 1000 + level)!;
 
 /** What a player's science tree adds to one kind of effect, as the client shows it. */
 export function scienceEffect(player: Player, kind: number): number {
   const nodes = Object.entries(tree(player).levels).map(([id, level]) => ({
-    kinds: row<NodeRow>('scienceTreeUnlock', id)!.sciType,
+    kinds: row('scienceTreeUnlock', id)!.sciType,
     values: levelRow(Number(id), level).sciEffect,
   }));
   return scienceBonus(nodes, kind);
@@ -55,7 +44,7 @@ redPoint(
   READY_TO_GROW,
   (_world, player) =>
     isTreeOpen(player) &&
-    [...table<NodeRow>('scienceTreeUnlock').values()].some((node) => {
+    [...table('scienceTreeUnlock').values()].some((node) => {
       const cost = nextCost(player, node);
       return cost.length > 0 && cost.every(({ v1, v2 }) => count(player, v1) >= v2);
     }),
@@ -65,7 +54,7 @@ redPoint(
 function grow(world: World, player: Player, sciId: number, isOpened: boolean): void {
   if (!isTreeOpen(player)) throw new GameError(REFUSED.AS_TOLD, '家园绿萝藤还没有开启~');
   const { levels } = tree(player);
-  const node = row<NodeRow>('scienceTreeUnlock', sciId);
+  const node = row('scienceTreeUnlock', sciId);
   const cost = node && sciId in levels === isOpened ? nextCost(player, node) : [];
   if (cost.length === 0) throw new GameError(REFUSED.AS_TOLD, '这朵花现在还不能生长~');
   take(world, player, toItems(cost));

@@ -1,9 +1,10 @@
 import { pb } from '#pb';
 import { fallsShort, totalPrice, UNLOCK_KIND } from '#rules/shop';
+import type { Row } from '#rules/tables';
 import { levelOf } from './account';
 import { feature } from './core/feature';
 import { GameError } from './core/GameError';
-import { type Pair, table } from './core/tables';
+import { table } from './core/tables';
 import { dailyData, type Player, type World } from './core/World';
 import { count, give, take } from './item';
 import { treeLevelOf } from './spirittree';
@@ -14,14 +15,7 @@ const NONE_LEFT_TODAY = 1201008;
 const PLAYER_TOO_LOW = 1101009;
 const TREE_TOO_LOW = 1101010;
 
-interface Goods {
-  type: number;
-  itemId: number;
-  sell: Pair[];
-  dayLimit: number;
-  unlockConditions: Pair[];
-  unitNum: number;
-}
+type Goods = Row<'shop'>;
 
 const HOUSE = 2;
 
@@ -31,7 +25,7 @@ const shopping = dailyData('shop', () => ({
 }));
 
 function goodsOf(id: number): Goods {
-  const goods = [...table<Goods>('shop').values()].find(({ itemId }) => itemId === id);
+  const goods = [...table('shop').values()].find(({ itemId }) => itemId === id);
   if (!goods) throw new GameError(NOT_SOLD);
   return goods;
 }

@@ -1,18 +1,11 @@
 import { pb } from '#pb';
 import { dayOf } from '#rules/day';
+import type { Row } from '#rules/tables';
 import { feature } from './core/feature';
 import { row, table } from './core/tables';
 import { type Player, playerData, type World } from './core/World';
 
-interface OfferRow {
-  id: number;
-  /** The product. */
-  shopId: number;
-  /** Minutes. */
-  limitTime: number;
-  /** The second number says how often a day it may come up. */
-  ejectLimit: { v2: number };
-}
+type OfferRow = Row<'rechargeLimit'>;
 
 const offers = playerData('smallOffers', () => ({
   /** By offer, of the day on which it last came up. */
@@ -33,13 +26,13 @@ function offerOf(world: World, player: Player, { id, limitTime }: OfferRow) {
 export default feature({
   handlers: {
     get_little_pay_limit: (world, player) => ({
-      limits: [...table<OfferRow>('rechargeLimit').values()].map((offer) => {
+      limits: [...table('rechargeLimit').values()].map((offer) => {
         const { since, times } = offerOf(world, player, offer);
         return new pb.littlePayLimit({ limitID: offer.id, timeStamp: since, happenTimes: times });
       }),
     }),
     happen_little_pay_limit(world, player, { limitID }) {
-      const known = row<OfferRow>('rechargeLimit', limitID);
+      const known = row('rechargeLimit', limitID);
       const offer = known && offerOf(world, player, known);
       if (offer && offer.since === 0 && offer.times < known.ejectLimit.v2) {
         offer.since = world.clock.now;
@@ -51,7 +44,7 @@ export default feature({
   start(world) {
     world.onDeed(({ player, kind, target }) => {
       if (kind !== 'pay') return;
-      const bought = [...table<OfferRow>('rechargeLimit').values()].find(({ shopId }) => shopId === target);
+      const bought = [...table('rechargeLimit').values()].find(({ shopId }) => shopId === target);
       if (bought) offerOf(world, player, bought).since = 0;
     });
   },

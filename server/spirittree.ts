@@ -14,7 +14,7 @@ import {
 import { describeEntry, levelOf } from './account';
 import { feature } from './core/feature';
 import { GameError, REFUSED } from './core/GameError';
-import { type Pair, row, table } from './core/tables';
+import { row, table } from './core/tables';
 import { type Player, playerData, type World } from './core/World';
 import { takeWithEnergy } from './elfEnergy';
 import { isInGuide } from './guide/pupil';
@@ -42,25 +42,15 @@ const crystals = playerData('crystals', () => ({
 
 export const treeLevelOf = (player: Player) => tree(player).level;
 
-interface LevelRow {
-  buildingTypeId: number;
-  level: number;
-  plantLimit: number;
-  item: Pair[];
-  energy: number;
-  limit: Pair;
-}
-
 const levelRow = (level: number) =>
-  [...table<LevelRow>('manageBuildingUpdate').values()].find(
+  [...table('manageBuildingUpdate').values()].find(
     (each) => each.buildingTypeId === TREE_BUILDING_TYPE && each.level === level,
   );
 
 /** How many flowers a player's tree lets grow in the home. */
 export const plantsOfTree = (player: Player): number => levelRow(treeLevelOf(player))!.plantLimit;
 
-const periodOf = (player: Player) =>
-  crystalPeriod(treeLevelOf(player), row<{ treeEnergy: Pair }>('global', 1)!.treeEnergy);
+const periodOf = (player: Player) => crystalPeriod(treeLevelOf(player), row('global', 1)!.treeEnergy);
 
 const emptySlots = (mask: number) => SLOTS.filter((slot) => !hasCrystal(mask, slot));
 

@@ -68,8 +68,7 @@ test('only clothes that come after the shopping task count for it, and it brings
 });
 
 test('the main tasks form one chain, which gives a whole suit', () => {
-  for (let id = 1; id > 0; [id] = row<{ next_task_id: number[] }>('taskData', id)!.next_task_id)
-    claimAsReached(id);
+  for (let id = 1; id > 0; [id] = row('taskData', id)!.next_task_id) claimAsReached(id);
   expect(piecesOfSuit(2100088, 1).map((id) => hasPiece(player, id))).toEqual(new Array(7).fill(true));
 });
 

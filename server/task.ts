@@ -1,12 +1,13 @@
 import { pb } from '#pb';
 import { RED_POINT } from '#rules/activity';
 import { dayOf } from '#rules/day';
+import type { Row } from '#rules/tables';
 import { bySex, levelOf, profile, userBase } from './account';
 import { challengeOf } from './activity/challenge';
 import { piecesOfSuit, piecesOwned } from './clothes';
 import { feature } from './core/feature';
 import { GameError, REFUSED } from './core/GameError';
-import { type Pair, row, type Triple, table } from './core/tables';
+import { row, type Triple, table } from './core/tables';
 import { type Player, playerData, type World } from './core/World';
 import { EXPERIENCE, give, kindOf, toItems } from './item';
 import { openedAreas } from './mapExpand';
@@ -35,21 +36,7 @@ const CLOTHING_KINDS = [1, 21];
 const STORY_TASKS = 2501;
 const DAILY_TASKS = 2502;
 
-interface TaskRow {
-  task_id: number;
-  type: number;
-  /** {1 level of the player or 2 number of the next expansion, value} */
-  need_type: Pair;
-  finish_task_id: number[];
-  /** {kind, what, how often} */
-  task_condition: Triple;
-  task_exp: number;
-  m_others_award: Pair[];
-  f_others_award: Pair[];
-  activity_award: number;
-  /** 1 where the player has to accept the task, as the guide shows; all others count as accepted when they come. */
-  must_accept?: number;
-}
+type TaskRow = Row<'taskData'>;
 
 /** What players did, counted by kind and target. */
 const deeds = playerData('deeds', () => ({ counts: {} as Record<string, Record<number, number>> }));
@@ -149,7 +136,7 @@ function wornOfSuit(world: World, player: Player, suitId: number): number {
   return userBase(world, player).curClothes.filter((id) => pieces.includes(id)).length;
 }
 
-const rowOf = (taskId: number | string) => row<TaskRow>('taskData', taskId)!;
+const rowOf = (taskId: number | string) => row('taskData', taskId)!;
 
 interface OpenTask extends Pick<TaskRow, 'type' | 'task_condition' | 'activity_award'> {
   id: number;
@@ -192,7 +179,7 @@ function refresh(world: World, player: Player): void {
     kept.day = today;
   }
   const challenge = challengeOf(world, player);
-  for (const task of table<TaskRow>('taskData').values()) {
+  for (const task of table('taskData').values()) {
     const { task_id: id, type, task_condition } = task;
     if (id in kept.open || id in kept.done) continue;
     if (!(type === CHALLENGE ? challenge.hasCome(id) : canBegin(player, task))) continue;

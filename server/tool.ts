@@ -1,27 +1,22 @@
 import { ITEM_USE } from '#rules/itemUse';
+import type { Row } from '#rules/tables';
 import { profile } from './account';
 import { piecesOfSuit } from './clothes';
 import { feature } from './core/feature';
 import { GameError, REFUSED } from './core/GameError';
-import { type Pair, row } from './core/tables';
+import { row } from './core/tables';
 import type { Player } from './core/World';
 import { give, type Item, take, toItems } from './item';
 import { extendRainbow } from './rainbow';
 
-interface ToolRow {
-  event: number;
-  value: number;
-  rewards: Pair[];
-}
-
-function toolOf(id: number, event: number, count: number): ToolRow {
-  const tool = row<ToolRow>('itemBag', id);
+function toolOf(id: number, event: number, count: number): Row<'itemBag'> {
+  const tool = row('itemBag', id);
   if (tool?.event !== event || count === 0) throw new GameError(REFUSED.NO_SUCH_ITEM);
   return tool;
 }
 
 /** A box holds its listed rewards, or the suit that its value names. */
-function contentOf(player: Player, { value: suit, rewards }: ToolRow, boxes: number): Item[] {
+function contentOf(player: Player, { value: suit, rewards = [] }: Row<'itemBag'>, boxes: number): Item[] {
   if (suit > 0) return piecesOfSuit(suit, profile(player).sex).map((id) => ({ id, cnt: 1 }));
   return toItems(rewards).map(({ id, cnt }) => ({ id, cnt: cnt * boxes }));
 }

@@ -9,11 +9,9 @@ import { scienceEffect } from './scienceTree';
 const NOT_FOR_SALE = 1201006;
 const CANNOT_BE_SOLD = 1201004;
 
-/** A price column of whichever table lists the item; 0 where it has none. */
-function priceOf(id: number, column: 'buy' | 'sell'): number {
-  const listed = row('materialBag', id) ?? row('itemBag', id);
-  return listed?.[column] ?? 0;
-}
+/** Only materials can be bought. */
+const priceOf = (id: number) => row('materialBag', id)?.buy ?? 0;
+const worthOf = (id: number) => (row('materialBag', id) ?? row('itemBag', id))?.sell ?? 0;
 
 /** Science raises the price of materials only. */
 function proceeds(player: Player, id: number, worth: number): number {
@@ -24,14 +22,14 @@ function proceeds(player: Player, id: number, worth: number): number {
 export default feature({
   handlers: {
     user_buy_item(world, player, { itemId, itemCnt }) {
-      const price = priceOf(itemId, 'buy');
+      const price = priceOf(itemId);
       if (price === 0 || itemCnt === 0) throw new GameError(NOT_FOR_SALE);
       take(world, player, [{ id: LEAVES, cnt: price * itemCnt }]);
       give(world, player, [{ id: itemId, cnt: itemCnt }]);
       return {};
     },
     user_sell_item(world, player, { itemId, itemCnt }) {
-      const price = priceOf(itemId, 'sell');
+      const price = worthOf(itemId);
       if (price === 0 || itemCnt === 0) throw new GameError(CANNOT_BE_SOLD);
       take(world, player, [{ id: itemId, cnt: itemCnt }]);
       const paid = proceeds(player, itemId, price * itemCnt);

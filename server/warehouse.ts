@@ -1,4 +1,4 @@
-import { EXPANSION_TICKET, LARGEST_CAPACITY, leavesForLevel, type WarehouseLevel } from '#rules/warehouse';
+import { EXPANSION_TICKET, LARGEST_CAPACITY, leavesForLevel } from '#rules/warehouse';
 import { describeEntry } from './account';
 import { feature } from './core/feature';
 import { GameError } from './core/GameError';
@@ -27,13 +27,13 @@ function spendTickets(world: World, player: Player, tickets: number): void {
 /** Takes what the player has of the level's materials, and leaves for the rest. */
 function buyLevel(world: World, player: Player): void {
   const storage = warehouse(player);
-  const next = row<WarehouseLevel>('wareHouse', storage.level + 1);
+  const next = row('wareHouse', storage.level + 1);
   if (!next) throw new GameError(CANNOT_GROW);
   const held = (id: number) => count(player, id);
   const materials = next.necessities.map(({ v1: id, v2: need }) => ({ id, cnt: Math.min(need, held(id)) }));
   const leaves = leavesForLevel(next, held, (id) => row('materialBag', id)!.buy);
   take(world, player, [...materials, { id: LEAVES, cnt: leaves }]);
-  storage.size += next.size - row<WarehouseLevel>('wareHouse', storage.level)!.size;
+  storage.size += next.size - row('wareHouse', storage.level)!.size;
   storage.level = next.level;
 }
 

@@ -1,14 +1,11 @@
+import type { Row } from '#rules/tables';
 import { feature } from './core/feature';
 import { GameError, REFUSED } from './core/GameError';
-import { type Pair, row, table } from './core/tables';
+import { row, table } from './core/tables';
 import { playerData } from './core/World';
 import { give, take } from './item';
 
-interface Blueprint {
-  materials: Pair[];
-  /** The decoration. */
-  buildingId: number;
-}
+type Blueprint = Row<'castHouse'>;
 
 /** How many blueprints a player who has come far knows. */
 const FIRST_LESSONS = 4;
@@ -16,7 +13,7 @@ const FIRST_LESSONS = 4;
 const artisan = playerData('workShop', () => ({ learned: [] as number[] }));
 
 function blueprintOf(id: number): Blueprint {
-  const blueprint = row<Blueprint>('castHouse', id);
+  const blueprint = row('castHouse', id);
   if (!blueprint) throw new GameError(REFUSED.NO_SUCH_ITEM);
   return blueprint;
 }

@@ -1,9 +1,10 @@
 import { pb } from '#pb';
 import { MAP_TYPE } from '#rules/map';
+import type { Row } from '#rules/tables';
 import { levelOf } from './account';
 import { feature } from './core/feature';
 import { GameError, REFUSED } from './core/GameError';
-import { type Pair, row, table } from './core/tables';
+import { row, table } from './core/tables';
 import { dailyData, type Player, playerData, type World, worldData } from './core/World';
 import { give, toItems } from './item';
 import { entrance, mapKey, mapOf, NO_SUCH_MAP, playersOn } from './map';
@@ -15,21 +16,7 @@ const GAINED = 0;
 const USED_UP = 1;
 const ENOUGH_FOR_TODAY = 2;
 
-interface Pickable {
-  id: number;
-  mapId: number;
-  /** Where it can grow. */
-  pos: Pair[];
-  reward: Pair[];
-  /** Gains that one of them holds. */
-  reapCount: number;
-  /** Seconds between two gains, and seconds that a pick lasts. */
-  reapTime: Pair;
-  /** Seconds until a new one has grown. */
-  refresh: number;
-  /** Gains for each player and day. */
-  pickLimit: number;
-}
+type Pickable = Row<'mapObject'>;
 
 /** What grows now, by its id in the table. */
 const growing = worldData('pickables', () => ({
@@ -48,7 +35,7 @@ const pick = playerData('pick', () => ({
 const picking = dailyData('picking', () => ({ today: {} as Record<number, number> }));
 
 const pickablesOf = (mapId: number) =>
-  [...table<Pickable>('mapObject').values()].filter((each) => each.mapId === mapId);
+  [...table('mapObject').values()].filter((each) => each.mapId === mapId);
 
 function stateOf(world: World, { id, pos, reapCount }: Pickable) {
   const { byId } = growing(world);
@@ -78,7 +65,7 @@ function awaitGrowth(world: World, mapId: number, backAt: number): void {
 }
 
 function pickableHere(world: World, player: Player, posId: number): Pickable {
-  const pickable = row<Pickable>('mapObject', posId);
+  const pickable = row('mapObject', posId);
   if (!pickable || mapOf(world, player) !== mapKey(MAP_TYPE.WORLD, pickable.mapId))
     throw new GameError(NOT_ON_THIS_MAP);
   return pickable;
@@ -127,6 +114,6 @@ export default feature({
   },
   start(world) {
     for (const [id, { remain, backAt }] of Object.entries(growing(world).byId))
-      if (remain === 0) awaitGrowth(world, row<Pickable>('mapObject', id)!.mapId, backAt);
+      if (remain === 0) awaitGrowth(world, row('mapObject', id)!.mapId, backAt);
   },
 });

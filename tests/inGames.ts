@@ -15,7 +15,7 @@ const LAST_MAIN_STAGE = 10910;
 
 /** Passes all of the main story but its games, so that each of them can be played. */
 export function reachGames(world: World, player: Saved): void {
-  for (const { id, miniGameId } of table<{ id: number; miniGameId: number }>('stageBase').values())
+  for (const { id, miniGameId } of table('stageBase').values())
     if (id <= LAST_MAIN_STAGE && !miniGameId) passStage(world, player, id);
 }
 

@@ -1,4 +1,4 @@
-import { ATTRIBUTES, HP, type StrengthRow, strength } from '#rules/role';
+import { ATTRIBUTES, HP, strength } from '#rules/role';
 import { FinishResult } from '#rules/scene';
 import { row } from '#server/core/tables';
 import { newCourse, skipToEnd } from '#server/scene/course';
@@ -17,10 +17,7 @@ const USUAL_TEAM = [
 const LEVELS_A_STAR = 14;
 
 const powerOf = (team: Fighter[]) =>
-  team.reduce(
-    (sum, { attributes }) => sum + strength(row<StrengthRow>('global', 1)!, (id) => attributes[id]),
-    0,
-  );
+  team.reduce((sum, { attributes }) => sum + strength(row('global', 1)!, (id) => attributes[id]), 0);
 
 function teamAt(level: number): Fighter[] {
   const training = {

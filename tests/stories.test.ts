@@ -9,21 +9,18 @@ const OPENING = [11001, 11002, 11003, 11004, 11005, 11006];
 const PAGE = 63;
 const MOST_OPTIONS = 5;
 
-const rows = (table: string) => tableRows(table) ?? [];
 const talksOf = (chain: string) => [...chain.matchAll(/(?:^|;)1\/(\d+)/g)].map(([, id]) => Number(id));
 
 /** Every story that a table sends players to. */
 const named = [
   ...OPENING,
-  ...['stageBase', 'dateStage']
-    .flatMap(rows)
-    .flatMap(({ movie }) => movie.map(({ v2 }: { v2: number }) => v2)),
-  ...rows('taskData').flatMap(({ task_talk, finish_talk }) => [
+  ...[...tableRows('stageBase'), ...tableRows('dateStage')].flatMap(({ movie }) => movie.map(({ v2 }) => v2)),
+  ...tableRows('taskData').flatMap(({ task_talk, finish_talk }) => [
     ...talksOf(task_talk),
     ...talksOf(finish_talk),
   ]),
-  ...rows('newPlayerGuide').flatMap(({ type, data }) => (type === 1 ? [Number(data)] : [])),
-  ...['randomTask', 'characterTask'].flatMap((table) => rows(table).flatMap(({ storyId }) => storyId || [])),
+  ...tableRows('newPlayerGuide').flatMap(({ type, data }) => (type === 1 ? [Number(data)] : [])),
+  ...[...tableRows('randomTask'), ...tableRows('characterTask')].flatMap(({ storyId }) => storyId || []),
 ];
 
 test('every story that a table names is there', () => {
@@ -31,7 +28,7 @@ test('every story that a table names is there', () => {
 });
 
 test('stories bring figures that are known, and lines that fit into their box', () => {
-  const figures = new Set(rows('npcBase').map(({ npcId }) => String(npcId)));
+  const figures = new Set(tableRows('npcBase').map(({ npcId }) => String(npcId)));
   const isKnown = (reference: string) => reference[0] === 'i' || figures.has(reference.split('_')[0]);
   for (const file of readdirSync(FOLDER).filter((name) => name.endsWith('.json'))) {
     const { talkNpcs, talkInfoList }: StoryScript = JSON.parse(readFileSync(new URL(file, FOLDER), 'utf8'));

@@ -2,7 +2,7 @@
 import { existsSync, readdirSync, readFileSync } from 'node:fs';
 import { expect, test } from 'vitest';
 import { loadFeatures } from '#server/core/loadFeatures';
-import { row, tableRows } from '#server/core/tables';
+import { row, rowsNamed, tableRows } from '#server/core/tables';
 
 const fileAt = (path: string) => new URL(`../${path}`, import.meta.url);
 
@@ -68,16 +68,16 @@ function hasScreen(moduleId: number): boolean {
 test('every row of moduleOpen names a screen', () => {
   /** The family's badges, which open under another name, and the rebate pack, which has no entrance. */
   const leadNowhere = [41, 67];
-  const ids: number[] = tableRows('moduleOpen')!.map(({ id }) => id);
+  const ids: number[] = tableRows('moduleOpen').map(({ id }) => id);
   expect(ids.filter((id) => !hasScreen(id))).toEqual(leadNowhere);
 });
 
 test('every way to get something and every jump of a task leads to a screen', () => {
   const tables = new Set(readdirSync(fileAt('res/config/xls')).map((name) => name.split('.')[0]));
   const ways: string[] = [...tables].flatMap((name) =>
-    tableRows(name)!.flatMap(({ channelType = [] }) => channelType),
+    rowsNamed(name)!.flatMap(({ channelType = [] }) => channelType as string | string[]),
   );
-  const jumps = tableRows('taskData')!.map((task) => `task ${task.task_id}/${task.system_interface}`);
+  const jumps = tableRows('taskData').map((task) => `task ${task.task_id}/${task.system_interface}`);
   const lost = [...ways, ...jumps].filter((way) => {
     // Without a number, a way is only told.
     const moduleId = Number(String(way).split('/')[1] ?? 0);

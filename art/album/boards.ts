@@ -24,7 +24,7 @@ export const boardFigure = (roleId: number): Drawing => ({
 
 /** The whole set, side by side and close up. */
 export function groupPhoto(setId: number, width: number, height: number): Drawing {
-  const ids = fieldsOf<{ characerID: number[] }>('collectCharactercg', setId)?.characerID ?? [];
+  const ids = fieldsOf('collectCharactercg', setId)?.characerID ?? [];
   const people = ids.map((id, index) => {
     const person = half(role(id), Math.min(width * 0.42, height * 0.8));
     const x = (index * (width - person.width)) / (ids.length - 1);

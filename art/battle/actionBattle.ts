@@ -29,8 +29,7 @@ const asSkill = (attack: AnimationData, skillId: number): AnimationData => ({
 /** A fighter whose attacks are named after its skills. */
 export function actionFighter(folder: string, id: number): Puppet {
   const puppet = fighter(folder, id);
-  const skillsIn = (table: string) => fieldsOf<{ skillId: number[] }>(table, id)?.skillId;
-  const skillId = skillsIn('monsterBase') ?? skillsIn('characterId') ?? [];
+  const { skillId = [] } = fieldsOf('monsterBase', id) ?? fieldsOf('characterId', id) ?? {};
   const attacks = puppet.animations.filter(({ name }) => name.startsWith('attack'));
   const others = puppet.animations.filter((each) => !attacks.includes(each));
   const entrance = others.some(({ name }) => name === HOP.name) ? [] : [HOP];

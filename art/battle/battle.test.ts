@@ -5,17 +5,15 @@ import { battleEffect } from './effects';
 import { fighter } from './fighters';
 import { BATTLE_WORDS } from './words';
 
-const namesIn = (table: string, column: string) => [
-  ...new Set(allRows<Record<string, string>>(table).flatMap((row) => row[column] || [])),
-];
+const distinct = (names: readonly string[]) => [...new Set(names.filter(Boolean))];
 
 test.each([
-  ['SkillBase', 'effectIdx', ['hit']],
-  ['SkillBase', 'artEffect', ['hit']],
-  ['SkillBase', 'castEffect', ['complete']],
-  ['BuffBase', 'effectId', []],
-])('%s.%s names effects that tell when the battle may go on', (table, column, labels) => {
-  const names = namesIn(table, column);
+  ['effectIdx of skills', allRows('SkillBase').map(({ effectIdx }) => effectIdx), ['hit']],
+  ['artEffect of skills', allRows('SkillBase').map(({ artEffect }) => artEffect), ['hit']],
+  ['castEffect of skills', allRows('SkillBase').map(({ castEffect }) => castEffect), ['complete']],
+  ['effectId of buffs', allRows('BuffBase').map(({ effectId }) => effectId), []],
+])('%s names effects that tell when the battle may go on', (_column, named, labels) => {
+  const names = distinct(named);
   expect(names).not.toEqual([]);
   for (const name of names) {
     const clip = battleEffect('effect', name)?.animations[0];
@@ -28,9 +26,10 @@ test.each([
 });
 
 test('each monster has a shape of its own, and each word of a buff its picture', () => {
-  const shapes = namesIn('monsterBase', 'monAppear').map((id) => knownMonster(Number(id)));
+  const figures = new Set(allRows('monsterBase').map(({ monAppear }) => monAppear));
+  const shapes = [...figures].map((id) => knownMonster(id));
   expect(new Set(shapes.filter(Boolean)).size).toBe(shapes.length);
-  const words = allRows<{ battleWord: { v1: number } }>('BuffBase').map(({ battleWord }) => battleWord.v1);
+  const words = allRows('BuffBase').map(({ battleWord }) => battleWord.v1);
   expect(words.filter((word) => word && !BATTLE_WORDS[word])).toEqual([]);
 });
 

@@ -109,18 +109,12 @@ const BUFFS: Record<string, string> = {
 
 const HARMFUL = 2;
 
-interface Owner {
-  Identity: number;
-  skillId: number[];
-  blessSkillId?: number;
-}
-
 /** A skill on a plate in the colour of its owner's element. */
 export function skillIcon(id: number, size: number): Drawing {
-  const owner = ['godprayBase', 'characterId', 'monsterBase']
-    .flatMap((table) => allRows<Owner>(table))
-    .find(({ skillId, blessSkillId }) => skillId.includes(id) || blessSkillId === id);
-  const named = signOf(fieldsOf<{ skillName: string }>('SkillBase', id)?.skillName ?? '');
+  const owner =
+    allRows('godprayBase').find(({ skillId, blessSkillId }) => skillId.includes(id) || blessSkillId === id) ??
+    [...allRows('characterId'), ...allRows('monsterBase')].find(({ skillId }) => skillId.includes(id));
+  const named = signOf(fieldsOf('SkillBase', id)?.skillName ?? '');
   const tone = toneOf(owner?.Identity ?? LIGHT);
   // Pale in the middle, or a flame would be lost on the colour of fire.
   const pale = { ...tone, light: '#FFFFFF', base: shade(tone.light, 0.05, 0.7) };
@@ -129,7 +123,7 @@ export function skillIcon(id: number, size: number): Drawing {
 
 /** Good buffs have a green edge, bad ones a red one. Five stand in a row 35 pixels apart. */
 export function buffIcon(id: number): Drawing {
-  const row = fieldsOf<{ buffName: string; stateType: number }>('BuffBase', id);
+  const row = fieldsOf('BuffBase', id);
   const tone = row?.stateType === HARMFUL ? TONES.pink : TONES.green;
   const ground = rounded(
     { x: 1.5, y: 1.5, width: 29, height: 29, radius: 8 },

@@ -1,4 +1,3 @@
-import type { CommonGoodsRow } from '#rules/commonShop';
 import { figure } from '../compositions';
 import type { PathRule } from '../draw';
 import { iconOf, item, suit } from '../emblems';
@@ -12,8 +11,8 @@ const KEEPERS: Record<string, string> = { 2: 'shop2', 3: 'friendship', 4: 'shop4
 
 /** A gift box shows what is in it: the suit for the sex that it is sold to, or its first thing. */
 function giftBox(id: number): Drawing {
-  const { value: suitId, rewards } = fieldsOf<{ value: number; rewards: { v1: number }[] }>('itemBag', id)!;
-  const sex = allRows<CommonGoodsRow>('CommonShopData').find(({ itemId }) => itemId === id)?.sex || 1;
+  const { value: suitId, rewards = [] } = fieldsOf('itemBag', id)!;
+  const sex = allRows('CommonShopData').find(({ itemId }) => itemId === id)?.sex || 1;
   const content = iconOf(suitId > 0 ? suit(suitId, sex) : item(rewards[0].v1));
   const box = sticker(likeness('wrapped-gift', 54, 52, 42), 100, 100);
   return { width: 100, height: 100, body: nested(content, 0, 0, 94, 94) + box };

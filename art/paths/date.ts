@@ -12,7 +12,7 @@ const PLACES = [2, 3, 112, 7, 9, 108, 206, 8, 1, 11, 105, 106];
 
 /** The role, waiting at the place of the date. */
 function banner(dateId: number): Drawing {
-  const roleId = fieldsOf<{ roleId: number }>('date', dateId)?.roleId ?? 0;
+  const roleId = fieldsOf('date', dateId)?.roleId ?? 0;
   const place = storyScene(String(PLACES[(dateId - 1) % PLACES.length]));
   const view = nested(place, 0, -40, WIDTH, (WIDTH * place.height) / place.width);
   const waiting = nested(half(role(roleId, HAPPY), 352), 6, -6, 140, 160);

@@ -18,7 +18,7 @@ const PLACES: [RegExp, SceneName][] = [
 
 /** The background of a screen fits what its rows of the module table tell. */
 function background(name: string): Drawing {
-  const rows = allRows<{ bg: string; desc: string }>('moduleOpen').filter(({ bg }) => bg === name);
+  const rows = allRows('moduleOpen').filter(({ bg }) => bg === name);
   const topic = rows.map(({ desc }) => desc).join(' ');
   return scene(PLACES.find(([words]) => words.test(topic))?.[1] ?? 'garden', name);
 }

@@ -8,7 +8,7 @@ import { fieldsOf, nameOf } from '../tables';
 
 /** A decoration stands where its row of the table expects its picture's corner. */
 function placedDecoration(id: number): Drawing {
-  const row = fieldsOf<{ mapArea: number; offsetPos: { x: number } }>('manageBuildingId', id);
+  const row = fieldsOf('manageBuildingId', id);
   const width = row?.offsetPos?.x ? Math.abs(row.offsetPos.x) * 2 : 150;
   return {
     width,

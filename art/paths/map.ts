@@ -7,9 +7,7 @@ import { allRows } from '../tables';
 
 /** A house that opens a screen. */
 function mapObject(id: number): string {
-  const row = allRows<{ uiName: string; desc: string }>('mapTouchObj').find(
-    ({ uiName }) => uiName === String(id),
-  );
+  const row = allRows('mapTouchObj').find(({ uiName }) => uiName === String(id));
   return building(id, row?.desc ?? '', 4);
 }
 

@@ -1,9 +1,8 @@
 // The pages of the VIP levels. All that they state comes from the tables and rules that the server goes by.
-import { type ClothSaveRow, LOOK_CONDITION } from '#rules/clothSave';
+import { LOOK_CONDITION } from '#rules/clothSave';
 import { vipDonations } from '#rules/family';
 import { vipGrowthSpeed } from '#rules/growth';
 import type { Pair } from '../../server/core/tables';
-import type { VipRewardRow } from '../../server/moneyShop';
 import { INK, TONES } from '../colour';
 import { figure } from '../compositions';
 import type { PathRule } from '../draw';
@@ -23,8 +22,8 @@ const SLOT = 132;
 const isSuit = (id: number) => nameOf('suits', id) !== '';
 
 function privilegesOf(level: number): string[] {
-  const speed = vipGrowthSpeed(fieldsOf<{ privilege: Pair[] }>('vipLevel', level)!.privilege);
-  const looks = allRows<ClothSaveRow>('clothSave').filter(
+  const speed = vipGrowthSpeed(fieldsOf('vipLevel', level)!.privilege);
+  const looks = allRows('clothSave').filter(
     ({ condition }) => condition.v1 === LOOK_CONDITION.VIP && condition.v2 <= level,
   ).length;
   return [
@@ -36,10 +35,7 @@ function privilegesOf(level: number): string[] {
 }
 
 function gift({ v1: id, v2: count }: Pair, x: number, sex: number): string {
-  const { name, quality } = fieldsOf<{ name: string; quality: number }>(
-    isSuit(id) ? 'suits' : 'itemBag',
-    id,
-  )!;
+  const { name, quality } = fieldsOf(isSuit(id) ? 'suits' : 'itemBag', id)!;
   const amount = `×${count}`;
   return (
     nested(itemFrame({ width: 104, height: 104, corner: 24 }, quality), x - 52, 332) +
@@ -51,7 +47,7 @@ function gift({ v1: id, v2: count }: Pair, x: number, sex: number): string {
 
 /** The suit of this level, or the next one to come. */
 function model(level: number, sex: number): string {
-  const suits = allRows<VipRewardRow>('vipReward').flatMap((row) =>
+  const suits = allRows('vipReward').flatMap((row) =>
     row.reward.filter(({ v1 }) => isSuit(v1)).map(({ v1 }) => ({ level: row.level, id: v1 })),
   );
   const next = suits.find((each) => each.level >= level)!;
@@ -63,8 +59,8 @@ function model(level: number, sex: number): string {
 }
 
 function page(sex: number, level: number): Drawing {
-  const { reward } = fieldsOf<VipRewardRow>('vipReward', level)!;
-  const { cost } = fieldsOf<{ cost: number }>('vipLevel', level)!;
+  const { reward } = fieldsOf('vipReward', level)!;
+  const { cost } = fieldsOf('vipLevel', level)!;
   const lines = privilegesOf(level).map((text, index) => {
     const y = 150 + index * 36;
     return (

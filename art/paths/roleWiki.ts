@@ -12,7 +12,7 @@ const placeOf = (id: string, width: number, height: number, more = '') =>
 
 /** The roles of an illustration side by side. */
 function company(id: string): string {
-  const ids = fieldsOf<{ awakeID: number[] }>('illustrationBase', +id)?.awakeID ?? [];
+  const ids = fieldsOf('illustrationBase', +id)?.awakeID ?? [];
   const left = (WIDTH - ids.length * FIGURE_WIDTH) / 2;
   return ids
     .map((each, index) =>

@@ -10,7 +10,7 @@ import { fieldsOf, nameOf } from '../tables';
 /** Whoever speaks in stories. Creatures hover a little, since the talk box hides the feet. */
 function npc(display: number, mood: number): Drawing {
   if (nameOf('characterId', display)) return figure(role(display, mood));
-  const name = fieldsOf<{ npcName: string }>('npcBase', display)?.npcName;
+  const name = fieldsOf('npcBase', display)?.npcName;
   const body = name ? monster(display, name) : monsterEmblem(display).body;
   return { width: 500, height: 750, view: [-23, -110, 286, 429], body };
 }

@@ -1,4 +1,4 @@
-import { allRows, type ClothesRow, fieldsOf, nameOf } from '../tables';
+import { allRows, fieldsOf, nameOf } from '../tables';
 import { lookOf, type Theme } from './look';
 import { body, expression, outfit, person, type Sex } from './person';
 import { FORMS, ROLES } from './roles';
@@ -17,7 +17,7 @@ export const sexOf = (number: number): Sex => (number === 2 ? 'male' : 'female')
 /** Somebody in all the pieces of a suit. */
 export function inSuit(suitId: number, sex: Sex): Parts {
   const number = sex === 'female' ? 1 : 2;
-  const pieces = allRows<ClothesRow>('itemCloth')
+  const pieces = allRows('itemCloth')
     .filter(
       (row) => row.suitId === suitId && (row.sex === 0 || row.sex === number) && !SCENERY.includes(row.kind),
     )
@@ -33,25 +33,23 @@ const FIRST_FORMS = [1400001, 1400002];
 export const FIRST_SUIT = 2100150;
 
 export function sexOfRole(id: number): Sex {
-  const form = fieldsOf<{ genderId: number }>('godprayBase', id);
+  const form = fieldsOf('godprayBase', id);
   return form ? sexOf(form.genderId) : (selfOf(id)?.sex ?? 'female');
 }
 
 /** The role that a form belongs to. */
-const selfOf = (id: number) => ROLES[fieldsOf<{ mutexId: number }>('characterId', id)?.mutexId ?? id];
+const selfOf = (id: number) => ROLES[fieldsOf('characterId', id)?.mutexId ?? id];
 
 /** The colours of a role, or those of the suit that a form of the leading role wears. */
 function themeOf(id: number): Theme | undefined {
-  const { suitId = 0 } = fieldsOf<{ suitId: number }>('godprayBase', id) ?? {};
+  const { suitId = 0 } = fieldsOf('godprayBase', id) ?? {};
   return SUIT_THEMES[suitId] ?? FORMS[id]?.theme ?? selfOf(id)?.theme;
 }
 
 /** A fairy has the colours of whom it awakens. */
 export function fairy(id: number): Parts {
   const name = nameOf('itemBag', id);
-  const awakening = allRows<{ needCurrency: number; rroleID: number }>('awakeBase').find(
-    ({ needCurrency }) => needCurrency === id,
-  );
+  const awakening = allRows('awakeBase').find(({ needCurrency }) => needCurrency === id);
   return person(id, name, {
     fairy: true,
     king: name.endsWith('王'),
@@ -61,7 +59,7 @@ export function fairy(id: number): Parts {
 
 /** A role as its tables tell: the forms of the leading role wear a suit, the others their own clothes. */
 export function role(id: number, mood?: number): Parts {
-  const form = fieldsOf<{ suitId: number; genderId: number }>('godprayBase', id);
+  const form = fieldsOf('godprayBase', id);
   const suitId = FIRST_FORMS.includes(id) ? FIRST_SUIT : form?.suitId;
   if (form && suitId) return inSuit(suitId, sexOf(form.genderId));
   const self = selfOf(id);

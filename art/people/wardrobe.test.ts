@@ -1,9 +1,9 @@
 import { expect, test } from 'vitest';
-import { allRows, type ClothesRow } from '../tables';
+import { allRows } from '../tables';
 import { SUIT_THEMES } from './themes';
 import { CUTS, clothes, cutOf, KIND } from './wardrobe';
 
-const pieces = allRows<ClothesRow>('itemCloth');
+const pieces = allRows('itemCloth');
 
 test('every piece names a cut, and every suit has a theme, so that nothing is left to chance', () => {
   expect(pieces.filter((piece) => CUTS[piece.kind] && !cutOf(piece))).toEqual([]);

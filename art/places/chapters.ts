@@ -1,3 +1,4 @@
+import type { Row } from '#rules/tables';
 // The pictures of the adventure's chapters, which show the places that their battles are fought in.
 
 import { Chance } from '#rules/chance';
@@ -16,11 +17,7 @@ interface Size {
   width: number;
   height: number;
 }
-interface Stage {
-  chapter: number;
-  bgid: number;
-  display: number;
-}
+type Stage = Row<'stageBase'>;
 
 /** Who is met in each chronicle and trial. */
 const HOSTS: Record<number, number> = {
@@ -54,7 +51,7 @@ const ROOM_FOR_BOSS = 160;
 
 /** Chapters that have no stages yet look like the first. */
 function bossStageOf(chapterId: number): Stage {
-  const stages = allRows<Stage>('stageBase');
+  const stages = allRows('stageBase');
   return stages.findLast(({ chapter }) => chapter === chapterId) ?? stages[0];
 }
 

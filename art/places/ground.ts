@@ -20,8 +20,6 @@ interface Ground {
   pieces: Piece[];
 }
 
-type Pair = { v1: number; v2: number };
-
 /** Painted maps, the newest last. */
 const grounds = new Map<number, Ground>();
 /** The picture of the world shows nine, and a player is seldom on more than two besides. */
@@ -92,8 +90,8 @@ function groundOfMap(id: number): Ground {
 
 /** Where players arrive and pick things: no tree stands before them. */
 function meetings(id: number): Point[] {
-  const arrival = fieldsOf<{ bornPos: Pair }>('map', id)?.bornPos;
-  const picks = allRows<{ mapId: number; pos: Pair[] }>('mapObject').filter(({ mapId }) => mapId === id);
+  const arrival = fieldsOf('map', id)?.bornPos;
+  const picks = allRows('mapObject').filter(({ mapId }) => mapId === id);
   return [
     ...(arrival ? [[arrival.v1, arrival.v2 + FEET] as const] : []),
     ...picks.flatMap(({ pos }) => pos.map(({ v1, v2 }) => [v1, v2] as const)),

@@ -1,4 +1,3 @@
-import type { CommonShopRow } from '#rules/commonShop';
 import { TONES } from '../colour';
 import { captionText } from '../lettering';
 import {
@@ -89,10 +88,7 @@ export default {
   ...Object.fromEntries([
     ...[1, 2, 3, 4, 5].map((quality) => [`quality_${quality}`, size(112, 112, frame(quality))]),
     ...[1, 2, 3].map((card) => [`fairyLevel_${card}`, cardBadge(card)]),
-    ...allRows<CommonShopRow>('commonShopID').map(({ shopID, shopName }) => [
-      `shopTitle_${shopID}`,
-      title(shopName),
-    ]),
+    ...allRows('commonShopID').map(({ shopID, shopName }) => [`shopTitle_${shopID}`, title(shopName)]),
     ...Object.entries(TABS).flatMap(([number, [emoji, text]]) => [
       [`tab_light_${number}`, tab(plate('', 'yellow'), icon(emoji, text, 'yellow'))],
       [`tab_dark_${number}`, tab(plate('', 'cream'), icon(emoji, text, 'grey'))],

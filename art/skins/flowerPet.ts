@@ -1,5 +1,4 @@
 import { CARD_DAYS, PetCard, productOfCard } from '#rules/flowerPet';
-import type { Pair } from '../../server/core/tables';
 import { TONES, type ToneName } from '../colour';
 import { figure } from '../compositions';
 import { captionText, lettering } from '../lettering';
@@ -25,10 +24,7 @@ import { glow, nested, place, rounded } from '../svg';
 import { fieldsOf, nameOf } from '../tables';
 
 /** What the first year card brings, as the server delivers it. */
-const [{ v1: YEAR_SUIT }] = fieldsOf<{ extra: Pair[] }>(
-  'rechargeShopOffical',
-  productOfCard(PetCard.YEAR),
-)!.extra;
+const [{ v1: YEAR_SUIT }] = fieldsOf('rechargeShopOffical', productOfCard(PetCard.YEAR))!.extra;
 const SUIT_NAME = `「${nameOf('suits', YEAR_SUIT)}」`;
 
 const roundButton = (name: string, text: string, tone: ToneName) =>
@@ -62,7 +58,7 @@ const couple =
 
 /** Leaves room on its left for the card's pet. */
 const extra: Recipe = () => {
-  const { name, privilegeDes } = fieldsOf<{ name: string; privilegeDes: string }>('babyPay', PetCard.YEAR)!;
+  const { name, privilegeDes } = fieldsOf('babyPay', PetCard.YEAR)!;
   const { light: pale, base } = TONES.purple;
   const body = [
     rounded({ x: 2, y: 2, width: 416, height: 342, radius: 20 }, [pale, '#FFF0F3'], base, 3),

@@ -107,7 +107,7 @@ const portrait =
   (index: number): Recipe =>
   () => {
     const [id, tone] = [SHOWN_ROLES[index], ROLE_TONES[index]];
-    const { name, roleDesc } = fieldsOf<{ name: string; roleDesc: string }>('characterId', id)!;
+    const { name, roleDesc } = fieldsOf('characterId', id)!;
     const words =
       shining(name, 928, 166, 60, tone) + lettering(roleDesc, 928, 224, { size: 25, fill: GOLD.light });
     return { width: 1308, height: 750, body: place(moonGate(id, tone, 254), { x: 350, y: 386 }) + words };
@@ -134,7 +134,7 @@ const pack = (productId: number, subject: string, tone: ToneName) =>
       () =>
         rounded({ x: 30, y: 126, width: 80, height: 30, radius: 15 }, [GOLD.light, GOLD.base], GOLD.line, 2),
       () =>
-        lettering(`${fieldsOf<{ cost: number }>('rechargeShopOffical', productId)!.cost}元`, 70, 149, {
+        lettering(`${fieldsOf('rechargeShopOffical', productId)!.cost}元`, 70, 149, {
           size: 22,
         }),
     ),

@@ -6,13 +6,9 @@ import { fieldsOf, nameOf } from '../tables';
 
 const DAY_TONES: ToneName[] = ['green', 'pink', 'purple'];
 
-const product = fieldsOf<{ cost: number; rewardFamale: { v1: number; v2: number }[] }>(
-  'rechargeShopOffical',
-  SHOP_ID,
-)!;
+const product = fieldsOf('rechargeShopOffical', SHOP_ID)!;
 const [goods] = product.rewardFamale;
-const showpieceOf = (day: number) =>
-  fieldsOf<{ showpiece: number }>('rechargeRebate', rowOfDay(day))!.showpiece;
+const showpieceOf = (day: number) => fieldsOf('rechargeRebate', rowOfDay(day))!.showpiece;
 
 const dayCard = (day: number, subject: string) =>
   size(

@@ -57,7 +57,7 @@ const tabs = TABS.flatMap(([name, sign], index) => {
 type Rewards = { v1: number }[];
 
 /** Each day's card shows the first of its rewards. */
-const days = allRows<{ type: number; rewardFamale: Rewards; rewardMale: Rewards }>('rechargeActivity')
+const days = allRows('rechargeActivity')
   .filter(({ type }) => type === ACTIVITY.SEQUENCE)
   .flatMap(({ rewardFamale, rewardMale }, index) => {
     const day = index + 1;

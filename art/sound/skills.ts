@@ -50,7 +50,7 @@ const SHAPES = [missile, storm, healing];
 
 /** A skill sounds as its effect looks. */
 export function skillSound(skillId: number): Score | undefined {
-  const skill = fieldsOf<{ effectIdx: string; artEffect: string }>('SkillBase', skillId);
+  const skill = fieldsOf('SkillBase', skillId);
   if (!skill) return undefined;
   const index = Number(skill.effectIdx) - FIRST_EFFECT;
   const [shape, element] = skill.effectIdx

@@ -25,8 +25,8 @@ const skill = (id: string) => `res/battle/sound/${id}.ogg`;
 const talk = (name: string) => effect(`talk/${name}`);
 
 const STORIES = 'res/json/animate';
-const MAP_MUSIC = [...new Set(allRows<{ Bgm: string }>('map').map(({ Bgm }) => Bgm))].map(music);
-const SKILLS = allRows<{ castSound: string }>('SkillBase').map(({ castSound }) => skill(castSound));
+const MAP_MUSIC = [...new Set(allRows('map').map(({ Bgm }) => Bgm))].map(music);
+const SKILLS = allRows('SkillBase').map(({ castSound }) => skill(castSound));
 
 test('whatever the code, a table or a story plays has a sound', () => {
   const labels = [1, 2, 3, 4].flatMap((part) => openingShow('', part).animations[0].labels ?? []);

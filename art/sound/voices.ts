@@ -33,9 +33,9 @@ const SIZES: [RegExp, number][] = [
 
 /** A role keeps its voice in all its forms, and in stories, where it has another number. */
 function pitchOf(speaker: number): number {
-  const id = fieldsOf<{ display: number }>('npcBase', speaker)?.display ?? speaker;
-  const role = fieldsOf<{ mutexId: number }>('characterId', id);
-  const name = fieldsOf<{ npcName: string }>('npcBase', id)?.npcName ?? '';
+  const id = fieldsOf('npcBase', speaker)?.display ?? speaker;
+  const role = fieldsOf('characterId', id);
+  const name = fieldsOf('npcBase', id)?.npcName ?? '';
   const middle = role ? PITCH[sexOfRole(id)] : SIZES.find(([words]) => words.test(name))?.[1];
   return (middle ?? PITCH.creature) + new Chance(`voice${role?.mutexId ?? id}`).between(-SPREAD, SPREAD);
 }

@@ -11,7 +11,7 @@ export interface BattleColumns {
   wave1: Pair[];
   wave2: Pair[];
   wave3: Pair[];
-  /** Of all its monsters; without it each has its own. */
+  /** Of all its monsters; 0 where each has its own. */
   monsterLv: number;
   showRound: number;
   /** 1 when the battle may be skipped. */

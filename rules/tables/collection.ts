@@ -2,6 +2,7 @@ import type { Pair } from '../Pair';
 
 declare module '../tables' {
   interface Tables {
+    /** Series of badges. Each list has an entry for each of their steps. */
     collectAchievement: {
       achievementId: number;
       achievementType: number;
@@ -13,6 +14,7 @@ declare module '../tables' {
       achi_f_Reward: Pair[];
       achi_m_Reward: Pair[];
     };
+    /** What so many achievement points earn. */
     collectReward: {
       rewardId: number;
       rewardType: number;

@@ -3,6 +3,7 @@ import type { BattleColumns } from './adventure';
 
 declare module '../tables' {
   interface Tables {
+    /** The dates with roles, each a small map of stages. */
     date: {
       dateId: number;
       roleId: number;

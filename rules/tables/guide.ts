@@ -1,8 +1,27 @@
 import type { Pair } from '../Pair';
 
+/** How the overlay looks at a step, and what it lets the player touch. */
+export interface GuideLook {
+  npcShowFlag: number;
+  npcTalk: string;
+  /** What the player has to do. */
+  operationBehavior: string;
+  /** The screen that shows the target, and its name there. */
+  moduleName: string;
+  objectName: string;
+  /** How dark the hole is where the mask itself is not to be seen. */
+  blockAlpha: number;
+  /** 1 lets taps in the hole reach the target. */
+  blockThrough: number;
+  maskAlpha: number;
+  arrowHideFlag: number;
+  /** "up" stands below the hole. */
+  arrowRotation: string;
+}
+
 declare module '../tables' {
   interface Tables {
-    newPlayerGuide: {
+    newPlayerGuide: GuideLook & {
       ID: number;
       mainID: number;
       stepID: number;
@@ -13,25 +32,10 @@ declare module '../tables' {
       /** The story that a step plays, or the task whose reward it claims. */
       data: string;
       npcID: number;
-      npcShowFlag: number;
-      npcTalk: string;
-      /** The screen that shows the target, and its name there. */
-      moduleName: string;
-      objectName: string;
-      /** What the player has to do. */
-      operationBehavior: string;
       /** What has to be reached before the step shows; empty for nothing. */
       showMaskBehavior: string;
-      /** How dark the hole is where the mask itself is not to be seen. */
-      blockAlpha: number;
-      /** 1 lets taps in the hole reach the target. */
-      blockThrough: number;
-      maskAlpha: number;
       /** Where a player who left at this step goes on. */
       skip: Pair;
-      arrowHideFlag: number;
-      /** "up" stands below the hole. */
-      arrowRotation: string;
     };
   }
 }

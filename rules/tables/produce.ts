@@ -45,6 +45,7 @@ declare module '../tables' {
       unlock: number;
       outputItem: number;
     };
+    /** The levels of the flowers. */
     flowerGrow: {
       id: number;
       /** The flower. */

@@ -1,19 +1,12 @@
 import { pb } from '#pb';
 import { ACTIVITY, challengeDay, challengeEnds } from '#rules/activity';
 import { bySex, profile } from '../account';
-import { type Pair, row, table } from '../core/tables';
+import { row, table } from '../core/tables';
 import { type Player, playerData, type World } from '../core/World';
 import { isEventOn } from '../eventWindow';
 import { count, give, toItems } from '../item';
 
 export const CHALLENGE_POINTS = 9900015;
-
-interface PrizeRow {
-  id: number;
-  require: Pair;
-  rewardFemale: Pair;
-  rewardMale: Pair;
-}
 
 const prizes = playerData('challenge', () => ({ paid: [] as number[] }));
 
@@ -24,7 +17,7 @@ export const challengeStart = (player: Player): number => profile(player).regtim
 export function challengeOf(world: World, player: Player) {
   const { now } = world.clock;
   const ends = challengeEnds(challengeStart(player), row('global', 1)!.newbieChallengeTime);
-  const days = [...table<{ taskId: number[] }>('newbieChallenge').values()];
+  const days = [...table('newbieChallenge').values()];
   const reachedDays = days.slice(0, challengeDay(challengeStart(player), now) + 1);
   return {
     hasCome: (taskId: number) => reachedDays.some((day) => day.taskId.includes(taskId)),
@@ -36,7 +29,7 @@ export function challengeOf(world: World, player: Player) {
 /** Hands over, once, each prize that the player's points have earned. */
 export function payPrizes(world: World, player: Player): void {
   const { paid } = prizes(player);
-  for (const prize of table<PrizeRow>('newbieChallengeReward').values()) {
+  for (const prize of table('newbieChallengeReward').values()) {
     const { v1: points, v2: needed } = prize.require;
     if (paid.includes(prize.id) || count(player, points) < needed) continue;
     paid.push(prize.id);

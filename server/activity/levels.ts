@@ -3,7 +3,7 @@ import { PetCard } from '#rules/flowerPet';
 import { bySex, levelOf } from '../account';
 import type { Handlers } from '../core/feature';
 import { GameError, REFUSED } from '../core/GameError';
-import { type Pair, table } from '../core/tables';
+import { table } from '../core/tables';
 import { type Player, playerData, type World } from '../core/World';
 import { checkEventOn, isEventOn } from '../eventWindow';
 import { petCard } from '../flowerPet';
@@ -13,15 +13,8 @@ import { redPoint } from '../redPoint';
 
 const { NORMAL, CARD } = LEVEL_REWARD;
 
-interface LevelRow {
-  levelLimit: number;
-  reward: Pair[];
-  rewardMale: Pair[];
-  addReward: Pair;
-}
-
-const levelRows = () => [...table<LevelRow>('levelReward').values()];
-const planRows = () => [...table<{ level: number; reward: Pair }>('growPlan').values()];
+const levelRows = () => [...table('levelReward').values()];
+const planRows = () => [...table('growPlan').values()];
 
 /** A bit for each row that is claimed. */
 const claimed = playerData('levelRewards', () => ({ normal: 0, card: 0, plan: 0 }));

@@ -10,18 +10,12 @@ import { dayOf } from '#rules/day';
 import { bySex } from '../account';
 import type { Handlers } from '../core/feature';
 import { GameError, REFUSED } from '../core/GameError';
-import { type Pair, row } from '../core/tables';
+import { row } from '../core/tables';
 import { type Player, playerData, type World } from '../core/World';
 import { checkEventOn, isEventOn } from '../eventWindow';
 import { petCard } from '../flowerPet';
 import { count, give, type Item, LEAVES, take, toItems } from '../item';
 import { redPoint } from '../redPoint';
-
-interface SignInRow {
-  femaleAward: Pair;
-  maleAward: Pair;
-  double: number;
-}
 
 const newMonth = () => ({
   /** Made-up days included. */
@@ -54,10 +48,7 @@ function dueMilestones(world: World, player: Player): number[] {
 /** Rewards follow the count of sign-ins, not the date. */
 function takeNextDay(world: World, player: Player): Item[] {
   const day = ++thisMonth(world, player).count;
-  const { femaleAward, maleAward, double } = row<SignInRow>(
-    'signin',
-    (today(world).getMonth() + 1) * 100 + day,
-  )!;
+  const { femaleAward, maleAward, double } = row('signin', (today(world).getMonth() + 1) * 100 + day)!;
   const { v1: id, v2: cnt } = bySex(player, femaleAward, maleAward);
   const items = [{ id, cnt: double === 1 && petCard(world, player) > 0 ? cnt * 2 : cnt }];
   give(world, player, items);
@@ -66,7 +57,7 @@ function takeNextDay(world: World, player: Player): Item[] {
 }
 
 function payForMakeUp(world: World, player: Player): void {
-  const prices = row<{ retroactive: Pair; signAdd: Pair }>('global', 1)!;
+  const prices = row('global', 1)!;
   const card = prices.retroactive.v1;
   const kept = thisMonth(world, player);
   if (count(player, card) > 0) {

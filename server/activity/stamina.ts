@@ -7,14 +7,7 @@ import { checkEventOn, isEventOn } from '../eventWindow';
 import { give, LEAVES, take, toItems } from '../item';
 import { redPoint } from '../redPoint';
 
-interface Settings {
-  RewardTime: string;
-  /** What a window brings, and what may be taken at any time of the day. */
-  RewardNum: Pair;
-  AddRewardNum: Pair;
-}
-
-const settings = () => row<Settings>('global', 1)!;
+const settings = () => row('global', 1)!;
 
 const claims = dailyData('staminaClaims', () => ({
   daily: CLAIM.OPEN as number,

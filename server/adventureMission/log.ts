@@ -1,4 +1,4 @@
-import { type ExploreMap, type LogText, MOST_FINDS, NARRATED } from '#rules/adventureMission';
+import { type ExploreMap, MOST_FINDS, NARRATED } from '#rules/adventureMission';
 import { table } from '../core/tables';
 import type { Item } from '../item';
 
@@ -48,7 +48,7 @@ export function writeLog(
   finds: readonly Item[],
   hours: number,
 ): LogEntry[] {
-  const texts = [...table<LogText>('teamLog').values()];
+  const texts = [...table('teamLog').values()];
   const unused = new Set(texts);
   const moments = momentsOf(finds, hours);
   const last = moments.length - 1;

@@ -11,7 +11,7 @@ import {
 import type { Pair } from '../core/tables';
 import type { Dice } from '../scene/dice';
 import { ENEMY, type Fighter, isAlive, isUnder, monsterFighter, OWN } from '../scene/fighter';
-import { type FoughtRow, type Opposition, oppositionOf } from '../scene/kinds';
+import { type Opposition, oppositionOf } from '../scene/kinds';
 import { EFFECT, skillRow } from '../scene/tables';
 import { beginTurn, buffsOf, rolePosOf, useSkill } from './changes';
 
@@ -48,7 +48,7 @@ export const isWaveOver = (fight: Fight): boolean =>
 
 export const isWon = (fight: Fight): boolean => !stands(fight, ENEMY);
 
-export function newFight(uid: number, stage: FoughtRow & StarredStage, team: Fighter[], dice: Dice): Fight {
+export function newFight(uid: number, stage: StarredStage, team: Fighter[], dice: Dice): Fight {
   const fight: Fight = {
     ...dice,
     uid,

@@ -1,8 +1,9 @@
 import { pb } from '#pb';
+import type { Row } from '#rules/tables';
 import { levelOf } from '../account';
 import type { Handlers } from '../core/feature';
 import { GameError, REFUSED } from '../core/GameError';
-import { type Pair, row } from '../core/tables';
+import { row } from '../core/tables';
 import { visible } from '../core/visible';
 import type { Player, World } from '../core/World';
 import { petCard } from '../flowerPet';
@@ -22,15 +23,7 @@ const LONGEST_TEXT = 50;
 const RECENT = 20;
 const FOR_EVER = 99999;
 
-interface ComponentRow {
-  chatType: number;
-  chatContent: string;
-  chatLevel: number;
-  chatPrice: Pair;
-  /** The pet card that it takes. */
-  babyLimit: number;
-  chatTime: number;
-}
+type ComponentRow = Row<'chatType'>;
 
 /** The text of a phrase and the id of a face; what nobody could draw is refused. */
 export function contentOf(world: World, player: Player, { content, special }: pb.chat_msg_t): string {
@@ -39,7 +32,7 @@ export function contentOf(world: World, player: Player, { content, special }: pb
     if (content.length > LONGEST_TEXT) throw new GameError(BROKEN_MESSAGE);
     return content;
   }
-  const component = row<ComponentRow>('chatType', content);
+  const component = row('chatType', content);
   const isSpoken = special === KIND.PHRASE || special === KIND.FACE;
   if (!isSpoken || component?.chatType !== special) throw new GameError(BROKEN_MESSAGE);
   if (!isUnlocked(world, player, Number(content))) throw new GameError(NOT_UNLOCKED);
@@ -55,14 +48,14 @@ export function noteUse(player: Player, { content, special }: pb.chat_msg_t): vo
 const isFree = ({ chatPrice, chatTime }: ComponentRow) => chatPrice.v1 === 0 && chatTime === FOR_EVER;
 
 function isUnlocked(world: World, player: Player, id: number): boolean {
-  const component = row<ComponentRow>('chatType', id)!;
+  const component = row('chatType', id)!;
   const until = chat(player).unlocked[id];
   if (until !== undefined && (until === 0 || until >= world.clock.now)) return true;
   return isFree(component) && levelOf(player) >= component.chatLevel;
 }
 
 function unlock(world: World, player: Player, id: number): void {
-  const component = row<ComponentRow>('chatType', id)!;
+  const component = row('chatType', id)!;
   if (isUnlocked(world, player, id)) throw new GameError(OWNED_ALREADY);
   if (levelOf(player) < component.chatLevel || petCard(world, player) < component.babyLimit)
     throw new GameError(LEVEL_TOO_LOW);
@@ -85,7 +78,7 @@ export const contentHandlers: Handlers = {
     };
   },
   chat_component_opt(world, player, { compId, optId, objectId }) {
-    if (row<ComponentRow>('chatType', objectId)?.chatType !== compId) throw new GameError(NOT_UNLOCKED);
+    if (row('chatType', objectId)?.chatType !== compId) throw new GameError(NOT_UNLOCKED);
     if (optId === 1) unlock(world, player, objectId);
     else if (compId !== KIND.BUBBLE || !isUnlocked(world, player, objectId))
       throw new GameError(NOT_UNLOCKED);

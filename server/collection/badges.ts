@@ -1,12 +1,5 @@
 import { pb } from '#pb';
-import {
-  type BadgeRow,
-  CO_TYPE,
-  nextProgressRow,
-  type ProgressRow,
-  pointsEarned,
-  stepsClaimed,
-} from '#rules/collection';
+import { type BadgeRow, CO_TYPE, nextProgressRow, pointsEarned, stepsClaimed } from '#rules/collection';
 import { CHAPTERS } from '#rules/stage';
 import { bySex, levelOf } from '../account';
 import { passedStages } from '../adventure';
@@ -65,9 +58,9 @@ const MEASURES: Record<number, Measure> = {
   24: deeds('gatherings'),
 };
 
-const allSeries = () => [...table<BadgeRow>('collectAchievement').values()];
+const allSeries = () => [...table('collectAchievement').values()];
 const prizes = () =>
-  [...table<ProgressRow>('collectReward').values()].filter(({ rewardType }) => rewardType === CO_TYPE.BADGE);
+  [...table('collectReward').values()].filter(({ rewardType }) => rewardType === CO_TYPE.BADGE);
 
 const claimedOf = (player: Player, { achievementId }: BadgeRow) => badges(player).claimed[achievementId] ?? 0;
 const countOf = (world: World, player: Player, { achievementId }: BadgeRow) =>
@@ -104,7 +97,7 @@ export function badgeState(world: World, player: Player) {
 
 /** Pays the next step of a series, however many are reached. */
 export function claimBadge(world: World, player: Player, badgeId: number) {
-  const series = row<BadgeRow>('collectAchievement', badgeId);
+  const series = row('collectAchievement', badgeId);
   if (!series) throw new GameError(NO_SUCH_REWARD);
   const step = stepsClaimed(series, claimedOf(player, series));
   if (step === series.achievementNeeds.length) throw new GameError(CLAIMED_BEFORE);

@@ -1,5 +1,6 @@
 import { pb } from '#pb';
 import { CHAPTERS } from '#rules/stage';
+import type { TableWith } from '#rules/tables';
 import { profile } from '../account';
 import { row, table } from '../core/tables';
 import { type Deed, type Player, playerData, type World } from '../core/World';
@@ -29,9 +30,9 @@ interface Milestone {
   values?: (target: number, player: Player, world: World) => Values;
 }
 
-const named =
-  (key: string, tableName: string, column = 'name') =>
-  (id: number) => ({ [key]: row(tableName, id)?.[column] ?? '' });
+const named = (key: string, tableName: TableWith<'name'>) => (id: number) => ({
+  [key]: row(tableName, id)?.name ?? '',
+});
 const family: Milestone['values'] = (_target, player, world) => ({
   familyname: familyOf(world, player)?.name ?? '',
 });
@@ -71,7 +72,10 @@ const MILESTONES: Record<number, Milestone> = {
     deeds: ['gain'],
     when: (id, player) => isClothing(id) && suits.complete(player).length >= MANY_SUITS,
   },
-  20: { deeds: ['claim badge'], values: named('badgename', 'collectAchievement', 'achievementTitle') },
+  20: {
+    deeds: ['claim badge'],
+    values: (id) => ({ badgename: row('collectAchievement', id)?.achievementTitle ?? '' }),
+  },
 };
 
 export function noteMilestones(world: World, { player, kind, target }: Deed): void {

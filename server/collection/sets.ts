@@ -1,7 +1,8 @@
 // Suits and sets of characters: each pays once, when all of it is owned.
 import { pb } from '#pb';
+import type { Row, Tables } from '#rules/tables';
 import { GameError } from '../core/GameError';
-import { type Pair, row, table } from '../core/tables';
+import { row, table } from '../core/tables';
 import { type Player, playerData, type World } from '../core/World';
 import { count, give, kindOf, toItems } from '../item';
 import { findRole, leadOf } from '../role';
@@ -11,18 +12,12 @@ import { CLAIMED_BEFORE, NO_SUCH_REWARD, NOT_REACHED } from './refusals';
 const CLOTHING_KINDS = [1, 21];
 const ROLE = 14;
 
-interface RoleSetRow {
-  characerID: number[];
-  /** {attribute, bonus} for the player's own figure */
-  cgReward: Pair[];
-}
-
 const claimed = playerData('collectedSets', () => ({ suits: [] as number[], roles: [] as number[] }));
 
 /** The sets of one table. */
-class Sets<Row> {
+class Sets<Name extends keyof Tables> {
   constructor(
-    private readonly tableName: string,
+    private readonly tableName: Name,
     private readonly claimedBy: (player: Player) => number[],
     private readonly isComplete: (player: Player, id: number) => boolean,
   ) {}
@@ -45,8 +40,8 @@ class Sets<Row> {
   }
 
   /** Notes the claim or refuses it. The row tells what to pay. */
-  claim(player: Player, id: number): Row {
-    const set = row<Row>(this.tableName, id);
+  claim(player: Player, id: number): Row<Name> {
+    const set = row(this.tableName, id);
     if (!set) throw new GameError(NO_SUCH_REWARD);
     if (this.claimedBy(player).includes(id)) throw new GameError(CLAIMED_BEFORE);
     if (!this.isComplete(player, id)) throw new GameError(NOT_REACHED);
@@ -57,14 +52,14 @@ class Sets<Row> {
 
 export const isClothing = (id: number) => CLOTHING_KINDS.includes(kindOf(id));
 export const isRole = (id: number) => kindOf(id) === ROLE;
-export const rolesOfSet = (id: number) => row<RoleSetRow>('collectCharactercg', id)!.characerID;
+export const rolesOfSet = (id: number) => row('collectCharactercg', id)!.characerID;
 
-export const suits = new Sets<{ itemReward: Pair[] }>(
+export const suits = new Sets(
   'collectSuits',
   (player) => claimed(player).suits,
   (player, id) => count(player, id) > 0,
 );
-export const roleSets = new Sets<RoleSetRow>(
+export const roleSets = new Sets(
   'collectCharactercg',
   (player) => claimed(player).roles,
   (player, id) => rolesOfSet(id).every((roleId) => findRole(player, roleId)),

@@ -7,8 +7,10 @@ import { FAIRY_BEANS, kindOf } from '../item';
 const PRODUCT = 7;
 const FLOWER = 13;
 
-export const chaptersOfStage = (stageId: number): number | undefined =>
-  row('chapterBase', row('stageBase', stageId)?.chapter)?.activity;
+export function chaptersOfStage(stageId: number): number | undefined {
+  const stage = row('stageBase', stageId);
+  return stage && row('chapterBase', stage.chapter)?.activity;
+}
 
 /** What the album counts: the deed, and which of its targets if not all. */
 const COUNTED = {

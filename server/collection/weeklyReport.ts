@@ -25,7 +25,7 @@ export function weeklyReportOf(world: World, player: Player): pb.ReportInfo[] {
     to: dayOfLastWeek(now, WEEK - 1),
     days: days.length,
   };
-  return [...table<{ weeklyId: number; weeklyContent: string }>('collectWeekly').values()].map((text) => {
+  return [...table('collectWeekly').values()].map((text) => {
     const keys = [...text.weeklyContent.matchAll(/#(\w+)#/g)].map(([, key]) => key);
     const data = JSON.stringify(Object.fromEntries(keys.map((key) => [key, values[key] ?? 0])));
     return new pb.ReportInfo({ id: text.weeklyId, data });

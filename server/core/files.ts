@@ -6,7 +6,7 @@ import { fileURLToPath } from 'node:url';
 import { promisify } from 'node:util';
 import { gzip } from 'node:zlib';
 import { isDrawn, picture } from '../../art/picture';
-import { tableRows } from './tables';
+import { rowsNamed } from './tables';
 import type { World } from './World';
 
 const ROOT = fileURLToPath(new URL('../../', import.meta.url));
@@ -93,7 +93,7 @@ async function send(path: string, content: Buffer, response: ServerResponse): Pr
 async function shipped(world: World, path: string): Promise<Buffer | null> {
   const table = /^res\/config\/xls\/(\w+)\.json$/.exec(path);
   if (table) {
-    const rows = changing.get(table[1])?.(world) ?? tableRows(table[1]);
+    const rows = changing.get(table[1])?.(world) ?? rowsNamed(table[1]);
     return rows && Buffer.from(JSON.stringify(rows));
   }
   const font = FONTS.get(path);

@@ -2,7 +2,7 @@ import { readdirSync } from 'node:fs';
 import { expect, test } from 'vitest';
 import { piecesOfSuit } from '../clothes';
 import { isMaterial } from '../item';
-import { tableRows } from './tables';
+import { rowsNamed, tableRows } from './tables';
 
 const FIRST_ID = 100000;
 /** Where large numbers are amounts, or name files. */
@@ -23,7 +23,7 @@ const names = [
     readdirSync(new URL('../../res/config/xls/', import.meta.url)).map((name) => name.split('.')[0]),
   ),
 ];
-const tables = names.map((name) => ({ name, rows: tableRows(name)! }));
+const tables = names.map((name) => ({ name, rows: rowsNamed(name)! }));
 const keyOf = (row: object) => Object.values(row)[0];
 
 function* numbers(path: string, cell: unknown): Generator<[string, number]> {

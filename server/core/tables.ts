@@ -1,21 +1,20 @@
 import { existsSync, readdirSync, readFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { fileURLToPath } from 'node:url';
+import type { Row, Tables } from '#rules/tables';
 import { leaveOut } from './leaveOut';
 
 const FOLDER = fileURLToPath(new URL('../../res/config/xls/', import.meta.url));
 
-type Row = Record<string, any>;
-
 export type { Pair, Triple } from '#rules/Pair';
 
-const indexes = new Map<string, Map<string, Row>>();
+const indexes = new Map<string, Map<string, unknown>>();
 
 /**
- * The rows of a table in order. A table is one file, `itemBag.json`, or a folder of that name with a file for
- * each feature that adds rows, joined in the order of their names.
+ * The rows of whatever table has the name, in order; nothing where none has. A table is one file, `itemBag.json`, or a
+ * folder of that name with a file for each feature that adds rows, joined in the order of their names.
  */
-export function tableRows(name: string): Row[] | null {
+export function rowsNamed(name: string): Record<string, unknown>[] | null {
   const files = existsSync(join(FOLDER, `${name}.json`)) ? [`${name}.json`] : [];
   if (existsSync(join(FOLDER, name))) {
     const parts = readdirSync(join(FOLDER, name)).filter((part) => part.endsWith('.json'));
@@ -24,7 +23,9 @@ export function tableRows(name: string): Row[] | null {
   return files.length > 0 ? files.flatMap(rowsIn) : null;
 }
 
-function rowsIn(file: string): Row[] {
+export const tableRows = <Name extends keyof Tables>(name: Name) => (rowsNamed(name) ?? []) as Row<Name>[];
+
+function rowsIn(file: string): Record<string, unknown>[] {
   try {
     const rows = JSON.parse(readFileSync(join(FOLDER, file), 'utf8'));
     if (!Array.isArray(rows)) throw new Error('it is no list of rows');
@@ -36,15 +37,15 @@ function rowsIn(file: string): Row[] {
 }
 
 /** A table by the text of its first column, read once. */
-export function table<T = Row>(name: string): Map<string, T> {
+export function table<Name extends keyof Tables>(name: Name): Map<string, Row<Name>> {
   let index = indexes.get(name);
   if (!index) {
-    index = new Map((tableRows(name) ?? []).map((row) => [String(Object.values(row)[0]), row]));
+    index = new Map(tableRows(name).map((row) => [String(Object.values(row)[0]), row]));
     indexes.set(name, index);
   }
-  return index as Map<string, T>;
+  return index as Map<string, Row<Name>>;
 }
 
-export function row<T = Row>(name: string, key: string | number): T | undefined {
-  return table<T>(name).get(String(key));
+export function row<Name extends keyof Tables>(name: Name, key: string | number): Row<Name> | undefined {
+  return table(name).get(String(key));
 }

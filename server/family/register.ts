@@ -177,7 +177,7 @@ export const isFull = (family: Family) =>
 
 export function levelRowsOf(buildId: number): FamilyLevelRow[] {
   const { buildingType } = row('manageBuildingId', buildId)!;
-  const rows = [...table<FamilyLevelRow & { buildingTypeId: number }>('manageBuildingUpdate').values()];
+  const rows = [...table('manageBuildingUpdate').values()];
   return rows.filter(({ buildingTypeId }) => buildingTypeId === buildingType);
 }
 

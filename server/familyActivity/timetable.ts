@@ -1,6 +1,6 @@
 import { MINUTE } from '#rules/day';
-import { ACTIVITY, openingsOn, type Weekday } from '#rules/familyActivity';
-import { type Pair, row, table } from '../core/tables';
+import { ACTIVITY, openingsOn } from '#rules/familyActivity';
+import { row, table } from '../core/tables';
 
 export interface Round {
   startTime: number;
@@ -9,39 +9,13 @@ export interface Round {
   count: number;
 }
 
-/** What the table `family` says of the activities. Chances are per cent. */
-interface Terms {
-  pickTurns: number;
-  /** The minutes of a round. */
-  pickTime: number;
-  /** What everybody on the map gets in a round, and after how many seconds again. */
-  pickGain: Pair;
-  pickGainTime: number;
-  /** How many of each fruit one may pick in a round, and what each brings at its end. */
-  primaryPick: number;
-  advancedPick: number;
-  specialPick: number;
-  primaryAward: Pair;
-  advancedAward: Pair;
-  specialAward: Pair;
-  pickProb: number;
-  answerTurns: number;
-  /** The questions of a quiz, the seconds for each, and the pause after it. */
-  answerCount: number;
-  answerTime: number;
-  answerInterval: number;
-  answerProb: number;
-  /** What is found by those chances. */
-  luckyFind: Pair;
-}
-
 const BETWEEN_TURNS = 27 * MINUTE;
 const PICKING_ROUNDS = 3;
 const PICKING_PAUSE = 2 * MINUTE;
 const RAIDS = 2;
 const RAID_TIME = 5 * MINUTE;
 
-export const terms = () => row<Terms>('family', 1)!;
+export const terms = () => row('family', 1)!;
 
 export const numbersBelow = (length: number) => Array.from({ length }, (_, index) => index);
 
@@ -73,7 +47,7 @@ function roundsFrom(kind: number, opening: number): Round[] {
 
 /** The rounds of an activity on the day of that second. */
 export function roundsOn(kind: number, second: number): Round[] {
-  return openingsOn([...table<Weekday>('familyActivity').values()], second)
+  return openingsOn([...table('familyActivity').values()], second)
     .filter((opening) => opening.kind === kind)
     .flatMap(({ time }) => roundsFrom(kind, time));
 }

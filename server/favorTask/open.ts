@@ -1,13 +1,7 @@
 import { pb } from '#pb';
-import { type Pair, row, type Triple } from '../core/tables';
+import { row } from '../core/tables';
 import { type Player, playerData, type World } from '../core/World';
 import { creditsOf, type Gains } from '../task/goods';
-
-interface TaskRow {
-  taskType: number;
-  taskGoods: Triple[];
-  taskReward: Pair[];
-}
 
 export interface OpenTask {
   roleid: number;
@@ -24,7 +18,7 @@ const favourTasks = playerData('favourTasks', () => ({ open: {} as Record<number
 /** What each role asks of the player right now, by the role's id. */
 export const openTasks = (player: Player) => favourTasks(player).open;
 
-export const rowOf = ({ taskid }: OpenTask) => row<TaskRow>('characterTask', taskid)!;
+export const rowOf = ({ taskid }: OpenTask) => row('characterTask', taskid)!;
 
 export const orderInfoOf = (player: Player, task: OpenTask): pb.orderTask[] =>
   creditsOf(player, rowOf(task).taskGoods, task.gains).map((each) => new pb.orderTask(each));

@@ -1,5 +1,5 @@
 import { readFileSync } from 'node:fs';
-import { cellsUnder, mirrored, type Offset } from '#rules/hexGrid';
+import { cellsUnder, mirrored } from '#rules/hexGrid';
 import { gridCodes, groundOf, type MapLayout } from '#rules/mapGround';
 import { GameError } from '../core/GameError';
 import { row } from '../core/tables';
@@ -20,7 +20,7 @@ export const layoutOfMap = (mapId: number): MapLayout =>
 export const groundOfMap = (mapId: number) => gridCodes(layoutOfMap(mapId));
 
 const cellsOf = ({ buildId, row: first, col, isReverse }: Standing) => {
-  const { blockPosArr } = row<{ blockPosArr: Offset[] }>('manageBuildingId', buildId)!;
+  const { blockPosArr } = row('manageBuildingId', buildId)!;
   return cellsUnder({ row: first, col }, isReverse ? mirrored(blockPosArr) : blockPosArr);
 };
 

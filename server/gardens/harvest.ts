@@ -10,7 +10,7 @@ import { EXPERIENCE, give, type Item, isMaterial } from '../item';
 import { rainbowLeft } from '../rainbow';
 import { scienceEffect } from '../scienceTree';
 import { checkRoom } from '../warehouse';
-import { type FlowerRow, growthOf, levelOfFlower, queueOf } from './progress';
+import { growthOf, levelOfFlower, queueOf } from './progress';
 
 export const NOT_READY = 1101007;
 
@@ -75,7 +75,7 @@ export function harvest(
 }
 
 function yieldOfFlower(player: Player, { buildId, flower }: HomeItem): Harvest {
-  const { outputItem, growUp } = row<FlowerRow>('flowerPlant', buildId)!;
+  const { outputItem, growUp } = row('flowerPlant', buildId)!;
   const isOnLand = row('manageBuildingId', buildId)!.mapArea === LAND;
   const cap = withBonuses(
     levelOfFlower(player, buildId).stackLimit,

@@ -1,6 +1,6 @@
 import { readFileSync } from 'node:fs';
 import { beforeEach, expect, test } from 'vitest';
-import { cellsUnder, mirrored, type Offset } from '#rules/hexGrid';
+import { cellsUnder, mirrored } from '#rules/hexGrid';
 import { ITEM_KIND } from '#rules/map';
 import { gridCodes } from '#rules/mapGround';
 import { row } from '../core/tables';
@@ -22,10 +22,7 @@ test.each(Object.entries(plans))('everything in the garden %s stands on ground o
   furnish(world, anna, plan);
   const taken = new Set<string>();
   const misplaced = ({ buildId, row: r, col, isReverse }: HomeItem) => {
-    const { blockPosArr, mapArea } = row<{ blockPosArr: Offset[]; mapArea: number }>(
-      'manageBuildingId',
-      buildId,
-    )!;
+    const { blockPosArr, mapArea } = row('manageBuildingId', buildId)!;
     return cellsUnder({ row: r, col }, isReverse ? mirrored(blockPosArr) : blockPosArr).some((cell) => {
       const key = `${cell.row} ${cell.col}`;
       const code = codes[cell.row][cell.col];

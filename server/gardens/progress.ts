@@ -7,42 +7,30 @@ import {
   vipGrowthSpeed,
 } from '#rules/growth';
 import { type QueueState, queueState } from '#rules/production';
+import type { Row } from '#rules/tables';
 import { vipLevelOf } from '../account';
-import { type Pair, row, table } from '../core/tables';
+import { row, table } from '../core/tables';
 import type { Player, World } from '../core/World';
 import { type HomeItem, home } from '../home';
 import { scienceEffect } from '../scienceTree';
 
 const FASTER_GROWTH = 7;
 
-export interface FlowerRow {
-  flowerId: number;
-  plantExpend: number;
-  growUp: number[];
-  outputItem: number;
-}
+export type FlowerRow = Row<'flowerPlant'>;
 
 /** The level that a player has reached with a flower kind. */
 export function levelOfFlower(player: Player, flowerId: number): FlowerLevelRow {
-  const rows = [...table<FlowerLevelRow & { buildingTypeId: number }>('flowerGrow').values()];
+  const rows = [...table('flowerGrow').values()];
   const own = rows.filter(({ buildingTypeId }) => buildingTypeId === flowerId);
   return levelRow(own, flowerLevel(own, home(player).harvests[flowerId] ?? 0));
 }
 
-interface WorkshopLevelRow {
-  buildingTypeId: number;
-  /** What the upgrade to this level costs and asks for. */
-  item: Pair[];
-  energy: number;
-  limit: Pair;
-  stackLimit: number;
-  efficiency: number;
-}
+type WorkshopLevelRow = Row<'manageBuildingUpdate'>;
 
 /** Nothing beyond the workshop's last level. */
 export function levelOfWorkshop(buildId: number, level: number): WorkshopLevelRow | undefined {
   const { buildingType } = row('manageBuildingId', buildId)!;
-  const rows = [...table<WorkshopLevelRow>('manageBuildingUpdate').values()];
+  const rows = [...table('manageBuildingUpdate').values()];
   return rows.filter(({ buildingTypeId }) => buildingTypeId === buildingType)[level - 1];
 }
 
@@ -53,10 +41,10 @@ export const growthSaving = (player: Player) => scienceEffect(player, FASTER_GRO
 export function growthOf(world: World, player: Player, { buildId, flower }: HomeItem): Growth | undefined {
   if (!flower || flower.beginTime === 0) return undefined;
   return growth(
-    row<FlowerRow>('flowerPlant', buildId)!.growUp,
+    row('flowerPlant', buildId)!.growUp,
     world.clock.now - flower.beginTime,
     levelOfFlower(player, buildId).efficiency,
-    vipGrowthSpeed(row<{ privilege: Pair[] }>('vipLevel', vipLevelOf(player))!.privilege),
+    vipGrowthSpeed(row('vipLevel', vipLevelOf(player))!.privilege),
     growthSaving(player),
   );
 }

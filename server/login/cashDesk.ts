@@ -10,7 +10,7 @@ const escaped = (text: string) => text.replace(/[&<>"']/g, (sign) => `&#${sign.c
 
 /** The page where a player pays for an order. It tells the game around it how that ended. */
 export function cashDesk(orderID: string, order: Order): string {
-  const name = row<{ name: string }>('rechargeShopOffical', order.productID)?.name ?? '';
+  const name = row('rechargeShopOffical', order.productID)?.name ?? '';
   return `<!doctype html>
 <html lang="zh-CN">
   <head>

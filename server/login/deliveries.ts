@@ -22,7 +22,7 @@ export function handOver(world: World, orderID: string, uid: number, productID: 
 /** The aggregator tells of a payment. What it was for is the word of the player's app, so the amount must fit. */
 export function orderPaid(world: World, fields: Partial<Record<string, string>>): Reply<object> {
   if (!isSigned(fields)) return { result: 1, err_desc: '签名错误' };
-  const product = row<{ cost: number }>('rechargeShopOffical', fields.productID ?? '');
+  const product = row('rechargeShopOffical', fields.productID ?? '');
   if (!product || Number(fields.amount) !== product.cost) return { result: 1, err_desc: '付款金额不对' };
   return handOver(world, fields.orderID ?? '', Number(fields.userID), Number(fields.productID));
 }

@@ -17,7 +17,7 @@ function forPlayer<Data>(world: World, token: string, order: (uid: number) => Re
     return order(uid);
   } catch (error) {
     if (!(error instanceof GameError)) throw error;
-    return { result: 1, err_desc: row<{ Msg: string }>('ServerErrorConf', error.id)?.Msg ?? error.desc };
+    return { result: 1, err_desc: row('ServerErrorConf', error.id)?.Msg ?? error.desc };
   }
 }
 

@@ -1,5 +1,5 @@
+import type { RewardColumns } from '#rules/tables/recharge';
 import { bySex } from '../account';
-import type { Pair } from '../core/tables';
 import type { Player } from '../core/World';
 import { type Item, toItems } from '../item';
 
@@ -11,10 +11,5 @@ export const NO_REWARD = {
   UNKNOWN: 1324003,
 } as const;
 
-export interface RewardRow {
-  rewardFamale: Pair[];
-  rewardMale: Pair[];
-}
-
-export const rewardsOf = (player: Player, row: RewardRow): Item[] =>
+export const rewardsOf = (player: Player, row: RewardColumns): Item[] =>
   toItems(bySex(player, row.rewardFamale, row.rewardMale));

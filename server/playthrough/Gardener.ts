@@ -1,6 +1,7 @@
 import type { pb, Requests } from '#pb';
 import type { Frame } from '#proto/frame';
-import { type LevelRow, levelByExp } from '#rules/level';
+import { levelByExp } from '#rules/level';
+import type { Tables } from '#rules/tables';
 import { type Caller, decoded } from '../../tests/Caller';
 import type { Clock } from '../core/Clock';
 import type { Fields } from '../core/feature';
@@ -34,8 +35,8 @@ export const FEATURE = {
 
 const BY_LEVEL = 1;
 
-export const rowsOf = <Row = Record<string, any>>(name: string): Row[] => [...table<Row>(name).values()];
-export const levelAt = (exp: number): number => levelByExp(rowsOf<LevelRow>('characterLevel'), exp).lv;
+export const rowsOf = <Name extends keyof Tables>(name: Name) => [...table(name).values()];
+export const levelAt = (exp: number): number => levelByExp(rowsOf('characterLevel'), exp).lv;
 
 /** The scripted player. Like a client it knows the tables and what the server has told it, and nothing else. */
 export class Gardener {

@@ -1,5 +1,5 @@
 import type { pb } from '#pb';
-import { type Cell, cellsUnder, mirrored, type Offset } from '#rules/hexGrid';
+import { type Cell, cellsUnder, mirrored } from '#rules/hexGrid';
 import { FIRST_AREA } from '#rules/map';
 import { groundOf, isArea } from '#rules/mapGround';
 import { row } from '../core/tables';
@@ -9,8 +9,7 @@ import { HOME_MAP } from '../map';
 const codes = groundOfMap(HOME_MAP);
 const allCells = codes.flatMap((line, row) => line.map((_, col) => ({ row, col })));
 
-const buildingOf = (buildId: number) =>
-  row<{ blockPosArr: Offset[]; mapArea: number }>('manageBuildingId', buildId)!;
+const buildingOf = (buildId: number) => row('manageBuildingId', buildId)!;
 
 /** Where in a garden there is still room. */
 export class Ground {

@@ -1,13 +1,11 @@
+import type { Row } from '#rules/tables';
 import { type Pair, row } from '../core/tables';
 import { type Gardener, rowsOf } from './Gardener';
 
-export interface Formula {
-  outputItem: number;
-  material: Pair[];
-}
+export type Formula = Row<'manageBuildingFormula'>;
 
 export const formulaOf = (buildId: number): Formula =>
-  row<Formula>('manageBuildingFormula', row('manageBuildingId', buildId)!.unlock1Formula)!;
+  row('manageBuildingFormula', row('manageBuildingId', buildId)!.unlock1Formula)!;
 
 /** The goods that the player is short of, the most urgent first. A product brings its materials along. */
 export class Wishes {
@@ -31,7 +29,7 @@ export class Wishes {
   addNew(id: number, count: number): void {
     if (count === 0) return;
     this.missing.set(id, (this.missing.get(id) ?? 0) + count);
-    const formula = rowsOf<Formula>('manageBuildingFormula').find(({ outputItem }) => outputItem === id);
+    const formula = rowsOf('manageBuildingFormula').find(({ outputItem }) => outputItem === id);
     this.add(formula?.material.map(({ v1, v2 }) => ({ v1, v2: v2 * count })) ?? []);
   }
 

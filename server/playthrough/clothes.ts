@@ -7,7 +7,7 @@ import { CONDITION, errandsOf, isOnTheRoad } from './tasks';
 async function patternsLeft(me: Gardener): Promise<Pattern[]> {
   const owned = (await me.ask('get_user_all_clothes')).clothes.map(({ clothesid }) => clothesid);
   const hasSuit = (suitId: number) => piecesOfSuit(suitId, me.sex).every((id) => owned.includes(id));
-  return rowsOf<Pattern>('clothTemple').filter(
+  return rowsOf('clothTemple').filter(
     (each) => fits(each, me.sex) && !owned.includes(each.clothId) && !templeLock(each, me.level, hasSuit),
   );
 }

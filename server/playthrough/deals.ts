@@ -1,5 +1,5 @@
 import { readdirSync, readFileSync } from 'node:fs';
-import { row, tableRows } from '../core/tables';
+import { row, rowsNamed, tableRows } from '../core/tables';
 import { RARE_KIND } from '../gardens/harvest';
 
 /** Who has all that it takes can get what it gives. */
@@ -79,7 +79,14 @@ const NO_DEALS = [
   /^(taskData\.task_condition|clothTemple\.openRequire|userHead\.require)$/,
 ];
 
-const ITEM_TABLES = ['itemBag', 'materialBag', 'itemCloth', 'suits', 'characterId', 'manageBuildingId'];
+const ITEM_TABLES = [
+  'itemBag',
+  'materialBag',
+  'itemCloth',
+  'suits',
+  'characterId',
+  'manageBuildingId',
+] as const;
 
 const fileAt = (path: string) => new URL(`../../${path}`, import.meta.url);
 const isItem = (id: number) => ITEM_TABLES.some((name) => row(name, id));
@@ -92,7 +99,7 @@ function itemsIn(cell: unknown): number[] {
 function dealsOfTables(): Deal[] {
   return Object.entries(MEANINGS).flatMap(([name, meanings]) =>
     [meanings].flat().flatMap(({ takes = '', gives = '' }) =>
-      tableRows(name)!.map((line) => {
+      rowsNamed(name)!.map((line) => {
         const itemsOf = (columns: string) => columns.split(' ').flatMap((column) => itemsIn(line[column]));
         return { where: `${name} ${Object.values(line)[0]}`, takes: itemsOf(takes), gives: itemsOf(gives) };
       }),
@@ -102,7 +109,7 @@ function dealsOfTables(): Deal[] {
 
 /** Boxes give what they hold, and common flowers their rare kind. */
 function dealsOfThings(): Deal[] {
-  const boxes = tableRows('itemBag')!.filter(({ rewards }) => rewards?.length > 0);
+  const boxes = tableRows('itemBag').filter(({ rewards = [] }) => rewards.length > 0);
   return [
     ...boxes.map(({ itemId, rewards }) => ({ where: '', takes: [itemId], gives: itemsIn(rewards) })),
     ...tableRows('flowerPlant')!.map(({ flowerId, outputItem }) => ({
@@ -157,7 +164,7 @@ export function unexplainedColumns(): string[] {
   const isCounted = (cell: unknown) =>
     [cell].flat().some((each) => typeof each === 'object' && itemsIn(each).length > 0);
   const counted = [...names].flatMap((name) =>
-    tableRows(name)!.flatMap((line) =>
+    rowsNamed(name)!.flatMap((line) =>
       Object.keys(line).flatMap((column) => (isCounted(line[column]) ? [`${name}.${column}`] : [])),
     ),
   );

@@ -25,7 +25,7 @@ export async function explore(me: Gardener): Promise<void> {
   for (const [team, { exploreId, locked: isOpen }] of teams.entries()) {
     if (exploreId || !isOpen) continue;
     const idle = partners.filter(({ id }) => !teams.some(({ roleId }) => roleId.includes(id)));
-    const [trip] = rowsOf<ExploreMap>('exploreBase')
+    const [trip] = rowsOf('exploreBase')
       .filter(
         (map) => me.passedStages.has(map.stageRequire) && !teams.some((each) => each.exploreId === map.id),
       )

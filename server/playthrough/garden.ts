@@ -1,6 +1,7 @@
 import { pb } from '#pb';
 import { IN_PACKAGE, ITEM_KIND, ITEM_OPT, MAP_TYPE } from '#rules/map';
 import { TREE_BUILDING_TYPE } from '#rules/spirittree';
+import type { Row } from '#rules/tables';
 import { row } from '../core/tables';
 import { levelOfWorkshop } from '../gardens/progress';
 import { kindOfBuilding } from '../home';
@@ -18,12 +19,7 @@ const YIELD = 2;
 /** A workshop that nobody waits for makes a few in advance. */
 const IN_STOCK = 6;
 
-interface FlowerRow {
-  flowerId: number;
-  plantExpend: number;
-  unlock: number;
-  outputItem: number;
-}
+type FlowerRow = Row<'flowerPlant'>;
 
 const isFlower = ({ buildId }: pb.Build) => kindOfBuilding(buildId) === ITEM_KIND.FLOWER;
 const isWorkshop = ({ buildId }: pb.Build) => kindOfBuilding(buildId) === ITEM_KIND.WORKSHOP;
@@ -77,7 +73,7 @@ export async function runWorkshops(me: Gardener, wishes: Wishes): Promise<void> 
 
 /** Those that tasks name, then those that are missing, then the finest kinds by turns. */
 function* flowersToSow(me: Gardener, errands: Errand[], wishes: Wishes): Generator<FlowerRow> {
-  const known = rowsOf<FlowerRow>('flowerPlant').filter(({ unlock }) => unlock <= me.level);
+  const known = rowsOf('flowerPlant').filter(({ unlock }) => unlock <= me.level);
   const times = (flower: FlowerRow | undefined, count: number) => (flower ? Array(count).fill(flower) : []);
   for (const { target, left } of errands.sort((a, b) => Number(isOnTheRoad(b)) - Number(isOnTheRoad(a))))
     yield* times(
@@ -111,7 +107,7 @@ export async function sow(me: Gardener, wishes: Wishes): Promise<void> {
     count++;
   }
   for (const [flowerId, itemInfo] of beds) {
-    const seed = row<FlowerRow>('flowerPlant', flowerId)!.plantExpend;
+    const seed = row('flowerPlant', flowerId)!.plantExpend;
     const lacking = itemInfo.length - me.count(seed);
     if (lacking <= 0 || (await buy(me, seed, lacking))) await me.ask('map_build_opt', { itemInfo });
   }

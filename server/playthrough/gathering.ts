@@ -1,16 +1,11 @@
 import { MAP_TYPE } from '#rules/map';
-import { type Pair, row } from '../core/tables';
+import type { Row } from '#rules/tables';
+import { row } from '../core/tables';
 import { FEATURE, type Gardener, rowsOf } from './Gardener';
 import { CONDITION, errandsOf } from './tasks';
 import type { Wishes } from './Wishes';
 
-interface Pickable {
-  id: number;
-  mapId: number;
-  reward: Pair[];
-  /** {seconds between two gains, seconds that a pick lasts} */
-  reapTime: Pair;
-}
+type Pickable = Row<'mapObject'>;
 
 /** Tells how many it got. */
 async function pick(me: Gardener, { id: posId, mapId, reapTime }: Pickable, wanted: number): Promise<number> {
@@ -27,9 +22,7 @@ async function pick(me: Gardener, { id: posId, mapId, reapTime }: Pickable, want
 /** Picks in the world what is missing, and whatever grows there for the tasks. */
 export async function gather(me: Gardener, wishes: Wishes): Promise<void> {
   if (!me.mayUse(FEATURE.WORLD_MAP)) return;
-  const inReach = rowsOf<Pickable>('mapObject').filter(
-    ({ mapId }) => row('map', mapId)!.mapLevel <= me.level,
-  );
+  const inReach = rowsOf('mapObject').filter(({ mapId }) => row('map', mapId)!.mapLevel <= me.level);
   for (const [id, count] of wishes.missing) {
     const pickable = inReach.find(({ reward }) => reward[0].v1 === id);
     if (pickable) await pick(me, pickable, count);

@@ -1,5 +1,5 @@
 import { LEVEL_REWARD, SPECIAL_DAY } from '#rules/activity';
-import { type BadgeRow, CO_TYPE, stepsClaimed } from '#rules/collection';
+import { CO_TYPE, stepsClaimed } from '#rules/collection';
 import { row } from '../core/tables';
 import { FEATURE, type Gardener, rowsOf } from './Gardener';
 
@@ -24,7 +24,7 @@ export async function claimWelfare(me: Gardener): Promise<void> {
 export async function claimBadges(me: Gardener): Promise<void> {
   if (!me.mayUse(FEATURE.ALBUM)) return;
   for (const { badgeId, step, rewardStep } of (await me.ask('get_all_badge_collections_info')).badgeList) {
-    const series = row<BadgeRow>('collectAchievement', badgeId)!;
+    const series = row('collectAchievement', badgeId)!;
     for (const need of series.achievementNeeds.slice(stepsClaimed(series, rewardStep)))
       if (need <= step) await me.ask('get_badge_collections_reward', { badgeId });
   }

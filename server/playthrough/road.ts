@@ -8,7 +8,7 @@ import { claimBadges, claimMail, claimWelfare } from './rewards';
 import { bless, feedPotions, giveGifts, lineUp, raiseStars } from './roles';
 import { buyDecorations, openBoxes, tidyWarehouse } from './shopping';
 import { followStory, mainStages, practise, teamPower } from './stages';
-import { CONDITION, errandsOf, expand, isOnTheRoad, MAIN, seeToTasks, type TaskRow } from './tasks';
+import { CONDITION, errandsOf, expand, isOnTheRoad, MAIN, seeToTasks } from './tasks';
 import { tendTree } from './tree';
 import { Wishes } from './Wishes';
 
@@ -55,7 +55,7 @@ const CHORES = [
 ];
 
 const MILESTONES = [
-  ...rowsOf<TaskRow>('taskData')
+  ...rowsOf('taskData')
     .filter(({ type }) => type === MAIN)
     .map(({ task_id }) => ({
       name: `task ${task_id}`,

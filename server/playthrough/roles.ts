@@ -1,7 +1,7 @@
 import type { pb } from '#pb';
 import { EMPTY, FIRST_POSITION, SEATS } from '#rules/formation';
-import { type LevelRow, lastExpOfLevel } from '#rules/level';
-import { type StrengthRow, strength } from '#rules/role';
+import { lastExpOfLevel } from '#rules/level';
+import { strength } from '#rules/role';
 import { type Pair, row } from '../core/tables';
 import { roleFighter } from '../scene/fighter';
 import { FEATURE, type Gardener, levelAt, rowsOf } from './Gardener';
@@ -17,7 +17,7 @@ export const elementOf = (role: pb.Role): number => row('characterId', role.id)!
 
 export function powerOf(me: Gardener, role: pb.Role): number {
   const { attributes } = roleFighter(role, levelOf(me, role), 0);
-  return strength(row<StrengthRow>('global', 1)!, (attribute) => attributes[attribute]);
+  return strength(row('global', 1)!, (attribute) => attributes[attribute]);
 }
 
 /** The own figure, and as many of the strongest partners as there are open slots. */
@@ -45,7 +45,7 @@ export async function lineUp(me: Gardener): Promise<void> {
 export async function feedPotions(me: Gardener): Promise<void> {
   if (!me.mayUse(FEATURE.TRAINING)) return;
   const [, ...partners] = await teamOf(me);
-  const levels = rowsOf<LevelRow>('characterLevel');
+  const levels = rowsOf('characterLevel');
   for (const { itemId, value } of toolsOf(POTION).toReversed()) {
     while (me.count(itemId) > 0) {
       const [role] = partners.sort((a, b) => a.exp - b.exp);
@@ -63,7 +63,7 @@ export function starCostOf(me: Gardener, role: pb.Role): Pair | undefined {
   const next = rowsOf('characterStarNeed').find(
     ({ countryId, star }) => countryId === elementOf(role) && star === role.star + 1,
   );
-  return next?.levelLimit <= levelOf(me, role) ? next!.starNeed : undefined;
+  return next && next.levelLimit <= levelOf(me, role) ? next.starNeed : undefined;
 }
 
 export async function raiseStars(me: Gardener): Promise<void> {

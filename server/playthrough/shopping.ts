@@ -1,6 +1,6 @@
 import { ITEM_USE } from '#rules/itemUse';
 import { totalPrice } from '#rules/shop';
-import { type Pair, row } from '../core/tables';
+import { row } from '../core/tables';
 import { isMaterial } from '../item';
 import { type Gardener, rowsOf } from './Gardener';
 import { CONDITION, errandsOf, isOnTheRoad } from './tasks';
@@ -10,22 +10,15 @@ export const SHELF = { SEEDS: 1, WORKSHOPS: 2, DECORATIONS: 3 } as const;
 /** The share of the warehouse that may be filled before a harvest. */
 const FULLEST = 0.6;
 
-interface ShopRow {
-  type: number;
-  itemId: number;
-  sell: Pair[];
-  unlockConditions: Pair[];
-}
-
 /** What a shelf of the plant shop offers at the player's level. */
 export const shelf = (me: Gardener, type: number): number[] =>
-  rowsOf<ShopRow>('shop')
+  rowsOf('shop')
     .filter((goods) => goods.type === type && goods.unlockConditions.every(({ v2 }) => v2 <= me.level))
     .map(({ itemId }) => itemId);
 
 /** Buys that many, if there is money for them beyond what shall be kept of it. */
 export async function buy(me: Gardener, id: number, num: number, kept = 0): Promise<boolean> {
-  const [{ v1: currency, v2: price }] = rowsOf<ShopRow>('shop').find(({ itemId }) => itemId === id)!.sell;
+  const [{ v1: currency, v2: price }] = rowsOf('shop').find(({ itemId }) => itemId === id)!.sell;
   if (price > 0 && me.count(currency) - totalPrice(price, num) < kept) return false;
   return Boolean(await me.attempt('shop_buy_item', { id, num }));
 }

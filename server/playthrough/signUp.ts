@@ -1,5 +1,4 @@
 import { Caller } from '../../tests/Caller';
-import type { NewcomerRow } from '../account';
 import type { GameServer } from '../core/GameServer';
 import { row } from '../core/tables';
 import { Gardener } from './Gardener';
@@ -15,7 +14,7 @@ export async function signUp({ port, world }: GameServer, sex: number): Promise<
   const { data } = await post('/UserIdentity/authenticate', { account: String(ACCOUNT), passwd: 'daisies' });
   const { body } = await post('/login/velmora', { sid: data.sid });
   const caller = await Caller.enter(port, body.token);
-  const { eyebrow, eye, mouth } = row<NewcomerRow>('newPlayer', sex)!;
+  const { eyebrow, eye, mouth } = row('newPlayer', sex)!;
   await caller.get('set_user_name', { uname: '小园丁' });
   await caller.get('create_role_set_attrs', { sex, eyebrow: eyebrow[0], eye: eye[0], mouth: mouth[0] });
   const me = new Gardener(caller, world.clock, ACCOUNT, sex);

@@ -2,25 +2,22 @@ import { CHOPPING_SECONDS, GAME_SOURCE, OUTCOME } from '#rules/miniGame';
 import { isOpenAt, RESIDENT } from '#rules/opening';
 import { BATTLE_KIND, FinishResult, FinishType } from '#rules/scene';
 import { CHAPTERS, MOST_SWEEPS } from '#rules/stage';
-import { type Chapter, POOL, type Stage, VAULT_CHAPTER } from '../adventure';
+import type { Row } from '#rules/tables';
+import { POOL, type Stage, VAULT_CHAPTER } from '../adventure';
 import { row } from '../core/tables';
 import { STAMINA } from '../item';
 import { FEATURE, type Gardener, rowsOf } from './Gardener';
 import { powerOf, starCostOf, teamOf } from './roles';
 
-interface StageRow extends Stage {
-  stageTitle: string;
-  miniGameId: number;
-  combat: number;
-}
+type StageRow = Row<'stageBase'>;
 
 const PLOT = 2;
 /** With less than this share of the power that a stage names, the player does not try. */
 const COURAGE = 0.75;
 
-const chapterOf = ({ chapter }: Stage) => row<Chapter>('chapterBase', chapter);
+const chapterOf = ({ chapter }: Stage) => row('chapterBase', chapter);
 const stagesOf = (activity: number) =>
-  rowsOf<StageRow>('stageBase').filter(
+  rowsOf('stageBase').filter(
     (stage) => chapterOf(stage)?.activity === activity && chapterOf(stage)?.resident !== RESIDENT.CLOSED,
   );
 

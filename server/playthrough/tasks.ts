@@ -1,5 +1,6 @@
 import { expandableAreas } from '#rules/mapExpand';
-import { row, type Triple } from '../core/tables';
+import type { Row } from '#rules/tables';
+import { row } from '../core/tables';
 import { type Gardener, rowsOf } from './Gardener';
 
 export const MAIN = 1;
@@ -21,12 +22,7 @@ export const CONDITION = {
   GATHER: 2601,
 } as const;
 
-export interface TaskRow {
-  task_id: number;
-  type: number;
-  task_target: string;
-  task_condition: Triple;
-}
+export type TaskRow = Row<'taskData'>;
 
 /** A task that is under way. */
 export interface Errand extends TaskRow {
@@ -41,7 +37,7 @@ export async function errandsOf(me: Gardener, kind?: number): Promise<Errand[]> 
   return tasks
     .filter(({ state }) => state === ACCEPTED)
     .map(({ taskid, step }) => {
-      const task = row<TaskRow>('taskData', taskid)!;
+      const task = row('taskData', taskid)!;
       const { v1, v2, v3 } = task.task_condition;
       return { ...task, kind: v1, target: v2, left: v3 - step };
     })

@@ -1,20 +1,17 @@
 import { expect, test } from 'vitest';
 import type { pb } from '#pb';
 import { FinishResult } from '#rules/scene';
+import type { Tables } from '#rules/tables';
 import { winRate } from '../../tests/sparring';
 import { table } from '../core/tables';
 import { beginWave, type Course, endWave, newCourse, pray, resultsOf, switchAuto } from './course';
 import { type Dice, roll } from './dice';
 import { type Fighter, isAlive, OWN, roleFighter } from './fighter';
-import { type FoughtRow, oppositionOf } from './kinds';
+import { oppositionOf } from './kinds';
 import { skillRow } from './tables';
 
-type Stage = FoughtRow & { id: number; chapter: number; combat: number; monsterLv: number };
-
-const stages = [...table<Stage>('stageBase').values()].filter(
-  ({ chapter, wave1 }) => chapter && wave1.length > 0,
-);
-const idsOf = (name: string) => [...table(name).keys()].map(Number);
+const stages = [...table('stageBase').values()].filter(({ chapter, wave1 }) => chapter && wave1.length > 0);
+const idsOf = (name: keyof Tables) => [...table(name).keys()].map(Number);
 const PRAYERS = idsOf('SkillBase').filter((id) => skillRow(id).skillCost.v1 === 2);
 
 const pick = <T>(dice: Dice, list: T[]) => list[Math.floor(roll(dice) * list.length)];

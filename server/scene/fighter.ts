@@ -1,4 +1,4 @@
-import { ATTRIBUTES, buffSum, type GrowthRow, HP, levelBase, type StarRow, starBonus } from '#rules/role';
+import { ATTRIBUTES, buffSum, HP, levelBase, starBonus } from '#rules/role';
 import { row } from '../core/tables';
 import type { KeptRole } from '../role';
 import { buffRow, combatRules, monsterRow } from './tables';
@@ -48,8 +48,8 @@ export function roleFighter(role: Training, level: number, position: number): Fi
   const { Identity: element, skillId: skills } = row('godprayBase', curPray) ?? row('characterId', id)!;
   const ofForms = allPray.flatMap((form) => row('godprayBase', form)?.skinBuff ?? []);
   return rested({ team: OWN, position, id, element, skills }, (attribute) => {
-    const base = levelBase(row<GrowthRow>('characterId', id)!, attribute, level);
-    const stars = starBonus(row<StarRow>('characterStar', id)!, attribute, star, base);
+    const base = levelBase(row('characterId', id)!, attribute, level);
+    const stars = starBonus(row('characterStar', id)!, attribute, star, base);
     const gained = [...attrs, ...achvAttrs].filter(({ attr }) => attr === attribute);
     return gained.reduce(
       (sum, { value }) => sum + value,

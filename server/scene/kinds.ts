@@ -1,4 +1,4 @@
-import type { BattleColumns } from '#rules/stage';
+import type { BattleColumns } from '#rules/tables/adventure';
 import type { Pair } from '../core/tables';
 import type { Player, World } from '../core/World';
 import type { Item } from '../item';
@@ -27,15 +27,13 @@ export interface BattleKind {
   win(world: World, player: Player, stageId: number, last: Wave): Item[];
 }
 
-/** A stage, with the columns that only the server reads. */
-export interface FoughtRow extends BattleColumns {
-  anima?: number;
-}
+/** Dates have no `anima`. */
+export type FoughtRow = BattleColumns & { anima?: number };
 
 export function oppositionOf(stage: FoughtRow): Opposition {
   return {
     waves: [stage.wave1, stage.wave2, stage.wave3].filter((wave) => wave.length > 0),
-    level: stage.monsterLv ?? 0,
+    level: stage.monsterLv,
     rounds: stage.showRound,
     isEndurance: false,
     canSkip: stage.jump === 1,

@@ -1,22 +1,13 @@
 import { BATTLE_KIND } from '#rules/scene';
 import { MOST_SWEEPS } from '#rules/stage';
 import { bySex } from '../account';
-import {
-  type Chapter,
-  checkChapter,
-  hasPassed,
-  POOL,
-  passStage,
-  payRuns,
-  reachedStage,
-  type Stage,
-} from '../adventure';
+import { checkChapter, hasPassed, POOL, passStage, payRuns, reachedStage } from '../adventure';
 import { GameError, REFUSED } from '../core/GameError';
 import { row } from '../core/tables';
 import type { Player, World } from '../core/World';
 import { type Item, toItems } from '../item';
 import { type Dice, happens } from './dice';
-import { type BattleKind, type FoughtRow, oppositionOf } from './kinds';
+import { type BattleKind, oppositionOf } from './kinds';
 
 const NOT_THIS_STAGE = 1209002;
 
@@ -28,15 +19,15 @@ const FAMILIES: Record<number, { kind: number; pool?: number }> = {
 };
 
 export function openStage(world: World, player: Player, stageId: number) {
-  const stage = reachedStage(player, stageId) as Stage & FoughtRow;
+  const stage = reachedStage(player, stageId);
   if (oppositionOf(stage).waves.length === 0) throw new GameError(NOT_THIS_STAGE);
   checkChapter(world, player, stage.chapter);
-  return { stage, ...FAMILIES[row<Chapter>('chapterBase', stage.chapter)!.activity] };
+  return { stage, ...FAMILIES[row('chapterBase', stage.chapter)!.activity] };
 }
 
 export function winRun(world: World, player: Player, stageId: number, dice: Dice): Item[] {
   passStage(world, player, stageId);
-  const { stageReward, stageRewardMale } = row<Stage>('stageBase', stageId)!;
+  const { stageReward, stageRewardMale } = row('stageBase', stageId)!;
   const rewards = bySex(player, stageReward, stageRewardMale);
   return toItems(rewards.filter(({ v3: chance }) => happens(dice, chance)));
 }

@@ -1,23 +1,10 @@
-import type { GrowthRow } from '#rules/role';
-import { type Pair, row, type Triple } from '../core/tables';
+import type { Row } from '#rules/tables';
+import { row } from '../core/tables';
 
 export const TARGET = { ENEMIES: 1, FRIENDS: 2 } as const;
 export const RANGE = { ONE: 1, ROW: 2, ALL: 3 } as const;
 
-export interface SkillRow {
-  skillId: number;
-  /** {0 nothing, 1 anger or 2 spirit, how much} */
-  skillCost: Pair;
-  targetType: number;
-  rangeType: number;
-  /** Per cent of the attack that all hits together deal or heal; 0 when it only lays buffs. */
-  upNumber: number;
-  hitTimes: number;
-  /** Rounds between two prayers. */
-  coolTime: number;
-  /** {buff, chance in per cent, turns of its bearer that it lasts} */
-  skillEffect: Triple[];
-}
+export type SkillRow = Row<'SkillBase'>;
 
 /** What a buff does; the first two kinds, which raise or lower an attribute, are those of `rules/role`. */
 export const EFFECT = {
@@ -40,53 +27,7 @@ export const EFFECT = {
   VIGOUR: 12,
 } as const;
 
-interface BuffRow {
-  buffId: number;
-  /** 1 on the skill's targets, 2 on its user. */
-  buffTarget: number;
-  /** {kind, attribute, amount for each layer} */
-  buffEffect: Triple[];
-  maxLayer: number;
-  /** Buffs of one group push each other out; 0 for none. */
-  teamId: number;
-  /** 1 good, 2 bad, 0 for what nothing takes away. */
-  stateType: number;
-}
-
-interface MonsterRow extends GrowthRow {
-  monsterId: number;
-  Identity: number;
-  /** Its level where the stage names none. */
-  monsterLv: number;
-  /** The normal skill, then the anger skill. */
-  skillId: number[];
-}
-
-interface CombatRules {
-  angerMax: number;
-  angerOrig: number;
-  /** Anger for a normal attack, and for each enemy felled. */
-  angerUp: number;
-  deathUp: number;
-  reikiOrig: number;
-  reikiMax: number;
-  /** Spirit for the player's normal and anger attacks, and for an enemy's attack. */
-  reikiUpNormal: number;
-  reikiUpAnger: number;
-  reikiUpEnemy: number;
-  /** The rest are per cent: the share of the attack that no defence stops, */
-  minActCoeff: number;
-  /** what the stronger element adds, */
-  attAdd: number;
-  /** and what a critical hit deals. */
-  critValue: number;
-  hitCorrect: number;
-  minHitRate: number;
-  critCorrect: number;
-  maxCritRate: number;
-}
-
-export const skillRow = (id: number) => row<SkillRow>('SkillBase', id)!;
-export const buffRow = (id: number) => row<BuffRow>('BuffBase', id)!;
-export const monsterRow = (id: number) => row<MonsterRow>('monsterBase', id)!;
-export const combatRules = () => row<CombatRules>('global', 1)!;
+export const skillRow = (id: number) => row('SkillBase', id)!;
+export const buffRow = (id: number) => row('BuffBase', id)!;
+export const monsterRow = (id: number) => row('monsterBase', id)!;
+export const combatRules = () => row('global', 1)!;

@@ -1,6 +1,6 @@
 import { checkChapter, POOL, payRuns, raiseVaultLevel, VAULT_CHAPTER, vaultLevelOf } from '../adventure';
 import { GameError } from '../core/GameError';
-import { type Pair, row, type Triple } from '../core/tables';
+import { row } from '../core/tables';
 import { toItems } from '../item';
 import { happens } from './dice';
 import { ENEMY } from './fighter';
@@ -10,20 +10,7 @@ const NOT_THIS_STAGE = 1209002;
 /** The rare monster pays only when it falls this early. */
 const RARE_ROUNDS = 3;
 
-interface VaultRow {
-  bossLevel: number;
-  /** {monster, position} */
-  bossId: Pair;
-  roundNum: number;
-  /** {monster, position, chance in per cent that it is there} */
-  specialMonsterId: Triple;
-  /** For holding out, for felling all monsters instead, and on top for the rare one. */
-  successReward: Pair;
-  clearReward: Pair;
-  extraReward: Pair;
-}
-
-const vaultRow = (level: number) => row<VaultRow>('goldStage', level)!;
+const vaultRow = (level: number) => row('goldStage', level)!;
 
 /** The gold vault: its stages are its levels. */
 export const vaultBattles: BattleKind = {

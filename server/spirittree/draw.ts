@@ -1,23 +1,15 @@
 import { drawByWeight } from '#rules/chance';
 import { REPEATED } from '#rules/prize';
+import type { Row } from '#rules/tables';
 import { bySex } from '../account';
-import { type Pair, table } from '../core/tables';
+import { table } from '../core/tables';
 import { type Player, playerData, type World } from '../core/World';
 import { count, give, toItems } from '../item';
 
 /** What becomes of a row whose item the player has. */
 const REPEAT = { NEVER: 0, AGAIN: 1, EXCHANGED: 2 } as const;
 
-interface PrizeRow {
-  id: number;
-  module: number;
-  type: number;
-  item: Pair;
-  itemMale: Pair;
-  probability: number;
-  canRepeat: number;
-  repeatReward: Pair;
-}
+type PrizeRow = Row<'godTree'>;
 
 /**
  * The rows that a player's next draws give, in order, be they owned or not. Only tests and the control door put any
@@ -29,7 +21,7 @@ export const arrangedPrizes = playerData('arrangedPrizes', () => ({ ids: [] as n
 export function draw(world: World, player: Player, pool: number, itemId?: number) {
   const itemOf = (prize: PrizeRow) => bySex(player, prize.item, prize.itemMale);
   const isOwned = (prize: PrizeRow) => count(player, itemOf(prize).v1) > 0;
-  const prizes = [...table<PrizeRow>('godTree').values()].filter(
+  const prizes = [...table('godTree').values()].filter(
     (prize) => prize.module === pool && (itemId === undefined || itemOf(prize).v1 === itemId),
   );
   const arranged = arrangedPrizes(player).ids.shift();

@@ -1,4 +1,4 @@
-import { type LevelRow, lastExpOfLevel } from '#rules/level';
+import { lastExpOfLevel } from '#rules/level';
 import { table } from '#server/core/tables';
 import type { Player as Saved, World } from '#server/core/World';
 import { count, EXPERIENCE, give } from '#server/item';
@@ -10,7 +10,7 @@ import type { Playground } from '../Playground';
 const UNSEEN = '1-2 3-4 5-18 5-25 12-4 13-1 13-2 13-5 15-1 16-1 16-2 17-1 17-2 18-1 18-8 22-3'.split(' ');
 
 export function raise(world: World, saved: Saved, level: number): void {
-  const exp = lastExpOfLevel([...table<LevelRow>('characterLevel').values()], level - 1) + 1;
+  const exp = lastExpOfLevel([...table('characterLevel').values()], level - 1) + 1;
   give(world, saved, [{ id: EXPERIENCE, cnt: exp - count(saved, EXPERIENCE) }]);
 }
 

@@ -7,13 +7,6 @@ import * as xls from '#core/xls/xls';
 import { KeyboardManager } from '../KeyboardManager';
 import type { AppBean } from './AppBean';
 
-declare module '#core/xls/xls' {
-  interface Tables {
-    /** How much elf energy a player of each level can hold. */
-    userLevel: { userLevel: number; energy: number };
-  }
-}
-
 /** What dressing people takes, and the player's own figure. */
 export class PersonAppBean implements AppBean {
   async start(): Promise<void> {

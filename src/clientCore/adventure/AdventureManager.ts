@@ -19,18 +19,6 @@ import { ChapterInfo } from './ChapterInfo';
 import { type CountInfo, CountPool } from './CountPool';
 import { STAGE_TYPE, type StageInfo } from './StageInfo';
 
-declare module '#core/xls/xls' {
-  interface Tables {
-    miniGameBase: {
-      miniGameId: number;
-      /** The module of the game. */
-      gameUrl: string;
-      showNpc: number;
-      miniGameFaile: number;
-    };
-  }
-}
-
 const BEFORE_BATTLE = 1;
 /** Tells a game that it is played for an adventure's stage, not for a date's. */
 const ADVENTURE_GAME = 0;

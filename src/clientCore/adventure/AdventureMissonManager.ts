@@ -7,15 +7,8 @@ import { RedPoint } from '#core/util/RedPoint';
 import * as xls from '#core/xls/xls';
 import { timer } from '#engine/timer';
 import { pb } from '#pb';
-import { EXPLORE_OPT, type ExploreMap, FINDS_WAIT, type LogText } from '#rules/adventureMission';
+import { EXPLORE_OPT, FINDS_WAIT } from '#rules/adventureMission';
 import { TeamInfo } from './TeamInfo';
-
-declare module '#core/xls/xls' {
-  interface Tables {
-    exploreBase: ExploreMap;
-    teamLog: LogText;
-  }
-}
 
 const TABLES = ['chapterBase', 'exploreBase', 'stageBase', 'teamLog'] as const;
 

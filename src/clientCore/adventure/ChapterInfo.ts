@@ -2,26 +2,6 @@ import * as xls from '#core/xls/xls';
 import type { pb } from '#pb';
 import { STAGE_STATU, STAGE_TYPE, StageInfo } from './StageInfo';
 
-declare module '#core/xls/xls' {
-  interface Tables {
-    chapterBase: {
-      chapter_id: number;
-      name: string;
-      /** {1 stage to be passed or 2 level of the player, value} */
-      require: xls.pair[];
-      /** 0 main story, 1 trial or vault, 2 secret chronicle */
-      activity: number;
-      /** 1 always open, 2 at the times below, 3 closed */
-      resident: number;
-      disRwd: number;
-      /** 1 to 7, Sunday is 7 */
-      openingday: number[];
-      /** "12:00_13:00" */
-      openingtime: string[];
-    };
-  }
-}
-
 /** A chapter and its stages, the boss last. */
 export class ChapterInfo {
   readonly xlsData: xls.Row<'chapterBase'>;

@@ -1,33 +1,6 @@
 import { bySex } from '#clientCore/data/rewardsOf';
 import * as xls from '#core/xls/xls';
 import type { pb } from '#pb';
-import type { BattleColumns } from '#rules/stage';
-
-declare module '#core/xls/xls' {
-  interface Tables {
-    stageBase: BattleColumns & {
-      id: number;
-      chapter: number;
-      type: number;
-      /** {1 before the battle or 2 after a won one, story} */
-      movie: xls.pair[];
-      miniGameId: number;
-      /** A line of the chapter's summary. */
-      plot: string;
-      stageTitle: string;
-      name: string;
-      desc: string;
-      /** The stage that must be passed first, 0 for none. */
-      require: number;
-      /** Clovers that a challenge costs. */
-      vim: number;
-      firstpass: xls.triple[];
-      firstpassMale: xls.triple[];
-      stageReward: xls.triple[];
-      stageRewardMale: xls.triple[];
-    };
-  }
-}
 
 /** How far the player has come with a stage. */
 export const STAGE_STATU = { NO_COMPLETE: 0, COMPLETE: 1, REWARDED: 2 } as const;

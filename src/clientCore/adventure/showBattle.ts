@@ -1,7 +1,7 @@
 import { FormationControl } from '#clientCore/formation/FormationControl';
 import { getBattlePlace, getRoleAttrIco } from '#core/res/pathConfig';
 import type { ViewOf } from '#core/view/viewOf';
-import type { BattleColumns } from '#rules/stage';
+import type { BattleColumns } from '#rules/tables/adventure';
 import { INK } from '#ui/commonUI/text';
 import type { FightInfoModuleUI } from '#ui/fightInfo/FightInfoModuleUI';
 import { showMonster } from './showMonster';

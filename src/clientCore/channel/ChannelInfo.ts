@@ -1,20 +1,6 @@
 import * as xls from '#core/xls/xls';
 import { ChannelConfig } from './ChannelConfig';
 
-declare module '#core/xls/xls' {
-  interface Tables {
-    channelInfo: {
-      channelId: number;
-      channelName: string;
-      packageName: string;
-      channelDesc: string;
-      isOfficial: number;
-      /** 0 when the channel checks the players' ages itself. */
-      isRealname: number;
-    };
-  }
-}
-
 export class ChannelInfo {
   static getInfoByName(packageName: string): xls.Row<'channelInfo'> | undefined {
     const rows = xls.get('channelInfo').getValues();

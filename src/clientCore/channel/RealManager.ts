@@ -9,12 +9,6 @@ import { ChannelConfig } from './ChannelConfig';
 import { NativeMgr } from './NativeMgr';
 import { ServerManager } from './ServerManager';
 
-declare module '#core/xls/xls' {
-  interface Tables {
-    holidayInfo: { holidayId: number; dateInfo: string; remark: string };
-  }
-}
-
 /** Keeps the rules on how long minors may play and what they may pay. */
 export class RealManager {
   static readonly ins = new RealManager();

@@ -5,19 +5,6 @@ import { HashMap } from '#core/util/HashMap';
 import * as xls from '#core/xls/xls';
 import type { pb } from '#pb';
 
-declare module '#core/xls/xls' {
-  interface Tables {
-    /** The channels that players can speak in. */
-    chatChannel: {
-      id: number;
-      /** {level, VIP level}: either opens the channel. */
-      open_condition: xls.pair;
-      /** Seconds between two messages. */
-      cd: number;
-    };
-  }
-}
-
 type Component = xls.Row<'chatType'>;
 
 /** The channels of messages. */

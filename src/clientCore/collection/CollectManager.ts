@@ -11,7 +11,6 @@ import { pb } from '#pb';
 import {
   ALBUM_RED_POINT,
   BADGE_RED_POINTS,
-  type BadgeRow,
   CO_TYPE,
   type CollectionKind,
   nextProgressRow,
@@ -20,27 +19,6 @@ import {
 import { CoBadgeInfo } from './CoBadgeInfo';
 import { CoBigEventInfo } from './CoBigEventInfo';
 import { CoRoleInfo } from './CoRoleInfo';
-
-declare module '#core/xls/xls' {
-  interface Tables {
-    collectAchievement: BadgeRow;
-    collectReward: ProgressRow;
-    collectCharactercg: { id: number; cgTitle: string; characerID: number[] };
-    collectSuits: {
-      suitsId: number;
-      itemReward: pair[];
-      /** Where the suit is to be had: words, a slash and a module-open id. Empty where there is no way. */
-      channelType: string;
-    };
-    collectChronicle: {
-      chronicleId: number;
-      chronicleType: number;
-      needType: string;
-      chronicleContent: string;
-    };
-    collectWeekly: { weeklyId: number; weeklyContent: string };
-  }
-}
 
 export const ALL_BADGES = 0;
 /** No list shows them, yet their points count. */

@@ -5,15 +5,8 @@ import { groupBy } from '#core/util/groupBy';
 import { HashMap } from '#core/util/HashMap';
 import * as xls from '#core/xls/xls';
 import { pb } from '#pb';
-import { type DateRow, type DateStageRow, wayBack } from '#rules/date';
+import { type DateRow, wayBack } from '#rules/date';
 import { AffairInfo } from './AffairInfo';
-
-declare module '#core/xls/xls' {
-  interface Tables {
-    date: DateRow;
-    dateStage: DateStageRow;
-  }
-}
 
 export const STAGE_STATUS = { AHEAD: 0, CURRENT: 1, PASSED: 2 } as const;
 

@@ -6,25 +6,6 @@ import { ITEM_USE } from '#rules/itemUse';
 import { GoodsInfo } from './GoodsInfo';
 import { MoneyManager } from './MoneyManager';
 
-declare module '#core/xls/xls' {
-  interface Tables {
-    itemBag: {
-      itemId: number;
-      name: string;
-      kind: number;
-      /** How it is used: 0 not at all, 1 potion, 2 gift box, 3 rainbow watch, 11 gift to a role, 21 chat flower. */
-      event: number;
-      quality: number;
-      /** What one is sold for, 0 when nobody buys it. */
-      sell: number;
-      captions: string;
-      /** Ways to get it, each a text, with a slash and a module-open id where it leads somewhere. */
-      channelType: string[];
-      value: number;
-    };
-  }
-}
-
 export interface BagEntry {
   goodsInfo: GoodsInfo;
   /** Nothing for an id that the table lacks. */

@@ -7,13 +7,6 @@ import { ItemBagManager } from './ItemBagManager';
 import { LocalInfo } from './LocalInfo';
 import { MaterialBagManager } from './MaterialBagManager';
 
-declare module '#core/xls/xls' {
-  interface Tables {
-    /** The picture folders of each kind of item. */
-    uiUrl: { startID: number; endID: number; iconUrl: string; uiUrl: string };
-  }
-}
-
 type Listed = xls.Row<'materialBag'> | xls.Row<'itemBag'>;
 
 const KIND_SIZE = 100000;

@@ -10,14 +10,6 @@ import { ItemsInfo } from './ItemsInfo';
 import { RainbowInfo } from './RainbowInfo';
 import { UserInfo } from './UserInfo';
 
-declare module '#core/xls/xls' {
-  interface Tables {
-    /** `expneed` is the experience that this one level takes. */
-    characterLevel: { characterLevel: number; expneed: number };
-    vipLevel: { level: number; cost: number; privilege: xls.pair[] };
-  }
-}
-
 const FACE_KINDS = [102, 103, 104, 3];
 
 /** The player of this client. */

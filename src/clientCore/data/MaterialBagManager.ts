@@ -6,22 +6,6 @@ import { ELF_ENERGY } from '#rules/elfEnergy';
 import { GoodsInfo } from './GoodsInfo';
 import { LocalInfo } from './LocalInfo';
 
-declare module '#core/xls/xls' {
-  interface Tables {
-    materialBag: {
-      itemId: number;
-      name: string;
-      captions: string;
-      quality: number;
-      /** Leaves for one, when the player buys. */
-      buy: number;
-      /** Fairy beans for one, when the player sells. */
-      sell: number;
-      channelType: string[];
-    };
-  }
-}
-
 export interface MaterialEntry {
   goodsInfo: GoodsInfo;
   xlsInfo: xls.Row<'materialBag'> | null;

@@ -1,21 +1,6 @@
 import { HashMap } from '#core/util/HashMap';
 import * as xls from '#core/xls/xls';
 
-declare module '#core/xls/xls' {
-  interface Tables {
-    flowerPlant: {
-      flowerId: number;
-      /** The seed. */
-      plantExpend: number;
-      /** Seconds of each stage. */
-      growUp: number[];
-      /** The player's level. */
-      unlock: number;
-      outputItem: number;
-    };
-  }
-}
-
 /** Which seed grows into which flower. */
 export class SeedFlowerRelateConf {
   private static readonly relateHashMap = new HashMap<number>();

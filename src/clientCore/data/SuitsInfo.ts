@@ -3,23 +3,6 @@ import { HashMap } from '#core/util/HashMap';
 import * as xls from '#core/xls/xls';
 import { LocalInfo } from './LocalInfo';
 
-declare module '#core/xls/xls' {
-  interface Tables {
-    itemCloth: {
-      clothesId: number;
-      name: string;
-      /** 0 for a piece of no suit. */
-      suitId: number;
-      /** The place on the body that it covers. */
-      kind: number;
-      /** 0 both, 1 female, 2 male */
-      sex: number;
-      quality: number;
-      captions: string;
-    };
-  }
-}
-
 export interface SuitInfo {
   suitInfo: xls.Row<'suits'>;
   /** The pieces for one sex in the table's order, nothing when there are none. */

@@ -1,11 +1,6 @@
 import type * as xls from '#core/xls/xls';
+import type { RewardColumns } from '#rules/tables/recharge';
 import { LocalInfo } from './LocalInfo';
-
-/** A row of a table whose rewards differ by sex. */
-export interface RewardRow {
-  rewardFamale: xls.pair[];
-  rewardMale: xls.pair[];
-}
 
 export const isFemale = (): boolean => LocalInfo.sex === 1;
 
@@ -15,4 +10,4 @@ export const bySex = <Choice>(female: Choice, male: Choice): Choice => (isFemale
 export const toItems = (pairs: readonly xls.pair[]) => pairs.map(({ v1, v2 }) => ({ id: v1, cnt: v2 }));
 
 /** What the row gives this player. */
-export const rewardsOf = (row: RewardRow) => toItems(bySex(row.rewardFamale, row.rewardMale));
+export const rewardsOf = (row: RewardColumns) => toItems(bySex(row.rewardFamale, row.rewardMale));

@@ -17,38 +17,6 @@ import { pb } from '#pb';
 import { type Authority, BaseBuild, CAN_DONATE, familyBuildingLevel } from '#rules/family';
 import { LeaveAlert } from './LeaveAlert';
 
-declare module '#core/xls/xls' {
-  interface Tables {
-    /** What each post may do: 1 in the columns of `FamilyAuthority`. */
-    familyPosition: { positionId: number; positionName: string } & Record<Authority, number>;
-    /** How a family grows with its level. */
-    familyLimit: {
-      level: number;
-      totalLimit: number;
-      /** The decoration that comes with the level, 0 for none. */
-      building: number;
-    };
-    /** One record of single values. */
-    family: {
-      id: number;
-      createCost: xls.pair;
-      /** The first and the last emblem, and the same of the boards. */
-      badgeType: xls.pair;
-      badgeBase: xls.pair;
-      /** What the three gears of a donation cost, and the contribution and experience that they bring. */
-      genDonate: xls.pair;
-      advDonate: xls.pair;
-      specialDonate: xls.pair;
-      genGain: xls.pair;
-      advGain: xls.pair;
-      specialGain: xls.pair;
-      /** Orders a week. */
-      orderNum: number;
-      pickGainTime: number;
-    };
-  }
-}
-
 const FAMILY_MAP = 2;
 const BASE_BUILDING = 5;
 

@@ -7,32 +7,6 @@ import * as xls from '#core/xls/xls';
 import { pb } from '#pb';
 import { CARDS, PetCard, PetOccasion, petForm, petLevel } from '#rules/flowerPet';
 
-declare module '#core/xls/xls' {
-  interface Tables {
-    /** The levels of the free pet. Waits are minutes. */
-    babyFree: { id: number; name: string; exp: number; eatCd: number; strokeCd: number };
-    /** The paid cards. */
-    babyPay: {
-      id: number;
-      name: string;
-      eatCd: number;
-      strokeCd: number;
-      /** {kind, value} */
-      privilege: xls.pair[];
-      privilegeDes: string;
-    };
-    babyReward: {
-      id: number;
-      /** 1 to 3 the free pet's levels, 4 to 6 the cards. */
-      babyType: number;
-      /** 1 feeding, 2 stroking, 3 cookie, 4 daily chest */
-      content: number;
-      /** {item, count, chance in per cent} */
-      reward: xls.triple[];
-    };
-  }
-}
-
 const FEED = 0;
 
 /** The player's flower pet and its card. */

@@ -1,20 +1,9 @@
 import { serverTime } from '#core/net/serverClock';
 import { HashMap } from '#core/util/HashMap';
 import { secondsOfText } from '#rules/eventWindow';
+import type { Row } from '#rules/tables';
 
-declare module '#core/xls/xls' {
-  interface Tables {
-    eventControl: EventRow;
-  }
-}
-
-export interface EventRow {
-  eventId: number;
-  /** Start and end as local times, "2020-3-9 8:00:00_2020-4-1 0:00:00". */
-  eventTime: string;
-  /** 1 when switched off */
-  eventOff: number;
-}
+type EventRow = Pick<Row<'eventControl'>, 'eventId' | 'eventTime' | 'eventOff'>;
 
 interface Window {
   /** Seconds. */

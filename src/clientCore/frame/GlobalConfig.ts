@@ -3,61 +3,6 @@ import { LocalInfo } from '#clientCore/data/LocalInfo';
 import * as xls from '#core/xls/xls';
 import { storage } from '#engine/storage';
 
-declare module '#core/xls/xls' {
-  interface Tables {
-    /** One record of single values, each read by the feature that it belongs to. */
-    global: {
-      id: number;
-      angerMax: number;
-      reikiMax: number;
-      combatHpCoeff: number;
-      combatActCoeff: number;
-      combatDefCoeff: number;
-      combathitCoeff: number;
-      combatDodgeCoeff: number;
-      combatCritCoeff: number;
-      combatOpposeCritCoeff: number;
-      standardHealth: number;
-      standardDefense: number;
-      standardAttack: number;
-      levelOfColumn1: number;
-      levelOfColumn2: number;
-      levelOfColumn3: number;
-      levelOfColumn4: number;
-      levelOfColumn5: number;
-      blessCostItem: xls.pair[];
-      blessAddAttr: xls.pair[];
-      buyChallengeCost: number;
-      friendPower: number;
-      RewardTime: string;
-      fairyPower: xls.pair;
-      energyCost: xls.pair;
-      starDust: number;
-      rainbowTime: number;
-      treeEnergy: xls.pair;
-      singleOrderRefresh: number;
-      allOrderRefreshCost: number;
-      orderNumLimit: number;
-      orderBuyNumLimit: number;
-      freeRefreshOrderNum: number;
-      orderCoeff: number;
-      initBuyOrderCost: number;
-      BuyOrderDiff: number;
-      maxBuyOrderCost: number;
-      RewardNum: xls.pair;
-      AddRewardNum: xls.pair;
-      newbieChallengeTime: xls.pair;
-      sevenDaysSign: xls.pair[];
-      fifteenDaysSign: xls.pair[];
-      twentyfiveDaysSign: xls.pair[];
-      retroactive: xls.pair;
-      signAdd: xls.pair;
-    };
-    friendLevel: { friendLevel: number; friendNum: number };
-    beautifulLevel: { beautiLevel: number; beautifulNum: number };
-  }
-}
-
 /** Where a number of points stands on a curve of levels. */
 interface PointInfo {
   point: number;

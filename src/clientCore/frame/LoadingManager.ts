@@ -13,12 +13,6 @@ import { holds } from './holds';
 import { LayerManager } from './LayerManager';
 import { Moment } from './Moment';
 
-declare module '#core/xls/xls' {
-  interface Tables {
-    loadingTips: { tipId: number; tipDesc: string };
-  }
-}
-
 const FullScreen = viewOf(LoadingUI);
 const Spinner = viewOf(LoadingSmallUI);
 const Dark = viewOf(LoadingDarkUI);

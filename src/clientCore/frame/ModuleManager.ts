@@ -21,23 +21,6 @@ import { LoadingManager } from './LoadingManager';
 import { ModuleMgr } from './ModuleMgr';
 import { UnpackJsonManager } from './UnpackJsonManager';
 
-declare module '#core/xls/xls' {
-  interface Tables {
-    moduleOpen: {
-      id: number;
-      /** Namespace, a point, and the class. */
-      name: string;
-      fullScreen: number;
-      bg: string;
-      desc: string;
-      /** The map that a jump to the module enters first: 1 the own home, 2 the family's, 0 any. */
-      reqMap: number;
-      /** The datum of such a jump, as JSON. */
-      extraData: string;
-    };
-  }
-}
-
 interface OpenOptions<Next extends ModuleName = ModuleName> {
   /** The module to open when this one closes, and its datum. */
   openWhenClose?: Next;

@@ -4,12 +4,6 @@ import { globalEvent } from '#core/event/globalEvent';
 import type { RequestError } from '#core/net/ErrorCode';
 import * as xls from '#core/xls/xls';
 
-declare module '#core/xls/xls' {
-  interface Tables {
-    ServerErrorConf: { ID: number; Msg: string; AlertType: number };
-  }
-}
-
 /** Tells the player why the server refused. */
 export class NetErrorManager {
   static setup(): void {

@@ -15,25 +15,6 @@ declare module '#core/event/EventManager' {
   }
 }
 
-declare module '#core/xls/xls' {
-  interface Tables {
-    shop: {
-      id: number;
-      /** 1 seed, 2 workshop, 3 decoration, 4 sold in the quick-buy dialog only */
-      type: number;
-      itemId: number;
-      itemName: string;
-      /** {currency, price} */
-      sell: xls.pair[];
-      quickSell: number;
-      dayLimit: number;
-      /** {1 level of the player or 3 of the spirit tree, value} */
-      unlockConditions: xls.pair[];
-      unitNum: number;
-    };
-  }
-}
-
 const BY_LEVEL = 1;
 const BY_STAGE = 2;
 const FAMILY = 17;

@@ -10,27 +10,9 @@ import * as xls from '#core/xls/xls';
 import { pb } from '#pb';
 import { HEAD_KIND } from '#rules/head';
 
-interface HeadRow {
-  headId: number;
-  name: string;
-  /** {one of `HEAD_KIND`, what it asks} */
-  require: xls.pair;
-  newTag: number;
-  /** How to get it. */
-  description: string;
-}
-
-declare module '#core/xls/xls' {
-  interface Tables {
-    /** Head portraits, each for one sex. */
-    userHead: HeadRow & { sex: number };
-    userHeadFrame: HeadRow;
-  }
-}
-
 /** A head or a frame, and whether the player has it. */
 export interface HeadEntry {
-  readonly xlsInfo: HeadRow;
+  readonly xlsInfo: xls.Row<'userHeadFrame'>;
   have: boolean;
 }
 
@@ -126,7 +108,7 @@ export class UserHeadManager {
   }
 }
 
-function list(entries: HashMap<HeadEntry>, rows: readonly HeadRow[]): void {
+function list(entries: HashMap<HeadEntry>, rows: readonly xls.Row<'userHeadFrame'>[]): void {
   entries.clear();
   for (const xlsInfo of rows) entries.add(xlsInfo.headId, { xlsInfo, have: false });
 }

@@ -15,20 +15,6 @@ import { MapGrid } from './MapGrid';
 import { MapGridData } from './MapGridData';
 import { MapInfo } from './MapInfo';
 
-declare module '#core/xls/xls' {
-  interface Tables {
-    map: {
-      id: number;
-      name: string;
-      mapType: number;
-      /** The level from which a world map can be entered. */
-      mapLevel: number;
-      Bgm: string;
-      bornPos: xls.pair;
-    };
-  }
-}
-
 interface MapData {
   size: [width: number, height: number];
   childSize: [width: number, height: number];

@@ -2,26 +2,12 @@ import { landmark } from '#clientCore/frame/landmarks';
 import { PeopleManager } from '#clientCore/person/PeopleManager';
 import { busy } from '#core/component/busy';
 import * as net from '#core/net/net';
-import type * as xls from '#core/xls/xls';
 import { Events } from '#engine/Events';
 import type { SpriteEvent } from '#engine/PointerInput';
 import { pb } from '#pb';
 import { current } from './current';
 import { MapPickItem } from './MapPickItem';
 import { UserPickManager } from './UserPickManager';
-
-declare module '#core/xls/xls' {
-  interface Tables {
-    mapObject: {
-      id: number;
-      /** The item that it gives. */
-      mapObjId: number;
-      mapId: number;
-      /** Seconds between two gains, and seconds that a whole pick takes. */
-      reapTime: xls.pair;
-    };
-  }
-}
 
 /** How far from the item the player stands while picking. */
 const GAP = 30;

@@ -6,29 +6,6 @@ import { Image } from '#engine/Image';
 import { Sprite } from '#engine/Sprite';
 import type { MapBean, MapBeans } from './MapBean';
 
-declare module '#core/xls/xls' {
-  interface Tables {
-    mapTouchObj: {
-      ID: number;
-      /** 1 the own home, 2 the own family's map, or a world map; 0 belongs to the whole game. */
-      mapID: number;
-      uiName: string;
-      /** One of `TOUCH`. */
-      type: number;
-      /** Namespace and class of a module or a bean. */
-      moduleName: string;
-      /** The top left corner on the map. */
-      pos: xls.position;
-      condition: xls.pair[];
-      redPointID: number;
-      redPointPos: xls.position;
-      /** Above 0 the object shows its own red dot, else its bean is told of changes. */
-      defaultRedPoint: number;
-      activeState: number;
-    };
-  }
-}
-
 type Row = xls.Row<'mapTouchObj'>;
 
 const TOUCH = { OPEN_MODULE: 1, BEAN: 3 } as const;

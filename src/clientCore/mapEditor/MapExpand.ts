@@ -21,25 +21,6 @@ import { expandableAreas } from '#rules/mapExpand';
 import { playExpandAni, playRewardBoxAni, preloadRewardBox, tweenMap } from './expansionShow';
 import { MapExpandBtn } from './MapExpandBtn';
 
-declare module '#core/xls/xls' {
-  interface Tables {
-    extensionBase: {
-      areaID: number;
-      nextArea: number[];
-      isItial: number;
-      /** The decoration that comes with the area, 0 for none. */
-      building: number;
-      position: xls.pair;
-      btn_position: xls.pair;
-    };
-    extensionConsume: {
-      Count: number;
-      /** The tasks that this expansion needs. */
-      Currency: number[];
-    };
-  }
-}
-
 const LAYOUT = 'res/map/expandUI/mapExpand.json';
 /** Left of here a button is its flag, right of here the part that expands. */
 const FLAG_WIDTH = 48;

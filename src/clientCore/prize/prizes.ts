@@ -5,19 +5,6 @@ import { isFemale } from '#clientCore/data/rewardsOf';
 import * as xls from '#core/xls/xls';
 import { PRIZE, REPEATED } from '#rules/prize';
 
-declare module '#core/xls/xls' {
-  interface Tables {
-    godTree: {
-      id: number;
-      module: number;
-      type: number;
-      item: xls.pair;
-      itemMale: xls.pair;
-      repeatReward: xls.pair;
-    };
-  }
-}
-
 /** What the server tells of a draw. */
 export interface Draw {
   /** A row of the table godTree. */

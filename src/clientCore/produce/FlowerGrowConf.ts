@@ -5,20 +5,6 @@ import * as xls from '#core/xls/xls';
 import { withBonuses } from '#rules/bonus';
 import { flowerLevel, levelRow } from '#rules/growth';
 
-declare module '#core/xls/xls' {
-  interface Tables {
-    flowerGrow: {
-      id: number;
-      /** The flower. */
-      buildingTypeId: number;
-      level: number;
-      plantNum: number;
-      stackLimit: number;
-      efficiency: number;
-    };
-  }
-}
-
 const LAND = 1;
 const WATER = 2;
 

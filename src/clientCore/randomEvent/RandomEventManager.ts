@@ -18,29 +18,6 @@ import { timer } from '#engine/timer';
 import { pb } from '#pb';
 import { RandomEventMapNpc, TASK_STAGE } from './RandomEventMapNpc';
 
-declare module '#core/xls/xls' {
-  interface Tables {
-    random: { eventId: number; name: string };
-    randomTask: {
-      taskId: number;
-      eventId: number;
-      taskTitle: string;
-      /** What the character says. */
-      taskDes: string;
-      /** 1 story, 2 delivery */
-      taskType: number;
-      storyId: number;
-      subTaskDes: string;
-      /** {1 to deliver, item, count} */
-      taskGoods: xls.triple[];
-      /** {the option chosen in the story that it belongs to, item, count} */
-      taskReward: xls.triple[];
-      /** {role, map, row, column} */
-      npc: number[];
-    };
-  }
-}
-
 type EventTask = xls.Row<'randomTask'>;
 
 const DELIVERY = 2;

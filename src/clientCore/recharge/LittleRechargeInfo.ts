@@ -4,22 +4,6 @@ import * as xls from '#core/xls/xls';
 import type { pb } from '#pb';
 import { RechargeManager } from './RechargeManager';
 
-declare module '#core/xls/xls' {
-  interface Tables {
-    /** The small offers that come up for a while. */
-    rechargeLimit: {
-      id: number;
-      /** The product. */
-      shopId: number;
-      oldPrice: number;
-      /** Minutes. */
-      limitTime: number;
-      /** The second number says how often it may come up in a period. */
-      ejectLimit: xls.pair;
-    };
-  }
-}
-
 /** A small offer and how it stands with the player. */
 export class LittleRechargeInfo {
   readonly xlsInfo: xls.Row<'rechargeLimit'>;

@@ -2,7 +2,7 @@ import * as alert from '#clientCore/alert/alert';
 import { ChannelInfo } from '#clientCore/channel/ChannelInfo';
 import { RealManager } from '#clientCore/channel/RealManager';
 import { GoodsInfo } from '#clientCore/data/GoodsInfo';
-import { type RewardRow, rewardsOf, toItems } from '#clientCore/data/rewardsOf';
+import { rewardsOf, toItems } from '#clientCore/data/rewardsOf';
 import { LoadingManager } from '#clientCore/frame/LoadingManager';
 import { EventManager } from '#core/event/EventManager';
 import { globalEvent } from '#core/event/globalEvent';
@@ -12,23 +12,6 @@ import { mayBeIgnored } from '#core/net/rejections';
 import { HashMap } from '#core/util/HashMap';
 import * as xls from '#core/xls/xls';
 import { pb } from '#pb';
-
-interface ProductRow extends RewardRow {
-  id: number;
-  name: string;
-  /** Yuan. */
-  cost: number;
-  /** What comes with the first purchase. */
-  extra: xls.pair[];
-}
-
-declare module '#core/xls/xls' {
-  interface Tables {
-    /** What the official channel sells for money, and what the others do. */
-    rechargeShopOffical: ProductRow;
-    rechargeShopChannel: ProductRow;
-  }
-}
 
 declare module '#core/event/EventManager' {
   interface GlobalEvents {

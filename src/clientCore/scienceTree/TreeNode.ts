@@ -1,33 +1,6 @@
 import * as xls from '#core/xls/xls';
 import type { pb } from '#pb';
 
-declare module '#core/xls/xls' {
-  interface Tables {
-    /** The nodes: what opens them, and what they are good for. */
-    scienceTreeUnlock: {
-      sciId: number;
-      sciName: string;
-      /** One "#" for each value. */
-      sciEffectDes: string;
-      itemNeed: xls.pair[];
-      /** Kinds of effect. */
-      sciType: number[];
-      /** {node, the level it must have reached} */
-      exSciLimit: xls.pair[];
-    };
-    /** Their levels. */
-    scienceTree: {
-      Id: number;
-      sciId: number;
-      sciLevel: number;
-      /** One value for each kind of effect of the node. */
-      sciEffect: number[];
-      /** What leads to the next level. */
-      itemNeed: xls.pair[];
-    };
-  }
-}
-
 type Level = xls.Row<'scienceTree'>;
 
 /** An opened node of the science tree. */

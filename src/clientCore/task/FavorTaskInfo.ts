@@ -2,23 +2,6 @@ import { HashMap } from '#core/util/HashMap';
 import * as xls from '#core/xls/xls';
 import type { pb } from '#pb';
 
-declare module '#core/xls/xls' {
-  interface Tables {
-    characterTask: {
-      taskId: number;
-      taskTitle: string;
-      taskDes: string;
-      /** 2 brings goods, others tell a story. */
-      taskType: number;
-      storyId: number;
-      subTaskDes: string;
-      /** {1 deliver or else harvest, item, count} */
-      taskGoods: xls.triple[];
-      taskReward: xls.pair[];
-    };
-  }
-}
-
 export const GOODS = 2;
 export const DONE = 1;
 

@@ -14,31 +14,6 @@ import * as xls from '#core/xls/xls';
 import { pb } from '#pb';
 import { TaskActionControl } from './TaskActionControl';
 
-declare module '#core/xls/xls' {
-  interface Tables {
-    taskData: {
-      task_id: number;
-      type: number;
-      /** The role whose face stands beside the task. */
-      npc_icon: number;
-      /** What is told when the task is accepted and before it is rewarded, see `TaskActionControl`. */
-      task_talk: string;
-      finish_talk: string;
-      task_title: string;
-      task_content: string;
-      task_target: string;
-      /** {kind, what, how often} */
-      task_condition: xls.triple;
-      /** The module-open id of where the task is done, 0 for none. */
-      system_interface: number;
-      m_others_award: xls.pair[];
-      f_others_award: xls.pair[];
-      task_exp: number;
-      activity_award: number;
-    };
-  }
-}
-
 export const TASK_TYPE = { MAIN: 1, BRANCH: 2, DAILY: 3, ACTIVE: 4, EXPAND: 6 } as const;
 export const TASK_STATE = { INIT: 0, ACCEPT: 1, COMPLETE: 2, REWARDED: 3 } as const;
 

@@ -1,25 +1,5 @@
 import * as xls from '../xls/xls';
 
-declare module '../xls/xls' {
-  interface Tables {
-    suits: { id: number; type: number; quality: number; name: string; describe: string; imageId: xls.pair };
-    npcBase: { npcId: number; npcName: string; npcPosition: xls.pair; display: number };
-    chatType: {
-      chatId: number;
-      chatType: number;
-      chatContent: string;
-      chatContyle: string;
-      chatName: string;
-      m_chatPic: number;
-      f_chatPic: number;
-      chatLevel: number;
-      chatPrice: xls.pair;
-      babyLimit: number;
-      chatTime: number;
-    };
-  }
-}
-
 type Id = number | string;
 
 const FEMALE = 1;

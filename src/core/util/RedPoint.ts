@@ -5,12 +5,6 @@ import * as net from '../net/net';
 import * as xls from '../xls/xls';
 import { HashMap } from './HashMap';
 
-declare module '../xls/xls' {
-  interface Tables {
-    littleRed: { id: number; type: number; desc: string };
-  }
-}
-
 /** Whatever shows a red dot for some red-point ids. */
 export interface RedPointWatcher {
   onRedChange(lit: boolean): void;

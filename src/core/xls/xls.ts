@@ -1,36 +1,11 @@
 import { loadFile } from '#engine/loader';
+import type { Row, Tables } from '#rules/tables';
 import { getXlsJsonPath } from '../res/pathConfig';
 import * as res from '../res/res';
 import { HashMap } from '../util/HashMap';
 
-/** The parts that cells of tables are made of. */
-export interface pair {
-  v1: number;
-  v2: number;
-}
-export interface triple extends pair {
-  v3: number;
-}
-export interface position {
-  x: number;
-  y: number;
-}
-
-/**
- * The record types by table. Each feature declares the columns that it reads, beside its manager:
- * `declare module '#core/xls/xls' { interface Tables { shop: { id: number; ... } } }`.
- */
-export interface Tables {
-  systemTable: {
-    id: number;
-    name: string;
-    unlockRequire: pair;
-    lockType: number;
-    show: number;
-    moduleOpenId: number;
-  };
-}
-export type Row<Name extends keyof Tables> = Tables[Name];
+export type { Pair as pair, Position as position, Triple as triple } from '#rules/Pair';
+export type { Row, Tables };
 
 const indexes = new HashMap<HashMap>();
 
@@ -45,12 +20,12 @@ export async function reload(table: keyof Tables): Promise<void> {
 }
 
 /** The records by the text of their first field, in file order; null until the table has come. */
-export function get<Name extends keyof Tables>(table: Name): HashMap<Tables[Name]> {
+export function get<Name extends keyof Tables>(table: Name): HashMap<Row<Name>> {
   const known = indexes.get(table);
   if (known) return known;
-  const rows: Tables[Name][] | null = res.get(getXlsJsonPath(table));
+  const rows: Row<Name>[] | null = res.get(getXlsJsonPath(table));
   if (!rows) return null!;
-  const index = new HashMap<Tables[Name]>();
+  const index = new HashMap<Row<Name>>();
   for (const row of rows) index.add(String(Object.values(row)[0]), row);
   indexes.add(table, index);
   return index;

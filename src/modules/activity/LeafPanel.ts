@@ -12,12 +12,6 @@ import { LeafPanelUI } from '#ui/activity/panel/LeafPanelUI';
 import type { LeafRenderUI } from '#ui/activity/render/LeafRenderUI';
 import { received, showSlot } from './rewards';
 
-declare module '#core/xls/xls' {
-  interface Tables {
-    growPlan: { id: number; level: number; reward: xls.pair };
-  }
-}
-
 const total = (rewards: readonly xls.pair[]) => rewards.reduce((sum, { v2 }) => sum + v2, 0);
 
 /** The growth plan: bought once, it pays leaves at each of its levels. */

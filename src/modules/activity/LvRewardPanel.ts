@@ -12,19 +12,6 @@ import { LvRewardPanelUI } from '#ui/activity/panel/LvRewardPanelUI';
 import type { LvRewardRenderUI } from '#ui/activity/render/LvRewardRenderUI';
 import { received, showSlot } from './rewards';
 
-declare module '#core/xls/xls' {
-  interface Tables {
-    levelReward: {
-      id: number;
-      levelLimit: number;
-      reward: xls.pair[];
-      rewardMale: xls.pair[];
-      /** For holders of the season card. */
-      addReward: xls.pair;
-    };
-  }
-}
-
 const { NORMAL, CARD } = LEVEL_REWARD;
 
 export class LvRewardPanel extends viewOf(LvRewardPanelUI) {

@@ -23,14 +23,6 @@ import { SevenChallangeUI } from '#ui/activity/panel/SevenChallangeUI';
 import type { SevenRenderUI } from '#ui/activity/render/SevenRenderUI';
 import { showSlot } from './rewards';
 
-declare module '#core/xls/xls' {
-  interface Tables {
-    newbieChallenge: { dayTime: number; taskId: number[] };
-    /** What the points earn: a suit, then a fairy sprite. */
-    newbieChallengeReward: { id: number; require: xls.pair; rewardFemale: xls.pair; rewardMale: xls.pair };
-  }
-}
-
 const { ACCEPT, COMPLETE, REWARDED } = TASK_STATE;
 /** Days count from 0. */
 const DAYS = Array.from({ length: CHALLENGE_DAYS }, (_, day) => day);

@@ -16,21 +16,6 @@ import type { DailyLoginRenderUI } from '#ui/activity/render/DailyLoginRenderUI'
 import type { DaysRewardUI } from '#ui/activity/render/DaysRewardUI';
 import { received } from './rewards';
 
-declare module '#core/xls/xls' {
-  interface Tables {
-    signin: {
-      id: number;
-      month: number;
-      /** Which sign-in of the month earns it. */
-      day: number;
-      femaleAward: xls.pair;
-      maleAward: xls.pair;
-      /** 1 where holders of a pet card get twice as much. */
-      double: number;
-    };
-  }
-}
-
 type Status = pb.sc_get_sign_in_reward_status;
 
 const today = () => dayOf(serverTime());

@@ -1,6 +1,4 @@
 // The tables are written for battles of waves. This is how they read in a battle by action points.
-import type {} from '#clientCore/adventure/StageInfo';
-import type {} from '#clientCore/scene/tables';
 import * as xls from '#core/xls/xls';
 import { pointsFor } from '#rules/battle';
 

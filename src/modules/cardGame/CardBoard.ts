@@ -5,19 +5,6 @@ import { Tween } from '#engine/Tween';
 import { CARD } from '#ui/cardGame/CardRenderUI';
 import { CardRender } from './CardRender';
 
-declare module '#core/xls/xls' {
-  interface Tables {
-    gameReveChapter: {
-      chapterID: number;
-      columns: number;
-      /** {face, how many cards carry it} */
-      elementGroup: xls.pair[];
-      /** Seconds. */
-      timeLimit: number;
-    };
-  }
-}
-
 const ROW_NUM = 4;
 const ROW_PITCH = 148;
 const FALL_TIME = 200;

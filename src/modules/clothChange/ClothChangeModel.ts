@@ -12,12 +12,6 @@ import { pb } from '#pb';
 import type { ClothSaveRow } from '#rules/clothSave';
 import { ImageSaver } from './ImageSaver';
 
-declare module '#core/xls/xls' {
-  interface Tables {
-    clothSave: ClothSaveRow;
-  }
-}
-
 export interface LookSlot {
   xlsInfo: ClothSaveRow;
   srvData: pb.User_image | null;

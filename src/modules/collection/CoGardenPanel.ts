@@ -15,23 +15,6 @@ import type { GardenListRenderUI } from '#ui/collection/GardenListRenderUI';
 import { GardenPanelUI } from '#ui/collection/GardenPanelUI';
 import { CoPanel } from './CoPanel';
 
-declare module '#core/xls/xls' {
-  interface Tables {
-    flowerWiki: {
-      id: number;
-      name: string;
-      /** Minutes. */
-      time: number;
-      flowerLanguage: string;
-      growthArea: number;
-      weather: string;
-      source: string;
-      flowerDes: string;
-      /** The material that it yields. */
-      production: number;
-    };
-  }
-}
 type Flower = xls.Row<'flowerWiki'>;
 
 /** Each has a bit for 32 entries, which is set once the entry was looked at. */

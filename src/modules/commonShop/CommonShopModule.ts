@@ -14,26 +14,11 @@ import { viewOf } from '#core/view/viewOf';
 import * as xls from '#core/xls/xls';
 import { List } from '#engine/List';
 import { pb } from '#pb';
-import {
-  type Belongings,
-  type CommonGoodsRow,
-  type CommonShopRow,
-  isForSex,
-  isInSale,
-  isOwned,
-  priceOf,
-} from '#rules/commonShop';
+import { type Belongings, type CommonShopRow, isForSex, isInSale, isOwned, priceOf } from '#rules/commonShop';
 import { leftOf } from '#rules/goods';
 import { CommonShopModuleUI } from '#ui/commonShop/CommonShopModuleUI';
 import { CommonShopItem } from './CommonShopItem';
 import { CommonSingleData } from './CommonSingleData';
-
-declare module '#core/xls/xls' {
-  interface Tables {
-    commonShopID: CommonShopRow;
-    CommonShopData: CommonGoodsRow;
-  }
-}
 
 /** Where other shops refuse who is short of money, this one shows the way to more. */
 const FAIRY_MALL = 1;

@@ -13,18 +13,11 @@ import { viewOf } from '#core/view/viewOf';
 import * as xls from '#core/xls/xls';
 import { Events } from '#engine/Events';
 import { pb } from '#pb';
-import { type DeliveryRow, isAway, isBack, REWARD_WAITS, returnPrice } from '#rules/delivery';
+import { isAway, isBack, REWARD_WAITS, returnPrice } from '#rules/delivery';
 import { DeliveryModuleUI } from '#ui/delivery/DeliveryModuleUI';
 import { DeliveryOrderPanel } from './DeliveryOrderPanel';
 import { DeliveryPot } from './DeliveryPot';
 import { hasLeaves } from './hasLeaves';
-
-declare module '#core/xls/xls' {
-  interface Tables {
-    delivery: DeliveryRow;
-    deliveryOpen: { id: number; levelLimit: number };
-  }
-}
 
 const OTHER_ITEMS = 4;
 

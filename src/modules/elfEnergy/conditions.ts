@@ -5,18 +5,6 @@ import { StringUtils } from '#core/util/StringUtils';
 import * as xls from '#core/xls/xls';
 import { UNLOCK_BY } from '#rules/elfEnergy';
 
-declare module '#core/xls/xls' {
-  interface Tables {
-    elfEnergy: {
-      id: number;
-      /** {one of `UNLOCK_BY`, the card or the item, how many} */
-      unlock: xls.triple;
-      /** The tasks. */
-      currency: number[];
-    };
-  }
-}
-
 export interface Condition {
   html: string;
   isMet: boolean;

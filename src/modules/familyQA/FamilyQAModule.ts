@@ -13,12 +13,6 @@ import { QUIZ_RESULT, QUIZ_SEAT, SIDE } from '#rules/familyActivity';
 import { FamilyQAModuleUI } from '#ui/familyQA/FamilyQAModuleUI';
 import { QAHead } from './QAHead';
 
-declare module '#core/xls/xls' {
-  interface Tables {
-    familyAnswer: { id: number; content: string; answer_1: string; answer_2: string; rightAnswer: number };
-  }
-}
-
 const STATE = { WAIT_START: 0, COUNTING: 1, WAIT_NEXT: 2, ALL_OVER: 3 } as const;
 const QUESTIONS = 10;
 /** How long the losers stay on the field after a result, in milliseconds. */

@@ -16,12 +16,6 @@ import { FamilyShopModuleUI } from '#ui/familyShop/FamilyShopModuleUI';
 import { boughtCounts } from './boughtCounts';
 import { showGoods } from './showGoods';
 
-declare module '#core/xls/xls' {
-  interface Tables {
-    familyShop: GoodsRow;
-  }
-}
-
 const [PERMANENT, TIMELIMIT] = [0, 1];
 
 /** Sells for contribution. Its datum is the level of the family's shop building. */

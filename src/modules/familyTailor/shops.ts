@@ -17,13 +17,6 @@ import {
   templeLock,
 } from '#rules/familyTailor';
 
-declare module '#core/xls/xls' {
-  interface Tables {
-    familyClothStore: Pattern;
-    clothTemple: Pattern;
-  }
-}
-
 export const ShopType = { TAILOR: 0, TEMPLE: 1 } as const;
 
 /** The pieces of one suit for the player's sex, in the table's order. */

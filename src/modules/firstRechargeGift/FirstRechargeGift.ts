@@ -2,7 +2,7 @@ import * as alert from '#clientCore/alert/alert';
 import { showItems } from '#clientCore/alert/itemViews';
 import { GoodsInfo } from '#clientCore/data/GoodsInfo';
 import { ItemsInfo } from '#clientCore/data/ItemsInfo';
-import { isFemale, type RewardRow, rewardsOf } from '#clientCore/data/rewardsOf';
+import { isFemale, rewardsOf } from '#clientCore/data/rewardsOf';
 import { REG_ENUM, RegRemoveManager } from '#clientCore/frame/RegRemoveManager';
 import * as net from '#core/net/net';
 import { RedPoint } from '#core/util/RedPoint';
@@ -10,13 +10,6 @@ import { viewOf } from '#core/view/viewOf';
 import * as xls from '#core/xls/xls';
 import { pb } from '#pb';
 import { FirstRechargeGiftUI } from '#ui/firstRechargeGift/FirstRechargeGiftUI';
-
-declare module '#core/xls/xls' {
-  interface Tables {
-    /** Its one row is the gift for the first recharge. */
-    rechargeFirst: RewardRow & { id: number; familyBonus: xls.pair[] };
-  }
-}
 
 const GIFT_WAITS = 5306;
 

@@ -2,29 +2,8 @@ import { shuffled } from '#core/util/shuffled';
 import type * as xls from '#core/xls/xls';
 import { drawByWeight } from '#rules/chance';
 
-declare module '#core/xls/xls' {
-  interface Tables {
-    gameLinkChapter: {
-      chapterID: number;
-      /** {element, weight, 1 when long chains of it leave grown flowers} */
-      elementGroup: xls.triple[];
-      /** {element, count} */
-      targetGroup: xls.pair[];
-      /** The size of the board, from 1. */
-      area: number;
-      moveLimit: number;
-    };
-    gameLinkElement: {
-      elementId: number;
-      /** So many flowers of a chain leave one of `targetId`. Both are 0 for what has grown already. */
-      longLink: number;
-      targetId: number;
-    };
-  }
-}
-
 export type Chapter = xls.Row<'gameLinkChapter'>;
-export type Element = xls.Row<'gameLinkElement'>;
+export type Element = Omit<xls.Row<'gameLinkElement'>, 'elementName'>;
 
 export interface Cell {
   row: number;

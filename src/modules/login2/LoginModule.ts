@@ -35,12 +35,6 @@ import { RegisterPanel } from './panel/RegisterPanel';
 import { ServerPanel } from './panel/ServerPanel';
 import { serverNameOf } from './serverName';
 
-declare module '#core/xls/xls' {
-  interface Tables {
-    serverMaintenance: { id: number; descInfo: string };
-  }
-}
-
 /** What the screen asks for at the moment; each shows one box. */
 const ViewType = { NONE: 0, INSTERIOR: 1, LOADING: 2, START: 3, SIGNIN: 4, SERVER_LIST: 5 } as const;
 type ViewType = (typeof ViewType)[keyof typeof ViewType];

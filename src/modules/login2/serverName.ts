@@ -1,11 +1,5 @@
 import * as xls from '#core/xls/xls';
 
-declare module '#core/xls/xls' {
-  interface Tables {
-    serverName: { id: number; serverName: string };
-  }
-}
-
 /** How many names there are to choose from, the special ones left out. */
 const NAMES = 600;
 

@@ -5,12 +5,6 @@ import type { Sprite } from '#engine/Sprite';
 import type { pb } from '#pb';
 import { MapItemsUI } from '#ui/familyPickItem/MapItemsUI';
 
-declare module '#core/xls/xls' {
-  interface Tables {
-    familyPick: { id: number; itemId: number };
-  }
-}
-
 interface Fruit {
   view: ViewOf<typeof MapItemsUI>;
   /** It was asked for, and the avatar has not left it since. */

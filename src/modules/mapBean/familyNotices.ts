@@ -1,20 +1,6 @@
 import type * as xls from '#core/xls/xls';
 import { openingsOn, type Weekday } from '#rules/familyActivity';
 
-declare module '#core/xls/xls' {
-  interface Tables {
-    familyActivity: Weekday;
-    familyActivityAlert: {
-      /** Its hundreds are the kind of activity. */
-      id: number;
-      /** Before (1) or after (2) the opening, and how many minutes. */
-      alertTime: xls.pair;
-      alertCon: string;
-    };
-    familyAlert: { id: number; content: string };
-  }
-}
-
 export interface NoticeInfo {
   /** Seconds. */
   time: number;

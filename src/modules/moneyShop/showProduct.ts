@@ -5,12 +5,6 @@ import type { ViewOf } from '#core/view/viewOf';
 import type * as xls from '#core/xls/xls';
 import type { ChargeRenderUI } from '#ui/moneyShop/ChargeRenderUI';
 
-declare module '#core/xls/xls' {
-  interface Tables {
-    rechargeMoneyShop: { id: number; chargeId: number; reward: xls.pair[]; desc: string; tag: string };
-  }
-}
-
 export type ProductRow = xls.Row<'rechargeMoneyShop'>;
 
 /** Sold elsewhere in the game; the shop lists them only for an app store's review. */

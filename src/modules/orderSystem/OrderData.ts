@@ -5,12 +5,6 @@ import type { pb } from '#pb';
 import { drawByWeight } from '#rules/chance';
 import type { OrderRow } from '#rules/orderSystem';
 
-declare module '#core/xls/xls' {
-  interface Tables {
-    orderBase: OrderRow;
-  }
-}
-
 const localSecond = () => Math.floor(performance.now() / 1000);
 
 /** An order in its slot: the server's record, its row, and the wait that runs on the local clock. */

@@ -13,15 +13,9 @@ import * as pathConfig from '#core/res/pathConfig';
 import { type ViewOf, viewOf } from '#core/view/viewOf';
 import * as xls from '#core/xls/xls';
 import { pb } from '#pb';
-import { type ClothStoreRow, finalPrice } from '#rules/clothStore';
+import { finalPrice } from '#rules/clothStore';
 import type { SuitItemUI } from '#ui/pray/SuitItemUI';
 import { SuitPanelUI } from '#ui/pray/SuitPanelUI';
-
-declare module '#core/xls/xls' {
-  interface Tables {
-    clothStore: ClothStoreRow;
-  }
-}
 
 const MONEY_SHOP = 50;
 

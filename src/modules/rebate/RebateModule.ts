@@ -2,7 +2,7 @@ import * as alert from '#clientCore/alert/alert';
 import { showItems } from '#clientCore/alert/itemViews';
 import { GoodsInfo } from '#clientCore/data/GoodsInfo';
 import { LocalInfo } from '#clientCore/data/LocalInfo';
-import { isFemale, type RewardRow, rewardsOf } from '#clientCore/data/rewardsOf';
+import { isFemale, rewardsOf } from '#clientCore/data/rewardsOf';
 import { ModuleManager } from '#clientCore/frame/ModuleManager';
 import { SystemOpenManager } from '#clientCore/frame/SystemOpenManager';
 import { isDelivered } from '#clientCore/recharge/packs';
@@ -17,13 +17,6 @@ import { DAY } from '#rules/day';
 import { FREE_DAYS, rowOfDay, SHOP_ID } from '#rules/rebate';
 import { RabateModuleUI } from '#ui/rebate/RabateModuleUI';
 import type { RebateRenderUI } from '#ui/rebate/render/RebateRenderUI';
-
-declare module '#core/xls/xls' {
-  interface Tables {
-    /** The showpiece is a suit or a fairy that comes with the rewards. */
-    rechargeRebate: RewardRow & { id: number; showpiece: number };
-  }
-}
 
 const REBATE_EVENT = 7;
 const PURCHASE_DAY = 0;

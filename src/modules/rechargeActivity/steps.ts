@@ -1,18 +1,11 @@
 import * as alert from '#clientCore/alert/alert';
 import { GoodsInfo } from '#clientCore/data/GoodsInfo';
-import type { RewardRow } from '#clientCore/data/rewardsOf';
 import { EventManager } from '#core/event/EventManager';
 import * as net from '#core/net/net';
 import { RedPoint } from '#core/util/RedPoint';
 import * as xls from '#core/xls/xls';
 import { pb } from '#pb';
 import { redPointOf } from '#rules/rechargeActivity';
-
-declare module '#core/xls/xls' {
-  interface Tables {
-    rechargeActivity: Step;
-  }
-}
 
 declare module '#core/event/EventManager' {
   interface GlobalEvents {
@@ -21,15 +14,7 @@ declare module '#core/event/EventManager' {
 }
 
 /** A reward of an activity. Its place among that activity's steps, not its `packageID`, is its claimed bit. */
-export interface Step extends RewardRow {
-  id: number;
-  type: number;
-  packageID: number;
-  /** Yuan, or leaves spent. */
-  cost: number;
-  openDate: string;
-  closeDate: string;
-}
+export type Step = xls.Row<'rechargeActivity'>;
 
 /** What the player has paid, spent and claimed. */
 export type RechargeInfo = pb.sc_get_activity_gift_bag_info;

@@ -28,13 +28,6 @@ declare module '#core/event/EventManager' {
   }
 }
 
-declare module '#core/xls/xls' {
-  interface Tables {
-    /** What newcomers of each sex begin with. */
-    newPlayer: { gender: number; cloth: number; eyebrow: number[]; eye: number[]; mouth: number[] };
-  }
-}
-
 type Sex = 1 | 2;
 const FEMALE = 1;
 const MALE = 2;

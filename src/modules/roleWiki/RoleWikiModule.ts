@@ -6,19 +6,6 @@ import * as xls from '#core/xls/xls';
 import { Image } from '#engine/Image';
 import { RoleWikiModuleUI } from '#ui/roleWiki/RoleWikiModuleUI';
 
-declare module '#core/xls/xls' {
-  interface Tables {
-    illustrationBase: {
-      illustrationID: number;
-      illustrationName: string;
-      /** The roles in the picture, and where each stands in the small one. */
-      awakeID: number[];
-      rolePoint: xls.pair[];
-      illustrationStory: string;
-    };
-  }
-}
-
 const EVERYBODY = -1;
 const UNTOLD = '??????????????????????';
 const FIGURE = [290, 435] as const;

@@ -19,12 +19,6 @@ import { leavesForLevel, type WarehouseLevel } from '#rules/warehouse';
 import { warehouseUI } from '#ui/warehouse/warehouseUI';
 import { SellPanel } from './SellPanel';
 
-declare module '#core/xls/xls' {
-  interface Tables {
-    wareHouse: WarehouseLevel;
-  }
-}
-
 const ENOUGH = '#4d2408';
 const TOO_FEW = '#ff1d1d';
 

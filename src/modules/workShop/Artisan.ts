@@ -6,17 +6,6 @@ import * as net from '#core/net/net';
 import * as xls from '#core/xls/xls';
 import { pb } from '#pb';
 
-declare module '#core/xls/xls' {
-  interface Tables {
-    castHouse: {
-      paperId: number;
-      materials: xls.pair[];
-      /** The decoration. */
-      buildingId: number;
-    };
-  }
-}
-
 export type Blueprint = xls.Row<'castHouse'>;
 
 /** What the player has learned and crafted. */

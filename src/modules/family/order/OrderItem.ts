@@ -7,12 +7,6 @@ import type { pb } from '#pb';
 import { OrderItemUI } from '#ui/familyOrder/OrderItemUI';
 import type { OrderRwdItemUI } from '#ui/familyOrder/OrderRwdItemUI';
 
-declare module '#core/xls/xls' {
-  interface Tables {
-    familyOrder: { orderId: number; ordertitle: string; npcDialogue: string[]; itemReward: xls.pair[] };
-  }
-}
-
 const ENOUGH = '#33c200';
 const SHORT = '#c30017';
 const BROWN = '#805329';
