@@ -10,7 +10,6 @@ import { SceneManager } from '#clientCore/scene/SceneManager';
 import { AnimateMovieManager } from '#clientCore/story/AnimateMovieManager';
 import { BaseModule } from '#core/base/BaseModule';
 import { GameConfig } from '#core/base/GameConfig';
-import { SHIELD } from '#core/component/catchSecondTap';
 import { BC } from '#core/event/BC';
 import { EventManager } from '#core/event/EventManager';
 import { currentStep } from '#core/guide/guide';
@@ -49,8 +48,9 @@ const game = {
     const node = findNode(path);
     if (!node || !isSeen(node)) return null;
     if (screens().some((screen) => screen.mouseEnabled === false && node.isWithin(screen))) return null;
-    const hit = hitAt(middleOf(node));
-    return hit && (hit.isWithin(node) || node.isWithin(hit)) ? middleOf(node) : null;
+    const middle = middleOf(node);
+    const hit = hitAt(middle);
+    return hit && (hit.isWithin(node) || node.isWithin(hit)) && !isEcho(middle) ? middle : null;
   },
 
   /** The same, once the thing is where it was when this was asked in an earlier frame. */
@@ -196,7 +196,7 @@ function isCalm(): boolean {
     LayerManager.loadingLayer?.children.length !== 0 ||
     ModuleManager.opening ||
     isDownloading() ||
-    stage.getChildByName(SHIELD);
+    isEcho(stage.toPage(stage.pointer.x, stage.pointer.y));
   return !isBusy && ![...screens(), ...boxes()].some((screen) => Tween.isMoving(screen));
 }
 
@@ -216,6 +216,11 @@ function middleOf(node: Sprite): Place {
 function hitAt({ x, y }: Place): Sprite | null {
   const point = stage.fromPage(x, y);
   return hitTest(stage, stage.globalToLocal(point.x, point.y));
+}
+
+/** Whether a tap there would still count as the second of a double tap, and do nothing. */
+function isEcho({ x, y }: Place): boolean {
+  return stage.lastTap?.isEchoedBy(performance.now(), stage.fromPage(x, y)) ?? false;
 }
 
 function nameOf(node: Sprite): string {

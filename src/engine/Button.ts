@@ -2,6 +2,7 @@ import type { Texture } from 'pixi.js';
 import { Events } from './Events';
 import { Image } from './Image';
 import { Label } from './Label';
+import { lookOf } from './lookOf';
 import { pictureOf } from './strip';
 
 type State = 'up' | 'over' | 'down';
@@ -54,6 +55,10 @@ export class Button extends Image {
   override set disabled(value: boolean) {
     super.disabled = value;
     this.setState('up');
+  }
+
+  override meaningOf(): string {
+    return `${this.isSelected} ${lookOf(this)}`;
   }
 
   // ---- label

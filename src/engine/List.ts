@@ -1,6 +1,7 @@
 import type { Point } from 'pixi.js';
 import { Events } from './Events';
 import { Label } from './Label';
+import { lookOf } from './lookOf';
 import { Panel } from './Panel';
 import type { SpriteEvent } from './PointerInput';
 import type { Sprite } from './Sprite';
@@ -92,6 +93,11 @@ export class List<Cell extends Sprite = Sprite, Item = any> extends Panel {
   indexOf(cell: Sprite): number {
     for (const [index, each] of this.live) if (each === cell) return index;
     return -1;
+  }
+
+  override meaningOf(part: Sprite): string {
+    const cell = this.cells.find((each) => part.isWithin(each));
+    return cell ? `${this.length} ${lookOf(cell)}` : '';
   }
 
   /** Lays out and fills all cells anew, after a change inside the items. */

@@ -1,7 +1,9 @@
-import { afterEach, beforeAll, expect, test } from 'vitest';
+import { afterEach, beforeAll, expect, test, vi } from 'vitest';
 import { userEvent } from 'vitest/browser';
+import { Button } from './Button';
 import { Circle } from './Circle';
 import { Events } from './Events';
+import { List } from './List';
 import { Point } from './Point';
 import { hitTest, type SpriteEvent } from './PointerInput';
 import { Poly } from './Poly';
@@ -14,6 +16,7 @@ beforeAll(() => stage.start(document.body));
 afterEach(() => {
   for (const child of [...stage.children]) child.dispose();
   stage.offAll();
+  stage.lastTap = undefined;
 });
 
 /** A panel of 100 by 100 with a button that reaches 50 beyond its right edge. */
@@ -97,6 +100,128 @@ test('a press, a drag that leaves, and a release reach whom they concern', async
   await tap(400, 400);
   expect(heard).toEqual(['button mouseout', 'panel mouseout', 'stage mouseup']);
 });
+
+type Heard = string[];
+
+/** A button over a whole screen that waits for taps, too. */
+function screenWith(heard: Heard): { button: Button; screen: Sprite } {
+  const screen = stage.addChild(new Sprite()).size(600, 400);
+  screen.on(Events.CLICK, null, ({ target }: SpriteEvent) => void heard.push(target.name));
+  screen.name = 'screen';
+  const button = screen.addChild(new Button('', 'buy 1')).pos(100, 100).size(200, 50);
+  button.name = 'button';
+  return { button, screen };
+}
+
+function cover(screen: Sprite): void {
+  const cover = screen.addChild(new Sprite()).size(600, 400);
+  cover.name = 'cover';
+  cover.mouseEnabled = true;
+}
+
+function showRows(screen: Sprite, button: Button): List {
+  button.dispose();
+  const list = screen.addChild(new List());
+  list.cellMaker = () => Object.assign(new Button('', 'friend').size(200, 150), { name: 'row' });
+  list.array = [1, 2];
+  return list;
+}
+
+const FIRST = { x: 120, y: 110 };
+
+test.each<[string, (parts: ReturnType<typeof screenWith>) => () => void, Heard, { x: number; y: number }?]>([
+  [
+    'goes on with a series',
+    ({ button }) =>
+      () =>
+        (button.label = 'buy 2'),
+    ['button', 'button'],
+  ],
+  [
+    'misses what lies below a button that has gone',
+    ({ button }) =>
+      () =>
+        button.removeSelf(),
+    ['button'],
+  ],
+  [
+    'misses what has come to lie over it',
+    ({ screen }) =>
+      () =>
+        cover(screen),
+    ['button'],
+  ],
+  [
+    'misses what lies below the other end of the button',
+    ({ button }) =>
+      () =>
+        button.removeSelf(),
+    ['button'],
+    { x: 250, y: 140 },
+  ],
+  [
+    'misses what has moved there',
+    ({ button }) =>
+      () =>
+        button.pos(100, 200),
+    ['button'],
+  ],
+  [
+    'misses what the button says now',
+    ({ button }) =>
+      () =>
+        (button.label = 'cancel'),
+    ['button'],
+  ],
+  [
+    'misses the next row of a list',
+    ({ button, screen }) => {
+      const list = showRows(screen, button);
+      return () => (list.array = [2]);
+    },
+    ['row'],
+  ],
+  ['reaches a neighbour', () => () => {}, ['button', 'screen'], { x: 120, y: 95 }],
+  [
+    'reaches what lies apart',
+    ({ button }) =>
+      () =>
+        button.removeSelf(),
+    ['button', 'screen'],
+    { x: 120, y: 200 },
+  ],
+])('the second tap of a double tap %s', (_, prepare, expected, second = FIRST) => {
+  const heard: Heard = [];
+  const parts = screenWith(heard);
+  const act = prepare(parts);
+  parts.screen.once(Events.CLICK, null, act);
+  tapAt(FIRST);
+  tapAt(second);
+  expect(heard).toEqual(expected);
+});
+
+test('a second tap counts again after a moment, and not where the button changes under the finger', async () => {
+  const heard: Heard = [];
+  const { button } = screenWith(heard);
+  tapAt(FIRST);
+  press(FIRST, 'pointerdown');
+  button.label = 'cancel';
+  press(FIRST, 'pointerup');
+  expect(heard).toEqual(['button']);
+  await vi.waitFor(() => {
+    tapAt(FIRST);
+    expect(heard).toEqual(['button', 'button']);
+  });
+});
+
+function press({ x, y }: { x: number; y: number }, type: string): void {
+  const { x: clientX, y: clientY } = stage.toPage(x, y);
+  stage.canvas.dispatchEvent(new PointerEvent(type, { clientX, clientY, pointerId: 1 }));
+}
+
+function tapAt(place: { x: number; y: number }): void {
+  for (const type of ['pointerdown', 'pointerup']) press(place, type);
+}
 
 test('keys reach the stage, unless somebody types', async () => {
   const heard: string[] = [];

@@ -1,5 +1,6 @@
 import { type Container, Point, ViewContainer } from 'pixi.js';
 import { Events } from './Events';
+import { LastTap } from './LastTap';
 import type { Sprite } from './Sprite';
 
 /** What a handler of a pointer event receives. It rises from the node that was hit to the stage. */
@@ -30,16 +31,24 @@ export class SpriteEvent {
 interface InputRoot extends Sprite {
   multiTouch: boolean;
   pointer: { x: number; y: number };
+  lastTap?: LastTap;
   fromPage(x: number, y: number): { x: number; y: number };
 }
 
 /** What the stage is told in any case, so that nothing that is dragged sticks to the pointer. */
 const ALWAYS_HEARD: ReadonlySet<string> = new Set([Events.MOUSE_MOVE, Events.MOUSE_UP]);
 
+interface Press {
+  /** The nodes from the one pressed up to the stage. */
+  path: Sprite[];
+  time: number;
+  tap: LastTap;
+}
+
 /** Finds the node under the pointer and tells it and those around it what happened. */
 export class PointerInput {
-  /** For each finger or mouse: the nodes from the one pressed up to the stage. */
-  private readonly pressed = new Map<number, Sprite[]>();
+  /** By the finger or mouse that is down. */
+  private readonly pressed = new Map<number, Press>();
   /** A mouse that rests where a screen was closed must not keep that screen. */
   private readonly over = new Map<number, WeakRef<Sprite>[]>();
 
@@ -62,10 +71,14 @@ export class PointerInput {
   private onDown(native: PointerEvent, canvas: HTMLCanvasElement): void {
     if (native.button > 0 || this.isSpare(native)) return;
     canvas.setPointerCapture(native.pointerId);
-    this.root.pointer = this.root.fromPage(native.clientX, native.clientY);
+    const place = this.root.fromPage(native.clientX, native.clientY);
+    this.root.pointer = place;
     const path = this.find(native);
     this.moveOver(path, native);
-    this.pressed.set(native.pointerId, path);
+    const time = native.timeStamp;
+    if (this.root.lastTap?.isEchoedBy(time, place)) return;
+    const tap = new LastTap(path[0], place, (point) => this.hitAt(point));
+    this.pressed.set(native.pointerId, { path, time, tap });
     this.send(Events.MOUSE_DOWN, path, native);
   }
 
@@ -78,13 +91,18 @@ export class PointerInput {
   }
 
   private onUp(native: PointerEvent): void {
-    const pressed = this.pressed.get(native.pointerId);
-    if (!pressed) return;
+    const press = this.pressed.get(native.pointerId);
+    if (!press) return;
+    const { root } = this;
+    const place = root.fromPage(native.clientX, native.clientY);
     const path = this.find(native);
     this.pressed.delete(native.pointerId);
+    // What was tapped may also go while the finger is down for the second time.
+    const isEcho = root.lastTap?.isEchoedBy(press.time, place);
     this.send(Events.MOUSE_UP, path, native);
-    const clicked = path.filter((node) => pressed.includes(node));
+    const clicked = isEcho ? [] : path.filter((node) => press.path.includes(node));
     if (clicked.length > 0) this.send(Events.CLICK, clicked, native);
+    if (!isEcho) root.lastTap = press.tap.finish(place);
     if (native.pointerType !== 'mouse') this.moveOver([], native);
   }
 
@@ -129,10 +147,14 @@ export class PointerInput {
   }
 
   private find(native: PointerEvent | WheelEvent): Sprite[] {
-    const { x, y } = this.root.fromPage(native.clientX, native.clientY);
     const path: Sprite[] = [];
-    for (let node = hitTest(this.root, new Point(x, y)); node; node = node.parent) path.push(node);
-    return path.length > 0 ? path : [this.root];
+    let node: Sprite | null = this.hitAt(this.root.fromPage(native.clientX, native.clientY));
+    for (; node; node = node.parent) path.push(node);
+    return path;
+  }
+
+  private hitAt({ x, y }: { x: number; y: number }): Sprite {
+    return hitTest(this.root, new Point(x, y)) ?? this.root;
   }
 }
 

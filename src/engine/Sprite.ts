@@ -258,6 +258,11 @@ export class Sprite extends Appearance {
     return (this.children.find((child) => child.name === name) as T | undefined) ?? null;
   }
 
+  /** What a tap on a part of the node means, as far as that can change while the part stays. */
+  meaningOf(_part: Sprite): string {
+    return '';
+  }
+
   /** Whether the node is, or lies in, the given one. */
   isWithin(ancestor: Sprite): boolean {
     for (let node: Sprite | null = this; node; node = node.parent) if (node === ancestor) return true;

@@ -1,6 +1,7 @@
 import { Application, Ticker } from 'pixi.js';
 import { refreshCaches } from './caches';
 import { Events } from './Events';
+import type { LastTap } from './LastTap';
 import { PointerInput } from './PointerInput';
 import { Sprite } from './Sprite';
 
@@ -18,6 +19,7 @@ class Stage extends Sprite {
   multiTouch = true;
   /** Where a finger or the mouse has last pressed or moved. */
   pointer = { x: 0, y: 0 };
+  lastTap?: LastTap;
 
   override get isStage(): boolean {
     return true;

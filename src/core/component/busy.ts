@@ -1,5 +1,4 @@
 import type { Sprite } from '#engine/Sprite';
-import { catchSecondTap } from './catchSecondTap';
 
 const DIMMED = 0xbbbbbb;
 const working = new WeakSet<Sprite>();
@@ -20,14 +19,9 @@ export async function busy<Result>(button: Sprite, work: () => Promise<Result>):
   }
 }
 
-/**
- * Does what a tap on the node asks for. Where that returns a promise, the node is busy until it has settled. Where it
- * closes the node's screen, a second quick tap does not reach what lies below.
- */
+/** Does what a tap on the node asks for. Where that returns a promise, the node is busy until it has settled. */
 export function tap(node: Sprite, act: () => unknown): void {
   if (working.has(node)) return;
-  const wasThere = node.displayed;
   const result = act();
-  if (wasThere && !node.displayed) catchSecondTap();
   if (result instanceof Promise) void busy(node, () => result);
 }

@@ -1,0 +1,70 @@
+import type { Sprite } from './Sprite';
+
+/** Milliseconds within which a second tap may still belong to the first. */
+const DOUBLE_TAP = 300;
+/** How far apart the two may lie, in stage pixels: anywhere at all, and on the node that was tapped. */
+const REACH = { anywhere: 30, onNode: 150 };
+
+interface Place {
+  x: number;
+  y: number;
+}
+
+/**
+ * Remembers what was tapped, so that the second tap of a double tap does nothing to whatever has taken its place
+ * meanwhile. A quick series on one button goes on, as long as that button stays where it is and says the same.
+ */
+export class LastTap {
+  /** When all that it asked for at once was done: nobody has seen more of it before. */
+  private end = Number.POSITIVE_INFINITY;
+  private readonly node: WeakRef<Sprite>;
+  private readonly meaning: string;
+  private readonly corners: readonly [Place, Place];
+
+  constructor(
+    node: Sprite,
+    private readonly place: Place,
+    private readonly hitAt: (place: Place) => Sprite,
+  ) {
+    this.node = new WeakRef(node);
+    this.meaning = meaningOf(node);
+    this.corners = [node.localToGlobal(0, 0), node.localToGlobal(node.width, node.height)];
+  }
+
+  /** Whoever has dragged before the release has not tapped. */
+  finish(place: Place): this | undefined {
+    this.end = performance.now();
+    return distance(this.place, place) <= REACH.anywhere ? this : undefined;
+  }
+
+  /** Whether a tap that began then and there was meant for what is no longer to be tapped. */
+  isEchoedBy(time: number, place: Place): boolean {
+    if (time - this.end > DOUBLE_TAP || !this.isNear(place)) return false;
+    // Who has missed a button tries again, and two buttons may lie close together.
+    return !this.isStill(this.hitAt(place)) && !this.isStill(this.hitAt(this.place));
+  }
+
+  private isNear(place: Place): boolean {
+    const away = distance(this.place, place);
+    return away <= REACH.anywhere || (away <= REACH.onNode && isBetween(place, this.corners));
+  }
+
+  private isStill(node: Sprite): boolean {
+    return node === this.node.deref() && meaningOf(node) === this.meaning;
+  }
+}
+
+function distance(one: Place, other: Place): number {
+  return Math.hypot(one.x - other.x, one.y - other.y);
+}
+
+function isBetween({ x, y }: Place, [one, other]: readonly [Place, Place]): boolean {
+  return (x - one.x) * (x - other.x) <= 0 && (y - one.y) * (y - other.y) <= 0;
+}
+
+/** The same button may offer something else a moment later, and the same cell of a list another row. */
+function meaningOf(node: Sprite): string {
+  const meanings: string[] = [];
+  for (let each: Sprite | null = node; each; each = each.parent) meanings.push(each.meaningOf(node));
+  return meanings.join();
+}
