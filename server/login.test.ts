@@ -4,6 +4,7 @@ import { picture } from '../art/picture';
 import { GameServer } from './core/GameServer';
 import type { Visit } from './core/routes';
 import { World } from './core/World';
+import { FIRST_OF_FOLK, FOLK } from './family/folk';
 import { count } from './item';
 import { accountRoutes } from './login/accounts';
 import { captchaRoutes } from './login/captcha';
@@ -53,8 +54,21 @@ test('after a few wrong passwords an account has to wait, also when they come at
     err_desc: expect.stringContaining('秒后'),
   });
   expect(await signIn('4714', 'somebody else')).toMatchObject({ result: 0 });
+  const elsewhere: Visit = { address: '192.168.1.9', cookie: () => undefined, setCookie: () => {} };
+  const owner = { account: '4713', passwd: 'right' };
+  const fromElsewhere = accountRoutes['/UserIdentity/authenticate']!(server.world, owner, elsewhere);
+  expect(await fromElsewhere).toMatchObject({ result: 0 });
   server.world.clock.advance(30);
   for (let time = 0; time < 2; time++) expect(await signIn('4713', 'right')).toMatchObject({ result: 0 });
+});
+
+test('of a crowd that signs in at once some are asked to come again, and then get in', async () => {
+  const crowd = Array.from({ length: 100 }, (_, index) => String(4800 + index));
+  const answers = await Promise.all(crowd.map((account) => signIn(account, 'mine')));
+  const refused = crowd.filter((_, index) => answers[index].result !== 0);
+  expect(refused.length).toBeGreaterThan(10);
+  expect(refused.length).toBeLessThan(90);
+  expect(await signIn(refused[0], 'mine')).toMatchObject({ result: 0 });
 });
 
 test.each([
@@ -62,6 +76,7 @@ test.each([
   ['no number', 'x1'],
   ['more than a player’s number can be', '13800138000'],
   ['somebody of the world', String(NEIGHBOURS[0].uid)],
+  ['somebody whom the world has yet to make', String(FIRST_OF_FOLK + FOLK - 1)],
 ])('nobody signs in as %s', async (_, account) => {
   expect(await signIn(account, 'secret')).toMatchObject({ result: 1, err_desc: expect.any(String) });
 });
@@ -75,6 +90,7 @@ test('whoever reads the captcha gets an account, and their age is known', async 
   const world = new World();
   const cookies = new Map<string, string>();
   const visit: Visit = {
+    address: '127.0.0.1',
     cookie: (name) => cookies.get(name),
     setCookie: (name, value) => void cookies.set(name, value),
   };

@@ -189,7 +189,8 @@ export const NEIGHBOURS: readonly Neighbour[] = [
 /** Those who are a newcomer's friends already; the others ask in time. */
 export const FIRST_FRIENDS = [990001, 990002, 990003];
 
-export const isNeighbour = ({ uid }: Player) => NEIGHBOURS.some((neighbour) => neighbour.uid === uid);
+export const isNeighbour = ({ uid }: Pick<Player, 'uid'>) =>
+  NEIGHBOURS.some((neighbour) => neighbour.uid === uid);
 
 function moveIn(world: World, { uid, nick, sex, face, suit, head, frame, exp, garden }: Neighbour): void {
   const player = world.playerOrNew(uid, { profile: { nick, sex }, heads: { image: head, frame }, home: {} });

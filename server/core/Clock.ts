@@ -27,6 +27,15 @@ export class Clock {
     return Math.floor(this.nowMs / 1000);
   }
 
+  /**
+   * Seconds left of a wait that ends at that second and never lasts longer than the longest. One that seems to was
+   * begun while the machine's clock went wrong, and is over.
+   */
+  left(end: number, longest: number): number {
+    const left = end - this.now;
+    return left > 0 && left <= longest ? left : 0;
+  }
+
   advance(seconds: number): void {
     const end = this.nowMs + seconds * 1000;
     for (let next = this.alarms[0]; next && next.at <= end; next = this.alarms[0]) {

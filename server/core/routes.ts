@@ -2,8 +2,9 @@ import type { IncomingMessage, ServerResponse } from 'node:http';
 import type { Services } from '#proto/services';
 import type { World } from './World';
 
-/** What a browser keeps for a service from one request to the next. */
+/** Where a request comes from, and what that browser keeps for a service from one to the next. */
 export interface Visit {
+  readonly address: string;
   cookie(name: string): string | undefined;
   setCookie(name: string, value: string): void;
 }
@@ -56,6 +57,7 @@ async function readFields(request: IncomingMessage): Promise<URLSearchParams> {
 function visitOf(request: IncomingMessage, response: ServerResponse): Visit {
   const cookies = new URLSearchParams(request.headers.cookie?.replaceAll('; ', '&'));
   return {
+    address: request.socket.remoteAddress ?? '',
     cookie: (name) => cookies.get(name) ?? undefined,
     setCookie: (name, value) =>
       response.setHeader('set-cookie', `${name}=${value}; Path=/; HttpOnly; SameSite=Lax`),

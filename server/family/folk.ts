@@ -12,10 +12,10 @@ const NAMES = '小满 阿柚 团子 青梅 松果 糯米 南星 豆豆 木棉 �
 export const FOLK = MOODS.length * NAMES.length;
 export const nickOfFolk = (number: number) => MOODS[number % MOODS.length] + NAMES[number % NAMES.length];
 
-export const isFolk = ({ uid }: Player) => uid >= FIRST_OF_FOLK && uid < FIRST_OF_FOLK + FOLK;
+export const isFolk = ({ uid }: Pick<Player, 'uid'>) => uid >= FIRST_OF_FOLK && uid < FIRST_OF_FOLK + FOLK;
 
-/** Whether the world plays this player. */
-export const isSimulated = (player: Player) => isFolk(player) || isNeighbour(player);
+/** Whether the world plays this player, or will as soon as somebody needs the company. */
+export const isSimulated = (player: Pick<Player, 'uid'>) => isFolk(player) || isNeighbour(player);
 
 export interface Settlement {
   name: string;

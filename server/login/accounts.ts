@@ -1,11 +1,11 @@
-import { randomBytes, scrypt, timingSafeEqual } from 'node:crypto';
-import { promisify } from 'node:util';
 import { ageScope, birthOf, GROWN_UP } from '#rules/realName';
 import type { Routes } from '../core/routes';
 import { Sessions } from '../core/Sessions';
 import { type World, worldData, worldRecords } from '../core/World';
+import { isSimulated } from '../family/folk';
 import { attempt, forgive } from './attempts';
 import { isCaptchaOf } from './captcha';
+import { areManyWaiting, fits, seal } from './passwords';
 
 interface Account {
   /** The salt and the hash. */
@@ -16,55 +16,56 @@ interface Account {
 
 const FIRST_NUMBER = 100001;
 const LARGEST_NUMBER = 999_999_999;
-const HASH_LENGTH = 32;
 
 const accounts = worldRecords<Account>('accounts');
 const numbers = worldData('accountNumbers', () => ({ next: FIRST_NUMBER }));
 /** Who has signed in at the accounts; the game's login takes it from there. */
 export const signedIn = new Sessions();
 
+const signIn = (uid: number) => ({ result: 0, data: { uid, sid: signedIn.open(uid) } });
 const refuse = (err_desc: string) => ({ result: 1, err_desc });
+const OTHERS = '这个账号已经有主人啦，换一个吧~';
+const TOO_MANY = '现在登录的人太多啦，请稍后再试~';
+
+/** Whether somebody plays under the number, or the world will have somebody who does. */
+const isPlayed = (world: World, uid: number) => world.players.has(uid) || isSimulated({ uid });
 
 /** Whether a number has been given to somebody who comes another way. */
 function isOthers(world: World, uid: number): boolean {
-  const isGiven = (uid >= FIRST_NUMBER && uid < numbers(world).next) || world.players.has(uid);
+  const isGiven = (uid >= FIRST_NUMBER && uid < numbers(world).next) || isPlayed(world, uid);
   return isGiven && !accounts(world).has(uid);
 }
 
 /** A number that nobody plays under yet. */
 export function newNumber(world: World): number {
   const known = numbers(world);
-  while (accounts(world).has(known.next) || world.players.has(known.next)) known.next++;
+  while (accounts(world).has(known.next) || isPlayed(world, known.next)) known.next++;
   return known.next++;
-}
-
-async function seal(password: string, salt = randomBytes(16)): Promise<string> {
-  const hash = (await promisify(scrypt)(password, salt, HASH_LENGTH)) as Buffer;
-  return `${salt.toString('base64')}:${hash.toString('base64')}`;
-}
-
-async function fits(password: string, sealed: string): Promise<boolean> {
-  const salt = Buffer.from(sealed.split(':')[0], 'base64');
-  return timingSafeEqual(Buffer.from(await seal(password, salt)), Buffer.from(sealed));
 }
 
 /** The maker's accounts. */
 export const accountRoutes: Routes = {
   /** A number that nobody has yet becomes an account with that password. */
-  async '/UserIdentity/authenticate'(world, { account = '', passwd }) {
+  async '/UserIdentity/authenticate'(world, { account = '', passwd }, { address }) {
     const uid = /^\d+$/.test(account) ? Number(account) : 0;
     if (uid === 0 || uid > LARGEST_NUMBER) return refuse('账号是不超过9位的数字哦~');
     if (!passwd) return refuse('密码不能为空~');
+    if (areManyWaiting()) return refuse(TOO_MANY);
+    if (isOthers(world, uid)) return refuse(OTHERS);
     if (!accounts(world).has(uid)) {
       const password = await seal(passwd);
-      if (isOthers(world, uid)) return refuse('这个账号已经有主人啦，换一个吧~');
-      if (!accounts(world).has(uid)) world.change(() => accounts(world).set(uid, { password }));
+      // Much may have happened meanwhile.
+      if (isOthers(world, uid)) return refuse(OTHERS);
+      if (!accounts(world).has(uid)) {
+        world.change(() => accounts(world).set(uid, { password }));
+        return signIn(uid);
+      }
     }
-    const wait = attempt(world, uid);
+    const wait = attempt(world, uid, address);
     if (wait > 0) return refuse(`密码输错太多次啦，请${wait}秒后再试~`);
     if (!(await fits(passwd, accounts(world).get(uid)!.password))) return refuse('账号或密码不对哦~');
-    forgive(world, uid);
-    return { result: 0, data: { uid, sid: signedIn.open(uid) } };
+    forgive(world, uid, address);
+    return signIn(uid);
   },
 
   /** Accounts made by signing in have no identity number and count as grown up. */
@@ -78,6 +79,7 @@ export const accountRoutes: Routes = {
 
   async '/gameRegister/registerReal'(world, fields, visit) {
     const { real_name, identification = '', passwd, sec_passwd, vericode = '' } = fields;
+    if (areManyWaiting()) return refuse(TOO_MANY);
     if (!isCaptchaOf(visit, vericode)) return refuse('验证码不对哦~');
     if (!passwd || passwd !== sec_passwd) return refuse('两次密码不一致~');
     const birth = birthOf(identification);

@@ -1,27 +1,47 @@
-import { type World, worldRecords } from '../core/World';
+import type { World } from '../core/World';
 
 const FREE_ATTEMPTS = 5;
 /** Seconds; each further failure doubles the wait. */
 const FIRST_WAIT = 30;
 const LONGEST_WAIT = 900;
 
-/** By account: the attempts since the last that fitted, and when the next may come. */
-const attempts = worldRecords<{ count: number; nextAt: number }>('signInAttempts');
+interface Attempts {
+  count: number;
+  nextAt: number;
+}
+
+/** By account and place: the attempts since the last that fitted, and when the next may come. */
+const attempts = new WeakMap<World, Map<string, Attempts>>();
+
+function attemptsIn(world: World): Map<string, Attempts> {
+  if (!attempts.has(world)) attempts.set(world, new Map());
+  return attempts.get(world)!;
+}
+
+/** Who guesses makes only the own place wait, and not the account's owner. A place in IPv6 is a whole network. */
+function keyOf(uid: number, address: string): string {
+  const isNetwork = address.includes(':') && !address.includes('.');
+  return `${uid} ${isNetwork ? address.split('::')[0].split(':').slice(0, 4).join(':') : address}`;
+}
 
 /**
  * Counts an attempt at an account's password as failed until it is forgiven, so that guesses sent at once gain
- * nothing. Gives the seconds that the account still has to wait, 0 when the password may be tried.
+ * nothing. Gives the seconds that whoever comes from there still has to wait, 0 when the password may be tried.
  */
-export function attempt(world: World, uid: number): number {
-  const { now } = world.clock;
-  const { count, nextAt } = attempts(world).get(uid) ?? { count: 0, nextAt: 0 };
-  if (now < nextAt) return nextAt - now;
+export function attempt(world: World, uid: number, address: string): number {
+  const { clock } = world;
+  const known = attemptsIn(world);
+  for (const [key, { nextAt }] of known) if (clock.now > nextAt + LONGEST_WAIT) known.delete(key);
+  const key = keyOf(uid, address);
+  const { count, nextAt } = known.get(key) ?? { count: 0, nextAt: 0 };
+  const left = clock.left(nextAt, LONGEST_WAIT);
+  if (left > 0) return left;
   const beyond = count + 1 - FREE_ATTEMPTS;
   const wait = beyond < 0 ? 0 : Math.min(FIRST_WAIT * 2 ** beyond, LONGEST_WAIT);
-  world.change(() => attempts(world).set(uid, { count: count + 1, nextAt: now + wait }));
+  known.set(key, { count: count + 1, nextAt: clock.now + wait });
   return 0;
 }
 
-export function forgive(world: World, uid: number): void {
-  world.change(() => attempts(world).delete(uid));
+export function forgive(world: World, uid: number, address: string): void {
+  attemptsIn(world).delete(keyOf(uid, address));
 }
