@@ -1,5 +1,6 @@
-import { beforeAll, expect, test, vi } from 'vitest';
+import { beforeAll, expect, onTestFinished, test, vi } from 'vitest';
 import { LocalInfo } from '#clientCore/data/LocalInfo';
+import { EventManager } from '#core/event/EventManager';
 import * as xls from '#core/xls/xls';
 import { pb } from '#pb';
 import { RealManager } from './RealManager';
@@ -25,11 +26,33 @@ test.each([
   { name: 'beyond a holiday', came: '2026-10-01T10:00', now: '2026-10-01T13:00', before: 0, may: false },
   { name: 'at night', came: '2026-12-28T21:59', now: '2026-12-28T22:00', before: 0, may: false },
   { name: 'the next day', came: '2026-12-27T21:00', now: '2026-12-28T09:29', before: 0, may: false },
-])('$name a minor may play on: $may', ({ came, now, before, may }) => {
+  {
+    name: 'after a break without a connection',
+    came: '2026-12-28T10:00',
+    away: ['2026-12-28T10:10', '2026-12-28T11:50'],
+    now: '2026-12-28T12:09',
+    before: 3600,
+    may: true,
+  },
+  {
+    name: 'after a night without one',
+    came: '2026-12-27T21:00',
+    away: ['2026-12-27T21:10', '2026-12-28T08:10'],
+    now: '2026-12-28T09:40',
+    before: 3600,
+    may: false,
+  },
+])('$name a minor may play on: $may', ({ came, away, now, before, may }) => {
   LocalInfo.age = 17;
   const manager = new RealManager();
+  onTestFinished(() => void EventManager.offAllCaller(manager));
   const curTimestamp = at(came);
   manager.setInfo(new pb.sc_gateway_enter_server({ todayOnline: before, curTimestamp }));
+  if (away) {
+    const [from, until] = away.map(at);
+    ServerManager.curServerTime = until;
+    EventManager.event('server_back', (until - from) * 1000);
+  }
   ServerManager.curServerTime = at(now);
   alert.showSmall.mockClear();
   expect([manager.checkPlayGame(), manager.checkPlayGame()]).toEqual([may, may]);

@@ -1,6 +1,8 @@
 import * as alert from '#clientCore/alert/alert';
 import { LocalInfo } from '#clientCore/data/LocalInfo';
 import { LayerManager } from '#clientCore/frame/LayerManager';
+import { EventManager } from '#core/event/EventManager';
+import * as net from '#core/net/net';
 import * as xls from '#core/xls/xls';
 import type { pb } from '#pb';
 import { midnightOf } from '#rules/day';
@@ -14,7 +16,7 @@ export class RealManager {
   static readonly ins = new RealManager();
   /** Yuan that the player has paid this month. */
   payCount = 0;
-  /** Seconds played today before the player came. */
+  /** Seconds played today before the player came, or came back. */
   private todayOnline = 0;
   private enteredAt = 0;
   private isLeaving = false;
@@ -24,17 +26,16 @@ export class RealManager {
     this.todayOnline = todayOnline;
     this.payCount = payCount;
     this.enteredAt = curTimestamp;
+    EventManager.on('server_back', this, this.leaveOut);
   }
 
   /** Whether play may go on. If not, a box says why, and its only button leaves the game. */
   checkPlayGame(): boolean {
     if (this.isLeaving) return false;
     const now = ServerManager.curServerTime;
-    const midnight = new Date(now * 1000).setHours(0, 0, 0, 0) / 1000;
-    const before = this.enteredAt < midnight ? 0 : this.todayOnline;
-    const played = before + now - Math.max(this.enteredAt, midnight);
     const hour = new Date(now * 1000).getHours();
-    const reason = reasonToStop(LocalInfo.age, hour, played, isHoliday(midnight));
+    const played = this.playedToday(now, net.silence());
+    const reason = reasonToStop(LocalInfo.age, hour, played, isHoliday(midnightBefore(now)));
     if (!reason) return true;
     this.isLeaving = true;
     alert.showSmall(reason, {
@@ -47,6 +48,19 @@ export class RealManager {
     return false;
   }
 
+  private playedToday(now: number, silence: number): number {
+    const midnight = midnightBefore(now);
+    const before = this.enteredAt < midnight ? 0 : this.todayOnline;
+    return before + Math.max(0, now - silence / 1000 - Math.max(this.enteredAt, midnight));
+  }
+
+  /** Time without the server is not play time. */
+  private leaveOut(silence: number): void {
+    const now = ServerManager.curServerTime;
+    this.todayOnline = this.playedToday(now, silence);
+    this.enteredAt = now;
+  }
+
   /** Whether the player may pay that many yuan now; tells why not. */
   checkRecharge(cost: number): boolean {
     const reason = reasonNotToPay(LocalInfo.age, cost, this.payCount);
@@ -54,6 +68,8 @@ export class RealManager {
     return !reason;
   }
 }
+
+const midnightBefore = (seconds: number) => new Date(seconds * 1000).setHours(0, 0, 0, 0) / 1000;
 
 function isHoliday(midnight: number): boolean {
   const holidays = xls.get('holidayInfo')?.getValues() ?? [];

@@ -18,11 +18,14 @@ declare module '#core/event/EventManager' {
   interface GlobalEvents {
     /** Pushes or replies have been missed, so stores and open screens ask anew. */
     news_missed: [];
+    /** A new connection is about to close all screens. Whoever holds what is not saved yet saves or keeps it. */
+    screens_lost: [];
     start_get_server_time: [];
   }
 }
 
 const HEARTBEAT = 40000;
+const MOST_UNANSWERED = 2;
 const PATIENCE = 10000;
 const TRIES = 3;
 const BETWEEN_TRIES = 5000;
@@ -36,6 +39,8 @@ export class ServerManager {
   private static isReconnecting = false;
   private static isEnding = false;
   private static isCatchingUp = false;
+  /** How many heartbeats the server has not answered yet. */
+  private static unanswered = 0;
   private static readonly returns = new Set<() => unknown>();
 
   static setup(): void {
@@ -132,6 +137,7 @@ export class ServerManager {
     const { channelName: channel } = ChannelConfig;
     await net.sendAndWait(new pb.cs_gateway_player_reconnect({ token, channel, onlineId }), true);
     if (!GameConfig.enterGame) return;
+    EventManager.event('screens_lost');
     ModuleManager.closeAllOpenModule();
     DialogMgr.ins.closeAllDialog();
     for (const work of ServerManager.returns) await work();
@@ -139,11 +145,15 @@ export class ServerManager {
   }
 
   private static startHeartbeat(): void {
+    ServerManager.unanswered = 0;
     ServerManager.beat();
     timer.loop(HEARTBEAT, ServerManager, ServerManager.beat);
   }
 
+  /** A line can also break without a word: then it is only closed when the server leaves questions unanswered. */
   private static beat(): void {
+    if (ServerManager.unanswered === MOST_UNANSWERED) net.close();
+    ServerManager.unanswered++;
     net.send(new pb.cs_sync_user_online());
   }
 
@@ -160,6 +170,7 @@ export class ServerManager {
   }
 
   private static onTime({ SvrNowTime }: pb.sc_sync_user_online): void {
+    ServerManager.unanswered = 0;
     setServerClock(SvrNowTime);
   }
 

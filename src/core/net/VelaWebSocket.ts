@@ -1,16 +1,33 @@
 import { EventDispatcher } from '#engine/EventDispatcher';
 import { encodeFrame, readFrames } from '#proto/frame';
 
-/** The one socket to the game server: frames out and in. Fires open, close, error and message. */
+/** A server that is asked every 40 seconds, by a hidden page every minute, is never silent for so many milliseconds. */
+const LONGEST_PAUSE = 70000;
+
+/**
+ * The one socket to the game server: frames out and in. Fires open, close, error and message, and back when the server
+ * is heard again after a silence of so many milliseconds.
+ */
 export class VelaWebSocket extends EventDispatcher {
   private connected = false;
   private seq = 0;
   private address = '';
   private uid = 0;
   private socket?: WebSocket;
+  /** 0 before the server has ever spoken. */
+  private heardAt = 0;
+  /** The server has spoken on this connection. */
+  private isInTouch = false;
 
   get isConnected(): boolean {
     return this.connected;
+  }
+
+  /** How long the server has been away or the page asleep, 0 while they are in touch. */
+  get silence(): number {
+    const silence = Date.now() - this.heardAt;
+    const isUsual = this.isInTouch && silence < LONGEST_PAUSE;
+    return isUsual || this.heardAt === 0 ? 0 : silence;
   }
 
   /** The number that the next frame sent will carry. */
@@ -25,7 +42,7 @@ export class VelaWebSocket extends EventDispatcher {
   }
 
   reconnect(): void {
-    this.connected = false;
+    this.connected = this.isInTouch = false;
     const socket = new WebSocket(this.address);
     socket.binaryType = 'arraybuffer';
     this.socket = socket;
@@ -53,7 +70,7 @@ export class VelaWebSocket extends EventDispatcher {
   }
 
   private onClose(event: CloseEvent): void {
-    this.connected = false;
+    this.connected = this.isInTouch = false;
     this.event('close', event);
   }
 
@@ -63,6 +80,10 @@ export class VelaWebSocket extends EventDispatcher {
   }
 
   private onMessage(event: MessageEvent<ArrayBuffer>): void {
+    const { silence } = this;
+    this.heardAt = Date.now();
+    this.isInTouch = true;
+    if (silence > 0) this.event('back', silence);
     const onBroken = (reason: string) => console.error(`broken frame dropped: ${reason}`);
     for (const frame of readFrames(new Uint8Array(event.data), onBroken)) this.event('message', frame);
   }

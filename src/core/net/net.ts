@@ -16,6 +16,8 @@ declare module '../event/EventManager' {
   interface GlobalEvents {
     /** A request was given up, or was answered after that: what it asked for may have been done unseen. */
     reply_missed: [];
+    /** The server is heard again after so many milliseconds. */
+    server_back: [silence: number];
   }
 }
 
@@ -171,6 +173,11 @@ export function longestWait(): number {
   return Math.max(0, ...awaited.map(({ since, silent }) => (silent ? 0 : Date.now() - since)));
 }
 
+/** For how many milliseconds the server has been away, or the page asleep: 0 while they are in touch. */
+export function silence(): number {
+  return socket.silence;
+}
+
 export function getListen(): HashMap<Listener[]> {
   return listenHash;
 }
@@ -186,8 +193,13 @@ function opening(connectSocket: () => void): Promise<void> {
     socket.once('error', socket, reject);
     socket.once('close', socket, onClose);
     socket.on('message', socket, onFrame);
+    socket.on('back', socket, onBack);
     connectSocket();
   });
+}
+
+function onBack(silence: number): void {
+  EventManager.event('server_back', silence);
 }
 
 function onClose(): void {
