@@ -1,4 +1,4 @@
-import { importAll } from '../server/core/importAll';
+import { importAll } from '../base/importAll';
 import { iconOf, item } from './emblems';
 import { scene } from './scenes';
 import { readSkins, skin } from './skin';

@@ -1,4 +1,4 @@
-import { importAll } from '../server/core/importAll';
+import { importAll } from '../base/importAll';
 import { guess } from './guess';
 import type { Recipe, Room, SkinBook } from './recipes';
 import { type Drawing, nested } from './svg';

@@ -1,5 +1,5 @@
 import type { Row, Tables, TableWith } from '#rules/tables';
-import { row, table } from '../server/core/tables';
+import { row, table } from '../base/tables';
 
 /** The row of an id in a config table, or nothing. */
 export const fieldsOf = <Name extends keyof Tables>(tableName: Name, id: number) => row(tableName, id);

@@ -1,7 +1,7 @@
 import { readdirSync } from 'node:fs';
 import { join } from 'node:path';
 import { fileURLToPath, pathToFileURL } from 'node:url';
-import { leaveOut } from '../server/core/leaveOut';
+import { leaveOut } from '../base/leaveOut';
 import type { NodeDescription } from '../src/engine/view/ViewDescription';
 
 const FOLDER = fileURLToPath(new URL('../src/ui/', import.meta.url));

@@ -24,6 +24,9 @@ export const LAND = 1;
 export const WATER = 2;
 export const SKY = 3;
 
+/** How far below its middle, which the messages tell, a figure has its feet. */
+export const FEET = 84;
+
 /** Whether a code names an area that an expansion opens. All other ground is open from the start. */
 export const isArea = (code: number) => code >= 100;
 

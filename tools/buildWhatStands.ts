@@ -1,7 +1,7 @@
 import { relative } from 'node:path';
 import { stripVTControlCharacters } from 'node:util';
 import { build, type InlineConfig, type Plugin } from 'vite';
-import { leaveOut } from '#server/core/leaveOut';
+import { leaveOut } from '../base/leaveOut';
 
 const MODULE_INDEX = /\/src\/modules\/[^/]+\/index\.ts$/;
 

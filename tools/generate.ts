@@ -4,7 +4,7 @@ import { mkdirSync, readdirSync, readFileSync, renameSync, rmSync, writeFileSync
 import { dirname, join } from 'node:path';
 import { fileURLToPath } from 'node:url';
 import protobuf from 'protobufjs';
-import { leaveOut } from '#server/core/leaveOut';
+import { leaveOut } from '../base/leaveOut';
 
 const root = join(dirname(fileURLToPath(import.meta.url)), '..');
 

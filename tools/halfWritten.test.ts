@@ -11,7 +11,7 @@ import { tmpdir } from 'node:os';
 import { dirname, join } from 'node:path';
 import { pathToFileURL } from 'node:url';
 import { afterEach, expect, onTestFinished, test, vi } from 'vitest';
-import { importAll } from '#server/core/importAll';
+import { importAll } from '../base/importAll';
 import { buildWhatStands } from './buildWhatStands';
 import { loadProtocol } from './generate';
 

@@ -2,7 +2,7 @@
 import { LOOK_CONDITION } from '#rules/clothSave';
 import { vipDonations } from '#rules/family';
 import { vipGrowthSpeed } from '#rules/growth';
-import type { Pair } from '../../server/core/tables';
+import type { Pair } from '#rules/Pair';
 import { INK, TONES } from '../colour';
 import { figure } from '../compositions';
 import type { PathRule } from '../draw';

@@ -1,9 +1,9 @@
 import { pb } from '#pb';
 import { type Frame, readFrames } from '#proto/frame';
+import { leaveOut } from '../../base/leaveOut';
 import type { Connection } from './Connection';
 import type { Feature } from './feature';
 import { GameError, REFUSED } from './GameError';
-import { leaveOut } from './leaveOut';
 import type { Rig } from './Rig';
 import { StoreError } from './StoreError';
 import type { World } from './World';

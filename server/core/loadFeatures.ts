@@ -1,6 +1,6 @@
+import { importAll } from '../../base/importAll';
+import { leaveOut } from '../../base/leaveOut';
 import type { Feature } from './feature';
-import { importAll } from './importAll';
-import { leaveOut } from './leaveOut';
 
 /** Every feature of the server, in the order of the files' names. */
 export async function loadFeatures(): Promise<Feature[]> {

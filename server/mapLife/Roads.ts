@@ -1,4 +1,4 @@
-import { groundOf, type MapLayout, WATER } from '#rules/mapGround';
+import { FEET, groundOf, type MapLayout, WATER } from '#rules/mapGround';
 
 /** Where the middle of a figure is, as the messages tell it. */
 export interface Place {
@@ -10,8 +10,6 @@ interface Crossing extends Place {
   readonly ways: Crossing[];
 }
 
-/** How far below its middle a figure has its feet. */
-export const FEET = 84;
 /** What ponds have of sand and reeds around them, and what the sky has of bushes below it. */
 const SHORE = 45;
 const HEDGE = 30;

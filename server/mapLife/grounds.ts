@@ -1,5 +1,6 @@
 import type { Chance } from '#rules/chance';
 import { cellCentre } from '#rules/hexGrid';
+import { FEET } from '#rules/mapGround';
 import { levelOf } from '../account';
 import { CHANNEL, speak } from '../chat';
 import { KIND } from '../chat/content';
@@ -12,7 +13,7 @@ import { layoutOfMap } from '../gardens/ground';
 import { homeKey, mapOf, playersOn } from '../map';
 import { isNeighbour, NEIGHBOURS } from '../neighbours';
 import { pickItems } from '../worldMap';
-import { FEET, type Place, Roads } from './Roads';
+import { type Place, Roads } from './Roads';
 import type { Sight } from './Stroll';
 
 /** What there is to know of a shared map. */

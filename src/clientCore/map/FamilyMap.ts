@@ -1,5 +1,5 @@
 import { FamilyMgr } from '#clientCore/family/FamilyMgr';
-import * as pathConfig from '#core/res/pathConfig';
+import { getXlsJsonPath } from '#core/res/pathConfig';
 import * as res from '#core/res/res';
 import type { pb } from '#pb';
 import { MapBase } from './MapBase';
@@ -14,7 +14,7 @@ export class FamilyMap extends MapBase {
   }
 
   protected override async preload(): Promise<void> {
-    const tables = ['family', 'familyPosition', 'familyLimit'].map(pathConfig.getXlsJsonPath);
+    const tables = (['family', 'familyPosition', 'familyLimit'] as const).map(getXlsJsonPath);
     await res.load(['atlas/main/family.atlas', ...tables]);
   }
 

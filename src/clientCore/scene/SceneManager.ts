@@ -12,9 +12,9 @@ import * as xls from '#core/xls/xls';
 import { BATTLE_KIND } from '#rules/scene';
 import { type BattleKind, type BattleStage, battleStageOf } from './battleStages';
 
-const TABLES = ['SkillBase', 'BuffBase', 'monsterBase', 'characterVoice', 'stageBase', 'goldStage'];
+const TABLES = ['SkillBase', 'BuffBase', 'monsterBase', 'characterVoice', 'stageBase', 'goldStage'] as const;
 const ATLASES = ['atlas/font.atlas', 'atlas/fight.atlas', 'atlas/battleResult.atlas'];
-const FILES = [...TABLES.map((table) => getXlsJsonPath(table)), ...ATLASES];
+const FILES = [...TABLES.map(getXlsJsonPath), ...ATLASES];
 
 const NOT_LOADED = { id: 0, desc: '战斗资源加载失败，请再试一次' };
 mayBeIgnored(NOT_LOADED);

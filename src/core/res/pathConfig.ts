@@ -11,7 +11,7 @@ const LAST_BATTLE_SKILL = 1620000;
 export const xlsjsonPath = 'res';
 
 // data files
-export const getXlsJsonPath = (table: string) => `res/config/xls/${table}.json`;
+export const getXlsJsonPath = (table: keyof xls.Tables) => `res/config/xls/${table}.json`;
 export const getJsonPath = (name: string) => `res/json/${name}.json`;
 export const getAnimateJsonPath = (id: Id) => `res/json/animate/${id}.json`;
 export const getMapData = (id: Id) => `res/map/map_${id}/data.json`;

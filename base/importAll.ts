@@ -3,7 +3,7 @@ import { join, relative } from 'node:path';
 import { fileURLToPath, pathToFileURL } from 'node:url';
 import { leaveOut } from './leaveOut';
 
-const ROOT = fileURLToPath(new URL('../../', import.meta.url));
+const ROOT = fileURLToPath(new URL('..', import.meta.url));
 
 /** The default exports of a folder's files by name, in the order of the names. A broken file is left out. */
 export async function importAll<T>(folder: URL): Promise<Map<string, T>> {

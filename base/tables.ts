@@ -1,0 +1,49 @@
+import { existsSync, readdirSync, readFileSync } from 'node:fs';
+import { join } from 'node:path';
+import { fileURLToPath } from 'node:url';
+import type { Row, Tables } from '#rules/tables';
+import { leaveOut } from './leaveOut';
+
+const FOLDER = fileURLToPath(new URL('../res/config/xls/', import.meta.url));
+
+const indexes = new Map<string, Map<string, unknown>>();
+
+/**
+ * The rows of whatever table has the name, in order; nothing where none has. A table is one file, `itemBag.json`, or a
+ * folder of that name with a file for each feature that adds rows, joined in the order of their names.
+ */
+export function rowsNamed(name: string): Record<string, unknown>[] | null {
+  const files = existsSync(join(FOLDER, `${name}.json`)) ? [`${name}.json`] : [];
+  if (existsSync(join(FOLDER, name))) {
+    const parts = readdirSync(join(FOLDER, name)).filter((part) => part.endsWith('.json'));
+    files.push(...parts.sort().map((part) => `${name}/${part}`));
+  }
+  return files.length > 0 ? files.flatMap(rowsIn) : null;
+}
+
+export const tableRows = <Name extends keyof Tables>(name: Name) => (rowsNamed(name) ?? []) as Row<Name>[];
+
+function rowsIn(file: string): Record<string, unknown>[] {
+  try {
+    const rows = JSON.parse(readFileSync(join(FOLDER, file), 'utf8'));
+    if (!Array.isArray(rows)) throw new Error('it is no list of rows');
+    return rows;
+  } catch (error) {
+    leaveOut(`res/config/xls/${file}`, error);
+    return [];
+  }
+}
+
+/** A table by the text of its first column, read once. */
+export function table<Name extends keyof Tables>(name: Name): Map<string, Row<Name>> {
+  let index = indexes.get(name);
+  if (!index) {
+    index = new Map(tableRows(name).map((row) => [String(Object.values(row)[0]), row]));
+    indexes.set(name, index);
+  }
+  return index as Map<string, Row<Name>>;
+}
+
+export function row<Name extends keyof Tables>(name: Name, key: string | number): Row<Name> | undefined {
+  return table(name).get(String(key));
+}
