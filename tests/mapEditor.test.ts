@@ -156,6 +156,38 @@ test('a refused save leaves the editor open with its changes, and a workshop fro
   expect(itemsOf(uid, SPINNERY)).toMatchObject([cell]);
 });
 
+test('what was arranged when the line broke is saved, once, also where a save was under way', async () => {
+  const uid = 905;
+  const { server } = playground;
+  await playground.control('player', { uid, advanced: true });
+  await playground.control('player', { uid, home: { items: standing(uid).filter(({ flower }) => !flower) } });
+  const player = await playground.enter(uid);
+  await player.tap('main.btnEdit');
+  await player.tap('mapEditor.btnClearAllDesc');
+  await player.tap('dialog.btnSure');
+  server.drop(uid);
+  await player.waitForText('words.txt', /^刚才的布置已经保存好啦~$/);
+  expect(itemsOf(uid, ARCH)).toEqual([]);
+
+  await player.waitFor('main.btnEdit');
+  await player.tap('main.btnEdit');
+  await player.tap('mapEditor.btnShop');
+  await player.tap(`${SHOP}.seedPanel.list[0].btnBuy`);
+  await player.tap('dialog.btnAdd');
+  await player.tap('dialog.btnSure');
+  await player.tap('dialog.btnPut');
+  await player.waitForModules();
+  await putDown(player, LILY, standing(uid));
+  await playground.control('mute', { uid, name: 'map_build_opt' });
+  await player.tap('mapEditor.btnSave');
+  await expect.poll(() => itemsOf(uid, LILY)).toHaveLength(1);
+  server.drop(uid);
+  await player.waitForText('words.txt', /^刚才的布置已经保存好啦~$/);
+  await player.tap('main.btnEdit');
+  await player.waitFor('mapEditor.btnHide');
+  expect(itemsOf(uid, LILY)).toHaveLength(1);
+});
+
 test('an item that is held comes into the hand without the map running off, and is saved where it is put', async () => {
   const uid = 903;
   const player = await playground.enter(uid);

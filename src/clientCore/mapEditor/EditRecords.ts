@@ -1,7 +1,7 @@
 import type { MapItemInfo } from '#clientCore/map/MapItemInfo';
 import { HashMap } from '#core/util/HashMap';
 import type { pb } from '#pb';
-import { IN_PACKAGE, ITEM_OPT } from '#rules/map';
+import { IN_PACKAGE, ITEM_OPT, ON_MAP } from '#rules/map';
 
 /** The items that the player has put or packed and not saved yet. Each one's own state is what will be sent. */
 export class EditRecords {
@@ -30,6 +30,17 @@ export class EditRecords {
     for (const info of items) this.remove(info);
     this.resetArr.length = 0;
     return items;
+  }
+
+  /** Whether a layout of the server's has all changes already. */
+  areIn(layout: readonly pb.Build[]): boolean {
+    const standing = layout.filter(({ whereIs }) => whereIs === ON_MAP);
+    return this._optHash.getValues().every(({ getTime, id, putState, mapPosRow, mapPosCol }) => {
+      if (putState === IN_PACKAGE) return standing.every((build) => build.getTime !== getTime);
+      return standing.some(
+        ({ buildId, pos }) => buildId === id && pos?.x === mapPosRow && pos.y === mapPosCol,
+      );
+    });
   }
 
   /** The changes as the server takes them: packed items first, so that their cells are free for the others. */

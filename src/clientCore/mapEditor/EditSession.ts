@@ -53,6 +53,12 @@ export class EditSession {
     return this.send(changes, this.records.resetArr);
   }
 
+  /** Saves over a new connection what the old one has not, or nobody knows whether it has. */
+  async saveAgain(): Promise<void> {
+    net.cancleWait(this.fmlId ? pb.cs_family_map_build_opt : pb.cs_map_build_opt);
+    if (!this.records.areIn(await this.fetchLayout())) await this.save();
+  }
+
   /** Gives the server's layout as it is. */
   fetchLayout(): Promise<pb.Build[]> {
     return this.send([], []);

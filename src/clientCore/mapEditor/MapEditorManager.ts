@@ -1,4 +1,5 @@
 import * as alert from '#clientCore/alert/alert';
+import { ServerManager } from '#clientCore/channel/ServerManager';
 import { LocalInfo } from '#clientCore/data/LocalInfo';
 import { MaterialBagManager } from '#clientCore/data/MaterialBagManager';
 import { SeedFlowerRelateConf } from '#clientCore/data/SeedFlowerRelateConf';
@@ -13,6 +14,7 @@ import { MapManager } from '#clientCore/map/MapManager';
 import { LittleRechargManager, OFFER_LEVEL } from '#clientCore/recharge/LittleRechargManager';
 import type { ModuleName } from '#core/base/moduleNames';
 import { EventManager } from '#core/event/EventManager';
+import { globalEvent } from '#core/event/globalEvent';
 import * as guide from '#core/guide/guide';
 import { ErrorCode } from '#core/net/ErrorCode';
 import { Events } from '#engine/Events';
@@ -64,6 +66,7 @@ export class MapEditorManager {
     this._mainUI = view;
     MapCamera.isItemDragged = () => this.isDraging;
     EventManager.on('leaving_map', this, this.leaveMap);
+    ServerManager.onReturn(() => this.saveOnReturn());
     const on = (button: Sprite, act: () => unknown) => view.onClick(button, () => void act.call(this));
     on(view.btnHide, this.onCloseClick);
     on(view.btnUndo, this.onUndoClick);
@@ -106,10 +109,23 @@ export class MapEditorManager {
     this.hideUI();
   }
 
+  /** A new connection takes the player home, where they are told what has become of their changes. */
+  private async saveOnReturn(): Promise<void> {
+    const { session } = this;
+    if (!session?.hasChanges) return;
+    this.resumePreMapItem();
+    const outcome = await session.saveAgain().then(
+      () => '刚才的布置已经保存好啦~',
+      () => '刚才的布置没能保存，请再布置一次吧',
+    );
+    EventManager.once(globalEvent.ENTER_MAP_SUCC, this, alert.showFWords, [outcome]);
+  }
+
   private hideUI(): void {
     const { session, _onBackOpenModule: next } = this;
     if (!session) return;
     this._mainUI.hide();
+    holds.input.release(session);
     this.resumePreMapItem();
     this.session = this._onBackOpenModule = undefined;
     MapInfo.mapEditState = false;
@@ -150,9 +166,9 @@ export class MapEditorManager {
   /** Takes no taps until the server has answered. Fails silently when the editor has been closed meanwhile. */
   private async waitFor<Result>(request: Promise<Result>): Promise<Result> {
     const { session } = this;
-    holds.input.take(request);
+    holds.input.take(session);
     return request.finally(() => {
-      holds.input.release(request);
+      holds.input.release(session);
       if (this.session !== session) throw null;
     });
   }

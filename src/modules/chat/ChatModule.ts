@@ -65,6 +65,7 @@ export class ChatModule extends viewOf(ChatMainUI) {
     this.onEvent(globalEvent.NOTIFY_CHAT, this.notifyChat);
     this.onEvent(globalEvent.ITEM_BAG_CHANGE, this.updateChatFlower);
     this.onEvent('news_missed', this.askAgain);
+    this.onEvent('screens_lost', () => model.keepDraft('line', this.inputChat.text));
     BC.addEvent(this, model, ChatModel.SEND_CHAT, this, this.sendChat);
     BC.addEvent(this, model, ChatModel.HISTORY_CHAT, this, this.historyHandler);
     this.chatPanel.on(ItemPanel.SHOW_NEW_MESSAGE_TIPS, this, this.showMsgTips);
@@ -78,6 +79,7 @@ export class ChatModule extends viewOf(ChatMainUI) {
     model.privateUsers = undefined;
     this.tabs.select((this.opening?.chatType ?? WORLD) - 1);
     this.imgFlower.skin = ItemsInfo.getItemIconUrl(FLOWER);
+    this.inputChat.text = model.takeDraft('line');
     this.updateChatFlower();
   }
 
