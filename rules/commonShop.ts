@@ -1,4 +1,5 @@
 import { type GoodsRow, saleOf, unitPrice } from './goods';
+import { KIND } from './item';
 import { ITEM_USE } from './itemUse';
 import type { Row } from './tables';
 
@@ -14,8 +15,6 @@ export interface Belongings {
   hasSuit(suitId: number): boolean;
 }
 
-const FAIRY_SPRITE = 23;
-
 /** Of one unit, rounded down. */
 export const priceOf = (goods: GoodsRow) => Math.floor(unitPrice(goods));
 
@@ -28,7 +27,7 @@ export function isInSale(goods: GoodsRow, now: number): boolean {
 
 /** Nobody needs a second fairy sprite of a kind, or a suit twice. */
 export function isOwned(itemId: number, item: ItemFacts | null | undefined, player: Belongings): boolean {
-  if (item?.kind === FAIRY_SPRITE) return player.holds(itemId);
+  if (item?.kind === KIND.FAIRY_SPRITE) return player.holds(itemId);
   return (
     item?.event === ITEM_USE.GIFT_BOX &&
     item.value > 0 &&

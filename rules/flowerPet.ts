@@ -1,4 +1,5 @@
 import type { Row } from './tables';
+
 export type PetLevelRow = Row<'babyFree'>;
 
 export function petLevel(rows: readonly PetLevelRow[], exp: number): number {
@@ -30,3 +31,6 @@ export const nextCard = (held: number) => Math.min(held + 1, PetCard.YEAR);
 
 /** The product that a card is sold as. */
 export const productOfCard = (card: number) => card + 25;
+
+/** What cards bring besides, by kind. */
+export const PRIVILEGE = { SKIP_BATTLES: 2, MORE_FRIENDS: 3, MORE_PLANTS: 4 } as const;

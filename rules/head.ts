@@ -1,3 +1,5 @@
+import { FAIRY_BEANS, LEAVES, SPIRIT_BEANS } from './item';
+
 /** How a head portrait or a frame is come by. What the second number of its condition means follows from it. */
 export const HEAD_KIND = {
   /** From a level of the player on. */
@@ -16,7 +18,7 @@ export const HEAD_KIND = {
 
 /** What each kind that is for sale is paid in. */
 export const HEAD_CURRENCY: Record<number, number> = {
-  [HEAD_KIND.BEANS]: 9900001,
-  [HEAD_KIND.LEAVES]: 9900002,
-  [HEAD_KIND.SPIRIT_BEANS]: 9900003,
+  [HEAD_KIND.BEANS]: FAIRY_BEANS,
+  [HEAD_KIND.LEAVES]: LEAVES,
+  [HEAD_KIND.SPIRIT_BEANS]: SPIRIT_BEANS,
 };

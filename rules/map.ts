@@ -20,3 +20,7 @@ export const ON_MAP = 1;
 
 /** What can be done to an item. The last four concern what grows or is made there. */
 export const ITEM_OPT = { PLACE: 0, PACK: 1, MOVE: 2, WATER: 3, FERTILISE: 4, WEED: 5, HARVEST: 6 } as const;
+
+/** The maps of all homes and of all families, by their ids in `map`. */
+export const HOME_MAP = 1;
+export const FAMILY_MAP = 2;

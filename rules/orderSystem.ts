@@ -1,3 +1,5 @@
+import { EXPERIENCE, FAIRY_BEANS } from './item';
+import { SCIENCE } from './scienceTree';
 import type { Row } from './tables';
 
 /** What the order board charges and pays. */
@@ -9,7 +11,10 @@ export const ORDER_DELIVERABLE = 1301;
 const REFRESH_STEP = 5;
 const DEAREST_REFRESH = 100;
 /** The effect of the science tree that raises a reward: fairy beans and experience. */
-const SCIENCE_EFFECT: Record<number, number> = { 9900001: 11, 9900007: 12 };
+const SCIENCE_EFFECT: Record<number, number> = {
+  [FAIRY_BEANS]: SCIENCE.MORE_BEANS,
+  [EXPERIENCE]: SCIENCE.MORE_EXPERIENCE,
+};
 
 export type OrderRow = Row<'orderBase'>;
 

@@ -70,3 +70,8 @@ export function strength(row: GlobalRow, totalOf: (attribute: number) => number)
     0,
   );
 }
+
+/** What awakening a role asks for besides a fairy sprite. */
+export const AWAKENED_BY = { LEVEL: 1, FAVOUR: 2 } as const;
+/** The red point of a role that can be awakened. */
+export const AWAKENING_POINT = 2701;

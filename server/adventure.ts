@@ -1,6 +1,6 @@
 import { pb } from '#pb';
 import { isOpenAt, RESIDENT } from '#rules/opening';
-import { CHAPTERS } from '#rules/stage';
+import { BY_STAGE, CHAPTERS, STAGE_STATU, STAGE_TYPE, VAULT_CHAPTER } from '#rules/stage';
 import type { Row } from '#rules/tables';
 import { bySex, levelOf } from './account';
 import { feature } from './core/feature';
@@ -9,19 +9,13 @@ import { row, table } from './core/tables';
 import { dailyData, type Player, playerData, type World } from './core/World';
 import { give, LEAVES, STAMINA, take, toItems } from './item';
 
+export { VAULT_CHAPTER } from '#rules/stage';
+
 const NO_SUCH_CHAPTERS = 1209001;
 const NOT_THIS_STAGE = 1209002;
 const NO_STORY = 1209003;
 const NOTHING_TO_CLAIM = 1209004;
 const NO_MORE_TO_BUY = 1201008;
-
-const PASSED = 1;
-const REWARDED = 2;
-
-const PLOT = 2;
-const BY_STAGE = 1;
-
-export const VAULT_CHAPTER = 501;
 
 /** The daily counts of challenges. */
 export const POOL = { TRIALS: 1, CHRONICLES: 2, VAULT: 3 } as const;
@@ -42,7 +36,7 @@ const DAILY: Record<number, { free: DailyColumn; forSale: DailyColumn }> = {
 };
 
 const adventure = playerData('adventure', () => ({
-  /** PASSED or REWARDED by stage. */
+  /** One of `STAGE_STATU` by stage; those that were never passed are not there. */
   stages: {} as Record<number, number>,
   /** The row of `goldStage` that waits in the gold vault. */
   vaultLevel: 1,
@@ -73,7 +67,7 @@ export function reachedStage(player: Player, stageId: number): Stage {
 /** Marks a stage as won, seen or played through. Its chest, if it has one, then waits to be claimed. */
 export function passStage(world: World, player: Player, stageId: number): void {
   const hasChest = row('stageBase', stageId)!.firstpass.length > 0;
-  adventure(player).stages[stageId] ??= hasChest ? PASSED : REWARDED;
+  adventure(player).stages[stageId] ??= hasChest ? STAGE_STATU.COMPLETE : STAGE_STATU.REWARDED;
   world.did(player, 'pass stage', stageId);
 }
 
@@ -156,14 +150,14 @@ export default feature({
       return { chapterInfo: chapterInfo(player, chapter) };
     },
     adventure_pass_story_stage(world, player, { stageId }) {
-      if (reachedStage(player, stageId).type !== PLOT) throw new GameError(NO_STORY);
+      if (reachedStage(player, stageId).type !== STAGE_TYPE.PLOT) throw new GameError(NO_STORY);
       if (!hasPassed(player, stageId)) passStage(world, player, stageId);
       return { stageInfo: stageInfo(player, stageId) };
     },
     get_adventure_award(world, player, { stageId }) {
       const { stages } = adventure(player);
-      if (stages[stageId] !== PASSED) throw new GameError(NOTHING_TO_CLAIM);
-      stages[stageId] = REWARDED;
+      if (stages[stageId] !== STAGE_STATU.COMPLETE) throw new GameError(NOTHING_TO_CLAIM);
+      stages[stageId] = STAGE_STATU.REWARDED;
       const { firstpass, firstpassMale } = row('stageBase', stageId)!;
       const items = toItems(bySex(player, firstpass, firstpassMale));
       give(world, player, items);
@@ -181,7 +175,7 @@ export default feature({
   advanced(_world, player) {
     for (const { id, chapter } of table('stageBase').values()) {
       if (row('chapterBase', chapter)?.activity === CHAPTERS.MAIN_STORY)
-        adventure(player).stages[id] = REWARDED;
+        adventure(player).stages[id] = STAGE_STATU.REWARDED;
     }
   },
 });

@@ -1,4 +1,5 @@
 import { pb } from '#pb';
+import { CHAT_FLOWER, ChatType } from '#rules/chat';
 import { describePlayer, levelOf, profile, userBase, vipLevelOf } from './account';
 import { BROKEN_MESSAGE, contentHandlers, contentOf, KIND, noteUse } from './chat/content';
 import { chat, type Line } from './chat/kept';
@@ -12,6 +13,8 @@ import { areFriends, bothWays, keepsAway } from './friends';
 import { count, take } from './item';
 import { pushRedPoint, redPoint } from './redPoint';
 
+export { ChatType as CHANNEL } from '#rules/chat';
+
 const NO_SUCH_CHANNEL = 1210001;
 const NOT_OPEN_YET = 1210004;
 const TOO_SOON = 1210005;
@@ -19,9 +22,6 @@ const ONLY_THE_GAME_SPEAKS = 1210011;
 const NO_CHAT_FLOWER = 1210013;
 
 const PRIVATE_UNREAD = 501;
-const CHAT_FLOWER = 1511001;
-
-export const CHANNEL = { WORLD: 1, LOCAL: 2, FAMILY: 3, PRIVATE: 4, SYSTEM: 5 } as const;
 
 const KEPT_LINES = 50;
 const KEPT_PRIVATE_LINES = 200;
@@ -33,13 +33,13 @@ const ROUND_LEVEL = 10;
 const GOSSIP_PAUSE = 90;
 /** Which neighbour said what, the oldest first. */
 const GOSSIP: Record<number, [uid: number, content: string][]> = {
-  [CHANNEL.WORLD]: [
+  [ChatType.WORLD]: [
     [990001, '今天的露水把百合洗得亮晶晶的，快来看！'],
     [990004, '有没有花园主人想一起建家族？我来负责泡茶~'],
     [990002, '刚从冒险回来，多亏了精灵们一路帮忙，不然我又要在森林里迷路到天黑了。'],
     [990003, '欢迎新来的花园主人，有空来我家坐坐呀！'],
   ],
-  [CHANNEL.LOCAL]: [
+  [ChatType.LOCAL]: [
     [990002, '谁家的花茶这么香？隔着篱笆都闻到了。'],
     [990001, '是我家的！记得先给花浇水，才有花瓣做茶哦。'],
     [990005, '今天的好友礼物已经送出去啦，别忘了领~'],
@@ -96,15 +96,15 @@ export function seedGossip(world: World): void {
     }));
     talk(world).set(place, lines);
   }
-  if (!talk(world).has(String(CHANNEL.SYSTEM))) announce(world, WELCOME);
+  if (!talk(world).has(String(ChatType.SYSTEM))) announce(world, WELCOME);
 }
 
 /** Tells everybody something in the game's own name. */
 function announce(world: World, content: string): void {
-  const line = { content, special: KIND.TEXT, chatType: CHANNEL.SYSTEM, sendUid: 0, sendNick: '系统消息' };
+  const line = { content, special: KIND.TEXT, chatType: ChatType.SYSTEM, sendUid: 0, sendNick: '系统消息' };
   const nobody = { recvUid: 0, sex: 0, headimage: 0, headFrameId: 0, bubbleId: 0, isVip: 0 };
   const sendTime = world.clock.now;
-  say(world, String(CHANNEL.SYSTEM), { ...nobody, ...line, sendTime });
+  say(world, String(ChatType.SYSTEM), { ...nobody, ...line, sendTime });
 }
 
 export function talkWith(player: Player, uid: number) {
@@ -117,13 +117,13 @@ export function talkWith(player: Player, uid: number) {
 export function speak(world: World, player: Player, said: Said): void {
   const { chatType } = said;
   const line = lineOf(world, player, said);
-  if (chatType !== CHANNEL.FAMILY) {
+  if (chatType !== ChatType.FAMILY) {
     say(world, String(chatType), line);
     return;
   }
   const family = familyOf(world, player);
   if (!family) throw new GameError(REFUSED.AS_TOLD, '未加入任何家族^_^');
-  say(world, `${CHANNEL.FAMILY} ${family.id}`, line, membersOf(world, family));
+  say(world, `${ChatType.FAMILY} ${family.id}`, line, membersOf(world, family));
 }
 
 type Bystander = (world: World, speaker: Player, said: Said) => void;
@@ -173,7 +173,7 @@ function readAll(world: World, player: Player, uid: number): void {
 
 /** Refuses where the player may not speak yet, or has just done so. */
 function checkChannel(world: World, player: Player, chatType: number): void {
-  if (chatType === CHANNEL.SYSTEM) throw new GameError(ONLY_THE_GAME_SPEAKS);
+  if (chatType === ChatType.SYSTEM) throw new GameError(ONLY_THE_GAME_SPEAKS);
   const channel = row('chatChannel', chatType);
   if (!channel) throw new GameError(NO_SUCH_CHANNEL);
   const { v1: level, v2: vipLevel } = channel.open_condition;
@@ -195,9 +195,9 @@ export default feature({
       const { chatType, special, recvUid } = msg;
       checkChannel(world, player, chatType);
       const said = { content: contentOf(world, player, msg), special, chatType };
-      if (chatType === CHANNEL.PRIVATE) whisper(world, player, world.player(recvUid), said);
+      if (chatType === ChatType.PRIVATE) whisper(world, player, world.player(recvUid), said);
       else {
-        if (chatType === CHANNEL.WORLD) {
+        if (chatType === ChatType.WORLD) {
           if (count(player, CHAT_FLOWER) === 0) throw new GameError(NO_CHAT_FLOWER);
           take(world, player, [{ id: CHAT_FLOWER, cnt: 1 }]);
         }
@@ -209,11 +209,11 @@ export default feature({
       return {};
     },
     get_chat_info(world, player, { chatType, chatUid, page }) {
-      if (chatType === CHANNEL.PRIVATE) {
+      if (chatType === ChatType.PRIVATE) {
         readAll(world, player, chatUid);
         return { lastMsgs: pageOf(player, chatUid, page) };
       }
-      const familyId = chatType === CHANNEL.FAMILY ? ` ${familyOf(world, player)?.id}` : '';
+      const familyId = chatType === ChatType.FAMILY ? ` ${familyOf(world, player)?.id}` : '';
       return { lastMsgs: (talk(world).get(`${chatType}${familyId}`) ?? []).toReversed() };
     },
     get_private_user(world, player) {

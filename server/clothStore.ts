@@ -7,6 +7,7 @@ import {
   sidesOf,
 } from '#rules/clothStore';
 import { textOfSeconds } from '#rules/eventWindow';
+import { KIND } from '#rules/item';
 import { levelOf, profile, vipLevelOf } from './account';
 import { feature } from './core/feature';
 import { handOut } from './core/files';
@@ -20,8 +21,6 @@ import { findRole, leadOf } from './role';
 const BAD_ORDER = 1200014;
 const PIECE_REFUSALS = { unknown: 1200023, notOnSale: 1200024, owned: 1200025, locked: 1200027 };
 const SUIT_REFUSALS = { unknown: 1200028, notOnSale: 1200030, owned: 1200029, locked: 1200031 };
-
-const SUIT_KIND = 21;
 
 /** Limited sales run in each fortnight, as the events do. One whose window holds no time at all stays closed. */
 function atPresent(world: World, offer: ClothStoreRow): ClothStoreRow {
@@ -38,7 +37,7 @@ handOut('clothStore', (world) => [...table('clothStore').values()].map((offer) =
 function isUnlocked(player: Player, offer: ClothStoreRow): boolean {
   const { clothId, type } = offer;
   if (type === OFFER.PRAYER) {
-    const suitId = kindOf(clothId) === SUIT_KIND ? clothId : row('itemCloth', clothId)!.suitId;
+    const suitId = kindOf(clothId) === KIND.SUIT ? clothId : row('itemCloth', clothId)!.suitId;
     if (!leadOf(player).allPray.some((form) => row('godprayBase', form)!.suitId === suitId)) return false;
   }
   return meetsRequirements(offer, levelOf(player), (id) => Boolean(findRole(player, id)));
@@ -48,7 +47,7 @@ function isUnlocked(player: Player, offer: ClothStoreRow): boolean {
 function offerOf(world: World, player: Player, id: number, asSuit: boolean): ClothStoreRow {
   const refusals = asSuit ? SUIT_REFUSALS : PIECE_REFUSALS;
   const offer = row('clothStore', id);
-  const fits = offer && [0, profile(player).sex].includes(offer.sex) && (kindOf(id) === SUIT_KIND) === asSuit;
+  const fits = offer && [0, profile(player).sex].includes(offer.sex) && (kindOf(id) === KIND.SUIT) === asSuit;
   if (!fits) throw new GameError(refusals.unknown);
   if (!isOnSale(atPresent(world, offer), world.clock.now)) throw new GameError(refusals.notOnSale);
   if (count(player, id) > 0) throw new GameError(refusals.owned);

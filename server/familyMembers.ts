@@ -1,6 +1,15 @@
 import { pb } from '#pb';
 import { HOUR } from '#rules/day';
-import { BaseBuild, FamilyAuthority, FamlyPost } from '#rules/family';
+import {
+  APPLY,
+  BaseBuild,
+  FamilyAuthority,
+  FamlyPost,
+  INVITED,
+  LEAVE,
+  MEMBER_NEWS,
+  MemberOpt,
+} from '#rules/family';
 import { levelOf, userBase } from './account';
 import { feature } from './core/feature';
 import { GameError, REFUSED } from './core/GameError';
@@ -22,19 +31,7 @@ import {
 import { comeTo, homeKey, mapOf } from './map';
 import { pushRedPoint, redPoint } from './redPoint';
 
-const INVITED = 802;
-
-const EXPELLED = 2;
-const NEW_POST = 3;
-
-const APPLY = 0;
-const LEAVE = 2;
-
-const ACCEPT = 1;
-const REFUSE = 2;
-const ACCEPT_ALL = 3;
-const REFUSE_ALL = 4;
-const EXPEL = 5;
+const { ACCEPT, REFUSE, ACCEPT_ALL, REFUSE_ALL, EXPEL } = MemberOpt;
 
 const personal = playerData('family', () => ({
   /** Families that have invited the player. */
@@ -93,7 +90,7 @@ function expel(world: World, player: Player, uid: number): void {
   delete family.members[uid];
   if (isSimulated(world.player(uid))) sendHome(world, world.player(uid), family);
   const expelledBy = { optPost: family.members[player.uid].post, optNick: userBase(world, player).nick };
-  if (world.isOnline(uid)) notify(world, world.player(uid), { type: EXPELLED, ...expelledBy });
+  if (world.isOnline(uid)) notify(world, world.player(uid), { type: MEMBER_NEWS.EXPELLED, ...expelledBy });
   else personal(world.player(uid)).expelledBy = expelledBy;
 }
 
@@ -116,7 +113,7 @@ function appoint(world: World, player: Player, uid: number, position: number): v
     throw new GameError(REFUSED.AS_TOLD, '暂无权限任命该职位');
   else if (isTaken(family, position)) throw new GameError(REFUSED.AS_TOLD, '这个职位已经满员啦~');
   member.post = position;
-  notify(world, world.player(uid), { type: NEW_POST, post: position });
+  notify(world, world.player(uid), { type: MEMBER_NEWS.NEW_POST, post: position });
 }
 
 /** A family has so many places for each post, more on higher levels. */
@@ -221,7 +218,7 @@ export default feature({
     /** Tells one who was expelled while away. */
     get_remove_family_popout(world, player) {
       const { expelledBy } = personal(player);
-      if (expelledBy) notify(world, player, { type: EXPELLED, ...expelledBy });
+      if (expelledBy) notify(world, player, { type: MEMBER_NEWS.EXPELLED, ...expelledBy });
       personal(player).expelledBy = null;
       return {};
     },

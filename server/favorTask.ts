@@ -1,4 +1,5 @@
 import { pb } from '#pb';
+import { DONE, GOODS } from '#rules/favorTask';
 import { feature } from './core/feature';
 import { GameError } from './core/GameError';
 import type { Deed, Player, World } from './core/World';
@@ -15,9 +16,6 @@ import { favourLevel, raiseFavourLevel, roleOf } from './role';
 import { areGathered, changesBag, credit, toHandOver } from './task/goods';
 
 const WRONG_STATE = 1208002;
-
-const GOODS = 2;
-const DONE = 1;
 
 function taskOf(player: Player, { roleid, taskid }: { roleid: number; taskid: number }): OpenTask {
   const task = openTasks(player)[roleid];

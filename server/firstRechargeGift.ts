@@ -1,3 +1,4 @@
+import { GIFT_WAITS } from '#rules/firstRechargeGift';
 import { feature } from './core/feature';
 import { GameError } from './core/GameError';
 import { row } from './core/tables';
@@ -6,8 +7,6 @@ import { familyOf } from './family/register';
 import { give, toItems } from './item';
 import { NO_REWARD, rewardsOf } from './offers/rewards';
 import { pushRedPoint, redPoint } from './redPoint';
-
-const GIFT_WAITS = 5306;
 
 /** The gift for the first recharge: 1 once it was paid for, and once it was claimed. */
 const gift = playerData('firstRecharge', () => ({ buyStatus: 0, rewardStatus: 0 }));

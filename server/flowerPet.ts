@@ -1,6 +1,7 @@
 import { pb } from '#pb';
 import { DAY, dayOf } from '#rules/day';
 import { CARD_DAYS, CHEST_WAITS, COOKIE, PetOccasion, petForm, petLevel } from '#rules/flowerPet';
+import { PET_EXPERIENCE } from '#rules/item';
 import { describePlayer } from './account';
 import { feature } from './core/feature';
 import { GameError, REFUSED } from './core/GameError';
@@ -9,7 +10,6 @@ import { type Player, playerData, type World } from './core/World';
 import { count, give, type Item, take, toItems } from './item';
 import { pushRedPoint, redPoint } from './redPoint';
 
-const PET_EXPERIENCE = 9900016;
 const { FEED, TOUCH, GIVE_COOKIE, DAILY_CHEST } = PetOccasion;
 
 const pet = playerData('flowerPet', () => ({

@@ -1,6 +1,8 @@
 import { randomInt } from 'node:crypto';
 import { pb } from '#pb';
 import { dayOf } from '#rules/day';
+import { PRIVILEGE } from '#rules/flowerPet';
+import { AGREE, APPLICATIONS, APPLIES, IS_FRIEND } from '#rules/friends';
 import { describeEntry, playerNamed, userBase } from './account';
 import { feature } from './core/feature';
 import { GameError, REFUSED } from './core/GameError';
@@ -16,11 +18,6 @@ import { pushRedPoint, redPoint } from './redPoint';
 const NO_SUCH_FRIEND = 1211001;
 const CANNOT_APPLY = 1211002;
 
-const APPLIES = 1;
-const IS_FRIEND = 2;
-const AGREE = 1;
-const APPLICATIONS = 1101;
-const MORE_FRIENDS = 3;
 const RECOMMENDED = 10;
 const MOST_DRAWS = 200;
 
@@ -49,7 +46,7 @@ export const keepsAway = (player: Player, uid: number) => social(player).blocked
 const friendIds = (player: Player) => Object.keys(social(player).friends).map(Number);
 
 const friendsLimit = (world: World, player: Player): number =>
-  row('global', 1)!.friendNumLimit + privilegeOfCard(world, player, MORE_FRIENDS);
+  row('global', 1)!.friendNumLimit + privilegeOfCard(world, player, PRIVILEGE.MORE_FRIENDS);
 
 /** Everybody has the same neighbours, who have room for all. */
 const isFull = (world: World, player: Player) =>

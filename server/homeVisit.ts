@@ -1,4 +1,6 @@
 import { pb } from '#pb';
+import { LIKED, SPED_UP } from '#rules/homeVisit';
+import { LOVE } from '#rules/item';
 import { describePlayer, profile } from './account';
 import { feature } from './core/feature';
 import { GameError, REFUSED } from './core/GameError';
@@ -15,10 +17,6 @@ const NOT_THERE = 1102004;
 const NO_FRIEND = 1211001;
 const NOTHING_AT_WORK = 1101004;
 
-const LOVE = 9900013;
-
-const SPED_UP = 1;
-const LIKED = 2;
 const LONGEST_LOG = 50;
 const RANKED = 10;
 /** The share of what is left that a friend's help saves. */

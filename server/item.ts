@@ -1,10 +1,13 @@
 import { pb } from '#pb';
+import { FAIRY_BEANS, KIND, kindOf, LEAVES, STAMINA } from '#rules/item';
 import { IN_PACKAGE } from '#rules/map';
 import { leavesForMissing } from '#rules/production';
 import { feature } from './core/feature';
 import { GameError, REFUSED } from './core/GameError';
 import { type Pair, row, table } from './core/tables';
 import { type Player, playerData, type World } from './core/World';
+
+export { EXPERIENCE, FAIRY_BEANS, kindOf, LEAVES, STAMINA, VIP_EXPERIENCE } from '#rules/item';
 
 export interface Item {
   id: number;
@@ -20,15 +23,6 @@ export interface Keeper {
   /** Adds these, or takes them where the count is below 0, and tells the client. */
   change(world: World, player: Player, items: Item[], isBought?: boolean): void;
 }
-
-export const FAIRY_BEANS = 9900001;
-export const LEAVES = 9900002;
-export const STAMINA = 9900006;
-export const EXPERIENCE = 9900007;
-export const VIP_EXPERIENCE = 9900017;
-
-const KIND_SIZE = 100000;
-const CURRENCY = 99;
 
 /** An advanced player has some of every thing, and plenty of the currencies that buy things. */
 const ADVANCED_STOCK = 50;
@@ -47,8 +41,6 @@ const keepers = new Map<number, Keeper>();
 export function keep(kindsOrIds: number[], keeper: Keeper): void {
   for (const each of kindsOrIds) keepers.set(each, keeper);
 }
-
-export const kindOf = (id: number) => Math.floor(id / KIND_SIZE);
 
 /** How many of any item a player holds. */
 export function count(player: Player, id: number): number {
@@ -171,7 +163,7 @@ export default feature({
   advanced(world, player) {
     const ids = [...table('itemBag').keys(), ...table('materialBag').keys()].map(Number);
     const things = ids.filter(
-      (id) => kindOf(id) !== CURRENCY && [itemBag, seedBag, materialBag].includes(keeperOf(id)),
+      (id) => kindOf(id) !== KIND.CURRENCY && [itemBag, seedBag, materialBag].includes(keeperOf(id)),
     );
     give(world, player, [
       ...things.map((id) => ({ id, cnt: ADVANCED_STOCK })),

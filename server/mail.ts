@@ -1,16 +1,12 @@
 import { pb } from '#pb';
 import { DAY } from '#rules/day';
+import { ATTACHMENT_WAITS, MAIL_TYPE, MAIL_UNREAD } from '#rules/mail';
 import { feature } from './core/feature';
 import { GameError, REFUSED } from './core/GameError';
 import { row } from './core/tables';
 import { type Player, playerData, type World } from './core/World';
 import { give, type Item } from './item';
 import { pushRedPoint, redPoint } from './redPoint';
-
-const ATTACHMENT_WAITS = 4501;
-const MAIL_UNREAD = 4502;
-
-const MAIL = 1;
 
 interface Mail {
   seq: number;
@@ -99,7 +95,7 @@ export function sendMail(
   letter: Pick<Mail, 'title' | 'content' | 'rewards'> & Partial<Mail>,
 ): void {
   const box = mailbox(player);
-  const state = { type: MAIL, readState: 0, getReward: 0, lockState: 0, partyStartTime: 0 };
+  const state = { type: MAIL_TYPE.MAIL, readState: 0, getReward: 0, lockState: 0, partyStartTime: 0 };
   const mail: Mail = { ...state, ...letter, seq: ++box.lastSeq, getTime: world.clock.now };
   box.list = [...mailsOf(world, player), mail].slice(-row('global', 1)!.mailMaxNum);
   world.push(player, new pb.sc_new_mail_notify({ mail: toMessage(mail) }));
@@ -108,7 +104,7 @@ export function sendMail(
 
 /** Invitations light no red point: their tab is hidden, so the player could never put it out. */
 const waits = (isWaiting: (mail: Mail) => boolean) => (world: World, player: Player) =>
-  mailsOf(world, player).some((mail) => mail.type === MAIL && isWaiting(mail));
+  mailsOf(world, player).some((mail) => mail.type === MAIL_TYPE.MAIL && isWaiting(mail));
 const isUnread = ({ readState }: Mail) => readState === 0;
 redPoint(ATTACHMENT_WAITS, waits(isUnclaimed));
 redPoint(MAIL_UNREAD, waits(isUnread));
@@ -135,7 +131,7 @@ export default feature({
       const isDone = (mail: Mail) => {
         if (type === 0) return mail.seq === seq;
         if (mail.type !== type) return false;
-        if (type === MAIL) return !isUnread(mail) && !isUnclaimed(mail);
+        if (type === MAIL_TYPE.MAIL) return !isUnread(mail) && !isUnclaimed(mail);
         return mail.lockState === 0 && mail.partyStartTime <= world.clock.now;
       };
       const deleted = mailsOf(world, player).filter(isDone);

@@ -1,13 +1,13 @@
 import { pb } from '#pb';
-import { MAP_TYPE } from '#rules/map';
+import { HOME_MAP, MAP_TYPE } from '#rules/map';
 import { userBase } from './account';
 import { type Fields, feature } from './core/feature';
 import { GameError } from './core/GameError';
 import type { Player, World } from './core/World';
 
-export const NO_SUCH_MAP = 1102001;
+export { HOME_MAP } from '#rules/map';
 
-export const HOME_MAP = 1;
+export const NO_SUCH_MAP = 1102001;
 
 export interface Visit {
   /** The map's kind, its id and its owner in one. */

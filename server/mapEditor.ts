@@ -1,7 +1,9 @@
 import type { pb } from '#pb';
 import { happens } from '#rules/chance';
+import { PRIVILEGE } from '#rules/flowerPet';
 import { IN_PACKAGE, ITEM_KIND, ITEM_OPT, ON_MAP } from '#rules/map';
 import { isArea } from '#rules/mapGround';
+import { SCIENCE } from '#rules/scienceTree';
 import { feature } from './core/feature';
 import { GameError, REFUSED } from './core/GameError';
 import { row } from './core/tables';
@@ -18,9 +20,6 @@ import { plantsOfTree } from './spirittree';
 
 const NOTHING_TO_PLACE = 1102002;
 
-const MORE_PLANTS = 1;
-const FEWER_WEEDS = 6;
-const PET_PLANTS = 4;
 /** Of a hundred seedlings, those that want fertiliser too, and those among which weeds will grow. */
 const HUNGRY = 40;
 const WEEDY = 30;
@@ -32,7 +31,8 @@ const seedOf = (flowerId: number) => row('flowerPlant', flowerId)!.plantExpend;
 const standing = (player: Player) => home(player).items.filter(({ whereIs }) => whereIs === ON_MAP);
 
 function checkPlants(world: World, player: Player): void {
-  const more = scienceEffect(player, MORE_PLANTS) + privilegeOfCard(world, player, PET_PLANTS);
+  const more =
+    scienceEffect(player, SCIENCE.MORE_PLANTS) + privilegeOfCard(world, player, PRIVILEGE.MORE_PLANTS);
   const flowers = standing(player).filter(({ flower }) => flower);
   if (flowers.length > plantsOfTree(player) + more)
     throw new GameError(REFUSED.AS_TOLD, '已达最大种植上限！');
@@ -42,7 +42,7 @@ function checkPlants(world: World, player: Player): void {
 function takeOut(player: Player, buildId: number): HomeItem {
   const kind = kindOfBuilding(buildId);
   if (kind === ITEM_KIND.FLOWER) {
-    const weedStages = happens(WEEDY * (1 - scienceEffect(player, FEWER_WEEDS) / 100)) ? 2 : 0;
+    const weedStages = happens(WEEDY * (1 - scienceEffect(player, SCIENCE.FEWER_WEEDS) / 100)) ? 2 : 0;
     // The guide promises that water is all they need.
     const needFertillzer = !isGuided(player) && happens(HUNGRY) ? 1 : 0;
     return addItem(player, buildId, { flower: { beginTime: 0, weedStages, needWater: 1, needFertillzer } });

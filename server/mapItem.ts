@@ -1,7 +1,9 @@
 import { pb } from '#pb';
 import { RIPE_STAGE } from '#rules/growth';
+import { STAR_DUST } from '#rules/item';
 import { ITEM_OPT, ON_MAP } from '#rules/map';
 import { productTime, queueState, restOfProduct, speedUpCost } from '#rules/production';
+import { SCIENCE } from '#rules/scienceTree';
 import { feature } from './core/feature';
 import { GameError } from './core/GameError';
 import { row, table } from './core/tables';
@@ -19,9 +21,6 @@ const { WATER, FERTILISE, WEED, HARVEST } = ITEM_OPT;
 const CARE: readonly number[] = [WATER, FERTILISE, WEED];
 
 const NOTHING: Harvest = { items: [], rareItems: [] };
-
-const STAR_DUST = 1550001;
-const FASTER_WORK = 10;
 
 function itemOnMap(player: Player, getTime: number): HomeItem {
   const item = itemOf(player, getTime);
@@ -106,7 +105,7 @@ export default feature({
       take(world, player, costWithLeaves(player, goods));
       Object.assign(item.workshop!, {
         total: addNum,
-        oneTime: productTime(timeS, level.efficiency, scienceEffect(player, FASTER_WORK)),
+        oneTime: productTime(timeS, level.efficiency, scienceEffect(player, SCIENCE.FASTER_WORK)),
         beginTime: world.clock.now,
       });
       tellVisitors(world, player, [item]);

@@ -1,3 +1,4 @@
+import { REWARD_WAITS } from '#rules/moneyShop';
 import type { Row } from '#rules/tables';
 import { vipLevelOf } from './account';
 import { feature } from './core/feature';
@@ -6,8 +7,6 @@ import { row, table } from './core/tables';
 import { type Player, playerData } from './core/World';
 import { give, toItems, VIP_EXPERIENCE } from './item';
 import { pushRedPoint, redPoint } from './redPoint';
-
-const REWARD_WAITS = 5001;
 
 export type VipRewardRow = Row<'vipReward'>;
 

@@ -1,3 +1,4 @@
+import { LAND } from '#rules/mapGround';
 import { newcomerRow } from './account';
 import { seedGossip } from './chat';
 import { piecesOfSuit, wear } from './clothes';
@@ -25,8 +26,6 @@ interface Neighbour {
   /** Where they potter about in it. */
   place: { x: number; y: number };
 }
-
-const LAND = 1;
 
 /** The same garden with other flowers in its beds on land. */
 function sownWith(plan: GardenPlan, flowers: readonly number[]): GardenPlan {

@@ -1,5 +1,6 @@
 import { pb } from '#pb';
 import { DAY, MINUTE } from '#rules/day';
+import { DONE, STORY } from '#rules/randomEvent';
 import type { Row } from '#rules/tables';
 import { levelOf } from './account';
 import { feature } from './core/feature';
@@ -15,7 +16,6 @@ const WRONG_STATE = 1208002;
 /** How many characters wait for a player at a time. Those far away must not keep others from the door. */
 const AT_ONCE = { home: 2, elsewhere: 1 };
 const HOME = 1;
-const STORY = 1;
 /** Seconds without a new character after one has left, and between two looks for who may come. */
 const QUIET = 10 * MINUTE;
 const ROUND = 3 * MINUTE;
@@ -172,7 +172,7 @@ export default feature({
     submit_random_event_task(world, player, { eventId, choice }) {
       const event = runningEvent(world, player, eventId);
       if (taskOf(event).taskType !== STORY || event.taskEndTime === 0) throw new GameError(WRONG_STATE);
-      if (event.status === 0) Object.assign(event, { status: 1, choice });
+      if (event.status === 0) Object.assign(event, { status: DONE, choice });
       tell(world, player, [event]);
       return {};
     },
@@ -180,7 +180,9 @@ export default feature({
       const event = runningEvent(world, player, eventId);
       const task = taskOf(event);
       const isDone =
-        task.taskType === STORY ? event.status === 1 : areGathered(player, task.taskGoods, event.gains ?? {});
+        task.taskType === STORY
+          ? event.status === DONE
+          : areGathered(player, task.taskGoods, event.gains ?? {});
       if (event.taskEndTime === 0 || !isDone) throw new GameError(WRONG_STATE);
       const reward = rewardOf(task, event.choice);
       moveOn(world, player, event);

@@ -1,6 +1,9 @@
 import { pb } from '#pb';
 import { between } from '#rules/chance';
+import { KIND } from '#rules/item';
+import { ITEM_USE } from '#rules/itemUse';
 import { lastExpOfLevel, levelByExp } from '#rules/level';
+import { AWAKENED_BY, AWAKENING_POINT } from '#rules/role';
 import type { Row } from '#rules/tables';
 import { levelOf, newcomerRow } from './account';
 import { feature } from './core/feature';
@@ -23,13 +26,6 @@ const CANNOT_AWAKEN = 1103012;
 
 const FIRST_FAIRY = 1410001;
 const ADVANCED_ROLES = 12;
-
-const POTION_EVENT = 1;
-const GIFT_EVENT = 11;
-const FAIRY_SPRITE = 23;
-const AWAKENING_POINT = 2701;
-const BY_LEVEL = 1;
-const BY_FAVOUR = 2;
 
 /** A role as it is kept. */
 export interface KeptRole {
@@ -170,8 +166,8 @@ function canAwaken(player: Player, { froleID, rroleID, awakenCondition }: AwakeR
   const role = findRole(player, froleID);
   if (!role || role.isLead || findRole(player, rroleID)) return false;
   return awakenCondition.every(({ v1: kind, v2: need }) => {
-    if (kind === BY_LEVEL) return roleLevel(player, role) >= need;
-    return kind === BY_FAVOUR && role.favor >= need;
+    if (kind === AWAKENED_BY.LEVEL) return roleLevel(player, role) >= need;
+    return kind === AWAKENED_BY.FAVOUR && role.favor >= need;
   });
 }
 
@@ -191,7 +187,7 @@ export default feature({
       const role = roleOf(player, roleId);
       const potion = row('itemBag', itemId);
       const tooHigh = roleLevel(player, role) >= levelOf(player);
-      if (potion?.event !== POTION_EVENT || itemNum === 0 || tooHigh) throw new GameError(CANNOT_LEVEL);
+      if (potion?.event !== ITEM_USE.POTION || itemNum === 0 || tooHigh) throw new GameError(CANNOT_LEVEL);
       const room = lastExpOfLevel(levels(), levelOf(player)) - role.exp;
       const used = Math.min(itemNum, Math.ceil(room / potion.value));
       take(world, player, [{ id: itemId, cnt: used }]);
@@ -238,7 +234,7 @@ export default feature({
 
     role_give_gift(world, player, { roleId, giftId }) {
       const role = roleOf(player, roleId);
-      if (role.isLead || row('itemBag', giftId)?.event !== GIFT_EVENT)
+      if (role.isLead || row('itemBag', giftId)?.event !== ITEM_USE.BOND_GIFT)
         throw new GameError(REFUSED.NO_SUCH_ITEM);
       if (count(player, giftId) === 0) throw new GameError(REFUSED.TOO_FEW_ITEMS);
       addFavour(world, player, role, favourOfGift(roleId, giftId));
@@ -274,7 +270,8 @@ export default feature({
   },
   start(world) {
     world.onDeed(({ player, kind, target }) => {
-      if (kind === 'gain' && kindOf(target) === FAIRY_SPRITE) pushRedPoint(world, player, AWAKENING_POINT);
+      if (kind === 'gain' && kindOf(target) === KIND.FAIRY_SPRITE)
+        pushRedPoint(world, player, AWAKENING_POINT);
     });
   },
   advanced(world, player) {

@@ -1,7 +1,9 @@
 import { pb } from '#pb';
 import { RED_POINT } from '#rules/activity';
 import { dayOf } from '#rules/day';
+import { KIND } from '#rules/item';
 import type { Row } from '#rules/tables';
+import { DAILY_TASKS, STORY_TASKS, TASK_STATE, TASK_TYPE } from '#rules/task';
 import { bySex, levelOf, profile, userBase } from './account';
 import { challengeOf } from './activity/challenge';
 import { piecesOfSuit, piecesOwned } from './clothes';
@@ -14,27 +16,15 @@ import { openedAreas } from './mapExpand';
 import { pushRedPoint, redPoint } from './redPoint';
 import { allRoles, leadOf, roleLevel } from './role';
 
+const { MAIN, BRANCH, DAILY, ACTIVE, EXPAND, CHALLENGE, ENERGY_ORB } = TASK_TYPE;
+
+const { INIT: NEW, ACCEPT: ACCEPTED, COMPLETE: REACHED, REWARDED } = TASK_STATE;
+
 const NO_SUCH_TASK = 1208001;
 const WRONG_STATE = 1208002;
 
-const MAIN = 1;
-const BRANCH = 2;
-const DAILY = 3;
-const ACTIVE = 4;
-const EXPAND = 6;
-const CHALLENGE = 7;
-const ENERGY_ORB = 8;
-
-const NEW = 0;
-const ACCEPTED = 1;
-const REACHED = 2;
-const REWARDED = 3;
-
 /** Single pieces and whole suits. */
-const CLOTHING_KINDS = [1, 21];
-
-const STORY_TASKS = 2501;
-const DAILY_TASKS = 2502;
+const CLOTHING_KINDS: readonly number[] = [KIND.CLOTHING, KIND.SUIT];
 
 type TaskRow = Row<'taskData'>;
 

@@ -1,3 +1,4 @@
+import { WAREHOUSE_FULL } from '#rules/refusals';
 import { EXPANSION_TICKET, LARGEST_CAPACITY, leavesForLevel } from '#rules/warehouse';
 import { describeEntry } from './account';
 import { feature } from './core/feature';
@@ -6,7 +7,6 @@ import { row } from './core/tables';
 import { type Player, playerData, type World } from './core/World';
 import { allMaterials, count, type Item, isMaterial, LEAVES, take } from './item';
 
-const FULL = 1203001;
 const CANNOT_GROW = 1203002;
 const ADVANCED_SIZE = 8000;
 
@@ -16,7 +16,8 @@ const warehouse = playerData('warehouse', () => ({ size: row('global', 1)!.wareH
 export function checkRoom(player: Player, items: readonly Item[]): void {
   const sum = (list: readonly Item[]) => list.reduce((total, { cnt }) => total + cnt, 0);
   const added = sum(items.filter(({ id }) => isMaterial(id)));
-  if (added > 0 && sum(allMaterials(player)) + added > warehouse(player).size) throw new GameError(FULL);
+  if (added > 0 && sum(allMaterials(player)) + added > warehouse(player).size)
+    throw new GameError(WAREHOUSE_FULL);
 }
 
 function spendTickets(world: World, player: Player, tickets: number): void {

@@ -1,10 +1,10 @@
+import { FAIRY_BEANS } from '#rules/item';
 import { iconOf, item } from '../emblems';
 import { battlefield } from '../places/chapters';
 import type { SkinBook } from '../recipes';
 import { nested } from '../svg';
 
 const VAULT = 11;
-const FAIRY_BEAN = 9900001;
 
 const heap = () =>
   [
@@ -15,7 +15,7 @@ const heap = () =>
     [159, 180],
     [243, 180],
   ]
-    .map(([x, y]) => nested(iconOf(item(FAIRY_BEAN)), x, y, 110, 110))
+    .map(([x, y]) => nested(iconOf(item(FAIRY_BEANS)), x, y, 110, 110))
     .join('');
 
 export default {

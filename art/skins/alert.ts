@@ -1,3 +1,4 @@
+import { LEAVES } from '#rules/item';
 import { TONES, type ToneName } from '../colour';
 import { type Emblem, iconOf, item } from '../emblems';
 import { plate as drawPlate } from '../interface/plate';
@@ -22,7 +23,6 @@ import { petPicture } from '../skeletons/pet';
 import { disc, glow, gradient, nested, place, rounded, shape, stroke } from '../svg';
 
 const BEAMS = 12;
-const LEAVES = 9900002;
 
 /** Beams of light round a middle, which fade outwards. */
 const rays =

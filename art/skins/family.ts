@@ -1,3 +1,4 @@
+import { FAIRY_BEANS } from '#rules/item';
 import { item } from '../emblems';
 import { likeness } from '../likeness';
 import {
@@ -24,13 +25,12 @@ const donation = (kind: 'mint' | 'sky' | 'lilac', gift: string): Recipe =>
     return { ...card, body: card.body + light + place(gift, { x: 74, y: 82, scale: 1.12 }) };
   });
 
-const BEANS = 9900001;
 const beans = [
   [0, 36],
   [44, 36],
   [22, 0],
 ]
-  .map(([x, y]) => place(item(BEANS).body, { x, y, scale: 0.56 }))
+  .map(([x, y]) => place(item(FAIRY_BEANS).body, { x, y, scale: 0.56 }))
   .join('');
 
 export default {

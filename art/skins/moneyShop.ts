@@ -1,3 +1,4 @@
+import { SPIRIT_BEANS } from '#rules/item';
 import { TONES } from '../colour';
 import { figure } from '../compositions';
 import { iconOf, item } from '../emblems';
@@ -19,14 +20,13 @@ import {
 } from '../recipes';
 import { nested, oval, rounded, shape, stroke } from '../svg';
 
-const SPIRIT_BEAN = 9900003;
 const BEST_SUIT = 2100078;
 
 /** Spirit beans in rows, from the top one down, before what they are kept in. */
 const heap =
   (rows: number[], bean: number, vessel = ''): Recipe =>
   () => {
-    const one = iconOf(item(SPIRIT_BEAN));
+    const one = iconOf(item(SPIRIT_BEANS));
     const beans = rows.flatMap((count, row) =>
       Array.from({ length: count }, (_, index) => {
         const x = 90 + (index - (count - 1) / 2) * bean * 0.66 - bean / 2;

@@ -1,3 +1,4 @@
+import { LEAVES } from '#rules/item';
 import { ACTIVITY, DAILY_PAYMENT } from '../../rules/rechargeActivity';
 import type { ToneName } from '../colour';
 import {
@@ -27,7 +28,6 @@ import {
 } from '../recipes';
 import { allRows, nameOf } from '../tables';
 
-const LEAVES = 9900002;
 const [SEQUENCE_SUIT, RECHARGE_SUIT] = [2100072, 2100073];
 
 const TABS = [

@@ -1,4 +1,5 @@
 import { pb } from '#pb';
+import { ComponentType, FOR_EVER } from '#rules/chat';
 import type { Row } from '#rules/tables';
 import { levelOf } from '../account';
 import type { Handlers } from '../core/feature';
@@ -17,11 +18,15 @@ const CANNOT_PAY = 1210009;
 const FREE_ANYWAY = 1210010;
 const NOT_UNLOCKED = 1210012;
 
-export const KIND = { TEXT: 0, PHRASE: 1, FACE: 2, BUBBLE: 3 } as const;
+export const KIND = {
+  TEXT: 0,
+  PHRASE: ComponentType.QUICK_CHAT,
+  FACE: ComponentType.FACE,
+  BUBBLE: ComponentType.BUBBLE,
+} as const;
 
 const LONGEST_TEXT = 50;
 const RECENT = 20;
-const FOR_EVER = 99999;
 
 type ComponentRow = Row<'chatType'>;
 

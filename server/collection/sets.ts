@@ -1,5 +1,6 @@
 // Suits and sets of characters: each pays once, when all of it is owned.
 import { pb } from '#pb';
+import { KIND } from '#rules/item';
 import type { Row, Tables } from '#rules/tables';
 import { GameError } from '../core/GameError';
 import { row, table } from '../core/tables';
@@ -9,8 +10,7 @@ import { findRole, leadOf } from '../role';
 import { CLAIMED_BEFORE, NO_SUCH_REWARD, NOT_REACHED } from './refusals';
 
 /** Single pieces and whole suits. */
-const CLOTHING_KINDS = [1, 21];
-const ROLE = 14;
+const CLOTHING_KINDS: readonly number[] = [KIND.CLOTHING, KIND.SUIT];
 
 const claimed = playerData('collectedSets', () => ({ suits: [] as number[], roles: [] as number[] }));
 
@@ -51,7 +51,7 @@ class Sets<Name extends keyof Tables> {
 }
 
 export const isClothing = (id: number) => CLOTHING_KINDS.includes(kindOf(id));
-export const isRole = (id: number) => kindOf(id) === ROLE;
+export const isRole = (id: number) => kindOf(id) === KIND.ROLE;
 export const rolesOfSet = (id: number) => row('collectCharactercg', id)!.characerID;
 
 export const suits = new Sets(

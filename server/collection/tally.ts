@@ -1,11 +1,9 @@
 import { dayOf, weekOf } from '#rules/day';
+import { KIND } from '#rules/item';
 import { CHAPTERS } from '#rules/stage';
 import { row } from '../core/tables';
 import { type Deed, type Player, playerData, type World } from '../core/World';
 import { FAIRY_BEANS, kindOf } from '../item';
-
-const PRODUCT = 7;
-const FLOWER = 13;
 
 export function chaptersOfStage(stageId: number): number | undefined {
   const stage = row('stageBase', stageId);
@@ -15,8 +13,8 @@ export function chaptersOfStage(stageId: number): number | undefined {
 /** What the album counts: the deed, and which of its targets if not all. */
 const COUNTED = {
   plantings: ['plant'],
-  flowers: ['harvest', (id) => kindOf(id) === FLOWER],
-  products: ['harvest', (id) => kindOf(id) === PRODUCT],
+  flowers: ['harvest', (id) => kindOf(id) === KIND.FLOWER],
+  products: ['harvest', (id) => kindOf(id) === KIND.PRODUCT],
   orders: ['finish order'],
   familyOrders: ['finish family order'],
   beans: ['gain', (id) => id === FAIRY_BEANS],

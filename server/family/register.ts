@@ -6,18 +6,18 @@ import {
   type FamilyLevelRow,
   FamlyPost,
   familyBuildingLevel,
+  MEMBER_NEWS,
   PAGE_SIZE,
 } from '#rules/family';
 import { cellAt } from '#rules/hexGrid';
-import { MAP_TYPE } from '#rules/map';
+import { FAMILY_MAP, MAP_TYPE } from '#rules/map';
 import { GameError, REFUSED } from '../core/GameError';
 import { row, table } from '../core/tables';
 import { type Player, type World, worldData, worldRecords } from '../core/World';
 import { mapKey } from '../map';
 
-export const FAMILY_MAP = 2;
+export { FAMILY_MAP } from '#rules/map';
 
-const JOINED = 1;
 const FLAG = 308001;
 
 export interface Member {
@@ -199,7 +199,7 @@ export function join(world: World, player: Player, family: Family): void {
   lastFamilies(world).set(player.uid, family.id);
   world.push(
     player,
-    new pb.sc_family_member_notify({ type: JOINED, fmlId: family.id, fmlName: family.name }),
+    new pb.sc_family_member_notify({ type: MEMBER_NEWS.JOINED, fmlId: family.id, fmlName: family.name }),
   );
   world.did(player, 'join family', Number(family.id));
 }

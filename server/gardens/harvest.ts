@@ -2,6 +2,8 @@ import { pb } from '#pb';
 import { withBonuses } from '#rules/bonus';
 import { anyOf, happens } from '#rules/chance';
 import { harvestCount, RIPE_STAGE } from '#rules/growth';
+import { LAND } from '#rules/mapGround';
+import { SCIENCE } from '#rules/scienceTree';
 import { GameError } from '../core/GameError';
 import { row, table } from '../core/tables';
 import type { Player, World } from '../core/World';
@@ -13,13 +15,6 @@ import { checkRoom } from '../warehouse';
 import { growthOf, levelOfFlower, queueOf } from './progress';
 
 export const NOT_READY = 1101007;
-
-const MORE_FLOWERS = 2;
-const EXTRA_PRODUCTS = 3;
-const MORE_RARE_FLOWERS = 5;
-const MORE_WATER_FLOWERS = 8;
-const MORE_LAND_FLOWERS = 9;
-const LAND = 1;
 
 /** Of a hundred harvests, those that bring a flower of the rare kind. */
 const RARE_FLOWERS = 5;
@@ -79,10 +74,10 @@ function yieldOfFlower(player: Player, { buildId, flower }: HomeItem): Harvest {
   const isOnLand = row('manageBuildingId', buildId)!.mapArea === LAND;
   const cap = withBonuses(
     levelOfFlower(player, buildId).stackLimit,
-    scienceEffect(player, MORE_FLOWERS),
-    scienceEffect(player, isOnLand ? MORE_LAND_FLOWERS : MORE_WATER_FLOWERS),
+    scienceEffect(player, SCIENCE.MORE_FLOWERS),
+    scienceEffect(player, isOnLand ? SCIENCE.MORE_LAND_FLOWERS : SCIENCE.MORE_WATER_FLOWERS),
   );
-  const isRare = happens(RARE_FLOWERS * (1 + scienceEffect(player, MORE_RARE_FLOWERS) / 100));
+  const isRare = happens(RARE_FLOWERS * (1 + scienceEffect(player, SCIENCE.MORE_RARE_FLOWERS) / 100));
   return {
     items: [
       { id: outputItem, cnt: harvestCount(cap, flower!.weedStages > 0) },
@@ -98,7 +93,9 @@ function yieldOfWorkshop(player: Player, { buildId }: HomeItem, products: number
     row('manageBuildingId', buildId)!.unlock1Formula,
   )!;
   const { id, cnt } = experience(timeS);
-  const gifts = Array.from({ length: products }, () => happens(scienceEffect(player, EXTRA_PRODUCTS)));
+  const gifts = Array.from({ length: products }, () =>
+    happens(scienceEffect(player, SCIENCE.EXTRA_PRODUCTS)),
+  );
   const extra = gifts.filter(Boolean).length;
   return {
     items: [

@@ -7,14 +7,13 @@ import {
   vipGrowthSpeed,
 } from '#rules/growth';
 import { type QueueState, queueState } from '#rules/production';
+import { SCIENCE } from '#rules/scienceTree';
 import type { Row } from '#rules/tables';
 import { vipLevelOf } from '../account';
 import { row, table } from '../core/tables';
 import type { Player, World } from '../core/World';
 import { type HomeItem, home } from '../home';
 import { scienceEffect } from '../scienceTree';
-
-const FASTER_GROWTH = 7;
 
 export type FlowerRow = Row<'flowerPlant'>;
 
@@ -35,7 +34,7 @@ export function levelOfWorkshop(buildId: number, level: number): WorkshopLevelRo
 }
 
 /** What science takes off a player's growing times, in per cent. */
-export const growthSaving = (player: Player) => scienceEffect(player, FASTER_GROWTH);
+export const growthSaving = (player: Player) => scienceEffect(player, SCIENCE.FASTER_GROWTH);
 
 /** How far a flower has grown; nothing as long as it waits for care. */
 export function growthOf(world: World, player: Player, { buildId, flower }: HomeItem): Growth | undefined {

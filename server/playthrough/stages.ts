@@ -1,7 +1,7 @@
 import { CHOPPING_SECONDS, GAME_SOURCE, OUTCOME } from '#rules/miniGame';
 import { isOpenAt, RESIDENT } from '#rules/opening';
 import { BATTLE_KIND, FinishResult, FinishType } from '#rules/scene';
-import { CHAPTERS, MOST_SWEEPS } from '#rules/stage';
+import { CHAPTERS, MOST_SWEEPS, STAGE_TYPE } from '#rules/stage';
 import type { Row } from '#rules/tables';
 import { POOL, type Stage, VAULT_CHAPTER } from '../adventure';
 import { row } from '../core/tables';
@@ -11,7 +11,6 @@ import { powerOf, starCostOf, teamOf } from './roles';
 
 type StageRow = Row<'stageBase'>;
 
-const PLOT = 2;
 /** With less than this share of the power that a stage names, the player does not try. */
 const COURAGE = 0.75;
 
@@ -48,7 +47,7 @@ async function playGame(me: Gardener, { id: stageId, miniGameId }: StageRow): Pr
 }
 
 async function pass(me: Gardener, stage: StageRow, kind: number): Promise<boolean> {
-  if (stage.type === PLOT)
+  if (stage.type === STAGE_TYPE.PLOT)
     return Boolean(await me.attempt('adventure_pass_story_stage', { stageId: stage.id }));
   if (stage.miniGameId) return playGame(me, stage);
   return (await teamPower(me)) >= stage.combat * COURAGE && fight(me, kind, stage.id);

@@ -1,14 +1,10 @@
 import { expandableAreas } from '#rules/mapExpand';
 import type { Row } from '#rules/tables';
+import { TASK_STATE, TASK_TYPE } from '#rules/task';
 import { row } from '../core/tables';
 import { type Gardener, rowsOf } from './Gardener';
 
-export const MAIN = 1;
-const EXPANSION = 6;
-
-const NEW = 0;
-const ACCEPTED = 1;
-const REACHED = 2;
+export const { MAIN } = TASK_TYPE;
 
 /** The kinds of conditions that the player goes out of the way for; daily play meets the others. */
 export const CONDITION = {
@@ -35,7 +31,7 @@ export interface Errand extends TaskRow {
 export async function errandsOf(me: Gardener, kind?: number): Promise<Errand[]> {
   const { tasks } = await me.ask('get_task_info');
   return tasks
-    .filter(({ state }) => state === ACCEPTED)
+    .filter(({ state }) => state === TASK_STATE.ACCEPT)
     .map(({ taskid, step }) => {
       const task = row('taskData', taskid)!;
       const { v1, v2, v3 } = task.task_condition;
@@ -44,16 +40,16 @@ export async function errandsOf(me: Gardener, kind?: number): Promise<Errand[]> 
     .filter((errand) => kind === undefined || errand.kind === kind);
 }
 
-export const isOnTheRoad = ({ type }: TaskRow): boolean => type === MAIN || type === EXPANSION;
+export const isOnTheRoad = ({ type }: TaskRow): boolean => type === MAIN || type === TASK_TYPE.EXPAND;
 
 /** Accepts what is new and claims what is reached, until neither is left. */
 export async function seeToTasks(me: Gardener): Promise<void> {
   const { tasks } = await me.ask('get_task_info');
   let hasMoved = false;
   for (const { taskid, state } of tasks) {
-    if (state === NEW) await me.ask('task_finish_interactive', { taskid });
+    if (state === TASK_STATE.INIT) await me.ask('task_finish_interactive', { taskid });
     // The rewards of the first week's challenge lapse.
-    else if (state === REACHED && (await me.attempt('get_task_reward', { taskid })))
+    else if (state === TASK_STATE.COMPLETE && (await me.attempt('get_task_reward', { taskid })))
       me.claimedTasks.add(taskid);
     else continue;
     hasMoved = true;

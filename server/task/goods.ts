@@ -1,8 +1,7 @@
+import { DELIVER } from '#rules/task';
 import type { Triple } from '../core/tables';
 import type { Deed, Player } from '../core/World';
 import { count, type Item } from '../item';
-
-const DELIVER = 1;
 
 /** By item: how many have come into the bag since a task began. */
 export type Gains = Record<number, number>;

@@ -22,12 +22,12 @@ import { getMapData, getMapGrid, getSimpleMap } from '#core/res/pathConfig';
 import * as res from '#core/res/res';
 import { stage } from '#engine/stage';
 import { pb } from '#pb';
+import { HOME_MAP } from '#rules/map';
 import { CHAPTERS } from '#rules/stage';
 import type { AppBean } from './AppBean';
 
 /** Where the player stands when the game begins. */
 const HOME_SPOT = { x: 1196, y: 1282 };
-const HOME_MAP = 1;
 
 /** What is going on in the game, and the way into the garden. */
 export class GameStartAppBean implements AppBean {

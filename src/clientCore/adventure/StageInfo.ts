@@ -1,11 +1,9 @@
 import { bySex } from '#clientCore/data/rewardsOf';
 import * as xls from '#core/xls/xls';
 import type { pb } from '#pb';
+import { STAGE_STATU, STAGE_TYPE } from '#rules/stage';
 
-/** How far the player has come with a stage. */
-export const STAGE_STATU = { NO_COMPLETE: 0, COMPLETE: 1, REWARDED: 2 } as const;
-
-export const STAGE_TYPE = { NORMAL: 1, PLOT: 2, BOSS: 3, GAME: 4 } as const;
+export { STAGE_STATU, STAGE_TYPE } from '#rules/stage';
 
 /** One stage. Whoever holds it sees its state change. */
 export class StageInfo {

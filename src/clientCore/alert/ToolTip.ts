@@ -10,12 +10,11 @@ import { Events } from '#engine/Events';
 import type { SpriteEvent } from '#engine/PointerInput';
 import type { Sprite } from '#engine/Sprite';
 import { stage } from '#engine/stage';
+import { KIND, kindOf } from '#rules/item';
 import * as alert from './alert';
 import { ItemTip } from './ItemTip';
 import { placeBeside } from './placeBeside';
 
-const KIND_SIZE = 100000;
-const ROLE = 14;
 const PRODUCTION = 15;
 
 /** Takes the player to the map that a module's row asks for, and tells whether the module shall open then. */
@@ -42,7 +41,7 @@ export class ToolTip {
   /** Roles have none. */
   static showTips(owner: Sprite | null | undefined, { id }: { id: number }): void {
     ToolTip.hideTips();
-    if (!owner || Math.floor(id / KIND_SIZE) === ROLE) return;
+    if (!owner || kindOf(id) === KIND.ROLE) return;
     const { tips } = ToolTip;
     tips.fill(id);
     const { x, y } = placeBeside(owner, tips);

@@ -4,11 +4,11 @@ import { groupBy } from '#core/util/groupBy';
 import { HashMap } from '#core/util/HashMap';
 import * as xls from '#core/xls/xls';
 import type { pb } from '#pb';
+import { ChatType } from '#rules/chat';
+
+export { ChatType } from '#rules/chat';
 
 type Component = xls.Row<'chatType'>;
-
-/** The channels of messages. */
-export const ChatType = { WORLD: 1, LOCAL: 2, FAMILY: 3, PRIVATE: 4, SYSTEM: 5 } as const;
 
 const KEPT = 50;
 

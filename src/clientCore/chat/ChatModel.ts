@@ -2,6 +2,7 @@ import { HashMap } from '#core/util/HashMap';
 import type * as xls from '#core/xls/xls';
 import { EventDispatcher } from '#engine/EventDispatcher';
 import { pb } from '#pb';
+import { CHAT_FLOWER } from '#rules/chat';
 import { ChatManager } from './ChatManager';
 
 /** With whom the chat was opened. */
@@ -23,7 +24,7 @@ export class ChatModel extends EventDispatcher {
   /** {kind of component, its row} */
   static readonly CACHE_RECENT = '4';
   /** What a message to the whole world takes. */
-  static readonly CHAT_FLOWER_ID = 1511001;
+  static readonly CHAT_FLOWER_ID = CHAT_FLOWER;
 
   /** The channel of the open tab. */
   chatType = 0;

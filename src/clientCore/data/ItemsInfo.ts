@@ -1,6 +1,7 @@
 import * as pathConfig from '#core/res/pathConfig';
 import { HashMap } from '#core/util/HashMap';
 import * as xls from '#core/xls/xls';
+import { KIND, kindOf } from '#rules/item';
 import { isRareFlower } from '#rules/shop';
 import type { GoodsInfo } from './GoodsInfo';
 import { ItemBagManager } from './ItemBagManager';
@@ -9,8 +10,6 @@ import { MaterialBagManager } from './MaterialBagManager';
 
 type Listed = xls.Row<'materialBag'> | xls.Row<'itemBag'>;
 
-const KIND_SIZE = 100000;
-const ROLE = 14;
 const ROLE_QUALITY = 3;
 const BEST_QUALITY = 5;
 
@@ -78,7 +77,7 @@ export class ItemsInfo {
   }
 
   static getItemIconBg(id: number): string {
-    const other = kindOf(id) === ROLE ? ROLE_QUALITY : 1;
+    const other = kindOf(id) === KIND.ROLE ? ROLE_QUALITY : 1;
     const quality = (clothes(id) ?? ItemsInfo.listed.get(id) ?? xls.get('suits')?.get(id))?.quality ?? other;
     return `commonRes/iconType_${Math.min(Math.max(quality, 1), BEST_QUALITY)}.png`;
   }
@@ -103,5 +102,4 @@ export class ItemsInfo {
   }
 }
 
-const kindOf = (id: number) => Math.floor(id / KIND_SIZE);
 const clothes = (id: number) => xls.get('itemCloth')?.get(id) ?? null;

@@ -1,19 +1,30 @@
 import { EventManager } from '#core/event/EventManager';
 import { globalEvent } from '#core/event/globalEvent';
 import { HashMap } from '#core/util/HashMap';
+import {
+  CLOTHES_COINS,
+  EXPERIENCE,
+  FAIRY_BEANS,
+  FAVOUR,
+  LEAVES,
+  PET_EXPERIENCE,
+  SPIRIT_BEANS,
+  STAMINA,
+  VIP_EXPERIENCE,
+} from '#rules/item';
 
 /** The currencies, whose counts the item bag hands on. */
 export class MoneyManager {
-  static readonly FAIRY_BEAN_MONEY_ID = 9900001;
-  static readonly LEAF_MONEY_ID = 9900002;
-  static readonly SPIRIT_BEAN_MONEY_ID = 9900003;
-  static readonly CLOTH_MONEY_ID = 9900005;
+  static readonly FAIRY_BEAN_MONEY_ID = FAIRY_BEANS;
+  static readonly LEAF_MONEY_ID = LEAVES;
+  static readonly SPIRIT_BEAN_MONEY_ID = SPIRIT_BEANS;
+  static readonly CLOTH_MONEY_ID = CLOTHES_COINS;
   /** Stamina, shown as a four-leaf clover. */
-  static readonly HEALTH_ID = 9900006;
-  static readonly EXP_ID = 9900007;
-  static readonly FAVOR_ID = 9900009;
-  static readonly PET_EXP = 9900016;
-  static readonly VIP_EXP = 9900017;
+  static readonly HEALTH_ID = STAMINA;
+  static readonly EXP_ID = EXPERIENCE;
+  static readonly FAVOR_ID = FAVOUR;
+  static readonly PET_EXP = PET_EXPERIENCE;
+  static readonly VIP_EXP = VIP_EXPERIENCE;
   static readonly HEART_ID = 1540001;
 
   /** The free pet's experience, which the login tells before the bag does. */

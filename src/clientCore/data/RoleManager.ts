@@ -9,6 +9,7 @@ import { RedPoint } from '#core/util/RedPoint';
 import * as xls from '#core/xls/xls';
 import { Events } from '#engine/Events';
 import { pb } from '#pb';
+import { AWAKENED_BY, AWAKENING_POINT } from '#rules/role';
 import { ItemBagManager } from './ItemBagManager';
 import { ItemsInfo } from './ItemsInfo';
 import { RoleInfo } from './role/RoleInfo';
@@ -51,9 +52,6 @@ const TABLES = [
   'characterTask',
 ] as const;
 
-const AWAKENING_POINT = 2701;
-const LEVEL = 1;
-const FAVOUR = 2;
 const SPRITE = 999;
 const STRONG = 3;
 
@@ -247,8 +245,8 @@ export class RoleManager {
   private judge(row: xls.Row<'awakeBase'>, { v1: kind, v2: need }: xls.pair): AwakeCondition {
     const role = this.getRoleById(row.froleID);
     const told = (title: string, have: number) => ({ title, num: `${have}/${need}`, ok: have >= need });
-    if (role && kind === LEVEL) return told('角色等级达到', role.lv);
-    if (role && kind === FAVOUR) return told('角色好感度达到', role.faver);
+    if (role && kind === AWAKENED_BY.LEVEL) return told('角色等级达到', role.lv);
+    if (role && kind === AWAKENED_BY.FAVOUR) return told('角色好感度达到', role.faver);
     if (role && kind === SPRITE) {
       const name = ItemsInfo.getItemName(row.needCurrency);
       return told(`拥有:${name}`, ItemBagManager.getItemNum(row.needCurrency));

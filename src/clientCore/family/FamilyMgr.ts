@@ -14,14 +14,11 @@ import { HashMap } from '#core/util/HashMap';
 import { RedPoint } from '#core/util/RedPoint';
 import * as xls from '#core/xls/xls';
 import { pb } from '#pb';
-import { type Authority, BaseBuild, CAN_DONATE, familyBuildingLevel } from '#rules/family';
+import { type Authority, BaseBuild, CAN_DONATE, familyBuildingLevel, MEMBER_NEWS } from '#rules/family';
+import { FAMILY_MAP } from '#rules/map';
 import { LeaveAlert } from './LeaveAlert';
 
-const FAMILY_MAP = 2;
 const BASE_BUILDING = 5;
-
-const JOINED = 1;
-const EXPELLED = 2;
 
 /** The player's family: who it is, what it has built, and its orders. */
 export class FamilyMgr {
@@ -88,8 +85,8 @@ export class FamilyMgr {
   // ---- membership
 
   onMemberNotify(notice: pb.sc_family_member_notify): void {
-    if (notice.type === JOINED) this.onJoined(notice);
-    else if (notice.type === EXPELLED) this.onExpelled(notice);
+    if (notice.type === MEMBER_NEWS.JOINED) this.onJoined(notice);
+    else if (notice.type === MEMBER_NEWS.EXPELLED) this.onExpelled(notice);
     else {
       if (this.svrMsg) this.svrMsg.post = notice.post;
       EventManager.event(globalEvent.SYN_POST_CHANAGE);

@@ -10,10 +10,7 @@ import { serverTime } from '#core/net/serverClock';
 import { HashMap } from '#core/util/HashMap';
 import { RedPoint } from '#core/util/RedPoint';
 import { pb } from '#pb';
-
-const APPLIES = 1;
-const AGREE = 1;
-const APPLICATIONS_POINT = 1101;
+import { AGREE, APPLICATIONS, APPLIES } from '#rules/friends';
 
 /** The player's friends, those who want to become some, those worth knowing, and those who are kept away. */
 export class FriendManager {
@@ -185,7 +182,7 @@ export class FriendManager {
       const application = this.applications.remove(id);
       if (type === AGREE && application) this.friends.add(id, application);
     }
-    void RedPoint.reqRedPointRefresh(APPLICATIONS_POINT);
+    void RedPoint.reqRedPointRefresh(APPLICATIONS);
     return ids;
   }
 

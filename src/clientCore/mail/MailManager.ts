@@ -3,8 +3,9 @@ import { globalEvent } from '#core/event/globalEvent';
 import * as net from '#core/net/net';
 import { HashMap } from '#core/util/HashMap';
 import { pb } from '#pb';
+import { MAIL_TYPE } from '#rules/mail';
 
-export const MAIL_TYPE = { MAIL: 1, LETTER: 2 } as const;
+export { MAIL_TYPE } from '#rules/mail';
 
 /** The player's mailbox: mails, and invitation letters to parties. Whoever shows one shares its record. */
 export class MailManager {

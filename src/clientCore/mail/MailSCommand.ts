@@ -4,10 +4,8 @@ import { replyOrDone } from '#core/net/lostReply';
 import * as net from '#core/net/net';
 import { RedPoint } from '#core/util/RedPoint';
 import { pb } from '#pb';
+import { ATTACHMENT_WAITS, MAIL_UNREAD } from '#rules/mail';
 import { MAIL_TYPE, MailManager } from './MailManager';
-
-const ATTACHMENT_WAITS = 4501;
-const MAIL_UNREAD = 4502;
 
 const store = MailManager.ins;
 

@@ -13,14 +13,13 @@ import * as net from '#core/net/net';
 import { type ViewOf, viewOf } from '#core/view/viewOf';
 import { stage } from '#engine/stage';
 import { pb } from '#pb';
+import { LIKED } from '#rules/homeVisit';
 import { FriendHomeMainUIUI } from '#ui/main/friendHome/FriendHomeMainUIUI';
 import { MainInterface } from './MainInterface';
 import { neighboursOf } from './neighboursOf';
 
 const FriendHomeView = viewOf(FriendHomeMainUIUI);
 type FriendHomeView = ViewOf<typeof FriendHomeMainUIUI>;
-
-const LIKED = 2;
 
 /** The controls over another player's home, and who lives there. */
 export class FriendHomeMainUI extends MainInterface<FriendHomeView> {

@@ -2,12 +2,11 @@ import * as alert from '#clientCore/alert/alert';
 import { FamilyMgr } from '#clientCore/family/FamilyMgr';
 import { ModuleManager } from '#clientCore/frame/ModuleManager';
 import * as pathConfig from '#core/res/pathConfig';
+import { BaseBuild } from '#rules/family';
 import { MapItemBase } from './MapItemBase';
 
-export const FAMILY_TREE = 499995;
-const GARDEN = 499996;
-const MYSTERY_SHOP = 499997;
-const TAILOR = 499998;
+export const FAMILY_TREE = BaseBuild.TREE;
+const { GARDEN, SHOP: MYSTERY_SHOP, TAILOR } = BaseBuild;
 const GARDEN_NEWS = {
   shut: '仙游花园达到1级后开启家族活动',
   open: '家族活动快开始时，家族频道里会有公告哦~',

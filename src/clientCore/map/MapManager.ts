@@ -21,7 +21,7 @@ import type { SpriteEvent } from '#engine/PointerInput';
 import type { Sprite } from '#engine/Sprite';
 import { timer } from '#engine/timer';
 import { pb } from '#pb';
-import { MAP_TYPE } from '#rules/map';
+import { HOME_MAP, MAP_TYPE } from '#rules/map';
 import { current } from './current';
 import { FamilyMap } from './FamilyMap';
 import { FriendHomeMap } from './FriendHomeMap';
@@ -48,7 +48,6 @@ interface Point {
   y: number;
 }
 
-const HOME_MAP = 1;
 /** How long the server may take to let the player in without a sign that something goes on. */
 const PATIENCE = 1000;
 const GRID_LEVEL = 4;

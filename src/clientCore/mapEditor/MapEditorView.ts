@@ -10,6 +10,7 @@ import { Sprite } from '#engine/Sprite';
 import { stage } from '#engine/stage';
 import { timer } from '#engine/timer';
 import { ITEM_KIND } from '#rules/map';
+import { LAND } from '#rules/mapGround';
 import { mapEditorUI } from '#ui/mapEditor/mapEditorUI';
 import type { buildingRenderUI } from '#ui/mapEditor/render/buildingRenderUI';
 import { EditorTab } from './EditorTab';
@@ -18,7 +19,6 @@ import type { MapOperateItem } from './MapOperateItem';
 
 /** How far below the item in hand its buttons are. */
 const BELOW_ITEM = 100;
-const LAND = 1;
 
 const within = (value: number, margin: number, end: number) =>
   Math.min(Math.max(value, margin), end - margin);

@@ -4,14 +4,8 @@ import { HashMap } from '#core/util/HashMap';
 import * as xls from '#core/xls/xls';
 import { withBonuses } from '#rules/bonus';
 import { flowerLevel, levelRow } from '#rules/growth';
-
-const LAND = 1;
-const WATER = 2;
-
-/** What the science tree adds to harvests, in per cent. */
-const EVERY_FLOWER = 2;
-const WATER_FLOWERS = 8;
-const LAND_FLOWERS = 9;
+import { LAND, WATER } from '#rules/mapGround';
+import { SCIENCE } from '#rules/scienceTree';
 
 type Level = xls.Row<'flowerGrow'>;
 
@@ -49,9 +43,9 @@ export class FlowerGrowConf {
     const { ins: tree } = ScienceTreeManager;
     return withBonuses(
       FlowerGrowConf.getFlowerMaxGrowNum(flowerId, count),
-      area === WATER ? tree.increment(WATER_FLOWERS) : 0,
-      area === LAND ? tree.increment(LAND_FLOWERS) : 0,
-      tree.increment(EVERY_FLOWER),
+      area === WATER ? tree.increment(SCIENCE.MORE_WATER_FLOWERS) : 0,
+      area === LAND ? tree.increment(SCIENCE.MORE_LAND_FLOWERS) : 0,
+      tree.increment(SCIENCE.MORE_FLOWERS),
     );
   }
 

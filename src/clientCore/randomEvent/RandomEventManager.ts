@@ -16,12 +16,10 @@ import { Events } from '#engine/Events';
 import type { SpriteEvent } from '#engine/PointerInput';
 import { timer } from '#engine/timer';
 import { pb } from '#pb';
+import { DELIVERY, DONE } from '#rules/randomEvent';
 import { RandomEventMapNpc, TASK_STAGE } from './RandomEventMapNpc';
 
 type EventTask = xls.Row<'randomTask'>;
-
-const DELIVERY = 2;
-const DONE = 1;
 
 /** What happens to the player by chance: characters who come by and want something. */
 export class RandomEventManager {

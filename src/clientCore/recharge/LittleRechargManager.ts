@@ -10,10 +10,10 @@ import * as net from '#core/net/net';
 import { HashMap } from '#core/util/HashMap';
 import * as xls from '#core/xls/xls';
 import { pb } from '#pb';
+import { WAREHOUSE_FULL } from '#rules/refusals';
 import { LittleRechargeInfo } from './LittleRechargeInfo';
 import { RechargeManager } from './RechargeManager';
 
-const WAREHOUSE_FULL = 1203001;
 /** The small offer of a larger warehouse. */
 const WAREHOUSE_OFFER = 4;
 /** Below this level a shortage brings no offer. */

@@ -1,9 +1,9 @@
 import { HashMap } from '#core/util/HashMap';
 import * as xls from '#core/xls/xls';
 import type { pb } from '#pb';
+import { DONE, GOODS } from '#rules/favorTask';
 
-export const GOODS = 2;
-export const DONE = 1;
+export { DONE, GOODS } from '#rules/favorTask';
 
 /** A task's place within its favour level, from 1 on, and how many tasks that level has. */
 export function placeOfTask(roleId: number, taskId: number): { taskNum: number; taskMax: number } {

@@ -12,10 +12,10 @@ import * as net from '#core/net/net';
 import { RedPoint } from '#core/util/RedPoint';
 import * as xls from '#core/xls/xls';
 import { pb } from '#pb';
+import { DAILY_TASKS, STORY_TASKS, TASK_STATE, TASK_TYPE } from '#rules/task';
 import { TaskActionControl } from './TaskActionControl';
 
-export const TASK_TYPE = { MAIN: 1, BRANCH: 2, DAILY: 3, ACTIVE: 4, EXPAND: 6 } as const;
-export const TASK_STATE = { INIT: 0, ACCEPT: 1, COMPLETE: 2, REWARDED: 3 } as const;
+export { TASK_STATE, TASK_TYPE } from '#rules/task';
 
 /** The day's activity points and the chests on their way. */
 export interface ActiveInfo {
@@ -24,8 +24,6 @@ export interface ActiveInfo {
   rwdInfo: { taskid: number; point: number; hasRewarded: boolean; rewards: xls.pair[] }[];
 }
 
-const STORY_TASKS = 2501;
-const DAILY_TASKS = 2502;
 const FIRST_TASK = 1;
 
 /** The tasks that the player sees, as the server last told them. */

@@ -13,6 +13,7 @@ import type { Label } from '#engine/Label';
 import type { List } from '#engine/List';
 import type { Sprite } from '#engine/Sprite';
 import { pb } from '#pb';
+import { DELIVER } from '#rules/task';
 import type { GoodsRowUI } from '#ui/commonUI/errandParts';
 import { INK } from '#ui/commonUI/text';
 
@@ -27,7 +28,6 @@ interface Goods {
   credited: number;
 }
 
-const DELIVER = 1;
 const ROWS_IN_VIEW = 3;
 
 export const nameOfRole = (roleId: number) => xls.get('characterId').get(roleId)?.name ?? '';

@@ -7,7 +7,7 @@ import { getAdventureAct } from '#core/res/pathConfig';
 import { DisplayUtil } from '#core/util/DisplayUtil';
 import type { ViewOf } from '#core/view/viewOf';
 import * as xls from '#core/xls/xls';
-import { CHAPTERS } from '#rules/stage';
+import { BY_STAGE, CHAPTERS } from '#rules/stage';
 import type { AdvMwlPanelUI } from '#ui/adventure/panel/AdvMwlPanelUI';
 import type { ActItemUI } from '#ui/adventure/render/ActItemUI';
 import { EV_OPEN_FIGHT_INFO_PANEL } from './events';
@@ -16,7 +16,6 @@ import { MwlDetailPanel } from './MwlDetailPanel';
 type Chapter = xls.Row<'chapterBase'>;
 
 const PAGE = 3;
-const BY_STAGE = 1;
 
 /** The secret chronicles, three to a page. All that it begins ends with its view. */
 export class AdvMwlPanel {

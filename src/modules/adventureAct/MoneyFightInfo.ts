@@ -10,10 +10,12 @@ import { viewOf } from '#core/view/viewOf';
 import * as xls from '#core/xls/xls';
 import { Image } from '#engine/Image';
 import { BATTLE_KIND } from '#rules/scene';
+import { VAULT_CHAPTER } from '#rules/stage';
 import { FightInfoModuleUI } from '#ui/fightInfo/FightInfoModuleUI';
 import { InfoPanelUI } from '#ui/fightInfo/panel/InfoPanelUI';
 
-export const VAULT_CHAPTER = 501;
+export { VAULT_CHAPTER } from '#rules/stage';
+
 const NO_MONSTER = 0;
 const GAP = 10;
 

@@ -2,17 +2,18 @@ import { ChatModel } from '#clientCore/chat/ChatModel';
 import { LocalInfo } from '#clientCore/data/LocalInfo';
 import { serverTime } from '#core/net/serverClock';
 import type * as xls from '#core/xls/xls';
+import { FOR_EVER } from '#rules/chat';
+
+export { ComponentType } from '#rules/chat';
 
 export type Component = xls.Row<'chatType'>;
 
-export const ComponentType = { QUICK_CHAT: 1, FACE: 2, BUBBLE: 3, RED_PACKAGE: 4 } as const;
 export const Operation = { UNLOCK: 1, USE: 2 } as const;
-const NO_TIME_LIMIT = 99999;
 
 export function isOpen({ chatId, chatPrice, chatTime, chatLevel }: Component): boolean {
   const end = ChatModel.ins.getUnlockInfo(chatId);
   if (end === 0 || end >= serverTime()) return true;
-  return chatPrice.v1 === 0 && chatTime === NO_TIME_LIMIT && LocalInfo.userLv >= chatLevel;
+  return chatPrice.v1 === 0 && chatTime === FOR_EVER && LocalInfo.userLv >= chatLevel;
 }
 
 /** Hands a face or a phrase to the screen, which may still refuse to send it. */

@@ -6,13 +6,12 @@ import { askTwice, replyOrChange } from '#core/net/lostReply';
 import * as net from '#core/net/net';
 import { RedPoint } from '#core/util/RedPoint';
 import { pb } from '#pb';
-import { CAN_DONATE, FamlyPost } from '#rules/family';
+import { CAN_DONATE, FamlyPost, LEAVE } from '#rules/family';
 import { FamilyConstant } from './FamilyConstant';
 
-export const MemberOpt = { ACCEPT: 1, REFUSE: 2, ACCEPT_ALL: 3, REFUSE_ALL: 4, EXPEL: 5 } as const;
+export { MemberOpt } from '#rules/family';
 
 const DECLARATION = 0;
-const LEAVE = 2;
 
 const family = FamilyMgr.ins;
 const own = () => ({ fmlId: family.familyId });

@@ -3,11 +3,7 @@ import { FamilyMgr } from '#clientCore/family/FamilyMgr';
 import * as net from '#core/net/net';
 import { RedPoint } from '#core/util/RedPoint';
 import { pb } from '#pb';
-import { CAN_DONATE } from '#rules/family';
-
-const APPLY = 0;
-const [ACCEPT, REFUSE] = [1, 2];
-const INVITED = 802;
+import { APPLY, CAN_DONATE, INVITED, MemberOpt } from '#rules/family';
 
 /** The requests of a player who has no family. */
 export class FamilyAcSCommand {
@@ -26,7 +22,9 @@ export class FamilyAcSCommand {
   }
 
   async handleInvite(fmlId: string, accepts: boolean): Promise<void> {
-    await net.sendAndWait(new pb.cs_handle_family_invitation({ fmlId, flag: accepts ? ACCEPT : REFUSE }));
+    await net.sendAndWait(
+      new pb.cs_handle_family_invitation({ fmlId, flag: accepts ? MemberOpt.ACCEPT : MemberOpt.REFUSE }),
+    );
     void RedPoint.reqRedPointRefresh(INVITED);
   }
 

@@ -2,10 +2,9 @@ import { showItems } from '#clientCore/alert/itemViews';
 import { LocalInfo } from '#clientCore/data/LocalInfo';
 import { type ViewOf, viewOf } from '#core/view/viewOf';
 import type { pb } from '#pb';
+import { EXPERIENCE } from '#rules/item';
 import { SweepInfoPanelUI } from '#ui/fightInfo/panel/SweepInfoPanelUI';
 import type { SweepRwdRenderUI } from '#ui/fightInfo/render/SweepRwdRenderUI';
-
-const EXPERIENCE = 9900007;
 
 const expOf = (runs: pb.challengeAward[]) =>
   runs

@@ -9,9 +9,8 @@ import { RedPoint } from '#core/util/RedPoint';
 import { viewOf } from '#core/view/viewOf';
 import * as xls from '#core/xls/xls';
 import { pb } from '#pb';
+import { GIFT_WAITS } from '#rules/firstRechargeGift';
 import { FirstRechargeGiftUI } from '#ui/firstRechargeGift/FirstRechargeGiftUI';
-
-const GIFT_WAITS = 5306;
 
 /** The gift for the first recharge: it leads to the money shop, and afterwards hands the gift over. */
 export class FirstRechargeGift extends viewOf(FirstRechargeGiftUI) {

@@ -13,14 +13,14 @@ import * as xls from '#core/xls/xls';
 import { Events } from '#engine/Events';
 import { List } from '#engine/List';
 import type { pb } from '#pb';
+import { PRIVILEGE } from '#rules/flowerPet';
+import { AGREE, REFUSE } from '#rules/friends';
 import { FriendMainUI } from '#ui/friends/FriendMainUI';
 import { FriendItem, Gift, type Row, uidOf, userOf } from './FriendItem';
 import { ViewType } from './ViewType';
 
 const { FRIEND_DELETE, FRIEND_LIST, FRIEND_FIND, FRIEND_APPLY, FRIEND_BLACK_LIST } = ViewType;
 const TAB_VIEWS = [FRIEND_LIST, FRIEND_FIND, FRIEND_APPLY, FRIEND_BLACK_LIST];
-const [AGREE, REFUSE] = [1, 2];
-const MORE_FRIENDS = 3;
 /** The search bar takes the first part of the list's place. */
 const PLACE = { x: 84, y: 122, width: 979, height: 400 };
 const SEARCH_BAR = 60;
@@ -125,7 +125,7 @@ export class FriendMainModule extends viewOf(FriendMainUI) {
   private updateLimit(): void {
     const { friendNum, friendLimit = 0 } = this.friends;
     this.lbLimit.text = `${friendNum}/${friendLimit}`;
-    this.txtExAddNum.text = `(+${FlowerPetInfo.getPrivilegeByType(MORE_FRIENDS)})`;
+    this.txtExAddNum.text = `(+${FlowerPetInfo.getPrivilegeByType(PRIVILEGE.MORE_FRIENDS)})`;
     this.btnAllAdd.disabled = friendNum >= friendLimit;
   }
 

@@ -17,11 +17,9 @@ import { DisplayUtil } from '#core/util/DisplayUtil';
 import { viewOf } from '#core/view/viewOf';
 import * as xls from '#core/xls/xls';
 import { pb } from '#pb';
+import { KIND, kindOf } from '#rules/item';
 import { OUTCOME } from '#rules/miniGame';
 import { MiniGameResultModuleUI } from '#ui/miniGameResult/MiniGameResultModuleUI';
-
-const ROLE_KIND = 14;
-const KIND_SIZE = 100000;
 
 /** Reports a mini-game's score while it opens, and shows the server's verdict. It tells "exit" or "again". */
 export class MiniGameResultModule extends viewOf(MiniGameResultModuleUI) {
@@ -124,7 +122,7 @@ export class MiniGameResultModule extends viewOf(MiniGameResultModuleUI) {
 }
 
 function showReward(cell: ItemCell, { itemId, itemCnt }: pb.ItemInfo): void {
-  const isRole = Math.floor(itemId / KIND_SIZE) === ROLE_KIND;
+  const isRole = kindOf(itemId) === KIND.ROLE;
   showItem(cell, itemId, isRole ? undefined : itemCnt, { showName: true });
   cell.ico.scale(isRole ? 0.6 : 0.7);
 }

@@ -13,12 +13,12 @@ import { StringUtils } from '#core/util/StringUtils';
 import { viewOf } from '#core/view/viewOf';
 import * as xls from '#core/xls/xls';
 import { pb } from '#pb';
+import { REWARD_WAITS } from '#rules/moneyShop';
 import { INK } from '#ui/commonUI/text';
 import { MoneyShopModuleUI } from '#ui/moneyShop/MoneyShopModuleUI';
 import { IOS_TEST_IDS, type ProductRow, showProduct } from './showProduct';
 
 const TAB = { CHARGE: 0, PRIVILEGE: 1 } as const;
-const REWARD_WAITS = 5001;
 
 /** Sells spirit beans for money, and hands out the rewards of the VIP levels that this reaches. */
 export class MoneyShopModule extends viewOf(MoneyShopModuleUI) {

@@ -1,3 +1,5 @@
+export { STAR_DUST } from '#rules/item';
+
 declare module '#core/event/EventManager' {
   interface GlobalEvents {
     START_PRODUCE: [];
@@ -12,6 +14,3 @@ export const ProduceConstant = {
   SHEEP_UP: 'SHEEP_UP',
   GET_ONE_PRODUCED: 'GET_ONE_PRODUCED',
 } as const;
-
-/** What hurries flowers and workshops. */
-export const STAR_DUST = 1550001;

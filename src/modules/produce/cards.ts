@@ -13,13 +13,13 @@ import * as xls from '#core/xls/xls';
 import type { Sprite } from '#engine/Sprite';
 import type { pb } from '#pb';
 import { IN_PACKAGE } from '#rules/map';
+import { SCIENCE } from '#rules/scienceTree';
 import { UNLOCK_KIND } from '#rules/shop';
 import type { BuildingItemUI } from '#ui/produce/item/BuildingItemUI';
 import { checkCanUpgrade, currentLevel, ownWorkshop, timeOfProduct } from './workshops';
 
 export type Card = ViewOf<typeof BuildingItemUI>;
 
-const FASTER_GROWTH = 7;
 const FLOWER_ICON_SCALE = 0.7;
 
 export function showSelection(card: Card, isSelected: boolean): void {
@@ -98,5 +98,5 @@ function goodsOf(itemId: number): xls.Row<'shop'> {
 function growingTime(flowerId: number): number {
   const { growUp } = xls.get('flowerPlant').get(flowerId)!;
   const whole = growUp.reduce((sum, stage) => sum + stage, 0);
-  return (whole * (100 - ScienceTreeManager.ins.increment(FASTER_GROWTH))) / 100;
+  return (whole * (100 - ScienceTreeManager.ins.increment(SCIENCE.FASTER_GROWTH))) / 100;
 }

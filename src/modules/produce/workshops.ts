@@ -7,12 +7,11 @@ import { ScienceTreeManager } from '#clientCore/scienceTree/ScienceTreeManager';
 import * as xls from '#core/xls/xls';
 import { ELF_ENERGY } from '#rules/elfEnergy';
 import { meetsLimit, productTime } from '#rules/production';
+import { SCIENCE } from '#rules/scienceTree';
 
 // What the cards and the panels ask of a workshop, by its item id.
 
 export type Level = xls.Row<'manageBuildingUpdate'>;
-
-const FASTER_WORK = 10;
 
 /** Nothing until it has been bought. */
 export const ownWorkshop = (id: number) => MapItemsInfoManager.instance.getBuildingInfoByID(id);
@@ -33,7 +32,7 @@ export function nextLevel({ upgradeType, level }: MapItemInfo): Level | null {
 
 /** Seconds that one product takes, with what level and science save. */
 export function timeOfProduct(id: number): number {
-  const science = ScienceTreeManager.ins.increment(FASTER_WORK);
+  const science = ScienceTreeManager.ins.increment(SCIENCE.FASTER_WORK);
   return productTime(recipeOf(id).timeS, currentLevel(id).efficiency, science);
 }
 

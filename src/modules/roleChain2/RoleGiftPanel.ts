@@ -7,11 +7,11 @@ import { FavorTaskMgr } from '#clientCore/task/FavorTaskMgr';
 import * as guide from '#core/guide/guide';
 import { viewOf } from '#core/view/viewOf';
 import { Events } from '#engine/Events';
+import { ITEM_USE } from '#rules/itemUse';
 import { GiftPanelUI } from '#ui/roleChain2/GiftPanelUI';
 import { RoleChainVoice } from './RoleChainVoice';
 import { showHeart } from './showHeart';
 
-const GIFT_EVENT = 11;
 const EFFECT = 'res/animate/favor/effect.sk';
 
 /** The strip of gifts. The bond screen slides it, and tells it of changes to the bag and to the favour. */
@@ -34,7 +34,9 @@ export class RoleGiftPanel extends viewOf(GiftPanelUI) {
   }
 
   showGifts(): void {
-    this.gifts.array = ItemBagManager.getItemsByEvent(GIFT_EVENT).map(({ goodsInfo }) => goodsInfo.itemID);
+    this.gifts.array = ItemBagManager.getItemsByEvent(ITEM_USE.BOND_GIFT).map(
+      ({ goodsInfo }) => goodsInfo.itemID,
+    );
     this.txtEmpty.visible = this.gifts.length === 0;
   }
 

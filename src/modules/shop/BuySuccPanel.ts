@@ -10,6 +10,7 @@ import { MapEditorManager } from '#clientCore/mapEditor/MapEditorManager';
 import * as guide from '#core/guide/guide';
 import * as pathConfig from '#core/res/pathConfig';
 import { viewOf } from '#core/view/viewOf';
+import { kindOf } from '#rules/item';
 import { BuySuccPanelUI } from '#ui/shop/panel/BuySuccPanelUI';
 import { CLOSE_BY_PUT } from './events';
 
@@ -21,7 +22,6 @@ interface Kind {
   record(id: number): MapItemInfo | undefined;
 }
 
-const KIND_SIZE = 100000;
 const flowerOf = (seedId: number) => SeedFlowerRelateConf.getRelateID(seedId)!;
 
 const KINDS: Record<number, Kind> = {
@@ -66,7 +66,7 @@ export class BuySuccPanel extends viewOf(BuySuccPanelUI) {
   }
 
   private get kind(): Kind {
-    return KINDS[Math.floor(this.itemId / KIND_SIZE)];
+    return KINDS[kindOf(this.itemId)];
   }
 
   private onPutClick(): void {

@@ -19,11 +19,10 @@ import { Point } from '#engine/Point';
 import { stage } from '#engine/stage';
 import { timer } from '#engine/timer';
 import { pb } from '#pb';
+import { FAIRY_BEANS, LEAVES } from '#rules/item';
 import { PopupsUI } from '#ui/gallery/PopupsUI';
 import type { Section } from '../main';
 
-const BEANS = 9900001;
-const LEAVES = 9900002;
 const TABLES = [
   'itemBag',
   'materialBag',
@@ -36,7 +35,7 @@ const TABLES = [
   'manageBuildingFormula',
 ] as const;
 const ITEMS = [
-  BEANS,
+  FAIRY_BEANS,
   LEAVES,
   1500001,
   1511001,
@@ -84,7 +83,7 @@ const ALERTS: [string, () => unknown][] = [
   ['升级', () => alert.showSystemOpen(5, [2000002, 400001, 300002], 5, {})],
   ['新功能', () => alert.showSystemOpen(2, [], 0, {})],
   ['强化', () => alert.showUpgradeNotice(3, [4, 5], '生命', 120)],
-  ['购买种子', () => offer(2000003, { tokenID: BEANS, singlePrice: 8 })],
+  ['购买种子', () => offer(2000003, { tokenID: FAIRY_BEANS, singlePrice: 8 })],
   ['整包限购', () => offer(9900006, { singlePrice: 2, stepNum: 20, limitNum: 2 })],
   ['神叶不够', () => AlertLeafEnough.showAlert(37)],
   ['下载', download],
@@ -104,7 +103,9 @@ async function prepare(): Promise<void> {
   ]);
   ItemsInfo.setUp();
   SeedFlowerRelateConf.setUp();
-  ItemBagManager.update([BEANS, LEAVES, 1500001].map((itemId) => new pb.ItemInfo({ itemId, itemCnt: 1280 })));
+  ItemBagManager.update(
+    [FAIRY_BEANS, LEAVES, 1500001].map((itemId) => new pb.ItemInfo({ itemId, itemCnt: 1280 })),
+  );
   MaterialBagManager.update([new pb.Mts({ mtsId: 1300001, mtsCnt: 24 })]);
   ToolTip.setup(async () => true);
 }

@@ -2,6 +2,7 @@ import { FlowerPetInfo } from '#clientCore/flowerPet/FlowerPetInfo';
 import { getSkillEffect } from '#core/res/pathConfig';
 import * as xls from '#core/xls/xls';
 import type { pb } from '#pb';
+import { PRIVILEGE } from '#rules/flowerPet';
 import { EffectType } from '#rules/scene';
 import { loadTemplet } from '../animation/templets';
 import { FontManager } from '../font/FontManager';
@@ -10,7 +11,6 @@ import { ActionEnum, CampEnum } from '../unit/enums';
 import { UnitManager } from '../unit/UnitManager';
 import { AttackType, OWN_TEAM } from './BattleConstant';
 
-const SKIP_PRIVILEGE = 2;
 /** The effect with which an anger skill begins. */
 export const FLASH = 'flash';
 
@@ -50,6 +50,6 @@ export class BattleManager {
 
   /** Whether the player may skip a battle without waiting. */
   static checkJumpBattle(): boolean {
-    return FlowerPetInfo.getPrivilegeByType(SKIP_PRIVILEGE) > 0;
+    return FlowerPetInfo.getPrivilegeByType(PRIVILEGE.SKIP_BATTLES) > 0;
   }
 }

@@ -1,0 +1,11 @@
+/** The channels of messages. */
+export const ChatType = { WORLD: 1, LOCAL: 2, FAMILY: 3, PRIVATE: 4, SYSTEM: 5 } as const;
+
+/** What a message can hold besides words. */
+export const ComponentType = { QUICK_CHAT: 1, FACE: 2, BUBBLE: 3, RED_PACKAGE: 4 } as const;
+
+/** The `chatTime` of what never runs out. */
+export const FOR_EVER = 99999;
+
+/** What a message to the whole world costs. */
+export const CHAT_FLOWER = 1511001;

@@ -1,0 +1,2 @@
+/** The red point of the gift. */
+export const GIFT_WAITS = 5306;
