@@ -40,6 +40,7 @@ export class ClothChangeModule extends viewOf(ClothChangeUI) {
     this.onClick(this.btnStore, this.onSellStore);
     this.onClick(this.btnTemple, this.openTemple);
     this.onEvent(globalEvent.USER_CHANGE_CLOTH, this.onChangeOk);
+    this.onEvent('screens_lost', () => void this.model.saveCloth());
     this.changeOk.on(Events.STOPPED, this.changeOk, this.changeOk.removeSelf);
     guide.answer(this, 'clothChangeModule', (name) => this.clothPanel.guideTarget(name));
   }
