@@ -115,10 +115,11 @@ async function whisper(ann: Player, ben: Player, older: string[]): Promise<void>
   expect(await linesOf(ben)).toEqual([]);
 }
 
-/** While Ann's line is cut, Ben speaks to her and to all. */
+/** While Ann's line is cut, Ben speaks to her and to all. She was writing to him. */
 async function speakToNobody(ann: Player): Promise<void> {
   const { server } = playground;
   const [from, to] = [BEN, ANN].map((uid) => server.world.player(uid));
+  await ann.write('.inputChat', '我想说');
   server.drop(ANN);
   server.world.change(() => {
     whisperTo(server.world, from, to, { content: '还在吗', special: 0, chatType: 4 });
@@ -128,6 +129,7 @@ async function speakToNobody(ann: Player): Promise<void> {
   await ann.tap('ticker');
   await ann.tap('.tab4');
   await reads(ann, ['在吗', '在呀', '还在吗']);
+  await ann.waitForText('.inputChat', /^我想说$/);
   await ann.tap('.tab2');
   await reads(ann, ['有人吗']);
 }

@@ -61,6 +61,11 @@ test('new clothes survive a failed save, are seen by another player and are worn
   await again.tap('main.btnCloth');
   await again.waitFor('.clothPanel.clothList[0].imgWorn');
   await again.waitUntilGone('.clothPanel.clothList[0].imgNew');
+
+  // What is tried on when the line breaks is not lost with the screen.
+  await again.tap('.clothPanel.clothList[1]');
+  playground.server.drop(uid);
+  await expect.poll(() => wornBy(uid)).not.toContain(STAR_HAIR);
 });
 
 test('a look is kept, named, put on and deleted; a save that is answered after leaving still dresses', async () => {
