@@ -135,11 +135,13 @@ test('what was done is known although the reply was lost', async () => {
   await withoutReply(uid, 'save_user_clothes', () => saveWornClothes(worn));
   expect(LocalInfo.wearingClothIdArr).toEqual(worn);
 
-  await control('player', { uid, spiritTree: { level: 7 }, warehouse: { size: 360, level: 3 } });
+  const rainbow = { endTime: Math.floor(Date.now() / 1000) + 600 };
+  await control('player', { uid, spiritTree: { level: 7 }, warehouse: { size: 360, level: 3 }, rainbow });
   EventManager.event('news_missed');
   await vi.waitFor(() =>
     expect([LocalInfo.treeLv, LocalInfo.pkgSize, LocalInfo.pkglvl]).toEqual([7, 360, 3]),
   );
+  expect(LocalInfo.rainbowInfo.duration).toBeGreaterThan(500);
 });
 
 test('a role awakens into a form with its fairy sprite, which can be made the main one', async () => {

@@ -123,6 +123,12 @@ export class FormationControl {
     this.prayers.stored = (await net.sendAndWait(new pb.cs_get_god_pray_skill())).skillId;
     this.slotArr = fitted((await net.sendAndWait(new pb.cs_get_lineup_panel())).roleId);
     net.listen(pb.sc_get_lineup_panel, this, this.onLineUpdate);
+    EventManager.on('news_missed', this, this.askAnew);
+  }
+
+  /** A new slot may have opened unheard. */
+  private askAnew(): void {
+    this.fetched = undefined;
   }
 
   private onLineUpdate({ roleId }: pb.sc_get_lineup_panel): void {

@@ -8,6 +8,8 @@ import { stage } from '#engine/stage';
 import { pb } from '#pb';
 
 const RAINBOW = 3;
+/** Seconds by which the countdown may differ from the server's. */
+const TOLERANCE = 5;
 
 /** The rainbow time, in which harvests bring surprises. */
 export class RainbowManager {
@@ -16,7 +18,12 @@ export class RainbowManager {
     net.listen(pb.sc_rainbow_item_info_notify, RainbowManager, RainbowManager.onItems);
   }
 
-  private static onEnable(info: pb.sc_rainbow_enable_notify): void {
+  /** What is known already changes nothing. */
+  static catchUp(info: pb.RainbowInfo): void {
+    if (Math.abs(info.duration - LocalInfo.rainbowInfo.duration) > TOLERANCE) RainbowManager.onEnable(info);
+  }
+
+  private static onEnable(info: pb.RainbowInfo | pb.sc_rainbow_enable_notify): void {
     LocalInfo.rainbowInfo.updateInfo(info);
     EventManager.event(globalEvent.CHECK_RAINBOW);
   }

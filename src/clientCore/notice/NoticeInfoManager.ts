@@ -6,6 +6,7 @@ import { MoneyManager } from '#clientCore/data/MoneyManager';
 import { RoleManager } from '#clientCore/data/RoleManager';
 import { FamilyMgr } from '#clientCore/family/FamilyMgr';
 import { FlowerPetInfo } from '#clientCore/flowerPet/FlowerPetInfo';
+import { RainbowManager } from '#clientCore/frame/RainbowManager';
 import { FavorTaskMgr } from '#clientCore/task/FavorTaskMgr';
 import { setWarehouseSize } from '#clientCore/warehouse/enlargeWarehouse';
 import { EventManager } from '#core/event/EventManager';
@@ -90,9 +91,10 @@ export class NoticeInfoManager {
 
   // ---- what nobody told
 
-  /** The spirit tree or the warehouse may have grown though the reply that tells so was lost. */
+  /** The spirit tree or the warehouse may have grown, or a rainbow begun, though what tells so was lost. */
   private static async askForLevels(): Promise<void> {
-    const { spiritTreeLvl, pkgSize, pkglvl } = await net.sendAndWait(new pb.cs_get_user_info(), true);
+    const { spiritTreeLvl, pkgSize, pkglvl, rInfo } = await net.sendAndWait(new pb.cs_get_user_info(), true);
+    RainbowManager.catchUp(rInfo!);
     if (spiritTreeLvl !== LocalInfo.treeLv) NoticeInfoManager.onTreeInfoNotice({ level: spiritTreeLvl });
     if (pkgSize !== LocalInfo.pkgSize || pkglvl !== LocalInfo.pkglvl)
       setWarehouseSize({ size: pkgSize, pkglvl });
