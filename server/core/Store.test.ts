@@ -99,7 +99,6 @@ test('on a full disk a request is refused and undone, and the server goes on', a
 test.each<[string, string, (whole: Buffer) => Buffer | string]>([
   ['something else', 'world.mdb', () => 'no store at all'.repeat(2000)],
   ['cut short', 'world.mdb', (whole) => whole.subarray(0, 8192)],
-  ['emptied', 'world.mdb', () => ''],
   ['half written', 'world.json', () => '{"players":{"1":'],
   ['no world', 'world.json', () => '[]'],
 ])('a world that is %s (%s) is named and left alone', async (_, name, spoil) => {
@@ -110,6 +109,20 @@ test.each<[string, string, (whole: Buffer) => Buffer | string]>([
   writeFileSync(join(folder, name), spoilt);
   await expect(GameServer.start({ data: folder })).rejects.toThrow(`${join(folder, name)} cannot be read`);
   expect(readFileSync(join(folder, name)).equals(spoilt)).toBe(true);
+});
+
+test('a first start that was cut off is begun anew, but a world that was emptied is left alone', async () => {
+  const file = join(data, 'world.mdb');
+  writeFileSync(file, '');
+  expect(await inWorld((world) => world.players.size)).toBeGreaterThan(0);
+  expect(statSync(file).mode & 0o077).toBe(0);
+  writeFileSync(file, '');
+  await expect(GameServer.start({ data })).rejects.toThrow(`${file} cannot be read`);
+  expect(statSync(file).size).toBe(0);
+});
+
+test('on a full disk no world is begun, and the server says why', async () => {
+  await expect(ServerProcess.start(['--data', data], 100)).rejects.toThrow('no room for a world');
 });
 
 test('a world of earlier versions is taken over once', async () => {

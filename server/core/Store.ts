@@ -1,41 +1,52 @@
 import { spawnSync } from 'node:child_process';
-import { mkdirSync, realpathSync, renameSync, statSync } from 'node:fs';
+import { mkdirSync, realpathSync, renameSync, rmSync, statSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { fileURLToPath } from 'node:url';
 import { open, type RootDatabase } from 'lmdb';
 import type { Holder, Write } from './Change';
+import { Claim } from './Claim';
+import { keepPrivate } from './keepPrivate';
 import { readOldWorld } from './oldWorld';
 import { StoreError } from './StoreError';
 import type { SavedWorld } from './World';
 
 const READ_THROUGH = fileURLToPath(new URL('./readThrough.mjs', import.meta.url));
 
-/** The folders that servers of this process hold. */
-const held = new Set<string>();
+const TAKEN_OVER = '.taken-over';
+/** More bytes than a new world takes. */
+const ROOM = 4_000_000;
 
 /** The world on the disk. One server at a time has it, and what cannot be read is left as it is. */
 export class Store {
   private constructor(
     private readonly db: RootDatabase<string, string>,
     private readonly file: string,
-    private readonly release: () => Promise<void>,
+    private readonly claim: Claim,
   ) {}
 
   static async open(folder: string): Promise<{ store: Store; saved: SavedWorld }> {
     mkdirSync(folder, { recursive: true });
-    const release = await hold(realpathSync(folder));
     const file = join(folder, 'world.mdb');
+    const old = join(folder, 'world.json');
+    const parts = [file, `${file}-lock`, join(folder, 'claim.mdb-lock')];
+    if (!parts.every(sizeOf)) checkRoom(folder);
+    const claim = await Claim.on(realpathSync(folder));
     let store: Store | undefined;
     try {
+      // The first start was cut off before it had written anything.
+      if (sizeOf(file) === 0 && !claim.hadWorld) rmSync(file);
       store = reading(file, () => {
         checkWhole(file);
         // Without overlapping, a write has reached the disk when it returns.
-        return new Store(open({ path: file, encoding: 'string', overlappingSync: false }), file, release);
+        const db = open<string, string>({ path: file, encoding: 'string', overlappingSync: false });
+        return new Store(db, file, claim);
       });
-      store.takeOver(join(folder, 'world.json'));
+      claim.noteWorld();
+      for (const each of [file, old, `${old}${TAKEN_OVER}`]) keepPrivate(each);
+      store.takeOver(old);
       return { store, saved: store.read() };
     } catch (error) {
-      await (store ? store.close() : release());
+      await (store ? store.close() : claim.release());
       throw error;
     }
   }
@@ -56,7 +67,7 @@ export class Store {
 
   async close(): Promise<void> {
     await this.db.close();
-    await this.release();
+    await this.claim.release();
   }
 
   private read(): SavedWorld {
@@ -91,7 +102,7 @@ export class Store {
       ...Object.entries(old.records).flatMap(([kind, byKey]) => writesOf(byKey, 'records', kind)),
       ...writesOf(old.shared, 'shared'),
     ]);
-    renameSync(file, `${file}.taken-over`);
+    renameSync(file, `${file}${TAKEN_OVER}`);
   }
 }
 
@@ -103,32 +114,24 @@ function reading<Result>(file: string, read: () => Result): Result {
   }
 }
 
+const sizeOf = (file: string) => statSync(file, { throwIfNoEntry: false })?.size;
+
 function checkWhole(file: string): void {
-  const size = statSync(file, { throwIfNoEntry: false })?.size;
+  const size = sizeOf(file);
   if (size === undefined) return;
   if (size === 0) throw new Error('it is empty');
   const { status, stdout } = spawnSync(process.execPath, [READ_THROUGH, file], { encoding: 'utf8' });
   if (status !== 0) throw new Error(stdout.trim() || 'it is damaged or cut short');
 }
 
-/**
- * Claims a folder by staying a reader of an empty store in it. The system ends that with the process, however it
- * ends, so nothing is left to be cleared by hand.
- */
-async function hold(folder: string): Promise<() => Promise<void>> {
-  const taken = new Error(`another server runs on ${folder}. Stop it, or choose another folder with --data.`);
-  if (held.has(folder)) throw taken;
-  const claim = open({ path: join(folder, 'claim.mdb') });
-  const reader = claim.useReadTransaction();
-  held.add(folder);
-  const release = async () => {
-    reader.done();
-    await claim.close();
-    held.delete(folder);
-  };
-  claim.readerCheck();
-  const pids = claim.readerList().match(/^ *\d+/gm) ?? [];
-  if (pids.every((pid) => Number(pid) === process.pid)) return release;
-  await release();
-  throw taken;
+/** Without it, a store that makes its files ends the process without a word. */
+function checkRoom(folder: string): void {
+  const file = join(folder, 'room');
+  try {
+    writeFileSync(file, Buffer.alloc(ROOM));
+  } catch (error) {
+    throw new Error(`there is no room for a world in ${folder}: ${(error as Error).message}`);
+  } finally {
+    rmSync(file, { force: true });
+  }
 }

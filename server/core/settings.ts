@@ -1,4 +1,5 @@
 import { existsSync, readFileSync } from 'node:fs';
+import { keepPrivate } from './keepPrivate';
 
 interface Settings {
   /** Signs what the game and the aggregator of channels tell each other. */
@@ -17,6 +18,8 @@ const own = file('settings.json');
 
 const read = (from: URL): Settings => JSON.parse(readFileSync(from, 'utf8'));
 const example = file('settings.example.json');
+
+keepPrivate(own);
 
 /** What an installation keeps to itself: `settings.json`, or for local play the example beside it. */
 export const settings = read(existsSync(own) ? own : example);
