@@ -118,11 +118,13 @@ export class ComboBox extends Sprite {
       .clear()
       .rect(-2, -2, width + 4, menu.height + 4)
       .fill(EDGE);
-    const corner = this.localToGlobal(0, height);
-    const scale = (this.localToGlobal(width, height).x - corner.x) / width;
-    const opensUp = corner.y + menu.height * scale > stage.height;
-    frame.scale(scale);
-    frame.pos(corner.x, opensUp ? corner.y - (menu.height + height) * scale : corner.y);
+    frame.fitStage = () => {
+      const corner = this.localToGlobal(0, height);
+      const scale = (this.localToGlobal(width, height).x - corner.x) / width;
+      const opensUp = corner.y + menu.height * scale > stage.height;
+      frame.scale(scale);
+      frame.pos(corner.x, opensUp ? corner.y - (menu.height + height) * scale : corner.y);
+    };
     stage.addChild(frame);
     stage.on(Events.MOUSE_DOWN, this, this.onPress);
   }

@@ -15,6 +15,7 @@ export class Image extends Sprite {
   /** Draws what a plain stretched picture can't: kept borders and repeated pictures. */
   private sliced?: Container;
   private isMirrored = false;
+  private flanks: readonly Picture[] = [];
 
   constructor(skin = '') {
     super(new Picture());
@@ -55,6 +56,20 @@ export class Image extends Sprite {
     this.stretch();
   }
 
+  /** Lets the picture of a scene go on beside it, turned over, where the stage is still wider. */
+  get flanked(): boolean {
+    return this.flanks.length > 0;
+  }
+  set flanked(value: boolean) {
+    if (this.flanked === value) return;
+    for (const flank of this.flanks) {
+      this.removeOwnView(flank);
+      flank.destroy();
+    }
+    this.flanks = value ? [this.addOwnView(new Picture()), this.addOwnView(new Picture())] : [];
+    this.draw();
+  }
+
   /** What shows of a loaded picture. */
   protected partOf(texture: Texture): Texture {
     return texture;
@@ -70,6 +85,7 @@ export class Image extends Sprite {
     this.sliced = this.hasPicture ? slice(texture, this.grid) : undefined;
     if (this.sliced) this.addOwnView(this.sliced);
     this.container.texture = this.sliced ? Texture.EMPTY : texture;
+    for (const flank of this.flanks) flank.texture = texture;
     this.resized();
   }
 
@@ -113,6 +129,10 @@ export class Image extends Sprite {
   private stretch(): void {
     const { width, height } = this;
     this.container.fill(width, height, this.isMirrored);
+    for (const [index, flank] of this.flanks.entries()) {
+      flank.fill(width, height, !this.isMirrored);
+      flank.x = index === 0 ? -width : width;
+    }
     if (!this.sliced) return;
     this.sliced.scale.x = 1;
     this.sliced.setSize(width, height);

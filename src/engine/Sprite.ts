@@ -324,6 +324,17 @@ export class Sprite extends Appearance {
     return false;
   }
 
+  /**
+   * Places and sizes the node by the stage. It runs whenever the node comes onto the stage, and at each change of the
+   * stage's size, for parents before their children. What keeps to its parent's edges needs none.
+   */
+  fitStage?(): void;
+
+  protected refit(): void {
+    this.fitStage?.();
+    for (const child of [...this.children]) child.refit();
+  }
+
   /** Width without one that was set: as far as the children reach. */
   protected contentWidth(): number {
     let width = 0;
@@ -370,6 +381,7 @@ export class Sprite extends Appearance {
 
   protected setDisplayed(displayed: boolean): void {
     this.displayed = displayed;
+    if (displayed) this.fitStage?.();
     this.event(displayed ? Events.DISPLAY : Events.UNDISPLAY);
     this.ownMask?.setDisplayed(displayed);
     for (const child of [...this.children]) {

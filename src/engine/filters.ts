@@ -2,8 +2,12 @@ import { BlurFilter, ColorMatrixFilter, type Filter } from 'pixi.js';
 
 export type { Filter } from 'pixi.js';
 
+/** Without WebGL the renderer asks each filter for its likeness in CSS. */
+const withLikeness = (filter: Filter, css: string): Filter =>
+  Object.assign(filter, { getCanvasFilterString: () => css });
+
 export function blur(strength: number): Filter {
-  return new BlurFilter({ strength, quality: 3 });
+  return withLikeness(new BlurFilter({ strength, quality: 3 }), `blur(${strength}px)`);
 }
 
 /**
@@ -14,7 +18,13 @@ export function colorMatrix(rows: readonly number[]): Filter {
   const filter = new ColorMatrixFilter();
   const matrix = rows.map((value, index) => (index % 5 === 4 ? value / 255 : value));
   filter.matrix = matrix as ColorMatrixFilter['matrix'];
-  return filter;
+  return withLikeness(filter, likenessOf(rows));
+}
+
+/** Rows that mix the colours make them grey. */
+function likenessOf([factor, mixed, , , offset]: readonly number[]): string {
+  const slope = 1 - (2 * offset) / 255;
+  return mixed ? 'grayscale(1)' : `brightness(${factor / (slope || 1)}) contrast(${slope})`;
 }
 
 /** From -100, where every colour becomes the same grey, over 0, which changes nothing, to 100. */

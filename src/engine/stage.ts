@@ -1,6 +1,7 @@
 import { Application, Ticker } from 'pixi.js';
 import { refreshCaches } from './caches';
 import { Events } from './Events';
+import { keepPageScale } from './keepPageScale';
 import type { LastTap } from './LastTap';
 import { PointerInput } from './PointerInput';
 import { Sprite } from './Sprite';
@@ -9,12 +10,23 @@ export const DESIGN_WIDTH = 1334;
 export const DESIGN_HEIGHT = 750;
 /** From this ratio on the height fills the screen and the stage grows wider. */
 const WIDE_RATIO = 16 / 9;
+/** Page pixels between the field in which the player types and an on-screen keyboard. */
+const OVER_KEYBOARD = 8;
+/** The longest, in milliseconds, that a page stays small once its keyboard has nothing to type in. */
+const KEYBOARD_GOES = 1000;
+
+interface Field extends Sprite {
+  focus: boolean;
+}
 
 /** The root of the display tree, in design pixels whatever the size of the page. */
 class Stage extends Sprite {
   private readonly app = new Application();
   /** Page pixels for one design pixel. */
   pageScale = 1;
+  /** The page's size that the stage fits. */
+  private page = { width: 0, height: 0 };
+  private typedIn?: Field;
   /** Switched off, only one finger counts at a time. */
   multiTouch = true;
   /** Where a finger or the mouse has last pressed or moved. */
@@ -59,13 +71,10 @@ class Stage extends Sprite {
       prerender: () => this.app.stage.renderGroup && refreshCaches(this.app.stage.renderGroup),
     });
     new PointerInput(this, this.canvas);
+    keepPageScale(this.canvas);
     window.addEventListener('keydown', (native) => this.tellKey(Events.KEY_DOWN, native));
     window.addEventListener('keyup', (native) => this.tellKey(Events.KEY_UP, native));
-    window.addEventListener('resize', () => this.fit());
-    // The size is kept for good, so that no screen has to lay itself out again.
-    const ratio = window.innerWidth / window.innerHeight;
-    const width = ratio >= WIDE_RATIO ? Math.round(ratio * DESIGN_HEIGHT) : DESIGN_WIDTH;
-    this.size(Math.max(DESIGN_WIDTH, width), DESIGN_HEIGHT);
+    window.addEventListener('resize', () => this.onPageResize());
     this.fit();
     this.setDisplayed(true);
   }
@@ -88,15 +97,56 @@ class Stage extends Sprite {
     };
   }
 
+  /** Tells in which field the player types now, if in any. */
+  set field(field: Field | undefined) {
+    this.typedIn = field;
+    if (field) this.showField();
+    else if (window.innerHeight < this.page.height) setTimeout(() => this.onPageResize(), KEYBOARD_GOES);
+  }
+
+  /**
+   * An on-screen keyboard makes some browsers' pages lower. The stage then keeps its size, so that one can read what
+   * one types, until the keyboard has gone.
+   */
+  private onPageResize(): void {
+    const { innerWidth, innerHeight } = window;
+    const field = matchMedia('(pointer: coarse)').matches ? this.typedIn : undefined;
+    if (field && innerWidth === this.page.width && innerHeight < this.page.height) {
+      this.showField();
+      return;
+    }
+    // In a page that has been turned the keyboard leaves no room to measure.
+    if (field && innerWidth !== this.page.width) field.focus = false;
+    this.fit();
+  }
+
+  /** Lifts the stage as far as the keyboard would hide the field. */
+  private showField(): void {
+    const field = this.typedIn!;
+    const { top } = this.canvas.getBoundingClientRect();
+    const end = field.localToGlobal(0, field.height);
+    const hidden = this.toPage(end.x, end.y).y - top + OVER_KEYBOARD - window.innerHeight;
+    const lift = Math.max(0, Math.min(hidden, this.page.height - window.innerHeight));
+    this.canvas.style.marginTop = `${-lift}px`;
+  }
+
   private tellKey(type: string, native: KeyboardEvent): void {
     const isTyping =
       native.target instanceof HTMLInputElement || native.target instanceof HTMLTextAreaElement;
     if (!isTyping) this.event(type, native);
   }
 
-  /** Scales the stage whole into the middle of the window; what is left of the window are bars. */
+  /**
+   * Makes the stage as wide as the window, or else scales it whole into the window's middle; what is then left of the
+   * window are bars. Whatever lies on the stage follows.
+   */
   private fit(): void {
     const { innerWidth, innerHeight, devicePixelRatio } = window;
+    const ratio = innerWidth / innerHeight;
+    const width = ratio >= WIDE_RATIO ? Math.round(ratio * DESIGN_HEIGHT) : DESIGN_WIDTH;
+    const { width: before } = this;
+    this.page = { width: innerWidth, height: innerHeight };
+    this.size(Math.max(DESIGN_WIDTH, width), DESIGN_HEIGHT);
     this.pageScale = Math.min(innerWidth / this.width, innerHeight / this.height);
     const [pageWidth, pageHeight] = [innerWidth / this.pageScale, innerHeight / this.pageScale];
     // The renderer counts in design pixels and knows how many of the device's make one, so that texts are sharp.
@@ -105,11 +155,13 @@ class Stage extends Sprite {
     this.container.position.set(left, top);
     const [barWidth, barHeight] = [left, top].map((bar) => Math.round(bar * this.pageScale));
     Object.assign(this.canvas.style, {
+      marginTop: '',
       width: `${innerWidth}px`,
       height: `${innerHeight}px`,
       // In the bars the browser neither shows the canvas nor sends it taps.
       clipPath: barWidth || barHeight ? `inset(${barHeight}px ${barWidth}px)` : '',
     });
+    if (this.width !== before) this.refit();
   }
 }
 

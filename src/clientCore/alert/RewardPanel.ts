@@ -4,6 +4,7 @@ import { Hold } from '#clientCore/frame/Hold';
 import { LayerManager } from '#clientCore/frame/LayerManager';
 import { globalEvent } from '#core/event/globalEvent';
 import * as guide from '#core/guide/guide';
+import { DisplayUtil } from '#core/util/DisplayUtil';
 import { viewOf } from '#core/view/viewOf';
 import { Events } from '#engine/Events';
 import type { Snapshot } from '#engine/Snapshot';
@@ -48,7 +49,7 @@ export class RewardPanel extends viewOf(RewardPanelUI) {
   ) {
     super();
     this.txtTitle.text = title;
-    this.size(stage.width, stage.height);
+    DisplayUtil.coverStage(this).fitStage!();
     this.list.renderHandler = (cell, index) => {
       const { itemID: id, itemNum: cnt } = goods[index];
       GlobalConfig.setRewardUI(cell, { id, cnt, showName: true });

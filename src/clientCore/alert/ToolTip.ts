@@ -44,8 +44,8 @@ export class ToolTip {
     if (!owner || kindOf(id) === KIND.ROLE) return;
     const { tips } = ToolTip;
     tips.fill(id);
-    const { x, y } = placeBeside(owner, tips);
-    LayerManager.alertLayer.addChild(tips).pos(x, y);
+    placeBeside(owner, tips);
+    LayerManager.alertLayer.addChild(tips);
     ToolTip.owner = owner;
     owner.on(Events.UNDISPLAY, tips, ToolTip.hideTips);
     stage.on(Events.MOUSE_DOWN, ToolTip, ToolTip.onPress);

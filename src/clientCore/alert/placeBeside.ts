@@ -3,8 +3,16 @@ import { stage } from '#engine/stage';
 
 const GAP = 10;
 
-/** A place on the stage for a tip: to the right of its owner, or where else there is room. */
-export function placeBeside(owner: Sprite, { width, height }: Sprite): { x: number; y: number } {
+/** Puts a tip to the right of its owner, or where else on the stage there is room. */
+export function placeBeside(owner: Sprite, tip: Sprite): void {
+  tip.fitStage = () => {
+    const { x, y } = roomBeside(owner, tip);
+    tip.pos(x, y);
+  };
+  tip.fitStage();
+}
+
+function roomBeside(owner: Sprite, { width, height }: Sprite): { x: number; y: number } {
   const start = owner.localToGlobal(0, 0);
   const end = owner.localToGlobal(owner.width, owner.height);
   const [left, right] = [Math.min(start.x, end.x), Math.max(start.x, end.x)];

@@ -11,7 +11,8 @@ const GROWTH = 400;
 export function popIn(alert: BaseModule, layer: BaseLayer): void {
   alert.anchorX = 0.5;
   alert.anchorY = 0.5;
-  DisplayUtil.placeSharply(alert, stage.width / 2, stage.height / 2);
+  alert.fitStage = () => DisplayUtil.placeSharply(alert, stage.width / 2, stage.height / 2);
+  alert.fitStage();
   alert.scale(0.1);
   alert.addEventListeners();
   layer.addChild(alert);

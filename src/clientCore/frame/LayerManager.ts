@@ -1,6 +1,8 @@
 import { BaseLayer } from '#core/base/BaseLayer';
+import { DisplayUtil } from '#core/util/DisplayUtil';
 import { blur } from '#engine/filters';
 import { Snapshot } from '#engine/Snapshot';
+import type { HitArea, Sprite } from '#engine/Sprite';
 import { DESIGN_WIDTH, stage } from '#engine/stage';
 import { leavingScreens } from './popup';
 
@@ -18,8 +20,16 @@ export class LayerManager {
   static loadingLayer: BaseLayer;
   static guideLayer: BaseLayer;
   static systemLayer: BaseLayer;
+
   /** How far the layers whose content is laid out for the design width are shifted to the middle of the stage. */
-  static OFFSET = 0;
+  static get OFFSET(): number {
+    return (stage.width - DESIGN_WIDTH) / 2;
+  }
+
+  /** For screens on a shifted layer that take every tap on the stage. */
+  static readonly wholeStage: HitArea = {
+    contains: (x, y) => Math.abs(x - DESIGN_WIDTH / 2) <= stage.width / 2 && y >= 0 && y < stage.height,
+  };
 
   static setup(): void {
     const add = (number: number) => stage.addChild(new BaseLayer(number));
@@ -36,9 +46,22 @@ export class LayerManager {
     LayerManager.guideLayer = add(10);
     LayerManager.systemLayer = add(11);
 
-    LayerManager.OFFSET = (stage.width - DESIGN_WIDTH) / 2;
     const { mainLayer, battleUILayer, loadingLayer } = LayerManager;
-    for (const layer of [mainLayer, battleUILayer, loadingLayer]) layer.x = LayerManager.OFFSET;
+    for (const layer of [mainLayer, battleUILayer, loadingLayer]) {
+      layer.fitStage = () => {
+        layer.size(stage.width, stage.height).x = LayerManager.OFFSET;
+      };
+      layer.fitStage();
+    }
+  }
+
+  /** On a shifted layer: lets a part of a screen stand as far from the stage's left edge as from the design's. */
+  static keepLeft<Part extends Sprite>(part: Part, x = part.x): Part {
+    part.fitStage = () => {
+      part.x = x - LayerManager.OFFSET;
+    };
+    part.fitStage();
+    return part;
   }
 
   /**
@@ -48,7 +71,7 @@ export class LayerManager {
   static createScreenShot(): Snapshot {
     const passing = [LayerManager.guideLayer, LayerManager.systemLayer, ...leavingScreens()];
     for (const thing of passing) thing.visible = false;
-    const picture = new Snapshot(stage, [blur(5)]);
+    const picture = DisplayUtil.coverStage(new Snapshot(stage, [blur(5)]));
     for (const thing of passing) thing.visible = true;
     return picture;
   }

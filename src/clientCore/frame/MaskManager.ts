@@ -15,7 +15,7 @@ export class MaskManager {
   private static _maskLayer: Sprite;
 
   static setup(): void {
-    const mask = DisplayUtil.createMask().pos(-LayerManager.OFFSET, 0);
+    const mask = DisplayUtil.createMask();
     MaskManager._maskLayer = mask;
     mask.on(Events.CLICK, MaskManager, MaskManager.onMask);
     EventManager.on(globalEvent.CHECK_MASK, MaskManager, MaskManager.checkMask);

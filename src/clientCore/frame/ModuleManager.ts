@@ -77,7 +77,10 @@ export class ModuleManager {
     ModuleManager._moduleXlsHash.clear();
     for (const row of xls.get('moduleOpen')?.getValues() ?? [])
       ModuleManager._moduleXlsHash.add(row.name, row);
-    ModuleManager._mcBgImg = new Image();
+    const picture = new Image();
+    picture.flanked = true;
+    picture.fitStage = () => void picture.pos(stage.width / 2, stage.height / 2);
+    ModuleManager._mcBgImg = picture;
   }
 
   /**
@@ -264,7 +267,6 @@ export class ModuleManager {
     if (bg) {
       picture.skin = pathConfig.getModuleBgImg(bg);
       picture.anchorX = picture.anchorY = 0.5;
-      picture.pos(stage.width / 2, stage.height / 2);
       LayerManager.screenShotLayer.addChild(picture);
     } else if (isFirst) {
       picture.removeSelf();
@@ -278,16 +280,12 @@ export class ModuleManager {
     >;
     const button = btnClose ?? btnBack;
     if (button) {
-      Object.assign(button, NO_EDGES).pos(60 - LayerManager.OFFSET, 40);
+      LayerManager.keepLeft(Object.assign(button, NO_EDGES), 60).y = 40;
       module.closeBtnMoveFlag = true;
     }
     // A window inside the module keeps its title.
-    if (imgHeading?.parent === module) imgHeading.x -= LayerManager.OFFSET;
-    const left = -LayerManager.mainLayer.x;
-    const { width, height } = stage;
-    module.hitArea = {
-      contains: (x, y) => x >= left && x < left + width && y >= 0 && y < height,
-    };
+    if (imgHeading?.parent === module) LayerManager.keepLeft(imgHeading);
+    module.hitArea = LayerManager.wholeStage;
   }
 
   // ---- closing

@@ -1,7 +1,9 @@
 import type { BaseModule } from '#core/base/BaseModule';
+import { atEnd } from '#core/base/lifetime';
 import { EventManager } from '#core/event/EventManager';
 import { globalEvent } from '#core/event/globalEvent';
 import { DisplayUtil } from '#core/util/DisplayUtil';
+import { Events } from '#engine/Events';
 import { stage } from '#engine/stage';
 import { LayerManager } from './LayerManager';
 import { grow, playBubble, shrink } from './popup';
@@ -16,6 +18,9 @@ export class ModuleMgr {
 
   open(module: BaseModule): void {
     playBubble();
+    this.place(module);
+    stage.on(Events.RESIZE, module, this.place, [module]);
+    atEnd(module, this, () => stage.off(Events.RESIZE, module, this.place));
     LayerManager.mainLayer.addChild(module);
     EventManager.event(globalEvent.CHECK_MASK);
     this.popEffect(module);
@@ -26,12 +31,8 @@ export class ModuleMgr {
     else this.closeEffect(module);
   }
 
-  /** Grows out of the point that the module names, which lies at the same share of the stage. */
+  /** Grows out of the point that the module names. */
   popEffect(module: BaseModule): void {
-    module.anchorX = module.offsetX;
-    module.anchorY = module.offsetY;
-    const { offsetX, offsetY } = module;
-    DisplayUtil.placeSharply(module, stage.width * offsetX - LayerManager.OFFSET, stage.height * offsetY);
     grow(module, 0.5, 0);
   }
 
@@ -42,5 +43,13 @@ export class ModuleMgr {
   doClose(module: BaseModule): void {
     module.closeMod();
     EventManager.event(globalEvent.CHECK_MASK);
+  }
+
+  /** The point that the module grows from lies at the same share of the stage. */
+  private place(module: BaseModule): void {
+    const { offsetX, offsetY } = module;
+    module.anchorX = offsetX;
+    module.anchorY = offsetY;
+    DisplayUtil.placeSharply(module, stage.width * offsetX - LayerManager.OFFSET, stage.height * offsetY);
   }
 }

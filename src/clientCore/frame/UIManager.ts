@@ -60,7 +60,9 @@ export class UIManager {
     UIManager.talk.visible = false;
     landmark('ticker', (part) => (part ? undefined : talk));
     UIManager.gesture = new UnlockGesture();
-    UIManager.imgHideUI = uiLayer.addChild(new Image('main/hideUI.png')).pos(stage.width - 60, 5);
+    const eye = new Image('main/hideUI.png');
+    eye.fitStage = () => void eye.pos(stage.width - 60, 5);
+    UIManager.imgHideUI = uiLayer.addChild(eye);
     UIManager.changeMainUI('home');
 
     const { ITEM_BAG_CHANGE, SYSTEM_OPEN_CHANGED, FAKE_SYSTEM_MESSAGE_NOTICE } = globalEvent;

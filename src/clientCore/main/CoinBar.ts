@@ -56,7 +56,11 @@ export class CoinBar extends viewOf(MainMoneyUI) {
   /** At the top of the stage, over whatever lies there already. */
   takePlace(): void {
     const layer = this.lifted.size > 0 ? LayerManager.upMainLayer : LayerManager.uiLayer;
-    layer.addChild(this.pos(stage.width - MARGIN, 0));
+    layer.addChild(this);
+  }
+
+  override fitStage(): void {
+    this.pos(stage.width - MARGIN, 0);
   }
 
   refresh(): void {

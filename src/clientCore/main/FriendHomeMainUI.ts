@@ -30,16 +30,15 @@ export class FriendHomeMainUI extends MainInterface<FriendHomeView> {
     if (!this._mainUI) {
       this._mainUI = new FriendHomeView();
       this.addEvent();
+      const { mcCenterView } = this._mainUI;
+      mcCenterView.fitStage = () => {
+        mcCenterView.x = stage.width / 2;
+      };
       for (const line of this.messageLines) Object.assign(line, { fontSize: 16, width: 420 });
     }
     this.showDetailInfo();
     this.showVisitMessage();
     this.showFriendList();
-  }
-
-  override open(): void {
-    this._mainUI.mcCenterView.x = stage.width / 2;
-    super.open();
   }
 
   private addEvent(): void {

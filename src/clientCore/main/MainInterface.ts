@@ -14,8 +14,10 @@ export abstract class MainInterface<View extends Sprite & { mcRightView: Sprite 
   /** The view's right block stands at the stage's edge, and the chat ticker beside it. */
   override open(): void {
     const { _mainUI: view } = this;
+    view.mcRightView.fitStage = () => {
+      view.mcRightView.x = stage.width;
+    };
     makeWhole(view);
-    view.mcRightView.x = stage.width;
     LayerManager.uiLayer.addChild(view);
     UIManager.showTalk();
     landmark('main', (part) => (part ? undefined : view));

@@ -7,6 +7,7 @@ import { MapInfo } from './MapInfo';
 
 /** Stage pixels a frame. */
 const BOUND_MOVE_MAP_SPEED = 12;
+const BOUND_MARGIN = 200;
 
 const scaledSize = (scale: number) => ({
   width: MapInfo.mapWidth * scale,
@@ -20,9 +21,15 @@ export class MapCamera {
   /** While an item is dragged outside it, the map scrolls. */
   static boundRect = { x: 0, y: 0, width: 0, height: 0 };
 
+  /** What was in the middle stays there. */
   static onReSize(): void {
-    MapCamera.boundRect = { x: 100, y: 80, width: stage.width - 200, height: stage.height - 230 };
-    if (MapInfo.mapWidth > 0) MapCamera.clampMap();
+    const { mapLayer } = LayerManager;
+    const { boundRect } = MapCamera;
+    if (boundRect.width > 0) mapLayer.x += (stage.width - BOUND_MARGIN - boundRect.width) / 2;
+    MapCamera.boundRect = { x: 100, y: 80, width: stage.width - BOUND_MARGIN, height: stage.height - 230 };
+    if (MapInfo.mapWidth === 0) return;
+    const smallest = Math.max(stage.width / MapInfo.mapWidth, stage.height / MapInfo.mapHeight);
+    MapCamera.scaleAbout(stage.width / 2, stage.height / 2, Math.max(MapInfo.mapScale, smallest));
   }
 
   /** From a point of the map to one of the stage. */
@@ -64,10 +71,14 @@ export class MapCamera {
   /** One step about a point of the stage; only the sign of `delta` counts. */
   static zoom(x: number, y: number, delta: number): void {
     const { mapScale, scaleChangePerFrame, mapMinScale, mapMaxScale } = MapInfo;
-    const { mapLayer } = LayerManager;
     const scale = delta > 0 ? mapScale + scaleChangePerFrame : mapScale - scaleChangePerFrame;
     if (scale < mapMinScale || scale >= mapMaxScale || !MapCamera.checkScale(scale)) return;
-    const growth = (scale - mapScale) / mapScale;
+    MapCamera.scaleAbout(x, y, scale);
+  }
+
+  private static scaleAbout(x: number, y: number, scale: number): void {
+    const { mapLayer } = LayerManager;
+    const growth = scale / MapInfo.mapScale - 1;
     mapLayer.pos(mapLayer.x - (x - mapLayer.x) * growth, mapLayer.y - (y - mapLayer.y) * growth);
     mapLayer.scale(scale);
     MapInfo.mapScale = scale;

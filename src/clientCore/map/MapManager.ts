@@ -19,6 +19,7 @@ import * as xls from '#core/xls/xls';
 import { Events } from '#engine/Events';
 import type { SpriteEvent } from '#engine/PointerInput';
 import type { Sprite } from '#engine/Sprite';
+import { stage } from '#engine/stage';
 import { timer } from '#engine/timer';
 import { pb } from '#pb';
 import { HOME_MAP, MAP_TYPE } from '#rules/map';
@@ -70,6 +71,7 @@ export class MapManager extends MapCamera {
     mapLayer.on(Events.MOUSE_OUT, MapManager, MapManager.onMouseUpOrOut);
     mapLayer.on(Events.MOUSE_WHEEL, MapManager, MapManager.onWheel);
     MapManager.onReSize();
+    stage.on(Events.RESIZE, MapManager, MapManager.onReSize);
     MapManager.moveImp = new MobileImp(PeopleManager.getInstance().player);
     holds.people.connect((held) => (held ? MapManager.hideAllPeople() : MapManager.showAllPeople()));
     ServerManager.returnHome = MapManager.returnHome;

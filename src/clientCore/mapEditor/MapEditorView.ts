@@ -43,10 +43,13 @@ export class MapEditorView extends viewOf(mapEditorUI) {
     landmark('mapEditor', (part) => (part === 'hand' ? hand._mcOperateUI.img : part ? undefined : this));
   }
 
+  override fitStage(): void {
+    this.width = stage.width;
+  }
+
   /** Without its lists the editor only places what it is given. */
   show(withLists: boolean): void {
     const { isSelfHome } = MapInfo;
-    this.width = stage.width;
     this.boxBottom.visible = this.boxRight.visible = withLists;
     this.btnShop.visible = this.mcHomeTab.visible = isSelfHome;
     this.mcFamilyTab.visible = !isSelfHome;

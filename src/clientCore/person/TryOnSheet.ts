@@ -23,9 +23,10 @@ export abstract class TryOnSheet extends Sprite {
     },
   ) {
     super();
-    this.size(stage.width, stage.height);
+    DisplayUtil.coverStage(this);
     this.addChild(DisplayUtil.createMask(stage.width, stage.height, DARKNESS));
-    this.addChild(person).pos(stage.width / 2, stage.height / 2);
+    person.fitStage = () => void person.pos(stage.width / 2, stage.height / 2);
+    this.addChild(person);
     Object.assign(this.addChild(new Image(hintSkin)), { centerX: 0, bottom: 30 });
   }
 

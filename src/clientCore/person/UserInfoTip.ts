@@ -98,8 +98,8 @@ export class UserInfoTip extends viewOf(UserInfoTipUI) {
 
   private show(user: pb.UserBase, owner: Sprite): void {
     this.fill(user);
-    const { x, y } = placeBeside(owner, this);
-    LayerManager.alertLayer.addChild(this).pos(x, y);
+    placeBeside(owner, this);
+    LayerManager.alertLayer.addChild(this);
   }
 
   private fill(user: pb.UserBase): void {

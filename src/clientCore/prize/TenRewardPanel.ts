@@ -47,6 +47,10 @@ export class TenRewardPanel extends viewOf(TenPanelUI) {
     }
   }
 
+  override fitStage(): void {
+    this.imgBg.width = stage.width;
+  }
+
   protected override closeOver(): void {
     for (const cell of this.cells) {
       cell.ani1.stop();
@@ -58,7 +62,6 @@ export class TenRewardPanel extends viewOf(TenPanelUI) {
   private async unroll(count: number): Promise<void> {
     const [columns, rows] = [Math.min(count, COLUMNS), Math.ceil(count / COLUMNS)];
     this.boxCon.size((columns - 1) * STEP.x + CELL_SIDE, rows * STEP.y);
-    this.imgBg.width = stage.width;
     this.aniWind.visible = this.zi.visible = false;
     await this.wait(playUntil(this.ani1, Events.COMPLETE));
     for (const each of [this.aniWind, this.zi]) {

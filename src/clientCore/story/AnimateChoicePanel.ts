@@ -36,6 +36,10 @@ export class AnimateChoicePanel extends viewOf(ChoicePanelUI) {
     };
   }
 
+  override fitStage(): void {
+    this.pos(stage.width / 2, stage.height / 2);
+  }
+
   /** The options picked so far, counted from 0. */
   get selectArr(): number[] {
     return [...this.history];
@@ -47,7 +51,6 @@ export class AnimateChoicePanel extends viewOf(ChoicePanelUI) {
     this.cellWidth = Math.max(NARROWEST, ...arr.map((option) => OPTION.measure(option) + MARGIN));
     this.isAsking = true;
     this.options.array = arr;
-    this.pos(stage.width / 2, stage.height / 2);
     grow(this, 0, 1);
   }
 

@@ -50,12 +50,13 @@ export class AnimateMovieMain extends StoryPlayer {
 
   startPlay(): void {
     const { view, script } = this;
-    const { OFFSET, upMainLayer } = LayerManager;
+    const { upMainLayer } = LayerManager;
     upMainLayer.addChild(this.backdrop);
-    upMainLayer.addChild(view).pos(OFFSET, 0);
+    view.fitStage = () => void view.pos(LayerManager.OFFSET, 0);
+    upMainLayer.addChild(view);
     view.btnSkip.visible = script.canSkip === true;
     view.btnClose.visible = script.backBtnShow ?? true;
-    view.btnClose.pos(CORNER.x - OFFSET, CORNER.y);
+    LayerManager.keepLeft(view.btnClose, CORNER.x).y = CORNER.y;
     this.addEventListeners();
     if (GlobalConfig.guideAutoPlay && guide.isRunning()) timer.once(GUIDED, this, this.movieOver);
     this.talkAction();

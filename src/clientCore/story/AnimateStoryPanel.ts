@@ -22,9 +22,12 @@ export class AnimateStoryPanel extends viewOf(StoryHistoryPanelUI) {
     this.box.vScrollBar!.on(Events.CHANGE, this, this.onScrollChange);
   }
 
+  override fitStage(): void {
+    this.pos(stage.width / 2, stage.height / 2);
+  }
+
   show(arr: readonly LogEntry[]): void {
     this.fill(arr);
-    this.pos(stage.width / 2, stage.height / 2);
     grow(this, 0, 1);
   }
 

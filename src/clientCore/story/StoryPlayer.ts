@@ -42,7 +42,7 @@ export abstract class StoryPlayer {
     protected readonly script: StoryScript,
     protected readonly talk: AnimateMovieTalkControl,
   ) {
-    this.places = { left: this.addPlace(), right: this.addPlace() };
+    this.places = { left: this.addPlace('left'), right: this.addPlace('right') };
     this.places.left.scaleX = -1;
     view.mcBgImg1.skin = view.mcBgImg2.skin = pathConfig.getAnimateBgPath(script.defaultBg);
     view.bg_black.visible = view.bg_white.visible = false;
@@ -128,10 +128,13 @@ export abstract class StoryPlayer {
 
   // ---- figures
 
-  private addPlace(): Box {
+  private addPlace(side: Side): Box {
     const place = this.view.mcNpcContainer.addChild(new Box());
     place.y = DESIGN_HEIGHT;
     place.addChild(new Image());
+    place.fitStage = () => {
+      place.x = edgeOf(side);
+    };
     return place;
   }
 
@@ -147,19 +150,20 @@ export abstract class StoryPlayer {
     this.talk.showNpcName(figure, side);
     place.visible = true;
     place.filters = [];
-    place.x = side === 'left' ? 0 : stage.width;
+    place.x = edgeOf(side);
 
     picture.skin = pathConfig.getNpcPath(figure)[0];
     const { width, height } = picture;
     const { v1: outward, v2: down } = rowOfFigure(figure)?.npcPosition ?? { v1: 0, v2: 0 };
-    const margin = side === 'left' ? -LayerManager.OFFSET : LayerManager.OFFSET;
-    picture.pos(outward - (width + margin), down - Math.min(DESIGN_HEIGHT, height));
+    picture.pos(outward - width, down - Math.min(DESIGN_HEIGHT, height));
 
     const next = () => this.talkAction();
     if (ani === 'move') {
-      const { x } = place;
       place.x = this.outside(side);
-      Tween.to<Box>(place, { x }, ENTRANCE, undefined, next);
+      Tween.to<Box>(place, { x: edgeOf(side) }, ENTRANCE, undefined, () => {
+        place.x = edgeOf(side);
+        next();
+      });
     } else if (ani === 'ease') {
       place.alpha = 0;
       Tween.to<Box>(place, { alpha: 1 }, ENTRANCE, undefined, next);
@@ -185,7 +189,7 @@ export abstract class StoryPlayer {
   /** Where a figure's place is when the figure is just out of sight. */
   private outside(side: Side): number {
     const { width } = this.pictureAt(side);
-    return side === 'left' ? -width : stage.width + width;
+    return edgeOf(side) + (side === 'left' ? -width : width);
   }
 
   // ---- lines
@@ -268,6 +272,11 @@ export abstract class StoryPlayer {
   private cancleClose(): void {
     if (!this.ended) this.talk.resume();
   }
+}
+
+/** Where the stage begins or ends beside the story's view, which lies in its middle. */
+function edgeOf(side: Side): number {
+  return side === 'left' ? -LayerManager.OFFSET : stage.width - LayerManager.OFFSET;
 }
 
 /** Whoever is told to stand elsewhere stands on the right. */

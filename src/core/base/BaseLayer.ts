@@ -1,11 +1,15 @@
 import { Sprite } from '#engine/Sprite';
 import { stage } from '#engine/stage';
 
-/** One of the layers on the stage. Input passes wherever it has no content. */
+/** One of the layers on the stage, and as large as that. Input passes wherever it has no content. */
 export class BaseLayer extends Sprite {
   constructor(readonly layer: number) {
     super();
-    this.size(stage.width, stage.height);
+    this.fitStage();
     this.mouseThrough = true;
+  }
+
+  override fitStage(): void {
+    this.size(stage.width, stage.height);
   }
 }

@@ -1,5 +1,6 @@
 import { colorMatrix, type Filter, scaleColors } from '#engine/filters';
-import { Sprite } from '#engine/Sprite';
+import { Rect } from '#engine/Rect';
+import type { Sprite } from '#engine/Sprite';
 import { stage } from '#engine/stage';
 
 const GRAY = [0.3, 0.6, 0, 0, 0];
@@ -11,14 +12,25 @@ export class DisplayUtil {
   /** What darkened nodes share: `node.filters = DisplayUtil.darkFilter`, and an empty list to end it. */
   static readonly darkFilter: readonly Filter[] = makeDarkFilters();
 
-  /** A black sheet that nothing below can be tapped through. */
+  /** A black sheet that nothing below can be tapped through. One as large as the stage stays so. */
   static createMask(width = stage.width, height = stage.height, alpha = 0.5): Sprite {
-    const sheet = new Sprite();
+    const sheet = new Rect();
+    sheet.fillColor = '#000000';
     sheet.size(width, height);
-    sheet.graphics.rect(0, 0, width, height).fill(0x000000);
     sheet.alpha = alpha;
     sheet.mouseEnabled = true;
-    return sheet;
+    const isWhole = width === stage.width && height === stage.height;
+    return isWhole ? DisplayUtil.coverStage(sheet) : sheet;
+  }
+
+  /** Keeps a node over the whole stage, wherever the screen rests in which it lies. */
+  static coverStage<Node extends Sprite>(node: Node): Node {
+    node.fitStage = () => {
+      node.size(stage.width, stage.height).pos(0, 0);
+      for (let each = node.parent; each && !each.isStage; each = each.parent)
+        node.pos(node.x + each.pivotX - each.x, node.y + each.pivotY - each.y);
+    };
+    return node;
   }
 
   /** Puts a node there as near as its corners come to whole pixels: on half ones all that it holds would blur. */

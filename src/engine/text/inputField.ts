@@ -26,6 +26,7 @@ class InputField {
     // A number is typed anew, where a text is written on.
     if (owner.type === 'number') this.field.select();
     this.showPrompt();
+    stage.field = owner;
     timer.frameLoop(1, this, this.watch);
     owner.event(Events.FOCUS);
   }
@@ -38,6 +39,7 @@ class InputField {
     // What it hears would keep the owner's screen alive.
     this.field = undefined;
     timer.clear(this, this.watch);
+    stage.field = undefined;
     field.remove();
     owner.writingVisible = true;
     owner.event(Events.BLUR);

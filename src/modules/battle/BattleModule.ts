@@ -58,10 +58,13 @@ export class BattleModule extends viewOf(BattleModuleUI) {
 
   override init(entry?: Partial<BattleEntryData>): void {
     this.entry = { stageId: PRACTICE_STAGE, playerId: LocalInfo.uid, ...entry };
-    this.width = stage.width;
     for (const table of TABLES) this.addPreLoad(xls.load(table));
     this.addPreLoad(res.load('atlas/battle/battleResult.atlas'));
     this.addPreLoad(RoleManager.instance.initXml());
+  }
+
+  override fitStage(): void {
+    this.width = stage.width;
   }
 
   override async seqPreLoad(): Promise<void> {

@@ -31,7 +31,7 @@ export class ClothChangeModule extends viewOf(ClothChangeUI) {
 
   override onPreloadOver(): void {
     void this.showPanel(this.boxPanel, this.clothPanel);
-    this.boxLeftBtns.x = -LayerManager.OFFSET;
+    LayerManager.keepLeft(this.boxLeftBtns, 0);
     this.changeOk.pos(this.width / 2, this.height / 2).scale(EFFECT_SCALE).mouseEnabled = false;
   }
 

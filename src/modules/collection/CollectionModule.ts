@@ -5,9 +5,7 @@ import { atEnd, giveBackNow } from '#core/base/lifetime';
 import * as res from '#core/res/res';
 import { HashMap } from '#core/util/HashMap';
 import { viewOf } from '#core/view/viewOf';
-import { Rectangle } from '#engine/Rectangle';
 import type { Sprite } from '#engine/Sprite';
-import { stage } from '#engine/stage';
 import { CollectionModuleUI } from '#ui/collection/CollectionModuleUI';
 import { CoBadgePanel } from './CoBadgePanel';
 import { CoBasePanel } from './CoBasePanel';
@@ -54,7 +52,7 @@ export class CollectionModule extends viewOf(CollectionModuleUI) {
   }
 
   override onPreloadOver(): void {
-    this.hitArea = new Rectangle(-LayerManager.mainLayer.x, 0, stage.width, stage.height);
+    this.hitArea = LayerManager.wholeStage;
     void this.changePanel(this.firstPage && PAGES[this.firstPage] ? this.firstPage : PANEL.BASE);
   }
 
@@ -103,7 +101,8 @@ export class CollectionModule extends viewOf(CollectionModuleUI) {
     this.boxPanel.removeChildren();
     this.shownName = name;
     this.page = this.boxPanel.addChild(panel.ui);
-    this.btnClose = this.addChild(panel.ui.btnClose).pos(-LayerManager.OFFSET, BACK_Y);
+    this.btnClose = LayerManager.keepLeft(this.addChild(panel.ui.btnClose), 0);
+    this.btnClose.y = BACK_Y;
     void panel.show(datum);
   }
 

@@ -49,7 +49,8 @@ export class LoginModule extends viewOf(LoginUI) {
     this.onClick(this.btnSure, this.onSure);
   }
 
-  override initOver(): void {
+  override fitStage(): void {
+    // Its layer begins where the design does; this screen fills the stage.
     this.size(stage.width, stage.height).x = -LayerManager.OFFSET;
   }
 

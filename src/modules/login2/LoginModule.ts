@@ -80,9 +80,12 @@ export class LoginModule extends viewOf(LoginModuleUI) {
     this.onClick(this.btnNotice, this.showNotice);
   }
 
-  override initOver(): void {
+  override fitStage(): void {
     // Its layer begins where the design does; this screen fills the stage.
     this.size(stage.width, stage.height).x = -LayerManager.OFFSET;
+  }
+
+  override initOver(): void {
     EventManager.event(globalEvent.LOGIN_OPEN_SUC);
     this.updateView(ViewType.LOADING);
     this.inputZh.text = storage.getItem(LAST_ACCOUNT) ?? this.inputZh.text;

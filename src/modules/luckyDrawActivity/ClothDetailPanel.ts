@@ -1,6 +1,5 @@
 import { LocalInfo } from '#clientCore/data/LocalInfo';
 import { SuitsInfo } from '#clientCore/data/SuitsInfo';
-import { LayerManager } from '#clientCore/frame/LayerManager';
 import { Person } from '#clientCore/person/Person';
 import { TryOnSheet } from '#clientCore/person/TryOnSheet';
 
@@ -8,7 +7,6 @@ import { TryOnSheet } from '#clientCore/person/TryOnSheet';
 export class ClothDetailPanel extends TryOnSheet {
   constructor() {
     super(new Person(LocalInfo.sex), 'luckyDrawActivity/clickAnyWhere.png');
-    this.x = -LayerManager.OFFSET;
   }
 
   showCloth(suitId: number): void {

@@ -15,8 +15,7 @@ export class NpcDetailPanel extends viewOf(NpcDetailPanelUI) {
 
   constructor() {
     super();
-    const sheet = DisplayUtil.createMask(stage.width, stage.height, DARKNESS);
-    this.addChildAt(sheet, 0).x = (this.width - stage.width) / 2;
+    this.addChildAt(DisplayUtil.createMask(stage.width, stage.height, DARKNESS), 0);
     this.onClick(this, () => DialogMgr.ins.close(this));
   }
 

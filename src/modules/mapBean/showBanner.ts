@@ -1,7 +1,6 @@
 import { LayerManager } from '#clientCore/frame/LayerManager';
 import { landmark } from '#clientCore/frame/landmarks';
 import type { Sprite } from '#engine/Sprite';
-import { stage } from '#engine/stage';
 
 const TOP = 10;
 
@@ -9,6 +8,6 @@ landmark('familyActivity', (name) => (name ? LayerManager.uiLayer.getChildByName
 
 /** Hangs an activity's banner in the middle of the main interface's upper edge. */
 export function showBanner<Banner extends Sprite>(banner: Banner, name: string): Banner {
-  Object.assign(banner, { name, anchorX: 0.5 }).pos(stage.width / 2, TOP);
+  Object.assign(banner, { name, centerX: 0, y: TOP });
   return LayerManager.uiLayer.addChild(banner);
 }

@@ -42,7 +42,7 @@ export class MiniGameResultModule extends viewOf(MiniGameResultModuleUI) {
     void LoadingManager.hideSmall(true);
     const black = DisplayUtil.createMask();
     for (const part of [black, LayerManager.createScreenShot()]) {
-      this.addChildAt(part, 0).x = -LayerManager.OFFSET;
+      this.addChildAt(part, 0);
       atEnd(this, part, () => part.dispose());
     }
     this.onClick(black, this.onBack);

@@ -1,6 +1,5 @@
 import { ToolTip } from '#clientCore/alert/ToolTip';
 import { ItemsInfo } from '#clientCore/data/ItemsInfo';
-import { LayerManager } from '#clientCore/frame/LayerManager';
 import { GuideMainManager } from '#clientCore/guide/GuideMainManager';
 import { ScienceTreeManager } from '#clientCore/scienceTree/ScienceTreeManager';
 import { globalEvent } from '#core/event/globalEvent';
@@ -59,7 +58,7 @@ export class ScienceTreeModule extends viewOf(ScienceTreeModuleUI) {
   override init(picture?: Snapshot): void {
     const veil = DisplayUtil.createMask(stage.width, stage.height, VEIL_ALPHA);
     this.backdrop = picture ? [veil, picture] : [veil];
-    for (const part of this.backdrop) this.addChildAt(part, 0).x = -LayerManager.OFFSET;
+    for (const part of this.backdrop) this.addChildAt(part, 0);
   }
 
   override onPreloadOver(): void {

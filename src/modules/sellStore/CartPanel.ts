@@ -36,6 +36,8 @@ export class CartPanel extends viewOf(ShoppingCartPanelUI) {
 
   constructor(private readonly onHide: () => void) {
     super();
+    this.imgBackdrop.fitStage = () =>
+      Object.assign(this.imgBackdrop, { x: -LayerManager.OFFSET, width: stage.width });
     this.onClick(this.btnClose, this.hide);
     this.onClick(this.btnAll, this.onAll);
     this.onClick(this.btnSure, this.onBuy);
@@ -45,8 +47,6 @@ export class CartPanel extends viewOf(ShoppingCartPanelUI) {
   }
 
   show(): void {
-    this.imgBackdrop.x = -LayerManager.OFFSET;
-    this.imgBackdrop.width = stage.width;
     this.visible = true;
     this.unticked.clear();
     this.refreshView();

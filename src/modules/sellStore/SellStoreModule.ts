@@ -53,8 +53,7 @@ export class SellStoreModule extends viewOf(SellStoreUI) {
   override initOver(): void {
     this.model.initData(this.shopType);
     if (this.model.isExchange) this.txtHeading.text = '服装兑换';
-    this.boxTab.x -= LayerManager.OFFSET;
-    this.btnClothChange.x -= LayerManager.OFFSET;
+    for (const part of [this.boxTab, this.btnClothChange]) LayerManager.keepLeft(part);
     this.tabs.select(0);
   }
 

@@ -1,7 +1,7 @@
 import type { ViewDescription } from '#engine/view/ViewDescription';
 import { TalkDialogUI } from './panel/TalkDialogUI';
 
-const cover = { width: 1750, height: 750, centerX: 0 } as const;
+const cover = { width: 2000, height: 750, centerX: 0 } as const;
 const word = { width: 92, height: 74, sound: 'normal' } as const;
 
 /** The stage on which stories are told. */
@@ -9,8 +9,8 @@ export const AnimateMovieModuleUI = {
   type: 'View',
   props: { width: 1334, height: 750 },
   child: [
-    { type: 'Image', props: { var: 'mcBgImg1', centerX: 0, centerY: 0 } },
-    { type: 'Image', props: { var: 'mcBgImg2', centerX: 0, centerY: 0 } },
+    { type: 'Image', props: { var: 'mcBgImg1', centerX: 0, centerY: 0, flanked: true } },
+    { type: 'Image', props: { var: 'mcBgImg2', centerX: 0, centerY: 0, flanked: true } },
     { type: 'Box', props: { var: 'mcNpcContainer' } },
     { type: 'View', props: { runtime: TalkDialogUI, var: 'mcTalkDialog' } },
     { type: 'Rect', props: { ...cover, var: 'bg_black', fillColor: '#000000' } },

@@ -1,3 +1,4 @@
+import { SCENE } from '../commonUI/nodes';
 import type { Place } from '../commonUI/Place';
 import { screenHead } from '../commonUI/windowParts';
 
@@ -12,7 +13,7 @@ export const ornament = (skin: string, place: Place) =>
  */
 export const albumPage = (title: string, backSkin = 'commonUI/back.png') =>
   [
-    ornament('unpack/collection/book.png', { x: -145, width: 1624, height: 750 }),
+    ornament('unpack/collection/book.png', SCENE),
     screenHead(title, 'btnClose')[0],
     {
       type: 'Box',

@@ -1,11 +1,10 @@
 import type { ViewDescription } from '#engine/view/ViewDescription';
-import { MIDDLE } from '../commonUI/nodes';
+import { MIDDLE, SCENE } from '../commonUI/nodes';
 import type { Place } from '../commonUI/Place';
 import { CENTRED, INK, label, outlined, words } from '../commonUI/text';
 import { ground } from '../commonUI/windowParts';
 
 const STAGE = { width: 1334, height: 750 } as const;
-const BACKDROP = { x: -145, width: 1624, height: 750 } as const;
 /** The card with the new piece, and the place of that on it. */
 const CARD = { x: 820, width: 400 } as const;
 const PIECE = { x: 1020, y: 264 } as const;
@@ -34,7 +33,7 @@ export const DrawRewardModuleUI = {
       type: 'Box',
       props: { ...STAGE, var: 'boxMain' },
       child: [
-        { type: 'Image', props: { ...BACKDROP, skin: 'unpack/drawReward/bg.png' } },
+        { type: 'Image', props: { ...SCENE, skin: 'unpack/drawReward/bg.png' } },
         {
           type: 'Image',
           props: { ...MIDDLE, skin: 'unpack/drawReward/mirror.png', x: 420, y: 375, width: 700, height: 700 },
@@ -102,7 +101,7 @@ export const DrawRewardModuleUI = {
       type: 'Box',
       props: { ...STAGE, var: 'boxSuit', visible: false },
       child: [
-        { type: 'Image', props: { ...BACKDROP, skin: 'unpack/drawReward/suitBg.png' } },
+        { type: 'Image', props: { ...SCENE, skin: 'unpack/drawReward/suitBg.png' } },
         {
           type: 'Image',
           props: {
@@ -129,7 +128,7 @@ export const DrawRewardModuleUI = {
         {
           type: 'Image',
           compId: INTRO_BACKDROP,
-          props: { ...BACKDROP, skin: 'unpack/drawReward/introBg.png' },
+          props: { ...SCENE, skin: 'unpack/drawReward/introBg.png' },
         },
         {
           type: 'SkeletonPlayer',

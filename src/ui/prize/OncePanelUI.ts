@@ -37,7 +37,7 @@ export const OncePanelUI = {
         {
           type: 'Image',
           compId: BACKDROP,
-          props: { skin: 'spirittree/bp.png', x: -208, width: 1750, height: 750 },
+          props: { skin: 'spirittree/bp.png', x: -333, width: 2000, height: 750 },
         },
         {
           type: 'SkeletonPlayer',

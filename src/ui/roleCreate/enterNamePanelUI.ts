@@ -12,7 +12,7 @@ export const enterNamePanelUI = {
       props: {
         centerX: 0,
         y: -500,
-        width: 1750,
+        width: 2000,
         height: 1750,
         fillColor: '#000000',
         alpha: 0.5,

@@ -1,4 +1,5 @@
 import type { ViewDescription } from '#engine/view/ViewDescription';
+import { SCENE } from '../commonUI/nodes';
 import { CENTRED, words } from '../commonUI/text';
 
 const sex = { width: 170, height: 104, clipY: 2, y: 66 } as const;
@@ -19,7 +20,10 @@ export const roleCreateUI = {
       props: { var: 'mcNight', width: 2000, height: 750, centerX: 0 },
       child: [
         { type: 'Rect', props: { width: 2000, height: 750, fillColor: '#2b2647' } },
-        { type: 'Image', props: { skin: 'res/bg/animateMovie/3.png', centerX: 0, centerY: 0 } },
+        {
+          type: 'Image',
+          props: { skin: 'res/bg/animateMovie/3.png', centerX: 0, centerY: 0, flanked: true },
+        },
       ],
     },
     {
@@ -29,7 +33,7 @@ export const roleCreateUI = {
         { type: 'Box', props: { var: 'mcBodyCon', x: 286, y: 410 } },
         {
           type: 'Image',
-          props: { skin: 'unpack/roleCreate/flowers.png', x: -145, y: 530, width: 1624, height: 220 },
+          props: { skin: 'unpack/roleCreate/flowers.png', ...SCENE, y: 530, height: 220 },
         },
         {
           type: 'Image',

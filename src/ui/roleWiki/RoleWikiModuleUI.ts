@@ -1,5 +1,6 @@
 import type { ViewDescription } from '#engine/view/ViewDescription';
 import { emptyNote } from '../commonUI/emptyNote';
+import { SCENE } from '../commonUI/nodes';
 import { CENTRED, INK, label } from '../commonUI/text';
 import { ground, screenHead } from '../commonUI/windowParts';
 
@@ -11,7 +12,7 @@ export const RoleWikiModuleUI = {
   type: 'View',
   props: { width: 1334, height: 750 },
   child: [
-    { type: 'Image', props: { skin: 'unpack/roleWiki/bg.png', x: -145, width: 1624, height: 750 } },
+    { type: 'Image', props: { skin: 'unpack/roleWiki/bg.png', ...SCENE } },
     ground('window', { x: 191, y: 90, width: 952, height: 532 }),
     emptyNote('txtEmpty', '还没有这位角色的画', PICTURE),
     { type: 'Image', props: { ...PICTURE, var: 'img' } },
@@ -71,7 +72,7 @@ export const RoleWikiModuleUI = {
       type: 'Box',
       props: { var: 'bigBox', visible: false },
       child: [
-        { type: 'Image', props: { var: 'imgBig', x: -145, width: 1624, height: 750 } },
+        { type: 'Image', props: { var: 'imgBig', ...SCENE } },
         ground('cream', { x: 117, y: 560, width: 1100, height: 176 }),
         label('txtTitle', { ...CENTRED, x: 117, y: 576, width: 1100, fontSize: 28, color: INK.good }),
         label('txtDes', { x: 157, y: 620, width: 1020, wordWrap: true, leading: 10 }),

@@ -27,7 +27,10 @@ export const secretTrainingGameUI = {
   type: 'View',
   props: { width: 1334, height: 750 },
   child: [
-    { type: 'Image', props: { skin: 'unpack/secretTrainingGame/clearing.png', x: -145, y: 620 } },
+    {
+      type: 'Image',
+      props: { skin: 'unpack/secretTrainingGame/clearing.png', x: -145, y: 620, flanked: true },
+    },
     { type: 'Box', props: { var: 'mcTreeCon', x: 667, y: 750, width: 0, height: 0 } },
     {
       type: 'Image',

@@ -1,4 +1,5 @@
 import type { ViewDescription } from '#engine/view/ViewDescription';
+import { SCENE } from '../commonUI/nodes';
 import type { Place } from '../commonUI/Place';
 import { screenHead } from '../commonUI/windowParts';
 
@@ -14,7 +15,7 @@ export const ShoppingMallModuleUI = {
   type: 'View',
   props: { width: 1334, height: 750 },
   child: [
-    { type: 'Image', props: { skin: 'unpack/shoppingMall/street.png', x: -145, width: 1624, height: 750 } },
+    { type: 'Image', props: { skin: 'unpack/shoppingMall/street.png', ...SCENE } },
     front('btnTreeShop', 350, FAR),
     front('btnFriendshipShop', 750, FAR),
     front('btnActivityShop', 1150, FAR, { gray: true }),

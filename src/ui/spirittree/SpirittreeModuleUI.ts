@@ -1,5 +1,6 @@
 import type { ViewDescription } from '#engine/view/ViewDescription';
 import { button } from '../commonUI/controls';
+import { SCENE } from '../commonUI/nodes';
 import { CENTRED, INK, label, outlined, words } from '../commonUI/text';
 import { ground, screenHead } from '../commonUI/windowParts';
 
@@ -16,7 +17,7 @@ export const SpirittreeModuleUI = {
   type: 'View',
   props: STAGE,
   child: [
-    { type: 'Image', props: { skin: 'unpack/spirittree/tree.png', x: -145, width: 1624, height: 750 } },
+    { type: 'Image', props: { skin: 'unpack/spirittree/tree.png', ...SCENE } },
     { type: 'Box', props: { var: 'mcGuide2', x: 130, y: 60, width: 1040, height: 560, mouseEnabled: false } },
     slot('ball0', 132, 200),
     slot('ball1', 420, 185),

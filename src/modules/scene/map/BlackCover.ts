@@ -13,9 +13,13 @@ export class BlackCover extends Rect {
     this.visible = false;
   }
 
+  override fitStage(): void {
+    this.size(stage.width, stage.height);
+  }
+
   showBlack(): Promise<void> {
     this.hideBlack();
-    Object.assign(this.size(stage.width, stage.height), { alpha: 0, visible: true });
+    Object.assign(this, { alpha: 0, visible: true });
     return Tween.run<Sprite>(this, { alpha: 1 }, FADE_TIME, Ease.quadInOut);
   }
 

@@ -35,6 +35,9 @@ export class MapScene {
 
   private constructor() {
     const container = LayerManager.battleLayer.addChildAt(new Sprite(), 0);
+    this.map.fitStage = () => {
+      this.map.x = Math.max(this.map.x, this.endX);
+    };
     for (const layer of [this.map, ...Object.values(layers)]) container.addChild(layer);
   }
 
@@ -54,7 +57,7 @@ export class MapScene {
     team.clear();
     const backToFront = roles
       .map((role) => ({ role, data: gain(camp, role) }))
-      .sort((a, b) => a.data.y - b.data.y);
+      .sort((a, b) => a.data.place.y - b.data.place.y);
     for (const { role, data } of backToFront) {
       const fighter = new BoneFighter(data);
       fighter.buffs.processSelfBuffs(role.curBuff);
@@ -80,10 +83,15 @@ export class MapScene {
     freeUnusedTextures();
   }
 
+  /** Further left the background would end within the stage. */
+  private get endX(): number {
+    return Math.min(0, stage.width - this.map.width);
+  }
+
   private onTime(startX: number, costT: number, distance: number, complete: () => void): void {
     if (AnimationControl.ins.freeze.held) return;
     this.scrollTime = Math.min(costT, this.scrollTime + TIME_A_TICK * BattleConfig.rate);
-    const endX = Math.min(0, stage.width - this.map.width);
+    const { endX } = this;
     this.map.x = Math.max(endX, startX - (distance * this.scrollTime) / costT);
     if (this.scrollTime < costT && this.map.x > endX) return;
     timer.clear(this, this.onTime);

@@ -1,5 +1,6 @@
 import { ROLE_SIZE } from '#clientCore/formation/RoleFigure';
 import { GlobalConfig } from '#clientCore/frame/GlobalConfig';
+import { LayerManager } from '#clientCore/frame/LayerManager';
 import { getRoleBattleSk } from '#core/res/pathConfig';
 import { Image } from '#engine/Image';
 import type { Sprite } from '#engine/Sprite';
@@ -7,6 +8,7 @@ import { Tween } from '#engine/Tween';
 import type { pb } from '#pb';
 import { BoneRender } from '../animation/BoneRender';
 import { BattleBehavior } from '../battle/BattleBehavior';
+import type { Spot } from '../battle/BattleConstant';
 import { BuffList } from '../buff/BuffList';
 import { layers } from '../map/layers';
 import { ActionEnum, CampEnum } from './enums';
@@ -23,14 +25,16 @@ const FADE_TIME = 250;
 export class BoneFighter extends Fighter {
   /** It has left the stage for good. */
   cleaned = false;
+  /** It has run up to strike. */
+  isAway = false;
   readonly campID: CampEnum;
   readonly display: BoneRender;
   readonly buffs = new BuffList(this);
   private readonly behavior = new BattleBehavior(this);
   private readonly bar: Fight_HP;
   private readonly circle: Image;
-  private _x: number;
-  private _y: number;
+  private _x = 0;
+  private _y = 0;
 
   constructor(readonly data: FightVo) {
     super(data.blood, data.anger, GlobalConfig.maxAnger);
@@ -43,9 +47,8 @@ export class BoneFighter extends Fighter {
     this.bar = layers.barLayer.addChild(new Fight_HP(data.identity, data.career));
     this.circle = layers.circleLayer.addChild(new Image(isOwn ? 'fight/myS.png' : 'fight/othorS.png'));
     Object.assign(this.circle, { anchorX: 0.5, anchorY: 0.5, visible: false });
-    this._x = data.x;
-    this._y = data.y;
-    this.moved();
+    this.goHome();
+    this.display.fitStage = () => void (this.isAway || this.goHome());
     this.updateHp();
     this.updateAnger();
     this.playAction(ActionEnum.IDLE);
@@ -53,6 +56,17 @@ export class BoneFighter extends Fighter {
       part.alpha = 0;
       Tween.to<Sprite>(part, { alpha: 1 }, FADE_TIME);
     }
+  }
+
+  /** Where it stands unless it strikes. Each camp keeps its distance from its edge of the stage. */
+  get home(): Spot {
+    const { x, y } = this.data.place;
+    return { x: this.campID === CampEnum.MY ? x : x + 2 * LayerManager.OFFSET, y };
+  }
+
+  goHome(): void {
+    this.isAway = false;
+    Object.assign(this, this.home);
   }
 
   get x(): number {

@@ -1,12 +1,13 @@
 import { RoleManager } from '#clientCore/data/RoleManager';
-import { LayerManager } from '#clientCore/frame/LayerManager';
 import * as xls from '#core/xls/xls';
 import type { pb } from '#pb';
 import { BattleConstant, type Spot } from '../battle/BattleConstant';
 import { CampEnum } from './enums';
 
 /** All that a fighter is made from. */
-export interface FightVo extends Spot {
+export interface FightVo {
+  /** On a stage of the design's width. */
+  place: Spot;
   campID: CampEnum;
   pos: number;
   blood: number;
@@ -28,7 +29,7 @@ function ofRole(id: number, position: number) {
   const role = RoleManager.instance.getRoleById(id);
   const row = xls.get('characterId').get(id);
   return {
-    ...BattleConstant.myPoints[position - 1],
+    place: BattleConstant.myPoints[position - 1],
     skinID: role?.skinId ?? id,
     scale: 1,
     identity: role?.Identity ?? row?.Identity ?? 1,
@@ -38,6 +39,6 @@ function ofRole(id: number, position: number) {
 
 function ofMonster(id: number, position: number) {
   const { monAppear = id, monSize = 100, Identity = 1 } = xls.get('monsterBase').get(id) ?? {};
-  const { x, y } = BattleConstant.otherPoints[position - 1];
-  return { x: x + 2 * LayerManager.OFFSET, y, skinID: monAppear, scale: monSize / 100, identity: Identity };
+  const place = BattleConstant.otherPoints[position - 1];
+  return { place, skinID: monAppear, scale: monSize / 100, identity: Identity };
 }

@@ -19,8 +19,6 @@ const RUN_TIME = 200;
 
 /** A fighter's skill that hits each target once. */
 export class NormalProcess extends BaseProcess {
-  /** Where the attacker stood, once it has run up. */
-  private home?: Spot;
   private isLeadingIn = false;
 
   constructor(
@@ -46,7 +44,7 @@ export class NormalProcess extends BaseProcess {
     if (skill.type === SkillType.ANGER) await this.leadIn();
     if (skill.config.behaviorType === NEAR) {
       const { x, y } = BattleConstant.midPoint;
-      this.home = { x: attacker.x, y: attacker.y };
+      attacker.isAway = true;
       await this.runTo({ x: x + LayerManager.OFFSET, y });
     }
     const isSpecial = skill.type !== SkillType.NORMAL && attacker.checkAttack2();
@@ -66,9 +64,11 @@ export class NormalProcess extends BaseProcess {
   }
 
   protected override async over(): Promise<void> {
-    if (!this.home) return;
-    await this.runTo(this.home);
-    this.attacker.playAction(ActionEnum.IDLE);
+    const { attacker } = this;
+    if (!attacker.isAway) return;
+    await this.runTo(attacker.home);
+    attacker.goHome();
+    attacker.playAction(ActionEnum.IDLE);
   }
 
   private runTo({ x, y }: Spot): Promise<void> {

@@ -31,8 +31,7 @@ export class ResultParts {
   /** The panel is shown once: however it closes, it is gone for good. */
   open(sound: string, voice: string): void {
     const { panel, black } = this;
-    for (const part of [black, LayerManager.createScreenShot()])
-      panel.addChildAt(part, 0).x = -LayerManager.OFFSET;
+    for (const part of [black, LayerManager.createScreenShot()]) panel.addChildAt(part, 0);
     panel.onClick(black, panel.destroy);
     panel.onClick(panel.btnRecord, () => this.openRecord());
     this.showTeammate(voice);

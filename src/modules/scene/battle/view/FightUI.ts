@@ -39,6 +39,7 @@ export class FightUI extends viewOf(FightModuleUI) {
   private readonly prays = new Map<number, PrayItem>();
   private readonly lesson: BattleLesson;
   private readonly setting: SettingUI;
+  private readonly centre = this.centerBox.x;
   private skipQuestion?: SmallAlert;
   private anima = 0;
   private jumpTime = 0;
@@ -50,8 +51,11 @@ export class FightUI extends viewOf(FightModuleUI) {
     super();
     this.lesson = new BattleLesson(room);
     this.setting = new SettingUI(() => room.leave());
+  }
+
+  override fitStage(): void {
     this.size(stage.width, stage.height).x = -LayerManager.OFFSET;
-    this.centerBox.x += LayerManager.OFFSET;
+    this.centerBox.x = this.centre + LayerManager.OFFSET;
   }
 
   override addEventListeners(): void {
