@@ -106,6 +106,11 @@ export class GuideOverlay extends viewOf(newPlayerGuideUI) {
     timer.clear(this, this.follow);
   }
 
+  /** The stage beside the hole has changed, even where the hole has not. */
+  override fitStage(): void {
+    this._curHoleInfo = undefined;
+  }
+
   private addLoop(url: string): SkeletonPlayer {
     const player = this.addChild(new SkeletonPlayer());
     player.mouseEnabled = false;
