@@ -66,7 +66,7 @@ const TEAMS: ((world: World, player: Player) => boolean)[] = [
 ];
 
 const tripsOf = (player: Player) => Object.values(exploration(player).trips);
-const restOf = (world: World, { endTime }: Trip) => Math.max(0, endTime - world.clock.now);
+const restOf = (world: World, { endTime, lastTime }: Trip) => world.clock.left(endTime, lastTime);
 
 redPoint(FINDS_WAIT, (world, player) => tripsOf(player).some((trip) => restOf(world, trip) === 0));
 

@@ -179,7 +179,7 @@ function checkChannel(world: World, player: Player, chatType: number): void {
   const { v1: level, v2: vipLevel } = channel.open_condition;
   if (levelOf(player) < level && vipLevelOf(player) < vipLevel)
     throw new GameError(NOT_OPEN_YET, `${level}级`);
-  const wait = (chat(player).spoke[chatType] ?? 0) + channel.cd - world.clock.now;
+  const wait = world.clock.left((chat(player).spoke[chatType] ?? 0) + channel.cd, channel.cd);
   if (wait > 0) throw new GameError(TOO_SOON, String(wait));
 }
 

@@ -95,7 +95,9 @@ redPoint(REWARD_WAITS, (world, player) => post(player).pots.some((pot) => isBack
 /** The fairy post: three pots that are filled, sent off and come back with a reward. */
 export default feature({
   handlers: {
-    get_all_senior_order(_world, player) {
+    get_all_senior_order(world, player) {
+      // Whoever set out while the machine's clock went wrong is back.
+      for (const pot of post(player).pots) if (pot.startTime > world.clock.now) pot.endTime = pot.startTime;
       fillUnlocked(player);
       return allPots(player);
     },

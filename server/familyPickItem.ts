@@ -157,7 +157,8 @@ export default feature({
     get_family_pick_items_gain(world, player) {
       const { pickGain, pickGainTime } = terms();
       const garden = gardenAround(world, player);
-      if (!garden || world.clock.now - (garden.gains[player.uid] ?? 0) < pickGainTime) return {};
+      if (!garden || world.clock.now - world.clock.past(garden.gains[player.uid] ?? 0) < pickGainTime)
+        return {};
       garden.gains[player.uid] = world.clock.now;
       return { items: reward(world, familyWith(world, player), player, toItems([pickGain])) };
     },

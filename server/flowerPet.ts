@@ -90,9 +90,9 @@ describePlayer((world, player) => ({
 
 export default feature({
   handlers: {
-    get_flower_baby_interactive_time: (_world, player) => ({
-      feedTime: pet(player).fedAt,
-      dautTime: pet(player).strokedAt,
+    get_flower_baby_interactive_time: (world, player) => ({
+      feedTime: world.clock.past(pet(player).fedAt),
+      dautTime: world.clock.past(pet(player).strokedAt),
     }),
     flower_baby_interaction(world, player, { type }) {
       const kept = pet(player);
@@ -100,9 +100,11 @@ export default feature({
       const level = row('babyFree', levelOf(player))!;
       const { eatCd, strokeCd } = row('babyPay', petCard(world, player)) ?? level;
       if (type === FEED) {
-        if (time - kept.fedAt < eatCd * 60) throw new GameError(REFUSED.AS_TOLD, '喂食CD中~');
+        if (time - world.clock.past(kept.fedAt) < eatCd * 60)
+          throw new GameError(REFUSED.AS_TOLD, '喂食CD中~');
       } else if (type === TOUCH) {
-        if (time - kept.strokedAt < strokeCd * 60) throw new GameError(REFUSED.AS_TOLD, '抚摸CD中~');
+        if (time - world.clock.past(kept.strokedAt) < strokeCd * 60)
+          throw new GameError(REFUSED.AS_TOLD, '抚摸CD中~');
       } else if (type === GIVE_COOKIE) take(world, player, [{ id: COOKIE, cnt: 1 }]);
       else throw new GameError(REFUSED.UNKNOWN);
 

@@ -125,6 +125,13 @@ export function beforeVisit(prepare: (world: World, owner: Player) => void): voi
   hosts.push(prepare);
 }
 
+/** What was begun while the machine's clock went wrong begins now. */
+beforeVisit((world, owner) => {
+  const { now } = world.clock;
+  for (const { flower, workshop } of home(owner).items)
+    for (const part of [flower, workshop]) if (part && part.beginTime > now) part.beginTime = now;
+});
+
 entrance(MAP_TYPE.HOME, (world, _player, { mapId, mapData }) => {
   const owner = world.player(Number(mapData));
   // Written in another way, the same number would be a home of its own, where nobody meets.

@@ -25,7 +25,7 @@ const callers = dailyData('callers', () => ({ came: 0, applied: 0 }));
 function tendIfDue(world: World, owner: Player): void {
   if (!isNeighbour(owner)) return;
   const done = chores(owner);
-  if (world.clock.now - done.at < GARDEN_PAUSE) return;
+  if (world.clock.now - world.clock.past(done.at) < GARDEN_PAUSE) return;
   done.at = world.clock.now;
   tellVisitors(world, owner, tend(world, owner, ++done.round));
 }

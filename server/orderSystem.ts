@@ -90,7 +90,7 @@ function deal(world: World, player: Player, orderPos: number, wait = 0): Order {
 const dealAll = (world: World, player: Player) =>
   Array.from({ length: ORDER_SLOTS }, (_, slot) => deal(world, player, slot + 1));
 
-const waitOf = (world: World, { readyAt }: Order) => Math.max(0, readyAt - world.clock.now);
+const waitOf = (world: World, { readyAt }: Order) => world.clock.left(readyAt, limits().singleOrderRefresh);
 
 function toMessage(world: World, order: Order): pb.Order {
   const { orderId, orderPos, getTime, goods } = order;

@@ -31,7 +31,7 @@ export function playedToday(world: World, player: Player, now = world.clock.now)
 /** On how many days the player has been here, today included. */
 export function daysPlayed(world: World, player: Player, now = world.clock.now): number {
   const { day, days, since } = diary(player);
-  return days + (since ? dayOf(now) - day : 0);
+  return days + (since ? Math.max(0, dayOf(now) - day) : 0);
 }
 
 /** How many yuan the player has paid this month. */

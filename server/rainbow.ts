@@ -7,7 +7,8 @@ const rainbow = playerData('rainbow', () => ({ startTime: 0, endTime: 0 }));
 
 /** The seconds of rainbow time that a player has left. While there are any, harvests count double. */
 export function rainbowLeft(world: World, player: Player): number {
-  return Math.max(0, rainbow(player).endTime - world.clock.now);
+  const { startTime, endTime } = rainbow(player);
+  return world.clock.left(endTime, endTime - startTime);
 }
 
 export function extendRainbow(world: World, player: Player, seconds: number): void {

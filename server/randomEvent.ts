@@ -63,9 +63,12 @@ function end(world: World, player: Player, eventId: number): void {
 }
 
 function dropPast(world: World, player: Player): void {
-  const { now } = world.clock;
-  for (const { eventId, taskEndTime, eventEndTime } of Object.values(events(player).running)) {
-    if (now > eventEndTime || (taskEndTime > 0 && now > taskEndTime)) end(world, player, eventId);
+  const isPast = (end: number, longest: number) => world.clock.left(end + 1, longest + 1) === 0;
+  for (const event of Object.values(events(player).running)) {
+    const { eventId, taskEndTime, eventEndTime } = event;
+    const isOver = isPast(eventEndTime, row('random', eventId)!.continueTime);
+    if (isOver || (taskEndTime > 0 && isPast(taskEndTime, taskOf(event).taskTime * MINUTE)))
+      end(world, player, eventId);
   }
 }
 
@@ -89,11 +92,11 @@ function meet(world: World, player: Player): Running[] {
   dropPast(world, player);
   const { running, back, quietUntil } = events(player);
   const { now } = world.clock;
-  if (now < quietUntil || isGuided(player)) return [];
+  if (world.clock.left(quietUntil, DAY) > 0 || isGuided(player)) return [];
   const level = levelOf(player);
   const free = [...table('random').values()].filter(
-    ({ eventId, precondition }) =>
-      !(eventId in running) && (back[eventId] ?? 0) <= now && level >= precondition,
+    ({ eventId, precondition, cdTime }) =>
+      !(eventId in running) && world.clock.left(back[eventId] ?? 0, cdTime) === 0 && level >= precondition,
   );
   const met: Running[] = [];
   const out = Object.values(running).map((event) => figureOf(taskOf(event)));

@@ -18,7 +18,7 @@ function offerOf(world: World, player: Player, { id, limitTime }: OfferRow) {
   const offer = shown[id];
   const today = dayOf(world.clock.now);
   if (offer.day !== today) Object.assign(offer, { day: today, times: 0 });
-  if (world.clock.now >= offer.since + limitTime * 60) offer.since = 0;
+  if (world.clock.now >= world.clock.past(offer.since) + limitTime * 60) offer.since = 0;
   return offer;
 }
 

@@ -70,7 +70,7 @@ function tellOfNext(world: World, player: Player): void {
 function grow(world: World, player: Player) {
   const kept = crystals(player);
   const { now } = world.clock;
-  let nextAt = kept.nextAt || now + periodOf(player);
+  let nextAt = Math.min(kept.nextAt || Number.POSITIVE_INFINITY, now + periodOf(player));
   for (const slot of emptySlots(kept.mask)) {
     if (nextAt > now) break;
     kept.mask |= 1 << slot;

@@ -37,10 +37,10 @@ const picking = dailyData('picking', () => ({ today: {} as Record<number, number
 const pickablesOf = (mapId: number) =>
   [...table('mapObject').values()].filter((each) => each.mapId === mapId);
 
-function stateOf(world: World, { id, pos, reapCount }: Pickable) {
+function stateOf(world: World, { id, pos, reapCount, refresh }: Pickable) {
   const { byId } = growing(world);
   const known = byId[id];
-  if (known && (known.remain > 0 || known.backAt > world.clock.now)) return known;
+  if (known && (known.remain > 0 || world.clock.left(known.backAt, refresh) > 0)) return known;
   const place = known ? Math.floor(Math.random() * pos.length) : 0;
   byId[id] = { place, remain: reapCount, backAt: 0 };
   return byId[id];

@@ -13,6 +13,7 @@ export class Clock {
   private ahead = 0;
   private alarms: Alarm[] = [];
   private wake?: ReturnType<typeof setTimeout>;
+  private latestMs = 0;
 
   /** `run` makes a change of the world of each ringing. */
   constructor(private readonly run: (ring: () => void) => void) {}
@@ -27,10 +28,12 @@ export class Clock {
     return Math.floor(this.nowMs / 1000);
   }
 
-  /**
-   * Seconds left of a wait that ends at that second and never lasts longer than the longest. One that seems to was
-   * begun while the machine's clock went wrong, and is over.
-   */
+  /** A second that was noted; 0 for one still to come, which was noted while the machine's clock went wrong. */
+  past(second: number): number {
+    return second > this.now ? 0 : second;
+  }
+
+  /** Seconds left of a wait that ends then. One longer than the longest began in such a time, and is over. */
   left(end: number, longest: number): number {
     const left = end - this.now;
     return left > 0 && left <= longest ? left : 0;
@@ -48,6 +51,7 @@ export class Clock {
 
   /** Rings once after that time; gives what `cancel` takes. */
   after(seconds: number, ring: () => void): Alarm {
+    this.followMachine();
     const alarm = { at: this.nowMs + seconds * 1000, ring };
     this.set(alarm);
     Change.onUndo(() => this.unset(alarm));
@@ -82,7 +86,16 @@ export class Clock {
     this.alarms = this.alarms.filter((each) => each !== alarm);
   }
 
+  /** When the machine's clock is put back, alarms go along: they ring after their time, not at a date. */
+  private followMachine(): void {
+    const now = this.nowMs;
+    const back = Math.max(0, this.latestMs - now);
+    if (back > 0) for (const alarm of this.alarms) alarm.at -= back;
+    this.latestMs = now;
+  }
+
   private ringDue(): void {
+    this.followMachine();
     const now = this.nowMs;
     const due = this.alarms.filter((alarm) => alarm.at <= now);
     this.alarms = this.alarms.filter((alarm) => alarm.at > now);

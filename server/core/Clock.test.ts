@@ -1,0 +1,50 @@
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { Caller } from '../../tests/Caller';
+import { home } from '../home';
+import { GameServer } from './GameServer';
+import { World } from './World';
+
+const YEAR = 365 * 86400 * 1000;
+
+beforeEach(() => void vi.useFakeTimers({ toFake: ['Date', 'setTimeout', 'clearTimeout'] }));
+afterEach(() => void vi.useRealTimers());
+
+test('what comes round goes on when the clock of the machine is put back', () => {
+  const rightTime = Date.now();
+  vi.setSystemTime(rightTime + YEAR);
+  const { clock } = new World();
+  const ring = vi.fn();
+  clock.every(60, ring);
+  vi.advanceTimersByTime(60_000);
+  vi.setSystemTime(rightTime);
+  vi.advanceTimersByTime(180_000);
+  expect(ring.mock.calls.length).toBeGreaterThan(2);
+  clock.stop();
+});
+
+test('nobody waits for a time that came only while the clock went wrong', async () => {
+  const rightTime = Date.now();
+  vi.setSystemTime(rightTime + YEAR);
+  const server = await GameServer.start({ control: true });
+  const { world } = server;
+  const player = world.playerOrNew(5001);
+  for (const { advanced } of server.features) advanced?.(world, player);
+  const caller = await Caller.enter(server.port, world.sessions.open(player.uid));
+  const say = () => caller.ask('send_chat_msg', { msg: { chatType: 2, special: 0, content: '你好' } });
+  const feed = () => caller.ask('flower_baby_interaction', { type: 1 });
+  const waits = async () => {
+    const { order } = await caller.get('get_user_order_info');
+    const { excesstime } = await caller.get('get_spirit_tree_info');
+    return Math.max(excesstime, ...order.map(({ refreshInterval }) => refreshInterval));
+  };
+  const longest = await waits();
+  await Promise.all([say(), feed()]);
+
+  vi.setSystemTime(rightTime);
+  expect(await waits()).toBeLessThanOrEqual(longest);
+  expect((await Promise.all([say(), feed()])).map(({ head }) => head.ret)).toEqual([0, 0]);
+  await caller.get('enter_map', { type: 1, mapId: 1, mapData: String(player.uid) });
+  const begun = home(player).items.map(({ flower, workshop }) => (flower ?? workshop)?.beginTime ?? 0);
+  expect(Math.max(...begun)).toBeLessThanOrEqual(world.clock.now);
+  await server.stop();
+});
