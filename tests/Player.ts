@@ -108,7 +108,10 @@ export class Player {
     }
   }
 
-  /** Taps rewards and new levels away until an expression holds; they take a tap only once they have unrolled. */
+  /**
+   * Taps rewards and new levels away until an expression holds; they take a tap only once they have unrolled, and until
+   * then their parts are not to be seen.
+   */
   async closeBoxesUntil(expression: string): Promise<void> {
     for (;;) {
       const next = this.page.waitForFunction(`(${expression}) ? 'there' : game.where('dialog')`);

@@ -104,7 +104,7 @@ test('a boss is fought between its two stories, leaves a chest and opens bonds a
   await player.settle();
   await tapBeside(player);
   await player.waitForText('dialog.txtTitle', /^羁绊开启啦！$/);
-  await player.closeBoxesUntil("!game.where('dialog.txtTitle')");
+  await player.closeBoxesUntil("!game.where('dialog')");
   await player.waitFor(`${STORY}.imgRewardDetail`);
   await player.tap(`${STORY}.btnRight`);
   await player.waitForText(`${STORY}.txtTitle`, /^第二章$/);

@@ -76,7 +76,7 @@ test('a team is sent out, comes back while the next is being chosen, and brings 
   await player.tap(`${SEARCH}.btnGetReward`);
   await player.waitForText('dialog.txtTitle', /^获得奖励！$/);
   expect(held(FAIRY_BEANS)).toBe(beans + promised);
-  await player.closeBoxesUntil("!game.where('dialog.txtTitle')");
+  await player.takeReward();
   await player.waitUntilGone(RED_DOT);
 
   await pick(player, 1);
