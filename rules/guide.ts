@@ -2,7 +2,7 @@ import type { Row } from './tables';
 
 /** How the steps of the new-player guide hang together. */
 
-export type GuidePosition = Row<'newPlayerGuide'>;
+type Step = Row<'newPlayerGuide'>;
 
 export const STEP_TYPE = { MOVIE: 1, LAST: 4 } as const;
 
@@ -10,8 +10,8 @@ export const STEP_TYPE = { MOVIE: 1, LAST: 4 } as const;
 export const IDLE = { mainID: 99, stepID: 1 } as const;
 
 /** A lesson is the steps that follow each other without a rest. It may run through several guides. */
-export function lessonsOf<Row extends GuidePosition>(rows: readonly Row[]): Row[][] {
-  const lessons: Row[][] = [];
+export function lessonsOf(rows: readonly Step[]): Step[][] {
+  const lessons: Step[][] = [];
   for (const [index, row] of rows.entries()) {
     if (index === 0 || rows[index - 1].type === STEP_TYPE.LAST) lessons.push([]);
     lessons.at(-1)!.push(row);

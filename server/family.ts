@@ -45,7 +45,7 @@ const isWritten = (text: string, longest: number) => text.trim() !== '' && [...t
 
 /** How often a day a player may donate, and how often more with VIP levels. */
 export function donationLimits(player: Player) {
-  const donateBaseCnt: number = row('family', 1)!.donateNum;
+  const donateBaseCnt = row('family', 1)!.donateNum;
   return { donateBaseCnt, donateVipCnt: vipDonations(vipLevelOf(player)) };
 }
 

@@ -76,7 +76,7 @@ test('the staged pick pays once, and only in its guide', () => {
 const rows = [...table('newPlayerGuide').values()];
 
 test('every lesson ends, and is taken up again within itself', () => {
-  const astray = lessonsOf(rows as any[]).flatMap((lesson) =>
+  const astray = lessonsOf(rows).flatMap((lesson) =>
     lesson.filter((step, index) => {
       const { v1, v2 } = step.skip;
       const isKnown =

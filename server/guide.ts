@@ -1,13 +1,14 @@
-import { type GuidePosition, IDLE, lessonsOf, STAGED_PICK } from '#rules/guide';
+import { IDLE, lessonsOf, STAGED_PICK } from '#rules/guide';
+import type { Row } from '#rules/tables';
 import { levelOf } from './account';
 import { feature } from './core/feature';
 import { GameError, REFUSED } from './core/GameError';
-import { type Pair, row, table } from './core/tables';
+import { row, table } from './core/tables';
 import type { Player } from './core/World';
 import { guide, isInGuide, isPupil } from './guide/pupil';
 import { give, toItems } from './item';
 
-type Lesson = (GuidePosition & { ID: number; skip: Pair })[];
+type Lesson = Row<'newPlayerGuide'>[];
 
 const PICKING_GUIDE = 3;
 /** Greater numbers that start a lesson are stages. */

@@ -27,7 +27,7 @@ export default feature({
       if (opened.includes(areaId)) return { awardInfo: [] };
       const rows = [...table('extensionBase').values()];
       if (!expandableAreas(rows, opened).includes(areaId)) throw new GameError(NOT_THIS_AREA);
-      const needs: number[] = row('extensionConsume', opened.length + 1)!.Currency;
+      const needs = row('extensionConsume', opened.length + 1)!.Currency;
       const isWaived = isDebug === 1 && world.isInternal;
       if (!isWaived && !needs.every((taskId) => isTaskDone(world, player, taskId)))
         throw new GameError(TASKS_LEFT);

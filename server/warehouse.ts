@@ -10,7 +10,7 @@ import { allMaterials, count, type Item, isMaterial, LEAVES, take } from './item
 const CANNOT_GROW = 1203002;
 const ADVANCED_SIZE = 8000;
 
-const warehouse = playerData('warehouse', () => ({ size: row('global', 1)!.wareHouse as number, level: 1 }));
+const warehouse = playerData('warehouse', () => ({ size: row('global', 1)!.wareHouse, level: 1 }));
 
 /** Refuses when the materials among these don't fit any more. What is paid or given as a reward always fits. */
 export function checkRoom(player: Player, items: readonly Item[]): void {

@@ -49,7 +49,7 @@ function batch(buildId: number, progress: number | undefined, now: number): Home
 
 function grown(flowerId: number, how: How, now: number): HomeItem['flower'] {
   const stages = GROWN[how];
-  const stageTime: number = row('flowerPlant', flowerId)!.growUp[0];
+  const stageTime = row('flowerPlant', flowerId)!.growUp[0];
   return {
     beginTime: stages === undefined ? 0 : Math.floor(now - stageTime * stages),
     weedStages: how === 'weedy' ? 2 : 0,

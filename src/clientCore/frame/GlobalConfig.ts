@@ -2,6 +2,7 @@ import { ItemsInfo } from '#clientCore/data/ItemsInfo';
 import { LocalInfo } from '#clientCore/data/LocalInfo';
 import * as xls from '#core/xls/xls';
 import { storage } from '#engine/storage';
+import { slotLevels } from '#rules/formation';
 
 /** Where a number of points stands on a curve of levels. */
 interface PointInfo {
@@ -103,14 +104,7 @@ export class GlobalConfig {
   }
   /** The levels that open the places, one after another. */
   static get slotLevels(): number[] {
-    const { values } = GlobalConfig;
-    return [
-      values.levelOfColumn1,
-      values.levelOfColumn2,
-      values.levelOfColumn3,
-      values.levelOfColumn4,
-      values.levelOfColumn5,
-    ];
+    return slotLevels(GlobalConfig.values);
   }
   /** "12:00_15:00/18:00_21:00" */
   static get getPhysicalTime(): string {
