@@ -3,6 +3,7 @@ import { lastExpOfLevel, levelByExp, vipByExp } from '#rules/level';
 import type { Row } from '#rules/tables';
 import { type Fields, feature } from './core/feature';
 import { GameError, REFUSED } from './core/GameError';
+import { looksLike } from './core/names';
 import { row, table } from './core/tables';
 import { type Player, playerData, type World } from './core/World';
 import { isPupil } from './guide/pupil';
@@ -25,8 +26,11 @@ export const bySex = <Choice>(player: Player, female: Choice, male: Choice): Cho
 
 /** Looks at the stored names alone, so that a request does not take every player's profile along. */
 export function playerNamed(world: World, nick: string): Player | undefined {
-  for (const player of world.players.values())
-    if ((player.data.profile as { nick?: string } | undefined)?.nick === nick) return player;
+  const isSame = looksLike(nick);
+  for (const player of world.players.values()) {
+    const known = (player.data.profile as { nick?: string } | undefined)?.nick;
+    if (known && isSame(known)) return player;
+  }
   return undefined;
 }
 

@@ -5,6 +5,7 @@ import { BROKEN_MESSAGE, contentHandlers, contentOf, KIND, noteUse } from './cha
 import { chat, type Line } from './chat/kept';
 import { feature } from './core/feature';
 import { GameError, REFUSED } from './core/GameError';
+import { GAME } from './core/names';
 import { row } from './core/tables';
 import { type Player, playerData, type World, worldRecords } from './core/World';
 import { isSimulated } from './family/folk';
@@ -101,7 +102,7 @@ export function seedGossip(world: World): void {
 
 /** Tells everybody something in the game's own name. */
 function announce(world: World, content: string): void {
-  const line = { content, special: KIND.TEXT, chatType: ChatType.SYSTEM, sendUid: 0, sendNick: '系统消息' };
+  const line = { content, special: KIND.TEXT, chatType: ChatType.SYSTEM, sendUid: 0, sendNick: GAME };
   const nobody = { recvUid: 0, sex: 0, headimage: 0, headFrameId: 0, bubbleId: 0, isVip: 0 };
   const sendTime = world.clock.now;
   say(world, String(ChatType.SYSTEM), { ...nobody, ...line, sendTime });

@@ -5,6 +5,7 @@ import { hasPassed } from './adventure';
 import { checkOutfit } from './clothes';
 import { feature } from './core/feature';
 import { GameError } from './core/GameError';
+import { isName } from './core/names';
 import { row } from './core/tables';
 import { type Player, playerData } from './core/World';
 import { friendCount } from './friends';
@@ -36,7 +37,7 @@ function checkSlot(player: Player, posId: number): void {
 }
 
 function checkName(name: string): void {
-  if (name === '' || name !== cutLookName(name)) throw new GameError(BAD_NAME);
+  if (!isName(name) || name !== cutLookName(name)) throw new GameError(BAD_NAME);
 }
 
 /** Keeps the outfits that a player has saved under a name. */

@@ -4,6 +4,7 @@ import { BaseBuild, FamilyAuthority, vipDonations } from '#rules/family';
 import { describePlayer, levelOf, userBase, vipLevelOf } from './account';
 import { feature } from './core/feature';
 import { GameError, REFUSED } from './core/GameError';
+import { isName, looksLike } from './core/names';
 import { type Pair, row } from './core/tables';
 import { visible } from './core/visible';
 import type { Player, World } from './core/World';
@@ -41,7 +42,7 @@ function isBadge({ badgeType, badgeBase }: Pick<Family, 'badgeType' | 'badgeBase
   const rules = row('family', 1)!;
   return isWithin(badgeType, rules.badgeType) && isWithin(badgeBase, rules.badgeBase);
 }
-const isWritten = (text: string, longest: number) => text.trim() !== '' && [...text].length <= longest;
+const isWritten = (text: string, longest: number) => visible(text) !== '' && [...text].length <= longest;
 
 /** How often a day a player may donate, and how often more with VIP levels. */
 export function donationLimits(player: Player) {
@@ -88,15 +89,17 @@ function summaryFor(world: World, player: Player, family: Family): pb.fmlBaseInf
 
 function found(world: World, player: Player, asked: pb.cs_create_family): Family {
   const { familyName, declaration, badgeType, badgeBase } = asked;
-  const name = visible(familyName);
+  const name = familyName.trim();
+  const isSame = looksLike(name);
   const rules = row('family', 1)!;
   const isFine =
     !familyOf(world, player) &&
+    isName(name) &&
     isWritten(name, LONGEST_NAME) &&
     isWritten(declaration, LONGEST_DECLARATION) &&
     !families(world)
       .survey()
-      .some((family) => family.name === name) &&
+      .some((family) => isSame(family.name)) &&
     isBadge(asked);
   if (!isFine) throw new GameError(CANNOT_FOUND);
   if (count(player, rules.createCost.v1) < rules.createCost.v2) throw new GameError(CANNOT_PAY);

@@ -2,6 +2,7 @@ import { playerNamed, profile } from './account';
 import type { Connection } from './core/Connection';
 import { feature } from './core/feature';
 import { GameError, REFUSED } from './core/GameError';
+import { isName, looksLike } from './core/names';
 import { row } from './core/tables';
 import { visible } from './core/visible';
 import { type World, worldRecords } from './core/World';
@@ -27,7 +28,11 @@ function accountOf({ uid }: Connection): number {
 }
 
 function isTaken(world: World, name: string, uid: number): boolean {
-  const isReserved = named(world).get(uid) !== name && named(world).survey().includes(name);
+  const own = named(world).get(uid);
+  const isSame = looksLike(name);
+  const isReserved = named(world)
+    .survey()
+    .some((each) => each !== own && isSame(each));
   return isReserved || (playerNamed(world, name)?.uid ?? uid) !== uid;
 }
 
@@ -55,8 +60,9 @@ export default feature({
       const refuse = (text: string) => new GameError(REFUSED.AS_TOLD, text);
       const player = world.players.get(uid);
       const longest = player ? LONGEST_LATER_NAME : LONGEST_FIRST_NAME;
-      const name = visible(uname);
-      if (name === '') throw refuse('角色名不能为空哦^_^');
+      const name = uname.trim();
+      if (visible(name) === '') throw refuse('角色名不能为空哦^_^');
+      if (!isName(name)) throw refuse('这个名字不能用哦，换一个吧~');
       if ([...name].length > longest) throw refuse(`名字太长啦，最多${longest}个字哦~`);
       if (isTaken(world, name, uid)) throw refuse('这个名字已经有人用啦，换一个吧~');
       if (player) profile(player).nick = name;
