@@ -1,5 +1,6 @@
 import { pb } from '#pb';
 import { DAY, MINUTE } from '#rules/day';
+import { HOME_MAP } from '#rules/map';
 import { DONE, STORY } from '#rules/randomEvent';
 import type { Row } from '#rules/tables';
 import { levelOf } from './account';
@@ -15,7 +16,6 @@ const WRONG_STATE = 1208002;
 
 /** How many characters wait for a player at a time. Those far away must not keep others from the door. */
 const AT_ONCE = { home: 2, elsewhere: 1 };
-const HOME = 1;
 /** Seconds without a new character after one has left, and between two looks for who may come. */
 const QUIET = 10 * MINUTE;
 const ROUND = 3 * MINUTE;
@@ -75,7 +75,7 @@ function dropPast(world: World, player: Player): void {
 const figureOf = ({ npc: [roleId, ...place] }: TaskRow) => ({
   roleId,
   place: place.join(),
-  isHome: place[0] === HOME,
+  isHome: place[0] === HOME_MAP,
 });
 type Figure = ReturnType<typeof figureOf>;
 

@@ -3,21 +3,18 @@ import { FamilyMgr } from '#clientCore/family/FamilyMgr';
 import { MapInfo } from '#clientCore/map/MapInfo';
 import { MapManager } from '#clientCore/map/MapManager';
 import { UserPickManager } from '#clientCore/map/UserPickManager';
-
-/** The maps that a module needs, in `moduleOpen`. */
-const HOME = 1;
-const FAMILY = 2;
+import { FAMILY_MAP, HOME_MAP } from '#rules/map';
 
 /**
  * Takes the player to the map that a module needs, and tells whether the module shall open then. What belongs to
  * the family is entered from its map.
  */
 export async function travelForJump(reqMap: number): Promise<boolean> {
-  if (reqMap === FAMILY) {
+  if (reqMap === FAMILY_MAP) {
     if (!MapInfo.isSelfFamily) await FamilyMgr.ins.openFamily();
     return false;
   }
-  if (reqMap !== HOME || MapInfo.isSelfHome) return true;
+  if (reqMap !== HOME_MAP || MapInfo.isSelfHome) return true;
   if (MapManager.isPickingMapItem) UserPickManager.ins.stopPick();
   return MapManager.enterHome(LocalInfo.uid);
 }

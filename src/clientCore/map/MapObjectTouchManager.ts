@@ -8,7 +8,7 @@ import { HashMap } from '#core/util/HashMap';
 import * as xls from '#core/xls/xls';
 import { Events } from '#engine/Events';
 import type { SpriteEvent } from '#engine/PointerInput';
-import { MAP_TYPE } from '#rules/map';
+import { FAMILY_MAP, HOME_MAP, MAP_TYPE } from '#rules/map';
 import type { MapBean, MapBeans } from './MapBean';
 import { MapInfo } from './MapInfo';
 import { MapManager } from './MapManager';
@@ -16,8 +16,6 @@ import { MapTouchObject, makeBean } from './MapTouchObject';
 
 type Row = xls.Row<'mapTouchObj'>;
 
-const HOME = 1;
-const FAMILY = 2;
 const NOWHERE = 0;
 const BY_LEVEL = 1;
 
@@ -61,8 +59,8 @@ export class MapObjectTouchManager {
 
   /** The current map as the table names it, 0 where it names none. */
   static getCurrMapID(): number {
-    if (MapInfo.isSelfHome) return HOME;
-    if (MapInfo.isSelfFamily) return FAMILY;
+    if (MapInfo.isSelfHome) return HOME_MAP;
+    if (MapInfo.isSelfFamily) return FAMILY_MAP;
     return MapInfo.type === MAP_TYPE.WORLD ? MapInfo.mapID : NOWHERE;
   }
 

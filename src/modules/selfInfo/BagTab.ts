@@ -17,6 +17,7 @@ import { type ViewOf, viewOf } from '#core/view/viewOf';
 import * as xls from '#core/xls/xls';
 import { Events } from '#engine/Events';
 import { pb } from '#pb';
+import { KIND } from '#rules/item';
 import { ITEM_USE } from '#rules/itemUse';
 import { bagTabUI } from '#ui/selfInfo/bagTabUI';
 import type { ItemRenderUI } from '#ui/selfInfo/ItemRenderUI';
@@ -30,14 +31,15 @@ declare module '#core/event/EventManager' {
 
 type Item = xls.Row<'itemBag'>;
 
-const KIND = { CURRENCY: 0, TOOL: 15, FRAGMENT: 17, GIFT_BOX: 19, FAIRY: 23 } as const;
+/** The `kind` of all currencies. */
+const CURRENCY = 0;
 
 /** What each of the tabs lists. */
 const FILTERS: ((kind: number) => boolean)[] = [
-  (kind) => kind !== KIND.CURRENCY,
+  (kind) => kind !== CURRENCY,
   (kind) => kind === KIND.TOOL || kind === KIND.GIFT_BOX,
   (kind) => kind === KIND.FRAGMENT,
-  (kind) => kind === KIND.FAIRY,
+  (kind) => kind === KIND.FAIRY_SPRITE,
 ];
 
 /** The screens that some items are spent on. */
