@@ -5,3 +5,8 @@ export const OUTCOME = { LOST: 0, WON: 1 } as const;
 
 /** How long a round of the tree-chopping game lasts. */
 export const CHOPPING_SECONDS = 60;
+/** Milliseconds until a tree that was cut stands again. */
+export const DROP_TIME = 100;
+
+/** What each move that was not needed is worth in the chain game. */
+export const POINTS_A_MOVE = 10;

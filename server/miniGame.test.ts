@@ -44,6 +44,17 @@ test.each([
   expect([earned(), hasPassed(player, HARD_TREE)]).toEqual([leaves, leaves > 0]);
 });
 
+test.each([
+  [LINK, 200],
+  [HARD_TREE, 600],
+])('a score that nobody can reach wins nothing in stage %i', (stageId, best) => {
+  const { player, begin, over } = gamer();
+  begin(stageId);
+  expect(refusal(() => over(stageId, best + 1))).not.toBe(0);
+  expect(hasPassed(player, stageId)).toBe(false);
+  expect(over(stageId, best).outcome).toBe(1);
+});
+
 test('a stage that is passed pays no second win', () => {
   const { begin, over, earned } = gamer();
   for (let round = 0; round < 2; round++) {

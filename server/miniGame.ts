@@ -1,10 +1,10 @@
 import { pb } from '#pb';
-import { CHOPPING_SECONDS, GAME_SOURCE, OUTCOME } from '#rules/miniGame';
+import { CHOPPING_SECONDS, DROP_TIME, GAME_SOURCE, OUTCOME, POINTS_A_MOVE } from '#rules/miniGame';
 import type { Row } from '#rules/tables';
 import { bySex } from './account';
 import { hasPassed, passStage, reachedStage } from './adventure';
 import { feature } from './core/feature';
-import { GameError } from './core/GameError';
+import { GameError, REFUSED } from './core/GameError';
 import { row } from './core/tables';
 import { type Player, playerData, type World } from './core/World';
 import { give, type Item, STAMINA, take, toItems } from './item';
@@ -59,8 +59,18 @@ function rewardsOf(player: Player, game: Row<'miniGameBase'>, score: number): It
   return toItems(bySex(player, game[tier], game[`${tier}Male`]));
 }
 
+/** Moves that were left over, seconds that were left, or cuts: what the fastest hand could reach. */
+function bestScore(miniGameId: number): number {
+  const chain = row('gameLinkChapter', miniGameId);
+  const cards = row('gameReveChapter', miniGameId);
+  return chain
+    ? chain.moveLimit * POINTS_A_MOVE
+    : (cards?.timeLimit ?? (CHOPPING_SECONDS * 1000) / DROP_TIME);
+}
+
 function judge(world: World, player: Player, round: Round, score: number): Verdict {
   const game = row('miniGameBase', round.miniGameId)!;
+  if (score > bestScore(round.miniGameId)) throw new GameError(REFUSED.UNKNOWN, 'nobody reaches that score');
   if (score < game.miniGameFaile) return LOST;
   const isPaid = sources.get(round.type)!.win(world, player, round.stageId);
   const rewards = isPaid ? rewardsOf(player, game, score) : [];

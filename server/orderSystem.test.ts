@@ -2,6 +2,7 @@ import { expect, test } from 'vitest';
 import { pb } from '#pb';
 import { ORDER_DELIVERABLE } from '#rules/orderSystem';
 import { newcomer, refusal } from '../tests/inServer';
+import { guide } from './guide/pupil';
 import { count, give, LEAVES, take } from './item';
 import order, { orderBoard } from './orderSystem';
 
@@ -33,6 +34,20 @@ test('a newcomer is asked only for petals; leaves pay for what is missing, once'
   const { getTime } = first();
   expect([priceOf(deliver), count(player, PETAL)]).toEqual([3, 0]);
   expect(refusal(() => deliver(getTime))).toMatch('不在');
+});
+
+test('the guide asks for one piece of what is at hand until the first delivery, however long it lasts', () => {
+  const { world, player, deliver } = atBoard();
+  guide(player).main = 1;
+  const mostAsked = () => {
+    handlers.refresh_user_all_order!(world, player, new pb.cs_refresh_user_all_order());
+    return Math.max(...orderBoard(player).orders.flatMap(({ goods }) => goods.map(({ cnt }) => cnt)));
+  };
+  give(world, player, [{ id: PETAL, cnt: 1 }]);
+  expect(mostAsked()).toBe(1);
+  deliver();
+  give(world, player, [{ id: PETAL, cnt: 1 }]);
+  expect(mostAsked()).toBeGreaterThan(1);
 });
 
 test('the red point follows the goods that an order asks for', () => {

@@ -33,7 +33,11 @@ interface Order {
   goods: Item[];
 }
 
-export const orderBoard = playerData('orders', () => ({ orders: [] as Order[], lastKey: 0 }));
+export const orderBoard = playerData('orders', () => ({
+  orders: [] as Order[],
+  lastKey: 0,
+  hasDelivered: false,
+}));
 const today = dailyData('orderCounts', () => ({ delivered: 0, bought: 0, refreshes: 0 }));
 
 const limits = () => row('global', 1)!;
@@ -59,8 +63,9 @@ export function makeableGoods(player: Player): number[] {
 
 function drawGoods(player: Player, { kindNumLimit, itemVolume }: OrderRow): Item[] {
   const choice = makeableGoods(player);
-  // The guide has the player deliver at once, so it asks for something at hand.
-  const atHand = isGuided(player) && choice.find((id) => count(player, id) > 0);
+  // The guide has the player deliver once, so it asks for something at hand until then.
+  const isLearning = isGuided(player) && !orderBoard(player).hasDelivered;
+  const atHand = isLearning && choice.find((id) => count(player, id) > 0);
   if (atHand) return [{ id: atHand, cnt: 1 }];
   return Array.from({ length: Math.min(kindNumLimit, choice.length) }, () => ({
     id: choice.splice(between(0, choice.length - 1), 1)[0],
@@ -136,6 +141,7 @@ function deliver(world: World, player: Player, getTime: number, costOf: (goods: 
   const favour = role && hasRoomForFavour(role) ? FriendLiness : 0;
   if (role && favour > 0) addFavour(world, player, role, favour);
   today(world, player).delivered++;
+  orderBoard(player).hasDelivered = true;
   world.did(player, 'finish order');
   const next = toMessage(world, deal(world, player, order.orderPos));
   return { item, rewardExp: experience.cnt, rewardFriendLiness: favour, oldGetTime: getTime, order: [next] };

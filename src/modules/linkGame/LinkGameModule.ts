@@ -15,7 +15,7 @@ import { Rectangle } from '#engine/Rectangle';
 import { stage } from '#engine/stage';
 import { Ease, Tween } from '#engine/Tween';
 import { timer } from '#engine/timer';
-import { GAME_SOURCE } from '#rules/miniGame';
+import { GAME_SOURCE, POINTS_A_MOVE } from '#rules/miniGame';
 import { LinkGameModuleUI } from '#ui/linkGame/LinkGameModuleUI';
 import type { TargetRenderUI } from '#ui/linkGame/TargetRenderUI';
 import type { Block } from './Block';
@@ -31,7 +31,6 @@ const BURST = 'res/animate/linkGame/flowerBreak.sk';
 /** By base element, from 1. */
 const BURST_SKINS = ['purple', 'bule', 'white', 'yellow'];
 const FLIGHT_TIME = 700;
-const POINTS_A_MOVE = 10;
 const CHEERED_LENGTH = 6;
 /** What the window of the targets is higher than their list. */
 const TARGETS_MARGIN = 94;

@@ -1,10 +1,10 @@
 import type { Sprite } from '#engine/Sprite';
 import { Tween } from '#engine/Tween';
+import { DROP_TIME } from '#rules/miniGame';
 import { TreeItem } from './TreeItem';
 import { CUT_INDEX, MAX_TREE_NUM, nextBranch, type Side } from './treeRules';
 
 const PITCH = 57;
-const DROP_TIME = 100;
 
 /** The standing stack of segments. */
 export class Trunk {
