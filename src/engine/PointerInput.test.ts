@@ -75,6 +75,27 @@ test('shapes are hit where they are drawn', () => {
   expect([triangle.hitsSelf(5, 5), triangle.hitsSelf(15, 15)]).toEqual([true, false]);
 });
 
+test('a pinch on a trackpad turns the wheel of the stage and leaves the page its scale', () => {
+  const turns: boolean[] = [];
+  stage.on(Events.MOUSE_WHEEL, null, ({ native }: SpriteEvent) =>
+    turns.push((native as WheelEvent).deltaY < 0),
+  );
+  const tell = (event: Event) => !stage.canvas.dispatchEvent(event);
+  const wheel = (ctrlKey: boolean) =>
+    tell(new WheelEvent('wheel', { deltaY: -3, ctrlKey, bubbles: true, cancelable: true }));
+  const gesture = (type: string, scale: number) =>
+    tell(
+      Object.assign(new Event(type, { bubbles: true, cancelable: true }), { scale, clientX: 5, clientY: 5 }),
+    );
+  expect([wheel(true), wheel(false)]).toEqual([true, false]);
+  expect([gesture('gesturestart', 1), gesture('gesturechange', 1.1), gesture('gesturechange', 1)]).toEqual([
+    true,
+    true,
+    true,
+  ]);
+  expect(turns).toEqual([true, true, true, false]);
+});
+
 test('a press, a drag that leaves, and a release reach whom they concern', async () => {
   const { panel, button } = build();
   const heard: string[] = [];

@@ -1,5 +1,5 @@
-import { afterEach, beforeAll, expect, test } from 'vitest';
-import { userEvent } from 'vitest/browser';
+import { afterEach, beforeAll, expect, test, vi } from 'vitest';
+import { page, userEvent } from 'vitest/browser';
 import { Events } from '../Events';
 import { HTMLDivElement } from '../HTMLDivElement';
 import { Label } from '../Label';
@@ -100,4 +100,23 @@ test('a field takes what may be typed, once it is composed', async () => {
   dialog.mouseEnabled = true;
   await expect.poll(() => input.focus).toBe(false);
   expect(document.querySelector('input')).toBe(null);
+});
+
+test('an on-screen keyboard that makes the page lower leaves the text its size, and the field in sight', async () => {
+  const coarse = vi.spyOn(window, 'matchMedia').mockReturnValue({ matches: true } as MediaQueryList);
+  const { innerWidth, innerHeight } = window;
+  const { pageScale } = stage;
+  const end = () => stage.toPage(0, 740).y;
+  const input = stage.addChild(new TextInput(''));
+  input.size(300, 40).pos(0, 700);
+  input.focus = true;
+
+  await page.viewport(innerWidth, innerHeight / 2);
+  await expect.poll(end).toBeLessThan(innerHeight / 2);
+  expect([stage.pageScale, input.focus]).toEqual([pageScale, true]);
+  await page.viewport(innerWidth, innerHeight);
+  input.focus = false;
+  await expect.poll(end).toBeGreaterThan(innerHeight / 2);
+  expect(stage.pageScale).toBe(pageScale);
+  coarse.mockRestore();
 });
