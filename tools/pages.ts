@@ -2,9 +2,10 @@ import { readFile } from 'node:fs/promises';
 import { extname, join, normalize, sep } from 'node:path';
 import { fileURLToPath } from 'node:url';
 import { promisify } from 'node:util';
-import { gzip } from 'node:zlib';
+import { gunzip, gzip } from 'node:zlib';
 import type { RequestListener } from '#server/core/GameServer';
 import { pathOf } from '#server/core/pathOf';
+import { takesGzip } from '#server/core/takesGzip';
 import { buildWhatStands } from './buildWhatStands';
 
 const root = fileURLToPath(new URL('../', import.meta.url));
@@ -62,12 +63,14 @@ export function builtPages(dist: string, control: boolean): RequestListener {
       response.writeHead(404).end();
       return;
     }
+    const isPacked = takesGzip(request);
     response.writeHead(200, {
       'content-type': TYPES[extname(path)] ?? 'application/octet-stream',
-      'content-encoding': 'gzip',
+      ...(isPacked && { 'content-encoding': 'gzip' }),
+      vary: 'accept-encoding',
       // All else has a new name whenever it changes.
       'cache-control': path === 'index.html' || path === DOOR ? 'no-cache' : 'max-age=31536000',
     });
-    response.end(content);
+    response.end(isPacked ? content : await promisify(gunzip)(content));
   };
 }
