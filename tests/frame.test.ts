@@ -1,4 +1,5 @@
 import { afterAll, beforeAll, expect, test } from 'vitest';
+import { enterBattle } from './inBattle';
 import type { Player } from './Player';
 import { Playground } from './Playground';
 import { REAL } from './pace';
@@ -53,15 +54,58 @@ test('a start that is refused twice goes on where it failed, and listens for not
   expect(await listeners(player)).toBe(expected);
 });
 
-test('a window that is narrowed after the start still shows the whole stage, which takes taps', async () => {
-  const player = await playground.enter(8, PHONE);
-  const narrow = { width: 500, height: 500 };
-  await player.page.setViewportSize(narrow);
-  await player.page.waitForFunction((width) => {
-    const place = window.game.where('main.btnProduce');
-    return place && place.x < width && place.x > width / 2;
-  }, narrow.width);
-  expect(await player.page.evaluate(() => document.elementFromPoint(250, 20)?.tagName)).not.toBe('CANVAS');
-  await player.tap('main.btnProduce');
+/** From a phone that is held upright, over the same one turned, to the widest of desks. */
+const WINDOWS = [
+  { width: 375, height: 812 },
+  PHONE,
+  { width: 1024, height: 768 },
+  { width: 1334, height: 750 },
+  { width: 1920, height: 1080 },
+  { width: 2560, height: 1080 },
+];
+
+/** How far a thing is from that share of the stage's width, in design pixels, and whether the stage fills the window. */
+function placeOf(player: Player, path: string, share: number) {
+  return player.page.evaluate(
+    ([thing, part]) => {
+      const { stage, where } = window.game;
+      const place = where(thing);
+      const x = place && (place.x + place.width / 2 - stage.toPage(0, 0).x) / stage.pageScale;
+      const fills = document.elementFromPoint(2, 2)?.tagName === 'CANVAS';
+      return { away: x && Math.round(x - stage.width * part), fills };
+    },
+    [path, share] as const,
+  );
+}
+
+test('whoever turns the phone or widens the window has the whole of it, with all in its place', async () => {
+  const player = await playground.enterAdvanced(8);
+  const turn = async (side: 'left' | 'middle' | 'right', path: string) => {
+    const share = { left: 0, middle: 0.5, right: 1 }[side];
+    await player.settle();
+    const { away } = await placeOf(player, path, share);
+    expect(away).not.toBeNull();
+    for (const size of WINDOWS) {
+      await player.page.setViewportSize(size);
+      const fills = size.width / size.height > 1.7;
+      await expect.poll(() => placeOf(player, path, share)).toEqual({ away, fills });
+    }
+    await player.tap(path);
+  };
+  await turn('right', 'main.btnProduce');
   await player.waitForModules('produce.ProduceModule');
+  await turn('middle', 'produce.ProduceModule.btnClose');
+  await player.waitForModules();
+  await player.open('clothChange.ClothChangeModule');
+  await turn('left', 'clothChange.ClothChangeModule.btnStore');
+  await player.waitForModules('sellStore.SellStoreModule');
+  await turn('left', 'sellStore.SellStoreModule.btnClose');
+  await player.waitForModules();
+  await player.tap('main.btnEdit');
+  await turn('right', 'mapEditor.btnShowGrid');
+  await turn('left', 'mapEditor.btnHide');
+  await player.waitFor('main.btnEdit');
+  await enterBattle(player, 10602);
+  await turn('right', 'battle.btnPause');
+  await turn('middle', 'dialog.btnBack');
 });
