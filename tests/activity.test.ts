@@ -58,6 +58,7 @@ test('a sign-in over midnight, with made-up days, counts for the seven-day chall
   expect(owned(uid, LEAVES)).toBe(leaves);
   await playground.control('mute', { uid, name: 'user_add_sign' });
   await player.tap(`${PANEL}.btnResign`);
+  await player.takeReward();
   await player.waitForText(`${PANEL}.txtDay`, /^4$/);
   await player.waitUntilGone(`${PANEL}.boxResign`);
 

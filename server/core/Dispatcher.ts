@@ -53,14 +53,15 @@ export class Dispatcher {
       }
     };
     orRefuse(() => {
-      const { fail, mute, until } = this.rig?.take(connection.uid || uid, cmd) ?? {};
+      const { fail, mute, cut, until } = this.rig?.take(connection.uid || uid, cmd) ?? {};
       const request = decode(connection, cmd, body);
       this.rig?.note(connection.uid || uid, cmd, request);
       const reply = () => {
         if (fail) throw new GameError(fail.id, fail.desc);
         this.world.change(() => {
           const message = this.handle(connection, cmd, request);
-          if (!mute) connection.reply(message, seq);
+          if (cut) connection.close();
+          else if (!mute) connection.reply(message, seq);
         });
       };
       if (until) void until().then(() => orRefuse(reply));

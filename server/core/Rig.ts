@@ -2,6 +2,8 @@
 interface Rigged {
   fail?: { id: number; desc: string };
   mute?: boolean;
+  /** The connection breaks once the request is dealt with, before anybody hears of it. */
+  cut?: boolean;
   /** What the request waits for before it is dealt with. */
   until?: () => Promise<unknown>;
 }

@@ -57,6 +57,8 @@ export async function answerControl(
         return rig.arrange(body.uid, body.name, { fail: { id: body.id, desc: body.desc } });
       case 'POST mute':
         return rig.arrange(body.uid, body.name, { mute: true });
+      case 'POST cut':
+        return rig.arrange(body.uid, body.name, { cut: true });
       case 'POST delay':
         return rig.arrange(body.uid, body.name, { until: () => setTimeout(body.ms) });
       default:

@@ -1,7 +1,5 @@
 import * as alert from '#clientCore/alert/alert';
 import { GoodsInfo } from '#clientCore/data/GoodsInfo';
-import { MoneyManager } from '#clientCore/data/MoneyManager';
-import { replyOrSpent } from '#clientCore/data/replyOrSpent';
 import { ModuleManager } from '#clientCore/frame/ModuleManager';
 import { SceneManager } from '#clientCore/scene/SceneManager';
 import { AnimateMovieManager } from '#clientCore/story/AnimateMovieManager';
@@ -116,9 +114,7 @@ export class AdventureManager {
   /** Runs through a cleared stage without its battle. Gives each run's rewards, or nothing when that failed. */
   async sweepMwlStage(stageId: number, counts: number): Promise<pb.challengeAward[] | undefined> {
     const request = new pb.cs_adventure_challenge_stage({ stageId, counts });
-    const paid = replyOrSpent(net.sendAndWait(request), MoneyManager.HEALTH_ID);
-    const reply = await paid.catch(() => null);
-    if (reply === undefined) alert.showFWords('网络不太顺畅，扫荡的奖励已经放进背包啦~');
+    const reply = await net.sendAndWait(request).catch(() => null);
     return reply?.awardList;
   }
 

@@ -2,6 +2,7 @@ import type { GoodsInfo } from '#clientCore/data/GoodsInfo';
 import { GlobalConfig } from '#clientCore/frame/GlobalConfig';
 import { Hold } from '#clientCore/frame/Hold';
 import { LayerManager } from '#clientCore/frame/LayerManager';
+import { LoadingManager } from '#clientCore/frame/LoadingManager';
 import { globalEvent } from '#core/event/globalEvent';
 import * as guide from '#core/guide/guide';
 import { DisplayUtil } from '#core/util/DisplayUtil';
@@ -61,9 +62,9 @@ export class RewardPanel extends viewOf(RewardPanelUI) {
     return RewardPanel.shown.held;
   }
 
-  /** A reward often brings a new level, whose news would hide it. */
+  /** A reward often brings a new level, whose news would hide it. On the way to a map it waits for the arrival. */
   show(): void {
-    SystemOpenPanel.afterNews(() => this.appear());
+    LoadingManager.afterwards(() => SystemOpenPanel.afterNews(() => this.appear()));
   }
 
   private appear(): void {
@@ -81,7 +82,7 @@ export class RewardPanel extends viewOf(RewardPanelUI) {
 
   override addEventListeners(): void {
     this.onClick(this, this.onTap);
-    this.onEvent(globalEvent.CLOSING_ALL_MODULE, this.destroy);
+    this.onEvent(globalEvent.CLOSING_ALL_MODULE, this.onLeaving);
     guide.answer(this, GUIDE_NAME);
   }
 
@@ -131,6 +132,12 @@ export class RewardPanel extends viewOf(RewardPanelUI) {
     btnSure.alpha = 0;
     const end = UNROLL + cells.length * BETWEEN_CELLS;
     Tween.to<Sprite>(btnSure, { alpha: 1 }, UNROLL, undefined, () => this.popupOver(), end);
+  }
+
+  /** What a change of place has taken off the screen unread comes again. */
+  private onLeaving(): void {
+    this.destroy();
+    if (LoadingManager.isCovering) new RewardPanel(this.goods, this.txtTitle.text).show();
   }
 
   private onTap(): void {

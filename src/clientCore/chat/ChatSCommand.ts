@@ -1,3 +1,5 @@
+import { EventManager } from '#core/event/EventManager';
+import { globalEvent } from '#core/event/globalEvent';
 import { replyOrDone } from '#core/net/lostReply';
 import * as net from '#core/net/net';
 import { pb } from '#pb';
@@ -59,9 +61,18 @@ export class ChatSCommand {
     ChatManager.pages.delete(chatUid);
   }
 
-  /** The sender, too, sees a message when the server hands it round. */
+  /** The server hands a message round to its sender too, which tells as well as the reply that it went out. */
   async sendChat(msg: pb.chat_msg_t): Promise<void> {
-    await net.sendAndWait(new pb.cs_send_chat_msg({ msg }));
+    const heard = new Promise<void>((resolve) =>
+      EventManager.on(globalEvent.NOTIFY_CHAT, msg, ({ sendUid, chatType }: pb.chat_msg_t) => {
+        if (sendUid === msg.sendUid && chatType === msg.chatType) resolve();
+      }),
+    );
+    try {
+      await Promise.race([net.sendAndWait(new pb.cs_send_chat_msg({ msg })), heard]);
+    } finally {
+      EventManager.offAllCaller(msg);
+    }
   }
 
   /** Brings what the player has unlocked and used lately of a kind of component. */

@@ -59,14 +59,13 @@ test.each([
   },
 );
 
-test('the reward of a badge is shown although the reply was lost', async () => {
+test('the reward of a badge counts as claimed although the reply was lost', async () => {
   const album = await albumWith([[1, 7, 6]]);
   vi.mocked(net.sendAndWait).mockRejectedValueOnce(ErrorCode.OUT_TIME);
   const badgeList = [new pb.badgeCollect({ badgeId: 1, step: 10, rewardStep: 10 })];
   vi.mocked(net.sendAndWait).mockResolvedValue({ badgeList, rewardId: 0, points: [] });
   await album.getBadgeReward(1);
-  const { v1: itemID, v2: itemNum } = xls.get('collectAchievement').get(1)!.achi_m_Reward[2];
-  expect(alert.showReward).toHaveBeenCalledExactlyOnceWith([{ itemID, itemNum }], '获得奖励');
+  expect(album.getBadgeListBytype(ALL_BADGES)[0].srvData.rewardStep).toBe(10);
 });
 
 test('values take the place of their markers, and are not read as markers themselves', () => {

@@ -1,7 +1,6 @@
 import * as alert from '#clientCore/alert/alert';
 import { GoodsInfo } from '#clientCore/data/GoodsInfo';
 import { RoleManager } from '#clientCore/data/RoleManager';
-import { bySex } from '#clientCore/data/rewardsOf';
 import { replyOrChange, replyOrDone } from '#core/net/lostReply';
 import * as net from '#core/net/net';
 import { HashMap } from '#core/util/HashMap';
@@ -98,23 +97,24 @@ export class CollectManager {
   }
 
   async getBadgeReward(badgeId: number): Promise<void> {
-    const { reward } = this._badgeHash.get(badgeId)!;
     const request = new pb.cs_get_badge_collections_reward({ badgeId });
     const step = () => this._badgeHash.get(badgeId)!.srvData.rewardStep;
     const reply = await replyOrChange(net.sendAndWait(request), step, () => this.loadBadges());
-    alert.showReward(GoodsInfo.createArray(reply?.rewardInfo ?? [reward]), REWARD_TITLE);
-    if (reply) this.keepBadge(reply.badgeInfo!);
+    if (reply) {
+      alert.showReward(GoodsInfo.createArray(reply.rewardInfo), REWARD_TITLE);
+      this.keepBadge(reply.badgeInfo!);
+    }
     void RedPoint.reqRedPointRefresh(BADGE_RED_POINTS[this._badgeHash.get(badgeId)!.type]);
   }
 
   async getCollectProgressReward(type: CollectionKind): Promise<void> {
-    const prize = this.nextProgress(type);
     const request = new pb.cs_get_achievement_collections_reward({ type });
     const lastClaimed = () => this._collectProgressHash.get(type);
     const reply = await replyOrChange(net.sendAndWait(request), lastClaimed, () => this.loadBadges());
-    const rewards = reply?.rewardInfo ?? bySex(prize!.f_reward, prize!.m_reward);
-    alert.showReward(GoodsInfo.createArray(rewards), REWARD_TITLE);
-    if (reply) this._collectProgressHash.add(type, reply.rewardId);
+    if (reply) {
+      alert.showReward(GoodsInfo.createArray(reply.rewardInfo), REWARD_TITLE);
+      this._collectProgressHash.add(type, reply.rewardId);
+    }
     void RedPoint.reqRedPointRefresh(ALBUM_RED_POINT.PROGRESS);
   }
 
@@ -135,8 +135,7 @@ export class CollectManager {
     const request = new pb.cs_get_collect_suit_reward({ suitId });
     const isClaimed = () => this.getClothGetedReward(suitId);
     const reply = await replyOrChange(net.sendAndWait(request), isClaimed, () => this.loadSuits());
-    const { itemReward } = xls.get('collectSuits').get(suitId)!;
-    alert.showReward(GoodsInfo.createArray(reply?.itms ?? itemReward));
+    if (reply) alert.showReward(GoodsInfo.createArray(reply.itms));
     this._clothHaveGetReward.add(suitId, true);
     void RedPoint.reqRedPointRefresh(ALBUM_RED_POINT.SUIT);
   }

@@ -28,10 +28,10 @@ export class FormationControl {
   static readonly instance = new FormationControl();
   slotArr: readonly PartnerSlot[] = [];
   private readonly seats = new SavedList((list) =>
-    askTwice(() => net.sendAndWait(new pb.cs_set_battle_array_seat({ roleId: [...list] }))),
+    askTwice(new pb.cs_set_battle_array_seat({ roleId: [...list] })),
   );
   private readonly prayers = new SavedList(
-    (list) => askTwice(() => net.sendAndWait(new pb.cs_set_god_pray_skill({ skillId: [...list] }))),
+    (list) => askTwice(new pb.cs_set_god_pray_skill({ skillId: [...list] })),
     () => EventManager.event(globalEvent.EV_SKILL_INFO_UPDATE),
   );
   private readonly pendingSaves = new Set<Promise<void>>();
@@ -71,7 +71,7 @@ export class FormationControl {
   /** Puts a role into a partner slot, or empties it with 0. The seats follow as they do on the server. */
   setSlotArray(roleId: number, slot: number): Promise<void> {
     const request = new pb.cs_set_lineup_panel({ pos: slot + FIRST_POSITION, roleId });
-    const saved = askTwice(() => net.sendAndWait(request)).then(() => {
+    const saved = askTwice(request, slot).then(() => {
       this.handleSeat(this.slotArr[slot], roleId);
       this.showSlots(this.slotArr.with(slot, roleId));
     });

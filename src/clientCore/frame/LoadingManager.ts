@@ -54,6 +54,17 @@ export class LoadingManager {
     await xls.load('characterId');
   }
 
+  static get isCovering(): boolean {
+    return LayerManager.loadingLayer.children.length > 0;
+  }
+
+  /** Does something once no view covers the stage, or now if none does. */
+  static afterwards(act: () => void): void {
+    const [cover] = LayerManager.loadingLayer.children;
+    if (cover) cover.once(Events.UNDISPLAY, act, () => LoadingManager.afterwards(act));
+    else act();
+  }
+
   // ---- the screen with the bar
 
   static show(message: string): void {

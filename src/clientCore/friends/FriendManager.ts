@@ -194,7 +194,7 @@ export class FriendManager {
   /** Refuses everybody who wants to become a friend, or lets them ask. */
   async setRejectApply(refuses: boolean): Promise<void> {
     const request = new pb.cs_set_refuse_to_be_added({ flag: refuses ? 1 : 0 });
-    await askTwice(() => net.sendAndWait(request));
+    await askTwice(request);
     LocalInfo.friendRefuse = refuses;
   }
 

@@ -67,7 +67,7 @@ export class UserHeadManager {
   }
 
   async save(headImageId: number, headFrameId: number): Promise<void> {
-    await askTwice(() => net.sendAndWait(new pb.cs_set_head_image_or_frame({ headImageId, headFrameId })));
+    await askTwice(new pb.cs_set_head_image_or_frame({ headImageId, headFrameId }));
     Object.assign(LocalInfo.srvUserInfo!, { headImage: headImageId, headFrame: headFrameId });
     EventManager.event(globalEvent.USER_HEAD_IMAGE_CHANGE);
   }

@@ -33,14 +33,13 @@ export class MailSCommand {
   async getReward(seq: number, onDone?: () => void): Promise<void> {
     if (this.claiming.has(seq)) return;
     this.claiming.add(seq);
-    const attached = store.getMail(seq)?.rewardInfo ?? [];
     const reply = replyOrDone(net.sendAndWait(new pb.cs_get_mail_reward({ flag: 0, seq })), async () => {
       await this.loadMailbox();
       return store.getMail(seq)?.getReward === 1;
     });
-    const { item } = (await reply.finally(() => this.claiming.delete(seq))) ?? { item: attached };
+    const claimed = await reply.finally(() => this.claiming.delete(seq));
     change(store.getMail(seq), { getReward: 1 });
-    alert.showReward(GoodsInfo.createArray(item), '领取成功');
+    if (claimed) alert.showReward(GoodsInfo.createArray(claimed.item), '领取成功');
     onDone?.();
     void RedPoint.reqRedPointRefresh(ATTACHMENT_WAITS);
   }

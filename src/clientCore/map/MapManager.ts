@@ -12,7 +12,6 @@ import { EventManager } from '#core/event/EventManager';
 import { globalEvent } from '#core/event/globalEvent';
 import * as guide from '#core/guide/guide';
 import { askTwice } from '#core/net/lostReply';
-import * as net from '#core/net/net';
 import * as pathConfig from '#core/res/pathConfig';
 import * as res from '#core/res/res';
 import * as xls from '#core/xls/xls';
@@ -217,7 +216,7 @@ export class MapManager extends MapCamera {
       LoadingManager.showSmall();
     });
     try {
-      return await askTwice(() => net.sendAndWait(request));
+      return await askTwice(request);
     } catch {
       console.log('enter map error!');
       return Promise.reject(null);

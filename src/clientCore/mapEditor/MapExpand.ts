@@ -10,7 +10,6 @@ import { EventManager } from '#core/event/EventManager';
 import { globalEvent } from '#core/event/globalEvent';
 import * as guide from '#core/guide/guide';
 import { askTwice } from '#core/net/lostReply';
-import * as net from '#core/net/net';
 import * as res from '#core/res/res';
 import { HashMap } from '#core/util/HashMap';
 import * as xls from '#core/xls/xls';
@@ -209,7 +208,7 @@ export class MapExpand {
   /** Opens an area on the server; gives what was in its box. */
   async reqSrvMapExpand(areaId: number, isDebug = false): Promise<pb.Item[]> {
     const request = new pb.cs_map_open_area({ mapId: this.mapId, areaId, isDebug: isDebug ? 1 : 0 });
-    const { awardInfo } = await askTwice(() => net.sendAndWait(request));
+    const { awardInfo } = await askTwice(request, areaId);
     this.expandAreaIDArr.push(areaId);
     if (!this.isDestroyed) current.map?.mapGridData?.expandAreas([areaId]);
     this._expandItemMap.remove(areaId)?.dispose();

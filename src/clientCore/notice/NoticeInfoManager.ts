@@ -14,6 +14,7 @@ import { globalEvent } from '#core/event/globalEvent';
 import * as net from '#core/net/net';
 import { RedPoint } from '#core/util/RedPoint';
 import { pb } from '#pb';
+import { UntoldGoods } from './UntoldGoods';
 
 /** Keeps the player's stores as the server's notices say, and tells the screens. */
 export class NoticeInfoManager {
@@ -31,6 +32,7 @@ export class NoticeInfoManager {
     net.listen(pb.sc_system_red_point_notify, owner, owner.onRedPointChange);
     net.listen(pb.sc_flower_baby_expired_notify, owner, owner.onPetExpired);
     ServerManager.onReturn(owner.catchUp);
+    UntoldGoods.setUp();
     EventManager.on('news_missed', owner, owner.askForLevels);
   }
 
@@ -40,22 +42,26 @@ export class NoticeInfoManager {
       if (itemId === MoneyManager.EXP_ID) LocalInfo.updateExp(itemCnt);
       if (itemId === MoneyManager.VIP_EXP) LocalInfo.srvUserInfo!.vipExp = itemCnt;
     }
+    UntoldGoods.compare();
     // In a list of its own, or each item would come as an argument.
     EventManager.event(globalEvent.ITEM_BAG_CHANGE, [items]);
   }
 
   private static onMaterials({ mts }: pb.sc_mts_change_notify): void {
     MaterialBagManager.update(mts);
+    UntoldGoods.compare();
     EventManager.event(globalEvent.MATERIAL_CHANGE);
   }
 
   private static onClothes({ clothes }: pb.sc_clothes_change_notify): void {
     LocalInfo.addClothes(clothes);
+    UntoldGoods.compare();
     EventManager.event(globalEvent.CLOTH_CHANGE);
   }
 
   private static onRoles({ roles }: pb.sc_role_add_notify): void {
     RoleManager.instance.addRoles(roles);
+    UntoldGoods.compare();
   }
 
   private static onFavour(notice: pb.sc_favor_info_change_notify): void {
@@ -107,6 +113,7 @@ export class NoticeInfoManager {
     await ItemBagManager.setUp();
     await MaterialBagManager.setUp();
     await RoleManager.instance.reload();
+    UntoldGoods.compareAfterAbsence();
     FavorTaskMgr.ins.catchUp();
     LocalInfo.updateExp(MoneyManager.getNumById(MoneyManager.EXP_ID));
     LocalInfo.srvUserInfo!.vipExp = MoneyManager.getNumById(MoneyManager.VIP_EXP);

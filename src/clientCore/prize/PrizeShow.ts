@@ -61,14 +61,14 @@ export class PrizeShow {
   }
 
   /**
-   * One prize comes by itself, several in a grid. Resolves when the player has closed the last of it. What comes
-   * after the screen has closed is only told.
+   * One prize comes by itself, several in a grid. Resolves when the player has closed the last of it. If the screen
+   * closes before that, as with a lost connection, the prizes are told.
    */
   async reveal(draws: readonly Draw[]): Promise<void> {
     const prizes = draws.flatMap((draw) => parseReward(draw) ?? []);
     if (prizes.length === 0) return;
+    if (!this.screen.closed) await (draws.length === 1 ? this.getOne(prizes[0]) : this.getAll(prizes));
     if (this.screen.closed) alert.showReward(prizes.map(toGoods));
-    else await (draws.length === 1 ? this.getOne(prizes[0]) : this.getAll(prizes));
   }
 
   private getOne(prize: RewardInfo): Promise<void> {

@@ -2,8 +2,8 @@ import * as alert from '#clientCore/alert/alert';
 import { ChannelInfo } from '#clientCore/channel/ChannelInfo';
 import { RealManager } from '#clientCore/channel/RealManager';
 import { GoodsInfo } from '#clientCore/data/GoodsInfo';
-import { rewardsOf, toItems } from '#clientCore/data/rewardsOf';
 import { LoadingManager } from '#clientCore/frame/LoadingManager';
+import { UntoldGoods } from '#clientCore/notice/UntoldGoods';
 import { EventManager } from '#core/event/EventManager';
 import { globalEvent } from '#core/event/globalEvent';
 import type { RequestError } from '#core/net/ErrorCode';
@@ -57,7 +57,6 @@ export class RechargeManager {
     EventManager.on(globalEvent.PAY_OK, owner, owner.onPaid);
     EventManager.on(globalEvent.PAY_CANCLE, owner, owner.giveUp, [CANCELLED]);
     EventManager.on(globalEvent.PAY_FAIL, owner, owner.giveUp, [FAILED]);
-    // No earlier: the way home takes every reward off the screen.
     EventManager.on('news_missed', owner, owner.catchUp);
     net.send(new pb.cs_active_user_unfinish_order());
     const counts = await loadCounts();
@@ -105,6 +104,7 @@ export class RechargeManager {
     count.finishCount++;
     RechargeManager.counts.add(productID, count);
     RealManager.ins.payCount += RechargeManager.getShopInfo(productID)?.cost ?? 0;
+    UntoldGoods.forget([...delivery.items, ...delivery.extItms]);
     const waiting = RechargeManager.end((payment) => payment.productID === productID);
     if (waiting) waiting.resolve(delivery);
     else showDelivery(delivery, '购买成功');
@@ -131,18 +131,11 @@ export class RechargeManager {
     return ended;
   }
 
-  /** What was delivered while the connection was lost shows in the counts alone, so the table tells what it held. */
+  /** What was delivered while the connection was lost shows in the counts alone. Its goods are told with all others. */
   private static async catchUp(): Promise<void> {
-    for (const { productID, finishCount } of await loadCounts()) {
-      const product = RechargeManager.getShopInfo(productID);
-      if (!product) continue;
-      for (let known = RechargeManager.countOf(productID).finishCount; known < finishCount; known++) {
-        const extItms = known === 0 ? toItems(product.extra) : [];
-        RechargeManager.onDelivery(
-          new pb.sc_pay_finish_notify({ productID, items: rewardsOf(product), extItms }),
-        );
-      }
-    }
+    for (const { productID, finishCount } of await loadCounts())
+      for (let known = RechargeManager.countOf(productID).finishCount; known < finishCount; known++)
+        RechargeManager.onDelivery(new pb.sc_pay_finish_notify({ productID }));
   }
 }
 

@@ -53,7 +53,7 @@ export class FavorTaskMgr {
   /** Tells the server that the player has heard a task's story. */
   async submitStory(roleId: number, taskId: number): Promise<void> {
     const request = new pb.cs_submit_role_favor_task({ roleid: roleId, taskid: taskId });
-    await askTwice(() => net.sendAndWait(request));
+    await askTwice(request, taskId);
     const task = this.getRoleTask(roleId);
     if (task?.taskId === taskId) Object.assign(task.svrData, { state: DONE, flag: 0 });
     EventManager.event(globalEvent.UPDATE_FAVORTASK);
@@ -62,14 +62,14 @@ export class FavorTaskMgr {
   /** Claims a task's reward. The role's next task may have come before the reply, and stays then. */
   async getTaskReward(roleId: number, taskId: number, claimed?: () => unknown): Promise<void> {
     const request = new pb.cs_get_favor_task_reward({ roleid: roleId, taskid: taskId });
-    await replyOrDone(net.sendAndWait(request), async () => {
+    const reply = await replyOrDone(net.sendAndWait(request), async () => {
       await RoleManager.instance.reload();
       this.catchUp();
       return this.getRoleTask(roleId)?.taskId !== taskId;
     });
     claimed?.();
     if (this.getRoleTask(roleId)?.taskId === taskId) this.removeTaskMap(roleId);
-    void ModuleManager.open('favorTask.TaskCompletePanel', { roleId, taskId });
+    if (reply) void ModuleManager.open('favorTask.TaskCompletePanel', { roleId, taskId });
   }
 
   handlerTask(roleId: number): void {

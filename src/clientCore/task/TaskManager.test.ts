@@ -74,7 +74,6 @@ test('rewarded daily tasks fill the chests, which pay although the reply is lost
   ]);
   await withoutReply(uid, 'get_task_reward', () => TaskManager.getActiveReward(4001));
   expect(TaskManager.activeInfo!.rwdInfo.map((each) => each.hasRewarded)).toEqual([true, false, false]);
-  expect(alert.showReward.mock.lastCall![1]).toBe('活跃度奖励');
 
   await control('player', { uid, tasks: { day: 0 } });
   await TaskManager.getAllTaskInfo();

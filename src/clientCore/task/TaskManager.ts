@@ -1,7 +1,6 @@
 import * as alert from '#clientCore/alert/alert';
 import { GoodsInfo } from '#clientCore/data/GoodsInfo';
 import { ItemsInfo } from '#clientCore/data/ItemsInfo';
-import { MoneyManager } from '#clientCore/data/MoneyManager';
 import { bySex, toItems } from '#clientCore/data/rewardsOf';
 import { ModuleManager } from '#clientCore/frame/ModuleManager';
 import { EventManager } from '#core/event/EventManager';
@@ -152,15 +151,12 @@ export class TaskManager {
     void RedPoint.reqRedPointRefreshArr([STORY_TASKS, DAILY_TASKS]);
   }
 
-  /** Where the reply is lost, the table tells what was paid. */
+  /** Gives nothing where the reply is lost, though the reward is paid. */
   private static async fetchReward(taskid: number): Promise<readonly pb.Item[]> {
     const request = new pb.cs_get_task_reward({ taskid });
     const state = () => TaskManager.getTaskById(taskid)?.state;
     const reply = await replyOrChange(net.sendAndWait(request), state, TaskManager.getAllTaskInfo);
-    if (reply) return reply.items;
-    const items = TaskManager.rewardsOf(taskid);
-    const { task_exp } = rowOf(taskid)!;
-    return task_exp > 0 ? [...items, { id: MoneyManager.EXP_ID, cnt: task_exp }] : items;
+    return reply?.items ?? [];
   }
 
   private static tasksOf(type: number): pb.Task[] {

@@ -9,12 +9,14 @@ export class PendingReqItem {
   readonly since = Date.now();
   /** Runs when no reply has come in time. */
   onLost = () => {};
+  /** Sends the request once more if that is of use, and gives its new number. */
+  askAgain: () => number | false = () => false;
   private clock?: ReturnType<typeof setTimeout>;
 
   constructor(
     readonly cmdName: string,
     /** The number its frame carries. */
-    readonly seq: number,
+    public seq: number,
     readonly silent: boolean,
     private readonly totalTimeOut: number,
     private readonly resolve: (reply: any) => void,
@@ -34,6 +36,13 @@ export class PendingReqItem {
   }
 
   onTimeOut(): void {
+    const seq = this.askAgain();
+    this.askAgain = () => false;
+    if (seq) {
+      this.seq = seq;
+      this.resume();
+      return;
+    }
     this.errorCode(ErrorCode.OUT_TIME);
     this.onLost();
   }

@@ -1,4 +1,5 @@
 import { ErrorCode } from './ErrorCode';
+import * as net from './net';
 
 /**
  * Gives the reply. Where that is lost, its work may have been done all the same: then `wasDone` looks at how things
@@ -28,12 +29,18 @@ export function replyOrChange<Reply>(
   });
 }
 
-/** Asks once more where the reply is lost: only for what the server does once, however often it is asked. */
-export async function askTwice<Reply>(ask: () => Promise<Reply>): Promise<Reply> {
-  try {
-    return await ask();
-  } catch (failure) {
-    if (failure !== ErrorCode.OUT_TIME) throw failure;
-    return ask();
-  }
+/** By command and target, what was asked for last. */
+const wishes = new Map<string, object>();
+
+/**
+ * Asks once more where the reply is lost: only for what the server does once, however often it is asked. Meanwhile
+ * the player may have wished otherwise, by a newer request of that kind for the same target: then that alone counts.
+ */
+export function askTwice<Reply extends object>(
+  request: { readonly $reply?: Reply },
+  target = 0,
+): Promise<Reply> {
+  const wish = `${net.commandOf(request)} ${target}`;
+  wishes.set(wish, request);
+  return net.sendAndWait(request, false, undefined, () => wishes.get(wish) === request);
 }

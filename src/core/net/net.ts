@@ -14,8 +14,10 @@ import { VelaWebSocket } from './VelaWebSocket';
 
 declare module '../event/EventManager' {
   interface GlobalEvents {
-    /** A request was given up, or was answered after that: what it asked for may have been done unseen. */
-    reply_missed: [];
+    /** A request that was made at that time, in milliseconds, has its reply. */
+    reply_came: [since: number];
+    /** One was given up, or was answered after that: what it asked for may have been done unseen. */
+    reply_missed: [since: number];
     /** The server is heard again after so many milliseconds. */
     server_back: [silence: number];
   }
@@ -41,8 +43,8 @@ const UNSENT = Number.NaN;
 const socket = new VelaWebSocket();
 const listenHash = new HashMap<Listener[]>();
 const promiseHash = new HashMap<PendingReqItem[]>();
-/** The numbers of requests whose replies came too late, or will. */
-const givenUp = new Set<number>();
+/** When each request was made whose reply came too late, or will, by its number. */
+const givenUp = new Map<number, number>();
 
 export function init(): void {
   listenHash.clear();
@@ -80,28 +82,29 @@ export function send(message: Message): void {
 
 /**
  * Sends a request and gives its reply. A failure has been shown to the player already, unless the request is
- * silent, so callers may leave the rejection alone.
+ * silent, so callers may leave the rejection alone. Where no reply comes, it is sent once more if `isStillWanted`.
  */
 export function sendAndWait<Reply extends object>(
   message: { readonly $reply?: Reply },
   silent = false,
   timeOut = PendingReqItem.defaultTimeOut,
+  isStillWanted = () => false,
 ): Promise<Reply> {
-  const seq = socket.nextSeq;
-  const sent = dispatchSend(message);
-  const cmdName = typeOf(message).name;
+  let item!: PendingReqItem;
+  const seq = sendNumbered(message);
+  const cmdName = commandOf(message);
   const reply = new Promise<Reply>((resolve, reject) => {
-    const item = new PendingReqItem(cmdName, sent ? seq : UNSENT, silent, timeOut, resolve, reject);
+    item = new PendingReqItem(cmdName, seq, silent, timeOut, resolve, reject);
+    item.askAgain = () => isStillWanted() && sendNumbered(message);
     const replyName = cmdName.replace('cs_', 'sc_');
     const waiting = (promiseHash.get(replyName) ?? []).filter((each) => !each.finished);
     promiseHash.add(replyName, [...waiting, item]);
   });
   reply.catch((failure) => {
     mayBeIgnored(failure);
-    if (sent && failure === ErrorCode.OUT_TIME) {
-      givenUp.add(seq);
-      EventManager.event('reply_missed');
-    }
+    if (failure !== ErrorCode.OUT_TIME || Number.isNaN(item.seq)) return;
+    givenUp.set(item.seq, item.since);
+    EventManager.event('reply_missed', item.since);
   });
   return reply;
 }
@@ -167,6 +170,11 @@ export function resumeAllWait(): void {
   }
 }
 
+/** What was asked before the connection broke has turned out to be done, so the player is not told that it was lost. */
+export function expectNoLoss(): void {
+  for (const item of promiseHash.getValues().flat()) item.onLost = () => {};
+}
+
 /** For how many milliseconds the oldest request waits, silent ones aside. */
 export function longestWait(): number {
   const awaited = promiseHash.getValues().flatMap((items) => items.filter((item) => !item.finished));
@@ -207,12 +215,23 @@ function onClose(): void {
   console.warn('断线了');
 }
 
+/** The message's own name, which begins with "cs_" or "sc_". */
+export function commandOf(message: object): string {
+  return typeOf(message).name;
+}
+
 function typeOf(message: object): MessageType {
   return (message as Message).$type!;
 }
 
 function nameOf(type: MessageClass): string {
   return typeOf(type.prototype).name;
+}
+
+/** Gives the number by which the reply will be known. */
+function sendNumbered(message: object): number {
+  const seq = socket.nextSeq;
+  return dispatchSend(message) ? seq : UNSENT;
 }
 
 function dispatchSend(message: object): boolean {
@@ -241,8 +260,11 @@ function handleMsg(name: string, seq: number, body: Uint8Array): void {
     if (!listenHash.get(name)?.includes(listener)) continue;
     attempt(() => listener.handler.call(listener.owner, message));
   }
-  findWaiting(name, seq)?.complete(message);
-  if (givenUp.delete(seq)) EventManager.event('reply_missed');
+  const awaited = findWaiting(name, seq);
+  awaited?.complete(message);
+  if (awaited) EventManager.event('reply_came', awaited.since);
+  const missed = givenUp.get(seq);
+  if (givenUp.delete(seq)) EventManager.event('reply_missed', missed!);
 }
 
 function handleErrCode(name: string, seq: number, body: Uint8Array): void {

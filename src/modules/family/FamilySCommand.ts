@@ -38,7 +38,7 @@ export class FamilySCommand {
 
   async setApplyCondition(minLvl: number, accept: number): Promise<void> {
     const request = new pb.cs_set_family_apply_condition({ ...own(), minLvl, accept });
-    await askTwice(() => net.sendAndWait(request));
+    await askTwice(request);
     alert.showFWords('申请条件设置成功');
   }
 
@@ -50,7 +50,7 @@ export class FamilySCommand {
 
   async changeContext(content: string): Promise<void> {
     const request = new pb.cs_change_family_info({ type: DECLARATION, content });
-    await askTwice(() => net.sendAndWait(request));
+    await askTwice(request);
     if (family.svrMsg) family.svrMsg.declaration = content;
   }
 

@@ -1,7 +1,6 @@
 import * as alert from '#clientCore/alert/alert';
 import { ItemsInfo } from '#clientCore/data/ItemsInfo';
 import { LocalInfo } from '#clientCore/data/LocalInfo';
-import { replyOrSpent } from '#clientCore/data/replyOrSpent';
 import { DialogMgr } from '#clientCore/frame/DialogMgr';
 import { SystemOpenManager } from '#clientCore/frame/SystemOpenManager';
 import { PrizeShow } from '#clientCore/prize/PrizeShow';
@@ -96,9 +95,8 @@ export class LuckyDrawActivityModule extends viewOf(LuckyDrawActivityModuleUI) {
     if (lacking > 0 && !guide.isRunning()) return alert.alertQuickBuy(DRAW_TICKET, lacking, true);
     this.isDrawing = true;
     try {
-      const reply = await replyOrSpent(net.sendAndWait(new pb.cs_activity_draw({ times })), DRAW_TICKET);
-      if (reply) await this.prizes.reveal(reply.item);
-      else alert.showFWords('网络不太顺畅，抽到的奖品已经放进背包啦~');
+      const { item } = await net.sendAndWait(new pb.cs_activity_draw({ times }));
+      await this.prizes.reveal(item);
     } finally {
       this.isDrawing = false;
     }

@@ -11,7 +11,6 @@ import { atEnd } from '#core/base/lifetime';
 import * as guide from '#core/guide/guide';
 import { ErrorCode } from '#core/net/ErrorCode';
 import { askTwice } from '#core/net/lostReply';
-import * as net from '#core/net/net';
 import { getRoleUI } from '#core/res/pathConfig';
 import { DisplayUtil } from '#core/util/DisplayUtil';
 import { viewOf } from '#core/view/viewOf';
@@ -72,11 +71,10 @@ export class MiniGameResultModule extends viewOf(MiniGameResultModuleUI) {
   /** A report without a reply goes out once more: the server pays a round once, and repeats its answer. */
   private async report(): Promise<void> {
     const { type, score, stageId } = this.result;
-    const send = () => net.sendAndWait(new pb.cs_mini_game_over({ type, score, stageId }));
     try {
-      this.verdict = await askTwice(send);
+      this.verdict = await askTwice(new pb.cs_mini_game_over({ type, score, stageId }));
     } catch (failure) {
-      if (failure === ErrorCode.OUT_TIME) alert.showFWords('网络不太顺畅，这一局的成绩没能送达');
+      if (failure === ErrorCode.OUT_TIME) alert.showFWords('网络不太顺畅，没能看到这一局的成绩~');
       throw failure;
     }
   }

@@ -53,7 +53,7 @@ export class EnterNamePanel extends viewOf(enterNamePanelUI) {
 
   private async send(uname: string): Promise<void> {
     const request = new pb.cs_set_user_name({ uname });
-    const reply = await askTwice(() => net.sendAndWait(request)).catch(() => null);
+    const reply = await askTwice(request).catch(() => null);
     if (reply?.result !== 0) return;
     LocalInfo.userInfo.nick = uname;
     this.event('close_module');

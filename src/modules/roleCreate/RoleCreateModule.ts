@@ -12,7 +12,6 @@ import { BC } from '#core/event/BC';
 import { EventManager } from '#core/event/EventManager';
 import { globalEvent } from '#core/event/globalEvent';
 import { askTwice } from '#core/net/lostReply';
-import * as net from '#core/net/net';
 import * as pathConfig from '#core/res/pathConfig';
 import { SoundManager } from '#core/sound/SoundManager';
 import { viewOf } from '#core/view/viewOf';
@@ -179,7 +178,7 @@ export class RoleCreateModule extends viewOf(roleCreateUI) {
       account: String(ChannelConfig.channelUserID),
       phoneOS: NativeMgr.instance.phoneOS,
     });
-    const { regtime } = await askTwice(() => net.sendAndWait(request));
+    const { regtime } = await askTwice(request);
     LocalInfo.createRoleTime = regtime;
     LocalInfo.sex = this._sex;
     ChannelControl.ins.reportRoleData(Reached.ROLE);

@@ -6,7 +6,6 @@ import { ItemBagManager } from '#clientCore/data/ItemBagManager';
 import { ItemsInfo } from '#clientCore/data/ItemsInfo';
 import { LocalInfo } from '#clientCore/data/LocalInfo';
 import { MoneyManager } from '#clientCore/data/MoneyManager';
-import { replyOrSpent } from '#clientCore/data/replyOrSpent';
 import { DialogMgr } from '#clientCore/frame/DialogMgr';
 import { ModuleManager } from '#clientCore/frame/ModuleManager';
 import { canScroll, followScroll } from '#core/component/followScroll';
@@ -153,9 +152,8 @@ export class BagTab extends viewOf(bagTabUI) {
 }
 
 async function openBoxes(itemId: number, num: number): Promise<void> {
-  const reply = await replyOrSpent(net.sendAndWait(new pb.cs_use_gift_bag_item({ itemId, num })), itemId);
-  if (reply) alert.showReward(GoodsInfo.createArray(reply.itemInfo), '获得奖励：');
-  else alert.showFWords('网络不太顺畅，礼盒里的东西已经放进背包啦~');
+  const { itemInfo } = await net.sendAndWait(new pb.cs_use_gift_bag_item({ itemId, num }));
+  alert.showReward(GoodsInfo.createArray(itemInfo), '获得奖励：');
 }
 
 async function useWatches(toolId: number, toolNum: number): Promise<void> {

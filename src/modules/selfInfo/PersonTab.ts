@@ -9,7 +9,6 @@ import { BC } from '#core/event/BC';
 import { EventManager } from '#core/event/EventManager';
 import { globalEvent } from '#core/event/globalEvent';
 import { askTwice } from '#core/net/lostReply';
-import * as net from '#core/net/net';
 import { type ViewOf, viewOf } from '#core/view/viewOf';
 import { Events } from '#engine/Events';
 import type { SpriteEvent } from '#engine/PointerInput';
@@ -109,7 +108,7 @@ function leaveFor(name: 'chooseHead.ChooseHeadModule' | 'collection.CollectionMo
 }
 
 async function rename(uname: string): Promise<void> {
-  const { result } = await askTwice(() => net.sendAndWait(new pb.cs_set_user_name({ uname })));
+  const { result } = await askTwice(new pb.cs_set_user_name({ uname }));
   if (result !== ACCEPTED) return alert.showFWords('修改昵称错误');
   LocalInfo.userInfo.nick = LocalInfo.srvUserInfo!.nick = uname;
   PeopleManager.getInstance().player.updateName(uname);

@@ -1,7 +1,6 @@
 import { GlobalConfig } from '#clientCore/frame/GlobalConfig';
 import { PeopleManager } from '#clientCore/person/PeopleManager';
 import { askTwice } from '#core/net/lostReply';
-import * as net from '#core/net/net';
 import { SoundManager } from '#core/sound/SoundManager';
 import { viewOf } from '#core/view/viewOf';
 import { Events } from '#engine/Events';
@@ -55,7 +54,7 @@ export class Settingpanel extends viewOf(SettingPanelUI) {
   private async onStrangerChat(): Promise<void> {
     const allowed = !GlobalConfig.isAllowStrangerChat;
     const request = new pb.cs_receive_private_chat_info({ flag: Number(allowed) });
-    await askTwice(() => net.sendAndWait(request));
+    await askTwice(request);
     GlobalConfig.isAllowStrangerChat = allowed;
     this.showSwitches();
   }

@@ -114,9 +114,7 @@ export class SpirittreeModule extends viewOf(SpirittreeModuleUI) {
 
   /** Crystals may have come or gone though no reply told of it. */
   private async catchUp(): Promise<void> {
-    const shown = this.crystalMask;
     await this.wait(this.fetchTree(true));
-    if (shown & ~this.crystalMask) alert.showFWords('网络不太顺畅，结晶里的奖品已经放进背包啦~');
     this.showCrystals();
     this.showTime();
     this.showWatering();
@@ -242,7 +240,8 @@ export class SpirittreeModule extends viewOf(SpirittreeModuleUI) {
     this.keep(growth);
     this.showTime();
     void RedPoint.reqRedPointRefresh(CRYSTAL_POINT);
-    await Promise.all([this.playCrystals(), this.pause(REVEAL_AFTER_MS)]);
+    // Prizes are told even if the screen has closed meanwhile.
+    await Promise.allSettled([this.playCrystals(), this.pause(REVEAL_AFTER_MS)]);
     guide.did('clickOneFlowerGetReward');
     await this.prizes.reveal(draws);
   }

@@ -44,9 +44,8 @@ export class BattleSCommand {
 
 /** Asks a second time when no reply comes, and tells the player when none comes then either. */
 async function ask<Reply extends object>(request: { readonly $reply?: Reply }): Promise<Reply> {
-  const send = () => net.sendAndWait(request, false, PATIENCE);
   try {
-    return await send().catch((error) => (isLost(error) ? send() : Promise.reject(error)));
+    return await net.sendAndWait(request, false, PATIENCE, () => true);
   } catch (error) {
     if (isLost(error)) net.alertErrorCode(ErrorCode.OUT_TIME);
     throw error;
