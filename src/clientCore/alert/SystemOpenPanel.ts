@@ -1,7 +1,9 @@
 import { ItemsInfo } from '#clientCore/data/ItemsInfo';
 import { GlobalConfig } from '#clientCore/frame/GlobalConfig';
 import { LayerManager } from '#clientCore/frame/LayerManager';
+import { AnimateMovieManager } from '#clientCore/story/AnimateMovieManager';
 import * as pathConfig from '#core/res/pathConfig';
+import { TimeUtil } from '#core/util/TimeUtil';
 import { viewOf } from '#core/view/viewOf';
 import * as xls from '#core/xls/xls';
 import { Events } from '#engine/Events';
@@ -16,9 +18,12 @@ const TURN_AFTER = 2000;
 const HALF_TURN = 200;
 const AUTO_PLAY = 600;
 const CLOSED = 1;
+const LOOK_AGAIN = 250;
 
 /** What the kinds of the table `shop` are called. */
 const KINDS: Record<number, string> = { 1: '新种子', 2: '新建筑', 3: '新装饰' };
+
+const isPlaying = () => AnimateMovieManager.isTelling || GlobalConfig.battleCopy;
 
 /** Tells of a new level, of a feature that has opened, and of what the shops sell now. */
 export class SystemOpenPanel extends viewOf(SystemOpenPanelUI) {
@@ -50,15 +55,21 @@ export class SystemOpenPanel extends viewOf(SystemOpenPanelUI) {
     else this.showFeature();
   }
 
-  /** Does something once the player has read all news, or now if there are none. */
+  /** Does something once the player has read all news, or now if there are none or they have to wait themselves. */
   static afterNews(handler: () => void): void {
-    if (SystemOpenPanel.queue.length === 0) handler();
+    if (SystemOpenPanel.queue.length === 0 || isPlaying()) handler();
     else SystemOpenPanel.followers.push(handler);
   }
 
   show(): void {
     SystemOpenPanel.queue.push(this);
-    if (SystemOpenPanel.queue.length === 1) this.popIn();
+    if (SystemOpenPanel.queue.length === 1) void this.popInAfterPlay();
+  }
+
+  /** What is won in a battle is news only when the battle and its story are over. */
+  private async popInAfterPlay(): Promise<void> {
+    while (isPlaying()) await TimeUtil.awaitTime(LOOK_AGAIN);
+    this.popIn();
   }
 
   private popIn(): void {
@@ -78,7 +89,7 @@ export class SystemOpenPanel extends viewOf(SystemOpenPanelUI) {
   private showNext(): void {
     const { queue, followers } = SystemOpenPanel;
     queue.shift();
-    if (queue.length > 0) queue[0].popIn();
+    if (queue.length > 0) void queue[0].popInAfterPlay();
     else for (const follow of followers.splice(0)) follow();
   }
 

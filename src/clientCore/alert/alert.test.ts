@@ -4,6 +4,7 @@ import { GoodsInfo } from '#clientCore/data/GoodsInfo';
 import { ItemBagManager } from '#clientCore/data/ItemBagManager';
 import { ItemsInfo } from '#clientCore/data/ItemsInfo';
 import { DialogMgr } from '#clientCore/frame/DialogMgr';
+import { GlobalConfig } from '#clientCore/frame/GlobalConfig';
 import { LayerManager } from '#clientCore/frame/LayerManager';
 import { ModuleManager } from '#clientCore/frame/ModuleManager';
 import { setUpFrame } from '#clientCore/frame/setUpFrame';
@@ -19,6 +20,7 @@ import { AlertLeafEnough } from './AlertLeafEnough';
 import * as alert from './alert';
 import { NoticeBox } from './NoticeBox';
 import { QuickBuyPanel } from './QuickBuyPanel';
+import { SystemOpenPanel } from './SystemOpenPanel';
 
 const LEAVES = 9900002;
 const STAMINA = 9900006;
@@ -147,6 +149,18 @@ test('rewards and words wait until the news of a level have been read; then word
   overlay.dispose();
   ModuleManager.closeAllOpenModule();
   vi.advanceTimersByTime(800);
+});
+
+test('the news of a level wait until a battle is over, and what it pays does not wait for them', async () => {
+  const news = () => LayerManager.systemLayer.children.find((each) => each instanceof SystemOpenPanel);
+  GlobalConfig.battleCopy = true;
+  alert.showSystemOpen(0, [], 5, {});
+  const reward = alert.showReward([new GoodsInfo(LEAVES, 3)])!;
+  expect([news(), reward.displayed]).toEqual([undefined, true]);
+  reward.destroy();
+  GlobalConfig.battleCopy = false;
+  await vi.waitUntil(news);
+  news()!.destroy();
 });
 
 test('the game is not loaded anew while the server is away', async () => {

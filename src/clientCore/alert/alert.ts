@@ -14,6 +14,7 @@ import { pb } from '#pb';
 import { beanPack, totalPrice } from '#rules/shop';
 import { AlertLeafEnough } from './AlertLeafEnough';
 import { FloatingWords } from './FloatingWords';
+import { GainedWords } from './GainedWords';
 import { NoticeBox } from './NoticeBox';
 import { QuickBuyInfo } from './QuickBuyInfo';
 import { QuickBuyPanel } from './QuickBuyPanel';
@@ -58,6 +59,13 @@ export function showReward(
   const panel = new RewardPanel(goods, title || '恭喜获得', options.callBack);
   panel.show();
   return panel;
+}
+
+/** Names what the player got, line by line. The guide makes room for them, so that they are seen beside its talk. */
+export function showGains(gains: readonly { id: number; cnt: number }[], before = '获得：'): void {
+  const lines = gains.map(({ id, cnt }) => ({ id, text: `${before}${ItemsInfo.getItemName(id)} x${cnt}` }));
+  if (guide.isRunning()) SystemOpenPanel.afterNews(() => GainedWords.show(lines));
+  else for (const { text } of lines) showFWords(text);
 }
 
 /** Tells of a new decoration; 0 stands for none. */

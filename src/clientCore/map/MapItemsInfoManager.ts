@@ -1,7 +1,6 @@
 import * as alert from '#clientCore/alert/alert';
 import { DecorationInfo } from '#clientCore/data/DecorationInfo';
 import { GoodsInfo } from '#clientCore/data/GoodsInfo';
-import { ItemsInfo } from '#clientCore/data/ItemsInfo';
 import { SeedFlowerRelateConf } from '#clientCore/data/SeedFlowerRelateConf';
 import { SeedInfo } from '#clientCore/data/SeedInfo';
 import { FamilyMgr } from '#clientCore/family/FamilyMgr';
@@ -70,7 +69,10 @@ export class MapItemsInfoManager {
   private constructor() {
     this.news.hear(pb.sc_notify_user_build_change, this, this.onBuildChange);
     this.news.hear(pb.sc_add_build_notify, this, this.onNewBuilds);
-    landmark('map', (getTime) => (getTime ? this.getMapItemInMap(Number(getTime)) : LayerManager.mapLayer));
+    landmark('map', (item) => {
+      if (item === 'newest') return this._mapItemsArr.toSorted((a, b) => a.getTime - b.getTime).at(-1);
+      return item ? this.getMapItemInMap(Number(item)) : LayerManager.mapLayer;
+    });
   }
 
   // ---- coming and leaving
@@ -342,8 +344,8 @@ export class MapItemsInfoManager {
     const { curMap } = MapManager;
     const { builds, items, rareItems } = await net.sendAndWait(new pb.cs_one_click_get_output());
     if (MapManager.curMap === curMap) for (const build of builds) this.refreshOneProducingState(build);
-    for (const { itemID, itemNum } of GoodsInfo.createArray(items, true))
-      alert.showFWords(`获得：${ItemsInfo.getItemName(itemID)} x${itemNum}`);
+    const gains = GoodsInfo.createArray(items, true);
+    alert.showGains(gains.map(({ itemID, itemNum }) => ({ id: itemID, cnt: itemNum })));
     const centre = new Point(stage.width / 2, stage.height / 2);
     for (const { id, cnt } of rareItems) alert.showSpecialItem(id, cnt, centre, STAMPED);
     EventManager.event(globalEvent.PRODUCE_GET_ALL_PRODUCTION_SUCC);

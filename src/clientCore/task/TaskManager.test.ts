@@ -7,7 +7,12 @@ import { pb } from '#pb';
 import { control, enterAs, withoutReply } from '../../../tests/inPage';
 import { TASK_STATE, TaskManager } from './TaskManager';
 
-const alert = vi.hoisted(() => ({ showFWords: vi.fn(), showReward: vi.fn(), showSystemOpen: vi.fn() }));
+const alert = vi.hoisted(() => ({
+  showFWords: vi.fn(),
+  showGains: vi.fn(),
+  showReward: vi.fn(),
+  showSystemOpen: vi.fn(),
+}));
 vi.mock('#clientCore/alert/alert', () => alert);
 
 const TEA = 700001;
@@ -52,9 +57,10 @@ test('while a guide runs, rewards only float by', async () => {
   const running = vi.fn(() => true);
   guide.follow(() => ({}), running);
   TaskManager.playAction(TEA_TASK, 'end');
-  await vi.waitFor(() => expect(alert.showFWords).toHaveBeenCalledTimes(3));
+  await vi.waitFor(() => expect(alert.showGains).toHaveBeenCalled());
   running.mockReturnValue(false);
-  expect(alert.showFWords.mock.calls[0]).toEqual(['恭喜获得 仙豆 x400']);
+  const [gains, before] = alert.showGains.mock.lastCall!;
+  expect([gains.length, gains[0], before]).toMatchObject([3, { id: 9900001, cnt: 400 }, '恭喜获得 ']);
   expect(alert.showReward).not.toHaveBeenCalled();
 });
 

@@ -1,6 +1,5 @@
 import * as alert from '#clientCore/alert/alert';
 import { GoodsInfo } from '#clientCore/data/GoodsInfo';
-import { ItemsInfo } from '#clientCore/data/ItemsInfo';
 import { bySex, toItems } from '#clientCore/data/rewardsOf';
 import { ModuleManager } from '#clientCore/frame/ModuleManager';
 import { EventManager } from '#core/event/EventManager';
@@ -143,11 +142,8 @@ export class TaskManager {
   private static async claim(taskid: number): Promise<void> {
     guide.did('getTaskReward');
     const items = await TaskManager.fetchReward(taskid);
-    if (guide.isRunning()) {
-      for (const { id, cnt } of items) alert.showFWords(`恭喜获得 ${ItemsInfo.getItemName(id)} x${cnt}`);
-    } else {
-      alert.showReward(GoodsInfo.createArray(items));
-    }
+    if (guide.isRunning()) alert.showGains(items, '恭喜获得 ');
+    else alert.showReward(GoodsInfo.createArray(items));
     void RedPoint.reqRedPointRefreshArr([STORY_TASKS, DAILY_TASKS]);
   }
 

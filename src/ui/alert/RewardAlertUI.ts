@@ -19,5 +19,16 @@ export const RewardAlertUI = {
       type: 'Label',
       props: { var: 'txt', x: 30, y: 256, width: 420, align: 'center', fontSize: 26 },
     },
+    {
+      type: 'Label',
+      props: {
+        y: 362,
+        width: 480,
+        align: 'center',
+        fontSize: 22,
+        color: '#ffffff',
+        text: '点击空白处继续',
+      },
+    },
   ],
 } as const satisfies ViewDescription;

@@ -1,0 +1,63 @@
+import { ItemsInfo } from '#clientCore/data/ItemsInfo';
+import { Hold } from '#clientCore/frame/Hold';
+import { LayerManager } from '#clientCore/frame/LayerManager';
+import { viewOf } from '#core/view/viewOf';
+import type { Sprite } from '#engine/Sprite';
+import { stage } from '#engine/stage';
+import { Ease, Tween } from '#engine/Tween';
+import { GainedWordsUI } from '#ui/alert/GainedWordsUI';
+
+interface Line {
+  /** The item whose picture it shows. */
+  id: number;
+  text: string;
+}
+
+const BETWEEN = 150;
+const GROWTH = 250;
+const STAY = 1500;
+const FADE = 300;
+const RISE = 60;
+const GAP = 12;
+const MARGIN = 24;
+
+/** Names one thing that the player has got. Those that come together stand under each other, in their order. */
+export class GainedWords extends viewOf(GainedWordsUI) {
+  private static readonly shown = new Hold();
+
+  private constructor({ id, text }: Line) {
+    super();
+    this.name = 'words';
+    this.mouseEnabled = false;
+    this.ico.skin = ItemsInfo.getItemIconUrl(id);
+    this.txt.text = text;
+    this.width = this.txt.x + this.txt.width + MARGIN;
+    this.anchorX = 0.5;
+    this.anchorY = 0.5;
+  }
+
+  static get areShown(): boolean {
+    return GainedWords.shown.held;
+  }
+
+  static show(lines: readonly Line[]): void {
+    const words = lines.map((line) => new GainedWords(line));
+    const step = GAP + (words[0]?.height ?? 0);
+    for (const [index, each] of words.entries())
+      each.rise(stage.height / 2 + (index - (words.length - 1) / 2) * step, index * BETWEEN);
+  }
+
+  private rise(y: number, delay: number): void {
+    GainedWords.shown.take(this);
+    this.pos(stage.width / 2, y).scale(0.1).alpha = 0;
+    LayerManager.systemLayer.addChild(this);
+    const fade = () =>
+      Tween.to<Sprite>(this, { y: y - RISE, alpha: 0 }, FADE, Ease.quadIn, () => this.end(), STAY);
+    Tween.to<Sprite>(this, { scaleX: 1, scaleY: 1, alpha: 1 }, GROWTH, Ease.backOut, fade, delay);
+  }
+
+  private end(): void {
+    GainedWords.shown.release(this);
+    this.dispose();
+  }
+}
