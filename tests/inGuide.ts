@@ -1,9 +1,11 @@
 import { winFirstLinkGame } from './inGames';
+import { drag } from './inLineup';
 import type { Player } from './Player';
 
 /** Where a player stands between two lessons. */
 export const AT_REST = '99-1';
 export const OVERLAY = 'guide.overlay';
+const LINEUP = 'battleArray.BattleArrayModule';
 
 interface Move {
   /** The step, or what the player has to get past first. */
@@ -22,12 +24,14 @@ function nextMove([overlay, goal]: readonly [string, string]): Move | undefined 
   const isRewarded = game.where('dialog.boxBand') && moduleName !== 'AlertRewardPanel' && !isLed;
   const isVisiting = showMaskBehavior === 'waitActivityModuleClose';
   const beside = { x: 5, y: 5, width: 0, height: 0 };
+  // Without a frame a tap anywhere will do, also on the talk.
+  const target = game.where(`${overlay}.mcRoundMask`) ?? game.where(`${overlay}.txtNpcWord`);
   const choices = [
     [step, step === goal && mainID === 99 && beside],
     ['aside', (hasNews || isRewarded) && beside],
     ['home', game.where(`${overlay}.btnBackHome`)],
     [step, step === goal && isLed && beside],
-    [step, isLed && game.where(`${overlay}.mcRoundMask`)],
+    [step, isLed && target],
     ['game', game.where('dialog.boxShow') && game.reach('dialog.btnStart')],
     ['aside', isVisiting && game.reach('activity.ActivityModule.btnClose')],
     ['aside', game.reach('story.movie.btnSkip')],
@@ -67,6 +71,7 @@ export async function followGuide(
     if (at !== done && at !== 'aside' && at !== 'game') await onStep?.(at);
     done = at;
     if (at === '1-1') await walk(player, x, y);
+    else if (at === '17-11') await drag(player, `${LINEUP}.box1`, `${LINEUP}.box2`);
     else await page.mouse.click(x, y);
     if (at === 'game') await playLinkGame(player);
   }

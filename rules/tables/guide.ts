@@ -9,6 +9,8 @@ export interface GuideLook {
   /** The screen that shows the target, and its name there. */
   moduleName: string;
   objectName: string;
+  /** What more the talk speaks of, and must not cover: paths for `findNode`, with blanks between them. */
+  keepFree: string;
   /** How dark the hole is where the mask itself is not to be seen. */
   blockAlpha: number;
   /** 1 lets taps in the hole reach the target. */

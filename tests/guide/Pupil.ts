@@ -45,9 +45,9 @@ export class Pupil {
     await followGuide(player, AT_REST, (done) => this.seen.add(done));
   }
 
-  /** Taps the news of a level away, until the guide calls the player home for the next lesson. */
-  waitForCall(): Promise<void> {
-    return this.player.closeBoxesUntil(`game.reach('${OVERLAY}.btnBackHome')`);
+  /** Taps the news of a level away, until the next lesson has begun by itself. */
+  waitForLesson(): Promise<void> {
+    return this.player.closeBoxesUntil(`game.where('${OVERLAY}.mcTalkCon') && !game.modules().length`);
   }
 
   /** The steps of those guides at which the player did not do what the overlay pointed at. */

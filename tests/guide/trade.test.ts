@@ -20,6 +20,6 @@ test('guides 6 to 11: tea, an order and new clothes', async () => {
   await pupil.follow('11-5');
   await player.tap('main.btnTask');
   await player.tap('.mcMainTaskPanel.mcMainTaskList[0].btnGo');
-  await pupil.waitForCall();
+  await pupil.waitForLesson();
   expect([pupil.missed(6, 11), levelOf(saved)]).toEqual([[], 8]);
 });

@@ -1,6 +1,7 @@
 import { Point } from '#engine/Point';
 import type { Sprite } from '#engine/Sprite';
 import { stage } from '#engine/stage';
+import type { Area } from './placeTalk';
 
 const MARGIN = 50;
 
@@ -22,6 +23,11 @@ export class GuideHoleInfo {
 
   get centre(): Point {
     return new Point(this.pos.x + this.width / 2, this.pos.y + this.height / 2);
+  }
+
+  get area(): Area {
+    const { pos, width, height } = this;
+    return { x: pos.x, y: pos.y, width, height };
   }
 
   equals({ pos, width, height }: GuideHoleInfo): boolean {

@@ -5,7 +5,9 @@ import { LocalInfo } from '#clientCore/data/LocalInfo';
 import { GlobalConfig } from '#clientCore/frame/GlobalConfig';
 import { LayerManager } from '#clientCore/frame/LayerManager';
 import { ModuleManager } from '#clientCore/frame/ModuleManager';
+import { MapInfo } from '#clientCore/map/MapInfo';
 import * as guide from '#core/guide/guide';
+import * as net from '#core/net/net';
 import { Events } from '#engine/Events';
 import { hitTest, SpriteEvent } from '#engine/PointerInput';
 import type { Sprite } from '#engine/Sprite';
@@ -43,28 +45,39 @@ afterEach(() => {
   ModuleManager.closeAllOpenModule();
 });
 
-test('while the way home is asked for, nothing moves the new guide on', async () => {
+test('who is away is called home, and nothing else moves the new guide on', async () => {
   await ModuleManager.open('task.TaskModule');
   startAt(1, 4);
   LocalInfo.userInfo.userLv = 5;
+  const away = vi.spyOn(MapInfo, 'isSelfHome', 'get').mockReturnValue(false);
   manager.checkGuideByLevelUp();
   tap(overlay()!.txtNpcWord);
   guide.did('clickActIcon');
   guide.highlight(null);
   expect([position(), overlay()!.txtNpcWord.text]).toEqual(['6-1', '快点击这里返回自己的家园吧！']);
 
+  away.mockRestore();
   tap(overlay()!.btnBackHome);
   expect([position(), ModuleManager.curShowModuleNum, overlay()!.mcBack.visible]).toEqual(['6-1', 0, false]);
 });
 
-test('the call home waits until a reward has been seen', async () => {
+test('at home a new guide lets a reward be seen, closes the screens and begins', async () => {
   await ModuleManager.open('task.TaskModule');
   LocalInfo.userInfo.userLv = 5;
+  const reward = alert.showReward(GoodsInfo.createArray([{ id: 9900001, cnt: 1 }]))!;
   manager.checkGuideByLevelUp();
-  alert.showReward(GoodsInfo.createArray([{ id: 9900001, cnt: 1 }]));
-  await vi.waitUntil(() => !overlay()!.visible);
-  ModuleManager.closeAllOpenModule();
-  await vi.waitUntil(() => overlay()!.visible);
+  await new Promise((resolve) => setTimeout(resolve, 600));
+  expect([overlay(), ModuleManager.curShowModuleNum]).toEqual([null, 1]);
+  reward.destroy();
+  await vi.waitUntil(() => ModuleManager.curShowModuleNum === 0);
+  expect(position()).toBe('6-1');
+});
+
+test('after a refusal the deed before is asked for again', async () => {
+  await ModuleManager.open('task.TaskModule');
+  startAt(1, 6);
+  net.alertErrorCode({ id: 1, desc: '再试一次' });
+  expect(position()).toBe('1-5');
 });
 
 test('the overlay stands aside while something lies over its target', async () => {

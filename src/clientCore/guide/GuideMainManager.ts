@@ -12,6 +12,7 @@ import { AnimateMovieManager } from '#clientCore/story/AnimateMovieManager';
 import { EventManager } from '#core/event/EventManager';
 import { globalEvent } from '#core/event/globalEvent';
 import * as guide from '#core/guide/guide';
+import { ErrorCode, type RequestError } from '#core/net/ErrorCode';
 import * as net from '#core/net/net';
 import * as xls from '#core/xls/xls';
 import { Sprite } from '#engine/Sprite';
@@ -32,6 +33,10 @@ declare module '#core/event/EventManager' {
 const AUTO_PLAY = 600;
 /** Seconds for which the player may stand on a map with nothing to follow, before the guide fetches them. */
 const PATIENCE = 5;
+/** In milliseconds, how often the guide looks whether the player is free for a new lesson. */
+const LOOK_AGAIN = 250;
+/** Screens that tell how something went, which the player leaves when they have read it. */
+const RESULTS = ['miniGameResult', 'drawReward'] as const;
 
 /** Where the new-player guide stands. It knows no screen: they take part through `guide`. */
 export class GuideMainManager {
@@ -69,6 +74,7 @@ export class GuideMainManager {
     EventManager.on('guide_stage_completed', this, this.checkGuideByStageComplete);
     EventManager.on(globalEvent.NEW_PLAYER_GUIDE_STEP_COM, this, this.onOneStepCom);
     EventManager.on(globalEvent.NEW_PLAYER_GUIDE_DRAW_HOLE_INFO, this, this.onDrawHoleInfoBack);
+    EventManager.on(globalEvent.ERROR_CODE, this, this.onRefusal);
   }
 
   // ---- from step to step
@@ -154,7 +160,20 @@ export class GuideMainManager {
     net.send(new pb.cs_advance_new_player_guide({ guideMainStep, guideSubStep }));
   }
 
+  /** What the step waits for does not come, so the player is asked once more for the deed that was refused. */
+  private onRefusal(error: RequestError): void {
+    const step = this._curGuideInfo;
+    const before = this.stepAhead(-1);
+    const isLost = error === ErrorCode.OUT_TIME;
+    if (!step?.showMaskBehavior || isLost || this.waitsForHome || this._ui?.isLeading) return;
+    if (before?.mainID !== step.mainID) return;
+    this.goTo(before.mainID, before.stepID);
+    this.showGuide();
+    EventManager.event(globalEvent.NEW_PLAYER_GUIDE_SHOW_MASK_UI);
+  }
+
   private leaveStep(): void {
+    timer.clear(this, this.beginWhenFree);
     this.waitsForHome = false;
     this.secondsLost = 0;
     this.hideGuidUI();
@@ -185,18 +204,31 @@ export class GuideMainManager {
     const start = this._guideInfoArr.find((step) => step.openLevel === openLevel);
     if (!start || !GlobalConfig.isGuideOpen) return;
     this.goTo(start.mainID, start.stepID);
+    this._ui?.checkChangeNpc(start.npcID);
     this.checkShowBackHomeBtn();
   }
 
+  /** Who is away is asked to come home. */
   private checkShowBackHomeBtn(): void {
-    if (MapInfo.isSelfHome && !isScreenOpen()) {
+    if (MapInfo.isSelfHome && !isScreenOpen() && !isHeld()) {
       this.startGuide();
       return;
     }
     this.leaveStep();
     this.setRunning(true);
     this.waitsForHome = true;
-    this._ui?.showBackBtn();
+    if (MapInfo.isSelfHome) timer.loop(LOOK_AGAIN, this, this.beginWhenFree);
+    else this._ui?.showBackBtn();
+  }
+
+  /** The screens that are still open go, but not before the player has seen what they got. */
+  private beginWhenFree(): void {
+    if (!MapInfo.isSelfHome) this.checkShowBackHomeBtn();
+    if (!MapInfo.isSelfHome || isHeld() || ModuleManager.opening) return;
+    if (DialogMgr.ins.curShowPanelNum > 0 || RESULTS.some((name) => ModuleManager.checkModuleOpen(name)))
+      return;
+    ModuleManager.closeAllOpenModule();
+    this.startGuide();
   }
 
   /** Who did not get home is asked again. */
@@ -219,7 +251,8 @@ export class GuideMainManager {
    * at the next login, and gives up where that has not helped before.
    */
   private watchPlayer(): void {
-    this.secondsLost = this._ui?.isLeading || isOccupied() ? 0 : this.secondsLost + 1;
+    const isOccupied = isScreenOpen() || holds.mapInput.held || isHeld();
+    this.secondsLost = this._ui?.isLeading || isOccupied ? 0 : this.secondsLost + 1;
     if (this.secondsLost < PATIENCE) return;
     const { ID, mainID, stepID } = this.curGuideInfo;
     const isHopeless = ID === this.lostAt;
@@ -254,7 +287,10 @@ export class GuideMainManager {
 
   private onForceSkip(): void {
     const callBack = { caller: this, funArr: [this.sureForceSkip] };
-    alert.showSmall('是否跳过所有新手引导？', { layer: LayerManager.systemLayer, callBack });
+    alert.showSmall('是否跳过所有新手引导？\n以后有新功能时，还会再来教你~', {
+      layer: LayerManager.systemLayer,
+      callBack,
+    });
   }
 
   private sureForceSkip(): void {
@@ -268,15 +304,13 @@ function isScreenOpen(): boolean {
   return DialogMgr.ins.curShowPanelNum > 0 || ModuleManager.curShowModuleNum > 0 || ModuleManager.opening;
 }
 
-/** Whether the player has something before them that will end by itself, or that they can close. */
-function isOccupied(): boolean {
+/** Whether something has the player that will end by itself, or that they can close, screens aside. */
+function isHeld(): boolean {
   const { alertLayer, loadingLayer, systemLayer } = LayerManager;
   return (
-    isScreenOpen() ||
     AnimateMovieManager.isTelling ||
     GlobalConfig.battleCopy ||
     MapInfo.mapEditState ||
-    holds.mapInput.held ||
     [alertLayer, loadingLayer, systemLayer].some(({ children }) => children.length > 0)
   );
 }

@@ -1,3 +1,4 @@
+import { GainedWords } from '#clientCore/alert/GainedWords';
 import { RewardPanel } from '#clientCore/alert/RewardPanel';
 import { LayerManager } from '#clientCore/frame/LayerManager';
 import { viewOf } from '#core/view/viewOf';
@@ -10,19 +11,12 @@ import { stage } from '#engine/stage';
 import { timer } from '#engine/timer';
 import { newPlayerGuideUI } from '#ui/newPlayerGuide/newPlayerGuideUI';
 import { GuideHoleInfo } from './GuideHoleInfo';
-import { CLICK_BLANK, type GuideLook } from './GuideRow';
-import { placeTalk } from './placeTalk';
+import type { GuideLook } from './GuideRow';
+import { GuideTalk } from './GuideTalk';
+import type { Area } from './placeTalk';
 
-const FIGURES: Record<number, string | undefined> = { 1: '铃芽', 2: '蒲小满' };
-/** From a hole further right than this on, the figure stands left of her words. */
-const FIGURE_TURNS_AT = 350;
-/** With the figure on either side: where in its box the talk begins, and where the skip button stands. */
-const TALK = { width: 632, height: 352, left: { from: 40, skip: 161 }, right: { from: 203, skip: 713 } };
-/** How large the talk is where the hole is the whole stage. */
-const IN_THE_HOLE = 0.8;
-/** The player has to read what stands above the buttons of these. */
-const QUESTIONS = ['alert', 'AlertRewardPanel', 'quickBuy'];
 const ARROW_GAP = { above: 60, below: 50 };
+const ARROW_SIZE = 50;
 const FAINT = 0.1;
 /** Targets of this name only mark an area, and take no taps themselves. */
 const MARKER = 'mcGuide';
@@ -33,6 +27,7 @@ const BACK_HOME: GuideLook = {
   operationBehavior: '',
   moduleName: '',
   objectName: MARKER,
+  keepFree: '',
   blockAlpha: 0,
   blockThrough: 1,
   maskAlpha: 0.5,
@@ -50,6 +45,7 @@ export class GuideOverlay extends viewOf(newPlayerGuideUI) {
   private readonly _movieSk = this.addLoop('res/animate/guide/guideLight.sk');
   private readonly _handMovieSk = this.addLoop('res/animate/guide/hand.sk');
   private _curHoleInfo?: GuideHoleInfo;
+  private readonly talk = new GuideTalk(this);
   private look = BACK_HOME;
   private target?: Sprite;
   private showsHand = false;
@@ -57,10 +53,8 @@ export class GuideOverlay extends viewOf(newPlayerGuideUI) {
   constructor(handlers: { tap(): void; skip(): void; backHome(): void }) {
     super();
     this.name = 'overlay';
-    this.checkChangeNpc(1);
+    this.talk.checkChangeNpc(1);
     for (const piece of this._bgArr) piece.fillColor = '#000000';
-    // What does not listen lets a tap fall through.
-    for (const part of [...this._bgArr, ...this.mcTalkCon.children]) part.mouseEnabled = true;
     this.on(Events.CLICK, this, ({ target }: SpriteEvent) => {
       if (target.isWithin(this.btnSkip)) handlers.skip();
       else if (target.isWithin(this.btnBackHome)) handlers.backHome();
@@ -73,12 +67,8 @@ export class GuideOverlay extends viewOf(newPlayerGuideUI) {
     return this.displayed && this.visible;
   }
 
-  /** Any other than the two figures leaves the one who is there. */
-  checkChangeNpc(npcID = 0): void {
-    const name = FIGURES[npcID];
-    if (!name) return;
-    this.mcLeftNpc.skin = this.mcRightNpc.skin = `newPlayerGuide/npc${npcID}.png`;
-    this.txtNpcName.text = name;
+  checkChangeNpc(npcID?: number): void {
+    this.talk.checkChangeNpc(npcID);
   }
 
   /** Without a target, nearly the whole stage is the hole. A hand shows what is to be dragged. */
@@ -88,6 +78,8 @@ export class GuideOverlay extends viewOf(newPlayerGuideUI) {
     this.showsHand = showsHand;
     this._curHoleInfo = undefined;
     this.mcBack.visible = look === BACK_HOME;
+    this.talk.say(look);
+    for (const part of this.mcTalkCon.children) part.mouseEnabled = !this.isOpen || part === this.btnSkip;
     LayerManager.guideLayer.addChild(this);
     this.aniArrow.play(0, true);
     this.follow();
@@ -121,18 +113,33 @@ export class GuideOverlay extends viewOf(newPlayerGuideUI) {
   private follow(): void {
     const hole = this.findHole();
     this.visible = hole !== undefined;
-    if (!hole || this._curHoleInfo?.equals(hole)) return;
+    if (!hole) return;
+    if (this._curHoleInfo?.equals(hole) && !this.talk.isInTheWay(this.look)) return;
     this._curHoleInfo = hole;
     this.drawBgDigHole(hole);
     this.placePointers(hole);
-    this.setNpcTalkPos(hole);
+    this.talk.setNpcTalkPos(
+      this.look,
+      this.mcArrow.visible ? [this.arrowArea] : [],
+      this.hasHole ? hole.area : undefined,
+    );
   }
 
-  /** None while the target is gone, or is to be tapped and cannot be. The call home lets a reward be seen first. */
+  /** A step that points at nothing and lets taps through is done by a tap anywhere, also on the talk. */
+  private get isOpen(): boolean {
+    return this.look.arrowHideFlag === 1 && this.look.blockThrough === 1;
+  }
+
+  /** Whether there is something to frame, and to darken the rest for. */
+  private get hasHole(): boolean {
+    return this.target !== undefined && !this.isOpen;
+  }
+
+  /** None while the target is gone, or is to be tapped and cannot be, or while the player sees a reward. */
   private findHole(): GuideHoleInfo | undefined {
     const { target, look } = this;
     if (target && !target.displayed) return undefined;
-    if (look === BACK_HOME && RewardPanel.isShown) return undefined;
+    if (GainedWords.areShown || (look === BACK_HOME && RewardPanel.isShown)) return undefined;
     const hole = new GuideHoleInfo(target);
     if (!target || look.blockThrough === 0 || look.objectName.startsWith(MARKER)) return hole;
     return takesTap(target, hole) ? hole : undefined;
@@ -148,11 +155,15 @@ export class GuideOverlay extends viewOf(newPlayerGuideUI) {
       [x, y + height, right - x, bottom - y - height],
       [x, y, width, height],
     ];
-    for (const [index, [left, top, across, down]] of pieces.entries())
-      this._bgArr[index].pos(left, top).size(Math.max(0, across), Math.max(0, down)).alpha = maskAlpha;
+    const { hasHole, isOpen } = this;
+    for (const [index, [left, top, across, down]] of pieces.entries()) {
+      const piece = this._bgArr[index];
+      piece.pos(left, top).size(Math.max(0, across), Math.max(0, down)).alpha = hasHole ? maskAlpha : 0;
+      piece.mouseEnabled = !isOpen;
+    }
     const block = this._bgArr.at(-1)!;
     block.alpha = blockAlpha;
-    block.visible = blockAlpha < FAINT && maskAlpha < FAINT;
+    block.visible = !hasHole || (blockAlpha < FAINT && maskAlpha < FAINT);
     this.mcRoundMask.pos(x, y).size(width, height).visible = !block.visible;
     block.mouseEnabled = this.mcRoundMask.mouseEnabled = blockThrough === 0;
   }
@@ -170,20 +181,9 @@ export class GuideOverlay extends viewOf(newPlayerGuideUI) {
     _handMovieSk.pos(centre.x, centre.y).visible = showsHand;
   }
 
-  private setNpcTalkPos({ pos, width, height }: GuideHoleInfo): void {
-    const { mcTalkCon, look } = this;
-    const isLeft = pos.x > FIGURE_TURNS_AT;
-    const side = isLeft ? TALK.left : TALK.right;
-    mcTalkCon.visible = look.npcShowFlag === 1;
-    this.txtNpcWord.text = look.npcTalk;
-    this.imgContinue.visible = look.operationBehavior === CLICK_BLANK;
-    this.mcLeftNpc.visible = isLeft;
-    this.mcRightNpc.visible = !isLeft;
-    this.btnSkip.x = side.skip;
-    const { x, y, scale } = this.target
-      ? placeTalk({ x: pos.x, y: pos.y, width, height }, TALK, stage, QUESTIONS.includes(look.moduleName))
-      : { x: pos.x, y: stage.height - TALK.height * IN_THE_HOLE, scale: IN_THE_HOLE };
-    mcTalkCon.scale(scale).pos(x - side.from * scale, y);
+  private get arrowArea(): Area {
+    const { x, y, scaleY } = this.mcArrow;
+    return { x, y: scaleY < 0 ? y - ARROW_SIZE : y, width: ARROW_SIZE, height: ARROW_SIZE };
   }
 }
 

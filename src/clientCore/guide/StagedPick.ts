@@ -1,5 +1,4 @@
 import * as alert from '#clientCore/alert/alert';
-import { ItemsInfo } from '#clientCore/data/ItemsInfo';
 import { MapManager } from '#clientCore/map/MapManager';
 import { MapPickItem } from '#clientCore/map/MapPickItem';
 import { PickProgress } from '#clientCore/map/PickProgress';
@@ -67,8 +66,7 @@ export class StagedPick {
   private async claim(): Promise<void> {
     const request = new pb.cs_new_player_guide_special_opt({ opt: STAGED_PICK.opt });
     const reply = await net.sendAndWait(request).catch(() => null);
-    for (const { id, cnt } of reply?.items ?? [])
-      alert.showFWords(`获得：${ItemsInfo.getItemName(id)} x${cnt}`);
+    alert.showGains(reply?.items ?? []);
     if (this.isOver) return;
     if (reply) EventManager.event(globalEvent.NEW_PLAYER_GUIDE_STEP_COM);
     else this.onFailed();

@@ -1,20 +1,31 @@
 import { expect, test } from 'vitest';
 import { placeTalk } from './placeTalk';
 
-const TALK = { width: 600, height: 300 };
 const STAGE = { width: 1334, height: 750 };
+/** Words with somebody at their side, and the words alone. */
+const FORMS = [
+  [
+    { x: 0, y: 100, width: 400, height: 150 },
+    { x: 400, y: 0, width: 200, height: 300 },
+  ],
+  [{ x: 0, y: 100, width: 400, height: 150 }],
+];
 
 test.each([
-  ['at the lower right', { x: 1200, y: 650, width: 80, height: 80 }, false, { x: 600, y: 350, scale: 1 }],
-  ['at the upper left', { x: 20, y: 20, width: 80, height: 80 }, false, { x: 100, y: 100, scale: 1 }],
-  ['in the middle', { x: 500, y: 200, width: 300, height: 100 }, false, { x: 734, y: 300, scale: 1 }],
+  ['at the lower right', { x: 1200, y: 650, width: 80, height: 80 }, [], { form: 0, x: 594, y: 344 }],
+  ['at the upper left', { x: 20, y: 20, width: 80, height: 80 }, [], { form: 0, x: 106, y: 106 }],
   [
-    'too large to leave room',
-    { x: 450, y: 100, width: 800, height: 600 },
-    false,
-    { x: 0, y: 0, scale: 0.75 },
+    'beside something to keep free',
+    { x: 1200, y: 650, width: 80, height: 80 },
+    [{ x: 700, y: 500, width: 400, height: 250 }],
+    { form: 0, x: 706, y: 246 },
   ],
-  ['under a question', { x: 720, y: 420, width: 150, height: 66 }, true, { x: 120, y: 450, scale: 1 }],
-])('the talk keeps clear of a hole %s', (_where, hole, keepsLow, place) => {
-  expect(placeTalk(hole, TALK, STAGE, keepsLow)).toEqual(place);
+  [
+    'that leaves room for the words alone',
+    { x: 0, y: 0, width: 920, height: 750 },
+    [],
+    { form: 1, x: 926, y: 494 },
+  ],
+])('the talk keeps clear of a hole %s', (_where, hole, free, place) => {
+  expect(placeTalk(FORMS, hole, free, STAGE)).toEqual(place);
 });

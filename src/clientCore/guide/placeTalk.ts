@@ -8,31 +8,86 @@ export interface Area extends Size {
   y: number;
 }
 
-/** Any smaller, and the words could not be read on a phone. */
-const SMALLEST = 0.6;
+interface Place {
+  x: number;
+  y: number;
+  /** How much lies under the talk there, in square pixels. */
+  covered: number;
+  /** How far it is from where the talk would stand if only the hole mattered. */
+  distance: number;
+}
 
-const within = (value: number, end: number) => Math.max(0, Math.min(value, end));
+/** Near enough to look for a place by. */
+const STEP = 20;
+/** What the talk leaves of the stage round itself. */
+const MARGIN = 6;
+
+const within = (value: number, from: number, to: number) => Math.max(from, Math.min(value, to));
+
+const shared = (from: number, length: number, otherFrom: number, otherLength: number) =>
+  Math.max(0, Math.min(from + length, otherFrom + otherLength) - Math.max(from, otherFrom));
 
 const overlap = (a: Area, b: Area) =>
-  a.x < b.x + b.width && b.x < a.x + a.width && a.y < b.y + b.height && b.y < a.y + a.height;
+  shared(a.x, a.width, b.x, b.width) * shared(a.y, a.height, b.y, b.height);
+
+/** How much of the areas lies under those parts, in square pixels. */
+export function coveredBy(parts: readonly Area[], areas: readonly Area[]): number {
+  let covered = 0;
+  for (const part of parts) for (const area of areas) covered += overlap(part, area);
+  return covered;
+}
+
+const isBetter = (one: Place, other: Place) =>
+  one.covered < other.covered || (one.covered === other.covered && one.distance < other.distance);
 
 /**
- * Where the guide's talk stands: at that corner of the hole which has most room. Beside a large hole it shrinks
- * into the widest margin, so that it does not cover what it talks about. One that keeps low stays at the stage's foot.
+ * Where the guide's talk stands: at that corner of the hole which has most room, or as near to it as neither the hole
+ * nor the areas to keep free are covered. The talk comes in several forms, each a list of the parts that cover
+ * something; a later form is taken only where an earlier one finds no such place.
  */
-export function placeTalk(hole: Area, talk: Size, stage: Size, keepsLow = false) {
-  const [left, right] = [hole.x, stage.width - hole.x - hole.width];
-  const [above, below] = [hole.y, stage.height - hole.y - hole.height];
-  const at = (scale: number) => {
-    const [width, height] = [talk.width * scale, talk.height * scale];
-    const x = within(left > right ? hole.x - width : hole.x + hole.width, stage.width - width);
-    const corner = above > below ? hole.y - height : hole.y + hole.height;
-    const y = within(keepsLow ? stage.height : corner, stage.height - height);
-    return { x, y, width, height };
+export function placeTalk(
+  forms: readonly (readonly Area[])[],
+  hole: Area,
+  free: readonly Area[],
+  stage: Size,
+): { form: number; x: number; y: number } {
+  const places = forms.map((parts) => findPlace(parts, hole, [hole, ...free], stage));
+  const form = places.reduce(
+    (best, { covered }, index) => (covered < places[best].covered ? index : best),
+    0,
+  );
+  return { form, x: places[form].x, y: places[form].y };
+}
+
+function findPlace(parts: readonly Area[], hole: Area, areas: readonly Area[], stage: Size): Place {
+  const from = {
+    x: MARGIN - Math.min(...parts.map(({ x }) => x)),
+    y: MARGIN - Math.min(...parts.map(({ y }) => y)),
   };
-  const upright = keepsLow ? below : Math.max(above, below);
-  const fitting = Math.max(Math.max(left, right) / talk.width, upright / talk.height);
-  const scale = overlap(at(1), hole) ? Math.max(fitting, SMALLEST) : 1;
-  const { x, y } = at(scale);
-  return { x, y, scale };
+  const to = {
+    x: stage.width - MARGIN - Math.max(...parts.map(({ x, width }) => x + width)),
+    y: stage.height - MARGIN - Math.max(...parts.map(({ y, height }) => y + height)),
+  };
+  const isLeft = hole.x > stage.width - hole.x - hole.width;
+  const isAbove = hole.y > stage.height - hole.y - hole.height;
+  const wanted = {
+    x: within(isLeft ? to.x + hole.x - stage.width : from.x + hole.x + hole.width, from.x, to.x),
+    y: within(isAbove ? to.y + hole.y - stage.height : from.y + hole.y + hole.height, from.y, to.y),
+  };
+  const distanceTo = (x: number, y: number) => Math.hypot(x - wanted.x, y - wanted.y);
+  const at = (x: number, y: number): Place => {
+    const placed = parts.map((part) => ({ ...part, x: part.x + x, y: part.y + y }));
+    return { x, y, covered: coveredBy(placed, areas), distance: distanceTo(x, y) };
+  };
+
+  let best = at(wanted.x, wanted.y);
+  if (best.covered === 0) return best;
+  for (let x = from.x; x <= to.x; x += STEP) {
+    for (let y = from.y; y <= to.y; y += STEP) {
+      if (best.covered === 0 && distanceTo(x, y) >= best.distance) continue;
+      const place = at(x, y);
+      if (isBetter(place, best)) best = place;
+    }
+  }
+  return best;
 }

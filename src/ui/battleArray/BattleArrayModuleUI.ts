@@ -83,7 +83,7 @@ export const BattleArrayModuleUI = {
         { type: 'Box', props: { var: 'boxFigures' } },
       ],
     },
-    { type: 'Box', props: { var: 'mcGuide1', x: 206, y: 66, width: 712, height: 440, visible: false } },
+    { type: 'Box', props: { var: 'mcGuide1', x: 262, y: 62, width: 560, height: 470, visible: false } },
     back,
   ],
 } as const satisfies ViewDescription;

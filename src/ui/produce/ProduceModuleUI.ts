@@ -58,7 +58,7 @@ export const ProduceModuleUI = {
       ],
     },
     ground('inset', stripPlace),
-    { type: 'Box', props: { var: 'mcGuide1', x: 230, y: 596, width: 595, height: 90, mouseEnabled: false } },
+    { type: 'Box', props: { var: 'mcGuide1', x: 222, y: 578, width: 612, height: 132, mouseEnabled: false } },
     { type: 'Box', props: { ...stripPlace, var: 'boxPanel', mouseThrough: true } },
     {
       type: 'Image',
