@@ -24,6 +24,7 @@ export interface GuideLook {
 declare module '../tables' {
   interface Tables {
     newPlayerGuide: GuideLook & {
+      /** Players' records name the lessons that are over by it, so a row never gets another one's. */
       ID: number;
       mainID: number;
       stepID: number;
