@@ -4,16 +4,16 @@ import { join } from 'node:path';
 import { expect, onTestFinished, test } from 'vitest';
 import { DiskCache } from './DiskCache';
 
-test('a full cache forgets the picture that was unused for longest', () => {
+test('a full cache forgets the picture that was unused for longest', async () => {
   const folder = mkdtempSync(join(tmpdir(), 'pictures-'));
   onTestFinished(() => rmSync(folder, { recursive: true }));
   const cache = new DiskCache(folder, 25_000);
   const ask = (name: string) => cache.get(name, () => Buffer.alloc(10_000));
   for (const [second, name] of ['often', 'once'].entries()) {
-    ask(name);
+    await ask(name);
     utimesSync(join(folder, name), second, second);
   }
-  ask('often');
-  ask('new');
+  await ask('often');
+  await ask('new');
   expect(readdirSync(folder).sort()).toEqual(['new', 'often']);
 });

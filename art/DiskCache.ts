@@ -27,15 +27,22 @@ export class DiskCache {
     mkdirSync(folder, { recursive: true });
   }
 
-  get(name: string, make: () => Buffer): Buffer {
+  async get(name: string, make: () => Buffer | Promise<Buffer>): Promise<Buffer> {
+    const file = join(this.folder, name);
+    const kept = this.find(name);
+    if (kept) return kept;
+    const content = await make();
+    this.keep(file, content);
+    return content;
+  }
+
+  find(name: string): Buffer | null {
     const file = join(this.folder, name);
     try {
       utimesSync(file, new Date(), new Date());
       return readFileSync(file);
     } catch {
-      const content = make();
-      this.keep(file, content);
-      return content;
+      return null;
     }
   }
 

@@ -6,6 +6,7 @@ import { namedSkins } from './views';
  * What is missing here is made when it is asked for.
  */
 const FIRST_MINUTES = `
+  fonts/ZCOOLKuaiLe.woff2 fonts/Fredoka.woff2 fonts/FredokaBold.woff2
   alert commonRes commonBtn loading login2 res/bg/module/bg3.png unpack/login2/login.sk.png
   res/json/clothItemInfo.json roleCreate res/bg/animateMovie/2.png res/bg/animateMovie/1.png res/bg/animateMovie/3.png
   animateMovie commonUI res/bg/module/bg1.png res/dragonBone/woman.sk.png res/dragonBone/man.sk.png person
@@ -16,8 +17,6 @@ const FIRST_MINUTES = `
   adventure res/bg/module/bg15.png linkGame miniGame res/bg/module/bg17.png miniGameResult
   spirittree res/bg/module/bg16.png formation res/bg/module/bg14.png pray selectRole battleArray
   res/bg/module/bg10.png fightInfo res/battle/bg/1.png battle fight battleResult
-  res/music/bgm/login.mp3 res/sound/normal.ogg res/music/animteMovie/3.mp3 res/music/animteMovie/2.mp3
-  res/music/animteMovie/1.mp3 res/music/bgm/home.mp3 res/music/bgm/lake.mp3 res/music/bgm/fight.mp3
 `
   .trim()
   .split(/\s+/);

@@ -2,12 +2,12 @@ import { pathsAhead } from './ahead';
 import { pack } from './atlas';
 import { catalogue } from './catalogue';
 import { draw } from './draw';
-import { paint } from './paint';
+import { font } from './fonts';
+import { CRISP, paint, SOFT } from './paint';
 import { areaPlaces, mapGrids } from './places/areas';
 import { mapData } from './places/ground';
 import { skeleton, skeletonSheet } from './skeletons/skeleton';
 import { skin, skinsOf, unpackedSkins } from './skin';
-import { record } from './sound/record';
 import { scoreOf } from './sound/scoreOf';
 
 /** Data files that follow from what is drawn. */
@@ -23,32 +23,41 @@ const LISTS: [RegExp, (name: string) => unknown][] = [
   [/^res\/map\/expandUI\/mapExpand\.json$/, areaPlaces],
 ];
 
-/** The content of a file that is made here, or null for a path that is none of them. */
-export function make(path: string): Buffer | null {
+/**
+ * The content of a file that is made here, or null for a path that is none of them. Only who is patient gets a picture
+ * packed as well as can be, if nobody was before.
+ */
+export async function make(path: string, patient = false): Promise<Buffer | null> {
   for (const [pattern, list] of LISTS) {
     const match = pattern.exec(path);
     if (match) return Buffer.from(JSON.stringify(list(match[1])));
   }
-  if (/\.(png|jpg)$/.test(path)) return picture(path);
+  if (/\.(png|jpg)$/.test(path)) return picture(path, patient);
+  const face = /^fonts\/(\w+)\.woff2$/.exec(path);
+  if (face) return font(face[1]);
   const score = scoreOf(path);
-  return score ? record(score) : null;
+  return score ? Buffer.from(JSON.stringify(score, brief)) : null;
 }
+
+/** Nobody hears a hundredth of a millisecond. */
+const brief = (_: string, value: unknown) => (typeof value === 'number' ? Number(value.toFixed(5)) : value);
 
 /** All skins of a folder on one sheet. */
 const skinAtlas = (folder: string) =>
   pack(Object.fromEntries(skinsOf(folder).map((path) => [path, skin(path)])));
 
-function drawingOf(path: string) {
+function paintPath(path: string, patient: boolean): Promise<Buffer> {
   const atlas = /^atlas\/([\w/]+)\.png$/.exec(path);
-  if (atlas) return skinAtlas(atlas[1]).sheet;
-  return path.endsWith('.sk.png') ? skeletonSheet(path.slice(0, -'.png'.length)) : draw(path);
+  if (atlas) return paint(skinAtlas(atlas[1]).sheet, CRISP, patient);
+  const drawing = path.endsWith('.sk.png') ? skeletonSheet(path.slice(0, -'.png'.length)) : draw(path);
+  return paint(drawing, SOFT, patient);
 }
 
-function picture(path: string): Buffer {
+async function picture(path: string, patient: boolean): Promise<Buffer> {
   try {
-    return paint(drawingOf(path));
+    return await paintPath(path, patient);
   } catch (error) {
     console.error(`${path} could not be drawn:`, error);
-    return paint(draw('friendly.png'));
+    return paint(draw('friendly.png'), SOFT, patient);
   }
 }

@@ -1,14 +1,12 @@
+import sharp from 'sharp';
 import { expect, test } from 'vitest';
 import { SLOTS } from './people/slots';
 import { picture } from './picture';
 
-const PNG = '89504e470d0a1a0a';
-
-/** Width and height as a PNG tells them. */
 async function size(path: string): Promise<[number, number]> {
-  const png = await picture(path);
-  expect(png?.subarray(0, 8).toString('hex'), path).toBe(PNG);
-  return [png!.readUInt32BE(16), png!.readUInt32BE(20)];
+  const { format, width, height } = await sharp((await picture(path))!).metadata();
+  expect(format, path).toBe('webp');
+  return [width, height];
 }
 
 const json = async (path: string) => JSON.parse(String(await picture(path)));

@@ -9,81 +9,78 @@ const MOST_WAITING = 5000;
 /** Painting leaves memory behind; a worker that holds this much gives way to a new one. */
 const ENOUGH_BYTES = 700_000_000;
 
-interface Job {
+/** What a worker is asked for. */
+export interface Wish {
   path: string;
+  /** Nobody waits for it, so a picture is packed as well as can be. */
+  patient: boolean;
+}
+
+/** A worker's answer. */
+export interface Made {
+  content: Uint8Array | null;
+  /** The bytes that it holds. */
+  memory: number;
+}
+
+interface Job extends Wish {
   done(content: Buffer | null): void;
 }
 
 /** No rule knows this path, so it gets what all unknown paths get. */
 const FRIENDLY = 'friendly.png';
 
-/** The workers who share a queue. */
-interface Crew {
-  readonly most: number;
-  readonly waiting: Job[];
-  readonly idle: Worker[];
-  /** Those who still read the drawings. */
-  readonly starting: Set<Worker>;
-  workers: number;
-  hiring?: NodeJS.Timeout;
-}
-
-const crewOf = (most: number): Crew => ({ most, waiting: [], idle: [], starting: new Set(), workers: 0 });
-const painters = crewOf(availableParallelism() >= 8 ? 4 : 2);
-/** A piece of music takes seconds, for which no picture should wait. */
-const musicians = crewOf(1);
-const isSound = (path: string) => /\.(mp3|ogg)$/.test(path);
+const MOST_WORKERS = availableParallelism() >= 8 ? 4 : 2;
+const waiting: Job[] = [];
+const idle: Worker[] = [];
+/** Those who still read the drawings. */
+const starting = new Set<Worker>();
+let workers = 0;
+let hiring: NodeJS.Timeout | undefined;
 
 const drawing = new Map<string, Promise<Buffer | null>>();
 
 /** No path of the client comes near it; a long one takes long to draw. */
 const LONGEST_PATH = 160;
-const MADE = /\.(png|jpg|atlas|sk|mp3|ogg)$|^unpack\.json$|^res\/(json|map)\/.+\.json$/;
+const MADE = /\.(png|jpg|atlas|sk|mp3|ogg|woff2)$|^unpack\.json$|^res\/(json|map)\/.+\.json$/;
 
-/** Whether a path may be made here: pictures, atlases, skeletons, sounds, and lists that follow from them. */
+/** Whether a path may be made here: pictures, atlases, skeletons, sounds, fonts, and lists that follow from them. */
 export function isDrawn(path: string): boolean {
   return path.length <= LONGEST_PATH && MADE.test(path);
 }
 
-/** What a path holds, for a picture its PNG. Every path has a picture; null only when a worker failed at it or far too many wait. */
-export function picture(path: string): Promise<Buffer | null> {
+/** What a path holds, for a picture its WebP. Every path has a picture; null only when a worker failed at it or far too many wait. */
+export function picture(path: string, patient = false): Promise<Buffer | null> {
   let content = drawing.get(path);
   if (!content) {
-    const crew = isSound(path) ? musicians : painters;
-    if (crew.waiting.length >= MOST_WAITING) return Promise.resolve(null);
-    content = new Promise((done) => crew.waiting.push({ path, done }));
+    if (waiting.length >= MOST_WAITING) return Promise.resolve(null);
+    content = new Promise((done) => waiting.push({ path, patient, done }));
     drawing.set(path, content);
     void content.then(() => drawing.delete(path));
-    next(crew);
+    next();
   }
   return content;
 }
 
 /**
- * Makes what players see and hear before anybody asks, the newcomer's first minutes first: one thing after the other,
- * so that whoever does ask has the next turn.
+ * Makes what players see before anybody asks, the newcomer's first minutes first, and then packs it as well as can be:
+ * one thing after the other, so that whoever does ask has the next turn.
  */
 export async function paintAhead(): Promise<void> {
-  const list = await picture('ahead.json');
-  const paths: string[] = JSON.parse(String(list ?? '[]'));
-  const inTurn = async (some: string[]) => {
-    for (const path of some) await picture(path);
-  };
-  await Promise.all([inTurn(paths.filter((path) => !isSound(path))), inTurn(paths.filter(isSound))]);
+  const paths: string[] = JSON.parse(String((await picture('ahead.json')) ?? '[]'));
+  for (const patient of [false, true]) for (const path of paths) await picture(path, patient);
 }
 
-function next(crew: Crew): void {
-  const { waiting, idle, starting, most } = crew;
-  if (waiting.length > 0)
-    (idle.pop() ?? (crew.workers === 0 ? new Worker(crew) : undefined))?.start(waiting.shift()!);
-  if (waiting.length > 0 && starting.size === 0 && crew.workers < most) {
-    crew.hiring ??= setTimeout(() => {
-      new Worker(crew).start(waiting.shift()!);
-      next(crew);
+function next(): void {
+  if (waiting.length > 0) (idle.pop() ?? (workers === 0 ? new Worker() : undefined))?.start(waiting.shift()!);
+  if (waiting.length > 0 && starting.size === 0 && workers < MOST_WORKERS) {
+    hiring ??= setTimeout(() => {
+      new Worker().start(waiting.shift()!);
+      next();
     }, HIRE_AFTER_MS);
   } else {
-    clearTimeout(crew.hiring);
-    crew.hiring = undefined;
+    clearTimeout(hiring);
+    hiring = undefined;
   }
 }
 
@@ -92,37 +89,36 @@ class Worker {
   private job?: Job;
   private readonly process: ChildProcess;
 
-  constructor(crew: Crew) {
-    const { idle, starting } = crew;
-    crew.workers++;
+  constructor() {
+    workers++;
     starting.add(this);
-    this.process = fork(fileURLToPath(new URL('./worker.ts', import.meta.url)), {
+    this.process = fork(fileURLToPath(new URL('./paintingProcess.ts', import.meta.url)), {
       cwd: fileURLToPath(new URL('../', import.meta.url)),
       execArgv: ['--import', 'tsx'],
       serialization: 'advanced',
     });
-    this.process.on('message', ({ content, memory }: { content: Uint8Array | null; memory: number }) => {
+    this.process.on('message', ({ content, memory }: Made) => {
       starting.delete(this);
       this.finish(content && Buffer.from(content));
       if (memory > ENOUGH_BYTES) this.process.disconnect();
       else idle.push(this);
-      next(crew);
+      next();
     });
     this.process.on('exit', () => {
-      crew.workers--;
+      workers--;
       starting.delete(this);
       if (idle.includes(this)) idle.splice(idle.indexOf(this), 1);
       const lost = this.job;
       this.job = undefined;
       if (lost) void this.replace(lost);
-      next(crew);
+      next();
     });
   }
 
   start(job: Job): void {
     this.job = job;
     this.hold();
-    this.process.send(job.path);
+    this.process.send({ path: job.path, patient: job.patient } satisfies Wish);
   }
 
   private finish(content: Buffer | null): void {

@@ -8,7 +8,7 @@ process.on('message', async (path: string) => {
   await ready;
   let content: Buffer | null = null;
   try {
-    content = make(path);
+    content = await make(path);
   } catch (error) {
     console.error(`${path} could not be made:`, error);
   }

@@ -1,7 +1,7 @@
 import { afterAll, beforeAll, expect, test } from 'vitest';
-import { mix } from '../art/sound/mix';
+import { mix } from '#engine/synth/mix';
+import { RATE } from '#engine/synth/timbres';
 import { scoreOf } from '../art/sound/scoreOf';
-import { RATE } from '../art/sound/timbres';
 import { enterBattle } from './inBattle';
 import { Playground } from './Playground';
 import { FAST } from './pace';
@@ -9,11 +9,13 @@ import { FAST } from './pace';
 const UID = 600071;
 const FIRST_BATTLE = 10103;
 const NIGHT_STORY = 11002;
-const WATER = 'res/sound/water.ogg';
+const TAP = 'sound/normal';
 
 declare global {
   interface Window {
     ear: {
+      /** What the scores became, by their names. */
+      played: Map<string, ArrayBuffer>;
       /** The files that were started, and the loops among them that were not stopped. */
       started: string[];
       looping(): string;
@@ -27,19 +29,30 @@ declare global {
 
 /** Runs in the page, and follows each sound from its download to the loudspeaker. */
 function listen(): void {
-  const names = new Map<number, string>();
+  const scores = new Map<string, string>();
   const ask = window.fetch;
-  // Bytes are copied on their way, so a file is known by its size.
   window.fetch = async (url, options) => {
     const response = await ask(url, options);
     const name = /res\/(.+)\.(mp3|ogg)$/.exec(String(url))?.[1];
-    if (name) names.set((await response.clone().arrayBuffer()).byteLength, name);
+    if (name) scores.set(await response.clone().text(), name);
     return response;
+  };
+  const names = new WeakMap<ArrayBuffer, string>();
+  const { postMessage } = Worker.prototype;
+  Worker.prototype.postMessage = function (this: Worker, score: unknown) {
+    const name = scores.get(JSON.stringify(score))!;
+    const take = this.onmessage!;
+    this.onmessage = (event) => {
+      names.set(event.data, name);
+      window.ear.played.set(name, event.data.slice());
+      take.call(this, event);
+    };
+    postMessage.call(this, score);
   };
   const decoded = new WeakMap<AudioBuffer, string>();
   const { decodeAudioData } = BaseAudioContext.prototype;
   BaseAudioContext.prototype.decodeAudioData = async function (bytes) {
-    const name = names.get(bytes.byteLength)!;
+    const name = names.get(bytes)!;
     const buffer = await decodeAudioData.call(this, bytes);
     decoded.set(buffer, name);
     return buffer;
@@ -72,6 +85,7 @@ function listen(): void {
   };
 
   window.ear = {
+    played: new Map(),
     started: [],
     looping: () => String(sources.filter((source) => source.loop && !stopped.has(source)).map(nameOf)),
     volume: (name) => gainFrom(sources.findLast((source) => nameOf(source) === name)),
@@ -83,10 +97,9 @@ function listen(): void {
   };
 }
 
-/** Runs in the page, and tells what its browser makes of a file. */
-async function decoded([path, rate]: readonly [string, number]): Promise<number[][]> {
-  const file = await (await fetch(`/files/${path}`)).arrayBuffer();
-  const sound = await new OfflineAudioContext(2, 1, rate).decodeAudioData(file);
+/** Runs in the page, and tells what its browser makes of a sound that was played. */
+async function decoded([name, rate]: readonly [string, number]): Promise<number[][]> {
+  const sound = await new OfflineAudioContext(2, 1, rate).decodeAudioData(window.ear.played.get(name)!);
   return [0, 1].map((side) => [...sound.getChannelData(side)]);
 }
 
@@ -109,11 +122,6 @@ test('music follows the player from the first tap, and both volumes are obeyed',
 
   await player.waitFor('dialog.btnSure');
   expect(await page.evaluate('ear.started')).toEqual([]);
-  const heard = await page.evaluate(decoded, [WATER, RATE] as const);
-  const differences = mix(scoreOf(WATER)!).map((channel, side) =>
-    channel.map((sample, i) => Math.abs(sample - heard[side][i])),
-  );
-  expect(Math.max(...differences.map((each) => Math.max(...each)))).toBeLessThan(0.0003);
   await player.tap('dialog.btnSure');
   await music('bgm/login');
 
@@ -122,7 +130,12 @@ test('music follows the player from the first tap, and both volumes are obeyed',
   await player.tap('main.btnInfo');
   await music('bgm/home');
   await player.tap('.btnSet');
-  await sound('sound/normal');
+  await sound(TAP);
+  const heard = await page.evaluate(decoded, [TAP, RATE] as const);
+  const differences = mix(scoreOf(`res/${TAP}.ogg`)!).map((channel, side) =>
+    channel.map((sample, i) => Math.abs(sample - heard[side][i])),
+  );
+  expect(Math.max(...differences.map((each) => Math.max(...each)))).toBeLessThan(0.0003);
   await sound('sound/bubble');
   const volumes = () => page.evaluate("[ear.volume('music/bgm/home'), ear.volume('sound/bubble')]");
   await player.tap('dialog.slideMusic');

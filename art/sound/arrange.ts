@@ -1,6 +1,6 @@
+import { LOUDNESS, type Note, type Score } from '#engine/synth/Score';
+import type { TimbreName } from '#engine/synth/timbres';
 import { Chance } from '#rules/chance';
-import { LOUDNESS, type Note, type Score } from './Score';
-import type { TimbreName } from './timbres';
 
 const SCALES = {
   major: [0, 2, 4, 5, 7, 9, 11],

@@ -1,4 +1,4 @@
-import { LOUDNESS, type Note, run, type Score } from './Score';
+import { LOUDNESS, type Note, run, type Score } from '#engine/synth/Score';
 
 const tap = (...notes: Note[][]): Score => ({ notes: notes.flat(), room: 0.12, loudness: LOUDNESS.tap });
 

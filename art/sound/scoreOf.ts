@@ -1,6 +1,6 @@
+import type { Score } from '#engine/synth/Score';
 import { arrange, type Tune } from './arrange';
 import { EFFECTS } from './effects';
-import type { Score } from './Score';
 import { skillSound } from './skills';
 import { SCENE_TUNES, STORY_TUNES } from './tunes';
 import { petVoice, voice } from './voices';

@@ -1,8 +1,8 @@
+import { type Note, run, type Score } from '#engine/synth/Score';
+import type { TimbreName } from '#engine/synth/timbres';
 import { DARK, FIRE, LIGHT, WATER, WIND } from '../battle/elements';
 import { fieldsOf } from '../tables';
 import { effect } from './effects';
-import { type Note, run, type Score } from './Score';
-import type { TimbreName } from './timbres';
 
 interface Colour {
   timbre: TimbreName;

@@ -1,11 +1,11 @@
 import { readdirSync, readFileSync } from 'node:fs';
 import { expect, test } from 'vitest';
+import { mix } from '#engine/synth/mix';
+import { RATE } from '#engine/synth/timbres';
 import { openingShow } from '../skeletons/show';
 import { allRows } from '../tables';
 import { EFFECTS } from './effects';
-import { mix } from './mix';
 import { scoreOf } from './scoreOf';
-import { RATE } from './timbres';
 
 /** What the bracket of a pattern finds in the files of a folder. */
 function found(folder: string, pattern: RegExp): string[] {

@@ -1,7 +1,7 @@
+import { LOUDNESS, type Note, run, type Score } from '#engine/synth/Score';
 import { Chance } from '#rules/chance';
 import { sexOfRole } from '../people/cast';
 import { fieldsOf } from '../tables';
-import { LOUDNESS, type Note, run, type Score } from './Score';
 
 /** How a line is spoken: semitones from the speaker's pitch, seconds a syllable, and the slide of the last. */
 interface Manner {

@@ -1,7 +1,7 @@
 import { createHash } from 'node:crypto';
 import { readFile } from 'node:fs/promises';
 import type { ServerResponse } from 'node:http';
-import { extname, join, normalize, sep } from 'node:path';
+import { extname, join, normalize } from 'node:path';
 import { fileURLToPath } from 'node:url';
 import { promisify } from 'node:util';
 import { gzip } from 'node:zlib';
@@ -9,29 +9,21 @@ import { isDrawn, picture } from '../../art/picture';
 import { rowsNamed } from './tables';
 import type { World } from './World';
 
-const ROOT = fileURLToPath(new URL('../../', import.meta.url));
-const SHIPPED = join(ROOT, 'res') + sep;
+const SHIPPED = fileURLToPath(new URL('../../res/', import.meta.url));
 
 const TYPES: Record<string, string> = {
   '.atlas': 'application/json',
-  '.jpg': 'image/png',
+  '.jpg': 'image/webp',
   '.json': 'application/json',
-  '.mp3': 'audio/flac',
-  '.ogg': 'audio/flac',
-  '.png': 'image/png',
+  '.mp3': 'application/json',
+  '.ogg': 'application/json',
+  '.png': 'image/webp',
   '.sk': 'application/json',
   '.txt': 'text/plain; charset=utf-8',
-  '.ttf': 'font/ttf',
+  '.woff2': 'font/woff2',
 };
 
 const SOUND = /^res\/(music|sound|battle\/sound)\/[^.]+\.(mp3|ogg)$/;
-
-/** The interface fonts, which come as packages. */
-const FONTS = new Map([
-  ['fonts/Fredoka.ttf', 'fredoka/500Medium/Fredoka_500Medium.ttf'],
-  ['fonts/FredokaBold.ttf', 'fredoka/600SemiBold/Fredoka_600SemiBold.ttf'],
-  ['fonts/ZCOOLKuaiLe.ttf', 'zcool-kuaile/400Regular/ZCOOLKuaiLe_400Regular.ttf'],
-]);
 
 const changing = new Map<string, (world: World) => object[]>();
 
@@ -42,7 +34,7 @@ export function handOut(table: string, rowsOf: (world: World) => object[]): void
 
 export type Painter = typeof picture;
 
-/** Serves what ships under `res/` and makes every picture and sound that does not. */
+/** Serves what ships under `res/` and makes every picture, sound and font that does not. */
 export async function answerFiles(
   world: World,
   path: string,
@@ -63,15 +55,14 @@ export async function answerFiles(
   }
 }
 
-/** Pictures and sounds are small already. */
-const SHRINKS = new Set(['.atlas', '.json', '.sk', '.txt', '.ttf']);
+/** Pictures and fonts are small already. */
+const SHRINKS = /^(application|text)\//;
 const pack = promisify(gzip);
-const packedFonts = new Map<string, Promise<Buffer>>();
 
 /** Browsers keep what they got, and ask whether it still holds. */
 async function send(path: string, content: Buffer, response: ServerResponse): Promise<void> {
   const { headers } = response.req;
-  const type = extname(path);
+  const type = TYPES[extname(path)] ?? 'application/octet-stream';
   const etag = `"${createHash('sha1').update(content).digest('base64url')}"`;
   response
     .setHeader('etag', etag)
@@ -81,13 +72,12 @@ async function send(path: string, content: Buffer, response: ServerResponse): Pr
     response.writeHead(304).end();
     return;
   }
-  response.setHeader('content-type', TYPES[type] ?? 'application/octet-stream');
-  if (!SHRINKS.has(type) || !headers['accept-encoding']?.includes('gzip')) {
+  response.setHeader('content-type', type);
+  if (!SHRINKS.test(type) || !headers['accept-encoding']?.includes('gzip')) {
     response.end(content);
     return;
   }
-  if (FONTS.has(path) && !packedFonts.has(path)) packedFonts.set(path, pack(content));
-  response.setHeader('content-encoding', 'gzip').end(await (packedFonts.get(path) ?? pack(content)));
+  response.setHeader('content-encoding', 'gzip').end(await pack(content));
 }
 
 async function shipped(world: World, path: string): Promise<Buffer | null> {
@@ -96,8 +86,6 @@ async function shipped(world: World, path: string): Promise<Buffer | null> {
     const rows = changing.get(table[1])?.(world) ?? rowsNamed(table[1]);
     return rows && Buffer.from(JSON.stringify(rows));
   }
-  const font = FONTS.get(path);
-  if (font) return readFile(join(ROOT, 'node_modules/@expo-google-fonts', font));
   // A few files are asked for by their name alone.
   const file = normalize(join(SHIPPED, path.replace(/^res\//, '')));
   if (!file.startsWith(SHIPPED)) return null;

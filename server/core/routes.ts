@@ -66,6 +66,6 @@ function visitOf(request: IncomingMessage, response: ServerResponse): Visit {
 
 function encode(answer: object | string): [type: string, body: Uint8Array | string] {
   if (typeof answer === 'string') return ['text/html; charset=utf-8', answer];
-  if (answer instanceof Uint8Array) return ['image/png', answer];
+  if (answer instanceof Uint8Array) return ['image/webp', answer];
   return ['application/json', JSON.stringify(answer)];
 }

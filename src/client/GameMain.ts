@@ -22,6 +22,7 @@ import { SoundManager } from '#core/sound/SoundManager';
 import * as xls from '#core/xls/xls';
 import { stage } from '#engine/stage';
 import { loadFonts } from '#engine/text/fonts';
+import { watchLateFonts } from '#engine/text/lateFonts';
 import type { Login } from '#proto/services';
 import { appBeansAfterLogin, appBeansBeforeLogin } from './appBeans';
 import { GameEngine } from './GameEngine';
@@ -60,6 +61,7 @@ export class GameMain {
     // They come while the stage and the fonts do.
     void res.load([CONFIG, ...FIRST_PICTURES, 'unpack.json', 'atlas/loading.atlas']);
     await Promise.all([stage.start(document.body), loadFonts()]);
+    watchLateFonts();
     this.patch();
     await this.initLoading();
     this.injectChannelInfo();

@@ -2,7 +2,7 @@ import { type Container, ImageSource, Rectangle, Texture, type TextureSource } f
 import { download } from './download';
 import { stage } from './stage';
 
-export type FileType = 'image' | 'atlas' | 'json' | 'text' | 'sound';
+export type FileType = 'image' | 'atlas' | 'json' | 'text';
 
 /** An atlas file: one picture that holds many skins, each at its x, y, width and height. */
 export interface AtlasData {
@@ -27,8 +27,9 @@ const TYPES: Record<string, FileType> = {
   json: 'json',
   sk: 'json',
   txt: 'text',
-  mp3: 'sound',
-  ogg: 'sound',
+  // A sound comes as its score.
+  mp3: 'json',
+  ogg: 'json',
 };
 
 const files = new Map<string, unknown>();
@@ -41,7 +42,7 @@ export function typeOf(path: string): FileType | undefined {
   return TYPES[path.slice(path.lastIndexOf('.') + 1).toLowerCase()];
 }
 
-/** What a path holds, once loaded: a texture, parsed JSON, an atlas, text or a sound's bytes; else null. */
+/** What a path holds, once loaded: a texture, parsed JSON, an atlas or text; else null. */
 export function getFile(path: string): unknown {
   return files.get(path) ?? null;
 }
@@ -114,8 +115,6 @@ async function read(path: string, type: FileType, priority: number, reload: bool
       return JSON.parse(await content.text());
     case 'text':
       return content.text();
-    case 'sound':
-      return content.arrayBuffer();
   }
 }
 

@@ -1,4 +1,6 @@
 import { loadFile } from './loader';
+import { perform } from './synth/perform';
+import type { Score } from './synth/Score';
 
 /** As many sounds up to this length in seconds stay ready to play; the one played longest ago gives way. */
 const KEPT = 32;
@@ -174,8 +176,9 @@ async function decode(url: string, priority: number): Promise<AudioBuffer | null
 }
 
 async function read(url: string, priority: number): Promise<AudioBuffer | null> {
-  const bytes = (await loadFile(url, { type: 'sound', cache: false, priority })) as ArrayBuffer | null;
-  if (!bytes?.byteLength) return null;
+  const score = (await loadFile(url, { cache: false, priority })) as Score | null;
+  if (!score) return null;
+  const file = await perform(score);
   context ??= new AudioContext();
-  return context.decodeAudioData(bytes.slice(0));
+  return context.decodeAudioData(file);
 }

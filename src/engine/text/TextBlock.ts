@@ -172,7 +172,8 @@ export abstract class TextBlock<R extends Run = Run> extends Sprite {
     this.resized();
   }
 
-  private arrange(): void {
+  /** Lays out its lines and draws them. */
+  arrange(): void {
     const [top, right, bottom, left] = this.margins;
     const room = this.hasOwnWidth ? this.width - left - right : Number.POSITIVE_INFINITY;
     this.laidOut = layOut(this.runs(), this.wraps ? room : undefined);

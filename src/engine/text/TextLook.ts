@@ -84,6 +84,14 @@ export class TextLook extends TextStyle implements Measure {
     return look;
   }
 
+  /** What was measured and drawn without a font that has come now. */
+  static forgetDrawn(): void {
+    for (const look of looks.values()) {
+      look.widths.clear();
+      look.update();
+    }
+  }
+
   override on(): this {
     return this;
   }

@@ -1,7 +1,7 @@
 import { fileUrl } from '../download';
 
-/** Latin letters and digits, then Chinese, then whatever the system has for emoji and rare characters. */
-const UI_FONT = 'garden-latin, garden-chinese, sans-serif';
+/** Latin letters and digits, then Chinese, then whatever the system has for emoji. */
+const UI_FONT = 'garden-latin, garden-chinese, garden-rare, sans-serif';
 /** Other names that descriptions give the interface font. */
 const UI_FONT_NAMES = new Set(['', '汉仪中圆简', 'Source Han Serif SC Heavy']);
 
@@ -12,9 +12,14 @@ const FACES = [
   new FontFace('garden-latin', file('FredokaBold'), { weight: '700', unicodeRange: LATIN_RANGE }),
   new FontFace('garden-chinese', file('ZCOOLKuaiLe')),
 ];
+/** Characters that only players write. The browser fetches them when a text has one: see `watchLateFonts`. */
+const RARE = new FontFace('garden-rare', file('ZCOOLKuaiLeRare'), {
+  unicodeRange: 'U+2E80-9FFF, U+F900-FAFF, U+FE30-FFEF',
+});
 
 /** To be awaited before the first text is made: texts are measured at once and never again. */
 export async function loadFonts(): Promise<void> {
+  document.fonts.add(RARE);
   await Promise.all(
     FACES.map(async (face) => {
       document.fonts.add(face);
@@ -28,5 +33,5 @@ export function fontFamily(name: string): string {
 }
 
 function file(name: string): string {
-  return `url(${fileUrl(`fonts/${name}.ttf`)})`;
+  return `url(${fileUrl(`fonts/${name}.woff2`)})`;
 }

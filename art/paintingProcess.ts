@@ -1,0 +1,18 @@
+// A process of its own that draws: the game server never waits for it, and outlives it if the rasteriser fails.
+import { readDrawings } from './draw';
+import { make } from './make';
+import type { Made, Wish } from './picture';
+
+const ready = readDrawings();
+
+process.on('message', async ({ path, patient }: Wish) => {
+  await ready;
+  let content: Buffer | null = null;
+  try {
+    content = await make(path, patient);
+  } catch (error) {
+    console.error(`${path} could not be made:`, error);
+  }
+  process.send!({ content, memory: process.memoryUsage.rss() } satisfies Made);
+});
+process.on('disconnect', () => process.exit());

@@ -1,0 +1,35 @@
+import type { Score } from './Score';
+
+let forEffects: Worker | undefined;
+/** When the last effect that was asked for has been played. */
+let free: Promise<unknown> = Promise.resolve();
+
+/**
+ * Plays a score into a sound file. A piece of music has a worker of its own, so that no effect waits for it, and
+ * gives back its memory.
+ */
+export function perform(score: Score): Promise<ArrayBuffer> {
+  if (score.loop) {
+    const musician = hire();
+    return ask(musician, score).finally(() => musician.terminate());
+  }
+  const file = free.then(() => {
+    forEffects ??= hire();
+    return ask(forEffects, score);
+  });
+  free = file.catch(() => {
+    forEffects?.terminate();
+    forEffects = undefined;
+  });
+  return file;
+}
+
+const hire = () => new Worker(new URL('./player.ts', import.meta.url), { type: 'module' });
+
+function ask(player: Worker, score: Score): Promise<ArrayBuffer> {
+  return new Promise((resolve, reject) => {
+    player.onmessage = ({ data }) => resolve(data);
+    player.onerror = reject;
+    player.postMessage(score);
+  });
+}
