@@ -67,7 +67,7 @@ export class Activity<State extends Session> {
 
   /** The session that is open, if any. */
   running(world: World, family: Family): State | undefined {
-    const state = this.sessions(world).get(family.id);
+    const state = this.latest(world, family);
     return state?.isOver ? undefined : state;
   }
 
@@ -94,9 +94,15 @@ export class Activity<State extends Session> {
     }
   }
 
+  /** The last session. One whose time is still to come was opened while the machine's clock went wrong. */
+  private latest(world: World, family: Family): State | undefined {
+    const state = this.sessions(world).get(family.id);
+    return state && state.round.startTime - this.course.lead <= world.clock.now ? state : undefined;
+  }
+
   private roundOf(world: World, family: Family): Round | undefined {
     const { now } = world.clock;
-    const state = this.sessions(world).get(family.id);
+    const state = this.latest(world, family);
     if (state && !state.isOver) return state.round;
     const passed = Math.max(now, state?.round.endTime ?? 0);
     return roundsOn(this.kind, now).find(({ endTime }) => endTime > passed);
@@ -117,7 +123,8 @@ export class Activity<State extends Session> {
   /** Each round begins by itself for the families that have a player on their map, or anywhere if need be. */
   private lookAhead(world: World, from: number): void {
     const until = from + LOOK_AHEAD;
-    at(world, until, () => this.lookAhead(world, until));
+    // Unless the machine's clock was put back, that second has come.
+    at(world, until, () => this.lookAhead(world, Math.min(until, world.clock.now)));
     const starts = [from, until].flatMap((second) =>
       roundsOn(this.kind, second).map((each) => each.startTime),
     );
