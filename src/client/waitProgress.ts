@@ -1,6 +1,12 @@
 import { EventManager } from '#core/event/EventManager';
 import { globalEvent } from '#core/event/globalEvent';
 
+declare module '#core/event/EventManager' {
+  interface GlobalEvents {
+    [globalEvent.BEAN_LOAD_PRO]: [tip: string, percentage: number];
+  }
+}
+
 /** Tells the login screen how far the start is, and waits until its bar has got there. */
 export function waitProgress(text: string, value: number): Promise<void> {
   return new Promise((resolve) => {

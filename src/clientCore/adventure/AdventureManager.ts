@@ -17,6 +17,12 @@ import { ChapterInfo } from './ChapterInfo';
 import { type CountInfo, CountPool } from './CountPool';
 import { STAGE_TYPE, type StageInfo } from './StageInfo';
 
+declare module '#core/event/EventManager' {
+  interface GlobalEvents {
+    [globalEvent.ADVENTURE_STAGE_INFO_UPDATE]: [stageId: number];
+  }
+}
+
 const BEFORE_BATTLE = 1;
 /** Tells a game that it is played for an adventure's stage, not for a date's. */
 const ADVENTURE_GAME = 0;

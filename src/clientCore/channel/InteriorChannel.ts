@@ -8,9 +8,9 @@ import { tellAge } from './tell';
 /** Developers on the internal network, who come as anybody and say how old they are. */
 export class InteriorChannel extends Channel {
   start(onLogin: () => void): void {
-    EventManager.once(globalEvent.SYN_ACCOUNT, this, (account: number, age: number) => {
+    EventManager.once(globalEvent.SYN_ACCOUNT, this, (account, age) => {
       ChannelConfig.channelUserID = account;
-      tellAge(age);
+      tellAge(Number(age));
       onLogin();
     });
   }

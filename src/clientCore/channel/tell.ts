@@ -5,6 +5,12 @@ import { globalEvent } from '#core/event/globalEvent';
 import type { OrderEnd } from '#proto/services';
 import { ChannelConfig } from './ChannelConfig';
 
+declare module '#core/event/EventManager' {
+  interface GlobalEvents {
+    [globalEvent.PAY_OK]: [productId: number];
+  }
+}
+
 /** What channels have to tell the game: how old the player is. */
 export function tellAge(age: number): number {
   ChannelConfig.age = age;

@@ -16,6 +16,7 @@ import { RoleInfo } from './role/RoleInfo';
 
 declare module '#core/event/EventManager' {
   interface GlobalEvents {
+    [globalEvent.FAVOR_UPDATE]: [levelChanged: boolean, roleId: number];
     role_has_favor_task: [task: pb.favorTask];
     own_form_changed: [];
   }

@@ -18,6 +18,12 @@ import { type Authority, BaseBuild, CAN_DONATE, familyBuildingLevel, MEMBER_NEWS
 import { FAMILY_MAP } from '#rules/map';
 import { LeaveAlert } from './LeaveAlert';
 
+declare module '#core/event/EventManager' {
+  interface GlobalEvents {
+    [globalEvent.UPDATE_FAMILY_BUILD]: [notice: pb.sc_notify_family_build_change];
+  }
+}
+
 const BASE_BUILDING = 5;
 
 /** The player's family: who it is, what it has built, and its orders. */

@@ -11,6 +11,7 @@ import { EventWindows } from './EventWindows';
 
 declare module '#core/event/EventManager' {
   interface GlobalEvents {
+    [globalEvent.SYSTEM_OPEN_CHANGED]: [featureId: number, isOpen: boolean];
     system_alert_close: [];
   }
 }

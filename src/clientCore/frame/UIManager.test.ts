@@ -2,6 +2,7 @@ import { afterEach, beforeAll, expect, test, vi } from 'vitest';
 import { LocalInfo } from '#clientCore/data/LocalInfo';
 import { FamilyMgr } from '#clientCore/family/FamilyMgr';
 import type { ChatTicker } from '#clientCore/main/ChatTicker';
+import type { MapItemInfo } from '#clientCore/map/MapItemInfo';
 import { MapManager } from '#clientCore/map/MapManager';
 import { BaseModule } from '#core/base/BaseModule';
 import { EventManager } from '#core/event/EventManager';
@@ -124,8 +125,9 @@ test('products fly into the warehouse, whose gauge stays out when it is full', a
     gaugeAt.push(boxWareIcon.x);
     return addChild.call(upMainLayer, icon);
   });
+  const producer = { mapPosRow: 3, mapPosCol: 4 } as MapItemInfo;
   const collect = (...items: { id: number; cnt: number }[]) =>
-    EventManager.event(globalEvent.PRODUCE_GET_PRODUCTION_SUCC, [{ mapPosRow: 3, mapPosCol: 4 }, items]);
+    EventManager.event(globalEvent.PRODUCE_GET_PRODUCTION_SUCC, [producer, items]);
   const tea = { id: 700001, cnt: 1 };
   for (const [items, icons] of [
     [[], 0],

@@ -20,6 +20,12 @@ import { fadeIn, fadeOut, makeWhole } from './presence';
 import { SystemOpenManager } from './SystemOpenManager';
 import { UnlockGesture } from './UnlockGesture';
 
+declare module '#core/event/EventManager' {
+  interface GlobalEvents {
+    [globalEvent.NOTIFY_CHAT]: [line: pb.chat_msg_t];
+  }
+}
+
 const { FAIRY_BEAN_MONEY_ID, LEAF_MONEY_ID, SPIRIT_BEAN_MONEY_ID } = MoneyManager;
 const USUAL_MONEY = [FAIRY_BEAN_MONEY_ID, LEAF_MONEY_ID, SPIRIT_BEAN_MONEY_ID];
 const CHAT = 6;

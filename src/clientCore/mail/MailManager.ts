@@ -7,6 +7,12 @@ import { MAIL_TYPE } from '#rules/mail';
 
 export { MAIL_TYPE } from '#rules/mail';
 
+declare module '#core/event/EventManager' {
+  interface GlobalEvents {
+    [globalEvent.NEW_MAIN_NOTIFY]: [mail: pb.MailInfo];
+  }
+}
+
 /** The player's mailbox: mails, and invitation letters to parties. Whoever shows one shares its record. */
 export class MailManager {
   static readonly ins = new MailManager();
@@ -63,7 +69,7 @@ export class MailManager {
   private mailNotify({ mail }: pb.sc_new_mail_notify): void {
     if (!this.hasInit) return;
     this.addMail(mail!);
-    EventManager.event(globalEvent.NEW_MAIN_NOTIFY, mail);
+    EventManager.event(globalEvent.NEW_MAIN_NOTIFY, mail!);
   }
 
   private mapOf(type: number): HashMap<pb.MailInfo> {

@@ -7,6 +7,7 @@ import { globalEvent } from '#core/event/globalEvent';
 import * as pathConfig from '#core/res/pathConfig';
 import { SoundManager } from '#core/sound/SoundManager';
 import type { SpriteEvent } from '#engine/PointerInput';
+import type { pb } from '#pb';
 import { ITEM_OPT } from '#rules/map';
 import { FriendHelp } from './FriendHelp';
 import { MapInfo } from './MapInfo';
@@ -14,6 +15,17 @@ import { MapItemBase } from './MapItemBase';
 import type { MapItemInfo } from './MapItemInfo';
 import type { RewardSign } from './MapRewardItem';
 import { workOn } from './upToDate';
+
+declare module '#core/event/EventManager' {
+  interface GlobalEvents {
+    /** Rare items come from flowers alone. */
+    [globalEvent.PRODUCE_GET_PRODUCTION_SUCC]: [
+      producer: MapItemInfo,
+      items: pb.Item[],
+      rareItems?: pb.Item[],
+    ];
+  }
+}
 
 const SMOKE = 'res/animate/product/smoke.sk';
 /** Over the roof, in the picture. */

@@ -5,6 +5,12 @@ import { stage } from '#engine/stage';
 import { timer } from '#engine/timer';
 import { MapInfo } from './MapInfo';
 
+declare module '#core/event/EventManager' {
+  interface GlobalEvents {
+    [globalEvent.MAP_SCALE]: [scale: number];
+  }
+}
+
 /** Stage pixels a frame. */
 const BOUND_MOVE_MAP_SPEED = 12;
 const BOUND_MARGIN = 200;

@@ -29,6 +29,7 @@ import { NextMapNews } from './NextMapNews';
 
 declare module '#core/event/EventManager' {
   interface GlobalEvents {
+    [globalEvent.HARVEST_ONE_FLOWER]: [flowerId: number];
     shop_buy_succ: Parameters<MapItemsInfoManager['onShopBuy']>;
   }
 }

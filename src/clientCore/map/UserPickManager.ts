@@ -10,6 +10,12 @@ import { pb } from '#pb';
 import { MapManager } from './MapManager';
 import { PickProgress } from './PickProgress';
 
+declare module '#core/event/EventManager' {
+  interface GlobalEvents {
+    [globalEvent.MAP_ITEM_PICK]: [item: pb.Item, corner: { x: number; y: number }];
+  }
+}
+
 /** Why a pick ends before its time, by the code of the reply. */
 const ENDS: Record<number, string | undefined> = {
   1: '当前物品已经全部领完！',

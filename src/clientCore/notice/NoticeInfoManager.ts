@@ -16,6 +16,12 @@ import { RedPoint } from '#core/util/RedPoint';
 import { pb } from '#pb';
 import { UntoldGoods } from './UntoldGoods';
 
+declare module '#core/event/EventManager' {
+  interface GlobalEvents {
+    [globalEvent.ITEM_BAG_CHANGE]: [changed: pb.ItemInfo[]];
+  }
+}
+
 /** Keeps the player's stores as the server's notices say, and tells the screens. */
 export class NoticeInfoManager {
   static setUp(): void {

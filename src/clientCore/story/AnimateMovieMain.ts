@@ -19,6 +19,8 @@ import type { StoryScript } from './StoryScript';
 
 declare module '#core/event/EventManager' {
   interface GlobalEvents {
+    /** With the options chosen, by a story that offers any. */
+    [globalEvent.ANIMATE_MOVIE_PLAY_OVER]: [choices?: number[]];
     force_close_animate_movie: [];
   }
 }

@@ -25,7 +25,7 @@ beforeAll(async () => {
   await xls.load('npcBase');
   // Nothing in a name may turn a page or put something in.
   LocalInfo.userInfo.nick = "a//$'";
-  EventManager.on(globalEvent.ANIMATE_MOVIE_PLAY_OVER, caller, (choices: number[]) => ends.push(choices));
+  EventManager.on(globalEvent.ANIMATE_MOVIE_PLAY_OVER, caller, (choices) => ends.push(choices!));
 });
 afterEach(() => {
   EventManager.event('force_close_animate_movie');

@@ -10,6 +10,12 @@ import { atEnd, giveBackNow } from './lifetime';
 import type { DatumOf, ModuleName } from './moduleNames';
 import { ScreenKit } from './ScreenKit';
 
+declare module '../event/EventManager' {
+  interface GlobalEvents {
+    [globalEvent.CLOSE_DIALOG_MODULE]: [module: BaseModule];
+  }
+}
+
 /**
  * The base of every screen, dialog and panel. Whoever shows it calls its steps in the order in which they
  * stand here; a screen overrides those it needs, and writes them with the tools of `ScreenKit`.

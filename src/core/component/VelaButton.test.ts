@@ -15,7 +15,7 @@ const [WORLD_MAP, WARDROBE] = [1, 2];
 /** Frames may be slow to come on a busy machine. */
 const manager = {};
 const open = new Map<number, boolean>();
-const answer = (id: number) => EventManager.event(globalEvent.SYSTEM_OPEN_CHANGED, [id, open.get(id)]);
+const answer = (id: number) => EventManager.event(globalEvent.SYSTEM_OPEN_CHANGED, [id, open.has(id)]);
 const press = (node: Sprite, type: string) => {
   const event = new SpriteEvent(type, node, 0, 0, new PointerEvent(type));
   for (let each: Sprite | null = node; each && !event.stopped; each = each.parent) each.event(type, event);

@@ -9,6 +9,14 @@ import { SoundManager } from '../sound/SoundManager';
 import { RedPoint } from '../util/RedPoint';
 import * as xls from '../xls/xls';
 
+declare module '../event/EventManager' {
+  interface GlobalEvents {
+    [globalEvent.CHECK_SYSTEM_OPEN]: [featureId: number];
+    [globalEvent.SHOW_SYSTEM_LOCK_INFO]: [featureId: number];
+    [globalEvent.REG_REMOVE]: [key: number, button: VelaButton];
+  }
+}
+
 declare module '#engine/view/ViewDescription' {
   interface NodeKinds {
     VelaButton: VelaButton;
@@ -37,7 +45,7 @@ export class VelaButton extends Button {
   private _redPointArr: readonly number[] = [];
   private readonly _redImgPos = { x: 0, y: 0 };
   private _redSkin = 'commonRes/red.png';
-  private _openId: number | string = 0;
+  private _openId = 0;
   private _openImg?: Image;
 
   constructor(skin = '', label = '') {
@@ -215,7 +223,7 @@ export class VelaButton extends Button {
 
   /** Locks the button until that row of the system table is open. */
   set sysOpen(id: number | string) {
-    this._openId = Number(id) ? id : 0;
+    this._openId = Number(id) || 0;
     if (this._openId) {
       this._openImg ??= this.makeLock();
       this.askWhetherOpen();
@@ -225,12 +233,12 @@ export class VelaButton extends Button {
     }
   }
 
-  onSysOpenChange(id: number | string, open?: boolean): void {
-    if (!this._openImg || String(id) !== String(this._openId)) return;
-    if (xls.get('systemTable')?.get(id)?.lockType === HIDES_ITS_BUTTON) this.visible = open === true;
-    this._openImg.visible = open !== true;
+  onSysOpenChange(id: number, open: boolean): void {
+    if (!this._openImg || id !== this._openId) return;
+    if (xls.get('systemTable')?.get(id)?.lockType === HIDES_ITS_BUTTON) this.visible = open;
+    this._openImg.visible = !open;
     // Over captions too, which a view adds after it has set the lock.
-    if (open !== true) this.addChild(this._openImg);
+    if (!open) this.addChild(this._openImg);
     // A wide button has room for it before the caption.
     this._openImg.centerX = this.width > 2 * this.height ? (this.height - this.width) / 2 : 0;
     this.refreshRed();

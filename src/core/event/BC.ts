@@ -1,4 +1,5 @@
 import type { EventDispatcher, Handler } from '#engine/EventDispatcher';
+import type { GlobalHandler } from './EventManager';
 
 interface Binding {
   owner: unknown;
@@ -8,12 +9,13 @@ interface Binding {
   handler: Handler;
 }
 
-type BindingArguments<Name extends string = string> = [
+/** Only `EventManager` knows its events by name, and what they carry. */
+type BindingArguments<Name extends string = string, Type extends Name = Name> = [
   owner: unknown,
   dispatcher: EventDispatcher<Name>,
-  type: NoInfer<Name>,
+  type: Type,
   caller: unknown,
-  handler: Handler,
+  handler: string extends Name ? Handler : GlobalHandler<Type>,
   args?: readonly unknown[],
 ];
 
@@ -21,11 +23,11 @@ type BindingArguments<Name extends string = string> = [
 export class BC {
   private static bindings: Binding[] = [];
 
-  static addEvent<Name extends string>(...bound: BindingArguments<Name>): void {
+  static addEvent<Name extends string, Type extends Name>(...bound: BindingArguments<Name, Type>): void {
     BC.bind('on', bound);
   }
 
-  static addOnceEvent<Name extends string>(...bound: BindingArguments<Name>): void {
+  static addOnceEvent<Name extends string, Type extends Name>(...bound: BindingArguments<Name, Type>): void {
     BC.bind('once', bound);
   }
 

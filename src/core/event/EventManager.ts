@@ -10,17 +10,20 @@ export interface GlobalEvents {}
 
 export type GlobalEventName = keyof GlobalEvents | (typeof globalEvent)[keyof typeof globalEvent];
 
-/** Those of `globalEvent` carry anything, unless a feature declares them too. */
-type Carried<Name> = Name extends keyof GlobalEvents ? GlobalEvents[Name] : any[];
+/** Those of `globalEvent` that nobody declares carry nothing. */
+type Carried<Name> = Name extends keyof GlobalEvents ? GlobalEvents[Name] : [];
 
 export type GlobalHandler<Name> = (...carried: Carried<Name>) => unknown;
 
 /** Arguments are fired as a list, which one argument that is no list itself may do without. */
-type Fired<Values extends unknown[]> = any[] extends Values
-  ? [data?: unknown]
-  : Values extends []
-    ? []
-    : [data: Values | (Values extends [infer Only] ? Exclude<Only, readonly unknown[]> : never)];
+type Data<Values extends unknown[]> =
+  Readonly<Values> | (Values extends [(infer Only)?] ? Exclude<Only, readonly unknown[]> : never);
+
+type Fired<Values extends unknown[]> = Values extends []
+  ? []
+  : [] extends Values
+    ? [data?: Data<Values>]
+    : [data: Data<Values>];
 
 interface GlobalDispatcher extends EventDispatcher<GlobalEventName> {
   on<Name extends GlobalEventName>(type: Name, caller: unknown, handler: GlobalHandler<Name>): this;

@@ -5,6 +5,7 @@ import { globalEvent } from '../event/globalEvent';
 
 declare module '../event/EventManager' {
   interface GlobalEvents {
+    [globalEvent.NEW_PLAYER_GUIDE_DRAW_HOLE_INFO]: [target?: NonNullable<GuideTarget>];
     guide_level_reached: [];
     guide_stage_completed: [stageId: number];
     /** The player has tapped the talk of a step that asks for nothing else. */

@@ -14,6 +14,7 @@ import { VelaWebSocket } from './VelaWebSocket';
 
 declare module '../event/EventManager' {
   interface GlobalEvents {
+    [globalEvent.ERROR_CODE]: [error: RequestError];
     /** A request that was made at that time, in milliseconds, has its reply. */
     reply_came: [since: number];
     /** One was given up, or was answered after that: what it asked for may have been done unseen. */

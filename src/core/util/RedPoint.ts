@@ -5,6 +5,12 @@ import * as net from '../net/net';
 import * as xls from '../xls/xls';
 import { HashMap } from './HashMap';
 
+declare module '../event/EventManager' {
+  interface GlobalEvents {
+    [globalEvent.RED_POINT_CHANGED]: [...ids: number[]];
+  }
+}
+
 /** Whatever shows a red dot for some red-point ids. */
 export interface RedPointWatcher {
   onRedChange(lit: boolean): void;

@@ -8,6 +8,12 @@ import type { Image } from '#engine/Image';
 import { idsWithin } from '#rules/family';
 import { FamilyBadgeUI } from '#ui/familyBadge/FamilyBadgeUI';
 
+declare module '#core/event/EventManager' {
+  interface GlobalEvents {
+    [globalEvent.UPDATE_FAMILY_BADGE]: [badgeBase: number, badgeType: number];
+  }
+}
+
 /** Lets the player choose an emblem and a board, and tells the choice by an event. */
 export class FamilyBadgePanel extends viewOf(FamilyBadgeUI) {
   override init(): void {

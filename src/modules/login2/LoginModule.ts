@@ -35,6 +35,13 @@ import { RegisterPanel } from './panel/RegisterPanel';
 import { ServerPanel } from './panel/ServerPanel';
 import { serverNameOf } from './serverName';
 
+declare module '#core/event/EventManager' {
+  interface GlobalEvents {
+    /** With the password, or with the age that a developer gives. */
+    [globalEvent.SYN_ACCOUNT]: [account: number, passwordOrAge: string | number];
+  }
+}
+
 /** What the screen asks for at the moment; each shows one box. */
 const ViewType = { NONE: 0, INSTERIOR: 1, LOADING: 2, START: 3, SIGNIN: 4, SERVER_LIST: 5 } as const;
 type ViewType = (typeof ViewType)[keyof typeof ViewType];

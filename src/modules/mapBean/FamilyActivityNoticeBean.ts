@@ -12,6 +12,12 @@ import { pb } from '#pb';
 import { isSameDay } from '#rules/familyActivity';
 import { fillMarks, type NoticeInfo, remindersAfter } from './familyNotices';
 
+declare module '#core/event/EventManager' {
+  interface GlobalEvents {
+    [globalEvent.FAKE_SYSTEM_MESSAGE_NOTICE]: [line: pb.chat_msg_t];
+  }
+}
+
 const TICK = 1000;
 
 /** Posts the reminders of the day's activity, and the server's notices, in the family's channel. */

@@ -61,7 +61,7 @@ test('the guide is led from the flag into the screen, and not past a refusal', a
   guide.follow(() => steps[at]);
   EventManager.on(globalEvent.NEW_PLAYER_GUIDE_STEP_COM, steps, () => at++);
   EventManager.on(globalEvent.NEW_PLAYER_GUIDE_DRAW_HOLE_INFO, steps, (shown) => {
-    target = shown;
+    target = shown as typeof target;
   });
 
   EventManager.event('NEW_PLAYER_START_GUIDE');

@@ -12,6 +12,14 @@ import { pb } from '#pb';
 import { ITEM_OPT, ON_MAP } from '#rules/map';
 import { ProduceConstant } from './ProduceConstant';
 
+declare module '#core/event/EventManager' {
+  interface GlobalEvents {
+    /** Buildings are told by their `getTime`. */
+    [globalEvent.PRODUCE_SPEED_UP_SUCC]: [getTime: number];
+    [globalEvent.GET_ONE_PRODUCT_IN_MODULE]: [getTime: number];
+  }
+}
+
 // Each reply goes to the item that its request named, whatever the screen shows by then.
 
 const STAMPED = 2;

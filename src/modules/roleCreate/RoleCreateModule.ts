@@ -141,7 +141,9 @@ export class RoleCreateModule extends viewOf(roleCreateUI) {
     this.mcRoleCon.visible = true;
     this.mcNight.visible = false;
     const { ROLE_CREATE_COMPLETE } = RoleCreateModule;
-    await new Promise((resolve) => BC.addOnceEvent(this, EventManager, ROLE_CREATE_COMPLETE, this, resolve));
+    await new Promise<void>((resolve) =>
+      BC.addOnceEvent(this, EventManager, ROLE_CREATE_COMPLETE, this, resolve),
+    );
     this.visible = false;
   }
 

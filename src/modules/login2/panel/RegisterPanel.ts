@@ -8,6 +8,12 @@ import { viewOf } from '#core/view/viewOf';
 import { clearFile } from '#engine/loader';
 import { RegisterUI } from '#ui/login2/panel/RegisterUI';
 
+declare module '#core/event/EventManager' {
+  interface GlobalEvents {
+    [globalEvent.SIGIIN_SUCCESS]: [account: number, password: string];
+  }
+}
+
 const Tip = {
   NO_PW: '登录密码不能为空~',
   NO_PW_SEC: '确认密码不能为空~',

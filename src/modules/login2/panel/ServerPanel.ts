@@ -8,6 +8,12 @@ import type { ServerItemUI } from '#ui/login2/panel/ServerItemUI';
 import { ServerPanelUI } from '#ui/login2/panel/ServerPanelUI';
 import { serverNameOf } from '../serverName';
 
+declare module '#core/event/EventManager' {
+  interface GlobalEvents {
+    [globalEvent.SELECT_ONE_SERVER]: [server: pb.onlineInfo];
+  }
+}
+
 type ServerItem = ViewOf<typeof ServerItemUI>;
 
 /** How far the list can be pulled beyond its ends. */
