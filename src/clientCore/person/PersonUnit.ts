@@ -47,7 +47,7 @@ export class PersonUnit {
     this.figure.anchorY = 0.5;
     this.progress.mouseEnabled = false;
     Object.assign(this.txtName, {
-      fontSize: 18,
+      fontSize: 20,
       bold: true,
       color: '#ffffff',
       stroke: 4,

@@ -41,7 +41,9 @@ export function showTask(
 ): void {
   const { npc_icon, task_content, task_condition } = rowOf(taskid);
   row.imgRole.skin = pathConfig.getRoleIcon(npc_icon);
-  row.txtTaskInfo.text = `·${task_content}·`;
+  const { txtTaskInfo } = row;
+  txtTaskInfo.text = `·${task_content}·`;
+  txtTaskInfo.scale(Math.min(1, txtTaskInfo.width / txtTaskInfo.textWidth));
   row.imgMask.x = row.imgProBg.width * (Math.min(step / task_condition.v3, 1) - 1);
   row.imgFull.visible = step >= task_condition.v3;
   Object.assign(row.btnGo, BUTTONS[state]);

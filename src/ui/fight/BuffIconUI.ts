@@ -9,9 +9,9 @@ export const BuffIconUI = {
       type: 'Label',
       props: {
         var: 'txtLayer',
-        x: 20,
-        y: 15,
-        fontSize: 15,
+        x: 18,
+        y: 12,
+        fontSize: 20,
         bold: true,
         color: '#1bfb08',
         stroke: 4,

@@ -19,7 +19,7 @@ const mark = (anima: number) =>
     child: [
       { type: 'Image', props: { skin: 'fight/line.png', x: -1, y: 1, width: 2, height: 18 } },
       { type: 'Image', props: { skin: 'fight/anima.png', x: -21, width: 20, height: 20 } },
-      words(String(anima), { ...outlined('blue', 18), stroke: 4, x: 3 }),
+      words(String(anima), { ...outlined('blue', 20), stroke: 4, x: 3 }),
     ],
   }) as const;
 

@@ -1,4 +1,4 @@
-/** What the player's main task is, and how far it has come. */
+/** What the player's main task is, and how far it has come. Whoever fills it makes room for a long target. */
 export const taskBoard = (x: number, y: number) =>
   ({
     type: 'Box',
@@ -7,7 +7,7 @@ export const taskBoard = (x: number, y: number) =>
     child: [
       {
         type: 'Image',
-        props: { skin: 'main/board.png', width: 236, height: 80, sizeGrid: '20,20,20,20' },
+        props: { skin: 'main/board.png', left: 0, right: 0, top: 0, bottom: 0, sizeGrid: '20,20,20,20' },
       },
       { type: 'Image', props: { skin: 'main/mainTask.png', x: 8, y: 9, width: 28, height: 28 } },
       {
@@ -20,7 +20,7 @@ export const taskBoard = (x: number, y: number) =>
           height: 28,
           align: 'center',
           valign: 'middle',
-          fontSize: 17,
+          fontSize: 20,
           color: '#ffffff',
         },
       },
@@ -29,39 +29,25 @@ export const taskBoard = (x: number, y: number) =>
         props: {
           var: 'txtTaskTitle',
           x: 42,
-          y: 14,
+          y: 12,
           width: 186,
-          height: 20,
+          height: 24,
           overflow: 'hidden',
-          fontSize: 19,
+          fontSize: 22,
           color: '#b94866',
         },
       },
       {
         type: 'Label',
-        props: {
-          var: 'txtTaskTarget',
-          x: 12,
-          y: 45,
-          width: 160,
-          height: 18,
-          overflow: 'hidden',
-          fontSize: 17,
-        },
+        props: { var: 'txtTaskTarget', x: 12, y: 44, wordWrap: true, leading: 3, fontSize: 20 },
       },
       {
-        type: 'Label',
-        props: {
-          var: 'txtTaskStep',
-          x: 160,
-          y: 45,
-          width: 40,
-          align: 'right',
-          fontSize: 17,
-          bold: true,
-          color: '#d94b4b',
-        },
+        type: 'HBox',
+        props: { var: 'boxTaskCount', right: 12, y: 44 },
+        child: [
+          { type: 'Label', props: { var: 'txtTaskStep', fontSize: 20, bold: true, color: '#d94b4b' } },
+          { type: 'Label', props: { var: 'txtTaskTotal', fontSize: 20, bold: true } },
+        ],
       },
-      { type: 'Label', props: { var: 'txtTaskTotal', x: 200, y: 45, fontSize: 17, bold: true } },
     ],
   }) as const;

@@ -9,7 +9,7 @@ export const ActiveRenderUI = {
   props: { width: 76, height: 68, anchorX: 0.5, anchorY: 1 },
   child: [
     { type: 'Image', props: { skin: 'task/grid.png', x: 36, y: 69, width: 4, height: 21 } },
-    label('txtPoint', { ...CENTRED, y: 92, width: 76, fontSize: 18 }),
+    label('txtPoint', { ...CENTRED, y: 92, width: 76, fontSize: 20 }),
     {
       type: 'Clip',
       compId: 1,

@@ -13,7 +13,7 @@ export const rowParts = (nameY: number, infoY: number) =>
     { type: 'Image', props: { skin: 'task/rolePlate.png', x: 12, y: 16, width: 85, height: 85 } },
     { type: 'Image', props: { var: 'imgRole', x: 18, y: 20, width: 73, height: 73 } },
     label('txtTaskName', { x: TEXT_X, y: nameY, fontSize: 24, bold: true }),
-    label('txtTaskInfo', { x: TEXT_X, y: infoY, fontSize: 18, color: INK.soft }),
+    label('txtTaskInfo', { x: TEXT_X, y: infoY, width: 302, fontSize: 20, color: INK.soft }),
     { type: 'Image', props: { ...BAR, skin: 'task/barBack.png' } },
     {
       type: 'Image',
@@ -25,7 +25,7 @@ export const rowParts = (nameY: number, infoY: number) =>
     { type: 'Image', props: { ...BAR, var: 'imgFull', skin: 'task/barFull.png' } },
     label('txtProgress', {
       ...CENTRED,
-      fontSize: 18,
+      fontSize: 20,
       bold: true,
       x: BAR.x,
       y: 87,
