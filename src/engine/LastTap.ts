@@ -15,6 +15,8 @@ interface Place {
  * meanwhile. A quick series on one button goes on, as long as that button stays where it is and says the same.
  */
 export class LastTap {
+  /** Whether the same tap again would ask the server for the same thing a second time, as nobody means in a hurry. */
+  asksOnce = false;
   /** When all that it asked for at once was done: nobody has seen more of it before. */
   private end = Number.POSITIVE_INFINITY;
   private readonly node: WeakRef<Sprite>;
@@ -32,16 +34,20 @@ export class LastTap {
   }
 
   /** Whoever has dragged before the release has not tapped. */
-  finish(place: Place): this | undefined {
+  endsAt(place: Place): boolean {
+    return distance(this.place, place) <= REACH.anywhere;
+  }
+
+  finish(): void {
     this.end = performance.now();
-    return distance(this.place, place) <= REACH.anywhere ? this : undefined;
   }
 
   /** Whether a tap that began then and there was meant for what is no longer to be tapped. */
   isEchoedBy(time: number, place: Place): boolean {
     if (time - this.end > DOUBLE_TAP || !this.isNear(place)) return false;
+    if (this.isStill(this.hitAt(place))) return this.asksOnce;
     // Who has missed a button tries again, and two buttons may lie close together.
-    return !this.isStill(this.hitAt(place)) && !this.isStill(this.hitAt(this.place));
+    return !this.isStill(this.hitAt(this.place));
   }
 
   private isNear(place: Place): boolean {

@@ -202,6 +202,7 @@ test.each<[string, (parts: ReturnType<typeof screenWith>) => () => void, Heard, 
     },
     ['row'],
   ],
+  ['does not ask again', () => () => Object.assign(stage.lastTap!, { asksOnce: true }), ['button']],
   ['reaches a neighbour', () => () => {}, ['button', 'screen'], { x: 120, y: 95 }],
   [
     'reaches what lies apart',

@@ -100,9 +100,12 @@ export class PointerInput {
     // What was tapped may also go while the finger is down for the second time.
     const isEcho = root.lastTap?.isEchoedBy(press.time, place);
     this.send(Events.MOUSE_UP, path, native);
-    const clicked = isEcho ? [] : path.filter((node) => press.path.includes(node));
-    if (clicked.length > 0) this.send(Events.CLICK, clicked, native);
-    if (!isEcho) root.lastTap = press.tap.finish(place);
+    if (!isEcho) {
+      root.lastTap = press.tap.endsAt(place) ? press.tap : undefined;
+      const clicked = path.filter((node) => press.path.includes(node));
+      if (clicked.length > 0) this.send(Events.CLICK, clicked, native);
+      press.tap.finish();
+    }
     if (native.pointerType !== 'mouse') this.moveOver([], native);
   }
 

@@ -1,4 +1,5 @@
 import type { Sprite } from '#engine/Sprite';
+import { stage } from '#engine/stage';
 
 const DIMMED = 0xbbbbbb;
 const working = new WeakSet<Sprite>();
@@ -19,9 +20,14 @@ export async function busy<Result>(button: Sprite, work: () => Promise<Result>):
   }
 }
 
-/** Does what a tap on the node asks for. Where that returns a promise, the node is busy until it has settled. */
+/**
+ * Does what a tap on the node asks for. Where that returns a promise, the node is busy until it has settled, and a
+ * double tap asks once, however soon the answer comes.
+ */
 export function tap(node: Sprite, act: () => unknown): void {
   if (working.has(node)) return;
   const result = act();
-  if (result instanceof Promise) void busy(node, () => result);
+  if (!(result instanceof Promise)) return;
+  if (stage.lastTap) stage.lastTap.asksOnce = true;
+  void busy(node, () => result);
 }
