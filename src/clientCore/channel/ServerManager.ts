@@ -150,9 +150,12 @@ export class ServerManager {
     timer.loop(HEARTBEAT, ServerManager, ServerManager.beat);
   }
 
-  /** A line can also break without a word: then it is only closed when the server leaves questions unanswered. */
+  /** A line can also break without a word: then the server leaves questions unanswered. */
   private static beat(): void {
-    if (ServerManager.unanswered === MOST_UNANSWERED) net.close();
+    if (ServerManager.unanswered === MOST_UNANSWERED) {
+      net.giveUp();
+      return;
+    }
     ServerManager.unanswered++;
     net.send(new pb.cs_sync_user_online());
   }

@@ -1,6 +1,7 @@
 import { afterEach, beforeAll, expect, test, vi } from 'vitest';
 import { GlobalConfig } from '#clientCore/frame/GlobalConfig';
 import { GameConfig } from '#core/base/GameConfig';
+import { EventManager } from '#core/event/EventManager';
 import * as net from '#core/net/net';
 import { pb } from '#pb';
 import { control, enterAs } from '../../../tests/inPage';
@@ -44,6 +45,22 @@ test('whoever is not in the garden yet is let into the server again', async () =
   await isIn();
 });
 
+test('a line on which the server has fallen silent is given up, and comes back', async () => {
+  vi.useFakeTimers({ toFake: ['setInterval', 'clearInterval'] });
+  await control('mute', { uid, name: 'sync_user_online' });
+  EventManager.event('start_get_server_time');
+  await isIn();
+  await control('mute', { uid, name: 'sync_user_online' });
+  vi.advanceTimersByTime(40000);
+  await isIn();
+  LoadingManager.hideSmall.mockClear();
+  vi.advanceTimersByTime(40000);
+  expect(LoadingManager.showSmall).toHaveBeenCalledWith('失去网络，正在重新连接');
+  vi.useRealTimers();
+  await vi.waitFor(() => expect(LoadingManager.hideSmall).toHaveBeenCalled());
+  await isIn();
+});
+
 test('a connection that breaks while the player is let in again is tried once more', async () => {
   GameConfig.enterGame = true;
   const onReturn = vi.fn();
@@ -62,6 +79,7 @@ test('after three failures only a new start helps', async () => {
   vi.stubGlobal(
     'WebSocket',
     class {
+      static readonly CONNECTING = 0;
       constructor() {
         attempts();
         queueMicrotask(() => (this as any).onerror({}));

@@ -43,6 +43,8 @@ export class VelaWebSocket extends EventDispatcher {
 
   reconnect(): void {
     this.connected = this.isInTouch = false;
+    // An attempt that hangs would hold up the next one, since browsers open one socket to a place at a time.
+    if (this.socket?.readyState === WebSocket.CONNECTING) this.socket.close();
     const socket = new WebSocket(this.address);
     socket.binaryType = 'arraybuffer';
     this.socket = socket;
@@ -57,6 +59,14 @@ export class VelaWebSocket extends EventDispatcher {
     this.socket?.close();
   }
 
+  /** Closes a line that is dead: the browser would wait a minute for the server to say goodbye. */
+  giveUp(): void {
+    const { socket } = this;
+    this.socket = undefined;
+    socket?.close();
+    this.onClose();
+  }
+
   /** Gives 0 when the frame could not be sent. */
   send(cmd: string, body: Uint8Array): 0 | undefined {
     if (!this.connected || !this.socket || this.socket.readyState > WebSocket.OPEN) return 0;
@@ -69,7 +79,7 @@ export class VelaWebSocket extends EventDispatcher {
     this.event('open');
   }
 
-  private onClose(event: CloseEvent): void {
+  private onClose(event?: CloseEvent): void {
     this.connected = this.isInTouch = false;
     this.event('close', event);
   }

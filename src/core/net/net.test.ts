@@ -64,10 +64,12 @@ describe('with the game server', () => {
 describe('frame by frame', () => {
   /** Stands for the platform's socket, so that a test says what arrives and when. */
   class Wire {
+    static readonly CONNECTING = 0;
     static readonly OPEN = 1;
     static last: Wire;
     readyState = 1;
     readonly heads: FrameHead[] = [];
+    readonly close = vi.fn();
     onopen!: () => void;
     onclose!: (event?: unknown) => void;
     onerror!: (event?: unknown) => void;
@@ -163,6 +165,16 @@ describe('frame by frame', () => {
     net.send(new pb.cs_sync_user_online());
     expect(closings).toBe(0);
     expect(lastSeq()).toBe(old.heads[0].seq + 1);
+  });
+
+  test('an attempt to connect that hangs is broken off before the next one', async () => {
+    const open = Wire.last;
+    await net.reconnect();
+    expect(open.close).not.toHaveBeenCalled();
+    Wire.last.readyState = Wire.CONNECTING;
+    const { close } = Wire.last;
+    await net.reconnect();
+    expect(close).toHaveBeenCalled();
   });
 
   test('an error reply to nobody in particular is still shown', () => {

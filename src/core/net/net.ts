@@ -76,6 +76,11 @@ export function close(): void {
   socket.close();
 }
 
+/** The same for a line that is dead, and so at once. */
+export function giveUp(): void {
+  socket.giveUp();
+}
+
 /** Sends a message whose reply, if any, only listeners hear. */
 export function send(message: Message): void {
   dispatchSend(message);
