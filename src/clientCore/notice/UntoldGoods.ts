@@ -7,6 +7,9 @@ import { MoneyManager } from '#clientCore/data/MoneyManager';
 import { RoleManager } from '#clientCore/data/RoleManager';
 import { EventManager } from '#core/event/EventManager';
 import * as net from '#core/net/net';
+import * as xls from '#core/xls/xls';
+import { pb } from '#pb';
+import { IN_PACKAGE, ITEM_KIND } from '#rules/map';
 
 interface Gain {
   id: number;
@@ -29,6 +32,7 @@ export class UntoldGoods {
   static setUp(): void {
     const owner = UntoldGoods;
     owner.held = countHeld();
+    net.listen(pb.sc_add_build_notify, owner, owner.onBuilds);
     EventManager.on('reply_came', owner, owner.onReply);
     EventManager.on('reply_missed', owner, owner.suspectSince);
     EventManager.on('news_missed', owner, owner.tell);
@@ -49,6 +53,15 @@ export class UntoldGoods {
   static compareAfterAbsence(): void {
     UntoldGoods.suspectSince(Date.now());
     UntoldGoods.compare();
+  }
+
+  /** Workshops and decorations come into the package. Flowers stand for seeds, which the bag holds. */
+  private static onBuilds({ builds }: pb.sc_add_build_notify): void {
+    const time = Date.now();
+    const kindOf = (id: number) => xls.get('manageBuildingId').get(id)?.type;
+    for (const { buildId: id, whereIs } of builds)
+      if (whereIs === IN_PACKAGE && kindOf(id) !== ITEM_KIND.FLOWER)
+        UntoldGoods.gains.push({ id, cnt: 1, time });
   }
 
   /** For a notice that tells of these itself. */

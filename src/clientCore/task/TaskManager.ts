@@ -1,4 +1,5 @@
 import * as alert from '#clientCore/alert/alert';
+import { tellReward } from '#clientCore/alert/tellReward';
 import { GoodsInfo } from '#clientCore/data/GoodsInfo';
 import { bySex, toItems } from '#clientCore/data/rewardsOf';
 import { ModuleManager } from '#clientCore/frame/ModuleManager';
@@ -141,9 +142,7 @@ export class TaskManager {
 
   private static async claim(taskid: number): Promise<void> {
     guide.did('getTaskReward');
-    const items = await TaskManager.fetchReward(taskid);
-    if (guide.isRunning()) alert.showGains(items, '恭喜获得 ');
-    else alert.showReward(GoodsInfo.createArray(items));
+    tellReward(GoodsInfo.createArray(await TaskManager.fetchReward(taskid)));
     void RedPoint.reqRedPointRefreshArr([STORY_TASKS, DAILY_TASKS]);
   }
 

@@ -5,6 +5,7 @@ import { control } from '../../../tests/inPage';
 import { EventManager } from '../event/EventManager';
 import { globalEvent } from '../event/globalEvent';
 import { ErrorCode, type RequestError } from './ErrorCode';
+import { askTwice } from './lostReply';
 import * as net from './net';
 
 const owner = {};
@@ -155,6 +156,18 @@ describe('frame by frame', () => {
     await vi.advanceTimersByTimeAsync(1);
     expect(settled).toHaveBeenCalledWith(ErrorCode.OUT_TIME);
     expect(shown).toEqual([ErrorCode.OUT_TIME]);
+  });
+
+  test('a lost wish is sent once more, unless a newer one has taken its place', async () => {
+    vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] });
+    const wishFor = (headImageId: number) => askTwice(new pb.cs_set_head_image_or_frame({ headImageId }));
+    const heads = () => Wire.last.heads.filter(({ cmd }) => cmd === 'set_head_image_or_frame');
+    const older = wishFor(1).catch((failure) => failure);
+    await vi.advanceTimersByTimeAsync(100);
+    const newer = wishFor(2).catch((failure) => failure);
+    await vi.advanceTimersByTimeAsync(20_000);
+    expect(heads()).toHaveLength(3);
+    expect(await Promise.all([older, newer])).toEqual([ErrorCode.OUT_TIME, ErrorCode.OUT_TIME]);
   });
 
   test('the end of an old socket does not close the new one, which counts on', async () => {
