@@ -45,6 +45,6 @@ export default {
   npc2: guide(1410001),
   roundRect,
   arrowTips,
-  continue: caption('点击继续', 'green', 19),
+  continue: caption('点击继续', 'green', 20),
   T_y_tiaoguoyindao: caption('跳过引导', 'yellow', 20),
 } satisfies SkinBook;

@@ -30,6 +30,7 @@ export class ToolTip {
   static setup(travel: Travel): void {
     ToolTip.travel = travel;
     const tips = new ItemTip();
+    tips.name = 'tip';
     ToolTip.tips = tips;
     tips.list.mouseHandler = ({ type }, index, part) => {
       if (type === Events.CLICK && part === 'btnGo') ToolTip.go(tips.list.array[index].moduleId);

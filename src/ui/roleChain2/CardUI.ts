@@ -107,7 +107,12 @@ export const CardUI = {
       ],
     },
     // What shows of the card while it stands behind its left neighbour.
-    { type: 'Box', props: { name: 'edge', x: 192, width: 88, height: CARD.height, mouseEnabled: true } },
+    {
+      type: 'Box',
+      props: { name: 'edge', x: 148, width: 132, height: CARD.height },
+      // Taps on the sprite beside it are for the sprite.
+      child: [{ type: 'Box', props: { x: 44, width: 88, height: CARD.height, mouseEnabled: true } }],
+    },
   ],
   animations: [
     {
