@@ -9,9 +9,9 @@ const MOST_BYTES = 500_000_000;
 const cache = new DiskCache(fileURLToPath(new URL('../.cache/pictures/', import.meta.url)), MOST_BYTES);
 
 /** While somebody waits, a picture is packed in a quarter of the time that the others take. */
-const HASTY: WebpOptions = { quality: 90, effort: 2 };
+const HASTY: WebpOptions = { quality: 80, effort: 2 };
 /** Figures, scenes and grounds, as a photograph is packed. */
-export const SOFT: WebpOptions = { ...HASTY, smartSubsample: true };
+export const SOFT: WebpOptions = { quality: 80, effort: 4, smartSubsample: true };
 /** Captions have thin coloured outlines, which a photograph greys. These keep all colours but for the last bits. */
 export const CRISP: WebpOptions = { nearLossless: true, quality: 20, effort: 1 };
 

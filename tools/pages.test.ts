@@ -17,7 +17,8 @@ test("a player's build has the game, but neither the door for tests nor the gall
 });
 
 test.each([
-  ['gzip, br', 'gzip'],
+  ['gzip, br', 'br'],
+  ['gzip, br;q=0', 'gzip'],
   ['identity', null],
   ['gzip;q=0, identity', null],
 ])('whoever takes %s gets a page as %s', async (wanted, given) => {

@@ -1,11 +1,9 @@
 import { readFile } from 'node:fs/promises';
 import { extname, join, normalize, sep } from 'node:path';
 import { fileURLToPath } from 'node:url';
-import { promisify } from 'node:util';
-import { gunzip, gzip } from 'node:zlib';
 import type { RequestListener } from '#server/core/GameServer';
+import { sendPacked } from '#server/core/pack';
 import { pathOf } from '#server/core/pathOf';
-import { takesGzip } from '#server/core/takesGzip';
 import { buildWhatStands } from './buildWhatStands';
 
 const root = fileURLToPath(new URL('../', import.meta.url));
@@ -51,7 +49,7 @@ export function builtPages(dist: string, control: boolean): RequestListener {
     if (control && path === 'index.html') {
       content = String(content).replace('</body>', `<script type="module" src="/${DOOR}"></script></body>`);
     }
-    return promisify(gzip)(content);
+    return Buffer.from(content);
   };
 
   return async (request, response) => {
@@ -63,14 +61,10 @@ export function builtPages(dist: string, control: boolean): RequestListener {
       response.writeHead(404).end();
       return;
     }
-    const isPacked = takesGzip(request);
-    response.writeHead(200, {
-      'content-type': TYPES[extname(path)] ?? 'application/octet-stream',
-      ...(isPacked && { 'content-encoding': 'gzip' }),
-      vary: 'accept-encoding',
-      // All else has a new name whenever it changes.
-      'cache-control': path === 'index.html' || path === DOOR ? 'no-cache' : 'max-age=31536000',
-    });
-    response.end(isPacked ? content : await promisify(gunzip)(content));
+    response.setHeader('content-type', TYPES[extname(path)] ?? 'application/octet-stream');
+    // All else has a new name whenever it changes.
+    const changes = path === 'index.html' || path === DOOR;
+    response.setHeader('cache-control', changes ? 'no-cache' : 'max-age=31536000');
+    await sendPacked(content, response);
   };
 }

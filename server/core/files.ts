@@ -3,9 +3,8 @@ import { readFile } from 'node:fs/promises';
 import type { ServerResponse } from 'node:http';
 import { extname, join, normalize } from 'node:path';
 import { fileURLToPath } from 'node:url';
-import { promisify } from 'node:util';
-import { gzip } from 'node:zlib';
 import { isDrawn, picture } from '../../art/picture';
+import { sendPacked } from './pack';
 import { rowsNamed } from './tables';
 import type { World } from './World';
 
@@ -57,27 +56,20 @@ export async function answerFiles(
 
 /** Pictures and fonts are small already. */
 const SHRINKS = /^(application|text)\//;
-const pack = promisify(gzip);
 
 /** Browsers keep what they got, and ask whether it still holds. */
 async function send(path: string, content: Buffer, response: ServerResponse): Promise<void> {
   const { headers } = response.req;
   const type = TYPES[extname(path)] ?? 'application/octet-stream';
   const etag = `"${createHash('sha1').update(content).digest('base64url')}"`;
-  response
-    .setHeader('etag', etag)
-    .setHeader('cache-control', 'no-cache')
-    .setHeader('vary', 'accept-encoding');
+  response.setHeader('etag', etag).setHeader('cache-control', 'no-cache');
   if (headers['if-none-match'] === etag) {
     response.writeHead(304).end();
     return;
   }
   response.setHeader('content-type', type);
-  if (!SHRINKS.test(type) || !headers['accept-encoding']?.includes('gzip')) {
-    response.end(content);
-    return;
-  }
-  response.setHeader('content-encoding', 'gzip').end(await pack(content));
+  if (SHRINKS.test(type)) await sendPacked(content, response);
+  else response.end(content);
 }
 
 async function shipped(world: World, path: string): Promise<Buffer | null> {

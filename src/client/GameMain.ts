@@ -20,6 +20,7 @@ import { globalEvent } from '#core/event/globalEvent';
 import * as res from '#core/res/res';
 import { SoundManager } from '#core/sound/SoundManager';
 import * as xls from '#core/xls/xls';
+import { holdUnseen } from '#engine/download';
 import { stage } from '#engine/stage';
 import { loadFonts } from '#engine/text/fonts';
 import { watchLateFonts } from '#engine/text/lateFonts';
@@ -58,6 +59,7 @@ export class GameMain {
   }
 
   private async init(): Promise<void> {
+    holdUnseen(true);
     // They come while the stage and the fonts do.
     void res.load([CONFIG, ...FIRST_PICTURES, 'unpack.json', 'atlas/loading.atlas']);
     await Promise.all([stage.start(document.body), loadFonts()]);
@@ -207,6 +209,7 @@ export class GameMain {
   }
 
   private enterGame(): void {
+    holdUnseen(false);
     GameConfig.enterGame = true;
     ChannelControl.ins.reportRoleData(Reached.GAME);
     EventManager.event('start_get_server_time');

@@ -5,6 +5,8 @@ const AT_ONCE = 6;
 /** Milliseconds between tries. Until the last one a lost connection is back, or the game has told of it. */
 const RETRY_DELAY = 500;
 const TRIES = 30;
+/** The priority of what lies beyond the first view of the garden. */
+export const UNSEEN = 3;
 const WHOLE_ADDRESS = /^(data|https?):/;
 
 interface Waiting {
@@ -14,6 +16,14 @@ interface Waiting {
 
 const waiting: Waiting[] = [];
 let running = 0;
+/** Priorities from this one on stay in the line. */
+let limit = Number.POSITIVE_INFINITY;
+
+/** Whether what nobody sees yet has to wait, so that what a player waits for comes sooner. */
+export function holdUnseen(held: boolean): void {
+  limit = held ? UNSEEN : Number.POSITIVE_INFINITY;
+  startWaiting();
+}
 
 /**
  * Paths may hold Chinese characters and blanks; they are encoded here and nowhere else. A picture may also be given
@@ -26,12 +36,15 @@ export function fileUrl(path: string): string {
 
 /** Fetches a file's content, lower priorities first. A missing file gives null, a dead connection fails. */
 export async function download(path: string, priority: number, reload: boolean): Promise<Blob | null> {
-  if (running >= AT_ONCE) await new Promise<void>((start) => waiting.push({ priority, start }));
-  else running++;
+  await new Promise<void>((start) => {
+    waiting.push({ priority, start });
+    startWaiting();
+  });
   try {
     return await fetchPatiently(path, reload);
   } finally {
-    startNext();
+    running--;
+    startWaiting();
   }
 }
 
@@ -57,15 +70,17 @@ export function isDownloading(): boolean {
   return running > 0;
 }
 
-function startNext(): void {
-  const first = waiting.reduce<Waiting | undefined>(
-    (best, each) => (best && best.priority <= each.priority ? best : each),
-    undefined,
-  );
-  if (!first) {
-    running--;
-    return;
+function startWaiting(): void {
+  while (running < AT_ONCE) {
+    const first = waiting
+      .filter(({ priority }) => priority < limit)
+      .reduce<Waiting | undefined>(
+        (best, each) => (best && best.priority <= each.priority ? best : each),
+        undefined,
+      );
+    if (!first) return;
+    waiting.splice(waiting.indexOf(first), 1);
+    running++;
+    first.start();
   }
-  waiting.splice(waiting.indexOf(first), 1);
-  first.start();
 }

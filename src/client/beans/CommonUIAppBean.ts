@@ -1,5 +1,10 @@
 import * as res from '#core/res/res';
+import { UNSEEN } from '#engine/download';
+import { loadFile } from '#engine/loader';
 import type { AppBean } from './AppBean';
+
+/** Shines behind rewards, and is too large for a sheet. */
+const FIRST_REWARD = 'alert/rays.png';
 
 /** The pictures that most screens share. */
 export class CommonUIAppBean implements AppBean {
@@ -8,6 +13,7 @@ export class CommonUIAppBean implements AppBean {
   }
 
   loadAhead(): Promise<void> {
+    void loadFile(FIRST_REWARD, { priority: UNSEEN });
     return res.load(['atlas/commonUI.atlas', 'atlas/alert/quickBuy.atlas']);
   }
 }

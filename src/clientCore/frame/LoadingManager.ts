@@ -79,7 +79,9 @@ export class LoadingManager {
       ui.imgFlower.x = ui.imgProgress.x;
     }
     ui.alpha = 1;
-    ui.imgRole.skin = `res/bg/loadingImage/${1 + Math.floor(Math.random() * ROLES)}.png`;
+    // The way into the game shows the screen more than once, and fetches one picture for it.
+    if (GameConfig.enterGame || !ui.imgRole.skin)
+      ui.imgRole.skin = `res/bg/loadingImage/${1 + Math.floor(Math.random() * ROLES)}.png`;
     console.log(ui.imgRole.skin);
     LoadingManager.showTip();
     holds.input.take(ui);

@@ -9,11 +9,13 @@ import * as pathConfig from '#core/res/pathConfig';
 import * as res from '#core/res/res';
 import * as xls from '#core/xls/xls';
 import { Image } from '#engine/Image';
+import { loadFile } from '#engine/loader';
 import { Sprite } from '#engine/Sprite';
 import type { pb } from '#pb';
 import { MapGrid } from './MapGrid';
 import { MapGridData } from './MapGridData';
 import { MapInfo } from './MapInfo';
+import { urgencyOf } from './urgencyOf';
 
 interface MapData {
   size: [width: number, height: number];
@@ -149,10 +151,10 @@ export abstract class MapBase {
   async drawMapGrid(row: number, column: number): Promise<void> {
     const path = pathConfig.getMapGrid(MapInfo.mapID, row, column);
     const { mapGridWidth, mapGridHeight } = MapInfo;
-    await res.load(path);
+    const [x, y] = [column * mapGridWidth, row * mapGridHeight];
+    await loadFile(path, { priority: urgencyOf(x, y, mapGridWidth, mapGridHeight) });
     if (this.isLeft || !res.get(path)) return;
-    const tile = new Image(path).size(mapGridWidth, mapGridHeight);
-    this.middleMap.addChild(tile.pos(column * mapGridWidth, row * mapGridHeight));
+    this.middleMap.addChild(new Image(path).size(mapGridWidth, mapGridHeight).pos(x, y));
   }
 
   setAllLayerShowState(isShown: boolean): void {

@@ -35,6 +35,8 @@ export class MapInfo {
   /** The owner: a player's id for a home, a family's for its map, nothing for the world's maps. */
   static mapData = '';
 
+  /** Where the player came in. */
+  static arrival = { x: 0, y: 0 };
   static mapWidth = 0;
   static mapHeight = 0;
   /** The size of a tile of the ground, and how many there are. */

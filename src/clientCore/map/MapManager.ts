@@ -240,6 +240,7 @@ export class MapManager extends MapCamera {
     console.log('start create map!');
     const map = MapManager.getMap();
     current.map = map;
+    MapInfo.arrival = pos;
     map.initData(reply);
     await map.init();
     if (map.isLeft) return;

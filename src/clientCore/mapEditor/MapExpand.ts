@@ -6,6 +6,7 @@ import { ModuleManager } from '#clientCore/frame/ModuleManager';
 import { UIManager } from '#clientCore/frame/UIManager';
 import { current } from '#clientCore/map/current';
 import { MapInfo } from '#clientCore/map/MapInfo';
+import { urgencyOf } from '#clientCore/map/urgencyOf';
 import { EventManager } from '#core/event/EventManager';
 import { globalEvent } from '#core/event/globalEvent';
 import * as guide from '#core/guide/guide';
@@ -14,6 +15,7 @@ import * as res from '#core/res/res';
 import { HashMap } from '#core/util/HashMap';
 import * as xls from '#core/xls/xls';
 import { Image } from '#engine/Image';
+import { loadFile } from '#engine/loader';
 import type { Sprite } from '#engine/Sprite';
 import { pb } from '#pb';
 import { expandableAreas } from '#rules/mapExpand';
@@ -23,6 +25,7 @@ import { MapExpandBtn } from './MapExpandBtn';
 const LAYOUT = 'res/map/expandUI/mapExpand.json';
 /** Left of here a button is its flag, right of here the part that expands. */
 const FLAG_WIDTH = 48;
+const LARGEST_AREA = [1000, 850] as const;
 /** A picture that appears once all of these areas are open. */
 const SPECIAL = { name: 'sp_1', areas: [101, 102, 103] };
 
@@ -160,8 +163,10 @@ export class MapExpand {
   }
 
   private addPicture(kind: 'deco' | 'mask', name: number | string): Image {
-    const picture = new Image(`res/map/expandUI/${kind}/${name}.png`);
-    return this.layer.addChild(picture.pos(...this._mapExpandPosJson[name][kind]));
+    const path = `res/map/expandUI/${kind}/${name}.png`;
+    const place = this._mapExpandPosJson[name][kind];
+    void loadFile(path, { priority: urgencyOf(...place, ...LARGEST_AREA) });
+    return this.layer.addChild(new Image(path).pos(...place));
   }
 
   private refreshMapItemsState(): void {

@@ -5,7 +5,9 @@ import { MapInfo } from '#clientCore/map/MapInfo';
 import { getSoundUrl } from '#core/res/pathConfig';
 import { SoundManager } from '#core/sound/SoundManager';
 import { DisplayUtil } from '#core/util/DisplayUtil';
+import { UNSEEN } from '#engine/download';
 import { Events } from '#engine/Events';
+import { loadFile } from '#engine/loader';
 import type { Sprite } from '#engine/Sprite';
 import { stage } from '#engine/stage';
 import { Tween } from '#engine/Tween';
@@ -34,6 +36,7 @@ export function playExpandAni(areaId: number, layer: Sprite, x: number, y: numbe
 }
 
 export function preloadRewardBox(): void {
+  void loadFile(`${pathOf(REWARD_BOX)}.png`, { priority: UNSEEN });
   void BoneMgr.ins.preload(pathOf(REWARD_BOX));
 }
 

@@ -1,0 +1,12 @@
+import { UNSEEN } from '#engine/download';
+import { stage } from '#engine/stage';
+import { MapInfo } from './MapInfo';
+
+/** The priority of a picture that lies there on the map. What the player does not see on arrival may come later. */
+export function urgencyOf(x: number, y: number, width: number, height: number): number {
+  const { arrival } = MapInfo;
+  const isNear = (start: number, size: number, middle: number, seen: number) =>
+    start < middle + seen / 2 && start + size > middle - seen / 2;
+  const isSeen = isNear(x, width, arrival.x, stage.width) && isNear(y, height, arrival.y, stage.height);
+  return isSeen ? 1 : UNSEEN;
+}
