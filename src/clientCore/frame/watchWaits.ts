@@ -20,13 +20,14 @@ export function watchWaits(): void {
   const sign = new Sprite();
   sign.mouseEnabled = false;
   sign.addChild(spinner);
+  sign.fitStage = () =>
+    void sign.pos((stage.width - DESIGN_WIDTH * SCALE) / 2, (stage.height - DESIGN_HEIGHT * SCALE) / 2);
 
   timer.loop(LOOK_EVERY, sign, () => {
     // The large spinner says as much.
     const isWaiting = net.longestWait() > PATIENCE && LayerManager.loadingLayer.children.length === 0;
     if (isWaiting === sign.displayed) return;
     if (isWaiting) {
-      sign.pos((stage.width - DESIGN_WIDTH * SCALE) / 2, (stage.height - DESIGN_HEIGHT * SCALE) / 2);
       LayerManager.systemLayer.addChild(sign);
       spinner.ani1.play(0, true);
     } else {

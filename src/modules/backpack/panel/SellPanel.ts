@@ -46,11 +46,17 @@ export class SellPanel extends viewOf(SellPanelUI) {
     this.setCount(Math.ceil(this.stack / 2));
 
     const fitsBelow = y + FINGER_GAP + this.height <= stage.height;
-    const across = clamp(x, this.width / 2, stage.width - this.width / 2);
-    const place = this.parent!.globalToLocal(across, fitsBelow ? y + FINGER_GAP : y - FINGER_GAP);
+    const place = this.parent!.globalToLocal(x, fitsBelow ? y + FINGER_GAP : y - FINGER_GAP);
     this.anchorY = fitsBelow ? 0 : 1;
     this.pos(place.x, place.y).scale(0).visible = true;
+    this.fitStage();
     Tween.to<SellPanel>(this, { scaleX: 1, scaleY: 1 }, POP_TIME, Ease.backOut);
+  }
+
+  /** Its sides stay on the stage. */
+  override fitStage(): void {
+    const { x, y } = this.parent!.localToGlobal(this.x, this.y);
+    this.x = this.parent!.globalToLocal(clamp(x, this.width / 2, stage.width - this.width / 2), y).x;
   }
 
   hide(): void {
