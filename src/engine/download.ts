@@ -16,6 +16,7 @@ interface Waiting {
 
 const waiting: Waiting[] = [];
 let running = 0;
+let come = 0;
 /** Priorities from this one on stay in the line. */
 let limit = Number.POSITIVE_INFINITY;
 
@@ -44,6 +45,7 @@ export async function download(path: string, priority: number, reload: boolean):
     return await fetchPatiently(path, reload);
   } finally {
     running--;
+    come++;
     startWaiting();
   }
 }
@@ -64,6 +66,11 @@ async function fetchPatiently(path: string, reload: boolean): Promise<Blob | nul
       await new Promise((resolve) => setTimeout(resolve, RETRY_DELAY));
     }
   }
+}
+
+/** How many files have come since the page was opened, and how many are on their way or in the line. */
+export function downloads(): { come: number; awaited: number } {
+  return { come, awaited: running + waiting.filter(({ priority }) => priority < limit).length };
 }
 
 export function isDownloading(): boolean {

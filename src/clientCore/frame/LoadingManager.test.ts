@@ -1,12 +1,14 @@
 import { beforeAll, expect, test, vi } from 'vitest';
 import { GameConfig } from '#core/base/GameConfig';
 import type { viewOf } from '#core/view/viewOf';
+import { loadFile } from '#engine/loader';
 import { stage } from '#engine/stage';
 import { loadFonts } from '#engine/text/fonts';
 import type { LoadingUI } from '#ui/loading/LoadingUI';
 import { holds } from './holds';
 import { LayerManager } from './LayerManager';
 import { LoadingManager } from './LoadingManager';
+import type { Spinner } from './Spinner';
 import { setUpFrame } from './setUpFrame';
 
 const views = () => LayerManager.loadingLayer.children;
@@ -69,6 +71,23 @@ test('a stage that stays black shows that something loads', async () => {
   LoadingManager.hideDark();
   expect(dark.children).toHaveLength(length);
   await vi.waitFor(() => expect(views()).toEqual([]));
+});
+
+test('whoever waits long reads how much has come', async () => {
+  const answers: (() => void)[] = [];
+  vi.spyOn(window, 'fetch').mockImplementation(
+    () => new Promise((resolve) => answers.push(() => resolve(new Response('x')))),
+  );
+  LoadingManager.showSmall();
+  const loads = [1, 2, 3, 4].map((each) => loadFile(`slow${each}.txt`));
+  await vi.waitFor(() => expect(answers).toHaveLength(4));
+  answers.pop()!();
+  const [{ txt }] = views() as Spinner[];
+  await vi.waitFor(() => expect(txt.text).toBe('已加载 25%'), 5000);
+  for (const answer of answers) answer();
+  await Promise.all(loads);
+  LoadingManager.hideSmall(true);
+  vi.restoreAllMocks();
 });
 
 test('a spinner that ends the first loading screen leaves the garden closed until it is ready', async () => {

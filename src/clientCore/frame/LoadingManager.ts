@@ -6,15 +6,14 @@ import type { Sprite } from '#engine/Sprite';
 import { Tween } from '#engine/Tween';
 import { timer } from '#engine/timer';
 import { LoadingDarkUI } from '#ui/loading/LoadingDarkUI';
-import { LoadingSmallUI } from '#ui/loading/LoadingSmallUI';
 import { LoadingUI } from '#ui/loading/LoadingUI';
 import { GlobalConfig } from './GlobalConfig';
 import { holds } from './holds';
 import { LayerManager } from './LayerManager';
 import { Moment } from './Moment';
+import { Spinner } from './Spinner';
 
 const FullScreen = viewOf(LoadingUI);
-const Spinner = viewOf(LoadingSmallUI);
 const Dark = viewOf(LoadingDarkUI);
 
 const ROLES = 3;
@@ -32,10 +31,10 @@ const PATIENCE = 1000;
 export class LoadingManager {
   static readonly WIDTH = 1182;
   private static _ui?: InstanceType<typeof FullScreen>;
-  private static _smallUI: InstanceType<typeof Spinner>;
+  private static _smallUI: Spinner;
   private static _darkUI?: InstanceType<typeof Dark>;
   /** The spinner on the black stage. */
-  private static _darkSpinner?: InstanceType<typeof Spinner>;
+  private static _darkSpinner?: Spinner;
   private static _nowProgress = 0;
   private static _loadingMsg = '';
   private static _smallLoadingOpenTime = 0;

@@ -1,3 +1,4 @@
+import type { Text } from 'pixi.js';
 import { afterEach, beforeAll, expect, test, vi } from 'vitest';
 import { page, userEvent } from 'vitest/browser';
 import { Events } from '../Events';
@@ -7,6 +8,7 @@ import { Sprite } from '../Sprite';
 import { stage } from '../stage';
 import { TextInput } from '../TextInput';
 import { loadFonts } from './fonts';
+import { watchLateFonts } from './lateFonts';
 
 beforeAll(async () => {
   await Promise.all([stage.start(document.body), loadFonts()]);
@@ -56,6 +58,17 @@ test('a text that is too long is dragged into view, where it may scroll', async 
   await expect.poll(bottom).toBeLessThan(before - 30);
   label.text = '花园';
   expect([bottom(), label.clipArea]).toEqual([before, null]);
+});
+
+test('a rare character is drawn again once its font has come', async () => {
+  watchLateFonts();
+  const label = stage.addChild(new Label('镬'));
+  label.fontSize = 100;
+  const { style } = label.container.getChildAt(0) as Text;
+  expect(label.textWidth).not.toBeCloseTo(92);
+  const before = style.styleKey;
+  await expect.poll(() => label.textWidth, { timeout: 10_000 }).toBeCloseTo(92);
+  expect(style.styleKey).not.toBe(before);
 });
 
 test('rich text lays out its marks, and shows escaped ones as they were written', () => {
