@@ -59,7 +59,10 @@ test('from the bare address to the first harvest, and back with the password alo
   await player.page.reload();
   expect(await player.page.evaluate(() => JSON.stringify(localStorage))).not.toContain(PASSWORD);
   await signIn(player, '');
-  await player.waitFor(`${LOGIN}.imgServer`);
+  await player.waitForText(`${LOGIN}.txSrvName`, /^薰衣草小镇$/);
+  await player.tap(`${LOGIN}.imgServer`);
+  await player.waitForText('dialog.curServer.txName', /^薰衣草小镇$/);
+  await player.tap('dialog.btnSure');
   // The same account signs in somewhere else, which ends this login.
   await playground.control('session', { uid: 600001 });
   await player.tap(`${LOGIN}.boxServer.txTips`);

@@ -49,6 +49,8 @@ type ViewType = (typeof ViewType)[keyof typeof ViewType];
 const BAR = { width: 1083, duration: 300 };
 const PASSWORD = 'vlPasswd';
 const MAINTENANCE = '服务器正在维护中哦^_^';
+/** The server that each account entered last on this device. */
+const lastServerOf = (uid: number) => `lastServer.${uid}`;
 
 /** The first screen of the game, and the only one until a server has let the player in. */
 export class LoginModule extends viewOf(LoginModuleUI) {
@@ -229,12 +231,17 @@ export class LoginModule extends viewOf(LoginModuleUI) {
     });
   }
 
-  /** Any server with room; where there is none, the list is put in order and its first one taken. */
+  /**
+   * The server that the player knows; for a newcomer one with room, the same at each visit and on each device. Where
+   * there is none, the list is put in order and its first one taken.
+   */
   private getFreeSrv(servers: pb.onlineInfo[]): pb.onlineInfo | undefined {
+    const { uid } = LocalInfo;
+    const last = Number(storage.getItem(lastServerOf(uid)));
     const free = servers.filter(
       ({ status }) => status === ServerStatus.IDLE || status === ServerStatus.RECOMMENDED,
     );
-    return free[Math.floor(Math.random() * free.length)] ?? this.getSuitableSrv(servers);
+    return servers.find(({ id }) => id === last) ?? free[uid % free.length] ?? this.getSuitableSrv(servers);
   }
 
   private getSuitableSrv(servers: pb.onlineInfo[]): pb.onlineInfo | undefined {
@@ -249,7 +256,7 @@ export class LoginModule extends viewOf(LoginModuleUI) {
 
   private onShowSrv(): void {
     this._srvPanel ??= new ServerPanel();
-    this._srvPanel.show(this._srvs ?? []);
+    this._srvPanel.show(this._srvs ?? [], this._selectSrv);
   }
 
   // ---- entering it
@@ -274,7 +281,9 @@ export class LoginModule extends viewOf(LoginModuleUI) {
     }
     const account = String(ChannelConfig.channelUserID);
     const reply = await enterServer(server, account, serverNameOf(server.id));
-    if (reply) this.loginSuc(reply);
+    if (!reply) return;
+    storage.setItem(lastServerOf(LocalInfo.uid), server.id);
+    this.loginSuc(reply);
   }
 
   private loginSuc(reply: pb.sc_gateway_enter_server): void {

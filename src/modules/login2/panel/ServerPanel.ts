@@ -37,9 +37,9 @@ export class ServerPanel extends viewOf(ServerPanelUI) {
     this.all.scrollBar!.elasticDistance = PULL_LIMIT;
   }
 
-  show(servers: readonly pb.onlineInfo[]): void {
+  show(servers: readonly pb.onlineInfo[], chosen?: pb.onlineInfo): void {
     void DialogMgr.ins.open(this);
-    this.updateView(servers);
+    this.updateView(servers, chosen);
   }
 
   override addEventListeners(): void {
@@ -47,11 +47,11 @@ export class ServerPanel extends viewOf(ServerPanelUI) {
     this.onClick(this.btnSure, this.onSure);
   }
 
-  private updateView(servers: readonly pb.onlineInfo[]): void {
+  private updateView(servers: readonly pb.onlineInfo[], chosen?: pb.onlineInfo): void {
     this.all.selectedIndex = -1;
     this.recommended.array = servers.filter(({ status }) => status === ServerStatus.RECOMMENDED);
     this.all.array = [...servers];
-    this.selectRender(servers[Math.floor(Math.random() * servers.length)]);
+    this.selectRender(chosen);
   }
 
   private selectRender(server?: pb.onlineInfo): void {
