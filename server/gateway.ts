@@ -36,7 +36,7 @@ function uidOf(world: World, token: string, account = ''): number {
 function enter(world: World, connection: Connection, uid: number, entrance: number): Player | undefined {
   // Else the one before would never leave.
   if (connection.uid && connection.uid !== uid) throw new GameError(REFUSED.UNKNOWN, 'somebody else is here');
-  if (connection.uid !== uid) world.dismiss(uid, new pb.sc_kick_off_user({ desc: '你的帐号在另一处登录了' }));
+  if (connection.uid !== uid) world.dismiss(uid, new pb.sc_kick_off_user({ desc: '你的账号在另一处登录了' }));
   connection.uid = uid;
   const player = world.players.get(uid);
   if (!player) return undefined;

@@ -14,6 +14,12 @@ export const elementHue = (element: number) => ELEMENT_HUES[(element - 1) % ELEM
 /** The sex that goes with a number of the tables. */
 export const sexOf = (number: number): Sex => (number === 2 ? 'male' : 'female');
 
+/** The face that role creation offers first: whoever keeps it is the one in the pictures. */
+function firstFace(gender: number): Parts[] {
+  const { eyebrow, eye, mouth } = fieldsOf('newPlayer', gender)!;
+  return [eyebrow, eye, mouth].map(([first]) => clothes(first));
+}
+
 /** Somebody in all the pieces of a suit. */
 export function inSuit(suitId: number, sex: Sex): Parts {
   const number = sex === 'female' ? 1 : 2;
@@ -22,7 +28,7 @@ export function inSuit(suitId: number, sex: Sex): Parts {
       (row) => row.suitId === suitId && (row.sex === 0 || row.sex === number) && !SCENERY.includes(row.kind),
     )
     .map(({ clothesId }) => clothes(clothesId));
-  return Object.assign(body(sex), ...pieces);
+  return Object.assign(body(sex), ...firstFace(number), ...pieces);
 }
 
 /** Backgrounds, stages and mounts do not belong into a portrait. */

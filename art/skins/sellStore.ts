@@ -30,7 +30,7 @@ const toCart: Recipe = () => ({
 
 export default {
   clip_cloth: strip(button('cream'), button('yellow')),
-  changeCloth: deed('dress', '衣橱', 'pink'),
+  changeCloth: deed('dress', '衣柜', 'pink'),
   search: strip(deed('cross-mark', '取消', 'grey'), deed('magnifying-glass-tilted-left', '找同套', 'blue')),
   pack: deed('shopping-bags', '打包', 'yellow'),
   restore: deed('counterclockwise-arrows-button', '还原', 'green'),

@@ -23,6 +23,6 @@ export const ClothChangeUI = {
       ],
     },
     { type: 'Box', props: { var: 'mcGuide1', x: 530, y: 106, width: 604, height: 610, mouseEnabled: false } },
-    ...screenHead('我的衣橱', 'btnClose'),
+    ...screenHead('我的衣柜', 'btnClose'),
   ],
 } as const satisfies ViewDescription;

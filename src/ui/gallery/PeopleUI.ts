@@ -6,7 +6,7 @@ export const PeopleUI = {
   type: 'View',
   props: { width: 1334, height: 682 },
   child: [
-    card('衣橱里的人', 20, 20, 500, 640, [
+    card('衣柜里的人', 20, 20, 500, 640, [
       { type: 'Box', props: { var: 'boxDolls', x: 0, y: 0, width: 500, height: 540 } },
       { type: 'Label', props: { var: 'txtClip', x: 20, y: 540, fontSize: 20 } },
       button('btnDress', '换套装', 40, 566),
