@@ -36,18 +36,28 @@ test('a newcomer is asked only for petals; leaves pay for what is missing, once'
   expect(refusal(() => deliver(getTime))).toMatch('不在');
 });
 
-test('the guide asks for one piece of what is at hand until the first delivery, however long it lasts', () => {
+test('until the first delivery the first order asks the guided for one piece of what is at hand', () => {
   const { world, player, deliver } = atBoard();
   guide(player).main = 1;
+  /** The most that each slot asks for in several deals. */
   const mostAsked = () => {
-    handlers.refresh_user_all_order!(world, player, new pb.cs_refresh_user_all_order());
-    return Math.max(...orderBoard(player).orders.flatMap(({ goods }) => goods.map(({ cnt }) => cnt)));
+    const most = orderBoard(player).orders.map(() => 0);
+    for (let deal = 0; deal < 20; deal++) {
+      handlers.refresh_user_all_order!(world, player, new pb.cs_refresh_user_all_order());
+      for (const [slot, { goods }] of orderBoard(player).orders.entries())
+        most[slot] = Math.max(most[slot], goods[0].cnt);
+    }
+    return most;
   };
-  give(world, player, [{ id: PETAL, cnt: 1 }]);
-  expect(mostAsked()).toBe(1);
+  give(world, player, [
+    { id: PETAL, cnt: 1 },
+    { id: LEAVES, cnt: 1e6 },
+  ]);
+  const [first, ...others] = mostAsked();
+  expect(first).toBe(1);
+  expect(Math.min(...others)).toBeGreaterThan(1);
   deliver();
-  give(world, player, [{ id: PETAL, cnt: 1 }]);
-  expect(mostAsked()).toBeGreaterThan(1);
+  expect(mostAsked()[0]).toBeGreaterThan(1);
 });
 
 test('the red point follows the goods that an order asks for', () => {

@@ -61,11 +61,10 @@ export function makeableGoods(player: Player): number[] {
   return [...goods];
 }
 
-function drawGoods(player: Player, { kindNumLimit, itemVolume }: OrderRow): Item[] {
+/** The order that the guide has the player deliver asks for something at hand. */
+function drawGoods(player: Player, { kindNumLimit, itemVolume }: OrderRow, isLesson: boolean): Item[] {
   const choice = makeableGoods(player);
-  // The guide has the player deliver once, so it asks for something at hand until then.
-  const isLearning = isGuided(player) && !orderBoard(player).hasDelivered;
-  const atHand = isLearning && choice.find((id) => count(player, id) > 0);
+  const atHand = isLesson && choice.find((id) => count(player, id) > 0);
   if (atHand) return [{ id: atHand, cnt: 1 }];
   return Array.from({ length: Math.min(kindNumLimit, choice.length) }, () => ({
     id: choice.splice(between(0, choice.length - 1), 1)[0],
@@ -79,6 +78,7 @@ function deal(world: World, player: Player, orderPos: number, wait = 0): Order {
   const level = Math.max(FIRST_LEVEL, levelOf(player));
   const rows = [...table('orderBase').values()].filter(({ orderLevel }) => orderLevel <= level);
   const drawn = drawByWeight(rows, ({ orderWeight }) => orderWeight)!;
+  const isLesson = orderPos === 1 && isGuided(player) && !board.hasDelivered;
   const { now } = world.clock;
   board.lastKey = Math.max(now, board.lastKey + 1);
   const order = {
@@ -86,7 +86,7 @@ function deal(world: World, player: Player, orderPos: number, wait = 0): Order {
     orderPos,
     getTime: board.lastKey,
     readyAt: now + wait,
-    goods: drawGoods(player, drawn),
+    goods: drawGoods(player, drawn, isLesson),
   };
   board.orders[orderPos - 1] = order;
   return order;
