@@ -6,8 +6,12 @@ import { refusal, worldOf } from '../tests/inServer';
 import account from './account';
 import clothes from './clothes';
 import { table } from './core/tables';
+import { furnish } from './gardens/furnish';
+import { isReady } from './gardens/harvest';
+import { ROOMY } from './gardens/plans';
 import guide from './guide';
 import { isGuided } from './guide/pupil';
+import { home } from './home';
 import { count, EXPERIENCE, give } from './item';
 
 const LEVEL_5 = 320;
@@ -29,6 +33,7 @@ function enter(kept: object = { isPupil: true }) {
       ),
     );
   return {
+    world,
     player,
     go,
     logIn: () => get_new_player_guide!(world, player, new pb.cs_get_new_player_guide()),
@@ -63,6 +68,16 @@ test('who leaves at the last claim of a lesson comes back to the lesson of the n
   go(5, 29);
   reachLevel5();
   expect(logIn()).toMatchObject({ guideMainStep: 6, guideSubStep: 1 });
+});
+
+test('the garden of a newcomer ripens when the guide first lets go', () => {
+  const { world, player, go } = enter();
+  furnish(world, player, ROOMY);
+  const ripe = () => home(player).items.filter((item) => item.flower && isReady(world, player, item)).length;
+  go(5, 24);
+  expect(ripe()).toBe(0);
+  go(99, 1);
+  expect(ripe()).toBe(4);
 });
 
 test('the staged pick pays once, and only in its guide', () => {

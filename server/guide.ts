@@ -4,8 +4,10 @@ import { levelOf } from './account';
 import { feature } from './core/feature';
 import { GameError, REFUSED } from './core/GameError';
 import { row, table } from './core/tables';
-import type { Player } from './core/World';
+import type { Player, World } from './core/World';
+import { hasten, restOf } from './gardens/progress';
 import { guide, isInGuide, isPupil } from './guide/pupil';
+import { home, tellOwner } from './home';
 import { give, toItems } from './item';
 
 type Lesson = Row<'newPlayerGuide'>[];
@@ -25,18 +27,27 @@ function mayTake(player: Player, [{ ID, openLevel }]: Lesson): boolean {
   return isPupil(player) && !isEarly && !guide(player).finished.includes(ID);
 }
 
-function moveTo(player: Player, main: number, step: number): void {
+/** The newcomer's flowers are ripe as soon as there is time to pick them. */
+function ripen(world: World, player: Player): void {
+  const growing = home(player).items.filter((item) => item.flower && restOf(world, player, item) > 0);
+  for (const item of growing) hasten(item, restOf(world, player, item));
+  tellOwner(world, player, growing);
+}
+
+function moveTo(world: World, player: Player, main: number, step: number): void {
   const kept = guide(player);
   const [left] = lessonAt(kept.main, kept.step) ?? [];
   if (left && left !== lessonAt(main, step)?.[0]) kept.finished.push(left.ID);
   Object.assign(kept, { main, step });
+  const isFirstRest = left && main === IDLE.mainID && kept.finished.length === 1;
+  if (isFirstRest) ripen(world, player);
 }
 
 /** The last steps of some lessons are not taken up again, and the client does not tell of that. */
-function endIfOver(player: Player): void {
+function endIfOver(world: World, player: Player): void {
   const { main, step } = guide(player);
   const left = lessonAt(main, step)?.find(({ mainID, stepID }) => mainID === main && stepID === step);
-  if (left?.skip.v1 === IDLE.mainID) moveTo(player, IDLE.mainID, IDLE.stepID);
+  if (left?.skip.v1 === IDLE.mainID) moveTo(world, player, IDLE.mainID, IDLE.stepID);
 }
 
 /** Who left the game between a new level and the first step of its lesson has it still before them. */
@@ -49,16 +60,16 @@ function positionOf(player: Player): { guideMainStep: number; guideSubStep: numb
 
 export default feature({
   handlers: {
-    get_new_player_guide(_world, player) {
-      endIfOver(player);
+    get_new_player_guide(world, player) {
+      endIfOver(world, player);
       return { ...positionOf(player), isPupil: isPupil(player) };
     },
 
-    advance_new_player_guide(_world, player, { guideMainStep: main, guideSubStep: step }) {
+    advance_new_player_guide(world, player, { guideMainStep: main, guideSubStep: step }) {
       const entered = lessonAt(main, step);
       if (main !== IDLE.mainID && !(entered && mayTake(player, entered)))
         throw new GameError(REFUSED.AS_TOLD, '这段引导现在不能进行哦');
-      moveTo(player, main, step);
+      moveTo(world, player, main, step);
       return {};
     },
 

@@ -10,7 +10,7 @@ import type { GardenPlan, How } from './plans';
 const WORK: Partial<Record<How, number>> = { working: 0.5, done: 1 };
 const BATCH = 4;
 /** How many of its stages a flower has grown through. */
-const GROWN: Partial<Record<How, number>> = { sprouting: 0.1, weedy: 1.1, budding: 2.1, ripe: 3 };
+const GROWN: Partial<Record<How, number>> = { sprouting: 0.1, leafy: 1.1, weedy: 1.1, budding: 2.1, ripe: 3 };
 
 /** Lays out a garden as planned. What grows and works there has begun as long ago as it takes to have come so far. */
 export function furnish(world: World, player: Player, plan: GardenPlan): void {

@@ -12,6 +12,7 @@ export type How =
   | 'dry'
   | 'hungry'
   | 'sprouting'
+  | 'leafy'
   | 'weedy'
   | 'budding'
   | 'ripe';
@@ -80,13 +81,16 @@ export const FIRST: GardenPlan = {
   ],
 };
 
-/** The same garden for one whom the guide leads: the workshops are theirs to build, and most beds theirs to plant. */
+/**
+ * The same garden for one whom the guide leads: the workshops are theirs to build, and most beds theirs to plant.
+ * Nothing there is ripe before the guide lets go.
+ */
 export const ROOMY: GardenPlan = {
   areas: [],
   spots: [
-    [900005, 923, 1170, 'budding'],
-    [900004, 923, 1305, 'budding'],
-    [900003, 1040, 1372, 'ripe'],
+    [900005, 923, 1170, 'leafy'],
+    [900004, 923, 1305, 'leafy'],
+    [900003, 1040, 1372, 'sprouting'],
     [900006, 1508, 1372, 'budding'],
     [301008, 730, 1360],
     [301007, 1680, 1480],
