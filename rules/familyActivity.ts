@@ -18,6 +18,15 @@ export const PICK = { DONE: 0, TAKEN: 1, ENOUGH: 2, OVER: 3 } as const;
 /** Primary, advanced and rare. */
 export const FRUITS = [2400001, 2400002, 2400003];
 
+/** Their rewards come in five tiers, one with each of the garden's first levels. */
+const TIERS = 5;
+
+/** What an activity of the first tier pays, in that of the garden's level: a fifth more with each. A gift stays one. */
+export function inTier(amount: number, gardenLevel: number): number {
+  const tier = Math.min(Math.max(1, gardenLevel), TIERS);
+  return Math.floor((amount * (TIERS - 1 + tier)) / TIERS);
+}
+
 export type Weekday = Row<'familyActivity'>;
 
 /** What opens on the local day of that second, and at which second. */

@@ -9,7 +9,7 @@ import { GAME } from './core/names';
 import { row } from './core/tables';
 import { type Player, playerData, type World, worldRecords } from './core/World';
 import { isSimulated } from './family/folk';
-import { familyOf, membersOf } from './family/register';
+import { type Family, familyOf, membersOf } from './family/register';
 import { areFriends, bothWays, keepsAway } from './friends';
 import { count, take } from './item';
 import { pushRedPoint, redPoint } from './redPoint';
@@ -27,6 +27,8 @@ const PRIVATE_UNREAD = 501;
 const KEPT_LINES = 50;
 const KEPT_PRIVATE_LINES = 200;
 const PAGE = 20;
+const SHOWN_NEWS = 20;
+const FAMILY_NEWS = '家族公告';
 
 const WELCOME = '欢迎来到花园！哪位花园主人有了喜事，都会在这里告诉大家~';
 /** Every level that is a multiple of this is announced. */
@@ -100,12 +102,35 @@ export function seedGossip(world: World): void {
   if (!talk(world).has(String(ChatType.SYSTEM))) announce(world, WELCOME);
 }
 
+/** What nobody says, but the game itself. */
+function noticeOf(chatType: number, sendNick: string, content: string, sendTime: number): Line {
+  const nobody = { sendUid: 0, recvUid: 0, sex: 0, headimage: 0, headFrameId: 0, bubbleId: 0, isVip: 0 };
+  return { ...nobody, chatType, special: KIND.TEXT, sendNick, content, sendTime };
+}
+
 /** Tells everybody something in the game's own name. */
 function announce(world: World, content: string): void {
-  const line = { content, special: KIND.TEXT, chatType: ChatType.SYSTEM, sendUid: 0, sendNick: GAME };
-  const nobody = { recvUid: 0, sex: 0, headimage: 0, headFrameId: 0, bubbleId: 0, isVip: 0 };
-  const sendTime = world.clock.now;
-  say(world, String(ChatType.SYSTEM), { ...nobody, ...line, sendTime });
+  say(world, String(ChatType.SYSTEM), noticeOf(ChatType.SYSTEM, GAME, content, world.clock.now));
+}
+
+/** Notices are kept apart, so that they push out nothing that members have said. */
+const familyTalk = ({ id }: Family) => `${ChatType.FAMILY} ${id}`;
+const familyNews = (family: Family) => `${familyTalk(family)} ${FAMILY_NEWS}`;
+
+/** Tells a family what one of its members has done for it; whoever is away reads it later. */
+export function tellFamily(world: World, family: Family, content: string, at: number): void {
+  const notice = noticeOf(ChatType.FAMILY, FAMILY_NEWS, content, at);
+  say(world, familyNews(family), notice, membersOf(world, family));
+}
+
+/** What was said in a channel that several share, the oldest first. */
+function linesFor(world: World, player: Player, chatType: number): Line[] {
+  const linesAt = (place: string) => talk(world).get(place) ?? [];
+  if (chatType !== ChatType.FAMILY) return linesAt(String(chatType));
+  const family = familyOf(world, player);
+  if (!family) return [];
+  const lines = [...linesAt(familyNews(family)).slice(-SHOWN_NEWS), ...linesAt(familyTalk(family))];
+  return lines.sort((a, b) => a.sendTime - b.sendTime);
 }
 
 export function talkWith(player: Player, uid: number) {
@@ -124,7 +149,7 @@ export function speak(world: World, player: Player, said: Said): void {
   }
   const family = familyOf(world, player);
   if (!family) throw new GameError(REFUSED.AS_TOLD, '未加入任何家族^_^');
-  say(world, `${ChatType.FAMILY} ${family.id}`, line, membersOf(world, family));
+  say(world, familyTalk(family), line, membersOf(world, family));
 }
 
 type Bystander = (world: World, speaker: Player, said: Said) => void;
@@ -214,8 +239,7 @@ export default feature({
         readAll(world, player, chatUid);
         return { lastMsgs: pageOf(player, chatUid, page) };
       }
-      const familyId = chatType === ChatType.FAMILY ? ` ${familyOf(world, player)?.id}` : '';
-      return { lastMsgs: (talk(world).get(`${chatType}${familyId}`) ?? []).toReversed() };
+      return { lastMsgs: linesFor(world, player, chatType).toReversed() };
     },
     get_private_user(world, player) {
       const latest = ({ lines }: { lines: Line[] }) => lines.at(-1)?.sendTime ?? 0;

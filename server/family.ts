@@ -1,5 +1,4 @@
 import { pb } from '#pb';
-import { dayOf } from '#rules/day';
 import { BaseBuild, FamilyAuthority, vipDonations } from '#rules/family';
 import { describePlayer, levelOf, userBase, vipLevelOf } from './account';
 import { feature } from './core/feature';
@@ -8,7 +7,6 @@ import { isName, looksLike } from './core/names';
 import { type Pair, row } from './core/tables';
 import { visible } from './core/visible';
 import type { Player, World } from './core/World';
-import { isSimulated } from './family/folk';
 import {
   chiefOf,
   donationsToday,
@@ -25,6 +23,7 @@ import {
   register,
   registerFirstFamilies,
   sizeOf,
+  startOfLevel,
 } from './family/register';
 import { invitationsOf } from './familyMembers';
 import { count, take, toItems } from './item';
@@ -50,13 +49,9 @@ export function donationLimits(player: Player) {
   return { donateBaseCnt, donateVipCnt: vipDonations(vipLevelOf(player)) };
 }
 
-/** How lively a family is today. Those whom the world plays have busier and lazier days. */
-function liveness(world: World, family: Family): number {
-  const deedsOf = (member: Player) =>
-    isSimulated(member)
-      ? 1 + ((member.uid + dayOf(world.clock.now)) % 3)
-      : donationsToday(world, family.members[member.uid]);
-  return membersOf(world, family).reduce((sum, member) => sum + 10 * deedsOf(member), 0);
+/** How lively a family is today: ten for each donation. */
+function liveness(world: World, { members }: Family): number {
+  return Object.values(members).reduce((sum, member) => sum + 10 * donationsToday(world, member), 0);
 }
 
 function infoFor(world: World, player: Player, family: Family): pb.familyInfo {
@@ -176,6 +171,8 @@ export default feature({
       badgeType: 1003,
       badgeBase: 2002,
     };
-    register(world, newFamily(nextFamilyId(world), player.uid, look));
+    const family = newFamily(nextFamilyId(world), player.uid, look);
+    family.buildings[BaseBuild.GARDEN].donate = startOfLevel(BaseBuild.GARDEN, 1);
+    register(world, family);
   },
 });

@@ -10,7 +10,7 @@ import { row } from './core/tables';
 import { type Player, World } from './core/World';
 import family from './family';
 import { isSimulated } from './family/folk';
-import { type Family, families, familyOf, join, mapOfFamily } from './family/register';
+import { type Family, families, familyOf, join, mapOfFamily, startOfLevel } from './family/register';
 import activity from './familyActivity';
 import folk from './familyFolk';
 import garden from './familyPickItem';
@@ -100,6 +100,21 @@ test('a fruit goes to one player, nobody gets more than a share, and the last on
   expect([count(ann, CONTRIBUTION), count(ann, 2400003), familyOf(world, ann)!.members[1].ctrbTotal]).toEqual(
     [50, 2, 50],
   );
+});
+
+test.for([
+  [0, []],
+  [1, [{ id: CONTRIBUTION, cnt: 5 }]],
+  [5, [{ id: CONTRIBUTION, cnt: 9 }]],
+  [7, [{ id: CONTRIBUTION, cnt: 9 }]],
+] as const)('with a garden of level %i a fruit brings %o', ([level, items]) => {
+  const opening = gather(ACTIVITY.PICKING, 60);
+  for (const buildId of [BaseBuild.TREE, BaseBuild.GARDEN])
+    familyOf(world, ann)!.buildings[buildId].donate = startOfLevel(buildId, level);
+  moveTo(opening + 1);
+  expect([records().length, pick(ann, 1)]).toEqual(level > 0 ? [1, PICK.DONE] : [0, PICK.OVER]);
+  moveTo(opening + 200);
+  expect(heard(ann, pb.sc_notify_family_activity_finish).flatMap((news) => news.items)).toEqual(items);
 });
 
 test('what was picked before a restart is paid after it', () => {

@@ -4,6 +4,8 @@ import { BaseBuild, CAN_DONATE, CONTRIBUTION, FamilyAuthority } from '#rules/fam
 import { cellAt } from '#rules/hexGrid';
 import { IN_PACKAGE, ITEM_OPT, MAP_TYPE, ON_MAP } from '#rules/map';
 import { isArea } from '#rules/mapGround';
+import { profile } from './account';
+import { tellFamily } from './chat';
 import { feature } from './core/feature';
 import { GameError, REFUSED } from './core/GameError';
 import { row } from './core/tables';
@@ -67,6 +69,18 @@ function tellMembers(world: World, family: Family, buildId: number): void {
   for (const member of membersOf(world, family)) world.push(member, news);
 }
 
+/** A building is unlocked for each further level, which the tree must have reached. */
+export const mayUnlock = (family: Family, buildId: number): boolean =>
+  !family.buildings[buildId].open &&
+  levelOfBuilding(family, buildId) < levelOfBuilding(family, BaseBuild.TREE);
+
+export function unlock(world: World, family: Family, player: Player, buildId: number, at: number): void {
+  family.buildings[buildId].open = true;
+  tellMembers(world, family, buildId);
+  const { name } = row('manageBuildingId', buildId)!;
+  tellFamily(world, family, `${profile(player).nick}解锁了${name}，大家可以捐献啦~`, at);
+}
+
 /** Adds experience to a building, and with a new level what that brings. */
 export function strengthen(world: World, family: Family, buildId: number, experience: number): void {
   const before = levelOfBuilding(family, buildId);
@@ -85,19 +99,44 @@ const GEARS: Record<number, [cost: `${Gear}Donate`, gain: `${Gear}Gain`]> = {
   3: ['specialDonate', 'specialGain'],
 };
 
+/** What a gear costs, and what it brings. */
+export const termsOf = (gear: number) => GEARS[gear].map((column) => row('family', 1)![column]);
+
+interface Donation {
+  gear: number;
+  times: number;
+  /** The second at which it was made, today or on an earlier day. */
+  at: number;
+}
+
+/** Enters a member's donation in the family's books, adds it to the building, and tells the family. */
+export function contribute(
+  world: World,
+  family: Family,
+  player: Player,
+  buildId: number,
+  { gear, times, at }: Donation,
+): void {
+  const [, gain] = termsOf(gear);
+  const member = family.members[player.uid];
+  const day = dayOf(at);
+  member.ctrbTotal += times * gain.v1;
+  member.donations = { day, count: times + (member.donations.day === day ? member.donations.count : 0) };
+  strengthen(world, family, buildId, times * gain.v2);
+  const { name } = row('manageBuildingId', buildId)!;
+  tellFamily(world, family, `${profile(player).nick}为${name}捐献，建筑经验+${times * gain.v2}~`, at);
+}
+
 /** False when the building takes nothing now, or the player has given enough for today. */
 function donate(world: World, player: Player, family: Family, buildId: number, gear: number): boolean {
   const building = family.buildings[buildId];
-  const member = family.members[player.uid];
   const { donateBaseCnt, donateVipCnt } = donationLimits(player);
-  const count = donationsToday(world, member);
+  const count = donationsToday(world, family.members[player.uid]);
   if (!building.open || count >= donateBaseCnt + donateVipCnt) return false;
-  const [cost, gain] = GEARS[gear].map((column) => row('family', 1)![column]);
+  const [cost, gain] = termsOf(gear);
   take(world, player, toItems([cost]));
-  member.ctrbTotal += gain.v1;
-  member.donations = { day: dayOf(world.clock.now), count: count + 1 };
   give(world, player, [{ id: CONTRIBUTION, cnt: gain.v1 }]);
-  strengthen(world, family, buildId, gain.v2);
+  contribute(world, family, player, buildId, { gear, times: 1, at: world.clock.now });
   world.did(player, 'donate', buildId);
   pushRedPoint(world, player, CAN_DONATE);
   return true;
@@ -191,10 +230,9 @@ export default feature({
     unlock_family_build(world, player, { buildId }) {
       const family = familyWith(world, player, FamilyAuthority.UNLOCK);
       if (!isBase(buildId)) throw new GameError(NO_SUCH_BUILDING);
-      if (levelOfBuilding(family, buildId) >= levelOfBuilding(family, BaseBuild.TREE))
-        throw new GameError(REFUSED.AS_TOLD, '已达当前等级上限');
-      family.buildings[buildId].open = true;
-      tellMembers(world, family, buildId);
+      if (family.buildings[buildId].open) return {};
+      if (!mayUnlock(family, buildId)) throw new GameError(REFUSED.AS_TOLD, '已达当前等级上限');
+      unlock(world, family, player, buildId, world.clock.now);
       return {};
     },
     family_donate(world, player, { buildId, level: gear }) {

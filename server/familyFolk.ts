@@ -28,6 +28,7 @@ import {
   nextFamilyId,
   register,
 } from './family/register';
+import { takeUpWork, work } from './family/work';
 import { invitationsOf, invite } from './familyMembers';
 import { furnish } from './gardens/furnish';
 import { CLOUDS, WATERSIDE, WOODS } from './gardens/plans';
@@ -36,9 +37,10 @@ import { beforeVisit, home } from './home';
 import { EXPERIENCE, give } from './item';
 import { comeTo } from './map';
 
-/** Seconds until the folk answer, and between two rounds in which they call on players. */
+/** Seconds until the folk answer, and between two rounds in which they call on players or work for their families. */
 const ANSWER_PAUSE = 6;
 const ROUND = 60;
+const WORK_ROUND = 600;
 const CALLS_A_DAY = 3;
 /** Nobody is invited who is still busy with the first steps. */
 const INVITED_FROM = 8;
@@ -241,6 +243,10 @@ export default feature({
   start(world) {
     if (!world.players.has(FIRST_OF_FOLK)) settle(world);
     linger(world);
+    takeUpWork(world);
+    // The neighbours are in the world only when all has started.
+    world.clock.after(0, () => work(world));
+    world.clock.every(WORK_ROUND, () => work(world));
     world.clock.every(ROUND, () => makeRound(world));
     world.onDeed(({ player, kind, target }) => {
       const id = String(target);

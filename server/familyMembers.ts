@@ -1,5 +1,4 @@
 import { pb } from '#pb';
-import { HOUR } from '#rules/day';
 import {
   APPLY,
   BaseBuild,
@@ -65,12 +64,6 @@ export function invite(world: World, guest: Player, { id }: Family): void {
   invitationsOf(guest).push(id);
   pushRedPoint(world, guest, INVITED);
   world.did(guest, 'get family invitation', Number(id));
-}
-
-/** When a member left the game. Those whom the world plays look in every day or two, each at an hour of their own. */
-function lastSeen(world: World, member: Player, { seen }: Member): number {
-  const hours = 1 + ((member.uid * 7) % 50);
-  return isSimulated(member) ? world.clock.now - hours * HOUR : Math.max(1, seen);
 }
 
 function answer(world: World, family: Family, uid: number, isWelcome: boolean): void {
@@ -142,10 +135,10 @@ export default feature({
       const ranked = Object.entries(members).sort(([, a], [, b]) => a.post - b.post);
       return {
         memberList: pageOf(ranked, page).map(([uid, record]) => {
-          const { post, ctrbTotal } = record;
+          const { post, ctrbTotal, seen } = record;
           const member = world.player(Number(uid));
           const { userid, nick, exp } = userBase(world, member);
-          const status = mapOf(world, member) ? 0 : lastSeen(world, member, record);
+          const status = mapOf(world, member) ? 0 : Math.max(1, seen);
           return new pb.memberInfo({ userid, nick, exp, post, ctrbTotal, status });
         }),
       };

@@ -7,7 +7,7 @@ import type { Player, World } from './core/World';
 import { isFolk } from './family/folk';
 import { type Family, familyWith, mapOfFamily, membersOf } from './family/register';
 import { Activity, type Moment, type Session, tellMap } from './familyActivity/Activity';
-import { announce, NOTICE, reward, tryLuck } from './familyActivity/rewards';
+import { announce, NOTICE, pay, tryLuck } from './familyActivity/rewards';
 import { numbersBelow, type Round, terms } from './familyActivity/timetable';
 import { give, type Item, toItems } from './item';
 import { comeTo, leave, mapOf, moveTo } from './map';
@@ -122,7 +122,7 @@ function settle(world: World, family: Family, garden: Garden, next?: Round): Rec
   return Object.fromEntries(
     Object.entries(garden.baskets).map(([uid, basket]) => [
       uid,
-      reward(world, family, world.player(Number(uid)), awardsFor(basket)),
+      pay(world, family, world.player(Number(uid)), awardsFor(basket)),
     ]),
   );
 }
@@ -160,7 +160,7 @@ export default feature({
       if (!garden || world.clock.now - world.clock.past(garden.gains[player.uid] ?? 0) < pickGainTime)
         return {};
       garden.gains[player.uid] = world.clock.now;
-      return { items: reward(world, familyWith(world, player), player, toItems([pickGain])) };
+      return { items: pay(world, familyWith(world, player), player, toItems([pickGain])) };
     },
   },
   start: (world) => picking.start(world),

@@ -16,7 +16,7 @@ import type { Player, World } from './core/World';
 import { isSimulated } from './family/folk';
 import { type Family, familyOf, familyWith, membersOf } from './family/register';
 import { Activity, type Moment, type Session } from './familyActivity/Activity';
-import { announce, NOTICE, reward, tryLuck } from './familyActivity/rewards';
+import { announce, NOTICE, pay, tryLuck } from './familyActivity/rewards';
 import { numbersBelow, type Round, terms } from './familyActivity/timetable';
 import { type Item, toItems } from './item';
 
@@ -110,17 +110,17 @@ function ask(world: World, quiz: Quiz, index: number): void {
 /** A player is paid once, for all right answers: on going out, or after the last question. */
 function judge(world: World, family: Family, quiz: Quiz, index: number): void {
   const isLast = index === quiz.questions.length - 1;
-  const pay = (player: Player, answers: number) =>
-    reward(world, family, player, toItems(row('familyAnswerAward', answers)!.reward));
+  const payFor = (player: Player, answers: number) =>
+    pay(world, family, player, toItems(row('familyAnswerAward', answers)!.reward));
   const outcomes = new Map<number, { result: number; items: Item[] }>();
   for (const player of playersIn(world, quiz)) {
     if (sideOf(quiz.field[player.uid]) === rightSideOf(quiz, index)) {
-      outcomes.set(player.uid, { result: QUIZ_RESULT.STAYS, items: isLast ? pay(player, index + 1) : [] });
+      outcomes.set(player.uid, { result: QUIZ_RESULT.STAYS, items: isLast ? payFor(player, index + 1) : [] });
       if (isLast) announce(world, family, NOTICE.ALL_RIGHT, profile(player).nick);
     } else {
       delete quiz.field[player.uid];
       const found = tryLuck(world, family, player, terms().answerProb, NOTICE.QUIZ_FIND);
-      outcomes.set(player.uid, { result: QUIZ_RESULT.OUT, items: [...pay(player, index), ...found] });
+      outcomes.set(player.uid, { result: QUIZ_RESULT.OUT, items: [...payFor(player, index), ...found] });
     }
   }
   const isOver = isLast || headCount(quiz) === 0;

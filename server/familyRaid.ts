@@ -1,10 +1,10 @@
 import { anyOf, happens } from '#rules/chance';
 import { BaseBuild } from '#rules/family';
-import { ACTIVITY } from '#rules/familyActivity';
+import { ACTIVITY, inTier } from '#rules/familyActivity';
 import { feature } from './core/feature';
 import type { World } from './core/World';
 import { isSimulated } from './family/folk';
-import { type Family, mapOfFamily, membersOf } from './family/register';
+import { type Family, levelOfBuilding, mapOfFamily, membersOf } from './family/register';
 import { Activity, type Moment, type Session } from './familyActivity/Activity';
 import { announce, NOTICE, tryLuck } from './familyActivity/rewards';
 import { numbersBelow, type Round } from './familyActivity/timetable';
@@ -43,7 +43,7 @@ function blows({ startTime, endTime }: Round): Moment<Raid>[] {
 }
 
 function settle(world: World, family: Family, { beaten }: Raid): Record<number, never> {
-  const experience = beaten * EXPERIENCE;
+  const experience = inTier(beaten * EXPERIENCE, levelOfBuilding(family, BaseBuild.GARDEN));
   strengthen(world, family, BaseBuild.TREE, experience);
   announce(world, family, beaten === MONSTERS ? NOTICE.RAID_BEATEN : NOTICE.RAID_LOST, String(experience));
   return {};

@@ -1,5 +1,5 @@
 import type { Player } from '../core/World';
-import { isNeighbour } from '../neighbours';
+import { isNeighbour, NEIGHBOURS } from '../neighbours';
 
 /** The folk of the families have the ids from here on, each with a name of its own. */
 export const FIRST_OF_FOLK = 991000;
@@ -16,6 +16,12 @@ export const isFolk = ({ uid }: Pick<Player, 'uid'>) => uid >= FIRST_OF_FOLK && 
 
 /** Whether the world plays this player, or will as soon as somebody needs the company. */
 export const isSimulated = (player: Pick<Player, 'uid'>) => isFolk(player) || isNeighbour(player);
+
+/** The ids of all whom the world plays. Some of them may not have come into it yet. */
+export const SIMULATED: readonly number[] = [
+  ...NEIGHBOURS.map(({ uid }) => uid),
+  ...Array.from({ length: FOLK }, (_, number) => FIRST_OF_FOLK + number),
+];
 
 export interface Settlement {
   name: string;

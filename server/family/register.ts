@@ -181,6 +181,10 @@ export function levelRowsOf(buildId: number): FamilyLevelRow[] {
   return rows.filter(({ buildingTypeId }) => buildingTypeId === buildingType);
 }
 
+/** The experience with which a building reaches a level. */
+export const startOfLevel = (buildId: number, level: number): number =>
+  levelRowsOf(buildId).find((each) => each.level === level - 1)?.item[0].v2 ?? 0;
+
 /** No building is of a higher level than the tree, which is as old as the family. */
 export function levelOfBuilding({ buildings }: Family, buildId: number): number {
   const levelOf = (id: number) => familyBuildingLevel(levelRowsOf(id), buildings[id].donate);

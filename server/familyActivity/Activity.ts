@@ -1,7 +1,8 @@
 import { pb } from '#pb';
+import { BaseBuild } from '#rules/family';
 import type { Records } from '../core/Records';
 import { type World, worldRecords } from '../core/World';
-import { type Family, families, familyOf, mapOfFamily } from '../family/register';
+import { type Family, families, familyOf, levelOfBuilding, mapOfFamily } from '../family/register';
 import type { Item } from '../item';
 import { mapOf, playersOn } from '../map';
 import { type Round, roundsOn } from './timetable';
@@ -40,8 +41,8 @@ export function tellMap(world: World, family: Family, message: object): void {
 }
 
 /**
- * Runs the rounds of one kind of activity. A family gets a session only when somebody comes to play, so the many
- * families that nobody looks at cost nothing.
+ * Runs the rounds of one kind of activity for the families whose garden has a level. A family gets a session only when
+ * somebody comes to play, so the many families that nobody looks at cost nothing.
  */
 export class Activity<State extends Session> {
   private readonly sessions: (world: World) => Records<State>;
@@ -104,6 +105,7 @@ export class Activity<State extends Session> {
     const { now } = world.clock;
     const state = this.latest(world, family);
     if (state && !state.isOver) return state.round;
+    if (levelOfBuilding(family, BaseBuild.GARDEN) === 0) return undefined;
     const passed = Math.max(now, state?.round.endTime ?? 0);
     return roundsOn(this.kind, now).find(({ endTime }) => endTime > passed);
   }

@@ -1,10 +1,11 @@
 import { pb } from '#pb';
 import { happens } from '#rules/chance';
-import { CONTRIBUTION } from '#rules/family';
+import { BaseBuild, CONTRIBUTION } from '#rules/family';
+import { inTier } from '#rules/familyActivity';
 import { profile } from '../account';
 import { row } from '../core/tables';
 import type { Player, World } from '../core/World';
-import { type Family, membersOf } from '../family/register';
+import { type Family, levelOfBuilding, membersOf } from '../family/register';
 import { give, type Item, toItems } from '../item';
 import { terms } from './timetable';
 
@@ -32,6 +33,17 @@ export function reward(world: World, family: Family, player: Player, items: Item
   const member = family.members[player.uid];
   if (member) member.ctrbTotal += items.find(({ id }) => id === CONTRIBUTION)?.cnt ?? 0;
   return items;
+}
+
+/** What the garden's level makes of a reward. */
+export function pay(world: World, family: Family, player: Player, items: Item[]): Item[] {
+  const level = levelOfBuilding(family, BaseBuild.GARDEN);
+  return reward(
+    world,
+    family,
+    player,
+    items.map(({ id, cnt }) => ({ id, cnt: inTier(cnt, level) })),
+  );
 }
 
 /** By that chance the player finds something, and the family hears of it in that notice. */

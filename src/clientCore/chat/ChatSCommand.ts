@@ -17,11 +17,14 @@ const identityOf = ({ sendUid, sendTime }: pb.chat_msg_t) => `${sendUid} ${sendT
 export class ChatSCommand {
   static readonly ins = new ChatSCommand();
 
-  /** The last lines of a channel that several share. They replace what was kept of it, but for the game's notices. */
+  /** The last lines of a channel that several share. They replace what was kept of it, but for notices that only the client knows. */
   async getChatHistory(chatType: number, onLines: OnLines): Promise<void> {
     const { lastMsgs } = await net.sendAndWait(new pb.cs_get_chat_info({ chatType }));
     const kept = ChatManager.saveChats.get(chatType) ?? [];
-    const notices = chatType === ChatType.FAMILY ? kept.filter(({ sendUid }) => sendUid === 0) : [];
+    const isKnown = ({ content, sendTime }: pb.chat_msg_t) =>
+      lastMsgs.some((line) => line.content === content && line.sendTime === sendTime);
+    const isNotice = (line: pb.chat_msg_t) => line.sendUid === 0 && !isKnown(line);
+    const notices = chatType === ChatType.FAMILY ? kept.filter(isNotice) : [];
     const lines = [...notices, ...lastMsgs.reverse()].sort((a, b) => a.sendTime - b.sendTime);
     ChatManager.saveChats.add(chatType, lines);
     ChatManager.outdated.delete(String(chatType));

@@ -142,6 +142,15 @@ export class FamilyMgr {
 
   // ---- buildings
 
+  /** Activities come with the garden's first level. The player may not have been on the family's map yet. */
+  async hasActivities(): Promise<boolean> {
+    const { builds } = await net.sendAndWait(new pb.cs_get_family_build_list({ fmlId: this.familyId }));
+    const garden = builds.find(({ buildId }) => buildId === BaseBuild.GARDEN);
+    const { buildingType } = xls.get('manageBuildingId').get(BaseBuild.GARDEN)!;
+    const rows = BuildingUpgradeConf.getUpgradeInfos(buildingType) ?? [];
+    return familyBuildingLevel(rows, garden?.attrs?.fAttrs?.donate ?? 0) > 0;
+  }
+
   initBuilds(builds: readonly pb.Build[]): void {
     const ids = xls.get('manageBuildingId');
     this.baseBuilds = builds.filter(({ buildId }) => ids.get(buildId)?.type === BASE_BUILDING);

@@ -41,7 +41,11 @@ export class FamilyActivityNoticeBean implements MapBean {
     }
     const due = this.queue.filter(({ time }) => time <= now);
     this.queue = this.queue.filter(({ time }) => time > now);
-    for (const notice of due.reverse()) this.post(notice);
+    if (due.length > 0 && FamilyMgr.ins.checkInFamily()) void this.remind(due.reverse());
+  }
+
+  private async remind(due: readonly NoticeInfo[]): Promise<void> {
+    if (await FamilyMgr.ins.hasActivities()) for (const notice of due) this.post(notice);
   }
 
   private onNotice({ id, params }: pb.sc_family_channel_sys_notify): void {

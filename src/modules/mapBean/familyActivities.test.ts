@@ -15,6 +15,7 @@ import { serverMilliseconds, serverTime, setServerClock } from '#core/net/server
 import type { Label } from '#engine/Label';
 import { timer } from '#engine/timer';
 import { pb } from '#pb';
+import { BaseBuild } from '#rules/family';
 import { ACTIVITY, PICK, QUIZ_RESULT, QUIZ_SEAT } from '#rules/familyActivity';
 import { enterGarden } from '../../../tests/inGarden';
 import { FamilyActivityNoticeBean } from './FamilyActivityNoticeBean';
@@ -43,23 +44,30 @@ beforeAll(async () => {
 });
 afterEach(() => ask.mockReset());
 
-test('a game that stays open reminds of the next day too, but only members of a family', async () => {
+test('a game that stays open reminds of the next day too, but only members of a family with a garden', async () => {
+  const garden = new pb.FamilyBuildAttrs({ donate: 6700 });
+  const build = new pb.Build({ buildId: BaseBuild.GARDEN, attrs: new pb.BuildAttrs({ fAttrs: garden }) });
+  answer({ cs_get_family_build_list: () => ({ builds: [build] }) });
   const bean = new FamilyActivityNoticeBean();
   await bean.start();
   const [now, lines] = [serverMilliseconds(), [] as string[]];
   EventManager.on(globalEvent.FAKE_SYSTEM_MESSAGE_NOTICE, bean, ({ content }) => lines.push(content));
-  const pass = (...times: string[]) => {
+  const pass = async (...times: string[]) => {
     for (const time of times) {
       setServerClock(Date.parse(time));
       // Ticked by hand, so that no time told by the server comes between.
       bean['tick']();
+      await frames(1);
     }
   };
 
-  pass('2027-01-04T18:29:00', '2027-01-04T18:31:00');
+  await pass('2027-01-04T18:29:00', '2027-01-04T18:31:00');
   FamilyMgr.ins.familyId = '10001';
-  pass('2027-01-04T18:41:00');
-  pass('2027-01-05T00:00:01', '2027-01-05T18:31:00');
+  await pass('2027-01-04T18:41:00');
+  garden.donate = 6699;
+  await pass('2027-01-04T18:51:00');
+  garden.donate = 6700;
+  await pass('2027-01-05T00:00:01', '2027-01-05T18:31:00');
   push(new pb.sc_family_channel_sys_notify({ id: 10 }));
   setServerClock(now);
   timer.clearAll(bean);

@@ -1,0 +1,99 @@
+import { afterEach, expect, test } from 'vitest';
+import { pb } from '#pb';
+import { ChatType } from '#rules/chat';
+import { DAY, dayOf } from '#rules/day';
+import { BaseBuild } from '#rules/family';
+import { worldOf } from '../tests/inServer';
+import account, { profile } from './account';
+import chat from './chat';
+import clothes from './clothes';
+import type { World } from './core/World';
+import family from './family';
+import {
+  type Family,
+  families,
+  join,
+  levelOfBuilding,
+  membersOf,
+  newFamily,
+  nextFamilyId,
+  register,
+} from './family/register';
+import builds from './familyBuilds';
+import folk from './familyFolk';
+import neighbours from './neighbours';
+
+const { TREE, GARDEN, SHOP, TAILOR } = BaseBuild;
+const FEATURES = [account, clothes, family, folk, neighbours];
+const TOP_LEVEL = 10;
+/** The experience that each of the folk gives a day. */
+const A_DAY = 225;
+
+let world: World;
+afterEach(() => world.clock.stop());
+
+/** Three of the folk are with the founder, who has unlocked all that a young family may. */
+function foundWithThree(): Family {
+  const founder = world.playerOrNew(1);
+  const look = { name: '新芽', declaration: '', badgeType: 1001, badgeBase: 2001 };
+  const own = newFamily(nextFamilyId(world), founder.uid, look);
+  register(world, own);
+  const three = membersOf(world, families(world).get('10003')!).slice(-3);
+  for (const { uid } of three) delete families(world).get('10003')!.members[uid];
+  for (const member of three) join(world, member, own);
+  for (const buildId of [GARDEN, SHOP, TAILOR])
+    builds.handlers!.unlock_family_build!(world, founder, new pb.cs_unlock_family_build({ buildId }));
+  return own;
+}
+
+test('within days every family has its shop to build, and whoever joins reads what each member does', () => {
+  world = worldOf(FEATURES);
+  world.clock.advance(5 * DAY);
+  const growing = families(world)
+    .survey()
+    .filter((each) => levelOfBuilding(each, TREE) < TOP_LEVEL);
+  expect(growing).toHaveLength(24);
+  expect(growing.filter(({ buildings }) => !buildings[SHOP].open)).toEqual([]);
+
+  const deer = families(world).get('10001')!;
+  const members = membersOf(world, deer).map((member) => profile(member).nick);
+  const player = world.playerOrNew(1);
+  join(world, player, deer);
+  const request = new pb.cs_get_chat_info({ chatType: ChatType.FAMILY });
+  const notices = chat.handlers!.get_chat_info!(world, player, request)!.lastMsgs!;
+  const silent = members.filter((nick) => !notices.some(({ content }) => content!.startsWith(nick)));
+  expect(silent).toEqual([]);
+  const isOfToday = ({ content, sendTime }: Partial<pb.chat_msg_t>) =>
+    content!.includes('捐献，建筑经验') && dayOf(sendTime!) === dayOf(world.clock.now);
+  const { fmlInfo } = family.handlers!.get_family_base_info!(
+    world,
+    player,
+    new pb.cs_get_family_base_info(),
+  )!;
+  expect(fmlInfo!.liveness).toBe(30 * notices.filter(isOfToday).length);
+});
+
+test('three of the folk bring a founder the first building within a week', () => {
+  world = worldOf(FEATURES);
+  const own = foundWithThree();
+  world.clock.advance(7 * DAY);
+  expect([SHOP, GARDEN].map((buildId) => levelOfBuilding(own, buildId))).toEqual([1, 0]);
+  expect(own.buildings[GARDEN].donate).toBeGreaterThan(0);
+});
+
+test('a world that has stood still makes up for a week, and one of earlier days keeps its activities', () => {
+  world = worldOf(FEATURES);
+  const own = foundWithThree();
+  delete world.shared.familyWork;
+  const before = structuredClone(own.buildings);
+  world.clock.stop();
+  world = worldOf(FEATURES, undefined, world);
+  const { buildings } = families(world).get(own.id)!;
+  expect([levelOfBuilding(families(world).get(own.id)!, GARDEN), buildings[SHOP]]).toEqual([1, before[SHOP]]);
+
+  // It stood still for a year from here on, in which nobody donated.
+  world.shared.familyWork = { until: world.clock.now - 365 * DAY };
+  world.clock.advance(1);
+  const given = [TREE, SHOP, TAILOR].map((id) => buildings[id].donate - before[id].donate);
+  expect(given.reduce((sum, each) => sum + each)).toBe(7 * 3 * A_DAY);
+});
