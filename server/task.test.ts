@@ -1,12 +1,14 @@
 import { afterEach, beforeEach, expect, test } from 'vitest';
 import { pb } from '#pb';
+import { lastExpOfLevel } from '#rules/level';
 import { worldOf } from '../tests/inServer';
 import account, { levelOf } from './account';
+import { passStage } from './adventure';
 import clothes, { hasPiece, piecesOfSuit } from './clothes';
-import { row } from './core/tables';
+import { row, table } from './core/tables';
 import type { Player, World } from './core/World';
 import './home';
-import { give } from './item';
+import { count, EXPERIENCE, give } from './item';
 import role from './role';
 import spiritTree from './spirittree';
 import task from './task';
@@ -14,6 +16,8 @@ import task from './task';
 const [NEW, ACCEPTED, REACHED] = [0, 1, 2];
 const SHOPPING = 1024;
 const TREE_TASK = 16;
+/** Bonds and explorations open with the first stage, chronicles and stars with the second. */
+const [BONDS_STAGE, STARS_STAGE] = [10108, 10203];
 
 let world: World;
 let player: Player;
@@ -44,17 +48,45 @@ beforeEach(() => {
 });
 afterEach(() => world.clock.stop());
 
-test('the first tasks bring one level each, and the next is accepted and announced once', () => {
+/** Fills the level with what is gained besides the main tasks. */
+function play(): void {
+  const exp = lastExpOfLevel([...table('characterLevel').values()], levelOf(player)) + 1;
+  give(world, player, [{ id: EXPERIENCE, cnt: exp - count(player, EXPERIENCE) }]);
+}
+
+function enterAllScreens(): void {
+  while (levelOf(player) < 10) play();
+  for (const stage of [BONDS_STAGE, STARS_STAGE]) passStage(world, player, stage);
+}
+
+test('main tasks lead from lesson to lesson, with room to play before those for which a new screen opens', () => {
   expect(stateOf(1)).toBe(NEW);
+  const filled: number[] = [];
   for (let id = 1; id <= 8; id++) {
     claimAsReached(id);
+    if (!told(id + 1)) {
+      filled.push(id);
+      play();
+    }
     expect([levelOf(player), stateOf(id + 1)]).toEqual([id + 1, ACCEPTED]);
-    world.did(player, 'gather');
   }
+  expect(filled).toEqual([5, 6, 8]);
   expect(announced).toEqual([2, 3, 4, 5, 6, 7, 8, 9]);
 });
 
+test('tasks come once the screen is open where they are done', () => {
+  while (levelOf(player) < 12) play();
+  const [giveGift, explore, readChronicles] = [3010, 3013, 3014];
+  const come = () => [giveGift, explore, readChronicles].map((id) => told(id) !== undefined);
+  expect(come()).toEqual([false, false, false]);
+  passStage(world, player, BONDS_STAGE);
+  expect(come()).toEqual([true, true, false]);
+  passStage(world, player, STARS_STAGE);
+  expect(come()).toEqual([true, true, true]);
+});
+
 test('only clothes that come after the shopping task count for it, and it brings no level', () => {
+  enterAllScreens();
   give(world, player, [{ id: 101104, cnt: 1 }]);
   for (let id = 1; id <= 6; id++) claimAsReached(id);
   expect(stateOf(SHOPPING)).toBe(ACCEPTED);
@@ -63,16 +95,19 @@ test('only clothes that come after the shopping task count for it, and it brings
     { id: 101112, cnt: 1 },
   ]);
   expect(told(SHOPPING)).toMatchObject({ state: REACHED, step: 1 });
+  const before = levelOf(player);
   claimAsReached(SHOPPING);
-  expect(levelOf(player)).toBe(7);
+  expect(levelOf(player)).toBe(before);
 });
 
 test('the main tasks form one chain, which gives a whole suit', () => {
+  enterAllScreens();
   for (let id = 1; id > 0; [id] = row('taskData', id)!.next_task_id) claimAsReached(id);
   expect(piecesOfSuit(2100088, 1).map((id) => hasPiece(player, id))).toEqual(new Array(7).fill(true));
 });
 
 test('a task for the level of the tree is told of the level that the tree has just reached', () => {
+  enterAllScreens();
   for (let id = 1; id < TREE_TASK; id++) claimAsReached(id);
   for (const state of [ACCEPTED, REACHED]) {
     spiritTree.handlers!.spirit_tree_upgrade_level!(world, player, new pb.cs_spirit_tree_upgrade_level());

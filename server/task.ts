@@ -15,6 +15,7 @@ import { EXPERIENCE, give, kindOf, toItems } from './item';
 import { openedAreas } from './mapExpand';
 import { pushRedPoint, redPoint } from './redPoint';
 import { allRoles, leadOf, roleLevel } from './role';
+import { canBeDone } from './task/screens';
 
 const { MAIN, BRANCH, DAILY, ACTIVE, EXPAND, CHALLENGE, ENERGY_ORB } = TASK_TYPE;
 
@@ -154,10 +155,12 @@ function progress(world: World, player: Player, { v1, v2 }: Triple): number {
   return done.reduce((sum, [target, count]) => (matches(Number(target), v2) ? sum + count : sum), 0);
 }
 
-function canBegin(player: Player, { type, need_type: { v1, v2 }, finish_task_id }: TaskRow): boolean {
+function canBegin(player: Player, task: TaskRow): boolean {
+  const { type, need_type, finish_task_id } = task;
   const { done } = tasks(player);
-  if (type === EXPAND) return v2 === openedAreas(player).length + 1;
-  return v1 === 1 && levelOf(player) >= v2 && finish_task_id.every((id) => id === 0 || id in done);
+  if (type === EXPAND) return need_type.v2 === openedAreas(player).length + 1;
+  const isDue = need_type.v1 === 1 && levelOf(player) >= need_type.v2;
+  return isDue && finish_task_id.every((id) => id === 0 || id in done) && canBeDone(player, task);
 }
 
 /** Brings a player's tasks up to date: the day's anew, those that have come, those that are reached. */
