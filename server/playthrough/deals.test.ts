@@ -3,7 +3,7 @@ import type { ExploreMap } from '#rules/adventureMission';
 import { FRUITS } from '#rules/familyActivity';
 import { row, tableRows } from '../core/tables';
 import { kindOf } from '../item';
-import { allDeals, obtainable, unexplainedColumns } from './deals';
+import { allDeals, firstLevels, obtainable, unexplainedColumns } from './deals';
 
 const deals = allDeals();
 const items = obtainable(deals);
@@ -17,6 +17,20 @@ test('all that something costs can be had without paying', () => {
     takes.filter((id) => where && !items.has(id)).map((id) => `${where} takes ${id}`),
   );
   expect(lacking).toEqual([]);
+});
+
+/** A suit is gathered piece by piece, and may look forward to the next goods by so many levels. */
+const SUITS_AHEAD = 2;
+
+test('nobody is asked for goods that can only be had at a later level', () => {
+  const levels = firstLevels(deals);
+  const early = deals.flatMap(({ where, takes, level }) => {
+    const latest = level && level + (where.startsWith('clothTemple') ? SUITS_AHEAD : 0);
+    return takes
+      .filter((id) => latest && (levels.get(id) ?? 1) > latest)
+      .map((id) => `${where}, level ${level}, asks for ${id}, level ${levels.get(id)}`);
+  });
+  expect(early).toEqual([]);
 });
 
 test('so can every partner, in each of its forms', () => {

@@ -1,5 +1,7 @@
 import { readdirSync, readFileSync } from 'node:fs';
-import { row, rowsNamed, tableRows } from '../core/tables';
+import { ITEM_KIND } from '#rules/map';
+import type { Row, Tables } from '#rules/tables';
+import { type Pair, row, rowsNamed, tableRows } from '../core/tables';
 import { RARE_KIND } from '../gardens/harvest';
 
 /** Who has all that it takes can get what it gives. */
@@ -8,6 +10,8 @@ interface Deal {
   where: string;
   takes: number[];
   gives: number[];
+  /** The player's level from which it is offered, where the table tells. */
+  level?: number;
 }
 
 type Columns = { takes?: string; gives?: string };
@@ -52,7 +56,7 @@ const MEANINGS: Record<string, Columns | Columns[]> = {
   godTree: { gives: 'item itemMale repeatReward' },
   goldStage: { gives: 'successReward clearReward extraReward' },
   levelReward: { gives: 'reward rewardMale' },
-  manageBuildingFormula: { takes: 'material', gives: 'outputItem' },
+  manageBuildingFormula: { takes: 'material' },
   manageBuildingUpdate: { takes: 'item' },
   mapObject: { gives: 'reward' },
   miniGameBase: {
@@ -79,6 +83,18 @@ const NO_DEALS = [
   /^(taskData\.task_condition|clothTemple\.openRequire|userHead\.require)$/,
 ];
 
+const levelIn = (conditions: readonly Pair[], ofPlayer = 1) =>
+  Math.max(1, ...conditions.filter(({ v1 }) => v1 === ofPlayer).map(({ v2 }) => v2));
+
+const LEVELS: { [Name in keyof Tables]?: (line: Row<Name>) => number } = {
+  clothTemple: ({ openRequire }) => levelIn(openRequire),
+  familyClothStore: ({ openRequire }) => levelIn(openRequire, 2),
+  flowerPlant: ({ unlock }) => unlock,
+  mapObject: ({ mapId }) => row('map', mapId)!.mapLevel,
+  randomTask: ({ eventId }) => row('random', eventId)!.precondition,
+  shop: ({ unlockConditions }) => levelIn(unlockConditions),
+};
+
 const ITEM_TABLES = [
   'itemBag',
   'materialBag',
@@ -101,16 +117,44 @@ function dealsOfTables(): Deal[] {
     [meanings].flat().flatMap(({ takes = '', gives = '' }) =>
       rowsNamed(name)!.map((line) => {
         const itemsOf = (columns: string) => columns.split(' ').flatMap((column) => itemsIn(line[column]));
-        return { where: `${name} ${Object.values(line)[0]}`, takes: itemsOf(takes), gives: itemsOf(gives) };
+        const level = (LEVELS as Record<string, (row: object) => number>)[name]?.(line);
+        return {
+          where: `${name} ${Object.values(line)[0]}`,
+          takes: itemsOf(takes),
+          gives: itemsOf(gives),
+          level,
+        };
       }),
     ),
   );
 }
 
-/** Boxes give what they hold, and common flowers their rare kind. */
+/** What a task has the player plant, make or buy, by the kind of its condition. */
+const WANTED_BY_TASK: Record<number, (target: number) => number | undefined> = {
+  1800: (item) => item,
+  1801: (decoration) => decoration,
+  2007: (flower) => row('flowerPlant', flower)?.outputItem,
+};
+const BY_LEVEL = 1;
+
+function dealsOfTasks(): Deal[] {
+  return tableRows('taskData').flatMap(({ task_id, need_type, task_condition: { v1: kind, v2: target } }) => {
+    const wanted = WANTED_BY_TASK[kind]?.(target);
+    const level = need_type.v1 === BY_LEVEL ? need_type.v2 : undefined;
+    return wanted ? [{ where: `taskData ${task_id}`, takes: [wanted], gives: [], level }] : [];
+  });
+}
+
+/** Workshops make their product, boxes give what they hold, and common flowers their rare kind. */
 function dealsOfThings(): Deal[] {
   const boxes = tableRows('itemBag').filter(({ rewards = [] }) => rewards.length > 0);
+  const workshops = tableRows('manageBuildingId').filter(({ type }) => type === ITEM_KIND.WORKSHOP);
   return [
+    ...workshops.map(({ buildingId, unlock1Formula }) => {
+      const { formulaId, material, outputItem } = row('manageBuildingFormula', unlock1Formula)!;
+      const takes = [buildingId, ...itemsIn(material)];
+      return { where: `manageBuildingFormula ${formulaId}`, takes, gives: [outputItem] };
+    }),
     ...boxes.map(({ itemId, rewards }) => ({ where: '', takes: [itemId], gives: itemsIn(rewards) })),
     ...tableRows('flowerPlant')!.map(({ flowerId, outputItem }) => ({
       where: `flowerPlant ${flowerId}`,
@@ -145,7 +189,12 @@ function dealsOfCode(): Deal[] {
 }
 
 /** All ways in which items change hands for a player who pays nothing. */
-export const allDeals = (): Deal[] => [...dealsOfTables(), ...dealsOfThings(), ...dealsOfCode()];
+export const allDeals = (): Deal[] => [
+  ...dealsOfTables(),
+  ...dealsOfTasks(),
+  ...dealsOfThings(),
+  ...dealsOfCode(),
+];
 
 /** What somebody who begins with empty hands can come by. */
 export function obtainable(deals: readonly Deal[]): Set<number> {
@@ -156,6 +205,29 @@ export function obtainable(deals: readonly Deal[]): Set<number> {
       if (takes.every((id) => items.has(id))) for (const id of gives) items.add(id);
   }
   return items;
+}
+
+/** Where goods come from whenever one likes, and not by luck or as a reward. */
+const SOURCES = /^(flowerPlant|manageBuildingFormula|mapObject|shop) /;
+
+/** The player's levels from which things can be had at such places. */
+export function firstLevels(deals: readonly Deal[]): Map<number, number> {
+  const sources = deals.filter(({ where, gives }) => SOURCES.test(where) && gives.length > 0);
+  const made = new Set(sources.flatMap(({ gives }) => gives));
+  const levels = new Map<number, number>();
+  const levelOf = (id: number) => levels.get(id) ?? (made.has(id) ? Number.POSITIVE_INFINITY : 1);
+  for (let hasChanged = true; hasChanged; ) {
+    hasChanged = false;
+    for (const { takes, gives, level = 1 } of sources) {
+      const first = Math.max(level, ...takes.map(levelOf));
+      for (const id of gives.filter((each) => first < levelOf(each) || !levels.has(each))) {
+        if (first === Number.POSITIVE_INFINITY) continue;
+        levels.set(id, first);
+        hasChanged = true;
+      }
+    }
+  }
+  return levels;
 }
 
 /** The columns that hold items with counts and have no meaning here yet. */
