@@ -36,6 +36,8 @@ const idle: Worker[] = [];
 /** Those who still read the drawings. */
 const starting = new Set<Worker>();
 let workers = 0;
+/** Counts how often the drawings have changed. */
+let edition = 0;
 let hiring: NodeJS.Timeout | undefined;
 
 const drawing = new Map<string, Promise<Buffer | null>>();
@@ -71,6 +73,12 @@ export async function paintAhead(): Promise<void> {
   for (const patient of [false, true]) for (const path of paths) await picture(path, patient);
 }
 
+/** What is asked for from now on follows the drawings as they stand now. */
+export function drawAnew(): void {
+  edition++;
+  for (const worker of idle.splice(0)) worker.leave();
+}
+
 function next(): void {
   if (waiting.length > 0) (idle.pop() ?? (workers === 0 ? new Worker() : undefined))?.start(waiting.shift()!);
   if (waiting.length > 0 && starting.size === 0 && workers < MOST_WORKERS) {
@@ -87,6 +95,7 @@ function next(): void {
 /** One drawing process, busy with one picture at a time. */
 class Worker {
   private job?: Job;
+  private readonly edition = edition;
   private readonly process: ChildProcess;
 
   constructor() {
@@ -100,7 +109,7 @@ class Worker {
     this.process.on('message', ({ content, memory }: Made) => {
       starting.delete(this);
       this.finish(content && Buffer.from(content));
-      if (memory > ENOUGH_BYTES) this.process.disconnect();
+      if (memory > ENOUGH_BYTES || this.edition !== edition) this.leave();
       else idle.push(this);
       next();
     });
@@ -119,6 +128,10 @@ class Worker {
     this.job = job;
     this.hold();
     this.process.send({ path: job.path, patient: job.patient } satisfies Wish);
+  }
+
+  leave(): void {
+    this.process.disconnect();
   }
 
   private finish(content: Buffer | null): void {

@@ -1,13 +1,74 @@
-// Serves the client from its sources: what you save is in the page at once.
-import { watch } from 'node:fs';
+// Keeps a development server running, and begins anew when something is saved that it has read: the world is on the
+// disk, and the pages reload. What you save in `src` reaches them without that.
+import { type ChildProcess, fork } from 'node:child_process';
+import { type FSWatcher, readdirSync, watch } from 'node:fs';
+import { join } from 'node:path';
+import { fileURLToPath } from 'node:url';
 import { paintAhead } from '../art/picture';
-import { startDevServer } from './devServer';
-import { generate } from './generate';
-import { serve } from './serve';
+import { freePort } from './port';
 
-const address = await serve('run dev', (options) => {
-  void paintAhead();
-  return startDevServer(options);
-});
-console.log(`All components:     ${address}gallery.html`);
-watch('proto', () => generate());
+const RUN = fileURLToPath(new URL('./devRun.ts', import.meta.url));
+const FOLDERS = ['art', 'base', 'proto', 'res', 'rules', 'server'];
+/** Files that are read, and new folders, which have no ending. */
+const READ = /^[^.]+$|(?<!\.test)\.(json|proto|ts|txt)$/;
+/** Editors write a file in steps, and often several files at once. */
+const PAUSE = 200;
+
+/** The pages wait there for the next run. */
+const env = { ...process.env, RELOAD_PORT: String(await freePort()) };
+let run: ChildProcess | undefined;
+let hasOpened = false;
+let after: 'begin' | 'end' | undefined;
+let watchers: FSWatcher[] = [];
+let pause: NodeJS.Timeout | undefined;
+
+function begin(): void {
+  after = undefined;
+  watchAll();
+  run = fork(RUN, process.argv.slice(2), { env });
+  run.once('message', () => (hasOpened = true));
+  run.once('exit', (code) => {
+    run = undefined;
+    if (after === 'begin') begin();
+    // No save mends what keeps the first run from opening, such as a port that is taken.
+    else if (after === 'end' || !hasOpened) process.exit(code ?? 1);
+    else console.error('It begins again when you save a file.');
+  });
+}
+
+function leave(then: 'begin' | 'end'): void {
+  if (after !== 'end') after = then;
+  if (run?.connected) run.disconnect();
+}
+
+/** Each folder by itself: watched as a tree, a file that an editor has replaced is lost from sight. */
+function watchAll(): void {
+  for (const watcher of watchers) watcher.close();
+  const inside = FOLDERS.flatMap((folder) => readdirSync(folder, { recursive: true, withFileTypes: true }));
+  const folders = inside
+    .filter((entry) => entry.isDirectory())
+    .map(({ parentPath, name }) => join(parentPath, name));
+  watchers = [...FOLDERS, ...folders].map((folder) =>
+    watch(folder, (_, name) => {
+      if (name && READ.test(name)) onSave(join(folder, name));
+    }),
+  );
+}
+
+function onSave(file: string): void {
+  clearTimeout(pause);
+  pause = setTimeout(() => {
+    console.log(`\n${file} has changed.`);
+    if (run) leave('begin');
+    else begin();
+  }, PAUSE);
+}
+
+for (const signal of ['SIGINT', 'SIGTERM', 'SIGHUP']) {
+  process.once(signal, () => {
+    if (run) leave('end');
+    else process.exit();
+  });
+}
+begin();
+void paintAhead();

@@ -1,12 +1,16 @@
+import { spawn } from 'node:child_process';
 import { once } from 'node:events';
+import { mkdtempSync, rmSync, utimesSync } from 'node:fs';
 import { get, type IncomingMessage } from 'node:http';
+import { tmpdir } from 'node:os';
+import { join } from 'node:path';
 import { expect, onTestFinished, test, vi } from 'vitest';
 import { startDevServer } from './devServer';
 
 test('the development server hands out what the page consists of, and nothing else, on this machine alone', async () => {
   await expect(startDevServer({ host: '0.0.0.0' })).rejects.toThrow('this machine alone');
   vi.spyOn(console, 'error').mockImplementation(() => {});
-  const server = await startDevServer({}, false);
+  const server = await startDevServer({});
   onTestFinished(() => server.stop());
   const statusOf = async (path: string) => {
     const [response] = (await once(get({ port: server.port, path }), 'response')) as [IncomingMessage];
@@ -32,4 +36,22 @@ test('the development server hands out what the page consists of, and nothing el
         expect(await statusOf(path), path).toBeGreaterThanOrEqual(400);
       }
   expect(await statusOf('/__open-in-editor?file=package.json')).toBe(404);
+});
+
+const PATIENT = { timeout: 60_000 };
+
+test('a save begins a new run, and whoever ends the command ends it whole', async () => {
+  const data = mkdtempSync(join(tmpdir(), 'dev-'));
+  onTestFinished(() => rmSync(data, { recursive: true }));
+  const args = ['--import', 'tsx', 'tools/dev.ts', '--port', '0', '--data', data];
+  const dev = spawn(process.execPath, args, { env: { ...process.env, CI: '' } });
+  onTestFinished(() => void dev.kill());
+  let log = '';
+  dev.stdout.on('data', (text) => (log += text));
+  await expect.poll(() => log, PATIENT).toContain('gallery.html');
+  log = '';
+  utimesSync('rules/day.ts', new Date(), new Date());
+  await expect.poll(() => log, PATIENT).toMatch(/has changed.+gallery.html/s);
+  dev.kill();
+  expect(await once(dev, 'exit')).toEqual([0, null]);
 });

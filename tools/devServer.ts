@@ -1,7 +1,8 @@
 import { join } from 'node:path';
 import { fileURLToPath } from 'node:url';
-import { createServer, type Plugin } from 'vite';
+import { createServer, type Plugin, type ViteDevServer } from 'vite';
 import type { RequestListener, ServerOptions } from '#server/core/GameServer';
+import { drawAnew } from '../art/picture';
 import { generate } from './generate';
 import { freePort } from './port';
 import type { Running } from './serve';
@@ -26,37 +27,47 @@ const CLIENT = ['index.html', 'gallery.html', 'src', 'proto', 'rules', 'generate
 /** Opens files of this machine for whoever asks. */
 const EDITOR = '/__open-in-editor';
 
-/** A local game server whose pages come straight from the sources and, unless told not to, reload when those change. */
-export async function startDevServer(options: ServerOptions, reloads = true): Promise<Running> {
+/** What is drawn follows from these, too. */
+const DRAWN = ['src/ui/', 'src/engine/synth/'].map((folder) => join(ROOT, folder));
+/** Only a new run takes these over, and the pages reload with it. */
+const READ_ONCE = ['generated', 'proto', 'rules'].map((folder) => join(ROOT, folder, '**'));
+
+/** A local game server whose pages come straight from the sources. With a port for that, they reload when those change. */
+export async function startDevServer(options: ServerOptions, reloadPort?: number): Promise<Running> {
   if (options.host) throw new Error('the sources are for this machine alone. Others can play on npm start.');
   generate();
-  const vite = await createServer({
+  let vite: Promise<ViteDevServer>;
+  const pages: RequestListener = async (request, response) => {
+    if (request.url?.startsWith(EDITOR)) response.writeHead(404).end();
+    else (await vite).middlewares(request, response);
+  };
+  const { GameServer } = await import('#server/core/GameServer');
+  const server = await GameServer.start({ ...options, pages });
+  // It comes last, since pages that have waited for it reload at once.
+  vite = createServer({
     root: ROOT,
     appType: 'mpa',
     logLevel: 'warn',
     server: {
       middlewareMode: true,
-      hmr: { port: await freePort(), host: '127.0.0.1' },
+      hmr: { port: reloadPort ?? (await freePort()), host: '127.0.0.1' },
       fs: {
         strict: 'extended',
         allow: CLIENT.map((part) => join(ROOT, part)),
         // They bring in parts of the server.
         deny: ['*.test.ts'],
       },
-      watch: reloads ? undefined : null,
+      watch: reloadPort ? { ignored: READ_ONCE } : null,
     },
     plugins: [door(options.control)],
   });
-  const pages: RequestListener = (request, response) => {
-    if (request.url?.startsWith(EDITOR)) response.writeHead(404).end();
-    else vite.middlewares(request, response);
-  };
-  const { GameServer } = await import('#server/core/GameServer');
-  const server = await GameServer.start({ ...options, pages });
+  (await vite).watcher.on('all', (_, file) => {
+    if (DRAWN.some((folder) => file.startsWith(folder))) drawAnew();
+  });
   return {
     port: server.port,
     async stop() {
-      await vite.close();
+      await (await vite).close();
       await server.stop();
     },
   };

@@ -1,6 +1,6 @@
 // Turns proto/*.proto into generated/pb.js (the types at run time) and generated/pb.d.ts (their fields), and each file
 // of tables into one that the type check can read.
-import { mkdirSync, readdirSync, readFileSync, renameSync, rmSync, writeFileSync } from 'node:fs';
+import { existsSync, mkdirSync, readdirSync, readFileSync, renameSync, rmSync, writeFileSync } from 'node:fs';
 import { dirname, join } from 'node:path';
 import { fileURLToPath } from 'node:url';
 import protobuf from 'protobufjs';
@@ -129,6 +129,7 @@ export function generateTables(): void {
 /** In one step, since other servers and test runs may be reading the file. */
 function write(name: string, content: string): void {
   const file = join(root, 'generated', name);
+  if (existsSync(file) && readFileSync(file, 'utf8') === content) return;
   mkdirSync(dirname(file), { recursive: true });
   writeFileSync(`${file}.${process.pid}`, content);
   renameSync(`${file}.${process.pid}`, file);

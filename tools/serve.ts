@@ -39,7 +39,11 @@ export async function serve(
     // Asked first, since building takes a while and would replace the pages of a server that runs there.
     await freePort(port);
     const server = await open({ ...values, port });
-    const stop = () => void server.stop().then(() => process.exit(0));
+    let isEnding = false;
+    const stop = () => {
+      if (!isEnding) void server.stop().then(() => process.exit(0));
+      isEnding = true;
+    };
     for (const signal of ['SIGINT', 'SIGTERM', 'SIGHUP']) process.once(signal, stop);
     // A log on a full disk is no reason to end.
     for (const log of [process.stdout, process.stderr]) log.on('error', () => {});

@@ -6,7 +6,7 @@ import { startDevServer } from './devServer';
 const FOLDER = 'shots/components';
 
 export async function shootGallery(): Promise<void> {
-  const server = await startDevServer({}, false);
+  const server = await startDevServer({});
   const browser = await launchBrowser();
   const page = await browser.newPage({ viewport: { width: 1334, height: 750 } });
   page.setDefaultTimeout(120_000);

@@ -14,7 +14,7 @@ const PAGE = '/tools/bench/page/battle.ts';
 export default async function battle(): Promise<string[]> {
   const browser = await launchBrowser();
   // A server that watched the files would hand out second copies of the game's modules after an edit.
-  const server = await startDevServer({ control: true }, false);
+  const server = await startDevServer({ control: true });
   const address = `http://127.0.0.1:${server.port}`;
   const bags = { items: { [CLOVER]: 999 } };
   const player = { uid: UID, advanced: true, lineup: FULL_LINEUP, battle: { seed: 7 }, bags };

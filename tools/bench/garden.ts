@@ -13,7 +13,7 @@ const PAGE = '/tools/bench/page/garden.ts';
 export default async function garden(): Promise<string[]> {
   const browser = await launchBrowser();
   // A server that watched the files would hand out second copies of the game's modules after an edit.
-  const server = await startDevServer({ control: true }, false);
+  const server = await startDevServer({ control: true });
   const address = `http://127.0.0.1:${server.port}`;
   const player = { uid: UID, bags: { items: { [EXPERIENCE]: 500 } } };
   await fetch(`${address}/control/player`, { method: 'POST', body: JSON.stringify(player) });

@@ -7,7 +7,7 @@ const LIMIT = 1.05;
 const PAGE = '/tools/bench/page/layer.ts';
 
 export default async function layer(): Promise<string[]> {
-  const server = await startDevServer({}, false);
+  const server = await startDevServer({});
   const address = `http://127.0.0.1:${server.port}`;
   const browser = await launchBrowser();
   const page = await browser.newPage({ viewport: { width: 1334, height: 750 } });

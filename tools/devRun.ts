@@ -1,0 +1,11 @@
+// One run of the development server: see `dev.ts`.
+
+import { startDevServer } from './devServer';
+import { generateTables } from './generate';
+import { serve } from './serve';
+
+process.once('disconnect', () => process.emit('SIGTERM') || process.exit());
+generateTables();
+const address = await serve('run dev', (options) => startDevServer(options, Number(process.env.RELOAD_PORT)));
+console.log(`All components:     ${address}gallery.html`);
+process.send!('open');
