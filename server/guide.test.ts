@@ -2,6 +2,7 @@ import { readdirSync, readFileSync } from 'node:fs';
 import { expect, test } from 'vitest';
 import { pb } from '#pb';
 import { IDLE, lessonsOf, STEP_TYPE } from '#rules/guide';
+import { lastExpOfLevel } from '#rules/level';
 import { refusal, worldOf } from '../tests/inServer';
 import account from './account';
 import clothes from './clothes';
@@ -14,14 +15,14 @@ import { isGuided } from './guide/pupil';
 import { home } from './home';
 import { count, EXPERIENCE, give } from './item';
 
-const LEVEL_5 = 320;
+const SUIT = 2100009;
 const DRIFTWOOD = 710001;
 const REFUSED = '这段引导现在不能进行哦';
 /** Two lines of the talk. */
 const LONGEST_TALK = 26;
 
 function enter(kept: object = { isPupil: true }) {
-  const world = worldOf([account, clothes]);
+  const world = worldOf([account, clothes, guide]);
   const player = world.playerOrNew(1, { guide: kept });
   const { get_new_player_guide, advance_new_player_guide, new_player_guide_special_opt } = guide.handlers!;
   const go = (guideMainStep: number, guideSubStep: number) =>
@@ -41,7 +42,10 @@ function enter(kept: object = { isPupil: true }) {
       refusal(() =>
         new_player_guide_special_opt!(world, player, new pb.cs_new_player_guide_special_opt({ opt: 1 })),
       ),
-    reachLevel5: () => give(world, player, [{ id: EXPERIENCE, cnt: LEVEL_5 }]),
+    reach(level: number) {
+      const exp = lastExpOfLevel([...table('characterLevel').values()], level - 1) + 1;
+      give(world, player, [{ id: EXPERIENCE, cnt: exp - count(player, EXPERIENCE) }]);
+    },
   };
 }
 
@@ -51,9 +55,9 @@ test('a player from before the guide is not led, and cannot ask to be', () => {
 });
 
 test('a lesson is taken at its level, in any order of its steps, and only once', () => {
-  const { player, go, reachLevel5 } = enter();
+  const { player, go, reach } = enter();
   expect([go(2, 5), go(2, 1), go(2, 15), go(8, 7)]).toEqual([0, 0, REFUSED, REFUSED]);
-  reachLevel5();
+  reach(5);
   expect([go(8, 7), go(2, 1), go(99, 1), go(8, 7), isGuided(player)]).toEqual([
     0,
     REFUSED,
@@ -64,9 +68,9 @@ test('a lesson is taken at its level, in any order of its steps, and only once',
 });
 
 test('who leaves at the last claim of a lesson comes back to the lesson of the new level', () => {
-  const { go, logIn, reachLevel5 } = enter();
+  const { go, logIn, reach } = enter();
   go(5, 29);
-  reachLevel5();
+  reach(5);
   expect(logIn()).toMatchObject({ guideMainStep: 6, guideSubStep: 1 });
 });
 
@@ -78,6 +82,25 @@ test('the garden of a newcomer ripens when the guide first lets go', () => {
   expect(ripe()).toBe(0);
   go(99, 1);
   expect(ripe()).toBe(4);
+});
+
+test('the suit that a guide gives lies in no wardrobe before, and comes to those who are not led there too', () => {
+  const led = enter();
+  const hasSuit = () => count(led.player, SUIT);
+  led.go(5, 24);
+  led.go(99, 1);
+  led.reach(7);
+  expect([hasSuit(), led.go(10, 1), hasSuit(), led.go(11, 1), hasSuit()]).toEqual([0, 0, 0, 0, 1]);
+
+  const skipping = enter();
+  skipping.go(1, 1);
+  skipping.go(99, 1);
+  skipping.reach(7);
+  skipping.go(10, 3);
+  skipping.go(99, 1);
+  const unled = enter();
+  unled.reach(7);
+  expect([skipping, unled].map(({ player }) => count(player, SUIT))).toEqual([1, 1]);
 });
 
 test('the staged pick pays once, and only in its guide', () => {

@@ -8,11 +8,14 @@ import type { Player, World } from './core/World';
 import { hasten, restOf } from './gardens/progress';
 import { guide, isInGuide, isPupil } from './guide/pupil';
 import { home, tellOwner } from './home';
-import { give, toItems } from './item';
+import { count, give, toItems } from './item';
 
 type Lesson = Row<'newPlayerGuide'>[];
 
 const PICKING_GUIDE = 3;
+const DRESSING_GUIDE = 11;
+/** A gift in that guide, which a main task has the player wear. */
+const SURPRISE_SUIT = 2100009;
 /** Greater numbers that start a lesson are stages. */
 const HIGHEST_LEVEL = 999;
 
@@ -34,6 +37,15 @@ function ripen(world: World, player: Player): void {
   tellOwner(world, player, growing);
 }
 
+/** The gift lies in the wardrobe once its guide begins, and for whoever is not led there from that level on. */
+function surprise(world: World, player: Player): void {
+  const { main, finished } = guide(player);
+  const [{ ID, openLevel }] = lessonAt(DRESSING_GUIDE, 1)!;
+  const isAhead = isPupil(player) && main > 0 && levelOf(player) === openLevel && !finished.includes(ID);
+  const isDue = main === DRESSING_GUIDE || (levelOf(player) >= openLevel && !isAhead);
+  if (isDue && count(player, SURPRISE_SUIT) === 0) give(world, player, [{ id: SURPRISE_SUIT, cnt: 1 }]);
+}
+
 function moveTo(world: World, player: Player, main: number, step: number): void {
   const kept = guide(player);
   const [left] = lessonAt(kept.main, kept.step) ?? [];
@@ -41,6 +53,7 @@ function moveTo(world: World, player: Player, main: number, step: number): void 
   Object.assign(kept, { main, step });
   const isFirstRest = left && main === IDLE.mainID && kept.finished.length === 1;
   if (isFirstRest) ripen(world, player);
+  surprise(world, player);
 }
 
 /** The last steps of some lessons are not taken up again, and the client does not tell of that. */
@@ -84,5 +97,10 @@ export default feature({
       world.did(player, 'gather', STAGED_PICK.posId);
       return { items };
     },
+  },
+  start(world) {
+    world.onDeed(({ player, kind }) => {
+      if (kind === 'level') surprise(world, player);
+    });
   },
 });
