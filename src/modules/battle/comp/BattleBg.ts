@@ -13,7 +13,11 @@ export class BattleBg extends BattleBaseCompent {
 
   init(): void {
     // The picture is wider than the screen, which would show while that pops up.
-    this.view.clipArea = new Rectangle(0, 0, this.view.width, this.view.height);
+    const { view } = this;
+    view.fitStage = () => {
+      view.clipArea = new Rectangle(0, 0, view.width, view.height);
+    };
+    view.fitStage();
     this.changeBg(BattleModel.instance.bgId);
     this.reset();
   }

@@ -36,7 +36,7 @@ export class BattleGround extends BattleBaseCompent<ViewOf<typeof GroundUI>> {
   init(): void {
     this.destroy();
     this.view.imgCorner.skin = '';
-    this.view.boxCorner.x = this.view.width;
+    this.view.boxCorner.x = 0;
   }
 
   /** What was playing ends with it, and so does whatever waited for that. */
@@ -87,11 +87,11 @@ export class BattleGround extends BattleBaseCompent<ViewOf<typeof GroundUI>> {
   /** A role's portrait slides in at the right edge. A monster's turn leaves the last one there. */
   async showCornerAni(id: number): Promise<void> {
     if (!isRole(id)) return;
-    const { boxCorner, imgCorner, width } = this.view;
+    const { boxCorner, imgCorner } = this.view;
     imgCorner.skin = BattleRes.getRoleCornerSkin(id);
     Tween.clearAll(boxCorner);
-    boxCorner.x = width;
-    await Tween.run(boxCorner, { x: width - imgCorner.width }, CORNER_TIME / BattleSetting.rate);
+    boxCorner.x = 0;
+    await Tween.run(boxCorner, { x: -imgCorner.width }, CORNER_TIME / BattleSetting.rate);
   }
 
   // ---- a skill

@@ -32,8 +32,14 @@ export const GroundUI = {
     },
     {
       type: 'Box',
-      props: { var: 'boxCorner', y: 522 },
-      child: [{ type: 'Image', props: { var: 'imgCorner', width: 200, height: 228 } }],
+      props: { right: 0, y: 522, width: 0, height: 0 },
+      child: [
+        {
+          type: 'Box',
+          props: { var: 'boxCorner' },
+          child: [{ type: 'Image', props: { var: 'imgCorner', width: 200, height: 228 } }],
+        },
+      ],
     },
     {
       type: 'Box',
