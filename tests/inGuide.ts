@@ -46,6 +46,12 @@ function nextMove([overlay, goal]: readonly [string, string]): Move | undefined 
   return isStill ? move : undefined;
 }
 
+/** Runs in the page: what the talk should keep clear of, and does not find. A dialog may have closed by itself. */
+function lostThings(): string[] {
+  const { keepFree = '' } = window.game.guideStep();
+  return keepFree.split(' ').filter((path) => path && path !== 'dialog' && !window.game.where(path));
+}
+
 const stepOf = (player: Player) =>
   player.page.evaluate(() => `${window.game.guideStep().mainID}-${window.game.guideStep().stepID}`);
 
@@ -68,7 +74,11 @@ export async function followGuide(
     const { at, x, y } = (await found.jsonValue())!;
     player.expectNoPageError();
     if (at === goal) return;
-    if (at !== done && at !== 'aside' && at !== 'game') await onStep?.(at);
+    if (at !== done && at !== 'aside' && at !== 'game') {
+      const lost = await page.evaluate(lostThings);
+      if (lost.length > 0) throw new Error(`The guide speaks of ${lost} at ${at}, which is not there`);
+      await onStep?.(at);
+    }
     done = at;
     if (at === '1-1') await walk(player, x, y);
     else if (at === '17-11') await drag(player, `${LINEUP}.box1`, `${LINEUP}.box2`);

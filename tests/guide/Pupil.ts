@@ -9,7 +9,7 @@ import type { Playground } from '../Playground';
 /** Steps that ask nothing of the player, or whose work the step before has done. */
 const UNSEEN = '1-2 3-4 5-18 5-25 12-4 13-1 13-2 13-5 15-1 16-1 16-2 17-1 17-2 18-1 18-8 22-3'.split(' ');
 
-export function raise(world: World, saved: Saved, level: number): void {
+function raise(world: World, saved: Saved, level: number): void {
   const exp = lastExpOfLevel([...table('characterLevel').values()], level - 1) + 1;
   give(world, saved, [{ id: EXPERIENCE, cnt: exp - count(saved, EXPERIENCE) }]);
 }
@@ -21,6 +21,7 @@ export class Pupil {
   private constructor(
     readonly player: Player,
     readonly saved: Saved,
+    private readonly world: World,
   ) {}
 
   /** One of a higher level has done the main tasks that lead there, and stands before that level's lesson. */
@@ -30,7 +31,7 @@ export class Pupil {
     await playground.control('player', { uid, guide, tasks: { done }, ...fields });
     const { world } = playground.server;
     if (level > 1) world.change(() => raise(world, world.player(uid), level));
-    return new Pupil(await playground.enter(uid), world.player(uid));
+    return new Pupil(await playground.enter(uid), world.player(uid), world);
   }
 
   /** Follows the next lesson to its end, and loads the game anew once at each of those steps. */
@@ -43,6 +44,11 @@ export class Pupil {
       await player.page.waitForFunction('window.game?.ready()');
     }
     await followGuide(player, AT_REST, (done) => this.seen.add(done));
+  }
+
+  /** What the lessons leave of a level is filled by play. */
+  playUntil(level: number): void {
+    this.world.change(() => raise(this.world, this.saved, level));
   }
 
   /** Taps the news of a level away, until the next lesson has begun by itself. */

@@ -6,7 +6,7 @@ import { findRole } from '#server/role';
 import { textOf } from '../inGames';
 import { SCIENCE } from '../inScience';
 import { Playground } from '../Playground';
-import { Pupil, raise } from './Pupil';
+import { Pupil } from './Pupil';
 
 const NODE_LEVEL = `${SCIENCE}.node_1.fntLv`;
 const SCIENCE_MATERIALS = [1534001, 1534002, 1534003].map((id) => ({ id, cnt: 60 }));
@@ -20,6 +20,7 @@ afterAll(() => playground.close());
 test('guides 12 to 18: the first stages, a prayer and a team', async () => {
   const pupil = await Pupil.enter(playground, 4603, 8);
   await pupil.follow();
+  pupil.playUntil(9);
   await pupil.follow();
   expect([pupil.missed(12, 18), prayersOf(pupil.saved)]).toEqual([[], [1620001, 0, 0]]);
 });
@@ -37,7 +38,7 @@ test('guides 19 to 22: an awakening and the science tree', async () => {
   // The potion has raised the partner's level.
   await player.waitFor('dialog');
   await player.closeBoxesUntil("!game.where('dialog')");
-  world.change(() => raise(world, saved, 20));
+  pupil.playUntil(20);
   await pupil.follow();
   for (let level = 1; level <= 4; level++) {
     const before = await textOf(player, NODE_LEVEL);

@@ -16,7 +16,9 @@ test('guides 6 to 11: tea, an order and new clothes', async () => {
   await playground.control('player', { uid: saved.uid, bags: { materials: { 1300001: 0 } } });
   await player.page.reload();
   await pupil.follow('7-6');
+  pupil.playUntil(6);
   await pupil.follow();
+  pupil.playUntil(7);
   await pupil.follow('11-5');
   await player.tap('main.btnTask');
   await player.tap('.mcMainTaskPanel.mcMainTaskList[0].btnGo');

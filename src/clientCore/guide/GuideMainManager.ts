@@ -223,8 +223,11 @@ export class GuideMainManager {
 
   /** The screens that are still open go, but not before the player has seen what they got. */
   private beginWhenFree(): void {
-    if (!MapInfo.isSelfHome) this.checkShowBackHomeBtn();
-    if (!MapInfo.isSelfHome || isHeld() || ModuleManager.opening) return;
+    if (!MapInfo.isSelfHome) {
+      this.checkShowBackHomeBtn();
+      return;
+    }
+    if (isHeld() || ModuleManager.opening) return;
     if (DialogMgr.ins.curShowPanelNum > 0 || RESULTS.some((name) => ModuleManager.checkModuleOpen(name)))
       return;
     ModuleManager.closeAllOpenModule();

@@ -23,6 +23,8 @@ export interface GuideStep {
   /** The guide's name of the screen that shows the target, and which of its parts that is. */
   moduleName?: string;
   objectName?: string;
+  /** What more the talk speaks of: paths of nodes, with blanks between them. */
+  keepFree?: string;
   /** The state that the guide waits for before it points at the target. */
   showMaskBehavior?: string;
   /** What the player has to do. */

@@ -83,7 +83,7 @@ export const BattleArrayModuleUI = {
         { type: 'Box', props: { var: 'boxFigures' } },
       ],
     },
-    { type: 'Box', props: { var: 'mcGuide1', x: 262, y: 62, width: 560, height: 470, visible: false } },
+    { type: 'Box', props: { var: 'mcGuide1', x: 262, y: 62, width: 560, height: 470, mouseEnabled: false } },
     back,
   ],
 } as const satisfies ViewDescription;

@@ -72,7 +72,7 @@ export const PrayUI = {
       ],
     },
     { type: 'Box', props: { ...SPRITE_BOX, var: 'mcGuide1', visible: false } },
-    { type: 'Box', props: { var: 'mcGuide2', x: 460, y: 120, width: 230, height: 510, visible: false } },
+    { type: 'Box', props: { var: 'mcGuide2', x: 460, y: 120, width: 230, height: 510, mouseEnabled: false } },
     {
       type: 'VelaButton',
       props: {
