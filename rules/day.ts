@@ -9,6 +9,10 @@ export function dayOf(seconds: number): number {
   return Math.round(Date.UTC(date.getFullYear(), date.getMonth(), date.getDate()) / (DAY * 1000));
 }
 
+/** Seconds until the next calendar day begins. */
+export const untilMidnight = (seconds: number): number =>
+  new Date(seconds * 1000).setHours(24, 0, 0, 0) / 1000 - seconds;
+
 /** The midnight, in milliseconds, that begins a day written as "2020-2-28". */
 export function midnightOf(day: string): number {
   const [year, month, date] = day.split('-').map((part) => Number.parseInt(part, 10));

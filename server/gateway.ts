@@ -1,4 +1,5 @@
 import { pb } from '#pb';
+import { untilMidnight } from '#rules/day';
 import { LOGIN_EXPIRED } from '#rules/refusals';
 import { ServerStatus } from '#rules/serverStatus';
 import type { Connection } from './core/Connection';
@@ -85,5 +86,10 @@ export default feature({
   start(world) {
     entrances(world).taken = {};
     world.onLeft(({ uid }) => delete entrances(world).taken[uid]);
+    // By the time clients see that a day has begun, and ask anew for all that counts by the day.
+    world.clock.every(
+      () => untilMidnight(world.clock.now),
+      () => world.pushAll(new pb.sc_sync_user_online({ SvrNowTime: world.clock.nowMs })),
+    );
   },
 });

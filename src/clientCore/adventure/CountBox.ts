@@ -23,6 +23,7 @@ export class CountBox {
     const { passCnt, totalCnt } = this.allowance.counts();
     this.view.txtUseTimes.text = Math.max(0, totalCnt - passCnt);
     this.view.txtTimes.text = `/${totalCnt}`;
+    if (this.buying?.displayed) this.buying.show();
   }
 
   private offerMore(): void {

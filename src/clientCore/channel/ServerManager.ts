@@ -12,11 +12,12 @@ import { serverTime, setServerClock } from '#core/net/serverClock';
 import { TimeUtil } from '#core/util/TimeUtil';
 import { timer } from '#engine/timer';
 import { pb } from '#pb';
+import { dayOf } from '#rules/day';
 import { ChannelConfig } from './ChannelConfig';
 
 declare module '#core/event/EventManager' {
   interface GlobalEvents {
-    /** Pushes or replies have been missed, so stores and open screens ask anew. */
+    /** Pushes or replies have been missed, or a day has begun: stores and open screens ask anew. */
     news_missed: [];
     /** A new connection is about to close all screens. Whoever holds what is not saved yet saves or keeps it. */
     screens_lost: [];
@@ -41,6 +42,8 @@ export class ServerManager {
   private static isCatchingUp = false;
   /** How many heartbeats the server has not answered yet. */
   private static unanswered = 0;
+  /** The day of the server's last word. */
+  private static today?: number;
   private static readonly returns = new Set<() => unknown>();
 
   static setup(): void {
@@ -175,6 +178,9 @@ export class ServerManager {
   private static onTime({ SvrNowTime }: pb.sc_sync_user_online): void {
     ServerManager.unanswered = 0;
     setServerClock(SvrNowTime);
+    const before = ServerManager.today;
+    ServerManager.today = dayOf(serverTime());
+    if (before !== undefined && before !== ServerManager.today) EventManager.event('news_missed');
   }
 
   private static onError(error: pb.sc_notify_error): void {

@@ -13,6 +13,8 @@ declare module '#core/event/EventManager' {
   interface GlobalEvents {
     [globalEvent.SYSTEM_OPEN_CHANGED]: [featureId: number, isOpen: boolean];
     system_alert_close: [];
+    /** The timed events may have begun anew. */
+    event_windows_told: [];
   }
 }
 
@@ -161,7 +163,12 @@ export class SystemOpenManager {
   }
 
   onAdvOpenStateChange({ eventInfo }: pb.sc_event_control_info_notify): void {
-    this.windows.fill(eventInfo.map(({ id, eventTime, off }) => ({ eventId: id, eventTime, eventOff: off })));
+    this.learnWindows(eventInfo.map(({ id, eventTime, off }) => ({ eventId: id, eventTime, eventOff: off })));
+  }
+
+  private learnWindows(rows: Parameters<EventWindows['fill']>[0]): void {
+    this.windows.fill(rows);
+    EventManager.event('event_windows_told');
   }
 
   /** Whether a timed event is switched off or does not run now. One without a window always runs. */
@@ -177,7 +184,7 @@ export class SystemOpenManager {
   /** The events may have begun anew while the connection was lost. */
   private async reloadWindows(): Promise<void> {
     await xls.reload('eventControl');
-    this.windows.fill(xls.get('eventControl').getValues());
+    this.learnWindows(xls.get('eventControl').getValues());
   }
 
   private featureOf(id: number): Feature | undefined {

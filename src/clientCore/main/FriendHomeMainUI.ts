@@ -8,6 +8,7 @@ import { MapInfo } from '#clientCore/map/MapInfo';
 import { MapManager } from '#clientCore/map/MapManager';
 import type { ModuleName } from '#core/base/moduleNames';
 import { onClick } from '#core/component/onClick';
+import { EventManager } from '#core/event/EventManager';
 import { replyOrDone } from '#core/net/lostReply';
 import * as net from '#core/net/net';
 import { type ViewOf, viewOf } from '#core/view/viewOf';
@@ -20,6 +21,13 @@ import { neighboursOf } from './neighboursOf';
 
 const FriendHomeView = viewOf(FriendHomeMainUIUI);
 type FriendHomeView = ViewOf<typeof FriendHomeMainUIUI>;
+
+const visitedHomeId = () => Number.parseInt(MapInfo.mapData, 10);
+
+/** 1 if the player has liked the home today. */
+async function askLike(): Promise<number> {
+  return (await net.sendAndWait(new pb.cs_get_home_friend_info({ homeId: visitedHomeId() }))).isZan;
+}
 
 /** The controls over another player's home, and who lives there. */
 export class FriendHomeMainUI extends MainInterface<FriendHomeView> {
@@ -49,6 +57,7 @@ export class FriendHomeMainUI extends MainInterface<FriendHomeView> {
     onClick(btnFriend, this, () => this.openScreen('friends.FriendMainModule'));
     onClick(mcShowMoreInfo, this, () => this.openScreen('friendHomeMsg.FriendHomeMsgModule'));
     onClick(mcLike, this, this.like);
+    EventManager.on('news_missed', this, this.checkLike);
   }
 
   private openScreen(name: ModuleName): void {
@@ -75,12 +84,19 @@ export class FriendHomeMainUI extends MainInterface<FriendHomeView> {
     this._mainUI.mcLike.skin = `main/friendHome/${isLiked ? 'imgLike' : 'imgUnlike'}.png`;
   }
 
+  /** Each day has a like of its own. */
+  private async checkLike(): Promise<void> {
+    const visited = FriendHomeInfoMgr.ins.friendHomeInfo;
+    if (this.isHide() || !visited) return;
+    visited.isZan = await askLike();
+    if (FriendHomeInfoMgr.ins.friendHomeInfo === visited) this.showLike();
+  }
+
   private async like(): Promise<void> {
     const visited = FriendHomeInfoMgr.ins.friendHomeInfo!;
     if (visited.isZan) return;
-    const homeId = Number.parseInt(MapInfo.mapData, 10);
-    const isDone = async () =>
-      (await net.sendAndWait(new pb.cs_get_home_friend_info({ homeId }))).isZan === 1;
+    const homeId = visitedHomeId();
+    const isDone = async () => (await askLike()) === 1;
     await replyOrDone(net.sendAndWait(new pb.cs_friend_home_like({ homeId })), isDone);
     const { uid: userid, nick } = LocalInfo.userInfo;
     visited.isZan = 1;

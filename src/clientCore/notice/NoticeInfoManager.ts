@@ -40,6 +40,7 @@ export class NoticeInfoManager {
     ServerManager.onReturn(owner.catchUp);
     UntoldGoods.setUp();
     EventManager.on('news_missed', owner, owner.askForLevels);
+    EventManager.on('news_missed', RedPoint, RedPoint.refreshAll);
   }
 
   private static onItems({ items }: pb.sc_item_change_notify): void {
@@ -123,7 +124,6 @@ export class NoticeInfoManager {
     FavorTaskMgr.ins.catchUp();
     LocalInfo.updateExp(MoneyManager.getNumById(MoneyManager.EXP_ID));
     LocalInfo.srvUserInfo!.vipExp = MoneyManager.getNumById(MoneyManager.VIP_EXP);
-    void RedPoint.refreshAll();
     EventManager.event(globalEvent.CLOTH_CHANGE);
     EventManager.event(globalEvent.ITEM_BAG_CHANGE, [[]]);
     EventManager.event(globalEvent.MATERIAL_CHANGE);

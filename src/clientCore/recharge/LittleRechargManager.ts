@@ -28,6 +28,11 @@ export class LittleRechargManager {
   async setup(): Promise<void> {
     EventManager.on(globalEvent.ERROR_CODE, this, this.onRefusal);
     EventManager.on('product_delivered', this, this.onDelivery);
+    EventManager.on('news_missed', this, this.load);
+    await this.load();
+  }
+
+  private async load(): Promise<void> {
     const { limits } = await net.sendAndWait(new pb.cs_get_little_pay_limit());
     this.offers.clear();
     const known = limits.filter(({ limitID }) => xls.get('rechargeLimit').has(limitID));

@@ -15,6 +15,10 @@ export class ActDetailPanel extends StageListPanel {
 
   override show(chapter: ChapterInfo): void {
     super.show(chapter);
+    this.showCounts();
+  }
+
+  showCounts(): void {
     this.counts.updateView();
   }
 

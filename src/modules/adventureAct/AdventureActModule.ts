@@ -3,6 +3,7 @@ import { ItemsInfo } from '#clientCore/data/ItemsInfo';
 import { MoneyManager } from '#clientCore/data/MoneyManager';
 import { DialogMgr } from '#clientCore/frame/DialogMgr';
 import { UIManager } from '#clientCore/frame/UIManager';
+import { offClick } from '#core/component/onClick';
 import { serverTime } from '#core/net/serverClock';
 import * as res from '#core/res/res';
 import { StringUtils } from '#core/util/StringUtils';
@@ -42,12 +43,23 @@ export class AdventureActModule extends viewOf(AdventureActModuleUI) {
     this.layoutBtn();
   }
 
+  override addEventListeners(): void {
+    this.onEvent('news_missed', this.catchUp);
+  }
+
   override popupOver(): void {
     if (this.firstChapter) void this.openDetailPanel(this.firstChapter);
   }
 
   protected override closeOver(): void {
     this.trials.clearActInfos();
+  }
+
+  private async catchUp(): Promise<void> {
+    await this.wait(this.trials.reqAllActChatperInfo());
+    this.layoutBtn();
+    this.detail?.showCounts();
+    this.vault?.showCounts();
   }
 
   private layoutBtn(): void {
@@ -76,6 +88,7 @@ export class AdventureActModule extends viewOf(AdventureActModuleUI) {
     cell.txtTime.text = ['开启时间', ...openingtime.map((window) => window.replace('_', '-'))].join('\n');
     cell.txtDay.text = openingday.length > 0 ? `${weekdays(openingday)}开启` : '暂未开启';
     if (isOpen) this.onClick(cell, () => this.openDetailPanel(id));
+    else offClick(cell, this);
   }
 
   private async openDetailPanel(chapterId: number): Promise<void> {

@@ -47,11 +47,15 @@ export class MoneyFightInfo extends viewOf(FightInfoModuleUI) {
 
   /** Fills the panel, which is open already. Without the vault's record it closes again. */
   async show(): Promise<void> {
-    this.counts.updateView();
+    this.showCounts();
     this.showBoss();
     const asked = this.trials.reqOneActInfo(VAULT_CHAPTER).catch(() => null);
     if ((await this.wait(asked)) === null) DialogMgr.ins.close(this);
     else this.showBoss();
+  }
+
+  showCounts(): void {
+    this.counts.updateView();
   }
 
   private get level(): number | undefined {

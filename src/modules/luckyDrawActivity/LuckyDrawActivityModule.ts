@@ -70,6 +70,7 @@ export class LuckyDrawActivityModule extends viewOf(LuckyDrawActivityModuleUI) {
     this.onClick(this.btnRight, () => this.showcase.slide('left'));
     this.on(Events.MOUSE_DOWN, this, (press: SpriteEvent) => this.showcase.watchSwipe(this, press));
     BC.addEvent(this, this.cheapBuyPanel, CHEAP_PACKAGE_BUY_SUCC, this, this.checkBuyCheapReward);
+    this.onEvent('event_windows_told', this.showActivityTime);
     timer.loop(TICK_MS, this, this.tickShowcase);
   }
 
@@ -85,6 +86,7 @@ export class LuckyDrawActivityModule extends viewOf(LuckyDrawActivityModuleUI) {
   private showActivityTime(): void {
     const [, endTime = 0] = SystemOpenManager.ins.getActTimeZone(DRAW_EVENT);
     const days = Math.floor((endTime - serverTime()) / DAY);
+    this.stopCountDown(this.txtRestDay);
     if (days >= 1) this.txtRestDay.text = `${days}天`;
     else this.countDown(this.txtRestDay, endTime);
   }

@@ -8,6 +8,7 @@ import { viewOf } from '#core/view/viewOf';
 import * as xls from '#core/xls/xls';
 import { extraDeliveriesPrice } from '#rules/orderSystem';
 import { BuyTimePanelUI } from '#ui/orderSystem/panel/BuyTimePanelUI';
+import type { OrderModel } from './OrderModel';
 
 const [BROWN, RED] = ['#805329', '#ff0000'];
 
@@ -16,15 +17,19 @@ export class OrderBuyTimePanel extends viewOf(BuyTimePanelUI) {
   private count = 1;
 
   constructor(
-    private readonly allowed: number,
-    private readonly purchasesLeft: number,
+    private readonly model: Readonly<Pick<OrderModel, 'purchasesAllowed' | 'purchasesLeft'>>,
     private readonly buy: (count: number) => unknown,
   ) {
     super();
+    this.show();
+  }
+
+  /** The day may have changed what is left, and with it the price. */
+  show(): void {
     this.txtTime.innerHTML = StringUtils.getColorText2([
       '今日您还可以购买订单次数',
       BROWN,
-      purchasesLeft,
+      this.model.purchasesLeft,
       RED,
       '次',
       BROWN,
@@ -33,7 +38,8 @@ export class OrderBuyTimePanel extends viewOf(BuyTimePanelUI) {
   }
 
   private get price(): number {
-    return extraDeliveriesPrice(xls.get('global').get(1)!, this.allowed - this.purchasesLeft, this.count);
+    const { purchasesAllowed, purchasesLeft } = this.model;
+    return extraDeliveriesPrice(xls.get('global').get(1)!, purchasesAllowed - purchasesLeft, this.count);
   }
 
   override addEventListeners(): void {
@@ -45,9 +51,10 @@ export class OrderBuyTimePanel extends viewOf(BuyTimePanelUI) {
   }
 
   private onNumChange(change: number): void {
-    this.count = Math.max(1, Math.min(this.purchasesLeft, this.count + change));
+    const { purchasesLeft } = this.model;
+    this.count = Math.max(1, Math.min(purchasesLeft, this.count + change));
     this.txtNum.text = this.count;
-    this.btnAdd.disabled = this.count >= this.purchasesLeft;
+    this.btnAdd.disabled = this.count >= purchasesLeft;
     this.btnSub.disabled = this.count <= 1;
     showCost(this.cost, MoneyManager.LEAF_MONEY_ID, this.price);
   }

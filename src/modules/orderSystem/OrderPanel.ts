@@ -36,6 +36,7 @@ export class OrderPanel extends viewOf(OrderModuleUI) {
   private readonly model = new OrderModel();
   private selectIndex = -1;
   private isChanging = false;
+  private sale?: OrderBuyTimePanel;
 
   private get selected(): OrderData | undefined {
     return this.model.slots[this.selectIndex];
@@ -89,6 +90,7 @@ export class OrderPanel extends viewOf(OrderModuleUI) {
     this.waitPanel.visible = isOpen && order.isWaiting;
     this.taskPanel.visible = isOpen && !order.isWaiting;
     if (isOpen) (order.isWaiting ? this.waitPanel : this.taskPanel).show(order);
+    if (this.sale?.displayed) this.sale.show();
   }
 
   /** Runs one request at a time, so that no tap pays twice, and shows what it has changed. */
@@ -194,8 +196,9 @@ export class OrderPanel extends viewOf(OrderModuleUI) {
   }
 
   private onAddCount(): void {
-    const { purchasesAllowed, purchasesLeft } = this.model;
-    const buy = (count: number) => this.change(() => this.model.buyDeliveries(count));
-    DialogMgr.ins.openOver(this, new OrderBuyTimePanel(purchasesAllowed, purchasesLeft, buy));
+    this.sale = new OrderBuyTimePanel(this.model, (count) =>
+      this.change(() => this.model.buyDeliveries(count)),
+    );
+    DialogMgr.ins.openOver(this, this.sale);
   }
 }

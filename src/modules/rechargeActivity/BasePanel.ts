@@ -12,21 +12,21 @@ export type PanelView = Sprite & Record<'txtDay' | 'txtHour' | 'txtMinute', Labe
 
 /** The panel of an activity, with the time that is left of it. */
 export abstract class BasePanel<View extends PanelView = PanelView> extends BaseModule {
-  protected readonly steps: Step[];
+  protected steps: Step[] = [];
   protected rechargeInfo!: RechargeInfo;
 
   constructor(
-    type: Activity,
+    private readonly type: Activity,
     readonly view: View,
   ) {
     super();
-    this.steps = stepsOf(type);
     this.addChild(view);
   }
 
   /** At each showing, and after each claim. */
   override init(rechargeInfo: RechargeInfo): void {
     this.rechargeInfo = rechargeInfo;
+    this.steps = stepsOf(this.type);
     this.refresh();
   }
 

@@ -42,6 +42,7 @@ export class RechargeActivityModule extends viewOf(RechargeActivityModuleUI) {
   private rechargeInfo!: RechargeInfo;
   private readonly panels: Partial<Record<Tab, BaseModule>> = {};
   private panel?: BaseModule;
+  private tab?: Tab;
 
   override init(place?: number): void {
     this.firstPlace = place ?? 0;
@@ -51,9 +52,7 @@ export class RechargeActivityModule extends viewOf(RechargeActivityModuleUI) {
   }
 
   override onPreloadOver(): void {
-    this.shownTabs = TABS.filter((tab) => this.isShown(tab));
-    for (const [place, tab] of this.shownTabs.entries())
-      this[`btnTabShow_${tab}`].y = this[`btnTabHide_${tab}`].y = FIRST_TAB_Y + place * TAB_PITCH;
+    this.layoutTabs();
     this.showTabs();
   }
 
@@ -61,7 +60,7 @@ export class RechargeActivityModule extends viewOf(RechargeActivityModuleUI) {
     this.onClick(this.btnClose, this.destroy);
     for (const tab of TABS) this.onClick(this[`btnTabHide_${tab}`], () => this.onTabClick(tab));
     this.onEvent('RECHARGE_ACTIVITY_GET_REWARD', this.refreshRechargeInfo);
-    this.onEvent('news_missed', this.refreshRechargeInfo);
+    this.onEvent('news_missed', this.catchUp);
   }
 
   override popupOver(): void {
@@ -81,7 +80,30 @@ export class RechargeActivityModule extends viewOf(RechargeActivityModuleUI) {
 
   private async refreshRechargeInfo(): Promise<void> {
     await this.wait(this.checkRechargeInfo());
+    this.showRechargeInfo();
+  }
+
+  private showRechargeInfo(): void {
     if (this.panel instanceof BasePanel) this.panel.init(this.rechargeInfo);
+  }
+
+  /** With a new fortnight all begin anew, and some are no longer shown. */
+  private async catchUp(): Promise<void> {
+    await this.wait(Promise.all([xls.reload('rechargeActivity'), this.checkRechargeInfo()]));
+    this.layoutTabs();
+    const tab = this.shownTabs.find((each) => each === this.tab) ?? this.shownTabs[0];
+    if (!tab) this.closeAsEmpty();
+    else if (tab !== this.tab) this.onTabClick(tab);
+    else {
+      this.showTabs(tab);
+      this.showRechargeInfo();
+    }
+  }
+
+  private layoutTabs(): void {
+    this.shownTabs = TABS.filter((tab) => this.isShown(tab));
+    for (const [place, tab] of this.shownTabs.entries())
+      this[`btnTabShow_${tab}`].y = this[`btnTabHide_${tab}`].y = FIRST_TAB_Y + place * TAB_PITCH;
   }
 
   private isShown(tab: Tab): boolean {
@@ -102,6 +124,7 @@ export class RechargeActivityModule extends viewOf(RechargeActivityModuleUI) {
   }
 
   private onTabClick(tab: Tab): void {
+    this.tab = tab;
     this.showTabs(tab);
     this.panels[tab] ??= new PANELS[tab]();
     this.panel = this.panels[tab];

@@ -1,11 +1,11 @@
 import * as alert from '#clientCore/alert/alert';
 import { SUIT_STYLE } from '#clientCore/clothTab/clothTabs';
-import { ClothData } from '#clientCore/data/ClothData';
 import { GoodsInfo } from '#clientCore/data/GoodsInfo';
 import { LocalInfo } from '#clientCore/data/LocalInfo';
 import { MoneyManager } from '#clientCore/data/MoneyManager';
 import { RoleManager } from '#clientCore/data/RoleManager';
 import { SuitsInfo } from '#clientCore/data/SuitsInfo';
+import { outfitWith } from '#clientCore/data/saveWornClothes';
 import { EventManager } from '#core/event/EventManager';
 import * as net from '#core/net/net';
 import * as xls from '#core/xls/xls';
@@ -63,12 +63,18 @@ export class SellStoreModel {
   initData(shopType: number): void {
     this.clearData();
     this.shopType = shopType;
+    this.readOffers();
+  }
+
+  /** Takes the offers from the table, whose dates change with each fortnight. */
+  readOffers(): void {
     this.rows = xls
       .get('clothStore')
       .getValues()
       .filter(
         ({ sex, type }) => [0, LocalInfo.sex].includes(sex) && (type === OFFER.EXCHANGE) === this.isExchange,
       );
+    refreshLists();
   }
 
   clearData(): void {
@@ -146,10 +152,7 @@ export class SellStoreModel {
 
   /** What the player wears, with the pieces that are tried on in the places of their kinds. */
   get actualWearingClothes(): number[] {
-    const pieces = [...LocalInfo.wearingClothIdArr, ...this.selectClothes].flatMap(
-      (id) => ClothData.getCloth(id) ?? [],
-    );
-    return [...new Map(pieces.map(({ clothType, id }) => [clothType, id])).values()];
+    return outfitWith(this.selectClothes);
   }
 
   upCloth(id: number): void {
