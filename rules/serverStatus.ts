@@ -1,2 +1,5 @@
 /** How busy a server is, as the list of servers tells. */
 export const ServerStatus = { IDLE: 1, RECOMMENDED: 2, HOT: 3, FULL: 4 } as const;
+
+/** The ways into the one world. The client's table has a name for each. */
+export const ENTRANCES = Array.from({ length: 12 }, (_, index) => 10001 + index);

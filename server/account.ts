@@ -43,7 +43,7 @@ type Describe<Message> = (world: World, player: Player) => Fields<Message>;
 const baseParts: Describe<pb.UserBase>[] = [];
 const entryParts: Describe<pb.sc_get_user_info>[] = [];
 
-/** Adds what a feature knows to what everybody sees of a player. Call it while the module loads. */
+/** Adds what a feature knows to what everybody sees of a player. It only looks. Call it while the module loads. */
 export function describePlayer(part: Describe<pb.UserBase>): void {
   baseParts.push(part);
 }
@@ -54,10 +54,12 @@ export function describeEntry(part: Describe<pb.sc_get_user_info>): void {
 }
 
 export function userBase(world: World, player: Player): pb.UserBase {
-  const exp = count(player, EXPERIENCE);
-  const vipExp = count(player, VIP_EXPERIENCE);
-  const fields = { userid: player.uid, ...profile(player), exp, vipExp };
-  return new pb.UserBase(Object.assign(fields, ...baseParts.map((part) => part(world, player))));
+  return world.survey(() => {
+    const exp = count(player, EXPERIENCE);
+    const vipExp = count(player, VIP_EXPERIENCE);
+    const fields = { userid: player.uid, ...profile(player), exp, vipExp };
+    return new pb.UserBase(Object.assign(fields, ...baseParts.map((part) => part(world, player))));
+  });
 }
 
 export function levelOf(player: Player): number {

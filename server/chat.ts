@@ -85,8 +85,8 @@ function keep(lines: Line[], line: Line, most: number): void {
 function say(world: World, place: string, line: Line, hearers?: Player[]): void {
   talk(world).set(place, [...(talk(world).get(place) ?? []), line].slice(-KEPT_LINES));
   const news = new pb.sc_notify_chat_msg({ msg: line });
-  if (!hearers) world.pushAll(news);
-  for (const hearer of hearers ?? []) world.push(hearer, news);
+  if (hearers) world.pushTo(hearers, news);
+  else world.pushAll(news);
 }
 
 /** Puts what was said before the player came into the channels in which nobody has spoken yet. */

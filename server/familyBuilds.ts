@@ -66,7 +66,7 @@ function toBuild(family: Family, item: FamilyItem): pb.Build {
 function tellMembers(world: World, family: Family, buildId: number): void {
   const item = baseItems(family).find((each) => each.buildId === buildId)!;
   const news = new pb.sc_notify_family_build_change({ builds: [toBuild(family, item)] });
-  for (const member of membersOf(world, family)) world.push(member, news);
+  world.pushTo(membersOf(world, family), news);
 }
 
 /** A building is unlocked for each further level, which the tree must have reached. */
@@ -257,8 +257,7 @@ export default feature({
         throw new GameError(REFUSED.AS_TOLD, '当前有玩家正在布置，请稍后再试！');
       const builds = rearrange(family, items).map((item) => toBuild(family, item));
       const news = new pb.sc_notify_user_build_change({ builds });
-      for (const other of playersOn(world, mapOfFamily(family)))
-        if (other !== player) world.push(other, news);
+      world.pushTo(playersOn(world, mapOfFamily(family)), news, player);
       return { builds: standing(family).map((item) => toBuild(family, item)) };
     },
   },

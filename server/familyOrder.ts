@@ -78,7 +78,7 @@ function finish(world: World, player: Player, gettime: number, settle?: (order: 
   book.finishCnt++;
   const dealt = deal(world, family, book);
   const news = new pb.sc_family_order_notify(stateOf(book));
-  for (const member of membersOf(world, family)) if (member !== player) world.push(member, news);
+  world.pushTo(membersOf(world, family), news, player);
   return { order: dealt.map(toMessage), rewardInfo: rewards.map((item) => new pb.Item(item)) };
 }
 

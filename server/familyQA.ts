@@ -51,7 +51,7 @@ const toUserAnswer = (world: World, { field }: Quiz, player: Player) =>
 export const headCount = (quiz?: Quiz) => Object.keys(quiz?.field ?? {}).length;
 
 function tellAudience(world: World, { audience }: Quiz, message: object): void {
-  for (const uid of audience) world.push(uid, message);
+  world.pushTo(audience, message);
 }
 
 function stand(world: World, quiz: Quiz, player: Player, answer: number): void {

@@ -1,7 +1,7 @@
 import { pb } from '#pb';
 import { untilMidnight } from '#rules/day';
 import { LOGIN_EXPIRED } from '#rules/refusals';
-import { ServerStatus } from '#rules/serverStatus';
+import { ENTRANCES, ServerStatus } from '#rules/serverStatus';
 import type { Connection } from './core/Connection';
 import { feature } from './core/feature';
 import { GameError, REFUSED } from './core/GameError';
@@ -9,8 +9,6 @@ import { settings } from './core/settings';
 import { type Player, type World, worldData } from './core/World';
 import { paidThisMonth, playedToday, startPlaying, stopPlaying } from './playTime';
 
-/** The ways into the one world. The client's table has a name for each. */
-const ENTRANCES = Array.from({ length: 12 }, (_, index) => 10001 + index);
 const RECOMMENDED = 3;
 const ROOM = 50;
 
@@ -24,6 +22,10 @@ function statusOf(world: World, entrance: number): number {
   if (people >= ROOM) return ServerStatus.FULL;
   if (people >= ROOM / 2) return ServerStatus.HOT;
   return ENTRANCES.indexOf(entrance) < RECOMMENDED ? ServerStatus.RECOMMENDED : ServerStatus.IDLE;
+}
+
+function checkEntrance(entrance: number): void {
+  if (!ENTRANCES.includes(entrance)) throw new GameError(REFUSED.UNKNOWN, 'no such way in');
 }
 
 function uidOf(world: World, token: string, account = ''): number {
@@ -57,6 +59,7 @@ export default feature({
     }),
     gateway_enter_server(world, connection, { token, account, onlineId }) {
       const uid = uidOf(world, token, account);
+      checkEntrance(onlineId);
       if (statusOf(world, onlineId) === ServerStatus.FULL)
         throw new GameError(REFUSED.AS_TOLD, '服务器已经爆满啦QaQ');
       const player = enter(world, connection, uid, onlineId);
@@ -68,7 +71,10 @@ export default feature({
       };
     },
     gateway_player_reconnect(world, connection, { token, onlineId }) {
-      enter(world, connection, uidOf(world, token), onlineId);
+      const uid = uidOf(world, token);
+      // Who comes back need not say by which way.
+      if (onlineId) checkEntrance(onlineId);
+      enter(world, connection, uid, onlineId);
       return {};
     },
     sync_user_online(world, connection) {

@@ -79,7 +79,7 @@ export function toBuild(player: Player, item: HomeItem): pb.Build {
 /** Tells the visitors of a home what has changed there. */
 export function tellVisitors(world: World, owner: Player, items: readonly HomeItem[]): void {
   const news = new pb.sc_notify_user_build_change({ builds: items.map((item) => toBuild(owner, item)) });
-  for (const visitor of playersOn(world, homeKey(owner))) if (visitor !== owner) world.push(visitor, news);
+  world.pushTo(playersOn(world, homeKey(owner)), news, owner);
 }
 
 /** Tells the owner, if at home, what others have changed there. */

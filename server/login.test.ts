@@ -1,6 +1,7 @@
 import { afterAll, beforeAll, expect, test, vi } from 'vitest';
 import { ageScope } from '#rules/realName';
 import { picture } from '../art/picture';
+import { Caller } from '../tests/Caller';
 import { GameServer } from './core/GameServer';
 import type { Visit } from './core/routes';
 import { World } from './core/World';
@@ -43,6 +44,18 @@ test('a new number becomes an account that only its password opens', async () =>
   expect([body.uid, server.world.sessions.uidOf(body.token)]).toEqual([4712, 4712]);
   expect(JSON.stringify(server.world.toSave())).not.toContain(body.token);
   expect(await ask('/login/velmora', { sid: body.token })).toEqual({});
+});
+
+test('nobody enters by a way that does not exist, and who comes back need not name one', async () => {
+  const { port, world } = server;
+  const token = world.sessions.open(world.playerOrNew(4721).uid);
+  const refusal = 'no such way in';
+  for (const onlineId of [0, 99999])
+    await expect(Caller.enter(port, token, onlineId)).rejects.toThrow(refusal);
+  const caller = await Caller.connect(port);
+  const comeBack = (onlineId?: number) => caller.get('gateway_player_reconnect', { token, onlineId });
+  await expect(comeBack(99999)).rejects.toThrow(refusal);
+  await comeBack();
 });
 
 test('after a few wrong passwords an account has to wait, also when they come at once', async () => {

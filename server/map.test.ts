@@ -4,7 +4,7 @@ import { MAP_TYPE } from '#rules/map';
 import { refusal, worldOf } from '../tests/inServer';
 import clothes from './clothes';
 import type { Player, World } from './core/World';
-import map from './map';
+import map, { mapKey, playersOn, visitOf } from './map';
 // They answer at the entrances of their maps.
 import './home';
 import './worldMap';
@@ -66,4 +66,12 @@ test('a refused player stays where they were', () => {
   expect(refusal(() => enter(ben, MAP_TYPE.HOME, 1, '77'))).toBe(1000004);
   expect(refusal(() => enter(ben, 9, 1))).toBe(1102001);
   expect(told).toEqual([]);
+
+  const fail = () => {
+    enter(ben, MAP_TYPE.HOME, 1, '1');
+    throw new Error('the disk is full');
+  };
+  expect(() => world.change(fail)).toThrow('full');
+  expect(visitOf(world, ben)).toMatchObject({ map: mapKey(MAP_TYPE.WORLD, LAKE), x: 300 });
+  expect(playersOn(world, mapKey(MAP_TYPE.WORLD, LAKE))).toEqual([anna, ben]);
 });

@@ -4,24 +4,18 @@ import { userBase } from './account';
 import { type Fields, feature } from './core/feature';
 import { GameError } from './core/GameError';
 import type { Player, World } from './core/World';
+import { Presence, type Visit } from './map/Presence';
 
 export { HOME_MAP } from '#rules/map';
+export type { Visit } from './map/Presence';
 
 export const NO_SUCH_MAP = 1102001;
-
-export interface Visit {
-  /** The map's kind, its id and its owner in one. */
-  map: string;
-  x: number;
-  y: number;
-}
 
 /** Gives what an entered map holds, or refuses the player. */
 type Entrance = (world: World, player: Player, request: pb.cs_enter_map) => Fields<pb.sc_enter_map>;
 
 const entrances = new Map<number, Entrance>();
-/** Where everybody is, as long as they are there. */
-const visits = new WeakMap<World, Map<number, Visit>>();
+const presences = new WeakMap<World, Presence>();
 
 /** Says who answers for the maps of a type. Call it while the module loads. */
 export function entrance(type: number, enter: Entrance): void {
@@ -39,61 +33,56 @@ export const mapKey = (type: number, mapId: number, owner: number | string = '')
   `${type} ${mapId} ${owner}`;
 export const homeKey = (owner: Player) => mapKey(MAP_TYPE.HOME, HOME_MAP, owner.uid);
 
-function visitsOf(world: World): Map<number, Visit> {
-  let known = visits.get(world);
+function presenceIn(world: World): Presence {
+  let known = presences.get(world);
   if (!known) {
-    known = new Map();
-    visits.set(world, known);
+    known = new Presence();
+    presences.set(world, known);
   }
   return known;
 }
 
 /** Where a player is; nothing for one who is on no map. */
 export function visitOf(world: World, player: Player): Readonly<Visit> | undefined {
-  return visitsOf(world).get(player.uid);
+  return presenceIn(world).visitOf(player);
 }
 
 /** The map that a player is on, as its key. */
 export const mapOf = (world: World, player: Player): string | undefined => visitOf(world, player)?.map;
 
-export function playersOn(world: World, map: string): Player[] {
-  const players: Player[] = [];
-  visitsOf(world).forEach((visit, uid) => {
-    if (visit.map === map) players.push(world.player(uid));
-  });
-  return players;
-}
+/** Who came first stands first. */
+export const playersOn = (world: World, map: string): Player[] => presenceIn(world).playersOn(map);
 
 /** Tells all others on the map where the player is. */
 function tellOthers(world: World, player: Player, message: object): void {
   const map = mapOf(world, player);
-  if (!map) return;
-  for (const other of playersOn(world, map)) if (other !== player) world.push(other, message);
+  if (map) world.pushTo(playersOn(world, map), message, player);
 }
 
 export function comeTo(world: World, player: Player, map: string, xy: Partial<pb.Point> | null): void {
   leave(world, player);
-  visitsOf(world).set(player.uid, { map, ...onMap(xy) });
+  presenceIn(world).place(player, { map, ...onMap(xy) });
   tellOthers(world, player, new pb.sc_notify_user_enter_map({ user: seen(world, player) }));
 }
 
 export function moveTo(world: World, player: Player, xy: Partial<pb.Point> | null): void {
-  const visit = visitsOf(world).get(player.uid);
-  if (!visit) return;
-  const pos = new pb.Point(onMap(xy));
-  Object.assign(visit, onMap(xy));
+  const map = mapOf(world, player);
+  if (!map) return;
+  const place = onMap(xy);
+  presenceIn(world).place(player, { map, ...place });
+  const pos = new pb.Point(place);
   tellOthers(world, player, new pb.sc_notify_user_move_in_map({ uid: player.uid, pos }));
 }
 
 export function leave(world: World, player: Player): void {
   tellOthers(world, player, new pb.sc_notify_user_quit_map({ uid: player.uid }));
-  visitsOf(world).delete(player.uid);
+  presenceIn(world).place(player, undefined);
 }
 
 /** What others see of a player: who it is and where. */
 function seen(world: World, player: Player): pb.UserBase {
-  const { x, y } = visitsOf(world).get(player.uid)!;
-  return new pb.UserBase({ ...userBase(world, player), x, y });
+  const { x, y } = visitOf(world, player)!;
+  return Object.assign(userBase(world, player), { x, y });
 }
 
 /** Places come from the clients: nobody is to be seen far outside any map, or nowhere. */

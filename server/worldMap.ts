@@ -56,7 +56,7 @@ export function pickItems(world: World, mapId: number): pb.PickItem[] {
 
 function tellAll(world: World, mapId: number): void {
   const news = new pb.sc_notify_map_pick_item({ pickItms: pickItems(world, mapId) });
-  for (const player of playersOn(world, mapKey(MAP_TYPE.WORLD, mapId))) world.push(player, news);
+  world.pushTo(playersOn(world, mapKey(MAP_TYPE.WORLD, mapId)), news);
 }
 
 /** Those on the map hear when something has grown again there. */

@@ -2,6 +2,7 @@ import { once } from 'node:events';
 import { WebSocket } from 'ws';
 import { pb, type Requests } from '#pb';
 import { encodeFrame, type Frame, readFrames } from '#proto/frame';
+import { ENTRANCES } from '#rules/serverStatus';
 import type { Fields } from '#server/core/feature';
 
 const types = pb as unknown as Record<string, { encode(fields: object): { finish(): Uint8Array } }>;
@@ -39,7 +40,7 @@ export class Caller {
     return new Caller(socket);
   }
 
-  static async enter(port: number, token: string, onlineId = 0): Promise<Caller> {
+  static async enter(port: number, token: string, onlineId = ENTRANCES[0]): Promise<Caller> {
     const caller = await Caller.connect(port);
     await caller.get('gateway_enter_server', { token, onlineId });
     return caller;
@@ -47,15 +48,18 @@ export class Caller {
 
   /** The frame of the reply, which may be a refusal. */
   ask(cmd: string, fields: object = {}): Promise<Frame> {
+    return new Promise((resolve, reject) => {
+      const seq = this.tell(cmd, fields, (error) => error && reject(error));
+      this.waiting.set(seq, { resolve, reject });
+    });
+  }
+
+  /** Sends what needs no reply, and gives its number. */
+  tell(cmd: string, fields: object = {}, onSent?: (error?: Error) => void): number {
     const seq = ++this.seq;
     const body = types[`cs_${cmd}`].encode(fields).finish();
-    return new Promise((resolve, reject) => {
-      this.waiting.set(seq, { resolve, reject });
-      this.socket.send(
-        encodeFrame({ cmd, type: 0, seq, ret: 0, uid: 0 }, body),
-        (error) => error && reject(error),
-      );
-    });
+    this.socket.send(encodeFrame({ cmd, type: 0, seq, ret: 0, uid: 0 }, body), onSent);
+    return seq;
   }
 
   /** The reply; a refusal is thrown. */

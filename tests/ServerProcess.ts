@@ -31,6 +31,10 @@ export class ServerProcess {
     });
   }
 
+  get pid(): number {
+    return this.child.pid!;
+  }
+
   async post(path: string, fields: Record<string, string>): Promise<any> {
     const body = new URLSearchParams(fields);
     return (await fetch(`http://127.0.0.1:${this.port}${path}`, { method: 'POST', body })).json();

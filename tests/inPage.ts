@@ -2,6 +2,7 @@ import { LocalInfo } from '#clientCore/data/LocalInfo';
 import * as net from '#core/net/net';
 import { PendingReqItem } from '#core/net/PendingReqItem';
 import { pb } from '#pb';
+import { ENTRANCES } from '#rules/serverStatus';
 
 /** The server's door for tests, for tests that run in a page. */
 export async function control(action: string, body: object): Promise<any> {
@@ -18,7 +19,7 @@ export async function enterAs(uid: number, fields: object = {}): Promise<void> {
   const { token } = await control('session', { uid });
   net.init();
   await net.connect(`${location.origin.replace('http', 'ws')}/game`, uid);
-  await net.sendAndWait(new pb.cs_gateway_enter_server({ token }));
+  await net.sendAndWait(new pb.cs_gateway_enter_server({ token, onlineId: ENTRANCES[0] }));
   LocalInfo.age = 18;
 }
 

@@ -5,10 +5,15 @@ import { GameError } from '#server/core/GameError';
 import { World } from '#server/core/World';
 import role from '#server/role';
 
+type Tell = (uid: number, message: object) => unknown;
+
 /** A world in which these features live; `tell` hears what its players are told. Another one's server may go on with it. */
-export function worldOf(features: readonly Feature[], tell?: World['deliver'], before?: World): World {
+export function worldOf(features: readonly Feature[], tell?: Tell, before?: World): World {
   const world = new World(before && structuredClone(before.toSave()));
-  if (tell) world.deliver = tell;
+  if (tell)
+    world.deliver = (uids, message) => {
+      for (const uid of uids) tell(uid, message);
+    };
   for (const { newPlayer, start } of features) {
     if (newPlayer) world.onNewPlayer(newPlayer);
     start?.(world);
@@ -17,7 +22,7 @@ export function worldOf(features: readonly Feature[], tell?: World['deliver'], b
 }
 
 /** Somebody with all that newcomers have, in a world of their own. */
-export function newcomer(tell?: World['deliver']) {
+export function newcomer(tell?: Tell) {
   const world = worldOf([account, clothes, role], tell);
   return { world, player: world.playerOrNew(1) };
 }

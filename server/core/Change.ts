@@ -16,6 +16,8 @@ export type Holder = Record<string, unknown>;
 export class Change {
   /** Work never waits, so at most one is under way. */
   static current?: Change;
+  /** Whether the work under way only looks, so that what it reaches for need not be touched. */
+  static isSurveying = false;
 
   private readonly touched = new Map<Holder, { place: Path; before: Map<string, string | undefined> }>();
   private readonly undoers: (() => void)[] = [];
@@ -50,6 +52,16 @@ export class Change {
   /** Takes back something that is not stored, should the change fail. */
   static onUndo(undo: () => void): void {
     Change.current?.undoers.push(undo);
+  }
+
+  static survey<Result>(look: () => Result): Result {
+    const before = Change.isSurveying;
+    Change.isSurveying = true;
+    try {
+      return look();
+    } finally {
+      Change.isSurveying = before;
+    }
   }
 
   /** To be called before `holder[name]` is handed out or replaced. */

@@ -2,6 +2,7 @@ import type { WebSocket } from 'ws';
 import { encodeFrame } from '#proto/frame';
 import { Change } from './Change';
 import type { GameError } from './GameError';
+import { Outbox } from './Outbox';
 import { Pulse } from './Pulse';
 
 interface ProtocolType {
@@ -9,13 +10,21 @@ interface ProtocolType {
   encode(message: object): { finish(): Uint8Array };
 }
 
-/** Who lets this much wait does not listen. */
-const MOST_UNSENT_BYTES = 8_000_000;
 const MOST_NONSENSE = 10;
+
+/** A message as it is sent unasked: the same bytes for all who hear it. */
+export const noticeOf = (message: object): Uint8Array => frameOf(message, 0, 0);
+
+function frameOf(message: object, seq: number, uid: number): Uint8Array {
+  const type = (message as { $type: ProtocolType }).$type;
+  const head = { cmd: type.name.replace('sc_', ''), type: 0, seq, ret: 0, uid };
+  return encodeFrame(head, type.encode(message).finish());
+}
 
 /** One client's socket. It belongs to nobody until an entry request has proved who it is. */
 export class Connection {
   readonly pulse: Pulse;
+  private readonly outbox: Outbox;
   private entered = 0;
   private nonsense = 0;
 
@@ -25,6 +34,7 @@ export class Connection {
     private readonly byUid: Map<number, Connection>,
   ) {
     this.pulse = new Pulse(socket);
+    this.outbox = new Outbox(socket);
   }
 
   /** The player who entered through this connection, 0 before. */
@@ -48,20 +58,21 @@ export class Connection {
   }
 
   reply(message: object, seq: number): void {
-    const type = (message as { $type: ProtocolType }).$type;
-    this.write(type.name.replace('sc_', ''), seq, 0, type.encode(message).finish());
+    this.send(frameOf(message, seq, this.uid));
   }
 
-  push(message: object): void {
-    this.reply(message, 0);
+  /** Tells what `noticeOf` made of a message, once the change that it tells of is kept. */
+  notify(notice: Uint8Array): void {
+    this.outbox.gather(notice);
   }
 
   refuse(cmd: string, seq: number, error: Pick<GameError, 'id' | 'desc'>): void {
     const body = new TextEncoder().encode(JSON.stringify({ id: error.id, desc: error.desc }));
-    this.write(cmd, seq, -1, body);
+    this.send(encodeFrame({ cmd, type: 0, seq, ret: -1, uid: this.uid }, body));
   }
 
   close(): void {
+    this.outbox.flush();
     this.socket.terminate();
   }
 
@@ -72,11 +83,7 @@ export class Connection {
   }
 
   /** Nobody hears of what may still be undone. */
-  private write(cmd: string, seq: number, ret: number, body: Uint8Array): void {
-    const frame = encodeFrame({ cmd, type: 0, seq, ret, uid: this.uid }, body);
-    Change.whenKept(() => {
-      if (this.socket.bufferedAmount > MOST_UNSENT_BYTES) this.close();
-      else if (this.isOpen) this.socket.send(frame);
-    });
+  private send(frame: Uint8Array): void {
+    Change.whenKept(() => this.outbox.send(frame));
   }
 }

@@ -3,8 +3,9 @@ import { get, type IncomingMessage } from 'node:http';
 import { connect } from 'node:net';
 import { networkInterfaces } from 'node:os';
 import { expect, onTestFinished, test, vi } from 'vitest';
+import { pb } from '#pb';
 import { encodeFrame } from '#proto/frame';
-import { Caller } from '../../tests/Caller';
+import { Caller, decoded } from '../../tests/Caller';
 import { ServerProcess } from '../../tests/ServerProcess';
 import { builtPages } from '../../tools/pages';
 import { playedToday } from '../playTime';
@@ -74,6 +75,36 @@ test('the lists of a request, and what a client may keep here, have an end', asy
     caller.get('set_client_common_data', { datas: ids(LONGEST_LIST, first).map((id) => ({ id, value: 1 })) });
   await expect(Promise.all(ids(20).map((round) => keep(round * LONGEST_LIST)))).rejects.toThrow('too many');
   await keep(LONGEST_LIST);
+});
+
+test('what many are told shares a message, and stays ahead of what follows it', async () => {
+  const { server, enter } = await start();
+  const { world } = server;
+  const caller = await enter();
+  const heard: string[] = [];
+  caller.socket.on('message', () => heard.push('a message'));
+  caller.onPush = (frame) => heard.push(String((decoded(frame) as pb.sc_sync_user_online).SvrNowTime));
+  const tell = (...times: number[]) => {
+    for (const SvrNowTime of times) world.pushAll(new pb.sc_sync_user_online({ SvrNowTime }));
+  };
+  tell(1, 2, 3);
+  const failing = () => {
+    tell(4);
+    throw new Error('undone');
+  };
+  expect(() => world.change(failing)).toThrow('undone');
+  await caller.get('get_user_info');
+  expect(heard.filter((each) => each !== 'a message')).toEqual(['1', '2', '3']);
+  expect(heard.length).toBeLessThanOrEqual(5);
+  tell(5);
+  await vi.waitFor(() => expect(heard).toContain('5'));
+  tell(6);
+  const again = await enter();
+  await vi.waitFor(() => expect(caller.pushed.slice(-2)).toEqual(['sync_user_online', 'kick_off_user']));
+  tell(7);
+  server.drop(5001);
+  await once(again.socket, 'close');
+  expect(again.pushed).toEqual(['sync_user_online']);
 });
 
 test('whoever enters again ends what the first connection may do', async () => {

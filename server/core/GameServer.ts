@@ -2,7 +2,8 @@ import { once } from 'node:events';
 import { createServer, type IncomingMessage, type Server, type ServerResponse } from 'node:http';
 import type { AddressInfo } from 'node:net';
 import { WebSocketServer } from 'ws';
-import { Connection } from './Connection';
+import { Change } from './Change';
+import { Connection, noticeOf } from './Connection';
 import { answerControl } from './control';
 import { Dispatcher } from './Dispatcher';
 import { Door } from './Door';
@@ -74,13 +75,13 @@ export class GameServer {
   ) {
     this.world = new World(saved);
     this.world.keep = (writes) => store?.write(writes);
-    this.world.deliver = (uid, message) => this.entered.get(uid)?.push(message);
+    this.world.deliver = (uids, message) => this.deliver(uids, message);
     this.world.isOnline = (uid) => this.entered.has(uid);
     this.world.audience = () => this.entered.keys();
     this.world.dismiss = (uid, message) => {
       const connection = this.entered.get(uid);
       if (!connection) return;
-      connection.push(message);
+      connection.reply(message, 0);
       connection.uid = 0;
     };
     this.world.hasCashDesk = !options.host || settings.cashDesk === true;
@@ -136,6 +137,15 @@ export class GameServer {
     this.http.closeAllConnections();
     await new Promise((resolve) => this.http.close(resolve));
     await this.store?.close();
+  }
+
+  private deliver(uids: readonly number[], message: object): void {
+    const hearers = uids.flatMap((uid) => this.entered.get(uid) ?? []);
+    if (hearers.length === 0) return;
+    const notice = noticeOf(message);
+    Change.whenKept(() => {
+      for (const hearer of hearers) hearer.notify(notice);
+    });
   }
 
   private forget(connection: Connection): void {

@@ -15,7 +15,7 @@ export class Records<Value> {
 
   /** The record itself: what is changed in it is kept. */
   get(key: Key): Value | undefined {
-    this.touch(key);
+    if (!Change.isSurveying) this.touch(key);
     return this.byKey[key] as Value | undefined;
   }
 

@@ -19,6 +19,8 @@ export interface Deed {
   count: number;
 }
 
+const uidOf = (player: Player | number) => (typeof player === 'number' ? player : player.uid);
+
 type Misser = (player: Player, secondsAway: number) => void;
 
 export interface SavedWorld {
@@ -40,7 +42,7 @@ export class World {
   /** Set by whoever holds the disk. */
   keep: (writes: Write[]) => void = () => {};
   /** Set by whoever holds the connections. */
-  deliver: (uid: number, message: object) => void = () => {};
+  deliver: (uids: readonly number[], message: object) => void = () => {};
   isOnline: (uid: number) => boolean = () => false;
   /** The ids of all who may hear a message. */
   audience: () => Iterable<number> = () => this.players.keys();
@@ -65,6 +67,11 @@ export class World {
    */
   change<Result>(work: () => Result): Result {
     return Change.make(work, this.keep);
+  }
+
+  /** Looks at what is kept without changing it, which spares comparing all of it before and after. */
+  survey<Result>(look: () => Result): Result {
+    return Change.survey(look);
   }
 
   recordsOf<Value>(kind: string): Records<Value> {
@@ -102,12 +109,19 @@ export class World {
 
   /** Sends a message unasked; one who is away does not get it. */
   push(player: Player | number, message: object): void {
-    this.deliver(typeof player === 'number' ? player : player.uid, message);
+    this.deliver([uidOf(player)], message);
+  }
+
+  /** The same to many, which costs far less than telling one after another. */
+  pushTo(players: readonly (Player | number)[], message: object, except?: Player): void {
+    const hearers = players.filter((player) => player !== except);
+    this.deliver(hearers.map(uidOf), message);
   }
 
   /** The same to all who are here. */
   pushAll(message: object): void {
-    for (const uid of this.audience()) if (this.players.has(uid)) this.deliver(uid, message);
+    const here = [...this.audience()].filter((uid) => this.players.has(uid));
+    this.deliver(here, message);
   }
 
   /** All who are in the game now. */
@@ -164,7 +178,8 @@ export function playerData<Data extends object>(
     const known = player.data[name] as Data;
     return complete.has(known) ? known : reach(player);
   };
-  return Object.assign(reach, { survey });
+  const access = (player: Player) => (Change.isSurveying ? survey(player) : reach(player));
+  return Object.assign(access, { survey });
 }
 
 /** Whoever writes to `player.data` itself says so first, or it is not stored. */

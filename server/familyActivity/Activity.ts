@@ -37,7 +37,7 @@ function at(world: World, second: number, ring: () => void): void {
 }
 
 export function tellMap(world: World, family: Family, message: object): void {
-  for (const player of playersOn(world, mapOfFamily(family))) world.push(player, message);
+  world.pushTo(playersOn(world, mapOfFamily(family)), message);
 }
 
 /**

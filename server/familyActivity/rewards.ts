@@ -24,7 +24,7 @@ export const NOTICE = {
 /** Posts a line in the family's channel. */
 export function announce(world: World, family: Family, id: number, ...params: string[]): void {
   const notice = new pb.sc_family_channel_sys_notify({ id, params });
-  for (const member of membersOf(world, family)) world.push(member, notice);
+  world.pushTo(membersOf(world, family), notice);
 }
 
 /** Contribution counts in the family's books as well. */

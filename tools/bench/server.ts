@@ -1,29 +1,21 @@
-// How long replies take while 200 play, in a small world and in a large one, each in the real process on a real disk.
+// How long replies take while 200 play, in a small world and in a large one, and to one among few and among many on
+// one map, each in the real process on a real disk.
 import { mkdtempSync, rmSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { setTimeout as sleep } from 'node:timers/promises';
-import { pb } from '#pb';
-import { MAP_TYPE } from '#rules/map';
-import account from '#server/account';
-import { GameServer } from '#server/core/GameServer';
-import { join as joinFamily, newFamily, nextFamilyId, register } from '#server/family/register';
-import { HOME_MAP } from '#server/map';
-import { Caller } from '../../tests/Caller';
+import type { Caller } from '../../tests/Caller';
 import { ServerProcess } from '../../tests/ServerProcess';
+import { measureCrowds } from './server/crowd';
+import { enter, FIRST_UID, makeWorld, visit } from './server/people';
 
 const [SMALL, LARGE] = [200, 2000];
 const PLAYING = 200;
-const FIRST_UID = 200001;
-const FAMILY_SIZE = 10;
 const PAUSE_MS = 1000 / 3;
 /** The worlds take turns, so that what else the machine does falls on both alike. */
 const TURNS = 10;
 const REQUESTS_A_TURN = 6;
 const LIMIT = 2;
-
-const goHome = (caller: Caller, uid: number) =>
-  caller.get('enter_map', { type: MAP_TYPE.HOME, mapId: HOME_MAP, mapData: String(uid) });
 
 /** What players ask; some of it is written to the disk. */
 const REQUESTS: ((caller: Caller, uid: number, step: number) => Promise<unknown>)[] = [
@@ -36,30 +28,8 @@ const REQUESTS: ((caller: Caller, uid: number, step: number) => Promise<unknown>
   // Only chiefs may, the others are refused.
   (caller, _, step) => caller.ask('change_family_info', { content: `第${step}天` }),
   (caller) => caller.get('get_mail_info'),
-  goHome,
+  visit,
 ];
-
-/** Gives the tokens of its players, who have all been here before and belong to a family. */
-async function makeWorld(data: string, size: number): Promise<string[]> {
-  const server = await GameServer.start({ data });
-  const { world } = server;
-  const tokens: string[] = [];
-  world.change(() => {
-    for (let chief = FIRST_UID; chief < FIRST_UID + size; chief += FAMILY_SIZE) {
-      const look = { name: String(chief), declaration: '', badgeType: 1002, badgeBase: 2003 };
-      const family = newFamily(nextFamilyId(world), chief, look);
-      register(world, family);
-      for (let uid = chief; uid < chief + FAMILY_SIZE; uid++) {
-        const player = world.playerOrNew(uid);
-        if (uid !== chief) joinFamily(world, player, family);
-        account.handlers!.get_user_info!(world, player, new pb.cs_get_user_info());
-        tokens.push(world.sessions.open(uid));
-      }
-    }
-  });
-  await server.stop();
-  return tokens;
-}
 
 /** Everybody asks three times a second, whether the last reply has come or not. Gives how long each took. */
 async function play(callers: readonly Caller[], turn: number): Promise<number[]> {
@@ -77,7 +47,7 @@ async function play(callers: readonly Caller[], turn: number): Promise<number[]>
   return Promise.all(asked);
 }
 
-export default async function (): Promise<string[]> {
+async function measureWorlds(): Promise<string[]> {
   const folder = mkdtempSync(join(tmpdir(), 'worlds-'));
   const worlds: { size: number; server: ServerProcess; callers: Caller[]; times: number[] }[] = [];
   try {
@@ -88,9 +58,8 @@ export default async function (): Promise<string[]> {
       const callers: Caller[] = [];
       worlds.push({ size, server, callers, times: [] });
       for (const [index, token] of tokens.slice(0, PLAYING).entries()) {
-        // No way into the world has room for all of them.
-        callers.push(await Caller.enter(server.port, token, 10001 + (index % 10)));
-        await goHome(callers[index], FIRST_UID + index);
+        callers.push(await enter(server.port, token, index));
+        await visit(callers[index], FIRST_UID + index);
       }
       await play(callers, 0);
     }
@@ -114,3 +83,5 @@ export default async function (): Promise<string[]> {
     ? [`p99 in the large world may be at most ${LIMIT} times that in the small one.`]
     : [];
 }
+
+export default async (): Promise<string[]> => [...(await measureWorlds()), ...(await measureCrowds())];

@@ -1,6 +1,7 @@
 import { afterEach, beforeEach, describe, expect, test, vi } from 'vitest';
 import { pb } from '#pb';
 import { encodeFrame, type FrameHead, readFrames } from '#proto/frame';
+import { ENTRANCES } from '#rules/serverStatus';
 import { control } from '../../../tests/inPage';
 import { EventManager } from '../event/EventManager';
 import { globalEvent } from '../event/globalEvent';
@@ -30,7 +31,7 @@ describe('with the game server', () => {
   const uid = 4101;
   const enter = async () => {
     const { token } = await control('session', { uid });
-    await net.sendAndWait(new pb.cs_gateway_enter_server({ token }));
+    await net.sendAndWait(new pb.cs_gateway_enter_server({ token, onlineId: ENTRANCES[0] }));
   };
 
   beforeEach(async () => {

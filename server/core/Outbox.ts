@@ -1,0 +1,39 @@
+import type { WebSocket } from 'ws';
+
+/** For how many milliseconds notices gather. It varies, so that a crowd's messages are not all due at once. */
+const gatheringTime = () => 40 + Math.floor(Math.random() * 20);
+/** Who lets this much wait does not listen. */
+const MOST_UNSENT_BYTES = 8_000_000;
+
+/**
+ * Sends frames to one client in their order. A message of the socket costs as much as hundreds of frames, so the
+ * notices of a crowd share one.
+ */
+export class Outbox {
+  private gathered: Uint8Array[] = [];
+  private clock?: NodeJS.Timeout;
+
+  constructor(private readonly socket: WebSocket) {}
+
+  /** Sends it in a moment, with what else comes until then. */
+  gather(frame: Uint8Array): void {
+    this.gathered.push(frame);
+    this.clock ??= setTimeout(() => this.flush(), gatheringTime());
+  }
+
+  /** Sends it at once, behind all that has gathered. */
+  send(frame: Uint8Array): void {
+    this.gathered.push(frame);
+    this.flush();
+  }
+
+  flush(): void {
+    const { socket, gathered } = this;
+    clearTimeout(this.clock);
+    this.clock = undefined;
+    this.gathered = [];
+    if (socket.readyState !== socket.OPEN || gathered.length === 0) return;
+    if (socket.bufferedAmount > MOST_UNSENT_BYTES) socket.terminate();
+    else socket.send(gathered.length === 1 ? gathered[0] : Buffer.concat(gathered));
+  }
+}

@@ -1,0 +1,48 @@
+import { Change } from '../core/Change';
+import type { Player } from '../core/World';
+
+export interface Visit {
+  /** The map's kind, its id and its owner in one. */
+  map: string;
+  x: number;
+  y: number;
+}
+
+/** Where everybody is, as long as they are there. */
+export class Presence {
+  private readonly visits = new Map<Player, Visit>();
+  private readonly byMap = new Map<string, Set<Player>>();
+
+  visitOf(player: Player): Readonly<Visit> | undefined {
+    return this.visits.get(player);
+  }
+
+  playersOn(map: string): Player[] {
+    return [...(this.byMap.get(map) ?? [])];
+  }
+
+  /** Without a visit, the player is nowhere. */
+  place(player: Player, visit: Visit | undefined): void {
+    const before = this.visits.get(player);
+    this.put(player, visit);
+    Change.onUndo(() => this.put(player, before));
+  }
+
+  private put(player: Player, visit: Visit | undefined): void {
+    const before = this.visits.get(player);
+    if (before && before.map !== visit?.map) this.remove(player, before.map);
+    if (!visit) {
+      this.visits.delete(player);
+      return;
+    }
+    this.visits.set(player, visit);
+    const there = this.byMap.get(visit.map) ?? new Set();
+    this.byMap.set(visit.map, there.add(player));
+  }
+
+  private remove(player: Player, map: string): void {
+    const there = this.byMap.get(map)!;
+    there.delete(player);
+    if (there.size === 0) this.byMap.delete(map);
+  }
+}

@@ -1,0 +1,40 @@
+import { pb } from '#pb';
+import { MAP_TYPE } from '#rules/map';
+import { ENTRANCES } from '#rules/serverStatus';
+import account from '#server/account';
+import { GameServer } from '#server/core/GameServer';
+import { join as joinFamily, newFamily, nextFamilyId, register } from '#server/family/register';
+import { HOME_MAP } from '#server/map';
+import { Caller } from '../../../tests/Caller';
+
+export const FIRST_UID = 200001;
+const FAMILY_SIZE = 10;
+
+/** Gives the tokens of its players, who have all been here before and belong to a family. */
+export async function makeWorld(data: string, size: number): Promise<string[]> {
+  const server = await GameServer.start({ data });
+  const { world } = server;
+  const tokens: string[] = [];
+  world.change(() => {
+    for (let chief = FIRST_UID; chief < FIRST_UID + size; chief += FAMILY_SIZE) {
+      const look = { name: String(chief), declaration: '', badgeType: 1002, badgeBase: 2003 };
+      const family = newFamily(nextFamilyId(world), chief, look);
+      register(world, family);
+      for (let uid = chief; uid < chief + FAMILY_SIZE; uid++) {
+        const player = world.playerOrNew(uid);
+        if (uid !== chief) joinFamily(world, player, family);
+        account.handlers!.get_user_info!(world, player, new pb.cs_get_user_info());
+        tokens.push(world.sessions.open(uid));
+      }
+    }
+  });
+  await server.stop();
+  return tokens;
+}
+
+/** No way into the world has room for all of them, so they spread by their number. */
+export const enter = (port: number, token: string, index: number) =>
+  Caller.enter(port, token, ENTRANCES[index % ENTRANCES.length]);
+
+export const visit = (caller: Caller, owner: number) =>
+  caller.get('enter_map', { type: MAP_TYPE.HOME, mapId: HOME_MAP, mapData: String(owner) });

@@ -1,0 +1,37 @@
+// A crowd in a process of its own. Each walks and chats at a human pace, and hears all the others.
+import { setTimeout as sleep } from 'node:timers/promises';
+import { CHANNEL } from '#server/chat';
+import type { Caller } from '../../../tests/Caller';
+import { enter, visit } from './people';
+
+export interface Crowd {
+  port: number;
+  tokens: string[];
+  /** Whose home they all are in. */
+  host: number;
+}
+
+const WALK_MS = 2500;
+/** What somebody does at each so-manieth step is to say something. */
+const STEPS_A_WORD = 12;
+
+async function live(caller: Caller): Promise<never> {
+  // What they hear is not looked at: that would take more of the machine than the server has.
+  caller.socket.removeAllListeners('message');
+  await sleep(Math.random() * WALK_MS);
+  for (let step = Math.floor(Math.random() * STEPS_A_WORD); ; step++) {
+    if (step % STEPS_A_WORD === 0)
+      caller.tell('send_chat_msg', { msg: { chatType: CHANNEL.LOCAL, content: '今天的花开得真好呀！' } });
+    else caller.tell('move_in_map', { pos: { x: Math.random() * 2000, y: Math.random() * 1000 } });
+    await sleep(WALK_MS * (0.5 + Math.random()));
+  }
+}
+
+process.on('message', async ({ port, tokens, host }: Crowd) => {
+  for (const [index, token] of tokens.entries()) {
+    const caller = await enter(port, token, index);
+    await visit(caller, host);
+    void live(caller);
+  }
+  process.send!('all are there');
+});
