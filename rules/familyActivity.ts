@@ -18,6 +18,16 @@ export const PICK = { DONE: 0, TAKEN: 1, ENOUGH: 2, OVER: 3 } as const;
 /** Primary, advanced and rare. */
 export const FRUITS = [2400001, 2400002, 2400003];
 
+/** From the corner of a fruit's picture to its middle, and from a figure's place down to its feet. */
+const FRUIT_MIDDLE = 53;
+const FEET = 84;
+
+/** Where a figure stands with its feet on the fruit that lies there. */
+export const placeOverFruit = ({ x, y }: { x: number; y: number }) => ({
+  x: x + FRUIT_MIDDLE,
+  y: y + FRUIT_MIDDLE - FEET,
+});
+
 /** Their rewards come in five tiers, one with each of the garden's first levels. */
 const TIERS = 5;
 

@@ -6,9 +6,9 @@ import account from './account';
 import clothes from './clothes';
 import { row } from './core/tables';
 import type { Player, World } from './core/World';
-import family from './family';
+import family, { donationLimits } from './family';
 import { isSimulated } from './family/folk';
-import { families, familyOf, join, membersOf } from './family/register';
+import { families, familyOf, join, membersOf, part } from './family/register';
 import builds from './familyBuilds';
 import folk from './familyFolk';
 import members, { invitationsOf } from './familyMembers';
@@ -16,7 +16,7 @@ import orders from './familyOrder';
 import shop from './familyShop';
 import guide from './guide';
 import { isGuided } from './guide/pupil';
-import { allMaterials, count, give, LEAVES, take } from './item';
+import { allMaterials, count, FAIRY_BEANS, give, LEAVES, take } from './item';
 import neighbours from './neighbours';
 
 const CONTRIBUTION = 9900010;
@@ -133,6 +133,37 @@ test('a week has seventy orders, and Monday brings new ones', () => {
   expect(openOrders()).toEqual({ finishCnt: 70, order: [] });
   world.clock.advance(7 * DAY);
   expect(orderNews()).toMatchObject([[1, { finishCnt: 0, order: { length: 3 } }]]);
+});
+
+test('neither donations nor orders begin anew in another family', () => {
+  give(
+    world,
+    player,
+    [LEAVES, FAIRY_BEANS].map((id) => ({ id, cnt: 1e6 })),
+  );
+  const donate = () =>
+    builds.handlers!.family_donate!(
+      world,
+      player,
+      new pb.cs_family_donate({ buildId: BaseBuild.TREE, level: 1 }),
+    )!.flag === 1;
+  const deliver = () => {
+    const request = new pb.cs_submit_family_order_leaves({ gettime: openOrders().order![0].gettime });
+    return refusal(() => orders.handlers!.submit_family_order_leaves!(world, player, request)) === 0;
+  };
+  const howOften = (act: () => boolean, times: number) =>
+    Array.from({ length: times }, act).filter(Boolean).length;
+  const deeds = ['10001', '10002'].map((id) => {
+    join(world, player, families(world).get(id)!);
+    const counts = [howOften(donate, 20), howOften(deliver, 40)];
+    part(world, player, families(world).get(id)!);
+    return counts;
+  });
+  const { donateBaseCnt, donateVipCnt } = donationLimits(player);
+  expect(deeds).toEqual([
+    [donateBaseCnt + donateVipCnt, 40],
+    [0, 30],
+  ]);
 });
 
 test("the shop sells by its building's level, and so many a day", () => {

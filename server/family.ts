@@ -9,6 +9,7 @@ import { visible } from './core/visible';
 import type { Player, World } from './core/World';
 import {
   chiefOf,
+  donatedBy,
   donationsToday,
   type Family,
   families,
@@ -63,7 +64,7 @@ function infoFor(world: World, player: Player, family: Family): pb.familyInfo {
     member: sizeOf(family),
     onlineCnt: membersOf(world, family).filter((member) => mapOf(world, member)).length,
     ...donationLimits(player),
-    donatedCnt: donationsToday(world, members[player.uid]),
+    donatedCnt: donatedBy(world, player),
   });
 }
 

@@ -10,13 +10,13 @@ import { row } from './core/tables';
 import { type Player, World } from './core/World';
 import family from './family';
 import { isSimulated } from './family/folk';
-import { type Family, families, familyOf, join, mapOfFamily, startOfLevel } from './family/register';
+import { type Family, families, familyOf, join, mapOfFamily, part, startOfLevel } from './family/register';
 import activity from './familyActivity';
 import folk from './familyFolk';
 import garden from './familyPickItem';
 import quiz from './familyQA';
 import raid from './familyRaid';
-import { count } from './item';
+import { count, give } from './item';
 import { comeTo, homeKey } from './map';
 import neighbours from './neighbours';
 
@@ -77,6 +77,7 @@ test('an evening of picking is two turns of three rounds, each of which names th
 
 test('a fruit goes to one player, nobody gets more than a share, and the last one ends the round', () => {
   const opening = gather(ACTIVITY.PICKING, 60);
+  give(world, ann, [{ id: 2400003, cnt: 7 }]);
   moveTo(opening + 1);
   expect([gain(), gain()]).toEqual([1, 0]);
   expect([9, 9, 10, 11].map((posId) => pick(ann, posId))).toEqual([
@@ -86,6 +87,7 @@ test('a fruit goes to one player, nobody gets more than a share, and the last on
     PICK.ENOUGH,
   ]);
   expect(heard(bea, pb.sc_notify_family_map_items)).toHaveLength(2);
+  expect(count(ann, 2400003)).toBe(2);
   for (const posId of [1, 2, 3, 4, 5, 6, 7, 11, 12]) pick(bea, posId);
   pick(ann, 8);
   expect(heard(ann, pb.sc_notify_family_activity_finish)).toMatchObject([
@@ -98,8 +100,32 @@ test('a fruit goes to one player, nobody gets more than a share, and the last on
   ]);
   moveTo(opening + 299);
   expect([count(ann, CONTRIBUTION), count(ann, 2400003), familyOf(world, ann)!.members[1].ctrbTotal]).toEqual(
-    [50, 2, 50],
+    [50, 0, 50],
   );
+});
+
+test('another family has neither more fruits nor a second quiz for whoever leaves one', () => {
+  const change = (from: Family, to: Family) => {
+    part(world, ann, from);
+    join(world, ann, to);
+    comeTo(world, ann, mapOfFamily(to), null);
+  };
+  const opening = gather(ACTIVITY.PICKING, 60);
+  const chief = world.playerOrNew(3);
+  family.advanced!(world, chief);
+  const [first, other] = [ann, chief].map((player) => familyOf(world, player)!);
+  moveTo(opening + 1);
+  expect([9, 10].map((posId) => pick(ann, posId))).toEqual([PICK.DONE, PICK.DONE]);
+  change(first, other);
+  expect([9, 5].map((posId) => pick(ann, posId))).toEqual([PICK.ENOUGH, PICK.DONE]);
+
+  const quizAt = nextOpening(world, ACTIVITY.QUIZ);
+  moveTo(quizAt - 60);
+  expect(enter(ann).uAnswer).toHaveLength(1);
+  change(other, first);
+  part(world, bea, first);
+  join(world, bea, other);
+  expect(enter(bea).uAnswer!.map(({ user }) => user!.userid)).toEqual([bea.uid]);
 });
 
 test.for([

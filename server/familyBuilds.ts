@@ -12,7 +12,7 @@ import { row } from './core/tables';
 import type { Player, World } from './core/World';
 import { donationLimits } from './family';
 import {
-  donationsToday,
+  donatedBy,
   FAMILY_MAP,
   type Family,
   type FamilyItem,
@@ -22,6 +22,7 @@ import {
   mapOfFamily,
   mayIn,
   membersOf,
+  noteDonation,
 } from './family/register';
 import { checkPlace, groundOfMap } from './gardens/ground';
 import { give, take, toItems } from './item';
@@ -131,11 +132,11 @@ export function contribute(
 function donate(world: World, player: Player, family: Family, buildId: number, gear: number): boolean {
   const building = family.buildings[buildId];
   const { donateBaseCnt, donateVipCnt } = donationLimits(player);
-  const count = donationsToday(world, family.members[player.uid]);
-  if (!building.open || count >= donateBaseCnt + donateVipCnt) return false;
+  if (!building.open || donatedBy(world, player) >= donateBaseCnt + donateVipCnt) return false;
   const [cost, gain] = termsOf(gear);
   take(world, player, toItems([cost]));
   give(world, player, [{ id: CONTRIBUTION, cnt: gain.v1 }]);
+  noteDonation(world, player);
   contribute(world, family, player, buildId, { gear, times: 1, at: world.clock.now });
   world.did(player, 'donate', buildId);
   pushRedPoint(world, player, CAN_DONATE);
@@ -200,10 +201,10 @@ function rearrange(family: Family, changes: readonly pb.mapItem[]): FamilyItem[]
   return [...changed];
 }
 
-redPoint(CAN_DONATE, (world, player) => {
-  const member = familyOf(world, player)?.members[player.uid];
-  return member !== undefined && donationsToday(world, member) === 0;
-});
+redPoint(
+  CAN_DONATE,
+  (world, player) => familyOf(world, player) !== undefined && donatedBy(world, player) === 0,
+);
 
 entrance(MAP_TYPE.FAMILY, (world, player, { mapId, mapData }) => {
   const family = familyOf(world, player);

@@ -26,6 +26,7 @@ import {
   type Member,
   mapOfFamily,
   pageOf,
+  part,
 } from './family/register';
 import { comeTo, homeKey, mapOf } from './map';
 import { pushRedPoint, redPoint } from './redPoint';
@@ -80,7 +81,7 @@ function sendHome(world: World, member: Player, family: Family): void {
 function expel(world: World, player: Player, uid: number): void {
   const family = familyWith(world, player, FamilyAuthority.DISMISS);
   memberBelow(family, player, uid);
-  delete family.members[uid];
+  part(world, world.player(uid), family);
   if (isSimulated(world.player(uid))) sendHome(world, world.player(uid), family);
   const expelledBy = { optPost: family.members[player.uid].post, optNick: userBase(world, player).nick };
   if (world.isOnline(uid)) notify(world, world.player(uid), { type: MEMBER_NEWS.EXPELLED, ...expelledBy });
@@ -153,7 +154,7 @@ export default feature({
 
     family_apply_operation(world, player, { fmlId, opt }) {
       if (opt === APPLY) apply(world, player, fmlId);
-      else if (opt === LEAVE) delete familyWith(world, player, FamilyAuthority.LEAVE).members[player.uid];
+      else if (opt === LEAVE) part(world, player, familyWith(world, player, FamilyAuthority.LEAVE));
       else throw new GameError(REFUSED.UNKNOWN);
       return {};
     },

@@ -5,7 +5,7 @@ import { BaseBuild, CONTRIBUTION } from '#rules/family';
 import { feature } from './core/feature';
 import { GameError, REFUSED } from './core/GameError';
 import { row, table } from './core/tables';
-import { type Player, type World, worldRecords } from './core/World';
+import { type Player, playerData, type World, worldRecords } from './core/World';
 import { type Family, familyOf, familyWith, levelOfBuilding, membersOf } from './family/register';
 import { costWithLeaves, give, type Item, take, toItems } from './item';
 
@@ -27,6 +27,8 @@ interface Book {
 }
 
 const books = worldRecords<Book>('familyOrders');
+/** What a player has delivered in the last week that saw any: with several families no more than with one. */
+const deliveries = playerData('familyDeliveries', () => ({ week: 0, count: 0 }));
 
 /** Fills the open places, as far as the week has orders left. Gives the new ones. */
 function deal(world: World, family: Family, book: Book): Order[] {
@@ -84,7 +86,17 @@ function finish(world: World, player: Player, gettime: number, settle?: (order: 
 
 const goodsOf = ({ goods }: Order): Item[] => goods.map(({ itemId, need }) => ({ id: itemId, cnt: need }));
 
+function noteDelivery(world: World, player: Player): void {
+  const own = deliveries(player);
+  const week = weekOf(world.clock.now);
+  if (own.week !== week) Object.assign(own, { week, count: 0 });
+  if (own.count >= row('family', 1)!.orderNum)
+    throw new GameError(REFUSED.AS_TOLD, '这周你已经交付了很多家族订单啦，下周再来吧~');
+  own.count++;
+}
+
 function deliver(world: World, player: Player, { orderId }: Order, cost: Item[]): Item[] {
+  noteDelivery(world, player);
   const rewards = toItems(row('familyOrder', orderId)!.itemReward);
   take(world, player, cost);
   give(world, player, rewards);

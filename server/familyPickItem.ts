@@ -1,16 +1,16 @@
 import { pb } from '#pb';
 import { anyOf } from '#rules/chance';
-import { ACTIVITY, FRUITS, PICK } from '#rules/familyActivity';
+import { ACTIVITY, FRUITS, PICK, placeOverFruit } from '#rules/familyActivity';
 import { feature } from './core/feature';
 import { type Pair, row, table } from './core/tables';
-import type { Player, World } from './core/World';
+import { type Player, playerData, type World } from './core/World';
 import { isFolk } from './family/folk';
 import { type Family, familyWith, mapOfFamily, membersOf } from './family/register';
 import { Activity, type Moment, type Session, tellMap } from './familyActivity/Activity';
 import { announce, NOTICE, pay, tryLuck } from './familyActivity/rewards';
 import { numbersBelow, type Round, terms } from './familyActivity/timetable';
-import { give, type Item, toItems } from './item';
-import { comeTo, leave, mapOf, moveTo } from './map';
+import { count, give, type Item, take, toItems } from './item';
+import { comeTo, leave, mapOf, moveTo, playersOn } from './map';
 
 interface Fruit {
   posId: number;
@@ -22,14 +22,15 @@ interface Garden extends Session {
   fruits: Fruit[];
   /** The item ids that each player has picked. */
   baskets: Record<number, number[]>;
-  /** When each player last got the small gain. */
-  gains: Record<number, number>;
   /** Those of the folk who pick, and of them those who came for this round only. */
   folk: number[];
   guests: number[];
   /** One of them is on the way to a fruit. */
   errand?: { uid: number; posId: number };
 }
+
+/** What a player has picked in one round and when the last small gain came, whichever family it was with. */
+const baskets = playerData('fruitBasket', () => ({ startTime: 0, fruits: [] as number[], gainedAt: 0 }));
 
 const MOST_FOLK = 3;
 /** The folk pick at their leisure, so that players get their share. Seconds. */
@@ -49,18 +50,39 @@ function termsOf(itemId: number): { most: number; award: Pair } {
   return { most: terms()[`${grade}Pick`], award: terms()[`${grade}Award`] };
 }
 
-function hasRoomFor({ baskets }: Garden, uid: number, posId: number): boolean {
+/** Fruits are of no use after their round. */
+function emptyBasket(world: World, player: Player): void {
+  take(
+    world,
+    player,
+    FRUITS.map((id) => ({ id, cnt: count(player, id) })),
+  );
+}
+
+/** The player's basket of that round, which begins empty. */
+function basketFor(world: World, player: Player, { round: { startTime } }: Garden) {
+  const basket = baskets(player);
+  if (basket.startTime !== startTime) {
+    emptyBasket(world, player);
+    Object.assign(basket, { startTime, fruits: [] });
+  }
+  return basket;
+}
+
+function hasRoomFor(world: World, garden: Garden, player: Player, posId: number): boolean {
   const itemId = itemAt(posId);
-  return (baskets[uid] ?? []).filter((id) => id === itemId).length < termsOf(itemId).most;
+  const { fruits } = basketFor(world, player, garden);
+  return fruits.filter((id) => id === itemId).length < termsOf(itemId).most;
 }
 
 /** Clients tell where they are only at the end of a walk, so the distance is theirs to judge. */
 function pick(world: World, family: Family, garden: Garden, player: Player, posId: number): number {
   const fruit = garden.fruits.find((each) => each.posId === posId);
   if (!fruit) return PICK.TAKEN;
-  if (!hasRoomFor(garden, player.uid, posId)) return PICK.ENOUGH;
+  if (!hasRoomFor(world, garden, player, posId)) return PICK.ENOUGH;
   garden.fruits = garden.fruits.filter((each) => each !== fruit);
   garden.baskets[player.uid] = [...(garden.baskets[player.uid] ?? []), itemAt(posId)];
+  basketFor(world, player, garden).fruits.push(itemAt(posId));
   give(world, player, [{ id: itemAt(posId), cnt: 1 }]);
   tryLuck(world, family, player, terms().pickProb, NOTICE.PICKING_FIND);
   tellMap(world, family, new pb.sc_notify_family_map_items({ pickItems: toPickItems([fruit]) }));
@@ -78,17 +100,20 @@ function ripen(world: World, family: Family, session: Session): Garden {
   for (const [index, guest] of guests.entries())
     comeTo(world, guest, mapOfFamily(family), { x: GATE.x + index * GATE.step, y: GATE.y });
   const idsOf = (players: Player[]) => players.map(({ uid }) => uid);
-  const garden = { ...session, fruits, baskets: {}, gains: {}, folk: idsOf(folk), guests: idsOf(guests) };
+  const garden = { ...session, fruits, baskets: {}, folk: idsOf(folk), guests: idsOf(guests) };
+  for (const player of playersOn(world, mapOfFamily(family))) basketFor(world, player, garden);
   tellMap(world, family, new pb.sc_notify_family_map_pick_item_begin(stockOf(garden)));
   return garden;
 }
 
 function setOut(world: World, family: Family, garden: Garden): void {
   const uid = anyOf(garden.folk.filter((each) => each in family.members));
-  const fruit = uid && anyOf(garden.fruits.filter(({ posId }) => hasRoomFor(garden, uid, posId)));
+  if (!uid) return;
+  const picker = world.player(uid);
+  const fruit = anyOf(garden.fruits.filter(({ posId }) => hasRoomFor(world, garden, picker, posId)));
   if (!fruit) return;
   garden.errand = { uid, posId: fruit.posId };
-  moveTo(world, world.player(uid), fruit);
+  moveTo(world, picker, placeOverFruit(fruit));
 }
 
 function arrive(world: World, family: Family, garden: Garden): void {
@@ -116,6 +141,7 @@ function awardsFor(basket: readonly number[]): Item[] {
 
 function settle(world: World, family: Family, garden: Garden, next?: Round): Record<number, Item[]> {
   for (const uid of garden.guests) leave(world, world.player(uid));
+  for (const uid of Object.keys(garden.baskets)) emptyBasket(world, world.player(Number(uid)));
   // Both notices promise a round that follows at once.
   if (next && next.count > garden.round.count)
     announce(world, family, garden.fruits.length === 0 ? NOTICE.ALL_PICKED : NOTICE.FRUITS_BURIED);
@@ -145,7 +171,9 @@ export default feature({
   handlers: {
     family_pick_items_info(world, player) {
       const garden = gardenAround(world, player);
-      return garden ? { flag: 1, ...stockOf(garden) } : { flag: 0 };
+      if (!garden) return { flag: 0 };
+      basketFor(world, player, garden);
+      return { flag: 1, ...stockOf(garden) };
     },
     family_map_pick_item(world, player, { posId }) {
       const garden = gardenAround(world, player);
@@ -157,9 +185,9 @@ export default feature({
     get_family_pick_items_gain(world, player) {
       const { pickGain, pickGainTime } = terms();
       const garden = gardenAround(world, player);
-      if (!garden || world.clock.now - world.clock.past(garden.gains[player.uid] ?? 0) < pickGainTime)
-        return {};
-      garden.gains[player.uid] = world.clock.now;
+      const { now } = world.clock;
+      if (!garden || now - world.clock.past(baskets(player).gainedAt) < pickGainTime) return {};
+      baskets(player).gainedAt = now;
       return { items: pay(world, familyWith(world, player), player, toItems([pickGain])) };
     },
   },

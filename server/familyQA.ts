@@ -199,5 +199,8 @@ export default feature({
   start(world) {
     quizzes.start(world);
     world.onLeft((player) => quit(world, player));
+    world.onDeed(({ player, kind }) => {
+      if (kind === 'leave family') quit(world, player);
+    });
   },
 });

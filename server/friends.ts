@@ -38,6 +38,8 @@ const social = playerData('friends', () => ({
 
 /** Gifts that were claimed. */
 const claims = dailyData('friendGifts', () => ({ count: 0 }));
+/** When those were given a gift who have been friends today and are none any more. Who becomes one again has had it. */
+const partings = dailyData('partedFriends', () => ({ giveTimes: {} as Record<number, number> }));
 
 export const areFriends = (player: Player, uid: number) => uid in social(player).friends;
 export const friendCount = (player: Player) => Object.keys(social(player).friends).length;
@@ -52,6 +54,12 @@ const friendsLimit = (world: World, player: Player): number =>
 const isFull = (world: World, player: Player) =>
   !isSimulated(player) && friendIds(player).length >= friendsLimit(world, player);
 
+const newFriend = (world: World, player: Player, uid: number): Friend => ({
+  friendShip: 0,
+  isGift: 0,
+  giveTime: partings(world, player).giveTimes[uid] ?? 0,
+});
+
 /** How another player stands in this one's lists. */
 function record(world: World, player: Player, uid: number): pb.friend_t {
   const other = world.player(uid);
@@ -61,7 +69,7 @@ function record(world: World, player: Player, uid: number): pb.friend_t {
     userBaseInfo: userBase(world, other),
     isOnline: mapOf(world, other) ? 1 : 0,
     isFriend: friend ? IS_FRIEND : APPLIES,
-    ...friend,
+    ...(friend ?? newFriend(world, player, uid)),
   });
 }
 
@@ -81,7 +89,7 @@ function dropApplication(world: World, player: Player, from: number): void {
 function befriend(world: World, player: Player, other: Player): boolean {
   if (isFull(world, player) || isFull(world, other)) return false;
   for (const [one, friend] of bothWays(player, other)) {
-    social(one).friends[friend.uid] = { friendShip: 0, isGift: 0, giveTime: 0 };
+    social(one).friends[friend.uid] = newFriend(world, one, friend.uid);
     // Both may have asked.
     dropApplication(world, one, friend.uid);
   }
@@ -117,6 +125,7 @@ export function apply(world: World, player: Player, other: Player): void {
 /** Both hear of it. */
 function part(world: World, player: Player, other: Player): void {
   for (const [one, friend] of bothWays(player, other)) {
+    partings(world, one).giveTimes[friend.uid] = social(one).friends[friend.uid].giveTime;
     delete social(one).friends[friend.uid];
     world.push(one, new pb.sc_del_friend_notify({ friendUid: friend.uid }));
   }

@@ -13,7 +13,7 @@ import { cellAt } from '#rules/hexGrid';
 import { FAMILY_MAP, MAP_TYPE } from '#rules/map';
 import { GameError, REFUSED } from '../core/GameError';
 import { row, table } from '../core/tables';
-import { type Player, type World, worldData, worldRecords } from '../core/World';
+import { dailyData, type Player, type World, worldData, worldRecords } from '../core/World';
 import { mapKey } from '../map';
 
 export { FAMILY_MAP } from '#rules/map';
@@ -193,6 +193,26 @@ export function levelOfBuilding({ buildings }: Family, buildId: number): number 
 
 export function donationsToday(world: World, { donations }: Member): number {
   return donations.day === dayOf(world.clock.now) ? donations.count : 0;
+}
+
+/** They stay with a player who changes families. */
+const ownDonations = dailyData('familyDonations', () => ({ count: 0 }));
+
+/** What a player has donated today, in whichever family. */
+export function donatedBy(world: World, player: Player): number {
+  const member = familyOf(world, player)?.members[player.uid];
+  // A world of earlier versions knows only the family's books.
+  return Math.max(ownDonations(world, player).count, member ? donationsToday(world, member) : 0);
+}
+
+export function noteDonation(world: World, player: Player): void {
+  ownDonations(world, player).count = donatedBy(world, player) + 1;
+}
+
+/** Takes a player out. Whoever hears of that deed finds the player a member still. */
+export function part(world: World, player: Player, family: Family): void {
+  world.did(player, 'leave family', Number(family.id));
+  delete family.members[player.uid];
 }
 
 /** Takes a player in, who then is no applicant anywhere any more. */

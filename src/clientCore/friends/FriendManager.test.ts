@@ -64,6 +64,11 @@ test('a gift is given once a day, and pays once', async () => {
   await Promise.all([manager.getFriendGift([NEIGHBOUR]), manager.getFriendGift([NEIGHBOUR])]);
   expect(await clovers()).toBe(before + 1);
   expect(alert.showFWords).toHaveBeenLastCalledWith('获得小鹿阿栗赠送的1个四叶草^_^');
+
+  await manager.deleteFriend(NEIGHBOUR);
+  await manager.applyAddFriends([NEIGHBOUR]);
+  await manager.giveFriendGift([NEIGHBOUR]);
+  expect((await recordOf(UID)).deeds.counts['give clover']).toEqual({ [NEIGHBOUR]: 1 });
 });
 
 test('a refresh that fails leaves the lists as they were', async () => {

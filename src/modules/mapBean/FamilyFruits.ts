@@ -3,6 +3,7 @@ import { type ViewOf, viewOf } from '#core/view/viewOf';
 import * as xls from '#core/xls/xls';
 import type { Sprite } from '#engine/Sprite';
 import type { pb } from '#pb';
+import { placeOverFruit } from '#rules/familyActivity';
 import { MapItemsUI } from '#ui/familyPickItem/MapItemsUI';
 
 interface Fruit {
@@ -11,7 +12,7 @@ interface Fruit {
   pickFlag: boolean;
 }
 
-/** Counted from the top left corner of a fruit's picture. */
+/** From the avatar's feet to the middle of a fruit. */
 const REACH = 50;
 const TURN = 3;
 
@@ -46,7 +47,8 @@ export class FamilyFruits {
   reachedFrom({ x, y }: { x: number; y: number }): number[] {
     const reached: number[] = [];
     for (const [posId, fruit] of this.fruits) {
-      const distance = Math.hypot(fruit.view.x - x, fruit.view.y - y);
+      const place = placeOverFruit(fruit.view);
+      const distance = Math.hypot(place.x - x, place.y - y);
       if (distance > REACH) fruit.pickFlag = false;
       if (distance >= REACH || fruit.pickFlag) continue;
       fruit.pickFlag = true;

@@ -89,6 +89,7 @@ export class FamilyPickItemBean {
     this.ticks = 0;
     this.restNum = canPick;
     this.shown!.fruits.add(pickItems);
+    this.showCounts();
     this.tick();
   }
 

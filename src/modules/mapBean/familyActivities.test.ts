@@ -98,7 +98,8 @@ test('fruits told of twice lie there once, and one that was taken is asked for o
 
   const asked: number[] = [];
   for (const distance of [50, 49, 0, 51, 49]) {
-    player.pos(pos.x - distance, pos.y);
+    // The feet are 84 below a figure's place, and the middle of the fruit 53 from its corner.
+    player.pos(pos.x + 53 - distance, pos.y + 53 - 84);
     await frames(6);
     asked.push(pick.mock.calls.length);
   }
