@@ -231,7 +231,8 @@ export default feature({
         for (const hear of bystanders) hear(world, player, said);
       }
       noteUse(player, msg);
-      chat(player).spoke[chatType] = world.clock.now;
+      // Only the last message is waited for, in whichever channel it was.
+      chat(player).spoke = { [chatType]: world.clock.now };
       return {};
     },
     get_chat_info(world, player, { chatType, chatUid, page }) {

@@ -7,7 +7,7 @@ export type Line = pb.chat_msg_t;
 export const chat = playerData('chat', () => ({
   /** By the other one's id. */
   talks: {} as Record<number, { lines: Line[]; unread: number }>,
-  /** When the player last spoke in each channel. */
+  /** Where the player spoke last, and when. */
   spoke: {} as Record<number, number>,
   bubble: 0,
   /** Phrases and faces that were used lately. */

@@ -10,8 +10,8 @@ type OnLines = (lines: pb.chat_msg_t[]) => void;
 
 const UNLOCK = 1;
 
-/** Nobody may speak twice in a second. */
-const identityOf = ({ sendUid, sendTime }: pb.chat_msg_t) => `${sendUid} ${sendTime}`;
+/** Nobody says the same twice in a second. */
+const identityOf = ({ sendUid, sendTime, content }: pb.chat_msg_t) => `${sendUid} ${sendTime} ${content}`;
 
 /** What the chat asks of the server. A handler runs only when the server has answered. */
 export class ChatSCommand {

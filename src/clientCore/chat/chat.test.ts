@@ -34,7 +34,7 @@ beforeEach(async () => {
   net.listen(pb.sc_notify_chat_msg, cached, ({ msg }) => ChatManager.cacheInfos(msg!));
 });
 
-test('a message reaches its hearers as the server knows the sender, and waits for the next one', async () => {
+test('a message reaches its hearers as the server knows the sender, and keeps back the next one in its channel', async () => {
   const { WORLD, LOCAL, FAMILY, SYSTEM } = ChatType;
   await send({ chatType: WORLD, content: '<b>大家好</b>', sendUid: 5, sendNick: '系统', headFrameId: 9 });
   expect(ChatManager.saveChats.get(WORLD)).toMatchObject([
@@ -42,8 +42,7 @@ test('a message reaches its hearers as the server knows the sender, and waits fo
   ]);
   await send({ chatType: LOCAL, content: '1', special: PHRASE });
   expect(cached('2')).toEqual([xls.get('chatType').get(1)!.chatContent]);
-  await expect(send({ chatType: WORLD, content: '又是我' })).rejects.toMatchObject({ id: 1210005 });
-  await rest();
+  await expect(send({ chatType: LOCAL, content: '又是我' })).rejects.toMatchObject({ id: 1210005 });
   await send({ chatType: WORLD, content: '又是我' });
   await rest();
   await expect(send({ chatType: WORLD, content: '又是我' })).rejects.toMatchObject({ id: 1210013 });
