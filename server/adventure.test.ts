@@ -33,13 +33,15 @@ test('the main story is played to its end stage by stage, pays what each chapter
     on.get_adventure_open_chapter!(world, player, new pb.cs_get_adventure_open_chapter())!.chapterInfo!;
 
   function play(stageId: number): void {
-    const { type: kind } = row('stageBase', stageId)!;
+    const { type: kind, miniGameId } = row('stageBase', stageId)!;
     if (kind === PLOT) {
       on.adventure_pass_story_stage!(world, player, new pb.cs_adventure_pass_story_stage({ stageId }));
     } else if (kind === GAME) {
       const round = { stageId, type: GAME_SOURCE.ADVENTURE };
       on.mini_game_begin!(world, player, new pb.cs_mini_game_begin(round));
-      on.mini_game_over!(world, player, new pb.cs_mini_game_over({ ...round, score: 100 }));
+      // Who reports a 0 has walked out.
+      const score = Math.max(1, row('miniGameBase', miniGameId)!.miniGameFaile);
+      on.mini_game_over!(world, player, new pb.cs_mini_game_over({ ...round, score }));
     } else {
       on.battle_role_pos!(
         world,

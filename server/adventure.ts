@@ -84,13 +84,22 @@ export function checkChapter(world: World, player: Player, chapterId: number): v
   if (!isOpenAt(chapter, world.clock.now)) throw new GameError(REFUSED.AS_TOLD, '现在还不是开放时间');
 }
 
-/** Takes the clovers of so many runs and counts them against the day's pool, or refuses and takes neither. */
+/** Takes the clovers of so many runs, or refuses where the day's pool has fewer left. */
 export function payRuns(world: World, player: Player, runs: number, vim: number, pool?: number): void {
-  const counts = pool && countsOf(world, player, pool);
-  if (counts && counts.passCnt + runs > counts.totalCnt)
-    throw new GameError(REFUSED.AS_TOLD, '今天的挑战次数不够了');
+  checkPool(world, player, runs, pool);
   take(world, player, [{ id: STAMINA, cnt: vim * runs }]);
-  if (counts) challenges(world, player).used[pool] = counts.passCnt + runs;
+}
+
+/** Only a win uses up one of the day's pool. */
+export function countWin(world: World, player: Player, pool?: number): void {
+  checkPool(world, player, 1, pool);
+  if (pool) challenges(world, player).used[pool] = countsOf(world, player, pool).passCnt + 1;
+}
+
+function checkPool(world: World, player: Player, runs: number, pool?: number): void {
+  if (!pool) return;
+  const { passCnt, totalCnt } = countsOf(world, player, pool);
+  if (passCnt + runs > totalCnt) throw new GameError(REFUSED.AS_TOLD, '今天的挑战次数不够了');
 }
 
 function isOpen(player: Player, { require }: Chapter): boolean {

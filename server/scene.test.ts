@@ -186,8 +186,19 @@ test('the vault pays for holding out, more for clearing it, and extra for the ra
   const { set, fight, stagesOf } = adventurer(0);
   set('adventure', { vaultLevel: 95 });
   expect([stagesOf(501).map(({ stageId }) => stageId), fight(VAULT, 95).result]).toEqual([[95], LOST]);
-  fight(VAULT, 95);
-  expect(refusal(() => fight(VAULT, 95))).toBe(NO_TRIES);
+});
+
+test('only wins use up the day’s count, and who leaves the vault meets the same monsters again', () => {
+  const { start, enemies, finish, fight } = adventurer(0, 500_000, 0);
+  const met = Array.from({ length: 12 }, () => {
+    start(VAULT, 1);
+    const monsters = enemies().length;
+    finish(BACK);
+    return monsters;
+  });
+  expect(new Set(met).size).toBe(1);
+  for (const level of [1, 2]) expect(fight(VAULT, level).result).toBe(CLEARED);
+  expect(refusal(() => start(VAULT, 3))).toBe(NO_TRIES);
 });
 
 test.each([

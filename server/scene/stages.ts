@@ -1,7 +1,7 @@
 import { BATTLE_KIND } from '#rules/scene';
 import { MOST_SWEEPS } from '#rules/stage';
 import { bySex } from '../account';
-import { checkChapter, hasPassed, POOL, passStage, payRuns, reachedStage } from '../adventure';
+import { checkChapter, countWin, hasPassed, POOL, passStage, payRuns, reachedStage } from '../adventure';
 import { GameError, REFUSED } from '../core/GameError';
 import { row } from '../core/tables';
 import type { Player, World } from '../core/World';
@@ -18,16 +18,20 @@ const FAMILIES: Record<number, { kind: number; pool?: number }> = {
   2: { kind: BATTLE_KIND.CHRONICLE, pool: POOL.CHRONICLES },
 };
 
+const familyOf = ({ chapter }: { chapter: number }) => FAMILIES[row('chapterBase', chapter)?.activity ?? -1];
+
 export function openStage(world: World, player: Player, stageId: number) {
   const stage = reachedStage(player, stageId);
   if (oppositionOf(stage).waves.length === 0) throw new GameError(NOT_THIS_STAGE);
   checkChapter(world, player, stage.chapter);
-  return { stage, ...FAMILIES[row('chapterBase', stage.chapter)!.activity] };
+  return { stage, ...familyOf(stage) };
 }
 
 export function winRun(world: World, player: Player, stageId: number, dice: Dice): Item[] {
+  const stage = row('stageBase', stageId)!;
+  countWin(world, player, familyOf(stage)?.pool);
   passStage(world, player, stageId);
-  const { stageReward, stageRewardMale } = row('stageBase', stageId)!;
+  const { stageReward, stageRewardMale } = stage;
   const rewards = bySex(player, stageReward, stageRewardMale);
   return toItems(rewards.filter(({ v3: chance }) => happens(dice, chance)));
 }

@@ -1,6 +1,15 @@
-import { checkChapter, POOL, payRuns, raiseVaultLevel, VAULT_CHAPTER, vaultLevelOf } from '../adventure';
+import {
+  checkChapter,
+  countWin,
+  POOL,
+  payRuns,
+  raiseVaultLevel,
+  VAULT_CHAPTER,
+  vaultLevelOf,
+} from '../adventure';
 import { GameError } from '../core/GameError';
 import { row } from '../core/tables';
+import { playerData } from '../core/World';
 import { toItems } from '../item';
 import { happens } from './dice';
 import { ENEMY } from './fighter';
@@ -9,6 +18,11 @@ import type { BattleKind } from './kinds';
 const NOT_THIS_STAGE = 1209002;
 /** The rare monster pays only when it falls this early. */
 const RARE_ROUNDS = 3;
+
+const vault = playerData('vault', () => ({
+  /** Whether the rare monster comes along, drawn once for each win: who leaves and comes back meets the same. */
+  hasRare: null as boolean | null,
+}));
 
 const vaultRow = (level: number) => row('goldStage', level)!;
 
@@ -19,7 +33,9 @@ export const vaultBattles: BattleKind = {
     checkChapter(world, player, VAULT_CHAPTER);
     payRuns(world, player, 1, 0, POOL.VAULT);
     const { bossId, bossLevel, roundNum, specialMonsterId: rare } = vaultRow(level);
-    const monsters = happens(dice, rare.v3) ? [rare, bossId] : [bossId];
+    const kept = vault(player);
+    kept.hasRare ??= happens(dice, rare.v3);
+    const monsters = kept.hasRare ? [rare, bossId] : [bossId];
     return {
       waves: [monsters],
       level: bossLevel,
@@ -30,7 +46,9 @@ export const vaultBattles: BattleKind = {
     };
   },
 
-  win(_world, player, level, last) {
+  win(world, player, level, last) {
+    countWin(world, player, POOL.VAULT);
+    vault(player).hasRare = null;
     const { specialMonsterId: rare, successReward, clearReward, extraReward } = vaultRow(level);
     const isCleared = !last.stands(ENEMY);
     const hasCaughtRare = [...last.fallen].some(([{ id }, round]) => id === rare.v1 && round <= RARE_ROUNDS);
