@@ -8,4 +8,4 @@ process.once('disconnect', () => process.emit('SIGTERM') || process.exit());
 generateTables();
 const address = await serve('run dev', (options) => startDevServer(options, Number(process.env.RELOAD_PORT)));
 console.log(`All components:     ${address}gallery.html`);
-process.send!('open');
+if (process.connected) process.send!('open');

@@ -1,5 +1,6 @@
 // Turns proto/*.proto into generated/pb.js (the types at run time) and generated/pb.d.ts (their fields), and each file
-// of tables into one that the type check can read.
+// of tables into one that the type check can read. The types are made from a descriptor when they are first used:
+// written out as code, they would take the page some 8 MB.
 import { existsSync, mkdirSync, readdirSync, readFileSync, renameSync, rmSync, writeFileSync } from 'node:fs';
 import { dirname, join } from 'node:path';
 import { fileURLToPath } from 'node:url';

@@ -17,8 +17,11 @@ declare module '../tables' {
     systemTable: {
       id: number;
       name: string;
+      /** It opens at the level `v2` with a `v1` of 1, after the stage `v2` with 2, and else at once. */
       unlockRequire: Pair;
+      /** Until then 1 hides its button, and 2 puts a lock on it. */
       lockType: number;
+      /** 1 where its opening is announced. */
       show: number;
       moduleOpenId: number;
     };
