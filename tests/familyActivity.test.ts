@@ -95,6 +95,11 @@ test('two players on the map are reminded of the quiz, play it, and see each oth
     ann.page.evaluate(() => [1, 2].map((line) => window.game.text(`ticker.txChat${line}`)).join());
   await expect.poll(ticker).toContain('【家族公告】家族答题活动将在30分钟后');
 
+  // Bea has come too early to play, and is let in by herself when the time has come.
+  await bea.tap('familyActivity.quizBanner.btnJoin');
+  await bea.waitForText(`${QUIZ}.txtTime`, /^17\d\d$/);
+  await bea.waitFor(`${QUIZ}.imgWatch`);
+
   await moveClockTo(opening - 500);
   await playground.control('fail', {
     uid: 382,
@@ -104,7 +109,7 @@ test('two players on the map are reminded of the quiz, play it, and see each oth
   });
   await ann.tap('familyActivity.quizBanner.btnWatch');
   await ann.waitForText('words.txt', /^挤不进去$/);
-  await bea.tap('familyActivity.quizBanner.btnWatch');
+  await bea.waitUntilGone(`${QUIZ}.imgWatch`);
   await ann.waitForText('familyActivity.quizBanner.txtNum1', /^[1-9]$/);
   await ann.tap('familyActivity.quizBanner.btnWatch');
   await bea.waitFor(`${QUIZ}.boxContain.382`);
@@ -156,11 +161,12 @@ test('a player who comes in the middle of a round picks what lies near, and noth
       for (const fruit of picking.attend(world(), ownFamily(uid))!.fruits)
         Object.assign(
           fruit,
-          fruit.posId > 9 ? { x: xy.x + 30, y: xy.y - 30 } : { x: 2600 + 100 * fruit.posId },
+          // The first two figures lead from the corner of a fruit to the feet of whoever stands on it.
+          fruit.posId > 9 ? { x: xy.x - 53 + 30, y: xy.y + 31 - 30 } : { x: 2600 + 100 * fruit.posId },
         );
     });
   });
-  await player.waitForText('familyActivity.basket.txtNum_3', /^x52$/);
+  await player.waitForText('familyActivity.basket.txtNum_3', /^x2$/);
   await player.waitForText('familyActivity.pickingBanner.txtRestNum', /^10$/);
   await player.settle(10);
   expect(sent('family_map_pick_item')).toHaveLength(3);

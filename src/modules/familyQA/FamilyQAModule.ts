@@ -9,7 +9,8 @@ import * as xls from '#core/xls/xls';
 import { Events } from '#engine/Events';
 import { timer } from '#engine/timer';
 import { pb } from '#pb';
-import { QUIZ_RESULT, QUIZ_SEAT, SIDE } from '#rules/familyActivity';
+import { MEMBER_NEWS } from '#rules/family';
+import { JOIN_WINDOW, QUIZ_RESULT, QUIZ_SEAT, SIDE } from '#rules/familyActivity';
 import { FamilyQAModuleUI } from '#ui/familyQA/FamilyQAModuleUI';
 import { QAHead } from './QAHead';
 
@@ -22,9 +23,11 @@ const waiting = (content: string) => ({ content, answer_1: '点点我', answer_2
 
 /** The family's quiz, to play or to watch. Its datum is the second at which it starts. */
 export class FamilyQAModule extends viewOf(FamilyQAModuleUI) {
+  private startTime = 0;
   private state: number = STATE.WAIT_START;
   private readonly heads = new Map<number, QAHead>();
   private isPlaying = false;
+  private isJoining = false;
   private questionId = 0;
   private questionCnt = 1;
   private deadline = 0;
@@ -34,15 +37,16 @@ export class FamilyQAModule extends viewOf(FamilyQAModuleUI) {
   private box?: BaseModule;
   private rewardPanel?: BaseModule;
 
-  override init(startTime?: number): void {
-    this.addPreLoad(this.join(startTime ?? 0));
+  override init(startTime = 0): void {
+    this.startTime = startTime;
+    this.addPreLoad(this.enter());
   }
 
   override addEventListeners(): void {
     this.onClick(this.btnClose, this.onClose);
     this.onClick(this.btnLeft, () => this.onChooseClick(SIDE.LEFT));
     this.onClick(this.btnRight, () => this.onChooseClick(SIDE.RIGHT));
-    this.everySecond(this.updateView);
+    this.everySecond(this.tick);
   }
 
   override popupOver(): void {
@@ -56,20 +60,46 @@ export class FamilyQAModule extends viewOf(FamilyQAModuleUI) {
   }
 
   /** The pushes go on from the reply, so they are heard from then on, and need the table. */
-  private async join(startTime: number): Promise<void> {
+  private async enter(): Promise<void> {
     await this.wait(xls.load('familyAnswer'));
-    const reply = await this.wait(net.sendAndWait(new pb.cs_join_family_answer_activity()));
-    this.isPlaying = reply.flag === QUIZ_SEAT.PLAYING;
-    this.questionId = reply.questionId;
-    this.questionCnt = Math.max(1, reply.questionCnt);
-    this.deadline = this.isPlaying ? startTime : reply.endTime;
-    if (reply.flag === QUIZ_SEAT.OVER) this.state = STATE.ALL_OVER;
-    else if (!this.isPlaying) this.state = serverTime() > reply.endTime ? STATE.WAIT_NEXT : STATE.COUNTING;
-    for (const each of reply.uAnswer) this.addPlayerToMap(each);
+    await this.join();
     net.listen(pb.sc_notify_choose_answer, this, this.onPlayerInOrChangeChoose);
     net.listen(pb.sc_notify_quit_family_answer, this, ({ uid }) => this.onPlayerOut(uid));
     net.listen(pb.sc_notify_family_answer_begin, this, this.onAnswerBegin);
     net.listen(pb.sc_notify_family_answer_result, this, this.onAnswerResult);
+    net.listen(pb.sc_family_member_notify, this, ({ type }) => {
+      if (type === MEMBER_NEWS.EXPELLED) this.destroy();
+    });
+  }
+
+  private async join(): Promise<void> {
+    const reply = await this.wait(net.sendAndWait(new pb.cs_join_family_answer_activity()));
+    const now = serverTime();
+    this.isPlaying = reply.flag === QUIZ_SEAT.PLAYING;
+    this.questionId = reply.questionId;
+    this.questionCnt = Math.max(1, reply.questionCnt);
+    const isToCome = this.isPlaying || now < this.startTime;
+    this.deadline = isToCome ? this.startTime : reply.endTime;
+    if (reply.flag === QUIZ_SEAT.OVER) this.state = STATE.ALL_OVER;
+    else if (!isToCome) this.state = now > reply.endTime ? STATE.WAIT_NEXT : STATE.COUNTING;
+    for (const each of reply.uAnswer) this.addPlayerToMap(each);
+  }
+
+  /** Whoever came too early to play joins as soon as that is possible. */
+  private tick(now: number): void {
+    const wait = this.startTime - now;
+    if (!this.isPlaying && !this.isJoining && wait > 0 && wait <= JOIN_WINDOW) void this.joinLate();
+    this.updateView();
+  }
+
+  private async joinLate(): Promise<void> {
+    this.isJoining = true;
+    try {
+      await this.join();
+      this.updateView();
+    } finally {
+      this.isJoining = false;
+    }
   }
 
   private get question(): xls.Row<'familyAnswer'> | undefined {

@@ -1,9 +1,11 @@
 import type { MapBean } from '#clientCore/map/MapBean';
+import { end } from '#core/base/lifetime';
 import { EventManager } from '#core/event/EventManager';
 import * as net from '#core/net/net';
 import { serverTime } from '#core/net/serverClock';
 import { timer } from '#engine/timer';
 import { pb } from '#pb';
+import { MEMBER_NEWS } from '#rules/family';
 import { ACTIVITY, ANNOUNCED, isSameDay } from '#rules/familyActivity';
 import { FamilyPickItemBean } from './FamilyPickItemBean';
 import { FamilyQABean } from './FamilyQABean';
@@ -30,12 +32,17 @@ export class FamilyActivityBean implements MapBean {
   start(): void {
     // The map's objects are destroyed only when the next map stands, and by then the avatar is elsewhere.
     EventManager.on('leaving_map', this, this.destory);
+    // Whoever is expelled stays on the map until the notice is read.
+    net.listen(pb.sc_family_member_notify, this, ({ type }) => {
+      if (type === MEMBER_NEWS.EXPELLED) this.destory();
+    });
     timer.loop(TICK, this, this.tick);
     void this.ask();
   }
 
   destory(): void {
     this.isDestroyed = true;
+    end(this);
     EventManager.offAllCaller(this);
     timer.clearAll(this);
     this.stopBeans();
