@@ -26,6 +26,9 @@ const WEEDY = 30;
 
 const codes = groundOfMap(HOME_MAP);
 
+/** Who takes up all that stands in the garden may fill it anew before saving. */
+const MOST_CHANGES = 2 * codes.flat().filter(isArea).length;
+
 const seedOf = (flowerId: number) => row('flowerPlant', flowerId)!.plantExpend;
 
 const standing = (player: Player) => home(player).items.filter(({ whereIs }) => whereIs === ON_MAP);
@@ -98,6 +101,7 @@ function rearrange(world: World, player: Player, changes: readonly pb.mapItem[])
 }
 
 export default feature({
+  longestLists: { map_build_opt: MOST_CHANGES },
   handlers: {
     /** All changes are carried out, or none. The reply lists the workshops in the package too. */
     map_build_opt(world, player, { itemInfo }) {

@@ -20,10 +20,14 @@ let world: World;
 let player: Player;
 /** Nothing happens by chance, unless a test wants it. */
 let chance: number;
+const told: string[] = [];
 beforeEach(() => {
   chance = 0.99;
+  told.length = 0;
   vi.spyOn(Math, 'random').mockImplementation(() => chance);
-  world = worldOf([{ start: account.start }]);
+  world = worldOf([{ start: account.start }], (_uid, notice) => {
+    if (notice instanceof pb.sc_system_notify) told.push(notice.desc);
+  });
   player = world.playerOrNew(1, { home: {} });
 });
 
@@ -97,6 +101,19 @@ test('a full warehouse keeps flowers and products where they are', () => {
   ).toMatchObject({
     items: [{ id: TEA, cnt: 2 }, {}],
   });
+  expect(told).toEqual([]);
+});
+
+test('all that fits is collected, and the player learns that the rest did not', () => {
+  const [large, small] = [3, 1].map((total) =>
+    addItem(player, TEA_HOUSE, { ...onMap, workshop: { level: 1, total, oneTime: 1, beginTime: 0 } }),
+  );
+  const collectAll = () =>
+    mapItem.handlers!.one_click_get_output!(world, player, new pb.cs_one_click_get_output())!;
+  give(world, player, [{ id: LILY_PETAL, cnt: 298 }]);
+  expect(collectAll().builds!.map(({ getTime }) => getTime)).toEqual([small.getTime]);
+  expect([large.workshop!.total, count(player, TEA), told]).toEqual([3, 1, ['材料仓库满了']]);
+  expect(refusal(collectAll)).toBe(1203001);
 });
 
 test('an order is paid with materials, and with leaves for those that are missing', () => {

@@ -3,6 +3,7 @@ import { RIPE_STAGE } from '#rules/growth';
 import { STAR_DUST } from '#rules/item';
 import { ITEM_OPT, ON_MAP } from '#rules/map';
 import { productTime, queueState, restOfProduct, speedUpCost } from '#rules/production';
+import { WAREHOUSE_FULL } from '#rules/refusals';
 import { SCIENCE } from '#rules/scienceTree';
 import { feature } from './core/feature';
 import { GameError } from './core/GameError';
@@ -51,17 +52,26 @@ function outcome(world: World, player: Player, done: readonly { item: HomeItem; 
   };
 }
 
-/** Does one thing after another until one is refused. Only the refusal of the first is told. */
-function untilRefused<Task, Result>(tasks: readonly Task[], work: (task: Task) => Result): Result[] {
+/** Does all that is not refused. Where that is nothing the first refusal counts, else only a full warehouse is told. */
+function allThatCanBe<Task, Result>(
+  world: World,
+  player: Player,
+  tasks: readonly Task[],
+  work: (task: Task) => Result,
+): Result[] {
   const results: Result[] = [];
+  const refusals: GameError[] = [];
   for (const task of tasks) {
     try {
       results.push(work(task));
     } catch (refusal) {
-      if (results.length === 0 || !(refusal instanceof GameError)) throw refusal;
-      break;
+      if (!(refusal instanceof GameError)) throw refusal;
+      refusals.push(refusal);
     }
   }
+  if (results.length === 0 && refusals.length > 0) throw refusals[0];
+  if (refusals.some(({ id }) => id === WAREHOUSE_FULL))
+    world.push(player, new pb.sc_system_notify({ desc: row('ServerErrorConf', WAREHOUSE_FULL)!.Msg }));
   return results;
 }
 
@@ -69,7 +79,7 @@ function untilRefused<Task, Result>(tasks: readonly Task[], work: (task: Task) =
 export default feature({
   handlers: {
     map_build_produce_opt(world, player, { itemInfo }) {
-      const done = untilRefused(itemInfo, ({ getTime, opt }) => {
+      const done = allThatCanBe(world, player, itemInfo, ({ getTime, opt }) => {
         const item = itemOnMap(player, getTime);
         if (opt === HARVEST) return { item, gained: harvest(world, player, item) };
         tend(world, player, item, opt);
@@ -82,7 +92,10 @@ export default feature({
         (item) => item.whereIs === ON_MAP && isReady(world, player, item),
       );
       if (ready.length === 0) throw new GameError(NOT_READY);
-      const done = untilRefused(ready, (item) => ({ item, gained: harvest(world, player, item) }));
+      const done = allThatCanBe(world, player, ready, (item) => ({
+        item,
+        gained: harvest(world, player, item),
+      }));
       return outcome(world, player, done);
     },
     /** A workshop that was packed while at work goes on in the package, where it can be emptied and hurried. */

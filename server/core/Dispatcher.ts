@@ -14,7 +14,7 @@ interface MessageClass {
   decode(bytes: Uint8Array): object;
 }
 
-/** Each far more than a client has to say at once, and little enough that nobody else has to wait for it. */
+/** Each far more than a client usually has to say at once, and little enough that nobody else has to wait for it. */
 export const LONGEST_LIST = 500;
 const LARGEST_REQUEST = 64_000;
 const MOST_FRAMES = 10;
@@ -23,15 +23,17 @@ const MOST_FRAMES = 10;
 export class Dispatcher {
   private readonly handlers = new Map<string, AnyHandler>();
   private readonly entries = new Map<string, AnyHandler>();
+  private readonly longestLists = new Map<string, number>();
 
   constructor(
     private readonly world: World,
     features: readonly Feature[],
     private readonly rig?: Rig,
   ) {
-    for (const { handlers = {}, entry = {} } of features) {
+    for (const { handlers = {}, entry = {}, longestLists = {} } of features) {
       this.add(this.handlers, handlers);
       this.add(this.entries, entry);
+      for (const [name, length] of Object.entries(longestLists)) this.longestLists.set(name, length);
     }
   }
 
@@ -54,7 +56,7 @@ export class Dispatcher {
     };
     orRefuse(() => {
       const { fail, mute, cut, until } = this.rig?.take(connection.uid || uid, cmd) ?? {};
-      const request = decode(connection, cmd, body);
+      const request = decode(connection, cmd, body, this.longestLists.get(cmd) ?? LONGEST_LIST);
       this.rig?.note(connection.uid || uid, cmd, request);
       const reply = () => {
         if (fail) throw new GameError(fail.id, fail.desc);
@@ -87,7 +89,7 @@ export class Dispatcher {
   }
 }
 
-function decode(connection: Connection, cmd: string, body: Uint8Array): object {
+function decode(connection: Connection, cmd: string, body: Uint8Array, longestList: number): object {
   const tooLarge = () => new GameError(REFUSED.UNKNOWN, 'the request is too large');
   if (body.length > LARGEST_REQUEST) throw tooLarge();
   let request: object;
@@ -97,13 +99,14 @@ function decode(connection: Connection, cmd: string, body: Uint8Array): object {
     connection.heardNonsense();
     throw error instanceof GameError ? error : new GameError(REFUSED.UNKNOWN, 'the request cannot be read');
   }
-  if (hasLongList(request)) throw tooLarge();
+  if (hasLongList(request, longestList)) throw tooLarge();
   return request;
 }
 
-function hasLongList(value: unknown): boolean {
+function hasLongList(value: unknown, longest: number): boolean {
   if (typeof value !== 'object' || value === null || value instanceof Uint8Array) return false;
-  return (Array.isArray(value) && value.length > LONGEST_LIST) || Object.values(value).some(hasLongList);
+  const isLong = Array.isArray(value) && value.length > longest;
+  return isLong || Object.values(value).some((each) => hasLongList(each, longest));
 }
 
 /** What went wrong in the server is for its log, not for whoever asked. */

@@ -5,6 +5,7 @@ import { networkInterfaces } from 'node:os';
 import { expect, onTestFinished, test, vi } from 'vitest';
 import { pb } from '#pb';
 import { encodeFrame } from '#proto/frame';
+import { ITEM_OPT } from '#rules/map';
 import { Caller, decoded } from '../../tests/Caller';
 import { ServerProcess } from '../../tests/ServerProcess';
 import { builtPages } from '../../tools/pages';
@@ -75,6 +76,12 @@ test('the lists of a request, and what a client may keep here, have an end', asy
     caller.get('set_client_common_data', { datas: ids(LONGEST_LIST, first).map((id) => ({ id, value: 1 })) });
   await expect(Promise.all(ids(20).map((round) => keep(round * LONGEST_LIST)))).rejects.toThrow('too many');
   await keep(LONGEST_LIST);
+  const takeUp = (length: number) => {
+    const itemInfo = ids(length).map((getTime) => new pb.mapItem({ getTime, opt: ITEM_OPT.PACK }));
+    return caller.get('map_build_opt', { itemInfo });
+  };
+  await expect(takeUp(1600)).rejects.not.toThrow('too large');
+  await expect(takeUp(5000)).rejects.toThrow('too large');
 });
 
 test('what many are told shares a message, and stays ahead of what follows it', async () => {

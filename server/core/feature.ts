@@ -30,6 +30,8 @@ type EntryHandlers = {
 export interface Feature {
   handlers?: Handlers;
   entry?: EntryHandlers;
+  /** How long a request's lists may be, where players have more to say at once than usual. */
+  longestLists?: { [Name in keyof Requests]?: number };
   /** Services that answer over HTTP. */
   routes?: Routes;
   /** What a newcomer gets. */

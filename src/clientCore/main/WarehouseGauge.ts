@@ -39,6 +39,7 @@ export class WarehouseGauge {
   constructor(private readonly parts: Parts) {
     EventManager.on(globalEvent.PRODUCE_GET_PRODUCTION_SUCC, this, this.onGetProducts);
     EventManager.on(globalEvent.BACKPACK_UPGRADE, this, this.updateWareNum);
+    EventManager.on(globalEvent.MATERIAL_CHANGE, this, this.updateWareNum);
     this.updateWareNum();
   }
 

@@ -126,7 +126,7 @@ export class FlowerMapItem extends MapItemBase {
   private async harvest(): Promise<void> {
     const { mapItemInfo } = this;
     try {
-      const { items, rareItems, builds } = await workOn(mapItemInfo, ITEM_OPT.HARVEST, true);
+      const { items, rareItems, builds } = await workOn(mapItemInfo, ITEM_OPT.HARVEST);
       SoundManager.instance.playBtnSound('getProduct');
       EventManager.event(globalEvent.PRODUCE_GET_PRODUCTION_SUCC, [mapItemInfo, items, rareItems]);
       mapItemInfo.refreshItemInfo(builds[0]);

@@ -21,7 +21,7 @@ async function lookUp(item: MapItemInfo): Promise<void> {
 }
 
 /** Collects from an item of the own home, or tends it: `opt` is one of `ITEM_OPT`. */
-export function workOn(item: MapItemInfo, opt: number, silent = false): Promise<pb.sc_map_build_produce_opt> {
+export function workOn(item: MapItemInfo, opt: number): Promise<pb.sc_map_build_produce_opt> {
   const itemInfo = [item.createOptInfo(opt)];
-  return upToDate(item, net.sendAndWait(new pb.cs_map_build_produce_opt({ itemInfo }), silent));
+  return upToDate(item, net.sendAndWait(new pb.cs_map_build_produce_opt({ itemInfo })));
 }
