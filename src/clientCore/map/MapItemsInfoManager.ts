@@ -34,13 +34,14 @@ declare module '#core/event/EventManager' {
   }
 }
 
-const VIEWS: Record<number, (new (info: MapItemInfo) => MapItemBase) | undefined> = {
+/** Asked for late, since some of these classes need this file and may be the first to load. */
+const views = (): Record<number, (new (info: MapItemInfo) => MapItemBase) | undefined> => ({
   [ITEM_KIND.WORKSHOP]: BuildingMapItem,
   [ITEM_KIND.FLOWER]: FlowerMapItem,
   [ITEM_KIND.DECORATION]: DecorationMapItem,
   [ITEM_KIND.FAMILY_BUILDING]: FamilyBuildMapItem,
   [ITEM_KIND.FAMILY_DECORATION]: DecorationMapItem,
-};
+});
 
 const SHOP_BUY_SUCC = 'shop_buy_succ';
 const STAMPED = 2;
@@ -115,7 +116,7 @@ export class MapItemsInfoManager {
   }
 
   addOneMapItem(info: MapItemInfo): void {
-    const View = VIEWS[info.type];
+    const View = views()[info.type];
     if (!View) return;
     const view = new View(info);
     this._mapItemsArr.push(view);
