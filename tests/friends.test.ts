@@ -1,5 +1,6 @@
 import { afterAll, beforeAll, test } from 'vitest';
 import { home } from '#server/home';
+import { comeTo, leave, visitOf } from '#server/map';
 import type { Player } from './Player';
 import { Playground } from './Playground';
 
@@ -46,6 +47,15 @@ test('a player visits a neighbour, leaves a trace in the log, and comes home', a
   await player.tap('main.btnBack');
   await player.waitFor('main.btnProduce');
   await player.page.waitForFunction('game.ready()');
+
+  const { world } = playground.server;
+  const { map, ...place } = visitOf(world, recordOf(NEIGHBOUR))!;
+  world.change(() => leave(world, recordOf(NEIGHBOUR)));
+  await player.tap('main.btnFriend');
+  await player.waitForText(`${FRIENDS}.list[2].txName`, /^云朵糖糖$/);
+  await player.waitForText(`${FRIENDS}.list[2].txLine`, /^离线$/);
+  await player.tap(`${FRIENDS}.btnClose`);
+  world.change(() => comeTo(world, recordOf(NEIGHBOUR), map, place));
 
   const visit = { userid: NEIGHBOUR, eventType: 1, buildId: 400001, reduceTime: 3661 };
   Object.assign(recordOf(uid).data, { guestBook: { likes: 0, logs: [visit], scores: { [NEIGHBOUR]: 1 } } });

@@ -30,6 +30,7 @@ export class ChatManager {
     for (const [kind, rows] of groupBy(xls.get('chatType').getValues(), (row) => row.chatType).toArray())
       ChatManager.xlsMap[Number(kind)] = groupBy(rows, (row) => row.chatContyle);
     EventManager.on('news_missed', ChatManager, ChatManager.onNewsMissed);
+    EventManager.on('family_changed', ChatManager, ChatManager.onFamilyChanged);
   }
 
   static keyOfTalk(uid: number): string {
@@ -61,6 +62,11 @@ export class ChatManager {
 
   /** Private talks come anew, page by page, so that none has a gap. */
   private static onNewsMissed(): void {
+  /** What one family says is nothing to another. */
+  private static onFamilyChanged(): void {
+    ChatManager.saveChats.remove(ChatType.FAMILY);
+  }
+
     for (const key of ChatManager.saveChats.getKeys()) {
       if (key.startsWith(`${ChatType.PRIVATE}_`)) ChatManager.saveChats.remove(key);
       else ChatManager.outdated.add(key);

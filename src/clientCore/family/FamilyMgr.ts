@@ -21,6 +21,7 @@ import { LeaveAlert } from './LeaveAlert';
 declare module '#core/event/EventManager' {
   interface GlobalEvents {
     [globalEvent.UPDATE_FAMILY_BUILD]: [notice: pb.sc_notify_family_build_change];
+    family_changed: [];
   }
 }
 
@@ -51,7 +52,9 @@ export class FamilyMgr {
     return LocalInfo.srvUserInfo?.familyId ?? '';
   }
   set familyId(id: string) {
+    const hasChanged = id !== this.familyId;
     LocalInfo.srvUserInfo!.familyId = id;
+    if (hasChanged) EventManager.event('family_changed');
   }
 
   checkInFamily(): boolean {
@@ -83,12 +86,18 @@ export class FamilyMgr {
       ModuleManager.closeModuleByName('family');
       void MapManager.enterHome(LocalInfo.uid);
     }
-    Object.assign(LocalInfo.srvUserInfo!, { familyId: '', familyName: '' });
+    this.belongTo('', '');
     this.svrMsg = undefined;
     this.cleanOrders();
   }
 
   // ---- membership
+
+  /** To no family without an id. */
+  belongTo(familyId: string, familyName: string): void {
+    LocalInfo.srvUserInfo!.familyName = familyName;
+    this.familyId = familyId;
+  }
 
   onMemberNotify(notice: pb.sc_family_member_notify): void {
     if (notice.type === MEMBER_NEWS.JOINED) this.onJoined(notice);
@@ -115,7 +124,7 @@ export class FamilyMgr {
 
   private onJoined({ fmlId, fmlName }: Pick<pb.sc_family_member_notify, 'fmlId' | 'fmlName'>): void {
     if (this.checkInFamily()) return;
-    Object.assign(LocalInfo.srvUserInfo!, { familyId: fmlId, familyName: fmlName });
+    this.belongTo(fmlId, fmlName);
     if (!ModuleManager.checkModuleOpen('familyAc')) return;
     const enter = () => {
       ModuleManager.closeAllOpenModule();

@@ -61,6 +61,20 @@ test('others appear one by one, friends first, and never more than thirty', asyn
   expect(people.has(30)).toBe(true);
 });
 
+test('a friend who comes into a crowd is seen, in the place of a stranger', async () => {
+  enterMap(
+    Array.from({ length: 35 }, (_, index) => index + 1),
+    10000,
+  );
+  await push('notify_user_enter_map', { user: user(FRIEND) });
+  await vi.waitFor(() => {
+    vi.advanceTimersByTime(200);
+    expect(people.has(FRIEND)).toBe(true);
+  });
+  vi.advanceTimersByTime(1000);
+  expect([people.size, people.has(1), people.has(30)]).toEqual([30, true, false]);
+});
+
 test('who does not want to see others sees none, and the device remembers it', () => {
   enterMap([1, 2], 200);
   const alone = PersonLayer.ins.body.children.length - 1;

@@ -136,10 +136,17 @@ export class PeopleManager {
   }
 
   private makeNext(): void {
-    if (this.people.size >= MOST_OTHERS) return;
     const waiting = [...this.users.values()].filter(({ userid }) => !this.people.has(userid));
-    const next = waiting.find(({ userid }) => FriendManager.instance.checkIsFriend(userid)) ?? waiting[0];
-    if (next) this.people.set(next.userid, makePerson(next));
+    const friend = waiting.find(({ userid }) => isFriend(userid));
+    if (friend && this.people.size >= MOST_OTHERS) this.makeRoom();
+    const next = friend ?? waiting[0];
+    if (next && this.people.size < MOST_OTHERS) this.people.set(next.userid, makePerson(next));
+  }
+
+  /** The stranger who came last loses the figure, but stays known. */
+  private makeRoom(): void {
+    const stranger = [...this.people.keys()].findLast((uid) => !isFriend(uid));
+    if (stranger !== undefined) this.removeFigure(stranger);
   }
 
   // ---- news of them
@@ -169,6 +176,10 @@ export class PeopleManager {
 
   private forget(uid: number): void {
     this.users.delete(uid);
+    this.removeFigure(uid);
+  }
+
+  private removeFigure(uid: number): void {
     this.people.get(uid)?.dispose();
     this.people.delete(uid);
   }
@@ -200,6 +211,8 @@ export class PeopleManager {
     sortByDepth();
   }
 }
+
+const isFriend = (uid: number) => FriendManager.instance.checkIsFriend(uid);
 
 function makePerson(user: pb.UserBase): PersonUnit {
   const { x, y, babyFollow, babyVipType, babyFreeExp } = user;

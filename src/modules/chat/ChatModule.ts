@@ -65,6 +65,9 @@ export class ChatModule extends viewOf(ChatMainUI) {
     this.onEvent(globalEvent.NOTIFY_CHAT, this.notifyChat);
     this.onEvent(globalEvent.ITEM_BAG_CHANGE, this.updateChatFlower);
     this.onEvent('news_missed', this.askAgain);
+    this.onEvent('family_changed', () => {
+      if (model.chatType === FAMILY) this.tabs.select(WORLD - 1);
+    });
     this.onEvent('screens_lost', () => model.keepDraft('line', this.inputChat.text));
     BC.addEvent(this, model, ChatModel.SEND_CHAT, this, this.sendChat);
     BC.addEvent(this, model, ChatModel.HISTORY_CHAT, this, this.historyHandler);

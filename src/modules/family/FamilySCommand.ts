@@ -6,7 +6,7 @@ import { askTwice, replyOrChange } from '#core/net/lostReply';
 import * as net from '#core/net/net';
 import { RedPoint } from '#core/util/RedPoint';
 import { pb } from '#pb';
-import { CAN_DONATE, FamlyPost, LEAVE } from '#rules/family';
+import { CAN_DONATE, FamlyPost, LEAVE, MemberOpt } from '#rules/family';
 import { FamilyConstant } from './FamilyConstant';
 
 export { MemberOpt } from '#rules/family';
@@ -28,8 +28,11 @@ export class FamilySCommand {
     return (await net.sendAndWait(new pb.cs_family_applied_member_info({ ...own(), page }))).applyList;
   }
 
-  acceptionOpt(opt: number, memberId?: number): Promise<pb.sc_member_acception_opt> {
-    return net.sendAndWait(new pb.cs_member_acception_opt({ ...own(), opt, memberId }));
+  async acceptionOpt(opt: number, memberId?: number): Promise<pb.sc_member_acception_opt> {
+    const reply = await net.sendAndWait(new pb.cs_member_acception_opt({ ...own(), opt, memberId }));
+    if (opt === MemberOpt.ACCEPT || opt === MemberOpt.ACCEPT_ALL)
+      EventManager.event(FamilyConstant.MEMBERS_JOINED);
+    return reply;
   }
 
   getApplySet(): Promise<pb.sc_get_family_apply_condition> {

@@ -1,4 +1,3 @@
-import { LocalInfo } from '#clientCore/data/LocalInfo';
 import { FamilyMgr } from '#clientCore/family/FamilyMgr';
 import * as net from '#core/net/net';
 import { RedPoint } from '#core/util/RedPoint';
@@ -31,7 +30,7 @@ export class FamilyAcSCommand {
   async createFamily(request: pb.cs_create_family): Promise<void> {
     const { fmlInfo } = await net.sendAndWait(request);
     FamilyMgr.ins.svrMsg = fmlInfo!;
-    Object.assign(LocalInfo.srvUserInfo!, { familyId: fmlInfo!.fmlId, familyName: fmlInfo!.fmlName });
+    FamilyMgr.ins.belongTo(fmlInfo!.fmlId, fmlInfo!.fmlName);
     void RedPoint.reqRedPointRefresh(CAN_DONATE);
   }
 }

@@ -52,6 +52,8 @@ export class FriendMainModule extends viewOf(FriendMainUI) {
   override onPreloadOver(): void {
     this.imgSelect.visible = LocalInfo.friendRefuse;
     this.tabs.select(TAB_VIEWS.indexOf(FRIEND_LIST));
+    // Nobody tells who of them has come or left since.
+    void this.friends.refreshFriendList();
   }
 
   override addEventListeners(): void {

@@ -61,6 +61,7 @@ export class MemberPanel extends viewOf(MemberPanelUI) {
     this.onClick(detail.btnDissolve, this.onDissolve);
     this.onEvent(FamilyConstant.UPDATE_POST, this.updatePost);
     this.onEvent('news_missed', this.reload);
+    this.onEvent(FamilyConstant.MEMBERS_JOINED, this.reload);
     this.onEvent(globalEvent.SYN_POST_CHANAGE, () => this.updatePost(LocalInfo.uid, ownPost()));
   }
 
