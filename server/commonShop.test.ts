@@ -40,7 +40,7 @@ test.each([
   { name: "the other sex's suit", id: MENS_BOX, num: 1, refused: NOT_SOLD },
   { name: 'what no shop lists', id: UNLISTED, num: 1, refused: NOT_SOLD },
   { name: "a family's goods without one", id: FAMILY_GOODS, num: 1, refused: '商店1级上架' },
-  { name: 'without the money', id: SPRITE, num: 1, refused: 1201002 },
+  { name: 'without the money', id: SPRITE, num: 1, refused: 1201010 },
 ])('buying $name changes nothing', ({ id, num, refused }) => {
   const before = [count(player, goods(id).cost.v1), count(player, goods(id).itemId)];
   expect(buy(id, num)).toBe(refused);

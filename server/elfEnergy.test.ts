@@ -34,7 +34,7 @@ const unlock = (idx: number) =>
 const refill = (idx: number) => refusal(() => buy_spirit!(world, player, new pb.cs_buy_spirit({ idx })));
 
 test('energy comes back with time, and spending does not lose a point that has begun', () => {
-  expect([spend(101), spend(10, 1), amounts()]).toEqual([1101008, 1201002, [100]]);
+  expect([spend(101), spend(10, 1), amounts()]).toEqual([1101008, 1201010, [100]]);
   spend(60);
   world.clock.advance(STEP + 100);
   spend(1);
@@ -50,7 +50,7 @@ test('energy comes back with time, and spending does not lose a point that has b
 test('a refill costs a leaf for each missing point, once', () => {
   spend(63);
   give(world, player, [{ id: LEAVES, cnt: 62 }]);
-  expect([refill(1), amounts()]).toEqual([1201002, [37]]);
+  expect([refill(1), amounts()]).toEqual([1201010, [37]]);
   give(world, player, [{ id: LEAVES, cnt: 8 }]);
   expect([refill(1), refill(1), amounts(), count(player, LEAVES)]).toEqual([0, 0, [100], 7]);
   expect(refill(2)).toBe('这颗能量球还没有唤醒');

@@ -93,7 +93,7 @@ test('an order takes the goods, or leaves for those that are missing, and pays o
   const request = new pb.cs_submit_family_order({ gettime });
   const deliver = () => refusal(() => orders.handlers!.submit_family_order!(world, player, request));
   take(world, player, allMaterials(player));
-  expect(deliver()).toBe(1201002);
+  expect(deliver()).toBe(1201010);
 
   const [short, ...rest] = orderItemInfo;
   give(world, player, [

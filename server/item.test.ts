@@ -33,7 +33,7 @@ test('what cannot be paid in full is not paid at all', () => {
     { id: LEAVES, cnt: 3 },
     { id: LEAVES, cnt: 3 },
   ];
-  expect(refusal(() => take(world, player, price))).toBe(1201002);
+  expect(refusal(() => take(world, player, price))).toBe(1201010);
   expect([count(player, BEANS), count(player, LEAVES), pushed]).toEqual([10, 5, []]);
   expect(refusal(() => take(world, player, [{ id: STAMINA, cnt: 9999 }]))).toBe(1209006);
 });

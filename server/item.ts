@@ -56,13 +56,19 @@ export function give(world: World, player: Player, items: readonly Item[], isBou
 export function take(world: World, player: Player, items: readonly Item[]): void {
   const wanted = merge(items);
   for (const { id, cnt } of wanted) {
-    if (count(player, id) < cnt) throw new GameError(SHORTAGES[id] ?? REFUSED.TOO_FEW_ITEMS);
+    if (count(player, id) < cnt) throw tooFew(id);
   }
   change(
     world,
     player,
     wanted.map(({ id, cnt }) => ({ id, cnt: -cnt })),
   );
+}
+
+/** The refusal of whoever has not enough of that. */
+export function tooFew(id: number): GameError {
+  const { name } = row('itemBag', id) ?? row('materialBag', id) ?? { name: '物品' };
+  return new GameError(SHORTAGES[id] ?? REFUSED.TOO_FEW_ITEMS, name);
 }
 
 /** What the player has of the goods, and leaves for the rest. */

@@ -36,7 +36,7 @@ test('seeds and decorations are placed on free ground, all changes or none', () 
   const stool = { buildId: STOOL, pos: cell(25, 33), isReverse: 1, opt: PLACE };
   const lily = { buildId: LILY, pos: cell(25, 30), opt: PLACE };
   expect(refusal(() => edit(stool, lily, { ...lily, pos: cell(26, 30) }))).toBe(1102003);
-  expect(refusal(() => edit(lily, { ...lily, buildId: 900002, pos: cell(25, 34) }))).toBe(1201002);
+  expect(refusal(() => edit(lily, { ...lily, buildId: 900002, pos: cell(25, 34) }))).toBe(1201010);
   expect(refusal(() => edit({ ...lily, pos: cell(0, 0) }))).toBe(1102003);
   expect([home(player).items, count(player, STOOL), count(player, LILY_SEED)]).toEqual([[], 1, 2]);
 
@@ -50,7 +50,7 @@ test('seeds and decorations are placed on free ground, all changes or none', () 
   edit({ getTime: stoolKey, opt: PACK }, { getTime: lilyKey, pos: cell(25, 33), opt: MOVE });
   expect([home(player).items.length, count(player, STOOL), count(player, LILY_SEED)]).toEqual([1, 1, 1]);
   expect(refusal(() => edit({ getTime: lilyKey, opt: PACK }))).toBe('已经种植的花种不会收回！');
-  expect(refusal(() => edit(lily, { ...lily, pos: cell(30, 30) }))).toBe(1201002);
+  expect(refusal(() => edit(lily, { ...lily, pos: cell(30, 30) }))).toBe(1201010);
   expect([home(player).items.length, count(player, LILY_SEED)]).toEqual([1, 1]);
 });
 

@@ -127,7 +127,7 @@ test('an order is paid with materials, and with leaves for those that are missin
     { id: LEAVES, cnt: 2 },
     { id: STAR_DUST, cnt: 1 },
   ]);
-  expect([order(0), order(16), order(3), order(2)]).toEqual([1101004, 1101004, 1201002, 0]);
+  expect([order(0), order(16), order(3), order(2)]).toEqual([1101004, 1101004, 1201010, 0]);
   expect([count(player, LILY_PETAL), count(player, LEAVES), order(1)]).toEqual([0, 1, 1101004]);
   const hurry = new pb.cs_some_product_quick_finish({ getTime: house.getTime });
   mapItem.handlers!.some_product_quick_finish!(world, player, hurry);

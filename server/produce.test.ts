@@ -25,7 +25,7 @@ function gardener(data: Record<string, unknown>) {
 test('an upgrade asks for the tree, items and energy, and a refused one costs nothing', () => {
   const { world, player, house, upgrade } = gardener({ spiritTree: { level: 2 } });
   give(world, player, [{ id: FAIRY_BEANS, cnt: 1000 }]);
-  expect(upgrade(house)).toBe(1201002);
+  expect(upgrade(house)).toBe(1201010);
   give(world, player, [{ id: PLANK, cnt: 3 }]);
   takeWithEnergy(world, player, [], 91);
   expect([upgrade(house), count(player, FAIRY_BEANS)]).toEqual([1101008, 1000]);
@@ -38,7 +38,7 @@ test('an upgrade asks for the tree, items and energy, and a refused one costs no
 });
 
 test.each([
-  ['on its own', 99, [1201002, 1201002]],
+  ['on its own', 99, [1201010, 1201010]],
   ['while the guide runs', 3, [0, 0]],
 ])('a player without star dust hurries twice, %s', (_when, main, refusals) => {
   const { world, player, house } = gardener({ guide: { main, step: 1 } });
@@ -48,5 +48,5 @@ test.each([
   expect([hurry(), hurry()]).toEqual(refusals);
   // The guide's favour is for one product.
   Object.assign(house.workshop!, { total: 1, beginTime: world.clock.now });
-  expect(hurry()).toBe(1201002);
+  expect(hurry()).toBe(1201010);
 });

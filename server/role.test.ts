@@ -69,5 +69,5 @@ test('a gift raises favour, by more when the role loves it, until its level clos
   gift(1510017);
   expect(roleOf(player, FRIEND)).toMatchObject({ favor: 100, favorLvl: 1 });
   expect(gift(1510017)).toBe(1103004);
-  expect(gift(1510028)).toBe(1201002);
+  expect(gift(1510028)).toBe(1201010);
 });

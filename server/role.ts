@@ -11,7 +11,7 @@ import { GameError, REFUSED } from './core/GameError';
 import { row, type Triple, table } from './core/tables';
 import { type Player, playerData, type World } from './core/World';
 import { beginFavourTask, favourTaskOf, tellFavourTask } from './favorTask/open';
-import { count, keep, kindOf, take, toItems } from './item';
+import { count, keep, kindOf, take, toItems, tooFew } from './item';
 import { pushRedPoint, redPoint } from './redPoint';
 
 const NOT_OWNED = 1103003;
@@ -236,7 +236,7 @@ export default feature({
       const role = roleOf(player, roleId);
       if (role.isLead || row('itemBag', giftId)?.event !== ITEM_USE.BOND_GIFT)
         throw new GameError(REFUSED.NO_SUCH_ITEM);
-      if (count(player, giftId) === 0) throw new GameError(REFUSED.TOO_FEW_ITEMS);
+      if (count(player, giftId) === 0) throw tooFew(giftId);
       addFavour(world, player, role, favourOfGift(roleId, giftId));
       take(world, player, [{ id: giftId, cnt: 1 }]);
       world.did(player, 'give gift', roleId);

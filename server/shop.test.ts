@@ -35,7 +35,7 @@ test.each([
   { name: 'what the shop does not sell', id: 1900001, num: 1, leaves: 0, refused: 1204000 },
   { name: 'a seed of a later level', id: LATE_SEED, num: 1, leaves: 0, refused: 1101009 },
   { name: 'two of the same house', id: HOUSE, num: 2, leaves: 0, refused: 1201006 },
-  { name: 'more than the player can pay', id: BEANS, num: 200200, leaves: 0, refused: 1201002 },
+  { name: 'more than the player can pay', id: BEANS, num: 200200, leaves: 0, refused: 1201010 },
 ])('buying $name', ({ id, num, leaves, refused }) => {
   const before = count(player, id);
   expect(buy(id, num)).toBe(refused);

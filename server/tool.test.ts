@@ -13,6 +13,6 @@ test('a gift box is opened once', () => {
   give(world, player, [{ id: BOX, cnt: 1 }]);
   const open = new pb.cs_use_gift_bag_item({ itemId: BOX, num: 1 });
   expect(tool.handlers!.use_gift_bag_item!(world, player, open)!.itemInfo).toHaveLength(3);
-  expect(refusal(() => tool.handlers!.use_gift_bag_item!(world, player, open))).toBe(1201002);
+  expect(refusal(() => tool.handlers!.use_gift_bag_item!(world, player, open))).toBe(1201010);
   expect(count(player, BEANS)).toBe(500);
 });

@@ -16,7 +16,7 @@ test('sales and purchases change hands at the listed price', () => {
   give(world, player, [{ id: LEAVES, cnt: 10 }]);
   const buy = new pb.cs_user_buy_item({ itemId: PETAL, itemCnt: 5 });
   trade.handlers!.user_buy_item!(world, player, buy);
-  expect(refusal(() => trade.handlers!.user_buy_item!(world, player, buy))).toBe(1201002);
+  expect(refusal(() => trade.handlers!.user_buy_item!(world, player, buy))).toBe(1201010);
   expect(held(LEAVES, PETAL)).toEqual([0, 5]);
   const sale = trade.handlers!.user_sell_item!(world, player, new pb.cs_user_sell_item(buy));
   expect([sale, count(player, BEANS)]).toEqual([{ itemId: BEANS, itemCnt: 40 }, 40]);

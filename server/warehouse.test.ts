@@ -7,7 +7,7 @@ import warehouse from './warehouse';
 
 const BOARD = 800001;
 const BRICK = 800002;
-const TOO_FEW = 1201002;
+const TOO_FEW = 1201010;
 const CANNOT_GROW = 1203002;
 
 function keeper() {

@@ -24,9 +24,9 @@ test('a blueprint is learned once, and each craft uses its materials', () => {
     { id: DRIFTWOOD, cnt: 2 },
     { id: PETAL, cnt: 3 },
   ]);
-  expect([learn(PETAL), learn(BLUEPRINT), craft(1)]).toEqual([1201000, 1201002, '还没有学会这张图纸']);
+  expect([learn(PETAL), learn(BLUEPRINT), craft(1)]).toEqual([1201000, 1201010, '还没有学会这张图纸']);
   give(world, player, [{ id: BLUEPRINT, cnt: 2 }]);
   expect([learn(BLUEPRINT), learn(BLUEPRINT), count(player, BLUEPRINT)]).toEqual([0, 0, 1]);
-  expect([craft(3), craft(2), craft(1)]).toEqual([1201002, 0, 1201002]);
+  expect([craft(3), craft(2), craft(1)]).toEqual([1201010, 0, 1201010]);
   expect([home(player).decorations[LETTER_BOX], count(player, PETAL)]).toEqual([2, 1]);
 });

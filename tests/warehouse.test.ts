@@ -11,7 +11,7 @@ const PREVIEW = 'rewardDetail.PreviewModule';
 const POOL = 'rewardDetail.RewardDetailModule';
 const HONEY = 700002;
 const GIFT_BOX = 1900001;
-const REFUSAL = { id: 1201002, desc: '' };
+const REFUSAL = { id: 1201010, desc: '' };
 
 let playground: Playground;
 beforeAll(async () => {

@@ -15,5 +15,6 @@ export const REFUSED = {
   UNKNOWN: 1000000,
   NO_SUCH_PLAYER: 1000004,
   NO_SUCH_ITEM: 1201000,
-  TOO_FEW_ITEMS: 1201002,
+  /** `desc` names what is missing. */
+  TOO_FEW_ITEMS: 1201010,
 } as const;

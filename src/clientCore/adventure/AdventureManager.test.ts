@@ -78,6 +78,6 @@ test('challenges of the secret chronicles are bought up to the limit', async () 
   });
   await adventure.buyMwlTimes();
   await adventure.buyMwlTimes();
-  await expect(adventure.buyMwlTimes()).rejects.toMatchObject({ id: 1201002 });
+  await expect(adventure.buyMwlTimes()).rejects.toMatchObject({ id: 1201010 });
   expect(adventure.getMwlCntInfo()).toMatchObject({ totalCnt: 5, buyTime: 2 });
 });

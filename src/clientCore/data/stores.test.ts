@@ -124,7 +124,7 @@ test('a role keeps the favour of a notice when a later reply renews its record',
   expect(renewed).not.toBe(first);
   expect([renewed.faver, renewed.exp, first.exp]).toEqual([10, 400, 0]);
   expect(renewed.fight).toBeGreaterThan(before);
-  await expect(roles.upgradeStar(FRIEND)).rejects.toMatchObject({ id: 1201002 });
+  await expect(roles.upgradeStar(FRIEND)).rejects.toMatchObject({ id: 1201010 });
   expect(roles.getRoleById(FRIEND)).toBe(renewed);
 });
 

@@ -88,7 +88,7 @@ test('a family is founded for leaves, donated for, and told of each change', asy
   expect(await donate(GARDEN, 1)).toMatchObject({ donate: 0, locked: 0, flag: 0 });
   expect(await donate(TREE, 1)).toMatchObject({ donate: 25, locked: 1, flag: 1 });
   await expect(donate(TREE, 3)).resolves.toMatchObject({ donate: 100 });
-  await expect(donate(TREE, 3)).rejects.toMatchObject({ id: 1201002 });
+  await expect(donate(TREE, 3)).rejects.toMatchObject({ id: 1201010 });
   await donate(TREE, 1);
   expect((await donate(TREE, 2)).flag).toBe(0);
   expect(told).toHaveBeenCalledTimes(3);

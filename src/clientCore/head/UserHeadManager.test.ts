@@ -41,7 +41,7 @@ test('a frame is paid once and then worn; what is not owned is not', async () =>
   await expect(heads.save(FIRST_HEAD, FRAME)).rejects.toMatchObject({ id: 1201000 });
   await heads.buy(2, FRAME);
   await expect(heads.buy(2, FRAME)).rejects.toMatchObject({ id: 1210006 });
-  await expect(heads.buy(2, FRAME + 1)).rejects.toMatchObject({ id: 1201002 });
+  await expect(heads.buy(2, FRAME + 1)).rejects.toMatchObject({ id: 1201010 });
   await expect(heads.buy(1, CARD_HEAD)).rejects.toMatchObject({ id: 1201006 });
   expect(heads.frameList[0]).toMatchObject({ have: true, xlsInfo: { headId: FRAME } });
   expect(changed).not.toHaveBeenCalled();

@@ -25,7 +25,7 @@ test('a node opens for its materials, grows when the one before it has, and adds
   await expect.poll(() => tree.increment(1)).toBe(1);
   await expect(open(2)).rejects.toMatchObject({ desc: '这朵花现在还不能生长~' });
   await upgrade(1);
-  await expect(upgrade(1)).rejects.toMatchObject({ id: 1201002 });
+  await expect(upgrade(1)).rejects.toMatchObject({ id: 1201010 });
   await tree.setup();
   expect([tree.isOpen, tree.increment(1)]).toEqual([true, 2]);
   expect(tree.getTreeNode(1)).toMatchObject({ lv: 2, maxLv: 15, name: '百花满园' });
