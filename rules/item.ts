@@ -11,6 +11,9 @@ export const LOVE = 9900013;
 export const PET_EXPERIENCE = 9900016;
 export const VIP_EXPERIENCE = 9900017;
 
+/** What clothes that are won again turn into, and others are exchanged for. */
+export const HEART_PETALS = 1540001;
+
 /** What hurries flowers and workshops. */
 export const STAR_DUST = 1550001;
 

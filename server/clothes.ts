@@ -1,4 +1,6 @@
 import { pb } from '#pb';
+import { rewardFor as exchangeOwned } from '#rules/clothes';
+import { KIND, kindOf } from '#rules/item';
 import type { Row } from '#rules/tables';
 import { describePlayer, newcomerRow, profile } from './account';
 import { feature } from './core/feature';
@@ -48,6 +50,15 @@ export function checkOutfit(player: Player, ids: number[]): void {
 export function wear(player: Player, ids: number[]): void {
   checkOutfit(player, ids);
   wardrobe(player).worn = ids;
+}
+
+/** What the player gets of a reward, for clothes would add nothing that are owned already. */
+export function rewardFor(player: Player, reward: readonly Item[]): Item[] {
+  const piecesOf = (id: number) =>
+    (kindOf(id) === KIND.SUIT ? piecesOfSuit(id, profile(player).sex) : [id]).flatMap(
+      (piece) => row('itemCloth', piece) ?? [],
+    );
+  return exchangeOwned({ piecesOf, owns: (id) => hasPiece(player, id) }, reward);
 }
 
 function pieceOf(id: number): Piece {

@@ -1,9 +1,11 @@
 import { afterEach, beforeEach, describe, expect, onTestFinished, test, vi } from 'vitest';
 import { pb } from '#pb';
+import { HEART_PETALS } from '#rules/item';
+import { PRIZE } from '#rules/prize';
 import { ACTIVITY, redPointOf } from '#rules/rechargeActivity';
 import { refusal, worldOf } from '../tests/inServer';
 import account, { profile } from './account';
-import clothes from './clothes';
+import clothes, { rewardFor } from './clothes';
 import { row, table } from './core/tables';
 import type { Player, World } from './core/World';
 import { newFamily, register } from './family/register';
@@ -137,6 +139,28 @@ describe('the recharge activities', () => {
     });
     world.clock.advance(DAY);
     expect(Object.entries(totals()).filter(([, value]) => value)).toEqual([['sequencePayCurDay', 1]]);
+  });
+
+  test('bring heart petals for clothes that are owned, as many as the spirit tree', () => {
+    growUp();
+    const receive = () => {
+      pay(128);
+      const request = new pb.cs_get_activity_gift_pay_reward({ type: RECHARGE, giftId: 2 });
+      return get_activity_gift_pay_reward!(world, player, request)!.item!;
+    };
+    const [shoes, ...rest] = receive();
+    expect(count(player, shoes.id)).toBe(1);
+    world.clock.advance(14 * DAY);
+    expect(receive()).toEqual([{ id: HEART_PETALS, cnt: 10 }, ...rest]);
+    expect(count(player, HEART_PETALS)).toBe(10);
+
+    const clothes = [...table('godTree').values()].filter(
+      ({ type, repeatReward }) => type === PRIZE.CLOTHES && repeatReward.v1 > 0,
+    );
+    for (const { item, repeatReward } of clothes) {
+      give(world, player, toItems([item]));
+      expect(rewardFor(player, toItems([item]))).toEqual(toItems([repeatReward]));
+    }
   });
 
   test('go on to the next day of the sequence only after 30 yuan on the last', () => {

@@ -1,6 +1,7 @@
 import { pb } from '#pb';
 import { CARDS, nextCard, productOfCard } from '#rules/flowerPet';
 import type { Row } from '#rules/tables';
+import { rewardFor } from './clothes';
 import { feature } from './core/feature';
 import { GameError } from './core/GameError';
 import { row } from './core/tables';
@@ -48,7 +49,7 @@ export function deliver(world: World, player: Player, productID: number): void {
   const product = row('rechargeShopOffical', productID)!;
   const purchase = purchaseOf(player, productID);
   const items = rewardsOf(player, product);
-  const extItms = purchase.delivered === 0 ? toItems(product.extra) : [];
+  const extItms = purchase.delivered === 0 ? rewardFor(player, toItems(product.extra)) : [];
   purchase.delivered++;
   give(world, player, [...items, ...extItms, { id: VIP_EXPERIENCE, cnt: product.cost }]);
   const card = cardOf(productID);

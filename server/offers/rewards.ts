@@ -1,5 +1,6 @@
 import type { RewardColumns } from '#rules/tables/recharge';
 import { bySex } from '../account';
+import { rewardFor } from '../clothes';
 import type { Player } from '../core/World';
 import { type Item, toItems } from '../item';
 
@@ -12,4 +13,4 @@ export const NO_REWARD = {
 } as const;
 
 export const rewardsOf = (player: Player, row: RewardColumns): Item[] =>
-  toItems(bySex(player, row.rewardFamale, row.rewardMale));
+  rewardFor(player, toItems(bySex(player, row.rewardFamale, row.rewardMale)));

@@ -6,6 +6,7 @@ import {
   EXPERIENCE,
   FAIRY_BEANS,
   FAVOUR,
+  HEART_PETALS,
   LEAVES,
   PET_EXPERIENCE,
   SPIRIT_BEANS,
@@ -25,7 +26,7 @@ export class MoneyManager {
   static readonly FAVOR_ID = FAVOUR;
   static readonly PET_EXP = PET_EXPERIENCE;
   static readonly VIP_EXP = VIP_EXPERIENCE;
-  static readonly HEART_ID = 1540001;
+  static readonly HEART_ID = HEART_PETALS;
 
   /** The free pet's experience, which the login tells before the bag does. */
   static petExp = 0;

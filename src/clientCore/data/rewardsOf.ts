@@ -1,6 +1,9 @@
-import type * as xls from '#core/xls/xls';
+import * as xls from '#core/xls/xls';
+import { rewardFor } from '#rules/clothes';
+import { KIND, kindOf } from '#rules/item';
 import type { RewardColumns } from '#rules/tables/recharge';
 import { LocalInfo } from './LocalInfo';
+import { SuitsInfo } from './SuitsInfo';
 
 export const isFemale = (): boolean => LocalInfo.sex === 1;
 
@@ -11,3 +14,12 @@ export const toItems = (pairs: readonly xls.pair[]) => pairs.map(({ v1, v2 }) =>
 
 /** What the row gives this player. */
 export const rewardsOf = (row: RewardColumns) => toItems(bySex(row.rewardFamale, row.rewardMale));
+
+/** What the player gets of a reward that is not claimed yet: clothes that they own come as heart petals. */
+export function dueRewards(reward: readonly { id: number; cnt: number }[]): { id: number; cnt: number }[] {
+  const piecesOf = (id: number) =>
+    (kindOf(id) === KIND.SUIT ? (SuitsInfo.getSuitInfo(id).clothes ?? []) : [id]).flatMap(
+      (piece) => xls.get('itemCloth').get(piece) ?? [],
+    );
+  return rewardFor({ piecesOf, owns: (id) => LocalInfo.checkHaveCloth(id) }, reward);
+}

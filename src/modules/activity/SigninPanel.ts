@@ -1,7 +1,7 @@
 import { showItem, showItems } from '#clientCore/alert/itemViews';
 import { ItemsInfo } from '#clientCore/data/ItemsInfo';
 import { MoneyManager } from '#clientCore/data/MoneyManager';
-import { bySex, toItems } from '#clientCore/data/rewardsOf';
+import { bySex, dueRewards, toItems } from '#clientCore/data/rewardsOf';
 import { followScroll } from '#core/component/followScroll';
 import * as net from '#core/net/net';
 import { serverTime } from '#core/net/serverClock';
@@ -106,9 +106,10 @@ export class SigninPanel extends viewOf(DailyLoginPanel2UI) {
   }
 
   private showDay(cell: ViewOf<typeof DailyLoginRenderUI>, row: xls.Row<'signin'>): void {
-    const { v1: id, v2: count } = bySex(row.femaleAward, row.maleAward);
+    const rewards = toItems([bySex(row.femaleAward, row.maleAward)]);
     const ahead = row.day - this.status.hasSignedDays;
-    showItem(cell.mcReward, id, count);
+    const [{ id, cnt }] = ahead > 0 ? dueRewards(rewards) : rewards;
+    showItem(cell.mcReward, id, cnt);
     cell.txtDay.text = row.day;
     cell.imgDark.visible = ahead <= 0;
     cell.imgTomorrow.visible = ahead === 1;

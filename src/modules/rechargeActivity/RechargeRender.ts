@@ -1,5 +1,5 @@
 import { showItems } from '#clientCore/alert/itemViews';
-import { rewardsOf } from '#clientCore/data/rewardsOf';
+import { dueRewards, rewardsOf } from '#clientCore/data/rewardsOf';
 import { viewOf } from '#core/view/viewOf';
 import { ACTIVITY } from '#rules/rechargeActivity';
 import { singleRechargeItemUI } from '#ui/rechargeActivity/render/singleRechargeItemUI';
@@ -18,7 +18,8 @@ export class RechargeRender extends viewOf(singleRechargeItemUI) {
   /** The value is what the player has reached: yuan, or leaves spent. */
   setInfo(row: Row, value: number): void {
     const isSingle = row.data.type === ACTIVITY.SINGLE;
-    showItems(this.itemList, rewardsOf(row.data), { showName: true });
+    const rewards = rewardsOf(row.data);
+    showItems(this.itemList, row.flag ? rewards : dueRewards(rewards), { showName: true });
     this.boxSingleRecharge.visible = isSingle;
     this.boxCumulativeRecharge.visible = !isSingle;
     if (isSingle) this.showSingle(row, value);
