@@ -16,7 +16,7 @@ const row = (title: string, x: number, y: number, width = 318) =>
   ({
     type: 'Box',
     props: { x, y },
-    child: [ground('cream', { ...ROW, width }), words(title, { ...ROW, x: 20, color: INK.soft })],
+    child: [ground('cream', { height: ROW.height, width }), words(title, { ...ROW, x: 20, color: INK.soft })],
   }) as const;
 
 /** A row for something that the game does not have yet. */
