@@ -20,14 +20,14 @@ export class ProgressUtil {
   }
 
   /**
-   * Fills up to the share, running over the end of the bar `loop` times. The speed is the one that would take the
-   * total time, in seconds, to a full bar. It settles at the end, and never when it is stopped before.
+   * Fills up to the share from where the bar stands, running over its end `loop` times. The speed is the one that
+   * would take the total time, in seconds, to a full bar. It settles at the end, and never when it is stopped before.
    */
   async increase(toPer: number, loop = 0, totalTime = 1): Promise<void> {
     if (!this.ui || this.currPer === undefined) return;
+    if (Tween.isMoving(this.ui)) this.currPer = this.ui.x / this.maxWidth + 1;
     Tween.clearAll(this.ui);
     const total = 1 - this.currPer + loop;
-    if (total <= 0) return;
     const segments: Segment[] = [[this.currPer, loop > 0 ? 1 : toPer]];
     for (let turn = 1; turn < loop; turn++) segments.push([0, 1]);
     if (loop > 0) segments.push([0, toPer]);

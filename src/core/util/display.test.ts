@@ -33,9 +33,9 @@ test('a bar runs over its end, and a later run stops the earlier one for good', 
   const mask = new Sprite();
   const bar = new ProgressUtil(mask, 200);
   bar.set(1.4);
-  await bar.increase(0.5);
   expect([bar.currPer, mask.x]).toEqual([1, 0]);
-  bar.set(0.5);
+  await bar.increase(0.5);
+  expect([bar.currPer, mask.x]).toEqual([0.5, -100]);
   const stopped = vi.fn();
   void bar.increase(0.9, 0, 5).then(stopped);
   await bar.increase(0.25, 2, 0.1);
@@ -43,6 +43,11 @@ test('a bar runs over its end, and a later run stops the earlier one for good', 
   expect(stopped).not.toHaveBeenCalled();
   await bar.increase(0.1, 0, 0.1);
   expect(mask.x).toBe(-180);
+  bar.set(0.9);
+  void bar.increase(0.3, 1, 0.2);
+  await expect.poll(() => mask.x).toBeLessThan(-100);
+  await bar.increase(0.2);
+  expect(mask.x).toBe(-160);
 });
 
 test('a text of pictures leaves out the character that has none', async () => {
