@@ -5,6 +5,7 @@ import * as net from '#core/net/net';
 import { arraysAreEqual } from '#core/util/arraysAreEqual';
 import { pb } from '#pb';
 import { askOwnBase } from './askOwnBase';
+import { ClothData } from './ClothData';
 import { LocalInfo } from './LocalInfo';
 
 /** Makes these the clothes that the player is seen in, once the server has agreed. */
@@ -13,4 +14,10 @@ export async function saveWornClothes(clothesid: number[]): Promise<void> {
   await replyOrDone(net.sendAndWait(new pb.cs_save_user_clothes({ clothesid })), isDone);
   LocalInfo.wearingClothIdArr = clothesid;
   EventManager.event(globalEvent.USER_CHANGE_CLOTH);
+}
+
+/** What the player wears, with these pieces in the places of their kinds. */
+export function outfitWith(pieces: readonly number[]): number[] {
+  const all = [...LocalInfo.wearingClothIdArr, ...pieces].flatMap((id) => ClothData.getCloth(id) ?? []);
+  return [...new Map(all.map(({ clothType, id }) => [clothType, id])).values()];
 }

@@ -2,6 +2,7 @@ import * as alert from '#clientCore/alert/alert';
 import { ItemsInfo } from '#clientCore/data/ItemsInfo';
 import { LocalInfo } from '#clientCore/data/LocalInfo';
 import { SuitsInfo } from '#clientCore/data/SuitsInfo';
+import { outfitWith, saveWornClothes } from '#clientCore/data/saveWornClothes';
 import * as guide from '#core/guide/guide';
 import * as net from '#core/net/net';
 import { groupBy } from '#core/util/groupBy';
@@ -90,6 +91,7 @@ export const temple: Shop = {
   async make(clothesid) {
     await net.sendAndWait(new pb.cs_create_tailor_temple_clothes({ clothesid }));
     if (GUIDE_HAIR.includes(clothesid)) guide.stageCompleted(HAIR_MADE);
+    if (guide.isRunning()) void saveWornClothes(outfitWith([clothesid]));
     void alert.showDrawClothReward(clothesid);
     void RedPoint.reqRedPointRefresh(TEMPLE_RED_POINT);
   },

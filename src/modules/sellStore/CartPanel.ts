@@ -2,7 +2,7 @@ import * as alert from '#clientCore/alert/alert';
 import { ItemsInfo } from '#clientCore/data/ItemsInfo';
 import { LocalInfo } from '#clientCore/data/LocalInfo';
 import { MoneyManager } from '#clientCore/data/MoneyManager';
-import { saveWornClothes } from '#clientCore/data/saveWornClothes';
+import { outfitWith, saveWornClothes } from '#clientCore/data/saveWornClothes';
 import { LayerManager } from '#clientCore/frame/LayerManager';
 import { LittleRechargManager, OFFER_LEVEL } from '#clientCore/recharge/LittleRechargManager';
 import * as guide from '#core/guide/guide';
@@ -106,7 +106,8 @@ export class CartPanel extends viewOf(ShoppingCartPanelUI) {
     if (ticked.length === 0) return;
     this.hide();
     const confirmed = await this.wait(this.model.buyCloth(ticked));
-    if (!confirmed || guide.isRunning()) return;
+    if (guide.isRunning()) return saveWornClothes(outfitWith(ticked));
+    if (!confirmed) return;
     alert.showSmall('是否立刻穿上当前试穿服装?', { callBack: { funArr: [() => this.putOnAll()] } });
   }
 
