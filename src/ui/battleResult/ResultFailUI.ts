@@ -20,6 +20,7 @@ export const ResultFailUI = {
       link('btnTree', 'battleResult/tree.png', 150),
       link('btnArr', 'battleResult/team.png', 330),
       link('btnFoster', 'battleResult/foster.png', 510),
+      label('txtLater', { x: 60, y: 152, width: 540, align: 'center', fontSize: 26, leading: 6 }),
       button('btnRecord', '伤害统计', 'blue', { x: 210, y: 296 }),
       button('btnReStart', '再次挑战', 'green', { x: 450, y: 296 }),
       {

@@ -1,6 +1,7 @@
 import * as alert from '#clientCore/alert/alert';
 import { ItemsInfo } from '#clientCore/data/ItemsInfo';
 import { MoneyManager } from '#clientCore/data/MoneyManager';
+import { SystemOpenManager } from '#clientCore/frame/SystemOpenManager';
 import { UIManager } from '#clientCore/frame/UIManager';
 import { SceneManager } from '#clientCore/scene/SceneManager';
 import type { ModuleName } from '#core/base/moduleNames';
@@ -13,6 +14,8 @@ import type { CopyBase } from '../../copy/CopyBase';
 import { ResultParts } from './ResultParts';
 
 const CLOVER = MoneyManager.HEALTH_ID;
+/** The rows of `systemTable` behind the ways to grow stronger. */
+const FEATURE = { TREE: 13, LINEUP: 14, FOSTER: 11 } as const;
 
 /** A lost battle: it offers another try, and ways to grow stronger. Closing it leaves the dungeon. */
 export class ResultFailPanel extends viewOf(ResultFailUI) {
@@ -31,6 +34,20 @@ export class ResultFailPanel extends viewOf(ResultFailUI) {
     this.btnReStart.visible = this.boxVim.visible = this.cost !== undefined;
     this.txtVim.text = `x${this.cost ?? 0}`;
     if (this.cost === undefined) this.btnRecord.centerX = 0;
+    this.showWays();
+  }
+
+  /** Whoever is still too young for all of them learns when they come. */
+  private showWays(): void {
+    const ways = [
+      [this.btnTree, FEATURE.TREE],
+      [this.btnArr, FEATURE.LINEUP],
+      [this.btnFoster, FEATURE.FOSTER],
+    ] as const;
+    for (const [button, feature] of ways) button.visible = SystemOpenManager.ins.getIsOpen(feature);
+    this.txtLater.visible = ways.every(([button]) => !button.visible);
+    const { v2: level } = xls.get('systemTable').get(FEATURE.LINEUP)!.unlockRequire;
+    this.txtLater.text = `到${level}级就会有新的帮手，\n先让花园热闹起来吧！`;
   }
 
   show(): void {
