@@ -12,6 +12,7 @@ import { restOf } from './gardens/progress';
 import { home } from './home';
 import homeVisit from './homeVisit';
 import { count, EXPERIENCE, give, STAMINA } from './item';
+import mail from './mail';
 import map, { HOME_MAP } from './map';
 import neighbourLife from './neighbourLife';
 import neighbours, { FIRST_FRIENDS, NEIGHBOURS } from './neighbours';
@@ -55,6 +56,20 @@ test('friends call once a day, and strangers ask a few at a time and only once',
     (uid) => ![...FIRST_FRIENDS, ...refused].includes(uid),
   );
   expect(applicants()).toEqual(others);
+});
+
+test('a neighbour writes once a week, and never the same within a season', () => {
+  const WEEKS = 13;
+  const seen: string[] = [];
+  for (let day = 0; day < WEEKS * 7; day++) {
+    world.clock.advance(DAY);
+    const { mailInfo } = mail.handlers!.get_mail_info!(world, player, new pb.cs_get_mail_info())!;
+    for (const { seq, title, rewardInfo } of mailInfo!) {
+      expect(rewardInfo).toHaveLength(1);
+      if (!seen[seq]) seen[seq] = title;
+    }
+  }
+  expect(new Set(seen.filter(Boolean)).size).toBe(WEEKS);
 });
 
 test('who is blocked is no friend any more, and neither gives nor asks', () => {

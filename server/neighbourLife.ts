@@ -1,12 +1,15 @@
-import { levelOf } from './account';
+import { DAY, weekOf } from '#rules/day';
+import { levelOf, profile } from './account';
 import { feature } from './core/feature';
 import { dailyData, type Player, playerData, type World } from './core/World';
-import { apply, areFriends, giveGift, mayApply } from './friends';
+import { apply, areFriends, giveGift, keepsAway, mayApply } from './friends';
 import { tend } from './gardens/furnish';
 import { isGuided } from './guide/pupil';
 import { beforeVisit, tellVisitors } from './home';
 import { hasLikedToday, like } from './homeVisit';
+import { sendMail } from './mail';
 import { homeKey, playersOn } from './map';
+import { LETTERS } from './neighbourLife/letters';
 import { isNeighbour, NEIGHBOURS } from './neighbours';
 
 /** Seconds between two callers, and between two rounds through a garden. */
@@ -20,6 +23,8 @@ const chores = playerData('chores', () => ({ round: 0, at: 0 }));
 /** The neighbours who have applied to a player. Nobody asks twice. */
 const courted = playerData('courted', () => ({ by: [] as number[] }));
 const callers = dailyData('callers', () => ({ came: 0, applied: 0 }));
+/** How many letters the neighbours have written to a player, and in which week the last one. */
+const letters = playerData('letters', () => ({ written: 0, week: 0 }));
 
 /** A garden is looked after only while somebody looks at it. */
 function tendIfDue(world: World, owner: Player): void {
@@ -54,9 +59,27 @@ function receiveCaller(world: World, player: Player): void {
   }
 }
 
+/** Not everybody's post comes on the same day of the week. */
+const postalWeek = (world: World, { uid }: Player) => weekOf(world.clock.now + (uid % 7) * DAY);
+
+/** One of the neighbours writes each week, unless the player keeps that one away. */
+function bringPost(world: World, player: Player): void {
+  const post = letters(player);
+  const week = postalWeek(world, player);
+  if (post.week === week) return;
+  post.week = week;
+  const { from, title, content, reward } = LETTERS[post.written++ % LETTERS.length];
+  if (keepsAway(player, from)) return;
+  const { nick } = profile(world.player(from));
+  sendMail(world, player, { title, content: `${content}\n——${nick}`, rewards: [reward] });
+}
+
 function makeRound(world: World): void {
-  for (const player of world.playersOnline())
-    if (levelOf(player) >= SOCIABLE_FROM && !isGuided(player)) receiveCaller(world, player);
+  for (const player of world.playersOnline()) {
+    if (levelOf(player) < SOCIABLE_FROM || isGuided(player)) continue;
+    receiveCaller(world, player);
+    bringPost(world, player);
+  }
   for (const { uid } of NEIGHBOURS) {
     const owner = world.player(uid);
     if (playersOn(world, homeKey(owner)).some((each) => each !== owner)) tendIfDue(world, owner);
@@ -67,6 +90,8 @@ function makeRound(world: World): void {
 export default feature({
   newPlayer(world, player) {
     if (isNeighbour(player)) chores(player).at = world.clock.now;
+    // Newcomers have letters enough in their first days.
+    else letters(player).week = postalWeek(world, player);
   },
   start: (world) => world.clock.every(CALL_PAUSE, () => makeRound(world)),
 });
