@@ -70,7 +70,7 @@ test('main tasks lead from lesson to lesson, with room to play before those for 
     }
     expect([levelOf(player), stateOf(id + 1)]).toEqual([id + 1, ACCEPTED]);
   }
-  expect(filled).toEqual([5, 6, 8]);
+  expect(filled).toEqual([4, 5, 6, 8]);
   expect(announced).toEqual([2, 3, 4, 5, 6, 7, 8, 9]);
 });
 
