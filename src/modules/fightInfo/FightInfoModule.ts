@@ -81,10 +81,10 @@ export class FightInfoModule extends viewOf(FightInfoModuleUI) {
   private goBattleArray(): void {
     const wayBack = this.wayBack();
     ModuleManager.closeAllOpenModule();
-    if (wayBack) void ModuleManager.openUnchecked('battleArray.BattleArrayModule', undefined, wayBack);
+    void ModuleManager.openUnchecked('battleArray.BattleArrayModule', undefined, wayBack);
   }
 
-  /** Where the battle array leads when it closes; nowhere for a chapter of an unknown kind. */
+  /** Where the battle array leads when it closes: for a chapter of an unknown kind, to the garden. */
   private wayBack(): Parameters<typeof ModuleManager.openUnchecked>[2] {
     const kind = xls.get('chapterBase').get(this.row.chapter)?.activity;
     if (kind === CHAPTERS.TRIALS) return { openWhenClose: 'adventureAct.AdventureActModule' };
