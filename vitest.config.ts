@@ -1,13 +1,18 @@
 import { availableParallelism } from 'node:os';
 import { playwright } from '@vitest/browser-playwright';
+// Editors, and whoever starts Vitest by hand, begin without it.
+import 'tsx';
 import type { Plugin } from 'vite';
 import { defineConfig, type TestProjectInlineConfiguration } from 'vitest/config';
 import { BROWSER_ARGS, findBrowser } from './tools/browser.ts';
+import { generate } from './tools/generate.ts';
 import { LongestFirst } from './tools/LongestFirst.ts';
 import { retriedTests } from './tools/retriedTests.ts';
 import { sharedPainter } from './tools/sharedPainter.ts';
 import { TEST_FOLDERS, type TestKind } from './tools/testKinds.ts';
 import client from './vite.config.ts';
+
+generate();
 
 /** Gives the tests in the page a game server of their own, under the page's own address. */
 function gameServer(): Plugin {
@@ -100,6 +105,7 @@ const PROJECTS: Record<TestKind, TestProjectInlineConfiguration> = {
   journeys: {
     test: {
       name: 'journeys',
+      globalSetup: 'tests/beforeJourneys.ts',
       include: filesOf('journeys'),
       retry,
       // Each step has its own minute, so this ends only those that go on without getting anywhere.

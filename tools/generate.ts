@@ -5,7 +5,7 @@ import { existsSync, mkdirSync, readdirSync, readFileSync, renameSync, rmSync, w
 import { dirname, join } from 'node:path';
 import { fileURLToPath } from 'node:url';
 import protobuf from 'protobufjs';
-import { leaveOut } from '../base/leaveOut';
+import { leaveOut } from '../base/leaveOut.ts';
 
 const root = join(dirname(fileURLToPath(import.meta.url)), '..');
 

@@ -39,10 +39,6 @@ if (filters.length === 0) {
 const kinds = kindsOf(filters);
 process.env.TEST_KINDS = kinds.join();
 if (kinds.some((kind) => kind !== 'node')) await startPainter();
-if (kinds.includes('journeys')) {
-  const { temporaryPages } = await import('./temporaryPages');
-  process.env.PAGES = await temporaryPages('test');
-}
 // Runs at the same time would spoil one shared cache of prepared packages.
 const cache = resolve(`dist/test-${process.pid}-cache`);
 process.env.VITE_CACHE = cache;
