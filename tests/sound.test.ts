@@ -1,7 +1,4 @@
 import { afterAll, beforeAll, expect, test } from 'vitest';
-import { mix } from '#engine/synth/mix';
-import { RATE } from '#engine/synth/timbres';
-import { scoreOf } from '../art/sound/scoreOf';
 import { enterBattle } from './inBattle';
 import { Playground } from './Playground';
 import { FAST } from './pace';
@@ -14,8 +11,6 @@ const TAP = 'sound/normal';
 declare global {
   interface Window {
     ear: {
-      /** What the scores became, by their names. */
-      played: Map<string, ArrayBuffer>;
       /** The files that were started, and the loops among them that were not stopped. */
       started: string[];
       looping(): string;
@@ -37,25 +32,22 @@ function listen(): void {
     if (name) scores.set(await response.clone().text(), name);
     return response;
   };
-  const names = new WeakMap<ArrayBuffer, string>();
+  const names = new WeakMap<Float32Array, string>();
   const { postMessage } = Worker.prototype;
   Worker.prototype.postMessage = function (this: Worker, score: unknown) {
     const name = scores.get(JSON.stringify(score))!;
     const take = this.onmessage!;
     this.onmessage = (event) => {
-      names.set(event.data, name);
-      window.ear.played.set(name, event.data.slice());
+      names.set(event.data[0], name);
       take.call(this, event);
     };
     postMessage.call(this, score);
   };
-  const decoded = new WeakMap<AudioBuffer, string>();
-  const { decodeAudioData } = BaseAudioContext.prototype;
-  BaseAudioContext.prototype.decodeAudioData = async function (bytes) {
-    const name = names.get(bytes)!;
-    const buffer = await decodeAudioData.call(this, bytes);
-    decoded.set(buffer, name);
-    return buffer;
+  const buffers = new WeakMap<AudioBuffer, string>();
+  const { copyToChannel } = AudioBuffer.prototype;
+  AudioBuffer.prototype.copyToChannel = function (samples, side) {
+    if (side === 0) buffers.set(this, names.get(samples)!);
+    copyToChannel.call(this, samples, side);
   };
 
   let meter: AnalyserNode | undefined;
@@ -72,7 +64,7 @@ function listen(): void {
 
   const sources: AudioBufferSourceNode[] = [];
   const stopped = new WeakSet<AudioBufferSourceNode>();
-  const nameOf = ({ buffer }: AudioBufferSourceNode) => decoded.get(buffer!)!;
+  const nameOf = ({ buffer }: AudioBufferSourceNode) => buffers.get(buffer!)!;
   const { start, stop } = AudioBufferSourceNode.prototype;
   AudioBufferSourceNode.prototype.start = function (...times) {
     sources.push(this);
@@ -85,7 +77,6 @@ function listen(): void {
   };
 
   window.ear = {
-    played: new Map(),
     started: [],
     looping: () => String(sources.filter((source) => source.loop && !stopped.has(source)).map(nameOf)),
     volume: (name) => gainFrom(sources.findLast((source) => nameOf(source) === name)),
@@ -95,12 +86,6 @@ function listen(): void {
       return Math.max(...samples);
     },
   };
-}
-
-/** Runs in the page, and tells what its browser makes of a sound that was played. */
-async function decoded([name, rate]: readonly [string, number]): Promise<number[][]> {
-  const sound = await new OfflineAudioContext(2, 1, rate).decodeAudioData(window.ear.played.get(name)!);
-  return [0, 1].map((side) => [...sound.getChannelData(side)]);
 }
 
 let playground: Playground;
@@ -131,11 +116,6 @@ test('music follows the player from the first tap, and both volumes are obeyed',
   await music('bgm/home');
   await player.tap('.btnSet');
   await sound(TAP);
-  const heard = await page.evaluate(decoded, [TAP, RATE] as const);
-  const differences = mix(scoreOf(`res/${TAP}.ogg`)!).map((channel, side) =>
-    channel.map((sample, i) => Math.abs(sample - heard[side][i])),
-  );
-  expect(Math.max(...differences.map((each) => Math.max(...each)))).toBeLessThan(0.0003);
   await sound('sound/bubble');
   const volumes = () => page.evaluate("[ear.volume('music/bgm/home'), ear.volume('sound/bubble')]");
   await player.tap('dialog.slideMusic');

@@ -1,27 +1,27 @@
 import { loadFile } from './loader';
 import { perform } from './synth/perform';
 import type { Score } from './synth/Score';
+import { RATE } from './synth/timbres';
 
-/** As many sounds up to this length in seconds stay ready to play; the one played longest ago gives way. */
-const KEPT = 32;
-const SHORT = 5;
 /** Seconds in which a sound is taken up in mid-wave, where it would click. */
 const FADE = 0.04;
 
-const ready = new Map<string, Promise<AudioBuffer | null>>();
 let context: AudioContext | undefined;
 
 /** Browsers keep a page silent until it is tapped. */
 let tapped = false;
 const firstTap = new Promise<void>((resolve) => {
+  // Some let sound begin nowhere but in the tap itself, and each at another moment of it. A phone call or a strict
+  // browser stops the sound until another tap.
   const onTap = () => {
     tapped = true;
+    // At the rate of the instruments a piece takes half the memory, and a loop has no seam.
+    context ??= new AudioContext({ sampleRate: RATE });
+    if (!document.hidden) void context.resume();
     resolve();
-    // A phone call or a strict browser stops the sound until another tap.
-    if (context && !document.hidden) void context.resume();
   };
-  window.addEventListener('pointerup', onTap, true);
-  window.addEventListener('keydown', onTap, true);
+  for (const moment of ['pointerdown', 'pointerup', 'touchend', 'keydown'])
+    window.addEventListener(moment, onTap, true);
 });
 
 document.addEventListener('visibilitychange', () => {
@@ -31,6 +31,8 @@ document.addEventListener('visibilitychange', () => {
 
 /** Sounds that share a volume. */
 class SoundGroup {
+  /** What can be played at once, the one played longest ago first. */
+  private readonly ready = new Map<string, Promise<AudioBuffer | null>>();
   private output?: GainNode;
   private loudness = 1;
   private silent = false;
@@ -40,6 +42,8 @@ class SoundGroup {
     readonly priority: number,
     /** Seconds in which a sound fades that is stopped. */
     readonly fade: number,
+    /** How many stay ready to be played again. */
+    private readonly kept: number,
   ) {}
 
   get volume(): number {
@@ -57,6 +61,18 @@ class SoundGroup {
     this.adjust();
   }
 
+  /** What a file sounds like, or null if nothing is to be heard. */
+  async get(url: string, priority = this.priority): Promise<AudioBuffer | null> {
+    const sound = this.ready.get(url) ?? read(url, priority).catch(() => null);
+    this.ready.delete(url);
+    this.ready.set(url, sound);
+    if (this.ready.size > this.kept) this.ready.delete(this.ready.keys().next().value!);
+    const buffer = await sound;
+    // Next time it may come.
+    if (!buffer && this.ready.get(url) === sound) this.ready.delete(url);
+    return buffer;
+  }
+
   connect(source: AudioNode): void {
     if (!this.output) {
       this.output = new GainNode(source.context);
@@ -72,8 +88,8 @@ class SoundGroup {
 }
 
 /** One piece of music goes over into the next. */
-export const music = new SoundGroup(2, 0.8);
-export const effects = new SoundGroup(0, FADE);
+export const music = new SoundGroup(2, 0.8, 2);
+export const effects = new SoundGroup(0, FADE, 32);
 
 /** One sound that plays, or will once its file has come. A missing file is a sound that ends at once. */
 export class SoundChannel {
@@ -127,8 +143,8 @@ export class SoundChannel {
   private async load(): Promise<void> {
     // Music waits for the first tap; effects would all burst out then.
     if (!tapped && this.group === effects) return this.stop();
+    this.buffer = await this.group.get(this.url);
     await firstTap;
-    this.buffer = await decode(this.url, this.group.priority);
     if (this.buffer) this.start();
     else this.stop();
   }
@@ -165,20 +181,15 @@ function fade({ gain, context }: GainNode, from: number, to: number, seconds: nu
   gain.setValueAtTime(from, context.currentTime).linearRampToValueAtTime(to, context.currentTime + seconds);
 }
 
-async function decode(url: string, priority: number): Promise<AudioBuffer | null> {
-  const sound = ready.get(url) ?? read(url, priority).catch(() => null);
-  ready.delete(url);
-  ready.set(url, sound);
-  if (ready.size > KEPT) ready.delete(ready.keys().next().value!);
-  const buffer = await sound;
-  if (buffer && buffer.duration > SHORT) ready.delete(url);
-  return buffer;
-}
-
 async function read(url: string, priority: number): Promise<AudioBuffer | null> {
   const score = (await loadFile(url, { cache: false, priority })) as Score | null;
   if (!score) return null;
-  const file = await perform(score);
-  context ??= new AudioContext();
-  return context.decodeAudioData(file);
+  const channels = await perform(score);
+  const buffer = new AudioBuffer({
+    length: channels[0].length,
+    numberOfChannels: channels.length,
+    sampleRate: RATE,
+  });
+  for (const [side, samples] of channels.entries()) buffer.copyToChannel(samples, side);
+  return buffer;
 }

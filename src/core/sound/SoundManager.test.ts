@@ -1,5 +1,6 @@
 import { afterEach, expect, test, vi } from 'vitest';
 import { userEvent } from 'vitest/browser';
+import type { Score } from '#engine/synth/Score';
 import { SoundManager } from './SoundManager';
 
 const manager = SoundManager.instance;
@@ -17,28 +18,11 @@ vi.stubGlobal(
   },
 );
 
-/** A moment of silence as a sound file. */
-function wave(): ArrayBuffer {
-  const samples = 800;
-  const text = (word: string) => [...word].map((letter) => letter.charCodeAt(0));
-  const number = (value: number, bytes: number) =>
-    Array.from({ length: bytes }, (_, place) => (value >> (8 * place)) & 255);
-  const format = [...number(16, 4), ...number(1, 2), ...number(1, 2), ...number(8000, 4), ...number(8000, 4)];
-  return new Uint8Array([
-    ...text('RIFF'),
-    ...number(36 + samples, 4),
-    ...text('WAVEfmt '),
-    ...format,
-    ...number(1, 2),
-    ...number(8, 2),
-    ...text('data'),
-    ...number(samples, 4),
-    ...new Array(samples).fill(128),
-  ]).buffer;
-}
+/** The knock of a wood block. */
+const KNOCK: Score = { notes: [{ timbre: 'wood', pitch: 79, at: 0, length: 0.05 }], room: 0, loudness: -20 };
 
 vi.spyOn(window, 'fetch').mockImplementation(async (url) =>
-  String(url).includes('gone') ? new Response(null, { status: 404 }) : new Response(wave()),
+  String(url).includes('gone') ? new Response(null, { status: 404 }) : Response.json(KNOCK),
 );
 
 afterEach(() => {

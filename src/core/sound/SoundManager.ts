@@ -6,6 +6,8 @@ import { getSoundUrl } from '../res/pathConfig';
 const AT_ONCE = 30;
 /** The share by which a sound is now higher and now lower, as no two steps or drops sound alike. */
 const VARIETY = 0.03;
+/** What most buttons play. It is made ready ahead, so that the first tap is heard at once. */
+const OF_BUTTONS = ['sure', 'normal'];
 
 /** Plays the scene's music and all other sounds at the volumes that the player chose. */
 export class SoundManager {
@@ -21,6 +23,7 @@ export class SoundManager {
   initByLocalCache(): void {
     this.musicVol = storedVolume('musicVol');
     this.soundVol = storedVolume('soundVol');
+    for (const name of OF_BUTTONS) void effects.get(getSoundUrl(name), music.priority);
     window.addEventListener('focus', () => {
       if (this.path && !this.currBgm()) this.playBgm(this.path, this.loops === 0);
     });

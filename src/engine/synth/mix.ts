@@ -1,13 +1,15 @@
-import type { Score } from './Score';
-import { play, RATE } from './timbres';
+import type { Note, Score } from './Score';
+import { lengthOf, play, RATE } from './timbres';
 
 /** The left and the right channel. */
-export type Stereo = Float32Array[];
+export type Stereo = Float32Array<ArrayBuffer>[];
 
 /** Seconds in which the room's echo falls by 60 decibels. */
 const ECHO = { loop: 2.2, once: 0.7 };
 /** Ways from wall to wall in samples. They share no divisor, or the room would ring. */
 const WALLS = [709, 887, 1087, 1291, 1493, 1733, 1979, 2243];
+/** Which of their echoes are heard upside down. */
+const SIGNS = [1, 1, 1, -1, -1, 1, 1, 1];
 /** The share of its brightness that an echo keeps at a wall. */
 const BRIGHTNESS = 0.55;
 /** Leaves room for music and two effects at once. */
@@ -25,8 +27,8 @@ export function mix(score: Score): Stereo {
   const echo = score.loop ? ECHO.loop : ECHO.once;
   const played = playNotes(score, echo);
   addRoom(played, score.room, echo);
-  const clean = played.map((channel) => above(RUMBLE, channel));
-  const channels = score.loop ? closeLoop(clean, Math.round(score.loop * RATE)) : clean;
+  played.forEach(takeOffRumble);
+  const channels = score.loop ? closeLoop(played, Math.round(score.loop * RATE)) : played;
   const heard = loudest(channels, score.loop ? channels[0].length : MOMENT);
   const gain = Math.min(10 ** (score.loudness / 20) / heard, PEAK / Math.max(...channels.map(peakOf)));
   for (const channel of channels) for (let i = 0; i < channel.length; i++) channel[i] *= gain;
@@ -34,62 +36,79 @@ export function mix(score: Score): Stereo {
 }
 
 function playNotes({ notes, loop = 0 }: Score, echo: number): Stereo {
+  const end = Math.max(loop, ...notes.map((note) => note.at + lengthOf(note)));
+  const channels = [-1, 1].map(() => new Float32Array(Math.ceil((end + echo) * RATE)));
   // A piece has a thousand notes, but few that differ.
-  const known = new Map<string, Float32Array>();
-  const placed = notes.map((note) => {
+  const equal = new Map<string, Note[]>();
+  for (const note of notes) {
     const key = [note.timbre, note.pitch, note.length, note.glide].join();
-    if (!known.has(key)) known.set(key, play(note));
-    return { ...note, samples: known.get(key)!, start: Math.round(note.at * RATE) };
-  });
-  const end = Math.max(loop * RATE, ...placed.map(({ start, samples }) => start + samples.length));
-  return [-1, 1].map((side) => {
-    const channel = new Float32Array(Math.ceil(end + echo * RATE));
-    for (const { samples, start, gain = 1, pan = 0 } of placed)
-      add(channel, samples, start, gain * Math.sqrt(1 + side * pan));
-    return channel;
-  });
+    equal.set(key, [...(equal.get(key) ?? []), note]);
+  }
+  for (const group of equal.values()) {
+    const samples = play(group[0]);
+    for (const { at, gain = 1, pan = 0 } of group)
+      for (const [side, channel] of channels.entries())
+        add(channel, samples, Math.round(at * RATE), gain * Math.sqrt(1 + (side ? pan : -pan)));
+  }
+  return channels;
 }
 
 function add(channel: Float32Array, samples: Float32Array, start: number, gain: number): void {
   for (let i = 0; i < samples.length; i++) channel[start + i] += gain * samples[i];
 }
 
-/** Delays that feed each other, half of which are heard on each side. */
+/**
+ * Delays that feed each other, half of which are heard on each side. No wave is back before the shortest way's end, so
+ * each delay does that many samples at a time, which is twice as fast.
+ */
 function addRoom([left, right]: Stereo, share: number, seconds: number): void {
+  const stretch = Math.min(...WALLS);
   const ways = WALLS.map((length) => new Float32Array(length));
-  const losses = WALLS.map((length) => 0.001 ** (length / RATE / seconds));
-  const places = new Int32Array(WALLS.length);
-  const echoes = new Float64Array(WALLS.length);
-  for (let i = 0; i < left.length; i++) {
-    let sum = 0;
-    for (let k = 0; k < ways.length; k++) {
-      echoes[k] += BRIGHTNESS * (ways[k][places[k]] * losses[k] - echoes[k]);
-      sum += echoes[k];
+  const places = WALLS.map(() => 0);
+  const echoes = WALLS.map(() => new Float32Array(stretch));
+  const shared = new Float32Array(stretch);
+  for (let start = 0; start < left.length; start += stretch) {
+    const count = Math.min(stretch, left.length - start);
+    shared.fill(0);
+    for (const [k, way] of ways.entries()) {
+      const echo = echoes[k];
+      const loss = 0.001 ** (way.length / RATE / seconds);
+      for (let i = 0, place = places[k], soft = echo[stretch - 1]; i < count; i++) {
+        soft += BRIGHTNESS * (way[place] * loss - soft);
+        echo[i] = soft;
+        shared[i] += (2 * soft) / WALLS.length;
+        if (++place === way.length) place = 0;
+      }
     }
-    const fed = (left[i] + right[i]) / 4;
-    const shared = (2 * sum) / ways.length;
-    for (let k = 0; k < ways.length; k++) {
-      ways[k][places[k]] = echoes[(k + 1) % ways.length] - shared + (k & 2 ? fed : -fed);
-      if (++places[k] === WALLS[k]) places[k] = 0;
+    for (const [k, way] of ways.entries()) {
+      const next = echoes[(k + 1) % WALLS.length];
+      const fed = k & 2 ? 0.25 : -0.25;
+      let place = places[k];
+      for (let i = 0; i < count; i++) {
+        way[place] = next[i] - shared[i] + fed * (left[start + i] + right[start + i]);
+        if (++place === way.length) place = 0;
+      }
+      places[k] = place;
     }
-    left[i] += share * (echoes[0] + echoes[2] - echoes[4] + echoes[6]);
-    right[i] += share * (echoes[1] - echoes[3] + echoes[5] + echoes[7]);
+    for (const [k, echo] of echoes.entries())
+      add(k & 1 ? right : left, echo.subarray(0, count), start, share * SIGNS[k]);
   }
 }
 
-function above(hertz: number, channel: Float32Array): Float32Array {
-  const follow = (2 * Math.PI * hertz) / RATE;
-  const high = new Float32Array(channel.length);
+/** The share by which a mean follows the wave that shall keep what lies below those hertz. */
+const following = (hertz: number) => (2 * Math.PI * hertz) / RATE;
+
+function takeOffRumble(channel: Float32Array): void {
+  const follow = following(RUMBLE);
   for (let i = 0, low = 0; i < channel.length; i++) {
     low += follow * (channel[i] - low);
-    high[i] = channel[i] - low;
+    channel[i] -= low;
   }
-  return high;
 }
 
 /**
- * What rings on after the end sounds in the beginning. The file is then cut where the wave is stillest just before
- * the first beat: a browser that changes the rate takes what lies beyond both ends for silence.
+ * What rings on after the end sounds in the beginning. The round is then cut where the wave is stillest just before
+ * the first beat, so that it can begin without a click.
  */
 function closeLoop(channels: Stereo, length: number): Stereo {
   const rounds = channels.map((channel) => {
@@ -105,34 +124,45 @@ function closeLoop(channels: Stereo, length: number): Stereo {
     const turned = new Float32Array(length);
     turned.set(round.subarray(cut));
     turned.set(round.subarray(0, cut), length - cut);
-    return settled(turned);
+    settle(turned);
+    return turned;
   });
 }
 
 /** Bends both ends to zero, too slowly to be heard. */
-function settled(round: Float32Array): Float32Array {
+function settle(round: Float32Array): void {
   const offset = (round[0] + round[round.length - 1]) / 2;
   for (let i = 0; i < MOMENT; i++) {
     const share = (1 + Math.cos((Math.PI * i) / MOMENT)) / 2;
     round[i] -= offset * share;
     round[round.length - 1 - i] -= offset * share;
   }
-  return round;
 }
 
-function asHeard(channel: Float32Array): Float32Array {
-  const clear = above(DULL, channel);
-  return above(KEEN, clear).map((keen, i) => clear[i] + KEENNESS * keen);
+/** How strong the ear finds each sample, squared, on both sides together. */
+function powersOf(channels: Stereo): Float32Array {
+  const powers = new Float32Array(channels[0].length);
+  const [dull, keen] = [following(DULL), following(KEEN)];
+  for (const channel of channels) {
+    for (let i = 0, low = 0, middle = 0; i < channel.length; i++) {
+      low += dull * (channel[i] - low);
+      const clear = channel[i] - low;
+      middle += keen * (clear - middle);
+      const heard = clear + KEENNESS * (clear - middle);
+      powers[i] += heard * heard;
+    }
+  }
+  return powers;
 }
 
 /** The mean strength of the loudest stretch of that many samples. */
 function loudest(channels: Stereo, stretch: number): number {
-  const [left, right] = channels.map(asHeard);
+  const powers = powersOf(channels);
   let most = 0;
-  for (let i = 0, sum = 0; i < left.length; i++) {
-    sum += left[i] ** 2 + right[i] ** 2;
-    if (i >= stretch) sum -= left[i - stretch] ** 2 + right[i - stretch] ** 2;
-    most = Math.max(most, sum);
+  for (let i = 0, sum = 0; i < powers.length; i++) {
+    sum += powers[i];
+    if (i >= stretch) sum -= powers[i - stretch];
+    if (sum > most) most = sum;
   }
   return Math.sqrt(most / (2 * stretch));
 }

@@ -1,3 +1,4 @@
+import type { Stereo } from './mix';
 import type { Score } from './Score';
 
 let forEffects: Worker | undefined;
@@ -5,10 +6,10 @@ let forEffects: Worker | undefined;
 let free: Promise<unknown> = Promise.resolve();
 
 /**
- * Plays a score into a sound file. A piece of music has a worker of its own, so that no effect waits for it, and
+ * Plays a score. A piece of music has a worker of its own, so that no effect waits for it, and
  * gives back its memory.
  */
-export function perform(score: Score): Promise<ArrayBuffer> {
+export function perform(score: Score): Promise<Stereo> {
   if (score.loop) {
     const musician = hire();
     return ask(musician, score).finally(() => musician.terminate());
@@ -26,7 +27,7 @@ export function perform(score: Score): Promise<ArrayBuffer> {
 
 const hire = () => new Worker(new URL('./player.ts', import.meta.url), { type: 'module' });
 
-function ask(player: Worker, score: Score): Promise<ArrayBuffer> {
+function ask(player: Worker, score: Score): Promise<Stereo> {
   return new Promise((resolve, reject) => {
     player.onmessage = ({ data }) => resolve(data);
     player.onerror = reject;

@@ -1,10 +1,9 @@
 // A worker that plays scores, which takes a second for a piece of music.
 import { mix } from './mix';
 import type { Score } from './Score';
-import { RATE } from './timbres';
-import { toWav } from './toWav';
 
 self.onmessage = ({ data }: MessageEvent<Score>) => {
-  const file = toWav(mix(data), RATE);
-  self.postMessage(file, { transfer: [file] });
+  // Of a longer array that was cut, only the part that is heard is sent.
+  const channels = mix(data).map((channel) => channel.slice());
+  self.postMessage(channels, { transfer: channels.map(({ buffer }) => buffer) });
 };

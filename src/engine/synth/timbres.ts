@@ -56,10 +56,14 @@ const hertzOf = (pitch: number) => 440 * 2 ** ((pitch - 69) / 12);
 const fadeOf = (decay = Number.POSITIVE_INFINITY) => Math.exp(-1 / (decay * RATE));
 const eased = (share: number) => (share >= 1 ? 1 : share * share * (3 - 2 * share));
 
+/** The seconds in which a note is heard: it fades once it is let go. */
+export const lengthOf = ({ timbre, length }: Note) => length + TIMBRES[timbre].release;
+
 /** The samples of one note, which begin and end in silence. */
-export function play({ timbre, pitch, length, glide = 0 }: Note): Float32Array {
+export function play(note: Note): Float32Array {
+  const { timbre, pitch, length, glide = 0 } = note;
   const { attack, release, overtones, breath, vibrato = 0 }: Timbre = TIMBRES[timbre];
-  const samples = new Float32Array(Math.ceil((length + release) * RATE));
+  const samples = new Float32Array(Math.ceil(lengthOf(note) * RATE));
   const steps = new Float64Array(samples.length).fill((TURN * hertzOf(pitch)) / RATE);
   for (let i = 0; (glide || vibrato) && i < steps.length; i++) {
     const time = i / RATE;
@@ -69,8 +73,9 @@ export function play({ timbre, pitch, length, glide = 0 }: Note): Float32Array {
   const top = hertzOf(pitch + Math.max(0, glide));
   for (const overtone of overtones) if (top * overtone[0] < HIGHEST * RATE) addTone(samples, steps, overtone);
   if (breath) addBreath(samples, steps, breath[0], breath[1]);
-  for (let i = 0; i < samples.length; i++)
-    samples[i] *= eased(i / RATE / attack) * eased((samples.length - 1 - i) / RATE / release);
+  const { length: count } = samples;
+  for (let i = 0; i < attack * RATE && i < count; i++) samples[i] *= eased(i / RATE / attack);
+  for (let i = 0; i < release * RATE && i < count; i++) samples[count - 1 - i] *= eased(i / RATE / release);
   return samples;
 }
 
