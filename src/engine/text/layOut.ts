@@ -29,7 +29,10 @@ export interface Line<R extends Run = Run> {
 const LETTER = /^[!-\u024f]/;
 const OPENS = /^[（《“‘【「『〈〔［｛]$/;
 const CLOSES = /^[，。、：；！？）》”’】」』〉〕］｝…—·～%]$/;
-const graphemes = new Intl.Segmenter('zh');
+/** Some browsers cannot tell which signs make one letter; there an emoji of several may end a line in parts. */
+const graphemes = 'Segmenter' in Intl ? new Intl.Segmenter('zh') : undefined;
+const lettersOf = (text: string) =>
+  graphemes ? Array.from(graphemes.segment(text), ({ segment }) => segment) : [...text];
 
 /** Sets runs into lines no wider than given. */
 export function layOut<R extends Run>(runs: readonly R[], width = Number.POSITIVE_INFINITY): Line<R>[] {
@@ -55,9 +58,9 @@ function addWord<R extends Run>(lines: Line<R>[], run: R, word: string, width: n
     append(lines.at(-1)!, run, word);
     return;
   }
-  for (const { segment } of graphemes.segment(word)) {
-    if (!fits(lines.at(-1)!, run.look.measure(segment), width)) startLine(lines);
-    append(lines.at(-1)!, run, segment);
+  for (const letter of lettersOf(word)) {
+    if (!fits(lines.at(-1)!, run.look.measure(letter), width)) startLine(lines);
+    append(lines.at(-1)!, run, letter);
   }
 }
 
@@ -84,15 +87,15 @@ function append<R extends Run>(line: Line<R>, run: R, text: string): void {
 function splitWords(text: string): string[] {
   const words: string[] = [];
   let before = ' ';
-  for (const { segment } of graphemes.segment(text)) {
+  for (const letter of lettersOf(text)) {
     const joins =
-      segment === ' ' ||
-      CLOSES.test(segment) ||
+      letter === ' ' ||
+      CLOSES.test(letter) ||
       OPENS.test(before) ||
-      (LETTER.test(segment) && LETTER.test(before));
-    if (joins && words.length > 0) words[words.length - 1] += segment;
-    else words.push(segment);
-    before = segment;
+      (LETTER.test(letter) && LETTER.test(before));
+    if (joins && words.length > 0) words[words.length - 1] += letter;
+    else words.push(letter);
+    before = letter;
   }
   return words;
 }
