@@ -56,8 +56,8 @@ test('whatever is open when a day or a fortnight begins shows it at once', async
     await player.waitForText(shows, before);
     await pass(untilMidnight(world.clock.now) + 1);
     await player.waitForText(shows, after);
-    await player.waitFor(PET_DOT);
     await player.page.evaluate(() => window.game.closeAll());
+    await player.waitFor(PET_DOT);
     await useUp();
   }
 });

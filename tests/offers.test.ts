@@ -46,7 +46,7 @@ test('a card that is delivered while the connection is lost is shown, worn and c
   const player = await playground.enterAdvanced(uid);
   server.drop(uid);
   server.world.change(() => deliver(server.world, server.world.player(uid), MONTH_CARD));
-  await player.waitForText('dialog.txtTitle', /购买成功/);
+  await player.waitForText('dialog.txtTitle', /恭喜获得/);
   await player.takeReward();
   await player.waitFor('main.btnFirstRecharge._redImg');
   await player.tap('main.btnVipPet');
