@@ -8,6 +8,7 @@ import * as net from '#core/net/net';
 import { Md5Util } from '#core/util/Md5Util';
 import * as xls from '#core/xls/xls';
 import { pb } from '#pb';
+import { ENTRANCES } from '#rules/serverStatus';
 import settings from '../../../settings.example.json';
 import { ChannelConfig } from './ChannelConfig';
 import { ChannelControl } from './ChannelControl';
@@ -62,7 +63,7 @@ async function comeThrough(channelId: number, logIn: () => unknown): Promise<voi
   Object.assign(GlobalConfig, { uid, token });
   net.init();
   await ServerManager.connect(await ChannelControl.ins.pickGetway(), uid);
-  await net.sendAndWait(new pb.cs_gateway_enter_server({ token }));
+  await net.sendAndWait(new pb.cs_gateway_enter_server({ token, onlineId: ENTRANCES[0] }));
   await post('/control/player', JSON.stringify({ uid }));
   await RechargeManager.setup();
 }
