@@ -63,6 +63,10 @@ test('a player founds a family, takes a second one in, hands it over and leaves'
   await guest.tap('dialog.btnSure');
   await guest.waitForText('main.txtName', /^小小花园$/);
   await founder.tap('dialog.btnClose');
+  await founder.waitFor(`${MEMBERS}.list[1]`);
+  await founder.tap('dialog.btnClose');
+  await founder.waitForText('main.htmlLine', /\/2/);
+  await founder.tap('main.btnInfo');
 
   await playground.control('fail', { uid: 181, name: 'change_family_info', id: 0, desc: '不行' });
   await founder.tap(`${MEMBERS}.detail.btnChange`);

@@ -74,6 +74,14 @@ export class FamilyMgr {
     this.familyId = fmlInfo?.fmlId ?? '';
   }
 
+  /** Asks how many members there are and how lively they have been; nobody tells of that. */
+  async refreshFigures(): Promise<void> {
+    const { fmlInfo } = await net.sendAndWait(new pb.cs_get_family_base_info({ fmlId: this.familyId }));
+    if (!fmlInfo || !this.svrMsg) return;
+    const { member, onlineCnt, liveness } = fmlInfo;
+    Object.assign(this.svrMsg, { member, onlineCnt, liveness });
+  }
+
   enterFamily(): Promise<void> {
     return MapManager.enterFamily(this.familyId, FAMILY_MAP);
   }

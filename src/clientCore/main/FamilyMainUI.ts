@@ -14,6 +14,7 @@ import * as net from '#core/net/net';
 import * as pathConfig from '#core/res/pathConfig';
 import { StringUtils } from '#core/util/StringUtils';
 import { type ViewOf, viewOf } from '#core/view/viewOf';
+import { Events } from '#engine/Events';
 import { pb } from '#pb';
 import { BaseBuild, FamilyAuthority } from '#rules/family';
 import { FamilyMainUIUI } from '#ui/main/family/FamilyMainUIUI';
@@ -37,8 +38,7 @@ export class FamilyMainUI extends MainInterface<FamilyView> {
       this._mainUI = new FamilyView();
       Object.assign(this._mainUI.htmlLine, { fontSize: 20, width: 70, align: 'center' });
     }
-    this.updateOnlineText();
-    this.showOnlineInfo();
+    this.showFigures();
     this.updateBadge();
   }
 
@@ -65,6 +65,17 @@ export class FamilyMainUI extends MainInterface<FamilyView> {
   }
 
   // ---- figures
+
+  private showFigures(): void {
+    this.updateOnlineText();
+    this.showOnlineInfo();
+  }
+
+  /** In the family's window members are taken in and donations made. */
+  private async refreshFigures(): Promise<void> {
+    await FamilyMgr.ins.refreshFigures();
+    if (FamilyMgr.ins.svrMsg) this.showFigures();
+  }
 
   private updateOnlineText(): void {
     const { onlineCnt, member } = FamilyMgr.ins.svrMsg!;
@@ -95,8 +106,9 @@ export class FamilyMainUI extends MainInterface<FamilyView> {
 
   // ---- taps
 
-  private openFamilyInfo(type: number): void {
-    void ModuleManager.open('family.FamilyModule', { panel: 'info', type });
+  private async openFamilyInfo(type: number): Promise<void> {
+    const screen = await ModuleManager.open('family.FamilyModule', { panel: 'info', type });
+    screen.once(Events.CLOSE, this, this.refreshFigures);
   }
 
   private openOrder(): void {
