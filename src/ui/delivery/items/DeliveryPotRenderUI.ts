@@ -45,7 +45,7 @@ export const DeliveryPotRenderUI = {
       props: { ...SIGN, var: 'boxDelivering' },
       child: [
         ground('sky', { x: 4, y: 0, width: 392, height: 176 }),
-        words('花精灵宅急便正在送货中~', { ...LINE, y: 12 }),
+        words('花精灵快递正在送货中~', { ...LINE, y: 12 }),
         words('花精灵将在', { ...SMALL, x: 18, y: 48, width: 104, align: 'right' }),
         label('txtTime', { ...LINE, x: 122, y: 47, width: 136, fontSize: 28, color: INK.bad }),
         words('之后回到驿站', { ...SMALL, x: 258, y: 48, width: 124, align: 'left' }),
