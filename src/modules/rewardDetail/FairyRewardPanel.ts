@@ -40,5 +40,6 @@ function introOf(id: number): string {
 
 function showFairy(row: RewardRow, id: number, index: number): void {
   const owned = ItemBagManager.getItemNum(id) > 0;
-  showRow(row, id, index, { intro: introOf(id), owned, canTryOn: Boolean(formOf(id)?.suitId) });
+  const canTryOn = Boolean(formOf(id)?.suitId);
+  showRow(row, id, index, { intro: introOf(id), owned, canTryOn, canPreview: true });
 }

@@ -17,6 +17,7 @@ interface RowLook {
   intro: string;
   owned: boolean;
   canTryOn?: boolean;
+  canPreview?: boolean;
 }
 
 /** Sets every part of a row, since it may have shown something else before. */
@@ -27,4 +28,5 @@ export function showRow(row: RewardRow, id: number, index: number, look: RowLook
   row.txtIntro.text = look.intro + odds;
   row.mcGetState.visible = look.owned;
   row.btnTryCloth.visible = look.canTryOn ?? false;
+  row.btnPreview.visible = look.canPreview ?? false;
 }
