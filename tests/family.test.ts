@@ -95,7 +95,7 @@ test('a donation counts for the building that it was sent to, and orders are del
   const contribution = count(recordOf(uid), CONTRIBUTION);
   await player.tap('main.btnFamily');
   await player.tap('main.btnDonate');
-  await player.tap('dialog.buildings.list[1]');
+  await player.tap('dialog.buildings.list[2]');
   await player.tap('dialog.buildings.btnUnlock');
   await player.tap('dialog.buildings.btnDonate');
   await playground.beforeReply(uid, 'family_donate', async () => {
@@ -106,11 +106,18 @@ test('a donation counts for the building that it was sent to, and orders are del
   await player.tap('dialog.buildings.btnDonate');
   await player.waitForText('dialog.htmlTx', /捐献次数:2\/3/);
   await player.tap('dialog.btnClose');
-  await player.waitForText('dialog.buildings.list[1].htmlExp', /^40\/6700$/);
+  await player.waitForText('dialog.buildings.list[2].htmlExp', /^40\/4500$/);
   await player.waitForText('dialog.buildings.list[0].htmlExp', /^0\/7900$/);
-  expect(ownFamily(uid)!.buildings[BaseBuild.GARDEN].donate).toBe(40);
+  expect(ownFamily(uid)!.buildings[BaseBuild.SHOP].donate).toBe(40);
   expect(count(recordOf(uid), CONTRIBUTION) - contribution).toBe(500);
   await player.tap('dialog.btnClose');
+  await player.waitForModules();
+
+  await player.tap('ticker');
+  await player.tap('chat.ChatModule.tab3');
+  await player.waitForText('chat.ChatModule.chatPanel.1.txContent', /^园丁183为神秘商店捐献，建筑经验\+40~$/);
+  expect(await player.page.evaluate("game.where('chat.ChatModule.chatPanel.2')")).toBeFalsy();
+  await player.tap('chat.ChatModule.btnClose');
   await player.waitForModules();
 
   await playground.control('fail', { uid, name: 'get_family_order_info', id: 0, desc: '稍后再试' });

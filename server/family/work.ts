@@ -62,7 +62,7 @@ function lookAfterFamily(world: World, uid: number, at: number): void {
 
 /** When one of them comes between two seconds: always at the same time of the day, each at another. */
 function comings(uid: number, after: number, until: number): { uid: number; at: number }[] {
-  const time = ((uid * 7919) % 1440) * 60;
+  const time = ((uid * 521) % 1440) * 60;
   const days = Math.floor((until - time) / DAY) - Math.floor((after - time) / DAY);
   const last = Math.floor((until - time) / DAY) * DAY + time;
   return Array.from({ length: days }, (_, index) => ({ uid, at: last - index * DAY }));

@@ -52,6 +52,8 @@ export class ChatManager {
     const partner = sendUid === LocalInfo.uid ? recvUid : sendUid;
     const key = chatType === ChatType.PRIVATE ? ChatManager.keyOfTalk(partner) : String(chatType);
     const lines = ChatManager.saveChats.get(key) ?? [];
+    // Notices come often, and what was said before them is to be seen all the same.
+    if (lines.length === 0 && chatType === ChatType.FAMILY && sendUid === 0) ChatManager.outdated.add(key);
     if (lines.length >= KEPT) {
       lines.shift();
       if (chatType === ChatType.PRIVATE && ChatManager.pages.has(partner)) ChatManager.pages.set(partner, 2);
@@ -60,13 +62,13 @@ export class ChatManager {
     ChatManager.saveChats.add(key, lines);
   }
 
-  /** Private talks come anew, page by page, so that none has a gap. */
-  private static onNewsMissed(): void {
   /** What one family says is nothing to another. */
   private static onFamilyChanged(): void {
     ChatManager.saveChats.remove(ChatType.FAMILY);
   }
 
+  /** Private talks come anew, page by page, so that none has a gap. */
+  private static onNewsMissed(): void {
     for (const key of ChatManager.saveChats.getKeys()) {
       if (key.startsWith(`${ChatType.PRIVATE}_`)) ChatManager.saveChats.remove(key);
       else ChatManager.outdated.add(key);
