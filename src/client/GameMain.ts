@@ -127,7 +127,7 @@ export class GameMain {
 
   private endHere(): void {
     removeSplash();
-    alert.showSmall('本次测试阶段已经结束，请关注官网或者Lumeria手游官方公告获取最新资讯。', {
+    alert.showSmall('本次测试阶段已经结束，请关注官网或者Lumeria官方公告获取最新资讯。', {
       btnType: alert.Btn_Type.ONLY_SURE,
       clickMaskClose: false,
       needClose: false,
