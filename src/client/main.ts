@@ -1,3 +1,4 @@
+import './olderBrowsers';
 import { GameMain } from './GameMain';
 
 new GameMain();

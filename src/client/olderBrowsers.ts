@@ -1,0 +1,17 @@
+/** What arrays can do only in browsers from 2023 on. */
+const LATE: Pick<unknown[], 'toSorted' | 'toReversed' | 'with'> & ThisType<unknown[]> = {
+  toSorted(compare) {
+    return [...this].sort(compare);
+  },
+  toReversed() {
+    return [...this].reverse();
+  },
+  with(place, value) {
+    const copy = [...this];
+    copy[place < 0 ? place + copy.length : place] = value;
+    return copy;
+  },
+};
+
+for (const [name, value] of Object.entries(LATE))
+  if (!(name in Array.prototype)) Object.defineProperty(Array.prototype, name, { value, writable: true });
