@@ -1,10 +1,12 @@
 import type { ViewDescription } from '#engine/view/ViewDescription';
 
 const FROM_ITS_FOOT = { anchorX: 0.5, anchorY: 1, visible: false } as const;
+/** How far it floats. */
+export const FLIGHT = 105;
 const RISE = {
   y: [
     { index: 0, value: 0, tween: true },
-    { index: 30, value: -105 },
+    { index: 30, value: -FLIGHT },
   ],
   alpha: [
     { index: 0, value: 1, tween: true, tweenMethod: 'quadIn' },

@@ -1,8 +1,9 @@
 import { viewOf } from '#core/view/viewOf';
 import { Events } from '#engine/Events';
-import { FontUI } from '#ui/fight/FontUI';
+import { FLIGHT, FontUI } from '#ui/fight/FontUI';
 import { BattleConfig } from '../battle/BattleConfig';
 import { AttackType } from '../battle/BattleConstant';
+import type { Rising } from './Rising';
 
 /** A floating number of damage or healing, or the word for a miss. It keeps the speed that it began with. */
 export class Font extends viewOf(FontUI) {
@@ -13,9 +14,16 @@ export class Font extends viewOf(FontUI) {
     this.ani1.on(Events.COMPLETE, this, () => (this.visible = false));
   }
 
-  /** Where its lower edge is by now. */
-  get baseline(): number {
-    return this.y + this.font.y;
+  get flight(): Rising {
+    const { x, y, font, img, ani1 } = this;
+    const frames = ani1.frameCount - 1;
+    return {
+      x,
+      width: (img.visible ? img : font).width,
+      baseline: y + font.y,
+      speed: FLIGHT / (frames * ani1.interval),
+      timeLeft: (frames - ani1.frame) * ani1.interval,
+    };
   }
 
   setParams(type: AttackType, value: number, x: number, y: number): void {

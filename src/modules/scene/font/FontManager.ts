@@ -3,6 +3,7 @@ import { AttackType } from '../battle/BattleConstant';
 import { layers } from '../map/layers';
 import { Font } from './Font';
 import { FontTex, WORD } from './FontTex';
+import { overlap } from './Rising';
 
 /** What numbers float up from. */
 interface Head {
@@ -10,9 +11,10 @@ interface Head {
   top: number;
 }
 
-const LINE_HEIGHT = 38;
-/** Lines nearer to each other than this, from side to side, belong to one fighter. */
-const COLUMN = 20;
+/** Higher up, a line would float off the stage before it is read. */
+const HIGHEST = 70;
+/** How far from its head a line may begin, the best place first. */
+const SHIFTS = [0, ...Array.from({ length: 20 }, (_, i) => [10 * (i + 1), -10 * (i + 1)]).flat()];
 
 /** Sends up numbers and words. Those that have landed are used again until the battle ends. */
 export class FontManager {
@@ -21,14 +23,15 @@ export class FontManager {
       FontManager.showWord(WORD.CRIT, head, `-${value}`);
       return;
     }
-    const y = freeLine(head, numbersAt(head));
-    idle(layers.flyWord, Font).setParams(type, value, head.x, y);
-    makeWay(wordsAt(head), y);
+    const line = idle(layers.flyWord, Font);
+    line.setParams(type, value, head.x, head.top);
+    keepClear(line);
   }
 
   static showWord(word: number, head: Head, text = ''): void {
-    const y = freeLine(head, [...numbersAt(head), ...wordsAt(head)]);
-    idle(layers.flyTexture, FontTex).show(word, head.x, y, text);
+    const line = idle(layers.flyTexture, FontTex);
+    line.show(word, head.x, head.top, text);
+    keepClear(line);
   }
 }
 
@@ -36,21 +39,18 @@ function idle<Line extends Sprite>(layer: Sprite, Kind: new () => Line): Line {
   return layer.addChild((layer.children.find((line) => !line.visible) as Line | undefined) ?? new Kind());
 }
 
-const flyingAt = ({ x }: Head, layer: Sprite) =>
-  layer.children.filter((line) => line.visible && Math.abs(line.x - x) < COLUMN);
-const numbersAt = (head: Head) => flyingAt(head, layers.flyWord) as Font[];
-const wordsAt = (head: Head) => flyingAt(head, layers.flyTexture) as FontTex[];
-
-/** What comes in the same moment begins a line further down, so that each can be read. */
-function freeLine({ top }: Head, flying: readonly (Font | FontTex)[]): number {
-  return Math.max(top, ...flying.map(({ baseline }) => baseline + LINE_HEIGHT));
-}
-
-/** Numbers rise faster than words and would run through them, so fresh words step below a new number. */
-function makeWay(words: readonly FontTex[], number: number): void {
-  let above = number;
-  for (const word of words.filter(({ alpha }) => alpha === 1)) {
-    word.baseline = Math.max(word.baseline, above + LINE_HEIGHT);
-    above = word.baseline;
+/** Moves a new line up or down to where it hides least of the others, its neighbours' included. */
+function keepClear(line: Font | FontTex): void {
+  const lines = [...layers.flyWord.children, ...layers.flyTexture.children] as (Font | FontTex)[];
+  const others = lines.filter((each) => each.visible && each !== line).map(({ flight }) => flight);
+  const { flight } = line;
+  let [best, least] = [0, Number.POSITIVE_INFINITY];
+  for (const shift of SHIFTS) {
+    const baseline = flight.baseline + shift;
+    if (shift !== 0 && baseline < HIGHEST) continue;
+    const hidden = others.reduce((sum, other) => sum + overlap({ ...flight, baseline }, other), 0);
+    if (hidden < least) [best, least] = [shift, hidden];
+    if (hidden === 0) break;
   }
+  line.y += best;
 }

@@ -1,6 +1,7 @@
 import { Image } from '#engine/Image';
 import { Sprite } from '#engine/Sprite';
 import { Tween } from '#engine/Tween';
+import type { Rising } from './Rising';
 
 export const WORD = { CRIT: 4, ANGER_UP: 5, ANGER_DOWN: 6 } as const;
 
@@ -9,12 +10,15 @@ const FLIGHT_TIME = 1000;
 
 /** A floating word, with or without a number behind it. It takes the same time at every speed. */
 export class FontTex extends Sprite {
-  /** Where its lower edge is by now. */
-  get baseline(): number {
-    return this.y - this.pivotY;
-  }
-  set baseline(value: number) {
-    this.y = value + this.pivotY;
+  get flight(): Rising {
+    const { x, y, pivotX, pivotY } = this;
+    return {
+      x,
+      width: 2 * pivotX,
+      baseline: y - pivotY,
+      speed: RISE / FLIGHT_TIME,
+      timeLeft: FLIGHT_TIME * (1 - pivotY / RISE),
+    };
   }
 
   show(word: number, x: number, y: number, text: string): void {

@@ -52,10 +52,8 @@ export class BoneFighter extends Fighter {
     this.updateHp();
     this.updateAnger();
     this.playAction(ActionEnum.IDLE);
-    for (const part of [this.display, this.bar]) {
-      part.alpha = 0;
-      Tween.to<Sprite>(part, { alpha: 1 }, FADE_TIME);
-    }
+    this.display.alpha = this.bar.alpha = 0;
+    void this.display.built.then(() => this.appear());
   }
 
   /** Where it stands unless it strikes. Each camp keeps its distance from its edge of the stage. */
@@ -134,6 +132,12 @@ export class BoneFighter extends Fighter {
     this.display.playAni(ActionEnum.DEAD, {
       onStop: () => UnitManager.ins.getTeam(this.campID).removeUnit(this),
     });
+  }
+
+  /** The bar comes with the figure, not over empty ground. */
+  private appear(): void {
+    if (this.cleaned) return;
+    for (const part of [this.display, this.bar]) Tween.to<Sprite>(part, { alpha: 1 }, FADE_TIME);
   }
 
   private moved(): void {
