@@ -12,7 +12,7 @@ export interface Crowd {
 }
 
 const WALK_MS = 2500;
-/** What somebody does at each so-manieth step is to say something. */
+/** One of so many steps is no walk but a few words. */
 const STEPS_A_WORD = 12;
 
 async function live(caller: Caller): Promise<never> {
@@ -35,3 +35,5 @@ process.on('message', async ({ port, tokens, host }: Crowd) => {
   }
   process.send!('all are there');
 });
+
+process.on('disconnect', () => process.exit());
