@@ -171,8 +171,8 @@ test('the vault pays for holding out, more for clearing it, and extra for the ra
         level: vaultLevelOf(player),
       };
     });
-  // The rare monster stands in the first line, the boss in the second.
-  const strong = tries(500_000, [1400001, 1410001, 1410002]);
+  // The rare monster stands in the third line, the boss in the second.
+  const strong = tries(500_000, [1410001, 1410002, 1400001]);
   expect(new Set(strong.map(({ hasRare }) => hasRare)).size).toBe(2);
   for (const { hasRare, ...won } of strong)
     expect(won).toEqual({
