@@ -1,4 +1,4 @@
-import type { Triple } from './Pair';
+import type { Pair, Triple } from './Pair';
 import type { GlobalRow, Row } from './tables';
 import type { GrowthColumns } from './tables/role';
 /** A role's attributes and strength, which client and server work out alike. */
@@ -62,6 +62,17 @@ export function starBonus(
   const growth = row.starAdd[Math.min(reached, row.starAdd.length - 1)];
   const effects = reached > 0 ? row[`star${reached as 1}Add`] : [];
   return { v1: Math.floor((base * (growth - 100)) / 100), v2: buffSum(effects, attribute, base) };
+}
+
+/** The bonuses that come with the bless stages from the second on. */
+export function stageBonuses(row: Row<'characterBless'>): Pair[] {
+  return [row.stage2Special, row.stage3Special, row.stage4Special, row.stage5Special];
+}
+
+/** What the bless stages up to one have brought to an attribute, besides the blessings themselves. */
+export function stageBonus(row: Row<'characterBless'>, attribute: number, stage: number): number {
+  const reached = stageBonuses(row).slice(0, Math.max(0, stage - 1));
+  return reached.reduce((sum, { v1, v2 }) => (v1 === attribute ? sum + v2 : sum), 0);
 }
 
 export function strength(row: GlobalRow, totalOf: (attribute: number) => number): number {

@@ -107,7 +107,7 @@ function anyFight(dice: Dice) {
   );
   const team = [1, 2, 3, 4].map((position) => {
     const id = Number(pick(dice, [...table('characterId').keys()]));
-    const role = { id, star: 0, attrs: [], achvAttrs: [], curPray: 0, allPray: [] };
+    const role = { id, star: 0, blessLvl: 1, attrs: [], achvAttrs: [], curPray: 0, allPray: [] };
     return roleFighter(role, Math.max(1, Math.round(stage.monsterLv * 0.7)), position);
   });
   return newFight(1, stage, team, dice);

@@ -1,9 +1,12 @@
 import { expect, test } from 'vitest';
 import { pb } from '#pb';
+import { ATTACK } from '#rules/role';
 import { newcomer, refusal } from '../tests/inServer';
 import { levelOf } from './account';
+import { row } from './core/tables';
 import { count, give } from './item';
 import role, { roleLevel, roleOf } from './role';
+import { roleFighter } from './scene/fighter';
 
 const EXPERIENCE = 9900007;
 const POTION = 1500004;
@@ -39,7 +42,7 @@ test('a second awakening of the same form is refused and paid for once', () => {
   expect(count(player, SPRITE)).toBe(1);
 });
 
-test('blessing fills a stage, which only then can be raised', () => {
+test('blessing fills a stage, which only then can be raised and brings its bonus into battle', () => {
   const { world, player } = newcomer();
   const request = new pb.cs_role_bless_update({ roleId: FRIEND });
   const raise = () =>
@@ -53,7 +56,10 @@ test('blessing fills a stage, which only then can be raised', () => {
   while (!full) full = refusal(() => role.handlers!.role_bless_update!(world, player, request));
   expect(full).toBe(1103008);
   expect(roleOf(player, FRIEND).attrs[0]).toEqual({ attr: 1, value: 9229 });
+  const attack = () => roleFighter(roleOf(player, FRIEND), 1, 1).attributes[ATTACK];
+  const before = attack();
   expect(raise()).toEqual({ bLevel: 2 });
+  expect(attack() - before).toBe(row('characterBless', FRIEND)!.stage2Special.v2);
 });
 
 test('a gift raises favour, by more when the role loves it, until its level closes', () => {

@@ -22,6 +22,7 @@ const powerOf = (team: Fighter[]) =>
 function teamAt(level: number): Fighter[] {
   const training = {
     star: Math.floor(level / LEVELS_A_STAR),
+    blessLvl: 1,
     attrs: [],
     achvAttrs: [],
     curPray: 0,

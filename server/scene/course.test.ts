@@ -28,7 +28,7 @@ function anyCourse(dice: Dice): Course {
           dice,
           idsOf('characterId').filter((each) => each > 1410000),
         );
-    const training = { id, star: 0, attrs: [], achvAttrs: [], curPray, allPray: [] };
+    const training = { id, star: 0, blessLvl: 1, attrs: [], achvAttrs: [], curPray, allPray: [] };
     return roleFighter(training, Math.ceil(stage.monsterLv * strength), seat);
   });
   const prayers = new Set([0, 1, 2].map(() => pick(dice, PRAYERS)));

@@ -1,4 +1,4 @@
-import { ATTRIBUTES, buffSum, HP, levelBase, starBonus } from '#rules/role';
+import { ATTRIBUTES, buffSum, HP, levelBase, stageBonus, starBonus } from '#rules/role';
 import { row } from '../core/tables';
 import type { KeptRole } from '../role';
 import { buffRow, combatRules, monsterRow } from './tables';
@@ -41,10 +41,10 @@ function rested(identity: Identity, worthOf: (attribute: number) => number): Fig
   return { ...identity, attributes, hp: attributes[HP], shield: 0, anger, buffs: [], dealt: 0 };
 }
 
-type Training = Pick<KeptRole, 'id' | 'star' | 'attrs' | 'achvAttrs' | 'curPray' | 'allPray'>;
+type Training = Pick<KeptRole, 'id' | 'star' | 'blessLvl' | 'attrs' | 'achvAttrs' | 'curPray' | 'allPray'>;
 
 export function roleFighter(role: Training, level: number, position: number): Fighter {
-  const { id, star, attrs, achvAttrs, curPray, allPray } = role;
+  const { id, star, blessLvl, attrs, achvAttrs, curPray, allPray } = role;
   const { Identity: element, skillId: skills } = row('godprayBase', curPray) ?? row('characterId', id)!;
   const ofForms = allPray.flatMap((form) => row('godprayBase', form)?.skinBuff ?? []);
   return rested({ team: OWN, position, id, element, skills }, (attribute) => {
@@ -53,7 +53,11 @@ export function roleFighter(role: Training, level: number, position: number): Fi
     const gained = [...attrs, ...achvAttrs].filter(({ attr }) => attr === attribute);
     return gained.reduce(
       (sum, { value }) => sum + value,
-      base + stars.v1 + stars.v2 + buffSum(ofForms, attribute, base),
+      base +
+        stars.v1 +
+        stars.v2 +
+        stageBonus(row('characterBless', id)!, attribute, blessLvl) +
+        buffSum(ofForms, attribute, base),
     );
   });
 }

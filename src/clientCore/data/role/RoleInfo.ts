@@ -2,7 +2,7 @@ import type { HashMap } from '#core/util/HashMap';
 import * as xls from '#core/xls/xls';
 import type { pb } from '#pb';
 import type { LevelInfo } from '#rules/level';
-import { buffSum, levelBase, starBonus, strength } from '#rules/role';
+import { buffSum, levelBase, stageBonus, stageBonuses, starBonus, strength } from '#rules/role';
 import { GoodsInfo } from '../GoodsInfo';
 import { LocalInfo } from '../LocalInfo';
 import { RoleExtAttr } from './RoleExtAttr';
@@ -139,7 +139,7 @@ export class RoleInfo {
     const parts = {
       base,
       starAdd: star.v1 + star.v2,
-      blessAdd: valueIn(this.srvData.attrs),
+      blessAdd: valueIn(this.srvData.attrs) + stageBonus(this.xlsBless, attribute, this.bless),
       chainAdd: 0,
       pray: buffSum(buffs, attribute, base),
       collect: valueIn(this.srvData.achvAttrs),
@@ -164,10 +164,7 @@ export class RoleInfo {
 
   /** The bonuses that come with the stages 2 to 5. */
   get extSpecialAttr(): RoleExtAttr[] {
-    const row = xls.get('characterBless').get(this.id)!;
-    return [row.stage2Special, row.stage3Special, row.stage4Special, row.stage5Special].map(({ v1, v2 }) =>
-      Object.assign(new RoleExtAttr(v1), { value: v2 }),
-    );
+    return stageBonuses(this.xlsBless).map(({ v1, v2 }) => Object.assign(new RoleExtAttr(v1), { value: v2 }));
   }
 
   get canUpBlessStage(): boolean {
@@ -182,8 +179,12 @@ export class RoleInfo {
     return new GoodsInfo(v1, v2);
   }
 
+  private get xlsBless(): xls.Row<'characterBless'> {
+    return xls.get('characterBless').get(this.id)!;
+  }
+
   private listBlessings(): RoleExtAttr[] {
-    const row = xls.get('characterBless').get(this.id)!;
+    const row = this.xlsBless;
     const limits = [row.stage1Limit, row.stage2Limit, row.stage3Limit, row.stage4Limit, row.stage5Limit];
     return row.type.map((id, i) => {
       const attribute = new RoleExtAttr(id, limits[this.bless - 1][i], limits[this.bless - 2]?.[i]);
