@@ -81,10 +81,16 @@ export function fabric(path: string, look: Look): string {
   const { main, accent, weave } = look;
   if (weave === 'plain') return part(path, main);
   if (weave === 'ombre') return part(path, main, [main.light, main.base, main.base, accent.base]);
-  const [side, tile] = PRINTS[weave](look);
+  return shape(path, [main.light, main.base, main.base]) + print(path, look, main.line);
+}
+
+/** The outfit's print alone, over a shape that has its colour; plain cloth has none. */
+export function print(path: string, look: Look, line?: string): string {
+  if (look.weave === 'plain' || look.weave === 'ombre') return line ? shape(path, 'none', line) : '';
+  const [side, tile] = PRINTS[look.weave](look);
   const id = `p${hash(tile).toString(36)}`;
-  const print = `<pattern id="${id}" width="${side}" height="${side}" patternUnits="userSpaceOnUse">${tile}</pattern>`;
-  return shape(path, [main.light, main.base, main.base]) + print + shape(path, `url(#${id})`, main.line);
+  const pattern = `<pattern id="${id}" width="${side}" height="${side}" patternUnits="userSpaceOnUse">${tile}</pattern>`;
+  return pattern + shape(path, `url(#${id})`, line);
 }
 
 /** The outfit's motif as a clasp or a charm. */

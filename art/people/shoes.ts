@@ -1,4 +1,5 @@
-// Drawn for the left foot. Tall boots have a slot of their own, since trousers are tucked into them.
+// Drawn for the left foot. Boots have a slot of their own, since trousers are tucked into them; only flared ones fall
+// over them.
 import type { Tone } from '../colour';
 import { disc, oval, stroke } from '../svg';
 import { bow } from './bow';
@@ -170,7 +171,8 @@ export const SHOES = {
       boot:
         part(shaft(464), look.main) +
         fold('M165 502 q16 8 33 0 M163 518 q16 8 35 0 M156 530 q14 2 20 16', look.main) +
-        sole(look.trim) +
+        sole(look.trim),
+      knee:
         part('M164 468 L146 450 L150 474 L164 484 Z', look.trim, undefined, 1.8) +
         part('M180 444 L200 462 L180 484 L160 462 Z', look.trim, undefined, 2) +
         gem(180, 463, 4, look.accent),

@@ -22,6 +22,8 @@ export const SLOTS = [
   { name: 'trunk', bone: 'trunk' },
   { name: 'trouser', bone: 'leg', pair: true },
   { name: 'boot', bone: 'leg', pair: true },
+  { name: 'flare', bone: 'leg', pair: true },
+  { name: 'knee', bone: 'leg', pair: true },
   { name: 'top', bone: 'trunk' },
   { name: 'skirt', bone: 'trunk' },
   { name: 'coat', bone: 'trunk' },

@@ -2,86 +2,163 @@ import type { Tone } from '../colour';
 import { shape, stroke } from '../svg';
 import { both, part } from './draw';
 import { DYES } from './dyes';
-import { type Cut, charm, deeper, FINE, fabric, fold, from, type Look } from './look';
+import { type Cut, charm, FINE, fabric, fold, from, type Look, print } from './look';
 import { sash, waist } from './skirts';
 import type { Parts } from './slots';
 import { along, cord, gem, pearls } from './trims';
 
 const { white } = DYES;
 
-/** The seat has no outline below, where the legs come out of it. */
-function trousers(look: Look, leg: (tone: Tone) => string, tone = deeper(look)): Parts {
-  const seat =
-    shape('M159 338 L153 384 L200 394 L247 384 L241 338 Z', tone.base) +
-    both(stroke('M159 340 L153 384', tone.line, 2.6) + fold('M176 350 Q172 366 157 368', tone)) +
-    fold('M200 350 V392', tone);
+/** Half of the seat. It has no outline below, where the legs come out of it. */
+const SEAT = 'M159 338 L153 384 L200 394 L201 338 Z';
+
+/** Cloth that keeps its colour from the seat down to where the legs begin. */
+const woven = (path: string, look: Look) =>
+  shape(path, [look.main.base, look.main.base, look.weave === 'ombre' ? look.accent.base : look.main.dark]) +
+  print(path, look, look.main.line);
+
+/** What legs hang from: in the outfit's fabric, or in another tone without its print. */
+function trousers(look: Look, legs: Parts, tone = look.main): Parts {
+  const isWoven = tone === look.main;
+  const half =
+    shape(SEAT, tone.base) +
+    (isWoven ? print(SEAT, look) : '') +
+    stroke('M159 340 L153 384', tone.line, 2.6) +
+    fold('M176 350 Q172 366 157 368', tone);
   const buckle = look.quality >= FINE ? charm(look, 200, 343, 0.85, look.trim) : '';
-  return { skirt: seat + waist(tone === look.accent ? look.main : look.accent) + buckle, trouser: leg(tone) };
+  const band = waist(isWoven ? look.accent : look.main);
+  return { skirt: both(half) + fold('M200 350 V392', tone) + band + buckle, ...legs };
 }
 
 const tube = (path: string, tone: Tone) => part(path, tone, [tone.base, tone.base, tone.dark]);
-const STRAIGHT = 'M154 372 Q154 440 161 510 Q180 517 198 510 L200 376 Z';
+
+/** From the calf down it is no wider than the shaft of a boot, into which it is tucked. */
+const STRAIGHT = 'M154 372 Q154 424 160 450 Q165 474 165 509 Q181 515 196 509 L200 376 Z';
+const CREASE = 'M180 398 Q181 450 181 508';
 
 export const TROUSERS = {
   straight: [
-    /长裤|西裤|礼裤|白裤/,
+    /长裤/,
     (look) =>
-      trousers(
-        look,
-        (tone) =>
-          tube(STRAIGHT, tone) +
-          fold('M178 400 L180 506', tone) +
-          from(FINE, look, stroke('M159 390 Q160 450 165 504', look.trim.base, 2.6)) +
-          cord('M162 508 Q180 514 197 508', look.main, 3),
-      ),
+      trousers(look, {
+        trouser:
+          woven(STRAIGHT, look) +
+          fold(CREASE, look.main) +
+          from(FINE, look, stroke('M159 390 Q160 440 168 500', look.trim.base, 2.6)) +
+          cord('M168 507 Q181 512 194 507', look.accent, 3),
+      }),
+  ],
+  tailored: [
+    /西裤/,
+    (look) => {
+      const { skirt, ...legs } = trousers(look, {
+        trouser:
+          woven(STRAIGHT, look) +
+          stroke(CREASE, look.main.light, 2.4) +
+          cord('M169 502 Q181 507 193 502', look.accent, 8),
+      });
+      const chain = pearls(along([166, 350], [190, 350], 7, 18), 2.2, look.trim);
+      return { ...legs, skirt: skirt + chain };
+    },
+  ],
+  formal: [
+    /礼裤|白裤/,
+    (look) => {
+      const { skirt, ...legs } = trousers(look, {
+        trouser:
+          woven(STRAIGHT, look) +
+          stroke(CREASE, look.main.dark, 2) +
+          stroke('M158 374 Q159 426 164 450 Q169 474 169 506', look.accent.base, 6) +
+          stroke('M162 374 Q163 426 168 450 Q172.5 474 172.5 506', look.trim.base, 1.8),
+      });
+      const cummerbund =
+        part('M160 326 Q200 336 240 326 L243 352 Q200 363 157 352 Z', look.accent, undefined, 2.2) +
+        fold('M160 335 Q200 345 240 335 M159 343 Q200 354 241 343', look.accent) +
+        charm(look, 200, 346, 0.95, look.trim);
+      return { ...legs, skirt: skirt + cummerbund };
+    },
+  ],
+  flared: [
+    /喇叭裤/,
+    (look) =>
+      trousers(look, {
+        flare:
+          woven('M154 372 Q155 420 159 446 Q155 480 138 512 Q168 525 200 515 L200 376 Z', look) +
+          part('M171 452 Q164 486 151 516 Q168 521 187 519 Q176 486 171 452 Z', look.accent, undefined, 1.8) +
+          charm(look, 171, 448, 0.7, look.trim),
+      }),
+  ],
+  braced: [
+    /背带裤/,
+    (look) => {
+      const { skirt, ...legs } = trousers(look, {
+        trouser:
+          woven('M154 372 Q154 424 160 450 Q164 466 165 488 H196 L200 376 Z', look) +
+          cord('M169 486 Q181 491 193 486', look.accent, 8),
+      });
+      const braces = both(
+        cord('M174 338 Q170 300 172 262', look.accent, 5) + pearls([[174, 335]], 3.4, look.trim),
+      );
+      return { ...legs, skirt: skirt + braces };
+    },
+  ],
+  quilted: [
+    /棉裤/,
+    (look) =>
+      trousers(look, {
+        trouser:
+          woven(
+            'M154 372 Q145 388 154 404 Q146 420 156 434 Q150 450 162 462 Q162 476 165 486 L166 504 H196 Q203 440 200 376 Z',
+            look,
+          ) +
+          fold('M154 404 Q178 413 199 404 M156 434 Q178 443 199 434 M162 462 Q180 470 198 462', look.main) +
+          cord('M169 489 Q181 494 193 489', look.accent, 8),
+      }),
   ],
   shorts: [
     /短裤/,
     (look) =>
-      trousers(
-        look,
-        (tone) =>
-          tube('M154 372 L149 422 Q174 432 199 424 L200 376 Z', tone) +
-          cord('M151 420 Q174 429 197 422', tone === look.main ? look.accent : look.main, 6) +
+      trousers(look, {
+        trouser:
+          woven('M154 372 L149 422 Q174 432 199 424 L200 376 Z', look) +
+          cord('M151 420 Q174 429 197 422', look.accent, 6) +
           charm(look, 167, 402, 0.65, white),
-      ),
+      }),
   ],
   cargo: [
     /工装裤|卷边裤/,
     (look) =>
-      trousers(
-        look,
-        (tone) =>
-          tube('M154 372 Q148 430 157 482 H199 L200 376 Z', tone) +
-          part('M148 408 H172 V436 Q160 442 148 436 Z', look.accent, undefined, 2) +
-          charm(look, 160, 423, 0.6, look.main) +
-          cord('M158 482 Q178 488 196 482', look.accent, 9),
-        look.main,
-      ),
+      trousers(look, {
+        trouser:
+          woven('M154 372 Q150 410 155 448 H199 L200 376 Z', look) +
+          part('M148 400 H172 V428 Q160 434 148 428 Z', look.accent, undefined, 2) +
+          charm(look, 160, 415, 0.6, look.main) +
+          cord('M157 446 Q178 452 196 446', look.accent, 9),
+      }),
   ],
   breeches: [
     /马裤|束脚裤/,
     (look) =>
       trousers(
         look,
-        (tone) =>
-          tube('M154 372 C138 404 154 436 162 452 L164 494 H197 L200 376 Z', tone) +
-          fold('M164 446 q14 7 30 2', tone) +
-          pearls(along([158, 398], [165, 434], 3), 2.8, look.trim),
+        {
+          trouser:
+            tube('M154 372 C138 404 154 436 162 452 L165 494 H197 L200 376 Z', look.accent) +
+            fold('M164 446 q14 7 30 2', look.accent) +
+            pearls(along([158, 398], [165, 434], 3), 2.8, look.trim),
+        },
         look.accent,
       ),
   ],
   baggy: [
     /灯笼裤/,
     (look) =>
-      trousers(
-        look,
-        () =>
-          fabric('M155 366 C132 404 130 456 162 482 H196 Q206 450 200 376 Z', look) +
-          fold('M158 410 Q152 450 168 476 M184 410 V474', look.main) +
-          cord('M164 484 Q180 490 195 484', look.accent, 7),
-        look.main,
-      ),
+      trousers(look, {
+        trouser:
+          woven('M155 366 C130 400 124 450 164 472 L166 486 H196 Q206 450 200 376 Z', look) +
+          fold('M158 406 Q150 440 170 468 M184 410 V468', look.main) +
+          cord('M169 479 Q181 484 193 479', look.accent, 7),
+      }),
   ],
   puffed: [
     /南瓜裤/,
@@ -100,14 +177,12 @@ export const TROUSERS = {
   wide: [
     /阔腿裤|宽裤/,
     (look) =>
-      trousers(
-        look,
-        () =>
-          fabric('M154 372 Q144 440 130 506 Q166 520 199 510 L200 376 Z', look) +
+      trousers(look, {
+        flare:
+          woven('M154 372 Q144 440 130 506 Q166 520 199 510 L200 376 Z', look) +
           fold('M168 400 L156 508 M186 400 L182 510', look.main) +
           cord('M133 503 Q166 516 197 507', look.accent, 4),
-        look.main,
-      ),
+      }),
   ],
   plated: [
     /战裙/,
