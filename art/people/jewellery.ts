@@ -37,7 +37,7 @@ export const FACE_PIECES = {
   monocle: face(
     /单片镜/,
     (look) =>
-      disc(237, 181, 24, LENS, gold.dark, 4) +
+      disc(237, 181, 24, look.isNamed ? `${look.main.base}99` : LENS, gold.dark, 4) +
       stroke('M259 192 Q276 222 264 246', gold.dark, 2) +
       charm(look, 263, 252, 0.7),
   ),
@@ -137,7 +137,7 @@ export const NECKLACES = {
     /珠链/,
     (look) =>
       pearls([...along([183, 252], [217, 252], 7, 10), ...along([178, 256], [222, 256], 10, 20)]) +
-      charm(look, 200, 283, 0.75, look.trim),
+      charm(look, 200, 283, 0.75, look.mark ?? look.trim),
   ),
   choker: neck(/颈圈/, (look) => choker(look) + charm(look, 200, 260, 0.7, gold)),
   bell: neck(
@@ -152,7 +152,7 @@ export const NECKLACES = {
     (look) =>
       cord('M180 253 Q200 290 220 253', gold, 4) +
       both(gem(187, 266, 3, look.main) + tassel(188, 278, look.main, 12)) +
-      charm(look, 200, 279, 1.1, gold),
+      charm(look, 200, 279, 1.1, look.mark ?? gold),
   ),
   bowTie: neck(/领结/, (look) => bow(200, 260, deeper(look), 0.6)),
   scarf: neck(

@@ -17,6 +17,10 @@ export interface Look {
   weave: Weave;
   /** From 1 to 5: the higher, the more lace, pearls and light. What an undressed figure has is 0. */
   quality: number;
+  /** A colour in the piece's own name goes before the suit's: it is `main`, also where the deeper one is asked for. */
+  isNamed?: boolean;
+  /** Of the motif, where the name tells it: "蓝星". */
+  mark?: Tone;
 }
 
 export type Theme = readonly [
@@ -42,7 +46,8 @@ export type Cut = readonly [words: RegExp, draw: (look: Look) => Parts];
 const lightness = (tone: Tone) => toOklch(tone.base)[0];
 
 /** The deeper of the two colours, for trousers, shoes and whatever must show against skin or white. */
-export const deeper = ({ main, accent }: Look) => (lightness(main) <= lightness(accent) ? main : accent);
+export const deeper = ({ main, accent, isNamed }: Look) =>
+  isNamed || lightness(main) <= lightness(accent) ? main : accent;
 
 /** Drawn only from a quality on. */
 export const from = (quality: number, look: Look, body: string) => (look.quality >= quality ? body : '');
@@ -94,7 +99,7 @@ export function print(path: string, look: Look, line?: string): string {
 }
 
 /** The outfit's motif as a clasp or a charm. */
-export const charm = (look: Look, x: number, y: number, scale = 1, tone = look.accent) =>
+export const charm = (look: Look, x: number, y: number, scale = 1, tone = look.mark ?? look.accent) =>
   motif(look.motif, tone, x, y, scale);
 
 /** A fold in cloth of that tone. */

@@ -36,7 +36,7 @@ export const SUIT_THEMES: Record<number, Theme> = {
   2100074: ['purple', 'gold', 'rose', 'diamond', 'diamonds'],
   2100075: ['lime', 'white', 'mint', 'bell', 'plain'],
   2100076: ['ivory', 'sky', 'night', 'moon', 'ombre'],
-  2100077: ['coral', 'ivory', 'silver', 'flame', 'ombre'],
+  2100077: ['coral', 'ivory', 'red', 'flame', 'ombre'],
   2100078: ['navy', 'gold', 'honey', 'star', 'motif'],
   2100081: ['orange', 'white', 'red', 'paw', 'plain'],
   2100082: ['sky', 'coral', 'brown', 'drop', 'dots'],

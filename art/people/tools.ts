@@ -34,7 +34,7 @@ export const TOOLS = {
     (look) =>
       cord('M0 22 V-84', look.trim, 4) +
       bow(0, -70, look.main, 0.4) +
-      charm(look, 0, -98, 2.4, gold) +
+      charm(look, 0, -98, 2.4, look.mark ?? gold) +
       sparkle(28, -116) +
       sparkle(-22, -126, 5),
   ),

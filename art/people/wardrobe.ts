@@ -5,7 +5,7 @@ import * as face from './face';
 import { HAIRDOS } from './hair';
 import { HATS } from './hats';
 import { ANKLETS, BELTS, EARRINGS, FACE_PIECES, HAND_PIECES, NECKLACES } from './jewellery';
-import { type Cut, type Look, lookOf, type Weave } from './look';
+import { type Cut, type Look, lookOf, type Theme, type Weave } from './look';
 import type { MotifName } from './motifs';
 import { backdrop, MOUNTS, stage } from './scenery';
 import { SHOES } from './shoes';
@@ -77,17 +77,19 @@ function told<T extends string>(name: string, words: Words<T>, otherwise: T): T 
   return (Object.keys(words) as T[]).find((choice) => words[choice]?.test(name)) ?? otherwise;
 }
 
+/** The colours that names tell, and not those that are only part of a word, such as pollen or celadon. */
 const DYE_WORDS: Words<DyeName> = {
-  pink: /粉/,
+  pink: /(?<![花鳞])粉/,
   red: /红/,
   blue: /蓝/,
   purple: /紫/,
   black: /黑/,
-  gold: /金/,
-  white: /白/,
-  green: /绿/,
-  teal: /青/,
-  orange: /橙/,
+  gold: /(?<!烫)金(?![绣发])/,
+  silver: /银(?!河)/,
+  white: /白(?!露)/,
+  green: /绿(?!洲)|翠/,
+  teal: /青莲/,
+  orange: /橙|橘/,
   brown: /棕/,
 };
 const MOTIF_WORDS: Words<MotifName> = {
@@ -138,23 +140,30 @@ const MOUTH_WORDS: Words<face.MouthKind> = {
   tongue: /舌/,
 };
 
-/** The look that the words of a name tell, for what belongs to no suit. */
-function lookOfName(name: string, quality: number, chance: Chance): Look {
+/** What the words of a name tell of a piece that belongs to no suit. */
+function themeOfName(name: string, chance: Chance): Theme {
   const main = told(name, DYE_WORDS, chance.pick(Object.keys(DYES) as DyeName[]));
   const accent = main === 'white' ? 'pink' : main === 'pink' ? 'rose' : 'ivory';
-  return lookOf(
-    [main, accent, 'brown', told(name, MOTIF_WORDS, 'flower'), told(name, WEAVE_WORDS, 'plain')],
-    quality,
-  );
+  return [main, accent, 'brown', told(name, MOTIF_WORDS, 'flower'), told(name, WEAVE_WORDS, 'plain')];
+}
+
+/** The look of its suit, but for a colour that its own name tells. */
+function lookOfPiece({ name, suitId, quality }: ClothesRow, chance: Chance): Look {
+  const theme = SUIT_THEMES[suitId] ?? themeOfName(name, chance);
+  const [main, accent, ...rest] = theme;
+  const named = told<DyeName | ''>(name, DYE_WORDS, '');
+  if (!named) return lookOf(theme, quality);
+  const look = lookOf([named, named === accent ? main : accent, ...rest], quality);
+  const markIsNamed = MOTIF_WORDS[look.motif]?.test(name[name.search(DYE_WORDS[named]!) + 1]);
+  return { ...look, isNamed: true, mark: markIsNamed ? look.main : undefined };
 }
 
 /** What a piece of clothing shows on a figure. Any id gives a piece, in the catalogue or not. */
 export function clothes(id: number): Parts {
   const row = clothesRow(id);
-  const { name, kind, sex, suitId, quality } = row;
+  const { name, kind, sex } = row;
   const chance = new Chance(`piece${id}`);
-  const theme = SUIT_THEMES[suitId];
-  const look = theme ? lookOf(theme, quality) : lookOfName(name, quality, chance);
+  const look = lookOfPiece(row, chance);
   switch (kind) {
     case KIND.head:
       return { head: face.head() };
