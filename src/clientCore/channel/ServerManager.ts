@@ -17,8 +17,10 @@ import { ChannelConfig } from './ChannelConfig';
 
 declare module '#core/event/EventManager' {
   interface GlobalEvents {
-    /** Pushes or replies have been missed, or a day has begun: stores and open screens ask anew. */
+    /** Pushes or replies have been missed, so stores and open screens ask anew. */
     news_missed: [];
+    /** Whatever counts by the day or the fortnight may have begun anew. */
+    day_began: [];
     /** A new connection is about to close all screens. Whoever holds what is not saved yet saves or keeps it. */
     screens_lost: [];
     start_get_server_time: [];
@@ -180,7 +182,7 @@ export class ServerManager {
     setServerClock(SvrNowTime);
     const before = ServerManager.today;
     ServerManager.today = dayOf(serverTime());
-    if (before !== undefined && before !== ServerManager.today) EventManager.event('news_missed');
+    if (before !== undefined && before !== ServerManager.today) EventManager.event('day_began');
   }
 
   private static onError(error: pb.sc_notify_error): void {

@@ -57,7 +57,7 @@ export class FriendHomeMainUI extends MainInterface<FriendHomeView> {
     onClick(btnFriend, this, () => this.openScreen('friends.FriendMainModule'));
     onClick(mcShowMoreInfo, this, () => this.openScreen('friendHomeMsg.FriendHomeMsgModule'));
     onClick(mcLike, this, this.like);
-    EventManager.on('news_missed', this, this.checkLike);
+    EventManager.on('day_began', this, this.checkLike);
   }
 
   private openScreen(name: ModuleName): void {

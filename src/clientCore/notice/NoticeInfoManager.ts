@@ -40,7 +40,8 @@ export class NoticeInfoManager {
     ServerManager.onReturn(owner.catchUp);
     UntoldGoods.setUp();
     EventManager.on('news_missed', owner, owner.askForLevels);
-    EventManager.on('news_missed', RedPoint, RedPoint.refreshAll);
+    for (const event of ['news_missed', 'day_began'] as const)
+      EventManager.on(event, RedPoint, RedPoint.refreshAll);
   }
 
   private static onItems({ items }: pb.sc_item_change_notify): void {

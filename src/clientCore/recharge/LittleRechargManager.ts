@@ -28,7 +28,7 @@ export class LittleRechargManager {
   async setup(): Promise<void> {
     EventManager.on(globalEvent.ERROR_CODE, this, this.onRefusal);
     EventManager.on('product_delivered', this, this.onDelivery);
-    EventManager.on('news_missed', this, this.load);
+    for (const event of ['news_missed', 'day_began'] as const) EventManager.on(event, this, this.load);
     await this.load();
   }
 

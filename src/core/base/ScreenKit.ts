@@ -52,6 +52,12 @@ export class ScreenKit extends Sprite {
     BC.addEvent(this, EventManager, name, this, handler);
   }
 
+  /** Runs when what counts by the day may be out of date: news have been missed, or a day has begun. */
+  onStale(refresh: () => unknown): void {
+    this.onEvent('news_missed', refresh);
+    this.onEvent('day_began', refresh);
+  }
+
   /**
    * Gives the work's result, unless the screen has closed or was opened anew meanwhile: then it fails silently, so
    * that the lines after it do not run. What must happen in any case, to a store or a reward, belongs in the work.

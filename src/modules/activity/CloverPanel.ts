@@ -63,7 +63,7 @@ export class CloverPanel extends viewOf(CloverPanelUI) {
 
   override addEventListeners(): void {
     for (const [claim, { button }] of this.cards.entries()) this.onClick(button, () => this.onGet(claim));
-    this.onEvent('news_missed', this.load);
+    this.onStale(this.load);
   }
 
   private async load(): Promise<void> {

@@ -87,7 +87,7 @@ export class SevenChallangePanel extends viewOf(SevenChallangeUI) {
     this.onClick(this.btnNext, () => this.onDayPage(1));
     this.onEvent(globalEvent.TASK_STATE_CHANGE, this.onTaskChange);
     this.onEvent(globalEvent.ITEM_BAG_CHANGE, this.showPoints);
-    this.onEvent('news_missed', () => this.wait(this.loadStatus()).then(() => this.showTasks()));
+    this.onStale(() => this.wait(this.loadStatus()).then(() => this.showTasks()));
     this.imgIcon_0.on(Events.MOUSE_DOWN, this, () => this.showTip(0));
     this.imgIcon_1.on(Events.MOUSE_DOWN, this, () => this.showTip(1));
     BC.addEvent(this, stage, Events.MOUSE_UP, this, () => this.showTip());

@@ -36,7 +36,7 @@ export class AdvMwlPanel {
       render: (cell, chapter: Chapter) => this.drawChapter(cell, chapter),
       onTap: ({ chapter_id }) => this.openChapter(chapter_id),
     });
-    view.onEvent('news_missed', () => view.visible && this.show());
+    view.onStale(() => view.visible && this.show());
     view.onClick(view.btnLeft, () => this.showFrom((Math.ceil(this.first / PAGE) - 1) * PAGE));
     view.onClick(view.btnRight, () => this.showFrom((Math.floor(this.first / PAGE) + 1) * PAGE));
   }

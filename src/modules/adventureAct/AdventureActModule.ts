@@ -44,7 +44,7 @@ export class AdventureActModule extends viewOf(AdventureActModuleUI) {
   }
 
   override addEventListeners(): void {
-    this.onEvent('news_missed', this.catchUp);
+    this.onStale(this.catchUp);
   }
 
   override popupOver(): void {

@@ -84,7 +84,7 @@ export class CommonShopModule extends viewOf(CommonShopModuleUI) {
   override addEventListeners(): void {
     this.onClick(this.btnClose, this.destroy);
     this.everySecond(() => this.list.refresh());
-    this.onEvent('news_missed', this.loadBought);
+    this.onStale(this.loadBought);
   }
 
   override popupOver(): void {

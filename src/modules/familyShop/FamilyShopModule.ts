@@ -37,7 +37,7 @@ export class FamilyShopModule extends viewOf(FamilyShopModuleUI) {
 
   override addEventListeners(): void {
     this.onClick(this.btnClose, this.destroy);
-    this.onEvent('news_missed', () => this.wait(this.getLimit()).then(() => this.list.refresh()));
+    this.onStale(() => this.wait(this.getLimit()).then(() => this.list.refresh()));
     this.everySecond(() => this.tabs.index === TIMELIMIT && this.showShelf());
   }
 

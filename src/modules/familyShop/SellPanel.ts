@@ -47,7 +47,7 @@ export class SellPanel extends viewOf(SellPanelUI) {
     this.onClick(this.btnAdd, () => this.setCount(this.count + 1));
     this.onClick(this.btnReduce, () => this.setCount(this.count - 1));
     this.onClick(this.btnBuy, this.buy);
-    this.onEvent('news_missed', () => this.wait(this.loadBought()).then(() => this.setCount(this.count)));
+    this.onStale(() => this.wait(this.loadBought()).then(() => this.setCount(this.count)));
   }
 
   override initOver(): void {

@@ -95,7 +95,7 @@ export class FlowerPetModule extends viewOf(FlowerPetModuleUI) {
     this.onEvent(globalEvent.ITEM_BAG_CHANGE, this.showCookies);
     this.onEvent(globalEvent.FLOWER_PET_CHANGE, this.onExperience);
     this.onEvent(globalEvent.FLOWER_PET_VIP_CHANGE_NOTICE, this.onCard);
-    this.onEvent('news_missed', () => this.wait(this.loadState()).then(() => this.showPet()));
+    this.onStale(() => this.wait(this.loadState()).then(() => this.showPet()));
   }
 
   override initOver(): void {

@@ -71,6 +71,7 @@ export class LuckyDrawActivityModule extends viewOf(LuckyDrawActivityModuleUI) {
     this.on(Events.MOUSE_DOWN, this, (press: SpriteEvent) => this.showcase.watchSwipe(this, press));
     BC.addEvent(this, this.cheapBuyPanel, CHEAP_PACKAGE_BUY_SUCC, this, this.checkBuyCheapReward);
     this.onEvent('event_windows_told', this.showActivityTime);
+    this.onStale(this.showActivityTime);
     timer.loop(TICK_MS, this, this.tickShowcase);
   }
 

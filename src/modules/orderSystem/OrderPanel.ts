@@ -56,7 +56,7 @@ export class OrderPanel extends viewOf(OrderModuleUI) {
     this.onClick(this.taskPanel.accept, this.onComplete);
     this.onClick(this.taskPanel.refresh, this.onRefreshOneClick);
     this.onClick(this.waitPanel.btnSpeedUp, () => this.change(() => this.model.speedUp(this.selected!)));
-    this.onEvent('news_missed', () => this.change(() => this.model.load()));
+    this.onStale(() => this.change(() => this.model.load()));
     timer.loop(TICK_MS, this, this.tick);
     this.setSelectAndRightPanel();
   }

@@ -48,7 +48,7 @@ export class RebateModule extends viewOf(RabateModuleUI) {
     this.onClick(this.btnBuy, () => RechargeManager.buy(SHOP_ID));
     this.onClick(this.btnGetRwd, this.claim);
     this.onEvent('product_delivered', this.redraw);
-    this.onEvent('news_missed', () => this.wait(this.loadStates()).then(() => this.redraw()));
+    this.onStale(() => this.wait(this.loadStates()).then(() => this.redraw()));
     for (const [day, detail] of this.details.entries())
       this.onClick(detail, () => ModuleManager.open('rewardDetail.PreviewModule', rowOf(day).showpiece));
   }

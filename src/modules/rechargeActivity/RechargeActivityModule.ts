@@ -60,7 +60,7 @@ export class RechargeActivityModule extends viewOf(RechargeActivityModuleUI) {
     this.onClick(this.btnClose, this.destroy);
     for (const tab of TABS) this.onClick(this[`btnTabHide_${tab}`], () => this.onTabClick(tab));
     this.onEvent('RECHARGE_ACTIVITY_GET_REWARD', this.refreshRechargeInfo);
-    this.onEvent('news_missed', this.catchUp);
+    this.onStale(this.catchUp);
   }
 
   override popupOver(): void {

@@ -45,9 +45,7 @@ export class SellStoreModule extends viewOf(SellStoreUI) {
     this.onClick(this.btnClothChange, this.showClothChange);
     this.onEvent('EV_NEED_CHANGE_CLOTH', this.dressDoll);
     this.onEvent(globalEvent.USER_CHANGE_CLOTH, this.dressDoll);
-    this.onEvent('news_missed', () =>
-      this.wait(xls.reload('clothStore')).then(() => this.model.readOffers()),
-    );
+    this.onStale(() => this.wait(xls.reload('clothStore')).then(() => this.model.readOffers()));
     guide.answer(this, 'sellStoreModule', (name) =>
       name === 'btnSure' ? this.cartPanel?.btnSure : this.clothPanel?.guideTarget(name),
     );

@@ -43,7 +43,7 @@ export class ShopModule extends viewOf(ShopModuleUI) {
       tab.on(Events.CLICK, this, guide.did, ['clickShopModuleTab']);
     this.success.on(CLOSE_BY_PUT, this, this.closeByPut);
     this.onEvent(SHOP_BUY_SUCC, this.showBuyReward);
-    this.onEvent('news_missed', this.getInfo);
+    this.onStale(this.getInfo);
     this.onEvent(SHOP_SHOW_ITEM_INFO_TIPS, this.showInfoTips);
     this.onEvent(SHOP_HIDE_ITEM_INFO_TIPS, () => this.tip.removeSelf());
     guide.answer(this, 'shopModule', (name) => this.findGuideHoleInfo(name));

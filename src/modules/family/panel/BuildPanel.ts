@@ -32,7 +32,7 @@ export class BuildPanel extends viewOf(BuildPanelUI) {
     this.onEvent(FamilyConstant.DONATE_COMPLETE, this.refreshBuilds);
     this.onEvent(globalEvent.UPDATE_FAMILY_BUILD, this.refreshBuilds);
     this.onEvent(globalEvent.SYN_POST_CHANAGE, this.showSelected);
-    this.onEvent('news_missed', () => this.wait(family.loadInfo()).then(() => this.showSelected()));
+    this.onStale(() => this.wait(family.loadInfo()).then(() => this.showSelected()));
   }
 
   override initOver(): void {

@@ -33,7 +33,7 @@ export class DonatePanel extends viewOf(DonatePanelUI) {
   override addEventListeners(): void {
     this.onClick(this.btnClose, () => DialogMgr.ins.close(this));
     this.onEvent(FamilyConstant.DONATE_COMPLETE, this.updateView);
-    this.onEvent('news_missed', () => this.wait(FamilyMgr.ins.loadInfo()).then(() => this.updateView()));
+    this.onStale(() => this.wait(FamilyMgr.ins.loadInfo()).then(() => this.updateView()));
   }
 
   override initOver(): void {
