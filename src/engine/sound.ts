@@ -15,14 +15,22 @@ const firstTap = new Promise<void>((resolve) => {
   // browser stops the sound until another tap.
   const onTap = () => {
     tapped = true;
-    // At the rate of the instruments a piece takes half the memory, and a loop has no seam.
-    context ??= new AudioContext({ sampleRate: RATE });
-    if (!document.hidden) void context.resume();
+    wake();
     resolve();
   };
   for (const moment of ['pointerdown', 'pointerup', 'touchend', 'keydown'])
     window.addEventListener(moment, onTap, true);
 });
+
+function wake(): void {
+  try {
+    // At the rate of the instruments a piece takes half the memory, and a loop has no seam.
+    context ??= new AudioContext({ sampleRate: RATE });
+    if (!document.hidden) void context.resume();
+  } catch {
+    // Whoever has turned sound off in the browser plays in silence.
+  }
+}
 
 document.addEventListener('visibilitychange', () => {
   if (document.hidden) void context?.suspend();
@@ -145,7 +153,7 @@ export class SoundChannel {
     if (!tapped && this.group === effects) return this.stop();
     this.buffer = await this.group.get(this.url);
     await firstTap;
-    if (this.buffer) this.start();
+    if (this.buffer && context) this.start();
     else this.stop();
   }
 
