@@ -7,18 +7,20 @@ import { beanCoin, likeness } from './likeness';
 import { blossom, loosePetal, type Species, species } from './nature/blossoms';
 import { seedBag } from './nature/flower';
 import { elementHue, FIRST_SUIT, fairy, inSuit, role, sexOf } from './people/cast';
+import { SKIN } from './people/draw';
 import { head as bareHead, LIDS, mouth } from './people/face';
 import { HAIRDOS } from './people/hair';
-import { lookOf } from './people/look';
+import { FACE_PIECES } from './people/jewellery';
+import { type Cut, lookOf } from './people/look';
 import { monster } from './people/monster';
 import { outfit, person } from './people/person';
 import { assemble, type Parts } from './people/slots';
-import { clothes } from './people/wardrobe';
+import { clothes, cutOf } from './people/wardrobe';
 import { building, greatTree } from './places/building';
 import { decoration } from './places/decoration';
 import { pooled, subjectOf } from './subjects';
 import { clipped, type Drawing, disc, nested, place, shape, sticker, stroke } from './svg';
-import { fieldsOf, nameOf } from './tables';
+import { clothesRow, fieldsOf, nameOf } from './tables';
 
 /** What stands for a thing, in any size: elements and the square of them to show. */
 export interface Emblem {
@@ -101,7 +103,12 @@ function recipe(id: number, colours: string[], line: string): Emblem {
 }
 
 const FACE = [66, 18, 268, 268] as const;
-const LOWER_FACE = [173, 183, 54, 54] as const;
+
+/** Where a face is looked at closely, since what lies there is small. */
+const BROW = [125, 126, 72, 72] as const;
+const MOUTH = [172, 190, 56, 56] as const;
+const BETWEEN_BROWS = [168, 116, 64, 64] as const;
+const CHEEK = [216, 164, 66, 66] as const;
 
 /** A part of a figure. Hair and wings reach beyond it, so it is cut round. */
 function cutRound(body: string, view: Emblem['view']): Emblem {
@@ -109,6 +116,13 @@ function cutRound(body: string, view: Emblem['view']): Emblem {
   const radius = side / 2;
   return { body: clipped(body, disc(x + radius, y + radius, radius, '#000')), view };
 }
+
+/** What is worn in a face but would be lost on a whole head, and where it lies. */
+const SMALL_IN_FACES = new Map<Cut | undefined, Emblem['view']>([
+  [FACE_PIECES.sticker, CHEEK],
+  [FACE_PIECES.freckles, CHEEK],
+  [FACE_PIECES.mark, BETWEEN_BROWS],
+]);
 
 /** Head and shoulders. */
 const bust = (body: string) => cutRound(body, FACE);
@@ -138,17 +152,26 @@ function flowerGift(id: number, name: string): Emblem {
 /** The head of a doll that dreams, without hair. */
 const dreamer = (): Parts => ({ head: bareHead(), lids: LIDS, mouth: mouth('smile') });
 
+/** A round piece of skin, with what lies on it. */
+function closeUp(parts: Parts, view: Emblem['view']): Emblem {
+  const [x, y, side] = view;
+  const radius = side / 2;
+  const skin = disc(x + radius, y + radius, radius, [SKIN.light, SKIN.base]);
+  return cutRound(skin + assemble(parts), view);
+}
+
 /** A piece of clothing by itself. Of small pairs one is enough; hair and what is worn in the face show on a head. */
 export function garment(id: number): Emblem {
   const parts = clothes(id);
+  const area = SMALL_IN_FACES.get(cutOf(clothesRow(id))) ?? (parts.brows && BROW);
+  if (area) return closeUp({ lids: `<g opacity=".35">${LIDS}</g>`, ...parts }, area);
+  if (parts.mouth) return closeUp(parts, MOUTH);
   if (parts.hairFront) return trimmed(assemble({ ...dreamer(), ...parts }));
   if (parts.glasses) {
     // So pale that the piece is what is seen.
     const look = lookOf(['white', 'white', 'silver', 'flower', 'plain'], 0);
     return trimmed(assemble({ ...dreamer(), ...outfit(look, [HAIRDOS.bob]), ...parts }));
   }
-  // Big by itself, a mouth would be a moustache on the face that it is shown on.
-  if (parts.mouth) return { body: parts.mouth, view: LOWER_FACE };
   return trimmed(parts.earring ?? parts.bracelet ?? parts.anklet ?? assemble(parts));
 }
 
