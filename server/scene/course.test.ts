@@ -125,7 +125,7 @@ function watchWave(course: Course, watcher: Watcher, whim: Dice): pb.attack_resu
 test('whoever steps in whenever, what was shown is what the server holds', () => {
   const watcher = new Watcher();
   const ends = new Set<number>();
-  for (let luck = 1; luck <= 120; luck++) {
+  for (let luck = 3; luck <= 360; luck += 3) {
     const whim = { luck };
     const course = anyCourse(whim);
     watcher.place(course.field.fighters);
