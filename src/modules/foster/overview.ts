@@ -24,9 +24,13 @@ export function triangleOf(role: RoleInfo): number[] {
     [DEFENCE, standardDefense],
     [ATTACK, standardAttack],
   ];
-  return axes.flatMap(([attribute, standard], index) => {
-    const length = Math.min((STANDARD_REACH * role.getAttrInfo(attribute).base) / standard, FARTHEST);
+  const reaches = axes.map(
+    ([attribute, standard]) => (STANDARD_REACH * role.getAttrInfo(attribute).base) / standard,
+  );
+  // Whoever has outgrown the standards still shows what they are better at.
+  const fit = Math.min(1, FARTHEST / Math.max(...reaches));
+  return reaches.flatMap((reach, index) => {
     const angle = Math.PI * ((2 / 3) * index - 1 / 2);
-    return [Math.cos(angle) * length, Math.sin(angle) * length];
+    return [Math.cos(angle) * reach * fit, Math.sin(angle) * reach * fit];
   });
 }
