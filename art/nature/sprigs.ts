@@ -31,6 +31,23 @@ const herb = () =>
   leaf(62, 34, 24, 0.62) +
   leaf(58, 38, -40, 0.6);
 
+/** An ear of grain that grows upwards from the place, on the stalk that carries it. */
+const ear = (x: number, y: number, rotate: number) => {
+  const grain = solid('M0 0 C-9 -6 -9 -17 0 -24 C9 -17 9 -6 0 0 Z', 'yellow');
+  const rows = [0, -13, -26].flatMap((high) =>
+    [-36, 36].map((lean) => place(grain, { x: lean / 9, y: high, rotate: lean })),
+  );
+  return place(rows.join('') + place(grain, { y: -36 }), { x, y, rotate });
+};
+
+const grain = () =>
+  stem('M50 94 C44 76 34 64 25 52 M50 94 V46 M50 94 C56 76 66 64 75 52') +
+  leaf(46, 92, -62, 0.74) +
+  leaf(54, 92, 62, 0.74) +
+  ear(25, 56, -24) +
+  ear(75, 56, 24) +
+  ear(50, 50, 0);
+
 const tulip = () =>
   stem('M50 50 V94') +
   leaf(49, 94, -38, 0.86) +
@@ -73,6 +90,7 @@ const cherryBlossom = () => {
 export const SPRIGS: Record<string, () => string> = {
   seedling,
   herb,
+  'sheaf-of-rice': grain,
   tulip,
   sunflower,
   blossom: () => place(BLOSSOMS.round(TONES.purple), { x: 50, y: 54, scale: 1.02 }),
