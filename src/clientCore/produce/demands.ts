@@ -1,12 +1,20 @@
 import { StringUtils } from '#core/util/StringUtils';
+import type { HTMLDivElement } from '#engine/HTMLDivElement';
 
 /** How what is asked of the player reads: brown, and red where it falls short. */
 export const BROWN = '#805329';
 const SHORT = '#f9606e';
 
 /** "held/asked" as rich text. */
-export function heldOfAsked(held: number, asked: number, shortColour = SHORT): string {
+function heldOfAsked(held: number, asked: number, shortColour = SHORT): string {
   return StringUtils.getColorText2([held, held >= asked ? BROWN : shortColour, `/${asked}`, BROWN]);
+}
+
+/** Writes "held/asked" into a line of that letter size, and smaller where the numbers are too long for it. */
+export function writeHeldOfAsked(line: HTMLDivElement, held: number, asked: number, fontSize: number): void {
+  line.fontSize = fontSize;
+  line.innerHTML = heldOfAsked(held, asked);
+  while (line.lines.length > 1) line.fontSize--;
 }
 
 /** "text(held/asked)" as rich text. */

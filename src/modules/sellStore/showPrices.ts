@@ -8,8 +8,8 @@ import { SellStoreModel, type StoreEntry } from './SellStoreModel';
 
 type PriceBox = ViewOf<typeof PriceRenderUI>;
 
-/** How far from the middle of its cell the first price stands, alone and beside a second one. */
-const [ALONE, BESIDE] = [6, 35];
+/** Between two prices. */
+const GAP = 12;
 /** How far a price sinks that has no former price under it. */
 const SINK = 10;
 
@@ -19,7 +19,6 @@ export function showPrices(
   { clothId, cost }: StoreEntry,
 ): void {
   const prices = SellStoreModel.instance.calcuFinalPriceById(clothId);
-  cell.boxPrice_0.centerX = prices.length > 1 ? BESIDE : ALONE;
   for (const [index, box] of [cell.boxPrice_0, cell.boxPrice_1].entries()) {
     const price = prices[index];
     box.visible = price !== undefined;
@@ -30,6 +29,18 @@ export function showPrices(
     box.imgDiscount.width = box.txtOriPrice.width + 4;
     box.boxOriPrice.visible = price.v2 !== cost[index].v2;
     box.imgIcon.y = box.txtPrice.y = box.boxOriPrice.visible ? 0 : SINK;
+    const former = box.boxOriPrice.visible ? box.txtOriPrice.x + box.txtOriPrice.width : 0;
+    box.width = Math.max(box.txtPrice.x + box.txtPrice.width, former);
+  }
+  centre([cell.boxPrice_1, cell.boxPrice_0].filter(({ visible }) => visible));
+}
+
+/** Puts boxes side by side round the middle of their cell, as wide as their numbers are. */
+function centre(boxes: readonly PriceBox[]): void {
+  let x = -boxes.reduce((sum, { width }) => sum + width + GAP, -GAP) / 2;
+  for (const box of boxes) {
+    box.centerX = x + box.width / 2;
+    x += box.width + GAP;
   }
 }
 

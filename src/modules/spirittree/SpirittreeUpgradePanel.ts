@@ -3,7 +3,7 @@ import { ItemsInfo } from '#clientCore/data/ItemsInfo';
 import { LocalInfo } from '#clientCore/data/LocalInfo';
 import { DialogMgr } from '#clientCore/frame/DialogMgr';
 import { BuildQueueManager } from '#clientCore/produce/BuildQueueManager';
-import { demandText, heldOfAsked, markOf } from '#clientCore/produce/demands';
+import { demandText, markOf, writeHeldOfAsked } from '#clientCore/produce/demands';
 import { globalEvent } from '#core/event/globalEvent';
 import * as net from '#core/net/net';
 import { StringUtils } from '#core/util/StringUtils';
@@ -23,7 +23,7 @@ const periodText = (level: number) => StringUtils.getDateStr(periodAt(level));
 function showNeed(cell: ViewOf<typeof UpgradeItemRenderUI>, { v1: id, v2: asked }: xls.pair): void {
   cell.imgFrame.skin = ItemsInfo.getItemIconBg(id);
   cell.imgIcon.skin = id === ELF_ENERGY ? 'spirittree/1600001.png' : ItemsInfo.getItemIconUrl(id);
-  cell.txtnum.innerHTML = heldOfAsked(heldOf(id), asked);
+  writeHeldOfAsked(cell.txtnum, heldOf(id), asked, 20);
   ToolTip.addTips(cell.imgFrame, { id });
 }
 

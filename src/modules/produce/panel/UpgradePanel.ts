@@ -4,7 +4,7 @@ import { LocalInfo } from '#clientCore/data/LocalInfo';
 import { DialogMgr } from '#clientCore/frame/DialogMgr';
 import type { MapItemInfo } from '#clientCore/map/MapItemInfo';
 import { BuildingUpgradeConf } from '#clientCore/produce/BuildingUpgradeConf';
-import { demandText, heldOfAsked, markOf } from '#clientCore/produce/demands';
+import { demandText, markOf, writeHeldOfAsked } from '#clientCore/produce/demands';
 import * as pathConfig from '#core/res/pathConfig';
 import { StringUtils } from '#core/util/StringUtils';
 import { type ViewOf, viewOf } from '#core/view/viewOf';
@@ -101,5 +101,5 @@ export class UpgradePanel extends viewOf(UpgradePanelUI) {
 function showCostCell(cell: ViewOf<typeof UpgradeItemRenderUI>, { v1: id, v2: asked }: xls.pair): void {
   cell.imgFrame.skin = ItemsInfo.getItemIconBg(id);
   cell.imgIcon.skin = id === ELF_ENERGY ? 'produce/1600001.png' : ItemsInfo.getItemIconUrl(id);
-  cell.txtnum.innerHTML = heldOfAsked(ItemsInfo.getItemNum(id), asked);
+  writeHeldOfAsked(cell.txtnum, ItemsInfo.getItemNum(id), asked, 18);
 }

@@ -12,7 +12,7 @@ export const UpgradeItemRenderUI = {
     { type: 'Image', props: { var: 'imgIcon', x: 31, y: 9, width: 66, height: 66 } },
     {
       type: 'HTMLDivElement',
-      props: { var: 'txtnum', x: -16, y: 88, width: 160, align: 'center', fontSize: 18 },
+      props: { var: 'txtnum', y: 88, width: 128, align: 'center', fontSize: 18 },
     },
   ],
 } as const satisfies ViewDescription;
