@@ -14,9 +14,10 @@ import folk from './familyFolk';
 import members, { invitationsOf } from './familyMembers';
 import orders from './familyOrder';
 import shop from './familyShop';
+import { goodsLevel } from './gardens/goodsLevel';
 import guide from './guide';
 import { isGuided } from './guide/pupil';
-import { allMaterials, count, FAIRY_BEANS, give, LEAVES, take } from './item';
+import { allMaterials, count, EXPERIENCE, FAIRY_BEANS, give, LEAVES, take } from './item';
 import neighbours from './neighbours';
 
 const CONTRIBUTION = 9900010;
@@ -119,11 +120,16 @@ const openOrders = () =>
   orders.handlers!.get_family_order_info!(world, player, new pb.cs_get_family_order_info())!;
 const orderNews = () => told.filter(([, news]) => news instanceof pb.sc_family_order_notify);
 
-test('a week has seventy orders, and Monday brings new ones', () => {
-  found();
+test('a week has seventy orders for what somebody in the family can make, and Monday brings new ones', () => {
+  found().buildings[BaseBuild.TREE].donate = 1e7;
+  take(world, player, [{ id: EXPERIENCE, cnt: count(player, EXPERIENCE) }]);
   for (let left = 70; left > 0; left--) {
     const open = openOrders().order!;
     expect(open).toHaveLength(Math.min(3, left));
+    const asked = open.flatMap(({ orderItemInfo }) =>
+      orderItemInfo!.map(({ itemId }) => goodsLevel(itemId!)),
+    );
+    expect(Math.max(...asked)).toBeLessThanOrEqual(10);
     orders.handlers!.del_family_order!(
       world,
       player,

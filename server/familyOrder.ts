@@ -2,14 +2,18 @@ import { pb } from '#pb';
 import { between, drawByWeight } from '#rules/chance';
 import { weekOf } from '#rules/day';
 import { BaseBuild, CONTRIBUTION } from '#rules/family';
+import { levelOf } from './account';
 import { feature } from './core/feature';
 import { GameError, REFUSED } from './core/GameError';
-import { row, table } from './core/tables';
+import { row, tableRows } from './core/tables';
 import { type Player, playerData, type World, worldRecords } from './core/World';
 import { type Family, familyOf, familyWith, levelOfBuilding, membersOf } from './family/register';
+import { goodsLevel } from './gardens/goodsLevel';
 import { costWithLeaves, give, type Item, take, toItems } from './item';
 
 const OPEN_ORDERS = 3;
+/** Families are for players from this level on. */
+const LEAST_LEVEL = row('systemTable', 17)!.unlockRequire.v2;
 
 interface Order {
   gettime: number;
@@ -30,16 +34,22 @@ const books = worldRecords<Book>('familyOrders');
 /** What a player has delivered in the last week that saw any: with several families no more than with one. */
 const deliveries = playerData('familyDeliveries', () => ({ week: 0, count: 0 }));
 
-/** Fills the open places, as far as the week has orders left. Gives the new ones. */
+/** The level of the member who has come farthest. */
+const levelWithin = (world: World, family: Family) =>
+  world.survey(() => Math.max(LEAST_LEVEL, ...membersOf(world, family).map(levelOf)));
+
+/** Fills the open places, as far as the week has orders left. Somebody in the family can make what they ask for. */
 function deal(world: World, family: Family, book: Book): Order[] {
   const level = levelOfBuilding(family, BaseBuild.TREE);
+  const ability = levelWithin(world, family);
+  const offered = tableRows('familyOrder').filter(
+    ({ needBuildingLevel, foundationContent }) =>
+      needBuildingLevel <= level && foundationContent.every((id) => goodsLevel(id) <= ability),
+  );
   const wanted = Math.min(OPEN_ORDERS, row('family', 1)!.orderNum - book.finishCnt);
   const before = book.orders.length;
   while (book.orders.length < wanted) {
-    const rows = [...table('familyOrder').values()].filter(
-      ({ orderId, needBuildingLevel }) =>
-        needBuildingLevel <= level && !book.orders.some((open) => open.orderId === orderId),
-    );
+    const rows = offered.filter(({ orderId }) => !book.orders.some((open) => open.orderId === orderId));
     const { orderId, npcDialogue, foundationContent, itemVolume } = drawByWeight(
       rows,
       (each) => each.orderWeight,

@@ -2,8 +2,9 @@ import { expect, test } from 'vitest';
 import type { ExploreMap } from '#rules/adventureMission';
 import { FRUITS } from '#rules/familyActivity';
 import { row, tableRows } from '../core/tables';
+import { goodsLevel } from '../gardens/goodsLevel';
 import { kindOf } from '../item';
-import { allDeals, firstLevels, obtainable, unexplainedColumns } from './deals';
+import { allDeals, obtainable, unexplainedColumns } from './deals';
 
 const deals = allDeals();
 const items = obtainable(deals);
@@ -23,12 +24,11 @@ test('all that something costs can be had without paying', () => {
 const SUITS_AHEAD = 2;
 
 test('nobody is asked for goods that can only be had at a later level', () => {
-  const levels = firstLevels(deals);
   const early = deals.flatMap(({ where, takes, level }) => {
     const latest = level && level + (where.startsWith('clothTemple') ? SUITS_AHEAD : 0);
     return takes
-      .filter((id) => latest && (levels.get(id) ?? 1) > latest)
-      .map((id) => `${where}, level ${level}, asks for ${id}, level ${levels.get(id)}`);
+      .filter((id) => latest && goodsLevel(id) > latest)
+      .map((id) => `${where}, level ${level}, asks for ${id}, level ${goodsLevel(id)}`);
   });
   expect(early).toEqual([]);
 });

@@ -1,5 +1,4 @@
 import { readdirSync, readFileSync } from 'node:fs';
-import { ITEM_KIND } from '#rules/map';
 import type { Row, Tables } from '#rules/tables';
 import { type Pair, row, rowsNamed, tableRows } from '../core/tables';
 import { RARE_KIND } from '../gardens/harvest';
@@ -56,7 +55,7 @@ const MEANINGS: Record<string, Columns | Columns[]> = {
   godTree: { gives: 'item itemMale repeatReward' },
   goldStage: { gives: 'successReward clearReward extraReward' },
   levelReward: { gives: 'reward rewardMale' },
-  manageBuildingFormula: { takes: 'material' },
+  manageBuildingFormula: { takes: 'material', gives: 'outputItem' },
   manageBuildingUpdate: { takes: 'item' },
   mapObject: { gives: 'reward' },
   miniGameBase: {
@@ -89,10 +88,7 @@ const levelIn = (conditions: readonly Pair[], ofPlayer = 1) =>
 const LEVELS: { [Name in keyof Tables]?: (line: Row<Name>) => number } = {
   clothTemple: ({ openRequire }) => levelIn(openRequire),
   familyClothStore: ({ openRequire }) => levelIn(openRequire, 2),
-  flowerPlant: ({ unlock }) => unlock,
-  mapObject: ({ mapId }) => row('map', mapId)!.mapLevel,
   randomTask: ({ eventId }) => row('random', eventId)!.precondition,
-  shop: ({ unlockConditions }) => levelIn(unlockConditions),
 };
 
 const ITEM_TABLES = [
@@ -145,16 +141,10 @@ function dealsOfTasks(): Deal[] {
   });
 }
 
-/** Workshops make their product, boxes give what they hold, and common flowers their rare kind. */
+/** Boxes give what they hold, and common flowers their rare kind. */
 function dealsOfThings(): Deal[] {
   const boxes = tableRows('itemBag').filter(({ rewards = [] }) => rewards.length > 0);
-  const workshops = tableRows('manageBuildingId').filter(({ type }) => type === ITEM_KIND.WORKSHOP);
   return [
-    ...workshops.map(({ buildingId, unlock1Formula }) => {
-      const { formulaId, material, outputItem } = row('manageBuildingFormula', unlock1Formula)!;
-      const takes = [buildingId, ...itemsIn(material)];
-      return { where: `manageBuildingFormula ${formulaId}`, takes, gives: [outputItem] };
-    }),
     ...boxes.map(({ itemId, rewards }) => ({ where: '', takes: [itemId], gives: itemsIn(rewards) })),
     ...tableRows('flowerPlant')!.map(({ flowerId, outputItem }) => ({
       where: `flowerPlant ${flowerId}`,
@@ -205,29 +195,6 @@ export function obtainable(deals: readonly Deal[]): Set<number> {
       if (takes.every((id) => items.has(id))) for (const id of gives) items.add(id);
   }
   return items;
-}
-
-/** Where goods come from whenever one likes, and not by luck or as a reward. */
-const SOURCES = /^(flowerPlant|manageBuildingFormula|mapObject|shop) /;
-
-/** The player's levels from which things can be had at such places. */
-export function firstLevels(deals: readonly Deal[]): Map<number, number> {
-  const sources = deals.filter(({ where, gives }) => SOURCES.test(where) && gives.length > 0);
-  const made = new Set(sources.flatMap(({ gives }) => gives));
-  const levels = new Map<number, number>();
-  const levelOf = (id: number) => levels.get(id) ?? (made.has(id) ? Number.POSITIVE_INFINITY : 1);
-  for (let hasChanged = true; hasChanged; ) {
-    hasChanged = false;
-    for (const { takes, gives, level = 1 } of sources) {
-      const first = Math.max(level, ...takes.map(levelOf));
-      for (const id of gives.filter((each) => first < levelOf(each) || !levels.has(each))) {
-        if (first === Number.POSITIVE_INFINITY) continue;
-        levels.set(id, first);
-        hasChanged = true;
-      }
-    }
-  }
-  return levels;
 }
 
 /** The columns that hold items with counts and have no meaning here yet. */

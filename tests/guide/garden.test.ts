@@ -19,6 +19,7 @@ test('guides 1 to 5: from the first walk to a larger garden', async () => {
   await pupil.follow('2-8');
   await player.tap('.makePanel.btnMake');
   await pupil.follow();
+  pupil.playUntil(5);
   await pupil.waitForLesson();
   expect([pupil.missed(1, 5), levelOf(saved), openedAreas(saved)]).toEqual([[], 5, [105]]);
 });
