@@ -17,8 +17,8 @@ const QUESTIONS = 400;
 /** What else the machine does spoils most of them, so the best one counts. The crowds take turns. */
 const WINDOWS = 15;
 const LIMIT_MS = 50;
-/** Where even few have to wait, the machine is to blame: then the crowd may take so many times as long. */
-const LIMIT = 5;
+/** Per cent of a core. */
+const LIMIT_BUSY = 50;
 
 interface Place {
   size: number;
@@ -30,12 +30,13 @@ interface Place {
   windows: number[];
 }
 
-/** For how many milliseconds the server's one thread has had a processor, which only Linux tells. */
-function busyMs({ pid }: ServerProcess): number {
+/** For how many milliseconds the server's one thread has had a processor, and waited for one. Only Linux tells. */
+function processorMs({ pid }: ServerProcess): number[] {
   try {
-    return Number.parseInt(readFileSync(`/proc/${pid}/schedstat`, 'utf8'), 10) / 1e6;
+    const [had, waited] = readFileSync(`/proc/${pid}/schedstat`, 'utf8').split(' ');
+    return [Number(had) / 1e6, Number(waited) / 1e6];
   } catch {
-    return Number.NaN;
+    return [Number.NaN, Number.NaN];
   }
 }
 
@@ -70,21 +71,15 @@ export async function measureCrowds(sizes = [FEW, MANY]): Promise<string[]> {
   const places: Place[] = [];
   try {
     for (const size of sizes) await gather(size, join(folder, String(size)), places);
-    const countsOf = ({ caller, server }: Place) => [caller.pushed.length, busyMs(server)];
+    const countsOf = ({ caller, server }: Place) => [caller.pushed.length, ...processorMs(server)];
     const [start, before] = [performance.now(), places.map(countsOf)];
     for (let window = 0; window < WINDOWS; window++)
       for (const { windows, caller } of places) windows.push(await slowestReply(caller));
     const seconds = (performance.now() - start) / 1000;
-    for (const [index, place] of places.entries()) {
-      const [notices, busy] = countsOf(place).map((count, each) => (count - before[index][each]) / seconds);
-      const { size, windows } = place;
-      windows.sort((a, b) => a - b);
-      console.log(
-        `${size} people on one map, who hear ${notices.toFixed()} notices a second: ` +
-          `p99 ${windows[0].toFixed(1)} ms at best and ${windows[WINDOWS >> 1].toFixed(1)} ms mostly, ` +
-          `${(busy / 10).toFixed(1)} % of a core, ${(busy / 10 / size).toFixed(3)} % for each`,
-      );
-    }
+    return places.flatMap((place, index) => {
+      const rates = countsOf(place).map((count, each) => (count - before[index][each]) / seconds);
+      return judge(place, rates);
+    });
   } finally {
     for (const { walkers, server } of places) {
       walkers.kill();
@@ -92,8 +87,24 @@ export async function measureCrowds(sizes = [FEW, MANY]): Promise<string[]> {
     }
     rmSync(folder, { recursive: true });
   }
-  const [few, many] = places.map(({ windows }) => windows[0]);
-  return many > Math.max(LIMIT_MS, few * LIMIT)
-    ? [`Among ${MANY} people on one map p99 may be at most ${LIMIT_MS} ms.`]
-    : [];
+}
+
+/** Takes how many notices a second each heard, and for how many milliseconds of it the server ran and waited. */
+function judge({ size, windows }: Place, [notices, ran, waited]: number[]): string[] {
+  windows.sort((a, b) => a - b);
+  const [best, usual] = [windows[0], windows[WINDOWS >> 1]];
+  const busy = ran / 10;
+  console.log(
+    `${size} people on one map, who hear ${notices.toFixed()} notices a second: ` +
+      `p99 ${best.toFixed(1)} ms at best and ${usual.toFixed(1)} ms mostly, ` +
+      `${busy.toFixed(1)} % of a core, ${(busy / size).toFixed(3)} % for each`,
+  );
+  const isKeptWaiting = waited > ran;
+  if (isKeptWaiting) console.log('  The machine is so busy that the server mostly waits: p99 is not judged.');
+  return [
+    ...(busy > LIMIT_BUSY ? [`${size} people on one map may take at most ${LIMIT_BUSY} % of a core.`] : []),
+    ...(best > LIMIT_MS && !isKeptWaiting
+      ? [`Among ${size} people on one map p99 may be at most ${LIMIT_MS} ms.`]
+      : []),
+  ];
 }
