@@ -172,7 +172,7 @@ export const BELTS = {
   leather: waist(
     /皮带/,
     (look) =>
-      cord(STRAP, DYES.cocoa, 10) +
+      cord(STRAP, look.isNamed ? look.main : DYES.cocoa, 10) +
       from(FINE, look, both(charm(look, 168, 356))) +
       part('M190 335 H210 V353 H190 Z', gold, undefined, 2) +
       stroke('M196 344 H210', gold.line, 2.4) +
@@ -218,13 +218,14 @@ export const BELTS = {
       part('M150 344 H190 V358 Q170 368 150 358 Z', look.main, undefined, 2) +
       charm(look, 170, 362, 0.65),
   ),
-  ribbon: waist(
-    /蝴蝶腰带/,
-    (look) =>
-      cord(STRAP, look.accent, 11) +
-      both(part('M197 346 L172 396 L184 392 L190 402 Z', look.accent, undefined, 2)) +
-      bow(200, 344, look.accent, 0.85),
-  ),
+  ribbon: waist(/蝴蝶腰带/, (look) => {
+    const tone = look.isNamed ? look.main : look.accent;
+    return (
+      cord(STRAP, tone, 11) +
+      both(part('M197 346 L172 396 L184 392 L190 402 Z', tone, undefined, 2)) +
+      bow(200, 344, tone, 0.85)
+    );
+  }),
   sash: waist(
     /绶带/,
     (look) =>

@@ -1,13 +1,25 @@
 import { expect, test } from 'vitest';
 import { allRows } from '../tables';
+import { DYES } from './dyes';
 import { SUIT_THEMES } from './themes';
-import { CUTS, clothes, cutOf, KIND } from './wardrobe';
+import { CUTS, clothes, cutOf, dyeNamedBy, KIND } from './wardrobe';
 
 const pieces = allRows('itemCloth');
 
 test('every piece names a cut, and every suit has a theme, so that nothing is left to chance', () => {
   expect(pieces.filter((piece) => CUTS[piece.kind] && !cutOf(piece))).toEqual([]);
   expect(pieces.filter(({ suitId }) => suitId && !SUIT_THEMES[suitId])).toEqual([]);
+});
+
+test('the colour that a name tells is to be seen', () => {
+  for (const { clothesId, name, kind } of pieces) {
+    const dye = kind !== KIND.hair && CUTS[kind] && dyeNamedBy(name);
+    if (!dye) continue;
+    const { base, line } = DYES[dye];
+    const drawing = JSON.stringify(clothes(clothesId));
+    // Of spectacles only the frame has it.
+    expect.soft(drawing.includes(base) || drawing.includes(line), name).toBe(true);
+  }
 });
 
 test('no two pieces that one player can own look the same', () => {

@@ -86,6 +86,7 @@ const DYE_WORDS: Words<DyeName> = {
   black: /黑/,
   gold: /(?<!烫)金(?![绣发])/,
   silver: /银(?!河)/,
+  ivory: /奶油/,
   white: /白(?!露)/,
   green: /绿(?!洲)|翠/,
   teal: /青莲/,
@@ -140,6 +141,8 @@ const MOUTH_WORDS: Words<face.MouthKind> = {
   tongue: /舌/,
 };
 
+export const dyeNamedBy = (name: string) => told<DyeName | ''>(name, DYE_WORDS, '');
+
 /** What the words of a name tell of a piece that belongs to no suit. */
 function themeOfName(name: string, chance: Chance): Theme {
   const main = told(name, DYE_WORDS, chance.pick(Object.keys(DYES) as DyeName[]));
@@ -151,7 +154,7 @@ function themeOfName(name: string, chance: Chance): Theme {
 function lookOfPiece({ name, suitId, quality }: ClothesRow, chance: Chance): Look {
   const theme = SUIT_THEMES[suitId] ?? themeOfName(name, chance);
   const [main, accent, ...rest] = theme;
-  const named = told<DyeName | ''>(name, DYE_WORDS, '');
+  const named = dyeNamedBy(name);
   if (!named) return lookOf(theme, quality);
   const look = lookOf([named, named === accent ? main : accent, ...rest], quality);
   const markIsNamed = MOTIF_WORDS[look.motif]?.test(name[name.search(DYE_WORDS[named]!) + 1]);
