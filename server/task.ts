@@ -1,6 +1,6 @@
 import { pb } from '#pb';
 import { RED_POINT } from '#rules/activity';
-import { dayOf } from '#rules/day';
+import { dayOf, untilMidnight } from '#rules/day';
 import { KIND } from '#rules/item';
 import type { Row } from '#rules/tables';
 import { DAILY_TASKS, STORY_TASKS, TASK_STATE, TASK_TYPE } from '#rules/task';
@@ -238,8 +238,6 @@ redPoint(
   (world, player) => challengeOf(world, player).isRewarding && waits(world, player, [CHALLENGE]),
 );
 
-const untilMidnight = ({ clock: { now } }: World) => new Date(now * 1000).setHours(24, 0, 0, 0) / 1000 - now;
-
 export default feature({
   handlers: {
     get_task_info: (world, player) => ({ tasks: visibleTasks(world, player) }),
@@ -275,7 +273,7 @@ export default feature({
       if (world.isOnline(player.uid)) tellTaskChanges(world, player);
     });
     world.clock.every(
-      () => untilMidnight(world),
+      () => untilMidnight(world.clock.now),
       () => {
         for (const player of world.playersOnline()) tellTaskChanges(world, player);
       },
