@@ -1,6 +1,8 @@
 import { LAST_ACCOUNT } from '#clientCore/channel/ChannelConfig';
 import { ModuleManager } from '#clientCore/frame/ModuleManager';
 import { AnimateMovieManager } from '#clientCore/story/AnimateMovieManager';
+import { getBgmUrl } from '#core/res/pathConfig';
+import { SoundManager } from '#core/sound/SoundManager';
 import { storage } from '#engine/storage';
 import { appBeansAfterLogin } from './appBeans';
 
@@ -14,6 +16,8 @@ export async function loadAhead(): Promise<void> {
   if (!storage.getItem(LAST_ACCOUNT)) {
     await Promise.allSettled(ModuleManager.loadModule('roleCreate'));
     await AnimateMovieManager.fetch(OPENING_STORY);
+  } else {
+    SoundManager.instance.prepareBgm(getBgmUrl('home'));
   }
   for (const { bean } of appBeansAfterLogin) await new bean().loadAhead?.();
 }

@@ -69,6 +69,11 @@ export class SoundManager {
     this.channel = new SoundChannel(path, music, this.loops);
   }
 
+  /** Makes music ready that will soon be wanted: a phone needs some seconds to play a piece. */
+  prepareBgm(path: string): void {
+    void music.get(path);
+  }
+
   pauseBgm(): void {
     this.channel?.pause();
   }
