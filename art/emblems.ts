@@ -26,14 +26,17 @@ import { clothesRow, fieldsOf, nameOf } from './tables';
 export interface Emblem {
   body: string;
   view: readonly [x: number, y: number, width: number, height: number];
+  /** Goes without the white edge, since it also lies on a face of the same skin. */
+  isSkin?: boolean;
 }
 
 /** An emblem as a picture with the white edge of all icons. */
-export function iconOf({ body, view }: Emblem, size = 100): Drawing {
+export function iconOf({ body, view, isSkin }: Emblem, size = 100): Drawing {
   const edge = size * 0.08;
   const drawing = { width: size, height: size, view, body };
   const inner = nested(drawing, edge, edge - 2, size - 2 * edge, size - 2 * edge);
-  return { width: size, height: size, body: sticker(inner, size, size, Math.min(1.6, size * 0.018)) };
+  const edged = isSkin ? inner : sticker(inner, size, size, Math.min(1.6, size * 0.018));
+  return { width: size, height: size, body: edged };
 }
 
 const square = (body: string, size = 100): Emblem => ({ body, view: [0, 0, size, size] });
@@ -157,7 +160,7 @@ function closeUp(parts: Parts, view: Emblem['view']): Emblem {
   const [x, y, side] = view;
   const radius = side / 2;
   const skin = disc(x + radius, y + radius, radius, [SKIN.light, SKIN.base]);
-  return cutRound(skin + assemble(parts), view);
+  return { ...cutRound(skin + assemble(parts), view), isSkin: true };
 }
 
 /** A piece of clothing by itself. Of small pairs one is enough; hair and what is worn in the face show on a head. */
