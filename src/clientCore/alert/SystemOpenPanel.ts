@@ -1,7 +1,6 @@
 import { ItemsInfo } from '#clientCore/data/ItemsInfo';
 import { GlobalConfig } from '#clientCore/frame/GlobalConfig';
 import { LayerManager } from '#clientCore/frame/LayerManager';
-import { AnimateMovieManager } from '#clientCore/story/AnimateMovieManager';
 import * as pathConfig from '#core/res/pathConfig';
 import { TimeUtil } from '#core/util/TimeUtil';
 import { viewOf } from '#core/view/viewOf';
@@ -23,7 +22,7 @@ const LOOK_AGAIN = 250;
 /** What the kinds of the table `shop` are called. */
 const KINDS: Record<number, string> = { 1: '新种子', 2: '新建筑', 3: '新装饰' };
 
-const isPlaying = () => AnimateMovieManager.isTelling || GlobalConfig.battleCopy;
+const isPlaying = () => GlobalConfig.isStoryTold || GlobalConfig.battleCopy;
 
 /** Tells of a new level, of a feature that has opened, and of what the shops sell now. */
 export class SystemOpenPanel extends viewOf(SystemOpenPanelUI) {

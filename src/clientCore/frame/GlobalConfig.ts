@@ -48,6 +48,8 @@ export class GlobalConfig {
 
   /** The player is in a battle. */
   static battleCopy = false;
+  /** From the asking for a story until its caller has heard of its end. */
+  static isStoryTold = false;
   static isAllowStrangerChat = false;
   static isPayFunctionOpen = true;
   static isGuideOpen = true;

@@ -311,7 +311,7 @@ function isScreenOpen(): boolean {
 function isHeld(): boolean {
   const { alertLayer, loadingLayer, systemLayer } = LayerManager;
   return (
-    AnimateMovieManager.isTelling ||
+    GlobalConfig.isStoryTold ||
     GlobalConfig.battleCopy ||
     MapInfo.mapEditState ||
     [alertLayer, loadingLayer, systemLayer].some(({ children }) => children.length > 0)

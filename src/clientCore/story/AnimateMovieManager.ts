@@ -1,3 +1,4 @@
+import { GlobalConfig } from '#clientCore/frame/GlobalConfig';
 import { LoadingManager } from '#clientCore/frame/LoadingManager';
 import { UnpackJsonManager } from '#clientCore/frame/UnpackJsonManager';
 import { EventManager } from '#core/event/EventManager';
@@ -24,12 +25,8 @@ export class AnimateMovieManager {
   /** The callback gets the options that the player chose, counted from 0, however the story ended. */
   static showAnimateMovie(id: string, caller?: unknown, callBackFun?: CallBack): void {
     AnimateMovieManager.onOver = (choices) => callBackFun?.call(caller, choices);
+    GlobalConfig.isStoryTold = true;
     void AnimateMovieManager.load(id);
-  }
-
-  /** From the asking for a story until its caller has heard of its end. */
-  static get isTelling(): boolean {
-    return AnimateMovieManager.onOver !== undefined;
   }
 
   /** Plays the music of a place where a story may be told, which has its own until it ends. */
@@ -101,6 +98,7 @@ export class AnimateMovieManager {
   private static tellCaller(choices: number[]): void {
     const tell = AnimateMovieManager.onOver;
     AnimateMovieManager.onOver = AnimateMovieManager.param = undefined;
+    GlobalConfig.isStoryTold = false;
     tell?.(choices);
   }
 }

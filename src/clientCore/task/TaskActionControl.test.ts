@@ -2,8 +2,8 @@ import { expect, test, vi } from 'vitest';
 import { TaskActionControl } from './TaskActionControl';
 
 const { stories, config } = vi.hoisted(() => ({
-  stories: { isTelling: false, showAnimateMovie: vi.fn() },
-  config: { battleCopy: false },
+  stories: { showAnimateMovie: vi.fn() },
+  config: { battleCopy: false, isStoryTold: false },
 }));
 vi.mock('#clientCore/story/AnimateMovieManager', () => ({ AnimateMovieManager: stories }));
 vi.mock('#clientCore/frame/GlobalConfig', () => ({ GlobalConfig: config }));
@@ -22,10 +22,10 @@ test('talks wait for the battle, for other stories and for each other; an empty 
   expect(heard).toEqual(['empty']);
   await vi.advanceTimersByTimeAsync(1000);
   config.battleCopy = false;
-  stories.isTelling = true;
+  config.isStoryTold = true;
   await vi.advanceTimersByTimeAsync(1000);
   expect(heard).toEqual(['empty']);
-  stories.isTelling = false;
+  config.isStoryTold = false;
   await vi.advanceTimersByTimeAsync(1000);
   vi.useRealTimers();
   expect(heard).toEqual(['empty', '11', '12', 'first', '21', 'second']);

@@ -24,7 +24,7 @@ export class TaskActionControl {
 
 async function tell(stories: readonly string[]): Promise<void> {
   for (const id of stories) {
-    while (AnimateMovieManager.isTelling || GlobalConfig.battleCopy) await TimeUtil.awaitTime(LOOK_AGAIN);
+    while (GlobalConfig.isStoryTold || GlobalConfig.battleCopy) await TimeUtil.awaitTime(LOOK_AGAIN);
     await new Promise((resolve) => AnimateMovieManager.showAnimateMovie(id, null, resolve));
   }
 }

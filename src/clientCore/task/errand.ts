@@ -2,6 +2,7 @@ import * as alert from '#clientCore/alert/alert';
 import { type ItemCell, showItems } from '#clientCore/alert/itemViews';
 import { ItemsInfo } from '#clientCore/data/ItemsInfo';
 import { MoneyManager } from '#clientCore/data/MoneyManager';
+import { GlobalConfig } from '#clientCore/frame/GlobalConfig';
 import { AnimateMovieManager } from '#clientCore/story/AnimateMovieManager';
 import { bindList } from '#core/component/bindList';
 import * as net from '#core/net/net';
@@ -54,7 +55,7 @@ export async function playStory(task: { taskId: number; storyId: number }): Prom
     alert.showFWords(`剧情好感度任务${task.taskId}未配置剧情^_^`);
     return null;
   }
-  if (AnimateMovieManager.isTelling) return null;
+  if (GlobalConfig.isStoryTold) return null;
   return new Promise((resolve) => AnimateMovieManager.showAnimateMovie(String(task.storyId), null, resolve));
 }
 

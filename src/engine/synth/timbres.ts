@@ -1,4 +1,3 @@
-import { Chance } from '#rules/chance';
 import type { Note } from './Score';
 
 /** Samples a second. Nothing here is so bright that it would need more. */
@@ -92,14 +91,23 @@ function addTone(samples: Float32Array, steps: Float64Array, [ratio, gain, decay
   }
 }
 
+/** The same noise at each call, from -1 to 1. */
+function noise(): () => number {
+  let state = 1;
+  return () => {
+    state = (Math.imul(state, 1664525) + 1013904223) | 0;
+    return state / 2 ** 31;
+  };
+}
+
 /** Noise through a filter that swings at the pitch, and a second one that takes the hiss off. */
 function addBreath(samples: Float32Array, steps: Float64Array, gain: number, decay?: number): void {
-  const chance = new Chance('breath');
+  const next = noise();
   const fade = fadeOf(decay);
   for (let i = 0, low = 0, band = 0, soft = 0, level = gain; i < samples.length; i++, level *= fade) {
     const tuning = Math.min(steps[i], 1);
     low += tuning * band;
-    band += tuning * (chance.between(-1, 1) - low - BREATH_WIDTH * band);
+    band += tuning * (next() - low - BREATH_WIDTH * band);
     soft += tuning * (band - soft);
     samples[i] += (level * soft) / Math.sqrt(tuning);
   }
