@@ -9,7 +9,7 @@ const HOUR = 3600;
 function visitors(world: World, player: Player): void {
   const { now } = world.clock;
   const at = (eventId: number, step: number, more: object = {}) => {
-    const times = { taskEndTime: now + HOUR, eventEndTime: now + 24 * HOUR };
+    const times = { taskEndTime: now + HOUR / 2, eventEndTime: now + 24 * HOUR };
     return [eventId, { eventId, taskId: eventId * 100 + step, status: 0, choice: 0, ...times, ...more }];
   };
   const running = [at(KITE, 2), at(SNACK, 3), at(CLOUD, 1, { status: 1 }), at(YAWN, 1, { taskEndTime: 0 })];

@@ -4,6 +4,7 @@ import type { HTMLDivElement } from '#engine/HTMLDivElement';
 /** How what is asked of the player reads: brown, and red where it falls short. */
 export const BROWN = '#805329';
 const SHORT = '#f9606e';
+const SMALLEST = 12;
 
 /** "held/asked" as rich text. */
 function heldOfAsked(held: number, asked: number, shortColour = SHORT): string {
@@ -14,7 +15,7 @@ function heldOfAsked(held: number, asked: number, shortColour = SHORT): string {
 export function writeHeldOfAsked(line: HTMLDivElement, held: number, asked: number, fontSize: number): void {
   line.fontSize = fontSize;
   line.innerHTML = heldOfAsked(held, asked);
-  while (line.lines.length > 1) line.fontSize--;
+  while (line.lines.length > 1 && line.fontSize > SMALLEST) line.fontSize--;
 }
 
 /** "text(held/asked)" as rich text. */

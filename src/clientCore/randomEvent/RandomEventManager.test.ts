@@ -16,7 +16,7 @@ const event = () => RandomEventManager.getEventInfoById(EVENT);
 let uid = 6400;
 beforeEach(async () => {
   showReward.mockClear();
-  const soon = Math.floor(Date.now() / 1000) + 24 * 3600 * 3;
+  const soon = Math.floor(Date.now() / 1000) + 24 * 3600 - 60;
   const begun = { eventId: EVENT, taskId: 100201, status: 0, taskEndTime: 0, eventEndTime: soon, choice: 0 };
   await enterAs(++uid, { randomEvents: { running: { [EVENT]: begun } } });
   await RandomEventManager.loadRes();
