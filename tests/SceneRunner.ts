@@ -5,13 +5,19 @@ import type { NamedScene, Scene } from './Scene';
 
 let lastUid = 1000;
 
+interface Seat {
+  player: Player;
+  uid: number;
+  scene: Scene;
+}
+
 /**
  * Plays the scenes of one feature, one after the other. They share a page as far as they can, since starting the
  * game costs more than several scenes; no page is left to another feature or used again after a failure.
  */
 export class SceneRunner {
-  /** The page in use, with the scene that it was made for. */
-  private seat?: { player: Player; uid: number; scene: Scene };
+  /** The page in use, with the scene that it played last. */
+  private seat?: Seat;
 
   constructor(
     private readonly host: GameHost,
@@ -29,7 +35,9 @@ export class SceneRunner {
   /** Reaches a scene, lets it be looked at, and closes all screens. It fails on any error of the page. */
   async play(scene: NamedScene, look?: (player: Player) => Promise<unknown>): Promise<void> {
     if (this.seat && !mayFollow(this.seat.scene, scene)) await this.close();
-    const { player, uid } = this.seat ?? (await this.takeSeat(scene));
+    const seat = this.seat ?? (await this.takeSeat(scene));
+    const { player, uid } = seat;
+    seat.scene = scene;
     try {
       await this.reach(scene, player, uid);
       await look?.(player);
@@ -38,7 +46,7 @@ export class SceneRunner {
       await player.settle();
       player.expectNoPageError();
     } catch (error) {
-      this.seat!.scene = { once: true };
+      seat.scene = { once: true };
       throw error;
     }
   }
@@ -48,7 +56,7 @@ export class SceneRunner {
     this.seat = undefined;
   }
 
-  private async takeSeat(scene: Scene): Promise<{ player: Player; uid: number }> {
+  private async takeSeat(scene: Scene): Promise<Seat> {
     const { host } = this;
     const { as = 'advanced', given } = scene;
     const uid = ++lastUid;

@@ -13,9 +13,10 @@ function arrangeCrystals(world: World, saved: Saved, prizes: number[]): void {
   arrangePrizes(world, saved, prizes);
 }
 
-/** Grows one crystal with that prize, and picks it. The tree is empty again afterwards. */
+/** Grows one crystal with that prize, and picks it. A prize that is closed unread is told once more, so none follows. */
 function picking(prize: number, awaited = 'dialog.boxMain'): Steps {
   return {
+    once: true,
     async play(player, world, saved) {
       arrangeCrystals(world, saved, [prize]);
       await player.tap('.btnOne');
@@ -40,6 +41,7 @@ export default scenes(
     thing: picking(BEANS),
     role: picking(ROLE),
     grid: {
+      once: true,
       async play(player, world, saved) {
         arrangeCrystals(world, saved, TWELVE);
         await player.tap('.btnTen');
