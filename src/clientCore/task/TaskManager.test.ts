@@ -4,6 +4,7 @@ import * as guide from '#core/guide/guide';
 import * as net from '#core/net/net';
 import * as xls from '#core/xls/xls';
 import { pb } from '#pb';
+import { EXPERIENCE } from '#rules/item';
 import { control, enterAs, withoutReply } from '../../../tests/inPage';
 import { TASK_STATE, TaskManager } from './TaskManager';
 
@@ -26,7 +27,7 @@ const stateOf = (taskId: number) => TaskManager.getTaskById(taskId)?.state;
 beforeEach(async () => {
   vi.clearAllMocks();
   const done = { 1: true, 2: true, 3: true, 4: true };
-  await enterAs(++uid, { tasks: { done } });
+  await enterAs(++uid, { tasks: { done }, bags: { items: { [EXPERIENCE]: 20000 } } });
   await Promise.all(TABLES.map((table) => xls.load(table)));
   ItemsInfo.setUp();
   TaskManager.setUp();
@@ -68,7 +69,6 @@ test('rewarded daily tasks fill the chests, which pay although the reply is lost
   const rewarded = Object.fromEntries(
     [3001, 3002, 3003, 3004, 3005].map((id) => [id, { state: TASK_STATE.REWARDED, base: 0 }]),
   );
-  await control('player', { uid, bags: { items: { 9900007: 20000 } } });
   await TaskManager.getAllTaskInfo();
   await control('player', { uid, tasks: { open: rewarded } });
   await TaskManager.getAllTaskInfo();
