@@ -2,21 +2,13 @@ import { lastExpOfLevel } from '#rules/level';
 import { levelOf } from './account';
 import { feature } from './core/feature';
 import { GameError, REFUSED } from './core/GameError';
-import { row, table } from './core/tables';
+import { table } from './core/tables';
 import type { World } from './core/World';
-import { count, EXPERIENCE, give, type Item, take } from './item';
+import { count, EXPERIENCE, give, type Item, isItem, take } from './item';
 import { sendMail } from './mail';
 
 /** A mail, and an invitation. */
 const MAIL_TYPES = [1, 2];
-const ITEM_TABLES = [
-  'itemBag',
-  'materialBag',
-  'itemCloth',
-  'suits',
-  'characterId',
-  'manageBuildingId',
-] as const;
 /** Far below what the messages can carry, so that a bag does not overflow. */
 const MOST_OF_AN_ITEM = 9_999_999;
 
@@ -42,7 +34,7 @@ function rewardsOf(rewardInfo: string): Item[] {
     const { itemId: id, itemCnt: cnt } = entry ?? {};
     if (!Number.isInteger(id) || !Number.isInteger(cnt) || cnt < 1 || cnt > MOST_OF_AN_ITEM)
       throw malformed();
-    if (!ITEM_TABLES.some((name) => row(name, id))) throw new GameError(REFUSED.NO_SUCH_ITEM);
+    if (!isItem(id)) throw new GameError(REFUSED.NO_SUCH_ITEM);
     return { id, cnt };
   });
 }

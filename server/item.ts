@@ -14,6 +14,18 @@ export interface Item {
   cnt: number;
 }
 
+/** The tables that describe items. */
+const ITEM_TABLES = [
+  'itemBag',
+  'materialBag',
+  'itemCloth',
+  'suits',
+  'characterId',
+  'manageBuildingId',
+] as const;
+
+export const isItem = (id: number): boolean => ITEM_TABLES.some((name) => row(name, id));
+
 /** The items that a table names with their counts. */
 export const toItems = (pairs: readonly Pair[]): Item[] => pairs.map(({ v1, v2 }) => ({ id: v1, cnt: v2 }));
 

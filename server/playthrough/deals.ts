@@ -2,6 +2,7 @@ import { readdirSync, readFileSync } from 'node:fs';
 import type { Row, Tables } from '#rules/tables';
 import { type Pair, row, rowsNamed, tableRows } from '../core/tables';
 import { RARE_KIND } from '../gardens/harvest';
+import { isItem } from '../item';
 
 /** Who has all that it takes can get what it gives. */
 interface Deal {
@@ -91,17 +92,7 @@ const LEVELS: { [Name in keyof Tables]?: (line: Row<Name>) => number } = {
   randomTask: ({ eventId }) => row('random', eventId)!.precondition,
 };
 
-const ITEM_TABLES = [
-  'itemBag',
-  'materialBag',
-  'itemCloth',
-  'suits',
-  'characterId',
-  'manageBuildingId',
-] as const;
-
 const fileAt = (path: string) => new URL(`../../${path}`, import.meta.url);
-const isItem = (id: number) => ITEM_TABLES.some((name) => row(name, id));
 
 function itemsIn(cell: unknown): number[] {
   if (typeof cell === 'number') return isItem(cell) ? [cell] : [];
