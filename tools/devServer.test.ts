@@ -35,7 +35,8 @@ test('the development server hands out what the page consists of, and nothing el
         const path = way + file + form;
         expect(await statusOf(path), path).toBeGreaterThanOrEqual(400);
       }
-  expect(await statusOf('/__open-in-editor?file=package.json')).toBe(404);
+  for (const editor of ['/__open-in-editor', '/__Open-In-Editor', 'http://localhost/__open-in-editor'])
+    expect(await statusOf(`${editor}?file=package.json`), editor).toBe(404);
 });
 
 const PATIENT = { timeout: 60_000 };

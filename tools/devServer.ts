@@ -24,8 +24,13 @@ const ROOT = fileURLToPath(new URL('../', import.meta.url));
 /** What the page consists of. All else in this folder, such as keys, worlds and the server, is nobody's business. */
 const CLIENT = ['index.html', 'gallery.html', 'src', 'proto', 'rules', 'generated', 'node_modules/.vite'];
 
-/** Opens files of this machine for whoever asks. */
-const EDITOR = '/__open-in-editor';
+/** Keeps a page from opening files in the editor of whoever develops. */
+const withoutEditor: Plugin = {
+  name: 'without-editor',
+  configureServer({ middlewares }) {
+    middlewares.use('/__open-in-editor', (_, response) => void response.writeHead(404).end());
+  },
+};
 
 /** What is drawn follows from these, too. */
 const DRAWN = ['src/ui/', 'src/engine/synth/'].map((folder) => join(ROOT, folder));
@@ -37,10 +42,7 @@ export async function startDevServer(options: ServerOptions, reloadPort?: number
   if (options.host) throw new Error('the sources are for this machine alone. Others can play on npm start.');
   generate();
   let vite: Promise<ViteDevServer>;
-  const pages: RequestListener = async (request, response) => {
-    if (request.url?.startsWith(EDITOR)) response.writeHead(404).end();
-    else (await vite).middlewares(request, response);
-  };
+  const pages: RequestListener = async (request, response) => (await vite).middlewares(request, response);
   const { GameServer } = await import('#server/core/GameServer');
   const server = await GameServer.start({ ...options, pages });
   // It comes last, since pages that have waited for it reload at once.
@@ -59,7 +61,7 @@ export async function startDevServer(options: ServerOptions, reloadPort?: number
       },
       watch: reloadPort ? { ignored: READ_ONCE } : null,
     },
-    plugins: [door(options.control)],
+    plugins: [door(options.control), withoutEditor],
   });
   (await vite).watcher.on('all', (_, file) => {
     if (DRAWN.some((folder) => file.startsWith(folder))) drawAnew();
