@@ -4,6 +4,7 @@ import { GlobalConfig } from '#clientCore/frame/GlobalConfig';
 import { LayerManager } from '#clientCore/frame/LayerManager';
 import { FriendHomeInfoMgr } from '#clientCore/friends/FriendHomeInfoMgr';
 import { PeopleManager } from '#clientCore/person/PeopleManager';
+import { PendingReqItem } from '#core/net/PendingReqItem';
 import type { Image } from '#engine/Image';
 import { stage } from '#engine/stage';
 import { enterGarden } from '../../../tests/inGarden';
@@ -40,6 +41,25 @@ test('a refused change leaves the player where they were', async () => {
   expect(PeopleManager.getInstance().player).toMatchObject({ x, y });
   expect(LayerManager.loadingLayer.children).toEqual([]);
   await vi.waitFor(() => expect(words()).toHaveLength(1));
+});
+
+test('a visit whose replies are all lost leaves the player at home for the others, too', async () => {
+  const entered = async (): Promise<string[]> => {
+    const sent = await (await fetch(`/control/messages?uid=${UID}`)).json();
+    return sent.filter(({ name }: any) => name === 'enter_map').map(({ fields }: any) => fields.mapData);
+  };
+  const before = (await entered()).length;
+  const { defaultTimeOut } = PendingReqItem;
+  PendingReqItem.defaultTimeOut = 1500;
+  await control('mute', { uid: UID, name: 'enter_map' });
+  const visit = expect(MapManager.enterHome(NEIGHBOUR)).rejects.toBeNull();
+  await vi.waitFor(async () => expect(await entered()).toHaveLength(before + 1));
+  await control('mute', { uid: UID, name: 'enter_map' });
+  await visit;
+  PendingReqItem.defaultTimeOut = defaultTimeOut;
+  expect((await entered()).slice(before)).toEqual([`${NEIGHBOUR}`, `${NEIGHBOUR}`, `${UID}`]);
+  expect([map(), MapManager.curMap!.isLeft]).toEqual([`1 1 ${UID}`, false]);
+  expect(LayerManager.loadingLayer.children).toEqual([]);
 });
 
 test('a map that cannot be built leads back to where the player was', async () => {
