@@ -10,6 +10,8 @@ import { globalEvent } from '#core/event/globalEvent';
 import * as net from '#core/net/net';
 import { type ViewOf, viewOf } from '#core/view/viewOf';
 import { Events } from '#engine/Events';
+import { Point } from '#engine/Point';
+import { hitTest } from '#engine/PointerInput';
 import type { Sprite } from '#engine/Sprite';
 import { stage } from '#engine/stage';
 import { Tween } from '#engine/Tween';
@@ -155,8 +157,8 @@ test('products fly into the warehouse, whose gauge stays out when it is full', a
   ModuleManager.closeAllOpenModule();
 });
 
-test('buttons that are there close up', () => {
-  const { btnMail, btnAct, btnCharge, boxLuckyDraw } = home();
+test('buttons that are there close up, and the others leave taps to the garden', () => {
+  const { btnMail, btnAct, btnCharge, boxLuckyDraw, btnLuckyDraw } = home();
   const row: Sprite[] = [btnMail, btnAct, btnCharge, boxLuckyDraw];
   const start = btnMail.x;
   for (const button of row) button.visible = button !== btnMail && button !== btnCharge;
@@ -164,6 +166,8 @@ test('buttons that are there close up', () => {
   UIManager.close();
   UIManager.open();
   expect([btnAct.x, boxLuckyDraw.x]).toEqual([start, start - 100]);
+  btnLuckyDraw.visible = false;
+  expect(hitTest(boxLuckyDraw, new Point(42, 42))).toBeNull();
 });
 
 test("the family's controls tell how it is doing, and only some may arrange its map", async () => {
