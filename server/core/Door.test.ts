@@ -8,7 +8,7 @@ import { settings } from './settings';
 let server: GameServer;
 let port: number;
 beforeAll(async () => {
-  settings.hosts = ['Garden.example'];
+  settings.hosts = ['Garden.example', '花园.example'];
   server = await GameServer.start({ control: true, pages: (_, response) => void response.end() });
   port = server.port;
   return () => {
@@ -38,6 +38,7 @@ test.each<[string, (port: number) => Record<string, string>, isLetIn: boolean]>(
     true,
   ],
   ['the game behind a proxy', () => ({ host: 'garden.example', origin: 'https://garden.example' }), true],
+  ['the game under a Chinese name', () => ({ host: 'xn--fcs713h.example' }), true],
   [
     'the game behind a proxy that keeps its name',
     (own) => ({ host: `127.0.0.1:${own}`, origin: 'https://garden.example' }),
@@ -59,4 +60,10 @@ test.each<[string, (port: number) => Record<string, string>, isLetIn: boolean]>(
   const open = await Promise.all(services.flatMap((path) => [isOpen('POST', path), isOpen('GET', path)]));
   expect([...open, await opensSocket(headers)]).toEqual(Array(open.length + 1).fill(isLetIn));
   expect(await isOpen('GET', '/')).toBe(headers.host !== 'evil.example');
+});
+
+test('what changes something comes as a form, for which a browser always says whose page sends it', async () => {
+  const signIn = '/UserIdentity/authenticate?account=4711&passwd=x';
+  expect(await statusOf('GET', signIn, { host: `0.0.0.0:${port}` })).toBe(405);
+  expect(await statusOf('GET', '/order/paid', {})).toBe(200);
 });

@@ -12,9 +12,8 @@ export class Door {
 
   /** `friends` are further names that this server is known by, or whose pages may use it. */
   constructor(friends: readonly string[], ownName = 'localhost') {
-    const lower = (names: readonly string[]) => names.map((name) => name.toLowerCase());
-    this.friends = lower(friends);
-    this.names = lower(['localhost', hostname(), `${hostname()}.local`, ownName, ...friends]);
+    this.friends = asSent(friends);
+    this.names = asSent(['localhost', hostname(), `${hostname()}.local`, ownName, ...friends]);
   }
 
   /** Anybody can make a name of theirs point at this machine, and their page then counts as ours. */
@@ -33,5 +32,9 @@ export class Door {
     return !isOwn && !this.friends.includes(page?.hostname ?? '');
   }
 }
+
+/** Names as browsers send them, who write 花园.example in Latin letters. */
+const asSent = (names: readonly string[]) =>
+  names.flatMap((name) => addressOf(`http://${name}`)?.hostname ?? []);
 
 const addressOf = (text: string) => (URL.canParse(text) ? new URL(text) : undefined);

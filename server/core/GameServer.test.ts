@@ -158,7 +158,8 @@ test('others come in only by --host, which takes keys of its own and shuts the c
     );
   };
   const orders = async ({ server, token }: Awaited<ReturnType<typeof start>>) => {
-    const answer = await fetch(`http://127.0.0.1:${server.port}/order/web?productID=4&token=${token}`);
+    const body = new URLSearchParams({ productID: '4', token });
+    const answer = await fetch(`http://127.0.0.1:${server.port}/order/web`, { method: 'POST', body });
     return (await answer.json()).result === 0;
   };
   const [plain, example] = [await start(), { ...settings }];

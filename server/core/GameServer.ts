@@ -12,7 +12,7 @@ import { answerFiles, type Painter } from './files';
 import { loadFeatures } from './loadFeatures';
 import { pathOf } from './pathOf';
 import { Rig } from './Rig';
-import { answerRoute, type Routes } from './routes';
+import { answerRoute, isTaken, type Routes } from './routes';
 import { Store } from './Store';
 import { checkOwnKeys, settings } from './settings';
 import { type SavedWorld, World } from './World';
@@ -166,6 +166,7 @@ export class GameServer {
     if (path === null) response.writeHead(400).end();
     else if (!this.door.isMeant(request)) response.writeHead(FORBIDDEN, TEXT).end(OTHER_NAME);
     else if (isService && this.door.isForeign(request)) response.writeHead(FORBIDDEN).end();
+    else if (route && !isTaken(path, request)) response.writeHead(405, { allow: 'POST' }).end();
     else if (route) void answerRoute(this.world, route, request, response);
     else if (path.startsWith('/files/'))
       void answerFiles(this.world, path.slice('/files/'.length), response, this.options.painter);

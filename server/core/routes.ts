@@ -26,6 +26,20 @@ type Route = (
 
 const LARGEST_FORM = 100_000;
 
+/** A picture, a page, and what is signed. */
+const LOOKED_UP: readonly string[] = [
+  '/vericode/generate',
+  '/pay/h5',
+  '/order/paid',
+] satisfies (keyof Services)[];
+
+/**
+ * Whether a service takes the request. All others come as forms, for which every browser says whose page sends them:
+ * any page can have it look something up, and it does not always say so.
+ */
+export const isTaken = (path: string, { method }: IncomingMessage): boolean =>
+  method === 'POST' || LOOKED_UP.includes(path);
+
 export async function answerRoute(
   world: World,
   route: Route,
