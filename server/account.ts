@@ -83,6 +83,9 @@ export function newcomerRow(player: Player): NewcomerRow {
 export default feature({
   handlers: {
     get_user_info(world, player) {
+      const own = profile(player);
+      // Whoever came while the machine's clock went wrong has come by now.
+      own.regtime = Math.min(own.regtime, world.clock.now);
       const fields = { baseInfo: userBase(world, player), points: litPoints(world, player) };
       return Object.assign(fields, ...entryParts.map((part) => part(world, player)));
     },

@@ -67,7 +67,11 @@ function mayUnlock(world: World, player: Player, { unlock, currency }: OrbRow): 
 
 export default feature({
   handlers: {
-    get_spirit_info: (_world, player) => ({ sInfo: allInfos(player) }),
+    get_spirit_info(world, player) {
+      // What was held at a time that never came would not grow until then.
+      settle(world, player);
+      return { sInfo: allInfos(player) };
+    },
     /** An orb wakes up full. Asked again, as after a lost reply, it is told as it is. */
     unlock_spirit(world, player, { idx }) {
       if (!orbs(player)[idx]) {

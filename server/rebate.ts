@@ -16,8 +16,12 @@ const rebate = playerData('rebate', () => ({
 
 /** A reward that was not fetched on its day waits. */
 function dueDays(world: World, player: Player): number[] {
-  const { boughtOn, claimed } = rebate(player);
-  const daysSince = boughtOn > 0 ? dayOf(world.clock.now) - boughtOn : 0;
+  const own = rebate(player);
+  const today = dayOf(world.clock.now);
+  // A purchase on a day still to come was made while the machine's clock went wrong.
+  own.boughtOn = Math.min(own.boughtOn, today);
+  const { boughtOn, claimed } = own;
+  const daysSince = boughtOn > 0 ? today - boughtOn : 0;
   return FREE_DAYS.filter((day) => day <= daysSince && !claimed.includes(day));
 }
 

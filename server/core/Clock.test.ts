@@ -45,6 +45,9 @@ test('nobody waits for a time that came only while the clock went wrong', async 
   expect((await Promise.all([say(), feed()])).map(({ head }) => head.ret)).toEqual([0, 0]);
   await caller.get('enter_map', { type: 1, mapId: 1, mapData: String(player.uid) });
   const begun = home(player).items.map(({ flower, workshop }) => (flower ?? workshop)?.beginTime ?? 0);
-  expect(Math.max(...begun)).toBeLessThanOrEqual(world.clock.now);
+  const { sInfo } = await caller.get('get_spirit_info');
+  const { baseInfo } = await caller.get('get_user_info');
+  const noted = [...begun, ...sInfo.map(({ updateTime }) => updateTime), baseInfo!.regtime];
+  expect(Math.max(...noted)).toBeLessThanOrEqual(world.clock.now);
   await server.stop();
 });

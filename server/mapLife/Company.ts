@@ -162,7 +162,7 @@ export class Company {
     const met = watchers.find(
       (each) =>
         distance(visitOf(world, each)!, walker.stroll.at) < NEAR &&
-        now - (greeted.get(each) ?? 0) > GREETING_PAUSE &&
+        now - world.clock.past(greeted.get(each) ?? 0) > GREETING_PAUSE &&
         !keepsAway(each, player.uid),
     );
     if (!met) return false;
