@@ -7,7 +7,7 @@ import { feature } from './core/feature';
 import { GameError, REFUSED } from './core/GameError';
 import { settings } from './core/settings';
 import { type Player, type World, worldData } from './core/World';
-import { paidThisMonth, playedToday, startPlaying, stopPlaying } from './playTime';
+import { goOnPlaying, paidThisMonth, playedToday, startPlaying } from './playTime';
 
 const RECOMMENDED = 3;
 const ROOM = 50;
@@ -80,12 +80,8 @@ export default feature({
     sync_user_online(world, connection) {
       const { absence } = connection.pulse;
       connection.pulse.beat();
-      const player = absence && world.players.get(connection.uid);
-      // The computer has slept, and the server with it.
-      if (player) {
-        stopPlaying(world, player, absence);
-        startPlaying(world, player);
-      }
+      const player = world.players.get(connection.uid);
+      if (player) goOnPlaying(world, player, absence);
       return { SvrNowTime: world.clock.nowMs };
     },
   },

@@ -56,9 +56,18 @@ export function startPlaying(world: World, player: Player): void {
 }
 
 /** The seconds that the player was away before do not count. */
-export function stopPlaying(world: World, player: Player, away = 0): void {
+function stopPlaying(world: World, player: Player, away = 0): void {
   note(world, player, world.clock.now - away);
   diary(player).since = 0;
+}
+
+/** The player gives a sign of life, after so many seconds without one. */
+export function goOnPlaying(world: World, player: Player, away: number): void {
+  const isPutBack = diary.survey(player).since > world.clock.now;
+  // Else the computer may have slept, and the server with it.
+  if (away === 0 && !isPutBack) return;
+  stopPlaying(world, player, away);
+  startPlaying(world, player);
 }
 
 /** What the rules for minors go by. */

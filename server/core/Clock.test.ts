@@ -1,6 +1,7 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { Caller } from '../../tests/Caller';
 import { home } from '../home';
+import { playedToday } from '../playTime';
 import { GameServer } from './GameServer';
 import { World } from './World';
 
@@ -49,5 +50,8 @@ test('nobody waits for a time that came only while the clock went wrong', async 
   const { baseInfo } = await caller.get('get_user_info');
   const noted = [...begun, ...sInfo.map(({ updateTime }) => updateTime), baseInfo!.regtime];
   expect(Math.max(...noted)).toBeLessThanOrEqual(world.clock.now);
+  await caller.get('sync_user_online');
+  vi.setSystemTime(rightTime + 60_000);
+  expect(playedToday(world, player)).toBeGreaterThan(0);
   await server.stop();
 });
