@@ -116,6 +116,7 @@ export class Bone extends EventDispatcher {
     complete?.();
     if (this.isLoop || this.disposed) return;
     this.event(Events.COMPLETE);
-    this.dispose();
+    // Whoever waits for the end puts the next thing in its place, and until then this frame shows the last picture.
+    queueMicrotask(() => this.dispose());
   }
 }

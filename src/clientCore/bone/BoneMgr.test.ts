@@ -68,13 +68,15 @@ test('a bone keeps what was set before its file came, and a known file shows at 
   expect(never).not.toHaveBeenCalled();
 });
 
-test('a bone that plays once tells its end once and goes', async () => {
+test('a bone that plays once tells its end once, and goes when what follows can stand in its place', async () => {
   const parent = new Sprite();
   const bone = BoneMgr.ins.play('flower.sk', 'grow', false, parent);
   const events = record(bone);
   await built(bone);
   pass(9);
   expect(events).toEqual(['pop', 'stopped', 'complete']);
+  expect(parent.children).toEqual([bone.skeleton]);
+  await Promise.resolve();
   expect([bone.disposed, parent.children.length]).toEqual([true, 0]);
 });
 
