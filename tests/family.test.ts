@@ -1,4 +1,5 @@
 import { afterAll, beforeAll, expect, test } from 'vitest';
+import { ChatType } from '#rules/chat';
 import { BaseBuild, FamlyPost } from '#rules/family';
 import { profile } from '#server/account';
 import { families, familyOf, membersOf } from '#server/family/register';
@@ -183,6 +184,15 @@ test('a player alone is invited, buys, applies elsewhere, expels members and dis
   await player.tap(`${FINDER}.btnJoin`);
   await player.tap('dialog.btnSure');
   await player.waitForText('main.txtName', /^白帆渡口$/);
+
+  // Whoever speaks first does not hide what was done before.
+  const greeting = { chatType: ChatType.FAMILY, sendUid: 990002, sendNick: '船长', content: '你来啦' };
+  await playground.control('push', { uid, name: 'notify_chat_msg', fields: { msg: greeting } });
+  await player.tap('ticker');
+  await player.tap('chat.ChatModule.tab3');
+  await player.waitForText('chat.ChatModule.chatPanel.1.txContent', /捐献，建筑经验/);
+  await player.tap('chat.ChatModule.btnClose');
+  await player.waitForModules();
 
   const held = () => [COUPON, CONTRIBUTION].map((id) => count(recordOf(uid), id));
   const [coupons, contribution] = held();

@@ -52,8 +52,8 @@ export class ChatManager {
     const partner = sendUid === LocalInfo.uid ? recvUid : sendUid;
     const key = chatType === ChatType.PRIVATE ? ChatManager.keyOfTalk(partner) : String(chatType);
     const lines = ChatManager.saveChats.get(key) ?? [];
-    // Notices come often, and what was said before them is to be seen all the same.
-    if (lines.length === 0 && chatType === ChatType.FAMILY && sendUid === 0) ChatManager.outdated.add(key);
+    // Members greet whoever comes, and what the family did and said before is to be read all the same.
+    if (lines.length === 0 && chatType === ChatType.FAMILY) ChatManager.outdated.add(key);
     if (lines.length >= KEPT) {
       lines.shift();
       if (chatType === ChatType.PRIVATE && ChatManager.pages.has(partner)) ChatManager.pages.set(partner, 2);
