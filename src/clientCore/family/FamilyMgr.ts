@@ -161,7 +161,7 @@ export class FamilyMgr {
 
   /** Activities come with the garden's first level. The player may not have been on the family's map yet. */
   async hasActivities(): Promise<boolean> {
-    const { builds } = await net.sendAndWait(new pb.cs_get_family_build_list({ fmlId: this.familyId }));
+    const { builds } = await net.sendAndWait(new pb.cs_get_family_build_list({ fmlId: this.familyId }), true);
     const garden = builds.find(({ buildId }) => buildId === BaseBuild.GARDEN);
     const { buildingType } = xls.get('manageBuildingId').get(BaseBuild.GARDEN)!;
     const rows = BuildingUpgradeConf.getUpgradeInfos(buildingType) ?? [];

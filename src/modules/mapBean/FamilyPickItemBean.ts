@@ -133,7 +133,7 @@ export class FamilyPickItemBean {
   }
 
   private async fetchGain(): Promise<void> {
-    const { items } = await net.sendAndWait(new pb.cs_get_family_pick_items_gain());
+    const { items } = await net.sendAndWait(new pb.cs_get_family_pick_items_gain(), true);
     for (const { id, cnt } of items) alert.showFWords(`获得：${ItemsInfo.getItemName(id)} x${cnt}`);
   }
 
