@@ -155,10 +155,10 @@ function raise(family: Family, buildId: number): void {
 
 // ---- arranging the map
 
-/** Who arranges keeps the others from it as long as they are on the family's map. */
+/** Who arranges keeps the others from it while a member and on the family's map. */
 function isArrangedByOther(world: World, family: Family, player: Player): boolean {
-  const { arranger } = family;
-  if (arranger === 0 || arranger === player.uid) return false;
+  const { arranger, members } = family;
+  if (!(arranger in members) || arranger === player.uid) return false;
   return mapOf(world, world.player(arranger)) === mapOfFamily(family);
 }
 
