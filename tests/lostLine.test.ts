@@ -37,9 +37,22 @@ test('what was done as the line broke is told at home, and a visit that it cut s
   await player.tap('activity.ActivityModule.panel.btnSign');
   await expectTold(beans);
 
+  await player.open('workShop.WorkShopModule');
+  await cutLine('cast_product_build');
+  await player.tap('.btnRight');
+  await player.waitForText('dialog.list[0].txtName', /./);
+  await player.takeReward();
+
+  // A screen that waits for a lost reply keeps no other from opening.
+  await cutLine('get_user_order_info');
+  await player.tap('main.btnOrder');
+  await player.waitForText('words.txt', /^请求超时！$/);
+  await player.tap('main.btnAct');
+  await player.waitForModules('activity.ActivityModule');
+  await player.tap('.btnClose');
+
   await cutLine('enter_map');
   await player.page.evaluate((friend) => void window.game.visit(friend).catch(() => {}), FRIEND);
-  // The lost request is given up only now.
   await player.waitForText('words.txt', /^请求超时！$/);
   await player.waitFor('main.btnProduce');
   expect(playground.sent(uid, 'enter_map').at(-1)!.mapData).toBe(String(uid));

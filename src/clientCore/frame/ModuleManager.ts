@@ -20,6 +20,7 @@ import { LayerManager } from './LayerManager';
 import { LoadingManager } from './LoadingManager';
 import { ModuleMgr } from './ModuleMgr';
 import { UnpackJsonManager } from './UnpackJsonManager';
+import { SCREENS_GONE, unlessScreensGo } from './unlessScreensGo';
 
 interface OpenOptions<Next extends ModuleName = ModuleName> {
   /** The module to open when this one closes, and its datum. */
@@ -174,7 +175,7 @@ export class ModuleManager {
       if (!ModuleClass) throw NOT_BUILT;
       module = new ModuleClass();
       module.name = name;
-      await ModuleManager.prepare(module, data, fullScreen, options);
+      await unlessScreensGo(ModuleManager.prepare(module, data, fullScreen, options));
       if (!fullScreen) await LoadingManager.hideSmall(!isFirst);
       stillOpen(module);
       ModuleManager.afterModuleLoad({ namespace, module }, fullScreen, bg);
@@ -183,7 +184,8 @@ export class ModuleManager {
       ModuleManager._moduleCacheHashMap.add(namespace, true);
       return module;
     } catch (reason) {
-      uncover();
+      // A new connection has a cover of its own, and takes all of them away.
+      if (reason !== SCREENS_GONE) uncover();
       alert.showFWords(UNTOLD.find((each) => each === reason)?.desc ?? '');
       // One that was made by half may not be able to clean up after itself, which must not hide why it failed.
       attempt(() => module?.closeMod());

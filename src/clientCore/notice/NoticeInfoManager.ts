@@ -121,7 +121,7 @@ export class NoticeInfoManager {
     await ItemBagManager.setUp();
     await MaterialBagManager.setUp();
     await RoleManager.instance.reload();
-    UntoldGoods.compareAfterAbsence();
+    await UntoldGoods.compareAfterAbsence();
     FavorTaskMgr.ins.catchUp();
     LocalInfo.updateExp(MoneyManager.getNumById(MoneyManager.EXP_ID));
     LocalInfo.srvUserInfo!.vipExp = MoneyManager.getNumById(MoneyManager.VIP_EXP);

@@ -11,9 +11,14 @@ import * as xls from '#core/xls/xls';
 import { pb } from '#pb';
 import { IN_PACKAGE, ITEM_KIND } from '#rules/map';
 
-interface Gain {
+type Counts = ReadonlyMap<number, number>;
+
+interface Goods {
   id: number;
   cnt: number;
+}
+
+interface Gain extends Goods {
   /** In milliseconds. */
   time: number;
 }
@@ -23,8 +28,13 @@ interface Gain {
  * whatever brings them. Where that is lost, the player learns of them here, whichever screen has asked.
  */
 export class UntoldGoods {
-  private static held = new Map<number, number>();
+  private static held: Counts = new Map();
+  /** What the player's home has, wherever it stands; unknown until the server has told. */
+  private static builds?: Map<number, number>;
+  /** What the reply to whoever asked may still tell. */
   private static gains: Gain[] = [];
+  /** What came while the connection was away, so that no reply tells it. */
+  private static missed: Goods[] = [];
   /** From when on gains may lack their reply. */
   private static since = Number.POSITIVE_INFINITY;
 
@@ -32,6 +42,9 @@ export class UntoldGoods {
   static setUp(): void {
     const owner = UntoldGoods;
     owner.held = countHeld();
+    void countBuilds().then((builds) => {
+      owner.builds = builds;
+    });
     net.listen(pb.sc_add_build_notify, owner, owner.onBuilds);
     EventManager.on('reply_came', owner, owner.onReply);
     EventManager.on('reply_missed', owner, owner.suspectSince);
@@ -42,26 +55,33 @@ export class UntoldGoods {
   static compare(): void {
     const held = countHeld();
     const time = Date.now();
-    for (const [id, count] of held) {
-      const cnt = count - (UntoldGoods.held.get(id) ?? 0);
-      if (cnt > 0) UntoldGoods.gains.push({ id, cnt, time });
-    }
+    UntoldGoods.gains.push(...risen(UntoldGoods.held, held).map((goods) => ({ ...goods, time })));
     UntoldGoods.held = held;
   }
 
-  /** The same once the stores have been read anew: nobody told what came while the connection was away. */
-  static compareAfterAbsence(): void {
-    UntoldGoods.suspectSince(Date.now());
-    UntoldGoods.compare();
+  /** The same once the stores have been read anew, after the connection was away. */
+  static async compareAfterAbsence(): Promise<void> {
+    const builds = await countBuilds();
+    const held = countHeld();
+    const before = UntoldGoods.held;
+    const gained = [
+      ...risen(before, held),
+      ...risen(UntoldGoods.builds ?? builds, builds).filter(({ id }) => !isFlower(id)),
+    ];
+    UntoldGoods.missed.push(...gained);
+    Object.assign(UntoldGoods, { held, builds });
+    const isPaid = risen(held, before).length > 0;
+    if (isPaid || gained.length > 0) net.expectNoLoss();
   }
 
   /** Workshops and decorations come into the package. Flowers stand for seeds, which the bag holds. */
   private static onBuilds({ builds }: pb.sc_add_build_notify): void {
     const time = Date.now();
-    const kindOf = (id: number) => xls.get('manageBuildingId').get(id)?.type;
-    for (const { buildId: id, whereIs } of builds)
-      if (whereIs === IN_PACKAGE && kindOf(id) !== ITEM_KIND.FLOWER)
-        UntoldGoods.gains.push({ id, cnt: 1, time });
+    for (const { buildId: id, whereIs } of builds) {
+      if (whereIs !== IN_PACKAGE || isFlower(id)) continue;
+      UntoldGoods.gains.push({ id, cnt: 1, time });
+      UntoldGoods.builds?.set(id, (UntoldGoods.builds.get(id) ?? 0) + 1);
+    }
   }
 
   /** For a notice that tells of these itself. */
@@ -80,19 +100,37 @@ export class UntoldGoods {
   }
 
   private static tell(): void {
-    const goods = UntoldGoods.gains.filter(({ time }) => time >= UntoldGoods.since);
-    UntoldGoods.gains = [];
-    UntoldGoods.since = Number.POSITIVE_INFINITY;
-    if (goods.length === 0) return;
-    net.expectNoLoss();
-    tellReward(GoodsInfo.createArray(goods, true));
+    const { gains, missed, since } = UntoldGoods;
+    const goods = [...missed, ...gains.filter(({ time }) => time >= since)];
+    Object.assign(UntoldGoods, { gains: [], missed: [], since: Number.POSITIVE_INFINITY });
+    if (goods.length > 0) tellReward(GoodsInfo.createArray(goods, true));
   }
+}
+
+const isFlower = (id: number) => xls.get('manageBuildingId').get(id)?.type === ITEM_KIND.FLOWER;
+
+/** What there is more of than before. */
+function risen(before: Counts, now: Counts): Goods[] {
+  return [...now]
+    .map(([id, count]) => ({ id, cnt: count - (before.get(id) ?? 0) }))
+    .filter(({ cnt }) => cnt > 0);
+}
+
+/** Everything that stands in the player's home or lies in its package. */
+async function countBuilds(): Promise<Map<number, number>> {
+  const [{ builds }, { decs }] = await Promise.all([
+    net.sendAndWait(new pb.cs_map_build_opt(), true),
+    net.sendAndWait(new pb.cs_get_all_builds_info(), true),
+  ]);
+  const counts = new Map(decs.map(({ buildId, buildNum }) => [buildId, buildNum] as const));
+  for (const { buildId } of builds) counts.set(buildId, (counts.get(buildId) ?? 0) + 1);
+  return counts;
 }
 
 /** What comes with every payment is no goods. */
 const isGoods = ({ itemID }: GoodsInfo) => itemID !== MoneyManager.VIP_EXP;
 
-function countHeld(): Map<number, number> {
+function countHeld(): Counts {
   const stacks = [...ItemBagManager.getAllItems(), ...MaterialBagManager.getAllItems()];
   return new Map([
     ...stacks

@@ -7,8 +7,8 @@ export class PendingReqItem {
   finished = false;
   /** When it was asked, in milliseconds. */
   readonly since = Date.now();
-  /** Runs when no reply has come in time. */
-  onLost = () => {};
+  /** The connection broke before the reply came. */
+  isCutOff = false;
   /** Sends the request once more if that is of use, and gives its new number. */
   askAgain: () => number | false = () => false;
   private clock?: ReturnType<typeof setTimeout>;
@@ -36,15 +36,17 @@ export class PendingReqItem {
   }
 
   onTimeOut(): void {
+    if (!this.retry()) this.errorCode(ErrorCode.OUT_TIME);
+  }
+
+  /** Sends the request once more, unless that was done before or is of no use. */
+  retry(): boolean {
     const seq = this.askAgain();
     this.askAgain = () => false;
-    if (seq) {
-      this.seq = seq;
-      this.resume();
-      return;
-    }
-    this.errorCode(ErrorCode.OUT_TIME);
-    this.onLost();
+    if (!seq) return false;
+    this.seq = seq;
+    this.resume();
+    return true;
   }
 
   clear(): void {

@@ -46,6 +46,7 @@ const listenHash = new HashMap<Listener[]>();
 const promiseHash = new HashMap<PendingReqItem[]>();
 /** When each request was made whose reply came too late, or will, by its number. */
 const givenUp = new Map<number, number>();
+let isLossDenied = false;
 
 export function init(): void {
   listenHash.clear();
@@ -164,27 +165,35 @@ export function cancleWait(type: MessageClass): void {
 }
 
 export function pauseAllwait(): void {
-  for (const item of promiseHash.getValues().flat()) item.pause();
+  for (const item of unanswered()) {
+    item.isCutOff = true;
+    item.pause();
+  }
 }
 
-/** What was asked before the connection broke may be lost with it: then the player is told. */
+/** What was asked before the connection broke is asked once more if that is of use, or else most likely lost. */
 export function resumeAllWait(): void {
-  for (const item of promiseHash.getValues().flat()) {
-    if (item.finished) continue;
-    if (!item.silent) item.onLost = () => alertErrorCode(ErrorCode.OUT_TIME);
+  const lost = unanswered().filter((item) => {
     item.resume();
-  }
+    return item.isCutOff && !item.retry() && !item.silent;
+  });
+  if (lost.length > 0 && !isLossDenied) alertErrorCode(ErrorCode.OUT_TIME);
+  isLossDenied = false;
 }
 
 /** What was asked before the connection broke has turned out to be done, so the player is not told that it was lost. */
 export function expectNoLoss(): void {
-  for (const item of promiseHash.getValues().flat()) item.onLost = () => {};
+  isLossDenied = true;
 }
 
-/** For how many milliseconds the oldest request waits, silent ones aside. */
+/** For how many milliseconds the oldest request waits, aside from silent ones and those that wait in vain. */
 export function longestWait(): number {
-  const awaited = promiseHash.getValues().flatMap((items) => items.filter((item) => !item.finished));
-  return Math.max(0, ...awaited.map(({ since, silent }) => (silent ? 0 : Date.now() - since)));
+  const awaited = unanswered().filter(({ silent, isCutOff }) => !silent && !isCutOff);
+  return Math.max(0, ...awaited.map(({ since }) => Date.now() - since));
+}
+
+function unanswered(): PendingReqItem[] {
+  return promiseHash.getValues().flatMap((items) => items.filter((item) => !item.finished));
 }
 
 /** For how many milliseconds the server has been away, or the page asleep: 0 while they are in touch. */
@@ -268,7 +277,8 @@ function handleMsg(name: string, seq: number, body: Uint8Array): void {
   }
   const awaited = findWaiting(name, seq);
   awaited?.complete(message);
-  if (awaited) EventManager.event('reply_came', awaited.since);
+  // Whoever asked before the connection broke is gone, and tells nothing.
+  if (awaited) EventManager.event(awaited.isCutOff ? 'reply_missed' : 'reply_came', awaited.since);
   const missed = givenUp.get(seq);
   if (givenUp.delete(seq)) EventManager.event('reply_missed', missed!);
 }
