@@ -7,6 +7,8 @@ const TASKS = 'task.TaskModule';
 const FIRST_ROW = `${TASKS}.mcMainTaskPanel.mcMainTaskList[0]`;
 const MAIL = 'mail.MailModule';
 const LILY = 900001;
+/** Asks for a decoration of the plant shop. */
+const STOOL_TASK = 1003;
 
 let playground: Playground;
 beforeAll(async () => {
@@ -19,6 +21,7 @@ const sent = (uid: number, name: string) => playground.sent(uid, name).length;
 test('a main task is accepted, followed to its place, and rewarded once', async () => {
   const uid = 1701;
   const { world } = playground.server;
+  await playground.control('player', { uid, tasks: { open: { [STOOL_TASK]: { state: 1, base: 0 } } } });
   const player = await playground.enter(uid);
   const saved = world.player(uid);
   await player.tap('main.btnTask');
@@ -30,6 +33,10 @@ test('a main task is accepted, followed to its place, and rewarded once', async 
   await player.tap(`${FIRST_ROW}.btnGo`);
   await player.waitForModules('produce.ProduceModule');
   await player.tap('produce.ProduceModule.btnClose');
+  await player.tap('main.btnTask');
+  await player.tap(`${TASKS}.mcMainTaskPanel.mcMainTaskList[1].btnGo`);
+  await player.waitFor('shop.ShopModule.gardenPanel.list[0].btnBuy');
+  await player.tap('shop.ShopModule.btnClose');
   await player.tap('main.btnTask');
   const plant = () => world.change(() => world.did(saved, 'plant', LILY));
   plant();

@@ -16,7 +16,7 @@ import { ShopDB } from './ShopDB';
 import { ShopItemData } from './ShopItemData';
 import type { ShopPage } from './ShopPage';
 
-/** The plant shop. Opened with the id of a seed, it offers that one at once. */
+/** The plant shop. Opened with the id of an item, it shows the page where that is sold, and offers a seed at once. */
 export class ShopModule extends viewOf(ShopModuleUI) {
   private readonly seeds = new SeedPanel(this.seedPanel);
   private readonly houses = new HousePanel(this.housePanel);
@@ -26,15 +26,17 @@ export class ShopModule extends viewOf(ShopModuleUI) {
   private readonly tabs = this.bindTabs([this.tab_0, this.tab_1, this.tab_2], this.showTab);
   private readonly success = new BuySuccPanel();
   private readonly tip = new InfoTipsPanle();
-  private seedToOffer = 0;
+  private wanted = 0;
 
-  override init(seedId?: number): void {
-    this.seedToOffer = seedId ?? 0;
+  override init(itemId?: number): void {
+    this.wanted = itemId ?? 0;
     this.addPreLoad(xls.load('shop'));
   }
 
   override onPreloadOver(): void {
     this.getInfo();
+    const tab = this.pages.findIndex((page) => page.sells(this.wanted));
+    if (tab >= 0) this.tabs.select(tab);
   }
 
   override addEventListeners(): void {
@@ -51,7 +53,7 @@ export class ShopModule extends viewOf(ShopModuleUI) {
 
   override popupOver(): void {
     guide.reached('shopModuleOpen');
-    if (this.seedToOffer > 0) this.seeds.showDirectBuy(this.seedToOffer);
+    if (this.wanted > 0 && this.tabs.index === 0) this.seeds.showDirectBuy(this.wanted);
   }
 
   private getInfo(): void {

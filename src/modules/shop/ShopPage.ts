@@ -46,6 +46,10 @@ export abstract class ShopPage<Cell extends Card = Card> {
     this.rows = rows;
   }
 
+  sells(itemId: number): boolean {
+    return this.rows.some((row) => row.itemId === itemId);
+  }
+
   show(): void {
     this.list.array = this.rows;
     this.view.visible = true;
