@@ -64,7 +64,7 @@ export const SystemOpenPanelUI = {
     ribbon({ x: 450, y: 372 }),
     {
       type: 'List',
-      props: { var: 'list', centerX: 0, y: 428, spaceX: 14 },
+      props: { var: 'list', centerX: 0, y: 428, spaceX: 14, mouseEnabled: false },
       child: [{ type: 'SystemOpenItem', props: { runtime: SystemOpenItemUI, renderType: 'render' } }],
     },
     {
