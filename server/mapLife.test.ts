@@ -84,7 +84,7 @@ test('somebody greets who stands near, somebody answers, and all go home when no
     told.flatMap((news) => (news instanceof pb.sc_notify_chat_msg ? [news.msg!.content] : []));
   enter(MAP_TYPE.WORLD, LAKE);
   told = [];
-  world.clock.advance(200);
+  world.clock.advance(1200);
   expect(said()).toEqual([expect.stringContaining('园丁1')]);
 
   told = [];

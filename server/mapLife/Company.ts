@@ -52,8 +52,8 @@ const GREETINGS = [
 export class Company {
   private readonly walkers = new Map<Player, Walker>();
   private readonly chance: Chance;
-  /** When each player was greeted last. */
-  private readonly greeted = new WeakMap<Player, number>();
+  /** When each player was greeted last, and where. */
+  private readonly greeted = new WeakMap<Player, { at: number; visit?: Readonly<Visit> }>();
   private nextArrival?: ReturnType<Clock['after']>;
 
   constructor(
@@ -68,7 +68,7 @@ export class Company {
   welcome(player: Player, place: Place): void {
     const { world, map, chance, greeted } = this;
     const earliest = world.clock.now + ARRIVING - GREETING_PAUSE;
-    greeted.set(player, Math.max(greeted.get(player) ?? 0, earliest));
+    greeted.set(player, { at: Math.max(greeted.get(player)?.at ?? 0, earliest) });
     if (this.nextArrival) return;
     for (const resident of playersOn(world, map).filter(isSimulated).slice(0, MOST)) {
       const stroll = this.strollFrom(visitOf(world, resident)!, Number.POSITIVE_INFINITY);
@@ -159,16 +159,22 @@ export class Company {
   private greet(player: Player, walker: Walker, watchers: readonly Player[]): boolean {
     const { world, greeted } = this;
     const { now } = world.clock;
-    const met = watchers.find(
-      (each) =>
-        distance(visitOf(world, each)!, walker.stroll.at) < NEAR &&
-        now - world.clock.past(greeted.get(each) ?? 0) > GREETING_PAUSE &&
-        !keepsAway(each, player.uid),
-    );
+    const met = watchers.find((each) => {
+      const visit = visitOf(world, each)!;
+      const last = greeted.get(each);
+      return (
+        distance(visit, walker.stroll.at) < NEAR &&
+        // Whoever stays in one place has been greeted there.
+        visit !== last?.visit &&
+        now - world.clock.past(last?.at ?? 0) > GREETING_PAUSE &&
+        !keepsAway(each, player.uid)
+      );
+    });
     if (!met) return false;
-    greeted.set(met, now);
+    const visit = visitOf(world, met)!;
+    greeted.set(met, { at: now, visit });
     const words = this.chance.pick(GREETINGS).replace('{}', () => profile(met).nick);
-    this.approach(player, walker, visitOf(world, met)!, words);
+    this.approach(player, walker, visit, words);
     return true;
   }
 
