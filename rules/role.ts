@@ -82,6 +82,15 @@ export function strength(row: GlobalRow, totalOf: (attribute: number) => number)
   );
 }
 
+/** Each element with the one that it is strong against. */
+export const STRONG_AGAINST = [
+  [1, 3],
+  [3, 2],
+  [2, 1],
+  [4, 5],
+  [5, 4],
+] as const;
+
 /** What awakening a role asks for besides a fairy sprite. */
 export const AWAKENED_BY = { LEVEL: 1, FAVOUR: 2 } as const;
 /** The red point of a role that can be awakened. */

@@ -46,9 +46,9 @@ function teamOfPower(power: number): Fighter[] {
   return team;
 }
 
-/** The share of so many battles that a team of that power wins without prayers. */
-export function winRate(stage: FoughtRow, power: number, battles: number): number {
-  const team = teamOfPower(power);
+/** The share of so many battles that a team of that power, and of one element if it is named, wins without prayers. */
+export function winRate(stage: FoughtRow, power: number, battles: number, element?: number): number {
+  const team = teamOfPower(power).map((fighter) => ({ ...fighter, element: element ?? fighter.element }));
   const results = Array.from({ length: battles }, (_, luck) =>
     skipToEnd(newCourse(oppositionOf(stage), [...team], [], { luck })),
   );

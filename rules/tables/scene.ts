@@ -99,7 +99,7 @@ declare module '../tables' {
     hitCoeff: number;
     /** All below are per cent: the share of the attack that no defence stops, */
     minActCoeff: number;
-    /** what the stronger element adds, */
+    /** what a role adds whose element is strong against its target's, */
     attAdd: number;
     /** and what a critical hit deals. */
     critValue: number;

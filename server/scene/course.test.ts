@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest';
 import type { pb } from '#pb';
+import { STRONG_AGAINST } from '#rules/role';
 import { FinishResult } from '#rules/scene';
 import type { Tables } from '#rules/tables';
 import { winRate } from '../../tests/sparring';
@@ -8,7 +9,7 @@ import { beginWave, type Course, endWave, newCourse, pray, resultsOf, switchAuto
 import { type Dice, roll } from './dice';
 import { type Fighter, isAlive, OWN, roleFighter } from './fighter';
 import { oppositionOf } from './kinds';
-import { skillRow } from './tables';
+import { monsterRow, skillRow } from './tables';
 
 const stages = [...table('stageBase').values()].filter(({ chapter, wave1 }) => chapter && wave1.length > 0);
 const idsOf = (name: keyof Tables) => [...table(name).keys()].map(Number);
@@ -145,6 +146,25 @@ test('whoever steps in whenever, what was shown is what the server holds', () =>
   }
   expect([...ends].sort()).toEqual([FinishResult.LOST, FinishResult.CLEARED]);
   expect([...watcher.buffsSeen].sort()).toEqual(idsOf('BuffBase'));
+});
+
+test('whoever brings the element that a stage recommends gets by with less power', () => {
+  const monstersOf = ({ wave1, wave2, wave3 }: (typeof stages)[number]) => [...wave1, ...wave2, ...wave3];
+  const misleading = stages.filter((stage) => {
+    const weak = STRONG_AGAINST.find(([strong]) => strong === stage.commend)?.[1];
+    const monsters = monstersOf(stage);
+    return monsters.filter(({ v1 }) => monsterRow(v1).Identity === weak).length < monsters.length / 2;
+  });
+  expect(misleading.map(({ id }) => id)).toEqual([]);
+
+  const hardest = stages.filter(({ combat }) => combat === 85000);
+  expect(new Set(hardest.map(({ commend }) => commend)).size).toBe(STRONG_AGAINST.length);
+  for (const stage of hardest) {
+    const winsWith = (element: number) => winRate(stage, stage.combat * 0.78, 10, element);
+    const others = STRONG_AGAINST.map(([element]) => element).filter((element) => element !== stage.commend);
+    expect(winsWith(stage.commend), stage.name).toBeGreaterThan(0.7);
+    expect(Math.max(...others.map(winsWith)), stage.name).toBeLessThan(0.3);
+  }
 });
 
 test('the power that a stage names is enough, and half of it is not', () => {

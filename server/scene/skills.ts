@@ -1,17 +1,14 @@
 import { pb } from '#pb';
-import { ATTACK, CRIT, CRIT_RESIST, DEFENCE, DODGE, HIT, HP } from '#rules/role';
+import { ATTACK, CRIT, CRIT_RESIST, DEFENCE, DODGE, HIT, HP, STRONG_AGAINST } from '#rules/role';
 import { EffectType } from '#rules/scene';
 import { breakBarrier, layBuff } from './buffs';
 import { type Dice, happens, roll } from './dice';
-import { attributeOf, effectsOn, type Fighter, heal, isAlive, isUnder, wound } from './fighter';
+import { attributeOf, effectsOn, type Fighter, heal, isAlive, isUnder, OWN, wound } from './fighter';
 import { buffRow, combatRules, EFFECT, RANGE, type SkillRow, TARGET } from './tables';
 
 const PRAYER = 2;
 const ON_USER = 2;
 const LINES = 3;
-
-/** Fire beats wind, water fire, wind water; light and dark beat each other. */
-const BEATS: Record<number, number> = { 1: 3, 2: 1, 3: 2, 4: 5, 5: 4 };
 
 /** How many per cent of chance lie between equal ratings and a rating that has no match. */
 const HIT_SWING = 30;
@@ -45,13 +42,18 @@ function edge(user: Fighter, rating: number, target: Fighter, against: number): 
   return (own - other) / (own + other);
 }
 
+/** Monsters gain nothing by their elements: whoever brings the one that a stage recommends never loses by it. */
+const isStrongAgainst = (user: Fighter, target: Fighter) =>
+  user.team === OWN &&
+  STRONG_AGAINST.some(([strong, weak]) => strong === user.element && weak === target.element);
+
 function plainDamage(user: Fighter, skill: SkillRow, target: Fighter): number {
   const { minActCoeff, attAdd } = combatRules();
   const attack = attributeOf(user, ATTACK);
   const force = Math.max(attack - attributeOf(target, DEFENCE), (attack * minActCoeff) / 100);
   const bonus = effectsOn(user).reduce(
     (sum, { v1, v3 }) => (v1 === EFFECT.FURY ? sum + v3 : sum),
-    BEATS[user.element] === target.element ? attAdd : 0,
+    isStrongAgainst(user, target) ? attAdd : 0,
   );
   return force * (skill.upNumber / 100) * (1 + bonus / 100);
 }

@@ -13,6 +13,7 @@ import type { SpriteEvent } from '#engine/PointerInput';
 import type { Sprite } from '#engine/Sprite';
 import { timer } from '#engine/timer';
 import { EMPTY, type SeatRefusal, seated, seatRefusal, swapped } from '#rules/formation';
+import { STRONG_AGAINST } from '#rules/role';
 import { BattleArrayModuleUI } from '#ui/battleArray/BattleArrayModuleUI';
 import { type DrawerOwner, InfoPanel, ListType } from './panel/InfoPanel';
 
@@ -42,6 +43,12 @@ export class BattleArrayModule extends viewOf(BattleArrayModuleUI) implements Dr
   private readonly prayViews = [this.praySkill1, this.praySkill2, this.praySkill3];
   private readonly figures = new SeatFigures(this.boxFigures, this.seatViews, DIFF_Y);
   private readonly infoPanel = this.addChild(new InfoPanel(this));
+  private readonly elements = this.bindList(this.listElements, {
+    render: ({ imgStrong, imgWeak }, [strong, weak]: (typeof STRONG_AGAINST)[number]) => {
+      imgStrong.skin = pathConfig.getRoleAttrIco(strong);
+      imgWeak.skin = pathConfig.getRoleAttrIco(weak);
+    },
+  });
   private seats: readonly number[] = [];
   private prayers: readonly number[] = [];
 
@@ -57,6 +64,7 @@ export class BattleArrayModule extends viewOf(BattleArrayModuleUI) implements Dr
   }
 
   override initOver(): void {
+    this.elements.array = STRONG_AGAINST;
     this.seats = lineup.seatArr;
     this.prayers = lineup.praySkillArr;
     this.showSeats();

@@ -1,4 +1,5 @@
 import type { ViewDescription } from '#engine/view/ViewDescription';
+import { listOf, picture } from '../commonUI/nodes';
 import { CENTRED, label, outlined, words } from '../commonUI/text';
 import { ground, screenHead } from '../commonUI/windowParts';
 import { PrayItemUI } from './item/PrayItemUI';
@@ -23,17 +24,16 @@ const seat = <const Name extends string>(
 const praySlot = <const Name extends string>(name: Name, y: number) =>
   ({ type: 'Box', props: { var: name, x: 835, y, runtime: PrayItemUI } }) as const;
 
-/** One line of the chart of elements: the first is strong against the second. */
-const beats = (line: number, winner: number, loser: number) =>
-  ({
-    type: 'Box',
-    props: { x: 22, y: 216 + line * 48 },
-    child: [
-      { type: 'Image', props: { skin: `commonRes/attrIcon_${winner}.png`, width: 44, height: 44 } },
-      { type: 'Image', props: { skin: 'battleArray/beats.png', x: 46, y: 8, width: 28, height: 28 } },
-      { type: 'Image', props: { skin: `commonRes/attrIcon_${loser}.png`, x: 76, width: 44, height: 44 } },
-    ],
-  }) as const;
+/** The first element is strong against the second. */
+const ElementUI = {
+  type: 'Box',
+  props: { width: 120, height: 44 },
+  child: [
+    picture('imgStrong', { width: 44, height: 44 }),
+    { type: 'Image', props: { skin: 'battleArray/beats.png', x: 46, y: 8, width: 28, height: 28 } },
+    picture('imgWeak', { x: 76, width: 44, height: 44 }),
+  ],
+} as const satisfies ViewDescription;
 
 const [heading, back] = screenHead('阵容', 'btnClose');
 
@@ -43,11 +43,7 @@ export const BattleArrayModuleUI = {
   child: [
     ground('paper', { x: 10, y: 160, width: 144, height: 314 }),
     words('属性克制', { ...CENTRED, x: 10, y: 180, width: 144 }),
-    beats(0, 1, 3),
-    beats(1, 3, 2),
-    beats(2, 2, 1),
-    beats(3, 4, 5),
-    beats(4, 5, 4),
+    listOf('listElements', ElementUI, { x: 22, y: 216, repeatX: 1, spaceY: 4 }),
     {
       type: 'Box',
       props: { var: 'box', x: 162, y: 98, width: 1010, height: 536 },
