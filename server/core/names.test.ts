@@ -5,13 +5,23 @@ test.each([
   ['letters, signs and blanks', true, ['小鱼', '小 鱼', '☆Anna~', '한글', 'กำ', 'हिन्दी']],
   ['emojis, however they are joined', true, ['❤️小鱼', '👩‍🌾小禾', '1️⃣号']],
   ['what is blank', false, ['', ' ', '\u3164', '\u2800', '\uffa0', '\u115f', '\u{1d159}', '\u0301']],
-  ['what hides among letters', false, ['小\u3164鱼', '小\u200b鱼', '\u202e鱼小', '小\ufe0f鱼', '小\u0378鱼']],
-  ['the game itself', false, ['系统消息', '「系 统消息」', '系统消息1']],
+  [
+    'what hides among letters',
+    false,
+    ['小\u3164鱼', '小\u200b鱼', '\u202e鱼小', '小\ufe0f鱼', '小\u0378鱼', '小\ufffc鱼'],
+  ],
+  [
+    'what is heaped upon letters or only a part of them',
+    false,
+    ['小\u0323鱼', `a${'\u0301'.repeat(9)}`, '小⻥'],
+  ],
+  ['the game itself', false, ['系统消息', '「系 统消息」', '系统消息1', '系ˈ统消息', '系統消息']],
 ])('%s: %s', (_, isFine, names) => {
   for (const name of names) expect(isName(name), JSON.stringify(name)).toBe(isFine);
 });
 
 test('two writings of one name look the same', () => {
   for (const same of ['小\u200a鱼1', '⼩鱼１']) expect(looksLike('小鱼1')(same), same).toBe(true);
+  for (const same of ['Аnna小力', 'Anna小カ']) expect(looksLike('Anna小力')(same), same).toBe(true);
   expect(looksLike('小鱼1')('小鱼2')).toBe(false);
 });

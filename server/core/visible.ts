@@ -1,5 +1,5 @@
 /** Marks without a letter that would carry them, and blanks of which no property of Unicode tells. */
-const BLANKS = '(?<=^|\\s)\\p{M}+|[\\u2800\\u{1D159}\\u{13441}\\u{13442}]';
+const BLANKS = '(?<=^|\\s)\\p{M}+|[\\u2800\\ufffc\\u{1D159}\\u{13441}\\u{13442}]';
 
 /** All that nobody sees. Some emojis are joined by such characters, so they count as a whole. */
 const UNSEEN = new RegExp(`(\\p{RGI_Emoji})|[\\p{C}\\p{Default_Ignorable_Code_Point}]|${BLANKS}`, 'gv');
