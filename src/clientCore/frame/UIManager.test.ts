@@ -39,7 +39,7 @@ afterEach(() => {
   vi.restoreAllMocks();
 });
 
-test('the ticker shows the last two lines, or one face alone', () => {
+test('the ticker shows the last two lines, or one face alone, and none of a family that the player has left', () => {
   const ticker = LayerManager.uiLayer.children.find(
     (child) => child instanceof viewOf(MainTalkUI),
   ) as ChatTicker;
@@ -59,6 +59,9 @@ test('the ticker shows the last two lines, or one face alone', () => {
     expect(lines.map(({ text }) => text)).toEqual(shown.map((text) => `【<b>】${text}`));
     expect(ticker.imgChat.visible).toBe(special === FACE);
   }
+  UIManager.showSmallChat(new pb.chat_msg_t({ chatType: 3, content: 'g' }));
+  EventManager.event('family_changed');
+  expect([ticker.txChat1.text, ticker.txChat2.visible]).toEqual(['【<b>】f', false]);
 });
 
 test('the currency bar lies above the modules until the last of them gives it back', () => {

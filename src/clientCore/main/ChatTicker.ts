@@ -1,4 +1,5 @@
 import { ChatType } from '#clientCore/chat/ChatManager';
+import { EventManager } from '#core/event/EventManager';
 import * as pathConfig from '#core/res/pathConfig';
 import { viewOf } from '#core/view/viewOf';
 import type { pb } from '#pb';
@@ -12,15 +13,27 @@ const GAP = 4;
 export class ChatTicker extends viewOf(MainTalkUI) {
   private messages: pb.chat_msg_t[] = [];
 
+  constructor() {
+    super();
+    // What one family says is nothing to another.
+    EventManager.on('family_changed', this, () =>
+      this.show(this.messages.filter(({ chatType }) => chatType !== ChatType.FAMILY)),
+    );
+  }
+
   showSmallChat(message: pb.chat_msg_t): void {
     if (message.chatType === ChatType.PRIVATE) return;
     const kept = message.special === FACE || isFace(this.messages[0]) ? [] : this.messages;
-    this.messages = [...kept, message].slice(-LINES);
-    this.txQuiet.visible = false;
-    this.imgChat.visible = isFace(this.messages[0]);
-    this.write(this.iChatType1, this.txChat1, this.messages[0]);
-    this.write(this.iChatType2, this.txChat2, this.messages[1]);
-    if (this.imgChat.visible) this.showFace(this.messages[0]);
+    this.show([...kept, message].slice(-LINES));
+  }
+
+  private show(messages: pb.chat_msg_t[]): void {
+    this.messages = messages;
+    this.txQuiet.visible = messages.length === 0;
+    this.imgChat.visible = isFace(messages[0]);
+    this.write(this.iChatType1, this.txChat1, messages[0]);
+    this.write(this.iChatType2, this.txChat2, messages[1]);
+    if (this.imgChat.visible) this.showFace(messages[0]);
   }
 
   private write(
