@@ -52,8 +52,6 @@ export class FriendMainModule extends viewOf(FriendMainUI) {
   override onPreloadOver(): void {
     this.imgSelect.visible = LocalInfo.friendRefuse;
     this.tabs.select(TAB_VIEWS.indexOf(FRIEND_LIST));
-    // Nobody tells who of them has come or left since.
-    void this.friends.refreshFriendList();
   }
 
   override addEventListeners(): void {
@@ -87,6 +85,8 @@ export class FriendMainModule extends viewOf(FriendMainUI) {
   private showTab(index: number): void {
     this.list.scrollTo(0);
     this.showView(TAB_VIEWS[index]);
+    // Nobody tells which of the friends have come or left since.
+    if (this.viewType === FRIEND_LIST) void this.friends.refreshFriendList();
   }
 
   private showView(type: number): void {
