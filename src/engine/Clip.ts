@@ -1,5 +1,6 @@
 import type { Texture } from 'pixi.js';
 import { Image } from './Image';
+import type { Sprite } from './Sprite';
 import { pictureOf } from './strip';
 
 /** One of the equal pictures that an image holds in columns and rows. */
@@ -38,6 +39,11 @@ export class Clip extends Image {
     if (this.shown === value) return;
     this.shown = value;
     this.draw();
+  }
+
+  /** A switch shows another picture when it is turned. */
+  override meaningOf(part: Sprite): string {
+    return `${super.meaningOf(part)} ${this.shown}`;
   }
 
   protected override partOf(texture: Texture): Texture {

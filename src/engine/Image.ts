@@ -70,6 +70,10 @@ export class Image extends Sprite {
     this.draw();
   }
 
+  override meaningOf(part: Sprite): string {
+    return part === this ? this.path : '';
+  }
+
   /** What shows of a loaded picture. */
   protected partOf(texture: Texture): Texture {
     return texture;

@@ -15,8 +15,8 @@ interface Place {
  * meanwhile. A quick series on one button goes on, as long as that button stays where it is and says the same.
  */
 export class LastTap {
-  /** Whether the same tap again would ask the server for the same thing a second time, as nobody means in a hurry. */
-  asksOnce = false;
+  /** Whether the same tap again would ask the server a second time or undo what was done, as nobody means in a hurry. */
+  countsOnce = false;
   /** When all that it asked for at once was done: nobody has seen more of it before. */
   private end = Number.POSITIVE_INFINITY;
   private readonly node: WeakRef<Sprite>;
@@ -45,7 +45,7 @@ export class LastTap {
   /** Whether a tap that began then and there was meant for what is no longer to be tapped. */
   isEchoedBy(time: number, place: Place): boolean {
     if (time - this.end > DOUBLE_TAP || !this.isNear(place)) return false;
-    if (this.isStill(this.hitAt(place))) return this.asksOnce;
+    if (this.isStill(this.hitAt(place))) return this.countsOnce;
     // Who has missed a button tries again, and two buttons may lie close together.
     return !this.isStill(this.hitAt(this.place));
   }

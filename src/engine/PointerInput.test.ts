@@ -2,6 +2,7 @@ import { afterEach, beforeAll, expect, test, vi } from 'vitest';
 import { userEvent } from 'vitest/browser';
 import { Button } from './Button';
 import { Circle } from './Circle';
+import { Clip } from './Clip';
 import { Events } from './Events';
 import { List } from './List';
 import { Point } from './Point';
@@ -202,7 +203,17 @@ test.each<[string, (parts: ReturnType<typeof screenWith>) => () => void, Heard, 
     },
     ['row'],
   ],
-  ['does not ask again', () => () => Object.assign(stage.lastTap!, { asksOnce: true }), ['button']],
+  [
+    'does not turn a switch back',
+    ({ button, screen }) => {
+      button.dispose();
+      const clip = screen.addChild(Object.assign(new Clip(), { name: 'switch' }).size(50, 50).pos(100, 100));
+      clip.mouseEnabled = true;
+      return () => (clip.index = 1);
+    },
+    ['switch'],
+  ],
+  ['does not undo the first', () => () => Object.assign(stage.lastTap!, { countsOnce: true }), ['button']],
   ['reaches a neighbour', () => () => {}, ['button', 'screen'], { x: 120, y: 95 }],
   [
     'reaches what lies apart',

@@ -12,6 +12,7 @@ import { LittleRechargManager } from '#clientCore/recharge/LittleRechargManager'
 import { isDelivered, NEWBIE_PACKS } from '#clientCore/recharge/packs';
 import { FavorTaskPanel } from '#clientCore/task/FavorTaskPanel';
 import type { ModuleName } from '#core/base/moduleNames';
+import { countOnce } from '#core/component/busy';
 import { onClick } from '#core/component/onClick';
 import { EventManager, type GlobalEventName } from '#core/event/EventManager';
 import { globalEvent } from '#core/event/globalEvent';
@@ -183,6 +184,7 @@ export class HomeMainUI extends MainInterface<HomeView> {
 
   private onBtnChangeClick(): void {
     this.changeBtns();
+    countOnce();
     guide.did('UIChangeIconClick');
   }
 

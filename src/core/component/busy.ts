@@ -28,6 +28,11 @@ export function tap(node: Sprite, act: () => unknown): void {
   if (working.has(node)) return;
   const result = act();
   if (!(result instanceof Promise)) return;
-  if (stage.lastTap) stage.lastTap.asksOnce = true;
+  countOnce();
   void busy(node, () => result);
+}
+
+/** Says of the tap that is being dealt with that the next one would undo it or pay again: a double tap does it once. */
+export function countOnce(): void {
+  if (stage.lastTap) stage.lastTap.countsOnce = true;
 }

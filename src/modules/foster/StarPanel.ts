@@ -2,6 +2,7 @@ import * as alert from '#clientCore/alert/alert';
 import { RoleManager } from '#clientCore/data/RoleManager';
 import { ExtArrName } from '#clientCore/data/role/attributes';
 import type { RoleInfo } from '#clientCore/data/role/RoleInfo';
+import { countOnce } from '#core/component/busy';
 import { EventManager } from '#core/event/EventManager';
 import * as pathConfig from '#core/res/pathConfig';
 import type { ViewOf } from '#core/view/viewOf';
@@ -63,6 +64,7 @@ export class StarPanel {
   }
 
   private async onUpgradeStar(): Promise<void> {
+    countOnce();
     const { id, lv, nextStarNeedLv } = this.role;
     if (lv < nextStarNeedLv) {
       alert.showFWords(`等级达到${nextStarNeedLv}才可升星，先去提升等级吧`);
