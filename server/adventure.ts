@@ -3,11 +3,12 @@ import { isOpenAt, RESIDENT } from '#rules/opening';
 import { BY_STAGE, CHAPTERS, STAGE_STATU, STAGE_TYPE, VAULT_CHAPTER } from '#rules/stage';
 import type { Row } from '#rules/tables';
 import { bySex, levelOf } from './account';
+import { giveReward } from './clothes';
 import { feature } from './core/feature';
 import { GameError, REFUSED } from './core/GameError';
 import { row, table } from './core/tables';
 import { dailyData, type Player, playerData, type World } from './core/World';
-import { give, LEAVES, STAMINA, take, toItems } from './item';
+import { LEAVES, STAMINA, take, toItems } from './item';
 
 export { VAULT_CHAPTER } from '#rules/stage';
 
@@ -168,9 +169,8 @@ export default feature({
       if (stages[stageId] !== STAGE_STATU.COMPLETE) throw new GameError(NOTHING_TO_CLAIM);
       stages[stageId] = STAGE_STATU.REWARDED;
       const { firstpass, firstpassMale } = row('stageBase', stageId)!;
-      const items = toItems(bySex(player, firstpass, firstpassMale));
-      give(world, player, items);
-      return { awardInfo: items, stageInfo: stageInfo(player, stageId) };
+      const awardInfo = giveReward(world, player, toItems(bySex(player, firstpass, firstpassMale)));
+      return { awardInfo, stageInfo: stageInfo(player, stageId) };
     },
     adventure_get_stage_counts_limit: (world, player, { type }) => countsOf(world, player, type),
     adventure_buy_stage_counts_limit(world, player, { type }) {

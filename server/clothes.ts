@@ -7,7 +7,7 @@ import { feature } from './core/feature';
 import { GameError } from './core/GameError';
 import { row, table } from './core/tables';
 import { type Player, playerData, type World } from './core/World';
-import { type Item, keep } from './item';
+import { give, type Item, keep } from './item';
 
 const NO_SUCH_PIECE = 1200000;
 const SAME_KIND_TWICE = 1200002;
@@ -59,6 +59,13 @@ export function rewardFor(player: Player, reward: readonly Item[]): Item[] {
       (piece) => row('itemCloth', piece) ?? [],
     );
   return exchangeOwned({ piecesOf, owns: (id) => hasPiece(player, id) }, reward);
+}
+
+/** Hands a reward over, and gives what it came to. */
+export function giveReward(world: World, player: Player, reward: readonly Item[]): Item[] {
+  const items = rewardFor(player, reward);
+  give(world, player, items);
+  return items;
 }
 
 function pieceOf(id: number): Piece {

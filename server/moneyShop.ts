@@ -1,11 +1,12 @@
 import { REWARD_WAITS } from '#rules/moneyShop';
 import type { Row } from '#rules/tables';
 import { vipLevelOf } from './account';
+import { giveReward } from './clothes';
 import { feature } from './core/feature';
 import { GameError, REFUSED } from './core/GameError';
 import { row, table } from './core/tables';
 import { type Player, playerData } from './core/World';
-import { give, toItems, VIP_EXPERIENCE } from './item';
+import { toItems, VIP_EXPERIENCE } from './item';
 import { pushRedPoint, redPoint } from './redPoint';
 
 export type VipRewardRow = Row<'vipReward'>;
@@ -33,9 +34,7 @@ export default feature({
       if (!gift || vipLevel > vipLevelOf(player)) throw new GameError(REFUSED.AS_TOLD, 'VIP等级不足');
       if (isClaimed(player, vipLevel)) throw new GameError(REFUSED.AS_TOLD, '奖励已领取了哦~');
       vipRewards(player).claimed.push(vipLevel);
-      const rewardInfo = toItems(gift.reward);
-      give(world, player, rewardInfo);
-      return { rewardInfo };
+      return { rewardInfo: giveReward(world, player, toItems(gift.reward)) };
     },
   },
   start(world) {

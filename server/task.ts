@@ -6,12 +6,12 @@ import type { Row } from '#rules/tables';
 import { DAILY_TASKS, STORY_TASKS, TASK_STATE, TASK_TYPE } from '#rules/task';
 import { bySex, levelOf, profile, userBase } from './account';
 import { challengeOf } from './activity/challenge';
-import { piecesOfSuit, piecesOwned } from './clothes';
+import { giveReward, piecesOfSuit, piecesOwned } from './clothes';
 import { feature } from './core/feature';
 import { GameError, REFUSED } from './core/GameError';
 import { row, type Triple, table } from './core/tables';
 import { type Player, playerData, type World } from './core/World';
-import { EXPERIENCE, give, kindOf, toItems } from './item';
+import { EXPERIENCE, kindOf, toItems } from './item';
 import { openedAreas } from './mapExpand';
 import { pushRedPoint, redPoint } from './redPoint';
 import { allRoles, leadOf, roleLevel } from './role';
@@ -258,9 +258,9 @@ export default feature({
         throw new GameError(REFUSED.AS_TOLD, '已超出领奖时间');
       if (type === DAILY || type === ACTIVE) task.state = REWARDED;
       else finish(player, taskid);
-      const items = toItems(bySex(player, f_others_award, m_others_award));
-      if (task_exp > 0) items.push({ id: EXPERIENCE, cnt: task_exp });
-      give(world, player, items);
+      const reward = toItems(bySex(player, f_others_award, m_others_award));
+      if (task_exp > 0) reward.push({ id: EXPERIENCE, cnt: task_exp });
+      const items = giveReward(world, player, reward);
       tellTaskChanges(world, player);
       return { items };
     },

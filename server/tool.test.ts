@@ -1,11 +1,25 @@
 import { expect, test } from 'vitest';
 import { pb } from '#pb';
-import { refusal, worldOf } from '../tests/inServer';
+import { HEART_PETALS } from '#rules/item';
+import { newcomer, refusal, worldOf } from '../tests/inServer';
 import { count, give } from './item';
 import tool from './tool';
 
 const BOX = 1900001;
+const SUIT_BOX = 1923005;
 const BEANS = 9900001;
+
+test('boxes bring their suit once, and heart petals for each further one', () => {
+  const { world, player } = newcomer();
+  give(world, player, [{ id: SUIT_BOX, cnt: 3 }]);
+  const open = (num: number) =>
+    tool.handlers!.use_gift_bag_item!(world, player, new pb.cs_use_gift_bag_item({ itemId: SUIT_BOX, num }))!
+      .itemInfo!;
+  const [petals, ...pieces] = open(2);
+  expect(pieces.map(({ id }) => count(player, id))).toEqual(pieces.map(() => 1));
+  expect(open(1)).toEqual([petals]);
+  expect(count(player, HEART_PETALS)).toBe(2 * petals.cnt!);
+});
 
 test('a gift box is opened once', () => {
   const world = worldOf([]);

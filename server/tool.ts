@@ -1,12 +1,12 @@
 import { ITEM_USE } from '#rules/itemUse';
 import type { Row } from '#rules/tables';
 import { profile } from './account';
-import { piecesOfSuit } from './clothes';
+import { giveReward, piecesOfSuit } from './clothes';
 import { feature } from './core/feature';
 import { GameError, REFUSED } from './core/GameError';
 import { row } from './core/tables';
 import type { Player } from './core/World';
-import { give, type Item, take, toItems } from './item';
+import { type Item, take, toItems } from './item';
 import { extendRainbow } from './rainbow';
 
 function toolOf(id: number, event: number, count: number): Row<'itemBag'> {
@@ -17,7 +17,7 @@ function toolOf(id: number, event: number, count: number): Row<'itemBag'> {
 
 /** A box holds its listed rewards, or the suit that its value names. */
 function contentOf(player: Player, { value: suit, rewards = [] }: Row<'itemBag'>, boxes: number): Item[] {
-  if (suit > 0) return piecesOfSuit(suit, profile(player).sex).map((id) => ({ id, cnt: 1 }));
+  if (suit > 0) return piecesOfSuit(suit, profile(player).sex).map((id) => ({ id, cnt: boxes }));
   return toItems(rewards).map(({ id, cnt }) => ({ id, cnt: cnt * boxes }));
 }
 
@@ -27,8 +27,7 @@ export default feature({
     use_gift_bag_item(world, player, { itemId, num }) {
       const content = contentOf(player, toolOf(itemId, ITEM_USE.GIFT_BOX, num), num);
       take(world, player, [{ id: itemId, cnt: num }]);
-      give(world, player, content);
-      return { itemInfo: content };
+      return { itemInfo: giveReward(world, player, content) };
     },
     use_item_bag_tool(world, player, { toolId, toolNum }) {
       toolOf(toolId, ITEM_USE.RAINBOW_WATCH, toolNum);

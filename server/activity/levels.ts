@@ -1,6 +1,7 @@
 import { ACTIVITY, GROW_PLAN_PRODUCT, LEVEL_REWARD, RED_POINT } from '#rules/activity';
 import { PetCard } from '#rules/flowerPet';
 import { bySex, levelOf } from '../account';
+import { giveReward } from '../clothes';
 import type { Handlers } from '../core/feature';
 import { GameError, REFUSED } from '../core/GameError';
 import { table } from '../core/tables';
@@ -67,8 +68,7 @@ export const levelHandlers: Handlers = {
     kept.card |= card;
     const forAll = bySex(player, level.reward, level.rewardMale);
     const reward = toItems([...(normal ? forAll : []), ...(card ? [level.addReward] : [])]);
-    give(world, player, reward);
-    return { reward };
+    return { reward: giveReward(world, player, reward) };
   },
   get_grow_plan_info: (_world, player) => ({
     hasGrowPlan: Number(hasPlan(player)),

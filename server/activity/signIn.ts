@@ -8,7 +8,7 @@ import {
 } from '#rules/activity';
 import { dayOf } from '#rules/day';
 import { bySex } from '../account';
-import { rewardFor } from '../clothes';
+import { giveReward } from '../clothes';
 import type { Handlers } from '../core/feature';
 import { GameError, REFUSED } from '../core/GameError';
 import { row } from '../core/tables';
@@ -51,8 +51,8 @@ function takeNextDay(world: World, player: Player): Item[] {
   const day = ++thisMonth(world, player).count;
   const { femaleAward, maleAward, double } = row('signin', (today(world).getMonth() + 1) * 100 + day)!;
   const { v1: id, v2: cnt } = bySex(player, femaleAward, maleAward);
-  const items = rewardFor(player, [{ id, cnt: double === 1 && petCard(world, player) > 0 ? cnt * 2 : cnt }]);
-  give(world, player, items);
+  const isDoubled = double === 1 && petCard(world, player) > 0;
+  const items = giveReward(world, player, [{ id, cnt: isDoubled ? cnt * 2 : cnt }]);
   world.did(player, 'sign in');
   return items;
 }

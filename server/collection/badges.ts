@@ -3,7 +3,7 @@ import { type BadgeRow, CO_TYPE, nextProgressRow, pointsEarned, stepsClaimed } f
 import { CHAPTERS } from '#rules/stage';
 import { bySex, levelOf } from '../account';
 import { passedStages } from '../adventure';
-import { piecesOwned, rewardFor } from '../clothes';
+import { giveReward, piecesOwned } from '../clothes';
 import { GameError } from '../core/GameError';
 import { row, table } from '../core/tables';
 import { type Player, playerData, type World } from '../core/World';
@@ -116,7 +116,6 @@ export function claimPrize(world: World, player: Player, kind: number) {
   if (!prize) throw new GameError(CLAIMED_BEFORE);
   if (!prizeWaits(player)) throw new GameError(NOT_REACHED);
   badges(player).rewardId = prize.rewardId;
-  const rewardInfo = rewardFor(player, toItems(bySex(player, prize.f_reward, prize.m_reward)));
-  give(world, player, rewardInfo);
+  const rewardInfo = giveReward(world, player, toItems(bySex(player, prize.f_reward, prize.m_reward)));
   return { rewardInfo, rewardId: prize.rewardId };
 }
