@@ -67,10 +67,16 @@ test('after a few wrong passwords an account has to wait, also when they come at
     err_desc: expect.stringContaining('秒后'),
   });
   expect(await signIn('4714', 'somebody else')).toMatchObject({ result: 0 });
-  const elsewhere: Visit = { address: '192.168.1.9', cookie: () => undefined, setCookie: () => {} };
-  const owner = { account: '4713', passwd: 'right' };
-  const fromElsewhere = accountRoutes['/UserIdentity/authenticate']!(server.world, owner, elsewhere);
-  expect(await fromElsewhere).toMatchObject({ result: 0 });
+  const cookies = new Map<string, string>();
+  const signInFrom = (address: string) =>
+    accountRoutes['/UserIdentity/authenticate']!(
+      server.world,
+      { account: '4713', passwd: 'right' },
+      { address, cookie: (name) => cookies.get(name), setCookie: (name, value) => cookies.set(name, value) },
+    );
+  expect(await signInFrom('192.168.1.9')).toMatchObject({ result: 0 });
+  // Where many share an address, the owner's browser is known.
+  expect(await signInFrom('127.0.0.1')).toMatchObject({ result: 0 });
   server.world.clock.advance(30);
   for (let time = 0; time < 2; time++) expect(await signIn('4713', 'right')).toMatchObject({ result: 0 });
 });
@@ -82,6 +88,18 @@ test('of a crowd that signs in at once some are asked to come again, and then ge
   expect(refused.length).toBeGreaterThan(10);
   expect(refused.length).toBeLessThan(90);
   expect(await signIn(refused[0], 'mine')).toMatchObject({ result: 0 });
+});
+
+test('whoever keeps signing in from one place keeps nobody out who comes from another', async () => {
+  const signInFrom = (address: string, account: number) =>
+    accountRoutes['/UserIdentity/authenticate']!(
+      server.world,
+      { account: String(account), passwd: 'mine' },
+      { address, cookie: () => undefined, setCookie: () => {} },
+    );
+  const crowd = Array.from({ length: 60 }, (_, index) => signInFrom('10.0.0.1', 4900 + index));
+  expect(await signInFrom('10.0.0.2', 4960)).toMatchObject({ result: 0 });
+  expect((await Promise.all(crowd)).some(({ result }) => result !== 0)).toBe(true);
 });
 
 test.each([

@@ -1,9 +1,9 @@
 import { ageScope, birthOf, GROWN_UP } from '#rules/realName';
-import type { Routes } from '../core/routes';
+import type { Routes, Visit } from '../core/routes';
 import { Sessions } from '../core/Sessions';
 import { type World, worldData, worldRecords } from '../core/World';
 import { isSimulated } from '../family/folk';
-import { attempt, forgive } from './attempts';
+import { attempt, forgive, placeOf } from './attempts';
 import { isCaptchaOf } from './captcha';
 import { areManyWaiting, fits, seal } from './passwords';
 
@@ -22,7 +22,15 @@ const numbers = worldData('accountNumbers', () => ({ next: FIRST_NUMBER }));
 /** Who has signed in at the accounts; the game's login takes it from there. */
 export const signedIn = new Sessions();
 
-const signIn = (uid: number) => ({ result: 0, data: { uid, sid: signedIn.open(uid) } });
+/** The browser in which each account signed in last. Many people may share its address. */
+const ownBrowsers = new Sessions();
+const BROWSER = 'browser';
+
+function signIn(uid: number, visit: Visit) {
+  visit.setCookie(BROWSER, ownBrowsers.open(uid));
+  return { result: 0, data: { uid, sid: signedIn.open(uid) } };
+}
+
 const refuse = (err_desc: string) => ({ result: 1, err_desc });
 const OTHERS = '这个账号已经有主人啦，换一个吧~';
 const TOO_MANY = '现在登录的人太多啦，请稍后再试~';
@@ -46,26 +54,29 @@ export function newNumber(world: World): number {
 /** The maker's accounts. */
 export const accountRoutes: Routes = {
   /** A number that nobody has yet becomes an account with that password. */
-  async '/UserIdentity/authenticate'(world, { account = '', passwd }, { address }) {
+  async '/UserIdentity/authenticate'(world, { account = '', passwd }, visit) {
+    const place = placeOf(visit);
     const uid = /^\d+$/.test(account) ? Number(account) : 0;
     if (uid === 0 || uid > LARGEST_NUMBER) return refuse('账号是不超过9位的数字哦~');
     if (!passwd) return refuse('密码不能为空~');
-    if (areManyWaiting()) return refuse(TOO_MANY);
+    if (areManyWaiting(place)) return refuse(TOO_MANY);
     if (isOthers(world, uid)) return refuse(OTHERS);
     if (!accounts(world).has(uid)) {
-      const password = await seal(passwd);
+      const password = await seal(passwd, place);
       // Much may have happened meanwhile.
       if (isOthers(world, uid)) return refuse(OTHERS);
       if (!accounts(world).has(uid)) {
         world.change(() => accounts(world).set(uid, { password }));
-        return signIn(uid);
+        return signIn(uid, visit);
       }
     }
-    const wait = attempt(world, uid, address);
+    const isOwner = ownBrowsers.uidOf(visit.cookie(BROWSER) ?? '') === uid;
+    const guesser = isOwner ? BROWSER : place;
+    const wait = attempt(world, uid, guesser);
     if (wait > 0) return refuse(`密码输错太多次啦，请${wait}秒后再试~`);
-    if (!(await fits(passwd, accounts(world).get(uid)!.password))) return refuse('账号或密码不对哦~');
-    forgive(world, uid, address);
-    return signIn(uid);
+    if (!(await fits(passwd, accounts(world).get(uid)!.password, place))) return refuse('账号或密码不对哦~');
+    forgive(world, uid, guesser);
+    return signIn(uid, visit);
   },
 
   /** Accounts made by signing in have no identity number and count as grown up. */
@@ -79,12 +90,13 @@ export const accountRoutes: Routes = {
 
   async '/gameRegister/registerReal'(world, fields, visit) {
     const { real_name, identification = '', passwd, sec_passwd, vericode = '' } = fields;
-    if (areManyWaiting()) return refuse(TOO_MANY);
+    const place = placeOf(visit);
+    if (areManyWaiting(place)) return refuse(TOO_MANY);
     if (!isCaptchaOf(visit, vericode)) return refuse('验证码不对哦~');
     if (!passwd || passwd !== sec_passwd) return refuse('两次密码不一致~');
     const birth = birthOf(identification);
     if (!real_name?.trim() || !birth) return refuse('姓名或身份证号不对哦~');
-    const password = await seal(passwd);
+    const password = await seal(passwd, place);
     return world.change(() => {
       const uid = newNumber(world);
       accounts(world).set(uid, { password, birth });

@@ -1,3 +1,4 @@
+import type { Visit } from '../core/routes';
 import type { World } from '../core/World';
 
 const FREE_ATTEMPTS = 5;
@@ -10,7 +11,7 @@ interface Attempts {
   nextAt: number;
 }
 
-/** By account and place: the attempts since the last that fitted, and when the next may come. */
+/** By account and guesser: the attempts since the last that fitted, and when the next may come. */
 const attempts = new WeakMap<World, Map<string, Attempts>>();
 
 function attemptsIn(world: World): Map<string, Attempts> {
@@ -18,21 +19,23 @@ function attemptsIn(world: World): Map<string, Attempts> {
   return attempts.get(world)!;
 }
 
-/** Who guesses makes only the own place wait, and not the account's owner. A place in IPv6 is a whole network. */
-function keyOf(uid: number, address: string): string {
+/** Where somebody comes from. In IPv6 that is a whole network. */
+export function placeOf({ address }: Visit): string {
   const isNetwork = address.includes(':') && !address.includes('.');
-  return `${uid} ${isNetwork ? address.split('::')[0].split(':').slice(0, 4).join(':') : address}`;
+  return isNetwork ? address.split('::')[0].split(':').slice(0, 4).join(':') : address;
 }
+
+const keyOf = (uid: number, guesser: string) => `${uid} ${guesser}`;
 
 /**
  * Counts an attempt at an account's password as failed until it is forgiven, so that guesses sent at once gain
- * nothing. Gives the seconds that whoever comes from there still has to wait, 0 when the password may be tried.
+ * nothing. Gives the seconds that the guesser still has to wait, and nobody else, or 0 when the password may be tried.
  */
-export function attempt(world: World, uid: number, address: string): number {
+export function attempt(world: World, uid: number, guesser: string): number {
   const { clock } = world;
   const known = attemptsIn(world);
   for (const [key, { nextAt }] of known) if (clock.now > nextAt + LONGEST_WAIT) known.delete(key);
-  const key = keyOf(uid, address);
+  const key = keyOf(uid, guesser);
   const { count, nextAt } = known.get(key) ?? { count: 0, nextAt: 0 };
   const left = clock.left(nextAt, LONGEST_WAIT);
   if (left > 0) return left;
@@ -42,6 +45,6 @@ export function attempt(world: World, uid: number, address: string): number {
   return 0;
 }
 
-export function forgive(world: World, uid: number, address: string): void {
-  attemptsIn(world).delete(keyOf(uid, address));
+export function forgive(world: World, uid: number, guesser: string): void {
+  attemptsIn(world).delete(keyOf(uid, guesser));
 }
