@@ -9,14 +9,14 @@ export interface Running {
 
 const EVERYWHERE = '0.0.0.0';
 
-/** `--host` alone means every address of this machine. */
+/** `--host` alone means every IPv4 address of this machine. */
 const withHostAddress = (args: string[]) =>
   args.map((arg, at) =>
     arg === '--host' && (args[at + 1] ?? '-').startsWith('-') ? `--host=${EVERYWHERE}` : arg,
   );
 
 function nameOf(host = EVERYWHERE): string {
-  if (host === EVERYWHERE) return 'localhost';
+  if (host === EVERYWHERE || host === '::') return 'localhost';
   return host.includes(':') ? `[${host}]` : host;
 }
 
