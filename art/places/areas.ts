@@ -24,31 +24,39 @@ function areaBox(codes: number[][], area: number) {
 
 const HOME = 1;
 
-/** What still covers an area that is not opened: wild green on land, a bank of clouds over water and sky. */
-export function wilderness(area: number): Drawing {
-  const { cells, left, top, right, bottom } = areaBox(gridCodes(layoutOf(HOME)), area);
-  if (cells.length === 0) return { width: 1, height: 1, body: '' };
+/** How far wild things reach from their place, to the sides, up and down. */
+const REACH = { shrub: [48, 46, 12], grass: [16, 18, 3], cloud: [80, 48, 20] } as const;
+
+/** What covers an area that is not opened yet, from the back to the front, and the rectangle round it. */
+function growthOf(codes: number[][], area: number) {
   const chance = new Chance(`area${area}`);
-  const { trees } = THEMES.meadow;
   const isLand = groundOf(area) === LAND;
-  const body = cells
-    .filter(() => chance.next() < (isLand ? 0.34 : 0.3))
+  const growth = areaBox(codes, area)
+    .cells.filter(() => chance.next() < (isLand ? 0.34 : 0.3))
     .sort((a, b) => a.y - b.y)
     .map(({ x, y }) => {
       const size = chance.between(0.8, 1.3);
-      if (!isLand) return puff(x, y, size * 0.8);
-      return place(chance.next() < 0.55 ? shrub(chance.pick(trees)) : grass('#6FAE46'), {
-        x,
-        y: y + 12,
-        scale: size,
-      });
+      if (!isLand) return { x, y, size, reach: REACH.cloud, body: puff(x, y, size * 0.8) };
+      const isShrub = chance.next() < 0.55;
+      const plant = isShrub ? shrub(chance.pick(THEMES.meadow.trees)) : grass('#6FAE46');
+      const foot = { x, y: y + 12 };
+      const reach = isShrub ? REACH.shrub : REACH.grass;
+      return { ...foot, size, reach, body: place(plant, { ...foot, scale: size }) };
     });
-  return {
-    width: right - left,
-    height: bottom - top,
-    view: [left, top, right - left, bottom - top],
-    body: body.join(''),
-  };
+  const left = Math.min(...growth.map(({ x, size, reach: [side] }) => x - side * size));
+  const right = Math.max(...growth.map(({ x, size, reach: [side] }) => x + side * size));
+  const top = Math.min(...growth.map(({ y, size, reach: [, up] }) => y - up * size));
+  const bottom = Math.max(...growth.map(({ y, size, reach: [, , down] }) => y + down * size));
+  const view = [left, top, right - left, bottom - top].map(Math.ceil) as [number, number, number, number];
+  return { body: growth.map(({ body }) => body).join(''), view };
+}
+
+/** What still covers an area that is not opened: wild green on land, a bank of clouds over water and sky. */
+export function wilderness(area: number): Drawing {
+  const codes = gridCodes(layoutOf(HOME));
+  if (areaBox(codes, area).cells.length === 0) return { width: 1, height: 1, body: '' };
+  const { body, view } = growthOf(codes, area);
+  return { width: view[2], height: view[3], view, body };
 }
 
 /** The light that falls on the area chosen for opening. */
@@ -74,13 +82,14 @@ export function areaLight(area: number): Drawing {
 /** A fountain marks the place where three opened areas meet. */
 const LANDMARK = [2740, 870];
 
-/** Where these two pictures of each area lie on the map. */
+/** Where these two pictures of each area lie on the map, and how large the first is. */
 export function areaPlaces() {
   const codes = gridCodes(layoutOf(HOME));
   const areas = [...new Set(codes.flat())].filter((code) => code >= 100);
   const places = areas.map((area) => {
     const { left, top } = areaBox(codes, area);
-    return [area, { mask: [left, top], deco: [left, top] }];
+    const [x, y, ...size] = growthOf(codes, area).view;
+    return [area, { mask: [left, top], deco: [x, y], size }];
   });
   return { ...Object.fromEntries(places), sp_1: { deco: LANDMARK } };
 }

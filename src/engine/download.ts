@@ -5,7 +5,9 @@ const AT_ONCE = 6;
 /** Milliseconds between tries. Until the last one a lost connection is back, or the game has told of it. */
 const RETRY_DELAY = 500;
 const TRIES = 30;
-/** The priority of what lies beyond the first view of the garden. */
+/** The priority of what the first view of the garden does not show, but the next screens do. */
+export const SOON = 2;
+/** The priority of what lies beyond that view. */
 export const UNSEEN = 3;
 const WHOLE_ADDRESS = /^(data|https?):/;
 
@@ -22,7 +24,7 @@ let limit = Number.POSITIVE_INFINITY;
 
 /** Whether what nobody sees yet has to wait, so that what a player waits for comes sooner. */
 export function holdUnseen(held: boolean): void {
-  limit = held ? UNSEEN : Number.POSITIVE_INFINITY;
+  limit = held ? SOON : Number.POSITIVE_INFINITY;
   startWaiting();
 }
 

@@ -26,7 +26,10 @@ test('gives every skin of an atlas its own texture, which stays for good', async
     frames: { 'bag/花 1.png': [0, 0, 10, 20], 'bag/2.png': [10, 0, 30, 5] },
   };
   const fetched = serve({ 'atlas/bag.atlas': JSON.stringify(atlas), 'atlas/bag.png': 64 });
-  await loadFile('atlas/bag.atlas');
+  const loading = loadFile('atlas/bag.atlas');
+  const early = new Image('bag/2.png');
+  await loading;
+  await expect.poll(() => early.width).toBe(30);
   freeUnusedTextures();
   const image = new Image('bag/花 1.png');
   expect([image.width, image.height]).toEqual([10, 20]);

@@ -69,6 +69,8 @@ export async function loadFile(path: string, options: LoadOptions = {}): Promise
 }
 
 export async function loadTexture(path: string): Promise<Texture | null> {
+  // A skin comes with its sheet, where that is on its way.
+  await loading.get(`atlas/${path.slice(0, path.lastIndexOf('/'))}.atlas`);
   const file = await loadFile(path, { type: 'image' });
   return file instanceof Texture ? file : null;
 }

@@ -10,6 +10,8 @@ import { getJsonPath } from '#core/res/pathConfig';
 import * as res from '#core/res/res';
 import { SystemTimerUtil } from '#core/util/SystemTimerUtil';
 import * as xls from '#core/xls/xls';
+import { SOON } from '#engine/download';
+import { loadFile } from '#engine/loader';
 import type { AppBean } from './AppBean';
 
 const TABLES = [
@@ -26,9 +28,10 @@ const TABLES = [
 /** Brings what every map needs. */
 export class MapAppBean implements AppBean {
   loadAhead(): Promise<unknown> {
+    void loadFile('atlas/mapEditor.atlas', { priority: SOON });
     return Promise.all([
       ...TABLES.map((table) => xls.load(table)),
-      res.load(['atlas/expandUI.atlas', 'atlas/mapEditor.atlas', getJsonPath('mapGrid')]),
+      res.load(['atlas/expandUI.atlas', getJsonPath('mapGrid')]),
       res.load(UnpackJsonManager.getUnpackUrls('mapEditor')),
     ]);
   }

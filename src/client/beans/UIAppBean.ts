@@ -10,12 +10,15 @@ import { WorldMapMainUI } from '#clientCore/main/WorldMapMainUI';
 import { EventManager } from '#core/event/EventManager';
 import { globalEvent } from '#core/event/globalEvent';
 import * as res from '#core/res/res';
+import { SOON } from '#engine/download';
+import { loadFile } from '#engine/loader';
 import type { AppBean } from './AppBean';
 
 /** The interface that stands over the map. */
 export class UIAppBean implements AppBean {
   loadAhead(): Promise<void> {
-    return res.load(['atlas/commonUI.atlas', 'atlas/main.atlas', 'atlas/commonRes2.atlas']);
+    void loadFile('atlas/commonRes2.atlas', { priority: SOON });
+    return res.load(['atlas/commonUI.atlas', 'atlas/main.atlas']);
   }
 
   async start(): Promise<void> {

@@ -26,11 +26,14 @@ import { MapExpandBtn } from './MapExpandBtn';
 const LAYOUT = 'res/map/expandUI/mapExpand.json';
 /** Left of here a button is its flag, right of here the part that expands. */
 const FLAG_WIDTH = 48;
-const LARGEST_AREA = [1000, 850] as const;
 /** A picture that appears once all of these areas are open. */
 const SPECIAL = { name: 'sp_1', areas: [101, 102, 103] };
 
-type Places = Record<string, Record<'deco' | 'mask', [x: number, y: number]>>;
+type Pair = [number, number];
+/** Where the pictures of each area lie, and how large the one is that covers it. */
+type Places = Record<string, Record<'deco' | 'mask' | 'size', Pair>>;
+
+const pictureOf = (kind: 'deco' | 'mask', name: number | string) => `res/map/expandUI/${kind}/${name}.png`;
 
 /** The areas of a home: those that are open and those that can be opened next. */
 export class MapExpand {
@@ -151,7 +154,11 @@ export class MapExpand {
       .get('extensionBase')
       .getValues()
       .filter(({ areaID }) => !this.expandAreaIDArr.includes(areaID) && this._mapExpandPosJson[areaID]);
-    for (const { areaID } of locked) this._blockItemMap.add(areaID, this.addPicture('deco', areaID));
+    for (const { areaID } of locked) {
+      const { deco, size } = this._mapExpandPosJson[areaID];
+      void loadFile(pictureOf('deco', areaID), { priority: urgencyOf(...deco, ...size) });
+      this._blockItemMap.add(areaID, this.addPicture('deco', areaID));
+    }
     this.handleSpecialBlock();
     for (const { areaID, btn_position } of locked) {
       const button = new MapExpandBtn(areaID).pos(btn_position.v1, btn_position.v2);
@@ -165,10 +172,7 @@ export class MapExpand {
   }
 
   private addPicture(kind: 'deco' | 'mask', name: number | string): Image {
-    const path = `res/map/expandUI/${kind}/${name}.png`;
-    const place = this._mapExpandPosJson[name][kind];
-    void loadFile(path, { priority: urgencyOf(...place, ...LARGEST_AREA) });
-    return this.layer.addChild(new Image(path).pos(...place));
+    return this.layer.addChild(new Image(pictureOf(kind, name)).pos(...this._mapExpandPosJson[name][kind]));
   }
 
   private refreshMapItemsState(): void {
