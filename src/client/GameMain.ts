@@ -1,4 +1,5 @@
 import * as alert from '#clientCore/alert/alert';
+import { tellWhatIsTaken } from '#clientCore/alert/tellWhatIsTaken';
 import { Reached } from '#clientCore/channel/Channel';
 import { ChannelConfig } from '#clientCore/channel/ChannelConfig';
 import { ChannelControl } from '#clientCore/channel/ChannelControl';
@@ -23,6 +24,7 @@ import * as xls from '#core/xls/xls';
 import { holdUnseen } from '#engine/download';
 import { stage } from '#engine/stage';
 import { loadFonts } from '#engine/text/fonts';
+import { inputField } from '#engine/text/inputField';
 import { watchLateFonts } from '#engine/text/lateFonts';
 import type { Login } from '#proto/services';
 import { appBeansAfterLogin, appBeansBeforeLogin } from './appBeans';
@@ -86,6 +88,7 @@ export class GameMain {
   private patch(): void {
     registerComponents();
     SoundManager.instance.initByLocalCache();
+    inputField.onRefusal = tellWhatIsTaken;
     NativeMgr.instance.listenExit(() => ChannelControl.ins.exitGame());
   }
 

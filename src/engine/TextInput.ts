@@ -114,10 +114,15 @@ export class TextInput extends Label {
     if (next) next.focus = true;
   }
 
+  /** What the line takes of a text, however long that is. */
+  fitting(text: string): string {
+    const restrict = this.restrict || (this.kind === 'number' ? '0-9.\\-' : '');
+    return restrict ? text.replace(new RegExp(`[^${restrict}]`, 'g'), '') : text;
+  }
+
   /** What is left of a typed text. */
   allowed(text: string): string {
-    const restrict = this.restrict || (this.kind === 'number' ? '0-9.\\-' : '');
-    const kept = restrict ? text.replace(new RegExp(`[^${restrict}]`, 'g'), '') : text;
+    const kept = this.fitting(text);
     return this.maxChars > 0 ? [...kept].slice(0, this.maxChars).join('') : kept;
   }
 

@@ -13,11 +13,15 @@ const BARE =
 /** The one real field of the page, which lies over the text field that has the focus. */
 class InputField {
   owner: TextInput | null = null;
+  /** Hears that a line does not take what was typed: once while it has the focus, since words come key by key. */
+  onRefusal = (_owner: TextInput): void => {};
+  private hasRefused = false;
   private field?: Field;
 
   open(owner: TextInput): void {
     this.close();
     this.owner = owner;
+    this.hasRefused = false;
     this.field = this.makeField(owner);
     this.field.value = owner.text;
     this.follow();
@@ -55,7 +59,7 @@ class InputField {
   private makeField(owner: TextInput): Field {
     const field = document.createElement(owner.multiline ? 'textarea' : 'input');
     if (field instanceof HTMLInputElement) field.type = owner.type === 'password' ? 'password' : 'text';
-    field.inputMode = owner.allowed('字a') ? 'text' : 'decimal';
+    field.inputMode = owner.fitting('字a') ? 'text' : 'decimal';
     // Names are neither English words nor beginnings of sentences.
     field.spellcheck = false;
     field.autocapitalize = 'off';
@@ -84,6 +88,10 @@ class InputField {
     const { owner, field } = this;
     if (!owner || !field) return;
     const text = owner.allowed(field.value);
+    if (!this.hasRefused && owner.fitting(field.value) !== field.value) {
+      this.hasRefused = true;
+      this.onRefusal(owner);
+    }
     if (text !== field.value) {
       const caret = field.selectionEnd! - (field.value.length - text.length);
       field.value = text;

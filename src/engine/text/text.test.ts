@@ -8,6 +8,7 @@ import { Sprite } from '../Sprite';
 import { stage } from '../stage';
 import { TextInput } from '../TextInput';
 import { loadFonts } from './fonts';
+import { inputField } from './inputField';
 import { watchLateFonts } from './lateFonts';
 
 beforeAll(async () => {
@@ -82,6 +83,7 @@ test('rich text lays out its marks, and shows escaped ones as they were written'
 test('a field takes what may be typed, once it is composed', async () => {
   const input = stage.addChild(new TextInput('旧A'));
   const told: string[] = [];
+  const refused = vi.spyOn(inputField, 'onRefusal');
   input.size(300, 40);
   input.restrict = '\\u4e00-\\u9fa5';
   input.maxChars = 4;
@@ -99,6 +101,9 @@ test('a field takes what may be typed, once it is composed', async () => {
   compose('旧花园里有花');
   field.dispatchEvent(new CompositionEvent('compositionend'));
   expect([field.value, told]).toEqual(['旧花园里', ['旧花园里']]);
+  expect(refused).not.toHaveBeenCalled();
+  for (const letter of 'hua') await userEvent.keyboard(letter);
+  expect([input.text, refused.mock.calls]).toEqual(['旧花园里', [[input]]]);
 
   const next = stage.addChild(new TextInput(12));
   next.type = 'number';
