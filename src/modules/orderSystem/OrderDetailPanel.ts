@@ -1,5 +1,6 @@
 import { showItem, showItems } from '#clientCore/alert/itemViews';
 import { MoneyManager } from '#clientCore/data/MoneyManager';
+import { RoleManager } from '#clientCore/data/RoleManager';
 import { ScienceTreeManager } from '#clientCore/scienceTree/ScienceTreeManager';
 import { viewOf } from '#core/view/viewOf';
 import * as xls from '#core/xls/xls';
@@ -22,11 +23,10 @@ export class OrderDetailPanel extends viewOf(taskPanelUI) {
     this.imgRole.skin = `res/itemUI/role/${publishNPC}.png`;
     this.dialog.text = order.getDialogue();
     this.needs.array = order.needs;
-    const pairs = [
-      ...itemReward,
-      { v1: MoneyManager.EXP_ID, v2: foundationReward },
-      { v1: MoneyManager.FAVOR_ID, v2: FriendLiness },
-    ];
+    const pairs = [...itemReward, { v1: MoneyManager.EXP_ID, v2: foundationReward }];
+    const role = RoleManager.instance.getRoleById(publishNPC);
+    // Only a role that the player has grows fonder of them, and only as far as its level goes.
+    if (role && role.faverPercent < 1) pairs.push({ v1: MoneyManager.FAVOR_ID, v2: FriendLiness });
     const science = (effect: number) => ScienceTreeManager.ins.increment(effect);
     showItems(
       this.rewardList,
