@@ -1,7 +1,7 @@
 import { TONES, type Tone } from '../colour';
 import { type Drawing, disc, oval, rounded, shape, stroke } from '../svg';
 
-/** A jar with a wooden lid, in which something can be seen to rise. The inside begins at 26, 11 and is 40 × 77 large. */
+/** A jar with a wooden lid, in which something can be seen to rise. The inside begins at 18, 11 and is 56 × 77 large. */
 export function jar(): Drawing {
   const { wood } = TONES;
   const glass =
@@ -14,14 +14,15 @@ export function jar(): Drawing {
   return { width: 92, height: 116, body };
 }
 
-/** What a jar holds, rounded like its inside. */
+/** What a jar holds: its whole inside, from the lid down. */
 export function filling({ light, base, dark }: Tone): Drawing {
-  const path = 'M2 0 H38 V66 C38 73 34 77 27 77 H13 C6 77 2 73 2 66 Z';
-  const drops = disc(12, 26, 3, '#ffffffaa') + disc(27, 44, 2.4, '#ffffffaa') + disc(15, 58, 2, '#ffffffaa');
+  const path =
+    'M6.5 5.5 H49.5 C51.5 13 56 16 56 25 V65 C56 70 54 74 50 77 H6 C2 74 0 70 0 65 V25 C0 16 4.5 13 6.5 5.5 Z';
+  const drops = disc(18, 28, 3, '#ffffffaa') + disc(38, 44, 2.4, '#ffffffaa') + disc(22, 60, 2, '#ffffffaa');
   return {
-    width: 40,
+    width: 56,
     height: 77,
-    body: shape(path, [light, base, dark]) + stroke('M9 10 V60', '#fff', 3, 0.55) + drops,
+    body: shape(path, [light, base, dark]) + stroke('M8 25 V62', '#fff', 3, 0.55) + drops,
   };
 }
 

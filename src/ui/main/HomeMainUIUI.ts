@@ -125,7 +125,8 @@ export const HomeMainUIUI = {
             { type: 'Image', props: { skin: 'main/ware.png', width: 92, height: 116 } },
             {
               type: 'Image',
-              props: { var: 'imgPro', skin: 'main/proUp0.png', x: 26, y: 11, width: 40, height: 77 },
+              // With its mask it is stretched to the width of the glass.
+              props: { var: 'imgPro', x: 18, y: 11, width: 40, height: 77, scaleX: 1.4 },
               child: [
                 {
                   type: 'Rect',
