@@ -25,6 +25,7 @@ export interface GardenPlan {
 
 /** Decorations have smaller ids. */
 const FIRST_WORKSHOP = 400001;
+const FLOWER_BOX = 300002;
 
 /** A newcomer finds a garden that somebody has loved: beds around the place where they arrive, and a village behind. */
 export const FIRST: GardenPlan = {
@@ -68,7 +69,7 @@ export const FIRST: GardenPlan = {
     [300003, 962, 1460],
     [300003, 884, 1460],
     [300006, 1310, 930],
-    [300002, 1391, 1175],
+    [FLOWER_BOX, 1391, 1175],
     [301024, 1330, 1085],
     [301007, 1590, 720, 'mirrored'],
     [301008, 1440, 660],
@@ -96,7 +97,9 @@ export const ROOMY: GardenPlan = {
     [301007, 1680, 1480],
     [301010, 820, 900],
     [301009, 1600, 890],
-    ...FIRST.spots.filter(([buildId]) => buildId < FIRST_WORKSHOP),
+    // It stands where the lessons' flowers would otherwise ripen under the buttons.
+    [FLOWER_BOX, 1391, 1290],
+    ...FIRST.spots.filter(([buildId]) => buildId < FIRST_WORKSHOP && buildId !== FLOWER_BOX),
   ],
 };
 
