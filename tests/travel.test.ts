@@ -1,4 +1,5 @@
 import { afterAll, beforeAll, expect, test } from 'vitest';
+import { DAY } from '#rules/day';
 import { home } from '#server/home';
 import { count } from '#server/item';
 import type { Player } from './Player';
@@ -53,6 +54,12 @@ test("a friend is helped and liked, and the next friend's home is a step away", 
   await player.tap('main.mcLike');
   await player.waitForText('main.mcLike', /imgLike/);
   await player.waitForText('main.txtInfo_0', /给小鹿阿栗玩家的家园点赞啦！$/);
+
+  // A day that begins behind a screen brings a like of its own as well.
+  await player.open('clothChange.ClothChangeModule');
+  await playground.control('clock', { advance: DAY });
+  await player.page.evaluate(() => window.game.closeAll());
+  await player.waitForText('main.mcLike', /imgUnlike/);
 
   await player.tapTwice('main.mcNext');
   await player.waitForText('main.txtName', /^(?!小鹿阿栗)./);

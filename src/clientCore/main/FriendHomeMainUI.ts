@@ -57,7 +57,7 @@ export class FriendHomeMainUI extends MainInterface<FriendHomeView> {
     onClick(btnFriend, this, () => this.openScreen('friends.FriendMainModule'));
     onClick(mcShowMoreInfo, this, () => this.openScreen('friendHomeMsg.FriendHomeMsgModule'));
     onClick(mcLike, this, this.like);
-    EventManager.on('day_began', this, this.checkLike);
+    for (const event of ['news_missed', 'day_began'] as const) EventManager.on(event, this, this.checkLike);
   }
 
   private openScreen(name: ModuleName): void {
@@ -84,10 +84,10 @@ export class FriendHomeMainUI extends MainInterface<FriendHomeView> {
     this._mainUI.mcLike.skin = `main/friendHome/${isLiked ? 'imgLike' : 'imgUnlike'}.png`;
   }
 
-  /** Each day has a like of its own. */
+  /** Each day has a like of its own, also while a screen lies over the home. */
   private async checkLike(): Promise<void> {
     const visited = FriendHomeInfoMgr.ins.friendHomeInfo;
-    if (this.isHide() || !visited) return;
+    if (!MapInfo.isOthersHome || !visited) return;
     visited.isZan = await askLike();
     if (FriendHomeInfoMgr.ins.friendHomeInfo === visited) this.showLike();
   }
