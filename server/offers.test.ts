@@ -138,7 +138,7 @@ describe('the recharge activities', () => {
       accumulatePayStatus: 5,
     });
     world.clock.advance(DAY);
-    expect(Object.entries(totals()).filter(([, value]) => value)).toEqual([['sequencePayCurDay', 1]]);
+    expect(Object.entries(totals()).filter(([, value]) => Number(value))).toEqual([['sequencePayCurDay', 1]]);
   });
 
   test('bring heart petals for clothes that are owned, as many as the spirit tree', () => {
@@ -151,7 +151,9 @@ describe('the recharge activities', () => {
     const [shoes, ...rest] = receive();
     expect(count(player, shoes.id)).toBe(1);
     world.clock.advance(14 * DAY);
+    expect(totals().paidInPetals).toEqual([]);
     expect(receive()).toEqual([{ id: HEART_PETALS, cnt: 10 }, ...rest]);
+    expect(totals().paidInPetals).toHaveLength(1);
     expect(count(player, HEART_PETALS)).toBe(10);
 
     const clothes = [...table('godTree').values()].filter(

@@ -1,5 +1,6 @@
 import { dayOf } from '#rules/day';
 import { secondsOfText, textOfSeconds } from '#rules/eventWindow';
+import { HEART_PETALS } from '#rules/item';
 import {
   ACTIVITIES,
   ACTIVITY,
@@ -61,14 +62,20 @@ const RULES: Record<Activity, Rule> = {
   },
 };
 
-const records = playerData('rechargeActivity', () => ({ fortnight: 0, day: 0, totals: nothingYet() }));
+const records = playerData('rechargeActivity', () => ({
+  fortnight: 0,
+  day: 0,
+  totals: nothingYet(),
+  paidInPetals: [] as number[],
+}));
 
 /** They begin anew with each fortnight. The sequence waits on a day until enough was paid on it. */
 function totalsOf(world: World, player: Player): Totals {
   const record = records(player);
   const fortnight = fortnightOf(world).number;
   const day = dayOf(world.clock.now);
-  if (record.fortnight !== fortnight) Object.assign(record, { fortnight, totals: nothingYet() });
+  if (record.fortnight !== fortnight)
+    Object.assign(record, { fortnight, totals: nothingYet(), paidInPetals: [] });
   const { totals } = record;
   if (record.day !== day) {
     if (totals.dailySequencePayCnt >= DAILY_PAYMENT) totals.sequencePayCurDay++;
@@ -131,7 +138,7 @@ export default feature({
     get_activity_gift_bag_info(world, player) {
       // Red points of the fortnight before may still be lit.
       for (const activity of ACTIVITIES) pushRedPoint(world, player, redPointOf(activity));
-      return totalsOf(world, player);
+      return { ...totalsOf(world, player), paidInPetals: records(player).paidInPetals };
     },
     get_activity_gift_pay_reward(world, player, { type, giftId }) {
       const activity = ACTIVITIES.find((each) => each === type);
@@ -146,6 +153,7 @@ export default feature({
 
       totals[claimed] |= 1 << place;
       const item = rewardsOf(player, steps[place]);
+      if (item.some(({ id }) => id === HEART_PETALS)) records(player).paidInPetals.push(steps[place].id);
       give(world, player, item);
       return { item };
     },

@@ -5,6 +5,11 @@ import type { RewardColumns } from '#rules/tables/recharge';
 import { LocalInfo } from './LocalInfo';
 import { SuitsInfo } from './SuitsInfo';
 
+export interface Item {
+  id: number;
+  cnt: number;
+}
+
 export const isFemale = (): boolean => LocalInfo.sex === 1;
 
 export const bySex = <Choice>(female: Choice, male: Choice): Choice => (isFemale() ? female : male);
@@ -16,7 +21,7 @@ export const toItems = (pairs: readonly xls.pair[]) => pairs.map(({ v1, v2 }) =>
 export const rewardsOf = (row: RewardColumns) => toItems(bySex(row.rewardFamale, row.rewardMale));
 
 /** What the player gets of a reward that is not claimed yet: clothes that they own come as heart petals. */
-export function dueRewards(reward: readonly { id: number; cnt: number }[]): { id: number; cnt: number }[] {
+export function dueRewards(reward: readonly Item[]): Item[] {
   const piecesOf = (id: number) =>
     (kindOf(id) === KIND.SUIT ? (SuitsInfo.getSuitInfo(id).clothes ?? []) : [id]).flatMap(
       (piece) => xls.get('itemCloth').get(piece) ?? [],

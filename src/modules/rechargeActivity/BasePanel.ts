@@ -1,3 +1,4 @@
+import { dueRewards, type Item, rewardsOf } from '#clientCore/data/rewardsOf';
 import { BaseModule } from '#core/base/BaseModule';
 import type { Label } from '#engine/Label';
 import type { Sprite } from '#engine/Sprite';
@@ -36,6 +37,13 @@ export abstract class BasePanel<View extends PanelView = PanelView> extends Base
 
   /** Draws all that follows from the record. */
   protected abstract refresh(): void;
+
+  /** What the step brings, or has brought. */
+  protected rewardsFor(step: Step, isClaimed: boolean): Item[] {
+    const printed = rewardsOf(step);
+    const isPrinted = isClaimed && !this.rechargeInfo.paidInPetals.includes(step.id);
+    return isPrinted ? printed : dueRewards(printed);
+  }
 
   private refreshTime(now: number): void {
     const left = Math.max(0, secondsOfText(this.steps[0].closeDate) - now);

@@ -1,6 +1,5 @@
 import { showItems } from '#clientCore/alert/itemViews';
 import { LocalInfo } from '#clientCore/data/LocalInfo';
-import { dueRewards, rewardsOf } from '#clientCore/data/rewardsOf';
 import { ModuleManager } from '#clientCore/frame/ModuleManager';
 import { getBit } from '#core/util/bits';
 import { type ViewOf, viewOf } from '#core/view/viewOf';
@@ -71,8 +70,8 @@ export class ContinueRechargePanel extends BasePanel<ViewOf<typeof ContinueRecha
     btnGetReward.disabled = isLocked;
     btnGetReward.visible = !isClaimed;
     mcRewardGetState.visible = isClaimed;
-    const rewards = rewardsOf(this.steps[this.selected - 1]);
-    showItems(rewardDetailList, isClaimed ? rewards : dueRewards(rewards), { showName: true });
+    const rewards = this.rewardsFor(this.steps[this.selected - 1], isClaimed);
+    showItems(rewardDetailList, rewards, { showName: true });
   }
 
   private onGetRewardClick(): Promise<void> | undefined {

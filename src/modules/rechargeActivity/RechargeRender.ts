@@ -1,5 +1,5 @@
 import { showItems } from '#clientCore/alert/itemViews';
-import { dueRewards, rewardsOf } from '#clientCore/data/rewardsOf';
+import type { Item } from '#clientCore/data/rewardsOf';
 import { viewOf } from '#core/view/viewOf';
 import { ACTIVITY } from '#rules/rechargeActivity';
 import { singleRechargeItemUI } from '#ui/rechargeActivity/render/singleRechargeItemUI';
@@ -11,6 +11,7 @@ const DIGIT_WIDTH = 20;
 export interface Row {
   data: Step;
   flag: boolean;
+  rewards: Item[];
 }
 
 /** A step in a list, with the look of its activity. */
@@ -18,8 +19,7 @@ export class RechargeRender extends viewOf(singleRechargeItemUI) {
   /** The value is what the player has reached: yuan, or leaves spent. */
   setInfo(row: Row, value: number): void {
     const isSingle = row.data.type === ACTIVITY.SINGLE;
-    const rewards = rewardsOf(row.data);
-    showItems(this.itemList, row.flag ? rewards : dueRewards(rewards), { showName: true });
+    showItems(this.itemList, row.rewards, { showName: true });
     this.boxSingleRecharge.visible = isSingle;
     this.boxCumulativeRecharge.visible = !isSingle;
     if (isSingle) this.showSingle(row, value);

@@ -5,14 +5,14 @@ import type { Sprite } from '#engine/Sprite';
 import type { Activity } from '#rules/rechargeActivity';
 import { BasePanel, type PanelView } from './BasePanel';
 import { RechargeRender, type Row } from './RechargeRender';
-import { getReward, type RechargeInfo } from './steps';
+import { getReward, type RechargeCount } from './steps';
 
 /** The fields of the record that tell of an activity. */
 interface Fields {
   /** A bit for each step that was claimed. */
-  claimed: keyof RechargeInfo;
+  claimed: RechargeCount;
   /** What the steps' costs are compared with. */
-  progress: keyof RechargeInfo;
+  progress: RechargeCount;
 }
 
 type RowsView = PanelView & Record<'rewardList' | 'boxScroll' | 'imgScroll', Sprite>;
@@ -39,7 +39,10 @@ export class RowPanel<View extends RowsView> extends BasePanel<View> {
 
   protected override refresh(): void {
     const claimed = this.rechargeInfo[this.fields.claimed];
-    const rows = this.steps.map((data, place) => ({ data, flag: getBit(claimed, place + 1) === 1 }));
+    const rows = this.steps.map((data, place) => {
+      const flag = getBit(claimed, place + 1) === 1;
+      return { data, flag, rewards: this.rewardsFor(data, flag) };
+    });
     this.rows.array = rows.sort((a, b) => Number(a.flag) - Number(b.flag));
   }
 }

@@ -18,6 +18,7 @@ export type Step = xls.Row<'rechargeActivity'>;
 
 /** What the player has paid, spent and claimed. */
 export type RechargeInfo = pb.sc_get_activity_gift_bag_info;
+export type RechargeCount = Exclude<keyof RechargeInfo, 'paidInPetals'>;
 
 export const stepsOf = (activity: number): Step[] =>
   xls
