@@ -1,6 +1,7 @@
 import * as alert from '#clientCore/alert/alert';
 import { RoleManager } from '#clientCore/data/RoleManager';
 import { DialogMgr } from '#clientCore/frame/DialogMgr';
+import { countOnce } from '#core/component/busy';
 import { EventManager } from '#core/event/EventManager';
 import * as guide from '#core/guide/guide';
 import { viewOf } from '#core/view/viewOf';
@@ -98,6 +99,7 @@ export class RoleAwakePanel extends viewOf(AwakePanelUI) {
 
   private onCardTap(index: number, { target }: SpriteEvent): void {
     const card = this.cards[index];
+    countOnce();
     if (this.formIds[index] !== this.selectedId) {
       this.snapTo(index);
       guide.did('clickSelectRoleForm');

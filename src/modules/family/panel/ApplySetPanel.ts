@@ -1,4 +1,5 @@
 import { DialogMgr } from '#clientCore/frame/DialogMgr';
+import { countOnce } from '#core/component/busy';
 import { followScroll } from '#core/component/followScroll';
 import { viewOf } from '#core/view/viewOf';
 import { ApplySetPanelUI } from '#ui/family/panel/ApplySetPanelUI';
@@ -25,7 +26,7 @@ export class ApplySetPanel extends viewOf(ApplySetPanelUI) {
   override addEventListeners(): void {
     for (const button of [this.btnClose, this.btnCancel])
       this.onClick(button, () => DialogMgr.ins.close(this));
-    this.onClick(this.btnCheckBox, () => (this.imgTick.visible = !this.imgTick.visible));
+    this.onClick(this.btnCheckBox, this.turnTick);
     this.onClick(this.btnSure, this.onSure);
   }
 
@@ -37,6 +38,11 @@ export class ApplySetPanel extends viewOf(ApplySetPanelUI) {
     );
     this.list.scrollTo(this.list.selectedIndex);
     this.imgTick.visible = this.stored.accept === 1;
+  }
+
+  private turnTick(): void {
+    this.imgTick.visible = !this.imgTick.visible;
+    countOnce();
   }
 
   private async onSure(): Promise<void> {
