@@ -83,10 +83,10 @@ export class EditSession {
     }
   }
 
-  /** Lets the other members of the family arrange its map. */
+  /** Lets the other members of the family arrange its map. For one who was expelled the server has done so. */
   end(): void {
     const { fmlId } = this;
-    if (fmlId) net.send(new pb.cs_family_build_opt_status({ opt: END_ARRANGING, fmlId }));
+    if (fmlId) void net.sendAndWait(new pb.cs_family_build_opt_status({ opt: END_ARRANGING, fmlId }), true);
   }
 
   private async send(changes: pb.mapItem[], reset: number[]): Promise<pb.Build[]> {
