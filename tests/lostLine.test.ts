@@ -1,6 +1,7 @@
 import { afterAll, beforeAll, expect, test } from 'vitest';
 import { count, FAIRY_BEANS } from '#server/item';
 import { homeKey, mapOf } from '#server/map';
+import { FULL_LINEUP } from './inBattle';
 import { Playground } from './Playground';
 
 const BOARD = 'orderSystem.OrderSystemModule.board';
@@ -14,13 +15,16 @@ afterAll(() => playground.close());
 
 test('what was done as the line broke is told at home, and a visit that it cut short is given up', async () => {
   const uid = 5601;
-  const player = await playground.enterAdvanced(uid);
+  const player = await playground.enterAdvanced(uid, { lineup: FULL_LINEUP, battle: { seed: 7 } });
   const { world } = playground.server;
   const record = world.player(uid);
   const cutLine = (name: string) => playground.control('cut', { uid, name });
   const expectTold = async (beans: number) => {
-    const told = await player.waitForText('dialog.list[0].num', /^\d+$/);
-    expect(count(record, FAIRY_BEANS) - beans).toBe(Number(told));
+    await player.waitForText('dialog.list[0].num', /^\d+$/);
+    const told = await player.page.evaluate(() =>
+      [0, 1, 2, 3].map((place) => window.game.text(`dialog.list[${place}].num`)),
+    );
+    expect(told).toContain(String(count(record, FAIRY_BEANS) - beans));
     await player.takeReward();
     await player.waitForModules();
   };
@@ -57,4 +61,13 @@ test('what was done as the line broke is told at home, and a visit that it cut s
   await player.waitFor('main.btnProduce');
   expect(playground.sent(uid, 'enter_map').at(-1)!.mapData).toBe(String(uid));
   expect(mapOf(world, record)).toBe(homeKey(record));
+
+  // A battle outlives the line, and tells itself what it has brought.
+  await player.page.evaluate('game.battle(1, 10103)');
+  await player.waitForText('battle.htmlWave', /^2\/2波$/);
+  await cutLine('battle_finish');
+  await player.waitFor('dialog.btnRecord');
+  await player.settle();
+  await player.page.mouse.click(20, 200);
+  await player.waitForModules('adventure.AdventureModule');
 });

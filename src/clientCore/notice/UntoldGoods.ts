@@ -84,10 +84,11 @@ export class UntoldGoods {
     }
   }
 
-  /** For a notice that tells of these itself. */
-  static forget(items: readonly { id: number }[]): void {
-    const ids = new Set(items.map(({ id }) => id));
-    UntoldGoods.gains = UntoldGoods.gains.filter(({ id }) => !ids.has(id));
+  /** For whoever tells of these, though no reply that was waited for has brought them. */
+  static forget(ids: readonly number[]): void {
+    const isUntold = ({ id }: Goods) => !ids.includes(id);
+    UntoldGoods.gains = UntoldGoods.gains.filter(isUntold);
+    UntoldGoods.missed = UntoldGoods.missed.filter(isUntold);
   }
 
   /** Whoever asked tells what has come since. */
@@ -99,7 +100,9 @@ export class UntoldGoods {
     UntoldGoods.since = Math.min(UntoldGoods.since, time);
   }
 
-  private static tell(): void {
+  /** What was asked once more is answered first, and a battle tells what it has brought. */
+  private static async tell(): Promise<void> {
+    await net.sendAndWait(new pb.cs_sync_user_online(), true);
     const { gains, missed, since } = UntoldGoods;
     const goods = [...missed, ...gains.filter(({ time }) => time >= since)];
     Object.assign(UntoldGoods, { gains: [], missed: [], since: Number.POSITIVE_INFINITY });

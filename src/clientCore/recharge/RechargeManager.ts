@@ -104,7 +104,7 @@ export class RechargeManager {
     count.finishCount++;
     RechargeManager.counts.add(productID, count);
     RealManager.ins.payCount += RechargeManager.getShopInfo(productID)?.cost ?? 0;
-    UntoldGoods.forget([...delivery.items, ...delivery.extItms]);
+    UntoldGoods.forget([...delivery.items, ...delivery.extItms].map(({ id }) => id));
     const waiting = RechargeManager.end((payment) => payment.productID === productID);
     if (waiting) waiting.resolve(delivery);
     else showDelivery(delivery, '购买成功');

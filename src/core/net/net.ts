@@ -173,11 +173,10 @@ export function pauseAllwait(): void {
 
 /** What was asked before the connection broke is asked once more if that is of use, or else most likely lost. */
 export function resumeAllWait(): void {
-  const lost = unanswered().filter((item) => {
-    item.resume();
-    return item.isCutOff && !item.retry() && !item.silent;
-  });
-  if (lost.length > 0 && !isLossDenied) alertErrorCode(ErrorCode.OUT_TIME);
+  const waiting = unanswered();
+  for (const item of waiting) item.resume();
+  const lost = waiting.filter((item) => item.isCutOff && !item.retry());
+  if (lost.some(({ silent }) => !silent) && !isLossDenied) alertErrorCode(ErrorCode.OUT_TIME);
   isLossDenied = false;
 }
 

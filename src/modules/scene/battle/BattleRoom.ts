@@ -1,3 +1,4 @@
+import { UntoldGoods } from '#clientCore/notice/UntoldGoods';
 import { EventManager } from '#core/event/EventManager';
 import * as guide from '#core/guide/guide';
 import { timer } from '#engine/timer';
@@ -250,6 +251,7 @@ export class BattleRoom {
     if (this.isOver) return;
     this.isOver = [FinishResult.LOST, FinishResult.CLEARED].some((last) => last === finish.result);
     this.exit();
+    UntoldGoods.forget(finish.awardInfo.map(({ itemId }) => itemId));
     EventManager.event(BattleConstant.FIGHT_FINISH, finish);
   }
 }
