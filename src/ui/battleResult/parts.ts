@@ -25,7 +25,7 @@ export const resultWindow = <const Content extends readonly NodeDescription[]>(
   [
     {
       type: 'Box',
-      props: { x: 590, y: 236, width: 660, height: 400, mouseThrough: true },
+      props: { var: 'boxWin', x: 590, y: 236, width: 660, height: 400, mouseThrough: true },
       child: [
         paper,
         { type: 'Image', props: { skin: title, centerX: 0, y: -176, width: 560, height: 220 } },
