@@ -68,11 +68,11 @@ test('after a few wrong passwords an account has to wait, also when they come at
   });
   expect(await signIn('4714', 'somebody else')).toMatchObject({ result: 0 });
   const cookies = new Map<string, string>();
-  const signInFrom = (address: string) =>
+  const signInFrom = (place: string) =>
     accountRoutes['/UserIdentity/authenticate']!(
       server.world,
       { account: '4713', passwd: 'right' },
-      { address, cookie: (name) => cookies.get(name), setCookie: (name, value) => cookies.set(name, value) },
+      { place, cookie: (name) => cookies.get(name), setCookie: (name, value) => cookies.set(name, value) },
     );
   expect(await signInFrom('192.168.1.9')).toMatchObject({ result: 0 });
   // Where many share an address, the owner's browser is known.
@@ -91,11 +91,11 @@ test('of a crowd that signs in at once some are asked to come again, and then ge
 });
 
 test('whoever keeps signing in from one place keeps nobody out who comes from another', async () => {
-  const signInFrom = (address: string, account: number) =>
+  const signInFrom = (place: string, account: number) =>
     accountRoutes['/UserIdentity/authenticate']!(
       server.world,
       { account: String(account), passwd: 'mine' },
-      { address, cookie: () => undefined, setCookie: () => {} },
+      { place, cookie: () => undefined, setCookie: () => {} },
     );
   const crowd = Array.from({ length: 60 }, (_, index) => signInFrom('10.0.0.1', 4900 + index));
   expect(await signInFrom('10.0.0.2', 4960)).toMatchObject({ result: 0 });
@@ -121,7 +121,7 @@ test('whoever reads the captcha gets an account, and their age is known', async 
   const world = new World();
   const cookies = new Map<string, string>();
   const visit: Visit = {
-    address: '127.0.0.1',
+    place: '127.0.0.1',
     cookie: (name) => cookies.get(name),
     setCookie: (name, value) => void cookies.set(name, value),
   };

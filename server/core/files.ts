@@ -5,6 +5,8 @@ import { extname, join, normalize } from 'node:path';
 import { fileURLToPath } from 'node:url';
 import { isDrawn, picture } from '../../art/picture';
 import { sendPacked } from './pack';
+import { placeOf } from './routes';
+import { Turns } from './Turns';
 import { rowsNamed } from './tables';
 import type { World } from './World';
 
@@ -33,15 +35,24 @@ export function handOut(table: string, rowsOf: (world: World) => object[]): void
 
 export type Painter = typeof picture;
 
+/** Enough to keep those busy who paint. */
+const painting = new Turns(8);
+
+/** What is drawn for somebody there. */
+export const drawnFor = (place: string, path: string, paint: Painter = picture): Promise<Buffer | null> =>
+  painting.take(place, () => paint(path));
+
 /** Serves what ships under `res/` and makes every picture, sound and font that does not. */
 export async function answerFiles(
   world: World,
   path: string,
   response: ServerResponse,
-  paint: Painter = picture,
+  paint?: Painter,
 ): Promise<void> {
   try {
-    const content = (await shipped(world, path)) ?? (isDrawn(path) ? await paint(path) : null);
+    const content =
+      (await shipped(world, path)) ??
+      (isDrawn(path) ? await drawnFor(placeOf(response.req), path, paint) : null);
     if (!content) {
       // A sound that nobody makes is silence, and no fault in the page's console.
       response.writeHead(SOUND.test(path) ? 204 : 404).end();

@@ -4,7 +4,7 @@ import type { World } from './World';
 
 /** Where a request comes from, and what that browser keeps for a service from one to the next. */
 export interface Visit {
-  readonly address: string;
+  readonly place: string;
   cookie(name: string): string | undefined;
   setCookie(name: string, value: string): void;
 }
@@ -68,10 +68,16 @@ async function readFields(request: IncomingMessage): Promise<URLSearchParams> {
   return new URLSearchParams(form);
 }
 
+/** The address that a request comes from, or in IPv6 the whole network. */
+export function placeOf({ socket: { remoteAddress = '' } }: IncomingMessage): string {
+  const isNetwork = remoteAddress.includes(':') && !remoteAddress.includes('.');
+  return isNetwork ? remoteAddress.split('::')[0].split(':').slice(0, 4).join(':') : remoteAddress;
+}
+
 function visitOf(request: IncomingMessage, response: ServerResponse): Visit {
   const cookies = new URLSearchParams(request.headers.cookie?.replaceAll('; ', '&'));
   return {
-    address: request.socket.remoteAddress ?? '',
+    place: placeOf(request),
     cookie: (name) => cookies.get(name) ?? undefined,
     setCookie: (name, value) =>
       response.setHeader('set-cookie', `${name}=${value}; Path=/; HttpOnly; SameSite=Lax`),

@@ -3,7 +3,7 @@ import type { Routes, Visit } from '../core/routes';
 import { Sessions } from '../core/Sessions';
 import { type World, worldData, worldRecords } from '../core/World';
 import { isSimulated } from '../family/folk';
-import { attempt, forgive, placeOf } from './attempts';
+import { attempt, forgive } from './attempts';
 import { isCaptchaOf } from './captcha';
 import { areManyWaiting, fits, seal } from './passwords';
 
@@ -55,7 +55,7 @@ export function newNumber(world: World): number {
 export const accountRoutes: Routes = {
   /** A number that nobody has yet becomes an account with that password. */
   async '/UserIdentity/authenticate'(world, { account = '', passwd }, visit) {
-    const place = placeOf(visit);
+    const { place } = visit;
     const uid = /^\d+$/.test(account) ? Number(account) : 0;
     if (uid === 0 || uid > LARGEST_NUMBER) return refuse('账号是不超过9位的数字哦~');
     if (!passwd) return refuse('密码不能为空~');
@@ -90,7 +90,7 @@ export const accountRoutes: Routes = {
 
   async '/gameRegister/registerReal'(world, fields, visit) {
     const { real_name, identification = '', passwd, sec_passwd, vericode = '' } = fields;
-    const place = placeOf(visit);
+    const { place } = visit;
     if (areManyWaiting(place)) return refuse(TOO_MANY);
     if (!isCaptchaOf(visit, vericode)) return refuse('验证码不对哦~');
     if (!passwd || passwd !== sec_passwd) return refuse('两次密码不一致~');

@@ -1,4 +1,3 @@
-import type { Visit } from '../core/routes';
 import type { World } from '../core/World';
 
 const FREE_ATTEMPTS = 5;
@@ -17,12 +16,6 @@ const attempts = new WeakMap<World, Map<string, Attempts>>();
 function attemptsIn(world: World): Map<string, Attempts> {
   if (!attempts.has(world)) attempts.set(world, new Map());
   return attempts.get(world)!;
-}
-
-/** Where somebody comes from. In IPv6 that is a whole network. */
-export function placeOf({ address }: Visit): string {
-  const isNetwork = address.includes(':') && !address.includes('.');
-  return isNetwork ? address.split('::')[0].split(':').slice(0, 4).join(':') : address;
 }
 
 const keyOf = (uid: number, guesser: string) => `${uid} ${guesser}`;

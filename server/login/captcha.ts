@@ -1,5 +1,5 @@
 import { randomBytes, randomInt } from 'node:crypto';
-import { picture } from '../../art/picture';
+import { drawnFor } from '../core/files';
 import type { Routes, Visit } from '../core/routes';
 
 const COOKIE = 'captcha';
@@ -26,6 +26,6 @@ export const captchaRoutes: Routes = {
     const key = randomBytes(12).toString('hex');
     shown.set(key, { code, until: Date.now() + VALID_MS });
     visit.setCookie(COOKIE, key);
-    return (await picture(`captcha/${code}.png`))!;
+    return (await drawnFor(visit.place, `captcha/${code}.png`))!;
   },
 };
