@@ -5,6 +5,7 @@ import { GlobalConfig } from '#clientCore/frame/GlobalConfig';
 import { ModuleManager } from '#clientCore/frame/ModuleManager';
 import { MapManager } from '#clientCore/map/MapManager';
 import { PeopleManager } from '#clientCore/person/PeopleManager';
+import { countOnce } from '#core/component/busy';
 import { BC } from '#core/event/BC';
 import { EventManager } from '#core/event/EventManager';
 import { globalEvent } from '#core/event/globalEvent';
@@ -91,6 +92,7 @@ export class PersonTab extends viewOf(personTabUI) {
       return rename(nick).finally(() => this.reset());
     }
     alert.showFWords(txtNick.editable ? '角色名不能为空哦^_^' : '输入想要修改的名字吧');
+    countOnce();
     txtNick.editable = true;
     txtNick.focus = true;
     return undefined;

@@ -5,6 +5,7 @@ import { MoneyManager } from '#clientCore/data/MoneyManager';
 import { outfitWith, saveWornClothes } from '#clientCore/data/saveWornClothes';
 import { LayerManager } from '#clientCore/frame/LayerManager';
 import { LittleRechargManager, OFFER_LEVEL } from '#clientCore/recharge/LittleRechargManager';
+import { countOnce } from '#core/component/busy';
 import * as guide from '#core/guide/guide';
 import { type ViewOf, viewOf } from '#core/view/viewOf';
 import { stage } from '#engine/stage';
@@ -93,6 +94,7 @@ export class CartPanel extends viewOf(ShoppingCartPanelUI) {
   private onAll(): void {
     if (this.imgAll.visible) for (const id of this.rows.array) this.unticked.add(id);
     else this.unticked.clear();
+    countOnce();
     this.refreshView();
   }
 
