@@ -95,6 +95,8 @@ test('a family is founded for leaves, donated for, and told of each change', asy
   expect(family.baseBuilds[0].attrs!.fAttrs!.donate).toBe(125);
   await family.openFamily();
   expect(family.checkDonate()).toBe(false);
+  EventManager.event('day_began');
+  expect(family.checkDonate()).toBe(true);
 });
 
 test('levels come from donations, and none is higher than that of the tree', () => {

@@ -45,6 +45,7 @@ export class FamilyMgr {
     net.listen(pb.sc_notify_family_build_change, this, this.onBuildNotify);
     net.listen(pb.sc_family_order_notify, this, this.onSynOrder);
     EventManager.on('news_missed', this, this.catchUp);
+    EventManager.on('day_began', this, this.startDay);
   }
 
   /** Empty without a family. */
@@ -145,6 +146,11 @@ export class FamilyMgr {
   private onExpelled({ optPost, optNick }: pb.sc_family_member_notify): void {
     if (GlobalConfig.battleCopy) this.leaveFamily();
     else new LeaveAlert(optPost, optNick).open();
+  }
+
+  /** Each day has donations of its own, also for a player who stays on the family's map. */
+  private startDay(): void {
+    if (this.svrMsg) this.svrMsg.donatedCnt = 0;
   }
 
   /** Whether a post may do that. */
