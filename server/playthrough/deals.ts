@@ -86,7 +86,18 @@ const NO_DEALS = [
 const levelIn = (conditions: readonly Pair[], ofPlayer = 1) =>
   Math.max(1, ...conditions.filter(({ v1 }) => v1 === ofPlayer).map(({ v2 }) => v2));
 
+/** Nobody has filled a role's first, second and third level of favour before, however many orders and gifts they gave. */
+const FAVOUR_FILLED = [10, 10, 13];
+
+function levelOfFavour({ taskId }: Row<'characterTask'>): number {
+  const levels = tableRows('characterId').flatMap(({ relationShip }) =>
+    relationShip.findIndex(({ v2: first, v3: tasks }) => taskId >= first && taskId < first + tasks),
+  );
+  return FAVOUR_FILLED[Math.max(...levels)];
+}
+
 const LEVELS: { [Name in keyof Tables]?: (line: Row<Name>) => number } = {
+  characterTask: levelOfFavour,
   clothTemple: ({ openRequire }) => levelIn(openRequire),
   familyClothStore: ({ openRequire }) => levelIn(openRequire, 2),
   randomTask: ({ eventId }) => row('random', eventId)!.precondition,
