@@ -75,12 +75,10 @@ const toMessage = ({ rewards, ...mail }: Mail) =>
 
 const isUnclaimed = ({ rewards, getReward }: Mail) => rewards.length > 0 && getReward === 0;
 
-/** Too old a mail is gone. */
+/** Too old a mail no longer counts. It is kept until others need its place, since the machine's clock may go wrong. */
 function mailsOf(world: World, player: Player): Mail[] {
-  const box = mailbox(player);
   const oldest = world.clock.now - row('global', 1)!.mailSaveDay * DAY;
-  box.list = box.list.filter(({ getTime }) => getTime >= oldest);
-  return box.list;
+  return mailbox(player).list.filter(({ getTime }) => getTime >= oldest);
 }
 
 function mailOf(world: World, player: Player, seq: number): Mail {
@@ -98,7 +96,7 @@ export function sendMail(
   const box = mailbox(player);
   const state = { type: MAIL_TYPE.MAIL, readState: 0, getReward: 0, lockState: 0, partyStartTime: 0 };
   const mail: Mail = { ...state, ...letter, seq: ++box.lastSeq, getTime: world.clock.now };
-  box.list = [...mailsOf(world, player), mail].slice(-row('global', 1)!.mailMaxNum);
+  box.list = [...box.list, mail].slice(-row('global', 1)!.mailMaxNum);
   world.push(player, new pb.sc_new_mail_notify({ mail: toMessage(mail) }));
   for (const id of [ATTACHMENT_WAITS, MAIL_UNREAD]) pushRedPoint(world, player, id);
 }
@@ -135,7 +133,8 @@ export default feature({
         return mail.lockState === 0 && mail.partyStartTime <= world.clock.now;
       };
       const deleted = mailsOf(world, player).filter(isDone);
-      mailbox(player).list = mailsOf(world, player).filter((mail) => !deleted.includes(mail));
+      const box = mailbox(player);
+      box.list = box.list.filter((mail) => !deleted.includes(mail));
       return { seq: deleted.map((mail) => mail.seq) };
     },
   },

@@ -23,7 +23,7 @@ test('what comes round goes on when the clock of the machine is put back', () =>
   clock.stop();
 });
 
-test('nobody waits for a time that came only while the clock went wrong', async () => {
+test('nobody waits for a time that came only while the clock went wrong, or loses something by it', async () => {
   const rightTime = Date.now();
   vi.setSystemTime(rightTime + YEAR);
   const server = await GameServer.start({ control: true });
@@ -53,5 +53,12 @@ test('nobody waits for a time that came only while the clock went wrong', async 
   await caller.get('sync_user_online');
   vi.setSystemTime(rightTime + 60_000);
   expect(playedToday(world, player)).toBeGreaterThan(0);
+
+  const letters = async () => (await caller.get('get_mail_info')).mailInfo.length;
+  const before = await letters();
+  vi.setSystemTime(rightTime + 2 * YEAR);
+  expect([before > 0, await letters()]).toEqual([true, 0]);
+  vi.setSystemTime(rightTime);
+  expect(await letters()).toBe(before);
   await server.stop();
 });
