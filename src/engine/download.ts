@@ -5,10 +5,10 @@ const AT_ONCE = 6;
 /** Milliseconds between tries. Until the last one a lost connection is back, or the game has told of it. */
 const RETRY_DELAY = 500;
 const TRIES = 30;
-/** The priority of what the first view of the garden does not show, but the next screens do. */
-export const SOON = 2;
+/** The priority of what the first view of the garden does not show, but the next screens do. Music comes before it. */
+export const SOON = 3;
 /** The priority of what lies beyond that view. */
-export const UNSEEN = 3;
+export const UNSEEN = 4;
 const WHOLE_ADDRESS = /^(data|https?):/;
 
 interface Waiting {
