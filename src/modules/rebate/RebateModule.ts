@@ -8,7 +8,6 @@ import { SystemOpenManager } from '#clientCore/frame/SystemOpenManager';
 import { isDelivered } from '#clientCore/recharge/packs';
 import { RechargeManager } from '#clientCore/recharge/RechargeManager';
 import * as net from '#core/net/net';
-import { serverTime } from '#core/net/serverClock';
 import { getBit } from '#core/util/bits';
 import { type ViewOf, viewOf } from '#core/view/viewOf';
 import * as xls from '#core/xls/xls';
@@ -35,8 +34,6 @@ export class RebateModule extends viewOf(RabateModuleUI) {
   }
 
   override onPreloadOver(): void {
-    const [, end = 0] = SystemOpenManager.ins.getActTimeZone(REBATE_EVENT);
-    this.txtDay.text = `${Math.max(0, Math.ceil((end - serverTime()) / DAY))}天`;
     this.imgSuit.skin = isFemale() ? 'unpack/rebate/woman.png' : 'unpack/rebate/man.png';
     for (const [day, detail] of this.details.entries())
       detail.skin = `rebate/detail_${day}_${LocalInfo.sex}.png`;
@@ -49,8 +46,14 @@ export class RebateModule extends viewOf(RabateModuleUI) {
     this.onClick(this.btnGetRwd, this.claim);
     this.onEvent('product_delivered', this.redraw);
     this.onStale(() => this.wait(this.loadStates()).then(() => this.redraw()));
+    this.everySecond(this.showTimeLeft);
     for (const [day, detail] of this.details.entries())
       this.onClick(detail, () => ModuleManager.open('rewardDetail.PreviewModule', rowOf(day).showpiece));
+  }
+
+  private showTimeLeft(now: number): void {
+    const [, end = 0] = SystemOpenManager.ins.getActTimeZone(REBATE_EVENT);
+    this.txtDay.text = `${Math.max(0, Math.ceil((end - now) / DAY))}天`;
   }
 
   private async loadStates(): Promise<void> {
