@@ -1,4 +1,5 @@
 import { afterAll, beforeAll, expect, test } from 'vitest';
+import { ChatType } from '#rules/chat';
 import { count, FAIRY_BEANS } from '#server/item';
 import { homeKey, mapOf } from '#server/map';
 import { FULL_LINEUP } from './inBattle';
@@ -55,12 +56,18 @@ test('what was done as the line broke is told at home, and a visit that it cut s
   await player.waitForModules('activity.ActivityModule');
   await player.tap('.btnClose');
 
+  // What is being written then is there again.
+  await player.open('chat.ChatModule', { chatType: ChatType.FAMILY });
+  await player.write('.inputChat', 'rose');
   await cutLine('enter_map');
   await player.page.evaluate((friend) => void window.game.visit(friend).catch(() => {}), FRIEND);
   await player.waitForText('words.txt', /^请求超时！$/);
   await player.waitFor('main.btnProduce');
   expect(playground.sent(uid, 'enter_map').at(-1)!.mapData).toBe(String(uid));
   expect(mapOf(world, record)).toBe(homeKey(record));
+  await player.open('chat.ChatModule', { chatType: ChatType.FAMILY });
+  await player.waitForText('.inputChat', /^rose$/);
+  await player.tap('.btnClose');
 
   // A battle outlives the line, and tells itself what it has brought.
   await player.page.evaluate('game.battle(1, 10103)');

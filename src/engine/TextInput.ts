@@ -16,6 +16,8 @@ export class TextInput extends Label {
   restrict = '';
   /** How many characters may be typed; 0 sets no limit. */
   maxChars = 0;
+  /** The text is what the player has typed. */
+  isTyped = false;
   private kind: 'text' | 'number' | 'password' = 'text';
   private invitation = '';
   private invitationColor = '#a9a9a9';
@@ -30,6 +32,7 @@ export class TextInput extends Label {
     this.overflow = 'hidden';
     this.text = text;
     this.on(Events.CLICK, this, this.onClick);
+    this.on(Events.DISPLAY, this, this.onDisplay);
     this.on(Events.UNDISPLAY, this, this.onUndisplay);
   }
 
@@ -41,6 +44,7 @@ export class TextInput extends Label {
     return super.text;
   }
   override set text(value: string | number) {
+    if (String(value) !== this.text) this.isTyped = false;
     super.text = value;
     inputField.refresh(this);
   }
@@ -114,6 +118,13 @@ export class TextInput extends Label {
     if (next) next.focus = true;
   }
 
+  /** Takes over what the player has typed. */
+  take(text: string): void {
+    this.text = text;
+    this.isTyped = true;
+    this.event(Events.INPUT);
+  }
+
   /** What the line takes of a text, however long that is. */
   fitting(text: string): string {
     const restrict = this.restrict || (this.kind === 'number' ? '0-9.\\-' : '');
@@ -146,6 +157,9 @@ export class TextInput extends Label {
   private onClick(): void {
     this.focus = true;
   }
+  private onDisplay(): void {
+    if (this.takesInput) inputField.onReady(this);
+  }
   private onUndisplay(): void {
     this.focus = false;
   }
@@ -165,7 +179,8 @@ export class TextInput extends Label {
   }
 }
 
-function fieldsIn(node: Sprite): TextInput[] {
+/** All that can be seen. */
+export function fieldsIn(node: Sprite): TextInput[] {
   if (!node.visible) return [];
   const inside = node.children.flatMap(fieldsIn);
   return node instanceof TextInput ? [node, ...inside] : inside;

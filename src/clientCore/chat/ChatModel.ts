@@ -36,8 +36,6 @@ export class ChatModel extends EventDispatcher {
   lately: Record<number, number[]> = {};
   /** The player's own bubble, 0 for the plain one. */
   bubbleID = 0;
-  /** What was being written when a new connection closed the chat: a line, or a message to the whole world. */
-  private readonly drafts = { line: '', world: '' };
   private unlocks: Record<number, number> = {};
 
   get xlsMap(): Record<number, HashMap<xls.Row<'chatType'>[]>> {
@@ -52,16 +50,6 @@ export class ChatModel extends EventDispatcher {
       this.privateUsers.add(chatUid, new pb.private_msg_t({ chatUid, sendNick, headImage, headFrame }));
     }
     for (const user of users) this.privateUsers.add(user.chatUid, user);
-  }
-
-  keepDraft(kind: 'line' | 'world', text: string): void {
-    this.drafts[kind] = text;
-  }
-
-  takeDraft(kind: 'line' | 'world'): string {
-    const text = this.drafts[kind];
-    this.drafts[kind] = '';
-    return text;
   }
 
   cacheRecent(kind: number, id: number): void {

@@ -1,5 +1,6 @@
 import * as res from '#core/res/res';
 import * as xls from '#core/xls/xls';
+import { keepDrafts } from './keepDrafts';
 import { LayerManager } from './LayerManager';
 import { LoadingManager } from './LoadingManager';
 import { MaskManager } from './MaskManager';
@@ -13,6 +14,7 @@ export async function setUpFrame(): Promise<void> {
   LayerManager.setup();
   void LoadingManager.setup();
   watchWaits();
+  keepDrafts();
   ModuleManager.setup();
   UnpackJsonManager.setUp();
   MaskManager.setup();

@@ -15,11 +15,14 @@ class InputField {
   owner: TextInput | null = null;
   /** Hears that a line does not take what was typed: once while it has the focus, since words come key by key. */
   onRefusal = (_owner: TextInput): void => {};
+  /** Hears of each line that the player may write in now. */
+  onReady = (_owner: TextInput): void => {};
   private hasRefused = false;
   private field?: Field;
 
   open(owner: TextInput): void {
     this.close();
+    this.onReady(owner);
     this.owner = owner;
     this.hasRefused = false;
     this.field = this.makeField(owner);
@@ -99,8 +102,7 @@ class InputField {
       this.showPrompt();
     }
     if (text === owner.text) return;
-    owner.text = text;
-    owner.event(Events.INPUT);
+    owner.take(text);
   }
 
   private showPrompt(): void {

@@ -68,7 +68,6 @@ export class ChatModule extends viewOf(ChatMainUI) {
     this.onEvent('family_changed', () => {
       if (model.chatType === FAMILY) this.tabs.select(WORLD - 1);
     });
-    this.onEvent('screens_lost', () => model.keepDraft('line', this.inputChat.text));
     BC.addEvent(this, model, ChatModel.SEND_CHAT, this, this.sendChat);
     BC.addEvent(this, model, ChatModel.HISTORY_CHAT, this, this.historyHandler);
     this.chatPanel.on(ItemPanel.SHOW_NEW_MESSAGE_TIPS, this, this.showMsgTips);
@@ -82,7 +81,6 @@ export class ChatModule extends viewOf(ChatMainUI) {
     model.privateUsers = undefined;
     this.tabs.select((this.opening?.chatType ?? WORLD) - 1);
     this.imgFlower.skin = ItemsInfo.getItemIconUrl(FLOWER);
-    this.inputChat.text = model.takeDraft('line');
     this.updateChatFlower();
   }
 

@@ -17,8 +17,6 @@ export class WorldChat extends viewOf(WorldChatUI) {
     this.onClick(this.btnClose, this.hide);
     this.onClick(this.btnSend, this.onSend);
     this.inputChat.on(Events.INPUT, this, this.onInput);
-    this.onEvent('screens_lost', () => ChatModel.ins.keepDraft('world', this.inputChat.text));
-    this.inputChat.text = ChatModel.ins.takeDraft('world');
     this.onInput();
   }
 
