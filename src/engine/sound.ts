@@ -95,8 +95,8 @@ class SoundGroup {
   }
 }
 
-/** One piece of music goes over into the next. */
-export const music = new SoundGroup(2, 0.8, 2);
+/** One piece of music goes over into the next. Those of a place, a story told there and a fight follow each other. */
+export const music = new SoundGroup(2, 0.8, 3);
 export const effects = new SoundGroup(0, FADE, 32);
 
 /** One sound that plays, or will once its file has come. A missing file is a sound that ends at once. */

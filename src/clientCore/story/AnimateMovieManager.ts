@@ -65,6 +65,7 @@ export class AnimateMovieManager {
     await res.load(path);
     const script: StoryScript | null = res.get(path);
     if (!script) return null;
+    for (const id of script.music) SoundManager.instance.prepareBgm(pathConfig.getAnimateMusicPath(id));
     for (const files of filesOf(script)) await res.load(files);
     await res.load(['atlas/animateMovie.atlas', ...(UnpackJsonManager.getUnpackUrls('animateMovie') ?? [])]);
     return script;
@@ -103,11 +104,10 @@ export class AnimateMovieManager {
   }
 }
 
-/** Everything that a story names, in the order in which it is fetched. */
-function* filesOf({ talkNpcs, bg, music, talkInfoList }: StoryScript): Generator<string | string[]> {
+/** Everything that a story shows, in the order in which it is fetched. */
+function* filesOf({ talkNpcs, bg, talkInfoList }: StoryScript): Generator<string | string[]> {
   const entering = talkInfoList.flatMap((action) => (action.type === 'npcIn' ? [action.npcID] : []));
   for (const reference of new Set([...talkNpcs, ...entering]))
     yield pathConfig.getNpcPath(figureOf(reference));
   for (const id of bg) yield pathConfig.getAnimateBgPath(id);
-  for (const id of music) yield pathConfig.getAnimateMusicPath(id);
 }

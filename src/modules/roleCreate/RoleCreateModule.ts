@@ -107,6 +107,7 @@ export class RoleCreateModule extends viewOf(roleCreateUI) {
     sound.playBgm(pathConfig.getAnimateMusicPath(FIGHT_MUSIC));
     if (!GlobalConfig.isIosTest) await new FightMovie().play(this);
     await this.playMovie('11004');
+    sound.prepareBgm(pathConfig.getBgmUrl('home'));
     await this.playMovie('11005');
     sound.playBgm(pathConfig.getBgmUrl('home'));
     await this.createRole();
@@ -118,6 +119,7 @@ export class RoleCreateModule extends viewOf(roleCreateUI) {
   /** Fetches the next parts while the player reads, types and chooses. */
   private async loadAhead(): Promise<void> {
     for (const id of ['11001', '11002', '11003']) await AnimateMovieManager.fetch(id);
+    SoundManager.instance.prepareBgm(pathConfig.getAnimateMusicPath(FIGHT_MUSIC));
     if (!GlobalConfig.isIosTest) await FightMovie.load();
     for (const id of ['11004', '11005', '11006']) await AnimateMovieManager.fetch(id);
   }
