@@ -5,6 +5,8 @@ import { generateTables } from './generate';
 import { serve } from './serve';
 
 process.once('disconnect', () => process.emit('SIGTERM') || process.exit());
+// Something was saved while this file's imports were read.
+if (!process.connected) process.exit();
 generateTables();
 const address = await serve('run dev', (options) => startDevServer(options, Number(process.env.RELOAD_PORT)));
 console.log(`All components:     ${address}gallery.html`);
