@@ -15,7 +15,7 @@ interface Place {
  * meanwhile. A quick series on one button goes on, as long as that button stays where it is and says the same.
  */
 export class LastTap {
-  /** Whether the same tap again would ask the server a second time or undo what was done, as nobody means in a hurry. */
+  /** Whether the same tap again, in a hurry, is not meant as a second one. */
   countsOnce = false;
   /** When all that it asked for at once was done: nobody has seen more of it before. */
   private end = Number.POSITIVE_INFINITY;

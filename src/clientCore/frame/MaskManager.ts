@@ -1,5 +1,6 @@
 import { BaseDialog } from '#core/base/BaseDialog';
 import { BaseModule } from '#core/base/BaseModule';
+import { countOnce } from '#core/component/busy';
 import { EventManager } from '#core/event/EventManager';
 import { globalEvent } from '#core/event/globalEvent';
 import { DisplayUtil } from '#core/util/DisplayUtil';
@@ -37,8 +38,9 @@ export class MaskManager {
   }
 
   static onMask(): void {
-    const screens = screensInSight();
     // The second of two quick taps is not meant for the screen below.
+    countOnce();
+    const screens = screensInSight();
     if (screens.some(isLeaving)) return;
     const closing = screens.find((screen) => screen.sideClose);
     if (closing?.isDialog) DialogMgr.ins.close(closing);

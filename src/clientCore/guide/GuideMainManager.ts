@@ -9,6 +9,7 @@ import { MapInfo } from '#clientCore/map/MapInfo';
 import { MapManager } from '#clientCore/map/MapManager';
 import { UserPickManager } from '#clientCore/map/UserPickManager';
 import { AnimateMovieManager } from '#clientCore/story/AnimateMovieManager';
+import { countOnce } from '#core/component/busy';
 import { EventManager } from '#core/event/EventManager';
 import { globalEvent } from '#core/event/globalEvent';
 import * as guide from '#core/guide/guide';
@@ -284,6 +285,7 @@ export class GuideMainManager {
 
   private onGuideUIClick(): void {
     if (this.waitsForHome || this._curGuideInfo?.operationBehavior !== CLICK_BLANK) return;
+    countOnce();
     this.onOneStepCom();
     EventManager.event('guide_click_blank');
   }

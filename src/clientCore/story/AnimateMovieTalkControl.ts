@@ -1,3 +1,4 @@
+import { countOnce } from '#core/component/busy';
 import * as pathConfig from '#core/res/pathConfig';
 import { SoundManager } from '#core/sound/SoundManager';
 import type { ViewOf } from '#core/view/viewOf';
@@ -197,6 +198,7 @@ export class AnimateMovieTalkControl extends EventDispatcher {
     if (this.typed < this.letters.length) {
       this.stopTyping();
       this.show(this.letters.length);
+      countOnce();
     } else {
       this.voice?.stop();
       this.playNextTalk();

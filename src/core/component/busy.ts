@@ -32,7 +32,10 @@ export function tap(node: Sprite, act: () => unknown): void {
   void busy(node, () => result);
 }
 
-/** Says of the tap that is being dealt with that the next one would undo it or pay again: a double tap does it once. */
+/**
+ * For a tap that the next one would undo, pay for again or follow before anybody could read: a double tap does it once.
+ * Call it while the tap is dealt with.
+ */
 export function countOnce(): void {
   if (stage.lastTap) stage.lastTap.countsOnce = true;
 }
