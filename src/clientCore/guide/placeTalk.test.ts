@@ -26,6 +26,16 @@ test.each([
     [],
     { form: 1, x: 926, y: 494 },
   ],
+  [
+    'even where it has to hide something else',
+    { x: 500, y: 300, width: 440, height: 150 },
+    [
+      { x: 0, y: 0, width: 500, height: 750 },
+      { x: 500, y: 0, width: 834, height: 300 },
+      { x: 500, y: 450, width: 834, height: 300 },
+    ],
+    { form: 1, x: 94, y: 356 },
+  ],
 ])('the talk keeps clear of a hole %s', (_where, hole, free, place) => {
   expect(placeTalk(FORMS, hole, free, STAGE)).toEqual(place);
 });

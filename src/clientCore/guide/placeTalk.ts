@@ -11,7 +11,7 @@ export interface Area extends Size {
 interface Place {
   x: number;
   y: number;
-  /** How much lies under the talk there, in square pixels. */
+  /** How much lies under the talk there, in square pixels; those of the hole weigh more. */
   covered: number;
   /** How far it is from where the talk would stand if only the hole mattered. */
   distance: number;
@@ -21,8 +21,14 @@ interface Place {
 const STEP = 20;
 /** What the talk leaves of the stage round itself. */
 const MARGIN = 6;
+/** What is to be tapped must be seen whole, even where more is hidden of what is only spoken of. */
+const HOLE_WEIGHT = 100;
 
 const within = (value: number, from: number, to: number) => Math.max(from, Math.min(value, to));
+
+/** Both ends are among them: a corner is often the best place. */
+const stops = (from: number, to: number) =>
+  Array.from({ length: Math.ceil((to - from) / STEP) + 1 }, (_, index) => Math.min(from + index * STEP, to));
 
 const shared = (from: number, length: number, otherFrom: number, otherLength: number) =>
   Math.max(0, Math.min(from + length, otherFrom + otherLength) - Math.max(from, otherFrom));
@@ -51,7 +57,7 @@ export function placeTalk(
   free: readonly Area[],
   stage: Size,
 ): { form: number; x: number; y: number } {
-  const places = forms.map((parts) => findPlace(parts, hole, [hole, ...free], stage));
+  const places = forms.map((parts) => findPlace(parts, hole, free, stage));
   const form = places.reduce(
     (best, { covered }, index) => (covered < places[best].covered ? index : best),
     0,
@@ -59,7 +65,7 @@ export function placeTalk(
   return { form, x: places[form].x, y: places[form].y };
 }
 
-function findPlace(parts: readonly Area[], hole: Area, areas: readonly Area[], stage: Size): Place {
+function findPlace(parts: readonly Area[], hole: Area, free: readonly Area[], stage: Size): Place {
   const from = {
     x: MARGIN - Math.min(...parts.map(({ x }) => x)),
     y: MARGIN - Math.min(...parts.map(({ y }) => y)),
@@ -77,13 +83,14 @@ function findPlace(parts: readonly Area[], hole: Area, areas: readonly Area[], s
   const distanceTo = (x: number, y: number) => Math.hypot(x - wanted.x, y - wanted.y);
   const at = (x: number, y: number): Place => {
     const placed = parts.map((part) => ({ ...part, x: part.x + x, y: part.y + y }));
-    return { x, y, covered: coveredBy(placed, areas), distance: distanceTo(x, y) };
+    const covered = coveredBy(placed, [hole]) * HOLE_WEIGHT + coveredBy(placed, free);
+    return { x, y, covered, distance: distanceTo(x, y) };
   };
 
   let best = at(wanted.x, wanted.y);
   if (best.covered === 0) return best;
-  for (let x = from.x; x <= to.x; x += STEP) {
-    for (let y = from.y; y <= to.y; y += STEP) {
+  for (const x of stops(from.x, to.x)) {
+    for (const y of stops(from.y, to.y)) {
       if (best.covered === 0 && distanceTo(x, y) >= best.distance) continue;
       const place = at(x, y);
       if (isBetter(place, best)) best = place;
