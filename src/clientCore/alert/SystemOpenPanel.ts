@@ -1,6 +1,7 @@
 import { ItemsInfo } from '#clientCore/data/ItemsInfo';
 import { GlobalConfig } from '#clientCore/frame/GlobalConfig';
 import { LayerManager } from '#clientCore/frame/LayerManager';
+import { LoadingManager } from '#clientCore/frame/LoadingManager';
 import * as pathConfig from '#core/res/pathConfig';
 import { TimeUtil } from '#core/util/TimeUtil';
 import { viewOf } from '#core/view/viewOf';
@@ -65,9 +66,9 @@ export class SystemOpenPanel extends viewOf(SystemOpenPanelUI) {
     if (SystemOpenPanel.queue.length === 1) void this.popInAfterPlay();
   }
 
-  /** What is won in a battle is news only when the battle and its story are over. */
+  /** What is won in a battle is news only when the battle and its story are over, and the stage is to be seen again. */
   private async popInAfterPlay(): Promise<void> {
-    while (isPlaying()) await TimeUtil.awaitTime(LOOK_AGAIN);
+    while (isPlaying() || LoadingManager.isCovering) await TimeUtil.awaitTime(LOOK_AGAIN);
     this.popIn();
   }
 
