@@ -40,6 +40,8 @@ export class FamilyMainUI extends MainInterface<FamilyView> {
     }
     this.showFigures();
     this.updateBadge();
+    // Some members have come to the map because the player did.
+    void this.refreshFigures();
   }
 
   override open(): void {
