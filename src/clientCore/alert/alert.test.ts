@@ -12,6 +12,7 @@ import { NoticeInfoManager } from '#clientCore/notice/NoticeInfoManager';
 import { registerComponents } from '#core/component/registerComponents';
 import * as xls from '#core/xls/xls';
 import { Events } from '#engine/Events';
+import { hitTest } from '#engine/PointerInput';
 import { Sprite } from '#engine/Sprite';
 import { stage } from '#engine/stage';
 import { Tween } from '#engine/Tween';
@@ -23,6 +24,7 @@ import { QuickBuyPanel } from './QuickBuyPanel';
 import { SystemOpenPanel } from './SystemOpenPanel';
 
 const LEAVES = 9900002;
+const TEA_HOUSE = 400001;
 const STAMINA = 9900006;
 const TABLES = ['itemBag', 'materialBag', 'itemCloth', 'uiUrl', 'shop', 'characterLevel'] as const;
 
@@ -139,12 +141,13 @@ test('rewards and words wait until the news of a level have been read; then word
   vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] });
   const { guideLayer, systemLayer } = LayerManager;
   const overlay = guideLayer.addChild(new Sprite());
-  alert.showSystemOpen(0, [], 5, {});
+  alert.showSystemOpen(0, [TEA_HOUSE], 5, {});
   const panel = alert.showReward([new GoodsInfo(LEAVES, 3)])!;
   alert.showFWords('恭喜获得 仙豆 x100');
   const shown = () => [panel.displayed, systemLayer.getChildByName('words') !== null];
   expect(shown()).toEqual([false, false]);
-  systemLayer.children[0].event(Events.CLICK);
+  const { list } = systemLayer.children.find((each) => each instanceof SystemOpenPanel)!;
+  hitTest(stage, list.localToGlobal(list.width / 2, list.height / 2))!.event(Events.CLICK);
   expect(shown()).toEqual([true, true]);
   overlay.dispose();
   ModuleManager.closeAllOpenModule();

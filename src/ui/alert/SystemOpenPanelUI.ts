@@ -6,7 +6,8 @@ import { SystemOpenItemUI } from './SystemOpenItemUI';
 /** A new level, a feature that has opened, or first the one and then the other. */
 export const SystemOpenPanelUI = {
   type: 'View',
-  props: { width: 900, height: 640 },
+  // A tap anywhere goes on, also one on what it lists.
+  props: { width: 900, height: 640, mouseEnabled: false },
   child: [
     {
       type: 'Image',
@@ -64,7 +65,7 @@ export const SystemOpenPanelUI = {
     ribbon({ x: 450, y: 372 }),
     {
       type: 'List',
-      props: { var: 'list', centerX: 0, y: 428, spaceX: 14, mouseEnabled: false },
+      props: { var: 'list', centerX: 0, y: 428, spaceX: 14 },
       child: [{ type: 'SystemOpenItem', props: { runtime: SystemOpenItemUI, renderType: 'render' } }],
     },
     {
