@@ -75,6 +75,7 @@ class Stage extends Sprite {
     window.addEventListener('keydown', (native) => this.tellKey(Events.KEY_DOWN, native));
     window.addEventListener('keyup', (native) => this.tellKey(Events.KEY_UP, native));
     window.addEventListener('resize', () => this.onPageResize());
+    this.watchPixels();
     this.fit();
     this.setDisplayed(true);
   }
@@ -118,6 +119,15 @@ class Stage extends Sprite {
     // In a page that has been turned the keyboard leaves no room to measure.
     if (field && innerWidth !== this.page.width) field.focus = false;
     this.fit();
+  }
+
+  /** No resize tells that the window has come to a screen of finer or coarser pixels. */
+  private watchPixels(): void {
+    const onChange = () => {
+      this.onPageResize();
+      this.watchPixels();
+    };
+    matchMedia(`(resolution: ${devicePixelRatio}dppx)`).addEventListener('change', onChange, { once: true });
   }
 
   /** Lifts the stage as far as the keyboard would hide the field. */
