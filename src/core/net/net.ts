@@ -277,7 +277,8 @@ function handleMsg(name: string, seq: number, body: Uint8Array): void {
   const awaited = findWaiting(name, seq);
   awaited?.complete(message);
   // Whoever asked before the connection broke is gone, and tells nothing.
-  if (awaited) EventManager.event(awaited.isCutOff ? 'reply_missed' : 'reply_came', awaited.since);
+  if (awaited?.isCutOff) EventManager.event('reply_missed', awaited.since);
+  else if (awaited) EventManager.event('reply_came', awaited.since);
   const missed = givenUp.get(seq);
   if (givenUp.delete(seq)) EventManager.event('reply_missed', missed!);
 }
