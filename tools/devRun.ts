@@ -1,13 +1,13 @@
 // One run of the development server: see `dev.ts`.
 
 import { startDevServer } from './devServer';
-import { generateTables } from './generate';
+import { generateData } from './generate';
 import { serve } from './serve';
 
 process.once('disconnect', () => process.emit('SIGTERM') || process.exit());
 // Something was saved while this file's imports were read.
 if (!process.connected) process.exit();
-generateTables();
+generateData();
 const address = await serve('run dev', (options) => startDevServer(options, Number(process.env.RELOAD_PORT)));
 console.log(`All components:     ${address}gallery.html`);
 if (process.connected) process.send!('open');

@@ -1,5 +1,5 @@
-// Turns proto/*.proto into generated/pb.js (the types at run time) and generated/pb.d.ts (their fields), and each file
-// of tables into one that the type check can read. The types are made from a descriptor when they are first used:
+// Turns proto/*.proto into generated/pb.js (the types at run time) and generated/pb.d.ts (their fields), and each table,
+// story and map into a file that the type check can read. The types are made from a descriptor when they are first used:
 // written out as code, they would take the page some 8 MB.
 import { existsSync, mkdirSync, readdirSync, readFileSync, renameSync, rmSync, writeFileSync } from 'node:fs';
 import { dirname, join } from 'node:path';
@@ -105,26 +105,33 @@ for (const item of root.nestedArray) {
   write('pb.js', code);
 }
 
+/** What the files in `res` hold, by their paths there. */
+const DATA: [path: RegExp, type: string][] = [
+  [/^config\/xls\/(\w+)/, "import('#rules/tables').Row<'$1'>[]"],
+  [/^json\/animate\/\d+/, "import('#clientCore/story/StoryScript').StoryScript"],
+  [/^map\/\w+\/layout/, "import('#rules/mapGround').MapLayout"],
+];
+
 /**
- * `generated/tables` compares the rows of all tables with their types in `rules/tables`. The rows stand there as they
- * are written, so a complaint about a line of `shop.json.ts` means the same line of `shop.json`.
+ * `generated/res` compares tables, stories and maps with their types. They stand there as they are written, so a
+ * complaint about a line of `generated/res/config/xls/shop.json.ts` means the same line of `res/config/xls/shop.json`.
  */
-export function generateTables(): void {
-  const tables = join(root, 'res/config/xls');
+export function generateData(): void {
   const filesIn = (folder: string, ending: string) =>
-    readdirSync(folder, { recursive: true, encoding: 'utf8' }).filter((name) => name.endsWith(ending));
-  mkdirSync(join(root, 'generated/tables'), { recursive: true });
-  const left = new Set(filesIn(join(root, 'generated/tables'), '.ts'));
-  for (const file of filesIn(tables, '.json')) {
-    const [table] = file.split(/\W/);
-    const rows = readFileSync(join(tables, file), 'utf8').trimEnd();
-    write(
-      `tables/${file}.ts`,
-      `import type { Row } from '#rules/tables'; (${rows}) satisfies Row<'${table}'>[];\n`,
+    readdirSync(join(root, folder), { recursive: true, encoding: 'utf8' }).filter((name) =>
+      name.endsWith(ending),
     );
+  mkdirSync(join(root, 'generated/res'), { recursive: true });
+  const left = new Set(filesIn('generated/res', '.ts'));
+  for (const file of filesIn('res', '.json')) {
+    const kind = DATA.find(([path]) => path.test(file));
+    if (!kind) continue;
+    const type = kind[1].replace('$1', kind[0].exec(file)![1]);
+    const content = readFileSync(join(root, 'res', file), 'utf8').trimEnd();
+    write(`res/${file}.ts`, `(${content}) satisfies ${type};\n`);
     left.delete(`${file}.ts`);
   }
-  for (const file of left) rmSync(join(root, 'generated/tables', file), { force: true });
+  for (const file of left) rmSync(join(root, 'generated/res', file), { force: true });
 }
 
 /** In one step, since other servers and test runs may be reading the file. */
@@ -138,5 +145,5 @@ function write(name: string, content: string): void {
 
 if (process.argv[1]?.endsWith('generate.ts')) {
   generate();
-  generateTables();
+  generateData();
 }

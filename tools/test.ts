@@ -4,7 +4,7 @@ import { once } from 'node:events';
 import { rmSync } from 'node:fs';
 import { resolve } from 'node:path';
 import { findBrowser } from './browser';
-import { generate, generateTables } from './generate';
+import { generate, generateData } from './generate';
 import { startPainter } from './painter';
 import { kindsOf } from './testKinds';
 
@@ -30,7 +30,7 @@ try {
   process.exit(1);
 }
 generate();
-generateTables();
+generateData();
 if (filters.length === 0) {
   await run('Types', 'node_modules/typescript/bin/tsc', []);
   await run('Format and lint', 'node_modules/@biomejs/biome/bin/biome', ['check', '--error-on-warnings']);

@@ -63,6 +63,9 @@ export type StoryAction =
 
 /** A story as its file `res/json/animate/<id>.json` tells it. */
 export interface StoryScript {
+  /** By which editors complete the file. */
+  $schema?: string;
+  id?: number;
   /** The figures, backgrounds and music that are there before the story begins. */
   talkNpcs: string[];
   bg: number[];
