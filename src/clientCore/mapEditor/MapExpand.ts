@@ -7,7 +7,6 @@ import { UIManager } from '#clientCore/frame/UIManager';
 import { current } from '#clientCore/map/current';
 import { MapInfo } from '#clientCore/map/MapInfo';
 import { urgencyOf } from '#clientCore/map/urgencyOf';
-import { countOnce } from '#core/component/busy';
 import { EventManager } from '#core/event/EventManager';
 import { globalEvent } from '#core/event/globalEvent';
 import * as guide from '#core/guide/guide';
@@ -100,7 +99,6 @@ export class MapExpand {
       void ModuleManager.open('mapExpand.MapExpandModule', areaId);
     } else if (x < FLAG_WIDTH && !button.imgFlg.disabled) {
       this.focus(button.currFocus ? undefined : button);
-      countOnce();
       guide.did('clickMapExpandBtn');
     }
   }

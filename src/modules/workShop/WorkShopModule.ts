@@ -1,6 +1,7 @@
 import { showItems } from '#clientCore/alert/itemViews';
 import { ItemsInfo } from '#clientCore/data/ItemsInfo';
 import { DialogMgr } from '#clientCore/frame/DialogMgr';
+import { countOnce } from '#core/component/busy';
 import * as pathConfig from '#core/res/pathConfig';
 import { type ViewOf, viewOf } from '#core/view/viewOf';
 import * as xls from '#core/xls/xls';
@@ -34,9 +35,14 @@ export class WorkShopModule extends viewOf(WorkShopModuleUI) {
   override addEventListeners(): void {
     this.onClick(this.btnClose, this.destroy);
     this.onClick(this.btnRight, this.onRightBtnClick);
-    this.onClick(this.boxMenu, () => this.showTabs(!this.boxTab.visible));
+    this.onClick(this.boxMenu, this.turnMenu);
     for (const [tab, choice] of [this.imgTab_0, this.imgTab_1, this.imgTab_2].entries())
       this.onClick(choice, () => this.changeTab(tab));
+  }
+
+  private turnMenu(): void {
+    this.showTabs(!this.boxTab.visible);
+    countOnce();
   }
 
   private showBlueprint(cell: ViewOf<typeof WorkShopItemUI>, blueprint: Blueprint, index: number): void {
