@@ -37,6 +37,8 @@ export class UntoldGoods {
   private static missed: Goods[] = [];
   /** From when on gains may lack their reply. */
   private static since = Number.POSITIVE_INFINITY;
+  /** A new connection is there, and the stores are being read anew. */
+  private static isReturning = false;
 
   /** The player's stores must be filled. */
   static setUp(): void {
@@ -46,6 +48,9 @@ export class UntoldGoods {
       owner.builds = builds;
     });
     net.listen(pb.sc_add_build_notify, owner, owner.onBuilds);
+    EventManager.on('screens_lost', owner, () => {
+      owner.isReturning = true;
+    });
     EventManager.on('reply_came', owner, owner.onReply);
     EventManager.on('reply_missed', owner, owner.suspectSince);
     EventManager.on('news_missed', owner, owner.tell);
@@ -53,6 +58,7 @@ export class UntoldGoods {
 
   /** To be called whenever the stores have changed. */
   static compare(): void {
+    if (UntoldGoods.isReturning) return;
     const held = countHeld();
     const time = Date.now();
     UntoldGoods.gains.push(...risen(UntoldGoods.held, held).map((goods) => ({ ...goods, time })));
@@ -69,7 +75,7 @@ export class UntoldGoods {
       ...risen(UntoldGoods.builds ?? builds, builds).filter(({ id }) => !isFlower(id)),
     ];
     UntoldGoods.missed.push(...gained);
-    Object.assign(UntoldGoods, { held, builds });
+    Object.assign(UntoldGoods, { held, builds, isReturning: false });
     const isPaid = risen(held, before).length > 0;
     if (isPaid || gained.length > 0) net.expectNoLoss();
   }
