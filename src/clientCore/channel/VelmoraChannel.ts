@@ -44,11 +44,11 @@ export class VelmoraChannel extends Channel {
   }
 
   /** Who was refused may try again. */
-  private async signIn(onLogin: () => void, account: number, password: string): Promise<void> {
+  private async signIn(onLogin: () => void, account: number, password: string | number): Promise<void> {
     if (this.isAsking) return;
     this.isAsking = true;
     LoadingManager.showSmall();
-    const fields = { account: String(account), passwd: password };
+    const fields = { account: String(account), passwd: String(password) };
     const answer = await ask('/UserIdentity/authenticate', fields).catch(() => null);
     void LoadingManager.hideSmall(true);
     this.isAsking = false;

@@ -14,7 +14,7 @@ import { FavorTaskPanel } from '#clientCore/task/FavorTaskPanel';
 import type { ModuleName } from '#core/base/moduleNames';
 import { countOnce } from '#core/component/busy';
 import { onClick } from '#core/component/onClick';
-import { EventManager, type GlobalEventName } from '#core/event/EventManager';
+import { EventManager, type GlobalEventName, type GlobalHandler } from '#core/event/EventManager';
 import { globalEvent } from '#core/event/globalEvent';
 import * as guide from '#core/guide/guide';
 import { StringUtils } from '#core/util/StringUtils';
@@ -136,7 +136,7 @@ export class HomeMainUI extends MainInterface<HomeView> {
 
   private addEvent(): void {
     const { _mainUI: view } = this;
-    const on = (event: GlobalEventName, handler: (...args: any[]) => void) =>
+    const on = <Name extends GlobalEventName>(event: Name, handler: GlobalHandler<Name>) =>
       EventManager.on(event, this, handler);
     on(globalEvent.NEWBIE_GET_REWARD, this.checkNewbieBtnState);
     on(globalEvent.TASK_STATE_CHANGE, () => showMainTask(view));

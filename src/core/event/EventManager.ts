@@ -1,4 +1,4 @@
-import { EventDispatcher, type Handler } from '#engine/EventDispatcher';
+import { EventDispatcher } from '#engine/EventDispatcher';
 import type { globalEvent } from './globalEvent';
 
 /**
@@ -13,7 +13,10 @@ export type GlobalEventName = keyof GlobalEvents | (typeof globalEvent)[keyof ty
 /** Those of `globalEvent` that nobody declares carry nothing. */
 type Carried<Name> = Name extends keyof GlobalEvents ? GlobalEvents[Name] : [];
 
-export type GlobalHandler<Name> = (...carried: Carried<Name>) => unknown;
+/** What was bound when it began to listen comes first. */
+export type GlobalHandler<Name, Bound extends unknown[] = []> = (
+  ...args: [...Bound, ...Carried<Name>]
+) => unknown;
 
 /** Arguments are fired as a list, which one argument that is no list itself may do without. */
 type Data<Values extends unknown[]> =
@@ -27,9 +30,19 @@ type Fired<Values extends unknown[]> = Values extends []
 
 interface GlobalDispatcher extends EventDispatcher<GlobalEventName> {
   on<Name extends GlobalEventName>(type: Name, caller: unknown, handler: GlobalHandler<Name>): this;
-  on(type: GlobalEventName, caller: unknown, handler: Handler, args: readonly unknown[] | undefined): this;
+  on<Name extends GlobalEventName, Bound extends unknown[]>(
+    type: Name,
+    caller: unknown,
+    handler: GlobalHandler<Name, Bound>,
+    args: readonly [...Bound],
+  ): this;
   once<Name extends GlobalEventName>(type: Name, caller: unknown, handler: GlobalHandler<Name>): this;
-  once(type: GlobalEventName, caller: unknown, handler: Handler, args: readonly unknown[] | undefined): this;
+  once<Name extends GlobalEventName, Bound extends unknown[]>(
+    type: Name,
+    caller: unknown,
+    handler: GlobalHandler<Name, Bound>,
+    args: readonly [...Bound],
+  ): this;
   event<Name extends GlobalEventName>(type: Name, ...data: Fired<Carried<Name>>): void;
 }
 
