@@ -97,8 +97,12 @@ export const ROOMY: GardenPlan = {
     [301007, 1680, 1480],
     [301010, 820, 900],
     [301009, 1600, 890],
-    // It stands where the lessons' flowers would otherwise ripen under the buttons.
+    // This corner leaves the lessons no room for flowers that would ripen under the buttons.
     [FLOWER_BOX, 1391, 1290],
+    [300003, 1352, 1200],
+    [300003, 1430, 1200],
+    [300003, 1508, 1200],
+    [301003, 1430, 1120],
     ...FIRST.spots.filter(([buildId]) => buildId < FIRST_WORKSHOP && buildId !== FLOWER_BOX),
   ],
 };
