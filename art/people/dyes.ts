@@ -36,6 +36,8 @@ export const DYES = {
 
 export type DyeName = keyof typeof DYES;
 
+export const RAINBOW = [DYES.red, DYES.orange, DYES.lemon, DYES.green, DYES.sky, DYES.blue, DYES.purple];
+
 export const HAIR_COLOURS = {
   brown: dye('#C98F63', '#A66B45', '#87502F', '#5E3420'),
   honey: dye('#FFE9B0', '#F7CB74', '#E0A348', '#A5691F'),

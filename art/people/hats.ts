@@ -2,7 +2,7 @@ import type { Tone } from '../colour';
 import { disc, oval, place, stroke } from '../svg';
 import { bow } from './bow';
 import { both, part } from './draw';
-import { DYES } from './dyes';
+import { DYES, RAINBOW } from './dyes';
 import { type Cut, charm, deeper, FINE, fabric, fold, from, GRAND, type Look, SUPREME } from './look';
 import { motif } from './motifs';
 import { along, at, cord, fur, gauze, gem, pearls, sparkle, tassel } from './trims';
@@ -206,7 +206,13 @@ export const HATS = {
         motif('leaf', green, x, y - 6, 1.4, index * 70),
       ) +
       at(along([120, 100], [280, 100], 7, -38), (x, y, index) =>
-        charm(look, x, y, index % 2 ? 1.3 : 1.8, index % 2 ? look.main : look.accent),
+        charm(
+          look,
+          x,
+          y,
+          index % 2 ? 1.3 : 1.8,
+          look.weave === 'rainbow' ? RAINBOW[index] : index % 2 ? look.main : look.accent,
+        ),
       ),
   ),
   pin: hat(

@@ -2,7 +2,7 @@ import { hash } from '#rules/chance';
 import { type Tone, toOklch } from '../colour';
 import { disc, shape, stroke } from '../svg';
 import { part } from './draw';
-import { DYES, type DyeName, HAIR_COLOURS, type HairColour } from './dyes';
+import { DYES, type DyeName, HAIR_COLOURS, type HairColour, RAINBOW } from './dyes';
 import { type MotifName, motif } from './motifs';
 import type { Parts } from './slots';
 
@@ -72,6 +72,13 @@ const PRINTS = {
   scales: ({ accent }) => [
     20,
     band('M0 0 a10 9 0 0 0 20 0 M-10 10 a10 9 0 0 0 20 0 a10 9 0 0 0 20 0', accent.light, 1.5, 0.7),
+  ],
+  // It begins and ends in the middle of the fourth colour: what is held lies around 0, and shows them in order.
+  rainbow: () => [
+    133,
+    Array.from({ length: 8 }, (_, index) =>
+      band(`M${index * 19} 0 V133`, RAINBOW[(index + 3) % 7].base, 19.5, 1),
+    ).join(''),
   ],
   motif: (look) => [
     48,

@@ -12,8 +12,9 @@ const { white, brown } = DYES;
 
 const FOOT = part('M168 510 C166 526 154 532 154 541 C158 549 190 548 195 542 L194 510', SKIN, SKIN.base);
 const PUMP = 'M163 526 C154 532 150 538 152 544 C158 552 192 551 197 544 L196 520 C188 536 172 538 163 526 Z';
+/** A low one is as narrow at its top as the hem that falls over it. */
 const shaft = (top: number) =>
-  `M162 ${top} Q168 506 163 520 C152 528 148 536 150 544 Q170 553 198 547 L199 ${top} Z`;
+  `${top < 506 ? `M162 ${top} Q168 506` : `M166 ${top} Q167 517`} 163 520 C152 528 148 536 150 544 Q170 553 198 547 L199 ${top} Z`;
 const sole = (tone: Tone) => cord('M151 546 Q172 552 197 547', tone, 3);
 const GLOSS = stroke('M157 539 q3 -5 8 -6', '#fff', 3, 0.6);
 
@@ -173,7 +174,7 @@ export const SHOES = {
         fold('M165 502 q16 8 33 0 M163 518 q16 8 35 0 M156 530 q14 2 20 16', look.main) +
         sole(look.trim),
       knee:
-        part('M164 468 L146 450 L150 474 L164 484 Z', look.trim, undefined, 1.8) +
+        part('M164 472 L153 460 L155 478 L164 488 Z', look.trim, undefined, 1.8) +
         part('M180 444 L200 462 L180 484 L160 462 Z', look.trim, undefined, 2) +
         gem(180, 463, 4, look.accent),
     }),

@@ -60,7 +60,7 @@ export const SUIT_THEMES: Record<number, Theme> = {
   2100131: ['mint', 'ivory', 'night', 'leaf', 'ombre'],
   2100133: ['teal', 'ice', 'blue', 'shell', 'scales'],
   2100134: ['crimson', 'black', 'red', 'anchor', 'stripes'],
-  2100136: ['black', 'crimson', 'silver', 'bat', 'diamonds'],
+  2100136: ['black', 'crimson', 'rose', 'bat', 'diamonds'],
   2100138: ['coral', 'mint', 'pink', 'flower', 'ombre'],
   2100147: ['coral', 'ice', 'pink', 'shell', 'scales'],
   2100149: ['white', 'ice', 'silver', 'feather', 'plain'],

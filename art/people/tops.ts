@@ -382,7 +382,7 @@ export const TOPS = {
       return {
         top:
           SHOULDERS +
-          part(BODICE, look.main) +
+          fabric(BODICE, look) +
           part(
             `M156 276 Q200 292 244 276 L244 294${scallops(ruffle, 9)} Z`,
             look.accent,

@@ -83,7 +83,7 @@ export const TROUSERS = {
     (look) =>
       trousers(look, {
         flare:
-          woven('M154 372 Q155 420 159 446 Q155 480 138 512 Q168 525 200 515 L200 376 Z', look) +
+          woven('M154 372 Q154 420 155 448 Q152 482 138 512 Q168 525 200 515 L200 376 Z', look) +
           part('M171 452 Q164 486 151 516 Q168 521 187 519 Q176 486 171 452 Z', look.accent, undefined, 1.8) +
           charm(look, 171, 448, 0.7, look.trim),
       }),
@@ -130,10 +130,10 @@ export const TROUSERS = {
     (look) =>
       trousers(look, {
         trouser:
-          woven('M154 372 Q150 410 155 448 H199 L200 376 Z', look) +
+          woven('M154 372 Q150 410 156 457 H199 L200 376 Z', look) +
           part('M148 400 H172 V428 Q160 434 148 428 Z', look.accent, undefined, 2) +
           charm(look, 160, 415, 0.6, look.main) +
-          cord('M157 446 Q178 452 196 446', look.accent, 9),
+          cord('M159 455 Q179 461 196 455', look.accent, 9),
       }),
   ],
   breeches: [
@@ -155,9 +155,9 @@ export const TROUSERS = {
     (look) =>
       trousers(look, {
         trouser:
-          woven('M155 366 C130 400 124 450 164 472 L166 486 H196 Q206 450 200 376 Z', look) +
-          fold('M158 406 Q150 440 170 468 M184 410 V468', look.main) +
-          cord('M169 479 Q181 484 193 479', look.accent, 7),
+          woven('M155 366 C130 400 124 454 164 478 L166 493 H196 Q206 452 200 376 Z', look) +
+          fold('M158 406 Q150 444 170 475 M184 410 V475', look.main) +
+          cord('M169 487 Q181 492 193 487', look.accent, 7),
       }),
   ],
   puffed: [

@@ -77,19 +77,21 @@ function told<T extends string>(name: string, words: Words<T>, otherwise: T): T 
   return (Object.keys(words) as T[]).find((choice) => words[choice]?.test(name)) ?? otherwise;
 }
 
-/** The colours that names tell, and not those that are only part of a word, such as pollen or celadon. */
+/** The colours that names tell, and not those that are only part of a word, such as pollen. */
 const DYE_WORDS: Words<DyeName> = {
   pink: /(?<![花鳞])粉/,
   red: /红/,
+  crimson: /绯/,
   blue: /蓝/,
   purple: /紫/,
   black: /黑/,
-  gold: /(?<!烫)金(?![绣发])/,
+  gold: /黄铜|(?<!烫)金(?![绣发])/,
   silver: /银(?!河)/,
   ivory: /奶油/,
   white: /白(?!露)/,
   green: /绿(?!洲)|翠/,
   teal: /青莲/,
+  mint: /青瓷/,
   orange: /橙|橘/,
   brown: /棕/,
 };
@@ -107,7 +109,7 @@ const MOTIF_WORDS: Words<MotifName> = {
   lotus: /莲/,
   snow: /雪/,
 };
-const WEAVE_WORDS: Words<Weave> = { dots: /点/, plaid: /格/ };
+const WEAVE_WORDS: Words<Weave> = { dots: /点/, plaid: /格/, rainbow: /七色/, motif: /贝纹/ };
 
 const EYE_COLOUR_WORDS: Words<face.EyeColour> = {
   amber: /琥珀/,
@@ -150,12 +152,12 @@ function themeOfName(name: string, chance: Chance): Theme {
   return [main, accent, 'brown', told(name, MOTIF_WORDS, 'flower'), told(name, WEAVE_WORDS, 'plain')];
 }
 
-/** The look of its suit, but for a colour that its own name tells. */
+/** The look of its suit, but for a colour or a print that its own name tells. */
 function lookOfPiece({ name, suitId, quality }: ClothesRow, chance: Chance): Look {
-  const theme = SUIT_THEMES[suitId] ?? themeOfName(name, chance);
-  const [main, accent, ...rest] = theme;
+  const [main, accent, hair, motif, weave] = SUIT_THEMES[suitId] ?? themeOfName(name, chance);
+  const rest = [hair, motif, told(name, WEAVE_WORDS, weave)] as const;
   const named = dyeNamedBy(name);
-  if (!named) return lookOf(theme, quality);
+  if (!named) return lookOf([main, accent, ...rest], quality);
   const look = lookOf([named, named === accent ? main : accent, ...rest], quality);
   const markIsNamed = MOTIF_WORDS[look.motif]?.test(name[name.search(DYE_WORDS[named]!) + 1]);
   return { ...look, isNamed: true, mark: markIsNamed ? look.main : undefined };
