@@ -2,8 +2,10 @@ import type { Sprite } from './Sprite';
 
 /** Milliseconds within which a second tap may still belong to the first. */
 const DOUBLE_TAP = 300;
-/** How far apart the two may lie, in stage pixels: anywhere at all, and on the node that was tapped. */
-const REACH = { anywhere: 30, onNode: 150 };
+/** How far apart the two may lie, in stage pixels: anywhere at all, and on a whole screen that was tapped. */
+const REACH = { anywhere: 30, onScreen: 150 };
+/** What is no higher, or no wider, is a button, a cell or a row, and the two may lie anywhere on it. */
+const LARGEST_BUTTON = 400;
 
 interface Place {
   x: number;
@@ -52,7 +54,13 @@ export class LastTap {
 
   private isNear(place: Place): boolean {
     const away = distance(this.place, place);
-    return away <= REACH.anywhere || (away <= REACH.onNode && isBetween(place, this.corners));
+    if (away <= REACH.anywhere) return true;
+    return isBetween(place, this.corners) && (away <= REACH.onScreen || this.isOnButton);
+  }
+
+  private get isOnButton(): boolean {
+    const [one, other] = this.corners;
+    return Math.min(Math.abs(one.x - other.x), Math.abs(one.y - other.y)) <= LARGEST_BUTTON;
   }
 
   private isStill(node: Sprite): boolean {

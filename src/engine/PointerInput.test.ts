@@ -175,11 +175,12 @@ test.each<[string, (parts: ReturnType<typeof screenWith>) => () => void, Heard, 
   ],
   [
     'misses what lies below the other end of the button',
-    ({ button }) =>
-      () =>
-        button.removeSelf(),
+    ({ button }) => {
+      button.size(400, 50);
+      return () => button.removeSelf();
+    },
     ['button'],
-    { x: 250, y: 140 },
+    { x: 480, y: 140 },
   ],
   [
     'misses what has moved there',
