@@ -27,7 +27,7 @@ test('the tree is cleaned and opened, and its first node blooms, rises and lets 
   await playground.control('fail', { uid, name: 'set_client_common_data', id: 0, desc: '再等等' });
   await player.tap('scienceTree.button');
   await player.tap('dialog.btnSure');
-  await player.waitFor('words');
+  await player.waitForText('words', /再等等/);
   await player.waitForText('scienceTree.mapImg', /1003/);
   await player.tap('scienceTree.button');
   await player.tap('dialog.btnSure');

@@ -32,7 +32,7 @@ test('a developer lowers the level, mails a reward, plays a prayer and adds a pe
   await keyboard.press('Shift+G');
   await keyboard.press('Backspace');
   await player.tap('dialog.btnSend');
-  await player.waitFor('words');
+  await player.waitForText('words', /./);
   await player.tap('dialog.txtReward');
   await keyboard.press('End');
   await keyboard.type('/3');

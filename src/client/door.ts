@@ -81,7 +81,7 @@ const game = {
    */
   text(path: string): string | null {
     const found = findNode(path);
-    if (!found && path === 'words.txt') return lastWords;
+    if (!found && ['words', 'words.txt'].includes(path)) return lastWords;
     const node = found as { text?: string; value?: unknown; label?: string; skin?: string } | null;
     // The `text` of a button is the node that writes its label.
     const own = typeof node?.text === 'string' ? node.text : undefined;
