@@ -1,5 +1,5 @@
 import { afterAll, beforeAll, test } from 'vitest';
-import { dayOf, untilMidnight } from '#rules/day';
+import { dayOf, HOUR, untilMidnight } from '#rules/day';
 import { fortnightOf } from '#server/eventWindow';
 import { deliver } from '#server/recharge';
 import { Playground } from './Playground';
@@ -7,7 +7,7 @@ import { Playground } from './Playground';
 const PET_DOT = 'main.btnVipPet._redImg';
 const FOR_128_YUAN = 7;
 
-/** With what they show in the last minute of a fortnight, or of a day, and in the first second of the next. */
+/** With what they show in the last hour of a fortnight, or of a day, and in the first second of the next. */
 const SCREENS = [
   {
     name: 'rechargeActivity.RechargeActivityModule',
@@ -45,7 +45,7 @@ test('whatever is open when a day or a fortnight begins shows it at once', async
     await playground.control('player', { uid, ...fields });
   };
 
-  await pass(fortnightOf(world).end - world.clock.now - 60);
+  await pass(fortnightOf(world).end - world.clock.now - HOUR);
   await playground.control('player', { uid, advanced: true });
   await useUp();
   world.change(() => deliver(world, world.player(uid), FOR_128_YUAN));
