@@ -17,7 +17,7 @@ const PAUSE = 200;
 /** The pages wait there for the next run. */
 const env = { ...process.env, RELOAD_PORT: String(await freePort()) };
 let run: ChildProcess | undefined;
-let hasOpened = false;
+let isCalledWell = false;
 let after: 'begin' | 'end' | undefined;
 let watchers: FSWatcher[] = [];
 let pause: NodeJS.Timeout | undefined;
@@ -26,12 +26,12 @@ function begin(): void {
   after = undefined;
   watchAll();
   run = fork(RUN, process.argv.slice(2), { env });
-  run.once('message', () => (hasOpened = true));
+  run.once('message', () => (isCalledWell = true));
   run.once('exit', (code) => {
     run = undefined;
     if (after === 'begin') begin();
-    // No save mends what keeps the first run from opening, such as a port that is taken.
-    else if (after === 'end' || !hasOpened) process.exit(code ?? 1);
+    // No save mends a misspelt option or a port that is taken.
+    else if (after === 'end' || !isCalledWell) process.exit(code ?? 1);
     else console.error('It begins again when you save a file.');
   });
 }

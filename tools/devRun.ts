@@ -8,6 +8,8 @@ process.once('disconnect', () => process.emit('SIGTERM') || process.exit());
 // Something was saved while this file's imports were read.
 if (!process.connected) process.exit();
 generateData();
-const address = await serve('run dev', (options) => startDevServer(options, Number(process.env.RELOAD_PORT)));
+const address = await serve('run dev', (options) => {
+  if (process.connected) process.send!('called well');
+  return startDevServer(options, Number(process.env.RELOAD_PORT));
+});
 console.log(`All components:     ${address}gallery.html`);
-if (process.connected) process.send!('open');
