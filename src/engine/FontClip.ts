@@ -70,8 +70,14 @@ export class FontClip extends Image {
     return this.hasPicture ? this.loaded.height : 0;
   }
 
+  /** A number that is too long for the width that was set is written smaller, on the same line. */
   protected override resized(): void {
-    this.row.x = (this.width - this.contentWidth()) * (SHARE_BEFORE[this.alignment] ?? 0);
+    const { row, width } = this;
+    const length = this.contentWidth();
+    const scale = Math.min(1, width / (length || 1));
+    row.scale.set(scale);
+    row.x = (width - length * scale) * (SHARE_BEFORE[this.alignment] ?? 0);
+    row.y = this.contentHeight() * (1 - scale);
     super.resized();
   }
 }

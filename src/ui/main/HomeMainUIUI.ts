@@ -60,18 +60,18 @@ export const HomeMainUIUI = {
           type: 'Label',
           props: {
             var: 'txtNick',
-            x: 118,
+            x: 116,
             y: 27,
-            width: 148,
+            width: 140,
             height: 22,
             overflow: 'hidden',
             fontSize: 21,
           },
         },
-        { type: 'Label', props: { text: 'Lv.', x: 268, y: 28, fontSize: 20, bold: true, color: '#b56c14' } },
+        { type: 'Label', props: { text: 'Lv.', x: 258, y: 28, fontSize: 20, bold: true, color: '#b56c14' } },
         {
           type: 'Label',
-          props: { var: 'txtUserLevel', x: 295, y: 28, fontSize: 20, bold: true, color: '#b56c14' },
+          props: { var: 'txtUserLevel', x: 285, y: 28, fontSize: 20, bold: true, color: '#b56c14' },
         },
         {
           type: 'List',

@@ -17,7 +17,7 @@ export const RoleRenderUI = {
     { type: 'Image', props: { var: 'imgArrtBg', x: 12, y: 12, width: 62, height: 62 } },
     { type: 'Image', props: { var: 'imgAttr', x: 17, y: 17, width: 52, height: 52 } },
     { type: 'Image', props: { var: 'imgBattleType', x: 24, y: 76, width: 40, height: 40 } },
-    label('txtLv', { ...outlined('blue', 24), x: 130, y: 34, width: 104, align: 'right' }),
+    label('txtLv', { ...outlined('blue', 24), x: 123, y: 34, width: 104, align: 'right' }),
     label('txtName', { ...LINE, y: 352, height: 32, fontSize: 24 }),
     starRow('listStar', { x: 50, y: 390 }, 0.85),
     label('txtFight', { ...LINE, y: 432, height: 30, color: INK.soft }),

@@ -24,7 +24,7 @@ export const RoleRenderUI = {
         { type: 'Image', props: { var: 'imgArrtBg', x: 2, y: 2, width: 62, height: 62 } },
         { type: 'Image', props: { var: 'imgAttr', x: 7, y: 7, width: 52, height: 52 } },
         { type: 'Image', props: { var: 'imgBattleType', x: 13, y: 66, width: 42, height: 42 } },
-        label('txtLv', { ...outlined('blue', 28), x: 100, y: 24, width: 100, align: 'right' }),
+        label('txtLv', { ...outlined('blue', 28), x: 93, y: 24, width: 100, align: 'right' }),
         label('txtName', { ...LINE, y: 318, fontSize: 28, overflow: 'hidden' }),
         starRow('listStar', { x: 28, y: 362 }, 0.85),
         label('txtFight', { ...LINE, y: 406, color: INK.soft }),
