@@ -88,8 +88,10 @@ test('a full warehouse keeps flowers and products where they are', () => {
   expect([house.workshop!.total, count(player, TEA)]).toEqual([4, 0]);
 
   const takeOne = new pb.cs_get_some_build_product({ getTime: house.getTime, num: 1 });
-  mapItem.handlers!.get_some_build_product!(world, player, takeOne);
-  expect([house.workshop!.total, count(player, TEA)]).toEqual([3, 1]);
+  chance = 0;
+  const { rareItems } = mapItem.handlers!.get_some_build_product!(world, player, takeOne)!;
+  chance = 0.99;
+  expect([house.workshop!.total, count(player, TEA), rareItems!.length]).toEqual([3, 1, 4]);
   take(world, player, [{ id: LILY_PETAL, cnt: 100 }]);
   act(house, HARVEST);
   expect([house.workshop!.total, count(player, TEA), refusal(() => act(house, HARVEST))]).toEqual([

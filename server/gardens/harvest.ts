@@ -54,8 +54,9 @@ export function harvest(
   const products = Math.min(queueOf(world, item).done, most);
   const yielded = item.flower ? yieldOfFlower(player, item) : yieldOfWorkshop(player, item, products);
   const doubled = rainbowLeft(world, player) > 0 ? yielded.items.filter(({ id }) => isMaterial(id)) : [];
+  // What luck adds always fits, or the same tap would be refused now and granted a moment later.
+  checkRoom(player, [...yielded.items, ...doubled]);
   const gained = [...yielded.items, ...yielded.rareItems, ...doubled];
-  checkRoom(player, gained);
 
   if (item.flower) pick(player, item);
   else clearQueue(item, products);
