@@ -6,6 +6,8 @@ import { GlobalConfig } from '#clientCore/frame/GlobalConfig';
 import { LayerManager } from '#clientCore/frame/LayerManager';
 import { ModuleManager } from '#clientCore/frame/ModuleManager';
 import { MapInfo } from '#clientCore/map/MapInfo';
+import { EventManager } from '#core/event/EventManager';
+import { globalEvent } from '#core/event/globalEvent';
 import * as guide from '#core/guide/guide';
 import * as net from '#core/net/net';
 import { Events } from '#engine/Events';
@@ -59,6 +61,19 @@ test('who is away is called home, and nothing else moves the new guide on', asyn
   away.mockRestore();
   tap(overlay()!.btnBackHome);
   expect([position(), ModuleManager.curShowModuleNum, overlay()!.mcBack.visible]).toEqual(['6-1', 0, false]);
+});
+
+test('a lesson that waits for home comes before the next one, and neither is forgotten', async () => {
+  const away = vi.spyOn(MapInfo, 'isSelfHome', 'get').mockReturnValue(false);
+  LocalInfo.userInfo.userLv = 9;
+  manager.checkGuideByLevelUp();
+  manager.checkGuideByStageComplete(10108);
+  away.mockRestore();
+  tap(overlay()!.btnBackHome);
+  expect(position()).toBe('14-1');
+  startAt(5, 24);
+  EventManager.event(globalEvent.NEW_PLAYER_GUIDE_STEP_COM);
+  expect(position()).toBe('19-1');
 });
 
 test('at home a new guide lets a reward be seen, closes the screens and begins', async () => {

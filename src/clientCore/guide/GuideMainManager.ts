@@ -51,6 +51,8 @@ export class GuideMainManager {
   private _ui?: GuideOverlay;
   /** The step is chosen, but begins only once the player is at home. */
   private waitsForHome = false;
+  /** The first steps of the lessons that begin after the one that waits for home. */
+  private readonly nextLessons = new Set<GuideRow>();
   private secondsLost = 0;
   /** The step at which the player was last fetched. */
   private lostAt?: number;
@@ -124,10 +126,17 @@ export class GuideMainManager {
     this.showGuide();
   }
 
+  private endLesson(): void {
+    this.setPartGuideCompleteState();
+    const [next] = this.nextLessons;
+    this.nextLessons.delete(next);
+    if (next) this.prepare(next);
+  }
+
   private onOneStepCom(): void {
     if (!this._curGuideInfo || this.waitsForHome) return;
     if (this._curGuideInfo.type === STEP_TYPE.LAST) {
-      this.setPartGuideCompleteState();
+      this.endLesson();
       return;
     }
     this.goTo(this._mainStep, this._subStep + 1);
@@ -204,6 +213,11 @@ export class GuideMainManager {
   private startAt(openLevel: number): void {
     const start = this._guideInfoArr.find((step) => step.openLevel === openLevel);
     if (!start || !GlobalConfig.isGuideOpen) return;
+    if (!this.waitsForHome) this.prepare(start);
+    else if (start !== this._curGuideInfo) this.nextLessons.add(start);
+  }
+
+  private prepare(start: GuideRow): void {
     this.goTo(start.mainID, start.stepID);
     this._ui?.checkChangeNpc(start.npcID);
     this.checkShowBackHomeBtn();
@@ -262,7 +276,7 @@ export class GuideMainManager {
     const isHopeless = ID === this.lostAt;
     this.lostAt = ID;
     this.initGuideStep(mainID, stepID);
-    if (isHopeless || !this._curGuideInfo) this.setPartGuideCompleteState();
+    if (isHopeless || !this._curGuideInfo) this.endLesson();
     else this.checkShowBackHomeBtn();
   }
 
@@ -301,6 +315,11 @@ export class GuideMainManager {
   private sureForceSkip(): void {
     // The server would hand out a lesson that it has never heard of again at the next login.
     if (this.waitsForHome) this.storePosition();
+    for (const { mainID, stepID } of this.nextLessons) {
+      this.goTo(mainID, stepID);
+      this.storePosition();
+    }
+    this.nextLessons.clear();
     this.setPartGuideCompleteState();
   }
 }
