@@ -16,7 +16,7 @@ export const PartnerItemUI = {
     { type: 'Image', props: { var: 'pro', x: 0, y: 2, width: 36, height: 36 } },
     { type: 'Image', props: { var: 'battleType', x: 0, y: 30, width: 26, height: 26 } },
     label('txLv', { ...outlined('blue', 22), x: 56, y: 90, width: 54, align: 'right' }),
-    label('txName', { ...LINE, y: 116, overflow: 'hidden' }),
+    label('txName', { ...LINE, x: -6, y: 116, width: 131, overflow: 'hidden' }),
     label('txtFight', { ...LINE, y: 141, color: INK.good }),
   ],
 } as const satisfies ViewDescription;

@@ -52,7 +52,8 @@ export class ResultParts {
     const id = mates.at(Math.floor(Math.random() * mates.length))?.roleid ?? lead.id;
     const characters = xls.get('characterId');
     const row = characters.get(id);
-    imgRole.skin = getRoleUI(id);
+    // The own figure stands there as it fought, in the prayer form that it wears.
+    imgRole.skin = getRoleUI(RoleManager.instance.getRoleById(id)?.skinId ?? id);
     imgRole.mirrored = Boolean(row?.showNpc);
     boxTalk.visible = Boolean(row) && id !== lead.id;
     if (!row) return;
