@@ -8,6 +8,7 @@ import { GameConfig } from '#core/base/GameConfig';
 import { EventManager } from '#core/event/EventManager';
 import { globalEvent } from '#core/event/globalEvent';
 import * as net from '#core/net/net';
+import { giveUpAfter } from '#core/net/patience';
 import { serverTime, setServerClock } from '#core/net/serverClock';
 import { TimeUtil } from '#core/util/TimeUtil';
 import { timer } from '#engine/timer';
@@ -201,6 +202,8 @@ export class ServerManager {
 
 /** Fails when the connection does not open soon. */
 function inTime<Result>(opening: Promise<Result>): Promise<Result> {
-  const tooLate = TimeUtil.awaitTime(PATIENCE).then(() => Promise.reject(new Error('the server is silent')));
-  return Promise.race([opening, tooLate]);
+  return new Promise((resolve, reject) => {
+    const stop = giveUpAfter(PATIENCE, () => reject(new Error('the server is silent')));
+    opening.then(resolve, reject).finally(stop);
+  });
 }

@@ -1,4 +1,5 @@
 import { ErrorCode, type RequestError } from './ErrorCode';
+import { giveUpAfter } from './patience';
 
 /** A request that waits for its reply. It is settled once; its clock runs also while the tab is hidden. */
 export class PendingReqItem {
@@ -11,7 +12,7 @@ export class PendingReqItem {
   isCutOff = false;
   /** Sends the request once more if that is of use, and gives its new number. */
   askAgain: () => number | false = () => false;
-  private clock?: ReturnType<typeof setTimeout>;
+  private stopClock = () => {};
 
   constructor(
     readonly cmdName: string,
@@ -55,12 +56,12 @@ export class PendingReqItem {
   }
 
   pause(): void {
-    clearTimeout(this.clock);
+    this.stopClock();
   }
 
   /** Starts the clock with the full time again. */
   resume(): void {
     this.pause();
-    if (this.totalTimeOut > 0) this.clock = setTimeout(() => this.onTimeOut(), this.totalTimeOut);
+    if (this.totalTimeOut > 0) this.stopClock = giveUpAfter(this.totalTimeOut, () => this.onTimeOut());
   }
 }

@@ -144,6 +144,15 @@ describe('frame by frame', () => {
     await expect(lost).rejects.toBe(ErrorCode.OUT_TIME);
   });
 
+  test('a reply that lay in the browser while the page was busy is still heard', async () => {
+    const reply = ask(100);
+    const end = performance.now() + 200;
+    while (performance.now() < end);
+    await new Promise((resolve) => setTimeout(resolve));
+    Wire.last.arrive(frame(lastSeq(), 11));
+    expect((await reply).SvrNowTime).toBe(11);
+  });
+
   test('waits that were paused get their full time again, and the player hears of those that are lost', async () => {
     vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] });
     const settled = vi.fn();
