@@ -8,7 +8,7 @@ import { SKIN } from '../people/draw';
 import type { Sex } from '../people/person';
 import { assemble } from '../people/slots';
 import { caption, icon, panel, type Recipe, ribbon, round, type SkinBook } from '../recipes';
-import { clipped, disc, nested, oval, place, rounded, shape, stroke } from '../svg';
+import { clipped, disc, nested, place, rounded, shape, stroke } from '../svg';
 
 /** Somebody who has just arrived. Who is not chosen fades. */
 const newcomer =
@@ -57,12 +57,12 @@ const flowers: Recipe = ({ width = 1624, height = 220 }) => {
   return { width, height, body: leaves + heads };
 };
 
-/** A round face that waits for its features. */
-const face: Recipe = ({ width = 100, height = 100 }) => {
-  const [x, y, radius] = [width / 2, height / 2, width * 0.46];
-  const blush = oval(x - 28, y + 14, 9, 5, '#FF9C9C', 0.45) + oval(x + 28, y + 14, 9, 5, '#FF9C9C', 0.45);
-  return { width, height, body: disc(x, y, radius, [SKIN.light, SKIN.base], SKIN.line, 3) + blush };
-};
+/** A round face that waits for its features. It is bare: cheeks would look out beside the nearer view of a brow. */
+const face: Recipe = ({ width = 100, height = 100 }) => ({
+  width,
+  height,
+  body: disc(width / 2, height / 2, width * 0.46, [SKIN.light, SKIN.base], SKIN.line, 3),
+});
 
 const field: Recipe = ({ width = 96, height = 76 }) => capsule({ width, height, corner: height / 2 });
 
