@@ -8,13 +8,12 @@ import { row } from '../core/tables';
 import { visible } from '../core/visible';
 import type { Player, World } from '../core/World';
 import { petCard } from '../flowerPet';
-import { count, take, toItems } from '../item';
+import { take, toItems } from '../item';
 import { chat } from './kept';
 
 export const BROKEN_MESSAGE = 1210002;
 const OWNED_ALREADY = 1210006;
 const LEVEL_TOO_LOW = 1210008;
-const CANNOT_PAY = 1210009;
 const FREE_ANYWAY = 1210010;
 const NOT_UNLOCKED = 1210012;
 
@@ -65,8 +64,6 @@ function unlock(world: World, player: Player, id: number): void {
   if (levelOf(player) < component.chatLevel || petCard(world, player) < component.babyLimit)
     throw new GameError(LEVEL_TOO_LOW);
   if (isFree(component)) throw new GameError(FREE_ANYWAY);
-  const { v1: currency, v2: price } = component.chatPrice;
-  if (count(player, currency) < price) throw new GameError(CANNOT_PAY);
   take(world, player, toItems([component.chatPrice]));
   chat(player).unlocked[id] = component.chatTime === FOR_EVER ? 0 : world.clock.now + component.chatTime;
 }
