@@ -9,3 +9,6 @@ export const FOR_EVER = 99999;
 
 /** What a message to the whole world costs. */
 export const CHAT_FLOWER = 1511001;
+
+/** The red point of unread private lines. */
+export const PRIVATE_UNREAD = 501;

@@ -1,4 +1,5 @@
 import { dayOf } from './day';
+import { FEET } from './mapGround';
 import type { Row } from './tables';
 
 export const ACTIVITY = { QUIZ: 1, RAID: 2, PICKING: 3 } as const;
@@ -20,7 +21,6 @@ export const FRUITS = [2400001, 2400002, 2400003];
 
 /** From the corner of a fruit's picture to its middle, and from a figure's place down to its feet. */
 const FRUIT_MIDDLE = 53;
-const FEET = 84;
 
 /** Where a figure stands with its feet on the fruit that lies there. */
 export const placeOverFruit = ({ x, y }: { x: number; y: number }) => ({

@@ -24,3 +24,6 @@ export const STAGED_PICK = { opt: 1, posId: 6, mapId: 11 } as const;
 
 /** The fairy sprite that guide 14 draws from the tree, and that guide 15 spends on a form with a prayer. */
 export const GUIDED_KING = 2300001;
+
+/** The suit that guide 11 puts on. */
+export const GUIDED_SUIT = 2100009;

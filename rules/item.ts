@@ -2,11 +2,13 @@
 export const FAIRY_BEANS = 9900001;
 export const LEAVES = 9900002;
 export const SPIRIT_BEANS = 9900003;
+export const DECORATION_COINS = 9900004;
 export const CLOTHES_COINS = 9900005;
 /** Four-leaf clovers. */
 export const STAMINA = 9900006;
 export const EXPERIENCE = 9900007;
 export const FAVOUR = 9900009;
+export const FRIENDSHIP_COINS = 9900012;
 export const LOVE = 9900013;
 export const PET_EXPERIENCE = 9900016;
 export const VIP_EXPERIENCE = 9900017;

@@ -24,3 +24,6 @@ export const ITEM_OPT = { PLACE: 0, PACK: 1, MOVE: 2, WATER: 3, FERTILISE: 4, WE
 /** The maps of all homes and of all families, by their ids in `map`. */
 export const HOME_MAP = 1;
 export const FAMILY_MAP = 2;
+
+/** Where the map of the world leads home. */
+export const HOME_ENTRY = 9999;

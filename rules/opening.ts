@@ -1,8 +1,9 @@
 import type { Row } from './tables';
 
-/** When chapters can be played, by the calendar and clock of whoever asks. */
-
 export const RESIDENT = { ALWAYS: 1, AT_TIMES: 2, CLOSED: 3 } as const;
+
+/** What a row of `systemTable` waits for. */
+export const OPENS_BY = { LEVEL: 1, STAGE: 2 } as const;
 
 export type Opening = Pick<Row<'chapterBase'>, 'resident' | 'openingday' | 'openingtime'>;
 
@@ -13,7 +14,7 @@ function minuteOfDay(time: string): number {
   return hours * 60 + minutes;
 }
 
-/** A chapter that opens at times but names none is shut. */
+/** Whether a chapter can be played then. One that opens at times but names none is shut. */
 export function isOpenAt({ resident, openingday, openingtime }: Opening, seconds: number): boolean {
   if (resident !== RESIDENT.AT_TIMES) return resident === RESIDENT.ALWAYS;
   if (openingday.length === 0 && openingtime.length === 0) return false;

@@ -32,7 +32,7 @@ const STRENGTH = {
   [CRIT_RESIST]: 'combatOpposeCritCoeff',
 } as const;
 
-const MAX_STAR = 10;
+export const MAX_STAR = 10;
 const FLAT = 1;
 const PER_CENT = 2;
 
@@ -95,3 +95,6 @@ export const STRONG_AGAINST = [
 export const AWAKENED_BY = { LEVEL: 1, FAVOUR: 2 } as const;
 /** The red point of a role that can be awakened. */
 export const AWAKENING_POINT = 2701;
+
+/** The lead roles that players begin with. */
+export const FIRST_LEADS = { female: 1400001, male: 1400002 } as const;

@@ -1,6 +1,6 @@
 import { pb } from '#pb';
 import { isOpenAt, RESIDENT } from '#rules/opening';
-import { BY_STAGE, CHAPTERS, STAGE_STATU, STAGE_TYPE, VAULT_CHAPTER } from '#rules/stage';
+import { BY_STAGE, CHALLENGES, CHAPTERS, STAGE_STATU, STAGE_TYPE, VAULT_CHAPTER } from '#rules/stage';
 import type { Row } from '#rules/tables';
 import { bySex, levelOf } from './account';
 import { giveReward } from './clothes';
@@ -18,9 +18,6 @@ const NO_STORY = 1209003;
 const NOTHING_TO_CLAIM = 1209004;
 const NO_MORE_TO_BUY = 1201008;
 
-/** The daily counts of challenges. */
-export const POOL = { TRIALS: 1, CHRONICLES: 2, VAULT: 3 } as const;
-
 export type Chapter = Row<'chapterBase'>;
 export type Stage = Row<'stageBase'>;
 
@@ -31,9 +28,9 @@ type DailyColumn =
   | `${'shilian' | 'miwenlu'}ChallengeTimes`;
 /** The columns of `global` that say how often a day each family of chapters is played and bought. */
 const DAILY: Record<number, { free: DailyColumn; forSale: DailyColumn }> = {
-  [POOL.TRIALS]: { free: 'zhufubenTimes', forSale: 'shilianChallengeTimes' },
-  [POOL.CHRONICLES]: { free: 'miwenluTimes', forSale: 'miwenluChallengeTimes' },
-  [POOL.VAULT]: { free: 'goldStageTime', forSale: 'goldStageBuyTime' },
+  [CHALLENGES.TRIALS]: { free: 'zhufubenTimes', forSale: 'shilianChallengeTimes' },
+  [CHALLENGES.CHRONICLES]: { free: 'miwenluTimes', forSale: 'miwenluChallengeTimes' },
+  [CHALLENGES.VAULT]: { free: 'goldStageTime', forSale: 'goldStageBuyTime' },
 };
 
 const adventure = playerData('adventure', () => ({

@@ -1,5 +1,5 @@
 import { pb } from '#pb';
-import { CHAT_FLOWER, ChatType } from '#rules/chat';
+import { CHAT_FLOWER, ChatType, PRIVATE_UNREAD } from '#rules/chat';
 import { describePlayer, levelOf, profile, userBase, vipLevelOf } from './account';
 import { BROKEN_MESSAGE, contentHandlers, contentOf, KIND, noteUse } from './chat/content';
 import { chat, type Line } from './chat/kept';
@@ -21,8 +21,6 @@ const NOT_OPEN_YET = 1210004;
 const TOO_SOON = 1210005;
 const ONLY_THE_GAME_SPEAKS = 1210011;
 const NO_CHAT_FLOWER = 1210013;
-
-const PRIVATE_UNREAD = 501;
 
 const KEPT_LINES = 50;
 const KEPT_PRIVATE_LINES = 200;

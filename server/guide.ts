@@ -1,4 +1,4 @@
-import { IDLE, lessonsOf, STAGED_PICK } from '#rules/guide';
+import { GUIDED_SUIT, IDLE, lessonsOf, STAGED_PICK } from '#rules/guide';
 import type { Row } from '#rules/tables';
 import { levelOf } from './account';
 import { feature } from './core/feature';
@@ -15,7 +15,6 @@ type Lesson = Row<'newPlayerGuide'>[];
 const PICKING_GUIDE = 3;
 const DRESSING_GUIDE = 11;
 /** A gift in that guide, which a main task has the player wear. */
-const SURPRISE_SUIT = 2100009;
 /** Greater numbers that start a lesson are stages. */
 const HIGHEST_LEVEL = 999;
 
@@ -43,7 +42,7 @@ function surprise(world: World, player: Player): void {
   const [{ ID, openLevel }] = lessonAt(DRESSING_GUIDE, 1)!;
   const isAhead = isPupil(player) && main > 0 && levelOf(player) === openLevel && !finished.includes(ID);
   const isDue = main === DRESSING_GUIDE || (levelOf(player) >= openLevel && !isAhead);
-  if (isDue && count(player, SURPRISE_SUIT) === 0) give(world, player, [{ id: SURPRISE_SUIT, cnt: 1 }]);
+  if (isDue && count(player, GUIDED_SUIT) === 0) give(world, player, [{ id: GUIDED_SUIT, cnt: 1 }]);
 }
 
 function moveTo(world: World, player: Player, main: number, step: number): void {

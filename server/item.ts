@@ -1,5 +1,17 @@
 import { pb } from '#pb';
-import { FAIRY_BEANS, KIND, kindOf, LEAVES, STAMINA } from '#rules/item';
+import { CONTRIBUTION } from '#rules/family';
+import {
+  CLOTHES_COINS,
+  DECORATION_COINS,
+  FAIRY_BEANS,
+  FRIENDSHIP_COINS,
+  KIND,
+  kindOf,
+  LEAVES,
+  LOVE,
+  SPIRIT_BEANS,
+  STAMINA,
+} from '#rules/item';
 import { IN_PACKAGE } from '#rules/map';
 import { leavesForMissing } from '#rules/production';
 import { feature } from './core/feature';
@@ -39,7 +51,16 @@ export interface Keeper {
 /** An advanced player has some of every thing, and plenty of the currencies that buy things. */
 const ADVANCED_STOCK = 50;
 const ADVANCED_WEALTH = 88888;
-const ADVANCED_PURSE = [FAIRY_BEANS, LEAVES, 9900003, 9900004, 9900005, 9900010, 9900012, 9900013];
+const ADVANCED_PURSE = [
+  FAIRY_BEANS,
+  LEAVES,
+  SPIRIT_BEANS,
+  DECORATION_COINS,
+  CLOTHES_COINS,
+  CONTRIBUTION,
+  FRIENDSHIP_COINS,
+  LOVE,
+];
 
 /** What a shortage is refused with, where it is not the same for all. */
 const SHORTAGES: Record<number, number> = { [STAMINA]: 1209006 };

@@ -1,5 +1,8 @@
 import { pb } from '#pb';
+import { CHAT_FLOWER } from '#rules/chat';
 import { DAY } from '#rules/day';
+import { COOKIE } from '#rules/flowerPet';
+import { FAIRY_BEANS, LEAVES, STAR_DUST } from '#rules/item';
 import { ATTACHMENT_WAITS, MAIL_TYPE, MAIL_UNREAD } from '#rules/mail';
 import { giveReward } from './clothes';
 import { feature } from './core/feature';
@@ -36,15 +39,15 @@ const WELCOME: { title: string; content: string; rewards: Item[] }[] = [
     title: '晚上的花园也很好看',
     content:
       '我住在云朵那一头，晚上睡不着的时候会数你花园里的花。如果哪天多了一朵，我会高兴一整晚。\n这几朵传声花送给你，想和全世界说话的时候就用它。\n——云朵糖糖',
-    rewards: [{ id: 1511001, cnt: 2 }],
+    rewards: [{ id: CHAT_FLOWER, cnt: 2 }],
   },
   {
     title: '渡口来信',
     content:
       '新来的邻居：\n船每天都会经过你家门口。要是缺木板或者种子，就站在岸边挥挥手。第一船货算我请客。\n——渡口的白舟',
     rewards: [
-      { id: 9900001, cnt: 800 },
-      { id: 1550001, cnt: 10 },
+      { id: FAIRY_BEANS, cnt: 800 },
+      { id: STAR_DUST, cnt: 10 },
     ],
   },
   {
@@ -53,7 +56,7 @@ const WELCOME: { title: string; content: string; rewards: Item[] }[] = [
       '你好呀！我在篱笆那边看见灯亮了，就知道有人搬来了。\n百合很好养，记得浇水，也记得和它说说话。种子放在信封里了，拆的时候小心别撒出来。\n——小鹿阿栗',
     rewards: [
       { id: 2000001, cnt: 5 },
-      { id: 1560001, cnt: 3 },
+      { id: COOKIE, cnt: 3 },
     ],
   },
   {
@@ -61,8 +64,8 @@ const WELCOME: { title: string; content: string; rewards: Item[] }[] = [
     content:
       '从今天起，这座花园就是你的家了。\n不用着急，花会按自己的时间开。先四处走走，和邻居打个招呼，累了就坐在神树下面歇一歇。\n随信附上一点心意，愿你在这里的每一天都闻得到花香。\n——花园管理处',
     rewards: [
-      { id: 9900002, cnt: 50 },
-      { id: 9900001, cnt: 1000 },
+      { id: LEAVES, cnt: 50 },
+      { id: FAIRY_BEANS, cnt: 1000 },
     ],
   },
 ];

@@ -1,3 +1,4 @@
+import { FIRST_LEADS } from '#rules/role';
 import { allRows, fieldsOf, nameOf } from '../tables';
 import { lookOf, type Theme } from './look';
 import { body, expression, outfit, person, type Sex } from './person';
@@ -35,7 +36,7 @@ export function inSuit(suitId: number, sex: Sex): Parts {
 const SCENERY = [KIND.backdrop, KIND.stage, KIND.mount];
 
 /** The leading role as newcomers know it, who wear this suit. */
-const FIRST_FORMS = [1400001, 1400002];
+const FIRST_FORMS: number[] = Object.values(FIRST_LEADS);
 export const FIRST_SUIT = 2100150;
 
 export function sexOfRole(id: number): Sex {

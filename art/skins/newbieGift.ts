@@ -1,3 +1,4 @@
+import { FAIRY, SUIT } from '#rules/newbieGift';
 import type { ToneName } from '../colour';
 import {
   bust,
@@ -14,9 +15,6 @@ import {
 } from '../offers';
 import { caption, digits, like, type SkinBook, size } from '../recipes';
 import { nameOf } from '../tables';
-
-const SUIT = 2100147;
-const FAIRY = 2300017;
 
 const pack = (productId: number, tone: ToneName, subject: Part) =>
   size(

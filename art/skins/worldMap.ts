@@ -1,3 +1,4 @@
+import { HOME_ENTRY, HOME_MAP } from '#rules/map';
 import { PLACES } from '../../src/ui/worldMap/worldMapModuleUI';
 import { TONES } from '../colour';
 import { house } from '../emblems';
@@ -12,7 +13,7 @@ type Sight = readonly [name: string, x: number, foot: number, size: number];
 
 const COTTAGE = { width: 260, height: 300 };
 const COTTAGE_ID = 400001;
-const HOME = { entry: 9999, map: 1 } as const;
+const HOME = { entry: HOME_ENTRY, map: HOME_MAP } as const;
 /** The part of its map that each place shows, and what stands on it to be known from afar. */
 const VIEWS: Record<number, { view: readonly [x: number, y: number, width: number]; sights: Sight[] }> = {
   11: {
@@ -78,7 +79,7 @@ const VIEWS: Record<number, { view: readonly [x: number, y: number, width: numbe
       ['tea-table', 58, 104, 44],
     ],
   },
-  9999: {
+  [HOME_ENTRY]: {
     view: [1000, 1000, 900],
     sights: [
       ['fountain', 200, 80, 44],

@@ -1,4 +1,5 @@
 import { pb } from '#pb';
+import { isRareFlower } from '#rules/shop';
 import { CHAPTERS } from '#rules/stage';
 import type { TableWith } from '#rules/tables';
 import { profile } from '../account';
@@ -9,7 +10,6 @@ import { isClothing, isRole, suits } from './sets';
 import { chaptersOfStage, counted } from './tally';
 
 const ARRIVAL = 1;
-const FIRST_RARE_FLOWER = 1301001;
 const [END_OF_FIRST_CHAPTER, END_OF_STORY] = [10108, 10910];
 const [MANY_FLOWERS, MANY_SUITS] = [1000, 10];
 
@@ -61,7 +61,7 @@ const MILESTONES: Record<number, Milestone> = {
   13: { deeds: ['open area'] },
   14: {
     deeds: ['harvest'],
-    when: (id) => id >= FIRST_RARE_FLOWER,
+    when: isRareFlower,
     values: named('flowername', 'materialBag'),
   },
   15: { deeds: ['harvest'], when: (_id, player) => counted(player, 'flowers') >= MANY_FLOWERS },

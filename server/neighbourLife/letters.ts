@@ -1,3 +1,6 @@
+import { CHAT_FLOWER } from '#rules/chat';
+import { COOKIE } from '#rules/flowerPet';
+import { FAIRY_BEANS, STAMINA, STAR_DUST } from '#rules/item';
 import type { Item } from '../item';
 
 interface Letter {
@@ -33,7 +36,7 @@ export const LETTERS: readonly Letter[] = [
     990003,
     '数到一百零三',
     '昨晚又在数你花园里的花，数到一百零三就睡着了，也许有两朵数了两遍。\n送你一朵传声花，帮我跟大家说声晚安。',
-    1511001,
+    CHAT_FLOWER,
     1,
   ),
   letter(
@@ -69,7 +72,7 @@ export const LETTERS: readonly Letter[] = [
     990009,
     '慢了一分钟',
     '你家附近的钟都慢一分钟。我查过了，不是钟的毛病，是时间路过花园，也想多待一会儿。\n这撮星之粉，等你赶时间的时候再用。',
-    1550001,
+    STAR_DUST,
     5,
   ),
   letter(
@@ -83,7 +86,7 @@ export const LETTERS: readonly Letter[] = [
     990011,
     '昨夜灯亮着',
     '昨夜风大。从灯塔上望下去，你的花园也亮着，我就不觉得是一个人在守夜了。\n回来晚的时候，带上几片四叶草，路会好走些。',
-    9900006,
+    STAMINA,
     5,
   ),
   letter(
@@ -104,7 +107,7 @@ export const LETTERS: readonly Letter[] = [
     990002,
     '起雾的那天',
     '河上起雾，看不见岸，我是闻着花香靠的岸。果然是你家的方向。\n一点船钱，这次该我付给你。',
-    9900001,
+    FAIRY_BEANS,
     200,
   ),
   letter(
@@ -139,7 +142,7 @@ export const LETTERS: readonly Letter[] = [
     990007,
     '梦见你家的花',
     '梦里它们会说话，一直在夸你。我醒来以后觉得，这件事应该转告你。\n枕头底下还有些仙豆，大概也是给你的。',
-    9900001,
+    FAIRY_BEANS,
     200,
   ),
   letter(
@@ -160,14 +163,14 @@ export const LETTERS: readonly Letter[] = [
     990010,
     '门口的小客人',
     '不知道是谁家的花宠，坐在门口看我吃饼干，看得我很不好意思。\n我多买了几块。要是它住在你家，请替我交给它。',
-    1560001,
+    COOKIE,
     3,
   ),
   letter(
     990011,
     '擦灯的日子',
     '每个月擦一次灯，总会落下一些亮晶晶的粉。以前我都扫掉，后来听说花喜欢它。\n这些给你的花。',
-    1550001,
+    STAR_DUST,
     5,
   ),
   letter(

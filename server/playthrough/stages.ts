@@ -1,9 +1,9 @@
 import { CHOPPING_SECONDS, GAME_SOURCE, OUTCOME } from '#rules/miniGame';
 import { isOpenAt, RESIDENT } from '#rules/opening';
 import { BATTLE_KIND, FinishResult, FinishType } from '#rules/scene';
-import { CHAPTERS, MOST_SWEEPS, STAGE_TYPE } from '#rules/stage';
+import { CHALLENGES, CHAPTERS, MOST_SWEEPS, STAGE_TYPE } from '#rules/stage';
 import type { Row } from '#rules/tables';
-import { POOL, type Stage, VAULT_CHAPTER } from '../adventure';
+import { type Stage, VAULT_CHAPTER } from '../adventure';
 import { row } from '../core/tables';
 import { STAMINA } from '../item';
 import { FEATURE, type Gardener, rowsOf } from './Gardener';
@@ -86,7 +86,7 @@ async function takeTrial(me: Gardener): Promise<void> {
     .sort((a, b) => lack(b) - lack(a));
   const stages = trials.filter(({ chapter }) => chapter === best.chapter);
   await advance(me, stages, BATTLE_KIND.TRIAL);
-  await sweep(me, stages, POOL.TRIALS);
+  await sweep(me, stages, CHALLENGES.TRIALS);
 }
 
 async function raidVault(me: Gardener): Promise<void> {
@@ -100,7 +100,7 @@ export async function practise(me: Gardener): Promise<void> {
   if (me.mayUse(FEATURE.TRIALS)) await takeTrial(me);
   if (me.mayUse(FEATURE.CHRONICLES)) {
     await advance(me, chronicles, BATTLE_KIND.CHRONICLE);
-    await sweep(me, chronicles, POOL.CHRONICLES);
+    await sweep(me, chronicles, CHALLENGES.CHRONICLES);
   }
   await sweep(me, mainStages);
 }

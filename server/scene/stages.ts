@@ -1,7 +1,7 @@
 import { BATTLE_KIND } from '#rules/scene';
-import { MOST_SWEEPS } from '#rules/stage';
+import { CHALLENGES, MOST_SWEEPS } from '#rules/stage';
 import { bySex } from '../account';
-import { checkChapter, countWin, hasPassed, POOL, passStage, payRuns, reachedStage } from '../adventure';
+import { checkChapter, countWin, hasPassed, passStage, payRuns, reachedStage } from '../adventure';
 import { GameError, REFUSED } from '../core/GameError';
 import { row } from '../core/tables';
 import type { Player, World } from '../core/World';
@@ -14,8 +14,8 @@ const NOT_THIS_STAGE = 1209002;
 /** By a chapter's `activity`. */
 const FAMILIES: Record<number, { kind: number; pool?: number }> = {
   0: { kind: BATTLE_KIND.STORY },
-  1: { kind: BATTLE_KIND.TRIAL, pool: POOL.TRIALS },
-  2: { kind: BATTLE_KIND.CHRONICLE, pool: POOL.CHRONICLES },
+  1: { kind: BATTLE_KIND.TRIAL, pool: CHALLENGES.TRIALS },
+  2: { kind: BATTLE_KIND.CHRONICLE, pool: CHALLENGES.CHRONICLES },
 };
 
 const familyOf = ({ chapter }: { chapter: number }) => FAMILIES[row('chapterBase', chapter)?.activity ?? -1];

@@ -1,12 +1,5 @@
-import {
-  checkChapter,
-  countWin,
-  POOL,
-  payRuns,
-  raiseVaultLevel,
-  VAULT_CHAPTER,
-  vaultLevelOf,
-} from '../adventure';
+import { CHALLENGES } from '#rules/stage';
+import { checkChapter, countWin, payRuns, raiseVaultLevel, VAULT_CHAPTER, vaultLevelOf } from '../adventure';
 import { GameError } from '../core/GameError';
 import { row } from '../core/tables';
 import { playerData } from '../core/World';
@@ -31,7 +24,7 @@ export const vaultBattles: BattleKind = {
   enter(world, player, level, dice) {
     if (level !== vaultLevelOf(player)) throw new GameError(NOT_THIS_STAGE);
     checkChapter(world, player, VAULT_CHAPTER);
-    payRuns(world, player, 1, 0, POOL.VAULT);
+    payRuns(world, player, 1, 0, CHALLENGES.VAULT);
     const { bossId, bossLevel, roundNum, specialMonsterId: rare } = vaultRow(level);
     const kept = vault(player);
     kept.hasRare ??= happens(dice, rare.v3);
@@ -47,7 +40,7 @@ export const vaultBattles: BattleKind = {
   },
 
   win(world, player, level, last) {
-    countWin(world, player, POOL.VAULT);
+    countWin(world, player, CHALLENGES.VAULT);
     vault(player).hasRare = null;
     const { specialMonsterId: rare, successReward, clearReward, extraReward } = vaultRow(level);
     const isCleared = !last.stands(ENEMY);

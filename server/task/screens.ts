@@ -1,3 +1,4 @@
+import { OPENS_BY } from '#rules/opening';
 import type { Row } from '#rules/tables';
 import { levelOf } from '../account';
 import { hasPassed } from '../adventure';
@@ -6,17 +7,14 @@ import type { Player } from '../core/World';
 
 type Feature = Row<'systemTable'>;
 
-const BY_LEVEL = 1;
-const BY_STAGE = 2;
-
 const features = [...table('systemTable').values()].filter(({ moduleOpenId }) => moduleOpenId > 0);
 const [CHRONICLES, STARS] = [22, 23].map((id) => row('systemTable', id)!);
 /** What these kinds of conditions ask for is done in a part of a screen that opens later than the rest of it. */
 const FEATURE_OF_KIND: Record<number, Feature> = { 1005: STARS, 1009: STARS, 1103: CHRONICLES };
 
 function isOpen(player: Player, { unlockRequire: { v1: kind, v2: needed } }: Feature): boolean {
-  if (kind === BY_LEVEL) return levelOf(player) >= needed;
-  return kind !== BY_STAGE || hasPassed(player, needed);
+  if (kind === OPENS_BY.LEVEL) return levelOf(player) >= needed;
+  return kind !== OPENS_BY.STAGE || hasPassed(player, needed);
 }
 
 /** Whether the player can already enter the screen where a task is done. Most screens are open to all. */

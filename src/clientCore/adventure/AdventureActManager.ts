@@ -4,19 +4,17 @@ import { HashMap } from '#core/util/HashMap';
 import * as xls from '#core/xls/xls';
 import { pb } from '#pb';
 import { BATTLE_KIND } from '#rules/scene';
+import { CHALLENGES } from '#rules/stage';
 import { ChapterInfo } from './ChapterInfo';
 import { type CountInfo, CountPool } from './CountPool';
 import type { StageInfo } from './StageInfo';
-
-const TRIAL_COUNTS = 1;
-const VAULT_COUNTS = 3;
 
 /** The trials and the gold vault. A chapter is fetched when the player opens it, and kept for that visit. */
 export class AdventureActManager {
   static readonly instance = new AdventureActManager();
   private chapters = new HashMap<ChapterInfo>();
-  private readonly trialCounts = new CountPool(TRIAL_COUNTS);
-  private readonly vaultCounts = new CountPool(VAULT_COUNTS);
+  private readonly trialCounts = new CountPool(CHALLENGES.TRIALS);
+  private readonly vaultCounts = new CountPool(CHALLENGES.VAULT);
 
   loadXml(): Promise<void> {
     return xls.load('goldStage');

@@ -12,7 +12,7 @@ import * as xls from '#core/xls/xls';
 import { Events } from '#engine/Events';
 import { pb } from '#pb';
 import { BATTLE_KIND } from '#rules/scene';
-import { CHAPTERS } from '#rules/stage';
+import { CHALLENGES, CHAPTERS } from '#rules/stage';
 import { ChapterInfo } from './ChapterInfo';
 import { type CountInfo, CountPool } from './CountPool';
 import { STAGE_TYPE, type StageInfo } from './StageInfo';
@@ -32,7 +32,7 @@ export class AdventureManager {
   private static _instance?: AdventureManager;
   private readonly mainChapters = new ChapterList();
   private readonly chronicles = new ChapterList();
-  private readonly chronicleCounts = new CountPool(CHAPTERS.CHRONICLES);
+  private readonly chronicleCounts = new CountPool(CHALLENGES.CHRONICLES);
 
   static get instance(): AdventureManager {
     AdventureManager._instance ??= new AdventureManager();

@@ -7,6 +7,8 @@ import * as net from '#core/net/net';
 import { HashMap } from '#core/util/HashMap';
 import * as xls from '#core/xls/xls';
 import { pb } from '#pb';
+import { OPENS_BY } from '#rules/opening';
+import { UNLOCK_KIND } from '#rules/shop';
 import { EventWindows } from './EventWindows';
 
 declare module '#core/event/EventManager' {
@@ -18,8 +20,6 @@ declare module '#core/event/EventManager' {
   }
 }
 
-const BY_LEVEL = 1;
-const BY_STAGE = 2;
 const FAMILY = 17;
 /** Fired when the player closes the panel that announces a level or a feature. */
 const PANEL_CLOSED = 'system_alert_close';
@@ -71,8 +71,8 @@ export class SystemOpenManager {
   /** The state as level and stages give it now. */
   checkIsOpen(id: number): boolean {
     const { v1: kind, v2: value } = this.featureOf(id)!.unlockRequire;
-    if (kind === BY_LEVEL) return LocalInfo.userLv >= value;
-    if (kind === BY_STAGE) return this.stages.isPassed(value);
+    if (kind === OPENS_BY.LEVEL) return LocalInfo.userLv >= value;
+    if (kind === OPENS_BY.STAGE) return this.stages.isPassed(value);
     return true;
   }
 
@@ -86,8 +86,8 @@ export class SystemOpenManager {
 
   showLockInfo(id: number): void {
     const { v1: kind, v2: value } = this.featureOf(id)!.unlockRequire;
-    if (kind === BY_LEVEL) alert.showFWords(`等级达到${value}级后开启！`);
-    if (kind === BY_STAGE) {
+    if (kind === OPENS_BY.LEVEL) alert.showFWords(`等级达到${value}级后开启！`);
+    if (kind === OPENS_BY.STAGE) {
       const chapter = Math.floor(value / 100) % 100;
       alert.showFWords(`通过主线${chapter}-${value % 100}后开启！`);
     }
@@ -100,7 +100,7 @@ export class SystemOpenManager {
   /** The level at which families open, 0 when it is no level that opens them. */
   get familyOpenLv(): number {
     const { v1: kind, v2: value } = this.featureOf(FAMILY)!.unlockRequire;
-    return kind === BY_LEVEL ? value : 0;
+    return kind === OPENS_BY.LEVEL ? value : 0;
   }
 
   debugOpen(id: number, isOpen: boolean): void {
@@ -110,7 +110,9 @@ export class SystemOpenManager {
 
   checkAfterExpChange(): void {
     const level = LocalInfo.userLv;
-    const byLevel = this._xlsArr.filter(({ unlockRequire: { v1, v2 } }) => v1 === BY_LEVEL && v2 <= level);
+    const byLevel = this._xlsArr.filter(
+      ({ unlockRequire: { v1, v2 } }) => v1 === OPENS_BY.LEVEL && v2 <= level,
+    );
     const ofThisLevel = byLevel.filter(({ unlockRequire }) => unlockRequire.v2 === level);
     const announced = ofThisLevel.filter(({ id, show }) => show > 0 && !this.getIsOpen(id));
     const items = this.findUnlockMapItemInfo(level);
@@ -129,7 +131,7 @@ export class SystemOpenManager {
     return xls
       .get('shop')
       .getValues()
-      .filter(({ unlockConditions: [first] }) => first?.v1 === BY_LEVEL && first.v2 === level)
+      .filter(({ unlockConditions: [first] }) => first?.v1 === UNLOCK_KIND.PLAYER && first.v2 === level)
       .map((row) => row.itemId);
   }
 
@@ -141,7 +143,7 @@ export class SystemOpenManager {
     const isWon = SystemOpenManager.fightSuccFlag === true && !this.stages.isRewarded(stageId);
     if (!isWon && !this.stages.isPassed(stageId)) return;
     const reached = this._xlsArr.filter(
-      ({ id, unlockRequire: { v1, v2 } }) => v1 === BY_STAGE && v2 === stageId && !this.getIsOpen(id),
+      ({ id, unlockRequire: { v1, v2 } }) => v1 === OPENS_BY.STAGE && v2 === stageId && !this.getIsOpen(id),
     );
     if (reached.length === 0) return;
     const isAnnounced = isWon && this.isSystemOpenPanelShow(reached);

@@ -4,8 +4,8 @@ import * as net from '#core/net/net';
 import { StringUtils } from '#core/util/StringUtils';
 import * as xls from '#core/xls/xls';
 import { pb } from '#pb';
+import { LIKED, SPED_UP } from '#rules/homeVisit';
 
-const [SPED_UP, LIKED] = [1, 2];
 const [NAME, TEXT, TIME, LIKE] = ['#00ffff', '#000000', '#00ff00', '#ff3300'];
 
 /** The home that the player visits. Nothing is left of the last one once the next has been asked for. */

@@ -3,6 +3,7 @@ import { Label } from '#engine/Label';
 import { Sprite } from '#engine/Sprite';
 import { timer } from '#engine/timer';
 import type { pb } from '#pb';
+import { FEET } from '#rules/mapGround';
 import { Person2 } from './Person2';
 import { PersonLayer } from './PersonLayer';
 import { Pet } from './Pet';
@@ -15,7 +16,6 @@ const RIGHT = 1;
 /** Where the finger finds a figure, round its middle. */
 const WIDTH = 76;
 const HEIGHT = 180;
-const FEET = 84;
 const NAME = 92;
 const PROGRESS_HEIGHT = 140;
 const PUFF = 'res/animate/people/puff.sk';

@@ -2,9 +2,7 @@ import { LocalInfo } from '#clientCore/data/LocalInfo';
 import { RoleManager } from '#clientCore/data/RoleManager';
 import { bySex } from '#clientCore/data/rewardsOf';
 import * as xls from '#core/xls/xls';
-
-/** The lead roles that players begin with. */
-const FIRST_LEADS = { female: 1400001, male: 1400002 };
+import { FIRST_LEADS } from '#rules/role';
 
 /** A figure by its number: "i" stands for the player's own one, which newcomers are about to get. */
 export function figureOf(reference: string): string {

@@ -9,6 +9,7 @@ import * as guide from '#core/guide/guide';
 import * as pathConfig from '#core/res/pathConfig';
 import { type ViewOf, viewOf } from '#core/view/viewOf';
 import type { Sprite } from '#engine/Sprite';
+import { GUIDED_SUIT } from '#rules/guide';
 import { ClothPanelUI } from '#ui/clothChange/ClothPanelUI';
 import type { ClothRenderUI } from '#ui/clothChange/ClothRenderUI';
 import type { SuitRenderUI } from '#ui/clothChange/SuitRenderUI';
@@ -19,13 +20,12 @@ type ClothCell = ViewOf<typeof ClothRenderUI>;
 
 const { Hair, SUIT_ARR } = CLOTH_TYPE;
 const TABS: readonly TabGroup[] = [...CLOTH_GROUPS, [SUIT_ARR, []], [DAPEI, []]];
-const GUIDE_SUIT = 2100009;
 
 /** The guide points at the first cell, so what it teaches with changes places with what stands there. */
 function guidedFirst<Item>(items: Item[], suitOf: (item: Item) => number): Item[] {
   if (!guide.isRunning()) return items;
   for (const [index, item] of items.entries()) {
-    if (suitOf(item) === GUIDE_SUIT) [items[0], items[index]] = [item, items[0]];
+    if (suitOf(item) === GUIDED_SUIT) [items[0], items[index]] = [item, items[0]];
   }
   return items;
 }

@@ -6,12 +6,11 @@ import { isDelivered, NEWBIE_PACKS } from '#clientCore/recharge/packs';
 import { RechargeManager } from '#clientCore/recharge/RechargeManager';
 import { globalEvent } from '#core/event/globalEvent';
 import { type ViewOf, viewOf } from '#core/view/viewOf';
+import { FAIRY, SUIT } from '#rules/newbieGift';
 import { NewbieGiftModuleUI } from '#ui/newbieGift/NewbieGiftModuleUI';
 import type { NewbieRwdRenderUI } from '#ui/newbieGift/NewbieRwdRenderUI';
 
 const SUIT_PACK = 19;
-const SUIT = 2100147;
-const FAIRY = 2300017;
 
 /** Five packs for money, each sold once. */
 export class NewbieGiftModule extends viewOf(NewbieGiftModuleUI) {

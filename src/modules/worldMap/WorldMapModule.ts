@@ -6,10 +6,9 @@ import * as guide from '#core/guide/guide';
 import { viewOf } from '#core/view/viewOf';
 import * as xls from '#core/xls/xls';
 import type { Sprite } from '#engine/Sprite';
-import { MAP_TYPE } from '#rules/map';
+import { HOME_ENTRY, MAP_TYPE } from '#rules/map';
 import { worldMapModuleUI } from '#ui/worldMap/worldMapModuleUI';
 
-const HOME = 9999;
 /** Maps of this level and above are not ready for anybody. */
 const NOT_YET = 999;
 
@@ -43,7 +42,7 @@ export class WorldMapModule extends viewOf(worldMapModuleUI) {
   private changeMap({ name }: Sprite): void {
     const id = Number(name.split('_')[1]);
     this.destroy();
-    if (id === HOME) this.goHome();
+    if (id === HOME_ENTRY) this.goHome();
     else if (MapInfo.checkIsInWorldMap(id)) alert.showFWords('已经在这个地图中了！');
     else void MapManager.enterWorldMap(id);
     guide.did('clickMapOrHomeIcon');

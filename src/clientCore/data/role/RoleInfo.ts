@@ -2,7 +2,7 @@ import type { HashMap } from '#core/util/HashMap';
 import * as xls from '#core/xls/xls';
 import type { pb } from '#pb';
 import type { LevelInfo } from '#rules/level';
-import { buffSum, levelBase, stageBonus, stageBonuses, starBonus, strength } from '#rules/role';
+import { buffSum, levelBase, MAX_STAR, stageBonus, stageBonuses, starBonus, strength } from '#rules/role';
 import { GoodsInfo } from '../GoodsInfo';
 import { LocalInfo } from '../LocalInfo';
 import { RoleExtAttr } from './RoleExtAttr';
@@ -16,8 +16,6 @@ export interface AttrInfo {
   pray: number;
   collect: number;
 }
-
-const MAX_STAR = 10;
 
 /** A role that the player owns. */
 export class RoleInfo {

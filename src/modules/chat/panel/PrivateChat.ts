@@ -6,10 +6,10 @@ import * as net from '#core/net/net';
 import { RedPoint } from '#core/util/RedPoint';
 import { viewOf } from '#core/view/viewOf';
 import { pb } from '#pb';
+import { PRIVATE_UNREAD } from '#rules/chat';
 import { PrivateChatUI } from '#ui/chat/PrivateChatUI';
 import { cardSkin } from '../component';
 
-const UNREAD_DOT = 501;
 const MOST_COUNTED = 99;
 const model = ChatModel.ins;
 
@@ -63,19 +63,19 @@ export class PrivateChat extends viewOf(PrivateChatUI) {
     if (ChatManager.nextPageOf(uid) > 1) this.markRead(uid);
     else {
       await this.wait(ChatSCommand.ins.getOlderLines(uid));
-      void RedPoint.reqRedPointRefresh(UNREAD_DOT);
+      void RedPoint.reqRedPointRefresh(PRIVATE_UNREAD);
     }
     if (uid === model.privateUserID) model.event(ChatModel.HISTORY_CHAT, [ChatManager.talkWith(uid)]);
   }
 
   private markRead(uid: number): void {
     net.send(new pb.cs_clear_chat_unread_cnt({ uid }));
-    void RedPoint.reqRedPointRefresh(UNREAD_DOT);
+    void RedPoint.reqRedPointRefresh(PRIVATE_UNREAD);
   }
 
   private async deleteUser(uid: number): Promise<void> {
     await this.wait(ChatSCommand.ins.deleteChat(uid));
-    void RedPoint.reqRedPointRefresh(UNREAD_DOT);
+    void RedPoint.reqRedPointRefresh(PRIVATE_UNREAD);
     model.privateUsers?.remove(uid);
     if (uid === model.privateUserID) this.showUsers();
     else this.updateUsers();
