@@ -24,7 +24,7 @@ import {
   membersOf,
   noteDonation,
 } from './family/register';
-import { checkPlace, groundOfMap } from './gardens/ground';
+import { checkPlaces, groundOfMap } from './gardens/ground';
 import { give, take, toItems } from './item';
 import { entrance, mapOf, NO_SUCH_MAP, playersOn } from './map';
 import { pushRedPoint, redPoint } from './redPoint';
@@ -194,10 +194,8 @@ function rearrange(family: Family, changes: readonly pb.mapItem[]): FamilyItem[]
     }
     changed.add(item);
   }
-  for (const item of all().filter((each) => changed.has(each))) {
-    const others = all().filter((other) => other !== item);
-    checkPlace(codes, (code) => !isArea(code), item, others);
-  }
+  const stillThere = all().filter((each) => changed.has(each));
+  checkPlaces(codes, (code) => !isArea(code), stillThere, all());
   return [...changed];
 }
 

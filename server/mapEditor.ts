@@ -9,7 +9,7 @@ import { GameError, REFUSED } from './core/GameError';
 import { row } from './core/tables';
 import type { Player, World } from './core/World';
 import { privilegeOfCard } from './flowerPet';
-import { checkPlace, groundOfMap } from './gardens/ground';
+import { checkPlaces, groundOfMap } from './gardens/ground';
 import { isGuided } from './guide/pupil';
 import { addItem, type HomeItem, home, itemOf, kindOfBuilding, tellVisitors, toBuild } from './home';
 import { take } from './item';
@@ -89,10 +89,8 @@ function rearrange(world: World, player: Player, changes: readonly pb.mapItem[])
     }
   }
   const isOpen = (code: number) => !isArea(code) || usableAreas(player).includes(code);
-  for (const item of placed.filter(({ whereIs }) => whereIs === ON_MAP)) {
-    const others = standing(player).filter((other) => other !== item);
-    checkPlace(codes, isOpen, item, others);
-  }
+  const stillThere = placed.filter(({ whereIs }) => whereIs === ON_MAP);
+  checkPlaces(codes, isOpen, stillThere, standing(player));
   if (planted.length > 0) checkPlants(world, player);
   const seeds = planted.map(({ buildId }) => ({ id: seedOf(buildId), cnt: 1 }));
   take(world, player, seeds);

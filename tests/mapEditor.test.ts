@@ -5,7 +5,7 @@ import { ON_MAP } from '#rules/map';
 import { isArea } from '#rules/mapGround';
 import { familyOf } from '#server/family/register';
 import { standing as onFamilyMap } from '#server/familyBuilds';
-import { checkPlace, groundOfMap } from '#server/gardens/ground';
+import { checkPlaces, groundOfMap } from '#server/gardens/ground';
 import { home } from '#server/home';
 import { count } from '#server/item';
 import task from '#server/task';
@@ -41,7 +41,7 @@ const cameraOf = async (player: Player) => {
   return { x, y };
 };
 
-type Standing = Parameters<typeof checkPlace>[2];
+type Standing = Parameters<typeof checkPlaces>[3][number];
 
 /** Takes the finger that is down to a place in view where such an item has room, and lifts it there. */
 async function dropOnFreeGround(
@@ -58,7 +58,7 @@ async function dropOnFreeGround(
     for (let x = 80; x < 500; x += 10) {
       const cell = cellAt((x - camera.x) / PAGE_SCALE, (y - camera.y) / PAGE_SCALE);
       const item = { buildId, ...cell, isReverse: 0 };
-      if (refusal(() => checkPlace(codes, (code) => !isArea(code), item, others))) continue;
+      if (refusal(() => checkPlaces(codes, (code) => !isArea(code), [item], [...others, item]))) continue;
       await player.page.mouse.move(x, y);
       await player.page.mouse.up();
       return cell;

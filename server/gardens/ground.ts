@@ -24,18 +24,24 @@ const cellsOf = ({ buildId, row: first, col, isReverse }: Standing) => {
   return cellsUnder({ row: first, col }, isReverse ? mirrored(blockPosArr) : blockPosArr);
 };
 
-/** Items stand on open ground of their kind, beside each other. */
-export function checkPlace(
+const nameOf = (cell: { row: number; col: number }) => `${cell.row} ${cell.col}`;
+
+/** These stand on open ground of their kind, beside each other and all else that stands there. */
+export function checkPlaces(
   codes: readonly (readonly number[])[],
   isOpen: (code: number) => boolean,
-  item: Standing,
-  others: readonly Standing[],
+  placed: readonly Standing[],
+  standing: readonly Standing[],
 ): void {
-  const { mapArea } = row('manageBuildingId', item.buildId)!;
-  const taken = new Set(others.flatMap(cellsOf).map((cell) => `${cell.row} ${cell.col}`));
-  const isFree = (cell: { row: number; col: number }) => {
-    const code = codes[cell.row]?.[cell.col] ?? 0;
-    return isOpen(code) && groundOf(code) === mapArea && !taken.has(`${cell.row} ${cell.col}`);
-  };
-  if (!cellsOf(item).every(isFree)) throw new GameError(WRONG_PLACE);
+  const taken = new Set<string>();
+  const shared = new Set<string>();
+  for (const cell of standing.flatMap(cellsOf).map(nameOf)) (taken.has(cell) ? shared : taken).add(cell);
+  for (const item of placed) {
+    const { mapArea } = row('manageBuildingId', item.buildId)!;
+    const isFine = (cell: { row: number; col: number }) => {
+      const code = codes[cell.row]?.[cell.col] ?? 0;
+      return isOpen(code) && groundOf(code) === mapArea && !shared.has(nameOf(cell));
+    };
+    if (!cellsOf(item).every(isFine)) throw new GameError(WRONG_PLACE);
+  }
 }
