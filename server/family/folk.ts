@@ -18,7 +18,7 @@ export const isFolk = ({ uid }: Pick<Player, 'uid'>) => uid >= FIRST_OF_FOLK && 
 export const isSimulated = (player: Pick<Player, 'uid'>) => isFolk(player) || isNeighbour(player);
 
 /** The ids of all whom the world plays. Some of them may not have come into it yet. */
-export const SIMULATED: readonly number[] = [
+export const simulatedIds = (): number[] => [
   ...NEIGHBOURS.map(({ uid }) => uid),
   ...Array.from({ length: FOLK }, (_, number) => FIRST_OF_FOLK + number),
 ];

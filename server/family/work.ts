@@ -2,7 +2,7 @@ import { DAY, dayOf } from '#rules/day';
 import { BaseBuild, FamilyAuthority } from '#rules/family';
 import { type World, worldData } from '../core/World';
 import { contribute, mayUnlock, strengthen, termsOf, unlock } from '../familyBuilds';
-import { isSimulated, SIMULATED } from './folk';
+import { isSimulated, simulatedIds } from './folk';
 import { chiefOf, type Family, families, familyOf, levelOfBuilding, mayIn, startOfLevel } from './register';
 
 /** What each of the folk donates a day: as much as a player may. */
@@ -78,7 +78,7 @@ export function work(world: World): void {
   // The machine's clock may have been put back.
   done.until = Math.min(done.until, now);
   const after = Math.max(done.until, now - MOST_DAYS * DAY);
-  const due = SIMULATED.flatMap((uid) => comings(uid, after, now)).sort((a, b) => a.at - b.at);
+  const due = simulatedIds().flatMap((uid) => comings(uid, after, now)).sort((a, b) => a.at - b.at);
   for (const { uid, at } of due) lookAfterFamily(world, uid, at);
   done.until = due.at(-1)?.at ?? done.until;
 }
