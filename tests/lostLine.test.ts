@@ -48,6 +48,14 @@ test('what was done as the line broke is told at home, and a visit that it cut s
   await player.waitForText('dialog.list[0].txtName', /./);
   await player.takeReward();
 
+  // What it takes away unread is told once more.
+  await player.open('workShop.WorkShopModule');
+  await player.tap('.btnRight');
+  await player.waitForModules('workShop.WorkShopModule', 'WorkCompletePanel');
+  await playground.control('drop', { uid });
+  await player.waitForText('dialog.list[0].txtName', /./);
+  await player.takeReward();
+
   // A screen that waits for a lost reply keeps no other from opening.
   await cutLine('get_user_order_info');
   await player.tap('main.btnOrder');

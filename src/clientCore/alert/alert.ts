@@ -6,6 +6,7 @@ import { DialogMgr } from '#clientCore/frame/DialogMgr';
 import { LayerManager } from '#clientCore/frame/LayerManager';
 import { LoadingManager } from '#clientCore/frame/LoadingManager';
 import { ModuleManager } from '#clientCore/frame/ModuleManager';
+import type { BaseModule } from '#core/base/BaseModule';
 import * as guide from '#core/guide/guide';
 import * as net from '#core/net/net';
 import { Events } from '#engine/Events';
@@ -61,6 +62,11 @@ export function showReward(
   return panel;
 }
 
+/** For a screen that shows what the player got: where a new connection closes it unread, that is told at home. */
+export function tellIfLost(screen: BaseModule, goods: readonly GoodsInfo[]): void {
+  screen.onEvent('screens_lost', () => showReward(goods));
+}
+
 /** Names what the player got, line by line. The guide makes room for them, so that they are seen beside its talk. */
 export function showGains(gains: readonly { id: number; cnt: number }[], before = '获得：'): void {
   const lines = gains.map(({ id, cnt }) => ({ id, text: `${before}${ItemsInfo.getItemName(id)} x${cnt}` }));
@@ -70,7 +76,10 @@ export function showGains(gains: readonly { id: number; cnt: number }[], before 
 
 /** Tells of a new decoration; 0 stands for none. */
 export function showRewardAlert(id: number): void {
-  if (id !== 0) void DialogMgr.ins.open(new RewardAlert(id));
+  if (id === 0) return;
+  const box = new RewardAlert(id);
+  tellIfLost(box, [new GoodsInfo(id, 1)]);
+  void DialogMgr.ins.open(box);
 }
 
 /** Shows a new piece of clothing on the player. Resolves when that has been closed, or at once if it can't be shown. */

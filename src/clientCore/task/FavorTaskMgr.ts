@@ -1,4 +1,5 @@
 import * as alert from '#clientCore/alert/alert';
+import { GoodsInfo } from '#clientCore/data/GoodsInfo';
 import { RoleManager } from '#clientCore/data/RoleManager';
 import { ModuleManager } from '#clientCore/frame/ModuleManager';
 import { EventManager } from '#core/event/EventManager';
@@ -69,7 +70,11 @@ export class FavorTaskMgr {
     });
     claimed?.();
     if (this.getRoleTask(roleId)?.taskId === taskId) this.removeTaskMap(roleId);
-    if (reply) void ModuleManager.open('favorTask.TaskCompletePanel', { roleId, taskId });
+    if (!reply) return;
+    const { taskReward } = xls.get('characterTask').get(taskId)!;
+    ModuleManager.open('favorTask.TaskCompletePanel', { roleId, taskId }).catch(() =>
+      alert.showReward(GoodsInfo.createArray(taskReward)),
+    );
   }
 
   handlerTask(roleId: number): void {

@@ -1,8 +1,10 @@
 import * as alert from '#clientCore/alert/alert';
+import { GoodsInfo } from '#clientCore/data/GoodsInfo';
 import { ItemsInfo } from '#clientCore/data/ItemsInfo';
 import { LocalInfo } from '#clientCore/data/LocalInfo';
 import { SuitsInfo } from '#clientCore/data/SuitsInfo';
 import { outfitWith, saveWornClothes } from '#clientCore/data/saveWornClothes';
+import { unlessScreensGo } from '#clientCore/frame/unlessScreensGo';
 import * as guide from '#core/guide/guide';
 import * as net from '#core/net/net';
 import { groupBy } from '#core/util/groupBy';
@@ -60,6 +62,12 @@ export function suitsOf({ table }: Shop): Suit[] {
     .sort(([a], [b]) => a.priority - b.priority);
 }
 
+/** What a new connection closes unread is told at home. */
+function reveal(clothId: number): Promise<unknown> {
+  const tellAtHome = () => alert.showReward([new GoodsInfo(clothId, 1)]);
+  return unlessScreensGo(alert.showDrawClothReward(clothId)).catch(tellAtHome);
+}
+
 export const hutOfLevel = (tailorLevel: number): Shop => ({
   type: ShopType.TAILOR,
   table: 'familyClothStore',
@@ -72,7 +80,7 @@ export const hutOfLevel = (tailorLevel: number): Shop => ({
   checkCanMake: () => false,
   async make(clothesid) {
     await net.sendAndWait(new pb.cs_create_family_suit_clothes({ clothesid }));
-    void alert.showDrawClothReward(clothesid);
+    void reveal(clothesid);
   },
 });
 
@@ -92,7 +100,7 @@ export const temple: Shop = {
     await net.sendAndWait(new pb.cs_create_tailor_temple_clothes({ clothesid }));
     if (GUIDE_HAIR.includes(clothesid)) guide.stageCompleted(HAIR_MADE);
     if (guide.isRunning()) void saveWornClothes(outfitWith([clothesid]));
-    void alert.showDrawClothReward(clothesid);
+    void reveal(clothesid);
     void RedPoint.reqRedPointRefresh(TEMPLE_RED_POINT);
   },
 };

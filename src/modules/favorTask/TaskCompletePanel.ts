@@ -1,3 +1,5 @@
+import * as alert from '#clientCore/alert/alert';
+import { GoodsInfo } from '#clientCore/data/GoodsInfo';
 import { nameOfRole, showRewards } from '#clientCore/task/errand';
 import * as pathConfig from '#core/res/pathConfig';
 import { viewOf } from '#core/view/viewOf';
@@ -7,6 +9,8 @@ import { numberedTitle, rewardsOf } from './taskTexts';
 
 /** Shows a task that was claimed. It goes by the tables, for the role has its next task by now. */
 export class TaskCompletePanel extends viewOf(TaskCompleteUI) {
+  private goods: readonly GoodsInfo[] = [];
+
   override init({ roleId, taskId }: { roleId: number; taskId: number }): void {
     const row = xls.get('characterTask').get(taskId);
     if (!row) {
@@ -18,9 +22,11 @@ export class TaskCompletePanel extends viewOf(TaskCompleteUI) {
     this.txTitle.text = numberedTitle(roleId, row);
     this.txDesc.text = row.taskDes;
     showRewards(this.rewardList, rewardsOf(row));
+    this.goods = GoodsInfo.createArray(row.taskReward);
   }
 
   override addEventListeners(): void {
     this.onClick(this.btnSure, this.destroy);
+    alert.tellIfLost(this, this.goods);
   }
 }

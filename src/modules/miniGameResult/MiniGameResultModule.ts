@@ -1,5 +1,6 @@
 import * as alert from '#clientCore/alert/alert';
 import { type ItemCell, showItem } from '#clientCore/alert/itemViews';
+import { GoodsInfo } from '#clientCore/data/GoodsInfo';
 import { ItemsInfo } from '#clientCore/data/ItemsInfo';
 import { MoneyManager } from '#clientCore/data/MoneyManager';
 import { LayerManager } from '#clientCore/frame/LayerManager';
@@ -72,7 +73,8 @@ export class MiniGameResultModule extends viewOf(MiniGameResultModuleUI) {
   private async report(): Promise<void> {
     const { type, score, stageId } = this.result;
     try {
-      this.verdict = await askTwice(new pb.cs_mini_game_over({ type, score, stageId }));
+      this.verdict = await this.wait(askTwice(new pb.cs_mini_game_over({ type, score, stageId })));
+      alert.tellIfLost(this, GoodsInfo.createArray(this.verdict.rewardInfo));
     } catch (failure) {
       if (failure === ErrorCode.OUT_TIME) alert.showFWords('网络不太顺畅，没能看到这一局的成绩~');
       throw failure;

@@ -1,4 +1,5 @@
 import * as alert from '#clientCore/alert/alert';
+import { GoodsInfo } from '#clientCore/data/GoodsInfo';
 import { ItemsInfo } from '#clientCore/data/ItemsInfo';
 import { SeedFlowerRelateConf } from '#clientCore/data/SeedFlowerRelateConf';
 import { DialogMgr } from '#clientCore/frame/DialogMgr';
@@ -48,15 +49,18 @@ const KINDS: Record<number, Kind> = {
 /** Shows what has been bought, and hands it to the map editor if the player wants to place it now. */
 export class BuySuccPanel extends viewOf(BuySuccPanelUI) {
   private itemId = 0;
+  private count = 0;
 
-  show(itemId: number): void {
+  show(itemId: number, count: number): void {
     this.itemId = itemId;
+    this.count = count;
     this.mcRewardImg.skin = this.kind.picture(itemId);
     this.mcRewardImg.scale(this.kind.scale);
     this.txtName.text = ItemsInfo.getItemName(itemId);
   }
 
   override addEventListeners(): void {
+    alert.tellIfLost(this, [new GoodsInfo(this.itemId, this.count)]);
     this.onClick(this.btnBack, () => DialogMgr.ins.close(this));
     this.onClick(this.btnPut, this.onPutClick);
   }

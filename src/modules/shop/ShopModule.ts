@@ -68,9 +68,9 @@ export class ShopModule extends viewOf(ShopModuleUI) {
     this.pages[tab].show();
   }
 
-  private showBuyReward(itemId: number): void {
+  private showBuyReward(itemId: number, count: number): void {
     this.getInfo();
-    this.success.show(itemId);
+    this.success.show(itemId, count);
     if (!this.success.displayed) DialogMgr.ins.openOver(this, this.success);
   }
 

@@ -1,5 +1,7 @@
 import * as alert from '#clientCore/alert/alert';
 import { QuickBuyInfo } from '#clientCore/alert/QuickBuyInfo';
+import { GoodsInfo } from '#clientCore/data/GoodsInfo';
+import { ModuleManager } from '#clientCore/frame/ModuleManager';
 import { bindList } from '#core/component/bindList';
 import { EventManager } from '#core/event/EventManager';
 import * as guide from '#core/guide/guide';
@@ -75,10 +77,11 @@ export abstract class ShopPage<Cell extends Card = Card> {
     alert.quickBuy(Object.assign(new QuickBuyInfo(itemId), { tokenID, singlePrice, haveNum, sureFun }));
   }
 
-  /** It is told also when the shop has closed meanwhile: the package counts seeds by it. */
+  /** The package counts seeds by what the event tells. The shop shows it to the player, unless it has closed meanwhile. */
   protected async buy(id: number, num: number): Promise<void> {
     const { addItems } = await net.sendAndWait(new pb.cs_shop_buy_item({ id, num }));
     const [{ itemId, itemCnt }] = addItems;
     EventManager.event(SHOP_BUY_SUCC, [itemId, itemCnt]);
+    if (!ModuleManager.checkModuleOpen('shop')) alert.showReward(GoodsInfo.createArray(addItems));
   }
 }

@@ -44,14 +44,16 @@ export class Artisan {
     this.learned.add(paperId);
   }
 
-  async craft(blueprint: Blueprint): Promise<void> {
+  /** Gives nothing where the reply is lost, though the work is done. */
+  async craft(blueprint: Blueprint): Promise<pb.sc_cast_product_build | undefined> {
     const stock = this.stockOf(blueprint);
     const request = new pb.cs_cast_product_build({ castId: blueprint.paperId, num: 1 });
-    await replyOrDone(net.sendAndWait(request), async () => {
+    const reply = await replyOrDone(net.sendAndWait(request), async () => {
       if (this.stockAway) await this.loadStock();
       return this.stockOf(blueprint) > stock;
     });
     this.stockAway?.set(blueprint.buildingId, stock + 1);
+    return reply;
   }
 
   private async loadLearned(): Promise<void> {

@@ -1,3 +1,5 @@
+import * as alert from '#clientCore/alert/alert';
+import { GoodsInfo } from '#clientCore/data/GoodsInfo';
 import { ItemsInfo } from '#clientCore/data/ItemsInfo';
 import * as pathConfig from '#core/res/pathConfig';
 import { viewOf } from '#core/view/viewOf';
@@ -10,5 +12,6 @@ export class WorkCompletePanel extends viewOf(WorkCompletePanelUI) {
     super();
     this.imgIcon.skin = pathConfig.getDecorationBigUI(decorationId);
     this.txtName.text = ItemsInfo.getItemName(decorationId);
+    alert.tellIfLost(this, [new GoodsInfo(decorationId, 1)]);
   }
 }

@@ -78,14 +78,16 @@ export class WorkShopModule extends viewOf(WorkShopModuleUI) {
 
   private async onRightBtnClick(): Promise<void> {
     const blueprint = this.blueprints.selectedItem!;
-    if (this.artisan.knows(blueprint)) {
-      await this.wait(this.artisan.craft(blueprint));
-      DialogMgr.ins.openOver(this, new WorkCompletePanel(blueprint.buildingId));
-    } else {
-      await this.wait(this.artisan.learn(blueprint));
-    }
+    const isLearned = this.artisan.knows(blueprint);
+    await this.wait(isLearned ? this.craft(blueprint) : this.artisan.learn(blueprint));
     this.blueprints.refresh();
     this.showRightView();
+  }
+
+  /** What was made is shown also where the workshop has closed meanwhile. */
+  private async craft(blueprint: Blueprint): Promise<void> {
+    const reply = await this.artisan.craft(blueprint);
+    if (reply) await DialogMgr.ins.open(new WorkCompletePanel(blueprint.buildingId));
   }
 
   private showTabs(isOpen: boolean): void {
