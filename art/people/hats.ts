@@ -199,22 +199,17 @@ export const HATS = {
       cord('M142 84 Q200 62 258 84', gold, 8) +
       gem(200, 70, 9, look.main),
   ),
-  wreath: hat(
-    /花环|花冠/,
-    (look) =>
+  wreath: hat(/花环|花冠/, (look) => {
+    const tones = look.weave === 'rainbow' ? RAINBOW : [look.accent, look.main];
+    return (
       at(along([112, 104], [288, 104], 10, -44), (x, y, index) =>
         motif('leaf', green, x, y - 6, 1.4, index * 70),
       ) +
       at(along([120, 100], [280, 100], 7, -38), (x, y, index) =>
-        charm(
-          look,
-          x,
-          y,
-          index % 2 ? 1.3 : 1.8,
-          look.weave === 'rainbow' ? RAINBOW[index] : index % 2 ? look.main : look.accent,
-        ),
-      ),
-  ),
+        charm(look, x, y, index % 2 ? 1.3 : 1.8, tones[index % tones.length]),
+      )
+    );
+  }),
   pin: hat(
     /簪|海螺/,
     (look) =>
