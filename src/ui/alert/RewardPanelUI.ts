@@ -26,7 +26,7 @@ export const RewardPanelUI = {
     },
     {
       type: 'Box',
-      props: { var: 'boxBand', left: 0, right: 0, centerY: 0, height: 330, anchorY: 0.5 },
+      props: { var: 'boxBand', left: 0, right: 0, height: 330, anchorY: 0.5 },
       child: [
         {
           type: 'Image',
@@ -37,7 +37,7 @@ export const RewardPanelUI = {
     ribbon({ var: 'boxTitle', centerX: 0 }),
     {
       type: 'List',
-      props: { var: 'list', centerX: 0, centerY: 0, spaceX: 16, spaceY: 4 },
+      props: { var: 'list', centerX: 0, spaceX: 16, spaceY: 4 },
       child: [{ type: 'RewardItem', props: { runtime: RewardItemUI, renderType: 'render' } }],
     },
     textButton('btnSure', 'commonBtn/btn_l_green.png', 'alert/sure.png', { centerX: 0 }),
