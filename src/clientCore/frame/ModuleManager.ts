@@ -18,6 +18,7 @@ import { stage } from '#engine/stage';
 import { holds } from './holds';
 import { LayerManager } from './LayerManager';
 import { LoadingManager } from './LoadingManager';
+import { largePictures } from './largePictures';
 import { ModuleMgr } from './ModuleMgr';
 import { UnpackJsonManager } from './UnpackJsonManager';
 import { SCREENS_GONE, unlessScreensGo } from './unlessScreensGo';
@@ -257,11 +258,17 @@ export class ModuleManager {
       ModuleMgr.ins.open(module);
       return;
     }
-    LoadingManager.hideDark();
     ModuleManager.showBackground(bg, isFirst);
     LayerManager.mainLayer.addChild(module);
     ModuleManager.handleCloseBtn(module);
     module.popupOver();
+    void ModuleManager.uncover(module);
+  }
+
+  /** A screen that comes meanwhile needs the dark itself. */
+  private static async uncover(module: BaseModule): Promise<void> {
+    await largePictures(module);
+    if (!ModuleManager._opening?.fullScreen) LoadingManager.hideDark();
   }
 
   private static showBackground(bg: string, isFirst: boolean): void {
