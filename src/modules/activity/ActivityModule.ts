@@ -40,7 +40,7 @@ const AUTO_PLAY = 600;
 
 const isOver = ({ id }: Activity) => SystemOpenManager.ins.checkActOver(id);
 
-/** The welfare window: a tab for each standing activity that runs. */
+/** The welfare window: a tab for each standing activity that runs. It may be opened with the id of one. */
 export class ActivityModule extends viewOf(ActivityModuleUI) {
   /** The one that is to be seen. */
   panel?: BaseModule;
@@ -48,8 +48,13 @@ export class ActivityModule extends viewOf(ActivityModuleUI) {
   /** What the tabs stand for, from the top. */
   private offered: Activity[] = [];
   private chosen?: Activity;
+  private wanted?: number;
   /** Each is made when first chosen, and stays in `spCon`, seen or not, until it closes with the window. */
   private readonly panels = new Map<Activity, Promise<BaseModule>>();
+
+  override init(activityId?: number): void {
+    this.wanted = activityId;
+  }
 
   override addEventListeners(): void {
     this.onClick(this.btnClose, this.destroy);
@@ -58,7 +63,8 @@ export class ActivityModule extends viewOf(ActivityModuleUI) {
 
   override initOver(): void {
     this.showTabs();
-    if (this.offered.length > 0) void this.choose(this.offered[0]);
+    const first = this.offered.find(({ id }) => id === this.wanted) ?? this.offered[0];
+    if (first) void this.choose(first);
   }
 
   override popupOver(): void {
