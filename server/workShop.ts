@@ -36,6 +36,7 @@ export default feature({
     },
     cast_product_build(world, player, { castId, num }) {
       const { materials, buildingId } = blueprintOf(castId);
+      if (num === 0) throw new GameError(REFUSED.UNKNOWN);
       if (!artisan(player).learned.includes(castId))
         throw new GameError(REFUSED.AS_TOLD, '还没有学会这张图纸');
       const used = materials.map(({ v1: id, v2 }) => ({ id, cnt: v2 * num }));
