@@ -1,77 +1,50 @@
 // Sends made-up values to every request that is answered. For one feature alone:
 //   npm test -- server/requests.test.ts -t "server/shop.ts"
 import { readFileSync } from 'node:fs';
-import type { Type } from 'protobufjs';
 import { afterEach, expect, onTestFinished, test, vi } from 'vitest';
-import { pb } from '#pb';
+import type { Requests } from '#pb';
 import { Chance } from '#rules/chance';
+import { DAY } from '#rules/day';
 import { MAP_TYPE } from '#rules/map';
 import type { Tables } from '#rules/tables';
 import { importAll } from '../base/importAll';
-import { Caller, decoded } from '../tests/Caller';
+import { Caller } from '../tests/Caller';
 import { Inventor } from '../tests/Inventor';
-import type { Holder, Path } from './core/Change';
 import type { Feature } from './core/feature';
 import { GameServer } from './core/GameServer';
+import { Store } from './core/Store';
 import { table } from './core/tables';
 import type { World } from './core/World';
 import { HOME_MAP } from './map';
+import { Disk } from './requests/Disk';
+import { Prober } from './requests/Prober';
 
 /** In each round every request of the feature is tried until it is accepted; `ROUNDS=1000` digs deeper. */
 const ROUNDS = Number(process.env.ROUNDS ?? 60);
-const MOST_TRIES = 12;
-const PAUSES = [0, 0, 0, 5, 60, 3600, 90000];
+const PAUSES = [0, 0, 0, 5, 60, 3600, DAY];
 /** A newcomer and two who have come far. */
 const PLAYERS = [7001, 7002, 7003];
-/** The names under which stored numbers may be negative: none of them counts anything. */
-const SIGNED = new Set(['clientData', 'x', 'y', 'row', 'col']);
+/** A Sunday, when clovers can be fetched and those of noon were missed. */
+const EVENING = new Date(2026, 5, 28, 18, 30);
 
-/** Where a value is not what JSON keeps, or no count. */
-function flaws(value: unknown, path: Path): string[] {
-  const flaw = () => [`${path.join('.')} is ${String(value)}`];
-  if (typeof value === 'number')
-    return Number.isFinite(value) && (value >= 0 || path.some((name) => SIGNED.has(name))) ? [] : flaw();
-  if (typeof value !== 'object' || value === null) return [];
-  if (![Object.prototype, Array.prototype, null].includes(Object.getPrototypeOf(value))) return flaw();
-  return Object.entries(value).flatMap(([name, each]) => flaws(each, [...path, name]));
+const features = [...(await importAll<Feature>(new URL('./', import.meta.url)))]
+  .map(
+    ([name, { handlers, entry }]) =>
+      [`server/${name}.ts`, Object.keys({ ...handlers, ...entry }) as (keyof Requests)[]] as const,
+  )
+  .filter(([, names]) => names.length > 0);
+
+/** A server that goes on with what is kept there. */
+async function startOn(disk: Disk): Promise<GameServer> {
+  vi.spyOn(Store, 'open').mockResolvedValue({ store: disk as unknown as Store, saved: disk.read() });
+  const server = await GameServer.start({ control: true, data: 'in memory' });
+  onTestFinished(() => server.stop());
+  return server;
 }
 
-/** Every stored value as JSON, by its path. */
-function contents(world: World): Map<string, string> {
-  const { players, records, shared } = world.toSave();
-  const texts = (holder: Holder, place: string) =>
-    Object.entries(holder).map(([name, value]) => [`${place}/${name}`, JSON.stringify(value)] as const);
-  return new Map([
-    ...Object.entries(players).flatMap(([uid, data]) => texts(data, `players/${uid}`)),
-    ...Object.entries(records).flatMap(([kind, byKey]) => texts(byKey, `records/${kind}`)),
-    ...texts(shared, 'shared'),
-  ]);
-}
-
-/** Stands in for the disk, and looks at all that is written to it. */
-function watchDisk(world: World, faults: string[]) {
-  const disk = { texts: contents(world), changes: 0 };
-  world.keep = (writes) => {
-    disk.changes++;
-    const saved = world.toSave();
-    for (const { path, text } of writes) {
-      if (text === undefined) disk.texts.delete(path.join('/'));
-      else disk.texts.set(path.join('/'), text);
-      faults.push(
-        ...flaws(
-          path.reduce((holder: any, name) => holder[name], saved),
-          path,
-        ),
-      );
-    }
-  };
-  return disk;
-}
-
-async function enter({ world, features, port }: GameServer, uid: number): Promise<Caller> {
-  const player = world.playerOrNew(uid);
-  if (uid !== PLAYERS[0]) for (const { advanced } of features) advanced?.(world, player);
-  const caller = await Caller.enter(port, world.sessions.open(uid));
+async function enter({ world, port }: GameServer, uid: number): Promise<Caller> {
+  const token = world.change(() => world.sessions.open(uid));
+  const caller = await Caller.enter(port, token);
   await caller.get('enter_map', { type: MAP_TYPE.HOME, mapId: HOME_MAP, mapData: String(uid) });
   return caller;
 }
@@ -90,11 +63,11 @@ function inventorFor(file: string, world: World): Inventor {
   return inventor;
 }
 
-const features = [...(await importAll<Feature>(new URL('./', import.meta.url)))]
-  .map(
-    ([name, { handlers, entry }]) => [`server/${name}.ts`, Object.keys({ ...handlers, ...entry })] as const,
-  )
-  .filter(([, names]) => names.length > 0);
+/** Within a day the world goes on; overnight the machine sleeps, and what falls due happens once. */
+function pass(world: World, seconds: number): void {
+  if (seconds === DAY) vi.setSystemTime(Date.now() + seconds * 1000);
+  world.clock.advance(seconds === DAY ? 0 : seconds);
+}
 
 const { random } = Math;
 afterEach(() => {
@@ -108,35 +81,39 @@ test.each(features)('%s bears any values, and what it refuses changes nothing', 
   // No spy, which would keep each of millions of calls.
   Math.random = () => chance.next();
   // Time passes between the rounds alone, so no timer rings during a request.
-  vi.useFakeTimers({ toFake: ['Date'] });
-  const server = await GameServer.start({ control: true });
-  onTestFinished(() => server.stop());
-  const { world } = server;
-  const callers: Caller[] = [];
-  for (const uid of PLAYERS) callers.push(await enter(server, uid));
-  const inventor = inventorFor(file, world);
-  const faults: string[] = [];
-  const disk = watchDisk(world, faults);
+  vi.useFakeTimers({ toFake: ['Date'], now: EVENING });
+  const errors: string[] = [];
   // All that is thrown and no refusal comes to the log.
-  vi.spyOn(console, 'error').mockImplementation((...told) => faults.push(String(told.at(-1)?.stack ?? told)));
+  vi.spyOn(console, 'error').mockImplementation((...told) => errors.push(String(told.at(-1)?.stack ?? told)));
 
-  const isAccepted = async (name: string) => {
-    const fields = inventor.message((pb as unknown as Record<string, { $type: Type }>)[`cs_${name}`].$type);
-    const { changes } = disk;
-    const reply = await chance.pick(callers).ask(name, fields);
-    if (reply.head.ret === 0) inventor.learn(decoded(reply));
-    else if (disk.changes > changes) faults.push('it was refused and yet stored something');
-    if (faults.length > 0) expect.fail(`${name} ${JSON.stringify(fields)}\n${faults.join('\n')}`);
-    return reply.head.ret === 0;
+  const disk = new Disk();
+  const first = await startOn(disk);
+  first.world.change(() => {
+    for (const uid of PLAYERS) {
+      const player = first.world.playerOrNew(uid);
+      if (uid !== PLAYERS[0]) for (const { advanced } of first.features) advanced?.(first.world, player);
+    }
+  });
+  const inventor = inventorFor(file, first.world);
+  const neverAccepted = new Set(names);
+
+  const play = async (server: GameServer, rounds: number) => {
+    const { world } = server;
+    const callers = new Map<number, Caller>();
+    for (const uid of PLAYERS) callers.set(uid, await enter(server, uid));
+    const prober = new Prober(server, callers, { inventor, chance, disk, errors });
+    for (let round = 0; round < rounds; round++) {
+      for (const name of names) if (await prober.getsAccepted(name)) neverAccepted.delete(name);
+      pass(world, chance.pick(PAUSES));
+      expect(errors).toEqual([]);
+      expect(disk.unkept(world), 'changed past its accessor: neither stored nor undone').toEqual([]);
+    }
+    await server.stop();
   };
-
-  for (let round = 0; round < ROUNDS; round++) {
-    for (const name of names)
-      for (let tries = 0; tries < MOST_TRIES; tries++) if (await isAccepted(name)) break;
-    world.clock.advance(chance.pick(PAUSES));
-    for (const [path, text] of contents(world))
-      if (disk.texts.get(path) !== text)
-        faults.push(`${path} was changed past its accessor: neither stored nor undone`);
-    expect(faults).toEqual([]);
-  }
+  await play(first, ROUNDS / 2);
+  // Another server reads what the first one has kept, and goes on.
+  await play(await startOn(disk), ROUNDS / 2);
+  expect([...neverAccepted], 'never accepted, so server/requests has to prepare a player for them').toEqual(
+    [],
+  );
 });

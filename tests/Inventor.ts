@@ -8,6 +8,11 @@ const ODD_FRACTIONS = [0.5, 1e300, Number.NaN, Number.POSITIVE_INFINITY];
 const TEXTS = ['', ' ', '小鱼', '0', '-1', '__proto__', 'constructor', '<b>&', '\u0000', '长'.repeat(400)];
 const DEEPEST = 3;
 
+function messageIn(field: Field): Type | undefined {
+  const inner = field.resolve().resolvedType;
+  return inner && 'fieldsArray' in inner ? inner : undefined;
+}
+
 /** Makes up requests from their types: odd values, and values that the game knows, so that handlers get far. */
 export class Inventor {
   private readonly chance: Chance;
@@ -42,6 +47,22 @@ export class Inventor {
     );
   }
 
+  /** Much like that message, but a field or more hold something else, or a list all that it held once more. */
+  variant(type: Type, fields: Record<string, unknown>): object {
+    const given = type.fieldsArray.filter(({ map }) => !map);
+    const changed = this.chance.pick(given);
+    const valueFor = (field: Field) =>
+      field === changed || this.happens(0.1) ? this.another(field, fields[field.name]) : fields[field.name];
+    return Object.fromEntries(given.map((field) => [field.name, valueFor(field)]));
+  }
+
+  private another(field: Field, known: unknown): unknown {
+    if (!Array.isArray(known) || this.happens(0.3))
+      return field.repeated ? this.list(field, 0) : this.value(field, 0);
+    const inner = messageIn(field);
+    return [...known, ...known.map((each) => (inner ? this.variant(inner, each) : each))];
+  }
+
   private list(field: Field, depth: number): unknown[] {
     const values = Array.from({ length: this.chance.pick([0, 1, 1, 1, 2, 5]) }, () =>
       this.value(field, depth),
@@ -50,8 +71,8 @@ export class Inventor {
   }
 
   private value(field: Field, depth: number): unknown {
-    const inner = field.resolve().resolvedType;
-    if (inner && 'fieldsArray' in inner) return this.message(inner, depth + 1);
+    const inner = messageIn(field);
+    if (inner) return this.message(inner, depth + 1);
     if (field.type === 'bool') return this.happens(0.5);
     if (field.type === 'bytes') return Uint8Array.of(this.number(field.name));
     if (field.type === 'string')

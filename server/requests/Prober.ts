@@ -1,0 +1,98 @@
+import type { Type } from 'protobufjs';
+import { pb, type Requests } from '#pb';
+import type { Chance } from '#rules/chance';
+import { type Caller, decoded } from '../../tests/Caller';
+import type { Inventor } from '../../tests/Inventor';
+import type { GameServer } from '../core/GameServer';
+import type { Disk } from './Disk';
+import { occasions } from './occasions';
+import { Situation } from './Situation';
+
+type Name = keyof Requests;
+
+interface Tools {
+  inventor: Inventor;
+  chance: Chance;
+  disk: Disk;
+  /** What was thrown and is no refusal. */
+  errors: string[];
+}
+
+const MOST_TRIES = 12;
+const MOST_VARIANTS = 5;
+/** What brings something each time: one step, product or find after the other, and what is paid for. */
+const SERIES: readonly Name[] = [
+  'get_badge_collections_reward',
+  'get_achievement_collections_reward',
+  'get_some_build_product',
+  'once_map_pick_item',
+  'online_test_pay',
+];
+
+/** Sends made-up requests to a server, and throws when its world suffers from one. */
+export class Prober {
+  /** What players did in the course of the last request. */
+  private deeds: string[] = [];
+
+  constructor(
+    private readonly server: GameServer,
+    /** By the ids of the players: a newcomer, and two who have come far. */
+    private readonly callers: Map<number, Caller>,
+    private readonly tools: Tools,
+  ) {
+    server.world.onDeed(({ kind, count }) => {
+      this.deeds.push(kind);
+      if (!(count > 0)) tools.errors.push(`"${kind}" was done ${count} times`);
+    });
+  }
+
+  /** Asks for something until that is accepted, and tells whether it was. */
+  async getsAccepted(name: Name): Promise<boolean> {
+    const { inventor, chance } = this.tools;
+    const type = (pb as unknown as Record<string, { $type: Type }>)[`cs_${name}`].$type;
+    const [newcomer, one, other] = this.callers.keys();
+    const prepare = occasions[name];
+    if (!prepare) {
+      for (let tries = 0; tries < MOST_TRIES; tries++)
+        if (await this.accepts(chance.pick([newcomer, one, other]), name, inventor.message(type)))
+          return true;
+      return false;
+    }
+    const [uid, friend] = chance.pick([
+      [one, other],
+      [other, one],
+    ]);
+    const { world, features } = this.server;
+    const situation = new Situation(world, world.player(uid), world.player(friend), features);
+    const right = world.change(() => prepare(situation));
+    // First somebody else reaches for the player's things.
+    await this.accepts(friend, name, right);
+    for (let tries = 0; tries < MOST_VARIANTS; tries++)
+      if (await this.accepts(uid, name, inventor.variant(type, right))) return true;
+    return this.accepts(uid, name, right);
+  }
+
+  private async accepts(uid: number, name: Name, fields: object): Promise<boolean> {
+    if (!(await this.ask(uid, name, fields))) return false;
+    if (this.wasGift && !SERIES.includes(name) && (await this.ask(uid, name, fields)) && this.wasGift)
+      throw new Error(`${name} ${JSON.stringify(fields)} gave something twice`);
+    return true;
+  }
+
+  private get wasGift(): boolean {
+    return this.deeds.includes('gain') && !this.deeds.includes('spend');
+  }
+
+  private async ask(uid: number, name: Name, fields: object): Promise<boolean> {
+    const { inventor, disk, errors } = this.tools;
+    const { writes } = disk;
+    this.deeds = [];
+    const reply = await this.callers.get(uid)!.ask(name, fields);
+    const isAccepted = reply.head.ret === 0;
+    const faults = [...errors, ...disk.newFlaws(this.server.world)];
+    if (!isAccepted && disk.writes > writes) faults.push('it was refused and yet stored something');
+    if (faults.length > 0) throw new Error(`${name} ${JSON.stringify(fields)}\n${faults.join('\n')}`);
+    if (isAccepted) inventor.learn(decoded(reply));
+    return isAccepted;
+  }
+}

@@ -1,0 +1,172 @@
+import { EXPLORE_OPT, HOURS } from '#rules/adventureMission';
+import { DATE_STAGE, type DateStageRow, isBranch } from '#rules/date';
+import { HOUR } from '#rules/day';
+import { GOODS } from '#rules/favorTask';
+import { EMPTY } from '#rules/formation';
+import { STAGED_PICK } from '#rules/guide';
+import { LEAVES, STAMINA } from '#rules/item';
+import { ITEM_USE } from '#rules/itemUse';
+import { MAP_TYPE } from '#rules/map';
+import { GAME_SOURCE } from '#rules/miniGame';
+import { BATTLE_KIND } from '#rules/scene';
+import { STAGE_STATU, STAGE_TYPE } from '#rules/stage';
+import { moverOf } from '../battle/fight';
+import { row, tableRows } from '../core/tables';
+import { goToStage } from '../date';
+import { beginFavourTask } from '../favorTask/open';
+import { seatsOf } from '../formation';
+import { comeTo, mapKey } from '../map';
+import { allRoles, type KeptRole, leadOf, roleOf } from '../role';
+import { pickItems } from '../worldMap';
+import { toolFor } from './rewards';
+import type { Occasions, Situation } from './Situation';
+
+/** A partner who is as new as on the first day, but for the level. */
+function newPartner({ player }: Situation): KeptRole {
+  const role = allRoles(player).find(({ isLead }) => !isLead)!;
+  return Object.assign(role, { star: 0, blessLvl: 1, attrs: [], favorLvl: 1, favor: 0 });
+}
+
+/** A role has a story to tell, or asks for goods, which are at hand. */
+function favour(given: Situation, hasStory: boolean) {
+  const { id: roleid, favorLvl } = newPartner(given);
+  const { v2: first, v3: tasks } = row('characterId', roleid)!.relationShip[favorLvl - 1];
+  const { taskId, taskGoods } = tableRows('characterTask').find(
+    (task) => task.taskId >= first && task.taskId < first + tasks && (task.taskType !== GOODS) === hasStory,
+  )!;
+  beginFavourTask(given.player, roleid, taskId);
+  given.has(...taskGoods.map(({ v2, v3 }) => ({ v1: v2, v2: v3 })));
+  return { roleid, taskid: taskId };
+}
+
+/** The player is to play such a stage of a date, and has had nothing for it. */
+function date({ world, player, kept }: Situation, isWanted: (stage: DateStageRow) => boolean) {
+  const { dateId, stageId, choice } = tableRows('dateStage').find(isWanted)!;
+  kept('dates').paid = [];
+  goToStage(world, player, stageId);
+  return { engageId: dateId, stageId, choice: choice[0]?.v2 };
+}
+
+/** The first stage with a battle, and clovers to fight it. */
+function battle({ has }: Situation): number {
+  has({ v1: STAMINA, v2: 100 });
+  return tableRows('stageBase').find(({ wave1 }) => wave1.length > 0)!.id;
+}
+
+/** Away from home: stages, battles and little games, roles and their dates, and whom and what one meets. */
+export const adventures: Occasions = {
+  get_adventure_chapter_by_id: () => ({ id: tableRows('chapterBase')[0].chapter_id }),
+  get_adventure_award({ kept }) {
+    const { id } = tableRows('stageBase').find(({ firstpass }) => firstpass.length > 0)!;
+    kept('adventure').stages[id] = STAGE_STATU.COMPLETE;
+    return { stageId: id };
+  },
+  begin_explore_chapter(given) {
+    given.kept('exploration').trips = {};
+    const [{ id }] = tableRows('exploreBase');
+    return { exploreId: id, team: 0, time: HOURS.least, roleId: [newPartner(given).id, EMPTY, EMPTY] };
+  },
+  explore_chapter_opt({ has, after }) {
+    const { team } = after('begin_explore_chapter');
+    has({ v1: LEAVES, v2: 100 });
+    return { type: EXPLORE_OPT.FINISH_NOW, team };
+  },
+  get_explore_award: ({ after }) => ({ team: after('explore_chapter_opt').team }),
+  battle_role_pos: (given) => ({ pattern: BATTLE_KIND.STORY, sceneId: battle(given) }),
+  get_enemy_role_info({ after }) {
+    after('battle_role_pos');
+    return {};
+  },
+  battle_role_attack: ({ after }) => after('get_enemy_role_info'),
+  battle_enter_level: (given) => ({ levelId: battle(given) }),
+  battle_sync_attack({ kept, after }) {
+    after('battle_enter_level');
+    const { running } = kept('actionBattle');
+    return { roleIdx: running.turn, skillId: moverOf(running).skills[0] };
+  },
+  adventure_challenge_stage: (given) => ({ stageId: battle(given), counts: 1 }),
+  mini_game_begin({ has, kept }) {
+    const { id } = tableRows('stageBase').find(({ type }) => type === STAGE_TYPE.GAME)!;
+    delete kept('adventure').stages[id];
+    has({ v1: STAMINA, v2: 100 });
+    return { stageId: id, type: GAME_SOURCE.ADVENTURE };
+  },
+  mini_game_over: ({ after }) => ({ ...after('mini_game_begin'), score: 60 }),
+
+  role_update_lvl(given) {
+    const role = Object.assign(newPartner(given), { exp: 0 });
+    given.has({ v1: toolFor(ITEM_USE.POTION), v2: 1 });
+    return { roleId: role.id, itemId: toolFor(ITEM_USE.POTION), itemNum: 1 };
+  },
+  role_update_star(given) {
+    const { id } = newPartner(given);
+    const { Identity } = row('characterId', id)!;
+    given.has(
+      tableRows('characterStarNeed').find((need) => need.countryId === Identity && need.star === 1)!.starNeed,
+    );
+    return { roleId: id };
+  },
+  role_bless_upgrade(given) {
+    const role = newPartner(given);
+    const { type, stage1Limit } = row('characterBless', role.id)!;
+    role.attrs = type.map((attr, i) => ({ attr, value: stage1Limit[i] }));
+    given.has(row('global', 1)!.blessAddAttr[0]);
+    return { roleId: role.id };
+  },
+  role_give_gift(given) {
+    given.has({ v1: toolFor(ITEM_USE.BOND_GIFT), v2: 1 });
+    return { roleId: newPartner(given).id, giftId: toolFor(ITEM_USE.BOND_GIFT) };
+  },
+  role_awaken_update({ player, has, kept }) {
+    const partners = allRoles(player).filter(({ isLead }) => !isLead);
+    const form = tableRows('awakeBase').find(({ froleID }) => partners.some(({ id }) => id === froleID))!;
+    kept('roles').list = allRoles(player).filter(({ id }) => id !== form.rroleID);
+    has({ v1: form.needCurrency, v2: 1 });
+    return { awakenId: form.awakeID };
+  },
+  set_battle_array_seat: ({ player }) => ({ roleId: [...seatsOf(player)] }),
+  set_god_pray_skill({ player }) {
+    const lead = leadOf(player);
+    const { rroleID: form } = tableRows('awakeBase').find(({ froleID }) => froleID === lead.id)!;
+    lead.allPray = [lead.id, form];
+    return { skillId: [row('godprayBase', form)!.blessSkillId, EMPTY, EMPTY] };
+  },
+  delete_favor_task_flag: (given) => favour(given, true),
+  submit_role_favor_task: (given) => favour(given, true),
+  get_favor_task_reward: (given) => favour(given, false),
+  unlock_engagement_info({ player, kept }) {
+    const [{ dateId, roleId, unlockTarget }] = tableRows('date');
+    kept('dates').unlocked = [];
+    roleOf(player, roleId).favorLvl = unlockTarget[0].v3;
+    return { engageId: dateId };
+  },
+  pass_engagement_story_stage: (given) => date(given, isBranch),
+  pass_engagement_reward_stage: (given) => date(given, ({ type }) => type === DATE_STAGE.BOX),
+  reset_engagement_stage({ has, after }) {
+    has({ v1: LEAVES, v2: 100 });
+    return after('pass_engagement_story_stage');
+  },
+
+  start_map_pick_item({ world, player, kept }) {
+    comeTo(world, player, mapKey(MAP_TYPE.WORLD, STAGED_PICK.mapId), null);
+    kept('picking').today = {};
+    return { posId: pickItems(world, STAGED_PICK.mapId).find(({ remain }) => remain > 0)!.posId };
+  },
+  once_map_pick_item({ kept, after }) {
+    const begun = after('start_map_pick_item');
+    kept('pick').since = 0;
+    return begun;
+  },
+  new_player_guide_special_opt({ kept }) {
+    Object.assign(kept('guide'), { isPupil: true, main: 3, step: 1, hasPicked: false });
+    return { opt: STAGED_PICK.opt };
+  },
+  random_event_opt({ world, kept }) {
+    const [{ eventId, taskId }] = tableRows('randomTask');
+    const ends = { taskEndTime: 0, eventEndTime: world.clock.now + HOUR };
+    kept('randomEvents').running = { [eventId]: { eventId, taskId, status: 0, ...ends, choice: 0 } };
+    return { eventId };
+  },
+  submit_random_event_task: ({ after }) => ({ ...after('random_event_opt'), choice: 1 }),
+  get_random_event_reward: ({ after }) => after('submit_random_event_task'),
+};

@@ -1,0 +1,157 @@
+import { pb } from '#pb';
+import { APPLY, BaseBuild, FamlyPost, MemberOpt } from '#rules/family';
+import { ITEM_OPT, MAP_TYPE } from '#rules/map';
+import { ENTRANCES } from '#rules/serverStatus';
+import { row, tableRows } from '../core/tables';
+import type { Player, World } from '../core/World';
+import familyFeature from '../family';
+import { chiefOf, families, familyOf, join, membersOf, part, startOfLevel } from '../family/register';
+import { holdPetCard } from '../flowerPet';
+import { areFriends } from '../friends';
+import { comeTo, HOME_MAP, homeKey } from '../map';
+import { growingIn, readyIn } from './garden';
+import type { Occasions, Situation } from './Situation';
+
+function befriend({ player, friend, kept, did }: Situation): void {
+  if (areFriends(player, friend.uid)) return;
+  for (const who of [player, friend]) Object.assign(kept('friends', who), { refuses: false, blocked: [] });
+  did('apply_add_friend', { friendUid: [friend.uid] });
+  did('response_apply_friend', { operate: 1, friendUid: [player.uid] }, friend);
+}
+
+/** The player stands in the friend's garden, and has done nothing there today. */
+function visit(given: Situation): void {
+  befriend(given);
+  comeTo(given.world, given.player, homeKey(given.friend), null);
+  given.kept('visits').done = [];
+}
+
+/** The family of a chief who leaves is no more. */
+function leaveFamily(world: World, player: Player): void {
+  const left = familyOf(world, player);
+  if (!left) return;
+  const isChief = chiefOf(left) === player.uid;
+  for (const member of isChief ? membersOf(world, left) : [player]) part(world, member, left);
+  if (isChief) families(world).delete(left.id);
+}
+
+/** The player has founded a family, whose shop and hut are open. The friend has none. */
+function ownFamily({ world, player, friend }: Situation) {
+  for (const each of [player, friend]) leaveFamily(world, each);
+  familyFeature.advanced!(world, player);
+  const own = familyOf(world, player)!;
+  for (const id of [BaseBuild.TREE, BaseBuild.SHOP, BaseBuild.TAILOR])
+    own.buildings[id].donate = startOfLevel(id, 1);
+  return own;
+}
+
+/** What players do with each other, and how they come in. */
+export const company: Occasions = {
+  enter_map: ({ friend }) => ({ type: MAP_TYPE.HOME, mapId: HOME_MAP, mapData: String(friend.uid) }),
+  del_friend(given) {
+    befriend(given);
+    return { friendUid: given.friend.uid };
+  },
+  give_friend_gifts(given) {
+    befriend(given);
+    given.kept('friends').friends[given.friend.uid].giveTime = 0;
+    return { friendIds: [given.friend.uid] };
+  },
+  get_friend_gifts(given) {
+    befriend(given);
+    given.kept('friends').friends[given.friend.uid].isGift = 1;
+    given.kept('friendGifts').count = 0;
+    return { friendIds: [given.friend.uid] };
+  },
+  get_home_friend_info: ({ friend }) => ({ homeId: friend.uid }),
+  friend_home_like(given) {
+    visit(given);
+    return { homeId: given.friend.uid };
+  },
+  reduce_friend_product_time(given) {
+    visit(given);
+    return { homeId: given.friend.uid, getTime: growingIn(given.world, given.friend).getTime };
+  },
+  visit_friend_home_get_star(given) {
+    visit(given);
+    return { homeId: given.friend.uid, getTime: readyIn(given.world, given.friend).getTime };
+  },
+  chat_component_opt({ world, player, has, kept }) {
+    const { chatType, chatId, ...terms } = tableRows('chatType').find(({ chatPrice }) => chatPrice.v1 > 0)!;
+    holdPetCard(world, player, terms.babyLimit);
+    kept('chat').unlocked = {};
+    has(terms.chatPrice);
+    return { compId: chatType, optId: 1, objectId: chatId };
+  },
+
+  create_family({ world, player, has }) {
+    leaveFamily(world, player);
+    const { badgeType, badgeBase, createCost } = row('family', 1)!;
+    has(createCost);
+    const badge = { badgeType: badgeType.v1, badgeBase: badgeBase.v1 };
+    return { familyName: `花语${player.uid}`, declaration: '一起浇花吧', ...badge };
+  },
+  delete_family_info(given) {
+    ownFamily(given);
+    return {};
+  },
+  change_family_info(given) {
+    ownFamily(given);
+    return { type: 0, content: '一起浇花吧' };
+  },
+  change_family_badge(given) {
+    const { badgeType, badgeBase } = ownFamily(given);
+    return { badgeType, badgeBase };
+  },
+  member_position_change(given) {
+    join(given.world, given.friend, ownFamily(given));
+    return { memberId: given.friend.uid, position: FamlyPost.VICE_SHAIKH };
+  },
+  member_acception_opt(given) {
+    ownFamily(given).applicants = [given.friend.uid];
+    return { memberId: given.friend.uid, opt: MemberOpt.ACCEPT };
+  },
+  family_apply_operation({ world, player }) {
+    leaveFamily(world, player);
+    return { fmlId: families(world).keys()[0], opt: APPLY };
+  },
+  invite_user_to_family(given) {
+    ownFamily(given);
+    return { uid: given.friend.uid };
+  },
+  unlock_family_build(given) {
+    ownFamily(given).buildings[BaseBuild.TREE].donate = startOfLevel(BaseBuild.TREE, 2);
+    return { buildId: BaseBuild.SHOP };
+  },
+  family_donate(given) {
+    ownFamily(given);
+    given.kept('familyDonations').count = 0;
+    return { buildId: BaseBuild.TREE, level: 1 };
+  },
+  family_map_build_opt(given) {
+    const own = ownFamily(given);
+    own.arranger = given.player.uid;
+    own.items = structuredClone(families(given.world).values()[0].items);
+    const [{ getTime, row: x, col: y }] = own.items;
+    return { items: [new pb.mapItem({ getTime, opt: ITEM_OPT.MOVE, pos: new pb.Point({ x, y }) })] };
+  },
+  family_shop_buy_item(given) {
+    ownFamily(given);
+    given.kept('familyShop').counts = {};
+    return { itemId: tableRows('familyShop')[0].itemId, num: 1 };
+  },
+  create_family_suit_clothes(given) {
+    ownFamily(given);
+    const [{ clothId, materials, pay }] = tableRows('familyClothStore');
+    delete given.kept('clothes').owned[clothId];
+    given.has(...materials, pay);
+    return { clothesid: clothId };
+  },
+
+  gateway_enter_server: ({ world, player }) => ({
+    token: world.sessions.open(player.uid),
+    onlineId: ENTRANCES[0],
+  }),
+  gateway_player_reconnect: ({ world, player }) => ({ token: world.sessions.open(player.uid) }),
+  send_mail: ({ friend }) => ({ recvid: friend.uid, type: 1, title: '你好', content: '花开了' }),
+};

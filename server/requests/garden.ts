@@ -1,0 +1,113 @@
+import { pb } from '#pb';
+import { HOUR } from '#rules/day';
+import { LEAVES, STAR_DUST } from '#rules/item';
+import { ITEM_OPT, ON_MAP } from '#rules/map';
+import { expandableAreas } from '#rules/mapExpand';
+import { TREE_BUILDING_TYPE } from '#rules/spirittree';
+import { row, tableRows } from '../core/tables';
+import type { Player, World } from '../core/World';
+import { tend } from '../gardens/furnish';
+import { isReady } from '../gardens/harvest';
+import { restOf } from '../gardens/progress';
+import { type HomeItem, home } from '../home';
+import { HOME_MAP } from '../map';
+import type { Occasions, Situation } from './Situation';
+
+/** Something in a garden that has just been looked after: things grow there, work, and are ready. */
+function inGarden(world: World, owner: Player, isWanted: (item: HomeItem) => unknown): HomeItem {
+  return tend(world, owner, 0).find(isWanted)!;
+}
+
+export const growingIn = (world: World, owner: Player) =>
+  inGarden(world, owner, (item) => restOf(world, owner, item) > 0);
+export const readyIn = (world: World, owner: Player) =>
+  inGarden(world, owner, (item) => item.workshop && isReady(world, owner, item));
+
+/** An order whose goods are at hand. */
+function order({ kept, has, did }: Situation) {
+  did('get_user_order_info');
+  const [first] = kept('orders').orders;
+  first.readyAt = 0;
+  kept('orderCounts').delivered = 0;
+  has(...first.goods.map(({ id, cnt }: { id: number; cnt: number }) => ({ v1: id, v2: cnt })));
+  return { getTime: first.getTime };
+}
+
+/** What is grown, made, built and delivered at home. */
+export const garden: Occasions = {
+  map_build_opt({ player }) {
+    const { getTime, row: x, col: y } = home(player).items.find(({ whereIs }) => whereIs === ON_MAP)!;
+    return { itemInfo: [new pb.mapItem({ getTime, opt: ITEM_OPT.MOVE, pos: new pb.Point({ x, y }) })] };
+  },
+  map_build_produce_opt({ world, player }) {
+    const { getTime } = readyIn(world, player);
+    return { itemInfo: [new pb.mapItem({ getTime, opt: ITEM_OPT.HARVEST })] };
+  },
+  add_product_in_build({ world, player }) {
+    const { getTime, workshop } = readyIn(world, player);
+    workshop!.total = 0;
+    return { getTime, addNum: 1 };
+  },
+  get_some_build_product: ({ world, player }) => ({ getTime: readyIn(world, player).getTime, num: 1 }),
+  some_product_quick_finish({ world, player, has }) {
+    has({ v1: STAR_DUST, v2: 1000 });
+    return { getTime: growingIn(world, player).getTime };
+  },
+  build_upgrade_level({ world, player }) {
+    const { getTime, workshop } = readyIn(world, player);
+    workshop!.level = 1;
+    return { getTime };
+  },
+  open_product_cast({ has, kept }) {
+    const [{ paperId }] = tableRows('castHouse');
+    kept('workShop').learned = [];
+    has({ v1: paperId, v2: 1 });
+    return { castId: paperId };
+  },
+  cast_product_build({ has, kept }) {
+    const [{ paperId, materials }] = tableRows('castHouse');
+    kept('workShop').learned = [paperId];
+    has(...materials);
+    return { castId: paperId, num: 1 };
+  },
+
+  open_science_tree({ has, kept }) {
+    const [{ sciId, itemNeed }] = tableRows('scienceTreeUnlock');
+    kept('scienceTree').levels = {};
+    has(...itemNeed);
+    return { sciId };
+  },
+  upgrade_science_tree({ has, after }) {
+    const { sciId } = after('open_science_tree');
+    has(...tableRows('scienceTree')[0].itemNeed);
+    return { sciId };
+  },
+  spirit_tree_upgrade_level({ has, kept }) {
+    kept('spiritTree').level = 1;
+    const levels = tableRows('manageBuildingUpdate').filter(
+      (each) => each.buildingTypeId === TREE_BUILDING_TYPE,
+    );
+    has(...levels.find(({ level }) => level === 2)!.item);
+    return {};
+  },
+  map_open_area({ kept, did }) {
+    did('get_task_info');
+    for (const task of row('extensionConsume', 1)!.Currency) kept('tasks').done[task] = true;
+    kept('areas').opened = [];
+    return { mapId: HOME_MAP, areaId: expandableAreas(tableRows('extensionBase'), [])[0] };
+  },
+
+  refresh_user_order: order,
+  submit_order: order,
+  god_leaves_submit_order: order,
+  god_leaves_speed_up_refresh_time: order,
+  reduce_senior_order_cd_time({ world, kept, has, did }) {
+    did('get_all_senior_order');
+    const [pot] = kept('seniorOrders').pots;
+    for (const goods of pot.itemInfo) goods.deliver = 1;
+    Object.assign(pot, { startTime: world.clock.now, endTime: world.clock.now + HOUR });
+    has({ v1: LEAVES, v2: 1000 });
+    return { orderPos: pot.orderPos };
+  },
+  get_senior_order_reward: ({ after }) => after('reduce_senior_order_cd_time'),
+};

@@ -1,0 +1,152 @@
+import { GROW_PLAN_PRODUCT, LEVEL_REWARD, SPECIAL_DAY } from '#rules/activity';
+import { OFFER } from '#rules/clothStore';
+import { CO_TYPE } from '#rules/collection';
+import { dayOf } from '#rules/day';
+import { HEAD_KIND } from '#rules/head';
+import { KIND, kindOf, LEAVES, VIP_EXPERIENCE } from '#rules/item';
+import { ITEM_USE } from '#rules/itemUse';
+import { ACTIVITY, DAILY_PAYMENT } from '#rules/rechargeActivity';
+import { TASK_STATE } from '#rules/task';
+import { profile } from '../account';
+import { piecesOfSuit } from '../clothes';
+import { tableRows } from '../core/tables';
+import { deliver } from '../recharge';
+import type { Occasions, Situation } from './Situation';
+
+/** The series that counts the player's level. */
+const LEVEL_BADGES = 2;
+
+export const toolFor = (use: number) => tableRows('itemBag').find(({ event }) => event === use)!.itemId;
+
+/** The player signed in yesterday, and not yet today. */
+function yesterdaySigned({ kept, did }: Situation): void {
+  did('get_sign_in_reward_status');
+  Object.assign(kept('signIn'), { lastDay: 0, count: 0, milestones: [] });
+}
+
+/** What is claimed, bought, made for oneself and used. */
+export const rewards: Occasions = {
+  user_sign_in(given) {
+    yesterdaySigned(given);
+    return {};
+  },
+  user_add_sign({ has, after }) {
+    after('user_sign_in');
+    has({ v1: LEAVES, v2: 100 });
+    return {};
+  },
+  get_user_days_sign_reward(given) {
+    yesterdaySigned(given);
+    given.kept('signIn').count = SPECIAL_DAY[0];
+    return { days: SPECIAL_DAY[0] };
+  },
+  get_daily_strength_reward({ kept }) {
+    kept('staminaClaims').daily = 0;
+    return {};
+  },
+  get_level_activity_reward({ kept }) {
+    kept('levelRewards').normal = 0;
+    return { index: 1, type: LEVEL_REWARD.NORMAL };
+  },
+  get_grow_plan_reward({ world, player, kept }) {
+    deliver(world, player, GROW_PLAN_PRODUCT);
+    kept('levelRewards').plan = 0;
+    return { id: 1 };
+  },
+  get_first_recharge_gift({ kept }) {
+    Object.assign(kept('firstRecharge'), { buyStatus: 1, rewardStatus: 0 });
+    return {};
+  },
+  get_vip_level_reward({ has, kept }) {
+    has({ v1: VIP_EXPERIENCE, v2: 10000 });
+    kept('vipRewards').claimed = [];
+    return { vipLevel: 1 };
+  },
+  get_pay_back_reward({ world, kept }) {
+    Object.assign(kept('rebate'), { boughtOn: dayOf(world.clock.now) - 1, claimed: [] });
+    return { day: 1 };
+  },
+  get_activity_gift_pay_reward({ kept, did }) {
+    did('get_activity_gift_bag_info');
+    const paid = { accumulatePayCnt: 100, dailySequencePayCnt: DAILY_PAYMENT };
+    Object.assign(kept('rechargeActivity').totals, { ...paid, sequencePayStatus: 0 });
+    return { type: ACTIVITY.SEQUENCE, giftId: 1 };
+  },
+  exchange_magic_passwd({ kept }) {
+    kept('giftCodes').batches = [];
+    return { passwd: 'HUAYUAN' };
+  },
+
+  get_task_reward({ kept, did }) {
+    did('get_task_info');
+    const [taskid] = Object.keys(kept('tasks').open);
+    kept('tasks').open[taskid].state = TASK_STATE.COMPLETE;
+    return { taskid: Number(taskid) };
+  },
+  get_badge_collections_reward({ kept }) {
+    kept('badges').claimed = {};
+    return { badgeId: LEVEL_BADGES };
+  },
+  get_achievement_collections_reward({ kept }) {
+    const all = tableRows('collectAchievement').map((each) => [
+      each.achievementId,
+      each.achievementNeeds.at(-1),
+    ]);
+    Object.assign(kept('badges'), { claimed: Object.fromEntries(all), rewardId: 0 });
+    return { type: CO_TYPE.BADGE };
+  },
+  get_collect_suit_reward({ has, kept }) {
+    const [{ suitsId }] = tableRows('collectSuits');
+    has({ v1: suitsId, v2: 1 });
+    kept('collectedSets').suits = [];
+    return { suitId: suitsId };
+  },
+  get_role_filed_reward({ kept }) {
+    kept('collectedSets').roles = [];
+    return { filedId: tableRows('collectCharactercg')[0].id };
+  },
+
+  shop_get_item_info: () => ({ id: tableRows('shop')[0].itemId }),
+  shop_buy_item: () => ({ id: tableRows('shop')[0].itemId, num: 1 }),
+  common_shop_buy_item({ kept }) {
+    const [{ tabArr }] = tableRows('commonShopID');
+    const isTool = ({ itemId }: { itemId: number }) => kindOf(itemId) === KIND.TOOL;
+    kept('commonShop').counts = {};
+    return {
+      id: tableRows('CommonShopData').find((goods) => tabArr.includes(goods.tab) && isTool(goods))!.id,
+      num: 1,
+    };
+  },
+  buy_clothes({ has, kept }) {
+    const [{ clothId, cost }] = tableRows('clothStore');
+    delete kept('clothes').owned[clothId];
+    has(...cost);
+    return { clothesid: [clothId] };
+  },
+  buy_suit({ player, has, kept }) {
+    const { clothId, cost } = tableRows('clothStore').find(({ type }) => type === OFFER.SUIT)!;
+    for (const id of piecesOfSuit(clothId, profile(player).sex)) delete kept('clothes').owned[id];
+    has(...cost);
+    return { suitId: clothId };
+  },
+  create_tailor_temple_clothes({ has, kept }) {
+    const [{ clothId, materials }] = tableRows('clothTemple');
+    delete kept('clothes').owned[clothId];
+    has(...materials);
+    return { clothesid: clothId };
+  },
+  buy_head_image_or_frame({ has, kept }) {
+    const frame = tableRows('userHeadFrame').find(({ require }) => require.v1 === HEAD_KIND.LEAVES)!;
+    kept('heads').bought = [];
+    has({ v1: LEAVES, v2: frame.require.v2 });
+    return { type: 2, itemId: frame.headId };
+  },
+  use_gift_bag_item({ has }) {
+    has({ v1: toolFor(ITEM_USE.GIFT_BOX), v2: 1 });
+    return { itemId: toolFor(ITEM_USE.GIFT_BOX), num: 1 };
+  },
+  use_item_bag_tool({ has }) {
+    has({ v1: toolFor(ITEM_USE.RAINBOW_WATCH), v2: 1 });
+    return { toolId: toolFor(ITEM_USE.RAINBOW_WATCH), toolNum: 1 };
+  },
+};
