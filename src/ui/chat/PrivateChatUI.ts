@@ -16,7 +16,7 @@ export const PrivateChatUI = {
             { type: 'Image', props: { var: 'bg', width: 152, height: 104, sizeGrid: '24,24,24,24' } },
             { type: 'Image', props: { var: 'head', x: 40, y: 5, width: 72, height: 72 } },
             { type: 'Image', props: { var: 'frame', x: 33, y: -2, width: 86, height: 86 } },
-            label('txName', { ...CENTRED, y: 77, width: 152, height: 22, fontSize: 17 }),
+            label('txName', { ...CENTRED, y: 77, width: 152, height: 22, fontSize: 20 }),
             {
               type: 'Image',
               props: { var: 'numBg', skin: 'chat/unread.png', x: 4, y: 5, width: 42, height: 28 },

@@ -7,6 +7,6 @@ export const QuickChatItemUI = {
   props: { width: 153, height: 62 },
   child: [
     ground('paper', { x: 2, y: 3, width: 149, height: 56 }),
-    label('txPhrase', { ...CENTRED, width: 153, height: 62, fontSize: 18 }),
+    label('txPhrase', { ...CENTRED, width: 153, height: 62, fontSize: 20 }),
   ],
 } as const satisfies ViewDescription;

@@ -38,9 +38,9 @@ export class ItemGrid extends Sprite {
     this.vip.size(22, 22).y = 1;
     this.bubble.sizeGrid = '22,46,29,45';
     this.bubble.y = BUBBLE.top;
-    this.txName.y = 5;
-    this.txName.fontSize = this.txContent.fontSize = 17;
-    this.txName.leading = this.txContent.leading = 2;
+    this.txName.y = 4;
+    this.txName.fontSize = this.txContent.fontSize = 20;
+    this.txContent.leading = 1;
     onClick(this.frame, this, this.showSender);
   }
 

@@ -17,8 +17,8 @@ export class ItemSystemGrid extends Sprite {
   constructor() {
     super();
     this.banner.sizeGrid = '24,24,24,24';
-    Object.assign(this.txName, outlined('blue', 18), { x: 18, y: 15 });
-    Object.assign(this.txContent, { fontSize: 18, leading: 3, x: TEXT.x });
+    Object.assign(this.txName, outlined('blue', 20), { x: 18, y: 14 });
+    Object.assign(this.txContent, { fontSize: 20, leading: 1, x: TEXT.x });
   }
 
   init(line: pb.chat_msg_t, width: number): void {

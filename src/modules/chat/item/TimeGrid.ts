@@ -17,8 +17,8 @@ export class TimeGrid extends Sprite {
   init({ sendTime }: pb.chat_msg_t, width: number): void {
     const { txTime, ground } = this;
     const text = TimeUtil.analysicTime(sendTime * 1000, !TimeUtil.isToday(sendTime));
-    Object.assign(txTime, { fontSize: 16, color: '#ffffff', text });
-    txTime.pos((width - txTime.width) / 2, 7);
+    Object.assign(txTime, { fontSize: 20, color: '#ffffff', text });
+    txTime.pos((width - txTime.width) / 2, 5);
     ground.pos(txTime.x - PADDING, 3).size(txTime.width + 2 * PADDING, 24);
     this.size(width, TimeGrid.HEIGHT);
   }

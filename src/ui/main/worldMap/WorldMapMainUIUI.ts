@@ -49,10 +49,10 @@ export const WorldMapMainUIUI = {
           props: {
             var: 'txtLevel',
             x: 304.5,
-            y: 38,
+            y: 36.5,
             width: 25,
             align: 'center',
-            fontSize: 17,
+            fontSize: 20,
             bold: true,
             color: '#ffffff',
           },
