@@ -44,10 +44,14 @@ export class FloatingWords extends viewOf(FloatingWordsUI) {
     this.anchorY = 0.5;
   }
 
+  override fitStage(): void {
+    this.x = stage.width / 2;
+  }
+
   private rise(): void {
     FloatingWords.isRising = true;
     timer.once(BETWEEN, FloatingWords, FloatingWords.showNext);
-    this.pos(stage.width / 2, stage.height / 2).scale(0.1);
+    this.scale(0.1).y = stage.height / 2;
     // Under the guide's overlay nobody could read them.
     const { alertLayer, guideLayer, systemLayer } = LayerManager;
     (guideLayer.children.length > 0 ? systemLayer : alertLayer).addChild(this);

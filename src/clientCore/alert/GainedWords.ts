@@ -47,9 +47,13 @@ export class GainedWords extends viewOf(GainedWordsUI) {
       each.rise(stage.height / 2 + (index - (words.length - 1) / 2) * step, index * BETWEEN);
   }
 
+  override fitStage(): void {
+    this.x = stage.width / 2;
+  }
+
   private rise(y: number, delay: number): void {
     GainedWords.shown.take(this);
-    this.pos(stage.width / 2, y).scale(0.1).alpha = 0;
+    Object.assign(this.scale(0.1), { y, alpha: 0 });
     LayerManager.systemLayer.addChild(this);
     const fade = () =>
       Tween.to<Sprite>(this, { y: y - RISE, alpha: 0 }, FADE, Ease.quadIn, () => this.end(), STAY);

@@ -8,7 +8,7 @@ import { DisplayUtil } from '#core/util/DisplayUtil';
 import { UNSEEN } from '#engine/download';
 import { Events } from '#engine/Events';
 import { loadFile } from '#engine/loader';
-import type { Sprite } from '#engine/Sprite';
+import { Sprite } from '#engine/Sprite';
 import { stage } from '#engine/stage';
 import { Tween } from '#engine/Tween';
 
@@ -20,14 +20,21 @@ const REWARD_BOX = 'expandReward';
 const pathOf = (name: string) => `res/animate/expand/${name}.sk`;
 
 /** Brings the button as near to the stage's middle as the map's edges allow. */
-export function tweenMap(button: Sprite): Promise<void> {
+export async function tweenMap(button: Sprite): Promise<void> {
+  const { mapLayer } = LayerManager;
+  await Tween.run<Sprite>(mapLayer, placeFor(button), PAN_TIME);
+  // The stage may have changed meanwhile.
+  Object.assign(mapLayer, placeFor(button));
+}
+
+function placeFor(button: Sprite): { x: number; y: number } {
   const { mapLayer } = LayerManager;
   const at = button.localToGlobal(0, 0);
   const within = (place: number, mapSize: number, stageSize: number) =>
     Math.max(Math.min(place, 0), stageSize - mapSize * MapInfo.mapScale);
   const x = within(mapLayer.x + stage.width / 2 - at.x, MapInfo.mapWidth, stage.width);
   const y = within(mapLayer.y + stage.height / 2 - at.y, MapInfo.mapHeight, stage.height);
-  return new Promise((done) => Tween.to<Sprite>(mapLayer, { x, y }, PAN_TIME, undefined, () => done()));
+  return { x, y };
 }
 
 export function playExpandAni(areaId: number, layer: Sprite, x: number, y: number): Promise<void> {
@@ -43,7 +50,10 @@ export function preloadRewardBox(): void {
 export async function playRewardBoxAni(): Promise<void> {
   const { alertLayer } = LayerManager;
   const mask = alertLayer.addChild(DisplayUtil.createMask());
-  await playOnce(REWARD_BOX, alertLayer, stage.width / 2, stage.height / 2);
+  const middle = new Sprite();
+  middle.fitStage = () => void middle.pos(stage.width / 2, stage.height / 2);
+  await playOnce(REWARD_BOX, alertLayer.addChild(middle), 0, 0);
+  middle.dispose();
   mask.dispose();
 }
 

@@ -239,14 +239,15 @@ export abstract class StoryPlayer {
 
   private async shake(range: number): Promise<void> {
     const { view } = this;
-    const { x, y, mcBgImg1, mcBgImg2 } = view;
+    // The view's place changes with the stage, even while it shakes; its pivot does not.
+    const { pivotX, pivotY, mcBgImg1, mcBgImg2 } = view;
     const sizePlace = (scale: number) => {
       for (const picture of [mcBgImg1, mcBgImg2]) picture.scale(scale);
     };
     // The place reaches far enough that no edge of it comes into sight.
     sizePlace(1 + (2 * range) / DESIGN_HEIGHT);
-    for (const way of [-1, 1, -1, 1, -1, 0])
-      await Tween.run<Sprite>(view, { x: x + way * range, y: y + way * range }, TREMBLE);
+    for (const way of [1, -1, 1, -1, 1, 0])
+      await Tween.run<Sprite>(view, { pivotX: pivotX + way * range, pivotY: pivotY + way * range }, TREMBLE);
     sizePlace(1);
     this.talkAction();
   }
