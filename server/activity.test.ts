@@ -8,7 +8,7 @@ import activity from './activity';
 import { CHALLENGE_POINTS } from './activity/challenge';
 import clothes from './clothes';
 import type { Fields } from './core/feature';
-import { table } from './core/tables';
+import { row, table } from './core/tables';
 import type { Player, World } from './core/World';
 import { holdPetCard } from './flowerPet';
 import { count, EXPERIENCE, FAIRY_BEANS, give, LEAVES, STAMINA, take } from './item';
@@ -91,6 +91,19 @@ describe('sign-in', () => {
     });
     // The ninth day's reward is another card.
     expect(paid).toEqual([0, 20, 30, 40, 50, 60, 70, 80, 0, 90, 100, 100]);
+    expect(ask('get_sign_in_reward_status').paidInPetals).toEqual([]);
+  });
+
+  test('the days that brought heart petals for owned clothes are remembered', () => {
+    const seventhDay = row('signin', 707)!;
+    give(world, player, [
+      { id: seventhDay.femaleAward.v1, cnt: 1 },
+      { id: seventhDay.maleAward.v1, cnt: 1 },
+      { id: MAKE_UP_CARD, cnt: 6 },
+    ]);
+    ask('user_sign_in');
+    for (let made = 0; made < 6; made++) ask('user_add_sign');
+    expect(ask('get_sign_in_reward_status').paidInPetals).toEqual([7]);
   });
 
   test('a pet card doubles the marked days, and a milestone pays once', () => {

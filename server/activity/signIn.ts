@@ -7,6 +7,7 @@ import {
   SPECIAL_DAY,
 } from '#rules/activity';
 import { dayOf } from '#rules/day';
+import { HEART_PETALS } from '#rules/item';
 import { bySex } from '../account';
 import { giveReward } from '../clothes';
 import type { Handlers } from '../core/feature';
@@ -23,6 +24,7 @@ const newMonth = () => ({
   count: 0,
   paidInLeaves: 0,
   milestones: [] as number[],
+  paidInPetals: [] as number[],
 });
 
 const signIns = playerData('signIn', () => ({ month: 0, lastDay: 0, ...newMonth() }));
@@ -48,11 +50,13 @@ function dueMilestones(world: World, player: Player): number[] {
 
 /** Rewards follow the count of sign-ins, not the date. */
 function takeNextDay(world: World, player: Player): Item[] {
-  const day = ++thisMonth(world, player).count;
+  const kept = thisMonth(world, player);
+  const day = ++kept.count;
   const { femaleAward, maleAward, double } = row('signin', (today(world).getMonth() + 1) * 100 + day)!;
   const { v1: id, v2: cnt } = bySex(player, femaleAward, maleAward);
   const isDoubled = double === 1 && petCard(world, player) > 0;
   const items = giveReward(world, player, [{ id, cnt: isDoubled ? cnt * 2 : cnt }]);
+  if (items.every((item) => item.id === HEART_PETALS)) kept.paidInPetals.push(day);
   world.did(player, 'sign in');
   return items;
 }
@@ -84,6 +88,7 @@ export const signInHandlers: Handlers = {
       canSignInDays: openDays(world, player),
       coinAdd: kept.paidInLeaves,
       daysSign: [...kept.milestones],
+      paidInPetals: [...kept.paidInPetals],
     };
   },
   user_sign_in(world, player) {

@@ -11,6 +11,7 @@ import { Events } from '#engine/Events';
 import { pb } from '#pb';
 import { MILESTONE_COLUMNS, type Milestone, makeUpPrice, RED_POINT, SPECIAL_DAY } from '#rules/activity';
 import { dayOf } from '#rules/day';
+import { HEART_PETALS } from '#rules/item';
 import { DailyLoginPanel2UI } from '#ui/activity/panel/DailyLoginPanel2UI';
 import type { DailyLoginRenderUI } from '#ui/activity/render/DailyLoginRenderUI';
 import type { DaysRewardUI } from '#ui/activity/render/DaysRewardUI';
@@ -108,7 +109,8 @@ export class SigninPanel extends viewOf(DailyLoginPanel2UI) {
   private showDay(cell: ViewOf<typeof DailyLoginRenderUI>, row: xls.Row<'signin'>): void {
     const rewards = toItems([bySex(row.femaleAward, row.maleAward)]);
     const ahead = row.day - this.status.hasSignedDays;
-    const [{ id, cnt }] = ahead > 0 ? dueRewards(rewards) : rewards;
+    const isPrinted = ahead <= 0 && !this.status.paidInPetals.includes(row.day);
+    const [{ id, cnt }] = isPrinted ? rewards : dueRewards(rewards);
     showItem(cell.mcReward, id, cnt);
     cell.txtDay.text = row.day;
     cell.imgDark.visible = ahead <= 0;
@@ -148,6 +150,7 @@ async function makeUp(status: Status): Promise<void> {
 function countDay(status: Status, reward: readonly pb.Item[]): void {
   status.hasSignedDays++;
   status.canSignInDays--;
+  if (reward.every(({ id }) => id === HEART_PETALS)) status.paidInPetals.push(status.hasSignedDays);
   received(reward, RED_POINT.SIGN_IN);
 }
 
