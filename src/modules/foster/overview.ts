@@ -4,6 +4,8 @@ import { ATTACK, DEFENCE, HP } from '#rules/role';
 /** How far from the middle an attribute at its standard would reach, and how far any may. */
 const STANDARD_REACH = 40;
 const FARTHEST = 30;
+/** Roles of one level differ by a seventh, which would hardly be seen. */
+const CONTRAST = 3;
 
 type Ranked = Pick<RoleInfo, 'id' | 'isLead' | 'fight'>;
 
@@ -27,10 +29,11 @@ export function triangleOf(role: RoleInfo): number[] {
   const reaches = axes.map(
     ([attribute, standard]) => (STANDARD_REACH * role.getAttrInfo(attribute).base) / standard,
   );
-  // Whoever has outgrown the standards still shows what they are better at.
-  const fit = Math.min(1, FARTHEST / Math.max(...reaches));
+  const most = Math.max(...reaches);
   return reaches.flatMap((reach, index) => {
     const angle = Math.PI * ((2 / 3) * index - 1 / 2);
-    return [Math.cos(angle) * reach * fit, Math.sin(angle) * reach * fit];
+    // Whoever has outgrown the standards still shows what they are better at.
+    const length = most > FARTHEST ? FARTHEST * (reach / most) ** CONTRAST : reach;
+    return [Math.cos(angle) * length, Math.sin(angle) * length];
   });
 }
