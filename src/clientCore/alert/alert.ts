@@ -9,6 +9,7 @@ import { ModuleManager } from '#clientCore/frame/ModuleManager';
 import type { BaseModule } from '#core/base/BaseModule';
 import * as guide from '#core/guide/guide';
 import * as net from '#core/net/net';
+import { breakOffAfter } from '#core/net/patience';
 import { Events } from '#engine/Events';
 import type { Point } from '#engine/Point';
 import { pb } from '#pb';
@@ -131,7 +132,7 @@ export function showRestart(text: string): void {
 async function loadAnew(): Promise<void> {
   LoadingManager.showSmall();
   try {
-    await fetch(location.href, { method: 'HEAD', signal: AbortSignal.timeout(PATIENCE) });
+    await fetch(location.href, { method: 'HEAD', signal: breakOffAfter(PATIENCE) });
     location.reload();
   } catch {
     void LoadingManager.hideSmall(true);
