@@ -128,7 +128,7 @@ export class TextInput extends Label {
   /** What the line takes of a text, however long that is. */
   fitting(text: string): string {
     const restrict = this.restrict || (this.kind === 'number' ? '0-9.\\-' : '');
-    return restrict ? text.replace(new RegExp(`[^${restrict}]`, 'g'), '') : text;
+    return restrict ? narrow(text).replace(new RegExp(`[^${restrict}]`, 'g'), '') : text;
   }
 
   /** What is left of a typed text. */
@@ -184,4 +184,9 @@ export function fieldsIn(node: Sprite): TextInput[] {
   if (!node.visible) return [];
   const inside = node.children.flatMap(fieldsIn);
   return node instanceof TextInput ? [node, ...inside] : inside;
+}
+
+/** Chinese keyboards may type digits and letters as wide as characters. */
+function narrow(text: string): string {
+  return text.replace(/[！-～]/g, (wide) => String.fromCharCode(wide.charCodeAt(0) - 0xfee0));
 }

@@ -91,7 +91,7 @@ class InputField {
     const { owner, field } = this;
     if (!owner || !field) return;
     const text = owner.allowed(field.value);
-    if (!this.hasRefused && owner.fitting(field.value) !== field.value) {
+    if (!this.hasRefused && owner.fitting(field.value).length < field.value.length) {
       this.hasRefused = true;
       this.onRefusal(owner);
     }

@@ -108,7 +108,7 @@ test('a field takes what may be typed, once it is composed', async () => {
   const next = stage.addChild(new TextInput(12));
   next.type = 'number';
   next.size(300, 40).pos(0, 60);
-  await userEvent.keyboard('{Tab}3');
+  await userEvent.keyboard('{Tab}３');
   expect([input.focus, next.focus, next.text]).toEqual([false, true, '3']);
   await userEvent.keyboard('{Tab}');
   expect(input.focus).toBe(true);
