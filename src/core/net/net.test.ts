@@ -145,10 +145,11 @@ describe('frame by frame', () => {
   });
 
   test('a reply that lay in the browser while the page was busy is still heard', async () => {
-    const reply = ask(100);
-    const end = performance.now() + 200;
+    const reply = ask(200);
+    const end = performance.now() + 300;
     while (performance.now() < end);
-    await new Promise((resolve) => setTimeout(resolve));
+    // Clocks that are due run first.
+    await new Promise((resolve) => setTimeout(resolve, 20));
     Wire.last.arrive(frame(lastSeq(), 11));
     expect((await reply).SvrNowTime).toBe(11);
   });
