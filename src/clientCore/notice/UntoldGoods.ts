@@ -33,10 +33,8 @@ export class UntoldGoods {
   private static builds?: Map<number, number>;
   /** What the reply to whoever asked may still tell. */
   private static gains: Gain[] = [];
-  /** What came while the connection was away, so that no reply tells it. */
+  /** What no reply tells any more, or none ever would, as it came while the connection was away. */
   private static missed: Goods[] = [];
-  /** From when on gains may lack their reply. */
-  private static since = Number.POSITIVE_INFINITY;
   /** A new connection is there, and the stores are being read anew. */
   private static isReturning = false;
 
@@ -52,7 +50,7 @@ export class UntoldGoods {
       owner.isReturning = true;
     });
     EventManager.on('reply_came', owner, owner.onReply);
-    EventManager.on('reply_missed', owner, owner.suspectSince);
+    EventManager.on('reply_missed', owner, owner.onReplyMissed);
     EventManager.on('news_missed', owner, owner.tell);
   }
 
@@ -77,7 +75,7 @@ export class UntoldGoods {
     UntoldGoods.missed.push(...gained);
     Object.assign(UntoldGoods, { held, builds, isReturning: false });
     const isPaid = risen(held, before).length > 0;
-    if (isPaid || gained.length > 0) net.expectNoLoss();
+    if (isPaid || UntoldGoods.missed.length > 0) net.expectNoLoss();
   }
 
   /** Workshops and decorations come into the package. Flowers stand for seeds, which the bag holds. */
@@ -102,16 +100,17 @@ export class UntoldGoods {
     UntoldGoods.gains = UntoldGoods.gains.filter(({ time }) => time < since);
   }
 
-  private static suspectSince(time: number): void {
-    UntoldGoods.since = Math.min(UntoldGoods.since, time);
+  /** At once, before a reply to somebody else could seem to tell what has come since. */
+  private static onReplyMissed(since: number): void {
+    UntoldGoods.missed.push(...UntoldGoods.gains.filter(({ time }) => time >= since));
+    UntoldGoods.onReply(since);
   }
 
   /** What was asked once more is answered first, and a battle tells what it has brought. */
   private static async tell(): Promise<void> {
     await net.sendAndWait(new pb.cs_sync_user_online(), true);
-    const { gains, missed, since } = UntoldGoods;
-    const goods = [...missed, ...gains.filter(({ time }) => time >= since)];
-    Object.assign(UntoldGoods, { gains: [], missed: [], since: Number.POSITIVE_INFINITY });
+    const goods = UntoldGoods.missed;
+    UntoldGoods.missed = [];
     if (goods.length > 0) tellReward(GoodsInfo.createArray(goods, true));
   }
 }

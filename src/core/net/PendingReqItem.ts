@@ -10,6 +10,8 @@ export class PendingReqItem {
   readonly since = Date.now();
   /** The connection broke before the reply came. */
   isCutOff = false;
+  /** It was not asked once more on the next connection, so nothing answers it any more. */
+  isLost = false;
   /** Sends the request once more if that is of use, and gives its new number. */
   askAgain: () => number | false = () => false;
   private stopClock = () => {};

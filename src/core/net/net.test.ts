@@ -162,6 +162,9 @@ describe('frame by frame', () => {
     net.pauseAllwait();
     await vi.advanceTimersByTimeAsync(60000);
     net.resumeAllWait();
+    // The connection breaks again before the request is given up, which is nothing new to the player.
+    net.pauseAllwait();
+    net.resumeAllWait();
     await vi.advanceTimersByTimeAsync(9999);
     expect(settled).not.toHaveBeenCalled();
     await vi.advanceTimersByTimeAsync(1);

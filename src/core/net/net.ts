@@ -109,7 +109,8 @@ export function sendAndWait<Reply extends object>(
   });
   reply.catch((failure) => {
     mayBeIgnored(failure);
-    if (failure !== ErrorCode.OUT_TIME || Number.isNaN(item.seq)) return;
+    // What was lost with a connection has been caught up with on the next one.
+    if (failure !== ErrorCode.OUT_TIME || Number.isNaN(item.seq) || item.isLost) return;
     givenUp.set(item.seq, item.since);
     EventManager.event('reply_missed', item.since);
   });
@@ -168,6 +169,7 @@ export function pauseAllwait(): void {
   for (const item of unanswered()) {
     item.isCutOff = true;
     item.pause();
+    if (!item.silent) EventManager.event('reply_missed', item.since);
   }
 }
 
@@ -175,7 +177,8 @@ export function pauseAllwait(): void {
 export function resumeAllWait(): void {
   const waiting = unanswered();
   for (const item of waiting) item.resume();
-  const lost = waiting.filter((item) => item.isCutOff && !item.retry());
+  const lost = waiting.filter((item) => item.isCutOff && !item.isLost && !item.retry());
+  for (const item of lost) item.isLost = true;
   if (lost.some(({ silent }) => !silent) && !isLossDenied) alertErrorCode(ErrorCode.OUT_TIME);
   isLossDenied = false;
 }
