@@ -1,6 +1,5 @@
-import * as res from '#core/res/res';
 import { Image } from '#engine/Image';
-import { getTexture } from '#engine/loader';
+import { getTexture, loadTexture } from '#engine/loader';
 import type { Sprite } from '#engine/Sprite';
 import { timer } from '#engine/timer';
 
@@ -22,7 +21,7 @@ export async function largePictures(screen: Sprite): Promise<void> {
   if (paths.length === 0) return;
   await new Promise<void>((resolve) => {
     timer.once(PATIENCE, resolve, resolve);
-    void res.load(paths, 'image', false).then(() => {
+    void Promise.all(paths.map(loadTexture)).then(() => {
       timer.clear(resolve, resolve);
       resolve();
     });
