@@ -60,7 +60,11 @@ export const startWindow = (
     { type: 'Image', props: { skin: title, centerX: 0, y: -30, width: 360, height: 72 } },
     ground('inset', { x: 290, y: 58, width: 510, height: 414 }),
     { type: 'Image', props: { skin: `res/itemUI/role/${host}.png`, x: 22, y: 148, width: 270, height: 405 } },
-    speechBubble({ x: 42, y: 58, width: 236, height: 112 }),
+    {
+      type: 'Box',
+      props: { var: 'boxSpeech', x: 42, y: 58, width: 236, height: 112 },
+      child: [speechBubble({ width: 236, height: 112 })],
+    },
     words(speech[0], { ...CENTRED, x: 42, y: 74, width: 236, height: 32 }),
     words(speech[1], { ...CENTRED, x: 42, y: 106, width: 236, height: 32 }),
     { type: 'Box', child: rules.map((skin, index) => rule(skin, index, rules.length)) },
