@@ -78,7 +78,9 @@ export function work(world: World): void {
   // The machine's clock may have been put back.
   done.until = Math.min(done.until, now);
   const after = Math.max(done.until, now - MOST_DAYS * DAY);
-  const due = simulatedIds().flatMap((uid) => comings(uid, after, now)).sort((a, b) => a.at - b.at);
+  const due = simulatedIds()
+    .flatMap((uid) => comings(uid, after, now))
+    .sort((a, b) => a.at - b.at);
   for (const { uid, at } of due) lookAfterFamily(world, uid, at);
   done.until = due.at(-1)?.at ?? done.until;
 }
