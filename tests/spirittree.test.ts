@@ -50,6 +50,7 @@ test('the tree is watered, picked and upgraded, each once for a double tap, and 
 
   world.change(() => give(world, saved, [{ id: DEW, cnt: 10 }]));
   arrangePrizes(world, saved, [THREE_ESSENCES, KING, ...Array(10).fill(THREE_ESSENCES)]);
+  await player.waitForText('story.coins.listMoney[2].txt', /^10$/);
   await player.waitForText('.txtTime', /^4[12]:/);
   await player.tap('.btnTen');
   await player.tap('.btnOnekey');

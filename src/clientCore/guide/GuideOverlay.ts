@@ -127,7 +127,8 @@ export class GuideOverlay extends viewOf(newPlayerGuideUI) {
 
   /** A step that points at nothing and lets taps through is done by a tap anywhere, also on the talk. */
   private get isOpen(): boolean {
-    return this.look.arrowHideFlag === 1 && this.look.blockThrough === 1;
+    const { arrowHideFlag, blockThrough, objectName } = this.look;
+    return arrowHideFlag === 1 && blockThrough === 1 && (!objectName || objectName.startsWith(MARKER));
   }
 
   /** Whether there is something to frame, and to darken the rest for. */

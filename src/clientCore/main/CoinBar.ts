@@ -23,6 +23,7 @@ export class CoinBar extends viewOf(MainMoneyUI) {
 
   constructor() {
     super();
+    this.name = 'coins';
     this.listMoney.content.mouseThrough = true;
     this.listMoney.renderHandler = (box, index) => this.onMoneyRender(box, index);
     this.listMoney.mouseHandler = (event, index) => this.onMoneyMouse(event, index);
