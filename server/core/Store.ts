@@ -8,6 +8,7 @@ import { Claim } from './Claim';
 import { keepPrivate } from './keepPrivate';
 import { readOldWorld } from './oldWorld';
 import { StoreError } from './StoreError';
+import { savedWorld } from './savedWorld';
 import type { SavedWorld } from './World';
 
 const READ_THROUGH = fileURLToPath(new URL('./readThrough.mjs', import.meta.url));
@@ -71,20 +72,7 @@ export class Store {
   }
 
   private read(): SavedWorld {
-    return reading(this.file, () => {
-      const saved: SavedWorld = { players: {}, shared: {}, records: {} };
-      for (const { key, value } of this.db.getRange()) {
-        const path: string[] = JSON.parse(key);
-        const name = path.pop()!;
-        let holder = saved as unknown as Holder;
-        for (const step of path) {
-          holder[step] ??= Object.create(null);
-          holder = holder[step] as Holder;
-        }
-        holder[name] = JSON.parse(value);
-      }
-      return saved;
-    });
+    return reading(this.file, () => savedWorld(this.db.getRange()));
   }
 
   /** Earlier versions kept the world in one file of JSON. It stays beside the store, under another name. */

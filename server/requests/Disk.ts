@@ -1,4 +1,5 @@
 import type { Holder, Path, Write } from '../core/Change';
+import { savedWorld } from '../core/savedWorld';
 import type { SavedWorld, World } from '../core/World';
 
 /** The names under which stored numbers may be negative or broken: none of them counts anything. */
@@ -30,18 +31,7 @@ export class Disk {
   }
 
   read(): SavedWorld {
-    const saved: SavedWorld = { players: {}, shared: {}, records: {} };
-    for (const [place, text] of this.texts) {
-      const path: string[] = JSON.parse(place);
-      const name = path.pop()!;
-      let holder = saved as unknown as Holder;
-      for (const step of path) {
-        holder[step] ??= Object.create(null);
-        holder = holder[step] as Holder;
-      }
-      holder[name] = JSON.parse(text);
-    }
-    return saved;
+    return savedWorld(Array.from(this.texts, ([key, value]) => ({ key, value })));
   }
 
   write(writes: readonly Write[]): void {

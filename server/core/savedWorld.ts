@@ -1,0 +1,18 @@
+import type { Holder } from './Change';
+import type { SavedWorld } from './World';
+
+/** The world that is kept as JSON, each part by the JSON of its path. */
+export function savedWorld(parts: Iterable<{ key: string; value: string }>): SavedWorld {
+  const saved: SavedWorld = { players: {}, shared: {}, records: {} };
+  for (const { key, value } of parts) {
+    const path: string[] = JSON.parse(key);
+    const name = path.pop()!;
+    let holder = saved as unknown as Holder;
+    for (const step of path) {
+      holder[step] ??= Object.create(null);
+      holder = holder[step] as Holder;
+    }
+    holder[name] = JSON.parse(value);
+  }
+  return saved;
+}
