@@ -15,8 +15,6 @@ const TEMPLE = { PLAYER_LEVEL: 1, SUIT: 2 } as const;
 
 const levelText = (level: number) => `角色达到${level}级后解锁`;
 
-export const fits = (pattern: Pattern, sex: number) => pattern.sex === 0 || pattern.sex === sex;
-
 /** The first requirement that is not met, if any. */
 export function hutLock({ openRequire }: Pattern, hutLevel: number, level: number): SuitLock | undefined {
   for (const { v1: kind, v2: needed } of openRequire) {

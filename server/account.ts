@@ -1,5 +1,6 @@
 import { pb } from '#pb';
 import { lastExpOfLevel, levelByExp, vipByExp } from '#rules/level';
+import { FEMALE } from '#rules/sex';
 import type { Row } from '#rules/tables';
 import { type Fields, feature } from './core/feature';
 import { GameError, REFUSED } from './core/GameError';
@@ -12,17 +13,17 @@ import { litPoints } from './redPoint';
 
 const ADVANCED_LEVEL = 60;
 
-/** Who a player is. Sex is 1 for a woman and 2 for a man. */
+/** Who a player is. */
 export const profile = playerData('profile', ({ uid }) => ({
   nick: `园丁${uid}`,
-  sex: 1,
+  sex: FEMALE,
   constellation: 1,
   /** Seconds. */
   regtime: 0,
 }));
 
 export const bySex = <Choice>(player: Player, female: Choice, male: Choice): Choice =>
-  profile(player).sex === 1 ? female : male;
+  profile(player).sex === FEMALE ? female : male;
 
 /** Looks at the stored names alone, so that a request does not take every player's profile along. */
 export function playerNamed(world: World, nick: string): Player | undefined {

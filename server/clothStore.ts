@@ -8,6 +8,7 @@ import {
 } from '#rules/clothStore';
 import { textOfSeconds } from '#rules/eventWindow';
 import { KIND } from '#rules/item';
+import { isForSex } from '#rules/sex';
 import { levelOf, profile, vipLevelOf } from './account';
 import { feature } from './core/feature';
 import { handOut } from './core/files';
@@ -47,7 +48,7 @@ function isUnlocked(player: Player, offer: ClothStoreRow): boolean {
 function offerOf(world: World, player: Player, id: number, asSuit: boolean): ClothStoreRow {
   const refusals = asSuit ? SUIT_REFUSALS : PIECE_REFUSALS;
   const offer = row('clothStore', id);
-  const fits = offer && [0, profile(player).sex].includes(offer.sex) && (kindOf(id) === KIND.SUIT) === asSuit;
+  const fits = offer && isForSex(offer, profile(player).sex) && (kindOf(id) === KIND.SUIT) === asSuit;
   if (!fits) throw new GameError(refusals.unknown);
   if (!isOnSale(atPresent(world, offer), world.clock.now)) throw new GameError(refusals.notOnSale);
   if (count(player, id) > 0) throw new GameError(refusals.owned);

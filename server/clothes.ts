@@ -1,6 +1,7 @@
 import { pb } from '#pb';
 import { rewardFor as exchangeOwned } from '#rules/clothes';
 import { KIND, kindOf } from '#rules/item';
+import { isForSex } from '#rules/sex';
 import type { Row } from '#rules/tables';
 import { describePlayer, newcomerRow, profile } from './account';
 import { feature } from './core/feature';
@@ -28,7 +29,7 @@ const wardrobe = playerData('clothes', () => ({
 /** The pieces of a suit for one sex. */
 export function piecesOfSuit(suitId: number, sex: number): number[] {
   return [...table('itemCloth').values()]
-    .filter((piece) => piece.suitId === suitId && (piece.sex === sex || piece.sex === 0))
+    .filter((piece) => piece.suitId === suitId && isForSex(piece, sex))
     .map((piece) => piece.clothesId);
 }
 
@@ -43,7 +44,7 @@ export function checkOutfit(player: Player, ids: number[]): void {
   const kinds = ids.map((id) => pieceOf(id).kind);
   if (new Set(kinds).size < kinds.length) throw new GameError(SAME_KIND_TWICE);
   if (!ids.every((id) => hasPiece(player, id))) throw new GameError(NOT_OWNED);
-  if (!ids.every((id) => [0, profile(player).sex].includes(pieceOf(id).sex))) throw new GameError(OTHER_SEX);
+  if (!ids.every((id) => isForSex(pieceOf(id), profile(player).sex))) throw new GameError(OTHER_SEX);
 }
 
 /** Puts on exactly these. */

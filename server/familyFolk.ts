@@ -1,5 +1,6 @@
 import { BaseBuild, FamlyPost } from '#rules/family';
 import { lastExpOfLevel } from '#rules/level';
+import { FEMALE, MALE } from '#rules/sex';
 import { levelOf, newcomerRow, playerNamed } from './account';
 import { piecesOfSuit, wear } from './clothes';
 import { feature } from './core/feature';
@@ -75,7 +76,7 @@ const asked = playerData('familyAsked', () => ({ ids: [] as string[] }));
 // ---- who they are
 
 function bear(world: World, number: number, level: number): Player {
-  const sex = number % 3 === 1 ? 2 : 1;
+  const sex = number % 3 === 1 ? MALE : FEMALE;
   const profile = { nick: nickOfFolk(number), sex };
   const images = [...table('userHead').values()].filter((head) => head.sex === sex);
   const heads = { image: images[(number + Math.floor(number / 3)) % images.length].headId };

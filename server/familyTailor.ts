@@ -1,12 +1,6 @@
 import { BaseBuild } from '#rules/family';
-import {
-  fits,
-  hutLock,
-  type Pattern,
-  type SuitLock,
-  TEMPLE_RED_POINT,
-  templeLock,
-} from '#rules/familyTailor';
+import { hutLock, type Pattern, type SuitLock, TEMPLE_RED_POINT, templeLock } from '#rules/familyTailor';
+import { isForSex } from '#rules/sex';
 import { levelOf, profile } from './account';
 import { hasPiece } from './clothes';
 import { feature } from './core/feature';
@@ -24,7 +18,7 @@ const lockInTemple = (player: Player, pattern: Pattern) =>
 
 function patternFor(player: Player, tableName: 'familyClothStore' | 'clothTemple', clothId: number): Pattern {
   const pattern = row(tableName, clothId);
-  if (!pattern || !fits(pattern, profile(player).sex)) throw new GameError(REFUSED.NO_SUCH_ITEM);
+  if (!pattern || !isForSex(pattern, profile(player).sex)) throw new GameError(REFUSED.NO_SUCH_ITEM);
   return pattern;
 }
 
@@ -38,7 +32,7 @@ function make(world: World, player: Player, { clothId, materials, pay }: Pattern
 redPoint(TEMPLE_RED_POINT, (_world, player) =>
   templePatterns().some(
     (pattern) =>
-      fits(pattern, profile(player).sex) &&
+      isForSex(pattern, profile(player).sex) &&
       !hasPiece(player, pattern.clothId) &&
       pattern.materials.every(({ v1, v2 }) => count(player, v1) >= v2) &&
       !lockInTemple(player, pattern),

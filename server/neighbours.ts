@@ -1,4 +1,5 @@
 import { LAND } from '#rules/mapGround';
+import { FEMALE, MALE } from '#rules/sex';
 import { newcomerRow } from './account';
 import { seedGossip } from './chat';
 import { piecesOfSuit, wear } from './clothes';
@@ -42,7 +43,7 @@ export const NEIGHBOURS: readonly Neighbour[] = [
   {
     uid: 990001,
     nick: '小鹿阿栗',
-    sex: 1,
+    sex: FEMALE,
     face: 0,
     suit: 2100105,
     head: 3100005,
@@ -54,7 +55,7 @@ export const NEIGHBOURS: readonly Neighbour[] = [
   {
     uid: 990002,
     nick: '渡口的白舟',
-    sex: 2,
+    sex: MALE,
     face: 1,
     suit: 2100106,
     head: 3100008,
@@ -66,7 +67,7 @@ export const NEIGHBOURS: readonly Neighbour[] = [
   {
     uid: 990003,
     nick: '云朵糖糖',
-    sex: 1,
+    sex: FEMALE,
     face: 2,
     suit: 2100107,
     head: 3100009,
@@ -78,7 +79,7 @@ export const NEIGHBOURS: readonly Neighbour[] = [
   {
     uid: 990004,
     nick: '蘑菇屋的米粒',
-    sex: 1,
+    sex: FEMALE,
     face: 1,
     suit: 2100052,
     head: 3100001,
@@ -90,7 +91,7 @@ export const NEIGHBOURS: readonly Neighbour[] = [
   {
     uid: 990005,
     nick: '追风筝的阿远',
-    sex: 2,
+    sex: MALE,
     face: 0,
     suit: 2100012,
     head: 3100010,
@@ -102,7 +103,7 @@ export const NEIGHBOURS: readonly Neighbour[] = [
   {
     uid: 990006,
     nick: '草莓不加糖',
-    sex: 1,
+    sex: FEMALE,
     face: 2,
     suit: 2100011,
     head: 3100013,
@@ -114,7 +115,7 @@ export const NEIGHBOURS: readonly Neighbour[] = [
   {
     uid: 990007,
     nick: '爱打盹的墨墨',
-    sex: 2,
+    sex: MALE,
     face: 2,
     suit: 2100015,
     head: 3100002,
@@ -126,7 +127,7 @@ export const NEIGHBOURS: readonly Neighbour[] = [
   {
     uid: 990008,
     nick: '青禾听雨',
-    sex: 1,
+    sex: FEMALE,
     face: 0,
     suit: 2100017,
     head: 3100007,
@@ -138,7 +139,7 @@ export const NEIGHBOURS: readonly Neighbour[] = [
   {
     uid: 990009,
     nick: '钟表匠老栎',
-    sex: 2,
+    sex: MALE,
     face: 1,
     suit: 2100054,
     head: 3100014,
@@ -150,7 +151,7 @@ export const NEIGHBOURS: readonly Neighbour[] = [
   {
     uid: 990010,
     nick: '樱桃小铃',
-    sex: 1,
+    sex: FEMALE,
     face: 1,
     suit: 2100053,
     head: 3100005,
@@ -162,7 +163,7 @@ export const NEIGHBOURS: readonly Neighbour[] = [
   {
     uid: 990011,
     nick: '守灯的北辰',
-    sex: 2,
+    sex: MALE,
     face: 0,
     suit: 2100064,
     head: 3100006,
@@ -174,7 +175,7 @@ export const NEIGHBOURS: readonly Neighbour[] = [
   {
     uid: 990012,
     nick: '蜜罐圆圆',
-    sex: 1,
+    sex: FEMALE,
     face: 2,
     suit: 2100063,
     head: 3100011,

@@ -1,4 +1,5 @@
 import { FIRST_LEADS } from '#rules/role';
+import { FEMALE, isForSex, MALE } from '#rules/sex';
 import { allRows, fieldsOf, nameOf } from '../tables';
 import { lookOf, type Theme } from './look';
 import { body, expression, outfit, person, type Sex } from './person';
@@ -13,7 +14,7 @@ const ELEMENT_HUES = [22, 240, 150, 88, 300];
 export const elementHue = (element: number) => ELEMENT_HUES[(element - 1) % ELEMENT_HUES.length];
 
 /** The sex that goes with a number of the tables. */
-export const sexOf = (number: number): Sex => (number === 2 ? 'male' : 'female');
+export const sexOf = (number: number): Sex => (number === MALE ? 'male' : 'female');
 
 /** The face that role creation offers first: whoever keeps it is the one in the pictures. */
 function firstFace(gender: number): Parts[] {
@@ -23,11 +24,9 @@ function firstFace(gender: number): Parts[] {
 
 /** Somebody in all the pieces of a suit. */
 export function inSuit(suitId: number, sex: Sex): Parts {
-  const number = sex === 'female' ? 1 : 2;
+  const number = sex === 'female' ? FEMALE : MALE;
   const pieces = allRows('itemCloth')
-    .filter(
-      (row) => row.suitId === suitId && (row.sex === 0 || row.sex === number) && !SCENERY.includes(row.kind),
-    )
+    .filter((row) => row.suitId === suitId && isForSex(row, number) && !SCENERY.includes(row.kind))
     .map(({ clothesId }) => clothes(clothesId));
   return Object.assign(body(sex), ...firstFace(number), ...pieces);
 }

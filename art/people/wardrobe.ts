@@ -1,4 +1,5 @@
 import { Chance } from '#rules/chance';
+import { MALE } from '#rules/sex';
 import { type ClothesRow, clothesRow } from '../tables';
 import { DYES, type DyeName } from './dyes';
 import * as face from './face';
@@ -40,8 +41,6 @@ export const KIND = {
   eyes: 103,
   mouth: 104,
 };
-
-const MALE = 2;
 
 /** The shapes that each kind comes in. */
 export const CUTS: Record<number, Record<string, Cut>> = {

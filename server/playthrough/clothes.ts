@@ -1,4 +1,5 @@
-import { fits, type Pattern, templeLock } from '#rules/familyTailor';
+import { type Pattern, templeLock } from '#rules/familyTailor';
+import { isForSex } from '#rules/sex';
 import { piecesOfSuit } from '../clothes';
 import { type Pair, row } from '../core/tables';
 import { FEATURE, type Gardener, rowsOf } from './Gardener';
@@ -8,7 +9,7 @@ async function patternsLeft(me: Gardener): Promise<Pattern[]> {
   const owned = (await me.ask('get_user_all_clothes')).clothes.map(({ clothesid }) => clothesid);
   const hasSuit = (suitId: number) => piecesOfSuit(suitId, me.sex).every((id) => owned.includes(id));
   return rowsOf('clothTemple').filter(
-    (each) => fits(each, me.sex) && !owned.includes(each.clothId) && !templeLock(each, me.level, hasSuit),
+    (each) => isForSex(each, me.sex) && !owned.includes(each.clothId) && !templeLock(each, me.level, hasSuit),
   );
 }
 

@@ -4,6 +4,7 @@ import { HashMap } from '#core/util/HashMap';
 import * as xls from '#core/xls/xls';
 import type { pb } from '#pb';
 import { type LevelInfo, levelByExp, vipByExp } from '#rules/level';
+import { FEMALE } from '#rules/sex';
 import { ClothData } from './ClothData';
 import type { ClothInfo } from './ClothInfo';
 import { ItemsInfo } from './ItemsInfo';
@@ -18,8 +19,7 @@ export class LocalInfo {
   static readonly rainbowInfo = new RainbowInfo();
   /** What the server tells everybody of this player; nothing before the login. */
   static srvUserInfo: pb.UserBase | undefined;
-  /** 1 female, 2 male */
-  static sex = 1;
+  static sex = FEMALE;
   /** By the real-name check, 0 until it has answered. */
   static age = 0;
   /** The spirit tree's level. */

@@ -1,6 +1,7 @@
 import { groupBy } from '#core/util/groupBy';
 import { HashMap } from '#core/util/HashMap';
 import * as xls from '#core/xls/xls';
+import { isForSex } from '#rules/sex';
 import { LocalInfo } from './LocalInfo';
 
 export interface SuitInfo {
@@ -10,9 +11,6 @@ export interface SuitInfo {
   /** Whether the player owns them all. */
   allGet: boolean;
 }
-
-/** The sex of pieces that everybody can wear. */
-const BOTH = 0;
 
 /** Which clothes make up a suit. */
 export class SuitsInfo {
@@ -25,7 +23,7 @@ export class SuitsInfo {
   }
 
   static getSuitInfo(id: number, sex = LocalInfo.sex): SuitInfo {
-    const worn = SuitsInfo.pieces.get(id)?.filter((piece) => piece.sex === BOTH || piece.sex === sex);
+    const worn = SuitsInfo.pieces.get(id)?.filter((piece) => isForSex(piece, sex));
     const clothes = worn?.length ? worn.map((piece) => piece.clothesId) : undefined;
     if (!clothes) console.warn(`suit ${id} has no pieces for sex ${sex}`);
     const allGet = clothes?.every((piece) => LocalInfo.checkHaveCloth(piece)) ?? false;

@@ -1,6 +1,7 @@
 import * as xls from '#core/xls/xls';
 import { rewardFor } from '#rules/clothes';
 import { KIND, kindOf } from '#rules/item';
+import { FEMALE } from '#rules/sex';
 import type { RewardColumns } from '#rules/tables/recharge';
 import { LocalInfo } from './LocalInfo';
 import { SuitsInfo } from './SuitsInfo';
@@ -10,7 +11,7 @@ export interface Item {
   cnt: number;
 }
 
-export const isFemale = (): boolean => LocalInfo.sex === 1;
+export const isFemale = (): boolean => LocalInfo.sex === FEMALE;
 
 export const bySex = <Choice>(female: Choice, male: Choice): Choice => (isFemale() ? female : male);
 

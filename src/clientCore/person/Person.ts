@@ -3,9 +3,9 @@ import type { ClothInfo } from '#clientCore/data/ClothInfo';
 import type { ClothPartInfo } from '#clientCore/data/ClothPartInfo';
 import { Events } from '#engine/Events';
 import { SkeletonPlayer } from '#engine/skeleton/SkeletonPlayer';
+import { FEMALE } from '#rules/sex';
 import { CLOTH_TYPE } from './CLOTH_TYPE';
 
-const FEMALE = 1;
 const STANDING = 'static';
 
 /** A dressed avatar. It wears one piece of clothing of each kind. */
@@ -16,7 +16,6 @@ export class Person extends SkeletonPlayer {
   /** The piece that each slot shows. */
   private readonly shown = new Map<string, ClothInfo>();
 
-  /** The sex is 1 for a woman and 2 for a man. */
   constructor(
     readonly sex: number,
     defaultClothes: readonly number[] = [],

@@ -1,8 +1,8 @@
+import { FEMALE } from '#rules/sex';
 import * as xls from '../xls/xls';
 
 type Id = number | string;
 
-const FEMALE = 1;
 /** Buildings and seeds look the same from this level on. */
 const LAST_LOOK = 5;
 /** Skills with greater ids are prayers. */

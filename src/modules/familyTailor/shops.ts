@@ -11,14 +11,8 @@ import { groupBy } from '#core/util/groupBy';
 import { RedPoint } from '#core/util/RedPoint';
 import * as xls from '#core/xls/xls';
 import { pb } from '#pb';
-import {
-  fits,
-  hutLock,
-  type Pattern,
-  type SuitLock,
-  TEMPLE_RED_POINT,
-  templeLock,
-} from '#rules/familyTailor';
+import { hutLock, type Pattern, type SuitLock, TEMPLE_RED_POINT, templeLock } from '#rules/familyTailor';
+import { isForSex } from '#rules/sex';
 
 export const ShopType = { TAILOR: 0, TEMPLE: 1 } as const;
 
@@ -56,7 +50,7 @@ export function suitsOf({ table }: Shop): Suit[] {
   const offered = xls
     .get(table)
     .getValues()
-    .filter((piece) => fits(piece, LocalInfo.sex));
+    .filter((piece) => isForSex(piece, LocalInfo.sex));
   return groupBy(offered, ({ priority }) => priority)
     .getValues()
     .sort(([a], [b]) => a.priority - b.priority);

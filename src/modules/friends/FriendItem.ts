@@ -4,13 +4,13 @@ import { GlobalConfig } from '#clientCore/frame/GlobalConfig';
 import { TimeUtil } from '#core/util/TimeUtil';
 import { viewOf } from '#core/view/viewOf';
 import { pb } from '#pb';
+import { FEMALE, MALE } from '#rules/sex';
 import { FriendItemUI } from '#ui/friends/FriendItemUI';
 
 /** What the daily gift waits for. */
 export const Gift = { GIVEN: 0, CLAIM: 1, GIVE: 2 } as const;
 const GIFT_SKINS = ['icon_yizengsong', 'icon_linqutili', 'icon_zengsongtili'];
 
-const [FEMALE, MALE] = [1, 2];
 const [ONLINE, OFFLINE] = ['#3dd64c', '#ff0416'];
 
 /** A friend, an applicant, or anybody else of whom only the profile is known. */

@@ -17,6 +17,7 @@ import { SoundManager } from '#core/sound/SoundManager';
 import { viewOf } from '#core/view/viewOf';
 import * as xls from '#core/xls/xls';
 import { pb } from '#pb';
+import { FEMALE, MALE, type Sex } from '#rules/sex';
 import { roleCreateUI } from '#ui/roleCreate/roleCreateUI';
 import { EnterNamePanel } from './EnterNamePanel';
 import { FightMovie } from './FightMovie';
@@ -26,10 +27,6 @@ declare module '#core/event/EventManager' {
     role_create_complete: [];
   }
 }
-
-type Sex = 1 | 2;
-const FEMALE = 1;
-const MALE = 2;
 
 /** The figure of one sex, and the player's choices for it. */
 interface Look {

@@ -19,6 +19,7 @@ import {
   meetsRequirements,
   OFFER,
 } from '#rules/clothStore';
+import { isForSex } from '#rules/sex';
 
 declare module '#core/event/EventManager' {
   interface GlobalEvents {
@@ -72,7 +73,7 @@ export class SellStoreModel {
       .get('clothStore')
       .getValues()
       .filter(
-        ({ sex, type }) => [0, LocalInfo.sex].includes(sex) && (type === OFFER.EXCHANGE) === this.isExchange,
+        (offer) => isForSex(offer, LocalInfo.sex) && (offer.type === OFFER.EXCHANGE) === this.isExchange,
       );
     refreshLists();
   }

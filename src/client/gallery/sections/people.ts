@@ -15,6 +15,7 @@ import { Image } from '#engine/Image';
 import { Rectangle } from '#engine/Rectangle';
 import { timer } from '#engine/timer';
 import { pb } from '#pb';
+import { FEMALE, isForSex, MALE } from '#rules/sex';
 import { PeopleUI } from '#ui/gallery/PeopleUI';
 import type { Section } from '../main';
 
@@ -45,13 +46,13 @@ class People extends viewOf(PeopleUI) {
     await Promise.all([xls.load('itemCloth'), xls.load('characterLevel'), res.load(clothes)]);
     if (!this.displayed) return;
     ClothData.initData(res.get(clothes));
-    for (const sex of [1, 2]) {
+    for (const sex of [FEMALE, MALE]) {
       const doll = this.boxDolls.addChild(new Person(sex));
       this.dolls.push(doll);
       doll.scale(0.46).pos(sex * 230 - 100, 236);
     }
     for (let index = 0; index < SMALL_DOLLS; index++) {
-      const sex = 1 + (index % 2);
+      const sex = index % 2 ? MALE : FEMALE;
       const doll = this.boxDolls.addChild(new Person2({ sex, curClothes: outfit(sex) }, 'static'));
       doll.scale(0.2).pos(60 + index * 95, 466);
     }
@@ -78,7 +79,7 @@ class People extends viewOf(PeopleUI) {
     this.boxMap.clipArea = new Rectangle(0, 0, width, height);
     PersonLayer.ins.setup(this.boxMap);
     for (let index = 0; index < CROWD; index++) {
-      const sex = 1 + (index % 2);
+      const sex = index % 2 ? MALE : FEMALE;
       const user = new pb.UserBase({ userid: index + 1, nick: pick(NAMES), sex, curClothes: outfit(sex) });
       const person = new PersonUnit();
       person.init(user);
@@ -111,7 +112,7 @@ function outfit(sex: number): number[] {
   const pieces = xls
     .get('itemCloth')
     .getValues()
-    .filter((row) => row.sex === sex || row.sex === 0);
+    .filter((row) => isForSex(row, sex));
   const suit = pick([...new Set(pieces.map(({ suitId }) => suitId).filter(Boolean))]);
   const face = [102, 103, 104].map((kind) => pick(pieces.filter((row) => row.kind === kind)));
   return [...face, ...pieces.filter((row) => row.suitId === suit && !BACKDROPS.includes(row.kind))].map(

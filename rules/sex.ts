@@ -1,0 +1,8 @@
+/** The sexes, as accounts and tables number them. */
+export const FEMALE = 1;
+export const MALE = 2;
+export type Sex = typeof FEMALE | typeof MALE;
+
+/** What has a sex of 0 is for everybody. */
+export const isForSex = (thing: { sex: number }, sex: number): boolean =>
+  thing.sex === 0 || thing.sex === sex;
