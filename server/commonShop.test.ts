@@ -1,13 +1,16 @@
 import { beforeEach, expect, onTestFinished, test } from 'vitest';
 import { pb } from '#pb';
 import { isInSale, priceOf } from '#rules/commonShop';
+import { POOL, REPEATED } from '#rules/prize';
 import { newcomer, refusal } from '../tests/inServer';
 import { profile } from './account';
 import commonShop from './commonShop';
-import { row, table } from './core/tables';
+import { row, table, tableRows } from './core/tables';
 import type { Player, World } from './core/World';
 import { holdPetCard } from './flowerPet';
 import { count, give, LEAVES, take } from './item';
+import role from './role';
+import { draw } from './spirittree/draw';
 
 const [DEW_PACK, DRESS_BOX, MENS_BOX, COOKIES, SPRITE] = [50001, 50002, 50003, 50005, 90001];
 const [FAMILY_GOODS, UNLISTED, FOR_A_TIME] = [20001, 30001, 40001];
@@ -70,6 +73,18 @@ test('a suit is not sold again in a later week, in its box or out of it', () => 
   take(world, player, [box]);
   give(world, player, [{ id: row('itemBag', box.id)!.value, cnt: 1 }]);
   expect(buy(DRESS_BOX)).toBe('已经拥有啦~');
+});
+
+test('a fairy sprite is of no use once its form is awake: it is not sold again, and a draw gives something else', () => {
+  const { itemId, cost } = goods(SPRITE);
+  give(world, player, [{ id: cost.v1, cnt: 2 * cost.v2 }]);
+  expect(buy(SPRITE)).toBe(0);
+  const { awakeID: awakenId, froleID } = tableRows('awakeBase').find((form) => form.needCurrency === itemId)!;
+  give(world, player, [{ id: froleID, cnt: 1 }]);
+  role.handlers!.role_awaken_update!(world, player, new pb.cs_role_awaken_update({ awakenId }));
+  world.clock.advance(7 * DAY);
+  expect(buy(SPRITE)).toBe('已经拥有啦~');
+  expect([draw(world, player, POOL.TREE, itemId).flag, count(player, itemId)]).toEqual([REPEATED, 0]);
 });
 
 test('a sale runs from its first to its last second', () => {

@@ -10,6 +10,7 @@ import { type Player, playerData, type World } from './core/World';
 import { familyOf, levelOfBuilding } from './family/register';
 import { petCard } from './flowerPet';
 import { count, give, take } from './item';
+import { hasWoken } from './role';
 
 const NOT_SOLD = 1204000;
 const NOT_IN_THAT_NUMBER = 1201006;
@@ -22,6 +23,14 @@ const purchases = playerData('commonShop', () => ({
 function boughtOf(world: World, player: Player, goods: CommonGoodsRow): number {
   const last = purchases(player).counts[goods.id];
   return last?.period === periodOf(goods, world.clock.now) ? last.count : 0;
+}
+
+/** Refuses more than is left in this day or week. */
+export function countPurchase(world: World, player: Player, goods: CommonGoodsRow, num: number): void {
+  const bought = boughtOf(world, player, goods);
+  if (num > leftOf(goods, bought)) throw new GameError(REFUSED.AS_TOLD, '商品已售罄~');
+  if (isLimited(goods))
+    purchases(player).counts[goods.id] = { period: periodOf(goods, world.clock.now), count: bought + num };
 }
 
 const isListed = ({ tab }: CommonGoodsRow) =>
@@ -42,7 +51,13 @@ function offered(world: World, player: Player, id: number): CommonGoodsRow {
   if (lock) throw new GameError(REFUSED.AS_TOLD, lock);
   if (petCard(world, player) < goods.privilege) throw new GameError(REFUSED.AS_TOLD, '当前Mossel等级不足');
   const holds = (itemId: number) => count(player, itemId) > 0;
-  if (isOwned(goods.itemId, row('itemBag', goods.itemId), { holds, hasSuit: holds }))
+  if (
+    isOwned(goods.itemId, row('itemBag', goods.itemId), {
+      holds,
+      hasSuit: holds,
+      hasWoken: (id) => hasWoken(player, id),
+    })
+  )
     throw new GameError(REFUSED.AS_TOLD, '已经拥有啦~');
   return goods;
 }
@@ -59,14 +74,10 @@ export default feature({
     common_shop_buy_item(world, player, { id, num }) {
       const goods = offered(world, player, id);
       if (!Number.isInteger(num) || num < 1) throw new GameError(NOT_IN_THAT_NUMBER);
-      const bought = boughtOf(world, player, goods);
-      if (num > leftOf(goods, bought)) throw new GameError(REFUSED.AS_TOLD, '商品已售罄~');
-
+      countPurchase(world, player, goods, num);
       const item = { id: goods.itemId, cnt: num };
       take(world, player, [{ id: goods.cost.v1, cnt: priceOf(goods) * num }]);
       give(world, player, [item]);
-      if (isLimited(goods))
-        purchases(player).counts[id] = { period: periodOf(goods, world.clock.now), count: bought + num };
       world.did(player, 'buy', goods.itemId, num);
       return { flag: 0, id, buyItems: [new pb.Item(item)] };
     },

@@ -4,6 +4,7 @@ import { BaseBuild, FamlyPost } from '#rules/family';
 import { refusal, worldOf } from '../tests/inServer';
 import account from './account';
 import clothes from './clothes';
+import commonShop from './commonShop';
 import { row } from './core/tables';
 import type { Player, World } from './core/World';
 import family, { donationLimits } from './family';
@@ -183,6 +184,10 @@ test("the shop sells by its building's level, and so many a day", () => {
   expect(buy(1511002, 1)).toBe('商店1级上架');
   buildings[BaseBuild.SHOP].donate = 5200;
   expect([buy(1500003, 1), buy(1511002, 2), buy(1511002, 2)]).toEqual(['商店2级上架', 0, '商品已售罄~']);
+  // The shop on the family's map has five of them a week, and those two are gone there as well.
+  const four = new pb.cs_common_shop_buy_item({ id: 20004, num: 4 });
+  const buyFour = () => commonShop.handlers!.common_shop_buy_item!(world, player, four);
+  expect(refusal(buyFour)).toBe('商品已售罄~');
   world.clock.advance(DAY);
   expect([buy(1511002, 3), before - count(player, CONTRIBUTION)]).toEqual([0, 450]);
 });

@@ -4,9 +4,10 @@ import { isOnSale } from '#rules/familyShop';
 import { type GoodsRow, leftOf, lockOf, periodOf, unitPrice } from '#rules/goods';
 import { totalPrice } from '#rules/shop';
 import { levelOf } from './account';
+import { countPurchase } from './commonShop';
 import { feature } from './core/feature';
 import { GameError, REFUSED } from './core/GameError';
-import { table } from './core/tables';
+import { table, tableRows } from './core/tables';
 import { type Player, playerData, type World } from './core/World';
 import { familyWith, levelOfBuilding } from './family/register';
 import { give, take } from './item';
@@ -15,6 +16,10 @@ import { give, take } from './item';
 const purchases = playerData('familyShop', () => ({
   counts: {} as Record<number, { period: number; count: number }>,
 }));
+
+/** The same for the same currency in the shop that a family's map leads to. What is sold here is gone there. */
+const soldThere = ({ itemId, cost }: GoodsRow) =>
+  tableRows('CommonShopData').find((goods) => goods.itemId === itemId && goods.cost.v1 === cost.v1);
 
 const onSale = (world: World) =>
   [...table('familyShop').values()].filter((goods) => isOnSale(goods, world.clock.now));
@@ -40,6 +45,8 @@ export default feature({
       if (lock) throw new GameError(REFUSED.AS_TOLD, lock);
       const bought = boughtOf(world, player, goods);
       if (num > leftOf(goods, bought)) throw new GameError(REFUSED.AS_TOLD, '商品已售罄~');
+      const alike = soldThere(goods);
+      if (alike) countPurchase(world, player, alike, num);
       const item = { id: itemId, cnt: num };
       take(world, player, [{ id: goods.cost.v1, cnt: totalPrice(unitPrice(goods), num) }]);
       give(world, player, [item]);

@@ -171,6 +171,14 @@ function canAwaken(player: Player, { froleID, rroleID, awakenCondition }: AwakeR
   });
 }
 
+/** Whether the form of a fairy sprite is awake already. Another sprite of that kind would wake nobody. */
+export const hasWoken = (player: Player, spriteId: number): boolean =>
+  [...table('awakeBase').values()].some(
+    ({ needCurrency, rroleID: form }) =>
+      needCurrency === spriteId &&
+      allRoles(player).some(({ id, allPray }) => id === form || allPray.includes(form)),
+  );
+
 redPoint(AWAKENING_POINT, (_world, player) =>
   [...table('awakeBase').values()].some(
     (form) => count(player, form.needCurrency) > 0 && canAwaken(player, form),

@@ -138,6 +138,7 @@ export const company: Occasions = {
   family_shop_buy_item(given) {
     ownFamily(given);
     given.kept('familyShop').counts = {};
+    given.kept('commonShop').counts = {};
     return { itemId: tableRows('familyShop')[0].itemId, num: 1 };
   },
   create_family_suit_clothes(given) {

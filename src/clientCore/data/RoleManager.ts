@@ -229,6 +229,15 @@ export class RoleManager {
     await this.raise(baseId, 'curAwake', request, () => formId).catch(() => {});
   }
 
+  /** Whether the form of a fairy sprite is awake already. */
+  hasWoken(spriteId: number): boolean {
+    return awakenings().some(
+      ({ needCurrency, rroleID }) =>
+        needCurrency === spriteId &&
+        (this.roles.has(rroleID) || this.getSelfInfo().srvData.allPray.includes(rroleID)),
+    );
+  }
+
   getAwakeConditions(formId: number): AwakeCondition[] {
     const row = awakenings().find(({ rroleID }) => rroleID === formId)!;
     const conditions = [...row.awakenCondition, { v1: SPRITE, v2: 1 }];

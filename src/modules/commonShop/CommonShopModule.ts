@@ -5,6 +5,7 @@ import { GoodsInfo } from '#clientCore/data/GoodsInfo';
 import { ItemsInfo } from '#clientCore/data/ItemsInfo';
 import { LocalInfo } from '#clientCore/data/LocalInfo';
 import { MoneyManager } from '#clientCore/data/MoneyManager';
+import { RoleManager } from '#clientCore/data/RoleManager';
 import { SuitsInfo } from '#clientCore/data/SuitsInfo';
 import { FlowerPetInfo } from '#clientCore/flowerPet/FlowerPetInfo';
 import { UIManager } from '#clientCore/frame/UIManager';
@@ -27,6 +28,7 @@ const COLUMNS = 4;
 const PLAYER: Belongings = {
   holds: (itemId) => ItemsInfo.getItemNum(itemId) > 0,
   hasSuit: (suitId) => SuitsInfo.getSuitInfo(suitId).allGet,
+  hasWoken: (spriteId) => RoleManager.instance.hasWoken(spriteId),
 };
 
 /** Any of the shops whose shelves stand in a table. Its datum is the shop's id. */
