@@ -11,9 +11,9 @@ import { Ease, Tween } from '#engine/Tween';
 import { SpecialItemUI } from '#ui/alert/SpecialItemUI';
 import { BAG } from './flyProduct';
 
-const PLAIN = 1;
-const STAMP = 2;
-const RAINBOW = 3;
+/** What follows once the item has risen. */
+export const EFFECT = { NONE: 1, STAMP: 2, RAINBOW: 3, TO_BAG: 4 } as const;
+
 const RISE = 60;
 const DURATION = 1000;
 const FLIGHT = 700;
@@ -22,8 +22,7 @@ const FLIGHT = 700;
 export class SpecialItem extends viewOf(SpecialItemUI) {
   private static readonly pool: SpecialItem[] = [];
 
-  /** Kind 1 just shows it, 2 stamps it as rare, 3 adds a rainbow, and any other puts it into the bag. */
-  static async show(id: number, count: number, { x, y }: Point, kind: number): Promise<void> {
+  static async show(id: number, count: number, { x, y }: Point, effect: number): Promise<void> {
     const item = SpecialItem.pool.pop() ?? new SpecialItem();
     item.ico.skin = ItemsInfo.getItemIconUrl(id);
     item.txtNum.text = `+${count}`;
@@ -33,16 +32,16 @@ export class SpecialItem extends viewOf(SpecialItemUI) {
     item.aniLoop.play(0, true);
     SoundManager.instance.playBtnSound('rareItem');
     await Tween.run<Sprite>(item, { y: y - RISE }, DURATION, Ease.quadOut);
-    await item.end(id === MoneyManager.HEALTH_ID ? PLAIN : kind);
+    await item.end(id === MoneyManager.HEALTH_ID ? EFFECT.NONE : effect);
     item.aniLoop.stop();
     item.removeSelf();
     SpecialItem.pool.push(item);
   }
 
-  private end(kind: number): Promise<void> | undefined {
-    if (kind === PLAIN) return undefined;
-    if (kind === STAMP) return this.stamp();
-    if (kind === RAINBOW) return this.playRainbow();
+  private end(effect: number): Promise<void> | undefined {
+    if (effect === EFFECT.NONE) return undefined;
+    if (effect === EFFECT.STAMP) return this.stamp();
+    if (effect === EFFECT.RAINBOW) return this.playRainbow();
     return Tween.run<Sprite>(this, { ...BAG, scaleX: 0.5, scaleY: 0.5 }, FLIGHT, Ease.quadInOut);
   }
 

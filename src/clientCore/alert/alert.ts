@@ -90,9 +90,9 @@ export async function showDrawClothReward(id: number): Promise<void> {
   if (module) await new Promise((resolve) => module.once(Events.CLOSE, module, resolve));
 }
 
-/** Tells of a rare find at that point of the stage: 1 plain, 2 stamped, 3 with a rainbow, else it flies to the bag. */
-export function showSpecialItem(id: number, count: number, point: Point, kind: number): void {
-  void SpecialItem.show(id, count, point, kind);
+/** Tells of a rare find at that point of the stage, with one of the `EFFECT`s. */
+export function showSpecialItem(id: number, count: number, point: Point, effect: number): void {
+  void SpecialItem.show(id, count, point, effect);
 }
 
 /**

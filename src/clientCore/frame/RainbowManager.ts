@@ -1,13 +1,11 @@
-import * as alert from '#clientCore/alert/alert';
+import { EFFECT } from '#clientCore/alert/SpecialItem';
+import { showFinds } from '#clientCore/alert/showFinds';
 import { LocalInfo } from '#clientCore/data/LocalInfo';
 import { EventManager } from '#core/event/EventManager';
 import { globalEvent } from '#core/event/globalEvent';
 import * as net from '#core/net/net';
-import { Point } from '#engine/Point';
-import { stage } from '#engine/stage';
 import { pb } from '#pb';
 
-const RAINBOW = 3;
 /** Seconds by which the countdown may differ from the server's. */
 const TOLERANCE = 5;
 
@@ -29,7 +27,6 @@ export class RainbowManager {
   }
 
   private static onItems({ item }: pb.sc_rainbow_item_info_notify): void {
-    const centre = new Point(stage.width / 2, stage.height / 2);
-    for (const { id, cnt } of item) alert.showSpecialItem(id, cnt, centre, RAINBOW);
+    showFinds(item, EFFECT.RAINBOW);
   }
 }

@@ -1,5 +1,6 @@
-import * as alert from '#clientCore/alert/alert';
 import { BAG, flyItem } from '#clientCore/alert/flyProduct';
+import { EFFECT } from '#clientCore/alert/SpecialItem';
+import { showFinds } from '#clientCore/alert/showFinds';
 import { LocalInfo } from '#clientCore/data/LocalInfo';
 import { MaterialBagManager } from '#clientCore/data/MaterialBagManager';
 import { LayerManager } from '#clientCore/frame/LayerManager';
@@ -30,7 +31,6 @@ const STAY = 2000;
 const BANDS = [0.3, 0.75, 0.95];
 /** How far the mask travels from an empty warehouse to a full one. */
 const TRAVEL = 57;
-const STAMPED = 2;
 
 /** Tells how full the warehouse is. It lies at the stage's edge, and comes out when products fly into it. */
 export class WarehouseGauge {
@@ -86,7 +86,7 @@ export class WarehouseGauge {
     await this.showWareIconAni();
     if (first) flyItem(first.id, first.cnt, from, BAG);
     this.updateWareNum();
-    for (const { id, cnt } of rareItems) alert.showSpecialItem(id, cnt, from, STAMPED);
+    showFinds(rareItems, EFFECT.STAMP, from);
     if (!MaterialBagManager.isWareHouseFull) this.hideWareIconAni();
   }
 

@@ -1,4 +1,5 @@
 import * as alert from '#clientCore/alert/alert';
+import { showFinds } from '#clientCore/alert/showFinds';
 import { DecorationInfo } from '#clientCore/data/DecorationInfo';
 import { GoodsInfo } from '#clientCore/data/GoodsInfo';
 import { SeedFlowerRelateConf } from '#clientCore/data/SeedFlowerRelateConf';
@@ -11,8 +12,6 @@ import { globalEvent } from '#core/event/globalEvent';
 import * as net from '#core/net/net';
 import { HashMap } from '#core/util/HashMap';
 import * as xls from '#core/xls/xls';
-import { Point } from '#engine/Point';
-import { stage } from '#engine/stage';
 import { timer } from '#engine/timer';
 import { pb } from '#pb';
 import { IN_PACKAGE, ITEM_KIND, ON_MAP } from '#rules/map';
@@ -44,7 +43,6 @@ const views = (): Record<number, (new (info: MapItemInfo) => MapItemBase) | unde
 });
 
 const SHOP_BUY_SUCC = 'shop_buy_succ';
-const STAMPED = 2;
 
 /** What stands on the current map, and the packages from which its player places more. */
 export class MapItemsInfoManager {
@@ -348,8 +346,7 @@ export class MapItemsInfoManager {
     if (MapManager.curMap === curMap) for (const build of builds) this.refreshOneProducingState(build);
     const gains = GoodsInfo.createArray(items, true);
     alert.showGains(gains.map(({ itemID, itemNum }) => ({ id: itemID, cnt: itemNum })));
-    const centre = new Point(stage.width / 2, stage.height / 2);
-    for (const { id, cnt } of rareItems) alert.showSpecialItem(id, cnt, centre, STAMPED);
+    showFinds(rareItems);
     EventManager.event(globalEvent.PRODUCE_GET_ALL_PRODUCTION_SUCC);
   }
 

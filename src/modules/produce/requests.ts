@@ -1,4 +1,5 @@
 import * as alert from '#clientCore/alert/alert';
+import { showFinds } from '#clientCore/alert/showFinds';
 import type { MapItemInfo } from '#clientCore/map/MapItemInfo';
 import { MapItemsInfoManager } from '#clientCore/map/MapItemsInfoManager';
 import { upToDate, workOn } from '#clientCore/map/upToDate';
@@ -6,8 +7,6 @@ import { EventManager } from '#core/event/EventManager';
 import { globalEvent } from '#core/event/globalEvent';
 import { replyOrChange } from '#core/net/lostReply';
 import * as net from '#core/net/net';
-import { Point } from '#engine/Point';
-import { stage } from '#engine/stage';
 import { pb } from '#pb';
 import { ITEM_OPT, ON_MAP } from '#rules/map';
 import { ProduceConstant } from './ProduceConstant';
@@ -22,8 +21,6 @@ declare module '#core/event/EventManager' {
 
 // Each reply goes to the item that its request named, whatever the screen shows by then.
 
-const STAMPED = 2;
-
 export async function startBatch(workshop: MapItemInfo, addNum: number): Promise<void> {
   const { getTime } = workshop;
   await change(workshop, new pb.cs_add_product_in_build({ getTime, addNum }));
@@ -35,8 +32,7 @@ export async function collectProduct(workshop: MapItemInfo): Promise<void> {
   const reply = await change(workshop, new pb.cs_get_some_build_product({ getTime, num: 1 }));
   EventManager.event(ProduceConstant.GET_ONE_PRODUCED);
   EventManager.event(globalEvent.GET_ONE_PRODUCT_IN_MODULE, getTime);
-  const centre = new Point(stage.width / 2, stage.height / 2);
-  for (const { id, cnt } of reply?.rareItems ?? []) alert.showSpecialItem(id, cnt, centre, STAMPED);
+  showFinds(reply?.rareItems ?? []);
 }
 
 export async function harvestFlower(flower: MapItemInfo): Promise<void> {

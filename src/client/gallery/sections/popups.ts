@@ -2,6 +2,7 @@ import { AlertLeafEnough } from '#clientCore/alert/AlertLeafEnough';
 import * as alert from '#clientCore/alert/alert';
 import { DownloadAlert } from '#clientCore/alert/DownloadAlert';
 import { QuickBuyInfo } from '#clientCore/alert/QuickBuyInfo';
+import { EFFECT } from '#clientCore/alert/SpecialItem';
 import { ToolTip } from '#clientCore/alert/ToolTip';
 import { GoodsInfo } from '#clientCore/data/GoodsInfo';
 import { ItemBagManager } from '#clientCore/data/ItemBagManager';
@@ -77,9 +78,9 @@ const ALERTS: [string, () => unknown][] = [
   ['一件奖励', () => alert.showReward(goods(1), '领取成功')],
   ['许多奖励', () => alert.showReward(goods(12))],
   ['新装饰', () => alert.showRewardAlert(300002)],
-  ['稀有物品', () => alert.showSpecialItem(1300004, 2, middle(), 2)],
-  ['彩虹物品', () => alert.showSpecialItem(1300001, 5, middle(), 3)],
-  ['飞进背包', () => alert.showSpecialItem(700001, 1, middle(), 4)],
+  ['稀有物品', () => alert.showSpecialItem(1300004, 2, middle(), EFFECT.STAMP)],
+  ['彩虹物品', () => alert.showSpecialItem(1300001, 5, middle(), EFFECT.RAINBOW)],
+  ['飞进背包', () => alert.showSpecialItem(700001, 1, middle(), EFFECT.TO_BAG)],
   ['升级', () => alert.showSystemOpen(5, [2000002, 400001, 300002], 5, {})],
   ['新功能', () => alert.showSystemOpen(2, [], 0, {})],
   ['强化', () => alert.showUpgradeNotice(3, [4, 5], '生命', 120)],
