@@ -10,8 +10,6 @@ import { row, table } from './core/tables';
 import { dailyData, type Player, playerData, type World } from './core/World';
 import { LEAVES, STAMINA, take, toItems } from './item';
 
-export { VAULT_CHAPTER } from '#rules/stage';
-
 const NO_SUCH_CHAPTERS = 1209001;
 const NOT_THIS_STAGE = 1209002;
 const NO_STORY = 1209003;

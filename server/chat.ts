@@ -14,8 +14,6 @@ import { areFriends, bothWays, keepsAway } from './friends';
 import { count, take } from './item';
 import { pushRedPoint, redPoint } from './redPoint';
 
-export { ChatType as CHANNEL } from '#rules/chat';
-
 const NO_SUCH_CHANNEL = 1210001;
 const NOT_OPEN_YET = 1210004;
 const TOO_SOON = 1210005;

@@ -2,7 +2,7 @@ import { pb } from '#pb';
 import { dayOf } from '#rules/day';
 import { BaseBuild, CAN_DONATE, CONTRIBUTION, FamilyAuthority } from '#rules/family';
 import { cellAt } from '#rules/hexGrid';
-import { IN_PACKAGE, ITEM_OPT, MAP_TYPE, ON_MAP } from '#rules/map';
+import { FAMILY_MAP, IN_PACKAGE, ITEM_OPT, MAP_TYPE, ON_MAP } from '#rules/map';
 import { isArea } from '#rules/mapGround';
 import { profile } from './account';
 import { tellFamily } from './chat';
@@ -13,7 +13,6 @@ import type { Player, World } from './core/World';
 import { donationLimits } from './family';
 import {
   donatedBy,
-  FAMILY_MAP,
   type Family,
   type FamilyItem,
   familyOf,

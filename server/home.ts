@@ -1,5 +1,5 @@
 import { pb } from '#pb';
-import { IN_PACKAGE, ITEM_KIND, MAP_TYPE, ON_MAP } from '#rules/map';
+import { HOME_MAP, IN_PACKAGE, ITEM_KIND, MAP_TYPE, ON_MAP } from '#rules/map';
 import { feature } from './core/feature';
 import { GameError } from './core/GameError';
 import { row, table } from './core/tables';
@@ -9,7 +9,7 @@ import { FIRST, ROOMY } from './gardens/plans';
 import { growthSaving } from './gardens/progress';
 import { isPupil } from './guide/pupil';
 import { count, keep, tellPacked, VIP_EXPERIENCE } from './item';
-import { entrance, HOME_MAP, homeKey, mapOf, NO_SUCH_MAP, playersOn } from './map';
+import { entrance, homeKey, mapOf, NO_SUCH_MAP, playersOn } from './map';
 import { usableAreas } from './mapExpand';
 import { measure } from './task';
 

@@ -6,7 +6,6 @@ import { GameError } from './core/GameError';
 import type { Player, World } from './core/World';
 import { Presence, type Visit } from './map/Presence';
 
-export { HOME_MAP } from '#rules/map';
 export type { Visit } from './map/Presence';
 
 export const NO_SUCH_MAP = 1102001;

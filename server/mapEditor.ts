@@ -1,7 +1,7 @@
 import type { pb } from '#pb';
 import { happens } from '#rules/chance';
 import { PRIVILEGE } from '#rules/flowerPet';
-import { IN_PACKAGE, ITEM_KIND, ITEM_OPT, ON_MAP } from '#rules/map';
+import { HOME_MAP, IN_PACKAGE, ITEM_KIND, ITEM_OPT, ON_MAP } from '#rules/map';
 import { isArea } from '#rules/mapGround';
 import { SCIENCE } from '#rules/scienceTree';
 import { feature } from './core/feature';
@@ -13,7 +13,6 @@ import { checkPlaces, groundOfMap } from './gardens/ground';
 import { isGuided } from './guide/pupil';
 import { addItem, type HomeItem, home, itemOf, kindOfBuilding, tellVisitors, toBuild } from './home';
 import { take } from './item';
-import { HOME_MAP } from './map';
 import { usableAreas } from './mapExpand';
 import { scienceEffect } from './scienceTree';
 import { plantsOfTree } from './spirittree';

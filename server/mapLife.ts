@@ -1,5 +1,6 @@
+import { ChatType } from '#rules/chat';
 import { MAP_TYPE } from '#rules/map';
-import { CHANNEL, onSpeech } from './chat';
+import { onSpeech } from './chat';
 import { feature } from './core/feature';
 import type { World } from './core/World';
 import { beforeArrival, mapOf } from './map';
@@ -24,7 +25,7 @@ beforeArrival((world, player, map, { type, mapId, mapData, xy }) => {
 
 onSpeech((world, speaker, { content, chatType }) => {
   const map = mapOf(world, speaker);
-  if (map && chatType !== CHANNEL.WORLD) companies.get(world)?.get(map)?.answer(speaker, content);
+  if (map && chatType !== ChatType.WORLD) companies.get(world)?.get(map)?.answer(speaker, content);
 });
 
 /** The neighbours and the folk of the families are about on the maps that all share, when a player is there. */

@@ -1,7 +1,7 @@
 import { afterEach, beforeEach, expect, test } from 'vitest';
 import { pb } from '#pb';
 import { dayOf } from '#rules/day';
-import { MAP_TYPE } from '#rules/map';
+import { HOME_MAP, MAP_TYPE } from '#rules/map';
 import { refusal, worldOf } from '../tests/inServer';
 import account from './account';
 import clothes from './clothes';
@@ -13,7 +13,7 @@ import { home } from './home';
 import homeVisit from './homeVisit';
 import { count, EXPERIENCE, give, STAMINA } from './item';
 import mail from './mail';
-import map, { HOME_MAP } from './map';
+import map from './map';
 import neighbourLife from './neighbourLife';
 import neighbours, { FIRST_FRIENDS, NEIGHBOURS } from './neighbours';
 

@@ -1,5 +1,6 @@
 import type { pb } from '#pb';
-import { CHANNEL, mayWhisper, onWhisper, talkWith, whisper } from './chat';
+import { ChatType } from '#rules/chat';
+import { mayWhisper, onWhisper, talkWith, whisper } from './chat';
 import { KIND } from './chat/content';
 import { feature } from './core/feature';
 import type { Player, World } from './core/World';
@@ -34,7 +35,7 @@ function answer(
   const { lines } = talkWith(neighbour, speaker.uid);
   if (lines.at(-1)?.sendTime !== sendTime || !mayWhisper(neighbour, speaker)) return;
   const answer = answerTo(content, Math.floor(lines.length / 2));
-  whisper(world, neighbour, speaker, { content: answer, special: KIND.TEXT, chatType: CHANNEL.PRIVATE });
+  whisper(world, neighbour, speaker, { content: answer, special: KIND.TEXT, chatType: ChatType.PRIVATE });
 }
 
 onWhisper((world, speaker, neighbour, line) => {

@@ -5,7 +5,7 @@ import { afterEach, expect, onTestFinished, test, vi } from 'vitest';
 import type { Requests } from '#pb';
 import { Chance } from '#rules/chance';
 import { DAY } from '#rules/day';
-import { MAP_TYPE } from '#rules/map';
+import { HOME_MAP, MAP_TYPE } from '#rules/map';
 import type { Tables } from '#rules/tables';
 import { importAll } from '../base/importAll';
 import { Caller } from '../tests/Caller';
@@ -15,7 +15,6 @@ import { GameServer } from './core/GameServer';
 import { Store } from './core/Store';
 import { table } from './core/tables';
 import type { World } from './core/World';
-import { HOME_MAP } from './map';
 import { Disk } from './requests/Disk';
 import { Prober } from './requests/Prober';
 

@@ -16,8 +16,6 @@ import { row, table } from '../core/tables';
 import { dailyData, type Player, type World, worldData, worldRecords } from '../core/World';
 import { mapKey } from '../map';
 
-export { FAMILY_MAP } from '#rules/map';
-
 const FLAG = 308001;
 
 export interface Member {

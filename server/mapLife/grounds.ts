@@ -1,13 +1,15 @@
 import type { Chance } from '#rules/chance';
+import { ChatType } from '#rules/chat';
 import { cellCentre } from '#rules/hexGrid';
+import { FAMILY_MAP } from '#rules/map';
 import { FEET } from '#rules/mapGround';
 import { levelOf } from '../account';
-import { CHANNEL, speak } from '../chat';
+import { speak } from '../chat';
 import { KIND } from '../chat/content';
 import { row } from '../core/tables';
 import type { Player, World } from '../core/World';
 import { isFolk, isSimulated } from '../family/folk';
-import { FAMILY_MAP, families, membersOf } from '../family/register';
+import { families, membersOf } from '../family/register';
 import { standing } from '../familyBuilds';
 import { layoutOfMap } from '../gardens/ground';
 import { homeKey, mapOf, playersOn } from '../map';
@@ -61,7 +63,7 @@ export function worldGrounds(world: World, mapId: number): Grounds {
       return chance.pick([...world.players.values()].filter((player) => isFolk(player) && canCome(player)));
     },
     say: (speaker, content) =>
-      speak(world, speaker, { content, special: KIND.TEXT, chatType: CHANNEL.LOCAL }),
+      speak(world, speaker, { content, special: KIND.TEXT, chatType: ChatType.LOCAL }),
   };
 }
 
@@ -85,6 +87,6 @@ export function familyGrounds(world: World, familyId: string): Grounds {
       return chance.pick(members.filter((member) => isSimulated(member) && isFree(world, member)));
     },
     say: (speaker, content) =>
-      speak(world, speaker, { content, special: KIND.TEXT, chatType: CHANNEL.FAMILY }),
+      speak(world, speaker, { content, special: KIND.TEXT, chatType: ChatType.FAMILY }),
   };
 }

@@ -1,10 +1,9 @@
 import type { pb } from '#pb';
 import { type Cell, cellsUnder, mirrored } from '#rules/hexGrid';
-import { FIRST_AREA } from '#rules/map';
+import { FIRST_AREA, HOME_MAP } from '#rules/map';
 import { groundOf, isArea } from '#rules/mapGround';
 import { row } from '../core/tables';
 import { groundOfMap } from '../gardens/ground';
-import { HOME_MAP } from '../map';
 
 const codes = groundOfMap(HOME_MAP);
 const allCells = codes.flatMap((line, row) => line.map((_, col) => ({ row, col })));

@@ -1,11 +1,10 @@
 import { pb } from '#pb';
-import { IN_PACKAGE, ITEM_KIND, ITEM_OPT, MAP_TYPE } from '#rules/map';
+import { HOME_MAP, IN_PACKAGE, ITEM_KIND, ITEM_OPT, MAP_TYPE } from '#rules/map';
 import { TREE_BUILDING_TYPE } from '#rules/spirittree';
 import type { Row } from '#rules/tables';
 import { row } from '../core/tables';
 import { levelOfWorkshop } from '../gardens/progress';
 import { kindOfBuilding } from '../home';
-import { HOME_MAP } from '../map';
 import { type Gardener, rowsOf } from './Gardener';
 import { Ground } from './Ground';
 import { buy, SHELF, shelf } from './shopping';

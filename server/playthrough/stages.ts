@@ -1,9 +1,9 @@
 import { CHOPPING_SECONDS, GAME_SOURCE, OUTCOME } from '#rules/miniGame';
 import { isOpenAt, RESIDENT } from '#rules/opening';
 import { BATTLE_KIND, FinishResult, FinishType } from '#rules/scene';
-import { CHALLENGES, CHAPTERS, MOST_SWEEPS, STAGE_TYPE } from '#rules/stage';
+import { CHALLENGES, CHAPTERS, MOST_SWEEPS, STAGE_TYPE, VAULT_CHAPTER } from '#rules/stage';
 import type { Row } from '#rules/tables';
-import { type Stage, VAULT_CHAPTER } from '../adventure';
+import type { Stage } from '../adventure';
 import { row } from '../core/tables';
 import { STAMINA } from '../item';
 import { FEATURE, type Gardener, rowsOf } from './Gardener';

@@ -1,6 +1,6 @@
 import { pb } from '#pb';
 import { APPLY, BaseBuild, FamlyPost, MemberOpt } from '#rules/family';
-import { ITEM_OPT, MAP_TYPE } from '#rules/map';
+import { HOME_MAP, ITEM_OPT, MAP_TYPE } from '#rules/map';
 import { ENTRANCES } from '#rules/serverStatus';
 import { row, tableRows } from '../core/tables';
 import type { Player, World } from '../core/World';
@@ -8,7 +8,7 @@ import familyFeature from '../family';
 import { chiefOf, families, familyOf, join, membersOf, part, startOfLevel } from '../family/register';
 import { holdPetCard } from '../flowerPet';
 import { areFriends } from '../friends';
-import { comeTo, HOME_MAP, homeKey } from '../map';
+import { comeTo, homeKey } from '../map';
 import { growingIn, readyIn } from './garden';
 import type { Occasions, Situation } from './Situation';
 

@@ -1,7 +1,7 @@
 import { pb } from '#pb';
 import { HOUR } from '#rules/day';
 import { LEAVES, STAR_DUST } from '#rules/item';
-import { ITEM_OPT, ON_MAP } from '#rules/map';
+import { HOME_MAP, ITEM_OPT, ON_MAP } from '#rules/map';
 import { expandableAreas } from '#rules/mapExpand';
 import { TREE_BUILDING_TYPE } from '#rules/spirittree';
 import { row, tableRows } from '../core/tables';
@@ -10,7 +10,6 @@ import { tend } from '../gardens/furnish';
 import { isReady } from '../gardens/harvest';
 import { restOf } from '../gardens/progress';
 import { type HomeItem, home } from '../home';
-import { HOME_MAP } from '../map';
 import type { Occasions, Situation } from './Situation';
 
 /** Something in a garden that has just been looked after: things grow there, work, and are ready. */

@@ -1,5 +1,5 @@
-import { CHALLENGES } from '#rules/stage';
-import { checkChapter, countWin, payRuns, raiseVaultLevel, VAULT_CHAPTER, vaultLevelOf } from '../adventure';
+import { CHALLENGES, VAULT_CHAPTER } from '#rules/stage';
+import { checkChapter, countWin, payRuns, raiseVaultLevel, vaultLevelOf } from '../adventure';
 import { GameError } from '../core/GameError';
 import { row } from '../core/tables';
 import { playerData } from '../core/World';

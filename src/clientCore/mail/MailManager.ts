@@ -5,8 +5,6 @@ import { HashMap } from '#core/util/HashMap';
 import { pb } from '#pb';
 import { MAIL_TYPE } from '#rules/mail';
 
-export { MAIL_TYPE } from '#rules/mail';
-
 declare module '#core/event/EventManager' {
   interface GlobalEvents {
     [globalEvent.NEW_MAIN_NOTIFY]: [mail: pb.MailInfo];

@@ -4,8 +4,8 @@ import { replyOrDone } from '#core/net/lostReply';
 import * as net from '#core/net/net';
 import { RedPoint } from '#core/util/RedPoint';
 import { pb } from '#pb';
-import { ATTACHMENT_WAITS, MAIL_UNREAD } from '#rules/mail';
-import { MAIL_TYPE, MailManager } from './MailManager';
+import { ATTACHMENT_WAITS, MAIL_TYPE, MAIL_UNREAD } from '#rules/mail';
+import { MailManager } from './MailManager';
 
 const store = MailManager.ins;
 

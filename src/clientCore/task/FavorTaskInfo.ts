@@ -3,8 +3,6 @@ import * as xls from '#core/xls/xls';
 import type { pb } from '#pb';
 import { DONE, GOODS } from '#rules/favorTask';
 
-export { DONE, GOODS } from '#rules/favorTask';
-
 /** A task's place within its favour level, from 1 on, and how many tasks that level has. */
 export function placeOfTask(roleId: number, taskId: number): { taskNum: number; taskMax: number } {
   const levels = xls.get('characterId').get(roleId)?.relationShip ?? [];

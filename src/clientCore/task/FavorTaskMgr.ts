@@ -9,7 +9,8 @@ import * as net from '#core/net/net';
 import { HashMap } from '#core/util/HashMap';
 import * as xls from '#core/xls/xls';
 import { pb } from '#pb';
-import { DONE, FavorTaskInfo, GOODS } from './FavorTaskInfo';
+import { DONE, GOODS } from '#rules/favorTask';
+import { FavorTaskInfo } from './FavorTaskInfo';
 
 /** The favour tasks of the roles, at most one for each. */
 export class FavorTaskMgr {

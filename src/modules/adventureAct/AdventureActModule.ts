@@ -10,10 +10,11 @@ import { StringUtils } from '#core/util/StringUtils';
 import { type ViewOf, viewOf } from '#core/view/viewOf';
 import * as xls from '#core/xls/xls';
 import { isOpenAt } from '#rules/opening';
+import { VAULT_CHAPTER } from '#rules/stage';
 import type { ActRenderUI } from '#ui/adventureAct/ActRenderUI';
 import { AdventureActModuleUI } from '#ui/adventureAct/AdventureActModuleUI';
 import { ActDetailPanel } from './ActDetailPanel';
-import { MoneyFightInfo, VAULT_CHAPTER } from './MoneyFightInfo';
+import { MoneyFightInfo } from './MoneyFightInfo';
 
 type Chapter = xls.Row<'chapterBase'>;
 

@@ -14,8 +14,6 @@ import { VAULT_CHAPTER } from '#rules/stage';
 import { FightInfoModuleUI } from '#ui/fightInfo/FightInfoModuleUI';
 import { InfoPanelUI } from '#ui/fightInfo/panel/InfoPanelUI';
 
-export { VAULT_CHAPTER } from '#rules/stage';
-
 const NO_MONSTER = 0;
 const GAP = 10;
 

@@ -4,8 +4,6 @@ import { serverTime } from '#core/net/serverClock';
 import type * as xls from '#core/xls/xls';
 import { FOR_EVER } from '#rules/chat';
 
-export { ComponentType } from '#rules/chat';
-
 export type Component = xls.Row<'chatType'>;
 
 export const Operation = { UNLOCK: 1, USE: 2 } as const;

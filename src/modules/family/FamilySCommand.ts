@@ -9,8 +9,6 @@ import { pb } from '#pb';
 import { CAN_DONATE, FamlyPost, LEAVE, MemberOpt } from '#rules/family';
 import { FamilyConstant } from './FamilyConstant';
 
-export { MemberOpt } from '#rules/family';
-
 const DECLARATION = 0;
 
 const family = FamilyMgr.ins;

@@ -1,9 +1,10 @@
 import * as alert from '#clientCore/alert/alert';
-import { MAIL_TYPE, MailManager } from '#clientCore/mail/MailManager';
+import { MailManager } from '#clientCore/mail/MailManager';
 import { MailSCommand } from '#clientCore/mail/MailSCommand';
 import { globalEvent } from '#core/event/globalEvent';
 import { serverTime } from '#core/net/serverClock';
 import { type ViewOf, viewOf } from '#core/view/viewOf';
+import { MAIL_TYPE } from '#rules/mail';
 import type { LetterItemUI } from '#ui/mail/item/LetterItemUI';
 import type { MainItemUI } from '#ui/mail/item/MainItemUI';
 import { MailModuleUI } from '#ui/mail/MailModuleUI';

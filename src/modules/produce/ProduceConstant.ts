@@ -1,5 +1,3 @@
-export { STAR_DUST } from '#rules/item';
-
 declare module '#core/event/EventManager' {
   interface GlobalEvents {
     START_PRODUCE: [];

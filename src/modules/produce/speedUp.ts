@@ -7,9 +7,9 @@ import { busy } from '#core/component/busy';
 import * as guide from '#core/guide/guide';
 import * as xls from '#core/xls/xls';
 import type { Sprite } from '#engine/Sprite';
+import { STAR_DUST } from '#rules/item';
 import { ITEM_KIND } from '#rules/map';
 import { restOfProduct, speedUpCost } from '#rules/production';
-import { STAR_DUST } from './ProduceConstant';
 import { finishNow } from './requests';
 
 const STAR_DUST_OFFER = 1;

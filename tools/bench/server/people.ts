@@ -1,10 +1,9 @@
 import { pb } from '#pb';
-import { MAP_TYPE } from '#rules/map';
+import { HOME_MAP, MAP_TYPE } from '#rules/map';
 import { ENTRANCES } from '#rules/serverStatus';
 import account from '#server/account';
 import { GameServer } from '#server/core/GameServer';
 import { join as joinFamily, newFamily, nextFamilyId, register } from '#server/family/register';
-import { HOME_MAP } from '#server/map';
 import { Caller } from '../../../tests/Caller';
 
 export const FIRST_UID = 200001;

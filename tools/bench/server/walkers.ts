@@ -1,6 +1,6 @@
 // A crowd in a process of its own. Each walks and chats at a human pace, and hears all the others.
 import { setTimeout as sleep } from 'node:timers/promises';
-import { CHANNEL } from '#server/chat';
+import { ChatType } from '#rules/chat';
 import type { Caller } from '../../../tests/Caller';
 import { enter, visit } from './people';
 
@@ -21,7 +21,7 @@ async function live(caller: Caller): Promise<never> {
   await sleep(Math.random() * WALK_MS);
   for (let step = Math.floor(Math.random() * STEPS_A_WORD); ; step++) {
     if (step % STEPS_A_WORD === 0)
-      caller.tell('send_chat_msg', { msg: { chatType: CHANNEL.LOCAL, content: '今天的花开得真好呀！' } });
+      caller.tell('send_chat_msg', { msg: { chatType: ChatType.LOCAL, content: '今天的花开得真好呀！' } });
     else caller.tell('move_in_map', { pos: { x: Math.random() * 2000, y: Math.random() * 1000 } });
     await sleep(WALK_MS * (0.5 + Math.random()));
   }

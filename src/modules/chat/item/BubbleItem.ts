@@ -7,8 +7,9 @@ import { FlowerPetInfo } from '#clientCore/flowerPet/FlowerPetInfo';
 import { getChatBubble } from '#core/res/pathConfig';
 import { viewOf } from '#core/view/viewOf';
 import * as xls from '#core/xls/xls';
+import { ComponentType } from '#rules/chat';
 import { BubbleItemUI } from '#ui/chat/BubbleItemUI';
-import { type Component, ComponentType, isOpen, Operation } from '../component';
+import { type Component, isOpen, Operation } from '../component';
 
 const model = ChatModel.ins;
 

@@ -4,8 +4,9 @@ import { ChatSCommand } from '#clientCore/chat/ChatSCommand';
 import { LocalInfo } from '#clientCore/data/LocalInfo';
 import { getChatEmoji } from '#core/res/pathConfig';
 import { viewOf } from '#core/view/viewOf';
+import { ComponentType } from '#rules/chat';
 import { FaceItemUI } from '#ui/chat/FaceItemUI';
-import { type Component, ComponentType, isOpen, Operation, say } from '../component';
+import { type Component, isOpen, Operation, say } from '../component';
 
 export class FaceItem extends viewOf(FaceItemUI) {
   private row!: Component;

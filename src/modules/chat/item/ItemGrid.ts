@@ -8,7 +8,7 @@ import { Image } from '#engine/Image';
 import { Label } from '#engine/Label';
 import { Sprite } from '#engine/Sprite';
 import type { pb } from '#pb';
-import { ComponentType } from '../component';
+import { ComponentType } from '#rules/chat';
 import { wrap } from './wrap';
 
 const HEIGHT = { plain: 86, face: 110, bubble: 55, line: 19 };

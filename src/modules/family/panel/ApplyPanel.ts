@@ -4,8 +4,9 @@ import { PagedRows } from '#clientCore/family/PagedRows';
 import { DialogMgr } from '#clientCore/frame/DialogMgr';
 import { viewOf } from '#core/view/viewOf';
 import type { pb } from '#pb';
+import { MemberOpt } from '#rules/family';
 import { ApplyPanelUI } from '#ui/family/panel/ApplyPanelUI';
-import { FamilySCommand, MemberOpt } from '../FamilySCommand';
+import { FamilySCommand } from '../FamilySCommand';
 
 const [WOMAN, MAN] = [1, 2];
 const JOINED_ANOTHER = 1;
