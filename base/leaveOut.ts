@@ -1,3 +1,6 @@
+/** What is read again and again is named once. */
+const told = new Set<string>();
+
 /**
  * Names a half-written part and lets everything else go on, since many features grow in one tree at once.
  * In CI nothing may be missing, and it throws.
@@ -5,5 +8,7 @@
 export function leaveOut(part: string, reason: unknown): void {
   const why = reason instanceof Error ? reason.message : String(reason);
   if (process.env.CI) throw new Error(`${part} is broken: ${why}`, { cause: reason });
-  console.error(`LEFT OUT ${part}: ${why}`);
+  const words = `LEFT OUT ${part}: ${why}`;
+  if (!told.has(words)) console.error(words);
+  told.add(words);
 }
