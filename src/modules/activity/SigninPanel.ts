@@ -81,7 +81,9 @@ export class SigninPanel extends viewOf(DailyLoginPanel2UI) {
 
   private updateView(): void {
     const { signed, hasSignedDays, canSignInDays } = this.status;
-    const month = new Date(serverTime() * 1000).getMonth() + 1;
+    const now = new Date(serverTime() * 1000);
+    const month = now.getMonth() + 1;
+    const lastDay = new Date(now.getFullYear(), month, 0).getDate();
     this.txtMonth.value = String(month);
     this.txtDay.text = hasSignedDays;
     this.boxResign.visible = signed !== 0 && canSignInDays > 0;
@@ -90,7 +92,7 @@ export class SigninPanel extends viewOf(DailyLoginPanel2UI) {
     this.days.array = xls
       .get('signin')
       .getValues()
-      .filter((row) => row.month === month);
+      .filter((row) => row.month === month && row.day <= lastDay);
     this.milestones.array = SPECIAL_DAY;
     this.showPrice();
   }
