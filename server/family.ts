@@ -27,11 +27,10 @@ import {
   startOfLevel,
 } from './family/register';
 import { invitationsOf } from './familyMembers';
-import { count, take, toItems } from './item';
+import { take, toItems } from './item';
 import { mapOf } from './map';
 
 const CANNOT_FOUND = 1212001;
-const CANNOT_PAY = 1212002;
 
 const LONGEST_NAME = 7;
 const LONGEST_DECLARATION = 36;
@@ -98,7 +97,6 @@ function found(world: World, player: Player, asked: pb.cs_create_family): Family
       .some((family) => isSame(family.name)) &&
     isBadge(asked);
   if (!isFine) throw new GameError(CANNOT_FOUND);
-  if (count(player, rules.createCost.v1) < rules.createCost.v2) throw new GameError(CANNOT_PAY);
   take(world, player, toItems([rules.createCost]));
   forgetApplications(world, player);
   const family = newFamily(nextFamilyId(world), player.uid, { name, declaration, badgeType, badgeBase });

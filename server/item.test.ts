@@ -5,7 +5,6 @@ import { count, give, take } from './item';
 
 const BEANS = 9900001;
 const LEAVES = 9900002;
-const STAMINA = 9900006;
 
 let world: World;
 let player: Player;
@@ -35,7 +34,6 @@ test('what cannot be paid in full is not paid at all', () => {
   ];
   expect(refusal(() => take(world, player, price))).toBe(1201010);
   expect([count(player, BEANS), count(player, LEAVES), pushed]).toEqual([10, 5, []]);
-  expect(refusal(() => take(world, player, [{ id: STAMINA, cnt: 9999 }]))).toBe(1209006);
 });
 
 test('every kind of item goes to its own keeper, which tells the client', () => {

@@ -10,7 +10,6 @@ import {
   LEAVES,
   LOVE,
   SPIRIT_BEANS,
-  STAMINA,
 } from '#rules/item';
 import { IN_PACKAGE } from '#rules/map';
 import { leavesForMissing } from '#rules/production';
@@ -62,9 +61,6 @@ const ADVANCED_PURSE = [
   LOVE,
 ];
 
-/** What a shortage is refused with, where it is not the same for all. */
-const SHORTAGES: Record<number, number> = { [STAMINA]: 1209006 };
-
 const keepers = new Map<number, Keeper>();
 
 /**
@@ -101,7 +97,7 @@ export function take(world: World, player: Player, items: readonly Item[]): void
 /** The refusal of whoever has not enough of that. */
 export function tooFew(id: number): GameError {
   const { name } = row('itemBag', id) ?? row('materialBag', id) ?? { name: '物品' };
-  return new GameError(SHORTAGES[id] ?? REFUSED.TOO_FEW_ITEMS, name);
+  return new GameError(REFUSED.TOO_FEW_ITEMS, name);
 }
 
 /** What the player has of the goods, and leaves for the rest. */
