@@ -1,6 +1,7 @@
 import { afterAll, beforeAll, expect, test } from 'vitest';
 import { ChatType } from '#rules/chat';
-import { count, FAIRY_BEANS } from '#server/item';
+import { FAIRY_BEANS } from '#rules/item';
+import { count } from '#server/item';
 import { homeKey, mapOf } from '#server/map';
 import { FULL_LINEUP } from './inBattle';
 import { Playground } from './Playground';
@@ -59,7 +60,7 @@ test('what was done as the line broke is told at home, and a visit that it cut s
   // A screen that waits for a lost reply keeps no other from opening.
   await cutLine('get_user_order_info');
   await player.tap('main.btnOrder');
-  await player.waitForText('words.txt', /^请求超时！$/);
+  await player.waitForText('words.txt', /^网络刚刚断过/);
   await player.tap('main.btnAct');
   await player.waitForModules('activity.ActivityModule');
   await player.tap('.btnClose');
@@ -69,7 +70,7 @@ test('what was done as the line broke is told at home, and a visit that it cut s
   await player.write('.inputChat', 'rose');
   await cutLine('enter_map');
   await player.page.evaluate((friend) => void window.game.visit(friend).catch(() => {}), FRIEND);
-  await player.waitForText('words.txt', /^请求超时！$/);
+  await player.waitForText('words.txt', /^网络刚刚断过/);
   await player.waitFor('main.btnProduce');
   expect(playground.sent(uid, 'enter_map').at(-1)!.mapData).toBe(String(uid));
   expect(mapOf(world, record)).toBe(homeKey(record));

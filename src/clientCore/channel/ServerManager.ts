@@ -100,7 +100,7 @@ export class ServerManager {
 
   static resumeNetState(): void {
     void LoadingManager.hideSmall();
-    net.resumeAllWait();
+    if (net.resumeAllWait()) alert.showFWords('网络刚刚断过，请看看上一步有没有完成~');
     ServerManager.startHeartbeat();
     ServerManager.isReconnecting = false;
     EventManager.event('news_missed');

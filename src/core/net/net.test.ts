@@ -161,15 +161,14 @@ describe('frame by frame', () => {
     await vi.advanceTimersByTimeAsync(8000);
     net.pauseAllwait();
     await vi.advanceTimersByTimeAsync(60000);
-    net.resumeAllWait();
+    expect(net.resumeAllWait()).toBe(true);
     // The connection breaks again before the request is given up, which is nothing new to the player.
     net.pauseAllwait();
-    net.resumeAllWait();
+    expect(net.resumeAllWait()).toBe(false);
     await vi.advanceTimersByTimeAsync(9999);
     expect(settled).not.toHaveBeenCalled();
     await vi.advanceTimersByTimeAsync(1);
     expect(settled).toHaveBeenCalledWith(ErrorCode.OUT_TIME);
-    expect(shown).toEqual([ErrorCode.OUT_TIME]);
   });
 
   test('a lost wish is sent once more, unless a newer one has taken its place', async () => {

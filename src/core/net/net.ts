@@ -173,14 +173,18 @@ export function pauseAllwait(): void {
   }
 }
 
-/** What was asked before the connection broke is asked once more if that is of use, or else most likely lost. */
-export function resumeAllWait(): void {
+/**
+ * What was asked before the connection broke is asked once more if that is of use. Otherwise nobody knows whether it
+ * was done: then this is true, unless something tells that it was.
+ */
+export function resumeAllWait(): boolean {
   const waiting = unanswered();
   for (const item of waiting) item.resume();
   const lost = waiting.filter((item) => item.isCutOff && !item.isLost && !item.retry());
   for (const item of lost) item.isLost = true;
-  if (lost.some(({ silent }) => !silent) && !isLossDenied) alertErrorCode(ErrorCode.OUT_TIME);
+  const isUnsure = !isLossDenied && lost.some(({ silent }) => !silent);
   isLossDenied = false;
+  return isUnsure;
 }
 
 /** What was asked before the connection broke has turned out to be done, so the player is not told that it was lost. */
