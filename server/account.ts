@@ -1,4 +1,5 @@
 import { pb } from '#pb';
+import { EXPERIENCE, STAMINA, VIP_EXPERIENCE } from '#rules/item';
 import { lastExpOfLevel, levelByExp, vipByExp } from '#rules/level';
 import { FEMALE } from '#rules/sex';
 import type { Row } from '#rules/tables';
@@ -8,7 +9,7 @@ import { looksLike } from './core/names';
 import { row, table } from './core/tables';
 import { type Player, playerData, type World } from './core/World';
 import { isPupil } from './guide/pupil';
-import { count, EXPERIENCE, give, STAMINA, toItems, VIP_EXPERIENCE } from './item';
+import { count, give, toItems } from './item';
 import { litPoints } from './redPoint';
 
 const ADVANCED_LEVEL = 60;

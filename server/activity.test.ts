@@ -1,6 +1,7 @@
 import { afterEach, beforeEach, describe, expect, test, vi } from 'vitest';
 import { pb, type Requests } from '#pb';
 import { RED_POINT } from '#rules/activity';
+import { EXPERIENCE, FAIRY_BEANS, LEAVES, STAMINA } from '#rules/item';
 import { lastExpOfLevel } from '#rules/level';
 import { refusal, worldOf } from '../tests/inServer';
 import account from './account';
@@ -11,7 +12,7 @@ import type { Fields } from './core/feature';
 import { row, table } from './core/tables';
 import type { Player, World } from './core/World';
 import { holdPetCard } from './flowerPet';
-import { count, EXPERIENCE, FAIRY_BEANS, give, LEAVES, STAMINA, take } from './item';
+import { count, give, take } from './item';
 import { deliver } from './recharge';
 import { litPoints } from './redPoint';
 import role from './role';

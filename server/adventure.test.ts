@@ -1,12 +1,13 @@
 import { expect, test } from 'vitest';
 import { pb } from '#pb';
+import { EXPERIENCE, STAMINA } from '#rules/item';
 import { GAME_SOURCE } from '#rules/miniGame';
 import { BATTLE_KIND, FinishResult } from '#rules/scene';
 import { newcomer, refusal } from '../tests/inServer';
 import adventure from './adventure';
 import { row, table } from './core/tables';
 import { playerData } from './core/World';
-import { EXPERIENCE, give, STAMINA } from './item';
+import { give } from './item';
 import miniGame from './miniGame';
 import { allRoles } from './role';
 import battle from './scene';

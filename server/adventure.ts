@@ -1,4 +1,5 @@
 import { pb } from '#pb';
+import { LEAVES, STAMINA } from '#rules/item';
 import { isOpenAt, RESIDENT } from '#rules/opening';
 import { BY_STAGE, CHALLENGES, CHAPTERS, STAGE_STATU, STAGE_TYPE, VAULT_CHAPTER } from '#rules/stage';
 import type { Row } from '#rules/tables';
@@ -8,7 +9,7 @@ import { feature } from './core/feature';
 import { GameError, REFUSED } from './core/GameError';
 import { row, table } from './core/tables';
 import { dailyData, type Player, playerData, type World } from './core/World';
-import { LEAVES, STAMINA, take, toItems } from './item';
+import { take, toItems } from './item';
 
 const NO_SUCH_CHAPTERS = 1209001;
 const NOT_THIS_STAGE = 1209002;

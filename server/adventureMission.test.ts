@@ -2,12 +2,13 @@ import { expect, test } from 'vitest';
 import { pb } from '#pb';
 import { EXPLORE_OPT, FINDS_WAIT, MOST_FINDS, yieldOf } from '#rules/adventureMission';
 import { PetCard } from '#rules/flowerPet';
+import { FAIRY_BEANS, LEAVES } from '#rules/item';
 import { newcomer, refusal } from '../tests/inServer';
 import { passStage } from './adventure';
 import adventureMission from './adventureMission';
 import { table } from './core/tables';
 import { holdPetCard } from './flowerPet';
-import { count, FAIRY_BEANS, give, LEAVES, take } from './item';
+import { count, give, take } from './item';
 import { allRoles } from './role';
 
 const [MEADOW, LAKE, DUNES] = [2900001, 2900002, 2900003];

@@ -12,6 +12,7 @@ import {
 } from '#rules/adventureMission';
 import { HOUR } from '#rules/day';
 import { PetCard } from '#rules/flowerPet';
+import { LEAVES } from '#rules/item';
 import { strength } from '#rules/role';
 import { hasPassed } from './adventure';
 import { type LogEntry, writeLog } from './adventureMission/log';
@@ -20,7 +21,7 @@ import { GameError, REFUSED } from './core/GameError';
 import { row } from './core/tables';
 import { type Player, playerData, type World } from './core/World';
 import { petCard } from './flowerPet';
-import { give, type Item, LEAVES, take } from './item';
+import { give, type Item, take } from './item';
 import { pushRedPoint, redPoint } from './redPoint';
 import { roleLevel, roleOf } from './role';
 import { roleFighter } from './scene/fighter';

@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest';
 import { pb } from '#pb';
 import { FINISH_STATE, MOST_POINTS, NO_NEXT_TURN, pointsFor } from '#rules/battle';
+import { EXPERIENCE, FAIRY_BEANS, STAMINA } from '#rules/item';
 import { newcomer, refusal } from '../tests/inServer';
 import { hasPassed } from './adventure';
 import actionBattle from './battle';
@@ -8,7 +9,7 @@ import { rolePosOf } from './battle/changes';
 import { isWaveOver, moverOf, newFight, play, starsOf, waveOf } from './battle/fight';
 import { row, table } from './core/tables';
 import { playerData } from './core/World';
-import { count, EXPERIENCE, FAIRY_BEANS, give, STAMINA } from './item';
+import { count, give } from './item';
 import { roleOf } from './role';
 import { type Dice, roll } from './scene/dice';
 import { isAlive, OWN, roleFighter } from './scene/fighter';

@@ -1,5 +1,6 @@
 import { pb } from '#pb';
 import { FINISH_STATE, SIDE_SIZE } from '#rules/battle';
+import { EXPERIENCE } from '#rules/item';
 import { lastExpOfLevel } from '#rules/level';
 import { levelOf } from './account';
 import { payRuns } from './adventure';
@@ -19,7 +20,7 @@ import { GameError } from './core/GameError';
 import { row, table } from './core/tables';
 import { type Player, playerData, type World } from './core/World';
 import { seatsOf } from './formation';
-import { count, EXPERIENCE, give } from './item';
+import { count, give } from './item';
 import { leadOf, roleLevel, roleOf } from './role';
 import { freshSeed } from './scene/dice';
 import { type Fighter, OWN, roleFighter } from './scene/fighter';

@@ -7,7 +7,7 @@ import {
   sidesOf,
 } from '#rules/clothStore';
 import { textOfSeconds } from '#rules/eventWindow';
-import { KIND } from '#rules/item';
+import { KIND, kindOf } from '#rules/item';
 import { isForSex } from '#rules/sex';
 import { levelOf, profile, vipLevelOf } from './account';
 import { feature } from './core/feature';
@@ -16,7 +16,7 @@ import { GameError } from './core/GameError';
 import { row, table } from './core/tables';
 import type { Player, World } from './core/World';
 import { fortnightOf } from './eventWindow';
-import { count, give, kindOf, take, toItems } from './item';
+import { count, give, take, toItems } from './item';
 import { findRole, leadOf } from './role';
 
 const BAD_ORDER = 1200014;

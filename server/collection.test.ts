@@ -1,6 +1,7 @@
 import { beforeEach, expect, test } from 'vitest';
 import { pb } from '#pb';
 import { CO_TYPE } from '#rules/collection';
+import { EXPERIENCE, FAIRY_BEANS, LEAVES } from '#rules/item';
 import { refusal, worldOf } from '../tests/inServer';
 import account, { userBase } from './account';
 import { passStage } from './adventure';
@@ -13,7 +14,7 @@ import { claimRoleSet, claimSuit, roleSets, rolesOfSet, suits } from './collecti
 import { weeklyReportOf } from './collection/weeklyReport';
 import { row, table } from './core/tables';
 import type { Player, World } from './core/World';
-import { count, EXPERIENCE, FAIRY_BEANS, give, LEAVES } from './item';
+import { count, give } from './item';
 import { openedAreas } from './mapExpand';
 import playTime, { startPlaying } from './playTime';
 import { litPoints } from './redPoint';

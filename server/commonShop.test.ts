@@ -1,6 +1,7 @@
 import { beforeEach, expect, onTestFinished, test } from 'vitest';
 import { pb } from '#pb';
 import { isInSale, priceOf } from '#rules/commonShop';
+import { LEAVES } from '#rules/item';
 import { POOL, REPEATED } from '#rules/prize';
 import { newcomer, refusal } from '../tests/inServer';
 import { profile } from './account';
@@ -8,7 +9,7 @@ import commonShop from './commonShop';
 import { row, table, tableRows } from './core/tables';
 import type { Player, World } from './core/World';
 import { holdPetCard } from './flowerPet';
-import { count, give, LEAVES, take } from './item';
+import { count, give, take } from './item';
 import role from './role';
 import { draw } from './spirittree/draw';
 

@@ -1,12 +1,13 @@
 import { expect, test } from 'vitest';
 import { pb } from '#pb';
 import { DATE_STAGE, isBranch, wayBack } from '#rules/date';
+import { LEAVES, STAMINA } from '#rules/item';
 import { GAME_SOURCE } from '#rules/miniGame';
 import { BATTLE_KIND } from '#rules/scene';
 import { newcomer, refusal } from '../tests/inServer';
 import { row, table } from './core/tables';
 import date, { goToStage, progressOf } from './date';
-import { count, give, LEAVES, STAMINA, take } from './item';
+import { count, give, take } from './item';
 import miniGame from './miniGame';
 import { roleOf } from './role';
 import { battleKind } from './scene/kinds';

@@ -1,12 +1,13 @@
 import { expect, test } from 'vitest';
 import { pb } from '#pb';
 import { REWARD_WAITS } from '#rules/delivery';
+import { EXPERIENCE, FAIRY_BEANS, LEAVES } from '#rules/item';
 import { refusal, worldOf } from '../tests/inServer';
 import account, { levelOf } from './account';
 import clothes from './clothes';
 import { row } from './core/tables';
 import delivery, { post } from './delivery';
-import { count, EXPERIENCE, FAIRY_BEANS, give, LEAVES, take } from './item';
+import { count, give, take } from './item';
 import role from './role';
 
 const handlers = delivery.handlers!;

@@ -1,12 +1,13 @@
 import { pb } from '#pb';
 import { between, drawByWeight } from '#rules/chance';
 import { isAway, isBack, REWARD_WAITS, returnPrice } from '#rules/delivery';
+import { EXPERIENCE, LEAVES } from '#rules/item';
 import { levelOf } from './account';
 import { feature } from './core/feature';
 import { GameError, REFUSED } from './core/GameError';
 import { row, table } from './core/tables';
 import { type Player, playerData, type World } from './core/World';
-import { costWithLeaves, EXPERIENCE, give, type Item, LEAVES, take, toItems } from './item';
+import { costWithLeaves, give, type Item, take, toItems } from './item';
 import { makeableGoods } from './orderSystem';
 import { pushRedPoint, redPoint } from './redPoint';
 

@@ -1,12 +1,13 @@
 import { beforeEach, expect, test } from 'vitest';
 import { pb } from '#pb';
 import { energyOf } from '#rules/elfEnergy';
+import { EXPERIENCE, LEAVES } from '#rules/item';
 import { refusal, worldOf } from '../tests/inServer';
 import account from './account';
 import type { Player, World } from './core/World';
 import elfEnergy, { takeWithEnergy } from './elfEnergy';
 import { holdPetCard } from './flowerPet';
-import { count, EXPERIENCE, give, LEAVES } from './item';
+import { count, give } from './item';
 import role from './role';
 import task from './task';
 

@@ -1,6 +1,7 @@
 import { afterEach, beforeEach, expect, test } from 'vitest';
 import { pb } from '#pb';
 import { BaseBuild, FamlyPost } from '#rules/family';
+import { EXPERIENCE, FAIRY_BEANS, LEAVES } from '#rules/item';
 import { refusal, worldOf } from '../tests/inServer';
 import account from './account';
 import clothes from './clothes';
@@ -18,7 +19,7 @@ import shop from './familyShop';
 import { goodsLevel } from './gardens/goodsLevel';
 import guide from './guide';
 import { isGuided } from './guide/pupil';
-import { allMaterials, count, EXPERIENCE, FAIRY_BEANS, give, LEAVES, take } from './item';
+import { allMaterials, count, give, take } from './item';
 import neighbours from './neighbours';
 
 const CONTRIBUTION = 9900010;

@@ -1,4 +1,5 @@
 import { BaseBuild, FamlyPost } from '#rules/family';
+import { EXPERIENCE } from '#rules/item';
 import { lastExpOfLevel } from '#rules/level';
 import { FEMALE, MALE } from '#rules/sex';
 import { levelOf, newcomerRow, playerNamed } from './account';
@@ -35,7 +36,7 @@ import { furnish } from './gardens/furnish';
 import { CLOUDS, WATERSIDE, WOODS } from './gardens/plans';
 import { isGuided } from './guide/pupil';
 import { beforeVisit, home } from './home';
-import { EXPERIENCE, give } from './item';
+import { give } from './item';
 import { comeTo } from './map';
 
 /** Seconds until the folk answer, and between two rounds in which they call on players or work for their families. */

@@ -1,8 +1,9 @@
 import { expect, test } from 'vitest';
 import { pb } from '#pb';
+import { LEAVES } from '#rules/item';
 import { refusal, worldOf } from '../tests/inServer';
 import giftCode from './giftCode';
-import { count, LEAVES } from './item';
+import { count } from './item';
 
 test('a gift code pays each player once, however it is spelled', () => {
   const world = worldOf([]);

@@ -1,10 +1,11 @@
+import { EXPERIENCE } from '#rules/item';
 import { lastExpOfLevel } from '#rules/level';
 import { levelOf } from './account';
 import { feature } from './core/feature';
 import { GameError, REFUSED } from './core/GameError';
 import { table } from './core/tables';
 import type { World } from './core/World';
-import { count, EXPERIENCE, give, type Item, isItem, take } from './item';
+import { count, give, type Item, isItem, take } from './item';
 import { sendMail } from './mail';
 
 /** A mail, and an invitation. */

@@ -2,9 +2,11 @@ import { readdirSync, readFileSync } from 'node:fs';
 import { expect, test } from 'vitest';
 import { pb } from '#pb';
 import { IDLE, lessonsOf, STEP_TYPE } from '#rules/guide';
+import { EXPERIENCE } from '#rules/item';
 import { lastExpOfLevel } from '#rules/level';
 import { refusal, worldOf } from '../tests/inServer';
 import account from './account';
+import { passStage } from './adventure';
 import clothes from './clothes';
 import { table } from './core/tables';
 import { furnish } from './gardens/furnish';
@@ -13,10 +15,12 @@ import { ROOMY } from './gardens/plans';
 import guide from './guide';
 import { isGuided } from './guide/pupil';
 import { home } from './home';
-import { count, EXPERIENCE, give } from './item';
+import { count, give } from './item';
 
 const SUIT = 2100009;
 const DRIFTWOOD = 710001;
+/** The id of that lesson's first step. */
+const FIRST_AWAKENING = 177;
 const REFUSED = '这段引导现在不能进行哦';
 /** Two lines of the talk. */
 const LONGEST_TALK = 26;
@@ -72,6 +76,19 @@ test('who leaves at the last claim of a lesson comes back to the lesson of the n
   go(5, 29);
   reach(5);
   expect(logIn()).toMatchObject({ guideMainStep: 6, guideSubStep: 1 });
+});
+
+test('who leaves while two lessons wait comes back to both', () => {
+  const { world, player, go, logIn, reach } = enter();
+  reach(9);
+  passStage(world, player, 10108);
+  expect(logIn()).toMatchObject({ guideMainStep: 14, guideSubStep: 1, nextLessons: [FIRST_AWAKENING] });
+  go(14, 3);
+  expect(logIn()).toMatchObject({ guideMainStep: 14, guideSubStep: 3, nextLessons: [FIRST_AWAKENING] });
+  go(99, 1);
+  go(19, 1);
+  go(99, 1);
+  expect(logIn()).toMatchObject({ guideMainStep: 99, guideSubStep: 1, nextLessons: [] });
 });
 
 test('the garden of a newcomer ripens when the guide first lets go', () => {

@@ -1,4 +1,5 @@
 import { pb } from '#pb';
+import { VIP_EXPERIENCE } from '#rules/item';
 import { HOME_MAP, IN_PACKAGE, ITEM_KIND, MAP_TYPE, ON_MAP } from '#rules/map';
 import { feature } from './core/feature';
 import { GameError } from './core/GameError';
@@ -8,7 +9,7 @@ import { furnish } from './gardens/furnish';
 import { FIRST, ROOMY } from './gardens/plans';
 import { growthSaving } from './gardens/progress';
 import { isPupil } from './guide/pupil';
-import { count, keep, tellPacked, VIP_EXPERIENCE } from './item';
+import { count, keep, tellPacked } from './item';
 import { entrance, homeKey, mapOf, NO_SUCH_MAP, playersOn } from './map';
 import { usableAreas } from './mapExpand';
 import { measure } from './task';

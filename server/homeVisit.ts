@@ -1,6 +1,6 @@
 import { pb } from '#pb';
 import { LIKED, SPED_UP } from '#rules/homeVisit';
-import { LOVE } from '#rules/item';
+import { FAIRY_BEANS, LOVE } from '#rules/item';
 import { describePlayer, profile } from './account';
 import { feature } from './core/feature';
 import { GameError, REFUSED } from './core/GameError';
@@ -10,7 +10,7 @@ import { areFriends } from './friends';
 import { isReady, NOT_READY } from './gardens/harvest';
 import { hasten, restOf } from './gardens/progress';
 import { type HomeItem, itemOf, tellOwner, tellVisitors } from './home';
-import { count, FAIRY_BEANS, give, type Item } from './item';
+import { count, give, type Item } from './item';
 import { homeKey, mapOf } from './map';
 
 const NOT_THERE = 1102004;

@@ -18,8 +18,6 @@ import { GameError, REFUSED } from './core/GameError';
 import { type Pair, row, table } from './core/tables';
 import { type Player, playerData, type World } from './core/World';
 
-export { EXPERIENCE, FAIRY_BEANS, kindOf, LEAVES, STAMINA, VIP_EXPERIENCE } from '#rules/item';
-
 export interface Item {
   id: number;
   cnt: number;

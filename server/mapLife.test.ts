@@ -1,5 +1,6 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { pb } from '#pb';
+import { EXPERIENCE } from '#rules/item';
 import { MAP_TYPE } from '#rules/map';
 import { codeAt, groundOf, WATER } from '#rules/mapGround';
 import { worldOf } from '../tests/inServer';
@@ -12,7 +13,7 @@ import { families, join } from './family/register';
 import folk from './familyFolk';
 import friend from './friends';
 import { layoutOfMap } from './gardens/ground';
-import { EXPERIENCE, give } from './item';
+import { give } from './item';
 import map, { homeKey, mapKey, mapOf, playersOn, visitOf } from './map';
 import mapLife from './mapLife';
 import neighbours, { NEIGHBOURS } from './neighbours';

@@ -1,8 +1,9 @@
 import { expect, test } from 'vitest';
 import { pb } from '#pb';
+import { LEAVES, STAMINA } from '#rules/item';
 import { newcomer, refusal } from '../tests/inServer';
 import { hasPassed, passStage } from './adventure';
-import { count, LEAVES, STAMINA, take } from './item';
+import { count, take } from './item';
 import miniGame, { offerGames } from './miniGame';
 
 const [NOT_REACHED, NO_GAME, NOT_BEGUN] = [1209002, 1327000, 1327001];

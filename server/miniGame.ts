@@ -1,4 +1,5 @@
 import { pb } from '#pb';
+import { STAMINA } from '#rules/item';
 import { CHOPPING_SECONDS, DROP_TIME, GAME_SOURCE, OUTCOME, POINTS_A_MOVE } from '#rules/miniGame';
 import type { Row } from '#rules/tables';
 import { bySex } from './account';
@@ -7,7 +8,7 @@ import { feature } from './core/feature';
 import { GameError, REFUSED } from './core/GameError';
 import { row } from './core/tables';
 import { type Player, playerData, type World } from './core/World';
-import { give, type Item, STAMINA, take, toItems } from './item';
+import { give, type Item, take, toItems } from './item';
 
 const NO_GAME = 1327000;
 const NOT_BEGUN = 1327001;

@@ -1,7 +1,8 @@
 import { expect, test } from 'vitest';
 import { pb } from '#pb';
+import { VIP_EXPERIENCE } from '#rules/item';
 import { newcomer, refusal } from '../tests/inServer';
-import { count, give, VIP_EXPERIENCE } from './item';
+import { count, give } from './item';
 import moneyShop from './moneyShop';
 import { litPoints } from './redPoint';
 

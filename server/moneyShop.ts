@@ -1,3 +1,4 @@
+import { VIP_EXPERIENCE } from '#rules/item';
 import { REWARD_WAITS } from '#rules/moneyShop';
 import type { Row } from '#rules/tables';
 import { vipLevelOf } from './account';
@@ -6,7 +7,7 @@ import { feature } from './core/feature';
 import { GameError, REFUSED } from './core/GameError';
 import { row, table } from './core/tables';
 import { type Player, playerData } from './core/World';
-import { toItems, VIP_EXPERIENCE } from './item';
+import { toItems } from './item';
 import { pushRedPoint, redPoint } from './redPoint';
 
 export type VipRewardRow = Row<'vipReward'>;

@@ -1,6 +1,7 @@
 import { afterEach, beforeEach, expect, test } from 'vitest';
 import { pb } from '#pb';
 import { dayOf } from '#rules/day';
+import { EXPERIENCE, STAMINA } from '#rules/item';
 import { HOME_MAP, MAP_TYPE } from '#rules/map';
 import { refusal, worldOf } from '../tests/inServer';
 import account from './account';
@@ -11,7 +12,7 @@ import { isReady } from './gardens/harvest';
 import { restOf } from './gardens/progress';
 import { home } from './home';
 import homeVisit from './homeVisit';
-import { count, EXPERIENCE, give, STAMINA } from './item';
+import { count, give } from './item';
 import mail from './mail';
 import map from './map';
 import neighbourLife from './neighbourLife';

@@ -1,3 +1,4 @@
+import { EXPERIENCE } from '#rules/item';
 import { LAND } from '#rules/mapGround';
 import { FEMALE, MALE } from '#rules/sex';
 import { newcomerRow } from './account';
@@ -8,7 +9,7 @@ import { row } from './core/tables';
 import type { Player, World } from './core/World';
 import { furnish } from './gardens/furnish';
 import { CLOUDS, type GardenPlan, type Spot, WATERSIDE, WOODS } from './gardens/plans';
-import { EXPERIENCE, give } from './item';
+import { give } from './item';
 import { comeTo, homeKey } from './map';
 
 interface Neighbour {

@@ -1,6 +1,6 @@
 import { afterEach, beforeEach, describe, expect, onTestFinished, test, vi } from 'vitest';
 import { pb } from '#pb';
-import { HEART_PETALS } from '#rules/item';
+import { HEART_PETALS, LEAVES } from '#rules/item';
 import { PRIZE } from '#rules/prize';
 import { ACTIVITY, redPointOf } from '#rules/rechargeActivity';
 import { refusal, worldOf } from '../tests/inServer';
@@ -10,7 +10,7 @@ import { row, table } from './core/tables';
 import type { Player, World } from './core/World';
 import { newFamily, register } from './family/register';
 import firstRecharge from './firstRechargeGift';
-import { count, give, LEAVES, take, toItems } from './item';
+import { count, give, take, toItems } from './item';
 import { NO_REWARD } from './offers/rewards';
 import rebate from './rebate';
 import { deliver } from './recharge';

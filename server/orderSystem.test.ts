@@ -1,9 +1,10 @@
 import { expect, test } from 'vitest';
 import { pb } from '#pb';
+import { LEAVES } from '#rules/item';
 import { ORDER_DELIVERABLE } from '#rules/orderSystem';
 import { newcomer, refusal } from '../tests/inServer';
 import { guide } from './guide/pupil';
-import { count, give, LEAVES, take } from './item';
+import { count, give, take } from './item';
 import order, { orderBoard } from './orderSystem';
 
 const handlers = order.handlers!;

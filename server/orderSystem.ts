@@ -1,5 +1,6 @@
 import { pb } from '#pb';
 import { between, drawByWeight } from '#rules/chance';
+import { EXPERIENCE, LEAVES } from '#rules/item';
 import {
   extraDeliveriesPrice,
   ORDER_DELIVERABLE,
@@ -16,7 +17,7 @@ import { row, table } from './core/tables';
 import { dailyData, type Player, playerData, type World } from './core/World';
 import { isGuided } from './guide/pupil';
 import { home } from './home';
-import { costWithLeaves, count, EXPERIENCE, give, type Item, LEAVES, take, toItems } from './item';
+import { costWithLeaves, count, give, type Item, take, toItems } from './item';
 import { pushRedPoint, redPoint } from './redPoint';
 import { addFavour, findRole, hasRoomForFavour } from './role';
 import { scienceEffect } from './scienceTree';

@@ -1,10 +1,11 @@
 import { expect, test } from 'vitest';
 import { pb } from '#pb';
+import { FAIRY_BEANS } from '#rules/item';
 import { ON_MAP } from '#rules/map';
 import { refusal, worldOf } from '../tests/inServer';
 import { takeWithEnergy } from './elfEnergy';
 import { addItem, type HomeItem } from './home';
-import { count, FAIRY_BEANS, give } from './item';
+import { count, give } from './item';
 import mapItem from './mapItem';
 import produce from './produce';
 

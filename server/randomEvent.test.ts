@@ -1,9 +1,10 @@
 import { expect, onTestFinished, test } from 'vitest';
 import { pb } from '#pb';
+import { EXPERIENCE } from '#rules/item';
 import { worldOf } from '../tests/inServer';
 import account from './account';
 import { row } from './core/tables';
-import { EXPERIENCE, give } from './item';
+import { give } from './item';
 import randomEvent from './randomEvent';
 
 const [MINUTE, DAY] = [60, 86400];

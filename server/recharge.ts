@@ -1,5 +1,6 @@
 import { pb } from '#pb';
 import { CARDS, nextCard, productOfCard } from '#rules/flowerPet';
+import { VIP_EXPERIENCE } from '#rules/item';
 import type { Row } from '#rules/tables';
 import { rewardFor } from './clothes';
 import { feature } from './core/feature';
@@ -7,7 +8,7 @@ import { GameError } from './core/GameError';
 import { row } from './core/tables';
 import { type Player, playerData, type World } from './core/World';
 import { holdPetCard, petCard } from './flowerPet';
-import { give, toItems, VIP_EXPERIENCE } from './item';
+import { give, toItems } from './item';
 import { rewardsOf } from './offers/rewards';
 
 const NOT_SOLD = 1204000;

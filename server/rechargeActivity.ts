@@ -1,6 +1,6 @@
 import { dayOf } from '#rules/day';
 import { secondsOfText, textOfSeconds } from '#rules/eventWindow';
-import { HEART_PETALS } from '#rules/item';
+import { HEART_PETALS, LEAVES } from '#rules/item';
 import {
   ACTIVITIES,
   ACTIVITY,
@@ -17,7 +17,7 @@ import { GameError } from './core/GameError';
 import { table } from './core/tables';
 import { type Player, playerData, type World } from './core/World';
 import { fortnightOf } from './eventWindow';
-import { give, LEAVES } from './item';
+import { give } from './item';
 import { NO_REWARD, rewardsOf } from './offers/rewards';
 import { pushRedPoint, redPoint } from './redPoint';
 

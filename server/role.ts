@@ -1,6 +1,6 @@
 import { pb } from '#pb';
 import { between } from '#rules/chance';
-import { KIND } from '#rules/item';
+import { KIND, kindOf } from '#rules/item';
 import { ITEM_USE } from '#rules/itemUse';
 import { lastExpOfLevel, levelByExp } from '#rules/level';
 import { AWAKENED_BY, AWAKENING_POINT } from '#rules/role';
@@ -11,7 +11,7 @@ import { GameError, REFUSED } from './core/GameError';
 import { row, type Triple, table } from './core/tables';
 import { type Player, playerData, type World } from './core/World';
 import { beginFavourTask, favourTaskOf, tellFavourTask } from './favorTask/open';
-import { count, keep, kindOf, take, toItems, tooFew } from './item';
+import { count, keep, take, toItems, tooFew } from './item';
 import { pushRedPoint, redPoint } from './redPoint';
 
 const NOT_OWNED = 1103003;

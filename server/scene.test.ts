@@ -1,10 +1,11 @@
 import { expect, test } from 'vitest';
 import { pb } from '#pb';
+import { EXPERIENCE, FAIRY_BEANS, STAMINA } from '#rules/item';
 import { newcomer, refusal } from '../tests/inServer';
 import adventure, { hasPassed, vaultLevelOf } from './adventure';
 import { row, table } from './core/tables';
 import { playerData } from './core/World';
-import { count, EXPERIENCE, FAIRY_BEANS, give, STAMINA } from './item';
+import { count, give } from './item';
 import battle from './scene';
 import { monsterFighter } from './scene/fighter';
 import { vaultBattles } from './scene/vault';

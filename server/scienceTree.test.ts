@@ -1,5 +1,6 @@
 import { afterEach, expect, test, vi } from 'vitest';
 import { pb } from '#pb';
+import { EXPERIENCE, LEAVES } from '#rules/item';
 import { ITEM_OPT, ON_MAP } from '#rules/map';
 import { READY_TO_GROW } from '#rules/scienceTree';
 import { treeOpened } from '../tests/inScience';
@@ -9,7 +10,7 @@ import { harvest } from './gardens/harvest';
 import { restOf } from './gardens/progress';
 import gm from './gm';
 import { addItem, home } from './home';
-import { count, EXPERIENCE, give, LEAVES } from './item';
+import { count, give } from './item';
 import mapEditor from './mapEditor';
 import mapItem from './mapItem';
 import order, { orderBoard } from './orderSystem';

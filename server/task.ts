@@ -1,7 +1,7 @@
 import { pb } from '#pb';
 import { RED_POINT } from '#rules/activity';
 import { dayOf, untilMidnight } from '#rules/day';
-import { KIND } from '#rules/item';
+import { EXPERIENCE, KIND, kindOf } from '#rules/item';
 import type { Row } from '#rules/tables';
 import { DAILY_TASKS, STORY_TASKS, TASK_STATE, TASK_TYPE } from '#rules/task';
 import { bySex, levelOf, profile, userBase } from './account';
@@ -11,7 +11,7 @@ import { feature } from './core/feature';
 import { GameError, REFUSED } from './core/GameError';
 import { row, type Triple, table } from './core/tables';
 import { type Player, playerData, type World } from './core/World';
-import { EXPERIENCE, kindOf, toItems } from './item';
+import { toItems } from './item';
 import { openedAreas } from './mapExpand';
 import { pushRedPoint, redPoint } from './redPoint';
 import { allRoles, leadOf, roleLevel } from './role';

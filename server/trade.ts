@@ -1,9 +1,10 @@
+import { FAIRY_BEANS, LEAVES } from '#rules/item';
 import { materialProceeds } from '#rules/warehouse';
 import { feature } from './core/feature';
 import { GameError } from './core/GameError';
 import { row } from './core/tables';
 import type { Player } from './core/World';
-import { FAIRY_BEANS, give, isMaterial, LEAVES, take } from './item';
+import { give, isMaterial, take } from './item';
 import { scienceEffect } from './scienceTree';
 
 const NOT_FOR_SALE = 1201006;

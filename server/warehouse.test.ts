@@ -1,8 +1,9 @@
 import { expect, test } from 'vitest';
 import { pb } from '#pb';
+import { LEAVES } from '#rules/item';
 import { EXPANSION_TICKET } from '#rules/warehouse';
 import { refusal, worldOf } from '../tests/inServer';
-import { count, give, LEAVES } from './item';
+import { count, give } from './item';
 import warehouse from './warehouse';
 
 const BOARD = 800001;

@@ -1,3 +1,4 @@
+import { LEAVES } from '#rules/item';
 import { WAREHOUSE_FULL } from '#rules/refusals';
 import { EXPANSION_TICKET, LARGEST_CAPACITY, leavesForLevel } from '#rules/warehouse';
 import { describeEntry } from './account';
@@ -5,7 +6,7 @@ import { feature } from './core/feature';
 import { GameError } from './core/GameError';
 import { row } from './core/tables';
 import { type Player, playerData, type World } from './core/World';
-import { allMaterials, count, type Item, isMaterial, LEAVES, take } from './item';
+import { allMaterials, count, type Item, isMaterial, take } from './item';
 
 const CANNOT_GROW = 1203002;
 const ADVANCED_SIZE = 8000;

@@ -1,6 +1,7 @@
 import { afterAll, beforeAll, expect, test } from 'vitest';
 import { todayAt } from '#rules/activity';
-import { count, EXPERIENCE, LEAVES, STAMINA } from '#server/item';
+import { EXPERIENCE, LEAVES, STAMINA } from '#rules/item';
+import { count } from '#server/item';
 import { extendRainbow } from '#server/rainbow';
 import type { Player } from './Player';
 import { Playground } from './Playground';

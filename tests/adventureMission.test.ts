@@ -1,5 +1,6 @@
 import { afterAll, beforeAll, expect, test } from 'vitest';
-import { count, FAIRY_BEANS, LEAVES } from '#server/item';
+import { FAIRY_BEANS, LEAVES } from '#rules/item';
+import { count } from '#server/item';
 import type { Player } from './Player';
 import { Playground } from './Playground';
 

@@ -1,6 +1,7 @@
 import { afterAll, beforeAll, expect, test } from 'vitest';
+import { EXPERIENCE } from '#rules/item';
 import { speak, whisper as whisperTo } from '#server/chat';
-import { count, EXPERIENCE, give } from '#server/item';
+import { count, give } from '#server/item';
 import { moveInto } from './inFamily';
 import type { Player } from './Player';
 import { Playground } from './Playground';

@@ -1,6 +1,7 @@
 import { afterAll, beforeAll, expect, test } from 'vitest';
+import { LEAVES } from '#rules/item';
 import { clientData } from '#server/account';
-import { count, give, LEAVES } from '#server/item';
+import { count, give } from '#server/item';
 import type { Player } from './Player';
 import { Playground } from './Playground';
 

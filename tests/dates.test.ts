@@ -1,6 +1,7 @@
 import { afterAll, beforeAll, expect, test } from 'vitest';
+import { LEAVES } from '#rules/item';
 import { goToStage, progressOf } from '#server/date';
-import { count, LEAVES } from '#server/item';
+import { count } from '#server/item';
 import { raiseFavourLevel, roleOf } from '#server/role';
 import { LINK_GAME } from './inGames';
 import type { Player } from './Player';

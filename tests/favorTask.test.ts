@@ -1,7 +1,8 @@
 import { afterAll, beforeAll, expect, test } from 'vitest';
+import { FAIRY_BEANS, LEAVES } from '#rules/item';
 import { row } from '#server/core/tables';
 import { beginFavourTask, openTasks, tellFavourTask } from '#server/favorTask/open';
-import { count, FAIRY_BEANS, LEAVES, take } from '#server/item';
+import { count, take } from '#server/item';
 import { roleOf } from '#server/role';
 import type { Player } from './Player';
 import { Playground } from './Playground';

@@ -1,7 +1,8 @@
 import { afterAll, beforeAll, expect, test } from 'vitest';
+import { STAMINA } from '#rules/item';
 import { hasPassed } from '#server/adventure';
 import { prayersOf, seatsOf } from '#server/formation';
-import { count, STAMINA } from '#server/item';
+import { count } from '#server/item';
 import { carry, drag, learnPrayers, stageRecord, uncoverSweep, withTeam } from './inLineup';
 import type { Player } from './Player';
 import { Playground } from './Playground';

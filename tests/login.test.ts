@@ -1,7 +1,8 @@
 import type { Page } from 'playwright-core';
 import { afterAll, beforeAll, expect, test } from 'vitest';
+import { EXPERIENCE } from '#rules/item';
 import { home } from '#server/home';
-import { EXPERIENCE, give } from '#server/item';
+import { give } from '#server/item';
 import { signed } from '#server/login/signature';
 import { OVERLAY } from './inGuide';
 import type { Player } from './Player';

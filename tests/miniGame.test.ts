@@ -1,6 +1,7 @@
 import { afterAll, beforeAll, expect, test } from 'vitest';
+import { LEAVES, STAMINA } from '#rules/item';
 import { hasPassed } from '#server/adventure';
-import { count, LEAVES, STAMINA } from '#server/item';
+import { count } from '#server/item';
 import {
   CARD_GAME,
   type Cell,

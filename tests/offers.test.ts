@@ -1,8 +1,9 @@
 import { afterAll, beforeAll, expect, test } from 'vitest';
 import { pb } from '#pb';
 import { DAY } from '#rules/day';
+import { LEAVES } from '#rules/item';
 import { fortnightOf } from '#server/eventWindow';
-import { count, LEAVES, take } from '#server/item';
+import { count, take } from '#server/item';
 import { deliver } from '#server/recharge';
 import smallOffer from '#server/smallOffer';
 import { Playground } from './Playground';

@@ -1,6 +1,7 @@
 import { afterAll, beforeAll, expect, test } from 'vitest';
+import { FAIRY_BEANS, LEAVES } from '#rules/item';
 import { post } from '#server/delivery';
-import { allMaterials, count, FAIRY_BEANS, LEAVES, take } from '#server/item';
+import { allMaterials, count, take } from '#server/item';
 import { orderBoard } from '#server/orderSystem';
 import { dragMapTo } from './dragMapTo';
 import { Playground } from './Playground';

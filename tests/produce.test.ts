@@ -1,9 +1,10 @@
 import { afterAll, beforeAll, expect, test } from 'vitest';
+import { LEAVES } from '#rules/item';
 import { table } from '#server/core/tables';
 import { takeWithEnergy } from '#server/elfEnergy';
 import { holdPetCard } from '#server/flowerPet';
 import { addItem, home } from '#server/home';
-import { count, LEAVES } from '#server/item';
+import { count } from '#server/item';
 import { Playground } from './Playground';
 
 const PRODUCE = 'produce.ProduceModule';

@@ -1,6 +1,7 @@
 import { afterAll, beforeAll, expect, test } from 'vitest';
+import { STAMINA } from '#rules/item';
 import { hasPassed } from '#server/adventure';
-import { count, STAMINA } from '#server/item';
+import { count } from '#server/item';
 import { enterBattle, FULL_LINEUP, speedUp } from './inBattle';
 import type { Player } from './Player';
 import { Playground } from './Playground';

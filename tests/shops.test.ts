@@ -1,7 +1,8 @@
 import { afterAll, beforeAll, expect, test } from 'vitest';
 import { DAY } from '#rules/day';
 import { COOKIE } from '#rules/flowerPet';
-import { count, give, LEAVES } from '#server/item';
+import { LEAVES } from '#rules/item';
+import { count, give } from '#server/item';
 import type { Player } from './Player';
 import { Playground } from './Playground';
 

@@ -1,5 +1,6 @@
 import { afterAll, beforeAll, expect, test } from 'vitest';
-import { count, FAIRY_BEANS } from '#server/item';
+import { FAIRY_BEANS } from '#rules/item';
+import { count } from '#server/item';
 import { sendMail } from '#server/mail';
 import { Playground } from './Playground';
 

@@ -1,7 +1,8 @@
 import { afterAll, beforeAll, expect, test } from 'vitest';
+import { FAIRY_BEANS, LEAVES } from '#rules/item';
 import { EXPANSION_TICKET } from '#rules/warehouse';
 import { profile } from '#server/account';
-import { count, FAIRY_BEANS, LEAVES } from '#server/item';
+import { count } from '#server/item';
 import { Playground } from './Playground';
 
 const PROFILE = 'selfInfo.SelfInfoModule';

@@ -7,7 +7,7 @@ import {
   SPECIAL_DAY,
 } from '#rules/activity';
 import { dayOf } from '#rules/day';
-import { HEART_PETALS } from '#rules/item';
+import { HEART_PETALS, LEAVES } from '#rules/item';
 import { bySex } from '../account';
 import { giveReward } from '../clothes';
 import type { Handlers } from '../core/feature';
@@ -16,7 +16,7 @@ import { row } from '../core/tables';
 import { type Player, playerData, type World } from '../core/World';
 import { checkEventOn, isEventOn } from '../eventWindow';
 import { petCard } from '../flowerPet';
-import { count, give, type Item, LEAVES, take, toItems } from '../item';
+import { count, give, type Item, take, toItems } from '../item';
 import { redPoint } from '../redPoint';
 
 const newMonth = () => ({

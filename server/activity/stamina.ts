@@ -1,10 +1,11 @@
 import { ACTIVITY, CLAIM, LATE_CLAIM_PRICE, RED_POINT, windowClaims } from '#rules/activity';
+import { LEAVES } from '#rules/item';
 import type { Handlers } from '../core/feature';
 import { GameError, REFUSED } from '../core/GameError';
 import { type Pair, row } from '../core/tables';
 import { dailyData, type Player, type World } from '../core/World';
 import { checkEventOn, isEventOn } from '../eventWindow';
-import { give, LEAVES, take, toItems } from '../item';
+import { give, take, toItems } from '../item';
 import { redPoint } from '../redPoint';
 
 const settings = () => row('global', 1)!;

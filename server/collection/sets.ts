@@ -1,11 +1,11 @@
 // Suits and sets of characters: each pays once, when all of it is owned.
 import { pb } from '#pb';
-import { KIND } from '#rules/item';
+import { KIND, kindOf } from '#rules/item';
 import type { Row, Tables } from '#rules/tables';
 import { GameError } from '../core/GameError';
 import { row, table } from '../core/tables';
 import { type Player, playerData, type World } from '../core/World';
-import { count, give, kindOf, toItems } from '../item';
+import { count, give, toItems } from '../item';
 import { findRole, leadOf } from '../role';
 import { CLAIMED_BEFORE, NO_SUCH_REWARD, NOT_REACHED } from './refusals';
 

@@ -1,9 +1,8 @@
 import { dayOf, weekOf } from '#rules/day';
-import { KIND } from '#rules/item';
+import { FAIRY_BEANS, KIND, kindOf } from '#rules/item';
 import { CHAPTERS } from '#rules/stage';
 import { row } from '../core/tables';
 import { type Deed, type Player, playerData, type World } from '../core/World';
-import { FAIRY_BEANS, kindOf } from '../item';
 
 export function chaptersOfStage(stageId: number): number | undefined {
   const stage = row('stageBase', stageId);

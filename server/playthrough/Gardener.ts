@@ -1,12 +1,12 @@
 import type { pb, Requests } from '#pb';
 import type { Frame } from '#proto/frame';
+import { EXPERIENCE } from '#rules/item';
 import { levelByExp } from '#rules/level';
 import type { Tables } from '#rules/tables';
 import { type Caller, decoded } from '../../tests/Caller';
 import type { Clock } from '../core/Clock';
 import type { Fields } from '../core/feature';
 import { type Pair, row, table } from '../core/tables';
-import { EXPERIENCE } from '../item';
 
 type Request<Name extends keyof Requests> = Fields<Requests[Name][0]>;
 type Reply<Name extends keyof Requests> = Requests[Name][1];

@@ -1,9 +1,9 @@
 import { expect, test } from 'vitest';
 import type { ExploreMap } from '#rules/adventureMission';
 import { FRUITS } from '#rules/familyActivity';
+import { kindOf } from '#rules/item';
 import { row, tableRows } from '../core/tables';
 import { goodsLevel } from '../gardens/goodsLevel';
-import { kindOf } from '../item';
 import { allDeals, obtainable, unexplainedColumns } from './deals';
 
 const deals = allDeals();

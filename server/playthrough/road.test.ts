@@ -2,8 +2,8 @@
 //   LUCK=7 npm test -- server/playthrough/road.test.ts --silent=false
 import { expect, onTestFinished, test, vi } from 'vitest';
 import { Chance } from '#rules/chance';
+import { FAIRY_BEANS, VIP_EXPERIENCE } from '#rules/item';
 import { GameServer } from '../core/GameServer';
-import { FAIRY_BEANS, VIP_EXPERIENCE } from '../item';
 import { type Day, walkTheRoad } from './road';
 import { signUp } from './signUp';
 

@@ -1,3 +1,4 @@
+import { STAMINA } from '#rules/item';
 import { CHOPPING_SECONDS, GAME_SOURCE, OUTCOME } from '#rules/miniGame';
 import { isOpenAt, RESIDENT } from '#rules/opening';
 import { BATTLE_KIND, FinishResult, FinishType } from '#rules/scene';
@@ -5,7 +6,6 @@ import { CHALLENGES, CHAPTERS, MOST_SWEEPS, STAGE_TYPE, VAULT_CHAPTER } from '#r
 import type { Row } from '#rules/tables';
 import type { Stage } from '../adventure';
 import { row } from '../core/tables';
-import { STAMINA } from '../item';
 import { FEATURE, type Gardener, rowsOf } from './Gardener';
 import { powerOf, starCostOf, teamOf } from './roles';
 

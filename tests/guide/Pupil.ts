@@ -1,7 +1,8 @@
+import { EXPERIENCE } from '#rules/item';
 import { lastExpOfLevel } from '#rules/level';
 import { table } from '#server/core/tables';
 import type { Player as Saved, World } from '#server/core/World';
-import { count, EXPERIENCE, give } from '#server/item';
+import { count, give } from '#server/item';
 import { AT_REST, followGuide, OVERLAY } from '../inGuide';
 import type { Player } from '../Player';
 import type { Playground } from '../Playground';

@@ -1,6 +1,7 @@
+import { STAMINA } from '#rules/item';
 import { playerData, type Player as Saved, type World } from '#server/core/World';
 import { seatsOf } from '#server/formation';
-import { give, STAMINA } from '#server/item';
+import { give } from '#server/item';
 import { BATTLE, pick, playToTheEnd, waitForTurn } from '../inActionBattle';
 import { FULL_LINEUP } from '../inBattle';
 import { scenes } from '../Scene';

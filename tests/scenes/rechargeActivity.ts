@@ -1,7 +1,8 @@
 import { pb } from '#pb';
+import { LEAVES } from '#rules/item';
 import { ACTIVITY } from '#rules/rechargeActivity';
 import type { Player, World } from '#server/core/World';
-import { LEAVES, take } from '#server/item';
+import { take } from '#server/item';
 import { deliver } from '#server/recharge';
 import rechargeActivity from '#server/rechargeActivity';
 import type { Player as Hand } from '../Player';
