@@ -1,6 +1,7 @@
 import { Ticker } from 'pixi.js';
-import { afterEach, beforeAll, expect, test } from 'vitest';
+import { afterEach, beforeAll, expect, test, vi } from 'vitest';
 import { DialogMgr } from '#clientCore/frame/DialogMgr';
+import { boxes } from '#clientCore/frame/findNode';
 import { SystemOpenManager } from '#clientCore/frame/SystemOpenManager';
 import { SceneManager } from '#clientCore/scene/SceneManager';
 import { EventManager } from '#core/event/EventManager';
@@ -17,6 +18,7 @@ import { control } from '../../../../tests/inPage';
 import { AnimationControl } from '../animation/AnimationControl';
 import { AnimationFactory } from '../animation/AnimationFactory';
 import { CopyManager } from '../copy/CopyManager';
+import { layers } from '../map/layers';
 import { CampEnum } from '../unit/enums';
 import { UnitManager } from '../unit/UnitManager';
 import { BattleConfig } from './BattleConfig';
@@ -218,6 +220,16 @@ test('the settings, opened during the flash of an anger skill, hold the battle u
   expect(actionsShown).toBe(before);
   DialogMgr.ins.closeAllDialog();
   await playOut();
+});
+
+test('a battle that is skipped in the dark before a great skill ends in the light', async () => {
+  await enter(10505);
+  await playUntil(() => layers.cover.visible && layers.cover.alpha === 1);
+  tap(copy().ui.btnJump);
+  tap((boxes().at(-1) as unknown as { btnSure: Sprite }).btnSure);
+  await vi.waitUntil(() => results.at(-1) === FinishResult.CLEARED);
+  await playUntil(() => DialogMgr.ins.dialogMap.length > 0);
+  expect(layers.cover.visible).toBe(false);
 });
 
 test('every wait ends: for a file that is missing, and for an attacker who is taken away', async () => {

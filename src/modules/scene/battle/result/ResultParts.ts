@@ -11,6 +11,7 @@ import { Events } from '#engine/Events';
 import type { pb } from '#pb';
 import type { ResultFailUI } from '#ui/battleResult/ResultFailUI';
 import type { ResultSucUI } from '#ui/battleResult/ResultSucUI';
+import { layers } from '../../map/layers';
 import { OWN_TEAM } from '../BattleConstant';
 import { ResultInfoPanel } from './ResultInfoPanel';
 
@@ -31,6 +32,8 @@ export class ResultParts {
   /** The panel is shown once: however it closes, it is gone for good. */
   open(sound: string, voice: string): void {
     const { panel, black } = this;
+    // A battle may have been skipped in the dark before a great skill.
+    layers.cover.hideBlack();
     for (const part of [black, LayerManager.createScreenShot()]) panel.addChildAt(part, 0);
     panel.onClick(black, panel.destroy);
     panel.onClick(panel.btnRecord, () => this.openRecord());
