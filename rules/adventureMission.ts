@@ -1,13 +1,10 @@
+import type { Triple } from './Pair';
 import type { Row } from './tables';
 
 /** What an exploration brings and costs. */
 
 /** {item, amount an hour, the team's power from which it is found} */
-export interface RewardRow {
-  v1: number;
-  v2: number;
-  v3: number;
-}
+export type RewardRow = Triple;
 
 export type ExploreMap = Row<'exploreBase'>;
 

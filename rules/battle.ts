@@ -1,5 +1,6 @@
 import type { Pair } from './Pair';
 import type { Row } from './tables';
+
 /** What client and server agree on about battles that are fought by action points. */
 
 /** Fighters of one side. */

@@ -1,9 +1,8 @@
+import { secondsOfText } from './eventWindow';
+import type { Pair } from './Pair';
 import type { Row } from './tables';
 
 /** What clothes and suits cost, and when they are sold. */
-
-import { secondsOfText } from './eventWindow';
-import type { Pair } from './Pair';
 
 /** The `type` of a row. Suits of prayer forms and their pieces are sold once the form is unlocked. */
 export const OFFER = { PIECE: 1, SUIT: 2, PRAYER: 3, EXCHANGE: 4 } as const;

@@ -19,7 +19,7 @@ export const PICK = { DONE: 0, TAKEN: 1, ENOUGH: 2, OVER: 3 } as const;
 /** Primary, advanced and rare. */
 export const FRUITS = [2400001, 2400002, 2400003];
 
-/** From the corner of a fruit's picture to its middle, and from a figure's place down to its feet. */
+/** From the corner of a fruit's picture to its middle. */
 const FRUIT_MIDDLE = 53;
 
 /** Where a figure stands with its feet on the fruit that lies there. */

@@ -1,6 +1,7 @@
 import type { Pair, Triple } from './Pair';
 import type { GlobalRow, Row } from './tables';
 import type { GrowthColumns } from './tables/role';
+
 /** A role's attributes and strength, which client and server work out alike. */
 
 export const HP = 1;

@@ -39,7 +39,7 @@ beforeVisit(tendIfDue);
 /** Friends and strangers take turns. */
 const CALLERS = [0, 3, 1, 4, 2, 5, 6, 7, 8, 9, 10, 11].map((index) => NEIGHBOURS[index].uid);
 
-/** The next neighbour who has not called today does so: a friend admires the garden and leaves a gift, a stranger applies. */
+/** The next neighbour who has not called today does so: a friend leaves a gift, a stranger applies. */
 function receiveCaller(world: World, player: Player): void {
   const today = callers(world, player);
   while (today.came < CALLERS.length) {

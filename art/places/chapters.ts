@@ -1,7 +1,7 @@
-import type { Row } from '#rules/tables';
 // The pictures of the adventure's chapters, which show the places that their battles are fought in.
 
 import { Chance } from '#rules/chance';
+import type { Row } from '#rules/tables';
 import { MAP, onRoad, ROAD_LENGTH } from '../../src/ui/adventure/maps/road';
 import { battleBackground, PLACES } from '../battle/backgrounds';
 import { shade } from '../colour';

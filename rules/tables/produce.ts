@@ -24,7 +24,10 @@ declare module '../tables' {
       id: number;
       buildingTypeId: number;
       level: number;
-      /** What the upgrade to this level costs. Of the spirit tree and the family's buildings the second number of the first pair is the experience at which the level ends. */
+      /**
+       * What the upgrade to this level costs. Of the spirit tree and the family's buildings the second number of the
+       * first pair is the experience at which the level ends.
+       */
       item: Pair[];
       energy: number;
       expAdd: number;

@@ -17,7 +17,10 @@ const identityOf = ({ sendUid, sendTime, content }: pb.chat_msg_t) => `${sendUid
 export class ChatSCommand {
   static readonly ins = new ChatSCommand();
 
-  /** The last lines of a channel that several share. They replace what was kept of it, but for notices that only the client knows. */
+  /**
+   * The last lines of a channel that several share. They replace what was kept of it, but for notices that only the
+   * client knows.
+   */
   async getChatHistory(chatType: number, onLines: OnLines): Promise<void> {
     const { lastMsgs } = await net.sendAndWait(new pb.cs_get_chat_info({ chatType }));
     const kept = ChatManager.saveChats.get(chatType) ?? [];

@@ -12,9 +12,8 @@ import * as xls from '../xls/xls';
 import { VelaButton } from './VelaButton';
 
 const [WORLD_MAP, WARDROBE] = [1, 2];
-/** Frames may be slow to come on a busy machine. */
 const manager = {};
-const open = new Map<number, boolean>();
+const open = new Set<number>();
 const answer = (id: number) => EventManager.event(globalEvent.SYSTEM_OPEN_CHANGED, [id, open.has(id)]);
 const press = (node: Sprite, type: string) => {
   const event = new SpriteEvent(type, node, 0, 0, new PointerEvent(type));
@@ -60,7 +59,7 @@ test('a locked feature shows its lock, hides the red dot, and may hide the butto
   button.redPointArr = [801];
   button.sysOpen = String(WORLD_MAP);
   expect([button.isRed, button.visible]).toEqual([false, true]);
-  open.set(WORLD_MAP, true);
+  open.add(WORLD_MAP);
   answer(WARDROBE);
   expect(button.isRed).toBe(false);
   answer(WORLD_MAP);
@@ -68,14 +67,14 @@ test('a locked feature shows its lock, hides the red dot, and may hide the butto
   button.sysOpen = WARDROBE;
   expect(button.visible).toBe(false);
   button.removeSelf();
-  open.set(WARDROBE, true);
+  open.add(WARDROBE);
   answer(WARDROBE);
   stage.addChild(button);
   expect([button.isRed, button.visible]).toEqual([true, true]);
 });
 
 test('coming back to the stage does not show what a screen has hidden', () => {
-  open.set(WARDROBE, true);
+  open.add(WARDROBE);
   button.sysOpen = WARDROBE;
   button.visible = false;
   button.removeSelf();
@@ -99,7 +98,7 @@ test.each([100, 200])('the lock takes the taps of a whole button of %i and a lit
   for (const [x, y] of edges) press(hitTest(stage, new Point(x, y))!, Events.CLICK);
   expect(taps).toEqual(Array(4).fill(`locked ${WORLD_MAP}`));
   expect(hitTest(stage, new Point(299 - reach, 300))).not.toBe(button);
-  open.set(WORLD_MAP, true);
+  open.add(WORLD_MAP);
   answer(WORLD_MAP);
   press(hitTest(stage, new Point(255, 300))!, Events.CLICK);
   expect(taps.at(-1)).toBe('button');

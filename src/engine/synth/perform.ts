@@ -5,24 +5,21 @@ let forEffects: Worker | undefined;
 /** When the last effect that was asked for has been played. */
 let free: Promise<unknown> = Promise.resolve();
 
-/**
- * Plays a score. A piece of music has a worker of its own, so that no effect waits for it, and
- * gives back its memory.
- */
+/** Plays a score. Music has a worker of its own, so that no effect waits for it, and gives back its memory. */
 export function perform(score: Score): Promise<Stereo> {
   if (score.loop) {
     const musician = hire();
     return ask(musician, score).finally(() => musician.terminate());
   }
-  const file = free.then(() => {
+  const played = free.then(() => {
     forEffects ??= hire();
     return ask(forEffects, score);
   });
-  free = file.catch(() => {
+  free = played.catch(() => {
     forEffects?.terminate();
     forEffects = undefined;
   });
-  return file;
+  return played;
 }
 
 const hire = () => new Worker(new URL('./player.ts', import.meta.url), { type: 'module' });

@@ -17,7 +17,7 @@ const RARE = new FontFace('garden-rare', file('ZCOOLKuaiLeRare'), {
   unicodeRange: 'U+2E80-9FFF, U+F900-FAFF, U+FE30-FFEF',
 });
 
-/** To be awaited before the first text is made: texts are measured at once and never again. */
+/** To be awaited before the first text is made, since texts are measured at once. */
 export async function loadFonts(): Promise<void> {
   document.fonts.add(RARE);
   await Promise.all(

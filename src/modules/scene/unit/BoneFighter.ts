@@ -17,7 +17,7 @@ import { Fighter } from './Fighter';
 import type { FightVo } from './FightVo';
 import { UnitManager } from './UnitManager';
 
-/** From its feet up to the bar of a figure of the usual size. Higher up, the bars of monsters would mask the faces behind. */
+/** From a usual figure's feet up to its bar. Higher up, the bars of monsters would mask the faces behind. */
 const HEIGHT = { [CampEnum.MY]: 200, [CampEnum.MONSTER]: 180 };
 const FADE_TIME = 250;
 
