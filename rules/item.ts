@@ -34,3 +34,6 @@ export const KIND = {
 } as const;
 
 export const kindOf = (id: number) => Math.floor(id / 100000);
+
+/** A single piece or a suit. */
+export const isClothing = (id: number) => kindOf(id) === KIND.CLOTHING || kindOf(id) === KIND.SUIT;

@@ -1,4 +1,5 @@
 import { ALBUM_RED_POINT, BADGE_RED_POINTS } from '#rules/collection';
+import { isClothing } from '#rules/item';
 import { describePlayer } from './account';
 import {
   achievementPoints,
@@ -10,7 +11,7 @@ import {
   prizeWaits,
 } from './collection/badges';
 import { chronicleOf, noteMilestones } from './collection/chronicle';
-import { claimRoleSet, claimSuit, isClothing, isRole, roleSets, rolesOfSet, suits } from './collection/sets';
+import { claimRoleSet, claimSuit, isRole, roleSets, rolesOfSet, suits } from './collection/sets';
 import { countDeed } from './collection/tally';
 import { weeklyReportOf } from './collection/weeklyReport';
 import { feature } from './core/feature';

@@ -1,5 +1,6 @@
 import { EXPERIENCE } from '#rules/item';
 import { lastExpOfLevel } from '#rules/level';
+import { MAIL_TYPE } from '#rules/mail';
 import { levelOf } from './account';
 import { feature } from './core/feature';
 import { GameError, REFUSED } from './core/GameError';
@@ -8,8 +9,7 @@ import type { World } from './core/World';
 import { count, give, type Item, isItem, take } from './item';
 import { sendMail } from './mail';
 
-/** A mail, and an invitation. */
-const MAIL_TYPES = [1, 2];
+const MAIL_TYPES: readonly number[] = Object.values(MAIL_TYPE);
 /** Far below what the messages can carry, so that a bag does not overflow. */
 const MOST_OF_AN_ITEM = 9_999_999;
 

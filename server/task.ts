@@ -1,7 +1,7 @@
 import { pb } from '#pb';
 import { RED_POINT } from '#rules/activity';
 import { dayOf, untilMidnight } from '#rules/day';
-import { EXPERIENCE, KIND, kindOf } from '#rules/item';
+import { EXPERIENCE, isClothing, kindOf } from '#rules/item';
 import type { Row } from '#rules/tables';
 import { DAILY_TASKS, STORY_TASKS, TASK_STATE, TASK_TYPE } from '#rules/task';
 import { bySex, levelOf, profile, userBase } from './account';
@@ -23,9 +23,6 @@ const { INIT: NEW, ACCEPT: ACCEPTED, COMPLETE: REACHED, REWARDED } = TASK_STATE;
 
 const NO_SUCH_TASK = 1208001;
 const WRONG_STATE = 1208002;
-
-/** Single pieces and whole suits. */
-const CLOTHING_KINDS: readonly number[] = [KIND.CLOTHING, KIND.SUIT];
 
 type TaskRow = Row<'taskData'>;
 
@@ -59,7 +56,6 @@ interface Counted {
 /** A target of 0 or 1 stands for any. */
 const same = (done: number, target: number) => target <= 1 || done === target;
 const ofKind = (id: number, kind: number) => kind === 0 || kindOf(id) === kind;
-const isClothing = (id: number) => CLOTHING_KINDS.includes(kindOf(id));
 const inChronicle = (stageId: number) => Math.floor(stageId / 10000) === 2;
 
 /** The kinds of conditions that count what players do, by the names that handlers give to `world.did`. */

@@ -1,4 +1,5 @@
 import { pb } from '#pb';
+import { isClothing } from '#rules/item';
 import { isRareFlower } from '#rules/shop';
 import { CHAPTERS } from '#rules/stage';
 import type { TableWith } from '#rules/tables';
@@ -6,7 +7,7 @@ import { profile } from '../account';
 import { row, table } from '../core/tables';
 import { type Deed, type Player, playerData, type World } from '../core/World';
 import { familyOf } from '../family/register';
-import { isClothing, isRole, suits } from './sets';
+import { isRole, suits } from './sets';
 import { chaptersOfStage, counted } from './tally';
 
 const ARRIVAL = 1;

@@ -9,9 +9,6 @@ import { count, give, toItems } from '../item';
 import { findRole, leadOf } from '../role';
 import { CLAIMED_BEFORE, NO_SUCH_REWARD, NOT_REACHED } from './refusals';
 
-/** Single pieces and whole suits. */
-const CLOTHING_KINDS: readonly number[] = [KIND.CLOTHING, KIND.SUIT];
-
 const claimed = playerData('collectedSets', () => ({ suits: [] as number[], roles: [] as number[] }));
 
 /** The sets of one table. */
@@ -50,7 +47,6 @@ class Sets<Name extends keyof Tables> {
   }
 }
 
-export const isClothing = (id: number) => CLOTHING_KINDS.includes(kindOf(id));
 export const isRole = (id: number) => kindOf(id) === KIND.ROLE;
 export const rolesOfSet = (id: number) => row('collectCharactercg', id)!.characerID;
 
