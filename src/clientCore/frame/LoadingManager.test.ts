@@ -1,7 +1,9 @@
+import { Point } from 'pixi.js';
 import { beforeAll, expect, test, vi } from 'vitest';
 import { GameConfig } from '#core/base/GameConfig';
 import type { viewOf } from '#core/view/viewOf';
 import { loadFile } from '#engine/loader';
+import { hitTest } from '#engine/PointerInput';
 import { stage } from '#engine/stage';
 import { loadFonts } from '#engine/text/fonts';
 import type { LoadingUI } from '#ui/loading/LoadingUI';
@@ -63,13 +65,17 @@ test('clearing the layer lets all who wait go on', async () => {
   await Promise.all(waits);
 });
 
-test('a stage that stays black shows that something loads', async () => {
-  await LoadingManager.showDark();
+test('a stage that stays black takes all taps until the light returns, and shows that something loads', async () => {
+  const isHit = () => hitTest(stage, new Point(5, 5))?.isWithin(LayerManager.loadingLayer) ?? false;
+  const black = LoadingManager.showDark();
+  expect(isHit()).toBe(false);
+  await black;
+  expect(isHit()).toBe(true);
   const [dark] = views();
   const { length } = dark.children;
   await vi.waitFor(() => expect(dark.children).toHaveLength(length + 1));
   LoadingManager.hideDark();
-  expect(dark.children).toHaveLength(length);
+  expect([dark.children.length, isHit()]).toEqual([length, false]);
   await vi.waitFor(() => expect(views()).toEqual([]));
 });
 

@@ -214,6 +214,7 @@ export class LoadingManager {
   }
 
   private static stopInDark(): void {
+    LoadingManager._darkUI!.mouseEnabled = false;
     timer.clear(LoadingManager._darkUI, LoadingManager.spinInDark);
     LoadingManager._darkSpinner?.ani1.stop();
     LoadingManager._darkSpinner?.removeSelf();
@@ -221,9 +222,15 @@ export class LoadingManager {
 
   private static makeDark(): InstanceType<typeof Dark> {
     const ui = new Dark();
+    ui.hitArea = LayerManager.wholeStage;
     ui.ani1.on(Events.COMPLETE, LoadingManager, () => {
-      if (ui.ani1.reversed) ui.removeSelf();
-      else LoadingManager.darkened.come();
+      if (ui.ani1.reversed) {
+        ui.removeSelf();
+        return;
+      }
+      // No tap can be meant for a screen that comes in the dark.
+      ui.mouseEnabled = true;
+      LoadingManager.darkened.come();
     });
     ui.on(Events.UNDISPLAY, LoadingManager.darkened, LoadingManager.darkened.come);
     ui.on(Events.UNDISPLAY, LoadingManager, LoadingManager.stopInDark);
