@@ -42,11 +42,11 @@ test('a story is passed, a chest claimed once, and holders of the stage see it',
   await expect(adventure.passStory(adventure.getOneStageInfo(10105)!)).rejects.toMatchObject({ id: 1209002 });
 });
 
-test('what was passed elsewhere is announced with the next list, and a boss opens the next chapter', async () => {
+test('what was passed unseen is announced once news were missed, and a boss opens the next chapter', async () => {
   const stages = Object.fromEntries(Array.from({ length: 8 }, (_, index) => [10101 + index, 1]));
   await control('player', { uid, adventure: { stages } });
-  await adventure.updateAllByType(0);
-  expect(announced).toEqual(Object.keys(stages).map(Number));
+  EventManager.event('news_missed');
+  await vi.waitFor(() => expect(announced).toEqual(Object.keys(stages).map(Number)));
   const [first, second] = adventure.getAllChapterInfos();
   expect([first.isAllStageComplete, first.getAllStageReward, first.bossStageStatu, first.bossId]).toEqual([
     true,

@@ -40,6 +40,10 @@ export class AdventureManager {
     return AdventureManager._instance;
   }
 
+  private constructor() {
+    EventManager.on('news_missed', this, this.catchUp);
+  }
+
   static checkIsMWLChapter(chapterId: number): boolean {
     return chapterId >= 199 && chapterId < 300;
   }
@@ -133,6 +137,11 @@ export class AdventureManager {
     // Passing a boss may open the next chapter, which only the list tells.
     if (stage.type === STAGE_TYPE.BOSS) void this.updateAllByType(CHAPTERS.MAIN_STORY);
     else announce(stage.id);
+  }
+
+  /** What a passed stage opens, and where the guide goes on, does not wait until the player looks at the map. */
+  private async catchUp(): Promise<void> {
+    if (this.mainChapters.length > 0) await this.updateAllByType(CHAPTERS.MAIN_STORY);
   }
 
   private async updateChapters(type: number, chapters: ChapterList): Promise<void> {
