@@ -4,8 +4,6 @@ import { fileURLToPath } from 'node:url';
 
 /** About what a worker takes to start. Pictures that were painted before never keep a queue for that long. */
 const HIRE_AFTER_MS = 2000;
-/** More than many clients ask for at once; beyond it, made-up paths would only fill the memory. */
-const MOST_WAITING = 5000;
 /** Painting leaves memory behind; a worker that holds this much gives way to a new one. */
 const ENOUGH_BYTES = 700_000_000;
 
@@ -51,11 +49,10 @@ export function isDrawn(path: string): boolean {
   return path.length <= LONGEST_PATH && MADE.test(path);
 }
 
-/** What a path holds, for a picture its WebP. Every path has a picture; null only when a worker failed at it or far too many wait. */
+/** What a path holds, for a picture its WebP. Every path has a picture; null only when a worker failed at it. */
 export function picture(path: string, patient = false): Promise<Buffer | null> {
   let content = drawing.get(path);
   if (!content) {
-    if (waiting.length >= MOST_WAITING) return Promise.resolve(null);
     content = new Promise((done) => waiting.push({ path, patient, done }));
     drawing.set(path, content);
     void content.then(() => drawing.delete(path));

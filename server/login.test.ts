@@ -68,14 +68,15 @@ test('after a few wrong passwords an account has to wait, also when they come at
   });
   expect(await signIn('4714', 'somebody else')).toMatchObject({ result: 0 });
   const cookies = new Map<string, string>();
-  const signInFrom = (place: string) =>
+  const signInFrom = (place: string, passwd = 'right') =>
     accountRoutes['/UserIdentity/authenticate']!(
       server.world,
-      { account: '4713', passwd: 'right' },
+      { account: '4713', passwd },
       { place, cookie: (name) => cookies.get(name), setCookie: (name, value) => cookies.set(name, value) },
     );
   expect(await signInFrom('192.168.1.9')).toMatchObject({ result: 0 });
-  // Where many share an address, the owner's browser is known.
+  // Where many share an address, the owner's browser is known, whatever somebody tries elsewhere with its cookie.
+  for (let guess = 0; guess < 6; guess++) await signInFrom('10.0.0.9', 'wrong');
   expect(await signInFrom('127.0.0.1')).toMatchObject({ result: 0 });
   server.world.clock.advance(30);
   for (let time = 0; time < 2; time++) expect(await signIn('4713', 'right')).toMatchObject({ result: 0 });

@@ -2,6 +2,7 @@ import { once } from 'node:events';
 import { get, type IncomingMessage } from 'node:http';
 import { connect } from 'node:net';
 import { networkInterfaces } from 'node:os';
+import { setTimeout } from 'node:timers/promises';
 import { expect, onTestFinished, test, vi } from 'vitest';
 import { pb } from '#pb';
 import { encodeFrame } from '#proto/frame';
@@ -49,6 +50,19 @@ test('no request from outside ends the server for all', async () => {
   const paths = ['//', '/%E0%A4%A', '/files/%E0%A4%A', '/files/../../package.json', '/../package.json'];
   expect(await Promise.all(paths.map(statusOf))).toEqual([404, 400, 400, 404, 404]);
   await server.stop();
+});
+
+test('nothing is painted for somebody who has left', async () => {
+  const painter = vi.fn(() => setTimeout(50, null));
+  const { port } = (await start({ painter })).server;
+  const socket = connect(port);
+  for (let index = 0; index < 40; index++)
+    socket.write(`GET /files/made/${index}.png HTTP/1.1\r\nHost: localhost\r\n\r\n`);
+  await expect.poll(() => painter.mock.calls.length).toBeGreaterThan(0);
+  socket.destroy();
+  await once(get({ port, path: '/files/made/last.png' }), 'response');
+  expect(painter).toHaveBeenLastCalledWith('made/last.png');
+  expect(painter.mock.calls.length).toBeLessThan(40);
 });
 
 test.each<[string, Uint8Array]>([

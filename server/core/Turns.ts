@@ -6,14 +6,15 @@ export class Turns {
   private readonly waiting = new Map<string, (() => void)[]>();
   private running = 0;
 
-  constructor(private readonly mostRunning: number) {}
+  constructor(
+    private readonly mostRunning: number,
+    private readonly mostWaiting: number,
+  ) {}
 
-  get waitingCount(): number {
-    return [...this.waiting.values()].reduce((sum, { length }) => sum + length, 0);
-  }
-
-  hasWaiting(place: string): boolean {
-    return this.waiting.has(place);
+  /** Whether so many wait already that one more from there had better come again. */
+  areManyWaiting(place: string): boolean {
+    const count = [...this.waiting.values()].reduce((sum, { length }) => sum + length, 0);
+    return count >= (this.waiting.has(place) ? this.mostWaiting : 2 * this.mostWaiting);
   }
 
   async take<Result>(place: string, work: () => Promise<Result>): Promise<Result> {

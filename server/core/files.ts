@@ -35,24 +35,27 @@ export function handOut(table: string, rowsOf: (world: World) => object[]): void
 
 export type Painter = typeof picture;
 
-/** Enough to keep those busy who paint. */
-const painting = new Turns(8);
+/** Enough to keep those busy who paint, and more than many clients ask for at once. */
+const painting = new Turns(8, 5000);
 
-/** What is drawn for somebody there. */
-export const drawnFor = (place: string, path: string, paint: Painter = picture): Promise<Buffer | null> =>
-  painting.take(place, () => paint(path));
+/** What is drawn for somebody there; null also when far too many wait. */
+export const drawnFor = async (place: string, path: string, paint: Painter = picture) =>
+  painting.areManyWaiting(place) ? null : painting.take(place, () => paint(path));
 
 /** Serves what ships under `res/` and makes every picture, sound and font that does not. */
 export async function answerFiles(
   world: World,
   path: string,
   response: ServerResponse,
-  paint?: Painter,
+  paint: Painter = picture,
 ): Promise<void> {
+  const { req: request } = response;
+  /** Whoever has left by their turn makes nobody wait. */
+  const paintIfAwaited: Painter = async (wanted) => (request.socket.destroyed ? null : paint(wanted));
   try {
     const content =
       (await shipped(world, path)) ??
-      (isDrawn(path) ? await drawnFor(placeOf(response.req), path, paint) : null);
+      (isDrawn(path) ? await drawnFor(placeOf(request), path, paintIfAwaited) : null);
     if (!content) {
       // A sound that nobody makes is silence, and no fault in the page's console.
       response.writeHead(SOUND.test(path) ? 204 : 404).end();
@@ -85,12 +88,22 @@ async function send(path: string, content: Buffer, response: ServerResponse): Pr
 
 async function shipped(world: World, path: string): Promise<Buffer | null> {
   const table = /^res\/config\/xls\/(\w+)\.json$/.exec(path);
-  if (table) {
-    const rows = changing.get(table[1])?.(world) ?? rowsNamed(table[1]);
-    return rows && Buffer.from(JSON.stringify(rows));
-  }
+  if (table) return tableText(world, table[1]);
   // A few files are asked for by their name alone.
   const file = normalize(join(SHIPPED, path.replace(/^res\//, '')));
   if (!file.startsWith(SHIPPED)) return null;
   return readFile(file).catch(() => null);
+}
+
+/** Those that stay as they ship, which everybody asks for. */
+const tableTexts = new Map<string, Buffer>();
+
+function tableText(world: World, name: string): Buffer | null {
+  const known = tableTexts.get(name);
+  if (known) return known;
+  const rowsNow = changing.get(name);
+  const rows = rowsNow?.(world) ?? rowsNamed(name);
+  const text = rows && Buffer.from(JSON.stringify(rows));
+  if (text && !rowsNow) tableTexts.set(name, text);
+  return text;
 }

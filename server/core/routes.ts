@@ -68,10 +68,11 @@ async function readFields(request: IncomingMessage): Promise<URLSearchParams> {
   return new URLSearchParams(form);
 }
 
-/** The address that a request comes from, or in IPv6 the whole network. */
+/** The address that a request comes from. In IPv6 one household can have the first three groups to itself. */
 export function placeOf({ socket: { remoteAddress = '' } }: IncomingMessage): string {
   const isNetwork = remoteAddress.includes(':') && !remoteAddress.includes('.');
-  return isNetwork ? remoteAddress.split('::')[0].split(':').slice(0, 4).join(':') : remoteAddress;
+  const [first, second = '0', third = '0'] = remoteAddress.split('::')[0].split(':');
+  return isNetwork ? [first, second, third].join(':') : remoteAddress;
 }
 
 function visitOf(request: IncomingMessage, response: ServerResponse): Visit {

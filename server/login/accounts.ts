@@ -71,7 +71,7 @@ export const accountRoutes: Routes = {
       }
     }
     const isOwner = ownBrowsers.uidOf(visit.cookie(BROWSER) ?? '') === uid;
-    const guesser = isOwner ? BROWSER : place;
+    const guesser = isOwner ? `${BROWSER} ${place}` : place;
     const wait = attempt(world, uid, guesser);
     if (wait > 0) return refuse(`密码输错太多次啦，请${wait}秒后再试~`);
     if (!(await fits(passwd, accounts(world).get(uid)!.password, place))) return refuse('账号或密码不对哦~');

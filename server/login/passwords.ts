@@ -4,12 +4,9 @@ import { Turns } from '../core/Turns';
 
 const HASH_LENGTH = 32;
 /** Each hash fills a thread, and the system's few threads also read the files that players wait for. */
-const turns = new Turns(2);
-const MOST_WAITING = 40;
+const turns = new Turns(2, 40);
 
-/** Whether so many wait already that one more from there had better come again. */
-export const areManyWaiting = (place: string): boolean =>
-  turns.waitingCount >= (turns.hasWaiting(place) ? MOST_WAITING : 2 * MOST_WAITING);
+export const areManyWaiting = (place: string): boolean => turns.areManyWaiting(place);
 
 /** The salt and the hash, which are all that is kept of a password. */
 export async function seal(password: string, place: string, salt = randomBytes(16)): Promise<string> {
