@@ -79,7 +79,7 @@ test('who leaves at the last claim of a lesson comes back to the lesson of the n
 });
 
 test('who leaves while two lessons wait comes back to both', () => {
-  const { world, player, go, logIn, reach } = enter();
+  const { world, player, go, logIn, reach } = enter({ isPupil: true, main: IDLE.mainID });
   reach(9);
   passStage(world, player, 10108);
   expect(logIn()).toMatchObject({ guideMainStep: 14, guideSubStep: 1, nextLessons: [FIRST_AWAKENING] });

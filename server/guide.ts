@@ -1,6 +1,7 @@
 import { GUIDED_SUIT, IDLE, lessonsOf, STAGED_PICK } from '#rules/guide';
 import type { Row } from '#rules/tables';
 import { levelOf } from './account';
+import { hasPassed } from './adventure';
 import { feature } from './core/feature';
 import { GameError, REFUSED } from './core/GameError';
 import { row, table } from './core/tables';
@@ -14,7 +15,6 @@ type Lesson = Row<'newPlayerGuide'>[];
 
 const PICKING_GUIDE = 3;
 const DRESSING_GUIDE = 11;
-/** A gift in that guide, which a main task has the player wear. */
 /** Greater numbers that start a lesson are stages. */
 const HIGHEST_LEVEL = 999;
 
@@ -62,19 +62,30 @@ function endIfOver(world: World, player: Player): void {
   if (left?.skip.v1 === IDLE.mainID) moveTo(world, player, IDLE.mainID, IDLE.stepID);
 }
 
-/** Who left the game between a new level and the first step of its lesson has it still before them. */
-function positionOf(player: Player): { guideMainStep: number; guideSubStep: number } {
+/** Whether the player has come to what begins a lesson: a level, or the end of a stage. */
+function isDue(player: Player, [{ openLevel }]: Lesson): boolean {
+  return openLevel > HIGHEST_LEVEL ? hasPassed(player, openLevel) : openLevel === levelOf(player);
+}
+
+/** Whoever leaves the game before a lesson that is due has it still before them. */
+function resume(player: Player): { guideMainStep: number; guideSubStep: number; nextLessons: number[] } {
   const { main, step } = guide(player);
-  const isOwed = (lesson: Lesson) => lesson[0].openLevel === levelOf(player) && mayTake(player, lesson);
-  const owed = main === IDLE.mainID ? lessons().find(isOwed)?.[0] : undefined;
-  return { guideMainStep: owed?.mainID ?? main, guideSubStep: owed?.stepID ?? step };
+  const current = lessonAt(main, step)?.[0].ID;
+  const due = lessons().filter((lesson) => isDue(player, lesson) && mayTake(player, lesson));
+  const next = due.map(([first]) => first).filter(({ ID }) => ID !== current);
+  const begun = main === IDLE.mainID ? next.shift() : undefined;
+  return {
+    guideMainStep: begun?.mainID ?? main,
+    guideSubStep: begun?.stepID ?? step,
+    nextLessons: next.map(({ ID }) => ID),
+  };
 }
 
 export default feature({
   handlers: {
     get_new_player_guide(world, player) {
       endIfOver(world, player);
-      return { ...positionOf(player), isPupil: isPupil(player) };
+      return { ...resume(player), isPupil: isPupil(player) };
     },
 
     advance_new_player_guide(world, player, { guideMainStep: main, guideSubStep: step }) {

@@ -16,13 +16,14 @@ export class GuideAppBean implements AppBean {
   }
 
   async start(): Promise<void> {
-    const { guideMainStep, guideSubStep, isPupil } = await net.sendAndWait(new pb.cs_get_new_player_guide());
+    const request = new pb.cs_get_new_player_guide();
+    const { guideMainStep, guideSubStep, isPupil, nextLessons } = await net.sendAndWait(request);
     console.log(`登陆时，拉到的引导步骤 ${guideMainStep}  ${guideSubStep}`);
     GlobalConfig.isGuideOpen &&= isPupil && !GlobalConfig.isIosTest;
     if (GlobalConfig.isGuideOpen) await res.load('atlas/newPlayerGuide.atlas');
     await this.loadAhead();
     const guide = GuideMainManager.instance;
-    if (GlobalConfig.isGuideOpen) guide.setUp();
+    if (GlobalConfig.isGuideOpen) guide.setUp(nextLessons);
     if (guideMainStep < 1) guide.initGuideStep(1, 1);
     else guide.initGuideStep(guideMainStep, guideSubStep);
     if (guide.curGuideInfo.mainID < IDLE.mainID) guide.startGuide();

@@ -51,7 +51,7 @@ export class GuideMainManager {
   private _ui?: GuideOverlay;
   /** The step is chosen, but begins only once the player is at home. */
   private waitsForHome = false;
-  /** The first steps of the lessons that begin after the one that waits for home. */
+  /** The first steps of the lessons that begin after the one at hand. */
   private readonly nextLessons = new Set<GuideRow>();
   private secondsLost = 0;
   /** The step at which the player was last fetched. */
@@ -62,8 +62,10 @@ export class GuideMainManager {
     return this._curGuideInfo ?? { ...IDLE };
   }
 
-  setUp(): void {
+  /** Lessons are named by the ids of their first steps. */
+  setUp(nextLessons: readonly number[] = []): void {
     this._guideInfoArr = xls.get('newPlayerGuide').getValues();
+    for (const step of this._guideInfoArr) if (nextLessons.includes(step.ID)) this.nextLessons.add(step);
     this._ui ??= new GuideOverlay({
       tap: () => this.onGuideUIClick(),
       skip: () => this.onForceSkip(),
@@ -126,17 +128,10 @@ export class GuideMainManager {
     this.showGuide();
   }
 
-  private endLesson(): void {
-    this.setPartGuideCompleteState();
-    const [next] = this.nextLessons;
-    this.nextLessons.delete(next);
-    if (next) this.prepare(next);
-  }
-
   private onOneStepCom(): void {
     if (!this._curGuideInfo || this.waitsForHome) return;
     if (this._curGuideInfo.type === STEP_TYPE.LAST) {
-      this.endLesson();
+      this.setPartGuideCompleteState();
       return;
     }
     this.goTo(this._mainStep, this._subStep + 1);
@@ -152,7 +147,10 @@ export class GuideMainManager {
     this._curGuideInfo = this.findCurGuideInfo();
   }
 
-  /** A step may lead on to another at once, so the server hears of the position as it stands after that. */
+  /**
+   * A step may lead on to another at once, so the server hears of the position as it stands after that. Where a lesson
+   * has ended, the next one begins.
+   */
   private showGuide(): void {
     const step = this._curGuideInfo;
     this.leaveStep();
@@ -163,6 +161,8 @@ export class GuideMainManager {
     }
     if (step) GuideStepControl.instance.showUIByStep(step.mainID, step.stepID);
     this.storePosition();
+    const [next] = this.nextLessons;
+    if (!step && next) this.prepare(next);
   }
 
   private storePosition(): void {
@@ -218,6 +218,7 @@ export class GuideMainManager {
   }
 
   private prepare(start: GuideRow): void {
+    this.nextLessons.delete(start);
     this.goTo(start.mainID, start.stepID);
     this._ui?.checkChangeNpc(start.npcID);
     this.checkShowBackHomeBtn();
@@ -231,6 +232,7 @@ export class GuideMainManager {
     }
     this.leaveStep();
     this.setRunning(true);
+    this.storePosition();
     this.waitsForHome = true;
     if (MapInfo.isSelfHome) timer.loop(LOOK_AGAIN, this, this.beginWhenFree);
     else this._ui?.showBackBtn();
@@ -276,7 +278,7 @@ export class GuideMainManager {
     const isHopeless = ID === this.lostAt;
     this.lostAt = ID;
     this.initGuideStep(mainID, stepID);
-    if (isHopeless || !this._curGuideInfo) this.endLesson();
+    if (isHopeless || !this._curGuideInfo) this.setPartGuideCompleteState();
     else this.checkShowBackHomeBtn();
   }
 
@@ -313,8 +315,7 @@ export class GuideMainManager {
   }
 
   private sureForceSkip(): void {
-    // The server would hand out a lesson that it has never heard of again at the next login.
-    if (this.waitsForHome) this.storePosition();
+    // The next login would bring those again that were never begun.
     for (const { mainID, stepID } of this.nextLessons) {
       this.goTo(mainID, stepID);
       this.storePosition();
