@@ -8,20 +8,21 @@ test.each([
   [
     'what hides among letters',
     false,
-    ['小\u3164鱼', '小\u200b鱼', '\u202e鱼小', '小\ufe0f鱼', '小\u0378鱼', '小\ufffc鱼'],
+    ['小\u3164鱼', '小\u200b鱼', '\u202e鱼小', '小\ufe0f鱼', '小\u0378鱼', '小\ufffc鱼', '小\u2028鱼'],
   ],
   [
     'what is heaped upon letters or only a part of them',
     false,
     ['小\u0323鱼', `a${'\u0301'.repeat(9)}`, '小⻥'],
   ],
-  ['the game itself', false, ['系统消息', '「系 统消息」', '系统消息1', '系ˈ统消息', '系統消息']],
+  ['the game itself', false, ['系统消息', '「系 统消息」', '系统消息1', '系ˈ统消息', '系統訊息']],
 ])('%s: %s', (_, isFine, names) => {
   for (const name of names) expect(isName(name), JSON.stringify(name)).toBe(isFine);
 });
 
 test('two writings of one name look the same', () => {
   for (const same of ['小\u200a鱼1', '⼩鱼１']) expect(looksLike('小鱼1')(same), same).toBe(true);
-  for (const same of ['Аnna小力', 'Anna小カ']) expect(looksLike('Anna小力')(same), same).toBe(true);
+  for (const same of ['Аnna小力', 'Anna小カ', 'ꓮոոɑ小力'])
+    expect(looksLike('Anna小力')(same), same).toBe(true);
   expect(looksLike('小鱼1')('小鱼2')).toBe(false);
 });

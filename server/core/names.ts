@@ -2,13 +2,18 @@ import { visible } from './visible';
 
 /** Who speaks where the game itself tells something. */
 export const GAME = '系统消息';
-const GAMES_OWN = /系[统統]消息/;
+const GAMES_OWN = /[系係糸][统統][消銷讯訊]息/;
 
-/** Letters of one alphabet that look like those of another, each before its likeness. */
+/** Letters of one alphabet, and signs, that look like others, each before its likeness. */
 const LIKENESSES = new Map(
   (
-    'АA ВB ЕE ЅS Іl ЈJ КK МM НH ОO РP СC ТT ХX аa еe оo рp сc уy хx ѕs іi јj ' +
-    'ΑA ΒB ΕE ΖZ ΗH Ιl ΚK ΜM ΝN ΟO ΡP ΤT ΥY ΧX οo Il 0O エ工 カ力 タ夕 ト卜 ニ二 ハ八 ロ口 ー一'
+    'АA ВB ЕE ЅS Іl ЈJ КK МM НH ОO РP СC ТT ХX аa еe оo рp сc уy хx ѕs іi јj ѵv һh ԁd ԛq ԝw кκ ' +
+    'ΑA ΒB ΕE ΖZ ΗH Ιl ΚK ΜM ΝN ΟO ΡP ΤT ΥY ΧX αa νv οo Il 0O ɑa ɡg ıi ' +
+    'ՍU ՏS ՕO հh ոn սu ցg օo ⲀA ⲂB ⲈE ⲎH Ⲓl ⲔK ⲘM ⲚN ⲞO ⲢP ⲤC ⲦT ⲬX ⲟo ⲣp ⲥc ⲭx ' +
+    'ᎠD ᎡR ᎢT ᎪA ᎫJ ᎬE ᎳW ᎷM ᎻH ᏀG ᏃZ ᏔW ᏕS ᏙV ᏚS ᏞL ᏟC ᏢP ᏦK ᏴB ' +
+    'ꓐB ꓑP ꓓD ꓔT ꓖG ꓗK ꓙJ ꓚC ꓜZ ꓝF ꓟM ꓠN ꓡL ꓢS ꓣR ꓦV ꓧH ꓪW ꓫX ꓬY ꓮA ꓰE ꓲl ꓳO ꓴU ' +
+    'エ工 オ才 カ力 タ夕 チ千 ト卜 ニ二 ノ丿 ハ八 ヒ匕 ミ三 ロ口 ヽ丶 ー一 へヘ べベ ぺペ りリ 囗口 〇O ' +
+    '—一 ―一 ─一 •· ・· ‧· ∙· ∼~ 〜~'
   )
     .split(' ')
     .map(([letter, likeness]) => [letter, likeness]),
