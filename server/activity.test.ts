@@ -165,7 +165,7 @@ test('level rewards need the level, the extra a season or year card, and each pa
   growTo(15);
   expect(told).toContainEqual(new pb.sc_system_red_point_notify({ point: RED_POINT.LEVELS }));
   holdPetCard(world, player, 1);
-  expect(refusal(claim(1, 3))).toBe('需要花宠季卡或年卡');
+  expect(refusal(claim(1, 3))).toBe('需要Mossel季卡或年卡');
   expect(gainOf(LEAVES, claim(1, 1))).toBe(50);
   holdPetCard(world, player, 3);
   expect(refusal(claim(1, 3))).toBe('奖励已经领取过了');

@@ -63,7 +63,7 @@ export const levelHandlers: Handlers = {
     const normal = type & NORMAL ? bitOf(index - 1) : 0;
     const card = type & CARD ? bitOf(index - 1) : 0;
     checkClaim(player, level.levelLimit, Boolean(kept.normal & normal || kept.card & card));
-    if (card && !hasSeasonCard(world, player)) throw new GameError(REFUSED.AS_TOLD, '需要花宠季卡或年卡');
+    if (card && !hasSeasonCard(world, player)) throw new GameError(REFUSED.AS_TOLD, '需要Mossel季卡或年卡');
     kept.normal |= normal;
     kept.card |= card;
     const forAll = bySex(player, level.reward, level.rewardMale);
