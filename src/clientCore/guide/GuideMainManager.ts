@@ -170,7 +170,10 @@ export class GuideMainManager {
     net.send(new pb.cs_advance_new_player_guide({ guideMainStep, guideSubStep }));
   }
 
-  /** What the step waits for does not come, so the player is asked once more for the deed that was refused. */
+  /**
+   * What the step waits for does not come, so the player is asked once more for the deed that was refused. A deed whose
+   * screen has closed is left behind: then the next screen is on its way.
+   */
   private onRefusal(error: RequestError): void {
     const step = this._curGuideInfo;
     const before = this.stepAhead(-1);
@@ -180,6 +183,9 @@ export class GuideMainManager {
     this.goTo(before.mainID, before.stepID);
     this.showGuide();
     EventManager.event(globalEvent.NEW_PLAYER_GUIDE_SHOW_MASK_UI);
+    if (this._ui?.isPointing) return;
+    this.goTo(step.mainID, step.stepID);
+    this.showGuide();
   }
 
   private leaveStep(): void {

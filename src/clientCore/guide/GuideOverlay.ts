@@ -67,6 +67,11 @@ export class GuideOverlay extends viewOf(newPlayerGuideUI) {
     return this.displayed && this.visible;
   }
 
+  /** Whether what it speaks of is still there, be it under something else. */
+  get isPointing(): boolean {
+    return this.displayed && this.target?.displayed !== false;
+  }
+
   checkChangeNpc(npcID?: number): void {
     this.talk.checkChangeNpc(npcID);
   }
