@@ -20,8 +20,6 @@ export interface Belongings {
 /** Of one unit, rounded down. */
 export const priceOf = (goods: GoodsRow) => Math.floor(unitPrice(goods));
 
-export const isForSex = ({ sex }: CommonGoodsRow, playerSex: number) => sex === 0 || sex === playerSex;
-
 export function isInSale(goods: GoodsRow, now: number): boolean {
   const [start = now, end = now] = saleOf(goods);
   return start <= now && now <= end;

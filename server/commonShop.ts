@@ -1,7 +1,8 @@
 import { pb } from '#pb';
-import { type CommonGoodsRow, isForSex, isInSale, isOwned, priceOf } from '#rules/commonShop';
+import { type CommonGoodsRow, isInSale, isOwned, priceOf } from '#rules/commonShop';
 import { BaseBuild } from '#rules/family';
 import { isLimited, leftOf, lockOf, periodOf } from '#rules/goods';
+import { isForSex } from '#rules/sex';
 import { levelOf, profile } from './account';
 import { feature } from './core/feature';
 import { GameError, REFUSED } from './core/GameError';
