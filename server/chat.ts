@@ -72,14 +72,18 @@ function lineOf(world: World, player: Player, said: Said): Line {
   };
 }
 
-function keep(lines: Line[], line: Line, most: number): void {
+/** What was said while the machine's clock was ahead has been said by now, so it stays before the new line. */
+function keep(world: World, lines: Line[], line: Line, most: number): void {
+  for (const each of lines) each.sendTime = Math.min(each.sendTime, world.clock.now);
   lines.push(line);
   lines.splice(0, lines.length - most);
 }
 
 /** Without hearers, all who are here hear it. */
 function say(world: World, place: string, line: Line, hearers?: Player[]): void {
-  talk(world).set(place, [...(talk(world).get(place) ?? []), line].slice(-KEPT_LINES));
+  const lines = talk(world).get(place) ?? [];
+  keep(world, lines, line, KEPT_LINES);
+  talk(world).set(place, lines);
   const news = new pb.sc_notify_chat_msg({ msg: line });
   if (hearers) world.pushTo(hearers, news);
   else world.pushAll(news);
@@ -173,7 +177,7 @@ export function whisper(world: World, player: Player, other: Player, said: Said)
   const line = { ...lineOf(world, player, said), recvUid: other.uid };
   for (const [one, partner] of bothWays(player, other)) {
     const talk = talkWith(one, partner.uid);
-    keep(talk.lines, line, KEPT_PRIVATE_LINES);
+    keep(world, talk.lines, line, KEPT_PRIVATE_LINES);
     world.push(one, new pb.sc_notify_chat_msg({ msg: line }));
   }
   talkWith(other, player.uid).unread++;

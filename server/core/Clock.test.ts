@@ -48,7 +48,12 @@ test('nobody waits for a time that came only while the clock went wrong, or lose
   const begun = home(player).items.map(({ flower, workshop }) => (flower ?? workshop)?.beginTime ?? 0);
   const { sInfo } = await caller.get('get_spirit_info');
   const { baseInfo } = await caller.get('get_user_info');
-  const noted = [...begun, ...sInfo.map(({ updateTime }) => updateTime), baseInfo!.regtime];
+  const { lastMsgs } = await caller.get('get_chat_info', { chatType: 2 });
+  const noted = [
+    ...[...begun, baseInfo!.regtime],
+    ...sInfo.map(({ updateTime }) => updateTime),
+    ...lastMsgs.map(({ sendTime }) => sendTime),
+  ];
   expect(Math.max(...noted)).toBeLessThanOrEqual(world.clock.now);
   await caller.get('sync_user_online');
   vi.setSystemTime(rightTime + 60_000);
