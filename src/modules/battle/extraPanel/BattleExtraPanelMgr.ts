@@ -1,3 +1,4 @@
+import { comeUnasked } from '#clientCore/frame/popup';
 import type { Sprite } from '#engine/Sprite';
 import type { BattleAction_End } from '../actions';
 import { BattleControl } from '../BattleControl';
@@ -29,6 +30,7 @@ export class BattleExtraPanelMgr {
     this._result ??= new BattleResultPanel((shown) => this.openStatPanel(shown));
     this._result.setData(end);
     this.show(this._result, 'result');
+    comeUnasked(this._result);
   }
 
   openStatPanel(end: BattleAction_End): void {

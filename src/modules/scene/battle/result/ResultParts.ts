@@ -1,6 +1,7 @@
 import { RoleManager } from '#clientCore/data/RoleManager';
 import { DialogMgr } from '#clientCore/frame/DialogMgr';
 import { LayerManager } from '#clientCore/frame/LayerManager';
+import { comeUnasked } from '#clientCore/frame/popup';
 import type { BattleStage } from '#clientCore/scene/battleStages';
 import { getRoleUI, getSoundUrl } from '#core/res/pathConfig';
 import { SoundManager } from '#core/sound/SoundManager';
@@ -39,6 +40,7 @@ export class ResultParts {
     panel.onClick(panel.btnRecord, () => this.openRecord());
     this.showTeammate(voice);
     void DialogMgr.ins.open(panel, false);
+    comeUnasked(panel);
     SoundManager.instance.playSound(getSoundUrl(sound));
     panel.once(Events.CLOSE, this, this.dispose);
   }
