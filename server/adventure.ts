@@ -11,11 +11,8 @@ import { row, table } from './core/tables';
 import { dailyData, type Player, playerData, type World } from './core/World';
 import { take, toItems } from './item';
 
-const NO_SUCH_CHAPTERS = 1209001;
-const NOT_THIS_STAGE = 1209002;
 const NO_STORY = 1209003;
 const NOTHING_TO_CLAIM = 1209004;
-const NO_MORE_TO_BUY = 1201008;
 
 export type Chapter = Row<'chapterBase'>;
 export type Stage = Row<'stageBase'>;
@@ -57,7 +54,7 @@ export function reachedStage(player: Player, stageId: number): Stage {
   const chapter = stage && row('chapterBase', stage.chapter);
   const isReached =
     chapter && isOpen(player, chapter) && (!stage.require || hasPassed(player, stage.require));
-  if (!isReached) throw new GameError(NOT_THIS_STAGE);
+  if (!isReached) throw new GameError(REFUSED.NOT_THIS_STAGE);
   return stage;
 }
 
@@ -77,7 +74,7 @@ export function raiseVaultLevel(player: Player): void {
 /** Refuses a chapter that is locked, or shut at this time. */
 export function checkChapter(world: World, player: Player, chapterId: number): void {
   const chapter = row('chapterBase', chapterId)!;
-  if (!isOpen(player, chapter)) throw new GameError(NOT_THIS_STAGE);
+  if (!isOpen(player, chapter)) throw new GameError(REFUSED.NOT_THIS_STAGE);
   if (!isOpenAt(chapter, world.clock.now)) throw new GameError(REFUSED.AS_TOLD, '现在还不是开放时间');
 }
 
@@ -132,7 +129,7 @@ function chapterInfo(player: Player, chapter: Chapter): pb.chapter_info {
 
 function countsOf(world: World, player: Player, type: number) {
   const daily = DAILY[type];
-  if (!daily) throw new GameError(NO_SUCH_CHAPTERS);
+  if (!daily) throw new GameError(REFUSED.NO_SUCH_CHAPTERS);
   const { used, bought } = challenges(world, player);
   const buyCnt = bought[type] ?? 0;
   const limits = row('global', 1)!;
@@ -147,12 +144,13 @@ function countsOf(world: World, player: Player, type: number) {
 export default feature({
   handlers: {
     get_adventure_open_chapter(_world, player, { type }) {
-      if (type !== CHAPTERS.MAIN_STORY && type !== CHAPTERS.CHRONICLES) throw new GameError(NO_SUCH_CHAPTERS);
+      if (type !== CHAPTERS.MAIN_STORY && type !== CHAPTERS.CHRONICLES)
+        throw new GameError(REFUSED.NO_SUCH_CHAPTERS);
       return { chapterInfo: chaptersOf(player, type).map((chapter) => chapterInfo(player, chapter)) };
     },
     get_adventure_chapter_by_id(_world, player, { id }) {
       const chapter = row('chapterBase', id);
-      if (!chapter) throw new GameError(NO_SUCH_CHAPTERS);
+      if (!chapter) throw new GameError(REFUSED.NO_SUCH_CHAPTERS);
       return { chapterInfo: chapterInfo(player, chapter) };
     },
     adventure_pass_story_stage(world, player, { stageId }) {
@@ -171,7 +169,7 @@ export default feature({
     adventure_get_stage_counts_limit: (world, player, { type }) => countsOf(world, player, type),
     adventure_buy_stage_counts_limit(world, player, { type }) {
       const { buyCnt, totalBuy } = countsOf(world, player, type);
-      if (buyCnt >= totalBuy) throw new GameError(NO_MORE_TO_BUY);
+      if (buyCnt >= totalBuy) throw new GameError(REFUSED.NONE_LEFT);
       take(world, player, [{ id: LEAVES, cnt: row('global', 1)!.buyChallengeCost }]);
       challenges(world, player).bought[type] = buyCnt + 1;
       return countsOf(world, player, type);

@@ -13,9 +13,6 @@ import { petCard } from './flowerPet';
 import { count, give, take } from './item';
 import { hasWoken } from './role';
 
-const NOT_SOLD = 1204000;
-const NOT_IN_THAT_NUMBER = 1201006;
-
 /** By the row, in the last day or week that saw any. */
 const purchases = playerData('commonShop', () => ({
   counts: {} as Record<number, { period: number; count: number }>,
@@ -46,7 +43,7 @@ function offered(world: World, player: Player, id: number): CommonGoodsRow {
     !isForSex(goods, profile(player).sex) ||
     !isInSale(goods, world.clock.now)
   )
-    throw new GameError(NOT_SOLD);
+    throw new GameError(REFUSED.NOT_SOLD);
   const family = familyOf(world, player);
   const lock = lockOf(goods, family ? levelOfBuilding(family, BaseBuild.SHOP) : 0, levelOf(player));
   if (lock) throw new GameError(REFUSED.AS_TOLD, lock);
@@ -74,7 +71,7 @@ export default feature({
     }),
     common_shop_buy_item(world, player, { id, num }) {
       const goods = offered(world, player, id);
-      if (!Number.isInteger(num) || num < 1) throw new GameError(NOT_IN_THAT_NUMBER);
+      if (!Number.isInteger(num) || num < 1) throw new GameError(REFUSED.NOT_FOR_SALE);
       countPurchase(world, player, goods, num);
       const item = { id: goods.itemId, cnt: num };
       take(world, player, [{ id: goods.cost.v1, cnt: priceOf(goods) * num }]);

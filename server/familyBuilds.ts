@@ -28,9 +28,6 @@ import { give, take, toItems } from './item';
 import { entrance, mapOf, NO_SUCH_MAP, playersOn } from './map';
 import { pushRedPoint, redPoint } from './redPoint';
 
-const NO_SUCH_BUILDING = 1101003;
-const NOTHING_TO_PLACE = 1102002;
-
 const codes = groundOfMap(FAMILY_MAP);
 
 /** Where the base buildings stand at first. They are the first items of every family, and stay. */
@@ -162,7 +159,7 @@ function isArrangedByOther(world: World, family: Family, player: Player): boolea
 }
 
 function takeOut({ items, decorations }: Family, buildId: number): FamilyItem {
-  if (!(decorations[buildId] > 0)) throw new GameError(NOTHING_TO_PLACE);
+  if (!(decorations[buildId] > 0)) throw new GameError(REFUSED.NOTHING_TO_PLACE);
   decorations[buildId]--;
   const lastKey = Math.max(FIRST_KEY + BASE_ITEMS.length, ...items.map(({ getTime }) => getTime));
   const item = { buildId, getTime: lastKey + 1, row: 0, col: 0, isReverse: 0 };
@@ -178,11 +175,11 @@ function rearrange(family: Family, changes: readonly pb.mapItem[]): FamilyItem[]
   const changed = new Set<FamilyItem>();
   for (const { buildId, getTime, opt, pos, isReverse } of changes) {
     const item = getTime === 0 ? takeOut(family, buildId) : all().find((each) => each.getTime === getTime);
-    if (!item) throw new GameError(NO_SUCH_BUILDING);
+    if (!item) throw new GameError(REFUSED.NO_SUCH_BUILDING);
     const place = { row: pos?.x ?? 0, col: pos?.y ?? 0 };
     if (isBase(item.buildId)) {
       if (opt === ITEM_OPT.PACK) throw new GameError(REFUSED.AS_TOLD, '家族建筑不能收回！');
-      if (item.buildId === BaseBuild.TREE) throw new GameError(NO_SUCH_BUILDING);
+      if (item.buildId === BaseBuild.TREE) throw new GameError(REFUSED.NO_SUCH_BUILDING);
       family.buildings[item.buildId].place = place;
       Object.assign(item, place);
     } else if (opt === ITEM_OPT.PACK) {
@@ -227,7 +224,7 @@ export default feature({
     },
     unlock_family_build(world, player, { buildId }) {
       const family = familyWith(world, player, FamilyAuthority.UNLOCK);
-      if (!isBase(buildId)) throw new GameError(NO_SUCH_BUILDING);
+      if (!isBase(buildId)) throw new GameError(REFUSED.NO_SUCH_BUILDING);
       if (family.buildings[buildId].open) return {};
       if (!mayUnlock(family, buildId)) throw new GameError(REFUSED.AS_TOLD, '已达当前等级上限');
       unlock(world, family, player, buildId, world.clock.now);
@@ -235,7 +232,7 @@ export default feature({
     },
     family_donate(world, player, { buildId, level: gear }) {
       const family = familyWith(world, player);
-      if (!isBase(buildId) || !GEARS[gear]) throw new GameError(NO_SUCH_BUILDING);
+      if (!isBase(buildId) || !GEARS[gear]) throw new GameError(REFUSED.NO_SUCH_BUILDING);
       const flag = donate(world, player, family, buildId, gear) ? 1 : 0;
       const { donate: donated, open } = family.buildings[buildId];
       return { donate: donated, locked: open ? 1 : 0, flag };

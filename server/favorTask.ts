@@ -1,7 +1,7 @@
 import { pb } from '#pb';
 import { DONE, GOODS } from '#rules/favorTask';
 import { feature } from './core/feature';
-import { GameError } from './core/GameError';
+import { GameError, REFUSED } from './core/GameError';
 import type { Deed, Player, World } from './core/World';
 import {
   beginFavourTask,
@@ -15,11 +15,9 @@ import { give, take, toItems } from './item';
 import { favourLevel, raiseFavourLevel, roleOf } from './role';
 import { areGathered, changesBag, credit, toHandOver } from './task/goods';
 
-const WRONG_STATE = 1208002;
-
 function taskOf(player: Player, { roleid, taskid }: { roleid: number; taskid: number }): OpenTask {
   const task = openTasks(player)[roleid];
-  if (task?.taskid !== taskid) throw new GameError(WRONG_STATE);
+  if (task?.taskid !== taskid) throw new GameError(REFUSED.WRONG_TASK_STATE);
   return task;
 }
 
@@ -55,13 +53,13 @@ export default feature({
     },
     submit_role_favor_task(_world, player, request) {
       const task = taskOf(player, request);
-      if (rowOf(task).taskType === GOODS) throw new GameError(WRONG_STATE);
+      if (rowOf(task).taskType === GOODS) throw new GameError(REFUSED.WRONG_TASK_STATE);
       Object.assign(task, { state: DONE, flag: 0 });
       return {};
     },
     get_favor_task_reward(world, player, request) {
       const task = taskOf(player, request);
-      if (!isFinished(player, task)) throw new GameError(WRONG_STATE);
+      if (!isFinished(player, task)) throw new GameError(REFUSED.WRONG_TASK_STATE);
       const { taskGoods, taskReward } = rowOf(task);
       delete openTasks(player)[task.roleid];
       take(world, player, toHandOver(taskGoods));

@@ -16,7 +16,6 @@ import { mapOf } from './map';
 import { FIRST_FRIENDS } from './neighbours';
 import { pushRedPoint, redPoint } from './redPoint';
 
-const NO_SUCH_FRIEND = 1211001;
 const CANNOT_APPLY = 1211002;
 
 const RECOMMENDED = 10;
@@ -200,7 +199,7 @@ export default feature({
       return { friendUid: operate === AGREE ? friendUid.filter((uid) => !areFriends(player, uid)) : [] };
     },
     del_friend(world, player, { friendUid }) {
-      if (!areFriends(player, friendUid)) throw new GameError(NO_SUCH_FRIEND);
+      if (!areFriends(player, friendUid)) throw new GameError(REFUSED.NO_SUCH_FRIEND);
       part(world, player, world.player(friendUid));
       return {};
     },

@@ -9,9 +9,6 @@ import { type Player, playerData, type World } from './core/World';
 import { petCard } from './flowerPet';
 import { take } from './item';
 
-const NOT_FOR_SALE = 1201006;
-const OWNED_ALREADY = 1210006;
-
 type Shelf = 'userHead' | 'userHeadFrame';
 
 /** The tables of what can be bought, by the request's type. */
@@ -73,9 +70,9 @@ export default feature({
     buy_head_image_or_frame(world, player, { type, itemId }) {
       const wanted = SHELVES[type] && row(SHELVES[type], itemId);
       if (!wanted) throw new GameError(REFUSED.NO_SUCH_ITEM);
-      if (owns(world, player, wanted)) throw new GameError(OWNED_ALREADY);
+      if (owns(world, player, wanted)) throw new GameError(REFUSED.OWNED_ALREADY);
       const { v1: kind, v2: price } = wanted.require;
-      if (!HEAD_CURRENCY[kind]) throw new GameError(NOT_FOR_SALE);
+      if (!HEAD_CURRENCY[kind]) throw new GameError(REFUSED.NOT_FOR_SALE);
       take(world, player, [{ id: HEAD_CURRENCY[kind], cnt: price }]);
       heads(player).bought.push(itemId);
       return {};

@@ -2,7 +2,7 @@ import { pb } from '#pb';
 import { VIP_EXPERIENCE } from '#rules/item';
 import { HOME_MAP, IN_PACKAGE, ITEM_KIND, MAP_TYPE, ON_MAP } from '#rules/map';
 import { feature } from './core/feature';
-import { GameError } from './core/GameError';
+import { GameError, REFUSED } from './core/GameError';
 import { row, table } from './core/tables';
 import { type Player, playerData, type World } from './core/World';
 import { furnish } from './gardens/furnish';
@@ -14,7 +14,6 @@ import { entrance, homeKey, mapOf, NO_SUCH_MAP, playersOn } from './map';
 import { usableAreas } from './mapExpand';
 import { measure } from './task';
 
-const NO_SUCH_BUILDING = 1101003;
 const FIRST_KEY = 100000001;
 /** What tasks ask of the decorations that a player has. */
 const DECORATION_KINDS = 2003;
@@ -45,7 +44,7 @@ export const kindOfBuilding = (buildId: number): number => row('manageBuildingId
 
 export function itemOf(player: Player, getTime: number): HomeItem {
   const item = home(player).items.find((each) => each.getTime === getTime);
-  if (!item) throw new GameError(NO_SUCH_BUILDING);
+  if (!item) throw new GameError(REFUSED.NO_SUCH_BUILDING);
   return item;
 }
 

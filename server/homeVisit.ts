@@ -14,7 +14,6 @@ import { count, give, type Item } from './item';
 import { homeKey, mapOf } from './map';
 
 const NOT_THERE = 1102004;
-const NO_FRIEND = 1211001;
 const NOTHING_AT_WORK = 1101004;
 
 const LONGEST_LOG = 50;
@@ -83,7 +82,7 @@ function placeInHome(
   getTime: number,
 ): { owner: Player; item: HomeItem } {
   const owner = world.player(homeId);
-  if (!areFriends(visitor, homeId)) throw new GameError(NO_FRIEND);
+  if (!areFriends(visitor, homeId)) throw new GameError(REFUSED.NO_SUCH_FRIEND);
   if (mapOf(world, visitor) !== homeKey(owner)) throw new GameError(NOT_THERE);
   return { owner, item: itemOf(owner, getTime) };
 }
@@ -136,7 +135,7 @@ export default feature({
     },
     friend_home_like(world, player, { homeId }) {
       const owner = world.player(homeId);
-      if (owner === player) throw new GameError(NO_FRIEND);
+      if (owner === player) throw new GameError(REFUSED.NO_SUCH_FRIEND);
       like(world, player, owner);
       give(world, player, coins(world, player, 'like', row('global', 1)!.friendPraiseCoin));
       return {};

@@ -17,8 +17,6 @@ import { usableAreas } from './mapExpand';
 import { scienceEffect } from './scienceTree';
 import { plantsOfTree } from './spirittree';
 
-const NOTHING_TO_PLACE = 1102002;
-
 /** Of a hundred seedlings, those that want fertiliser too, and those among which weeds will grow. */
 const HUNGRY = 40;
 const WEEDY = 30;
@@ -50,7 +48,8 @@ function takeOut(player: Player, buildId: number): HomeItem {
     return addItem(player, buildId, { flower: { beginTime: 0, weedStages, needWater: 1, needFertillzer } });
   }
   const { decorations } = home(player);
-  if (kind !== ITEM_KIND.DECORATION || !(decorations[buildId] > 0)) throw new GameError(NOTHING_TO_PLACE);
+  if (kind !== ITEM_KIND.DECORATION || !(decorations[buildId] > 0))
+    throw new GameError(REFUSED.NOTHING_TO_PLACE);
   decorations[buildId]--;
   return addItem(player, buildId);
 }

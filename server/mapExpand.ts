@@ -1,14 +1,13 @@
 import { FIRST_AREA } from '#rules/map';
 import { expandableAreas } from '#rules/mapExpand';
 import { feature } from './core/feature';
-import { GameError } from './core/GameError';
+import { GameError, REFUSED } from './core/GameError';
 import { row, table } from './core/tables';
 import { type Player, playerData } from './core/World';
 import { give, toItems } from './item';
 import { isTaskDone } from './task';
 
 const NOT_THIS_AREA = 1102003;
-const TASKS_LEFT = 1208002;
 
 const areas = playerData('areas', () => ({ opened: [] as number[] }));
 
@@ -30,7 +29,7 @@ export default feature({
       const needs = row('extensionConsume', opened.length + 1)!.Currency;
       const isWaived = isDebug === 1 && world.isInternal;
       if (!isWaived && !needs.every((taskId) => isTaskDone(world, player, taskId)))
-        throw new GameError(TASKS_LEFT);
+        throw new GameError(REFUSED.WRONG_TASK_STATE);
 
       opened.push(areaId);
       const { building, box } = row('extensionBase', areaId)!;

@@ -6,8 +6,6 @@ import type { Player } from './core/World';
 import { count, take } from './item';
 import { type AwakeRow, leadOf } from './role';
 
-const NO_SUCH_FORM = 1103011;
-
 /** The forms that a player's own figure can take besides the first. */
 function formsOf(player: Player): AwakeRow[] {
   const lead = leadOf(player);
@@ -33,7 +31,7 @@ export default feature({
     role_god_pray(world, player, { prayId }) {
       const form = formsOf(player).find((each) => each.rroleID === prayId);
       const { allPray } = leadOf(player);
-      if (!form || allPray.includes(prayId)) throw new GameError(NO_SUCH_FORM);
+      if (!form || allPray.includes(prayId)) throw new GameError(REFUSED.NO_SUCH_FORM);
       take(world, player, [{ id: form.needCurrency, cnt: 1 }]);
       allPray.push(prayId);
       world.did(player, 'pray', prayId);

@@ -9,8 +9,6 @@ import { toItems } from './item';
 import { treeLevelOf } from './spirittree';
 
 const NO_WORKSHOP = 1101005;
-const PLAYER_TOO_LOW = 1101009;
-const TREE_TOO_LOW = 1101010;
 
 /** The levels of workshops. What they make is in `mapItem.ts`. */
 export default feature({
@@ -23,7 +21,9 @@ export default feature({
       const next = levelOfWorkshop(item.buildId, workshop.level + 1);
       if (!next) throw new GameError(REFUSED.AS_TOLD, '小屋已经满级了');
       if (!meetsLimit(next.limit, levelOf(player), treeLevelOf(player)))
-        throw new GameError(next.limit.v1 === LIMIT_KIND.PLAYER ? PLAYER_TOO_LOW : TREE_TOO_LOW);
+        throw new GameError(
+          next.limit.v1 === LIMIT_KIND.PLAYER ? REFUSED.PLAYER_TOO_LOW : REFUSED.TREE_TOO_LOW,
+        );
       takeWithEnergy(world, player, toItems(next.item), next.energy);
       workshop.level++;
       tellVisitors(world, player, [item]);

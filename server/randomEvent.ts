@@ -5,14 +5,12 @@ import { DONE, STORY } from '#rules/randomEvent';
 import type { Row } from '#rules/tables';
 import { levelOf } from './account';
 import { feature } from './core/feature';
-import { GameError } from './core/GameError';
+import { GameError, REFUSED } from './core/GameError';
 import { row, table } from './core/tables';
 import { type Deed, type Player, playerData, type World } from './core/World';
 import { isGuided } from './guide/pupil';
 import { give, type Item, take } from './item';
 import { areGathered, changesBag, credit, creditsOf, type Gains, toHandOver } from './task/goods';
-
-const WRONG_STATE = 1208002;
 
 /** How many characters wait for a player at a time. Those far away must not keep others from the door. */
 const AT_ONCE = { home: 2, elsewhere: 1 };
@@ -132,7 +130,7 @@ function tasksOf(eventId: number): TaskRow[] {
 function runningEvent(world: World, player: Player, eventId: number): Running {
   dropPast(world, player);
   const event = events(player).running[eventId];
-  if (!event) throw new GameError(WRONG_STATE);
+  if (!event) throw new GameError(REFUSED.WRONG_TASK_STATE);
   return event;
 }
 
@@ -174,7 +172,8 @@ export default feature({
     },
     submit_random_event_task(world, player, { eventId, choice }) {
       const event = runningEvent(world, player, eventId);
-      if (taskOf(event).taskType !== STORY || event.taskEndTime === 0) throw new GameError(WRONG_STATE);
+      if (taskOf(event).taskType !== STORY || event.taskEndTime === 0)
+        throw new GameError(REFUSED.WRONG_TASK_STATE);
       if (event.status === 0) Object.assign(event, { status: DONE, choice });
       tell(world, player, [event]);
       return {};
@@ -186,7 +185,7 @@ export default feature({
         task.taskType === STORY
           ? event.status === DONE
           : areGathered(player, task.taskGoods, event.gains ?? {});
-      if (event.taskEndTime === 0 || !isDone) throw new GameError(WRONG_STATE);
+      if (event.taskEndTime === 0 || !isDone) throw new GameError(REFUSED.WRONG_TASK_STATE);
       const reward = rewardOf(task, event.choice);
       moveOn(world, player, event);
       take(world, player, toHandOver(task.taskGoods));

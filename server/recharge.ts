@@ -4,16 +4,12 @@ import { VIP_EXPERIENCE } from '#rules/item';
 import type { Row } from '#rules/tables';
 import { rewardFor } from './clothes';
 import { feature } from './core/feature';
-import { GameError } from './core/GameError';
+import { GameError, REFUSED } from './core/GameError';
 import { row } from './core/tables';
 import { type Player, playerData, type World } from './core/World';
 import { holdPetCard, petCard } from './flowerPet';
 import { give, toItems } from './item';
 import { rewardsOf } from './offers/rewards';
-
-const NOT_SOLD = 1204000;
-const NOT_NOW = 1201006;
-const NONE_LEFT = 1201008;
 
 type Product = Row<'rechargeShopOffical'>;
 
@@ -37,11 +33,11 @@ export const timesBought = (player: Player, productId: number): number =>
 /** What is for sale under that number. It refuses what the player can't buy now. */
 export function checkOffer(world: World, player: Player, productID: number): Product {
   const product = row('rechargeShopOffical', productID);
-  if (!product) throw new GameError(NOT_SOLD);
+  if (!product) throw new GameError(REFUSED.NOT_SOLD);
   if (product.limit > 0 && purchaseOf(player, productID).delivered >= product.limit)
-    throw new GameError(NONE_LEFT);
+    throw new GameError(REFUSED.NONE_LEFT);
   const card = cardOf(productID);
-  if (card && card !== nextCard(petCard(world, player))) throw new GameError(NOT_NOW);
+  if (card && card !== nextCard(petCard(world, player))) throw new GameError(REFUSED.NOT_FOR_SALE);
   return product;
 }
 
@@ -70,7 +66,7 @@ export default feature({
     }),
     /** Developers get what they order; everybody else pays at the channel's cash desk. */
     online_test_pay(world, player, { productID }) {
-      if (!world.isInternal) throw new GameError(NOT_NOW);
+      if (!world.isInternal) throw new GameError(REFUSED.NOT_FOR_SALE);
       checkOffer(world, player, productID);
       deliver(world, player, productID);
       return {};

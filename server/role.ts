@@ -21,7 +21,6 @@ const CANNOT_RAISE_STAGE = 1103007;
 const CANNOT_BLESS = 1103008;
 const TOP_STAR = 1103009;
 const CANNOT_STAR = 1103010;
-const NO_SUCH_FORM = 1103011;
 const CANNOT_AWAKEN = 1103012;
 
 const FIRST_FAIRY = 1410001;
@@ -253,7 +252,7 @@ export default feature({
 
     role_awaken_update(world, player, { awakenId }) {
       const form = row('awakeBase', awakenId);
-      if (!form) throw new GameError(NO_SUCH_FORM);
+      if (!form) throw new GameError(REFUSED.NO_SUCH_FORM);
       roleOf(player, form.froleID);
       if (!canAwaken(player, form)) throw new GameError(CANNOT_AWAKEN);
       take(world, player, [{ id: form.needCurrency, cnt: 1 }]);

@@ -23,8 +23,6 @@ import { battleKind, offerBattles } from './scene/kinds';
 import { stageBattles, sweep } from './scene/stages';
 import { vaultBattles } from './scene/vault';
 
-const NO_SUCH_KIND = 1209001;
-
 interface Battle extends Course {
   kind: number;
   stageId: number;
@@ -60,7 +58,7 @@ function teamOf(player: Player): Fighter[] {
 
 function begin(world: World, player: Player, kind: number, stageId: number): Battle {
   const rules = battleKind(kind);
-  if (!rules) throw new GameError(NO_SUCH_KIND);
+  if (!rules) throw new GameError(REFUSED.NO_SUCH_CHAPTERS);
   const team = teamOf(player);
   const dice = diceOf(player);
   const { last } = battles(player);

@@ -3,17 +3,11 @@ import { fallsShort, totalPrice, UNLOCK_KIND } from '#rules/shop';
 import type { Row } from '#rules/tables';
 import { levelOf } from './account';
 import { feature } from './core/feature';
-import { GameError } from './core/GameError';
+import { GameError, REFUSED } from './core/GameError';
 import { table } from './core/tables';
 import { dailyData, type Player, type World } from './core/World';
 import { count, give, take } from './item';
 import { treeLevelOf } from './spirittree';
-
-const NOT_SOLD = 1204000;
-const NOT_IN_THAT_NUMBER = 1201006;
-const NONE_LEFT_TODAY = 1201008;
-const PLAYER_TOO_LOW = 1101009;
-const TREE_TOO_LOW = 1101010;
 
 type Goods = Row<'shop'>;
 
@@ -26,7 +20,7 @@ const shopping = dailyData('shop', () => ({
 
 function goodsOf(id: number): Goods {
   const goods = [...table('shop').values()].find(({ itemId }) => itemId === id);
-  if (!goods) throw new GameError(NOT_SOLD);
+  if (!goods) throw new GameError(REFUSED.NOT_SOLD);
   return goods;
 }
 
@@ -45,12 +39,13 @@ export default feature({
       const goods = goodsOf(id);
       const packs = num / (goods.unitNum || 1);
       const isSecondHouse = goods.type === HOUSE && (num > 1 || count(player, id) > 0);
-      if (num === 0 || !Number.isInteger(packs) || isSecondHouse) throw new GameError(NOT_IN_THAT_NUMBER);
+      if (num === 0 || !Number.isInteger(packs) || isSecondHouse) throw new GameError(REFUSED.NOT_FOR_SALE);
       const unmet = goods.unlockConditions.find((each) =>
         fallsShort(each, levelOf(player), treeLevelOf(player)),
       );
-      if (unmet) throw new GameError(unmet.v1 === UNLOCK_KIND.PLAYER ? PLAYER_TOO_LOW : TREE_TOO_LOW);
-      if (packs > packsLeft(world, player, goods)) throw new GameError(NONE_LEFT_TODAY);
+      if (unmet)
+        throw new GameError(unmet.v1 === UNLOCK_KIND.PLAYER ? REFUSED.PLAYER_TOO_LOW : REFUSED.TREE_TOO_LOW);
+      if (packs > packsLeft(world, player, goods)) throw new GameError(REFUSED.NONE_LEFT);
 
       const [{ v1: currency, v2: price }] = goods.sell;
       take(world, player, [{ id: currency, cnt: totalPrice(price, num) }]);

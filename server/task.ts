@@ -22,7 +22,6 @@ const { MAIN, BRANCH, DAILY, ACTIVE, EXPAND, CHALLENGE, ENERGY_ORB } = TASK_TYPE
 const { INIT: NEW, ACCEPT: ACCEPTED, COMPLETE: REACHED, REWARDED } = TASK_STATE;
 
 const NO_SUCH_TASK = 1208001;
-const WRONG_STATE = 1208002;
 
 type TaskRow = Row<'taskData'>;
 
@@ -248,7 +247,7 @@ export default feature({
     get_task_reward(world, player, { taskid }) {
       refresh(world, player);
       const task = tasks(player).open[taskid];
-      if (task?.state !== REACHED) throw new GameError(WRONG_STATE);
+      if (task?.state !== REACHED) throw new GameError(REFUSED.WRONG_TASK_STATE);
       const { type, task_exp, m_others_award, f_others_award } = rowOf(taskid);
       if (type === CHALLENGE && !challengeOf(world, player).isRewarding)
         throw new GameError(REFUSED.AS_TOLD, '已超出领奖时间');

@@ -1,13 +1,12 @@
 import { FAIRY_BEANS, LEAVES } from '#rules/item';
 import { materialProceeds } from '#rules/warehouse';
 import { feature } from './core/feature';
-import { GameError } from './core/GameError';
+import { GameError, REFUSED } from './core/GameError';
 import { row } from './core/tables';
 import type { Player } from './core/World';
 import { give, isMaterial, take } from './item';
 import { scienceEffect } from './scienceTree';
 
-const NOT_FOR_SALE = 1201006;
 const CANNOT_BE_SOLD = 1201004;
 
 /** Only materials can be bought. */
@@ -24,7 +23,7 @@ export default feature({
   handlers: {
     user_buy_item(world, player, { itemId, itemCnt }) {
       const price = priceOf(itemId);
-      if (price === 0 || itemCnt === 0) throw new GameError(NOT_FOR_SALE);
+      if (price === 0 || itemCnt === 0) throw new GameError(REFUSED.NOT_FOR_SALE);
       take(world, player, [{ id: LEAVES, cnt: price * itemCnt }]);
       give(world, player, [{ id: itemId, cnt: itemCnt }]);
       return {};

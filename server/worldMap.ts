@@ -9,7 +9,6 @@ import { dailyData, type Player, playerData, type World, worldData } from './cor
 import { give, toItems } from './item';
 import { entrance, mapKey, mapOf, NO_SUCH_MAP, playersOn } from './map';
 
-const LEVEL_TOO_LOW = 1101009;
 const NOT_ON_THIS_MAP = 1102004;
 
 const GAINED = 0;
@@ -74,7 +73,7 @@ function pickableHere(world: World, player: Player, posId: number): Pickable {
 entrance(MAP_TYPE.WORLD, (world, player, { mapId, mapData }) => {
   const map = row('map', mapId);
   if (map?.mapType !== MAP_TYPE.WORLD || mapData !== '') throw new GameError(NO_SUCH_MAP);
-  if (levelOf(player) < map.mapLevel) throw new GameError(LEVEL_TOO_LOW);
+  if (levelOf(player) < map.mapLevel) throw new GameError(REFUSED.PLAYER_TOO_LOW);
   return { map: new pb.Map({ mapId }), itms: pickItems(world, mapId) };
 });
 

@@ -12,7 +12,6 @@ import { take, toItems } from '../item';
 import { chat } from './kept';
 
 export const BROKEN_MESSAGE = 1210002;
-const OWNED_ALREADY = 1210006;
 const LEVEL_TOO_LOW = 1210008;
 const FREE_ANYWAY = 1210010;
 const NOT_UNLOCKED = 1210012;
@@ -60,7 +59,7 @@ function isUnlocked(world: World, player: Player, id: number): boolean {
 
 function unlock(world: World, player: Player, id: number): void {
   const component = row('chatType', id)!;
-  if (isUnlocked(world, player, id)) throw new GameError(OWNED_ALREADY);
+  if (isUnlocked(world, player, id)) throw new GameError(REFUSED.OWNED_ALREADY);
   if (levelOf(player) < component.chatLevel || petCard(world, player) < component.babyLimit)
     throw new GameError(LEVEL_TOO_LOW);
   if (isFree(component)) throw new GameError(FREE_ANYWAY);

@@ -9,8 +9,6 @@ import { type Item, toItems } from '../item';
 import { type Dice, happens } from './dice';
 import { type BattleKind, oppositionOf } from './kinds';
 
-const NOT_THIS_STAGE = 1209002;
-
 /** By a chapter's `activity`. */
 const FAMILIES: Record<number, { kind: number; pool?: number }> = {
   0: { kind: BATTLE_KIND.STORY },
@@ -22,7 +20,7 @@ const familyOf = ({ chapter }: { chapter: number }) => FAMILIES[row('chapterBase
 
 export function openStage(world: World, player: Player, stageId: number) {
   const stage = reachedStage(player, stageId);
-  if (oppositionOf(stage).waves.length === 0) throw new GameError(NOT_THIS_STAGE);
+  if (oppositionOf(stage).waves.length === 0) throw new GameError(REFUSED.NOT_THIS_STAGE);
   checkChapter(world, player, stage.chapter);
   return { stage, ...familyOf(stage) };
 }
@@ -40,7 +38,7 @@ export function winRun(world: World, player: Player, stageId: number, dice: Dice
 export const stageBattles = (wanted: number): BattleKind => ({
   enter(world, player, stageId) {
     const { stage, kind, pool } = openStage(world, player, stageId);
-    if (kind !== wanted) throw new GameError(NOT_THIS_STAGE);
+    if (kind !== wanted) throw new GameError(REFUSED.NOT_THIS_STAGE);
     payRuns(world, player, 1, stage.vim, pool);
     return oppositionOf(stage);
   },

@@ -1,6 +1,6 @@
 import { CHALLENGES, VAULT_CHAPTER } from '#rules/stage';
 import { checkChapter, countWin, payRuns, raiseVaultLevel, vaultLevelOf } from '../adventure';
-import { GameError } from '../core/GameError';
+import { GameError, REFUSED } from '../core/GameError';
 import { row } from '../core/tables';
 import { playerData } from '../core/World';
 import { toItems } from '../item';
@@ -8,7 +8,6 @@ import { happens } from './dice';
 import { ENEMY } from './fighter';
 import type { BattleKind } from './kinds';
 
-const NOT_THIS_STAGE = 1209002;
 /** The rare monster pays only when it falls this early. */
 const RARE_ROUNDS = 3;
 
@@ -22,7 +21,7 @@ const vaultRow = (level: number) => row('goldStage', level)!;
 /** The gold vault: its stages are its levels. */
 export const vaultBattles: BattleKind = {
   enter(world, player, level, dice) {
-    if (level !== vaultLevelOf(player)) throw new GameError(NOT_THIS_STAGE);
+    if (level !== vaultLevelOf(player)) throw new GameError(REFUSED.NOT_THIS_STAGE);
     checkChapter(world, player, VAULT_CHAPTER);
     payRuns(world, player, 1, 0, CHALLENGES.VAULT);
     const { bossId, bossLevel, roundNum, specialMonsterId: rare } = vaultRow(level);
