@@ -61,7 +61,7 @@ test('until the first delivery the first order asks the guided for one piece of 
   expect(mostAsked()[0]).toBeGreaterThan(1);
 });
 
-test('the red point follows the goods that an order asks for', () => {
+test('the red point follows the goods that an order asks for, and lights when one arrives for which they are there', () => {
   const points: pb.sc_system_red_point_notify[] = [];
   const { world, player, first } = atBoard();
   order.start!(world);
@@ -70,7 +70,11 @@ test('the red point follows the goods that an order asks for', () => {
   first().goods = [{ id: PETAL, cnt: count(player, PETAL) + 1 }];
   give(world, player, [{ id: PETAL, cnt: 1 }]);
   take(world, player, [{ id: PETAL, cnt: 1 }]);
-  expect(points).toMatchObject([{ point: ORDER_DELIVERABLE }, { remove: ORDER_DELIVERABLE }]);
+  expect(points.splice(0)).toMatchObject([{ point: ORDER_DELIVERABLE }, { remove: ORDER_DELIVERABLE }]);
+  handlers.refresh_user_order!(world, player, new pb.cs_refresh_user_order({ getTime: first().getTime }));
+  first().goods = [{ id: PETAL, cnt: 0 }];
+  world.clock.advance(600);
+  expect(points).toMatchObject([{ point: ORDER_DELIVERABLE }]);
 });
 
 test('a dropped order is followed by one that waits until leaves hurry it', () => {

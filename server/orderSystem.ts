@@ -98,6 +98,12 @@ const dealAll = (world: World, player: Player) =>
 
 const waitOf = (world: World, { readyAt }: Order) => world.clock.left(readyAt, limits().singleOrderRefresh);
 
+/** The red point lights wherever the player is by then. */
+function tellOfArrival(world: World, player: Player, order: Order): void {
+  const wait = waitOf(world, order);
+  if (wait > 0) world.clock.after(wait, () => pushRedPoint(world, player, ORDER_DELIVERABLE));
+}
+
 function toMessage(world: World, order: Order): pb.Order {
   const { orderId, orderPos, getTime, goods } = order;
   const orderItemInfo = goods.map(
@@ -171,7 +177,9 @@ export default feature({
     get_refresh_num: refreshCounts,
     refresh_user_order(world, player, { getTime }) {
       const { orderPos } = orderOf(player, getTime);
-      return { order: toMessage(world, deal(world, player, orderPos, limits().singleOrderRefresh)) };
+      const order = deal(world, player, orderPos, limits().singleOrderRefresh);
+      tellOfArrival(world, player, order);
+      return { order: toMessage(world, order) };
     },
     refresh_user_all_order(world, player) {
       const { refreshNum, freeRefreshCnt } = refreshCounts(world, player);
@@ -204,6 +212,8 @@ export default feature({
     },
   },
   start(world) {
+    for (const player of world.players.values())
+      for (const order of orderBoard(player).orders) tellOfArrival(world, player, order);
     world.onDeed(({ player, kind, target }) => {
       if (!['gain', 'spend'].includes(kind) || !row('materialBag', target)) return;
       if (orderBoard(player).orders.some(({ goods }) => goods.some(({ id }) => id === target)))
