@@ -85,7 +85,7 @@ test('the lists of a request, and what a client may keep here, have an end', asy
   const ids = (length: number, first = 1) => Array.from({ length }, (_, index) => first + index);
   const lookUp = (length: number) => caller.get('get_user_base_info', { uids: ids(length) });
   expect((await lookUp(LONGEST_LIST)).userInfos).toHaveLength(LONGEST_LIST);
-  for (const length of [LONGEST_LIST + 1, 300_000]) await expect(lookUp(length)).rejects.toThrow('too large');
+  for (const length of [LONGEST_LIST + 1, 30_000]) await expect(lookUp(length)).rejects.toThrow('too large');
   const keep = (first: number) =>
     caller.get('set_client_common_data', { datas: ids(LONGEST_LIST, first).map((id) => ({ id, value: 1 })) });
   await expect(Promise.all(ids(20).map((round) => keep(round * LONGEST_LIST)))).rejects.toThrow('too many');

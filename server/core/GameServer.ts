@@ -37,8 +37,8 @@ const LOOPBACK = '127.0.0.1';
 const FORBIDDEN = 403;
 const TEXT = { 'content-type': 'text/plain' };
 const OTHER_NAME = 'This server goes by other names. Its owner can add this one to "hosts" in settings.json.';
-/** Far more than any client has to say at once. */
-const LARGEST_MESSAGE = 1_000_000;
+/** More than the largest request. A stranger can keep so much memory filled with each message that never ends. */
+const LARGEST_MESSAGE = 100_000;
 
 /** The local game server: one port for the client's pages, its files, the game's socket and the login services. */
 export class GameServer {
