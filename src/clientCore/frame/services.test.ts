@@ -39,6 +39,7 @@ test.each([
   { level: 8, id: 77, desc: '服务器打了个盹', words: '服务器打了个盹', offers: 0 },
 ])('refusal $id at level $level reads "$words"', async ({ level, id, desc, words, offers }) => {
   const offer = vi.spyOn(LittleRechargManager.instacne, 'activeWindowById').mockResolvedValue();
+  vi.spyOn(LittleRechargManager.instacne, 'checkCanShow').mockReturnValue(true);
   LocalInfo.userInfo.userLv = level;
   await control('fail', { uid, name: 'get_new_player_guide', id, desc });
   await expect(net.sendAndWait(new pb.cs_get_new_player_guide())).rejects.toEqual({ id, desc });

@@ -1,6 +1,5 @@
 import * as alert from '#clientCore/alert/alert';
 import { ServerManager } from '#clientCore/channel/ServerManager';
-import { LocalInfo } from '#clientCore/data/LocalInfo';
 import { MaterialBagManager } from '#clientCore/data/MaterialBagManager';
 import { SeedFlowerRelateConf } from '#clientCore/data/SeedFlowerRelateConf';
 import { holds } from '#clientCore/frame/holds';
@@ -11,7 +10,7 @@ import { MapInfo } from '#clientCore/map/MapInfo';
 import { MapItemInfo } from '#clientCore/map/MapItemInfo';
 import { MapItemsInfoManager } from '#clientCore/map/MapItemsInfoManager';
 import { MapManager } from '#clientCore/map/MapManager';
-import { LittleRechargManager, OFFER_LEVEL } from '#clientCore/recharge/LittleRechargManager';
+import { LittleRechargManager, SHORTAGE } from '#clientCore/recharge/LittleRechargManager';
 import type { ModuleName } from '#core/base/moduleNames';
 import { EventManager } from '#core/event/EventManager';
 import { globalEvent } from '#core/event/globalEvent';
@@ -37,7 +36,6 @@ type Action = 'sure' | 'cancle' | 'pushToPack';
 
 const ANYWHERE: Cell = { row: -1, col: -1 };
 const TOO_MANY_FLOWERS = '已达最大种植上限！';
-const WAREHOUSE_OFFER = 4;
 
 const store = () => MapItemsInfoManager.instance;
 
@@ -292,8 +290,7 @@ export class MapEditorManager {
   private async waitGetReward(session: EditSession, workshop: MapItemInfo): Promise<boolean> {
     if (workshop.produceCompleteNum > MaterialBagManager.getCanStoreNum()) {
       alert.showFWords('仓库已满，无法收取');
-      if (LocalInfo.userLv >= OFFER_LEVEL)
-        void LittleRechargManager.instacne.activeWindowById(WAREHOUSE_OFFER);
+      void LittleRechargManager.instacne.helpOut(SHORTAGE.WAREHOUSE);
       return false;
     }
     await this.waitFor(session.empty(workshop));

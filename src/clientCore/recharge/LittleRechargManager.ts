@@ -14,10 +14,11 @@ import { WAREHOUSE_FULL } from '#rules/refusals';
 import { LittleRechargeInfo } from './LittleRechargeInfo';
 import { RechargeManager } from './RechargeManager';
 
-/** The small offer of a larger warehouse. */
-const WAREHOUSE_OFFER = 4;
-/** Below this level a shortage brings no offer. */
-export const OFFER_LEVEL = 8;
+/** What runs short, by the id of the small offer that helps out. */
+export const SHORTAGE = { STAR_DUST: 1, DEW: 2, CLOTHES_COINS: 3, WAREHOUSE: 4, POTIONS: 5 } as const;
+
+/** The level from which a shortage brings its offer. */
+const levelFor = (shortage: number) => (shortage === SHORTAGE.DEW ? 15 : 8);
 
 /** The small offers that come up when something is short. */
 export class LittleRechargManager {
@@ -59,6 +60,12 @@ export class LittleRechargManager {
     return RechargeManager.buy(this.getInfoById(offerId)!.xlsInfo.shopId, '购买成功');
   }
 
+  /** Answers a shortage with its offer where the player may have that now, and otherwise in the given way. */
+  async helpOut(shortage: number, otherwise?: () => Promise<void>): Promise<void> {
+    const isOffered = LocalInfo.userLv >= levelFor(shortage) && this.checkCanShow(shortage);
+    await (isOffered ? this.activeWindowById(shortage) : otherwise?.());
+  }
+
   /** Lets an offer come up, if it may. While a guide runs it only begins to count down. */
   async activeWindowById(offerId: number): Promise<void> {
     if (!GlobalConfig.isPayFunctionOpen || !this.checkCanShow(offerId)) return;
@@ -83,6 +90,6 @@ export class LittleRechargManager {
   }
 
   private onRefusal({ id }: RequestError): void {
-    if (id === WAREHOUSE_FULL && LocalInfo.userLv >= OFFER_LEVEL) void this.activeWindowById(WAREHOUSE_OFFER);
+    if (id === WAREHOUSE_FULL) void this.helpOut(SHORTAGE.WAREHOUSE);
   }
 }

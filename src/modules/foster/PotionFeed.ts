@@ -3,13 +3,12 @@ import { ItemsInfo } from '#clientCore/data/ItemsInfo';
 import { LocalInfo } from '#clientCore/data/LocalInfo';
 import { RoleManager } from '#clientCore/data/RoleManager';
 import { RoleInfo } from '#clientCore/data/role/RoleInfo';
-import { LittleRechargManager, OFFER_LEVEL } from '#clientCore/recharge/LittleRechargManager';
+import { LittleRechargManager, SHORTAGE } from '#clientCore/recharge/LittleRechargManager';
 import * as xls from '#core/xls/xls';
 import { timer } from '#engine/timer';
 import type { LevelInfo } from '#rules/level';
 
 const TICK = 500;
-const POTION_OFFER = 5;
 
 export const expOf = (potionId: number): number => xls.get('itemBag').get(potionId)!.value;
 
@@ -38,7 +37,7 @@ export class PotionFeed {
   start(roleId: number, potionId: number): void {
     if (ItemsInfo.getItemNum(potionId) === 0) {
       alert.showFWords('物品不足');
-      if (LocalInfo.userLv >= OFFER_LEVEL) void LittleRechargManager.instacne.activeWindowById(POTION_OFFER);
+      void LittleRechargManager.instacne.helpOut(SHORTAGE.POTIONS);
       return;
     }
     this.hold = { roleId, potionId, count: 0, released: false };

@@ -1,8 +1,7 @@
 import * as alert from '#clientCore/alert/alert';
 import { ItemsInfo } from '#clientCore/data/ItemsInfo';
-import { LocalInfo } from '#clientCore/data/LocalInfo';
 import type { MapItemInfo } from '#clientCore/map/MapItemInfo';
-import { LittleRechargManager, OFFER_LEVEL } from '#clientCore/recharge/LittleRechargManager';
+import { LittleRechargManager, SHORTAGE } from '#clientCore/recharge/LittleRechargManager';
 import { busy } from '#core/component/busy';
 import * as guide from '#core/guide/guide';
 import * as xls from '#core/xls/xls';
@@ -11,8 +10,6 @@ import { STAR_DUST } from '#rules/item';
 import { ITEM_KIND } from '#rules/map';
 import { restOfProduct, speedUpCost } from '#rules/production';
 import { finishNow } from './requests';
-
-const STAR_DUST_OFFER = 1;
 
 /** Names the price of hurrying a workshop or a flower, and pays no more than that. The button waits for the reply. */
 export function askToSpeedUp(item: MapItemInfo, button: Sprite): void {
@@ -45,8 +42,7 @@ function priceOf(item: MapItemInfo): number {
 }
 
 function offerStarDust(missing: number): Promise<void> {
-  const offers = LittleRechargManager.instacne;
-  return LocalInfo.userLv >= OFFER_LEVEL && offers.checkCanShow(STAR_DUST_OFFER)
-    ? offers.activeWindowById(STAR_DUST_OFFER)
-    : alert.alertQuickBuy(STAR_DUST, missing, true);
+  return LittleRechargManager.instacne.helpOut(SHORTAGE.STAR_DUST, () =>
+    alert.alertQuickBuy(STAR_DUST, missing, true),
+  );
 }

@@ -4,7 +4,7 @@ import { LocalInfo } from '#clientCore/data/LocalInfo';
 import { MoneyManager } from '#clientCore/data/MoneyManager';
 import { outfitWith, saveWornClothes } from '#clientCore/data/saveWornClothes';
 import { LayerManager } from '#clientCore/frame/LayerManager';
-import { LittleRechargManager, OFFER_LEVEL } from '#clientCore/recharge/LittleRechargManager';
+import { LittleRechargManager, SHORTAGE } from '#clientCore/recharge/LittleRechargManager';
 import { countOnce } from '#core/component/busy';
 import * as guide from '#core/guide/guide';
 import { type ViewOf, viewOf } from '#core/view/viewOf';
@@ -14,16 +14,13 @@ import { ShoppingCartPanelUI } from '#ui/sellStore/ShoppingCartPanelUI';
 import { SellStoreModel } from './SellStoreModel';
 import { showAmounts } from './showPrices';
 
-const CLOTH_COIN_OFFER = 3;
-
 const tell = (text: string) => alert.showSmall(text, { btnType: alert.Btn_Type.ONLY_SURE });
 
 function offerMore(currency: number, missing: number): Promise<void> {
-  const offers = LittleRechargManager.instacne;
-  const hasOffer = currency === MoneyManager.CLOTH_MONEY_ID && LocalInfo.userLv >= OFFER_LEVEL;
-  return hasOffer && offers.checkCanShow(CLOTH_COIN_OFFER)
-    ? offers.activeWindowById(CLOTH_COIN_OFFER)
-    : alert.alertQuickBuy(currency, missing, true);
+  const sell = () => alert.alertQuickBuy(currency, missing, true);
+  return currency === MoneyManager.CLOTH_MONEY_ID
+    ? LittleRechargManager.instacne.helpOut(SHORTAGE.CLOTHES_COINS, sell)
+    : sell();
 }
 
 /** The cart, which lies over the store: the player ticks what to buy, pays, and may put it on at once. */

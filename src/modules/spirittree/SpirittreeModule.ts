@@ -8,7 +8,7 @@ import { GuideMainManager } from '#clientCore/guide/GuideMainManager';
 import { PrizeShow } from '#clientCore/prize/PrizeShow';
 import type { Draw } from '#clientCore/prize/prizes';
 import { BuildQueueManager } from '#clientCore/produce/BuildQueueManager';
-import { LittleRechargManager } from '#clientCore/recharge/LittleRechargManager';
+import { LittleRechargManager, SHORTAGE } from '#clientCore/recharge/LittleRechargManager';
 import { EventManager } from '#core/event/EventManager';
 import { globalEvent } from '#core/event/globalEvent';
 import * as guide from '#core/guide/guide';
@@ -33,20 +33,11 @@ const [ONCE, TEN_TIMES] = [0, 1];
 const NEXT_CRYSTAL_MS = 100;
 const REVEAL_AFTER_MS = 1000;
 const ASK_AGAIN_MS = 10_000;
-const DEW_OFFER = 2;
-const OFFERS_FROM_LEVEL = 15;
 const GUIDE_AT_PICKING = [14, 5] as const;
 
 interface Growth {
   crystalpos: number;
   excesstime: number;
-}
-
-function offerDew(lacking: number): Promise<void> {
-  const offers = LittleRechargManager.instacne;
-  return LocalInfo.userLv >= OFFERS_FROM_LEVEL && offers.checkCanShow(DEW_OFFER)
-    ? offers.activeWindowById(DEW_OFFER)
-    : alert.alertQuickBuy(DEW, lacking, true);
 }
 
 /** The spirit tree, whose crystals grow with time or dew and each hold a prize. */
@@ -198,7 +189,7 @@ export class SpirittreeModule extends viewOf(SpirittreeModuleUI) {
     const isFree = flag === ONCE && this.freeCount > 0;
     const lacking = WATERINGS[flag].dew - ItemsInfo.getItemNum(DEW);
     if (lacking > 0 && !isFree && !guide.isRunning()) {
-      void offerDew(lacking);
+      void LittleRechargManager.instacne.helpOut(SHORTAGE.DEW, () => alert.alertQuickBuy(DEW, lacking, true));
       return;
     }
     const { crystalpos } = await this.outcomeOf(net.sendAndWait(new pb.cs_water_spirit_tree({ flag })));
