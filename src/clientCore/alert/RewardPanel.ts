@@ -25,7 +25,6 @@ const CELL_HEIGHT = 172;
 const UNROLL = 250;
 const BETWEEN_CELLS = 60;
 const CELL_LEAP = 30;
-const AUTO_PLAY = 600;
 /** What the picture of the stage keeps of its light. */
 const DIMMED = 0x999999;
 /** What the ribbon, which hangs over the band's edge, and the button take above and below the cells. */
@@ -76,7 +75,7 @@ export class RewardPanel extends viewOf(RewardPanelUI) {
     this.addEventListeners();
     this.unroll();
     if (GlobalConfig.guideAutoPlay && guide.isRunning()) {
-      timer.once(AUTO_PLAY, this, this.confirm);
+      timer.once(GlobalConfig.AUTO_PLAY, this, this.confirm);
     }
   }
 

@@ -16,7 +16,6 @@ import type { CallBack } from './SmallAlert';
 
 const TURN_AFTER = 2000;
 const HALF_TURN = 200;
-const AUTO_PLAY = 600;
 const CLOSED = 1;
 const LOOK_AGAIN = 250;
 
@@ -76,7 +75,7 @@ export class SystemOpenPanel extends viewOf(SystemOpenPanelUI) {
     popInOverSheet(this, LayerManager.systemLayer, this.close);
     this.once(Events.UNDISPLAY, this, this.showNext);
     if (this.level > 0 && this.featureId > 0) timer.once(TURN_AFTER, this, this.turn);
-    if (GlobalConfig.guideAutoPlay) timer.once(AUTO_PLAY, this, this.close);
+    if (GlobalConfig.guideAutoPlay) timer.once(GlobalConfig.AUTO_PLAY, this, this.close);
   }
 
   private close(): void {

@@ -16,6 +16,8 @@ import { ItemTip } from './ItemTip';
 import { placeBeside } from './placeBeside';
 
 const PRODUCTION = 15;
+/** The module-open id of the shop that sells spirit beans. */
+export const MONEY_SHOP = 50;
 
 /** Takes the player to the map that a module's row asks for, and tells whether the module shall open then. */
 type Travel = (reqMap: number) => Promise<boolean>;

@@ -26,7 +26,7 @@ import { RewardPanel } from './RewardPanel';
 import { type AlertOptions, type CallBack, SmallAlert } from './SmallAlert';
 import { SpecialItem } from './SpecialItem';
 import { SystemOpenPanel } from './SystemOpenPanel';
-import { ToolTip } from './ToolTip';
+import { MONEY_SHOP, ToolTip } from './ToolTip';
 import { UpgradeNotice } from './UpgradeNotice';
 
 export { Btn_Type } from './SmallAlert';
@@ -157,9 +157,6 @@ export function useLeaf(cost: number, handler: () => unknown): void {
   if (missing <= 0) handler();
   else AlertLeafEnough.showAlert(missing);
 }
-
-/** The module-open id of the shop that sells spirit beans. */
-const MONEY_SHOP = 50;
 
 /** Offers who is short of spirit beans the way to more. */
 export function askToTopUp(): void {

@@ -55,6 +55,8 @@ export class GlobalConfig {
   static isGuideOpen = true;
   /** The new-player guide takes its own steps. */
   static guideAutoPlay = false;
+  /** In milliseconds, how long what it steps over can be seen. */
+  static readonly AUTO_PLAY = 600;
 
   // ---- the login, each value there once its step has been taken
 

@@ -31,7 +31,6 @@ declare module '#core/event/EventManager' {
   }
 }
 
-const AUTO_PLAY = 600;
 /** Seconds for which the player may stand on a map with nothing to follow, before the guide fetches them. */
 const PATIENCE = 5;
 /** In milliseconds, how often the guide looks whether the player is free for a new lesson. */
@@ -301,8 +300,8 @@ export class GuideMainManager {
     const shown = target instanceof Sprite ? target : target?.guideRealTarget;
     _ui.showGuideCoverUI(step, shown, step === this._guideInfoArr[0]);
     if (!GlobalConfig.guideAutoPlay) return;
-    if (step.operationBehavior === CLICK_BLANK) timer.once(AUTO_PLAY, this, playStep, [_ui]);
-    else if (target && step.blockThrough === 1) timer.once(AUTO_PLAY, this, playStep, [target]);
+    if (step.operationBehavior === CLICK_BLANK) timer.once(GlobalConfig.AUTO_PLAY, this, playStep, [_ui]);
+    else if (target && step.blockThrough === 1) timer.once(GlobalConfig.AUTO_PLAY, this, playStep, [target]);
   }
 
   private onGuideUIClick(): void {

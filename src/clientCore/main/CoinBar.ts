@@ -1,6 +1,6 @@
 import * as alert from '#clientCore/alert/alert';
 import { quickSaleOf } from '#clientCore/alert/quickSaleOf';
-import { ToolTip } from '#clientCore/alert/ToolTip';
+import { MONEY_SHOP, ToolTip } from '#clientCore/alert/ToolTip';
 import { ItemsInfo } from '#clientCore/data/ItemsInfo';
 import { MoneyManager } from '#clientCore/data/MoneyManager';
 import { LayerManager } from '#clientCore/frame/LayerManager';
@@ -14,7 +14,6 @@ import type { MoneyBoxUI } from '#ui/main/render/MoneyBoxUI';
 const PLACES = 4;
 const MARGIN = 60;
 const EMPTY = 0;
-const MONEY_SHOP = 50;
 
 /** How much the player has of some currencies. Modules lift it above themselves, and choose which. */
 export class CoinBar extends viewOf(MainMoneyUI) {

@@ -14,6 +14,9 @@ import {
 import { MAP_TYPE } from '#rules/map';
 import { current } from './current';
 
+/** Stage pixels beyond which a press drags the map. */
+export const DRAG_DISTANCE = 20;
+
 interface GridCodes {
   mapID: number | string;
   gridInfo: readonly (readonly number[])[];

@@ -6,13 +6,12 @@ import { Events } from '#engine/Events';
 import type { SpriteEvent } from '#engine/PointerInput';
 import { pb } from '#pb';
 import { current } from './current';
+import { DRAG_DISTANCE } from './MapInfo';
 import { MapPickItem } from './MapPickItem';
 import { UserPickManager } from './UserPickManager';
 
 /** How far from the item the player stands while picking. */
 const GAP = 30;
-/** A finger that has moved further drags the map. */
-const DRAG_DISTANCE = 20;
 
 /** What can be picked on a world map. */
 export class MapPick {

@@ -16,14 +16,12 @@ import { BuildingMapItem } from './BuildingMapItem';
 import { FAMILY_TREE, FamilyBuildMapItem } from './FamilyBuildMapItem';
 import { FlowerMapItem } from './FlowerMapItem';
 import { HoldRing } from './HoldRing';
-import { MapInfo } from './MapInfo';
+import { DRAG_DISTANCE, MapInfo } from './MapInfo';
 import { MapItemBase } from './MapItemBase';
 import { MapManager } from './MapManager';
 
 /** Milliseconds until a press counts as a hold. */
 const HOLD_DELAY = 300;
-/** Stage pixels beyond which a press counts as a drag. */
-const DRAG_DISTANCE = 20;
 
 type Target = MapItemBase | MapExpandBtn;
 

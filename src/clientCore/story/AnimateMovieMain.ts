@@ -33,7 +33,6 @@ export interface StoryParam {
 
 const StoryView = viewOf(AnimateMovieModuleUI);
 
-const GUIDED = 600;
 const CORNER = { x: 60, y: 40 };
 
 /** Tells one story over the whole screen, and then how the player has chosen. */
@@ -60,7 +59,8 @@ export class AnimateMovieMain extends StoryPlayer {
     view.btnClose.visible = script.backBtnShow ?? true;
     LayerManager.keepLeft(view.btnClose, CORNER.x).y = CORNER.y;
     this.addEventListeners();
-    if (GlobalConfig.guideAutoPlay && guide.isRunning()) timer.once(GUIDED, this, this.movieOver);
+    if (GlobalConfig.guideAutoPlay && guide.isRunning())
+      timer.once(GlobalConfig.AUTO_PLAY, this, this.movieOver);
     this.talkAction();
   }
 

@@ -36,7 +36,6 @@ const ALL: Activity[] = [
   },
   { id: ACTIVITY.GROW_PLAN, Panel: LeafPanel, icon: 'activity/leafCuit.png', redPoint: RED_POINT.GROW_PLAN },
 ];
-const AUTO_PLAY = 600;
 
 const isOver = ({ id }: Activity) => SystemOpenManager.ins.checkActOver(id);
 
@@ -68,7 +67,8 @@ export class ActivityModule extends viewOf(ActivityModuleUI) {
   }
 
   override popupOver(): void {
-    if (GlobalConfig.guideAutoPlay && guide.isRunning()) timer.once(AUTO_PLAY, this, this.destroy);
+    if (GlobalConfig.guideAutoPlay && guide.isRunning())
+      timer.once(GlobalConfig.AUTO_PLAY, this, this.destroy);
   }
 
   override destroy(): void {

@@ -1,5 +1,5 @@
 import * as alert from '#clientCore/alert/alert';
-import { ToolTip } from '#clientCore/alert/ToolTip';
+import { MONEY_SHOP, ToolTip } from '#clientCore/alert/ToolTip';
 import { GoodsInfo } from '#clientCore/data/GoodsInfo';
 import { ItemsInfo } from '#clientCore/data/ItemsInfo';
 import { LocalInfo } from '#clientCore/data/LocalInfo';
@@ -16,8 +16,6 @@ import { pb } from '#pb';
 import { finalPrice } from '#rules/clothStore';
 import type { SuitItemUI } from '#ui/pray/SuitItemUI';
 import { SuitPanelUI } from '#ui/pray/SuitPanelUI';
-
-const MONEY_SHOP = 50;
 
 /** What a piece or a suit costs; empty for what is not sold. */
 function priceOf(id: number): xls.pair[] {
