@@ -1,4 +1,4 @@
-import { HEAD_KIND } from '../rules/head';
+import { HEAD_KIND } from '#rules/head';
 import { squareRound } from './bounds';
 import { qualityTone, TONES } from './colour';
 import { GOODS } from './goods';

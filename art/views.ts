@@ -1,8 +1,8 @@
 import { readdirSync } from 'node:fs';
 import { join } from 'node:path';
 import { fileURLToPath, pathToFileURL } from 'node:url';
+import type { NodeDescription } from '#engine/view/ViewDescription';
 import { leaveOut } from '../base/leaveOut';
-import type { NodeDescription } from '../src/engine/view/ViewDescription';
 
 const FOLDER = fileURLToPath(new URL('../src/ui/', import.meta.url));
 

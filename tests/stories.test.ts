@@ -1,7 +1,7 @@
 import { existsSync, readdirSync, readFileSync } from 'node:fs';
 import { expect, test } from 'vitest';
+import type { StoryScript } from '#clientCore/story/StoryScript';
 import { tableRows } from '#server/core/tables';
-import type { StoryScript } from '../src/clientCore/story/StoryScript';
 
 const FOLDER = new URL('../res/json/animate/', import.meta.url);
 const OPENING = [11001, 11002, 11003, 11004, 11005, 11006];

@@ -1,5 +1,5 @@
 // The figures and effects of battles, as the battle by action points wants them: turned to the right.
-import type { AnimationData } from '../../src/engine/skeleton/SkeletonData';
+import type { AnimationData } from '#engine/skeleton/SkeletonData';
 import { clip, swing } from '../skeletons/clips';
 import type { Puppet } from '../skeletons/Puppet';
 import { fieldsOf } from '../tables';

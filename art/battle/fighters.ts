@@ -1,5 +1,5 @@
+import type { SlotData, SlotKey } from '#engine/skeleton/SkeletonData';
 import { Chance } from '#rules/chance';
-import type { SlotData, SlotKey } from '../../src/engine/skeleton/SkeletonData';
 import { monsterEmblem } from '../emblems';
 import { knownMonster } from '../monsters/bestiary';
 import { GROUND, hurtFace, SPACE } from '../monsters/parts';

@@ -1,4 +1,4 @@
-import type { AnimationData } from '../../src/engine/skeleton/SkeletonData';
+import type { AnimationData } from '#engine/skeleton/SkeletonData';
 import type { Puppet } from '../skeletons/Puppet';
 import { Troupe } from '../skeletons/Troupe';
 import { round } from '../svg';

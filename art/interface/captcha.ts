@@ -6,9 +6,12 @@ import { type Drawing, oval, place, rounded, stroke } from '../svg';
 const WIDTH = 150;
 const HEIGHT = 54;
 
-/** Letters that dance on a meadow of lines, to be read by people alone. */
-export function captcha(code: string): Drawing {
-  const chance = new Chance(`captcha${code}`);
+/**
+ * Letters that dance on a meadow of lines, to be read by people alone. With another salt they dance otherwise, so that
+ * a machine finds no picture again by having all codes drawn.
+ */
+export function captcha(code: string, salt = ''): Drawing {
+  const chance = new Chance(`captcha${code}${salt}`);
   const tone = () => hueTone(chance.pick(HUES), { lightness: 0.62, chroma: 0.15 });
   const step = (WIDTH - 20) / code.length;
   const letters = [...code].map((letter, index) =>

@@ -1,4 +1,4 @@
-import type { PoseKey } from '../../src/engine/skeleton/SkeletonData';
+import type { PoseKey } from '#engine/skeleton/SkeletonData';
 import { emoji } from '../emoji';
 import { woodPanel } from '../interface/panels';
 import { lettering } from '../lettering';

@@ -1,4 +1,4 @@
-import type { PoseKey, SlotKey } from '../../src/engine/skeleton/SkeletonData';
+import type { PoseKey, SlotKey } from '#engine/skeleton/SkeletonData';
 import type { Puppet } from '../skeletons/Puppet';
 import { Troupe } from '../skeletons/Troupe';
 

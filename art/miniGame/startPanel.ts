@@ -1,4 +1,4 @@
-import { RULE, SKETCH } from '../../src/ui/miniGame/parts';
+import { RULE, SKETCH } from '#ui/miniGame/parts';
 import { TONES } from '../colour';
 import { lettering, textWidth } from '../lettering';
 import { likeness } from '../likeness';

@@ -1,4 +1,4 @@
-import { TRAINER } from '../../src/ui/secretTrainingGame/secretTrainingStartPanelUI';
+import { TRAINER } from '#ui/secretTrainingGame/secretTrainingStartPanelUI';
 import { role } from '../people/cast';
 import { clip, keys, PEOPLE_CLIPS } from '../skeletons/clips';
 import { doll } from '../skeletons/doll';

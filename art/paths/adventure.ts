@@ -1,7 +1,7 @@
-import { PLOT_PICTURE, RIGHT_PAGE } from '../../src/ui/adventure/panel/AdvMainPanelUI';
-import { HOST_PICTURE } from '../../src/ui/adventure/panel/DetailPanelUI';
-import { TRIAL_PICTURE } from '../../src/ui/adventureAct/ActRenderUI';
-import { BATTLE_PLACE } from '../../src/ui/fightInfo/FightInfoModuleUI';
+import { PLOT_PICTURE, RIGHT_PAGE } from '#ui/adventure/panel/AdvMainPanelUI';
+import { HOST_PICTURE } from '#ui/adventure/panel/DetailPanelUI';
+import { TRIAL_PICTURE } from '#ui/adventureAct/ActRenderUI';
+import { BATTLE_PLACE } from '#ui/fightInfo/FightInfoModuleUI';
 import { words } from '../compositions';
 import type { PathRule } from '../draw';
 import { monsterEmblem } from '../emblems';

@@ -1,5 +1,5 @@
-import { SMALL_MAP } from '../../src/ui/adventureMission/MiniMapRenderUI';
-import { BIG_MAP } from '../../src/ui/adventureMission/parts';
+import { SMALL_MAP } from '#ui/adventureMission/MiniMapRenderUI';
+import { BIG_MAP } from '#ui/adventureMission/parts';
 import { battleBackground } from '../battle/backgrounds';
 import type { PathRule } from '../draw';
 import { battlefield } from '../places/chapters';

@@ -4,7 +4,7 @@ import { hasEmoji } from '../emoji';
 import { captcha } from '../interface/captcha';
 
 export default [
-  [/^captcha\/(\w{1,8})\.png$/, captcha],
+  [/^captcha\/(\w{1,8})(?:-(\w+))?\.png$/, captcha],
   // A notice names what its picture is about.
   [/^res\/noticeImg\/(.+)\.png$/, (name) => vignette(name, hasEmoji(name) ? name : 'party-popper')],
 ] satisfies PathRule[];

@@ -1,6 +1,6 @@
 import { Chance } from '#rules/chance';
-import { cellCentre } from '../../rules/hexGrid';
-import { gridCodes, groundOf, LAND } from '../../rules/mapGround';
+import { cellCentre } from '#rules/hexGrid';
+import { gridCodes, groundOf, LAND } from '#rules/mapGround';
 import { type Drawing, place } from '../svg';
 import { layoutOf } from './ground';
 import { grass, puff, shrub } from './growth';

@@ -2,7 +2,7 @@
 
 import { Chance } from '#rules/chance';
 import type { Row } from '#rules/tables';
-import { MAP, onRoad, ROAD_LENGTH } from '../../src/ui/adventure/maps/road';
+import { MAP, onRoad, ROAD_LENGTH } from '#ui/adventure/maps/road';
 import { battleBackground, PLACES } from '../battle/backgrounds';
 import { shade } from '../colour';
 import { half } from '../compositions';

@@ -1,6 +1,6 @@
 import { readFileSync } from 'node:fs';
 import { Chance } from '#rules/chance';
-import { areaAt, codeAt, FEET, groundOf, LAND, type MapLayout, SKY, WATER } from '../../rules/mapGround';
+import { areaAt, codeAt, FEET, groundOf, LAND, type MapLayout, SKY, WATER } from '#rules/mapGround';
 import { type Drawing, glow, gradient, oval, place } from '../svg';
 import { allRows, fieldsOf, nameOf } from '../tables';
 import { fir, grass, leafTree, rock, shrub, smallFlower, toadstool } from './growth';

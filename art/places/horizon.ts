@@ -1,5 +1,5 @@
 import type { Chance } from '#rules/chance';
-import type { MapLayout } from '../../rules/mapGround';
+import type { MapLayout } from '#rules/mapGround';
 import { tree } from '../scenes';
 import { gradient, place, shape } from '../svg';
 import { puff } from './growth';

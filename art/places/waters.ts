@@ -1,5 +1,5 @@
 import { Chance } from '#rules/chance';
-import { groundOf, type MapLayout, WATER } from '../../rules/mapGround';
+import { groundOf, type MapLayout, WATER } from '#rules/mapGround';
 import { oval, place, stroke } from '../svg';
 import { lilyPad, reeds, rock } from './growth';
 import { around, type Piece } from './pieces';

@@ -1,4 +1,4 @@
-import type { AnimationData, BoneData, PictureData, SlotData } from '../../src/engine/skeleton/SkeletonData';
+import type { AnimationData, BoneData, PictureData, SlotData } from '#engine/skeleton/SkeletonData';
 import { bounds } from '../bounds';
 import type { Drawing } from '../svg';
 

@@ -1,10 +1,4 @@
-import type {
-  AnimationData,
-  BoneData,
-  PictureData,
-  PoseKey,
-  SlotKey,
-} from '../../src/engine/skeleton/SkeletonData';
+import type { AnimationData, BoneData, PictureData, PoseKey, SlotKey } from '#engine/skeleton/SkeletonData';
 import { round } from '../svg';
 import { clip } from './clips';
 import { cut, type Puppet } from './Puppet';

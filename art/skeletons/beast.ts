@@ -1,4 +1,4 @@
-import type { AnimationData } from '../../src/engine/skeleton/SkeletonData';
+import type { AnimationData } from '#engine/skeleton/SkeletonData';
 import { act, keys, swing } from './clips';
 import { cut, type Puppet } from './Puppet';
 

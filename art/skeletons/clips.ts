@@ -1,4 +1,4 @@
-import type { AnimationData, Pose, PoseKey } from '../../src/engine/skeleton/SkeletonData';
+import type { AnimationData, Pose, PoseKey } from '#engine/skeleton/SkeletonData';
 
 const RATE = 30;
 

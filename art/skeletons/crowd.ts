@@ -1,4 +1,4 @@
-import type { PictureData } from '../../src/engine/skeleton/SkeletonData';
+import type { PictureData } from '#engine/skeleton/SkeletonData';
 import { LIDS } from '../people/face';
 import { body, type Sex } from '../people/person';
 import { oval } from '../svg';

@@ -1,10 +1,4 @@
-import type {
-  AnimationData,
-  BoneData,
-  PictureData,
-  SlotData,
-  SlotKey,
-} from '../../src/engine/skeleton/SkeletonData';
+import type { AnimationData, BoneData, PictureData, SlotData, SlotKey } from '#engine/skeleton/SkeletonData';
 import { LIDS } from '../people/face';
 import { type Parts, SLOTS, type SlotName } from '../people/slots';
 import { cut, type Puppet, pairOfBones } from './Puppet';

@@ -1,5 +1,5 @@
+import type { PoseKey, SlotKey } from '#engine/skeleton/SkeletonData';
 import { Chance } from '#rules/chance';
-import type { PoseKey, SlotKey } from '../../src/engine/skeleton/SkeletonData';
 import { HUES, hueTone, TONES, type Tone } from '../colour';
 import { likeness } from '../likeness';
 import { disc, glow, oval, place, round, shape, stroke } from '../svg';

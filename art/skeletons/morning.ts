@@ -1,5 +1,5 @@
+import type { BoneData, Pose, PoseKey, SlotKey } from '#engine/skeleton/SkeletonData';
 import { Chance } from '#rules/chance';
-import type { BoneData, Pose, PoseKey, SlotKey } from '../../src/engine/skeleton/SkeletonData';
 import { TONES } from '../colour';
 import { loosePetal, species } from '../nature/blossoms';
 import { butterfly } from '../nature/butterfly';

@@ -1,7 +1,7 @@
 // What moves while a crystal is picked and a prize is revealed.
 
+import type { Pose, PoseKey } from '#engine/skeleton/SkeletonData';
 import { Chance } from '#rules/chance';
-import type { Pose, PoseKey } from '../../src/engine/skeleton/SkeletonData';
 import { TONES, type Tone } from '../colour';
 import { lettering } from '../lettering';
 import { BLOSSOMS, ring } from '../nature/blossoms';

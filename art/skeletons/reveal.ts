@@ -1,4 +1,4 @@
-import type { PoseKey, SlotKey } from '../../src/engine/skeleton/SkeletonData';
+import type { PoseKey, SlotKey } from '#engine/skeleton/SkeletonData';
 import { TONES } from '../colour';
 import { captionText } from '../lettering';
 import { disc, rounded, stroke } from '../svg';

@@ -1,4 +1,4 @@
-import type { AnimationData, PoseKey, SlotKey } from '../../src/engine/skeleton/SkeletonData';
+import type { AnimationData, PoseKey, SlotKey } from '#engine/skeleton/SkeletonData';
 import { monsterEmblem } from '../emblems';
 import { role } from '../people/cast';
 import { assemble } from '../people/slots';

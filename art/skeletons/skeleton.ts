@@ -1,4 +1,4 @@
-import type { SkeletonData } from '../../src/engine/skeleton/SkeletonData';
+import type { SkeletonData } from '#engine/skeleton/SkeletonData';
 import { pack } from '../atlas';
 import { actionFighter, skillHit } from '../battle/actionBattle';
 import { battleEffect } from '../battle/effects';

@@ -1,6 +1,6 @@
-import { MAP_FRAME } from '../../src/ui/adventureMission/adventureMissionModuleUI';
-import { SMALL_MAP } from '../../src/ui/adventureMission/MiniMapRenderUI';
-import { TAB } from '../../src/ui/adventureMission/TabPanelUI';
+import { MAP_FRAME } from '#ui/adventureMission/adventureMissionModuleUI';
+import { SMALL_MAP } from '#ui/adventureMission/MiniMapRenderUI';
+import { TAB } from '#ui/adventureMission/TabPanelUI';
 import { chest } from '../chest';
 import { INK, TONES, type ToneName } from '../colour';
 import { captionText } from '../lettering';

@@ -1,5 +1,5 @@
 import { Chance } from '#rules/chance';
-import { DRAW_TICKET, SHOWN_ROLES, SHOWN_SUITS } from '../../rules/luckyDrawActivity';
+import { DRAW_TICKET, SHOWN_ROLES, SHOWN_SUITS } from '#rules/luckyDrawActivity';
 import { hueTone, TONES, type Tone, type ToneName } from '../colour';
 import { figure } from '../compositions';
 import { captionText, lettering } from '../lettering';

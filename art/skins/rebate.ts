@@ -1,4 +1,4 @@
-import { rowOfDay, SHOP_ID } from '../../rules/rebate';
+import { rowOfDay, SHOP_ID } from '#rules/rebate';
 import type { ToneName } from '../colour';
 import { headline, iconOfItem, inset, line, lit, loose, model, podium, stamp, thing } from '../offers';
 import { caption, icon, layers, panel, type SkinBook, size } from '../recipes';

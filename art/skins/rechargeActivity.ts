@@ -1,5 +1,5 @@
 import { LEAVES } from '#rules/item';
-import { ACTIVITY, DAILY_PAYMENT } from '../../rules/rechargeActivity';
+import { ACTIVITY, DAILY_PAYMENT } from '#rules/rechargeActivity';
 import type { ToneName } from '../colour';
 import {
   bust,

@@ -1,4 +1,4 @@
-import { branchArea, NODE_IDS, type NodeId, ROOT, startOf, VINE } from '../../src/ui/scienceTree/vine';
+import { branchArea, NODE_IDS, type NodeId, ROOT, startOf, VINE } from '#ui/scienceTree/vine';
 import { TONES, type Tone } from '../colour';
 import { BLOSSOMS, ring } from '../nature/blossoms';
 import { type Curve, DRY, heartLeaf, leaves, stem } from '../nature/vine';

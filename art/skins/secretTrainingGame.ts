@@ -1,4 +1,4 @@
-import { TRAINER } from '../../src/ui/secretTrainingGame/secretTrainingStartPanelUI';
+import { TRAINER } from '#ui/secretTrainingGame/secretTrainingStartPanelUI';
 import { TONES } from '../colour';
 import { half } from '../compositions';
 import { captionText, lettering } from '../lettering';

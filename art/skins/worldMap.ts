@@ -1,5 +1,5 @@
 import { HOME_ENTRY, HOME_MAP } from '#rules/map';
-import { PLACES } from '../../src/ui/worldMap/worldMapModuleUI';
+import { PLACES } from '#ui/worldMap/worldMapModuleUI';
 import { TONES } from '../colour';
 import { house } from '../emblems';
 import { region, themeOfMap } from '../places/ground';
