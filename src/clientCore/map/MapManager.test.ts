@@ -23,6 +23,11 @@ const tilesOfOtherMaps = () =>
   MapManager.curMap!.middleMap.children.filter(
     (tile) => !(tile as Image).skin.startsWith(`res/map/map_${MapInfo.mapID}/`),
   );
+/** Whose home the player has asked for each time, or which family. */
+const entered = async (): Promise<string[]> => {
+  const sent = await (await fetch(`/control/messages?uid=${UID}`)).json();
+  return sent.filter(({ name }: any) => name === 'enter_map').map(({ fields }: any) => fields.mapData);
+};
 const questions = () => LayerManager.alertLayer.children.filter((box) => box instanceof SmallAlert);
 const words = () => LayerManager.alertLayer.children.filter(({ name }) => name === 'words');
 
@@ -44,10 +49,6 @@ test('a refused change leaves the player where they were', async () => {
 });
 
 test('a visit whose replies are all lost leaves the player at home for the others, too', async () => {
-  const entered = async (): Promise<string[]> => {
-    const sent = await (await fetch(`/control/messages?uid=${UID}`)).json();
-    return sent.filter(({ name }: any) => name === 'enter_map').map(({ fields }: any) => fields.mapData);
-  };
   const before = (await entered()).length;
   const { defaultTimeOut } = PendingReqItem;
   PendingReqItem.defaultTimeOut = 1500;
@@ -59,6 +60,20 @@ test('a visit whose replies are all lost leaves the player at home for the other
   PendingReqItem.defaultTimeOut = defaultTimeOut;
   expect((await entered()).slice(before)).toEqual([`${NEIGHBOUR}`, `${NEIGHBOUR}`, `${UID}`]);
   expect([map(), MapManager.curMap!.isLeft]).toEqual([`1 1 ${UID}`, false]);
+  expect(LayerManager.loadingLayer.children).toEqual([]);
+});
+
+test('a lost change that another has overtaken leaves no spinner behind', async () => {
+  const before = (await entered()).length;
+  const { defaultTimeOut } = PendingReqItem;
+  PendingReqItem.defaultTimeOut = 1500;
+  await control('mute', { uid: UID, name: 'enter_map' });
+  const lost = expect(MapManager.enterWorldMap(LAKE)).rejects.toBeNull();
+  await vi.waitFor(async () => expect(await entered()).toHaveLength(before + 1));
+  await control('fail', { uid: UID, name: 'enter_map', id: 1102001, desc: '' });
+  await expect(MapManager.enterHome(NEIGHBOUR)).rejects.toBeNull();
+  await lost;
+  PendingReqItem.defaultTimeOut = defaultTimeOut;
   expect(LayerManager.loadingLayer.children).toEqual([]);
 });
 

@@ -212,7 +212,7 @@ export class MapManager extends MapCamera {
   static async reqChangeMap(request: pb.cs_enter_map, mayReturn: boolean): Promise<pb.sc_enter_map> {
     const number = MapManager.asked;
     timer.once(PATIENCE, request, () => {
-      if (holds.input.held) return;
+      if (holds.input.held || number < MapManager.asked) return;
       MapManager.isSpinning = true;
       LoadingManager.showSmall();
     });
