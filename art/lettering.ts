@@ -33,7 +33,7 @@ function glyph(character: string): Glyph {
     const font = latin.hasGlyphForCodePoint(code) ? latin : chinese;
     const { advanceWidth, path } = font.glyphForCodePoint(code);
     const perUnit = 1 / font.unitsPerEm;
-    found = { advance: advanceWidth * perUnit, commands: path.commands as any, perUnit };
+    found = { advance: advanceWidth * perUnit, commands: path.commands, perUnit };
     glyphs.set(character, found);
   }
   return found;

@@ -10,7 +10,7 @@ import { playerData } from './core/World';
 import { give } from './item';
 import miniGame from './miniGame';
 import { allRoles } from './role';
-import battle from './scene';
+import scene from './scene';
 
 const [PLOT, GAME] = [2, 4];
 const [CHEST_WAITS, REWARDED] = [1, 2];
@@ -20,7 +20,7 @@ const SEATS = [1410001, 1400001, 1410008, 1410003, 1410002, 1410007];
 
 test('the main story is played to its end stage by stage, pays what each chapter shows, and opens what waits for it', () => {
   const { world, player } = newcomer();
-  const on = { ...adventure.handlers, ...battle.handlers, ...miniGame.handlers };
+  const on = { ...adventure.handlers, ...scene.handlers, ...miniGame.handlers };
   const set = (name: string, fields: object) => Object.assign(playerData(name, () => ({}))(player), fields);
   give(world, player, [
     ...SEATS.map((id) => ({ id, cnt: 1 })),

@@ -4,7 +4,7 @@ import { FINISH_STATE, MOST_POINTS, NO_NEXT_TURN, pointsFor } from '#rules/battl
 import { EXPERIENCE, FAIRY_BEANS, STAMINA } from '#rules/item';
 import { newcomer, refusal } from '../tests/inServer';
 import { hasPassed } from './adventure';
-import actionBattle from './battle';
+import battle from './battle';
 import { rolePosOf } from './battle/changes';
 import { isWaveOver, moverOf, newFight, play, starsOf, waveOf } from './battle/fight';
 import { row, table } from './core/tables';
@@ -30,7 +30,7 @@ function fighterOf(seats: number[], exp: number) {
   give(world, player, [{ id: EXPERIENCE, cnt: exp }]);
   set('lineup', { seats });
   set('actionBattle', { seed: 7 });
-  const on = actionBattle.handlers!;
+  const on = battle.handlers!;
   const enter = (levelId = PRACTICE) =>
     on.battle_enter_level!(world, player, new pb.cs_battle_enter_level({ levelId }))!;
   const use = (roleIdx: number, skillId: number) =>

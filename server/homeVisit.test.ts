@@ -3,7 +3,7 @@ import { pb } from '#pb';
 import { ON_MAP } from '#rules/map';
 import { refusal } from '../tests/inServer';
 import { World } from './core/World';
-import friend from './friends';
+import friends from './friends';
 import { addItem } from './home';
 import homeVisit from './homeVisit';
 import { count } from './item';
@@ -27,9 +27,9 @@ test('a friend helps in each place once a day, and only a friend', () => {
   };
   expect(speedUp()).toBe(1211001);
   const friendUid = [owner.uid];
-  friend.handlers!.apply_add_friend!(world, visitor, new pb.cs_apply_add_friend({ friendUid }));
+  friends.handlers!.apply_add_friend!(world, visitor, new pb.cs_apply_add_friend({ friendUid }));
   const answer = new pb.cs_response_apply_friend({ operate: 1, friendUid: [visitor.uid] });
-  friend.handlers!.response_apply_friend!(world, owner, answer);
+  friends.handlers!.response_apply_friend!(world, owner, answer);
   expect(speedUp()).toBe(1102004);
 
   comeTo(world, visitor, homeKey(owner), null);

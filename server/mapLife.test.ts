@@ -11,7 +11,7 @@ import type { Player, World } from './core/World';
 import family from './family';
 import { families, join } from './family/register';
 import folk from './familyFolk';
-import friend from './friends';
+import friends from './friends';
 import { layoutOfMap } from './gardens/ground';
 import { give } from './item';
 import map, { homeKey, mapKey, mapOf, playersOn, visitOf } from './map';
@@ -31,7 +31,7 @@ beforeEach(() => {
   // Their walks follow from the map and the time alone.
   vi.useFakeTimers({ toFake: ['Date'], now: new Date(2031, 2, 5, 12) });
   told = [];
-  const features = [account, chat, clothes, family, folk, friend, map, mapLife, neighbours];
+  const features = [account, chat, clothes, family, folk, friends, map, mapLife, neighbours];
   world = worldOf(features, (uid, message) => uid === player?.uid && told.push(message));
   player = world.playerOrNew(1);
   give(world, player, [{ id: EXPERIENCE, cnt: 100_000 }]);

@@ -7,7 +7,7 @@ import { refusal, worldOf } from '../tests/inServer';
 import account from './account';
 import clothes from './clothes';
 import type { Player, World } from './core/World';
-import friend from './friends';
+import friends from './friends';
 import { isReady } from './gardens/harvest';
 import { restOf } from './gardens/progress';
 import { home } from './home';
@@ -24,13 +24,13 @@ const APPLIES = 1;
 
 let world: World;
 let player: Player;
-const handlers = friend.handlers!;
+const handlers = friends.handlers!;
 const known = () => handlers.get_friend_list!(world, player, new pb.cs_get_friend_list())!.friendList!;
 const applicants = () => known().flatMap((each) => (each.isFriend === APPLIES ? [each.friendUid] : []));
 const givers = () => known().flatMap((each) => (each.isGift ? [each.friendUid] : []));
 
 beforeEach(() => {
-  world = worldOf([account, clothes, friend, neighbourLife, neighbours]);
+  world = worldOf([account, clothes, friends, neighbourLife, neighbours]);
   world.clock.advance(new Date().setHours(25, 0, 0, 0) / 1000 - world.clock.now);
   player = world.playerOrNew(1);
   give(world, player, [{ id: EXPERIENCE, cnt: 1000 }]);

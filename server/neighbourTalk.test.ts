@@ -4,12 +4,12 @@ import { worldOf } from '../tests/inServer';
 import account from './account';
 import chat, { talkWith } from './chat';
 import clothes from './clothes';
-import friend from './friends';
+import friends from './friends';
 import neighbours, { FIRST_FRIENDS } from './neighbours';
 import neighbourTalk from './neighbourTalk';
 
 const STRANGER = 990005;
-const world = worldOf([account, chat, clothes, friend, neighbours, neighbourTalk]);
+const world = worldOf([account, chat, clothes, friends, neighbours, neighbourTalk]);
 const player = world.playerOrNew(1);
 const { send_chat_msg: send, receive_private_chat_info: bar } = chat.handlers!;
 

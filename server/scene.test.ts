@@ -6,7 +6,7 @@ import adventure, { hasPassed, vaultLevelOf } from './adventure';
 import { row, table } from './core/tables';
 import { playerData } from './core/World';
 import { count, give } from './item';
-import battle from './scene';
+import scene from './scene';
 import { monsterFighter } from './scene/fighter';
 import { vaultBattles } from './scene/vault';
 import type { Wave } from './scene/Wave';
@@ -25,7 +25,7 @@ function adventurer(upTo: number, exp = 0, seed = 7) {
   const { world, player } = newcomer();
   const set = (name: string, fields: object) => Object.assign(playerData(name, () => ({}))(player), fields);
   const passed = [...table('stageBase').keys()].filter((id) => Number(id) < upTo);
-  const on = battle.handlers!;
+  const on = scene.handlers!;
   give(world, player, [{ id: EXPERIENCE, cnt: exp }]);
   set('adventure', { stages: Object.fromEntries(passed.map((id) => [id, 2])), vaultLevel: 1 });
   set('lineup', { seats: [1410001, 1400001, 0, 0, 1410002, 0], prayers: [0, FIRE_RAIN, HEALING] });
