@@ -129,10 +129,8 @@ test('whoever reads the captcha gets an account, and their age is known', async 
   const form = { real_name: '李小花', identification: '110101201005311234', passwd: 'p', sec_passwd: 'p' };
   const register = async (change: object = {}) => {
     await captchaRoutes['/vericode/generate']!(world, {}, visit);
-    const vericode = vi
-      .mocked(picture)
-      .mock.lastCall![0].slice('captcha/'.length, -'.png'.length)
-      .toLowerCase();
+    const [, code] = /^captcha\/(\w+)-\w+\.png$/.exec(vi.mocked(picture).mock.lastCall![0])!;
+    const vericode = code.toLowerCase();
     return accountRoutes['/gameRegister/registerReal']!(world, { ...form, vericode, ...change }, visit);
   };
   expect(await register({ vericode: 'none' })).toMatchObject({ result: 1, err_desc: '验证码不对哦~' });

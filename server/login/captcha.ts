@@ -26,6 +26,7 @@ export const captchaRoutes: Routes = {
     const key = randomBytes(12).toString('hex');
     shown.set(key, { code, until: Date.now() + VALID_MS });
     visit.setCookie(COOKIE, key);
-    return (await drawnFor(visit.place, `captcha/${code}.png`))!;
+    const salt = randomBytes(12).toString('hex');
+    return (await drawnFor(visit.place, `captcha/${code}-${salt}.png`))!;
   },
 };
