@@ -38,6 +38,8 @@ export default feature({
     get_seven_day_accumulate_reward_status(world, player) {
       // The client takes a task of a reached day that it does not know for claimed.
       tellTaskChanges(world, player);
+      // It may have been lit until the time to claim rewards ran out.
+      pushRedPoint(world, player, RED_POINT.CHALLENGE);
       return { startTime: challengeStart(player) };
     },
   },

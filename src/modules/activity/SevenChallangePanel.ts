@@ -57,7 +57,8 @@ export class SevenChallangePanel extends viewOf(SevenChallangeUI) {
       cell.clipBg.index = Number(day === this.chosenDay);
       cell.imgTitle.skin = `activity/day${day}.png`;
       cell.imgTitle.alpha = isLater ? LATER_DAY_ALPHA : 1;
-      cell.imgRed.visible = !isLater && tasksOf(day).some((id) => stateOf(id) === COMPLETE);
+      cell.imgRed.visible =
+        !isLater && serverTime() < this.ends.rewards && tasksOf(day).some((id) => stateOf(id) === COMPLETE);
     },
     onTap: this.onDaySelect,
   });
@@ -75,9 +76,11 @@ export class SevenChallangePanel extends viewOf(SevenChallangeUI) {
   override onPreloadOver(): void {
     this.onDayPage(this.nowDay < this.listDay.repeatX ? 0 : 1);
     this.onDaySelect(this.nowDay);
-    this.countDown(this.txtActTime, this.ends.deeds, { format: timeLeft('活动剩余', '活动已结束') });
+    const done = this.onTaskChange;
+    this.countDown(this.txtActTime, this.ends.deeds, { format: timeLeft('活动剩余', '活动已结束'), done });
     this.countDown(this.txtRwdTime, this.ends.rewards, {
       format: timeLeft('领取奖励剩余', '领取奖励已截止'),
+      done,
     });
     this.showPoints();
   }
