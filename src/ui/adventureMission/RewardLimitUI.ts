@@ -13,7 +13,7 @@ export const RewardLimitUI = {
   child: [
     picture('imgItem', { x: -21, y: -54, width: 42, height: 42 }),
     decor(skinOf('pin'), { x: -7, y: -14, width: 14, height: 28 }),
-    words('战斗力', { ...LINE, y: 16, fontSize: 16, color: INK.soft }),
-    label('txtLimit', { ...LINE, y: 36, fontSize: 18 }),
+    words('战斗力', { ...LINE, y: 16, fontSize: 20, color: INK.soft }),
+    label('txtLimit', { ...LINE, y: 36, fontSize: 20 }),
   ],
 } as const satisfies ViewDescription;

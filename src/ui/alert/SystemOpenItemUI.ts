@@ -8,7 +8,7 @@ export const SystemOpenItemUI = {
     { type: 'Image', props: { skin: 'alert/card.png', width: 150, height: 168, sizeGrid: '26,26,26,26' } },
     {
       type: 'Label',
-      props: { var: 'txtKind', y: 10, width: 150, align: 'center', fontSize: 18, color: '#b94866' },
+      props: { var: 'txtKind', y: 10, width: 150, align: 'center', fontSize: 20, color: '#b94866' },
     },
     {
       type: 'Image',
@@ -16,7 +16,7 @@ export const SystemOpenItemUI = {
     },
     {
       type: 'Label',
-      props: { var: 'txtName', x: 4, y: 134, width: 142, align: 'center', fontSize: 18, overflow: 'hidden' },
+      props: { var: 'txtName', x: 4, y: 134, width: 142, align: 'center', fontSize: 20, overflow: 'hidden' },
     },
   ],
 } as const satisfies ViewDescription;

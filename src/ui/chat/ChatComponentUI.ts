@@ -8,7 +8,7 @@ const choice = (width: number, height: number) =>
     props: { renderType: 'render', width, height },
     child: [
       { type: 'Image', props: { var: 'bg', width, height, sizeGrid: '24,24,24,24' } },
-      label('txName', { ...CENTRED, width, height, fontSize: 18 }),
+      label('txName', { ...CENTRED, width, height, fontSize: 20 }),
     ],
   }) as const;
 

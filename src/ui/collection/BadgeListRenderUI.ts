@@ -20,7 +20,7 @@ export const BadgeListRenderUI = {
     label('txtDetail', { x: 132, y: 60, fontSize: 21, color: INK.soft }),
     label('txtPoint', { x: 490, y: 20, width: 290, fontSize: 20, align: 'center', color: INK.good }),
     ...progressBar('imgBar', 'imgMask', { x: 490, y: 58, width: 290 }),
-    label('txtProgress', { ...CENTRED, x: 490, y: 58, width: 290, height: 22, fontSize: 18 }),
+    label('txtProgress', { ...CENTRED, x: 490, y: 58, width: 290, height: 22, fontSize: 20 }),
     itemCell('item', { x: 812, y: 2, name: 'item' }, 0.7),
     button('btnRwd', '领取', 'yellow', { x: 1012, y: 53, width: 150, height: 62 }),
     picture('imgComplete', { skin: 'collection/badge/complete.png', x: 942, y: 9, width: 140, height: 88 }),

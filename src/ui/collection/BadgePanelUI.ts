@@ -26,7 +26,7 @@ export const BadgePanelUI = {
     words('领取徽章得到成就点数，攒够点数就能打开宝箱', { x: 116, y: 142, color: INK.soft }),
     ornament('collection/收集进度.png', { x: 690, y: 138, width: 116, height: 34 }),
     ...progressBar('imgBar', 'imgProgress', { x: 816, y: 144, width: 313 }),
-    label('txtProgress', { ...CENTRED, x: 816, y: 144, width: 313, height: 22, fontSize: 18 }),
+    label('txtProgress', { ...CENTRED, x: 816, y: 144, width: 313, height: 22, fontSize: 20 }),
     {
       type: 'Clip',
       compId: CHEST,

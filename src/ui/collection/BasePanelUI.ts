@@ -30,7 +30,7 @@ const tile = <const Name extends string, const Bar extends string>(
     },
     child: [
       words(title, { ...CENTRED, y: 264, width: WIDTH, height: 44, fontSize: 34 }),
-      words(subtitle, { ...CENTRED, y: 306, width: WIDTH, height: 22, fontSize: 16, color: INK.soft }),
+      words(subtitle, { ...CENTRED, y: 306, width: WIDTH, height: 22, fontSize: 20, color: INK.soft }),
       bar(progress, 338),
     ],
   }) as const;
@@ -55,7 +55,7 @@ const shutTile = <const Name extends string, const Bar extends string>(
     },
     child: [
       words(title, { ...CENTRED, x: 124, y: 50, width: 136, height: 44, fontSize: 32 }),
-      words(subtitle, { ...CENTRED, x: 124, y: 94, width: 136, height: 22, fontSize: 16, color: INK.soft }),
+      words(subtitle, { ...CENTRED, x: 124, y: 94, width: 136, height: 22, fontSize: 18, color: INK.soft }),
       ornament('commonUI/mcLock.png', { x: 224, y: 12, scaleX: 0.65, scaleY: 0.65 }),
       bar(progress, 130),
     ],

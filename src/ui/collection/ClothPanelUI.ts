@@ -27,7 +27,7 @@ export const ClothPanelUI = {
     words('每集齐一套服装，都能领取一份奖励', { x: 116, y: 136, color: INK.soft }),
     ornament('collection/收集进度.png', { x: 812, y: 132, width: 116, height: 34 }),
     ...progressBar('imgPro', 'imgProgress', { x: 938, y: 138, width: 313 }),
-    label('txtProgress', { ...CENTRED, x: 938, y: 138, width: 313, height: 22, fontSize: 18 }),
+    label('txtProgress', { ...CENTRED, x: 938, y: 138, width: 313, height: 22, fontSize: 20 }),
     { type: 'Box', props: { var: 'listView', x: 104, y: 188, runtime: ClothListUI } },
     { type: 'Box', props: { var: 'detailView', x: 104, y: 188, visible: false, runtime: ClothDetailUI } },
   ],

@@ -22,6 +22,6 @@ export const ClothPartRenderUI = {
         },
       ],
     },
-    label('txtName', { ...CENTRED, y: 116, width: SIZE.width, height: 26, fontSize: 18 }),
+    label('txtName', { ...CENTRED, y: 116, width: SIZE.width, height: 26, fontSize: 20 }),
   ],
 } as const satisfies ViewDescription;

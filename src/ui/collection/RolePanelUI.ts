@@ -32,7 +32,7 @@ export const RolePanelUI = {
     }),
     words('收集进度:', { ...SIDE, y: 286, height: 30 }),
     ...progressBar('imgBar', 'imgMask', { x: 1121, y: 326, width: 112 }),
-    label('txtProgress', { ...SIDE, y: 326, height: 22, fontSize: 18 }),
+    label('txtProgress', { ...SIDE, y: 326, height: 22, fontSize: 20 }),
     rewardBox('btnRwd', { x: 1129, y: 402 }),
     words('属性奖励', { ...SIDE, y: 498, height: 30, fontSize: 20 }),
     arrow('btnPre', 'left', { x: 220, y: 640 }),

@@ -30,7 +30,7 @@ export const CommonShopItemUI = {
             picture('imgDiscount', { skin: 'commonShop/discount.png', x: 6, y: 38, width: 54, height: 54 }),
             label('txtDiscount', { ...CENTRED, ...outlined('pink', 20), x: 6, y: 38, width: 54, height: 52 }),
             picture('imgOldCost', { x: 52, y: 158, width: 22, height: 22 }),
-            label('txtOldPrice', { x: 78, y: 160, fontSize: 17, color: INK.soft }),
+            label('txtOldPrice', { x: 78, y: 158, fontSize: 20, color: INK.soft }),
             picture('imgStrike', { skin: 'commonShop/strike.png', x: 76, y: 168, width: 46, height: 2 }),
           ],
         },
@@ -40,7 +40,7 @@ export const CommonShopItemUI = {
           child: [
             picture('imgTime', { skin: 'commonShop/time.png', width: 140, height: 28 }),
             picture('imgClock', { skin: 'commonShop/clock.png', x: 2, width: 28, height: 28 }),
-            label('txtTime', { ...CENTRED, x: 28, width: 108, height: 28, fontSize: 18, color: '#ffffff' }),
+            label('txtTime', { ...CENTRED, x: 28, width: 108, height: 28, fontSize: 20, color: '#ffffff' }),
           ],
         },
         picture('imgSoldOut', {

@@ -27,10 +27,10 @@ export const ShopItemUI = {
             label('txDiscount', { ...CENTRED, ...outlined('pink', 20), x: 8, y: 42, width: 56, height: 54 }),
             label('txDiscountPrice', {
               x: 132,
-              y: 198,
+              y: 196,
               width: 48,
               align: 'center',
-              fontSize: 17,
+              fontSize: 20,
               color: INK.soft,
             }),
             picture('imgLine', { skin: 'familyShop/strike.png', x: 134, y: 206, width: 44, height: 2 }),

@@ -121,7 +121,7 @@ const extras = [
           label('txtNum', { ...outlined('yellow', 25), ...CENTRED, x: 86, width: 52, height: 54 }),
         ],
       },
-      words('*通关1次可快速挑战', { ...outlined('grey', 18), ...CENTRED, y: 62, width: 410 }),
+      words('*通关1次可快速挑战', { ...outlined('grey', 20), ...CENTRED, y: 62, width: 410 }),
     ],
   },
   {

@@ -8,7 +8,7 @@ export const ExpRenderUI = {
     { type: 'Image', props: { var: 'imgBg', x: 7, width: 96, height: 96 } },
     { type: 'Image', props: { var: 'imgIcon', x: 19, y: 10, width: 72, height: 72 } },
     label('txtHave', { ...outlined('grey', 20), x: 10, y: 66, width: 86, align: 'right' }),
-    words('Exp', { x: 8, y: 100, fontSize: 18, color: INK.good }),
-    label('txtAddExp', { x: 44, y: 100, fontSize: 18 }),
+    words('Exp', { x: 8, y: 99, fontSize: 20, color: INK.good }),
+    label('txtAddExp', { x: 46, y: 99, fontSize: 20 }),
   ],
 } as const satisfies ViewDescription;

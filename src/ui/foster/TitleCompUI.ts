@@ -31,7 +31,7 @@ export const TitleCompUI = {
           props: { ...BAR, skin: 'foster/bar.png', x: 95, y: 13 },
           child: [{ type: 'Rect', props: { ...BAR, var: 'imgProgress', renderType: 'mask' } }],
         },
-        label('txProgress', { ...BAR, ...CENTRED, ...outlined('green', 18), stroke: 4, x: 95, y: 13 }),
+        label('txProgress', { ...BAR, ...CENTRED, ...outlined('green', 20), stroke: 4, x: 95, y: 13 }),
       ],
     },
   ],

@@ -138,10 +138,11 @@ export const HomeMainUIUI = {
               type: 'Label',
               props: {
                 var: 'txtMaterialNum',
+                x: -4,
                 y: 91,
-                width: 92,
+                width: 100,
                 align: 'center',
-                fontSize: 18,
+                fontSize: 20,
                 bold: true,
               },
             },

@@ -19,7 +19,7 @@ export const ChargeRenderUI = {
       child: [
         picture('imgCapsule', { skin: 'moneyShop/capsule.png', y: 2, width: 98, height: 30 }),
         picture('imgExtraIcon', { width: 32, height: 32 }),
-        label('txtExtra', { ...CENTRED, x: 28, y: 2, width: 64, height: 30, fontSize: 18, color: INK.good }),
+        label('txtExtra', { ...CENTRED, x: 28, y: 2, width: 64, height: 30, fontSize: 20, color: INK.good }),
       ],
     },
     label('txtDes', { y: 186, width: WIDTH, align: 'center', fontSize: 19, color: INK.bad }),

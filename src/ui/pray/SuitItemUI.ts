@@ -16,7 +16,7 @@ export const SuitItemUI = {
         { type: 'Image', props: { renderType: 'render', skin: 'pray/heart.png', width: 18, height: 18 } },
       ],
     },
-    label('txName', { ...CENTRED, y: 100, width: 136, height: 24, fontSize: 18 }),
+    label('txName', { ...CENTRED, y: 100, width: 136, height: 24, fontSize: 20 }),
     { type: 'Image', props: { var: 'costIco', x: 32, y: 122, width: 30, height: 30 } },
     label('txCost', { x: 66, y: 122, height: 30, valign: 'middle', fontSize: 20, color: INK.soft }),
     button('buy', '购买', 'yellow', { x: 68, y: 174, width: 104, height: 44, sound: 'sure' }),

@@ -36,8 +36,8 @@ export const GiftPanelUI = {
               child: [
                 ground('rose', { width: 118, height: 166 }),
                 { type: 'Image', props: { var: 'img', x: 15, y: 10, width: 88, height: 88 } },
-                label('txtName', { ...CENTRED, y: 104, width: 118, fontSize: 18 }),
-                label('txtNum', { ...CENTRED, y: 130, width: 118, fontSize: 18, color: INK.soft }),
+                label('txtName', { ...CENTRED, y: 104, width: 118, fontSize: 20 }),
+                label('txtNum', { ...CENTRED, y: 130, width: 118, fontSize: 20, color: INK.soft }),
               ],
             },
           ],

@@ -10,7 +10,7 @@ export const ValuePanelUI = {
     { type: 'Image', props: { var: 'imgIcon', x: 30, y: 30, width: 68, height: 68 } },
     label('txtPoint', { x: 112, y: 32, fontSize: 24 }),
     label('txtLv', { x: 112, y: 68, fontSize: 24 }),
-    label('txtPer', { x: 256, y: 73, fontSize: 18, color: INK.soft }),
+    label('txtPer', { x: 256, y: 72, fontSize: 20, color: INK.soft }),
     label('txtDes', { x: 32, y: 116, width: 358, fontSize: 20, leading: 6, wordWrap: true, color: INK.soft }),
   ],
 } as const satisfies ViewDescription;

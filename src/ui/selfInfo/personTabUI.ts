@@ -73,7 +73,7 @@ export const personTabUI = {
       props: { ...BAR, var: 'imgPro', skin: 'selfInfo/bar.png', x: 347, y: 132 },
       child: [{ type: 'Rect', props: { ...BAR, var: 'imgProMask', renderType: 'mask' } }],
     },
-    label('txtExp', { ...CENTRED, ...BAR, x: 347, y: 132, fontSize: 18 }),
+    label('txtExp', { ...CENTRED, ...BAR, x: 347, y: 132, fontSize: 20 }),
 
     row('ID', LEFT, FIRST),
     label('txtId', { ...ROW, x: LEFT + TO_VALUE, y: FIRST }),

@@ -28,7 +28,7 @@ export const ClothRenderUI = {
         {
           type: 'Image',
           props: { var: 'imgTime', skin: 'sellStore/time.png', x: 9, y: 126, width: 116, height: 26 },
-          child: [label('txtTime', { ...CENTRED, width: 116, height: 26, fontSize: 17, color: '#ffffff' })],
+          child: [label('txtTime', { ...CENTRED, width: 116, height: 26, fontSize: 20, color: '#ffffff' })],
         },
         { type: 'Image', props: { var: 'imgHave', skin: 'sellStore/yiyongyou.png', right: 6, y: 146 } },
         {

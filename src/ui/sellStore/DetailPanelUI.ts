@@ -41,7 +41,7 @@ export const DetailPanelUI = {
           child: [
             card,
             { type: 'Image', props: { var: 'img', centerX: 0, y: 8, width: 88, height: 88 } },
-            label('txtType', { ...CENTRED, y: 96, width: 130, height: 30, fontSize: 18 }),
+            label('txtType', { ...CENTRED, y: 96, width: 130, height: 30, fontSize: 20 }),
             { type: 'Image', props: { var: 'mcHave', skin: 'sellStore/yiyongyou.png', centerX: 0, y: 66 } },
           ],
         },

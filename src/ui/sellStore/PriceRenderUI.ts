@@ -1,7 +1,7 @@
 import type { ViewDescription } from '#engine/view/ViewDescription';
 import { INK, label, words } from '../commonUI/text';
 
-const SMALL = { fontSize: 17, color: INK.soft } as const;
+const SMALL = { fontSize: 19, color: INK.soft } as const;
 
 /** What is to pay in one currency, under it what that was before the discount. */
 export const PriceRenderUI = {
@@ -15,13 +15,13 @@ export const PriceRenderUI = {
       props: { var: 'boxOriPrice', y: 30 },
       child: [
         words('原价', SMALL),
-        label('txtOriPrice', { ...SMALL, x: 37 }),
+        label('txtOriPrice', { ...SMALL, x: 38 }),
         {
           type: 'Image',
           props: {
             var: 'imgDiscount',
             skin: 'sellStore/strike.png',
-            x: 35,
+            x: 36,
             y: 11,
             width: 40,
             height: 2,

@@ -12,7 +12,7 @@ export const DailyLoginRenderUI = {
     itemCell('mcReward', { x: 0, y: 6 }, 0.8),
     mark('imgDark', 'taken', FRAME),
     mark('imgTomorrow', 'next', { x: 0, y: 2, width: 122, height: 122 }),
-    label('txtDay', { ...outlined('yellow', 18), x: 14, y: 14 }),
+    label('txtDay', { ...outlined('yellow', 20), x: 14, y: 14 }),
     mark('imgReSign', 'makeUp', { x: 4, y: 82, width: 36, height: 36 }),
     mark('imgDouble', 'double', { x: 52, y: 2, width: 70, height: 28 }),
   ],

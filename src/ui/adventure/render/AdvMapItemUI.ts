@@ -77,7 +77,7 @@ export const AdvMapItemUI = {
           child: [
             decor('adventure/bubble.png', { width: 104, height: 50 }),
             picture('imgRwd', { x: 7, y: 2, width: 36, height: 36 }),
-            label('txtReward', { ...CENTRED, x: 40, width: 58, height: 40, fontSize: 18, bold: true }),
+            label('txtReward', { ...CENTRED, x: 40, width: 58, height: 40, fontSize: 20, bold: true }),
           ],
         },
       ],

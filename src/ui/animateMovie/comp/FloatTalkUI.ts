@@ -22,7 +22,7 @@ export const FloatTalkUI = {
         y: 70,
         width: 415,
         height: 85,
-        fontSize: 18,
+        fontSize: 22,
         leading: 4,
         valign: 'middle',
         wordWrap: true,

@@ -9,7 +9,7 @@ export const SellPanelUI = {
     ground('window', { width: 400, height: 300 }),
     { type: 'Image', props: { var: 'goodsIco', x: 30, y: 34, width: 88, height: 88 } },
     label('txName', { x: 130, y: 28, fontSize: 26 }),
-    label('txDesc', { x: 130, y: 66, width: 244, fontSize: 18, leading: 4, wordWrap: true, color: INK.soft }),
+    label('txDesc', { x: 130, y: 66, width: 244, fontSize: 20, leading: 4, wordWrap: true, color: INK.soft }),
     {
       type: 'Image',
       props: { skin: 'commonUI/capsule.png', x: 124, y: 144, width: 152, height: 44, sizeGrid: '0,18,0,18' },

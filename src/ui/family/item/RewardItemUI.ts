@@ -18,7 +18,7 @@ export const RewardItemUI = {
       props: { var: 'boxLock' },
       child: [
         { type: 'Image', props: { skin: 'commonUI/mcLock.png', x: 8, y: 8 } },
-        label('txLock', { y: 230, width: 204, align: 'center', fontSize: 18, color: INK.bad }),
+        label('txLock', { y: 230, width: 204, align: 'center', fontSize: 20, color: INK.bad }),
       ],
     },
   ],

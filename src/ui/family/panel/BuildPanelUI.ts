@@ -25,9 +25,9 @@ export const BuildPanelUI = {
       props: { var: 'boxReward', x: 586, y: 446 },
       child: [
         ground('cream', { width: 186, height: 100 }),
-        words('升级奖励', { x: 12, y: 10, width: 20, fontSize: 17, leading: -2, wordWrap: true }),
+        words('升级奖励', { x: 12, y: 10, width: 20, fontSize: 20, leading: -2, wordWrap: true }),
         picture('rewardIco', { ...MIDDLE, x: 84, y: 40, width: 68, height: 68 }),
-        label('txLimit', { x: 32, y: 72, width: 104, align: 'center', fontSize: 18 }),
+        label('txLimit', { x: 32, y: 72, width: 104, align: 'center', fontSize: 20 }),
         {
           type: 'VelaButton',
           props: {

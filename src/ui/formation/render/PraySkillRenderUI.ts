@@ -18,7 +18,7 @@ export const PraySkillRenderUI = {
       y: 88,
       width: 330,
       height: 52,
-      fontSize: 18,
+      fontSize: 19,
       leading: 4,
       wordWrap: true,
       overflow: 'hidden',

@@ -24,7 +24,7 @@ export const RegisterUI = {
         y: 222,
         width: 150,
         align: 'center',
-        fontSize: 18,
+        fontSize: 20,
         color: '#33789f',
         underline: true,
         mouseEnabled: true,

@@ -11,7 +11,7 @@ const emblem = {
   scaleX: 0.3,
   scaleY: 0.3,
 } as const;
-const heading = { width: 80, align: 'center', fontSize: 17, color: '#ffe9b8' } as const;
+const heading = { width: 80, align: 'center', fontSize: 20, color: '#ffe9b8' } as const;
 const value = { width: 70, align: 'center', fontSize: 20, bold: true, color: '#ffffff' } as const;
 
 const button = <const Name extends string>(

@@ -11,7 +11,7 @@ export const buildingRenderUI = {
   child: [
     ground('paper', SIZE),
     { type: 'Image', props: { var: 'mcItem', x: 22, y: 8, width: 84, height: 84 } },
-    label('txtNum', { ...CENTRED, x: 4, y: 92, width: 120, height: 26, fontSize: 17, overflow: 'hidden' }),
+    label('txtNum', { ...CENTRED, x: 4, y: 92, width: 120, height: 26, fontSize: 18, overflow: 'hidden' }),
     {
       type: 'Box',
       props: { var: 'boxNum', x: 40, y: 66 },

@@ -82,7 +82,7 @@ export const BuildingItemUI = {
       props: { ...lock, var: 'boxLock', y: 318, height: 66 },
       child: [
         ground('rose', { width: 195, height: 66 }),
-        words('解锁条件', { ...CENTRED, width: 195, y: 6, height: 26, fontSize: 18, color: INK.soft }),
+        words('解锁条件', { ...CENTRED, width: 195, y: 6, height: 26, fontSize: 20, color: INK.soft }),
         label('txtUnlockCondition', {
           ...CENTRED,
           width: 195,

@@ -12,7 +12,7 @@ export const UpgradeItemRenderUI = {
     { type: 'Image', props: { var: 'imgIcon', x: 31, y: 9, width: 66, height: 66 } },
     {
       type: 'HTMLDivElement',
-      props: { var: 'txtnum', y: 88, width: 128, align: 'center', fontSize: 18 },
+      props: { var: 'txtnum', y: 88, width: 128, align: 'center', fontSize: 20 },
     },
   ],
 } as const satisfies ViewDescription;

@@ -15,7 +15,7 @@ export const NOTE = { ...LINE, y: 248, height: 30, fontSize: 20, color: INK.soft
 /** Where a seed or a workshop can stand, and the icon that tells what it makes. */
 export const makerParts = [
   label('typeText', NOTE),
-  label('conditionText', { ...NOTE, y: 212, fontSize: 17 }),
+  label('conditionText', { ...NOTE, y: 212 }),
   {
     type: 'Image',
     props: {
