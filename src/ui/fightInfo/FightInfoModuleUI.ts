@@ -9,7 +9,7 @@ const POWER = { x: 220, width: 180, height: 40, align: 'right', valign: 'middle'
 const ROW_NAME = { x: 26, height: 40, valign: 'middle', fontSize: 24 } as const;
 
 const fight = button('btnFight', '挑战', 'green', { x: 812, y: 500, width: 224, height: 78, sound: 'sure' });
-const many = button('btnTen', '扫荡　　次', 'yellow', {
+const many = button('btnTen', '快速挑战　　次', 'yellow', {
   x: 304,
   y: 32,
   width: 200,
@@ -113,12 +113,12 @@ const extras = [
     type: 'Box',
     props: { var: 'boxSweep', x: 0, y: 584, width: 410, height: 84, visible: false },
     child: [
-      button('btnOne', '扫荡1次', 'yellow', { x: 100, y: 32, height: 60, sound: 'normal' }),
+      button('btnOne', '快速挑战1次', 'yellow', { x: 100, y: 32, height: 60, sound: 'normal' }),
       {
         ...many,
         child: [
           ...many.child,
-          label('txtNum', { ...outlined('yellow', 25), ...CENTRED, x: 86, width: 52, height: 54 }),
+          label('txtNum', { ...outlined('yellow', 25), ...CENTRED, x: 108, width: 52, height: 54 }),
         ],
       },
       words('*通关1次可快速挑战', { ...outlined('grey', 20), ...CENTRED, y: 62, width: 410 }),
