@@ -172,7 +172,9 @@ export default feature({
     },
     submit_random_event_task(world, player, { eventId, choice }) {
       const event = runningEvent(world, player, eventId);
-      if (taskOf(event).taskType !== STORY || event.taskEndTime === 0)
+      const task = taskOf(event);
+      // An option that the story does not offer has no reward either.
+      if (task.taskType !== STORY || event.taskEndTime === 0 || rewardOf(task, choice).length === 0)
         throw new GameError(REFUSED.WRONG_TASK_STATE);
       if (event.status === 0) Object.assign(event, { status: DONE, choice });
       tell(world, player, [event]);

@@ -48,6 +48,7 @@ test('a story, a delivery and a last story are each rewarded, the last by what w
   expect([left(TEA), left(HONEY)]).toEqual([1, 0]);
 
   await begin();
+  await expect(submit(3)).rejects.toMatchObject({ id: 1208002 });
   await submit(2);
   const onReply = vi.fn();
   await RandomEventManager.getTaskReward(EVENT, onReply);
