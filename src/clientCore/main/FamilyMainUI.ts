@@ -37,6 +37,7 @@ export class FamilyMainUI extends MainInterface<FamilyView> {
     if (!this._mainUI) {
       this._mainUI = new FamilyView();
       Object.assign(this._mainUI.htmlLine, { fontSize: 20, width: 70, align: 'center' });
+      for (const event of ['news_missed', 'day_began'] as const) EventManager.on(event, this, this.catchUp);
     }
     this.showFigures();
     this.updateBadge();
@@ -77,6 +78,11 @@ export class FamilyMainUI extends MainInterface<FamilyView> {
   private async refreshFigures(): Promise<void> {
     await FamilyMgr.ins.refreshFigures();
     if (FamilyMgr.ins.svrMsg) this.showFigures();
+  }
+
+  /** Also while a screen lies over the map. */
+  private async catchUp(): Promise<void> {
+    if (MapInfo.isSelfFamily) await this.refreshFigures();
   }
 
   private updateOnlineText(): void {

@@ -57,7 +57,7 @@ export class FamilyAcModule extends viewOf(FamilyAcModuleUI) {
     this.onClick(this.btnClose, this.destroy);
     this.onClickOrEnter(this.btnSearch, this.inputName, this.onSearch);
     this.onClick(this.btnJoin, this.onJoin);
-    this.onEvent('news_missed', () => this.onTab(this.tabs.index));
+    this.onStale(() => this.onTab(this.tabs.index));
     this.onClick(this.btnCreate, () => (this.showsInvitations ? this.refuse() : this.openProtoPanel()));
   }
 
