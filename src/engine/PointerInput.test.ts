@@ -248,6 +248,20 @@ test('a second tap counts again after a moment, and not where the button changes
   });
 });
 
+test('a drag may begin where a tap has just changed something', () => {
+  const heard: Heard = [];
+  const { button, screen } = screenWith(heard);
+  screen.on(Events.MOUSE_DOWN, null, ({ stageX }: SpriteEvent) => void heard.push(`pressed at ${stageX}`));
+  tapAt(FIRST);
+  button.label = 'cancel';
+  press(FIRST, 'pointerdown');
+  press({ x: 140, y: 110 }, 'pointermove');
+  expect(heard).toEqual(['pressed at 120', 'button']);
+  press({ x: 160, y: 110 }, 'pointermove');
+  press({ x: 160, y: 110 }, 'pointerup');
+  expect(heard).toEqual(['pressed at 120', 'button', 'pressed at 120']);
+});
+
 function press({ x, y }: { x: number; y: number }, type: string): void {
   const { x: clientX, y: clientY } = stage.toPage(x, y);
   stage.canvas.dispatchEvent(new PointerEvent(type, { clientX, clientY, pointerId: 1 }));

@@ -41,7 +41,7 @@ const ALWAYS_HEARD: ReadonlySet<string> = new Set([Events.MOUSE_MOVE, Events.MOU
 interface Press {
   /** The nodes from the one pressed up to the stage. */
   path: Sprite[];
-  time: number;
+  native: PointerEvent;
   tap: LastTap;
 }
 
@@ -49,6 +49,8 @@ interface Press {
 export class PointerInput {
   /** By the finger or mouse that is down. */
   private readonly pressed = new Map<number, Press>();
+  /** Presses that seem to belong to a double tap. They do nothing, unless a drag follows. */
+  private readonly doubted = new Map<number, Press>();
   /** A mouse that rests where a screen was closed must not keep that screen. */
   private readonly over = new Map<number, WeakRef<Sprite>[]>();
 
@@ -75,22 +77,31 @@ export class PointerInput {
     this.root.pointer = place;
     const path = this.find(native);
     this.moveOver(path, native);
-    const time = native.timeStamp;
-    if (this.root.lastTap?.isEchoedBy(time, place)) return;
-    const tap = new LastTap(path[0], place, (point) => this.hitAt(point));
-    this.pressed.set(native.pointerId, { path, time, tap });
-    this.send(Events.MOUSE_DOWN, path, native);
+    const press = { path, native, tap: new LastTap(path[0], place, (point) => this.hitAt(point)) };
+    if (this.root.lastTap?.isEchoedBy(native.timeStamp, place)) this.doubted.set(native.pointerId, press);
+    else this.begin(press);
+  }
+
+  private begin(press: Press): void {
+    this.pressed.set(press.native.pointerId, press);
+    this.send(Events.MOUSE_DOWN, press.path, press.native);
   }
 
   private onMove(native: PointerEvent): void {
     if (this.isSpare(native)) return;
     this.root.pointer = this.root.fromPage(native.clientX, native.clientY);
+    const doubted = this.doubted.get(native.pointerId);
+    if (doubted && !doubted.tap.endsAt(this.root.pointer)) {
+      this.doubted.delete(native.pointerId);
+      this.begin(doubted);
+    }
     const path = this.find(native);
     this.moveOver(path, native);
     this.send(Events.MOUSE_MOVE, path, native);
   }
 
   private onUp(native: PointerEvent): void {
+    this.doubted.delete(native.pointerId);
     const press = this.pressed.get(native.pointerId);
     if (!press) return;
     const { root } = this;
@@ -98,7 +109,7 @@ export class PointerInput {
     const path = this.find(native);
     this.pressed.delete(native.pointerId);
     // What was tapped may also go while the finger is down for the second time.
-    const isEcho = root.lastTap?.isEchoedBy(press.time, place);
+    const isEcho = root.lastTap?.isEchoedBy(press.native.timeStamp, place);
     this.send(Events.MOUSE_UP, path, native);
     if (!isEcho) {
       root.lastTap = press.tap.endsAt(place) ? press.tap : undefined;
@@ -110,6 +121,7 @@ export class PointerInput {
   }
 
   private onLeave(native: PointerEvent): void {
+    this.doubted.delete(native.pointerId);
     if (this.pressed.delete(native.pointerId)) this.send(Events.MOUSE_UP, [this.root], native);
     this.moveOver([], native);
   }
