@@ -53,7 +53,7 @@ export class GuideMainManager {
   /** The first steps of the lessons that begin after the one at hand. */
   private readonly nextLessons = new Set<GuideRow>();
   private secondsLost = 0;
-  /** The step at which the player was last fetched. */
+  /** The step at which the player was last fetched, until it is done. */
   private lostAt?: number;
 
   /** The current step. The idle position has no other columns, so that nothing equals them. */
@@ -129,6 +129,7 @@ export class GuideMainManager {
 
   private onOneStepCom(): void {
     if (!this._curGuideInfo || this.waitsForHome) return;
+    if (this._curGuideInfo.ID === this.lostAt) this.lostAt = undefined;
     if (this._curGuideInfo.type === STEP_TYPE.LAST) {
       this.setPartGuideCompleteState();
       return;
@@ -164,25 +165,31 @@ export class GuideMainManager {
     if (!step && next) this.prepare(next);
   }
 
+  /** No deed of the player's is refused with it. */
   private storePosition(): void {
     const { mainID: guideMainStep, stepID: guideSubStep } = this.curGuideInfo;
-    net.send(new pb.cs_advance_new_player_guide({ guideMainStep, guideSubStep }));
+    void net.sendAndWait(new pb.cs_advance_new_player_guide({ guideMainStep, guideSubStep }), true);
   }
 
   /**
-   * What the step waits for does not come, so the player is asked once more for the deed that was refused. A deed whose
-   * screen has closed is left behind: then the next screen is on its way.
+   * What the step waits for does not come, so the player is asked once more for the deed that was refused, or for the one
+   * that opens its window. Where both are gone, the next screen is on its way.
    */
   private onRefusal(error: RequestError): void {
     const step = this._curGuideInfo;
-    const before = this.stepAhead(-1);
+    const deed = this.stepAhead(-1);
     const isLost = error === ErrorCode.OUT_TIME;
     if (!step?.showMaskBehavior || isLost || this.waitsForHome || this._ui?.isLeading) return;
-    if (before?.mainID !== step.mainID) return;
-    this.goTo(before.mainID, before.stepID);
-    this.showGuide();
-    EventManager.event(globalEvent.NEW_PLAYER_GUIDE_SHOW_MASK_UI);
-    if (this._ui?.isPointing) return;
+    if (deed?.mainID !== step.mainID) return;
+    const before = this._guideInfoArr.slice(0, this._guideInfoArr.indexOf(deed));
+    const opener = before.findLast(({ moduleName }) => moduleName !== deed.moduleName);
+    for (const asked of [deed, opener]) {
+      if (asked?.mainID !== step.mainID) continue;
+      this.goTo(asked.mainID, asked.stepID);
+      this.showGuide();
+      EventManager.event(globalEvent.NEW_PLAYER_GUIDE_SHOW_MASK_UI);
+      if (this._ui?.isPointing) return;
+    }
     this.goTo(step.mainID, step.stepID);
     this.showGuide();
   }

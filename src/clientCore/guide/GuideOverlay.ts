@@ -1,6 +1,7 @@
 import { GainedWords } from '#clientCore/alert/GainedWords';
 import { RewardPanel } from '#clientCore/alert/RewardPanel';
 import { LayerManager } from '#clientCore/frame/LayerManager';
+import { leavingScreens } from '#clientCore/frame/popup';
 import { viewOf } from '#core/view/viewOf';
 import { Events } from '#engine/Events';
 import { hitTest, type SpriteEvent } from '#engine/PointerInput';
@@ -67,9 +68,11 @@ export class GuideOverlay extends viewOf(newPlayerGuideUI) {
     return this.displayed && this.visible;
   }
 
-  /** Whether what it speaks of is still there, be it under something else. */
+  /** Whether what it speaks of is there to stay, be it under something else. */
   get isPointing(): boolean {
-    return this.displayed && this.target?.displayed !== false;
+    const { target } = this;
+    if (!this.displayed || !target) return this.displayed;
+    return target.displayed && !leavingScreens().some((screen) => target.isWithin(screen));
   }
 
   checkChangeNpc(npcID?: number): void {
