@@ -52,16 +52,19 @@ export const mapOf = (world: World, player: Player): string | undefined => visit
 /** Who came first stands first. */
 export const playersOn = (world: World, map: string): Player[] => presenceIn(world).playersOn(map);
 
-/** Tells all others on the map where the player is. */
-function tellOthers(world: World, player: Player, message: object): void {
+/**
+ * Tells all others on the map about the player. They hear the last on each subject: else a client that moves, or comes
+ * and goes, without end would freeze their pages.
+ */
+function tellOthers(world: World, player: Player, subject: string, message: object): void {
   const map = mapOf(world, player);
-  if (map) world.pushTo(playersOn(world, map), message, player);
+  if (map) world.pushTo(playersOn(world, map), message, player, `${subject} of ${player.uid}`);
 }
 
 export function comeTo(world: World, player: Player, map: string, xy: Partial<pb.Point> | null): void {
   leave(world, player);
   presenceIn(world).place(player, { map, ...onMap(xy) });
-  tellOthers(world, player, new pb.sc_notify_user_enter_map({ user: seen(world, player) }));
+  tellOthers(world, player, 'presence', new pb.sc_notify_user_enter_map({ user: seen(world, player) }));
 }
 
 export function moveTo(world: World, player: Player, xy: Partial<pb.Point> | null): void {
@@ -70,11 +73,11 @@ export function moveTo(world: World, player: Player, xy: Partial<pb.Point> | nul
   const place = onMap(xy);
   presenceIn(world).place(player, { map, ...place });
   const pos = new pb.Point(place);
-  tellOthers(world, player, new pb.sc_notify_user_move_in_map({ uid: player.uid, pos }));
+  tellOthers(world, player, 'place', new pb.sc_notify_user_move_in_map({ uid: player.uid, pos }));
 }
 
 export function leave(world: World, player: Player): void {
-  tellOthers(world, player, new pb.sc_notify_user_quit_map({ uid: player.uid }));
+  tellOthers(world, player, 'presence', new pb.sc_notify_user_quit_map({ uid: player.uid }));
   presenceIn(world).place(player, undefined);
 }
 
@@ -113,7 +116,8 @@ export default feature({
     world.onDeed(({ player, kind }) => {
       if (kind !== 'wear') return;
       const { userid: uid, curClothes: clothes } = userBase(world, player);
-      tellOthers(world, player, new pb.sc_notify_user_change_cloth_in_map({ uid, clothes }));
+      const news = new pb.sc_notify_user_change_cloth_in_map({ uid, clothes });
+      tellOthers(world, player, 'clothes', news);
     });
   },
 });

@@ -62,8 +62,8 @@ export class Connection {
   }
 
   /** Tells what `noticeOf` made of a message, once the change that it tells of is kept. */
-  notify(notice: Uint8Array): void {
-    this.outbox.gather(notice);
+  notify(notice: Uint8Array, subject?: string): void {
+    this.outbox.gather(notice, subject);
   }
 
   refuse(cmd: string, seq: number, error: Pick<GameError, 'id' | 'desc'>): void {

@@ -117,8 +117,12 @@ test('what many are told shares a message, and stays ahead of what follows it', 
   await caller.get('get_user_info');
   expect(heard.filter((each) => each !== 'a message')).toEqual(['1', '2', '3']);
   expect(heard.length).toBeLessThanOrEqual(5);
+  for (const SvrNowTime of [10, 11])
+    world.pushTo([5001], new pb.sc_sync_user_online({ SvrNowTime }), undefined, 'the time');
   tell(5);
   await vi.waitFor(() => expect(heard).toContain('5'));
+  expect(heard).toContain('11');
+  expect(heard).not.toContain('10');
   tell(6);
   const again = await enter();
   await vi.waitFor(() => expect(caller.pushed.slice(-2)).toEqual(['sync_user_online', 'kick_off_user']));

@@ -75,7 +75,7 @@ export class GameServer {
   ) {
     this.world = new World(saved);
     this.world.keep = (writes) => store?.write(writes);
-    this.world.deliver = (uids, message) => this.deliver(uids, message);
+    this.world.deliver = (uids, message, subject) => this.deliver(uids, message, subject);
     this.world.isOnline = (uid) => this.entered.has(uid);
     this.world.audience = () => this.entered.keys();
     this.world.dismiss = (uid, message) => {
@@ -139,12 +139,12 @@ export class GameServer {
     await this.store?.close();
   }
 
-  private deliver(uids: readonly number[], message: object): void {
+  private deliver(uids: readonly number[], message: object, subject?: string): void {
     const hearers = uids.flatMap((uid) => this.entered.get(uid) ?? []);
     if (hearers.length === 0) return;
     const notice = noticeOf(message);
     Change.whenKept(() => {
-      for (const hearer of hearers) hearer.notify(notice);
+      for (const hearer of hearers) hearer.notify(notice, subject);
     });
   }
 

@@ -10,30 +10,32 @@ const MOST_UNSENT_BYTES = 8_000_000;
  * notices of a crowd share one.
  */
 export class Outbox {
-  private gathered: Uint8Array[] = [];
+  private readonly gathered = new Map<unknown, Uint8Array>();
   private clock?: NodeJS.Timeout;
 
   constructor(private readonly socket: WebSocket) {}
 
-  /** Sends it in a moment, with what else comes until then. */
-  gather(frame: Uint8Array): void {
-    this.gathered.push(frame);
+  /** Sends it in a moment, with what else comes until then. Only the last frame on the same subject is sent. */
+  gather(frame: Uint8Array, subject: unknown = frame): void {
+    this.gathered.delete(subject);
+    this.gathered.set(subject, frame);
     this.clock ??= setTimeout(() => this.flush(), gatheringTime());
   }
 
   /** Sends it at once, behind all that has gathered. */
   send(frame: Uint8Array): void {
-    this.gathered.push(frame);
+    this.gathered.set(frame, frame);
     this.flush();
   }
 
   flush(): void {
-    const { socket, gathered } = this;
+    const { socket } = this;
+    const frames = [...this.gathered.values()];
     clearTimeout(this.clock);
     this.clock = undefined;
-    this.gathered = [];
-    if (socket.readyState !== socket.OPEN || gathered.length === 0) return;
+    this.gathered.clear();
+    if (socket.readyState !== socket.OPEN || frames.length === 0) return;
     if (socket.bufferedAmount > MOST_UNSENT_BYTES) socket.terminate();
-    else socket.send(gathered.length === 1 ? gathered[0] : Buffer.concat(gathered));
+    else socket.send(frames.length === 1 ? frames[0] : Buffer.concat(frames));
   }
 }

@@ -42,7 +42,7 @@ export class World {
   /** Set by whoever holds the disk. */
   keep: (writes: Write[]) => void = () => {};
   /** Set by whoever holds the connections. */
-  deliver: (uids: readonly number[], message: object) => void = () => {};
+  deliver: (uids: readonly number[], message: object, subject?: string) => void = () => {};
   isOnline: (uid: number) => boolean = () => false;
   /** The ids of all who may hear a message. */
   audience: () => Iterable<number> = () => this.players.keys();
@@ -112,10 +112,13 @@ export class World {
     this.deliver([uidOf(player)], message);
   }
 
-  /** The same to many, which costs far less than telling one after another. */
-  pushTo(players: readonly (Player | number)[], message: object, except?: Player): void {
+  /**
+   * The same to many, which costs far less than telling one after another. Of what comes close together on one subject,
+   * they may hear only the last.
+   */
+  pushTo(players: readonly (Player | number)[], message: object, except?: Player, subject?: string): void {
     const hearers = players.filter((player) => player !== except);
-    this.deliver(hearers.map(uidOf), message);
+    this.deliver(hearers.map(uidOf), message, subject);
   }
 
   /** The same to all who are here. */
