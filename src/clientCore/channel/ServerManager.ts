@@ -76,6 +76,11 @@ export class ServerManager {
     ServerManager.returns.add(work);
   }
 
+  /** Runs whenever what counts by the day may be out of date: news have been missed, or a day has begun. */
+  static onStale(owner: unknown, refresh: () => unknown): void {
+    for (const event of ['news_missed', 'day_began'] as const) EventManager.on(event, owner, refresh);
+  }
+
   /** Opens the connection that is kept from then on. The address may be a path where the page comes from. */
   static async connect(address: string, uid: number): Promise<void> {
     ServerManager.isConnecting = true;

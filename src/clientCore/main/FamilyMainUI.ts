@@ -1,4 +1,5 @@
 import * as alert from '#clientCore/alert/alert';
+import { ServerManager } from '#clientCore/channel/ServerManager';
 import { LocalInfo } from '#clientCore/data/LocalInfo';
 import { FamilyMgr } from '#clientCore/family/FamilyMgr';
 import { ModuleManager } from '#clientCore/frame/ModuleManager';
@@ -37,7 +38,7 @@ export class FamilyMainUI extends MainInterface<FamilyView> {
     if (!this._mainUI) {
       this._mainUI = new FamilyView();
       Object.assign(this._mainUI.htmlLine, { fontSize: 20, width: 70, align: 'center' });
-      for (const event of ['news_missed', 'day_began'] as const) EventManager.on(event, this, this.catchUp);
+      ServerManager.onStale(this, this.catchUp);
     }
     this.showFigures();
     this.updateBadge();

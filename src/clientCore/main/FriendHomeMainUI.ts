@@ -1,3 +1,4 @@
+import { ServerManager } from '#clientCore/channel/ServerManager';
 import { ItemsInfo } from '#clientCore/data/ItemsInfo';
 import { LocalInfo } from '#clientCore/data/LocalInfo';
 import { GlobalConfig } from '#clientCore/frame/GlobalConfig';
@@ -8,7 +9,6 @@ import { MapInfo } from '#clientCore/map/MapInfo';
 import { MapManager } from '#clientCore/map/MapManager';
 import type { ModuleName } from '#core/base/moduleNames';
 import { onClick } from '#core/component/onClick';
-import { EventManager } from '#core/event/EventManager';
 import { replyOrDone } from '#core/net/lostReply';
 import * as net from '#core/net/net';
 import { type ViewOf, viewOf } from '#core/view/viewOf';
@@ -57,7 +57,7 @@ export class FriendHomeMainUI extends MainInterface<FriendHomeView> {
     onClick(btnFriend, this, () => this.openScreen('friends.FriendMainModule'));
     onClick(mcShowMoreInfo, this, () => this.openScreen('friendHomeMsg.FriendHomeMsgModule'));
     onClick(mcLike, this, this.like);
-    for (const event of ['news_missed', 'day_began'] as const) EventManager.on(event, this, this.checkLike);
+    ServerManager.onStale(this, this.checkLike);
   }
 
   private openScreen(name: ModuleName): void {

@@ -40,8 +40,7 @@ export class NoticeInfoManager {
     ServerManager.onReturn(owner.catchUp);
     UntoldGoods.setUp();
     EventManager.on('news_missed', owner, owner.askForLevels);
-    for (const event of ['news_missed', 'day_began'] as const)
-      EventManager.on(event, RedPoint, RedPoint.refreshAll);
+    ServerManager.onStale(RedPoint, RedPoint.refreshAll);
   }
 
   private static onItems({ items }: pb.sc_item_change_notify): void {

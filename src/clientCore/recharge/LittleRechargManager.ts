@@ -29,7 +29,7 @@ export class LittleRechargManager {
   async setup(): Promise<void> {
     EventManager.on(globalEvent.ERROR_CODE, this, this.onRefusal);
     EventManager.on('product_delivered', this, this.onDelivery);
-    for (const event of ['news_missed', 'day_began'] as const) EventManager.on(event, this, this.load);
+    ServerManager.onStale(this, this.load);
     await this.load();
   }
 
