@@ -1,6 +1,6 @@
-import { AGE_SCOPES } from './realName';
+import { AGE_SCOPES, GROWN_UP } from './realName';
 
-const [MAY_PAY_FROM, , GROWN_UP] = AGE_SCOPES;
+const [MAY_PAY_FROM] = AGE_SCOPES;
 const NIGHT = { from: 22, until: 8 };
 /** How many seconds a day may be played. */
 const ALLOWANCE = { usual: 5400, holiday: 10800 };

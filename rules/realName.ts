@@ -1,6 +1,8 @@
+/** The age from which no rule for minors holds. */
+export const GROWN_UP = 18;
 /** Where the rules for minors change: who has not reached the first age is in scope 1, and so on. */
-export const AGE_SCOPES = [8, 16, 18] as const;
-export const GROWN_UP = AGE_SCOPES.length + 1;
+export const AGE_SCOPES = [8, 16, GROWN_UP] as const;
+export const LAST_SCOPE = AGE_SCOPES.length + 1;
 
 /** The date of birth that an identity number holds, as "2010-05-31"; nothing when it can't be one. */
 export function birthOf(identity: string): string | undefined {

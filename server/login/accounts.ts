@@ -1,4 +1,4 @@
-import { ageScope, birthOf, GROWN_UP } from '#rules/realName';
+import { ageScope, birthOf, LAST_SCOPE } from '#rules/realName';
 import type { Routes, Visit } from '../core/routes';
 import { Sessions } from '../core/Sessions';
 import { type World, worldData, worldRecords } from '../core/World';
@@ -84,7 +84,7 @@ export const accountRoutes: Routes = {
     const uid = signedIn.uidOf(sid);
     const account = accounts(world).get(uid);
     if (!account) return refuse('登录已失效，请重新登录');
-    const scope = account.birth ? ageScope(account.birth, new Date(world.clock.nowMs)) : GROWN_UP;
+    const scope = account.birth ? ageScope(account.birth, new Date(world.clock.nowMs)) : LAST_SCOPE;
     return { result: 0, data: { uid, ageScope: scope } };
   },
 

@@ -50,7 +50,8 @@ const FIRST_PICTURES = [
 ];
 const APP_VERSION = '3.3.1';
 const WEB_SITE: string = import.meta.env.VITE_WEB_SITE ?? '/';
-const GROWN_UP = 36;
+/** The age of players whose channel checks no names. */
+const UNCHECKED_AGE = 36;
 
 /** Brings the player from the open page into the game. It runs once; only loading the page again begins anew. */
 export class GameMain {
@@ -116,7 +117,7 @@ export class GameMain {
       }
       ChannelConfig.channelId = channel.channelId;
       ChannelConfig.channelName = channel.channelName;
-      if (channel.isRealname === 0) tellAge(GROWN_UP);
+      if (channel.isRealname === 0) tellAge(UNCHECKED_AGE);
     } else if (!GlobalConfig.isInnerNet) {
       ChannelConfig.channelId = ChannelEnum.VELMORA;
       ChannelConfig.channelName = 'velmora-web';

@@ -5,8 +5,7 @@ import { LocalInfo } from '#clientCore/data/LocalInfo';
 import { GlobalConfig } from '#clientCore/frame/GlobalConfig';
 import * as net from '#core/net/net';
 import { pb } from '#pb';
-
-const GROWN_UP = 18;
+import { GROWN_UP } from '#rules/realName';
 
 /** Enters a server as anybody, who is grown up and need not ask: only a server for tests allows that. */
 export async function signInAs(uid: number): Promise<void> {

@@ -4,6 +4,7 @@ import { LocalInfo } from '#clientCore/data/LocalInfo';
 import { MoneyManager } from '#clientCore/data/MoneyManager';
 import { GlobalConfig } from '#clientCore/frame/GlobalConfig';
 import type { OrderEnd } from '#proto/services';
+import { GROWN_UP } from '#rules/realName';
 import { Channel, type Product, Reached } from './Channel';
 import { ChannelConfig } from './ChannelConfig';
 import { type ChannelUser, NativeMgr } from './NativeMgr';
@@ -13,8 +14,6 @@ import { tellAge, tellPayment } from './tell';
 
 /** How a payment in the app ended. The app tells once, so whatever else it says is a failure too. */
 const ENDS: Record<number, OrderEnd> = { 10: 'paid', 33: 'cancelled' };
-/** The age that counts where the channel itself can't tell. */
-const GROWN_UP = 18;
 const PATIENCE = 30000;
 
 /** The shops whose login and payment the app brings along. */
@@ -67,6 +66,7 @@ export class AggregatorChannel extends Channel {
       }, PATIENCE);
       NativeMgr.instance.queryAntiAddiction(({ status, age }) => {
         clearTimeout(giveUp);
+        // Where the shop itself can't tell, the player counts as grown up.
         const known = [GROWN_UP, Number.parseInt(String(age), 10), 0][Number(status)];
         resolve(tellAge(known || 0));
       });
