@@ -101,7 +101,7 @@ test('the claim pays what the log tells, once and only after the return, which l
 });
 
 test('finishing costs a leaf for each minute begun, once; giving up too late loses nothing', () => {
-  const { world, player, begin, opt, claim } = explorer();
+  const { world, player, teams, begin, opt, claim } = explorer();
   begin();
   world.clock.advance(2 * HOUR - 90);
   take(world, player, [{ id: LEAVES, cnt: count(player, LEAVES) - 1 }]);
@@ -110,6 +110,7 @@ test('finishing costs a leaf for each minute begun, once; giving up too late los
   for (const type of [EXPLORE_OPT.FINISH_NOW, EXPLORE_OPT.FINISH_NOW, EXPLORE_OPT.GIVE_UP])
     expect(opt(type)).toMatchObject({ exploreId: MEADOW, restTime: 0 });
   expect(count(player, LEAVES)).toBe(3);
+  expect(teams()[0].logLists.at(-1)!.time, 'its return stands in the log').toBeLessThan(2 * HOUR);
   expect(claim().awardInfo).not.toEqual([]);
 });
 

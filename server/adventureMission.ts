@@ -149,6 +149,8 @@ export default feature({
       if (type === EXPLORE_OPT.FINISH_NOW) {
         take(world, player, [{ id: LEAVES, cnt: finishCost(rest) }]);
         trip.endTime -= rest;
+        // What was still to come on the way has happened by now, too.
+        for (const entry of trip.log) entry.time = Math.min(entry.time, trip.lastTime - rest);
         pushRedPoint(world, player, FINDS_WAIT);
       } else if (type !== EXPLORE_OPT.GIVE_UP) {
         throw new GameError(REFUSED.UNKNOWN);
