@@ -1,5 +1,6 @@
 import { pb } from '#pb';
 import { CHAT_FLOWER, ChatType, PRIVATE_UNREAD } from '#rules/chat';
+import { MINUTE } from '#rules/day';
 import { describePlayer, levelOf, profile, userBase, vipLevelOf } from './account';
 import { BROKEN_MESSAGE, contentHandlers, contentOf, KIND, noteUse } from './chat/content';
 import { chat, type Line } from './chat/kept';
@@ -20,6 +21,8 @@ const TOO_SOON = 1210005;
 const ONLY_THE_GAME_SPEAKS = 1210011;
 const NO_CHAT_FLOWER = 1210013;
 
+/** Whoever changes the channel each time need not wait, but nobody's hand says more than this. */
+const MOST_A_MINUTE = 60;
 const KEPT_LINES = 50;
 const KEPT_PRIVATE_LINES = 200;
 const PAGE = 20;
@@ -197,6 +200,13 @@ function readAll(world: World, player: Player, uid: number): void {
   pushRedPoint(world, player, PRIVATE_UNREAD);
 }
 
+/** How often the player has spoken in this minute. */
+function paceOf(world: World, player: Player) {
+  const { pace } = chat(player);
+  const minute = Math.floor(world.clock.now / MINUTE);
+  return pace.minute === minute ? pace : Object.assign(pace, { minute, lines: 0 });
+}
+
 /** Refuses where the player may not speak yet, or has just done so. */
 function checkChannel(world: World, player: Player, chatType: number): void {
   if (chatType === ChatType.SYSTEM) throw new GameError(ONLY_THE_GAME_SPEAKS);
@@ -207,6 +217,8 @@ function checkChannel(world: World, player: Player, chatType: number): void {
     throw new GameError(NOT_OPEN_YET, `${level}级`);
   const wait = world.clock.left((chat(player).spoke[chatType] ?? 0) + channel.cd, channel.cd);
   if (wait > 0) throw new GameError(TOO_SOON, String(wait));
+  if (paceOf(world, player).lines >= MOST_A_MINUTE)
+    throw new GameError(TOO_SOON, String(MINUTE - (world.clock.now % MINUTE)));
 }
 
 describePlayer((_world, player) => ({ strangerChat: privateChat(player).fromStrangers }));
@@ -233,6 +245,7 @@ export default feature({
       noteUse(player, msg);
       // Only the last message is waited for, in whichever channel it was.
       chat(player).spoke = { [chatType]: world.clock.now };
+      paceOf(world, player).lines++;
       return {};
     },
     get_chat_info(world, player, { chatType, chatUid, page }) {

@@ -41,3 +41,18 @@ test('a neighbour answers the last of several lines, with words that fit, and no
   world.clock.advance(60);
   expect(heardFrom(STRANGER)).toEqual([]);
 });
+
+test('whoever changes the channel each time need not wait, but does not speak without end', () => {
+  let said = 0;
+  const speakOn = () => {
+    for (; said < 100; said++) {
+      const msg = { chatType: said % 2 ? 4 : 2, recvUid: STRANGER, content: '你好' };
+      send!(world, player, new pb.cs_send_chat_msg({ msg: new pb.chat_msg_t(msg) }));
+    }
+  };
+  world.clock.advance(60);
+  expect(speakOn).toThrow();
+  expect(said).toBe(60);
+  world.clock.advance(60);
+  write(STRANGER, '你好');
+});

@@ -9,6 +9,8 @@ export const chat = playerData('chat', () => ({
   talks: {} as Record<number, { lines: Line[]; unread: number }>,
   /** Where the player spoke last, and when. */
   spoke: {} as Record<number, number>,
+  /** How often in that minute. */
+  pace: { minute: 0, lines: 0 },
   bubble: 0,
   /** Phrases and faces that were used lately. */
   recent: {} as Record<number, number[]>,
