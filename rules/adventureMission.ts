@@ -8,8 +8,6 @@ export type RewardRow = Triple;
 
 export type ExploreMap = Row<'exploreBase'>;
 
-export type LogText = Row<'teamLog'>;
-
 export const NARRATED = 2;
 export const ANY_ELEMENT = 0;
 export const PLACES = 3;

@@ -1,9 +1,5 @@
-import type { Row } from './tables';
-
 /** The red point that is lit while a reward waits at the fairy post. */
 export const REWARD_WAITS = 6401;
-
-export type DeliveryRow = Row<'delivery'>;
 
 interface Trip {
   startTime: number;

@@ -1,6 +1,5 @@
 import { VIP_EXPERIENCE } from '#rules/item';
 import { REWARD_WAITS } from '#rules/moneyShop';
-import type { Row } from '#rules/tables';
 import { vipLevelOf } from './account';
 import { giveReward } from './clothes';
 import { feature } from './core/feature';
@@ -9,8 +8,6 @@ import { row, table } from './core/tables';
 import { type Player, playerData } from './core/World';
 import { toItems } from './item';
 import { pushRedPoint, redPoint } from './redPoint';
-
-export type VipRewardRow = Row<'vipReward'>;
 
 const vipRewards = playerData('vipRewards', () => ({ claimed: [] as number[] }));
 
