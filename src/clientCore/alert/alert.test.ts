@@ -85,11 +85,11 @@ test('a question is answered once, and a tap beside it means no', () => {
   first.btnCancel.event(Events.CLICK);
   expect([caller.answers, alertLayer.children]).toEqual([['yes'], []]);
 
-  ask();
+  Tween.clearAll(ask());
   alertLayer.children[0].event(Events.CLICK);
   expect([caller.answers, alertLayer.children]).toEqual([['yes', 'no'], []]);
 
-  ask({ clickMaskClose: false });
+  Tween.clearAll(ask({ clickMaskClose: false }));
   alertLayer.children[0].event(Events.CLICK);
   expect(alertLayer.children).toHaveLength(2);
 });
@@ -146,8 +146,13 @@ test('rewards and words wait until the news of a level have been read; then word
   alert.showFWords('恭喜获得 仙豆 x100');
   const shown = () => [panel.displayed, systemLayer.getChildByName('words') !== null];
   expect(shown()).toEqual([false, false]);
-  const { list } = systemLayer.children.find((each) => each instanceof SystemOpenPanel)!;
-  hitTest(stage, list.localToGlobal(list.width / 2, list.height / 2))!.event(Events.CLICK);
+  const news = systemLayer.children.find((each) => each instanceof SystemOpenPanel)!;
+  const { list } = news;
+  const tap = () => hitTest(stage, list.localToGlobal(list.width / 2, list.height / 2))!.event(Events.CLICK);
+  tap();
+  expect(shown(), 'a tap that comes with the news').toEqual([false, false]);
+  Tween.clearAll(news);
+  tap();
   expect(shown()).toEqual([true, true]);
   overlay.dispose();
   ModuleManager.closeAllOpenModule();

@@ -19,10 +19,16 @@ export function popIn(alert: BaseModule, layer: BaseLayer): void {
   Tween.to<BaseModule>(alert, { scaleX: 1, scaleY: 1 }, GROWTH, Ease.backOut, () => alert.popupOver());
 }
 
-/** The same over a dark sheet, which takes every tap beside the alert and goes when the alert goes. */
+/**
+ * The same over a dark sheet, which takes every tap beside the alert and goes when the alert goes. While that still grows,
+ * such a tap was meant for what lies below, and must not close it unread.
+ */
 export function popInOverSheet(alert: BaseModule, layer: BaseLayer, onTapBeside?: () => void): void {
   const sheet = layer.addChild(DisplayUtil.createMask());
-  if (onTapBeside) sheet.on(Events.CLICK, alert, onTapBeside);
+  if (onTapBeside)
+    sheet.on(Events.CLICK, alert, () => {
+      if (!Tween.isMoving(alert)) onTapBeside.call(alert);
+    });
   alert.once(Events.UNDISPLAY, sheet, sheet.dispose);
   popIn(alert, layer);
 }
