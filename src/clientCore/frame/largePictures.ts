@@ -6,7 +6,7 @@ import { timer } from '#engine/timer';
 /** A smaller picture that comes late leaves no hole that anybody would see. */
 const LARGE = 200 * 200;
 /** In milliseconds; whoever has a slow line sees the rest of the screen after that. */
-const PATIENCE = 1000;
+const PATIENCE = 3000;
 
 function missing(node: Sprite): string[] {
   if (!node.visible) return [];
