@@ -18,6 +18,7 @@ export class BattleBg extends BattleBaseCompent {
       view.clipArea = new Rectangle(0, 0, view.width, view.height);
     };
     view.fitStage();
+    this.image.flanked = true;
     this.changeBg(BattleModel.instance.bgId);
     this.reset();
   }

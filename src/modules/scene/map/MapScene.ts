@@ -35,6 +35,7 @@ export class MapScene {
 
   private constructor() {
     const container = LayerManager.battleLayer.addChildAt(new Sprite(), 0);
+    this.map.flanked = true;
     this.map.fitStage = () => {
       this.map.x = Math.max(this.map.x, this.endX);
     };
