@@ -199,7 +199,6 @@ describe('the seven-day challenge', () => {
     world.clock.advance(DAY);
     expect(listed()).toHaveLength(11);
     world.clock.advance(1);
-    ask('get_seven_day_accumulate_reward_status');
     const notice = told.findLast(
       (each) => each instanceof pb.sc_notify_task_state,
     ) as pb.sc_notify_task_state;
@@ -213,7 +212,11 @@ describe('the seven-day challenge', () => {
     world.did(player, 'gather', 1, 50);
     expect(taskOf(7408)).toMatchObject({ state: 1, step: 5 });
     expect(refusal(claim(7108))).toBe(0);
-    world.clock.advance(2 * DAY);
+    world.clock.advance(2 * DAY - 1);
+    expect(isLit(RED_POINT.CHALLENGE)).toBe(true);
+    told.length = 0;
+    world.clock.advance(2);
+    expect(told).toContainEqual(new pb.sc_system_red_point_notify({ remove: RED_POINT.CHALLENGE }));
     expect([refusal(claim(7208)), isLit(RED_POINT.CHALLENGE)]).toEqual(['已超出领奖时间', false]);
     expect(listed()).toHaveLength(93);
   });

@@ -1,11 +1,11 @@
 import { RED_POINT, staminaWindows, todayAt } from '#rules/activity';
-import { CHALLENGE_POINTS, challengeStart, payPrizes } from './activity/challenge';
+import { CHALLENGE_POINTS, challengeStart, payPrizes, untilNextDay } from './activity/challenge';
 import { levelHandlers } from './activity/levels';
 import { signInHandlers } from './activity/signIn';
 import { staminaHandlers } from './activity/stamina';
 import { feature } from './core/feature';
 import { row } from './core/tables';
-import type { World } from './core/World';
+import type { Player, World } from './core/World';
 import { give } from './item';
 import { pushRedPoint } from './redPoint';
 import { tellTaskChanges } from './task';
@@ -29,6 +29,19 @@ function tellRedPoints(world: World): void {
       pushRedPoint(world, player, id);
 }
 
+/** A challenge counts its days from the player's arrival, so each has hours of its own. */
+function followChallenge(world: World, player: Player): void {
+  const wait = untilNextDay(world, player);
+  if (wait === null) return;
+  world.clock.after(wait, () => {
+    if (world.isOnline(player.uid)) {
+      tellTaskChanges(world, player);
+      pushRedPoint(world, player, RED_POINT.CHALLENGE);
+    }
+    followChallenge(world, player);
+  });
+}
+
 /** The standing activities of the welfare window. */
 export default feature({
   handlers: {
@@ -38,13 +51,13 @@ export default feature({
     get_seven_day_accumulate_reward_status(world, player) {
       // The client takes a task of a reached day that it does not know for claimed.
       tellTaskChanges(world, player);
-      // It may have been lit until the time to claim rewards ran out.
-      pushRedPoint(world, player, RED_POINT.CHALLENGE);
       return { startTime: challengeStart(player) };
     },
   },
+  newPlayer: followChallenge,
   advanced: (world, player) => give(world, player, [{ id: CHALLENGE_POINTS, cnt: ADVANCED_POINTS }]),
   start(world) {
+    for (const player of world.players.values()) followChallenge(world, player);
     world.clock.every(
       () => untilChange(world),
       () => tellRedPoints(world),

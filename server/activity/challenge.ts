@@ -1,5 +1,6 @@
 import { pb } from '#pb';
 import { ACTIVITY, challengeDay, challengeEnds } from '#rules/activity';
+import { DAY } from '#rules/day';
 import { bySex, profile } from '../account';
 import { row, table } from '../core/tables';
 import { type Player, playerData, type World } from '../core/World';
@@ -13,10 +14,19 @@ const prizes = playerData('challenge', () => ({ paid: [] as number[] }));
 /** The challenge begins with the role. */
 export const challengeStart = (player: Player): number => profile(player).regtime;
 
+const endsOf = (player: Player) =>
+  challengeEnds(challengeStart(player), row('global', 1)!.newbieChallengeTime);
+
+/** Seconds until the next day of a player's challenge has begun; null once its rewards have lapsed. */
+export function untilNextDay(world: World, player: Player): number | null {
+  const { now } = world.clock;
+  return now < endsOf(player).rewards ? DAY - ((now - challengeStart(player) - 1) % DAY) : null;
+}
+
 /** How a player's seven-day challenge stands. Its tasks are kept with all other tasks. */
 export function challengeOf(world: World, player: Player) {
   const { now } = world.clock;
-  const ends = challengeEnds(challengeStart(player), row('global', 1)!.newbieChallengeTime);
+  const ends = endsOf(player);
   const days = [...table('newbieChallenge').values()];
   const reachedDays = days.slice(0, challengeDay(challengeStart(player), now) + 1);
   return {

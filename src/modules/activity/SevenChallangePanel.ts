@@ -48,7 +48,7 @@ const timeLeft = (words: string, over: string) => (left: number) =>
 /** The tasks of a player's first seven days, and the prizes that their points earn. */
 export class SevenChallangePanel extends viewOf(SevenChallangeUI) {
   private ends = { deeds: 0, rewards: 0 };
-  private nowDay = 0;
+  private startTime = 0;
   private chosenDay = 0;
   private readonly days = this.bindList(this.listDay, {
     render: (cell, day: number) => {
@@ -96,9 +96,13 @@ export class SevenChallangePanel extends viewOf(SevenChallangeUI) {
     BC.addEvent(this, stage, Events.MOUSE_UP, this, () => this.showTip());
   }
 
+  private get nowDay(): number {
+    return challengeDay(this.startTime, serverTime());
+  }
+
   private async loadStatus(): Promise<void> {
     const { startTime } = await net.sendAndWait(new pb.cs_get_seven_day_accumulate_reward_status());
-    this.nowDay = challengeDay(startTime, serverTime());
+    this.startTime = startTime;
     this.ends = challengeEnds(startTime, xls.get('global').get(1)!.newbieChallengeTime);
   }
 
