@@ -29,6 +29,8 @@ const END: Position = [IDLE.mainID, IDLE.stepID];
 const TEA_HOUSE = 400001;
 const DAISY = 900002;
 const FIRST_AREA = 105;
+/** The form that guide 19 awakens. */
+const AWAKENED = 1420001;
 /** By then the map stands where the camera was sent. */
 const SETTLING_FRAMES = 2;
 /** The buttons of the home that its change button swaps for those of adventures. */
@@ -72,6 +74,7 @@ const DONE: Record<Name, readonly [isDone: () => boolean, next: Position]> = {
   '15-1': [hasPrayerForm, [16, 1]],
   '16-1': [() => FormationControl.instance.praySkillArr.some(Boolean), [17, 1]],
   '18-1': [() => stageProgress.isPassed(10103), [18, 11]],
+  '19-1': [() => Boolean(RoleManager.instance.getRoleById(AWAKENED)), END],
 };
 
 /** What some steps of the guide need beyond a screen that shows their target. */
