@@ -37,6 +37,7 @@ test('every kind of path gives a picture, an unknown one too', async () => {
     'res/adventure/bgMissionS/3.png',
     'res/systemOpen/2_icon.png',
     'res/collection/cg/2/1420003.png',
+    'res/collection/badge/lv999999999.png',
     'commonRes/red.png',
     'nobody/knows/这个 名字.png',
     'constructor/toString.png',

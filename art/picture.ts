@@ -4,6 +4,8 @@ import { fileURLToPath } from 'node:url';
 
 /** About what a worker takes to start. Pictures that were painted before never keep a queue for that long. */
 const HIRE_AFTER_MS = 2000;
+/** Far more than any picture takes. Some made-up path may lead to one without end, and nobody else would get theirs. */
+const LONGEST_MS = 60_000;
 /** Painting leaves memory behind; a worker that holds this much gives way to a new one. */
 const ENOUGH_BYTES = 700_000_000;
 
@@ -92,6 +94,7 @@ function next(): void {
 /** One drawing process, busy with one picture at a time. */
 class Worker {
   private job?: Job;
+  private limit?: NodeJS.Timeout;
   private readonly edition = edition;
   private readonly process: ChildProcess;
 
@@ -111,6 +114,7 @@ class Worker {
       next();
     });
     this.process.on('exit', () => {
+      clearTimeout(this.limit);
       workers--;
       starting.delete(this);
       if (idle.includes(this)) idle.splice(idle.indexOf(this), 1);
@@ -124,6 +128,7 @@ class Worker {
   start(job: Job): void {
     this.job = job;
     this.hold();
+    this.limit = setTimeout(() => this.process.kill('SIGKILL'), LONGEST_MS);
     this.process.send({ path: job.path, patient: job.patient } satisfies Wish);
   }
 
@@ -132,6 +137,7 @@ class Worker {
   }
 
   private finish(content: Buffer | null): void {
+    clearTimeout(this.limit);
     this.release();
     this.job?.done(content);
     this.job = undefined;

@@ -26,8 +26,9 @@ export const badgeIcon = (id: number): Drawing =>
   iconOf({ body: likeness(SUBJECTS[(id - 1) % SUBJECTS.length], 0, 0, 100), view: [0, 0, 100, 100] }, 90);
 
 /** A rosette that gains petals with each level, ribbons from the third, rays from the fifth and pearls from the seventh. */
-export function badgeFrame(level: number): Drawing {
-  const { light, base, dark, line } = LEVELS[Math.min(level, LEVELS.length) - 1];
+export function badgeFrame(reached: number): Drawing {
+  const level = Math.min(reached, LEVELS.length);
+  const { light, base, dark, line } = LEVELS[level - 1];
   const petals = 7 + level;
   const tail = shape('M-11 30 H11 V74 L0 65 L-11 74Z', [base, dark], line, 2.5);
   const ray = shape('M-9 -46 L0 -61 L9 -46Z', TONES.yellow.light, TONES.yellow.line, 2);
