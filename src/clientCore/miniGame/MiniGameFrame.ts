@@ -1,5 +1,7 @@
+import * as alert from '#clientCore/alert/alert';
 import { MoneyManager } from '#clientCore/data/MoneyManager';
 import { replyOrSpent } from '#clientCore/data/replyOrSpent';
+import { LoadingManager } from '#clientCore/frame/LoadingManager';
 import type { BaseModule } from '#core/base/BaseModule';
 import { ErrorCode } from '#core/net/ErrorCode';
 import * as net from '#core/net/net';
@@ -22,6 +24,8 @@ const LEAST_WIN = 1;
  * frame in `init`. What the game waits for with `wait` is dropped when a round begins or ends.
  */
 export class MiniGameFrame {
+  private isPlaying = false;
+
   constructor(
     private readonly game: BaseModule,
     readonly info: MiniGameStageInfo,
@@ -30,6 +34,10 @@ export class MiniGameFrame {
     game.addPreLoad(res.load('atlas/miniGame.atlas'));
     if (info.type === GAME_SOURCE.ADVENTURE) game.openAfterClose('adventure.AdventureModule');
     else game.openAfterClose('roleChain2.RoleChainModule', DATES_TAB);
+    game.onEvent('screens_lost', () => {
+      if (this.isPlaying)
+        LoadingManager.afterwards(() => alert.showFWords('网络断开了，刚才那一局没能玩完~'));
+    });
   }
 
   get miniGameId(): number {
@@ -43,7 +51,9 @@ export class MiniGameFrame {
     const reply = replyOrSpent(net.sendAndWait(request), MoneyManager.HEALTH_ID);
     return this.game.wait(
       reply.then(
-        () => undefined,
+        () => {
+          this.isPlaying = true;
+        },
         (failure) => failure,
       ),
     );
@@ -66,6 +76,7 @@ export class MiniGameFrame {
     // While the result opens no other screen can, so leaving now would lead nowhere.
     game.mouseEnabled = false;
     await game.wait(TimeUtil.awaitTime(LAST_LOOK));
+    this.isPlaying = false;
     const resolution = await game.wait(MiniGameResultMgr.openResultPanel({ ...result, ...info, score }));
     game.mouseEnabled = true;
     if (resolution === RESOLUTION.AGAIN || (resolution === RESOLUTION.ERROR && !result.isWin)) again();
