@@ -1,6 +1,7 @@
 import { pb } from '#pb';
 import { rewardFor as exchangeOwned } from '#rules/clothes';
 import { KIND, kindOf } from '#rules/item';
+import { POOL } from '#rules/prize';
 import { isForSex } from '#rules/sex';
 import type { Row } from '#rules/tables';
 import { describePlayer, newcomerRow, profile } from './account';
@@ -8,7 +9,8 @@ import { feature } from './core/feature';
 import { GameError } from './core/GameError';
 import { row, table } from './core/tables';
 import { type Player, playerData, type World } from './core/World';
-import { give, type Item, keep } from './item';
+import { count, give, type Item, keep, toItems } from './item';
+import { hasWoken } from './role';
 
 const NO_SUCH_PIECE = 1200000;
 const SAME_KIND_TWICE = 1200002;
@@ -53,13 +55,24 @@ export function wear(player: Player, ids: number[]): void {
   wardrobe(player).worn = ids;
 }
 
-/** What the player gets of a reward, for clothes would add nothing that are owned already. */
+/** What comes in place of a fairy sprite that could wake nobody any more, as from the spirit tree. */
+function spriteOrExchange(player: Player, item: Item): Item {
+  const isRepeat = count(player, item.id) > 0 || hasWoken(player, item.id);
+  if (kindOf(item.id) !== KIND.FAIRY_SPRITE || !isRepeat) return item;
+  const prize = [...table('godTree').values()].find(
+    (row) => row.module === POOL.TREE && row.item.v1 === item.id,
+  );
+  return prize ? toItems([prize.repeatReward])[0] : item;
+}
+
+/** What the player gets of a reward, for clothes and fairy sprites would add nothing that are owned already. */
 export function rewardFor(player: Player, reward: readonly Item[]): Item[] {
   const piecesOf = (id: number) =>
     (kindOf(id) === KIND.SUIT ? piecesOfSuit(id, profile(player).sex) : [id]).flatMap(
       (piece) => row('itemCloth', piece) ?? [],
     );
-  return exchangeOwned({ piecesOf, owns: (id) => hasPiece(player, id) }, reward);
+  const items = reward.map((item) => spriteOrExchange(player, item));
+  return exchangeOwned({ piecesOf, owns: (id) => hasPiece(player, id) }, items);
 }
 
 /** Hands a reward over, and gives what it came to. */

@@ -1,7 +1,7 @@
 import { afterEach, beforeEach, describe, expect, onTestFinished, test, vi } from 'vitest';
 import { pb } from '#pb';
 import { HEART_PETALS, LEAVES } from '#rules/item';
-import { PRIZE } from '#rules/prize';
+import { POOL } from '#rules/prize';
 import { ACTIVITY, redPointOf } from '#rules/rechargeActivity';
 import { refusal, worldOf } from '../tests/inServer';
 import account, { profile } from './account';
@@ -141,7 +141,7 @@ describe('the recharge activities', () => {
     expect(Object.entries(totals()).filter(([, value]) => Number(value))).toEqual([['sequencePayCurDay', 1]]);
   });
 
-  test('bring heart petals for clothes that are owned, as many as the spirit tree', () => {
+  test('bring in place of what is owned the same as the spirit tree', () => {
     growUp();
     const receive = () => {
       pay(128);
@@ -156,10 +156,8 @@ describe('the recharge activities', () => {
     expect(totals().paidInPetals).toHaveLength(1);
     expect(count(player, HEART_PETALS)).toBe(10);
 
-    const clothes = [...table('godTree').values()].filter(
-      ({ type, repeatReward }) => type === PRIZE.CLOTHES && repeatReward.v1 > 0,
-    );
-    for (const { item, repeatReward } of clothes) {
+    for (const { module, item, repeatReward } of table('godTree').values()) {
+      if (module !== POOL.TREE || repeatReward.v1 === 0) continue;
       give(world, player, toItems([item]));
       expect(rewardFor(player, toItems([item]))).toEqual(toItems([repeatReward]));
     }
