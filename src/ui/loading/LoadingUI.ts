@@ -7,7 +7,10 @@ export const LoadingUI = {
     // Screens that are less wide show more of the sky and of the meadow.
     { type: 'Rect', props: { x: -200, right: -200, y: -500, height: 501, fillColor: '#a9e1f7' } },
     { type: 'Rect', props: { x: -200, right: -200, y: 749, height: 500, fillColor: '#88c55e' } },
-    { type: 'Image', props: { var: 'imgBg', skin: 'unpack/loading/bg.png', centerX: 0, centerY: 0 } },
+    {
+      type: 'Image',
+      props: { var: 'imgBg', skin: 'unpack/loading/bg.png', centerX: 0, centerY: 0, flanked: true },
+    },
     { type: 'Image', props: { var: 'imgRole', right: 60, bottom: 76, scaleX: 0.88, scaleY: 0.88 } },
     { type: 'Image', props: { skin: 'loading/logo.png', x: 76, y: 60, width: 460, height: 150 } },
     {
