@@ -83,7 +83,5 @@ test('what was done as the line broke is told at home, and a visit that it cut s
   await player.waitForText('battle.htmlWave', /^2\/2波$/);
   await cutLine('battle_finish');
   await player.waitFor('dialog.btnRecord');
-  await player.settle();
-  await player.page.mouse.click(20, 200);
-  await player.waitForModules('adventure.AdventureModule');
+  await player.closeBoxesUntil("game.modules().join() === 'adventure.AdventureModule'");
 });
