@@ -15,7 +15,7 @@ import { feature } from './core/feature';
 import { handOut } from './core/files';
 import { GameError } from './core/GameError';
 import { table } from './core/tables';
-import { type Player, playerData, type World } from './core/World';
+import { type Player, playerData, turnTo, type World } from './core/World';
 import { fortnightOf } from './eventWindow';
 import { give } from './item';
 import { NO_REWARD, rewardsOf } from './offers/rewards';
@@ -67,15 +67,16 @@ const records = playerData('rechargeActivity', () => ({
   day: 0,
   totals: nothingYet(),
   paidInPetals: [] as number[],
+  before: null as object | null,
 }));
 
 /** They begin anew with each fortnight. The sequence waits on a day until enough was paid on it. */
 function totalsOf(world: World, player: Player): Totals {
-  const record = records(player);
-  const fortnight = fortnightOf(world).number;
+  const record = turnTo(records(player), 'fortnight', fortnightOf(world).number, () => ({
+    totals: nothingYet(),
+    paidInPetals: [],
+  }));
   const day = dayOf(world.clock.now);
-  if (record.fortnight !== fortnight)
-    Object.assign(record, { fortnight, totals: nothingYet(), paidInPetals: [] });
   const { totals } = record;
   if (record.day !== day) {
     if (totals.dailySequencePayCnt >= DAILY_PAYMENT) totals.sequencePayCurDay++;

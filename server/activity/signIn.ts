@@ -13,7 +13,7 @@ import { giveReward } from '../clothes';
 import type { Handlers } from '../core/feature';
 import { GameError, REFUSED } from '../core/GameError';
 import { row } from '../core/tables';
-import { type Player, playerData, type World } from '../core/World';
+import { type Player, playerData, turnTo, type World } from '../core/World';
 import { checkEventOn, isEventOn } from '../eventWindow';
 import { petCard } from '../flowerPet';
 import { count, give, type Item, take, toItems } from '../item';
@@ -27,14 +27,18 @@ const newMonth = () => ({
   paidInPetals: [] as number[],
 });
 
-const signIns = playerData('signIn', () => ({ month: 0, lastDay: 0, ...newMonth() }));
+const signIns = playerData('signIn', () => ({
+  month: 0,
+  lastDay: 0,
+  ...newMonth(),
+  before: null as object | null,
+}));
 
 const today = (world: World) => new Date(world.clock.now * 1000);
 
 function thisMonth(world: World, player: Player) {
-  const kept = signIns(player);
   const month = today(world).getFullYear() * 12 + today(world).getMonth();
-  return kept.month === month ? kept : Object.assign(kept, newMonth(), { month });
+  return turnTo(signIns(player), 'month', month, newMonth);
 }
 
 const hasSigned = (world: World, player: Player) => signIns(player).lastDay === dayOf(world.clock.now);

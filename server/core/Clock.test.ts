@@ -59,11 +59,18 @@ test('nobody waits for a time that came only while the clock went wrong, or lose
   vi.setSystemTime(rightTime + 60_000);
   expect(playedToday(world, player)).toBeGreaterThan(0);
 
-  const letters = async () => (await caller.get('get_mail_info')).mailInfo.length;
-  const before = await letters();
+  await caller.get('user_sign_in');
+  world.did(player, 'pay', 0, 30);
+  const kept = async () => [
+    (await caller.get('get_mail_info')).mailInfo.length,
+    (await caller.get('get_sign_in_reward_status')).hasSignedDays,
+    (await caller.get('get_activity_gift_bag_info')).accumulatePayCnt,
+  ];
+  const before = await kept();
+  expect(Math.min(...before)).toBeGreaterThan(0);
   vi.setSystemTime(rightTime + 2 * YEAR);
-  expect([before > 0, await letters()]).toEqual([true, 0]);
+  expect(await kept()).toEqual([0, 0, 0]);
   vi.setSystemTime(rightTime);
-  expect(await letters()).toBe(before);
+  expect(await kept()).toEqual(before);
   await server.stop();
 });

@@ -203,6 +203,22 @@ export function dailyData<Data extends object>(
   };
 }
 
+/**
+ * Turns a player's data to another month or fortnight, which finds it new. That before is kept: the machine's clock may
+ * only have gone wrong, and is put right.
+ */
+export function turnTo<Name extends string, Data extends Record<Name, number> & { before: object | null }>(
+  data: Data,
+  name: Name,
+  period: number,
+  make: () => object,
+): Data {
+  if (data[name] === period) return data;
+  const { before, ...present } = data;
+  const isBack = (before as Data | null)?.[name] === period;
+  return Object.assign(data, isBack ? before : { ...make(), [name]: period }, { before: present });
+}
+
 /** The same for what all players share. It is stored whole, so it must stay small however the world grows. */
 export function worldData<Data extends object>(name: string, make: () => Data): (world: World) => Data {
   return (world) => {
