@@ -28,6 +28,12 @@ afterAll(() => playground.close());
 const recordOf = (uid: number) => playground.server.world.player(uid);
 const slot = (index: number) => `${STORY}.mapCon.stages.${index}`;
 const tapBeside = (player: Player) => player.page.mouse.click(20, 200);
+/** A fight's result takes no tap at first. */
+async function leaveResult(player: Player): Promise<void> {
+  await player.page.waitForFunction("game.reach('dialog.btnRecord')");
+  await player.settle();
+  await tapBeside(player);
+}
 const claimed = (stages: number) =>
   Object.fromEntries(Array.from({ length: stages }, (_, index) => [10101 + index, 2]));
 
@@ -50,9 +56,7 @@ test('the first chapter is played by story, game and battle to a chest, which a 
   await player.waitFor(`${slot(2)}.imgNow`);
   await player.tap(slot(2));
   await player.tap(`${STAGE_PANEL}.btnFight`);
-  await player.waitFor('dialog.btnRecord');
-  await player.settle();
-  await tapBeside(player);
+  await leaveResult(player);
 
   await player.waitFor(`${slot(2)}.imgLight`);
   const before = count(recordOf(uid), FIRST_CHEST.id);
@@ -102,8 +106,7 @@ test('a boss is fought between its two stories, leaves a chest and opens bonds a
   await player.skipStoriesUntil("game.where('battle.htmlBout')");
   await player.waitFor('story.movie.btnSkip');
   await player.skipStoriesUntil("game.where('dialog.btnRecord')");
-  await player.settle();
-  await tapBeside(player);
+  await leaveResult(player);
   await player.waitForText('dialog.txtTitle', /^羁绊开启啦！$/);
   await player.closeBoxesUntil("!game.where('dialog')");
   await player.waitFor(`${STORY}.imgRewardDetail`);
@@ -161,9 +164,7 @@ test("the weekday's trials come first, and the vault's battle uses up one of the
   await player.waitForText('dialog.txMonsterName', /宝箱/);
   const left = Number(await player.waitForText('dialog.txtUseTimes', /\d/));
   await player.tap('dialog.btnFight');
-  await player.waitFor('dialog.btnRecord');
-  await player.settle();
-  await tapBeside(player);
+  await leaveResult(player);
   await player.tap(`${TRIALS}.mc_1`);
   await player.waitForText('dialog.txtUseTimes', new RegExp(`^${left - 1}$`));
   await player.tap('dialog.btnClose');
