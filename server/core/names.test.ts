@@ -24,5 +24,6 @@ test('two writings of one name look the same', () => {
   for (const same of ['小\u200a鱼1', '⼩鱼１']) expect(looksLike('小鱼1')(same), same).toBe(true);
   for (const same of ['Аnna小力', 'Anna小カ', 'ꓮոոɑ小力'])
     expect(looksLike('Anna小力')(same), same).toBe(true);
+  expect(looksLike('Ёва-小鱼')('Ëва–小鱼')).toBe(true);
   expect(looksLike('小鱼1')('小鱼2')).toBe(false);
 });

@@ -12,8 +12,9 @@ const LIKENESSES = new Map(
     'ՍU ՏS ՕO հh ոn սu ցg օo ⲀA ⲂB ⲈE ⲎH Ⲓl ⲔK ⲘM ⲚN ⲞO ⲢP ⲤC ⲦT ⲬX ⲟo ⲣp ⲥc ⲭx ' +
     'ᎠD ᎡR ᎢT ᎪA ᎫJ ᎬE ᎳW ᎷM ᎻH ᏀG ᏃZ ᏔW ᏕS ᏙV ᏚS ᏞL ᏟC ᏢP ᏦK ᏴB ' +
     'ꓐB ꓑP ꓓD ꓔT ꓖG ꓗK ꓙJ ꓚC ꓜZ ꓝF ꓟM ꓠN ꓡL ꓢS ꓣR ꓦV ꓧH ꓪW ꓫX ꓬY ꓮA ꓰE ꓲl ꓳO ꓴU ' +
-    'エ工 オ才 カ力 タ夕 チ千 ト卜 ニ二 ノ丿 ハ八 ヒ匕 ミ三 ロ口 ヽ丶 ー一 へヘ べベ ぺペ りリ 囗口 〇O ' +
-    '—一 ―一 ─一 •· ・· ‧· ∙· ∼~ 〜~'
+    'エ工 オ才 カ力 タ夕 チ千 ト卜 ニ二 ノ丿 ハ八 ヒ匕 ミ三 ロ口 ヽ丶 ー一 へヘ りリ 囗口 〇O ' +
+    '—一 ―一 ─一 ‐- –- −- •· ・· ‧· ∙· ∼~ 〜~ |l ǀl ǃ! ' +
+    "’' ‘' ʼ' ′'"
   )
     .split(' ')
     .map(([letter, likeness]) => [letter, likeness]),
@@ -23,7 +24,7 @@ const ALIKE = new RegExp(`[${[...LIKENESSES.keys()].join('')}]`, 'gu');
 /** What several writings of one name have in common: full or half width, or letters that look the same. */
 const lookOf = (name: string) =>
   name
-    .normalize('NFKC')
+    .normalize('NFKD')
     .replace(/\s|\ufe0f/gu, '')
     .replace(ALIKE, (letter) => LIKENESSES.get(letter)!);
 
