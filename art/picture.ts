@@ -4,8 +4,11 @@ import { fileURLToPath } from 'node:url';
 
 /** About what a worker takes to start. Pictures that were painted before never keep a queue for that long. */
 const HIRE_AFTER_MS = 2000;
-/** Far more than any picture takes. Some made-up path may lead to one without end, and nobody else would get theirs. */
-const LONGEST_MS = 60_000;
+/**
+ * Some made-up path may lead to a picture without end, and nobody else would get theirs. It is far more than any takes
+ * with the start of a worker, which lasts over a minute on a busy machine.
+ */
+const LONGEST_MS = 600_000;
 /** Painting leaves memory behind; a worker that holds this much gives way to a new one. */
 const ENOUGH_BYTES = 700_000_000;
 
