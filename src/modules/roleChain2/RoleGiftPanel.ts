@@ -49,7 +49,8 @@ export class RoleGiftPanel extends viewOf(GiftPanelUI) {
       effect.once(Events.COMPLETE, this, this.showFavour);
     }
     RoleChainVoice.instance.playSound(roleId, levelChanged ? 'favorLvUp' : 'gift', faver - this.favourBefore);
-    alert.showFWords(`你和${name}的好感度增加啦！${faverPercent === 1 ? '先去完成任务吧' : ''}`);
+    const wantsTask = faverPercent === 1 && !FavorTaskMgr.ins.checkTaskOver(roleId);
+    alert.showFWords(`你和${name}的好感度增加啦！${wantsTask ? '先去完成任务吧' : ''}`);
   }
 
   private get role() {
