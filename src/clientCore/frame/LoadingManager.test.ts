@@ -79,17 +79,21 @@ test('a stage that stays black takes all taps until the light returns, and shows
   await vi.waitFor(() => expect(views()).toEqual([]));
 });
 
-test('whoever waits long reads how much has come', async () => {
+test('whoever waits long reads how much has come, which never grows less', async () => {
   const answers: (() => void)[] = [];
   vi.spyOn(window, 'fetch').mockImplementation(
     () => new Promise((resolve) => answers.push(() => resolve(new Response('x')))),
   );
   LoadingManager.showSmall();
-  const loads = [1, 2, 3, 4].map((each) => loadFile(`slow${each}.txt`));
+  const load = (each: number) => loadFile(`slow${each}.txt`);
+  const loads = [1, 2, 3, 4].map(load);
   await vi.waitFor(() => expect(answers).toHaveLength(4));
   answers.pop()!();
   const [{ txt }] = views() as Spinner[];
   await vi.waitFor(() => expect(txt.text).toBe('已加载 25%'), 5000);
+  loads.push(...[5, 6, 7].map(load));
+  answers.pop()!();
+  await vi.waitFor(() => expect(txt.text).toBe('已加载 37%'));
   for (const answer of answers) answer();
   await Promise.all(loads);
   LoadingManager.hideSmall(true);

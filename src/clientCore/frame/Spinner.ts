@@ -11,11 +11,13 @@ const OFTEN = 300;
 /** Turns while something loads, and tells how much of it has come if that takes long. */
 export class Spinner extends viewOf(LoadingSmallUI) {
   private comeBefore = 0;
+  private share = 0;
 
   constructor() {
     super();
     this.on(Events.DISPLAY, this, () => {
       this.comeBefore = downloads().come;
+      this.share = 0;
       timer.once(PATIENCE, this, this.beginToTell);
     });
     this.on(Events.UNDISPLAY, this, () => timer.clearAll(this));
@@ -26,9 +28,16 @@ export class Spinner extends viewOf(LoadingSmallUI) {
     if (!this.txt.text) timer.loop(OFTEN, this, this.tell);
   }
 
+  /** What is asked for meanwhile only slows the figure down: it never goes back. */
   private tell(): void {
     const { come, awaited } = downloads();
-    const share = (come - this.comeBefore) / (come - this.comeBefore + awaited);
-    this.txt.text = awaited > 0 ? `已加载 ${Math.floor(share * 100)}%` : '';
+    if (awaited === 0) {
+      this.txt.text = '';
+      return;
+    }
+    const fresh = come - this.comeBefore;
+    this.comeBefore = come;
+    this.share += ((1 - this.share) * fresh) / (fresh + awaited);
+    this.txt.text = `已加载 ${Math.floor(this.share * 100)}%`;
   }
 }
