@@ -117,7 +117,10 @@ test('skipping is asked above the overlay, and is no tap on the talk', async () 
   expect([position(), manager.isGuideAction, overlay()]).toEqual(['99-1', false, null]);
 });
 
-test('who has lost a step is fetched back, and let go when it happens there again', async () => {
+test('who has lost a step is fetched back, and let go when it happens there again, unless the line broke', async () => {
+  startAt(2, 6);
+  await vi.waitUntil(() => position() === '2-1');
+  EventManager.event('news_missed');
   startAt(2, 6);
   await vi.waitUntil(() => position() === '2-1');
   startAt(2, 6);

@@ -79,6 +79,10 @@ export class GuideMainManager {
     EventManager.on(globalEvent.NEW_PLAYER_GUIDE_STEP_COM, this, this.onOneStepCom);
     EventManager.on(globalEvent.NEW_PLAYER_GUIDE_DRAW_HOLE_INFO, this, this.onDrawHoleInfoBack);
     EventManager.on(globalEvent.ERROR_CODE, this, this.onRefusal);
+    // What was lost with a connection is no sign that the step cannot be done.
+    EventManager.on('news_missed', this, () => {
+      this.lostAt = undefined;
+    });
   }
 
   // ---- from step to step
