@@ -16,6 +16,7 @@ interface MessageClass {
 
 /** Each far more than a client usually has to say at once, and little enough that nobody else has to wait for it. */
 export const LONGEST_LIST = 500;
+const LONGEST_TEXT = 500;
 const LARGEST_REQUEST = 64_000;
 const MOST_FRAMES = 10;
 
@@ -99,14 +100,15 @@ function decode(connection: Connection, cmd: string, body: Uint8Array, longestLi
     connection.heardNonsense();
     throw error instanceof GameError ? error : new GameError(REFUSED.UNKNOWN, 'the request cannot be read');
   }
-  if (hasLongList(request, longestList)) throw tooLarge();
+  if (hasLongPart(request, longestList)) throw tooLarge();
   return request;
 }
 
-function hasLongList(value: unknown, longest: number): boolean {
+function hasLongPart(value: unknown, longestList: number): boolean {
+  if (typeof value === 'string') return value.length > LONGEST_TEXT;
   if (typeof value !== 'object' || value === null || value instanceof Uint8Array) return false;
-  const isLong = Array.isArray(value) && value.length > longest;
-  return isLong || Object.values(value).some((each) => hasLongList(each, longest));
+  const isLong = Array.isArray(value) && value.length > longestList;
+  return isLong || Object.values(value).some((each) => hasLongPart(each, longestList));
 }
 
 /** What went wrong in the server is for its log, not for whoever asked. */

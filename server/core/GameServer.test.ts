@@ -80,7 +80,7 @@ test.each<[string, Uint8Array]>([
   await (await enter()).get('get_user_info');
 });
 
-test('the lists of a request, and what a client may keep here, have an end', async () => {
+test('the lists and texts of a request, and what a client may keep here, have an end', async () => {
   const caller = await (await start()).enter();
   const ids = (length: number, first = 1) => Array.from({ length }, (_, index) => first + index);
   const lookUp = (length: number) => caller.get('get_user_base_info', { uids: ids(length) });
@@ -96,6 +96,7 @@ test('the lists of a request, and what a client may keep here, have an end', asy
   };
   await expect(takeUp(1600)).rejects.not.toThrow('too large');
   await expect(takeUp(5000)).rejects.toThrow('too large');
+  await expect(caller.get('search_friend', { friendNick: '鱼'.repeat(5000) })).rejects.toThrow('too large');
 });
 
 test('what many are told shares a message, and stays ahead of what follows it', async () => {
