@@ -2,13 +2,9 @@ import type { BaseModule } from '#core/base/BaseModule';
 import * as pathConfig from '#core/res/pathConfig';
 import { SoundManager } from '#core/sound/SoundManager';
 import { Events } from '#engine/Events';
-import type { Sprite } from '#engine/Sprite';
 import { Ease, Tween } from '#engine/Tween';
-import { timer } from '#engine/timer';
 
 const DURATION = 300;
-/** How long a player in the middle of a game takes to see that it is over. */
-const SURPRISE = 400;
 
 const leaving = new Set<BaseModule>();
 
@@ -47,12 +43,4 @@ export function shrink(screen: BaseModule, toAlpha: number, close: () => void): 
   });
   Tween.clearAll(screen);
   Tween.to<BaseModule>(screen, { scaleX: 0, scaleY: 0, alpha: toAlpha }, DURATION, Ease.strongOut, close);
-}
-
-/** Lets the result of a game take no tap that was still meant for the game, and would close it unseen. */
-export function comeUnasked(result: Sprite): void {
-  result.mouseEnabled = false;
-  timer.once(SURPRISE, result, () => {
-    result.mouseEnabled = true;
-  });
 }

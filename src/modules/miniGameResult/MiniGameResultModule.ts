@@ -3,6 +3,7 @@ import { type ItemCell, showItem } from '#clientCore/alert/itemViews';
 import { GoodsInfo } from '#clientCore/data/GoodsInfo';
 import { ItemsInfo } from '#clientCore/data/ItemsInfo';
 import { MoneyManager } from '#clientCore/data/MoneyManager';
+import { comeUnasked } from '#clientCore/frame/comeUnasked';
 import { LayerManager } from '#clientCore/frame/LayerManager';
 import { LoadingManager } from '#clientCore/frame/LoadingManager';
 import { UIManager } from '#clientCore/frame/UIManager';
@@ -46,7 +47,6 @@ export class MiniGameResultModule extends viewOf(MiniGameResultModuleUI) {
       atEnd(this, part, () => part.dispose());
     }
     this.onClick(black, this.onBack);
-    // A tap that was still meant for the game must not close its result unseen.
     this.mouseEnabled = false;
     const isWin = this.verdict.outcome === OUTCOME.WON;
     this.boxWin.visible = isWin;
@@ -62,6 +62,7 @@ export class MiniGameResultModule extends viewOf(MiniGameResultModuleUI) {
 
   override popupOver(): void {
     this.mouseEnabled = true;
+    comeUnasked(this);
     if (isExplained()) guide.highlight(null);
   }
 

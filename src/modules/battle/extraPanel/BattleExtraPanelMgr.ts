@@ -1,4 +1,4 @@
-import { comeUnasked } from '#clientCore/frame/popup';
+import { comeUnasked } from '#clientCore/frame/comeUnasked';
 import type { Sprite } from '#engine/Sprite';
 import type { BattleAction_End } from '../actions';
 import { BattleControl } from '../BattleControl';
@@ -27,14 +27,11 @@ export class BattleExtraPanelMgr {
   }
 
   openResultPanel(end: BattleAction_End): void {
-    this._result ??= new BattleResultPanel((shown) => this.openStatPanel(shown));
-    this._result.setData(end);
-    this.show(this._result, 'result');
-    comeUnasked(this._result);
+    comeUnasked(this.showResult(end));
   }
 
   openStatPanel(end: BattleAction_End): void {
-    this._stat ??= new BattleStatPanel((shown) => this.openResultPanel(shown));
+    this._stat ??= new BattleStatPanel((shown) => this.showResult(shown));
     this._stat.setData(end);
     this.show(this._stat, 'stat');
   }
@@ -50,6 +47,13 @@ export class BattleExtraPanelMgr {
 
   private get panels() {
     return [this._menu, this._result, this._stat];
+  }
+
+  private showResult(end: BattleAction_End): BattleResultPanel {
+    this._result ??= new BattleResultPanel((shown) => this.openStatPanel(shown));
+    this._result.setData(end);
+    this.show(this._result, 'result');
+    return this._result;
   }
 
   private show(panel: Sprite, name: string): void {

@@ -1,7 +1,7 @@
 import { RoleManager } from '#clientCore/data/RoleManager';
+import { comeUnasked } from '#clientCore/frame/comeUnasked';
 import { DialogMgr } from '#clientCore/frame/DialogMgr';
 import { LayerManager } from '#clientCore/frame/LayerManager';
-import { comeUnasked } from '#clientCore/frame/popup';
 import type { BattleStage } from '#clientCore/scene/battleStages';
 import { getRoleUI, getSoundUrl } from '#core/res/pathConfig';
 import { SoundManager } from '#core/sound/SoundManager';
