@@ -3,8 +3,8 @@ import { drawnFor } from '../core/files';
 import type { Routes, Visit } from '../core/routes';
 
 const COOKIE = 'captcha';
-/** Without those that look like others. */
-const LETTERS = 'ACDEFHJKLMNPRTUVWXY34679';
+/** Without those that look like others, as a leaning 7 like a 1. */
+const LETTERS = 'ACDEFHJKLMNPRTUVWXY3469';
 const LENGTH = 4;
 const VALID_MS = 10 * 60 * 1000;
 
