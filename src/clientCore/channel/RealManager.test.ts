@@ -55,6 +55,8 @@ test.each([
   }
   ServerManager.curServerTime = at(now);
   alert.showSmall.mockClear();
+  const leave = vi.spyOn(ServerManager, 'leave').mockReset();
   expect([manager.checkPlayGame(), manager.checkPlayGame()]).toEqual([may, may]);
   expect(alert.showSmall).toHaveBeenCalledTimes(may ? 0 : 1);
+  expect(leave, 'a page that stays open is not play time').toHaveBeenCalledTimes(may ? 0 : 1);
 });

@@ -38,6 +38,8 @@ export class RealManager {
     const reason = reasonToStop(LocalInfo.age, hour, played, isHoliday(midnightBefore(now)));
     if (!reason) return true;
     this.isLeaving = true;
+    // Else the page that stays open counts as play time, also that of the next day.
+    ServerManager.leave();
     alert.showSmall(reason, {
       btnType: alert.Btn_Type.ONLY_SURE,
       clickMaskClose: false,

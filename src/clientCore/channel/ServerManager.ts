@@ -119,6 +119,12 @@ export class ServerManager {
     alert.showRestart(text);
   }
 
+  /** Ends the connection for good, and says nothing: whoever calls tells why, and how the player comes back. */
+  static leave(): void {
+    ServerManager.isEnding = true;
+    net.close();
+  }
+
   private static async connectAgain(): Promise<void> {
     for (let time = 1; time <= TRIES; time++) {
       const isOpen = await inTime(net.reconnect()).catch(() => false);
