@@ -2,6 +2,7 @@ import { Ticker } from 'pixi.js';
 import { afterEach, beforeAll, describe, expect, test, vi } from 'vitest';
 import type { BaseModule } from '#core/base/BaseModule';
 import { registerComponents } from '#core/component/registerComponents';
+import { EventManager } from '#core/event/EventManager';
 import { ErrorCode } from '#core/net/ErrorCode';
 import { setScripts } from '#core/res/LoadScript';
 import { Events } from '#engine/Events';
@@ -216,6 +217,20 @@ const overlaps: [string, () => unknown, object][] = [
       });
       await ModuleManager.open(SEED, 0, { openWhenClose: MEADOW }).catch(() => {});
       await vi.waitFor(() => expect(screens()).toEqual([MEADOW]));
+    },
+    IN_MEADOW,
+  ],
+  [
+    'a new connection ends the wait for a script, so that another module can open',
+    async () => {
+      const script = vi.fn(() => new Promise(() => {}));
+      setScripts({ gallery: script });
+      const lost = expect(ModuleManager.open(SEED)).rejects.toBeTruthy();
+      await vi.waitFor(() => expect(script).toHaveBeenCalled());
+      EventManager.event('screens_lost');
+      await lost;
+      setScripts(scripts);
+      await ModuleManager.open(MEADOW);
     },
     IN_MEADOW,
   ],

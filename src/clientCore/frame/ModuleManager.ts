@@ -163,7 +163,7 @@ export class ModuleManager {
       if (fullScreen) uncover = LoadingManager.hideDark;
       else if (isFirst) uncover = () => LoadingManager.hideSmall(true);
       await ModuleManager.beforeModuleLoad(fullScreen, isFirst);
-      const [script] = await Promise.all([
+      const files = Promise.all([
         ModuleManager.loadJs(namespace).catch((reason) => {
           alert.showFWords('网络开小差啦，请再试一次~');
           throw reason;
@@ -172,6 +172,7 @@ export class ModuleManager {
         ModuleManager.loadUnpack(namespace),
         ModuleManager.loadModuleBg(bg),
       ]);
+      const [script] = await unlessScreensGo(files);
       const ModuleClass = script[className] as (new () => BaseModule) | undefined;
       if (!ModuleClass) throw NOT_BUILT;
       module = new ModuleClass();

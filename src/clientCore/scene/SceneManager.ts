@@ -1,8 +1,8 @@
 import * as alert from '#clientCore/alert/alert';
 import { RoleManager } from '#clientCore/data/RoleManager';
 import { GlobalConfig } from '#clientCore/frame/GlobalConfig';
-import { LoadingManager } from '#clientCore/frame/LoadingManager';
 import { ModuleManager } from '#clientCore/frame/ModuleManager';
+import { underSpinner } from '#clientCore/frame/underSpinner';
 import { AnimateMovieManager } from '#clientCore/story/AnimateMovieManager';
 import { mayBeIgnored } from '#core/net/rejections';
 import { LoadScript } from '#core/res/LoadScript';
@@ -96,9 +96,4 @@ export class SceneManager {
     if (missing.length > 0) throw new Error(`${missing} did not come`);
     return script as unknown as BattleScript;
   }
-}
-
-function underSpinner<Result>(work: Promise<Result>): Promise<Result> {
-  LoadingManager.showSmall();
-  return work.finally(() => LoadingManager.hideSmall(true));
 }

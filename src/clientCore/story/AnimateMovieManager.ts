@@ -1,6 +1,6 @@
 import { GlobalConfig } from '#clientCore/frame/GlobalConfig';
-import { LoadingManager } from '#clientCore/frame/LoadingManager';
 import { UnpackJsonManager } from '#clientCore/frame/UnpackJsonManager';
+import { underSpinner } from '#clientCore/frame/underSpinner';
 import { EventManager } from '#core/event/EventManager';
 import { globalEvent } from '#core/event/globalEvent';
 import * as pathConfig from '#core/res/pathConfig';
@@ -41,9 +41,7 @@ export class AnimateMovieManager {
   }
 
   private static async load(id: string): Promise<void> {
-    LoadingManager.showSmall();
-    const script = await AnimateMovieManager.prepare(id);
-    void LoadingManager.hideSmall(true);
+    const script = await underSpinner(AnimateMovieManager.prepare(id));
     if (script) {
       AnimateMovieManager.openAnimateMovie(script);
     } else {

@@ -1,0 +1,14 @@
+import { EventManager } from '#core/event/EventManager';
+import { LoadingManager } from './LoadingManager';
+
+/** Shows the spinner until the work is done, also where a new connection takes all covers away meanwhile. */
+export async function underSpinner<Result>(work: Promise<Result>): Promise<Result> {
+  LoadingManager.showSmall();
+  EventManager.on('news_missed', work, () => LoadingManager.showSmall());
+  try {
+    return await work;
+  } finally {
+    EventManager.offAllCaller(work);
+    void LoadingManager.hideSmall(true);
+  }
+}
