@@ -313,7 +313,8 @@ export class MapItemsInfoManager {
 
   private onBuildChange({ builds }: pb.sc_notify_user_build_change): void {
     if (!MapInfo.isOthersHome) return;
-    for (const info of this.recordsOf(builds)) this.changeMapItemState(info);
+    for (const info of this.recordsOf(builds)) this.apply(info);
+    this.settle();
   }
 
   // ---- production
