@@ -33,7 +33,6 @@ export class UpgradeNotice extends viewOf(UpgradeNoticeUI) {
     });
     skStrength.url = 'res/animate/alert/upgrade.sk';
     skStrength.play(`stren${this.strength}`, false);
-    this.once(Events.CLICK, this, this.destroy);
     popInOverSheet(this, LayerManager.alertLayer, this.destroy);
   }
 }

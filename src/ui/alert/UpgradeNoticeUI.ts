@@ -13,7 +13,7 @@ const number = {
 /** How far something has risen. */
 export const UpgradeNoticeUI = {
   type: 'View',
-  props: { width: 760, height: 420 },
+  props: { width: 760, height: 420, mouseEnabled: false },
   child: [
     {
       type: 'Image',
