@@ -1,13 +1,22 @@
+import { SystemOpenManager } from '#clientCore/frame/SystemOpenManager';
 import { TASK_STATE, TaskManager } from '#clientCore/task/TaskManager';
 import { bindList } from '#core/component/bindList';
 import * as guide from '#core/guide/guide';
 import type { ViewOf } from '#core/view/viewOf';
+import * as xls from '#core/xls/xls';
 import type { List } from '#engine/List';
 import type { pb } from '#pb';
 import type { MainTaskPanelUI } from '#ui/task/panel/MainTaskPanelUI';
 import { MainTaskRender } from './MainTaskRender';
 import { listOfRows } from './taskRows';
 import { byUrgency, goTo } from './tasks';
+
+/** Once all features are open, each main task follows the one before at once. */
+const mayWaitForLevel = () =>
+  xls
+    .get('systemTable')
+    .getValues()
+    .some(({ id }) => !SystemOpenManager.ins.getIsOpen(id));
 
 /** The tab with the current main task and the branch tasks. */
 export class TaskMainPanel {
@@ -23,9 +32,14 @@ export class TaskMainPanel {
   }
 
   showTaskList(): void {
-    const tasks = [...TaskManager.getMainTalkInfo().slice(0, 1), ...TaskManager.getBranchTalkInfo()];
+    const current = TaskManager.getMainTalkInfo().slice(0, 1);
+    const tasks = [...current, ...TaskManager.getBranchTalkInfo()];
     this.list.array = byUrgency(tasks.filter(({ state }) => state !== TASK_STATE.REWARDED));
     this.ui.txtEmpty.visible = this.list.length === 0;
+    this.ui.txtAdvice.text =
+      current.length > 0 || mayWaitForLevel()
+        ? '主线任务经验最多。暂时没有主线时，先做支线，升级后它就会继续。'
+        : '主线任务已经全部完成啦！日常任务每天都会有新的。';
   }
 
   /** The button of a task's row for the guide, 0 standing for the first. The list holds still from then on. */

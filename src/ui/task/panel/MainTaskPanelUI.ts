@@ -18,12 +18,7 @@ export const MainTaskPanelUI = {
     ground('mint', FOOT),
     { type: 'Image', props: { skin: 'task/notebook.png', x: 28, y: 480, width: 86, height: 86 } },
     words('花园主人，今天想先做哪一件？', { x: 134, y: 490, fontSize: 26, bold: true }),
-    words('主线任务经验最多。暂时没有主线时，先做支线，升级后它就会继续。', {
-      x: 134,
-      y: 532,
-      fontSize: 20,
-      color: INK.soft,
-    }),
+    label('txtAdvice', { x: 134, y: 532, fontSize: 20, color: INK.soft }),
     { type: 'Image', props: { skin: 'task/flowers.png', x: 856, y: 480, width: 86, height: 86 } },
   ],
 } as const satisfies ViewDescription;
