@@ -10,7 +10,7 @@ export class Mask {
     private readonly masked: Container,
   ) {
     const { container } = node;
-    this.effect = isDrawing(container) ? new StencilMask({ mask: container }) : new AlphaMask();
+    this.effect = isDrawing(container) ? new StencilMask({ mask: drawingIn(container) }) : new AlphaMask();
     if (this.effect instanceof AlphaMask) {
       this.effect.mask = container;
       this.effect.renderMaskToTexture = true;
@@ -31,4 +31,9 @@ export class Mask {
 function isDrawing(container: Container): boolean {
   if (container instanceof Graphics) return true;
   return container.constructor === Container && container.children.every(isDrawing);
+}
+
+/** The one drawing that a container may hold: without WebGL the renderer cuts along nothing else. */
+function drawingIn(container: Container): Container {
+  return container.children.length === 1 ? drawingIn(container.children[0]) : container;
 }

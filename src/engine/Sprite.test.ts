@@ -1,7 +1,9 @@
+import { CanvasRenderer } from 'pixi.js';
 import { expect, test, vi } from 'vitest';
 import { Events } from './Events';
 import { HBox } from './HBox';
 import { Image } from './Image';
+import { Rect } from './Rect';
 import { Sprite } from './Sprite';
 import { Tween } from './Tween';
 import { timer } from './timer';
@@ -107,4 +109,16 @@ test('neither a node freed while it moves nor a step that fails holds up the res
   await vi.waitFor(() => expect(goesOn.mock.calls.length).toBeGreaterThan(10));
   timer.clearAll(goesOn);
   expect(ended).not.toHaveBeenCalled();
+});
+
+test('a shape masks without WebGL, too', async () => {
+  const rect = (width: number) => Object.assign(new Rect(), { width, height: 1, fillColor: '#ffffff' });
+  const bar = rect(4);
+  bar.mask = rect(2);
+  const renderer = new CanvasRenderer();
+  await renderer.init({ width: 4, height: 1, backgroundAlpha: 0 });
+  renderer.render(bar.container);
+  const { data } = renderer.canvas.getContext('2d')!.getImageData(0, 0, 4, 1);
+  expect([...data].filter((_, index) => index % 4 === 3)).toEqual([255, 255, 0, 0]);
+  renderer.destroy();
 });
