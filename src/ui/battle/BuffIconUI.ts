@@ -6,6 +6,6 @@ export const BuffIconUI = {
   props: { width: 30, height: 30, anchorX: 0.5, anchorY: 0.5 },
   child: [
     { type: 'Image', props: { var: 'img', width: 30, height: 30 } },
-    label('txtNum', { ...outlined('blue', 16), stroke: 4, x: 19, y: 15 }),
+    label('txtNum', { ...outlined('blue', 20), stroke: 4, y: 12, width: 32, align: 'right' }),
   ],
 } as const satisfies ViewDescription;

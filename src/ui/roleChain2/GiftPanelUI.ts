@@ -4,6 +4,8 @@ import { CENTRED, INK, label, outlined, words } from '../commonUI/text';
 import { closeButton, ground, paper } from '../commonUI/windowParts';
 import { HeartUI } from './HeartUI';
 
+const GIFT = { width: 132, height: 166 } as const;
+
 export const GiftPanelUI = {
   type: 'View',
   props: { width: 640, height: 240 },
@@ -26,18 +28,18 @@ export const GiftPanelUI = {
             width: 438,
             height: 166,
             repeatY: 1,
-            spaceX: 10,
+            spaceX: 6,
             hScrollBarSkin: '',
           },
           child: [
             {
               type: 'Box',
-              props: { renderType: 'render', width: 118, height: 166 },
+              props: { ...GIFT, renderType: 'render' },
               child: [
-                ground('rose', { width: 118, height: 166 }),
-                { type: 'Image', props: { var: 'img', x: 15, y: 10, width: 88, height: 88 } },
-                label('txtName', { ...CENTRED, y: 104, width: 118, fontSize: 20 }),
-                label('txtNum', { ...CENTRED, y: 130, width: 118, fontSize: 20, color: INK.soft }),
+                ground('rose', GIFT),
+                { type: 'Image', props: { var: 'img', x: 22, y: 10, width: 88, height: 88 } },
+                label('txtName', { ...CENTRED, y: 104, width: GIFT.width, fontSize: 20 }),
+                label('txtNum', { ...CENTRED, y: 130, width: GIFT.width, fontSize: 20, color: INK.soft }),
               ],
             },
           ],

@@ -12,7 +12,7 @@ export const PriceRenderUI = {
     label('txtPrice', { x: 32, height: 30, valign: 'middle' }),
     {
       type: 'Box',
-      props: { var: 'boxOriPrice', y: 30 },
+      props: { var: 'boxOriPrice', y: 28 },
       child: [
         words('原价', SMALL),
         label('txtOriPrice', { ...SMALL, x: 38 }),

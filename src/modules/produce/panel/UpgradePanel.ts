@@ -101,5 +101,5 @@ export class UpgradePanel extends viewOf(UpgradePanelUI) {
 function showCostCell(cell: ViewOf<typeof UpgradeItemRenderUI>, { v1: id, v2: asked }: xls.pair): void {
   cell.imgFrame.skin = ItemsInfo.getItemIconBg(id);
   cell.imgIcon.skin = id === ELF_ENERGY ? 'produce/1600001.png' : ItemsInfo.getItemIconUrl(id);
-  writeHeldOfAsked(cell.txtnum, ItemsInfo.getItemNum(id), asked, 18);
+  writeHeldOfAsked(cell.txtnum, ItemsInfo.getItemNum(id), asked, 20);
 }
