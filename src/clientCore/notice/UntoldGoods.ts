@@ -67,15 +67,13 @@ export class UntoldGoods {
   static async compareAfterAbsence(): Promise<void> {
     const builds = await countBuilds();
     const held = countHeld();
-    const before = UntoldGoods.held;
     const gained = [
-      ...risen(before, held),
+      ...risen(UntoldGoods.held, held),
       ...risen(UntoldGoods.builds ?? builds, builds).filter(({ id }) => !isFlower(id)),
     ];
     UntoldGoods.missed.push(...gained);
     Object.assign(UntoldGoods, { held, builds, isReturning: false });
-    const isPaid = risen(held, before).length > 0;
-    if (isPaid || UntoldGoods.missed.length > 0) net.expectNoLoss();
+    if (UntoldGoods.missed.length > 0) net.expectNoLoss();
   }
 
   /** Workshops and decorations come into the package. Flowers stand for seeds, which the bag holds. */

@@ -187,7 +187,7 @@ export function resumeAllWait(): boolean {
   return isUnsure;
 }
 
-/** What was asked before the connection broke has turned out to be done, so the player is not told that it was lost. */
+/** The player will be told what came of what was asked before the connection broke. */
 export function expectNoLoss(): void {
   isLossDenied = true;
 }
