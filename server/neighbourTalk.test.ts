@@ -42,7 +42,7 @@ test('a neighbour answers the last of several lines, with words that fit, and no
   expect(heardFrom(STRANGER)).toEqual([]);
 });
 
-test('whoever changes the channel each time need not wait, but does not speak without end', () => {
+test('whoever changes the channel each time need not wait, but speaks neither without end nor in lines that fill the chat', () => {
   let said = 0;
   const speakOn = () => {
     for (; said < 100; said++) {
@@ -54,5 +54,6 @@ test('whoever changes the channel each time need not wait, but does not speak wi
   expect(speakOn).toThrow();
   expect(said).toBe(60);
   world.clock.advance(60);
-  write(STRANGER, '你好');
+  write(STRANGER, `你${'\n'.repeat(40)}好\u202e`);
+  expect(talkWith(player, STRANGER).lines.at(-1)!.content).toBe('你好');
 });

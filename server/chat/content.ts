@@ -28,12 +28,16 @@ const RECENT = 20;
 
 type ComponentRow = Row<'chatType'>;
 
-/** The text of a phrase and the id of a face; what nobody could draw is refused. */
+/**
+ * What can be seen of a text, for with its line ends one line would fill the whole chat, the text of a phrase, and the id
+ * of a face. What nobody could draw is refused.
+ */
 export function contentOf(world: World, player: Player, { content, special }: pb.chat_msg_t): string {
   if (special === KIND.TEXT) {
-    if (visible(content) === '') throw new GameError(REFUSED.AS_TOLD, '聊天内容无意义~');
-    if (content.length > LONGEST_TEXT) throw new GameError(BROKEN_MESSAGE);
-    return content;
+    const seen = visible(content);
+    if (seen === '') throw new GameError(REFUSED.AS_TOLD, '聊天内容无意义~');
+    if (seen.length > LONGEST_TEXT) throw new GameError(BROKEN_MESSAGE);
+    return seen;
   }
   const component = row('chatType', content);
   const isSpoken = special === KIND.PHRASE || special === KIND.FACE;
