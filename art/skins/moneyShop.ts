@@ -55,7 +55,7 @@ const showcase: Recipe = (room) => ({
   body:
     nested(figure(inSuit(BEST_SUIT, 'female')), 0, 10, 340, 510) +
     nested(ribbon('贵宾专属华服', 'purple')({ ...room, width: 320, height: 64 }), 10, 512) +
-    captionText('提升VIP等级即可领取', 170, 606, 24, TONES.purple),
+    captionText('达到VIP12即可领取', 170, 606, 24, TONES.purple),
 });
 
 export default {
