@@ -281,3 +281,14 @@ test('keys reach the stage, unless somebody types', async () => {
   field.remove();
   expect(heard.at(-1)).toBe('true KeyA');
 });
+
+test('a window that was put away leaves everything in its place', () => {
+  const panel = stage.addChild(new Sprite()).size(100, 100);
+  panel.centerX = 0;
+  const place = () => [stage.width, panel.x, stage.toPage(panel.x, 0).x];
+  const before = place();
+  const height = vi.spyOn(window, 'innerHeight', 'get').mockReturnValue(0);
+  window.dispatchEvent(new Event('resize'));
+  expect(place()).toEqual(before);
+  height.mockRestore();
+});

@@ -24,8 +24,8 @@ class Stage extends Sprite {
   private readonly app = new Application();
   /** Page pixels for one design pixel. */
   pageScale = 1;
-  /** The page's size that the stage fits. */
-  private page = { width: 0, height: 0 };
+  /** The page's size that the stage fits. A window that has been put away may have none; then this one stays. */
+  private page = { width: DESIGN_WIDTH, height: DESIGN_HEIGHT };
   private typedIn?: Field;
   /** Switched off, only one finger counts at a time. */
   multiTouch = true;
@@ -152,13 +152,14 @@ class Stage extends Sprite {
    */
   private fit(): void {
     const { innerWidth, innerHeight, devicePixelRatio } = window;
-    const ratio = innerWidth / innerHeight;
+    if (innerWidth > 0 && innerHeight > 0) this.page = { width: innerWidth, height: innerHeight };
+    const { page } = this;
+    const ratio = page.width / page.height;
     const width = ratio >= WIDE_RATIO ? Math.round(ratio * DESIGN_HEIGHT) : DESIGN_WIDTH;
     const { width: before } = this;
-    this.page = { width: innerWidth, height: innerHeight };
     this.size(Math.max(DESIGN_WIDTH, width), DESIGN_HEIGHT);
-    this.pageScale = Math.min(innerWidth / this.width, innerHeight / this.height);
-    const [pageWidth, pageHeight] = [innerWidth / this.pageScale, innerHeight / this.pageScale];
+    this.pageScale = Math.min(page.width / this.width, page.height / this.height);
+    const [pageWidth, pageHeight] = [page.width / this.pageScale, page.height / this.pageScale];
     // The renderer counts in design pixels and knows how many of the device's make one, so that texts are sharp.
     this.renderer.resize(pageWidth, pageHeight, this.pageScale * devicePixelRatio);
     const [left, top] = [(pageWidth - this.width) / 2, (pageHeight - this.height) / 2];
@@ -166,8 +167,8 @@ class Stage extends Sprite {
     const [barWidth, barHeight] = [left, top].map((bar) => Math.round(bar * this.pageScale));
     Object.assign(this.canvas.style, {
       marginTop: '',
-      width: `${innerWidth}px`,
-      height: `${innerHeight}px`,
+      width: `${page.width}px`,
+      height: `${page.height}px`,
       // In the bars the browser neither shows the canvas nor sends it taps.
       clipPath: barWidth || barHeight ? `inset(${barHeight}px ${barWidth}px)` : '',
     });
