@@ -11,6 +11,7 @@ import * as net from '#core/net/net';
 import { giveUpAfter } from '#core/net/patience';
 import { serverTime, setServerClock } from '#core/net/serverClock';
 import { TimeUtil } from '#core/util/TimeUtil';
+import { stage } from '#engine/stage';
 import { timer } from '#engine/timer';
 import { pb } from '#pb';
 import { dayOf } from '#rules/day';
@@ -47,6 +48,8 @@ export class ServerManager {
   private static unanswered = 0;
   /** The day of the server's last word. */
   private static today?: number;
+  /** The player's last tap before the connection was back: without another one, only the game itself asks. */
+  private static tapBefore = stage.lastTap;
   private static readonly returns = new Set<() => unknown>();
 
   static setup(): void {
@@ -105,7 +108,9 @@ export class ServerManager {
 
   static resumeNetState(): void {
     void LoadingManager.hideSmall();
-    if (net.resumeAllWait()) alert.showFWords('网络刚刚断过，请看看上一步有没有完成~');
+    const hasActed = stage.lastTap !== ServerManager.tapBefore;
+    ServerManager.tapBefore = stage.lastTap;
+    if (net.resumeAllWait() && hasActed) alert.showFWords('网络刚刚断过，请看看上一步有没有完成~');
     ServerManager.startHeartbeat();
     ServerManager.isReconnecting = false;
     EventManager.event('news_missed');
