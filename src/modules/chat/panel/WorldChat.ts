@@ -10,6 +10,9 @@ import { WorldChatUI } from '#ui/chat/WorldChatUI';
 
 /** Where a message to all servers is written. */
 export class WorldChat extends viewOf(WorldChatUI) {
+  /** What is being sent, and how many flowers the player had before that. */
+  private static sending?: { text: string; flowers: number };
+
   /** `send` tells whether the message went out; the text stays until it has. */
   constructor(private readonly send: (text: string) => Promise<boolean>) {
     super();
@@ -22,8 +25,17 @@ export class WorldChat extends viewOf(WorldChatUI) {
 
   show(screen: BaseModule): void {
     DialogMgr.ins.openOver(screen, this);
+    this.forgetPaid();
     UIManager.showCoinBox(this);
     UIManager.setMoneyIds([ChatModel.CHAT_FLOWER_ID]);
+  }
+
+  /** What was being written as the line broke stands here again, unless it has gone out: that shows in its price. */
+  private forgetPaid(): void {
+    const sending = WorldChat.sending;
+    if (sending?.text !== this.inputChat.text || countFlowers() >= sending.flowers) return;
+    this.inputChat.text = '';
+    this.onInput();
   }
 
   private hide(): void {
@@ -38,6 +50,13 @@ export class WorldChat extends viewOf(WorldChatUI) {
     const { text } = this.inputChat;
     if (!text) alert.showFWords('聊天内容不能为空哦^_^');
     else if (!text.trim()) alert.showFWords('聊天内容无意义~');
-    else if (await this.wait(this.send(text))) this.hide();
+    else {
+      WorldChat.sending = { text, flowers: countFlowers() };
+      const isSent = await this.wait(this.send(text));
+      WorldChat.sending = undefined;
+      if (isSent) this.hide();
+    }
   }
 }
+
+const countFlowers = () => ItemsInfo.getItemNum(ChatModel.CHAT_FLOWER_ID);
