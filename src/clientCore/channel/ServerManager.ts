@@ -119,7 +119,7 @@ export class ServerManager {
   /** Ends the game with a box whose only button loads it anew. */
   static restart(text: string): void {
     if (ServerManager.isEnding) return;
-    ServerManager.isEnding = true;
+    ServerManager.leave();
     void LoadingManager.hideSmall(true);
     alert.showRestart(text);
   }
@@ -208,7 +208,6 @@ export class ServerManager {
 
   private static onKicked({ desc }: pb.sc_kick_off_user | pb.sc_user_akick_status): void {
     ServerManager.restart(desc);
-    net.close();
   }
 
   private static onNotice({ desc }: pb.sc_system_notify): void {

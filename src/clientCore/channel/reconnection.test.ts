@@ -84,6 +84,7 @@ test('after three failures only a new start helps', async () => {
         attempts();
         queueMicrotask(() => (this as any).onerror({}));
       }
+      close(): void {}
     },
   );
   vi.useFakeTimers({ toFake: ['setTimeout'] });
