@@ -76,10 +76,13 @@ export function toBuild(player: Player, item: HomeItem): pb.Build {
   return new pb.Build({ buildId, getTime, whereIs, pos: new pb.Point({ x, y }), attrs });
 }
 
-/** Tells the visitors of a home what has changed there. */
+/** Tells the visitors of a home what has changed there. They hear the last of each item, however fast it changes. */
 export function tellVisitors(world: World, owner: Player, items: readonly HomeItem[]): void {
-  const news = new pb.sc_notify_user_build_change({ builds: items.map((item) => toBuild(owner, item)) });
-  world.pushTo(playersOn(world, homeKey(owner)), news, owner);
+  const visitors = playersOn(world, homeKey(owner));
+  for (const item of items) {
+    const news = new pb.sc_notify_user_build_change({ builds: [toBuild(owner, item)] });
+    world.pushTo(visitors, news, owner, `item ${item.getTime} of ${owner.uid}`);
+  }
 }
 
 /** Tells the owner, if at home, what others have changed there. */

@@ -314,7 +314,8 @@ export class MapItemsInfoManager {
   private onBuildChange({ builds }: pb.sc_notify_user_build_change): void {
     if (!MapInfo.isOthersHome) return;
     for (const info of this.recordsOf(builds)) this.apply(info);
-    this.settle();
+    // Much may be told at once.
+    timer.frameOnce(1, this, this.settle);
   }
 
   // ---- production
