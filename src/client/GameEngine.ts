@@ -6,18 +6,9 @@ const CHECK_EVERY = 1000;
 
 /** The game's own beat, from the moment when the player has entered. */
 export class GameEngine {
-  private static lastCheck = 0;
-
   static start(): void {
-    GameEngine.lastCheck = Date.now();
-    timer.frameLoop(1, GameEngine, GameEngine.step);
-  }
-
-  private static step(): void {
-    PetManager.ins.update();
-    const now = Date.now();
-    if (now - GameEngine.lastCheck < CHECK_EVERY) return;
-    GameEngine.lastCheck = now;
-    RealManager.ins.checkPlayGame();
+    timer.frameLoop(1, PetManager.ins, PetManager.ins.update);
+    // A hidden page draws no frames, and still counts as play time.
+    timer.loop(CHECK_EVERY, RealManager.ins, RealManager.ins.checkPlayGame);
   }
 }
