@@ -32,22 +32,22 @@ function listen(): void {
     if (name) scores.set(await response.clone().text(), name);
     return response;
   };
-  const names = new WeakMap<Float32Array, string>();
+  const names = new WeakMap<ArrayBufferLike, string>();
   const { postMessage } = Worker.prototype;
   Worker.prototype.postMessage = function (this: Worker, score: unknown) {
     const name = scores.get(JSON.stringify(score))!;
     const take = this.onmessage!;
     this.onmessage = (event) => {
-      names.set(event.data[0], name);
+      names.set(event.data[0].buffer, name);
       take.call(this, event);
     };
     postMessage.call(this, score);
   };
   const buffers = new WeakMap<AudioBuffer, string>();
   const { copyToChannel } = AudioBuffer.prototype;
-  AudioBuffer.prototype.copyToChannel = function (samples, side) {
-    if (side === 0) buffers.set(this, names.get(samples)!);
-    copyToChannel.call(this, samples, side);
+  AudioBuffer.prototype.copyToChannel = function (samples, side, start) {
+    if (side === 0) buffers.set(this, names.get(samples.buffer)!);
+    copyToChannel.call(this, samples, side, start);
   };
 
   let meter: AnalyserNode | undefined;

@@ -5,6 +5,8 @@ import { RATE } from './synth/timbres';
 
 /** Seconds in which a sound is taken up in mid-wave, where it would click. */
 const FADE = 0.04;
+/** How many samples are copied at a time: a whole piece of music would hold up the picture on a slow phone. */
+const SLICE = 2 ** 16;
 
 let context: AudioContext | undefined;
 
@@ -198,6 +200,10 @@ async function read(url: string, priority: number): Promise<AudioBuffer | null> 
     numberOfChannels: channels.length,
     sampleRate: RATE,
   });
-  for (const [side, samples] of channels.entries()) buffer.copyToChannel(samples, side);
+  for (let start = 0; start < buffer.length; start += SLICE) {
+    if (start > 0) await new Promise((go) => setTimeout(go));
+    for (const [side, samples] of channels.entries())
+      buffer.copyToChannel(samples.subarray(start, start + SLICE), side, start);
+  }
   return buffer;
 }
