@@ -14,9 +14,9 @@ export const PraySkillRenderUI = {
     words('能量消耗：', { x: 100, y: 54, fontSize: 20, color: INK.soft }),
     label('txtCost', { x: 200, y: 54, fontSize: 20, color: INK.good }),
     label('txtDes', {
-      x: 20,
+      x: 16,
       y: 88,
-      width: 330,
+      width: 336,
       height: 52,
       fontSize: 19,
       leading: 4,
