@@ -45,6 +45,8 @@ test('the ticker shows the last two lines, or one face alone, and none of a fami
   ) as ChatTicker;
   const [TEXT, FACE] = [0, 2];
   const said: [chatType: number, content: string, special: number, shown: string[]][] = [
+    // It takes away what others have said meanwhile.
+    [1, 'no such face', FACE, ['']],
     [1, 'a', TEXT, ['a']],
     [1, 'b', TEXT, ['a', 'b']],
     [3, 'c\r\nd', TEXT, ['b', 'c  d']],
