@@ -36,7 +36,7 @@ export const ChatComponentUI = {
         spaceX: 2,
         hScrollBarSkin: '',
       },
-      child: [choice(106, 50)],
+      child: [choice(112, 50)],
     },
   ],
 } as const satisfies ViewDescription;
