@@ -37,8 +37,8 @@ test('a role is fed by tap and by hold, gains a star and is blessed', async () =
   const potion = `${FOSTER}.level.exp.list[0]`;
   const shows = (path: string, text: string | number) => player.waitForText(path, new RegExp(`^${text}$`));
   const dismissNotice = async () => {
-    await player.tap('dialog.txtTo');
-    await player.waitUntilGone('dialog.txtTo');
+    await player.waitFor('dialog.txtTo');
+    await player.closeBoxesUntil("!game.where('dialog.txtTo')");
   };
   await player.open(FOSTER, ROLE);
 
