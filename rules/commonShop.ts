@@ -11,10 +11,9 @@ export type ItemFacts = Row<'itemBag'>;
 
 /** What a player has. */
 export interface Belongings {
+  /** A fairy sprite counts also once its form is awake. */
   holds(itemId: number): boolean;
   hasSuit(suitId: number): boolean;
-  /** Whether a fairy sprite has woken its form already. */
-  hasWoken(spriteId: number): boolean;
 }
 
 /** Of one unit, rounded down. */
@@ -27,7 +26,7 @@ export function isInSale(goods: GoodsRow, now: number): boolean {
 
 /** Nobody needs a second fairy sprite of a kind, or a suit twice. */
 export function isOwned(itemId: number, item: ItemFacts | null | undefined, player: Belongings): boolean {
-  if (item?.kind === KIND.FAIRY_SPRITE) return player.holds(itemId) || player.hasWoken(itemId);
+  if (item?.kind === KIND.FAIRY_SPRITE) return player.holds(itemId);
   return (
     item?.event === ITEM_USE.GIFT_BOX &&
     item.value > 0 &&

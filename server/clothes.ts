@@ -9,8 +9,8 @@ import { feature } from './core/feature';
 import { GameError } from './core/GameError';
 import { row, table } from './core/tables';
 import { type Player, playerData, type World } from './core/World';
-import { count, give, type Item, keep, toItems } from './item';
-import { hasWoken } from './role';
+import { give, type Item, keep, toItems } from './item';
+import { holdsOrWoke } from './role';
 
 const NO_SUCH_PIECE = 1200000;
 const SAME_KIND_TWICE = 1200002;
@@ -57,8 +57,7 @@ export function wear(player: Player, ids: number[]): void {
 
 /** What comes in place of a fairy sprite that could wake nobody any more, as from the spirit tree. */
 function spriteOrExchange(player: Player, item: Item): Item {
-  const isRepeat = count(player, item.id) > 0 || hasWoken(player, item.id);
-  if (kindOf(item.id) !== KIND.FAIRY_SPRITE || !isRepeat) return item;
+  if (kindOf(item.id) !== KIND.FAIRY_SPRITE || !holdsOrWoke(player, item.id)) return item;
   const prize = [...table('godTree').values()].find(
     (row) => row.module === POOL.TREE && row.item.v1 === item.id,
   );

@@ -170,11 +170,12 @@ function canAwaken(player: Player, { froleID, rroleID, awakenCondition }: AwakeR
   });
 }
 
-/** Whether the form of a fairy sprite is awake already. Another sprite of that kind would wake nobody. */
-export const hasWoken = (player: Player, spriteId: number): boolean =>
+/** Whether the player has that item, or has woken a form with it: another of such sprites would wake nobody. */
+export const holdsOrWoke = (player: Player, itemId: number): boolean =>
+  count(player, itemId) > 0 ||
   [...table('awakeBase').values()].some(
     ({ needCurrency, rroleID: form }) =>
-      needCurrency === spriteId &&
+      needCurrency === itemId &&
       allRoles(player).some(({ id, allPray }) => id === form || allPray.includes(form)),
   );
 

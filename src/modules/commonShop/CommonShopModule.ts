@@ -27,9 +27,8 @@ const FAIRY_MALL = 1;
 const COLUMNS = 4;
 
 const PLAYER: Belongings = {
-  holds: (itemId) => ItemsInfo.getItemNum(itemId) > 0,
+  holds: (itemId) => ItemsInfo.getItemNum(itemId) > 0 || RoleManager.instance.hasWoken(itemId),
   hasSuit: (suitId) => SuitsInfo.getSuitInfo(suitId).allGet,
-  hasWoken: (spriteId) => RoleManager.instance.hasWoken(spriteId),
 };
 
 /** Any of the shops whose shelves stand in a table. Its datum is the shop's id. */

@@ -5,10 +5,10 @@ import { DialogMgr } from '#clientCore/frame/DialogMgr';
 import { viewOf } from '#core/view/viewOf';
 import type { pb } from '#pb';
 import { MemberOpt } from '#rules/family';
+import { FEMALE, MALE } from '#rules/sex';
 import { ApplyPanelUI } from '#ui/family/panel/ApplyPanelUI';
 import { FamilySCommand } from '../FamilySCommand';
 
-const [WOMAN, MAN] = [1, 2];
 const JOINED_ANOTHER = 1;
 
 const command = FamilySCommand.ins;
@@ -21,8 +21,8 @@ export class ApplyPanel extends viewOf(ApplyPanelUI) {
   );
   private readonly table = this.bindList(this.list, {
     render: (cell, { nick, sex, exp, vipExp }: pb.applyInfo) => {
-      cell.imgMan.visible = sex === MAN;
-      cell.imgWoman.visible = sex === WOMAN;
+      cell.imgMan.visible = sex === MALE;
+      cell.imgWoman.visible = sex === FEMALE;
       cell.txName.text = nick;
       cell.txLv.text = `Lv:${LocalInfo.parseLvInfoByExp(exp).lv}`;
       cell.txVip.text = LocalInfo.parseVipInfoByExp(vipExp).lv;
