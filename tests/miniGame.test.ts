@@ -50,8 +50,11 @@ async function choose(player: Player, button: 'btnAgain' | 'btnBack'): Promise<v
 
 async function takeWin(player: Player): Promise<void> {
   await player.waitFor(`${RESULT}.boxWin`);
-  await player.settle();
-  await player.page.mouse.click(20, 200);
+  // Taps that come too soon were still meant for the game.
+  while (await player.page.evaluate((path) => Boolean(window.game.where(path)), `${RESULT}.boxWin`)) {
+    await player.page.mouse.click(20, 200);
+    await player.settle();
+  }
   await player.waitForModules(ADVENTURE);
 }
 

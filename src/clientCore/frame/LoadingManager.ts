@@ -193,6 +193,8 @@ export class LoadingManager {
   static showDark(): Promise<void> {
     LoadingManager._darkUI ??= LoadingManager.makeDark();
     const ui = LoadingManager._darkUI;
+    // A fade that was taken away may have ended since.
+    ui.mouseEnabled = false;
     LayerManager.loadingLayer.addChild(ui);
     ui.ani1.reversed = false;
     ui.ani1.play();
