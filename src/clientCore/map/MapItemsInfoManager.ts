@@ -80,6 +80,7 @@ export class MapItemsInfoManager {
   initMapItemsInfo({ builds }: pb.sc_enter_map): void {
     this.addAllMapItems(builds);
     if (MapInfo.isSelfHome) this.listen();
+    timer.loop(1000, this, this.producingTimeCount);
     if (MapInfo.isSelfHome || MapInfo.isSelfFamily) {
       void this.checkBuildingsInPackage();
       this.saved = [...builds];
@@ -104,7 +105,6 @@ export class MapItemsInfoManager {
     EventManager.on(globalEvent.PRODUCE_GET_ALL_PRODUCTION, this, this.getAllProduction);
     EventManager.on(SHOP_BUY_SUCC, this, this.onShopBuy);
     EventManager.on('news_missed', this, this.catchUp);
-    timer.loop(1000, this, this.producingTimeCount);
   }
 
   // ---- views
@@ -311,8 +311,10 @@ export class MapItemsInfoManager {
     if (SeedFlowerRelateConf.isSeed(id)) this.addSeedToPackage(id, count);
   }
 
+  /** What others have changed where the player is. */
   private onBuildChange({ builds }: pb.sc_notify_user_build_change): void {
-    if (!MapInfo.isOthersHome) return;
+    if (MapInfo.isSelfHome) return;
+    if (MapInfo.isSelfFamily) this.saved = withNews(this.saved, builds);
     for (const info of this.recordsOf(builds)) this.apply(info);
     // Much may be told at once.
     timer.frameOnce(1, this, this.settle);
@@ -320,10 +322,10 @@ export class MapItemsInfoManager {
 
   // ---- production
 
-  /** A second has passed in the own home. */
+  /** A second has passed. The screens that hear of it are those of the own home. */
   producingTimeCount(): void {
     for (const view of this._mapItemsArr) view.refreshRestTime();
-    EventManager.event(globalEvent.PRODUCE_TIME_REFRESH);
+    if (MapInfo.isSelfHome) EventManager.event(globalEvent.PRODUCE_TIME_REFRESH);
   }
 
   refreshRewardState(getTime: number): void {
@@ -409,6 +411,12 @@ export class MapItemsInfoManager {
   private recordsInMap(matches: (info: MapItemInfo) => boolean): MapItemInfo[] {
     return this._mapItemsArr.map((view) => view.mapItemInfo).filter(matches);
   }
+}
+
+/** The server's layout after a change. */
+function withNews(layout: readonly pb.Build[], news: readonly pb.Build[]): pb.Build[] {
+  const changed = new Set(news.map(({ getTime }) => getTime));
+  return [...layout.filter(({ getTime }) => !changed.has(getTime)), ...news];
 }
 
 function makeSeed(id: number, count: number): SeedInfo {
