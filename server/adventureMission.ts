@@ -71,9 +71,10 @@ const restOf = (world: World, { endTime, lastTime }: Trip) => world.clock.left(e
 
 redPoint(FINDS_WAIT, (world, player) => tripsOf(player).some((trip) => restOf(world, trip) === 0));
 
-function tellReturn(world: World, player: Player, trip: Trip): void {
-  const rest = restOf(world, trip);
-  if (rest > 0) world.clock.after(rest, () => pushRedPoint(world, player, FINDS_WAIT));
+function tellReturn(world: World, player: Player, team: number): void {
+  const rest = restOf(world, exploration(player).trips[team]);
+  const tell = () => pushRedPoint(world, player, FINDS_WAIT);
+  if (rest > 0) world.clock.after(rest, tell, `trip of ${player.uid} with team ${team}`);
 }
 
 function teamInfo(world: World, player: Player, team: number): pb.explore_team {
@@ -138,7 +139,7 @@ export default feature({
         finds,
         log,
       };
-      tellReturn(world, player, trips[team]);
+      tellReturn(world, player, team);
       return { teamInfo: teamInfo(world, player, team) };
     },
     explore_chapter_opt(world, player, { type, team }) {
@@ -177,6 +178,6 @@ export default feature({
   },
   start(world) {
     for (const player of world.players.values())
-      for (const trip of tripsOf(player)) tellReturn(world, player, trip);
+      for (const team of Object.keys(exploration(player).trips)) tellReturn(world, player, Number(team));
   },
 });

@@ -59,8 +59,9 @@ function fillUnlocked(player: Player): boolean {
 const allPots = (player: Player) => ({ seniorOrderLists: post(player).pots.map(toMessage) });
 
 /** A pot is back from the second after its end. */
-function tellOfReturn(world: World, player: Player, { endTime }: Pot): void {
-  world.clock.after(endTime + 1 - world.clock.now, () => pushRedPoint(world, player, REWARD_WAITS));
+function tellOfReturn(world: World, player: Player, { orderPos, endTime }: Pot): void {
+  const tell = () => pushRedPoint(world, player, REWARD_WAITS);
+  world.clock.after(endTime + 1 - world.clock.now, tell, `pot ${orderPos} of ${player.uid}`);
 }
 
 function potOf(player: Player, orderPos: number): Pot {

@@ -252,9 +252,11 @@ export default feature({
     world.clock.every(ROUND, () => makeRound(world));
     world.onDeed(({ player, kind, target }) => {
       const id = String(target);
-      if (kind === 'apply to family') world.clock.after(ANSWER_PAUSE, () => answerApplications(world, id));
+      const subject = `${kind} ${id} of ${player.uid}`;
+      if (kind === 'apply to family')
+        world.clock.after(ANSWER_PAUSE, () => answerApplications(world, id), subject);
       if (kind === 'get family invitation' && isSimulated(player))
-        world.clock.after(ANSWER_PAUSE, () => answerInvitation(world, player, id));
+        world.clock.after(ANSWER_PAUSE, () => answerInvitation(world, player, id), subject);
     });
   },
 });

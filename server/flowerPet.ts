@@ -52,9 +52,10 @@ export function holdPetCard(world: World, player: Player, card: number): void {
 function endCardInTime(world: World, player: Player): void {
   const { cardEnds } = pet(player);
   if (cardEnds <= world.clock.now) return;
-  world.clock.after(cardEnds - world.clock.now, () => {
+  const tell = () => {
     if (petCard(world, player) === 0) world.push(player, new pb.sc_flower_baby_expired_notify());
-  });
+  };
+  world.clock.after(cardEnds - world.clock.now, tell, `pet card of ${player.uid}`);
 }
 
 /** A pet in a new form is hungry and has a new chest. */

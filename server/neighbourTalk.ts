@@ -40,7 +40,8 @@ function answer(
 
 onWhisper((world, speaker, neighbour, line) => {
   if (!isSimulated(neighbour) || isSimulated(speaker)) return;
-  world.clock.after(WRITING, () => answer(world, speaker, neighbour, line));
+  const write = () => answer(world, speaker, neighbour, line);
+  world.clock.after(WRITING, write, `answer of ${neighbour.uid} to ${speaker.uid}`);
 });
 
 /** Those whom the world plays answer who writes to them, so that a player alone has somebody to talk with. */

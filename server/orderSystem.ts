@@ -101,7 +101,8 @@ const waitOf = (world: World, { readyAt }: Order) => world.clock.left(readyAt, l
 /** The red point lights wherever the player is by then. */
 function tellOfArrival(world: World, player: Player, order: Order): void {
   const wait = waitOf(world, order);
-  if (wait > 0) world.clock.after(wait, () => pushRedPoint(world, player, ORDER_DELIVERABLE));
+  const tell = () => pushRedPoint(world, player, ORDER_DELIVERABLE);
+  if (wait > 0) world.clock.after(wait, tell, `order ${order.orderPos} of ${player.uid}`);
 }
 
 function toMessage(world: World, order: Order): pb.Order {

@@ -63,7 +63,8 @@ function expectNext(world: World, player: Player, nextAt: number): void {
 /** The red point of the next crystal lights wherever the player is. */
 function tellOfNext(world: World, player: Player): void {
   const wait = crystals(player).nextAt - world.clock.now;
-  if (wait > 0) world.clock.after(wait, () => pushRedPoint(world, player, CRYSTAL_POINT));
+  const tell = () => pushRedPoint(world, player, CRYSTAL_POINT);
+  if (wait > 0) world.clock.after(wait, tell, `crystal of ${player.uid}`);
 }
 
 /** Grows what is due, and tells how the tree stands then. */

@@ -23,6 +23,23 @@ test('what comes round goes on when the clock of the machine is put back', () =>
   clock.stop();
 });
 
+test('of what is set on one subject only the last rings, also when a change that sets it anew fails', () => {
+  const world = new World();
+  const rung: string[] = [];
+  const set = (seconds: number, name: string) =>
+    world.clock.after(seconds, () => rung.push(name), 'the guests');
+  set(5, 'first');
+  set(20, 'last');
+  const fail = () => {
+    set(1, 'undone');
+    throw new Error();
+  };
+  expect(() => world.change(fail)).toThrow();
+  world.clock.advance(60);
+  expect(rung).toEqual(['last']);
+  world.clock.stop();
+});
+
 test('nobody waits for a time that came only while the clock went wrong, or loses something by it', async () => {
   const rightTime = Date.now();
   vi.setSystemTime(rightTime + YEAR);

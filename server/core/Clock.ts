@@ -6,12 +6,15 @@ const RETRY_SECONDS = 30;
 interface Alarm {
   at: number;
   ring: () => void;
+  subject?: string;
 }
 
 /** The world's time. It runs with the machine's and can be moved ahead, which rings what falls due. */
 export class Clock {
   private ahead = 0;
+  /** The next one first. */
   private alarms: Alarm[] = [];
+  private readonly bySubject = new Map<string, Alarm>();
   private wake?: ReturnType<typeof setTimeout>;
   private latestMs = 0;
 
@@ -49,10 +52,14 @@ export class Clock {
     this.schedule();
   }
 
-  /** Rings once after that time; gives what `cancel` takes. */
-  after(seconds: number, ring: () => void): Alarm {
+  /**
+   * Rings once after that time; gives what `cancel` takes. It replaces the one before on the same subject: what a
+   * request sets has one, or a client that asks without end would leave ever more.
+   */
+  after(seconds: number, ring: () => void, subject?: string): Alarm {
     this.followMachine();
-    const alarm = { at: this.nowMs + seconds * 1000, ring };
+    const alarm = { at: this.nowMs + seconds * 1000, ring, subject };
+    if (subject) this.cancel(this.bySubject.get(subject));
     this.set(alarm);
     Change.onUndo(() => this.unset(alarm));
     return alarm;
@@ -67,9 +74,7 @@ export class Clock {
   }
 
   cancel(alarm: Alarm | undefined): void {
-    if (!alarm || !this.alarms.includes(alarm)) return;
-    this.unset(alarm);
-    Change.onUndo(() => this.set(alarm));
+    if (alarm && this.unset(alarm)) Change.onUndo(() => this.set(alarm));
   }
 
   stop(): void {
@@ -78,12 +83,29 @@ export class Clock {
   }
 
   private set(alarm: Alarm): void {
-    this.alarms.splice(this.alarms.findLastIndex(({ at }) => at <= alarm.at) + 1, 0, alarm);
-    this.schedule();
+    this.alarms.splice(this.countUntil(alarm.at), 0, alarm);
+    if (alarm.subject) this.bySubject.set(alarm.subject, alarm);
+    if (alarm === this.alarms[0]) this.schedule();
   }
 
-  private unset(alarm: Alarm): void {
-    this.alarms = this.alarms.filter((each) => each !== alarm);
+  /** False where it has rung, or was cancelled. */
+  private unset(alarm: Alarm): boolean {
+    const place = this.alarms.lastIndexOf(alarm, this.countUntil(alarm.at) - 1);
+    if (place < 0) return false;
+    this.alarms.splice(place, 1);
+    if (alarm.subject) this.bySubject.delete(alarm.subject);
+    return true;
+  }
+
+  /** How many alarms ring up to that time. It looks at few of them: there may be a hundred thousand. */
+  private countUntil(at: number): number {
+    let [low, high] = [0, this.alarms.length];
+    while (low < high) {
+      const middle = (low + high) >> 1;
+      if (this.alarms[middle].at <= at) low = middle + 1;
+      else high = middle;
+    }
+    return low;
   }
 
   /** When the machine's clock is put back, alarms go along: they ring after their time, not at a date. */
@@ -97,9 +119,8 @@ export class Clock {
   private ringDue(): void {
     this.followMachine();
     const now = this.nowMs;
-    const due = this.alarms.filter((alarm) => alarm.at <= now);
-    this.alarms = this.alarms.filter((alarm) => alarm.at > now);
-    for (const alarm of due) {
+    for (const alarm of this.alarms.slice(0, this.countUntil(now))) {
+      if (!this.unset(alarm)) continue;
       try {
         this.run(alarm.ring);
       } catch (error) {
