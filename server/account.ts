@@ -1,9 +1,10 @@
 import { pb } from '#pb';
+import type { Fields } from '#proto/fields';
 import { EXPERIENCE, STAMINA, VIP_EXPERIENCE } from '#rules/item';
 import { lastExpOfLevel, levelByExp, vipByExp } from '#rules/level';
 import { FEMALE } from '#rules/sex';
 import type { Row } from '#rules/tables';
-import { type Fields, feature } from './core/feature';
+import { feature } from './core/feature';
 import { GameError, REFUSED } from './core/GameError';
 import { looksLike } from './core/names';
 import { row, table } from './core/tables';

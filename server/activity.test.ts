@@ -1,5 +1,6 @@
 import { afterEach, beforeEach, describe, expect, test, vi } from 'vitest';
 import { pb, type Requests } from '#pb';
+import type { Fields } from '#proto/fields';
 import { RED_POINT } from '#rules/activity';
 import { EXPERIENCE, FAIRY_BEANS, LEAVES, STAMINA } from '#rules/item';
 import { lastExpOfLevel } from '#rules/level';
@@ -8,7 +9,6 @@ import account from './account';
 import activity from './activity';
 import { CHALLENGE_POINTS } from './activity/challenge';
 import clothes from './clothes';
-import type { Fields } from './core/feature';
 import { row, table } from './core/tables';
 import type { Player, World } from './core/World';
 import { holdPetCard } from './flowerPet';

@@ -1,7 +1,8 @@
 import { pb } from '#pb';
+import type { Fields } from '#proto/fields';
 import { HOME_MAP, MAP_TYPE } from '#rules/map';
 import { userBase } from './account';
-import { type Fields, feature } from './core/feature';
+import { feature } from './core/feature';
 import { GameError } from './core/GameError';
 import type { Player, World } from './core/World';
 import { Presence, type Visit } from './map/Presence';

@@ -1,9 +1,9 @@
 import { once } from 'node:events';
 import { WebSocket } from 'ws';
 import { pb, type Requests } from '#pb';
+import type { Fields } from '#proto/fields';
 import { encodeFrame, type Frame, readFrames } from '#proto/frame';
 import { ENTRANCES } from '#rules/serverStatus';
-import type { Fields } from '#server/core/feature';
 
 const types = pb as unknown as Record<string, { encode(fields: object): { finish(): Uint8Array } }>;
 

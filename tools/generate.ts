@@ -66,17 +66,13 @@ function fieldType(field: protobuf.Field): string {
 function declare(type: protobuf.Type): string {
   const isRecord = (field: protobuf.Field) =>
     field.resolvedType instanceof protobuf.Type && !field.repeated && !(field instanceof protobuf.MapField);
-  const fields = type.fieldsArray.map((field) => ({
-    name: field.name,
-    type: fieldType(field),
-    orNull: isRecord(field) ? ' | null' : '',
-  }));
-  const given = fields.map((field) => `${field.name}?: ${field.type}${field.orNull}`).join('; ');
-  const held = fields.map((field) => `    ${field.name}: ${field.type}${field.orNull};\n`).join('');
+  const fields = type.fieldsArray.map(
+    (field) => `    ${field.name}: ${fieldType(field)}${isRecord(field) ? ' | null' : ''};\n`,
+  );
   const reply = type.name.startsWith('cs_')
     ? `    /** Never set: names the reply's type. */\n    readonly $reply?: sc_${type.name.slice(3)};\n`
     : '';
-  return `  class ${type.name} {\n    constructor(fields?: { ${given} });\n${held}${reply}  }\n`;
+  return `  interface ${type.name} {\n${fields.join('')}${reply}  }\n  const ${type.name}: MessageClass<${type.name}>;\n`;
 }
 
 export function generate(): void {
@@ -85,7 +81,8 @@ export function generate(): void {
   const enums = protocol.nestedArray.filter((item) => item instanceof protobuf.Enum);
   const requests = types.filter((type) => type.name.startsWith('cs_')).map((type) => type.name.slice(3));
 
-  const declarations = `export declare namespace pb {
+  const declarations = `import type { MessageClass } from '#proto/fields';
+export declare namespace pb {
 ${types.map(declare).join('')}${enums.map((item) => `  const ${item.name}: Record<string, number> & Record<number, string>;\n`).join('')}}
 /** Request and reply by base name. */
 export interface Requests {

@@ -2,7 +2,7 @@ import { ACTIVITY, GROW_PLAN_PRODUCT, LEVEL_REWARD, RED_POINT } from '#rules/act
 import { PetCard } from '#rules/flowerPet';
 import { bySex, levelOf } from '../account';
 import { giveReward } from '../clothes';
-import type { Handlers } from '../core/feature';
+import { handlers } from '../core/feature';
 import { GameError, REFUSED } from '../core/GameError';
 import { table } from '../core/tables';
 import { type Player, playerData, type World } from '../core/World';
@@ -49,7 +49,7 @@ redPoint(RED_POINT.GROW_PLAN, (_world, player) => {
 });
 
 /** What comes with the player's level: the rewards for all, and those of the growth plan. */
-export const levelHandlers: Handlers = {
+export const levelHandlers = handlers({
   get_level_activity_status: (world, player) => ({
     flag: claimed(player).normal,
     flag2: claimed(player).card,
@@ -85,4 +85,4 @@ export const levelHandlers: Handlers = {
     give(world, player, [item]);
     return { item };
   },
-};
+});

@@ -10,7 +10,7 @@ import { dayOf } from '#rules/day';
 import { HEART_PETALS, LEAVES } from '#rules/item';
 import { bySex } from '../account';
 import { giveReward } from '../clothes';
-import type { Handlers } from '../core/feature';
+import { handlers } from '../core/feature';
 import { GameError, REFUSED } from '../core/GameError';
 import { row } from '../core/tables';
 import { type Player, playerData, turnTo, type World } from '../core/World';
@@ -83,7 +83,7 @@ redPoint(
     isEventOn(ACTIVITY.SIGN_IN) && (!hasSigned(world, player) || dueMilestones(world, player).length > 0),
 );
 
-export const signInHandlers: Handlers = {
+export const signInHandlers = handlers({
   get_sign_in_reward_status(world, player) {
     const kept = thisMonth(world, player);
     return {
@@ -119,4 +119,4 @@ export const signInHandlers: Handlers = {
     give(world, player, rewardInfo);
     return { rewardInfo };
   },
-};
+});

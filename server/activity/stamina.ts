@@ -1,6 +1,6 @@
 import { ACTIVITY, CLAIM, LATE_CLAIM_PRICE, RED_POINT, windowClaims } from '#rules/activity';
 import { LEAVES } from '#rules/item';
-import type { Handlers } from '../core/feature';
+import { handlers } from '../core/feature';
 import { GameError, REFUSED } from '../core/GameError';
 import { type Pair, row } from '../core/tables';
 import { dailyData, type Player, type World } from '../core/World';
@@ -38,7 +38,7 @@ redPoint(
     [claims(world, player).daily, ...windowsOf(world, player)].includes(CLAIM.OPEN),
 );
 
-export const staminaHandlers: Handlers = {
+export const staminaHandlers = handlers({
   get_daily_strength_status: (world, player) => ({ status: claims(world, player).daily }),
   get_strength_activity_status: (world, player) => ({ status: claims(world, player).windows }),
   get_daily_strength_reward(world, player) {
@@ -61,4 +61,4 @@ export const staminaHandlers: Handlers = {
     take(world, player, [{ id: LEAVES, cnt: LATE_CLAIM_PRICE }]);
     return takeWindow(world, player, type - 1);
   },
-};
+});

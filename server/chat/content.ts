@@ -2,7 +2,7 @@ import { pb } from '#pb';
 import { ComponentType, FOR_EVER } from '#rules/chat';
 import type { Row } from '#rules/tables';
 import { levelOf } from '../account';
-import type { Handlers } from '../core/feature';
+import { handlers } from '../core/feature';
 import { GameError, REFUSED } from '../core/GameError';
 import { row } from '../core/tables';
 import { visible } from '../core/visible';
@@ -72,7 +72,7 @@ function unlock(world: World, player: Player, id: number): void {
 }
 
 /** Phrases, faces and bubbles: which the player has, and what unlocks more. */
-export const contentHandlers: Handlers = {
+export const contentHandlers = handlers({
   get_chat_base: (_world, player) => ({ bubbleId: chat(player).bubble }),
   get_chat_components_info(_world, player, { compId }) {
     const { recent, unlocked } = chat(player);
@@ -91,4 +91,4 @@ export const contentHandlers: Handlers = {
     const endTime = chat(player).unlocked[objectId] ?? 0;
     return { unlockItem: new pb.unlockChatItem({ objectId, endTime }) };
   },
-};
+});

@@ -1,35 +1,28 @@
 import type { Requests } from '#pb';
+import type { Fields, Known } from '#proto/fields';
 import type { Connection } from './Connection';
 import type { Routes } from './routes';
 import type { Player, World } from './World';
 
-/** The fields of a message as a plain object. */
-export type Fields<Message> = {
-  [Field in keyof Message as Field extends '$reply' ? never : Field]?: Message[Field];
+/** What handlers give back, by the request's base name: the reply's fields. */
+type Replies<Nothing = undefined> = {
+  [Name in keyof Requests]?: Fields<Requests[Name][1]> | Nothing;
 };
 
-/** Answers by the request's base name. What a handler gives back are the reply's fields. */
-export type Handlers = {
-  [Name in keyof Requests]?: (
-    world: World,
-    player: Player,
-    request: Requests[Name][0],
-  ) => Fields<Requests[Name][1]> | undefined;
+/** The handlers that give these replies, which hold only what their messages have. */
+type Answers<Who, Given> = {
+  [Name in keyof Given]: Name extends keyof Requests
+    ? (world: World, who: Who, request: Requests[Name][0]) => Known<Given[Name], Requests[Name][1]>
+    : 'no such request';
 };
 
-/** Answers on a connection that has not entered with a player yet. */
-type EntryHandlers = {
-  [Name in keyof Requests]?: (
-    world: World,
-    connection: Connection,
-    request: Requests[Name][0],
-  ) => Fields<Requests[Name][1]> | undefined;
-};
+export type Handlers = Answers<Player, Replies>;
 
 /** One feature's part of the server; every file beside this folder exports one as its default. */
 export interface Feature {
   handlers?: Handlers;
-  entry?: EntryHandlers;
+  /** Answers on a connection that has not entered with a player yet. */
+  entry?: Answers<Connection, Replies>;
   /** How long a request's lists may be, where players have more to say at once than usual. */
   longestLists?: { [Name in keyof Requests]?: number };
   /** Services that answer over HTTP. */
@@ -45,6 +38,18 @@ export interface Feature {
   start?(world: World): void;
 }
 
-export function feature(parts: Feature): Feature {
-  return parts;
+type Parts<Given, Entry> = Omit<Feature, 'handlers' | 'entry'> & {
+  handlers?: Answers<Player, Given>;
+  entry?: Answers<Connection, Entry>;
+};
+
+export function feature<Given extends Replies<void>, Entry extends Replies<void>>(
+  parts: Parts<Given, Entry>,
+): Feature {
+  return parts as object;
+}
+
+/** For a part of a feature's handlers that stands in a file of its own. */
+export function handlers<Given extends Replies<void>>(part: Answers<Player, Given>): Handlers {
+  return part as object;
 }

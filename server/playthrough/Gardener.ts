@@ -1,11 +1,11 @@
 import type { pb, Requests } from '#pb';
+import type { Fields } from '#proto/fields';
 import type { Frame } from '#proto/frame';
 import { EXPERIENCE } from '#rules/item';
 import { levelByExp } from '#rules/level';
 import type { Tables } from '#rules/tables';
 import { type Caller, decoded } from '../../tests/Caller';
 import type { Clock } from '../core/Clock';
-import type { Fields } from '../core/feature';
 import { type Pair, row, table } from '../core/tables';
 
 type Request<Name extends keyof Requests> = Fields<Requests[Name][0]>;

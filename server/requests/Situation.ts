@@ -1,5 +1,6 @@
 import { pb, type Requests } from '#pb';
-import type { Feature, Fields } from '../core/feature';
+import type { Fields } from '#proto/fields';
+import type { Feature } from '../core/feature';
 import { type Player, touchPlayer, type World } from '../core/World';
 import { count, give } from '../item';
 import { occasions } from './occasions';

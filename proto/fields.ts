@@ -1,0 +1,14 @@
+/** The fields of a message as a plain object. */
+export type Fields<Message> = { [Field in Exclude<keyof Message, '$reply'>]?: Message[Field] };
+
+type Unknown<Given, Message> = Given extends unknown ? Exclude<keyof Given, keyof Message> & string : never;
+
+/** What is given, if the message or record has all its fields: others would be lost without a word. */
+export type Known<Given, Message> = [Unknown<Given, Message>] extends [never]
+  ? Given
+  : `no such field: ${Unknown<Given, Message>}`;
+
+export interface MessageClass<Message> {
+  new (): Message;
+  new <Given extends Fields<Message>>(fields: Known<Given, Message>): Message;
+}
