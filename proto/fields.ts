@@ -12,3 +12,11 @@ export interface MessageClass<Message> {
   new (): Message;
   new <Given extends Fields<Message>>(fields: Known<Given, Message>): Message;
 }
+
+/** Changes some fields of a record. Unlike `Object.assign` it takes none that the record does not have. */
+export function update<Kept extends object, Given extends Partial<Kept>>(
+  record: Kept,
+  fields: Known<Given, Kept>,
+): Kept {
+  return Object.assign(record, fields);
+}

@@ -1,4 +1,5 @@
 import { pb } from '#pb';
+import { update } from '#proto/fields';
 import { CHAT_FLOWER, ChatType, PRIVATE_UNREAD } from '#rules/chat';
 import { MINUTE } from '#rules/day';
 import { describePlayer, levelOf, profile, userBase, vipLevelOf } from './account';
@@ -204,7 +205,7 @@ function readAll(world: World, player: Player, uid: number): void {
 function paceOf(world: World, player: Player) {
   const { pace } = chat(player);
   const minute = Math.floor(world.clock.now / MINUTE);
-  return pace.minute === minute ? pace : Object.assign(pace, { minute, lines: 0 });
+  return pace.minute === minute ? pace : update(pace, { minute, lines: 0 });
 }
 
 /** Refuses where the player may not speak yet, or has just done so. */

@@ -1,4 +1,5 @@
 import { pb } from '#pb';
+import { update } from '#proto/fields';
 import { DATE_STAGE, type DateStageRow, isBranch, meetsCondition, type Suitor, wayBack } from '#rules/date';
 import { GAME_SOURCE } from '#rules/miniGame';
 import { BATTLE_KIND } from '#rules/scene';
@@ -55,7 +56,7 @@ function stageAfter(dateId: number, stageId: number): number {
 
 function moveOn(world: World, player: Player, progress: Progress): void {
   const known = progressOf(player, progress.id);
-  if (known) Object.assign(known, progress);
+  if (known) update(known, progress);
   else dates(player).unlocked.push(progress);
   world.push(player, new pb.sc_engagement_notify({ engageInfo: new pb.Engagement(progress) }));
 }

@@ -1,4 +1,5 @@
 import { pb } from '#pb';
+import { update } from '#proto/fields';
 import { between, drawByWeight } from '#rules/chance';
 import { isAway, isBack, REWARD_WAITS, returnPrice } from '#rules/delivery';
 import { EXPERIENCE, LEAVES } from '#rules/item';
@@ -44,7 +45,7 @@ function deal(player: Player, pot: Pot): void {
       return { itemId, need: between(v1, v2), deliver: 0 };
     },
   );
-  Object.assign(pot, { orderId: deliveryId, startTime: 0, endTime: 0, itemInfo });
+  update(pot, { orderId: deliveryId, startTime: 0, endTime: 0, itemInfo });
 }
 
 /** Gives an order to each empty pot that the player's level has unlocked, and tells whether there was one. */
@@ -119,7 +120,7 @@ export default feature({
       if (!isBack(pot, world.clock.now)) throw new GameError(REFUSED.AS_TOLD, '谢礼还没有送到哦~');
       const rewardInfo = toItems(rowOf(pot).itemReward);
       give(world, player, rewardInfo);
-      Object.assign(pot, emptyPot(orderPos));
+      update(pot, emptyPot(orderPos));
       fillUnlocked(player);
       return { rewardInfo, seniorOrder: toMessage(pot) };
     },

@@ -1,4 +1,5 @@
 import { pb } from '#pb';
+import { update } from '#proto/fields';
 import { BaseBuild, FamilyAuthority, vipDonations } from '#rules/family';
 import { describePlayer, levelOf, userBase, vipLevelOf } from './account';
 import { feature } from './core/feature';
@@ -148,7 +149,7 @@ export default feature({
     change_family_badge(world, player, { badgeType, badgeBase }) {
       const family = familyWith(world, player, FamilyAuthority.CHANGEBADGE);
       if (!isBadge({ badgeType, badgeBase })) throw new GameError(REFUSED.UNKNOWN);
-      Object.assign(family, { badgeType, badgeBase });
+      update(family, { badgeType, badgeBase });
       return {};
     },
     get_family_lists: (world, player, { type, page }) => ({

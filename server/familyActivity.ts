@@ -1,3 +1,4 @@
+import { update } from '#proto/fields';
 import { feature } from './core/feature';
 import { familyWith } from './family/register';
 import { picking } from './familyPickItem';
@@ -9,10 +10,7 @@ export default feature({
     get_family_activity_info(world, player) {
       const family = familyWith(world, player);
       const people = headCount(quizzes.attend(world, family));
-      const records = [
-        Object.assign(quizzes.recordOf(world, family), { people }),
-        picking.recordOf(world, family),
-      ];
+      const records = [update(quizzes.recordOf(world, family), { people }), picking.recordOf(world, family)];
       return { activities: records.filter(({ count }) => count > 0) };
     },
   },

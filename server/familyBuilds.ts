@@ -1,4 +1,5 @@
 import { pb } from '#pb';
+import { update } from '#proto/fields';
 import { dayOf } from '#rules/day';
 import { BaseBuild, CAN_DONATE, CONTRIBUTION, FamilyAuthority } from '#rules/family';
 import { cellAt } from '#rules/hexGrid';
@@ -181,12 +182,12 @@ function rearrange(family: Family, changes: readonly pb.mapItem[]): FamilyItem[]
       if (opt === ITEM_OPT.PACK) throw new GameError(REFUSED.AS_TOLD, '家族建筑不能收回！');
       if (item.buildId === BaseBuild.TREE) throw new GameError(REFUSED.NO_SUCH_BUILDING);
       family.buildings[item.buildId].place = place;
-      Object.assign(item, place);
+      update(item, place);
     } else if (opt === ITEM_OPT.PACK) {
       items.splice(items.indexOf(item), 1);
       decorations[item.buildId] = (decorations[item.buildId] ?? 0) + 1;
     } else {
-      Object.assign(item, { ...place, isReverse: isReverse === 1 ? 1 : 0 });
+      update(item, { ...place, isReverse: isReverse === 1 ? 1 : 0 });
     }
     changed.add(item);
   }

@@ -1,4 +1,5 @@
 import { pb } from '#pb';
+import { update } from '#proto/fields';
 import { between, drawByWeight } from '#rules/chance';
 import { weekOf } from '#rules/day';
 import { BaseBuild, CONTRIBUTION } from '#rules/family';
@@ -99,7 +100,7 @@ const goodsOf = ({ goods }: Order): Item[] => goods.map(({ itemId, need }) => ({
 function noteDelivery(world: World, player: Player): void {
   const own = deliveries(player);
   const week = weekOf(world.clock.now);
-  if (own.week !== week) Object.assign(own, { week, count: 0 });
+  if (own.week !== week) update(own, { week, count: 0 });
   if (own.count >= row('family', 1)!.orderNum)
     throw new GameError(REFUSED.AS_TOLD, '这周你已经交付了很多家族订单啦，下周再来吧~');
   own.count++;

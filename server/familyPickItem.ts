@@ -1,4 +1,5 @@
 import { pb } from '#pb';
+import { update } from '#proto/fields';
 import { anyOf } from '#rules/chance';
 import { ACTIVITY, FRUITS, PICK, placeOverFruit } from '#rules/familyActivity';
 import { feature } from './core/feature';
@@ -64,7 +65,7 @@ function basketFor(world: World, player: Player, { round: { startTime } }: Garde
   const basket = baskets(player);
   if (basket.startTime !== startTime) {
     emptyBasket(world, player);
-    Object.assign(basket, { startTime, fruits: [] });
+    update(basket, { startTime, fruits: [] });
   }
   return basket;
 }

@@ -1,4 +1,5 @@
 import { pb } from '#pb';
+import { update } from '#proto/fields';
 import { DONE, GOODS } from '#rules/favorTask';
 import { feature } from './core/feature';
 import { GameError, REFUSED } from './core/GameError';
@@ -54,7 +55,7 @@ export default feature({
     submit_role_favor_task(_world, player, request) {
       const task = taskOf(player, request);
       if (rowOf(task).taskType === GOODS) throw new GameError(REFUSED.WRONG_TASK_STATE);
-      Object.assign(task, { state: DONE, flag: 0 });
+      update(task, { state: DONE, flag: 0 });
       return {};
     },
     get_favor_task_reward(world, player, request) {

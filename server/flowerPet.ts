@@ -1,4 +1,5 @@
 import { pb } from '#pb';
+import { update } from '#proto/fields';
 import { DAY, dayOf } from '#rules/day';
 import { CARD_DAYS, CHEST_WAITS, COOKIE, PetOccasion, petForm, petLevel } from '#rules/flowerPet';
 import { PET_EXPERIENCE } from '#rules/item';
@@ -60,7 +61,7 @@ function endCardInTime(world: World, player: Player): void {
 
 /** A pet in a new form is hungry and has a new chest. */
 function takeNewForm(world: World, player: Player): void {
-  Object.assign(pet(player), { fedAt: 0, strokedAt: 0, chestDay: 0 });
+  update(pet(player), { fedAt: 0, strokedAt: 0, chestDay: 0 });
   pushRedPoint(world, player, CHEST_WAITS);
 }
 

@@ -1,3 +1,4 @@
+import { update } from '#proto/fields';
 import { GUIDED_SUIT, IDLE, lessonsOf, STAGED_PICK } from '#rules/guide';
 import type { Row } from '#rules/tables';
 import { levelOf } from './account';
@@ -49,7 +50,7 @@ function moveTo(world: World, player: Player, main: number, step: number): void 
   const kept = guide(player);
   const [left] = lessonAt(kept.main, kept.step) ?? [];
   if (left && left !== lessonAt(main, step)?.[0]) kept.finished.push(left.ID);
-  Object.assign(kept, { main, step });
+  update(kept, { main, step });
   const isFirstRest = left && main === IDLE.mainID && kept.finished.length === 1;
   if (isFirstRest) ripen(world, player);
   surprise(world, player);

@@ -1,3 +1,4 @@
+import { update } from '#proto/fields';
 import { HEAD_CURRENCY, HEAD_KIND } from '#rules/head';
 import type { Row } from '#rules/tables';
 import { describePlayer, levelOf, profile } from './account';
@@ -64,7 +65,7 @@ export default feature({
         mayWear(world, player, 'userHead', headImageId, worn.image) &&
         (headFrameId === 0 || mayWear(world, player, 'userHeadFrame', headFrameId, worn.frame));
       if (!isFine) throw new GameError(REFUSED.NO_SUCH_ITEM);
-      Object.assign(worn, { image: headImageId, frame: headFrameId });
+      update(worn, { image: headImageId, frame: headFrameId });
       return {};
     },
     buy_head_image_or_frame(world, player, { type, itemId }) {

@@ -1,5 +1,5 @@
 import { pb } from '#pb';
-import type { Fields } from '#proto/fields';
+import { type Fields, update } from '#proto/fields';
 import { HOME_MAP, MAP_TYPE } from '#rules/map';
 import { userBase } from './account';
 import { feature } from './core/feature';
@@ -85,7 +85,7 @@ export function leave(world: World, player: Player): void {
 /** What others see of a player: who it is and where. */
 function seen(world: World, player: Player): pb.UserBase {
   const { x, y } = visitOf(world, player)!;
-  return Object.assign(userBase(world, player), { x, y });
+  return update(userBase(world, player), { x, y });
 }
 
 /** Places come from the clients: nobody is to be seen far outside any map, or nowhere. */

@@ -1,4 +1,5 @@
 import type { pb } from '#pb';
+import { update } from '#proto/fields';
 import { happens } from '#rules/chance';
 import { PRIVILEGE } from '#rules/flowerPet';
 import { HOME_MAP, IN_PACKAGE, ITEM_KIND, ITEM_OPT, ON_MAP } from '#rules/map';
@@ -67,7 +68,7 @@ function pack(player: Player, item: HomeItem): void {
 function place(item: HomeItem, { pos, isReverse }: pb.mapItem): void {
   const canMirror = row('manageBuildingId', item.buildId)!.reverseFlag === 1;
   const mirror = canMirror && isReverse === 1 ? 1 : 0;
-  Object.assign(item, { whereIs: ON_MAP, row: pos?.x ?? 0, col: pos?.y ?? 0, isReverse: mirror });
+  update(item, { whereIs: ON_MAP, row: pos?.x ?? 0, col: pos?.y ?? 0, isReverse: mirror });
 }
 
 function rearrange(world: World, player: Player, changes: readonly pb.mapItem[]): HomeItem[] {

@@ -1,4 +1,5 @@
 import { pb } from '#pb';
+import { update } from '#proto/fields';
 import { RIPE_STAGE } from '#rules/growth';
 import { STAR_DUST } from '#rules/item';
 import { ITEM_OPT, ON_MAP } from '#rules/map';
@@ -116,7 +117,7 @@ export default feature({
       const { material, timeS } = row('manageBuildingFormula', unlock1Formula)!;
       const goods = toItems(material).map(({ id, cnt }) => ({ id, cnt: cnt * addNum }));
       take(world, player, costWithLeaves(player, goods));
-      Object.assign(item.workshop!, {
+      update(item.workshop!, {
         total: addNum,
         oneTime: productTime(timeS, level.efficiency, scienceEffect(player, SCIENCE.FASTER_WORK)),
         beginTime: world.clock.now,

@@ -1,3 +1,4 @@
+import { update } from '#proto/fields';
 import { dayOf } from '#rules/day';
 import { feature } from './core/feature';
 import { type Player, playerData, type World } from './core/World';
@@ -46,7 +47,7 @@ function note(world: World, player: Player, now: number): void {
   const day = dayOf(now);
   const comesAnew = diary(player).since === 0 && diary(player).day !== day;
   const days = daysPlayed(world, player, now) + (comesAnew ? 1 : 0);
-  Object.assign(diary(player), { day, days, seconds });
+  update(diary(player), { day, days, seconds });
 }
 
 export function startPlaying(world: World, player: Player): void {
@@ -79,7 +80,7 @@ export default feature({
     world.onDeed(({ player, kind, count: yuan }) => {
       if (kind !== 'pay') return;
       const paid = paidThisMonth(world, player) + yuan;
-      Object.assign(diary(player), { month: monthOf(world.clock.now), paid });
+      update(diary(player), { month: monthOf(world.clock.now), paid });
     });
   },
 });

@@ -1,4 +1,5 @@
 import { pb } from '#pb';
+import { update } from '#proto/fields';
 import { DAY, MINUTE } from '#rules/day';
 import { HOME_MAP } from '#rules/map';
 import { DONE, STORY } from '#rules/randomEvent';
@@ -145,7 +146,7 @@ function moveOn(world: World, player: Player, event: Running): void {
   const tasks = tasksOf(event.eventId);
   const next = tasks[tasks.findIndex(({ taskId }) => taskId === event.taskId) + 1];
   if (next) {
-    Object.assign(event, { taskId: next.taskId, status: 0, taskEndTime: 0, choice: 0 });
+    update(event, { taskId: next.taskId, status: 0, taskEndTime: 0, choice: 0 });
     delete event.gains;
   } else {
     end(world, player, event.eventId);
@@ -176,7 +177,7 @@ export default feature({
       // An option that the story does not offer has no reward either.
       if (task.taskType !== STORY || event.taskEndTime === 0 || rewardOf(task, choice).length === 0)
         throw new GameError(REFUSED.WRONG_TASK_STATE);
-      if (event.status === 0) Object.assign(event, { status: DONE, choice });
+      if (event.status === 0) update(event, { status: DONE, choice });
       tell(world, player, [event]);
       return {};
     },

@@ -1,4 +1,5 @@
 import { pb } from '#pb';
+import { update } from '#proto/fields';
 import { between } from '#rules/chance';
 import { KIND, kindOf } from '#rules/item';
 import { ITEM_USE } from '#rules/itemUse';
@@ -274,7 +275,7 @@ export default feature({
   newPlayer(world, player) {
     addRoles(world, player, newcomerRow(player).role);
     const [lead] = allRoles(player);
-    Object.assign(lead, { isLead: 1, curPray: lead.id, allPray: [lead.id], favorLvl: 0 });
+    update(lead, { isLead: 1, curPray: lead.id, allPray: [lead.id], favorLvl: 0 });
   },
   start(world) {
     world.onDeed(({ player, kind, target }) => {

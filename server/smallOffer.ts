@@ -1,4 +1,5 @@
 import { pb } from '#pb';
+import { update } from '#proto/fields';
 import { dayOf } from '#rules/day';
 import type { Row } from '#rules/tables';
 import { feature } from './core/feature';
@@ -17,7 +18,7 @@ function offerOf(world: World, player: Player, { id, limitTime }: OfferRow) {
   shown[id] ??= { day: 0, times: 0, since: 0 };
   const offer = shown[id];
   const today = dayOf(world.clock.now);
-  if (offer.day !== today) Object.assign(offer, { day: today, times: 0 });
+  if (offer.day !== today) update(offer, { day: today, times: 0 });
   if (world.clock.now >= world.clock.past(offer.since) + limitTime * 60) offer.since = 0;
   return offer;
 }

@@ -1,4 +1,5 @@
 import { pb } from '#pb';
+import { update } from '#proto/fields';
 import { MAP_TYPE } from '#rules/map';
 import type { Row } from '#rules/tables';
 import { levelOf } from './account';
@@ -82,7 +83,7 @@ export default feature({
     start_map_pick_item(world, player, { posId }) {
       if (stateOf(world, pickableHere(world, player, posId)).remain === 0)
         throw new GameError(REFUSED.UNKNOWN, '这里刚刚被采完啦，等它再长一长吧');
-      Object.assign(pick(player), { posId, since: world.clock.nowMs, gains: 0 });
+      update(pick(player), { posId, since: world.clock.nowMs, gains: 0 });
       return {};
     },
     once_map_pick_item(world, player, { posId }) {

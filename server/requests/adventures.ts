@@ -1,3 +1,4 @@
+import { update } from '#proto/fields';
 import { EXPLORE_OPT, HOURS } from '#rules/adventureMission';
 import { DATE_STAGE, type DateStageRow, isBranch } from '#rules/date';
 import { HOUR } from '#rules/day';
@@ -24,7 +25,7 @@ import type { Occasions, Situation } from './Situation';
 /** A partner who is as new as on the first day, but for the level. */
 function newPartner({ player }: Situation): KeptRole {
   const role = allRoles(player).find(({ isLead }) => !isLead)!;
-  return Object.assign(role, { star: 0, blessLvl: 1, attrs: [], favorLvl: 1, favor: 0 });
+  return update(role, { star: 0, blessLvl: 1, attrs: [], favorLvl: 1, favor: 0 });
 }
 
 /** A role has a story to tell, or asks for goods, which are at hand. */
@@ -94,7 +95,7 @@ export const adventures: Occasions = {
   mini_game_over: ({ after }) => ({ ...after('mini_game_begin'), score: 60 }),
 
   role_update_lvl(given) {
-    const role = Object.assign(newPartner(given), { exp: 0 });
+    const role = update(newPartner(given), { exp: 0 });
     given.has({ v1: toolFor(ITEM_USE.POTION), v2: 1 });
     return { roleId: role.id, itemId: toolFor(ITEM_USE.POTION), itemNum: 1 };
   },
@@ -158,7 +159,7 @@ export const adventures: Occasions = {
     return begun;
   },
   new_player_guide_special_opt({ kept }) {
-    Object.assign(kept('guide'), { isPupil: true, main: 3, step: 1, hasPicked: false });
+    update(kept('guide'), { isPupil: true, main: 3, step: 1, hasPicked: false });
     return { opt: STAGED_PICK.opt };
   },
   random_event_opt({ world, kept }) {

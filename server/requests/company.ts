@@ -1,4 +1,5 @@
 import { pb } from '#pb';
+import { update } from '#proto/fields';
 import { APPLY, BaseBuild, FamlyPost, MemberOpt } from '#rules/family';
 import { HOME_MAP, ITEM_OPT, MAP_TYPE } from '#rules/map';
 import { ENTRANCES } from '#rules/serverStatus';
@@ -14,7 +15,7 @@ import type { Occasions, Situation } from './Situation';
 
 function befriend({ player, friend, kept, did }: Situation): void {
   if (areFriends(player, friend.uid)) return;
-  for (const who of [player, friend]) Object.assign(kept('friends', who), { refuses: false, blocked: [] });
+  for (const who of [player, friend]) update(kept('friends', who), { refuses: false, blocked: [] });
   did('apply_add_friend', { friendUid: [friend.uid] });
   did('response_apply_friend', { operate: 1, friendUid: [player.uid] }, friend);
 }

@@ -1,4 +1,5 @@
 import { pb } from '#pb';
+import { update } from '#proto/fields';
 import { HOUR } from '#rules/day';
 import { LEAVES, STAR_DUST } from '#rules/item';
 import { HOME_MAP, ITEM_OPT, ON_MAP } from '#rules/map';
@@ -104,7 +105,7 @@ export const garden: Occasions = {
     did('get_all_senior_order');
     const [pot] = kept('seniorOrders').pots;
     for (const goods of pot.itemInfo) goods.deliver = 1;
-    Object.assign(pot, { startTime: world.clock.now, endTime: world.clock.now + HOUR });
+    update(pot, { startTime: world.clock.now, endTime: world.clock.now + HOUR });
     has({ v1: LEAVES, v2: 1000 });
     return { orderPos: pot.orderPos };
   },

@@ -1,3 +1,4 @@
+import { update } from '#proto/fields';
 import { GROW_PLAN_PRODUCT, LEVEL_REWARD, SPECIAL_DAY } from '#rules/activity';
 import { OFFER } from '#rules/clothStore';
 import { CO_TYPE } from '#rules/collection';
@@ -21,7 +22,7 @@ export const toolFor = (use: number) => tableRows('itemBag').find(({ event }) =>
 /** The player signed in yesterday, and not yet today. */
 function yesterdaySigned({ kept, did }: Situation): void {
   did('get_sign_in_reward_status');
-  Object.assign(kept('signIn'), { lastDay: 0, count: 0, milestones: [] });
+  update(kept('signIn'), { lastDay: 0, count: 0, milestones: [] });
 }
 
 /** What is claimed, bought, made for oneself and used. */
@@ -54,7 +55,7 @@ export const rewards: Occasions = {
     return { id: 1 };
   },
   get_first_recharge_gift({ kept }) {
-    Object.assign(kept('firstRecharge'), { buyStatus: 1, rewardStatus: 0 });
+    update(kept('firstRecharge'), { buyStatus: 1, rewardStatus: 0 });
     return {};
   },
   get_vip_level_reward({ has, kept }) {
@@ -63,13 +64,13 @@ export const rewards: Occasions = {
     return { vipLevel: 1 };
   },
   get_pay_back_reward({ world, kept }) {
-    Object.assign(kept('rebate'), { boughtOn: dayOf(world.clock.now) - 1, claimed: [] });
+    update(kept('rebate'), { boughtOn: dayOf(world.clock.now) - 1, claimed: [] });
     return { day: 1 };
   },
   get_activity_gift_pay_reward({ kept, did }) {
     did('get_activity_gift_bag_info');
     const paid = { accumulatePayCnt: 100, dailySequencePayCnt: DAILY_PAYMENT };
-    Object.assign(kept('rechargeActivity').totals, { ...paid, sequencePayStatus: 0 });
+    update(kept('rechargeActivity').totals, { ...paid, sequencePayStatus: 0 });
     return { type: ACTIVITY.SEQUENCE, giftId: 1 };
   },
   exchange_magic_passwd({ kept }) {
@@ -92,7 +93,7 @@ export const rewards: Occasions = {
       each.achievementId,
       each.achievementNeeds.at(-1),
     ]);
-    Object.assign(kept('badges'), { claimed: Object.fromEntries(all), rewardId: 0 });
+    update(kept('badges'), { claimed: Object.fromEntries(all), rewardId: 0 });
     return { type: CO_TYPE.BADGE };
   },
   get_collect_suit_reward({ has, kept }) {

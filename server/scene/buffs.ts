@@ -1,4 +1,5 @@
 import { pb } from '#pb';
+import { update } from '#proto/fields';
 import { HP } from '#rules/role';
 import { BuffType } from '#rules/scene';
 import type { Triple } from '../core/tables';
@@ -31,7 +32,7 @@ export function layBuff(target: Fighter, id: number, turns: number, might: numbe
   const borne = target.buffs.find((buff) => buff.id === id);
   const buff = { id, layer: Math.min((borne?.layer ?? 0) + 1, maxLayer), turns, might };
   const isNewLayer = buff.layer !== borne?.layer;
-  if (borne) Object.assign(borne, buff);
+  if (borne) update(borne, buff);
   else if (turns > 0) target.buffs.push(buff);
 
   const buffType = buffEffect.flatMap((effect) => onArrival(target, effect, might, isNewLayer));
