@@ -10,6 +10,6 @@ if (!process.connected) process.exit();
 generateData();
 const address = await serve('run dev', (options) => {
   if (process.connected) process.send!('called well');
-  return startDevServer(options, Number(process.env.RELOAD_PORT));
+  return startDevServer(options, { reloadPort: Number(process.env.RELOAD_PORT) });
 });
 console.log(`All components:     ${address}gallery.html`);

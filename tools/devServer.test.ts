@@ -1,10 +1,11 @@
 import { spawn } from 'node:child_process';
 import { once } from 'node:events';
-import { mkdtempSync, rmSync, utimesSync } from 'node:fs';
+import { mkdtempSync, readdirSync, readFileSync, rmSync, utimesSync } from 'node:fs';
 import { get, type IncomingMessage } from 'node:http';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { expect, onTestFinished, test, vi } from 'vitest';
+import { startBenchServer } from './benchServer';
 import { startDevServer } from './devServer';
 
 test('the development server hands out what the page consists of, and nothing else, on this machine alone', async () => {
@@ -27,7 +28,13 @@ test('the development server hands out what the page consists of, and nothing el
   for (const path of own) expect(await statusOf(path), path).toBe(200);
   const root = process.cwd();
   const ways = ['/', `/@fs${root}/`, '/src/../', '/src/%2e%2e/', '/@id/'];
-  const files = ['settings.example.json', 'server/core/settings.ts', 'package.json', '.git/HEAD'];
+  const files = [
+    'settings.example.json',
+    'server/core/settings.ts',
+    'package.json',
+    '.git/HEAD',
+    'tools/bench/page/layer.ts',
+  ];
   const forms = ['', '?raw', '?url', '?import&raw', '?inline', '?x#?raw'];
   for (const way of ways)
     for (const file of files)
@@ -37,6 +44,23 @@ test('the development server hands out what the page consists of, and nothing el
       }
   for (const editor of ['/__open-in-editor', '/__Open-In-Editor', 'http://localhost/__open-in-editor'])
     expect(await statusOf(`${editor}?file=package.json`), editor).toBe(404);
+});
+
+test('every measurement inside a page finds its script, and that all it imports', async () => {
+  const server = await startBenchServer({});
+  onTestFinished(() => server.stop());
+  const get = async (path: string) => {
+    const response = await fetch(`http://127.0.0.1:${server.port}${path}`);
+    expect(response.status, path).toBe(200);
+    return response.text();
+  };
+  const sources = readdirSync('tools/bench')
+    .filter((file) => file.endsWith('.ts'))
+    .map((file) => readFileSync(`tools/bench/${file}`, 'utf8'));
+  const scripts = sources.flatMap((source) => /'(\/tools\/.+)'/.exec(source)?.[1] ?? []);
+  expect(scripts).not.toEqual([]);
+  for (const script of scripts)
+    for (const [, path] of (await get(script)).matchAll(/\bfrom "(.+?)"/g)) await get(path);
 });
 
 const PATIENT = { timeout: 60_000 };

@@ -37,8 +37,18 @@ const DRAWN = ['src/ui/', 'src/engine/synth/'].map((folder) => join(ROOT, folder
 /** Only a new run takes these over, and the pages reload with it. */
 const READ_ONCE = ['generated', 'proto', 'rules'].map((folder) => join(ROOT, folder, '**'));
 
-/** A local game server whose pages come straight from the sources. With a port for that, they reload when those change. */
-export async function startDevServer(options: ServerOptions, reloadPort?: number): Promise<Running> {
+interface Pages {
+  /** With it, they reload when the sources change. */
+  reloadPort?: number;
+  /** Folders that they may import from besides. */
+  extra?: readonly string[];
+}
+
+/** A local game server whose pages come straight from the sources. */
+export async function startDevServer(
+  options: ServerOptions,
+  { reloadPort, extra = [] }: Pages = {},
+): Promise<Running> {
   if (options.host) throw new Error('the sources are for this machine alone. Others can play on npm start.');
   generate();
   let vite: Promise<ViteDevServer>;
@@ -55,7 +65,7 @@ export async function startDevServer(options: ServerOptions, reloadPort?: number
       hmr: { port: reloadPort ?? (await freePort()), host: '127.0.0.1' },
       fs: {
         strict: 'extended',
-        allow: CLIENT.map((part) => join(ROOT, part)),
+        allow: [...CLIENT, ...extra].map((part) => join(ROOT, part)),
         // They bring in parts of the server.
         deny: ['*.test.ts'],
       },

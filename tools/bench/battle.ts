@@ -1,8 +1,8 @@
 // What a fight of six against six costs, and what battles leave behind.
 import { FULL_LINEUP } from '../../tests/inBattle';
+import { startBenchServer } from '../benchServer';
 import { launchBrowser } from '../browser';
 import { countHeld, listGrown } from '../countHeld';
-import { startDevServer } from '../devServer';
 import type * as battlePage from './page/battle';
 
 const UID = 1;
@@ -13,8 +13,7 @@ const PAGE = '/tools/bench/page/battle.ts';
 
 export default async function battle(): Promise<string[]> {
   const browser = await launchBrowser();
-  // A server that watched the files would hand out second copies of the game's modules after an edit.
-  const server = await startDevServer({ control: true });
+  const server = await startBenchServer({ control: true });
   const address = `http://127.0.0.1:${server.port}`;
   const bags = { items: { [CLOVER]: 999 } };
   const player = { uid: UID, advanced: true, lineup: FULL_LINEUP, battle: { seed: 7 }, bags };

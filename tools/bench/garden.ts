@@ -1,7 +1,7 @@
 // What a crowded home costs, and what changes between maps leave behind.
+import { startBenchServer } from '../benchServer';
 import { launchBrowser } from '../browser';
 import { countHeld, listGrown } from '../countHeld';
-import { startDevServer } from '../devServer';
 import type * as gardenPage from './page/garden';
 
 const UID = 1;
@@ -12,8 +12,7 @@ const PAGE = '/tools/bench/page/garden.ts';
 
 export default async function garden(): Promise<string[]> {
   const browser = await launchBrowser();
-  // A server that watched the files would hand out second copies of the game's modules after an edit.
-  const server = await startDevServer({ control: true });
+  const server = await startBenchServer({ control: true });
   const address = `http://127.0.0.1:${server.port}`;
   const player = { uid: UID, bags: { items: { [EXPERIENCE]: 500 } } };
   await fetch(`${address}/control/player`, { method: 'POST', body: JSON.stringify(player) });

@@ -1,13 +1,13 @@
 // What the engine layer costs over bare PixiJS, and what the gallery asks of the graphics card.
+import { startBenchServer } from '../benchServer';
 import { launchBrowser } from '../browser';
-import { startDevServer } from '../devServer';
 import type * as layerPage from './page/layer';
 
 const LIMIT = 1.05;
 const PAGE = '/tools/bench/page/layer.ts';
 
 export default async function layer(): Promise<string[]> {
-  const server = await startDevServer({});
+  const server = await startBenchServer({});
   const address = `http://127.0.0.1:${server.port}`;
   const browser = await launchBrowser();
   const page = await browser.newPage({ viewport: { width: 1334, height: 750 } });
