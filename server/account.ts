@@ -1,5 +1,5 @@
 import { pb } from '#pb';
-import type { Fields } from '#proto/fields';
+import { type Fields, type Known, update } from '#proto/fields';
 import { EXPERIENCE, STAMINA, VIP_EXPERIENCE } from '#rules/item';
 import { lastExpOfLevel, levelByExp, vipByExp } from '#rules/level';
 import { FEMALE } from '#rules/sex';
@@ -42,17 +42,21 @@ const MOST_CLIENT_VALUES = 2000;
 /** Small values that the client keeps here, by id. */
 export const clientData = playerData('clientData', () => ({ values: {} as Record<number, number> }));
 
-type Describe<Message> = (world: World, player: Player) => Fields<Message>;
-const baseParts: Describe<pb.UserBase>[] = [];
-const entryParts: Describe<pb.sc_get_user_info>[] = [];
+type Describe<Given> = (world: World, player: Player) => Given;
+const baseParts: Describe<Fields<pb.UserBase>>[] = [];
+const entryParts: Describe<Fields<pb.sc_get_user_info>>[] = [];
 
 /** Adds what a feature knows to what everybody sees of a player. It only looks. Call it while the module loads. */
-export function describePlayer(part: Describe<pb.UserBase>): void {
+export function describePlayer<Given extends Fields<pb.UserBase>>(
+  part: Describe<Given> & Describe<Known<Given, pb.UserBase>>,
+): void {
   baseParts.push(part);
 }
 
 /** The same for what the player alone is told when entering. */
-export function describeEntry(part: Describe<pb.sc_get_user_info>): void {
+export function describeEntry<Given extends Fields<pb.sc_get_user_info>>(
+  part: Describe<Given> & Describe<Known<Given, pb.sc_get_user_info>>,
+): void {
   entryParts.push(part);
 }
 
@@ -60,8 +64,9 @@ export function userBase(world: World, player: Player): pb.UserBase {
   return world.survey(() => {
     const exp = count(player, EXPERIENCE);
     const vipExp = count(player, VIP_EXPERIENCE);
-    const fields = { userid: player.uid, ...profile(player), exp, vipExp };
-    return new pb.UserBase(Object.assign(fields, ...baseParts.map((part) => part(world, player))));
+    const base = new pb.UserBase({ userid: player.uid, ...profile(player), exp, vipExp });
+    for (const part of baseParts) update(base, part(world, player));
+    return base;
   });
 }
 
@@ -89,8 +94,12 @@ export default feature({
       const own = profile(player);
       // Whoever came while the machine's clock went wrong has come by now.
       own.regtime = Math.min(own.regtime, world.clock.now);
-      const fields = { baseInfo: userBase(world, player), points: litPoints(world, player) };
-      return Object.assign(fields, ...entryParts.map((part) => part(world, player)));
+      const entry = new pb.sc_get_user_info({
+        baseInfo: userBase(world, player),
+        points: litPoints(world, player),
+      });
+      for (const part of entryParts) update(entry, part(world, player));
+      return entry;
     },
     get_user_base_info: (world, _player, { uids }) => ({
       userInfos: uids.map((uid) => {

@@ -1,5 +1,5 @@
 import { pb } from '#pb';
-import { type Fields, update } from '#proto/fields';
+import { type Fields, type Known, update } from '#proto/fields';
 import { HOME_MAP, MAP_TYPE } from '#rules/map';
 import { userBase } from './account';
 import { feature } from './core/feature';
@@ -12,13 +12,16 @@ export type { Visit } from './map/Presence';
 export const NO_SUCH_MAP = 1102001;
 
 /** Gives what an entered map holds, or refuses the player. */
-type Entrance = (world: World, player: Player, request: pb.cs_enter_map) => Fields<pb.sc_enter_map>;
+type Entrance<Given> = (world: World, player: Player, request: pb.cs_enter_map) => Given;
 
-const entrances = new Map<number, Entrance>();
+const entrances = new Map<number, Entrance<Fields<pb.sc_enter_map>>>();
 const presences = new WeakMap<World, Presence>();
 
 /** Says who answers for the maps of a type. Call it while the module loads. */
-export function entrance(type: number, enter: Entrance): void {
+export function entrance<Given extends Fields<pb.sc_enter_map>>(
+  type: number,
+  enter: Entrance<Given> & Entrance<Known<Given, pb.sc_enter_map>>,
+): void {
   entrances.set(type, enter);
 }
 

@@ -1,3 +1,4 @@
+import type { Known } from '#proto/fields';
 import { dayOf } from '#rules/day';
 import { Change, type Holder, type Write } from './Change';
 import { Clock } from './Clock';
@@ -207,12 +208,11 @@ export function dailyData<Data extends object>(
  * Turns a player's data to another month or fortnight, which finds it new. That before is kept: the machine's clock may
  * only have gone wrong, and is put right.
  */
-export function turnTo<Name extends string, Data extends Record<Name, number> & { before: object | null }>(
-  data: Data,
-  name: Name,
-  period: number,
-  make: () => object,
-): Data {
+export function turnTo<
+  Name extends string,
+  Data extends Record<Name, number> & { before: object | null },
+  Given extends Partial<Data>,
+>(data: Data, name: Name, period: number, make: () => Known<Given, Data>): Data {
   if (data[name] === period) return data;
   const { before, ...present } = data;
   const isBack = (before as Data | null)?.[name] === period;
