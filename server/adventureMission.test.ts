@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest';
 import { pb } from '#pb';
+import { update } from '#proto/fields';
 import { EXPLORE_OPT, FINDS_WAIT, MOST_FINDS, yieldOf } from '#rules/adventureMission';
 import { PetCard } from '#rules/flowerPet';
 import { FAIRY_BEANS, LEAVES } from '#rules/item';
@@ -26,7 +27,7 @@ function explorer(star = 0) {
     player,
     [WIND, LIGHT, FIRE, WATER, WIND_AWAKENED].map((id) => ({ id, cnt: 1 })),
   );
-  for (const role of allRoles(player)) Object.assign(role, { exp: 10 ** 9, star });
+  for (const role of allRoles(player)) update(role, { exp: 10 ** 9, star });
   const plan = { team: 0, exploreId: MEADOW, time: 2, roleId: [WIND, LIGHT, FIRE] };
   return {
     world,

@@ -1,5 +1,6 @@
 import { beforeEach, expect, test } from 'vitest';
 import { pb } from '#pb';
+import { update } from '#proto/fields';
 import { CO_TYPE } from '#rules/collection';
 import { EXPERIENCE, FAIRY_BEANS, LEAVES } from '#rules/item';
 import { refusal, worldOf } from '../tests/inServer';
@@ -91,7 +92,7 @@ function playForLong(): void {
     [EXPERIENCE, FAIRY_BEANS].map((id) => ({ id, cnt: 1e8 })),
   );
   for (const each of allRoles(player))
-    Object.assign(each, { exp: 1e8, star: row('characterStar', each.id)!.maxStarLevel });
+    update(each, { exp: 1e8, star: row('characterStar', each.id)!.maxStarLevel });
   openedAreas(player).push(...[...table('extensionBase').keys()].slice(1).map(Number));
   for (const id of table('stageBase').keys()) {
     passStage(world, player, Number(id));

@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest';
 import { pb } from '#pb';
+import { update } from '#proto/fields';
 import { REWARD_WAITS } from '#rules/delivery';
 import { EXPERIENCE, FAIRY_BEANS, LEAVES } from '#rules/item';
 import { refusal, worldOf } from '../tests/inServer';
@@ -62,7 +63,7 @@ test('an early return costs the share of the trip that is left, once', () => {
   expect(refusal(callBack)).toMatch('没有在送货');
   sendOff();
   const { now } = world.clock;
-  Object.assign(pot(), { startTime: now - 5420, endTime: now + 1780 });
+  update(pot(), { startTime: now - 5420, endTime: now + 1780 });
   const leaves = count(player, LEAVES);
   callBack();
   expect(refusal(callBack)).toMatch('没有在送货');

@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest';
 import { pb } from '#pb';
+import { update } from '#proto/fields';
 import { refusal, worldOf } from '../tests/inServer';
 import account from './account';
 import expansion, { openedAreas } from './mapExpand';
@@ -9,7 +10,7 @@ test.each([
   { isInternal: true, isDebug: 0, opened: [] },
   { isInternal: true, isDebug: 1, opened: [105] },
 ])('only a server for developers waives the tasks, when asked to: %o', ({ isInternal, isDebug, opened }) => {
-  const world = Object.assign(worldOf([account]), { isInternal });
+  const world = update(worldOf([account]), { isInternal });
   const player = world.playerOrNew(1);
   const request = new pb.cs_map_open_area({ areaId: 105, isDebug });
   refusal(() => expansion.handlers!.map_open_area!(world, player, request));

@@ -1,5 +1,6 @@
 import { afterEach, beforeEach, describe, expect, onTestFinished, test, vi } from 'vitest';
 import { pb } from '#pb';
+import { update } from '#proto/fields';
 import { HEART_PETALS, LEAVES } from '#rules/item';
 import { POOL } from '#rules/prize';
 import { ACTIVITY, redPointOf } from '#rules/rechargeActivity';
@@ -180,7 +181,7 @@ describe('the recharge activities', () => {
   test('mark a single payment by its place, not by its id, once that activity is opened', () => {
     const first = row('rechargeActivity', 1)!;
     const { closeDate } = first;
-    onTestFinished(() => void Object.assign(first, { closeDate }));
+    onTestFinished(() => void update(first, { closeDate }));
     first.closeDate = '2020-03-29 00:00:00';
     for (const yuan of [68, 68] as const) pay(yuan);
     expect(claim(SINGLE, 4)).toBe(NOT_REACHED);

@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest';
 import { pb } from '#pb';
+import { update } from '#proto/fields';
 import { FAIRY_BEANS } from '#rules/item';
 import { ON_MAP } from '#rules/map';
 import { refusal, worldOf } from '../tests/inServer';
@@ -43,11 +44,11 @@ test.each([
   ['while the guide runs', 3, [0, 0]],
 ])('a player without star dust hurries twice, %s', (_when, main, refusals) => {
   const { world, player, house } = gardener({ guide: { main, step: 1 } });
-  Object.assign(house.workshop!, { total: 1, oneTime: 120, beginTime: world.clock.now });
+  update(house.workshop!, { total: 1, oneTime: 120, beginTime: world.clock.now });
   const request = new pb.cs_some_product_quick_finish({ getTime: house.getTime });
   const hurry = () => refusal(() => mapItem.handlers!.some_product_quick_finish!(world, player, request));
   expect([hurry(), hurry()]).toEqual(refusals);
   // The guide's favour is for one product.
-  Object.assign(house.workshop!, { total: 1, beginTime: world.clock.now });
+  update(house.workshop!, { total: 1, beginTime: world.clock.now });
   expect(hurry()).toBe(1201010);
 });

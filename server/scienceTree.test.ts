@@ -1,5 +1,6 @@
 import { afterEach, expect, test, vi } from 'vitest';
 import { pb } from '#pb';
+import { update } from '#proto/fields';
 import { EXPERIENCE, LEAVES } from '#rules/item';
 import { ITEM_OPT, ON_MAP } from '#rules/map';
 import { READY_TO_GROW } from '#rules/scienceTree';
@@ -37,7 +38,7 @@ test.each([
   const { world, player } = newcomer();
   world.isInternal = true;
   gm.handlers!.adjust_user_level!(world, player, new pb.cs_adjust_user_level({ level }));
-  Object.assign(player.data, treeOpened(isOpen));
+  update(player.data, treeOpened(isOpen));
   give(world, player, [{ id: WATER, cnt: 5 }]);
   expect(litPoints(world, player).includes(READY_TO_GROW)).toBe(left === 0);
   refusal(() =>
@@ -125,7 +126,7 @@ test.each<[node: number, probe: keyof typeof probes, chance: number, changed: (p
   vi.spyOn(Math, 'random').mockReturnValue(chance);
   const [plain, withNode] = [{}, { [node]: 15 }].map((levels) => {
     const { world, player } = newcomer();
-    Object.assign(player.data, { scienceTree: { levels }, home: {} });
+    update(player.data, { scienceTree: { levels }, home: {} });
     return probes[probe](world, player);
   });
   expect(withNode).not.toBe(plain);

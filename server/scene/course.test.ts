@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest';
 import type { pb } from '#pb';
+import { update } from '#proto/fields';
 import { STRONG_AGAINST } from '#rules/role';
 import { FinishResult } from '#rules/scene';
 import type { Tables } from '#rules/tables';
@@ -84,7 +85,7 @@ class Watcher {
       this.change(fighter, type, num, death);
       if (type === 3) fighter.shield = num;
       if (type === 4 || type === 5) fighter.anger += type === 4 ? num : -num;
-      if (type === 6) Object.assign(fighter, { max: num, hp: curBlood });
+      if (type === 6) update(fighter, { max: num, hp: curBlood });
     }
   }
 }
@@ -117,7 +118,7 @@ function watchWave(course: Course, watcher: Watcher, whim: Dice): pb.attack_resu
         last.curRound += Number(action.roleIdx <= ownIdx);
         ownIdx = action.roleIdx;
       }
-      Object.assign(last, { actIdx: action.roleIdx, team: action.team, showMagic: 0 });
+      update(last, { actIdx: action.roleIdx, team: action.team, showMagic: 0 });
     }
   }
   return played;
