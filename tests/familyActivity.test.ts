@@ -1,4 +1,5 @@
 import { afterAll, beforeAll, expect, test } from 'vitest';
+import { update } from '#proto/fields';
 import { ACTIVITY } from '#rules/familyActivity';
 import { hasPiece } from '#server/clothes';
 import { row } from '#server/core/tables';
@@ -159,7 +160,7 @@ test('a player who comes in the middle of a round picks what lies near, and noth
     const { xy } = sent('enter_map').at(-1)!.fields as { xy: { x: number; y: number } };
     world().change(() => {
       for (const fruit of picking.attend(world(), ownFamily(uid))!.fruits)
-        Object.assign(
+        update(
           fruit,
           // The first two figures lead from the corner of a fruit to the feet of whoever stands on it.
           fruit.posId > 9 ? { x: xy.x - 53 + 30, y: xy.y + 31 - 30 } : { x: 2600 + 100 * fruit.posId },

@@ -1,4 +1,5 @@
 import { afterAll, beforeAll, expect, test } from 'vitest';
+import { update } from '#proto/fields';
 import { LEAVES } from '#rules/item';
 import { table } from '#server/core/tables';
 import { takeWithEnergy } from '#server/elfEnergy';
@@ -83,7 +84,7 @@ test('a speed-up costs no more than the player agreed to, and nothing once the w
   await playground.control('player', { uid, advanced: true });
   const { world } = playground.server;
   world.change(() =>
-    Object.assign(teaHouseOf(uid).workshop!, { total: 2, oneTime: 3000, beginTime: world.clock.now - 2710 }),
+    update(teaHouseOf(uid).workshop!, { total: 2, oneTime: 3000, beginTime: world.clock.now - 2710 }),
   );
   const player = await playground.enter(uid);
   await player.open(PRODUCE, TEA_HOUSE);
@@ -110,7 +111,7 @@ test('science shortens the work and adds to the yield, and a workshop in the pac
   world.change(() => {
     teaHouseOf(uid).workshop!.total = 0;
     const { workshop } = addItem(recordOf(uid), SPINNERY);
-    Object.assign(workshop!, { total: 2, oneTime: 600, beginTime: world.clock.now });
+    update(workshop!, { total: 2, oneTime: 600, beginTime: world.clock.now });
   });
   const player = await playground.enter(uid);
   await player.tap('main.btnProduce');
@@ -168,7 +169,7 @@ test('a workshop that is bought stays chosen where it moves to, ready to be plac
 test('an upgrade is paid once, reaches its workshop after the panel has closed, and ends at the last level', async () => {
   const uid = 84;
   await playground.control('player', { uid, advanced: true });
-  playground.server.world.change(() => Object.assign(teaHouseOf(uid).workshop!, { level: 17 }));
+  playground.server.world.change(() => update(teaHouseOf(uid).workshop!, { level: 17 }));
   const player = await playground.enter(uid);
   await player.open(PRODUCE, TEA_HOUSE);
   await player.tap(`${PRODUCE}.list[0].btnLv`);
@@ -220,7 +221,7 @@ test('a task leads to the artisan, who learns a blueprint and crafts its decorat
   const done = Object.fromEntries(others.map(({ task_id }) => [task_id, true]));
   await playground.control('player', { uid, advanced: true });
   playground.server.world.change(() =>
-    Object.assign(recordOf(uid).data, {
+    update(recordOf(uid).data, {
       tasks: { day: 0, done, open: { [FIRST_CRAFT]: { state: 1, base: 0 } } },
     }),
   );

@@ -1,4 +1,5 @@
 import { pb } from '#pb';
+import { update } from '#proto/fields';
 import { BaseBuild } from '#rules/family';
 import commonShop from '#server/commonShop';
 import type { Player, World } from '#server/core/World';
@@ -13,7 +14,7 @@ function boughtAllCookies(world: World, player: Player): void {
 function familyOfLevelTwo(world: World, player: Player): void {
   for (const id of [BaseBuild.TREE, BaseBuild.SHOP]) {
     const endOfFirstLevel = levelRowsOf(id).find(({ level }) => level === 1)!.item[0].v2;
-    Object.assign(familyOf(world, player)!.buildings[id], { open: true, donate: endOfFirstLevel });
+    update(familyOf(world, player)!.buildings[id], { open: true, donate: endOfFirstLevel });
   }
 }
 

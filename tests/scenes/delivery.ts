@@ -1,3 +1,4 @@
+import { update } from '#proto/fields';
 import type { Player, World } from '#server/core/World';
 import { post } from '#server/delivery';
 import { count, take } from '#server/item';
@@ -12,8 +13,8 @@ function busy(world: World, player: Player): void {
   take(world, player, [{ id: itemId, cnt: count(player, itemId) - 1 }]);
   for (const goods of [packed, ...away.itemInfo, ...back.itemInfo]) goods.deliver = 1;
   const { now } = world.clock;
-  Object.assign(away, { startTime: now - HOUR, endTime: now + HOUR });
-  Object.assign(back, { startTime: now - HOUR, endTime: now - 1 });
+  update(away, { startTime: now - HOUR, endTime: now + HOUR });
+  update(back, { startTime: now - HOUR, endTime: now - 1 });
 }
 
 export default scenes(

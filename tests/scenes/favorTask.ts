@@ -1,3 +1,4 @@
+import { update } from '#proto/fields';
 import type { Player, World } from '#server/core/World';
 import { beginFavourTask, openTasks } from '#server/favorTask/open';
 import { take } from '#server/item';
@@ -11,7 +12,7 @@ function fourWishes(world: World, player: Player): void {
   beginFavourTask(player, LAMPLIGHTER, 20101);
   beginFavourTask(player, CHESTNUT, 30302);
   beginFavourTask(player, BUBBLE, 40102);
-  Object.assign(openTasks(player)[CHESTNUT], { state: 1, flag: 0 });
+  update(openTasks(player)[CHESTNUT], { state: 1, flag: 0 });
   take(world, player, [{ id: COOKIE, cnt: 49 }]);
 }
 

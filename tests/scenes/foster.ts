@@ -1,3 +1,4 @@
+import { update } from '#proto/fields';
 import { row } from '#server/core/tables';
 import type { Player, World } from '#server/core/World';
 import { roleOf } from '#server/role';
@@ -12,7 +13,7 @@ function wellRaised(_world: World, player: Player): void {
     attr,
     value: stage1Limit[i] + Math.floor(((stage2Limit[i] - stage1Limit[i]) * (i + 1)) / type.length),
   }));
-  Object.assign(roleOf(player, STILL), { star: 3, blessLvl: 2, attrs });
+  update(roleOf(player, STILL), { star: 3, blessLvl: 2, attrs });
 }
 
 export default scenes(

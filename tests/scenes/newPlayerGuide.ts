@@ -1,10 +1,11 @@
+import { update } from '#proto/fields';
 import type { Player as Saved, World } from '#server/core/World';
 import { guide } from '#server/guide/pupil';
 import { followGuide, OVERLAY } from '../inGuide';
 import { scenes } from '../Scene';
 
 const standingAt = (main: number, step: number) => (_world: World, player: Saved) =>
-  Object.assign(guide(player), { isPupil: true, main, step });
+  update(guide(player), { isPupil: true, main, step });
 
 export default scenes(
   { as: 'newcomer', once: true },

@@ -1,3 +1,4 @@
+import { update } from '#proto/fields';
 import type { Player, World } from '#server/core/World';
 import { give } from '#server/item';
 import { leadOf } from '#server/role';
@@ -8,7 +9,7 @@ const A_PIECE_OF_ITS_SUIT = 110561;
 
 function wearsAForm(world: World, player: Player): void {
   const lead = leadOf(player);
-  Object.assign(lead, { allPray: [lead.id, FORM], curPray: FORM });
+  update(lead, { allPray: [lead.id, FORM], curPray: FORM });
   give(world, player, [{ id: A_PIECE_OF_ITS_SUIT, cnt: 1 }]);
 }
 

@@ -1,3 +1,4 @@
+import { update } from '#proto/fields';
 import type { Player, World } from '#server/core/World';
 import { addItem, home } from '#server/home';
 import { scenes } from '../Scene';
@@ -10,7 +11,7 @@ const LAST_FLOWER = 900011;
 const teaHouse = (player: Player) => home(player).items.find(({ buildId }) => buildId === TEA_HOUSE)!;
 
 function atWork(world: World, player: Player): void {
-  Object.assign(teaHouse(player).workshop!, { total: 9, oneTime: 600, beginTime: world.clock.now - 1400 });
+  update(teaHouse(player).workshop!, { total: 9, oneTime: 600, beginTime: world.clock.now - 1400 });
   addItem(player, STORED_HOUSE);
 }
 

@@ -1,3 +1,4 @@
+import { update } from '#proto/fields';
 import { goToStage } from '#server/date';
 import { roleOf } from '#server/role';
 import { type Scene, scenes } from '../Scene';
@@ -10,7 +11,7 @@ const stage = (id: number) => `.affairPanel.stageMap.stages.${id}`;
 
 /** Past the branch with the first role, before a battle with the second, and no date yet with the third. */
 const given: Scene['given'] = (world, player) => {
-  Object.assign(roleOf(player, 1410001), { favorLvl: 4, favor: 1200 });
+  update(roleOf(player, 1410001), { favorLvl: 4, favor: 1200 });
   goToStage(world, player, 80009);
   goToStage(world, player, 81006);
 };
