@@ -9,6 +9,7 @@ import { RedPoint } from '#core/util/RedPoint';
 import * as xls from '#core/xls/xls';
 import { Events } from '#engine/Events';
 import { pb } from '#pb';
+import { update } from '#proto/fields';
 import { AWAKENED_BY, AWAKENING_POINT } from '#rules/role';
 import { ItemBagManager } from './ItemBagManager';
 import { ItemsInfo } from './ItemsInfo';
@@ -172,7 +173,7 @@ export class RoleManager {
   /** The role's record as it is when the reply comes, with what the reply changed. Its favour task may be over. */
   private renew(id: number, changed: Partial<pb.Role>): void {
     const { srvData } = this.roles.get(id)!;
-    this.roles.add(id, new RoleInfo(Object.assign(new pb.Role(srvData), changed)));
+    this.roles.add(id, new RoleInfo(update(new pb.Role(srvData), changed)));
   }
 
   /**
@@ -271,7 +272,7 @@ export class RoleManager {
     const role = this.getRoleById(roleId);
     if (!role) return;
     const before = role.faverLv;
-    Object.assign(role.srvData, { favorLvl, favor: favorNum });
+    update(role.srvData, { favorLvl, favor: favorNum });
     if (favorLvl !== before) alert.showUpgradeNotice(STRONG, [before, favorLvl]);
     EventManager.event(globalEvent.FAVOR_UPDATE, [favorLvl !== before, roleId]);
   }

@@ -8,6 +8,7 @@ import * as net from '#core/net/net';
 import { HashMap } from '#core/util/HashMap';
 import * as xls from '#core/xls/xls';
 import { pb } from '#pb';
+import { update } from '#proto/fields';
 import { HEAD_KIND } from '#rules/head';
 
 /** A head or a frame, and whether the player has it. */
@@ -68,7 +69,7 @@ export class UserHeadManager {
 
   async save(headImageId: number, headFrameId: number): Promise<void> {
     await askTwice(new pb.cs_set_head_image_or_frame({ headImageId, headFrameId }));
-    Object.assign(LocalInfo.srvUserInfo!, { headImage: headImageId, headFrame: headFrameId });
+    update(LocalInfo.srvUserInfo!, { headImage: headImageId, headFrame: headFrameId });
     EventManager.event(globalEvent.USER_HEAD_IMAGE_CHANGE);
   }
 

@@ -4,6 +4,7 @@ import { replyOrDone } from '#core/net/lostReply';
 import * as net from '#core/net/net';
 import { RedPoint } from '#core/util/RedPoint';
 import { pb } from '#pb';
+import { update } from '#proto/fields';
 import { ATTACHMENT_WAITS, MAIL_TYPE, MAIL_UNREAD } from '#rules/mail';
 import { MailManager } from './MailManager';
 
@@ -76,5 +77,5 @@ export class MailSCommand {
 
 /** The record may have gone while the reply was on its way. */
 function change(mail: pb.MailInfo | null, fields: Partial<pb.MailInfo>): void {
-  if (mail) Object.assign(mail, fields);
+  if (mail) update(mail, fields);
 }

@@ -9,6 +9,7 @@ import * as net from '#core/net/net';
 import { HashMap } from '#core/util/HashMap';
 import * as xls from '#core/xls/xls';
 import { pb } from '#pb';
+import { update } from '#proto/fields';
 import { DONE, GOODS } from '#rules/favorTask';
 import { FavorTaskInfo } from './FavorTaskInfo';
 
@@ -57,7 +58,7 @@ export class FavorTaskMgr {
     const request = new pb.cs_submit_role_favor_task({ roleid: roleId, taskid: taskId });
     await askTwice(request, taskId);
     const task = this.getRoleTask(roleId);
-    if (task?.taskId === taskId) Object.assign(task.svrData, { state: DONE, flag: 0 });
+    if (task?.taskId === taskId) update(task.svrData, { state: DONE, flag: 0 });
     EventManager.event(globalEvent.UPDATE_FAVORTASK);
   }
 
