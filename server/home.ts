@@ -91,6 +91,16 @@ export function tellOwner(world: World, owner: Player, items: readonly HomeItem[
   world.push(owner, new pb.sc_add_build_notify({ builds: items.map((item) => toBuild(owner, item)) }));
 }
 
+/** With each flower comes what speeds up its growth and raises its yield: when the owner has more of that, all hear it. */
+export function tellOfFlowers(world: World, owner: Player, isMeant = (_buildId: number) => true): void {
+  if (playersOn(world, homeKey(owner)).length === 0) return;
+  const flowers = home(owner).items.filter(
+    (item) => item.flower && item.whereIs === ON_MAP && isMeant(item.buildId),
+  );
+  tellOwner(world, owner, flowers);
+  tellVisitors(world, owner, flowers);
+}
+
 const inPackage = (player: Player) => home(player).items.filter((item) => item.whereIs === IN_PACKAGE);
 
 /** Workshops are each their own; they stay for good. */
@@ -150,6 +160,11 @@ entrance(MAP_TYPE.HOME, (world, _player, { mapId, mapData }) => {
 export default feature({
   newPlayer(world, player) {
     if (!player.data.home) furnish(world, player, isPupil(player) ? ROOMY : FIRST);
+  },
+  start(world) {
+    world.onDeed(({ player, kind, target }) => {
+      if (kind === 'gain' && target === VIP_EXPERIENCE) tellOfFlowers(world, player);
+    });
   },
   handlers: {
     get_all_builds_info(_world, player) {

@@ -1,5 +1,4 @@
 import { pb } from '#pb';
-import { ON_MAP } from '#rules/map';
 import { READY_TO_GROW, SCIENCE_LEVEL, SCIENCE_OPENED, scienceBonus } from '#rules/scienceTree';
 import type { Row } from '#rules/tables';
 import { clientData, levelOf } from './account';
@@ -8,7 +7,7 @@ import { GameError, REFUSED } from './core/GameError';
 import { type Pair, row, table } from './core/tables';
 import { type Player, playerData, type World } from './core/World';
 import { growthSaving } from './gardens/progress';
-import { home, tellOwner, tellVisitors } from './home';
+import { tellOfFlowers } from './home';
 import { count, take, toItems } from './item';
 import { pushRedPoint, redPoint } from './redPoint';
 
@@ -61,13 +60,6 @@ function grow(world: World, player: Player, sciId: number, isOpened: boolean): v
   const saving = growthSaving(player);
   levels[sciId] = (levels[sciId] ?? 0) + 1;
   if (growthSaving(player) !== saving) tellOfFlowers(world, player);
-}
-
-/** Flowers that stand already grow faster too, and clients count with the pace that came with each. */
-function tellOfFlowers(world: World, player: Player): void {
-  const flowers = home(player).items.filter(({ flower, whereIs }) => flower && whereIs === ON_MAP);
-  tellOwner(world, player, flowers);
-  tellVisitors(world, player, flowers);
 }
 
 export default feature({

@@ -8,7 +8,7 @@ import { SCIENCE } from '#rules/scienceTree';
 import { GameError } from '../core/GameError';
 import { row, table } from '../core/tables';
 import type { Player, World } from '../core/World';
-import { type HomeItem, home } from '../home';
+import { type HomeItem, home, tellOfFlowers } from '../home';
 import { give, type Item, isMaterial } from '../item';
 import { rainbowLeft } from '../rainbow';
 import { scienceEffect } from '../scienceTree';
@@ -59,7 +59,7 @@ export function harvest(
   checkRoom(player, [...yielded.items, ...doubled]);
   const gained = [...yielded.items, ...yielded.rareItems, ...doubled];
 
-  if (item.flower) pick(player, item);
+  if (item.flower) pick(world, player, item);
   else clearQueue(item, products);
   give(world, player, gained);
   if (doubled.length > 0)
@@ -118,11 +118,14 @@ function findsAmong(products: number): Item[] {
     .filter(({ cnt }) => cnt > 0);
 }
 
-function pick(player: Player, item: HomeItem): void {
+function pick(world: World, player: Player, item: HomeItem): void {
+  const { buildId } = item;
   const { items, harvests } = home(player);
-  harvests[item.buildId] = (harvests[item.buildId] ?? 0) + 1;
+  const level = levelOfFlower(player, buildId);
+  harvests[buildId] = (harvests[buildId] ?? 0) + 1;
   item.whereIs = 0;
   items.splice(items.indexOf(item), 1);
+  if (levelOfFlower(player, buildId) !== level) tellOfFlowers(world, player, (id) => id === buildId);
 }
 
 /** The products that are left go on from where they are. */

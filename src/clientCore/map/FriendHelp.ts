@@ -1,6 +1,6 @@
 import * as alert from '#clientCore/alert/alert';
 import { ItemsInfo } from '#clientCore/data/ItemsInfo';
-import { FriendHomeInfoMgr } from '#clientCore/friends/FriendHomeInfoMgr';
+import { FriendManager } from '#clientCore/friends/FriendManager';
 import * as net from '#core/net/net';
 import { pb } from '#pb';
 import { MapInfo } from './MapInfo';
@@ -15,7 +15,7 @@ export class FriendHelp {
   constructor(private readonly info: MapItemInfo) {}
 
   static get isAllowed(): boolean {
-    return Boolean(FriendHomeInfoMgr.ins.friendHomeInfo?.isFriend);
+    return FriendManager.instance.checkIsFriend(MapInfo.mapData);
   }
 
   get sign(): RewardSign | undefined {
