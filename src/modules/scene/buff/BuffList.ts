@@ -24,7 +24,7 @@ export class BuffList {
   /** One that an action lays on. */
   processBuff(record: pb.buff_effect): void {
     for (const id of record.replace) this.removeBuff(id);
-    this.addBuff(record as unknown as pb.cur_buff);
+    this.addBuff(record);
     this.follow();
   }
 
