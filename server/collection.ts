@@ -14,6 +14,7 @@ import { chronicleOf, noteMilestones } from './collection/chronicle';
 import { claimRoleSet, claimSuit, isRole, roleSets, rolesOfSet, suits } from './collection/sets';
 import { countDeed } from './collection/tally';
 import { weeklyReportOf } from './collection/weeklyReport';
+import { Change } from './core/Change';
 import { feature } from './core/feature';
 import { table } from './core/tables';
 import { type Deed, type Player, playerData, type World } from './core/World';
@@ -35,7 +36,11 @@ function tellRedPoints(world: World, { player, kind, target }: Deed): void {
   if (isRole(target)) pushRedPoint(world, player, ALBUM_RED_POINT.ROLE_SET);
   if (isClothing(target)) pushRedPoint(world, player, ALBUM_RED_POINT.SUIT);
   if (kind === 'claim badge') pushRedPoint(world, player, ALBUM_RED_POINT.PROGRESS);
-  // Nearly every deed counts for some badge, so only a change is told.
+  Change.atEnd(`badges of ${player.uid}`, () => tellBadgePoints(world, player));
+}
+
+/** Nearly every deed counts for some badge, so only a change is told. */
+function tellBadgePoints(world: World, player: Player): void {
   const { lit } = told(player);
   for (const [type, id] of Object.entries(BADGE_RED_POINTS)) {
     if (badgeWaits(world, player, Number(type)) === (lit[type] ?? false)) continue;

@@ -1,4 +1,5 @@
 import { pb } from '#pb';
+import { Change } from './core/Change';
 import { feature } from './core/feature';
 import type { Player, World } from './core/World';
 
@@ -18,14 +19,16 @@ export function litPoints(world: World, player: Player): number[] {
 
 /** Tells a player unasked how a red point now stands. */
 export function pushRedPoint(world: World, player: Player, id: number): void {
-  const news = isPointLit(world, player, id) ? { point: id } : { remove: id };
-  world.push(player, new pb.sc_system_red_point_notify(news));
+  Change.atEnd(`red point ${id} of ${player.uid}`, () => {
+    const news = isPointLit(world, player, id) ? { point: id } : { remove: id };
+    world.push(player, new pb.sc_system_red_point_notify(news));
+  });
 }
 
 export default feature({
   handlers: {
     flush_system_red_point: (world, player, { pointTypes }) => ({
-      points: pointTypes.filter((id) => isPointLit(world, player, id)),
+      points: [...new Set(pointTypes)].filter((id) => isPointLit(world, player, id)),
     }),
   },
 });

@@ -1,10 +1,12 @@
 import { afterEach, beforeEach, expect, test } from 'vitest';
 import { pb } from '#pb';
 import { lastExpOfLevel } from '#rules/level';
+import { Caller } from '../tests/Caller';
 import { worldOf } from '../tests/inServer';
 import account, { levelOf } from './account';
 import { passStage } from './adventure';
 import clothes, { hasPiece, piecesOfSuit } from './clothes';
+import { GameServer } from './core/GameServer';
 import { row, table } from './core/tables';
 import type { Player, World } from './core/World';
 import './home';
@@ -114,4 +116,14 @@ test('a task for the level of the tree is told of the level that the tree has ju
     spiritTree.handlers!.spirit_tree_upgrade_level!(world, player, new pb.cs_spirit_tree_upgrade_level());
     expect(lastTold.find(({ taskid }) => taskid === TREE_TASK)?.state).toBe(state);
   }
+});
+
+test('a whole harvest is told of as one, before its reply', async () => {
+  const server = await GameServer.start();
+  const { uid } = server.world.playerOrNew(1);
+  const caller = await Caller.enter(server.port, server.world.sessions.open(uid));
+  const { items } = await caller.get('one_click_get_output');
+  expect(items.length).toBeGreaterThan(4);
+  expect(caller.pushed.filter((name) => name === 'notify_task_state')).toHaveLength(1);
+  await server.stop();
 });

@@ -7,6 +7,7 @@ import { DAILY_TASKS, STORY_TASKS, TASK_STATE, TASK_TYPE } from '#rules/task';
 import { bySex, levelOf, profile, userBase } from './account';
 import { challengeOf } from './activity/challenge';
 import { giveReward, piecesOfSuit, piecesOwned } from './clothes';
+import { Change } from './core/Change';
 import { feature } from './core/feature';
 import { GameError, REFUSED } from './core/GameError';
 import { row, type Triple, table } from './core/tables';
@@ -265,7 +266,8 @@ export default feature({
       const { counts } = deeds(player);
       counts[kind] ??= {};
       counts[kind][target] = (counts[kind][target] ?? 0) + count;
-      if (world.isOnline(player.uid)) tellTaskChanges(world, player);
+      if (world.isOnline(player.uid))
+        Change.atEnd(`tasks of ${player.uid}`, () => tellTaskChanges(world, player));
     });
     world.clock.every(
       () => untilMidnight(world.clock.now),

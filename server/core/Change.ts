@@ -20,6 +20,7 @@ export class Change {
   static isSurveying = false;
 
   private readonly touched = new Map<Holder, { place: Path; before: Map<string, string | undefined> }>();
+  private readonly last = new Map<string, () => void>();
   private readonly undoers: (() => void)[] = [];
   private readonly followers: (() => void)[] = [];
 
@@ -31,6 +32,7 @@ export class Change {
     Change.current = change;
     try {
       result = work();
+      Change.conclude();
       const writes = change.writes();
       if (writes.length > 0) keep(writes);
     } catch (error) {
@@ -41,6 +43,24 @@ export class Change {
     }
     for (const follow of change.followers) follow();
     return result;
+  }
+
+  /**
+   * Does something at the end of the work, and but once for each subject. So a harvest of a hundred flowers looks once
+   * whether a task is done by it, not a hundred times.
+   */
+  static atEnd(subject: string, work: () => void): void {
+    if (Change.current) Change.current.last.set(subject, work);
+    else work();
+  }
+
+  /** The work is done but for what comes at its end, which is done now. */
+  static conclude(): void {
+    const last = Change.current?.last ?? new Map<string, () => void>();
+    for (const [subject, work] of last) {
+      last.delete(subject);
+      work();
+    }
   }
 
   /** For what cannot be taken back, such as telling somebody: it happens once the change is kept, or never. */

@@ -1,6 +1,7 @@
 import { pb } from '#pb';
 import { type Frame, readFrames } from '#proto/frame';
 import { leaveOut } from '../../base/leaveOut';
+import { Change } from './Change';
 import type { Connection } from './Connection';
 import type { Feature } from './feature';
 import { GameError, REFUSED } from './GameError';
@@ -63,6 +64,8 @@ export class Dispatcher {
         if (fail) throw new GameError(fail.id, fail.desc);
         this.world.change(() => {
           const message = this.handle(connection, cmd, request);
+          // What it led to is told before the reply.
+          Change.conclude();
           if (cut) connection.close();
           else if (!mute) connection.reply(message, seq);
         });
