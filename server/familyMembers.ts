@@ -93,7 +93,8 @@ function expel(world: World, player: Player, uid: number): void {
 /** Nobody decides over members of the same rank or a higher one. */
 function memberBelow({ members }: Family, player: Player, uid: number): Member {
   const member = members[uid];
-  if (!member || member.post <= members[player.uid].post)
+  if (!member) throw new GameError(REFUSED.AS_TOLD, '对方已经不在家族里啦~');
+  if (member.post <= members[player.uid].post)
     throw new GameError(REFUSED.AS_TOLD, '只能管理职位比自己低的族员哦~');
   return member;
 }
@@ -180,8 +181,10 @@ export default feature({
         if (opt === ACCEPT_ALL && isFull(family)) break;
         answer(world, family, uid, opt === ACCEPT || opt === ACCEPT_ALL);
       }
-      const found = opt === ACCEPT ? familyOf(world, world.player(memberId)) : family;
-      return { flag: found && found !== family ? 1 : 0 };
+      const joined = opt === ACCEPT ? familyOf(world, world.player(memberId)) : family;
+      // Another member has said no.
+      if (!joined) throw new GameError(REFUSED.AS_TOLD, '这份申请已经处理过啦~');
+      return { flag: joined === family ? 0 : 1 };
     },
     get_family_apply_condition(world, player) {
       const { minLvl, accept } = familyWith(world, player, FamilyAuthority.APPROVE);

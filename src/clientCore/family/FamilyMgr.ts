@@ -14,7 +14,14 @@ import { HashMap } from '#core/util/HashMap';
 import { RedPoint } from '#core/util/RedPoint';
 import * as xls from '#core/xls/xls';
 import { pb } from '#pb';
-import { type Authority, BaseBuild, CAN_DONATE, familyBuildingLevel, MEMBER_NEWS } from '#rules/family';
+import {
+  type Authority,
+  BaseBuild,
+  CAN_DONATE,
+  familyBuildingLevel,
+  MEMBER_NEWS,
+  vipDonations,
+} from '#rules/family';
 import { FAMILY_MAP } from '#rules/map';
 import { LeaveAlert } from './LeaveAlert';
 
@@ -46,6 +53,7 @@ export class FamilyMgr {
     net.listen(pb.sc_family_order_notify, this, this.onSynOrder);
     EventManager.on('news_missed', this, this.catchUp);
     EventManager.on('day_began', this, this.startDay);
+    EventManager.on(globalEvent.ITEM_BAG_CHANGE, this, this.countVipDonations);
   }
 
   /** Empty without a family. */
@@ -75,12 +83,11 @@ export class FamilyMgr {
     this.familyId = fmlInfo?.fmlId ?? '';
   }
 
-  /** Asks how many members there are and how lively they have been; nobody tells of that. */
-  async refreshFigures(): Promise<void> {
-    const { fmlInfo } = await net.sendAndWait(new pb.cs_get_family_base_info({ fmlId: this.familyId }));
-    if (!fmlInfo || !this.svrMsg) return;
-    const { member, onlineCnt, liveness } = fmlInfo;
-    Object.assign(this.svrMsg, { member, onlineCnt, liveness });
+  /** Asks how the family is doing, its declaration included; nobody tells of that. */
+  async refreshInfo(): Promise<void> {
+    const { fmlInfo } = await net.sendAndWait(new pb.cs_get_family_base_info({ fmlId: this.familyId }), true);
+    // Whoever was expelled stays until the notice is read.
+    if (fmlInfo && this.svrMsg) Object.assign(this.svrMsg, fmlInfo);
   }
 
   enterFamily(): Promise<void> {
@@ -151,6 +158,11 @@ export class FamilyMgr {
   /** Each day has donations of its own, also for a player who stays on the family's map. */
   private startDay(): void {
     if (this.svrMsg) this.svrMsg.donatedCnt = 0;
+  }
+
+  /** A new VIP level, too, may be reached on the family's map. */
+  private countVipDonations(): void {
+    if (this.svrMsg) this.svrMsg.donateVipCnt = vipDonations(LocalInfo.vipLv);
   }
 
   /** Whether a post may do that. */

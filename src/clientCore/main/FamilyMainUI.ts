@@ -5,6 +5,7 @@ import { FamilyMgr } from '#clientCore/family/FamilyMgr';
 import { ModuleManager } from '#clientCore/frame/ModuleManager';
 import { openFamilyShop } from '#clientCore/map/FamilyBuildMapItem';
 import { MapInfo } from '#clientCore/map/MapInfo';
+import { MapItemsInfoManager } from '#clientCore/map/MapItemsInfoManager';
 import { MapManager } from '#clientCore/map/MapManager';
 import { MapEditorManager } from '#clientCore/mapEditor/MapEditorManager';
 import { onClick } from '#core/component/onClick';
@@ -16,6 +17,7 @@ import * as pathConfig from '#core/res/pathConfig';
 import { StringUtils } from '#core/util/StringUtils';
 import { type ViewOf, viewOf } from '#core/view/viewOf';
 import { Events } from '#engine/Events';
+import { timer } from '#engine/timer';
 import { pb } from '#pb';
 import { BaseBuild, FamilyAuthority } from '#rules/family';
 import { FamilyMainUIUI } from '#ui/main/family/FamilyMainUIUI';
@@ -28,17 +30,23 @@ const MEMBERS_TAB = 1;
 const BUILDINGS_TAB = 2;
 const DECORATIONS_TAB = 3;
 const START_ARRANGING = 0;
+const SOON = 1000;
 const MAY_NOT = '当前权限不能进行家族布置~';
 /** Why nobody can arrange the map now, by the status of the reply. */
 const REFUSALS: Record<number, string | undefined> = { 1: MAY_NOT, 2: '当前有玩家正在布置，请稍后再试！' };
 
 /** The controls over the family's map, and how the family is doing. */
 export class FamilyMainUI extends MainInterface<FamilyView> {
+  private isRefreshDue = false;
+
   override setUp(): void {
     if (!this._mainUI) {
       this._mainUI = new FamilyView();
       Object.assign(this._mainUI.htmlLine, { fontSize: 20, width: 70, align: 'center' });
       ServerManager.onStale(this, this.catchUp);
+      EventManager.on(globalEvent.UPDATE_FAMILY_BUILD, this, this.onDonation);
+      net.listen(pb.sc_notify_user_enter_map, this, this.refreshSoon);
+      net.listen(pb.sc_notify_user_quit_map, this, this.refreshSoon);
     }
     this.showFigures();
     this.updateBadge();
@@ -62,10 +70,9 @@ export class FamilyMainUI extends MainInterface<FamilyView> {
     onClick(btnInfo, this, () => this.openFamilyInfo(MEMBERS_TAB));
     onClick(btnDonate, this, () => this.openFamilyInfo(BUILDINGS_TAB));
     onClick(btnOrder, this, this.openOrder);
-    onClick(btnTailor, this, () => this.openShop(BaseBuild.TAILOR));
-    onClick(btnShop, this, () => this.openShop(BaseBuild.SHOP));
+    onClick(btnTailor, this, () => openFamilyShop(BaseBuild.TAILOR));
+    onClick(btnShop, this, () => openFamilyShop(BaseBuild.SHOP));
     onClick(btnEdit, this, this.startEdit);
-    BC.addEvent(this, EventManager, globalEvent.UPDATE_FAMILY_BUILD, this, this.updateFamilyLv);
   }
 
   // ---- figures
@@ -77,13 +84,28 @@ export class FamilyMainUI extends MainInterface<FamilyView> {
 
   /** In the family's window members are taken in and donations made. */
   private async refreshFigures(): Promise<void> {
-    await FamilyMgr.ins.refreshFigures();
+    await FamilyMgr.ins.refreshInfo();
     if (FamilyMgr.ins.svrMsg) this.showFigures();
   }
 
   /** Also while a screen lies over the map. */
   private async catchUp(): Promise<void> {
     if (MapInfo.isSelfFamily) await this.refreshFigures();
+  }
+
+  private onDonation(): void {
+    this.updateFamilyLv();
+    this.refreshSoon();
+  }
+
+  /** Much of what others do comes at once. */
+  private refreshSoon(): void {
+    if (!MapInfo.isSelfFamily || this.isRefreshDue) return;
+    this.isRefreshDue = true;
+    timer.once(SOON, this, () => {
+      this.isRefreshDue = false;
+      void this.catchUp();
+    });
   }
 
   private updateOnlineText(): void {
@@ -124,10 +146,6 @@ export class FamilyMainUI extends MainInterface<FamilyView> {
     void ModuleManager.open('family.FamilyModule', { panel: 'order' });
   }
 
-  private openShop(id: number): void {
-    openFamilyShop(id, FamilyMgr.ins.getBuildLevel(id));
-  }
-
   /** One member at a time arranges the map. */
   private async startEdit(): Promise<void> {
     const { familyId: fmlId, svrMsg } = FamilyMgr.ins;
@@ -135,8 +153,11 @@ export class FamilyMainUI extends MainInterface<FamilyView> {
       alert.showFWords(MAY_NOT);
       return;
     }
-    const request = new pb.cs_family_build_opt_status({ opt: START_ARRANGING, fmlId });
-    const { status } = await net.sendAndWait(request);
+    const [{ status }] = await Promise.all([
+      net.sendAndWait(new pb.cs_family_build_opt_status({ opt: START_ARRANGING, fmlId })),
+      // Other members have placed and packed, and the tree has brought more. Without an answer the old lists must do.
+      MapItemsInfoManager.instance.checkBuildingsInPackage().catch(() => {}),
+    ]);
     // The player may have left the map meanwhile.
     if (!MapInfo.isSelfFamily) return;
     if (status === 0) MapEditorManager.getInstance().showUI(DECORATIONS_TAB, 'ui');

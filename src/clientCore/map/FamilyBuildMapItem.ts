@@ -13,7 +13,8 @@ const GARDEN_NEWS = {
 };
 
 /** Opens one of the family's two shops, once it has a level. */
-export function openFamilyShop(id: number, lv: number): void {
+export function openFamilyShop(id: number): void {
+  const lv = FamilyMgr.ins.getBuildLevel(id);
   if (lv === 0) alert.showFWords(`${id === TAILOR ? '裁缝小屋' : '神秘商店'}达到1级后开始营业`);
   else if (id === TAILOR) void ModuleManager.open('familyTailor.FamilyTailorModule', { type: 0, lv });
   else void ModuleManager.open('commonShop.CommonShopModule', 4);
@@ -26,10 +27,10 @@ export class FamilyBuildMapItem extends MapItemBase {
   }
 
   openModule(): void {
-    const { id, donateNum } = this.mapItemInfo;
-    const lv = FamilyMgr.ins.calculateBuildLv(id, donateNum);
+    const { id } = this.mapItemInfo;
     if (id === FAMILY_TREE) void ModuleManager.open('family.FamilyModule', { panel: 'info', type: 1 });
-    if (id === GARDEN) alert.showFWords(lv === 0 ? GARDEN_NEWS.shut : GARDEN_NEWS.open);
-    if (id === MYSTERY_SHOP || id === TAILOR) openFamilyShop(id, lv);
+    if (id === GARDEN)
+      alert.showFWords(FamilyMgr.ins.getBuildLevel(id) > 0 ? GARDEN_NEWS.open : GARDEN_NEWS.shut);
+    if (id === MYSTERY_SHOP || id === TAILOR) openFamilyShop(id);
   }
 }

@@ -1,7 +1,7 @@
 declare module '#core/event/EventManager' {
   interface GlobalEvents {
     UPDATE_POST: [uid: number, post: number];
-    MEMBERS_JOINED: [];
+    MEMBERS_CHANGED: [];
     DONATE_COMPLETE: [];
     UPDATE_ORDER: [];
   }
@@ -11,7 +11,7 @@ export const FamilyConstant = {
   /** By the post's number. */
   POST: ['无职位', '族长', '副族长', '长老', '精英', '族员'],
   UPDATE_POST: 'UPDATE_POST',
-  MEMBERS_JOINED: 'MEMBERS_JOINED',
+  MEMBERS_CHANGED: 'MEMBERS_CHANGED',
   DONATE_COMPLETE: 'DONATE_COMPLETE',
   UPDATE_ORDER: 'UPDATE_ORDER',
 } as const;

@@ -14,6 +14,14 @@ const DECLARATION = 0;
 const family = FamilyMgr.ins;
 const own = () => ({ fmlId: family.familyId });
 
+/** What is refused may have been asked on an old list: the member has left, or others have decided before. */
+function orAskAnew<Reply>(reply: Promise<Reply>): Promise<Reply> {
+  return reply.catch((failure) => {
+    EventManager.event(FamilyConstant.MEMBERS_CHANGED);
+    throw failure;
+  });
+}
+
 /** The requests about the player's own family. Each reply changes what the manager holds before anybody hears of it. */
 export class FamilySCommand {
   static readonly ins = new FamilySCommand();
@@ -27,9 +35,10 @@ export class FamilySCommand {
   }
 
   async acceptionOpt(opt: number, memberId?: number): Promise<pb.sc_member_acception_opt> {
-    const reply = await net.sendAndWait(new pb.cs_member_acception_opt({ ...own(), opt, memberId }));
+    const request = new pb.cs_member_acception_opt({ ...own(), opt, memberId });
+    const reply = await orAskAnew(net.sendAndWait(request));
     if (opt === MemberOpt.ACCEPT || opt === MemberOpt.ACCEPT_ALL)
-      EventManager.event(FamilyConstant.MEMBERS_JOINED);
+      EventManager.event(FamilyConstant.MEMBERS_CHANGED);
     return reply;
   }
 
@@ -44,7 +53,7 @@ export class FamilySCommand {
   }
 
   async appointMember(memberId: number, position: number): Promise<void> {
-    await net.sendAndWait(new pb.cs_member_position_change({ ...own(), memberId, position }));
+    await orAskAnew(net.sendAndWait(new pb.cs_member_position_change({ ...own(), memberId, position })));
     if (position === FamlyPost.SHAIKH && family.svrMsg) family.svrMsg.post = FamlyPost.MEMBER;
     EventManager.event(FamilyConstant.UPDATE_POST, [memberId, position]);
   }
@@ -75,7 +84,7 @@ export class FamilySCommand {
   async donateBuild(buildId: number, level: number): Promise<void> {
     const request = new pb.cs_family_donate({ ...own(), buildId, level });
     const donations = () => family.svrMsg?.donatedCnt;
-    const reply = await replyOrChange(net.sendAndWait(request), donations, () => family.loadInfo());
+    const reply = await replyOrChange(net.sendAndWait(request), donations, () => family.refreshInfo());
     if (reply) {
       const { donate, locked, flag } = reply;
       family.changeBuild(buildId, { donate, locked });

@@ -4,6 +4,7 @@ import { ItemsInfo } from '#clientCore/data/ItemsInfo';
 import { LocalInfo } from '#clientCore/data/LocalInfo';
 import { SuitsInfo } from '#clientCore/data/SuitsInfo';
 import { outfitWith, saveWornClothes } from '#clientCore/data/saveWornClothes';
+import { FamilyMgr } from '#clientCore/family/FamilyMgr';
 import { unlessScreensGo } from '#clientCore/frame/unlessScreensGo';
 import * as guide from '#core/guide/guide';
 import * as net from '#core/net/net';
@@ -11,6 +12,7 @@ import { groupBy } from '#core/util/groupBy';
 import { RedPoint } from '#core/util/RedPoint';
 import * as xls from '#core/xls/xls';
 import { pb } from '#pb';
+import { BaseBuild } from '#rules/family';
 import { hutLock, type Pattern, type SuitLock, TEMPLE_RED_POINT, templeLock } from '#rules/familyTailor';
 import { isForSex } from '#rules/sex';
 
@@ -62,6 +64,7 @@ function reveal(clothId: number): Promise<unknown> {
   return unlessScreensGo(alert.showDrawClothReward(clothId)).catch(tellAtHome);
 }
 
+/** Its family may raise it while it is open. */
 export const hutOfLevel = (tailorLevel: number): Shop => ({
   type: ShopType.TAILOR,
   table: 'familyClothStore',
@@ -70,7 +73,10 @@ export const hutOfLevel = (tailorLevel: number): Shop => ({
   stamp: 'familyTailor/completed.png',
   materialsCaption: '制作材料',
   makeCaption: 'commonBtn/T_y_zhizuo.png',
-  lockOf: ([first]) => hutLock(first, tailorLevel, LocalInfo.userLv),
+  lockOf([first]) {
+    const level = Math.max(tailorLevel, FamilyMgr.ins.getBuildLevel(BaseBuild.TAILOR));
+    return hutLock(first, level, LocalInfo.userLv);
+  },
   checkCanMake: () => false,
   async make(clothesid) {
     await net.sendAndWait(new pb.cs_create_family_suit_clothes({ clothesid }));

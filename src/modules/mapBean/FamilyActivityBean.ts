@@ -1,11 +1,13 @@
+import { FamilyMgr } from '#clientCore/family/FamilyMgr';
 import type { MapBean } from '#clientCore/map/MapBean';
 import { end } from '#core/base/lifetime';
 import { EventManager } from '#core/event/EventManager';
+import { globalEvent } from '#core/event/globalEvent';
 import * as net from '#core/net/net';
 import { serverTime } from '#core/net/serverClock';
 import { timer } from '#engine/timer';
 import { pb } from '#pb';
-import { MEMBER_NEWS } from '#rules/family';
+import { BaseBuild, MEMBER_NEWS } from '#rules/family';
 import { ACTIVITY, ANNOUNCED, isSameDay } from '#rules/familyActivity';
 import { FamilyPickItemBean } from './FamilyPickItemBean';
 import { FamilyQABean } from './FamilyQABean';
@@ -21,12 +23,17 @@ const BEANS: Record<number, (new () => ActivityBean) | undefined> = {
 };
 const TICK = 500;
 
+const hasGarden = () => FamilyMgr.ins.getBuildLevel(BaseBuild.GARDEN) > 0;
+
 /** Starts each of the day's activities on the own family's map when its window opens. */
 export class FamilyActivityBean implements MapBean {
   /** The records whose beans are not started yet. */
   private coming: pb.FamilyActivity[] = [];
   private beans: ActivityBean[] = [];
+  /** The newest question, and when it was asked. */
+  private asked?: object;
   private askedAt = 0;
+  private hadGarden = false;
   private isDestroyed = false;
 
   start(): void {
@@ -36,6 +43,7 @@ export class FamilyActivityBean implements MapBean {
     net.listen(pb.sc_family_member_notify, this, ({ type }) => {
       if (type === MEMBER_NEWS.EXPELLED) this.destory();
     });
+    EventManager.on(globalEvent.UPDATE_FAMILY_BUILD, this, this.checkGarden);
     timer.loop(TICK, this, this.tick);
     void this.ask();
   }
@@ -48,12 +56,19 @@ export class FamilyActivityBean implements MapBean {
     this.stopBeans();
   }
 
+  /** The day on which the garden opens has its activities already. */
+  private checkGarden(): void {
+    if (!this.hadGarden && hasGarden()) void this.ask();
+  }
+
   private async ask(): Promise<void> {
-    const askedAt = serverTime();
-    this.askedAt = askedAt;
+    const request = new pb.cs_get_family_activity_info();
+    this.asked = request;
+    this.askedAt = serverTime();
+    this.hadGarden = hasGarden();
     this.stopBeans();
-    const { activities } = await net.sendAndWait(new pb.cs_get_family_activity_info());
-    if (this.isDestroyed || askedAt !== this.askedAt) return;
+    const { activities } = await net.sendAndWait(request);
+    if (this.isDestroyed || request !== this.asked) return;
     this.coming = activities.filter(({ endTime }) => endTime > serverTime());
     this.tick();
   }

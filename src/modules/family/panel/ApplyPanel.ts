@@ -62,8 +62,9 @@ export class ApplyPanel extends viewOf(ApplyPanelUI) {
   }
 
   private async answer(opt: number, { userid, nick }: pb.applyInfo): Promise<void> {
-    const { flag } = await this.wait(command.acceptionOpt(opt, userid));
-    if (opt === MemberOpt.ACCEPT && flag === JOINED_ANOTHER)
+    const reply = await this.wait(command.acceptionOpt(opt, userid).catch(() => undefined));
+    if (!reply) return this.reload();
+    if (opt === MemberOpt.ACCEPT && reply.flag === JOINED_ANOTHER)
       alert.showFWords(`很遗憾,${nick}已加入其它家族啦~`);
     this.applys.remove(userid);
     this.updateView();

@@ -32,7 +32,8 @@ export class BuildPanel extends viewOf(BuildPanelUI) {
     this.onEvent(FamilyConstant.DONATE_COMPLETE, this.refreshBuilds);
     this.onEvent(globalEvent.UPDATE_FAMILY_BUILD, this.refreshBuilds);
     this.onEvent(globalEvent.SYN_POST_CHANAGE, this.showSelected);
-    this.onStale(() => this.wait(family.loadInfo()).then(() => this.showSelected()));
+    this.onEvent(globalEvent.ITEM_BAG_CHANGE, this.showSelected);
+    this.onStale(() => this.wait(family.refreshInfo()).then(() => this.showSelected()));
   }
 
   override initOver(): void {

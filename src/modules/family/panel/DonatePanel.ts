@@ -2,6 +2,7 @@ import { ItemsInfo } from '#clientCore/data/ItemsInfo';
 import { LocalInfo } from '#clientCore/data/LocalInfo';
 import { FamilyMgr } from '#clientCore/family/FamilyMgr';
 import { DialogMgr } from '#clientCore/frame/DialogMgr';
+import { globalEvent } from '#core/event/globalEvent';
 import { StringUtils } from '#core/util/StringUtils';
 import { type ViewOf, viewOf } from '#core/view/viewOf';
 import * as xls from '#core/xls/xls';
@@ -33,7 +34,8 @@ export class DonatePanel extends viewOf(DonatePanelUI) {
   override addEventListeners(): void {
     this.onClick(this.btnClose, () => DialogMgr.ins.close(this));
     this.onEvent(FamilyConstant.DONATE_COMPLETE, this.updateView);
-    this.onStale(() => this.wait(FamilyMgr.ins.loadInfo()).then(() => this.updateView()));
+    this.onEvent(globalEvent.ITEM_BAG_CHANGE, this.updateView);
+    this.onStale(() => this.wait(FamilyMgr.ins.refreshInfo()).then(() => this.updateView()));
   }
 
   override initOver(): void {

@@ -61,7 +61,7 @@ export class MemberPanel extends viewOf(MemberPanelUI) {
     this.onClick(detail.btnDissolve, this.onDissolve);
     this.onEvent(FamilyConstant.UPDATE_POST, this.updatePost);
     this.onEvent('news_missed', this.reload);
-    this.onEvent(FamilyConstant.MEMBERS_JOINED, this.reload);
+    this.onEvent(FamilyConstant.MEMBERS_CHANGED, this.reload);
     this.onEvent(globalEvent.SYN_POST_CHANAGE, () => this.updatePost(LocalInfo.uid, ownPost()));
   }
 
@@ -72,6 +72,7 @@ export class MemberPanel extends viewOf(MemberPanelUI) {
     showBadge(detail.imgBoard, detail.imgBadge, family);
     this.updateBtn();
     void this.reload();
+    void this.refreshDeclaration();
   }
 
   // ---- the table
@@ -161,6 +162,12 @@ export class MemberPanel extends viewOf(MemberPanelUI) {
     inputMini.editable = isEditing;
     inputMini.focus = isEditing;
     btnChange.getChildByName<Label>('caption')!.text = isEditing ? '完成' : '编辑';
+  }
+
+  /** Another member may have changed it. */
+  private async refreshDeclaration(): Promise<void> {
+    await this.wait(FamilyMgr.ins.refreshInfo());
+    if (!this.detail.inputMini.editable) this.showDeclaration();
   }
 
   private showDeclaration(): void {

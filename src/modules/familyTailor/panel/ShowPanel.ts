@@ -36,6 +36,7 @@ export class ShowPanel extends viewOf(ShowPanelUI) {
   override addEventListeners(): void {
     this.onEvent(globalEvent.CLOTH_CHANGE, this.redraw);
     this.onEvent(globalEvent.MATERIAL_CHANGE, this.redraw);
+    this.onEvent(globalEvent.UPDATE_FAMILY_BUILD, this.redraw);
     guide.answer(this, 'familyTailorModuleShow', (name) =>
       name === 'firstClothCell' ? (this.list.getCell(0) ?? undefined) : undefined,
     );
