@@ -1,8 +1,11 @@
 import { EventManager } from '#core/event/EventManager';
 import { globalEvent } from '#core/event/globalEvent';
 import * as net from '#core/net/net';
+import { serverTime } from '#core/net/serverClock';
 import { HashMap } from '#core/util/HashMap';
+import * as xls from '#core/xls/xls';
 import { pb } from '#pb';
+import { DAY } from '#rules/day';
 import { MAIL_TYPE } from '#rules/mail';
 
 declare module '#core/event/EventManager' {
@@ -10,6 +13,9 @@ declare module '#core/event/EventManager' {
     [globalEvent.NEW_MAIN_NOTIFY]: [mail: pb.MailInfo];
   }
 }
+
+/** How many mails the server keeps, and for how long. */
+const limits = () => xls.get('global').get(1)!;
 
 /** The player's mailbox: mails, and invitation letters to parties. Whoever shows one shares its record. */
 export class MailManager {
@@ -46,9 +52,12 @@ export class MailManager {
     this.mapOf(type).clear();
   }
 
-  /** Type 1 stands for mails, any other for letters. */
+  /** Type 1 stands for mails, any other for letters. Those that have grown too old are gone. */
   getMails(type: number): pb.MailInfo[] {
-    return this.mapOf(type).getValues();
+    const oldest = serverTime() - limits().mailSaveDay * DAY;
+    return this.mapOf(type)
+      .getValues()
+      .filter(({ getTime }) => getTime >= oldest);
   }
 
   getMail(seq: number): pb.MailInfo | null {
@@ -67,7 +76,16 @@ export class MailManager {
   private mailNotify({ mail }: pb.sc_new_mail_notify): void {
     if (!this.hasInit) return;
     this.addMail(mail!);
+    this.makeRoom();
     EventManager.event(globalEvent.NEW_MAIN_NOTIFY, mail!);
+  }
+
+  /** The server has dropped the oldest ones for what is new. */
+  private makeRoom(): void {
+    const all = [this._mailMap, this._letterMap].flatMap((map) => map.getValues());
+    const tooMany = Math.max(0, all.length - limits().mailMaxNum);
+    for (const { type, seq } of all.sort((a, b) => a.seq - b.seq).slice(0, tooMany))
+      this.removeMail(type, seq);
   }
 
   private mapOf(type: number): HashMap<pb.MailInfo> {

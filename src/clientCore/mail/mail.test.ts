@@ -1,6 +1,7 @@
-import { beforeEach, expect, test, vi } from 'vitest';
+import { beforeEach, expect, onTestFinished, test, vi } from 'vitest';
 import { EventManager } from '#core/event/EventManager';
 import { globalEvent } from '#core/event/globalEvent';
+import { serverMilliseconds, serverTime, setServerClock } from '#core/net/serverClock';
 import { RedPoint } from '#core/util/RedPoint';
 import * as xls from '#core/xls/xls';
 import { control, enterAs, withoutReply } from '../../../tests/inPage';
@@ -15,12 +16,16 @@ const mails = MailManager.ins;
 const command = MailSCommand.ins;
 const told = vi.fn();
 const arrive = (seq: number, type: number) =>
-  control('push', { uid, name: 'new_mail_notify', fields: { mail: { seq, type, title: '你好' } } });
+  control('push', {
+    uid,
+    name: 'new_mail_notify',
+    fields: { mail: { seq, type, title: '你好', getTime: serverTime() } },
+  });
 
 beforeEach(async () => {
   vi.clearAllMocks();
   await enterAs(++uid);
-  await xls.load('littleRed');
+  await Promise.all([xls.load('littleRed'), xls.load('global')]);
   RedPoint.setup();
   mails.setup();
   EventManager.on(globalEvent.NEW_MAIN_NOTIFY, told, told);
@@ -63,4 +68,17 @@ test('what arrives before the mailbox was loaded comes with it; later mails are 
   mails.getMail(91)!.readState = 1;
   await command.getMailInfo();
   expect(mails.getMail(91)!.readState).toBe(1);
+});
+
+test('mails leave the list with their last day, and the oldest for the fifty-first', async () => {
+  await command.getMailInfo();
+  const [oldest] = mails.getMails(1);
+  const count = mails.getMails(1).length;
+  for (let seq = 101; seq <= 151 - count; seq++) await arrive(seq, 1);
+  await vi.waitFor(() => expect(told).toHaveBeenCalledTimes(51 - count));
+  expect([mails.getMails(1).length, mails.getMail(oldest.seq)]).toEqual([50, null]);
+  const now = serverMilliseconds();
+  onTestFinished(() => setServerClock(now));
+  setServerClock(now + 31 * 86_400_000);
+  expect(mails.getMails(1)).toEqual([]);
 });
