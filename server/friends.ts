@@ -220,7 +220,10 @@ export default feature({
       if (!blocked.includes(uid)) blocked.push(uid);
       if (areFriends(player, uid)) part(world, player, other);
       dropApplication(world, player, uid);
-      dropApplication(world, other, player.uid);
+      if (social(other).applications.includes(player.uid)) {
+        dropApplication(world, other, player.uid);
+        world.push(other, new pb.sc_del_friend_notify({ friendUid: player.uid }));
+      }
       return { blackList: userBase(world, other) };
     },
     del_black_list(_world, player, { uid }) {

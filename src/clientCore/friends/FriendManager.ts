@@ -12,6 +12,9 @@ import { RedPoint } from '#core/util/RedPoint';
 import { pb } from '#pb';
 import { AGREE, APPLICATIONS, APPLIES } from '#rules/friends';
 
+const OWN_LIST_FULL = '你的好友已经满啦~';
+const NOT_MET = '对方的好友已经满了，或者撤回了申请~';
+
 /** The player's friends, those who want to become some, those worth knowing, and those who are kept away. */
 export class FriendManager {
   private static _instance?: FriendManager;
@@ -40,8 +43,10 @@ export class FriendManager {
       this.applications.add(friendInfo!.userBaseInfo!.userid, friendInfo!);
       this.tell();
     });
+    // Whoever wants to be no friend does not apply any more either.
     net.listen(pb.sc_del_friend_notify, this, ({ friendUid }) => {
       this.friends.remove(friendUid);
+      this.applications.remove(friendUid);
       this.tell();
     });
     net.listen(pb.sc_notify_give_friend_gift, this, ({ friendUid }) => {
@@ -87,6 +92,10 @@ export class FriendManager {
 
   get friendNum(): number {
     return this.friends.length;
+  }
+
+  private get isFull(): boolean {
+    return this.friendLimit !== undefined && this.friendNum >= this.friendLimit;
   }
 
   /** Those online first, then the closest, the most beloved and the highest in level. */
@@ -177,6 +186,7 @@ export class FriendManager {
     if (ids.length === 0) return ids;
     const request = new pb.cs_response_apply_friend({ operate: type, friendUid: [...ids] });
     const { friendUid: failed } = await net.sendAndWait(request);
+    if (type === AGREE && failed.length > 0) alert.showFWords(this.isFull ? OWN_LIST_FULL : NOT_MET);
     for (const id of ids) {
       if (type === AGREE && failed.includes(id)) continue;
       const application = this.applications.remove(id);
