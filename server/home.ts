@@ -79,6 +79,7 @@ export function toBuild(player: Player, item: HomeItem): pb.Build {
 /** Tells the visitors of a home what has changed there. They hear the last of each item, however fast it changes. */
 export function tellVisitors(world: World, owner: Player, items: readonly HomeItem[]): void {
   const visitors = playersOn(world, homeKey(owner));
+  if (visitors.every((each) => each === owner)) return;
   for (const item of items) {
     const news = new pb.sc_notify_user_build_change({ builds: [toBuild(owner, item)] });
     world.pushTo(visitors, news, owner, `item ${item.getTime} of ${owner.uid}`);

@@ -71,30 +71,26 @@ function place(item: HomeItem, { pos, isReverse }: pb.mapItem): void {
   update(item, { whereIs: ON_MAP, row: pos?.x ?? 0, col: pos?.y ?? 0, isReverse: mirror });
 }
 
+/** Gives back what has changed. */
 function rearrange(world: World, player: Player, changes: readonly pb.mapItem[]): HomeItem[] {
-  const packed: HomeItem[] = [];
-  const placed: HomeItem[] = [];
+  const changed = new Set<HomeItem>();
   const planted: HomeItem[] = [];
   for (const change of changes) {
     const isNew = change.getTime === 0 && change.opt !== ITEM_OPT.PACK;
     const item = isNew ? takeOut(player, change.buildId) : itemOf(player, change.getTime);
-    if (change.opt === ITEM_OPT.PACK) {
-      pack(player, item);
-      packed.push(item);
-    } else {
-      place(item, change);
-      placed.push(item);
-      if (item.flower && isNew) planted.push(item);
-    }
+    changed.add(item);
+    if (change.opt === ITEM_OPT.PACK) pack(player, item);
+    else place(item, change);
+    if (item.flower && isNew) planted.push(item);
   }
   const isOpen = (code: number) => !isArea(code) || usableAreas(player).includes(code);
-  const stillThere = placed.filter(({ whereIs }) => whereIs === ON_MAP);
+  const stillThere = [...changed].filter(({ whereIs }) => whereIs === ON_MAP);
   checkPlaces(codes, isOpen, stillThere, standing(player));
   if (planted.length > 0) checkPlants(world, player);
   const seeds = planted.map(({ buildId }) => ({ id: seedOf(buildId), cnt: 1 }));
   take(world, player, seeds);
   for (const { buildId } of planted) world.did(player, 'plant', buildId);
-  return [...packed, ...placed];
+  return [...changed];
 }
 
 export default feature({

@@ -42,9 +42,9 @@ function tend(world: World, player: Player, item: HomeItem, opt: number): void {
     flower.beginTime = world.clock.now;
 }
 
-/** Tells of the items that have changed, and adds up what they gave. */
+/** Tells of the items that have changed, of each once, and adds up what they gave. */
 function outcome(world: World, player: Player, done: readonly { item: HomeItem; gained: Harvest }[]) {
-  const changed = done.map(({ item }) => item);
+  const changed = [...new Set(done.map(({ item }) => item))];
   tellVisitors(world, player, changed);
   return {
     items: done.flatMap(({ gained }) => gained.items),
