@@ -74,18 +74,22 @@ test.each([
   expect(sent).toEqual([[ROLE, count]]);
 });
 
-test('a release while a request waits is kept for its own role, and counts no further', async () => {
-  feed.start(ROLE, POTION);
-  feed.end();
-  feed.start(OTHER_ROLE, POTION);
-  vi.advanceTimersByTime(1500);
-  feed.end();
+test('taps while a request waits are all kept, each for its own role, and a hold counts no further', async () => {
+  const tap = (role: number, time = 0) => {
+    feed.start(role, POTION);
+    vi.advanceTimersByTime(time);
+    feed.end();
+  };
+  tap(ROLE);
+  tap(ROLE);
+  tap(OTHER_ROLE, 1500);
+  tap(ROLE);
   expect(sent).toHaveLength(1);
-  await reply();
-  await reply();
+  for (let request = 0; request < 3; request++) await reply();
   vi.advanceTimersByTime(60_000);
   expect(sent).toEqual([
     [ROLE, 1],
+    [ROLE, 2],
     [OTHER_ROLE, 1],
   ]);
 });

@@ -23,13 +23,13 @@ interface Hold {
   roleId: number;
   potionId: number;
   count: number;
-  /** The finger has gone while an earlier feed still waited for its reply. */
-  released: boolean;
 }
 
 /** Counts potions while one is held down, and asks for all of them at once. One request waits at a time. */
 export class PotionFeed {
   private hold?: Hold;
+  /** What is to be fed once the request that waits has its reply: quick taps come faster than that. */
+  private waiting: Hold[] = [];
   private requesting = false;
 
   constructor(private readonly watcher: FeedWatcher) {}
@@ -40,7 +40,7 @@ export class PotionFeed {
       void LittleRechargManager.instacne.helpOut(SHORTAGE.POTIONS);
       return;
     }
-    this.hold = { roleId, potionId, count: 0, released: false };
+    this.hold = { roleId, potionId, count: 0 };
     timer.loop(TICK, this, this.tick);
   }
 
@@ -48,11 +48,12 @@ export class PotionFeed {
   end(potionId?: number): void {
     const { hold } = this;
     if (!hold || (potionId !== undefined && potionId !== hold.potionId)) return;
-    timer.clear(this, this.tick);
-    hold.released = true;
-    if (this.requesting) return;
-    this.hold = undefined;
-    void this.send(hold);
+    this.drop();
+    const count = Math.max(hold.count, 1);
+    const same = this.waiting.find((each) => each.roleId === hold.roleId && each.potionId === hold.potionId);
+    if (same) same.count += count;
+    else this.waiting.push({ ...hold, count });
+    if (!this.requesting) void this.sendNext();
   }
 
   /** Forgets a hold without feeding. */
@@ -75,10 +76,13 @@ export class PotionFeed {
     else this.watcher.onCounted(hold.potionId, hold.count, preview);
   }
 
-  private async send({ roleId, potionId, count }: Hold): Promise<void> {
+  private async sendNext(): Promise<void> {
+    const next = this.waiting.shift();
+    if (!next) return;
+    const { roleId, potionId, count } = next;
     const { lv } = RoleManager.instance.getRoleById(roleId)!;
     // The feed before this one may have taken the last potions.
-    const fed = Math.min(Math.max(count, 1), ItemsInfo.getItemNum(potionId));
+    const fed = Math.min(count, ItemsInfo.getItemNum(potionId));
     if (lv >= LocalInfo.userLv) alert.showFWords('其他角色等级不能超过主角');
     else if (fed === 0) alert.showFWords('物品不足');
     else {
@@ -88,6 +92,6 @@ export class PotionFeed {
       this.requesting = false;
     }
     this.watcher.onFed(roleId, lv);
-    if (this.hold?.released) this.end();
+    void this.sendNext();
   }
 }
