@@ -1,5 +1,5 @@
 import { afterAll, beforeAll, expect, test } from 'vitest';
-import { DAY } from '#rules/day';
+import { DAY, untilMidnight } from '#rules/day';
 import { COOKIE } from '#rules/flowerPet';
 import { LEAVES } from '#rules/item';
 import { count, give } from '#server/item';
@@ -49,13 +49,16 @@ test('a player buys limited goods until they are sold out, and is led to the car
   await player.waitForModules(SHOP);
   await player.tap(biscuits);
   await player.waitForText('dialog.txtLimit', /3/);
+  const { clock } = playground.server.world;
+  await playground.control('clock', { advance: untilMidnight(clock.now) + 1 });
+  await player.waitForText('dialog.txtLimit', /5/);
   await player.tap('dialog.btnMax');
   await player.tap('dialog.btnSure');
   await player.takeReward();
   await player.waitFor(`${biscuits}.imgSoldOut`);
   await player.tap(biscuits);
   await player.waitForText('words', /商品已售罄~/);
-  expect([held(uid, COOKIE), held(uid, LEAVES)]).toEqual([cookies + 5, leaves - 50]);
+  expect([held(uid, COOKIE), held(uid, LEAVES)]).toEqual([cookies + 7, leaves - 70]);
 
   await player.tap(dew);
   await player.tap('dialog.btnSure');

@@ -10,6 +10,8 @@ export class QuickBuyInfo {
   haveNum = 0;
   /** How many steps may still be bought, 0 for no limit. */
   limitNum = 0;
+  /** Asks for that anew, where a new day or week has a limit of its own. */
+  askLimit?: () => Promise<number>;
   defaultBuyNum = 1;
   stepNum = 1;
   /** 0 for the default count. */

@@ -4,6 +4,7 @@ import { MoneyManager } from '#clientCore/data/MoneyManager';
 import { SeedFlowerRelateConf } from '#clientCore/data/SeedFlowerRelateConf';
 import { DialogMgr } from '#clientCore/frame/DialogMgr';
 import { BC } from '#core/event/BC';
+import { globalEvent } from '#core/event/globalEvent';
 import * as guide from '#core/guide/guide';
 import * as pathConfig from '#core/res/pathConfig';
 import { viewOf } from '#core/view/viewOf';
@@ -18,11 +19,11 @@ import type { QuickBuyInfo } from './QuickBuyInfo';
 
 /** Lets the player choose how many of one thing to buy. */
 export class QuickBuyPanel extends viewOf(QuickBuyPanelUI) {
-  private readonly count: BuyCount;
+  private count: BuyCount;
 
   constructor(private readonly info: QuickBuyInfo) {
     super();
-    const { buyItemID, buyItemName, buyItemIntro, tokenID, singlePrice, haveNum, limitNum, stepNum } = info;
+    const { buyItemID, buyItemName, buyItemIntro, tokenID, singlePrice, haveNum, stepNum } = info;
     this.count = new BuyCount(info);
     this.txtName.text = buyItemName;
     this.txtIntro.text = buyItemIntro;
@@ -31,7 +32,6 @@ export class QuickBuyPanel extends viewOf(QuickBuyPanelUI) {
     this.txtPrice.text = Number.isInteger(singlePrice)
       ? singlePrice
       : `${totalPrice(singlePrice, stepNum)} / ${stepNum}个`;
-    this.txtLimit.text = limitNum > 0 ? `还可购买${limitNum}次` : '';
     this.imgToken.skin = ItemsInfo.getItemIconUrl(tokenID);
     this.imgTotal.skin = this.imgToken.skin;
     this.showPicture(buyItemID);
@@ -39,14 +39,15 @@ export class QuickBuyPanel extends viewOf(QuickBuyPanelUI) {
   }
 
   override addEventListeners(): void {
-    const { count } = this;
     this.onClick(this.btnAdd, this.onAdd);
-    this.onClick(this.btnReduce, () => this.change(() => count.reduce()));
-    this.onClick(this.btnMax, () => this.change(() => count.max(this.affordable)));
-    BC.addEvent(this, this.txtNum, Events.BLUR, this, this.change, [() => count.type(this.txtNum.text)]);
+    this.onClick(this.btnReduce, () => this.change(() => this.count.reduce()));
+    this.onClick(this.btnMax, () => this.change(() => this.count.max(this.affordable)));
+    BC.addEvent(this, this.txtNum, Events.BLUR, this, this.change, [() => this.count.type(this.txtNum.text)]);
     this.onClick(this.btnSure, this.onSure);
     this.onClick(this.btnCancel, () => this.cancel());
     this.onClick(this.btnClose, () => this.cancel());
+    this.onEvent(globalEvent.ITEM_BAG_CHANGE, this.showTotal);
+    this.onStale(this.renewLimit);
     guide.answer(this, 'quickBuy');
   }
 
@@ -80,8 +81,30 @@ export class QuickBuyPanel extends viewOf(QuickBuyPanelUI) {
     this.ico.skin = ItemsInfo.getItemIconUrl(SeedFlowerRelateConf.getRelateID(id) ?? id);
   }
 
+  /** The number that the player has chosen stays, as far as that is still sold. */
+  private async renewLimit(): Promise<void> {
+    const { info } = this;
+    if (!info.askLimit) return;
+    info.limitNum = await this.wait(info.askLimit());
+    if (info.limitNum === 0) {
+      alert.showFWords('商品已售罄~');
+      this.cancel();
+      return;
+    }
+    const { value } = this.count;
+    this.count = new BuyCount(info);
+    this.count.type(String(value));
+    this.refresh();
+  }
+
   private refresh(): void {
+    const { limitNum } = this.info;
+    this.txtLimit.text = limitNum > 0 ? `还可购买${limitNum}次` : '';
     this.txtNum.text = this.count.value;
+    this.showTotal();
+  }
+
+  private showTotal(): void {
     this.txtTotal.text = this.total;
     const isShort = this.total > ItemsInfo.getItemNum(this.info.tokenID);
     this.txtTotal.color = isShort ? '#d94b4b' : '#6b4432';

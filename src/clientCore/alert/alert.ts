@@ -197,6 +197,7 @@ export async function alertQuickBuy(id: number, count: number, needLeaf = false)
     singlePrice: price,
     haveNum: ItemsInfo.getItemNum(id),
     limitNum: Math.max(0, left),
+    askLimit: goods.dayLimit > 0 ? () => askLimit(id) : undefined,
     defaultBuyNum: count,
     stepNum: id === MoneyManager.FAIRY_BEAN_MONEY_ID ? beanPack(unitNum, LocalInfo.userLv) : unitNum,
     needCheck: !isForLeaves,

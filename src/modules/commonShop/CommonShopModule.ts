@@ -130,6 +130,7 @@ export class CommonShopModule extends viewOf(CommonShopModuleUI) {
       singlePrice: priceOf(goods.xlsData),
       haveNum: ItemsInfo.getItemNum(itemId),
       limitNum: goods.isNumLimit ? left : 0,
+      askLimit: goods.isNumLimit ? () => this.loadBought().then(() => this.stockOf(goods)) : undefined,
       needCheck: this.shopId !== FAIRY_MALL,
       needFairyPetLevel: privilege,
       sureFun: (_itemId: number, num: number) => this.confirm(id, num, terms),

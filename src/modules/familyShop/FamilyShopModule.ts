@@ -78,6 +78,7 @@ export class FamilyShopModule extends viewOf(FamilyShopModuleUI) {
       singlePrice: unitPrice(goods),
       haveNum: ItemsInfo.getItemNum(goods.itemId),
       limitNum: Number.isFinite(left) ? left : 0,
+      askLimit: Number.isFinite(left) ? () => this.getLimit().then(() => this.stockOf(goods)) : undefined,
       sureFun: (itemId: number, num: number) => this.buy(itemId, num),
     };
     alert.quickBuy(Object.assign(new QuickBuyInfo(goods.itemId), terms));
