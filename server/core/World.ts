@@ -212,7 +212,7 @@ export function turnTo<
   Name extends string,
   Data extends Record<Name, number> & { before: object | null },
   Given extends Partial<Data>,
->(data: Data, name: Name, period: number, make: () => Known<Given, Data>): Data {
+>(data: Data, name: Name, period: number, make: (() => Given) & (() => Known<Given, Data>)): Data {
   if (data[name] === period) return data;
   const { before, ...present } = data;
   const isBack = (before as Data | null)?.[name] === period;
