@@ -7,6 +7,8 @@ export default defineConfig({
     noDiscovery: true,
   },
   build: {
+    // Beside the builds of servers and tests that run.
+    outDir: 'dist/client',
     target: 'es2022',
     chunkSizeWarningLimit: 2000,
     rolldownOptions: {

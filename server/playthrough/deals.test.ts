@@ -10,7 +10,9 @@ const deals = allDeals();
 const items = obtainable(deals);
 
 test('every column that counts items is known to take them, to give them, or to do neither', () => {
-  expect(unexplainedColumns()).toEqual([]);
+  const advice =
+    'tell in MEANINGS of deals.ts whether these take or give, or in NO_DEALS that they do neither';
+  expect(unexplainedColumns(), advice).toEqual([]);
 });
 
 test('all that something costs can be had without paying', () => {
@@ -87,7 +89,8 @@ test('the ways that the tip of such a thing names lead to where it is given', ()
         .filter((way) => !isTrue(Number(way.split('/')[1])))
         .map((way) => `${itemId} ${way}`);
     });
-  expect(misleading).toEqual([]);
+  const advice = 'mend these in channelType, or tell in DEALS_OF_SCREEN which deals are made on that screen';
+  expect(misleading, advice).toEqual([]);
 });
 
 test('half the power that opens an exploration map finds something there', () => {
