@@ -13,6 +13,8 @@ process.on('message', async ({ path, patient }: Wish) => {
   } catch (error) {
     console.error(`${path} could not be made:`, error);
   }
-  process.send!({ content, memory: process.memoryUsage.rss() } satisfies Made);
+  const made: Made = { content, memory: process.memoryUsage.rss() };
+  // Whoever asked may have ended meanwhile, which is no error.
+  process.send!(made, undefined, undefined, () => {});
 });
 process.on('disconnect', () => process.exit());

@@ -22,7 +22,12 @@ const faults: string[] = [];
 for (const name of wanted ? [wanted] : known) {
   console.log(`\n---- ${name}`);
   const measure: Measurement = (await import(new URL(`${name}.ts`, FOLDER).href)).default;
-  faults.push(...(await measure(args)));
+  // One that is broken shall not hide what the others find.
+  const found = await measure(args).catch((error: Error) => [
+    `${name} did not run to its end: ${error.stack}`,
+  ]);
+  faults.push(...found);
 }
 for (const fault of faults) console.error(`\n${fault}`);
-process.exitCode = faults.length > 0 ? 1 : 0;
+// A measurement that broke off has left its browser and its server open.
+process.exit(faults.length > 0 ? 1 : 0);

@@ -30,9 +30,9 @@ function begin(): void {
   run.once('exit', (code) => {
     run = undefined;
     if (after === 'begin') begin();
-    // No save mends a misspelt option or a port that is taken.
+    // No save mends a wrong option or a port that is taken.
     else if (after === 'end' || !isCalledWell) process.exit(code ?? 1);
-    else console.error('It begins again when you save a file.');
+    else console.error('It begins again when you save a file. Ctrl+C ends it.');
   });
 }
 

@@ -9,7 +9,8 @@ process.once('disconnect', () => process.emit('SIGTERM') || process.exit());
 if (!process.connected) process.exit();
 generateData();
 const address = await serve('run dev', (options) => {
-  if (process.connected) process.send!('called well');
+  // It is never opened to others, whatever is saved.
+  if (process.connected && !options.host) process.send!('called well');
   return startDevServer(options, { reloadPort: Number(process.env.RELOAD_PORT) });
 });
 console.log(`All components:     ${address}gallery.html`);

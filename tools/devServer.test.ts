@@ -65,6 +65,15 @@ test('every measurement inside a page finds its script, and that all it imports'
 
 const PATIENT = { timeout: 60_000 };
 
+test('an option that no save mends ends the command', async () => {
+  const dev = spawn(process.execPath, ['--import', 'tsx', 'tools/dev.ts', '--port', '0', '--host']);
+  onTestFinished(() => void dev.kill());
+  let said = '';
+  dev.stderr.on('data', (text) => (said += text));
+  expect(await once(dev, 'close')).toEqual([1, null]);
+  expect(said).toContain('this machine alone');
+});
+
 test('a save begins a new run, and whoever ends the command ends it whole', async () => {
   const data = mkdtempSync(join(tmpdir(), 'dev-'));
   onTestFinished(() => rmSync(data, { recursive: true }));

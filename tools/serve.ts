@@ -8,6 +8,7 @@ export interface Running {
 }
 
 const EVERYWHERE = '0.0.0.0';
+const LAST_PORT = 65535;
 
 /** `--host` alone means every IPv4 address of this machine. */
 const withHostAddress = (args: string[]) =>
@@ -36,6 +37,8 @@ export async function serve(
       },
     });
     const port = Number(values.port);
+    if (!Number.isInteger(port) || port < 0 || port > LAST_PORT)
+      throw new Error(`--port takes a number up to ${LAST_PORT}, not ${values.port}.`);
     // Asked first, since building takes a while and would replace the pages of a server that runs there.
     await freePort(port);
     const server = await open({ ...values, port });

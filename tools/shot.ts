@@ -30,10 +30,20 @@ async function scenesOf(names: string[]): Promise<NamedScene[][]> {
 }
 
 const flag = { type: 'boolean', default: false } as const;
-const { values, positionals } = parseArgs({
-  options: { all: flag, wide: flag, both: flag, components: flag },
-  allowPositionals: true,
-});
+
+function readArgs() {
+  try {
+    return parseArgs({
+      options: { all: flag, wide: flag, both: flag, components: flag },
+      allowPositionals: true,
+    });
+  } catch (error) {
+    console.error(`${(error as Error).message}\n\n${USAGE}`);
+    process.exit(1);
+  }
+}
+
+const { values, positionals } = readArgs();
 const names = values.all ? featuresWithScenes() : positionals;
 
 // The server's files can only be loaded once the messages' types are there.

@@ -20,9 +20,10 @@ export default async function battle(): Promise<string[]> {
   await fetch(`${address}/control/player`, { method: 'POST', body: JSON.stringify(player) });
   // Small, so that the filling of pixels does not hide what the layer costs.
   const page = await browser.newPage({ viewport: { width: 334, height: 188 } });
+  page.setDefaultTimeout(120_000);
   page.on('pageerror', (error) => console.error(error));
   await page.goto(`${address}/?uid=${UID}&auto`);
-  await page.waitForFunction('window.game?.ready()', null, { timeout: 120_000 });
+  await page.waitForFunction('window.game?.ready()');
   const fight = (times: number) =>
     page.evaluate(
       async ([path, battles]) => {

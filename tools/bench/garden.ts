@@ -18,8 +18,9 @@ export default async function garden(): Promise<string[]> {
   await fetch(`${address}/control/player`, { method: 'POST', body: JSON.stringify(player) });
   // Small, so that the filling of pixels does not hide what the layer costs.
   const page = await browser.newPage({ viewport: { width: 334, height: 188 } });
+  page.setDefaultTimeout(120_000);
   await page.goto(`${address}/?uid=${UID}&auto`);
-  await page.waitForFunction('window.game?.ready()', null, { timeout: 120_000 });
+  await page.waitForFunction('window.game?.ready()');
   const changeMaps = (rounds: number) =>
     page.evaluate(
       async ([path, count]) => {

@@ -11,6 +11,7 @@ export default async function layer(): Promise<string[]> {
   const address = `http://127.0.0.1:${server.port}`;
   const browser = await launchBrowser();
   const page = await browser.newPage({ viewport: { width: 1334, height: 750 } });
+  page.setDefaultTimeout(120_000);
 
   await page.route('**/empty', (route) =>
     route.fulfill({ contentType: 'text/html', body: '<!doctype html>' }),
