@@ -9,6 +9,7 @@ import { GameError, REFUSED } from './core/GameError';
 import { row, table } from './core/tables';
 import { type Player, playerData, type World } from './core/World';
 import { count, give, type Item, take, toItems } from './item';
+import { showAnew } from './map';
 import { pushRedPoint, redPoint } from './redPoint';
 
 const { FEED, TOUCH, GIVE_COOKIE, DAILY_CHEST } = PetOccasion;
@@ -54,7 +55,9 @@ function endCardInTime(world: World, player: Player): void {
   const { cardEnds } = pet(player);
   if (cardEnds <= world.clock.now) return;
   const tell = () => {
-    if (petCard(world, player) === 0) world.push(player, new pb.sc_flower_baby_expired_notify());
+    if (petCard(world, player) !== 0) return;
+    world.push(player, new pb.sc_flower_baby_expired_notify());
+    showAnew(world, player);
   };
   world.clock.after(cardEnds - world.clock.now, tell, `pet card of ${player.uid}`);
 }
@@ -63,6 +66,7 @@ function endCardInTime(world: World, player: Player): void {
 function takeNewForm(world: World, player: Player): void {
   update(pet(player), { fedAt: 0, strokedAt: 0, chestDay: 0 });
   pushRedPoint(world, player, CHEST_WAITS);
+  showAnew(world, player);
 }
 
 const levelRows = () => [...table('babyFree').values()];
@@ -118,8 +122,9 @@ export default feature({
       if (type === TOUCH) kept.strokedAt = time;
       return { time, itemInfo };
     },
-    set_flower_baby_follow(_world, player, { flag }) {
+    set_flower_baby_follow(world, player, { flag }) {
       pet(player).follows = flag === 1 ? 1 : 0;
+      showAnew(world, player);
       return {};
     },
     get_flower_baby_reward_status: (world, player) => ({ flag: hasChest(world, player) ? 0 : 1 }),

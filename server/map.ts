@@ -91,6 +91,12 @@ function seen(world: World, player: Player): pb.UserBase {
   return update(userBase(world, player), { x, y });
 }
 
+/** Gives others on the map the player's present name and pet. */
+export function showAnew(world: World, player: Player): void {
+  if (mapOf(world, player))
+    tellOthers(world, player, 'presence', new pb.sc_notify_user_enter_map({ user: seen(world, player) }));
+}
+
 /** Places come from the clients: nobody is to be seen far outside any map, or nowhere. */
 function onMap(xy: Partial<pb.Point> | null): { x: number; y: number } {
   const limit = (value = 0) => Math.min(Math.max(value || 0, 0), 10000);

@@ -6,6 +6,7 @@ import { isName, looksLike } from './core/names';
 import { row } from './core/tables';
 import { visible } from './core/visible';
 import { type World, worldRecords } from './core/World';
+import { showAnew } from './map';
 import { startPlaying } from './playTime';
 
 const LONGEST_FIRST_NAME = 5;
@@ -65,8 +66,10 @@ export default feature({
       if (!isName(name)) throw refuse('这个名字不能用哦，换一个吧~');
       if ([...name].length > longest) throw refuse(`名字太长啦，最多${longest}个字哦~`);
       if (isTaken(world, name, uid)) throw refuse('这个名字已经有人用啦，换一个吧~');
-      if (player) profile(player).nick = name;
-      else named(world).set(uid, name);
+      if (player) {
+        profile(player).nick = name;
+        showAnew(world, player);
+      } else named(world).set(uid, name);
       return { result: 0 };
     },
 

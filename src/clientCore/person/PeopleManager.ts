@@ -169,9 +169,10 @@ export class PeopleManager {
     timer.clear(this, this.dressChanged);
   }
 
+  /** Who is here already comes again with another name or pet. */
   private onEnter({ user }: pb.sc_notify_user_enter_map): void {
-    this.forget(user!.userid);
-    this.users.set(user!.userid, user!);
+    if (this.people.has(user!.userid)) this.addPersonNow(user!);
+    else this.users.set(user!.userid, user!);
   }
 
   private forget(uid: number): void {
