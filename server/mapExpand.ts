@@ -1,3 +1,4 @@
+import { pb } from '#pb';
 import { FIRST_AREA } from '#rules/map';
 import { expandableAreas } from '#rules/mapExpand';
 import { feature } from './core/feature';
@@ -5,6 +6,7 @@ import { GameError, REFUSED } from './core/GameError';
 import { row, table } from './core/tables';
 import { type Player, playerData } from './core/World';
 import { give, toItems } from './item';
+import { homeKey, playersOn } from './map';
 import { isTaskDone } from './task';
 
 const NOT_THIS_AREA = 1102003;
@@ -35,6 +37,8 @@ export default feature({
       const { building, box } = row('extensionBase', areaId)!;
       const awardInfo = toItems(box);
       give(world, player, building ? [...awardInfo, { id: building, cnt: 1 }] : awardInfo);
+      const news = new pb.sc_notify_user_build_change({ areaIds: usableAreas(player) });
+      world.pushTo(playersOn(world, homeKey(player)), news, player, `areas of ${player.uid}`);
       world.did(player, 'open area', areaId);
       return { awardInfo };
     },

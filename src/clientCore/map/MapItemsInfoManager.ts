@@ -312,8 +312,9 @@ export class MapItemsInfoManager {
   }
 
   /** What others have changed where the player is. */
-  private onBuildChange({ builds }: pb.sc_notify_user_build_change): void {
+  private onBuildChange({ builds, areaIds }: pb.sc_notify_user_build_change): void {
     if (MapInfo.isSelfHome) return;
+    if (areaIds.length > 0) MapManager.curMap?.mapExpend?.uncover(areaIds);
     if (MapInfo.isSelfFamily) this.saved = withNews(this.saved, builds);
     for (const info of this.recordsOf(builds)) this.apply(info);
     // Much may be told at once.

@@ -139,7 +139,6 @@ export class MapExpand {
   }
 
   private async celebrate(areaId: number, rewards: pb.Item[]): Promise<void> {
-    this.handleSpecialBlock();
     const showBuildAlert = () => alert.showRewardAlert(xls.get('extensionBase').get(areaId)!.building);
     if (rewards.length === 0) return showBuildAlert();
     await playRewardBoxAni();
@@ -165,7 +164,8 @@ export class MapExpand {
   }
 
   private handleSpecialBlock(): void {
-    if (!SPECIAL.areas.every((id) => this.expandAreaIDArr.includes(id))) return;
+    const isWhole = SPECIAL.areas.every((id) => this.expandAreaIDArr.includes(id));
+    if (!isWhole || !this._mapExpandPosJson[SPECIAL.name]) return;
     this.special ??= this.addPicture('deco', SPECIAL.name);
   }
 
@@ -218,10 +218,21 @@ export class MapExpand {
   async reqSrvMapExpand(areaId: number, isDebug = false): Promise<pb.Item[]> {
     const request = new pb.cs_map_open_area({ mapId: this.mapId, areaId, isDebug: isDebug ? 1 : 0 });
     const { awardInfo } = await askTwice(request, areaId);
-    this.expandAreaIDArr.push(areaId);
-    if (!this.isDestroyed) current.map?.mapGridData?.expandAreas([areaId]);
-    this._expandItemMap.remove(areaId)?.dispose();
-    this._blockItemMap.remove(areaId)?.dispose();
+    this.uncover([areaId]);
     return awardInfo;
+  }
+
+  /** Opens what is not open yet: the owner may do so while the player visits. */
+  uncover(areaIds: readonly number[]): void {
+    const opened = areaIds.filter((id) => !this.expandAreaIDArr.includes(id));
+    this.expandAreaIDArr.push(...opened);
+    if (this.isDestroyed) return;
+    current.map?.mapGridData?.expandAreas(opened);
+    for (const areaId of opened) {
+      this._expandItemMap.remove(areaId)?.dispose();
+      this._blockItemMap.remove(areaId)?.dispose();
+    }
+    this.refreshMapItemsState();
+    this.handleSpecialBlock();
   }
 }
