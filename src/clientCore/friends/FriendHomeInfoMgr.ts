@@ -1,12 +1,29 @@
 import { LocalInfo } from '#clientCore/data/LocalInfo';
 import { MapInfo } from '#clientCore/map/MapInfo';
+import { EventManager } from '#core/event/EventManager';
 import * as net from '#core/net/net';
 import { StringUtils } from '#core/util/StringUtils';
 import * as xls from '#core/xls/xls';
 import { pb } from '#pb';
+import { update } from '#proto/fields';
 import { LIKED, SPED_UP } from '#rules/homeVisit';
 
+declare module '#core/event/EventManager' {
+  interface GlobalEvents {
+    visits_changed: [];
+  }
+}
+
 const [NAME, TEXT, TIME, LIKE] = ['#00ffff', '#000000', '#00ff00', '#ff3300'];
+
+/** What visitors did for a home, whose it is, and who helped most, in the order of the ranking. */
+export async function askForVisits(homeId: number) {
+  const home = await net.sendAndWait(new pb.cs_get_home_friend_info({ homeId }));
+  const uids = [homeId, ...home.ranks.map(({ userid }) => userid)];
+  const { userInfos } = await net.sendAndWait(new pb.cs_get_user_base_info({ uids }));
+  const [owner, ...helpers] = userInfos;
+  return { home, owner, helpers };
+}
 
 /** The home that the player visits. Nothing is left of the last one once the next has been asked for. */
 export class FriendHomeInfoMgr {
@@ -26,12 +43,21 @@ export class FriendHomeInfoMgr {
   }
 
   async getFriendRankInfo(): Promise<void> {
-    const homeId = Number.parseInt(MapInfo.mapData, 10);
-    this.friendHomeInfo = await net.sendAndWait(new pb.cs_get_home_friend_info({ homeId }));
-    const uids = this.friendHomeInfo.ranks.map(({ userid }) => userid);
-    if (uids.length === 0) return;
-    const { userInfos } = await net.sendAndWait(new pb.cs_get_user_base_info({ uids }));
-    this.friendRankInfo = userInfos;
+    const { home, helpers } = await askForVisits(Number.parseInt(MapInfo.mapData, 10));
+    this.friendHomeInfo = home;
+    this.friendRankInfo = helpers;
+  }
+
+  /** The same while the player is there: they or others may have done something since. */
+  async refresh(): Promise<void> {
+    const { friendHomeInfo: known } = this;
+    if (!known || !MapInfo.isOthersHome) return;
+    const { home, owner, helpers } = await askForVisits(Number.parseInt(MapInfo.mapData, 10));
+    if (this.friendHomeInfo !== known) return;
+    update(known, home);
+    this.friendBaseInfo = owner;
+    this.friendRankInfo = helpers;
+    EventManager.event('visits_changed');
   }
 
   /** What a visitor did for a home, as rich text. */

@@ -9,6 +9,8 @@ import { MapInfo } from '#clientCore/map/MapInfo';
 import { MapManager } from '#clientCore/map/MapManager';
 import type { ModuleName } from '#core/base/moduleNames';
 import { onClick } from '#core/component/onClick';
+import { EventManager } from '#core/event/EventManager';
+import { globalEvent } from '#core/event/globalEvent';
 import { replyOrDone } from '#core/net/lostReply';
 import * as net from '#core/net/net';
 import { type ViewOf, viewOf } from '#core/view/viewOf';
@@ -57,7 +59,13 @@ export class FriendHomeMainUI extends MainInterface<FriendHomeView> {
     onClick(btnFriend, this, () => this.openScreen('friends.FriendMainModule'));
     onClick(mcShowMoreInfo, this, () => this.openScreen('friendHomeMsg.FriendHomeMsgModule'));
     onClick(mcLike, this, this.like);
-    ServerManager.onStale(this, this.checkLike);
+    // Each day has a like of its own, also while a screen lies over the home.
+    ServerManager.onStale(this, () => FriendHomeInfoMgr.ins.refresh());
+    EventManager.on('visits_changed', this, () => {
+      this.showDetailInfo();
+      this.showVisitMessage();
+    });
+    EventManager.on(globalEvent.FRIEND_INFO_CHANGE, this, this.showFriendList);
   }
 
   private openScreen(name: ModuleName): void {
@@ -82,14 +90,6 @@ export class FriendHomeMainUI extends MainInterface<FriendHomeView> {
   private showLike(): void {
     const isLiked = Boolean(FriendHomeInfoMgr.ins.friendHomeInfo!.isZan);
     this._mainUI.mcLike.skin = `main/friendHome/${isLiked ? 'imgLike' : 'imgUnlike'}.png`;
-  }
-
-  /** Each day has a like of its own, also while a screen lies over the home. */
-  private async checkLike(): Promise<void> {
-    const visited = FriendHomeInfoMgr.ins.friendHomeInfo;
-    if (!MapInfo.isOthersHome || !visited) return;
-    visited.isZan = await askLike();
-    if (FriendHomeInfoMgr.ins.friendHomeInfo === visited) this.showLike();
   }
 
   private async like(): Promise<void> {
@@ -133,7 +133,7 @@ export class FriendHomeMainUI extends MainInterface<FriendHomeView> {
 
   private showFriendList(): void {
     const friends = FriendManager.instance.friendList.map((friend) => friend.userBaseInfo!);
-    const { userid: visited } = FriendHomeInfoMgr.ins.friendBaseInfo!;
+    const visited = FriendHomeInfoMgr.ins.friendBaseInfo?.userid;
     const place = friends.findIndex(({ userid }) => userid === visited);
     const [previous, next] = neighboursOf(place, friends.length);
     console.log('preIndex', previous, 'nextIndex', next);

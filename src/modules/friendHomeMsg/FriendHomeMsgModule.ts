@@ -1,8 +1,7 @@
 import { LocalInfo } from '#clientCore/data/LocalInfo';
-import { FriendHomeInfoMgr } from '#clientCore/friends/FriendHomeInfoMgr';
-import * as net from '#core/net/net';
+import { askForVisits, FriendHomeInfoMgr } from '#clientCore/friends/FriendHomeInfoMgr';
 import { type ViewOf, viewOf } from '#core/view/viewOf';
-import { pb } from '#pb';
+import type { pb } from '#pb';
 import { friendHomeMsgModuleUI } from '#ui/friendHomeMsg/friendHomeMsgModuleUI';
 import type { FriendRenderUI } from '#ui/friendHomeMsg/render/FriendRenderUI';
 import type { MessageRenderUI } from '#ui/friendHomeMsg/render/MessageRenderUI';
@@ -23,10 +22,8 @@ function visitedHome(): Home {
 
 async function ownHome(): Promise<Home> {
   const { uid: userid, nick } = LocalInfo.userInfo;
-  const { ranks, logs } = await net.sendAndWait(new pb.cs_get_home_friend_info({ homeId: userid }));
-  const uids = ranks.map((each) => each.userid);
-  const { userInfos: helpers } = await net.sendAndWait(new pb.cs_get_user_base_info({ uids }));
-  return { owner: { userid, nick }, ranks, logs, helpers };
+  const { home, helpers } = await askForVisits(userid);
+  return { owner: { userid, nick }, ranks: home.ranks, logs: home.logs, helpers };
 }
 
 /** Who visited a home and who helped most: the player's own, when opened with their id, else the one they visit. */
@@ -38,6 +35,13 @@ export class FriendHomeMsgModule extends viewOf(friendHomeMsgModuleUI) {
 
   override init(owner?: number | string): void {
     if (Number(owner) === LocalInfo.uid) this.addPreLoad(ownHome().then((home) => (this.home = home)));
+    else this.addPreLoad(this.catchUp());
+  }
+
+  /** Others may have come since the player has. */
+  private async catchUp(): Promise<void> {
+    await FriendHomeInfoMgr.ins.refresh().catch(() => {});
+    this.home = visitedHome();
   }
 
   override onPreloadOver(): void {
