@@ -10,7 +10,7 @@ import { row } from './core/tables';
 import type { Player, World } from './core/World';
 import family, { donationLimits } from './family';
 import { isSimulated } from './family/folk';
-import { families, familyOf, join, membersOf, part } from './family/register';
+import { families, familyOf, join, mapOfFamily, membersOf, part } from './family/register';
 import builds from './familyBuilds';
 import folk from './familyFolk';
 import members, { invitationsOf } from './familyMembers';
@@ -20,6 +20,7 @@ import { goodsLevel } from './gardens/goodsLevel';
 import guide from './guide';
 import { isGuided } from './guide/pupil';
 import { allMaterials, count, give, take } from './item';
+import { comeTo } from './map';
 import neighbours from './neighbours';
 
 const CONTRIBUTION = 9900010;
@@ -86,6 +87,19 @@ test('a building is unlocked only while it is below the tree', () => {
   expect(unlock()).toBe('已达当前等级上限');
   buildings[BaseBuild.TREE].donate = 7900;
   expect([unlock(), buildings[BaseBuild.SHOP].open]).toEqual([0, true]);
+});
+
+test('who arranges the map keeps others from it, until the chief takes the post back', () => {
+  const own = found();
+  const deputy = world.playerOrNew(2);
+  join(world, deputy, own);
+  own.members[2].post = FamlyPost.VICE_SHAIKH;
+  comeTo(world, deputy, mapOfFamily(own), null);
+  const begin = (member: Player) =>
+    builds.handlers!.family_build_opt_status!(world, member, new pb.cs_family_build_opt_status())!.status;
+  expect([begin(deputy), begin(player)]).toEqual([0, 2]);
+  own.members[2].post = FamlyPost.MEMBER;
+  expect([begin(player), begin(deputy)]).toEqual([0, 1]);
 });
 
 test('an order takes the goods, or leaves for those that are missing, and pays once', () => {

@@ -152,11 +152,12 @@ function raise(family: Family, buildId: number): void {
 
 // ---- arranging the map
 
-/** Who arranges keeps the others from it while a member and on the family's map. */
+/** Who arranges keeps the others from it while a member who may do so, and on the family's map. */
 function isArrangedByOther(world: World, family: Family, player: Player): boolean {
   const { arranger, members } = family;
   if (!(arranger in members) || arranger === player.uid) return false;
-  return mapOf(world, world.player(arranger)) === mapOfFamily(family);
+  const other = world.player(arranger);
+  return mayIn(family, other, FamilyAuthority.ARRANGEMENT) && mapOf(world, other) === mapOfFamily(family);
 }
 
 function takeOut({ items, decorations }: Family, buildId: number): FamilyItem {
