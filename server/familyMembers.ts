@@ -16,6 +16,7 @@ import { row } from './core/tables';
 import { type Player, playerData, type World } from './core/World';
 import { isSimulated } from './family/folk';
 import {
+  checkRoom,
   type Family,
   families,
   familyOf,
@@ -48,9 +49,17 @@ function notify(world: World, player: Player, fields: Partial<pb.sc_family_membe
 
 // ---- who belongs to a family
 
-function apply(world: World, player: Player, fmlId: string): void {
+/** A family that a player saw in a list may have ended since. */
+function familyStill(world: World, fmlId: string): Family {
   const family = families(world).get(fmlId);
-  if (!family || familyOf(world, player) || isFull(family) || levelOf(player) < family.minLvl)
+  if (!family) throw new GameError(REFUSED.AS_TOLD, '这个家族已经解散啦~');
+  return family;
+}
+
+function apply(world: World, player: Player, fmlId: string): void {
+  const family = familyStill(world, fmlId);
+  checkRoom(family);
+  if (familyOf(world, player) || levelOf(player) < family.minLvl)
     throw new GameError(REFUSED.AS_TOLD, '现在还不能加入这个家族哦~');
   if (family.accept === 1) join(world, player, family);
   else if (!family.applicants.includes(player.uid)) {
@@ -202,9 +211,9 @@ export default feature({
     },
     handle_family_invitation(world, player, { fmlId, flag }) {
       const isInvited = invitationsOf(player).includes(fmlId);
-      const family = families(world).get(fmlId);
       if (flag === ACCEPT) {
-        if (!isInvited || !family || familyOf(world, player))
+        const family = familyStill(world, fmlId);
+        if (!isInvited || familyOf(world, player))
           throw new GameError(REFUSED.AS_TOLD, '现在还不能加入这个家族哦~');
         join(world, player, family);
       }

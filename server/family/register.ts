@@ -213,9 +213,13 @@ export function part(world: World, player: Player, family: Family): void {
   delete family.members[player.uid];
 }
 
+export function checkRoom(family: Family): void {
+  if (isFull(family)) throw new GameError(REFUSED.AS_TOLD, '家族已经满员啦~');
+}
+
 /** Takes a player in, who then is no applicant anywhere any more. */
 export function join(world: World, player: Player, family: Family): void {
-  if (isFull(family)) throw new GameError(REFUSED.AS_TOLD, '家族已经满员啦~');
+  checkRoom(family);
   forgetApplications(world, player);
   family.members[player.uid] = newMember(FamlyPost.MEMBER, world.clock.now);
   lastFamilies(world).set(player.uid, family.id);

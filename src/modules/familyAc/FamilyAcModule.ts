@@ -159,10 +159,20 @@ export class FamilyAcModule extends viewOf(FamilyAcModuleUI) {
   private async onJoin(): Promise<void> {
     const family = this.table.selectedItem;
     if (!family) return;
-    if (this.showsInvitations) return command.handleInvite(family.fmlId, true);
-    await this.wait(command.applyOperation(family.fmlId));
+    if (this.showsInvitations) return this.orAskAnew(command.handleInvite(family.fmlId, true));
+    await this.orAskAnew(command.applyOperation(family.fmlId));
     (this.families.find(family.fmlId) ?? family).hasReq = 1;
     this.updateJoin();
+  }
+
+  /** A family that takes nobody may have ended or filled up since the list came. */
+  private async orAskAnew(request: Promise<void>): Promise<void> {
+    try {
+      await this.wait(request);
+    } catch (failure) {
+      if (!this.closed) void this.onTab(this.tabs.index);
+      throw failure;
+    }
   }
 
   private async refuse(): Promise<void> {
