@@ -54,7 +54,8 @@ export class FriendHomeInfoMgr {
     if (!known || !MapInfo.isOthersHome) return;
     const { home, owner, helpers } = await askForVisits(Number.parseInt(MapInfo.mapData, 10));
     if (this.friendHomeInfo !== known) return;
-    update(known, home);
+    const { isFriend, isZan, ranks, logs } = home;
+    update(known, { isFriend, isZan, ranks, logs });
     this.friendBaseInfo = owner;
     this.friendRankInfo = helpers;
     EventManager.event('visits_changed');
