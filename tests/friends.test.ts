@@ -1,6 +1,11 @@
 import { afterAll, beforeAll, test } from 'vitest';
-import { home } from '#server/home';
+import { pb } from '#pb';
+import { cellCentre } from '#rules/hexGrid';
+import friends from '#server/friends';
+import { restOf } from '#server/gardens/progress';
+import { type HomeItem, home } from '#server/home';
 import { comeTo, leave, visitOf } from '#server/map';
+import mapExpand from '#server/mapExpand';
 import type { Player } from './Player';
 import { Playground } from './Playground';
 
@@ -65,8 +70,22 @@ test('a player visits a neighbour, leaves a trace in the log, and comes home', a
   await player.waitForText(`${VISITS}.listDonate[0].txtName`, /^云朵糖糖$/);
 });
 
-test('two players find each other, become friends, exchange gifts and part', async () => {
+test('two players become friends in the garden of one, exchange gifts and part', async () => {
   const [one, other] = await Promise.all([enter(62, 200000), enter(63, 200000)]);
+  const { world } = playground.server;
+  const owner = recordOf(63);
+  const rest = (flower: HomeItem) => restOf(world, owner, flower);
+  const flower = home(owner).items.find((item) => item.flower && rest(item) > 300)!;
+  const bubble = `map.${flower.getTime}.bubble`;
+  const place = cellCentre(flower.row, flower.col);
+  await one.page.evaluate(([uid, spot]) => window.game.visit(uid, spot), [63, place] as const);
+  await one.tap(bubble);
+  await one.waitForText('words.txt', /^非好友家园不能加速跟收获！$/);
+  await one.waitFor('area.105');
+  const opened = new pb.cs_map_open_area({ areaId: 105, isDebug: 1 });
+  world.change(() => mapExpand.handlers!.map_open_area!(world, owner, opened));
+  await one.waitUntilGone('area.105');
+
   await one.tap('main.btnFriend');
   await one.tap(`${FRIENDS}.tab2`);
   await one.tap(`${FRIENDS}.inputName`);
@@ -94,9 +113,24 @@ test('two players find each other, become friends, exchange gifts and part', asy
   await other.tap(`${FRIENDS}.list[0].btnGive`);
   await other.waitForText('words.txt', /^获得园丁62赠送的1个四叶草\^_\^$/);
 
+  await one.tap(`${FRIENDS}.btnClose`);
+  await one.tap(bubble);
+  await one.waitForText('words.txt', /^加速奖励：/);
+  await one.waitForText('main.txtInfo_0', /^园丁62给园丁63玩家的.+加速/);
+  await playground.control('clock', { advance: rest(flower) });
+  await one.waitForText(`${bubble}.mcRewardImg`, /icon_coin/);
+
   await other.tap(`${FRIENDS}.btnList`);
   await other.tap(`${FRIENDS}.list[0].boxDelete.btnDelete`);
   await other.tap('dialog.btnSure');
   await other.waitForText(`${FRIENDS}.lbLimit`, /^3\//);
-  await one.waitForText(`${FRIENDS}.lbLimit`, /^3\//);
+  await one.tap(bubble);
+  await one.waitForText('words.txt', /^非好友家园不能加速跟收获！$/);
+
+  const { apply_add_friend: apply, add_black_list: block } = friends.handlers!;
+  world.change(() => apply!(world, recordOf(62), new pb.cs_apply_add_friend({ friendUid: [63] })));
+  await other.tap(`${FRIENDS}.tab3`);
+  await other.waitFor(`${FRIENDS}.list[0].boxApply.btnAgree`);
+  world.change(() => block!(world, recordOf(62), new pb.cs_add_black_list({ uid: 63 })));
+  await other.waitFor(`${FRIENDS}.lbDesc`);
 });

@@ -1,11 +1,12 @@
 import { afterAll, beforeAll, expect, test } from 'vitest';
 import { update } from '#proto/fields';
-import { LEAVES } from '#rules/item';
+import { LEAVES, VIP_EXPERIENCE } from '#rules/item';
+import { ON_MAP } from '#rules/map';
 import { table } from '#server/core/tables';
 import { takeWithEnergy } from '#server/elfEnergy';
 import { holdPetCard } from '#server/flowerPet';
 import { addItem, home } from '#server/home';
-import { count } from '#server/item';
+import { count, give } from '#server/item';
 import { Playground } from './Playground';
 
 const PRODUCE = 'produce.ProduceModule';
@@ -17,6 +18,7 @@ const TEA_HOUSE = 400001;
 const SPINNERY = 400009;
 const CAKE_TOWER = 400018;
 const LILY = 900001;
+const SLOWEST = { id: 900011, time: 16200 };
 const TEA = 700001;
 const PETAL = 1300001;
 const STAR_DUST = 1550001;
@@ -143,6 +145,14 @@ test('a locked card leaves the lilies on show, and the hundredth raises its kind
   await playground.control('player', { uid });
   await playground.control('player', { uid, home: { harvests: { [LILY]: 99 } } });
   await playground.control('clock', { advance: 120 });
+  const { world } = playground.server;
+  const plant = (buildId: number, col: number, age: number) =>
+    world.change(() => {
+      const flower = { beginTime: world.clock.now - age, weedStages: 0, needWater: 0, needFertillzer: 0 };
+      return `map.${addItem(recordOf(uid), buildId, { whereIs: ON_MAP, row: 30, col, flower }).getTime}.bubble`;
+    });
+  plant(LILY, 30, 1000);
+  const slow = plant(SLOWEST.id, 34, SLOWEST.time * 0.8);
   const player = await playground.enter(uid);
   await player.tap('main.btnProduce');
   await player.waitForText(`${PRODUCE}.list[0].txLv`, /^1$/);
@@ -152,6 +162,14 @@ test('a locked card leaves the lilies on show, and the hundredth raises its kind
   await player.waitForText(`${PRODUCE}.list[0].txLv`, /^2$/);
   await player.tap(`${PRODUCE}.list[0].btnInfo`);
   await player.waitForText('dialog.txtLv', /^等级\(2\/10\)$/);
+
+  const ripe = home(recordOf(uid)).items.find(
+    ({ buildId, flower }) => buildId === LILY && flower!.beginTime,
+  )!;
+  await player.waitForText(`map.${ripe.getTime}.bubble.txtNum`, /^x3$/);
+  expect(await player.page.evaluate((path) => window.game.where(path), slow)).toBeNull();
+  world.change(() => give(world, recordOf(uid), [{ id: VIP_EXPERIENCE, cnt: 4000 }]));
+  await player.waitForText(`${slow}.txtNum`, /^x\d$/);
 });
 
 test('a workshop that is bought stays chosen where it moves to, ready to be placed', async () => {
