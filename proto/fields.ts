@@ -6,13 +6,15 @@ type One<Field> = Field extends readonly (infer Item)[] ? Item : Exclude<Field, 
 /** The names of given fields that the message does not have, also in the records that it holds. */
 type Unknown<Given, Message> = unknown extends Given | Message
   ? never
-  : Given extends object
-    ?
-        | (Exclude<keyof Given, keyof Message> & string)
-        | {
-            [Field in keyof Given & keyof Message]: Unknown<One<Given[Field]>, One<Message[Field]>>;
-          }[keyof Given & keyof Message]
-    : never;
+  : number extends keyof Message // it keeps values by any id
+    ? never
+    : Given extends object
+      ?
+          | (Exclude<keyof Given, keyof Message> & string)
+          | {
+              [Field in keyof Given & keyof Message]: Unknown<One<Given[Field]>, One<Message[Field]>>;
+            }[keyof Given & keyof Message]
+      : never;
 
 /** What is given, if the message or record has all its fields: others would be lost without a word. */
 export type Known<Given, Message> = [Unknown<Given, Message>] extends [never]

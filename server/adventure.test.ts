@@ -1,16 +1,17 @@
 import { expect, test } from 'vitest';
 import { pb } from '#pb';
+import { update } from '#proto/fields';
 import { EXPERIENCE, STAMINA } from '#rules/item';
 import { GAME_SOURCE } from '#rules/miniGame';
 import { BATTLE_KIND, FinishResult } from '#rules/scene';
 import { newcomer, refusal } from '../tests/inServer';
 import adventure from './adventure';
 import { row, table } from './core/tables';
-import { playerData } from './core/World';
+import { lineup } from './formation';
 import { give } from './item';
 import miniGame from './miniGame';
 import { allRoles } from './role';
-import scene from './scene';
+import scene, { battles } from './scene';
 
 const [PLOT, GAME] = [2, 4];
 const [CHEST_WAITS, REWARDED] = [1, 2];
@@ -21,15 +22,14 @@ const SEATS = [1410001, 1400001, 1410008, 1410003, 1410002, 1410007];
 test('the main story is played to its end stage by stage, pays what each chapter shows, and opens what waits for it', () => {
   const { world, player } = newcomer();
   const on = { ...adventure.handlers, ...scene.handlers, ...miniGame.handlers };
-  const set = (name: string, fields: object) => Object.assign(playerData(name, () => ({}))(player), fields);
   give(world, player, [
     ...SEATS.map((id) => ({ id, cnt: 1 })),
     { id: EXPERIENCE, cnt: 10 ** 8 },
     { id: STAMINA, cnt: 1000 },
   ]);
-  for (const role of allRoles(player)) Object.assign(role, { exp: 10 ** 8, star: 6 });
-  set('lineup', { seats: SEATS, prayers: [0, 0, 0] });
-  set('battle', { seed: 7 });
+  for (const role of allRoles(player)) update(role, { exp: 10 ** 8, star: 6 });
+  update(lineup(player), { seats: SEATS, prayers: [0, 0, 0] });
+  update(battles(player), { seed: 7 });
   const chapters = () =>
     on.get_adventure_open_chapter!(world, player, new pb.cs_get_adventure_open_chapter())!.chapterInfo!;
 

@@ -29,7 +29,7 @@ const DAILY: Record<number, { free: DailyColumn; forSale: DailyColumn }> = {
   [CHALLENGES.VAULT]: { free: 'goldStageTime', forSale: 'goldStageBuyTime' },
 };
 
-const adventure = playerData('adventure', () => ({
+export const progress = playerData('adventure', () => ({
   /** One of `STAGE_STATU` by stage; those that were never passed are not there. */
   stages: {} as Record<number, number>,
   /** The row of `goldStage` that waits in the gold vault. */
@@ -43,10 +43,10 @@ const challenges = dailyData('challenges', () => ({
 }));
 
 export function hasPassed(player: Player, stageId: number): boolean {
-  return stageId in adventure(player).stages;
+  return stageId in progress(player).stages;
 }
 
-export const passedStages = (player: Player): number[] => Object.keys(adventure(player).stages).map(Number);
+export const passedStages = (player: Player): number[] => Object.keys(progress(player).stages).map(Number);
 
 /** Refuses a stage that the player has not reached yet. */
 export function reachedStage(player: Player, stageId: number): Stage {
@@ -61,14 +61,14 @@ export function reachedStage(player: Player, stageId: number): Stage {
 /** Marks a stage as won, seen or played through. Its chest, if it has one, then waits to be claimed. */
 export function passStage(world: World, player: Player, stageId: number): void {
   const hasChest = row('stageBase', stageId)!.firstpass.length > 0;
-  adventure(player).stages[stageId] ??= hasChest ? STAGE_STATU.COMPLETE : STAGE_STATU.REWARDED;
+  progress(player).stages[stageId] ??= hasChest ? STAGE_STATU.COMPLETE : STAGE_STATU.REWARDED;
   world.did(player, 'pass stage', stageId);
 }
 
-export const vaultLevelOf = (player: Player): number => adventure(player).vaultLevel;
+export const vaultLevelOf = (player: Player): number => progress(player).vaultLevel;
 
 export function raiseVaultLevel(player: Player): void {
-  if (row('goldStage', vaultLevelOf(player) + 1)) adventure(player).vaultLevel += 1;
+  if (row('goldStage', vaultLevelOf(player) + 1)) progress(player).vaultLevel += 1;
 }
 
 /** Refuses a chapter that is locked, or shut at this time. */
@@ -111,7 +111,7 @@ function chaptersOf(player: Player, type: number): Chapter[] {
 }
 
 function stageInfo(player: Player, stageId: number): pb.stage_info {
-  return new pb.stage_info({ stageId, isPass: adventure(player).stages[stageId] ?? 0 });
+  return new pb.stage_info({ stageId, isPass: progress(player).stages[stageId] ?? 0 });
 }
 
 function chapterInfo(player: Player, chapter: Chapter): pb.chapter_info {
@@ -159,7 +159,7 @@ export default feature({
       return { stageInfo: stageInfo(player, stageId) };
     },
     get_adventure_award(world, player, { stageId }) {
-      const { stages } = adventure(player);
+      const { stages } = progress(player);
       if (stages[stageId] !== STAGE_STATU.COMPLETE) throw new GameError(NOTHING_TO_CLAIM);
       stages[stageId] = STAGE_STATU.REWARDED;
       const { firstpass, firstpassMale } = row('stageBase', stageId)!;
@@ -178,7 +178,7 @@ export default feature({
   advanced(_world, player) {
     for (const { id, chapter } of table('stageBase').values()) {
       if (row('chapterBase', chapter)?.activity === CHAPTERS.MAIN_STORY)
-        adventure(player).stages[id] = STAGE_STATU.REWARDED;
+        progress(player).stages[id] = STAGE_STATU.REWARDED;
     }
   },
 });

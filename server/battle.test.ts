@@ -1,14 +1,15 @@
 import { expect, test } from 'vitest';
 import { pb } from '#pb';
+import { update } from '#proto/fields';
 import { FINISH_STATE, MOST_POINTS, NO_NEXT_TURN, pointsFor } from '#rules/battle';
 import { EXPERIENCE, FAIRY_BEANS, STAMINA } from '#rules/item';
 import { newcomer, refusal } from '../tests/inServer';
 import { hasPassed } from './adventure';
-import battle from './battle';
+import battle, { battles } from './battle';
 import { rolePosOf } from './battle/changes';
 import { isWaveOver, moverOf, newFight, play, starsOf, waveOf } from './battle/fight';
 import { row, table } from './core/tables';
-import { playerData } from './core/World';
+import { lineup } from './formation';
 import { count, give } from './item';
 import { roleOf } from './role';
 import { type Dice, roll } from './scene/dice';
@@ -26,10 +27,9 @@ const skillsOf = (role: number): number[] => row('characterId', role)!.skillId;
 function fighterOf(seats: number[], exp: number) {
   const told: object[] = [];
   const { world, player } = newcomer((_uid, message) => told.push(message));
-  const set = (name: string, fields: object) => Object.assign(playerData(name, () => ({}))(player), fields);
   give(world, player, [{ id: EXPERIENCE, cnt: exp }]);
-  set('lineup', { seats });
-  set('actionBattle', { seed: 7 });
+  update(lineup(player), { seats });
+  update(battles(player), { seed: 7 });
   const on = battle.handlers!;
   const enter = (levelId = PRACTICE) =>
     on.battle_enter_level!(world, player, new pb.cs_battle_enter_level({ levelId }))!;

@@ -39,7 +39,7 @@ interface Battle extends Fight {
   hasPicked: boolean;
 }
 
-const battles = playerData('actionBattle', () => ({
+export const battles = playerData('actionBattle', () => ({
   /** Tests set it to have the same luck every time; 0 for fresh luck. */
   seed: 0,
   running: null as Battle | null,

@@ -26,7 +26,7 @@ const LOCKED = -1;
 
 const empties = (length: number): number[] => Array.from({ length }, () => EMPTY);
 
-const lineup = playerData('lineup', (player) => ({
+export const lineup = playerData('lineup', (player) => ({
   /** The partners' ids by slot. */
   partners: empties(PARTNER_SLOTS),
   /** Who stands where in battles. */

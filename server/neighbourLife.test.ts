@@ -1,5 +1,6 @@
 import { afterEach, beforeEach, expect, test } from 'vitest';
 import { pb } from '#pb';
+import { update } from '#proto/fields';
 import { dayOf } from '#rules/day';
 import { EXPERIENCE, STAMINA } from '#rules/item';
 import { HOME_MAP, MAP_TYPE } from '#rules/map';
@@ -85,7 +86,7 @@ test('gifts beyond those of a day wait, and the reply names the ones that were p
   const claim = () =>
     handlers.get_friend_gifts!(world, player, new pb.cs_get_friend_gifts({ friendIds: FIRST_FRIENDS }));
   const before = count(player, STAMINA);
-  player.data.friendGifts = { day: dayOf(world.clock.now), count: 18 };
+  update(player.data, { friendGifts: { day: dayOf(world.clock.now), count: 18 } });
   expect(claim()).toEqual({ friendIds: FIRST_FRIENDS.slice(0, 2) });
   expect(refusal(claim)).toContain('领满');
   expect([count(player, STAMINA) - before, givers()]).toEqual([2, FIRST_FRIENDS.slice(2)]);

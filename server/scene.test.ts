@@ -1,12 +1,13 @@
 import { expect, test } from 'vitest';
 import { pb } from '#pb';
+import { update } from '#proto/fields';
 import { EXPERIENCE, FAIRY_BEANS, STAMINA } from '#rules/item';
 import { newcomer, refusal } from '../tests/inServer';
-import adventure, { hasPassed, vaultLevelOf } from './adventure';
+import adventure, { hasPassed, progress, vaultLevelOf } from './adventure';
 import { row, table } from './core/tables';
-import { playerData } from './core/World';
-import { count, give } from './item';
-import scene from './scene';
+import { lineup } from './formation';
+import { count, give, take } from './item';
+import scene, { battles } from './scene';
 import { monsterFighter } from './scene/fighter';
 import { vaultBattles } from './scene/vault';
 import type { Wave } from './scene/Wave';
@@ -23,13 +24,12 @@ const NO_TRIES = '今天的挑战次数不够了';
 /** Three fighters who have come through the main story up to a stage. */
 function adventurer(upTo: number, exp = 0, seed = 7) {
   const { world, player } = newcomer();
-  const set = (name: string, fields: object) => Object.assign(playerData(name, () => ({}))(player), fields);
   const passed = [...table('stageBase').keys()].filter((id) => Number(id) < upTo);
   const on = scene.handlers!;
   give(world, player, [{ id: EXPERIENCE, cnt: exp }]);
-  set('adventure', { stages: Object.fromEntries(passed.map((id) => [id, 2])), vaultLevel: 1 });
-  set('lineup', { seats: [1410001, 1400001, 0, 0, 1410002, 0], prayers: [0, FIRE_RAIN, HEALING] });
-  set('battle', { seed });
+  update(progress(player), { stages: Object.fromEntries(passed.map((id) => [id, 2])), vaultLevel: 1 });
+  update(lineup(player), { seats: [1410001, 1400001, 0, 0, 1410002, 0], prayers: [0, FIRE_RAIN, HEALING] });
+  update(battles(player), { seed });
   const acts = {
     start: (pattern: number, sceneId: number) =>
       on.battle_role_pos!(world, player, new pb.cs_battle_role_pos({ pattern, sceneId }))!,
@@ -56,7 +56,7 @@ function adventurer(upTo: number, exp = 0, seed = 7) {
       }
     },
   };
-  return { world, player, set, has: (id: number) => count(player, id), ...acts };
+  return { world, player, has: (id: number) => count(player, id), ...acts };
 }
 
 test('two waves are won, and requests that come twice charge, advance and pay once', () => {
@@ -94,7 +94,7 @@ test('who loses or leaves gets nothing; who skips gets the end at once, where th
 });
 
 test('a battle that cannot be fought costs nothing', () => {
-  const { has, set, start } = adventurer(10104);
+  const { world, player, has, start } = adventurer(10104);
   const clovers = has(STAMINA);
   const cases = [
     [9, 10103, 1209001],
@@ -108,7 +108,7 @@ test('a battle that cannot be fought costs nothing', () => {
   ];
   expect(cases.map(([kind, stage]) => [kind, stage, refusal(() => start(kind, stage))])).toEqual(cases);
   expect(has(STAMINA)).toBe(clovers);
-  set('bags', { items: { [STAMINA]: 5 } });
+  take(world, player, [{ id: STAMINA, cnt: clovers - 5 }]);
   expect(refusal(() => start(STORY, 10103))).not.toBe(0);
 });
 
@@ -161,8 +161,8 @@ test('the vault pays for holding out, more for clearing it, and extra for the ra
   const { successReward, clearReward, extraReward } = row('goldStage', 1)!;
   const tries = (exp: number, seats: number[]) =>
     [1, 2, 3, 4, 5, 6, 7, 8].map((seed) => {
-      const { player, set, fight } = adventurer(0, exp, seed);
-      set('lineup', { seats });
+      const { player, fight } = adventurer(0, exp, seed);
+      update(lineup(player), { seats });
       const { result, awardInfo, dataInfo } = fight(VAULT, 1);
       const hasRare = dataInfo!.some(({ roleid }) => roleid === 1700042);
       return {
@@ -184,8 +184,8 @@ test('the vault pays for holding out, more for clearing it, and extra for the ra
   for (const { result, level, beans } of tries(0, [0, 1400001, 0, 0, 1410002]))
     expect([result, level, beans]).toEqual([CLEARED, 1, [successReward.v2]]);
 
-  const { set, fight, stagesOf } = adventurer(0);
-  set('adventure', { vaultLevel: 95 });
+  const { player, fight, stagesOf } = adventurer(0);
+  update(progress(player), { vaultLevel: 95 });
   expect([stagesOf(501).map(({ stageId }) => stageId), fight(VAULT, 95).result]).toEqual([[95], LOST]);
 });
 

@@ -30,7 +30,7 @@ interface Battle extends Course {
   end: { result: number; rewards: Item[] } | null;
 }
 
-const battles = playerData('battle', () => ({
+export const battles = playerData('battle', () => ({
   /** Tests set it to have the same luck every time; 0 for fresh luck. */
   seed: 0,
   last: null as Battle | null,

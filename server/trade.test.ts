@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest';
 import { pb } from '#pb';
+import { update } from '#proto/fields';
 import { refusal, worldOf } from '../tests/inServer';
 import { count, give } from './item';
 import trade from './trade';
@@ -21,7 +22,7 @@ test('sales and purchases change hands at the listed price', () => {
   const sale = trade.handlers!.user_sell_item!(world, player, new pb.cs_user_sell_item(buy));
   expect([sale, count(player, BEANS)]).toEqual([{ itemId: BEANS, itemCnt: 40 }, 40]);
 
-  player.data.scienceTree = { levels: { 4: 1, 11: 1 } };
+  update(player.data, { scienceTree: { levels: { 4: 1, 11: 1 } } });
   const rare = { itemId: RARE_FLOWER, itemCnt: 1 };
   give(world, player, [{ id: RARE_FLOWER, cnt: 1 }]);
   trade.handlers!.user_sell_item!(world, player, new pb.cs_user_sell_item(rare));

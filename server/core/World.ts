@@ -6,10 +6,10 @@ import { GameError, REFUSED } from './GameError';
 import { Records } from './Records';
 import { Sessions } from './Sessions';
 
-/** A player as the world keeps one: what each feature stores stands under the feature's own name. */
+/** A player as the world keeps one: what each feature stores stands under a name of its own, see `playerData`. */
 export interface Player {
   readonly uid: number;
-  readonly data: Record<string, unknown>;
+  readonly data: Readonly<Record<string, unknown>>;
 }
 
 /** Something a player did, told once by the handler that did it; tasks and achievements count from here. */
@@ -29,6 +29,22 @@ export interface SavedWorld {
   shared: Holder;
   records: Record<string, Holder>;
 }
+
+/** The names under which features keep data, each with the calls that took it. */
+const taken = new Map<string, Error>();
+
+/** Two features that kept data under one name would spoil each other's, so the second one does not load. */
+function take(holder: keyof SavedWorld, name: string): void {
+  const key = `${holder} ${name}`;
+  const first = taken.get(key);
+  if (first) {
+    const calls = first.stack?.match(/[^\s(]+\.ts:\d+/g) ?? [];
+    throw new Error(`data is kept as '${name}' already: ${calls.find((at) => !at.includes('World.ts'))}`);
+  }
+  taken.set(key, new Error());
+}
+
+const sessions = worldRecords<string>('sessions');
 
 /** The one small world that all players share. */
 export class World {
@@ -57,7 +73,7 @@ export class World {
   constructor(saved: SavedWorld = { players: {}, shared: {}, records: {} }) {
     this.shared = saved.shared;
     this.records = saved.records;
-    this.sessions = new Sessions(this.recordsOf('sessions'));
+    this.sessions = new Sessions(sessions(this));
     for (const [uid, data] of Object.entries(saved.players))
       this.players.set(Number(uid), { uid: Number(uid), data });
   }
@@ -174,6 +190,7 @@ export function playerData<Data extends object>(
   name: string,
   make: (player: Player) => Data,
 ): PlayerData<Data> {
+  take('players', name);
   const reach = (player: Player) => {
     touchPlayer(player, [name]);
     return completed(player.data, name, () => make(player));
@@ -221,6 +238,7 @@ export function turnTo<
 
 /** The same for what all players share. It is stored whole, so it must stay small however the world grows. */
 export function worldData<Data extends object>(name: string, make: () => Data): (world: World) => Data {
+  take('shared', name);
   return (world) => {
     Change.touch(world.shared, ['shared'], name);
     return completed(world.shared, name, make);
@@ -229,6 +247,7 @@ export function worldData<Data extends object>(name: string, make: () => Data): 
 
 /** What all share and there may be ever more of: `const parties = worldRecords<Party>('parties')`. */
 export function worldRecords<Value>(kind: string): (world: World) => Records<Value> {
+  take('records', kind);
   return (world) => world.recordsOf(kind);
 }
 

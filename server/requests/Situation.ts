@@ -1,5 +1,5 @@
 import { pb, type Requests } from '#pb';
-import type { Fields } from '#proto/fields';
+import { type Fields, update } from '#proto/fields';
 import type { Feature } from '../core/feature';
 import { type Player, touchPlayer, type World } from '../core/World';
 import { count, give } from '../item';
@@ -23,8 +23,7 @@ export class Situation {
   /** What a feature keeps for the player, or for somebody else, to be set to how it may have become by now. */
   readonly kept = (name: string, who = this.player): any => {
     touchPlayer(who, [name]);
-    who.data[name] ??= {};
-    return who.data[name];
+    return update(who.data, { [name]: who.data[name] ?? {} })[name];
   };
 
   /** Sees to it that the player has at least that much. */

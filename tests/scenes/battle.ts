@@ -1,6 +1,8 @@
+import { update } from '#proto/fields';
 import { STAMINA } from '#rules/item';
-import { playerData, type Player as Saved, type World } from '#server/core/World';
-import { seatsOf } from '#server/formation';
+import { battles } from '#server/battle';
+import type { Player as Saved, World } from '#server/core/World';
+import { lineup } from '#server/formation';
 import { give } from '#server/item';
 import { BATTLE, pick, playToTheEnd, waitForTurn } from '../inActionBattle';
 import { FULL_LINEUP } from '../inBattle';
@@ -12,8 +14,8 @@ const HOPELESS = { stageId: 10910 };
 
 function fullTeam(world: World, player: Saved): void {
   give(world, player, [{ id: STAMINA, cnt: 2000 }]);
-  Object.assign(seatsOf(player), FULL_LINEUP.seats);
-  playerData('actionBattle', () => ({ seed: 0, running: null }))(player).seed = 7;
+  update(lineup(player), FULL_LINEUP);
+  battles(player).seed = 7;
 }
 
 export default scenes(

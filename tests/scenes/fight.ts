@@ -1,5 +1,6 @@
+import { update } from '#proto/fields';
 import type { Player as Saved, World } from '#server/core/World';
-import { prayersOf, seatsOf } from '#server/formation';
+import { lineup } from '#server/formation';
 import { enterBattle, FULL_LINEUP } from '../inBattle';
 import type { Player } from '../Player';
 import { scenes } from '../Scene';
@@ -10,8 +11,7 @@ const HOPELESS = 10909;
 const VAULT = 5;
 
 function fullTeam(_world: World, player: Saved): void {
-  Object.assign(seatsOf(player), FULL_LINEUP.seats);
-  Object.assign(prayersOf(player), FULL_LINEUP.prayers);
+  update(lineup(player), FULL_LINEUP);
 }
 
 async function skip(player: Player, stageId: number): Promise<void> {

@@ -1,3 +1,4 @@
+import { update } from '#proto/fields';
 import type { Player as Saved, World } from '#server/core/World';
 import type { Player } from '../Player';
 import { scenes } from '../Scene';
@@ -7,11 +8,9 @@ const NEIGHBOURS = [990001, 990002, 990003];
 const TEA_HOUSE = 400001;
 
 function neighboursHelped(_world: World, { data }: Saved): void {
-  data.guestBook = {
-    likes: 0,
-    logs: NEIGHBOURS.map((userid) => ({ userid, eventType: 1, buildId: TEA_HOUSE, reduceTime: 600 })),
-    scores: Object.fromEntries(NEIGHBOURS.map((uid, place) => [uid, 30 - 7 * place])),
-  };
+  const logs = NEIGHBOURS.map((userid) => ({ userid, eventType: 1, buildId: TEA_HOUSE, reduceTime: 600 }));
+  const scores = Object.fromEntries(NEIGHBOURS.map((uid, place) => [uid, 30 - 7 * place]));
+  update(data, { guestBook: { likes: 0, logs, scores } });
 }
 
 const openOwn = (player: Player, _world: World, { uid }: Saved) => player.open(MODULE, uid);

@@ -1,12 +1,13 @@
+import { update } from '#proto/fields';
 import type { Player as Saved, World } from '#server/core/World';
 import { goToTree, SCIENCE, treeOpened } from '../inScience';
 import { type Steps, scenes } from '../Scene';
 
 function grown(_world: World, player: Saved): void {
-  player.data.scienceTree = { levels: { 1: 15, 2: 8, 3: 5, 4: 12, 7: 2, 10: 9 } };
+  update(player.data, { scienceTree: { levels: { 1: 15, 2: 8, 3: 5, 4: 12, 7: 2, 10: 9 } } });
 }
 
-const overgrown = (_world: World, player: Saved) => void Object.assign(player.data, treeOpened(false));
+const overgrown = (_world: World, player: Saved) => void update(player.data, treeOpened(false));
 
 const atTree = (...taps: string[]): Steps => ({
   async play(player) {
