@@ -1,4 +1,5 @@
 import { pb } from '#pb';
+import { update } from '#proto/fields';
 import {
   APPLY,
   BaseBuild,
@@ -201,7 +202,7 @@ export default feature({
     },
     set_family_apply_condition(world, player, { minLvl, accept }) {
       const family = familyWith(world, player, FamilyAuthority.APPROVE);
-      Object.assign(family, { minLvl: Math.max(1, minLvl), accept: accept === 1 ? 1 : 0 });
+      update(family, { minLvl: Math.max(1, minLvl), accept: accept === 1 ? 1 : 0 });
       return {};
     },
 
