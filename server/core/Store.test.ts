@@ -10,7 +10,7 @@ import { signed } from '../login/signature';
 import { GameServer } from './GameServer';
 import { Sessions } from './Sessions';
 import { StoreError } from './StoreError';
-import { playerData, World, worldRecords } from './World';
+import { dailyData, playerData, World, worldData, worldRecords } from './World';
 
 const SPIRIT_BEANS = 9900003;
 
@@ -181,4 +181,16 @@ test('a round that fails takes none of the later ones along', () => {
   clock.every(60, ring);
   clock.advance(200);
   expect(ring).toHaveBeenCalledTimes(3);
+});
+
+test('no two features keep their data under one name, and whoever does it is told where the first one stands', () => {
+  const make = () => ({});
+  const takers = [
+    () => playerData('album', make),
+    () => worldData('album', make),
+    () => worldRecords('album'),
+  ];
+  for (const take of takers) take();
+  for (const take of [...takers, () => dailyData('album', make)]) expect(take).toThrow('Store.test.ts');
+  expect(() => worldRecords('sessions')).toThrow('already');
 });
