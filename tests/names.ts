@@ -1,8 +1,11 @@
-// Never run. The type check fails here when a wrong name, datum or event gets through.
+// Never run. The type check fails here when a wrong name, datum, event or field gets through.
 import { ModuleManager } from '#clientCore/frame/ModuleManager';
 import type { BaseModule } from '#core/base/BaseModule';
 import { BC } from '#core/event/BC';
 import { EventManager } from '#core/event/EventManager';
+import { pb } from '#pb';
+import { update } from '#proto/fields';
+import { feature } from '#server/core/feature';
 import { scenes } from './Scene';
 
 declare const screen: BaseModule;
@@ -37,3 +40,21 @@ BC.addEvent(screen, EventManager, 'LOGIN_SUCESS', screen, () => {});
 EventManager.event('ios_pay_failed');
 // @ts-expect-error a handler that expects something else
 screen.onEvent('ios_pay_failed', (code: number) => code);
+
+declare const purse: { id: number; coins: number };
+new pb.Item({ id: 1, cnt: 2 });
+// @ts-expect-error a record with a field that its message does not have
+new pb.Item(purse);
+// @ts-expect-error the same in a list
+new pb.sc_get_mail_reward({ item: [{ ...new pb.Item(), ...purse }] });
+// @ts-expect-error a misspelt field beside a right one
+update(purse, { id: 2, coin: 3 });
+feature({
+  handlers: {
+    get_mail_reward: () => ({ item: [] }),
+    // @ts-expect-error the same in a reply
+    get_flower_baby_interactive_time: () => ({ feedTime: 1, feedTimes: 2 }),
+    // @ts-expect-error a misspelt request
+    read_mails: () => ({}),
+  },
+});
