@@ -4,12 +4,12 @@ import { CHAT_FLOWER, ChatType, PRIVATE_UNREAD } from '#rules/chat';
 import { MINUTE } from '#rules/day';
 import { describePlayer, levelOf, profile, userBase, vipLevelOf } from './account';
 import { BROKEN_MESSAGE, contentHandlers, contentOf, KIND, noteUse } from './chat/content';
-import { chat, type Line } from './chat/kept';
+import { chat, type Line, talksOf } from './chat/kept';
 import { feature } from './core/feature';
 import { GameError, REFUSED } from './core/GameError';
 import { GAME } from './core/names';
 import { row } from './core/tables';
-import { type Player, playerData, type World, worldRecords } from './core/World';
+import { type Player, playerData, splitUp, type World, worldRecords } from './core/World';
 import { isSimulated } from './family/folk';
 import { type Family, familyOf, membersOf } from './family/register';
 import { areFriends, bothWays, keepsAway } from './friends';
@@ -26,6 +26,8 @@ const NO_CHAT_FLOWER = 1210013;
 const MOST_A_MINUTE = 60;
 const KEPT_LINES = 50;
 const KEPT_PRIVATE_LINES = 200;
+/** More people than a player has friends. */
+const KEPT_TALKS = 100;
 const PAGE = 20;
 const SHOWN_NEWS = 20;
 const FAMILY_NEWS = '家族公告';
@@ -137,10 +139,20 @@ function linesFor(world: World, player: Player, chatType: number): Line[] {
   return lines.sort((a, b) => a.sendTime - b.sendTime);
 }
 
-export function talkWith(player: Player, uid: number) {
-  const { talks } = chat(player);
-  talks[uid] ??= { lines: [], unread: 0 };
-  return talks[uid];
+/** The player's talks by the other ones' ids, the latest first. */
+const latestTalks = (world: World, player: Player) =>
+  talksOf(world, player)
+    .entries()
+    .sort(([, a], [, b]) => (b.lines.at(-1)?.sendTime ?? 0) - (a.lines.at(-1)?.sendTime ?? 0));
+
+/** A new talk takes the place of the one that has been silent for longest, if need be. */
+export function talkWith(world: World, player: Player, uid: number) {
+  const own = talksOf(world, player);
+  if (!own.has(uid)) {
+    for (const [silent] of latestTalks(world, player).slice(KEPT_TALKS - 1)) own.delete(silent);
+    own.set(uid, { lines: [], unread: 0 });
+  }
+  return own.get(uid)!;
 }
 
 /** Says something in a channel that several share. */
@@ -172,31 +184,33 @@ export function onWhisper(hear: Hearer): void {
   hearers.push(hear);
 }
 
-export const mayWhisper = (player: Player, other: Player): boolean =>
-  !keepsAway(other, player.uid) && (areFriends(other, player.uid) || privateChat(other).fromStrangers !== 0);
+export const mayWhisper = (world: World, player: Player, other: Player): boolean =>
+  !keepsAway(other, player.uid) &&
+  (areFriends(world, other, player.uid) || privateChat(other).fromStrangers !== 0);
 
 export function whisper(world: World, player: Player, other: Player, said: Said): void {
   if (other === player) throw new GameError(BROKEN_MESSAGE);
-  if (!mayWhisper(player, other)) throw new GameError(REFUSED.AS_TOLD, '对方暂时不想收到你的私聊');
+  if (!mayWhisper(world, player, other)) throw new GameError(REFUSED.AS_TOLD, '对方暂时不想收到你的私聊');
   const line = { ...lineOf(world, player, said), recvUid: other.uid };
   for (const [one, partner] of bothWays(player, other)) {
-    const talk = talkWith(one, partner.uid);
+    const talk = talkWith(world, one, partner.uid);
     keep(world, talk.lines, line, KEPT_PRIVATE_LINES);
     world.push(one, new pb.sc_notify_chat_msg({ msg: line }));
   }
-  talkWith(other, player.uid).unread++;
+  talkWith(world, other, player.uid).unread++;
   pushRedPoint(world, other, PRIVATE_UNREAD);
   for (const hear of hearers) hear(world, player, other, line);
 }
 
 /** Page 1 is the newest, and so is the first line of a page. */
-function pageOf(player: Player, uid: number, page: number): Line[] {
+function pageOf(world: World, player: Player, uid: number, page: number): Line[] {
   const skipped = Math.max(0, page - 1) * PAGE;
-  return (chat(player).talks[uid]?.lines ?? []).toReversed().slice(skipped, skipped + PAGE);
+  const { lines = [] } = talksOf(world, player).get(uid) ?? {};
+  return lines.toReversed().slice(skipped, skipped + PAGE);
 }
 
 function readAll(world: World, player: Player, uid: number): void {
-  const known = chat(player).talks[uid];
+  const known = talksOf(world, player).get(uid);
   if (known) known.unread = 0;
   pushRedPoint(world, player, PRIVATE_UNREAD);
 }
@@ -223,8 +237,10 @@ function checkChannel(world: World, player: Player, chatType: number): void {
 }
 
 describePlayer((_world, player) => ({ strangerChat: privateChat(player).fromStrangers }));
-redPoint(PRIVATE_UNREAD, (_world, player) =>
-  Object.values(chat(player).talks).some(({ unread }) => unread > 0),
+redPoint(PRIVATE_UNREAD, (world, player) =>
+  talksOf(world, player)
+    .survey()
+    .some(({ unread }) => unread > 0),
 );
 
 export default feature({
@@ -252,22 +268,18 @@ export default feature({
     get_chat_info(world, player, { chatType, chatUid, page }) {
       if (chatType === ChatType.PRIVATE) {
         readAll(world, player, chatUid);
-        return { lastMsgs: pageOf(player, chatUid, page) };
+        return { lastMsgs: pageOf(world, player, chatUid, page) };
       }
       return { lastMsgs: linesFor(world, player, chatType).toReversed() };
     },
-    get_private_user(world, player) {
-      const latest = ({ lines }: { lines: Line[] }) => lines.at(-1)?.sendTime ?? 0;
-      const talks = Object.entries(chat(player).talks).sort(([, a], [, b]) => latest(b) - latest(a));
-      return {
-        privateUser: talks.map(([uid, { unread: counts }]) => {
-          const { nick: sendNick, headImage, headFrame } = userBase(world, world.player(Number(uid)));
-          return new pb.private_msg_t({ chatUid: Number(uid), sendNick, counts, headImage, headFrame });
-        }),
-      };
-    },
+    get_private_user: (world, player) => ({
+      privateUser: latestTalks(world, player).map(([uid, { unread: counts }]) => {
+        const { nick: sendNick, headImage, headFrame } = userBase(world, world.player(Number(uid)));
+        return new pb.private_msg_t({ chatUid: Number(uid), sendNick, counts, headImage, headFrame });
+      }),
+    }),
     delete_private_chat_msg(world, player, { chatUid }) {
-      delete chat(player).talks[chatUid];
+      talksOf(world, player).delete(chatUid);
       pushRedPoint(world, player, PRIVATE_UNREAD);
       return {};
     },
@@ -276,7 +288,7 @@ export default feature({
       return {};
     },
     query_stranger_chat_flag: (world, player, { userid }) => ({
-      isFriend: areFriends(player, userid) ? 1 : 0,
+      isFriend: areFriends(world, player, userid) ? 1 : 0,
       flag: privateChat(world.player(userid)).fromStrangers,
     }),
     receive_private_chat_info(_world, player, { flag }) {
@@ -287,6 +299,7 @@ export default feature({
     ...contentHandlers,
   },
   start(world) {
+    splitUp(world, 'chat', 'talks', talksOf);
     world.onDeed(({ player, kind, target: level, count: gained }) => {
       if (isSimulated(player)) return;
       const { nick } = profile(player);

@@ -7,7 +7,7 @@ import { feature } from './core/feature';
 import { GameError } from './core/GameError';
 import { isName } from './core/names';
 import { row } from './core/tables';
-import { type Player, playerData } from './core/World';
+import { type Player, playerData, type World } from './core/World';
 import { friendCount } from './friends';
 import { count } from './item';
 
@@ -24,12 +24,12 @@ interface Look {
 
 const looks = playerData('looks', () => ({ bySlot: {} as Record<number, Look> }));
 
-function checkSlot(player: Player, posId: number): void {
+function checkSlot(world: World, player: Player, posId: number): void {
   const slot = row('clothSave', posId);
   const standing = {
     level: levelOf(player),
     vipLevel: vipLevelOf(player),
-    friends: friendCount(player),
+    friends: friendCount(world, player),
     owns: (id: number) => count(player, id) > 0,
     hasPassed: (id: number) => hasPassed(player, id),
   };
@@ -50,7 +50,7 @@ export default feature({
     }),
 
     save_user_image(world, player, { posId, clothesid, name }) {
-      checkSlot(player, posId);
+      checkSlot(world, player, posId);
       checkName(name);
       checkOutfit(player, clothesid);
       const gettime = Math.floor(world.clock.now);

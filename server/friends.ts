@@ -8,7 +8,7 @@ import { describeEntry, playerNamed, userBase } from './account';
 import { feature } from './core/feature';
 import { GameError, REFUSED } from './core/GameError';
 import { row } from './core/tables';
-import { dailyData, type Player, playerData, type World } from './core/World';
+import { dailyData, type Player, playerData, playerRecords, splitUp, type World } from './core/World';
 import { isSimulated } from './family/folk';
 import { privilegeOfCard } from './flowerPet';
 import { give } from './item';
@@ -29,8 +29,10 @@ interface Friend {
   giveTime: number;
 }
 
+/** By their ids. Everybody has the neighbours among them, whose own friends so are as many as there are players. */
+export const friendsOf = playerRecords<Friend>('friends');
+
 const social = playerData('friends', () => ({
-  friends: {} as Record<number, Friend>,
   applications: [] as number[],
   blocked: [] as number[],
   refuses: false,
@@ -41,18 +43,18 @@ const claims = dailyData('friendGifts', () => ({ count: 0 }));
 /** When those were given a gift who have been friends today and are none any more. Who becomes one again has had it. */
 const partings = dailyData('partedFriends', () => ({ giveTimes: {} as Record<number, number> }));
 
-export const areFriends = (player: Player, uid: number) => uid in social(player).friends;
-export const friendCount = (player: Player) => Object.keys(social(player).friends).length;
+export const areFriends = (world: World, player: Player, uid: number) => friendsOf(world, player).has(uid);
 export const keepsAway = (player: Player, uid: number) => social(player).blocked.includes(uid);
 
-const friendIds = (player: Player) => Object.keys(social(player).friends).map(Number);
+const friendIds = (world: World, player: Player) => friendsOf(world, player).keys().map(Number);
+export const friendCount = (world: World, player: Player) => friendIds(world, player).length;
 
 const friendsLimit = (world: World, player: Player): number =>
   row('global', 1)!.friendNumLimit + privilegeOfCard(world, player, PRIVILEGE.MORE_FRIENDS);
 
 /** Everybody has the same neighbours, who have room for all. */
 const isFull = (world: World, player: Player) =>
-  !isSimulated(player) && friendIds(player).length >= friendsLimit(world, player);
+  !isSimulated(player) && friendCount(world, player) >= friendsLimit(world, player);
 
 const newFriend = (world: World, player: Player, uid: number): Friend => ({
   friendShip: 0,
@@ -63,7 +65,7 @@ const newFriend = (world: World, player: Player, uid: number): Friend => ({
 /** How another player stands in this one's lists. */
 function record(world: World, player: Player, uid: number): pb.friend_t {
   const other = world.player(uid);
-  const friend = social(player).friends[uid];
+  const friend = friendsOf(world, player).get(uid);
   return new pb.friend_t({
     friendUid: uid,
     userBaseInfo: userBase(world, other),
@@ -89,7 +91,7 @@ function dropApplication(world: World, player: Player, from: number): void {
 function befriend(world: World, player: Player, other: Player): boolean {
   if (isFull(world, player) || isFull(world, other)) return false;
   for (const [one, friend] of bothWays(player, other)) {
-    social(one).friends[friend.uid] = newFriend(world, one, friend.uid);
+    friendsOf(world, one).set(friend.uid, newFriend(world, one, friend.uid));
     // Both may have asked.
     dropApplication(world, one, friend.uid);
   }
@@ -97,15 +99,15 @@ function befriend(world: World, player: Player, other: Player): boolean {
 }
 
 /** Why a player may not ask another one, if so. Nobody learns that they are kept away. */
-function objectionTo(player: Player, other: Player): string | undefined {
+function objectionTo(world: World, player: Player, other: Player): string | undefined {
   const { refuses, blocked } = social(other);
-  if (areFriends(player, other.uid)) return '你们已经是好友啦~';
+  if (areFriends(world, player, other.uid)) return '你们已经是好友啦~';
   if (keepsAway(player, other.uid)) return '要先把对方移出黑名单哦~';
   if (other === player || refuses || blocked.includes(player.uid)) return '对方暂时不接受好友申请~';
   return undefined;
 }
 
-export const mayApply = (player: Player, other: Player) => !objectionTo(player, other);
+export const mayApply = (world: World, player: Player, other: Player) => !objectionTo(world, player, other);
 
 export function apply(world: World, player: Player, other: Player): void {
   // Those whom the world plays are glad of everybody.
@@ -125,18 +127,18 @@ export function apply(world: World, player: Player, other: Player): void {
 /** Both hear of it. */
 function part(world: World, player: Player, other: Player): void {
   for (const [one, friend] of bothWays(player, other)) {
-    partings(world, one).giveTimes[friend.uid] = social(one).friends[friend.uid].giveTime;
-    delete social(one).friends[friend.uid];
+    partings(world, one).giveTimes[friend.uid] = friendsOf(world, one).get(friend.uid)!.giveTime;
+    friendsOf(world, one).delete(friend.uid);
     world.push(one, new pb.sc_del_friend_notify({ friendUid: friend.uid }));
   }
 }
 
 /** Gives a friend today's gift. False where it is no friend, or has had it. */
 export function giveGift(world: World, player: Player, uid: number): boolean {
-  const friend = social(player).friends[uid];
+  const friend = friendsOf(world, player).get(uid);
   if (!friend || dayOf(friend.giveTime) === dayOf(world.clock.now)) return false;
   friend.giveTime = world.clock.now;
-  social(world.player(uid)).friends[player.uid].isGift = 1;
+  friendsOf(world, world.player(uid)).get(player.uid)!.isGift = 1;
   world.push(uid, new pb.sc_notify_give_friend_gift({ friendUid: player.uid }));
   return true;
 }
@@ -144,7 +146,7 @@ export function giveGift(world: World, player: Player, uid: number): boolean {
 /** Both hear of it. */
 function warm(world: World, player: Player, other: Player): void {
   for (const [one, friend] of bothWays(player, other)) {
-    social(one).friends[friend.uid].friendShip++;
+    friendsOf(world, one).get(friend.uid)!.friendShip++;
     world.push(one, new pb.sc_add_friendship_notify({ friendId: friend.uid, addNum: 1 }));
   }
 }
@@ -155,7 +157,7 @@ describeEntry((_world, player) => ({ friendRefuseFlag: social(player).refuses ? 
 export default feature({
   handlers: {
     get_friend_list(world, player) {
-      const known = [...friendIds(player), ...social(player).applications];
+      const known = [...friendIds(world, player), ...social(player).applications];
       const friendList = known.map((uid) => record(world, player, uid));
       return { friendsLimit: friendsLimit(world, player), friendList };
     },
@@ -166,7 +168,7 @@ export default feature({
       for (let draws = 0; draws < MOST_DRAWS && uids.length > 0 && strangers.length < RECOMMENDED; draws++) {
         const other = world.player(uids.splice(randomInt(uids.length), 1)[0]);
         const isAsked = social(other).applications.includes(player.uid);
-        if (mayApply(player, other) && !isAsked) strangers.push(other);
+        if (mayApply(world, player, other) && !isAsked) strangers.push(other);
       }
       return { users: strangers.map((other) => userBase(world, other)) };
     },
@@ -177,9 +179,9 @@ export default feature({
     },
     apply_add_friend(world, player, { friendUid }) {
       const asked = [...new Set(friendUid)].map((uid) => world.player(uid));
-      const others = asked.filter((other) => mayApply(player, other));
+      const others = asked.filter((other) => mayApply(world, player, other));
       if (asked.length === 0) throw new GameError(CANNOT_APPLY);
-      if (others.length === 0) throw new GameError(REFUSED.AS_TOLD, objectionTo(player, asked[0]));
+      if (others.length === 0) throw new GameError(REFUSED.AS_TOLD, objectionTo(world, player, asked[0]));
       if (isFull(world, player)) throw new GameError(REFUSED.AS_TOLD, '好友已经满啦~');
       for (const other of others) apply(world, player, other);
       return {};
@@ -196,10 +198,12 @@ export default feature({
         }
       }
       // An application that was withdrawn meanwhile has made no friend either.
-      return { friendUid: operate === AGREE ? friendUid.filter((uid) => !areFriends(player, uid)) : [] };
+      return {
+        friendUid: operate === AGREE ? friendUid.filter((uid) => !areFriends(world, player, uid)) : [],
+      };
     },
     del_friend(world, player, { friendUid }) {
-      if (!areFriends(player, friendUid)) throw new GameError(REFUSED.NO_SUCH_FRIEND);
+      if (!areFriends(world, player, friendUid)) throw new GameError(REFUSED.NO_SUCH_FRIEND);
       part(world, player, world.player(friendUid));
       return {};
     },
@@ -218,7 +222,7 @@ export default feature({
       if (other === player || blocked.length >= row('global', 1)!.blacklistNum)
         throw new GameError(CANNOT_APPLY);
       if (!blocked.includes(uid)) blocked.push(uid);
-      if (areFriends(player, uid)) part(world, player, other);
+      if (areFriends(world, player, uid)) part(world, player, other);
       dropApplication(world, player, uid);
       if (social(other).applications.includes(player.uid)) {
         dropApplication(world, other, player.uid);
@@ -243,13 +247,13 @@ export default feature({
     },
     get_friend_gifts(world, player, { friendIds: uids }) {
       const { friendGetLimit, friendPower } = row('global', 1)!;
-      const { friends } = social(player);
+      const own = friendsOf(world, player);
       const today = claims(world, player);
-      const waiting = [...new Set(uids)].filter((uid) => friends[uid]?.isGift === 1);
+      const waiting = [...new Set(uids)].filter((uid) => own.get(uid)?.isGift === 1);
       const claimed = waiting.slice(0, Math.max(0, friendGetLimit - today.count));
       if (waiting.length > 0 && claimed.length === 0)
         throw new GameError(REFUSED.AS_TOLD, '今天的四叶草已经领满啦，明天再来吧~');
-      for (const uid of claimed) friends[uid].isGift = 0;
+      for (const uid of claimed) own.get(uid)!.isGift = 0;
       today.count += claimed.length;
       if (claimed.length > 0) give(world, player, [{ id: STAMINA, cnt: friendPower * claimed.length }]);
       return { friendIds: claimed };
@@ -259,4 +263,5 @@ export default feature({
     if (isSimulated(player)) return;
     for (const uid of FIRST_FRIENDS) if (world.players.has(uid)) befriend(world, player, world.player(uid));
   },
+  start: (world) => splitUp(world, 'friends', 'friends', friendsOf),
 });

@@ -82,7 +82,7 @@ function placeInHome(
   getTime: number,
 ): { owner: Player; item: HomeItem } {
   const owner = world.player(homeId);
-  if (!areFriends(visitor, homeId)) throw new GameError(REFUSED.NO_SUCH_FRIEND);
+  if (!areFriends(world, visitor, homeId)) throw new GameError(REFUSED.NO_SUCH_FRIEND);
   if (mapOf(world, visitor) !== homeKey(owner)) throw new GameError(NOT_THERE);
   return { owner, item: itemOf(owner, getTime) };
 }
@@ -96,7 +96,7 @@ export default feature({
       const { logs, scores } = guestBook(world.player(homeId));
       const ranks = Object.entries(scores).map(([userid, score]) => ({ userid: Number(userid), score }));
       return {
-        isFriend: areFriends(player, homeId) ? 1 : 0,
+        isFriend: areFriends(world, player, homeId) ? 1 : 0,
         isZan: hasLikedToday(world, player, homeId) ? 1 : 0,
         ranks: ranks
           .sort((a, b) => b.score - a.score)

@@ -44,13 +44,13 @@ function receiveCaller(world: World, player: Player): void {
   const today = callers(world, player);
   while (today.came < CALLERS.length) {
     const caller = world.player(CALLERS[today.came++]);
-    if (areFriends(player, caller.uid)) {
+    if (areFriends(world, player, caller.uid)) {
       if (!hasLikedToday(world, caller, player.uid)) like(world, caller, player);
       giveGift(world, caller, player.uid);
       return;
     }
     const { by } = courted(player);
-    if (today.applied < APPLICATIONS_A_DAY && !by.includes(caller.uid) && mayApply(caller, player)) {
+    if (today.applied < APPLICATIONS_A_DAY && !by.includes(caller.uid) && mayApply(world, caller, player)) {
       today.applied++;
       by.push(caller.uid);
       apply(world, caller, player);

@@ -13,7 +13,8 @@ const world = worldOf([account, chat, clothes, friends, neighbours, neighbourTal
 const player = world.playerOrNew(1);
 const { send_chat_msg: send, receive_private_chat_info: bar } = chat.handlers!;
 
-const heardFrom = (uid: number) => talkWith(player, uid).lines.filter(({ sendUid }) => sendUid === uid);
+const heardFrom = (uid: number) =>
+  talkWith(world, player, uid).lines.filter(({ sendUid }) => sendUid === uid);
 
 function write(recvUid: number, content: string): void {
   send!(
@@ -34,7 +35,7 @@ test('a neighbour answers the last of several lines, with words that fit, and no
   expect(heardFrom(friendUid)).toEqual([]);
   world.clock.advance(60);
   expect(heardFrom(friendUid).map(({ content }) => content)).toEqual([expect.stringMatching(/客气/)]);
-  expect(talkWith(player, friendUid).unread).toBe(1);
+  expect(talkWith(world, player, friendUid).unread).toBe(1);
 
   bar!(world, player, new pb.cs_receive_private_chat_info({ flag: 0 }));
   write(STRANGER, '你好');
@@ -55,5 +56,5 @@ test('whoever changes the channel each time need not wait, but speaks neither wi
   expect(said).toBe(60);
   world.clock.advance(60);
   write(STRANGER, `你${'\n'.repeat(40)}好\u202e`);
-  expect(talkWith(player, STRANGER).lines.at(-1)!.content).toBe('你好');
+  expect(talkWith(world, player, STRANGER).lines.at(-1)!.content).toBe('你好');
 });

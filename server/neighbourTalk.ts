@@ -32,8 +32,8 @@ function answer(
   neighbour: Player,
   { content, sendTime }: pb.chat_msg_t,
 ): void {
-  const { lines } = talkWith(neighbour, speaker.uid);
-  if (lines.at(-1)?.sendTime !== sendTime || !mayWhisper(neighbour, speaker)) return;
+  const { lines } = talkWith(world, neighbour, speaker.uid);
+  if (lines.at(-1)?.sendTime !== sendTime || !mayWhisper(world, neighbour, speaker)) return;
   const answer = answerTo(content, Math.floor(lines.length / 2));
   whisper(world, neighbour, speaker, { content: answer, special: KIND.TEXT, chatType: ChatType.PRIVATE });
 }

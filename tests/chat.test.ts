@@ -1,6 +1,7 @@
 import { afterAll, beforeAll, expect, test } from 'vitest';
 import { EXPERIENCE } from '#rules/item';
 import { speak, whisper as whisperTo } from '#server/chat';
+import { type Line, talksOf } from '#server/chat/kept';
 import { count, give } from '#server/item';
 import { moveInto } from './inFamily';
 import type { Player } from './Player';
@@ -144,7 +145,7 @@ test('two players talk in every channel and in private; older lines come once ea
   const older = Array.from({ length: 25 }, (_, i) => `第${i}句`);
   const said = { chatType: 4, sendUid: BEN, recvUid: ANN };
   const lines = older.map((content, i) => ({ ...said, content, sendTime: 1000 + i }));
-  await playground.control('player', { uid: ANN, chat: { talks: { [BEN]: { lines, unread: 0 } } } });
+  world.change(() => talksOf(world, world.player(ANN)).set(BEN, { lines: lines as Line[], unread: 0 }));
 
   const [ann, ben] = await Promise.all([playground.enter(ANN), playground.enter(BEN)]);
   await talkInEveryChannel(ann, ben);

@@ -1,12 +1,13 @@
 import type { pb } from '#pb';
-import { playerData } from '../core/World';
+import { playerData, playerRecords } from '../core/World';
 
 export type Line = pb.chat_msg_t;
 
+/** What was said in private, the oldest first, by the other one's id. */
+export const talksOf = playerRecords<{ lines: Line[]; unread: number }>('talks');
+
 /** What the chat keeps for a player. */
 export const chat = playerData('chat', () => ({
-  /** By the other one's id. */
-  talks: {} as Record<number, { lines: Line[]; unread: number }>,
   /** Where the player spoke last, and when. */
   spoke: {} as Record<number, number>,
   /** How often in that minute. */

@@ -44,6 +44,11 @@ export class Records<Value> {
     return Object.values(this.byKey) as Value[];
   }
 
+  /** The same with their keys. */
+  entries(): [key: string, value: Readonly<Value>][] {
+    return Object.entries(this.byKey) as [string, Value][];
+  }
+
   private touch(key: Key): void {
     Change.touch(this.byKey, this.place, String(key));
   }

@@ -5,6 +5,7 @@ import { afterEach, beforeEach, expect, onTestFinished, test, vi } from 'vitest'
 import { Caller } from '../../tests/Caller';
 import { ServerProcess } from '../../tests/ServerProcess';
 import { familyOf, newFamily } from '../family/register';
+import { friendsOf } from '../friends';
 import { count } from '../item';
 import { signed } from '../login/signature';
 import { GameServer } from './GameServer';
@@ -134,12 +135,17 @@ test('a world of earlier versions is taken over once', async () => {
     families: { list: [family], lastId: 10007 },
   };
   const old = join(data, 'world.json');
-  writeFileSync(old, JSON.stringify({ players: { 1: { profile: { nick: '白舟' } } }, shared }));
-  const seen = (world: World) => [world.sessions.uidOf(token), familyOf(world, world.player(1))?.name];
-  expect(await inWorld(seen)).toEqual([1, '旧友']);
+  const friends = { friends: { 990005: { friendShip: 7, isGift: 0, giveTime: 0 } } };
+  writeFileSync(old, JSON.stringify({ players: { 1: { profile: { nick: '白舟' }, friends } }, shared }));
+  const seen = (world: World) => [
+    world.sessions.uidOf(token),
+    familyOf(world, world.player(1))?.name,
+    friendsOf(world, world.player(1)).get(990005)?.friendShip,
+  ];
+  expect(await inWorld(seen)).toEqual([1, '旧友', 7]);
   expect(existsSync(old)).toBe(false);
   writeFileSync(old, JSON.stringify({ players: {}, shared: { sessions: { 1: 'another' } } }));
-  expect(await inWorld(seen)).toEqual([1, '旧友']);
+  expect(await inWorld(seen)).toEqual([1, '旧友', 7]);
 });
 
 test('a change that fails leaves no trace, and a timer that could not be stored rings again', () => {

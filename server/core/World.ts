@@ -251,6 +251,27 @@ export function worldRecords<Value>(kind: string): (world: World) => Records<Val
   return (world) => world.recordsOf(kind);
 }
 
+/** What a player has of each of many others, such as friends: however many there are, one costs no more. */
+export function playerRecords<Value>(kind: string): (world: World, player: Player) => Records<Value> {
+  return (world, { uid }) => world.recordsOf(`${kind} of ${uid}`);
+}
+
+/** In earlier versions they stood together in a field of what the player has. */
+export function splitUp(
+  world: World,
+  name: string,
+  field: string,
+  records: ReturnType<typeof playerRecords>,
+) {
+  for (const player of world.players.values()) {
+    const old = (player.data[name] as Holder | undefined)?.[field];
+    if (!old) continue;
+    touchPlayer(player, [name]);
+    for (const [key, value] of Object.entries(old)) records(world, player).set(key, value);
+    delete (player.data[name] as Holder)[field];
+  }
+}
+
 const complete = new WeakSet<object>();
 
 /** A world saved by an earlier version, or a test, may lack some of the fields: they are made then. */

@@ -8,13 +8,13 @@ import type { Player, World } from '../core/World';
 import familyFeature from '../family';
 import { chiefOf, families, familyOf, join, membersOf, part, startOfLevel } from '../family/register';
 import { holdPetCard } from '../flowerPet';
-import { areFriends } from '../friends';
+import { areFriends, friendsOf } from '../friends';
 import { comeTo, homeKey } from '../map';
 import { growingIn, readyIn } from './garden';
 import type { Occasions, Situation } from './Situation';
 
-function befriend({ player, friend, kept, did }: Situation): void {
-  if (areFriends(player, friend.uid)) return;
+function befriend({ world, player, friend, kept, did }: Situation): void {
+  if (areFriends(world, player, friend.uid)) return;
   for (const who of [player, friend]) update(kept('friends', who), { refuses: false, blocked: [] });
   did('apply_add_friend', { friendUid: [friend.uid] });
   did('response_apply_friend', { operate: 1, friendUid: [player.uid] }, friend);
@@ -55,12 +55,12 @@ export const company: Occasions = {
   },
   give_friend_gifts(given) {
     befriend(given);
-    given.kept('friends').friends[given.friend.uid].giveTime = 0;
+    friendsOf(given.world, given.player).get(given.friend.uid)!.giveTime = 0;
     return { friendIds: [given.friend.uid] };
   },
   get_friend_gifts(given) {
     befriend(given);
-    given.kept('friends').friends[given.friend.uid].isGift = 1;
+    friendsOf(given.world, given.player).get(given.friend.uid)!.isGift = 1;
     given.kept('friendGifts').count = 0;
     return { friendIds: [given.friend.uid] };
   },
