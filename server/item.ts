@@ -74,7 +74,10 @@ export function count(player: Player, id: number): number {
   return keeperOf(id).count(player, id);
 }
 
-/** Who buys something in the shop of the garden counts the seeds herself. */
+/**
+ * Adds items as they are. Rewards with clothes or fairy sprites go through `giveReward`, which exchanges those that the
+ * player owns. Who buys something in the shop of the garden counts the seeds herself.
+ */
 export function give(world: World, player: Player, items: readonly Item[], isBought = false): void {
   change(world, player, merge(items), isBought);
 }
