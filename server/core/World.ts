@@ -253,6 +253,7 @@ export function worldRecords<Value>(kind: string): (world: World) => Records<Val
 
 /** What a player has of each of many others, such as friends: however many there are, one costs no more. */
 export function playerRecords<Value>(kind: string): (world: World, player: Player) => Records<Value> {
+  take('records', `${kind} of`);
   return (world, { uid }) => world.recordsOf(`${kind} of ${uid}`);
 }
 
