@@ -27,13 +27,12 @@ export const profile = playerData('profile', ({ uid }) => ({
 export const bySex = <Choice>(player: Player, female: Choice, male: Choice): Choice =>
   profile(player).sex === FEMALE ? female : male;
 
-/** Looks at the stored names alone, so that a request does not take every player's profile along. */
+/** Looks at the stored name alone, so that a request does not take every player's profile along. */
+export const storedNick = ({ data }: Player) => (data.profile as { nick?: string } | undefined)?.nick ?? '';
+
 export function playerNamed(world: World, nick: string): Player | undefined {
   const isSame = looksLike(nick);
-  for (const player of world.players.values()) {
-    const known = (player.data.profile as { nick?: string } | undefined)?.nick;
-    if (known && isSame(known)) return player;
-  }
+  for (const player of world.players.values()) if (isSame(storedNick(player))) return player;
   return undefined;
 }
 

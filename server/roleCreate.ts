@@ -1,8 +1,8 @@
-import { playerNamed, profile } from './account';
+import { profile, storedNick } from './account';
 import type { Connection } from './core/Connection';
 import { feature } from './core/feature';
 import { GameError, REFUSED } from './core/GameError';
-import { isName, looksLike } from './core/names';
+import { isName, unlikeAll } from './core/names';
 import { row } from './core/tables';
 import { visible } from './core/visible';
 import { type World, worldRecords } from './core/World';
@@ -28,13 +28,14 @@ function accountOf({ uid }: Connection): number {
   return uid;
 }
 
-function isTaken(world: World, name: string, uid: number): boolean {
-  const own = named(world).get(uid);
-  const isSame = looksLike(name);
-  const isReserved = named(world)
-    .survey()
-    .some((each) => each !== own && isSame(each));
-  return isReserved || (playerNamed(world, name)?.uid ?? uid) !== uid;
+/** Tells of any name whether an account could have it beside all others. */
+function freeNames(world: World, uid: number): (name: string) => boolean {
+  const reserved = named(world)
+    .entries()
+    .filter(([other]) => Number(other) !== uid)
+    .map(([, name]) => name);
+  const others = [...world.players.values()].filter((player) => player.uid !== uid);
+  return unlikeAll([...reserved, ...others.map(storedNick)]);
 }
 
 const shuffled = <T>(list: T[]) =>
@@ -50,10 +51,7 @@ export default feature({
       const uid = accountOf(connection);
       const [beginnings, ends] = RECOMMENDED_NAMES;
       const names = beginnings.flatMap((beginning) => ends.map((end) => beginning + end));
-      const nicks: string[] = [];
-      for (const name of shuffled(names))
-        if (nicks.length < RECOMMENDED && !isTaken(world, name, uid)) nicks.push(name);
-      return { nicks };
+      return { nicks: shuffled(names.filter(freeNames(world, uid))).slice(0, RECOMMENDED) };
     },
 
     set_user_name(world, connection, { uname }) {
@@ -65,7 +63,7 @@ export default feature({
       if (visible(name) === '') throw refuse('角色名不能为空哦^_^');
       if (!isName(name)) throw refuse('这个名字不能用哦，换一个吧~');
       if ([...name].length > longest) throw refuse(`名字太长啦，最多${longest}个字哦~`);
-      if (isTaken(world, name, uid)) throw refuse('这个名字已经有人用啦，换一个吧~');
+      if (!freeNames(world, uid)(name)) throw refuse('这个名字已经有人用啦，换一个吧~');
       if (player) {
         profile(player).nick = name;
         showAnew(world, player);

@@ -28,9 +28,30 @@ const lookOf = (name: string) =>
     .replace(/\s|\ufe0f/gu, '')
     .replace(ALIKE, (letter) => LIKENESSES.get(letter)!);
 
-export const looksLike = (name: string): ((other: string) => boolean) => {
+/** The looks of names that somebody has: each new one is compared with all of them. */
+const known = new Map<string, string>();
+const MOST_KNOWN = 100_000;
+
+function knownLookOf(name: string): string {
+  let look = known.get(name);
+  if (look === undefined) {
+    if (known.size === MOST_KNOWN) known.clear();
+    look = lookOf(name);
+    known.set(name, look);
+  }
+  return look;
+}
+
+/** Tells of the names that somebody has which one looks like that. */
+export const looksLike = (name: string): ((taken: string) => boolean) => {
   const look = lookOf(name);
-  return (other) => lookOf(other) === look;
+  return (taken) => knownLookOf(taken) === look;
+};
+
+/** Tells of any name whether it looks like none of those. */
+export const unlikeAll = (taken: readonly string[]): ((name: string) => boolean) => {
+  const looks = new Set(taken.map(knownLookOf));
+  return (name) => !looks.has(lookOf(name));
 };
 
 /** Parts of characters that look like whole ones, and marks where no writing has them: heaped up, they cover others. */
