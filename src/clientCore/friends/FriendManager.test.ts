@@ -49,6 +49,7 @@ test('who has no room for a friend stays among the applications', async () => {
   expect((await recordOf(SHY)).friends.applications).toEqual([]);
   expect([BUSY, SHY].map((uid) => manager.checkIsFriend(uid))).toEqual([false, true]);
   expect(manager.applyList.map(({ friendUid }) => friendUid)).toEqual([BUSY]);
+  expect(alert.showFWords).toHaveBeenCalledExactlyOnceWith('对方的好友已经满了，或者撤回了申请~');
   await manager.responseFriend(2, [BUSY]);
   expect(manager.applyList).toEqual([]);
 });
