@@ -37,6 +37,8 @@ export function playerNamed(world: World, nick: string): Player | undefined {
 }
 
 const MOST_CLIENT_VALUES = 2000;
+/** More than a screen has use for at once. */
+const MOST_PEOPLE = 50;
 
 /** Small values that the client keeps here, by id. */
 export const clientData = playerData('clientData', () => ({ values: {} as Record<number, number> }));
@@ -88,6 +90,7 @@ export function newcomerRow(player: Player): NewcomerRow {
 }
 
 export default feature({
+  longestLists: { get_user_base_info: MOST_PEOPLE },
   handlers: {
     get_user_info(world, player) {
       const own = profile(player);

@@ -1,5 +1,6 @@
 import { pb } from '#pb';
 import { update } from '#proto/fields';
+import { dayOf } from '#rules/day';
 import { BaseBuild, FamilyAuthority, vipDonations } from '#rules/family';
 import { describePlayer, levelOf, userBase, vipLevelOf } from './account';
 import { feature } from './core/feature';
@@ -11,7 +12,7 @@ import type { Player, World } from './core/World';
 import {
   chiefOf,
   donatedBy,
-  donationsToday,
+  donationsOn,
   type Family,
   families,
   familyOf,
@@ -52,7 +53,8 @@ export function donationLimits(player: Player) {
 
 /** How lively a family is today: ten for each donation. */
 function liveness(world: World, { members }: Family): number {
-  return Object.values(members).reduce((sum, member) => sum + 10 * donationsToday(world, member), 0);
+  const today = dayOf(world.clock.now);
+  return Object.values(members).reduce((sum, member) => sum + 10 * donationsOn(today, member), 0);
 }
 
 function infoFor(world: World, player: Player, family: Family): pb.familyInfo {
@@ -111,8 +113,9 @@ function listOf(world: World, player: Player, type: number): Family[] {
   const list = families(world).survey();
   if (type === 1) return list;
   if (type === 2) return list.filter(({ id }) => invitationsOf(player).includes(id));
+  const level = levelOf(player);
   return list
-    .filter((family) => !isFull(family) && levelOf(player) >= family.minLvl)
+    .filter((family) => level >= family.minLvl && !isFull(family))
     .map((family) => ({ family, liveness: liveness(world, family) }))
     .sort((a, b) => b.family.accept - a.family.accept || b.liveness - a.liveness)
     .map(({ family }) => family)

@@ -19,6 +19,8 @@ import { pushRedPoint, redPoint } from './redPoint';
 const CANNOT_APPLY = 1211002;
 
 const RECOMMENDED = 10;
+/** Whoever asks many at once asks those who were recommended. */
+const MOST_ASKED = 50;
 const MOST_DRAWS = 200;
 
 interface Friend {
@@ -151,27 +153,32 @@ function warm(world: World, player: Player, other: Player): void {
   }
 }
 
+/** Drawn at random, so that asking again brings others. */
+function strangersFor(world: World, player: Player): Player[] {
+  const uids = [...world.players.keys()];
+  const strangers: Player[] = [];
+  for (let draws = 0; draws < MOST_DRAWS && uids.length > 0 && strangers.length < RECOMMENDED; draws++) {
+    const other = world.player(uids.splice(randomInt(uids.length), 1)[0]);
+    const isAsked = social(other).applications.includes(player.uid);
+    if (mayApply(world, player, other) && !isAsked) strangers.push(other);
+  }
+  return strangers;
+}
+
 redPoint(APPLICATIONS, (_world, player) => social(player).applications.length > 0);
 describeEntry((_world, player) => ({ friendRefuseFlag: social(player).refuses ? 1 : 0 }));
 
 export default feature({
+  longestLists: { apply_add_friend: MOST_ASKED },
   handlers: {
     get_friend_list(world, player) {
       const known = [...friendIds(world, player), ...social(player).applications];
       const friendList = known.map((uid) => record(world, player, uid));
       return { friendsLimit: friendsLimit(world, player), friendList };
     },
-    get_recommend_friend(world, player) {
-      // A draw at random, so that asking again brings others.
-      const uids = [...world.players.keys()];
-      const strangers: Player[] = [];
-      for (let draws = 0; draws < MOST_DRAWS && uids.length > 0 && strangers.length < RECOMMENDED; draws++) {
-        const other = world.player(uids.splice(randomInt(uids.length), 1)[0]);
-        const isAsked = social(other).applications.includes(player.uid);
-        if (mayApply(world, player, other) && !isAsked) strangers.push(other);
-      }
-      return { users: strangers.map((other) => userBase(world, other)) };
-    },
+    get_recommend_friend: (world, player) => ({
+      users: world.survey(() => strangersFor(world, player)).map((other) => userBase(world, other)),
+    }),
     search_friend(world, _player, { friendNick }) {
       const numbered = /^[1-9]\d*$/.test(friendNick) ? world.players.get(Number(friendNick)) : undefined;
       const found = numbered ?? playerNamed(world, friendNick);

@@ -83,9 +83,12 @@ test.each<[string, Uint8Array]>([
 test('the lists and texts of a request, and what a client may keep here, have an end', async () => {
   const caller = await (await start()).enter();
   const ids = (length: number, first = 1) => Array.from({ length }, (_, index) => first + index);
-  const lookUp = (length: number) => caller.get('get_user_base_info', { uids: ids(length) });
-  expect((await lookUp(LONGEST_LIST)).userInfos).toHaveLength(LONGEST_LIST);
+  const lookUp = (length: number) => caller.get('get_client_common_data', { ids: ids(length) });
+  await lookUp(LONGEST_LIST);
   for (const length of [LONGEST_LIST + 1, 30_000]) await expect(lookUp(length)).rejects.toThrow('too large');
+  const meet = (length: number) => caller.get('get_user_base_info', { uids: ids(length) });
+  expect((await meet(50)).userInfos).toHaveLength(50);
+  await expect(meet(51)).rejects.toThrow('too large');
   const keep = (first: number) =>
     caller.get('set_client_common_data', { datas: ids(LONGEST_LIST, first).map((id) => ({ id, value: 1 })) });
   await expect(Promise.all(ids(20).map((round) => keep(round * LONGEST_LIST)))).rejects.toThrow('too many');

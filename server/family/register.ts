@@ -173,10 +173,19 @@ export const sizeOf = ({ members }: Family) => Object.keys(members).length;
 export const isFull = (family: Family) =>
   sizeOf(family) >= row('familyLimit', levelOfBuilding(family, BaseBuild.TREE))!.totalLimit;
 
+/** By their ids. A list of families asks for those of each. */
+const levelRows = new Map<number, FamilyLevelRow[]>();
+
 export function levelRowsOf(buildId: number): FamilyLevelRow[] {
-  const { buildingType } = row('manageBuildingId', buildId)!;
-  const rows = [...table('manageBuildingUpdate').values()];
-  return rows.filter(({ buildingTypeId }) => buildingTypeId === buildingType);
+  let rows = levelRows.get(buildId);
+  if (!rows) {
+    const { buildingType } = row('manageBuildingId', buildId)!;
+    rows = [...table('manageBuildingUpdate').values()].filter(
+      ({ buildingTypeId }) => buildingTypeId === buildingType,
+    );
+    levelRows.set(buildId, rows);
+  }
+  return rows;
 }
 
 /** The experience with which a building reaches a level. */
@@ -189,9 +198,8 @@ export function levelOfBuilding({ buildings }: Family, buildId: number): number 
   return Math.min(levelOf(buildId), levelOf(BaseBuild.TREE));
 }
 
-export function donationsToday(world: World, { donations }: Member): number {
-  return donations.day === dayOf(world.clock.now) ? donations.count : 0;
-}
+export const donationsOn = (day: number, { donations }: Member): number =>
+  donations.day === day ? donations.count : 0;
 
 /** They stay with a player who changes families. */
 const ownDonations = dailyData('familyDonations', () => ({ count: 0 }));
@@ -200,7 +208,10 @@ const ownDonations = dailyData('familyDonations', () => ({ count: 0 }));
 export function donatedBy(world: World, player: Player): number {
   const member = familyOf(world, player)?.members[player.uid];
   // A world of earlier versions knows only the family's books.
-  return Math.max(ownDonations(world, player).count, member ? donationsToday(world, member) : 0);
+  return Math.max(
+    ownDonations(world, player).count,
+    member ? donationsOn(dayOf(world.clock.now), member) : 0,
+  );
 }
 
 export function noteDonation(world: World, player: Player): void {
