@@ -149,6 +149,14 @@ test('whoever steps in whenever, what was shown is what the server holds', () =>
   expect([...watcher.buffsSeen].sort()).toEqual(idsOf('BuffBase'));
 });
 
+test('a client that switches without end leaves no more than a wave has actions', () => {
+  const course = anyCourse({ luck: 1 });
+  beginWave(course);
+  for (let showMagic = 0; showMagic < 2000; showMagic++)
+    switchAuto(course, showMagic % 2 === 0, { curRound: 1, actIdx: -1, team: -1, showMagic });
+  expect(course.orders!.autos.length).toBeLessThanOrEqual(resultsOf(course).length);
+});
+
 test('whoever brings the element that a stage recommends gets by with less power', () => {
   const monstersOf = ({ wave1, wave2, wave3 }: (typeof stages)[number]) => [...wave1, ...wave2, ...wave3];
   const misleading = stages.filter((stage) => {

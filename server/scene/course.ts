@@ -59,10 +59,11 @@ const fight = (course: Course, orders = ordersOf(course)) =>
 export const resultsOf = (course: Course): pb.attack_result[] =>
   fight(course).actions.map(({ result }) => result);
 
-/** Orders that cannot be followed are refused, and leave the wave as it was. */
-function rewind(course: Course, from: number, orders: Orders): pb.attack_result[] {
-  const { actions } = fight(course, orders);
-  course.orders = orders;
+/** Orders that cannot be followed are refused, and leave the wave as it was. Those for after its end are not kept. */
+function rewind(course: Course, from: number, { casts, autos }: Orders): pb.attack_result[] {
+  const { actions } = fight(course, { casts, autos });
+  const isInTime = ({ at }: { at: number }) => at < actions.length;
+  course.orders = { casts: casts.filter(isInTime), autos: autos.filter(isInTime) };
   return actions.slice(from).map(({ result }) => result);
 }
 
