@@ -70,8 +70,14 @@ export class FlowerMapItem extends MapItemBase {
     if (this.mcReward && this.mapItemInfo.flowerCurStage === 1) this.mcReward.y += SEEDLING_DROP;
   }
 
+  /** Only a new stage changes how it looks. In bloom, what the owner learns may still raise the number in its bubble. */
   override refreshRestTime(): void {
-    if (this.mapItemInfo.flowerBeginTime > 0) this.getOrProduceOneProduct();
+    const { mapItemInfo } = this;
+    if (mapItemInfo.hasProducts) this.showCompleteReward();
+    if (!mapItemInfo.isBusy) return;
+    const { flowerCurStage } = mapItemInfo;
+    mapItemInfo.updateProduceInfo();
+    if (mapItemInfo.flowerCurStage !== flowerCurStage) this.setPos();
   }
 
   override getOrProduceOneProduct(): void {
