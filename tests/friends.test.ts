@@ -1,4 +1,4 @@
-import { afterAll, beforeAll, test } from 'vitest';
+import { afterAll, beforeAll, expect, test } from 'vitest';
 import { pb } from '#pb';
 import { cellCentre } from '#rules/hexGrid';
 import friends from '#server/friends';
@@ -75,8 +75,8 @@ test('two players become friends in the garden of one, exchange gifts and part',
   const { world } = playground.server;
   const owner = recordOf(63);
   const rest = (flower: HomeItem) => restOf(world, owner, flower);
-  const flower = home(owner).items.find((item) => item.flower && rest(item) > 300)!;
-  const bubble = `map.${flower.getTime}.bubble`;
+  const [flower, next] = home(owner).items.filter((item) => item.flower && rest(item) > 300);
+  const [bubble, nextBubble] = [flower, next].map(({ getTime }) => `map.${getTime}.bubble`);
   const place = cellCentre(flower.row, flower.col);
   await one.page.evaluate(([uid, spot]) => window.game.visit(uid, spot), [63, place] as const);
   await one.tap(bubble);
@@ -117,20 +117,28 @@ test('two players become friends in the garden of one, exchange gifts and part',
   await one.tap(bubble);
   await one.waitForText('words.txt', /^加速奖励：/);
   await one.waitForText('main.txtInfo_0', /^园丁62给园丁63玩家的.+加速/);
-  await playground.control('clock', { advance: rest(flower) });
-  await one.waitForText(`${bubble}.mcRewardImg`, /icon_coin/);
 
   await other.tap(`${FRIENDS}.btnList`);
   await other.tap(`${FRIENDS}.list[0].boxDelete.btnDelete`);
   await other.tap('dialog.btnSure');
   await other.waitForText(`${FRIENDS}.lbLimit`, /^3\//);
-  await one.tap(bubble);
+  await one.tap(nextBubble);
   await one.waitForText('words.txt', /^非好友家园不能加速跟收获！$/);
 
   const { apply_add_friend: apply, add_black_list: block } = friends.handlers!;
   world.change(() => apply!(world, recordOf(62), new pb.cs_apply_add_friend({ friendUid: [63] })));
   await other.tap(`${FRIENDS}.tab3`);
-  await other.waitFor(`${FRIENDS}.list[0].boxApply.btnAgree`);
+  // Neighbours apply as well.
+  const applicants = () =>
+    other.page.evaluate(
+      (list) => [0, 1, 2].map((row) => window.game.text(`${list}[${row}].txName`)).join(),
+      `${FRIENDS}.list`,
+    );
+  await expect.poll(applicants).toContain('园丁62');
   world.change(() => block!(world, recordOf(62), new pb.cs_add_black_list({ uid: 63 })));
-  await other.waitFor(`${FRIENDS}.lbDesc`);
+  await expect.poll(applicants).not.toContain('园丁62');
+
+  // Neighbours may call meanwhile, and apply.
+  await playground.control('clock', { advance: rest(flower) });
+  await one.waitForText(`${bubble}.mcRewardImg`, /icon_coin/);
 });
