@@ -31,6 +31,13 @@ async function ask(path: string, fields: Record<string, string>, cookie = ''): P
   });
   return answer.json();
 }
+const STRANGER: Visit = {
+  place: '127.0.0.1',
+  hasLeft: () => false,
+  cookie: () => undefined,
+  setCookie: () => {},
+};
+
 const signIn = (account: string, passwd: string) => ask('/UserIdentity/authenticate', { account, passwd });
 
 test('a new number becomes an account that only its password opens', async () => {
@@ -72,7 +79,12 @@ test('after a few wrong passwords an account has to wait, also when they come at
     accountRoutes['/UserIdentity/authenticate']!(
       server.world,
       { account: '4713', passwd },
-      { place, cookie: (name) => cookies.get(name), setCookie: (name, value) => cookies.set(name, value) },
+      {
+        ...STRANGER,
+        place,
+        cookie: (name) => cookies.get(name),
+        setCookie: (name, value) => cookies.set(name, value),
+      },
     );
   expect(await signInFrom('192.168.1.9')).toMatchObject({ result: 0 });
   // Where many share an address, the owner's browser is known, whatever somebody tries elsewhere with its cookie.
@@ -96,7 +108,7 @@ test('whoever keeps signing in from one place keeps nobody out who comes from an
     accountRoutes['/UserIdentity/authenticate']!(
       server.world,
       { account: String(account), passwd: 'mine' },
-      { place, cookie: () => undefined, setCookie: () => {} },
+      { ...STRANGER, place },
     );
   const crowd = Array.from({ length: 60 }, (_, index) => signInFrom('10.0.0.1', 4900 + index));
   expect(await signInFrom('10.0.0.2', 4960)).toMatchObject({ result: 0 });
@@ -122,7 +134,7 @@ test('whoever reads the captcha gets an account, and their age is known', async 
   const world = new World();
   const cookies = new Map<string, string>();
   const visit: Visit = {
-    place: '127.0.0.1',
+    ...STRANGER,
     cookie: (name) => cookies.get(name),
     setCookie: (name, value) => void cookies.set(name, value),
   };
@@ -142,6 +154,10 @@ test('whoever reads the captcha gets an account, and their age is known', async 
   expect(await accountRoutes['/UserIdentity/check']!(world, { sid }, visit)).toMatchObject({
     data: { uid: data!.uid, ageScope: ageScope('2010-05-31', new Date()) },
   });
+
+  vi.mocked(picture).mockClear();
+  await captchaRoutes['/vericode/generate']!(world, {}, { ...visit, hasLeft: () => true });
+  expect(picture, 'painted for somebody who has left').not.toHaveBeenCalled();
 });
 
 test('developers’ ways in are shut on a server for players', async () => {

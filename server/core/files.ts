@@ -5,7 +5,7 @@ import { extname, join, normalize } from 'node:path';
 import { fileURLToPath } from 'node:url';
 import { isDrawn, picture } from '../../art/picture';
 import { sendPacked } from './pack';
-import { placeOf } from './routes';
+import { type Visitor, visitorOf } from './routes';
 import { Turns } from './Turns';
 import { rowsNamed } from './tables';
 import type { World } from './World';
@@ -38,9 +38,9 @@ export type Painter = typeof picture;
 /** Enough to keep those busy who paint, and more than many clients ask for at once. */
 const painting = new Turns(8, 5000);
 
-/** What is drawn for somebody there; null also when far too many wait. */
-export const drawnFor = async (place: string, path: string, paint: Painter = picture) =>
-  painting.areManyWaiting(place) ? null : painting.take(place, () => paint(path));
+/** Null also when far too many wait. Whoever has left by their turn makes nobody wait. */
+export const drawnFor = async ({ place, hasLeft }: Visitor, path: string, paint: Painter = picture) =>
+  painting.areManyWaiting(place) ? null : painting.take(place, async () => (hasLeft() ? null : paint(path)));
 
 /** Serves what ships under `res/` and makes every picture, sound and font that does not. */
 export async function answerFiles(
@@ -49,13 +49,10 @@ export async function answerFiles(
   response: ServerResponse,
   paint: Painter = picture,
 ): Promise<void> {
-  const { req: request } = response;
-  /** Whoever has left by their turn makes nobody wait. */
-  const paintIfAwaited: Painter = async (wanted) => (request.socket.destroyed ? null : paint(wanted));
   try {
     const content =
       (await shipped(world, path)) ??
-      (isDrawn(path) ? await drawnFor(placeOf(request), path, paintIfAwaited) : null);
+      (isDrawn(path) ? await drawnFor(visitorOf(response.req), path, paint) : null);
     if (!content) {
       // A sound that nobody makes is silence, and no fault in the page's console.
       response.writeHead(SOUND.test(path) ? 204 : 404).end();

@@ -2,9 +2,15 @@ import type { IncomingMessage, ServerResponse } from 'node:http';
 import type { Services } from '#proto/services';
 import type { World } from './World';
 
-/** Where a request comes from, and what that browser keeps for a service from one to the next. */
-export interface Visit {
+export interface Visitor {
+  /** The address that they come from. */
   readonly place: string;
+  /** Whether nobody waits for the answer any more. */
+  hasLeft(): boolean;
+}
+
+/** Who sends a request, and what that browser keeps for a service from one to the next. */
+export interface Visit extends Visitor {
   cookie(name: string): string | undefined;
   setCookie(name: string, value: string): void;
 }
@@ -40,15 +46,18 @@ const LOOKED_UP: readonly string[] = [
 export const isTaken = (path: string, { method }: IncomingMessage): boolean =>
   method === 'POST' || LOOKED_UP.includes(path);
 
+/** Its work is done by `inTurn`. */
 export async function answerRoute(
   world: World,
   route: Route,
   request: IncomingMessage,
   response: ServerResponse,
+  inTurn: <Outcome>(work: () => Outcome) => Promise<Awaited<Outcome>>,
 ): Promise<void> {
   try {
     const fields = Object.fromEntries(await readFields(request));
-    const answer = await world.change(() => route(world, fields, visitOf(request, response)));
+    const work = () => route(world, fields, visitOf(request, response));
+    const answer = await inTurn(() => world.change(work));
     const [type, body] = encode(answer);
     response.writeHead(200, { 'content-type': type, 'cache-control': 'no-store' }).end(body);
   } catch (error) {
@@ -69,16 +78,21 @@ async function readFields(request: IncomingMessage): Promise<URLSearchParams> {
 }
 
 /** The address that a request comes from. In IPv6 one household can have the first three groups to itself. */
-export function placeOf({ socket: { remoteAddress = '' } }: IncomingMessage): string {
+function placeOf({ socket: { remoteAddress = '' } }: IncomingMessage): string {
   const isNetwork = remoteAddress.includes(':') && !remoteAddress.includes('.');
   const [first, second = '0', third = '0'] = remoteAddress.split('::')[0].split(':');
   return isNetwork ? [first, second, third].join(':') : remoteAddress;
 }
 
+export const visitorOf = (request: IncomingMessage): Visitor => ({
+  place: placeOf(request),
+  hasLeft: () => request.socket.destroyed,
+});
+
 function visitOf(request: IncomingMessage, response: ServerResponse): Visit {
   const cookies = new URLSearchParams(request.headers.cookie?.replaceAll('; ', '&'));
   return {
-    place: placeOf(request),
+    ...visitorOf(request),
     cookie: (name) => cookies.get(name) ?? undefined,
     setCookie: (name, value) =>
       response.setHeader('set-cookie', `${name}=${value}; Path=/; HttpOnly; SameSite=Lax`),

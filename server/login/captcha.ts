@@ -19,14 +19,24 @@ export function isCaptchaOf(visit: Visit, typed: string): boolean {
   return expected !== undefined && expected.until > Date.now() && expected.code === typed.toUpperCase();
 }
 
+/** The first to be shown are the first to end. */
+function forgetOld(): void {
+  for (const [key, { until }] of shown) {
+    if (until >= Date.now()) return;
+    shown.delete(key);
+  }
+}
+
 export const captchaRoutes: Routes = {
   async '/vericode/generate'(_world, _fields, visit) {
-    for (const [key, { until }] of shown) if (until < Date.now()) shown.delete(key);
     const code = Array.from({ length: LENGTH }, () => LETTERS[randomInt(LETTERS.length)]).join('');
+    const salt = randomBytes(12).toString('hex');
+    const picture = await drawnFor(visit, `captcha/${code}-${salt}.png`);
+    if (!picture) return new Uint8Array();
+    forgetOld();
     const key = randomBytes(12).toString('hex');
     shown.set(key, { code, until: Date.now() + VALID_MS });
     visit.setCookie(COOKIE, key);
-    const salt = randomBytes(12).toString('hex');
-    return (await drawnFor(visit.place, `captcha/${code}-${salt}.png`))!;
+    return picture;
   },
 };
