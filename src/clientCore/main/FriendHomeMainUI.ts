@@ -66,6 +66,7 @@ export class FriendHomeMainUI extends MainInterface<FriendHomeView> {
       this.showVisitMessage();
     });
     EventManager.on(globalEvent.FRIEND_INFO_CHANGE, this, this.showFriendList);
+    net.listen(pb.sc_notify_user_enter_map, this, this.onEnter);
   }
 
   private openScreen(name: ModuleName): void {
@@ -73,6 +74,14 @@ export class FriendHomeMainUI extends MainInterface<FriendHomeView> {
   }
 
   // ---- who lives here
+
+  /** The owner may come home, or take another name. */
+  private onEnter({ user }: pb.sc_notify_user_enter_map): void {
+    const { ins } = FriendHomeInfoMgr;
+    if (!ins.friendHomeInfo || user!.userid !== ins.friendBaseInfo!.userid) return;
+    ins.friendBaseInfo = user!;
+    this.showDetailInfo();
+  }
 
   private showDetailInfo(): void {
     const { _mainUI: view } = this;
