@@ -8,10 +8,11 @@ import { chat, type Line, talksOf } from './chat/kept';
 import { feature } from './core/feature';
 import { GameError, REFUSED } from './core/GameError';
 import { GAME } from './core/names';
+import type { Records } from './core/Records';
 import { row } from './core/tables';
 import { type Player, playerData, splitUp, type World, worldRecords } from './core/World';
 import { isSimulated } from './family/folk';
-import { type Family, familyOf, membersOf } from './family/register';
+import { type Family, familyOf, familyRecords, membersOf } from './family/register';
 import { areFriends, bothWays, keepsAway } from './friends';
 import { count, take } from './item';
 import { pushRedPoint, redPoint } from './redPoint';
@@ -55,6 +56,9 @@ type Said = Pick<Line, 'content' | 'special' | 'chatType'>;
 
 /** What was said in the channels that several share, the oldest first. */
 const talk = worldRecords<Line[]>('chatLines');
+/** The same in each family. Notices are kept apart, so that they push out nothing that members have said. */
+const familyTalk = familyRecords<Line[]>('familyLines');
+const familyNews = familyRecords<Line[]>('familyNotices');
 
 const privateChat = playerData('privateChat', () => ({
   /** 1 when strangers may write to the player. */
@@ -85,15 +89,15 @@ function keep(world: World, lines: Line[], line: Line, most: number): void {
   lines.splice(0, lines.length - most);
 }
 
-/** Without hearers, all who are here hear it. */
-function say(world: World, place: string, line: Line, hearers?: Player[]): void {
-  const lines = talk(world).get(place) ?? [];
+function add(world: World, records: Records<Line[]>, place: string, line: Line): pb.sc_notify_chat_msg {
+  const lines = records.get(place) ?? [];
   keep(world, lines, line, KEPT_LINES);
-  talk(world).set(place, lines);
-  const news = new pb.sc_notify_chat_msg({ msg: line });
-  if (hearers) world.pushTo(hearers, news);
-  else world.pushAll(news);
+  records.set(place, lines);
+  return new pb.sc_notify_chat_msg({ msg: line });
 }
+
+/** All who are here hear it. */
+const say = (world: World, line: Line) => world.pushAll(add(world, talk(world), String(line.chatType), line));
 
 /** Puts what was said before the player came into the channels in which nobody has spoken yet. */
 export function seedGossip(world: World): void {
@@ -116,27 +120,23 @@ function noticeOf(chatType: number, sendNick: string, content: string, sendTime:
 
 /** Tells everybody something in the game's own name. */
 function announce(world: World, content: string): void {
-  say(world, String(ChatType.SYSTEM), noticeOf(ChatType.SYSTEM, GAME, content, world.clock.now));
+  say(world, noticeOf(ChatType.SYSTEM, GAME, content, world.clock.now));
 }
-
-/** Notices are kept apart, so that they push out nothing that members have said. */
-const familyTalk = ({ id }: Family) => `${ChatType.FAMILY} ${id}`;
-const familyNews = (family: Family) => `${familyTalk(family)} ${FAMILY_NEWS}`;
 
 /** Tells a family what one of its members has done for it; whoever is away reads it later. */
 export function tellFamily(world: World, family: Family, content: string, at: number): void {
   const notice = noticeOf(ChatType.FAMILY, FAMILY_NEWS, content, at);
-  say(world, familyNews(family), notice, membersOf(world, family));
+  world.pushTo(membersOf(world, family), add(world, familyNews(world), family.id, notice));
 }
 
 /** What was said in a channel that several share, the oldest first. */
 function linesFor(world: World, player: Player, chatType: number): Line[] {
-  const linesAt = (place: string) => talk(world).get(place) ?? [];
-  if (chatType !== ChatType.FAMILY) return linesAt(String(chatType));
+  if (chatType !== ChatType.FAMILY) return talk(world).get(chatType) ?? [];
   const family = familyOf(world, player);
   if (!family) return [];
-  const lines = [...linesAt(familyNews(family)).slice(-SHOWN_NEWS), ...linesAt(familyTalk(family))];
-  return lines.sort((a, b) => a.sendTime - b.sendTime);
+  const news = familyNews(world).get(family.id) ?? [];
+  const said = familyTalk(world).get(family.id) ?? [];
+  return [...news.slice(-SHOWN_NEWS), ...said].sort((a, b) => a.sendTime - b.sendTime);
 }
 
 /** The player's talks by the other ones' ids, the latest first. */
@@ -160,12 +160,12 @@ export function speak(world: World, player: Player, said: Said): void {
   const { chatType } = said;
   const line = lineOf(world, player, said);
   if (chatType !== ChatType.FAMILY) {
-    say(world, String(chatType), line);
+    say(world, line);
     return;
   }
   const family = familyOf(world, player);
   if (!family) throw new GameError(REFUSED.AS_TOLD, '未加入任何家族^_^');
-  say(world, familyTalk(family), line, membersOf(world, family));
+  world.pushTo(membersOf(world, family), add(world, familyTalk(world), family.id, line));
 }
 
 type Bystander = (world: World, speaker: Player, said: Said) => void;
@@ -236,6 +236,16 @@ function checkChannel(world: World, player: Player, chatType: number): void {
     throw new GameError(TOO_SOON, String(MINUTE - (world.clock.now % MINUTE)));
 }
 
+/** Earlier versions kept them with those of the other channels. Where the family is gone, they go too. */
+function moveFamilyLines(world: World): void {
+  for (const [place, lines] of talk(world).entries()) {
+    const [, id, notices] = place.split(' ');
+    if (!id) continue;
+    (notices ? familyNews : familyTalk)(world).set(id, [...lines]);
+    talk(world).delete(place);
+  }
+}
+
 describePlayer((_world, player) => ({ strangerChat: privateChat(player).fromStrangers }));
 redPoint(PRIVATE_UNREAD, (world, player) =>
   talksOf(world, player)
@@ -300,6 +310,7 @@ export default feature({
   },
   start(world) {
     splitUp(world, 'chat', 'talks', talksOf);
+    moveFamilyLines(world);
     world.onDeed(({ player, kind, target: level, count: gained }) => {
       if (isSimulated(player)) return;
       const { nick } = profile(player);

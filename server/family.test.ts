@@ -4,10 +4,11 @@ import { BaseBuild, FamlyPost } from '#rules/family';
 import { EXPERIENCE, FAIRY_BEANS, LEAVES } from '#rules/item';
 import { refusal, worldOf } from '../tests/inServer';
 import account from './account';
+import { speak, tellFamily } from './chat';
 import clothes from './clothes';
 import commonShop from './commonShop';
 import { row } from './core/tables';
-import type { Player, World } from './core/World';
+import { type Player, World } from './core/World';
 import family, { donationLimits } from './family';
 import { isSimulated } from './family/folk';
 import { families, familyOf, join, mapOfFamily, membersOf, part } from './family/register';
@@ -139,6 +140,7 @@ const orderNews = () => told.filter(([, news]) => news instanceof pb.sc_family_o
 test('a week has seventy orders for what somebody in the family can make, and Monday brings new ones', () => {
   found().buildings[BaseBuild.TREE].donate = 1e7;
   take(world, player, [{ id: EXPERIENCE, cnt: count(player, EXPERIENCE) }]);
+  give(world, player, [{ id: LEAVES, cnt: 1e6 }]);
   for (let left = 70; left > 0; left--) {
     const open = openOrders().order!;
     expect(open).toHaveLength(Math.min(3, left));
@@ -146,15 +148,50 @@ test('a week has seventy orders for what somebody in the family can make, and Mo
       orderItemInfo!.map(({ itemId }) => goodsLevel(itemId!)),
     );
     expect(Math.max(...asked)).toBeLessThanOrEqual(10);
-    orders.handlers!.del_family_order!(
-      world,
-      player,
-      new pb.cs_del_family_order({ gettime: open[0].gettime }),
-    );
+    const request = new pb.cs_submit_family_order_leaves({ gettime: open[0].gettime });
+    orders.handlers!.submit_family_order_leaves!(world, player, request);
   }
   expect(openOrders()).toEqual({ finishCnt: 70, order: [] });
   world.clock.advance(7 * DAY);
   expect(orderNews()).toMatchObject([[1, { finishCnt: 0, order: { length: 3 } }]]);
+});
+
+test('a guest deletes no more than a day’s share of the orders, in all families together', () => {
+  const drop = () => {
+    const request = new pb.cs_del_family_order({ gettime: openOrders().order![0].gettime });
+    return refusal(() => orders.handlers!.del_family_order!(world, player, request));
+  };
+  const left = ['10001', '10002'].map((id) => {
+    join(world, player, families(world).get(id)!);
+    while (drop() === 0);
+    const { finishCnt } = openOrders();
+    part(world, player, families(world).get(id)!);
+    return finishCnt;
+  });
+  expect(left).toEqual([10, 0]);
+  join(world, player, families(world).get('10002')!);
+  expect(drop()).toMatch(/明天再来/);
+  world.clock.advance(DAY);
+  expect(drop()).toBe(0);
+});
+
+test('what was kept for a family goes with it, also what earlier versions have left', () => {
+  const own = found();
+  openOrders();
+  speak(world, player, { chatType: 3, special: 0, content: '再见' });
+  tellFamily(world, own, '小鱼走了', 1);
+  const kept = () =>
+    Object.entries(world.toSave().records)
+      .filter(([kind, records]) => kind !== 'lastFamilies' && own.id in records)
+      .map(([kind]) => kind)
+      .sort();
+  expect(kept()).toEqual(['families', 'familyLines', 'familyNotices', 'familyOrders']);
+  const before = structuredClone(world.toSave());
+  family.handlers!.delete_family_info!(world, player, new pb.cs_delete_family_info());
+  expect(kept()).toEqual([]);
+  delete before.records.families[own.id];
+  world = worldOf([family], undefined, new World(before));
+  expect(kept()).toEqual([]);
 });
 
 test('neither donations nor orders begin anew in another family', () => {

@@ -13,6 +13,7 @@ import {
   chiefOf,
   donatedBy,
   donationsOn,
+  endFamily,
   type Family,
   families,
   familyOf,
@@ -140,7 +141,7 @@ export default feature({
     delete_family_info(world, player) {
       const family = familyWith(world, player);
       if (sizeOf(family) > 1) throw new GameError(REFUSED.AS_TOLD, '家族里还有其他族员，不能解散哦~');
-      families(world).delete(family.id);
+      endFamily(world, family);
       return {};
     },
     change_family_info(world, player, { type, content }) {

@@ -72,7 +72,8 @@ function apply(world: World, player: Player, fmlId: string): void {
 export function invite(world: World, guest: Player, { id }: Family): void {
   if (familyOf(world, guest)) throw new GameError(REFUSED.AS_TOLD, '对方已经有家族啦~');
   if (invitationsOf(guest).includes(id)) return;
-  invitationsOf(guest).push(id);
+  const standing = invitationsOf(guest).filter((each) => families(world).has(each));
+  personal(guest).invitations = [...standing, id];
   pushRedPoint(world, guest, INVITED);
   world.did(guest, 'get family invitation', Number(id));
 }

@@ -7,12 +7,20 @@ import { levelOf } from './account';
 import { feature } from './core/feature';
 import { GameError, REFUSED } from './core/GameError';
 import { row, tableRows } from './core/tables';
-import { type Player, playerData, type World, worldRecords } from './core/World';
-import { type Family, familyOf, familyWith, levelOfBuilding, membersOf } from './family/register';
+import { dailyData, type Player, playerData, type World } from './core/World';
+import {
+  type Family,
+  familyOf,
+  familyRecords,
+  familyWith,
+  levelOfBuilding,
+  membersOf,
+} from './family/register';
 import { goodsLevel } from './gardens/goodsLevel';
 import { costWithLeaves, give, type Item, take, toItems } from './item';
 
 const OPEN_ORDERS = 3;
+const DAYS_A_WEEK = 7;
 /** Families are for players from this level on. */
 const LEAST_LEVEL = row('systemTable', 17)!.unlockRequire.v2;
 
@@ -31,9 +39,10 @@ interface Book {
   lastKey: number;
 }
 
-const books = worldRecords<Book>('familyOrders');
+const books = familyRecords<Book>('familyOrders');
 /** What a player has delivered in the last week that saw any: with several families no more than with one. */
 const deliveries = playerData('familyDeliveries', () => ({ week: 0, count: 0 }));
+const deletions = dailyData('familyDeletions', () => ({ count: 0 }));
 
 /** The level of the member who has come farthest. */
 const levelWithin = (world: World, family: Family) =>
@@ -81,12 +90,12 @@ const toMessage = ({ goods, ...order }: Order) =>
 const stateOf = ({ finishCnt, orders }: Book) => ({ finishCnt, order: orders.map(toMessage) });
 
 /** Ends an order, once `settle` has taken and given what is due. The other members hear of the next one. */
-function finish(world: World, player: Player, gettime: number, settle?: (order: Order) => Item[]) {
+function finish(world: World, player: Player, gettime: number, settle: (order: Order) => Item[]) {
   const family = familyWith(world, player);
   const book = bookOf(world, family);
   const order = book.orders.find((each) => each.gettime === gettime);
   if (!order) throw new GameError(REFUSED.AS_TOLD, '这个订单已经不在啦~');
-  const rewards = settle?.(order) ?? [];
+  const rewards = settle(order);
   book.orders = book.orders.filter((each) => each !== order);
   book.finishCnt++;
   const dealt = deal(world, family, book);
@@ -104,6 +113,13 @@ function noteDelivery(world: World, player: Player): void {
   if (own.count >= row('family', 1)!.orderNum)
     throw new GameError(REFUSED.AS_TOLD, '这周你已经交付了很多家族订单啦，下周再来吧~');
   own.count++;
+}
+
+/** A day's share of the family's orders, so that no guest is through with a week of them. */
+function noteDeletion(world: World, player: Player): void {
+  if (deletions(world, player).count >= row('family', 1)!.orderNum / DAYS_A_WEEK)
+    throw new GameError(REFUSED.AS_TOLD, '今天你已经删除了很多家族订单啦，明天再来吧~');
+  deletions(world, player).count++;
 }
 
 function deliver(world: World, player: Player, { orderId }: Order, cost: Item[]): Item[] {
@@ -141,7 +157,13 @@ export default feature({
       finish(world, player, gettime, (order) =>
         deliver(world, player, order, costWithLeaves(player, goodsOf(order))),
       ),
-    del_family_order: (world, player, { gettime }) => ({ order: finish(world, player, gettime).order }),
+    del_family_order(world, player, { gettime }) {
+      const { order } = finish(world, player, gettime, () => {
+        noteDeletion(world, player);
+        return [];
+      });
+      return { order };
+    },
   },
   start: (world) =>
     world.clock.every(

@@ -12,6 +12,7 @@ import {
 import { cellAt } from '#rules/hexGrid';
 import { FAMILY_MAP, MAP_TYPE } from '#rules/map';
 import { GameError, REFUSED } from '../core/GameError';
+import type { Records } from '../core/Records';
 import { row, table } from '../core/tables';
 import { dailyData, type Player, type World, worldData, worldRecords } from '../core/World';
 import { mapKey } from '../map';
@@ -125,6 +126,27 @@ function firstFamilies(): Family[] {
 
 /** All families by their ids, which rise in the order of their founding. */
 export const families = worldRecords<Family>('families');
+
+const belongings: ((world: World) => Records<unknown>)[] = [];
+
+/** What a feature keeps for each family by its id. It goes with the family. Call it while the module loads. */
+export function familyRecords<Value>(kind: string): (world: World) => Records<Value> {
+  const records = worldRecords<Value>(kind);
+  belongings.push(records);
+  return records;
+}
+
+export function endFamily(world: World, { id }: Family): void {
+  families(world).delete(id);
+  for (const records of belongings) records(world).delete(id);
+}
+
+/** Earlier versions left them behind. */
+function forgetEndedFamilies(world: World): void {
+  for (const records of belongings)
+    for (const id of records(world).keys()) if (!families(world).has(id)) records(world).delete(id);
+}
+
 /** The id of the family that each player joined last, and may have left since. */
 const lastFamilies = worldRecords<string>('lastFamilies');
 const numbers = worldData('familyNumbers', () => ({ last: 0 }));
@@ -139,6 +161,7 @@ export function register(world: World, family: Family): void {
 
 export function registerFirstFamilies(world: World): void {
   if (numbers(world).last === 0) for (const family of firstFamilies()) register(world, family);
+  forgetEndedFamilies(world);
 }
 
 export function familyOf(world: World, { uid }: Player): Family | undefined {

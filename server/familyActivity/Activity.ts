@@ -1,8 +1,15 @@
 import { pb } from '#pb';
 import { BaseBuild } from '#rules/family';
 import type { Records } from '../core/Records';
-import { type World, worldRecords } from '../core/World';
-import { type Family, families, familyOf, levelOfBuilding, mapOfFamily } from '../family/register';
+import type { World } from '../core/World';
+import {
+  type Family,
+  families,
+  familyOf,
+  familyRecords,
+  levelOfBuilding,
+  mapOfFamily,
+} from '../family/register';
 import type { Item } from '../item';
 import { mapOf, playersOn } from '../map';
 import { type Round, roundsOn } from './timetable';
@@ -52,7 +59,7 @@ export class Activity<State extends Session> {
     name: string,
     private readonly course: Course<State>,
   ) {
-    this.sessions = worldRecords<State>(name);
+    this.sessions = familyRecords<State>(name);
   }
 
   /** Timers do not outlive the server. */

@@ -6,7 +6,16 @@ import { ENTRANCES } from '#rules/serverStatus';
 import { row, tableRows } from '../core/tables';
 import type { Player, World } from '../core/World';
 import familyFeature from '../family';
-import { chiefOf, families, familyOf, join, membersOf, part, startOfLevel } from '../family/register';
+import {
+  chiefOf,
+  endFamily,
+  families,
+  familyOf,
+  join,
+  membersOf,
+  part,
+  startOfLevel,
+} from '../family/register';
 import { holdPetCard } from '../flowerPet';
 import { areFriends, friendsOf } from '../friends';
 import { comeTo, homeKey } from '../map';
@@ -33,7 +42,7 @@ function leaveFamily(world: World, player: Player): void {
   if (!left) return;
   const isChief = chiefOf(left) === player.uid;
   for (const member of isChief ? membersOf(world, left) : [player]) part(world, member, left);
-  if (isChief) families(world).delete(left.id);
+  if (isChief) endFamily(world, left);
 }
 
 /** The player has founded a family, whose shop and hut are open. The friend has none. */
