@@ -3,8 +3,11 @@ import { pb } from '#pb';
 import { MAP_TYPE } from '#rules/map';
 import { refusal, worldOf } from '../tests/inServer';
 import clothes from './clothes';
+import type { Connection } from './core/Connection';
 import type { Player, World } from './core/World';
+import flowerPet from './flowerPet';
 import map, { mapKey, playersOn, visitOf } from './map';
+import roleCreate from './roleCreate';
 // They answer at the entrances of their maps.
 import './home';
 import './worldMap';
@@ -34,7 +37,7 @@ const enter = (player: Player, type: number, mapId: number, mapData = '', xy = {
     new pb.cs_enter_map({ type, mapId, mapData, xy: new pb.Point(xy) }),
   )!;
 
-test('players on one map see each other come, move, dress and leave', () => {
+test('players on one map see each other come, move, dress, change name and pet, and leave', () => {
   enter(anna, MAP_TYPE.WORLD, LAKE);
   expect(told).toEqual([]);
   expect(enter(ben, MAP_TYPE.WORLD, LAKE, '', { x: -5, y: Number.NaN }).users).toMatchObject([
@@ -42,12 +45,20 @@ test('players on one map see each other come, move, dress and leave', () => {
   ]);
   map.handlers!.move_in_map!(world, ben, new pb.cs_move_in_map({ pos: new pb.Point({ x: 7, y: 8 }) }));
   clothes.handlers!.save_user_clothes!(world, ben, new pb.cs_save_user_clothes());
+  roleCreate.entry!.set_user_name!(
+    world,
+    { uid: 2 } as Connection,
+    new pb.cs_set_user_name({ uname: '小满' }),
+  );
+  flowerPet.handlers!.set_flower_baby_follow!(world, ben, new pb.cs_set_flower_baby_follow({ flag: 0 }));
   enter(ben, MAP_TYPE.HOME, 1, '1');
-  expect(told.map(([uid]) => uid)).toEqual([1, 1, 1, 1]);
+  expect(told.map(([uid]) => uid)).toEqual([1, 1, 1, 1, 1, 1]);
   expect(told.map(([, message]) => message)).toMatchObject([
     { user: { userid: 2, x: 0, y: 0 } },
     { uid: 2, pos: { x: 7, y: 8 } },
     { uid: 2, clothes: [] },
+    { user: { userid: 2, nick: '小满', x: 7, y: 8 } },
+    { user: { userid: 2, babyFollow: 0 } },
     { uid: 2 },
   ]);
 
