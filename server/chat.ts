@@ -7,7 +7,7 @@ import { BROKEN_MESSAGE, contentHandlers, contentOf, KIND, noteUse } from './cha
 import { chat, type Line, talksOf } from './chat/kept';
 import { feature } from './core/feature';
 import { GameError, REFUSED } from './core/GameError';
-import { GAME } from './core/names';
+import { FAMILY_NEWS, GAME } from './core/names';
 import type { Records } from './core/Records';
 import { row } from './core/tables';
 import { type Player, playerData, splitUp, type World, worldRecords } from './core/World';
@@ -31,7 +31,6 @@ const KEPT_PRIVATE_LINES = 200;
 const KEPT_TALKS = 100;
 const PAGE = 20;
 const SHOWN_NEWS = 20;
-const FAMILY_NEWS = '家族公告';
 
 const WELCOME = '欢迎来到花园！哪位花园主人有了喜事，都会在这里告诉大家~';
 /** Every level that is a multiple of this is announced. */

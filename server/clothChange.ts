@@ -5,7 +5,7 @@ import { hasPassed } from './adventure';
 import { checkOutfit } from './clothes';
 import { feature } from './core/feature';
 import { GameError } from './core/GameError';
-import { isName } from './core/names';
+import { isLegible } from './core/names';
 import { row } from './core/tables';
 import { type Player, playerData, type World } from './core/World';
 import { friendCount } from './friends';
@@ -37,7 +37,7 @@ function checkSlot(world: World, player: Player, posId: number): void {
 }
 
 function checkName(name: string): void {
-  if (!isName(name) || name !== cutLookName(name)) throw new GameError(BAD_NAME);
+  if (!isLegible(name) || name !== cutLookName(name)) throw new GameError(BAD_NAME);
 }
 
 /** Keeps the outfits that a player has saved under a name. */

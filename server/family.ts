@@ -5,10 +5,11 @@ import { BaseBuild, FamilyAuthority, vipDonations } from '#rules/family';
 import { describePlayer, levelOf, userBase, vipLevelOf } from './account';
 import { feature } from './core/feature';
 import { GameError, REFUSED } from './core/GameError';
-import { isName, looksLike } from './core/names';
+import { isName, unlikeAll } from './core/names';
 import { type Pair, row } from './core/tables';
 import { visible } from './core/visible';
 import type { Player, World } from './core/World';
+import { worldsNames } from './family/folk';
 import {
   chiefOf,
   donatedBy,
@@ -89,16 +90,16 @@ function summaryFor(world: World, player: Player, family: Family): pb.fmlBaseInf
 function found(world: World, player: Player, asked: pb.cs_create_family): Family {
   const { familyName, declaration, badgeType, badgeBase } = asked;
   const name = familyName.trim();
-  const isSame = looksLike(name);
+  const taken = families(world)
+    .survey()
+    .map((family) => family.name);
   const rules = row('family', 1)!;
   const isFine =
     !familyOf(world, player) &&
     isName(name) &&
     isWritten(name, LONGEST_NAME) &&
     isWritten(declaration, LONGEST_DECLARATION) &&
-    !families(world)
-      .survey()
-      .some((family) => isSame(family.name)) &&
+    unlikeAll([...taken, ...worldsNames()])(name) &&
     isBadge(asked);
   if (!isFine) throw new GameError(CANNOT_FOUND);
   take(world, player, toItems([rules.createCost]));

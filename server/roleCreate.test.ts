@@ -22,11 +22,24 @@ test('an account without a role takes a free name, becomes a player once, and ma
     create_role_set_attrs!(world, NEWCOMER, new pb.cs_create_role_set_attrs({ sex: 2, ...FACE, ...fields }));
 
   expect(make({})).toThrow();
-  for (const refused of ['', ' \u200b', '白舟', '一二三四五六'])
+  for (const refused of [
+    '',
+    ' \u200b',
+    '白舟',
+    '一二三四五六',
+    '小鹿阿栗',
+    '淋雨的山雀',
+    '橡果议会',
+    '家族公告',
+  ])
     expect(name(NEWCOMER, refused), refused).toThrow();
   expect(name(NEWCOMER, '小鱼')()).toEqual({ result: 0 });
   expect(name(OTHER, '小鱼')).toThrow();
-  expect(get_recommend_nick!(world, OTHER, new pb.cs_get_recommend_nick())!.nicks!.length).toBeGreaterThan(3);
+  for (let time = 0; time < 20; time++) {
+    const { nicks } = get_recommend_nick!(world, OTHER, new pb.cs_get_recommend_nick())!;
+    expect(nicks!.length).toBeGreaterThan(3);
+    for (const nick of nicks!) expect(name(OTHER, nick)(), nick).toEqual({ result: 0 });
+  }
 
   for (const refused of [{ sex: 3 }, { sex: 1 }, { eye: 115004 }]) expect(make(refused)).toThrow();
   expect(world.players.has(NEWCOMER.uid)).toBe(false);

@@ -6,6 +6,7 @@ import { isName, unlikeAll } from './core/names';
 import { row } from './core/tables';
 import { visible } from './core/visible';
 import { type World, worldRecords } from './core/World';
+import { worldsNames } from './family/folk';
 import { showAnew } from './map';
 import { startPlaying } from './playTime';
 
@@ -35,7 +36,7 @@ function freeNames(world: World, uid: number): (name: string) => boolean {
     .filter(([other]) => Number(other) !== uid)
     .map(([, name]) => name);
   const others = [...world.players.values()].filter((player) => player.uid !== uid);
-  return unlikeAll([...reserved, ...others.map(storedNick)]);
+  return unlikeAll([...reserved, ...others.map(storedNick), ...worldsNames()]);
 }
 
 const shuffled = <T>(list: T[]) =>

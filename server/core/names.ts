@@ -1,8 +1,11 @@
 import { visible } from './visible';
 
-/** Who speaks where the game itself tells something. */
+/** Who speaks where the game itself tells something, to all or to a family. */
 export const GAME = '系统消息';
-const GAMES_OWN = /[系係糸][统統][消銷讯訊]息/;
+export const FAMILY_NEWS = '家族公告';
+/** What such names have in common, also those under mails and on the notice board, and who else speaks for a game. */
+const GAMES_OWN = /[系係糸][统統]|公[告吿]|管理[处處员員]|官方|客服/;
+const GAME_MASTER = /(?<![a-z])gm(?![a-z])/i;
 
 /** Letters of one alphabet, and signs, that look like others, each before its likeness. */
 const LIKENESSES = new Map(
@@ -57,9 +60,16 @@ export const unlikeAll = (taken: readonly string[]): ((name: string) => boolean)
 /** Parts of characters that look like whole ones, and marks where no writing has them: heaped up, they cover others. */
 const MISUSED = /[\u2e80-\u2eff]|\p{Script=Han}\p{M}|\p{M}{4}/u;
 
-/** Whether all of a name can be seen, and nobody could take it for the game's own. */
-export function isName(text: string): boolean {
+/** Whether all of a name can be seen. */
+export function isLegible(text: string): boolean {
   const seen = visible(text);
-  const characters = lookOf(seen).replace(/\P{Script=Han}/gu, '');
-  return seen !== '' && seen === text.trim() && !MISUSED.test(text) && !GAMES_OWN.test(characters);
+  return seen !== '' && seen === text.trim() && !MISUSED.test(text);
+}
+
+/** Whether others may see it as somebody's name, and not take it for the game's own. */
+export function isName(text: string): boolean {
+  const look = lookOf(visible(text));
+  const isGamesOwn =
+    GAMES_OWN.test(look.replace(/\P{Script=Han}/gu, '')) || GAME_MASTER.test(look.replace(/\P{L}/gu, ''));
+  return isLegible(text) && !isGamesOwn;
 }

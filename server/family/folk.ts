@@ -1,5 +1,6 @@
 import type { Player } from '../core/World';
 import { isNeighbour, NEIGHBOURS } from '../neighbours';
+import { firstFamilies } from './register';
 
 /** The folk of the families have the ids from here on, each with a name of its own. */
 export const FIRST_OF_FOLK = 991000;
@@ -69,4 +70,12 @@ export const SETTLEMENTS: readonly Settlement[] = [
   settlement('极光守望者', '最冷的夜里，有最亮的光。', 6, 10, 50),
   settlement('蜗牛快递', '保证送到，不保证是哪一天。', 2, 1),
   settlement('针线与花', '一起攒布料，把春天穿在身上。', 4, 5, 10),
+];
+
+/** The names of all whom the world plays, and of their families. Nobody else takes one, even where its owner has yet to come. */
+export const worldsNames = (): string[] => [
+  ...NEIGHBOURS.map(({ nick }) => nick),
+  ...Array.from({ length: FOLK }, (_, number) => nickOfFolk(number)),
+  ...firstFamilies().map(({ name }) => name),
+  ...SETTLEMENTS.map(({ name }) => name),
 ];

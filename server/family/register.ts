@@ -99,7 +99,7 @@ const TEA_GARDEN: [buildId: number, x: number, y: number][] = [
 const FIRST_KEY = 100000101;
 
 /** Two families of the neighbours, who are glad of everybody. */
-function firstFamilies(): Family[] {
+export function firstFamilies(): Family[] {
   const deer = newFamily('10001', 990001, {
     name: '鹿角下午茶',
     declaration: '四点钟准时开壶，迟到的人负责洗杯子~',
