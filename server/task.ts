@@ -11,7 +11,7 @@ import { Change } from './core/Change';
 import { feature } from './core/feature';
 import { GameError, REFUSED } from './core/GameError';
 import { row, type Triple, table } from './core/tables';
-import { type Player, playerData, type World } from './core/World';
+import { type Deed, type Player, playerData, type World } from './core/World';
 import { toItems } from './item';
 import { openedAreas } from './mapExpand';
 import { pushRedPoint, redPoint } from './redPoint';
@@ -87,6 +87,20 @@ const COUNTED: Record<number, Counted> = {
   3001: { deed: 'sign in' },
   3002: { deed: 'claim stamina' },
 };
+
+/** The deeds that count for tasks, and whether any task asks what they were done to. */
+const TARGETED = new Map<string, boolean>();
+for (const { deed, matches } of Object.values(COUNTED))
+  TARGETED.set(deed, TARGETED.get(deed) || matches !== undefined);
+
+/** Friends and families have no end, so what was done to each of them is not counted apart. */
+function countDeed({ player, kind, target, count }: Deed): void {
+  if (!TARGETED.has(kind)) return;
+  const { counts } = deeds(player);
+  const counted = TARGETED.get(kind) ? target : 0;
+  counts[kind] ??= {};
+  counts[kind][counted] = (counts[kind][counted] ?? 0) + count;
+}
 
 type Measure = (world: World, player: Player, target: number) => number;
 
@@ -262,10 +276,9 @@ export default feature({
     },
   },
   start(world) {
-    world.onDeed(({ player, kind, target, count }) => {
-      const { counts } = deeds(player);
-      counts[kind] ??= {};
-      counts[kind][target] = (counts[kind][target] ?? 0) + count;
+    world.onDeed((deed) => {
+      const { player } = deed;
+      countDeed(deed);
       if (world.isOnline(player.uid))
         Change.atEnd(`tasks of ${player.uid}`, () => tellTaskChanges(world, player));
     });
