@@ -22,6 +22,9 @@ const CANNOT_PRODUCE = 1101004;
 const { WATER, FERTILISE, WEED, HARVEST } = ITEM_OPT;
 const CARE: readonly number[] = [WATER, FERTILISE, WEED];
 
+/** The client tends one at a time. */
+const MOST_TENDED = 100;
+
 const NOTHING: Harvest = { items: [], rareItems: [] };
 
 function itemOnMap(player: Player, getTime: number): HomeItem {
@@ -78,6 +81,7 @@ function allThatCanBe<Task, Result>(
 
 /** Growing, making, and what comes of it. */
 export default feature({
+  longestLists: { map_build_produce_opt: MOST_TENDED },
   handlers: {
     map_build_produce_opt(world, player, { itemInfo }) {
       const done = allThatCanBe(world, player, itemInfo, ({ getTime, opt }) => {

@@ -9,3 +9,6 @@ const UNSEEN = new RegExp(
 
 /** A text without the characters that nobody sees: with them, two names could look the same. */
 export const visible = (text: string): string => text.replace(UNSEEN, '$1').trim();
+
+// The first text has the expression built, which takes longer than anybody who speaks should have to wait.
+visible('花园');
