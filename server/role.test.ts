@@ -32,12 +32,16 @@ test('a role is fed no further than to its player, and no potion is wasted', () 
   expect(refusal(feed)).toBe(1103005);
 });
 
-test('a second awakening of the same form is refused and paid for once', () => {
-  const { world, player } = newcomer();
+test('an awakened form is told as a new role, and a second awakening is refused and paid for once', () => {
+  const told: number[][] = [];
+  const { world, player } = newcomer((_uid, message) => {
+    if (message instanceof pb.sc_role_add_notify) told.push(message.roles.map(({ id }) => id));
+  });
   give(world, player, [{ id: SPRITE, cnt: 2 }]);
   const awaken = () =>
     role.handlers!.role_awaken_update!(world, player, new pb.cs_role_awaken_update({ awakenId: 2410001 }));
   expect(awaken()!.role!.id).toBe(1420001);
+  expect(told.at(-1)).toEqual([1420001]);
   expect(refusal(awaken)).toBe(1103012);
   expect(count(player, SPRITE)).toBe(1);
 });

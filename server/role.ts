@@ -46,7 +46,8 @@ export interface KeptRole {
 /** In the order in which they came. */
 const roles = playerData('roles', () => ({ list: [] as KeptRole[] }));
 
-export const allRoles = (player: Player): KeptRole[] => roles(player).list;
+/** Only `addRoles` makes them more, since the client has to hear of each. */
+export const allRoles = (player: Player): readonly KeptRole[] => roles(player).list;
 
 export function findRole(player: Player, id: number): KeptRole | undefined {
   return allRoles(player).find((role) => role.id === id);
@@ -98,7 +99,7 @@ function toMessage(player: Player, role: KeptRole): pb.Role {
 function addRoles(world: World, player: Player, ids: number[]): void {
   const gained = ids.filter((id) => !findRole(player, id)).map(newRole);
   if (gained.length === 0) return;
-  allRoles(player).push(...gained);
+  roles(player).list.push(...gained);
   const notice = new pb.sc_role_add_notify({ roles: gained.map((role) => toMessage(player, role)) });
   world.push(player, notice);
 }
@@ -258,10 +259,9 @@ export default feature({
       roleOf(player, form.froleID);
       if (!canAwaken(player, form)) throw new GameError(CANNOT_AWAKEN);
       take(world, player, [{ id: form.needCurrency, cnt: 1 }]);
-      const awakened = newRole(form.rroleID);
-      allRoles(player).push(awakened);
+      addRoles(world, player, [form.rroleID]);
       world.did(player, 'awaken role', form.rroleID);
-      return { role: toMessage(player, awakened) };
+      return { role: toMessage(player, roleOf(player, form.rroleID)) };
     },
 
     role_awaken_used(_world, player, { roleId }) {

@@ -157,13 +157,13 @@ export class RoleManager {
     await net.sendAndWait(new pb.cs_role_give_gift({ roleId, giftId }));
   }
 
-  private raise<Reply extends object, Field extends keyof pb.Role>(
+  private async raise<Reply extends object, Field extends keyof pb.Role>(
     roleId: number,
     field: Field,
     request: { readonly $reply?: Reply },
     valueIn: (reply: Reply) => pb.Role[Field],
   ): Promise<void> {
-    return this.change(
+    await this.change(
       request,
       (reply) => this.renew(roleId, { [field]: valueIn(reply) }),
       () => this.roles.get(roleId)!.srvData[field],
@@ -177,23 +177,24 @@ export class RoleManager {
   }
 
   /**
-   * Lets the reply change the roles. Where it is lost, its work may have been done all the same: so the roles are asked
-   * for anew, and it counts as done if `result` differs from before.
+   * Lets the reply change the roles, and gives it. Where it is lost, its work may have been done all the same: so the
+   * roles are asked for anew, and it counts as done if `result` differs from before.
    */
   private async change<Reply extends object>(
     request: { readonly $reply?: Reply },
     apply: (reply: Reply) => void,
     result: () => unknown,
-  ): Promise<void> {
+  ): Promise<Reply | undefined> {
     const reply = await replyOrChange(net.sendAndWait(request), result, () => this.reload());
     if (reply) apply(reply);
+    return reply;
   }
 
   // ---- the forms of the own figure
 
-  unlockPrayForm(prayId: number): Promise<void> {
+  async unlockPrayForm(prayId: number): Promise<void> {
     const unlocked = () => this.getSelfInfo().srvData.allPray;
-    return this.change(
+    await this.change(
       new pb.cs_role_god_pray({ prayId }),
       () => {
         this.getSelfInfo().srvData.allPray = [...new Set([...unlocked(), prayId])];
@@ -213,15 +214,17 @@ export class RoleManager {
 
   // ---- awakening
 
-  async awake(awakenId: number): Promise<void> {
+  /** Gives nothing where the reply is lost, though the form is awake. */
+  async awake(awakenId: number): Promise<pb.sc_role_awaken_update | undefined> {
     const form = xls.get('awakeBase').get(awakenId);
     if (!form) throw new Error(`there is no awakening ${awakenId}`);
-    await this.change(
+    const reply = await this.change(
       new pb.cs_role_awaken_update({ awakenId }),
       ({ role }) => this.addRoles([role!]),
       () => this.roles.has(form.rroleID),
     );
     void RedPoint.reqRedPointRefresh(AWAKENING_POINT);
+    return reply;
   }
 
   /** Resolves in any case; the record tells whether the form is the main one now. */

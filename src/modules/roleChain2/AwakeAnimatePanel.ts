@@ -1,3 +1,5 @@
+import { tellReward } from '#clientCore/alert/tellReward';
+import { GoodsInfo } from '#clientCore/data/GoodsInfo';
 import { DialogMgr } from '#clientCore/frame/DialogMgr';
 import { ModuleManager } from '#clientCore/frame/ModuleManager';
 import * as guide from '#core/guide/guide';
@@ -26,6 +28,9 @@ export class AwakeAnimatePanel extends viewOf(AwakeAnimationPanelUI) {
     this.onClick(this.btnClose, () => DialogMgr.ins.close(this));
     this.onClick(this.btnSee, () => this.onSee(rroleID));
     guide.answer(this, 'AwakeAnimatePanel');
+    this.onEvent('screens_lost', () => {
+      if (!this.boxInfo.visible) tellReward([new GoodsInfo(rroleID, 1)]);
+    });
     this.addPreLoad(res.load([this.imgNight.skin, this.imgAniRole.skin, this.imgRole.skin]));
   }
 

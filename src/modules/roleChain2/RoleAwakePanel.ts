@@ -1,6 +1,9 @@
 import * as alert from '#clientCore/alert/alert';
+import { tellReward } from '#clientCore/alert/tellReward';
+import { GoodsInfo } from '#clientCore/data/GoodsInfo';
 import { RoleManager } from '#clientCore/data/RoleManager';
 import { DialogMgr } from '#clientCore/frame/DialogMgr';
+import { UntoldGoods } from '#clientCore/notice/UntoldGoods';
 import { countOnce } from '#core/component/busy';
 import { EventManager } from '#core/event/EventManager';
 import * as guide from '#core/guide/guide';
@@ -150,7 +153,13 @@ export class RoleAwakePanel extends viewOf(AwakePanelUI) {
     const row = awakeningOf(this.selectedId)!;
     const awakened = RoleManager.instance.awake(row.awakeID);
     guide.did('clickAwakeBtn');
-    await this.wait(awakened);
+    const reply = await awakened;
+    if (!this.displayed) {
+      // Where the reply is lost, the form is told as all else that came.
+      if (reply) tellReward([new GoodsInfo(row.rroleID, 1)]);
+      return;
+    }
+    UntoldGoods.forget([row.rroleID]);
     const ceremony = new AwakeAnimatePanel();
     ceremony.setData(row);
     ceremony.once(Events.CLOSE, this, this.afterCeremony);
