@@ -16,7 +16,10 @@ type Unknown<Given, Message> = unknown extends Given | Message
             }[keyof Given & keyof Message]
       : never;
 
-/** What is given, if the message or record has all its fields: others would be lost without a word. */
+/**
+ * What is given, if the message or record has all its fields: others would be lost without a word. It sees only what the
+ * type still tells: that of `met ? found() : {}` is `{}`, so write `undefined` there.
+ */
 export type Known<Given, Message> = [Unknown<Given, Message>] extends [never]
   ? Given
   : `no such field: ${Unknown<Given, Message>}`;

@@ -88,7 +88,7 @@ function finish(world: World, player: Player, battle: Battle): pb.sc_battle_leve
     state: won ? FINISH_STATE.WON : FINISH_STATE.LOST,
     star: won ? starsOf(battle) : 0,
     roleFinishInfo: battle.order.map(({ team, id, dealt }, roleIdx) => {
-      const learnt = team === OWN ? learn(world, player, id, exp) : {};
+      const learnt = team === OWN ? learn(world, player, id, exp) : undefined;
       return new pb.RoleFinishInfo({ roleIdx, roleId: id, hurtValue: dealt, ...learnt });
     }),
     addItems: rewards.map((item) => new pb.Item(item)),

@@ -44,9 +44,8 @@ const personal = playerData('family', () => ({
 
 export const invitationsOf = (player: Player) => personal(player).invitations;
 
-function notify(world: World, player: Player, fields: Partial<pb.sc_family_member_notify>): void {
-  world.push(player, new pb.sc_family_member_notify(fields));
-}
+const expulsion = (by: { optPost: number; optNick: string }) =>
+  new pb.sc_family_member_notify({ type: MEMBER_NEWS.EXPELLED, ...by });
 
 // ---- who belongs to a family
 
@@ -95,7 +94,7 @@ function expel(world: World, player: Player, uid: number): void {
   part(world, world.player(uid), family);
   if (isSimulated(world.player(uid))) sendHome(world, world.player(uid), family);
   const expelledBy = { optPost: family.members[player.uid].post, optNick: userBase(world, player).nick };
-  if (world.isOnline(uid)) notify(world, world.player(uid), { type: MEMBER_NEWS.EXPELLED, ...expelledBy });
+  if (world.isOnline(uid)) world.push(uid, expulsion(expelledBy));
   else personal(world.player(uid)).expelledBy = expelledBy;
 }
 
@@ -119,7 +118,7 @@ function appoint(world: World, player: Player, uid: number, position: number): v
     throw new GameError(REFUSED.AS_TOLD, '暂无权限任命该职位');
   else if (isTaken(family, position)) throw new GameError(REFUSED.AS_TOLD, '这个职位已经满员啦~');
   member.post = position;
-  notify(world, world.player(uid), { type: MEMBER_NEWS.NEW_POST, post: position });
+  world.push(uid, new pb.sc_family_member_notify({ type: MEMBER_NEWS.NEW_POST, post: position }));
 }
 
 /** A family has so many places for each post, more on higher levels. */
@@ -226,7 +225,7 @@ export default feature({
     /** Tells one who was expelled while away. */
     get_remove_family_popout(world, player) {
       const { expelledBy } = personal(player);
-      if (expelledBy) notify(world, player, { type: MEMBER_NEWS.EXPELLED, ...expelledBy });
+      if (expelledBy) world.push(player, expulsion(expelledBy));
       personal(player).expelledBy = null;
       return {};
     },

@@ -54,7 +54,7 @@ feature({
     get_mail_reward: () => ({ item: [] }),
     // @ts-expect-error the same in a reply
     get_flower_baby_interactive_time: () => ({ feedTime: 1, feedTimes: 2 }),
-    // @ts-expect-error a misspelt request
-    read_mails: () => ({}),
   },
 });
+// @ts-expect-error a misspelt request
+feature({ handlers: { read_mails: () => ({}) } });

@@ -1,4 +1,5 @@
 import { pb } from '#pb';
+import { update } from '#proto/fields';
 import { HP } from '#rules/role';
 import { GameError, REFUSED } from '../core/GameError';
 import { workBuffs } from './buffs';
@@ -87,7 +88,8 @@ export class Wave {
       prayer.round = skill.coolTime;
       const { skillRes, reached } = land(field, lead, skill, this.present);
       const buffRes = layBuffs(field, lead, skill, reached);
-      this.record(next, { skillId: skill.skillId, isMagic: true, skillRes, buffRes });
+      const deed = { skillId: skill.skillId, isMagic: true, skillRes, buffRes };
+      this.record(next, new pb.attack_result(deed));
     }
   }
 
@@ -114,8 +116,9 @@ export class Wave {
     const curBuff = workBuffs(actor);
     const maxBlood = actor.attributes[HP];
     const canAct = isAlive(actor) && !isUnder(actor, EFFECT.STUN);
-    const deed = canAct ? this.attack(actor) : { curAnger: actor.anger };
-    this.record(actor, { ...deed, curBuff, maxBlood, curBlood: actor.hp });
+    const deed = canAct ? this.attack(actor) : undefined;
+    const state = { curAnger: actor.anger, curBuff, maxBlood, curBlood: actor.hp };
+    this.record(actor, new pb.attack_result({ ...state, ...deed }));
   }
 
   private attack(actor: Fighter) {
@@ -135,10 +138,10 @@ export class Wave {
     return { skillId: skill.skillId, skillRes, curAnger, buffRes: layBuffs(field, actor, skill, reached) };
   }
 
-  private record({ team, position }: Fighter, deed: Partial<pb.attack_result>): void {
+  private record({ team, position }: Fighter, result: pb.attack_result): void {
     const { anima, prayers } = this.field;
     const magicCool = prayers.map((prayer) => new pb.skill_cool(prayer));
-    const result = new pb.attack_result({ ...deed, team, roleIdx: position, anima, magicCool });
+    update(result, { team, roleIdx: position, anima, magicCool });
     this.actions.push({ round: this.round, result });
     for (const fighter of this.present)
       if (!isAlive(fighter) && !this.fallen.has(fighter)) this.fallen.set(fighter, this.round);

@@ -27,12 +27,18 @@ export class BattleSCommand {
   }
 
   /** Gives the actions that follow the moment. */
-  async autoAttack(isOn: boolean, moment: Partial<pb.cs_battle_auto_attack>): Promise<pb.attack_result[]> {
+  async autoAttack(
+    isOn: boolean,
+    moment: Omit<pb.cs_battle_auto_attack, 'attack'>,
+  ): Promise<pb.attack_result[]> {
     return (await ask(new pb.cs_battle_auto_attack({ ...moment, attack: Number(isOn) }))).results;
   }
 
   /** Gives the actions from that turn on. It is the one message that must not be sent twice. */
-  async useSkill(skillId: number, turn: Partial<pb.cs_battle_role_attack>): Promise<pb.attack_result[]> {
+  async useSkill(
+    skillId: number,
+    turn: Omit<pb.cs_battle_role_attack, 'skillId'>,
+  ): Promise<pb.attack_result[]> {
     const request = new pb.cs_battle_role_attack({ ...turn, skillId });
     return (await net.sendAndWait(request, false, PATIENCE)).results;
   }
