@@ -189,7 +189,7 @@ test('a round that fails takes none of the later ones along', () => {
   expect(ring).toHaveBeenCalledTimes(3);
 });
 
-test('no two features keep their data under one name, and whoever does it is told where the first one stands', () => {
+test('while two features keep data under one name, no saved world opens, and it is told where the first one stands', () => {
   const make = () => ({});
   const takers = [
     () => playerData('album', make),
@@ -198,5 +198,6 @@ test('no two features keep their data under one name, and whoever does it is tol
   ];
   for (const take of takers) take();
   for (const take of [...takers, () => dailyData('album', make)]) expect(take).toThrow('Store.test.ts');
+  expect(() => new World(new World().toSave())).toThrow('album');
   expect(() => worldRecords('sessions')).toThrow('already');
 });

@@ -32,6 +32,7 @@ export interface SavedWorld {
 
 /** The names under which features keep data, each with the calls that took it. */
 const taken = new Map<string, Error>();
+let clash: Error | undefined;
 
 /** Two features that kept data under one name would spoil each other's, so the second one does not load. */
 function take(holder: keyof SavedWorld, name: string): void {
@@ -39,7 +40,8 @@ function take(holder: keyof SavedWorld, name: string): void {
   const first = taken.get(key);
   if (first) {
     const calls = first.stack?.match(/[^\s(]+\.ts:\d+/g) ?? [];
-    throw new Error(`data is kept as '${name}' already: ${calls.find((at) => !at.includes('World.ts'))}`);
+    clash = new Error(`data is kept as '${name}' already: ${calls.find((at) => !at.includes('World.ts'))}`);
+    throw clash;
   }
   taken.set(key, new Error());
 }
@@ -70,11 +72,14 @@ export class World {
   private readonly missers: Misser[] = [];
   private readonly makers: ((world: World, player: Player) => void)[] = [];
 
-  constructor(saved: SavedWorld = { players: {}, shared: {}, records: {} }) {
-    this.shared = saved.shared;
-    this.records = saved.records;
+  constructor(saved?: SavedWorld) {
+    // The one that did not load may be the one whose data is saved.
+    if (saved && clash) throw clash;
+    const { players, shared, records } = saved ?? { players: {}, shared: {}, records: {} };
+    this.shared = shared;
+    this.records = records;
     this.sessions = new Sessions(sessions(this));
-    for (const [uid, data] of Object.entries(saved.players))
+    for (const [uid, data] of Object.entries(players))
       this.players.set(Number(uid), { uid: Number(uid), data });
   }
 
