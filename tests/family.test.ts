@@ -1,8 +1,11 @@
 import { afterAll, beforeAll, expect, test } from 'vitest';
+import { pb } from '#pb';
 import { ChatType } from '#rules/chat';
 import { BaseBuild, FamlyPost } from '#rules/family';
+import { cellAt } from '#rules/hexGrid';
 import { profile } from '#server/account';
 import { families, familyOf, membersOf } from '#server/family/register';
+import builds from '#server/familyBuilds';
 import { invitationsOf } from '#server/familyMembers';
 import { allMaterials, count, take } from '#server/item';
 import type { Player } from './Player';
@@ -15,6 +18,7 @@ const MEMBERS = 'dialog.members';
 const LEAVES = 9900002;
 const CONTRIBUTION = 9900010;
 const COUPON = 1511002;
+const FLAG = 308001;
 
 let playground: Playground;
 beforeAll(async () => {
@@ -32,6 +36,19 @@ async function enterAlone(uid: number) {
   families(playground.server.world).delete(ownFamily(uid)!.id);
   await player.tap('main.btnFamily');
   return player;
+}
+
+/** A member arranges the map of the family while others stand there. */
+function placeFlag(uid: number): void {
+  const { world } = playground.server;
+  const { family_build_opt_status: take, family_map_build_opt: arrange } = builds.handlers!;
+  const { row: x, col: y } = cellAt(1500, 980);
+  const items = [new pb.mapItem({ buildId: FLAG, pos: new pb.Point({ x, y }) })];
+  world.change(() => {
+    take!(world, recordOf(uid), new pb.cs_family_build_opt_status());
+    arrange!(world, recordOf(uid), new pb.cs_family_map_build_opt({ items }));
+    take!(world, recordOf(uid), new pb.cs_family_build_opt_status({ opt: 1 }));
+  });
 }
 
 test('a player founds a family, takes a second one in, hands it over and leaves', async () => {
@@ -67,6 +84,13 @@ test('a player founds a family, takes a second one in, hands it over and leaves'
   await founder.waitFor(`${MEMBERS}.list[1]`);
   await founder.tap('dialog.btnClose');
   await founder.waitForText('main.htmlLine', /\/2/);
+  await founder.tap('main.btnDonate');
+  await founder.tap('dialog.buildings.btnDonate');
+  await founder.tap('dialog.list[0].donate');
+  await guest.waitForText('main.txtLiveness', /^10$/);
+  await founder.tap('dialog.btnClose');
+  await founder.tap('dialog.btnClose');
+  placeFlag(181);
   await founder.tap('main.btnInfo');
 
   await playground.control('fail', { uid: 181, name: 'change_family_info', id: 0, desc: '不行' });
@@ -88,6 +112,11 @@ test('a player founds a family, takes a second one in, hands it over and leaves'
   await founder.tap('dialog.btnLeave');
   await founder.waitFor('main.btnProduce');
   expect([ownFamily(181), ownFamily(182)!.members[182].post]).toEqual([undefined, FamlyPost.SHAIKH]);
+
+  // The founder has placed the only one.
+  await guest.tap('main.btnEdit');
+  await guest.waitFor('mapEditor.imgNone');
+  await guest.waitFor(`map.${ownFamily(182)!.items[0].getTime}`);
 });
 
 test('a donation counts for the building that it was sent to, and orders are delivered or paid', async () => {

@@ -1,9 +1,11 @@
 import { afterAll, beforeAll, expect, test } from 'vitest';
 import { update } from '#proto/fields';
+import { BaseBuild } from '#rules/family';
 import { ACTIVITY } from '#rules/familyActivity';
 import { hasPiece } from '#server/clothes';
 import { row } from '#server/core/tables';
-import { familyOf } from '#server/family/register';
+import { familyOf, startOfLevel } from '#server/family/register';
+import { strengthen } from '#server/familyBuilds';
 import { picking } from '#server/familyPickItem';
 import { quizzes } from '#server/familyQA';
 import { count } from '#server/item';
@@ -89,7 +91,11 @@ test('two players on the map are reminded of the quiz, play it, and see each oth
   const opening = nextOpening(world(), ACTIVITY.QUIZ);
   await moveClockTo(opening - 3600);
   const ann = await playground.enterAdvanced(382);
+  const { GARDEN } = BaseBuild;
+  world().change(() => (ownFamily(382).buildings[GARDEN].donate = 0));
   const [bea] = await Promise.all([enterFamily(383, ownFamily(382).name), walkToFamily(ann)]);
+  // The garden opens on the very day.
+  world().change(() => strengthen(world(), ownFamily(382), GARDEN, startOfLevel(GARDEN, 1)));
   await moveClockTo(opening - 1790);
   await ann.waitForText('familyActivity.quizBanner.txtTitle', /即将开始/);
   const ticker = () =>
