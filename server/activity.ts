@@ -24,9 +24,10 @@ function untilChange(world: World): number {
 }
 
 function tellRedPoints(world: World): void {
-  for (const player of world.playersOnline())
+  world.forEachOnline((player) => {
     for (const id of [RED_POINT.SIGN_IN, RED_POINT.STAMINA, RED_POINT.CHALLENGE])
       pushRedPoint(world, player, id);
+  });
 }
 
 /** A challenge counts its days from the player's arrival, so each has hours of its own. */

@@ -141,10 +141,10 @@ function untilMonday({ clock }: World): number {
 
 /** Those who are in the game when the week begins are told of its orders. */
 function tellOfNewWeek(world: World): void {
-  for (const player of world.playersOnline()) {
+  world.forEachOnline((player) => {
     const family = familyOf(world, player);
     if (family) world.push(player, new pb.sc_family_order_notify(stateOf(bookOf(world, family))));
-  }
+  });
 }
 
 /** The goods that a family is asked for, week by week. */

@@ -75,11 +75,11 @@ function bringPost(world: World, player: Player): void {
 }
 
 function makeRound(world: World): void {
-  for (const player of world.playersOnline()) {
-    if (levelOf(player) < SOCIABLE_FROM || isGuided(player)) continue;
+  world.forEachOnline((player) => {
+    if (levelOf(player) < SOCIABLE_FROM || isGuided(player)) return;
     receiveCaller(world, player);
     bringPost(world, player);
-  }
+  });
   for (const { uid } of NEIGHBOURS) {
     const owner = world.player(uid);
     if (playersOn(world, homeKey(owner)).some((each) => each !== owner)) tendIfDue(world, owner);

@@ -114,7 +114,7 @@ function meet(world: World, player: Player): Running[] {
 }
 
 function makeRound(world: World): void {
-  for (const player of world.playersOnline()) tell(world, player, meet(world, player));
+  world.forEachOnline((player) => tell(world, player, meet(world, player)));
 }
 
 function creditTasks(world: World, deed: Deed): void {

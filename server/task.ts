@@ -284,9 +284,7 @@ export default feature({
     });
     world.clock.every(
       () => untilMidnight(world.clock.now),
-      () => {
-        for (const player of world.playersOnline()) tellTaskChanges(world, player);
-      },
+      () => world.forEachOnline((player) => tellTaskChanges(world, player)),
     );
   },
 });

@@ -2,6 +2,8 @@ import { Change } from './Change';
 import { StoreError } from './StoreError';
 
 const RETRY_SECONDS = 30;
+/** Of many alarms that are due at once the others ring a moment later, so that requests get their turn. */
+const LONGEST_RINGING_MS = 10;
 
 interface Alarm {
   at: number;
@@ -116,10 +118,12 @@ export class Clock {
     this.latestMs = now;
   }
 
-  private ringDue(): void {
+  private ringDue(longestMs = Number.POSITIVE_INFINITY): void {
     this.followMachine();
     const now = this.nowMs;
+    const start = performance.now();
     for (const alarm of this.alarms.slice(0, this.countUntil(now))) {
+      if (performance.now() - start > longestMs) return;
       if (!this.unset(alarm)) continue;
       try {
         this.run(alarm.ring);
@@ -136,7 +140,7 @@ export class Clock {
     if (this.alarms.length === 0) return;
     const wait = Math.min(Math.max(0, this.alarms[0].at - this.nowMs), 2 ** 31 - 1);
     this.wake = setTimeout(() => {
-      this.ringDue();
+      this.ringDue(LONGEST_RINGING_MS);
       this.schedule();
     }, wait);
     this.wake.unref();

@@ -154,6 +154,11 @@ export class World {
     return [...this.audience()].filter(this.isOnline).flatMap((uid) => this.players.get(uid) ?? []);
   }
 
+  /** Does something for each of them, one after the other, so that requests get their turn in between. */
+  forEachOnline(work: (player: Player) => void): void {
+    for (const player of this.playersOnline()) this.clock.after(0, () => work(player));
+  }
+
   /** Whoever has lost the last connection is gone until the next one, and may have been away before. */
   left(uid: number, secondsAway = 0): void {
     const player = this.players.get(uid);
