@@ -3,6 +3,7 @@ import { setTimeout } from 'node:timers/promises';
 import { pb } from '#pb';
 import { HOUR } from '#rules/day';
 import type { GameServer } from './GameServer';
+import type { Records } from './Records';
 import type { Rig } from './Rig';
 import { touchPlayer, type World } from './World';
 
@@ -38,9 +39,11 @@ export async function answerControl(
       case 'GET player':
         return world.player(uid).data;
       case 'POST player': {
-        const { uid: changed, advanced, ...fields } = body;
+        const { uid: changed, advanced, records = {}, ...fields } = body;
         const player = world.playerOrNew(changed, structuredClone(fields));
         if (advanced) for (const feature of server.features) feature.advanced?.(world, player);
+        for (const [kind, values] of Object.entries<object>(records))
+          replaceAll(world.recordsOf(`${kind} of ${changed}`), values);
         touchPlayer(player, Object.keys(fields));
         return merge(player.data, fields);
       }
@@ -74,6 +77,12 @@ async function passTime(world: World, seconds: number): Promise<void> {
     await new Promise((resolve) => setImmediate(resolve));
   }
   world.pushAll(new pb.sc_sync_user_online({ SvrNowTime: world.clock.nowMs }));
+}
+
+/** What a player has of each of many others stands beside the player's own fields. */
+function replaceAll(records: Records<unknown>, values: object): void {
+  for (const key of records.keys()) records.delete(key);
+  for (const [key, value] of Object.entries(values)) records.set(key, value);
 }
 
 /** Records are merged field by field; lists and plain values replace what was there. */

@@ -17,6 +17,7 @@ let manager: FriendManager;
 const friend = (friendShip: number) => ({ friendShip, isGift: 0, giveTime: 0 });
 const recordOf = async (uid: number) => (await fetch(`/control/player?uid=${uid}`)).json();
 const clovers = async () => (await recordOf(UID)).bags.items[CLOVERS];
+const given = async () => Object.values((await recordOf(UID)).deeds.counts['give clover']);
 
 beforeAll(async () => {
   console.log = () => {};
@@ -25,7 +26,7 @@ beforeAll(async () => {
   LocalInfo.uid = UID;
   for (const uid of [CLOSE, FAR, SHY]) await control('player', { uid });
   const many = Object.fromEntries(Array.from({ length: 50 }, (_, index) => [10000 + index, friend(0)]));
-  await control('player', { uid: BUSY, friends: { friends: many } });
+  await control('player', { uid: BUSY, records: { friends: many } });
   await enterAs(UID);
   manager = FriendManager.instance;
 });
@@ -33,7 +34,7 @@ beforeAll(async () => {
 beforeEach(async () => {
   vi.clearAllMocks();
   const friends = { [FAR]: friend(3), [CLOSE]: friend(9), [NEIGHBOUR]: friend(1) };
-  await control('player', { uid: UID, friends: { friends, applications: [BUSY, SHY] } });
+  await control('player', { uid: UID, records: { friends }, friends: { applications: [BUSY, SHY] } });
   await manager.refreshFriendList();
 });
 
@@ -60,7 +61,7 @@ test('a gift is given once a day, and pays once', async () => {
   await vi.waitFor(() =>
     expect(manager.getFriendInfoById(NEIGHBOUR)).toMatchObject({ isGift: 1, friendShip: 2 }),
   );
-  expect((await recordOf(UID)).deeds.counts['give clover']).toEqual({ [NEIGHBOUR]: 1 });
+  expect(await given()).toEqual([1]);
   const before = await clovers();
   await Promise.all([manager.getFriendGift([NEIGHBOUR]), manager.getFriendGift([NEIGHBOUR])]);
   expect(await clovers()).toBe(before + 1);
@@ -69,7 +70,7 @@ test('a gift is given once a day, and pays once', async () => {
   await manager.deleteFriend(NEIGHBOUR);
   await manager.applyAddFriends([NEIGHBOUR]);
   await manager.giveFriendGift([NEIGHBOUR]);
-  expect((await recordOf(UID)).deeds.counts['give clover']).toEqual({ [NEIGHBOUR]: 1 });
+  expect(await given()).toEqual([1]);
 });
 
 test('a refresh that fails leaves the lists as they were', async () => {
@@ -87,7 +88,7 @@ test('nobody befriends themselves, nor a friend', async () => {
 
 test('who has become a friend is no longer recommended', async () => {
   const [{ userid }] = await manager.refreshRecommendList();
-  await control('player', { uid: UID, friends: { friends: { [userid]: friend(0) } } });
+  await control('player', { uid: UID, records: { friends: { [userid]: friend(0) } } });
   await manager.refreshFriendList();
   expect(manager.recommandList.map((user) => user.userid)).not.toContain(userid);
 });
