@@ -1,3 +1,4 @@
+import type { Reply } from '#proto/services';
 import { ageScope, birthOf, LAST_SCOPE } from '#rules/realName';
 import type { Routes, Visit } from '../core/routes';
 import { Sessions } from '../core/Sessions';
@@ -31,7 +32,7 @@ function signIn(uid: number, visit: Visit) {
   return { result: 0, data: { uid, sid: signedIn.open(uid) } };
 }
 
-const refuse = (err_desc: string) => ({ result: 1, err_desc });
+export const refuse = (err_desc: string): Reply<never> => ({ result: 1, err_desc });
 const OTHERS = '这个账号已经有主人啦，换一个吧~';
 const TOO_MANY = '现在登录的人太多啦，请稍后再试~';
 

@@ -3,7 +3,7 @@ import type { Reply } from '#proto/services';
 import type { Routes } from '../core/routes';
 import { Sessions } from '../core/Sessions';
 import { type World, worldRecords } from '../core/World';
-import { newNumber } from './accounts';
+import { newNumber, refuse } from './accounts';
 import { cashDesk, type Order } from './cashDesk';
 import { orderPaid } from './deliveries';
 import { isSigned, signed } from './signature';
@@ -17,9 +17,9 @@ const whoAndWhat = ({ userID, productID }: Order) => `${userID} ${productID}`;
 /** Who has logged in through a channel. */
 export const channelUsers = new Sessions();
 
-const UNSIGNED = { result: 1, err_desc: '签名错误' };
-const NO_SUCH_ORDER = { result: 1, err_desc: '没有这个订单' };
-const CLOSED = { result: 1, err_desc: '这个服务器没有开放充值' };
+const UNSIGNED = refuse('签名错误');
+const NO_SUCH_ORDER = '没有这个订单';
+const CLOSED = refuse('这个服务器没有开放充值');
 
 const orderOf = (world: World, orderID: string) =>
   world.hasCashDesk ? orders(world).get(orderID) : undefined;
@@ -48,13 +48,13 @@ export const aggregatorRoutes = {
 
   '/pay/h5'(world, { orderID = '' }) {
     const order = orderOf(world, orderID);
-    return order ? cashDesk(orderID, order) : NO_SUCH_ORDER.err_desc;
+    return order ? cashDesk(orderID, order) : NO_SUCH_ORDER;
   },
 
   /** The game hears of the payment before the player does. */
   '/pay/h5/settle'(world, { orderID = '' }) {
     const order = orderOf(world, orderID);
-    if (!order) return NO_SUCH_ORDER;
+    if (!order) return refuse(NO_SUCH_ORDER);
     const answer = orderPaid(world, signed({ orderID, ...order }));
     if (answer.result === 0) {
       orders(world).delete(orderID);
@@ -67,8 +67,6 @@ export const aggregatorRoutes = {
   '/pay/ios/validate'(_world, fields) {
     if (!isSigned(fields)) return UNSIGNED;
     const { productID, transactionID, receipt } = fields;
-    return isSigned({ productID, transactionID, sign: receipt })
-      ? { result: 0 }
-      : { result: 1, err_desc: '收据无效' };
+    return isSigned({ productID, transactionID, sign: receipt }) ? { result: 0 } : refuse('收据无效');
   },
 } satisfies Routes;

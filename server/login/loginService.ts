@@ -2,7 +2,7 @@ import type { Login } from '#proto/services';
 import type { Routes } from '../core/routes';
 import { settings } from '../core/settings';
 import type { World } from '../core/World';
-import { signedIn } from './accounts';
+import { refuse, signedIn } from './accounts';
 import { channelUsers } from './aggregator';
 
 const logIn = (world: World, uid: number): Login =>
@@ -19,5 +19,5 @@ export const loginRoutes: Routes = {
   '/login/developer': (world) =>
     world.isInternal
       ? { result: 0, data: { gateways: settings.developerGateways, token: settings.developerToken } }
-      : { result: 1, err_desc: '这里不是内部服务器' },
+      : refuse('这里不是内部服务器'),
 };
