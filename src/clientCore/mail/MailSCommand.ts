@@ -16,8 +16,9 @@ export class MailSCommand {
   /** The mails whose claim waits for its reply. */
   private readonly claiming = new Set<number>();
 
-  /** Loads the mailbox, once. */
+  /** Loads the mailbox, once. A red dot may still be that of a mail whose last day has passed. */
   async getMailInfo(): Promise<void> {
+    void RedPoint.reqRedPointRefreshArr([ATTACHMENT_WAITS, MAIL_UNREAD]);
     if (!store.hasInit) await this.loadMailbox();
   }
 

@@ -2,6 +2,7 @@ import { ItemsInfo } from '#clientCore/data/ItemsInfo';
 import { FamilyMgr } from '#clientCore/family/FamilyMgr';
 import { DialogMgr } from '#clientCore/frame/DialogMgr';
 import { followScroll } from '#core/component/followScroll';
+import { globalEvent } from '#core/event/globalEvent';
 import * as pathConfig from '#core/res/pathConfig';
 import { viewOf } from '#core/view/viewOf';
 import * as xls from '#core/xls/xls';
@@ -23,6 +24,7 @@ export class RewardPanel extends viewOf(RewardPanelUI) {
 
   override addEventListeners(): void {
     this.onClick(this.btnClose, () => DialogMgr.ins.close(this));
+    this.onEvent(globalEvent.UPDATE_FAMILY_BUILD, () => this.list.refresh());
   }
 
   override initOver(): void {
