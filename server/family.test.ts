@@ -1,7 +1,9 @@
 import { afterEach, beforeEach, expect, test } from 'vitest';
 import { pb } from '#pb';
 import { BaseBuild, FamlyPost } from '#rules/family';
+import { cellAt } from '#rules/hexGrid';
 import { EXPERIENCE, FAIRY_BEANS, LEAVES } from '#rules/item';
+import { ITEM_OPT } from '#rules/map';
 import { refusal, worldOf } from '../tests/inServer';
 import account from './account';
 import { speak, tellFamily } from './chat';
@@ -101,6 +103,22 @@ test('who arranges the map keeps others from it, until the chief takes the post 
   expect([begin(deputy), begin(player)]).toEqual([0, 2]);
   own.members[2].post = FamlyPost.MEMBER;
   expect([begin(player), begin(deputy)]).toEqual([0, 1]);
+
+  // What takes the place of another item is not taken for it by those who look on.
+  own.decorations = { 308001: 1, 308002: 1 };
+  const { row: x, col: y } = cellAt(1500, 980);
+  const arrange = (...items: Partial<pb.mapItem>[]) =>
+    builds.handlers!.family_map_build_opt!(
+      world,
+      player,
+      new pb.cs_family_map_build_opt({ items: items.map((item) => new pb.mapItem(item)) }),
+    );
+  const pos = new pb.Point({ x, y });
+  arrange({ buildId: 308001, pos });
+  arrange({ getTime: own.items[0].getTime, opt: ITEM_OPT.PACK }, { buildId: 308002, pos });
+  const [, news] = told.findLast(([uid]) => uid === 2)!;
+  const keys = (news as pb.sc_notify_user_build_change).builds.map(({ getTime }) => getTime);
+  expect(new Set(keys).size).toBe(2);
 });
 
 test('an order takes the goods, or leaves for those that are missing, and pays once', () => {

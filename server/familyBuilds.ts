@@ -160,11 +160,10 @@ function isArrangedByOther(world: World, family: Family, player: Player): boolea
   return mayIn(family, other, FamilyAuthority.ARRANGEMENT) && mapOf(world, other) === mapOfFamily(family);
 }
 
-function takeOut({ items, decorations }: Family, buildId: number): FamilyItem {
+function takeOut({ items, decorations }: Family, buildId: number, getTime: number): FamilyItem {
   if (!(decorations[buildId] > 0)) throw new GameError(REFUSED.NOTHING_TO_PLACE);
   decorations[buildId]--;
-  const lastKey = Math.max(FIRST_KEY + BASE_ITEMS.length, ...items.map(({ getTime }) => getTime));
-  const item = { buildId, getTime: lastKey + 1, row: 0, col: 0, isReverse: 0 };
+  const item = { buildId, getTime, row: 0, col: 0, isReverse: 0 };
   items.push(item);
   return item;
 }
@@ -175,8 +174,11 @@ function rearrange(family: Family, changes: readonly pb.mapItem[]): FamilyItem[]
   const bases = baseItems(family);
   const all = () => [...bases, ...items];
   const changed = new Set<FamilyItem>();
+  // Who looks on would take a new item for one that is packed in the same change, if it had that one's key.
+  let lastKey = Math.max(FIRST_KEY + BASE_ITEMS.length, ...items.map(({ getTime }) => getTime));
   for (const { buildId, getTime, opt, pos, isReverse } of changes) {
-    const item = getTime === 0 ? takeOut(family, buildId) : all().find((each) => each.getTime === getTime);
+    const item =
+      getTime === 0 ? takeOut(family, buildId, ++lastKey) : all().find((each) => each.getTime === getTime);
     if (!item) throw new GameError(REFUSED.NO_SUCH_BUILDING);
     const place = { row: pos?.x ?? 0, col: pos?.y ?? 0 };
     if (isBase(item.buildId)) {
