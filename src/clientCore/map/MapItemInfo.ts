@@ -60,9 +60,6 @@ export class MapItemInfo {
   tecSpeed = 0;
   flowerCurStage = 1;
 
-  // family buildings
-  donateNum = 0;
-
   private readonly row: xls.Row<'manageBuildingId'>;
 
   private constructor(
@@ -128,8 +125,6 @@ export class MapItemInfo {
       this.produceOneNeedTime = home.oneTime;
     } else if (this.type === ITEM_KIND.FLOWER) {
       this.readSeed(build.attrs?.sAttrs ?? new pb.SeedBuildAttrs());
-    } else if (this.type === ITEM_KIND.FAMILY_BUILDING) {
-      this.donateNum = family.donate;
     }
     this.updateProduceInfo();
   }
