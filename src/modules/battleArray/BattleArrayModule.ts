@@ -21,6 +21,7 @@ import { type DrawerOwner, InfoPanel, ListType } from './panel/InfoPanel';
 const DIFF_Y = 25;
 /** The guide waits until the drawer has slid open. */
 const GUIDE_DELAY = 400;
+const GUIDED_MOVE = 'changeRolePosition';
 const REFUSALS: Record<SeatRefusal, string> = {
   'same character': '同一角色只能选择一个上阵~',
   lead: '主角不被允许替换下阵~',
@@ -136,9 +137,12 @@ export class BattleArrayModule extends viewOf(BattleArrayModuleUI) implements Dr
     if (to === from || this.figures.seatUnder(this.seats, release) === from) return;
     if (to >= 0) {
       this.seats = swapped(this.seats, from, to);
-      guide.did('changeRolePosition');
+      guide.did(GUIDED_MOVE);
     } else if (this.seats[from] === lineup.seating.lead) {
       alert.showFWords('主角不被允许下阵哦~');
+    } else if (guide.currentStep().operationBehavior === GUIDED_MOVE) {
+      // The guide covers the drawer, from which whoever has left comes back.
+      alert.showFWords('要放到另一个圆圈里哦~');
     } else {
       this.seats = this.seats.with(from, EMPTY);
       this.infoPanel.refill();

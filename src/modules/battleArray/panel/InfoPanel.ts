@@ -34,7 +34,7 @@ const LEFT = -170;
 const OPEN = { y: 514.5, seatsY: 0, button: 'battleArray/btn_l_y_contract.png' };
 const SHUT = { y: 708, seatsY: 98, button: 'battleArray/btn_l_y_expend.png' };
 const HINTS: Record<ListType, string> = {
-  [ListType.PARTNER]: '把精灵拖到场上就能上阵，拖出场外就会下阵',
+  [ListType.PARTNER]: '把精灵拖进圆圈就能上阵，拖到圆圈外面就会下阵',
   [ListType.PRAY]: '把技能拖到右边的格子里，按住可以看说明',
 };
 const SLIDE_TIME = 300;
