@@ -34,6 +34,7 @@ function nextMove([overlay, goal]: readonly [string, string]): Move | undefined 
     [step, isLed && target],
     ['game', game.where('dialog.boxShow') && game.reach('dialog.btnStart')],
     ['aside', isVisiting && game.reach('activity.ActivityModule.btnClose')],
+    ['aside', game.reach('rewardDetail.RewardDetailModule.btnClose')],
     ['aside', game.reach('story.movie.btnSkip')],
   ] as const;
   const [at, place] = choices.find(([, each]) => each) ?? [];
@@ -81,7 +82,7 @@ export async function followGuide(
     }
     done = at;
     if (at === '1-1') await walk(player, x, y);
-    else if (at === '17-11') await drag(player, `${LINEUP}.box1`, `${LINEUP}.box2`);
+    else if (at === '17-11') await changePlaces(player);
     else await page.mouse.click(x, y);
     if (at === 'game') await playLinkGame(player);
   }
@@ -94,6 +95,12 @@ async function walk(player: Player, x: number, y: number): Promise<void> {
   await page.mouse.move(x + 30, y);
   await player.settle(10);
   await page.mouse.up();
+}
+
+/** Whoever is let go on the grass first stays in the team. */
+async function changePlaces(player: Player): Promise<void> {
+  await drag(player, `${LINEUP}.box2`, `${LINEUP}.fightClip`);
+  await drag(player, `${LINEUP}.box1`, `${LINEUP}.box2`);
 }
 
 async function playLinkGame(player: Player): Promise<void> {

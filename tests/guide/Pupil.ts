@@ -8,7 +8,9 @@ import type { Player } from '../Player';
 import type { Playground } from '../Playground';
 
 /** Steps that ask nothing of the player, or whose work the step before has done. */
-const UNSEEN = '1-2 3-4 5-18 5-25 12-4 13-1 13-2 13-5 15-1 16-1 16-2 17-1 17-2 18-1 18-8 22-3'.split(' ');
+const UNSEEN = '1-2 3-4 5-18 5-25 12-4 13-1 13-2 13-5 15-1 16-1 16-2 17-1 17-2 17-4 18-1 18-8 22-3'.split(
+  ' ',
+);
 
 function raise(world: World, saved: Saved, level: number): void {
   const exp = lastExpOfLevel([...table('characterLevel').values()], level - 1) + 1;

@@ -1,6 +1,6 @@
 import { afterAll, beforeAll, expect, test } from 'vitest';
 import { passStage } from '#server/adventure';
-import { prayersOf } from '#server/formation';
+import { prayersOf, seatsOf } from '#server/formation';
 import { give } from '#server/item';
 import { findRole } from '#server/role';
 import { textOf } from '../inGames';
@@ -23,6 +23,7 @@ test('guides 12 to 18: the first stages, a prayer and a team', async () => {
   pupil.playUntil(9);
   await pupil.follow();
   expect([pupil.missed(12, 18), prayersOf(pupil.saved)]).toEqual([[], [1620001, 0, 0]]);
+  expect(seatsOf(pupil.saved).filter(Boolean)).toHaveLength(3);
 });
 
 test('guides 19 to 22: an awakening and the science tree', async () => {

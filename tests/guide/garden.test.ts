@@ -13,12 +13,10 @@ afterAll(() => playground.close());
 test('guides 1 to 5: from the first walk to a larger garden', async () => {
   const uid = 4601;
   const pupil = await Pupil.enter(playground, uid);
-  const { player, saved } = pupil;
+  const { saved } = pupil;
   for (const name of ['task_finish_interactive', 'new_player_guide_special_opt'])
     await playground.control('fail', { uid, name, id: 0, desc: '没有成功' });
-  await pupil.follow('2-8');
-  await player.tap('.makePanel.btnMake');
-  await pupil.follow();
+  await pupil.follow('2-8', '5-26');
   pupil.playUntil(5);
   await pupil.waitForLesson();
   expect([pupil.missed(1, 5), levelOf(saved), openedAreas(saved)]).toEqual([[], 5, [105]]);

@@ -30,6 +30,11 @@ export class GuideHoleInfo {
     return { x: pos.x, y: pos.y, width, height };
   }
 
+  contains({ x, y }: Point): boolean {
+    const { pos, width, height } = this;
+    return x >= pos.x && y >= pos.y && x < pos.x + width && y < pos.y + height;
+  }
+
   equals({ pos, width, height }: GuideHoleInfo): boolean {
     return pos.x === this.pos.x && pos.y === this.pos.y && width === this.width && height === this.height;
   }

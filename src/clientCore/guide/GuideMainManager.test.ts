@@ -1,16 +1,19 @@
 import { afterEach, beforeAll, expect, test, vi } from 'vitest';
 import * as alert from '#clientCore/alert/alert';
+import { SystemOpenPanel } from '#clientCore/alert/SystemOpenPanel';
 import { GoodsInfo } from '#clientCore/data/GoodsInfo';
 import { LocalInfo } from '#clientCore/data/LocalInfo';
 import { GlobalConfig } from '#clientCore/frame/GlobalConfig';
 import { LayerManager } from '#clientCore/frame/LayerManager';
 import { ModuleManager } from '#clientCore/frame/ModuleManager';
 import { MapInfo } from '#clientCore/map/MapInfo';
+import type { BaseModule } from '#core/base/BaseModule';
 import { EventManager } from '#core/event/EventManager';
 import { globalEvent } from '#core/event/globalEvent';
 import * as guide from '#core/guide/guide';
 import * as net from '#core/net/net';
 import { Events } from '#engine/Events';
+import type { List } from '#engine/List';
 import { hitTest, SpriteEvent } from '#engine/PointerInput';
 import type { Sprite } from '#engine/Sprite';
 import { stage } from '#engine/stage';
@@ -95,13 +98,30 @@ test('after a refusal the deed before is asked for again', async () => {
   expect(position()).toBe('1-5');
 });
 
-test('the overlay stands aside while something lies over its target', async () => {
+test('a tap on what the next step asks for ends the talk about it, and does it', async () => {
+  const screen = await ModuleManager.open('mapExpand.MapExpandModule', 105);
+  startAt(5, 5);
+  guide.reached('mapExpandModuleOpen');
+  await vi.waitUntil(() => overlay()?.visible);
+  const tasks = (screen as BaseModule & { list: List<Sprite & { btnGo: Sprite }> }).list;
+  tap(tasks.getCell(0)!.btnGo);
+  expect(position()).toBe('5-7');
+  await vi.waitUntil(() => ModuleManager.checkModuleOpen('produce'));
+});
+
+test('the overlay stands aside while something lies over its target, or would be shone through', async () => {
   startAt(2, 1);
   await vi.waitUntil(() => overlay()?.visible);
-  const box = alert.showSmall('打扰一下');
-  await vi.waitUntil(() => !overlay()!.visible);
-  box.destroy();
-  await vi.waitUntil(() => overlay()!.visible);
+  const showNews = () => {
+    alert.showSystemOpen(0, [], 5, {});
+    return LayerManager.systemLayer.children.find((each) => each instanceof SystemOpenPanel)!;
+  };
+  for (const show of [() => alert.showSmall('打扰一下'), showNews]) {
+    const box = show();
+    await vi.waitUntil(() => !overlay()!.visible);
+    box.destroy();
+    await vi.waitUntil(() => overlay()!.visible);
+  }
 });
 
 test('skipping is asked above the overlay, and is no tap on the talk', async () => {
@@ -127,9 +147,12 @@ test('who has lost a step is fetched back, and let go when it happens there agai
   await vi.waitUntil(() => !manager.isGuideAction);
 });
 
-test('who lacks the task of a claim is led past it', () => {
+test('who lacks the task of a claim is led past it, and nobody to an area that they cannot open yet', () => {
   startAt(10, 10);
   expect(position()).toBe('11-1');
+  manager.setPartGuideCompleteState();
+  manager.checkGuideByStageComplete(99999);
+  expect(position()).toBe('99-1');
 });
 
 test('where a guide is over or switched off, nothing is asked of the player', async () => {

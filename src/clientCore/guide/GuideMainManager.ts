@@ -16,6 +16,7 @@ import * as guide from '#core/guide/guide';
 import { ErrorCode, type RequestError } from '#core/net/ErrorCode';
 import * as net from '#core/net/net';
 import * as xls from '#core/xls/xls';
+import type { Point } from '#engine/Point';
 import { Sprite } from '#engine/Sprite';
 import { timer } from '#engine/timer';
 import { pb } from '#pb';
@@ -66,7 +67,7 @@ export class GuideMainManager {
     this._guideInfoArr = xls.get('newPlayerGuide').getValues();
     for (const step of this._guideInfoArr) if (nextLessons.includes(step.ID)) this.nextLessons.add(step);
     this._ui ??= new GuideOverlay({
-      tap: () => this.onGuideUIClick(),
+      tap: (meant) => this.onGuideUIClick(meant),
       skip: () => this.onForceSkip(),
       backHome: () => void this.onBackHomeClick(),
     });
@@ -228,7 +229,7 @@ export class GuideMainManager {
 
   private startAt(openLevel: number): void {
     const start = this._guideInfoArr.find((step) => step.openLevel === openLevel);
-    if (!start || !GlobalConfig.isGuideOpen) return;
+    if (!start || !GlobalConfig.isGuideOpen || GuideStepControl.instance.isNeedless(start)) return;
     if (!this.waitsForHome) this.prepare(start);
     else if (start !== this._curGuideInfo) this.nextLessons.add(start);
   }
@@ -315,11 +316,13 @@ export class GuideMainManager {
     else if (target && step.blockThrough === 1) timer.once(GlobalConfig.AUTO_PLAY, this, playStep, [target]);
   }
 
-  private onGuideUIClick(): void {
+  /** A talk often speaks of what the next step asks for: who has tapped that need not tap it again. */
+  private onGuideUIClick(meant?: Point): void {
     if (this.waitsForHome || this._curGuideInfo?.operationBehavior !== CLICK_BLANK) return;
     countOnce();
     this.onOneStepCom();
     EventManager.event('guide_click_blank');
+    if (meant) this._ui?.passOn(meant);
   }
 
   private onForceSkip(): void {

@@ -1,9 +1,11 @@
 import { GainedWords } from '#clientCore/alert/GainedWords';
 import { RewardPanel } from '#clientCore/alert/RewardPanel';
 import { LayerManager } from '#clientCore/frame/LayerManager';
+import { LoadingManager } from '#clientCore/frame/LoadingManager';
 import { leavingScreens } from '#clientCore/frame/popup';
 import { viewOf } from '#core/view/viewOf';
 import { Events } from '#engine/Events';
+import { Point } from '#engine/Point';
 import { hitTest, type SpriteEvent } from '#engine/PointerInput';
 import { Rect } from '#engine/Rect';
 import type { Sprite } from '#engine/Sprite';
@@ -15,6 +17,7 @@ import { GuideHoleInfo } from './GuideHoleInfo';
 import type { GuideLook } from './GuideRow';
 import { GuideTalk } from './GuideTalk';
 import type { Area } from './placeTalk';
+import { tapAt } from './playStep';
 
 const ARROW_GAP = { above: 60, below: 50 };
 const ARROW_SIZE = 50;
@@ -51,15 +54,17 @@ export class GuideOverlay extends viewOf(newPlayerGuideUI) {
   private target?: Sprite;
   private showsHand = false;
 
-  constructor(handlers: { tap(): void; skip(): void; backHome(): void }) {
+  /** Who taps the talk itself means only to go on, and not what lies at that point of the stage. */
+  constructor(handlers: { tap(meant?: Point): void; skip(): void; backHome(): void }) {
     super();
     this.name = 'overlay';
     this.talk.checkChangeNpc(1);
     for (const piece of this._bgArr) piece.fillColor = '#000000';
-    this.on(Events.CLICK, this, ({ target }: SpriteEvent) => {
+    this.on(Events.CLICK, this, ({ target, stageX, stageY }: SpriteEvent) => {
       if (target.isWithin(this.btnSkip)) handlers.skip();
       else if (target.isWithin(this.btnBackHome)) handlers.backHome();
-      else handlers.tap();
+      else if (target.isWithin(this.mcTalkCon)) handlers.tap();
+      else handlers.tap(new Point(stageX, stageY));
     });
   }
 
@@ -92,6 +97,12 @@ export class GuideOverlay extends viewOf(newPlayerGuideUI) {
     this.aniArrow.play(0, true);
     this.follow();
     timer.frameLoop(1, this, this.follow);
+  }
+
+  /** Taps at that point once more, if that is what the step asks for. */
+  passOn(point: Point): void {
+    const { target, look } = this;
+    if (target && look.blockThrough === 1 && this.findHole()?.contains(point)) tapAt(point);
   }
 
   showBackBtn(): void {
@@ -144,12 +155,13 @@ export class GuideOverlay extends viewOf(newPlayerGuideUI) {
     return this.target !== undefined && !this.isOpen;
   }
 
-  /** None while the target is gone, or is to be tapped and cannot be, or while the player sees a reward. */
+  /** None while the target is gone, or is to be tapped and cannot be, or while the player sees something else. */
   private findHole(): GuideHoleInfo | undefined {
     const { target, look } = this;
     if (target && !target.displayed) return undefined;
     if (GainedWords.areShown || (look === BACK_HOME && RewardPanel.isShown)) return undefined;
     const hole = new GuideHoleInfo(target);
+    if (LoadingManager.isCovering || isUnderNews(hole.centre)) return undefined;
     if (!target || look.blockThrough === 0 || look.objectName.startsWith(MARKER)) return hole;
     return takesTap(target, hole) ? hole : undefined;
   }
@@ -196,9 +208,14 @@ export class GuideOverlay extends viewOf(newPlayerGuideUI) {
   }
 }
 
+/** The hole and the arrow would shine through the dark sheet that lies around a question or the news of a level. */
+function isUnderNews(point: Point): boolean {
+  const { systemLayer } = LayerManager;
+  return hitTest(systemLayer, systemLayer.parentToLocal(point)) !== null;
+}
+
 /** Whether a tap in the middle of the hole would reach the target, and not what has come to lie over it. */
 function takesTap(target: Sprite, { centre }: GuideHoleInfo): boolean {
-  if (LayerManager.loadingLayer.children.length > 0) return false;
   for (let node: Sprite | null = target; node; node = node.parent) if (!node.visible) return false;
   const layers = stage.children.slice(0, stage.children.indexOf(LayerManager.guideLayer));
   for (const layer of layers.reverse()) {

@@ -20,6 +20,7 @@ import { timer } from '#engine/timer';
 import { GUIDED_KING, IDLE, STAGED_PICK, STEP_TYPE } from '#rules/guide';
 import { ON_MAP } from '#rules/map';
 import { GuideMainManager } from './GuideMainManager';
+import type { GuideRow } from './GuideRow';
 import { StagedPick } from './StagedPick';
 
 type Position = readonly [main: number, step: number];
@@ -42,6 +43,7 @@ const areaButton = () => MapManager.curMap?.mapExpend?.findLoakBtnById(FIRST_ARE
 const stateOf = (taskId: number) => TaskManager.getTaskById(taskId)?.state;
 const isReached = (taskId: number) => stateOf(taskId) === TASK_STATE.COMPLETE;
 const hasPrayerForm = () => RoleManager.instance.getSelfInfo().srvData.allPray.length > 1;
+const isBrewing = () => (teaHouse()?.produceTotalNum ?? 0) > 0;
 const showsAdventureSet = () => UIManager.getHomeBtnState() === 0;
 
 const askForMask = () => EventManager.event(globalEvent.NEW_PLAYER_GUIDE_SHOW_MASK_UI);
@@ -52,7 +54,7 @@ function jump([main, step]: Position): void {
   manager().startGuide();
 }
 
-/** Steps whose work may be done already when the player comes back to them, and where the guide goes on then. */
+/** Steps whose work may be done already when the player comes to them, and where the guide goes on then. */
 const DONE: Record<Name, readonly [isDone: () => boolean, next: Position]> = {
   '1-3': [() => stateOf(1) !== TASK_STATE.INIT, [2, 1]],
   '2-1': [() => isReached(1), [2, 12]],
@@ -60,9 +62,12 @@ const DONE: Record<Name, readonly [isDone: () => boolean, next: Position]> = {
   '4-1': [() => isReached(3), [4, 10]],
   '5-1': [() => MapInfo.isSelfHome, [5, 3]],
   '5-3': [() => isReached(1046), [5, 15]],
+  // Who has skipped the lesson before may have the hair, but not the rest.
+  '5-25': [() => TaskManager.getExpandTaskInfo().length > 0, END],
   '6-1': [() => teaHouse()?.putState === ON_MAP, [8, 1]],
   '8-1': [() => isReached(5), [8, 11]],
-  '8-4': [() => (teaHouse()?.produceTotalNum ?? 0) > 0, [8, 7]],
+  '8-3': [isBrewing, [8, 7]],
+  '8-4': [isBrewing, [8, 7]],
   '8-7': [() => (teaHouse()?.produceCompleteNum ?? 0) > 0, [8, 9]],
   '9-1': [() => isReached(6), [9, 12]],
   '10-1': [() => isReached(1024), [10, 10]],
@@ -125,6 +130,12 @@ export class GuideStepControl {
       EventManager.event(UIManager.CHANGE_HOME_BTN);
     if (this.checkShowMaskUI()) askForMask();
     this.rules[`${main}-${step}`]?.call(this);
+  }
+
+  /** Whether the lesson that begins with this step would be over at once. */
+  isNeedless({ mainID, stepID }: GuideRow): boolean {
+    const [isDone, next] = DONE[`${mainID}-${stepID}`] ?? [];
+    return next === END && isDone!();
   }
 
   checkShowMaskUI(): boolean {

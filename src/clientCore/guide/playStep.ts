@@ -1,5 +1,6 @@
 import type { GuideTarget } from '#core/guide/guide';
 import { Events } from '#engine/Events';
+import type { Point } from '#engine/Point';
 import { hitTest, SpriteEvent } from '#engine/PointerInput';
 import { Sprite } from '#engine/Sprite';
 import { stage } from '#engine/stage';
@@ -10,21 +11,23 @@ export function playStep(target: NonNullable<GuideTarget>): void {
   const listener = target instanceof Sprite ? target : target.cell;
   if (!tapped.displayed) return;
   const point = tapped.localToGlobal(tapped.width / 2, tapped.height / 2);
-  const send = (type: string, to: Sprite, hearers: readonly Sprite[]) => {
-    const event = new SpriteEvent(type, to, point.x, point.y, new PointerEvent('pointerup'));
-    for (const hearer of hearers) {
-      event.currentTarget = hearer;
-      hearer.event(type, event);
-    }
-  };
-
   const heard = [Events.CLICK, Events.MOUSE_DOWN].find((type) => listener.hasListener(type));
-  if (heard) {
-    send(heard, tapped, [listener]);
-    return;
-  }
   // Things on a map, and targets that only mark an area, leave their taps to what lies around or below them.
+  if (heard) send(heard, tapped, point, [listener]);
+  else tapAt(point);
+}
+
+/** Taps whatever lies at that point of the stage. */
+export function tapAt(point: Point): void {
   const path: Sprite[] = [];
   for (let node = hitTest(stage, point); node; node = node.parent) path.push(node);
-  for (const type of [Events.MOUSE_DOWN, Events.MOUSE_UP, Events.CLICK]) send(type, path[0], path);
+  for (const type of [Events.MOUSE_DOWN, Events.MOUSE_UP, Events.CLICK]) send(type, path[0], point, path);
+}
+
+function send(type: string, target: Sprite, { x, y }: Point, hearers: readonly Sprite[]): void {
+  const event = new SpriteEvent(type, target, x, y, new PointerEvent('pointerup'));
+  for (const hearer of hearers) {
+    event.currentTarget = hearer;
+    hearer.event(type, event);
+  }
 }

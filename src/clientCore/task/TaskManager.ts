@@ -60,6 +60,11 @@ export class TaskManager {
     return TaskManager.getTaskById(taskId);
   }
 
+  /** What the next expansion still needs. */
+  static getExpandTaskInfo(): pb.Task[] {
+    return TaskManager.tasksOf(TASK_TYPE.EXPAND);
+  }
+
   static getMainTalkInfo(): pb.Task[] {
     return TaskManager.tasksOf(TASK_TYPE.MAIN);
   }

@@ -75,7 +75,7 @@ export class SpirittreeModule extends viewOf(SpirittreeModuleUI) {
     this.onClick(this.btnTen, () => this.locked(this.water(TEN_TIMES)));
     this.onClick(this.btnUpgrade, this.openUpgrade);
     this.onClick(this.btnInfo, () => DialogMgr.ins.openOver(this, this.infoPanel));
-    this.onClick(this.btnReward, () => this.prizes.preview());
+    this.onClick(this.btnReward, this.preview);
     this.onClick(this.btnTips, () => (this.boxTips.visible = true));
     this.onClick(this.boxTips, () => (this.boxTips.visible = false));
     this.onClick(this.btnClose, this.leave);
@@ -246,6 +246,12 @@ export class SpirittreeModule extends viewOf(SpirittreeModuleUI) {
   /** In drawn time, which the crystals' animations run in too. */
   private pause(ms: number): Promise<void> {
     return this.wait(Tween.run({}, {}, ms));
+  }
+
+  /** The guide's talk about it may go on after that. */
+  private preview(): Promise<void> {
+    guide.did('clickBlank');
+    return this.prizes.preview();
   }
 
   private leave(): void {
