@@ -37,7 +37,8 @@ test('a friend helps in each place once a day, and only a friend', () => {
   expect([speedUp(), speedUp(), collect()]).toEqual([0, expect.stringMatching('今天'), 1101007]);
   expect([begun - flower.flower!.beginTime, count(visitor, 9900012)]).toEqual([30, 2]);
   world.clock.advance(90);
-  expect([collect(), count(visitor, 9900001)]).toEqual([0, 10]);
+  expect([speedUp(), collect()]).toEqual([expect.stringMatching('已经完成'), 0]);
+  expect(count(visitor, 9900001)).toBe(10);
   collect();
   expect(count(visitor, 9900001)).toBe(10);
 
@@ -45,8 +46,13 @@ test('a friend helps in each place once a day, and only a friend', () => {
     const request = new pb.cs_friend_home_like({ homeId: owner.uid });
     return refusal(() => homeVisit.handlers!.friend_home_like!(world, visitor, request));
   };
+  const heard: object[] = [];
+  world.deliver = (uids, news) => uids.includes(visitor.uid) && heard.push(news);
   like();
   like();
+  expect(heard).toContainEqual(
+    expect.objectContaining({ owner: expect.objectContaining({ userid: 1, likes: 1 }) }),
+  );
   const asked = new pb.cs_get_home_friend_info({ homeId: owner.uid });
   expect(homeVisit.handlers!.get_home_friend_info!(world, visitor, asked)).toMatchObject({
     isFriend: 1,

@@ -1,7 +1,7 @@
 import { pb } from '#pb';
 import { LIKED, SPED_UP } from '#rules/homeVisit';
-import { FAIRY_BEANS, LOVE } from '#rules/item';
-import { describePlayer, profile } from './account';
+import { FAIRY_BEANS, LOVE, VIP_EXPERIENCE } from '#rules/item';
+import { describePlayer, profile, userBase } from './account';
 import { feature } from './core/feature';
 import { GameError, REFUSED } from './core/GameError';
 import { row } from './core/tables';
@@ -11,7 +11,7 @@ import { isReady, NOT_READY } from './gardens/harvest';
 import { hasten, restOf } from './gardens/progress';
 import { type HomeItem, itemOf, tellOwner, tellVisitors } from './home';
 import { count, give, type Item } from './item';
-import { homeKey, mapOf } from './map';
+import { homeKey, mapOf, playersOn } from './map';
 
 const NOT_THERE = 1102004;
 const NOTHING_AT_WORK = 1101004;
@@ -57,6 +57,25 @@ function coins(world: World, visitor: Player, deed: string, { v1: id, v2: cnt, v
   return countOf(visits(world, visitor).done, deed) * cnt <= most ? [{ id, cnt }] : [];
 }
 
+function linesOf(world: World, owner: Player): pb.VistorEventLogInfo[] {
+  return guestBook(owner).logs.map((line) => {
+    const { nick } = profile.survey(world.player(line.userid));
+    return new pb.VistorEventLogInfo({ ...line, nick });
+  });
+}
+
+/** Tells those who visit a home whose it is now, and who has been there. */
+function tellOfOwner(world: World, owner: Player): void {
+  const visitors = playersOn(world, homeKey(owner)).filter((each) => each !== owner);
+  if (visitors.length === 0) return;
+  const news = { owner: userBase(world, owner), visits: linesOf(world, owner) };
+  world.pushTo(visitors, new pb.sc_notify_user_build_change(news), owner, `owner ${owner.uid}`);
+}
+
+/** What a player does or gets that shows on the plate over the home. */
+const SHOWN_DEEDS = ['level', 'rename', 'choose head'];
+const SHOWN_GAINS = [VIP_EXPERIENCE, LOVE];
+
 function write(owner: Player, visitor: Player, eventType: number, buildId = 0, reduceTime = 0): void {
   const { logs, scores } = guestBook(owner);
   logs.unshift({ userid: visitor.uid, eventType, buildId, reduceTime });
@@ -72,6 +91,7 @@ export function like(world: World, visitor: Player, owner: Player): void {
   note(world, visitor, 'like', String(owner.uid), Number.POSITIVE_INFINITY);
   guestBook(owner).likes++;
   write(owner, visitor, LIKED);
+  tellOfOwner(world, owner);
 }
 
 /** The thing in a friend's home where the player stands. */
@@ -91,9 +111,16 @@ describePlayer((_world, player) => ({ likes: guestBook(player).likes, love: coun
 
 /** What visitors do for a home. */
 export default feature({
+  start(world) {
+    world.onDeed(({ player, kind, target }) => {
+      const isShown = kind === 'gain' ? SHOWN_GAINS.includes(target) : SHOWN_DEEDS.includes(kind);
+      if (isShown) tellOfOwner(world, player);
+    });
+  },
   handlers: {
     get_home_friend_info(world, player, { homeId }) {
-      const { logs, scores } = guestBook(world.player(homeId));
+      const owner = world.player(homeId);
+      const { scores } = guestBook(owner);
       const ranks = Object.entries(scores).map(([userid, score]) => ({ userid: Number(userid), score }));
       return {
         isFriend: areFriends(world, player, homeId) ? 1 : 0,
@@ -102,15 +129,14 @@ export default feature({
           .sort((a, b) => b.score - a.score)
           .slice(0, RANKED)
           .map((each) => new pb.HomeFriend(each)),
-        logs: logs.map((line) => {
-          const { nick } = profile(world.player(line.userid));
-          return new pb.VistorEventLogInfo({ ...line, nick });
-        }),
+        logs: linesOf(world, owner),
       };
     },
     reduce_friend_product_time(world, player, { homeId, getTime }) {
       const { owner, item } = placeInHome(world, player, homeId, getTime);
       const rest = restOf(world, owner, item);
+      if (rest === 0 && isReady(world, owner, item))
+        throw new GameError(REFUSED.AS_TOLD, '已经完成啦，不用再加速了~');
       if (rest === 0) throw new GameError(NOTHING_AT_WORK);
       const { friendSpeedLimit, friendSpeedupCoin } = row('global', 1)!;
       note(world, player, 'speed', `${homeId} ${getTime}`, friendSpeedLimit);
@@ -118,6 +144,7 @@ export default feature({
       const saved = Math.ceil(rest * HELP);
       hasten(item, saved);
       write(owner, player, SPED_UP, item.buildId, saved);
+      tellOfOwner(world, owner);
       tellVisitors(world, owner, [item]);
       tellOwner(world, owner, [item]);
       const items = [...coins(world, player, 'speed', friendSpeedupCoin), { id: LOVE, cnt: 1 }];

@@ -61,6 +61,15 @@ export class FriendHomeInfoMgr {
     EventManager.event('visits_changed');
   }
 
+  /** Others have been there, or the owner is shown otherwise now. */
+  hear({ owner, visits }: pb.sc_notify_user_build_change): void {
+    const { friendBaseInfo, friendHomeInfo } = this;
+    if (!friendHomeInfo || !owner || owner.userid !== friendBaseInfo!.userid) return;
+    this.friendBaseInfo = owner;
+    friendHomeInfo.logs = visits;
+    EventManager.event('visits_changed');
+  }
+
   /** What a visitor did for a home, as rich text. */
   static createVisitMsg(visit: pb.VistorEventLogInfo, ownerId: number, ownerNick: string): string {
     const { nick, eventType, buildId, reduceTime } = visit;

@@ -16,7 +16,6 @@ import * as net from '#core/net/net';
 import { type ViewOf, viewOf } from '#core/view/viewOf';
 import { stage } from '#engine/stage';
 import { pb } from '#pb';
-import { LIKED } from '#rules/homeVisit';
 import { FriendHomeMainUIUI } from '#ui/main/friendHome/FriendHomeMainUIUI';
 import { MainInterface } from './MainInterface';
 import { neighboursOf } from './neighboursOf';
@@ -65,8 +64,8 @@ export class FriendHomeMainUI extends MainInterface<FriendHomeView> {
       this.showDetailInfo();
       this.showVisitMessage();
     });
+    net.listen(pb.sc_notify_user_build_change, this, (news) => FriendHomeInfoMgr.ins.hear(news));
     EventManager.on(globalEvent.FRIEND_INFO_CHANGE, this, this.showFriendList);
-    net.listen(pb.sc_notify_user_enter_map, this, this.onEnter);
   }
 
   private openScreen(name: ModuleName): void {
@@ -74,14 +73,6 @@ export class FriendHomeMainUI extends MainInterface<FriendHomeView> {
   }
 
   // ---- who lives here
-
-  /** The owner may come home, or take another name. */
-  private onEnter({ user }: pb.sc_notify_user_enter_map): void {
-    const { ins } = FriendHomeInfoMgr;
-    if (!ins.friendHomeInfo || user!.userid !== ins.friendBaseInfo!.userid) return;
-    ins.friendBaseInfo = user!;
-    this.showDetailInfo();
-  }
 
   private showDetailInfo(): void {
     const { _mainUI: view } = this;
@@ -107,14 +98,9 @@ export class FriendHomeMainUI extends MainInterface<FriendHomeView> {
     const homeId = visitedHomeId();
     const isDone = async () => (await askLike()) === 1;
     await replyOrDone(net.sendAndWait(new pb.cs_friend_home_like({ homeId })), isDone);
-    const { uid: userid, nick } = LocalInfo.userInfo;
     visited.isZan = 1;
-    visited.logs.unshift(new pb.VistorEventLogInfo({ userid, nick, eventType: LIKED }));
     // The player may have gone on to another home meanwhile.
-    if (FriendHomeInfoMgr.ins.friendHomeInfo !== visited) return;
-    FriendHomeInfoMgr.ins.friendBaseInfo!.likes++;
-    this.showDetailInfo();
-    this.showVisitMessage();
+    if (FriendHomeInfoMgr.ins.friendHomeInfo === visited) this.showLike();
   }
 
   // ---- who has visited the home

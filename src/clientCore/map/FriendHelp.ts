@@ -1,6 +1,5 @@
 import * as alert from '#clientCore/alert/alert';
 import { ItemsInfo } from '#clientCore/data/ItemsInfo';
-import { FriendHomeInfoMgr } from '#clientCore/friends/FriendHomeInfoMgr';
 import { FriendManager } from '#clientCore/friends/FriendManager';
 import * as net from '#core/net/net';
 import { pb } from '#pb';
@@ -31,7 +30,6 @@ export class FriendHelp {
       const { items } = await net.sendAndWait(new pb.cs_reduce_friend_product_time({ homeId, getTime }));
       this.isFriendSpeedUpFlag = true;
       tell('加速奖励：', items);
-      void FriendHomeInfoMgr.ins.refresh();
     } else if (this.canCollect) {
       const { items } = await net.sendAndWait(new pb.cs_visit_friend_home_get_star({ homeId, getTime }));
       this.isFriendHarvestFlag = true;
