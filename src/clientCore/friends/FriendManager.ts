@@ -192,6 +192,7 @@ export class FriendManager {
       const application = this.applications.remove(id);
       if (type === AGREE && application) this.friends.add(id, application);
     }
+    this.tell();
     void RedPoint.reqRedPointRefresh(APPLICATIONS);
     return ids;
   }
@@ -199,6 +200,7 @@ export class FriendManager {
   async deleteFriend(id: number): Promise<void> {
     await net.sendAndWait(new pb.cs_del_friend({ friendUid: id }));
     this.friends.remove(id);
+    this.tell();
   }
 
   /** Refuses everybody who wants to become a friend, or lets them ask. */
