@@ -12,7 +12,7 @@ import { row, table } from './core/tables';
 import type { Player, World } from './core/World';
 import { type Harvest, harvest, isReady, NOT_READY } from './gardens/harvest';
 import { growthOf, hasten, levelOfWorkshop, restOf } from './gardens/progress';
-import { isGuided, takeFreeSpeedUp } from './guide/pupil';
+import { takeFreeSpeedUp } from './guide/pupil';
 import { type HomeItem, home, itemOf, tellVisitors, toBuild } from './home';
 import { costWithLeaves, count, take, toItems } from './item';
 import { scienceEffect } from './scienceTree';
@@ -132,8 +132,8 @@ export default feature({
     some_product_quick_finish(world, player, { getTime }) {
       const item = itemOf(player, getTime);
       const rest = restOf(world, player, item);
-      // The guide moves on without waiting for the answer, so its speed-up is not refused.
-      if (rest === 0 && isGuided(player)) return { build: toBuild(player, item) };
+      // It has finished while the player decided, or while the guide moved on without waiting for the answer.
+      if (rest === 0 && isReady(world, player, item)) return { build: toBuild(player, item) };
       if (rest === 0) throw new GameError(CANNOT_PRODUCE);
       const { workshop } = item;
       const seconds = workshop
