@@ -2,6 +2,7 @@ import type { WebSocket } from 'ws';
 import { encodeFrame } from '#proto/frame';
 import { Change } from './Change';
 import type { GameError } from './GameError';
+import { Lane, type Lanes } from './Lanes';
 import { Outbox } from './Outbox';
 import { Pulse } from './Pulse';
 
@@ -11,6 +12,8 @@ interface ProtocolType {
 }
 
 const MOST_NONSENSE = 10;
+/** More than a client usually says at once. The rest waits on its side of the line, and fills no memory here. */
+const MOST_WAITING = 20;
 
 /** A message as it is sent unasked: the same bytes for all who hear it. */
 export const noticeOf = (message: object): Uint8Array => frameOf(message, 0, 0);
@@ -24,6 +27,7 @@ function frameOf(message: object, seq: number, uid: number): Uint8Array {
 /** One client's socket. It belongs to nobody until an entry request has proved who it is. */
 export class Connection {
   readonly pulse: Pulse;
+  readonly lane = new Lane();
   private readonly outbox: Outbox;
   private entered = 0;
   private nonsense = 0;
@@ -32,6 +36,7 @@ export class Connection {
   constructor(
     private readonly socket: WebSocket,
     private readonly byUid: Map<number, Connection>,
+    private readonly lanes: Lanes,
   ) {
     this.pulse = new Pulse(socket);
     this.outbox = new Outbox(socket);
@@ -50,6 +55,16 @@ export class Connection {
 
   get isOpen(): boolean {
     return this.socket.readyState === this.socket.OPEN;
+  }
+
+  /** Does what the client asks for when its turn comes. */
+  inTurn(work: () => void): void {
+    const { socket, lane } = this;
+    this.lanes.add(lane, () => {
+      work();
+      if (socket.isPaused && lane.waiting.length === 0) socket.resume();
+    });
+    if (lane.waiting.length >= MOST_WAITING) socket.pause();
   }
 
   /** Counts something that could not be decoded. Who keeps sending such is no client. */
@@ -72,6 +87,7 @@ export class Connection {
   }
 
   close(): void {
+    this.lane.waiting.length = 0;
     this.outbox.flush();
     this.socket.terminate();
   }
@@ -79,6 +95,7 @@ export class Connection {
   private belongTo(uid: number): void {
     if (this.byUid.get(this.entered) === this) this.byUid.delete(this.entered);
     this.entered = uid;
+    this.lane.noise = uid ? this.lanes.noiseOf(uid) : undefined;
     if (uid) this.byUid.set(uid, this);
   }
 

@@ -44,7 +44,7 @@ export class Dispatcher {
     for (const frame of readFrames(bytes, () => connection.heardNonsense())) {
       if (++count > MOST_FRAMES) connection.close();
       if (!connection.isOpen) return;
-      this.answer(connection, frame);
+      connection.inTurn(() => this.answer(connection, frame));
     }
   }
 

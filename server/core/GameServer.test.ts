@@ -1,12 +1,14 @@
 import { once } from 'node:events';
+import { mkdtempSync, rmSync, writeFileSync } from 'node:fs';
 import { get, type IncomingMessage } from 'node:http';
 import { connect } from 'node:net';
-import { networkInterfaces } from 'node:os';
+import { networkInterfaces, tmpdir } from 'node:os';
+import { join } from 'node:path';
 import { setTimeout } from 'node:timers/promises';
 import { expect, onTestFinished, test, vi } from 'vitest';
 import { pb } from '#pb';
 import { encodeFrame } from '#proto/frame';
-import { ITEM_OPT } from '#rules/map';
+import { HOME_MAP, ITEM_OPT, MAP_TYPE } from '#rules/map';
 import { Caller, decoded } from '../../tests/Caller';
 import { ServerProcess } from '../../tests/ServerProcess';
 import { builtPages } from '../../tools/pages';
@@ -33,7 +35,10 @@ function frameWithHead(head: string): Buffer {
 }
 
 test('no request from outside ends the server for all', async () => {
-  const server = await GameServer.start({ pages: builtPages('/nowhere', false) });
+  const folder = mkdtempSync(join(tmpdir(), 'pages-'));
+  onTestFinished(() => rmSync(folder, { recursive: true }));
+  writeFileSync(join(folder, 'index.html'), 'the garden');
+  const server = await GameServer.start({ pages: builtPages(folder, false) });
   const { port } = server;
   const statusOf = async (path: string) => {
     const [response] = (await once(get({ port, path }), 'response')) as [IncomingMessage];
@@ -49,17 +54,29 @@ test('no request from outside ends the server for all', async () => {
   await once(socket, 'close');
   const paths = ['//', '/%E0%A4%A', '/files/%E0%A4%A', '/files/../../package.json', '/../package.json'];
   expect(await Promise.all(paths.map(statusOf))).toEqual([404, 400, 400, 404, 404]);
+  // Each way to write a page's name would be kept.
+  const names = ['/index.html', '/?1', '//index.html', '/1/../index.html', '/./index.html'];
+  expect(await Promise.all(names.map(statusOf))).toEqual([200, 200, 404, 404, 404]);
   await server.stop();
+});
+
+const question = (path: string) => `GET ${path} HTTP/1.1\r\nHost: localhost\r\n\r\n`;
+
+test('whoever asks on over HTTP before the answer has come is cut off', async () => {
+  const pages = vi.fn();
+  const socket = connect((await start({ pages })).server.port);
+  socket.write(question('/').repeat(500));
+  await once(socket, 'close');
+  expect(pages).toHaveBeenCalledTimes(1);
 });
 
 test('nothing is painted for somebody who has left', async () => {
   const painter = vi.fn(() => setTimeout(50, null));
   const { port } = (await start({ painter })).server;
-  const socket = connect(port);
-  for (let index = 0; index < 40; index++)
-    socket.write(`GET /files/made/${index}.png HTTP/1.1\r\nHost: localhost\r\n\r\n`);
+  const sockets = Array.from({ length: 40 }, () => connect(port));
+  for (const [index, socket] of sockets.entries()) socket.write(question(`/files/made/${index}.png`));
   await expect.poll(() => painter.mock.calls.length).toBeGreaterThan(0);
-  socket.destroy();
+  for (const socket of sockets) socket.destroy();
   await once(get({ port, path: '/files/made/last.png' }), 'response');
   expect(painter).toHaveBeenLastCalledWith('made/last.png');
   expect(painter.mock.calls.length).toBeLessThan(40);
@@ -134,6 +151,50 @@ test('what many are told shares a message, and stays ahead of what follows it', 
   server.drop(5001);
   await once(again.socket, 'close');
   expect(again.pushed).toEqual(['sync_user_online']);
+});
+
+test('what one client asks for without end makes no other wait, and is all done in its order', async () => {
+  const { server, enter } = await start();
+  const caller = await enter();
+  const replies: number[] = [];
+  const asked = Array.from({ length: 3000 }, async () => {
+    const { head } = await caller.ask('get_user_info');
+    replies.push(head.seq);
+  });
+  await expect.poll(() => replies.length).toBeGreaterThan(0);
+  const other = await Caller.connect(server.port);
+  await other.get('gateway_get_online_list');
+  expect(replies.length).toBeLessThan(2000);
+  await Promise.all(asked);
+  expect(replies).toEqual(replies.toSorted((a, b) => a - b));
+});
+
+test('others hear of a hundred deeds at once, then of fifty a second, and of the last in any case', async () => {
+  const { server, enter } = await start();
+  const { world } = server;
+  const [one, other] = [
+    await enter(),
+    await Caller.enter(server.port, world.sessions.open(world.playerOrNew(5002).uid)),
+  ];
+  const home = { type: MAP_TYPE.HOME, mapId: HOME_MAP, mapData: '5001' };
+  for (const caller of [one, other]) await caller.get('enter_map', home);
+  const places: (number | undefined)[] = [];
+  other.onPush = (frame) => {
+    if (frame.head.cmd === 'notify_user_move_in_map')
+      places.push((decoded(frame) as pb.sc_notify_user_move_in_map).pos?.x);
+  };
+  const move = (caller: Caller, steps: number) =>
+    Promise.all(
+      Array.from({ length: steps }, (_, x) => caller.get('move_in_map', { pos: new pb.Point({ x }) })),
+    );
+  const begin = performance.now();
+  await move(one, 100);
+  // Whoever comes back has told no less.
+  const again = await enter();
+  await again.get('enter_map', home);
+  await move(again, 30);
+  expect(performance.now() - begin).toBeGreaterThan(600);
+  await vi.waitFor(() => expect(places.at(-1)).toBe(29));
 });
 
 test('whoever enters again ends what the first connection may do', async () => {

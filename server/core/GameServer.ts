@@ -9,6 +9,7 @@ import { Dispatcher } from './Dispatcher';
 import { Door } from './Door';
 import type { Feature } from './feature';
 import { answerFiles, type Painter } from './files';
+import { Lane, Lanes } from './Lanes';
 import { loadFeatures } from './loadFeatures';
 import { pathOf } from './pathOf';
 import { Rig } from './Rig';
@@ -46,6 +47,9 @@ export class GameServer {
   readonly rig?: Rig;
   private readonly connections = new Set<Connection>();
   private readonly entered = new Map<number, Connection>();
+  private readonly lanes = new Lanes();
+  /** For all that is asked over HTTP: it takes no account to ask there, over many connections. */
+  private readonly services = new Lane();
   private readonly http: Server;
   private readonly routes: Routes;
   private readonly door: Door;
@@ -106,12 +110,12 @@ export class GameServer {
     // It repeats the errors of the HTTP server, such as a port that is taken, which `start` reports.
     sockets.on('error', () => {});
     sockets.on('connection', (socket) => {
-      const connection = new Connection(socket, this.entered);
+      const connection = new Connection(socket, this.entered, this.lanes);
       this.connections.add(connection);
       // What is no message of a socket ends it, which is told by its close.
       socket.on('error', () => {});
       socket.on('message', (bytes: Buffer) => dispatcher.receive(connection, bytes));
-      socket.on('close', () => this.forget(connection));
+      socket.on('close', () => connection.inTurn(() => this.forget(connection)));
     });
   }
 
@@ -142,6 +146,8 @@ export class GameServer {
   private deliver(uids: readonly number[], message: object, subject?: string): void {
     const hearers = uids.flatMap((uid) => this.entered.get(uid) ?? []);
     if (hearers.length === 0) return;
+    const teller = Lane.current;
+    if (teller && hearers.some(({ lane }) => lane !== teller)) teller.told++;
     const notice = noticeOf(message);
     Change.whenKept(() => {
       for (const hearer of hearers) hearer.notify(notice, subject);
@@ -160,6 +166,11 @@ export class GameServer {
   }
 
   private answer(request: IncomingMessage, response: ServerResponse): void {
+    // Browsers and proxies wait for the answer before they ask on. Else one line could bring hundreds of questions at once.
+    if (!response.socket) {
+      request.destroy();
+      return;
+    }
     const path = pathOf(request);
     const route = path && Object.hasOwn(this.routes, path) && this.routes[path as keyof Routes];
     const isService = route || (this.rig && path?.startsWith('/control/'));
@@ -167,7 +178,8 @@ export class GameServer {
     else if (!this.door.isMeant(request)) response.writeHead(FORBIDDEN, TEXT).end(OTHER_NAME);
     else if (isService && this.door.isForeign(request)) response.writeHead(FORBIDDEN).end();
     else if (route && !isTaken(path, request)) response.writeHead(405, { allow: 'POST' }).end();
-    else if (route) void answerRoute(this.world, route, request, response);
+    else if (route)
+      void answerRoute(this.world, route, request, response, (work) => this.lanes.take(this.services, work));
     else if (path.startsWith('/files/'))
       void answerFiles(this.world, path.slice('/files/'.length), response, this.options.painter);
     else if (this.rig && path.startsWith('/control/')) void answerControl(this, this.rig, request, response);

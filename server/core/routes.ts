@@ -52,7 +52,7 @@ export async function answerRoute(
   route: Route,
   request: IncomingMessage,
   response: ServerResponse,
-  inTurn: <Outcome>(work: () => Outcome) => Promise<Awaited<Outcome>>,
+  inTurn: <Outcome>(work: () => Outcome | Promise<Outcome>) => Promise<Outcome>,
 ): Promise<void> {
   try {
     const fields = Object.fromEntries(await readFields(request));
