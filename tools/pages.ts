@@ -1,5 +1,5 @@
-import { readFile } from 'node:fs/promises';
-import { extname, join, normalize, sep } from 'node:path';
+import { readdirSync, readFileSync } from 'node:fs';
+import { extname, join, relative, sep } from 'node:path';
 import { fileURLToPath } from 'node:url';
 import type { RequestListener } from '#server/core/GameServer';
 import { sendPacked } from '#server/core/pack';
@@ -7,6 +7,7 @@ import { pathOf } from '#server/core/pathOf';
 import { buildWhatStands } from './buildWhatStands';
 
 const root = fileURLToPath(new URL('../', import.meta.url));
+const INDEX = 'index.html';
 const DOOR = 'assets/door.js';
 const TYPES: Record<string, string> = {
   '.html': 'text/html; charset=utf-8',
@@ -33,37 +34,35 @@ export async function buildPages(name: string, control: boolean): Promise<string
   return outDir;
 }
 
+/** What stands in the build, by its path. */
+function readBuild(dist: string, control: boolean): Map<string, Buffer> {
+  const entries = readdirSync(dist, { recursive: true, withFileTypes: true });
+  const files = entries
+    .filter((entry) => entry.isFile())
+    .map(({ parentPath, name }) => join(parentPath, name));
+  const read = (file: string) => [relative(dist, file).replaceAll(sep, '/'), readFileSync(file)] as const;
+  const build = new Map(files.map(read));
+  if (!control) build.delete(DOOR);
+  const page = build.get(INDEX);
+  const door = `<script type="module" src="/${DOOR}"></script>`;
+  if (control && page) build.set(INDEX, Buffer.from(String(page).replace('</body>', `${door}</body>`)));
+  return build;
+}
+
 /** Serves the built client. Only with `control` does a page get the script that lets tests look inside. */
 export function builtPages(dist: string, control: boolean): RequestListener {
-  const cache = new Map<string, Promise<Buffer | null>>();
-
-  const load = async (path: string): Promise<Buffer | null> => {
-    const file = normalize(join(dist, path));
-    if (!file.startsWith(dist + sep) || (path === DOOR && !control)) return null;
-    let content: Buffer | string;
-    try {
-      content = await readFile(file);
-    } catch {
-      return null;
-    }
-    if (control && path === 'index.html') {
-      content = String(content).replace('</body>', `<script type="module" src="/${DOOR}"></script></body>`);
-    }
-    return Buffer.from(content);
-  };
-
+  // Read once: if it were kept as it is asked for, each way to write a path would fill more of the memory.
+  const build = readBuild(dist, control);
   return async (request, response) => {
-    const path = pathOf(request)?.slice(1) || 'index.html';
-    if (!cache.has(path)) cache.set(path, load(path));
-    const content = await cache.get(path);
+    const path = pathOf(request)?.slice(1) || INDEX;
+    const content = build.get(path);
     if (!content) {
-      cache.delete(path);
       response.writeHead(404).end();
       return;
     }
     response.setHeader('content-type', TYPES[extname(path)] ?? 'application/octet-stream');
     // All else has a new name whenever it changes.
-    const changes = path === 'index.html' || path === DOOR;
+    const changes = path === INDEX || path === DOOR;
     response.setHeader('cache-control', changes ? 'no-cache' : 'max-age=31536000');
     await sendPacked(content, response);
   };

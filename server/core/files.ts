@@ -1,10 +1,10 @@
-import { createHash } from 'node:crypto';
+import { readdirSync } from 'node:fs';
 import { readFile } from 'node:fs/promises';
 import type { ServerResponse } from 'node:http';
 import { extname, join, normalize } from 'node:path';
 import { fileURLToPath } from 'node:url';
 import { isDrawn, picture } from '../../art/picture';
-import { sendPacked } from './pack';
+import { digestOf, sendPacked } from './pack';
 import { type Visitor, visitorOf } from './routes';
 import { Turns } from './Turns';
 import { rowsNamed } from './tables';
@@ -72,7 +72,7 @@ const SHRINKS = /^(application|text)\//;
 async function send(path: string, content: Buffer, response: ServerResponse): Promise<void> {
   const { headers } = response.req;
   const type = TYPES[extname(path)] ?? 'application/octet-stream';
-  const etag = `"${createHash('sha1').update(content).digest('base64url')}"`;
+  const etag = `"${digestOf(content)}"`;
   response.setHeader('etag', etag).setHeader('cache-control', 'no-cache');
   if (headers['if-none-match'] === etag) {
     response.writeHead(304).end();
@@ -92,12 +92,16 @@ async function shipped(world: World, path: string): Promise<Buffer | null> {
   return readFile(file).catch(() => null);
 }
 
+/** Some disks find a file by other ways to write its name, and each would be kept. */
+const TABLES = new Set(readdirSync(join(SHIPPED, 'config/xls')).map((file) => file.replace(/\.json$/, '')));
+
 /** Those that stay as they ship, which everybody asks for. */
 const tableTexts = new Map<string, Buffer>();
 
 function tableText(world: World, name: string): Buffer | null {
   const known = tableTexts.get(name);
   if (known) return known;
+  if (!TABLES.has(name)) return null;
   const rowsNow = changing.get(name);
   const rows = rowsNow?.(world) ?? rowsNamed(name);
   const text = rows && Buffer.from(JSON.stringify(rows));

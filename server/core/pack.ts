@@ -14,9 +14,18 @@ const WAYS: [encoding: string, pack: Pack][] = [
   ['gzip', promisify(gzip)],
 ];
 
-/** A table that changes with time leaves its old rows here. */
+/** Outsiders choose what is packed, so what nobody has asked for for longest gives way. */
 const MOST_KEPT = 1000;
 const kept = new Map<string, Promise<Buffer>>();
+
+const digests = new WeakMap<Buffer, string>();
+
+/** What many ask for is one and the same buffer, and digested but once. */
+export function digestOf(content: Buffer): string {
+  const digest = digests.get(content) ?? createHash('sha1').update(content).digest('base64url');
+  digests.set(content, digest);
+  return digest;
+}
 
 /** Whether whoever asks can unpack the answer, and has not declined that. */
 const takes = ({ headers }: IncomingMessage, encoding: string): boolean =>
@@ -33,10 +42,10 @@ export async function sendPacked(content: Buffer, response: ServerResponse): Pro
     return;
   }
   const [encoding, pack] = way;
-  const key = encoding + createHash('sha1').update(content).digest('base64');
-  if (!kept.has(key)) {
-    if (kept.size >= MOST_KEPT) kept.clear();
-    kept.set(key, pack(content));
-  }
-  response.setHeader('content-encoding', encoding).end(await kept.get(key));
+  const key = encoding + digestOf(content);
+  const packed = kept.get(key) ?? pack(content);
+  kept.delete(key);
+  kept.set(key, packed);
+  if (kept.size > MOST_KEPT) kept.delete(kept.keys().next().value!);
+  response.setHeader('content-encoding', encoding).end(await packed);
 }
