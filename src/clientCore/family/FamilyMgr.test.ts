@@ -80,6 +80,10 @@ test('a family is founded for leaves, donated for, and told of each change', asy
     true,
     false,
   ]);
+  // As on the day before. A message leaves out what is 0.
+  family.svrMsg!.liveness = 10;
+  await family.refreshInfo();
+  expect(family.svrMsg!.liveness).toBe(0);
 
   family.initBuilds((await ask(new pb.cs_get_family_build_list({ fmlId: '' }))).builds);
   expect([TREE, GARDEN].map((id) => family.getBuildLevel(id))).toEqual([1, 0]);

@@ -87,7 +87,7 @@ export class FamilyMgr {
   async refreshInfo(): Promise<void> {
     const { fmlInfo } = await net.sendAndWait(new pb.cs_get_family_base_info({ fmlId: this.familyId }), true);
     // Whoever was expelled stays until the notice is read.
-    if (fmlInfo && this.svrMsg) Object.assign(this.svrMsg, fmlInfo);
+    if (fmlInfo && this.svrMsg) this.svrMsg = fmlInfo;
   }
 
   enterFamily(): Promise<void> {
