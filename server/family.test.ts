@@ -98,11 +98,20 @@ test('who arranges the map keeps others from it, until the chief takes the post 
   join(world, deputy, own);
   own.members[2].post = FamlyPost.VICE_SHAIKH;
   comeTo(world, deputy, mapOfFamily(own), null);
-  const begin = (member: Player) =>
-    builds.handlers!.family_build_opt_status!(world, member, new pb.cs_family_build_opt_status())!.status;
+  const begin = (member: Player, opt = 0) =>
+    builds.handlers!.family_build_opt_status!(world, member, new pb.cs_family_build_opt_status({ opt }))!
+      .status;
   expect([begin(deputy), begin(player)]).toEqual([0, 2]);
   own.members[2].post = FamlyPost.MEMBER;
   expect([begin(player), begin(deputy)]).toEqual([0, 1]);
+
+  // The editor that closes then reads the map as it is, and gives back the right to arrange it.
+  own.arranger = 2;
+  const unchanged = new pb.cs_family_map_build_opt();
+  expect(builds.handlers!.family_map_build_opt!(world, deputy, unchanged)!.builds).toHaveLength(4);
+  begin(deputy, 1);
+  own.members[2].post = FamlyPost.VICE_SHAIKH;
+  expect(begin(player)).toBe(0);
 
   // What takes the place of another item is not taken for it by those who look on.
   own.decorations = { 308001: 1, 308002: 1 };

@@ -244,15 +244,18 @@ export default feature({
 
     family_build_opt_status(world, player, { opt }) {
       const family = familyWith(world, player);
+      // Whoever has lost the right meanwhile gives it back all the same.
+      if (opt !== 0 && family.arranger === player.uid) family.arranger = 0;
       if (!mayIn(family, player, FamilyAuthority.ARRANGEMENT)) return { status: 1 };
       if (isArrangedByOther(world, family, player)) return { status: 2 };
       family.arranger = opt === 0 ? player.uid : 0;
       return { status: 0 };
     },
-    /** All changes are carried out, or none. */
+    /** All changes are carried out, or none. Without any it tells every member how the map is arranged. */
     family_map_build_opt(world, player, { items }) {
-      const family = familyWith(world, player, FamilyAuthority.ARRANGEMENT);
-      if (items.length > 0 && family.arranger !== player.uid)
+      const isChange = items.length > 0;
+      const family = familyWith(world, player, isChange ? FamilyAuthority.ARRANGEMENT : undefined);
+      if (isChange && family.arranger !== player.uid)
         throw new GameError(REFUSED.AS_TOLD, '当前有玩家正在布置，请稍后再试！');
       const builds = rearrange(family, items).map((item) => toBuild(family, item));
       const news = new pb.sc_notify_user_build_change({ builds });

@@ -45,6 +45,7 @@ export class FamilyMainUI extends MainInterface<FamilyView> {
       Object.assign(this._mainUI.htmlLine, { fontSize: 20, width: 70, align: 'center' });
       ServerManager.onStale(this, this.catchUp);
       EventManager.on(globalEvent.UPDATE_FAMILY_BUILD, this, this.onDonation);
+      EventManager.on(globalEvent.SYN_POST_CHANAGE, this, this.onNewPost);
       net.listen(pb.sc_notify_user_enter_map, this, this.refreshSoon);
       net.listen(pb.sc_notify_user_quit_map, this, this.refreshSoon);
     }
@@ -146,10 +147,22 @@ export class FamilyMainUI extends MainInterface<FamilyView> {
     void ModuleManager.open('family.FamilyModule', { panel: 'order' });
   }
 
+  private get mayArrange(): boolean {
+    const { svrMsg } = FamilyMgr.ins;
+    return svrMsg !== undefined && FamilyMgr.ins.checkLimit(svrMsg.post, FamilyAuthority.ARRANGEMENT);
+  }
+
+  /** Whoever has lost the right to arrange hears of it before more work is done in vain. */
+  private onNewPost(): void {
+    if (!MapInfo.isSelfFamily || !MapInfo.mapEditState || this.mayArrange) return;
+    void MapEditorManager.getInstance().giveUp();
+    alert.showFWords(MAY_NOT);
+  }
+
   /** One member at a time arranges the map. */
   private async startEdit(): Promise<void> {
-    const { familyId: fmlId, svrMsg } = FamilyMgr.ins;
-    if (!FamilyMgr.ins.checkLimit(svrMsg!.post, FamilyAuthority.ARRANGEMENT)) {
+    const { familyId: fmlId } = FamilyMgr.ins;
+    if (!this.mayArrange) {
       alert.showFWords(MAY_NOT);
       return;
     }

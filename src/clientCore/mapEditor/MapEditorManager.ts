@@ -107,6 +107,14 @@ export class MapEditorManager {
     this.hideUI();
   }
 
+  /** The player may no longer arrange this map, so nothing more could be saved. */
+  async giveUp(): Promise<void> {
+    if (!this.session) return;
+    // A save may still be waited for.
+    void LoadingManager.hideSmall();
+    await this.sureClose(this.session);
+  }
+
   /** A new connection takes the player home, where they are told what has become of their changes. */
   private async saveOnReturn(): Promise<void> {
     const { session } = this;
