@@ -36,6 +36,8 @@ export class FamilyAcModule extends viewOf(FamilyAcModuleUI) {
   );
   /** The list that was asked for last; answers to earlier ones are dropped. */
   private awaited?: Promise<pb.fmlBaseInfo[]>;
+  /** For what the list that is shown was searched; empty where it is a tab's. */
+  private searched = '';
   private createPanel?: CreateFamilyPanel;
   private readonly portrait = new Portrait(this, this.sp);
   private readonly tabs = this.bindTabs([this.tab1, this.tab2, this.tab3], this.onTab);
@@ -57,7 +59,7 @@ export class FamilyAcModule extends viewOf(FamilyAcModuleUI) {
     this.onClick(this.btnClose, this.destroy);
     this.onClickOrEnter(this.btnSearch, this.inputName, this.onSearch);
     this.onClick(this.btnJoin, this.onJoin);
-    this.onStale(() => this.onTab(this.tabs.index));
+    this.onStale(() => this.askAgain());
     this.onClick(this.btnCreate, () => (this.showsInvitations ? this.refuse() : this.openProtoPanel()));
   }
 
@@ -70,6 +72,7 @@ export class FamilyAcModule extends viewOf(FamilyAcModuleUI) {
   /** The rows of the list before go at once, or the buttons of this one would act on them. */
   private async onTab(type: number): Promise<void> {
     if (type === ListType.SEARCH) return;
+    this.searched = '';
     this.showList([]);
     this.txNone.visible = false;
     const request = command.getFamilyList(type, 1);
@@ -84,10 +87,19 @@ export class FamilyAcModule extends viewOf(FamilyAcModuleUI) {
       alert.showFWords('请输入家族名称^_^');
       return;
     }
+    await this.search(name);
+  }
+
+  private async search(name: string): Promise<void> {
     const rows = await this.latest(command.searchFamily(name));
     if (!rows) return;
+    this.searched = name;
     this.chooseNoTab();
     this.showList(rows);
+  }
+
+  private askAgain(): Promise<void> {
+    return this.searched ? this.search(this.searched) : this.onTab(this.tabs.index);
   }
 
   /** A tap on any tab then asks for its list, also on the one whose list has just failed to come. */
@@ -170,7 +182,7 @@ export class FamilyAcModule extends viewOf(FamilyAcModuleUI) {
     try {
       await this.wait(request);
     } catch (failure) {
-      if (!this.closed) void this.onTab(this.tabs.index);
+      if (!this.closed) void this.askAgain();
       throw failure;
     }
   }
