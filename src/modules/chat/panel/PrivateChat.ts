@@ -6,6 +6,7 @@ import * as net from '#core/net/net';
 import { RedPoint } from '#core/util/RedPoint';
 import { viewOf } from '#core/view/viewOf';
 import { pb } from '#pb';
+import { update } from '#proto/fields';
 import { PRIVATE_UNREAD } from '#rules/chat';
 import { PrivateChatUI } from '#ui/chat/PrivateChatUI';
 import { cardSkin } from '../component';
@@ -36,11 +37,12 @@ export class PrivateChat extends viewOf(PrivateChatUI) {
     void this.listSelect((users?.get(shown) ?? users?.getValues()[0])?.chatUid ?? 0);
   }
 
-  /** Counts another's line as unread, unless its talk is shown. */
+  /** Counts another's line as unread, unless its talk is shown. It tells the speaker's present name and picture. */
   receive({ sendUid: chatUid, sendNick, headimage: headImage, headFrameId: headFrame }: pb.chat_msg_t): void {
     const users = model.privateUsers;
     if (!users) return;
-    const peer = users.get(chatUid) ?? new pb.private_msg_t({ chatUid, sendNick, headImage, headFrame });
+    const known = users.get(chatUid) ?? new pb.private_msg_t({ chatUid });
+    const peer = update(known, { sendNick, headImage, headFrame });
     users.add(chatUid, peer);
     if (chatUid === model.privateUserID) this.markRead(chatUid);
     else peer.counts++;
