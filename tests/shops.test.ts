@@ -1,7 +1,8 @@
 import { afterAll, beforeAll, expect, test } from 'vitest';
 import { DAY, untilMidnight } from '#rules/day';
-import { COOKIE } from '#rules/flowerPet';
+import { COOKIE, PetCard } from '#rules/flowerPet';
 import { LEAVES } from '#rules/item';
+import { holdPetCard } from '#server/flowerPet';
 import { count, give } from '#server/item';
 import type { Player } from './Player';
 import { Playground } from './Playground';
@@ -12,6 +13,8 @@ const MONEY_SHOP = 'moneyShop.MoneyShopModule';
 const PET = 'flowerPet.FlowerPetModule';
 const SPIRIT_BEANS = 9900003;
 const PET_EXPERIENCE = 9900016;
+/** What the first year card brings besides. */
+const YEAR_SUIT = 2100114;
 
 let playground: Playground;
 beforeAll(async () => {
@@ -138,4 +141,11 @@ test('a pet is fed to its next form, and wears a card until that ends', async ()
   await playground.control('clock', { advance: 30 * DAY });
   await player.waitUntilGone('.boxTime');
   await player.waitForText('.privilegeView.txPrice', /^￥25$/);
+
+  world.change(() => {
+    give(world, world.player(uid), [{ id: YEAR_SUIT, cnt: 1 }]);
+    holdPetCard(world, world.player(uid), PetCard.SEASON);
+  });
+  await player.waitForText('.privilegeView.txExtra', /^加赠心之花瓣×80$/);
+  expect(await isShown(player, '.petView.boxSuit')).toBe(false);
 });

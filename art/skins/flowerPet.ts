@@ -56,7 +56,7 @@ const couple =
       nested(ribbon(SUIT_NAME, 'purple')({ ...room, width: 380, height: 64 }), 90, 570),
   });
 
-/** Leaves room on its left for the card's pet. */
+/** Leaves room on its left for the card's pet, and below the gift for what that is. */
 const extra: Recipe = () => {
   const { name, privilegeDes } = fieldsOf('babyPay', PetCard.YEAR)!;
   const { light: pale, base } = TONES.purple;
@@ -66,7 +66,6 @@ const extra: Recipe = () => {
     likeness('wrapped-gift', 150, 72, 120),
     likeness('sparkles', 96, 96, 48),
     likeness('sparkles', 280, 124, 40),
-    captionText(`加赠${SUIT_NAME}套装`, 210, 236, 32, TONES.pink),
     lettering(`尊享全部${privilegeDes.split('\n').length}项特权`, 210, 292, {
       size: 25,
     }),

@@ -19,7 +19,7 @@ import { FlowerPetModuleUI } from '#ui/flowerPet/FlowerPetModuleUI';
 import type { ProgressBarUI } from '#ui/flowerPet/panel/ProgressBarUI';
 import { FlowerPetSCommand, showGifts } from './FlowerPetSCommand';
 import { PetFigure } from './PetFigure';
-import { chestOf, isYearCardPromoted, showOffer } from './showOffer';
+import { chestOf, isSuitPromoted, isYearCardPromoted, showOffer } from './showOffer';
 
 /** Feeding or touching: what can be done only now and then. */
 interface Care {
@@ -213,7 +213,7 @@ export class FlowerPetModule extends viewOf(FlowerPetModuleUI) {
   }
 
   private showPromotion(): void {
-    const isShown = this.isPanelShown && isYearCardPromoted();
+    const isShown = this.isPanelShown && isSuitPromoted();
     this.petView.boxSuit.visible = isShown;
     this.petView.boxOther.visible = this.boxBtn.visible = !isShown;
   }

@@ -1,5 +1,6 @@
 import { showItems } from '#clientCore/alert/itemViews';
-import { toItems } from '#clientCore/data/rewardsOf';
+import { ItemsInfo } from '#clientCore/data/ItemsInfo';
+import { dueRewards, toItems } from '#clientCore/data/rewardsOf';
 import { FlowerPetInfo } from '#clientCore/flowerPet/FlowerPetInfo';
 import { RechargeManager } from '#clientCore/recharge/RechargeManager';
 import type { ViewOf } from '#core/view/viewOf';
@@ -7,9 +8,23 @@ import * as xls from '#core/xls/xls';
 import { CARD_DAYS, nextCard, PetCard, productOfCard } from '#rules/flowerPet';
 import type { PrivilegePanelUI } from '#ui/flowerPet/panel/PrivilegePanelUI';
 
-/** The year card is next, and its first purchase brings a suit. */
+/** The year card is next, and its first purchase brings a gift. */
 export const isYearCardPromoted = () =>
   FlowerPetInfo.petType === PetCard.SEASON && !FlowerPetInfo.checkBuyHistory(PetCard.YEAR);
+
+/** What that is: a suit, or heart petals for whoever owns the suit already. */
+function giftOfYearCard() {
+  const { extra } = RechargeManager.getShopInfo(productOfCard(PetCard.YEAR))!;
+  const [gift] = dueRewards(toItems(extra));
+  return { ...gift, suit: xls.get('suits').get(gift.id) };
+}
+
+export const isSuitPromoted = () => isYearCardPromoted() && Boolean(giftOfYearCard().suit);
+
+function describeGift(): string {
+  const { id, cnt, suit } = giftOfYearCard();
+  return suit ? `「${suit.name}」套装` : `${ItemsInfo.getItemName(id)}×${cnt}`;
+}
 
 /** What the daily chest of a card holds, or that of the free pet at a level. */
 export const chestOf = (card: number, level = 0) => toItems(FlowerPetInfo.getRewards(card, level) ?? []);
@@ -25,5 +40,6 @@ export function showOffer(panel: ViewOf<typeof PrivilegePanelUI>): void {
   panel.txPrivilege.text = privilegeDes;
   panel.txTime.text = CARD_DAYS[card];
   panel.imgExtra.visible = isYearCardPromoted();
+  panel.txExtra.text = `加赠${describeGift()}`;
   panel.boxDes.visible = !isYearCardPromoted();
 }

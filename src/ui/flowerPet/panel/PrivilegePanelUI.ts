@@ -13,7 +13,13 @@ export const PrivilegePanelUI = {
     ground('sky', { x: 30, y: 30, width: 226, height: 346 }),
     picture('imgLight', { skin: 'unpack/flowerPet/light.png', x: 33, y: 60, width: 220, height: 220 }),
     { type: 'Box', props: { var: 'petSp', x: 143, y: 186, scaleX: 0.65, scaleY: 0.65 } },
-    picture('imgExtra', { skin: 'unpack/flowerPet/extra.png', x: 30, y: 30, width: 656, height: 346 }),
+    {
+      type: 'Image',
+      props: { var: 'imgExtra', skin: 'unpack/flowerPet/extra.png', x: 30, y: 30, width: 656, height: 346 },
+      child: [
+        label('txExtra', { ...CENTRED, ...outlined('pink', 32), x: 236, y: 200, width: 420, height: 50 }),
+      ],
+    },
     {
       type: 'Box',
       props: { var: 'boxDes' },
