@@ -26,12 +26,20 @@ test('an order is delivered once, with goods or with leaves; a dropped one is wa
   await player.waitForText(`${BOARD}.countText`, /^0\/20$/);
   // As after a lost reply, the page shows an order that is gone. Its refusal brings the board up to date.
   first().getTime--;
-  const { goods, getTime } = first();
-  const left = goods.map(({ id, cnt }) => count(record, id) - cnt);
+  const { getTime } = first();
+  const goods = orderBoard(record)
+    .orders.slice(0, 2)
+    .flatMap((order) => order.goods);
+  const needed = (id: number) => goods.reduce((sum, each) => sum + (each.id === id ? each.cnt : 0), 0);
+  const left = goods.map(({ id }) => count(record, id) - needed(id));
   await player.tap(accept);
   await player.waitForText('words.txt', /不在/);
-  await playground.beforeReply(uid, 'submit_order', () => player.tapTwice(accept));
-  await player.waitForText(`${BOARD}.countText`, /^1\/20$/);
+  // While the first answer is late, the next order can be delivered.
+  await playground.beforeReply(uid, 'submit_order', async () => {
+    await player.tapTwice(accept);
+    for (const path of [`${BOARD}.boxTasks.slot1`, accept]) await player.tap(path);
+  });
+  await player.waitForText(`${BOARD}.countText`, /^2\/20$/);
   expect(goods.map(({ id }) => count(record, id))).toEqual(left);
   expect(first().getTime).not.toBe(getTime);
   await player.closeBoxesUntil(NO_DIALOG);
@@ -51,12 +59,12 @@ test('an order is delivered once, with goods or with leaves; a dropped one is wa
   await player.tap(accept);
   const price = await player.waitForText('dialog.cost.txtNum', /^x\d+$/);
   await player.tapTwice('dialog.btnOk');
-  await player.waitForText(`${BOARD}.countText`, /^2\/20$/);
+  await player.waitForText(`${BOARD}.countText`, /^3\/20$/);
   expect(`x${leaves - count(record, LEAVES)}`).toBe(price);
   await player.closeBoxesUntil(NO_DIALOG);
 
   for (const path of [`${BOARD}.addCount`, 'dialog.btnAdd', 'dialog.btnSure']) await player.tap(path);
-  await player.waitForText(`${BOARD}.countText`, /^2\/22$/);
+  await player.waitForText(`${BOARD}.countText`, /^3\/22$/);
   const dealt = first().getTime;
   for (const path of [`${BOARD}.refreshAll`, 'dialog.btnSure']) await player.tap(path);
   await expect.poll(() => first().getTime).not.toBe(dealt);

@@ -1,6 +1,6 @@
 import { expect, test, vi } from 'vitest';
 import { Sprite } from '#engine/Sprite';
-import { busy } from './busy';
+import { busy, serve } from './busy';
 
 test('a button starts one thing at a time, also after a failure', async () => {
   const button = new Sprite();
@@ -19,4 +19,18 @@ test('a button starts one thing at a time, also after a failure', async () => {
   ends[1](false);
   expect(await second).toBe('yes');
   expect(work).toHaveBeenCalledTimes(2);
+});
+
+test('a button that serves what is selected is busy for each by itself', () => {
+  const button = new Sprite();
+  const asked: string[] = [];
+  const ask = (name: string) => {
+    serve(button, name);
+    void busy(button, () => {
+      asked.push(name);
+      return new Promise(() => {});
+    });
+  };
+  for (const name of ['rose', 'lily', 'rose']) ask(name);
+  expect(asked).toEqual(['rose', 'lily']);
 });

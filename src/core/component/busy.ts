@@ -2,30 +2,50 @@ import type { Sprite } from '#engine/Sprite';
 import { stage } from '#engine/stage';
 
 const DIMMED = 0xbbbbbb;
-const working = new WeakSet<Sprite>();
+/** What each button is for now, and for what it still works. */
+const served = new WeakMap<Sprite, unknown>();
+const working = new WeakMap<Sprite, Set<unknown>>();
+
+/**
+ * Tells what the button is for from now on, where that is whatever the player has selected. It is then busy for each
+ * by itself: while an answer for one is late, it serves the others.
+ */
+export function serve(button: Sprite, subject: unknown): void {
+  served.set(button, subject);
+  showBusy(button);
+}
 
 /**
  * Runs what a press on the button starts, unless an earlier press still waits for its end. Until then the button
  * is dimmed: `busy(this.btnGet, () => net.sendAndWait(...))` sends one request however often it is tapped.
  */
 export async function busy<Result>(button: Sprite, work: () => Promise<Result>): Promise<Result | undefined> {
-  if (working.has(button)) return undefined;
-  working.add(button);
-  button.container.tint = DIMMED;
+  if (isBusy(button)) return undefined;
+  const subject = served.get(button);
+  const subjects = working.get(button) ?? new Set();
+  working.set(button, subjects.add(subject));
+  showBusy(button);
   try {
     return await work();
   } finally {
-    working.delete(button);
-    if (!button.container.destroyed) button.container.tint = 0xffffff;
+    subjects.delete(subject);
+    if (!button.container.destroyed) showBusy(button);
   }
+}
+
+const isBusy = (button: Sprite) => working.get(button)?.has(served.get(button)) ?? false;
+
+function showBusy(button: Sprite): void {
+  button.container.tint = isBusy(button) ? DIMMED : 0xffffff;
 }
 
 /**
  * Does what a tap on the node asks for. Where that returns a promise, the node is busy until it has settled, and a
- * double tap asks once, however soon the answer comes.
+ * double tap asks once, however soon the answer comes. What may well be asked for again and again, such as other
+ * names to choose from, returns nothing, so that quick taps count each.
  */
 export function tap(node: Sprite, act: () => unknown): void {
-  if (working.has(node)) return;
+  if (isBusy(node)) return;
   const result = act();
   if (!(result instanceof Promise)) return;
   countOnce();

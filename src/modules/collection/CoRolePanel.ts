@@ -1,6 +1,7 @@
 import { CollectManager } from '#clientCore/collection/CollectManager';
 import type { CoRoleInfo } from '#clientCore/collection/CoRoleInfo';
 import { RoleManager } from '#clientCore/data/RoleManager';
+import { serve } from '#core/component/busy';
 import * as pathConfig from '#core/res/pathConfig';
 import * as res from '#core/res/res';
 import { type ViewOf, viewOf } from '#core/view/viewOf';
@@ -61,12 +62,13 @@ export class CoRolePanel extends CoPanel<ViewOf<typeof RolePanelUI>> {
 
   private showView(): void {
     const { txtTitle, txtProgress, imgMask, btnRwd } = this.ui;
-    const { xlsInfo, progress, rewarded, isClaimable } = this.list.selectedItem!;
+    const { id, xlsInfo, progress, rewarded, isClaimable } = this.list.selectedItem!;
     txtTitle.text = xlsInfo.cgTitle;
     txtProgress.text = `${progress.have}/${progress.total}`;
     fillBar(imgMask, progress.have, progress.total);
     btnRwd.index = boxFrame(rewarded);
     btnRwd.disabled = !isClaimable;
+    serve(btnRwd, id);
   }
 
   private async showBoard(setId: number): Promise<void> {

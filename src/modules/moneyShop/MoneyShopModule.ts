@@ -6,6 +6,7 @@ import { bySex } from '#clientCore/data/rewardsOf';
 import { GlobalConfig } from '#clientCore/frame/GlobalConfig';
 import { UIManager } from '#clientCore/frame/UIManager';
 import { RechargeManager } from '#clientCore/recharge/RechargeManager';
+import { serve } from '#core/component/busy';
 import { globalEvent } from '#core/event/globalEvent';
 import * as net from '#core/net/net';
 import { RedPoint } from '#core/util/RedPoint';
@@ -92,6 +93,7 @@ export class MoneyShopModule extends viewOf(MoneyShopModuleUI) {
     this.imgPrevRed.visible = waiting.some((level) => level < page);
     this.imgNextRed.visible = waiting.some((level) => level > page);
     this.btnGetReward.disabled = !waiting.includes(page);
+    serve(this.btnGetReward, page);
   }
 
   private showVipInfo(): void {

@@ -1,6 +1,7 @@
 import * as alert from '#clientCore/alert/alert';
 import { DialogMgr } from '#clientCore/frame/DialogMgr';
 import { GlobalConfig } from '#clientCore/frame/GlobalConfig';
+import { serve } from '#core/component/busy';
 import * as guide from '#core/guide/guide';
 import * as net from '#core/net/net';
 import * as pathConfig from '#core/res/pathConfig';
@@ -35,7 +36,8 @@ export class OrderPanel extends viewOf(OrderModuleUI) {
   readonly waitPanel = this.boxSide.addChild(new OrderWaitPanel());
   private readonly model = new OrderModel();
   private selectIndex = -1;
-  private isChanging = false;
+  /** Settles once all that was asked for has its answer. */
+  private lastChange: Promise<unknown> = Promise.resolve();
   private sale?: OrderBuyTimePanel;
 
   private get selected(): OrderData | undefined {
@@ -55,7 +57,7 @@ export class OrderPanel extends viewOf(OrderModuleUI) {
     this.onClick(this.addCount, this.onAddCount);
     this.onClick(this.taskPanel.accept, this.onComplete);
     this.onClick(this.taskPanel.refresh, this.onRefreshOneClick);
-    this.onClick(this.waitPanel.btnSpeedUp, () => this.change(() => this.model.speedUp(this.selected!)));
+    this.onClick(this.waitPanel.btnSpeedUp, this.onSpeedUp);
     this.onStale(() => this.change(() => this.model.load()));
     timer.loop(TICK_MS, this, this.tick);
     this.setSelectAndRightPanel();
@@ -70,6 +72,7 @@ export class OrderPanel extends viewOf(OrderModuleUI) {
 
   private addCell(slot: number): OrderTaskRender {
     const cell = this.boxTasks.addChild(new OrderTaskRender());
+    cell.name = `slot${slot}`;
     const [column, row] = [slot % COLUMNS, Math.floor(slot / COLUMNS)];
     cell.x = GRID.x + column * GRID.stepX + (row % 2) * 2 * GRID.scatter;
     cell.y = GRID.y + row * GRID.stepY + (column % 2) * GRID.scatter;
@@ -89,24 +92,26 @@ export class OrderPanel extends viewOf(OrderModuleUI) {
     this.txtEnough.text = `今天的交付次数用完啦\n明天再来${purchasesLeft > 0 ? '，或点“＋”购买次数' : '吧'}`;
     this.waitPanel.visible = isOpen && order.isWaiting;
     this.taskPanel.visible = isOpen && !order.isWaiting;
+    for (const button of [this.taskPanel.accept, this.waitPanel.btnSpeedUp]) serve(button, order?.getTime);
     if (isOpen) (order.isWaiting ? this.waitPanel : this.taskPanel).show(order);
     if (this.sale?.displayed) this.sale.show();
   }
 
-  /** Runs one request at a time, so that no tap pays twice, and shows what it has changed. */
-  private async change(request: () => Promise<void>): Promise<void> {
-    if (this.isChanging) return;
-    this.isChanging = true;
+  /** One request follows the other: until it is answered, what it costs still counts as held. */
+  private change(request: () => Promise<void>): Promise<void> {
+    const work = this.lastChange.then(() => this.perform(request));
+    this.lastChange = work.catch(() => null);
+    return work;
+  }
+
+  /** Does what is asked for, and shows what it has changed. */
+  private async perform(request: () => Promise<void>): Promise<void> {
     const before = [...this.model.slots];
-    const work = request()
-      .catch(async (reason) => {
-        // It may have been done all the same, and only the reply lost.
-        await this.model.load();
-        throw reason;
-      })
-      .finally(() => {
-        this.isChanging = false;
-      });
+    const work = request().catch(async (reason) => {
+      // It may have been done all the same, and only the reply lost.
+      await this.model.load();
+      throw reason;
+    });
     await this.wait(work.catch(() => null));
     this.showChanges(before);
     await work;
@@ -188,14 +193,22 @@ export class OrderPanel extends viewOf(OrderModuleUI) {
     });
   }
 
+  private onSpeedUp(): Promise<void> {
+    const order = this.selected!;
+    return this.change(() => this.model.speedUp(order));
+  }
+
   private async onComplete(): Promise<void> {
     const order = this.selected!;
     const deliver = (withLeaves: boolean) => this.change(() => this.model.deliver(order, withLeaves));
+    await this.lastChange;
     if (order.checkItem()) await deliver(false);
-    else DialogMgr.ins.openOver(this, new OrderNotEnoughPanel(order, () => deliver(true)));
+    else if (this.displayed)
+      DialogMgr.ins.openOver(this, new OrderNotEnoughPanel(order, () => deliver(true)));
   }
 
-  private onAddCount(): void {
+  private async onAddCount(): Promise<void> {
+    await this.wait(this.lastChange);
     this.sale = new OrderBuyTimePanel(this.model, (count) =>
       this.change(() => this.model.buyDeliveries(count)),
     );

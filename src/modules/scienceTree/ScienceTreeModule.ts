@@ -2,6 +2,7 @@ import { ToolTip } from '#clientCore/alert/ToolTip';
 import { ItemsInfo } from '#clientCore/data/ItemsInfo';
 import { GuideMainManager } from '#clientCore/guide/GuideMainManager';
 import { ScienceTreeManager } from '#clientCore/scienceTree/ScienceTreeManager';
+import { serve } from '#core/component/busy';
 import { globalEvent } from '#core/event/globalEvent';
 import * as guide from '#core/guide/guide';
 import { getScienceIco } from '#core/res/pathConfig';
@@ -127,6 +128,7 @@ export class ScienceTreeModule extends viewOf(ScienceTreeModuleUI) {
     this.materials.array = needs;
     this.btnUpgrade.fontSkin = node ? 'commonBtn/l_p_upgrade.png' : 'commonBtn/l_p_bloom.png';
     this.btnUpgrade.disabled = !checkMaterial(needs) || (!node && !checkFacter(exSciLimit));
+    serve(this.btnUpgrade, id);
   }
 
   // ---- what the player does

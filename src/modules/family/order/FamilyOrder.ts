@@ -2,6 +2,7 @@ import * as alert from '#clientCore/alert/alert';
 import { ItemsInfo } from '#clientCore/data/ItemsInfo';
 import { FamilyMgr } from '#clientCore/family/FamilyMgr';
 import { DialogMgr } from '#clientCore/frame/DialogMgr';
+import { serve } from '#core/component/busy';
 import { globalEvent } from '#core/event/globalEvent';
 import * as res from '#core/res/res';
 import { viewOf } from '#core/view/viewOf';
@@ -69,6 +70,7 @@ export class FamilyOrder extends viewOf(FamilyOrderUI) {
 
   private showCard(card: OrderItem, order: pb.fmlOrder): void {
     card.setInfo(order);
+    serve(card.btnDelivery, order.gettime);
     Tween.clearAll(card);
     const isNew = !this.seen.has(order.gettime);
     this.seen.add(order.gettime);
