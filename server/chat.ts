@@ -144,11 +144,13 @@ const latestTalks = (world: World, player: Player) =>
     .entries()
     .sort(([, a], [, b]) => (b.lines.at(-1)?.sendTime ?? 0) - (a.lines.at(-1)?.sendTime ?? 0));
 
-/** A new talk takes the place of the one that has been silent for longest, if need be. */
+/** A new talk takes the place of the one that has been silent for longest, if need be. Those with friends stay. */
 export function talkWith(world: World, player: Player, uid: number) {
   const own = talksOf(world, player);
   if (!own.has(uid)) {
-    for (const [silent] of latestTalks(world, player).slice(KEPT_TALKS - 1)) own.delete(silent);
+    const isFriends = ([other]: [string, unknown]) => Number(areFriends(world, player, Number(other)));
+    const ranked = latestTalks(world, player).sort((a, b) => isFriends(b) - isFriends(a));
+    for (const [silent] of ranked.slice(KEPT_TALKS - 1)) own.delete(silent);
     own.set(uid, { lines: [], unread: 0 });
   }
   return own.get(uid)!;

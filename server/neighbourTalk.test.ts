@@ -2,13 +2,14 @@ import { afterEach, expect, test } from 'vitest';
 import { pb } from '#pb';
 import { worldOf } from '../tests/inServer';
 import account from './account';
-import chat, { talkWith } from './chat';
+import chat, { talkWith, whisper } from './chat';
 import clothes from './clothes';
 import friends from './friends';
 import neighbours, { FIRST_FRIENDS } from './neighbours';
 import neighbourTalk from './neighbourTalk';
 
 const STRANGER = 990005;
+const HELLO = { chatType: 4, special: 0, content: '你好' };
 const world = worldOf([account, chat, clothes, friends, neighbours, neighbourTalk]);
 const player = world.playerOrNew(1);
 const { send_chat_msg: send, receive_private_chat_info: bar } = chat.handlers!;
@@ -57,4 +58,19 @@ test('whoever changes the channel each time need not wait, but speaks neither wi
   world.clock.advance(60);
   write(STRANGER, `你${'\n'.repeat(40)}好\u202e`);
   expect(talkWith(world, player, STRANGER).lines.at(-1)!.content).toBe('你好');
+});
+
+test('letters from a hundred strangers push out no talk with a friend', () => {
+  const [friendUid] = FIRST_FRIENDS;
+  bar!(world, player, new pb.cs_receive_private_chat_info({ flag: 1 }));
+  world.clock.advance(60);
+  write(friendUid, '晚安');
+  world.clock.advance(60);
+  for (let uid = 2000; uid < 2150; uid++) {
+    whisper(world, world.playerOrNew(uid), player, HELLO);
+    world.clock.advance(1);
+  }
+  expect(heardFrom(friendUid)).not.toEqual([]);
+  expect(heardFrom(2149)).toHaveLength(1);
+  expect(heardFrom(2001)).toEqual([]);
 });
