@@ -118,6 +118,18 @@ test('a task for the level of the tree is told of the level that the tree has ju
   }
 });
 
+test('what was done again after a full disk is told then', () => {
+  const claim = () => world.change(() => claimAsReached(1));
+  world.keep = () => {
+    throw new Error('the disk is full');
+  };
+  expect(claim).toThrow('full');
+  lastTold = [];
+  world.keep = () => {};
+  claim();
+  expect(lastTold.find(({ taskid }) => taskid === 2)?.state).toBe(ACCEPTED);
+});
+
 test('a whole harvest is told of as one, before its reply', async () => {
   const server = await GameServer.start();
   const { uid } = server.world.playerOrNew(1);

@@ -228,6 +228,7 @@ export function tellTaskChanges(world: World, player: Player): void {
   const text = JSON.stringify(visible);
   if (told.get(player) === text) return;
   told.set(player, text);
+  Change.onUndo(() => told.delete(player));
   const kept = tasks(player);
   const curAcceptTaskId = kept.justAccepted in kept.open ? kept.justAccepted : 0;
   kept.justAccepted = 0;
