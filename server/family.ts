@@ -5,7 +5,7 @@ import { BaseBuild, FamilyAuthority, vipDonations } from '#rules/family';
 import { describePlayer, levelOf, userBase, vipLevelOf } from './account';
 import { feature } from './core/feature';
 import { GameError, REFUSED } from './core/GameError';
-import { isName, unlikeAll } from './core/names';
+import { checkName, unlikeAll } from './core/names';
 import { type Pair, row } from './core/tables';
 import { visible } from './core/visible';
 import type { Player, World } from './core/World';
@@ -90,18 +90,17 @@ function summaryFor(world: World, player: Player, family: Family): pb.fmlBaseInf
 function found(world: World, player: Player, asked: pb.cs_create_family): Family {
   const { familyName, declaration, badgeType, badgeBase } = asked;
   const name = familyName.trim();
-  const taken = families(world)
-    .survey()
-    .map((family) => family.name);
   const rules = row('family', 1)!;
   const isFine =
     !familyOf(world, player) &&
-    isName(name) &&
     isWritten(name, LONGEST_NAME) &&
     isWritten(declaration, LONGEST_DECLARATION) &&
-    unlikeAll([...taken, ...worldsNames()])(name) &&
     isBadge(asked);
   if (!isFine) throw new GameError(CANNOT_FOUND);
+  const taken = families(world)
+    .survey()
+    .map((family) => family.name);
+  checkName(name, unlikeAll([...taken, ...worldsNames()]));
   take(world, player, toItems([rules.createCost]));
   forgetApplications(world, player);
   const family = newFamily(nextFamilyId(world), player.uid, { name, declaration, badgeType, badgeBase });

@@ -2,7 +2,7 @@ import { profile, storedNick } from './account';
 import type { Connection } from './core/Connection';
 import { feature } from './core/feature';
 import { GameError, REFUSED } from './core/GameError';
-import { isName, unlikeAll } from './core/names';
+import { checkName, unlikeAll } from './core/names';
 import { row } from './core/tables';
 import { visible } from './core/visible';
 import { type World, worldRecords } from './core/World';
@@ -62,9 +62,8 @@ export default feature({
       const longest = player ? LONGEST_LATER_NAME : LONGEST_FIRST_NAME;
       const name = uname.trim();
       if (visible(name) === '') throw refuse('角色名不能为空哦^_^');
-      if (!isName(name)) throw refuse('这个名字不能用哦，换一个吧~');
       if ([...name].length > longest) throw refuse(`名字太长啦，最多${longest}个字哦~`);
-      if (!freeNames(world, uid)(name)) throw refuse('这个名字已经有人用啦，换一个吧~');
+      checkName(name, freeNames(world, uid));
       if (player) {
         profile(player).nick = name;
         showAnew(world, player);

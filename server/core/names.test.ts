@@ -16,8 +16,16 @@ test.each([
     ['小\u0323鱼', `a${'\u0301'.repeat(9)}`, '小⻥'],
   ],
   ['the game itself', false, ['系统消息', '「系 统消息」', '系统消息1', '系ˈ统消息', '系統訊息', '家族公告']],
-  ['who else speaks for it', false, ['花园管理处', '松鼠管理员', '客服小美', '官方', 'GM', '小ＧＭ', 'G.M.']],
-  ['what only has such letters', true, ['Gmail', 'BigMan', '关系', '体育系', '公园', '官人']],
+  [
+    'who else speaks for it',
+    false,
+    ['花园管理处', '松鼠管理员', '客服小美', '官方', '花园系统', 'GM', '小ＧＭ', 'G.M.', 'GM01'],
+  ],
+  [
+    'what only has such letters',
+    true,
+    ['Gmail', 'BigMan', '关系', '公园', '官人', '生态系统', '图书管理员', '五官方正'],
+  ],
 ])('%s: %s', (_, isFine, names) => {
   for (const name of names) expect(isName(name), JSON.stringify(name)).toBe(isFine);
 });

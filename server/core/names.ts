@@ -1,10 +1,13 @@
+import { GameError, REFUSED } from './GameError';
 import { visible } from './visible';
 
 /** Who speaks where the game itself tells something, to all or to a family. */
 export const GAME = '系统消息';
 export const FAMILY_NEWS = '家族公告';
 /** What such names have in common, also those under mails and on the notice board, and who else speaks for a game. */
-const GAMES_OWN = /[系係糸][统統]|公[告吿]|管理[处處员員]|官方|客服/;
+const GAMES_OWN = /[系係糸][统統][消銷讯訊]息|公[告吿]|管理[处處]|(?<!五)官方|客服/;
+/** What others call themselves too, such as 生态系统 and 图书管理员, unless it stands alone or belongs to a game. */
+const GAMES_OFFICE = /(^|花园|游戏|家族|松鼠|超级)([系係糸][统統]|管理[员員])/;
 const GAME_MASTER = /(?<![a-z])gm(?![a-z])/i;
 
 /** Letters of one alphabet, and signs, that look like others, each before its likeness. */
@@ -68,8 +71,16 @@ export function isLegible(text: string): boolean {
 
 /** Whether others may see it as somebody's name, and not take it for the game's own. */
 export function isName(text: string): boolean {
-  const look = lookOf(visible(text));
-  const isGamesOwn =
-    GAMES_OWN.test(look.replace(/\P{Script=Han}/gu, '')) || GAME_MASTER.test(look.replace(/\P{L}/gu, ''));
+  const seen = visible(text);
+  const characters = lookOf(seen).replace(/\P{Script=Han}/gu, '');
+  // A zero looks like a letter, and GM01 is no other name than GM.
+  const letters = lookOf(seen.replace(/\p{Nd}/gu, '')).replace(/\P{L}/gu, '');
+  const isGamesOwn = GAMES_OWN.test(characters) || GAMES_OFFICE.test(characters) || GAME_MASTER.test(letters);
   return isLegible(text) && !isGamesOwn;
+}
+
+/** Refuses what can be nobody's name, or is not free. */
+export function checkName(name: string, isFree: (name: string) => boolean): void {
+  if (!isName(name)) throw new GameError(REFUSED.AS_TOLD, '这个名字不能用哦，换一个吧~');
+  if (!isFree(name)) throw new GameError(REFUSED.AS_TOLD, '这个名字已经有人用啦，换一个吧~');
 }
