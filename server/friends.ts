@@ -5,6 +5,7 @@ import { PRIVILEGE } from '#rules/flowerPet';
 import { AGREE, APPLICATIONS, APPLIES, IS_FRIEND } from '#rules/friends';
 import { STAMINA } from '#rules/item';
 import { describeEntry, playerNamed, userBase } from './account';
+import { LONGEST_LIST } from './core/Dispatcher';
 import { feature } from './core/feature';
 import { GameError, REFUSED } from './core/GameError';
 import { row } from './core/tables';
@@ -21,6 +22,8 @@ const CANNOT_APPLY = 1211002;
 const RECOMMENDED = 10;
 /** Whoever asks many at once asks those who were recommended. */
 const MOST_ASKED = 50;
+/** The latest are kept: so many can still be answered at once. */
+const MOST_APPLICATIONS = LONGEST_LIST;
 const MOST_DRAWS = 200;
 
 interface Friend {
@@ -122,6 +125,7 @@ export function apply(world: World, player: Player, other: Player): void {
   const { applications } = social(other);
   if (applications.includes(player.uid)) return;
   applications.push(player.uid);
+  applications.splice(0, applications.length - MOST_APPLICATIONS);
   world.push(other, new pb.sc_apply_add_friend_notify({ friendInfo: record(world, other, player.uid) }));
   pushRedPoint(world, other, APPLICATIONS);
 }
