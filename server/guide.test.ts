@@ -153,7 +153,7 @@ test.each([
   // The guide's own code finds the targets of these, and no screen reaches these states.
   ['moduleName', ['joyStick', 'mapExpand', 'alert']],
   ['showMaskBehavior', ['specialHandler', 'codeControl']],
-  ['operationBehavior', ['clickBlank']],
+  ['operationBehavior', []],
 ] as const)('a screen that takes part in the guide knows each %s', (column, own) => {
   const words = new Set(rows.map((step) => step[column]).filter(Boolean));
   const unknown = [...words].filter((word) => !takingPart.some((source) => source.includes(`'${word}'`)));
