@@ -117,6 +117,11 @@ test('a player founds a family, takes a second one in, hands it over and leaves'
   await guest.tap('main.btnEdit');
   await guest.waitFor('mapEditor.imgNone');
   await guest.waitFor(`map.${ownFamily(182)!.items[0].getTime}`);
+
+  const demotion = { type: 3, post: FamlyPost.MEMBER };
+  await playground.control('push', { uid: 182, name: 'family_member_notify', fields: demotion });
+  await guest.waitForText('words.txt', /^当前权限不能进行家族布置~$/);
+  await guest.waitFor('main.btnEdit');
 });
 
 test('a donation counts for the building that it was sent to, and orders are delivered or paid', async () => {

@@ -80,10 +80,12 @@ test('a family is founded for leaves, donated for, and told of each change', asy
     true,
     false,
   ]);
-  // As on the day before. A message leaves out what is 0.
-  family.svrMsg!.liveness = 10;
+  // As on the day before, and with another post. A message leaves out what is 0.
+  Object.assign(family.svrMsg!, { liveness: 10, post: FamlyPost.MEMBER });
+  const promoted = vi.fn();
+  EventManager.on(globalEvent.SYN_POST_CHANAGE, promoted, promoted);
   await family.refreshInfo();
-  expect(family.svrMsg!.liveness).toBe(0);
+  expect([family.svrMsg!.liveness, promoted.mock.calls.length]).toEqual([0, 1]);
 
   family.initBuilds((await ask(new pb.cs_get_family_build_list({ fmlId: '' }))).builds);
   expect([TREE, GARDEN].map((id) => family.getBuildLevel(id))).toEqual([1, 0]);

@@ -87,7 +87,10 @@ export class FamilyMgr {
   async refreshInfo(): Promise<void> {
     const { fmlInfo } = await net.sendAndWait(new pb.cs_get_family_base_info({ fmlId: this.familyId }), true);
     // Whoever was expelled stays until the notice is read.
-    if (fmlInfo && this.svrMsg) this.svrMsg = fmlInfo;
+    if (!fmlInfo || !this.svrMsg) return;
+    const { post } = this.svrMsg;
+    this.svrMsg = fmlInfo;
+    if (fmlInfo.post !== post) EventManager.event(globalEvent.SYN_POST_CHANAGE);
   }
 
   enterFamily(): Promise<void> {
@@ -131,11 +134,7 @@ export class FamilyMgr {
     const { familyId: fmlId, familyName: fmlName } = await askOwnBase();
     if (!fmlId && this.checkInFamily()) this.leaveFamily();
     else if (fmlId && !this.checkInFamily()) this.onJoined({ fmlId, fmlName });
-    else if (this.svrMsg) {
-      const { post } = this.svrMsg;
-      await this.loadInfo();
-      if (this.svrMsg?.post !== post) EventManager.event(globalEvent.SYN_POST_CHANAGE);
-    }
+    else if (this.svrMsg) await this.refreshInfo();
   }
 
   private onJoined({ fmlId, fmlName }: Pick<pb.sc_family_member_notify, 'fmlId' | 'fmlName'>): void {
