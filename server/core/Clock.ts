@@ -2,7 +2,7 @@ import { Change } from './Change';
 import { StoreError } from './StoreError';
 
 const RETRY_SECONDS = 30;
-/** Of many alarms that are due at once the others ring a moment later, so that requests get their turn. */
+/** When many alarms are due at once they ring for so long, and then requests have as long before the others ring. */
 const LONGEST_RINGING_MS = 10;
 
 interface Alarm {
@@ -135,13 +135,13 @@ export class Clock {
     }
   }
 
-  private schedule(): void {
+  private schedule(leastWait = 0): void {
     clearTimeout(this.wake);
     if (this.alarms.length === 0) return;
-    const wait = Math.min(Math.max(0, this.alarms[0].at - this.nowMs), 2 ** 31 - 1);
+    const wait = Math.min(Math.max(leastWait, this.alarms[0].at - this.nowMs), 2 ** 31 - 1);
     this.wake = setTimeout(() => {
       this.ringDue(LONGEST_RINGING_MS);
-      this.schedule();
+      this.schedule(LONGEST_RINGING_MS);
     }, wait);
     this.wake.unref();
   }
