@@ -113,7 +113,13 @@ export class MailModule extends viewOf(MailModuleUI) {
 
   /** Opens a mail, and tells whether its attachment was claimed from there. */
   private async showMail(seq: number): Promise<boolean> {
-    const mail = store.getMail(seq)!;
+    const mail = store.getMails(MAIL).find((each) => each.seq === seq);
+    if (!mail) {
+      // Its last day has passed since it was listed.
+      alert.showFWords('这封邮件已经不在了');
+      this.showLists();
+      return false;
+    }
     this.lastOpened = seq;
     if (mail.readState === 0) void this.afterwards(command.readMail(seq));
     this.showLists();
