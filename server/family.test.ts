@@ -63,6 +63,21 @@ test('the folk invite a player without a family, and answer an application after
   expect(familyOf(world, player)?.id).toBe('10005');
 });
 
+test('whoever founds a family hears what is wrong with its name', () => {
+  give(world, player, [{ id: LEAVES, cnt: 1000 }]);
+  const create = (familyName: string) => {
+    const look = { declaration: '一起种花', badgeType: 1001, badgeBase: 2001 };
+    const request = new pb.cs_create_family({ familyName, ...look });
+    return refusal(() => family.handlers!.create_family!(world, player, request));
+  };
+  expect(['家族公告', '橡果议会', '淋雨的山雀', '小小花园'].map(create)).toEqual([
+    expect.stringMatching(/不能用/),
+    expect.stringMatching(/有人用/),
+    expect.stringMatching(/有人用/),
+    0,
+  ]);
+});
+
 test('the folk apply to a chief three times a day, never twice, and follow an invitation', () => {
   const own = found();
   world.clock.advance(600);
