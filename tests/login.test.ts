@@ -74,11 +74,10 @@ test('from the bare address to the first harvest, and back with the password alo
   await isHome(player);
 });
 
-test('whatever breaks on the way, the player can go on', async () => {
+test('whatever breaks on the way, the player gets in', async () => {
   const uid = 600002;
   const { server } = playground;
   const player = await playground.visit();
-  const cut = () => player.page.evaluate('cc()');
   const entries = () => server.rig!.received.filter(({ name }) => name === 'gateway_enter_server').length;
   const before = entries();
 
@@ -88,26 +87,18 @@ test('whatever breaks on the way, the player can go on', async () => {
   await player.waitForText('words.txt', /^平台登录失败了~$/);
   await player.tap('dialog.btnSure');
 
-  // The connection breaks under the list of servers, and while the chosen one is asked: two taps ask once.
+  // The connection breaks under the list of servers, while the chosen one is asked, and while the garden is prepared.
   await player.waitFor(`${LOGIN}.imgServer`);
-  await cut();
+  await player.page.evaluate('cc()');
   server.world.playerOrNew(uid);
-  await playground.beforeReply(uid, 'gateway_enter_server', async () => {
-    for (let time = 0; time < 2; time++) await player.tap(`${LOGIN}.boxServer.txTips`);
-    await cut();
-  });
-  await player.waitForText('words.txt', /^login失败$/);
-  expect(entries() - before).toBe(1);
-
-  // It breaks once more while the garden is being prepared.
-  await player.tap(`${LOGIN}.boxServer.txTips`);
-  await player.page.waitForFunction((name) => !window.game.modules().includes(name), LOGIN);
-  await cut();
-  while (!(await player.page.evaluate(HOME))) {
-    const again = await player.page.evaluate(() => window.game.reach('dialog.btnSure'));
-    if (again) await player.page.mouse.click(again.x, again.y);
-    await player.page.waitForTimeout(300);
-  }
+  await playground.control('cut', { uid, name: 'get_first_recharge_gift_info' });
+  let answer = () => {};
+  const until = () => new Promise<void>((resolve) => (answer = resolve));
+  server.rig!.arrange(uid, 'gateway_enter_server', { until, cut: true });
+  for (let time = 0; time < 2; time++) await player.tap(`${LOGIN}.boxServer.txTips`);
+  answer();
+  await isHome(player);
+  // Two taps asked once, and the game itself once more.
   expect(entries() - before).toBe(2);
 });
 

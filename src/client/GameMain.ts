@@ -18,6 +18,7 @@ import { GameConfig } from '#core/base/GameConfig';
 import { registerComponents } from '#core/component/registerComponents';
 import { EventManager, type GlobalEventName } from '#core/event/EventManager';
 import { globalEvent } from '#core/event/globalEvent';
+import * as net from '#core/net/net';
 import * as res from '#core/res/res';
 import { SoundManager } from '#core/sound/SoundManager';
 import * as xls from '#core/xls/xls';
@@ -63,6 +64,7 @@ export class GameMain {
 
   private async init(): Promise<void> {
     holdUnseen(true);
+    net.askAllTwice(true);
     // They come while the stage and the fonts do.
     void res.load([CONFIG, ...FIRST_PICTURES, 'unpack.json', 'atlas/loading.atlas']);
     await Promise.all([stage.start(document.body), loadFonts()]);
@@ -75,9 +77,15 @@ export class GameMain {
       return;
     }
     if (this.address.has('auto')) {
-      await signInAs(Number(this.address.get('uid')));
       removeSplash();
-      await initAppBean([...appBeansBeforeLogin, ...appBeansAfterLogin], true);
+      const uid = Number(this.address.get('uid'));
+      const signIn = {
+        bean: class {
+          start = () => signInAs(uid);
+        },
+        str: '登录。。。',
+      };
+      await initAppBean([...appBeansBeforeLogin, signIn, ...appBeansAfterLogin], true);
     } else {
       await this.logIn();
       await initAppBean(appBeansAfterLogin, true);
@@ -214,6 +222,7 @@ export class GameMain {
 
   private enterGame(): void {
     holdUnseen(false);
+    net.askAllTwice(false);
     GameConfig.enterGame = true;
     ChannelControl.ins.reportRoleData(Reached.GAME);
     EventManager.event('start_get_server_time');

@@ -8,7 +8,7 @@ export class PendingReqItem {
   finished = false;
   /** When it was asked, in milliseconds. */
   readonly since = Date.now();
-  /** The connection broke before the reply came. */
+  /** The connection broke before the reply came, or before the request could be sent. */
   isCutOff = false;
   /** It was not asked once more on the next connection, so nothing answers it any more. */
   isLost = false;

@@ -183,6 +183,20 @@ describe('frame by frame', () => {
     expect(await Promise.all([older, newer])).toEqual([ErrorCode.OUT_TIME, ErrorCode.OUT_TIME]);
   });
 
+  test('on the way into the game all is asked once more, also what could not be sent', async () => {
+    net.askAllTwice(true);
+    const lost = ask();
+    Wire.last.readyState = 3;
+    net.pauseAllwait();
+    const unsent = ask();
+    await net.reconnect();
+    expect(net.resumeAllWait()).toBe(false);
+    net.askAllTwice(false);
+    const [one, two] = Wire.last.heads;
+    Wire.last.arrive(frame(one.seq, 1), frame(two.seq, 2));
+    expect((await Promise.all([lost, unsent])).map(({ SvrNowTime }) => SvrNowTime)).toEqual([1, 2]);
+  });
+
   test('the end of an old socket does not close the new one, which counts on', async () => {
     net.send(new pb.cs_sync_user_online());
     const old = Wire.last;

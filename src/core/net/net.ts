@@ -47,6 +47,7 @@ const promiseHash = new HashMap<PendingReqItem[]>();
 /** When each request was made whose reply came too late, or will, by its number. */
 const givenUp = new Map<number, number>();
 let isLossDenied = false;
+let asksAllTwice = false;
 
 export function init(): void {
   listenHash.clear();
@@ -87,6 +88,11 @@ export function send(message: Message): void {
   dispatchSend(message);
 }
 
+/** For the way into the game, where nothing is asked that could not be asked again. */
+export function askAllTwice(on: boolean): void {
+  asksAllTwice = on;
+}
+
 /**
  * Sends a request and gives its reply. A failure has been shown to the player already, unless the request is
  * silent, so callers may leave the rejection alone. Where no reply comes, it is sent once more if `isStillWanted`.
@@ -95,7 +101,7 @@ export function sendAndWait<Reply extends object>(
   message: { readonly $reply?: Reply },
   silent = false,
   timeOut = PendingReqItem.defaultTimeOut,
-  isStillWanted = () => false,
+  isStillWanted = () => asksAllTwice,
 ): Promise<Reply> {
   let item!: PendingReqItem;
   const seq = sendNumbered(message);
@@ -103,6 +109,7 @@ export function sendAndWait<Reply extends object>(
   const reply = new Promise<Reply>((resolve, reject) => {
     item = new PendingReqItem(cmdName, seq, silent, timeOut, resolve, reject);
     item.askAgain = () => isStillWanted() && sendNumbered(message);
+    item.isCutOff = Number.isNaN(seq);
     const replyName = cmdName.replace('cs_', 'sc_');
     const waiting = (promiseHash.get(replyName) ?? []).filter((each) => !each.finished);
     promiseHash.add(replyName, [...waiting, item]);
