@@ -2,15 +2,18 @@ import { stageProgress } from '#clientCore/adventure/stageProgress';
 import { ItemsInfo } from '#clientCore/data/ItemsInfo';
 import { LocalInfo } from '#clientCore/data/LocalInfo';
 import { RoleManager } from '#clientCore/data/RoleManager';
+import { SeedFlowerRelateConf } from '#clientCore/data/SeedFlowerRelateConf';
 import { FormationControl } from '#clientCore/formation/FormationControl';
 import { LayerManager } from '#clientCore/frame/LayerManager';
 import { ModuleManager } from '#clientCore/frame/ModuleManager';
 import { UIManager } from '#clientCore/frame/UIManager';
 import { MapInfo } from '#clientCore/map/MapInfo';
+import { MapItemInfo } from '#clientCore/map/MapItemInfo';
 import { MapItemsInfoManager } from '#clientCore/map/MapItemsInfoManager';
 import { MapManager } from '#clientCore/map/MapManager';
 import { EditorTab } from '#clientCore/mapEditor/EditorTab';
 import { MapEditorManager } from '#clientCore/mapEditor/MapEditorManager';
+import { findNextPutPos } from '#clientCore/mapEditor/startCell';
 import { PeopleManager } from '#clientCore/person/PeopleManager';
 import { TASK_STATE, TaskManager } from '#clientCore/task/TaskManager';
 import { EventManager } from '#core/event/EventManager';
@@ -18,6 +21,7 @@ import { globalEvent } from '#core/event/globalEvent';
 import * as guide from '#core/guide/guide';
 import { timer } from '#engine/timer';
 import { GUIDED_KING, IDLE, STAGED_PICK, STEP_TYPE } from '#rules/guide';
+import type { Cell } from '#rules/hexGrid';
 import { ON_MAP } from '#rules/map';
 import { GuideMainManager } from './GuideMainManager';
 import type { GuideRow } from './GuideRow';
@@ -28,6 +32,7 @@ type Name = `${number}-${number}`;
 
 const END: Position = [IDLE.mainID, IDLE.stepID];
 const TEA_HOUSE = 400001;
+const LILY = 900001;
 const DAISY = 900002;
 const FIRST_AREA = 105;
 /** The form that guide 19 awakens. */
@@ -92,12 +97,17 @@ export class GuideStepControl {
     '2-1': () => {
       MapManager.setSelfBodyPos(1196, 1282);
       PeopleManager.getInstance().player.pos(1496, 1282);
+      plantRest(LILY, [2, 7]);
     },
     '3-3': () => this.on(() => MapInfo.checkIsInWorldMap(STAGED_PICK.mapId), this.stagePick),
     '3-5': askAtHome,
     '4-1': askAtHome,
     '4-10': askAtHome,
-    '5-3': () => this.on(() => MapInfo.isSelfHome, this.pointAtFlag),
+    '5-3': () =>
+      this.on(
+        () => MapInfo.isSelfHome,
+        () => plantRest(DAISY, [5, 11]) || this.pointAtFlag(),
+      ),
     '5-4': pointAtExpand,
     '5-10': () => MapManager.setSelfBodyPos(1296, 1282),
     '5-18': this.pointAtFlag,
@@ -188,14 +198,29 @@ function askAtHome(): void {
   if (MapInfo.isSelfHome) manager().askOf('selfHomeUI');
 }
 
-/** The shop sells a workshop once, so who has bought it and not placed it gets it into their hand. */
+/** What was bought and not placed comes into the player's hand, since the guide would have them buy it again. */
+function placeBought(item: MapItemInfo, tab: number, at: Position, cell?: Cell): void {
+  jump(at);
+  const editor = MapEditorManager.getInstance();
+  editor.showUI(tab, 'produce');
+  editor.showOperateMapItem(item, cell);
+  askForMask();
+}
+
 function placeTeaHouse(): void {
   const house = teaHouse();
-  if (!house) return;
-  jump([7, 6]);
-  const editor = MapEditorManager.getInstance();
-  editor.showUI(EditorTab.WORKSHOPS, 'produce');
-  editor.showOperateMapItem(house);
+  if (house) placeBought(house, EditorTab.WORKSHOPS, [7, 6]);
+}
+
+/** The step plants the first of two seeds, and the next one the other. */
+function plantRest(flowerId: number, [main, step]: Position): boolean {
+  const { instance: store } = MapItemsInfoManager;
+  if (store.getPackageSeedNum(SeedFlowerRelateConf.getRelateID(flowerId)!) === 0) return false;
+  const flower = MapItemInfo.createMapItemInfoByID(flowerId);
+  const first = store.getFlowerInfoByID(flowerId);
+  if (first) placeBought(flower, EditorTab.SEEDS, [main, step + 1], findNextPutPos(flower, first));
+  else placeBought(flower, EditorTab.SEEDS, [main, step]);
+  return true;
 }
 
 function swapButtons(): void {
