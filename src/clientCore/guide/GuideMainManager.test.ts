@@ -91,11 +91,14 @@ test('at home a new guide lets a reward be seen, closes the screens and begins',
   expect(position()).toBe('6-1');
 });
 
-test('after a refusal the deed before is asked for again', async () => {
+test('after a refusal the deed before is asked for again, until the guide lets go', async () => {
   await ModuleManager.open('task.TaskModule');
-  startAt(1, 6);
-  net.alertErrorCode({ id: 1, desc: '再试一次' });
-  expect(position()).toBe('1-5');
+  const refused = () => {
+    startAt(1, 6);
+    net.alertErrorCode({ id: 1, desc: '再试一次' });
+    return position();
+  };
+  expect([refused(), refused(), refused()]).toEqual(['1-5', '1-5', '99-1']);
 });
 
 test('a tap on what the next step asks for ends the talk about it, and does it', async () => {

@@ -34,6 +34,8 @@ declare module '#core/event/EventManager' {
 
 /** Seconds for which the player may stand on a map with nothing to follow, before the guide fetches them. */
 const PATIENCE = 5;
+/** How often the player is asked for what the server refuses, before the guide gives up. */
+const TRIES = 3;
 /** In milliseconds, how often the guide looks whether the player is free for a new lesson. */
 const LOOK_AGAIN = 250;
 /** Screens that tell how something went, which the player leaves when they have read it. */
@@ -56,6 +58,8 @@ export class GuideMainManager {
   private secondsLost = 0;
   /** The step at which the player was last fetched, until it is done. */
   private lostAt?: number;
+  /** The last step that waited for something refused, and how often that was so. */
+  private refused = { at: 0, times: 0 };
 
   /** The current step. The idle position has no other columns, so that nothing equals them. */
   get curGuideInfo(): Partial<GuideRow> & Pick<GuideRow, 'mainID' | 'stepID'> {
@@ -178,7 +182,7 @@ export class GuideMainManager {
 
   /**
    * What the step waits for does not come, so the player is asked once more for the deed that was refused, or for the one
-   * that opens its window. Where both are gone, the next screen is on its way.
+   * that opens its window. Where both are gone, the next screen is on its way. Who cannot pay for it is let go.
    */
   private onRefusal(error: RequestError): void {
     const step = this._curGuideInfo;
@@ -186,6 +190,11 @@ export class GuideMainManager {
     const isLost = error === ErrorCode.OUT_TIME;
     if (!step?.showMaskBehavior || isLost || this.waitsForHome || this._ui?.isLeading) return;
     if (deed?.mainID !== step.mainID) return;
+    this.refused = { at: step.ID, times: step.ID === this.refused.at ? this.refused.times + 1 : 1 };
+    if (this.refused.times >= TRIES) {
+      this.setPartGuideCompleteState();
+      return;
+    }
     const before = this._guideInfoArr.slice(0, this._guideInfoArr.indexOf(deed));
     const opener = before.findLast(({ moduleName }) => moduleName !== deed.moduleName);
     for (const asked of [deed, opener]) {

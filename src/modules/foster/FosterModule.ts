@@ -70,8 +70,11 @@ export class FosterModule extends viewOf(FosterModuleUI) {
     this.onEvent(EV_REFRESH_VIEW, this.refreshView);
     this.onEvent(globalEvent.SYSTEM_OPEN_CHANGED, this.handleSystemOpen);
     guide.answer(this, 'fosterModule', (name) => {
-      if (name === 'firstExpPotion') return this.levelPanel.getExpPotion();
-      return name ? undefined : null;
+      if (name !== 'firstExpPotion') return name ? undefined : null;
+      const potion = this.levelPanel.getExpPotion();
+      // Who has none goes on without.
+      if (!potion) guide.did('clickUserExpPotion');
+      return potion ?? undefined;
     });
   }
 

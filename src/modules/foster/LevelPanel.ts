@@ -75,8 +75,10 @@ export class LevelPanel implements FeedWatcher {
     }
   }
 
+  /** The first that the player has. */
   getExpPotion(): Sprite | null {
-    return this.view.exp.list.getCell(0);
+    const index = EXP_ITEM.findIndex((id) => ItemsInfo.getItemNum(id) > 0);
+    return index < 0 ? null : this.view.exp.list.getCell(index);
   }
 
   destory(): void {

@@ -4,6 +4,7 @@ import { LocalInfo } from '#clientCore/data/LocalInfo';
 import { MoneyManager } from '#clientCore/data/MoneyManager';
 import { outfitWith, saveWornClothes } from '#clientCore/data/saveWornClothes';
 import { LayerManager } from '#clientCore/frame/LayerManager';
+import { GuideMainManager } from '#clientCore/guide/GuideMainManager';
 import { LittleRechargManager, SHORTAGE } from '#clientCore/recharge/LittleRechargManager';
 import { countOnce } from '#core/component/busy';
 import * as guide from '#core/guide/guide';
@@ -14,6 +15,10 @@ import { ShoppingCartPanelUI } from '#ui/sellStore/ShoppingCartPanelUI';
 import { SellStoreModel } from './SellStoreModel';
 import { showAmounts } from './showPrices';
 
+const GUIDED_PURCHASE = 'clickCatPanelSureBtn';
+/** The purchase, and the word about what was bought. */
+const GUIDED_STEPS = 2;
+
 const tell = (text: string) => alert.showSmall(text, { btnType: alert.Btn_Type.ONLY_SURE });
 
 function offerMore(currency: number, missing: number): Promise<void> {
@@ -21,6 +26,15 @@ function offerMore(currency: number, missing: number): Promise<void> {
   return currency === MoneyManager.CLOTH_MONEY_ID
     ? LittleRechargManager.instacne.helpOut(SHORTAGE.CLOTHES_COINS, sell)
     : sell();
+}
+
+/** The guide leaves no way out of the cart, so it goes on without whoever is short of money. */
+function leaveGuidedPurchase(): void {
+  const { instance } = GuideMainManager;
+  const { operationBehavior, mainID, stepID } = instance.curGuideInfo;
+  if (operationBehavior !== GUIDED_PURCHASE) return;
+  instance.skipStep(mainID, stepID + GUIDED_STEPS);
+  instance.startGuide();
 }
 
 /** The cart, which lies over the store: the player ticks what to buy, pays, and may put it on at once. */
@@ -99,9 +113,11 @@ export class CartPanel extends viewOf(ShoppingCartPanelUI) {
     const { ticked } = this;
     for (const { v1: currency, v2: total } of this.model.totalsOf(ticked)) {
       const missing = total - ItemsInfo.getItemNum(currency);
-      if (missing > 0) return offerMore(currency, missing);
+      if (missing <= 0) continue;
+      leaveGuidedPurchase();
+      return offerMore(currency, missing);
     }
-    guide.did('clickCatPanelSureBtn');
+    guide.did(GUIDED_PURCHASE);
     if (ticked.length === 0) return;
     this.hide();
     const confirmed = await this.wait(this.model.buyCloth(ticked));
