@@ -57,12 +57,12 @@ export class Connection {
     return this.socket.readyState === this.socket.OPEN;
   }
 
-  /** Does what the client asks for when its turn comes. */
-  inTurn(work: () => void): void {
+  /** Does what the client asks for when its turn comes, and goes on at the next while that gives true. */
+  inTurn(work: () => unknown): void {
     const { socket, lane } = this;
     this.lanes.add(lane, () => {
-      work();
       if (socket.isPaused && lane.waiting.length === 0) socket.resume();
+      return work();
     });
     if (lane.waiting.length >= MOST_WAITING) socket.pause();
   }

@@ -39,13 +39,19 @@ export class Dispatcher {
     }
   }
 
+  /** Deals with one frame of a message whenever the client has its turn. */
   receive(connection: Connection, bytes: Uint8Array): void {
-    let count = 0;
-    for (const frame of readFrames(bytes, () => connection.heardNonsense())) {
-      if (++count > MOST_FRAMES) connection.close();
-      if (!connection.isOpen) return;
-      connection.inTurn(() => this.answer(connection, frame));
-    }
+    if (!connection.isOpen) return;
+    // Made when it is needed, since thousands of messages may wait.
+    let frames: Iterator<Frame, void> | undefined;
+    let left = MOST_FRAMES;
+    connection.inTurn(() => {
+      frames ??= readFrames(bytes, () => connection.heardNonsense());
+      const { value: frame } = frames.next();
+      if (frame && left-- === 0) connection.close();
+      else if (frame) this.answer(connection, frame);
+      return frame !== undefined && connection.isOpen;
+    });
   }
 
   private answer(connection: Connection, { head: { cmd, seq, uid }, body }: Frame): void {

@@ -158,7 +158,7 @@ test('what one client asks for without end makes no other wait, and is all done 
   const caller = await enter();
   const replies: number[] = [];
   const asked = Array.from({ length: 3000 }, async () => {
-    const { head } = await caller.ask('get_user_info');
+    const { head } = await caller.ask('get_client_common_data', { ids: [1] });
     replies.push(head.seq);
   });
   await expect.poll(() => replies.length).toBeGreaterThan(0);

@@ -104,8 +104,6 @@ export class GameServer {
       maxPayload: LARGEST_MESSAGE,
       verifyClient: ({ req }, answer) =>
         answer(this.door.isMeant(req) && !this.door.isForeign(req), FORBIDDEN),
-      // Takes turns among the sockets, however much one of them sends.
-      allowSynchronousEvents: false,
     });
     // It repeats the errors of the HTTP server, such as a port that is taken, which `start` reports.
     sockets.on('error', () => {});

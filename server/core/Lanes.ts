@@ -1,14 +1,25 @@
 import { Noise } from './Noise';
 
-/** After so many milliseconds half of what a client has had of the server's time counts no more. */
-const HALF_FORGOTTEN_MS = 1000;
+/** After so long half of what a client has had of the server counts no more. */
+const HALF_FORGOTTEN_MS = 10_000;
+/** So many milliseconds are nothing: those who ask little go in the order in which they come. */
+const NOTHING_MS = 50;
+
+/** A busy machine or disk makes any work last long, so what the processor did for it counts. */
+function processorMs(): number {
+  const { user, system } = process.cpuUsage();
+  return (user + system) / 1000;
+}
+
+/** Gives true when more of it is to be done at the next turn. */
+type Work = () => unknown;
 
 /** What one client has asked for and waits for, in its order. */
 export class Lane {
   /** The one whose turn it is. */
   static current?: Lane;
 
-  readonly waiting: (() => void)[] = [];
+  readonly waiting: Work[] = [];
   /** What others hear of a player's deeds. While there is too much of it, nothing is done. */
   noise?: Noise;
   /** How many notices others get of what is being done. */
@@ -20,27 +31,27 @@ export class Lane {
     return this.noise?.end ?? 0;
   }
 
-  /** How many milliseconds of the server's time it has had lately. */
+  /** How many milliseconds of the processor it has had lately. */
   hadBy(now: number): number {
     return this.had * 2 ** ((this.servedAt - now) / HALF_FORGOTTEN_MS);
   }
 
   serve(): void {
-    const start = performance.now();
+    const start = processorMs();
     Lane.current = this;
     this.told = 0;
-    this.waiting.shift()?.();
+    const work = this.waiting.shift();
+    if (work?.() === true) this.waiting.unshift(work);
     if (this.told > 0) this.noise?.add(this.told);
     Lane.current = undefined;
-    const end = performance.now();
-    this.had = this.hadBy(end) + end - start;
-    this.servedAt = end;
+    const now = performance.now();
+    this.had = this.hadBy(now) + processorMs() - start;
+    this.servedAt = now;
   }
 }
 
-/** For so long it works, and then for so many turns of the event loop it listens to whoever else comes. */
+/** For so long it works before the server listens to whoever else comes. */
 const WORK_MS = 5;
-const LISTENING_TURNS = 10;
 
 /**
  * Does what clients ask for, one piece after the other. The next is always of whoever has had least of late: however
@@ -58,10 +69,10 @@ export class Lanes {
     return this.noises.get(uid)!;
   }
 
-  add(lane: Lane, work: () => void): void {
+  add(lane: Lane, work: Work): void {
     lane.waiting.push(work);
     this.busy.add(lane);
-    if (!this.isAtWork) this.listen(1);
+    if (!this.isAtWork) this.goOn();
   }
 
   /** The same for work whose outcome somebody awaits. */
@@ -69,10 +80,10 @@ export class Lanes {
     return new Promise((resolve) => this.add(lane, () => resolve((async () => work())())));
   }
 
-  private listen(turns: number): void {
+  private goOn(): void {
     clearTimeout(this.alarm);
     this.isAtWork = true;
-    setImmediate(() => (turns > 1 ? this.listen(turns - 1) : this.work()));
+    setImmediate(() => this.work());
   }
 
   private work(): void {
@@ -83,15 +94,20 @@ export class Lanes {
       if (lane.waiting.length === 0) this.busy.delete(lane);
       lane = this.next();
     }
-    if (lane) this.listen(LISTENING_TURNS);
+    if (lane) this.goOn();
     else this.rest();
   }
 
   private next(): Lane | undefined {
     const now = performance.now();
     let next: Lane | undefined;
-    for (const lane of this.busy)
-      if (lane.restsUntil <= now && (!next || lane.hadBy(now) < next.hadBy(now))) next = lane;
+    let least = Number.POSITIVE_INFINITY;
+    for (const lane of this.busy) {
+      const had = Math.max(NOTHING_MS, lane.hadBy(now));
+      if (lane.restsUntil > now || had >= least) continue;
+      next = lane;
+      least = had;
+    }
     return next;
   }
 
@@ -100,6 +116,6 @@ export class Lanes {
     this.isAtWork = false;
     if (this.busy.size === 0) return;
     const first = Math.min(...[...this.busy].map(({ restsUntil }) => restsUntil));
-    this.alarm = setTimeout(() => this.listen(1), first - performance.now() + 1).unref();
+    this.alarm = setTimeout(() => this.goOn(), first - performance.now() + 1).unref();
   }
 }
