@@ -5,6 +5,8 @@ import { Playground } from './Playground';
 
 const LILY = 900001;
 const PETAL = 1300001;
+/** Two that are in bloom from the start. */
+const RIPE = [900005, 900002];
 const TEA_HOUSE = 400001;
 const TEA = 700001;
 const EXPERIENCE = 9900007;
@@ -38,15 +40,43 @@ test('the first harvest: a thirsty lily is watered, grows, blooms and is picked'
   expect(itemsOf(uid, LILY)).not.toContain(lily);
 });
 
-test('the products of a workshop are collected', async () => {
+test('two thumbs harvest two flowers at once, and two fingers zoom though one has collected products', async () => {
   const uid = 32;
-  const player = await playground.enter(uid);
+  // A new level would come between the two.
+  const player = await playground.enterAdvanced(uid);
   const [house] = itemsOf(uid, TEA_HOUSE);
   const tea = count(recordOf(uid), TEA);
   await player.waitForText(`map.${house.getTime}.bubble.txtNum`, /^x4$/);
-  await player.tap(`map.${house.getTime}.bubble`);
+  await player.settle();
+  const session = await player.page.context().newCDPSession(player.page);
+  const touch = (
+    type: 'touchStart' | 'touchMove' | 'touchEnd',
+    ...touchPoints: { id: number; x: number; y: number }[]
+  ) => session.send('Input.dispatchTouchEvent', { type, touchPoints });
+  const finger = async (id: number, path: string) => ({
+    id,
+    ...(await player.page.evaluate((name) => window.game.reach(name)!, path)),
+  });
+
+  const scale = () => player.page.evaluate(() => window.game.where('map')!.width);
+  const before = await scale();
+  const one = await finger(0, `map.${house.getTime}.bubble`);
+  const other = { id: 1, x: one.x, y: one.y + 100 };
+  await touch('touchStart', one);
+  await touch('touchStart', one, other);
+  await touch('touchMove', one, { ...other, y: other.y + 30 });
+  await touch('touchEnd');
+  expect(await scale()).toBeGreaterThan(before);
   await player.waitUntilGone(`map.${house.getTime}.bubble`);
   expect([count(recordOf(uid), TEA), house.workshop!.total]).toEqual([tea + 4, 0]);
+
+  await player.settle();
+  const ripe = RIPE.map((buildId) => itemsOf(uid, buildId).at(-1)!.getTime);
+  const thumbs = await Promise.all(ripe.map((getTime, id) => finger(id, `map.${getTime}`)));
+  await touch('touchStart', thumbs[0]);
+  await touch('touchStart', ...thumbs);
+  for (const thumb of thumbs) await touch('touchEnd', thumb);
+  for (const getTime of ripe) await player.waitUntilGone(`map.${getTime}`);
 });
 
 test('on a map of the world the player picks what glitters', async () => {

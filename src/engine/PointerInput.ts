@@ -27,9 +27,19 @@ export class SpriteEvent {
   }
 }
 
+/** A finger or mouse that is down. */
+export interface Touch {
+  readonly id: number;
+  /** The nodes from the one pressed up to the stage. */
+  readonly path: readonly Sprite[];
+  /** Where on the stage it is now. */
+  place: { x: number; y: number };
+}
+
 /** The stage, as far as the pointer needs to know it. */
 interface InputRoot extends Sprite {
   multiTouch: boolean;
+  touches: ReadonlyMap<number, Touch>;
   pointer: { x: number; y: number };
   lastTap?: LastTap;
   fromPage(x: number, y: number): { x: number; y: number };
@@ -38,9 +48,7 @@ interface InputRoot extends Sprite {
 /** What the stage is told in any case, so that nothing that is dragged sticks to the pointer. */
 const ALWAYS_HEARD: ReadonlySet<string> = new Set([Events.MOUSE_MOVE, Events.MOUSE_UP]);
 
-interface Press {
-  /** The nodes from the one pressed up to the stage. */
-  path: Sprite[];
+interface Press extends Touch {
   native: PointerEvent;
   tap: LastTap;
 }
@@ -58,6 +66,7 @@ export class PointerInput {
     private readonly root: InputRoot,
     canvas: HTMLCanvasElement,
   ) {
+    root.touches = this.pressed;
     canvas.style.touchAction = 'none';
     canvas.addEventListener('contextmenu', (native) => native.preventDefault());
     canvas.addEventListener('pointerdown', (native) => this.onDown(native, canvas));
@@ -77,7 +86,13 @@ export class PointerInput {
     this.root.pointer = place;
     const path = this.find(native);
     this.moveOver(path, native);
-    const press = { path, native, tap: new LastTap(path[0], place, (point) => this.hitAt(point)) };
+    const press = {
+      id: native.pointerId,
+      path,
+      place,
+      native,
+      tap: new LastTap(path[0], place, (point) => this.hitAt(point)),
+    };
     if (this.root.lastTap?.isEchoedBy(native.timeStamp, place)) this.doubted.set(native.pointerId, press);
     else this.begin(press);
   }
@@ -95,6 +110,8 @@ export class PointerInput {
       this.doubted.delete(native.pointerId);
       this.begin(doubted);
     }
+    const press = this.pressed.get(native.pointerId);
+    if (press) press.place = this.root.pointer;
     const path = this.find(native);
     this.moveOver(path, native);
     this.send(Events.MOUSE_MOVE, path, native);

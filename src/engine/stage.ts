@@ -3,7 +3,7 @@ import { refreshCaches } from './caches';
 import { Events } from './Events';
 import { keepPageScale } from './keepPageScale';
 import type { LastTap } from './LastTap';
-import { PointerInput } from './PointerInput';
+import { PointerInput, type Touch } from './PointerInput';
 import { Sprite } from './Sprite';
 
 export const DESIGN_WIDTH = 1334;
@@ -31,6 +31,8 @@ class Stage extends Sprite {
   multiTouch = true;
   /** Where a finger or the mouse has last pressed or moved. */
   pointer = { x: 0, y: 0 };
+  /** By the finger or mouse that is down. */
+  touches: ReadonlyMap<number, Touch> = new Map();
   lastTap?: LastTap;
 
   override get isStage(): boolean {

@@ -22,8 +22,8 @@ const scaledSize = (scale: number) => ({
 
 /** The camera of the map, which is the place and the scale of the layer that holds it. */
 export class MapCamera {
-  /** The editor tells here whether the player drags an item. */
-  static isItemDragged = (): boolean => false;
+  /** The editor tells here where on the stage the player drags an item, if anywhere. */
+  static dragPlace = (): { x: number; y: number } | undefined => undefined;
   /** While an item is dragged outside it, the map scrolls. */
   static boundRect = { x: 0, y: 0, width: 0, height: 0 };
 
@@ -102,13 +102,14 @@ export class MapCamera {
 
   /** Brings more of the map into view on the side where an item is dragged to the edge. */
   static moveMapWhenBound(): void {
-    if (!MapCamera.isItemDragged()) return;
+    const place = MapCamera.dragPlace();
+    if (!place) return;
     const { mapLayer } = LayerManager;
     const { x, y, width, height } = MapCamera.boundRect;
     const pull = (at: number, start: number, end: number) =>
       at < start ? BOUND_MOVE_MAP_SPEED : at >= end ? -BOUND_MOVE_MAP_SPEED : 0;
-    mapLayer.x += pull(stage.pointer.x, x, x + width);
-    mapLayer.y += pull(stage.pointer.y, y, y + height);
+    mapLayer.x += pull(place.x, x, x + width);
+    mapLayer.y += pull(place.y, y, y + height);
     MapCamera.clampMap();
   }
 }

@@ -72,7 +72,9 @@ export class MapManager extends MapCamera {
     mapLayer.on(Events.MOUSE_WHEEL, MapManager, MapManager.onWheel);
     MapManager.onReSize();
     stage.on(Events.RESIZE, MapManager, MapManager.onReSize);
-    MapManager.moveImp = new MobileImp(PeopleManager.getInstance().player);
+    const moveImp = new MobileImp(PeopleManager.getInstance().player);
+    MapManager.moveImp = moveImp;
+    mapLayer.on(Events.MOUSE_MOVE, moveImp, moveImp.mouseMove);
     holds.people.connect((held) => (held ? MapManager.hideAllPeople() : MapManager.showAllPeople()));
     ServerManager.returnHome = MapManager.returnHome;
   }
@@ -372,14 +374,11 @@ export class MapManager extends MapCamera {
   // ---- input, which the touch manager hands on
 
   static onMouseDown(event: SpriteEvent): void {
-    if (guide.isRunning()) return;
-    MapManager.moveImp.mouseDown(event);
-    LayerManager.mapLayer.on(Events.MOUSE_MOVE, MapManager.moveImp, MapManager.moveImp.mouseMove);
+    if (!guide.isRunning()) MapManager.moveImp.mouseDown(event);
   }
 
   static onMouseUpOrOut(event: SpriteEvent): void {
     MapManager.moveImp.mouseUpOrOut(event);
-    LayerManager.mapLayer.off(Events.MOUSE_MOVE, MapManager.moveImp, MapManager.moveImp.mouseMove);
   }
 
   static onWheel(event: SpriteEvent): void {

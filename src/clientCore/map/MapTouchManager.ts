@@ -25,13 +25,21 @@ const HOLD_DELAY = 300;
 
 type Target = MapItemBase | MapExpandBtn;
 
-/** Tells what a finger on the map means: a tap on something there, a drag, or a hold that picks it up. */
+interface Press {
+  finger: number;
+  x: number;
+  y: number;
+  /** What a release would tap. */
+  target?: Target;
+}
+
+/** Tells what each finger on the map means: a tap on something there, a drag, or a hold that picks it up. */
 export class MapTouchManager {
   private static _instance?: MapTouchManager;
   private readonly ring = new HoldRing();
-  private _curClickItem?: Target;
-  private _hasDrawUIShowed = false;
-  private _stageClickPos = { x: 0, y: 0 };
+  private readonly presses = new Map<number, Press>();
+  /** The press that has ended last, for the click that may follow. */
+  private released?: Press;
 
   static getInstance(): MapTouchManager {
     MapTouchManager._instance ??= new MapTouchManager();
@@ -41,98 +49,96 @@ export class MapTouchManager {
   setUp(): void {
     LayerManager.mapLayer.on(Events.MOUSE_DOWN, this, this.onMouseDown);
     LayerManager.mapLayer.on(Events.CLICK, this, this.onMouseClick);
-    EventManager.on(globalEvent.JOY_STICK_START, this, this.forgetTarget);
+    stage.on(Events.MOUSE_MOVE, this, this.onMouseMove);
+    stage.on(Events.MOUSE_UP, this, this.onMouseUp);
+    EventManager.on(globalEvent.JOY_STICK_START, this, this.forgetTargets);
   }
 
   private onMouseDown(event: SpriteEvent): void {
-    const { stageX: x, stageY: y, target } = event;
-    this.onBuildingRelease();
-    this._hasDrawUIShowed = false;
-    this._stageClickPos = { x, y };
-    this._curClickItem = findTouchTarget(target);
-    stage.on(Events.MOUSE_MOVE, this, this.onPlayDragMove);
+    const { touchId: finger, stageX: x, stageY: y } = event;
+    const target = findTouchTarget(event.target);
+    this.endHold();
     if (MapInfo.mapEditState) {
-      if (MapEditorManager.getInstance().isHandTied) return;
-      if (this._curClickItem instanceof MapItemBase) this.mapItemsEnterEditMode();
-      else if (!this.moveHeldItem(x, y) && !this._curClickItem) MapManager.onMouseDown(event);
+      const { isHandTied, isDraging } = MapEditorManager.getInstance();
+      if (isHandTied || isDraging) return;
+      if (target instanceof MapItemBase) this.mapItemsEnterEditMode(target, finger);
+      else if (!this.moveHeldItem(event) && !target) MapManager.onMouseDown(event);
       return;
     }
-    if (isMovable(this._curClickItem)) this.startHold();
+    const press = { finger, x, y, target };
+    this.presses.set(finger, press);
+    if (isMovable(target)) timer.once(HOLD_DELAY, this, this.showHoldUI, [press]);
     MapManager.onMouseDown(event);
   }
 
   // ---- taps and drags
 
-  private onPlayDragMove({ stageX, stageY }: SpriteEvent): void {
-    const { x, y } = this._stageClickPos;
-    if (Math.hypot(stageX - x, stageY - y) <= DRAG_DISTANCE) return;
-    this.forgetTarget();
-    this.onBuildingRelease();
+  /** While one finger moves the map, or two zoom it, none of them taps. */
+  private onMouseMove({ touchId, stageX, stageY }: SpriteEvent): void {
+    const press = this.presses.get(touchId);
+    if (!press || Math.hypot(stageX - press.x, stageY - press.y) <= DRAG_DISTANCE) return;
+    this.forgetTargets();
   }
 
-  /** Also hears the release of a press on a bubble, which has no target here. */
+  private onMouseUp({ touchId }: SpriteEvent): void {
+    this.released = this.presses.get(touchId);
+    if (this.presses.delete(touchId)) this.endHold();
+  }
+
   private onMouseClick(event: SpriteEvent): void {
-    const item = this._curClickItem;
-    if (item && !this._hasDrawUIShowed && !MapInfo.mapEditState) tap(item, event);
-    this.onBuildingRelease();
-    this.forgetTarget();
+    const target = this.released?.target;
+    if (target && !MapInfo.mapEditState) tap(target, event);
   }
 
-  private forgetTarget(): void {
-    this._curClickItem = undefined;
-    stage.off(Events.MOUSE_MOVE, this, this.onPlayDragMove);
+  private forgetTargets(): void {
+    for (const press of this.presses.values()) press.target = undefined;
+    this.endHold();
   }
 
   // ---- holding something to move it
 
-  private startHold(): void {
-    timer.once(HOLD_DELAY, this, this.showHoldUI);
-    stage.on(Events.MOUSE_UP, this, this.onBuildingRelease);
-  }
-
-  private showHoldUI(): void {
-    this._hasDrawUIShowed = true;
-    const { x, y } = this._stageClickPos;
-    this.ring.start(LayerManager.uiLayer, x, y, () => this.triggerHold());
+  /** Its release taps no more. */
+  private showHoldUI(press: Press): void {
+    const { finger, x, y, target } = press;
+    press.target = undefined;
+    if (isMovable(target))
+      this.ring.start(LayerManager.uiLayer, x, y, () => this.triggerHold(target, finger));
   }
 
   /** Away from home the ring stays full until the finger leaves. */
-  private triggerHold(): void {
+  private triggerHold(item: MapItemBase, finger: number): void {
     if (!MapInfo.isSelfHome) return;
-    this.onBuildingRelease();
-    if (!this._curClickItem) return;
+    this.endHold();
     MapEditorManager.getInstance().showUI(EditorTab.WORKSHOPS, 'map');
-    if (MapInfo.mapEditState) this.mapItemsEnterEditMode();
+    if (MapInfo.mapEditState) this.mapItemsEnterEditMode(item, finger);
   }
 
-  private onBuildingRelease(): void {
+  private endHold(): void {
     timer.clear(this, this.showHoldUI);
-    stage.off(Events.MOUSE_UP, this, this.onBuildingRelease);
     this.ring.stop();
   }
 
   // ---- in the editor
 
   /** Hands the touched item to the editor, which lets it follow the finger. */
-  private mapItemsEnterEditMode(): void {
-    const item = this._curClickItem;
+  private mapItemsEnterEditMode(item: MapItemBase, finger: number): void {
     if (!isMovable(item)) return;
     item.hideMapItem();
     MapManager.refreshMapOccupyState();
     const editor = MapEditorManager.getInstance();
     editor.showOperateMapItem(item.mapItemInfo, { row: item.row, col: item.col }, false);
-    editor.startDragOperateMapItem();
+    editor.startDragOperateMapItem(finger);
   }
 
   /** The item in the editor's hand comes to the cell that was pressed; false when there is none. */
-  private moveHeldItem(stageX: number, stageY: number): boolean {
+  private moveHeldItem({ touchId, stageX, stageY }: SpriteEvent): boolean {
     const editor = MapEditorManager.getInstance();
     if (!editor.checkHaveOperateTarget()) return false;
     const point = LayerManager.mapLayer.globalToLocal(stageX, stageY);
     const { row, col } = MapInfo.calRowAndColByPosition(point.x, point.y);
     const { x, y } = MapInfo.calPositionByRowAndCol(row, col);
     editor.mapItemChangePos(x, y);
-    editor.startDragOperateMapItem();
+    editor.startDragOperateMapItem(touchId);
     return true;
   }
 }

@@ -4,7 +4,7 @@ import { LayerManager } from '#clientCore/frame/LayerManager';
 import { UIManager } from '#clientCore/frame/UIManager';
 import type { PersonUnit } from '#clientCore/person/PersonUnit';
 import type * as net from '#core/net/net';
-import type { SpriteEvent } from '#engine/PointerInput';
+import type { SpriteEvent, Touch } from '#engine/PointerInput';
 import { stage } from '#engine/stage';
 import { MapInfo } from './MapInfo';
 import { MobileImp } from './MobileImp';
@@ -86,10 +86,15 @@ test('the camera follows like a spring', () => {
   expect(mapLayer.x).toBeCloseTo(-1005, 6);
 });
 
-test('one finger drags the map, two zoom it, and neither moves it during a walk', () => {
+test('one finger drags the map, two zoom it, a third changes nothing, and none moves it during a walk', () => {
   const { mapLayer } = LayerManager;
-  const touch = (touchId: number, stageX: number, stageY: number) =>
-    ({ touchId, stageX, stageY }) as SpriteEvent;
+  const touches = new Map<number, Touch>();
+  stage.touches = touches;
+  const touch = (touchId: number, stageX: number, stageY: number) => {
+    const finger = touches.get(touchId) ?? { id: touchId, path: [mapLayer], place: { x: 0, y: 0 } };
+    touches.set(touchId, Object.assign(finger, { place: { x: stageX, y: stageY } }));
+    return { touchId, stageX, stageY } as SpriteEvent;
+  };
   moving.mouseDown(touch(1, 500, 300));
   moving.mouseMove(touch(1, 440, 320));
   expect([mapLayer.x, mapLayer.y]).toEqual([-1060, -480]);
@@ -99,7 +104,11 @@ test('one finger drags the map, two zoom it, and neither moves it during a walk'
   expect(MapInfo.mapScale).toBeCloseTo(1.06, 6);
   moving.mouseMove(touch(2, 500, 320));
   expect(MapInfo.mapScale).toBeCloseTo(1.03, 6);
-  for (const finger of [1, 2]) moving.mouseUpOrOut(touch(finger, 0, 0));
+  const before = [mapLayer.x, mapLayer.y];
+  moving.mouseDown(touch(3, 900, 300));
+  moving.mouseMove(touch(3, 100, 300));
+  expect([mapLayer.x, mapLayer.y]).toEqual(before);
+  for (const finger of [1, 2, 3]) moving.mouseUpOrOut(touch(finger, 0, 0));
 
   moving.onJoyStart();
   const { x } = mapLayer;

@@ -10,7 +10,7 @@ import { JoyStick } from '#core/util/JoyStick';
 import { Vector2D } from '#core/util/Vector2D';
 import { viewOf } from '#core/view/viewOf';
 import { Events } from '#engine/Events';
-import type { SpriteEvent } from '#engine/PointerInput';
+import type { SpriteEvent, Touch } from '#engine/PointerInput';
 import { stage } from '#engine/stage';
 import { timer } from '#engine/timer';
 import { pb } from '#pb';
@@ -50,10 +50,8 @@ export class MobileImp {
   private lessonStart?: Point;
   private cameraBefore?: Point;
 
-  /** The fingers on the map, by their ids. */
-  private readonly touches = new Map<number, Point>();
-  private drag?: { map: Point; finger: Point };
-  private pinch?: { distance: number; centre: Point };
+  private drag?: { finger: number; map: Point; start: Point };
+  private pinch?: { fingers: readonly [Touch, Touch]; distance: number; centre: Point };
 
   constructor(private readonly player: PersonUnit) {
     this.view.name = 'JoyStickUI';
@@ -69,6 +67,7 @@ export class MobileImp {
 
   disableMove(): void {
     this.joy.enable = false;
+    this.letGo();
   }
 
   onMainUIShowStateChange(): void {
@@ -127,7 +126,7 @@ export class MobileImp {
     const { player, walkStart } = this;
     holds.interfaceInput.release(this);
     this.joyMovingFlg = false;
-    this.drag = undefined;
+    this.letGo();
     player.flySlowDown();
     UIManager.enabledBtns = true;
     EventManager.event(globalEvent.JOY_STICK_END);
@@ -147,35 +146,43 @@ export class MobileImp {
 
   // ---- moving and zooming the map
 
-  mouseDown({ touchId, stageX, stageY }: SpriteEvent): void {
-    const finger = { x: stageX, y: stageY };
-    this.touches.set(touchId, finger);
-    if (this.joyMovingFlg) return;
+  /** Two fingers pinch, also where one has pressed a bubble, which keeps its press to itself. A third changes nothing. */
+  mouseDown({ touchId: finger, stageX: x, stageY: y }: SpriteEvent): void {
+    if (this.joyMovingFlg || this.pinch) return;
     this.stopCamera();
-    if (this.touches.size === 2) {
-      const [a, b] = this.touches.values();
-      this.pinch = { distance: distance(a, b), centre: { x: (a.x + b.x) / 2, y: (a.y + b.y) / 2 } };
+    const { mapLayer } = LayerManager;
+    const [one, other] = [...stage.touches.values()].filter(({ path }) => path.includes(mapLayer));
+    if (other) {
+      const [a, b] = [one.place, other.place];
+      const centre = { x: (a.x + b.x) / 2, y: (a.y + b.y) / 2 };
+      this.pinch = { fingers: [one, other], distance: distance(a, b), centre };
     } else {
-      this.drag = { map: placeOf(LayerManager.mapLayer), finger };
+      this.drag = { finger, map: placeOf(mapLayer), start: { x, y } };
     }
   }
 
   mouseMove({ touchId, stageX, stageY }: SpriteEvent): void {
-    const { touches, pinch, drag } = this;
-    if (touches.has(touchId)) touches.set(touchId, { x: stageX, y: stageY });
+    const { pinch, drag } = this;
     if (this.joyMovingFlg) return;
-    if (pinch && touches.size === 2) {
-      const [a, b] = touches.values();
-      MapManager.zoom(pinch.centre.x, pinch.centre.y, distance(a, b) - pinch.distance);
-    } else if (drag) {
-      LayerManager.mapLayer.pos(drag.map.x + stageX - drag.finger.x, drag.map.y + stageY - drag.finger.y);
+    if (pinch) {
+      const [one, other] = pinch.fingers;
+      if (touchId !== one.id && touchId !== other.id) return;
+      const { x, y } = pinch.centre;
+      MapManager.zoom(x, y, distance(one.place, other.place) - pinch.distance);
+    } else if (drag?.finger === touchId) {
+      const { map, start } = drag;
+      LayerManager.mapLayer.pos(map.x + stageX - start.x, map.y + stageY - start.y);
       MapManager.clampMap();
     }
   }
 
   mouseUpOrOut({ touchId }: SpriteEvent): void {
-    this.touches.delete(touchId);
-    if (this.joyMovingFlg) return;
+    const { pinch, drag } = this;
+    const fingers = pinch ? pinch.fingers.map(({ id }) => id) : [drag?.finger];
+    if (fingers.includes(touchId)) this.letGo();
+  }
+
+  private letGo(): void {
     this.drag = undefined;
     this.pinch = undefined;
   }

@@ -25,6 +25,7 @@ import type { MapOperateItem } from './MapOperateItem';
 const UID = 5901;
 const LILY = 900001;
 const LILY_SEED = 2000001;
+const FINGER = 1;
 const FENCE = 300003;
 const LAMP = 300004;
 /** Both hold finished goods. */
@@ -71,7 +72,7 @@ function move(info: MapItemInfo): void {
   const { x, y } = MapInfo.calPositionByRowAndCol(row, col);
   pickUp(info);
   editor.mapItemChangePos(x, y);
-  editor.startDragOperateMapItem();
+  editor.startDragOperateMapItem(FINGER);
   tap(view().btnSure);
 }
 
@@ -186,7 +187,7 @@ test('a planted flower is not packed, and goes back to its cell however far it w
   pack(store().getAllFlowerInMap()[0]);
   expect(editor.checkHaveOperateTarget()).toBe(true);
   editor.mapItemChangePos(500, 500);
-  editor.startDragOperateMapItem();
+  editor.startDragOperateMapItem(FINGER);
   tap(view().btnCancel);
   expect(garden()).toEqual(before);
   tap(view().btnUndo);

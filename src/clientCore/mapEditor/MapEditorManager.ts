@@ -62,7 +62,7 @@ export class MapEditorManager {
     this._mcOperateItem = new MapOperateItem();
     const view = new MapEditorView(this._mcOperateItem, (entry) => this.buildingSelect(entry));
     this._mainUI = view;
-    MapCamera.isItemDragged = () => this.isDraging;
+    MapCamera.dragPlace = () => this._mcOperateItem.dragPlace;
     EventManager.on('leaving_map', this, this.leaveMap);
     ServerManager.onReturn(() => this.saveOnReturn());
     const on = (button: Sprite, act: () => unknown) => view.onClick(button, () => void act.call(this));
@@ -231,8 +231,8 @@ export class MapEditorManager {
     this.refreshItemList();
   }
 
-  startDragOperateMapItem(): void {
-    this._mcOperateItem.startDragInit();
+  startDragOperateMapItem(finger: number): void {
+    this._mcOperateItem.startDragInit(finger);
   }
 
   mapItemChangePos(x: number, y: number): void {

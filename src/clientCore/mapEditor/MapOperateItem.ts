@@ -3,12 +3,17 @@ import type { MapItemInfo } from '#clientCore/map/MapItemInfo';
 import { MapManager } from '#clientCore/map/MapManager';
 import { countOnce } from '#core/component/busy';
 import { Events } from '#engine/Events';
-import type { SpriteEvent } from '#engine/PointerInput';
+import type { SpriteEvent, Touch } from '#engine/PointerInput';
 import { Sprite } from '#engine/Sprite';
 import { stage } from '#engine/stage';
 import { timer } from '#engine/timer';
 import { type Cell, cellAt, cellCentre, cellsUnder } from '#rules/hexGrid';
 import { MapOperateUI } from './MapOperateUI';
+
+interface Point {
+  x: number;
+  y: number;
+}
 
 const DRAG_ENDS = [Events.MOUSE_UP, Events.MOUSE_OUT];
 
@@ -21,6 +26,7 @@ export class MapOperateItem extends Sprite {
   /** Every cell of the footprint takes it. */
   buildingCanPutFlag = false;
   isDraging = false;
+  private finger?: Touch;
   private _mapItemInfo?: MapItemInfo;
 
   constructor() {
@@ -55,33 +61,42 @@ export class MapOperateItem extends Sprite {
     this.showPutState();
   }
 
+  /** Where on the stage the finger is that drags the item. */
+  get dragPlace(): Point | undefined {
+    return this.isDraging ? this.finger?.place : undefined;
+  }
+
   /** It follows every frame, and not every move: the map may scroll under a finger that rests. */
-  startDragInit(): void {
+  startDragInit(finger: number): void {
     this.isDraging = true;
+    this.finger = stage.touches.get(finger);
     for (const type of DRAG_ENDS) stage.on(type, this, this.onRelease);
-    timer.frameLoop(1, this, this.followPointer);
+    timer.frameLoop(1, this, this.followFinger);
     this.standOn(cellAt(this.x, this.y));
   }
 
   private onPress(event: SpriteEvent): void {
     event.stopPropagation();
-    this.startDragInit();
+    if (!this.isDraging) this.startDragInit(event.touchId);
   }
 
   /** The last move of a quick drag may come after the last frame. */
-  private onRelease(): void {
-    this.followPointer();
+  private onRelease({ touchId }: SpriteEvent): void {
+    if (touchId !== this.finger?.id) return;
+    this.followFinger();
     this.stopMove();
   }
 
   private stopMove(): void {
     this.isDraging = false;
     for (const type of DRAG_ENDS) stage.off(type, this, this.onRelease);
-    timer.clear(this, this.followPointer);
+    timer.clear(this, this.followFinger);
   }
 
-  private followPointer(): void {
-    const { x, y } = LayerManager.mapLayer.globalToLocal(stage.pointer.x, stage.pointer.y);
+  private followFinger(): void {
+    const { dragPlace } = this;
+    if (!dragPlace) return;
+    const { x, y } = LayerManager.mapLayer.globalToLocal(dragPlace.x, dragPlace.y);
     const { row, col } = cellAt(x, y);
     if (row === this.cell.row && col === this.cell.col) return;
     console.log(`当前鼠标所在的行:${row} 列:${col}`);
