@@ -2,7 +2,9 @@ import { afterEach, beforeAll, expect, test, vi } from 'vitest';
 import * as alert from '#clientCore/alert/alert';
 import { SystemOpenPanel } from '#clientCore/alert/SystemOpenPanel';
 import { GoodsInfo } from '#clientCore/data/GoodsInfo';
+import { ItemsInfo } from '#clientCore/data/ItemsInfo';
 import { LocalInfo } from '#clientCore/data/LocalInfo';
+import { DialogMgr } from '#clientCore/frame/DialogMgr';
 import { GlobalConfig } from '#clientCore/frame/GlobalConfig';
 import { LayerManager } from '#clientCore/frame/LayerManager';
 import { ModuleManager } from '#clientCore/frame/ModuleManager';
@@ -99,6 +101,21 @@ test('after a refusal the deed before is asked for again, until the guide lets g
     return position();
   };
   expect([refused(), refused(), refused()]).toEqual(['1-5', '1-5', '99-1']);
+});
+
+test('who cannot pay for the clothes of the lesson is not held in the cart', async () => {
+  vi.spyOn(ItemsInfo, 'getItemNum').mockReturnValue(0);
+  await ModuleManager.open('sellStore.SellStoreModule');
+  startAt(10, 3);
+  guide.reached('sellStoreModuleOpen');
+  for (const next of ['10-4', '10-5', '10-6', '10-7', '10-9']) {
+    await vi.waitUntil(() => overlay()?.visible);
+    tap(overlay()!.mcRoundMask);
+    expect(position()).toBe(next);
+  }
+  await vi.waitUntil(() => DialogMgr.ins.curShowPanelNum > 0);
+  DialogMgr.ins.closeAllDialog();
+  vi.restoreAllMocks();
 });
 
 test('a tap on what the next step asks for ends the talk about it, and does it', async () => {
