@@ -89,10 +89,15 @@ export class CoRolePanel extends CoPanel<ViewOf<typeof RolePanelUI>> {
 
   private async onGetRwd(): Promise<void> {
     const { id } = this.list.selectedItem!;
-    const bonuses = await this.ui.wait(CollectManager.instance.getCoRoleReward(id));
-    new CoRoleRewardPanel().show(this.ui, bonuses);
+    await this.ui.wait(this.claim(id));
     this.showView();
     this.list.refresh();
+  }
+
+  /** What the set adds is told also where the album has closed meanwhile. */
+  private async claim(id: number): Promise<void> {
+    const bonuses = await CollectManager.instance.getCoRoleReward(id);
+    new CoRoleRewardPanel().show(this.ui, bonuses);
   }
 }
 
