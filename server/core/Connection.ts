@@ -27,7 +27,7 @@ function frameOf(message: object, seq: number, uid: number): Uint8Array {
 /** One client's socket. It belongs to nobody until an entry request has proved who it is. */
 export class Connection {
   readonly pulse: Pulse;
-  readonly lane = new Lane();
+  readonly lane: Lane;
   private readonly outbox: Outbox;
   private entered = 0;
   private nonsense = 0;
@@ -38,6 +38,7 @@ export class Connection {
     private readonly byUid: Map<number, Connection>,
     private readonly lanes: Lanes,
   ) {
+    this.lane = new Lane(lanes.shareOf(0));
     this.pulse = new Pulse(socket);
     this.outbox = new Outbox(socket);
   }
@@ -87,6 +88,8 @@ export class Connection {
   }
 
   close(): void {
+    // The player's leaving waits behind what was asked before the line broke.
+    if (!this.isOpen) return;
     this.lane.waiting.length = 0;
     this.outbox.flush();
     this.socket.terminate();
@@ -95,7 +98,7 @@ export class Connection {
   private belongTo(uid: number): void {
     if (this.byUid.get(this.entered) === this) this.byUid.delete(this.entered);
     this.entered = uid;
-    this.lane.noise = uid ? this.lanes.noiseOf(uid) : undefined;
+    this.lane.share = this.lanes.shareOf(uid);
     if (uid) this.byUid.set(uid, this);
   }
 

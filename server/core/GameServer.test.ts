@@ -197,6 +197,22 @@ test('others hear of a hundred deeds at once, then of fifty a second, and of the
   await vi.waitFor(() => expect(places.at(-1)).toBe(29));
 });
 
+test('whoever has nothing but nonsense to say as the line breaks is gone all the same', async () => {
+  const { server, enter } = await start();
+  const { world } = server;
+  const caller = await enter();
+  const player = world.player(5001);
+  // So long that the end of the line is heard before the nonsense.
+  vi.spyOn(world, 'player').mockImplementation(() => {
+    for (const end = performance.now() + 6; performance.now() < end; );
+    return player;
+  });
+  for (let time = 0; time < 9; time++) caller.tell('get_client_common_data');
+  for (let time = 0; time < 10; time++) caller.socket.send(frame('gateway_enter_server', [10, 200, 1]));
+  caller.socket.terminate();
+  await expect.poll(() => world.isOnline(5001)).toBe(false);
+});
+
 test('whoever enters again ends what the first connection may do', async () => {
   const { enter } = await start();
   const callers = [await enter(), await enter()];

@@ -1,18 +1,16 @@
 import { Noise } from './Noise';
 
-/** After so long half of what a client has had of the server counts no more. */
-const HALF_FORGOTTEN_MS = 10_000;
-/** So many milliseconds are nothing: those who ask little go in the order in which they come. */
-const NOTHING_MS = 50;
-
-/** A busy machine or disk makes any work last long, so what the processor did for it counts. */
-function processorMs(): number {
-  const { user, system } = process.cpuUsage();
-  return (user + system) / 1000;
-}
-
 /** Gives true when more of it is to be done at the next turn. */
 type Work = () => unknown;
+
+/** What a player gets of the server, through whichever sockets. */
+export class Share {
+  /** How many milliseconds of its time. None are saved up: whoever asked for nothing has had as much as the others. */
+  had = 0;
+
+  /** While others hear too much of the player's deeds, nothing is done. */
+  constructor(readonly noise?: Noise) {}
+}
 
 /** What one client has asked for and waits for, in its order. */
 export class Lane {
@@ -20,33 +18,13 @@ export class Lane {
   static current?: Lane;
 
   readonly waiting: Work[] = [];
-  /** What others hear of a player's deeds. While there is too much of it, nothing is done. */
-  noise?: Noise;
   /** How many notices others get of what is being done. */
   told = 0;
-  private had = 0;
-  private servedAt = 0;
+
+  constructor(public share = new Share()) {}
 
   get restsUntil(): number {
-    return this.noise?.end ?? 0;
-  }
-
-  /** How many milliseconds of the processor it has had lately. */
-  hadBy(now: number): number {
-    return this.had * 2 ** ((this.servedAt - now) / HALF_FORGOTTEN_MS);
-  }
-
-  serve(): void {
-    const start = processorMs();
-    Lane.current = this;
-    this.told = 0;
-    const work = this.waiting.shift();
-    if (work?.() === true) this.waiting.unshift(work);
-    if (this.told > 0) this.noise?.add(this.told);
-    Lane.current = undefined;
-    const now = performance.now();
-    this.had = this.hadBy(now) + processorMs() - start;
-    this.servedAt = now;
+    return this.share.noise?.end ?? 0;
   }
 }
 
@@ -54,19 +32,23 @@ export class Lane {
 const WORK_MS = 5;
 
 /**
- * Does what clients ask for, one piece after the other. The next is always of whoever has had least of late: however
- * much one client asks for, others wait for a piece of it and never for all. Who is alone waits for nobody.
+ * Does what clients ask for, one piece after the other. The next is always of whoever has had least: however much
+ * one client asks for, others wait for a piece of it and never for all. Who is alone waits for nobody.
  */
 export class Lanes {
   private readonly busy = new Set<Lane>();
-  private readonly noises = new Map<number, Noise>();
+  private readonly players = new Map<number, Share>();
+  /** Of all who have not entered. With one each, whoever comes again and again would always go first. */
+  private readonly strangers = new Share();
+  /** What whoever had least has had. */
+  private least = 0;
   private isAtWork = false;
   private alarm?: NodeJS.Timeout;
 
-  /** It goes on when the player comes back with another lane. */
-  noiseOf(uid: number): Noise {
-    if (!this.noises.has(uid)) this.noises.set(uid, new Noise());
-    return this.noises.get(uid)!;
+  shareOf(uid: number): Share {
+    if (!uid) return this.strangers;
+    if (!this.players.has(uid)) this.players.set(uid, new Share(new Noise()));
+    return this.players.get(uid)!;
   }
 
   add(lane: Lane, work: Work): void {
@@ -90,8 +72,7 @@ export class Lanes {
     const end = performance.now() + WORK_MS;
     let lane = this.next();
     while (lane && performance.now() < end) {
-      lane.serve();
-      if (lane.waiting.length === 0) this.busy.delete(lane);
+      this.serve(lane);
       lane = this.next();
     }
     if (lane) this.goOn();
@@ -101,14 +82,26 @@ export class Lanes {
   private next(): Lane | undefined {
     const now = performance.now();
     let next: Lane | undefined;
-    let least = Number.POSITIVE_INFINITY;
-    for (const lane of this.busy) {
-      const had = Math.max(NOTHING_MS, lane.hadBy(now));
-      if (lane.restsUntil > now || had >= least) continue;
-      next = lane;
-      least = had;
-    }
+    for (const lane of this.busy)
+      if ((!next || lane.share.had < next.share.had) && lane.restsUntil <= now) next = lane;
     return next;
+  }
+
+  private serve(lane: Lane): void {
+    // Whoever enters or leaves by this has another one afterwards.
+    const { share } = lane;
+    const start = performance.now();
+    Lane.current = lane;
+    lane.told = 0;
+    const work = lane.waiting.shift();
+    if (work?.() === true) lane.waiting.unshift(work);
+    Lane.current = undefined;
+    if (lane.told > 0) share.noise?.add(lane.told);
+    this.least = Math.max(this.least, share.had);
+    share.had = this.least + performance.now() - start;
+    // Those who share take turns.
+    this.busy.delete(lane);
+    if (lane.waiting.length > 0) this.busy.add(lane);
   }
 
   /** Until somebody asks for more, or the first of those who rest goes on. */

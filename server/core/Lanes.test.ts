@@ -1,0 +1,22 @@
+import { expect, test } from 'vitest';
+import { Lane, Lanes } from './Lanes';
+
+test('whoever asks for little waits for one piece of each client, whether they ask on, come anew or have waited', async () => {
+  const lanes = new Lanes();
+  const done: string[] = [];
+  const ask = (name: string, lane: Lane) =>
+    lanes.take(lane, () => {
+      done.push(name);
+      for (const end = performance.now() + 2; performance.now() < end; );
+    });
+  const player = new Lane(lanes.shareOf(1));
+  for (let time = 0; time < 10; time++) await ask('little', player);
+  const strangers = Array.from({ length: 10 }, () => new Lane(lanes.shareOf(0)));
+  const idle = [2, 3, 4].map((uid) => new Lane(lanes.shareOf(uid)));
+  const pieces = [...strangers, ...idle].flatMap((lane) =>
+    Array.from({ length: 10 }, () => ask('much', lane)),
+  );
+  await ask('little', player);
+  expect(done.filter((name) => name === 'much').length).toBeLessThan(10);
+  await Promise.all(pieces);
+});
