@@ -146,34 +146,40 @@ export class MobileImp {
 
   // ---- moving and zooming the map
 
-  /** Two fingers pinch, also where one has pressed a bubble, which keeps its press to itself. A third changes nothing. */
+  /** A third finger changes nothing. */
   mouseDown({ touchId: finger, stageX: x, stageY: y }: SpriteEvent): void {
     if (this.joyMovingFlg || this.pinch) return;
     this.stopCamera();
-    const { mapLayer } = LayerManager;
-    const [one, other] = [...stage.touches.values()].filter(({ path }) => path.includes(mapLayer));
-    if (other) {
-      const [a, b] = [one.place, other.place];
-      const centre = { x: (a.x + b.x) / 2, y: (a.y + b.y) / 2 };
-      this.pinch = { fingers: [one, other], distance: distance(a, b), centre };
-    } else {
-      this.drag = { finger, map: placeOf(mapLayer), start: { x, y } };
-    }
+    this.drag = { finger, map: placeOf(LayerManager.mapLayer), start: { x, y } };
+    this.beginPinch();
   }
 
   mouseMove({ touchId, stageX, stageY }: SpriteEvent): void {
-    const { pinch, drag } = this;
-    if (this.joyMovingFlg) return;
+    const { drag, pinch } = this;
+    if (this.joyMovingFlg || !drag) return;
+    // A bubble keeps its press to itself, so a second finger there is only noticed now.
+    if (!pinch && this.beginPinch()) return;
     if (pinch) {
       const [one, other] = pinch.fingers;
       if (touchId !== one.id && touchId !== other.id) return;
       const { x, y } = pinch.centre;
       MapManager.zoom(x, y, distance(one.place, other.place) - pinch.distance);
-    } else if (drag?.finger === touchId) {
+    } else if (drag.finger === touchId) {
       const { map, start } = drag;
       LayerManager.mapLayer.pos(map.x + stageX - start.x, map.y + stageY - start.y);
       MapManager.clampMap();
     }
+  }
+
+  /** Two fingers pinch, whatever they have pressed on the map, unless one of them holds an item. */
+  private beginPinch(): boolean {
+    const { mapLayer } = LayerManager;
+    const [one, other] = [...stage.touches.values()].filter(({ path }) => path.includes(mapLayer));
+    if (!other || MapManager.dragPlace()) return false;
+    const [a, b] = [one.place, other.place];
+    const centre = { x: (a.x + b.x) / 2, y: (a.y + b.y) / 2 };
+    this.pinch = { fingers: [one, other], distance: distance(a, b), centre };
+    return true;
   }
 
   mouseUpOrOut({ touchId }: SpriteEvent): void {
