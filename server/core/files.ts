@@ -95,16 +95,17 @@ async function shipped(world: World, path: string): Promise<Buffer | null> {
 /** Some disks find a file by other ways to write its name, and each would be kept. */
 const TABLES = new Set(readdirSync(join(SHIPPED, 'config/xls')).map((file) => file.replace(/\.json$/, '')));
 
-/** Those that stay as they ship, which everybody asks for. */
-const tableTexts = new Map<string, Buffer>();
+/** Everybody asks for them, so each is made but once, or once a second if its rows follow the world's time. */
+const tableTexts = new Map<string, { time: number; text: Buffer }>();
 
 function tableText(world: World, name: string): Buffer | null {
-  const known = tableTexts.get(name);
-  if (known) return known;
   if (!TABLES.has(name)) return null;
   const rowsNow = changing.get(name);
+  const time = rowsNow ? world.clock.now : 0;
+  const known = tableTexts.get(name);
+  if (known?.time === time) return known.text;
   const rows = rowsNow?.(world) ?? rowsNamed(name);
   const text = rows && Buffer.from(JSON.stringify(rows));
-  if (text && !rowsNow) tableTexts.set(name, text);
+  if (text) tableTexts.set(name, { time, text });
   return text;
 }

@@ -55,9 +55,11 @@ export async function answerRoute(
   inTurn: <Outcome>(work: () => Outcome | Promise<Outcome>) => Promise<Outcome>,
 ): Promise<void> {
   try {
-    const fields = Object.fromEntries(await readFields(request));
-    const work = () => route(world, fields, visitOf(request, response));
-    const answer = await inTurn(() => world.change(work));
+    const form = await readForm(request);
+    const answer = await inTurn(() => {
+      const fields = Object.fromEntries(new URLSearchParams(form));
+      return world.change(() => route(world, fields, visitOf(request, response)));
+    });
     const [type, body] = encode(answer);
     response.writeHead(200, { 'content-type': type, 'cache-control': 'no-store' }).end(body);
   } catch (error) {
@@ -66,15 +68,15 @@ export async function answerRoute(
   }
 }
 
-/** Those of the address, or of the form that was posted. */
-async function readFields(request: IncomingMessage): Promise<URLSearchParams> {
-  if (request.method !== 'POST') return new URL(request.url ?? '/', 'http://localhost').searchParams;
+/** The form that was posted, or what the address asks. */
+async function readForm(request: IncomingMessage): Promise<string> {
+  if (request.method !== 'POST') return new URL(request.url ?? '/', 'http://localhost').search;
   let form = '';
   for await (const chunk of request.setEncoding('utf8')) {
     form += chunk;
     if (form.length > LARGEST_FORM) throw new Error('the form is too large');
   }
-  return new URLSearchParams(form);
+  return form;
 }
 
 /** The address that a request comes from. In IPv6 one household can have the first three groups to itself. */
