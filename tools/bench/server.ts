@@ -1,11 +1,12 @@
-// How long replies take while 200 play, in a small world and in a large one, and to one among few and among many on
-// one map, each in the real process on a real disk.
+// How long replies take while 200 play, in a small world and in a large one, to one among few and among many on one
+// map, and beside a client that asks for all that it can, each in the real process on a real disk.
 import { mkdtempSync, rmSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { setTimeout as sleep } from 'node:timers/promises';
 import type { Caller } from '../../tests/Caller';
 import { ServerProcess } from '../../tests/ServerProcess';
+import { measureBesideGreedy } from './server/besideGreedy';
 import { measureCrowds } from './server/crowd';
 import { enter, FIRST_UID, makeWorld, visit } from './server/people';
 
@@ -84,4 +85,8 @@ async function measureWorlds(): Promise<string[]> {
     : [];
 }
 
-export default async (): Promise<string[]> => [...(await measureWorlds()), ...(await measureCrowds())];
+export default async (): Promise<string[]> => [
+  ...(await measureWorlds()),
+  ...(await measureCrowds()),
+  ...(await measureBesideGreedy()),
+];

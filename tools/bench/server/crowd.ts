@@ -16,7 +16,7 @@ const ASK_EVERY_MS = 5;
 const QUESTIONS = 400;
 /** What else the machine does spoils most of them, so the best one counts. The crowds take turns. */
 const WINDOWS = 15;
-const LIMIT_MS = 50;
+export const LIMIT_MS = 50;
 /** Per cent of a core. */
 const LIMIT_BUSY = 50;
 
@@ -31,7 +31,7 @@ interface Place {
 }
 
 /** For how many milliseconds the server's one thread has had a processor, and waited for one. Only Linux tells. */
-function processorMs({ pid }: ServerProcess): number[] {
+export function processorMs({ pid }: ServerProcess): number[] {
   try {
     const [had, waited] = readFileSync(`/proc/${pid}/schedstat`, 'utf8').split(' ');
     return [Number(had) / 1e6, Number(waited) / 1e6];
@@ -40,16 +40,16 @@ function processorMs({ pid }: ServerProcess): number[] {
   }
 }
 
-/** Asks on, whether the last reply has come or not. */
-async function slowestReply(caller: Caller): Promise<number> {
+/** Asks on, whether the last reply has come or not. Gives how long each took, the slowest last. */
+export async function askOn(caller: Caller, questions: number): Promise<number[]> {
   const ask = async (wait: number) => {
     await sleep(wait);
     const start = performance.now();
     await caller.get('get_client_common_data', { ids: [1] });
     return performance.now() - start;
   };
-  const times = await Promise.all(Array.from({ length: QUESTIONS }, (_, index) => ask(index * ASK_EVERY_MS)));
-  return times.sort((a, b) => a - b)[Math.floor(QUESTIONS * 0.99)];
+  const times = await Promise.all(Array.from({ length: questions }, (_, index) => ask(index * ASK_EVERY_MS)));
+  return times.sort((a, b) => a - b);
 }
 
 /** Puts a crowd of that size, and one more player, on the same map. */
@@ -74,7 +74,8 @@ export async function measureCrowds(sizes = [FEW, MANY]): Promise<string[]> {
     const countsOf = ({ caller, server }: Place) => [caller.pushed.length, ...processorMs(server)];
     const [start, before] = [performance.now(), places.map(countsOf)];
     for (let window = 0; window < WINDOWS; window++)
-      for (const { windows, caller } of places) windows.push(await slowestReply(caller));
+      for (const { windows, caller } of places)
+        windows.push((await askOn(caller, QUESTIONS))[Math.floor(QUESTIONS * 0.99)]);
     const seconds = (performance.now() - start) / 1000;
     return places.flatMap((place, index) => {
       const rates = countsOf(place).map((count, each) => (count - before[index][each]) / seconds);

@@ -1,0 +1,78 @@
+import { fork } from 'node:child_process';
+import { once } from 'node:events';
+import { mkdtempSync, rmSync } from 'node:fs';
+import { tmpdir } from 'node:os';
+import { join } from 'node:path';
+import { fileURLToPath } from 'node:url';
+import { ITEM_KIND, ON_MAP } from '#rules/map';
+import { GameServer } from '#server/core/GameServer';
+import { tableRows } from '#server/core/tables';
+import { addItem, home, toBuild } from '#server/home';
+import { openedAreas } from '#server/mapExpand';
+import { Ground } from '#server/playthrough/Ground';
+import { ServerProcess } from '../../../tests/ServerProcess';
+import { askOn, LIMIT_MS, processorMs } from './crowd';
+import { GREEDS } from './greeds';
+import { enter, FIRST_UID, makeWorld } from './people';
+
+const CLIENT = fileURLToPath(new URL('./greedy.ts', import.meta.url));
+const PLAYERS = 20;
+const QUESTIONS = 100;
+/** What else the machine does spoils most of them, so the best one counts. */
+const WINDOWS = 16;
+
+const decoration = tableRows('manageBuildingId').find(
+  ({ type, blockPosArr }) => type === ITEM_KIND.DECORATION && blockPosArr.length === 1,
+)!.buildingId;
+
+/** Opens all of a player's garden, and puts a decoration wherever one can stand. */
+async function fillGarden(data: string, uid: number): Promise<void> {
+  const server = await GameServer.start({ data });
+  const { world } = server;
+  world.change(() => {
+    const player = world.player(uid);
+    const areas = openedAreas(player);
+    areas.push(...tableRows('extensionBase').map(({ areaID }) => areaID));
+    const standing = home(player).items.filter(({ whereIs }) => whereIs === ON_MAP);
+    const ground = new Ground(
+      standing.map((item) => toBuild(player, item)),
+      areas,
+    );
+    for (let place = ground.take(decoration); place; place = ground.take(decoration))
+      addItem(player, decoration, { whereIs: ON_MAP, row: place.x, col: place.y });
+  });
+  await server.stop();
+}
+
+/** How long somebody's small request waits at most beside one client that asks for all that it can. */
+export async function measureBesideGreedy(): Promise<string[]> {
+  const data = mkdtempSync(join(tmpdir(), 'greedy-'));
+  const faults: string[] = [];
+  const tokens = await makeWorld(data, PLAYERS);
+  await fillGarden(data, FIRST_UID);
+  const server = await ServerProcess.start(['--data', data]);
+  try {
+    const { port } = server;
+    const caller = await enter(port, tokens[1], 1);
+    for (const greed of Object.keys(GREEDS)) {
+      const client = fork(CLIENT);
+      await once(client, 'message');
+      client.send({ greed, port, uid: FIRST_UID, token: tokens[0], decoration });
+      const before = processorMs(server);
+      const longest: number[] = [];
+      for (let window = 0; window < WINDOWS; window++) longest.push((await askOn(caller, QUESTIONS)).at(-1)!);
+      const [ran, waited] = processorMs(server).map((count, index) => count - before[index]);
+      client.kill();
+      const wait = Math.min(...longest);
+      console.log(`Beside a client that ${greed} others wait ${wait.toFixed(1)} ms at most`);
+      if (waited > ran)
+        console.log('  The machine is so busy that the server mostly waits: that is not judged.');
+      else if (wait > LIMIT_MS)
+        faults.push(`Beside a client that ${greed} nobody may wait over ${LIMIT_MS} ms.`);
+    }
+  } finally {
+    await server.kill();
+    rmSync(data, { recursive: true });
+  }
+  return faults;
+}

@@ -1,0 +1,68 @@
+import { connect } from 'node:net';
+import { setTimeout as sleep } from 'node:timers/promises';
+import { pb } from '#pb';
+import { ITEM_OPT } from '#rules/map';
+import { LONGEST_LIST } from '#server/core/Dispatcher';
+import type { Caller } from '../../../tests/Caller';
+import { enter, visit } from './people';
+
+export interface Greedy {
+  port: number;
+  /** An account of theirs, whose garden is full of one decoration. */
+  uid: number;
+  token: string;
+  decoration: number;
+}
+
+const ENOUGH_UNSENT = 200_000;
+const QUESTION = 'HEAD /files/res/config/xls/taskData.json HTTP/1.1\r\nHost: localhost\r\n\r\n';
+const LINES = 100;
+
+async function flood(caller: Caller, cmd: string, fields: object): Promise<never> {
+  // Its replies are not looked at.
+  caller.socket.removeAllListeners('message');
+  for (;;) {
+    while (caller.socket.bufferedAmount < ENOUGH_UNSENT) caller.tell(cmd, fields);
+    await sleep(1);
+  }
+}
+
+/** What a client can ask for that costs the server most, as fast as it takes it. */
+export const GREEDS: Record<string, (greedy: Greedy) => Promise<never>> = {
+  async 'lays out a full garden anew'({ port, uid, token, decoration }) {
+    const caller = await enter(port, token, 0);
+    await visit(caller, uid);
+    for (let { builds } = await caller.get('map_build_opt'); ; ) {
+      const placed = builds.filter(({ buildId }) => buildId === decoration);
+      const packing = placed.map(({ getTime }) => new pb.mapItem({ getTime, opt: ITEM_OPT.PACK }));
+      const placing = placed.map(({ buildId, pos }) => new pb.mapItem({ buildId, pos, opt: ITEM_OPT.PLACE }));
+      builds = (await caller.get('map_build_opt', { itemInfo: [...packing, ...placing] })).builds;
+    }
+  },
+  async 'waters a flower hundreds of times'({ port, uid, token }) {
+    const caller = await enter(port, token, 0);
+    const { builds } = await visit(caller, uid);
+    const { getTime } = builds.find(({ attrs }) => attrs?.sAttrs)!;
+    const watering = { getTime, opt: ITEM_OPT.WATER };
+    return flood(caller, 'map_build_produce_opt', { itemInfo: Array(LONGEST_LIST).fill(watering) });
+  },
+  async 'asks on over HTTP before it is answered'({ port }) {
+    for (;;) {
+      const socket = connect(port, '127.0.0.1').on('error', () => {});
+      socket.resume();
+      for (; !socket.destroyed; await sleep(1))
+        if (socket.writableLength < ENOUGH_UNSENT) socket.write(QUESTION.repeat(500));
+    }
+  },
+  async 'logs in over a hundred connections'({ port }) {
+    const post = async (path: string, fields: Record<string, string>) => {
+      const body = new URLSearchParams(fields);
+      return (await fetch(`http://127.0.0.1:${port}${path}`, { method: 'POST', body })).json();
+    };
+    const { data } = await post('/UserIdentity/authenticate', { account: '123456789', passwd: 'greedy12' });
+    const logIn = async (): Promise<never> => {
+      for (;;) await post('/login/velmora', { sid: data.sid });
+    };
+    return Promise.race(Array.from({ length: LINES }, logIn));
+  },
+};
