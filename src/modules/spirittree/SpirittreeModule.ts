@@ -112,10 +112,10 @@ export class SpirittreeModule extends viewOf(SpirittreeModuleUI) {
     void RedPoint.reqRedPointRefresh(CRYSTAL_POINT);
   }
 
-  /** Waits for the reply to a watering or a pick. After a failure the tree is read again. */
+  /** Gives the reply to a watering or a pick. After a failure the tree is read again. */
   private outcomeOf<Reply>(request: Promise<Reply>): Promise<Reply> {
     request.catch(() => this.catchUp());
-    return this.wait(request);
+    return request;
   }
 
   private keep({ crystalpos, excesstime }: Growth): void {
@@ -192,7 +192,8 @@ export class SpirittreeModule extends viewOf(SpirittreeModuleUI) {
       void LittleRechargManager.instacne.helpOut(SHORTAGE.DEW, () => alert.alertQuickBuy(DEW, lacking, true));
       return;
     }
-    const { crystalpos } = await this.outcomeOf(net.sendAndWait(new pb.cs_water_spirit_tree({ flag })));
+    const request = new pb.cs_water_spirit_tree({ flag });
+    const { crystalpos } = await this.wait(this.outcomeOf(net.sendAndWait(request)));
     this.crystalMask = crystalpos;
     if (isFree) this.freeCount--;
     this.showWatering();
@@ -228,11 +229,13 @@ export class SpirittreeModule extends viewOf(SpirittreeModuleUI) {
   }
 
   private async harvest(growth: Growth, draws: readonly Draw[]): Promise<void> {
-    this.keep(growth);
-    this.showTime();
     void RedPoint.reqRedPointRefresh(CRYSTAL_POINT);
     // Prizes are told even if the screen has closed meanwhile.
-    await Promise.allSettled([this.playCrystals(), this.pause(REVEAL_AFTER_MS)]);
+    if (!this.closed) {
+      this.keep(growth);
+      this.showTime();
+      await Promise.allSettled([this.playCrystals(), this.pause(REVEAL_AFTER_MS)]);
+    }
     guide.did('clickOneFlowerGetReward');
     await this.prizes.reveal(draws);
   }
