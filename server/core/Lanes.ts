@@ -40,7 +40,7 @@ export class Lanes {
   private readonly players = new Map<number, Share>();
   /** Of all who have not entered. With one each, whoever comes again and again would always go first. */
   private readonly strangers = new Share();
-  /** What whoever had least has had. */
+  /** What the last to be served had had before: of all who asked, the least. */
   private least = 0;
   private isAtWork = false;
   private alarm?: NodeJS.Timeout;
