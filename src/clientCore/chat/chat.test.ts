@@ -59,7 +59,7 @@ test('a message reaches its hearers as the server knows the sender, and keeps ba
 
 test('a private talk is kept whole, however many pages it has and whatever comes meanwhile', async () => {
   const lines = Array.from({ length: 30 }, (_, i) => ({ content: String(i), chatType: 4, sendTime: i }));
-  await control('player', { uid, chat: { talks: { [NEIGHBOUR]: { lines, unread: 3 } } } });
+  await control('player', { uid, records: { talks: { [NEIGHBOUR]: { lines, unread: 3 } } } });
   const key = ChatManager.keyOfTalk(NEIGHBOUR);
   await command.getPrivateUsers((users) => {
     model.ansiycUsers(users, { uid: 9, nick: '阿九', head: 1, frame: 0 });
@@ -85,7 +85,10 @@ test('a private talk that has outgrown what is kept has no gap', async () => {
     sendTime: i,
   }));
   const say = (count: number) =>
-    control('player', { uid, chat: { talks: { [NEIGHBOUR]: { lines: lines.slice(0, count) } } } });
+    control('player', {
+      uid,
+      records: { talks: { [NEIGHBOUR]: { lines: lines.slice(0, count), unread: 0 } } },
+    });
   await say(41);
   for (let page = 0; page < 3; page++) await command.getOlderLines(NEIGHBOUR);
   await say(65);
