@@ -93,9 +93,11 @@ export class SuitPanel extends viewOf(SuitPanelUI) {
     cell.buy.visible = !owned && price !== undefined;
   }
 
-  /** The server's notice of the new piece redraws its cell. */
+  /** The server's notice of the new piece redraws its cell. Whoever has left by then is told. */
   private async buyPiece(id: number): Promise<void> {
-    if (checkSpritBean(priceOf(id))) await net.sendAndWait(new pb.cs_buy_clothes({ clothesid: [id] }));
+    if (!checkSpritBean(priceOf(id))) return;
+    await net.sendAndWait(new pb.cs_buy_clothes({ clothesid: [id] }));
+    if (this.closed) alert.showReward([new GoodsInfo(id, 1)], '购买成功');
   }
 
   private async onBuySuit(): Promise<void> {
