@@ -37,6 +37,8 @@ export class ScrollBar extends Sprite {
   private lowest = 0;
   private highest = 0;
   private current = 0;
+  /** Where the last tween leads, or led. */
+  private aim = 0;
   private area: Sprite | null = null;
   private thumb?: ScrollThumb;
   private look = '';
@@ -77,6 +79,11 @@ export class ScrollBar extends Sprite {
     this.move(next);
   }
 
+  /** Where the value comes to rest once a tween has ended: steps are counted from there, however quickly they follow. */
+  get goal(): number {
+    return Tween.isMoving(this) ? this.aim : this.current;
+  }
+
   /** Sets range and value together, so that neither is held back by the other's old limits. */
   setScroll(min: number, max: number, value: number): void {
     this.lowest = min;
@@ -100,7 +107,8 @@ export class ScrollBar extends Sprite {
   /** Moves the value in the given time; `complete` runs at the end, unless something stops it before. */
   tweenTo(value: number, duration = 200, complete?: () => void): void {
     this.stopScroll();
-    Tween.to<ScrollBar>(this, { value: this.limit(value) }, duration, undefined, complete);
+    this.aim = this.limit(value);
+    Tween.to<ScrollBar>(this, { value: this.aim }, duration, undefined, complete);
   }
 
   /** Where dragging and wheeling move the value. */

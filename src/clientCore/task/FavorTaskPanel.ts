@@ -61,6 +61,6 @@ export class FavorTaskPanel extends viewOf(FavorTaskPanelUI) {
   /** Turns a page. */
   private onArrow(way: number): void {
     const bar = this.list.scrollBar!;
-    bar.tweenTo(Math.min(Math.max(bar.value + way * PAGE, 0), bar.max), SCROLL_TIME);
+    bar.tweenTo(Math.min(Math.max(bar.goal + way * PAGE, 0), bar.max), SCROLL_TIME);
   }
 }

@@ -23,8 +23,8 @@ export class ShowPanel extends viewOf(ShowPanelUI) {
 
   constructor(private readonly open: (suit: Suit) => void) {
     super();
-    this.onClick(this.btnLeft, () => this.list.tweenTo(Math.ceil(this.scrolledSuits) - 1));
-    this.onClick(this.btnRight, () => this.list.tweenTo(Math.floor(this.scrolledSuits) + 1));
+    this.onClick(this.btnLeft, () => this.list.tweenTo(Math.ceil(this.scrolledSuits('goal')) - 1));
+    this.onClick(this.btnRight, () => this.list.tweenTo(Math.floor(this.scrolledSuits('goal')) + 1));
     this.list.scrollBar!.on(Events.CHANGE, this, this.showArrows);
   }
 
@@ -46,9 +46,9 @@ export class ShowPanel extends viewOf(ShowPanelUI) {
     timer.frameOnce(2, this, () => guide.reached('familyTailorShowPanelOpen'));
   }
 
-  /** How far the list is scrolled, in suits and parts of one. */
-  private get scrolledSuits(): number {
-    return Math.round(this.list.scrollBar!.value) / this.list.placeOf(1);
+  /** How far the list is scrolled, or will be, in suits and parts of one. */
+  private scrolledSuits(at: 'value' | 'goal'): number {
+    return Math.round(this.list.scrollBar![at]) / this.list.placeOf(1);
   }
 
   private redraw(): void {
@@ -60,8 +60,8 @@ export class ShowPanel extends viewOf(ShowPanelUI) {
   }
 
   private showArrows(): void {
-    this.btnLeft.visible = this.scrolledSuits > 0;
-    this.btnRight.visible = this.scrolledSuits + IN_VIEW < this.list.length;
+    this.btnLeft.visible = this.scrolledSuits('value') > 0;
+    this.btnRight.visible = this.scrolledSuits('value') + IN_VIEW < this.list.length;
   }
 
   private choose(suit: Suit): void {
