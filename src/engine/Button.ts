@@ -57,7 +57,7 @@ export class Button extends Image {
     this.setState('up');
   }
 
-  override meaningOf(): string {
+  override meaningOf(): unknown {
     return `${this.isSelected} ${lookOf(this)}`;
   }
 

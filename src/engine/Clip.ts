@@ -42,7 +42,7 @@ export class Clip extends Image {
   }
 
   /** A switch shows another picture when it is turned. */
-  override meaningOf(part: Sprite): string {
+  override meaningOf(part: Sprite): unknown {
     return `${super.meaningOf(part)} ${this.shown}`;
   }
 

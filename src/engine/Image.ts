@@ -70,8 +70,8 @@ export class Image extends Sprite {
     this.draw();
   }
 
-  override meaningOf(part: Sprite): string {
-    return part === this ? this.path : '';
+  override meaningOf(part: Sprite): unknown {
+    return part === this ? this.path : undefined;
   }
 
   /** What shows of a loaded picture. */

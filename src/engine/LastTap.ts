@@ -22,7 +22,7 @@ export class LastTap {
   /** When all that it asked for at once was done: nobody has seen more of it before. */
   private end = Number.POSITIVE_INFINITY;
   private readonly node: WeakRef<Sprite>;
-  private readonly meaning: string;
+  private readonly meaning: unknown[];
   private readonly corners: readonly [Place, Place];
 
   constructor(
@@ -64,7 +64,9 @@ export class LastTap {
   }
 
   private isStill(node: Sprite): boolean {
-    return node === this.node.deref() && meaningOf(node) === this.meaning;
+    if (node !== this.node.deref()) return false;
+    const now = meaningOf(node);
+    return now.length === this.meaning.length && now.every((each, index) => each === this.meaning[index]);
   }
 }
 
@@ -77,8 +79,8 @@ function isBetween({ x, y }: Place, [one, other]: readonly [Place, Place]): bool
 }
 
 /** The same button may offer something else a moment later, and the same cell of a list another row. */
-function meaningOf(node: Sprite): string {
-  const meanings: string[] = [];
+function meaningOf(node: Sprite): unknown[] {
+  const meanings: unknown[] = [];
   for (let each: Sprite | null = node; each; each = each.parent) meanings.push(each.meaningOf(node));
-  return meanings.join();
+  return meanings;
 }

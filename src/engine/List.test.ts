@@ -91,6 +91,8 @@ test('tells the item and the part of a click, but of no click after a drag', asy
   });
   await expect.poll(() => told).toEqual([Events.START, Events.END]);
   expect(list.startIndex).toBe(5);
-  await new Promise<void>((resolve) => list.tweenTo(70, 50, resolve));
+  // The second of two quick steps goes on from where the first leads.
+  list.tweenTo(69, 50);
+  await new Promise<void>((resolve) => list.tweenTo(list.startIndex + 1, 50, resolve));
   expect(texts(list)[0]).toBe('row 70');
 });

@@ -1,4 +1,5 @@
 import type { Point } from 'pixi.js';
+import { Button } from './Button';
 import { Events } from './Events';
 import { Label } from './Label';
 import { lookOf } from './lookOf';
@@ -95,9 +96,11 @@ export class List<Cell extends Sprite = Sprite, Item = any> extends Panel {
     return -1;
   }
 
-  override meaningOf(part: Sprite): string {
+  /** A button is for the row's item, and may change all else that the row shows again and again. */
+  override meaningOf(part: Sprite): unknown {
     const cell = this.cells.find((each) => part.isWithin(each));
-    return cell ? `${this.length} ${lookOf(cell)}` : '';
+    if (!cell) return undefined;
+    return isOnButton(part, cell) ? this.items[this.indexOf(cell)] : `${this.length} ${lookOf(cell)}`;
   }
 
   /** Lays out and fills all cells anew, after a change inside the items. */
@@ -173,9 +176,9 @@ export class List<Cell extends Sprite = Sprite, Item = any> extends Panel {
 
   // ---- scrolling
 
-  /** The first item in view. */
+  /** The first item in view, or the one that will be when the list has come to rest. */
   get startIndex(): number {
-    const lines = Math.floor((this.scrollBar?.value ?? 0) / this.linePitch + 0.01);
+    const lines = Math.floor((this.scrollBar?.goal ?? 0) / this.linePitch + 0.01);
     return Math.max(0, lines || 0) * this.perLine;
   }
   /** Brings an item's line to the leading edge. */
@@ -344,6 +347,12 @@ function extent(count: number, size: number, space: number): number {
 /** How many fit; one that lacks a tenth of its size still does. */
 function room(length: number, size: number, space: number): number {
   return size > 0 ? Math.max(1, Math.floor((length + space) / (size + space) + 0.1)) : 1;
+}
+
+function isOnButton(part: Sprite, cell: Sprite): boolean {
+  for (let node: Sprite | null = part; node && node !== cell; node = node.parent)
+    if (node instanceof Button) return true;
+  return false;
 }
 
 /** The name of the topmost named part at a point. Texts are looked through, unless they take the pointer. */

@@ -4,6 +4,7 @@ import { Button } from './Button';
 import { Circle } from './Circle';
 import { Clip } from './Clip';
 import { Events } from './Events';
+import { Label } from './Label';
 import { List } from './List';
 import { Point } from './Point';
 import { hitTest, type SpriteEvent } from './PointerInput';
@@ -141,12 +142,23 @@ function cover(screen: Sprite): void {
   cover.mouseEnabled = true;
 }
 
-function showRows(screen: Sprite, button: Button): List {
+function showRows(screen: Sprite, button: Button, cellMaker = makeRow): List {
   button.dispose();
   const list = screen.addChild(new List());
-  list.cellMaker = () => Object.assign(new Button('', 'friend').size(200, 150), { name: 'row' });
+  list.cellMaker = cellMaker;
   list.array = [1, 2];
   return list;
+}
+
+function makeRow(): Sprite {
+  return Object.assign(new Button('', 'friend').size(200, 150), { name: 'row' });
+}
+
+function makeRowWithArrow(): Sprite {
+  const row = new Sprite().size(200, 150);
+  row.addChild(new Label('round'));
+  row.addChild(Object.assign(new Button('', 'next').size(200, 50).pos(0, 100), { name: 'arrow' }));
+  return row;
 }
 
 const FIRST = { x: 120, y: 110 };
@@ -203,6 +215,22 @@ test.each<[string, (parts: ReturnType<typeof screenWith>) => () => void, Heard, 
       return () => (list.array = [2]);
     },
     ['row'],
+  ],
+  [
+    'goes on with a button that changes its row',
+    ({ button, screen }) => {
+      const list = showRows(screen, button, makeRowWithArrow);
+      return () => ((list.cells[0].children[0] as Label).text = 'oval');
+    },
+    ['arrow', 'arrow'],
+  ],
+  [
+    'misses the button of the next row',
+    ({ button, screen }) => {
+      const list = showRows(screen, button, makeRowWithArrow);
+      return () => (list.array = [2, 3]);
+    },
+    ['arrow'],
   ],
   [
     'does not turn a switch back',

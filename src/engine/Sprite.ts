@@ -259,8 +259,8 @@ export class Sprite extends Appearance {
   }
 
   /** What a tap on a part of the node means, as far as that can change while the part stays. */
-  meaningOf(_part: Sprite): string {
-    return '';
+  meaningOf(_part: Sprite): unknown {
+    return undefined;
   }
 
   /** Whether the node is, or lies in, the given one. */

@@ -1,6 +1,5 @@
 import * as alert from '#clientCore/alert/alert';
 import { LocalInfo } from '#clientCore/data/LocalInfo';
-import { busy } from '#core/component/busy';
 import { askTwice } from '#core/net/lostReply';
 import * as net from '#core/net/net';
 import { StringUtils } from '#core/util/StringUtils';
@@ -13,6 +12,8 @@ import { enterNamePanelUI } from '#ui/roleCreate/enterNamePanelUI';
 export class EnterNamePanel extends viewOf(enterNamePanelUI) {
   /** What the server recommends and has not been shown yet. */
   private _randomNickArr: string[] = [];
+  /** The request for more of them, which all taps wait for that come before its reply. */
+  private newNames?: Promise<void>;
 
   constructor() {
     super();
@@ -25,13 +26,16 @@ export class EnterNamePanel extends viewOf(enterNamePanelUI) {
   }
 
   override addEventListeners(): void {
-    this.onClick(this.btnRandomName, this.onRandomNameClick);
+    this.onClick(this.btnRandomName, () => void this.onRandomNameClick());
     this.onClickOrEnter(this.btnSure, this.txtNameInput, this.onSureClick);
     this.txtNameInput.on(Events.BLUR, this, this.onBlur);
   }
 
   private async onRandomNameClick(): Promise<void> {
-    if (this._randomNickArr.length === 0) await busy(this.btnRandomName, () => this.askForNames());
+    if (this._randomNickArr.length === 0) {
+      this.newNames ??= this.askForNames();
+      await this.newNames;
+    }
     const name = this._randomNickArr.shift();
     if (name) this.txtNameInput.text = [...name].slice(0, this.txtNameInput.maxChars).join('');
   }
@@ -40,6 +44,7 @@ export class EnterNamePanel extends viewOf(enterNamePanelUI) {
   private async askForNames(): Promise<void> {
     const reply = await net.sendAndWait(new pb.cs_get_recommend_nick()).catch(() => null);
     this._randomNickArr = reply?.nicks ?? [];
+    this.newNames = undefined;
   }
 
   private async onSureClick(): Promise<void> {

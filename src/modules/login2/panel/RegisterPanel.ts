@@ -2,6 +2,7 @@ import * as alert from '#clientCore/alert/alert';
 import { addressOf, ask } from '#clientCore/channel/services';
 import { DialogMgr } from '#clientCore/frame/DialogMgr';
 import { GlobalConfig } from '#clientCore/frame/GlobalConfig';
+import { busy } from '#core/component/busy';
 import { EventManager } from '#core/event/EventManager';
 import { globalEvent } from '#core/event/globalEvent';
 import { viewOf } from '#core/view/viewOf';
@@ -45,7 +46,7 @@ export class RegisterPanel extends viewOf(RegisterUI) {
 
   override addEventListeners(): void {
     this.onClick(this.btnApply, this.onApply);
-    this.onClick(this.txRefresh, this.updateVericode);
+    this.onClick(this.txRefresh, () => void busy(this.txRefresh, () => this.updateVericode()));
     this.onClick(this.btnClose, this.hide);
     this.onClick(this.btnBack, this.hide);
   }
