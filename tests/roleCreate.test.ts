@@ -58,8 +58,9 @@ test('a newcomer takes a name and a shape, and stands in the garden so', async (
   await skip(player, /^雾散了/);
   await skip(player, /^嗯……/);
   await player.tap(`${CREATION}.mcSex_2`);
-  await player.tap(`${CREATION}.list[0].btnPrev`);
-  await player.tap(`${CREATION}.list[1].btnNext`);
+  // There are three of each, so two steps one way are one the other way.
+  await player.tapTwice(`${CREATION}.list[0].btnNext`);
+  await player.tapTwice(`${CREATION}.list[1].btnPrev`);
   await player.tapTwice(`${CREATION}.btnCreate`);
   await skip(player, /^哇/);
   await player.page.waitForFunction(() => window.game.ready());
