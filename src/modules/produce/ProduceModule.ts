@@ -1,4 +1,5 @@
 import * as alert from '#clientCore/alert/alert';
+import { GoodsInfo } from '#clientCore/data/GoodsInfo';
 import { LocalInfo } from '#clientCore/data/LocalInfo';
 import { MaterialBagManager } from '#clientCore/data/MaterialBagManager';
 import { MoneyManager } from '#clientCore/data/MoneyManager';
@@ -208,10 +209,11 @@ export class ProduceModule extends viewOf(ProduceModuleUI) {
     void ModuleManager.open('shop.ShopModule', seedId);
   }
 
-  /** The workshop moves up to those that the player owns, and the view follows it. */
+  /** The workshop moves up to those that the player owns, and the view follows it. Whoever has left by then is told. */
   private async buy(id: number): Promise<void> {
-    await this.wait(net.sendAndWait(new pb.cs_shop_buy_item({ id, num: 1 })));
-    if (this.tabs.index !== WORKSHOPS) return;
+    const { addItems } = await net.sendAndWait(new pb.cs_shop_buy_item({ id, num: 1 }));
+    if (this.closed) alert.showReward(GoodsInfo.createArray(addItems));
+    if (this.closed || this.tabs.index !== WORKSHOPS) return;
     this.cards.array = workshopIds();
     const place = this.cards.array.indexOf(this.selectedId);
     if (!this.cards.getCell(place)) this.cards.tweenTo(place);
