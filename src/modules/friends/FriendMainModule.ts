@@ -6,7 +6,6 @@ import { ModuleManager } from '#clientCore/frame/ModuleManager';
 import { FriendManager } from '#clientCore/friends/FriendManager';
 import { MapManager } from '#clientCore/map/MapManager';
 import { UserInfoTip } from '#clientCore/person/UserInfoTip';
-import { busy } from '#core/component/busy';
 import { globalEvent } from '#core/event/globalEvent';
 import { TimeUtil } from '#core/util/TimeUtil';
 import { viewOf } from '#core/view/viewOf';
@@ -64,7 +63,7 @@ export class FriendMainModule extends viewOf(FriendMainUI) {
     this.onClick(this.btnAllGet, this.claimAll);
     this.onClick(this.btnAllGive, this.giveAll);
     this.onClickOrEnter(this.btnFind, this.inputName, this.find);
-    this.onClick(this.btnRefresh, () => void busy(this.btnRefresh, () => this.recommendOthers()));
+    this.onClick(this.btnRefresh, () => void this.recommendOthers());
     this.onClick(this.btnAllAdd, this.addAll);
     this.onClick(this.btnAllAgree, () => this.answerAll(AGREE));
     this.onClick(this.btnAllRefuse, () => this.answerAll(REFUSE));
