@@ -38,10 +38,8 @@ export class Showcase {
   }
 
   slide(side: Side): void {
+    if (this.isMoving) return;
     const { shown: going, hidden: coming } = this;
-    // Where the last turn has not ended, this one goes on from its end.
-    for (const page of [going, coming]) Tween.clearAll(page);
-    going.x = 0;
     [this.shown, this.hidden] = [coming, going];
     this.ticks = 0;
     coming.x = beyond(side === 'left' ? 'right' : 'left', coming);
