@@ -169,7 +169,7 @@ test('what one client asks for without end makes no other wait, and is all done 
   expect(replies).toEqual(replies.toSorted((a, b) => a - b));
 });
 
-test('others hear of a hundred deeds at once, then of fifty a second, and of the last in any case', async () => {
+test('others hear a hundred notices at once, then fifty a second, and the last in any case', async () => {
   const { server, enter } = await start();
   const { world } = server;
   const [one, other] = [

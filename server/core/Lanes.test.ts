@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest';
 import { Lane, Lanes } from './Lanes';
+import { Noise } from './Noise';
 
 test('whoever asks for little waits for one piece of each client, whether they ask on, come anew or have waited', async () => {
   const lanes = new Lanes();
@@ -19,4 +20,16 @@ test('whoever asks for little waits for one piece of each client, whether they a
   await ask('little', player);
   expect(done.filter((name) => name === 'much').length).toBeLessThan(10);
   await Promise.all(pieces);
+});
+
+test.each([
+  ['a hundred deeds that tell one thing', 100, 1],
+  ['fifty that tell two', 50, 2],
+  ['a garden of 700 decorations arranged anew, and three times again', 4, 1400],
+])('others hear at once of %s, and then no more than fifty notices a second', (_name, deeds, notices) => {
+  const noise = new Noise();
+  for (let deed = 0; deed < deeds; deed++) noise.add(notices);
+  expect(noise.end).toBeLessThanOrEqual(performance.now());
+  for (let time = 0; time < 50; time++) noise.add(notices);
+  expect(noise.end - performance.now()).toBeGreaterThan(900);
 });
