@@ -1,28 +1,29 @@
+type Names<Message> = Exclude<keyof Message, '$reply'>;
+
 /** The fields of a message as a plain object. */
-export type Fields<Message> = { [Field in Exclude<keyof Message, '$reply'>]?: Message[Field] };
+export type Fields<Message> = { [Field in Names<Message>]?: Message[Field] };
 
 type One<Field> = Field extends readonly (infer Item)[] ? Item : Exclude<Field, null | undefined>;
 
-/** The names of given fields that the message does not have, also in the records that it holds. */
-type Unknown<Given, Message> = unknown extends Given | Message
+/** What is wrong with given fields, also in the records that the message holds. */
+type Slip<Given, Message> = unknown extends Given | Message
   ? never
   : number extends keyof Message // it keeps values by any id
     ? never
     : Given extends object
-      ?
-          | (Exclude<keyof Given, keyof Message> & string)
-          | {
-              [Field in keyof Given & keyof Message]: Unknown<One<Given[Field]>, One<Message[Field]>>;
-            }[keyof Given & keyof Message]
+      ? keyof Given extends never
+        ? Names<Message> extends never
+          ? never
+          : '{} hides all other fields that may be given: write undefined'
+        :
+            | `no such field: ${Exclude<keyof Given, keyof Message> & string}`
+            | {
+                [Field in Names<Given> & keyof Message]: Slip<One<Given[Field]>, One<Message[Field]>>;
+              }[Names<Given> & keyof Message]
       : never;
 
-/**
- * What is given, if the message or record has all its fields: others would be lost without a word. It sees only what the
- * type still tells: that of `met ? found() : {}` is `{}`, so write `undefined` there.
- */
-export type Known<Given, Message> = [Unknown<Given, Message>] extends [never]
-  ? Given
-  : `no such field: ${Unknown<Given, Message>}`;
+/** What is given, if the message or record has all its fields: others would be lost without a word. */
+export type Known<Given, Message> = [Slip<Given, Message>] extends [never] ? Given : Slip<Given, Message>;
 
 export interface MessageClass<Message> {
   new (): Message;

@@ -95,9 +95,8 @@ function finish(world: World, player: Player, battle: Battle): pb.sc_battle_leve
   });
 }
 
-function drop(_world: World, player: Player) {
+function drop(_world: World, player: Player): void {
   battles(player).running = null;
-  return {};
 }
 
 /** Battles by action points: the player picks each skill of the own side, and the server tells what follows. */
@@ -117,7 +116,6 @@ export default feature({
       battle.hasPicked = true;
       for (const message of play(battle, skillId)) world.push(player, message);
       if (isWaveOver(battle)) world.push(player, finish(world, player, battle));
-      return {};
     },
 
     battle_close_attack: drop,

@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import { pb } from '#pb';
-import { update } from '#proto/fields';
+import { type Fields, update } from '#proto/fields';
 import { EXPERIENCE, FAIRY_BEANS, STAMINA } from '#rules/item';
 import { newcomer, refusal } from '../tests/inServer';
 import adventure, { hasPassed, progress, vaultLevelOf } from './adventure';
@@ -34,9 +34,9 @@ function adventurer(upTo: number, exp = 0, seed = 7) {
     start: (pattern: number, sceneId: number) =>
       on.battle_role_pos!(world, player, new pb.cs_battle_role_pos({ pattern, sceneId }))!,
     enemies: () => on.get_enemy_role_info!(world, player, new pb.cs_get_enemy_role_info())!.roleLists!,
-    attack: (fields = {}) =>
+    attack: (fields: Fields<pb.cs_battle_role_attack> = {}) =>
       on.battle_role_attack!(world, player, new pb.cs_battle_role_attack(fields))!.results!,
-    auto: (fields = {}) =>
+    auto: (fields: Fields<pb.cs_battle_auto_attack> = {}) =>
       on.battle_auto_attack!(world, player, new pb.cs_battle_auto_attack(fields))!.results!,
     finish: (type = OVER) => on.battle_finish!(world, player, new pb.cs_battle_finish({ type }))!,
     sweep: (stageId: number, counts: number) =>

@@ -54,6 +54,8 @@ feature({
     get_mail_reward: () => ({ item: [] }),
     // @ts-expect-error the same in a reply
     get_flower_baby_interactive_time: () => ({ feedTime: 1, feedTimes: 2 }),
+    // @ts-expect-error what hides the same on another path
+    get_user_base_info: (_, { uid }) => (uid > 0 ? {} : purse),
   },
 });
 // @ts-expect-error a misspelt request
