@@ -107,8 +107,8 @@ function playForLong(): void {
     'give gift',
     'bless role',
     'gather',
-  ];
-  for (const deed of [...deeds, 'explore', 'give clover', 'speed up for friend'])
+  ] as const;
+  for (const deed of [...deeds, 'explore', 'give clover', 'speed up for friend'] as const)
     world.did(player, deed, player.uid, 1e4);
 }
 
@@ -174,7 +174,7 @@ test('the chronicle keeps the first time, and has a value for each marker', () =
   expect([entry(14), JSON.parse(first.data).flowername]).toEqual([first, '虹露百合']);
 
   playForLong();
-  for (const deed of ['join family', 'open area', 'awaken role', 'exchange clothes', 'claim badge'])
+  for (const deed of ['join family', 'open area', 'awaken role', 'exchange clothes', 'claim badge'] as const)
     world.did(player, deed);
   for (const { id, data } of chronicleOf(player)) {
     const markers = [...row('collectChronicle', id)!.chronicleContent.matchAll(/#(\w+)#/g)];

@@ -216,7 +216,7 @@ export default feature({
     for (const player of world.players.values())
       for (const order of orderBoard(player).orders) tellOfArrival(world, player, order);
     world.onDeed(({ player, kind, target }) => {
-      if (!['gain', 'spend'].includes(kind) || !row('materialBag', target)) return;
+      if ((kind !== 'gain' && kind !== 'spend') || !row('materialBag', target)) return;
       if (orderBoard(player).orders.some(({ goods }) => goods.some(({ id }) => id === target)))
         pushRedPoint(world, player, ORDER_DELIVERABLE);
     });

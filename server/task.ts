@@ -8,6 +8,7 @@ import { bySex, levelOf, profile, userBase } from './account';
 import { challengeOf } from './activity/challenge';
 import { giveReward, piecesOfSuit, piecesOwned } from './clothes';
 import { Change } from './core/Change';
+import type { DeedKind } from './core/deeds';
 import { feature } from './core/feature';
 import { GameError, REFUSED } from './core/GameError';
 import { row, type Triple, table } from './core/tables';
@@ -47,7 +48,7 @@ const tasks = playerData('tasks', () => ({
 }));
 
 interface Counted {
-  deed: string;
+  deed: DeedKind;
   matches?: (done: number, target: number) => boolean;
   /** What was done before the task came counts too, except on daily tasks. */
   ever?: true;
@@ -89,7 +90,7 @@ const COUNTED: Record<number, Counted> = {
 };
 
 /** The deeds that count for tasks, and whether any task asks what they were done to. */
-const TARGETED = new Map<string, boolean>();
+const TARGETED = new Map<DeedKind, boolean>();
 for (const { deed, matches } of Object.values(COUNTED))
   TARGETED.set(deed, TARGETED.get(deed) || matches !== undefined);
 

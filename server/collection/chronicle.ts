@@ -4,6 +4,7 @@ import { isRareFlower } from '#rules/shop';
 import { CHAPTERS } from '#rules/stage';
 import type { TableWith } from '#rules/tables';
 import { profile } from '../account';
+import type { DeedKind } from '../core/deeds';
 import { row, table } from '../core/tables';
 import { type Deed, type Player, playerData, type World } from '../core/World';
 import { familyOf } from '../family/register';
@@ -26,7 +27,7 @@ interface Entry {
 const chronicle = playerData('chronicle', () => ({ entries: {} as Record<number, Entry> }));
 
 interface Milestone {
-  deeds: string[];
+  deeds: DeedKind[];
   when?: (target: number, player: Player) => boolean;
   values?: (target: number, player: Player, world: World) => Values;
 }

@@ -1,6 +1,7 @@
 import { dayOf, weekOf } from '#rules/day';
 import { FAIRY_BEANS, KIND, kindOf } from '#rules/item';
 import { CHAPTERS } from '#rules/stage';
+import type { DeedKind } from '../core/deeds';
 import { row } from '../core/tables';
 import { type Deed, type Player, playerData, type World } from '../core/World';
 
@@ -26,7 +27,7 @@ const COUNTED = {
   stages: ['pass stage'],
   trials: ['pass stage', (id) => chaptersOfStage(id) === CHAPTERS.TRIALS],
   explorations: ['explore'],
-} satisfies Record<string, [deed: string, counts?: (target: number) => boolean]>;
+} satisfies Record<string, [deed: DeedKind, counts?: (target: number) => boolean]>;
 
 export type Counter = keyof typeof COUNTED;
 type Counts = Partial<Record<Counter, number>>;

@@ -2,6 +2,7 @@ import type { Known } from '#proto/fields';
 import { dayOf } from '#rules/day';
 import { Change, type Holder, type Write } from './Change';
 import { Clock } from './Clock';
+import type { DeedKind } from './deeds';
 import { GameError, REFUSED } from './GameError';
 import { Records } from './Records';
 import { Sessions } from './Sessions';
@@ -15,7 +16,7 @@ export interface Player {
 /** Something a player did, told once by the handler that did it; tasks and achievements count from here. */
 export interface Deed {
   player: Player;
-  kind: string;
+  kind: DeedKind;
   target: number;
   count: number;
 }
@@ -169,7 +170,7 @@ export class World {
     this.missers.push(miss);
   }
 
-  did(player: Player, kind: string, target = 0, count = 1): void {
+  did(player: Player, kind: DeedKind, target = 0, count = 1): void {
     for (const witness of this.witnesses) witness({ player, kind, target, count });
   }
 
