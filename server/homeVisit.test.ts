@@ -1,11 +1,12 @@
 import { expect, test } from 'vitest';
 import { pb } from '#pb';
+import { DAY } from '#rules/day';
 import { ON_MAP } from '#rules/map';
 import { refusal } from '../tests/inServer';
 import { World } from './core/World';
 import friends from './friends';
 import { addItem } from './home';
-import homeVisit from './homeVisit';
+import homeVisit, { like } from './homeVisit';
 import { count } from './item';
 import { comeTo, homeKey } from './map';
 
@@ -60,4 +61,23 @@ test('a friend helps in each place once a day, and only a friend', () => {
     ranks: [{ userid: 2, score: 2 }],
     logs: [{ eventType: 2 }, { eventType: 1, buildId: LILY, reduceTime: 30 }],
   });
+});
+
+test('the ranks of a guest book of earlier versions go on', () => {
+  const scores = Object.fromEntries(Array.from({ length: 20 }, (_, index) => [100 + index, 1 + index]));
+  const guestBook = { likes: 0, logs: [], scores };
+  const world = new World({ players: { 1: { guestBook }, 108: {} }, shared: {}, records: {} });
+  homeVisit.start!(world);
+  const [owner, visitor] = [1, 108].map((uid) => world.player(uid));
+  const ranks = () => {
+    const asked = new pb.cs_get_home_friend_info({ homeId: owner.uid });
+    const { ranks } = homeVisit.handlers!.get_home_friend_info!(world, visitor, asked)!;
+    return (ranks as pb.HomeFriend[]).map(({ userid, score }) => [userid, score]);
+  };
+  expect(ranks()).toEqual(Array.from({ length: 10 }, (_, place) => [119 - place, 20 - place]));
+  for (const day of [1, 2, 3]) {
+    like(world, visitor, owner);
+    world.clock.advance(day * DAY);
+  }
+  expect(ranks().at(-1)).toEqual([108, 12]);
 });

@@ -1,11 +1,12 @@
 import { pb } from '#pb';
 import { LIKED, SPED_UP } from '#rules/homeVisit';
 import { FAIRY_BEANS, LOVE, VIP_EXPERIENCE } from '#rules/item';
+import { HELPED_TODAY } from '#rules/refusals';
 import { describePlayer, profile, userBase } from './account';
 import { feature } from './core/feature';
 import { GameError, REFUSED } from './core/GameError';
 import { row } from './core/tables';
-import { dailyData, type Player, playerData, type World } from './core/World';
+import { dailyData, type Player, playerData, playerRecords, splitUp, type World } from './core/World';
 import { areFriends } from './friends';
 import { isReady, NOT_READY } from './gardens/harvest';
 import { hasten, restOf } from './gardens/progress';
@@ -22,6 +23,11 @@ const RANKED = 10;
 const HELP = 0.25;
 const FAIRY_BEANS_FOUND = 10;
 
+interface Rank {
+  userid: number;
+  score: number;
+}
+
 interface Coin {
   v1: number;
   /** For each time, and in a day. */
@@ -33,9 +39,14 @@ const guestBook = playerData('guestBook', () => ({
   likes: 0,
   /** The newest line first. */
   logs: [] as { userid: number; eventType: number; buildId: number; reduceTime: number }[],
-  /** What each visitor has done for the home. */
-  scores: {} as Record<number, number>,
+  /** Those who have done most for the home, the first ahead. */
+  ranks: [] as Rank[],
 }));
+
+/** What each visitor has done for a home. All players visit the neighbours. */
+const scoresOf = playerRecords<number>('visitScores');
+
+const ranked = (all: Rank[]): Rank[] => all.sort((a, b) => b.score - a.score).slice(0, RANKED);
 
 /** What a player did today in the homes of others. */
 const visits = dailyData('visits', () => ({ done: [] as string[] }));
@@ -47,8 +58,8 @@ const countOf = (done: readonly string[], deed: string) =>
 function note(world: World, visitor: Player, deed: string, place: string, limit: number): void {
   const { done } = visits(world, visitor);
   if (done.includes(`${deed} ${place}`))
-    throw new GameError(REFUSED.AS_TOLD, '今天已经来过这里啦，明天再来吧~');
-  if (countOf(done, deed) >= limit) throw new GameError(REFUSED.AS_TOLD, '今天已经帮了很多忙啦，明天再来吧~');
+    throw new GameError(HELPED_TODAY, '今天已经来过这里啦，明天再来吧~');
+  if (countOf(done, deed) >= limit) throw new GameError(HELPED_TODAY, '今天已经帮了很多忙啦，明天再来吧~');
   done.push(`${deed} ${place}`);
 }
 
@@ -76,11 +87,19 @@ function tellOfOwner(world: World, owner: Player): void {
 const SHOWN_DEEDS = ['level', 'rename', 'choose head'];
 const SHOWN_GAINS = [VIP_EXPERIENCE, LOVE];
 
-function write(owner: Player, visitor: Player, eventType: number, buildId = 0, reduceTime = 0): void {
-  const { logs, scores } = guestBook(owner);
-  logs.unshift({ userid: visitor.uid, eventType, buildId, reduceTime });
-  logs.splice(LONGEST_LOG);
-  scores[visitor.uid] = (scores[visitor.uid] ?? 0) + 1;
+function write(
+  world: World,
+  owner: Player,
+  visitor: Player,
+  { eventType, buildId = 0, reduceTime = 0 }: { eventType: number; buildId?: number; reduceTime?: number },
+): void {
+  const book = guestBook(owner);
+  const userid = visitor.uid;
+  book.logs.unshift({ userid, eventType, buildId, reduceTime });
+  book.logs.splice(LONGEST_LOG);
+  const score = (scoresOf(world, owner).get(userid) ?? 0) + 1;
+  scoresOf(world, owner).set(userid, score);
+  book.ranks = ranked([...book.ranks.filter((each) => each.userid !== userid), { userid, score }]);
 }
 
 export const hasLikedToday = (world: World, visitor: Player, homeId: number) =>
@@ -90,7 +109,7 @@ export const hasLikedToday = (world: World, visitor: Player, homeId: number) =>
 export function like(world: World, visitor: Player, owner: Player): void {
   note(world, visitor, 'like', String(owner.uid), Number.POSITIVE_INFINITY);
   guestBook(owner).likes++;
-  write(owner, visitor, LIKED);
+  write(world, owner, visitor, { eventType: LIKED });
   tellOfOwner(world, owner);
 }
 
@@ -107,11 +126,23 @@ function placeInHome(
   return { owner, item: itemOf(owner, getTime) };
 }
 
+/** Earlier versions kept all scores in the guest book itself. */
+function splitScores(world: World): void {
+  for (const owner of world.players.values()) {
+    const old = owner.data.guestBook as { scores?: Record<number, number> } | undefined;
+    if (!old?.scores) continue;
+    const all = Object.entries(old.scores).map(([userid, score]) => ({ userid: Number(userid), score }));
+    guestBook(owner).ranks = ranked(all);
+  }
+  splitUp(world, 'guestBook', 'scores', scoresOf);
+}
+
 describePlayer((_world, player) => ({ likes: guestBook(player).likes, love: count(player, LOVE) }));
 
 /** What visitors do for a home. */
 export default feature({
   start(world) {
+    splitScores(world);
     world.onDeed(({ player, kind, target }) => {
       const isShown = kind === 'gain' ? SHOWN_GAINS.includes(target) : SHOWN_DEEDS.includes(kind);
       if (isShown) tellOfOwner(world, player);
@@ -120,15 +151,10 @@ export default feature({
   handlers: {
     get_home_friend_info(world, player, { homeId }) {
       const owner = world.player(homeId);
-      const { scores } = guestBook(owner);
-      const ranks = Object.entries(scores).map(([userid, score]) => ({ userid: Number(userid), score }));
       return {
         isFriend: areFriends(world, player, homeId) ? 1 : 0,
         isZan: hasLikedToday(world, player, homeId) ? 1 : 0,
-        ranks: ranks
-          .sort((a, b) => b.score - a.score)
-          .slice(0, RANKED)
-          .map((each) => new pb.HomeFriend(each)),
+        ranks: guestBook(owner).ranks.map((each) => new pb.HomeFriend(each)),
         logs: linesOf(world, owner),
       };
     },
@@ -143,7 +169,7 @@ export default feature({
 
       const saved = Math.ceil(rest * HELP);
       hasten(item, saved);
-      write(owner, player, SPED_UP, item.buildId, saved);
+      write(world, owner, player, { eventType: SPED_UP, buildId: item.buildId, reduceTime: saved });
       tellOfOwner(world, owner);
       tellVisitors(world, owner, [item]);
       tellOwner(world, owner, [item]);

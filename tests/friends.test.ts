@@ -63,7 +63,8 @@ test('a player visits a neighbour, leaves a trace in the log, and comes home', a
   world.change(() => comeTo(world, recordOf(NEIGHBOUR), map, place));
 
   const visit = { userid: NEIGHBOUR, eventType: 1, buildId: 400001, reduceTime: 3661 };
-  Object.assign(recordOf(uid).data, { guestBook: { likes: 0, logs: [visit], scores: { [NEIGHBOUR]: 1 } } });
+  const ranks = [{ userid: NEIGHBOUR, score: 1 }];
+  Object.assign(recordOf(uid).data, { guestBook: { likes: 0, logs: [visit], ranks } });
   await player.open(VISITS, uid);
   await player.waitForText(`${VISITS}.listInfo[0].txtMsg`, /^云朵糖糖给你的百花茶坊加速1时1分1秒！$/);
   await player.tap(`${VISITS}.mcTab_1`);

@@ -9,8 +9,8 @@ const TEA_HOUSE = 400001;
 
 function neighboursHelped(_world: World, { data }: Saved): void {
   const logs = NEIGHBOURS.map((userid) => ({ userid, eventType: 1, buildId: TEA_HOUSE, reduceTime: 600 }));
-  const scores = Object.fromEntries(NEIGHBOURS.map((uid, place) => [uid, 30 - 7 * place]));
-  update(data, { guestBook: { likes: 0, logs, scores } });
+  const ranks = NEIGHBOURS.map((userid, place) => ({ userid, score: 30 - 7 * place }));
+  update(data, { guestBook: { likes: 0, logs, ranks } });
 }
 
 const openOwn = (player: Player, _world: World, { uid }: Saved) => player.open(MODULE, uid);
