@@ -162,10 +162,17 @@ const itemBag = bagKeeper('items', (items) => new pb.sc_item_change_notify({ ite
 const materialBag = bagKeeper('materials', (items) => new pb.sc_mts_change_notify({ mts: items.map(toMts) }));
 keep([7, 8, 13], materialBag);
 
+/** Far more than a garden has room for. */
+const MOST_PACKED = 5000;
+
 /** Tells the client of each single thing that has come into the package of its garden. */
 export function tellPacked(world: World, player: Player, items: readonly Item[]): void {
-  const builds = items.flatMap(({ id, cnt }) =>
-    Array.from({ length: Math.max(0, cnt) }, () => new pb.Build({ buildId: id, whereIs: IN_PACKAGE })),
+  const gained = items.filter(({ cnt }) => cnt > 0);
+  // Whoever buys millions at once would have everybody else wait until each is told.
+  if (gained.reduce((sum, { cnt }) => sum + cnt, 0) > MOST_PACKED)
+    throw new GameError(REFUSED.AS_TOLD, '一次拿不下这么多东西，分几次来吧~');
+  const builds = gained.flatMap(({ id, cnt }) =>
+    Array.from({ length: cnt }, () => new pb.Build({ buildId: id, whereIs: IN_PACKAGE })),
   );
   if (builds.length > 0) world.push(player, new pb.sc_add_build_notify({ builds }));
 }

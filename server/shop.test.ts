@@ -3,6 +3,7 @@ import { pb } from '#pb';
 import { refusal, worldOf } from '../tests/inServer';
 import account from './account';
 import type { Player, World } from './core/World';
+import './home';
 import { count, give } from './item';
 import shop from './shop';
 
@@ -12,6 +13,7 @@ const STAMINA = 9900006;
 const SEED = 2000001;
 const LATE_SEED = 2000011;
 const HOUSE = 400001;
+const BENCH = 300001;
 const DAY = 86400;
 
 let world: World;
@@ -24,7 +26,9 @@ beforeEach(() => {
 });
 
 const buy = (id: number, num: number) =>
-  refusal(() => shop.handlers!.shop_buy_item!(world, player, new pb.cs_shop_buy_item({ id, num })));
+  refusal(() =>
+    world.change(() => shop.handlers!.shop_buy_item!(world, player, new pb.cs_shop_buy_item({ id, num }))),
+  );
 const remain = (id: number) =>
   shop.handlers!.shop_get_item_info!(world, player, new pb.cs_shop_get_item_info({ id }))!.remain;
 
@@ -50,4 +54,11 @@ test('stamina is sold in two packs a day', () => {
   ]);
   world.clock.advance(DAY);
   expect([remain(STAMINA), buy(STAMINA, 40), remain(SEED)]).toEqual([2, 0, -1]);
+});
+
+test('a purchase that would take long to tell is refused, and costs nothing', () => {
+  give(world, player, [{ id: BEANS, cnt: 1e9 }]);
+  const before = count(player, BEANS);
+  expect([buy(BENCH, 1e6), count(player, BEANS)]).toEqual([expect.stringMatching('分几次'), before]);
+  expect([buy(BENCH, 99), count(player, BENCH)]).toEqual([0, 99]);
 });
