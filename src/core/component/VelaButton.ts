@@ -105,8 +105,12 @@ export class VelaButton extends Button {
 
   /** The finger that shrank the button still lies on it, also where its edge was. */
   override hitsSelf(x: number, y: number): boolean {
-    const { pivotX, pivotY, sizeLeft } = this;
-    return super.hitsSelf(pivotX + (x - pivotX) * sizeLeft, pivotY + (y - pivotY) * sizeLeft);
+    return super.hitsSelf(this.atFullSize(x, this.pivotX), this.atFullSize(y, this.pivotY));
+  }
+
+  /** Rounded to a thousandth of a pixel, since the way there and back is not exact, and the edge counts as well. */
+  private atFullSize(value: number, middle: number): number {
+    return Math.round((middle + (value - middle) * this.sizeLeft) * 1000) / 1000;
   }
 
   /** The share of its size that a press leaves the button. */
