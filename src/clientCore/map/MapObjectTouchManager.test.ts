@@ -3,6 +3,7 @@ import { LocalInfo } from '#clientCore/data/LocalInfo';
 import { ModuleManager } from '#clientCore/frame/ModuleManager';
 import { EventManager } from '#core/event/EventManager';
 import { globalEvent } from '#core/event/globalEvent';
+import * as guide from '#core/guide/guide';
 import { setScripts } from '#core/res/LoadScript';
 import * as res from '#core/res/res';
 import { RedPoint } from '#core/util/RedPoint';
@@ -69,10 +70,16 @@ test('beans live as long as their map, and those of no map for good', async () =
   await vi.waitFor(() => expect(deeds).toEqual(['news starts', 'tree starts']));
   expect(objects()).toMatchObject([TREE]);
   expect([tap(objects()[0], 1), tap(objects()[0])]).toEqual([0, 1]);
+  guide.follow(
+    () => ({}),
+    () => true,
+  );
+  expect([tap(objects()[0], 30), tap(objects()[0], 7)]).toEqual([0, 1]);
+  guide.follow(() => ({}));
   enter(1, 1, '8');
   expect(objects()).toEqual([]);
   enter(5, 11);
-  expect(deeds).toEqual(['news starts', 'tree starts', 'tree is touched', 'tree ends']);
+  expect(deeds).toEqual(['news starts', 'tree starts', 'tree is touched', 'tree is touched', 'tree ends']);
 });
 
 test('an object left before its picture came never wakes its bean', async () => {

@@ -2,6 +2,7 @@ import { LocalInfo } from '#clientCore/data/LocalInfo';
 import { landmark } from '#clientCore/frame/landmarks';
 import { EventManager } from '#core/event/EventManager';
 import { globalEvent } from '#core/event/globalEvent';
+import * as guide from '#core/guide/guide';
 import { LoadScript } from '#core/res/LoadScript';
 import { groupBy } from '#core/util/groupBy';
 import { HashMap } from '#core/util/HashMap';
@@ -10,7 +11,7 @@ import { Events } from '#engine/Events';
 import type { SpriteEvent } from '#engine/PointerInput';
 import { FAMILY_MAP, HOME_MAP, MAP_TYPE } from '#rules/map';
 import type { MapBean, MapBeans } from './MapBean';
-import { MapInfo } from './MapInfo';
+import { DRAG_DISTANCE, MapInfo } from './MapInfo';
 import { MapManager } from './MapManager';
 import { MapTouchObject, makeBean } from './MapTouchObject';
 
@@ -121,10 +122,11 @@ export class MapObjectTouchManager {
     MapObjectTouchManager.pressedAt = { x, y };
   }
 
-  /** A finger that has moved drags the map. */
+  /** A finger that has moved drags the map, which stands still under the guide. */
   static onMapObjTouch(object: MapTouchObject, event: SpriteEvent): void {
     const { x, y } = MapObjectTouchManager.pressedAt;
-    if (event.stageX !== x || event.stageY !== y) return;
+    const reach = guide.isRunning() ? DRAG_DISTANCE : 0;
+    if (Math.hypot(event.stageX - x, event.stageY - y) > reach) return;
     event.stopPropagation();
     MapManager.onMouseUpOrOut(event);
     object.touch();
