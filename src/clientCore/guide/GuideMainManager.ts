@@ -105,6 +105,14 @@ export class GuideMainManager {
     this._subStep = subStep;
   }
 
+  /** Goes on without a deed that the player cannot do any more. It and what follows from it are so many steps. */
+  passOver(deed: string, steps: number): void {
+    const { operationBehavior, mainID, stepID } = this.curGuideInfo;
+    if (operationBehavior !== deed) return;
+    this.skipStep(mainID, stepID + steps);
+    this.startGuide();
+  }
+
   startGuide(): void {
     if (!GlobalConfig.isGuideOpen) {
       this.goTo(IDLE.mainID, IDLE.stepID);

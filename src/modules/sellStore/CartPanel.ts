@@ -28,15 +28,6 @@ function offerMore(currency: number, missing: number): Promise<void> {
     : sell();
 }
 
-/** The guide leaves no way out of the cart, so it goes on without whoever is short of money. */
-function leaveGuidedPurchase(): void {
-  const { instance } = GuideMainManager;
-  const { operationBehavior, mainID, stepID } = instance.curGuideInfo;
-  if (operationBehavior !== GUIDED_PURCHASE) return;
-  instance.skipStep(mainID, stepID + GUIDED_STEPS);
-  instance.startGuide();
-}
-
 /** The cart, which lies over the store: the player ticks what to buy, pays, and may put it on at once. */
 export class CartPanel extends viewOf(ShoppingCartPanelUI) {
   private readonly model = SellStoreModel.instance;
@@ -114,7 +105,8 @@ export class CartPanel extends viewOf(ShoppingCartPanelUI) {
     for (const { v1: currency, v2: total } of this.model.totalsOf(ticked)) {
       const missing = total - ItemsInfo.getItemNum(currency);
       if (missing <= 0) continue;
-      leaveGuidedPurchase();
+      // The guide leaves no way out of the cart.
+      GuideMainManager.instance.passOver(GUIDED_PURCHASE, GUIDED_STEPS);
       return offerMore(currency, missing);
     }
     guide.did(GUIDED_PURCHASE);

@@ -36,7 +36,8 @@ export class ProducePanel extends viewOf(ProducePanelUI) {
   updateFrame(): void {
     const wasBusy = this.btnSheepUp.visible;
     this.showQueue();
-    if (wasBusy && !this.btnSheepUp.visible) skipGuidedSpeedUp();
+    // A guide that waits for the press of a button which has just gone would wait for ever.
+    if (wasBusy && !this.btnSheepUp.visible) GuideMainManager.instance.passOver(GUIDED_PRESS, GUIDED_STEPS);
   }
 
   private get workshop(): MapItemInfo {
@@ -61,13 +62,4 @@ export class ProducePanel extends viewOf(ProducePanelUI) {
     guide.did(GUIDED_PRESS);
     askToSpeedUp(this.workshop, this.btnSheepUp);
   }
-}
-
-/** A guide that waits for the press of a button which has just gone would wait for ever. */
-function skipGuidedSpeedUp(): void {
-  const { instance } = GuideMainManager;
-  const { operationBehavior, mainID, stepID } = instance.curGuideInfo;
-  if (operationBehavior !== GUIDED_PRESS) return;
-  instance.skipStep(mainID, stepID + GUIDED_STEPS);
-  instance.startGuide();
 }
