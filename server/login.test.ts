@@ -183,4 +183,11 @@ test('what was paid is handed over once, and only on the aggregator’s word', a
   for (let time = 0; time < 2; time++) expect(await ask('/order/paid', signed(order))).toEqual({ result: 0 });
   expect(await ask('/order/paid', { ...signed(order), userID: '4721' })).toMatchObject({ result: 1 });
   expect(count(player, SPIRIT_BEANS) - before).toBe(60);
+
+  const { data } = await ask('/pay/getH5OrderID', signed({ userID: '4720', productID: '4', amount: '6' }));
+  const settled = [await ask('/pay/h5/settle', data), await ask('/pay/h5/settle', data)];
+  expect(settled.map(({ result }) => result)).toEqual([0, 1]);
+  expect(count(player, SPIRIT_BEANS) - before).toBe(120);
+  // Orders that cost nothing would fill the world.
+  expect(Object.keys(server.world.toSave().records.deliveredOrders)).toEqual(['one']);
 });

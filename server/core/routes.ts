@@ -54,8 +54,13 @@ export async function answerRoute(
   response: ServerResponse,
   inTurn: <Outcome>(work: () => Outcome | Promise<Outcome>) => Promise<Outcome>,
 ): Promise<void> {
+  // A line that breaks, or a form that is too large, is the visitor's affair: strangers would fill the log with them.
+  const form = await readForm(request).catch(() => undefined);
+  if (form === undefined) {
+    response.writeHead(400).end();
+    return;
+  }
   try {
-    const form = await readForm(request);
     const answer = await inTurn(() => {
       const fields = Object.fromEntries(new URLSearchParams(form));
       return world.change(() => route(world, fields, visitOf(request, response)));

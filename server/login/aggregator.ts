@@ -5,7 +5,7 @@ import { Sessions } from '../core/Sessions';
 import { type World, worldRecords } from '../core/World';
 import { newNumber, refuse } from './accounts';
 import { cashDesk, type Order } from './cashDesk';
-import { orderPaid } from './deliveries';
+import { forgetOrder, orderPaid } from './deliveries';
 import { isSigned, signed } from './signature';
 
 /** The game's players by their channel and their name there. */
@@ -59,6 +59,8 @@ export const aggregatorRoutes = {
     if (answer.result === 0) {
       orders(world).delete(orderID);
       orderIds(world).delete(whoAndWhat(order));
+      // What costs nothing is ordered without end.
+      forgetOrder(world, orderID);
     }
     return answer;
   },

@@ -19,6 +19,9 @@ export function handOver(world: World, orderID: string, uid: number, productID: 
   return { result: 0 };
 }
 
+/** To be called once nobody can tell of that payment again. */
+export const forgetOrder = (world: World, orderID: string) => delivered(world).delete(orderID);
+
 /** The aggregator tells of a payment. What it was for is the word of the player's app, so the amount must fit. */
 export function orderPaid(world: World, fields: Partial<Record<string, string>>): Reply<object> {
   if (!isSigned(fields)) return { result: 1, err_desc: '签名错误' };
