@@ -17,6 +17,12 @@ test.each([
   ],
   ['the game itself', false, ['系统消息', '「系 统消息」', '系统消息1', '系ˈ统消息', '系統訊息', '家族公告']],
   [
+    'the same between strokes, or with characters much like its own',
+    false,
+    ['系丶统消息', '系—统', '家族公丨告', '客々服', '菅理员', '公诰栏'],
+  ],
+  ['a game master in other letters', false, ['ɢᴍ', 'ԌМ', '𝙶м', '🅶🅼', '🅖🅜小美', '🇬🇲']],
+  [
     'who else speaks for it',
     false,
     ['花园管理处', '松鼠管理员', '客服小美', '官方', '花园系统', 'GM', '小ＧＭ', 'G.M.', 'GM01'],
@@ -24,7 +30,7 @@ test.each([
   [
     'what only has such letters',
     true,
-    ['Gmail', 'BigMan', '关系', '公园', '官人', '生态系统', '图书管理员', '五官方正'],
+    ['Gmail', 'BigMan', '关系', '公园', '官人', '一官半职', '小🇬🇧鱼', '生态系统', '图书管理员', '五官方正'],
   ],
 ])('%s: %s', (_, isFine, names) => {
   for (const name of names) expect(isName(name), JSON.stringify(name)).toBe(isFine);
@@ -35,5 +41,6 @@ test('two writings of one name look the same', () => {
   for (const same of ['Аnna小力', 'Anna小カ', 'ꓮոոɑ小力'])
     expect(looksLike('Anna小力')(same), same).toBe(true);
   expect(looksLike('Ёва-小鱼')('Ëва–小鱼')).toBe(true);
+  expect(looksLike('小鹿阿栗')('小鹿阿粟')).toBe(true);
   expect(looksLike('小鱼1')('小鱼2')).toBe(false);
 });

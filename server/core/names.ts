@@ -18,6 +18,8 @@ const LIKENESSES = new Map(
     'ՍU ՏS ՕO հh ոn սu ցg օo ⲀA ⲂB ⲈE ⲎH Ⲓl ⲔK ⲘM ⲚN ⲞO ⲢP ⲤC ⲦT ⲬX ⲟo ⲣp ⲥc ⲭx ' +
     'ᎠD ᎡR ᎢT ᎪA ᎫJ ᎬE ᎳW ᎷM ᎻH ᏀG ᏃZ ᏔW ᏕS ᏙV ᏚS ᏞL ᏟC ᏢP ᏦK ᏴB ' +
     'ꓐB ꓑP ꓓD ꓔT ꓖG ꓗK ꓙJ ꓚC ꓜZ ꓝF ꓟM ꓠN ꓡL ꓢS ꓣR ꓦV ꓧH ꓪW ꓫX ꓬY ꓮA ꓰE ꓲl ꓳO ꓴU ' +
+    'ԌG ԍg ɢg мm ᴍm ' +
+    '粟栗 曰日 已己 巳己 末未 土士 菅管 埋理 诰告 ' +
     'エ工 オ才 カ力 タ夕 チ千 ト卜 ニ二 ノ丿 ハ八 ヒ匕 ミ三 ロ口 ヽ丶 ー一 へヘ りリ 囗口 〇O ' +
     '—一 ―一 ─一 ‐- –- −- •· ・· ‧· ∙· ∼~ 〜~ |l ǀl ǃ! ' +
     "’' ‘' ʼ' ′'"
@@ -27,11 +29,19 @@ const LIKENESSES = new Map(
 );
 const ALIKE = new RegExp(`[${[...LIKENESSES.keys()].join('')}]`, 'gu');
 
+/** Letters in dark circles and squares, and those of flags, which some machines show as letters. */
+const ON_SIGNS = /[\u{1f150}-\u{1f169}\u{1f170}-\u{1f189}\u{1f1e6}-\u{1f1ff}]/gu;
+const letterOn = (sign: string) => {
+  const code = sign.codePointAt(0)!;
+  return String.fromCharCode(65 + (code < 0x1f1e6 ? (code - 0x1f150) % 32 : code - 0x1f1e6));
+};
+
 /** What several writings of one name have in common: full or half width, or letters that look the same. */
 const lookOf = (name: string) =>
   name
     .normalize('NFKD')
     .replace(/\s|\ufe0f/gu, '')
+    .replace(ON_SIGNS, letterOn)
     .replace(ALIKE, (letter) => LIKENESSES.get(letter)!);
 
 /** The looks of names that somebody has: each new one is compared with all of them. */
@@ -60,6 +70,9 @@ export const unlikeAll = (taken: readonly string[]): ((name: string) => boolean)
   return (name) => !looks.has(lookOf(name));
 };
 
+/** All but characters, and strokes that stand between them like any other sign. */
+const BETWEEN = /\P{Script=Han}|[一丨丶丿乀乁亅灬々〡-〩]/gu;
+
 /** Parts of characters that look like whole ones, and marks where no writing has them: heaped up, they cover others. */
 const MISUSED = /[\u2e80-\u2eff]|\p{Script=Han}\p{M}|\p{M}{4}/u;
 
@@ -72,7 +85,7 @@ export function isLegible(text: string): boolean {
 /** Whether others may see it as somebody's name, and not take it for the game's own. */
 export function isName(text: string): boolean {
   const seen = visible(text);
-  const characters = lookOf(seen).replace(/\P{Script=Han}/gu, '');
+  const characters = lookOf(seen).replace(BETWEEN, '');
   // A zero looks like a letter, and GM01 is no other name than GM.
   const letters = lookOf(seen.replace(/\p{Nd}/gu, '')).replace(/\P{L}/gu, '');
   const isGamesOwn = GAMES_OWN.test(characters) || GAMES_OFFICE.test(characters) || GAME_MASTER.test(letters);
