@@ -1,10 +1,11 @@
 import { spawn } from 'node:child_process';
 import { once } from 'node:events';
-import { mkdtempSync, readdirSync, readFileSync, rmSync, utimesSync } from 'node:fs';
+import { mkdtempSync, readdirSync, readFileSync, realpathSync, rmSync, utimesSync } from 'node:fs';
 import { get, type IncomingMessage } from 'node:http';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { expect, onTestFinished, test, vi } from 'vitest';
+import { Claim } from '#server/core/Claim';
 import { startBenchServer } from './benchServer';
 import { startDevServer } from './devServer';
 
@@ -65,13 +66,22 @@ test('every measurement inside a page finds its script, and that all it imports'
 
 const PATIENT = { timeout: 60_000 };
 
-test('an option that no save mends ends the command', async () => {
-  const dev = spawn(process.execPath, ['--import', 'tsx', 'tools/dev.ts', '--port', '0', '--host']);
-  onTestFinished(() => void dev.kill());
-  let said = '';
-  dev.stderr.on('data', (text) => (said += text));
-  expect(await once(dev, 'close')).toEqual([1, null]);
-  expect(said).toContain('this machine alone');
+test('what no save mends ends the command', async () => {
+  const taken = realpathSync(mkdtempSync(join(tmpdir(), 'taken-')));
+  const claim = await Claim.on(taken);
+  onTestFinished(async () => {
+    await claim.release();
+    rmSync(taken, { recursive: true });
+  });
+  const reasons = { '--host': 'this machine alone', [`--data=${taken}`]: 'another server runs' };
+  for (const [option, reason] of Object.entries(reasons)) {
+    const dev = spawn(process.execPath, ['--import', 'tsx', 'tools/dev.ts', '--port', '0', option]);
+    onTestFinished(() => void dev.kill());
+    let said = '';
+    dev.stderr.on('data', (text) => (said += text));
+    expect(await once(dev, 'close')).toEqual([1, null]);
+    expect(said).toContain(reason);
+  }
 });
 
 test('a save begins a new run, and whoever ends the command ends it whole', async () => {

@@ -1,4 +1,5 @@
 import { parseArgs } from 'node:util';
+import { Claim } from '#server/core/Claim';
 import type { ServerOptions } from '#server/core/GameServer';
 import { freePort } from './port';
 
@@ -41,6 +42,7 @@ export async function serve(
       throw new Error(`--port takes a number up to ${LAST_PORT}, not ${values.port}.`);
     // Asked first, since building takes a while and would replace the pages of a server that runs there.
     await freePort(port);
+    await Claim.check(values.data);
     const server = await open({ ...values, port });
     let isEnding = false;
     const stop = () => {

@@ -1,9 +1,11 @@
+import { existsSync, realpathSync } from 'node:fs';
 import { join } from 'node:path';
 import { open, type RootDatabase } from 'lmdb';
 
 /** The folders that servers of this process hold. */
 const held = new Set<string>();
 
+const FILE = 'claim.mdb';
 const WORLD = 'world';
 
 /**
@@ -22,7 +24,7 @@ export class Claim {
       `another server runs on ${folder}. Stop it, or choose another folder with --data.`,
     );
     if (held.has(folder)) throw taken;
-    const db = open<boolean, string>({ path: join(folder, 'claim.mdb'), overlappingSync: false });
+    const db = open<boolean, string>({ path: join(folder, FILE), overlappingSync: false });
     const claim = new Claim(folder, db, db.useReadTransaction());
     held.add(folder);
     db.readerCheck();
@@ -30,6 +32,11 @@ export class Claim {
     if (pids.every((pid) => Number(pid) === process.pid)) return claim;
     await claim.release();
     throw taken;
+  }
+
+  /** Says early whether another server runs on the folder, before anything is made ready for this one. */
+  static async check(folder: string): Promise<void> {
+    if (existsSync(join(folder, FILE))) await (await Claim.on(realpathSync(folder))).release();
   }
 
   /** Whether a world was ever begun in the folder. */

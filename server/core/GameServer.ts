@@ -15,7 +15,7 @@ import { pathOf } from './pathOf';
 import { Rig } from './Rig';
 import { answerRoute, isTaken, type Routes } from './routes';
 import { Store } from './Store';
-import { checkOwnKeys, settings } from './settings';
+import { checkDoors, settings } from './settings';
 import { type SavedWorld, World } from './World';
 
 export type RequestListener = (request: IncomingMessage, response: ServerResponse) => void;
@@ -55,10 +55,8 @@ export class GameServer {
   private readonly door: Door;
 
   static async start(options: ServerOptions = {}): Promise<GameServer> {
-    const { port = 0, host, data, control } = options;
-    if (host && control)
-      throw new Error('--control lets anybody in as anybody, so it never goes with --host.');
-    if (host) checkOwnKeys();
+    const { port = 0, host, data } = options;
+    checkDoors(options);
     const features = await loadFeatures();
     const { store, saved } = data ? await Store.open(data) : {};
     try {

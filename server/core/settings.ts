@@ -25,7 +25,9 @@ keepPrivate(own);
 export const settings = read(existsSync(own) ? own : example);
 
 /** With a key that everybody can look up, a stranger enters as any player and forges payments. */
-export function checkOwnKeys(): void {
+export function checkDoors({ host, control }: { host?: string; control?: boolean }): void {
+  if (!host) return;
+  if (control) throw new Error('--control lets anybody in as anybody, so it never goes with --host.');
   const known = read(example);
   const keys = ['aggregatorKey', 'developerToken'] as const;
   const open = keys.filter((key) => !settings[key] || settings[key] === known[key]);
