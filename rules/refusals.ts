@@ -2,3 +2,5 @@
 export const LOGIN_EXPIRED = 1000012;
 
 export const WAREHOUSE_FULL = 1203001;
+/** A visitor has done that today where they stand, or as often as a day allows. The refusal's text says which. */
+export const HELPED_TODAY = 1211005;

@@ -57,8 +57,7 @@ const countOf = (done: readonly string[], deed: string) =>
 /** Notes a deed of the day. Refuses a second one at the same place, and more than there may be. */
 function note(world: World, visitor: Player, deed: string, place: string, limit: number): void {
   const { done } = visits(world, visitor);
-  if (done.includes(`${deed} ${place}`))
-    throw new GameError(HELPED_TODAY, '今天已经来过这里啦，明天再来吧~');
+  if (done.includes(`${deed} ${place}`)) throw new GameError(HELPED_TODAY, '今天已经来过这里啦，明天再来吧~');
   if (countOf(done, deed) >= limit) throw new GameError(HELPED_TODAY, '今天已经帮了很多忙啦，明天再来吧~');
   done.push(`${deed} ${place}`);
 }

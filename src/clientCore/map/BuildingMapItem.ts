@@ -102,8 +102,11 @@ export class BuildingMapItem extends MapItemBase {
   }
 
   private async help(): Promise<void> {
-    await busy(this.mcReward!, () => this.friendHelp.give());
-    this.showCompleteReward();
+    try {
+      await busy(this.mcReward!, () => this.friendHelp.give());
+    } finally {
+      this.showCompleteReward();
+    }
   }
 
   private startSmoke(): void {

@@ -146,7 +146,10 @@ export class FlowerMapItem extends MapItemBase {
       alert.showFWords('非好友家园不能加速跟收获！');
       return;
     }
-    await busy(this.mcReward!, () => this.friendHelp.give());
-    this.setPos();
+    try {
+      await busy(this.mcReward!, () => this.friendHelp.give());
+    } finally {
+      this.setPos();
+    }
   }
 }

@@ -1,8 +1,10 @@
 import * as alert from '#clientCore/alert/alert';
 import { ItemsInfo } from '#clientCore/data/ItemsInfo';
 import { FriendManager } from '#clientCore/friends/FriendManager';
+import type { RequestError } from '#core/net/ErrorCode';
 import * as net from '#core/net/net';
 import { pb } from '#pb';
+import { HELPED_TODAY } from '#rules/refusals';
 import { MapInfo } from './MapInfo';
 import type { MapItemInfo } from './MapItemInfo';
 import type { RewardSign } from './MapRewardItem';
@@ -24,16 +26,13 @@ export class FriendHelp {
   }
 
   async give(): Promise<void> {
-    const homeId = Number.parseInt(MapInfo.mapData, 10);
-    const { getTime } = this.info;
+    const place = { homeId: Number.parseInt(MapInfo.mapData, 10), getTime: this.info.getTime };
     if (this.canSpeedUp) {
-      const { items } = await net.sendAndWait(new pb.cs_reduce_friend_product_time({ homeId, getTime }));
-      this.isFriendSpeedUpFlag = true;
-      tell('加速奖励：', items);
+      const reply = net.sendAndWait(new pb.cs_reduce_friend_product_time(place));
+      tell('加速奖励：', await once(reply, () => (this.isFriendSpeedUpFlag = true)));
     } else if (this.canCollect) {
-      const { items } = await net.sendAndWait(new pb.cs_visit_friend_home_get_star({ homeId, getTime }));
-      this.isFriendHarvestFlag = true;
-      tell('获得：', items);
+      const reply = net.sendAndWait(new pb.cs_visit_friend_home_get_star(place));
+      tell('获得：', await once(reply, () => (this.isFriendHarvestFlag = true)));
     }
   }
 
@@ -43,6 +42,18 @@ export class FriendHelp {
 
   private get canCollect(): boolean {
     return !this.isFriendHarvestFlag && this.info.hasProducts;
+  }
+}
+
+/** Who has helped there today, unheard or on an earlier visit, can do no more, so the sign would lead nowhere. */
+async function once(reply: Promise<{ items: pb.Item[] }>, markDone: () => void): Promise<pb.Item[]> {
+  try {
+    const { items } = await reply;
+    markDone();
+    return items;
+  } catch (failure) {
+    if ((failure as RequestError).id === HELPED_TODAY) markDone();
+    throw failure;
   }
 }
 
