@@ -142,6 +142,7 @@ export default feature({
       const family = familyWith(world, player);
       if (sizeOf(family) > 1) throw new GameError(REFUSED.AS_TOLD, '家族里还有其他族员，不能解散哦~');
       endFamily(world, family);
+      world.did(player, 'end family', Number(family.id));
       return {};
     },
     change_family_info(world, player, { type, content }) {

@@ -1,9 +1,10 @@
 import { ChatType } from '#rules/chat';
-import { MAP_TYPE } from '#rules/map';
+import { FAMILY_MAP, MAP_TYPE } from '#rules/map';
 import { onSpeech } from './chat';
+import { Change } from './core/Change';
 import { feature } from './core/feature';
 import type { World } from './core/World';
-import { beforeArrival, mapOf } from './map';
+import { beforeArrival, mapKey, mapOf } from './map';
 import { Company } from './mapLife/Company';
 import { familyGrounds, worldGrounds } from './mapLife/grounds';
 
@@ -30,5 +31,13 @@ onSpeech((world, speaker, { content, chatType }) => {
 
 /** The neighbours and the folk of the families are about on the maps that all share, when a player is there. */
 export default feature({
-  start: (world) => void companies.set(world, new Map()),
+  start(world) {
+    const known = new Map<string, Company>();
+    companies.set(world, known);
+    // Who still stands there sees it through. Nobody comes any more.
+    world.onDeed(({ kind, target: familyId }) => {
+      if (kind !== 'end family') return;
+      Change.whenKept(() => known.delete(mapKey(MAP_TYPE.FAMILY, FAMILY_MAP, familyId)));
+    });
+  },
 });

@@ -9,6 +9,7 @@ export type DeedKind =
   | 'claim stamina'
   | 'craft'
   | 'donate'
+  | 'end family'
   | 'exchange clothes'
   | 'explore'
   | 'favour level'

@@ -67,8 +67,11 @@ export function worldGrounds(world: World, mapId: number): Grounds {
   };
 }
 
+/** The same for all families. */
+const familyRoads = new Roads(layoutOfMap(FAMILY_MAP));
+
 export function familyGrounds(world: World, familyId: string): Grounds {
-  const roads = new Roads(layoutOfMap(FAMILY_MAP));
+  const roads = familyRoads;
   // It may be dissolved while somebody still stands there.
   const family = () => families(world).get(familyId);
   return {
