@@ -18,7 +18,7 @@ export const GiftPanelUI = {
         words('赠礼', { ...outlined('pink', 30), ...CENTRED, x: 26, y: 30, width: 140 }),
         { type: 'Box', props: { var: 'spFavor', x: 48, y: 80, runtime: HeartUI } },
         label('txtExp', { ...CENTRED, x: 22, y: 172, width: 148, fontSize: 20 }),
-        label('txtEmpty', { ...CENTRED, text: '还没有礼物，去完成订单吧', x: 174, y: 106, width: 438 }),
+        label('txtEmpty', { ...CENTRED, text: '还没有礼物，去Fayen商城看看吧', x: 174, y: 106, width: 438 }),
         {
           type: 'List',
           props: {
