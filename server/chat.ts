@@ -10,7 +10,7 @@ import { GameError, REFUSED } from './core/GameError';
 import { FAMILY_NEWS, GAME } from './core/names';
 import type { Records } from './core/Records';
 import { row } from './core/tables';
-import { type Player, playerData, splitUp, type World, worldRecords } from './core/World';
+import { dailyData, type Player, playerData, splitUp, type World, worldRecords } from './core/World';
 import { isSimulated } from './family/folk';
 import { type Family, familyOf, familyRecords, membersOf } from './family/register';
 import { areFriends, bothWays, keepsAway } from './friends';
@@ -63,6 +63,9 @@ const privateChat = playerData('privateChat', () => ({
   /** 1 when strangers may write to the player. */
   fromStrangers: 1,
 }));
+
+/** Whoever founds one family after another is news but once a day, or all other news would be pushed out. */
+const foundings = dailyData('foundings', () => ({ areTold: false }));
 
 /** A line as everybody sees it. Only what was said comes from the sender's client. */
 function lineOf(world: World, player: Player, said: Said): Line {
@@ -315,8 +318,10 @@ export default feature({
     world.onDeed(({ player, kind, target: level, count: gained }) => {
       if (isSimulated(player)) return;
       const { nick } = profile(player);
-      if (kind === 'found family')
+      if (kind === 'found family' && !foundings(world, player).areTold) {
+        foundings(world, player).areTold = true;
         announce(world, `${nick}创建了家族「${familyOf(world, player)!.name}」，快去看看吧~`);
+      }
       if (kind === 'level' && level % ROUND_LEVEL < gained) announce(world, `恭喜${nick}升到了${level}级！`);
     });
   },

@@ -1,4 +1,4 @@
-import { afterEach, beforeEach, expect, test } from 'vitest';
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { pb } from '#pb';
 import { BaseBuild, FamlyPost } from '#rules/family';
 import { cellAt } from '#rules/hexGrid';
@@ -6,7 +6,7 @@ import { EXPERIENCE, FAIRY_BEANS, LEAVES } from '#rules/item';
 import { ITEM_OPT } from '#rules/map';
 import { refusal, worldOf } from '../tests/inServer';
 import account from './account';
-import { speak, tellFamily } from './chat';
+import chat, { speak, tellFamily } from './chat';
 import clothes from './clothes';
 import commonShop from './commonShop';
 import { row } from './core/tables';
@@ -34,6 +34,8 @@ let player: Player;
 let told: [uid: number, message: object][];
 
 beforeEach(() => {
+  // No midnight comes by itself.
+  vi.useFakeTimers({ toFake: ['Date'], now: new Date(2026, 5, 24, 12) });
   told = [];
   world = worldOf([account, clothes, family, folk, neighbours, orders], (uid, news) =>
     told.push([uid, news]),
@@ -42,7 +44,10 @@ beforeEach(() => {
   player = world.playerOrNew(1);
   for (const each of [account, guide]) each.advanced?.(world, player);
 });
-afterEach(() => world.clock.stop());
+afterEach(() => {
+  world.clock.stop();
+  vi.useRealTimers();
+});
 
 function found() {
   family.advanced!(world, player);
@@ -78,10 +83,28 @@ test('whoever founds a family hears what is wrong with its name', () => {
   ]);
 });
 
+test('whoever founds one family after another is news but once a day', () => {
+  chat.start!(world);
+  give(world, player, [{ id: LEAVES, cnt: 3000 }]);
+  const heard = () => told.filter(([uid, news]) => uid === 1 && news instanceof pb.sc_notify_chat_msg).length;
+  const foundAndEnd = (familyName: string) => {
+    const look = { declaration: '一起种花', badgeType: 1001, badgeBase: 2001 };
+    family.handlers!.create_family!(world, player, new pb.cs_create_family({ familyName, ...look }));
+    family.handlers!.delete_family_info!(world, player, new pb.cs_delete_family_info());
+    return heard();
+  };
+  const before = heard();
+  expect([foundAndEnd('花一') - before, foundAndEnd('花二') - before]).toEqual([1, 1]);
+  world.clock.advance(DAY);
+  expect(foundAndEnd('花三') - before).toBe(2);
+});
+
 test('the folk apply to a chief three times a day, never twice, and follow an invitation', () => {
   const own = found();
+  // Others who wait for an answer keep nobody away.
+  for (let uid = 101; uid <= 120; uid++) own.applicants.push(world.playerOrNew(uid).uid);
   world.clock.advance(600);
-  const refused = [...own.applicants];
+  const refused = own.applicants.slice(20);
   expect(refused.map((uid) => isSimulated(world.player(uid)))).toEqual([true, true, true]);
   members.handlers!.member_acception_opt!(world, player, new pb.cs_member_acception_opt({ opt: 4 }));
   world.clock.advance(DAY);

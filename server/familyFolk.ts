@@ -25,7 +25,6 @@ import {
   join,
   levelRowsOf,
   mapOfFamily,
-  membersOf,
   newFamily,
   nextFamilyId,
   register,
@@ -213,7 +212,8 @@ function wandererFor(world: World, family: Family): Player | undefined {
 }
 
 function sendApplicant(world: World, family: Family): boolean {
-  const folk = membersOf(world, family).filter(isFolk).length + family.applicants.length;
+  const uids = [...Object.keys(family.members).map(Number), ...family.applicants];
+  const folk = uids.filter((uid) => isFolk({ uid })).length;
   const wanderer = folk < MOST_FOLK_IN_A_FAMILY && !isFull(family) && wandererFor(world, family);
   if (!wanderer) return false;
   asked(wanderer).ids.push(family.id);
