@@ -201,3 +201,11 @@ test('while two features keep data under one name, no saved world opens, and it 
   expect(() => new World(new World().toSave())).toThrow('album');
   expect(() => worldRecords('sessions')).toThrow('already');
 });
+
+test('a field of a saved world that no feature knows any more is named once', () => {
+  const warn = vi.spyOn(console, 'warn').mockImplementation(() => {});
+  const diary = playerData('diary', () => ({ pages: 0 }));
+  const world = new World();
+  for (const uid of [1, 2]) diary(world.playerOrNew(uid, { diary: { sheets: 7 } }));
+  expect(warn.mock.calls).toEqual([[expect.stringContaining("'diary.sheets'")]]);
+});

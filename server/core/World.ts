@@ -285,6 +285,7 @@ export function splitUp(
 }
 
 const complete = new WeakSet<object>();
+const unknownFields = new Set<string>();
 
 /** A world saved by an earlier version, or a test, may lack some of the fields: they are made then. */
 function completed<Data extends object>(
@@ -294,8 +295,20 @@ function completed<Data extends object>(
 ): Data {
   const known = stored[name] as Data | undefined;
   if (known && complete.has(known)) return known;
-  const data = Object.assign(known ?? {}, { ...make(), ...known }) as Data;
+  const made = make();
+  const data = Object.assign(known ?? {}, { ...made, ...known }) as Data;
+  nameUnknown(name, Object.keys(data), made);
   complete.add(data);
   stored[name] = data;
   return data;
+}
+
+/** What a field that was renamed has held would else be lost in saved worlds without a word. */
+function nameUnknown(name: string, fields: string[], made: object): void {
+  for (const field of fields) {
+    const place = `${name}.${field}`;
+    if (field in made || unknownFields.has(place)) continue;
+    unknownFields.add(place);
+    console.warn(`This world keeps '${place}', which no feature knows any more. Was it renamed?`);
+  }
 }
