@@ -49,6 +49,19 @@ test('what was done as the line broke is told at home, and a visit that it cut s
   await player.waitForText('dialog.list[0].txtName', /./);
   await player.takeReward();
 
+  // What the server has not heard of can be asked for again at once.
+  const { server } = playground;
+  const neverHear = () => {
+    server.drop(uid);
+    return new Promise<never>(() => {});
+  };
+  server.rig!.arrange(uid, 'get_mail_reward', { until: neverHear });
+  for (const path of ['main.btnMail', '.mailList[0]', 'dialog.btnGet']) await player.tap(path);
+  await player.waitForText('words.txt', /^网络刚刚断过/);
+  for (const path of ['main.btnMail', '.mailList[0]', 'dialog.btnGet']) await player.tap(path);
+  await player.takeReward();
+  await player.tap('.btnClose');
+
   // What it takes away unread is told once more.
   await player.open('workShop.WorkShopModule');
   await player.tap('.btnRight');

@@ -1,5 +1,6 @@
 import * as alert from '#clientCore/alert/alert';
 import { GoodsInfo } from '#clientCore/data/GoodsInfo';
+import { unlessScreensGo } from '#clientCore/frame/unlessScreensGo';
 import { replyOrDone } from '#core/net/lostReply';
 import * as net from '#core/net/net';
 import { RedPoint } from '#core/util/RedPoint';
@@ -39,7 +40,7 @@ export class MailSCommand {
       await this.loadMailbox();
       return store.getMail(seq)?.getReward === 1;
     });
-    const claimed = await reply.finally(() => this.claiming.delete(seq));
+    const claimed = await unlessScreensGo(reply).finally(() => this.claiming.delete(seq));
     change(store.getMail(seq), { getReward: 1 });
     if (claimed) alert.showReward(GoodsInfo.createArray(claimed.item), '领取成功');
     onDone?.();

@@ -7,6 +7,7 @@ import { SeedInfo } from '#clientCore/data/SeedInfo';
 import { FamilyMgr } from '#clientCore/family/FamilyMgr';
 import { LayerManager } from '#clientCore/frame/LayerManager';
 import { landmark } from '#clientCore/frame/landmarks';
+import { unlessScreensGo } from '#clientCore/frame/unlessScreensGo';
 import { EventManager } from '#core/event/EventManager';
 import { globalEvent } from '#core/event/globalEvent';
 import * as net from '#core/net/net';
@@ -339,7 +340,7 @@ export class MapItemsInfoManager {
 
   /** Asked again before the answer has come, it asks nothing more. */
   getAllProduction(): Promise<void> {
-    this.collectingAll ??= this.collectAll().finally(() => {
+    this.collectingAll ??= unlessScreensGo(this.collectAll()).finally(() => {
       this.collectingAll = undefined;
     });
     return this.collectingAll;

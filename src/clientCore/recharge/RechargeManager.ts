@@ -3,6 +3,7 @@ import { ChannelInfo } from '#clientCore/channel/ChannelInfo';
 import { RealManager } from '#clientCore/channel/RealManager';
 import { GoodsInfo } from '#clientCore/data/GoodsInfo';
 import { LoadingManager } from '#clientCore/frame/LoadingManager';
+import { unlessScreensGo } from '#clientCore/frame/unlessScreensGo';
 import { UntoldGoods } from '#clientCore/notice/UntoldGoods';
 import { EventManager } from '#core/event/EventManager';
 import { globalEvent } from '#core/event/globalEvent';
@@ -44,7 +45,7 @@ export class RechargeManager {
    */
   static takeMoney: (product: xls.Row<'rechargeShopOffical'>) => unknown = async ({ id }) => {
     try {
-      await net.sendAndWait(new pb.cs_online_test_pay({ productID: id }));
+      await unlessScreensGo(net.sendAndWait(new pb.cs_online_test_pay({ productID: id })));
       EventManager.event(globalEvent.PAY_OK, id);
     } catch {
       EventManager.event(globalEvent.PAY_FAIL);

@@ -3,6 +3,7 @@ import { tellReward } from '#clientCore/alert/tellReward';
 import { GoodsInfo } from '#clientCore/data/GoodsInfo';
 import { bySex, toItems } from '#clientCore/data/rewardsOf';
 import { ModuleManager } from '#clientCore/frame/ModuleManager';
+import { unlessScreensGo } from '#clientCore/frame/unlessScreensGo';
 import { EventManager } from '#core/event/EventManager';
 import { globalEvent } from '#core/event/globalEvent';
 import * as guide from '#core/guide/guide';
@@ -140,7 +141,7 @@ export class TaskManager {
   }
 
   private static async accept(taskid: number, needOpenModAfter: boolean): Promise<void> {
-    await net.sendAndWait(new pb.cs_task_finish_interactive({ taskid }));
+    await unlessScreensGo(net.sendAndWait(new pb.cs_task_finish_interactive({ taskid })));
     if (needOpenModAfter) void ModuleManager.open('task.TaskModule');
     if (taskid === FIRST_TASK) guide.reached('taskAcceptSucc');
   }
@@ -155,8 +156,8 @@ export class TaskManager {
   private static async fetchReward(taskid: number): Promise<readonly pb.Item[]> {
     const request = new pb.cs_get_task_reward({ taskid });
     const state = () => TaskManager.getTaskById(taskid)?.state;
-    const reply = await replyOrChange(net.sendAndWait(request), state, TaskManager.getAllTaskInfo);
-    return reply?.items ?? [];
+    const asked = replyOrChange(net.sendAndWait(request), state, TaskManager.getAllTaskInfo);
+    return (await unlessScreensGo(asked))?.items ?? [];
   }
 
   private static tasksOf(type: number): pb.Task[] {
