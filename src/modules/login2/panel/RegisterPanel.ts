@@ -29,8 +29,8 @@ const GAME = '695';
 
 /** Whom builds for the shop's review register. All others know nobody, so that no address passes the real-name check. */
 const REVIEWER = {
-  name: (import.meta.env.VITE_REVIEW_NAME as string | undefined) ?? '',
-  identity: (import.meta.env.VITE_REVIEW_IDENTITY as string | undefined) ?? '',
+  name: import.meta.env.VITE_REVIEW_NAME ?? '',
+  identity: import.meta.env.VITE_REVIEW_IDENTITY ?? '',
 };
 
 /** Makes an account for somebody with a real name. */
