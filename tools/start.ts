@@ -1,11 +1,11 @@
 // Builds the client and serves it with the local game server.
-import { checkDoors } from '#server/core/settings';
 import { paintAhead } from '../art/picture';
 import { generate } from './generate';
 import { buildPages, builtPages } from './pages';
 import { serve } from './serve';
 
 await serve('start', async (options) => {
+  const { checkDoors } = await import('#server/core/settings');
   checkDoors(options);
   console.log('Building the garden …');
   // Much is painted while the client is built, and the rest while the first player types and reads.

@@ -17,20 +17,31 @@ const file = (name: string) => new URL(`../../${name}`, import.meta.url);
 const own = file('settings.json');
 
 const read = (from: URL): Settings => JSON.parse(readFileSync(from, 'utf8'));
-const example = file('settings.example.json');
+/** It has every setting. */
+const example = read(file('settings.example.json'));
 
 keepPrivate(own);
 
 /** What an installation keeps to itself: `settings.json`, or for local play the example beside it. */
-export const settings = read(existsSync(own) ? own : example);
+export const settings = existsSync(own) ? readOwn() : { ...example };
+
+function readOwn(): Settings {
+  try {
+    const settings = read(own);
+    const unknown = Object.keys(settings).filter((name) => !(name in example));
+    if (unknown.length > 0) throw new Error(`there is no setting named ${unknown.join(' or ')}`);
+    return settings;
+  } catch (error) {
+    throw new Error(`settings.json: ${(error as Error).message}`);
+  }
+}
 
 /** With a key that everybody can look up, a stranger enters as any player and forges payments. */
 export function checkDoors({ host, control }: { host?: string; control?: boolean }): void {
   if (!host) return;
   if (control) throw new Error('--control lets anybody in as anybody, so it never goes with --host.');
-  const known = read(example);
   const keys = ['aggregatorKey', 'developerToken'] as const;
-  const open = keys.filter((key) => !settings[key] || settings[key] === known[key]);
+  const open = keys.filter((key) => !settings[key] || settings[key] === example[key]);
   if (open.length > 0)
     throw new Error(`--host needs a settings.json with your own ${open.join(' and ')}, not the example's.`);
 }
