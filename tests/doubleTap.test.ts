@@ -51,6 +51,17 @@ function middleOf(player: Player, path: string): Promise<[x: number, y: number]>
   }, path);
 }
 
+/** Lets the tap after the next one come 200 ms later, however long a busy machine takes to get there. */
+function hurry(): void {
+  const comeAfter = ({ timeStamp }: Event) =>
+    window.addEventListener(
+      'pointerdown',
+      (second) => Object.defineProperty(second, 'timeStamp', { value: timeStamp + 200 }),
+      { capture: true, once: true },
+    );
+  window.addEventListener('pointerup', comeAfter, { once: true });
+}
+
 async function reach(player: Player, [module, datum]: Case['open'], taps: string[] = []): Promise<void> {
   await player.page.evaluate(() => window.game.closeAll());
   await player.open(module, datum);
@@ -70,6 +81,7 @@ test('a hurried second tap changes nothing, and no later one spends what the fir
   for (const { name, open, taps, twice, done } of CASES) {
     await reach(player, open, taps);
     const place = await middleOf(player, twice);
+    await player.page.evaluate(hurry);
     await player.page.mouse.click(...place);
     await player.page.waitForFunction(done);
     await player.page.mouse.click(...place);
