@@ -290,14 +290,42 @@ test('a drag may begin where a tap has just changed something', () => {
   expect(heard).toEqual(['pressed at 120', 'button', 'pressed at 120']);
 });
 
-function press({ x, y }: { x: number; y: number }, type: string): void {
-  const { x: clientX, y: clientY } = stage.toPage(x, y);
-  stage.canvas.dispatchEvent(new PointerEvent(type, { clientX, clientY, pointerId: 1 }));
+/** `slip` is how many pixels of the page to the right of the place it comes. */
+function press({ x, y }: { x: number; y: number }, type: string, pointerType = 'mouse', slip = 0): void {
+  const { x: left, y: clientY } = stage.toPage(x, y);
+  const native = { clientX: left + slip, clientY, pointerId: 1, pointerType };
+  stage.canvas.dispatchEvent(new PointerEvent(type, native));
 }
 
 function tapAt(place: { x: number; y: number }): void {
   for (const type of ['pointerdown', 'pointerup']) press(place, type);
 }
+
+test.each([
+  ['finger that slips off a button has tapped it, and drags once it moves on', 'touch', ['button', 'moved']],
+  ['mouse is where it is', 'mouse', ['moved', 'screen', 'moved', 'moved']],
+])('a %s', (_, pointer, expected) => {
+  const heard: Heard = [];
+  screenWith(heard);
+  const edge = { x: 299, y: 110 };
+  press(edge, 'pointerdown', pointer);
+  stage.on(Events.MOUSE_MOVE, null, () => void heard.push('moved'));
+  for (const type of ['pointermove', 'pointerup']) press(edge, type, pointer, 9);
+  press(edge, 'pointerdown', pointer);
+  for (const slip of [9, 30]) press(edge, 'pointermove', pointer, slip);
+  press(edge, 'pointercancel', pointer, 30);
+  expect(heard).toEqual(expected);
+});
+
+test('whoever turns to another window lets go of everything', () => {
+  const heard: Heard = [];
+  screenWith(heard);
+  stage.on(Events.MOUSE_UP, null, () => void heard.push('released'));
+  press(FIRST, 'pointerdown');
+  window.dispatchEvent(new Event('blur'));
+  press(FIRST, 'pointerup');
+  expect([heard, stage.touches.size]).toEqual([['released'], 0]);
+});
 
 test('keys reach the stage, unless somebody types', async () => {
   const heard: string[] = [];

@@ -48,6 +48,9 @@ interface InputRoot extends Sprite {
 /** What the stage is told in any case, so that nothing that is dragged sticks to the pointer. */
 const ALWAYS_HEARD: ReadonlySet<string> = new Set([Events.MOUSE_MOVE, Events.MOUSE_UP]);
 
+/** How far a finger may slip, in pixels of the page, and still lie where it was put down. */
+const SLIP = 10;
+
 interface Press extends Touch {
   native: PointerEvent;
   tap: LastTap;
@@ -59,6 +62,8 @@ export class PointerInput {
   private readonly pressed = new Map<number, Press>();
   /** Presses that seem to belong to a double tap. They do nothing, unless a drag follows. */
   private readonly doubted = new Map<number, Press>();
+  /** The presses of fingers that have not moved on since. A mouse does not slip. */
+  private readonly resting = new Map<number, PointerEvent>();
   /** A mouse that rests where a screen was closed must not keep that screen. */
   private readonly over = new Map<number, WeakRef<Sprite>[]>();
 
@@ -77,12 +82,15 @@ export class PointerInput {
     canvas.addEventListener('wheel', (native) => this.send(Events.MOUSE_WHEEL, this.find(native), native), {
       passive: true,
     });
+    // Nobody tells of a release in another window.
+    window.addEventListener('blur', () => this.letGo());
   }
 
   private onDown(native: PointerEvent, canvas: HTMLCanvasElement): void {
     if (native.button > 0 || this.isSpare(native)) return;
     canvas.setPointerCapture(native.pointerId);
-    const place = this.root.fromPage(native.clientX, native.clientY);
+    if (native.pointerType !== 'mouse') this.resting.set(native.pointerId, native);
+    const place = this.placeOf(native);
     this.root.pointer = place;
     const path = this.find(native);
     this.moveOver(path, native);
@@ -103,8 +111,9 @@ export class PointerInput {
   }
 
   private onMove(native: PointerEvent): void {
-    if (this.isSpare(native)) return;
-    this.root.pointer = this.root.fromPage(native.clientX, native.clientY);
+    this.noteMove(native);
+    if (this.isSpare(native) || this.resting.has(native.pointerId)) return;
+    this.root.pointer = this.placeOf(native);
     const doubted = this.doubted.get(native.pointerId);
     if (doubted && !doubted.tap.endsAt(this.root.pointer)) {
       this.doubted.delete(native.pointerId);
@@ -119,10 +128,11 @@ export class PointerInput {
 
   private onUp(native: PointerEvent): void {
     this.doubted.delete(native.pointerId);
+    this.noteMove(native);
     const press = this.pressed.get(native.pointerId);
     if (!press) return;
     const { root } = this;
-    const place = root.fromPage(native.clientX, native.clientY);
+    const place = this.placeOf(native);
     const path = this.find(native);
     this.pressed.delete(native.pointerId);
     // What was tapped may also go while the finger is down for the second time.
@@ -141,6 +151,23 @@ export class PointerInput {
     this.doubted.delete(native.pointerId);
     if (this.pressed.delete(native.pointerId)) this.send(Events.MOUSE_UP, [this.root], native);
     this.moveOver([], native);
+    this.resting.delete(native.pointerId);
+  }
+
+  private letGo(): void {
+    for (const { native } of [...this.doubted.values(), ...this.pressed.values()]) this.onLeave(native);
+  }
+
+  private noteMove({ pointerId, clientX, clientY }: PointerEvent): void {
+    const start = this.resting.get(pointerId);
+    if (start && Math.hypot(clientX - start.clientX, clientY - start.clientY) > SLIP)
+      this.resting.delete(pointerId);
+  }
+
+  private placeOf(native: PointerEvent | WheelEvent): { x: number; y: number } {
+    const start = native instanceof PointerEvent && this.resting.get(native.pointerId);
+    const { clientX, clientY } = start || native;
+    return this.root.fromPage(clientX, clientY);
   }
 
   /** A finger that came while another one was down and only one counts. */
@@ -172,7 +199,7 @@ export class PointerInput {
   }
 
   private makeEvent(type: string, target: Sprite, native: PointerEvent | WheelEvent): SpriteEvent {
-    const { x, y } = this.root.fromPage(native.clientX, native.clientY);
+    const { x, y } = this.placeOf(native);
     const event = new SpriteEvent(type, target, x, y, native);
     event.currentTarget = target;
     return event;
@@ -180,7 +207,7 @@ export class PointerInput {
 
   private find(native: PointerEvent | WheelEvent): Sprite[] {
     const path: Sprite[] = [];
-    let node: Sprite | null = this.hitAt(this.root.fromPage(native.clientX, native.clientY));
+    let node: Sprite | null = this.hitAt(this.placeOf(native));
     for (; node; node = node.parent) path.push(node);
     return path;
   }

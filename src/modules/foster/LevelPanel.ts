@@ -3,7 +3,6 @@ import { ItemsInfo } from '#clientCore/data/ItemsInfo';
 import { RoleManager } from '#clientCore/data/RoleManager';
 import { EXT_ARRAY, ExtArrName } from '#clientCore/data/role/attributes';
 import { RoleInfo } from '#clientCore/data/role/RoleInfo';
-import { BC } from '#core/event/BC';
 import { EventManager } from '#core/event/EventManager';
 import { globalEvent } from '#core/event/globalEvent';
 import * as guide from '#core/guide/guide';
@@ -13,7 +12,6 @@ import { pareseNumb } from '#core/util/pareseNumb';
 import type { ViewOf } from '#core/view/viewOf';
 import { Events } from '#engine/Events';
 import type { Sprite } from '#engine/Sprite';
-import { stage } from '#engine/stage';
 import type { LevelInfo } from '#rules/level';
 import { ATTACK, CRIT, CRIT_RESIST, DEFENCE, DODGE, HIT, HP } from '#rules/role';
 import type { ExpRenderUI } from '#ui/foster/ExpRenderUI';
@@ -49,7 +47,6 @@ export class LevelPanel implements FeedWatcher {
   private readonly feed = new PotionFeed(this);
   private readonly bar: ProgressUtil;
   private readonly skills: SkillSection;
-  private readonly endFeed = () => this.feed.end();
 
   constructor(private readonly view: View) {
     const { title, attr, exp } = view;
@@ -60,9 +57,6 @@ export class LevelPanel implements FeedWatcher {
     view.bindList(exp.list, { render: drawPotion });
     exp.list.mouseHandler = ({ type }, index) => this.onExpItemMouse(type, EXP_ITEM[index]);
     view.onEvent(globalEvent.ITEM_BAG_CHANGE, () => exp.list.refresh());
-    // A cancelled pointer is told to the stage alone, and a release in another window to nobody.
-    BC.addEvent(view, stage, Events.MOUSE_UP, this, this.endFeed);
-    window.addEventListener('blur', this.endFeed);
   }
 
   /** For the role that it shows already, fighter and bar go on as they are. */
@@ -82,7 +76,6 @@ export class LevelPanel implements FeedWatcher {
   }
 
   destory(): void {
-    window.removeEventListener('blur', this.endFeed);
     this.roleId = 0;
     this.feed.drop();
     this.bar.destroy();
