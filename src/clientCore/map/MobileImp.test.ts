@@ -110,9 +110,9 @@ test('one finger drags the map, two zoom it, a third changes nothing, and none m
   expect([mapLayer.x, mapLayer.y]).toEqual(before);
   for (const finger of [1, 2, 3]) moving.mouseUpOrOut(touch(finger, 0, 0));
 
-  // A bubble keeps the second finger's press to itself.
+  // Bubbles keep the presses of both to themselves.
   touches.clear();
-  moving.mouseDown(touch(1, 440, 320));
+  touch(1, 440, 320);
   for (const x of [640, 700, 701]) moving.mouseMove(touch(2, x, 320));
   expect(MapInfo.mapScale).toBeCloseTo(1.09, 6);
   for (const finger of [1, 2]) moving.mouseUpOrOut(touch(finger, 0, 0));

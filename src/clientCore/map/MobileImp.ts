@@ -156,15 +156,15 @@ export class MobileImp {
 
   mouseMove({ touchId, stageX, stageY }: SpriteEvent): void {
     const { drag, pinch } = this;
-    if (this.joyMovingFlg || !drag) return;
-    // A bubble keeps its press to itself, so a second finger there is only noticed now.
+    if (this.joyMovingFlg) return;
+    // A bubble keeps its press to itself, so a finger there is only noticed now.
     if (!pinch && this.beginPinch()) return;
     if (pinch) {
       const [one, other] = pinch.fingers;
       if (touchId !== one.id && touchId !== other.id) return;
       const { x, y } = pinch.centre;
       MapManager.zoom(x, y, distance(one.place, other.place) - pinch.distance);
-    } else if (drag.finger === touchId) {
+    } else if (drag?.finger === touchId) {
       const { map, start } = drag;
       LayerManager.mapLayer.pos(map.x + stageX - start.x, map.y + stageY - start.y);
       MapManager.clampMap();
@@ -175,7 +175,8 @@ export class MobileImp {
   private beginPinch(): boolean {
     const { mapLayer } = LayerManager;
     const [one, other] = [...stage.touches.values()].filter(({ path }) => path.includes(mapLayer));
-    if (!other || MapManager.dragPlace()) return false;
+    if (!other || MapManager.dragPlace() || guide.isRunning()) return false;
+    this.stopCamera();
     const [a, b] = [one.place, other.place];
     const centre = { x: (a.x + b.x) / 2, y: (a.y + b.y) / 2 };
     this.pinch = { fingers: [one, other], distance: distance(a, b), centre };

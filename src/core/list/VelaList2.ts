@@ -13,6 +13,7 @@ const STEP = 5;
 export class VelaList2<Cell extends Sprite = Sprite> extends List<Cell> {
   /** Told of a pull. New items are expected to follow. */
   dropHanlder?: () => void;
+  private finger?: number;
   private startY = 0;
 
   constructor(x: number, y: number, width: number, height: number) {
@@ -42,7 +43,8 @@ export class VelaList2<Cell extends Sprite = Sprite> extends List<Cell> {
   }
 
   private onPress(event: SpriteEvent): void {
-    if (this.vScrollBar!.value > 0) return;
+    if (this.vScrollBar!.value > 0 || this.finger !== undefined) return;
+    this.finger = event.touchId;
     this.startY = event.stageY;
     stage.on(Events.MOUSE_MOVE, this, this.onPull);
     stage.on(Events.MOUSE_UP, this, this.onDrop);
@@ -50,10 +52,13 @@ export class VelaList2<Cell extends Sprite = Sprite> extends List<Cell> {
 
   private onPull(event: SpriteEvent): void {
     const bar = this.vScrollBar!;
-    if (event.stageY > this.startY) bar.min = Math.max(bar.min - STEP, -this.height / 6);
+    if (event.touchId === this.finger && event.stageY > this.startY)
+      bar.min = Math.max(bar.min - STEP, -this.height / 6);
   }
 
   private onDrop(event: SpriteEvent): void {
+    if (event.touchId !== this.finger) return;
+    this.finger = undefined;
     stage.offAllCaller(this);
     if (!this.dropHanlder) {
       this.off(Events.MOUSE_DOWN, this, this.onPress);

@@ -93,3 +93,14 @@ test('taps while a request waits are all kept, each for its own role, and a hold
     [OTHER_ROLE, 1],
   ]);
 });
+
+test('two thumbs that hold two potions at once feed both', async () => {
+  const other = POTION + 1;
+  for (const potion of [POTION, other]) feed.start(ROLE, potion);
+  for (const potion of [POTION, other]) feed.end(potion);
+  await reply();
+  expect(sent).toEqual([
+    [ROLE, 1],
+    [ROLE, 1],
+  ]);
+});

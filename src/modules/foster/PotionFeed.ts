@@ -34,7 +34,9 @@ export class PotionFeed {
 
   constructor(private readonly watcher: FeedWatcher) {}
 
+  /** Two thumbs may hold two potions: what the first one held until then is fed. */
   start(roleId: number, potionId: number): void {
+    this.end();
     if (ItemsInfo.getItemNum(potionId) === 0) {
       alert.showFWords('物品不足');
       void LittleRechargManager.instacne.helpOut(SHORTAGE.POTIONS);
