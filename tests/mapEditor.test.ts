@@ -1,13 +1,14 @@
 import { afterAll, beforeAll, expect, test } from 'vitest';
 import { pb } from '#pb';
 import { type Cell, cellAt } from '#rules/hexGrid';
+import { EXPERIENCE } from '#rules/item';
 import { ON_MAP } from '#rules/map';
 import { isArea } from '#rules/mapGround';
 import { familyOf } from '#server/family/register';
 import { standing as onFamilyMap } from '#server/familyBuilds';
 import { checkPlaces, groundOfMap } from '#server/gardens/ground';
 import { home } from '#server/home';
-import { count } from '#server/item';
+import { count, give } from '#server/item';
 import task from '#server/task';
 import { SMALL } from './GameHost';
 import { refusal } from './inServer';
@@ -125,6 +126,12 @@ test('a newcomer buys two seeds, plants them, which is the first task, waters on
   await expect.poll(lily).toBeUndefined();
   expect(count(recordOf(uid), PETAL)).toBeGreaterThan(petals);
   expect(refusal(claim)).toBe(0);
+
+  // What a harvest is worth may arrive when the next screen is open.
+  await player.open(SHOP);
+  await player.waitFor(`${SHOP}.seedPanel.list[1].boxLock`);
+  world.change(() => give(world, recordOf(uid), [{ id: EXPERIENCE, cnt: 2000 }]));
+  await player.waitUntilGone(`${SHOP}.seedPanel.list[1].boxLock`);
 });
 
 test('a refused save leaves the editor open with its changes, and a workshop from its shop joins them', async () => {

@@ -5,6 +5,7 @@ import { LayerManager } from './LayerManager';
 import { LoadingManager } from './LoadingManager';
 import { MaskManager } from './MaskManager';
 import { ModuleManager } from './ModuleManager';
+import { refreshListsWithLevels } from './refreshLists';
 import { UnpackJsonManager } from './UnpackJsonManager';
 import { watchWaits } from './watchWaits';
 
@@ -15,6 +16,7 @@ export async function setUpFrame(): Promise<void> {
   void LoadingManager.setup();
   watchWaits();
   keepDrafts();
+  refreshListsWithLevels();
   ModuleManager.setup();
   UnpackJsonManager.setUp();
   MaskManager.setup();
