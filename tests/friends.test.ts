@@ -1,6 +1,7 @@
 import { afterAll, beforeAll, expect, test } from 'vitest';
 import { pb } from '#pb';
 import { cellCentre } from '#rules/hexGrid';
+import { HELPED_TODAY } from '#rules/refusals';
 import friends from '#server/friends';
 import { restOf } from '#server/gardens/progress';
 import { type HomeItem, home } from '#server/home';
@@ -76,8 +77,9 @@ test('two players become friends in the garden of one, exchange gifts and part',
   const { world } = playground.server;
   const owner = recordOf(63);
   const rest = (flower: HomeItem) => restOf(world, owner, flower);
-  const [flower, next] = home(owner).items.filter((item) => item.flower && rest(item) > 300);
-  const [bubble, nextBubble] = [flower, next].map(({ getTime }) => `map.${getTime}.bubble`);
+  const flowers = home(owner).items.filter((item) => item.flower && rest(item) > 300);
+  const [flower] = flowers;
+  const [bubble, nextBubble, lastBubble] = flowers.map(({ getTime }) => `map.${getTime}.bubble`);
   const place = cellCentre(flower.row, flower.col);
   await one.page.evaluate(([uid, spot]) => window.game.visit(uid, spot), [63, place] as const);
   await one.tap(bubble);
@@ -118,6 +120,11 @@ test('two players become friends in the garden of one, exchange gifts and part',
   await one.tap(bubble);
   await one.waitForText('words.txt', /^加速奖励：/);
   await one.waitForText('main.txtInfo_0', /^园丁62给园丁63玩家的.+加速/);
+  // So ends a second try after a lost reply.
+  const refusal = { id: HELPED_TODAY, desc: '明天再来吧~' };
+  await playground.control('fail', { uid: 62, name: 'reduce_friend_product_time', ...refusal });
+  await one.tap(lastBubble);
+  await one.waitUntilGone(lastBubble);
 
   await other.tap(`${FRIENDS}.btnList`);
   await other.tap(`${FRIENDS}.list[0].boxDelete.btnDelete`);
