@@ -4,7 +4,7 @@ import { FRUITS } from '#rules/familyActivity';
 import { kindOf } from '#rules/item';
 import { row, tableRows } from '../core/tables';
 import { goodsLevel } from '../gardens/goodsLevel';
-import { allDeals, obtainable, unexplainedColumns } from './deals';
+import { allDeals, obtainable, unexplainedColumns, unknownItems } from './deals';
 
 const deals = allDeals();
 const items = obtainable(deals);
@@ -13,6 +13,10 @@ test('every column that counts items is known to take them, to give them, or to 
   const advice =
     'tell in MEANINGS of deals.ts whether these take or give, or in NO_DEALS that they do neither';
   expect(unexplainedColumns(), advice).toEqual([]);
+});
+
+test('every item that a table names is described', () => {
+  expect(unknownItems()).toEqual([]);
 });
 
 test('all that something costs can be had without paying', () => {

@@ -4,6 +4,9 @@ import { type Pair, row, rowsNamed, tableRows } from '../core/tables';
 import { RARE_KIND } from '../gardens/harvest';
 import { isItem } from '../item';
 
+/** No item has a lower id. */
+const LEAST_ID = 100_000;
+
 /** Who has all that it takes can get what it gives. */
 interface Deal {
   /** A table and its row, or a file; empty for a box, which nothing asks anybody to have. */
@@ -199,25 +202,46 @@ export function obtainable(deals: readonly Deal[]): Set<number> {
   return items;
 }
 
-/** The columns that hold items with counts and have no meaning here yet. */
-export function unexplainedColumns(): string[] {
-  const names = new Set(readdirSync(fileAt('res/config/xls')).map((file) => file.split('.')[0]));
-  const isCounted = (cell: unknown) =>
-    [cell].flat().some((each) => typeof each === 'object' && itemsIn(each).length > 0);
-  const counted = [...names].flatMap((name) =>
+const explained = Object.entries(MEANINGS).flatMap(([name, meanings]) =>
+  [meanings]
+    .flat()
+    .flatMap(({ takes, gives }) => `${takes} ${gives}`.split(' ').map((column) => `${name}.${column}`)),
+);
+
+/** What stands in all tables, each with its column. */
+const cells = [...new Set(readdirSync(fileAt('res/config/xls')).map((file) => file.split('.')[0]))].flatMap(
+  (name) =>
     rowsNamed(name)!.flatMap((line) =>
-      Object.keys(line).flatMap((column) => (isCounted(line[column]) ? [`${name}.${column}`] : [])),
+      Object.entries(line).flatMap(([column, cell]) =>
+        [cell].flat().map((each) => ({ column: `${name}.${column}`, cell: each as unknown })),
+      ),
     ),
-  );
-  const explained = Object.entries(MEANINGS).flatMap(([name, meanings]) =>
-    [meanings]
-      .flat()
-      .flatMap(({ takes, gives }) => `${takes} ${gives}`.split(' ').map((column) => `${name}.${column}`)),
-  );
-  return [...new Set(counted)].filter(
+);
+/** The columns that hold items with counts. */
+const counting = new Set(
+  cells
+    .filter(({ cell }) => typeof cell === 'object' && itemsIn(cell).length > 0)
+    .map(({ column }) => column),
+);
+
+/** Those that have no meaning here yet. */
+export const unexplainedColumns = (): string[] =>
+  [...counting].filter(
     (column) =>
       column !== 'itemBag.rewards' &&
       !explained.includes(column) &&
       !NO_DEALS.some((other) => other.test(column)),
   );
+
+/** The ids that stand where items do, though no table describes them. */
+export function unknownItems(): string[] {
+  const columns = new Set([...counting, ...explained]);
+  return cells
+    .filter(({ column, cell }) => columns.has(column) && itemsIn(cell).length === 0)
+    .flatMap(({ column, cell }) =>
+      [typeof cell === 'object' ? Object.values(cell ?? {}) : cell]
+        .flat()
+        .filter((id) => Number(id) >= LEAST_ID)
+        .map((id) => `${column} ${id}`),
+    );
 }
