@@ -35,6 +35,8 @@ class InputField {
     this.showPrompt();
     stage.field = owner;
     timer.frameLoop(1, this, this.watch);
+    // On phones a button is tapped before the keyboard ends the word that it still composes.
+    stage.on(Events.MOUSE_UP, this, this.commit);
     owner.event(Events.FOCUS);
   }
 
@@ -46,6 +48,7 @@ class InputField {
     // What it hears would keep the owner's screen alive.
     this.field = undefined;
     timer.clear(this, this.watch);
+    stage.off(Events.MOUSE_UP, this, this.commit);
     stage.field = undefined;
     field.remove();
     owner.writingVisible = true;

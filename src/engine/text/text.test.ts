@@ -110,6 +110,10 @@ test('a field takes what may be typed, once it is composed', async () => {
   next.size(300, 40).pos(0, 60);
   await userEvent.keyboard('{Tab}３');
   expect([input.focus, next.focus, next.text]).toEqual([false, true, '3']);
+  // Phones compose digits, too, and a tap on a button does not wait for that to end.
+  (document.activeElement as HTMLInputElement).value = '34';
+  stage.event(Events.MOUSE_UP);
+  expect(next.text).toBe('34');
   await userEvent.keyboard('{Tab}');
   expect(input.focus).toBe(true);
 
