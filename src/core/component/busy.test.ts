@@ -1,5 +1,6 @@
 import { expect, test, vi } from 'vitest';
 import { Sprite } from '#engine/Sprite';
+import { EventManager } from '../event/EventManager';
 import { busy, serve } from './busy';
 
 test('a button starts one thing at a time, also after a failure', async () => {
@@ -33,4 +34,17 @@ test('a button that serves what is selected is busy for each by itself', () => {
   };
   for (const name of ['rose', 'lily', 'rose']) ask(name);
   expect(asked).toEqual(['rose', 'lily']);
+});
+
+test('a button whose answer was lost with the connection works again on the next one', async () => {
+  const button = new Sprite();
+  const ends: (() => void)[] = [];
+  const press = () => busy(button, () => new Promise<void>((resolve) => ends.push(resolve)));
+  const lost = press();
+  EventManager.event('screens_lost');
+  void press();
+  ends[0]();
+  await lost;
+  void press();
+  expect(ends).toHaveLength(2);
 });

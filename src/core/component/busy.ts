@@ -1,10 +1,11 @@
 import type { Sprite } from '#engine/Sprite';
 import { stage } from '#engine/stage';
+import { EventManager } from '../event/EventManager';
 
 const DIMMED = 0xbbbbbb;
-/** What each button is for now, and for what it still works. */
+/** What each button is for now, and for what it still works, with the press that asked for that. */
 const served = new WeakMap<Sprite, unknown>();
-const working = new WeakMap<Sprite, Set<unknown>>();
+const working = new WeakMap<Sprite, Map<unknown, object>>();
 
 /**
  * Tells what the button is for from now on, where that is whatever the player has selected. It is then busy for each
@@ -18,18 +19,25 @@ export function serve(button: Sprite, subject: unknown): void {
 /**
  * Runs what a press on the button starts, unless an earlier press still waits for its end. Until then the button
  * is dimmed: `busy(this.btnGet, () => net.sendAndWait(...))` sends one request however often it is tapped.
+ * A new connection frees it as well, since what was asked on the last one may never be answered.
  */
 export async function busy<Result>(button: Sprite, work: () => Promise<Result>): Promise<Result | undefined> {
   if (isBusy(button)) return undefined;
   const subject = served.get(button);
-  const subjects = working.get(button) ?? new Set();
-  working.set(button, subjects.add(subject));
+  const presses = working.get(button) ?? new Map<unknown, object>();
+  const press = {};
+  const free = () => {
+    if (presses.get(subject) === press) presses.delete(subject);
+    if (!button.container.destroyed) showBusy(button);
+  };
+  working.set(button, presses.set(subject, press));
   showBusy(button);
+  EventManager.once('screens_lost', press, free);
   try {
     return await work();
   } finally {
-    subjects.delete(subject);
-    if (!button.container.destroyed) showBusy(button);
+    EventManager.offAllCaller(press);
+    free();
   }
 }
 
