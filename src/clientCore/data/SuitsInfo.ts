@@ -1,6 +1,7 @@
 import { groupBy } from '#core/util/groupBy';
 import { HashMap } from '#core/util/HashMap';
 import * as xls from '#core/xls/xls';
+import { KIND, kindOf } from '#rules/item';
 import { isForSex } from '#rules/sex';
 import { LocalInfo } from './LocalInfo';
 
@@ -28,6 +29,11 @@ export class SuitsInfo {
     if (!clothes) console.warn(`suit ${id} has no pieces for sex ${sex}`);
     const allGet = clothes?.every((piece) => LocalInfo.checkHaveCloth(piece)) ?? false;
     return { suitInfo: xls.get('suits').get(id)!, clothes, allGet };
+  }
+
+  /** What the player holds of something: a suit is its pieces. */
+  static partsOf(id: number): readonly number[] {
+    return kindOf(id) === KIND.SUIT ? (SuitsInfo.getSuitInfo(id).clothes ?? []) : [id];
   }
 
   static getAllMySuit(): number[] {

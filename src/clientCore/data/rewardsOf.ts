@@ -1,6 +1,5 @@
 import * as xls from '#core/xls/xls';
 import { rewardFor } from '#rules/clothes';
-import { KIND, kindOf } from '#rules/item';
 import { FEMALE } from '#rules/sex';
 import type { RewardColumns } from '#rules/tables/recharge';
 import { LocalInfo } from './LocalInfo';
@@ -24,8 +23,6 @@ export const rewardsOf = (row: RewardColumns) => toItems(bySex(row.rewardFamale,
 /** What the player gets of a reward that is not claimed yet: clothes that they own come as heart petals. */
 export function dueRewards(reward: readonly Item[]): Item[] {
   const piecesOf = (id: number) =>
-    (kindOf(id) === KIND.SUIT ? (SuitsInfo.getSuitInfo(id).clothes ?? []) : [id]).flatMap(
-      (piece) => xls.get('itemCloth').get(piece) ?? [],
-    );
+    SuitsInfo.partsOf(id).flatMap((piece) => xls.get('itemCloth').get(piece) ?? []);
   return rewardFor({ piecesOf, owns: (id) => LocalInfo.checkHaveCloth(id) }, reward);
 }

@@ -10,7 +10,8 @@ const tellReward = vi.hoisted(() => vi.fn());
 vi.mock('#clientCore/alert/tellReward', () => ({ tellReward }));
 
 const uid = 7350;
-const PACK = 7;
+/** Besides goods it holds a suit, which comes piece by piece. */
+const PACK = 19;
 const GIFT = [{ itemID: 1511001, itemNum: 2 }];
 const claim = (place: number) => MailSCommand.ins.getReward(MailManager.ins.getMails(1)[place].seq);
 

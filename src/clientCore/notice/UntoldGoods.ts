@@ -5,6 +5,7 @@ import { LocalInfo } from '#clientCore/data/LocalInfo';
 import { MaterialBagManager } from '#clientCore/data/MaterialBagManager';
 import { MoneyManager } from '#clientCore/data/MoneyManager';
 import { RoleManager } from '#clientCore/data/RoleManager';
+import { SuitsInfo } from '#clientCore/data/SuitsInfo';
 import { EventManager } from '#core/event/EventManager';
 import * as net from '#core/net/net';
 import * as xls from '#core/xls/xls';
@@ -88,7 +89,8 @@ export class UntoldGoods {
 
   /** For whoever tells of these, though no reply that was waited for has brought them. */
   static forget(ids: readonly number[]): void {
-    const isUntold = ({ id }: Goods) => !ids.includes(id);
+    const told = ids.flatMap(SuitsInfo.partsOf);
+    const isUntold = ({ id }: Goods) => !told.includes(id);
     UntoldGoods.gains = UntoldGoods.gains.filter(isUntold);
     UntoldGoods.missed = UntoldGoods.missed.filter(isUntold);
   }
