@@ -5,7 +5,7 @@ import { BaseBuild, FamilyAuthority, vipDonations } from '#rules/family';
 import { describePlayer, levelOf, userBase, vipLevelOf } from './account';
 import { feature } from './core/feature';
 import { GameError, REFUSED } from './core/GameError';
-import { checkName, unlikeAll } from './core/names';
+import { checkName } from './core/names';
 import { type Pair, row } from './core/tables';
 import { visible } from './core/visible';
 import type { Player, World } from './core/World';
@@ -100,7 +100,7 @@ function found(world: World, player: Player, asked: pb.cs_create_family): Family
   const taken = families(world)
     .survey()
     .map((family) => family.name);
-  checkName(name, unlikeAll([...taken, ...worldsNames()]));
+  checkName(name, [...taken, ...worldsNames()]);
   take(world, player, toItems([rules.createCost]));
   forgetApplications(world, player);
   const family = newFamily(nextFamilyId(world), player.uid, { name, declaration, badgeType, badgeBase });

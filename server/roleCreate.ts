@@ -2,7 +2,7 @@ import { profile, storedNick } from './account';
 import type { Connection } from './core/Connection';
 import { feature } from './core/feature';
 import { GameError, REFUSED } from './core/GameError';
-import { checkName, unlikeAll } from './core/names';
+import { checkName, freeAmong } from './core/names';
 import { row } from './core/tables';
 import { visible } from './core/visible';
 import { type World, worldRecords } from './core/World';
@@ -29,14 +29,14 @@ function accountOf({ uid }: Connection): number {
   return uid;
 }
 
-/** Tells of any name whether an account could have it beside all others. */
-function freeNames(world: World, uid: number): (name: string) => boolean {
+/** The names of all others, which an account could not have beside them. */
+function takenNames(world: World, uid: number): string[] {
   const reserved = named(world)
     .entries()
     .filter(([other]) => Number(other) !== uid)
     .map(([, name]) => name);
   const others = [...world.players.values()].filter((player) => player.uid !== uid);
-  return unlikeAll([...reserved, ...others.map(storedNick), ...worldsNames()]);
+  return [...reserved, ...others.map(storedNick), ...worldsNames()];
 }
 
 const shuffled = <T>(list: T[]) =>
@@ -52,7 +52,7 @@ export default feature({
       const uid = accountOf(connection);
       const [beginnings, ends] = RECOMMENDED_NAMES;
       const names = beginnings.flatMap((beginning) => ends.map((end) => beginning + end));
-      return { nicks: shuffled(names.filter(freeNames(world, uid))).slice(0, RECOMMENDED) };
+      return { nicks: shuffled(freeAmong(names, takenNames(world, uid))).slice(0, RECOMMENDED) };
     },
 
     set_user_name(world, connection, { uname }) {
@@ -63,7 +63,7 @@ export default feature({
       const name = uname.trim();
       if (visible(name) === '') throw refuse('角色名不能为空哦^_^');
       if ([...name].length > longest) throw refuse(`名字太长啦，最多${longest}个字哦~`);
-      checkName(name, freeNames(world, uid));
+      checkName(name, takenNames(world, uid));
       if (player) {
         profile(player).nick = name;
         showAnew(world, player);

@@ -64,11 +64,12 @@ export const looksLike = (name: string): ((taken: string) => boolean) => {
   return (taken) => knownLookOf(taken) === look;
 };
 
-/** Tells of any name whether it looks like none of those. */
-export const unlikeAll = (taken: readonly string[]): ((name: string) => boolean) => {
-  const looks = new Set(taken.map(knownLookOf));
-  return (name) => !looks.has(lookOf(name));
-};
+/** Those of some names that look like none that is taken, however many are. */
+export function freeAmong(names: readonly string[], taken: Iterable<string>): string[] {
+  const free = new Map(names.map((name) => [lookOf(name), name]));
+  for (const name of taken) free.delete(knownLookOf(name));
+  return [...free.values()];
+}
 
 /** All but characters, and strokes that stand between them like any other sign. */
 const BETWEEN = /\P{Script=Han}|[一丨丶丿乀乁亅灬々〡-〩]/gu;
@@ -93,7 +94,8 @@ export function isName(text: string): boolean {
 }
 
 /** Refuses what can be nobody's name, or is not free. */
-export function checkName(name: string, isFree: (name: string) => boolean): void {
+export function checkName(name: string, taken: Iterable<string>): void {
   if (!isName(name)) throw new GameError(REFUSED.AS_TOLD, '这个名字不能用哦，换一个吧~');
-  if (!isFree(name)) throw new GameError(REFUSED.AS_TOLD, '这个名字已经有人用啦，换一个吧~');
+  if (freeAmong([name], taken).length === 0)
+    throw new GameError(REFUSED.AS_TOLD, '这个名字已经有人用啦，换一个吧~');
 }
