@@ -38,14 +38,16 @@ export class PendingReqItem {
     this.clear();
   }
 
+  /** A server that stays silent is asked once more, and each new connection besides. */
   onTimeOut(): void {
-    if (!this.retry()) this.errorCode(ErrorCode.OUT_TIME);
+    const isAsked = this.retry();
+    this.askAgain = () => false;
+    if (!isAsked) this.errorCode(ErrorCode.OUT_TIME);
   }
 
-  /** Sends the request once more, unless that was done before or is of no use. */
+  /** Sends the request once more, if that is of use. */
   retry(): boolean {
     const seq = this.askAgain();
-    this.askAgain = () => false;
     if (!seq) return false;
     this.seq = seq;
     this.resume();

@@ -183,14 +183,16 @@ describe('frame by frame', () => {
     expect(await Promise.all([older, newer])).toEqual([ErrorCode.OUT_TIME, ErrorCode.OUT_TIME]);
   });
 
-  test('on the way into the game all is asked once more, also what could not be sent', async () => {
+  test('on the way into the game all is asked anew on each connection, also what could not be sent', async () => {
     net.askAllTwice(true);
     const lost = ask();
     Wire.last.readyState = 3;
-    net.pauseAllwait();
     const unsent = ask();
-    await net.reconnect();
-    expect(net.resumeAllWait()).toBe(false);
+    for (let time = 0; time < 2; time++) {
+      net.pauseAllwait();
+      await net.reconnect();
+      expect(net.resumeAllWait()).toBe(false);
+    }
     net.askAllTwice(false);
     const [one, two] = Wire.last.heads;
     Wire.last.arrive(frame(one.seq, 1), frame(two.seq, 2));
