@@ -58,14 +58,19 @@ test('a player founds a family, takes a second one in, hands it over and leaves'
   await founder.tap(`${FINDER}.btnCreate`);
   await founder.tap('dialog.btnAgree');
   await founder.write('dialog.inputMint', '一起种花吧');
-  await founder.write('dialog.inputName', '小小花园');
+  await founder.write('dialog.inputName', '橡果议会');
+  await founder.tap('dialog.btnCreate');
+  await founder.waitForText('words.txt', /^这个名字已经有人用啦，换一个吧~$/);
+  await founder.tap('dialog.inputName');
+  await founder.page.keyboard.press('Control+A');
+  await founder.page.keyboard.type('小小花园');
   await founder.tap('dialog.btnChange');
   for (const part of ['badgeList[2]', 'boardList[4]', 'btnSure']) await founder.tap(`${BADGE}.${part}`);
   await founder.waitUntilGone(`${BADGE}.btnSure`);
   await founder.tapTwice('dialog.btnCreate');
   await founder.waitForModules();
   expect(ownFamily(181)).toMatchObject({ name: '小小花园', badgeType: 1003, badgeBase: 2005 });
-  expect([leaves - count(recordOf(181), LEAVES), sent('create_family').length]).toEqual([1000, 1]);
+  expect([leaves - count(recordOf(181), LEAVES), sent('create_family').length]).toEqual([1000, 2]);
 
   await guest.write(`${FINDER}.inputName`, '小小');
   await guest.tap(`${FINDER}.btnSearch`);
