@@ -1,7 +1,9 @@
+import { readdirSync, readFileSync } from 'node:fs';
 import sharp from 'sharp';
 import { expect, test } from 'vitest';
 import { SLOTS } from './people/slots';
 import { picture } from './picture';
+import { isGuessed, readBooks } from './skin';
 
 async function size(path: string): Promise<[number, number]> {
   const { format, width, height } = await sharp((await picture(path))!).metadata();
@@ -61,6 +63,16 @@ test('an atlas holds the skins that its folder names, inside its sheet', async (
     expect(x + w).toBeLessThanOrEqual(width);
     expect(y + h).toBeLessThanOrEqual(height);
   }
+});
+
+test('each skin that a view or the code names has a line of its own, since a misspelt one gets a guess', async () => {
+  await readBooks();
+  const sources = readdirSync('src', { recursive: true, encoding: 'utf8' })
+    .filter((file) => /(?<!\.test)\.ts$/.test(file))
+    .map((file) => readFileSync(`src/${file}`, 'utf8'));
+  const named = sources.flatMap((text) => text.match(/(?<=')(?!res\/)[\w-]+(\/[\w-]+)+\.png(?=')/g) ?? []);
+  const guessed = [...new Set(named)].filter(isGuessed);
+  expect(guessed, 'mend the names, or give them a line in art/skins').toEqual([]);
 });
 
 test('every piece of clothing dresses slots that the avatars have', async () => {

@@ -8,7 +8,11 @@ let books = new Map<string, SkinBook>();
 
 /** Reads the views and all of `art/skins/`; has to end before the first skin is drawn. */
 export async function readSkins(): Promise<void> {
-  [books] = await Promise.all([importAll<SkinBook>(new URL('./skins/', import.meta.url)), readViews()]);
+  await Promise.all([readBooks(), readViews()]);
+}
+
+export async function readBooks(): Promise<void> {
+  books = await importAll<SkinBook>(new URL('./skins/', import.meta.url));
 }
 
 /**
@@ -20,6 +24,14 @@ function lineOf(path: string): { book: string; name: string } {
   if (first !== 'unpack') return { book: first, name: rest.join('/') };
   return { book: rest[0], name: `unpack/${rest.slice(1).join('/')}` };
 }
+
+function written(path: string): Recipe | undefined {
+  const { book, name } = lineOf(path);
+  const lines = books.get(book);
+  return lines && Object.hasOwn(lines, name) ? lines[name] : undefined;
+}
+
+export const isGuessed = (path: string): boolean => !written(path);
 
 /** Every skin that lies in an atlas folder itself, not in a folder below it, and that a view or its book names. */
 export function skinsOf(folder: string): string[] {
@@ -41,10 +53,8 @@ export function unpackedSkins(): string[] {
 
 /** The picture of a skin, with all its states or cells. */
 export function skin(path: string): Drawing {
-  const { book, name } = lineOf(path);
   const uses = usesOf(path);
-  const written = books.get(book);
-  const recipe: Recipe = written && Object.hasOwn(written, name) ? written[name] : guess(path, uses);
+  const recipe = written(path) ?? guess(path, uses);
   const columns = Math.max(1, ...uses.map((use) => use.columns));
   const rows = Math.max(1, ...uses.map((use) => use.rows));
   const room = roomOf(uses, columns * rows);

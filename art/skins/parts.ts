@@ -18,6 +18,7 @@ import {
 export default {
   card: panel('paper'),
   window: panel('wood'),
+  slider: bar('green'),
   inset: panel('inset'),
   back: panel('mint'),
   face: layers(panel('rose'), icon('tulip')),
