@@ -90,6 +90,13 @@ ${requests.map((name) => `  ${name}: [pb.cs_${name}, pb.sc_${name}];\n`).join(''
 `;
   const code = `import protobuf from 'protobufjs/light.js';
 export const pb = {};
+// A message has all its fields itself. What is 0 or empty would else stand on the prototype, and no copy took it along.
+protobuf.Type.generateConstructor = (type) => {
+  const make = protobuf.util.codegen(['given']);
+  for (const field of type.fieldsArray)
+    make('this.%s=%j', field.name, field.map ? {} : field.repeated ? [] : field.resolve().defaultValue);
+  return make('for(const name of Object.keys(given??{}))if(given[name]!=null)this[name]=given[name]');
+};
 const root = protobuf.Root.fromJSON(${JSON.stringify(protocol.toJSON())});
 for (const item of root.nestedArray) {
   Object.defineProperty(pb, item.name, {
