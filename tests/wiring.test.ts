@@ -57,6 +57,18 @@ test('every event that is heard is fired', () => {
   expect(without(heard, eventsAfter(/EventManager\.event\(/), found(shellEvents, /'(\w+)'/g))).toEqual([]);
 });
 
+test('all that the guide points at and waits for has its name in the client', () => {
+  /** Told by steps that point with code of their own, in `GuideStepControl`. */
+  const ownCode = ['alert', 'codeControl', 'joyStick', 'mapExpand', 'specialHandler'];
+  const names = tableRows('newPlayerGuide').flatMap((step) => [
+    step.moduleName,
+    step.showMaskBehavior,
+    step.operationBehavior,
+  ]);
+  const missing = [...new Set(names)].filter((name) => name && !client.includes(`'${name}'`));
+  expect(without(missing)).toEqual(ownCode);
+});
+
 function hasScreen(moduleId: number): boolean {
   const [namespace, screen] = (row('moduleOpen', moduleId)?.name ?? '').split('.');
   const index = fileAt(`src/modules/${namespace}/index.ts`);
