@@ -159,6 +159,10 @@ test('skipping is asked above the overlay, and is no tap on the talk', async () 
 
 test('who has lost a step is fetched back, and let go when it happens there again, unless the line broke', async () => {
   startAt(2, 6);
+  const hidden = vi.spyOn(document, 'hidden', 'get').mockReturnValue(true);
+  for (let second = 0; second < 10; second++) manager['watchPlayer']();
+  expect(position()).toBe('2-6');
+  hidden.mockRestore();
   await vi.waitUntil(() => position() === '2-1');
   EventManager.event('news_missed');
   startAt(2, 6);
@@ -167,9 +171,11 @@ test('who has lost a step is fetched back, and let go when it happens there agai
   await vi.waitUntil(() => !manager.isGuideAction);
 });
 
-test('who lacks the task of a claim is led past it, and nobody to an area that they cannot open yet', () => {
+test('who lacks the task of a claim is led past it, and nobody to an area or a stage that is shut to them', () => {
   startAt(10, 10);
   expect(position()).toBe('11-1');
+  startAt(18, 2);
+  expect(position()).toBe('99-1');
   manager.setPartGuideCompleteState();
   manager.checkGuideByStageComplete(99999);
   expect(position()).toBe('99-1');

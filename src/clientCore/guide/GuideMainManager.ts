@@ -305,7 +305,8 @@ export class GuideMainManager {
    * at the next login, and gives up where that has not helped before.
    */
   private watchPlayer(): void {
-    const isOccupied = isScreenOpen() || holds.mapInput.held || isHeld();
+    // A hidden tab draws nothing, so neither does a screen open there nor a button slide into its place.
+    const isOccupied = document.hidden || isScreenOpen() || holds.mapInput.held || isHeld();
     this.secondsLost = this._ui?.isLeading || isOccupied ? 0 : this.secondsLost + 1;
     if (this.secondsLost < PATIENCE) return;
     const { ID, mainID, stepID } = this.curGuideInfo;

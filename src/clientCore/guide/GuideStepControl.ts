@@ -84,6 +84,8 @@ const DONE: Record<Name, readonly [isDone: () => boolean, next: Position]> = {
   '15-1': [hasPrayerForm, [16, 1]],
   '16-1': [() => FormationControl.instance.praySkillArr.some(Boolean), [17, 1]],
   '18-1': [() => stageProgress.isPassed(10103), [18, 11]],
+  // Who has skipped the lessons before may not have come that far, and could tap the stage in vain.
+  '18-2': [() => !stageProgress.isPassed(10102), END],
   '19-1': [() => Boolean(RoleManager.instance.getRoleById(AWAKENED)), END],
 };
 
