@@ -17,7 +17,7 @@ const claims = dailyData('staminaClaims', () => ({
 }));
 
 const windowsOf = (world: World, player: Player) =>
-  windowClaims(settings().RewardTime, claims(world, player).windows, world.clock.now);
+  windowClaims(settings().RewardTime, claims.survey(world, player).windows, world.clock.now);
 
 function handOver(world: World, player: Player, reward: Pair) {
   const items = toItems([reward]);
@@ -35,7 +35,7 @@ redPoint(
   RED_POINT.STAMINA,
   (world, player) =>
     isEventOn(ACTIVITY.STAMINA) &&
-    [claims(world, player).daily, ...windowsOf(world, player)].includes(CLAIM.OPEN),
+    [claims.survey(world, player).daily, ...windowsOf(world, player)].includes(CLAIM.OPEN),
 );
 
 export const staminaHandlers = handlers({

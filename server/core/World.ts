@@ -219,17 +219,25 @@ export function touchPlayer({ uid, data }: Player, names: readonly string[]): vo
   for (const name of names) Change.touch(data, ['players', String(uid)], name);
 }
 
+interface DailyData<Data> {
+  (world: World, player: Player): Data;
+  /** Only to be looked at: a new day is not written down for that. */
+  survey(world: World, player: Player): Readonly<Data>;
+}
+
 /** The same for what counts on one day only: the next day finds it new. */
-export function dailyData<Data extends object>(
-  name: string,
-  make: () => Data,
-): (world: World, player: Player) => Data {
+export function dailyData<Data extends object>(name: string, make: () => Data): DailyData<Data> {
   const kept = playerData(name, () => ({ day: 0, ...make() }));
-  return (world, player) => {
+  const reach = (world: World, player: Player) => {
     const data = kept(player);
     const day = dayOf(world.clock.now);
     return data.day === day ? data : Object.assign(data, make(), { day });
   };
+  const survey = (world: World, player: Player) => {
+    const data = kept.survey(player);
+    return data.day === dayOf(world.clock.now) ? data : make();
+  };
+  return Object.assign(reach, { survey });
 }
 
 /**
