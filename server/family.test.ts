@@ -19,6 +19,7 @@ import folk from './familyFolk';
 import members, { invitationsOf } from './familyMembers';
 import orders from './familyOrder';
 import shop from './familyShop';
+import friends from './friends';
 import { goodsLevel } from './gardens/goodsLevel';
 import guide from './guide';
 import { isGuided } from './guide/pupil';
@@ -118,6 +119,19 @@ test('the folk apply to a chief three times a day, never twice, and follow an in
   );
   world.clock.advance(10);
   expect(membersOf(world, own).map(({ uid }) => uid)).toEqual([1, refused[0]]);
+});
+
+test('whoever is kept away invites nobody', () => {
+  found();
+  const guest = world.playerOrNew(2);
+  const invite = () => {
+    const request = new pb.cs_invite_user_to_family({ uid: guest.uid });
+    return refusal(() => members.handlers!.invite_user_to_family!(world, player, request));
+  };
+  friends.handlers!.add_black_list!(world, guest, new pb.cs_add_black_list({ uid: player.uid }));
+  expect([invite(), invitationsOf(guest)]).toEqual([expect.stringMatching('不接受'), []]);
+  friends.handlers!.del_black_list!(world, guest, new pb.cs_del_black_list({ uid: player.uid }));
+  expect([invite(), invitationsOf(guest).length]).toEqual([0, 1]);
 });
 
 test('a building is unlocked only while it is below the tree', () => {

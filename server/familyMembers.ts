@@ -30,6 +30,7 @@ import {
   pageOf,
   part,
 } from './family/register';
+import { keepsAway } from './friends';
 import { comeTo, homeKey, mapOf } from './map';
 import { pushRedPoint, redPoint } from './redPoint';
 
@@ -207,7 +208,9 @@ export default feature({
     },
 
     invite_user_to_family(world, player, { uid }) {
-      invite(world, world.player(uid), familyWith(world, player));
+      const guest = world.player(uid);
+      if (keepsAway(guest, player.uid)) throw new GameError(REFUSED.AS_TOLD, '对方暂时不接受家族邀请~');
+      invite(world, guest, familyWith(world, player));
       return {};
     },
     handle_family_invitation(world, player, { fmlId, flag }) {
