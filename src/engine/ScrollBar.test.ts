@@ -48,3 +48,18 @@ test('a bar without a list moves its value between any limits, and comes to rest
   await drag(100);
   expect([bar.value, told]).toEqual([50, []]);
 });
+
+test('a thumb that rests on the target leaves the drag to the next finger', () => {
+  const area = stage.addChild(new Sprite()).size(400, 100);
+  const bar = new ScrollBar(false);
+  bar.target = area;
+  bar.setScroll(0, 100, 0);
+  const tell = (node: Sprite, type: string, touchId: number, stageX: number) =>
+    node.event(type, { touchId, stageX, stageY: 50, native: { timeStamp: 0 } });
+  tell(area, Events.MOUSE_DOWN, 1, 10);
+  tell(area, Events.MOUSE_DOWN, 2, 200);
+  tell(stage, Events.MOUSE_MOVE, 2, 140);
+  tell(stage, Events.MOUSE_MOVE, 1, 40);
+  expect(bar.value).toBe(60);
+  bar.stopScroll();
+});

@@ -172,8 +172,9 @@ export class ScrollBar extends Sprite {
     timer.clear(this, this.springBack);
   }
 
+  /** A thumb that rests on the target leaves the drag to the next finger. */
   private onPress(event: SpriteEvent): void {
-    if (!this.touchScrollEnable || this.touchId !== NO_TOUCH) return;
+    if (!this.touchScrollEnable || this.dragging) return;
     if (this.highest === this.lowest && this.elasticDistance === 0) return;
     this.stopMoving();
     this.touchId = event.touchId;
