@@ -17,6 +17,7 @@ const TAILOR = 'familyTailor.FamilyTailorModule';
 const NEW_PIECE = 'drawReward.DrawRewardModule';
 const QUIZ = 'familyQA.FamilyQAModule';
 const CONTRIBUTION = 9900010;
+const FRIEND = 990001;
 
 let playground: Playground;
 beforeAll(async () => {
@@ -85,6 +86,15 @@ test('a piece of clothing is made in the hut and exchanged in the temple, each o
   await player.tap(`${TAILOR}.btnBack`);
   await player.tap(`${TAILOR}.btnBack`);
   await player.waitForModules('clothChange.ClothChangeModule');
+
+  // One that a change of place closes unread is told there.
+  await player.open(TAILOR);
+  for (const part of ['suitPanel.list[0]', 'makePanel.tab2', 'makePanel.clothList[2]', 'makePanel.btnMake'])
+    await player.tap(`${TAILOR}.${part}`);
+  await player.waitFor(NEW_PIECE);
+  await player.page.evaluate((friend) => void window.game.visit(friend), FRIEND);
+  await player.takeReward();
+  await player.waitForText('main.txtName', /^小鹿阿栗$/);
 });
 
 test('two players on the map are reminded of the quiz, play it, and see each other go out', async () => {

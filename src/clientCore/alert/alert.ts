@@ -7,6 +7,7 @@ import { LayerManager } from '#clientCore/frame/LayerManager';
 import { LoadingManager } from '#clientCore/frame/LoadingManager';
 import { ModuleManager } from '#clientCore/frame/ModuleManager';
 import type { BaseModule } from '#core/base/BaseModule';
+import { globalEvent } from '#core/event/globalEvent';
 import * as guide from '#core/guide/guide';
 import * as net from '#core/net/net';
 import { breakOffAfter } from '#core/net/patience';
@@ -63,9 +64,16 @@ export function showReward(
   return panel;
 }
 
-/** For a screen that shows what the player got: where a new connection closes it unread, that is told at home. */
+/**
+ * For a screen that shows what the player got: where a new connection or a change of place closes it unread, that is
+ * told there. Dialogs come along to another place.
+ */
 export function tellIfLost(screen: BaseModule, goods: readonly GoodsInfo[]): void {
-  screen.onEvent('screens_lost', () => showReward(goods));
+  screen.onEvent('screens_lost', () => screen.isDialog && showReward(goods));
+  screen.onEvent(
+    globalEvent.CLOSING_ALL_MODULE,
+    () => !screen.isDialog && LoadingManager.isCovering && showReward(goods),
+  );
 }
 
 /** Names what the player got, line by line. The guide makes room for them, so that they are seen beside its talk. */

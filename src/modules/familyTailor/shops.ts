@@ -5,6 +5,7 @@ import { LocalInfo } from '#clientCore/data/LocalInfo';
 import { SuitsInfo } from '#clientCore/data/SuitsInfo';
 import { outfitWith, saveWornClothes } from '#clientCore/data/saveWornClothes';
 import { FamilyMgr } from '#clientCore/family/FamilyMgr';
+import { LoadingManager } from '#clientCore/frame/LoadingManager';
 import { unlessScreensGo } from '#clientCore/frame/unlessScreensGo';
 import * as guide from '#core/guide/guide';
 import * as net from '#core/net/net';
@@ -58,10 +59,10 @@ export function suitsOf({ table }: Shop): Suit[] {
     .sort(([a], [b]) => a.priority - b.priority);
 }
 
-/** What a new connection closes unread is told at home. */
-function reveal(clothId: number): Promise<unknown> {
-  const tellAtHome = () => alert.showReward([new GoodsInfo(clothId, 1)]);
-  return unlessScreensGo(alert.showDrawClothReward(clothId)).catch(tellAtHome);
+/** What a new connection or a change of place closes unread is told there. */
+async function reveal(clothId: number): Promise<void> {
+  await unlessScreensGo(alert.showDrawClothReward(clothId)).catch(() => {});
+  if (LoadingManager.isCovering) alert.showReward([new GoodsInfo(clothId, 1)]);
 }
 
 /** Its family may raise it while it is open. */
