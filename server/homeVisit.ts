@@ -3,6 +3,7 @@ import { LIKED, SPED_UP } from '#rules/homeVisit';
 import { FAIRY_BEANS, LOVE, VIP_EXPERIENCE } from '#rules/item';
 import { HELPED_TODAY } from '#rules/refusals';
 import { describePlayer, profile, userBase } from './account';
+import type { DeedKind } from './core/deeds';
 import { feature } from './core/feature';
 import { GameError, REFUSED } from './core/GameError';
 import { row } from './core/tables';
@@ -83,7 +84,7 @@ function tellOfOwner(world: World, owner: Player): void {
 }
 
 /** What a player does or gets that shows on the plate over the home. */
-const SHOWN_DEEDS = ['level', 'rename', 'choose head'];
+const SHOWN_DEEDS: DeedKind[] = ['level', 'rename', 'choose head'];
 const SHOWN_GAINS = [VIP_EXPERIENCE, LOVE];
 
 function write(
