@@ -1,10 +1,15 @@
 import { LocalInfo } from '#clientCore/data/LocalInfo';
 import { askForVisits, FriendHomeInfoMgr } from '#clientCore/friends/FriendHomeInfoMgr';
+import * as net from '#core/net/net';
 import { type ViewOf, viewOf } from '#core/view/viewOf';
-import type { pb } from '#pb';
+import { timer } from '#engine/timer';
+import { pb } from '#pb';
 import { friendHomeMsgModuleUI } from '#ui/friendHomeMsg/friendHomeMsgModuleUI';
 import type { FriendRenderUI } from '#ui/friendHomeMsg/render/FriendRenderUI';
 import type { MessageRenderUI } from '#ui/friendHomeMsg/render/MessageRenderUI';
+
+/** Milliseconds. Several may come at once. */
+const SOON = 1000;
 
 interface Home {
   owner: { userid: number; nick: string };
@@ -45,13 +50,28 @@ export class FriendHomeMsgModule extends viewOf(friendHomeMsgModuleUI) {
   }
 
   override onPreloadOver(): void {
-    this.visits.array = this.home.logs;
-    this.ranking.array = this.home.ranks;
-    this.tabs.select(0);
+    this.showHome(0);
   }
 
   override addEventListeners(): void {
     this.onClick(this.btnClose, this.destroy);
+    // The visited home's owner is told of with each visit.
+    net.listen(pb.sc_notify_user_build_change, this, ({ owner }) => {
+      if (owner) timer.once(SOON, this, this.follow);
+    });
+  }
+
+  /** Others may help while the player reads. */
+  private async follow(): Promise<void> {
+    if (this.closed || this.home.owner.userid === LocalInfo.uid) return;
+    await this.wait(this.catchUp());
+    this.showHome(this.tabs.index);
+  }
+
+  private showHome(tab: number): void {
+    this.visits.array = this.home.logs;
+    this.ranking.array = this.home.ranks;
+    this.tabs.select(tab);
   }
 
   private messageRender({ txtMsg }: ViewOf<typeof MessageRenderUI>, visit: pb.VistorEventLogInfo): void {

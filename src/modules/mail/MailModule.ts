@@ -57,6 +57,8 @@ export class MailModule extends viewOf(MailModuleUI) {
     this.onClick(this.btnTotalDelete, this.onTotalDelete);
     this.onEvent(globalEvent.NEW_MAIN_NOTIFY, this.showLists);
     this.onEvent('news_missed', () => this.afterwards(command.getMailInfo()));
+    // Mails age, and go with their last day.
+    this.everySecond(this.showLists);
   }
 
   override initOver(): void {
