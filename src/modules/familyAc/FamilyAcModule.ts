@@ -5,6 +5,7 @@ import { PagedRows } from '#clientCore/family/PagedRows';
 import { Portrait } from '#clientCore/family/Portrait';
 import { showBadge } from '#clientCore/family/showBadge';
 import { DialogMgr } from '#clientCore/frame/DialogMgr';
+import { serve } from '#core/component/busy';
 import * as res from '#core/res/res';
 import { type ViewOf, viewOf } from '#core/view/viewOf';
 import * as xls from '#core/xls/xls';
@@ -163,6 +164,7 @@ export class FamilyAcModule extends viewOf(FamilyAcModuleUI) {
     const family = this.table.selectedItem;
     const hasApplied = family?.hasReq === 1;
     const caption = hasApplied ? '申请中' : '加入家族';
+    for (const button of [this.btnJoin, this.btnCreate]) serve(button, family?.fmlId);
     this.btnJoin.getChildByName<Label>('caption')!.text = this.showsInvitations ? '同意邀请' : caption;
     this.btnJoin.disabled =
       !family || (!this.showsInvitations && (hasApplied || isFull(family) || isTooHigh(family)));

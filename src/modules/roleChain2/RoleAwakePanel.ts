@@ -4,7 +4,7 @@ import { GoodsInfo } from '#clientCore/data/GoodsInfo';
 import { RoleManager } from '#clientCore/data/RoleManager';
 import { DialogMgr } from '#clientCore/frame/DialogMgr';
 import { UntoldGoods } from '#clientCore/notice/UntoldGoods';
-import { countOnce } from '#core/component/busy';
+import { countOnce, serve } from '#core/component/busy';
 import { EventManager } from '#core/event/EventManager';
 import * as guide from '#core/guide/guide';
 import { viewOf } from '#core/view/viewOf';
@@ -132,6 +132,7 @@ export class RoleAwakePanel extends viewOf(AwakePanelUI) {
   private showDetail(): void {
     const isOwned = RoleManager.instance.getRoleById(this.selectedId) !== null;
     this.btnSetMain.visible = isOwned && this.mainId !== this.selectedId;
+    serve(this.btnSetMain, this.selectedId);
     this.btnAwake.visible = this.boxCondition.visible = !isOwned;
     if (isOwned) return;
     const conditions = RoleManager.instance

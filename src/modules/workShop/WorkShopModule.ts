@@ -1,7 +1,7 @@
 import { showItems } from '#clientCore/alert/itemViews';
 import { ItemsInfo } from '#clientCore/data/ItemsInfo';
 import { DialogMgr } from '#clientCore/frame/DialogMgr';
-import { countOnce } from '#core/component/busy';
+import { countOnce, serve } from '#core/component/busy';
 import * as pathConfig from '#core/res/pathConfig';
 import { type ViewOf, viewOf } from '#core/view/viewOf';
 import * as xls from '#core/xls/xls';
@@ -74,6 +74,7 @@ export class WorkShopModule extends viewOf(WorkShopModuleUI) {
     showItems(listRight, this.artisan.needsOf(blueprint), { needed: true, showName: true });
     btnRight.fontSkin = isLearned ? 'commonBtn/T_y_zhizuo.png' : 'workShop/l_y_xuexi.png';
     btnRight.disabled = !this.artisan.hasNeedsOf(blueprint);
+    serve(btnRight, blueprint);
   }
 
   private async onRightBtnClick(): Promise<void> {

@@ -4,6 +4,7 @@ import { LocalInfo } from '#clientCore/data/LocalInfo';
 import { toItems } from '#clientCore/data/rewardsOf';
 import { CLOTH_TYPE } from '#clientCore/person/CLOTH_TYPE';
 import { Person } from '#clientCore/person/Person';
+import { serve } from '#core/component/busy';
 import { globalEvent } from '#core/event/globalEvent';
 import * as guide from '#core/guide/guide';
 import { type ViewOf, viewOf } from '#core/view/viewOf';
@@ -123,6 +124,7 @@ export class MakePanel extends viewOf(MakePanelUI) {
     showItems(this.materialList, materials, { needed: true, showName: true });
     this.txPiece.text = piece ? ItemsInfo.getItemName(piece.clothId) : '';
     this.btnMake.visible = isMissing;
+    serve(this.btnMake, piece);
     this.imgCom.visible = piece !== undefined && !isMissing;
     this.boxCost.visible = isMissing && this.shop.type === ShopType.TAILOR;
     if (!piece || !this.boxCost.visible) return;
