@@ -49,6 +49,7 @@ export class FormationModule extends viewOf(FormationModuleUI) {
     this.onEvent(globalEvent.EV_SLOT_INFO_UPDATE, this.showSlots);
     this.onEvent('EV_GO_TO_MODULE', this.destroy);
     this.onEvent('own_form_changed', () => showLead(this.roleSelf));
+    this.onEvent(globalEvent.USER_LEVEL_UP, () => showLead(this.roleSelf));
     guide.answer(this, 'formationModule', (name) =>
       name ? (this.slots.getCell(GUIDED_CARDS.indexOf(name)) ?? undefined) : null,
     );

@@ -68,6 +68,7 @@ export class FosterModule extends viewOf(FosterModuleUI) {
     this.onClick(this.btnBack, this.destroy);
     this.onClick(this.btnChange, this.onChangePray);
     this.onEvent(EV_REFRESH_VIEW, this.refreshView);
+    this.onEvent(globalEvent.USER_LEVEL_UP, this.refreshView);
     this.onEvent(globalEvent.SYSTEM_OPEN_CHANGED, this.handleSystemOpen);
     guide.answer(this, 'fosterModule', (name) => {
       if (name !== 'firstExpPotion') return name ? undefined : null;

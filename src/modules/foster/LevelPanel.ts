@@ -56,7 +56,7 @@ export class LevelPanel implements FeedWatcher {
     view.bindList(attr.attrListSelf, { render: (cell, id: number) => this.drawOwnAttribute(cell, id) });
     view.bindList(exp.list, { render: drawPotion });
     exp.list.mouseHandler = ({ type }, index) => this.onExpItemMouse(type, EXP_ITEM[index]);
-    view.onEvent(globalEvent.ITEM_BAG_CHANGE, () => exp.list.refresh());
+    view.onEvent(globalEvent.ITEM_BAG_CHANGE, () => this.onItems());
   }
 
   /** For the role that it shows already, fighter and bar go on as they are. */
@@ -98,6 +98,12 @@ export class LevelPanel implements FeedWatcher {
     if (lv <= levelBefore) return;
     alert.showUpgradeNotice(LOUDEST, [levelBefore, lv], '', 0, '等级提升');
     EventManager.event(EV_REFRESH_VIEW);
+  }
+
+  /** The player's own experience is an item, too. */
+  private onItems(): void {
+    this.view.exp.list.refresh();
+    if (this.roleId !== 0 && this.role.isLead) this.setTitleUI();
   }
 
   private get role(): RoleInfo {
