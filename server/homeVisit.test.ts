@@ -35,7 +35,7 @@ test('a friend helps in each place once a day, and only a friend', () => {
 
   comeTo(world, visitor, homeKey(owner), null);
   const begun = flower.flower!.beginTime;
-  expect([speedUp(), speedUp(), collect()]).toEqual([0, expect.stringMatching('今天'), 1101007]);
+  expect([speedUp(), speedUp(), collect()]).toEqual([0, 1211005, 1101007]);
   expect([begun - flower.flower!.beginTime, count(visitor, 9900012)]).toEqual([30, 2]);
   world.clock.advance(90);
   expect([speedUp(), collect()]).toEqual([expect.stringMatching('已经完成'), 0]);

@@ -42,6 +42,8 @@ const guestBook = playerData('guestBook', () => ({
   logs: [] as { userid: number; eventType: number; buildId: number; reduceTime: number }[],
   /** Those who have done most for the home, the first ahead. */
   ranks: [] as Rank[],
+  /** What `scoresOf` holds now, in worlds of earlier versions until they start. */
+  scores: undefined as Record<number, number> | undefined,
 }));
 
 /** What each visitor has done for a home. All players visit the neighbours. */
@@ -129,9 +131,9 @@ function placeInHome(
 /** Earlier versions kept all scores in the guest book itself. */
 function splitScores(world: World): void {
   for (const owner of world.players.values()) {
-    const old = owner.data.guestBook as { scores?: Record<number, number> } | undefined;
-    if (!old?.scores) continue;
-    const all = Object.entries(old.scores).map(([userid, score]) => ({ userid: Number(userid), score }));
+    const { scores } = (owner.data.guestBook ?? {}) as Partial<ReturnType<typeof guestBook>>;
+    if (!scores) continue;
+    const all = Object.entries(scores).map(([userid, score]) => ({ userid: Number(userid), score }));
     guestBook(owner).ranks = ranked(all);
   }
   splitUp(world, 'guestBook', 'scores', scoresOf);
