@@ -1,7 +1,7 @@
 import { afterAll, beforeAll, expect, test } from 'vitest';
 import { DAY } from '#rules/day';
 import { home } from '#server/home';
-import { count } from '#server/item';
+import { count, give } from '#server/item';
 import type { Player } from './Player';
 import { Playground } from './Playground';
 
@@ -37,6 +37,13 @@ test('the world is entered by its map, and home is on it', async () => {
   await player.tap('main.btnWorldMap');
   await player.tap(`${WORLD_MAPS}.map_9999`);
   await player.waitFor('main.btnProduce');
+
+  // The last harvest may be paid when the map is open.
+  await player.tap('main.btnWorldMap');
+  await player.waitFor(`${WORLD_MAPS}.lock_14`);
+  const { world } = playground.server;
+  world.change(() => give(world, world.player(41), [{ id: EXPERIENCE, cnt: 200000 }]));
+  await player.waitUntilGone(`${WORLD_MAPS}.lock_14`);
 });
 
 test("a friend is helped and liked, and the next friend's home is a step away", async () => {

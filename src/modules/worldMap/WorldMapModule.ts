@@ -2,6 +2,7 @@ import * as alert from '#clientCore/alert/alert';
 import { LocalInfo } from '#clientCore/data/LocalInfo';
 import { MapInfo } from '#clientCore/map/MapInfo';
 import { MapManager } from '#clientCore/map/MapManager';
+import { globalEvent } from '#core/event/globalEvent';
 import * as guide from '#core/guide/guide';
 import { viewOf } from '#core/view/viewOf';
 import * as xls from '#core/xls/xls';
@@ -21,6 +22,7 @@ export class WorldMapModule extends viewOf(worldMapModuleUI) {
   override addEventListeners(): void {
     for (const place of this.mapCon.children) this.onClick(place, () => this.changeMap(place));
     this.onClick(this.btnClose, this.destroy);
+    this.onEvent(globalEvent.USER_LEVEL_UP, this.initLockState);
     guide.answer(this, 'worldMapModule', (objectName) => (objectName ? undefined : null));
   }
 
