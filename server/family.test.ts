@@ -235,39 +235,11 @@ test('a week has seventy orders for what somebody in the family can make, and Mo
   expect(orderNews()).toMatchObject([[1, { finishCnt: 0, order: { length: 3 } }]]);
 });
 
-/** Deletes an order of a member's family. */
-function drop(member = player): number | string {
-  const { order } = orders.handlers!.get_family_order_info!(
-    world,
-    member,
-    new pb.cs_get_family_order_info(),
-  )!;
-  const request = new pb.cs_del_family_order({ gettime: order![0].gettime });
-  return refusal(() => orders.handlers!.del_family_order!(world, member, request));
-}
-
-test('many guests together leave a family the orders of the days to come', () => {
-  const deer = families(world).get('10001')!;
-  // To a Monday.
-  world.clock.advance(DAY * (8 - (new Date(world.clock.nowMs).getDay() || 7)));
-  const deletedBy = (guests: number[]) => {
-    for (const uid of guests) {
-      const guest = world.playerOrNew(uid);
-      join(world, guest, deer);
-      while (drop(guest) === 0);
-      part(world, guest, deer);
-    }
-    join(world, player, deer);
-    const { finishCnt } = openOrders();
-    part(world, player, deer);
-    return finishCnt;
-  };
-  expect(deletedBy([501, 502, 503])).toBe(10);
-  world.clock.advance(DAY);
-  expect(deletedBy([504, 505, 506])).toBe(20);
-});
-
 test('a guest deletes no more than a day’s share of the orders, in all families together', () => {
+  const drop = () => {
+    const request = new pb.cs_del_family_order({ gettime: openOrders().order![0].gettime });
+    return refusal(() => orders.handlers!.del_family_order!(world, player, request));
+  };
   const left = ['10001', '10002'].map((id) => {
     join(world, player, families(world).get(id)!);
     while (drop() === 0);

@@ -35,8 +35,6 @@ interface Order {
 interface Book {
   week: number;
   finishCnt: number;
-  /** How many of those were deleted; books of earlier versions did not count them. */
-  deletedCnt?: number;
   orders: Order[];
   lastKey: number;
 }
@@ -92,12 +90,12 @@ const toMessage = ({ goods, ...order }: Order) =>
 const stateOf = ({ finishCnt, orders }: Book) => ({ finishCnt, order: orders.map(toMessage) });
 
 /** Ends an order, once `settle` has taken and given what is due. The other members hear of the next one. */
-function finish(world: World, player: Player, gettime: number, settle: (order: Order, book: Book) => Item[]) {
+function finish(world: World, player: Player, gettime: number, settle: (order: Order) => Item[]) {
   const family = familyWith(world, player);
   const book = bookOf(world, family);
   const order = book.orders.find((each) => each.gettime === gettime);
   if (!order) throw new GameError(REFUSED.AS_TOLD, '这个订单已经不在啦~');
-  const rewards = settle(order, book);
+  const rewards = settle(order);
   book.orders = book.orders.filter((each) => each !== order);
   book.finishCnt++;
   const dealt = deal(world, family, book);
@@ -108,9 +106,6 @@ function finish(world: World, player: Player, gettime: number, settle: (order: O
 
 const goodsOf = ({ goods }: Order): Item[] => goods.map(({ itemId, need }) => ({ id: itemId, cnt: need }));
 
-/** 1 on a Monday, 7 on a Sunday. */
-const weekdayOf = ({ clock }: World): number => new Date(clock.nowMs).getDay() || DAYS_A_WEEK;
-
 function noteDelivery(world: World, player: Player): void {
   const own = deliveries(player);
   const week = weekOf(world.clock.now);
@@ -120,19 +115,11 @@ function noteDelivery(world: World, player: Player): void {
   own.count++;
 }
 
-/**
- * Each member deletes no more than a day's share of the family's orders, so that no guest is through with a week of them.
- * Nor are many guests together: they leave the shares of the days to come.
- */
-function noteDeletion(world: World, player: Player, book: Book): void {
-  const share = row('family', 1)!.orderNum / DAYS_A_WEEK;
-  const deletedCnt = (book.deletedCnt ?? 0) + 1;
-  if (deletions(world, player).count >= share)
+/** A day's share of the family's orders, so that no guest is through with a week of them. */
+function noteDeletion(world: World, player: Player): void {
+  if (deletions(world, player).count >= row('family', 1)!.orderNum / DAYS_A_WEEK)
     throw new GameError(REFUSED.AS_TOLD, '今天你已经删除了很多家族订单啦，明天再来吧~');
-  if (deletedCnt > share * weekdayOf(world))
-    throw new GameError(REFUSED.AS_TOLD, '今天大家已经删除了很多家族订单啦，明天再来吧~');
   deletions(world, player).count++;
-  book.deletedCnt = deletedCnt;
 }
 
 function deliver(world: World, player: Player, { orderId }: Order, cost: Item[]): Item[] {
@@ -146,10 +133,9 @@ function deliver(world: World, player: Player, { orderId }: Order, cost: Item[])
   return rewards;
 }
 
-function untilMonday(world: World): number {
-  const { clock } = world;
+function untilMonday({ clock }: World): number {
   const monday = new Date(clock.nowMs);
-  monday.setHours(24 * (8 - weekdayOf(world)), 0, 0, 0);
+  monday.setHours(24 * (8 - (monday.getDay() || 7)), 0, 0, 0);
   return Math.ceil((monday.getTime() - clock.nowMs) / 1000);
 }
 
@@ -172,8 +158,8 @@ export default feature({
         deliver(world, player, order, costWithLeaves(player, goodsOf(order))),
       ),
     del_family_order(world, player, { gettime }) {
-      const { order } = finish(world, player, gettime, (_order, book) => {
-        noteDeletion(world, player, book);
+      const { order } = finish(world, player, gettime, () => {
+        noteDeletion(world, player);
         return [];
       });
       return { order };
