@@ -15,6 +15,7 @@ import { IN_PACKAGE } from '#rules/map';
 import { leavesForMissing } from '#rules/production';
 import { feature } from './core/feature';
 import { GameError, REFUSED } from './core/GameError';
+import { Registry } from './core/Registry';
 import { type Pair, row, table } from './core/tables';
 import { type Player, playerData, type World } from './core/World';
 
@@ -59,7 +60,7 @@ const ADVANCED_PURSE = [
   LOVE,
 ];
 
-const keepers = new Map<number, Keeper>();
+const keepers = new Registry<number, Keeper>('the keeping of');
 
 /**
  * Says who keeps the items of these kinds (the id divided by 100000) or of these single ids. What nobody keeps

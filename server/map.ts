@@ -4,6 +4,7 @@ import { HOME_MAP, MAP_TYPE } from '#rules/map';
 import { userBase } from './account';
 import { feature } from './core/feature';
 import { GameError } from './core/GameError';
+import { Registry } from './core/Registry';
 import type { Player, World } from './core/World';
 import { Presence, type Visit } from './map/Presence';
 
@@ -14,7 +15,7 @@ export const NO_SUCH_MAP = 1102001;
 /** Gives what an entered map holds, or refuses the player. */
 type Entrance<Given> = (world: World, player: Player, request: pb.cs_enter_map) => Given;
 
-const entrances = new Map<number, Entrance<Fields<pb.sc_enter_map>>>();
+const entrances = new Registry<number, Entrance<Fields<pb.sc_enter_map>>>('type of map');
 const presences = new WeakMap<World, Presence>();
 
 /** Says who answers for the maps of a type. Call it while the module loads. */

@@ -6,6 +6,7 @@ import { bySex } from './account';
 import { hasPassed, passStage, reachedStage } from './adventure';
 import { feature } from './core/feature';
 import { GameError, REFUSED } from './core/GameError';
+import { Registry } from './core/Registry';
 import { row } from './core/tables';
 import { type Player, playerData, type World } from './core/World';
 import { give, type Item, take, toItems } from './item';
@@ -38,7 +39,7 @@ const LOST: Verdict = { outcome: OUTCOME.LOST, rewards: [] };
 
 const miniGame = playerData('miniGame', () => ({ round: null as Round | null }));
 
-const sources = new Map<number, GameStages>();
+const sources = new Registry<number, GameStages>('source of games');
 
 /** A feature with game stages of its own says here how they are entered and won. */
 export function offerGames(source: number, stages: GameStages): void {

@@ -1,10 +1,11 @@
 import { pb } from '#pb';
 import { Change } from './core/Change';
 import { feature } from './core/feature';
+import { Registry } from './core/Registry';
 import type { Player, World } from './core/World';
 
 type IsLit = (world: World, player: Player) => boolean;
-const rules = new Map<number, IsLit>();
+const rules = new Registry<number, IsLit>('red point');
 
 /** Says when a red point is lit. It is judged whenever a client asks. Call it while the module loads. */
 export function redPoint(id: number, isLit: IsLit): void {

@@ -11,6 +11,7 @@ import { Change } from './core/Change';
 import type { DeedKind } from './core/deeds';
 import { feature } from './core/feature';
 import { GameError, REFUSED } from './core/GameError';
+import { Registry } from './core/Registry';
 import { row, type Triple, table } from './core/tables';
 import { type Deed, type Player, playerData, type World } from './core/World';
 import { toItems } from './item';
@@ -106,7 +107,7 @@ function countDeed({ player, kind, target, count }: Deed): void {
 type Measure = (world: World, player: Player, target: number) => number;
 
 /** The kinds that ask how things stand. */
-const measured = new Map<number, Measure>([
+const measured = new Registry<number, Measure>('kind of condition', [
   [1000, (_world, player) => levelOf(player)],
   [
     1004,

@@ -5,6 +5,7 @@ import { Clock } from './Clock';
 import type { DeedKind } from './deeds';
 import { GameError, REFUSED } from './GameError';
 import { Records } from './Records';
+import { Registry } from './Registry';
 import { Sessions } from './Sessions';
 
 /** A player as the world keeps one: what each feature stores stands under a name of its own, see `playerData`. */
@@ -31,20 +32,22 @@ export interface SavedWorld {
   records: Record<string, Holder>;
 }
 
-/** The names under which features keep data, each with the calls that took it. */
-const taken = new Map<string, Error>();
-let clash: Error | undefined;
+/** The names under which features keep data. */
+const taken = {
+  players: new Registry<string, true>('the data name'),
+  shared: new Registry<string, true>('the data name'),
+  records: new Registry<string, true>('the data name'),
+};
+let clash: unknown;
 
 /** Two features that kept data under one name would spoil each other's, so the second one does not load. */
 function take(holder: keyof SavedWorld, name: string): void {
-  const key = `${holder} ${name}`;
-  const first = taken.get(key);
-  if (first) {
-    const calls = first.stack?.match(/[^\s(]+\.ts:\d+/g) ?? [];
-    clash = new Error(`data is kept as '${name}' already: ${calls.find((at) => !at.includes('World.ts'))}`);
-    throw clash;
+  try {
+    taken[holder].set(name, true);
+  } catch (error) {
+    clash = error;
+    throw error;
   }
-  taken.set(key, new Error());
 }
 
 const sessions = worldRecords<string>('sessions');

@@ -1,4 +1,5 @@
 import type { BattleColumns } from '#rules/tables/adventure';
+import { Registry } from '../core/Registry';
 import type { Pair } from '../core/tables';
 import type { Player, World } from '../core/World';
 import type { Item } from '../item';
@@ -41,7 +42,7 @@ export function oppositionOf(stage: FoughtRow): Opposition {
   };
 }
 
-const kinds = new Map<number, BattleKind>();
+const kinds = new Registry<number, BattleKind>('kind of battle');
 
 /** A feature with stages of its own says here how they are entered and won. */
 export function offerBattles(kind: number, rules: BattleKind): void {

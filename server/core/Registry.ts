@@ -1,0 +1,25 @@
+/** What features add by a number or a name. A second one would take the first one's place, so its feature does not load. */
+export class Registry<Key, Value> extends Map<Key, Value> {
+  private readonly places = new Map<Key, string>();
+
+  constructor(
+    private readonly what: string,
+    entries: [Key, Value][] = [],
+  ) {
+    super();
+    for (const [key, value] of entries) this.set(key, value);
+  }
+
+  override set(key: Key, value: Value): this {
+    if (this.has(key)) throw new Error(`${this.what} ${key} is taken already: ${this.places.get(key)}`);
+    this.places.set(key, featureIn(new Error().stack));
+    return super.set(key, value);
+  }
+}
+
+/** The line of the feature that called the module which called here. */
+function featureIn(stack = ''): string {
+  const [, adder = '', ...callers] = stack.match(/[^\s(]+\.ts:\d+/g) ?? [];
+  const [file] = adder.split(/:\d+$/);
+  return callers.find((place) => !place.startsWith(file)) ?? adder;
+}
