@@ -4,7 +4,6 @@ import { MaterialBagManager } from '#clientCore/data/MaterialBagManager';
 import { MoneyManager } from '#clientCore/data/MoneyManager';
 import { ScienceTreeManager } from '#clientCore/scienceTree/ScienceTreeManager';
 import { serve } from '#core/component/busy';
-import { BC } from '#core/event/BC';
 import { viewOf } from '#core/view/viewOf';
 import * as xls from '#core/xls/xls';
 import { Events } from '#engine/Events';
@@ -33,8 +32,8 @@ export class SellPanel extends viewOf(SellPanelUI) {
     this.onClick(this.btnSell, this.onSell);
     this.btnAdd.on(Events.MOUSE_DOWN, this, this.startSteps, [1]);
     this.btnReduce.on(Events.MOUSE_DOWN, this, this.startSteps, [-1]);
-    for (const button of [this.btnAdd, this.btnReduce]) button.on(Events.MOUSE_OUT, this, this.stopSteps);
-    BC.addEvent(this, stage, Events.MOUSE_UP, this, this.stopSteps);
+    for (const button of [this.btnAdd, this.btnReduce])
+      for (const type of [Events.MOUSE_UP, Events.MOUSE_OUT]) button.on(type, this, this.stopSteps);
   }
 
   /** Opens at half the stack, below a point of the stage, or above it where there is no room. */
