@@ -39,6 +39,9 @@ function uidOf(world: World, token: string, account = ''): number {
 function enter(world: World, connection: Connection, uid: number, entrance: number): Player | undefined {
   // Else the one before would never leave.
   if (connection.uid && connection.uid !== uid) throw new GameError(REFUSED.UNKNOWN, 'somebody else is here');
+  // An entry that still waited as the player came by another connection.
+  if (connection.uid && !connection.isCurrent)
+    throw new GameError(REFUSED.UNKNOWN, 'the player has entered elsewhere');
   if (connection.uid !== uid) world.dismiss(uid, new pb.sc_kick_off_user({ desc: '你的账号在另一处登录了' }));
   connection.uid = uid;
   const player = world.players.get(uid);

@@ -50,12 +50,31 @@ export class Connection {
 
   set uid(uid: number) {
     const before = this.entered;
+    const other = this.byUid.get(uid);
     this.belongTo(uid);
-    Change.onUndo(() => this.belongTo(before));
+    Change.onUndo(() => {
+      this.belongTo(before);
+      if (other) this.byUid.set(uid, other);
+    });
+    if (other && other !== this) Change.whenKept(() => other.giveWayTo(this));
+  }
+
+  /** Whether a player has entered here, and nowhere else since. */
+  get isCurrent(): boolean {
+    return this.byUid.get(this.entered) === this;
   }
 
   get isOpen(): boolean {
     return this.socket.readyState === this.socket.OPEN;
+  }
+
+  pause(): void {
+    this.socket.pause();
+  }
+
+  /** Whoever has asked for much is heard again once that is done. */
+  resume(): void {
+    if (this.lane.waiting.length < MOST_WAITING) this.socket.resume();
   }
 
   /** Does what the client asks for when its turn comes, and goes on at the next while that gives true. */
@@ -95,8 +114,21 @@ export class Connection {
     this.socket.terminate();
   }
 
+  /** What was asked here before is still done, and ahead of what is asked there: else a broken line would lose it. */
+  private giveWayTo(next: Connection): void {
+    const uid = this.entered;
+    this.belongTo(0);
+    for (const work of this.lane.waiting.splice(0))
+      this.lanes.add(next.lane, () => {
+        this.entered = uid;
+        const isUnfinished = work();
+        this.entered = 0;
+        return isUnfinished;
+      });
+  }
+
   private belongTo(uid: number): void {
-    if (this.byUid.get(this.entered) === this) this.byUid.delete(this.entered);
+    if (this.isCurrent) this.byUid.delete(this.entered);
     this.entered = uid;
     this.lane.share = this.lanes.shareOf(uid);
     if (uid) this.byUid.set(uid, this);

@@ -218,11 +218,26 @@ test('whoever has nothing but nonsense to say as the line breaks is gone all the
   await expect.poll(() => world.isOnline(5001)).toBe(false);
 });
 
-test('whoever enters again ends what the first connection may do', async () => {
-  const { enter } = await start();
-  const callers = [await enter(), await enter()];
-  const answers = await Promise.all(callers.map((caller) => caller.ask('get_user_product_info')));
+test('whoever enters again ends what the first connection may do, once all is done that was asked there', async () => {
+  const { server, enter } = await start();
+  const { world } = server;
+  const first = await enter();
+  const player = world.player(5001);
+  // So long that the second entry is heard before the last of them is done.
+  const slowly = vi.spyOn(world, 'player').mockImplementation(() => {
+    for (const end = performance.now() + 6; performance.now() < end; );
+    return player;
+  });
+  const ids = [1, 2, 3, 4, 5, 6, 7, 8];
+  for (const id of ids) first.tell('set_client_common_data', { datas: [{ id, value: id }] });
+  const second = await enter();
+  expect((await second.get('get_client_common_data', { ids })).datas?.length).toBe(ids.length);
+  slowly.mockRestore();
+  const answers = await Promise.all([first, second].map((caller) => caller.ask('get_user_product_info')));
   expect(answers.map(({ head }) => head.ret)).toEqual([-1, 0]);
+  first.socket.terminate();
+  await second.get('get_user_product_info');
+  expect(world.isOnline(5001)).toBe(true);
 });
 
 test('whoever falls silent is gone, also where only the page sleeps and its browser still answers', async () => {

@@ -9,6 +9,7 @@ import { Dispatcher } from './Dispatcher';
 import { Door } from './Door';
 import type { Feature } from './feature';
 import { answerFiles, type Painter } from './files';
+import { Hearing } from './Hearing';
 import { Lane, Lanes } from './Lanes';
 import { loadFeatures } from './loadFeatures';
 import { pathOf } from './pathOf';
@@ -40,6 +41,8 @@ const TEXT = { 'content-type': 'text/plain' };
 const OTHER_NAME = 'This server goes by other names. Its owner can add this one to "hosts" in settings.json.';
 /** More than the largest request. A stranger can keep so much memory filled with each message that never ends. */
 const LARGEST_MESSAGE = 100_000;
+/** Far more than a browser or proxy makes of it. */
+const MOST_FRAGMENTS = 100;
 
 /** The local game server: one port for the client's pages, its files, the game's socket and the login services. */
 export class GameServer {
@@ -80,12 +83,7 @@ export class GameServer {
     this.world.deliver = (uids, message, subject) => this.deliver(uids, message, subject);
     this.world.isOnline = (uid) => this.entered.has(uid);
     this.world.audience = () => this.entered.keys();
-    this.world.dismiss = (uid, message) => {
-      const connection = this.entered.get(uid);
-      if (!connection) return;
-      connection.reply(message, 0);
-      connection.uid = 0;
-    };
+    this.world.dismiss = (uid, message) => this.entered.get(uid)?.reply(message, 0);
     this.world.hasCashDesk = !options.host || settings.cashDesk === true;
     this.world.isInternal = options.control === true;
     this.rig = options.control ? new Rig() : undefined;
@@ -100,16 +98,19 @@ export class GameServer {
       server: this.http,
       path: '/game',
       maxPayload: LARGEST_MESSAGE,
+      maxFragments: MOST_FRAGMENTS,
       verifyClient: ({ req }, answer) =>
         answer(this.door.isMeant(req) && !this.door.isForeign(req), FORBIDDEN),
     });
     // It repeats the errors of the HTTP server, such as a port that is taken, which `start` reports.
     sockets.on('error', () => {});
-    sockets.on('connection', (socket) => {
+    const hearing = new Hearing();
+    sockets.on('connection', (socket, request) => {
       const connection = new Connection(socket, this.entered, this.lanes);
       this.connections.add(connection);
-      // What is no message of a socket ends it, which is told by its close.
-      socket.on('error', () => {});
+      hearing.add(connection, request.socket);
+      // Whoever sends what is no message of a socket is not waited for to say goodbye.
+      socket.on('error', () => socket.terminate());
       socket.on('message', (bytes: Buffer) => dispatcher.receive(connection, bytes));
       socket.on('close', () => connection.inTurn(() => this.forget(connection)));
     });
@@ -151,8 +152,9 @@ export class GameServer {
   }
 
   private forget(connection: Connection): void {
-    const { uid, pulse } = connection;
     this.connections.delete(connection);
+    if (!connection.isCurrent) return;
+    const { uid, pulse } = connection;
     connection.uid = 0;
     try {
       this.world.change(() => this.world.left(uid, pulse.absence));

@@ -1,17 +1,21 @@
-import { expect, test } from 'vitest';
+import { expect, onTestFinished, test, vi } from 'vitest';
 import { Lane, Lanes } from './Lanes';
 import { Noise } from './Noise';
 
 test('whoever asks for little waits for one piece of each client, whether they ask on, come anew or have waited', async () => {
+  // On a busy machine any piece may take long.
+  let time = 0;
+  const clock = vi.spyOn(performance, 'now').mockImplementation(() => time);
+  onTestFinished(() => clock.mockRestore());
   const lanes = new Lanes();
   const done: string[] = [];
   const ask = (name: string, lane: Lane) =>
     lanes.take(lane, () => {
       done.push(name);
-      for (const end = performance.now() + 2; performance.now() < end; );
+      time += 2;
     });
   const player = new Lane(lanes.shareOf(1));
-  for (let time = 0; time < 10; time++) await ask('little', player);
+  for (let question = 0; question < 10; question++) await ask('little', player);
   const strangers = Array.from({ length: 10 }, () => new Lane(lanes.shareOf(0)));
   const idle = [2, 3, 4].map((uid) => new Lane(lanes.shareOf(uid)));
   const pieces = [...strangers, ...idle].flatMap((lane) =>

@@ -1,3 +1,4 @@
+import { once } from 'node:events';
 import { connect } from 'node:net';
 import { setTimeout as sleep } from 'node:timers/promises';
 import { pb } from '#pb';
@@ -17,6 +18,10 @@ export interface Greedy {
 const ENOUGH_UNSENT = 200_000;
 const QUESTION = 'HEAD /files/res/config/xls/taskData.json HTTP/1.1\r\nHost: localhost\r\n\r\n';
 const LINES = 100;
+const HANDSHAKE =
+  'GET /game HTTP/1.1\r\nHost: localhost\r\nUpgrade: websocket\r\nConnection: Upgrade\r\n' +
+  'Sec-WebSocket-Version: 13\r\nSec-WebSocket-Key: AAAAAAAAAAAAAAAAAAAAAA==\r\n\r\n';
+const SIGNS_OF_LIFE = Buffer.alloc(60_000, Buffer.from([0x8a, 0x80, 0, 0, 0, 0]));
 
 async function flood(caller: Caller, cmd: string, fields: object): Promise<never> {
   // Its replies are not looked at.
@@ -53,6 +58,15 @@ export const GREEDS: Record<string, (greedy: Greedy) => Promise<never>> = {
       for (; !socket.destroyed; await sleep(1))
         if (socket.writableLength < ENOUGH_UNSENT) socket.write(QUESTION.repeat(500));
     }
+  },
+  async 'sends signs of life over a hundred sockets'({ port }) {
+    const send = async (): Promise<never> => {
+      const socket = connect(port, '127.0.0.1').on('error', () => {});
+      socket.write(HANDSHAKE);
+      await once(socket, 'data');
+      for (; ; await sleep(1)) if (socket.writableLength < ENOUGH_UNSENT) socket.write(SIGNS_OF_LIFE);
+    };
+    return Promise.race(Array.from({ length: LINES }, send));
   },
   async 'logs in over a hundred connections'({ port }) {
     const post = async (path: string, fields: Record<string, string>) => {
