@@ -1,5 +1,6 @@
 import { afterAll, beforeAll, expect, test } from 'vitest';
 import { update } from '#proto/fields';
+import { MINUTE } from '#rules/day';
 import { LEAVES, VIP_EXPERIENCE } from '#rules/item';
 import { ON_MAP } from '#rules/map';
 import { table } from '#server/core/tables';
@@ -225,6 +226,9 @@ test('orbs that could not be fetched at first are fetched when needed, refilled 
   await player.open(ENERGY);
   await player.waitForText(`${ENERGY}.txtNum`, /^4\d$/);
   await player.tap(`${ENERGY}.elf_0.btn`);
+  await player.waitForText('dialog.txtNum', /^[56]\d$/);
+  await playground.control('clock', { advance: 80 * MINUTE });
+  await player.waitForText('dialog.txtNum', /^[12]\d$/);
   await player.tap('dialog.btnSure');
   await player.waitForText(`${ENERGY}.txtNum`, /^100$/);
   await player.tap(`${ENERGY}.elf_1.btn`);

@@ -1,28 +1,32 @@
 import { ItemsInfo } from '#clientCore/data/ItemsInfo';
 import { DialogMgr } from '#clientCore/frame/DialogMgr';
 import { BuildQueueManager } from '#clientCore/produce/BuildQueueManager';
-import type { SpriteBuildQueueInfo } from '#clientCore/produce/SpriteBuildQueueInfo';
 import { viewOf } from '#core/view/viewOf';
 import * as xls from '#core/xls/xls';
 import { ChargeElfPanelUI } from '#ui/elfEnergy/panel/ChargeElfPanelUI';
 
-/** Offers to fill an orb at once. */
+/** Offers to fill an orb at once. It fills by itself meanwhile, so the price falls. */
 export class ChargeElfPanel extends viewOf(ChargeElfPanelUI) {
-  private readonly orbId: number;
+  private readonly price: number;
 
-  constructor({ id, total, num }: SpriteBuildQueueInfo) {
+  constructor(private readonly orbId: number) {
     super();
-    this.orbId = id;
     const { v1: currency, v2: price } = xls.get('global').getValues()[0].energyCost;
+    this.price = price;
     this.imgCost.skin = this.imgRate.skin = ItemsInfo.getItemIconUrl(currency);
     this.txtPer.text = `x${price}`;
-    this.txtNum.text = total - num;
-    this.txtLeafNum.text = price * (total - num);
   }
 
   override addEventListeners(): void {
     this.onClick(this.btnClose, () => DialogMgr.ins.close(this));
     this.onClick(this.btnSure, this.refill);
+    this.everySecond(this.showCost);
+  }
+
+  private showCost(): void {
+    const { total, num } = BuildQueueManager.getInfoById(this.orbId)!;
+    this.txtNum.text = total - num;
+    this.txtLeafNum.text = this.price * (total - num);
   }
 
   private async refill(): Promise<void> {

@@ -53,7 +53,7 @@ export class ElfEnergyModule extends viewOf(ElfEnergyModuleUI) {
   private onBtnClick(id: number, cell: OrbCell): void {
     const orb = BuildQueueManager.getInfoById(id);
     if (orb?.isFull) return;
-    const dialog = orb ? new ChargeElfPanel(orb) : new UnlockPanel(id);
+    const dialog = orb ? new ChargeElfPanel(id) : new UnlockPanel(id);
     dialog.once(Events.CLOSE, this, this.updateView);
     dialog.once(Events.COMPLETE, this, this.showUnlockAni, [cell]);
     DialogMgr.ins.openOver(this, dialog);
