@@ -5,6 +5,7 @@ import { SeatFigures } from '#clientCore/formation/SeatFigures';
 import { GlobalConfig } from '#clientCore/frame/GlobalConfig';
 import { followPointer } from '#core/component/followPointer';
 import { BC } from '#core/event/BC';
+import { globalEvent } from '#core/event/globalEvent';
 import * as guide from '#core/guide/guide';
 import * as pathConfig from '#core/res/pathConfig';
 import { viewOf } from '#core/view/viewOf';
@@ -61,6 +62,7 @@ export class BattleArrayModule extends viewOf(BattleArrayModuleUI) implements Dr
     this.onClick(this.btnClose, this.destroy);
     BC.addEvent(this, this.box, Events.MOUSE_DOWN, this, this.onMouseDown);
     for (const { btnAdd } of this.prayViews) this.onClick(btnAdd, this.onPrayClick);
+    this.onEvent(globalEvent.USER_LEVEL_UP, this.showSeats);
     guide.answer(this, 'battleArrayModule', (name) => (name === 'box1_pro' ? this.box2.pro : undefined));
   }
 
