@@ -54,6 +54,8 @@ export class FightInfoModule extends viewOf(FightInfoModuleUI) {
     this.onClick(this.btnBattleArray, this.goBattleArray);
     this.onClick(this.btnOne, () => this.onSweep(1));
     this.onClick(this.btnTen, () => this.onSweep(MOST_SWEEPS));
+    // Sweeps may bring a level.
+    this.onEvent(globalEvent.USER_LEVEL_UP, () => showBattle(this, this.row));
     this.onEvent(globalEvent.NEW_PLAYER_GUIDE_SHOW_MASK_UI, this.findGuideHoleInfo);
   }
 
