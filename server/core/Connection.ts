@@ -14,6 +14,8 @@ interface ProtocolType {
 const MOST_NONSENSE = 10;
 /** More than a client usually says at once. The rest waits on its side of the line, and fills no memory here. */
 const MOST_WAITING = 20;
+/** On a slow line a player may be so far behind. Strangers are told little, and many could come to fill the memory. */
+const MOST_UNSENT_BYTES = 8_000_000;
 
 /** A message as it is sent unasked: the same bytes for all who hear it. */
 export const noticeOf = (message: object): Uint8Array => frameOf(message, 0, 0);
@@ -131,7 +133,9 @@ export class Connection {
     if (this.isCurrent) this.byUid.delete(this.entered);
     this.entered = uid;
     this.lane.share = this.lanes.shareOf(uid);
-    if (uid) this.byUid.set(uid, this);
+    if (!uid) return;
+    this.byUid.set(uid, this);
+    this.outbox.mostUnsent = MOST_UNSENT_BYTES;
   }
 
   /** Nobody hears of what may still be undone. */

@@ -2,14 +2,14 @@ import type { WebSocket } from 'ws';
 
 /** For how many milliseconds notices gather. It varies, so that a crowd's messages are not all due at once. */
 const gatheringTime = () => 40 + Math.floor(Math.random() * 20);
-/** Who lets this much wait does not listen. */
-const MOST_UNSENT_BYTES = 8_000_000;
 
 /**
  * Sends frames to one client in their order. A message of the socket costs as much as hundreds of frames, so the
  * notices of a crowd share one.
  */
 export class Outbox {
+  /** Who lets so many bytes wait does not listen. */
+  mostUnsent = 100_000;
   private readonly gathered = new Map<unknown, Uint8Array>();
   private clock?: NodeJS.Timeout;
 
@@ -35,7 +35,7 @@ export class Outbox {
     this.clock = undefined;
     this.gathered.clear();
     if (socket.readyState !== socket.OPEN || frames.length === 0) return;
-    if (socket.bufferedAmount > MOST_UNSENT_BYTES) socket.terminate();
+    if (socket.bufferedAmount > this.mostUnsent) socket.terminate();
     else socket.send(frames.length === 1 ? frames[0] : Buffer.concat(frames));
   }
 }
