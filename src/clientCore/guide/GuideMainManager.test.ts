@@ -1,3 +1,4 @@
+import { Ticker } from 'pixi.js';
 import { afterEach, beforeAll, expect, test, vi } from 'vitest';
 import * as alert from '#clientCore/alert/alert';
 import { SystemOpenPanel } from '#clientCore/alert/SystemOpenPanel';
@@ -159,16 +160,31 @@ test('skipping is asked above the overlay, and is no tap on the talk', async () 
 
 test('who has lost a step is fetched back, and let go when it happens there again, unless the line broke', async () => {
   startAt(2, 6);
-  const hidden = vi.spyOn(document, 'hidden', 'get').mockReturnValue(true);
-  for (let second = 0; second < 10; second++) manager['watchPlayer']();
+  // Nothing is drawn in a hidden tab.
+  Ticker.shared.speed = 0;
+  await new Promise((resolve) => setTimeout(resolve, 6000));
   expect(position()).toBe('2-6');
-  hidden.mockRestore();
+  Ticker.shared.speed = 1;
   await vi.waitUntil(() => position() === '2-1');
   EventManager.event('news_missed');
   startAt(2, 6);
   await vi.waitUntil(() => position() === '2-1');
   startAt(2, 6);
   await vi.waitUntil(() => !manager.isGuideAction);
+});
+
+test('who left the game on a screen of a lesson is led back to it, and who has it open goes on there', async () => {
+  for (const [left, wayBack, screen, inside] of [
+    [[20, 2], [19, 7], 'foster.FosterModule', '20-1'],
+    [[21, 3], [21, 1], 'scienceTree.ScienceTreeModule', '21-2'],
+  ] as const) {
+    manager.initGuideStep(...left);
+    expect(position()).toBe(wayBack.join('-'));
+    await ModuleManager.openUnchecked(screen);
+    startAt(...wayBack);
+    expect(position()).toBe(inside);
+    ModuleManager.closeAllOpenModule();
+  }
 });
 
 test('who lacks the task of a claim is led past it, and nobody to an area or a stage that is shut to them', () => {

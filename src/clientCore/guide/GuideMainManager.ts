@@ -32,8 +32,12 @@ declare module '#core/event/EventManager' {
   }
 }
 
-/** Seconds for which the player may stand on a map with nothing to follow, before the guide fetches them. */
+/**
+ * Seconds for which the player may stand on a map with nothing to follow, before the guide fetches them. They are drawn
+ * ones: in a hidden tab no button slides into its place, and on a busy device it takes longer.
+ */
 const PATIENCE = 5;
+const FRAMES_A_SECOND = 60;
 /** How often the player is asked for what the server refuses, before the guide gives up. */
 const TRIES = 3;
 /** In milliseconds, how often the guide looks whether the player is free for a new lesson. */
@@ -227,7 +231,7 @@ export class GuideMainManager {
   private setRunning(isRunning: boolean): void {
     this.isGuideAction = isRunning;
     if (isRunning) {
-      timer.loop(1000, this, this.watchPlayer);
+      timer.frameLoop(FRAMES_A_SECOND, this, this.watchPlayer);
       return;
     }
     timer.clear(this, this.watchPlayer);
@@ -305,8 +309,7 @@ export class GuideMainManager {
    * at the next login, and gives up where that has not helped before.
    */
   private watchPlayer(): void {
-    // A hidden tab draws nothing, so neither does a screen open there nor a button slide into its place.
-    const isOccupied = document.hidden || isScreenOpen() || holds.mapInput.held || isHeld();
+    const isOccupied = isScreenOpen() || holds.mapInput.held || isHeld();
     this.secondsLost = this._ui?.isLeading || isOccupied ? 0 : this.secondsLost + 1;
     if (this.secondsLost < PATIENCE) return;
     const { ID, mainID, stepID } = this.curGuideInfo;

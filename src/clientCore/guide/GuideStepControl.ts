@@ -15,6 +15,7 @@ import { EditorTab } from '#clientCore/mapEditor/EditorTab';
 import { MapEditorManager } from '#clientCore/mapEditor/MapEditorManager';
 import { findNextPutPos } from '#clientCore/mapEditor/startCell';
 import { PeopleManager } from '#clientCore/person/PeopleManager';
+import { ScienceTreeManager } from '#clientCore/scienceTree/ScienceTreeManager';
 import { TASK_STATE, TaskManager } from '#clientCore/task/TaskManager';
 import { EventManager } from '#core/event/EventManager';
 import { globalEvent } from '#core/event/globalEvent';
@@ -50,6 +51,9 @@ const isReached = (taskId: number) => stateOf(taskId) === TASK_STATE.COMPLETE;
 const hasPrayerForm = () => RoleManager.instance.getSelfInfo().srvData.allPray.length > 1;
 const isBrewing = () => (teaHouse()?.produceTotalNum ?? 0) > 0;
 const showsAdventureSet = () => UIManager.getHomeBtnState() === 0;
+/** Open, or on its way. */
+const isShown = (screen: 'foster' | 'scienceTree') =>
+  ModuleManager.opening || ModuleManager.checkModuleOpen(screen);
 
 const askForMask = () => EventManager.event(globalEvent.NEW_PLAYER_GUIDE_SHOW_MASK_UI);
 const complete = () => EventManager.event(globalEvent.NEW_PLAYER_GUIDE_STEP_COM);
@@ -86,7 +90,11 @@ const DONE: Record<Name, readonly [isDone: () => boolean, next: Position]> = {
   '18-1': [() => stageProgress.isPassed(10103), [18, 11]],
   // Who has skipped the lessons before may not have come that far, and could tap the stage in vain.
   '18-2': [() => !stageProgress.isPassed(10102), END],
-  '19-1': [() => Boolean(RoleManager.instance.getRoleById(AWAKENED)), END],
+  '19-1': [() => Boolean(RoleManager.instance.getRoleById(AWAKENED)), [19, 7]],
+  // Only who was interrupted there has to be led to these screens.
+  '19-7': [() => isShown('foster'), [20, 1]],
+  '21-1': [() => isShown('scienceTree'), [21, 2]],
+  '22-1': [() => ScienceTreeManager.ins.isOpen, [22, 4]],
 };
 
 /** What some steps of the guide need beyond a screen that shows their target. */
@@ -126,8 +134,11 @@ export class GuideStepControl {
     '17-1': () => enterOrSwap('formation', [17, 3]),
     '18-1': swapButtons,
     '19-1': swapButtons,
+    '19-7': swapButtons,
     '20-1': standByTheTree,
+    '21-1': standByTheTree,
     '22-1': standByTheTree,
+    '22-4': standByTheTree,
   };
 
   showUIByStep(main: number, step: number): void {
