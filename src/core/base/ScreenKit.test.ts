@@ -165,19 +165,24 @@ test('taps in a list go to the part that was hit, unless it is busy or disabled'
   });
   goods.array = ['rose', 'lily'];
   expect(goods.cells).toMatchObject([{ dataSource: 'rose' }, { dataSource: 'lily' }]);
-  const taps: [column: number, row: number, expected: string[]][] = [
+  const expectTaps = async (...taps: [column: number, row: number, expected: string[]][]) => {
+    for (const [column, row, expected] of taps) {
+      const position = stage.toPage(column * 40 + 20, row * 40 + 20);
+      await userEvent.click(document.querySelector('canvas')!, { position });
+      expect(log.splice(0)).toEqual(expected);
+    }
+  };
+  await expectTaps(
     [0, 0, ['buy rose']],
     [0, 0, []],
     [1, 1, ['buy lily']],
     [2, 0, []],
     [2, 1, ['sell lily']],
     [4, 1, ['look at lily']],
-  ];
-  for (const [column, row, expected] of taps) {
-    const position = stage.toPage(column * 40 + 20, row * 40 + 20);
-    await userEvent.click(document.querySelector('canvas')!, { position });
-    expect(log.splice(0)).toEqual(expected);
-  }
+  );
+  // A row takes its wait along to where it moves.
+  goods.array = ['iris', 'rose'];
+  await expectTaps([0, 0, ['buy iris']], [0, 1, []]);
 });
 
 test('tabs change by a tap on another one that is allowed', () => {

@@ -2,7 +2,7 @@ import { Events } from '#engine/Events';
 import type { List } from '#engine/List';
 import type { SpriteEvent } from '#engine/PointerInput';
 import type { Sprite } from '#engine/Sprite';
-import { tap } from './busy';
+import { serve, tap } from './busy';
 
 /** The fields of a cell that hold its parts. */
 type PartName<Cell> = {
@@ -21,16 +21,27 @@ export interface ListBinding<Cell, Item> {
   taps?: { [Name in PartName<Cell>]?: RowAction<Cell, Item> };
   /** What a tap anywhere else on a cell does. */
   onTap?: RowAction<Cell, Item>;
+  /**
+   * Tells a row from the others, for rows that leave or move while an answer is late. Ids and names do so themselves;
+   * other rows go by their place.
+   */
+  keyOf?: (item: Item) => number | string;
 }
 
 /** Gives the same list back, now with the type of its items. Screens have this as `this.bindList`. */
 export function bindList<Cell extends Sprite, Item>(
   list: List<Cell>,
-  { render, taps = {}, onTap }: ListBinding<Cell, Item>,
+  { render, taps = {}, onTap, keyOf }: ListBinding<Cell, Item>,
   caller?: unknown,
 ): List<Cell, Item> {
   const actions = Object.entries(taps) as [keyof Cell & string, RowAction<Cell, Item>][];
-  list.renderHandler = (cell, index) => render.call(caller, cell, list.array[index], index);
+  list.renderHandler = (cell, index) => {
+    const item = list.array[index];
+    render.call(caller, cell, item, index);
+    const key = keyOf?.(item) ?? (typeof item === 'object' ? index : item);
+    for (const [name] of actions) serve(cell[name] as Sprite, `${name} ${key}`, list);
+    if (onTap) serve(cell, key, list);
+  };
   list.mouseHandler = (event, index) => {
     const cell = list.getCell(index);
     if (event.type !== Events.CLICK || !cell) return;

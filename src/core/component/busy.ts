@@ -3,16 +3,25 @@ import { stage } from '#engine/stage';
 import { EventManager } from '../event/EventManager';
 
 const DIMMED = 0xbbbbbb;
-/** What each button is for now, and for what it still works, with the press that asked for that. */
-const served = new WeakMap<Sprite, unknown>();
-const working = new WeakMap<Sprite, Map<unknown, object>>();
+
+/** What a button, or all that do the same in a list's rows, still works for, with the presses that asked for it. */
+interface Desk {
+  readonly working: Map<unknown, object>;
+  readonly buttons: Set<Sprite>;
+}
+const desks = new WeakMap<Sprite, Desk>();
+const duties = new WeakMap<Sprite, { desk: Desk; subject: unknown }>();
 
 /**
  * Tells what the button is for from now on, where that is whatever the player has selected. It is then busy for each
- * by itself: while an answer for one is late, it serves the others.
+ * by itself: while an answer for one is late, it serves the others. The buttons of a list's rows belong to that list,
+ * since each soon serves another row.
  */
-export function serve(button: Sprite, subject: unknown): void {
-  served.set(button, subject);
+export function serve(button: Sprite, subject: unknown, owner = button): void {
+  const desk = desks.get(owner) ?? { working: new Map(), buttons: new Set() };
+  desks.set(owner, desk);
+  desk.buttons.add(button);
+  duties.set(button, { desk, subject });
   showBusy(button);
 }
 
@@ -22,15 +31,16 @@ export function serve(button: Sprite, subject: unknown): void {
  * A new connection frees it as well, since what was asked on the last one may never be answered.
  */
 export async function busy<Result>(button: Sprite, work: () => Promise<Result>): Promise<Result | undefined> {
+  if (!duties.has(button)) serve(button, undefined);
   if (isBusy(button)) return undefined;
-  const subject = served.get(button);
-  const presses = working.get(button) ?? new Map<unknown, object>();
+  const { desk, subject } = duties.get(button)!;
+  const { working, buttons } = desk;
   const press = {};
   const free = () => {
-    if (presses.get(subject) === press) presses.delete(subject);
-    if (!button.container.destroyed) showBusy(button);
+    if (working.get(subject) === press) working.delete(subject);
+    for (const each of buttons) showBusy(each);
   };
-  working.set(button, presses.set(subject, press));
+  working.set(subject, press);
   showBusy(button);
   EventManager.once('screens_lost', press, free);
   try {
@@ -41,10 +51,13 @@ export async function busy<Result>(button: Sprite, work: () => Promise<Result>):
   }
 }
 
-const isBusy = (button: Sprite) => working.get(button)?.has(served.get(button)) ?? false;
+function isBusy(button: Sprite): boolean {
+  const duty = duties.get(button);
+  return duty?.desk.working.has(duty.subject) ?? false;
+}
 
 function showBusy(button: Sprite): void {
-  button.container.tint = isBusy(button) ? DIMMED : 0xffffff;
+  if (!button.container.destroyed) button.container.tint = isBusy(button) ? DIMMED : 0xffffff;
 }
 
 /**

@@ -24,6 +24,7 @@ export class CoBadgePanel extends CoPanel<ViewOf<typeof BadgePanelUI>> {
   );
   private readonly list = this.ui.bindList(this.ui.list, {
     render: showBadge,
+    keyOf: ({ id }) => id,
     taps: { btnRwd: ({ id }) => this.claim(id) },
   });
 

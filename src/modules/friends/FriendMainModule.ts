@@ -31,6 +31,7 @@ export class FriendMainModule extends viewOf(FriendMainUI) {
   private readonly tabs = this.bindTabs([this.tab1, this.tab2, this.tab3, this.tab4], this.showTab);
   private readonly list = this.bindList(this.makeList(), {
     render: (cell, row: Row) => cell.setInfo(row, this.viewType),
+    keyOf: uidOf,
     taps: {
       imgHead: (row, cell) => UserInfoTip.showTips(cell.imgHead, userOf(row)),
       btnVisit: (row) => this.visit(uidOf(row)),

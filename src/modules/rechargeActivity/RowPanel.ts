@@ -32,6 +32,7 @@ export class RowPanel<View extends RowsView> extends BasePanel<View> {
     list.itemRender = RechargeRender;
     this.rows = this.bindList(list, {
       render: (cell, row: Row) => cell.setInfo(row, this.rechargeInfo[this.fields.progress]),
+      keyOf: ({ data }) => data.id,
       taps: { btnGetReward: claim, btnCumulativeGetReward: claim },
     });
     followScroll(list, view.boxScroll, view.imgScroll);

@@ -34,6 +34,7 @@ export class TaskDailyPanel {
   constructor(private readonly ui: ViewOf<typeof DailyTaskPanelUI>) {
     this.list = bindList(listOfRows(ui.mcDiaryTaskList, DailyTaskRender), {
       render: (cell, task: pb.Task) => cell.show(task),
+      keyOf: ({ taskid }) => taskid,
       taps: {
         btnGo: ({ taskid, state }) =>
           state === TASK_STATE.COMPLETE ? TaskManager.playAction(taskid, 'end', false) : goTo(taskid),

@@ -25,6 +25,7 @@ export class TaskMainPanel {
   constructor(private readonly ui: ViewOf<typeof MainTaskPanelUI>) {
     this.list = bindList(listOfRows(ui.mcMainTaskList, MainTaskRender), {
       render: (cell, task: pb.Task) => cell.show(task),
+      keyOf: ({ taskid }) => taskid,
       taps: { btnGo: (task) => this.advance(task) },
       onTap: (task) => (task.state === TASK_STATE.INIT ? this.advance(task) : undefined),
     });

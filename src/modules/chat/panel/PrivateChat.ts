@@ -25,6 +25,7 @@ export class PrivateChat extends viewOf(PrivateChatUI) {
       cell.numBg.visible = peer.counts > 0;
       cell.txNum.text = peer.counts > MOST_COUNTED ? `${MOST_COUNTED}+` : peer.counts;
     },
+    keyOf: ({ chatUid }) => chatUid,
     taps: { del: (peer) => this.deleteUser(peer.chatUid) },
     onTap: ({ chatUid }) => {
       if (chatUid !== model.privateUserID) void this.listSelect(chatUid);

@@ -2,7 +2,6 @@ import * as alert from '#clientCore/alert/alert';
 import { ItemsInfo } from '#clientCore/data/ItemsInfo';
 import { FamilyMgr } from '#clientCore/family/FamilyMgr';
 import { DialogMgr } from '#clientCore/frame/DialogMgr';
-import { serve } from '#core/component/busy';
 import { globalEvent } from '#core/event/globalEvent';
 import * as res from '#core/res/res';
 import { viewOf } from '#core/view/viewOf';
@@ -25,6 +24,7 @@ export class FamilyOrder extends viewOf(FamilyOrderUI) {
   private readonly seen = new Set<number>();
   private readonly list = this.bindList(this.makeList(), {
     render: this.showCard,
+    keyOf: ({ gettime }) => gettime,
     taps: {
       btnDelivery: (order) => this.onDelivery(order),
       btnDelete: ({ gettime }) => this.onDelete(gettime),
@@ -70,7 +70,6 @@ export class FamilyOrder extends viewOf(FamilyOrderUI) {
 
   private showCard(card: OrderItem, order: pb.fmlOrder): void {
     card.setInfo(order);
-    serve(card.btnDelivery, order.gettime);
     Tween.clearAll(card);
     const isNew = !this.seen.has(order.gettime);
     this.seen.add(order.gettime);

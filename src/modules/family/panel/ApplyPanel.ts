@@ -27,6 +27,7 @@ export class ApplyPanel extends viewOf(ApplyPanelUI) {
       cell.txLv.text = `Lv:${LocalInfo.parseLvInfoByExp(exp).lv}`;
       cell.txVip.text = LocalInfo.parseVipInfoByExp(vipExp).lv;
     },
+    keyOf: ({ userid }) => userid,
     taps: {
       agree: (row) => this.answer(MemberOpt.ACCEPT, row),
       deny: (row) => this.answer(MemberOpt.REFUSE, row),
