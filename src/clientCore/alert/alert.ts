@@ -6,6 +6,7 @@ import { DialogMgr } from '#clientCore/frame/DialogMgr';
 import { LayerManager } from '#clientCore/frame/LayerManager';
 import { LoadingManager } from '#clientCore/frame/LoadingManager';
 import { ModuleManager } from '#clientCore/frame/ModuleManager';
+import { SCREENS_GONE } from '#clientCore/frame/unlessScreensGo';
 import type { BaseModule } from '#core/base/BaseModule';
 import { globalEvent } from '#core/event/globalEvent';
 import * as guide from '#core/guide/guide';
@@ -91,11 +92,18 @@ export function showRewardAlert(id: number): void {
   void DialogMgr.ins.open(box);
 }
 
-/** Shows a new piece of clothing on the player. Resolves when that has been closed, or at once if it can't be shown. */
+/**
+ * Shows a new piece of clothing on the player. Resolves when that has been closed, or at once where it does not come:
+ * then the piece is told as other goods are.
+ */
 export async function showDrawClothReward(id: number): Promise<void> {
   if (guide.isRunning()) return;
-  const module = await ModuleManager.open('drawReward.DrawRewardModule', id).catch(() => null);
-  if (module) await new Promise((resolve) => module.once(Events.CLOSE, module, resolve));
+  try {
+    const module = await ModuleManager.open('drawReward.DrawRewardModule', id);
+    await new Promise((resolve) => module.once(Events.CLOSE, module, resolve));
+  } catch (reason) {
+    if (reason !== SCREENS_GONE) showReward([new GoodsInfo(id, 1)]);
+  }
 }
 
 /** Tells of a rare find at that point of the stage, with one of the `EFFECT`s. */

@@ -1,4 +1,5 @@
 import { beforeAll, expect, test, vi } from 'vitest';
+import { RewardPanel } from '#clientCore/alert/RewardPanel';
 import { SmallAlert } from '#clientCore/alert/SmallAlert';
 import { DialogMgr } from '#clientCore/frame/DialogMgr';
 import { LayerManager } from '#clientCore/frame/LayerManager';
@@ -36,7 +37,9 @@ test('a grid comes to its end past an unknown prize and a reveal that does not o
     DialogMgr.ins.close(grid, false);
     await shown;
   }
-  expect(LayerManager.alertLayer.children.some((box) => box instanceof SmallAlert)).toBe(true);
+  const isTold = (kind: typeof SmallAlert | typeof RewardPanel) =>
+    LayerManager.alertLayer.children.some((box) => box instanceof kind);
+  expect([SmallAlert, RewardPanel].map(isTold)).toEqual([true, true]);
 });
 
 test("the preview lists its own pool's items once each, and gives the currency bar back when it fails", async () => {
