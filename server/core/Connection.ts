@@ -14,8 +14,10 @@ interface ProtocolType {
 const MOST_NONSENSE = 10;
 /** More than a client usually says at once. The rest waits on its side of the line, and fills no memory here. */
 const MOST_WAITING = 20;
-/** On a slow line a player may be so far behind. Strangers are told little, and many could come to fill the memory. */
+/** On a slow line a player may be so far behind. */
 const MOST_UNSENT_BYTES = 8_000_000;
+/** All others are told little, and many could come to fill the memory. */
+const MOST_UNSENT_TO_STRANGERS = 100_000;
 
 /** A message as it is sent unasked: the same bytes for all who hear it. */
 export const noticeOf = (message: object): Uint8Array => frameOf(message, 0, 0);
@@ -42,7 +44,7 @@ export class Connection {
   ) {
     this.lane = new Lane(lanes.shareOf(0));
     this.pulse = new Pulse(socket);
-    this.outbox = new Outbox(socket);
+    this.outbox = new Outbox(socket, MOST_UNSENT_TO_STRANGERS);
   }
 
   /** The player who entered through this connection, 0 before. */
@@ -120,6 +122,8 @@ export class Connection {
   private giveWayTo(next: Connection): void {
     const uid = this.entered;
     this.belongTo(0);
+    // One player could leave any number of them behind, each with all that it has not taken.
+    this.outbox.flush();
     for (const work of this.lane.waiting.splice(0))
       this.lanes.add(next.lane, () => {
         this.entered = uid;
@@ -133,9 +137,8 @@ export class Connection {
     if (this.isCurrent) this.byUid.delete(this.entered);
     this.entered = uid;
     this.lane.share = this.lanes.shareOf(uid);
-    if (!uid) return;
-    this.byUid.set(uid, this);
-    this.outbox.mostUnsent = MOST_UNSENT_BYTES;
+    this.outbox.mostUnsent = uid ? MOST_UNSENT_BYTES : MOST_UNSENT_TO_STRANGERS;
+    if (uid) this.byUid.set(uid, this);
   }
 
   /** Nobody hears of what may still be undone. */

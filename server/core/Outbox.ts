@@ -8,12 +8,14 @@ const gatheringTime = () => 40 + Math.floor(Math.random() * 20);
  * notices of a crowd share one.
  */
 export class Outbox {
-  /** Who lets so many bytes wait does not listen. */
-  mostUnsent = 100_000;
   private readonly gathered = new Map<unknown, Uint8Array>();
   private clock?: NodeJS.Timeout;
 
-  constructor(private readonly socket: WebSocket) {}
+  /** Who lets so many bytes wait does not listen. */
+  constructor(
+    private readonly socket: WebSocket,
+    public mostUnsent: number,
+  ) {}
 
   /** Sends it in a moment, with what else comes until then. Only the last frame on the same subject is sent. */
   gather(frame: Uint8Array, subject: unknown = frame): void {
@@ -34,8 +36,8 @@ export class Outbox {
     clearTimeout(this.clock);
     this.clock = undefined;
     this.gathered.clear();
-    if (socket.readyState !== socket.OPEN || frames.length === 0) return;
+    if (socket.readyState !== socket.OPEN) return;
     if (socket.bufferedAmount > this.mostUnsent) socket.terminate();
-    else socket.send(frames.length === 1 ? frames[0] : Buffer.concat(frames));
+    else if (frames.length > 0) socket.send(frames.length === 1 ? frames[0] : Buffer.concat(frames));
   }
 }

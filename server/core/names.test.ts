@@ -30,7 +30,19 @@ test.each([
   [
     'what only has such letters',
     true,
-    ['Gmail', 'BigMan', '关系', '公园', '官人', '一官半职', '小🇬🇧鱼', '生态系统', '图书管理员', '五官方正'],
+    [
+      'Gmail',
+      'BigMan',
+      '关系',
+      '公园',
+      '官人',
+      '一官半职',
+      '小🇬🇧鱼',
+      '生态系统',
+      '图书管理员',
+      '五官方正',
+      '上官方晴',
+    ],
   ],
 ])('%s: %s', (_, isFine, names) => {
   for (const name of names) expect(isName(name), JSON.stringify(name)).toBe(isFine);

@@ -5,7 +5,7 @@ import { visible } from './visible';
 export const GAME = '系统消息';
 export const FAMILY_NEWS = '家族公告';
 /** What such names have in common, also those under mails and on the notice board, and who else speaks for a game. */
-const GAMES_OWN = /[系係糸][统統][消銷讯訊]息|公[告吿]|管理[处處]|(?<!五)官方|客服/;
+const GAMES_OWN = /[系係糸][统統][消銷讯訊]息|公[告吿]|管理[处處]|(?<![五上])官方|客服/;
 /** What others call themselves too, such as 生态系统 and 图书管理员, unless it stands alone or belongs to a game. */
 const GAMES_OFFICE = /(^|花园|游戏|家族|松鼠|超级)([系係糸][统統]|管理[员員])/;
 const GAME_MASTER = /(?<![a-z])gm(?![a-z])/i;
