@@ -77,7 +77,9 @@ export class ToolTip {
   }
 
   private static onPress({ target }: SpriteEvent): void {
-    if (!target.isWithin(ToolTip.tips) && !target.isWithin(ToolTip.owner!)) ToolTip.hideTips();
+    // What the guide holds back is no tap beside the tip, which it may be pointing at.
+    const stays = [ToolTip.tips, ToolTip.owner!, LayerManager.guideLayer];
+    if (!stays.some((each) => target.isWithin(each))) ToolTip.hideTips();
   }
 
   private static go(moduleId: number): void {

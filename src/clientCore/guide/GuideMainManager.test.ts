@@ -173,18 +173,15 @@ test('who has lost a step is fetched back, and let go when it happens there agai
   await vi.waitUntil(() => !manager.isGuideAction);
 });
 
-test('who left the game on a screen of a lesson is led back to it, and who has it open goes on there', async () => {
-  for (const [left, wayBack, screen, inside] of [
-    [[20, 2], [19, 7], 'foster.FosterModule', '20-1'],
-    [[21, 3], [21, 1], 'scienceTree.ScienceTreeModule', '21-2'],
-  ] as const) {
-    manager.initGuideStep(...left);
-    expect(position()).toBe(wayBack.join('-'));
-    await ModuleManager.openUnchecked(screen);
-    startAt(...wayBack);
-    expect(position()).toBe(inside);
-    ModuleManager.closeAllOpenModule();
-  }
+test.each([
+  { lesson: 20, wayBack: '19-7', screen: 'foster.FosterModule', inside: '20-1' },
+  { lesson: 21, wayBack: '21-1', screen: 'scienceTree.ScienceTreeModule', inside: '21-2' },
+])('who left lesson $lesson at its screen is led back, and goes on where that is open', async (each) => {
+  manager.initGuideStep(each.lesson, 2);
+  expect(position()).toBe(each.wayBack);
+  await ModuleManager.openUnchecked(each.screen);
+  manager.startGuide();
+  expect(position()).toBe(each.inside);
 });
 
 test('who lacks the task of a claim is led past it, and nobody to an area or a stage that is shut to them', () => {

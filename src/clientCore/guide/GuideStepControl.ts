@@ -137,6 +137,8 @@ export class GuideStepControl {
     '19-7': swapButtons,
     '20-1': standByTheTree,
     '21-1': standByTheTree,
+    // Nothing tells that the screen has opened where the lesson begins inside it.
+    '21-2': () => ModuleManager.checkModuleOpen('scienceTree') && askForMask(),
     '22-1': standByTheTree,
     '22-4': standByTheTree,
   };
