@@ -82,8 +82,9 @@ test.each(features)('%s bears any values, and what it refuses changes nothing', 
   // Time passes between the rounds alone, so no timer rings during a request.
   vi.useFakeTimers({ toFake: ['Date'], now: EVENING });
   const errors: string[] = [];
-  // All that is thrown and no refusal comes to the log.
-  vi.spyOn(console, 'error').mockImplementation((...told) => errors.push(String(told.at(-1)?.stack ?? told)));
+  // All that is thrown and no refusal comes to the log, and so does what the second server does not know.
+  for (const way of ['error', 'warn'] as const)
+    vi.spyOn(console, way).mockImplementation((...told) => errors.push(String(told.at(-1)?.stack ?? told)));
 
   const disk = new Disk();
   const first = await startOn(disk);

@@ -11,7 +11,7 @@ import { signed } from '../login/signature';
 import { GameServer } from './GameServer';
 import { Sessions } from './Sessions';
 import { StoreError } from './StoreError';
-import { dailyData, playerData, World, worldData, worldRecords } from './World';
+import { dailyData, playerData, playerRecords, World, worldData, worldRecords } from './World';
 
 const SPIRIT_BEANS = 9900003;
 
@@ -189,6 +189,21 @@ test('a round that fails takes none of the later ones along', () => {
   expect(ring).toHaveBeenCalledTimes(3);
 });
 
+test('what a saved world keeps and no feature knows any more is named once', () => {
+  const warn = vi.spyOn(console, 'warn').mockImplementation(() => {});
+  const diary = playerData('diary', (): Record<string, number> => ({ pages: 0 }));
+  playerRecords('penFriends');
+  const player = { diary: { pages: 1, sheets: 7, 5: 3 }, journal: {} };
+  const world = new World({
+    players: { 1: player, 2: structuredClone(player) },
+    shared: { lottery: {} },
+    records: { 'penFriends of 1': {}, 'rivals of 1': {}, 'rivals of 2': {} },
+  });
+  for (const uid of [1, 2]) diary(world.player(uid));
+  const named = warn.mock.calls.map(([text]) => /'(.+)'/.exec(text)![1]);
+  expect(named).toEqual(['journal', 'lottery', 'rivals of', 'diary.sheets']);
+});
+
 test('while two features keep data under one name, no saved world opens, and it is told where the first one stands', () => {
   const make = () => ({});
   const takers = [
@@ -200,12 +215,4 @@ test('while two features keep data under one name, no saved world opens, and it 
   for (const take of [...takers, () => dailyData('album', make)]) expect(take).toThrow('Store.test.ts');
   expect(() => new World(new World().toSave())).toThrow('album');
   expect(() => worldRecords('sessions')).toThrow('already');
-});
-
-test('a field of a saved world that no feature knows any more is named once', () => {
-  const warn = vi.spyOn(console, 'warn').mockImplementation(() => {});
-  const diary = playerData('diary', () => ({ pages: 0 }));
-  const world = new World();
-  for (const uid of [1, 2]) diary(world.playerOrNew(uid, { diary: { sheets: 7 } }));
-  expect(warn.mock.calls).toEqual([[expect.stringContaining("'diary.sheets'")]]);
 });

@@ -80,6 +80,9 @@ export class World {
     // The one that did not load may be the one whose data is saved.
     if (saved && clash) throw clash;
     const { players, shared, records } = saved ?? { players: {}, shared: {}, records: {} };
+    for (const data of Object.values(players)) nameUnknown(Object.keys(data), taken.players);
+    nameUnknown(Object.keys(shared), taken.shared);
+    nameUnknown(Object.keys(records).map(withoutOwner), taken.records);
     this.shared = shared;
     this.records = records;
     this.sessions = new Sessions(sessions(this));
@@ -279,6 +282,8 @@ export function playerRecords<Value>(kind: string): (world: World, player: Playe
   return (world, { uid }) => world.recordsOf(`${kind} of ${uid}`);
 }
 
+const withoutOwner = (kind: string) => kind.replace(/(?<= of) \d+$/, '');
+
 /** In earlier versions they stood together in a field of what the player has. */
 export function splitUp(
   world: World,
@@ -296,7 +301,7 @@ export function splitUp(
 }
 
 const complete = new WeakSet<object>();
-const unknownFields = new Set<string>();
+const unknown = new Set<string>();
 
 /** A world saved by an earlier version, or a test, may lack some of the fields: they are made then. */
 function completed<Data extends object>(
@@ -308,18 +313,19 @@ function completed<Data extends object>(
   if (known && complete.has(known)) return known;
   const made = make();
   const data = Object.assign(known ?? {}, { ...made, ...known }) as Data;
-  nameUnknown(name, Object.keys(data), made);
+  nameUnknown(Object.keys(data), new Set(Object.keys(made)), `${name}.`);
   complete.add(data);
   stored[name] = data;
   return data;
 }
 
-/** What a field that was renamed has held would else be lost in saved worlds without a word. */
-function nameUnknown(name: string, fields: string[], made: object): void {
-  for (const field of fields) {
-    const place = `${name}.${field}`;
-    if (field in made || unknownFields.has(place)) continue;
-    unknownFields.add(place);
+/** What something that was renamed has held would else be lost in saved worlds without a word. */
+function nameUnknown(names: string[], known: { has(name: string): boolean }, holder = ''): void {
+  for (const name of names) {
+    const place = holder + name;
+    const isId = Number(name) >= 0;
+    if (isId || known.has(name) || unknown.has(place)) continue;
+    unknown.add(place);
     console.warn(`This world keeps '${place}', which no feature knows any more. Was it renamed?`);
   }
 }

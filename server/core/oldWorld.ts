@@ -8,6 +8,11 @@ export function readOldWorld(file: string): SavedWorld | undefined {
   if (!statSync(file, { throwIfNoEntry: false })) return undefined;
   const { players, shared: all } = JSON.parse(readFileSync(file, 'utf8'));
   if (![players, all, ...Object.values(players ?? {})].every(isRecord)) throw new Error('it holds no world');
+  // These counted by the day, as data of their own do by now.
+  for (const { friends, adventure } of Object.values<any>(players)) {
+    delete friends?.claimed;
+    delete adventure?.challenges;
+  }
 
   const { sessions, accounts, aggregator, orders, named, chat, families, ...shared } = all;
   if (accounts) shared.accountNumbers = { next: accounts.next };
