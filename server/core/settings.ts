@@ -29,8 +29,9 @@ function readOwn(): Settings {
   try {
     const settings = read(own);
     const unknown = Object.keys(settings).filter((name) => !(name in example));
-    if (unknown.length > 0) throw new Error(`there is no setting named ${unknown.join(' or ')}`);
-    return settings;
+    // Another version may know it, so the game starts all the same.
+    if (unknown.length > 0) console.warn(`settings.json: there is no setting named ${unknown.join(' or ')}`);
+    return { ...example, ...settings };
   } catch (error) {
     throw new Error(`settings.json: ${(error as Error).message}`);
   }
