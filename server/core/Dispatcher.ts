@@ -1,10 +1,10 @@
 import { pb } from '#pb';
 import { type Frame, readFrames } from '#proto/frame';
-import { leaveOut } from '../../base/leaveOut';
 import { Change } from './Change';
 import type { Connection } from './Connection';
 import type { Feature } from './feature';
 import { GameError, REFUSED } from './GameError';
+import { answers } from './loadFeatures';
 import type { Rig } from './Rig';
 import { StoreError } from './StoreError';
 import type { World } from './World';
@@ -23,8 +23,8 @@ const MOST_FRAMES = 10;
 
 /** Hands each frame to the feature that answers it. */
 export class Dispatcher {
-  private readonly handlers = new Map<string, AnyHandler>();
-  private readonly entries = new Map<string, AnyHandler>();
+  private readonly handlers: Map<string, AnyHandler>;
+  private readonly entries: Map<string, AnyHandler>;
   private readonly longestLists = new Map<string, number>();
 
   constructor(
@@ -32,11 +32,10 @@ export class Dispatcher {
     features: readonly Feature[],
     private readonly rig?: Rig,
   ) {
-    for (const { handlers = {}, entry = {}, longestLists = {} } of features) {
-      this.add(this.handlers, handlers);
-      this.add(this.entries, entry);
+    this.handlers = answers(features.map(({ handlers }) => handlers));
+    this.entries = answers(features.map(({ entry }) => entry));
+    for (const { longestLists = {} } of features)
       for (const [name, length] of Object.entries(longestLists)) this.longestLists.set(name, length);
-    }
   }
 
   /** Deals with one frame of a message whenever the client has its turn. */
@@ -89,13 +88,6 @@ export class Dispatcher {
     if (!handler) throw new GameError(REFUSED.UNKNOWN, `${cmd} is not answered yet`);
     if (!connection.uid) throw new GameError(REFUSED.UNKNOWN, 'enter a server first');
     return new replyType(handler(this.world, this.world.player(connection.uid), request));
-  }
-
-  private add(table: Map<string, AnyHandler>, handlers: object): void {
-    for (const [name, handler] of Object.entries(handlers)) {
-      if (table.has(name)) leaveOut(`a handler of ${name}`, 'two features answer it');
-      else table.set(name, handler as AnyHandler);
-    }
   }
 }
 

@@ -16,3 +16,13 @@ export async function loadFeatures(): Promise<Feature[]> {
     },
   }));
 }
+
+/** What the features answer, by name. One that is answered already keeps its handler. */
+export function answers<Handler>(parts: readonly (object | undefined)[]): Map<string, Handler> {
+  const table = new Map<string, Handler>();
+  for (const [name, handler] of parts.flatMap((part) => Object.entries<Handler>({ ...part }))) {
+    if (table.has(name)) leaveOut(`a handler of ${name}`, 'two features answer it');
+    else table.set(name, handler);
+  }
+  return table;
+}

@@ -24,7 +24,7 @@ export type Routes = {
   ) => Services[Path]['answer'] | Promise<Services[Path]['answer']>;
 };
 
-type Route = (
+export type Route = (
   world: World,
   fields: Record<string, string>,
   visit: Visit,
