@@ -317,6 +317,17 @@ test.each([
   expect(heard).toEqual(expected);
 });
 
+test('what a slow finger drags does not leap, and is soon where the finger is', () => {
+  const ways: number[] = [];
+  stage.on(Events.MOUSE_MOVE, null, ({ stageX }: SpriteEvent) => {
+    ways.push(Math.round(stage.toPage(stageX, 0).x - stage.toPage(FIRST.x, 0).x));
+  });
+  press(FIRST, 'pointerdown', 'touch');
+  for (const slip of [5, 10, 12, 20, 30, 12]) press(FIRST, 'pointermove', 'touch', slip);
+  press(FIRST, 'pointercancel', 'touch', 12);
+  expect(ways).toEqual([3, 15, 30, 12]);
+});
+
 test('whoever turns to another window lets go of everything', () => {
   const heard: Heard = [];
   screenWith(heard);

@@ -48,8 +48,12 @@ interface InputRoot extends Sprite {
 /** What the stage is told in any case, so that nothing that is dragged sticks to the pointer. */
 const ALWAYS_HEARD: ReadonlySet<string> = new Set([Events.MOUSE_MOVE, Events.MOUSE_UP]);
 
-/** How far a finger may slip, in pixels of the page, and still lie where it was put down. */
+/**
+ * How far a finger may slip, in pixels of the page, and still lie where it was put down. What it drags from there on
+ * catches up with it little by little, since it would leap otherwise.
+ */
 const SLIP = 10;
+const CAUGHT_UP = 30;
 
 interface Press extends Touch {
   native: PointerEvent;
@@ -62,8 +66,8 @@ export class PointerInput {
   private readonly pressed = new Map<number, Press>();
   /** Presses that seem to belong to a double tap. They do nothing, unless a drag follows. */
   private readonly doubted = new Map<number, Press>();
-  /** The presses of fingers that have not moved on since. A mouse does not slip. */
-  private readonly resting = new Map<number, PointerEvent>();
+  /** The presses of fingers that have not gone far since. A mouse does not slip. */
+  private readonly starts = new Map<number, PointerEvent>();
   /** A mouse that rests where a screen was closed must not keep that screen. */
   private readonly over = new Map<number, WeakRef<Sprite>[]>();
 
@@ -89,7 +93,7 @@ export class PointerInput {
   private onDown(native: PointerEvent, canvas: HTMLCanvasElement): void {
     if (native.button > 0 || this.isSpare(native)) return;
     canvas.setPointerCapture(native.pointerId);
-    if (native.pointerType !== 'mouse') this.resting.set(native.pointerId, native);
+    if (native.pointerType !== 'mouse') this.starts.set(native.pointerId, native);
     const place = this.placeOf(native);
     this.root.pointer = place;
     const path = this.find(native);
@@ -112,9 +116,12 @@ export class PointerInput {
 
   private onMove(native: PointerEvent): void {
     this.noteMove(native);
-    if (this.isSpare(native) || this.resting.has(native.pointerId)) return;
-    this.root.pointer = this.placeOf(native);
+    if (this.isSpare(native)) return;
+    const place = this.placeOf(native);
     const doubted = this.doubted.get(native.pointerId);
+    const before = (doubted ?? this.pressed.get(native.pointerId))?.place;
+    if (place.x === before?.x && place.y === before.y) return;
+    this.root.pointer = place;
     if (doubted && !doubted.tap.endsAt(this.root.pointer)) {
       this.doubted.delete(native.pointerId);
       this.begin(doubted);
@@ -151,23 +158,24 @@ export class PointerInput {
     this.doubted.delete(native.pointerId);
     if (this.pressed.delete(native.pointerId)) this.send(Events.MOUSE_UP, [this.root], native);
     this.moveOver([], native);
-    this.resting.delete(native.pointerId);
+    this.starts.delete(native.pointerId);
   }
 
   private letGo(): void {
     for (const { native } of [...this.doubted.values(), ...this.pressed.values()]) this.onLeave(native);
   }
 
-  private noteMove({ pointerId, clientX, clientY }: PointerEvent): void {
-    const start = this.resting.get(pointerId);
-    if (start && Math.hypot(clientX - start.clientX, clientY - start.clientY) > SLIP)
-      this.resting.delete(pointerId);
+  private noteMove(native: PointerEvent): void {
+    const start = this.starts.get(native.pointerId);
+    if (start && wayBetween(start, native) >= CAUGHT_UP) this.starts.delete(native.pointerId);
   }
 
   private placeOf(native: PointerEvent | WheelEvent): { x: number; y: number } {
-    const start = native instanceof PointerEvent && this.resting.get(native.pointerId);
-    const { clientX, clientY } = start || native;
-    return this.root.fromPage(clientX, clientY);
+    const start = (native instanceof PointerEvent && this.starts.get(native.pointerId)) || native;
+    const way = wayBetween(start, native);
+    const share = way > SLIP ? ((way - SLIP) / way) * (CAUGHT_UP / (CAUGHT_UP - SLIP)) : 0;
+    const between = (from: number, to: number) => from + (to - from) * share;
+    return this.root.fromPage(between(start.clientX, native.clientX), between(start.clientY, native.clientY));
   }
 
   /** A finger that came while another one was down and only one counts. */
@@ -216,6 +224,9 @@ export class PointerInput {
     return hitTest(this.root, new Point(x, y)) ?? this.root;
   }
 }
+
+const wayBetween = (one: MouseEvent, other: MouseEvent) =>
+  Math.hypot(one.clientX - other.clientX, one.clientY - other.clientY);
 
 /** The topmost node under a point that is given in the node's own coordinates. */
 export function hitTest(node: Sprite, point: Point): Sprite | null {
