@@ -131,10 +131,11 @@ export class TextInput extends Label {
     return restrict ? narrow(text).replace(new RegExp(`[^${restrict}]`, 'g'), '') : text;
   }
 
-  /** What is left of a typed text. */
-  allowed(text: string): string {
-    const kept = this.fitting(text);
-    return this.maxChars > 0 ? [...kept].slice(0, this.maxChars).join('') : kept;
+  /** What is left of a text that was typed up to the caret. Words that stand behind it make no room for new ones. */
+  allowed(text: string, caret: number): string {
+    const [typed, behind] = [text.slice(0, caret), text.slice(caret)].map((part) => [...this.fitting(part)]);
+    if (this.maxChars > 0) typed.splice(Math.max(0, this.maxChars - behind.length));
+    return [...typed, ...behind].slice(0, this.maxChars || undefined).join('');
   }
 
   /** The real field shows the text while it is being typed. */

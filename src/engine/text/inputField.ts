@@ -93,7 +93,7 @@ class InputField {
   private commit(): void {
     const { owner, field } = this;
     if (!owner || !field) return;
-    const text = owner.allowed(field.value);
+    const text = owner.allowed(field.value, field.selectionEnd!);
     if (!this.hasRefused && owner.fitting(field.value).length < field.value.length) {
       this.hasRefused = true;
       this.onRefusal(owner);

@@ -104,6 +104,9 @@ test('a field takes what may be typed, once it is composed', async () => {
   expect(refused).not.toHaveBeenCalled();
   for (const letter of 'hua') await userEvent.keyboard(letter);
   expect([input.text, refused.mock.calls]).toEqual(['旧花园里', [[input]]]);
+  field.setRangeText('的新', 1, 2, 'end');
+  field.dispatchEvent(new CompositionEvent('compositionend'));
+  expect([input.text, field.selectionEnd]).toEqual(['旧的园里', 2]);
 
   const next = stage.addChild(new TextInput(12));
   next.type = 'number';
