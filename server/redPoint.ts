@@ -14,8 +14,10 @@ export function redPoint(id: number, isLit: IsLit): void {
 
 const isPointLit = (world: World, player: Player, id: number) => rules.get(id)?.(world, player) ?? false;
 
+export const redPoints = (): number[] => [...rules.keys()];
+
 export function litPoints(world: World, player: Player): number[] {
-  return [...rules.keys()].filter((id) => isPointLit(world, player, id));
+  return redPoints().filter((id) => isPointLit(world, player, id));
 }
 
 /** Tells a player unasked how a red point now stands. */

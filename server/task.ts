@@ -127,6 +127,8 @@ export function measure(kind: number, how: Measure): void {
   measured.set(kind, how);
 }
 
+export const isKindKnown = (kind: number): boolean => kind in COUNTED || measured.has(kind);
+
 export function isTaskDone(world: World, player: Player, taskId: number): boolean {
   refresh(world, player);
   return taskId in tasks(player).done;

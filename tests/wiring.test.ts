@@ -3,6 +3,8 @@ import { existsSync, readdirSync, readFileSync } from 'node:fs';
 import { expect, test } from 'vitest';
 import { loadFeatures } from '#server/core/loadFeatures';
 import { row, rowsNamed, tableRows } from '#server/core/tables';
+import { redPoints } from '#server/redPoint';
+import { isKindKnown } from '#server/task';
 
 const fileAt = (path: string) => new URL(`../${path}`, import.meta.url);
 
@@ -40,6 +42,28 @@ test('every message that the client listens to is pushed, or is a reply', () => 
   const operators = ['gm_notify_user', 'notify_error', 'user_akick_status', 'user_shutup_status'];
   const heard = found(client, /\(\s*pb\.sc_(\w+),/g);
   expect(without(heard, found(server, /new pb\.sc_(\w+)/g), requests())).toEqual(operators);
+});
+
+test('every red point of a button is lit by the server, and stands in the table that the client asks for', async () => {
+  await loadFeatures();
+  /** That of invitations to parties, which there are none of. */
+  const neverLit = ['4503'];
+  const shown = found(client, /\bredPoint: '([\d,]+)'/g).flatMap((ids) => ids.split(','));
+  const lit = redPoints().map(String);
+  const asked = tableRows('littleRed').map(({ id }) => String(id));
+  expect(without([...new Set(shown)], lit), 'lit by no `redPoint` of a feature').toEqual(neverLit);
+  expect(without(lit, asked), 'not in littleRed').toEqual([]);
+});
+
+test('every kind of condition that tasks have can be met', async () => {
+  await loadFeatures();
+  const kinds = new Set(tableRows('taskData').map((task) => task.task_condition.v1));
+  const advice =
+    'count a deed for it in COUNTED of server/task.ts, or say in its feature how to `measure` it';
+  expect(
+    [...kinds].filter((kind) => !isKindKnown(kind)),
+    advice,
+  ).toEqual([]);
 });
 
 test('every event that is heard is fired', () => {
