@@ -2,6 +2,7 @@ import type { WebSocket } from 'ws';
 import { encodeFrame } from '#proto/frame';
 import { Change } from './Change';
 import type { GameError } from './GameError';
+import type { Hearing } from './Hearing';
 import { Lane, type Lanes } from './Lanes';
 import { Outbox } from './Outbox';
 import { Pulse } from './Pulse';
@@ -41,6 +42,7 @@ export class Connection {
     private readonly socket: WebSocket,
     private readonly byUid: Map<number, Connection>,
     private readonly lanes: Lanes,
+    private readonly hearing: Hearing,
   ) {
     this.lane = new Lane(lanes.shareOf(0));
     this.pulse = new Pulse(socket);
@@ -85,7 +87,7 @@ export class Connection {
   inTurn(work: () => unknown): void {
     const { socket, lane } = this;
     this.lanes.add(lane, () => {
-      if (socket.isPaused && lane.waiting.length === 0) socket.resume();
+      if (socket.isPaused && lane.waiting.length === 0) this.hearing.rest(this);
       return work();
     });
     if (lane.waiting.length >= MOST_WAITING) socket.pause();

@@ -11,10 +11,10 @@ import type { Feature } from './feature';
 import { answerFiles, type Painter } from './files';
 import { Hearing } from './Hearing';
 import { Lane, Lanes } from './Lanes';
-import { answers, loadFeatures } from './loadFeatures';
+import { loadFeatures } from './loadFeatures';
 import { pathOf } from './pathOf';
 import { Rig } from './Rig';
-import { answerRoute, isTaken, type Route } from './routes';
+import { answerRoute, isTaken, type Routes } from './routes';
 import { Store } from './Store';
 import { checkDoors, settings } from './settings';
 import { type SavedWorld, World } from './World';
@@ -54,7 +54,7 @@ export class GameServer {
   /** For all that is asked over HTTP: it takes no account to ask there, over many connections. */
   private readonly services = new Lane();
   private readonly http: Server;
-  private readonly routes: Map<string, Route>;
+  private readonly routes: Routes;
   private readonly door: Door;
 
   static async start(options: ServerOptions = {}): Promise<GameServer> {
@@ -87,7 +87,7 @@ export class GameServer {
     this.world.hasCashDesk = !options.host || settings.cashDesk === true;
     this.world.isInternal = options.control === true;
     this.rig = options.control ? new Rig() : undefined;
-    this.routes = answers(features.map(({ routes }) => routes));
+    this.routes = Object.assign({}, ...features.map(({ routes }) => routes));
     this.door = new Door(settings.hosts ?? [], options.host);
     for (const { newPlayer } of features) if (newPlayer) this.world.onNewPlayer(newPlayer);
     for (const { start } of features) this.world.change(() => start?.(this.world));
@@ -106,7 +106,7 @@ export class GameServer {
     sockets.on('error', () => {});
     const hearing = new Hearing();
     sockets.on('connection', (socket, request) => {
-      const connection = new Connection(socket, this.entered, this.lanes);
+      const connection = new Connection(socket, this.entered, this.lanes, hearing);
       this.connections.add(connection);
       hearing.add(connection, request.socket);
       // Whoever sends what is no message of a socket is not waited for to say goodbye.
@@ -170,7 +170,7 @@ export class GameServer {
       return;
     }
     const path = pathOf(request);
-    const route = path && this.routes.get(path);
+    const route = path && Object.hasOwn(this.routes, path) && this.routes[path as keyof Routes];
     const isService = route || (this.rig && path?.startsWith('/control/'));
     if (path === null) response.writeHead(400).end();
     else if (!this.door.isMeant(request)) response.writeHead(FORBIDDEN, TEXT).end(OTHER_NAME);

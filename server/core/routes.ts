@@ -31,6 +31,8 @@ export type Route = (
 ) => Promise<object | string> | object | string;
 
 const LARGEST_FORM = 100_000;
+/** Far more than a service asks for. Thousands would hold up all who log in. */
+const MOST_FIELDS = 50;
 
 /** A picture, a page, and what is signed. */
 const LOOKED_UP: readonly string[] = [
@@ -56,7 +58,7 @@ export async function answerRoute(
 ): Promise<void> {
   // A line that breaks, or a form that is too large, is the visitor's affair: strangers would fill the log with them.
   const form = await readForm(request).catch(() => undefined);
-  if (form === undefined) {
+  if (form === undefined || form.split('&', MOST_FIELDS + 1).length > MOST_FIELDS) {
     response.writeHead(400).end();
     return;
   }

@@ -1,0 +1,28 @@
+import { PassThrough } from 'node:stream';
+import { expect, test } from 'vitest';
+import { Hearing } from './Hearing';
+
+test('beside a crowd that says much, and another that comes again and again, others are soon heard', async () => {
+  const hearing = new Hearing();
+  const heard: string[] = [];
+  const join = (name: string, bytes: number, says = (speak: () => void) => speak()) => {
+    const stream = new PassThrough();
+    const speak = () => stream.emit('data', Buffer.alloc(bytes));
+    const resume = () => {
+      heard.push(name);
+      says(speak);
+    };
+    hearing.add({ pause() {}, resume }, stream);
+  };
+  const comeAgain = () => join('guest', 60_000, comeAgain);
+  for (let count = 0; count < 50; count++) {
+    join('greedy', 60_000);
+    comeAgain();
+  }
+  await expect.poll(() => heard.length).toBeGreaterThan(500);
+  heard.length = 0;
+  join('player', 2000);
+  await expect.poll(() => heard.length).toBeGreaterThan(500);
+  expect(heard.indexOf('player')).toBeLessThan(120);
+  expect(heard.slice(0, 500).filter((name) => name === 'player').length).toBeGreaterThan(30);
+});
