@@ -39,8 +39,12 @@ export function loadProtocol(folder: string): protobuf.Root {
         );
       }
       for (file of files) {
-        for (const field of typesOf.get(file)!.flatMap((type) => type.fieldsArray))
-          fieldType(field.resolve());
+        const types = typesOf.get(file)!;
+        for (const field of types.flatMap((type) => type.fieldsArray)) fieldType(field.resolve());
+        for (const { name } of types) {
+          const reply = name.replace(/^cs_/, 'sc_');
+          if (!protocol.get(reply)) throw new Error(`${name} needs a reply, ${reply}, even if that is empty`);
+        }
       }
       return protocol;
     } catch (error) {

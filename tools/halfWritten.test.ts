@@ -72,12 +72,13 @@ test.each<Case>([
     what: 'messages',
     files: {
       'cutOff.proto': 'syntax = "proto3"; message Cut {',
+      'unanswered.proto': 'syntax = "proto3"; message cs_ask {}',
       'user.proto': 'syntax = "proto3"; message User { Cut cut = 1; }',
       'whole.proto': 'syntax = "proto3"; message Whole { int32 id = 1; }',
     },
     load: async (root: string) => loadProtocol(root).nestedArray.map(({ name }) => name),
     stands: ['Whole'],
-    named: ['cutOff.proto', 'user.proto'],
+    named: ['cutOff.proto', 'unanswered.proto', 'user.proto'],
   },
   {
     what: 'files of the server and of art',
