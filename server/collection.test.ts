@@ -84,7 +84,7 @@ function playForLong(): void {
   const drawn = [...table('godTree').values()].flatMap(
     (each) => JSON.stringify(each).match(/\b141\d{4}\b/g) ?? [],
   );
-  const inStore = suits.ids.filter((id) => /\/(22|45|24)$/.test(row('collectSuits', id)!.channelType));
+  const inStore = suits.ids.filter((id) => /\/(22|71|45|8|24)$/.test(row('collectSuits', id)!.channelType));
   give(world, player, [...drawn.map(Number), ...inStore].map(one));
   give(
     world,
