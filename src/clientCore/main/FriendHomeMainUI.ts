@@ -8,6 +8,7 @@ import { FriendManager } from '#clientCore/friends/FriendManager';
 import { MapInfo } from '#clientCore/map/MapInfo';
 import { MapManager } from '#clientCore/map/MapManager';
 import type { ModuleName } from '#core/base/moduleNames';
+import { serve } from '#core/component/busy';
 import { onClick } from '#core/component/onClick';
 import { EventManager } from '#core/event/EventManager';
 import { globalEvent } from '#core/event/globalEvent';
@@ -88,6 +89,7 @@ export class FriendHomeMainUI extends MainInterface<FriendHomeView> {
   }
 
   private showLike(): void {
+    serve(this._mainUI.mcLike, visitedHomeId());
     const isLiked = Boolean(FriendHomeInfoMgr.ins.friendHomeInfo!.isZan);
     this._mainUI.mcLike.skin = `main/friendHome/${isLiked ? 'imgLike' : 'imgUnlike'}.png`;
   }

@@ -132,7 +132,7 @@ export class RoleAwakePanel extends viewOf(AwakePanelUI) {
   private showDetail(): void {
     const isOwned = RoleManager.instance.getRoleById(this.selectedId) !== null;
     this.btnSetMain.visible = isOwned && this.mainId !== this.selectedId;
-    serve(this.btnSetMain, this.selectedId);
+    for (const button of [this.btnSetMain, this.btnAwake]) serve(button, this.selectedId);
     this.btnAwake.visible = this.boxCondition.visible = !isOwned;
     if (isOwned) return;
     const conditions = RoleManager.instance

@@ -5,6 +5,7 @@ import type { MapItemInfo } from '#clientCore/map/MapItemInfo';
 import { MapItemsInfoManager } from '#clientCore/map/MapItemsInfoManager';
 import { FlowerGrowConf } from '#clientCore/produce/FlowerGrowConf';
 import { plantingCap } from '#clientCore/produce/plantingCap';
+import { serve } from '#core/component/busy';
 import * as guide from '#core/guide/guide';
 import { viewOf } from '#core/view/viewOf';
 import * as xls from '#core/xls/xls';
@@ -21,6 +22,7 @@ export class FlowerProducePanel extends viewOf(FlowerProducePanelUI) {
 
   private readonly slots = this.bindList(this.list, {
     render: (slot, flower: MapItemInfo) => showSlot(slot, flower.produceOutPutItemID, stateOf(flower)),
+    keyOf: ({ getTime }) => getTime,
     onTap: (flower) => flower.hasProducts && harvestFlower(flower),
   });
 
@@ -31,6 +33,7 @@ export class FlowerProducePanel extends viewOf(FlowerProducePanelUI) {
     this.slots.array = planted;
     if (flowerId !== this.flowerId) this.slots.scrollTo(0);
     this.flowerId = flowerId;
+    serve(this.btnSheepUp, flowerId);
     this.txtFloweer.text = `${home.getAllFlowerInMap().length}/${plantingCap()}`;
     this.txtHas.text = ItemsInfo.getItemNum(outputItem);
     this.btnSheepUp.visible = planted.some(({ isBusy }) => isBusy);

@@ -1,5 +1,6 @@
 import { GuideMainManager } from '#clientCore/guide/GuideMainManager';
 import type { MapItemInfo } from '#clientCore/map/MapItemInfo';
+import { serve } from '#core/component/busy';
 import * as guide from '#core/guide/guide';
 import { viewOf } from '#core/view/viewOf';
 import { restOfProduct } from '#rules/production';
@@ -19,12 +20,14 @@ export class ProducePanel extends viewOf(ProducePanelUI) {
 
   private readonly slots = this.bindList(this.list, {
     render: (slot, place: number) => showSlot(slot, this.workshop.produceOutPutItemID, this.stateOf(place)),
+    keyOf: (place) => `${this.workshopId} ${place}`,
     onTap: (place) => this.stateOf(place) === 'ready' && collectProduct(this.workshop),
   });
 
   override init(workshopId: number): void {
     const isAnother = workshopId !== this.workshopId;
     this.workshopId = workshopId;
+    serve(this.btnSheepUp, workshopId);
     this.showQueue();
     if (isAnother) this.slots.scrollTo(0);
   }
