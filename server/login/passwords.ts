@@ -3,8 +3,11 @@ import { promisify } from 'node:util';
 import { Turns } from '../core/Turns';
 
 const HASH_LENGTH = 32;
-/** Each hash fills a thread, and the system's few threads also read the files that players wait for. */
-const turns = new Turns(2, 40);
+/**
+ * Each hash fills a thread, and the system's few threads also read the files that players wait for. A hundred who sign
+ * in at the same moment behind one address, as in a school, have their answers before their pages give up.
+ */
+const turns = new Turns(2, 120);
 
 export const areManyWaiting = (place: string): boolean => turns.areManyWaiting(place);
 
