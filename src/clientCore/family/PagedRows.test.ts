@@ -18,6 +18,19 @@ test.each([1, 10])('after %i rows have left, all others are reached, each once',
   expect(pages.rows).toEqual(all);
 });
 
+test('rows that are asked for anew stay until all that are here have come', async () => {
+  const all = upTo(25);
+  const pages = paged(all);
+  while (pages.rows.length < 20) await pages.more();
+  all.splice(3, 1);
+  const renewed = pages.renew();
+  expect(pages.rows).toEqual(upTo(20));
+  await renewed;
+  expect(pages.rows).toEqual(all.slice(0, 20));
+  while (await pages.more());
+  expect(pages.rows).toEqual(all);
+});
+
 test('a page that fails is asked for again, and one of an earlier list is dropped', async () => {
   const answers = [Promise.reject(new Error('refused')), Promise.resolve([7])];
   const pages = new PagedRows(

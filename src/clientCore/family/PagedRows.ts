@@ -13,7 +13,7 @@ export class PagedRows<Row> {
   private round = 0;
 
   constructor(
-    private readonly fetch: (page: number) => Promise<Row[]>,
+    private readonly fetch: (page: number, silent?: boolean) => Promise<Row[]>,
     private readonly keyOf: (row: Row) => number | string,
   ) {}
 
@@ -43,7 +43,26 @@ export class PagedRows<Row> {
       const page = await this.fetch(Math.floor(this.rows.length / PAGE_SIZE) + 1);
       if (round !== this.round) return false;
       if (page.length > 0) this.mayHaveMore = page.length === PAGE_SIZE;
-      this.rows = [...this.rows, ...page.filter((row) => !this.find(this.keyOf(row)))];
+      this.add(page);
+      return true;
+    } finally {
+      if (round === this.round) this.isWaiting = false;
+    }
+  }
+
+  /** Asks anew for as many pages as are here, whose rows stay until all have come. Tells whether they did. */
+  async renew(silent = false): Promise<boolean> {
+    const round = ++this.round;
+    const count = Math.max(1, Math.ceil(this.rows.length / PAGE_SIZE));
+    this.isWaiting = true;
+    try {
+      const pages = await Promise.all(
+        Array.from({ length: count }, (_, index) => this.fetch(index + 1, silent)),
+      );
+      if (round !== this.round) return false;
+      this.mayHaveMore = pages.at(-1)!.length === PAGE_SIZE;
+      this.rows = [];
+      this.add(pages.flat());
       return true;
     } finally {
       if (round === this.round) this.isWaiting = false;
@@ -56,5 +75,10 @@ export class PagedRows<Row> {
 
   remove(key: number | string): void {
     this.rows = this.rows.filter((row) => this.keyOf(row) !== key);
+  }
+
+  private add(rows: readonly Row[]): void {
+    const known = new Map([...this.rows, ...rows].map((row) => [this.keyOf(row), row]));
+    this.rows = [...known.values()];
   }
 }

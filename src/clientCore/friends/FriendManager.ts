@@ -128,8 +128,8 @@ export class FriendManager {
 
   // ---- the lists
 
-  async refreshFriendList(): Promise<void> {
-    const reply = await this.ask(new pb.cs_get_friend_list());
+  async refreshFriendList(silent?: boolean): Promise<void> {
+    const reply = await this.ask(new pb.cs_get_friend_list(), silent);
     if (!reply) return;
     this.friends.clear();
     this.applications.clear();
@@ -158,9 +158,12 @@ export class FriendManager {
   }
 
   /** The answer, or nothing when the same has been asked again meanwhile. */
-  private async ask<Reply extends object>(request: { readonly $reply?: Reply }): Promise<Reply | null> {
+  private async ask<Reply extends object>(
+    request: { readonly $reply?: Reply },
+    silent?: boolean,
+  ): Promise<Reply | null> {
     this.asked.set(request.constructor, request);
-    const reply = await net.sendAndWait(request);
+    const reply = await net.sendAndWait(request, silent);
     return this.asked.get(request.constructor) === request ? reply : null;
   }
 

@@ -1,6 +1,7 @@
 import { Events } from '#engine/Events';
 import type { List } from '#engine/List';
 import { Sprite } from '#engine/Sprite';
+import { timer } from '#engine/timer';
 import { bindList, type ListBinding } from '../component/bindList';
 import { tap } from '../component/busy';
 import { offClick, onClick } from '../component/onClick';
@@ -16,6 +17,8 @@ import { atEnd, end, giveBackNow } from './lifetime';
 /** What a wait fails with when nobody is there any more to go on. */
 const DROPPED = { id: 0, desc: 'the screen that waited has closed' };
 mayBeIgnored(DROPPED);
+
+const MINUTE = 60000;
 
 interface CountDownOptions {
   /** The text for the seconds that are left; "01:02:03" if left out. */
@@ -56,6 +59,13 @@ export class ScreenKit extends Sprite {
   onStale(refresh: () => unknown): void {
     this.onEvent('news_missed', refresh);
     this.onEvent('day_began', refresh);
+  }
+
+  /** Runs once a minute, for what others change and nobody tells of: who is online, what a member has given. */
+  everyMinute(refresh: () => unknown): void {
+    const clock = {};
+    timer.loop(MINUTE, clock, () => refresh.call(this));
+    atEnd(this, clock, () => timer.clearAll(clock));
   }
 
   /**

@@ -26,12 +26,14 @@ function orAskAnew<Reply>(reply: Promise<Reply>): Promise<Reply> {
 export class FamilySCommand {
   static readonly ins = new FamilySCommand();
 
-  async getMembers(page: number): Promise<pb.memberInfo[]> {
-    return (await net.sendAndWait(new pb.cs_family_joined_member_info({ ...own(), page }))).memberList;
+  async getMembers(page: number, silent?: boolean): Promise<pb.memberInfo[]> {
+    const request = new pb.cs_family_joined_member_info({ ...own(), page });
+    return (await net.sendAndWait(request, silent)).memberList;
   }
 
-  async getApplys(page: number): Promise<pb.applyInfo[]> {
-    return (await net.sendAndWait(new pb.cs_family_applied_member_info({ ...own(), page }))).applyList;
+  async getApplys(page: number, silent?: boolean): Promise<pb.applyInfo[]> {
+    const request = new pb.cs_family_applied_member_info({ ...own(), page });
+    return (await net.sendAndWait(request, silent)).applyList;
   }
 
   async acceptionOpt(opt: number, memberId?: number): Promise<pb.sc_member_acception_opt> {

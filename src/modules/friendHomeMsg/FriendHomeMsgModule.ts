@@ -33,20 +33,21 @@ async function ownHome(): Promise<Home> {
 
 /** Who visited a home and who helped most: the player's own, when opened with their id, else the one they visit. */
 export class FriendHomeMsgModule extends viewOf(friendHomeMsgModuleUI) {
+  private isOwn = false;
   private home = visitedHome();
   private readonly tabs = this.bindTabs([this.mcTab_0, this.mcTab_1], this.showPage);
   private readonly visits = this.bindList(this.listInfo, { render: this.messageRender });
   private readonly ranking = this.bindList(this.listDonate, { render: this.donateRender });
 
   override init(owner?: number | string): void {
-    if (Number(owner) === LocalInfo.uid) this.addPreLoad(ownHome().then((home) => (this.home = home)));
-    else this.addPreLoad(this.catchUp());
+    this.isOwn = Number(owner) === LocalInfo.uid;
+    this.addPreLoad(this.catchUp());
   }
 
   /** Others may have come since the player has. */
   private async catchUp(): Promise<void> {
-    await FriendHomeInfoMgr.ins.refresh().catch(() => {});
-    this.home = visitedHome();
+    if (!this.isOwn) await FriendHomeInfoMgr.ins.refresh().catch(() => {});
+    this.home = this.isOwn ? await ownHome() : visitedHome();
   }
 
   override onPreloadOver(): void {
@@ -59,11 +60,12 @@ export class FriendHomeMsgModule extends viewOf(friendHomeMsgModuleUI) {
     net.listen(pb.sc_notify_user_build_change, this, ({ owner }) => {
       if (owner) timer.once(SOON, this, this.follow);
     });
+    this.everyMinute(this.follow);
   }
 
   /** Others may help while the player reads. */
   private async follow(): Promise<void> {
-    if (this.closed || this.home.owner.userid === LocalInfo.uid) return;
+    if (this.closed) return;
     await this.wait(this.catchUp());
     this.showHome(this.tabs.index);
   }

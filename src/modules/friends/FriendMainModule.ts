@@ -72,6 +72,7 @@ export class FriendMainModule extends viewOf(FriendMainUI) {
     this.inputName.on(Events.BLUR, this, this.showPrompt);
     this.onEvent(globalEvent.FRIEND_INFO_CHANGE, this.showRows);
     this.onEvent('day_began', this.showRows);
+    this.everyMinute(() => this.friends.refreshFriendList(true));
   }
 
   // ---- what is shown

@@ -16,7 +16,7 @@ const command = FamilySCommand.ins;
 /** Those who want to join. */
 export class ApplyPanel extends viewOf(ApplyPanelUI) {
   private readonly applys = new PagedRows(
-    (page) => command.getApplys(page),
+    (page, silent) => command.getApplys(page, silent),
     ({ userid }) => userid,
   );
   private readonly table = this.bindList(this.list, {
@@ -37,15 +37,15 @@ export class ApplyPanel extends viewOf(ApplyPanelUI) {
   constructor() {
     super();
     PagedRows.atEndOf(this.list, () => this.showMore());
-    this.applys.reset();
-    this.addPreLoad(this.applys.more());
+    this.addPreLoad(this.applys.renew());
   }
 
   override addEventListeners(): void {
     this.onClick(this.btnClose, () => DialogMgr.ins.close(this));
     this.onClick(this.btnAgree, () => this.oneKey(MemberOpt.ACCEPT_ALL));
     this.onClick(this.btnDeny, () => this.oneKey(MemberOpt.REFUSE_ALL));
-    this.onEvent('news_missed', this.reload);
+    this.onEvent('news_missed', () => this.reload());
+    this.everyMinute(() => this.reload(true));
   }
 
   override initOver(): void {
@@ -78,9 +78,7 @@ export class ApplyPanel extends viewOf(ApplyPanelUI) {
     await this.reload();
   }
 
-  private async reload(): Promise<void> {
-    this.applys.reset();
-    this.updateView();
-    await this.showMore();
+  private async reload(silent?: boolean): Promise<void> {
+    if (await this.wait(this.applys.renew(silent))) this.updateView();
   }
 }

@@ -34,7 +34,7 @@ const rankOf = ({ status, post }: pb.memberInfo) => (status === 0 ? post : Famly
 /** The members, what may be done with the selected one, and the family's own details. */
 export class MemberPanel extends viewOf(MemberPanelUI) {
   private readonly members = new PagedRows(
-    (page) => command.getMembers(page),
+    (page, silent) => command.getMembers(page, silent),
     ({ userid }) => userid,
   );
   private selectedUid = 0;
@@ -60,8 +60,9 @@ export class MemberPanel extends viewOf(MemberPanelUI) {
     this.onClick(detail.btnChange, this.onChangeMinif);
     this.onClick(detail.btnDissolve, this.onDissolve);
     this.onEvent(FamilyConstant.UPDATE_POST, this.updatePost);
-    this.onEvent('news_missed', this.reload);
-    this.onEvent(FamilyConstant.MEMBERS_CHANGED, this.reload);
+    this.onEvent('news_missed', () => this.reload());
+    this.onEvent(FamilyConstant.MEMBERS_CHANGED, () => this.reload());
+    this.everyMinute(() => this.reload(true));
     this.onEvent(globalEvent.SYN_POST_CHANAGE, () => this.updatePost(LocalInfo.uid, ownPost()));
   }
 
@@ -71,16 +72,15 @@ export class MemberPanel extends viewOf(MemberPanelUI) {
     detail.txFamilyName.text = family.fmlName;
     showBadge(detail.imgBoard, detail.imgBadge, family);
     this.updateBtn();
+    this.showRows();
     void this.reload();
     void this.refreshDeclaration();
   }
 
   // ---- the table
 
-  private reload(): Promise<void> {
-    this.members.reset();
-    this.showRows();
-    return this.showMore();
+  private async reload(silent?: boolean): Promise<void> {
+    if (await this.wait(this.members.renew(silent))) this.showRows();
   }
 
   private async showMore(): Promise<void> {
