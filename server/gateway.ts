@@ -66,6 +66,7 @@ export default feature({
       if (statusOf(world, onlineId) === ServerStatus.FULL)
         throw new GameError(REFUSED.AS_TOLD, '服务器已经爆满啦QaQ');
       const player = enter(world, connection, uid, onlineId);
+      if (player) world.arrived(player);
       return {
         isCreate: player ? 1 : 0,
         todayOnline: player && playedToday(world, player),

@@ -7,6 +7,7 @@ import adventure, { hasPassed, progress, vaultLevelOf } from './adventure';
 import { row, table } from './core/tables';
 import { lineup } from './formation';
 import { count, give, take } from './item';
+import mail from './mail';
 import scene, { battles } from './scene';
 import { monsterFighter } from './scene/fighter';
 import { vaultBattles } from './scene/vault';
@@ -91,6 +92,24 @@ test('who loses or leaves gets nothing; who skips gets the end at once, where th
   expect(finish(JUMP).result).toBe(CLEARED);
   start(STORY, 10108);
   expect(refusal(() => finish(JUMP))).toBe('这场战斗不能跳过');
+});
+
+test('what the last wave wins comes by a letter, once, where the page was lost before it could say so', () => {
+  const { world, player, has, start, enemies, finish } = adventurer(10103);
+  scene.start!(world);
+  const beans = has(FAIRY_BEANS);
+  const comeByNewPage = () => {
+    world.arrived(player);
+    world.clock.advance(0);
+  };
+  start(STORY, 10103);
+  enemies();
+  comeByNewPage();
+  expect([finish().result, enemies().length]).toEqual([NEXT_WAVE, 2]);
+  for (let time = 0; time < 2; time++) comeByNewPage();
+  expect([hasPassed(player, 10103), has(FAIRY_BEANS)]).toEqual([true, beans]);
+  const { mailInfo } = mail.handlers!.get_mail_info!(world, player, new pb.cs_get_mail_info())!;
+  expect(mailInfo!.map(({ rewardInfo }) => rewardInfo![0])).toMatchObject([{ itemId: FAIRY_BEANS }]);
 });
 
 test('a battle that cannot be fought costs nothing', () => {

@@ -5,6 +5,7 @@ import { GameError, REFUSED } from './core/GameError';
 import { type Player, playerData, type World } from './core/World';
 import { prayersOf, seatsOf } from './formation';
 import { give, type Item } from './item';
+import { sendMail } from './mail';
 import { roleLevel, roleOf } from './role';
 import {
   beginWave,
@@ -40,6 +41,12 @@ for (const kind of [BATTLE_KIND.STORY, BATTLE_KIND.CHRONICLE, BATTLE_KIND.TRIAL]
   offerBattles(kind, stageBattles(kind));
 offerBattles(BATTLE_KIND.VAULT, vaultBattles);
 
+const VICTORY = {
+  title: '那一仗打赢啦',
+  content:
+    '你那边突然没了声音，大家就一起把最后一仗打完了。\n赢啦！战利品都收在这封信里，一样也没少。\n——你的伙伴们',
+};
+
 const diceOf = (player: Player): Dice => ({ luck: battles(player).seed || freshSeed() });
 
 function running(player: Player): Battle {
@@ -69,6 +76,15 @@ function begin(world: World, player: Player, kind: number, stageId: number): Bat
   return { ...newCourse(opposition, team, prayers, dice), kind, stageId, end: null };
 }
 
+/** Notes how a battle ends, and what that has brought; the caller hands it over. */
+function end(world: World, player: Player, battle: Battle, { result, last }: ReturnType<typeof endWave>) {
+  const { kind, stageId } = battle;
+  const isWon = result === FinishResult.CLEARED;
+  const rewards = isWon ? battleKind(kind)!.win(world, player, stageId, last) : [];
+  battle.end = { result, rewards };
+  return battle.end;
+}
+
 /** Ends the wave or the battle. Asked again between waves, it changes nothing. */
 function finish(world: World, player: Player, battle: Battle, type: number): void {
   if (type === FinishType.BACK) {
@@ -78,12 +94,20 @@ function finish(world: World, player: Player, battle: Battle, type: number): voi
   if (type === FinishType.JUMP && !battle.opposition.canSkip)
     throw new GameError(REFUSED.AS_TOLD, '这场战斗不能跳过');
   if (type === FinishType.OVER && battle.wave > 0 && !battle.orders) return;
-  const { result, last } = type === FinishType.JUMP ? skipToEnd(battle) : endWave(battle);
-  if (result === FinishResult.NEXT_WAVE) return;
-  const rewards =
-    result === FinishResult.CLEARED ? battleKind(battle.kind)!.win(world, player, battle.stageId, last) : [];
-  battle.end = { result, rewards };
-  give(world, player, rewards);
+  const outcome = type === FinishType.JUMP ? skipToEnd(battle) : endWave(battle);
+  if (outcome.result !== FinishResult.NEXT_WAVE)
+    give(world, player, end(world, player, battle, outcome).rewards);
+}
+
+/**
+ * A page that was lost with its line may have shown the last blow, and never said so. The last wave is decided as it
+ * begins, so what it has won comes by a letter.
+ */
+function endUnheard(world: World, player: Player): void {
+  const battle = battles(player).last;
+  if (!battle?.orders || battle.end || battle.wave < battle.opposition.waves.length) return;
+  const { result, rewards } = end(world, player, battle, endWave(battle));
+  if (result === FinishResult.CLEARED) sendMail(world, player, { ...VICTORY, rewards });
 }
 
 const standing = ({ field }: Battle, side: number) =>
@@ -99,6 +123,12 @@ const toAwards = (items: Item[]) => items.map(({ id, cnt }) => new pb.ItemInfo({
 
 /** Battles in waves. The server fights them; the client shows what happened and says when the player steps in. */
 export default feature({
+  start(world) {
+    // On its own, since nothing that goes wrong there may keep anybody out.
+    world.onArrival((player) => {
+      world.clock.after(0, () => endUnheard(world, player), `last battle of ${player.uid}`);
+    });
+  },
   handlers: {
     battle_role_pos(world, player, { pattern, sceneId }) {
       const battle = begin(world, player, pattern, sceneId);

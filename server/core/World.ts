@@ -74,6 +74,7 @@ export class World {
   private readonly records: SavedWorld['records'];
   private readonly witnesses: ((deed: Deed) => void)[] = [];
   private readonly missers: Misser[] = [];
+  private readonly greeters: ((player: Player) => void)[] = [];
   private readonly makers: ((world: World, player: Player) => void)[] = [];
 
   constructor(saved?: SavedWorld) {
@@ -174,6 +175,15 @@ export class World {
 
   onLeft(miss: Misser): void {
     this.missers.push(miss);
+  }
+
+  /** The player has come by a new page, which shows nothing of what went on in the last one. */
+  arrived(player: Player): void {
+    for (const greet of this.greeters) greet(player);
+  }
+
+  onArrival(greet: (player: Player) => void): void {
+    this.greeters.push(greet);
   }
 
   did(player: Player, kind: DeedKind, target = 0, count = 1): void {
