@@ -110,8 +110,8 @@ test('whoever keeps signing in from one place keeps nobody out who comes from an
       { account: String(account), passwd: 'mine' },
       { ...STRANGER, place },
     );
-  const crowd = Array.from({ length: 60 }, (_, index) => signInFrom('10.0.0.1', 4900 + index));
-  expect(await signInFrom('10.0.0.2', 4960)).toMatchObject({ result: 0 });
+  const crowd = Array.from({ length: 100 }, (_, index) => signInFrom('10.0.0.1', 4900 + index));
+  expect(await signInFrom('10.0.0.2', 4799)).toMatchObject({ result: 0 });
   expect((await Promise.all(crowd)).some(({ result }) => result !== 0)).toBe(true);
 });
 

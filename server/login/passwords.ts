@@ -4,10 +4,10 @@ import { Turns } from '../core/Turns';
 
 const HASH_LENGTH = 32;
 /**
- * Each hash fills a thread, and the system's few threads also read the files that players wait for. A hundred who sign
- * in at the same moment behind one address, as in a school, have their answers before their pages give up.
+ * Each hash fills a thread, and the system's few threads also read the files that players wait for. Whole classes of a
+ * school may sign in behind one address at the same moment, and have their answers before their pages give up.
  */
-const turns = new Turns(2, 120);
+const turns = new Turns(2, 80);
 
 export const areManyWaiting = (place: string): boolean => turns.areManyWaiting(place);
 
