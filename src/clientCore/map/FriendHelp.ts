@@ -3,16 +3,19 @@ import { ItemsInfo } from '#clientCore/data/ItemsInfo';
 import { FriendManager } from '#clientCore/friends/FriendManager';
 import type { RequestError } from '#core/net/ErrorCode';
 import * as net from '#core/net/net';
+import { serverTime } from '#core/net/serverClock';
+import { TimeUtil } from '#core/util/TimeUtil';
 import { pb } from '#pb';
 import { HELPED_TODAY } from '#rules/refusals';
 import { MapInfo } from './MapInfo';
 import type { MapItemInfo } from './MapItemInfo';
 import type { RewardSign } from './MapRewardItem';
 
-/** What a visitor can do for a workshop or a flower: speed it up, and then get something of it, each once a visit. */
+/** What a visitor can do for a workshop or a flower: speed it up, and then get something of it, each once a day. */
 export class FriendHelp {
-  private isFriendSpeedUpFlag = false;
-  private isFriendHarvestFlag = false;
+  /** Seconds; 0 before they have. */
+  private spedUpAt = 0;
+  private collectedAt = 0;
 
   constructor(private readonly info: MapItemInfo) {}
 
@@ -29,19 +32,19 @@ export class FriendHelp {
     const place = { homeId: Number.parseInt(MapInfo.mapData, 10), getTime: this.info.getTime };
     if (this.canSpeedUp) {
       const reply = net.sendAndWait(new pb.cs_reduce_friend_product_time(place));
-      tell('加速奖励：', await once(reply, () => (this.isFriendSpeedUpFlag = true)));
+      tell('加速奖励：', await once(reply, () => (this.spedUpAt = serverTime())));
     } else if (this.canCollect) {
       const reply = net.sendAndWait(new pb.cs_visit_friend_home_get_star(place));
-      tell('获得：', await once(reply, () => (this.isFriendHarvestFlag = true)));
+      tell('获得：', await once(reply, () => (this.collectedAt = serverTime())));
     }
   }
 
   private get canSpeedUp(): boolean {
-    return !this.isFriendSpeedUpFlag && this.info.isBusy;
+    return this.info.isBusy && !TimeUtil.isToday(this.spedUpAt);
   }
 
   private get canCollect(): boolean {
-    return !this.isFriendHarvestFlag && this.info.hasProducts;
+    return this.info.hasProducts && !TimeUtil.isToday(this.collectedAt);
   }
 }
 

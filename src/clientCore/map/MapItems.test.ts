@@ -2,12 +2,16 @@ import { beforeAll, expect, test, vi } from 'vitest';
 import { LayerManager } from '#clientCore/frame/LayerManager';
 import { EventManager } from '#core/event/EventManager';
 import * as net from '#core/net/net';
+import { serverTime, setServerClock } from '#core/net/serverClock';
 import { Events } from '#engine/Events';
 import { hitTest } from '#engine/PointerInput';
 import { pb } from '#pb';
+import { DAY } from '#rules/day';
 import { ITEM_OPT, ON_MAP } from '#rules/map';
+import { HELPED_TODAY } from '#rules/refusals';
 import { enterGarden } from '../../../tests/inGarden';
 import { control, withoutReply } from '../../../tests/inPage';
+import { FriendHelp } from './FriendHelp';
 import { MapItemInfo } from './MapItemInfo';
 import { MapItemsInfoManager } from './MapItemsInfoManager';
 import { MapManager } from './MapManager';
@@ -176,4 +180,14 @@ test('what was collected unheard is gone once news count as missed', async () =>
   expect(ready()).not.toEqual([]);
   EventManager.event('news_missed');
   await vi.waitUntil(() => ready().length === 0);
+});
+
+test('whoever has helped a friend today can help there again tomorrow', async () => {
+  const help = new FriendHelp({ getTime: 1, isBusy: true, hasProducts: false } as MapItemInfo);
+  const refusal = { id: HELPED_TODAY, desc: '明天再来吧~' };
+  await control('fail', { uid: UID, name: 'reduce_friend_product_time', ...refusal });
+  await expect(help.give()).rejects.toMatchObject(refusal);
+  expect(help.sign).toBeUndefined();
+  setServerClock((serverTime() + DAY) * 1000);
+  expect(help.sign).toBeDefined();
 });

@@ -81,6 +81,7 @@ export class MapItemsInfoManager {
   initMapItemsInfo({ builds }: pb.sc_enter_map): void {
     this.addAllMapItems(builds);
     if (MapInfo.isSelfHome) this.listen();
+    EventManager.on('day_began', this, this.startDay);
     timer.loop(1000, this, this.producingTimeCount);
     if (MapInfo.isSelfHome || MapInfo.isSelfFamily) {
       void this.checkBuildingsInPackage();
@@ -98,6 +99,11 @@ export class MapItemsInfoManager {
     this._allBuildingInfoArr.clear();
     this.emptyPackages(++this.asked);
     this.saved = [];
+  }
+
+  /** Whoever visits a friend may help there again. */
+  private startDay(): void {
+    for (const view of this._mapItemsArr) view.showCompleteReward();
   }
 
   private listen(): void {
