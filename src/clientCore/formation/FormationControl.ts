@@ -1,6 +1,7 @@
 import * as alert from '#clientCore/alert/alert';
 import { RoleManager } from '#clientCore/data/RoleManager';
 import { GlobalConfig } from '#clientCore/frame/GlobalConfig';
+import { unlessScreensGo } from '#clientCore/frame/unlessScreensGo';
 import { EventManager } from '#core/event/EventManager';
 import { globalEvent } from '#core/event/globalEvent';
 import { askTwice } from '#core/net/lostReply';
@@ -111,7 +112,7 @@ export class FormationControl {
   }
 
   private initInfo(): Promise<void> {
-    this.fetched ??= this.fetch().catch((reason) => {
+    this.fetched ??= unlessScreensGo(this.fetch()).catch((reason) => {
       this.fetched = undefined;
       throw reason;
     });

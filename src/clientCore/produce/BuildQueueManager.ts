@@ -1,4 +1,5 @@
 import { MaterialBagManager } from '#clientCore/data/MaterialBagManager';
+import { unlessScreensGo } from '#clientCore/frame/unlessScreensGo';
 import { EventManager } from '#core/event/EventManager';
 import { replyOrChange, replyOrDone } from '#core/net/lostReply';
 import * as net from '#core/net/net';
@@ -34,7 +35,7 @@ export class BuildQueueManager {
 
   /** Resolves once the orbs are known. Where the last request for them has failed, it asks again. */
   static ready(): Promise<void> {
-    BuildQueueManager.asked ??= BuildQueueManager.load().catch((failure) => {
+    BuildQueueManager.asked ??= unlessScreensGo(BuildQueueManager.load()).catch((failure) => {
       BuildQueueManager.asked = undefined;
       throw failure;
     });
