@@ -52,7 +52,8 @@ export class GameStartAppBean implements AppBean {
   loadAhead(): Promise<unknown> {
     return Promise.all([
       AdventureManager.instance.loadXml(),
-      MapObjectTouchManager.loadRes(),
+      // Unlike the others it fails with the network, and would take along all that comes after it.
+      MapObjectTouchManager.loadRes().catch(() => {}),
       loadFirstGround(),
     ]);
   }
