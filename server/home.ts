@@ -76,14 +76,20 @@ export function toBuild(player: Player, item: HomeItem): pb.Build {
   return new pb.Build({ buildId, getTime, whereIs, pos: new pb.Point({ x, y }), attrs });
 }
 
-/** Tells the visitors of a home what has changed there. They hear the last of each item, however fast it changes. */
+/** So many items are told one by one, and more at once: a crowd of visitors would take a second to tell of a whole garden. */
+const FEW_ITEMS = 10;
+
+/** Tells the visitors of a home what has changed there. Of a few items they hear the last, however fast they change. */
 export function tellVisitors(world: World, owner: Player, items: readonly HomeItem[]): void {
   const visitors = playersOn(world, homeKey(owner));
   if (visitors.every((each) => each === owner)) return;
-  for (const item of items) {
-    const news = new pb.sc_notify_user_build_change({ builds: [toBuild(owner, item)] });
-    world.pushTo(visitors, news, owner, `item ${item.getTime} of ${owner.uid}`);
-  }
+  const tell = (changed: readonly HomeItem[], subject?: string) => {
+    const builds = changed.map((item) => toBuild(owner, item));
+    const news = new pb.sc_notify_user_build_change({ builds });
+    world.pushTo(visitors, news, owner, subject, builds.length);
+  };
+  if (items.length > FEW_ITEMS) tell(items);
+  else for (const item of items) tell([item], `item ${item.getTime} of ${owner.uid}`);
 }
 
 /** Tells the owner, if at home, what others have changed there. */

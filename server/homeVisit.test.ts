@@ -5,7 +5,7 @@ import { ON_MAP } from '#rules/map';
 import { refusal } from '../tests/inServer';
 import { World } from './core/World';
 import friends from './friends';
-import { addItem } from './home';
+import { addItem, tellVisitors } from './home';
 import homeVisit, { like } from './homeVisit';
 import { count } from './item';
 import { comeTo, homeKey } from './map';
@@ -61,6 +61,23 @@ test('a friend helps in each place once a day, and only a friend', () => {
     ranks: [{ userid: 2, score: 2 }],
     logs: [{ eventType: 2 }, { eventType: 1, buildId: LILY, reduceTime: 30 }],
   });
+});
+
+test('visitors are told of a whole garden at once, which counts as much as its things one by one', () => {
+  const world = new World();
+  const [owner, visitor] = [1, 2].map((uid) => world.playerOrNew(uid, { home: {} }));
+  comeTo(world, visitor, homeKey(owner), null);
+  const told: [things: number, news?: number][] = [];
+  world.deliver = (_uids, message, _subject, news) =>
+    told.push([(message as pb.sc_notify_user_build_change).builds.length, news]);
+  const items = Array.from({ length: 500 }, () => addItem(owner, LILY, { whereIs: ON_MAP }));
+  tellVisitors(world, owner, items);
+  tellVisitors(world, owner, items.slice(0, 2));
+  expect(told).toEqual([
+    [500, 500],
+    [1, 1],
+    [1, 1],
+  ]);
 });
 
 test('the ranks of a guest book of earlier versions go on', () => {

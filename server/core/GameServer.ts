@@ -80,7 +80,7 @@ export class GameServer {
   ) {
     this.world = new World(saved);
     this.world.keep = (writes) => store?.write(writes);
-    this.world.deliver = (uids, message, subject) => this.deliver(uids, message, subject);
+    this.world.deliver = (...news) => this.deliver(...news);
     this.world.isOnline = (uid) => this.entered.has(uid);
     this.world.audience = () => this.entered.keys();
     this.world.dismiss = (uid, message) => this.entered.get(uid)?.reply(message, 0);
@@ -140,11 +140,11 @@ export class GameServer {
     await this.store?.close();
   }
 
-  private deliver(uids: readonly number[], message: object, subject?: string): void {
+  private deliver(uids: readonly number[], message: object, subject?: string, news = 1): void {
     const hearers = uids.flatMap((uid) => this.entered.get(uid) ?? []);
     if (hearers.length === 0) return;
     const teller = Lane.current;
-    if (teller && hearers.some(({ lane }) => lane !== teller)) teller.told++;
+    if (teller && hearers.some(({ lane }) => lane !== teller)) teller.told += news;
     const notice = noticeOf(message);
     Change.whenKept(() => {
       for (const hearer of hearers) hearer.notify(notice, subject);

@@ -65,7 +65,7 @@ export class World {
   /** Set by whoever holds the disk. */
   keep: (writes: Write[]) => void = () => {};
   /** Set by whoever holds the connections. */
-  deliver: (uids: readonly number[], message: object, subject?: string) => void = () => {};
+  deliver: (uids: readonly number[], message: object, subject?: string, news?: number) => void = () => {};
   isOnline: (uid: number) => boolean = () => false;
   /** The ids of all who may hear a message. */
   audience: () => Iterable<number> = () => this.players.keys();
@@ -144,11 +144,17 @@ export class World {
 
   /**
    * The same to many, which costs far less than telling one after another. Of what comes close together on one subject,
-   * they may hear only the last.
+   * they may hear only the last. A message may hold much news.
    */
-  pushTo(players: readonly (Player | number)[], message: object, except?: Player, subject?: string): void {
+  pushTo(
+    players: readonly (Player | number)[],
+    message: object,
+    except?: Player,
+    subject?: string,
+    news = 1,
+  ): void {
     const hearers = players.filter((player) => player !== except);
-    this.deliver(hearers.map(uidOf), message, subject);
+    this.deliver(hearers.map(uidOf), message, subject, news);
   }
 
   /** The same to all who are here. */
