@@ -78,6 +78,16 @@ test('what was done as the line broke is told at home, and a visit that it cut s
   await player.waitForModules('activity.ActivityModule');
   await player.tap('.btnClose');
 
+  // Nor does the lineup, which is fetched once for several screens.
+  await player.tap('main.btnChange');
+  await cutLine('get_lineup_panel');
+  await player.tap('main.btnRoleTrain');
+  await player.waitForText('words.txt', /^网络刚刚断过/);
+  await player.tap('main.btnRoleTrain');
+  await player.waitForModules('formation.FormationModule');
+  await player.tap('.btnBack');
+  await player.tap('main.btnChange');
+
   // What is being written then is there again.
   await player.open('chat.ChatModule', { chatType: ChatType.FAMILY });
   await player.write('.inputChat', 'rose');
