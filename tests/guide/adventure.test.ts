@@ -35,7 +35,7 @@ test('guides 19 to 22: an awakening and the science tree', async () => {
     give(world, saved, SCIENCE_MATERIALS);
   });
   await player.open('adventure.AdventureModule');
-  await pupil.follow();
+  await pupil.follow('20-1');
   // The potion has raised the partner's level.
   await player.waitFor('dialog');
   await player.closeBoxesUntil("!game.where('dialog')");
@@ -46,6 +46,6 @@ test('guides 19 to 22: an awakening and the science tree', async () => {
     await player.tap(`${SCIENCE}.btnUpgrade`);
     await expect.poll(() => textOf(player, NODE_LEVEL)).not.toBe(before);
   }
-  await pupil.follow();
+  await pupil.follow('21-2');
   expect([pupil.missed(19, 22), findRole(saved, 1420001)?.id]).toEqual([[], 1420001]);
 });
