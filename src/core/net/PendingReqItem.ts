@@ -14,6 +14,7 @@ export class PendingReqItem {
   isLost = false;
   /** Sends the request once more if that is of use, and gives its new number. */
   askAgain: () => number | false = () => false;
+  private hasMetSilence = false;
   private stopClock = () => {};
 
   constructor(
@@ -40,8 +41,8 @@ export class PendingReqItem {
 
   /** A server that stays silent is asked once more, and each new connection besides. */
   onTimeOut(): void {
-    const isAsked = this.retry();
-    this.askAgain = () => false;
+    const isAsked = !this.hasMetSilence && this.retry();
+    this.hasMetSilence = true;
     if (!isAsked) this.errorCode(ErrorCode.OUT_TIME);
   }
 

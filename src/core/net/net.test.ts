@@ -183,6 +183,18 @@ describe('frame by frame', () => {
     expect(await Promise.all([older, newer])).toEqual([ErrorCode.OUT_TIME, ErrorCode.OUT_TIME]);
   });
 
+  test('what a silent line has swallowed twice is asked once more on the next one', async () => {
+    vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] });
+    const reply = net.sendAndWait(new pb.cs_sync_user_online(), false, 4000, () => true);
+    await vi.advanceTimersByTimeAsync(5000);
+    expect(Wire.last.heads).toHaveLength(2);
+    net.pauseAllwait();
+    await net.reconnect();
+    expect(net.resumeAllWait()).toBe(false);
+    Wire.last.arrive(frame(lastSeq(), 12));
+    expect((await reply).SvrNowTime).toBe(12);
+  });
+
   test('on the way into the game all is asked anew on each connection, also what could not be sent', async () => {
     net.askAllTwice(true);
     const lost = ask();
