@@ -58,9 +58,10 @@ test('no request from outside ends the server for all', async () => {
   const names = ['/index.html', '/?1', '//index.html', '/1/../index.html', '/./index.html'];
   expect(await Promise.all(names.map(statusOf))).toEqual([200, 200, 404, 404, 404]);
   const log = vi.spyOn(console, 'error');
-  const form = { method: 'POST', body: 'a'.repeat(200_000) };
-  const { status } = await fetch(`http://127.0.0.1:${port}/login/velmora`, form);
-  expect([status, log.mock.calls], 'strangers would fill the log').toEqual([400, []]);
+  for (const body of ['a'.repeat(200_000), 'a&'.repeat(40_000)]) {
+    const { status } = await fetch(`http://127.0.0.1:${port}/login/velmora`, { method: 'POST', body });
+    expect([status, log.mock.calls], 'strangers would fill the log').toEqual([400, []]);
+  }
   log.mockRestore();
   await server.stop();
 });
