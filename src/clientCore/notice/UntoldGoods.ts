@@ -38,6 +38,8 @@ export class UntoldGoods {
   private static missed: Goods[] = [];
   /** A new connection is there, and the stores are being read anew. */
   private static isReturning = false;
+  /** What was told meanwhile, by whoever had asked once more. */
+  private static toldOnReturn: number[] = [];
 
   /** The player's stores must be filled. */
   static setUp(): void {
@@ -49,6 +51,7 @@ export class UntoldGoods {
     net.listen(pb.sc_add_build_notify, owner, owner.onBuilds);
     EventManager.on('screens_lost', owner, () => {
       owner.isReturning = true;
+      owner.toldOnReturn = [];
     });
     EventManager.on('reply_came', owner, owner.onReply);
     EventManager.on('reply_missed', owner, owner.onReplyMissed);
@@ -71,7 +74,7 @@ export class UntoldGoods {
     const gained = [
       ...risen(UntoldGoods.held, held),
       ...risen(UntoldGoods.builds ?? builds, builds).filter(({ id }) => !isFlower(id)),
-    ];
+    ].filter(({ id }) => !UntoldGoods.toldOnReturn.includes(id));
     UntoldGoods.missed.push(...gained);
     Object.assign(UntoldGoods, { held, builds, isReturning: false });
     if (UntoldGoods.missed.length > 0) net.expectNoLoss();
@@ -90,6 +93,7 @@ export class UntoldGoods {
   /** For whoever tells of these, though no reply that was waited for has brought them. */
   static forget(ids: readonly number[]): void {
     const told = ids.flatMap(SuitsInfo.partsOf);
+    if (UntoldGoods.isReturning) UntoldGoods.toldOnReturn.push(...told);
     const isUntold = ({ id }: Goods) => !told.includes(id);
     UntoldGoods.gains = UntoldGoods.gains.filter(isUntold);
     UntoldGoods.missed = UntoldGoods.missed.filter(isUntold);
