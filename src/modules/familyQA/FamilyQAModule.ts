@@ -80,7 +80,9 @@ export class FamilyQAModule extends viewOf(FamilyQAModuleUI) {
     this.questionCnt = Math.max(1, reply.questionCnt);
     const isToCome = this.isPlaying || now < this.startTime;
     this.deadline = isToCome ? this.startTime : reply.endTime;
-    if (reply.flag === QUIZ_SEAT.OVER) this.state = STATE.ALL_OVER;
+    // Who taps as a round ends is seated in the next, whose first question is far off.
+    const hasEnded = !isToCome && reply.questionCnt === 1 && reply.endTime === 0;
+    if (reply.flag === QUIZ_SEAT.OVER || hasEnded) this.state = STATE.ALL_OVER;
     else if (!isToCome) this.state = now > reply.endTime ? STATE.WAIT_NEXT : STATE.COUNTING;
     for (const each of reply.uAnswer) this.addPlayerToMap(each);
   }

@@ -125,3 +125,11 @@ test.for(['in the pause', 'under the reward'])(
     expect([shown(), LayerManager.mainLayer.visible]).toEqual([[others], true]);
   },
 );
+
+test('who taps a quiz as it ends is told so, though the server seats them in the next', async () => {
+  const seat = { flag: QUIZ_SEAT.WATCHING, questionCnt: 1 };
+  answer({ cs_join_family_answer_activity: () => new pb.sc_join_family_answer_activity(seat) });
+  const quiz = (await ModuleManager.open('familyQA.FamilyQAModule', serverTime() - 200))!;
+  onTestFinished(() => quiz.destroy());
+  await vi.waitUntil(() => LayerManager.alertLayer.children.some((child) => child instanceof BaseModule));
+});
