@@ -7,6 +7,7 @@ import { UIManager } from '#clientCore/frame/UIManager';
 import { current } from '#clientCore/map/current';
 import { MapInfo } from '#clientCore/map/MapInfo';
 import { urgencyOf } from '#clientCore/map/urgencyOf';
+import { UntoldGoods } from '#clientCore/notice/UntoldGoods';
 import { EventManager } from '#core/event/EventManager';
 import { globalEvent } from '#core/event/globalEvent';
 import * as guide from '#core/guide/guide';
@@ -141,6 +142,7 @@ export class MapExpand {
   private async celebrate(areaId: number, rewards: pb.Item[]): Promise<void> {
     const showBuildAlert = () => alert.showRewardAlert(xls.get('extensionBase').get(areaId)!.building);
     if (rewards.length === 0) return showBuildAlert();
+    UntoldGoods.forget(rewards.map(({ id }) => id));
     await playRewardBoxAni();
     const callBack = { caller: this, funArr: [showBuildAlert] };
     alert.showReward(GoodsInfo.createArray(rewards), '扩建奖励', { callBack });
