@@ -43,6 +43,10 @@ export class FamilyActivityBean implements MapBean {
     net.listen(pb.sc_family_member_notify, this, ({ type }) => {
       if (type === MEMBER_NEWS.EXPELLED) this.destory();
     });
+    // A device that wakes up may hear of a round's end before it has shown the round.
+    net.listen(pb.sc_notify_family_activity_finish, this, ({ activity }) => {
+      if (this.coming.some(({ eventId }) => eventId === activity?.eventId)) void this.ask();
+    });
     EventManager.on(globalEvent.UPDATE_FAMILY_BUILD, this, this.checkGarden);
     timer.loop(TICK, this, this.tick);
     void this.ask();
