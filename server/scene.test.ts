@@ -209,7 +209,7 @@ test('the vault pays for holding out, more for clearing it, and extra for the ra
 });
 
 test('only wins use up the day’s count, and who leaves the vault meets the same monsters again', () => {
-  const { start, enemies, finish, fight } = adventurer(0, 500_000, 0);
+  const { player, start, enemies, finish, fight } = adventurer(0, 500_000, 0);
   const met = Array.from({ length: 12 }, () => {
     start(VAULT, 1);
     const monsters = enemies().length;
@@ -217,8 +217,9 @@ test('only wins use up the day’s count, and who leaves the vault meets the sam
     return monsters;
   });
   expect(new Set(met).size).toBe(1);
-  for (const level of [1, 2]) expect(fight(VAULT, level).result).toBe(CLEARED);
-  expect(refusal(() => start(VAULT, 3))).toBe(NO_TRIES);
+  // With bad luck the first one holds out, which opens no further level.
+  for (let win = 0; win < 2; win++) expect(fight(VAULT, vaultLevelOf(player)).result).toBe(CLEARED);
+  expect(refusal(() => start(VAULT, vaultLevelOf(player)))).toBe(NO_TRIES);
 });
 
 test.each([
