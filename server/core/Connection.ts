@@ -87,7 +87,8 @@ export class Connection {
   inTurn(work: () => unknown): void {
     const { socket, lane } = this;
     this.lanes.add(lane, () => {
-      if (socket.isPaused && lane.waiting.length === 0) this.hearing.rest(this);
+      // Those who have left would come first, since they say nothing.
+      if (this.isOpen && socket.isPaused && lane.waiting.length === 0) this.hearing.rest(this);
       return work();
     });
     if (lane.waiting.length >= MOST_WAITING) socket.pause();
