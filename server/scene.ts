@@ -99,13 +99,19 @@ function finish(world: World, player: Player, battle: Battle, type: number): voi
     give(world, player, end(world, player, battle, outcome).rewards);
 }
 
+/** Whether the last wave has begun, and no page has said yet that it is over. */
+function isUnheard(player: Player): boolean {
+  const { last } = battles.survey(player);
+  return Boolean(last?.orders && !last.end && last.wave === last.opposition.waves.length);
+}
+
 /**
  * A page that was lost with its line may have shown the last blow, and never said so. The last wave is decided as it
  * begins, so what it has won comes by a letter.
  */
 function endUnheard(world: World, player: Player): void {
-  const battle = battles(player).last;
-  if (!battle?.orders || battle.end || battle.wave < battle.opposition.waves.length) return;
+  if (!isUnheard(player)) return;
+  const battle = battles(player).last!;
   const { result, rewards } = end(world, player, battle, endWave(battle));
   if (result === FinishResult.CLEARED) sendMail(world, player, { ...VICTORY, rewards });
 }
@@ -124,8 +130,9 @@ const toAwards = (items: Item[]) => items.map(({ id, cnt }) => new pb.ItemInfo({
 /** Battles in waves. The server fights them; the client shows what happened and says when the player steps in. */
 export default feature({
   start(world) {
-    // On its own, since nothing that goes wrong there may keep anybody out.
     world.onArrival((player) => {
+      if (!isUnheard(player)) return;
+      // On its own, since nothing that goes wrong there may keep anybody out.
       world.clock.after(0, () => endUnheard(world, player), `last battle of ${player.uid}`);
     });
   },
