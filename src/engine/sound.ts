@@ -5,6 +5,8 @@ import { RATE } from './synth/timbres';
 
 /** Seconds in which a sound is taken up in mid-wave, where it would click. */
 const FADE = 0.04;
+/** Seconds that the audio clock may take to set out. */
+const LONGEST_START = 1;
 /** How many samples are copied at a time: a whole piece of music would hold up the picture on a slow phone. */
 const SLICE = 2 ** 16;
 
@@ -170,6 +172,22 @@ export class SoundChannel {
     source.start(0, position);
     this.source = source;
     this.since = context.currentTime;
+    if (loops > 0) this.watchClock(source);
+  }
+
+  /** Ends it by the wall clock where the audio clock stands still, as without a sound output; a hidden page waits. */
+  private watchClock(source: AudioBufferSourceNode): void {
+    const { currentTime } = source.context;
+    const left = (source.buffer!.duration - this.position) / this.rate - (currentTime - this.since);
+    setTimeout(
+      () => {
+        if (this.source !== source) return;
+        const isStill = source.context.currentTime === currentTime && !document.hidden;
+        if (isStill) this.onEnded();
+        else this.watchClock(source);
+      },
+      Math.max(left, LONGEST_START) * 1000,
+    );
   }
 
   private onEnded(): void {

@@ -193,9 +193,12 @@ export class AnimateMovieTalkControl extends EventDispatcher {
   }
 
   private playerTouch(): void {
-    if (!this.isPlaying) return;
+    // The line has been read, and the story waits for its voice.
+    const isListening = !this.isPlaying && this.voice?.stopped === false;
+    if (!this.isPlaying && !isListening) return;
     this.event('stop_auto_run');
-    if (this.typed < this.letters.length) {
+    if (isListening) this.voice!.stop();
+    else if (this.typed < this.letters.length) {
       this.stopTyping();
       this.show(this.letters.length);
       countOnce();

@@ -9,6 +9,7 @@ import { globalEvent } from '#core/event/globalEvent';
 import { SoundManager } from '#core/sound/SoundManager';
 import * as xls from '#core/xls/xls';
 import { Events } from '#engine/Events';
+import { music, SoundChannel } from '#engine/sound';
 import { stage } from '#engine/stage';
 import { AnimateMovieMain, type StoryParam } from './AnimateMovieMain';
 import { AnimateMovieManager } from './AnimateMovieManager';
@@ -79,6 +80,19 @@ test('pages turn by themselves until the player touches them', async () => {
   await vi.waitFor(() => expect(mcTalkDialog.txtTalk.text).toBe('四'));
   mcTalkDialog.event(Events.CLICK);
   expect([imgAuto.visible, mcTalkDialog.txtTalk.text]).toEqual([false, '']);
+});
+
+test('a story that plays by itself waits for a voice, unless the player touches it', async () => {
+  // Nothing is heard before the page's first tap, so this one never ends.
+  const voice = new SoundChannel('', music);
+  vi.spyOn(SoundManager.instance, 'playSound').mockReturnValueOnce(voice);
+  const { btnAuto, mcTalkDialog } = play([{ type: 'talk', pos: 'left', talkContent: '早', sound: 'voice' }]);
+  btnAuto.event(Events.CLICK);
+  await vi.waitFor(() => expect(mcTalkDialog.txtTalk.text).toBe('早'));
+  await new Promise((resolve) => setTimeout(resolve, 300));
+  expect(ends).toEqual([]);
+  mcTalkDialog.event(Events.CLICK);
+  await vi.waitFor(() => expect(ends).toEqual([[]]));
 });
 
 test('a story that plays by itself waits while its log is read', async () => {
