@@ -179,15 +179,12 @@ export class SoundChannel {
   private watchClock(source: AudioBufferSourceNode): void {
     const { currentTime } = source.context;
     const left = (source.buffer!.duration - this.position) / this.rate - (currentTime - this.since);
-    setTimeout(
-      () => {
-        if (this.source !== source) return;
-        const isStill = source.context.currentTime === currentTime && !document.hidden;
-        if (isStill) this.onEnded();
-        else this.watchClock(source);
-      },
-      Math.max(left, LONGEST_START) * 1000,
-    );
+    setTimeout(() => {
+      if (this.source !== source) return;
+      const isStill = source.context.currentTime === currentTime && !document.hidden;
+      if (isStill) this.onEnded();
+      else this.watchClock(source);
+    }, Math.max(left, LONGEST_START) * 1000);
   }
 
   private onEnded(): void {
