@@ -16,6 +16,9 @@ export const VIP_EXPERIENCE = 9900017;
 /** What clothes that are won again turn into, and others are exchanged for. */
 export const HEART_PETALS = 1540001;
 
+/** The number of an element after this is its shard, with which its roles gain their first stars. */
+export const ELEMENT_SHARDS = 1520000;
+
 /** What hurries flowers and workshops. */
 export const STAR_DUST = 1550001;
 
@@ -27,6 +30,7 @@ export const KIND = {
   ROLE: 14,
   TOOL: 15,
   FRAGMENT: 17,
+  BLUEPRINT: 18,
   GIFT_BOX: 19,
   SUIT: 21,
   FAIRY_SPRITE: 23,

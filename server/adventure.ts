@@ -4,12 +4,11 @@ import { isOpenAt, RESIDENT } from '#rules/opening';
 import { BY_STAGE, CHALLENGES, CHAPTERS, STAGE_STATU, STAGE_TYPE, VAULT_CHAPTER } from '#rules/stage';
 import type { Row } from '#rules/tables';
 import { bySex, levelOf } from './account';
-import { giveReward } from './clothes';
 import { feature } from './core/feature';
 import { GameError, REFUSED } from './core/GameError';
 import { row, table } from './core/tables';
 import { dailyData, type Player, playerData, type World } from './core/World';
-import { take, toItems } from './item';
+import { give, take, toItems } from './item';
 
 const NO_STORY = 1209003;
 const NOTHING_TO_CLAIM = 1209004;
@@ -163,7 +162,7 @@ export default feature({
       if (stages[stageId] !== STAGE_STATU.COMPLETE) throw new GameError(NOTHING_TO_CLAIM);
       stages[stageId] = STAGE_STATU.REWARDED;
       const { firstpass, firstpassMale } = row('stageBase', stageId)!;
-      const awardInfo = giveReward(world, player, toItems(bySex(player, firstpass, firstpassMale)));
+      const awardInfo = give(world, player, toItems(bySex(player, firstpass, firstpassMale)));
       return { awardInfo, stageInfo: stageInfo(player, stageId) };
     },
     adventure_get_stage_counts_limit: (world, player, { type }) => countsOf(world, player, type),

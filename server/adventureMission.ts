@@ -168,9 +168,9 @@ export default feature({
       if (restOf(world, trip) > 0) throw new GameError(STILL_AWAY);
       delete kept.trips[team];
       kept.runs += 1;
-      give(world, player, trip.finds);
+      const awardInfo = give(world, player, trip.finds);
       world.did(player, 'explore');
-      return { teamInfo: teamInfo(world, player, team), awardInfo: trip.finds };
+      return { teamInfo: teamInfo(world, player, team), awardInfo };
     },
   },
   advanced(_world, player) {

@@ -81,8 +81,7 @@ function learn(world: World, player: Player, roleId: number, exp: number) {
 function finish(world: World, player: Player, battle: Battle): pb.sc_battle_level_finish {
   battles(player).running = null;
   const won = isWon(battle);
-  const rewards = won ? winRun(world, player, battle.stageId, battle) : [];
-  give(world, player, rewards);
+  const rewards = give(world, player, won ? winRun(world, player, battle.stageId, battle) : []);
   const exp = rewards.find(({ id }) => id === EXPERIENCE)?.cnt ?? 0;
   return new pb.sc_battle_level_finish({
     state: won ? FINISH_STATE.WON : FINISH_STATE.LOST,

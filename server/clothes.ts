@@ -1,7 +1,4 @@
 import { pb } from '#pb';
-import { rewardFor as exchangeOwned } from '#rules/clothes';
-import { KIND, kindOf } from '#rules/item';
-import { POOL } from '#rules/prize';
 import { isForSex } from '#rules/sex';
 import type { Row } from '#rules/tables';
 import { describePlayer, newcomerRow, profile } from './account';
@@ -9,8 +6,7 @@ import { feature } from './core/feature';
 import { GameError } from './core/GameError';
 import { row, table } from './core/tables';
 import { type Player, playerData, type World } from './core/World';
-import { give, type Item, keep, toItems } from './item';
-import { holdsOrWoke } from './role';
+import { type Item, keep } from './item';
 
 const NO_SUCH_PIECE = 1200000;
 const SAME_KIND_TWICE = 1200002;
@@ -55,32 +51,6 @@ export function wear(player: Player, ids: number[]): void {
   wardrobe(player).worn = ids;
 }
 
-/** What comes in place of a fairy sprite that could wake nobody any more, as from the spirit tree. */
-function spriteOrExchange(player: Player, item: Item): Item {
-  if (kindOf(item.id) !== KIND.FAIRY_SPRITE || !holdsOrWoke(player, item.id)) return item;
-  const prize = [...table('godTree').values()].find(
-    (row) => row.module === POOL.TREE && row.item.v1 === item.id,
-  );
-  return prize ? toItems([prize.repeatReward])[0] : item;
-}
-
-/** What the player gets of a reward, for clothes and fairy sprites would add nothing that are owned already. */
-export function rewardFor(player: Player, reward: readonly Item[]): Item[] {
-  const piecesOf = (id: number) =>
-    (kindOf(id) === KIND.SUIT ? piecesOfSuit(id, profile(player).sex) : [id]).flatMap(
-      (piece) => row('itemCloth', piece) ?? [],
-    );
-  const items = reward.map((item) => spriteOrExchange(player, item));
-  return exchangeOwned({ piecesOf, owns: (id) => hasPiece(player, id) }, items);
-}
-
-/** Hands a reward over, and gives what it came to. */
-export function giveReward(world: World, player: Player, reward: readonly Item[]): Item[] {
-  const items = rewardFor(player, reward);
-  give(world, player, items);
-  return items;
-}
-
 function pieceOf(id: number): Piece {
   const piece = row('itemCloth', id);
   if (!piece) throw new GameError(NO_SUCH_PIECE);
@@ -106,6 +76,7 @@ keep([1, 6, 40, 41], {
 
 /** A suit is its pieces for the player's sex. */
 keep([21], {
+  partsOf: (player, id) => piecesOfSuit(id, profile(player).sex),
   count(player, id) {
     const pieces = piecesOfSuit(id, profile(player).sex);
     return pieces.length > 0 && pieces.every((piece) => hasPiece(player, piece)) ? 1 : 0;

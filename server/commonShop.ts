@@ -10,8 +10,7 @@ import { row, table } from './core/tables';
 import { type Player, playerData, type World } from './core/World';
 import { familyOf, levelOfBuilding } from './family/register';
 import { petCard } from './flowerPet';
-import { give, take } from './item';
-import { holdsOrWoke } from './role';
+import { give, owns, take } from './item';
 
 /** By the row, in the last day or week that saw any. */
 const purchases = playerData('commonShop', () => ({
@@ -48,7 +47,7 @@ function offered(world: World, player: Player, id: number): CommonGoodsRow {
   const lock = lockOf(goods, family ? levelOfBuilding(family, BaseBuild.SHOP) : 0, levelOf(player));
   if (lock) throw new GameError(REFUSED.AS_TOLD, lock);
   if (petCard(world, player) < goods.privilege) throw new GameError(REFUSED.AS_TOLD, '当前Mossel等级不足');
-  const holds = (itemId: number) => holdsOrWoke(player, itemId);
+  const holds = (itemId: number) => owns(player, itemId);
   if (isOwned(goods.itemId, row('itemBag', goods.itemId), { holds, hasSuit: holds }))
     throw new GameError(REFUSED.AS_TOLD, '已经拥有啦~');
   return goods;

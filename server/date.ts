@@ -136,9 +136,7 @@ export default feature({
     pass_engagement_reward_stage(world, player, { engageId, stageId }) {
       const stage = currentStage(player, stageId, DATE_STAGE.BOX);
       checkDate(stage, engageId);
-      const rewardInfo = completeForReward(world, player, stage);
-      give(world, player, rewardInfo);
-      return { rewardInfo };
+      return { rewardInfo: give(world, player, completeForReward(world, player, stage)) };
     },
     reset_engagement_stage(world, player, { engageId, stageId }) {
       const stage = stageRow(stageId);

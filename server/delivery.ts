@@ -118,8 +118,7 @@ export default feature({
     get_senior_order_reward(world, player, { orderPos }) {
       const pot = potOf(player, orderPos);
       if (!isBack(pot, world.clock.now)) throw new GameError(REFUSED.AS_TOLD, '谢礼还没有送到哦~');
-      const rewardInfo = toItems(rowOf(pot).itemReward);
-      give(world, player, rewardInfo);
+      const rewardInfo = give(world, player, toItems(rowOf(pot).itemReward));
       update(pot, emptyPot(orderPos));
       fillUnlocked(player);
       return { rewardInfo, seniorOrder: toMessage(pot) };

@@ -124,9 +124,8 @@ function noteDeletion(world: World, player: Player): void {
 
 function deliver(world: World, player: Player, { orderId }: Order, cost: Item[]): Item[] {
   noteDelivery(world, player);
-  const rewards = toItems(row('familyOrder', orderId)!.itemReward);
   take(world, player, cost);
-  give(world, player, rewards);
+  const rewards = give(world, player, toItems(row('familyOrder', orderId)!.itemReward));
   const member = familyWith(world, player).members[player.uid];
   member.ctrbTotal += rewards.find(({ id }) => id === CONTRIBUTION)?.cnt ?? 0;
   world.did(player, 'finish family order');

@@ -22,10 +22,8 @@ export default feature({
       if (!waits(player)) throw new GameError(NO_REWARD.NOT_REACHED);
       const contents = row('rechargeFirst', 1)!;
       const bonus = familyOf(world, player) ? toItems(contents.familyBonus) : [];
-      const item = [...rewardsOf(player, contents), ...bonus];
       gift(player).rewardStatus = 1;
-      give(world, player, item);
-      return { item };
+      return { item: give(world, player, [...rewardsOf(player, contents), ...bonus]) };
     },
   },
   start(world) {

@@ -79,9 +79,7 @@ function bring(world: World, player: Player, occasion: number): Item[] {
   const { reward } = [...table('babyReward').values()].find(
     ({ babyType, content }) => babyType === form && content === occasion,
   )!;
-  const items = toItems(reward.filter(({ v3: chance }) => Math.random() * 100 < chance));
-  give(world, player, items);
-  return items;
+  return give(world, player, toItems(reward.filter(({ v3: chance }) => Math.random() * 100 < chance)));
 }
 
 const hasChest = (world: World, player: Player) => pet(player).chestDay !== dayOf(world.clock.now);

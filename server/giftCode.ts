@@ -24,10 +24,8 @@ export default feature({
       if (!batch) throw new GameError(NO_SUCH_CODE);
       const { batches } = redeemed(player);
       if (batches.includes(batch)) throw new GameError(USED_ALREADY);
-      const rewards = toItems(row('magicPasswdExchange', batch)!.reward);
       batches.push(batch);
-      give(world, player, rewards);
-      return { rewards };
+      return { rewards: give(world, player, toItems(row('magicPasswdExchange', batch)!.reward)) };
     },
   },
 });

@@ -103,8 +103,7 @@ export default feature({
         throw new GameError(REFUSED.AS_TOLD, '这里没有可以采集的东西');
       if (guide(player).hasPicked) return { items: [] };
       guide(player).hasPicked = true;
-      const items = toItems(row('mapObject', STAGED_PICK.posId)!.reward);
-      give(world, player, items);
+      const items = give(world, player, toItems(row('mapObject', STAGED_PICK.posId)!.reward));
       world.did(player, 'gather', STAGED_PICK.posId);
       return { items };
     },

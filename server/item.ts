@@ -12,6 +12,7 @@ import {
   SPIRIT_BEANS,
 } from '#rules/item';
 import { IN_PACKAGE } from '#rules/map';
+import { rewardFor } from '#rules/owned';
 import { leavesForMissing } from '#rules/production';
 import { feature } from './core/feature';
 import { GameError, REFUSED } from './core/GameError';
@@ -44,6 +45,10 @@ export interface Keeper {
   count(player: Player, id: number): number;
   /** Adds these, or takes them where the count is below 0, and tells the client. */
   change(world: World, player: Player, items: Item[], isBought?: boolean): void;
+  /** Whether another one would add nothing, where that is so of more than what is held. */
+  owns?(player: Player, id: number): boolean;
+  /** What an item consists of, if it is a set. */
+  partsOf?(player: Player, id: number): number[];
 }
 
 /** An advanced player has some of every thing, and plenty of the currencies that buy things. */
@@ -75,12 +80,25 @@ export function count(player: Player, id: number): number {
   return keeperOf(id).count(player, id);
 }
 
+/** Whether another one would add nothing, for what is owned once and for good. */
+export function owns(player: Player, id: number): boolean {
+  const keeper = keeperOf(id);
+  return keeper.owns?.(player, id) ?? keeper.count(player, id) > 0;
+}
+
 /**
- * Adds items as they are. Rewards with clothes or fairy sprites go through `giveReward`, which exchanges those that the
- * player owns. Who buys something in the shop of the garden counts the seeds herself.
+ * Adds items, and gives what has come: something else in place of what is owned once and for good, if the player has
+ * it. That is what to tell. Who buys something in the shop of the garden counts the seeds herself.
  */
-export function give(world: World, player: Player, items: readonly Item[], isBought = false): void {
-  change(world, player, merge(items), isBought);
+export function give(world: World, player: Player, items: readonly Item[], isBought = false): Item[] {
+  const owner = {
+    row,
+    owns: (id: number) => owns(player, id),
+    partsOf: (id: number) => keeperOf(id).partsOf?.(player, id) ?? [id],
+  };
+  const come = rewardFor(owner, items);
+  change(world, player, merge(come), isBought);
+  return come;
 }
 
 /** Takes all of these or refuses and takes nothing. */
@@ -159,7 +177,10 @@ const toItemInfo = ({ id, cnt }: Item) => new pb.ItemInfo({ itemId: id, itemCnt:
 const toMts = ({ id, cnt }: Item) => new pb.Mts({ mtsId: id, mtsCnt: cnt });
 const listed = (bag: Bag) => Object.entries(bag).map(([id, cnt]) => ({ id: Number(id), cnt }));
 
-const itemBag = bagKeeper('items', (items) => new pb.sc_item_change_notify({ items: items.map(toItemInfo) }));
+export const itemBag = bagKeeper(
+  'items',
+  (items) => new pb.sc_item_change_notify({ items: items.map(toItemInfo) }),
+);
 const materialBag = bagKeeper('materials', (items) => new pb.sc_mts_change_notify({ mts: items.map(toMts) }));
 keep([7, 8, 13], materialBag);
 
@@ -210,7 +231,7 @@ export default feature({
       (id) => kindOf(id) !== KIND.CURRENCY && [itemBag, seedBag, materialBag].includes(keeperOf(id)),
     );
     give(world, player, [
-      ...things.map((id) => ({ id, cnt: ADVANCED_STOCK })),
+      ...things.map((id) => ({ id, cnt: row('itemBag', id)?.repeatReward ? 1 : ADVANCED_STOCK })),
       ...ADVANCED_PURSE.map((id) => ({ id, cnt: ADVANCED_WEALTH })),
     ]);
   },

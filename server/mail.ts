@@ -4,12 +4,11 @@ import { DAY } from '#rules/day';
 import { COOKIE } from '#rules/flowerPet';
 import { FAIRY_BEANS, LEAVES, STAR_DUST } from '#rules/item';
 import { ATTACHMENT_WAITS, MAIL_TYPE, MAIL_UNREAD } from '#rules/mail';
-import { giveReward } from './clothes';
 import { feature } from './core/feature';
 import { GameError, REFUSED } from './core/GameError';
 import { row } from './core/tables';
 import { type Player, playerData, type World } from './core/World';
-import type { Item } from './item';
+import { give, type Item } from './item';
 import { pushRedPoint, redPoint } from './redPoint';
 
 interface Mail {
@@ -122,7 +121,7 @@ export default feature({
       const mail = mailOf(world, player, seq);
       if (!isUnclaimed(mail)) throw new GameError(REFUSED.AS_TOLD, '附件已经领取过了');
       mail.getReward = 1;
-      return { item: giveReward(world, player, mail.rewards) };
+      return { item: give(world, player, mail.rewards) };
     },
     lock_invitation(world, player, { flag, seq }) {
       mailOf(world, player, seq).lockState = flag === 1 ? 1 : 0;

@@ -35,8 +35,8 @@ export default feature({
 
       opened.push(areaId);
       const { building, box } = row('extensionBase', areaId)!;
-      const awardInfo = toItems(box);
-      give(world, player, building ? [...awardInfo, { id: building, cnt: 1 }] : awardInfo);
+      const awardInfo = give(world, player, toItems(box));
+      if (building) give(world, player, [{ id: building, cnt: 1 }]);
       const news = new pb.sc_notify_user_build_change({ areaIds: usableAreas(player) });
       world.pushTo(playersOn(world, homeKey(player)), news, player, `areas of ${player.uid}`);
       world.did(player, 'open area', areaId);

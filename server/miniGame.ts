@@ -75,8 +75,7 @@ function judge(world: World, player: Player, round: Round, score: number): Verdi
   if (score > bestScore(round.miniGameId)) throw new GameError(REFUSED.UNKNOWN, 'nobody reaches that score');
   if (score < game.miniGameFaile) return LOST;
   const isPaid = sources.get(round.type)!.win(world, player, round.stageId);
-  const rewards = isPaid ? rewardsOf(player, game, score) : [];
-  give(world, player, rewards);
+  const rewards = give(world, player, isPaid ? rewardsOf(player, game, score) : []);
   return { outcome: OUTCOME.WON, rewards };
 }
 

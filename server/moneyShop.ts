@@ -1,12 +1,11 @@
 import { VIP_EXPERIENCE } from '#rules/item';
 import { REWARD_WAITS } from '#rules/moneyShop';
 import { vipLevelOf } from './account';
-import { giveReward } from './clothes';
 import { feature } from './core/feature';
 import { GameError, REFUSED } from './core/GameError';
 import { row, table } from './core/tables';
 import { type Player, playerData } from './core/World';
-import { toItems } from './item';
+import { give, toItems } from './item';
 import { pushRedPoint, redPoint } from './redPoint';
 
 const vipRewards = playerData('vipRewards', () => ({ claimed: [] as number[] }));
@@ -32,7 +31,7 @@ export default feature({
       if (!gift || vipLevel > vipLevelOf(player)) throw new GameError(REFUSED.AS_TOLD, 'VIP等级不足');
       if (isClaimed(player, vipLevel)) throw new GameError(REFUSED.AS_TOLD, '奖励已领取了哦~');
       vipRewards(player).claimed.push(vipLevel);
-      return { rewardInfo: giveReward(world, player, toItems(gift.reward)) };
+      return { rewardInfo: give(world, player, toItems(gift.reward)) };
     },
   },
   start(world) {

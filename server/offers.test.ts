@@ -6,7 +6,7 @@ import { POOL } from '#rules/prize';
 import { ACTIVITY, redPointOf } from '#rules/rechargeActivity';
 import { refusal, worldOf } from '../tests/inServer';
 import account, { profile } from './account';
-import clothes, { rewardFor } from './clothes';
+import clothes from './clothes';
 import { row, table } from './core/tables';
 import type { Player, World } from './core/World';
 import { newFamily, register } from './family/register';
@@ -160,7 +160,7 @@ describe('the recharge activities', () => {
     for (const { module, item, repeatReward } of table('godTree').values()) {
       if (module !== POOL.TREE || repeatReward.v1 === 0) continue;
       give(world, player, toItems([item]));
-      expect(rewardFor(player, toItems([item]))).toEqual(toItems([repeatReward]));
+      expect(give(world, player, toItems([item]))).toEqual(toItems([repeatReward]));
     }
   });
 

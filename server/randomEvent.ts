@@ -192,8 +192,7 @@ export default feature({
       const reward = rewardOf(task, event.choice);
       moveOn(world, player, event);
       take(world, player, toHandOver(task.taskGoods));
-      give(world, player, reward);
-      return { rewardInfo: reward };
+      return { rewardInfo: give(world, player, reward) };
     },
   },
   start(world) {

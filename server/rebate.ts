@@ -1,6 +1,5 @@
 import { dayOf } from '#rules/day';
 import { FREE_DAYS, rowOfDay, SHOP_ID } from '#rules/rebate';
-import { rewardFor } from './clothes';
 import { feature } from './core/feature';
 import { GameError } from './core/GameError';
 import { row } from './core/tables';
@@ -38,10 +37,9 @@ export default feature({
       if (rebate(player).claimed.includes(day)) throw new GameError(NO_REWARD.CLAIMED);
       if (!dueDays(world, player).includes(day)) throw new GameError(NO_REWARD.NOT_REACHED);
       const rewards = row('rechargeRebate', rowOfDay(day))!;
-      const itms = [...rewardsOf(player, rewards), ...rewardFor(player, [{ id: rewards.showpiece, cnt: 1 }])];
       rebate(player).claimed.push(day);
-      give(world, player, itms);
-      return { itms };
+      const showpiece = { id: rewards.showpiece, cnt: 1 };
+      return { itms: give(world, player, [...rewardsOf(player, rewards), showpiece]) };
     },
   },
   start(world) {

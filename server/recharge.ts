@@ -2,7 +2,6 @@ import { pb } from '#pb';
 import { CARDS, nextCard, productOfCard } from '#rules/flowerPet';
 import { VIP_EXPERIENCE } from '#rules/item';
 import type { Row } from '#rules/tables';
-import { rewardFor } from './clothes';
 import { feature } from './core/feature';
 import { GameError, REFUSED } from './core/GameError';
 import { row } from './core/tables';
@@ -45,10 +44,11 @@ export function checkOffer(world: World, player: Player, productID: number): Pro
 export function deliver(world: World, player: Player, productID: number): void {
   const product = row('rechargeShopOffical', productID)!;
   const purchase = purchaseOf(player, productID);
-  const items = rewardsOf(player, product);
-  const extItms = purchase.delivered === 0 ? rewardFor(player, toItems(product.extra)) : [];
+  const items = give(world, player, rewardsOf(player, product));
+  const extItms = purchase.delivered === 0 ? give(world, player, toItems(product.extra)) : [];
   purchase.delivered++;
-  give(world, player, [...items, ...extItms, { id: VIP_EXPERIENCE, cnt: product.cost }]);
+  const experience = { id: VIP_EXPERIENCE, cnt: product.cost };
+  give(world, player, [experience]);
   const card = cardOf(productID);
   if (card) holdPetCard(world, player, card);
   world.did(player, 'pay', productID, product.cost);

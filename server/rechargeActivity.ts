@@ -153,9 +153,8 @@ export default feature({
       if (!isReached(totals, steps[place])) throw new GameError(NO_REWARD.NOT_REACHED);
 
       totals[claimed] |= 1 << place;
-      const item = rewardsOf(player, steps[place]);
+      const item = give(world, player, rewardsOf(player, steps[place]));
       if (item.some(({ id }) => id === HEART_PETALS)) records(player).paidInPetals.push(steps[place].id);
-      give(world, player, item);
       return { item };
     },
   },

@@ -34,10 +34,11 @@ test('a role is fed no further than to its player, and no potion is wasted', () 
 
 test('an awakened form is told as a new role, and a second awakening is refused and paid for once', () => {
   const told: number[][] = [];
-  const { world, player } = newcomer((_uid, message) => {
+  const { world } = newcomer((_uid, message) => {
     if (message instanceof pb.sc_role_add_notify) told.push(message.roles.map(({ id }) => id));
   });
-  give(world, player, [{ id: SPRITE, cnt: 2 }]);
+  // Earlier versions gave some a second sprite.
+  const player = world.playerOrNew(2, { bags: { items: { [SPRITE]: 2 }, materials: {} } });
   const awaken = () =>
     role.handlers!.role_awaken_update!(world, player, new pb.cs_role_awaken_update({ awakenId: 2410001 }));
   expect(awaken()!.role!.id).toBe(1420001);

@@ -12,7 +12,7 @@ import { GameError, REFUSED } from './core/GameError';
 import { row, type Triple, table } from './core/tables';
 import { type Player, playerData, type World } from './core/World';
 import { beginFavourTask, favourTaskOf, tellFavourTask } from './favorTask/open';
-import { count, keep, take, toItems, tooFew } from './item';
+import { count, itemBag, keep, take, toItems, tooFew } from './item';
 import { pushRedPoint, redPoint } from './redPoint';
 
 const NOT_OWNED = 1103003;
@@ -172,14 +172,17 @@ function canAwaken(player: Player, { froleID, rroleID, awakenCondition }: AwakeR
   });
 }
 
-/** Whether the player has that item, or has woken a form with it: another of such sprites would wake nobody. */
-export const holdsOrWoke = (player: Player, itemId: number): boolean =>
-  count(player, itemId) > 0 ||
-  [...table('awakeBase').values()].some(
-    ({ needCurrency, rroleID: form }) =>
-      needCurrency === itemId &&
-      allRoles(player).some(({ id, allPray }) => id === form || allPray.includes(form)),
-  );
+/** Another sprite of a form that is awake would wake nobody. */
+keep([KIND.FAIRY_SPRITE], {
+  ...itemBag,
+  owns: (player, spriteId) =>
+    itemBag.count(player, spriteId) > 0 ||
+    [...table('awakeBase').values()].some(
+      ({ needCurrency, rroleID: form }) =>
+        needCurrency === spriteId &&
+        allRoles(player).some(({ id, allPray }) => id === form || allPray.includes(form)),
+    ),
+});
 
 redPoint(AWAKENING_POINT, (_world, player) =>
   [...table('awakeBase').values()].some(

@@ -95,8 +95,9 @@ function finish(world: World, player: Player, battle: Battle, type: number): voi
     throw new GameError(REFUSED.AS_TOLD, '这场战斗不能跳过');
   if (type === FinishType.OVER && battle.wave > 0 && !battle.orders) return;
   const outcome = type === FinishType.JUMP ? skipToEnd(battle) : endWave(battle);
-  if (outcome.result !== FinishResult.NEXT_WAVE)
-    give(world, player, end(world, player, battle, outcome).rewards);
+  if (outcome.result === FinishResult.NEXT_WAVE) return;
+  const ended = end(world, player, battle, outcome);
+  ended.rewards = give(world, player, ended.rewards);
 }
 
 /** Whether the last wave has begun, and no page has said yet that it is over. */

@@ -6,7 +6,7 @@ import type { Row } from '#rules/tables';
 import { DAILY_TASKS, STORY_TASKS, TASK_STATE, TASK_TYPE } from '#rules/task';
 import { bySex, levelOf, profile, userBase } from './account';
 import { challengeOf } from './activity/challenge';
-import { giveReward, piecesOfSuit, piecesOwned } from './clothes';
+import { piecesOfSuit, piecesOwned } from './clothes';
 import { Change } from './core/Change';
 import type { DeedKind } from './core/deeds';
 import { feature } from './core/feature';
@@ -14,7 +14,7 @@ import { GameError, REFUSED } from './core/GameError';
 import { Registry } from './core/Registry';
 import { row, type Triple, table } from './core/tables';
 import { type Deed, type Player, playerData, type World } from './core/World';
-import { toItems } from './item';
+import { give, toItems } from './item';
 import { openedAreas } from './mapExpand';
 import { pushRedPoint, redPoint } from './redPoint';
 import { allRoles, leadOf, roleLevel } from './role';
@@ -275,7 +275,7 @@ export default feature({
       else finish(player, taskid);
       const reward = toItems(bySex(player, f_others_award, m_others_award));
       if (task_exp > 0) reward.push({ id: EXPERIENCE, cnt: task_exp });
-      const items = giveReward(world, player, reward);
+      const items = give(world, player, reward);
       tellTaskChanges(world, player);
       return { items };
     },

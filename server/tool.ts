@@ -1,12 +1,12 @@
 import { ITEM_USE } from '#rules/itemUse';
 import type { Row } from '#rules/tables';
 import { profile } from './account';
-import { giveReward, piecesOfSuit } from './clothes';
+import { piecesOfSuit } from './clothes';
 import { feature } from './core/feature';
 import { GameError, REFUSED } from './core/GameError';
 import { row } from './core/tables';
 import type { Player } from './core/World';
-import { type Item, take, toItems } from './item';
+import { give, type Item, take, toItems } from './item';
 import { extendRainbow } from './rainbow';
 
 function toolOf(id: number, event: number, count: number): Row<'itemBag'> {
@@ -27,7 +27,7 @@ export default feature({
     use_gift_bag_item(world, player, { itemId, num }) {
       const content = contentOf(player, toolOf(itemId, ITEM_USE.GIFT_BOX, num), num);
       take(world, player, [{ id: itemId, cnt: num }]);
-      return { itemInfo: giveReward(world, player, content) };
+      return { itemInfo: give(world, player, content) };
     },
     use_item_bag_tool(world, player, { toolId, toolNum }) {
       toolOf(toolId, ITEM_USE.RAINBOW_WATCH, toolNum);

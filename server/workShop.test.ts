@@ -25,8 +25,9 @@ test('a blueprint is learned once, and each craft uses its materials', () => {
     { id: PETAL, cnt: 3 },
   ]);
   expect([learn(PETAL), learn(BLUEPRINT), craft(1)]).toEqual([1201000, 1201010, '还没有学会这张图纸']);
-  give(world, player, [{ id: BLUEPRINT, cnt: 2 }]);
-  expect([learn(BLUEPRINT), learn(BLUEPRINT), count(player, BLUEPRINT)]).toEqual([0, 0, 1]);
+  give(world, player, [{ id: BLUEPRINT, cnt: 1 }]);
+  expect([learn(BLUEPRINT), learn(BLUEPRINT), count(player, BLUEPRINT)]).toEqual([0, 0, 0]);
   expect([craft(3), craft(2), craft(1)]).toEqual([1201010, 0, 1201010]);
   expect([home(player).decorations[LETTER_BOX], count(player, PETAL)]).toEqual([2, 1]);
+  expect(give(world, player, [{ id: BLUEPRINT, cnt: 1 }])).toEqual([{ id: LETTER_BOX, cnt: 1 }]);
 });

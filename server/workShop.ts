@@ -1,9 +1,10 @@
+import { KIND } from '#rules/item';
 import type { Row } from '#rules/tables';
 import { feature } from './core/feature';
 import { GameError, REFUSED } from './core/GameError';
 import { row, table } from './core/tables';
 import { playerData } from './core/World';
-import { give, take } from './item';
+import { give, itemBag, keep, take } from './item';
 
 type Blueprint = Row<'castHouse'>;
 
@@ -11,6 +12,11 @@ type Blueprint = Row<'castHouse'>;
 const FIRST_LESSONS = 4;
 
 const artisan = playerData('workShop', () => ({ learned: [] as number[] }));
+
+keep([KIND.BLUEPRINT], {
+  ...itemBag,
+  owns: (player, id) => itemBag.count(player, id) > 0 || artisan(player).learned.includes(id),
+});
 
 function blueprintOf(id: number): Blueprint {
   const blueprint = row('castHouse', id);

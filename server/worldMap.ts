@@ -106,8 +106,7 @@ export default feature({
         awaitGrowth(world, mapId, state.backAt);
         tellAll(world, mapId);
       }
-      const items = toItems(reward);
-      give(world, player, items);
+      const items = give(world, player, toItems(reward));
       world.did(player, 'gather', posId);
       return { isOver: GAINED, items };
     },

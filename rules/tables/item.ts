@@ -17,6 +17,8 @@ declare module '../tables' {
       value: number;
       valueType?: number;
       rewards?: Pair[];
+      /** What comes in place of another one, for what is owned once. */
+      repeatReward?: Pair;
     };
     materialBag: {
       itemId: number;

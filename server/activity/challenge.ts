@@ -2,11 +2,10 @@ import { pb } from '#pb';
 import { ACTIVITY, challengeDay, challengeEnds } from '#rules/activity';
 import { DAY } from '#rules/day';
 import { bySex, profile } from '../account';
-import { giveReward } from '../clothes';
 import { row, table } from '../core/tables';
 import { type Player, playerData, type World } from '../core/World';
 import { isEventOn } from '../eventWindow';
-import { count, toItems } from '../item';
+import { count, give, toItems } from '../item';
 
 export const CHALLENGE_POINTS = 9900015;
 
@@ -44,12 +43,11 @@ export function payPrizes(world: World, player: Player): void {
     const { v1: points, v2: needed } = prize.require;
     if (paid.includes(prize.id) || count(player, points) < needed) continue;
     paid.push(prize.id);
-    const [{ id }] = giveReward(
-      world,
-      player,
-      toItems([bySex(player, prize.rewardFemale, prize.rewardMale)]),
-    );
+    const [{ id, cnt }] = give(world, player, toItems([bySex(player, prize.rewardFemale, prize.rewardMale)]));
     const { name } = row('suits', id) ?? row('itemBag', id)!;
-    world.push(player, new pb.sc_system_notify({ desc: `挑战积分达到${needed}，获得了${name}！` }));
+    world.push(
+      player,
+      new pb.sc_system_notify({ desc: `挑战积分达到${needed}，获得了${name}${cnt > 1 ? `×${cnt}` : ''}！` }),
+    );
   }
 }

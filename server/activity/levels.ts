@@ -1,7 +1,6 @@
 import { ACTIVITY, GROW_PLAN_PRODUCT, LEVEL_REWARD, RED_POINT } from '#rules/activity';
 import { PetCard } from '#rules/flowerPet';
 import { bySex, levelOf } from '../account';
-import { giveReward } from '../clothes';
 import { handlers } from '../core/feature';
 import { GameError, REFUSED } from '../core/GameError';
 import { table } from '../core/tables';
@@ -68,7 +67,7 @@ export const levelHandlers = handlers({
     kept.card |= card;
     const forAll = bySex(player, level.reward, level.rewardMale);
     const reward = toItems([...(normal ? forAll : []), ...(card ? [level.addReward] : [])]);
-    return { reward: giveReward(world, player, reward) };
+    return { reward: give(world, player, reward) };
   },
   get_grow_plan_info: (_world, player) => ({
     hasGrowPlan: Number(hasPlan(player)),
@@ -81,8 +80,7 @@ export const levelHandlers = handlers({
     if (!hasPlan(player)) throw new GameError(REFUSED.AS_TOLD, '还没有购买成长计划');
     checkClaim(player, step.level, Boolean(claimed(player).plan & bitOf(id - 1)));
     claimed(player).plan |= bitOf(id - 1);
-    const [item] = toItems([step.reward]);
-    give(world, player, [item]);
+    const [item] = give(world, player, toItems([step.reward]));
     return { item };
   },
 });

@@ -9,7 +9,6 @@ import {
 import { dayOf } from '#rules/day';
 import { HEART_PETALS, LEAVES } from '#rules/item';
 import { bySex } from '../account';
-import { giveReward } from '../clothes';
 import { handlers } from '../core/feature';
 import { GameError, REFUSED } from '../core/GameError';
 import { row } from '../core/tables';
@@ -59,7 +58,7 @@ function takeNextDay(world: World, player: Player): Item[] {
   const { femaleAward, maleAward, double } = row('signin', (today(world).getMonth() + 1) * 100 + day)!;
   const { v1: id, v2: cnt } = bySex(player, femaleAward, maleAward);
   const isDoubled = double === 1 && petCard(world, player) > 0;
-  const items = giveReward(world, player, [{ id, cnt: isDoubled ? cnt * 2 : cnt }]);
+  const items = give(world, player, [{ id, cnt: isDoubled ? cnt * 2 : cnt }]);
   if (items.every((item) => item.id === HEART_PETALS)) kept.paidInPetals.push(day);
   world.did(player, 'sign in');
   return items;
@@ -115,8 +114,8 @@ export const signInHandlers = handlers({
     if (milestones.includes(days)) throw new GameError(REFUSED.AS_TOLD, '奖励已经领取过了');
     if (!dueMilestones(world, player).includes(days)) throw new GameError(REFUSED.AS_TOLD, '签到天数还不够');
     milestones.push(days);
-    const rewardInfo = toItems(row('global', 1)![MILESTONE_COLUMNS[days as Milestone]]);
-    give(world, player, rewardInfo);
-    return { rewardInfo };
+    return {
+      rewardInfo: give(world, player, toItems(row('global', 1)![MILESTONE_COLUMNS[days as Milestone]])),
+    };
   },
 });

@@ -20,8 +20,7 @@ const windowsOf = (world: World, player: Player) =>
   windowClaims(settings().RewardTime, claims.survey(world, player).windows, world.clock.now);
 
 function handOver(world: World, player: Player, reward: Pair) {
-  const items = toItems([reward]);
-  give(world, player, items);
+  const items = give(world, player, toItems([reward]));
   world.did(player, 'claim stamina');
   return { items };
 }

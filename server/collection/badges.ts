@@ -3,7 +3,7 @@ import { type BadgeRow, CO_TYPE, nextProgressRow, pointsEarned, stepsClaimed } f
 import { CHAPTERS } from '#rules/stage';
 import { bySex, levelOf } from '../account';
 import { passedStages } from '../adventure';
-import { giveReward, piecesOwned } from '../clothes';
+import { piecesOwned } from '../clothes';
 import { GameError } from '../core/GameError';
 import { row, table } from '../core/tables';
 import { type Player, playerData, type World } from '../core/World';
@@ -104,8 +104,7 @@ export function claimBadge(world: World, player: Player, badgeId: number) {
   if (countOf(world, player, series) < series.achievementNeeds[step]) throw new GameError(NOT_REACHED);
   badges(player).claimed[badgeId] = series.achievementNeeds[step];
   const rewards = bySex(player, series.achi_f_Reward, series.achi_m_Reward);
-  const rewardInfo = toItems([rewards[step]]);
-  give(world, player, rewardInfo);
+  const rewardInfo = give(world, player, toItems([rewards[step]]));
   world.did(player, 'claim badge', badgeId);
   return { rewardInfo, badgeInfo: toMessage(world, player, series) };
 }
@@ -116,6 +115,6 @@ export function claimPrize(world: World, player: Player, kind: number) {
   if (!prize) throw new GameError(CLAIMED_BEFORE);
   if (!prizeWaits(player)) throw new GameError(NOT_REACHED);
   badges(player).rewardId = prize.rewardId;
-  const rewardInfo = giveReward(world, player, toItems(bySex(player, prize.f_reward, prize.m_reward)));
+  const rewardInfo = give(world, player, toItems(bySex(player, prize.f_reward, prize.m_reward)));
   return { rewardInfo, rewardId: prize.rewardId };
 }

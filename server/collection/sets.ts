@@ -62,9 +62,7 @@ export const roleSets = new Sets(
 );
 
 export function claimSuit(world: World, player: Player, suitId: number) {
-  const itms = toItems(suits.claim(player, suitId).itemReward);
-  give(world, player, itms);
-  return { itms };
+  return { itms: give(world, player, toItems(suits.claim(player, suitId).itemReward)) };
 }
 
 export function claimRoleSet(player: Player, setId: number) {

@@ -29,10 +29,9 @@ export function announce(world: World, family: Family, id: number, ...params: st
 
 /** Contribution counts in the family's books as well. */
 export function reward(world: World, family: Family, player: Player, items: Item[]): Item[] {
-  give(world, player, items);
   const member = family.members[player.uid];
   if (member) member.ctrbTotal += items.find(({ id }) => id === CONTRIBUTION)?.cnt ?? 0;
-  return items;
+  return give(world, player, items);
 }
 
 /** What the garden's level makes of a reward. */

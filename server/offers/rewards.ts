@@ -1,6 +1,5 @@
 import type { RewardColumns } from '#rules/tables/recharge';
 import { bySex } from '../account';
-import { rewardFor } from '../clothes';
 import type { Player } from '../core/World';
 import { type Item, toItems } from '../item';
 
@@ -12,5 +11,6 @@ export const NO_REWARD = {
   UNKNOWN: 1324003,
 } as const;
 
+/** What the row holds for this player. */
 export const rewardsOf = (player: Player, row: RewardColumns): Item[] =>
-  rewardFor(player, toItems(bySex(player, row.rewardFamale, row.rewardMale)));
+  toItems(bySex(player, row.rewardFamale, row.rewardMale));

@@ -126,6 +126,15 @@ export const adventures: Occasions = {
     return { awakenId: form.awakeID };
   },
   set_battle_array_seat: ({ player }) => ({ roleId: [...seatsOf(player)] }),
+  role_god_pray({ player, has }) {
+    const lead = leadOf(player);
+    const { rroleID: prayId, needCurrency } = tableRows('awakeBase').find(
+      ({ froleID }) => froleID === lead.id,
+    )!;
+    lead.allPray = [lead.id];
+    has({ v1: needCurrency, v2: 1 });
+    return { prayId };
+  },
   set_god_pray_skill({ player }) {
     const lead = leadOf(player);
     const { rroleID: form } = tableRows('awakeBase').find(({ froleID }) => froleID === lead.id)!;

@@ -4,8 +4,7 @@ import type { Row } from '#rules/tables';
 import { bySex } from '../account';
 import { table } from '../core/tables';
 import { type Player, playerData, type World } from '../core/World';
-import { give, toItems } from '../item';
-import { holdsOrWoke } from '../role';
+import { give, owns, toItems } from '../item';
 
 /** What becomes of a row whose item the player has. */
 const REPEAT = { NEVER: 0, AGAIN: 1, EXCHANGED: 2 } as const;
@@ -21,7 +20,7 @@ export const arrangedPrizes = playerData('arrangedPrizes', () => ({ ids: [] as n
 /** Draws by weight from a pool of godTree, or only from its rows of one item, and pays the prize. */
 export function draw(world: World, player: Player, pool: number, itemId?: number) {
   const itemOf = (prize: PrizeRow) => bySex(player, prize.item, prize.itemMale);
-  const isOwned = (prize: PrizeRow) => holdsOrWoke(player, itemOf(prize).v1);
+  const isOwned = (prize: PrizeRow) => owns(player, itemOf(prize).v1);
   const prizes = [...table('godTree').values()].filter(
     (prize) => prize.module === pool && (itemId === undefined || itemOf(prize).v1 === itemId),
   );
