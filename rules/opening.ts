@@ -1,9 +1,30 @@
+import { DRAW_EVENT } from './luckyDrawActivity';
 import type { Row } from './tables';
 
 export const RESIDENT = { ALWAYS: 1, AT_TIMES: 2, CLOSED: 3 } as const;
 
 /** What a row of `systemTable` waits for. */
 export const OPENS_BY = { LEVEL: 1, STAGE: 2 } as const;
+
+type Feature = Row<'systemTable'>;
+type Screen = Row<'moduleOpen'>;
+
+/** The feature that guards a row of `moduleOpen`. A page without one of its own opens with the whole screen. */
+export function guardOf(
+  id: number,
+  { features, screens }: { features: readonly Feature[]; screens: readonly Screen[] },
+): Feature | undefined {
+  const guardAt = (place?: number) => features.find(({ moduleOpenId }) => place && moduleOpenId === place);
+  const page = screens.find((row) => row.id === id && row.extraData);
+  const wholeScreen = screens.find(({ name, extraData }) => name === page?.name && !extraData);
+  return guardAt(id) ?? guardAt(wholeScreen?.id);
+}
+
+/** The timed event that such a row leads to, 0 for none. */
+export function eventOf({ name, extraData }: Screen): number {
+  if (name === 'luckyDrawActivity.LuckyDrawActivityModule') return DRAW_EVENT;
+  return name === 'activity.ActivityModule' ? Number(extraData) : 0;
+}
 
 export type Opening = Pick<Row<'chapterBase'>, 'resident' | 'openingday' | 'openingtime'>;
 

@@ -1,5 +1,8 @@
 /** How workshops work through their queue, and what hurrying costs. */
 
+/** The materials of rare flowers are numbered like those of the common ones. */
+export const RARE_KIND = 1000;
+
 interface Queue {
   /** How many products were ordered. */
   total: number;

@@ -9,7 +9,7 @@ export const ACTIVITIES = Object.values(ACTIVITY);
 export const DAILY_PAYMENT = 30;
 
 /** The level, and the yuan paid in all, from which a player takes part. */
-const GATES = {
+export const GATES = {
   [ACTIVITY.SINGLE]: { level: 0, paid: 0 },
   [ACTIVITY.SEQUENCE]: { level: 15, paid: 30 },
   [ACTIVITY.SPEND]: { level: 8, paid: 0 },
@@ -20,13 +20,17 @@ const GATES = {
 const RED_POINT = 5301;
 export const redPointOf = (activity: number): number => RED_POINT + activity;
 
+type Steps = readonly { openDate: string; closeDate: string }[];
+
 /** The first of an activity's steps says when it runs. */
+export const isRunning = ([first]: Steps, now: number): boolean =>
+  first !== undefined && isDuringTime(first.openDate, first.closeDate, now);
+
 export function isOffered(
   activity: Activity,
-  [first]: readonly { openDate: string; closeDate: string }[],
+  steps: Steps,
   { now, level, paid }: { now: number; level: number; paid: number },
 ): boolean {
   const gate = GATES[activity];
-  const runs = first !== undefined && isDuringTime(first.openDate, first.closeDate, now);
-  return runs && level >= gate.level && paid >= gate.paid;
+  return isRunning(steps, now) && level >= gate.level && paid >= gate.paid;
 }

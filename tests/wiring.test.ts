@@ -108,16 +108,48 @@ test('every row of moduleOpen names a screen', () => {
   expect(ids.filter((id) => !hasScreen(id))).toEqual(leadNowhere);
 });
 
-test('every way to get something and every jump of a task leads to a screen', () => {
+/** What players call a page, or do there, where the row that opens it has another name. */
+const ALSO_CALLED: Record<string, RegExp> = {
+  仓库: /^出售材料$/,
+  充值与VIP: /^灵豆商店$/,
+  家族: /^裁缝小屋$/,
+  活动抽奖: /^星夜祈愿$/,
+  生产: /^种植|制作$/,
+  羁绊: /^赠送礼物$/,
+  Fayen商城: /^商城$/,
+  'Fayen驿站（快递）': /^精灵驿站$/,
+  Mossel: /^花宠/,
+};
+
+test('every way to get something leads to the page that its words name', () => {
   const tables = new Set(readdirSync(fileAt('res/config/xls')).map((name) => name.split('.')[0]));
   const ways: string[] = [...tables].flatMap((name) =>
     rowsNamed(name)!.flatMap(({ channelType = [] }) => channelType as string | string[]),
   );
-  const jumps = tableRows('taskData').map((task) => `task ${task.task_id}/${task.system_interface}`);
-  const lost = [...ways, ...jumps].filter((way) => {
+  const lost = [...new Set(ways)].filter((way) => {
+    const [words, moduleId] = way.split('/');
     // Without a number, a way is only told.
-    const moduleId = Number(String(way).split('/')[1] ?? 0);
-    return moduleId !== 0 && !hasScreen(moduleId);
+    if (!moduleId) return false;
+    const { desc = '' } = row('moduleOpen', Number(moduleId)) ?? {};
+    return !hasScreen(Number(moduleId)) || !(words.includes(desc) || ALSO_CALLED[desc]?.test(words));
   });
-  expect(lost).toEqual([]);
+  const advice = 'name the row of moduleOpen that opens that page, or give it one';
+  expect(lost, advice).toEqual([]);
+});
+
+test('tasks of one kind lead to one page', () => {
+  /** A level is reached anywhere. */
+  const LEVEL = 1000;
+  /** Harvests of flowers and of workshops are one kind; a smaller target than any item tells which. */
+  const FIRST_ITEM = 101;
+  const pages = new Map<string, Set<number>>();
+  for (const { task_condition, system_interface } of tableRows('taskData')) {
+    const { v1: kind, v2: target } = task_condition;
+    if (system_interface === 0 || kind === LEVEL) continue;
+    expect(hasScreen(system_interface), String(system_interface)).toBe(true);
+    const isHarvest = [1804, 1809].includes(kind) && target < FIRST_ITEM;
+    const name = isHarvest ? `${kind} of ${target}` : String(kind);
+    pages.set(name, (pages.get(name) ?? new Set()).add(system_interface));
+  }
+  expect([...pages].filter(([, { size }]) => size > 1)).toEqual([]);
 });

@@ -4,6 +4,7 @@ import { anyOf, happens } from '#rules/chance';
 import { harvestCount, RIPE_STAGE } from '#rules/growth';
 import { EXPERIENCE } from '#rules/item';
 import { LAND } from '#rules/mapGround';
+import { RARE_KIND } from '#rules/production';
 import { SCIENCE } from '#rules/scienceTree';
 import { GameError } from '../core/GameError';
 import { row, table } from '../core/tables';
@@ -19,8 +20,6 @@ export const NOT_READY = 1101007;
 
 /** Of a hundred harvests, those that bring a flower of the rare kind. */
 const RARE_FLOWERS = 5;
-/** The materials of rare flowers are numbered like those of the common ones. */
-export const RARE_KIND = 1000;
 
 /** Of a hundred products, those that bring a plank, a brick, a nail, or a blueprint. */
 const BUILDING_FINDS = [
@@ -61,14 +60,15 @@ export function harvest(
 
   if (item.flower) pick(world, player, item);
   else clearQueue(item, products);
-  give(world, player, gained);
+  give(world, player, [...yielded.items, ...doubled]);
+  const rareItems = give(world, player, yielded.rareItems);
   if (doubled.length > 0)
     world.push(
       player,
       new pb.sc_rainbow_item_info_notify({ item: doubled.map((each) => new pb.Item(each)) }),
     );
   for (const { id, cnt } of gained) if (isMaterial(id)) world.did(player, 'harvest', id, cnt);
-  return yielded;
+  return { ...yielded, rareItems };
 }
 
 function yieldOfFlower(player: Player, { buildId, flower }: HomeItem): Harvest {

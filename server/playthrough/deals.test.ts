@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest';
 import type { ExploreMap } from '#rules/adventureMission';
+import { ELF_ENERGY } from '#rules/elfEnergy';
 import { FRUITS } from '#rules/familyActivity';
 import { kindOf } from '#rules/item';
 import { row, tableRows } from '../core/tables';
@@ -45,8 +46,8 @@ test('so can every partner, in each of its forms', () => {
   expect(partners.map(({ characterId }) => characterId).filter((id) => !items.has(id))).toEqual([]);
 });
 
-/** Experience of the player and of the pet, and the tally of fruits that were picked in the family's garden. */
-const COUNT_BY_THEMSELVES = [9900007, 9900016, ...FRUITS];
+/** Experience of the player, of the pet and as a VIP, and the tally of fruits that were picked in the family's garden. */
+const COUNT_BY_THEMSELVES = [9900007, 9900016, 9900017, ...FRUITS];
 
 test('whatever a bag fills with is of use', () => {
   const used = new Set(deals.flatMap(({ takes }) => takes));
@@ -67,6 +68,7 @@ const DEALS_OF_SCREEN: Record<number, RegExp> = {
   24: /^godTree/,
   25: /^taskData/,
   33: /^(signin|levelReward)/,
+  43: /^CommonShopData/,
   47: /^mapObject/,
   51: /^CommonShopData/,
   52: /^babyReward/,
@@ -74,15 +76,20 @@ const DEALS_OF_SCREEN: Record<number, RegExp> = {
   56: /^stageBase [34]/,
   62: /^CommonShopData/,
   64: /^delivery/,
+  72: /^signin/,
+  73: /^levelReward/,
+  74: /^taskData 7/,
+  75: /^stageBase 2/,
+  77: /^(castHouse|server\/gardens)/,
+  78: /^taskData [34]/,
 };
 /** The ways to the artisan house tell where a thing is used. */
 const ARTISAN_HOUSE = 66;
 const CURRENCY = 99;
 
-test('the ways that the tip of such a thing names lead to where it is given', () => {
-  const wanted = new Set(deals.flatMap(({ where, takes }) => (where ? takes : [])));
+test('the ways that the tip of a thing names lead to where it is given', () => {
   const misleading = [...tableRows('itemBag')!, ...tableRows('materialBag')!]
-    .filter(({ itemId }) => wanted.has(itemId) && kindOf(itemId) !== CURRENCY)
+    .filter(({ itemId }) => itemId !== ELF_ENERGY && kindOf(itemId) !== CURRENCY)
     .flatMap(({ itemId, channelType }) => {
       const sources = deals.filter(({ gives }) => gives.includes(itemId));
       const isTrue = (screen: number) =>

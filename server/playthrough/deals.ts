@@ -1,7 +1,7 @@
 import { readdirSync, readFileSync } from 'node:fs';
+import { RARE_KIND } from '#rules/production';
 import type { Row, Tables } from '#rules/tables';
 import { type Pair, row, rowsNamed, tableRows } from '../core/tables';
-import { RARE_KIND } from '../gardens/harvest';
 import { isItem } from '../item';
 
 /** No item has a lower id. */
@@ -83,6 +83,7 @@ const NO_DEALS = [
   /^(recharge\w+|vipReward|growPlan|magicPasswdExchange)\./,
   /^levelReward\.addReward$/,
   /^newPlayer\.(test|guide)Item$/,
+  /^itemBag\.repeatReward$/,
   /^(taskData\.task_condition|clothTemple\.openRequire|userHead\.require)$/,
 ];
 

@@ -1,4 +1,4 @@
-import { OPENS_BY } from '#rules/opening';
+import { guardOf, OPENS_BY } from '#rules/opening';
 import type { Row } from '#rules/tables';
 import { levelOf } from '../account';
 import { hasPassed } from '../adventure';
@@ -7,10 +7,10 @@ import type { Player } from '../core/World';
 
 type Feature = Row<'systemTable'>;
 
-const features = [...table('systemTable').values()].filter(({ moduleOpenId }) => moduleOpenId > 0);
-const [CHRONICLES, STARS] = [22, 23].map((id) => row('systemTable', id)!);
+const guards = { features: [...table('systemTable').values()], screens: [...table('moduleOpen').values()] };
+const STARS = row('systemTable', 23)!;
 /** What these kinds of conditions ask for is done in a part of a screen that opens later than the rest of it. */
-const FEATURE_OF_KIND: Record<number, Feature> = { 1005: STARS, 1009: STARS, 1103: CHRONICLES };
+const FEATURE_OF_KIND: Record<number, Feature> = { 1005: STARS, 1009: STARS };
 
 function isOpen(player: Player, { unlockRequire: { v1: kind, v2: needed } }: Feature): boolean {
   if (kind === OPENS_BY.LEVEL) return levelOf(player) >= needed;
@@ -19,8 +19,7 @@ function isOpen(player: Player, { unlockRequire: { v1: kind, v2: needed } }: Fea
 
 /** Whether the player can already enter the screen where a task is done. Most screens are open to all. */
 export function canBeDone(player: Player, task: Row<'taskData'>): boolean {
-  const screen = features.find(({ moduleOpenId }) => moduleOpenId === task.system_interface);
-  return [screen, FEATURE_OF_KIND[task.task_condition.v1]].every(
+  return [guardOf(task.system_interface, guards), FEATURE_OF_KIND[task.task_condition.v1]].every(
     (feature) => !feature || isOpen(player, feature),
   );
 }

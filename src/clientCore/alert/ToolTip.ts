@@ -1,4 +1,4 @@
-import { makerOf } from '#clientCore/data/makerOf';
+import { cardOf } from '#clientCore/data/makerOf';
 import { DialogMgr } from '#clientCore/frame/DialogMgr';
 import { LayerManager } from '#clientCore/frame/LayerManager';
 import { ModuleManager } from '#clientCore/frame/ModuleManager';
@@ -21,6 +21,12 @@ export const MONEY_SHOP = 50;
 
 /** Takes the player to the map that a module's row asks for, and tells whether the module shall open then. */
 type Travel = (reqMap: number) => Promise<boolean>;
+
+/** The datum that a row's screen opens with: production takes the card that is wanted, all others their row's own. */
+export function pageOf({ id, extraData }: xls.Row<'moduleOpen'>, card: unknown): unknown {
+  if (id === PRODUCTION) return card;
+  return extraData ? JSON.parse(extraData) : undefined;
+}
 
 /** Tells what an item is beside whatever shows it, and leads to the features where it is got. */
 export class ToolTip {
@@ -83,28 +89,25 @@ export class ToolTip {
   }
 
   private static go(moduleId: number): void {
-    const datum = moduleId === PRODUCTION ? makerOf(ToolTip.tips.itemId) : 0;
+    const card = cardOf(ToolTip.tips.itemId);
     ToolTip.hideTips();
-    ToolTip.gotoMod(moduleId, datum);
+    ToolTip.gotoMod(moduleId, card);
     guide.did('clickTipsGoBtn');
   }
 
   // ---- jumps
 
-  /**
-   * Jumps to a feature by its module-open id, away from all that is open. Its datum stands in its row; only
-   * production takes the one given here.
-   */
+  /** Jumps to a feature by its module-open id, away from all that is open. */
   static gotoMod(id: number, datum: unknown = 0): void {
     const row = xls.get('moduleOpen').get(id);
     if (!row?.name) return;
     const namespace = row.name.split('.')[0] as Namespace;
-    if (ModuleManager.checkModuleOpen(namespace)) alert.showFWords('已经在当前功能内');
+    const page = pageOf(row, datum);
+    if (ModuleManager.isAt(namespace, page)) alert.showFWords('已经在当前功能内');
     if (!SystemOpenManager.ins.checkOpenByModuleId(id, true)) return;
     ModuleManager.closeAllOpenModule();
     DialogMgr.ins.closeAllDialog();
-    const ownDatum = row.extraData ? JSON.parse(row.extraData) : undefined;
-    void ToolTip.enter(row, id === PRODUCTION ? datum : ownDatum);
+    void ToolTip.enter(row, page);
   }
 
   private static async enter({ name, reqMap }: xls.Row<'moduleOpen'>, datum: unknown): Promise<void> {

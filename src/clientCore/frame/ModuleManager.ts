@@ -3,6 +3,7 @@ import type { BaseModule } from '#core/base/BaseModule';
 import type { DatumOf, ModuleName, Namespace } from '#core/base/moduleNames';
 import { EventManager } from '#core/event/EventManager';
 import { globalEvent } from '#core/event/globalEvent';
+import { deedsAnswered } from '#core/net/deeds';
 import { ErrorCode } from '#core/net/ErrorCode';
 import { mayBeIgnored } from '#core/net/rejections';
 import { LoadScript, type Script, setScripts } from '#core/res/LoadScript';
@@ -21,7 +22,7 @@ import { LoadingManager } from './LoadingManager';
 import { largePictures } from './largePictures';
 import { ModuleMgr } from './ModuleMgr';
 import { UnpackJsonManager } from './UnpackJsonManager';
-import { SCREENS_GONE, unlessScreensGo } from './unlessScreensGo';
+import { SCREENS_GONE } from './unlessScreensGo';
 
 interface OpenOptions<Next extends ModuleName = ModuleName> {
   /** The module to open when this one closes, and its datum. */
@@ -34,6 +35,12 @@ interface Opened {
   module: BaseModule;
 }
 
+interface Opening {
+  fullScreen: boolean;
+  /** Ends it for that reason, whatever it waits for. */
+  giveUp: (reason: object) => void;
+}
+
 const SCRIPTS = {
   ...import.meta.glob(['/src/modules/*/index.ts', '!/src/modules/gallery/*']),
   // The gallery's samples are for developers and tests.
@@ -41,11 +48,11 @@ const SCRIPTS = {
     ? import.meta.glob('/src/modules/gallery/index.ts')
     : {}),
 };
-/** What an open fails with when its feature does not exist yet, and when the module closed before it was shown. */
+/** What an open fails with: its feature does not exist yet, or the module or its place was left before it was shown. */
 const NOT_BUILT = { id: 0, desc: '这里还在装修，敬请期待~' };
 const CLOSED_EARLY = { id: 0, desc: 'closed before it was shown' };
-mayBeIgnored(NOT_BUILT);
-mayBeIgnored(CLOSED_EARLY);
+const PLACE_LEFT = { id: 0, desc: 'the player has left for another place' };
+for (const reason of [NOT_BUILT, CLOSED_EARLY, PLACE_LEFT]) mayBeIgnored(reason);
 /** Why a module did not open, where nobody else tells the player. */
 const UNTOLD = [NOT_BUILT, ErrorCode.OUT_TIME];
 
@@ -71,7 +78,7 @@ export class ModuleManager {
   private static _opend: Opened[] = [];
   private static _mcBgImg: Image;
   /** The module that is being opened. */
-  private static _opening?: { fullScreen: boolean };
+  private static _opening?: Opening;
 
   static setup(): void {
     const scripts = Object.entries(SCRIPTS).map(([path, load]) => [path.split('/').at(-2), load]);
@@ -83,6 +90,7 @@ export class ModuleManager {
     picture.flanked = true;
     picture.fitStage = () => void picture.pos(stage.width / 2, stage.height / 2);
     ModuleManager._mcBgImg = picture;
+    EventManager.on('screens_lost', ModuleManager, () => ModuleManager._opening?.giveUp(SCREENS_GONE));
   }
 
   /**
@@ -119,6 +127,11 @@ export class ModuleManager {
     return ModuleManager._opend.some((each) => each.namespace === namespace);
   }
 
+  /** Whether the feature is open at the page that the datum would lead to. */
+  static isAt(namespace: Namespace, datum: unknown): boolean {
+    return ModuleManager._opend.some((each) => each.namespace === namespace && each.module.isAt(datum));
+  }
+
   static closeModuleByName(namespace: Namespace, openWhenClose?: ModuleName): void {
     const opened = ModuleManager._opend.findLast((each) => each.namespace === namespace);
     if (!opened) return;
@@ -138,6 +151,11 @@ export class ModuleManager {
     }
   }
 
+  /** The player leaves for another map or a fight: what is still being opened was asked for here, and does not come there. */
+  static dropOpening(): void {
+    ModuleManager._opening?.giveUp(PLACE_LEFT);
+  }
+
   /** Loads a module's files ahead of its first opening. */
   static loadModule(name: ModuleName | Namespace): Promise<unknown>[] {
     const [namespace] = name.split('.');
@@ -155,14 +173,19 @@ export class ModuleManager {
     const fullScreen = row?.fullScreen === 1;
     const bg = row?.bg ?? '';
     const isFirst = !ModuleManager._moduleCacheHashMap.has(namespace);
-    ModuleManager._opening = { fullScreen };
+    let giveUp!: Opening['giveUp'];
+    const end = new Promise<never>((_, reject) => {
+      giveUp = reject;
+    });
+    const unlessGivenUp = <Result>(work: Result) => Promise.race([end, work]);
+    ModuleManager._opening = { fullScreen, giveUp };
     let module: BaseModule | undefined;
     let uncover = () => {};
     try {
       if (!(`/src/modules/${namespace}/index.ts` in SCRIPTS)) throw NOT_BUILT;
       if (fullScreen) uncover = LoadingManager.hideDark;
       else if (isFirst) uncover = () => LoadingManager.hideSmall(true);
-      await ModuleManager.beforeModuleLoad(fullScreen, isFirst);
+      await unlessGivenUp(ModuleManager.beforeModuleLoad(fullScreen, isFirst));
       const files = Promise.all([
         ModuleManager.loadJs(namespace).catch((reason) => {
           alert.showFWords('网络开小差啦，请再试一次~');
@@ -171,14 +194,17 @@ export class ModuleManager {
         ModuleManager.loadatlas(namespace),
         ModuleManager.loadUnpack(namespace),
         ModuleManager.loadModuleBg(bg),
+        // It would show, and might save again, how things were before them.
+        deedsAnswered(),
       ]);
-      const [script] = await unlessScreensGo(files);
+      const [script] = await unlessGivenUp(files);
       const ModuleClass = script[className] as (new () => BaseModule) | undefined;
       if (!ModuleClass) throw NOT_BUILT;
       module = new ModuleClass();
       module.name = name;
-      await unlessScreensGo(ModuleManager.prepare(module, data, fullScreen, options));
-      if (!fullScreen) await LoadingManager.hideSmall(!isFirst);
+      await unlessGivenUp(ModuleManager.prepare(module, data, fullScreen, options));
+      // Without a spinner of its own it takes away no other cover.
+      if (!fullScreen && isFirst) await unlessGivenUp(LoadingManager.hideSmall());
       stillOpen(module);
       ModuleManager.afterModuleLoad({ namespace, module }, fullScreen, bg);
       stillOpen(module);
@@ -186,8 +212,8 @@ export class ModuleManager {
       ModuleManager._moduleCacheHashMap.add(namespace, true);
       return module;
     } catch (reason) {
-      // A new connection has a cover of its own, and takes all of them away.
-      if (reason !== SCREENS_GONE) uncover();
+      // A new connection has a cover of its own, and takes all of them away. So has another map, but over the dark.
+      if (reason !== SCREENS_GONE && (fullScreen || reason !== PLACE_LEFT)) uncover();
       alert.showFWords(UNTOLD.find((each) => each === reason)?.desc ?? '');
       // One that was made by half may not be able to clean up after itself, which must not hide why it failed.
       attempt(() => module?.closeMod());

@@ -7,7 +7,7 @@ import * as net from '#core/net/net';
 import { HashMap } from '#core/util/HashMap';
 import * as xls from '#core/xls/xls';
 import { pb } from '#pb';
-import { OPENS_BY } from '#rules/opening';
+import { eventOf, guardOf, OPENS_BY } from '#rules/opening';
 import { UNLOCK_KIND } from '#rules/shop';
 import { EventWindows } from './EventWindows';
 
@@ -76,12 +76,16 @@ export class SystemOpenManager {
     return true;
   }
 
-  /** Whether the screen of that module-open id may be opened; screens that no feature guards always may. */
+  /** Whether the screen of that module-open id may be opened; those that no feature or event guards always may. */
   checkOpenByModuleId(moduleOpenId: number, needAlertReason = false): boolean {
-    const feature = this._xlsArr.find((each) => each.moduleOpenId === moduleOpenId);
-    const isOpen = !feature || this.getIsOpen(feature.id);
-    if (!isOpen && needAlertReason) this.showLockInfo(feature.id);
-    return isOpen;
+    const screens = xls.get('moduleOpen')?.getValues() ?? [];
+    const screen = screens.find(({ id }) => id === moduleOpenId);
+    const feature = guardOf(moduleOpenId, { features: this._xlsArr, screens });
+    const isLocked = feature !== undefined && !this.getIsOpen(feature.id);
+    const isOver = screen !== undefined && this.checkActOver(eventOf(screen));
+    if (isLocked && needAlertReason) this.showLockInfo(feature.id);
+    else if (isOver && needAlertReason) alert.showFWords('活动已经结束了');
+    return !isLocked && !isOver;
   }
 
   showLockInfo(id: number): void {

@@ -43,6 +43,11 @@ export class BaseModule extends ScreenKit {
     this._data = data;
   }
 
+  /** Whether it shows what that datum would open it at. A screen that has pages tells which is shown. */
+  isAt(_datum?: any): boolean {
+    return true;
+  }
+
   addPreLoad(preload: Promise<unknown>): void {
     // One that fails early is no stray failure: `waitPreLoad` tells of it.
     preload.catch(() => {});

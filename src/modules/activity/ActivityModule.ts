@@ -55,6 +55,10 @@ export class ActivityModule extends viewOf(ActivityModuleUI) {
     this.wanted = activityId;
   }
 
+  override isAt(activityId?: number): boolean {
+    return activityId === undefined || activityId === this.chosen?.id;
+  }
+
   override addEventListeners(): void {
     this.onClick(this.btnClose, this.destroy);
     for (const [slot, tab] of this.tabs.entries()) this.onClick(tab, () => this.choose(this.offered[slot]));

@@ -2,6 +2,7 @@ import * as alert from '#clientCore/alert/alert';
 import { ToolTip } from '#clientCore/alert/ToolTip';
 import { ItemsInfo } from '#clientCore/data/ItemsInfo';
 import { LocalInfo } from '#clientCore/data/LocalInfo';
+import { cardOf } from '#clientCore/data/makerOf';
 import { bySex } from '#clientCore/data/rewardsOf';
 import { SuitsInfo } from '#clientCore/data/SuitsInfo';
 import { TASK_STATE, TaskManager } from '#clientCore/task/TaskManager';
@@ -150,7 +151,8 @@ export class SevenChallangePanel extends viewOf(SevenChallangeUI) {
   private async onTaskButton(taskId: number): Promise<void> {
     const state = stateOf(taskId);
     if (state === ACCEPT) {
-      if (serverTime() < this.ends.deeds) ToolTip.gotoMod(xls.get('taskData').get(taskId)!.system_interface);
+      const { system_interface, task_condition } = xls.get('taskData').get(taskId)!;
+      if (serverTime() < this.ends.deeds) ToolTip.gotoMod(system_interface, cardOf(task_condition.v2));
       else alert.showFWords('活动已结束');
     } else if (state === COMPLETE) {
       if (serverTime() < this.ends.rewards) await TaskManager.playAction(taskId, 'end', false);

@@ -38,6 +38,10 @@ export class AdventureModule extends viewOf(AdventureModuleUI) {
     this.addPreLoad(this.adventure.loadXml());
   }
 
+  override isAt(tab: number = PANEL.MAIN): boolean {
+    return tab === this.tab;
+  }
+
   override addEventListeners(): void {
     this.onClick(this.btnClose, this.oncloseClick);
     this.onClick(this.clip_main, () => this.onPanelChange(PANEL.MAIN));

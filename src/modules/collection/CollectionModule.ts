@@ -45,7 +45,7 @@ export class CollectionModule extends viewOf(CollectionModuleUI) {
   private shownName?: PANEL;
   private firstPage?: PANEL;
 
-  /** With a page, developers see those that no tile leads to. */
+  /** Its datum may be any page, so that developers see those that no tile leads to, too. */
   override init(firstPage?: PANEL): void {
     this.firstPage = firstPage;
     for (const name of ATLASES) this.addPreLoad(res.load(`atlas/collection/${name}.atlas`));
@@ -54,6 +54,10 @@ export class CollectionModule extends viewOf(CollectionModuleUI) {
   override onPreloadOver(): void {
     this.hitArea = LayerManager.wholeStage;
     void this.changePanel(this.firstPage && PAGES[this.firstPage] ? this.firstPage : PANEL.BASE);
+  }
+
+  override isAt(page: PANEL = PANEL.BASE): boolean {
+    return page === this.shownName;
   }
 
   override addEventListeners(): void {

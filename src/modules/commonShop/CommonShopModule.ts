@@ -61,6 +61,10 @@ export class CommonShopModule extends viewOf(CommonShopModuleUI) {
     this.addPreLoad(xls.load('CommonShopData'));
   }
 
+  override isAt(shopId: number): boolean {
+    return shopId === this.shopId;
+  }
+
   override seqPreLoad(): Promise<void> {
     return this.loadBought();
   }

@@ -56,12 +56,21 @@ export class FosterModule extends viewOf(FosterModuleUI) {
     this.addPreLoad(FormationControl.instance.initXml());
   }
 
+  override isAt(roleId = 0): boolean {
+    return this.placeOf(roleId) === this.arc.showIndex;
+  }
+
   override onPreloadOver(): void {
     const roles = inDisplayOrder(RoleManager.instance.getAllRoles(), FormationControl.instance.seatArr);
     this.roleIds = roles.map(({ id }) => id);
     this.arc.array = this.roleIds;
     const wanted = guide.currentStep().mainID === FEEDING_GUIDE ? this.roleIds[1] : this.firstRoleId;
-    this.arc.showIndex = Math.max(0, this.roleIds.indexOf(wanted ?? 0));
+    this.arc.showIndex = this.placeOf(wanted);
+  }
+
+  /** The own figure comes first, and in place of who is not there. */
+  private placeOf(roleId = 0): number {
+    return Math.max(0, this.roleIds.indexOf(roleId));
   }
 
   override addEventListeners(): void {

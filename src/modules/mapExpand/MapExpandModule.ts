@@ -1,4 +1,6 @@
 import * as alert from '#clientCore/alert/alert';
+import { pageOf } from '#clientCore/alert/ToolTip';
+import { cardOf } from '#clientCore/data/makerOf';
 import { FamilyMgr } from '#clientCore/family/FamilyMgr';
 import { hasDebugKeys } from '#clientCore/frame/hasDebugKeys';
 import { ModuleManager } from '#clientCore/frame/ModuleManager';
@@ -86,9 +88,11 @@ export class MapExpandModule extends viewOf(mapExpandUI) {
   private goTo(taskId: number): void {
     this.destroy();
     guide.did('clickGoBtn');
-    const place = xls.get('moduleOpen').get(xls.get('taskData').get(taskId)!.system_interface);
+    const { system_interface, task_condition } = xls.get('taskData').get(taskId)!;
+    const place = xls.get('moduleOpen').get(system_interface);
     if (!place) return;
-    if (place.name !== 'family.FamilyModule') void ModuleManager.openUnchecked(place.name);
+    if (place.name !== 'family.FamilyModule')
+      void ModuleManager.openUnchecked(place.name, pageOf(place, cardOf(task_condition.v2)));
     else if (FamilyMgr.ins.checkInFamily()) void FamilyMgr.ins.openFamily();
     else alert.showSmall('还没有家族', { btnType: alert.Btn_Type.ONLY_SURE });
   }

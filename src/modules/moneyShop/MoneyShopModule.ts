@@ -21,9 +21,10 @@ import { IOS_TEST_IDS, type ProductRow, showProduct } from './showProduct';
 
 const TAB = { CHARGE: 0, PRIVILEGE: 1 } as const;
 
-/** Sells spirit beans for money, and hands out the rewards of the VIP levels that this reaches. */
+/** Sells spirit beans for money, and hands out the rewards of the VIP levels that this reaches. Its datum is the tab. */
 export class MoneyShopModule extends viewOf(MoneyShopModuleUI) {
   private tab: number = TAB.CHARGE;
+  private firstTab: number = TAB.CHARGE;
   /** The VIP level whose page is shown. */
   private page = 1;
   private readonly lastLevel = xls.get('vipLevel').getValues().at(-1)!.level;
@@ -34,15 +35,20 @@ export class MoneyShopModule extends viewOf(MoneyShopModuleUI) {
     onTap: (row: ProductRow) => RechargeManager.buy(row.chargeId),
   });
 
-  override init(): void {
+  override init(tab?: number): void {
+    this.firstTab = tab ?? TAB.CHARGE;
     this.addPreLoad(xls.load('rechargeMoneyShop'));
     this.addPreLoad(this.loadClaimed());
+  }
+
+  override isAt(tab: number = TAB.CHARGE): boolean {
+    return tab === this.tab;
   }
 
   override onPreloadOver(): void {
     const isListed = ({ chargeId }: ProductRow) => GlobalConfig.isIosTest || !IOS_TEST_IDS.includes(chargeId);
     this.products.array = xls.get('rechargeMoneyShop').getValues().filter(isListed);
-    this.showTab(TAB.CHARGE);
+    this.showTab(this.firstTab);
     this.showVipInfo();
     UIManager.setMoneyIds([MoneyManager.LEAF_MONEY_ID, MoneyManager.SPIRIT_BEAN_MONEY_ID]);
     UIManager.showCoinBox(this);

@@ -79,6 +79,10 @@ export class ProduceModule extends viewOf(ProduceModuleUI) {
     void BuildQueueManager.ready();
   }
 
+  override isAt(itemId = 0): boolean {
+    return itemId === 0 || itemId === this.selectedId;
+  }
+
   override onPreloadOver(): void {
     this.cards.hScrollBar!.touchScrollEnable = !guide.isRunning();
     this.tabs.select(workshopIds().includes(this.selectedId) ? WORKSHOPS : FLOWERS);

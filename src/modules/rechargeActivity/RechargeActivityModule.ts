@@ -8,7 +8,7 @@ import { viewOf } from '#core/view/viewOf';
 import * as xls from '#core/xls/xls';
 import { pb } from '#pb';
 import { PetCard } from '#rules/flowerPet';
-import { ACTIVITIES, ACTIVITY, isOffered } from '#rules/rechargeActivity';
+import { ACTIVITIES, ACTIVITY, type Activity, GATES, isOffered, isRunning } from '#rules/rechargeActivity';
 import { RechargeActivityModuleUI } from '#ui/rechargeActivity/RechargeActivityModuleUI';
 import { BasePanel } from './BasePanel';
 import { ContinueRechargePanel } from './ContinueRechargePanel';
@@ -35,9 +35,9 @@ const PANELS: Record<Tab, new () => BaseModule> = {
 const FIRST_TAB_Y = 30;
 const TAB_PITCH = 90;
 
-/** The recharge activities that the player takes part in. Its datum is a place among the tabs that are shown. */
+/** The recharge activities that the player takes part in. Its datum is a place among those that run, for anybody. */
 export class RechargeActivityModule extends viewOf(RechargeActivityModuleUI) {
-  private firstPlace = 0;
+  private firstPlace?: number;
   private shownTabs: Tab[] = [];
   private rechargeInfo!: RechargeInfo;
   private readonly panels: Partial<Record<Tab, BaseModule>> = {};
@@ -45,10 +45,14 @@ export class RechargeActivityModule extends viewOf(RechargeActivityModuleUI) {
   private tab?: Tab;
 
   override init(place?: number): void {
-    this.firstPlace = place ?? 0;
+    this.firstPlace = place;
     // Its dates move on with each fortnight.
     this.addPreLoad(xls.reload('rechargeActivity'));
     this.addPreLoad(this.checkRechargeInfo());
+  }
+
+  override isAt(place?: number): boolean {
+    return place === undefined || this.tab === this.tabAt(place);
   }
 
   override onPreloadOver(): void {
@@ -64,9 +68,24 @@ export class RechargeActivityModule extends viewOf(RechargeActivityModuleUI) {
   }
 
   override popupOver(): void {
-    const first = this.shownTabs[this.firstPlace] ?? this.shownTabs[0];
-    if (first) this.onTabClick(first);
-    else this.closeAsEmpty();
+    const wanted = this.firstPlace === undefined ? undefined : this.tabAt(this.firstPlace);
+    if (wanted && this.shownTabs.includes(wanted)) this.onTabClick(wanted);
+    else if (this.shownTabs.length === 0) this.closeAsEmpty();
+    else {
+      if (wanted && wanted !== PET_ADVERT) this.tellGate(wanted);
+      this.onTabClick(this.shownTabs[0]);
+    }
+  }
+
+  private tabAt(place: number): Tab | undefined {
+    const now = serverTime();
+    return TABS.filter((tab) => tab === PET_ADVERT || isRunning(stepsOf(tab), now))[place];
+  }
+
+  private tellGate(activity: Activity): void {
+    const { level, paid } = GATES[activity];
+    const isTooYoung = LocalInfo.userLv < level;
+    alert.showFWords(isTooYoung ? `等级达到${level}级后开启！` : `累计充值${paid}元后开启！`);
   }
 
   private closeAsEmpty(): void {

@@ -40,6 +40,10 @@ export class SellStoreModule extends viewOf(SellStoreUI) {
     this.addPreLoad(xls.reload('clothStore'));
   }
 
+  override isAt(store?: 'clothExchange'): boolean {
+    return this.model.isExchange === (store === 'clothExchange');
+  }
+
   override addEventListeners(): void {
     this.onClick(this.btnClose, this.onClose);
     this.onClick(this.btnClothChange, this.showClothChange);

@@ -33,9 +33,13 @@ export class ShopModule extends viewOf(ShopModuleUI) {
     this.addPreLoad(xls.load('shop'));
   }
 
+  override isAt(itemId = 0): boolean {
+    return itemId === 0 || this.pageSelling(itemId) === this.tabs.index;
+  }
+
   override onPreloadOver(): void {
     this.getInfo();
-    const tab = this.pages.findIndex((page) => page.sells(this.wanted));
+    const tab = this.pageSelling(this.wanted);
     if (tab >= 0) this.tabs.select(tab);
   }
 
@@ -54,6 +58,10 @@ export class ShopModule extends viewOf(ShopModuleUI) {
   override popupOver(): void {
     guide.reached('shopModuleOpen');
     if (this.wanted > 0 && this.tabs.index === 0) this.seeds.showDirectBuy(this.wanted);
+  }
+
+  private pageSelling(itemId: number): number {
+    return this.pages.findIndex((page) => page.sells(itemId));
   }
 
   private getInfo(): void {

@@ -1,6 +1,6 @@
 import { ToolTip } from '#clientCore/alert/ToolTip';
 import { LocalInfo } from '#clientCore/data/LocalInfo';
-import { makerOf } from '#clientCore/data/makerOf';
+import { cardOf } from '#clientCore/data/makerOf';
 import { BC } from '#core/event/BC';
 import { globalEvent } from '#core/event/globalEvent';
 import * as guide from '#core/guide/guide';
@@ -14,9 +14,6 @@ import { TaskMainPanel } from './TaskMainPanel';
 
 const TAB = { MAIN: 0, DAIRY: 1 } as const;
 const DAILY_FROM_LEVEL = 8;
-const PRODUCTION = 15;
-/** Smaller targets of tasks are kinds of items, or counts. */
-const FIRST_ITEM = 101;
 
 /** Main, branch and daily tasks. Its datum is the tab to show. */
 export class TaskModule extends viewOf(TaskModuleUI) {
@@ -33,6 +30,10 @@ export class TaskModule extends viewOf(TaskModuleUI) {
   override init(tab?: number): void {
     this.isLeaving = false;
     this.tabs.select(tab ?? TAB.MAIN);
+  }
+
+  override isAt(tab: number = TAB.MAIN): boolean {
+    return tab === this.tabs.index;
   }
 
   override onPreloadOver(): void {
@@ -67,7 +68,7 @@ export class TaskModule extends viewOf(TaskModuleUI) {
   }
 
   private onGo(moduleId: number, target: number): void {
-    ToolTip.gotoMod(moduleId, moduleId === PRODUCTION && target >= FIRST_ITEM ? makerOf(target) : 0);
+    ToolTip.gotoMod(moduleId, cardOf(target));
     this.onClose();
   }
 

@@ -1,0 +1,69 @@
+import { beforeAll, expect, test, vi } from 'vitest';
+import { LocalInfo } from '#clientCore/data/LocalInfo';
+import { ModuleManager } from '#clientCore/frame/ModuleManager';
+import { SystemOpenManager } from '#clientCore/frame/SystemOpenManager';
+import type { Namespace } from '#core/base/moduleNames';
+import * as xls from '#core/xls/xls';
+import { DRAW_EVENT } from '#rules/luckyDrawActivity';
+import { FAMILY_MAP } from '#rules/map';
+import { enterGarden } from '../../../tests/inGarden';
+import { FloatingWords } from './FloatingWords';
+import { ToolTip } from './ToolTip';
+
+const ALREADY_THERE = '已经在当前功能内';
+const DRAW = 55;
+/** Only who has paid enough takes part in these. */
+const FOR_PAYERS = [58, 60];
+const told = vi.spyOn(FloatingWords, 'show');
+const pages = () =>
+  xls
+    .get('moduleOpen')
+    .getValues()
+    .filter(({ id, extraData, reqMap }) => extraData && reqMap !== FAMILY_MAP && !FOR_PAYERS.includes(id));
+
+beforeAll(() => enterGarden(6852, { advanced: true }));
+
+test('each way to a page opens it there, also from another page of the same screen', async () => {
+  for (const { id, name, extraData } of [...pages(), ...pages().slice(-1)]) {
+    const isThere = () => ModuleManager.isAt(name.split('.')[0] as Namespace, JSON.parse(extraData));
+    const wasThere = isThere();
+    told.mockClear();
+    ToolTip.gotoMod(id);
+    await vi.waitUntil(() => !ModuleManager.opening);
+    await vi.waitFor(() => expect(isThere(), `${id} ${name}`).toBe(true));
+    expect(told.mock.calls.flat().includes(ALREADY_THERE), `${id} ${name}`).toBe(wasThere);
+  }
+});
+
+test('what is locked or over tells so, and opens nothing', () => {
+  ModuleManager.closeAllOpenModule();
+  const system = SystemOpenManager.ins;
+  const features = xls.get('systemTable').getValues();
+  for (const { id } of features) system.debugOpen(id, false);
+  const guarded = new Set(features.map(({ moduleOpenId }) => moduleOpenId));
+  const screens = xls.get('moduleOpen').getValues();
+  const namesOfGuarded = screens
+    .filter(({ id, extraData }) => guarded.has(id) && !extraData)
+    .map(({ name }) => name);
+  for (const { id, name, extraData } of screens) {
+    if (!name || !(guarded.has(id) || (extraData && namesOfGuarded.includes(name)))) continue;
+    told.mockClear();
+    ToolTip.gotoMod(id);
+    expect([id, told.mock.calls.flat()]).toEqual([
+      id,
+      [expect.stringMatching(/^(等级达到|通过主线).+后开启！$/)],
+    ]);
+  }
+  for (const { id } of features) system.debugOpen(id, true);
+
+  told.mockClear();
+  const eventTime = '2020-3-9 8:00:00_2020-04-01 00:00:00';
+  system.onAdvOpenStateChange({ eventInfo: [{ id: DRAW_EVENT, eventTime, off: 0 }] } as never);
+  ToolTip.gotoMod(DRAW);
+  expect(told.mock.calls).toEqual([['活动已经结束了']]);
+  expect([ModuleManager.opening, ModuleManager.curShowModuleNum, LocalInfo.userLv > 1]).toEqual([
+    false,
+    0,
+    true,
+  ]);
+});
