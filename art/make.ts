@@ -1,3 +1,4 @@
+import { report } from '../base/report';
 import { pathsAhead } from './ahead';
 import { pack } from './atlas';
 import { catalogue } from './catalogue';
@@ -57,7 +58,7 @@ async function picture(path: string, patient: boolean): Promise<Buffer> {
   try {
     return await paintPath(path, patient);
   } catch (error) {
-    console.error(`${path} could not be drawn:`, error);
+    report(path, error);
     return paint(draw('friendly.png'), SOFT, patient);
   }
 }

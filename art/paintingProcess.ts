@@ -8,12 +8,13 @@ const ready = readDrawings();
 process.on('message', async ({ path, patient }: Wish) => {
   await ready;
   let content: Buffer | null = null;
+  let fault: unknown;
   try {
     content = await make(path, patient);
   } catch (error) {
-    console.error(`${path} could not be made:`, error);
+    fault = error;
   }
-  const made: Made = { content, memory: process.memoryUsage.rss() };
+  const made: Made = { content, fault, memory: process.memoryUsage.rss() };
   // Whoever asked may have ended meanwhile, which is no error.
   process.send!(made, undefined, undefined, () => {});
 });

@@ -1,6 +1,7 @@
 import { type ChildProcess, fork } from 'node:child_process';
 import { availableParallelism } from 'node:os';
 import { fileURLToPath } from 'node:url';
+import { report } from '../base/report';
 
 /** About what a worker takes to start. Pictures that were painted before never keep a queue for that long. */
 const HIRE_AFTER_MS = 2000;
@@ -22,12 +23,15 @@ export interface Wish {
 /** A worker's answer. */
 export interface Made {
   content: Uint8Array | null;
+  /** Why it could not be made. */
+  fault?: unknown;
   /** The bytes that it holds. */
   memory: number;
 }
 
 interface Job extends Wish {
   done(content: Buffer | null): void;
+  fail(reason: unknown): void;
 }
 
 /** No rule knows this path, so it gets what all unknown paths get. */
@@ -54,13 +58,14 @@ export function isDrawn(path: string): boolean {
   return path.length <= LONGEST_PATH && MADE.test(path);
 }
 
-/** What a path holds, for a picture its WebP. Every path has a picture; null only when a worker failed at it. */
+/** What a path holds, for a picture its WebP. Every path has a picture; other files may not exist, which gives null. */
 export function picture(path: string, patient = false): Promise<Buffer | null> {
   let content = drawing.get(path);
   if (!content) {
-    content = new Promise((done) => waiting.push({ path, patient, done }));
+    content = new Promise((done, fail) => waiting.push({ path, patient, done, fail }));
     drawing.set(path, content);
-    void content.then(() => drawing.delete(path));
+    const forget = () => drawing.delete(path);
+    content.then(forget, forget);
     next();
   }
   return content;
@@ -71,8 +76,13 @@ export function picture(path: string, patient = false): Promise<Buffer | null> {
  * one thing after the other, so that whoever does ask has the next turn.
  */
 export async function paintAhead(): Promise<void> {
-  const paths: string[] = JSON.parse(String((await picture('ahead.json')) ?? '[]'));
-  for (const patient of [false, true]) for (const path of paths) await picture(path, patient);
+  try {
+    const paths: string[] = JSON.parse(String(await picture('ahead.json')));
+    for (const patient of [false, true]) for (const path of paths) await picture(path, patient);
+  } catch (error) {
+    // All of it is made when somebody asks, if it can be made then.
+    report('painting ahead', error);
+  }
 }
 
 /** What is asked for from now on follows the drawings as they stand now. */
@@ -82,10 +92,10 @@ export function drawAnew(): void {
 }
 
 function next(): void {
-  if (waiting.length > 0) (idle.pop() ?? (workers === 0 ? new Worker() : undefined))?.start(waiting.shift()!);
+  while (waiting.length > 0 && (idle.length > 0 || workers === 0)) handOut(waiting.shift()!);
   if (waiting.length > 0 && starting.size === 0 && workers < MOST_WORKERS) {
     hiring ??= setTimeout(() => {
-      new Worker().start(waiting.shift()!);
+      handOut(waiting.shift()!);
       next();
     }, HIRE_AFTER_MS);
   } else {
@@ -94,62 +104,89 @@ function next(): void {
   }
 }
 
+function handOut(job: Job): void {
+  try {
+    (idle.pop() ?? new Worker()).start(job);
+  } catch (error) {
+    // The system may have no room for another process. Whoever asks next may be luckier.
+    job.fail(error);
+  }
+}
+
 /** One drawing process, busy with one picture at a time. */
 class Worker {
   private job?: Job;
   private limit?: NodeJS.Timeout;
+  private hasEnded = false;
   private readonly edition = edition;
   private readonly process: ChildProcess;
 
   constructor() {
-    workers++;
-    starting.add(this);
     this.process = fork(fileURLToPath(new URL('./paintingProcess.ts', import.meta.url)), {
       cwd: fileURLToPath(new URL('../', import.meta.url)),
       execArgv: ['--import', 'tsx'],
       serialization: 'advanced',
     });
-    this.process.on('message', ({ content, memory }: Made) => {
+    workers++;
+    starting.add(this);
+    this.process.on('message', ({ content, fault, memory }: Made) => {
       starting.delete(this);
-      this.finish(content && Buffer.from(content));
+      this.finish(content && Buffer.from(content), fault);
       if (memory > ENOUGH_BYTES || this.edition !== edition) this.leave();
       else idle.push(this);
       next();
     });
-    this.process.on('exit', () => {
-      clearTimeout(this.limit);
-      workers--;
-      starting.delete(this);
-      if (idle.includes(this)) idle.splice(idle.indexOf(this), 1);
-      const lost = this.job;
-      this.job = undefined;
-      if (lost) void this.replace(lost);
-      next();
+    this.process.on('exit', () => this.end());
+    // It did not even start, or cannot be spoken to any more.
+    this.process.on('error', (error) => {
+      report('a painter', error);
+      this.end(error);
     });
   }
 
   start(job: Job): void {
+    this.process.send({ path: job.path, patient: job.patient } satisfies Wish);
     this.job = job;
     this.hold();
     this.limit = setTimeout(() => this.process.kill('SIGKILL'), LONGEST_MS);
-    this.process.send({ path: job.path, patient: job.patient } satisfies Wish);
   }
 
   leave(): void {
     this.process.disconnect();
   }
 
-  private finish(content: Buffer | null): void {
+  private finish(content: Buffer | null, fault: unknown): void {
     clearTimeout(this.limit);
     this.release();
-    this.job?.done(content);
+    if (fault) this.job?.fail(fault);
+    else this.job?.done(content);
     this.job = undefined;
   }
 
+  private end(error?: Error): void {
+    if (this.hasEnded) return;
+    this.hasEnded = true;
+    clearTimeout(this.limit);
+    workers--;
+    starting.delete(this);
+    if (idle.includes(this)) idle.splice(idle.indexOf(this), 1);
+    if (error) {
+      this.process.kill('SIGKILL');
+      this.job?.fail(error);
+    } else if (this.job) this.replace(this.job);
+    this.job = undefined;
+    next();
+  }
+
   /** A picture that ended the process is not tried again: a friendly one takes its place. */
-  private async replace({ path, done }: Job): Promise<void> {
-    console.error(`${path} ended the process that drew it.`);
-    done(path.endsWith('.png') && path !== FRIENDLY ? await picture(FRIENDLY) : null);
+  private replace({ path, done, fail }: Job): void {
+    const fault = new Error(`${path} ended the process that drew it`);
+    if (!path.endsWith('.png') || path === FRIENDLY) {
+      fail(fault);
+      return;
+    }
+    report('a painter', fault);
+    picture(FRIENDLY).then(done, fail);
   }
 
   /** Only work under way keeps the server's process alive, never a worker that waits. */

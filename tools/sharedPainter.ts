@@ -1,12 +1,14 @@
 import { get, type IncomingMessage } from 'node:http';
 import type { Painter } from '#server/core/files';
 
-/** Asks once for each path. The drawings do not change during a run. */
+/** Asks once for each path, or again where that failed. The drawings do not change during a run. */
 export function keeping(paint: Painter): Painter {
   const kept = new Map<string, Promise<Buffer | null>>();
   return (path) => {
-    if (!kept.has(path)) kept.set(path, paint(path));
-    return kept.get(path)!;
+    const content = kept.get(path) ?? paint(path);
+    kept.set(path, content);
+    content.catch(() => kept.delete(path));
+    return content;
   };
 }
 
@@ -15,6 +17,7 @@ const ask = keeping(async (path) => {
     get(process.env.PAINTER + encodeURIComponent(path), resolve).on('error', reject);
   });
   const content = Buffer.concat(await response.toArray());
+  if (response.statusCode === 500) throw new Error(`the painter of this run failed at ${path}`);
   return response.statusCode === 200 ? content : null;
 });
 

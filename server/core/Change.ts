@@ -1,3 +1,5 @@
+import { report } from '../../base/report';
+
 /** Where a value stands in a saved world: the part, the owner or kind within it if any, and the name. */
 export type Path = readonly string[];
 
@@ -41,7 +43,14 @@ export class Change {
     } finally {
       Change.current = undefined;
     }
-    for (const follow of change.followers) follow();
+    for (const follow of change.followers) {
+      try {
+        follow();
+      } catch (error) {
+        // The change counts by now, whoever could not be told of it.
+        report('news of a change', error);
+      }
+    }
     return result;
   }
 

@@ -1,3 +1,4 @@
+import { report } from '../../base/report';
 import { Change } from './Change';
 import { StoreError } from './StoreError';
 
@@ -9,6 +10,8 @@ interface Alarm {
   at: number;
   ring: () => void;
   subject?: string;
+  /** It has rung already, and what it did could not be stored. */
+  isUnsaved?: boolean;
 }
 
 /** The world's time. It runs with the machine's and can be moved ahead, which rings what falls due. */
@@ -19,6 +22,9 @@ export class Clock {
   private readonly bySubject = new Map<string, Alarm>();
   private wake?: ReturnType<typeof setTimeout>;
   private latestMs = 0;
+  /** Until then nothing tries again that could not be stored. */
+  private retryAt = 0;
+  private rounds = 0;
 
   /** `run` makes a change of the world of each ringing. */
   constructor(private readonly run: (ring: () => void) => void) {}
@@ -69,10 +75,15 @@ export class Clock {
 
   /** Rings again and again, always after that time; a function gives the time anew for each. */
   every(wait: number | (() => number), ring: () => void): void {
-    const seconds = typeof wait === 'number' ? wait : wait();
-    // An alarm of its own, so that a ring which fails does not take all later ones along.
-    this.after(seconds, () => this.every(wait, ring));
-    this.after(seconds, ring);
+    // Where a round could not be stored, it waits for its next try but once, however often its time comes meanwhile.
+    const subject = `round ${++this.rounds}`;
+    const awaitNext = () =>
+      this.after(typeof wait === 'number' ? wait : wait(), () => {
+        awaitNext();
+        // An alarm of its own, so that a ring which fails does not take all later ones along.
+        this.after(0, ring, subject);
+      });
+    awaitNext();
   }
 
   cancel(alarm: Alarm | undefined): void {
@@ -115,6 +126,7 @@ export class Clock {
     const now = this.nowMs;
     const back = Math.max(0, this.latestMs - now);
     if (back > 0) for (const alarm of this.alarms) alarm.at -= back;
+    this.retryAt -= back;
     this.latestMs = now;
   }
 
@@ -125,13 +137,21 @@ export class Clock {
     for (const alarm of this.alarms.slice(0, this.countUntil(now))) {
       if (performance.now() - start > longestMs) return;
       if (!this.unset(alarm)) continue;
-      try {
-        this.run(alarm.ring);
-      } catch (error) {
-        // Nobody waits for an answer here, and the world goes on.
-        console.error(error);
-        if (error instanceof StoreError) this.set(Object.assign(alarm, { at: now + RETRY_SECONDS * 1000 }));
-      }
+      if (alarm.isUnsaved && now < this.retryAt) this.set(Object.assign(alarm, { at: this.retryAt }));
+      else this.ring(alarm, now);
+    }
+  }
+
+  private ring(alarm: Alarm, now: number): void {
+    try {
+      this.run(alarm.ring);
+    } catch (error) {
+      // Nobody waits for an answer here, and the world goes on.
+      report('a timer', error);
+      if (!(error instanceof StoreError)) return;
+      // One finds out whether there is room again, and all others wait for that. The next time another one comes first.
+      if (now >= this.retryAt) this.retryAt = now + RETRY_SECONDS * 1000;
+      this.set(Object.assign(alarm, { at: this.retryAt + 1, isUnsaved: true }));
     }
   }
 

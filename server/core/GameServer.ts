@@ -11,15 +11,15 @@ import type { Feature } from './feature';
 import { answerFiles, type Painter } from './files';
 import { Hearing } from './Hearing';
 import { Lane, Lanes } from './Lanes';
-import { loadFeatures } from './loadFeatures';
+import { answers, loadFeatures } from './loadFeatures';
 import { pathOf } from './pathOf';
 import { Rig } from './Rig';
-import { answerRoute, isTaken, type Routes } from './routes';
+import { answerRoute, isTaken, type Route, sendFailure } from './routes';
 import { Store } from './Store';
 import { checkDoors, settings } from './settings';
 import { type SavedWorld, World } from './World';
 
-export type RequestListener = (request: IncomingMessage, response: ServerResponse) => void;
+export type RequestListener = (request: IncomingMessage, response: ServerResponse) => unknown;
 
 export interface ServerOptions {
   port?: number;
@@ -54,7 +54,7 @@ export class GameServer {
   /** For all that is asked over HTTP: it takes no account to ask there, over many connections. */
   private readonly services = new Lane();
   private readonly http: Server;
-  private readonly routes: Routes;
+  private readonly routes: Map<string, Route>;
   private readonly door: Door;
 
   static async start(options: ServerOptions = {}): Promise<GameServer> {
@@ -87,12 +87,14 @@ export class GameServer {
     this.world.hasCashDesk = !options.host || settings.cashDesk === true;
     this.world.isInternal = options.control === true;
     this.rig = options.control ? new Rig() : undefined;
-    this.routes = Object.assign({}, ...features.map(({ routes }) => routes));
+    this.routes = answers(features.map(({ routes }) => routes));
     this.door = new Door(settings.hosts ?? [], options.host);
     for (const { newPlayer } of features) if (newPlayer) this.world.onNewPlayer(newPlayer);
-    for (const { start } of features) this.world.change(() => start?.(this.world));
+    for (const { start } of features) start?.(this.world);
 
-    this.http = createServer((request, response) => this.answer(request, response));
+    this.http = createServer((request, response) => {
+      this.answer(request, response).catch((error) => sendFailure(response, error));
+    });
     const dispatcher = new Dispatcher(this.world, features, this.rig);
     const sockets = new WebSocketServer({
       server: this.http,
@@ -163,25 +165,25 @@ export class GameServer {
     }
   }
 
-  private answer(request: IncomingMessage, response: ServerResponse): void {
+  private async answer(request: IncomingMessage, response: ServerResponse): Promise<void> {
     // Browsers and proxies wait for the answer before they ask on. Else one line could bring hundreds of questions at once.
     if (!response.socket) {
       request.destroy();
       return;
     }
     const path = pathOf(request);
-    const route = path && Object.hasOwn(this.routes, path) && this.routes[path as keyof Routes];
+    const route = path && this.routes.get(path);
     const isService = route || (this.rig && path?.startsWith('/control/'));
     if (path === null) response.writeHead(400).end();
     else if (!this.door.isMeant(request)) response.writeHead(FORBIDDEN, TEXT).end(OTHER_NAME);
     else if (isService && this.door.isForeign(request)) response.writeHead(FORBIDDEN).end();
     else if (route && !isTaken(path, request)) response.writeHead(405, { allow: 'POST' }).end();
     else if (route)
-      void answerRoute(this.world, route, request, response, (work) => this.lanes.take(this.services, work));
+      await answerRoute(this.world, route, request, response, (work) => this.lanes.take(this.services, work));
     else if (path.startsWith('/files/'))
-      void answerFiles(this.world, path.slice('/files/'.length), response, this.options.painter);
-    else if (this.rig && path.startsWith('/control/')) void answerControl(this, this.rig, request, response);
-    else if (this.options.pages) this.options.pages(request, response);
+      await answerFiles(this.world, path.slice('/files/'.length), response, this.options.painter);
+    else if (this.rig && path.startsWith('/control/')) await answerControl(this, this.rig, request, response);
+    else if (this.options.pages) await this.options.pages(request, response);
     else response.writeHead(404).end();
   }
 }

@@ -22,6 +22,12 @@ export interface Deed {
   count: number;
 }
 
+/** A feature whose start fails hears of nothing any more. */
+function addTo<Hearer>(hearers: Hearer[], hearer: Hearer): void {
+  hearers.push(hearer);
+  Change.onUndo(() => hearers.splice(hearers.lastIndexOf(hearer), 1));
+}
+
 const uidOf = (player: Player | number) => (typeof player === 'number' ? player : player.uid);
 
 type Misser = (player: Player, secondsAway: number) => void;
@@ -134,7 +140,7 @@ export class World {
   }
 
   onNewPlayer(make: (world: World, player: Player) => void): void {
-    this.makers.push(make);
+    addTo(this.makers, make);
   }
 
   /** Sends a message unasked; one who is away does not get it. */
@@ -180,7 +186,7 @@ export class World {
   }
 
   onLeft(miss: Misser): void {
-    this.missers.push(miss);
+    addTo(this.missers, miss);
   }
 
   /** The player has come by a new page, which shows nothing of what went on in the last one. */
@@ -189,7 +195,7 @@ export class World {
   }
 
   onArrival(greet: (player: Player) => void): void {
-    this.greeters.push(greet);
+    addTo(this.greeters, greet);
   }
 
   did(player: Player, kind: DeedKind, target = 0, count = 1): void {
@@ -197,7 +203,7 @@ export class World {
   }
 
   onDeed(witness: (deed: Deed) => void): void {
-    this.witnesses.push(witness);
+    addTo(this.witnesses, witness);
   }
 
   toSave(): SavedWorld {

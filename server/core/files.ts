@@ -49,20 +49,12 @@ export async function answerFiles(
   response: ServerResponse,
   paint: Painter = picture,
 ): Promise<void> {
-  try {
-    const content =
-      (await shipped(world, path)) ??
-      (isDrawn(path) ? await drawnFor(visitorOf(response.req), path, paint) : null);
-    if (!content) {
-      // A sound that nobody makes is silence, and no fault in the page's console.
-      response.writeHead(SOUND.test(path) ? 204 : 404).end();
-      return;
-    }
-    await send(path, content, response);
-  } catch (error) {
-    console.error(path, error);
-    response.writeHead(500).end();
-  }
+  const content =
+    (await shipped(world, path)) ??
+    (isDrawn(path) ? await drawnFor(visitorOf(response.req), path, paint) : null);
+  // A sound that nobody makes is silence, and no fault in the page's console.
+  if (content) await send(path, content, response);
+  else response.writeHead(SOUND.test(path) ? 204 : 404).end();
 }
 
 /** Pictures and fonts are small already. */

@@ -1,6 +1,7 @@
 import { importAll } from '../../base/importAll';
 import { leaveOut } from '../../base/leaveOut';
 import type { Feature } from './feature';
+import { StoreError } from './StoreError';
 
 /** Every feature of the server, in the order of the files' names. */
 export async function loadFeatures(): Promise<Feature[]> {
@@ -9,8 +10,10 @@ export async function loadFeatures(): Promise<Feature[]> {
     ...feature,
     start(world) {
       try {
-        feature.start?.(world);
+        world.change(() => feature.start?.(world));
       } catch (error) {
+        // No feature can do without what it sets up here, so a server on a full disk does not start.
+        if (error instanceof StoreError) throw error;
         leaveOut(`the start of server/${name}.ts`, error);
       }
     },

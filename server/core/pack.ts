@@ -42,10 +42,20 @@ export async function sendPacked(content: Buffer, response: ServerResponse): Pro
     return;
   }
   const [encoding, pack] = way;
-  const key = encoding + digestOf(content);
-  const packed = kept.get(key) ?? pack(content);
+  const packed = await packedOnce(encoding + digestOf(content), () => pack(content));
+  response.setHeader('content-encoding', encoding).end(packed);
+}
+
+async function packedOnce(key: string, pack: () => Promise<Buffer>): Promise<Buffer> {
+  const packed = kept.get(key) ?? pack();
   kept.delete(key);
   kept.set(key, packed);
   if (kept.size > MOST_KEPT) kept.delete(kept.keys().next().value!);
-  response.setHeader('content-encoding', encoding).end(await packed);
+  try {
+    return await packed;
+  } catch (error) {
+    // The next who asks may be luckier.
+    kept.delete(key);
+    throw error;
+  }
 }

@@ -1,5 +1,6 @@
 import type { IncomingMessage, ServerResponse } from 'node:http';
 import type { Services } from '#proto/services';
+import { report } from '../../base/report';
 import type { World } from './World';
 
 export interface Visitor {
@@ -62,17 +63,23 @@ export async function answerRoute(
     response.writeHead(400).end();
     return;
   }
-  try {
-    const answer = await inTurn(() => {
-      const fields = Object.fromEntries(new URLSearchParams(form));
-      return world.change(() => route(world, fields, visitOf(request, response)));
-    });
-    const [type, body] = encode(answer);
-    response.writeHead(200, { 'content-type': type, 'cache-control': 'no-store' }).end(body);
-  } catch (error) {
-    console.error(request.url?.split('?')[0], error);
-    response.writeHead(500).end();
+  const answer = await inTurn(() => {
+    const fields = Object.fromEntries(new URLSearchParams(form));
+    return world.change(() => route(world, fields, visitOf(request, response)));
+  });
+  const [type, body] = encode(answer);
+  response.writeHead(200, { 'content-type': type, 'cache-control': 'no-store' }).end(body);
+}
+
+/** Tells whoever asked that the server failed, and nothing of what was to be the answer: no browser may keep that. */
+export function sendFailure(response: ServerResponse, error: unknown): void {
+  report(String(response.req.url).split('?')[0], error);
+  if (response.headersSent) {
+    if (!response.writableEnded) response.destroy();
+    return;
   }
+  for (const name of response.getHeaderNames()) response.removeHeader(name);
+  response.writeHead(500).end();
 }
 
 /** The form that was posted, or what the address asks. */
