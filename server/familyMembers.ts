@@ -27,6 +27,7 @@ import {
   levelOfBuilding,
   type Member,
   mapOfFamily,
+  NO_ROOM,
   pageOf,
   part,
 } from './family/register';
@@ -83,6 +84,17 @@ function answer(world: World, family: Family, uid: number, isWelcome: boolean): 
   family.applicants = family.applicants.filter((each) => each !== uid);
 }
 
+/** Those for whom there is no room go on waiting, and whoever wanted them all in hears why. */
+function acceptAll(world: World, player: Player, family: Family): void {
+  for (const uid of [...family.applicants]) {
+    if (isFull(family)) {
+      world.push(player, new pb.sc_system_notify({ desc: NO_ROOM }));
+      return;
+    }
+    answer(world, family, uid, true);
+  }
+}
+
 /** A player's client leaves the family's map by itself. */
 function sendHome(world: World, member: Player, family: Family): void {
   if (mapOf(world, member) === mapOfFamily(family))
@@ -114,6 +126,8 @@ function appoint(world: World, player: Player, uid: number, position: number): v
   const family = familyWith(world, player, FamilyAuthority.NOMINATE);
   const member = memberBelow(family, player, uid);
   const own = family.members[player.uid];
+  // Another leader may have been faster. The member's own place is none that is taken.
+  if (member.post === position) return;
   if (own.post === FamlyPost.SHAIKH && position === FamlyPost.SHAIKH) own.post = FamlyPost.MEMBER;
   else if (position <= own.post || position > FamlyPost.MEMBER)
     throw new GameError(REFUSED.AS_TOLD, '暂无权限任命该职位');
@@ -185,13 +199,12 @@ export default feature({
         return {};
       }
       const family = familyWith(world, player, FamilyAuthority.APPROVE);
-      const isForAll = opt === ACCEPT_ALL || opt === REFUSE_ALL;
-      if (!isForAll && opt !== ACCEPT && opt !== REFUSE) throw new GameError(REFUSED.UNKNOWN);
-      const asked = isForAll ? [...family.applicants] : [memberId];
-      for (const uid of asked) {
-        if (opt === ACCEPT_ALL && isFull(family)) break;
-        answer(world, family, uid, opt === ACCEPT || opt === ACCEPT_ALL);
-      }
+      if (opt === ACCEPT_ALL) acceptAll(world, player, family);
+      else if (opt === REFUSE_ALL) family.applicants = [];
+      else if (opt !== ACCEPT && opt !== REFUSE) throw new GameError(REFUSED.UNKNOWN);
+      else if (opt === REFUSE && memberId in family.members)
+        throw new GameError(REFUSED.AS_TOLD, '对方刚刚被批准加入家族啦~');
+      else answer(world, family, memberId, opt === ACCEPT);
       const joined = opt === ACCEPT ? familyOf(world, world.player(memberId)) : family;
       // Another member has said no.
       if (!joined) throw new GameError(REFUSED.AS_TOLD, '这份申请已经处理过啦~');

@@ -247,8 +247,10 @@ export function part(world: World, player: Player, family: Family): void {
   delete family.members[player.uid];
 }
 
+export const NO_ROOM = '家族已经满员啦~';
+
 export function checkRoom(family: Family): void {
-  if (isFull(family)) throw new GameError(REFUSED.AS_TOLD, '家族已经满员啦~');
+  if (isFull(family)) throw new GameError(REFUSED.AS_TOLD, NO_ROOM);
 }
 
 /** Takes a player in, who then is no applicant anywhere any more. */

@@ -29,6 +29,7 @@ declare module '#core/event/EventManager' {
   interface GlobalEvents {
     [globalEvent.UPDATE_FAMILY_BUILD]: [notice: pb.sc_notify_family_build_change];
     family_changed: [];
+    family_renewed: [];
   }
 }
 
@@ -72,7 +73,7 @@ export class FamilyMgr {
 
   /** Leads to the family's map, or, without a family, to where one is found. */
   async openFamily(): Promise<void> {
-    if (this.checkInFamily()) await this.loadInfo();
+    if (this.checkInFamily()) await MapManager.setOut(this.loadInfo());
     if (this.checkInFamily()) await this.enterFamily();
     else await ModuleManager.open('familyAc.FamilyAcModule');
   }
@@ -83,14 +84,16 @@ export class FamilyMgr {
     this.familyId = fmlInfo?.fmlId ?? '';
   }
 
-  /** Asks how the family is doing, its declaration included; nobody tells of that. */
+  /** Asks how the family is doing, its declaration included; nobody tells of that. Who shows it hears `family_renewed`. */
   async refreshInfo(): Promise<void> {
-    const { fmlInfo } = await net.sendAndWait(new pb.cs_get_family_base_info({ fmlId: this.familyId }), true);
+    const request = new pb.cs_get_family_base_info({ fmlId: this.familyId });
+    const { fmlInfo } = await net.sendAndWait(request, true, undefined, () => true);
     // Whoever was expelled stays until the notice is read.
     if (!fmlInfo || !this.svrMsg) return;
     const { post } = this.svrMsg;
     this.svrMsg = fmlInfo;
     if (fmlInfo.post !== post) EventManager.event(globalEvent.SYN_POST_CHANAGE);
+    EventManager.event('family_renewed');
   }
 
   enterFamily(): Promise<void> {

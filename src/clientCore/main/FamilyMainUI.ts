@@ -46,13 +46,14 @@ export class FamilyMainUI extends MainInterface<FamilyView> {
       ServerManager.onStale(this, this.catchUp);
       EventManager.on(globalEvent.UPDATE_FAMILY_BUILD, this, this.onDonation);
       EventManager.on(globalEvent.SYN_POST_CHANAGE, this, this.onNewPost);
+      EventManager.on('family_renewed', this, this.showFigures);
       net.listen(pb.sc_notify_user_enter_map, this, this.refreshSoon);
       net.listen(pb.sc_notify_user_quit_map, this, this.refreshSoon);
     }
     this.showFigures();
     this.updateBadge();
     // Some members have come to the map because the player did.
-    void this.refreshFigures();
+    void FamilyMgr.ins.refreshInfo();
   }
 
   override open(): void {
@@ -83,15 +84,9 @@ export class FamilyMainUI extends MainInterface<FamilyView> {
     this.showOnlineInfo();
   }
 
-  /** In the family's window members are taken in and donations made. */
-  private async refreshFigures(): Promise<void> {
-    await FamilyMgr.ins.refreshInfo();
-    if (FamilyMgr.ins.svrMsg) this.showFigures();
-  }
-
   /** Also while a screen lies over the map. */
   private async catchUp(): Promise<void> {
-    if (MapInfo.isSelfFamily) await this.refreshFigures();
+    if (MapInfo.isSelfFamily) await FamilyMgr.ins.refreshInfo();
   }
 
   private onDonation(): void {
@@ -140,7 +135,8 @@ export class FamilyMainUI extends MainInterface<FamilyView> {
 
   private async openFamilyInfo(type: number): Promise<void> {
     const screen = await ModuleManager.open('family.FamilyModule', { panel: 'info', type });
-    screen.once(Events.CLOSE, this, this.refreshFigures);
+    // There members are taken in and donations made.
+    screen.once(Events.CLOSE, this, () => FamilyMgr.ins.refreshInfo());
   }
 
   private openOrder(): void {

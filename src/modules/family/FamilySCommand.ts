@@ -11,6 +11,13 @@ import { FamilyConstant } from './FamilyConstant';
 
 const DECLARATION = 0;
 
+export interface ApplyConditions {
+  /** The lowest level of an applicant. */
+  minLvl: number;
+  /** 1 where everybody who applies is taken in at once. */
+  accept: number;
+}
+
 const family = FamilyMgr.ins;
 const own = () => ({ fmlId: family.familyId });
 
@@ -44,11 +51,13 @@ export class FamilySCommand {
     return reply;
   }
 
-  getApplySet(): Promise<pb.sc_get_family_apply_condition> {
-    return net.sendAndWait(new pb.cs_get_family_apply_condition(own()));
+  async getApplySet(silent?: boolean): Promise<ApplyConditions> {
+    const request = new pb.cs_get_family_apply_condition(own());
+    const { minLvl, accept } = await net.sendAndWait(request, silent, undefined, () => true);
+    return { minLvl, accept };
   }
 
-  async setApplyCondition(minLvl: number, accept: number): Promise<void> {
+  async setApplyCondition({ minLvl, accept }: ApplyConditions): Promise<void> {
     const request = new pb.cs_set_family_apply_condition({ ...own(), minLvl, accept });
     await askTwice(request);
     alert.showFWords('申请条件设置成功');

@@ -1,15 +1,24 @@
+import { saveChanges } from '#clientCore/alert/saveChanges';
 import { DialogMgr } from '#clientCore/frame/DialogMgr';
 import { countOnce } from '#core/component/busy';
 import { followScroll } from '#core/component/followScroll';
 import { viewOf } from '#core/view/viewOf';
 import { ApplySetPanelUI } from '#ui/family/panel/ApplySetPanelUI';
-import { FamilySCommand } from '../FamilySCommand';
+import { type ApplyConditions, FamilySCommand } from '../FamilySCommand';
 
 const LEVELS = [1, 10, 20, 30, 40, 50];
+const rowOf = (level: number) =>
+  Math.max(
+    0,
+    LEVELS.findLastIndex((each) => each <= level),
+  );
+
+const command = FamilySCommand.ins;
 
 /** The lowest level of applicants, and whether they are taken in without asking. */
 export class ApplySetPanel extends viewOf(ApplySetPanelUI) {
-  private stored = { minLvl: 1, accept: 0 };
+  /** As the family had them when they were shown last. */
+  private shown: ApplyConditions = { minLvl: 1, accept: 0 };
   private readonly levels = this.bindList(this.list, {
     render: (cell, level: number, index) => {
       cell.num.text = level;
@@ -20,7 +29,8 @@ export class ApplySetPanel extends viewOf(ApplySetPanelUI) {
   constructor() {
     super();
     followScroll(this.list, this.imgTrack, this.imgBar);
-    this.addPreLoad(FamilySCommand.ins.getApplySet().then((stored) => (this.stored = stored)));
+    this.levels.array = LEVELS;
+    this.addPreLoad(command.getApplySet().then((stored) => (this.shown = stored)));
   }
 
   override addEventListeners(): void {
@@ -28,16 +38,37 @@ export class ApplySetPanel extends viewOf(ApplySetPanelUI) {
       this.onClick(button, () => DialogMgr.ins.close(this));
     this.onClick(this.btnCheckBox, this.turnTick);
     this.onClick(this.btnSure, this.onSure);
+    this.everyMinute(this.follow);
   }
 
   override initOver(): void {
-    this.levels.array = LEVELS;
-    this.list.selectedIndex = Math.max(
-      0,
-      LEVELS.findLastIndex((level) => level <= this.stored.minLvl),
-    );
-    this.list.scrollTo(this.list.selectedIndex);
-    this.imgTick.visible = this.stored.accept === 1;
+    this.show(this.shown);
+  }
+
+  private show(conditions: ApplyConditions): void {
+    this.shown = conditions;
+    this.imgTick.visible = conditions.accept === 1;
+    const row = rowOf(conditions.minLvl);
+    if (row === this.list.selectedIndex) return;
+    this.list.selectedIndex = row;
+    this.list.scrollTo(row);
+  }
+
+  /** A level that lies between two rows stays as it is while the player leaves its row. */
+  private get wanted(): ApplyConditions {
+    const { selectedIndex } = this.list;
+    const { minLvl } = this.shown;
+    return {
+      minLvl: selectedIndex === rowOf(minLvl) ? minLvl : LEVELS[selectedIndex],
+      accept: this.imgTick.visible ? 1 : 0,
+    };
+  }
+
+  /** Other leaders may change them too. What the player has begun to choose stays until it is saved. */
+  private async follow(): Promise<void> {
+    const stored = await this.wait(command.getApplySet(true));
+    const { shown, wanted } = this;
+    if (wanted.minLvl === shown.minLvl && wanted.accept === shown.accept) this.show(stored);
   }
 
   private turnTick(): void {
@@ -46,10 +77,15 @@ export class ApplySetPanel extends viewOf(ApplySetPanelUI) {
   }
 
   private async onSure(): Promise<void> {
-    const minLvl = LEVELS[this.list.selectedIndex];
-    const accept = this.imgTick.visible ? 1 : 0;
-    if (minLvl === this.stored.minLvl && accept === this.stored.accept) return;
-    await FamilySCommand.ins.setApplyCondition(minLvl, accept);
-    this.stored = { minLvl, accept };
+    const { shown, wanted } = this;
+    const saved = saveChanges({
+      shown,
+      wanted,
+      renew: () => command.getApplySet(),
+      save: (conditions) => command.setApplyCondition(conditions),
+      question: ({ minLvl, accept }) =>
+        `申请条件刚刚被改成了${minLvl}级以上、${accept ? '' : '不'}自动同意，要换成你选的吗？`,
+    });
+    this.show(await this.wait(saved));
   }
 }

@@ -1,5 +1,6 @@
 import * as alert from '#clientCore/alert/alert';
 import { FamilyMgr } from '#clientCore/family/FamilyMgr';
+import type { PagedRows } from '#clientCore/family/PagedRows';
 import { DialogMgr } from '#clientCore/frame/DialogMgr';
 import { viewOf } from '#core/view/viewOf';
 import type { pb } from '#pb';
@@ -13,36 +14,45 @@ export class AppointPanel extends viewOf(AppointPanelUI) {
   private readonly posts = this.bindList(this.list, {
     render: (cell, post: number) => {
       cell.post.text = FamilyConstant.POST[post];
-      cell.board.skin = post === this.present ? 'family/apdi1.png' : 'family/apdi2.png';
+      cell.board.skin = post === this.member.post ? 'family/apdi1.png' : 'family/apdi2.png';
     },
     onTap: (post) => this.choose(post),
   });
 
-  /** The member's post. */
-  private present: number;
-
-  constructor(private readonly member: pb.memberInfo) {
+  /** The list tells how the member stands now, and `renew` asks for it anew. */
+  constructor(
+    private member: pb.memberInfo,
+    private readonly members: PagedRows<pb.memberInfo>,
+    private readonly renew: () => Promise<void>,
+  ) {
     super();
-    this.present = member.post;
     this.posts.array = Object.values(FamlyPost);
   }
 
   override addEventListeners(): void {
     this.onClick(this.btnClose, () => DialogMgr.ins.close(this));
+    this.onEvent(FamilyConstant.MEMBERS_RENEWED, this.follow);
+  }
+
+  private follow(): void {
+    this.member = this.members.find(this.member.userid) ?? this.member;
+    this.list.refresh();
   }
 
   private choose(post: number): void {
-    const { userid, nick } = this.member;
+    const { nick, post: present } = this.member;
     const own = FamilyMgr.ins.svrMsg?.post ?? FamlyPost.MEMBER;
-    if (post === this.present) return;
+    if (post === present) return;
     if (own !== FamlyPost.SHAIKH && own >= post) {
       alert.showFWords('暂无权限任命该职位');
       return;
     }
     const appoint = async () => {
-      await this.wait(FamilySCommand.ins.appointMember(userid, post));
-      this.present = post;
-      this.list.refresh();
+      await this.wait(this.renew());
+      // Another leader may have been faster, and what was meant as a promotion would be none.
+      if (this.member.post !== present)
+        alert.showFWords(`${nick}刚刚成为${FamilyConstant.POST[this.member.post]}啦~`);
+      else await FamilySCommand.ins.appointMember(this.member.userid, post);
     };
     alert.showSmall(`是否确认将${nick}任命为${FamilyConstant.POST[post]}`, {
       callBack: { funArr: [appoint] },

@@ -34,7 +34,8 @@ export class BuildPanel extends viewOf(BuildPanelUI) {
     this.onEvent(globalEvent.UPDATE_FAMILY_BUILD, this.refreshBuilds);
     this.onEvent(globalEvent.SYN_POST_CHANAGE, this.showSelected);
     this.onEvent(globalEvent.ITEM_BAG_CHANGE, this.showSelected);
-    this.onStale(() => this.wait(family.refreshInfo()).then(() => this.showSelected()));
+    this.onEvent('family_renewed', this.showSelected);
+    this.onStale(() => family.refreshInfo());
   }
 
   override initOver(): void {

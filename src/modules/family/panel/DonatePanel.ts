@@ -35,7 +35,8 @@ export class DonatePanel extends viewOf(DonatePanelUI) {
     this.onClick(this.btnClose, () => DialogMgr.ins.close(this));
     this.onEvent(FamilyConstant.DONATE_COMPLETE, this.updateView);
     this.onEvent(globalEvent.ITEM_BAG_CHANGE, this.updateView);
-    this.onStale(() => this.wait(FamilyMgr.ins.refreshInfo()).then(() => this.updateView()));
+    this.onEvent('family_renewed', this.updateView);
+    this.onStale(() => FamilyMgr.ins.refreshInfo());
   }
 
   override initOver(): void {

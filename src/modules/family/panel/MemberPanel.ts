@@ -1,4 +1,5 @@
 import * as alert from '#clientCore/alert/alert';
+import { saveChanges } from '#clientCore/alert/saveChanges';
 import { LocalInfo } from '#clientCore/data/LocalInfo';
 import { FamilyMgr } from '#clientCore/family/FamilyMgr';
 import { PagedRows } from '#clientCore/family/PagedRows';
@@ -6,6 +7,7 @@ import { Portrait } from '#clientCore/family/Portrait';
 import { showBadge } from '#clientCore/family/showBadge';
 import { DialogMgr } from '#clientCore/frame/DialogMgr';
 import { canScroll, followScroll } from '#core/component/followScroll';
+import { EventManager } from '#core/event/EventManager';
 import { globalEvent } from '#core/event/globalEvent';
 import { serverTime } from '#core/net/serverClock';
 import { TimeUtil } from '#core/util/TimeUtil';
@@ -38,6 +40,8 @@ export class MemberPanel extends viewOf(MemberPanelUI) {
     ({ userid }) => userid,
   );
   private selectedUid = 0;
+  /** The declaration that the player has begun to edit. */
+  private begun?: string;
   private readonly portrait = new Portrait(this, this.detail.sp);
   private readonly table = this.bindList(this.list, {
     render: this.showRow,
@@ -62,19 +66,17 @@ export class MemberPanel extends viewOf(MemberPanelUI) {
     this.onEvent(FamilyConstant.UPDATE_POST, this.updatePost);
     this.onEvent('news_missed', () => this.reload());
     this.onEvent(FamilyConstant.MEMBERS_CHANGED, () => this.reload());
-    this.everyMinute(() => this.reload(true));
+    this.onEvent('family_renewed', this.showFamily);
+    this.everyMinute(() => Promise.all([this.reload(true), FamilyMgr.ins.refreshInfo()]));
     this.onEvent(globalEvent.SYN_POST_CHANAGE, () => this.updatePost(LocalInfo.uid, ownPost()));
   }
 
   override initOver(): void {
-    const { detail } = this;
-    const family = FamilyMgr.ins.svrMsg!;
-    detail.txFamilyName.text = family.fmlName;
-    showBadge(detail.imgBoard, detail.imgBadge, family);
+    this.showFamily();
     this.updateBtn();
     this.showRows();
     void this.reload();
-    void this.refreshDeclaration();
+    void FamilyMgr.ins.refreshInfo();
   }
 
   // ---- the table
@@ -91,6 +93,7 @@ export class MemberPanel extends viewOf(MemberPanelUI) {
     this.table.array = this.members.rows.toSorted((a, b) => rankOf(a) - rankOf(b));
     this.boxBar.visible = canScroll(this.list);
     this.select((this.selected ?? this.table.array[0])?.userid ?? 0);
+    EventManager.event(FamilyConstant.MEMBERS_RENEWED);
   }
 
   private showRow(cell: ViewOf<typeof MemberItemUI>, member: pb.memberInfo): void {
@@ -126,12 +129,12 @@ export class MemberPanel extends viewOf(MemberPanelUI) {
     this.btnList.disabled = this.btnCon.disabled = !may(FamilyAuthority.APPROVE);
     this.btnLeave.disabled = !may(FamilyAuthority.LEAVE);
     this.detail.btnChange.visible = may(FamilyAuthority.CHANGESTATEMENT);
-    this.setEditing(false);
-    this.showDeclaration();
+    this.endEditing();
   }
 
   private openAppoint(): void {
-    if (this.selected) DialogMgr.ins.openOver(this, new AppointPanel(this.selected));
+    const { selected, members } = this;
+    if (selected) DialogMgr.ins.openOver(this, new AppointPanel(selected, members, () => this.reload()));
   }
 
   /** A new chief makes the old one a plain member. */
@@ -157,6 +160,24 @@ export class MemberPanel extends viewOf(MemberPanelUI) {
 
   // ---- the family itself
 
+  private showFamily(): void {
+    const { detail } = this;
+    const family = FamilyMgr.ins.svrMsg!;
+    detail.txFamilyName.text = family.fmlName;
+    showBadge(detail.imgBoard, detail.imgBadge, family);
+    this.showDeclaration(family.declaration);
+  }
+
+  /** What the player has written stays until it is saved. */
+  private showDeclaration(declaration: string): void {
+    const { inputMini } = this.detail;
+    const isWritten = this.begun !== undefined && this.begun !== inputMini.text;
+    // To set the same text anew would break off the word that is being composed.
+    if (isWritten || declaration === inputMini.text) return;
+    inputMini.text = declaration;
+    if (this.begun !== undefined) this.begun = declaration;
+  }
+
   private setEditing(isEditing: boolean): void {
     const { inputMini, btnChange } = this.detail;
     inputMini.editable = isEditing;
@@ -164,23 +185,36 @@ export class MemberPanel extends viewOf(MemberPanelUI) {
     btnChange.getChildByName<Label>('caption')!.text = isEditing ? '完成' : '编辑';
   }
 
-  /** Another member may have changed it. */
-  private async refreshDeclaration(): Promise<void> {
-    await this.wait(FamilyMgr.ins.refreshInfo());
-    if (!this.detail.inputMini.editable) this.showDeclaration();
-  }
-
-  private showDeclaration(): void {
-    this.detail.inputMini.text = FamilyMgr.ins.svrMsg?.declaration ?? '';
+  private endEditing(): void {
+    this.setEditing(false);
+    this.begun = undefined;
+    this.showFamily();
   }
 
   private async onChangeMinif(): Promise<void> {
     const { inputMini } = this.detail;
-    this.setEditing(!inputMini.editable);
-    if (inputMini.editable || inputMini.text === FamilyMgr.ins.svrMsg?.declaration) return;
+    const { begun } = this;
+    if (begun === undefined) {
+      this.begun = inputMini.text;
+      this.setEditing(true);
+      void FamilyMgr.ins.refreshInfo();
+      return;
+    }
+    this.setEditing(false);
     if (inputMini.text.trim() === '') alert.showFWords('家族宣言不能为空^_^');
-    else await this.wait(command.changeContext(inputMini.text).catch(() => null));
-    this.showDeclaration();
+    else await this.wait(this.saveDeclaration(begun, inputMini.text).catch(() => {}));
+    this.endEditing();
+  }
+
+  private async saveDeclaration(begun: string, written: string): Promise<void> {
+    const stored = () => ({ declaration: FamilyMgr.ins.svrMsg!.declaration });
+    await saveChanges({
+      shown: { declaration: begun },
+      wanted: { declaration: written },
+      renew: () => FamilyMgr.ins.refreshInfo().then(stored),
+      save: ({ declaration }) => command.changeContext(declaration),
+      question: ({ declaration }) => `家族宣言刚刚被改成了「${declaration}」，要换成你写的吗？`,
+    });
   }
 
   private onDissolve(): void {
