@@ -11,6 +11,7 @@ import { type ViewOf, viewOf } from '#core/view/viewOf';
 import * as xls from '#core/xls/xls';
 import type { Label } from '#engine/Label';
 import type { pb } from '#pb';
+import { update } from '#proto/fields';
 import { BaseBuild } from '#rules/family';
 import { FamilyAcModuleUI } from '#ui/familyAc/FamilyAcModuleUI';
 import type { FamilyItemUI } from '#ui/familyAc/item/FamilyItemUI';
@@ -61,6 +62,7 @@ export class FamilyAcModule extends viewOf(FamilyAcModuleUI) {
     this.onClickOrEnter(this.btnSearch, this.inputName, this.onSearch);
     this.onClick(this.btnJoin, this.onJoin);
     this.onStale(() => this.askAgain());
+    this.everyMinute(this.followSelected);
     this.onClick(this.btnCreate, () => (this.showsInvitations ? this.refuse() : this.openProtoPanel()));
   }
 
@@ -152,12 +154,31 @@ export class FamilyAcModule extends viewOf(FamilyAcModuleUI) {
 
   private updateView(): void {
     const family = this.table.selectedItem!;
+    this.showFamily(family);
+    void this.portrait.show(family.chiefId);
+    // Nobody tells the player that they have been refused.
+    if (family.hasReq === 1) void this.followSelected();
+  }
+
+  /** Others join it, and its leaders answer applications and change who may apply. */
+  private async followSelected(): Promise<void> {
+    const family = this.table.selectedItem;
+    if (!family) return;
+    const found = await this.wait(command.searchFamily(family.fmlName, true));
+    const news = found.find(({ fmlId }) => fmlId === family.fmlId);
+    if (!news) return;
+    const { hasReq, member, lvlLimit, liveness, donate, declaration } = news;
+    update(family, { hasReq, member, lvlLimit, liveness, donate, declaration });
+    this.list.refresh();
+    if (family === this.table.selectedItem) this.showFamily(family);
+  }
+
+  private showFamily(family: pb.fmlBaseInfo): void {
     this.txFamilyName.text = family.fmlName;
     this.txLeaderName.text = family.chiefNick;
     this.txManifesto.text = family.declaration;
     showBadge(this.imgBoard, this.imgBadge, family);
     this.updateJoin();
-    void this.portrait.show(family.chiefId);
   }
 
   private updateJoin(): void {

@@ -12,8 +12,8 @@ export class FamilyAcSCommand {
     return (await net.sendAndWait(new pb.cs_get_family_lists({ type, page }))).familyLists;
   }
 
-  async searchFamily(familyName: string): Promise<pb.fmlBaseInfo[]> {
-    return (await net.sendAndWait(new pb.cs_search_family_info({ familyName }))).familyInfo;
+  async searchFamily(familyName: string, silent?: boolean): Promise<pb.fmlBaseInfo[]> {
+    return (await net.sendAndWait(new pb.cs_search_family_info({ familyName }), silent)).familyInfo;
   }
 
   async applyOperation(fmlId: string): Promise<void> {
