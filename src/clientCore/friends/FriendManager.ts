@@ -189,13 +189,13 @@ export class FriendManager {
     if (ids.length === 0) return ids;
     const request = new pb.cs_response_apply_friend({ operate: type, friendUid: [...ids] });
     const { friendUid: failed } = await net.sendAndWait(request);
-    if (type === AGREE && failed.length > 0) alert.showFWords(this.isFull ? OWN_LIST_FULL : NOT_MET);
     for (const id of ids) {
       if (type === AGREE && failed.includes(id)) continue;
       const application = this.applications.remove(id);
       if (type === AGREE && application) this.friends.add(id, application);
     }
     this.tell();
+    if (type === AGREE && failed.length > 0) alert.showFWords(this.isFull ? OWN_LIST_FULL : NOT_MET);
     void RedPoint.reqRedPointRefresh(APPLICATIONS);
     return ids;
   }
@@ -228,6 +228,7 @@ export class FriendManager {
   async removeFromBlackList(uid: number): Promise<void> {
     await net.sendAndWait(new pb.cs_del_black_list({ uid }));
     this.blocked.remove(uid);
+    this.tell();
   }
 
   // ---- a gift a day

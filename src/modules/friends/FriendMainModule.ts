@@ -148,18 +148,12 @@ export class FriendMainModule extends viewOf(FriendMainUI) {
   }
 
   private askToPart({ userid, nick }: pb.UserBase): void {
-    const part = async () => {
-      await this.wait(this.friends.deleteFriend(userid));
-      this.showRows();
-    };
+    const part = () => this.friends.deleteFriend(userid);
     alert.showSmall(`是否解除与${nick}的好友关系？`, { callBack: { funArr: [part] } });
   }
 
   private askToUnblock(uid: number): void {
-    const unblock = async () => {
-      await this.wait(this.friends.removeFromBlackList(uid));
-      this.showRows();
-    };
+    const unblock = () => this.friends.removeFromBlackList(uid);
     const options = { clickMaskClose: false, callBack: { funArr: [unblock] } };
     alert.showSmall('是否确定将该玩家从黑名单移除？', options);
   }

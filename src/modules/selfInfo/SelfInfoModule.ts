@@ -30,6 +30,7 @@ const HELP = '对《花园》有疑问或者好主意？\n欢迎到花园主人�
 export class SelfInfoModule extends viewOf(SelfInfoUI) {
   private readonly friends = FriendManager.instance;
   private user!: pb.UserBase;
+  private hasApplied = false;
   private readonly personTab = this.boxTabs.addChild(new PersonTab());
   private readonly clothTab = this.boxTabs.addChild(new ClothTab());
   private readonly bagTab = this.boxTabs.addChild(new BagTab());
@@ -50,10 +51,9 @@ export class SelfInfoModule extends viewOf(SelfInfoUI) {
     this.clothTab.init(user);
     this.tab_2.visible = this.mcMyselfBtns.visible = isOwn;
     this.mcFriendBtns.visible = !isOwn;
-    this.btnAddFriend.disabled = this.friends.checkIsFriend(user.userid);
     this.btnHelp.visible = ChannelControl.ins.isOfficial;
     this.btnCode.visible = !GlobalConfig.isIosTest;
-    this.showBlocking();
+    this.showRelation();
     this.showBagDot();
     this.tabs.select(TAB.PERSON);
   }
@@ -69,7 +69,7 @@ export class SelfInfoModule extends viewOf(SelfInfoUI) {
     this.onClick(this.btnBlock, this.onBlockClick);
     this.onClick(this.btnCancelBlock, this.onCancelBlockClick);
     this.onEvent('close_self_info_module', this.destroy);
-    this.onEvent(globalEvent.FRIEND_INFO_CHANGE, this.showBlocking);
+    this.onEvent(globalEvent.FRIEND_INFO_CHANGE, this.showRelation);
     this.bagTab.on(Events.CHANGE, this, this.showBagDot);
     this.personTab.addEventListeners();
     this.bagTab.addEventListeners();
@@ -129,12 +129,18 @@ export class SelfInfoModule extends viewOf(SelfInfoUI) {
   private async onAddFriendClick(): Promise<void> {
     await this.wait(this.friends.applyAddFriends([this.user.userid]));
     alert.showFWords('加好友申请发送成功！');
-    this.btnAddFriend.disabled = true;
+    this.hasApplied = true;
+    this.showRelation();
   }
 
-  private showBlocking(): void {
-    this.btnCancelBlock.visible = this.friends.checkInBlackList(this.user.userid);
-    this.btnBlock.visible = !this.btnCancelBlock.visible;
+  private showRelation(): void {
+    const { userid } = this.user;
+    const isBlocked = this.friends.checkInBlackList(userid);
+    // An application does not outlast that.
+    if (isBlocked) this.hasApplied = false;
+    this.btnCancelBlock.visible = isBlocked;
+    this.btnBlock.visible = !isBlocked;
+    this.btnAddFriend.disabled = this.hasApplied || this.friends.checkIsFriend(userid);
   }
 
   private onBlockClick(): void {
@@ -147,10 +153,7 @@ export class SelfInfoModule extends viewOf(SelfInfoUI) {
   }
 
   private askAboutBlocking(question: string, change: (uid: number) => Promise<unknown>): void {
-    const onYes = async () => {
-      await this.wait(change(this.user.userid));
-      this.showBlocking();
-    };
+    const onYes = () => change(this.user.userid);
     alert.showSmall(question, { clickMaskClose: false, callBack: { funArr: [onYes] } });
   }
 }
