@@ -11,7 +11,7 @@ import { dailyData, type Player, playerData, playerRecords, splitUp, type World 
 import { areFriends } from './friends';
 import { isReady, NOT_READY } from './gardens/harvest';
 import { hasten, restOf } from './gardens/progress';
-import { type HomeItem, itemOf, tellOwner, tellVisitors } from './home';
+import { type HomeItem, home, tellOwner, tellVisitors } from './home';
 import { count, give, type Item } from './item';
 import { homeKey, mapOf, playersOn } from './map';
 
@@ -125,7 +125,9 @@ function placeInHome(
   const owner = world.player(homeId);
   if (!areFriends(world, visitor, homeId)) throw new GameError(REFUSED.NO_SUCH_FRIEND);
   if (mapOf(world, visitor) !== homeKey(owner)) throw new GameError(NOT_THERE);
-  return { owner, item: itemOf(owner, getTime) };
+  const item = home(owner).items.find((each) => each.getTime === getTime);
+  if (!item) throw new GameError(REFUSED.AS_TOLD, '主人刚刚把它收走啦~');
+  return { owner, item };
 }
 
 /** Earlier versions kept all scores in the guest book itself. */

@@ -149,7 +149,7 @@ export class FlowerMapItem extends MapItemBase {
     try {
       await busy(this.mcReward!, () => this.friendHelp.give());
     } finally {
-      this.setPos();
+      this.showCompleteReward();
     }
   }
 }
