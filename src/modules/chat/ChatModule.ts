@@ -47,6 +47,8 @@ export class ChatModule extends viewOf(ChatMainUI) {
   private opening?: Partner & { chatType: number };
   /** One record for all channels. */
   private lastSend = { chatType: 0, time: 0 };
+  /** What was written and is on its way. */
+  private sending = '';
   private pull: 'none' | 'begun' | 'beyond the top' | 'loading' = 'none';
 
   override init(datum?: Partner & { chatType: number }): void {
@@ -65,6 +67,7 @@ export class ChatModule extends viewOf(ChatMainUI) {
     this.onEvent(globalEvent.NOTIFY_CHAT, this.notifyChat);
     this.onEvent(globalEvent.ITEM_BAG_CHANGE, this.updateChatFlower);
     this.onEvent('news_missed', this.askAgain);
+    this.onEvent(globalEvent.CONNECT_CLOSE, this.putBack);
     this.onEvent('family_changed', () => {
       if (model.chatType === FAMILY) this.tabs.select(WORLD - 1);
     });
@@ -145,7 +148,6 @@ export class ChatModule extends viewOf(ChatMainUI) {
 
   private notifyChat(line: pb.chat_msg_t): void {
     const isOwn = line.sendUid === LocalInfo.uid;
-    if (isOwn && line.content === this.inputChat.text) this.inputChat.text = '';
     if (line.chatType === PRIVATE) {
       if (!isOwn) this.column.receive(line);
       if ((isOwn ? line.recvUid : line.sendUid) !== model.privateUserID) return;
@@ -182,18 +184,32 @@ export class ChatModule extends viewOf(ChatMainUI) {
 
   // ---- speaking
 
-  /** The text stays until it comes back as a line, since a reply may be lost. */
-  private async onSend(): Promise<void> {
+  /** The text leaves its field as it is sent, so that the next line can be written meanwhile. */
+  private onSend(): void {
     const { text } = this.inputChat;
-    if (text) await this.sendChat(text, TEXT);
+    if (!text) return;
+    const takeOut = () => {
+      this.sending = text;
+      this.inputChat.text = '';
+    };
+    void this.sendChat(text, TEXT, takeOut).then((isSent) => {
+      if (this.sending !== text) return;
+      if (!isSent) this.putBack();
+      this.sending = '';
+    });
+  }
+
+  /** What was not sent, as far as anybody knows, can be sent again, unless something new stands there. */
+  private putBack(): void {
+    if (this.sending && !this.inputChat.text) this.inputChat.take(this.sending);
   }
 
   private onInputClick(): void {
     if (model.chatType === WORLD) new WorldChat((text) => this.sendChat(text, TEXT)).show(this);
   }
 
-  /** Tells whether the server took the message. */
-  private async sendChat(content: string, special: number): Promise<boolean> {
+  /** Tells whether the server took the message. Nothing goes out where the player may not speak. */
+  private async sendChat(content: string, special: number, onItsWay = () => {}): Promise<boolean> {
     const { chatType, privateUserID: recvUid } = model;
     const now = Date.now() / 1000;
     if (!this.maySpeak(chatType, now)) return false;
@@ -204,6 +220,7 @@ export class ChatModule extends viewOf(ChatMainUI) {
       return false;
     }
     const sender = { sendUid: LocalInfo.uid, headFrameId: LocalInfo.srvUserInfo?.headFrame ?? 0 };
+    onItsWay();
     try {
       await command.sendChat(
         new pb.chat_msg_t({ ...sender, recvUid, content, special, chatType, sendTime: Math.round(now) }),
