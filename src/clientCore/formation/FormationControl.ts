@@ -4,6 +4,7 @@ import { GlobalConfig } from '#clientCore/frame/GlobalConfig';
 import { unlessScreensGo } from '#clientCore/frame/unlessScreensGo';
 import { EventManager } from '#core/event/EventManager';
 import { globalEvent } from '#core/event/globalEvent';
+import { deedsAnswered } from '#core/net/deeds';
 import { askTwice } from '#core/net/lostReply';
 import * as net from '#core/net/net';
 import * as xls from '#core/xls/xls';
@@ -65,7 +66,7 @@ export class FormationControl {
   /** Resolves when roles and lineup are there and no save is under way. */
   async initXml(): Promise<void> {
     await roles.initXml();
-    await Promise.allSettled(this.pendingSaves);
+    await deedsAnswered();
     await this.initInfo();
   }
 

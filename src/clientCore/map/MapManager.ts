@@ -11,6 +11,7 @@ import { PeopleManager } from '#clientCore/person/PeopleManager';
 import { EventManager } from '#core/event/EventManager';
 import { globalEvent } from '#core/event/globalEvent';
 import * as guide from '#core/guide/guide';
+import { noteDeed } from '#core/net/deeds';
 import { ErrorCode } from '#core/net/ErrorCode';
 import { askTwice } from '#core/net/lostReply';
 import * as pathConfig from '#core/res/pathConfig';
@@ -139,14 +140,22 @@ export class MapManager extends MapCamera {
   // ---- the change
 
   /**
+   * Waits for what has to be known before the server is asked to let the player in, and gives the change's number. A
+   * player who meanwhile sets out for another place goes there.
+   */
+  static async setOut(preparation: Promise<unknown>): Promise<number> {
+    const number = ++MapManager.asked;
+    await noteDeed(preparation);
+    return number < MapManager.asked ? Promise.reject(null) : number;
+  }
+
+  /**
    * Nothing has changed when the server refuses. Rejects with null when a later change has taken over, and when the
    * map could not be built, after which the player is back where they were.
    */
   static async startChangeMap(request: pb.cs_enter_map, mayReturn = true): Promise<void> {
-    const number = ++MapManager.asked;
     const data = pathConfig.getMapData(request.mapId);
-    await res.load(data);
-    if (number < MapManager.asked) return Promise.reject(null);
+    const number = await MapManager.setOut(res.load(data));
     if (!res.get(data)) {
       alert.showFWords('地图没有加载出来，请稍后再试');
       return Promise.reject(null);
@@ -160,6 +169,7 @@ export class MapManager extends MapCamera {
 
     console.log('enter map loading show!');
     LoadingManager.show(MapManager.getChangeMapLoadingInfo(request.type, request.mapId));
+    ModuleManager.dropOpening();
     const steps = [
       () => LoadingManager.setLoading('', 1),
       () => {

@@ -43,6 +43,7 @@ export class SceneManager {
    */
   async enter(kind: BattleKind, stageId: number, story?: number): Promise<void> {
     await this.begin(kind, stageId, async () => {
+      ModuleManager.dropOpening();
       ModuleManager.closeAllOpenModule();
       if (story === undefined) return;
       await new Promise((over) => AnimateMovieManager.showAnimateMovie(String(story), this, over));

@@ -1,3 +1,4 @@
+import { noteDeed } from './deeds';
 import { ErrorCode } from './ErrorCode';
 import * as net from './net';
 
@@ -5,7 +6,14 @@ import * as net from './net';
  * Gives the reply. Where that is lost, its work may have been done all the same: then `wasDone` looks at how things
  * stand, and if so this gives nothing, but does not fail.
  */
-export async function replyOrDone<Reply>(
+export function replyOrDone<Reply>(
+  reply: Promise<Reply>,
+  wasDone: () => boolean | Promise<boolean>,
+): Promise<Reply | undefined> {
+  return noteDeed(orDone(reply, wasDone));
+}
+
+async function orDone<Reply>(
   reply: Promise<Reply>,
   wasDone: () => boolean | Promise<boolean>,
 ): Promise<Reply | undefined> {
@@ -42,5 +50,5 @@ export function askTwice<Reply extends object>(
 ): Promise<Reply> {
   const wish = `${net.commandOf(request)} ${target}`;
   wishes.set(wish, request);
-  return net.sendAndWait(request, false, undefined, () => wishes.get(wish) === request);
+  return noteDeed(net.sendAndWait(request, false, undefined, () => wishes.get(wish) === request));
 }
