@@ -1,6 +1,9 @@
 import { ErrorCode, type RequestError } from './ErrorCode';
 import { giveUpAfter } from './patience';
 
+/** In which a server answers that is there, however busy it is and however slow the line. */
+const SIGN_TIME = 10000;
+
 /** A request that waits for its reply. It is settled once; its clock runs also while the tab is hidden. */
 export class PendingReqItem {
   static defaultTimeOut = 10000;
@@ -12,9 +15,12 @@ export class PendingReqItem {
   isCutOff = false;
   /** It was not asked once more on the next connection, so nothing answers it any more. */
   isLost = false;
-  /** Sends the request once more if that is of use, and gives its new number. */
+  /** Sends the request once more, on another connection, if that is of use. It gives its new number. */
   askAgain: () => number | false = () => false;
-  private hasMetSilence = false;
+  /** Its time is up. */
+  onOverdue = () => this.onTimeOut();
+  /** The number of a later question. The server answers in order: with that answer the reply has come, or is lost. */
+  sign = Number.NaN;
   private stopClock = () => {};
 
   constructor(
@@ -39,11 +45,8 @@ export class PendingReqItem {
     this.clear();
   }
 
-  /** A server that stays silent is asked once more, and each new connection besides. */
   onTimeOut(): void {
-    const isAsked = !this.hasMetSilence && this.retry();
-    this.hasMetSilence = true;
-    if (!isAsked) this.errorCode(ErrorCode.OUT_TIME);
+    this.errorCode(ErrorCode.OUT_TIME);
   }
 
   /** Sends the request once more, if that is of use. */
@@ -62,11 +65,19 @@ export class PendingReqItem {
 
   pause(): void {
     this.stopClock();
+    this.sign = Number.NaN;
+  }
+
+  /** Waits on for as long as the server may be there, and then gives up the line, not the request. */
+  waitForSign(sign: number, giveUpLine: () => void): void {
+    this.pause();
+    this.sign = sign;
+    this.stopClock = giveUpAfter(SIGN_TIME, giveUpLine);
   }
 
   /** Starts the clock with the full time again. */
   resume(): void {
     this.pause();
-    if (this.totalTimeOut > 0) this.stopClock = giveUpAfter(this.totalTimeOut, () => this.onTimeOut());
+    if (this.totalTimeOut > 0) this.stopClock = giveUpAfter(this.totalTimeOut, () => this.onOverdue());
   }
 }

@@ -154,6 +154,28 @@ describe('frame by frame', () => {
     expect((await reply).SvrNowTime).toBe(11);
   });
 
+  test('a request is lost once the server answers a later question, and a silent line is given up instead', async () => {
+    vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] });
+    const seqs = () => Wire.last.heads.map(({ seq }) => seq);
+    const late = ask();
+    await vi.advanceTimersByTimeAsync(19_999);
+    const [first, sign] = seqs();
+    Wire.last.arrive(frame(first, 1), frame(sign, 2));
+    expect((await late).SvrNowTime).toBe(1);
+
+    const lost = ask().catch((failure) => failure);
+    await vi.advanceTimersByTimeAsync(10_000);
+    Wire.last.arrive(frame(lastSeq(), 3));
+    expect(await lost).toBe(ErrorCode.OUT_TIME);
+
+    // A fight waits less long, but is not given up sooner than the server can answer.
+    void ask(4000);
+    await vi.advanceTimersByTimeAsync(13_999);
+    expect([seqs().length, closings]).toEqual([6, 0]);
+    await vi.advanceTimersByTimeAsync(1);
+    expect(closings).toBe(1);
+  });
+
   test('waits that were paused get their full time again, and the player hears of those that are lost', async () => {
     vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] });
     const settled = vi.fn();
@@ -166,33 +188,23 @@ describe('frame by frame', () => {
     net.pauseAllwait();
     expect(net.resumeAllWait()).toBe(false);
     await vi.advanceTimersByTimeAsync(9999);
-    expect(settled).not.toHaveBeenCalled();
+    expect(Wire.last.heads).toHaveLength(1);
     await vi.advanceTimersByTimeAsync(1);
+    Wire.last.arrive(frame(lastSeq(), 0));
+    await vi.advanceTimersByTimeAsync(0);
     expect(settled).toHaveBeenCalledWith(ErrorCode.OUT_TIME);
   });
 
-  test('a lost wish is sent once more, unless a newer one has taken its place', async () => {
-    vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] });
+  test('a wish that was lost with its line is sent on the next one, unless a newer one has taken its place', async () => {
     const wishFor = (headImageId: number) => askTwice(new pb.cs_set_head_image_or_frame({ headImageId }));
-    const heads = () => Wire.last.heads.filter(({ cmd }) => cmd === 'set_head_image_or_frame');
-    const older = wishFor(1).catch((failure) => failure);
-    await vi.advanceTimersByTimeAsync(100);
-    const newer = wishFor(2).catch((failure) => failure);
-    await vi.advanceTimersByTimeAsync(20_000);
-    expect(heads()).toHaveLength(3);
-    expect(await Promise.all([older, newer])).toEqual([ErrorCode.OUT_TIME, ErrorCode.OUT_TIME]);
-  });
-
-  test('what a silent line has swallowed twice is asked once more on the next one', async () => {
-    vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] });
-    const reply = net.sendAndWait(new pb.cs_sync_user_online(), false, 4000, () => true);
-    await vi.advanceTimersByTimeAsync(5000);
-    expect(Wire.last.heads).toHaveLength(2);
+    void wishFor(1);
+    const newer = wishFor(2);
     net.pauseAllwait();
     await net.reconnect();
-    expect(net.resumeAllWait()).toBe(false);
-    Wire.last.arrive(frame(lastSeq(), 12));
-    expect((await reply).SvrNowTime).toBe(12);
+    net.resumeAllWait();
+    expect(Wire.last.heads).toHaveLength(1);
+    Wire.last.arrive(frame(lastSeq(), 0, 'set_head_image_or_frame'));
+    await newer;
   });
 
   test('on the way into the game all is asked anew on each connection, also what could not be sent', async () => {
@@ -259,6 +271,7 @@ describe('frame by frame', () => {
       window.onunhandledrejection!(event);
       return event.defaultPrevented;
     };
+    Wire.last.readyState = 3;
     const failure = await ask(1).catch((error) => error);
     expect([failure, new Error('fault')].map(wasHandled)).toEqual([true, false]);
   });

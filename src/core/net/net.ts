@@ -6,7 +6,7 @@ import { atEnd } from '../base/lifetime';
 import { EventManager } from '../event/EventManager';
 import { globalEvent } from '../event/globalEvent';
 import { HashMap } from '../util/HashMap';
-import { ErrorCode, type RequestError } from './ErrorCode';
+import type { RequestError } from './ErrorCode';
 import { logReceived, logRefused, logSent } from './log';
 import { PendingReqItem } from './PendingReqItem';
 import { mayBeIgnored } from './rejections';
@@ -17,7 +17,7 @@ declare module '../event/EventManager' {
     [globalEvent.ERROR_CODE]: [error: RequestError];
     /** A request that was made at that time, in milliseconds, has its reply. */
     reply_came: [since: number];
-    /** One was given up, or was answered after that: what it asked for may have been done unseen. */
+    /** One lost its connection before that: what it asked for may have been done unseen. */
     reply_missed: [since: number];
     /** The server is heard again after so many milliseconds. */
     server_back: [silence: number];
@@ -44,8 +44,6 @@ const UNSENT = Number.NaN;
 const socket = new VelaWebSocket();
 const listenHash = new HashMap<Listener[]>();
 const promiseHash = new HashMap<PendingReqItem[]>();
-/** When each request was made whose reply came too late, or will, by its number. */
-const givenUp = new Map<number, number>();
 let isLossDenied = false;
 let asksAllTwice = false;
 
@@ -95,7 +93,8 @@ export function askAllTwice(on: boolean): void {
 
 /**
  * Sends a request and gives its reply. A failure has been shown to the player already, unless the request is
- * silent, so callers may leave the rejection alone. Where no reply comes, it is sent once more if `isStillWanted`.
+ * silent, so callers may leave the rejection alone. A reply that is lost with the connection is asked for once more on
+ * the next one if `isStillWanted`.
  */
 export function sendAndWait<Reply extends object>(
   message: { readonly $reply?: Reply },
@@ -109,18 +108,13 @@ export function sendAndWait<Reply extends object>(
   const reply = new Promise<Reply>((resolve, reject) => {
     item = new PendingReqItem(cmdName, seq, silent, timeOut, resolve, reject);
     item.askAgain = () => isStillWanted() && sendNumbered(message);
+    item.onOverdue = () => onOverdue(item);
     item.isCutOff = Number.isNaN(seq);
     const replyName = cmdName.replace('cs_', 'sc_');
     const waiting = (promiseHash.get(replyName) ?? []).filter((each) => !each.finished);
     promiseHash.add(replyName, [...waiting, item]);
   });
-  reply.catch((failure) => {
-    mayBeIgnored(failure);
-    // What was lost with a connection has been caught up with on the next one.
-    if (failure !== ErrorCode.OUT_TIME || Number.isNaN(item.seq) || item.isLost) return;
-    givenUp.set(item.seq, item.since);
-    EventManager.event('reply_missed', item.since);
-  });
+  reply.catch(mayBeIgnored);
   return reply;
 }
 
@@ -268,10 +262,18 @@ function dispatchSend(message: object): boolean {
   return socket.send(type.name.replace('cs_', ''), type.encode(message).finish()) !== 0;
 }
 
+/** The line may be silent, so a request is not lost before the server is heard. */
+function onOverdue(item: PendingReqItem): void {
+  const sign = Number.isNaN(item.seq) ? UNSENT : sendNumbered(new pb.cs_sync_user_online());
+  if (Number.isNaN(sign)) item.onTimeOut();
+  else item.waitForSign(sign, giveUp);
+}
+
 function onFrame({ head, body }: Frame): void {
   const name = `sc_${head.cmd}`;
   if (head.ret === -1) handleErrCode(name, head.seq, body);
   else handleMsg(name, head.seq, body);
+  for (const item of unanswered()) if (item.sign === head.seq) item.onTimeOut();
 }
 
 function handleMsg(name: string, seq: number, body: Uint8Array): void {
@@ -293,8 +295,6 @@ function handleMsg(name: string, seq: number, body: Uint8Array): void {
   // Whoever asked before the connection broke is gone, and tells nothing.
   if (awaited?.isCutOff) EventManager.event('reply_missed', awaited.since);
   else if (awaited) EventManager.event('reply_came', awaited.since);
-  const missed = givenUp.get(seq);
-  if (givenUp.delete(seq)) EventManager.event('reply_missed', missed!);
 }
 
 function handleErrCode(name: string, seq: number, body: Uint8Array): void {
