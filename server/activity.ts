@@ -24,7 +24,7 @@ function untilChange(world: World): number {
 }
 
 function tellRedPoints(world: World): void {
-  world.forEachOnline((player) => {
+  world.forEachOnline('red points', (player) => {
     for (const id of [RED_POINT.SIGN_IN, RED_POINT.STAMINA, RED_POINT.CHALLENGE])
       pushRedPoint(world, player, id);
   });

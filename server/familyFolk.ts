@@ -237,7 +237,7 @@ function makeRound(world: World): void {
   // Whoever applied just before a restart, or before the family was handed over, is answered here.
   for (const { id, applicants } of families(world).survey())
     if (applicants.length > 0) answerApplications(world, id);
-  world.forEachOnline((player) => callOn(world, player));
+  world.forEachOnline('family call', (player) => callOn(world, player));
 }
 
 /** The families that the world plays itself, so that one player alone finds company. */

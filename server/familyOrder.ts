@@ -140,7 +140,7 @@ function untilMonday({ clock }: World): number {
 
 /** Those who are in the game when the week begins are told of its orders. */
 function tellOfNewWeek(world: World): void {
-  world.forEachOnline((player) => {
+  world.forEachOnline('new week', (player) => {
     const family = familyOf(world, player);
     if (family) world.push(player, new pb.sc_family_order_notify(stateOf(bookOf(world, family))));
   });

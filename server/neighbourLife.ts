@@ -75,7 +75,7 @@ function bringPost(world: World, player: Player): void {
 }
 
 function makeRound(world: World): void {
-  world.forEachOnline((player) => {
+  world.forEachOnline('visit and post', (player) => {
     if (levelOf(player) < SOCIABLE_FROM || isGuided(player)) return;
     receiveCaller(world, player);
     bringPost(world, player);

@@ -114,7 +114,7 @@ function meet(world: World, player: Player): Running[] {
 }
 
 function makeRound(world: World): void {
-  world.forEachOnline((player) => tell(world, player, meet(world, player)));
+  world.forEachOnline('chance meeting', (player) => tell(world, player, meet(world, player)));
 }
 
 function creditTasks(world: World, deed: Deed): void {

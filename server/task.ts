@@ -289,7 +289,7 @@ export default feature({
     });
     world.clock.every(
       () => untilMidnight(world.clock.now),
-      () => world.forEachOnline((player) => tellTaskChanges(world, player)),
+      () => world.forEachOnline('new day', (player) => tellTaskChanges(world, player)),
     );
   },
 });

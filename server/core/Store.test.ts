@@ -189,6 +189,25 @@ test('a round that fails takes none of the later ones along', () => {
   expect(ring).toHaveBeenCalledTimes(3);
 });
 
+test('a full disk makes the server no busier, and fills no log, but once there is room again all that was due is done', () => {
+  const log = vi.spyOn(console, 'error').mockImplementation(() => {});
+  const duties = playerData('duties', () => ({ done: 0, rounds: 0 }));
+  const world = new World();
+  const anna = world.playerOrNew(1);
+  const keep = vi.fn(() => {
+    throw new StoreError('full');
+  });
+  world.keep = keep;
+  for (let second = 1; second <= 100; second++) world.clock.after(second, () => duties(anna).done++);
+  world.clock.every(60, () => duties(anna).rounds++);
+  world.clock.advance(3600);
+  expect(keep.mock.calls.length).toBeLessThan(100 + 60 + 3600 / 30 + 5);
+  expect(log.mock.calls.length).toBeLessThan(20);
+  world.keep = () => {};
+  world.clock.advance(40);
+  expect(duties(anna)).toEqual({ done: 100, rounds: 1 });
+});
+
 test('what a saved world keeps and no feature knows any more is named once', () => {
   const warn = vi.spyOn(console, 'warn').mockImplementation(() => {});
   const diary = playerData('diary', (): Record<string, number> => ({ pages: 0 }));

@@ -174,9 +174,13 @@ export class World {
     return [...this.audience()].filter(this.isOnline).flatMap((uid) => this.players.get(uid) ?? []);
   }
 
-  /** Does something for each of them, one after the other, so that requests get their turn in between. */
-  forEachOnline(work: (player: Player) => void): void {
-    for (const player of this.playersOnline()) this.clock.after(0, () => work(player));
+  /**
+   * Does something for each of them, one after the other, so that requests get their turn in between. The subject is a
+   * name for it: where it could not be stored, the next time takes the place of what waits.
+   */
+  forEachOnline(subject: string, work: (player: Player) => void): void {
+    for (const player of this.playersOnline())
+      this.clock.after(0, () => work(player), `${subject} of ${player.uid}`);
   }
 
   /** Whoever has lost the last connection is gone until the next one, and may have been away before. */
