@@ -1,5 +1,5 @@
 import { afterAll, beforeAll, expect, test } from 'vitest';
-import { DRAW_TICKET } from '#rules/luckyDrawActivity';
+import { DRAW_EVENT, DRAW_TICKET } from '#rules/luckyDrawActivity';
 import { count, take } from '#server/item';
 import { arrangePrizes } from './inDraws';
 import type { Player } from './Player';
@@ -88,4 +88,15 @@ test('who lacks tickets is offered the rest and two packs, and no prize comes un
   });
   await player.takeReward();
   await player.waitForModules();
+
+  await player.tap('main.btnLuckyDraw');
+  await player.waitFor('.btnCallTen');
+  const eventTime = '2020-3-9 8:00:00_2020-04-01 00:00:00';
+  const fields = { eventInfo: [{ id: DRAW_EVENT, eventTime, off: 1 }] };
+  await playground.control('push', { uid, name: 'event_control_info_notify', fields });
+  await player.tap('.btnCallTen');
+  await player.waitForText('words.txt', /活动已经结束了/);
+  await player.waitForModules(DRAW);
+  await player.tap('.btnClose');
+  await player.waitUntilGone('main.btnLuckyDraw');
 });

@@ -21,6 +21,7 @@ import { StringUtils } from '#core/util/StringUtils';
 import { type ViewOf, viewOf } from '#core/view/viewOf';
 import type { Sprite } from '#engine/Sprite';
 import { timer } from '#engine/timer';
+import { DRAW_EVENT } from '#rules/luckyDrawActivity';
 import { HomeMainUIUI } from '#ui/main/HomeMainUIUI';
 import { MainInterface } from './MainInterface';
 import { showMainTask } from './mainTask';
@@ -74,7 +75,6 @@ const HOME_GROUP = 1;
 const ADVENTURE_GROUP = 0;
 const BETWEEN_BUTTONS = 100;
 const LAYOUT_INTERVAL = 500;
-const LUCKY_DRAW = 5;
 const BUILDINGS_TAB = 0;
 
 /** The controls over the player's own home, and what they tell of it. */
@@ -144,7 +144,8 @@ export class HomeMainUI extends MainInterface<HomeView> {
     on(UIManager.CHANGE_HOME_BTN, this.changeBtns);
     on(globalEvent.ACTIVE_UI_TIMER, this.onActiveTimer);
     on(globalEvent.CHANGE_USER_NICK, this.showUserInfo);
-    on(globalEvent.SYSTEM_OPEN_MANAGER_INIT_COMPLETE, this.onSystemOpenInitCom);
+    on(globalEvent.SYSTEM_OPEN_MANAGER_INIT_COMPLETE, this.checkLuckyDraw);
+    on('event_windows_told', this.checkLuckyDraw);
     guide.answer(view, 'selfHomeUI');
 
     for (const [name, screen] of Object.entries(SCREENS) as [keyof typeof SCREENS, Screen][])
@@ -210,8 +211,8 @@ export class HomeMainUI extends MainInterface<HomeView> {
     this._mainUI.boxNewbie.visible = !NEWBIE_PACKS.every(isDelivered);
   }
 
-  private onSystemOpenInitCom(): void {
-    this._mainUI.boxLuckyDraw.visible = !SystemOpenManager.ins.checkActOver(LUCKY_DRAW);
+  private checkLuckyDraw(): void {
+    this._mainUI.boxLuckyDraw.visible = !SystemOpenManager.ins.checkActOver(DRAW_EVENT);
   }
 
   private onActiveTimer(): void {

@@ -93,7 +93,7 @@ export class LuckyDrawActivityModule extends viewOf(LuckyDrawActivityModuleUI) {
   }
 
   private async callClick(times: number): Promise<void> {
-    if (this.isDrawing) return;
+    if (this.isDrawing || this.isOver()) return;
     const lacking = times - ItemsInfo.getItemNum(DRAW_TICKET);
     if (lacking > 0 && !guide.isRunning()) return alert.alertQuickBuy(DRAW_TICKET, lacking, true);
     this.isDrawing = true;
@@ -103,6 +103,13 @@ export class LuckyDrawActivityModule extends viewOf(LuckyDrawActivityModuleUI) {
     } finally {
       this.isDrawing = false;
     }
+  }
+
+  /** Once it is, nobody is sold tickets any more. */
+  private isOver(): boolean {
+    const isOver = SystemOpenManager.ins.checkActOver(DRAW_EVENT);
+    if (isOver) alert.showFWords('活动已经结束了');
+    return isOver;
   }
 
   // ---- the showcase
@@ -133,7 +140,7 @@ export class LuckyDrawActivityModule extends viewOf(LuckyDrawActivityModuleUI) {
   private showCheapBoxInfo(): void {
     this.checkBuyCheapReward();
     const pack = nextPack();
-    if (!pack) return;
+    if (!pack || this.isOver()) return;
     this.cheapBuyPanel.showInfo(pack.productId);
     DialogMgr.ins.openOver(this, this.cheapBuyPanel);
   }
