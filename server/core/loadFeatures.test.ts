@@ -1,0 +1,49 @@
+import { beforeEach, expect, onTestFinished, test, vi } from 'vitest';
+import { importAll } from '../../base/importAll';
+import type { Feature } from './feature';
+import { GameServer } from './GameServer';
+import { playerData } from './World';
+
+vi.mock('../../base/importAll', { spy: true });
+
+const log = vi.spyOn(console, 'error').mockImplementation(() => {});
+
+beforeEach(() => void vi.stubEnv('CI', ''));
+
+async function startWith(features: Record<string, Feature>): Promise<GameServer> {
+  vi.mocked(importAll).mockResolvedValueOnce(new Map(Object.entries(features)));
+  const server = await GameServer.start();
+  onTestFinished(() => server.stop());
+  return server;
+}
+
+test('of two features that answer one service the first does, and the second is named', async () => {
+  const answering = (uid: number): Feature => ({
+    routes: { '/login/test': () => ({ body: { uid, token: '' } }) },
+  });
+  const { port } = await startWith({ first: answering(1), second: answering(2) });
+  const answer = await fetch(`http://127.0.0.1:${port}/login/test`, { method: 'POST' });
+  expect(await answer.json()).toMatchObject({ body: { uid: 1 } });
+  expect(log).toHaveBeenCalledWith(expect.stringContaining('/login/test'));
+});
+
+test('a feature whose start fails leaves nothing behind, and all others start', async () => {
+  const seeds = playerData('seeds', () => ({ sown: 0 }));
+  const heard: string[] = [];
+  const starting = (name: string, fault?: Error): Feature => ({
+    start(world) {
+      seeds(world.playerOrNew(1)).sown++;
+      world.onDeed(() => heard.push(name));
+      world.clock.after(1, () => heard.push(name));
+      if (fault) throw fault;
+    },
+  });
+  const { world } = await startWith({
+    broken: starting('broken', new Error('half-way')),
+    sound: starting('sound'),
+  });
+  world.did(world.player(1), 'pay');
+  world.clock.advance(2);
+  expect([heard, seeds(world.player(1)).sown]).toEqual([['sound', 'sound'], 1]);
+  expect(log).toHaveBeenCalledWith(expect.stringContaining('half-way'));
+});
