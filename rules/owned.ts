@@ -34,18 +34,18 @@ function inPlaceOf({ row }: Owner, id: number): Item | undefined {
  * something else comes in place of those that they have, and of all but the first of the same.
  */
 export function rewardFor(owner: Owner, reward: readonly Item[]): Item[] {
-  const come = new Set<number>();
+  const met = new Set<number>();
   const exchanged = new Map<number, number>();
-  const rest = reward.flatMap((item) => {
+  const come = reward.flatMap((item) => {
     const parts = owner.partsOf(item.id);
     const repeats = parts.flatMap((id) => inPlaceOf(owner, id) ?? []);
     if (repeats.length === 0 || item.cnt === 0) return [item];
-    const isNew = parts.some((id) => !come.has(id) && !owner.owns(id));
-    for (const id of parts) come.add(id);
+    const isNew = parts.some((id) => !met.has(id) && !owner.owns(id));
+    for (const id of parts) met.add(id);
     const others = item.cnt - Number(isNew);
-    if (others > 0)
-      for (const { id, cnt } of repeats) exchanged.set(id, (exchanged.get(id) ?? 0) + others * cnt);
+    for (const { id, cnt } of repeats) exchanged.set(id, (exchanged.get(id) ?? 0) + others * cnt);
     return isNew ? [{ id: item.id, cnt: 1 }] : [];
   });
-  return [...[...exchanged].map(([id, cnt]) => ({ id, cnt })), ...rest];
+  const inPlace = [...exchanged].map(([id, cnt]) => ({ id, cnt })).filter(({ cnt }) => cnt > 0);
+  return [...come, ...inPlace];
 }

@@ -1,10 +1,14 @@
 import { beforeEach, expect, test } from 'vitest';
 import { newcomer, refusal } from '../tests/inServer';
+import { table } from './core/tables';
 import type { Player, World } from './core/World';
+import './home';
 import { count, give, take } from './item';
+import './workShop';
 
 const BEANS = 9900001;
 const LEAVES = 9900002;
+const EXPERIENCE = 9900007;
 
 let world: World;
 let player: Player;
@@ -59,4 +63,18 @@ test('the garden hears of seeds that come by mail, and counts those itself that 
   expect(pushed).toEqual(['sc_item_change_notify']);
   give(world, player, seeds);
   expect(pushed.slice(1)).toEqual(['sc_item_change_notify', 'sc_add_build_notify']);
+});
+
+test('what is told to have come is held, also by somebody who owned it, or gets two at once', () => {
+  const tables = ['itemBag', 'materialBag', 'itemCloth', 'characterId'] as const;
+  const things = tables.flatMap((name) => [...table(name).keys()].map(Number));
+  const decorations = [...table('castHouse').values()].map(({ buildingId }) => buildingId);
+  // A level more brings clovers besides.
+  const ids = [...things, ...decorations].filter((id) => id !== EXPERIENCE);
+  const told = new Map(ids.map((id) => [id, count(player, id)]));
+  for (const cnt of [1, 2])
+    for (const given of ids)
+      for (const come of give(world, player, [{ id: given, cnt }]))
+        told.set(come.id, told.get(come.id)! + come.cnt);
+  expect(ids.filter((id) => count(player, id) !== told.get(id))).toEqual([]);
 });

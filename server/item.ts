@@ -227,9 +227,7 @@ export default feature({
   },
   advanced(world, player) {
     const ids = [...table('itemBag').keys(), ...table('materialBag').keys()].map(Number);
-    const things = ids.filter(
-      (id) => kindOf(id) !== KIND.CURRENCY && [itemBag, seedBag, materialBag].includes(keeperOf(id)),
-    );
+    const things = ids.filter((id) => kindOf(id) !== KIND.CURRENCY);
     give(world, player, [
       ...things.map((id) => ({ id, cnt: row('itemBag', id)?.repeatReward ? 1 : ADVANCED_STOCK })),
       ...ADVANCED_PURSE.map((id) => ({ id, cnt: ADVANCED_WEALTH })),

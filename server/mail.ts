@@ -121,7 +121,8 @@ export default feature({
       const mail = mailOf(world, player, seq);
       if (!isUnclaimed(mail)) throw new GameError(REFUSED.AS_TOLD, '附件已经领取过了');
       mail.getReward = 1;
-      return { item: give(world, player, mail.rewards) };
+      mail.rewards = give(world, player, mail.rewards);
+      return { item: mail.rewards };
     },
     lock_invitation(world, player, { flag, seq }) {
       mailOf(world, player, seq).lockState = flag === 1 ? 1 : 0;

@@ -153,7 +153,7 @@ describe('the recharge activities', () => {
     expect(count(player, shoes.id)).toBe(1);
     world.clock.advance(14 * DAY);
     expect(totals().paidInPetals).toEqual([]);
-    expect(receive()).toEqual([{ id: HEART_PETALS, cnt: 10 }, ...rest]);
+    expect(receive()).toEqual([...rest, { id: HEART_PETALS, cnt: 10 }]);
     expect(totals().paidInPetals).toHaveLength(1);
     expect(count(player, HEART_PETALS)).toBe(10);
 

@@ -16,8 +16,8 @@ type Product = Row<'rechargeShopOffical'>;
 const cardOf = (productId: number) => CARDS.find((card) => productOfCard(card) === productId);
 
 const purchases = playerData('purchases', () => ({
-  /** How often each product was paid, and handed over. */
-  products: {} as Record<number, { paid: number; delivered: number }>,
+  /** How often each product was paid, and handed over; and whether something else came in place of what was owned. */
+  products: {} as Record<number, { paid: number; delivered: number; isExchanged?: boolean }>,
 }));
 
 function purchaseOf(player: Player, productId: number) {
@@ -44,7 +44,10 @@ export function checkOffer(world: World, player: Player, productID: number): Pro
 export function deliver(world: World, player: Player, productID: number): void {
   const product = row('rechargeShopOffical', productID)!;
   const purchase = purchaseOf(player, productID);
-  const items = give(world, player, rewardsOf(player, product));
+  const reward = rewardsOf(player, product);
+  const items = give(world, player, reward);
+  const isExchanged = reward.some(({ id }) => !items.some((item) => item.id === id));
+  purchase.isExchanged = isExchanged;
   const extItms = purchase.delivered === 0 ? give(world, player, toItems(product.extra)) : [];
   purchase.delivered++;
   const experience = { id: VIP_EXPERIENCE, cnt: product.cost };
@@ -52,7 +55,7 @@ export function deliver(world: World, player: Player, productID: number): void {
   const card = cardOf(productID);
   if (card) holdPetCard(world, player, card);
   world.did(player, 'pay', productID, product.cost);
-  world.push(player, new pb.sc_pay_finish_notify({ productID, items, extItms }));
+  world.push(player, new pb.sc_pay_finish_notify({ productID, items, extItms, isExchanged }));
 }
 
 /** What is sold for money. */
@@ -60,8 +63,8 @@ export default feature({
   handlers: {
     get_user_product_info: (_world, player) => ({
       infos: Object.entries(purchases(player).products).map(
-        ([id, { paid, delivered }]) =>
-          new pb.productInfo({ productID: Number(id), payCount: paid, finishCount: delivered }),
+        ([id, { paid, delivered, isExchanged }]) =>
+          new pb.productInfo({ productID: Number(id), payCount: paid, finishCount: delivered, isExchanged }),
       ),
     }),
     /** Developers get what they order; everybody else pays at the channel's cash desk. */

@@ -15,7 +15,8 @@ test('boxes bring their suit once, and heart petals for each further one', () =>
   const open = (num: number) =>
     tool.handlers!.use_gift_bag_item!(world, player, new pb.cs_use_gift_bag_item({ itemId: SUIT_BOX, num }))!
       .itemInfo!;
-  const [petals, ...pieces] = open(2);
+  const pieces = open(2);
+  const petals = pieces.pop()!;
   expect(pieces.map(({ id }) => count(player, id))).toEqual(pieces.map(() => 1));
   expect(open(1)).toEqual([petals]);
   expect(count(player, HEART_PETALS)).toBe(2 * petals.cnt!);

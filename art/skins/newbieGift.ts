@@ -56,4 +56,5 @@ export default {
   yuan: caption('¥', 'yellow', 32),
   font_price: digits('cream', 46),
   taken: stamp('已购买'),
+  owned: stamp('已拥有'),
 } satisfies SkinBook;

@@ -7,7 +7,7 @@ import {
   SPECIAL_DAY,
 } from '#rules/activity';
 import { dayOf } from '#rules/day';
-import { HEART_PETALS, LEAVES } from '#rules/item';
+import { LEAVES } from '#rules/item';
 import { bySex } from '../account';
 import { handlers } from '../core/feature';
 import { GameError, REFUSED } from '../core/GameError';
@@ -59,7 +59,7 @@ function takeNextDay(world: World, player: Player): Item[] {
   const { v1: id, v2: cnt } = bySex(player, femaleAward, maleAward);
   const isDoubled = double === 1 && petCard(world, player) > 0;
   const items = give(world, player, [{ id, cnt: isDoubled ? cnt * 2 : cnt }]);
-  if (items.every((item) => item.id === HEART_PETALS)) kept.paidInPetals.push(day);
+  if (items.every((item) => item.id !== id)) kept.paidInPetals.push(day);
   world.did(player, 'sign in');
   return items;
 }

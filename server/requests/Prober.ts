@@ -4,6 +4,7 @@ import type { Chance } from '#rules/chance';
 import { type Caller, decoded } from '../../tests/Caller';
 import type { Inventor } from '../../tests/Inventor';
 import type { GameServer } from '../core/GameServer';
+import type { Item } from '../item';
 import type { Disk } from './Disk';
 import { occasions } from './occasions';
 import { Situation } from './Situation';
@@ -33,6 +34,8 @@ const SERIES: readonly Name[] = [
 export class Prober {
   /** What players did in the course of the last request. */
   private deeds: string[] = [];
+  /** What they gained by it. */
+  private gains: Item[] = [];
 
   constructor(
     private readonly server: GameServer,
@@ -40,8 +43,9 @@ export class Prober {
     private readonly callers: Map<number, Caller>,
     private readonly tools: Tools,
   ) {
-    server.world.onDeed(({ kind, count }) => {
+    server.world.onDeed(({ kind, target, count }) => {
       this.deeds.push(kind);
+      if (kind === 'gain') this.gains.push({ id: target, cnt: count });
       if (!(count > 0)) tools.errors.push(`"${kind}" was done ${count} times`);
     });
   }
@@ -84,15 +88,33 @@ export class Prober {
   }
 
   private async ask(uid: number, name: Name, fields: object): Promise<boolean> {
-    const { inventor, disk, errors } = this.tools;
+    const { disk, errors } = this.tools;
     const { writes } = disk;
     this.deeds = [];
+    this.gains = [];
     const reply = await this.callers.get(uid)!.ask(name, fields);
     const isAccepted = reply.head.ret === 0;
     const faults = [...errors, ...disk.newFlaws(this.server.world)];
     if (!isAccepted && disk.writes > writes) faults.push('it was refused and yet stored something');
     if (faults.length > 0) throw new Error(`${name} ${JSON.stringify(fields)}\n${faults.join('\n')}`);
-    if (isAccepted) inventor.learn(decoded(reply));
+    if (isAccepted) this.read(name, decoded(reply));
     return isAccepted;
   }
+
+  /** Who gets something hears of just that. */
+  private read(name: Name, reply: object): void {
+    this.tools.inventor.learn(reply);
+    const told = itemsIn(reply);
+    const sum = (items: Item[], of: number) =>
+      items.reduce((all, { id, cnt }) => all + (id === of ? cnt : 0), 0);
+    const untrue = told.filter(({ id }) => sum(told, id) !== sum(this.gains, id));
+    if (this.gains.length > 0 && untrue.length > 0)
+      throw new Error(`${name} told of ${JSON.stringify(told)} and gave ${JSON.stringify(this.gains)}`);
+  }
+}
+
+function itemsIn(told: unknown): Item[] {
+  if (told instanceof pb.Item) return [told];
+  if (told instanceof pb.ItemInfo) return [{ id: told.itemId, cnt: told.itemCnt }];
+  return typeof told === 'object' ? Object.values(told ?? {}).flatMap(itemsIn) : [];
 }

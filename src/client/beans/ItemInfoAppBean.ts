@@ -1,3 +1,4 @@
+import { Blueprints } from '#clientCore/data/Blueprints';
 import { ItemBagManager } from '#clientCore/data/ItemBagManager';
 import { ItemsInfo } from '#clientCore/data/ItemsInfo';
 import { MaterialBagManager } from '#clientCore/data/MaterialBagManager';
@@ -15,7 +16,6 @@ export class ItemInfoAppBean implements AppBean {
     await this.loadAhead();
     ItemsInfo.setUp();
     MoneyManager.setUp();
-    await ItemBagManager.setUp();
-    await MaterialBagManager.setUp();
+    await Promise.all([ItemBagManager.setUp(), MaterialBagManager.setUp(), Blueprints.load()]);
   }
 }

@@ -1,4 +1,5 @@
-import { bySex } from '#clientCore/data/rewardsOf';
+import { dueRewards } from '#clientCore/data/dueRewards';
+import { bySex, type Item, toItems } from '#clientCore/data/rewardsOf';
 import * as xls from '#core/xls/xls';
 import type { pb } from '#pb';
 import { STAGE_STATU, STAGE_TYPE } from '#rules/stage';
@@ -37,9 +38,10 @@ export class StageInfo {
     return this.type === STAGE_TYPE.NORMAL || this.type === STAGE_TYPE.BOSS;
   }
 
-  /** What its chest holds for this player. */
-  get firstRewards(): xls.triple[] {
-    return this.xlsData?.[bySex('firstpass', 'firstpassMale')] ?? [];
+  /** What its chest brings this player, or has brought. */
+  get firstRewards(): Item[] {
+    const reward = toItems(this.xlsData?.[bySex('firstpass', 'firstpassMale')] ?? []);
+    return this.state === STAGE_STATU.REWARDED ? reward : dueRewards(reward);
   }
 
   /** What every win may bring this player. */

@@ -42,7 +42,11 @@ export class MailSCommand {
     });
     const claimed = await unlessScreensGo(reply).finally(() => this.claiming.delete(seq));
     change(store.getMail(seq), { getReward: 1 });
-    if (claimed) alert.showReward(GoodsInfo.createArray(claimed.item), '领取成功');
+    if (claimed) {
+      const come = claimed.item.map(({ id, cnt }) => new pb.ItemInfo({ itemId: id, itemCnt: cnt }));
+      change(store.getMail(seq), { rewardInfo: come });
+      alert.showReward(GoodsInfo.createArray(claimed.item), '领取成功');
+    }
     onDone?.();
     void RedPoint.reqRedPointRefresh(ATTACHMENT_WAITS);
   }

@@ -1,7 +1,9 @@
 import * as alert from '#clientCore/alert/alert';
 import { ChannelInfo } from '#clientCore/channel/ChannelInfo';
 import { RealManager } from '#clientCore/channel/RealManager';
+import { dueRewards } from '#clientCore/data/dueRewards';
 import { GoodsInfo } from '#clientCore/data/GoodsInfo';
+import { type Item, rewardsOf } from '#clientCore/data/rewardsOf';
 import { LoadingManager } from '#clientCore/frame/LoadingManager';
 import { unlessScreensGo } from '#clientCore/frame/unlessScreensGo';
 import { UntoldGoods } from '#clientCore/notice/UntoldGoods';
@@ -69,6 +71,14 @@ export class RechargeManager {
     return xls.get(ChannelInfo.isOfficial ? 'rechargeShopOffical' : 'rechargeShopChannel').get(productId);
   }
 
+  /** What a product brings, or has brought if it is sold but once. */
+  static rewardsOf(productId: number): Item[] {
+    const { finishCount, isExchanged } = RechargeManager.countOf(productId);
+    const product = RechargeManager.getShopInfo(productId)!;
+    const isBought = product.limit > 0 && finishCount >= product.limit;
+    return isBought && !isExchanged ? rewardsOf(product) : dueRewards(rewardsOf(product));
+  }
+
   static checkBuyLimitInfo(productId: number) {
     const { payCount: payOkTimes, finishCount: payFinTimes } = RechargeManager.countOf(productId);
     return { xlsInfo: RechargeManager.getShopInfo(productId), payOkTimes, payFinTimes };
@@ -103,6 +113,7 @@ export class RechargeManager {
     const { productID } = delivery;
     const count = RechargeManager.countOf(productID);
     count.finishCount++;
+    count.isExchanged = delivery.isExchanged;
     RechargeManager.counts.add(productID, count);
     RealManager.ins.payCount += RechargeManager.getShopInfo(productID)?.cost ?? 0;
     UntoldGoods.forget([...delivery.items, ...delivery.extItms].map(({ id }) => id));
@@ -134,9 +145,9 @@ export class RechargeManager {
 
   /** What was delivered while the connection was lost shows in the counts alone. Its goods are told with all others. */
   private static async catchUp(): Promise<void> {
-    for (const { productID, finishCount } of await loadCounts())
+    for (const { productID, finishCount, isExchanged } of await loadCounts())
       for (let known = RechargeManager.countOf(productID).finishCount; known < finishCount; known++)
-        RechargeManager.onDelivery(new pb.sc_pay_finish_notify({ productID }));
+        RechargeManager.onDelivery(new pb.sc_pay_finish_notify({ productID, isExchanged }));
   }
 }
 

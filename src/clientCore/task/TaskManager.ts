@@ -1,7 +1,8 @@
 import * as alert from '#clientCore/alert/alert';
 import { tellReward } from '#clientCore/alert/tellReward';
+import { dueRewards } from '#clientCore/data/dueRewards';
 import { GoodsInfo } from '#clientCore/data/GoodsInfo';
-import { bySex, toItems } from '#clientCore/data/rewardsOf';
+import { bySex, type Item, toItems } from '#clientCore/data/rewardsOf';
 import { ModuleManager } from '#clientCore/frame/ModuleManager';
 import { unlessScreensGo } from '#clientCore/frame/unlessScreensGo';
 import { EventManager } from '#core/event/EventManager';
@@ -21,7 +22,7 @@ export { TASK_STATE, TASK_TYPE } from '#rules/task';
 export interface ActiveInfo {
   now: number;
   total: number;
-  rwdInfo: { taskid: number; point: number; hasRewarded: boolean; rewards: xls.pair[] }[];
+  rwdInfo: { taskid: number; point: number; hasRewarded: boolean; rewards: Item[] }[];
 }
 
 const FIRST_TASK = 1;
@@ -46,10 +47,11 @@ export class TaskManager {
     EventManager.event(globalEvent.TASK_STATE_CHANGE);
   }
 
-  /** What the task gives the player, experience aside. */
-  static rewardsOf(taskId: number): { id: number; cnt: number }[] {
+  /** What the task gives the player, or has given where it is claimed; experience aside. */
+  static rewardsOf(taskId: number, isClaimed = false): Item[] {
     const { f_others_award, m_others_award } = rowOf(taskId)!;
-    return toItems(bySex(f_others_award, m_others_award));
+    const reward = toItems(bySex(f_others_award, m_others_award));
+    return isClaimed ? reward : dueRewards(reward);
   }
 
   static getTaskById(taskId: number): pb.Task | undefined {
@@ -93,7 +95,7 @@ export class TaskManager {
       taskid,
       point: rowOf(taskid)!.task_condition.v3,
       hasRewarded: state === TASK_STATE.REWARDED,
-      rewards: rowOf(taskid)!.f_others_award,
+      rewards: TaskManager.rewardsOf(taskid, state === TASK_STATE.REWARDED),
     }));
     return { now: last.step, total: rwdInfo[rwdInfo.length - 1].point, rwdInfo };
   }

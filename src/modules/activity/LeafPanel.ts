@@ -64,7 +64,7 @@ export class LeafPanel extends viewOf(LeafPanelUI) {
     position: number,
   ): void {
     const isClaimed = this.isBought && getBit(this.status.rewardStatus, position + 1) === 1;
-    showSlot(cell.item, reward, isClaimed);
+    showSlot(cell.item, { id: reward.v1, cnt: reward.v2 }, isClaimed);
     cell.txtDes.text = `主角达到${level}级`;
     cell.btnGet.visible = this.isBought && !isClaimed && LocalInfo.userLv >= level;
     cell.imgDes.visible = !cell.btnGet.visible;

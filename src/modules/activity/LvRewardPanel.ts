@@ -1,5 +1,6 @@
+import { dueRewards } from '#clientCore/data/dueRewards';
 import { LocalInfo } from '#clientCore/data/LocalInfo';
-import { bySex } from '#clientCore/data/rewardsOf';
+import { bySex, toItems } from '#clientCore/data/rewardsOf';
 import { LoadingManager } from '#clientCore/frame/LoadingManager';
 import { ModuleManager } from '#clientCore/frame/ModuleManager';
 import * as net from '#core/net/net';
@@ -61,12 +62,13 @@ export class LvRewardPanel extends viewOf(LvRewardPanelUI) {
     cell.imgGet.disabled = LocalInfo.userLv < row.levelLimit;
     // It lies under the other button, and must not take the taps that a grey one lets through.
     cell.imgVipGet.visible = open === CARD;
-    const rewards = bySex(row.reward, row.rewardMale);
+    const printed = toItems(bySex(row.reward, row.rewardMale));
+    const rewards = open & NORMAL ? dueRewards(printed) : printed;
     for (const [index, slot] of [cell.slot1, cell.slot2, cell.slot3].entries()) {
       slot.visible = index < rewards.length;
       if (slot.visible) showSlot(slot, rewards[index], !(open & NORMAL));
     }
-    showSlot(cell.slotCard, row.addReward, !(open & CARD));
+    showSlot(cell.slotCard, toItems([row.addReward])[0], !(open & CARD));
   }
 
   private async claim(position: number): Promise<void> {

@@ -1,9 +1,10 @@
 import * as alert from '#clientCore/alert/alert';
 import { ToolTip } from '#clientCore/alert/ToolTip';
+import { dueRewards } from '#clientCore/data/dueRewards';
 import { ItemsInfo } from '#clientCore/data/ItemsInfo';
 import { LocalInfo } from '#clientCore/data/LocalInfo';
 import { cardOf } from '#clientCore/data/makerOf';
-import { bySex } from '#clientCore/data/rewardsOf';
+import { bySex, type Item } from '#clientCore/data/rewardsOf';
 import { SuitsInfo } from '#clientCore/data/SuitsInfo';
 import { TASK_STATE, TaskManager } from '#clientCore/task/TaskManager';
 import { bindList } from '#core/component/bindList';
@@ -144,8 +145,8 @@ export class SevenChallangePanel extends viewOf(SevenChallangeUI) {
     cell.btnGet.visible = task !== undefined && !isClaimed;
     cell.btnGet.skin = task?.state === ACCEPT ? 'activity/btnGo.png' : 'activity/btnClaim.png';
     cell.btnGet.disabled = task?.state === ACCEPT && serverTime() >= this.ends.deeds;
-    bindList(cell.list, { render: (slot, reward: xls.pair) => showSlot(slot, reward, isClaimed) });
-    cell.list.array = bySex(row.f_others_award, row.m_others_award);
+    bindList(cell.list, { render: (slot, reward: Item) => showSlot(slot, reward, isClaimed) });
+    cell.list.array = TaskManager.rewardsOf(taskId, isClaimed);
   }
 
   private async onTaskButton(taskId: number): Promise<void> {
@@ -179,9 +180,12 @@ export class SevenChallangePanel extends viewOf(SevenChallangeUI) {
     this.imgSuit.skin = pathConfig.getSuitImg(suit.id, LocalInfo.sex);
     this.txtSuit.text = SuitsInfo.getSuitInfo(suit.id).suitInfo?.name ?? '';
     this.txtNeed_1.text = sprite.needed;
-    this.imgSprite.skin = ItemsInfo.getItemIconUrl(sprite.id);
-    this.txtSprite.text = ItemsInfo.getItemName(sprite.id);
-    this.imgIcon_1.skin = points >= sprite.needed ? 'activity/geted1.png' : this.imgSprite.skin;
+    const isPaid = points >= sprite.needed;
+    const prize = [{ id: sprite.id, cnt: 1 }];
+    const [{ id, cnt }] = isPaid ? prize : dueRewards(prize);
+    this.imgSprite.skin = ItemsInfo.getItemIconUrl(id);
+    this.txtSprite.text = `${ItemsInfo.getItemName(id)}${cnt > 1 ? `×${cnt}` : ''}`;
+    this.imgIcon_1.skin = isPaid ? 'activity/geted1.png' : this.imgSprite.skin;
   }
 
   private showTip(prize?: 0 | 1): void {

@@ -1,7 +1,8 @@
 import { showItem, showItems } from '#clientCore/alert/itemViews';
+import { dueRewards } from '#clientCore/data/dueRewards';
 import { ItemsInfo } from '#clientCore/data/ItemsInfo';
 import { MoneyManager } from '#clientCore/data/MoneyManager';
-import { bySex, dueRewards, toItems } from '#clientCore/data/rewardsOf';
+import { bySex, toItems } from '#clientCore/data/rewardsOf';
 import { followScroll } from '#core/component/followScroll';
 import * as net from '#core/net/net';
 import { serverTime } from '#core/net/serverClock';

@@ -1,9 +1,9 @@
 import * as alert from '#clientCore/alert/alert';
 import { showItem } from '#clientCore/alert/itemViews';
 import { GoodsInfo } from '#clientCore/data/GoodsInfo';
+import type { Item } from '#clientCore/data/rewardsOf';
 import { RedPoint } from '#core/util/RedPoint';
 import type { ViewOf } from '#core/view/viewOf';
-import type * as xls from '#core/xls/xls';
 import type { pb } from '#pb';
 import type { SevenRewardRenderUI } from '#ui/activity/render/SevenRewardRenderUI';
 
@@ -15,9 +15,9 @@ export function received(items: readonly pb.Item[], redPoint: number, title = ''
 
 export function showSlot(
   slot: ViewOf<typeof SevenRewardRenderUI>,
-  reward: xls.pair,
+  { id, cnt }: Item,
   isClaimed: boolean,
 ): void {
-  showItem(slot, reward.v1, reward.v2);
+  showItem(slot, id, cnt);
   slot.imgGet.visible = isClaimed;
 }

@@ -97,8 +97,8 @@ export class MapControl {
     const [reward] = stage.firstRewards;
     cell.boxRwdInfo.visible = reward !== undefined;
     if (!reward || !stage.isPassed) return;
-    cell.imgRwd.skin = ItemsInfo.getItemIconUrl(reward.v1);
-    cell.txtReward.text = `x${reward.v2}`;
+    cell.imgRwd.skin = ItemsInfo.getItemIconUrl(reward.id);
+    cell.txtReward.text = `x${reward.cnt}`;
   }
 }
 

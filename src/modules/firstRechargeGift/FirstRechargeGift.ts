@@ -1,5 +1,6 @@
 import * as alert from '#clientCore/alert/alert';
 import { showItems } from '#clientCore/alert/itemViews';
+import { dueRewards } from '#clientCore/data/dueRewards';
 import { GoodsInfo } from '#clientCore/data/GoodsInfo';
 import { ItemsInfo } from '#clientCore/data/ItemsInfo';
 import { isFemale, rewardsOf } from '#clientCore/data/rewardsOf';
@@ -28,7 +29,7 @@ export class FirstRechargeGift extends viewOf(FirstRechargeGiftUI) {
     this.imgFemale.visible = isFemale();
     this.imgMale.visible = !isFemale();
     this.imgIcon.skin = isFemale() ? 'firstRechargeGift/female.png' : 'firstRechargeGift/male.png';
-    showItems(this.listGift, rewardsOf(gift), { showName: true });
+    showItems(this.listGift, dueRewards(rewardsOf(gift)), { showName: true });
     this.txtFamily.text = `家族成员领取时，额外赠送${bonus.join('、')}`;
     this.showButton();
   }

@@ -1,6 +1,7 @@
 import { showItems } from '#clientCore/alert/itemViews';
+import { dueRewards } from '#clientCore/data/dueRewards';
 import { ItemsInfo } from '#clientCore/data/ItemsInfo';
-import { dueRewards, toItems } from '#clientCore/data/rewardsOf';
+import { toItems } from '#clientCore/data/rewardsOf';
 import { FlowerPetInfo } from '#clientCore/flowerPet/FlowerPetInfo';
 import { RechargeManager } from '#clientCore/recharge/RechargeManager';
 import type { ViewOf } from '#core/view/viewOf';

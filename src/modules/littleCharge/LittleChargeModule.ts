@@ -1,5 +1,4 @@
 import { showItems } from '#clientCore/alert/itemViews';
-import { toItems } from '#clientCore/data/rewardsOf';
 import { LittleRechargManager } from '#clientCore/recharge/LittleRechargManager';
 import { RechargeManager } from '#clientCore/recharge/RechargeManager';
 import { StringUtils } from '#core/util/StringUtils';
@@ -47,7 +46,7 @@ export class LittleChargeModule extends viewOf(LittleChargeModuleUI) {
     const { cost } = RechargeManager.getShopInfo(xlsInfo.shopId)!;
     this.offerId = id;
     this.tabs.refresh();
-    showItems(this.list, toItems(rewards), { showName: true });
+    showItems(this.list, rewards, { showName: true });
     this.txtCost.value = cost;
     this.txtPrice.text = `￥${cost}`;
     this.txtValue.value = xlsInfo.oldPrice;

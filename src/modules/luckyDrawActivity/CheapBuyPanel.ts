@@ -1,5 +1,4 @@
 import { showItems } from '#clientCore/alert/itemViews';
-import { rewardsOf } from '#clientCore/data/rewardsOf';
 import { DialogMgr } from '#clientCore/frame/DialogMgr';
 import { RechargeManager } from '#clientCore/recharge/RechargeManager';
 import { viewOf } from '#core/view/viewOf';
@@ -21,7 +20,7 @@ export class CheapBuyPanel extends viewOf(CheapBuyPanelUI) {
   showInfo(productId: number): void {
     const product = RechargeManager.getShopInfo(productId)!;
     this.productId = productId;
-    showItems(this.list, rewardsOf(product), { showName: true });
+    showItems(this.list, RechargeManager.rewardsOf(productId), { showName: true });
     this.txtNeedNum.text = `￥${product.cost}`;
   }
 

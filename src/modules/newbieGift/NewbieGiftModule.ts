@@ -43,10 +43,13 @@ function showPack(cell: ViewOf<typeof NewbieRwdRenderUI>, productId: number): vo
   const product = RechargeManager.getShopInfo(productId)!;
   const forSex = productId === SUIT_PACK ? `_${LocalInfo.sex}` : '';
   cell.imgBg.skin = `newbieGift/item${NEWBIE_PACKS.indexOf(productId) + 1}${forSex}.png`;
-  cell.imgGet.visible = isDelivered(productId);
+  const rewards = RechargeManager.rewardsOf(productId);
+  const isOwned = rewardsOf(product).some(({ id }) => !rewards.some((item) => item.id === id));
+  cell.imgGet.visible = isDelivered(productId) || isOwned;
+  cell.imgGet.skin = `newbieGift/${isDelivered(productId) ? 'taken' : 'owned'}.png`;
   cell.imgPrice.gray = isDelivered(productId);
   cell.txtPrice.value = product.cost;
-  showItems(cell.list, rewardsOf(product));
+  showItems(cell.list, rewards);
 }
 
 async function buy(productId: number): Promise<void> {

@@ -1,8 +1,9 @@
 import * as alert from '#clientCore/alert/alert';
 import { showItems } from '#clientCore/alert/itemViews';
+import { dueRewards } from '#clientCore/data/dueRewards';
 import { GoodsInfo } from '#clientCore/data/GoodsInfo';
 import { LocalInfo } from '#clientCore/data/LocalInfo';
-import { isFemale, rewardsOf } from '#clientCore/data/rewardsOf';
+import { type Item, isFemale, rewardsOf } from '#clientCore/data/rewardsOf';
 import { ModuleManager } from '#clientCore/frame/ModuleManager';
 import { SystemOpenManager } from '#clientCore/frame/SystemOpenManager';
 import { isDelivered } from '#clientCore/recharge/packs';
@@ -81,7 +82,9 @@ export class RebateModule extends viewOf(RabateModuleUI) {
     const ofPurchase = isDelivered(SHOP_ID) ? STATE.GETED_REWARD : STATE.NO_REWARD;
     const state = this.states.get(day) ?? ofPurchase;
     cell.imgIcon.skin = `rebate/icon_${day}.png`;
-    showItems(cell.listRwd, rewardsOf(rowOf(day)));
+    const inPlace = state === STATE.GETED_REWARD ? [] : inPlaceOfShowpiece(day);
+    this.details[day].gray = inPlace.length > 0;
+    showItems(cell.listRwd, [...rewardsOf(rowOf(day)), ...inPlace]);
     cell.imgGet.visible = state === STATE.GETED_REWARD;
     cell.boxTitle.visible = state === STATE.NO_REWARD;
     cell.imgTitle.skin = this.conditionOf(day);
@@ -102,6 +105,12 @@ export class RebateModule extends viewOf(RabateModuleUI) {
 }
 
 const rowOf = (day: number) => xls.get('rechargeRebate').get(rowOfDay(day))!;
+
+/** What comes to somebody who owns the day's suit or fairy sprite. */
+function inPlaceOfShowpiece(day: number): Item[] {
+  const { showpiece } = rowOf(day);
+  return dueRewards([{ id: showpiece, cnt: 1 }]).filter(({ id }) => id !== showpiece);
+}
 
 async function claimDay(day: number): Promise<void> {
   const { itms } = await net.sendAndWait(new pb.cs_get_pay_back_reward({ day }));

@@ -1,4 +1,5 @@
-import { dueRewards, type Item, rewardsOf } from '#clientCore/data/rewardsOf';
+import { dueRewards } from '#clientCore/data/dueRewards';
+import { type Item, rewardsOf } from '#clientCore/data/rewardsOf';
 import { BaseModule } from '#core/base/BaseModule';
 import type { Label } from '#engine/Label';
 import type { Sprite } from '#engine/Sprite';

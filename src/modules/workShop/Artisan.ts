@@ -1,3 +1,4 @@
+import { Blueprints } from '#clientCore/data/Blueprints';
 import { ItemsInfo } from '#clientCore/data/ItemsInfo';
 import { MapInfo } from '#clientCore/map/MapInfo';
 import { MapItemsInfoManager } from '#clientCore/map/MapItemsInfoManager';
@@ -10,16 +11,15 @@ export type Blueprint = xls.Row<'castHouse'>;
 
 /** What the player has learned and crafted. */
 export class Artisan {
-  private learned = new Set<number>();
   /** The stored decorations. The map holds them only at home; elsewhere they are counted here. */
   private stockAway?: Map<number, number>;
 
   async load(): Promise<void> {
-    await Promise.all([this.loadLearned(), xls.load('castHouse'), MapInfo.isSelfHome || this.loadStock()]);
+    await Promise.all([Blueprints.load(), xls.load('castHouse'), MapInfo.isSelfHome || this.loadStock()]);
   }
 
   knows({ paperId }: Blueprint): boolean {
-    return this.learned.has(paperId);
+    return Blueprints.isLearned(paperId);
   }
 
   stockOf({ buildingId }: Blueprint): number {
@@ -39,9 +39,9 @@ export class Artisan {
 
   async learn({ paperId }: Blueprint): Promise<void> {
     const request = new pb.cs_open_product_cast({ castId: paperId });
-    const isLearned = () => this.learned.has(paperId);
-    await replyOrChange(net.sendAndWait(request), isLearned, () => this.loadLearned());
-    this.learned.add(paperId);
+    const isLearned = () => Blueprints.isLearned(paperId);
+    await replyOrChange(net.sendAndWait(request), isLearned, () => Blueprints.load());
+    Blueprints.add(paperId);
   }
 
   /** Gives nothing where the reply is lost, though the work is done. */
@@ -54,11 +54,6 @@ export class Artisan {
     });
     this.stockAway?.set(blueprint.buildingId, stock + 1);
     return reply;
-  }
-
-  private async loadLearned(): Promise<void> {
-    const { castIds } = await net.sendAndWait(new pb.cs_get_cast_info());
-    this.learned = new Set(castIds);
   }
 
   private async loadStock(): Promise<void> {

@@ -1,4 +1,6 @@
 import { showItems } from '#clientCore/alert/itemViews';
+import { dueRewards } from '#clientCore/data/dueRewards';
+import type { Item } from '#clientCore/data/rewardsOf';
 import { DialogMgr } from '#clientCore/frame/DialogMgr';
 import type { BaseModule } from '#core/base/BaseModule';
 import { viewOf } from '#core/view/viewOf';
@@ -26,7 +28,8 @@ export class MailValuePanel extends viewOf(MailValuePanelUI) {
     this.imgPaper.height = rewardInfo.length > 0 ? PAPER.short : PAPER.long;
     this.boxValue.height = this.imgPaper.height - PAPER.aroundText;
     this.boxValue.scrollBar!.value = 0;
-    this.showRewards(rewardInfo);
+    const items = rewardInfo.map(({ itemId, itemCnt }) => ({ id: itemId, cnt: itemCnt }));
+    this.showRewards(getReward === 1 ? items : dueRewards(items));
     this.btnGet.disabled = getReward === 1;
     this.btnGet.getChildByName<Label>('caption')!.text = getReward === 1 ? '已领取' : '领取';
     DialogMgr.ins.openOver(screen, this);
@@ -45,11 +48,10 @@ export class MailValuePanel extends viewOf(MailValuePanelUI) {
     this.tellEnd = undefined;
   }
 
-  private showRewards(rewards: readonly pb.ItemInfo[]): void {
+  private showRewards(items: readonly Item[]): void {
     const { list } = this;
-    list.width = CELL_WIDTH * Math.min(rewards.length, MOST_CELLS);
+    list.width = CELL_WIDTH * Math.min(items.length, MOST_CELLS);
     list.x = (this.width - list.width * list.scaleX) / 2;
-    const items = rewards.map(({ itemId, itemCnt }) => ({ id: itemId, cnt: itemCnt }));
     showItems(list, items, { showName: true });
     list.scrollTo(0);
   }
