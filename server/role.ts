@@ -199,13 +199,15 @@ export default feature({
     role_update_lvl(world, player, { roleId, itemId, itemNum }) {
       const role = roleOf(player, roleId);
       const potion = row('itemBag', itemId);
-      const tooHigh = roleLevel(player, role) >= levelOf(player);
-      if (potion?.event !== ITEM_USE.POTION || itemNum === 0 || tooHigh) throw new GameError(CANNOT_LEVEL);
+      const before = roleLevel(player, role);
+      if (potion?.event !== ITEM_USE.POTION || itemNum === 0 || before >= levelOf(player))
+        throw new GameError(CANNOT_LEVEL);
       const room = lastExpOfLevel(levels(), levelOf(player)) - role.exp;
       const used = Math.min(itemNum, Math.ceil(room / potion.value));
       take(world, player, [{ id: itemId, cnt: used }]);
       role.exp += Math.min(used * potion.value, room);
-      world.did(player, 'raise role level', roleId);
+      const levelsGained = roleLevel(player, role) - before;
+      if (levelsGained > 0) world.did(player, 'raise role level', roleId, levelsGained);
       return { roleId, exp: role.exp };
     },
 

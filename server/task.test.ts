@@ -1,5 +1,6 @@
 import { afterEach, beforeEach, expect, test } from 'vitest';
 import { pb } from '#pb';
+import { update } from '#proto/fields';
 import { lastExpOfLevel } from '#rules/level';
 import { Caller } from '../tests/Caller';
 import { worldOf } from '../tests/inServer';
@@ -12,13 +13,18 @@ import type { Player, World } from './core/World';
 import './home';
 import { EXPERIENCE } from '#rules/item';
 import { count, give } from './item';
-import role from './role';
+import role, { roleLevel, roleOf } from './role';
 import spiritTree from './spirittree';
 import task from './task';
 
 const [NEW, ACCEPTED, REACHED] = [0, 1, 2];
 const SHOPPING = 1024;
 const TREE_TASK = 16;
+const TRAINING = 12;
+const FRIEND = 1410001;
+const POTION = 1500001;
+/** The experience with which a role has come to that level. */
+const LEVEL_FIVE = 320;
 /** Bonds and explorations open with the first stage, chronicles and stars with the second. */
 const [BONDS_STAGE, STARS_STAGE] = [10108, 10203];
 
@@ -101,6 +107,22 @@ test('only clothes that come after the shopping task count for it, and it brings
   const before = levelOf(player);
   claimAsReached(SHOPPING);
   expect(levelOf(player)).toBe(before);
+});
+
+test('levels that potions raise count for the training task, however many at once, and also from before it came', () => {
+  const feed = (itemNum: number) => {
+    const request = new pb.cs_role_update_lvl({ roleId: FRIEND, itemId: POTION, itemNum });
+    role.handlers!.role_update_lvl!(world, player, request);
+    return roleLevel(player, roleOf(player, FRIEND));
+  };
+  enterAllScreens();
+  give(world, player, [{ id: POTION, cnt: 99 }]);
+  update(roleOf(player, FRIEND), { exp: LEVEL_FIVE });
+  expect([feed(1), feed(1)]).toEqual([5, 6]);
+  for (let id = 1; id < TRAINING; id++) claimAsReached(id);
+  expect(told(TRAINING)).toMatchObject({ state: ACCEPTED, step: 1 });
+  feed(9);
+  expect(told(TRAINING)).toMatchObject({ state: REACHED, step: 3 });
 });
 
 test('the main tasks form one chain, which gives a whole suit', () => {

@@ -62,7 +62,8 @@ const inChronicle = (stageId: number) => Math.floor(stageId / 10000) === 2;
 
 /** The kinds of conditions that count what players do, by the names that handlers give to `world.did`. */
 const COUNTED: Record<number, Counted> = {
-  1007: { deed: 'raise role level' },
+  // Whoever has fed all roles up to their limit could raise none for a task that came afterwards.
+  1007: { deed: 'raise role level', ever: true },
   1100: { deed: 'pass stage', matches: same, ever: true },
   1102: { deed: 'explore' },
   1103: { deed: 'pass stage', matches: inChronicle },
