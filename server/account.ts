@@ -31,9 +31,10 @@ export const bySex = <Choice>(player: Player, female: Choice, male: Choice): Cho
 export const storedNick = ({ data }: Player) => (data.profile as { nick?: string } | undefined)?.nick ?? '';
 
 export function playerNamed(world: World, nick: string): Player | undefined {
-  const isSame = looksLike(nick);
-  for (const player of world.players.values()) if (isSame(storedNick(player))) return player;
-  return undefined;
+  const isAlike = looksLike(nick);
+  const alike = [...world.players.values()].filter((player) => isAlike(storedNick(player)));
+  // Names from earlier versions may look like each other.
+  return alike.find((player) => storedNick(player) === nick) ?? alike[0];
 }
 
 const MOST_CLIENT_VALUES = 2000;

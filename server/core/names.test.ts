@@ -21,7 +21,7 @@ test.each([
     false,
     ['系丶统消息', '系—统', '家族公丨告', '客々服', '菅理员', '公诰栏'],
   ],
-  ['a game master in other letters', false, ['ɢᴍ', 'ԌМ', '𝙶м', '🅶🅼', '🅖🅜小美', '🇬🇲']],
+  ['a game master in other letters', false, ['ɢᴍ', 'ԌМ', 'GϺ小美', '𝙶м', '🅶🅼', '🅖🅜小美', '🇬🇲']],
   [
     'who else speaks for it',
     false,
@@ -53,6 +53,20 @@ test('two writings of one name look the same', () => {
   for (const same of ['Аnna小力', 'Anna小カ', 'ꓮոոɑ小力'])
     expect(looksLike('Anna小力')(same), same).toBe(true);
   expect(looksLike('Ёва-小鱼')('Ëва–小鱼')).toBe(true);
-  expect(looksLike('小鹿阿栗')('小鹿阿粟')).toBe(true);
-  expect(looksLike('小鱼1')('小鱼2')).toBe(false);
+  for (const [name, same] of [
+    ['Уuki52', 'Yuki52'],
+    ['靑柠', '青柠'],
+    ['小鹿阿栗', '小鹿阿粟'],
+    ['蜜桃ᛕiᛕi', '蜜桃KiKi'],
+    ['脫鞋的\u{20bb7}米', '脱鞋的吉米'],
+  ])
+    expect(looksLike(name)(same), name).toBe(true);
+  for (const [name, other] of [
+    ['小鱼1', '小鱼2'],
+    ['Lily1', 'Lilyl'],
+    ['Amy', 'Arny'],
+    ['小鹂', '小鹃'],
+    ['大黄', '太黄'],
+  ])
+    expect(looksLike(name)(other), name).toBe(false);
 });

@@ -1,4 +1,5 @@
 import { GameError, REFUSED } from './GameError';
+import { LIKENESSES as UNICODES } from './likenesses';
 import { visible } from './visible';
 
 /** Who speaks where the game itself tells something, to all or to a family. */
@@ -10,24 +11,14 @@ const GAMES_OWN = /[系係糸][统統][消銷讯訊]息|公[告吿]|管理[处�
 const GAMES_OFFICE = /(^|花园|游戏|家族|松鼠|超级)([系係糸][统統]|管理[员員])/;
 const GAME_MASTER = /(?<![a-z])gm(?![a-z])/i;
 
-/** Letters of one alphabet, and signs, that look like others, each before its likeness. */
-const LIKENESSES = new Map(
-  (
-    'АA ВB ЕE ЅS Іl ЈJ КK МM НH ОO РP СC ТT ХX аa еe оo рp сc уy хx ѕs іi јj ѵv һh ԁd ԛq ԝw кκ ' +
-    'ΑA ΒB ΕE ΖZ ΗH Ιl ΚK ΜM ΝN ΟO ΡP ΤT ΥY ΧX αa νv οo Il 0O ɑa ɡg ıi ' +
-    'ՍU ՏS ՕO հh ոn սu ցg օo ⲀA ⲂB ⲈE ⲎH Ⲓl ⲔK ⲘM ⲚN ⲞO ⲢP ⲤC ⲦT ⲬX ⲟo ⲣp ⲥc ⲭx ' +
-    'ᎠD ᎡR ᎢT ᎪA ᎫJ ᎬE ᎳW ᎷM ᎻH ᏀG ᏃZ ᏔW ᏕS ᏙV ᏚS ᏞL ᏟC ᏢP ᏦK ᏴB ' +
-    'ꓐB ꓑP ꓓD ꓔT ꓖG ꓗK ꓙJ ꓚC ꓜZ ꓝF ꓟM ꓠN ꓡL ꓢS ꓣR ꓦV ꓧH ꓪW ꓫX ꓬY ꓮA ꓰE ꓲl ꓳO ꓴU ' +
-    'ԌG ԍg ɢg мm ᴍm ' +
-    '粟栗 曰日 已己 巳己 末未 土士 菅管 埋理 诰告 ' +
-    'エ工 オ才 カ力 タ夕 チ千 ト卜 ニ二 ノ丿 ハ八 ヒ匕 ミ三 ロ口 ヽ丶 ー一 へヘ りリ 囗口 〇O ' +
-    '—一 ―一 ─一 ‐- –- −- •· ・· ‧· ∙· ∼~ 〜~ |l ǀl ǃ! ' +
-    "’' ‘' ʼ' ′'"
-  )
-    .split(' ')
-    .map(([letter, likeness]) => [letter, likeness]),
-);
-const ALIKE = new RegExp(`[${[...LIKENESSES.keys()].join('')}]`, 'gu');
+/** What looks alike besides: each word begins with what the others are taken for. */
+const FURTHER = `
+  O0 lI| AⲀ BⲂ EⲈ xⲭ gɢԍᏻꮐ mʍмᴍꮇ κĸкᴋⲕꮶ
+  栗粟 日曰 己已巳 末未 管菅 理埋 告诰 才オ 千チ 匕ヒ 三ミ へヘ りリ \\ヽ ~〜 青靑
+`;
+const LIKENESSES = new Map<string, string>();
+for (const [likeness, ...others] of `${FURTHER}${UNICODES}`.trim().split(/\s+/))
+  for (const other of others) LIKENESSES.set(other, likeness);
 
 /** Letters in dark circles and squares, and those of flags, which some machines show as letters. */
 const ON_SIGNS = /[\u{1f150}-\u{1f169}\u{1f170}-\u{1f189}\u{1f1e6}-\u{1f1ff}]/gu;
@@ -42,7 +33,7 @@ const lookOf = (name: string) =>
     .normalize('NFKD')
     .replace(/\s|\ufe0f/gu, '')
     .replace(ON_SIGNS, letterOn)
-    .replace(ALIKE, (letter) => LIKENESSES.get(letter)!);
+    .replace(/[^a-z]/gu, (letter) => LIKENESSES.get(letter) ?? letter);
 
 /** The looks of names that somebody has: each new one is compared with all of them. */
 const known = new Map<string, string>();
