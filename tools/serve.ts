@@ -46,8 +46,15 @@ export async function serve(
     const server = await open({ ...values, port });
     let isEnding = false;
     const stop = () => {
-      if (!isEnding) void server.stop().then(() => process.exit(0));
+      if (isEnding) return;
       isEnding = true;
+      server.stop().then(
+        () => process.exit(0),
+        (error) => {
+          console.error('The server did not stop tidily:', error);
+          process.exit(1);
+        },
+      );
     };
     for (const signal of ['SIGINT', 'SIGTERM', 'SIGHUP']) process.once(signal, stop);
     // A log on a full disk is no reason to end.

@@ -75,13 +75,19 @@ async function send(path: string, content: Buffer, response: ServerResponse): Pr
   else response.end(content);
 }
 
+/** Why there is no such file; all else is a fault of the machine. */
+const MISSING = ['ENOENT', 'EISDIR', 'ENOTDIR', 'ENAMETOOLONG', 'ERR_INVALID_ARG_VALUE'];
+
 async function shipped(world: World, path: string): Promise<Buffer | null> {
   const table = /^res\/config\/xls\/(\w+)\.json$/.exec(path);
   if (table) return tableText(world, table[1]);
   // A few files are asked for by their name alone.
   const file = normalize(join(SHIPPED, path.replace(/^res\//, '')));
   if (!file.startsWith(SHIPPED)) return null;
-  return readFile(file).catch(() => null);
+  return readFile(file).catch((error) => {
+    if (MISSING.includes(error.code)) return null;
+    throw error;
+  });
 }
 
 /** Some disks find a file by other ways to write its name, and each would be kept. */
