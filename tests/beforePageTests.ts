@@ -1,4 +1,5 @@
 import { vi } from 'vitest';
+import { reaction } from '#engine/sight';
 import { setPace } from './pace';
 
 // Nobody looks at the screen of these pages. A test that reads pixels draws into a texture, which is painted.
@@ -9,3 +10,6 @@ const PATIENCE = 60_000;
 const { waitFor, waitUntil } = vi;
 vi.waitFor = (check, options) => waitFor(check, { timeout: PATIENCE, ...(options as object) });
 vi.waitUntil = (check, options) => waitUntil(check, { timeout: PATIENCE, ...(options as object) });
+
+// They tap as if everything had long been there.
+reaction.time = Number.NEGATIVE_INFINITY;

@@ -50,7 +50,7 @@ const game = {
     if (screens().some((screen) => screen.mouseEnabled === false && node.isWithin(screen))) return null;
     const middle = middleOf(node);
     const hit = hitAt(middle);
-    return hit && (hit.isWithin(node) || node.isWithin(hit)) && !isEcho(middle) ? middle : null;
+    return hit && (hit.isWithin(node) || node.isWithin(hit)) && takesTap(middle) ? middle : null;
   },
 
   /** The same, once the thing is where it was when this was asked in an earlier frame. */
@@ -102,7 +102,7 @@ const game = {
   /** The step at which the new-player guide stands. */
   guideStep: currentStep,
 
-  /** In how many of the last frames, none before that time, nothing loaded, faded, popped up or caught a second tap. */
+  /** In how many of the last frames, none before that time, nothing loaded, faded, popped up or was too new for a tap. */
   calmFrames(since: number): number {
     return calmTimes.filter((time) => time >= since).length;
   },
@@ -196,7 +196,7 @@ function isCalm(): boolean {
     LayerManager.loadingLayer?.children.length !== 0 ||
     ModuleManager.opening ||
     isDownloading() ||
-    isEcho(stage.toPage(stage.pointer.x, stage.pointer.y));
+    !stage.takesTap(stage.pointer);
   return !isBusy && ![...screens(), ...boxes()].some((screen) => Tween.isMoving(screen));
 }
 
@@ -218,9 +218,9 @@ function hitAt({ x, y }: Place): Sprite | null {
   return hitTest(stage, stage.globalToLocal(point.x, point.y));
 }
 
-/** Whether a tap there would still count as the second of a double tap, and do nothing. */
-function isEcho({ x, y }: Place): boolean {
-  return stage.lastTap?.isEchoedBy(performance.now(), stage.fromPage(x, y)) ?? false;
+/** Whether a tap there would not be taken for one that was meant for what lay there before. */
+function takesTap({ x, y }: Place): boolean {
+  return stage.takesTap(stage.fromPage(x, y));
 }
 
 function nameOf(node: Sprite): string {

@@ -37,13 +37,13 @@ export class Appearance extends EventDispatcher {
     return this.container.x;
   }
   set x(value: number) {
-    this.container.x = value;
+    this.pos(value, this.y);
   }
   get y(): number {
     return this.container.y;
   }
   set y(value: number) {
-    this.container.y = value;
+    this.pos(this.x, value);
   }
 
   pos(x: number, y: number): this {

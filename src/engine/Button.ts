@@ -61,6 +61,11 @@ export class Button extends Image {
     return `${this.isSelected} ${lookOf(this)}`;
   }
 
+  /** A button that says something else is another one. */
+  protected override reworded(): void {
+    this.becomeNew();
+  }
+
   // ---- label
 
   get label(): string {

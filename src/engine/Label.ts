@@ -10,6 +10,9 @@ interface TextRun extends Run {
 /** The Chinese font has a tiny wide yen sign; prices show the Latin one, which is as tall as their digits. */
 const withTallYen = (text: string) => text.replaceAll('￥', '¥');
 
+/** A text without its numbers, which count on while it says the same. */
+export const wordsOf = (text: string) => text.replace(/\d+/g, '');
+
 /** A line or block of text of one look. */
 export class Label extends TextBlock<TextRun> {
   protected readonly writing = this.addOwnView(new Text({ style: this.look, roundPixels: true }));
@@ -26,7 +29,9 @@ export class Label extends TextBlock<TextRun> {
   set text(value: string | number) {
     const text = String(value ?? '');
     if (this.content === text) return;
+    const isReworded = wordsOf(this.content) !== wordsOf(text);
     this.content = text;
+    if (isReworded) this.reworded();
     this.resized();
   }
 

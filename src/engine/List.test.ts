@@ -4,6 +4,7 @@ import { Events } from './Events';
 import { Label } from './Label';
 import { List } from './List';
 import { Sprite } from './Sprite';
+import { reaction } from './sight';
 import { stage } from './stage';
 import { loadFonts } from './text/fonts';
 
@@ -25,6 +26,7 @@ beforeAll(async () => {
 });
 afterEach(() => {
   for (const child of [...stage.children]) child.dispose();
+  reaction.time = Number.NEGATIVE_INFINITY;
 });
 
 function makeList(length: number): List<Row> {
@@ -96,3 +98,67 @@ test('tells the item and the part of a click, but of no click after a drag', asy
   await new Promise<void>((resolve) => list.tweenTo(list.startIndex + 1, 50, resolve));
   expect(texts(list)[0]).toBe('row 70');
 });
+
+interface Person {
+  name: string;
+}
+
+test.each<[string, (people: Person[]) => Person[], string[], boolean?]>([
+  [
+    'follow the rows that have moved, also from where none lies any more',
+    ([, ...rest]) => rest,
+    ['b', 'c', 'd'],
+  ],
+  ['follow them in a list that is sorted anew', (people) => people.toReversed(), ['a', 'b', 'c', 'd']],
+  ['miss a row that has come in between', (people) => [{ name: 'new' }, ...people], ['a', 'b', 'c', 'd']],
+  [
+    'stay where they are in rows that were all made anew',
+    (people) => people.map(({ name }) => ({ name })),
+    ['a', 'b', 'c', 'd'],
+  ],
+  [
+    'follow even those, where they are told apart',
+    ([, ...rest]) => rest.map(({ name }) => ({ name })),
+    ['b', 'c', 'd'],
+    true,
+  ],
+])('taps on successive rows %s', async (_, change, expected, hasKeys) => {
+  const list = stage.addChild(new List<Row, Person>());
+  const tapped: string[] = [];
+  list.itemRender = Row;
+  if (hasKeys) list.keyOf = ({ name }) => name;
+  list.mouseHandler = ({ type }, index) => type === Events.CLICK && tapped.push(list.array[index].name);
+  list.array = ['a', 'b', 'c', 'd'].map((name) => ({ name }));
+  reaction.time = 300;
+  const places = [0, 1, 2, 3].map((row) => ({ x: 20, y: row * 40 + 20 }));
+  await vi.waitUntil(() => places.every((place) => stage.takesTap(place)));
+  list.array = change(list.array);
+  for (const place of places) tapAt(place);
+  expect(tapped).toEqual(expected);
+});
+
+test('a tap is for the row that was pressed, where rows move or leave while the finger is down', async () => {
+  const list = makeList(4);
+  const tapped: string[] = [];
+  const place = { x: 20, y: 60 };
+  list.mouseHandler = ({ type }, index) => type === Events.CLICK && tapped.push(list.array[index]);
+  reaction.time = 50;
+  for (const leaves of ['row 0', 'row 2']) {
+    await vi.waitUntil(() => stage.takesTap(place));
+    stage.lastTap = undefined;
+    touch('pointerdown', place);
+    list.array = list.array.filter((row) => row !== leaves);
+    touch('pointerup', place);
+  }
+  expect(tapped).toEqual(['row 1']);
+});
+
+function tapAt(place: { x: number; y: number }): void {
+  for (const type of ['pointerdown', 'pointerup']) touch(type, place);
+}
+
+function touch(type: string, { x, y }: { x: number; y: number }): void {
+  const { x: clientX, y: clientY } = stage.toPage(x, y);
+  const native = { clientX, clientY, pointerId: 1, pointerType: 'touch' };
+  stage.canvas.dispatchEvent(new PointerEvent(type, native));
+}

@@ -5,8 +5,18 @@ import { Label } from './Label';
 import { lookOf } from './lookOf';
 import { Panel } from './Panel';
 import type { SpriteEvent } from './PointerInput';
-import type { Sprite } from './Sprite';
+import type { Place, Sprite } from './Sprite';
+import { cameTooLate, inMotion, inPlainSight, nextSight, type Sight } from './sight';
 
+/** What lay where in the list, by the corner of its cell. */
+interface Spot {
+  key: unknown;
+  x: number;
+  y: number;
+}
+
+/** Milliseconds for which a list knows how it was. A press that lasts longer is none that means a former row. */
+const MEMORY = 1000;
 const CELL_EVENTS = [Events.MOUSE_DOWN, Events.MOUSE_UP, Events.MOUSE_OUT, Events.CLICK];
 
 /**
@@ -23,6 +33,11 @@ export class List<Cell extends Sprite = Sprite, Item = any> extends Panel {
   selectHandler?: (index: number) => void;
   /** Whether a click selects. */
   selectEnable = false;
+  /**
+   * Tells an item from the others, so that a tap follows it where rows have moved while the finger was on its way. Left
+   * out, items are told apart as objects, and those made anew by their place.
+   */
+  keyOf?: (item: Item) => unknown;
   /** Moves or scales a cell away from its place, which it does anew whenever the view scrolls. */
   placeHandler?: (cell: Cell, index: number) => void;
 
@@ -32,6 +47,10 @@ export class List<Cell extends Sprite = Sprite, Item = any> extends Panel {
   private selected = -1;
   /** The cells in view by the index of their item. */
   private readonly live = new Map<number, Cell>();
+  /** What each of them shows. */
+  private readonly keys = new WeakMap<Cell, unknown>();
+  /** How the list was before each of its last changes, and when that came to be seen. */
+  private past: { spots: Spot[]; end: Sight }[] = [];
   private spare: Cell[] = [];
 
   private columns = 0;
@@ -105,14 +124,70 @@ export class List<Cell extends Sprite = Sprite, Item = any> extends Panel {
 
   /** Lays out and fills all cells anew, after a change inside the items. */
   refresh(): void {
+    const before = this.spots;
     const known = [...this.live.keys()];
     this.arrange();
     for (const index of known) this.refreshCell(index);
+    this.remember(before);
   }
   /** Fills the cell of one item anew, if that is in view. */
   refreshCell(index: number): void {
     const cell = this.live.get(index);
-    if (cell) this.fillCell(cell, index);
+    if (!cell) return;
+    // Another row has not changed, it has moved.
+    if (this.keys.get(cell) === this.keyAt(index)) this.fillCell(cell, index);
+    else inPlainSight(() => this.fillCell(cell, index));
+  }
+
+  /** A tap is meant for the row that lay there when the finger set out, wherever that is now. */
+  override placeMeant(place: Place, time: number): Place | null {
+    const past = this.past.find(({ end }) => cameTooLate(end, time))?.spots;
+    if (!past) return place;
+    const { x, y } = this.globalToLocal(place.x, place.y);
+    const now = this.spots;
+    const [meant, found] = [past, now].map((spots) => spots.find((spot) => this.covers(spot, x, y)));
+    if (!meant) return found ? null : place;
+    const [before, after] = [past, now].map((spots) => spots.filter(({ key }) => key === meant.key));
+    if (after.some((spot) => spot.x === meant.x && spot.y === meant.y)) return place;
+    if (before.length === 1 && after.length === 1)
+      return this.localToGlobal(x + after[0].x - meant.x, y + after[0].y - meant.y);
+    // Whoever has made all items anew has not said where this one is.
+    const isUnknown =
+      !this.keyOf && meant.key instanceof Object && !past.some(({ key }) => key === found?.key);
+    return isUnknown ? place : null;
+  }
+
+  /** The list takes the taps for rows that have just left a place empty. */
+  override hitsSelf(x: number, y: number): boolean {
+    if (super.hitsSelf(x, y)) return true;
+    const past = this.past.find(({ end }) => cameTooLate(end, performance.now()));
+    return past?.spots.some((spot) => this.covers(spot, x, y)) ?? false;
+  }
+
+  private covers(spot: Spot, x: number, y: number): boolean {
+    return x >= spot.x && x < spot.x + this.cellWidth && y >= spot.y && y < spot.y + this.cellHeight;
+  }
+
+  private get spots(): Spot[] {
+    const { content } = this;
+    return [...this.live.values()].map((cell) => ({
+      key: this.keys.get(cell),
+      x: content.x + cell.x - cell.pivotX,
+      y: content.y + cell.y - cell.pivotY,
+    }));
+  }
+
+  private keyAt(index: number): unknown {
+    return this.keyOf ? this.keyOf(this.items[index]) : this.items[index];
+  }
+
+  private remember(spots: Spot[]): void {
+    const now = this.spots;
+    const isSame = (spot: Spot, index: number) =>
+      spot.key === now[index].key && spot.x === now[index].x && spot.y === now[index].y;
+    if (spots.length === now.length && spots.every(isSame)) return;
+    const since = performance.now() - MEMORY;
+    this.past = [...this.past.filter(({ end }) => end.at > since), { spots, end: nextSight() }];
   }
 
   // ---- selection
@@ -239,9 +314,12 @@ export class List<Cell extends Sprite = Sprite, Item = any> extends Panel {
     const across = Math.min(this.perLine, this.items.length);
     const [columns, rows] = this.hScrollBar ? [lines, across] : [across, lines];
     this.content.size(extent(columns, this.cellWidth, this.gapX), extent(rows, this.cellHeight, this.gapY));
-    this.setRanges();
-    this.showCells();
-    this.placeCells();
+    // The list knows itself where its rows have gone.
+    inMotion(() => {
+      this.setRanges();
+      this.showCells();
+      this.placeCells();
+    });
   }
 
   private countPerLine(): number {
@@ -271,18 +349,21 @@ export class List<Cell extends Sprite = Sprite, Item = any> extends Panel {
       cell.visible = false;
       this.spare.push(cell);
     }
-    for (let index = first; index < end; index++) {
-      if (this.live.has(index)) continue;
-      const cell = this.spare.pop() ?? this.makeCell();
-      this.live.set(index, cell);
-      cell.visible = true;
-      this.placeCell(cell, index);
-      this.fillCell(cell, index);
-    }
+    for (let index = first; index < end; index++)
+      if (!this.live.has(index)) inPlainSight(() => this.showCell(index));
+  }
+
+  private showCell(index: number): void {
+    const cell = this.spare.pop() ?? this.makeCell();
+    this.live.set(index, cell);
+    cell.visible = true;
+    this.placeCell(cell, index);
+    this.fillCell(cell, index);
   }
 
   private fillCell(cell: Cell, index: number): void {
     Object.assign(cell, { dataSource: this.items[index] });
+    this.keys.set(cell, this.keyAt(index));
     this.fill?.(cell, index);
   }
 

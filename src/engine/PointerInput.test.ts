@@ -12,6 +12,7 @@ import { Poly } from './Poly';
 import { Rect } from './Rect';
 import { Rectangle } from './Rectangle';
 import { Sprite } from './Sprite';
+import { inMotion, reaction } from './sight';
 import { stage } from './stage';
 
 beforeAll(() => stage.start(document.body));
@@ -19,6 +20,7 @@ afterEach(() => {
   for (const child of [...stage.children]) child.dispose();
   stage.offAll();
   stage.lastTap = undefined;
+  reaction.time = Number.NEGATIVE_INFINITY;
 });
 
 /** A panel of 100 by 100 with a button that reaches 50 beyond its right edge. */
@@ -274,6 +276,95 @@ test('a second tap counts again after a moment, and not where the button changes
     tapAt(FIRST);
     expect(heard).toEqual(['button', 'button']);
   });
+});
+
+test.each<[string, (parts: ReturnType<typeof screenWith>) => () => void, Heard]>([
+  [
+    'misses what has come to lie there',
+    ({ screen }) =>
+      () =>
+        cover(screen),
+    ['cover'],
+  ],
+  [
+    'misses a button that has appeared',
+    ({ button }) => {
+      button.visible = false;
+      return () => (button.visible = true);
+    },
+    ['button'],
+  ],
+  [
+    'misses what a button says now',
+    ({ button }) =>
+      () =>
+        (button.label = 'sell 1'),
+    ['button'],
+  ],
+  [
+    'misses what stands there',
+    ({ button }) => {
+      button.x += 250;
+      return () => (button.x -= 250);
+    },
+    ['button'],
+  ],
+  [
+    'reaches what has slid there',
+    ({ button }) => {
+      button.x += 250;
+      return () => inMotion(() => (button.x -= 250));
+    },
+    ['button', 'button'],
+  ],
+  [
+    'reaches a button that counts on',
+    ({ button }) =>
+      () =>
+        (button.label = 'buy 2'),
+    ['button', 'button'],
+  ],
+  [
+    'reaches what was away only between two frames',
+    ({ button, screen }) =>
+      () => {
+        button.visible = false;
+        button.visible = true;
+        screen.removeSelf();
+        stage.addChild(screen);
+      },
+    ['button', 'button'],
+  ],
+])('a tap %s since the finger set out, and a later one reaches it', async (_, prepare, expected) => {
+  const heard: Heard = [];
+  const change = prepare(screenWith(heard));
+  reaction.time = 50;
+  await vi.waitUntil(() => stage.takesTap(FIRST));
+  change();
+  tapAt(FIRST);
+  stage.lastTap = undefined;
+  await vi.waitUntil(() => stage.takesTap(FIRST));
+  tapAt(FIRST);
+  expect(heard).toEqual(expected);
+});
+
+test('what comes up while the finger is down takes no part in the tap, unless that has brought it', async () => {
+  const heard: Heard = [];
+  const { button, screen } = screenWith(heard);
+  reaction.time = 50;
+  await vi.waitUntil(() => stage.takesTap(FIRST));
+  const arrow = button.addChild(new Sprite()).size(200, 50);
+  arrow.visible = false;
+  button.once(Events.MOUSE_DOWN, null, () => (arrow.visible = true));
+  tapAt(FIRST);
+  expect(heard.splice(0)).toEqual(['button']);
+  stage.lastTap = undefined;
+  press(FIRST, 'pointerdown');
+  await new Promise(requestAnimationFrame);
+  await new Promise(requestAnimationFrame);
+  cover(screen);
+  press(FIRST, 'pointerup');
+  expect(heard).toEqual([]);
 });
 
 test('a drag may begin where a tap has just changed something', () => {

@@ -1,7 +1,8 @@
 import { type Container, Point, ViewContainer } from 'pixi.js';
 import { Events } from './Events';
 import { LastTap } from './LastTap';
-import type { Sprite } from './Sprite';
+import type { Place, Sprite } from './Sprite';
+import { inMotion, nextSight, type Sight } from './sight';
 
 /** What a handler of a pointer event receives. It rises from the node that was hit to the stage. */
 export class SpriteEvent {
@@ -33,16 +34,18 @@ export interface Touch {
   /** The nodes from the one pressed up to the stage. */
   readonly path: readonly Sprite[];
   /** Where on the stage it is now. */
-  place: { x: number; y: number };
+  place: Place;
+  /** Whether it has only stopped something, or was meant for something else. Then its release is no tap. */
+  tapsNothing?: boolean;
 }
 
 /** The stage, as far as the pointer needs to know it. */
 interface InputRoot extends Sprite {
   multiTouch: boolean;
   touches: ReadonlyMap<number, Touch>;
-  pointer: { x: number; y: number };
+  pointer: Place;
   lastTap?: LastTap;
-  fromPage(x: number, y: number): { x: number; y: number };
+  fromPage(x: number, y: number): Place;
 }
 
 /** What the stage is told in any case, so that nothing that is dragged sticks to the pointer. */
@@ -56,15 +59,24 @@ const SLIP = 10;
 const CAUGHT_UP = 30;
 
 interface Press extends Touch {
-  native: PointerEvent;
-  tap: LastTap;
+  readonly start: Place;
+  readonly native: PointerEvent;
+  readonly tap: LastTap;
+  /** When what it did at once came to be seen. */
+  sight: Sight;
+}
+
+/** What a tap is meant for: where that lies now, and the nodes from there up to the stage. */
+interface Aim {
+  place: Place;
+  path: Sprite[];
 }
 
 /** Finds the node under the pointer and tells it and those around it what happened. */
 export class PointerInput {
   /** By the finger or mouse that is down. */
   private readonly pressed = new Map<number, Press>();
-  /** Presses that seem to belong to a double tap. They do nothing, unless a drag follows. */
+  /** Presses that were meant for what lay there before. There they do nothing, unless a drag follows. */
   private readonly doubted = new Map<number, Press>();
   /** The presses of fingers that have not gone far since. A mouse does not slip. */
   private readonly starts = new Map<number, PointerEvent>();
@@ -83,9 +95,13 @@ export class PointerInput {
     canvas.addEventListener('pointerup', (native) => this.onUp(native));
     canvas.addEventListener('pointercancel', (native) => this.onLeave(native));
     canvas.addEventListener('pointerleave', (native) => this.onLeave(native));
-    canvas.addEventListener('wheel', (native) => this.send(Events.MOUSE_WHEEL, this.find(native), native), {
-      passive: true,
-    });
+    canvas.addEventListener(
+      'wheel',
+      (native) => this.send(Events.MOUSE_WHEEL, this.pathAt(this.placeOf(native)), native),
+      {
+        passive: true,
+      },
+    );
     // Nobody tells of a release in another window.
     window.addEventListener('blur', () => this.letGo());
   }
@@ -96,22 +112,31 @@ export class PointerInput {
     if (native.pointerType !== 'mouse') this.starts.set(native.pointerId, native);
     const place = this.placeOf(native);
     this.root.pointer = place;
-    const path = this.find(native);
+    const path = this.pathAt(place);
     this.moveOver(path, native);
     const press = {
       id: native.pointerId,
       path,
       place,
+      start: place,
       native,
-      tap: new LastTap(path[0], place, (point) => this.hitAt(point)),
+      tap: this.noteTap(path, place),
+      sight: nextSight(),
+      tapsNothing: !this.counts(place, native.timeStamp),
     };
-    if (this.root.lastTap?.isEchoedBy(native.timeStamp, place)) this.doubted.set(native.pointerId, press);
+    if (press.tapsNothing) this.doubted.set(native.pointerId, press);
     else this.begin(press);
+  }
+
+  /** Whether a tap that begins at that place and time does something to what lies there. */
+  counts(place: Place, time = performance.now()): boolean {
+    return this.aim(place, time)?.place === place && !this.isEcho(place, time);
   }
 
   private begin(press: Press): void {
     this.pressed.set(press.native.pointerId, press);
     this.send(Events.MOUSE_DOWN, press.path, press.native);
+    press.sight = nextSight();
   }
 
   private onMove(native: PointerEvent): void {
@@ -128,30 +153,60 @@ export class PointerInput {
     }
     const press = this.pressed.get(native.pointerId);
     if (press) press.place = this.root.pointer;
-    const path = this.find(native);
+    const path = this.pathAt(this.placeOf(native));
     this.moveOver(path, native);
     this.send(Events.MOUSE_MOVE, path, native);
   }
 
   private onUp(native: PointerEvent): void {
-    this.doubted.delete(native.pointerId);
     this.noteMove(native);
     const press = this.pressed.get(native.pointerId);
-    if (!press) return;
-    const { root } = this;
-    const place = this.placeOf(native);
-    const path = this.find(native);
+    const doubted = this.doubted.get(native.pointerId);
     this.pressed.delete(native.pointerId);
-    // What was tapped may also go while the finger is down for the second time.
-    const isEcho = root.lastTap?.isEchoedBy(press.native.timeStamp, place);
-    this.send(Events.MOUSE_UP, path, native);
-    if (!isEcho) {
-      root.lastTap = press.tap.endsAt(place) ? press.tap : undefined;
-      const clicked = path.filter((node) => press.path.includes(node));
-      if (clicked.length > 0) this.send(Events.CLICK, clicked, native);
-      press.tap.finish();
-    }
+    this.doubted.delete(native.pointerId);
+    if (press) this.release(press, native);
+    else if (doubted) this.tapFormer(doubted, native);
+    else return;
     if (native.pointerType !== 'mouse') this.moveOver([], native);
+  }
+
+  private release(press: Press, native: PointerEvent): void {
+    const { start, sight } = press;
+    const time = press.native.timeStamp;
+    const place = this.placeOf(native);
+    const path = this.pathAt(place);
+    const tap = press.tap.endsAt(place) ? press.tap : undefined;
+    // What was tapped, now or last, may also have moved or gone while the finger was down.
+    const aim = tap && this.aim(start, time, sight);
+    const isEcho = this.isEcho(place, time);
+    this.send(Events.MOUSE_UP, path, native);
+    if (isEcho || press.tapsNothing) return;
+    if (tap && aim?.place !== start) this.clickFormer(start, aim, native);
+    else
+      this.click(
+        path.filter((node) => press.path.includes(node)),
+        place,
+        tap,
+        native,
+      );
+  }
+
+  /** Taps what lay there when the finger set out, if that is still somewhere. */
+  private tapFormer({ start, native: { timeStamp } }: Press, native: PointerEvent): void {
+    const aim = this.isEcho(start, timeStamp) ? undefined : this.aim(start, timeStamp);
+    if (!aim) return;
+    for (const type of [Events.MOUSE_DOWN, Events.MOUSE_UP]) this.send(type, aim.path, native, aim.place);
+    this.clickFormer(start, aim, native);
+  }
+
+  private clickFormer(start: Place, aim: Aim | undefined, native: PointerEvent): void {
+    if (aim) this.click(aim.path, aim.place, this.noteTap(aim.path, start), native);
+  }
+
+  private click(path: Sprite[], place: Place, tap: LastTap | undefined, native: PointerEvent): void {
+    this.root.lastTap = tap;
+    this.send(Events.CLICK, path, native, place);
+    tap?.finish();
   }
 
   private onLeave(native: PointerEvent): void {
@@ -196,31 +251,66 @@ export class PointerInput {
     if (node.hasListener(type)) node.event(type, this.makeEvent(type, node, native));
   }
 
-  private send(type: string, path: readonly Sprite[], native: PointerEvent | WheelEvent): void {
+  private send(
+    type: string,
+    path: readonly Sprite[],
+    native: PointerEvent | WheelEvent,
+    place = this.placeOf(native),
+  ): void {
     if (path.length === 0) return;
-    const event = this.makeEvent(type, path[0], native);
+    const event = this.makeEvent(type, path[0], native, place);
     for (const node of path) {
       if (event.stopped && !(node === this.root && ALWAYS_HEARD.has(type))) continue;
       event.currentTarget = node;
-      node.event(type, event);
+      // What the finger drags or scrolls is followed by the eye.
+      if (type === Events.CLICK) node.event(type, event);
+      else inMotion(() => node.event(type, event));
     }
   }
 
-  private makeEvent(type: string, target: Sprite, native: PointerEvent | WheelEvent): SpriteEvent {
-    const { x, y } = this.placeOf(native);
+  private makeEvent(
+    type: string,
+    target: Sprite,
+    native: PointerEvent | WheelEvent,
+    { x, y } = this.placeOf(native),
+  ): SpriteEvent {
     const event = new SpriteEvent(type, target, x, y, native);
     event.currentTarget = target;
     return event;
   }
 
-  private find(native: PointerEvent | WheelEvent): Sprite[] {
+  /**
+   * What a tap there is meant for, if its press began at that time: nothing that has come to be seen since the finger set
+   * out, but for what the press itself has changed.
+   */
+  private aim(place: Place, time: number, own?: Sight): Aim | undefined {
+    let aim: Aim = { place, path: this.pathAt(place) };
+    for (const node of aim.path.toReversed()) {
+      const now = node.placeMeant(place, time);
+      if (now === place) continue;
+      aim = { place: now ?? place, path: now ? this.pathAt(now) : [] };
+      // It may lie outside the view by now.
+      if (!aim.path.includes(node)) return undefined;
+      break;
+    }
+    return aim.path.some((node) => node.isNewTo(time, own)) ? undefined : aim;
+  }
+
+  private isEcho(place: Place, time: number): boolean {
+    return this.root.lastTap?.isEchoedBy(time, place) ?? false;
+  }
+
+  private noteTap([node]: readonly Sprite[], place: Place): LastTap {
+    return new LastTap(node, place, (point) => this.hitAt(point));
+  }
+
+  private pathAt(place: Place): Sprite[] {
     const path: Sprite[] = [];
-    let node: Sprite | null = this.hitAt(this.placeOf(native));
-    for (; node; node = node.parent) path.push(node);
+    for (let node: Sprite | null = this.hitAt(place); node; node = node.parent) path.push(node);
     return path;
   }
 
-  private hitAt({ x, y }: { x: number; y: number }): Sprite {
+  private hitAt({ x, y }: Place): Sprite {
     return hitTest(this.root, new Point(x, y)) ?? this.root;
   }
 }

@@ -1,4 +1,4 @@
-import { beforeAll, expect, test } from 'vitest';
+import { beforeAll, expect, test, vi } from 'vitest';
 import { userEvent } from 'vitest/browser';
 import { Events } from './Events';
 import { ScrollBar } from './ScrollBar';
@@ -62,4 +62,43 @@ test('a thumb that rests on the target leaves the drag to the next finger', () =
   tell(stage, Events.MOUSE_MOVE, 1, 40);
   expect(bar.value).toBe(60);
   bar.stopScroll();
+});
+
+/** Drags by so many pixels of the page in 50 ms, and tells how far the value glides on after the release. */
+function flick(bar: ScrollBar, pointerType: string, by: number): number {
+  const start = bar.value;
+  const tell = (type: string, way: number, timeStamp: number) => {
+    const { x: left, y: clientY } = stage.toPage(200, 50);
+    const native = new PointerEvent(type, { clientX: left + way, clientY, pointerId: 1, pointerType });
+    Object.defineProperty(native, 'timeStamp', { value: timeStamp });
+    stage.canvas.dispatchEvent(native);
+  };
+  tell('pointerdown', 0, 1000);
+  for (let step = 1; step <= 5; step++) tell('pointermove', (by * step) / 5, 1000 + step * 10);
+  tell('pointerup', by, 1050);
+  return bar.value - start;
+}
+
+test('a finger flicks as far as a mouse, and a press that ends the glide taps nothing in the target', async () => {
+  const area = stage.addChild(new Sprite()).size(400, 100);
+  const child = area.addChild(new Sprite()).size(400, 100);
+  const bar = new ScrollBar(false);
+  const clicks = vi.fn();
+  child.on(Events.CLICK, null, clicks);
+  bar.target = area;
+  const glides: number[] = [];
+  for (const pointerType of ['mouse', 'touch']) {
+    bar.setScroll(0, 10000, 5000);
+    const dragged = flick(bar, pointerType, -45);
+    await vi.waitUntil(() => !bar.scrolling);
+    glides.push(bar.value - 5000 - dragged);
+  }
+  expect(glides[1] / glides[0]).toBeCloseTo(1, 1);
+
+  flick(bar, 'mouse', -45);
+  await userEvent.click(stage.canvas, { position: stage.toPage(200, 50) });
+  expect(clicks).not.toHaveBeenCalled();
+  await vi.waitUntil(() => !bar.scrolling);
+  await userEvent.click(stage.canvas, { position: stage.toPage(200, 50) });
+  expect(clicks).toHaveBeenCalledTimes(1);
 });

@@ -48,8 +48,9 @@ export class ScrollBar extends Sprite {
   private gliding = false;
   private speed = 0;
   private last = { x: 0, y: 0 };
-  private trail: { time: number; value: number }[] = [];
-  /** What in the target took the pointer before the drag. */
+  /** Where the finger truly was: what it drags catches up with it, which is no speed. */
+  private trail: { time: number; at: number }[] = [];
+  /** What in the target took the pointer before the drag. Until its glide has ended, a press only stops that. */
   private stilled: { child: Sprite; mouseEnabled?: boolean }[] = [];
 
   constructor(readonly isVertical = true) {
@@ -101,7 +102,7 @@ export class ScrollBar extends Sprite {
   stopScroll(): void {
     this.endDrag();
     this.stopMoving();
-    this.gliding = false;
+    this.rest();
   }
 
   /** Moves the value in the given time; `complete` runs at the end, unless something stops it before. */
@@ -177,9 +178,11 @@ export class ScrollBar extends Sprite {
     if (!this.touchScrollEnable || this.dragging) return;
     if (this.highest === this.lowest && this.elasticDistance === 0) return;
     this.stopMoving();
+    const touch = stage.touches.get(event.touchId);
+    if (touch && this.gliding) touch.tapsNothing = true;
     this.touchId = event.touchId;
     this.last = this.area!.globalToLocal(event.stageX, event.stageY);
-    this.trail = [{ time: event.native.timeStamp, value: this.current }];
+    this.trail = [this.fingerOf(event)];
     stage.on(Events.MOUSE_MOVE, this, this.onMove);
     stage.on(Events.MOUSE_UP, this, this.onRelease);
   }
@@ -196,7 +199,7 @@ export class ScrollBar extends Sprite {
     }
     this.last = point;
     this.move(this.stretch(along));
-    this.trail.push({ time: event.native.timeStamp, value: this.current });
+    this.trail.push(this.fingerOf(event));
   }
 
   private onRelease(event: SpriteEvent): void {
@@ -213,7 +216,8 @@ export class ScrollBar extends Sprite {
   private startDrag(): void {
     this.dragging = true;
     dragging.set(this.touchId, this);
-    this.stilled = this.area!.children.map((child) => ({ child, mouseEnabled: child.mouseEnabled }));
+    if (!this.gliding)
+      this.stilled = this.area!.children.map((child) => ({ child, mouseEnabled: child.mouseEnabled }));
     for (const { child } of this.stilled) child.mouseEnabled = false;
     this.event(Events.START);
   }
@@ -222,10 +226,14 @@ export class ScrollBar extends Sprite {
     if (this.dragging) dragging.delete(this.touchId);
     this.touchId = NO_TOUCH;
     this.dragging = false;
-    for (const { child, mouseEnabled } of this.stilled) child.mouseEnabled = mouseEnabled;
-    this.stilled = [];
     stage.off(Events.MOUSE_MOVE, this, this.onMove);
     stage.off(Events.MOUSE_UP, this, this.onRelease);
+  }
+
+  private rest(): void {
+    this.gliding = false;
+    for (const { child, mouseEnabled } of this.stilled) child.mouseEnabled = mouseEnabled;
+    this.stilled = [];
   }
 
   /** The value after a move; beyond the limits it follows ever more slowly. */
@@ -239,10 +247,17 @@ export class ScrollBar extends Sprite {
     return from + by * Math.max(0, 1 - beyond);
   }
 
+  private fingerOf({ native }: SpriteEvent): { time: number; at: number } {
+    const place = stage.fromPage(native.clientX, native.clientY);
+    const { x, y } = this.area!.globalToLocal(place.x, place.y);
+    return { time: native.timeStamp, at: this.isVertical ? y : x };
+  }
+
+  /** How fast the value goes on after a release there. Beyond the limits it only comes back. */
   private speedAt(time: number): number {
     const recent = this.trail.filter((point) => time - point.time < SPEED_TIME);
-    if (recent.length === 0) return 0;
-    return ((this.current - recent[0].value) / Math.max(time - recent[0].time, FRAME)) * FRAME;
+    if (recent.length === 0 || this.current !== this.limit(this.current)) return 0;
+    return ((recent[0].at - recent.at(-1)!.at) / Math.max(time - recent[0].time, FRAME)) * FRAME;
   }
 
   private glide(): void {
@@ -263,7 +278,7 @@ export class ScrollBar extends Sprite {
     this.move(inside + left);
     if (left !== 0) return;
     timer.clear(this, this.springBack);
-    this.gliding = false;
+    this.rest();
     this.event(Events.END);
   }
 

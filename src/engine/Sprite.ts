@@ -3,8 +3,15 @@ import { Appearance } from './Appearance';
 import { Events, POINTER_EVENTS } from './Events';
 import { alongEdge, type Edges, placeAcross, placeDown } from './edges';
 import { Mask } from './Mask';
+import { cameTooLate, isLeap, nextSight, SEEN_BEFORE, type Sight } from './sight';
 import { Tween } from './Tween';
 import { timer } from './timer';
+
+/** A point of the stage. */
+export interface Place {
+  x: number;
+  y: number;
+}
 
 /** What answers for a node under the pointer, in the node's own coordinates. */
 export interface HitArea {
@@ -38,11 +45,20 @@ export class Sprite extends Appearance {
   private holdsEdges = false;
   private takesPointer?: boolean;
   private inLayout = true;
+  /** When the player came to see the node as it is, and when it was last taken away. */
+  private sightedIn = SEEN_BEFORE;
+  private lostIn?: Sight;
   private masking?: Mask;
   /** The mask, where it hangs in this node itself. It is no child. */
   private ownMask?: Sprite;
 
   // ---- place and size
+
+  override pos(x: number, y: number): this {
+    const isSeen = this.displayed || this.lostIn === nextSight();
+    if (isSeen && isLeap(x - this.x, y - this.y)) this.becomeNew();
+    return super.pos(x, y);
+  }
 
   get width(): number {
     return this.ownWidth ?? this.contentWidth();
@@ -193,6 +209,8 @@ export class Sprite extends Appearance {
   set visible(value: boolean) {
     if (this.container.visible === value) return;
     this.container.visible = value;
+    if (value) this.comeInSight();
+    else this.lostIn = nextSight();
     this.parent?.childResized(this);
   }
 
@@ -229,6 +247,7 @@ export class Sprite extends Appearance {
       child.parent = this;
       if (child.interactive) this.becomeInteractive();
       child.place();
+      child.comeInSight();
       if (this.displayed) child.setDisplayed(true);
       this.childResized(child);
     }
@@ -242,6 +261,7 @@ export class Sprite extends Appearance {
     this.children.splice(index, 1);
     this.container.removeChild(child.container);
     child.parent = null;
+    child.lostIn = nextSight();
     if (child.displayed) child.setDisplayed(false);
     this.childResized(child);
   }
@@ -261,6 +281,26 @@ export class Sprite extends Appearance {
   /** What a tap on a part of the node means, as far as that can change while the part stays. */
   meaningOf(_part: Sprite): unknown {
     return undefined;
+  }
+
+  /** To the player, the node is something new from now on. */
+  becomeNew(): void {
+    this.sightedIn = nextSight();
+  }
+
+  /** Whether the node came to be seen too late for a tap that began at that time, other than by that tap itself. */
+  isNewTo(time: number, own?: Sight): boolean {
+    return this.sightedIn !== own && cameTooLate(this.sightedIn, time);
+  }
+
+  /** Where on the stage that lies now which whoever taps a place of the node at that time means; null if it has gone. */
+  placeMeant(place: Place, _time: number): Place | null {
+    return place;
+  }
+
+  /** A text in the node has new words. */
+  protected reworded(): void {
+    this.parent?.reworded();
   }
 
   /** Whether the node is, or lies in, the given one. */
@@ -402,6 +442,11 @@ export class Sprite extends Appearance {
     this.removeOwnView(node.container);
     node.parent = null;
     if (node.displayed) node.setDisplayed(false);
+  }
+
+  /** What was away only between two frames has never been missed. */
+  private comeInSight(): void {
+    if (this.lostIn !== nextSight()) this.becomeNew();
   }
 
   private becomeInteractive(): void {

@@ -1,6 +1,6 @@
 import { Clip } from './Clip';
 import { Image } from './Image';
-import { Label } from './Label';
+import { Label, wordsOf } from './Label';
 import type { Sprite } from './Sprite';
 
 /** What the player sees of a node, for comparison. Numbers are left out, since they count what taps do. */
@@ -10,7 +10,7 @@ export function lookOf(node: Sprite): string {
 }
 
 function ownLook(node: Sprite): string {
-  if (node instanceof Label) return node.text.replace(/\d+/g, '');
+  if (node instanceof Label) return wordsOf(node.text);
   if (node instanceof Clip) return `${node.skin} ${node.index}`;
   return node instanceof Image ? node.skin : '';
 }

@@ -4,7 +4,7 @@ import { Events } from './Events';
 import { keepPageScale } from './keepPageScale';
 import type { LastTap } from './LastTap';
 import { PointerInput, type Touch } from './PointerInput';
-import { Sprite } from './Sprite';
+import { type Place, Sprite } from './Sprite';
 
 export const DESIGN_WIDTH = 1334;
 export const DESIGN_HEIGHT = 750;
@@ -34,6 +34,7 @@ class Stage extends Sprite {
   /** By the finger or mouse that is down. */
   touches: ReadonlyMap<number, Touch> = new Map();
   lastTap?: LastTap;
+  private input?: PointerInput;
 
   override get isStage(): boolean {
     return true;
@@ -72,7 +73,7 @@ class Stage extends Sprite {
     this.renderer.runners.prerender.add({
       prerender: () => this.app.stage.renderGroup && refreshCaches(this.app.stage.renderGroup),
     });
-    new PointerInput(this, this.canvas);
+    this.input = new PointerInput(this, this.canvas);
     keepPageScale(this.canvas);
     window.addEventListener('keydown', (native) => this.tellKey(Events.KEY_DOWN, native));
     window.addEventListener('keyup', (native) => this.tellKey(Events.KEY_UP, native));
@@ -80,6 +81,11 @@ class Stage extends Sprite {
     this.watchPixels();
     this.fit();
     this.setDisplayed(true);
+  }
+
+  /** Whether a tap at that place would now do something to what lies there. */
+  takesTap(place: Place): boolean {
+    return this.input?.counts(place) ?? false;
   }
 
   /** From a point of the page to one of the stage. */

@@ -3,6 +3,7 @@ import { viewOf } from '#core/view/viewOf';
 import * as xls from '#core/xls/xls';
 import { Events } from '#engine/Events';
 import type { Sprite } from '#engine/Sprite';
+import { stage } from '#engine/stage';
 import { Tween } from '#engine/Tween';
 import { timer } from '#engine/timer';
 import { LoadingDarkUI } from '#ui/loading/LoadingDarkUI';
@@ -206,6 +207,7 @@ export class LoadingManager {
     const ui = LoadingManager._darkUI;
     if (!ui?.parent) return;
     LoadingManager.stopInDark();
+    stage.becomeNew();
     ui.ani1.reversed = true;
     ui.ani1.play();
   }

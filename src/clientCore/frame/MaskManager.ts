@@ -34,6 +34,8 @@ export class MaskManager {
     const top = screensInSight().find((screen) => !coversStage(screen));
     if (!top) return;
     LayerManager.mainLayer.addChild(mask);
+    // It lies over something else now.
+    mask.becomeNew();
     LayerManager.mainLayer.addChild(top);
   }
 

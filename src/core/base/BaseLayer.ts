@@ -12,4 +12,7 @@ export class BaseLayer extends Sprite {
   override fitStage(): void {
     this.size(stage.width, stage.height);
   }
+
+  /** A layer is hidden to save drawing; what lies in it has been seen before. */
+  override becomeNew(): void {}
 }

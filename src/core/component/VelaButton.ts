@@ -138,6 +138,7 @@ export class VelaButton extends Button {
     return this._font?.skin ?? '';
   }
   set fontSkin(path: string) {
+    if (path !== this.fontSkin) this.reworded();
     this.createFontImg().skin = path;
   }
   set fontX(value: number) {

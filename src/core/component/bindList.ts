@@ -22,8 +22,8 @@ export interface ListBinding<Cell, Item> {
   /** What a tap anywhere else on a cell does. */
   onTap?: RowAction<Cell, Item>;
   /**
-   * Tells a row from the others, for rows that leave or move while an answer is late. Ids and names do so themselves;
-   * other rows go by their place.
+   * Tells a row from the others, for rows that leave or move while an answer is late or a finger is on its way. Ids and
+   * names do so themselves; other rows go by their place.
    */
   keyOf?: (item: Item) => number | string;
 }
@@ -35,6 +35,7 @@ export function bindList<Cell extends Sprite, Item>(
   caller?: unknown,
 ): List<Cell, Item> {
   const actions = Object.entries(taps) as [keyof Cell & string, RowAction<Cell, Item>][];
+  list.keyOf = keyOf;
   list.renderHandler = (cell, index) => {
     const item = list.array[index];
     render.call(caller, cell, item, index);

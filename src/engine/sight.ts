@@ -1,0 +1,70 @@
+import { Ticker, UPDATE_PRIORITY } from 'pixi.js';
+
+/**
+ * Milliseconds from seeing a thing to touching it. A tap is meant for what was to be seen there that long before.
+ * They pass at the speed at which the page moves.
+ */
+export const reaction = { time: 300 };
+
+/** When a change came to be seen: not yet, until the next frame has been drawn. */
+export interface Sight {
+  at: number;
+}
+
+export const SEEN_BEFORE: Sight = { at: Number.NEGATIVE_INFINITY };
+
+/** What goes further at once, in pixels, has not moved but is somewhere else. */
+const LEAP = 30;
+
+let next: Sight = { at: Number.POSITIVE_INFINITY };
+let isExpected = false;
+let isMoving = false;
+
+// Tweens, timelines and whatever else the eye follows run between these two.
+Ticker.shared.add(() => (isMoving = true), undefined, UPDATE_PRIORITY.INTERACTION);
+Ticker.shared.add(
+  () => {
+    isMoving = false;
+    next.at = performance.now();
+    next = { at: Number.POSITIVE_INFINITY };
+  },
+  undefined,
+  UPDATE_PRIORITY.UTILITY,
+);
+
+/** That of a change which is made now. */
+export function nextSight(): Sight {
+  return isExpected ? SEEN_BEFORE : next;
+}
+
+/** Makes changes that surprise nobody, such as what comes into view as the player scrolls. */
+export function inPlainSight(change: () => void): void {
+  const before = isExpected;
+  isExpected = true;
+  try {
+    change();
+  } finally {
+    isExpected = before;
+  }
+}
+
+/** Moves things in a way that the eye follows, however far they go. */
+export function inMotion(move: () => void): void {
+  const before = isMoving;
+  isMoving = true;
+  try {
+    move();
+  } finally {
+    isMoving = before;
+  }
+}
+
+/** Whether a thing that is moved that far is lost to the eye. */
+export function isLeap(x: number, y: number): boolean {
+  return !isMoving && Math.abs(x) + Math.abs(y) > LEAP;
+}
+
+/** Whether somebody whose tap began at that time had set out before the change was to be seen. */
+export function cameTooLate({ at }: Sight, time: number): boolean {
+  return at > time - reaction.time / Ticker.shared.speed;
+}
