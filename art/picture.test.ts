@@ -1,9 +1,12 @@
+import { type ChildProcess, fork } from 'node:child_process';
 import { readdirSync, readFileSync } from 'node:fs';
 import sharp from 'sharp';
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import { SLOTS } from './people/slots';
-import { picture } from './picture';
+import { drawAnew, picture } from './picture';
 import { isGuessed, readBooks } from './skin';
+
+vi.mock('node:child_process', { spy: true });
 
 async function size(path: string): Promise<[number, number]> {
   const { format, width, height } = await sharp((await picture(path))!).metadata();
@@ -93,4 +96,20 @@ test('the sheet that crowds are drawn from holds every part of both bodies', asy
   const { atlas, skins } = await json('res/dragonBone/crowd.sk');
   const parts = Object.values<Record<string, { path: string }>>(skins).flatMap((skin) => Object.values(skin));
   expect(parts.filter(({ path }) => !(path in atlas.frames))).toEqual([]);
+});
+
+test.each<[string, () => ChildProcess]>([
+  ['whose process cannot be started', () => fork('nowhere', { execPath: '/nowhere/node' })],
+  [
+    'for whom the system has no process left',
+    () => {
+      throw new Error('no memory');
+    },
+  ],
+])('of a painter %s the asker hears, and the next one gets the picture', async (_, start) => {
+  vi.spyOn(console, 'error').mockImplementation(() => {});
+  drawAnew();
+  vi.mocked(fork).mockImplementationOnce(start);
+  await expect(picture('res/bg/module/bg2.png')).rejects.toThrow();
+  await size('res/bg/module/bg2.png');
 });

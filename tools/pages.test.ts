@@ -1,7 +1,8 @@
 import { mkdtempSync, readdirSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
-import { expect, onTestFinished, test } from 'vitest';
+import { brotliCompress } from 'node:zlib';
+import { expect, onTestFinished, test, vi } from 'vitest';
 import { GameServer } from '#server/core/GameServer';
 import { buildPages, builtPages } from './pages';
 
@@ -16,19 +17,38 @@ test("a player's build has the game, but neither the door for tests nor the gall
   expect(present).toEqual(['FriendMainModule']);
 });
 
+vi.mock('node:zlib', { spy: true });
+
+/** Serves a build of that one file, and gives what fetches it. */
+async function served(name: string, text: string) {
+  const folder = mkdtempSync(join(tmpdir(), 'pages-'));
+  writeFileSync(join(folder, name), text);
+  const server = await GameServer.start({ pages: builtPages(folder, false) });
+  onTestFinished(async () => {
+    await server.stop();
+    rmSync(folder, { recursive: true });
+  });
+  return (wanted: string) =>
+    fetch(`http://127.0.0.1:${server.port}/${name}`, { headers: { 'accept-encoding': wanted } });
+}
+
 test.each([
   ['gzip, br', 'br'],
   ['gzip, br;q=0', 'gzip'],
   ['identity', null],
   ['gzip;q=0, identity', null],
 ])('whoever takes %s gets a page as %s', async (wanted, given) => {
-  const folder = mkdtempSync(join(tmpdir(), 'pages-'));
-  writeFileSync(join(folder, 'index.html'), 'the garden');
-  const server = await GameServer.start({ pages: builtPages(folder, false) });
-  onTestFinished(async () => {
-    await server.stop();
-    rmSync(folder, { recursive: true });
-  });
-  const page = await fetch(`http://127.0.0.1:${server.port}/`, { headers: { 'accept-encoding': wanted } });
+  const page = await (await served('index.html', 'the garden'))(wanted);
   expect([page.headers.get('content-encoding'), await page.text()]).toEqual([given, 'the garden']);
+});
+
+test('a script that could not be packed is an error that no browser keeps, and the next who asks gets it', async () => {
+  const get = await served('script.js', 'the pond');
+  const log = vi.spyOn(console, 'error').mockImplementation(() => {});
+  vi.mocked(brotliCompress).mockImplementationOnce((...args: unknown[]) =>
+    (args.at(-1) as (error: Error) => void)(new Error('no memory')),
+  );
+  const [failed, next] = [await get('br'), await get('br')];
+  expect([failed.status, failed.headers.get('cache-control'), log.mock.calls.length]).toEqual([500, null, 1]);
+  expect([next.status, await next.text()]).toEqual([200, 'the pond']);
 });
