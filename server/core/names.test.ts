@@ -56,6 +56,7 @@ test('two writings of one name look the same', () => {
   for (const [name, same] of [
     ['Уuki52', 'Yuki52'],
     ['靑柠', '青柠'],
+    ['淸風', '清風'],
     ['小鹿阿栗', '小鹿阿粟'],
     ['蜜桃ᛕiᛕi', '蜜桃KiKi'],
     ['脫鞋的\u{20bb7}米', '脱鞋的吉米'],

@@ -14,11 +14,20 @@ const GAME_MASTER = /(?<![a-z])gm(?![a-z])/i;
 /** What looks alike besides: each word begins with what the others are taken for. */
 const FURTHER = `
   O0 lI| AⲀ BⲂ EⲈ xⲭ gɢԍᏻꮐ mʍмᴍꮇ κĸкᴋⲕꮶ
-  栗粟 日曰 己已巳 末未 管菅 理埋 告诰 才オ 千チ 匕ヒ 三ミ へヘ りリ \\ヽ ~〜 青靑
+  栗粟 日曰 己已巳 末未 管菅 理埋 告诰吿 才オ 千チ 匕ヒ 三ミ へヘ りリ \\ヽ ~〜
+`;
+/** Characters that have two forms with hardly a difference. */
+const FORMS = `
+  青靑 丢丟 争爭 亘亙 産產 侣侶 俱倶 偷偸 兑兌 内內 册冊 凉涼 减減 决決 况況 冲沖 凄淒 别別 删刪 剥剝 匀勻 即卽 卷巻 吕呂
+  吞呑 唤喚 喻喩 嘘噓 圈圏 国囯 增増 壮壯 奂奐 奥奧 妍姸 姊姉 姗姍 姬姫 嫻嫺 宫宮 寬寛 寶寳 尚尙 屏屛 届屆 歲歳 巔巓
+  并幷 强強 彙彚 彝彞彜 彦彥 德徳 慎愼 抛拋 拔抜 换換 揭掲 教敎 既旣 晋晉 暨曁 曾曽 查査 栅柵 榆楡 横橫 步歩 每毎 毁毀
+  没沒 涉渉 清淸 渴渇 温溫 滚滾 焕煥 為爲 状狀 畫畵 瘦痩 真眞 睁睜 禄祿 秃禿 穗穂 稻稲 筝箏 綠緑 緣縁 縱縦 罵駡 羡羨
+  舍舎 舖舗 莊荘 蒋蔣 薰薫 蘊藴 虚虛 蠅蝿 装裝 賴頼 達逹 遥遙 錄録 鍊錬 鎖鎻 鐵鐡 閏閠 閱閲 隱隠 静靜 頰頬 頹頽 顏顔
+  顛顚 飲飮 騷騒 高髙 黄黃 默黙 麵麺 麴麹 将將
 `;
 const LIKENESSES = new Map<string, string>();
-for (const [likeness, ...others] of `${FURTHER}${UNICODES}`.trim().split(/\s+/))
-  for (const other of others) LIKENESSES.set(other, likeness);
+for (const [likeness, ...others] of `${FURTHER}${FORMS}${UNICODES}`.trim().split(/\s+/))
+  for (const other of others) LIKENESSES.set(other, LIKENESSES.get(likeness) ?? likeness);
 
 /** Letters in dark circles and squares, and those of flags, which some machines show as letters. */
 const ON_SIGNS = /[\u{1f150}-\u{1f169}\u{1f170}-\u{1f189}\u{1f1e6}-\u{1f1ff}]/gu;
