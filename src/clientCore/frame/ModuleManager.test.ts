@@ -3,6 +3,7 @@ import { afterEach, beforeAll, describe, expect, test, vi } from 'vitest';
 import type { BaseModule } from '#core/base/BaseModule';
 import { registerComponents } from '#core/component/registerComponents';
 import { EventManager } from '#core/event/EventManager';
+import { noteDeed } from '#core/net/deeds';
 import { ErrorCode } from '#core/net/ErrorCode';
 import { setScripts } from '#core/res/LoadScript';
 import { Events } from '#engine/Events';
@@ -219,6 +220,29 @@ const overlaps: [string, () => unknown, object][] = [
       await vi.waitFor(() => expect(screens()).toEqual([MEADOW]));
     },
     IN_MEADOW,
+  ],
+  ...([SEED, MEADOW] as const).map((name): [string, () => unknown, object] => [
+    `${name} does not come where the player leaves before it is shown`,
+    async () => {
+      const dropped = expect(ModuleManager.open(name)).rejects.toBeTruthy();
+      ModuleManager.dropOpening();
+      await dropped;
+    },
+    {},
+  ]),
+  [
+    'a module is made once the server has answered what the player did before',
+    async () => {
+      const made = vi.spyOn(SeedModule.prototype, 'init');
+      let answer = () => {};
+      void noteDeed(new Promise<void>((resolve) => (answer = resolve)));
+      const opened = ModuleManager.open(SEED);
+      await new Promise((resolve) => setTimeout(resolve, 500));
+      expect(made).not.toHaveBeenCalled();
+      answer();
+      await opened;
+    },
+    WITH_SEED,
   ],
   [
     'a new connection ends the wait for a script, so that another module can open',

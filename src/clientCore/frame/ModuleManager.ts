@@ -185,7 +185,9 @@ export class ModuleManager {
       if (!(`/src/modules/${namespace}/index.ts` in SCRIPTS)) throw NOT_BUILT;
       if (fullScreen) uncover = LoadingManager.hideDark;
       else if (isFirst) uncover = () => LoadingManager.hideSmall(true);
-      await unlessGivenUp(ModuleManager.beforeModuleLoad(fullScreen, isFirst));
+      if (fullScreen) await unlessGivenUp(LoadingManager.showDark());
+      else if (isFirst) LoadingManager.showSmall();
+      ModuleManager.beforeModuleLoad(fullScreen);
       const files = Promise.all([
         ModuleManager.loadJs(namespace).catch((reason) => {
           alert.showFWords('网络开小差啦，请再试一次~');
@@ -228,13 +230,8 @@ export class ModuleManager {
     }
   }
 
-  private static async beforeModuleLoad(fullScreen: boolean, isFirst: boolean): Promise<void> {
-    if (fullScreen) {
-      await LoadingManager.showDark();
-      for (const hold of LOOKS) hold.take(ModuleManager);
-    } else if (isFirst) {
-      LoadingManager.showSmall();
-    }
+  private static beforeModuleLoad(fullScreen: boolean): void {
+    if (fullScreen) for (const hold of LOOKS) hold.take(ModuleManager);
     holds.people.take(ModuleManager);
   }
 
