@@ -57,7 +57,6 @@ test('a sign-in over midnight, with made-up days, counts for the seven-day chall
   await player.waitForText(`${PANEL}.txtDay`, /^3$/);
   // It costs 20 leaves, and the third day brings as many.
   expect(owned(uid, LEAVES)).toBe(leaves);
-  await playground.control('mute', { uid, name: 'user_add_sign' });
   await player.tap(`${PANEL}.btnResign`);
   await player.takeReward();
   await player.waitForText(`${PANEL}.txtDay`, /^4$/);

@@ -32,15 +32,6 @@ test('the clock follows the server, at once when it jumps', async () => {
   await vi.waitFor(() => expect(ServerManager.curServerTime - SvrNowTime / 1000).toBeGreaterThan(99));
 });
 
-test('stores ask anew after a reply that was lost, and again when it comes too late', async () => {
-  const askAnew = vi.fn();
-  EventManager.on('news_missed', askAnew, askAnew);
-  await control('delay', { uid, name: 'get_new_player_guide', ms: 600 });
-  await net.sendAndWait(new pb.cs_get_new_player_guide(), false, 50).catch(() => {});
-  await vi.waitFor(() => expect(askAnew).toHaveBeenCalledOnce());
-  await vi.waitFor(() => expect(askAnew).toHaveBeenCalledTimes(2));
-});
-
 test('an answer that takes long is seen to be awaited', async () => {
   const signs = () => LayerManager.systemLayer.children.length;
   await control('delay', { uid, name: 'get_new_player_guide', ms: 4000 });

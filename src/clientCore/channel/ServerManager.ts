@@ -19,7 +19,7 @@ import { ChannelConfig } from './ChannelConfig';
 
 declare module '#core/event/EventManager' {
   interface GlobalEvents {
-    /** Pushes or replies have been missed, so stores and open screens ask anew. */
+    /** The connection was away, so stores and open screens ask anew. */
     news_missed: [];
     /** Whatever counts by the day or the fortnight may have begun anew. */
     day_began: [];
@@ -43,7 +43,6 @@ export class ServerManager {
   private static isConnecting = false;
   private static isReconnecting = false;
   private static isEnding = false;
-  private static isCatchingUp = false;
   /** How many heartbeats the server has not answered yet. */
   private static unanswered = 0;
   /** The day of the server's last word. */
@@ -61,7 +60,6 @@ export class ServerManager {
     net.listen(pb.sc_system_notify, ServerManager, ServerManager.onNotice);
     net.listen(pb.sc_gm_notify_user, ServerManager, ServerManager.onNotice);
     EventManager.on(globalEvent.CONNECT_CLOSE, ServerManager, ServerManager.onSocketClose);
-    EventManager.on('reply_missed', ServerManager, ServerManager.onReplyMissed);
     EventManager.on('start_get_server_time', ServerManager, ServerManager.startHeartbeat);
     Object.assign(window, { cc: net.close });
   }
@@ -182,20 +180,10 @@ export class ServerManager {
     net.send(new pb.cs_sync_user_online());
   }
 
-  /** Whoever asks anew must be heard, so it waits for a sign of the server; a new connection brings its own news. */
-  private static async onReplyMissed(): Promise<void> {
-    if (ServerManager.isCatchingUp || ServerManager.isReconnecting) return;
-    ServerManager.isCatchingUp = true;
-    try {
-      await net.sendAndWait(new pb.cs_sync_user_online(), true);
-      EventManager.event('news_missed');
-    } finally {
-      ServerManager.isCatchingUp = false;
-    }
-  }
-
   private static onTime({ SvrNowTime }: pb.sc_sync_user_online): void {
     ServerManager.unanswered = 0;
+    // Also on the way into the game: whoever has spoken and stops is taken for asleep.
+    timer.loop(HEARTBEAT, ServerManager, ServerManager.beat);
     setServerClock(SvrNowTime);
     const before = ServerManager.today;
     ServerManager.today = dayOf(serverTime());

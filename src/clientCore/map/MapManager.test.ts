@@ -48,21 +48,6 @@ test('a refused change leaves the player where they were', async () => {
   await vi.waitFor(() => expect(words()).toHaveLength(1));
 });
 
-test('a visit whose replies are all lost leaves the player at home for the others, too', async () => {
-  const before = (await entered()).length;
-  const { defaultTimeOut } = PendingReqItem;
-  PendingReqItem.defaultTimeOut = 1500;
-  await control('mute', { uid: UID, name: 'enter_map' });
-  const visit = expect(MapManager.enterHome(NEIGHBOUR)).rejects.toBeNull();
-  await vi.waitFor(async () => expect(await entered()).toHaveLength(before + 1));
-  await control('mute', { uid: UID, name: 'enter_map' });
-  await visit;
-  PendingReqItem.defaultTimeOut = defaultTimeOut;
-  expect((await entered()).slice(before)).toEqual([`${NEIGHBOUR}`, `${NEIGHBOUR}`, `${UID}`]);
-  expect([map(), MapManager.curMap!.isLeft]).toEqual([`1 1 ${UID}`, false]);
-  expect(LayerManager.loadingLayer.children).toEqual([]);
-});
-
 test('a lost change that another has overtaken leaves no spinner behind', async () => {
   const before = (await entered()).length;
   const { defaultTimeOut } = PendingReqItem;

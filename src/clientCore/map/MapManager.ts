@@ -12,7 +12,6 @@ import { EventManager } from '#core/event/EventManager';
 import { globalEvent } from '#core/event/globalEvent';
 import * as guide from '#core/guide/guide';
 import { noteDeed } from '#core/net/deeds';
-import { ErrorCode } from '#core/net/ErrorCode';
 import { askTwice } from '#core/net/lostReply';
 import * as pathConfig from '#core/res/pathConfig';
 import * as res from '#core/res/res';
@@ -162,7 +161,7 @@ export class MapManager extends MapCamera {
     }
     request.xy ??= placeNearEntrance(request.mapId, res.get(data).size);
     console.log('start send change map command!');
-    const reply = await MapManager.reqChangeMap(request, mayReturn);
+    const reply = await MapManager.reqChangeMap(request);
     if (number < MapManager.entered) return Promise.reject(null);
     MapManager.entered = number;
     const back = mayReturn ? MapManager.here() : undefined;
@@ -221,7 +220,7 @@ export class MapManager extends MapCamera {
     }
   }
 
-  static async reqChangeMap(request: pb.cs_enter_map, mayReturn: boolean): Promise<pb.sc_enter_map> {
+  static async reqChangeMap(request: pb.cs_enter_map): Promise<pb.sc_enter_map> {
     const number = MapManager.asked;
     timer.once(PATIENCE, request, () => {
       if (holds.input.held || number < MapManager.asked) return;
@@ -230,12 +229,8 @@ export class MapManager extends MapCamera {
     });
     try {
       return await askTwice(request);
-    } catch (failure) {
+    } catch {
       console.log('enter map error!');
-      const isLost = failure === ErrorCode.OUT_TIME && number === MapManager.asked;
-      const here = isLost && mayReturn && MapManager.here();
-      // The server may have let the player in unheard, and then nobody sees them where they still are.
-      if (here) await MapManager.startChangeMap(here, false);
       return Promise.reject(null);
     } finally {
       timer.clearAll(request);

@@ -19,7 +19,7 @@ export class PendingReqItem {
   askAgain: () => number | false = () => false;
   /** Its time is up. */
   onOverdue = () => this.onTimeOut();
-  /** The number of a later question. The server answers in order: with that answer the reply has come, or is lost. */
+  /** The number of a later question. The server answers in order: by that answer the reply has come, or is lost. */
   sign = Number.NaN;
   private stopClock = () => {};
 

@@ -190,6 +190,7 @@ describe('frame by frame', () => {
     await vi.advanceTimersByTimeAsync(9999);
     expect(Wire.last.heads).toHaveLength(1);
     await vi.advanceTimersByTimeAsync(1);
+    expect(settled).not.toHaveBeenCalled();
     Wire.last.arrive(frame(lastSeq(), 0));
     await vi.advanceTimersByTimeAsync(0);
     expect(settled).toHaveBeenCalledWith(ErrorCode.OUT_TIME);
@@ -197,7 +198,7 @@ describe('frame by frame', () => {
 
   test('a wish that was lost with its line is sent on the next one, unless a newer one has taken its place', async () => {
     const wishFor = (headImageId: number) => askTwice(new pb.cs_set_head_image_or_frame({ headImageId }));
-    void wishFor(1);
+    const older = wishFor(1).catch((failure) => failure);
     const newer = wishFor(2);
     net.pauseAllwait();
     await net.reconnect();
@@ -205,6 +206,8 @@ describe('frame by frame', () => {
     expect(Wire.last.heads).toHaveLength(1);
     Wire.last.arrive(frame(lastSeq(), 0, 'set_head_image_or_frame'));
     await newer;
+    // Whoever waits for the older one hears at once that it is lost.
+    expect(await older).toBe(ErrorCode.OUT_TIME);
   });
 
   test('on the way into the game all is asked anew on each connection, also what could not be sent', async () => {

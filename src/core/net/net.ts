@@ -181,9 +181,13 @@ export function pauseAllwait(): void {
 export function resumeAllWait(): boolean {
   const waiting = unanswered();
   for (const item of waiting) item.resume();
-  const lost = waiting.filter((item) => item.isCutOff && !item.isLost && !item.retry());
-  for (const item of lost) item.isLost = true;
-  const isUnsure = !isLossDenied && lost.some(({ silent }) => !silent);
+  const lost = waiting.filter((item) => item.isCutOff && (item.isLost || !item.retry()));
+  const isUnsure = !isLossDenied && lost.some(({ silent, isLost }) => !silent && !isLost);
+  for (const item of lost) {
+    item.isLost = true;
+    // Whoever waits for it soon looks whether it was done.
+    item.sign = socket.nextSeq;
+  }
   isLossDenied = false;
   return isUnsure;
 }
@@ -273,7 +277,7 @@ function onFrame({ head, body }: Frame): void {
   const name = `sc_${head.cmd}`;
   if (head.ret === -1) handleErrCode(name, head.seq, body);
   else handleMsg(name, head.seq, body);
-  for (const item of unanswered()) if (item.sign === head.seq) item.onTimeOut();
+  for (const item of unanswered()) if (head.seq >= item.sign) item.onTimeOut();
 }
 
 function handleMsg(name: string, seq: number, body: Uint8Array): void {
