@@ -1,6 +1,6 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { pb } from '#pb';
-import { BaseBuild, FamlyPost } from '#rules/family';
+import { BaseBuild, FamlyPost, MemberOpt } from '#rules/family';
 import { cellAt } from '#rules/hexGrid';
 import { EXPERIENCE, FAIRY_BEANS, LEAVES } from '#rules/item';
 import { ITEM_OPT } from '#rules/map';
@@ -119,6 +119,29 @@ test('the folk apply to a chief three times a day, never twice, and follow an in
   );
   world.clock.advance(10);
   expect(membersOf(world, own).map(({ uid }) => uid)).toEqual([1, refused[0]]);
+});
+
+test('a leader who comes second hears what another has done, and why there is no room', () => {
+  const own = found();
+  const answer = (opt: number, memberId = 0) =>
+    members.handlers!.member_acception_opt!(world, player, new pb.cs_member_acception_opt({ opt, memberId }));
+  const appoint = (memberId: number, position: number) => {
+    const request = new pb.cs_member_position_change({ memberId, position });
+    members.handlers!.member_position_change!(world, player, request);
+  };
+  const { elderLimit, totalLimit } = row('familyLimit', 1)!;
+  const uids = Array.from({ length: totalLimit }, (_, index) => world.playerOrNew(100 + index).uid);
+  for (const uid of uids.slice(1)) join(world, world.player(uid), own);
+  expect(refusal(() => answer(MemberOpt.REFUSE, uids[1]))).toBe('对方刚刚被批准加入家族啦~');
+
+  own.applicants = [uids[0]];
+  answer(MemberOpt.ACCEPT_ALL);
+  expect(own.applicants).toEqual([uids[0]]);
+  expect(told.at(-1)).toMatchObject([1, { desc: '家族已经满员啦~' }]);
+
+  const elders = uids.slice(1, 1 + elderLimit);
+  for (const uid of [...elders, elders[0]]) appoint(uid, FamlyPost.ELDER);
+  expect(refusal(() => appoint(uids.at(-1)!, FamlyPost.ELDER))).toBe('这个职位已经满员啦~');
 });
 
 test('whoever is kept away invites nobody', () => {

@@ -1,5 +1,6 @@
 import { afterAll, beforeAll, expect, test } from 'vitest';
 import { pb } from '#pb';
+import { update } from '#proto/fields';
 import { ChatType } from '#rules/chat';
 import { BaseBuild, FamlyPost } from '#rules/family';
 import { cellAt } from '#rules/hexGrid';
@@ -101,12 +102,31 @@ test('a player founds a family, takes a second one in, hands it over and leaves'
   await playground.control('fail', { uid: 181, name: 'change_family_info', id: 0, desc: '不行' });
   await founder.tap(`${MEMBERS}.detail.btnChange`);
   await founder.write(`${MEMBERS}.detail.inputMini`, '换一句');
+  // Another leader is faster.
+  const { world } = playground.server;
+  world.change(() => update(ownFamily(181)!, { declaration: '天天浇水' }));
   await founder.tap(`${MEMBERS}.detail.btnChange`);
+  await founder.waitForText('dialog.txt', /天天浇水/);
+  await founder.tap('dialog.btnSure');
   await founder.waitForText('words.txt', /^不行$/);
-  await founder.waitForText(`${MEMBERS}.detail.inputMini`, /^一起种花吧$/);
+  await founder.waitForText(`${MEMBERS}.detail.inputMini`, /^天天浇水$/);
+
+  await founder.tap(`${MEMBERS}.btnCon`);
+  await founder.waitFor('dialog.btnCheckBox');
+  world.change(() => update(ownFamily(181)!, { minLvl: 40 }));
+  await founder.tap('dialog.btnCheckBox');
+  await founder.tap('dialog.btnSure');
+  await founder.waitForText('words.txt', /^申请条件设置成功$/);
+  expect(ownFamily(181)).toMatchObject({ minLvl: 40, accept: 1 });
+  world.change(() => update(ownFamily(181)!, { accept: 0 }));
+  await founder.tap('dialog.btnClose');
 
   await founder.tap(`${MEMBERS}.list[1]`);
   await founder.tap(`${MEMBERS}.detail.btnAppoint`);
+  await founder.tap('dialog.list[0]');
+  world.change(() => update(ownFamily(181)!.members[182], { post: FamlyPost.ELDER }));
+  await founder.tap('dialog.btnSure');
+  await founder.waitForText('words.txt', /^园丁182刚刚成为长老啦~$/);
   await founder.tap('dialog.list[0]');
   await founder.tap('dialog.btnSure');
   await founder.waitForText('dialog.list[0].board', /apdi1/);
