@@ -180,13 +180,14 @@ export function pauseAllwait(): void {
  */
 export function resumeAllWait(): boolean {
   const waiting = unanswered();
+  const { nextSeq } = socket;
   for (const item of waiting) item.resume();
   const lost = waiting.filter((item) => item.isCutOff && (item.isLost || !item.retry()));
   const isUnsure = !isLossDenied && lost.some(({ silent, isLost }) => !silent && !isLost);
   for (const item of lost) {
     item.isLost = true;
     // Whoever waits for it soon looks whether it was done.
-    item.sign = socket.nextSeq;
+    item.sign = nextSeq;
   }
   isLossDenied = false;
   return isUnsure;
