@@ -16,9 +16,13 @@ const READ_THROUGH = fileURLToPath(new URL('./readThrough.mjs', import.meta.url)
 const TAKEN_OVER = '.taken-over';
 /** More bytes than a new world takes. */
 const ROOM = 4_000_000;
+/** For so long a write that found no room is not tried again, nor is any larger one. */
+const PAUSE_MS = 2000;
 
 /** The world on the disk. One server at a time has it, and what cannot be read is left as it is. */
 export class Store {
+  private refused?: { size: number; error: StoreError; until: number };
+
   private constructor(
     private readonly db: RootDatabase<string, string>,
     private readonly file: string,
@@ -54,6 +58,10 @@ export class Store {
 
   /** All or none of them are on the disk when it returns. */
   write(writes: readonly Write[]): void {
+    const size = writes.reduce((sum, { text = '' }) => sum + text.length, 0);
+    const { refused } = this;
+    // The store tells the log of each try in words of its own, which would take what room is freed.
+    if (refused && size >= refused.size && Date.now() < refused.until) throw refused.error;
     try {
       this.db.transactionSync(() => {
         for (const { path, text } of writes) {
@@ -62,7 +70,9 @@ export class Store {
         }
       });
     } catch (cause) {
-      throw new StoreError(`${this.file} cannot be written: ${(cause as Error).message}`);
+      const error = new StoreError(`${this.file} cannot be written: ${(cause as Error).message}`);
+      this.refused = { size, error, until: Date.now() + PAUSE_MS };
+      throw error;
     }
   }
 
