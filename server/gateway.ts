@@ -2,7 +2,7 @@ import { pb } from '#pb';
 import { untilMidnight } from '#rules/day';
 import { LOGIN_EXPIRED } from '#rules/refusals';
 import { ENTRANCES, ServerStatus } from '#rules/serverStatus';
-import type { Connection } from './core/Connection';
+import type { Asker } from './core/Connection';
 import { feature } from './core/feature';
 import { GameError, REFUSED } from './core/GameError';
 import { settings } from './core/settings';
@@ -36,14 +36,18 @@ function uidOf(world: World, token: string, account = ''): number {
 }
 
 /** Makes the connection the account's only one. There is no player yet for an account without a role. */
-function enter(world: World, connection: Connection, uid: number, entrance: number): Player | undefined {
+function enter(
+  world: World,
+  { connection, uid: before }: Asker,
+  uid: number,
+  entrance: number,
+): Player | undefined {
   // Else the one before would never leave.
   if (connection.uid && connection.uid !== uid) throw new GameError(REFUSED.UNKNOWN, 'somebody else is here');
   // An entry that still waited as the player came by another connection.
-  if (connection.uid && !connection.isCurrent)
-    throw new GameError(REFUSED.UNKNOWN, 'the player has entered elsewhere');
-  if (connection.uid !== uid) world.dismiss(uid, new pb.sc_kick_off_user({ desc: '你的账号在另一处登录了' }));
-  connection.uid = uid;
+  if (before && !connection.uid) throw new GameError(REFUSED.UNKNOWN, 'the player has entered elsewhere');
+  if (!connection.uid) world.dismiss(uid, new pb.sc_kick_off_user({ desc: '你的账号在另一处登录了' }));
+  connection.enter(uid);
   const player = world.players.get(uid);
   if (!player) return undefined;
   entrances(world).taken[uid] = entrance;
@@ -60,12 +64,12 @@ export default feature({
         return new pb.onlineInfo({ id, name: `花园${id}`, host: `garden${id}`, status });
       }),
     }),
-    gateway_enter_server(world, connection, { token, account, onlineId }) {
+    gateway_enter_server(world, asker, { token, account, onlineId }) {
       const uid = uidOf(world, token, account);
       checkEntrance(onlineId);
       if (statusOf(world, onlineId) === ServerStatus.FULL)
         throw new GameError(REFUSED.AS_TOLD, '服务器已经爆满啦QaQ');
-      const player = enter(world, connection, uid, onlineId);
+      const player = enter(world, asker, uid, onlineId);
       if (player) world.arrived(player);
       return {
         isCreate: player ? 1 : 0,
@@ -74,14 +78,14 @@ export default feature({
         curTimestamp: world.clock.now,
       };
     },
-    gateway_player_reconnect(world, connection, { token, onlineId }) {
+    gateway_player_reconnect(world, asker, { token, onlineId }) {
       const uid = uidOf(world, token);
       // Who comes back need not say by which way.
       if (onlineId) checkEntrance(onlineId);
-      enter(world, connection, uid, onlineId);
+      enter(world, asker, uid, onlineId);
       return {};
     },
-    sync_user_online(world, connection) {
+    sync_user_online(world, { connection }) {
       const { absence } = connection.pulse;
       connection.pulse.beat();
       const player = world.players.get(connection.uid);

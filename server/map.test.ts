@@ -3,7 +3,7 @@ import { pb } from '#pb';
 import { MAP_TYPE } from '#rules/map';
 import { refusal, worldOf } from '../tests/inServer';
 import clothes from './clothes';
-import type { Connection } from './core/Connection';
+import type { Asker } from './core/Connection';
 import type { Player, World } from './core/World';
 import flowerPet from './flowerPet';
 import map, { mapKey, playersOn, visitOf } from './map';
@@ -45,11 +45,7 @@ test('players on one map see each other come, move, dress, change name and pet, 
   ]);
   map.handlers!.move_in_map!(world, ben, new pb.cs_move_in_map({ pos: new pb.Point({ x: 7, y: 8 }) }));
   clothes.handlers!.save_user_clothes!(world, ben, new pb.cs_save_user_clothes());
-  roleCreate.entry!.set_user_name!(
-    world,
-    { uid: 2 } as Connection,
-    new pb.cs_set_user_name({ uname: '小满' }),
-  );
+  roleCreate.entry!.set_user_name!(world, { uid: 2 } as Asker, new pb.cs_set_user_name({ uname: '小满' }));
   flowerPet.handlers!.set_flower_baby_follow!(world, ben, new pb.cs_set_flower_baby_follow({ flag: 0 }));
   enter(ben, MAP_TYPE.HOME, 1, '1');
   expect(told.map(([uid]) => uid)).toEqual([1, 1, 1, 1, 1, 1]);

@@ -1,5 +1,5 @@
 import { profile, storedNick } from './account';
-import type { Connection } from './core/Connection';
+import type { Asker } from './core/Connection';
 import { feature } from './core/feature';
 import { GameError, REFUSED } from './core/GameError';
 import { checkName, freeAmong } from './core/names';
@@ -24,7 +24,7 @@ const RECOMMENDED_NAMES = [
 const named = worldRecords<string>('chosenNames');
 
 /** The account that asks. It has entered, though it may not have a player. */
-function accountOf({ uid }: Connection): number {
+function accountOf({ uid }: Asker): number {
   if (!uid) throw new GameError(REFUSED.UNKNOWN, 'enter a server first');
   return uid;
 }
@@ -48,15 +48,15 @@ const shuffled = <T>(list: T[]) =>
 /** How an account gets its role: first a name, then a sex and a face. The name may be changed later. */
 export default feature({
   entry: {
-    get_recommend_nick(world, connection) {
-      const uid = accountOf(connection);
+    get_recommend_nick(world, asker) {
+      const uid = accountOf(asker);
       const [beginnings, ends] = RECOMMENDED_NAMES;
       const names = beginnings.flatMap((beginning) => ends.map((end) => beginning + end));
       return { nicks: shuffled(freeAmong(names, takenNames(world, uid))).slice(0, RECOMMENDED) };
     },
 
-    set_user_name(world, connection, { uname }) {
-      const uid = accountOf(connection);
+    set_user_name(world, asker, { uname }) {
+      const uid = accountOf(asker);
       const refuse = (text: string) => new GameError(REFUSED.AS_TOLD, text);
       const player = world.players.get(uid);
       const longest = player ? LONGEST_LATER_NAME : LONGEST_FIRST_NAME;
@@ -72,8 +72,8 @@ export default feature({
       return { result: 0 };
     },
 
-    create_role_set_attrs(world, connection, { sex, eyebrow, eye, mouth }) {
-      const uid = accountOf(connection);
+    create_role_set_attrs(world, asker, { sex, eyebrow, eye, mouth }) {
+      const uid = accountOf(asker);
       const made = world.players.get(uid);
       if (made) return { regtime: profile(made).regtime };
       const nick = named(world).get(uid);

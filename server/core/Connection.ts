@@ -1,9 +1,10 @@
+import type { Readable } from 'node:stream';
 import type { WebSocket } from 'ws';
 import { encodeFrame } from '#proto/frame';
 import { Change } from './Change';
 import type { GameError } from './GameError';
-import type { Hearing } from './Hearing';
-import { Lane, type Lanes } from './Lanes';
+import type { Hearing, Speaker } from './Hearing';
+import type { Lane, Lanes } from './Lanes';
 import { Outbox } from './Outbox';
 import { Pulse } from './Pulse';
 
@@ -13,12 +14,25 @@ interface ProtocolType {
 }
 
 const MOST_NONSENSE = 10;
+/** What a request takes here beside its own bytes. */
+const REQUEST_SIZE = 1000;
 /** More than a client usually says at once. The rest waits on its side of the line, and fills no memory here. */
-const MOST_WAITING = 20;
+const MUCH_WAITING = 20 * REQUEST_SIZE;
+/** A thousand requests, or dozens that save a full garden. Nobody who plays has so many of them waiting. */
+const MOST_WAITING = 2_000_000;
+/** Who has not entered has little to ask, and many could come to fill the memory. */
+const MOST_OF_STRANGERS = 100_000;
 /** On a slow line a player may be so far behind. */
 const MOST_UNSENT_BYTES = 8_000_000;
-/** All others are told little, and many could come to fill the memory. */
+/** All others are told little. */
 const MOST_UNSENT_TO_STRANGERS = 100_000;
+
+/** Who asks for something. */
+export interface Asker {
+  readonly connection: Connection;
+  /** The player who had entered there when it was asked, 0 before. Another connection may have come since. */
+  readonly uid: number;
+}
 
 /** A message as it is sent unasked: the same bytes for all who hear it. */
 export const noticeOf = (message: object): Uint8Array => frameOf(message, 0, 0);
@@ -32,66 +46,92 @@ function frameOf(message: object, seq: number, uid: number): Uint8Array {
 /** One client's socket. It belongs to nobody until an entry request has proved who it is. */
 export class Connection {
   readonly pulse: Pulse;
-  readonly lane: Lane;
   private readonly outbox: Outbox;
+  private readonly speaker: Speaker;
+  /** For what is asked here while the connection belongs to nobody. */
+  private readonly ownLane: Lane;
+  /** How much room that takes which was asked here, and waits. */
+  private waiting = 0;
   private entered = 0;
   private nonsense = 0;
+  isShut = false;
 
-  /** `byUid` holds the one connection of everybody who has entered. */
+  /** `stream` brings what the socket hears; `byUid` holds the one connection of everybody who has entered. */
   constructor(
     private readonly socket: WebSocket,
+    stream: Readable,
     private readonly byUid: Map<number, Connection>,
     private readonly lanes: Lanes,
     private readonly hearing: Hearing,
   ) {
-    this.lane = new Lane(lanes.shareOf(0));
+    this.speaker = hearing.add(stream, () => this.waiting < MUCH_WAITING);
+    this.ownLane = lanes.newForStranger();
     this.pulse = new Pulse(socket);
-    this.outbox = new Outbox(socket, MOST_UNSENT_TO_STRANGERS);
+    this.outbox = new Outbox(socket, () => (this.uid ? MOST_UNSENT_BYTES : MOST_UNSENT_TO_STRANGERS));
   }
 
-  /** The player who entered through this connection, 0 before. */
+  /** The player who has entered here, and nowhere else since; else 0. */
   get uid(): number {
-    return this.entered;
-  }
-
-  set uid(uid: number) {
-    const before = this.entered;
-    const other = this.byUid.get(uid);
-    this.belongTo(uid);
-    Change.onUndo(() => {
-      this.belongTo(before);
-      if (other) this.byUid.set(uid, other);
-    });
-    if (other && other !== this) Change.whenKept(() => other.giveWayTo(this));
-  }
-
-  /** Whether a player has entered here, and nowhere else since. */
-  get isCurrent(): boolean {
-    return this.byUid.get(this.entered) === this;
+    return this.byUid.get(this.entered) === this ? this.entered : 0;
   }
 
   get isOpen(): boolean {
     return this.socket.readyState === this.socket.OPEN;
   }
 
-  pause(): void {
-    this.socket.pause();
-  }
-
-  /** Whoever has asked for much is heard again once that is done. */
-  resume(): void {
-    if (this.lane.waiting.length < MOST_WAITING) this.socket.resume();
-  }
-
-  /** Does what the client asks for when its turn comes, and goes on at the next while that gives true. */
-  inTurn(work: () => unknown): void {
-    const { socket, lane } = this;
-    this.lanes.add(lane, () => {
-      // Those who have left would come first, since they say nothing.
-      if (this.isOpen && socket.isPaused && lane.waiting.length === 0) this.hearing.rest(this);
-      return work();
+  /** Makes it the player's only one. */
+  enter(uid: number): void {
+    const { byUid, entered } = this;
+    const before = byUid.get(uid);
+    // What has arrived there was asked before.
+    if (before !== this) before?.speaker.speak();
+    this.entered = uid;
+    byUid.set(uid, this);
+    Change.onUndo(() => {
+      this.entered = entered;
+      if (before) byUid.set(uid, before);
+      else byUid.delete(uid);
     });
-    if (lane.waiting.length >= MOST_WAITING) socket.pause();
+    Change.whenKept(() => {
+      this.lanes.move(this.ownLane, this.lane);
+      // One player could leave any number of them behind, each with all that it has not taken.
+      before?.outbox.flush();
+    });
+  }
+
+  /** From now on it belongs to nobody. */
+  leave(): void {
+    this.byUid.delete(this.uid);
+  }
+
+  /**
+   * Answers a request when its turn comes, as whoever had entered here when it was asked. It waits with that player,
+   * whichever connections have brought the others: a line that breaks loses none, and none is overtaken on the next.
+   */
+  ask(bytes: number, answer: (uid: number) => void): void {
+    const { lane } = this;
+    const size = REQUEST_SIZE + bytes;
+    if (lane.size + size > (lane.uid ? MOST_WAITING : MOST_OF_STRANGERS)) {
+      this.close();
+      return;
+    }
+    this.waiting += size;
+    this.lanes.add(
+      lane,
+      (uid) => {
+        const wasReady = this.speaker.isReady();
+        this.waiting -= size;
+        if (!wasReady && this.speaker.isReady()) this.hearing.hear(this.speaker);
+        // An entry whose line has broken would shut out a player who is back already.
+        if (uid || this.isOpen) answer(uid);
+      },
+      size,
+    );
+  }
+
+  /** Does the last thing here, behind all that was asked. */
+  end(work: () => void): void {
+    this.lanes.add(this.lane, work);
   }
 
   /** Counts something that could not be decoded. Who keeps sending such is no client. */
@@ -114,34 +154,13 @@ export class Connection {
   }
 
   close(): void {
-    // The player's leaving waits behind what was asked before the line broke.
-    if (!this.isOpen) return;
-    this.lane.waiting.length = 0;
+    this.isShut = true;
     this.outbox.flush();
     this.socket.terminate();
   }
 
-  /** What was asked here before is still done, and ahead of what is asked there: else a broken line would lose it. */
-  private giveWayTo(next: Connection): void {
-    const uid = this.entered;
-    this.belongTo(0);
-    // One player could leave any number of them behind, each with all that it has not taken.
-    this.outbox.flush();
-    for (const work of this.lane.waiting.splice(0))
-      this.lanes.add(next.lane, () => {
-        this.entered = uid;
-        const isUnfinished = work();
-        this.entered = 0;
-        return isUnfinished;
-      });
-  }
-
-  private belongTo(uid: number): void {
-    if (this.isCurrent) this.byUid.delete(this.entered);
-    this.entered = uid;
-    this.lane.share = this.lanes.shareOf(uid);
-    this.outbox.mostUnsent = uid ? MOST_UNSENT_BYTES : MOST_UNSENT_TO_STRANGERS;
-    if (uid) this.byUid.set(uid, this);
+  private get lane(): Lane {
+    return this.uid ? this.lanes.ofPlayer(this.uid) : this.ownLane;
   }
 
   /** Nobody hears of what may still be undone. */

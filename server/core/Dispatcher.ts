@@ -1,7 +1,8 @@
 import { pb } from '#pb';
-import { type Frame, readFrames } from '#proto/frame';
+import { readFrames } from '#proto/frame';
+import { report } from '../../base/report';
 import { Change } from './Change';
-import type { Connection } from './Connection';
+import type { Asker, Connection } from './Connection';
 import type { Feature } from './feature';
 import { GameError, REFUSED } from './GameError';
 import { answers } from './loadFeatures';
@@ -13,6 +14,14 @@ type AnyHandler = (world: World, who: unknown, request: object) => object | unde
 interface MessageClass {
   new (fields?: object): object;
   decode(bytes: Uint8Array): object;
+}
+
+interface Request {
+  cmd: string;
+  seq: number;
+  /** As whom it says that it comes. */
+  claimed: number;
+  body: Uint8Array;
 }
 
 /** Each far more than a client usually has to say at once, and little enough that nobody else has to wait for it. */
@@ -38,22 +47,25 @@ export class Dispatcher {
       for (const [name, length] of Object.entries(longestLists)) this.longestLists.set(name, length);
   }
 
-  /** Deals with one frame of a message whenever the client has its turn. */
-  receive(connection: Connection, bytes: Uint8Array): void {
-    if (!connection.isOpen) return;
-    // Made when it is needed, since thousands of messages may wait.
-    let frames: Iterator<Frame, void> | undefined;
+  /** Takes in a message of the client, whose frames are answered one by one when it has its turn. */
+  receive(connection: Connection, message: Buffer): void {
+    if (connection.isShut) return;
+    // Without a copy, a short message that waits would keep all that came with it.
+    const bytes = Buffer.from(new Uint8Array(message).buffer);
     let left = MOST_FRAMES;
-    connection.inTurn(() => {
-      frames ??= readFrames(bytes, () => connection.heardNonsense());
-      const { value: frame } = frames.next();
-      if (frame && left-- === 0) connection.close();
-      else if (frame) this.answer(connection, frame);
-      return frame !== undefined && connection.isOpen;
-    });
+    if (bytes.length === 0) connection.heardNonsense();
+    for (const { head, body } of readFrames(bytes, () => connection.heardNonsense())) {
+      if (left-- === 0) {
+        connection.close();
+        return;
+      }
+      const { cmd, seq, uid: claimed } = head;
+      connection.ask(body.length, (uid) => this.answer({ connection, uid }, { cmd, seq, claimed, body }));
+    }
   }
 
-  private answer(connection: Connection, { head: { cmd, seq, uid }, body }: Frame): void {
+  private answer(asker: Asker, { cmd, seq, claimed, body }: Request): void {
+    const { connection } = asker;
     const orRefuse = (work: () => void) => {
       try {
         work();
@@ -62,13 +74,14 @@ export class Dispatcher {
       }
     };
     orRefuse(() => {
-      const { fail, mute, cut, until } = this.rig?.take(connection.uid || uid, cmd) ?? {};
+      const uid = asker.uid || claimed;
+      const { fail, mute, cut, until } = this.rig?.take(uid, cmd) ?? {};
       const request = decode(connection, cmd, body, this.longestLists.get(cmd) ?? LONGEST_LIST);
-      this.rig?.note(connection.uid || uid, cmd, request);
+      this.rig?.note(uid, cmd, request);
       const reply = () => {
         if (fail) throw new GameError(fail.id, fail.desc);
         this.world.change(() => {
-          const message = this.handle(connection, cmd, request);
+          const message = this.handle(asker, cmd, request);
           // What it led to is told before the reply.
           Change.conclude();
           if (cut) connection.close();
@@ -80,14 +93,14 @@ export class Dispatcher {
     });
   }
 
-  private handle(connection: Connection, cmd: string, request: object): object {
+  private handle(asker: Asker, cmd: string, request: object): object {
     const replyType = typeOf(`sc_${cmd}`);
     const entry = this.entries.get(cmd);
-    if (entry) return new replyType(entry(this.world, connection, request));
+    if (entry) return new replyType(entry(this.world, asker, request));
     const handler = this.handlers.get(cmd);
     if (!handler) throw new GameError(REFUSED.UNKNOWN, `${cmd} is not answered yet`);
-    if (!connection.uid) throw new GameError(REFUSED.UNKNOWN, 'enter a server first');
-    return new replyType(handler(this.world, this.world.player(connection.uid), request));
+    if (!this.world.isOnline(asker.uid)) throw new GameError(REFUSED.UNKNOWN, 'enter a server first');
+    return new replyType(handler(this.world, this.world.player(asker.uid), request));
   }
 }
 
@@ -115,9 +128,8 @@ function hasLongPart(value: unknown, longestList: number): boolean {
 /** What went wrong in the server is for its log, not for whoever asked. */
 function refusalOf(cmd: string, error: unknown): GameError {
   if (error instanceof GameError) return error;
-  const isUnsaved = error instanceof StoreError;
-  console.error(`${cmd}:`, isUnsaved ? error.message : error);
-  return isUnsaved
+  report(cmd, error);
+  return error instanceof StoreError
     ? new GameError(REFUSED.AS_TOLD, '服务器暂时无法保存，请稍后再试')
     : new GameError(REFUSED.UNKNOWN, 'the server failed');
 }

@@ -108,13 +108,12 @@ export class GameServer {
     sockets.on('error', () => {});
     const hearing = new Hearing();
     sockets.on('connection', (socket, request) => {
-      const connection = new Connection(socket, this.entered, this.lanes, hearing);
+      const connection = new Connection(socket, request.socket, this.entered, this.lanes, hearing);
       this.connections.add(connection);
-      hearing.add(connection, request.socket);
       // Whoever sends what is no message of a socket is not waited for to say goodbye.
       socket.on('error', () => socket.terminate());
       socket.on('message', (bytes: Buffer) => dispatcher.receive(connection, bytes));
-      socket.on('close', () => connection.inTurn(() => this.forget(connection)));
+      socket.on('close', () => connection.end(() => this.forget(connection)));
     });
   }
 
@@ -136,6 +135,7 @@ export class GameServer {
       connection.close();
       this.forget(connection);
     }
+    this.lanes.stop();
     this.world.clock.stop();
     this.http.closeAllConnections();
     await new Promise((resolve) => this.http.close(resolve));
@@ -146,7 +146,7 @@ export class GameServer {
     const hearers = uids.flatMap((uid) => this.entered.get(uid) ?? []);
     if (hearers.length === 0) return;
     const teller = Lane.current;
-    if (teller && hearers.some(({ lane }) => lane !== teller)) teller.told += news;
+    if (teller && hearers.some(({ uid }) => uid !== teller.uid)) teller.told += news;
     const notice = noticeOf(message);
     Change.whenKept(() => {
       for (const hearer of hearers) hearer.notify(notice, subject);
@@ -155,9 +155,9 @@ export class GameServer {
 
   private forget(connection: Connection): void {
     this.connections.delete(connection);
-    if (!connection.isCurrent) return;
     const { uid, pulse } = connection;
-    connection.uid = 0;
+    if (!uid) return;
+    connection.leave();
     try {
       this.world.change(() => this.world.left(uid, pulse.absence));
     } catch (error) {

@@ -7,21 +7,22 @@ test('beside a crowd that says much, and another that comes again and again, oth
   const heard: string[] = [];
   const join = (name: string, bytes: number, says = (speak: () => void) => speak()) => {
     const stream = new PassThrough();
-    const speak = () => stream.emit('data', Buffer.alloc(bytes));
-    const resume = () => {
+    const speak = () => stream.write(Buffer.alloc(bytes));
+    hearing.add(stream, () => true);
+    stream.on('data', () => {
       heard.push(name);
-      says(speak);
-    };
-    hearing.add({ pause() {}, resume }, stream);
+      if (stream.readableLength === 0) says(speak);
+    });
+    speak();
   };
-  const comeAgain = () => join('guest', 60_000, comeAgain);
+  const comeAgain = () => join('guest', 6000, comeAgain);
   for (let count = 0; count < 50; count++) {
     join('greedy', 60_000);
     comeAgain();
   }
   await expect.poll(() => heard.length).toBeGreaterThan(500);
   heard.length = 0;
-  join('player', 2000);
+  join('player', 500);
   await expect.poll(() => heard.length).toBeGreaterThan(500);
   expect(heard.indexOf('player')).toBeLessThan(120);
   expect(heard.slice(0, 500).filter((name) => name === 'player').length).toBeGreaterThan(30);

@@ -1,70 +1,88 @@
-/** More than a client usually says at once. Of empty messages or signs of life that would be hundreds already. */
-const MUCH = 1500;
+import type { Readable } from 'node:stream';
+import { report } from '../../base/report';
 
-interface Speaker {
-  pause(): void;
-  resume(): void;
+/** What a client says is heard in pieces of so many bytes: a hundred small requests. */
+const PIECE = 8000;
+/** For so long it hears before some of that is done. */
+const HEARING_MS = 2;
+
+/** One end of a line, which is heard only while `isReady`. */
+export class Speaker {
+  /** How many bytes it has said. None are saved up: whoever was silent has said as much as the others. */
+  said = 0;
+
+  constructor(
+    private readonly stream: Readable,
+    readonly isReady: () => boolean,
+  ) {}
+
+  /** Lets it say what has arrived, to whoever listens to the stream. Gives how much that was. */
+  speak(most = Number.POSITIVE_INFINITY): number {
+    const { stream } = this;
+    try {
+      // Without a number the stream also tells when it has ended.
+      return stream.read(Math.min(stream.readableLength, most) || undefined)?.length ?? 0;
+    } catch (error) {
+      report('a client', error);
+      stream.destroy();
+      return 0;
+    }
+  }
 }
 
 /**
- * Hears one after the other of those who say much at once, and of those who have just come. Else many sockets could
- * bring ten thousand messages each before anybody is answered.
+ * Hears a piece of one, then of the next, who has said least. Else many sockets could bring ten thousand messages each
+ * before anybody is answered.
  */
 export class Hearing {
+  /** Those with something to say who have never said anything before. */
   private readonly newcomers = new Set<Speaker>();
-  private readonly resting = new Set<Speaker>();
-  /** How many bytes each has said. None are saved up: whoever was silent has said as much as the others. */
-  private readonly said = new WeakMap<Speaker, number>();
-  /** What the last to be heard had said before: of all who rested, the least. */
+  private readonly others = new Set<Speaker>();
+  /** What the last to be heard had said before: of all who had something to say, the least. */
   private least = 0;
   private isNewcomersTurn = false;
-  private isWaiting = false;
+  private isListening = false;
 
-  /** One more of them, with the stream that brings what is said. */
-  add(speaker: Speaker, stream: NodeJS.ReadableStream): void {
-    this.queue(speaker, this.newcomers);
-    stream.on('data', (bytes: Buffer) => {
-      this.said.set(speaker, Math.max(this.saidBy(speaker), this.least) + bytes.length);
-      if (bytes.length > MUCH) this.rest(speaker);
-    });
+  add(stream: Readable, isReady: () => boolean): Speaker {
+    const speaker = new Speaker(stream, isReady);
+    stream.on('readable', () => this.hear(speaker));
+    return speaker;
   }
 
-  /** Hears no more of one until it is the next who has said least. */
-  rest(speaker: Speaker): void {
-    this.queue(speaker, this.resting);
+  /** Hears in its turn what it says. To be called when it is ready again. */
+  hear(speaker: Speaker): void {
+    (speaker.said > 0 ? this.others : this.newcomers).add(speaker);
+    if (!this.isListening) setImmediate(() => this.listen());
+    this.isListening = true;
   }
 
-  private saidBy(speaker: Speaker): number {
-    return this.said.get(speaker) ?? 0;
-  }
-
-  private queue(speaker: Speaker, queue: Set<Speaker>): void {
-    speaker.pause();
-    queue.add(speaker);
-    this.wait();
-  }
-
-  private wait(): void {
-    if (this.isWaiting || this.newcomers.size + this.resting.size === 0) return;
-    this.isWaiting = true;
-    setImmediate(() => this.goOn());
+  private listen(): void {
+    const end = performance.now() + HEARING_MS;
+    for (let next = this.next(); next; next = this.next()) {
+      const length = next.isReady() ? next.speak(PIECE) : 0;
+      next.said = Math.max(next.said, this.least) + length;
+      if (length > 0) this.hear(next);
+      if (performance.now() < end) continue;
+      setImmediate(() => this.listen());
+      return;
+    }
+    this.isListening = false;
   }
 
   /** Newcomers and all others take turns, so that no crowd of the one keeps the other out. */
-  private goOn(): void {
-    this.isWaiting = false;
-    this.isNewcomersTurn = this.resting.size === 0 || (!this.isNewcomersTurn && this.newcomers.size > 0);
-    const next = this.isNewcomersTurn ? [...this.newcomers][0] : this.quietest();
+  private next(): Speaker | undefined {
+    this.isNewcomersTurn = this.others.size === 0 || (!this.isNewcomersTurn && this.newcomers.size > 0);
+    const [newcomer] = this.newcomers;
+    const next = this.isNewcomersTurn ? newcomer : this.quietest();
     this.newcomers.delete(next);
-    this.resting.delete(next);
-    next.resume();
-    this.wait();
+    this.others.delete(next);
+    return next;
   }
 
   private quietest(): Speaker {
-    let [quietest] = this.resting;
-    for (const each of this.resting) if (this.saidBy(each) < this.saidBy(quietest)) quietest = each;
-    this.least = Math.max(this.least, this.saidBy(quietest));
+    let [quietest] = this.others;
+    for (const each of this.others) if (each.said < quietest.said) quietest = each;
+    this.least = Math.max(this.least, quietest.said);
     return quietest;
   }
 }

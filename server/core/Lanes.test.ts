@@ -1,5 +1,5 @@
 import { expect, onTestFinished, test, vi } from 'vitest';
-import { Lane, Lanes } from './Lanes';
+import { type Lane, Lanes } from './Lanes';
 import { Noise } from './Noise';
 
 test('whoever asks for little waits for one piece of each client, whether they ask on, come anew or have waited', async () => {
@@ -14,10 +14,10 @@ test('whoever asks for little waits for one piece of each client, whether they a
       done.push(name);
       time += 2;
     });
-  const player = new Lane(lanes.shareOf(1));
+  const player = lanes.ofPlayer(1);
   for (let question = 0; question < 10; question++) await ask('little', player);
-  const strangers = Array.from({ length: 10 }, () => new Lane(lanes.shareOf(0)));
-  const idle = [2, 3, 4].map((uid) => new Lane(lanes.shareOf(uid)));
+  const strangers = Array.from({ length: 10 }, () => lanes.newForStranger());
+  const idle = [2, 3, 4].map((uid) => lanes.ofPlayer(uid));
   const pieces = [...strangers, ...idle].flatMap((lane) =>
     Array.from({ length: 10 }, () => ask('much', lane)),
   );

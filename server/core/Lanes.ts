@@ -1,31 +1,39 @@
+import { report } from '../../base/report';
 import { Noise } from './Noise';
 
-/** Gives true when more of it is to be done at the next turn. */
-type Work = () => unknown;
+/** Hears as whom it is done: the lane's player, or 0. */
+type Work = (uid: number) => unknown;
 
-/** What a player gets of the server, through whichever sockets. */
-export class Share {
+/** What a player gets of the server, or all who have not entered. */
+class Share {
   /** How many milliseconds of its time. None are saved up: whoever asked for nothing has had as much as the others. */
   had = 0;
+  /** Those who share take turns. */
+  readonly busy = new Set<Lane>();
 
   /** While others hear too much of the player's deeds, nothing is done. */
   constructor(readonly noise?: Noise) {}
+
+  get restsUntil(): number {
+    return this.noise?.end ?? 0;
+  }
 }
 
-/** What one client has asked for and waits for, in its order. */
+/** What somebody has asked for and waits for, in its order. */
 export class Lane {
   /** The one whose turn it is. */
   static current?: Lane;
 
-  readonly waiting: Work[] = [];
+  readonly waiting: { work: Work; size: number }[] = [];
+  /** How much room all of that takes. */
+  size = 0;
   /** How many notices others get of what is being done. */
   told = 0;
 
-  constructor(public share = new Share()) {}
-
-  get restsUntil(): number {
-    return this.share.noise?.end ?? 0;
-  }
+  constructor(
+    readonly share = new Share(),
+    readonly uid = 0,
+  ) {}
 }
 
 /** For so long it works before the server listens to whoever else comes. */
@@ -36,30 +44,48 @@ const WORK_MS = 5;
  * one client asks for, others wait for a piece of it and never for all. Who is alone waits for nobody.
  */
 export class Lanes {
-  private readonly busy = new Set<Lane>();
-  private readonly players = new Map<number, Share>();
-  /** Of all who have not entered. With one each, whoever comes again and again would always go first. */
+  private readonly busy = new Set<Share>();
+  private readonly players = new Map<number, Lane>();
+  /** With one each, whoever comes again and again would always go first. */
   private readonly strangers = new Share();
   /** What the last to be served had had before: of all who asked, the least. */
   private least = 0;
   private isAtWork = false;
   private alarm?: NodeJS.Timeout;
 
-  shareOf(uid: number): Share {
-    if (!uid) return this.strangers;
-    if (!this.players.has(uid)) this.players.set(uid, new Share(new Noise()));
+  /** A player has one, whichever sockets bring what is asked for. */
+  ofPlayer(uid: number): Lane {
+    if (!this.players.has(uid)) this.players.set(uid, new Lane(new Share(new Noise()), uid));
     return this.players.get(uid)!;
   }
 
-  add(lane: Lane, work: Work): void {
-    lane.waiting.push(work);
-    this.busy.add(lane);
+  newForStranger(): Lane {
+    return new Lane(this.strangers);
+  }
+
+  add(lane: Lane, work: Work, size = 0): void {
+    lane.waiting.push({ work, size });
+    lane.size += size;
+    lane.share.busy.add(lane);
+    this.busy.add(lane.share);
     if (!this.isAtWork) this.goOn();
   }
 
   /** The same for work whose outcome somebody awaits. */
   take<Outcome>(lane: Lane, work: () => Outcome | Promise<Outcome>): Promise<Outcome> {
     return new Promise((resolve) => this.add(lane, () => resolve((async () => work())())));
+  }
+
+  /** What waits in the one waits in the other from now on, behind what is there. */
+  move(from: Lane, to: Lane): void {
+    from.size = 0;
+    for (const { work, size } of from.waiting.splice(0)) this.add(to, work, size);
+  }
+
+  /** What still waits is not done any more. */
+  stop(): void {
+    this.busy.clear();
+    clearTimeout(this.alarm);
   }
 
   private goOn(): void {
@@ -70,38 +96,51 @@ export class Lanes {
 
   private work(): void {
     const end = performance.now() + WORK_MS;
-    let lane = this.next();
-    while (lane && performance.now() < end) {
-      this.serve(lane);
-      lane = this.next();
+    let share = this.next();
+    while (share && performance.now() < end) {
+      this.serve(share);
+      share = this.next();
     }
-    if (lane) this.goOn();
+    if (share) this.goOn();
     else this.rest();
   }
 
-  private next(): Lane | undefined {
+  private next(): Share | undefined {
     const now = performance.now();
-    let next: Lane | undefined;
-    for (const lane of this.busy)
-      if ((!next || lane.share.had < next.share.had) && lane.restsUntil <= now) next = lane;
+    let next: Share | undefined;
+    for (const share of this.busy)
+      if ((!next || share.had < next.had) && share.restsUntil <= now) next = share;
     return next;
   }
 
-  private serve(lane: Lane): void {
-    // Whoever enters or leaves by this has another one afterwards.
-    const { share } = lane;
+  private serve(share: Share): void {
+    const [lane] = share.busy;
     const start = performance.now();
-    Lane.current = lane;
-    lane.told = 0;
-    const work = lane.waiting.shift();
-    if (work?.() === true) lane.waiting.unshift(work);
-    Lane.current = undefined;
+    this.doNext(lane);
     if (lane.told > 0) share.noise?.add(lane.told);
     this.least = Math.max(this.least, share.had);
     share.had = this.least + performance.now() - start;
-    // Those who share take turns.
-    this.busy.delete(lane);
-    if (lane.waiting.length > 0) this.busy.add(lane);
+    share.busy.delete(lane);
+    if (lane.waiting.length > 0) share.busy.add(lane);
+    // Those who have had the same take turns, too.
+    this.busy.delete(share);
+    if (share.busy.size > 0) this.busy.add(share);
+  }
+
+  private doNext(lane: Lane): void {
+    const next = lane.waiting.shift();
+    if (!next) return;
+    lane.size -= next.size;
+    lane.told = 0;
+    Lane.current = lane;
+    try {
+      next.work(lane.uid);
+    } catch (error) {
+      // Nobody else's work is lost by it.
+      report('a client', error);
+    } finally {
+      Lane.current = undefined;
+    }
   }
 
   /** Until somebody asks for more, or the first of those who rest goes on. */

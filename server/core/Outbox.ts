@@ -14,7 +14,7 @@ export class Outbox {
   /** Who lets so many bytes wait does not listen. */
   constructor(
     private readonly socket: WebSocket,
-    public mostUnsent: number,
+    private readonly mostUnsent: () => number,
   ) {}
 
   /** Sends it in a moment, with what else comes until then. Only the last frame on the same subject is sent. */
@@ -37,7 +37,7 @@ export class Outbox {
     this.clock = undefined;
     this.gathered.clear();
     if (socket.readyState !== socket.OPEN) return;
-    if (socket.bufferedAmount > this.mostUnsent) socket.terminate();
+    if (socket.bufferedAmount > this.mostUnsent()) socket.terminate();
     else if (frames.length > 0) socket.send(frames.length === 1 ? frames[0] : Buffer.concat(frames));
   }
 }

@@ -1,6 +1,6 @@
 import type { Requests } from '#pb';
 import type { Fields, Known } from '#proto/fields';
-import type { Connection } from './Connection';
+import type { Asker } from './Connection';
 import type { Routes } from './routes';
 import type { Player, World } from './World';
 
@@ -22,7 +22,7 @@ export type Handlers = Answers<Player, Replies>;
 export interface Feature {
   handlers?: Handlers;
   /** Answers on a connection that has not entered with a player yet. */
-  entry?: Answers<Connection, Replies>;
+  entry?: Answers<Asker, Replies>;
   /** How long a request's lists may be, where players have more to say at once than usual. */
   longestLists?: { [Name in keyof Requests]?: number };
   /** Services that answer over HTTP. */
@@ -40,7 +40,7 @@ export interface Feature {
 
 type Parts<Given, Entry> = Omit<Feature, 'handlers' | 'entry'> & {
   handlers?: Answers<Player, Given>;
-  entry?: Answers<Connection, Entry>;
+  entry?: Answers<Asker, Entry>;
 };
 
 export function feature<Given extends Replies<void>, Entry extends Replies<void>>(
