@@ -79,29 +79,28 @@ export class Connection {
     return this.socket.readyState === this.socket.OPEN;
   }
 
-  /** Makes it the player's only one. */
+  /** Makes it the connection of a player who has no other. */
   enter(uid: number): void {
     const { byUid, entered } = this;
     const before = byUid.get(uid);
-    // What has arrived there was asked before.
-    if (before !== this) before?.speaker.speak();
     this.entered = uid;
     byUid.set(uid, this);
     Change.onUndo(() => {
       this.entered = entered;
-      if (before) byUid.set(uid, before);
-      else byUid.delete(uid);
+      if (!before) byUid.delete(uid);
     });
-    Change.whenKept(() => {
-      this.lanes.move(this.ownLane, this.lane);
-      // One player could leave any number of them behind, each with all that it has not taken.
-      before?.outbox.flush();
-    });
+    Change.whenKept(() => this.lanes.move(this.ownLane, this.lane));
   }
 
   /** From now on it belongs to nobody. */
   leave(): void {
-    this.byUid.delete(this.uid);
+    const { byUid, uid } = this;
+    // What has arrived was asked before.
+    this.speaker.speak();
+    byUid.delete(uid);
+    Change.onUndo(() => byUid.set(uid, this));
+    // One player could leave any number of them behind, each with all that it has not taken.
+    Change.whenKept(() => this.outbox.flush());
   }
 
   /**

@@ -34,6 +34,10 @@ function frameWithHead(head: string): Buffer {
   return Buffer.concat([lengths, Buffer.from(head)]);
 }
 
+const UPGRADE =
+  'GET /game HTTP/1.1\r\nHost: localhost\r\nUpgrade: websocket\r\nConnection: Upgrade\r\n' +
+  'Sec-WebSocket-Version: 13\r\nSec-WebSocket-Key: AAAAAAAAAAAAAAAAAAAAAA==\r\n\r\n';
+
 test('no request from outside ends the server for all', async () => {
   const folder = mkdtempSync(join(tmpdir(), 'pages-'));
   onTestFinished(() => rmSync(folder, { recursive: true }));
@@ -45,10 +49,7 @@ test('no request from outside ends the server for all', async () => {
     return response.resume().statusCode;
   };
   const socket = connect(port);
-  socket.write(
-    'GET /game HTTP/1.1\r\nHost: localhost\r\nUpgrade: websocket\r\nConnection: Upgrade\r\n' +
-      'Sec-WebSocket-Version: 13\r\nSec-WebSocket-Key: AAAAAAAAAAAAAAAAAAAAAA==\r\n\r\n',
-  );
+  socket.write(UPGRADE);
   await once(socket, 'data');
   socket.write('this is no frame');
   await once(socket, 'close');
@@ -239,6 +240,33 @@ test('whoever enters again ends what the first connection may do, once all is do
   first.socket.terminate();
   await second.get('get_user_product_info');
   expect(world.isOnline(5001)).toBe(true);
+});
+
+test('whoever is dismissed hears why, and is gone', async () => {
+  const { server, enter } = await start();
+  const { world } = server;
+  const caller = await enter();
+  const heard: string[] = [];
+  caller.onPush = (frame) => heard.push((decoded(frame) as pb.sc_kick_off_user).desc);
+  const left = vi.fn();
+  world.onLeft(left);
+  world.change(() => world.dismiss(5001, new pb.sc_kick_off_user({ desc: '再见' })));
+  expect([world.isOnline(5001), left.mock.calls.length]).toEqual([false, 1]);
+  await expect(caller.get('get_user_info')).rejects.toThrow('enter a server first');
+  expect(heard).toEqual(['再见']);
+});
+
+test('a client that has said goodbye and never closes its line holds up no stop of the server', async () => {
+  const server = await GameServer.start();
+  const line = connect({ port: server.port, allowHalfOpen: true });
+  line.write(UPGRADE);
+  await once(line, 'data');
+  const goodbye = Buffer.from([0x88, 0x80, 0, 0, 0, 0]);
+  line.write(goodbye);
+  await once(line, 'data');
+  const start = performance.now();
+  await server.stop();
+  expect(performance.now() - start).toBeLessThan(5000);
 });
 
 test('whoever falls silent is gone, also where only the page sleeps and its browser still answers', async () => {

@@ -2,6 +2,7 @@ import { once } from 'node:events';
 import { createServer, type IncomingMessage, type Server, type ServerResponse } from 'node:http';
 import type { AddressInfo } from 'node:net';
 import { WebSocketServer } from 'ws';
+import { report } from '../../base/report';
 import { Change } from './Change';
 import { Connection, noticeOf } from './Connection';
 import { answerControl } from './control';
@@ -83,7 +84,7 @@ export class GameServer {
     this.world.deliver = (...news) => this.deliver(...news);
     this.world.isOnline = (uid) => this.entered.has(uid);
     this.world.audience = () => this.entered.keys();
-    this.world.dismiss = (uid, message) => this.entered.get(uid)?.reply(message, 0);
+    this.world.dismiss = (uid, message) => this.dismiss(uid, message);
     this.world.hasCashDesk = !options.host || settings.cashDesk === true;
     this.world.isInternal = options.control === true;
     this.rig = options.control ? new Rig() : undefined;
@@ -153,6 +154,17 @@ export class GameServer {
     });
   }
 
+  private dismiss(uid: number, message: object): void {
+    const connection = this.entered.get(uid);
+    if (!connection) return;
+    connection.reply(message, 0);
+    connection.leave();
+    Change.atEnd(`dismissal of ${uid}`, () => {
+      // Whoever has come by another connection meanwhile is still there.
+      if (!this.entered.has(uid)) this.world.left(uid);
+    });
+  }
+
   private forget(connection: Connection): void {
     this.connections.delete(connection);
     const { uid, pulse } = connection;
@@ -161,7 +173,7 @@ export class GameServer {
     try {
       this.world.change(() => this.world.left(uid, pulse.absence));
     } catch (error) {
-      console.error(`${uid} left:`, error);
+      report('who left', error);
     }
   }
 
