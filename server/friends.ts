@@ -247,6 +247,8 @@ export default feature({
     },
 
     give_friend_gifts(world, player, { friendIds: uids }) {
+      if (uids.length > 0 && !uids.some((uid) => areFriends(world, player, uid)))
+        throw new GameError(REFUSED.NO_SUCH_FRIEND);
       for (const uid of uids) {
         if (!giveGift(world, player, uid)) continue;
         const other = world.player(uid);

@@ -1,6 +1,8 @@
 import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { LocalInfo } from '#clientCore/data/LocalInfo';
 import { GlobalConfig } from '#clientCore/frame/GlobalConfig';
+import { EventManager } from '#core/event/EventManager';
+import { globalEvent } from '#core/event/globalEvent';
 import * as xls from '#core/xls/xls';
 import { control, enterAs } from '../../../tests/inPage';
 import { FriendManager } from './FriendManager';
@@ -9,7 +11,7 @@ const alert = vi.hoisted(() => ({ showFWords: vi.fn() }));
 vi.mock('#clientCore/alert/alert', () => alert);
 
 const UID = 5300;
-const [CLOSE, FAR, BUSY, SHY] = [5301, 5302, 5303, 5304];
+const [CLOSE, FAR, BUSY, SHY, SLOW] = [5301, 5302, 5303, 5304, 5305];
 const NEIGHBOUR = 990001;
 const CLOVERS = 9900006;
 
@@ -24,7 +26,7 @@ beforeAll(async () => {
   await Promise.all([xls.load('global'), xls.load('friendLevel'), xls.load('characterLevel')]);
   GlobalConfig.setup();
   LocalInfo.uid = UID;
-  for (const uid of [CLOSE, FAR, SHY]) await control('player', { uid });
+  for (const uid of [CLOSE, FAR, SHY, SLOW]) await control('player', { uid });
   const many = Object.fromEntries(Array.from({ length: 50 }, (_, index) => [10000 + index, friend(0)]));
   await control('player', { uid: BUSY, records: { friends: many } });
   await enterAs(UID);
@@ -53,6 +55,16 @@ test('who has no room for a friend stays among the applications', async () => {
   expect(alert.showFWords).toHaveBeenCalledExactlyOnceWith('对方的好友已经满了，或者撤回了申请~');
   await manager.responseFriend(2, [BUSY]);
   expect(manager.applyList).toEqual([]);
+});
+
+test('whoever shows the list of those who are kept away hears of each change', async () => {
+  const heard: number[][] = [];
+  const hear = () => heard.push(manager.blackList.map(({ userid }) => userid));
+  EventManager.on(globalEvent.FRIEND_INFO_CHANGE, hear, hear);
+  await manager.addToBlackList(SHY);
+  await manager.removeFromBlackList(SHY);
+  EventManager.offAllCaller(hear);
+  expect(heard).toEqual([[SHY], []]);
 });
 
 test('a gift is given once a day, and pays once', async () => {
@@ -91,4 +103,15 @@ test('who has become a friend is no longer recommended', async () => {
   await control('player', { uid: UID, records: { friends: { [userid]: friend(0) } } });
   await manager.refreshFriendList();
   expect(manager.recommandList.map((user) => user.userid)).not.toContain(userid);
+});
+
+test('who agrees to more than their own list has room for is told so', async () => {
+  const others = Array.from({ length: manager.friendLimit! - 1 }, (_, index) => 53000 + index);
+  await Promise.all(others.map((uid) => control('player', { uid })));
+  const records = { friends: Object.fromEntries(others.map((uid) => [uid, friend(0)])) };
+  await control('player', { uid: UID, records, friends: { applications: [SHY, SLOW] } });
+  await manager.refreshFriendList();
+  await manager.responseFriend(1, [SHY, SLOW]);
+  expect(manager.applyList.map(({ friendUid }) => friendUid)).toEqual([SLOW]);
+  expect(alert.showFWords).toHaveBeenCalledExactlyOnceWith('你的好友已经满啦~');
 });

@@ -236,10 +236,14 @@ export class FriendManager {
   async giveFriendGift(ids: readonly number[]): Promise<readonly number[]> {
     if (this.friendNum === 0) return [];
     await net.sendAndWait(new pb.cs_give_friend_gifts({ friendIds: [...ids] }));
-    for (const friend of this.known(ids)) friend.giveTime = serverTime();
+    // Some may have parted with the player meanwhile.
+    const friends = this.known(ids);
+    for (const friend of friends) friend.giveTime = serverTime();
+    const [first] = friends;
     const { maxFriendPower } = GlobalConfig;
-    if (ids.length === 1) alert.showFWords(`已赠送给好友${this.nickOf(ids[0])}${maxFriendPower}个四叶草^_^`);
-    if (ids.length > 1) alert.showFWords(`给${ids.length}位好友赠送了四叶草^_^`);
+    if (friends.length === 1)
+      alert.showFWords(`已赠送给好友${first.userBaseInfo!.nick}${maxFriendPower}个四叶草^_^`);
+    if (friends.length > 1) alert.showFWords(`给${friends.length}位好友赠送了四叶草^_^`);
     return ids;
   }
 

@@ -136,11 +136,12 @@ export class SelfInfoModule extends viewOf(SelfInfoUI) {
   private showRelation(): void {
     const { userid } = this.user;
     const isBlocked = this.friends.checkInBlackList(userid);
-    // An application does not outlast that.
-    if (isBlocked) this.hasApplied = false;
+    const isFriend = this.friends.checkIsFriend(userid);
+    // An application does not outlast either.
+    if (isBlocked || isFriend) this.hasApplied = false;
     this.btnCancelBlock.visible = isBlocked;
     this.btnBlock.visible = !isBlocked;
-    this.btnAddFriend.disabled = this.hasApplied || this.friends.checkIsFriend(userid);
+    this.btnAddFriend.disabled = this.hasApplied || isFriend;
   }
 
   private onBlockClick(): void {
