@@ -134,8 +134,9 @@ export class List<Cell extends Sprite = Sprite, Item = any> extends Panel {
   refreshCell(index: number): void {
     const cell = this.live.get(index);
     if (!cell) return;
-    // Another row has not changed, it has moved.
-    if (this.keys.get(cell) === this.keyAt(index)) this.fillCell(cell, index);
+    const before = this.keys.get(cell);
+    // What has moved here has not changed.
+    if (before === this.keyAt(index) || this.isMadeAnew(before)) this.fillCell(cell, index);
     else inPlainSight(() => this.fillCell(cell, index));
   }
 
@@ -151,10 +152,8 @@ export class List<Cell extends Sprite = Sprite, Item = any> extends Panel {
     if (after.some((spot) => spot.x === meant.x && spot.y === meant.y)) return place;
     if (before.length === 1 && after.length === 1)
       return this.localToGlobal(x + after[0].x - meant.x, y + after[0].y - meant.y);
-    // Whoever has made all items anew has not said where this one is.
-    const isUnknown =
-      !this.keyOf && meant.key instanceof Object && !past.some(({ key }) => key === found?.key);
-    return isUnknown ? place : null;
+    const isNextRow = past.some(({ key }) => key === found?.key);
+    return this.isMadeAnew(meant.key) && !isNextRow ? place : null;
   }
 
   /** The list takes the taps for rows that have just left a place empty. */
@@ -179,6 +178,11 @@ export class List<Cell extends Sprite = Sprite, Item = any> extends Panel {
 
   private keyAt(index: number): unknown {
     return this.keyOf ? this.keyOf(this.items[index]) : this.items[index];
+  }
+
+  /** Whether nobody has said where that item is now, since another object stands for it. */
+  private isMadeAnew(key: unknown): boolean {
+    return !this.keyOf && key instanceof Object && !this.items.includes(key as Item);
   }
 
   private remember(spots: Spot[]): void {
