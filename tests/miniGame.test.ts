@@ -123,13 +123,11 @@ test('the card game is lost by the clock, then won; a win whose reply is lost is
   await passTime(player, 80);
   await choose(player, 'btnAgain');
   await player.tap('dialog.btnStart');
-  await playground.control('mute', { uid, name: 'mini_game_over' });
+  await playground.control('cut', { uid, name: 'mini_game_over' });
   for (let pairs = 0; pairs < 8; pairs++) await matchPair(player);
-  await player.waitForText(`${RESULT}.txtValue`, /^0[01]:\d\d$/);
-  const score = Number(await textOf(player, `${RESULT}.txtScore`));
-  const paid = Number(await textOf(player, `${RESULT}.list[0].num`));
-  await takeWin(player);
-  expect(scoresOf(uid)).toEqual([0, score, score]);
+  const paid = Number(await player.waitForText('dialog.list[0].num', /^\d+$/));
+  const [, score] = scoresOf(uid);
+  expect([score > 0, scoresOf(uid)]).toEqual([true, [0, score, score]]);
   expect([count(recordOf(uid), LEAVES), hasPassed(recordOf(uid), 10705)]).toEqual([leaves + paid, true]);
 });
 

@@ -108,11 +108,11 @@ test('who leaves between two waves is followed by no wave', async () => {
   expect(await player.page.evaluate('game.where("battle.own2")')).toBeNull();
 });
 
-test('replies that are lost in mid-fight are asked for again, and the battle is won', async () => {
+test('replies that are lost with the line in mid-fight are asked for again, and the battle is won', async () => {
   const uid = 1505;
   const player = await enterWithTeam(uid);
-  await playground.control('mute', { uid, name: 'battle_finish' });
-  await playground.control('mute', { uid, name: 'battle_role_attack' });
+  await playground.control('cut', { uid, name: 'battle_finish' });
+  await playground.control('cut', { uid, name: 'battle_role_attack' });
   await enterBattle(player, FIRST_BATTLE);
   await speedUp(player);
   await player.waitFor('dialog.list[0]');
