@@ -9,6 +9,7 @@ import { expect, onTestFinished, test, vi } from 'vitest';
 import { pb } from '#pb';
 import { encodeFrame } from '#proto/frame';
 import { HOME_MAP, ITEM_OPT, MAP_TYPE } from '#rules/map';
+import { ENTRANCES } from '#rules/serverStatus';
 import { Caller, decoded } from '../../tests/Caller';
 import { ServerProcess } from '../../tests/ServerProcess';
 import { builtPages } from '../../tools/pages';
@@ -220,26 +221,46 @@ test('whoever has nothing but nonsense to say as the line breaks is gone all the
   await expect.poll(() => world.isOnline(5001)).toBe(false);
 });
 
-test('whoever enters again ends what the first connection may do, once all is done that was asked there', async () => {
-  const { server, enter } = await start();
+test('whoever comes back, also on an earlier connection, is the only one there and loses nothing that was asked', async () => {
+  const { server, token, enter } = await start();
   const { world } = server;
+  const ids = Array.from({ length: 30 }, (_, index) => index + 1);
+  const keepAll = (caller: Caller, value: number) => {
+    for (const id of ids) caller.tell('set_client_common_data', { datas: [{ id, value }] });
+  };
+  const isKept = async (caller: Caller, value: number) => {
+    const { datas } = await caller.get('get_client_common_data', { ids });
+    return datas.length === ids.length && datas.every((each) => each.value === value);
+  };
+  const answersOf = (...callers: Caller[]) =>
+    Promise.all(callers.map(async (caller) => (await caller.ask('get_user_product_info')).head.ret));
   const first = await enter();
   const player = world.player(5001);
-  // So long that the second entry is heard before the last of them is done.
+  // So long that the next entry is heard before the last of them is done.
   const slowly = vi.spyOn(world, 'player').mockImplementation(() => {
     for (const end = performance.now() + 6; performance.now() < end; );
     return player;
   });
-  const ids = [1, 2, 3, 4, 5, 6, 7, 8];
-  for (const id of ids) first.tell('set_client_common_data', { datas: [{ id, value: id }] });
+  keepAll(first, 1);
   const second = await enter();
-  expect((await second.get('get_client_common_data', { ids })).datas?.length).toBe(ids.length);
+  await first.get('gateway_enter_server', { token, onlineId: ENTRANCES[0] });
+  expect(await isKept(first, 1)).toBe(true);
+  expect(await answersOf(first, second)).toEqual([0, -1]);
+
+  keepAll(first, 2);
+  const third = await enter();
+  // So large that it is heard in pieces.
+  const unknown = { getTime: 1_000_000_000, buildId: 1_000_000, opt: ITEM_OPT.PACK };
+  await third.ask('map_build_opt', { itemInfo: Array(1600).fill(unknown) });
+  expect(await isKept(third, 2)).toBe(true);
+  expect(await answersOf(first, third)).toEqual([-1, 0]);
   slowly.mockRestore();
-  const answers = await Promise.all([first, second].map((caller) => caller.ask('get_user_product_info')));
-  expect(answers.map(({ head }) => head.ret)).toEqual([-1, 0]);
-  first.socket.terminate();
-  await second.get('get_user_product_info');
+
+  for (const { socket } of [first, second]) socket.terminate();
+  await third.get('get_user_product_info');
   expect(world.isOnline(5001)).toBe(true);
+  third.socket.terminate();
+  await expect.poll(() => world.isOnline(5001)).toBe(false);
 });
 
 test('whoever is dismissed hears why, and is gone', async () => {
