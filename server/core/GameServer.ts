@@ -45,6 +45,16 @@ const LARGEST_MESSAGE = 100_000;
 /** Far more than a browser or proxy makes of it. */
 const MOST_FRAGMENTS = 100;
 
+/** A fault in the server ends but the one line. Its client comes back, and asks anew for what it has not heard of. */
+function orCutOff({ socket }: IncomingMessage, work: () => void): void {
+  try {
+    work();
+  } catch (error) {
+    report('a client', error);
+    socket.destroy();
+  }
+}
+
 /** The local game server: one port for the client's pages, its files, the game's socket and the login services. */
 export class GameServer {
   readonly world: World;
@@ -103,19 +113,21 @@ export class GameServer {
       maxPayload: LARGEST_MESSAGE,
       maxFragments: MOST_FRAGMENTS,
       verifyClient: ({ req }, answer) =>
-        answer(this.door.isMeant(req) && !this.door.isForeign(req), FORBIDDEN),
+        orCutOff(req, () => answer(this.door.isMeant(req) && !this.door.isForeign(req), FORBIDDEN)),
     });
     // It repeats the errors of the HTTP server, such as a port that is taken, which `start` reports.
     sockets.on('error', () => {});
     const hearing = new Hearing();
-    sockets.on('connection', (socket, request) => {
-      const connection = new Connection(socket, request.socket, this.entered, this.lanes, hearing);
-      this.connections.add(connection);
-      // Whoever sends what is no message of a socket is not waited for to say goodbye.
-      socket.on('error', () => socket.terminate());
-      socket.on('message', (bytes: Buffer) => dispatcher.receive(connection, bytes));
-      socket.on('close', () => connection.end(() => this.forget(connection)));
-    });
+    sockets.on('connection', (socket, request) =>
+      orCutOff(request, () => {
+        const connection = new Connection(socket, request.socket, this.entered, this.lanes, hearing);
+        this.connections.add(connection);
+        // Whoever sends what is no message of a socket is not waited for to say goodbye.
+        socket.on('error', () => socket.terminate());
+        socket.on('message', (bytes: Buffer) => dispatcher.receive(connection, bytes));
+        socket.on('close', () => orCutOff(request, () => connection.end(() => this.forget(connection))));
+      }),
+    );
   }
 
   get port(): number {
