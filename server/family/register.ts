@@ -87,14 +87,13 @@ export function newFamily(id: string, chief: number, look: Look): Family {
   };
 }
 
-/** What the neighbours have put up around their tree. */
+/** What the neighbours have put up around their tree, which has brought them these. */
 const TEA_GARDEN: [buildId: number, x: number, y: number][] = [
-  [308004, 1090, 1420],
+  [308003, 1090, 1420],
   [308001, 1130, 960],
   [308001, 1470, 960],
   [308002, 1040, 1250],
   [308002, 1560, 1250],
-  [308005, 1700, 1340],
 ];
 const FIRST_KEY = 100000101;
 
