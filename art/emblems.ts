@@ -8,7 +8,7 @@ import { blossom, loosePetal, type Species, species } from './nature/blossoms';
 import { seedBag } from './nature/flower';
 import { elementHue, FIRST_SUIT, fairy, inSuit, role, sexOf } from './people/cast';
 import { SKIN } from './people/draw';
-import { head as bareHead, LIDS, mouth } from './people/face';
+import { head as bareHead, gaze, LIDS, mouth } from './people/face';
 import { HAIRDOS } from './people/hair';
 import { FACE_PIECES } from './people/jewellery';
 import { type Cut, lookOf } from './people/look';
@@ -155,6 +155,8 @@ function flowerGift(id: number, name: string): Emblem {
 /** The head of a doll that dreams, without hair. */
 const dreamer = (): Parts => ({ head: bareHead(), lids: LIDS, mouth: mouth('smile') });
 
+const paler = (body = '') => `<g opacity=".35">${body}</g>`;
+
 /** A round piece of skin, with what lies on it. */
 function closeUp(parts: Parts, view: Emblem['view']): Emblem {
   const [x, y, side] = view;
@@ -166,8 +168,10 @@ function closeUp(parts: Parts, view: Emblem['view']): Emblem {
 /** A piece of clothing by itself. Of small pairs one is enough; hair and what is worn in the face show on a head. */
 export function garment(id: number): Emblem {
   const parts = clothes(id);
-  const area = SMALL_IN_FACES.get(cutOf(clothesRow(id))) ?? (parts.brows && BROW);
-  if (area) return closeUp({ lids: `<g opacity=".35">${LIDS}</g>`, ...parts }, area);
+  const area = SMALL_IN_FACES.get(cutOf(clothesRow(id)));
+  if (area) return closeUp({ lids: paler(LIDS), ...parts }, area);
+  // A closed eye below it would look like a smile.
+  if (parts.brows) return closeUp({ eyes: paler(gaze('brown', 'open', false).eyes), ...parts }, BROW);
   if (parts.mouth) return closeUp(parts, MOUTH);
   if (parts.hairFront) return trimmed(assemble({ ...dreamer(), ...parts }));
   if (parts.glasses) {

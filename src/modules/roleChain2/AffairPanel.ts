@@ -66,14 +66,20 @@ export class AffairPanel extends viewOf(AffairPanelUI) {
     );
     const dates = AffairMgr.ins.getDateInfo(roleId);
     if (!isKnown) this.fillList([], '约会的消息没有送到，请稍后再来');
-    else if (dates) this.fillList(dates, '点一点上面的邀请，一起出发吧');
+    else if (dates) this.fillList(dates, this.adviceOn(dates));
     else this.fillList([], '这位精灵还没想好去哪里约会呢');
   }
 
   /** Some date has moved on: maybe another one, maybe another role's. */
   updateCopy(): void {
     this.chapters.refresh();
+    if (this.chapters.length > 0) this.txtEnd.text = this.adviceOn(this.chapters.array);
     if (this.date && this.isUnlocked(this.date)) this.showStage(this.date);
+  }
+
+  private adviceOn(dates: DateRow[]): string {
+    const end = dates.some((date) => this.isUnlocked(date)) ? '一起出发吧' : '看看条件吧';
+    return `点一点上面的邀请，${end}`;
   }
 
   private isUnlocked({ dateId }: DateRow): boolean {
