@@ -15,8 +15,10 @@ export class PendingReqItem {
   isCutOff = false;
   /** It was not asked once more on the next connection, so nothing answers it any more. */
   isLost = false;
-  /** Sends the request once more, on another connection, if that is of use. It gives its new number. */
-  askAgain: () => number | false = () => false;
+  /** Whether it is of use to ask once more on another connection. */
+  isStillWanted = () => false;
+  /** Does so, and gives the new number. */
+  askAgain = () => Number.NaN;
   /** Its time is up. */
   onOverdue = () => this.onTimeOut();
   /** The number of a later question. The server answers in order: by that answer the reply has come, or is lost. */
@@ -51,7 +53,7 @@ export class PendingReqItem {
 
   /** Sends the request once more, if that is of use. */
   retry(): boolean {
-    const seq = this.askAgain();
+    const seq = this.isStillWanted() && this.askAgain();
     if (!seq) return false;
     this.seq = seq;
     this.resume();

@@ -211,14 +211,17 @@ describe('frame by frame', () => {
   });
 
   test('on the way into the game all is asked anew on each connection, also what could not be sent', async () => {
+    vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] });
     net.askAllTwice(true);
     const lost = ask();
     Wire.last.readyState = 3;
+    net.pauseAllwait();
     const unsent = ask();
+    await vi.advanceTimersByTimeAsync(30_000);
     for (let time = 0; time < 2; time++) {
-      net.pauseAllwait();
       await net.reconnect();
       expect(net.resumeAllWait()).toBe(false);
+      net.pauseAllwait();
     }
     net.askAllTwice(false);
     const [one, two] = Wire.last.heads;

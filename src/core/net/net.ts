@@ -107,7 +107,8 @@ export function sendAndWait<Reply extends object>(
   const cmdName = commandOf(message);
   const reply = new Promise<Reply>((resolve, reject) => {
     item = new PendingReqItem(cmdName, seq, silent, timeOut, resolve, reject);
-    item.askAgain = () => isStillWanted() && sendNumbered(message);
+    item.isStillWanted = isStillWanted;
+    item.askAgain = () => sendNumbered(message);
     item.onOverdue = () => onOverdue(item);
     item.isCutOff = Number.isNaN(seq);
     const replyName = cmdName.replace('cs_', 'sc_');
@@ -269,7 +270,10 @@ function dispatchSend(message: object): boolean {
 
 /** The line may be silent, so a request is not lost before the server is heard. */
 function onOverdue(item: PendingReqItem): void {
-  const sign = Number.isNaN(item.seq) ? UNSENT : sendNumbered(new pb.cs_sync_user_online());
+  const isUnsent = Number.isNaN(item.seq);
+  // The next connection brings it.
+  if (isUnsent && item.isStillWanted()) return;
+  const sign = isUnsent ? UNSENT : sendNumbered(new pb.cs_sync_user_online());
   if (Number.isNaN(sign)) item.onTimeOut();
   else item.waitForSign(sign, giveUp);
 }

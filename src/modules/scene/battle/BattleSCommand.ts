@@ -2,7 +2,7 @@ import { ErrorCode } from '#core/net/ErrorCode';
 import * as net from '#core/net/net';
 import { pb } from '#pb';
 
-/** A fight stands still while it waits, so it waits less long than other screens do. */
+/** A fight stands still while it waits, so it makes sure of the server sooner than other screens do. */
 const PATIENCE = 4000;
 
 /** The messages of a battle. The server answers a repeated one as it did the first, and never charges twice. */
@@ -48,7 +48,7 @@ export class BattleSCommand {
   }
 }
 
-/** Asks a second time when no reply comes, and tells the player when none comes then either. */
+/** Asks once more on the next connection where the reply is lost, and tells the player when none comes then either. */
 async function ask<Reply extends object>(request: { readonly $reply?: Reply }): Promise<Reply> {
   try {
     return await net.sendAndWait(request, false, PATIENCE, () => true);
