@@ -2,7 +2,7 @@ import { Graphics, Rectangle } from 'pixi.js';
 import { Events } from '../Events';
 import { ScrollBar } from '../ScrollBar';
 import { Sprite } from '../Sprite';
-import { type Line, layOut, type Run } from './layOut';
+import { type Line, layOut, layOutWithoutOrphan, type Run } from './layOut';
 import { DEFAULT_FORMAT, type TextFormat, TextLook } from './TextLook';
 
 /** How much of the free space lies before the text. */
@@ -176,7 +176,7 @@ export abstract class TextBlock<R extends Run = Run> extends Sprite {
   arrange(): void {
     const [top, right, bottom, left] = this.margins;
     const room = this.hasOwnWidth ? this.width - left - right : Number.POSITIVE_INFINITY;
-    this.laidOut = layOut(this.runs(), this.wraps ? room : undefined);
+    this.laidOut = this.wraps ? layOutWithoutOrphan(this.runs(), room) : layOut(this.runs());
     const lines = this.overflowing === 'hidden' ? this.cut(room, this.height - top - bottom) : this.laidOut;
     const freeX = this.width - left - right - widest(lines);
     const freeY = this.height - top - bottom - this.heightOf(lines);

@@ -29,6 +29,9 @@ export interface Line<R extends Run = Run> {
 const LETTER = /^[!-\u024f]/;
 const OPENS = /^[（《“‘【「『〈〔［｛]$/;
 const CLOSES = /^[，。、：；！？）》”’】」』〉〕］｝…—·～%]$/;
+const ORPHAN = /^[\u4e00-\u9fff][，。、：；！？）》”’】」』〉〕］｝…—·～%]?$/;
+/** Lets a text fit into its own measured width. */
+const HAIRS_BREADTH = 0.01;
 /** Some browsers cannot tell which signs make one letter; there an emoji of several may end a line in parts. */
 const graphemes = 'Segmenter' in Intl ? new Intl.Segmenter('zh') : undefined;
 const lettersOf = (text: string) =>
@@ -45,6 +48,16 @@ export function layOut<R extends Run>(runs: readonly R[], width = Number.POSITIV
     });
   }
   return lines;
+}
+
+/** The same, but the last character has company on its line, if the line before can spare one. */
+export function layOutWithoutOrphan<R extends Run>(runs: readonly R[], width: number): Line<R>[] {
+  const lines = layOut(runs, width);
+  const [before, last] = lines.slice(-2);
+  const ending = last?.pieces.map(({ text }) => text).join('') ?? '';
+  if (!ORPHAN.test(ending)) return lines;
+  const evener = layOut(runs, before.width - HAIRS_BREADTH * 2);
+  return evener.length === lines.length ? evener : lines;
 }
 
 function startLine<R extends Run>(lines: Line<R>[]): void {
@@ -64,9 +77,9 @@ function addWord<R extends Run>(lines: Line<R>[], run: R, word: string, width: n
   }
 }
 
-/** An empty line takes anything. The hair's breadth lets a text fit into its own measured width. */
+/** An empty line takes anything. */
 function fits(line: Line, needed: number, width: number): boolean {
-  return line.width === 0 || line.width + needed <= width + 0.01;
+  return line.width === 0 || line.width + needed <= width + HAIRS_BREADTH;
 }
 
 function append<R extends Run>(line: Line<R>, run: R, text: string): void {

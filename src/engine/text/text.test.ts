@@ -32,6 +32,7 @@ test.each([
   ['never after an opening mark', '给好友《花园》', 4, ['给好友', '《花园》']],
   ['between words, not in them', '花园 garden', 5, ['花园 ', 'garden']],
   ['in a word that has no room at all', 'gardengarden', 3, ['garde', 'ngard', 'en']],
+  ['so that no last character stands alone', '在世界地图采集一次！', 8, ['在世界地图采集', '一次！']],
   ['where the text says', '一\n\n二', 4, ['一', '', '二']],
 ])('lines end %s', (_, text, characters, lines) => {
   expect(wrapped(text, characters).lines).toEqual(lines);
