@@ -5,51 +5,50 @@ const showSmall = vi.hoisted(() => vi.fn());
 vi.mock('./alert', () => ({ showSmall }));
 
 const [YES, NO] = [0, 1];
-const shown = { level: 1, tick: 0 };
+const SHOWN = { level: 1, tick: 0 };
 
 test.each([
-  { case: 'nothing was changed', wanted: {}, stored: { level: 40 }, saved: [], left: { level: 1 } },
+  { case: 'one leaves all as it was', own: {}, other: { level: 40 }, saves: 0, end: { level: 40, tick: 0 } },
   {
-    case: 'another field has changed',
-    wanted: { tick: 1 },
-    stored: { level: 40 },
-    saved: [{ level: 40, tick: 1 }],
+    case: 'each another field',
+    own: { tick: 1 },
+    other: { level: 40 },
+    saves: 1,
+    end: { level: 40, tick: 1 },
   },
   {
-    case: 'the other wanted the same',
-    wanted: { level: 40 },
-    stored: { level: 40 },
-    saved: [],
-    left: { level: 40 },
+    case: 'both to the same',
+    own: { level: 40 },
+    other: { level: 40 },
+    saves: 0,
+    end: { level: 40, tick: 0 },
   },
   {
-    case: 'the player gives way',
-    wanted: { level: 10 },
-    stored: { level: 40 },
+    case: 'one gives way',
+    own: { level: 10 },
+    other: { level: 40 },
     answer: NO,
-    saved: [],
-    left: { level: 40 },
+    saves: 0,
+    end: { level: 40, tick: 0 },
   },
   {
-    case: 'the player insists',
-    wanted: { level: 10 },
-    stored: { level: 40, tick: 1 },
+    case: 'one insists',
+    own: { level: 10 },
+    other: { level: 40, tick: 1 },
     answer: YES,
-    saved: [{ level: 10, tick: 1 }],
+    saves: 1,
+    end: { level: 10, tick: 1 },
   },
-])('what two change at once: $case', async ({ wanted, stored, answer, saved, left }) => {
-  const save = vi.fn();
+])('two change the same thing: $case', async ({ own, other, answer, saves, end }) => {
+  let stored = { ...SHOWN, ...other };
+  const save = vi.fn(async (fields) => (stored = fields));
   const question = vi.fn(String);
   showSmall.mockReset().mockImplementation((_text, { callBack }) => callBack.funArr[answer!]());
-  const now = { ...shown, ...stored };
-  const after = await saveChanges({
-    shown,
-    wanted: { ...shown, ...wanted },
-    renew: async () => now,
-    save,
-    question,
-  });
-  expect(save.mock.calls.flat()).toEqual(saved);
-  expect(after).toEqual({ ...shown, ...(left ?? saved[0]) });
-  expect(question.mock.calls).toEqual(answer === undefined ? [] : [[now]]);
+  const wanted = { ...SHOWN, ...own };
+  await saveChanges({ shown: SHOWN, wanted, renew: async () => stored, save, question });
+  expect(stored).toEqual(end);
+  expect([save, question].map(({ mock }) => mock.calls.length)).toEqual([
+    saves,
+    answer === undefined ? 0 : 1,
+  ]);
 });

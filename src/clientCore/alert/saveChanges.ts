@@ -31,7 +31,8 @@ export async function saveChanges<Fields extends object>(edit: Edit<Fields>): Pr
       ? saveChanges({ ...edit, shown: stored, wanted: fields })
       : stored;
   await save(fields);
-  return fields;
+  // Another may have saved in the same moment.
+  return renew();
 }
 
 function agrees(question: string): Promise<boolean> {
