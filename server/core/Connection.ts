@@ -18,8 +18,8 @@ const MOST_NONSENSE = 10;
 const REQUEST_SIZE = 1000;
 /** More than a client usually says at once. The rest waits on its side of the line, and fills no memory here. */
 const MUCH_WAITING = 20 * REQUEST_SIZE;
-/** A thousand requests, or dozens that save a full garden. Nobody who plays has so many of them waiting. */
-const MOST_WAITING = 2_000_000;
+/** Nearly a thousand requests, or a dozen that save a full garden. Nobody who plays has so many of them waiting. */
+const MOST_WAITING = 1_000_000;
 /** Who has not entered has little to ask, and many could come to fill the memory. */
 const MOST_OF_STRANGERS = 100_000;
 /** On a slow line a player may be so far behind. */
@@ -54,6 +54,7 @@ export class Connection {
   private waiting = 0;
   private entered = 0;
   private nonsense = 0;
+  /** It is closed from here, and heard no more. */
   isShut = false;
 
   /** `stream` brings what the socket hears; `byUid` holds the one connection of everybody who has entered. */

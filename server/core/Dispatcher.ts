@@ -51,7 +51,7 @@ export class Dispatcher {
   receive(connection: Connection, message: Buffer): void {
     if (connection.isShut) return;
     // Without a copy, a short message that waits would keep all that came with it.
-    const bytes = Buffer.from(new Uint8Array(message).buffer);
+    const bytes = Buffer.from(message);
     let left = MOST_FRAMES;
     if (bytes.length === 0) connection.heardNonsense();
     for (const { head, body } of readFrames(bytes, () => connection.heardNonsense())) {

@@ -57,7 +57,7 @@ export async function measureBesideGreedy(): Promise<string[]> {
     for (const greed of Object.keys(GREEDS)) {
       const client = fork(CLIENT);
       await once(client, 'message');
-      client.send({ greed, port, uid: FIRST_UID, token: tokens[0], decoration });
+      client.send({ greed, port, uid: FIRST_UID, token: tokens[0], guest: tokens[2], decoration });
       const longest: number[] = [];
       for (let window = 0; window < WINDOWS; window++) longest.push((await askOn(caller, QUESTIONS)).at(-1)!);
       client.kill();

@@ -3,8 +3,9 @@ import { connect } from 'node:net';
 import { setTimeout as sleep } from 'node:timers/promises';
 import { pb } from '#pb';
 import { ITEM_OPT } from '#rules/map';
+import { ENTRANCES } from '#rules/serverStatus';
 import { LONGEST_LIST } from '#server/core/Dispatcher';
-import type { Caller } from '../../../tests/Caller';
+import { Caller } from '../../../tests/Caller';
 import { enter, visit } from './people';
 
 export interface Greedy {
@@ -12,6 +13,8 @@ export interface Greedy {
   /** An account of theirs, whose garden is full of one decoration. */
   uid: number;
   token: string;
+  /** Another one. */
+  guest: string;
   decoration: number;
 }
 
@@ -67,6 +70,30 @@ export const GREEDS: Record<string, (greedy: Greedy) => Promise<never>> = {
       for (; ; await sleep(1)) if (socket.writableLength < ENOUGH_UNSENT) socket.write(SIGNS_OF_LIFE);
     };
     return Promise.race(Array.from({ length: LINES }, send));
+  },
+  async 'enters over a hundred sockets, each with thousands of empty messages'({ port, token }) {
+    const comeAgain = async (): Promise<never> => {
+      for (;;) {
+        const caller = await Caller.connect(port);
+        caller.tell('gateway_enter_server', { token, onlineId: ENTRANCES[0] });
+        for (let count = 0; count < 9000; count++) caller.socket.send('');
+        await once(caller.socket, 'close');
+      }
+    };
+    return Promise.race(Array.from({ length: LINES }, comeAgain));
+  },
+  async 'enters over thirty sockets in turn while hundreds of steps wait'({ port, uid, token, guest }) {
+    await visit(await enter(port, guest, 0), uid);
+    const walker = await enter(port, token, 0);
+    await visit(walker, uid);
+    for (let x = 0; x < 900; x++) walker.tell('move_in_map', { pos: { x, y: 0 } });
+    for (let count = 0; count < 30; count++) {
+      const caller = await Caller.connect(port);
+      const comeIn = () => caller.tell('gateway_enter_server', { token, onlineId: ENTRANCES[0] });
+      caller.onPush = ({ head }) => head.cmd === 'kick_off_user' && comeIn();
+      comeIn();
+    }
+    return new Promise<never>(() => {});
   },
   async 'logs in over a hundred connections'({ port }) {
     const post = async (path: string, fields: Record<string, string>) => {
