@@ -45,20 +45,16 @@ const game = {
 
   /** The middle of a thing, unless something else would take a tap there. */
   reach(path: string): Place | null {
-    const node = findNode(path);
-    if (!node || !isSeen(node)) return null;
-    if (screens().some((screen) => screen.mouseEnabled === false && node.isWithin(screen))) return null;
-    const middle = middleOf(node);
-    const hit = hitAt(middle);
-    return hit && (hit.isWithin(node) || node.isWithin(hit)) && takesTap(middle) ? middle : null;
+    const place = uncovered(path);
+    return place && takesTap(place) ? place : null;
   },
 
   /** The same, once the thing is where it was when this was asked in an earlier frame. */
   reachStill(path: string): Place | null {
-    const place = game.reach(path);
+    const place = uncovered(path);
     const key = JSON.stringify([path, place]);
     if (key !== lastReach.key) lastReach = { key, frame };
-    if (!place || lastReach.frame === frame) return null;
+    if (!place || lastReach.frame === frame || !takesTap(place)) return null;
     lastReach.key = '';
     return place;
   },
@@ -206,6 +202,16 @@ function isSeen(node: Sprite): boolean {
     if (!each.visible || each.alpha === 0 || each.scaleX === 0 || each.scaleY === 0) return false;
   }
   return true;
+}
+
+/** The middle of a thing over which nothing else lies. */
+function uncovered(path: string): Place | null {
+  const node = findNode(path);
+  if (!node || !isSeen(node)) return null;
+  if (screens().some((screen) => screen.mouseEnabled === false && node.isWithin(screen))) return null;
+  const middle = middleOf(node);
+  const hit = hitAt(middle);
+  return hit && (hit.isWithin(node) || node.isWithin(hit)) ? middle : null;
 }
 
 function middleOf(node: Sprite): Place {
