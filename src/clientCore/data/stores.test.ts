@@ -6,7 +6,9 @@ import * as net from '#core/net/net';
 import * as xls from '#core/xls/xls';
 import { pb } from '#pb';
 import { control, enterAs, withoutReply } from '../../../tests/inPage';
+import { Blueprints } from './Blueprints';
 import { ClothData } from './ClothData';
+import { dueRewards } from './dueRewards';
 import { GoodsInfo } from './GoodsInfo';
 import { ItemBagManager } from './ItemBagManager';
 import { ItemsInfo } from './ItemsInfo';
@@ -211,4 +213,25 @@ test('goods are listed from tables and messages, equal ones joined when asked', 
   expect(ItemsInfo.checkItemsEnough(goods([BEANS, 3000], [99, 1]))).toBe(true);
   expect(ItemsInfo.checkItemsEnough(goods([BEANS, 3001]))).toBe(false);
   expect(goods([BEANS, 3005], [99, 2]).map((each) => ItemsInfo.getItemLackNum(each))).toEqual([5, 2]);
+});
+
+test('what a reward will bring is known beforehand, whatever of it the player owns already', async () => {
+  const [woken, held, learned] = [2300008, 2300010, 1800001];
+  const [fresh, secondOfBlueprint] = [[1410003, 2300011, 1800002, 2100105], 301002];
+  const reward = [FRIEND, woken, held, learned, HAT, ...fresh, BEANS].map((id) => ({ id, cnt: 2 }));
+  const letter = { type: 1, title: '', content: '', getTime: Date.now() / 1000, readState: 0, getReward: 0 };
+  await control('player', {
+    uid,
+    bags: { items: { [woken]: 1, [held]: 1 } },
+    workShop: { learned: [learned] },
+    mails: { list: [{ ...letter, seq: 99, rewards: reward, lockState: 0, partyStartTime: 0 }] },
+  });
+  await Promise.all([ItemBagManager.setUp(), Blueprints.load()]);
+  await roles.awake(2410001);
+
+  const shown = dueRewards(reward);
+  const { item } = await net.sendAndWait(new pb.cs_get_mail_reward({ seq: 99 }));
+  expect(item.map(({ id, cnt }) => ({ id, cnt }))).toEqual(shown);
+  const single = shown.filter(({ cnt }) => cnt === 1).map(({ id }) => id);
+  expect(single).toEqual([...fresh, secondOfBlueprint]);
 });

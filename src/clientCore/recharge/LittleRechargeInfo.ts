@@ -1,5 +1,5 @@
 import { ServerManager } from '#clientCore/channel/ServerManager';
-import type { Item } from '#clientCore/data/rewardsOf';
+import { bySex } from '#clientCore/data/rewardsOf';
 import * as xls from '#core/xls/xls';
 import type { pb } from '#pb';
 import { RechargeManager } from './RechargeManager';
@@ -27,8 +27,8 @@ export class LittleRechargeInfo {
     return this.leftTime > 0;
   }
 
-  get rewards(): Item[] {
-    const { shopId } = this.xlsInfo;
-    return RechargeManager.getShopInfo(shopId) ? RechargeManager.rewardsOf(shopId) : [];
+  get rewards(): xls.pair[] {
+    const product = RechargeManager.getShopInfo(this.xlsInfo.shopId);
+    return product ? bySex(product.rewardFamale, product.rewardMale) : [];
   }
 }

@@ -22,7 +22,7 @@ export { TASK_STATE, TASK_TYPE } from '#rules/task';
 export interface ActiveInfo {
   now: number;
   total: number;
-  rwdInfo: { taskid: number; point: number; hasRewarded: boolean; rewards: Item[] }[];
+  rwdInfo: { taskid: number; point: number; hasRewarded: boolean; rewards: xls.pair[] }[];
 }
 
 const FIRST_TASK = 1;
@@ -95,7 +95,7 @@ export class TaskManager {
       taskid,
       point: rowOf(taskid)!.task_condition.v3,
       hasRewarded: state === TASK_STATE.REWARDED,
-      rewards: TaskManager.rewardsOf(taskid, state === TASK_STATE.REWARDED),
+      rewards: rowOf(taskid)!.f_others_award,
     }));
     return { now: last.step, total: rwdInfo[rwdInfo.length - 1].point, rwdInfo };
   }

@@ -45,8 +45,8 @@ function showPack(cell: ViewOf<typeof NewbieRwdRenderUI>, productId: number): vo
   cell.imgBg.skin = `newbieGift/item${NEWBIE_PACKS.indexOf(productId) + 1}${forSex}.png`;
   const rewards = RechargeManager.rewardsOf(productId);
   const isOwned = rewardsOf(product).some(({ id }) => !rewards.some((item) => item.id === id));
-  cell.imgGet.visible = isDelivered(productId) || isOwned;
-  cell.imgGet.skin = `newbieGift/${isDelivered(productId) ? 'taken' : 'owned'}.png`;
+  cell.imgGet.visible = isDelivered(productId);
+  cell.imgOwned.visible = isOwned && !isDelivered(productId);
   cell.imgPrice.gray = isDelivered(productId);
   cell.txtPrice.value = product.cost;
   showItems(cell.list, rewards);

@@ -1,4 +1,5 @@
 import { showItems } from '#clientCore/alert/itemViews';
+import { toItems } from '#clientCore/data/rewardsOf';
 import { type ActiveInfo, TASK_STATE, TaskManager } from '#clientCore/task/TaskManager';
 import { bindList } from '#core/component/bindList';
 import { onClick } from '#core/component/onClick';
@@ -104,7 +105,7 @@ export class TaskDailyPanel {
     boxTips.x = mcActivePanel.x + chest.x;
     txtPoint.text = `活跃度到达${point}领取`;
     listTip.repeatX = rewards.length;
-    showItems(listTip, rewards, { showName: true, tip: false });
+    showItems(listTip, toItems(rewards), { showName: true, tip: false });
     listTip.x = (-listTip.width * listTip.scaleX) / 2;
     imgTipsBg.width = Math.max(rewards.length * (TIP.cell + TIP.gap) - TIP.gap + TIP.margin, TIP.narrowest);
   }

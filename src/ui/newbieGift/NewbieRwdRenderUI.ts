@@ -1,6 +1,8 @@
 import type { ViewDescription } from '#engine/view/ViewDescription';
 import { itemList } from '../commonUI/items';
 
+const STAMP = { x: 28, y: 70, width: 180, height: 110 } as const;
+
 /** A pack; its picture holds its name. */
 export const NewbieRwdRenderUI = {
   type: 'Box',
@@ -37,9 +39,7 @@ export const NewbieRwdRenderUI = {
         },
       ],
     },
-    {
-      type: 'Image',
-      props: { var: 'imgGet', skin: 'newbieGift/taken.png', x: 28, y: 70, width: 180, height: 110 },
-    },
+    { type: 'Image', props: { var: 'imgOwned', skin: 'newbieGift/owned.png', ...STAMP } },
+    { type: 'Image', props: { var: 'imgGet', skin: 'newbieGift/taken.png', ...STAMP } },
   ],
 } as const satisfies ViewDescription;
