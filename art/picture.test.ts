@@ -98,8 +98,8 @@ test('the sheet that crowds are drawn from holds every part of both bodies', asy
   expect(parts.filter(({ path }) => !(path in atlas.frames))).toEqual([]);
 });
 
-test.each<[string, () => ChildProcess]>([
-  ['whose process cannot be started', () => fork('nowhere', { execPath: '/nowhere/node' })],
+test.each<[string, (reallyFork: typeof fork) => ChildProcess]>([
+  ['whose process cannot be started', (reallyFork) => reallyFork('nowhere', { execPath: '/nowhere/node' })],
   [
     'for whom the system has no process left',
     () => {
@@ -109,7 +109,10 @@ test.each<[string, () => ChildProcess]>([
 ])('of a painter %s the asker hears, and the next one gets the picture', async (_, start) => {
   vi.spyOn(console, 'error').mockImplementation(() => {});
   drawAnew();
-  vi.mocked(fork).mockImplementationOnce(start);
+  const { fork: reallyFork } =
+    await vi.importActual<typeof import('node:child_process')>('node:child_process');
+  vi.mocked(fork).mockImplementation(() => start(reallyFork));
   await expect(picture('res/bg/module/bg2.png')).rejects.toThrow();
+  vi.mocked(fork).mockReset();
   await size('res/bg/module/bg2.png');
 });

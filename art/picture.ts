@@ -108,9 +108,14 @@ function handOut(job: Job): void {
   try {
     (idle.pop() ?? new Worker()).start(job);
   } catch (error) {
-    // The system may have no room for another process. Whoever asks next may be luckier.
-    job.fail(error);
+    handBack(job, error);
   }
+}
+
+/** The system may have no room for another process. Then those who paint already do it, or whoever asked hears why. */
+function handBack(job: Job, error: unknown): void {
+  if (workers > 0) waiting.unshift(job);
+  else job.fail(error);
 }
 
 /** One drawing process, busy with one picture at a time. */
@@ -130,6 +135,7 @@ class Worker {
     workers++;
     starting.add(this);
     this.process.on('message', ({ content, fault, memory }: Made) => {
+      if (this.hasEnded) return;
       starting.delete(this);
       this.finish(content && Buffer.from(content), fault);
       if (memory > ENOUGH_BYTES || this.edition !== edition) this.leave();
@@ -145,10 +151,11 @@ class Worker {
   }
 
   start(job: Job): void {
-    this.process.send({ path: job.path, patient: job.patient } satisfies Wish);
     this.job = job;
     this.hold();
     this.limit = setTimeout(() => this.process.kill('SIGKILL'), LONGEST_MS);
+    // A process that could not be started may have no way to be told, and says so in a moment.
+    this.process.send?.({ path: job.path, patient: job.patient } satisfies Wish);
   }
 
   leave(): void {
@@ -170,10 +177,9 @@ class Worker {
     workers--;
     starting.delete(this);
     if (idle.includes(this)) idle.splice(idle.indexOf(this), 1);
-    if (error) {
-      this.process.kill('SIGKILL');
-      this.job?.fail(error);
-    } else if (this.job) this.replace(this.job);
+    if (error) this.process.kill('SIGKILL');
+    if (this.job && error) handBack(this.job, error);
+    else if (this.job) this.replace(this.job);
     this.job = undefined;
     next();
   }
