@@ -1,4 +1,4 @@
-import type { Browser } from 'playwright-core';
+import type { Browser, Page } from 'playwright-core';
 import { GameServer } from '#server/core/GameServer';
 import { launchBrowser } from '../tools/browser';
 import { builtPages } from '../tools/pages';
@@ -43,6 +43,7 @@ export class GameHost {
     // A busy machine takes its time over a fight, and only a test that fails needs all of it.
     page.setDefaultTimeout(90_000);
     await page.addInitScript(setPace, pace);
+    if (pace.delay) await delayMessages(page, pace.delay);
     return new Player(page);
   }
 
@@ -58,4 +59,12 @@ export class GameHost {
     await this.browser.close();
     await this.server.stop();
   }
+}
+
+function delayMessages(page: Page, delay: number): Promise<void> {
+  return page.routeWebSocket(/\/game/, (client) => {
+    const server = client.connectToServer();
+    client.onMessage((message) => void setTimeout(() => server.send(message), delay));
+    server.onMessage((message) => void setTimeout(() => client.send(message), delay));
+  });
 }

@@ -24,9 +24,9 @@ export class Playground {
   }
 
   /** Enters as one who has come far in every feature, and has these fields besides. */
-  async enterAdvanced(uid: number, fields: object = {}): Promise<Player> {
+  async enterAdvanced(uid: number, fields: object = {}, pace = FAST): Promise<Player> {
     await this.control('player', { uid, advanced: true, ...fields });
-    return this.enter(uid);
+    return this.enter(uid, SMALL, pace);
   }
 
   /** Opens the game's own address, where players sign in themselves. */

@@ -96,9 +96,11 @@ async function whisper(ann: Player, ben: Player, older: string[]): Promise<void>
   await ann.tap('.column.list[1]');
   await ann.waitUntilGone('.column.list[1].numBg');
   await expect.poll(() => linesOf(ann)).toEqual([...older.slice(6), '在吗']);
-  await ann.write('.inputChat', '在呀');
+  // Keyboards of phones leave a blank behind a word.
+  await ann.write('.inputChat', '在呀 ');
   await ann.page.keyboard.press('Enter');
   await reads(ben, ['在吗', '在呀']);
+  expect(await ann.page.evaluate(() => window.game.text('.inputChat'))).toBe('');
   await ben.waitForText('.chatPanel.1.bubble', /300101/);
 
   const afterPulling = async () => {

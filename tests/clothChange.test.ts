@@ -4,6 +4,7 @@ import { hasPiece } from '#server/clothes';
 import { count } from '#server/item';
 import type { Player } from './Player';
 import { Playground } from './Playground';
+import { AFAR } from './pace';
 import { showSuitTab } from './showSuitTab';
 
 const WARDROBE = 'clothChange.ClothChangeModule';
@@ -68,10 +69,10 @@ test('new clothes survive a failed save, are seen by another player and are worn
   await expect.poll(() => wornBy(uid)).not.toContain(STAR_HAIR);
 });
 
-test('a look is kept, named, put on and deleted; a save that is answered after leaving still dresses', async () => {
+test('a look is kept, named, put on and deleted; who comes back before a save is answered is dressed all the same', async () => {
   const uid = 1103;
   const look = '.clothPanel.dapeiList[0]';
-  const player = await playground.enterAdvanced(uid);
+  const player = await playground.enterAdvanced(uid, {}, AFAR);
   await player.open(WARDROBE);
   await player.tap('.clothPanel.clothList[0]');
   await player.tap(`${TABS}.55555`);
@@ -96,7 +97,9 @@ test('a look is kept, named, put on and deleted; a save that is answered after l
     await player.tap(SAVE);
     await player.tap('.btnClose');
     await player.waitForModules();
+    await player.tap('main.btnCloth');
   });
+  await player.waitFor('.clothPanel.clothList[0].imgWorn');
   await seesWorn(player, STAR_HAIR);
 });
 

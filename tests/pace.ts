@@ -11,11 +11,15 @@ export interface Pace {
   pause?: number;
   /** Whether it gets music and sounds. Otherwise each is empty at once, and no server is asked. */
   hears?: boolean;
+  /** Milliseconds that each message to the server or from it takes. */
+  delay?: number;
 }
 
 export const REAL: Pace = { draws: 'all', speed: 1 };
 export const FOR_PICTURES: Pace = { draws: 'offscreen', speed: 4 };
 export const FAST: Pace = { draws: 'none', speed: 4 };
+/** On a usual line, where no reply is there at once. */
+export const AFAR: Pace = { ...FAST, delay: 200 };
 
 /** Runs in the page before any of its own scripts, so it can use nothing from outside. */
 export function setPace(pace: Pace): void {

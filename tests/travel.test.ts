@@ -2,8 +2,10 @@ import { afterAll, beforeAll, expect, test } from 'vitest';
 import { DAY } from '#rules/day';
 import { home } from '#server/home';
 import { count, give } from '#server/item';
+import { SMALL } from './GameHost';
 import type { Player } from './Player';
 import { Playground } from './Playground';
+import { AFAR, FAST } from './pace';
 
 const WORLD_MAPS = 'worldMap.WorldMapModule';
 const FRIEND = 990001;
@@ -18,9 +20,9 @@ beforeAll(async () => {
 afterAll(() => playground.close());
 
 /** Old enough for the world's maps and for friends. */
-function enter(uid: number): Promise<Player> {
+function enter(uid: number, pace = FAST): Promise<Player> {
   playground.server.world.playerOrNew(uid, { bags: { items: { [EXPERIENCE]: 2000 } } });
-  return playground.enter(uid);
+  return playground.enter(uid, SMALL, pace);
 }
 
 test('the world is entered by its map, and home is on it', async () => {
@@ -48,7 +50,7 @@ test('the world is entered by its map, and home is on it', async () => {
 
 test("a friend is helped and liked, and the next friend's home is a step away", async () => {
   const uid = 42;
-  const player = await enter(uid);
+  const player = await enter(uid, AFAR);
   const { world } = playground.server;
   await player.page.evaluate((friend) => window.game.visit(friend, { x: 900, y: 700 }), FRIEND);
   await player.waitForText('main.txtName', /^小鹿阿栗$/);
@@ -72,6 +74,12 @@ test("a friend is helped and liked, and the next friend's home is a step away", 
   await player.waitForText('main.txtName', /^(?!小鹿阿栗)./);
   expect(playground.sent(uid, 'enter_map')).toHaveLength(3);
   await player.waitForText('main.mcLike', /imgUnlike/);
-  await player.tap('main.btnBack');
+  // What is tapped on the way out does not open at home.
+  await playground.beforeReply(uid, 'enter_map', async () => {
+    await player.tap('main.btnBack');
+    await player.tap('main.mcShowMoreInfo');
+  });
   await player.waitFor('main.btnProduce');
+  await player.settle();
+  await player.waitForModules();
 });
