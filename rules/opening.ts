@@ -1,4 +1,5 @@
 import { DRAW_EVENT } from './luckyDrawActivity';
+import { FAMILY_MAP } from './map';
 import type { Row } from './tables';
 
 export const RESIDENT = { ALWAYS: 1, AT_TIMES: 2, CLOSED: 3 } as const;
@@ -6,18 +7,27 @@ export const RESIDENT = { ALWAYS: 1, AT_TIMES: 2, CLOSED: 3 } as const;
 /** What a row of `systemTable` waits for. */
 export const OPENS_BY = { LEVEL: 1, STAGE: 2 } as const;
 
+/** The row of `moduleOpen` that leads to the family. */
+const FAMILY = 8;
+
 type Feature = Row<'systemTable'>;
 type Screen = Row<'moduleOpen'>;
 
-/** The feature that guards a row of `moduleOpen`. A page without one of its own opens with the whole screen. */
+/**
+ * The feature that guards a row of `moduleOpen`. A page without one of its own opens with its screen, and what belongs
+ * to the family with that.
+ */
 export function guardOf(
   id: number,
   { features, screens }: { features: readonly Feature[]; screens: readonly Screen[] },
 ): Feature | undefined {
-  const guardAt = (place?: number) => features.find(({ moduleOpenId }) => place && moduleOpenId === place);
-  const page = screens.find((row) => row.id === id && row.extraData);
-  const wholeScreen = screens.find(({ name, extraData }) => name === page?.name && !extraData);
-  return guardAt(id) ?? guardAt(wholeScreen?.id);
+  const { name, extraData, reqMap } = screens.find((row) => row.id === id) ?? {};
+  const ofSameScreen = screens.filter((row) => extraData && row.name === name).map((row) => row.id);
+  const places = [id, ...(reqMap === FAMILY_MAP ? [FAMILY] : []), ...ofSameScreen].filter(
+    (place) => place > 0,
+  );
+  const [first] = places.flatMap((place) => features.filter(({ moduleOpenId }) => moduleOpenId === place));
+  return first;
 }
 
 /** The timed event that such a row leads to, 0 for none. */

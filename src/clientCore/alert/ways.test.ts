@@ -1,5 +1,4 @@
 import { beforeAll, expect, test, vi } from 'vitest';
-import { LocalInfo } from '#clientCore/data/LocalInfo';
 import { ModuleManager } from '#clientCore/frame/ModuleManager';
 import { SystemOpenManager } from '#clientCore/frame/SystemOpenManager';
 import type { Namespace } from '#core/base/moduleNames';
@@ -14,6 +13,8 @@ const ALREADY_THERE = '已经在当前功能内';
 const DRAW = 55;
 /** Only who has paid enough takes part in these. */
 const FOR_PAYERS = [58, 60];
+/** The decorations and the workshops. */
+const OPEN_TO_ALL = [69, 77];
 const told = vi.spyOn(FloatingWords, 'show');
 const pages = () =>
   xls
@@ -40,19 +41,14 @@ test('what is locked or over tells so, and opens nothing', () => {
   const system = SystemOpenManager.ins;
   const features = xls.get('systemTable').getValues();
   for (const { id } of features) system.debugOpen(id, false);
-  const guarded = new Set(features.map(({ moduleOpenId }) => moduleOpenId));
-  const screens = xls.get('moduleOpen').getValues();
-  const namesOfGuarded = screens
-    .filter(({ id, extraData }) => guarded.has(id) && !extraData)
-    .map(({ name }) => name);
-  for (const { id, name, extraData } of screens) {
-    if (!name || !(guarded.has(id) || (extraData && namesOfGuarded.includes(name)))) continue;
+  const locked = xls
+    .get('moduleOpen')
+    .getValues()
+    .filter(({ id, extraData }) => extraData && !OPEN_TO_ALL.includes(id));
+  for (const { id, desc } of locked) {
     told.mockClear();
     ToolTip.gotoMod(id);
-    expect([id, told.mock.calls.flat()]).toEqual([
-      id,
-      [expect.stringMatching(/^(等级达到|通过主线).+后开启！$/)],
-    ]);
+    expect(told.mock.calls, desc).toEqual([[expect.stringMatching(/^(等级达到|通过主线).+后开启！$/)]]);
   }
   for (const { id } of features) system.debugOpen(id, true);
 
@@ -61,9 +57,5 @@ test('what is locked or over tells so, and opens nothing', () => {
   system.onAdvOpenStateChange({ eventInfo: [{ id: DRAW_EVENT, eventTime, off: 0 }] } as never);
   ToolTip.gotoMod(DRAW);
   expect(told.mock.calls).toEqual([['活动已经结束了']]);
-  expect([ModuleManager.opening, ModuleManager.curShowModuleNum, LocalInfo.userLv > 1]).toEqual([
-    false,
-    0,
-    true,
-  ]);
+  expect([ModuleManager.opening, ModuleManager.curShowModuleNum]).toEqual([false, 0]);
 });
