@@ -170,6 +170,12 @@ function progress(world: World, player: Player, { v1, v2 }: Triple): number {
   return done.reduce((sum, [target, count]) => (matches(Number(target), v2) ? sum + count : sum), 0);
 }
 
+/** Whether what was done before the task came does not count for it. */
+function countsAnew({ type, task_condition }: Pick<TaskRow, 'type' | 'task_condition'>): boolean {
+  const counted = COUNTED[task_condition.v1];
+  return counted !== undefined && type !== CHALLENGE && (!counted.ever || type === DAILY);
+}
+
 function canBegin(player: Player, task: TaskRow): boolean {
   const { type, need_type, finish_task_id } = task;
   const { done } = tasks(player);
@@ -191,11 +197,9 @@ function refresh(world: World, player: Player): void {
     const { task_id: id, type, task_condition } = task;
     if (id in kept.open || id in kept.done) continue;
     if (!(type === CHALLENGE ? challenge.hasCome(id) : canBegin(player, task))) continue;
-    const counted = COUNTED[task_condition.v1];
-    const startsAnew = counted && type !== CHALLENGE && (!counted.ever || type === DAILY);
     const state = task.must_accept ? NEW : ACCEPTED;
     if (type === MAIN && state === ACCEPTED) kept.justAccepted = id;
-    kept.open[id] = { state, base: startsAnew ? progress(world, player, task_condition) : 0 };
+    kept.open[id] = { state, base: countsAnew(task) ? progress(world, player, task_condition) : 0 };
   }
   for (const task of openTasks(player)) {
     if (task.kept.state !== ACCEPTED) continue;
@@ -208,8 +212,10 @@ function refresh(world: World, player: Player): void {
 }
 
 /** Never more than the task asks for, whatever the player has beyond that. */
-function stepOf(world: World, player: Player, { kept, task_condition }: OpenTask): number {
-  const done = kept.step ?? progress(world, player, task_condition) - kept.base;
+function stepOf(world: World, player: Player, task: OpenTask): number {
+  const { kept, task_condition } = task;
+  const before = countsAnew(task) ? kept.base : 0;
+  const done = kept.step ?? progress(world, player, task_condition) - before;
   return Math.min(done, task_condition.v3);
 }
 
