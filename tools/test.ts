@@ -44,3 +44,4 @@ const cache = resolve(`dist/test-${process.pid}-cache`);
 process.env.VITE_CACHE = cache;
 process.on('exit', () => rmSync(cache, { recursive: true, force: true }));
 await run('Tests', 'node_modules/vitest/vitest.mjs', ['run', ...filters]);
+if (filters.length > 0) console.log('Types and style were not checked: only a run of all tests does that.');
