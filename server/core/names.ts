@@ -13,7 +13,7 @@ const GAME_MASTER = /(?<![a-z])gm(?![a-z])/i;
 
 /** What looks alike besides: each word begins with what the others are taken for. */
 const FURTHER = `
-  O0 lI| AⲀ BⲂ EⲈ xⲭ gɢԍᏻꮐ mʍмᴍꮇ κĸкᴋⲕꮶ
+  O0 lI| cϲ CϹ AⲀ BⲂ EⲈ xⲭ gɢԍᏻꮐ mʍмᴍꮇ κĸкᴋⲕꮶ
   栗粟 日曰 己已巳 末未 管菅 理埋 告诰吿 才オ 千チ 匕ヒ 三ミ へヘ りリ \\ヽ ~〜
 `;
 /** Characters that have two forms with hardly a difference. */
@@ -36,13 +36,17 @@ const letterOn = (sign: string) => {
   return String.fromCharCode(65 + (code < 0x1f1e6 ? (code - 0x1f150) % 32 : code - 0x1f1e6));
 };
 
+const plain = (name: string) => name.replace(/[^a-z]/gu, (letter) => LIKENESSES.get(letter) ?? letter);
+
 /** What several writings of one name have in common: full or half width, or letters that look the same. */
 const lookOf = (name: string) =>
-  name
-    .normalize('NFKD')
-    .replace(/\s|\ufe0f/gu, '')
-    .replace(ON_SIGNS, letterOn)
-    .replace(/[^a-z]/gu, (letter) => LIKENESSES.get(letter) ?? letter);
+  // Before as well, since a Greek ϲ is taken apart to a letter that looks like no other.
+  plain(
+    plain(name)
+      .normalize('NFKD')
+      .replace(/\s|\ufe0f/gu, '')
+      .replace(ON_SIGNS, letterOn),
+  );
 
 /** The looks of names that somebody has: each new one is compared with all of them. */
 const known = new Map<string, string>();
