@@ -108,7 +108,7 @@ function recipe(id: number, colours: string[], line: string): Emblem {
 const FACE = [66, 18, 268, 268] as const;
 
 /** Where a face is looked at closely, since what lies there is small. */
-const BROW = [125, 126, 72, 72] as const;
+const BROWS = [134, 99, 132, 132] as const;
 const MOUTH = [172, 190, 56, 56] as const;
 const BETWEEN_BROWS = [168, 116, 64, 64] as const;
 const CHEEK = [216, 164, 66, 66] as const;
@@ -155,7 +155,7 @@ function flowerGift(id: number, name: string): Emblem {
 /** The head of a doll that dreams, without hair. */
 const dreamer = (): Parts => ({ head: bareHead(), lids: LIDS, mouth: mouth('smile') });
 
-const paler = (body = '') => `<g opacity=".35">${body}</g>`;
+const { eyes: OPEN_EYES } = gaze('brown', 'open', false);
 
 /** A round piece of skin, with what lies on it. */
 function closeUp(parts: Parts, view: Emblem['view']): Emblem {
@@ -169,9 +169,9 @@ function closeUp(parts: Parts, view: Emblem['view']): Emblem {
 export function garment(id: number): Emblem {
   const parts = clothes(id);
   const area = SMALL_IN_FACES.get(cutOf(clothesRow(id)));
-  if (area) return closeUp({ lids: paler(LIDS), ...parts }, area);
-  // A closed eye below it would look like a smile.
-  if (parts.brows) return closeUp({ eyes: paler(gaze('brown', 'open', false).eyes), ...parts }, BROW);
+  if (area) return closeUp({ lids: `<g opacity=".35">${LIDS}</g>`, ...parts }, area);
+  // Alone they could be mouths, and so could closed eyes below them.
+  if (parts.brows) return closeUp({ eyes: `<g opacity=".22">${OPEN_EYES}</g>`, ...parts }, BROWS);
   if (parts.mouth) return closeUp(parts, MOUTH);
   if (parts.hairFront) return trimmed(assemble({ ...dreamer(), ...parts }));
   if (parts.glasses) {
