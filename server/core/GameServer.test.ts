@@ -16,6 +16,7 @@ import { builtPages } from '../../tools/pages';
 import { playedToday } from '../playTime';
 import { LONGEST_LIST } from './Dispatcher';
 import { GameServer, type ServerOptions } from './GameServer';
+import { StoreError } from './StoreError';
 import { settings } from './settings';
 
 async function start(options?: ServerOptions) {
@@ -261,6 +262,20 @@ test('whoever comes back, also on an earlier connection, is the only one there a
   expect(world.isOnline(5001)).toBe(true);
   third.socket.terminate();
   await expect.poll(() => world.isOnline(5001)).toBe(false);
+});
+
+test('an entry that cannot be kept shuts out nobody who is there', async () => {
+  const { server, token, enter } = await start();
+  const { world } = server;
+  const [first, second] = [await enter(), await Caller.connect(server.port)];
+  const { keep } = world;
+  world.keep = () => {
+    throw new StoreError('the disk is full');
+  };
+  await expect(second.get('gateway_enter_server', { token, onlineId: ENTRANCES[1] })).rejects.toThrow('保存');
+  world.keep = keep;
+  const answers = await Promise.all([first, second].map((caller) => caller.ask('get_user_product_info')));
+  expect([answers.map(({ head }) => head.ret), first.pushed]).toEqual([[0, -1], []]);
 });
 
 test('whoever is dismissed hears why, and is gone', async () => {

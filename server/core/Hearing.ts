@@ -1,8 +1,8 @@
 import type { Readable } from 'node:stream';
 import { report } from '../../base/report';
 
-/** What a client says is heard in pieces of so many bytes: a hundred small requests. */
-const PIECE = 8000;
+/** What a client says is heard in pieces of so many bytes: some small requests. */
+const PIECE = 2000;
 /** For so long it hears before some of that is done. */
 const HEARING_MS = 2;
 

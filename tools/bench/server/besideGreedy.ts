@@ -11,7 +11,7 @@ import { addItem, home, toBuild } from '#server/home';
 import { openedAreas } from '#server/mapExpand';
 import { Ground } from '#server/playthrough/Ground';
 import { ServerProcess } from '../../../tests/ServerProcess';
-import { askOn, LIMIT_MS } from './crowd';
+import { askOn, LIMIT_MS, processorMs } from './crowd';
 import { GREEDS } from './greeds';
 import { enter, FIRST_UID, makeWorld } from './people';
 
@@ -58,12 +58,17 @@ export async function measureBesideGreedy(): Promise<string[]> {
       const client = fork(CLIENT);
       await once(client, 'message');
       client.send({ greed, port, uid: FIRST_UID, token: tokens[0], guest: tokens[2], decoration });
+      const before = processorMs(server);
       const longest: number[] = [];
       for (let window = 0; window < WINDOWS; window++) longest.push((await askOn(caller, QUESTIONS)).at(-1)!);
+      const [ran, waited] = processorMs(server).map((ms, each) => ms - before[each]);
       client.kill();
       const wait = Math.min(...longest);
       console.log(`Beside a client that ${greed} others wait ${wait.toFixed(1)} ms at most`);
-      if (wait > LIMIT_MS) faults.push(`Beside a client that ${greed} nobody may wait over ${LIMIT_MS} ms.`);
+      if (wait <= LIMIT_MS) continue;
+      if (waited > ran)
+        console.log('  The machine is so busy that the server mostly waits: this is not judged.');
+      else faults.push(`Beside a client that ${greed} nobody may wait over ${LIMIT_MS} ms.`);
     }
   } finally {
     await server.kill();

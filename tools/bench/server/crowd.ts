@@ -31,7 +31,7 @@ interface Place {
 }
 
 /** For how many milliseconds the server's one thread has had a processor, and waited for one. Only Linux tells. */
-function processorMs({ pid }: ServerProcess): number[] {
+export function processorMs({ pid }: ServerProcess): number[] {
   try {
     const [had, waited] = readFileSync(`/proc/${pid}/schedstat`, 'utf8').split(' ');
     return [Number(had) / 1e6, Number(waited) / 1e6];
