@@ -61,6 +61,18 @@ test('a line on which the server has fallen silent is given up, and comes back',
   await isIn();
 });
 
+test('a line that is silent while a player waits is given up, and the next one tells that the reply is lost', async () => {
+  vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] });
+  for (const name of ['get_new_player_guide', 'sync_user_online']) await control('mute', { uid, name });
+  const answer = isIn().catch(() => 'lost');
+  LoadingManager.hideSmall.mockClear();
+  await vi.advanceTimersByTimeAsync(20000);
+  expect(LoadingManager.showSmall).toHaveBeenCalledWith('失去网络，正在重新连接');
+  vi.useRealTimers();
+  await vi.waitFor(() => expect(LoadingManager.hideSmall).toHaveBeenCalled());
+  expect(await answer).toBe('lost');
+});
+
 test('a connection that breaks while the player is let in again is tried once more', async () => {
   GameConfig.enterGame = true;
   const onReturn = vi.fn();
