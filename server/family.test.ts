@@ -123,8 +123,8 @@ test('the folk apply to a chief three times a day, never twice, and follow an in
 
 test('a leader who comes second hears what another has done, and why there is no room', () => {
   const own = found();
-  const answer = (opt: number, memberId = 0) =>
-    members.handlers!.member_acception_opt!(world, player, new pb.cs_member_acception_opt({ opt, memberId }));
+  const answer = (opt: number, whom: { memberId?: number; shown?: number[] } = {}) =>
+    members.handlers!.member_acception_opt!(world, player, new pb.cs_member_acception_opt({ opt, ...whom }));
   const appoint = (memberId: number, position: number) => {
     const request = new pb.cs_member_position_change({ memberId, position });
     members.handlers!.member_position_change!(world, player, request);
@@ -132,12 +132,17 @@ test('a leader who comes second hears what another has done, and why there is no
   const { elderLimit, totalLimit } = row('familyLimit', 1)!;
   const uids = Array.from({ length: totalLimit }, (_, index) => world.playerOrNew(100 + index).uid);
   for (const uid of uids.slice(1)) join(world, world.player(uid), own);
-  expect(refusal(() => answer(MemberOpt.REFUSE, uids[1]))).toBe('对方刚刚被批准加入家族啦~');
+  expect(refusal(() => answer(MemberOpt.REFUSE, { memberId: uids[1] }))).toBe('对方刚刚被批准加入家族啦~');
 
   own.applicants = [uids[0]];
   answer(MemberOpt.ACCEPT_ALL);
   expect(own.applicants).toEqual([uids[0]]);
   expect(told.at(-1)).toMatchObject([1, { desc: '家族已经满员啦~' }]);
+  // Somebody has applied since the leader's list came.
+  const newcomer = world.playerOrNew(300).uid;
+  own.applicants.push(newcomer);
+  answer(MemberOpt.REFUSE_ALL, { shown: [uids[0]] });
+  expect(own.applicants).toEqual([newcomer]);
 
   const elders = uids.slice(1, 1 + elderLimit);
   for (const uid of [...elders, elders[0]]) appoint(uid, FamlyPost.ELDER);

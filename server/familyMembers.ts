@@ -84,14 +84,21 @@ function answer(world: World, family: Family, uid: number, isWelcome: boolean): 
   family.applicants = family.applicants.filter((each) => each !== uid);
 }
 
-/** Those for whom there is no room go on waiting, and whoever wanted them all in hears why. */
-function acceptAll(world: World, player: Player, family: Family): void {
-  for (const uid of [...family.applicants]) {
-    if (isFull(family)) {
+/**
+ * Answers those whom the player was shown, and not who has applied since. Those for whom there is no room go on waiting,
+ * and whoever wanted them all in hears why.
+ */
+function answerAll(
+  world: World,
+  player: Player,
+  { family, shown, isWelcome }: { family: Family; shown: readonly number[]; isWelcome: boolean },
+): void {
+  for (const uid of family.applicants.filter((each) => shown.length === 0 || shown.includes(each))) {
+    if (isWelcome && isFull(family)) {
       world.push(player, new pb.sc_system_notify({ desc: NO_ROOM }));
       return;
     }
-    answer(world, family, uid, true);
+    answer(world, family, uid, isWelcome);
   }
 }
 
@@ -193,14 +200,14 @@ export default feature({
         }),
       };
     },
-    member_acception_opt(world, player, { memberId, opt }) {
+    member_acception_opt(world, player, { memberId, opt, shown }) {
       if (opt === EXPEL) {
         expel(world, player, memberId);
         return {};
       }
       const family = familyWith(world, player, FamilyAuthority.APPROVE);
-      if (opt === ACCEPT_ALL) acceptAll(world, player, family);
-      else if (opt === REFUSE_ALL) family.applicants = [];
+      if (opt === ACCEPT_ALL || opt === REFUSE_ALL)
+        answerAll(world, player, { family, shown, isWelcome: opt === ACCEPT_ALL });
       else if (opt !== ACCEPT && opt !== REFUSE) throw new GameError(REFUSED.UNKNOWN);
       else if (opt === REFUSE && memberId in family.members)
         throw new GameError(REFUSED.AS_TOLD, '对方刚刚被批准加入家族啦~');

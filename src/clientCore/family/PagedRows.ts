@@ -69,6 +69,11 @@ export class PagedRows<Row> {
     }
   }
 
+  /** Whether these are all that there were when they came. */
+  get isWhole(): boolean {
+    return !this.mayHaveMore;
+  }
+
   find(key: number | string): Row | undefined {
     return this.rows.find((row) => this.keyOf(row) === key);
   }

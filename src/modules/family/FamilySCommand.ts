@@ -43,8 +43,12 @@ export class FamilySCommand {
     return (await net.sendAndWait(request, silent)).applyList;
   }
 
-  async acceptionOpt(opt: number, memberId?: number): Promise<pb.sc_member_acception_opt> {
-    const request = new pb.cs_member_acception_opt({ ...own(), opt, memberId });
+  /** An answer to all applicants is for those who were shown, or else for everybody. */
+  async acceptionOpt(
+    opt: number,
+    whom: { memberId?: number; shown?: number[] },
+  ): Promise<pb.sc_member_acception_opt> {
+    const request = new pb.cs_member_acception_opt({ ...own(), opt, ...whom });
     const reply = await orAskAnew(net.sendAndWait(request));
     if (opt === MemberOpt.ACCEPT || opt === MemberOpt.ACCEPT_ALL)
       EventManager.event(FamilyConstant.MEMBERS_CHANGED);

@@ -63,7 +63,7 @@ export class ApplyPanel extends viewOf(ApplyPanelUI) {
   }
 
   private async answer(opt: number, { userid, nick }: pb.applyInfo): Promise<void> {
-    const reply = await this.wait(command.acceptionOpt(opt, userid).catch(() => undefined));
+    const reply = await this.wait(command.acceptionOpt(opt, { memberId: userid }).catch(() => undefined));
     if (!reply) return this.reload();
     if (opt === MemberOpt.ACCEPT && reply.flag === JOINED_ANOTHER)
       alert.showFWords(`很遗憾,${nick}已加入其它家族啦~`);
@@ -72,9 +72,11 @@ export class ApplyPanel extends viewOf(ApplyPanelUI) {
     if (this.list.length === 0) await this.showMore();
   }
 
-  /** Those for whom the family had no room are still waiting afterwards. */
+  /** Those who have applied meanwhile, and those for whom the family had no room, are still waiting afterwards. */
   private async oneKey(opt: number): Promise<void> {
-    await this.wait(command.acceptionOpt(opt));
+    const { isWhole, rows } = this.applys;
+    const shown = isWhole ? rows.map(({ userid }) => userid) : [];
+    await this.wait(command.acceptionOpt(opt, { shown }));
     await this.reload();
   }
 

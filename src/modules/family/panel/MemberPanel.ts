@@ -151,7 +151,7 @@ export class MemberPanel extends viewOf(MemberPanelUI) {
     if (!this.selected) return;
     const { userid, nick } = this.selected;
     const expel = async () => {
-      await this.wait(command.acceptionOpt(MemberOpt.EXPEL, userid));
+      await this.wait(command.acceptionOpt(MemberOpt.EXPEL, { memberId: userid }));
       this.members.remove(userid);
       this.showRows();
     };
