@@ -14,6 +14,8 @@ import { materialProceeds } from '#rules/warehouse';
 import { SellPanelUI } from '#ui/backpack/panel/SellPanelUI';
 
 const FINGER_GAP = 22;
+const FOOT_GAP = 10;
+const GOODS_WIDTH = 108;
 const POP_TIME = 300;
 const REPEAT_TIME = 100;
 
@@ -36,7 +38,10 @@ export class SellPanel extends viewOf(SellPanelUI) {
       for (const type of [Events.MOUSE_UP, Events.MOUSE_OUT]) button.on(type, this, this.stopSteps);
   }
 
-  /** Opens at half the stack, below a point of the stage, or above it where there is no room. */
+  /**
+   * Opens at half the stack, below a point of the stage, or beside it where that is too low. It lies at the foot of the
+   * stage, so that no tap which was meant for goods sells any.
+   */
   show(id: number, { x, y }: { x: number; y: number }): void {
     this.hide();
     this.id = id;
@@ -46,9 +51,9 @@ export class SellPanel extends viewOf(SellPanelUI) {
     this.goodsIco.skin = ItemsInfo.getItemIconUrl(id);
     this.setCount(Math.ceil(this.stack / 2));
 
-    const fitsBelow = y + FINGER_GAP + this.height <= stage.height;
-    const place = this.parent!.globalToLocal(x, fitsBelow ? y + FINGER_GAP : y - FINGER_GAP);
-    this.anchorY = fitsBelow ? 0 : 1;
+    const top = stage.height - FOOT_GAP - this.height;
+    const aside = y + FINGER_GAP <= top ? 0 : this.width / 2 + GOODS_WIDTH;
+    const place = this.parent!.globalToLocal(x < stage.width / 2 ? x + aside : x - aside, top);
     this.pos(place.x, place.y).scale(0).visible = true;
     this.fitStage();
     Tween.to<SellPanel>(this, { scaleX: 1, scaleY: 1 }, POP_TIME, Ease.backOut);
