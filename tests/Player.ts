@@ -42,6 +42,13 @@ export class Player {
     await this.page.mouse.click(x, y);
   }
 
+  /** Taps that point of the page, once what lies there has been seen for long enough. */
+  async tapPlace(x: number, y: number): Promise<void> {
+    const seen = this.page.waitForFunction((place) => window.game.takesTap(place), { x, y });
+    await this.until(seen, `What lies at ${x}, ${y} took no tap`);
+    await this.page.mouse.click(x, y);
+  }
+
   /** Two taps with no time for a reply between them. */
   async tapTwice(path: string): Promise<void> {
     const { x, y } = await this.reach(path);

@@ -116,7 +116,7 @@ test('the drawer scrolls to its last role, and drags that end badly change nothi
   await player.waitForText(`${ARRAY}.txtLimit`, /^已上阵6\/6$/);
   // The face of seat 5 lies over seat 4: a tap there changes nothing, and a drag takes her and not the other.
   const fifth = (await player.page.evaluate((path) => window.game.where(path), `${ARRAY}.box5`))!;
-  await mouse.click(fifth.x + 0.45 * fifth.width, fifth.y);
+  await player.tapPlace(fifth.x + 0.45 * fifth.width, fifth.y);
   await mouse.down();
   await mouse.move(1, 1, { steps: 4 });
   await mouse.up();
@@ -156,7 +156,7 @@ test('a sweep runs as often as the clovers allow and is never unseen; then neith
   await player.waitForText('dialog.list[1].txtTimes', /^第2次挑战$/);
   expect(count(recordOf(uid), STAMINA)).toBe(2);
   await player.settle();
-  await player.page.mouse.click(20, 200);
+  await player.tapPlace(20, 200);
   await player.tap(`${STAGE}.btnOne`);
   await player.tap('dialog.btnSure');
   await player.tap(`${STAGE}.btnFight`);

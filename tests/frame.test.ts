@@ -28,7 +28,7 @@ test('screens stack, ask the server, and close by their buttons and by taps besi
 
   await player.tap('dialog.btnSure');
   await player.waitForModules(MEADOW, SEED);
-  await player.page.mouse.click(5, PHONE.height - 5);
+  await player.tapPlace(5, PHONE.height - 5);
   await player.waitForModules(MEADOW);
 
   await player.tap(`${MEADOW}.btnNext`);

@@ -19,7 +19,7 @@ afterAll(() => playground.close());
 
 const sent = (uid: number, name: string) => playground.sent(uid, name).length;
 
-const tapBeside = (player: Player) => player.page.mouse.click(5, 5);
+const tapBeside = (player: Player) => player.tapPlace(5, 5);
 
 test('a ten-draw is paid once and shown whole, and its show ends with the window', async () => {
   const uid = 2507;

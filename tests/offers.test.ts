@@ -81,7 +81,7 @@ test('packs are paid for once each, and never by a look at what they hold', asyn
   await player.tap('.list[1].imgPrice');
   await player.tap('.list[0].list[0]');
   // Beside the window, which takes the tip away.
-  await player.page.mouse.click(5, 5);
+  await player.tapPlace(5, 5);
   await player.settle();
   expect(paid()).toEqual([2]);
   await player.tapTwice('.list[0].imgPrice');

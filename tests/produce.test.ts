@@ -256,7 +256,7 @@ test('a task leads to the artisan, who learns a blueprint and crafts its decorat
   await player.waitForText(`${ARTISAN}.txtRightTitle`, /^制作材料$/);
   await player.tap(`${ARTISAN}.btnRight`);
   await player.waitForText('dialog.txtName', /^蒲公英风车$/);
-  await player.page.mouse.click(333, 187);
+  await player.tapPlace(333, 187);
   await player.waitForModules(ARTISAN);
   await player.waitForText(`${ARTISAN}.txtNum`, /^库存：1$/);
   expect(home(recordOf(uid)).decorations[301005]).toBe(1);

@@ -21,7 +21,7 @@ afterAll(() => playground.close());
 const recordOf = (uid: number) => playground.server.world.player(uid);
 const enterWithTeam = (uid: number) =>
   playground.enterAdvanced(uid, { lineup: FULL_LINEUP, battle: { seed: 7 } });
-const tapBeside = (player: Player) => player.page.mouse.click(20, 200);
+const tapBeside = (player: Player) => player.tapPlace(20, 200);
 
 test('a stage of two waves is won, and paid for once however hastily it is entered', async () => {
   const uid = 1501;

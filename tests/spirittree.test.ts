@@ -60,7 +60,7 @@ test('the tree is watered, picked and upgraded, each once for a double tap, and 
   await player.waitFor('dialog.imgClose');
   await player.waitForText('dialog.boxCon.cell11.mcReward.txtName', /中级神树精华/);
   expect([count(saved, DEW), count(saved, ESSENCE)]).toEqual([0, essences + 36]);
-  await player.page.mouse.click(5, 5);
+  await player.tapPlace(5, 5);
 
   // Level 5 has a shorter period, which the running wait is cut to.
   await player.tap('.btnUpgrade');

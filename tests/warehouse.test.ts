@@ -30,7 +30,7 @@ test('a player sells from the warehouse and enlarges it', async () => {
   const [honey, beans] = [held(HONEY), held(FAIRY_BEANS)];
   // Only the icon's right end looks into the stage.
   const icon = (await player.page.evaluate(() => window.game.where('main.boxWareIcon')))!;
-  await player.page.mouse.click(icon.x + icon.width * 0.9, icon.y + icon.height / 2);
+  await player.tapPlace(icon.x + icon.width * 0.9, icon.y + icon.height / 2);
   await player.tap('.list[1]');
   await player.waitForText('.sellPanel.txNum', new RegExp(`^x${Math.ceil(honey / 2)}$`));
   await playground.control('fail', { uid, name: 'user_sell_item', ...REFUSAL });
@@ -112,7 +112,7 @@ test('a player opens a gift box, redeems a code, bars strangers and takes a new 
   await player.tap('dialog.clipLimitChat');
   await expect.poll(() => sent(uid, 'receive_private_chat_info')).toMatchObject([{ flag: 0 }]);
   expect(await player.page.evaluate(() => Number(localStorage.getItem('musicVol')))).toBeCloseTo(0.5, 1);
-  await player.page.mouse.click(5, 200);
+  await player.tapPlace(5, 200);
 
   await player.tap('.tab_0');
   for (const [nick, shown] of [
@@ -134,7 +134,7 @@ test('previews and the reveal of clothes close by a tap, and leave nothing behin
   for (const id of [2100147, 2300017]) {
     await player.open(PREVIEW, id);
     await player.settle();
-    await player.page.mouse.click(5, 200);
+    await player.tapPlace(5, 200);
     await player.waitForModules();
   }
 

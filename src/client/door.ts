@@ -59,6 +59,8 @@ const game = {
     return place;
   },
 
+  takesTap,
+
   /** For people: what is open, and how it stands with a thing. */
   describe(path?: string): string {
     const open = `open are [${game.modules()}]`;

@@ -95,13 +95,7 @@ export class PointerInput {
     canvas.addEventListener('pointerup', (native) => this.onUp(native));
     canvas.addEventListener('pointercancel', (native) => this.onLeave(native));
     canvas.addEventListener('pointerleave', (native) => this.onLeave(native));
-    canvas.addEventListener(
-      'wheel',
-      (native) => this.send(Events.MOUSE_WHEEL, this.pathAt(this.placeOf(native)), native),
-      {
-        passive: true,
-      },
-    );
+    canvas.addEventListener('wheel', (native) => this.onWheel(native), { passive: true });
     // Nobody tells of a release in another window.
     window.addEventListener('blur', () => this.letGo());
   }
@@ -153,7 +147,7 @@ export class PointerInput {
     }
     const press = this.pressed.get(native.pointerId);
     if (press) press.place = this.root.pointer;
-    const path = this.pathAt(this.placeOf(native));
+    const path = this.pathAt(place);
     this.moveOver(path, native);
     this.send(Events.MOUSE_MOVE, path, native);
   }
@@ -181,14 +175,9 @@ export class PointerInput {
     const isEcho = this.isEcho(place, time);
     this.send(Events.MOUSE_UP, path, native);
     if (isEcho || press.tapsNothing) return;
+    const clicked = path.filter((node) => press.path.includes(node));
     if (tap && aim?.place !== start) this.clickFormer(start, aim, native);
-    else
-      this.click(
-        path.filter((node) => press.path.includes(node)),
-        place,
-        tap,
-        native,
-      );
+    else this.click(clicked, place, tap, native);
   }
 
   /** Taps what lay there when the finger set out, if that is still somewhere. */
@@ -207,6 +196,10 @@ export class PointerInput {
     this.root.lastTap = tap;
     this.send(Events.CLICK, path, native, place);
     tap?.finish();
+  }
+
+  private onWheel(native: WheelEvent): void {
+    this.send(Events.MOUSE_WHEEL, this.pathAt(this.placeOf(native)), native);
   }
 
   private onLeave(native: PointerEvent): void {

@@ -34,8 +34,8 @@ export class MaskManager {
     const top = screensInSight().find((screen) => !coversStage(screen));
     if (!top) return;
     LayerManager.mainLayer.addChild(mask);
-    // It lies over something else now.
-    mask.becomeNew();
+    // With a screen that comes up, it has come to lie over what was there.
+    if (top.isNewTo(performance.now())) mask.becomeNew();
     LayerManager.mainLayer.addChild(top);
   }
 
