@@ -1,7 +1,7 @@
 import * as alert from '#clientCore/alert/alert';
 import { GoodsInfo } from '#clientCore/data/GoodsInfo';
 import { unlessScreensGo } from '#clientCore/frame/unlessScreensGo';
-import { replyOrDone } from '#core/net/lostReply';
+import { noteDeed } from '#core/net/deeds';
 import * as net from '#core/net/net';
 import { RedPoint } from '#core/util/RedPoint';
 import { pb } from '#pb';
@@ -20,11 +20,7 @@ export class MailSCommand {
   /** Loads the mailbox, once. A red dot may still be that of a mail whose last day has passed. */
   async getMailInfo(): Promise<void> {
     void RedPoint.reqRedPointRefreshArr([ATTACHMENT_WAITS, MAIL_UNREAD]);
-    if (!store.hasInit) await this.loadMailbox();
-  }
-
-  private async loadMailbox(): Promise<void> {
-    store.initMail(await net.sendAndWait(new pb.cs_get_mail_info()));
+    if (!store.hasInit) store.initMail(await net.sendAndWait(new pb.cs_get_mail_info()));
   }
 
   /** Whether a mail has an attachment that nobody has asked for yet. */
@@ -36,17 +32,11 @@ export class MailSCommand {
   async getReward(seq: number, onDone?: () => void): Promise<void> {
     if (this.claiming.has(seq)) return;
     this.claiming.add(seq);
-    const reply = replyOrDone(net.sendAndWait(new pb.cs_get_mail_reward({ flag: 0, seq })), async () => {
-      await this.loadMailbox();
-      return store.getMail(seq)?.getReward === 1;
-    });
-    const claimed = await unlessScreensGo(reply).finally(() => this.claiming.delete(seq));
-    change(store.getMail(seq), { getReward: 1 });
-    if (claimed) {
-      const come = claimed.item.map(({ id, cnt }) => new pb.ItemInfo({ itemId: id, itemCnt: cnt }));
-      change(store.getMail(seq), { rewardInfo: come });
-      alert.showReward(GoodsInfo.createArray(claimed.item), '领取成功');
-    }
+    const reply = noteDeed(net.sendAndWait(new pb.cs_get_mail_reward({ flag: 0, seq })));
+    const { item } = await unlessScreensGo(reply).finally(() => this.claiming.delete(seq));
+    const rewardInfo = item.map(({ id, cnt }) => new pb.ItemInfo({ itemId: id, itemCnt: cnt }));
+    change(store.getMail(seq), { getReward: 1, rewardInfo });
+    alert.showReward(GoodsInfo.createArray(item), '领取成功');
     onDone?.();
     void RedPoint.reqRedPointRefresh(ATTACHMENT_WAITS);
   }

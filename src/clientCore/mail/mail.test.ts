@@ -4,7 +4,7 @@ import { globalEvent } from '#core/event/globalEvent';
 import { serverMilliseconds, serverTime, setServerClock } from '#core/net/serverClock';
 import { RedPoint } from '#core/util/RedPoint';
 import * as xls from '#core/xls/xls';
-import { control, enterAs, withoutReply } from '../../../tests/inPage';
+import { control, enterAs } from '../../../tests/inPage';
 import { MailManager } from './MailManager';
 import { MailSCommand } from './MailSCommand';
 
@@ -43,13 +43,6 @@ test('a newcomer finds letters with gifts, claims each once, and clears away wha
   await command.deleteMail(1, deleted);
   expect(deleted).toHaveBeenCalledWith([first.seq]);
   await vi.waitFor(() => expect([4501, 4502].map((id) => RedPoint.checkShow([id]))).toEqual([true, true]));
-});
-
-test('a claim whose reply was lost counts all the same', async () => {
-  await command.getMailInfo();
-  const { seq } = mails.getMails(1)[0];
-  await withoutReply(uid, 'get_mail_reward', () => command.getReward(seq));
-  expect(mails.getMail(seq)!.getReward).toBe(1);
 });
 
 test('what arrives before the mailbox was loaded comes with it; later mails are told', async () => {

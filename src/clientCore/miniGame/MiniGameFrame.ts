@@ -1,9 +1,6 @@
 import * as alert from '#clientCore/alert/alert';
-import { MoneyManager } from '#clientCore/data/MoneyManager';
-import { replyOrSpent } from '#clientCore/data/replyOrSpent';
 import { LoadingManager } from '#clientCore/frame/LoadingManager';
 import type { BaseModule } from '#core/base/BaseModule';
-import { ErrorCode } from '#core/net/ErrorCode';
 import * as net from '#core/net/net';
 import * as res from '#core/res/res';
 import { TimeUtil } from '#core/util/TimeUtil';
@@ -44,13 +41,12 @@ export class MiniGameFrame {
     return stageRowOf(this.info).miniGameId;
   }
 
-  /** Asks for a round. Gives what that failed with, or nothing when it has begun, as one has that was paid for. */
+  /** Asks for a round. Gives what that failed with, or nothing when it has begun. */
   begin(): Promise<unknown> {
     this.game.dropWaits();
     const request = new pb.cs_mini_game_begin(this.info);
-    const reply = replyOrSpent(net.sendAndWait(request), MoneyManager.HEALTH_ID);
     return this.game.wait(
-      reply.then(
+      net.sendAndWait(request).then(
         () => {
           this.isPlaying = true;
         },
@@ -62,7 +58,7 @@ export class MiniGameFrame {
   /** For a game that plays on while it asks. A refused round would be played for nothing, so it leads back. */
   async beginOrLeave(): Promise<void> {
     const failure = await this.begin();
-    if (failure && failure !== ErrorCode.OUT_TIME) this.game.destroy();
+    if (failure) this.game.destroy();
   }
 
   /** Ends the round with the result screen; after that the game plays again or closes. */

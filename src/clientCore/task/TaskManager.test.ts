@@ -5,7 +5,7 @@ import * as net from '#core/net/net';
 import * as xls from '#core/xls/xls';
 import { pb } from '#pb';
 import { EXPERIENCE } from '#rules/item';
-import { control, enterAs, withoutReply } from '../../../tests/inPage';
+import { control, enterAs } from '../../../tests/inPage';
 import { TASK_STATE, TaskManager } from './TaskManager';
 
 const alert = vi.hoisted(() => ({
@@ -65,7 +65,7 @@ test('while a guide runs, rewards only float by', async () => {
   expect(alert.showReward).not.toHaveBeenCalled();
 });
 
-test('rewarded daily tasks fill the chests, which pay although the reply is lost, until the next day', async () => {
+test('rewarded daily tasks fill the chests, until the next day', async () => {
   const rewarded = Object.fromEntries(
     [3001, 3002, 3003, 3004, 3005].map((id) => [id, { state: TASK_STATE.REWARDED, base: 0 }]),
   );
@@ -78,7 +78,7 @@ test('rewarded daily tasks fill the chests, which pay although the reply is lost
     150,
     [50, 100, 150],
   ]);
-  await withoutReply(uid, 'get_task_reward', () => TaskManager.getActiveReward(4001));
+  await TaskManager.getActiveReward(4001);
   expect(TaskManager.activeInfo!.rwdInfo.map((each) => each.hasRewarded)).toEqual([true, false, false]);
 
   await control('player', { uid, tasks: { day: 0 } });

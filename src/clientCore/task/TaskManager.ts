@@ -8,7 +8,7 @@ import { unlessScreensGo } from '#clientCore/frame/unlessScreensGo';
 import { EventManager } from '#core/event/EventManager';
 import { globalEvent } from '#core/event/globalEvent';
 import * as guide from '#core/guide/guide';
-import { replyOrChange } from '#core/net/lostReply';
+import { noteDeed } from '#core/net/deeds';
 import * as net from '#core/net/net';
 import { RedPoint } from '#core/util/RedPoint';
 import * as xls from '#core/xls/xls';
@@ -154,12 +154,9 @@ export class TaskManager {
     void RedPoint.reqRedPointRefreshArr([STORY_TASKS, DAILY_TASKS]);
   }
 
-  /** Gives nothing where the reply is lost, though the reward is paid. */
   private static async fetchReward(taskid: number): Promise<readonly pb.Item[]> {
     const request = new pb.cs_get_task_reward({ taskid });
-    const state = () => TaskManager.getTaskById(taskid)?.state;
-    const asked = replyOrChange(net.sendAndWait(request), state, TaskManager.getAllTaskInfo);
-    return (await unlessScreensGo(asked))?.items ?? [];
+    return (await unlessScreensGo(noteDeed(net.sendAndWait(request)))).items;
   }
 
   private static tasksOf(type: number): pb.Task[] {

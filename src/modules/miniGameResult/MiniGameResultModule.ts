@@ -11,7 +11,6 @@ import type { MiniGameResultData } from '#clientCore/miniGame/MiniGameResultMgr'
 import { stageRowOf, stageTableOf } from '#clientCore/miniGame/MiniGameStageInfo';
 import { atEnd } from '#core/base/lifetime';
 import * as guide from '#core/guide/guide';
-import { ErrorCode } from '#core/net/ErrorCode';
 import { askTwice } from '#core/net/lostReply';
 import { getRoleUI } from '#core/res/pathConfig';
 import { DisplayUtil } from '#core/util/DisplayUtil';
@@ -73,13 +72,8 @@ export class MiniGameResultModule extends viewOf(MiniGameResultModuleUI) {
   /** A report without a reply goes out once more: the server pays a round once, and repeats its answer. */
   private async report(): Promise<void> {
     const { type, score, stageId } = this.result;
-    try {
-      this.verdict = await this.wait(askTwice(new pb.cs_mini_game_over({ type, score, stageId })));
-      alert.tellIfLost(this, GoodsInfo.createArray(this.verdict.rewardInfo));
-    } catch (failure) {
-      if (failure === ErrorCode.OUT_TIME) alert.showFWords('网络不太顺畅，没能看到这一局的成绩~');
-      throw failure;
-    }
+    this.verdict = await this.wait(askTwice(new pb.cs_mini_game_over({ type, score, stageId })));
+    alert.tellIfLost(this, GoodsInfo.createArray(this.verdict.rewardInfo));
   }
 
   private showWin(): void {
