@@ -13,7 +13,17 @@ import { row } from './core/tables';
 import { type Player, World } from './core/World';
 import family, { donationLimits } from './family';
 import { isSimulated } from './family/folk';
-import { families, familyOf, join, mapOfFamily, membersOf, part } from './family/register';
+import {
+  families,
+  familyOf,
+  join,
+  mapOfFamily,
+  membersOf,
+  newFamily,
+  nextFamilyId,
+  part,
+  register,
+} from './family/register';
 import builds from './familyBuilds';
 import folk from './familyFolk';
 import members, { invitationsOf } from './familyMembers';
@@ -98,6 +108,16 @@ test('whoever founds one family after another is news but once a day', () => {
   expect([foundAndEnd('花一') - before, foundAndEnd('花二') - before]).toEqual([1, 1]);
   world.clock.advance(DAY);
   expect(foundAndEnd('花三') - before).toBe(2);
+});
+
+test('a family is found by its name, however many others have that in theirs', () => {
+  const look = { declaration: '一起种花', badgeType: 1001, badgeBase: 2001 };
+  const names = [...Array.from({ length: 12 }, (_, index) => `星星${index}`), '星星'];
+  for (const [index, name] of names.entries())
+    register(world, newFamily(nextFamilyId(world), world.playerOrNew(200 + index).uid, { ...look, name }));
+  const request = new pb.cs_search_family_info({ familyName: '星星' });
+  const found = family.handlers!.search_family_info!(world, player, request) as pb.sc_search_family_info;
+  expect(found.familyInfo[0].fmlName).toBe('星星');
 });
 
 test('the folk apply to a chief three times a day, never twice, and follow an invitation', () => {

@@ -163,7 +163,9 @@ export default feature({
     search_family_info(world, player, { familyName }) {
       const found = families(world)
         .survey()
-        .filter(({ name }) => name.includes(familyName));
+        .filter(({ name }) => name.includes(familyName))
+        // One of that very name is the shortest, and must be among those that are shown.
+        .sort((a, b) => a.name.length - b.name.length);
       return { familyInfo: pageOf(found, 1).map((each) => summaryFor(world, player, each)) };
     },
   },
