@@ -16,12 +16,16 @@ export class Speaker {
     readonly isReady: () => boolean,
   ) {}
 
+  get hasMore(): boolean {
+    return this.stream.readableLength > 0;
+  }
+
   /** Lets it say what has arrived, to whoever listens to the stream. Gives how much that was. */
   speak(most = Number.POSITIVE_INFINITY): number {
     const { stream } = this;
     try {
-      // Without a number the stream also tells when it has ended.
-      return stream.read(Math.min(stream.readableLength, most) || undefined)?.length ?? 0;
+      // Without a number it is all there is, and the stream also tells when it has ended.
+      return stream.read(stream.readableLength > most ? most : undefined)?.length ?? 0;
     } catch (error) {
       report('a client', error);
       stream.destroy();
@@ -61,7 +65,7 @@ export class Hearing {
     for (let next = this.next(); next; next = this.next()) {
       const length = next.isReady() ? next.speak(PIECE) : 0;
       next.said = Math.max(next.said, this.least) + length;
-      if (length > 0) this.hear(next);
+      if (length > 0 && next.hasMore) this.hear(next);
       if (performance.now() < end) continue;
       setImmediate(() => this.listen());
       return;
