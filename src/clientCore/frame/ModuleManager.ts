@@ -183,10 +183,13 @@ export class ModuleManager {
     let uncover = () => {};
     try {
       if (!(`/src/modules/${namespace}/index.ts` in SCRIPTS)) throw NOT_BUILT;
-      if (fullScreen) uncover = LoadingManager.hideDark;
-      else if (isFirst) uncover = () => LoadingManager.hideSmall(true);
-      if (fullScreen) await unlessGivenUp(LoadingManager.showDark());
-      else if (isFirst) LoadingManager.showSmall();
+      if (fullScreen) {
+        uncover = LoadingManager.hideDark;
+        await unlessGivenUp(LoadingManager.showDark());
+      } else if (isFirst) {
+        uncover = () => LoadingManager.hideSmall(true);
+        LoadingManager.showSmall();
+      }
       ModuleManager.beforeModuleLoad(fullScreen);
       const files = Promise.all([
         ModuleManager.loadJs(namespace).catch((reason) => {
@@ -196,7 +199,7 @@ export class ModuleManager {
         ModuleManager.loadatlas(namespace),
         ModuleManager.loadUnpack(namespace),
         ModuleManager.loadModuleBg(bg),
-        // It would show, and might save again, how things were before them.
+        // Made before that, the screen would show, and might save again, how things were.
         deedsAnswered(),
       ]);
       const [script] = await unlessGivenUp(files);
