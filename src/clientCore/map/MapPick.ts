@@ -13,6 +13,8 @@ import { UserPickManager } from './UserPickManager';
 /** How far from the item the player stands while picking. */
 const GAP = 30;
 
+const placeOf = ({ posId, pos }: pb.PickItem) => `${posId} ${pos!.x} ${pos!.y}`;
+
 /** What can be picked on a world map. */
 export class MapPick {
   private infos: readonly pb.PickItem[] = [];
@@ -39,10 +41,15 @@ export class MapPick {
     }
   }
 
-  /** All that the map has now. A pick that is under way goes on. */
+  /** All that the map has now. What others have left alone stays, or a tap on it would be lost. A pick goes on, too. */
   pickItemChangeNotify({ pickItms }: pb.sc_notify_map_pick_item): void {
-    this.clearAllMapItems();
-    this.addItemsToMap(pickItms);
+    const added = new Map(pickItms.filter(({ remain }) => remain > 0).map((info) => [placeOf(info), info]));
+    this.items = this.items.filter((item) => {
+      const stays = added.delete(placeOf(item.info));
+      if (!stays) item.destroy();
+      return stays;
+    });
+    this.addItemsToMap([...added.values()]);
   }
 
   clearAllMapItems(): void {
