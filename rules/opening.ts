@@ -1,5 +1,4 @@
 import { DRAW_EVENT } from './luckyDrawActivity';
-import { FAMILY_MAP } from './map';
 import type { Row } from './tables';
 
 export const RESIDENT = { ALWAYS: 1, AT_TIMES: 2, CLOSED: 3 } as const;
@@ -7,28 +6,12 @@ export const RESIDENT = { ALWAYS: 1, AT_TIMES: 2, CLOSED: 3 } as const;
 /** What a row of `systemTable` waits for. */
 export const OPENS_BY = { LEVEL: 1, STAGE: 2 } as const;
 
-/** The row of `moduleOpen` that leads to the family. */
-const FAMILY = 8;
-
 type Feature = Row<'systemTable'>;
 type Screen = Row<'moduleOpen'>;
 
-/**
- * The feature that guards a row of `moduleOpen`. A page without one of its own opens with its screen, and what belongs
- * to the family with that.
- */
-export function guardOf(
-  id: number,
-  { features, screens }: { features: readonly Feature[]; screens: readonly Screen[] },
-): Feature | undefined {
-  const { name, extraData, reqMap } = screens.find((row) => row.id === id) ?? {};
-  const ofSameScreen = screens.filter((row) => extraData && row.name === name).map((row) => row.id);
-  const places = [id, ...(reqMap === FAMILY_MAP ? [FAMILY] : []), ...ofSameScreen].filter(
-    (place) => place > 0,
-  );
-  const [first] = places.flatMap((place) => features.filter(({ moduleOpenId }) => moduleOpenId === place));
-  return first;
-}
+/** The feature that keeps a screen or a page of it shut until it is unlocked itself. Most are open to all. */
+export const guardOf = ({ id, opensWith }: Screen, features: readonly Feature[]): Feature | undefined =>
+  features.find((feature) => feature.moduleOpenId === id || feature.id === opensWith);
 
 /** The timed event that such a row leads to, 0 for none. */
 export function eventOf({ name, extraData }: Screen): number {

@@ -13,6 +13,8 @@ declare module '../tables' {
       reqMap: number;
       /** The datum of such a jump, as JSON. */
       extraData: string;
+      /** For a page that no feature names: the id of the one that opens its screen, or the page itself. */
+      opensWith?: number;
     };
     systemTable: {
       id: number;

@@ -7,7 +7,7 @@ import type { Player } from '../core/World';
 
 type Feature = Row<'systemTable'>;
 
-const guards = { features: [...table('systemTable').values()], screens: [...table('moduleOpen').values()] };
+const features = [...table('systemTable').values()];
 const STARS = row('systemTable', 23)!;
 /** What these kinds of conditions ask for is done in a part of a screen that opens later than the rest of it. */
 const FEATURE_OF_KIND: Record<number, Feature> = { 1005: STARS, 1009: STARS };
@@ -19,7 +19,8 @@ function isOpen(player: Player, { unlockRequire: { v1: kind, v2: needed } }: Fea
 
 /** Whether the player can already enter the screen where a task is done. Most screens are open to all. */
 export function canBeDone(player: Player, task: Row<'taskData'>): boolean {
-  return [guardOf(task.system_interface, guards), FEATURE_OF_KIND[task.task_condition.v1]].every(
+  const screen = row('moduleOpen', task.system_interface);
+  return [screen && guardOf(screen, features), FEATURE_OF_KIND[task.task_condition.v1]].every(
     (feature) => !feature || isOpen(player, feature),
   );
 }

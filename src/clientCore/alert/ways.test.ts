@@ -13,8 +13,8 @@ const ALREADY_THERE = '已经在当前功能内';
 const DRAW = 55;
 /** Only who has paid enough takes part in these. */
 const FOR_PAYERS = [58, 60];
-/** The decorations and the workshops. */
-const OPEN_TO_ALL = [69, 77];
+/** The recharge activities tell themselves who takes part, and the other shops and the workshops are there from the start. */
+const OPEN_TO_ALL = [43, 49, 58, 59, 60, 69, 77];
 const told = vi.spyOn(FloatingWords, 'show');
 const pages = () =>
   xls

@@ -24,7 +24,8 @@ const closePanel = () => {
 
 beforeAll(async () => {
   await enterAs(uid);
-  await Promise.all([xls.load('characterLevel'), xls.load('shop'), AdventureManager.instance.loadXml()]);
+  const tables = (['characterLevel', 'moduleOpen', 'shop'] as const).map((table) => xls.load(table));
+  await Promise.all([...tables, AdventureManager.instance.loadXml()]);
   await AdventureManager.instance.updateAllByType(0);
   setLevel(1);
   expect(system.getIsOpen(1)).toBe(false);

@@ -78,11 +78,11 @@ export class SystemOpenManager {
 
   /** Whether the screen of that module-open id may be opened; those that no feature or event guards always may. */
   checkOpenByModuleId(moduleOpenId: number, needAlertReason = false): boolean {
-    const screens = xls.get('moduleOpen')?.getValues() ?? [];
-    const screen = screens.find(({ id }) => id === moduleOpenId);
-    const feature = guardOf(moduleOpenId, { features: this._xlsArr, screens });
+    const screen = xls.get('moduleOpen').get(moduleOpenId);
+    if (!screen) return true;
+    const feature = guardOf(screen, this._xlsArr);
     const isLocked = feature !== undefined && !this.getIsOpen(feature.id);
-    const isOver = screen !== undefined && this.checkActOver(eventOf(screen));
+    const isOver = this.checkActOver(eventOf(screen));
     if (isLocked && needAlertReason) this.showLockInfo(feature.id);
     else if (isOver && needAlertReason) alert.showFWords('活动已经结束了');
     return !isLocked && !isOver;
