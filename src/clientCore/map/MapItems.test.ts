@@ -1,10 +1,12 @@
 import { beforeAll, expect, test, vi } from 'vitest';
 import { LayerManager } from '#clientCore/frame/LayerManager';
+import { findLandmark } from '#clientCore/frame/landmarks';
 import { EventManager } from '#core/event/EventManager';
 import * as net from '#core/net/net';
 import { serverTime, setServerClock } from '#core/net/serverClock';
 import { Events } from '#engine/Events';
 import { hitTest } from '#engine/PointerInput';
+import type { Sprite } from '#engine/Sprite';
 import { pb } from '#pb';
 import { DAY } from '#rules/day';
 import { ITEM_OPT, ON_MAP } from '#rules/map';
@@ -167,6 +169,16 @@ test('a late word that a pick is over does not end the next one', async () => {
   expect(MapManager.isPickingMapItem).toBe(true);
   ins.stopPick();
   expect(MapManager.isPickingMapItem).toBe(false);
+});
+
+test('what can be picked stays the same thing to tap while others use up what is beside it', async () => {
+  await MapManager.enterWorldMap(LAKE).catch(() => {});
+  const thing = (posId: number) => findLandmark('pick')!(String(posId)) as Sprite | undefined;
+  const pebbles = thing(PEBBLES)!;
+  const pickItms = [{ posId: PEBBLES, pos: { x: pebbles.x, y: pebbles.y }, remain: 3 }];
+  await control('push', { uid: UID, name: 'notify_map_pick_item', fields: { pickItms } });
+  await vi.waitUntil(() => !thing(DRIFTWOOD));
+  expect(thing(PEBBLES)).toBe(pebbles);
 });
 
 test('what was collected unheard is gone once news count as missed', async () => {
