@@ -45,6 +45,7 @@ export class MemberPanel extends viewOf(MemberPanelUI) {
   private readonly portrait = new Portrait(this, this.detail.sp);
   private readonly table = this.bindList(this.list, {
     render: this.showRow,
+    keyOf: ({ userid }) => userid,
     onTap: ({ userid }) => this.select(userid),
   });
 
