@@ -184,7 +184,9 @@ test('what was paid is handed over once, and only on the aggregator’s word', a
   expect(await ask('/order/paid', { ...signed(order), userID: '4721' })).toMatchObject({ result: 1 });
   expect(count(player, SPIRIT_BEANS) - before).toBe(60);
 
-  const { data } = await ask('/pay/getH5OrderID', signed({ userID: '4720', productID: '4', amount: '6' }));
+  const token = server.world.sessions.open(player.uid);
+  const { data } = await ask('/order/web', { token, productID: '4' });
+  expect(await ask('/order/web', { token, productID: ' 4' }), 'the same order').toMatchObject({ data });
   const settled = [await ask('/pay/h5/settle', data), await ask('/pay/h5/settle', data)];
   expect(settled.map(({ result }) => result)).toEqual([0, 1]);
   expect(count(player, SPIRIT_BEANS) - before).toBe(120);

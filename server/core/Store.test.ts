@@ -10,6 +10,7 @@ import { count } from '../item';
 import { signed } from '../login/signature';
 import { GameServer } from './GameServer';
 import { Sessions } from './Sessions';
+import { Store } from './Store';
 import { StoreError } from './StoreError';
 import { dailyData, playerData, playerRecords, World, worldData, worldRecords } from './World';
 
@@ -95,6 +96,14 @@ test('on a full disk a request is refused and undone, and the server goes on', a
   expect(await known(caller)).toEqual(kept);
   await server.kill();
   expect(await known(await Caller.enter((await run()).port, token))).toEqual(kept);
+});
+
+test('what the store cannot hold fails alone, and others save meanwhile', async () => {
+  const { store } = await Store.open(data);
+  onTestFinished(() => store.close());
+  const write = (name: string) => store.write([{ path: ['records', 'chosenNames', name], text: '"小鱼"' }]);
+  expect(() => write('x'.repeat(5000))).toThrow('Key size');
+  write('小鱼');
 });
 
 test.each<[string, string, (whole: Buffer) => Buffer | string]>([

@@ -70,7 +70,10 @@ export class Store {
         }
       });
     } catch (cause) {
-      const error = new StoreError(`${this.file} cannot be written: ${(cause as Error).message}`);
+      const { code, message } = cause as NodeJS.ErrnoException;
+      // Without one the disk is fine, and others must not wait for this fault.
+      if (code === undefined) throw cause;
+      const error = new StoreError(`${this.file} cannot be written: ${message}`);
       this.refused = { size, error, until: Date.now() + PAUSE_MS };
       throw error;
     }

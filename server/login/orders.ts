@@ -25,8 +25,9 @@ function forPlayer<Data>(world: World, token: string, order: (uid: number) => Re
 export const orderRoutes: Routes = {
   '/order/web': (world, { token = '', productID = '' }) =>
     forPlayer(world, token, (uid) => {
-      const { cost } = checkOffer(world, world.player(uid), Number(productID));
-      const order = signed({ userID: String(uid), productID, amount: String(cost) });
+      // The number may have been written in many ways, and each would be an order of its own.
+      const { id, cost } = checkOffer(world, world.player(uid), Number(productID));
+      const order = signed({ userID: String(uid), productID: String(id), amount: String(cost) });
       return aggregatorRoutes['/pay/getH5OrderID'](world, order);
     }),
 
