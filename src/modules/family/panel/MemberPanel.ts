@@ -144,7 +144,8 @@ export class MemberPanel extends viewOf(MemberPanelUI) {
       if (member.userid === uid) member.post = post;
       else if (post === FamlyPost.SHAIKH && member.post === post) member.post = FamlyPost.MEMBER;
     }
-    this.updateBtn();
+    const isOwn = uid === LocalInfo.uid || post === FamlyPost.SHAIKH;
+    if (isOwn) this.updateBtn();
     this.showRows();
   }
 
