@@ -1,12 +1,15 @@
 const MOST_AN_HOUR = 10;
 const HOUR_MS = 3_600_000;
 
-/** How often each fault was told since when, by the line of code that it comes from. */
+/** How often each fault was told since when, by its code and the line that it comes from. */
 const told = new Map<string, { since: number; times: number }>();
+
+/** What is built in fails for many, each for reasons of its own. */
+const OWN_LINE = /\n *at (?!.*(node:|\(<anonymous>\))).+/;
 
 function placeOf(error: unknown): string {
   const { stack, code } = Object(error) as NodeJS.ErrnoException;
-  return /\n *at .+/.exec(stack ?? '')?.[0] ?? `${Object(error).constructor?.name} ${code}`;
+  return `${code} ${OWN_LINE.exec(String(stack))?.[0] ?? Object(error).constructor?.name}`;
 }
 
 /**

@@ -1,6 +1,7 @@
 import { parseArgs } from 'node:util';
 import { Claim } from '#server/core/Claim';
 import type { ServerOptions } from '#server/core/GameServer';
+import { report } from '../base/report';
 import { freePort } from './port';
 
 export interface Running {
@@ -57,6 +58,8 @@ export async function serve(
       );
     };
     for (const signal of ['SIGINT', 'SIGTERM', 'SIGHUP']) process.once(signal, stop);
+    // What no way in has caught, such as a promise that nobody awaits, has changed nothing by halves: the rest goes on.
+    process.on('uncaughtException', (error) => report('the server', error));
     // A log on a full disk is no reason to end.
     for (const log of [process.stdout, process.stderr]) log.on('error', () => {});
     const address = `http://${nameOf(values.host)}:${server.port}/`;
