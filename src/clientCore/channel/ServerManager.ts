@@ -92,10 +92,12 @@ export class ServerManager {
 
   static async onSocketClose(): Promise<void> {
     timer.clear(ServerManager, ServerManager.beat);
-    if (ServerManager.isConnecting || ServerManager.isReconnecting || ServerManager.isEnding) return;
+    if (ServerManager.isConnecting || ServerManager.isEnding) return;
+    // A fight goes on and asks meanwhile, also on a connection that breaks again.
+    net.pauseAllwait();
+    if (ServerManager.isReconnecting) return;
     ServerManager.isReconnecting = true;
     LoadingManager.showSmall('失去网络，正在重新连接');
-    net.pauseAllwait();
     try {
       await ServerManager.connectAgain();
       ServerManager.resumeNetState();
