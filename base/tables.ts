@@ -24,8 +24,10 @@ export function rowsNamed(name: string): Record<string, unknown>[] | null {
 export const tableRows = <Name extends keyof Tables>(name: Name) => (rowsNamed(name) ?? []) as Row<Name>[];
 
 function rowsIn(file: string): Record<string, unknown>[] {
+  // What cannot be read now, for want of handles, is not half-written: whoever asks next may get it.
+  const text = readFileSync(join(FOLDER, file), 'utf8');
   try {
-    const rows = JSON.parse(readFileSync(join(FOLDER, file), 'utf8'));
+    const rows = JSON.parse(text);
     if (!Array.isArray(rows)) throw new Error('it is no list of rows');
     return rows;
   } catch (error) {

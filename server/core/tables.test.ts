@@ -1,8 +1,10 @@
-import { readdirSync } from 'node:fs';
-import { expect, test } from 'vitest';
+import { readdirSync, readFileSync } from 'node:fs';
+import { expect, test, vi } from 'vitest';
 import { piecesOfSuit } from '../clothes';
 import { isMaterial } from '../item';
-import { rowsNamed, tableRows } from './tables';
+import { rowsNamed, table, tableRows } from './tables';
+
+vi.mock('node:fs', { spy: true });
 
 const FIRST_ID = 100000;
 /** Where large numbers are amounts, or name files. */
@@ -61,4 +63,12 @@ test('the server keeps as materials what the client looks for there', () => {
 test('each suit dresses women and men', () => {
   const bare = tableRows('suits')!.filter(({ id }) => [1, 2].some((sex) => piecesOfSuit(id, sex).length < 4));
   expect(bare).toEqual([]);
+});
+
+test('a table that cannot be read for a moment is there for the next who asks', () => {
+  vi.mocked(readFileSync).mockImplementationOnce(() => {
+    throw new Error('too many open files');
+  });
+  expect(() => table('vipLevel')).toThrow('too many open files');
+  expect(table('vipLevel').size).toBeGreaterThan(0);
 });
