@@ -145,8 +145,8 @@ test('a leader who comes second hears what another has done, and why there is no
   const own = found();
   const answer = (opt: number, whom: { memberId?: number; shown?: number[] } = {}) =>
     members.handlers!.member_acception_opt!(world, player, new pb.cs_member_acception_opt({ opt, ...whom }));
-  const appoint = (memberId: number, position: number) => {
-    const request = new pb.cs_member_position_change({ memberId, position });
+  const appoint = (memberId: number, position: number, shown?: number) => {
+    const request = new pb.cs_member_position_change({ memberId, position, shown });
     members.handlers!.member_position_change!(world, player, request);
   };
   const { elderLimit, totalLimit } = row('familyLimit', 1)!;
@@ -167,6 +167,8 @@ test('a leader who comes second hears what another has done, and why there is no
   const elders = uids.slice(1, 1 + elderLimit);
   for (const uid of [...elders, elders[0]]) appoint(uid, FamlyPost.ELDER);
   expect(refusal(() => appoint(uids.at(-1)!, FamlyPost.ELDER))).toBe('这个职位已经满员啦~');
+  const promote = () => appoint(elders[0], FamlyPost.ELITE, FamlyPost.MEMBER);
+  expect(refusal(promote)).toBe(`园丁${elders[0]}刚刚成为长老啦~`);
 });
 
 test('whoever is kept away invites nobody', () => {

@@ -129,12 +129,22 @@ function memberBelow({ members }: Family, player: Player, uid: number): Member {
   return member;
 }
 
-function appoint(world: World, player: Player, uid: number, position: number): void {
+function appoint(
+  world: World,
+  player: Player,
+  { memberId: uid, position, shown }: pb.cs_member_position_change,
+): void {
   const family = familyWith(world, player, FamilyAuthority.NOMINATE);
   const member = memberBelow(family, player, uid);
   const own = family.members[player.uid];
   // Another leader may have been faster. The member's own place is none that is taken.
   if (member.post === position) return;
+  // What was meant as a promotion may be none any more.
+  if (shown !== 0 && member.post !== shown) {
+    const { nick } = userBase(world, world.player(uid));
+    const { positionName } = row('familyPosition', member.post)!;
+    throw new GameError(REFUSED.AS_TOLD, `${nick}刚刚成为${positionName}啦~`);
+  }
   if (own.post === FamlyPost.SHAIKH && position === FamlyPost.SHAIKH) own.post = FamlyPost.MEMBER;
   else if (position <= own.post || position > FamlyPost.MEMBER)
     throw new GameError(REFUSED.AS_TOLD, '暂无权限任命该职位');
@@ -180,8 +190,8 @@ export default feature({
     get_family_user_clothes: (world, _player, { userid }) => ({
       userInfo: userBase(world, world.player(userid)),
     }),
-    member_position_change(world, player, { memberId, position }) {
-      appoint(world, player, memberId, position);
+    member_position_change(world, player, request) {
+      appoint(world, player, request);
       return {};
     },
 

@@ -67,8 +67,10 @@ export class FamilySCommand {
     alert.showFWords('申请条件设置成功');
   }
 
-  async appointMember(memberId: number, position: number): Promise<void> {
-    await orAskAnew(net.sendAndWait(new pb.cs_member_position_change({ ...own(), memberId, position })));
+  /** The server refuses if the member has another post by now than the player was shown. */
+  async appointMember({ userid: memberId, post: shown }: pb.memberInfo, position: number): Promise<void> {
+    const request = new pb.cs_member_position_change({ ...own(), memberId, position, shown });
+    await orAskAnew(net.sendAndWait(request));
     if (position === FamlyPost.SHAIKH && family.svrMsg) family.svrMsg.post = FamlyPost.MEMBER;
     EventManager.event(FamilyConstant.UPDATE_POST, [memberId, position]);
   }

@@ -19,11 +19,10 @@ export class AppointPanel extends viewOf(AppointPanelUI) {
     onTap: (post) => this.choose(post),
   });
 
-  /** The list tells how the member stands now, and `renew` asks for it anew. */
+  /** The list tells how the member stands now. */
   constructor(
     private member: pb.memberInfo,
     private readonly members: PagedRows<pb.memberInfo>,
-    private readonly renew: () => Promise<void>,
   ) {
     super();
     this.posts.array = Object.values(FamlyPost);
@@ -40,21 +39,15 @@ export class AppointPanel extends viewOf(AppointPanelUI) {
   }
 
   private choose(post: number): void {
-    const { nick, post: present } = this.member;
+    const { member } = this;
     const own = FamilyMgr.ins.svrMsg?.post ?? FamlyPost.MEMBER;
-    if (post === present) return;
+    if (post === member.post) return;
     if (own !== FamlyPost.SHAIKH && own >= post) {
       alert.showFWords('暂无权限任命该职位');
       return;
     }
-    const appoint = async () => {
-      await this.wait(this.renew());
-      // Another leader may have been faster, and what was meant as a promotion would be none.
-      if (this.member.post !== present)
-        alert.showFWords(`${nick}刚刚成为${FamilyConstant.POST[this.member.post]}啦~`);
-      else await FamilySCommand.ins.appointMember(this.member.userid, post);
-    };
-    alert.showSmall(`是否确认将${nick}任命为${FamilyConstant.POST[post]}`, {
+    const appoint = () => FamilySCommand.ins.appointMember(member, post);
+    alert.showSmall(`是否确认将${member.nick}任命为${FamilyConstant.POST[post]}`, {
       callBack: { funArr: [appoint] },
     });
   }

@@ -135,7 +135,7 @@ export class MemberPanel extends viewOf(MemberPanelUI) {
 
   private openAppoint(): void {
     const { selected, members } = this;
-    if (selected) DialogMgr.ins.openOver(this, new AppointPanel(selected, members, () => this.reload()));
+    if (selected) DialogMgr.ins.openOver(this, new AppointPanel(selected, members));
   }
 
   /** A new chief makes the old one a plain member. */
