@@ -19,9 +19,13 @@ test.each([
   [
     'the same between strokes, or with characters much like its own',
     false,
-    ['系丶统消息', '系—统', '家族公丨告', '客々服', '菅理员', '公诰栏'],
+    ['系丶统消息', '系—统', '家族公丨告', '客々服', '菅理员', '公诰栏', '宫方'],
   ],
-  ['a game master in other letters', false, ['ɢᴍ', 'ԌМ', 'GϺ小美', '𝙶м', '🅶🅼', '🅖🅜小美', '🇬🇲']],
+  [
+    'a game master in other letters',
+    false,
+    ['ɢᴍ', 'ԌМ', 'GϺ小美', 'G|M', 'G丨M', '𝙶м', '🅶🅼', '🅖🅜小美', '🇬🇲'],
+  ],
   [
     'who else speaks for it',
     false,
@@ -42,6 +46,7 @@ test.each([
       '图书管理员',
       '五官方正',
       '上官方晴',
+      '老公告诉我',
     ],
   ],
 ])('%s: %s', (_, isFine, names) => {
@@ -58,6 +63,9 @@ test('two writings of one name look the same', () => {
     ['靑柠', '青柠'],
     ['淸風', '清風'],
     ['小鹿阿栗', '小鹿阿粟'],
+    ['小晴', '小睛'],
+    ['丨小鱼丨', '|小鱼|'],
+    ['Li\u0307ly', 'Lily'],
     ['蜜桃ᛕiᛕi', '蜜桃KiKi'],
     ['脫鞋的\u{20bb7}米', '脱鞋的吉米'],
   ])

@@ -6,15 +6,16 @@ import { visible } from './visible';
 export const GAME = '系统消息';
 export const FAMILY_NEWS = '家族公告';
 /** What such names have in common, also those under mails and on the notice board, and who else speaks for a game. */
-const GAMES_OWN = /[系係糸][统統][消銷讯訊]息|公[告吿]|管理[处處]|(?<![五上])官方|客服/;
+const GAMES_OWN = /[系係糸][统統][消銷讯訊]息|公告(?!诉)|管理[处處]|(?<![五上])官方|客服/;
 /** What others call themselves too, such as 生态系统 and 图书管理员, unless it stands alone or belongs to a game. */
 const GAMES_OFFICE = /(^|花园|游戏|家族|松鼠|超级)([系係糸][统統]|管理[员員])/;
 const GAME_MASTER = /(?<![a-z])gm(?![a-z])/i;
 
 /** What looks alike besides: each word begins with what the others are taken for. */
 const FURTHER = `
-  O0 lI| cϲ CϹ AⲀ BⲂ EⲈ xⲭ gɢԍᏻꮐ mʍмᴍꮇ κĸкᴋⲕꮶ
-  栗粟 日曰 己已巳 末未 管菅 理埋 告诰吿 才オ 千チ 匕ヒ 三ミ へヘ りリ \\ヽ ~〜
+  O0 lI|丨 cϲ CϹ AⲀ BⲂ EⲈ xⲭ gɢԍᏻꮐ mʍмᴍꮇ κĸкᴋⲕꮶ
+  栗粟 日曰 己已巳 末未 管菅 理埋 告诰吿 官宫 晴睛 兔免兎 茶荼 酒洒 侯候 暖暧 人入 白自
+  才オ 千チ 匕ヒ 三ミ へヘ りリ 丫ㄚ 又ㄡ 儿ㄦ 力ㄌ 厂ㄏ 尸ㄕ 幺ㄠ 一ㄧ \\ヽ ~〜
 `;
 /** Characters that have two forms with hardly a difference. */
 const FORMS = `
@@ -36,47 +37,45 @@ const letterOn = (sign: string) => {
   return String.fromCharCode(65 + (code < 0x1f1e6 ? (code - 0x1f150) % 32 : code - 0x1f1e6));
 };
 
-const plain = (name: string) => name.replace(/[^a-z]/gu, (letter) => LIKENESSES.get(letter) ?? letter);
+/** It is called for each name that somebody has, whenever another one is chosen. */
+function plain(name: string): string {
+  let look = '';
+  for (const letter of name) look += LIKENESSES.get(letter) ?? letter;
+  return look;
+}
+
+/** Blanks, the sign that asks for an emoji in colours, and a dot upon letters that have one. */
+const HARDLY_SEEN = /\s|\ufe0f|(?<=[ij])\u0307/gu;
+
+const unfolded = (name: string) =>
+  name.normalize('NFKD').replace(HARDLY_SEEN, '').replace(ON_SIGNS, letterOn);
+
+/** Keys and characters that have nothing to unfold. */
+const USUAL = /^[!-~\u4e00-\u9fff]*$/;
 
 /** What several writings of one name have in common: full or half width, or letters that look the same. */
 const lookOf = (name: string) =>
   // Before as well, since a Greek ϲ is taken apart to a letter that looks like no other.
-  plain(
-    plain(name)
-      .normalize('NFKD')
-      .replace(/\s|\ufe0f/gu, '')
-      .replace(ON_SIGNS, letterOn),
-  );
-
-/** The looks of names that somebody has: each new one is compared with all of them. */
-const known = new Map<string, string>();
-const MOST_KNOWN = 100_000;
-
-function knownLookOf(name: string): string {
-  let look = known.get(name);
-  if (look === undefined) {
-    if (known.size === MOST_KNOWN) known.clear();
-    look = lookOf(name);
-    known.set(name, look);
-  }
-  return look;
-}
+  plain(USUAL.test(name) ? name : unfolded(plain(name)));
 
 /** Tells of the names that somebody has which one looks like that. */
 export const looksLike = (name: string): ((taken: string) => boolean) => {
   const look = lookOf(name);
-  return (taken) => knownLookOf(taken) === look;
+  return (taken) => lookOf(taken) === look;
 };
 
 /** Those of some names that look like none that is taken, however many are. */
 export function freeAmong(names: readonly string[], taken: Iterable<string>): string[] {
   const free = new Map(names.map((name) => [lookOf(name), name]));
-  for (const name of taken) free.delete(knownLookOf(name));
+  for (const name of taken) free.delete(lookOf(name));
   return [...free.values()];
 }
 
-/** All but characters, and strokes that stand between them like any other sign. */
-const BETWEEN = /\P{Script=Han}|[一丨丶丿乀乁亅灬々〡-〩]/gu;
+/** Characters that stand between others like any other sign. */
+const STROKES = '一丨丶丿乀乁亅灬々〡-〩';
+const BETWEEN_CHARACTERS = new RegExp(`\\P{Script=Han}|[${STROKES}]`, 'gu');
+/** Some of it looks like a letter, and GM01 is no other name than GM. */
+const BETWEEN_LETTERS = new RegExp(`[\\p{Nd}\\p{P}\\p{Sm}${STROKES}]`, 'gu');
 
 /** Parts of characters that look like whole ones, and marks where no writing has them: heaped up, they cover others. */
 const MISUSED = /[\u2e80-\u2eff]|\p{Script=Han}\p{M}|\p{M}{4}/u;
@@ -90,9 +89,8 @@ export function isLegible(text: string): boolean {
 /** Whether others may see it as somebody's name, and not take it for the game's own. */
 export function isName(text: string): boolean {
   const seen = visible(text);
-  const characters = lookOf(seen).replace(BETWEEN, '');
-  // A zero looks like a letter, and GM01 is no other name than GM.
-  const letters = lookOf(seen.replace(/\p{Nd}/gu, '')).replace(/\P{L}/gu, '');
+  const characters = lookOf(seen).replace(BETWEEN_CHARACTERS, '');
+  const letters = lookOf(seen.replace(BETWEEN_LETTERS, '')).replace(/\P{L}/gu, '');
   const isGamesOwn = GAMES_OWN.test(characters) || GAMES_OFFICE.test(characters) || GAME_MASTER.test(letters);
   return isLegible(text) && !isGamesOwn;
 }
