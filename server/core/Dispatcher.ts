@@ -33,7 +33,8 @@ const MOST_FRAMES = 10;
 /** Hands each frame to the feature that answers it. */
 export class Dispatcher {
   private readonly handlers: Map<string, AnyHandler>;
-  private readonly entries: Map<string, AnyHandler>;
+  /** Those that answer on any connection. */
+  private readonly entries: Set<AnyHandler>;
   private readonly longestLists = new Map<string, number>();
 
   constructor(
@@ -41,8 +42,8 @@ export class Dispatcher {
     features: readonly Feature[],
     private readonly rig?: Rig,
   ) {
-    this.handlers = answers(features.map(({ handlers }) => handlers));
-    this.entries = answers(features.map(({ entry }) => entry));
+    this.handlers = answers(features.flatMap(({ entry, handlers }) => [entry, handlers]));
+    this.entries = new Set(features.flatMap(({ entry }) => Object.values<AnyHandler>({ ...entry })));
     for (const { longestLists = {} } of features)
       for (const [name, length] of Object.entries(longestLists)) this.longestLists.set(name, length);
   }
@@ -95,10 +96,9 @@ export class Dispatcher {
 
   private handle(asker: Asker, cmd: string, request: object): object {
     const replyType = typeOf(`sc_${cmd}`);
-    const entry = this.entries.get(cmd);
-    if (entry) return new replyType(entry(this.world, asker, request));
     const handler = this.handlers.get(cmd);
     if (!handler) throw new GameError(REFUSED.UNKNOWN, `${cmd} is not answered yet`);
+    if (this.entries.has(handler)) return new replyType(handler(this.world, asker, request));
     if (!this.world.isOnline(asker.uid)) throw new GameError(REFUSED.UNKNOWN, 'enter a server first');
     return new replyType(handler(this.world, this.world.player(asker.uid), request));
   }

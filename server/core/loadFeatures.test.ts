@@ -17,14 +17,16 @@ async function startWith(features: Record<string, Feature>): Promise<GameServer>
   return server;
 }
 
-test('of two features that answer one service the first does, and the second is named', async () => {
-  const answering = (uid: number): Feature => ({
+test('of two features that answer one service or request the first does, and the second is named', async () => {
+  const answering = (uid: number, way: 'entry' | 'handlers'): Feature => ({
     routes: { '/login/test': () => ({ body: { uid, token: '' } }) },
+    [way]: { get_user_info: () => ({}) },
   });
-  const { port } = await startWith({ first: answering(1), second: answering(2) });
+  const { port } = await startWith({ first: answering(1, 'handlers'), second: answering(2, 'entry') });
   const answer = await fetch(`http://127.0.0.1:${port}/login/test`, { method: 'POST' });
   expect(await answer.json()).toMatchObject({ body: { uid: 1 } });
-  expect(log).toHaveBeenCalledWith(expect.stringContaining('/login/test'));
+  for (const name of ['/login/test', 'get_user_info'])
+    expect(log).toHaveBeenCalledWith(expect.stringContaining(name));
 });
 
 test('a feature whose start fails leaves nothing behind, and all others start', async () => {
