@@ -43,7 +43,7 @@ export class Dispatcher {
     private readonly rig?: Rig,
   ) {
     this.handlers = answers(features.flatMap(({ entry, handlers }) => [entry, handlers]));
-    this.entries = new Set(features.flatMap(({ entry }) => Object.values<AnyHandler>({ ...entry })));
+    this.entries = new Set(features.flatMap(({ entry }) => Object.values(entry ?? {}) as AnyHandler[]));
     for (const { longestLists = {} } of features)
       for (const [name, length] of Object.entries(longestLists)) this.longestLists.set(name, length);
   }
