@@ -149,7 +149,9 @@ export class AnimateMovieTalkControl extends EventDispatcher {
   }
 
   private talkPlay(): void {
-    this.letters = [...this.pages[this.page]];
+    this.label.text = this.pages[this.page];
+    // Its lines are known beforehand, or else words would move to the next one while it is typed.
+    this.letters = [...this.label.lines.join('\n')];
     this.typed = 0;
     this.clearTalk();
     this.startTyping();

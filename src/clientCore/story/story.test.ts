@@ -74,6 +74,23 @@ test('a line is typed page by page as the player touches it, and can be read aga
   expect(story()).toEqual([]);
 });
 
+test('what has been typed stays where it is while the rest comes', async () => {
+  const { mcTalkDialog } = play([say('早//安 good morning garden')]);
+  const { txtTalk } = mcTalkDialog;
+  txtTalk.width = 150;
+  const shown: (readonly string[])[] = [];
+  for (let touches = 0; touches < 2; touches++) mcTalkDialog.event(Events.CLICK);
+  const { arrange } = txtTalk;
+  txtTalk.arrange = () => {
+    arrange.call(txtTalk);
+    shown.push(txtTalk.lines);
+  };
+  await vi.waitFor(() => expect(txtTalk.text).toMatch(/garden$/), { timeout: 20_000 });
+  expect(txtTalk.lines.length).toBeGreaterThan(1);
+  const moved = shown.filter((lines) => lines.some((line, row) => !txtTalk.lines[row].startsWith(line)));
+  expect(moved).toEqual([]);
+});
+
 test('pages turn by themselves until the player touches them', async () => {
   const { btnAuto, imgAuto, mcTalkDialog } = play([say('一//二//三'), say('四//五')]);
   btnAuto.event(Events.CLICK);
