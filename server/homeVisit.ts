@@ -194,8 +194,7 @@ export default feature({
       const owner = world.player(homeId);
       if (owner === player) throw new GameError(REFUSED.NO_SUCH_FRIEND);
       like(world, player, owner);
-      give(world, player, coins(world, player, 'like', row('global', 1)!.friendPraiseCoin));
-      return {};
+      return { items: give(world, player, coins(world, player, 'like', row('global', 1)!.friendPraiseCoin)) };
     },
   },
 });

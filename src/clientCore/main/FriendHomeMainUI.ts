@@ -1,3 +1,4 @@
+import * as alert from '#clientCore/alert/alert';
 import { ServerManager } from '#clientCore/channel/ServerManager';
 import { ItemsInfo } from '#clientCore/data/ItemsInfo';
 import { LocalInfo } from '#clientCore/data/LocalInfo';
@@ -99,7 +100,8 @@ export class FriendHomeMainUI extends MainInterface<FriendHomeView> {
     if (visited.isZan) return;
     const homeId = visitedHomeId();
     const isDone = async () => (await askLike()) === 1;
-    await replyOrDone(net.sendAndWait(new pb.cs_friend_home_like({ homeId })), isDone);
+    const reply = await replyOrDone(net.sendAndWait(new pb.cs_friend_home_like({ homeId })), isDone);
+    alert.showGains(reply?.items ?? []);
     visited.isZan = 1;
     // The player may have gone on to another home meanwhile.
     if (FriendHomeInfoMgr.ins.friendHomeInfo === visited) this.showLike();
