@@ -146,8 +146,7 @@ function deliver(world: World, player: Player, getTime: number, costOf: (goods: 
   take(world, player, costOf(order.goods));
   give(world, player, [...item, experience]);
   const role = findRole(player, publishNPC);
-  const favour = role && hasRoomForFavour(role) ? FriendLiness : 0;
-  if (role && favour > 0) addFavour(world, player, role, favour);
+  const favour = role && hasRoomForFavour(role) ? addFavour(world, player, role, FriendLiness) : 0;
   today(world, player).delivered++;
   orderBoard(player).hasDelivered = true;
   world.did(player, 'finish order');

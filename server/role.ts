@@ -121,12 +121,13 @@ export const hasRoomForFavour = (role: KeptRole): boolean => role.favor < (favou
 
 /**
  * Raises a role's favour up to where its level closes. There the role asks its first favour, and the last one
- * ends the level; a level without favour tasks ends by itself.
+ * ends the level; a level without favour tasks ends by itself. Gives by how much the favour has risen.
  */
-export function addFavour(world: World, player: Player, role: KeptRole, amount: number): void {
+export function addFavour(world: World, player: Player, role: KeptRole, amount: number): number {
   const closing = favourLevel(role);
   if (!closing || role.favor >= closing.v1) throw new GameError(FAVOUR_FULL);
-  role.favor = Math.min(role.favor + amount, closing.v1);
+  const gained = Math.min(amount, closing.v1 - role.favor);
+  role.favor += gained;
   const isFull = role.favor === closing.v1;
   if (isFull && closing.v3 > 0) {
     beginFavourTask(player, role.id, closing.v2);
@@ -134,6 +135,7 @@ export function addFavour(world: World, player: Player, role: KeptRole, amount: 
   }
   if (isFull && closing.v3 === 0) raiseFavourLevel(world, player, role);
   else tellFavour(world, player, role);
+  return gained;
 }
 
 export function raiseFavourLevel(world: World, player: Player, role: KeptRole): void {

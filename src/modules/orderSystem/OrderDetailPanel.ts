@@ -26,7 +26,8 @@ export class OrderDetailPanel extends viewOf(taskPanelUI) {
     const pairs = [...itemReward, { v1: MoneyManager.EXP_ID, v2: foundationReward }];
     const role = RoleManager.instance.getRoleById(publishNPC);
     // Only a role that the player has grows fonder of them, and only as far as its level goes.
-    if (role && role.faverPercent < 1) pairs.push({ v1: MoneyManager.FAVOR_ID, v2: FriendLiness });
+    if (role && role.faverPercent < 1)
+      pairs.push({ v1: MoneyManager.FAVOR_ID, v2: Math.min(FriendLiness, role.needFaver - role.faver) });
     const science = (effect: number) => ScienceTreeManager.ins.increment(effect);
     showItems(
       this.rewardList,
