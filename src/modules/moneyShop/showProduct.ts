@@ -17,7 +17,8 @@ export function showProduct(cell: ViewOf<typeof ChargeRenderUI>, row: ProductRow
   const isForReview = IOS_TEST_IDS.includes(chargeId);
   cell.txtName.text = name;
   cell.txtDes.text = desc;
-  cell.txtDes.visible = isForReview || RechargeManager.checkBuyLimitInfo(chargeId).payFinTimes === 0;
+  const isFirst = RechargeManager.checkBuyLimitInfo(chargeId).payFinTimes === 0;
+  cell.txtDes.visible = isForReview || isFirst;
   cell.imgTag.visible = tag !== '';
   cell.txtTag.text = tag;
   cell.txtPrice.text = `￥${cost}`;
@@ -25,7 +26,7 @@ export function showProduct(cell: ViewOf<typeof ChargeRenderUI>, row: ProductRow
     ? `moneyShop/bagbag${(index % BAG_PICTURES) + 1}.png`
     : `moneyShop/icon${index + 1}.png`;
 
-  const [bonus] = isForReview ? bySex(rewardFamale, rewardMale) : row.reward;
+  const [bonus] = isForReview ? bySex(rewardFamale, rewardMale) : isFirst ? row.reward : [];
   cell.boxExtra.visible = bonus !== undefined;
   if (!bonus) return;
   cell.imgExtraIcon.skin = ItemsInfo.getItemIconUrl(bonus.v1);
