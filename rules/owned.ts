@@ -1,9 +1,11 @@
 import { ELEMENT_SHARDS, HEART_PETALS } from './item';
 import type { Row, Tables } from './tables';
 
-interface Item {
+export interface Item {
   id: number;
   cnt: number;
+  /** It comes in place of what is owned already, and a screen that names it says so. */
+  isExchanged?: boolean;
 }
 
 /** Somebody who gets things, and the tables that tell of these. */
@@ -46,6 +48,6 @@ export function rewardFor(owner: Owner, reward: readonly Item[]): Item[] {
     for (const { id, cnt } of repeats) exchanged.set(id, (exchanged.get(id) ?? 0) + others * cnt);
     return isNew ? [{ id: item.id, cnt: 1 }] : [];
   });
-  const inPlace = [...exchanged].map(([id, cnt]) => ({ id, cnt })).filter(({ cnt }) => cnt > 0);
-  return [...come, ...inPlace];
+  const inPlace = [...exchanged].filter(([, cnt]) => cnt > 0);
+  return [...come, ...inPlace.map(([id, cnt]) => ({ id, cnt, isExchanged: true }))];
 }

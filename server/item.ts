@@ -12,7 +12,7 @@ import {
   SPIRIT_BEANS,
 } from '#rules/item';
 import { IN_PACKAGE } from '#rules/map';
-import { rewardFor } from '#rules/owned';
+import { type Item, rewardFor } from '#rules/owned';
 import { leavesForMissing } from '#rules/production';
 import { feature } from './core/feature';
 import { GameError, REFUSED } from './core/GameError';
@@ -20,10 +20,7 @@ import { Registry } from './core/Registry';
 import { type Pair, row, table } from './core/tables';
 import { type Player, playerData, type World } from './core/World';
 
-export interface Item {
-  id: number;
-  cnt: number;
-}
+export type { Item };
 
 /** The tables that describe items. */
 const ITEM_TABLES = [

@@ -153,14 +153,14 @@ describe('the recharge activities', () => {
     expect(count(player, shoes.id)).toBe(1);
     world.clock.advance(14 * DAY);
     expect(totals().paidInPetals).toEqual([]);
-    expect(receive()).toEqual([...rest, { id: HEART_PETALS, cnt: 10 }]);
+    expect(receive()).toEqual([...rest, { id: HEART_PETALS, cnt: 10, isExchanged: true }]);
     expect(totals().paidInPetals).toHaveLength(1);
     expect(count(player, HEART_PETALS)).toBe(10);
 
     for (const { module, item, repeatReward } of table('godTree').values()) {
       if (module !== POOL.TREE || repeatReward.v1 === 0) continue;
       give(world, player, toItems([item]));
-      expect(give(world, player, toItems([item]))).toEqual(toItems([repeatReward]));
+      expect(give(world, player, toItems([item]))).toMatchObject(toItems([repeatReward]));
     }
   });
 

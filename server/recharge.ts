@@ -44,9 +44,8 @@ export function checkOffer(world: World, player: Player, productID: number): Pro
 export function deliver(world: World, player: Player, productID: number): void {
   const product = row('rechargeShopOffical', productID)!;
   const purchase = purchaseOf(player, productID);
-  const reward = rewardsOf(player, product);
-  const items = give(world, player, reward);
-  const isExchanged = reward.some(({ id }) => !items.some((item) => item.id === id));
+  const items = give(world, player, rewardsOf(player, product));
+  const isExchanged = items.some((item) => item.isExchanged);
   purchase.isExchanged = isExchanged;
   const extItms = purchase.delivered === 0 ? give(world, player, toItems(product.extra)) : [];
   purchase.delivered++;

@@ -29,5 +29,5 @@ test('a blueprint is learned once, and each craft uses its materials', () => {
   expect([learn(BLUEPRINT), learn(BLUEPRINT), count(player, BLUEPRINT)]).toEqual([0, 0, 0]);
   expect([craft(3), craft(2), craft(1)]).toEqual([1201010, 0, 1201010]);
   expect([home(player).decorations[LETTER_BOX], count(player, PETAL)]).toEqual([2, 1]);
-  expect(give(world, player, [{ id: BLUEPRINT, cnt: 1 }])).toEqual([{ id: LETTER_BOX, cnt: 1 }]);
+  expect(give(world, player, [{ id: BLUEPRINT, cnt: 1 }])).toMatchObject([{ id: LETTER_BOX, cnt: 1 }]);
 });

@@ -70,8 +70,9 @@ function fieldType(field: protobuf.Field): string {
 function declare(type: protobuf.Type): string {
   const isRecord = (field: protobuf.Field) =>
     field.resolvedType instanceof protobuf.Type && !field.repeated && !(field instanceof protobuf.MapField);
+  const mark = (field: protobuf.Field) => (field.getOption('proto3_optional') ? '?' : '');
   const fields = type.fieldsArray.map(
-    (field) => `    ${field.name}: ${fieldType(field)}${isRecord(field) ? ' | null' : ''};\n`,
+    (field) => `    ${field.name}${mark(field)}: ${fieldType(field)}${isRecord(field) ? ' | null' : ''};\n`,
   );
   const reply = type.name.startsWith('cs_')
     ? `    /** Never set: names the reply's type. */\n    readonly $reply?: sc_${type.name.slice(3)};\n`
@@ -97,7 +98,7 @@ export const pb = {};
 // A message has all its fields itself. What is 0 or empty would else stand on the prototype, and no copy took it along.
 protobuf.Type.generateConstructor = (type) => {
   const make = protobuf.util.codegen(['given']);
-  for (const field of type.fieldsArray)
+  for (const field of type.fieldsArray.filter((each) => !each.getOption('proto3_optional')))
     make('this.%s=%j', field.name, field.map ? {} : field.repeated ? [] : field.resolve().defaultValue);
   return make('for(const name of Object.keys(given??{}))if(given[name]!=null)this[name]=given[name]');
 };

@@ -51,8 +51,8 @@ export class RewardPanel extends viewOf(RewardPanelUI) {
     this.txtTitle.text = title;
     DisplayUtil.coverStage(this).fitStage!();
     this.list.renderHandler = (cell, index) => {
-      const { itemID: id, itemNum: cnt } = goods[index];
-      GlobalConfig.setRewardUI(cell, { id, cnt, showName: true });
+      const { itemID: id, itemNum: cnt, isExchanged } = goods[index];
+      GlobalConfig.setRewardUI(cell, { id, cnt, showName: true, isExchanged });
     };
     this.layOut();
   }

@@ -5,6 +5,7 @@ import { bindList } from '#core/component/bindList';
 import { StringUtils } from '#core/util/StringUtils';
 import type { ViewOf } from '#core/view/viewOf';
 import type { List } from '#engine/List';
+import type { Item } from '#rules/owned';
 import type { CostLineUI } from '#ui/commonUI/CostLineUI';
 import type { RewardItemUI } from '#ui/commonUI/RewardItemUI';
 import { INK } from '#ui/commonUI/text';
@@ -16,6 +17,8 @@ interface ItemLook {
   showName?: boolean;
   /** The count is needed, not given: it reads "owned/count", coloured by whether that is enough. */
   needed?: boolean;
+  /** It comes in place of what is owned already. */
+  isExchanged?: boolean;
   /** Whether a tap shows the item's tip, as it does unless told otherwise. */
   tip?: boolean;
 }
@@ -25,8 +28,8 @@ const ownedOf = (id: number) =>
 
 /** Fills an item cell. Without a count it shows none. */
 export function showItem(cell: ItemCell, id: number, count?: number, look: ItemLook = {}): void {
-  const { showName = false, needed = false, tip = true } = look;
-  GlobalConfig.setRewardUI(cell, { id, cnt: count ?? 0, showName });
+  const { showName = false, isExchanged, needed = false, tip = true } = look;
+  GlobalConfig.setRewardUI(cell, { id, cnt: count ?? 0, showName, isExchanged });
   cell.num.visible = count !== undefined;
   if (needed) cell.num.value = StringUtils.parseNumFontValue(ownedOf(id), count);
   if (tip) ToolTip.addTips(cell, { id });
@@ -34,12 +37,10 @@ export function showItem(cell: ItemCell, id: number, count?: number, look: ItemL
 }
 
 /** Fills a list of item cells. */
-export function showItems(
-  list: List<ItemCell>,
-  items: readonly { id: number; cnt: number }[],
-  look?: ItemLook,
-): void {
-  bindList(list, { render: (cell, { id, cnt }: (typeof items)[number]) => showItem(cell, id, cnt, look) });
+export function showItems(list: List<ItemCell>, items: readonly Item[], look?: ItemLook): void {
+  bindList(list, {
+    render: (cell, { id, cnt, isExchanged }: Item) => showItem(cell, id, cnt, { ...look, isExchanged }),
+  });
   list.array = items;
 }
 

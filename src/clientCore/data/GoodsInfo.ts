@@ -6,6 +6,8 @@ export class GoodsInfo {
   constructor(
     public itemID: number,
     public itemNum: number,
+    /** As `Item` of the rules says. */
+    public isExchanged?: true,
   ) {}
 
   /** From pairs of tables or items of messages; with `merge`, equal ids become one entry. */
@@ -29,5 +31,5 @@ function toGoods(item: xls.pair | pb.Item | pb.ItemInfo | pb.Mts): GoodsInfo {
   if ('v1' in item) return new GoodsInfo(item.v1, item.v2);
   if ('itemId' in item) return new GoodsInfo(item.itemId, item.itemCnt);
   if ('mtsId' in item) return new GoodsInfo(item.mtsId, item.mtsCnt);
-  return new GoodsInfo(item.id, item.cnt);
+  return new GoodsInfo(item.id, item.cnt, item.isExchanged || undefined);
 }

@@ -1,12 +1,10 @@
 import type * as xls from '#core/xls/xls';
+import type { Item } from '#rules/owned';
 import { FEMALE } from '#rules/sex';
 import type { RewardColumns } from '#rules/tables/recharge';
 import { LocalInfo } from './LocalInfo';
 
-export interface Item {
-  id: number;
-  cnt: number;
-}
+export type { Item };
 
 export const isFemale = (): boolean => LocalInfo.sex === FEMALE;
 

@@ -231,7 +231,7 @@ test('what a reward will bring is known beforehand, whatever of it the player ow
 
   const shown = dueRewards(reward);
   const { item } = await net.sendAndWait(new pb.cs_get_mail_reward({ seq: 99 }));
-  expect(item.map(({ id, cnt }) => ({ id, cnt }))).toEqual(shown);
+  expect(item).toEqual(shown);
   const single = shown.filter(({ cnt }) => cnt === 1).map(({ id }) => id);
   expect(single).toEqual([...fresh, secondOfBlueprint]);
 });

@@ -3,6 +3,7 @@ import { LocalInfo } from '#clientCore/data/LocalInfo';
 import * as xls from '#core/xls/xls';
 import { storage } from '#engine/storage';
 import { slotLevels } from '#rules/formation';
+import type { Item } from '#rules/owned';
 
 /** Where a number of points stands on a curve of levels. */
 interface PointInfo {
@@ -142,10 +143,10 @@ export class GlobalConfig {
 
   static setRewardUI(
     cell: RewardCell,
-    { id, cnt, showName }: { id: number; cnt: number; showName: boolean },
+    { id, cnt, showName, isExchanged }: Item & { showName: boolean },
   ): void {
     cell.txtName.visible = showName;
-    if (showName) cell.txtName.text = ItemsInfo.getItemName(id);
+    if (showName) cell.txtName.text = `${isExchanged ? '分解:' : ''}${ItemsInfo.getItemName(id)}`;
     cell.imgBg.skin = ItemsInfo.getItemIconBg(id);
     cell.num.value = String(cnt);
     cell.ico.skin = ItemsInfo.getItemIconUrl(id);

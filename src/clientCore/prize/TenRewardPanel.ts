@@ -74,10 +74,10 @@ export class TenRewardPanel extends viewOf(TenPanelUI) {
     const index = this.cells.length;
     const cell = new Cell().pos((index % COLUMNS) * STEP.x, Math.floor(index / COLUMNS) * STEP.y);
     const { mcReward } = cell;
-    const { id, num, name } = decomp ?? reward;
-    showItem(mcReward, id, num, { showName: true });
+    const { id, num } = decomp ?? reward;
+    showItem(mcReward, id, num, { showName: true, isExchanged: decomp !== undefined });
     mcReward.ico.scale(xls.get('characterId').has(id) ? ICON_SCALE.role : ICON_SCALE.other);
-    Object.assign(mcReward.txtName, { text: decomp ? `分解:${name}` : name, color: '#ffffff' });
+    mcReward.txtName.color = '#ffffff';
     cell.name = `cell${index}`;
     this.cells.push(cell);
     return this.boxCon.addChild(cell);
