@@ -1,3 +1,5 @@
+const SIGN_OF_LIFE = 'sync_user_online';
+
 /** What tests may arrange for a player's next request of a name. */
 interface Rigged {
   fail?: { id: number; desc: string };
@@ -19,6 +21,8 @@ interface Received {
 export class Rig {
   readonly received: Received[] = [];
   private readonly arranged = new Map<string, Rigged>();
+  /** By player, what is held back. */
+  private readonly held = new Map<number, Promise<unknown>>();
 
   note(uid: number, name: string, fields: object): void {
     this.received.push({ seq: this.received.length + 1, uid, name, fields });
@@ -32,6 +36,14 @@ export class Rig {
     const key = `${uid} ${name}`;
     const rigged = this.arranged.get(key) ?? {};
     this.arranged.delete(key);
-    return rigged;
+    const held = this.held.get(uid);
+    // Clients are answered in order: what a sign of life has overtaken counts as lost.
+    if (held && name === SIGN_OF_LIFE) return { ...rigged, until: () => held };
+    if (!rigged.until) return rigged;
+    const end = rigged.until();
+    const all = Promise.all([held, end]);
+    this.held.set(uid, all);
+    void all.then(() => this.held.get(uid) === all && this.held.delete(uid));
+    return { ...rigged, until: () => end };
   }
 }
