@@ -40,6 +40,11 @@ export class LastTap {
     return distance(this.place, place) <= REACH.anywhere;
   }
 
+  /** Whether what it asked for at once is still being done. */
+  get isUnderWay(): boolean {
+    return this.end === Number.POSITIVE_INFINITY;
+  }
+
   finish(): void {
     this.end = performance.now();
   }

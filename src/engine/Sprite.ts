@@ -47,7 +47,7 @@ export class Sprite extends Appearance {
   private inLayout = true;
   /** When the player came to see the node as it is, and when it was last taken away. */
   private sightedIn = SEEN_BEFORE;
-  private lostIn?: Sight;
+  protected lostIn?: Sight;
   private masking?: Mask;
   /** The mask, where it hangs in this node itself. It is no child. */
   private ownMask?: Sprite;
@@ -286,6 +286,12 @@ export class Sprite extends Appearance {
   /** To the player, the node is something new from now on. */
   becomeNew(): void {
     this.sightedIn = nextSight();
+  }
+
+  /** What has changed in the node since it was lost from sight comes to be seen now. */
+  protected comeBack(lost: Sight): void {
+    if (this.sightedIn.at >= lost.at) this.sightedIn = nextSight();
+    for (const child of this.children) if (child.interactive) child.comeBack(lost);
   }
 
   /** Whether the node came to be seen too late for a tap that began at that time, other than by that tap itself. */

@@ -13,6 +13,8 @@ export class BaseLayer extends Sprite {
     this.size(stage.width, stage.height);
   }
 
-  /** A layer is hidden to save drawing; what lies in it has been seen before. */
-  override becomeNew(): void {}
+  /** A layer is hidden while something covers it. What lies in it has been seen before, unless it has changed since. */
+  override becomeNew(): void {
+    if (this.lostIn) this.comeBack(this.lostIn);
+  }
 }

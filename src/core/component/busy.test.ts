@@ -1,5 +1,9 @@
 import { expect, test, vi } from 'vitest';
+import { userEvent } from 'vitest/browser';
+import { Events } from '#engine/Events';
 import { Sprite } from '#engine/Sprite';
+import { reaction } from '#engine/sight';
+import { stage } from '#engine/stage';
 import { EventManager } from '../event/EventManager';
 import { busy, serve } from './busy';
 
@@ -34,6 +38,28 @@ test('a button that serves what is selected is busy for each by itself', () => {
   };
   for (const name of ['rose', 'lily', 'rose']) ask(name);
   expect(asked).toEqual(['rose', 'lily']);
+});
+
+test('a button that a reply has put to another use takes no tap yet, unlike one for what the player has selected', async () => {
+  stage.start(document.body);
+  const [row, button] = [0, 100].map((x) => {
+    const node = stage.addChild(new Sprite()).size(50, 50).pos(x, 0);
+    node.mouseEnabled = true;
+    return node;
+  });
+  serve(button, 'rose');
+  row.on(Events.CLICK, null, () => serve(button, 'lily'));
+  reaction.time = 50;
+  const takesTap = () => stage.takesTap({ x: 110, y: 10 });
+  await vi.waitUntil(takesTap);
+  await userEvent.click(stage.canvas, { position: stage.toPage(10, 10) });
+  expect(takesTap()).toBe(true);
+  serve(button, 'lily');
+  expect(takesTap()).toBe(true);
+  serve(button, 'tulip');
+  expect(takesTap()).toBe(false);
+  await vi.waitUntil(takesTap);
+  reaction.time = Number.NEGATIVE_INFINITY;
 });
 
 test('a button whose answer was lost with the connection works again on the next one', async () => {

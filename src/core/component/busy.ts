@@ -21,6 +21,10 @@ export function serve(button: Sprite, subject: unknown, owner = button): void {
   const desk = desks.get(owner) ?? { working: new Map(), buttons: new Set() };
   desks.set(owner, desk);
   desk.buttons.add(button);
+  const before = duties.get(button);
+  // What the player has selected surprises nobody, unlike what a reply or the clock has put there.
+  if (owner === button && before && before.subject !== subject && !stage.lastTap?.isUnderWay)
+    button.becomeNew();
   duties.set(button, { desk, subject });
   showBusy(button);
 }
