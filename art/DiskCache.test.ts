@@ -17,3 +17,9 @@ test('a full cache forgets the picture that was unused for longest', async () =>
   await ask('new');
   expect(readdirSync(folder).sort()).toEqual(['new', 'often']);
 });
+
+test('where nothing can be kept everything is made each time', async () => {
+  const cache = new DiskCache('/dev/null/pictures', 25_000);
+  for (const made of ['first', 'second'])
+    expect(String(await cache.get('name', () => Buffer.from(made)))).toBe(made);
+});

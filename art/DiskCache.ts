@@ -1,4 +1,5 @@
 import {
+  existsSync,
   mkdirSync,
   readdirSync,
   readFileSync,
@@ -24,15 +25,18 @@ export class DiskCache {
     private readonly folder: string,
     private readonly mostBytes: number,
   ) {
-    mkdirSync(folder, { recursive: true });
+    try {
+      mkdirSync(folder, { recursive: true });
+    } catch {
+      // Where nothing can be kept, everything is made each time.
+    }
   }
 
   async get(name: string, make: () => Buffer | Promise<Buffer>): Promise<Buffer> {
-    const file = join(this.folder, name);
     const kept = this.find(name);
     if (kept) return kept;
     const content = await make();
-    this.keep(file, content);
+    this.keep(name, content);
     return content;
   }
 
@@ -40,23 +44,27 @@ export class DiskCache {
     const file = join(this.folder, name);
     try {
       utimesSync(file, new Date(), new Date());
-      return readFileSync(file);
+      const content = readFileSync(file);
+      // When the power fails, a file may be left without what was written.
+      return content.length > 0 ? content : null;
     } catch {
       return null;
     }
   }
 
-  private keep(file: string, content: Buffer): void {
+  keep(name: string, content: Buffer): void {
+    if (!existsSync(this.folder)) return;
+    const file = join(this.folder, name);
     const draft = `${file}.${process.pid}`;
     try {
       writeFileSync(draft, content);
       renameSync(draft, file);
+      this.added += Math.max(content.length, BLOCK);
+      if (this.added >= this.mostBytes * CHECK_SHARE) this.trim();
     } catch {
-      // On a full disk everything is made each time.
+      // On a full disk everything is made each time, too.
       rmSync(draft, { force: true });
     }
-    this.added += Math.max(content.length, BLOCK);
-    if (this.added >= this.mostBytes * CHECK_SHARE) this.trim();
   }
 
   private trim(): void {

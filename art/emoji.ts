@@ -1,36 +1,23 @@
-import {
-  closeSync,
-  mkdirSync,
-  openSync,
-  readFileSync,
-  readSync,
-  renameSync,
-  statSync,
-  writeFileSync,
-} from 'node:fs';
+import { closeSync, openSync, readFileSync, readSync, statSync } from 'node:fs';
 import { createRequire } from 'node:module';
-import { join } from 'node:path';
 import { fileURLToPath } from 'node:url';
 import { hash } from '#rules/chance';
 import { oklch, toOklch } from './colour';
+import { DiskCache } from './DiskCache';
 
 const FILE = createRequire(import.meta.url).resolve('@iconify-json/fluent-emoji/icons.json');
-const CACHE = fileURLToPath(new URL('../.cache/', import.meta.url));
+const cache = new DiskCache(fileURLToPath(new URL('../.cache/emoji/', import.meta.url)), 1_000_000);
 
 /** Where each illustration stands in the package's file, which is far too large to keep in memory. */
 let places: Record<string, [start: number, end: number]> | undefined;
 
 function findPlaces(): Record<string, [number, number]> {
-  const index = join(CACHE, `emoji-${statSync(FILE).size}.json`);
-  try {
-    return JSON.parse(readFileSync(index, 'utf8'));
-  } catch {
-    const found = scan(readFileSync(FILE));
-    mkdirSync(CACHE, { recursive: true });
-    writeFileSync(`${index}.${process.pid}`, JSON.stringify(found));
-    renameSync(`${index}.${process.pid}`, index);
-    return found;
-  }
+  const index = `${statSync(FILE).size}.json`;
+  const kept = cache.find(index);
+  if (kept) return JSON.parse(String(kept));
+  const found = scan(readFileSync(FILE));
+  cache.keep(index, Buffer.from(JSON.stringify(found)));
+  return found;
 }
 
 /** An entry begins on a line with two tabs and a quotation mark, and ends before the next such line. */
