@@ -1,15 +1,15 @@
 const MOST_AN_HOUR = 10;
 const HOUR_MS = 3_600_000;
 
-/** How often each fault was told since when, by its code and the line that it comes from. */
+/** How often each fault was told since when, by its code and the calls that led to it. */
 const told = new Map<string, { since: number; times: number }>();
 
-/** What is built in fails for many, each for reasons of its own. */
-const OWN_LINE = /\n *at (?!.*(node:|\(<anonymous>\))).+/;
+/** The last one alone may be a helper that fails for many reasons. */
+const LAST_CALLS = /(\n *at .+){1,3}/;
 
 function placeOf(error: unknown): string {
   const { stack, code } = Object(error) as NodeJS.ErrnoException;
-  return `${code} ${OWN_LINE.exec(String(stack))?.[0] ?? Object(error).constructor?.name}`;
+  return `${code} ${LAST_CALLS.exec(String(stack))?.[0] ?? Object(error).constructor?.name}`;
 }
 
 /**
