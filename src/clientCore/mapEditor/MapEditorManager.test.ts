@@ -17,7 +17,7 @@ import { pb } from '#pb';
 import type { Cell } from '#rules/hexGrid';
 import { IN_PACKAGE, ITEM_OPT, ON_MAP } from '#rules/map';
 import { enterGarden } from '../../../tests/inGarden';
-import { control, withoutReply } from '../../../tests/inPage';
+import { control } from '../../../tests/inPage';
 import { MapEditorManager } from './MapEditorManager';
 import type { MapEditorView } from './MapEditorView';
 import type { MapOperateItem } from './MapOperateItem';
@@ -250,16 +250,4 @@ test('a workshop is emptied before it is packed, and stays in hand where that is
   agree();
   await until(() => !holds.input.held && house.putState === IN_PACKAGE);
   expect(onMap(TEA_HOUSE)).toEqual([]);
-});
-
-test('a save whose reply is lost ends with the layout that the server has, here the last flower that may grow', async () => {
-  const seedsBefore = seeds();
-  takeNew(LILY);
-  tap(view().btnSure);
-  expect(editor.checkHaveOperateTarget()).toBe(false);
-  await withoutReply(UID, 'map_build_opt', () => tap(view().btnSave));
-  await until(() => !holds.input.held);
-  const flowers = store().getAllFlowerInMap();
-  expect([flowers.filter(({ isTemporary }) => !isTemporary).length, flowers.length]).toEqual([10, 10]);
-  expect(seeds()).toBe(seedsBefore - 1);
 });

@@ -15,7 +15,6 @@ import type { ModuleName } from '#core/base/moduleNames';
 import { EventManager } from '#core/event/EventManager';
 import { globalEvent } from '#core/event/globalEvent';
 import * as guide from '#core/guide/guide';
-import { ErrorCode } from '#core/net/ErrorCode';
 import { Events } from '#engine/Events';
 import type { Sprite } from '#engine/Sprite';
 import { timer } from '#engine/timer';
@@ -375,17 +374,9 @@ export class MapEditorManager {
     timer.frameOnce(2, this, guide.reached, ['waitDirectSaveSucc']);
   }
 
-  /** A refusal leaves the changes as they are. Without an answer they may be saved or not: the server knows. */
+  /** A refusal leaves the changes as they are. */
   private async save(session: EditSession): Promise<void> {
-    try {
-      session.adopt(await this.waitFor(session.save()));
-    } catch (failure) {
-      if (failure === ErrorCode.OUT_TIME) {
-        alert.showFWords('没有收到保存结果，正在重新读取布置');
-        await this.undo(session);
-      }
-      throw failure;
-    }
+    session.adopt(await this.waitFor(session.save()));
   }
 
   private onUndoClick(): void {
