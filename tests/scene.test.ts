@@ -100,8 +100,8 @@ test('who leaves between two waves is followed by no wave', async () => {
     await expect.poll(() => playground.sent(uid, 'battle_finish')).toHaveLength(1);
     await player.tap('battle.btnPause');
     await player.tap('dialog.btnExit');
-    await player.waitUntilGone('battle');
   });
+  await player.waitUntilGone('battle');
   // Longer than the rest and the walk would have taken.
   await player.settle(60);
   expect(playground.sent(uid, 'get_enemy_role_info')).toHaveLength(1);
