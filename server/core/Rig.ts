@@ -1,4 +1,5 @@
 const SIGN_OF_LIFE = 'sync_user_online';
+const RETURN = 'gateway_player_reconnect';
 
 /** What tests may arrange for a player's next request of a name. */
 interface Rigged {
@@ -36,6 +37,8 @@ export class Rig {
     const key = `${uid} ${name}`;
     const rigged = this.arranged.get(key) ?? {};
     this.arranged.delete(key);
+    // What a broken connection has asked for holds up nothing on the next one.
+    if (name === RETURN) this.held.delete(uid);
     const held = this.held.get(uid);
     // Clients are answered in order: what a sign of life has overtaken counts as lost.
     if (held && name === SIGN_OF_LIFE) return { ...rigged, until: () => held };
