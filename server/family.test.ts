@@ -171,6 +171,25 @@ test('a leader who comes second hears what another has done, and why there is no
   expect(refusal(promote)).toBe(`园丁${elders[0]}刚刚成为长老啦~`);
 });
 
+test('of two leaders who save at once the second overwrites nothing that they were not shown', () => {
+  const own = found();
+  const declare = (content: string, shown: string) =>
+    family.handlers!.change_family_info!(world, player, new pb.cs_change_family_info({ content, shown }));
+  const { declaration } = own;
+  expect(['一起浇花', '一起施肥'].map((content) => declare(content, declaration))).toEqual([
+    {},
+    { outdated: 1 },
+  ]);
+  expect(own.declaration).toBe('一起浇花');
+
+  const ask = (minLvl: number) => {
+    const request = new pb.cs_set_family_apply_condition({ minLvl, shownLvl: 1 });
+    return members.handlers!.set_family_apply_condition!(world, player, request);
+  };
+  expect([10, 20].map(ask)).toEqual([{}, { outdated: 1 }]);
+  expect(own.minLvl).toBe(10);
+});
+
 test('whoever is kept away invites nobody', () => {
   found();
   const guest = world.playerOrNew(2);

@@ -145,9 +145,10 @@ export default feature({
       world.did(player, 'end family', Number(family.id));
       return {};
     },
-    change_family_info(world, player, { type, content }) {
+    change_family_info(world, player, { type, content, shown }) {
       const family = familyWith(world, player, FamilyAuthority.CHANGESTATEMENT);
       if (type !== 0 || !isWritten(content, LONGEST_DECLARATION)) throw new GameError(REFUSED.UNKNOWN);
+      if (shown !== '' && shown !== family.declaration) return { outdated: 1 };
       family.declaration = content;
       return {};
     },

@@ -231,8 +231,10 @@ export default feature({
       const { minLvl, accept } = familyWith(world, player, FamilyAuthority.APPROVE);
       return { minLvl, accept };
     },
-    set_family_apply_condition(world, player, { minLvl, accept }) {
+    set_family_apply_condition(world, player, { minLvl, accept, shownLvl, shownAccept }) {
       const family = familyWith(world, player, FamilyAuthority.APPROVE);
+      const isOutdated = shownLvl !== family.minLvl || shownAccept !== family.accept;
+      if (shownLvl !== 0 && isOutdated) return { outdated: 1 };
       update(family, { minLvl: Math.max(1, minLvl), accept: accept === 1 ? 1 : 0 });
       return {};
     },

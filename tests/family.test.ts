@@ -127,6 +127,7 @@ test('a player founds a family, takes a second one in, hands it over and leaves'
   world.change(() => update(ownFamily(181)!.members[182], { post: FamlyPost.ELDER }));
   await founder.tap('dialog.btnSure');
   await founder.waitForText('words.txt', /^园丁182刚刚成为长老啦~$/);
+  await founder.waitForText('dialog.list[2].board', /apdi1/);
   await founder.tap('dialog.list[0]');
   await founder.tap('dialog.btnSure');
   await founder.waitForText('dialog.list[0].board', /apdi1/);

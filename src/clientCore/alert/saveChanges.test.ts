@@ -39,9 +39,23 @@ test.each([
     saves: 1,
     end: { level: 10, tick: 1 },
   },
-])('two change the same thing: $case', async ({ own, other, answer, saves, end }) => {
+  {
+    case: 'the other while one saves',
+    own: { level: 10 },
+    other: {},
+    meanwhile: { level: 40 },
+    answer: NO,
+    saves: 1,
+    end: { level: 40, tick: 0 },
+  },
+])('two change the same thing: $case', async ({ own, other, meanwhile, answer, saves, end }) => {
   let stored = { ...SHOWN, ...other };
-  const save = vi.fn(async (fields) => (stored = fields));
+  const save = vi.fn(async (fields, known) => {
+    if (meanwhile) stored = { ...SHOWN, ...meanwhile };
+    if (known !== stored) return false;
+    stored = fields;
+    return true;
+  });
   const question = vi.fn(String);
   showSmall.mockReset().mockImplementation((_text, { callBack }) => callBack.funArr[answer!]());
   const wanted = { ...SHOWN, ...own };

@@ -7,7 +7,8 @@ interface Edit<Fields> {
   wanted: Fields;
   /** Asks how things stand now. */
   renew: () => Promise<Fields>;
-  save: (fields: Fields) => Promise<unknown>;
+  /** False where something else than `stored` stands there by then, which is left alone. */
+  save: (fields: Fields, stored: Fields) => Promise<boolean>;
   /** Tells what somebody else has put there meanwhile, and asks whether to change that. */
   question: (stored: Fields) => string;
 }
@@ -30,9 +31,8 @@ export async function saveChanges<Fields extends object>(edit: Edit<Fields>): Pr
     return (await agrees(question(stored)))
       ? saveChanges({ ...edit, shown: stored, wanted: fields })
       : stored;
-  await save(fields);
   // Another may have saved in the same moment.
-  return renew();
+  return (await save(fields, stored)) ? fields : saveChanges(edit);
 }
 
 function agrees(question: string): Promise<boolean> {

@@ -61,10 +61,13 @@ export class FamilySCommand {
     return { minLvl, accept };
   }
 
-  async setApplyCondition({ minLvl, accept }: ApplyConditions): Promise<void> {
-    const request = new pb.cs_set_family_apply_condition({ ...own(), minLvl, accept });
-    await askTwice(request);
-    alert.showFWords('申请条件设置成功');
+  /** False where others have changed them since they were shown. */
+  async setApplyCondition({ minLvl, accept }: ApplyConditions, shown: ApplyConditions): Promise<boolean> {
+    const known = { shownLvl: shown.minLvl, shownAccept: shown.accept };
+    const request = new pb.cs_set_family_apply_condition({ ...own(), minLvl, accept, ...known });
+    const { outdated } = await askTwice(request);
+    if (outdated === 0) alert.showFWords('申请条件设置成功');
+    return outdated === 0;
   }
 
   /** The server refuses if the member has another post by now than the player was shown. */
@@ -75,10 +78,11 @@ export class FamilySCommand {
     EventManager.event(FamilyConstant.UPDATE_POST, [memberId, position]);
   }
 
-  async changeContext(content: string): Promise<void> {
-    const request = new pb.cs_change_family_info({ type: DECLARATION, content });
-    await askTwice(request);
-    if (family.svrMsg) family.svrMsg.declaration = content;
+  /** False where others have changed the text since it was shown. */
+  async changeContext(content: string, shown: string): Promise<boolean> {
+    const { outdated } = await askTwice(new pb.cs_change_family_info({ type: DECLARATION, content, shown }));
+    if (outdated === 0 && family.svrMsg) family.svrMsg.declaration = content;
+    return outdated === 0;
   }
 
   async leaveFamily(): Promise<void> {

@@ -82,7 +82,7 @@ export class ApplySetPanel extends viewOf(ApplySetPanelUI) {
       shown,
       wanted,
       renew: () => command.getApplySet(),
-      save: (conditions) => command.setApplyCondition(conditions),
+      save: (conditions, stored) => command.setApplyCondition(conditions, stored),
       question: ({ minLvl, accept }) =>
         `申请条件刚刚被改成了${minLvl}级以上、${accept ? '' : '不'}自动同意，要换成你选的吗？`,
     });

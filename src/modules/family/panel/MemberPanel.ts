@@ -209,12 +209,12 @@ export class MemberPanel extends viewOf(MemberPanelUI) {
   }
 
   private async saveDeclaration(begun: string, written: string): Promise<void> {
-    const stored = () => ({ declaration: FamilyMgr.ins.svrMsg!.declaration });
+    const present = () => ({ declaration: FamilyMgr.ins.svrMsg!.declaration });
     await saveChanges({
       shown: { declaration: begun },
       wanted: { declaration: written },
-      renew: () => FamilyMgr.ins.refreshInfo().then(stored),
-      save: ({ declaration }) => command.changeContext(declaration),
+      renew: () => FamilyMgr.ins.refreshInfo().then(present),
+      save: ({ declaration }, stored) => command.changeContext(declaration, stored.declaration),
       question: ({ declaration }) => `家族宣言刚刚被改成了「${declaration}」，要换成你写的吗？`,
     });
   }
