@@ -1,14 +1,18 @@
 import { expect, test } from 'vitest';
 import { pb } from '#pb';
+import { update } from '#proto/fields';
 import { LEAVES } from '#rules/item';
 import { ORDER_DELIVERABLE } from '#rules/orderSystem';
 import { newcomer, refusal } from '../tests/inServer';
+import { table } from './core/tables';
 import { guide } from './guide/pupil';
 import { count, give, take } from './item';
 import order, { orderBoard } from './orderSystem';
+import { favourLevel, roleOf } from './role';
 
 const handlers = order.handlers!;
 const PETAL = 1300001;
+const FRIEND = 1410001;
 
 function atBoard() {
   const { world, player } = newcomer();
@@ -35,6 +39,18 @@ test('a newcomer is asked only for petals; leaves pay for what is missing, once'
   const { getTime } = first();
   expect([priceOf(deliver), count(player, PETAL)]).toEqual([3, 0]);
   expect(refusal(() => deliver(getTime))).toMatch('不在');
+});
+
+test('a role takes no more favour than its level has room for, and the player hears of just that', () => {
+  const { player, first, deliver } = atBoard();
+  const { orderId } = [...table('orderBase').values()].find(({ publishNPC }) => publishNPC === FRIEND)!;
+  const friend = roleOf(player, FRIEND);
+  friend.favor = favourLevel(friend)!.v1 - 1;
+  const told = [1, 2].map(() => {
+    update(first(), { orderId, goods: [{ id: PETAL, cnt: 1 }] });
+    return deliver()!.rewardFriendLiness;
+  });
+  expect(told).toEqual([1, 0]);
 });
 
 test('until the first delivery the first order asks the guided for one piece of what is at hand', () => {
