@@ -1,6 +1,5 @@
 import { showItems } from '#clientCore/alert/itemViews';
 import { LocalInfo } from '#clientCore/data/LocalInfo';
-import { rewardsOf } from '#clientCore/data/rewardsOf';
 import { ModuleManager } from '#clientCore/frame/ModuleManager';
 import { isDelivered, NEWBIE_PACKS } from '#clientCore/recharge/packs';
 import { RechargeManager } from '#clientCore/recharge/RechargeManager';
@@ -44,9 +43,8 @@ function showPack(cell: ViewOf<typeof NewbieRwdRenderUI>, productId: number): vo
   const forSex = productId === SUIT_PACK ? `_${LocalInfo.sex}` : '';
   cell.imgBg.skin = `newbieGift/item${NEWBIE_PACKS.indexOf(productId) + 1}${forSex}.png`;
   const rewards = RechargeManager.rewardsOf(productId);
-  const isOwned = rewardsOf(product).some(({ id }) => !rewards.some((item) => item.id === id));
   cell.imgGet.visible = isDelivered(productId);
-  cell.imgOwned.visible = isOwned && !isDelivered(productId);
+  cell.imgOwned.visible = !isDelivered(productId) && rewards.some(({ isExchanged }) => isExchanged);
   cell.imgPrice.gray = isDelivered(productId);
   cell.txtPrice.value = product.cost;
   showItems(cell.list, rewards);
