@@ -2,7 +2,6 @@ import { afterEach, beforeEach, describe, expect, onTestFinished, test, vi } fro
 import { pb } from '#pb';
 import { update } from '#proto/fields';
 import { HEART_PETALS, LEAVES } from '#rules/item';
-import { POOL } from '#rules/prize';
 import { ACTIVITY, redPointOf } from '#rules/rechargeActivity';
 import { refusal, worldOf } from '../tests/inServer';
 import account, { profile } from './account';
@@ -142,7 +141,7 @@ describe('the recharge activities', () => {
     expect(Object.entries(totals()).filter(([, value]) => Number(value))).toEqual([['sequencePayCurDay', 1]]);
   });
 
-  test('bring in place of what is owned the same as the spirit tree', () => {
+  test('bring in place of what is owned the same as a draw', () => {
     growUp();
     const receive = () => {
       pay(128);
@@ -157,8 +156,8 @@ describe('the recharge activities', () => {
     expect(totals().paidInPetals).toHaveLength(1);
     expect(count(player, HEART_PETALS)).toBe(10);
 
-    for (const { module, item, repeatReward } of table('godTree').values()) {
-      if (module !== POOL.TREE || repeatReward.v1 === 0) continue;
+    for (const { item, repeatReward } of table('godTree').values()) {
+      if (repeatReward.v1 === 0) continue;
       give(world, player, toItems([item]));
       expect(give(world, player, toItems([item]))).toMatchObject(toItems([repeatReward]));
     }
