@@ -61,6 +61,7 @@ test("a friend is helped and liked, and the next friend's home is a step away", 
   expect(count(world.player(uid), LOVE)).toBe(1);
 
   await player.tap('main.mcLike');
+  await player.waitForText('words.txt', /^获得：\S+ x5$/);
   await player.waitForText('main.mcLike', /imgLike/);
   await player.waitForText('main.txtInfo_0', /给小鹿阿栗玩家的家园点赞啦！$/);
 
