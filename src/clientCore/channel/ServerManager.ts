@@ -32,6 +32,8 @@ declare module '#core/event/EventManager' {
 const HEARTBEAT = 40000;
 const MOST_UNANSWERED = 2;
 const PATIENCE = 10000;
+/** A line may stay silent as long as a train is in its tunnel. */
+const LAST_PATIENCE = 60000;
 const TRIES = 3;
 const BETWEEN_TRIES = 5000;
 
@@ -132,7 +134,8 @@ export class ServerManager {
 
   private static async connectAgain(): Promise<void> {
     for (let time = 1; time <= TRIES; time++) {
-      const isOpen = await inTime(net.reconnect()).catch(() => false);
+      const patience = time < TRIES ? PATIENCE : LAST_PATIENCE;
+      const isOpen = await inTime(net.reconnect(), patience).catch(() => false);
       if (isOpen && (await ServerManager.isHeld(ServerManager.enterAgain()))) return;
       LoadingManager.showSmall(`网络断开，正在尝试第${time}次重新连接`);
       await TimeUtil.awaitTime(BETWEEN_TRIES);
@@ -206,9 +209,9 @@ export class ServerManager {
 }
 
 /** Fails when the connection does not open soon. */
-function inTime<Result>(opening: Promise<Result>): Promise<Result> {
+function inTime<Result>(opening: Promise<Result>, patience = PATIENCE): Promise<Result> {
   return new Promise((resolve, reject) => {
-    const stop = giveUpAfter(PATIENCE, () => reject(new Error('the server is silent')));
+    const stop = giveUpAfter(patience, () => reject(new Error('the server is silent')));
     opening.then(resolve, reject).finally(stop);
   });
 }

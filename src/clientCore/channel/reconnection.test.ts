@@ -86,7 +86,7 @@ test('a connection that breaks while the player is let in again is tried once mo
   await isIn();
 });
 
-test('after three failures only a new start helps', async () => {
+test('after three failures, the last of which outlasts a tunnel, only a new start helps', async () => {
   const attempts = vi.fn();
   vi.stubGlobal(
     'WebSocket',
@@ -94,14 +94,14 @@ test('after three failures only a new start helps', async () => {
       static readonly CONNECTING = 0;
       constructor() {
         attempts();
-        queueMicrotask(() => (this as any).onerror({}));
+        if (attempts.mock.calls.length < 3) queueMicrotask(() => (this as any).onerror({}));
       }
       close(): void {}
     },
   );
   vi.useFakeTimers({ toFake: ['setTimeout'] });
   void ServerManager.onSocketClose();
-  await vi.advanceTimersByTimeAsync(14999);
+  await vi.advanceTimersByTimeAsync(74999);
   expect(alert.showRestart).not.toHaveBeenCalled();
   await vi.advanceTimersByTimeAsync(1);
   expect(alert.showRestart).toHaveBeenCalledWith('连接服务器超时，请检查您的网络状况');
