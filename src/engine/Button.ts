@@ -3,6 +3,7 @@ import { Events } from './Events';
 import { Image } from './Image';
 import { Label } from './Label';
 import { lookOf } from './lookOf';
+import { stage } from './stage';
 import { pictureOf } from './strip';
 
 type State = 'up' | 'over' | 'down';
@@ -27,6 +28,15 @@ export class Button extends Image {
     this.on(Events.MOUSE_DOWN, this, this.setState, ['down']);
     this.on(Events.MOUSE_UP, this, this.setState, ['over']);
     this.on(Events.CLICK, this, this.onClick);
+  }
+
+  override get skin(): string {
+    return super.skin;
+  }
+  /** Many a picture is a word. One that a tap changes at once, such as a tab's, surprises nobody. */
+  override set skin(path: string) {
+    if (path !== super.skin && !stage.lastTap?.isUnderWay) this.reworded();
+    super.skin = path;
   }
 
   /** 1: one picture for all states. 2: up, then over and down. 3: up, over, down. */

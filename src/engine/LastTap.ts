@@ -51,7 +51,8 @@ export class LastTap {
 
   /** Whether a tap that began then and there was meant for what is no longer to be tapped. */
   isEchoedBy(time: number, place: Place): boolean {
-    if (time - this.end > DOUBLE_TAP || !this.isNear(place)) return false;
+    const isOver = time - this.end > DOUBLE_TAP && !this.node.deref()?.hasJustGone(time);
+    if (isOver || !this.isNear(place)) return false;
     if (this.isStill(this.hitAt(place))) return this.countsOnce;
     // Who has missed a button tries again, and two buttons may lie close together.
     return !this.isStill(this.hitAt(this.place));

@@ -302,6 +302,13 @@ test.each<[string, (parts: ReturnType<typeof screenWith>) => () => void, Heard]>
     ['button'],
   ],
   [
+    'misses a button that shows another picture',
+    ({ button }) =>
+      () =>
+        (button.skin = 'paid.png'),
+    ['button'],
+  ],
+  [
     'misses what stands there',
     ({ button }) => {
       button.x += 250;
@@ -346,6 +353,21 @@ test.each<[string, (parts: ReturnType<typeof screenWith>) => () => void, Heard]>
   await vi.waitUntil(() => stage.takesTap(FIRST));
   tapAt(FIRST);
   expect(heard).toEqual(expected);
+});
+
+test('who taps on after a slow reply misses what lay below the button that it has taken away', async () => {
+  const heard: Heard = [];
+  const { button } = screenWith(heard);
+  reaction.time = 300;
+  await vi.waitUntil(() => stage.takesTap(FIRST));
+  tapAt(FIRST);
+  await new Promise((resolve) => setTimeout(resolve, 350));
+  button.removeSelf();
+  tapAt(FIRST);
+  expect(heard).toEqual(['button']);
+  await vi.waitUntil(() => stage.takesTap(FIRST));
+  tapAt(FIRST);
+  expect(heard).toEqual(['button', 'screen']);
 });
 
 test('what comes up while the finger is down takes no part in the tap, unless that has brought it', async () => {

@@ -299,6 +299,15 @@ export class Sprite extends Appearance {
     return this.sightedIn !== own && cameTooLate(this.sightedIn, time);
   }
 
+  /** Whether the node has gone, alone or with what it lay in, too late for a tap that began at that time. */
+  hasJustGone(time: number): boolean {
+    for (let node: Sprite | null = this; node && !node.isStage; node = node.parent) {
+      const isAway = !node.visible || !node.parent;
+      if (isAway && node.lostIn && cameTooLate(node.lostIn, time)) return true;
+    }
+    return false;
+  }
+
   /** Where on the stage that lies now which whoever taps a place of the node at that time means; null if it has gone. */
   placeMeant(place: Place, _time: number): Place | null {
     return place;
