@@ -87,6 +87,7 @@ test('who is short of spirit beans tops up, rises to VIP 2 and claims its reward
   await player.takeReward();
   await player.waitForText('.txtVip', /^2$/);
   await player.waitUntilGone('.list[1].txtDes');
+  await player.waitUntilGone('.list[1].boxExtra');
   expect([held(uid, SPIRIT_BEANS), held(uid, LEAVES)]).toEqual([beans + 300, leaves + 300]);
 
   await player.tap('.btnTab');
