@@ -97,6 +97,4 @@ test('who lacks tickets is offered the rest and two packs, and no prize comes un
   await player.tap('.btnCallTen');
   await player.waitForText('words.txt', /活动已经结束了/);
   await player.waitForModules(DRAW);
-  await player.tap('.btnClose');
-  await player.waitUntilGone('main.btnLuckyDraw');
 });

@@ -144,8 +144,7 @@ export class HomeMainUI extends MainInterface<HomeView> {
     on(UIManager.CHANGE_HOME_BTN, this.changeBtns);
     on(globalEvent.ACTIVE_UI_TIMER, this.onActiveTimer);
     on(globalEvent.CHANGE_USER_NICK, this.showUserInfo);
-    on(globalEvent.SYSTEM_OPEN_MANAGER_INIT_COMPLETE, this.checkLuckyDraw);
-    on('event_windows_told', this.checkLuckyDraw);
+    on(globalEvent.SYSTEM_OPEN_MANAGER_INIT_COMPLETE, this.onSystemOpenInitCom);
     guide.answer(view, 'selfHomeUI');
 
     for (const [name, screen] of Object.entries(SCREENS) as [keyof typeof SCREENS, Screen][])
@@ -211,7 +210,7 @@ export class HomeMainUI extends MainInterface<HomeView> {
     this._mainUI.boxNewbie.visible = !NEWBIE_PACKS.every(isDelivered);
   }
 
-  private checkLuckyDraw(): void {
+  private onSystemOpenInitCom(): void {
     this._mainUI.boxLuckyDraw.visible = !SystemOpenManager.ins.checkActOver(DRAW_EVENT);
   }
 

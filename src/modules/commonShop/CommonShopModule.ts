@@ -8,7 +8,6 @@ import { MoneyManager } from '#clientCore/data/MoneyManager';
 import { RoleManager } from '#clientCore/data/RoleManager';
 import { SuitsInfo } from '#clientCore/data/SuitsInfo';
 import { FlowerPetInfo } from '#clientCore/flowerPet/FlowerPetInfo';
-import { SystemOpenManager } from '#clientCore/frame/SystemOpenManager';
 import { UIManager } from '#clientCore/frame/UIManager';
 import * as net from '#core/net/net';
 import { serverTime } from '#core/net/serverClock';
@@ -18,7 +17,6 @@ import { List } from '#engine/List';
 import { pb } from '#pb';
 import { type Belongings, type CommonShopRow, isInSale, isOwned, priceOf } from '#rules/commonShop';
 import { leftOf } from '#rules/goods';
-import { DRAW_EVENT, DRAW_TICKET } from '#rules/luckyDrawActivity';
 import { isForSex } from '#rules/sex';
 import { CommonShopModuleUI } from '#ui/commonShop/CommonShopModuleUI';
 import { CommonShopItem } from './CommonShopItem';
@@ -113,11 +111,7 @@ export class CommonShopModule extends viewOf(CommonShopModuleUI) {
   }
 
   private showTab(index: number): void {
-    const isOfUse = ({ itemId }: CommonSingleData['xlsData']) =>
-      itemId !== DRAW_TICKET || !SystemOpenManager.ins.checkActOver(DRAW_EVENT);
-    this.list.array = this.catalogues[index].filter(
-      ({ xlsData }) => isInSale(xlsData, serverTime()) && isOfUse(xlsData),
-    );
+    this.list.array = this.catalogues[index].filter(({ xlsData }) => isInSale(xlsData, serverTime()));
     this.list.scrollTo(0);
   }
 

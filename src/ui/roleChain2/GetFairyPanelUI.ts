@@ -12,6 +12,6 @@ export const GetFairyPanelUI = {
     { type: 'Image', props: { var: 'img', x: 62, y: 84, width: 120, height: 120 } },
     label('txtName', { x: 230, y: 78, fontSize: 28 }),
     label('txtGetWay', { x: 230, y: 128, leading: 8 }),
-    button('btnGo', '获取', 'green', { x: 250, y: 270, sound: 'normal' }),
+    button('btnGo', '确定', 'green', { x: 250, y: 270, sound: 'normal' }),
   ],
 } as const satisfies ViewDescription;
