@@ -66,6 +66,7 @@ test('two writings of one name look the same', () => {
     ['小晴', '小睛'],
     ['丨小鱼丨', '|小鱼|'],
     ['Li\u0307ly', 'Lily'],
+    ['ᴀɴɴᴀ', 'ANNA'],
     ['蜜桃ᛕiᛕi', '蜜桃KiKi'],
     ['脫鞋的\u{20bb7}米', '脱鞋的吉米'],
   ])
