@@ -28,5 +28,5 @@ export default {
   nothingLeft: strip(caption('没有可以选择的角色', 'ink', 32), caption('没有可以选择的神祈技能', 'ink', 32)),
   divider: divider(),
   toTree: deed('deciduous-tree', '神树', 'green'),
-  toEvents: deed('party-popper', '活动', 'pink'),
+  toEvents: deed('crystal-ball', '祈愿', 'pink'),
 } satisfies SkinBook;

@@ -1,3 +1,4 @@
+import { ToolTip } from '#clientCore/alert/ToolTip';
 import { DialogMgr } from '#clientCore/frame/DialogMgr';
 import { ModuleManager } from '#clientCore/frame/ModuleManager';
 import type { ModuleName } from '#core/base/moduleNames';
@@ -12,6 +13,9 @@ declare module '#core/event/EventManager' {
   }
 }
 
+/** The module-open id of the timed draw, which brings roles and prayers, too. */
+const EVENT_DRAW = 55;
+
 export type Lacking = 'role' | 'pray';
 
 /** Tells that no partner or no prayer is left to choose, and where more are to be had. */
@@ -23,7 +27,7 @@ export class NoSelectDialog extends viewOf(NoSelectableUI) {
   override addEventListeners(): void {
     this.onClick(this.btnClose, this.hide);
     this.onClick(this.btnTree, () => this.goMod('spirittree.SpirittreeModule'));
-    this.onClick(this.btnAct, () => this.goMod('activity.ActivityModule'));
+    this.onClick(this.btnAct, () => ToolTip.gotoMod(EVENT_DRAW));
   }
 
   private hide(): void {
