@@ -57,8 +57,7 @@ export class Caller {
   /** Sends what needs no reply, and gives its number. */
   tell(cmd: string, fields: object = {}, onSent?: (error?: Error) => void): number {
     const seq = ++this.seq;
-    const body = types[`cs_${cmd}`].encode(fields).finish();
-    this.socket.send(encodeFrame({ cmd, type: 0, seq, ret: 0, uid: 0 }, body), onSent);
+    this.socket.send(request(cmd, fields, seq), onSent);
     return seq;
   }
 
@@ -71,6 +70,12 @@ export class Caller {
     if (reply.head.ret !== 0) throw new Error(`${cmd} was refused: ${Buffer.from(reply.body)}`);
     return decoded(reply) as Requests[Name][1];
   }
+}
+
+/** A request as it is sent. */
+export function request(cmd: string, fields: object, seq = 1): Uint8Array {
+  const body = types[`cs_${cmd}`].encode(fields).finish();
+  return encodeFrame({ cmd, type: 0, seq, ret: 0, uid: 0 }, body);
 }
 
 export function decoded({ head, body }: Frame): object {

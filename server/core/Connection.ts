@@ -90,7 +90,9 @@ export class Connection {
       this.entered = entered;
       if (!before) byUid.delete(uid);
     });
-    Change.whenKept(() => this.lanes.move(this.ownLane, this.lane));
+    Change.whenKept(() => {
+      if (this.hasRoom(this.ownLane.size)) this.lanes.move(this.ownLane, this.lane);
+    });
   }
 
   /** From now on it belongs to nobody. */
@@ -111,10 +113,7 @@ export class Connection {
   ask(bytes: number, answer: (uid: number) => void): void {
     const { lane } = this;
     const size = REQUEST_SIZE + bytes;
-    if (lane.size + size > (lane.uid ? MOST_WAITING : MOST_OF_STRANGERS)) {
-      this.close();
-      return;
-    }
+    if (!this.hasRoom(size)) return;
     this.waiting += size;
     this.lanes.add(
       lane,
@@ -131,7 +130,7 @@ export class Connection {
 
   /** Does the last thing here, behind all that was asked. */
   end(work: () => void): void {
-    this.lanes.add(this.lane, work);
+    this.lanes.end(this.lane, work);
   }
 
   /** Counts something that could not be decoded. Who keeps sending such is no client. */
@@ -161,6 +160,14 @@ export class Connection {
 
   private get lane(): Lane {
     return this.uid ? this.lanes.ofPlayer(this.uid) : this.ownLane;
+  }
+
+  /** For what else is to wait. Whoever has too much waiting is shut out. */
+  private hasRoom(size: number): boolean {
+    const { lane } = this;
+    const isEnough = lane.size + size <= (lane.uid ? MOST_WAITING : MOST_OF_STRANGERS);
+    if (!isEnough) this.close();
+    return isEnough;
   }
 
   /** Nobody hears of what may still be undone. */

@@ -10,12 +10,13 @@ import { pb } from '#pb';
 import { encodeFrame } from '#proto/frame';
 import { HOME_MAP, ITEM_OPT, MAP_TYPE } from '#rules/map';
 import { ENTRANCES } from '#rules/serverStatus';
-import { Caller, decoded } from '../../tests/Caller';
+import { Caller, decoded, request } from '../../tests/Caller';
 import { ServerProcess } from '../../tests/ServerProcess';
 import { builtPages } from '../../tools/pages';
 import { playedToday } from '../playTime';
 import { LONGEST_LIST } from './Dispatcher';
 import { GameServer, type ServerOptions } from './GameServer';
+import { Noise } from './Noise';
 import { StoreError } from './StoreError';
 import { settings } from './settings';
 
@@ -262,6 +263,21 @@ test('whoever comes back, also on an earlier connection, is the only one there a
   expect(world.isOnline(5001)).toBe(true);
   third.socket.terminate();
   await expect.poll(() => world.isOnline(5001)).toBe(false);
+});
+
+test('however many connections bring it with an entry, what waits for a player has an end', async () => {
+  const { server, token, enter } = await start();
+  // As long as others hear too much of the player, all of it waits.
+  const resting = vi.spyOn(Noise.prototype, 'end', 'get').mockReturnValue(Number.POSITIVE_INFINITY);
+  const entry = request('gateway_enter_server', { token, onlineId: ENTRANCES[0] });
+  // A field of 9000 bytes that nobody knows.
+  const long = frame('get_user_product_info', [0x7a, 0xa8, 0x46, ...Array(9000).fill(0)]);
+  const message = Buffer.concat([entry, ...Array(9).fill(long)]);
+  const callers = await Promise.all(Array.from({ length: 20 }, () => Caller.connect(server.port)));
+  for (const { socket } of callers) socket.send(message);
+  await Promise.race(callers.map(({ socket }) => once(socket, 'close')));
+  resting.mockRestore();
+  await (await enter()).get('get_user_info');
 });
 
 test('an entry that cannot be kept shuts out nobody who is there', async () => {

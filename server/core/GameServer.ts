@@ -44,6 +44,8 @@ const OTHER_NAME = 'This server goes by other names. Its owner can add this one 
 const LARGEST_MESSAGE = 100_000;
 /** Far more than a browser or proxy makes of it. */
 const MOST_FRAGMENTS = 100;
+/** Nor does any line bring it in so many: each part of a message that is not there yet takes much more room than its bytes. */
+const MOST_PARTS = 1000;
 
 /** A fault in the server ends but the one line. Its client comes back, and asks anew for what it has not heard of. */
 function orCutOff({ socket }: IncomingMessage, work: () => void): void {
@@ -112,6 +114,7 @@ export class GameServer {
       path: '/game',
       maxPayload: LARGEST_MESSAGE,
       maxFragments: MOST_FRAGMENTS,
+      maxBufferedChunks: MOST_PARTS,
       verifyClient: ({ req }, answer) =>
         orCutOff(req, () => answer(this.door.isMeant(req) && !this.door.isForeign(req), FORBIDDEN)),
     });
@@ -125,7 +128,10 @@ export class GameServer {
         // Whoever sends what is no message of a socket is not waited for to say goodbye.
         socket.on('error', () => socket.terminate());
         socket.on('message', (bytes: Buffer) => dispatcher.receive(connection, bytes));
-        socket.on('close', () => orCutOff(request, () => connection.end(() => this.forget(connection))));
+        socket.on('close', () => {
+          this.connections.delete(connection);
+          orCutOff(request, () => connection.end(() => this.seeOff(connection)));
+        });
       }),
     );
   }
@@ -144,10 +150,8 @@ export class GameServer {
   }
 
   async stop(): Promise<void> {
-    for (const connection of this.connections) {
-      connection.close();
-      this.forget(connection);
-    }
+    for (const connection of this.connections) connection.close();
+    for (const connection of this.entered.values()) this.seeOff(connection);
     this.lanes.stop();
     this.world.clock.stop();
     this.http.closeAllConnections();
@@ -177,8 +181,7 @@ export class GameServer {
     });
   }
 
-  private forget(connection: Connection): void {
-    this.connections.delete(connection);
+  private seeOff(connection: Connection): void {
     const { uid, pulse } = connection;
     if (!uid) return;
     connection.leave();

@@ -26,6 +26,17 @@ test('whoever asks for little waits for one piece of each client, whether they a
   await Promise.all(pieces);
 });
 
+test('the last thing comes behind all else, and but once for whoever comes and goes again and again', async () => {
+  const lanes = new Lanes();
+  const player = lanes.ofPlayer(1);
+  const done: string[] = [];
+  for (const name of ['first', 'second']) {
+    lanes.end(player, () => done.push(`${name} end`));
+    lanes.add(player, () => done.push(name));
+  }
+  await expect.poll(() => done).toEqual(['first', 'second', 'second end']);
+});
+
 test.each([
   ['a hundred deeds that tell one thing', 100, 1],
   ['fifty that tell two', 50, 2],

@@ -27,6 +27,8 @@ export class Lane {
   readonly waiting: { work: Work; size: number }[] = [];
   /** How much room all of that takes. */
   size = 0;
+  /** Comes when nothing waits any more. */
+  last?: Work;
   /** How many notices others get of what is being done. */
   told = 0;
 
@@ -34,6 +36,19 @@ export class Lane {
     readonly share = new Share(),
     readonly uid = 0,
   ) {}
+
+  get isBusy(): boolean {
+    return this.waiting.length > 0 || this.last !== undefined;
+  }
+
+  takeNext(): Work | undefined {
+    const next = this.waiting.shift();
+    this.size -= next?.size ?? 0;
+    if (next) return next.work;
+    const { last } = this;
+    this.last = undefined;
+    return last;
+  }
 }
 
 /** For so long it works before the server listens to whoever else comes. */
@@ -66,9 +81,13 @@ export class Lanes {
   add(lane: Lane, work: Work, size = 0): void {
     lane.waiting.push({ work, size });
     lane.size += size;
-    lane.share.busy.add(lane);
-    this.busy.add(lane.share);
-    if (!this.isAtWork) this.goOn();
+    this.awaken(lane);
+  }
+
+  /** Does it behind all that waits, in place of what was to come last before: some come and go without end. */
+  end(lane: Lane, work: Work): void {
+    lane.last = work;
+    this.awaken(lane);
   }
 
   /** The same for work whose outcome somebody awaits. */
@@ -86,6 +105,12 @@ export class Lanes {
   stop(): void {
     this.busy.clear();
     clearTimeout(this.alarm);
+  }
+
+  private awaken(lane: Lane): void {
+    lane.share.busy.add(lane);
+    this.busy.add(lane.share);
+    if (!this.isAtWork) this.goOn();
   }
 
   private goOn(): void {
@@ -121,20 +146,18 @@ export class Lanes {
     this.least = Math.max(this.least, share.had);
     share.had = this.least + performance.now() - start;
     share.busy.delete(lane);
-    if (lane.waiting.length > 0) share.busy.add(lane);
+    if (lane.isBusy) share.busy.add(lane);
     // Those who have had the same take turns, too.
     this.busy.delete(share);
     if (share.busy.size > 0) this.busy.add(share);
   }
 
   private doNext(lane: Lane): void {
-    const next = lane.waiting.shift();
-    if (!next) return;
-    lane.size -= next.size;
+    const work = lane.takeNext();
     lane.told = 0;
     Lane.current = lane;
     try {
-      next.work(lane.uid);
+      work?.(lane.uid);
     } catch (error) {
       // Nobody else's work is lost by it.
       report('a client', error);
