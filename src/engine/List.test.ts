@@ -153,6 +153,20 @@ test('a tap is for the row that was pressed, where rows move or leave while the 
   expect(tapped).toEqual(['row 1']);
 });
 
+test('a tap where the last row has left its place empty follows that row, however long the finger stays', async () => {
+  const list = makeList(2);
+  const tapped: string[] = [];
+  const place = { x: 20, y: 60 };
+  list.mouseHandler = ({ type }, index) => type === Events.CLICK && tapped.push(list.array[index]);
+  reaction.time = 50;
+  await vi.waitUntil(() => stage.takesTap(place));
+  list.array = ['row 1'];
+  touch('pointerdown', place);
+  await new Promise((resolve) => setTimeout(resolve, 150));
+  touch('pointerup', place);
+  expect(tapped).toEqual(['row 1']);
+});
+
 function tapAt(place: { x: number; y: number }): void {
   for (const type of ['pointerdown', 'pointerup']) touch(type, place);
 }

@@ -181,8 +181,8 @@ export class PointerInput {
   }
 
   /** Taps what lay there when the finger set out, if that is still somewhere. */
-  private tapFormer({ start, native: { timeStamp } }: Press, native: PointerEvent): void {
-    const aim = this.isEcho(start, timeStamp) ? undefined : this.aim(start, timeStamp);
+  private tapFormer({ start, path, native: { timeStamp } }: Press, native: PointerEvent): void {
+    const aim = this.isEcho(start, timeStamp) ? undefined : this.aim(start, timeStamp, undefined, path);
     if (!aim) return;
     for (const type of [Events.MOUSE_DOWN, Events.MOUSE_UP]) this.send(type, aim.path, native, aim.place);
     this.clickFormer(start, aim, native);
@@ -276,8 +276,8 @@ export class PointerInput {
    * What a tap there is meant for, if its press began at that time: nothing that has come to be seen since the finger set
    * out, but for what the press itself has changed.
    */
-  private aim(place: Place, time: number, own?: Sight): Aim | undefined {
-    let aim: Aim = { place, path: this.pathAt(place) };
+  private aim(place: Place, time: number, own?: Sight, path = this.pathAt(place)): Aim | undefined {
+    let aim: Aim = { place, path };
     for (const node of aim.path.toReversed()) {
       const now = node.placeMeant(place, time);
       if (now === place) continue;
