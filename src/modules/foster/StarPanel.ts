@@ -2,7 +2,7 @@ import * as alert from '#clientCore/alert/alert';
 import { RoleManager } from '#clientCore/data/RoleManager';
 import { ExtArrName } from '#clientCore/data/role/attributes';
 import type { RoleInfo } from '#clientCore/data/role/RoleInfo';
-import { countOnce } from '#core/component/busy';
+import { serve } from '#core/component/busy';
 import { EventManager } from '#core/event/EventManager';
 import * as pathConfig from '#core/res/pathConfig';
 import type { ViewOf } from '#core/view/viewOf';
@@ -30,7 +30,7 @@ export class StarPanel {
   private roleId = 0;
 
   constructor(private readonly view: ViewOf<typeof StarPanelUI>) {
-    view.onClick(view.btnStar, () => void this.onUpgradeStar());
+    view.onClick(view.btnStar, () => this.onUpgradeStar());
   }
 
   show(roleId: number): void {
@@ -57,6 +57,8 @@ export class StarPanel {
     view.txtSp.text = role.xlsStar[`star${canRise ? role.star + 1 : role.star}Desc` as StarWords];
     showPrice(view.imgIcon, view.txtCost, role.nextStarNeedItem);
     view.btnStar.disabled = !canRise;
+    // Each star costs more than the last one.
+    serve(view.btnStar, `${roleId} ${role.star}`);
   }
 
   private get role(): RoleInfo {
@@ -64,7 +66,6 @@ export class StarPanel {
   }
 
   private async onUpgradeStar(): Promise<void> {
-    countOnce();
     const { id, lv, nextStarNeedLv } = this.role;
     if (lv < nextStarNeedLv) {
       alert.showFWords(`等级达到${nextStarNeedLv}才可升星，先去提升等级吧`);

@@ -128,7 +128,7 @@ export class ScienceTreeModule extends viewOf(ScienceTreeModuleUI) {
     this.materials.array = needs;
     this.btnUpgrade.fontSkin = node ? 'commonBtn/l_p_upgrade.png' : 'commonBtn/l_p_bloom.png';
     this.btnUpgrade.disabled = !checkMaterial(needs) || (!node && !checkFacter(exSciLimit));
-    serve(this.btnUpgrade, id);
+    serve(this.btnUpgrade, `${id} ${node?.lv}`);
   }
 
   // ---- what the player does
