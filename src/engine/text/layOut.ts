@@ -28,8 +28,9 @@ export interface Line<R extends Run = Run> {
 
 const LETTER = /^[!-\u024f]/;
 const OPENS = /^[（《“‘【「『〈〔［｛]$/;
-const CLOSES = /^[，。、：；！？）》”’】」』〉〕］｝…—·～%]$/;
-const ORPHAN = /^[\u4e00-\u9fff][，。、：；！？）》”’】」』〉〕］｝…—·～%]?$/;
+const CLOSING = '[，。、：；！？）》”’】」』〉〕］｝…—·～%]';
+const CLOSES = new RegExp(`^${CLOSING}$`);
+const ORPHAN = new RegExp(`^[\\u4e00-\\u9fff]${CLOSING}?$`);
 /** Lets a text fit into its own measured width. */
 const HAIRS_BREADTH = 0.01;
 /** Some browsers cannot tell which signs make one letter; there an emoji of several may end a line in parts. */
