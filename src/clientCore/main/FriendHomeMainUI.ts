@@ -13,7 +13,6 @@ import { serve } from '#core/component/busy';
 import { onClick } from '#core/component/onClick';
 import { EventManager } from '#core/event/EventManager';
 import { globalEvent } from '#core/event/globalEvent';
-import { replyOrDone } from '#core/net/lostReply';
 import * as net from '#core/net/net';
 import { type ViewOf, viewOf } from '#core/view/viewOf';
 import { stage } from '#engine/stage';
@@ -26,11 +25,6 @@ const FriendHomeView = viewOf(FriendHomeMainUIUI);
 type FriendHomeView = ViewOf<typeof FriendHomeMainUIUI>;
 
 const visitedHomeId = () => Number.parseInt(MapInfo.mapData, 10);
-
-/** 1 if the player has liked the home today. */
-async function askLike(): Promise<number> {
-  return (await net.sendAndWait(new pb.cs_get_home_friend_info({ homeId: visitedHomeId() }))).isZan;
-}
 
 /** The controls over another player's home, and who lives there. */
 export class FriendHomeMainUI extends MainInterface<FriendHomeView> {
@@ -99,9 +93,8 @@ export class FriendHomeMainUI extends MainInterface<FriendHomeView> {
     const visited = FriendHomeInfoMgr.ins.friendHomeInfo!;
     if (visited.isZan) return;
     const homeId = visitedHomeId();
-    const isDone = async () => (await askLike()) === 1;
-    const reply = await replyOrDone(net.sendAndWait(new pb.cs_friend_home_like({ homeId })), isDone);
-    alert.showGains(reply?.items ?? []);
+    const { items } = await net.sendAndWait(new pb.cs_friend_home_like({ homeId }));
+    alert.showGains(items);
     visited.isZan = 1;
     // The player may have gone on to another home meanwhile.
     if (FriendHomeInfoMgr.ins.friendHomeInfo === visited) this.showLike();

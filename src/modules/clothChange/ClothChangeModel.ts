@@ -4,7 +4,6 @@ import { LocalInfo } from '#clientCore/data/LocalInfo';
 import { saveWornClothes } from '#clientCore/data/saveWornClothes';
 import { CLOTH_TYPE } from '#clientCore/person/CLOTH_TYPE';
 import { Person } from '#clientCore/person/Person';
-import { replyOrDone } from '#core/net/lostReply';
 import * as net from '#core/net/net';
 import { arraysAreEqual } from '#core/util/arraysAreEqual';
 import * as xls from '#core/xls/xls';
@@ -110,10 +109,7 @@ export class ClothChangeModel {
   }
 
   async renameImage(posId: number, name: string): Promise<void> {
-    await replyOrDone(net.sendAndWait(new pb.cs_modify_user_image_name({ posId, name })), async () => {
-      await this.reqUserSaveImages();
-      return this.getImagesInfoById(posId)?.srvData?.name === name;
-    });
+    await net.sendAndWait(new pb.cs_modify_user_image_name({ posId, name }));
     const look = this.getImagesInfoById(posId)?.srvData;
     if (look) look.name = name;
   }

@@ -2,7 +2,8 @@ import { Blueprints } from '#clientCore/data/Blueprints';
 import { ItemsInfo } from '#clientCore/data/ItemsInfo';
 import { MapInfo } from '#clientCore/map/MapInfo';
 import { MapItemsInfoManager } from '#clientCore/map/MapItemsInfoManager';
-import { replyOrChange, replyOrDone } from '#core/net/lostReply';
+import { noteDeed } from '#core/net/deeds';
+import { replyOrChange } from '#core/net/lostReply';
 import * as net from '#core/net/net';
 import * as xls from '#core/xls/xls';
 import { pb } from '#pb';
@@ -44,16 +45,10 @@ export class Artisan {
     Blueprints.add(paperId);
   }
 
-  /** Gives nothing where the reply is lost, though the work is done. */
-  async craft(blueprint: Blueprint): Promise<pb.sc_cast_product_build | undefined> {
+  async craft(blueprint: Blueprint): Promise<void> {
     const stock = this.stockOf(blueprint);
-    const request = new pb.cs_cast_product_build({ castId: blueprint.paperId, num: 1 });
-    const reply = await replyOrDone(net.sendAndWait(request), async () => {
-      if (this.stockAway) await this.loadStock();
-      return this.stockOf(blueprint) > stock;
-    });
+    await noteDeed(net.sendAndWait(new pb.cs_cast_product_build({ castId: blueprint.paperId, num: 1 })));
     this.stockAway?.set(blueprint.buildingId, stock + 1);
-    return reply;
   }
 
   private async loadStock(): Promise<void> {

@@ -87,8 +87,8 @@ export class WorkShopModule extends viewOf(WorkShopModuleUI) {
 
   /** What was made is shown also where the workshop has closed meanwhile. */
   private async craft(blueprint: Blueprint): Promise<void> {
-    const reply = await this.artisan.craft(blueprint);
-    if (reply) await DialogMgr.ins.open(new WorkCompletePanel(blueprint.buildingId));
+    await this.artisan.craft(blueprint);
+    await DialogMgr.ins.open(new WorkCompletePanel(blueprint.buildingId));
   }
 
   private showTabs(isOpen: boolean): void {
