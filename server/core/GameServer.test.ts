@@ -4,7 +4,7 @@ import { get, type IncomingMessage } from 'node:http';
 import { connect } from 'node:net';
 import { networkInterfaces, tmpdir } from 'node:os';
 import { join } from 'node:path';
-import { setTimeout } from 'node:timers/promises';
+import { setImmediate as immediately, setTimeout } from 'node:timers/promises';
 import { expect, onTestFinished, test, vi } from 'vitest';
 import { pb } from '#pb';
 import { encodeFrame } from '#proto/frame';
@@ -105,6 +105,16 @@ test.each<[string, Uint8Array]>([
   for (let time = 0; time < 20; time++) socket.send(bytes);
   await once(socket, 'close');
   await (await enter()).get('get_user_info');
+});
+
+test('whoever lets a message trickle in byte by byte is cut off long before it is there', async () => {
+  const line = connect({ port: (await start()).server.port, noDelay: true }).on('error', () => {});
+  line.write(UPGRADE);
+  await once(line, 'data');
+  // The message is to have 90,000 bytes.
+  line.write(Buffer.from([0x82, 0xff, 0, 0, 0, 0, 0, 1, 0x5f, 0x90, 0, 0, 0, 0]));
+  for (; !line.destroyed; await immediately()) line.write('0');
+  expect(line.bytesWritten).toBeLessThan(30_000);
 });
 
 test('the lists and texts of a request, and what a client may keep here, have an end', async () => {
