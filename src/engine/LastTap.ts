@@ -51,11 +51,16 @@ export class LastTap {
 
   /** Whether a tap that began then and there was meant for what is no longer to be tapped. */
   isEchoedBy(time: number, place: Place): boolean {
-    const isOver = time - this.end > DOUBLE_TAP && !this.node.deref()?.hasJustGone(time);
+    const isOver = time - this.end > DOUBLE_TAP && !this.hasJustTakenEffect(time);
     if (isOver || !this.isNear(place)) return false;
     if (this.isStill(this.hitAt(place))) return this.countsOnce;
     // Who has missed a button tries again, and two buttons may lie close together.
     return !this.isStill(this.hitAt(this.place));
+  }
+
+  /** A slow reply has taken the button away. One that goes by the tap itself, as a closing screen's, is seen to go. */
+  private hasJustTakenEffect(time: number): boolean {
+    return this.countsOnce && this.isOnButton && (this.node.deref()?.hasJustGone(time) ?? false);
   }
 
   private isNear(place: Place): boolean {

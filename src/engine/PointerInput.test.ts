@@ -361,6 +361,7 @@ test('who taps on after a slow reply misses what lay below the button that it ha
   reaction.time = 300;
   await vi.waitUntil(() => stage.takesTap(FIRST));
   tapAt(FIRST);
+  stage.lastTap!.countsOnce = true;
   await new Promise((resolve) => setTimeout(resolve, 350));
   button.removeSelf();
   tapAt(FIRST);
