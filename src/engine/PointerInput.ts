@@ -69,7 +69,7 @@ interface Press extends Touch {
 /** What a tap is meant for: where that lies now, and the nodes from there up to the stage. */
 interface Aim {
   place: Place;
-  path: Sprite[];
+  path: readonly Sprite[];
 }
 
 /** Finds the node under the pointer and tells it and those around it what happened. */
@@ -192,7 +192,7 @@ export class PointerInput {
     if (aim) this.click(aim.path, aim.place, this.noteTap(aim.path, start), native);
   }
 
-  private click(path: Sprite[], place: Place, tap: LastTap | undefined, native: PointerEvent): void {
+  private click(path: readonly Sprite[], place: Place, tap: LastTap | undefined, native: PointerEvent): void {
     this.root.lastTap = tap;
     this.send(Events.CLICK, path, native, place);
     tap?.finish();
@@ -276,7 +276,12 @@ export class PointerInput {
    * What a tap there is meant for, if its press began at that time: nothing that has come to be seen since the finger set
    * out, but for what the press itself has changed.
    */
-  private aim(place: Place, time: number, own?: Sight, path = this.pathAt(place)): Aim | undefined {
+  private aim(
+    place: Place,
+    time: number,
+    own?: Sight,
+    path: readonly Sprite[] = this.pathAt(place),
+  ): Aim | undefined {
     let aim: Aim = { place, path };
     for (const node of aim.path.toReversed()) {
       const now = node.placeMeant(place, time);
