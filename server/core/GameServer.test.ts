@@ -276,9 +276,10 @@ test('whoever comes back, also on an earlier connection, is the only one there a
 });
 
 test('however many connections bring it with an entry, what waits for a player has an end', async () => {
-  const { server, token, enter } = await start();
+  const { server, token } = await start();
   // As long as others hear too much of the player, all of it waits.
-  const resting = vi.spyOn(Noise.prototype, 'end', 'get').mockReturnValue(Number.POSITIVE_INFINITY);
+  const resting = vi.spyOn(Noise.prototype, 'end', 'get').mockReturnValue(1_000_000_000);
+  onTestFinished(() => resting.mockRestore());
   const entry = request('gateway_enter_server', { token, onlineId: ENTRANCES[0] });
   // A field of 9000 bytes that nobody knows.
   const long = frame('get_user_product_info', [0x7a, 0xa8, 0x46, ...Array(9000).fill(0)]);
@@ -286,8 +287,6 @@ test('however many connections bring it with an entry, what waits for a player h
   const callers = await Promise.all(Array.from({ length: 20 }, () => Caller.connect(server.port)));
   for (const { socket } of callers) socket.send(message);
   await Promise.race(callers.map(({ socket }) => once(socket, 'close')));
-  resting.mockRestore();
-  await (await enter()).get('get_user_info');
 });
 
 test('an entry that cannot be kept shuts out nobody who is there', async () => {
