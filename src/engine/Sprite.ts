@@ -289,7 +289,7 @@ export class Sprite extends Appearance {
   }
 
   /** What has changed in the node since it was lost from sight comes to be seen now. */
-  protected comeBack(lost: Sight): void {
+  comeBack(lost: Sight): void {
     if (this.sightedIn.at >= lost.at) this.sightedIn = nextSight();
     for (const child of this.children) if (child.interactive) child.comeBack(lost);
   }

@@ -4,6 +4,8 @@ import { GameConfig } from '#core/base/GameConfig';
 import type { viewOf } from '#core/view/viewOf';
 import { loadFile } from '#engine/loader';
 import { hitTest } from '#engine/PointerInput';
+import { Sprite } from '#engine/Sprite';
+import { reaction } from '#engine/sight';
 import { stage } from '#engine/stage';
 import { loadFonts } from '#engine/text/fonts';
 import type { LoadingUI } from '#ui/loading/LoadingUI';
@@ -76,6 +78,25 @@ test('a stage that stays black takes all taps until the light returns, and shows
   await vi.waitFor(() => expect(dark.children).toHaveLength(length + 1));
   LoadingManager.hideDark();
   expect([dark.children.length, isHit()]).toEqual([length, false]);
+  await vi.waitFor(() => expect(views()).toEqual([]));
+});
+
+test('as the light returns, what was there before takes taps at once, and what has come in the dark does not yet', async () => {
+  const newButton = (x: number) => {
+    const button = LayerManager.upMainLayer.addChild(new Sprite()).size(50, 50).pos(x, 0);
+    button.mouseEnabled = true;
+    return button;
+  };
+  const buttons = [newButton(0)];
+  reaction.time = 50;
+  await vi.waitUntil(() => stage.takesTap({ x: 10, y: 10 }));
+  await LoadingManager.showDark();
+  buttons.push(newButton(100));
+  await wait(100);
+  LoadingManager.hideDark();
+  expect([10, 110].map((x) => stage.takesTap({ x, y: 10 }))).toEqual([true, false]);
+  reaction.time = Number.NEGATIVE_INFINITY;
+  for (const button of buttons) button.dispose();
   await vi.waitFor(() => expect(views()).toEqual([]));
 });
 

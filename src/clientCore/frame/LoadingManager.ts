@@ -3,6 +3,7 @@ import { viewOf } from '#core/view/viewOf';
 import * as xls from '#core/xls/xls';
 import { Events } from '#engine/Events';
 import type { Sprite } from '#engine/Sprite';
+import { nextSight, SEEN_BEFORE } from '#engine/sight';
 import { stage } from '#engine/stage';
 import { Tween } from '#engine/Tween';
 import { timer } from '#engine/timer';
@@ -36,6 +37,7 @@ export class LoadingManager {
   private static _darkUI?: InstanceType<typeof Dark>;
   /** The spinner on the black stage. */
   private static _darkSpinner?: Spinner;
+  private static _darkSince = SEEN_BEFORE;
   private static _nowProgress = 0;
   private static _loadingMsg = '';
   private static _smallLoadingOpenTime = 0;
@@ -196,6 +198,7 @@ export class LoadingManager {
     const ui = LoadingManager._darkUI;
     // A fade that was taken away may have ended since.
     ui.mouseEnabled = false;
+    if (!ui.parent) LoadingManager._darkSince = nextSight();
     LayerManager.loadingLayer.addChild(ui);
     ui.ani1.reversed = false;
     ui.ani1.play();
@@ -207,7 +210,10 @@ export class LoadingManager {
     const ui = LoadingManager._darkUI;
     if (!ui?.parent) return;
     LoadingManager.stopInDark();
-    stage.becomeNew();
+    // What was there before is only uncovered again.
+    stage.comeBack(LoadingManager._darkSince);
+    // Until now nobody has seen what the last tap brought, and may have tapped there again.
+    stage.lastTap?.finish();
     ui.ani1.reversed = true;
     ui.ani1.play();
   }
