@@ -18,8 +18,6 @@ const TAKEN_OVER = '.taken-over';
 const ROOM = 4_000_000;
 /** For so long a write that found no room is not tried again, nor is any larger one. */
 const PAUSE_MS = 2000;
-/** The least room that a write takes, whatever it holds. */
-const PAGE = 4096;
 
 /** The world on the disk. One server at a time has it, and what cannot be read is left as it is. */
 export class Store {
@@ -60,8 +58,7 @@ export class Store {
 
   /** All or none of them are on the disk when it returns. */
   write(writes: readonly Write[]): void {
-    const length = writes.reduce((sum, { text = '' }) => sum + text.length, 0);
-    const size = Math.max(length, PAGE);
+    const size = writes.reduce((sum, { text = '' }) => sum + text.length, 0);
     const { refused } = this;
     // The store tells the log of each try in words of its own, which would take what room is freed.
     if (refused && size >= refused.size && Date.now() < refused.until) throw refused.error;
