@@ -19,12 +19,14 @@ async function developer(uid: number): Promise<Player> {
 
 type Point = [x: number, y: number];
 
-/** Presses at the first point of the stage and lets go at the last. */
+/** Presses at the first point of the stage, once what lies there has been seen for long enough, and lets go at the last. */
 async function drag({ page }: Player, ...points: Point[]): Promise<void> {
   for (const [index, point] of points.entries()) {
     const { x, y } = await page.evaluate((each) => window.game.stage.toPage(...each), point);
     await page.mouse.move(x, y);
-    if (index === 0) await page.mouse.down();
+    if (index > 0) continue;
+    await page.waitForFunction((place) => window.game.takesTap(place), { x, y });
+    await page.mouse.down();
   }
   await page.mouse.up();
 }
