@@ -133,7 +133,7 @@ test('a queue runs in order, groups together, and ends at the first failure', as
   });
   const queue = promiseQueue([step('a', 10), [step('b', 20), step('c')], step('bad'), step('never')]);
   const failed = expect(queue).rejects.toBe('bad');
-  await vi.runAllTimersAsync();
+  await vi.advanceTimersByTimeAsync(50);
   await failed;
   expect(order).toEqual(['a', 'a done', 'b', 'c', 'c done', 'b done', 'bad']);
 });
