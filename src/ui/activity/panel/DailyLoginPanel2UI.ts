@@ -45,15 +45,16 @@ export const DailyLoginPanel2UI = {
       props: { var: 'listDay', x: 712, y: 58, repeatX: 1, repeatY: 3, spaceY: 6 },
       child: [{ type: 'Box', props: { renderType: 'render', runtime: DaysRewardUI } }],
     },
-    button('btnSign', '签到', 'green', { x: 878, y: 532, width: 220, height: 78 }),
+    button('btnSign', '签到', 'green', { x: 878, y: 560, width: 220, height: 66 }),
     {
       type: 'Box',
-      props: { var: 'boxResign', x: 712, y: 472, width: 332, height: 118 },
+      props: { var: 'boxResign', x: 712, y: 470, width: 332, height: 123 },
+      // The price lies where 签到 was, so that whoever taps on there pays for nothing.
       child: [
-        words('消耗：', { x: 92, y: 8 }),
-        { type: 'Image', props: { var: 'imgResignCoin', x: 152, width: 40, height: 40 } },
-        label('txtResignCost', { x: 196, y: 8 }),
-        button('btnResign', '补签', 'yellow', { x: 166, y: 80, width: 220 }),
+        button('btnResign', '补签', 'yellow', { x: 166, y: 29, width: 220, height: 58 }),
+        words('消耗：', { x: 92, y: 78 }),
+        { type: 'Image', props: { var: 'imgResignCoin', x: 152, y: 70, width: 40, height: 40 } },
+        label('txtResignCost', { x: 196, y: 78 }),
       ],
     },
   ],
