@@ -52,13 +52,16 @@ describe('with the game server', () => {
     expect(shown).toHaveLength(1);
   });
 
-  test('a cut connection is told once, and the same player goes on over a new one', async () => {
+  test('a cut connection is told once, and the new one tells what could not be sent meanwhile', async () => {
     await control('drop', { uid });
     await vi.waitFor(() => expect(closings).toBe(1));
-    await expect(net.sendAndWait(new pb.cs_sync_user_online(), false, 20)).rejects.toBe(ErrorCode.OUT_TIME);
+    const unsent = net.sendAndWait(new pb.cs_sync_user_online(), false, 20);
+    await new Promise((resolve) => setTimeout(resolve, 60));
     expect(await net.reconnect()).toBe(true);
     await enter();
+    expect(net.resumeAllWait()).toBe(true);
     await net.sendAndWait(new pb.cs_sync_user_online());
+    await expect(unsent).rejects.toBe(ErrorCode.OUT_TIME);
     expect(closings).toBe(1);
   });
 });
@@ -136,12 +139,15 @@ describe('frame by frame', () => {
 
   test('a request that could not be sent takes nobody else’s reply', async () => {
     Wire.last.readyState = 3;
-    const lost = ask(60);
+    const unsent = ask();
     Wire.last.readyState = 1;
     const sent = ask();
     Wire.last.arrive(frame(lastSeq(), 9), frame(0, 10));
     expect((await sent).SvrNowTime).toBe(9);
-    await expect(lost).rejects.toBe(ErrorCode.OUT_TIME);
+    net.resumeAllWait();
+    void ask();
+    Wire.last.arrive(frame(lastSeq(), 11));
+    await expect(unsent).rejects.toBe(ErrorCode.OUT_TIME);
   });
 
   test('a reply that lay in the browser while the page was busy is still heard', async () => {
@@ -277,8 +283,10 @@ describe('frame by frame', () => {
       window.onunhandledrejection!(event);
       return event.defaultPrevented;
     };
-    Wire.last.readyState = 3;
-    const failure = await ask(1).catch((error) => error);
+    const refused = ask().catch((error) => error);
+    const refusal = { cmd: 'sync_user_online', type: 0, seq: lastSeq(), ret: -1, uid: 7 };
+    Wire.last.arrive(encodeFrame(refusal, new TextEncoder().encode('{"id":5,"desc":"x"}')));
+    const failure = await refused;
     expect([failure, new Error('fault')].map(wasHandled)).toEqual([true, false]);
   });
 });

@@ -268,14 +268,10 @@ function dispatchSend(message: object): boolean {
   return socket.send(type.name.replace('cs_', ''), type.encode(message).finish()) !== 0;
 }
 
-/** The line may be silent, so a request is not lost before the server is heard. */
+/** The line may be silent, so a request is not lost before the server is heard. Without a line the next one tells. */
 function onOverdue(item: PendingReqItem): void {
-  const isUnsent = Number.isNaN(item.seq);
-  // The next connection brings it.
-  if (isUnsent && item.isStillWanted()) return;
-  const sign = isUnsent ? UNSENT : sendNumbered(new pb.cs_sync_user_online());
-  if (Number.isNaN(sign)) item.onTimeOut();
-  else item.waitForSign(sign, giveUp);
+  const sign = Number.isNaN(item.seq) ? UNSENT : sendNumbered(new pb.cs_sync_user_online());
+  if (!Number.isNaN(sign)) item.waitForSign(sign, giveUp);
 }
 
 function onFrame({ head, body }: Frame): void {
