@@ -264,8 +264,16 @@ export class List<Cell extends Sprite = Sprite, Item = any> extends Panel {
   scrollTo(index: number): void {
     if (this.scrollBar) this.scrollBar.value = this.placeOf(index);
   }
+  /** What runs past takes no tap, and what comes is looked at first. */
   tweenTo(index: number, duration = 200, complete?: () => void): void {
-    this.scrollBar?.tweenTo(this.placeOf(index), duration, complete);
+    const { scrollBar } = this;
+    if (!scrollBar) return;
+    const start = scrollBar.value;
+    scrollBar.tweenTo(this.placeOf(index), duration, () => {
+      if (scrollBar.value !== start) this.becomeNew();
+      complete?.();
+    });
+    if (scrollBar.goal !== start) this.becomeNew();
   }
   /** The scroll value that has an item's line at the leading edge. */
   placeOf(index: number): number {

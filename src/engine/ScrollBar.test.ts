@@ -3,6 +3,7 @@ import { userEvent } from 'vitest/browser';
 import { Events } from './Events';
 import { ScrollBar } from './ScrollBar';
 import { Sprite } from './Sprite';
+import { reaction } from './sight';
 import { stage } from './stage';
 
 beforeAll(() => stage.start(document.body));
@@ -95,10 +96,27 @@ test('a finger flicks as far as a mouse, and a press that ends the glide taps no
   }
   expect(glides[1] / glides[0]).toBeCloseTo(1, 1);
 
+  const tap = () => {
+    const { x: clientX, y: clientY } = stage.toPage(200, 50);
+    for (const type of ['pointerdown', 'pointerup'])
+      stage.canvas.dispatchEvent(new PointerEvent(type, { clientX, clientY, pointerId: 1 }));
+  };
   flick(bar, 'mouse', -45);
-  await userEvent.click(stage.canvas, { position: stage.toPage(200, 50) });
+  tap();
   expect(clicks).not.toHaveBeenCalled();
-  await vi.waitUntil(() => !bar.scrolling);
-  await userEvent.click(stage.canvas, { position: stage.toPage(200, 50) });
+  const rests = () => !bar.scrolling && stage.takesTap({ x: 200, y: 50 });
+  await vi.waitUntil(rests);
+  tap();
   expect(clicks).toHaveBeenCalledTimes(1);
+
+  // It has run into its end before the finger that was to stop it arrives.
+  reaction.time = 300;
+  bar.setScroll(0, 200, 0);
+  flick(bar, 'mouse', -45);
+  await vi.waitUntil(() => !bar.scrolling);
+  tap();
+  expect(clicks).toHaveBeenCalledTimes(1);
+  await vi.waitUntil(rests);
+  tap();
+  expect(clicks).toHaveBeenCalledTimes(2);
 });

@@ -2,6 +2,7 @@ import { Events } from './Events';
 import type { SpriteEvent } from './PointerInput';
 import { ScrollThumb } from './ScrollThumb';
 import { Sprite } from './Sprite';
+import { cameTooLate, nextSight, SEEN_BEFORE } from './sight';
 import { stage } from './stage';
 import { Tween } from './Tween';
 import { timer } from './timer';
@@ -11,6 +12,8 @@ const NO_TOUCH = -1;
 const DRAG_START = 10;
 /** Below this many pixels a frame a glide has come to rest. */
 const RESTING_SPEED = 0.5;
+/** Above it, nobody aims at what passes. */
+const RUNNING_SPEED = 3;
 const FRAME = 1000 / 60;
 /** The time before a release that tells how fast the pointer went. */
 const SPEED_TIME = 100;
@@ -47,6 +50,8 @@ export class ScrollBar extends Sprite {
   private dragging = false;
   private gliding = false;
   private speed = 0;
+  /** When the value last ran by itself, which may end all at once. */
+  private ran = SEEN_BEFORE;
   private last = { x: 0, y: 0 };
   /** Where the finger truly was: what it drags catches up with it, which is no speed. */
   private trail: { time: number; at: number }[] = [];
@@ -167,6 +172,11 @@ export class ScrollBar extends Sprite {
     this.thumb?.follow();
   }
 
+  private run(value: number): void {
+    if (Math.abs(value - this.current) > RUNNING_SPEED) this.ran = nextSight();
+    this.move(value);
+  }
+
   private stopMoving(): void {
     Tween.clearAll(this);
     timer.clear(this, this.glide);
@@ -263,7 +273,7 @@ export class ScrollBar extends Sprite {
   private glide(): void {
     this.speed *= this.rollRatio;
     const before = this.current;
-    this.move(this.stretch(this.speed));
+    this.run(this.stretch(this.speed));
     const stuck = this.current === before || this.current !== this.limit(this.current);
     if (Math.abs(this.speed) >= RESTING_SPEED && !stuck) return;
     timer.clear(this, this.glide);
@@ -275,10 +285,12 @@ export class ScrollBar extends Sprite {
     const beyond = this.current - inside;
     // A hundredth is left after the time to come back.
     const left = Math.abs(beyond) < 1 ? 0 : beyond * 0.01 ** (FRAME / this.elasticBackTime);
-    this.move(inside + left);
+    this.run(inside + left);
     if (left !== 0) return;
     timer.clear(this, this.springBack);
     this.rest();
+    // A finger that set out to stop it comes too late.
+    if (cameTooLate(this.ran, performance.now())) this.area!.becomeNew(this.ran);
     this.event(Events.END);
   }
 

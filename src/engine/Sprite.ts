@@ -36,6 +36,11 @@ export class Sprite extends Appearance {
   hitArea: HitArea | null = null;
   /** Whether the node or one inside it has ever listened to the pointer. */
   interactive = false;
+  /**
+   * Takes no tap that goes on from something else in a hurry: for what spends, gives away or refuses without a question,
+   * and whatever else nobody wants who taps a reward or a screen away with one tap too many.
+   */
+  isDeliberate = false;
 
   private ownWidth?: number;
   private ownHeight?: number;
@@ -283,9 +288,9 @@ export class Sprite extends Appearance {
     return undefined;
   }
 
-  /** To the player, the node is something new from now on. */
-  becomeNew(): void {
-    this.sightedIn = nextSight();
+  /** To the player, the node is something new from now on, or since it came to be seen so. */
+  becomeNew(since = nextSight()): void {
+    this.sightedIn = since;
   }
 
   /** What has changed in the node since it was lost from sight comes to be seen now. */
