@@ -1,4 +1,3 @@
-import type { Readable } from 'node:stream';
 import type { WebSocket } from 'ws';
 import { encodeFrame } from '#proto/frame';
 import { Change } from './Change';
@@ -47,7 +46,6 @@ function frameOf(message: object, seq: number, uid: number): Uint8Array {
 export class Connection {
   readonly pulse: Pulse;
   private readonly outbox: Outbox;
-  private readonly speaker: Speaker;
   /** For what is asked here while the connection belongs to nobody. */
   private readonly ownLane: Lane;
   /** How much room that takes which was asked here, and waits. */
@@ -57,15 +55,15 @@ export class Connection {
   /** It is closed from here, and heard no more. */
   isShut = false;
 
-  /** `stream` brings what the socket hears; `byUid` holds the one connection of everybody who has entered. */
+  /** `speaker` brings what the socket hears; `byUid` holds the one connection of everybody who has entered. */
   constructor(
     private readonly socket: WebSocket,
-    stream: Readable,
+    private readonly speaker: Speaker,
     private readonly byUid: Map<number, Connection>,
     private readonly lanes: Lanes,
     private readonly hearing: Hearing,
   ) {
-    this.speaker = hearing.add(stream, () => this.waiting < MUCH_WAITING);
+    speaker.isReady = () => this.waiting < MUCH_WAITING;
     this.ownLane = lanes.newForStranger();
     this.pulse = new Pulse(socket);
     this.outbox = new Outbox(socket, () => (this.uid ? MOST_UNSENT_BYTES : MOST_UNSENT_TO_STRANGERS));

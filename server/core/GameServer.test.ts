@@ -80,6 +80,21 @@ test('whoever asks on over HTTP before the answer has come is cut off', async ()
   expect(pages).toHaveBeenCalledTimes(1);
 });
 
+test('what comes letter by letter over many lines makes no player wait', async () => {
+  let letters = 0;
+  const pages = vi.fn((request: IncomingMessage) => void request.on('data', () => letters++));
+  const { server, enter } = await start({ pages });
+  const caller = await enter();
+  const form = `POST / HTTP/1.1\r\nHost: localhost\r\nTransfer-Encoding: chunked\r\n\r\n${'1\r\na\r\n'.repeat(30_000)}`;
+  for (let line = 0; line < 20; line++)
+    connect(server.port)
+      .on('error', () => {})
+      .write(form);
+  for (let time = 0; time < 10; time++) await caller.get('get_client_common_data', { ids: [1] });
+  expect(letters).toBeLessThan(300_000);
+  await expect.poll(() => pages.mock.calls.length).toBe(20);
+});
+
 test('nothing is painted for somebody who has left', async () => {
   const painter = vi.fn(() => setTimeout(50, null));
   const { port } = (await start({ painter })).server;

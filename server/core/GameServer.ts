@@ -1,6 +1,6 @@
 import { once } from 'node:events';
 import { createServer, type IncomingMessage, type Server, type ServerResponse } from 'node:http';
-import type { AddressInfo } from 'node:net';
+import type { AddressInfo, Socket } from 'node:net';
 import { WebSocketServer } from 'ws';
 import { report } from '../../base/report';
 import { Change } from './Change';
@@ -10,7 +10,7 @@ import { Dispatcher } from './Dispatcher';
 import { Door } from './Door';
 import type { Feature } from './feature';
 import { answerFiles, type Painter } from './files';
-import { Hearing } from './Hearing';
+import { Hearing, type Speaker } from './Hearing';
 import { Lane, Lanes } from './Lanes';
 import { answers, loadFeatures } from './loadFeatures';
 import { pathOf } from './pathOf';
@@ -121,9 +121,18 @@ export class GameServer {
     // It repeats the errors of the HTTP server, such as a port that is taken, which `start` reports.
     sockets.on('error', () => {});
     const hearing = new Hearing();
+    const speakers = new WeakMap<Socket, Speaker>();
+    // From the first byte on: a form can come letter by letter, too.
+    this.http.on('connection', (line) => speakers.set(line, hearing.add(line)));
     sockets.on('connection', (socket, request) =>
       orCutOff(request, () => {
-        const connection = new Connection(socket, request.socket, this.entered, this.lanes, hearing);
+        const connection = new Connection(
+          socket,
+          speakers.get(request.socket)!,
+          this.entered,
+          this.lanes,
+          hearing,
+        );
         this.connections.add(connection);
         // Whoever sends what is no message of a socket is not waited for to say goodbye.
         socket.on('error', () => socket.terminate());

@@ -12,7 +12,7 @@ test('beside a crowd that says much, and another that comes again and again, oth
   const join = (name: string, bytes: number, says = (speak: () => void) => speak()) => {
     const stream = new PassThrough();
     const speak = () => stream.write(Buffer.alloc(bytes));
-    hearing.add(stream, () => true);
+    hearing.add(stream);
     stream.on('data', () => {
       heard.push(name);
       time++;

@@ -10,11 +10,9 @@ const HEARING_MS = 2;
 export class Speaker {
   /** How many bytes it has said. None are saved up: whoever was silent has said as much as the others. */
   said = 0;
+  isReady = () => true;
 
-  constructor(
-    private readonly stream: Readable,
-    readonly isReady: () => boolean,
-  ) {}
+  constructor(private readonly stream: Readable) {}
 
   get hasMore(): boolean {
     return this.stream.readableLength > 0;
@@ -47,8 +45,8 @@ export class Hearing {
   private isNewcomersTurn = false;
   private isListening = false;
 
-  add(stream: Readable, isReady: () => boolean): Speaker {
-    const speaker = new Speaker(stream, isReady);
+  add(stream: Readable): Speaker {
+    const speaker = new Speaker(stream);
     stream.on('readable', () => this.hear(speaker));
     return speaker;
   }
