@@ -63,13 +63,13 @@ test('what arrives before the mailbox was loaded comes with it; later mails are 
   expect(mails.getMail(91)!.readState).toBe(1);
 });
 
-test('mails leave the list with their last day, and the oldest for the fifty-first', async () => {
+test('mails leave the list with their last day, and the oldest makes room when the mailbox is full', async () => {
   await command.getMailInfo();
   const [oldest] = mails.getMails(1);
   const count = mails.getMails(1).length;
-  for (let seq = 101; seq <= 151 - count; seq++) await arrive(seq, 1);
-  await vi.waitFor(() => expect(told).toHaveBeenCalledTimes(51 - count));
-  expect([mails.getMails(1).length, mails.getMail(oldest.seq)]).toEqual([50, null]);
+  for (let seq = 101; seq <= 201 - count; seq++) await arrive(seq, 1);
+  await vi.waitFor(() => expect(told).toHaveBeenCalledTimes(101 - count));
+  expect([mails.getMails(1).length, mails.getMail(oldest.seq)]).toEqual([100, null]);
   const now = serverMilliseconds();
   onTestFinished(() => setServerClock(now));
   setServerClock(now + 31 * 86_400_000);
