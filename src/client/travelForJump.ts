@@ -1,3 +1,5 @@
+import * as alert from '#clientCore/alert/alert';
+import { ALREADY_THERE } from '#clientCore/alert/ToolTip';
 import { LocalInfo } from '#clientCore/data/LocalInfo';
 import { FamilyMgr } from '#clientCore/family/FamilyMgr';
 import { MapInfo } from '#clientCore/map/MapInfo';
@@ -11,7 +13,8 @@ import { FAMILY_MAP, HOME_MAP } from '#rules/map';
  */
 export async function travelForJump(reqMap: number): Promise<boolean> {
   if (reqMap === FAMILY_MAP) {
-    if (!MapInfo.isSelfFamily) await FamilyMgr.ins.openFamily();
+    if (MapInfo.isSelfFamily) alert.showFWords(ALREADY_THERE);
+    else await FamilyMgr.ins.openFamily();
     return false;
   }
   if (reqMap !== HOME_MAP || MapInfo.isSelfHome) return true;

@@ -18,6 +18,7 @@ import { placeBeside } from './placeBeside';
 const PRODUCTION = 15;
 /** The module-open id of the shop that sells spirit beans. */
 export const MONEY_SHOP = 50;
+export const ALREADY_THERE = '已经在当前功能内';
 
 /** Takes the player to the map that a module's row asks for, and tells whether the module shall open then. */
 type Travel = (reqMap: number) => Promise<boolean>;
@@ -103,7 +104,7 @@ export class ToolTip {
     if (!row?.name) return;
     const namespace = row.name.split('.')[0] as Namespace;
     const page = pageOf(row, datum);
-    if (ModuleManager.isAt(namespace, page)) alert.showFWords('已经在当前功能内');
+    if (ModuleManager.isAt(namespace, page)) alert.showFWords(ALREADY_THERE);
     if (!SystemOpenManager.ins.checkOpenByModuleId(id, true)) return;
     ModuleManager.closeAllOpenModule();
     DialogMgr.ins.closeAllDialog();

@@ -7,14 +7,13 @@ import { DRAW_EVENT } from '#rules/luckyDrawActivity';
 import { FAMILY_MAP } from '#rules/map';
 import { enterGarden } from '../../../tests/inGarden';
 import { FloatingWords } from './FloatingWords';
-import { ToolTip } from './ToolTip';
+import { ALREADY_THERE, ToolTip } from './ToolTip';
 
-const ALREADY_THERE = '已经在当前功能内';
 const DRAW = 55;
 /** Only who has paid enough takes part in these. */
 const FOR_PAYERS = [58, 60];
 /** The recharge activities tell themselves who takes part, and the other shops and the workshops are there from the start. */
-const OPEN_TO_ALL = [43, 49, 58, 59, 60, 69, 77];
+const OPEN_TO_ALL = [49, 58, 59, 60, 69, 77];
 const told = vi.spyOn(FloatingWords, 'show');
 const pages = () =>
   xls
