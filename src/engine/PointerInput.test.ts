@@ -371,6 +371,27 @@ test('who taps on after a slow reply misses what lay below the button that it ha
   expect(heard).toEqual(['button', 'screen']);
 });
 
+test('whoever taps a reward away with taps too many buys nothing below it, and may buy in a hurry after a moment', async () => {
+  const heard: Heard = [];
+  const { button, screen } = screenWith(heard);
+  button.isDeliberate = true;
+  cover(screen);
+  const reward = screen.children.at(-1)!;
+  reward.on(Events.CLICK, null, () => reward.removeSelf());
+  reaction.time = 50;
+  const tapThreeTimes = async () => {
+    await vi.waitUntil(() => stage.takesTap(FIRST));
+    for (let tap = 0; tap < 3; tap++) {
+      stage.lastTap = undefined;
+      tapAt(FIRST);
+    }
+  };
+  await tapThreeTimes();
+  expect(heard.splice(0)).toEqual(['cover']);
+  await tapThreeTimes();
+  expect(heard).toEqual(['button', 'button', 'button']);
+});
+
 test('what comes up while the finger is down takes no part in the tap, unless that has brought it', async () => {
   const heard: Heard = [];
   const { button, screen } = screenWith(heard);

@@ -3,6 +3,7 @@ import { Events } from './Events';
 import { LastTap } from './LastTap';
 import type { Place, Sprite } from './Sprite';
 import { inMotion, nextSight, type Sight } from './sight';
+import { TapSeries } from './TapSeries';
 
 /** What a handler of a pointer event receives. It rises from the node that was hit to the stage. */
 export class SpriteEvent {
@@ -64,6 +65,8 @@ interface Press extends Touch {
   readonly tap: LastTap;
   /** When what it did at once came to be seen. */
   sight: Sight;
+  /** Whether it goes on from taps on something else, and has met what takes deliberate ones alone. */
+  readonly isStray: boolean;
 }
 
 /** What a tap is meant for: where that lies now, and the nodes from there up to the stage. */
@@ -80,6 +83,7 @@ export class PointerInput {
   private readonly doubted = new Map<number, Press>();
   /** The presses of fingers that have not gone far since. A mouse does not slip. */
   private readonly starts = new Map<number, PointerEvent>();
+  private readonly series = new TapSeries();
   /** A mouse that rests where a screen was closed must not keep that screen. */
   private readonly over = new Map<number, WeakRef<Sprite>[]>();
 
@@ -108,6 +112,8 @@ export class PointerInput {
     this.root.pointer = place;
     const path = this.pathAt(place);
     this.moveOver(path, native);
+    const isStray = this.series.strays(path, place, native.timeStamp);
+    this.series.goOn(path, place, native.timeStamp);
     const press = {
       id: native.pointerId,
       path,
@@ -116,7 +122,8 @@ export class PointerInput {
       native,
       tap: this.noteTap(path, place),
       sight: nextSight(),
-      tapsNothing: !this.counts(place, native.timeStamp),
+      isStray,
+      tapsNothing: isStray || !this.isMeant(place, native.timeStamp),
     };
     if (press.tapsNothing) this.doubted.set(native.pointerId, press);
     else this.begin(press);
@@ -124,6 +131,10 @@ export class PointerInput {
 
   /** Whether a tap that begins at that place and time does something to what lies there. */
   counts(place: Place, time = performance.now()): boolean {
+    return this.isMeant(place, time) && !this.series.strays(this.pathAt(place), place, time);
+  }
+
+  private isMeant(place: Place, time: number): boolean {
     return this.aim(place, time)?.place === place && !this.isEcho(place, time);
   }
 
@@ -181,7 +192,8 @@ export class PointerInput {
   }
 
   /** Taps what lay there when the finger set out, if that is still somewhere. */
-  private tapFormer({ start, path, native: { timeStamp } }: Press, native: PointerEvent): void {
+  private tapFormer({ start, path, isStray, native: { timeStamp } }: Press, native: PointerEvent): void {
+    if (isStray) return;
     const aim = this.isEcho(start, timeStamp) ? undefined : this.aim(start, timeStamp, undefined, path);
     if (!aim) return;
     for (const type of [Events.MOUSE_DOWN, Events.MOUSE_UP]) this.send(type, aim.path, native, aim.place);

@@ -68,3 +68,8 @@ export function isLeap(x: number, y: number): boolean {
 export function cameTooLate({ at }: Sight, time: number): boolean {
   return at > time - reaction.time / Ticker.shared.speed;
 }
+
+/** Whether two taps follow each other so soon that nobody has looked, or thought, in between. */
+export function isInARow(time: number, next: number): boolean {
+  return next - time < (2 * reaction.time) / Ticker.shared.speed;
+}

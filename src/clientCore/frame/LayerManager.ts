@@ -46,6 +46,8 @@ export class LayerManager {
     LayerManager.guideLayer = add(10);
     LayerManager.systemLayer = add(11);
 
+    // Whoever closes a screen with one tap too many opens nothing below it.
+    for (const layer of [LayerManager.mapLayer, LayerManager.uiLayer]) layer.isDeliberate = true;
     const { mainLayer, battleUILayer, loadingLayer } = LayerManager;
     for (const layer of [mainLayer, battleUILayer, loadingLayer]) {
       layer.fitStage = () => {

@@ -44,6 +44,15 @@ export class ScreenKit extends Sprite {
     if (!node.isWithin(this)) atEnd(this, {}, () => offClick(node, this));
   }
 
+  /**
+   * The same for what spends, gives away or refuses without a question: whoever taps a reward away, or taps on where
+   * another button was, does not mean it.
+   */
+  onDeliberateClick(node: Sprite, act: () => unknown): void {
+    node.isDeliberate = true;
+    this.onClick(node, act);
+  }
+
   /** What a tap on the button does, and as well the enter key in the text field that it belongs to. */
   onClickOrEnter(button: Sprite, field: Sprite, act: () => unknown): void {
     this.onClick(button, act);

@@ -26,16 +26,19 @@ export interface ListBinding<Cell, Item> {
    * names do so themselves; other rows go by their place.
    */
   keyOf?: (item: Item) => number | string;
+  /** For rows that spend or give away without a question, as with `onDeliberateClick`. */
+  isDeliberate?: boolean;
 }
 
 /** Gives the same list back, now with the type of its items. Screens have this as `this.bindList`. */
 export function bindList<Cell extends Sprite, Item>(
   list: List<Cell>,
-  { render, taps = {}, onTap, keyOf }: ListBinding<Cell, Item>,
+  { render, taps = {}, onTap, keyOf, isDeliberate = false }: ListBinding<Cell, Item>,
   caller?: unknown,
 ): List<Cell, Item> {
   const actions = Object.entries(taps) as [keyof Cell & string, RowAction<Cell, Item>][];
   list.keyOf = keyOf;
+  list.isDeliberate = isDeliberate;
   list.renderHandler = (cell, index) => {
     const item = list.array[index];
     render.call(caller, cell, item, index);

@@ -39,7 +39,7 @@ export class LeafPanel extends viewOf(LeafPanelUI) {
   }
 
   override addEventListeners(): void {
-    this.onClick(this.btnBuy, buyPlan);
+    this.onDeliberateClick(this.btnBuy, buyPlan);
     this.onEvent('product_delivered', this.onDelivery);
     this.onEvent('news_missed', () => this.wait(this.loadStatus()).then(() => this.redraw()));
   }

@@ -48,7 +48,7 @@ export class SigninPanel extends viewOf(DailyLoginPanel2UI) {
 
   override addEventListeners(): void {
     this.onClick(this.btnSign, () => this.act(signIn));
-    this.onClick(this.btnResign, () => this.act(makeUp));
+    this.onDeliberateClick(this.btnResign, () => this.act(makeUp));
     // Yesterday's grey button takes no tap that could bring the new day.
     let lastSeen = this.statusDay;
     this.everySecond(() => {

@@ -52,8 +52,8 @@ export class FightInfoModule extends viewOf(FightInfoModuleUI) {
     this.onClick(this.btnClose, this.destroy);
     this.onClick(this.btnFight, this.goFight);
     this.onClick(this.btnBattleArray, this.goBattleArray);
-    this.onClick(this.btnOne, () => this.onSweep(1));
-    this.onClick(this.btnTen, () => this.onSweep(MOST_SWEEPS));
+    this.onDeliberateClick(this.btnOne, () => this.onSweep(1));
+    this.onDeliberateClick(this.btnTen, () => this.onSweep(MOST_SWEEPS));
     // Sweeps may bring a level.
     this.onEvent(globalEvent.USER_LEVEL_UP, () => showBattle(this, this.row));
     this.onEvent(globalEvent.NEW_PLAYER_GUIDE_SHOW_MASK_UI, this.findGuideHoleInfo);

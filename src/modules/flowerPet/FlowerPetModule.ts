@@ -90,7 +90,7 @@ export class FlowerPetModule extends viewOf(FlowerPetModuleUI) {
     this.onClick(this.btnFollow, this.changeFollowing);
     this.onClick(this.petView.imgBG, this.talk);
     this.onClick(this.btnShow, this.slidePanel);
-    this.onClick(this.privilegeView.btnBuy, () => this.command.buyNextCard());
+    this.onDeliberateClick(this.privilegeView.btnBuy, () => this.command.buyNextCard());
     this.ani1.on(Events.COMPLETE, this, this.showPromotion);
     this.onEvent(globalEvent.ITEM_BAG_CHANGE, this.showCookies);
     this.onEvent(globalEvent.FLOWER_PET_CHANGE, this.onExperience);

@@ -26,7 +26,7 @@ export class LittleChargeModule extends viewOf(LittleChargeModuleUI) {
 
   override addEventListeners(): void {
     this.onClick(this.btnClose, this.destroy);
-    this.onClick(this.btnBuy, this.buy);
+    this.onDeliberateClick(this.btnBuy, this.buy);
   }
 
   override initOver(): void {

@@ -14,7 +14,7 @@ export class CheapBuyPanel extends viewOf(CheapBuyPanelUI) {
 
   override addEventListeners(): void {
     this.onClick(this.btnClose, () => DialogMgr.ins.close(this));
-    this.onClick(this.btnBuy, this.onBuyClick);
+    this.onDeliberateClick(this.btnBuy, this.onBuyClick);
   }
 
   showInfo(productId: number): void {

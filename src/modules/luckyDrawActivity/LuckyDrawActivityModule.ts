@@ -58,8 +58,8 @@ export class LuckyDrawActivityModule extends viewOf(LuckyDrawActivityModuleUI) {
 
   override addEventListeners(): void {
     this.onClick(this.btnClose, this.destroy);
-    this.onClick(this.btnCallOne, () => this.callClick(DRAW_TIMES.ONCE));
-    this.onClick(this.btnCallTen, () => this.callClick(DRAW_TIMES.TEN));
+    this.onDeliberateClick(this.btnCallOne, () => this.callClick(DRAW_TIMES.ONCE));
+    this.onDeliberateClick(this.btnCallTen, () => this.callClick(DRAW_TIMES.TEN));
     this.onClick(this.btnShowRewardDetail, () => this.prizes.preview());
     this.onClick(this.imgRewardBox, this.showCheapBoxInfo);
     this.onClick(this.npcDetail1, () => this.showNpcDetail(1));

@@ -33,6 +33,7 @@ export class MoneyShopModule extends viewOf(MoneyShopModuleUI) {
   private readonly products = this.bindList(this.list, {
     render: showProduct,
     onTap: (row: ProductRow) => RechargeManager.buy(row.chargeId),
+    isDeliberate: true,
   });
 
   override init(tab?: number): void {

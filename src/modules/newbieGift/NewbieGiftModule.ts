@@ -18,6 +18,7 @@ export class NewbieGiftModule extends viewOf(NewbieGiftModuleUI) {
     // A tap on a reward asks for its tip, and must not start a payment.
     taps: { list: () => {} },
     onTap: buy,
+    isDeliberate: true,
   });
 
   override init(): void {

@@ -55,9 +55,9 @@ export class OrderPanel extends viewOf(OrderModuleUI) {
     }
     this.onClick(this.refreshAll, this.onRefreshAll);
     this.onClick(this.addCount, this.onAddCount);
-    this.onClick(this.taskPanel.accept, this.onComplete);
+    this.onDeliberateClick(this.taskPanel.accept, this.onComplete);
     this.onClick(this.taskPanel.refresh, this.onRefreshOneClick);
-    this.onClick(this.waitPanel.btnSpeedUp, this.onSpeedUp);
+    this.onDeliberateClick(this.waitPanel.btnSpeedUp, this.onSpeedUp);
     this.onStale(() => this.change(() => this.model.load()));
     timer.loop(TICK_MS, this, this.tick);
     this.setSelectAndRightPanel();

@@ -43,7 +43,7 @@ export class RebateModule extends viewOf(RabateModuleUI) {
 
   override addEventListeners(): void {
     this.onClick(this.btnClose, this.destroy);
-    this.onClick(this.btnBuy, () => RechargeManager.buy(SHOP_ID));
+    this.onDeliberateClick(this.btnBuy, () => RechargeManager.buy(SHOP_ID));
     this.onClick(this.btnGetRwd, this.claim);
     this.onEvent('product_delivered', this.redraw);
     this.onStale(() => this.wait(this.loadStates()).then(() => this.redraw()));

@@ -41,6 +41,7 @@ export abstract class ShopPage<Cell extends Card = Card> {
       taps: {
         btnBuy: (row, card) => (card.boxLock.visible ? alert.showFWords('还未解锁！') : this.onBuy(row)),
       },
+      isDeliberate: true,
     });
   }
 

@@ -72,7 +72,7 @@ export class SpirittreeModule extends viewOf(SpirittreeModuleUI) {
       this.onClick(slot, () => void this.locked(this.collect(index)));
     this.onClick(this.btnOnekey, () => this.locked(this.collectAll()));
     this.onClick(this.btnOne, () => this.locked(this.water(ONCE)));
-    this.onClick(this.btnTen, () => this.locked(this.water(TEN_TIMES)));
+    this.onDeliberateClick(this.btnTen, () => this.locked(this.water(TEN_TIMES)));
     this.onClick(this.btnUpgrade, this.openUpgrade);
     this.onClick(this.btnInfo, () => DialogMgr.ins.openOver(this, this.infoPanel));
     this.onClick(this.btnReward, this.preview);
@@ -157,6 +157,7 @@ export class SpirittreeModule extends viewOf(SpirittreeModuleUI) {
   }
 
   private showWatering(): void {
+    this.btnOne.isDeliberate = this.freeCount === 0;
     this.btnOne.skin = this.freeCount > 0 ? 'spirittree/btn_water_free.png' : 'spirittree/btn_water1.png';
   }
 
