@@ -3,6 +3,7 @@ import { userEvent } from 'vitest/browser';
 import { Events } from './Events';
 import { Label } from './Label';
 import { List } from './List';
+import { Panel } from './Panel';
 import { Sprite } from './Sprite';
 import { reaction } from './sight';
 import { stage } from './stage';
@@ -165,6 +166,22 @@ test('a tap where the last row has left its place empty follows that row, howeve
   await new Promise((resolve) => setTimeout(resolve, 150));
   touch('pointerup', place);
   expect(tapped).toEqual(['row 1']);
+});
+
+test('a tap in a panel that scrolls by itself, as to a new line, follows what lay there', async () => {
+  const panel = stage.addChild(new Panel().size(100, 100));
+  const tapped: number[] = [];
+  panel.vScrollBarSkin = '';
+  for (let row = 0; row < 5; row++) {
+    const line = panel.addChild(new Sprite().pos(0, row * 40).size(100, 40));
+    line.on(Events.CLICK, null, () => tapped.push(row));
+  }
+  panel.content.size(100, 200);
+  reaction.time = 50;
+  await vi.waitUntil(() => stage.takesTap({ x: 20, y: 60 }));
+  panel.moveOn(() => (panel.vScrollBar!.value = 40));
+  for (const y of [60, 20]) tapAt({ x: 20, y });
+  expect(tapped).toEqual([1]);
 });
 
 function tapAt(place: { x: number; y: number }): void {

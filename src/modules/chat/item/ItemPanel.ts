@@ -62,8 +62,10 @@ export class ItemPanel {
   addOneNewMessage(line: pb.chat_msg_t): void {
     this.lastWasOwn = line.sendUid === LocalInfo.uid;
     const follows = this.follows;
-    this.creItemByData(line);
-    this.fit(follows);
+    this.panel.moveOn(() => {
+      this.creItemByData(line);
+      this.fit(follows);
+    });
     if (this.bar.value < this.bar.max) this.report(this.unread + 1);
   }
 
