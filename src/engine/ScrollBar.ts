@@ -55,7 +55,7 @@ export class ScrollBar extends Sprite {
   private last = { x: 0, y: 0 };
   /** Where the finger truly was: what it drags catches up with it, which is no speed. */
   private trail: { time: number; at: number }[] = [];
-  /** What in the target took the pointer before the drag. Until its glide has ended, a press only stops that. */
+  /** What in the target took the pointer before the drag. While its glide runs, a press only stops that. */
   private stilled: { child: Sprite; mouseEnabled?: boolean }[] = [];
 
   constructor(readonly isVertical = true) {
@@ -189,7 +189,7 @@ export class ScrollBar extends Sprite {
     if (this.highest === this.lowest && this.elasticDistance === 0) return;
     this.stopMoving();
     const touch = stage.touches.get(event.touchId);
-    if (touch && this.gliding) touch.tapsNothing = true;
+    if (touch && this.stilled.length > 0) touch.tapsNothing = true;
     this.touchId = event.touchId;
     this.last = this.area!.globalToLocal(event.stageX, event.stageY);
     this.trail = [this.fingerOf(event)];
@@ -226,7 +226,7 @@ export class ScrollBar extends Sprite {
   private startDrag(): void {
     this.dragging = true;
     dragging.set(this.touchId, this);
-    if (!this.gliding)
+    if (this.stilled.length === 0)
       this.stilled = this.area!.children.map((child) => ({ child, mouseEnabled: child.mouseEnabled }));
     for (const { child } of this.stilled) child.mouseEnabled = false;
     this.event(Events.START);
@@ -242,6 +242,10 @@ export class ScrollBar extends Sprite {
 
   private rest(): void {
     this.gliding = false;
+    this.wake();
+  }
+
+  private wake(): void {
     for (const { child, mouseEnabled } of this.stilled) child.mouseEnabled = mouseEnabled;
     this.stilled = [];
   }
@@ -270,11 +274,17 @@ export class ScrollBar extends Sprite {
     return ((recent[0].at - recent.at(-1)!.at) / Math.max(time - recent[0].time, FRAME)) * FRAME;
   }
 
+  private get hasJustRun(): boolean {
+    return cameTooLate(this.ran, performance.now());
+  }
+
   private glide(): void {
     this.speed *= this.rollRatio;
     const before = this.current;
     this.run(this.stretch(this.speed));
     const stuck = this.current === before || this.current !== this.limit(this.current);
+    // At last it only crawls.
+    if (!this.hasJustRun) this.wake();
     if (Math.abs(this.speed) >= RESTING_SPEED && !stuck) return;
     timer.clear(this, this.glide);
     timer.frameLoop(1, this, this.springBack);
@@ -290,7 +300,7 @@ export class ScrollBar extends Sprite {
     timer.clear(this, this.springBack);
     this.rest();
     // A finger that set out to stop it comes too late.
-    if (cameTooLate(this.ran, performance.now())) this.area!.becomeNew(this.ran);
+    if (this.hasJustRun) this.area!.becomeNew(this.ran);
     this.event(Events.END);
   }
 

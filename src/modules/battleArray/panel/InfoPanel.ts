@@ -56,6 +56,7 @@ export class InfoPanel extends viewOf(InfoPanelUI) {
     this.pos(LEFT, SHUT.y);
     this.entries.renderHandler = (cell, index) => this.listRender(cell, index);
     this.entries.mouseHandler = (event, index) => this.listMouse(event, index);
+    this.entries.on(Events.MOUSE_DOWN, this, this.takeWhileGliding);
     this.ani1.on(Events.COMPLETE, this, this.showList);
     this.onClick(this.btnShow, this.onShow);
     this.onClick(this.btnChange, this.onChange);
@@ -132,6 +133,17 @@ export class InfoPanel extends viewOf(InfoPanelUI) {
     if (this.shown === ListType.PRAY)
       followPointer(this.screen, press, () => this.holdPray(id, index, press));
     else if (!this.isInUse(id)) followPointer(this.screen, press, () => this.dragRole(id, press));
+  }
+
+  /** The press that stops the list may as well take out what it has caught. */
+  private takeWhileGliding(press: SpriteEvent): void {
+    const { entries } = this;
+    if (press.target !== entries || !entries.scrollBar!.scrolling) return;
+    const caught = entries.cells.find((cell) => {
+      const { x, y } = cell.globalToLocal(press.stageX, press.stageY);
+      return cell.hitsSelf(x, y);
+    });
+    if (caught) this.listMouse(press, entries.indexOf(caught));
   }
 
   private dragRole(role: number, press: SpriteEvent): PointerFollower {
