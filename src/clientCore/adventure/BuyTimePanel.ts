@@ -13,7 +13,7 @@ export class BuyTimePanel extends viewOf(BuyTimesPanelUI) {
   constructor(private readonly allowance: Allowance) {
     super();
     this.imgLeaf.skin = ItemsInfo.getItemIconUrl(MoneyManager.LEAF_MONEY_ID);
-    this.onClick(this.btnSure, this.onSure);
+    this.onDeliberateClick(this.btnSure, this.onSure);
     this.onClick(this.btnCancle, this.onCancle);
   }
 

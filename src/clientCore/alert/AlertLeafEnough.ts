@@ -27,7 +27,7 @@ export class AlertLeafEnough extends viewOf(AlertLeafEnoughUI) {
     this.onClick(this.btnClose, this.close);
     this.onClick(this.btnTask, () => this.go(TASKS));
     this.onClick(this.btnPet, () => this.go(FLOWER_PET));
-    this.onClick(this.btnBuy, this.buy);
+    this.onDeliberateClick(this.btnBuy, this.buy);
   }
 
   private close(): void {

@@ -2,6 +2,7 @@ import { LayerManager } from '#clientCore/frame/LayerManager';
 import type { BaseLayer } from '#core/base/BaseLayer';
 import * as guide from '#core/guide/guide';
 import { viewOf } from '#core/view/viewOf';
+import { stage } from '#engine/stage';
 import { SmallAlertUI } from '#ui/alert/SmallAlertUI';
 import { fitText } from './fitText';
 import { popIn, popInOverSheet } from './popIn';
@@ -37,6 +38,8 @@ export class SmallAlert extends viewOf(SmallAlertUI) {
   ) {
     super();
     fitText(this, text);
+    // What comes late, or by itself, is not answered by taps that go on.
+    this.btnSure.isDeliberate = !stage.lastTap?.isUnderWay;
     this.btnClose.visible = options.needClose ?? true;
     if (options.btnType !== Btn_Type.ONLY_SURE) return;
     this.btnCancel.visible = false;

@@ -75,6 +75,7 @@ export function showGoods(
   bindList(list, {
     render: showRow,
     taps: { buy: (row) => row && buyMissing(row), go: (row) => row && go(row.id) },
+    isDeliberate: true,
   }).array = Array.from({ length: Math.max(ROWS_IN_VIEW, goods.length) }, (_, row) => goods[row] ?? null);
 }
 

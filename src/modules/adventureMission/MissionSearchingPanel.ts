@@ -30,8 +30,8 @@ export class MissionSearchingPanel extends viewOf(SearchingPanelUI) {
   constructor() {
     super();
     this.imgLeaf.skin = ItemsInfo.getItemIconUrl(MoneyManager.LEAF_MONEY_ID);
-    this.onClick(this.btnGiveUp, () => this.missions.giveUpExplore(this.plan.team));
-    this.onClick(this.btnCompleteNow, this.completeNow);
+    this.onDeliberateClick(this.btnGiveUp, () => this.missions.giveUpExplore(this.plan.team));
+    this.onDeliberateClick(this.btnCompleteNow, this.completeNow);
     this.onClick(this.btnGetReward, () => this.missions.getExploreReward(this.plan.team));
   }
 

@@ -25,7 +25,7 @@ export class DeliverLeafSubmitPanel extends viewOf(DeliverLeafSubitPanelUI) {
 
   override addEventListeners(): void {
     this.onClick(this.btnClose, () => DialogMgr.ins.close(this));
-    this.onClick(this.btnOk, this.onBuy);
+    this.onDeliberateClick(this.btnOk, this.onBuy);
   }
 
   private onBuy(): void {

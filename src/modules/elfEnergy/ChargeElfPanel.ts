@@ -19,7 +19,7 @@ export class ChargeElfPanel extends viewOf(ChargeElfPanelUI) {
 
   override addEventListeners(): void {
     this.onClick(this.btnClose, () => DialogMgr.ins.close(this));
-    this.onClick(this.btnSure, this.refill);
+    this.onDeliberateClick(this.btnSure, this.refill);
     this.everySecond(this.showCost);
   }
 

@@ -43,7 +43,7 @@ export class UnlockPanel extends viewOf(UnlockPanelUI) {
 
   override addEventListeners(): void {
     this.onClick(this.btnClose, () => DialogMgr.ins.close(this));
-    this.onClick(this.btnAwake, this.awaken);
+    this.onDeliberateClick(this.btnAwake, this.awaken);
   }
 
   private async awaken(): Promise<void> {

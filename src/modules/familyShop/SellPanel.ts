@@ -46,7 +46,7 @@ export class SellPanel extends viewOf(SellPanelUI) {
     this.onClick(this.btnClose, this.destroy);
     this.onClick(this.btnAdd, () => this.setCount(this.count + 1));
     this.onClick(this.btnReduce, () => this.setCount(this.count - 1));
-    this.onClick(this.btnBuy, this.buy);
+    this.onDeliberateClick(this.btnBuy, this.buy);
     this.onStale(() => this.wait(this.loadBought()).then(() => this.setCount(this.count)));
   }
 

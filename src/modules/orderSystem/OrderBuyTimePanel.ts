@@ -47,7 +47,7 @@ export class OrderBuyTimePanel extends viewOf(BuyTimePanelUI) {
     this.onClick(this.btnSub, () => this.onNumChange(-1));
     for (const button of [this.btnClose, this.btnCancle])
       this.onClick(button, () => DialogMgr.ins.close(this));
-    this.onClick(this.btnSure, this.onSure);
+    this.onDeliberateClick(this.btnSure, this.onSure);
   }
 
   private onNumChange(change: number): void {

@@ -32,7 +32,7 @@ export class OrderNotEnoughPanel extends viewOf(notEnoughPanelUI) {
 
   override addEventListeners(): void {
     this.onClick(this.btnClose, () => DialogMgr.ins.close(this));
-    this.onClick(this.btnOk, this.onOk);
+    this.onDeliberateClick(this.btnOk, this.onOk);
   }
 
   private onOk(): void {

@@ -42,6 +42,7 @@ export class SuitPanel extends viewOf(SuitPanelUI) {
   private readonly pieces = this.bindList(this.list, {
     render: this.listRender,
     taps: { buy: (id) => this.buyPiece(id) },
+    isDeliberate: true,
   });
   private readonly prices = this.bindList(this.costList, {
     render(cell, { v1: currency, v2: amount }: xls.pair) {
@@ -71,7 +72,7 @@ export class SuitPanel extends viewOf(SuitPanelUI) {
 
   override addEventListeners(): void {
     this.onClick(this.btnClose, () => DialogMgr.ins.close(this));
-    this.onClick(this.btnAllBuy, this.onBuySuit);
+    this.onDeliberateClick(this.btnAllBuy, this.onBuySuit);
     this.onEvent(globalEvent.CLOTH_CHANGE, this.showPieces);
   }
 

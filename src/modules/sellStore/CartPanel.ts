@@ -43,8 +43,8 @@ export class CartPanel extends viewOf(ShoppingCartPanelUI) {
       Object.assign(this.imgBackdrop, { x: -LayerManager.OFFSET, width: stage.width });
     this.onClick(this.btnClose, this.hide);
     this.onClick(this.btnAll, this.onAll);
-    this.onClick(this.btnSure, this.onBuy);
-    this.onClick(this.btnClear, () => this.model.clearCart());
+    this.onDeliberateClick(this.btnSure, this.onBuy);
+    this.onDeliberateClick(this.btnClear, () => this.model.clearCart());
     this.onEvent('EV_NEED_REFRESH_LIST', this.refreshView);
     guide.answer(this, 'sellStoreCatPanel');
   }

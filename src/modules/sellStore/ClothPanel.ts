@@ -50,7 +50,7 @@ export class ClothPanel extends viewOf(ClothPanelUI) {
     this.offers.scrollBar!.touchScrollEnable = !guide.isRunning();
     this.onClick(this.btnClear, () => this.model.clearCloth());
     this.onClick(this.btnCart, this.onCart);
-    this.onClick(this.btnBuyAll, this.onBuyAll);
+    this.onDeliberateClick(this.btnBuyAll, this.onBuyAll);
     this.onClick(this.btnSearch, this.onSearch);
     this.onEvent('EV_NEED_REFRESH_LIST', this.refreshList);
     this.onEvent('EV_NEED_CHANGE_CLOTH', this.refreshList);

@@ -20,7 +20,7 @@ export class DetailPanel extends viewOf(DetailPanelUI) {
       },
     });
     this.onClick(this.btnClose, goBack);
-    this.onClick(this.btnBuy, () => this.model.buySelectSuit(this.suitId));
+    this.onDeliberateClick(this.btnBuy, () => this.model.buySelectSuit(this.suitId));
     this.onEvent('EV_NEED_REFRESH_LIST', () => this.show(this.suitId));
   }
 

@@ -22,7 +22,7 @@ export class SellPanel extends viewOf(sellPanelUI) {
   override addEventListeners(): void {
     this.onClick(this.btnClose, this.hide);
     this.onClick(this.cancel, this.hide);
-    this.onClick(this.ok, () => sellItem(this.id, this.count).finally(() => this.hide()));
+    this.onDeliberateClick(this.ok, () => sellItem(this.id, this.count).finally(() => this.hide()));
   }
 
   private hide(): void {

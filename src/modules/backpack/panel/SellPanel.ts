@@ -31,7 +31,7 @@ export class SellPanel extends viewOf(SellPanelUI) {
     super();
     this.visible = false;
     this.imgBean.skin = ItemsInfo.getItemIconUrl(MoneyManager.FAIRY_BEAN_MONEY_ID);
-    this.onClick(this.btnSell, this.onSell);
+    this.onDeliberateClick(this.btnSell, this.onSell);
     this.btnAdd.on(Events.MOUSE_DOWN, this, this.startSteps, [1]);
     this.btnReduce.on(Events.MOUSE_DOWN, this, this.startSteps, [-1]);
     for (const button of [this.btnAdd, this.btnReduce])

@@ -33,7 +33,7 @@ export class ReplePanel extends viewOf(ReplePanelUI) {
 
   override addEventListeners(): void {
     this.onClick(this.btnClose, () => DialogMgr.ins.close(this));
-    this.onClick(this.btnCom, () => alert.useLeaf(this.cost, () => this.goComplete()));
+    this.onDeliberateClick(this.btnCom, () => alert.useLeaf(this.cost, () => this.goComplete()));
   }
 
   private goComplete(): void {

@@ -8,7 +8,7 @@ export class LeavePanel extends viewOf(LeavePanelUI) {
   override addEventListeners(): void {
     for (const button of [this.btnClose, this.btnCanel])
       this.onClick(button, () => DialogMgr.ins.close(this));
-    this.onClick(this.btnLeave, () => FamilySCommand.ins.leaveFamily());
+    this.onDeliberateClick(this.btnLeave, () => FamilySCommand.ins.leaveFamily());
   }
 
   override initOver(): void {
