@@ -371,7 +371,7 @@ test('who taps on after a slow reply misses what lay below the button that it ha
   expect(heard).toEqual(['button', 'screen']);
 });
 
-test('whoever taps a reward away with taps too many buys nothing below it, and may buy in a hurry after a moment', async () => {
+test('whoever taps a reward away with taps too many buys nothing below it, and may buy in a hurry after a moment, or by tapping on and on', async () => {
   const heard: Heard = [];
   const { button, screen } = screenWith(heard);
   button.isDeliberate = true;
@@ -389,7 +389,13 @@ test('whoever taps a reward away with taps too many buys nothing below it, and m
   await tapThreeTimes();
   expect(heard.splice(0)).toEqual(['cover']);
   await tapThreeTimes();
-  expect(heard).toEqual(['button', 'button', 'button']);
+  expect(heard.splice(0)).toEqual(['button', 'button', 'button']);
+  for (const place of [{ x: 120, y: 155 }, FIRST]) tapAt(place);
+  expect(heard.splice(0)).toEqual(['screen']);
+  await vi.waitFor(() => {
+    tapAt(FIRST);
+    expect(heard).toEqual(['button']);
+  });
 });
 
 test('what comes up while the finger is down takes no part in the tap, unless that has brought it', async () => {

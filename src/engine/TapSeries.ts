@@ -1,30 +1,45 @@
 import type { Place, Sprite } from './Sprite';
-import { isInARow } from './sight';
+import { haveReacted } from './sight';
 
 /** How far apart, in stage pixels, two taps of a series lie at most. */
 const SPREAD = 60;
+/** How many times as long as a reaction a rest takes that ends the series, and how long somebody taps on by mistake. */
+const [REST, LONGEST_MISTAKE] = [2, 7];
+
+interface Tap {
+  place: Place;
+  time: number;
+  /** What takes deliberate taps alone, if the whole series went there. */
+  aim?: WeakRef<Sprite>;
+  /** When the series began to go astray. */
+  astray?: number;
+}
 
 /**
  * Taps at one place, one soon after the other, by somebody who taps on without looking what has come to lie there. What
- * takes deliberate taps alone is reached by such a series only if all of it went there.
+ * takes deliberate taps alone is reached by such a series only if all of it went there, or if it does not end.
  */
 export class TapSeries {
-  private last?: { place: Place; time: number; aim?: WeakRef<Sprite> };
+  private last?: Tap;
 
   /** Whether a tap there would go on from something else. */
   strays(path: readonly Sprite[], place: Place, time: number): boolean {
     const aim = aimOf(path);
-    return !!aim && this.isContinuedBy(place, time) && this.last?.aim?.deref() !== aim;
+    if (!aim || !this.last || !this.isContinuedBy(place, time)) return false;
+    const { astray = time } = this.last;
+    return this.last.aim?.deref() !== aim && !haveReacted(astray, time, LONGEST_MISTAKE);
   }
 
   goOn(path: readonly Sprite[], place: Place, time: number): void {
-    const aim = this.strays(path, place, time) ? undefined : aimOf(path);
-    this.last = { place, time, aim: aim && new WeakRef(aim) };
+    const aim = aimOf(path);
+    const astray = this.strays(path, place, time) ? (this.last?.astray ?? time) : undefined;
+    this.last = { place, time, astray, aim: aim && astray === undefined ? new WeakRef(aim) : undefined };
   }
 
   private isContinuedBy({ x, y }: Place, time: number): boolean {
     const { last } = this;
-    return !!last && isInARow(last.time, time) && Math.hypot(x - last.place.x, y - last.place.y) <= SPREAD;
+    if (!last || haveReacted(last.time, time, REST)) return false;
+    return Math.hypot(x - last.place.x, y - last.place.y) <= SPREAD;
   }
 }
 

@@ -69,7 +69,7 @@ export function cameTooLate({ at }: Sight, time: number): boolean {
   return at > time - reaction.time / Ticker.shared.speed;
 }
 
-/** Whether two taps follow each other so soon that nobody has looked, or thought, in between. */
-export function isInARow(time: number, next: number): boolean {
-  return next - time < (2 * reaction.time) / Ticker.shared.speed;
+/** Whether somebody could have reacted that many times, one after the other, between the two moments. */
+export function haveReacted(from: number, to: number, times: number): boolean {
+  return to - from >= (times * reaction.time) / Ticker.shared.speed;
 }
