@@ -66,3 +66,14 @@ test.each([
     answer === undefined ? 0 : 1,
   ]);
 });
+
+test('who gives way is told what has come while the question stood', async () => {
+  let stored = { ...SHOWN, level: 40 };
+  showSmall.mockReset().mockImplementation((_text, { callBack }) => {
+    stored = { ...SHOWN, level: 50 };
+    callBack.funArr[NO]();
+  });
+  const wanted = { ...SHOWN, level: 10 };
+  const edit = { shown: SHOWN, wanted, renew: async () => stored, save: vi.fn(), question: String };
+  expect(await saveChanges(edit)).toEqual(stored);
+});

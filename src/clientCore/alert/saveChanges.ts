@@ -30,7 +30,7 @@ export async function saveChanges<Fields extends object>(edit: Edit<Fields>): Pr
   if (changed.some((name) => stored[name] !== shown[name] && stored[name] !== wanted[name]))
     return (await agrees(question(stored)))
       ? saveChanges({ ...edit, shown: stored, wanted: fields })
-      : stored;
+      : renew();
   // Another may have saved in the same moment.
   return (await save(fields, stored)) ? fields : saveChanges(edit);
 }

@@ -86,6 +86,7 @@ export class ApplySetPanel extends viewOf(ApplySetPanelUI) {
       question: ({ minLvl, accept }) =>
         `申请条件刚刚被改成了${minLvl}级以上、${accept ? '' : '不'}自动同意，要换成你选的吗？`,
     });
-    this.show(await this.wait(saved));
+    // Whoever may not change them any more is refused.
+    this.show(await this.wait(saved.catch(() => shown)));
   }
 }
