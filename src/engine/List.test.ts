@@ -7,6 +7,7 @@ import { Panel } from './Panel';
 import { Sprite } from './Sprite';
 import { reaction } from './sight';
 import { stage } from './stage';
+import { TapSeries } from './TapSeries';
 import { loadFonts } from './text/fonts';
 
 class Row extends Sprite {
@@ -166,6 +167,23 @@ test('a tap where the last row has left its place empty follows that row, howeve
   await new Promise((resolve) => setTimeout(resolve, 150));
   touch('pointerup', place);
   expect(tapped).toEqual(['row 1']);
+});
+
+test('a series on a row of what spends does not go on with the row that takes its place', () => {
+  const list = makeList(2);
+  const series = new TapSeries();
+  const place = { x: 20, y: 20 };
+  list.isDeliberate = true;
+  reaction.time = 300;
+  const strays = (time: number) => {
+    const path = [list.cells[0], list];
+    const isAstray = series.strays(path, place, time);
+    series.goOn(path, place, time);
+    return isAstray;
+  };
+  expect([0, 200].map(strays)).toEqual([false, false]);
+  list.array = ['row 1'];
+  expect([700, 1400].map(strays)).toEqual([true, false]);
 });
 
 test('a tap in a panel that scrolls by itself, as to a new line, follows what lay there', async () => {

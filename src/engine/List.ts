@@ -122,6 +122,14 @@ export class List<Cell extends Sprite = Sprite, Item = any> extends Panel {
     return isOnButton(part, cell) ? this.items[this.indexOf(cell)] : `${this.length} ${lookOf(cell)}`;
   }
 
+  /** Rows that are told apart as objects alone go by their place, since a reply may bring new ones. */
+  override rowOf(part: Sprite): unknown {
+    const found = [...this.live].find(([, cell]) => part.isWithin(cell));
+    if (!found) return undefined;
+    const key = this.keyAt(found[0]);
+    return key instanceof Object ? found[0] : key;
+  }
+
   /** Lays out and fills all cells anew, after a change inside the items. */
   refresh(): void {
     const before = this.spots;

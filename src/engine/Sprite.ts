@@ -288,6 +288,11 @@ export class Sprite extends Appearance {
     return undefined;
   }
 
+  /** Which row of a list a part belongs to. */
+  rowOf(_part: Sprite): unknown {
+    return undefined;
+  }
+
   /** To the player, the node is something new from now on, or since it came to be seen so. */
   becomeNew(since = nextSight()): void {
     this.sightedIn = since;

@@ -11,6 +11,8 @@ interface Tap {
   time: number;
   /** What takes deliberate taps alone, if the whole series went there. */
   aim?: WeakRef<Sprite>;
+  /** Which row of it, where that is a list. */
+  row?: unknown;
   /** When the series began to go astray. */
   astray?: number;
 }
@@ -26,14 +28,16 @@ export class TapSeries {
   strays(path: readonly Sprite[], place: Place, time: number): boolean {
     const aim = aimOf(path);
     if (!aim || !this.last || !this.isContinuedBy(place, time)) return false;
-    const { astray = time } = this.last;
-    return this.last.aim?.deref() !== aim && !haveReacted(astray, time, LONGEST_MISTAKE);
+    const { astray = time, row } = this.last;
+    const isSame = this.last.aim?.deref() === aim && row === aim.rowOf(path[0]);
+    return !isSame && !haveReacted(astray, time, LONGEST_MISTAKE);
   }
 
   goOn(path: readonly Sprite[], place: Place, time: number): void {
     const aim = aimOf(path);
     const astray = this.strays(path, place, time) ? (this.last?.astray ?? time) : undefined;
-    this.last = { place, time, astray, aim: aim && astray === undefined ? new WeakRef(aim) : undefined };
+    const met = astray === undefined ? aim : undefined;
+    this.last = { place, time, astray, aim: met && new WeakRef(met), row: met?.rowOf(path[0]) };
   }
 
   private isContinuedBy({ x, y }: Place, time: number): boolean {

@@ -25,6 +25,7 @@ export class RoleGiftPanel extends viewOf(GiftPanelUI) {
       cell.txtNum.text = `拥有:${ItemBagManager.getItemNum(id)}`;
     },
     onTap: (id) => this.give(id),
+    isDeliberate: true,
   });
 
   show(roleId: number): void {

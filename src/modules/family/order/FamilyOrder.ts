@@ -29,6 +29,7 @@ export class FamilyOrder extends viewOf(FamilyOrderUI) {
       btnDelivery: (order) => this.onDelivery(order),
       btnDelete: ({ gettime }) => this.onDelete(gettime),
     },
+    isDeliberate: true,
   });
 
   constructor() {
