@@ -31,6 +31,7 @@ export class DeliveryOrderPanel extends viewOf(DeliverOrderPanelUI) {
       cell.imgBox.visible = !!deliver;
     },
     taps: { btn: (goods, _cell, index) => this.onSubmit(goods, index + 1) },
+    isDeliberate: true,
   });
 
   constructor(
