@@ -24,6 +24,12 @@ test('whoever asks for little waits for one piece of each client, whether they a
   await ask('little', player);
   expect(done.filter((name) => name === 'much').length).toBeLessThan(10);
   await Promise.all(pieces);
+
+  // Those who want to enter share their turns, but greedy players do not keep them out.
+  const more = idle.flatMap((lane) => Array.from({ length: 10 }, () => ask('more', lane)));
+  await Promise.all(strangers.map((lane) => ask('entry', lane)));
+  expect(done.filter((name) => name === 'more').length).toBeLessThan(15);
+  await Promise.all(more);
 });
 
 test('the last thing comes behind all else, and but once for whoever comes and goes again and again', async () => {

@@ -4,7 +4,7 @@ import { Noise } from './Noise';
 /** Hears as whom it is done: the lane's player, or 0. */
 type Work = (uid: number) => unknown;
 
-/** What a player gets of the server, or all who have not entered. */
+/** What a player gets of the server, or all who have not entered, or all who ask over HTTP. */
 class Share {
   /** How many milliseconds of its time. None are saved up: whoever asked for nothing has had as much as the others. */
   had = 0;
@@ -13,6 +13,10 @@ class Share {
 
   /** While others hear too much of the player's deeds, nothing is done. */
   constructor(readonly noise?: Noise) {}
+
+  get isPlayers(): boolean {
+    return this.noise !== undefined;
+  }
 
   get restsUntil(): number {
     return this.noise?.end ?? 0;
@@ -51,8 +55,8 @@ export class Lane {
   }
 }
 
-/** For so long it works before the server listens to whoever else comes. */
-const WORK_MS = 5;
+/** For so long it works before the server listens to whoever else comes, and lets in one of them. */
+const WORK_MS = 1;
 
 /**
  * Does what clients ask for, one piece after the other. The next is always of whoever has had least: however much
@@ -63,8 +67,9 @@ export class Lanes {
   private readonly players = new Map<number, Lane>();
   /** With one each, whoever comes again and again would always go first. */
   private readonly strangers = new Share();
-  /** What the last to be served had had before: of all who asked, the least. */
-  private least = 0;
+  /** What the last to be served had had before: of all players who asked, and of all others, the least. */
+  private readonly least = { players: 0, others: 0 };
+  private wasPlayers = false;
   private isAtWork = false;
   private alarm?: NodeJS.Timeout;
 
@@ -134,8 +139,13 @@ export class Lanes {
     const now = performance.now();
     let next: Share | undefined;
     for (const share of this.busy)
-      if ((!next || share.had < next.had) && share.restsUntil <= now) next = share;
+      if ((!next || this.isBefore(share, next)) && share.restsUntil <= now) next = share;
     return next;
+  }
+
+  /** Players and all others take turns, so that some greedy players keep nobody from entering. */
+  private isBefore(one: Share, other: Share): boolean {
+    return one.isPlayers === other.isPlayers ? one.had < other.had : one.isPlayers !== this.wasPlayers;
   }
 
   private serve(share: Share): void {
@@ -143,8 +153,10 @@ export class Lanes {
     const start = performance.now();
     this.doNext(lane);
     if (lane.told > 0) share.noise?.add(lane.told);
-    this.least = Math.max(this.least, share.had);
-    share.had = this.least + performance.now() - start;
+    const kind = share.isPlayers ? 'players' : 'others';
+    this.least[kind] = Math.max(this.least[kind], share.had);
+    share.had = this.least[kind] + performance.now() - start;
+    this.wasPlayers = share.isPlayers;
     share.busy.delete(lane);
     if (lane.isBusy) share.busy.add(lane);
     // Those who have had the same take turns, too.
