@@ -21,7 +21,7 @@ export interface ApplyConditions {
 const family = FamilyMgr.ins;
 const own = () => ({ fmlId: family.familyId });
 
-/** What is refused may have been asked on an old list: the member has left, or others have decided before. */
+/** What is refused may have been asked on an old list: members have come or left, or others have decided before. */
 function orAskAnew<Reply>(reply: Promise<Reply>): Promise<Reply> {
   return reply.catch((failure) => {
     EventManager.event(FamilyConstant.MEMBERS_CHANGED);
@@ -91,7 +91,7 @@ export class FamilySCommand {
   }
 
   async dissolve(): Promise<void> {
-    await net.sendAndWait(new pb.cs_delete_family_info(own()));
+    await orAskAnew(net.sendAndWait(new pb.cs_delete_family_info(own())));
     family.leaveFamily();
   }
 
