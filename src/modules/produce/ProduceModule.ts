@@ -68,6 +68,7 @@ export class ProduceModule extends viewOf(ProduceModuleUI) {
       btnLv: (id, card) => this.choose(id, card) && this.showLevels(id),
     },
     onTap: this.choose,
+    isDeliberate: true,
   });
 
   /** Opens at the flower kind or the workshop of that item id. */
