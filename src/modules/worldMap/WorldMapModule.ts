@@ -20,7 +20,7 @@ export class WorldMapModule extends viewOf(worldMapModuleUI) {
   }
 
   override addEventListeners(): void {
-    for (const place of this.mapCon.children) this.onClick(place, () => this.changeMap(place));
+    for (const place of this.mapCon.children) this.onDeliberateClick(place, () => this.changeMap(place));
     this.onClick(this.btnClose, this.destroy);
     this.onEvent(globalEvent.USER_LEVEL_UP, this.initLockState);
     guide.answer(this, 'worldMapModule', (objectName) => (objectName ? undefined : null));
