@@ -25,6 +25,7 @@ export function popIn(alert: BaseModule, layer: BaseLayer): void {
  */
 export function popInOverSheet(alert: BaseModule, layer: BaseLayer, onTapBeside?: () => void): void {
   const sheet = layer.addChild(DisplayUtil.createMask());
+  sheet.isDeliberate = true;
   if (onTapBeside)
     sheet.on(Events.CLICK, alert, () => {
       if (!Tween.isMoving(alert)) onTapBeside.call(alert);

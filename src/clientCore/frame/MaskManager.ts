@@ -17,6 +17,8 @@ export class MaskManager {
 
   static setup(): void {
     const mask = DisplayUtil.createMask();
+    // Whoever taps on where a screen was opened does not mean to close it.
+    mask.isDeliberate = true;
     MaskManager._maskLayer = mask;
     mask.on(Events.CLICK, MaskManager, MaskManager.onMask);
     EventManager.on(globalEvent.CHECK_MASK, MaskManager, MaskManager.checkMask);

@@ -59,7 +59,8 @@ export class SelfInfoModule extends viewOf(SelfInfoUI) {
   }
 
   override addEventListeners(): void {
-    this.onClick(this.btnClose, this.destroy);
+    // It lies where the button was that opens this screen.
+    this.onDeliberateClick(this.btnClose, this.destroy);
     this.onClick(this.btnHomeVisitInfo, this.showHomeVisitInfo);
     this.onClick(this.btnSet, this.onOpenSet);
     this.onClick(this.btnCode, this.showMagicalCodePanel);
