@@ -14,6 +14,6 @@ export const NoTicketPanelUI = {
     words('还没有仓库扩容券哦~', { x: 236, y: 116, fontSize: 30 }),
     words('可以去这些地方获得更多', { x: 236, y: 172, fontSize: 24, color: INK.soft }),
     button('btnAdv', '主线冒险', 'blue', { x: 190, y: 322, width: 230, height: 78 }),
-    button('btnShop', '家族商店', 'yellow', { x: 450, y: 322, width: 230, height: 78 }),
+    button('btnShop', '家族神秘商店', 'yellow', { x: 450, y: 322, width: 230, height: 78 }),
   ],
 } as const satisfies ViewDescription;
