@@ -29,6 +29,7 @@ export class MapEditorView extends viewOf(mapEditorUI) {
   private readonly tabs = this.bindTabs([this.mcTab_0, this.mcTab_1, this.mcTab_2], this.onTabChosen);
   private readonly entries = this.bindList(this.itemList, {
     render: this.itemsRender,
+    keyOf: ({ id }) => id,
     onTap: (entry: ListEntry) => this.onSelect(entry),
   });
 
