@@ -32,7 +32,8 @@ export const storedNick = ({ data }: Player) => (data.profile as { nick?: string
 
 export function playerNamed(world: World, nick: string): Player | undefined {
   const isAlike = looksLike(nick);
-  const alike = [...world.players.values()].filter((player) => isAlike(storedNick(player)));
+  const alike: Player[] = [];
+  for (const player of world.players.values()) if (isAlike(storedNick(player))) alike.push(player);
   // Names from earlier versions may look like each other.
   return alike.find((player) => storedNick(player) === nick) ?? alike[0];
 }

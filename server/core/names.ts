@@ -62,7 +62,9 @@ const lookOf = (name: string) =>
 /** Tells of the names that somebody has which one looks like that. */
 export const looksLike = (name: string): ((taken: string) => boolean) => {
   const look = lookOf(name);
-  return (taken) => lookOf(taken) === look;
+  // It is asked about each name of the world, and most of them end with something else.
+  const endsSo = (taken: string) => !USUAL.test(taken) || look.endsWith(plain(taken.slice(-1)));
+  return (taken) => endsSo(taken) && lookOf(taken) === look;
 };
 
 /** Those of some names that look like none that is taken, however many are. */
