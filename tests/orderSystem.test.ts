@@ -53,8 +53,10 @@ test('an order is delivered once, with goods or with leaves; a dropped one is wa
   await player.waitFor(accept);
   expect(leaves - count(record, LEAVES)).toBe(10);
 
+  const tick = `${BOARD}.boxTasks.slot0.imgOk`;
+  await player.waitFor(tick);
   world.change(() => take(world, record, allMaterials(record)));
-  await player.settle();
+  await player.waitUntilGone(tick);
   leaves = count(record, LEAVES);
   await player.tap(accept);
   const price = await player.waitForText('dialog.cost.txtNum', /^x\d+$/);

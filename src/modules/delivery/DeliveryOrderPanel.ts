@@ -3,6 +3,7 @@ import { showItem } from '#clientCore/alert/itemViews';
 import { GoodsInfo } from '#clientCore/data/GoodsInfo';
 import { ItemsInfo } from '#clientCore/data/ItemsInfo';
 import { DialogMgr } from '#clientCore/frame/DialogMgr';
+import { globalEvent } from '#core/event/globalEvent';
 import * as net from '#core/net/net';
 import { viewOf } from '#core/view/viewOf';
 import { pb } from '#pb';
@@ -62,6 +63,7 @@ export class DeliveryOrderPanel extends viewOf(DeliverOrderPanelUI) {
   override addEventListeners(): void {
     this.onClick(this.btnClose, this.onClose);
     this.onClick(this.btnDetail, () => this.post.onDetail());
+    this.onEvent(globalEvent.MATERIAL_CHANGE, () => this.list.refresh());
   }
 
   onClose(): void {

@@ -22,7 +22,7 @@ export class OrderDetailPanel extends viewOf(taskPanelUI) {
     this.txNpc.text = xls.get('characterId').get(publishNPC)?.name ?? `npc表:${publishNPC}`;
     this.imgRole.skin = `res/itemUI/role/${publishNPC}.png`;
     this.dialog.text = order.getDialogue();
-    this.needs.array = order.needs;
+    this.showNeeds(order);
     const pairs = [...itemReward, { v1: MoneyManager.EXP_ID, v2: foundationReward }];
     const role = RoleManager.instance.getRoleById(publishNPC);
     // Only a role that the player has grows fonder of them, and only as far as its level goes.
@@ -34,5 +34,9 @@ export class OrderDetailPanel extends viewOf(taskPanelUI) {
       pairs.map(({ v1: id, v2 }) => ({ id, cnt: orderReward(id, v2, science) })),
       { tip: false },
     );
+  }
+
+  showNeeds(order: OrderData): void {
+    this.needs.array = order.needs;
   }
 }

@@ -2,6 +2,7 @@ import * as alert from '#clientCore/alert/alert';
 import { DialogMgr } from '#clientCore/frame/DialogMgr';
 import { GlobalConfig } from '#clientCore/frame/GlobalConfig';
 import { serve } from '#core/component/busy';
+import { globalEvent } from '#core/event/globalEvent';
 import * as guide from '#core/guide/guide';
 import * as net from '#core/net/net';
 import * as pathConfig from '#core/res/pathConfig';
@@ -59,6 +60,7 @@ export class OrderPanel extends viewOf(OrderModuleUI) {
     this.onClick(this.taskPanel.refresh, this.onRefreshOneClick);
     this.onDeliberateClick(this.waitPanel.btnSpeedUp, this.onSpeedUp);
     this.onStale(() => this.change(() => this.model.load()));
+    this.onEvent(globalEvent.MATERIAL_CHANGE, this.countGoods);
     timer.loop(TICK_MS, this, this.tick);
     this.setSelectAndRightPanel();
   }
@@ -126,6 +128,13 @@ export class OrderPanel extends viewOf(OrderModuleUI) {
       if (isNew && order?.config.orderQuality === BEST_QUALITY && !order.isWaiting) this.playThreeStarCue();
     }
     this.setSelectAndRightPanel();
+  }
+
+  /** What was harvested on the way here may come late. What a delivery takes shows with its reply. */
+  private async countGoods(): Promise<void> {
+    await this.wait(this.lastChange);
+    for (const [slot, cell] of this.tasks.entries()) cell.setOrderUI(this.model.slots[slot], false);
+    if (this.selected) this.taskPanel.showNeeds(this.selected);
   }
 
   private playThreeStarCue(): void {

@@ -2,6 +2,7 @@ import { showItems } from '#clientCore/alert/itemViews';
 import { ItemsInfo } from '#clientCore/data/ItemsInfo';
 import { DialogMgr } from '#clientCore/frame/DialogMgr';
 import { countOnce, serve } from '#core/component/busy';
+import { globalEvent } from '#core/event/globalEvent';
 import * as pathConfig from '#core/res/pathConfig';
 import { type ViewOf, viewOf } from '#core/view/viewOf';
 import * as xls from '#core/xls/xls';
@@ -38,6 +39,7 @@ export class WorkShopModule extends viewOf(WorkShopModuleUI) {
     this.onClick(this.boxMenu, this.turnMenu);
     for (const [tab, choice] of [this.imgTab_0, this.imgTab_1, this.imgTab_2].entries())
       this.onClick(choice, () => this.changeTab(tab));
+    this.onEvent(globalEvent.MATERIAL_CHANGE, this.redraw);
   }
 
   private turnMenu(): void {
@@ -81,6 +83,10 @@ export class WorkShopModule extends viewOf(WorkShopModuleUI) {
     const blueprint = this.blueprints.selectedItem!;
     const isLearned = this.artisan.knows(blueprint);
     await this.wait(isLearned ? this.craft(blueprint) : this.artisan.learn(blueprint));
+    this.redraw();
+  }
+
+  private redraw(): void {
     this.blueprints.refresh();
     this.showRightView();
   }

@@ -5,6 +5,7 @@ import { DialogMgr } from '#clientCore/frame/DialogMgr';
 import type { MapItemInfo } from '#clientCore/map/MapItemInfo';
 import { busy } from '#core/component/busy';
 import { BC } from '#core/event/BC';
+import { globalEvent } from '#core/event/globalEvent';
 import * as guide from '#core/guide/guide';
 import { StringUtils } from '#core/util/StringUtils';
 import { viewOf } from '#core/view/viewOf';
@@ -19,6 +20,7 @@ import { currentLevel, type Level, timeAtLevel } from '../workshops';
 export class AddMaterials extends viewOf(AddMaterialUI) {
   private readonly level: Level;
   private count = 1;
+  private isStarting = false;
 
   constructor(private readonly workshop: MapItemInfo) {
     super();
@@ -39,6 +41,8 @@ export class AddMaterials extends viewOf(AddMaterialUI) {
     this.onClick(this.btnMax, () => this.setCount(this.level.stackLimit));
     this.onClick(this.btnPro, this.onProduce);
     BC.addEvent(this, this.txtNum, Events.INPUT, this, this.onInputChange);
+    // What the batch itself takes is missing no more.
+    this.onEvent(globalEvent.MATERIAL_CHANGE, () => this.isStarting || this.setCount(this.count));
     guide.answer(this, 'produceMetialPanel');
   }
 
@@ -94,7 +98,8 @@ export class AddMaterials extends viewOf(AddMaterialUI) {
   }
 
   private async startProduce(): Promise<void> {
-    const started = startBatch(this.workshop, this.count);
+    this.isStarting = true;
+    const started = startBatch(this.workshop, this.count).finally(() => (this.isStarting = false));
     guide.did('clickAlertShowSmallSureBtn');
     await started;
     this.hide();

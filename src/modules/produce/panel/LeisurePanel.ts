@@ -1,6 +1,7 @@
 import * as alert from '#clientCore/alert/alert';
 import { showItem, showItems } from '#clientCore/alert/itemViews';
 import { DialogMgr } from '#clientCore/frame/DialogMgr';
+import { globalEvent } from '#core/event/globalEvent';
 import * as guide from '#core/guide/guide';
 import { StringUtils } from '#core/util/StringUtils';
 import { viewOf } from '#core/view/viewOf';
@@ -27,6 +28,7 @@ export class LeisurePanel extends viewOf(LeisurePanelUI) {
 
   override addEventListeners(): void {
     this.onClick(this.btnPro, this.produce);
+    this.onEvent(globalEvent.MATERIAL_CHANGE, () => this.list.refresh());
   }
 
   /** Nothing here changes with time. */
