@@ -43,7 +43,7 @@ export class Hearing {
   /** What the last to be heard had said before: of all who had something to say, the least. */
   private least = 0;
   private isNewcomersTurn = false;
-  private isListening = false;
+  private willListen = false;
 
   add(stream: Readable): Speaker {
     const speaker = new Speaker(stream);
@@ -54,21 +54,26 @@ export class Hearing {
   /** Hears in its turn what it says. To be called when it is ready again. */
   hear(speaker: Speaker): void {
     (speaker.said > 0 ? this.others : this.newcomers).add(speaker);
-    if (!this.isListening) setImmediate(() => this.listen());
-    this.isListening = true;
+    this.goOn();
+  }
+
+  private goOn(): void {
+    if (!this.willListen) setImmediate(() => this.listen());
+    this.willListen = true;
   }
 
   private listen(): void {
+    // First of all: a fault here must not leave the server deaf.
+    this.willListen = false;
     const end = performance.now() + HEARING_MS;
     for (let next = this.next(); next; next = this.next()) {
       const length = next.isReady() ? next.speak(PIECE) : 0;
       next.said = Math.max(next.said, this.least) + length;
       if (length > 0 && next.hasMore) this.hear(next);
       if (performance.now() < end) continue;
-      setImmediate(() => this.listen());
+      this.goOn();
       return;
     }
-    this.isListening = false;
   }
 
   /** Newcomers and all others take turns, so that no crowd of the one keeps the other out. */

@@ -70,7 +70,7 @@ export class Lanes {
   /** What the last to be served had had before: of all players who asked, and of all others, the least. */
   private readonly least = { players: 0, others: 0 };
   private wasPlayers = false;
-  private isAtWork = false;
+  private willWork = false;
   private alarm?: NodeJS.Timeout;
 
   /** A player has one, whichever sockets bring what is asked for. */
@@ -115,16 +115,18 @@ export class Lanes {
   private awaken(lane: Lane): void {
     lane.share.busy.add(lane);
     this.busy.add(lane.share);
-    if (!this.isAtWork) this.goOn();
+    this.goOn();
   }
 
   private goOn(): void {
-    clearTimeout(this.alarm);
-    this.isAtWork = true;
-    setImmediate(() => this.work());
+    if (!this.willWork) setImmediate(() => this.work());
+    this.willWork = true;
   }
 
   private work(): void {
+    // First of all: whatever fails here, the next who asks has it go on.
+    this.willWork = false;
+    clearTimeout(this.alarm);
     const end = performance.now() + WORK_MS;
     let share = this.next();
     while (share && performance.now() < end) {
@@ -180,7 +182,6 @@ export class Lanes {
 
   /** Until somebody asks for more, or the first of those who rest goes on. */
   private rest(): void {
-    this.isAtWork = false;
     if (this.busy.size === 0) return;
     const first = Math.min(...[...this.busy].map(({ restsUntil }) => restsUntil));
     this.alarm = setTimeout(() => this.goOn(), first - performance.now() + 1).unref();
