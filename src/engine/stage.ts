@@ -144,8 +144,15 @@ class Stage extends Sprite {
     const { top } = this.canvas.getBoundingClientRect();
     const end = field.localToGlobal(0, field.height);
     const hidden = this.toPage(end.x, end.y).y - top + OVER_KEYBOARD - window.innerHeight;
-    const lift = Math.max(0, Math.min(hidden, this.page.height - window.innerHeight));
-    this.canvas.style.marginTop = `${-lift}px`;
+    this.lift(Math.max(0, Math.min(hidden, this.page.height - window.innerHeight)));
+  }
+
+  /** All then lies elsewhere under the finger. */
+  private lift(pixels: number): void {
+    const { style } = this.canvas;
+    const marginTop = pixels > 0 ? `${-pixels}px` : '';
+    if (style.marginTop !== marginTop) this.becomeNew();
+    style.marginTop = marginTop;
   }
 
   private tellKey(type: string, native: KeyboardEvent): void {
@@ -173,8 +180,8 @@ class Stage extends Sprite {
     const [left, top] = [(pageWidth - this.width) / 2, (pageHeight - this.height) / 2];
     this.container.position.set(left, top);
     const [barWidth, barHeight] = [left, top].map((bar) => Math.round(bar * this.pageScale));
+    this.lift(0);
     Object.assign(this.canvas.style, {
-      marginTop: '',
       width: `${page.width}px`,
       height: `${page.height}px`,
       // In the bars the browser neither shows the canvas nor sends it taps.

@@ -7,6 +7,7 @@ const SURPRISE = 24;
 
 /** A tap that was still meant for the game neither closes its result unseen nor reaches what lies below. */
 export function comeUnasked(result: Sprite): void {
+  result.isDeliberate = true;
   holds.input.take(result);
   timer.frameOnce(SURPRISE, result, () => holds.input.release(result));
 }
