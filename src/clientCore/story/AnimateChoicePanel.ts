@@ -22,6 +22,7 @@ export class AnimateChoicePanel extends viewOf(ChoicePanelUI) {
   private readonly options = this.bindList(this.list, {
     render: this.showOption,
     onTap: (_option, _cell, index) => this.choose(index),
+    isDeliberate: true,
   });
 
   constructor() {
