@@ -8,7 +8,10 @@ const HEARING_MS = 2;
 
 /** One end of a line, which is heard only while `isReady`. */
 export class Speaker {
-  /** How many bytes it has said. None are saved up: whoever was silent has said as much as the others. */
+  /**
+   * How many bytes it has said. Hardly any are saved up: whoever was silent has said a piece less than the others, and
+   * need not wait for all of them after each word.
+   */
   said = 0;
   isReady = () => true;
 
@@ -68,7 +71,7 @@ export class Hearing {
     const end = performance.now() + HEARING_MS;
     for (let next = this.next(); next; next = this.next()) {
       const length = next.isReady() ? next.speak(PIECE) : 0;
-      next.said = Math.max(next.said, this.least) + length;
+      next.said = Math.max(next.said, this.least - PIECE) + length;
       if (length > 0 && next.hasMore) this.hear(next);
       if (performance.now() < end) continue;
       this.goOn();

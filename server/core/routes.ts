@@ -85,12 +85,14 @@ export function sendFailure(response: ServerResponse, error: unknown): void {
 /** The form that was posted, or what the address asks. */
 async function readForm(request: IncomingMessage): Promise<string> {
   if (request.method !== 'POST') return new URL(request.url ?? '/', 'http://localhost').search;
-  let form = '';
-  for await (const chunk of request.setEncoding('utf8')) {
-    form += chunk;
-    if (form.length > LARGEST_FORM) throw new Error('the form is too large');
+  // It may come letter by letter, and a text put together that way would take thirty times as much room.
+  const form = Buffer.allocUnsafe(LARGEST_FORM);
+  let length = 0;
+  for await (const part of request as AsyncIterable<Buffer>) {
+    if (length + part.length > LARGEST_FORM) throw new Error('the form is too large');
+    length += part.copy(form, length);
   }
-  return form;
+  return form.toString('utf8', 0, length);
 }
 
 /** The address that a request comes from. In IPv6 one household can have the first three groups to itself. */

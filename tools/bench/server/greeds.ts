@@ -24,6 +24,8 @@ const LINES = 100;
 const HANDSHAKE =
   'GET /game HTTP/1.1\r\nHost: localhost\r\nUpgrade: websocket\r\nConnection: Upgrade\r\n' +
   'Sec-WebSocket-Version: 13\r\nSec-WebSocket-Key: AAAAAAAAAAAAAAAAAAAAAA==\r\n\r\n';
+const FORM = 'POST /login/velmora HTTP/1.1\r\nHost: localhost\r\nTransfer-Encoding: chunked\r\n\r\n';
+const LETTERS = '1\r\na\r\n'.repeat(10_000);
 const SIGNS_OF_LIFE = Buffer.alloc(60_000, Buffer.from([0x8a, 0x80, 0, 0, 0, 0]));
 
 async function flood(caller: Caller, cmd: string, fields: object): Promise<never> {
@@ -61,6 +63,18 @@ export const GREEDS: Record<string, (greedy: Greedy) => Promise<never>> = {
       for (; !socket.destroyed; await sleep(1))
         if (socket.writableLength < ENOUGH_UNSENT) socket.write(QUESTION.repeat(500));
     }
+  },
+  async 'posts forms letter by letter over a hundred lines'({ port }) {
+    const post = async (): Promise<never> => {
+      for (;;) {
+        const socket = connect(port, '127.0.0.1').on('error', () => {});
+        socket.resume();
+        socket.write(FORM);
+        for (; !socket.destroyed; await sleep(1))
+          if (socket.writableLength < ENOUGH_UNSENT) socket.write(LETTERS);
+      }
+    };
+    return Promise.race(Array.from({ length: LINES }, post));
   },
   async 'sends signs of life over a hundred sockets'({ port }) {
     const send = async (): Promise<never> => {
