@@ -59,8 +59,8 @@ export const leavesFor = (missing: readonly MissingGood[], priceOf: (id: number)
 /** How often more a day a VIP may donate. */
 export const vipDonations = (vipLevel: number) => Math.ceil(vipLevel / 4);
 
-/** What `sc_family_member_notify` tells of a member. */
-export const MEMBER_NEWS = { JOINED: 1, EXPELLED: 2, NEW_POST: 3 } as const;
+/** What `sc_family_member_notify` tells of a member or an applicant. */
+export const MEMBER_NEWS = { JOINED: 1, EXPELLED: 2, NEW_POST: 3, REFUSED: 4 } as const;
 
 /** What a player does about a family, and what its leaders do about applicants and members. */
 export const APPLY = 0;

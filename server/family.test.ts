@@ -1,6 +1,6 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { pb } from '#pb';
-import { BaseBuild, FamlyPost, MemberOpt } from '#rules/family';
+import { BaseBuild, FamlyPost, MEMBER_NEWS, MemberOpt } from '#rules/family';
 import { cellAt } from '#rules/hexGrid';
 import { EXPERIENCE, FAIRY_BEANS, LEAVES } from '#rules/item';
 import { ITEM_OPT } from '#rules/map';
@@ -162,6 +162,7 @@ test('a leader who comes second hears what another has done, and why there is no
   const newcomer = world.playerOrNew(300).uid;
   own.applicants.push(newcomer);
   answer(MemberOpt.REFUSE_ALL, { shown: [uids[0]] });
+  expect(told.at(-1)).toMatchObject([uids[0], { type: MEMBER_NEWS.REFUSED, fmlId: own.id }]);
   expect(own.applicants).toEqual([newcomer]);
 
   const elders = uids.slice(1, 1 + elderLimit);

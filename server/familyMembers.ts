@@ -80,7 +80,9 @@ export function invite(world: World, guest: Player, { id }: Family): void {
 }
 
 function answer(world: World, family: Family, uid: number, isWelcome: boolean): void {
-  if (isWelcome && family.applicants.includes(uid)) join(world, world.player(uid), family);
+  if (!family.applicants.includes(uid)) return;
+  if (isWelcome) join(world, world.player(uid), family);
+  else world.push(uid, new pb.sc_family_member_notify({ type: MEMBER_NEWS.REFUSED, fmlId: family.id }));
   family.applicants = family.applicants.filter((each) => each !== uid);
 }
 

@@ -83,7 +83,14 @@ test('a player founds a family, takes a second one in, hands it over and leaves'
   await founder.waitFor('main.btnDonate');
   await founder.tap('main.btnInfo');
   await founder.tap(`${MEMBERS}.btnList`);
-  await founder.tap(`dialog.list[${ownFamily(181)!.applicants.indexOf(182)}].agree`);
+  const rowOf = (uid: number) => `dialog.list[${ownFamily(181)!.applicants.indexOf(uid)}]`;
+  await founder.tap(`${rowOf(182)}.deny`);
+  await guest.waitForText(`${FINDER}.btnJoin.caption`, /^加入家族$/);
+  await guest.tap(`${FINDER}.btnJoin`);
+  await expect.poll(() => ownFamily(181)!.applicants).toContain(182);
+  await founder.tap('dialog.btnClose');
+  await founder.tap(`${MEMBERS}.btnList`);
+  await founder.tap(`${rowOf(182)}.agree`);
   await guest.tap('dialog.btnSure');
   await guest.waitForText('main.txtName', /^小小花园$/);
   await founder.tap('dialog.btnClose');

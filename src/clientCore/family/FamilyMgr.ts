@@ -124,7 +124,7 @@ export class FamilyMgr {
   onMemberNotify(notice: pb.sc_family_member_notify): void {
     if (notice.type === MEMBER_NEWS.JOINED) this.onJoined(notice);
     else if (notice.type === MEMBER_NEWS.EXPELLED) this.onExpelled(notice);
-    else {
+    else if (notice.type === MEMBER_NEWS.NEW_POST) {
       if (this.svrMsg) this.svrMsg.post = notice.post;
       EventManager.event(globalEvent.SYN_POST_CHANAGE);
     }

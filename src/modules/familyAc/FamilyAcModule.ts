@@ -6,13 +6,14 @@ import { Portrait } from '#clientCore/family/Portrait';
 import { showBadge } from '#clientCore/family/showBadge';
 import { DialogMgr } from '#clientCore/frame/DialogMgr';
 import { serve } from '#core/component/busy';
+import * as net from '#core/net/net';
 import * as res from '#core/res/res';
 import { type ViewOf, viewOf } from '#core/view/viewOf';
 import * as xls from '#core/xls/xls';
 import type { Label } from '#engine/Label';
-import type { pb } from '#pb';
+import { pb } from '#pb';
 import { update } from '#proto/fields';
-import { BaseBuild } from '#rules/family';
+import { BaseBuild, MEMBER_NEWS } from '#rules/family';
 import { FamilyAcModuleUI } from '#ui/familyAc/FamilyAcModuleUI';
 import type { FamilyItemUI } from '#ui/familyAc/item/FamilyItemUI';
 import { FamilyAcSCommand } from './FamilyAcSCommand';
@@ -63,6 +64,7 @@ export class FamilyAcModule extends viewOf(FamilyAcModuleUI) {
     this.onClick(this.btnJoin, this.onJoin);
     this.onStale(() => this.askAgain());
     this.everyMinute(this.followSelected);
+    net.listen(pb.sc_family_member_notify, this, this.onAnswer);
     this.onClick(this.btnCreate, () => (this.showsInvitations ? this.refuse() : this.openProtoPanel()));
   }
 
@@ -156,8 +158,14 @@ export class FamilyAcModule extends viewOf(FamilyAcModuleUI) {
     const family = this.table.selectedItem!;
     this.showFamily(family);
     void this.portrait.show(family.chiefId);
-    // Nobody tells the player that they have been refused.
-    if (family.hasReq === 1) void this.followSelected();
+  }
+
+  /** Whoever has been refused may apply again. */
+  private onAnswer({ type, fmlId }: pb.sc_family_member_notify): void {
+    const family = this.families.find(fmlId);
+    if (type !== MEMBER_NEWS.REFUSED || !family) return;
+    family.hasReq = 0;
+    this.updateJoin();
   }
 
   /** Others join it, and its leaders answer applications and change who may apply. */
