@@ -60,5 +60,8 @@ test('whoever is sent away is told why, once, and does not come back', async () 
   await control('push', { uid, name: 'kick_off_user', fields: { desc: '你的账号在另一处登录了' } });
   await control('push', { uid, name: 'kick_off_user', fields: { desc: '又一次' } });
   await vi.waitFor(() => expect(LayerManager.systemLayer.children).toHaveLength(2));
-  await expect(net.sendAndWait(new pb.cs_get_new_player_guide(), true, 100)).rejects.toBeDefined();
+  const answered = vi.fn();
+  void net.sendAndWait(new pb.cs_get_new_player_guide(), true).then(answered);
+  await new Promise((resolve) => setTimeout(resolve, 300));
+  expect(answered).not.toHaveBeenCalled();
 });
