@@ -22,7 +22,9 @@ export class LastTap {
   /** When all that it asked for at once was done: nobody has seen more of it before. */
   private end = Number.POSITIVE_INFINITY;
   private readonly node: WeakRef<Sprite>;
-  private readonly meaning: unknown[];
+  private readonly isStill: (node: Sprite) => boolean;
+  /** Where a row has been tapped that had moved on, another one lies, and has from the start. */
+  private readonly isStillThere: (node: Sprite) => boolean;
   private readonly corners: readonly [Place, Place];
 
   constructor(
@@ -31,7 +33,8 @@ export class LastTap {
     private readonly hitAt: (place: Place) => Sprite,
   ) {
     this.node = new WeakRef(node);
-    this.meaning = meaningOf(node);
+    this.isStill = recognize(node);
+    this.isStillThere = recognize(hitAt(place));
     this.corners = [node.localToGlobal(0, 0), node.localToGlobal(node.width, node.height)];
   }
 
@@ -55,7 +58,7 @@ export class LastTap {
     if (isOver || !this.isNear(place)) return false;
     if (this.isStill(this.hitAt(place))) return this.countsOnce;
     // Who has missed a button tries again, and two buttons may lie close together.
-    return !this.isStill(this.hitAt(this.place));
+    return !this.isStillThere(this.hitAt(this.place));
   }
 
   /** A slow reply has taken the button away. One that goes by the tap itself, as a closing screen's, is seen to go. */
@@ -73,12 +76,6 @@ export class LastTap {
     const [one, other] = this.corners;
     return Math.min(Math.abs(one.x - other.x), Math.abs(one.y - other.y)) <= LARGEST_BUTTON;
   }
-
-  private isStill(node: Sprite): boolean {
-    if (node !== this.node.deref()) return false;
-    const now = meaningOf(node);
-    return now.length === this.meaning.length && now.every((each, index) => each === this.meaning[index]);
-  }
 }
 
 function distance(one: Place, other: Place): number {
@@ -87,6 +84,17 @@ function distance(one: Place, other: Place): number {
 
 function isBetween({ x, y }: Place, [one, other]: readonly [Place, Place]): boolean {
   return (x - one.x) * (x - other.x) <= 0 && (y - one.y) * (y - other.y) <= 0;
+}
+
+/** Tells later whether a node is that one and still means the same. */
+function recognize(node: Sprite): (now: Sprite) => boolean {
+  const known = new WeakRef(node);
+  const before = meaningOf(node);
+  return (now) => {
+    if (now !== known.deref()) return false;
+    const meaning = meaningOf(now);
+    return meaning.length === before.length && meaning.every((each, index) => each === before[index]);
+  };
 }
 
 /** The same button may offer something else a moment later, and the same cell of a list another row. */

@@ -169,6 +169,20 @@ test('a tap where the last row has left its place empty follows that row, howeve
   expect(tapped).toEqual(['row 1']);
 });
 
+test('a tap on the row that has come to lie where a tap was for the one before it is no second tap of that', async () => {
+  const list = makeList(4);
+  const tapped: string[] = [];
+  const place = { x: 20, y: 60 };
+  list.mouseHandler = ({ type }, index) => type === Events.CLICK && tapped.push(list.array[index]);
+  reaction.time = 50;
+  await vi.waitUntil(() => stage.takesTap(place));
+  list.array = list.array.slice(1);
+  tapAt(place);
+  await new Promise((resolve) => setTimeout(resolve, 100));
+  tapAt(place);
+  expect(tapped).toEqual(['row 1', 'row 2']);
+});
+
 test('a series on a row of what spends does not go on with the row that takes its place', () => {
   const list = makeList(2);
   const series = new TapSeries();
