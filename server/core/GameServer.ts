@@ -105,7 +105,11 @@ export class GameServer {
     for (const { newPlayer } of features) if (newPlayer) this.world.onNewPlayer(newPlayer);
     for (const { start } of features) start?.(this.world);
 
+    const speakers = new WeakMap<Socket, Speaker>();
     this.http = createServer((request, response) => {
+      // What nobody reads yet waits on its side of the line, and fills no memory here.
+      speakers.get(request.socket)!.isReady = () =>
+        request.complete || request.readableLength < request.readableHighWaterMark;
       this.answer(request, response).catch((error) => sendFailure(response, error));
     });
     const dispatcher = new Dispatcher(this.world, features, this.rig);
@@ -121,7 +125,6 @@ export class GameServer {
     // It repeats the errors of the HTTP server, such as a port that is taken, which `start` reports.
     sockets.on('error', () => {});
     const hearing = new Hearing();
-    const speakers = new WeakMap<Socket, Speaker>();
     // From the first byte on: a form can come letter by letter, too.
     this.http.on('connection', (line) => speakers.set(line, hearing.add(line)));
     sockets.on('connection', (socket, request) =>

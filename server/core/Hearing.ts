@@ -50,7 +50,8 @@ export class Hearing {
 
   add(stream: Readable): Speaker {
     const speaker = new Speaker(stream);
-    stream.on('readable', () => this.hear(speaker));
+    // It resumes when whoever listens to it can take more.
+    for (const event of ['readable', 'resume']) stream.on(event, () => this.hear(speaker));
     return speaker;
   }
 
