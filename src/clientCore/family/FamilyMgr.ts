@@ -135,8 +135,10 @@ export class FamilyMgr {
   private async catchUp(): Promise<void> {
     this.cleanOrders();
     const { familyId: fmlId, familyName: fmlName } = await askOwnBase();
-    if (!fmlId && this.checkInFamily()) this.leaveFamily();
-    else if (fmlId && !this.checkInFamily()) this.onJoined({ fmlId, fmlName });
+    if (!fmlId && this.checkInFamily()) {
+      this.leaveFamily();
+      net.send(new pb.cs_get_remove_family_popout());
+    } else if (fmlId && !this.checkInFamily()) this.onJoined({ fmlId, fmlName });
     else if (this.svrMsg) await this.refreshInfo();
   }
 
