@@ -22,9 +22,10 @@ export class LastTap {
   /** When all that it asked for at once was done: nobody has seen more of it before. */
   private end = Number.POSITIVE_INFINITY;
   private readonly node: WeakRef<Sprite>;
-  private readonly isStill: (node: Sprite) => boolean;
-  /** Where a row has been tapped that had moved on, another one lies, and has from the start. */
-  private readonly isStillThere: (node: Sprite) => boolean;
+  private readonly meaning: unknown[];
+  /** Where the button or cell belongs to a list. */
+  private readonly list?: WeakRef<Sprite>;
+  private readonly row: unknown;
   private readonly corners: readonly [Place, Place];
 
   constructor(
@@ -33,8 +34,10 @@ export class LastTap {
     private readonly hitAt: (place: Place) => Sprite,
   ) {
     this.node = new WeakRef(node);
-    this.isStill = recognize(node);
-    this.isStillThere = recognize(hitAt(place));
+    this.meaning = meaningOf(node);
+    const list = ancestorsOf(node).find((each) => each.rowOf(node) !== undefined);
+    this.list = list && new WeakRef(list);
+    this.row = list?.rowOf(node);
     this.corners = [node.localToGlobal(0, 0), node.localToGlobal(node.width, node.height)];
   }
 
@@ -56,9 +59,11 @@ export class LastTap {
   isEchoedBy(time: number, place: Place): boolean {
     const isOver = time - this.end > DOUBLE_TAP && !this.hasJustTakenEffect(time);
     if (isOver || !this.isNear(place)) return false;
-    if (this.isStill(this.hitAt(place))) return this.countsOnce;
+    const hit = this.hitAt(place);
+    if (this.isStill(hit)) return this.countsOnce;
+    if (this.isInOtherRow(hit)) return false;
     // Who has missed a button tries again, and two buttons may lie close together.
-    return !this.isStillThere(this.hitAt(this.place));
+    return !this.isStill(this.hitAt(this.place));
   }
 
   /** A slow reply has taken the button away. One that goes by the tap itself, as a closing screen's, is seen to go. */
@@ -76,6 +81,18 @@ export class LastTap {
     const [one, other] = this.corners;
     return Math.min(Math.abs(one.x - other.x), Math.abs(one.y - other.y)) <= LARGEST_BUTTON;
   }
+
+  /** A list knows itself for which of its rows a tap is. */
+  private isInOtherRow(node: Sprite): boolean {
+    const row = this.list?.deref()?.rowOf(node);
+    return row !== undefined && row !== this.row;
+  }
+
+  private isStill(node: Sprite): boolean {
+    if (node !== this.node.deref()) return false;
+    const now = meaningOf(node);
+    return now.length === this.meaning.length && now.every((each, index) => each === this.meaning[index]);
+  }
 }
 
 function distance(one: Place, other: Place): number {
@@ -86,20 +103,12 @@ function isBetween({ x, y }: Place, [one, other]: readonly [Place, Place]): bool
   return (x - one.x) * (x - other.x) <= 0 && (y - one.y) * (y - other.y) <= 0;
 }
 
-/** Tells later whether a node is that one and still means the same. */
-function recognize(node: Sprite): (now: Sprite) => boolean {
-  const known = new WeakRef(node);
-  const before = meaningOf(node);
-  return (now) => {
-    if (now !== known.deref()) return false;
-    const meaning = meaningOf(now);
-    return meaning.length === before.length && meaning.every((each, index) => each === before[index]);
-  };
-}
-
 /** The same button may offer something else a moment later, and the same cell of a list another row. */
 function meaningOf(node: Sprite): unknown[] {
-  const meanings: unknown[] = [];
-  for (let each: Sprite | null = node; each; each = each.parent) meanings.push(each.meaningOf(node));
-  return meanings;
+  return ancestorsOf(node).map((each) => each.meaningOf(node));
+}
+
+/** The node itself comes first, the stage last. */
+function ancestorsOf(node: Sprite): Sprite[] {
+  return [node, ...(node.parent ? ancestorsOf(node.parent) : [])];
 }

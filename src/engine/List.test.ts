@@ -169,18 +169,21 @@ test('a tap where the last row has left its place empty follows that row, howeve
   expect(tapped).toEqual(['row 1']);
 });
 
-test('a tap on the row that has come to lie where a tap was for the one before it is no second tap of that', async () => {
+test('a double tap reaches the row that lay there alone, and leaves the next one to whoever has seen that', async () => {
   const list = makeList(4);
   const tapped: string[] = [];
   const place = { x: 20, y: 60 };
-  list.mouseHandler = ({ type }, index) => type === Events.CLICK && tapped.push(list.array[index]);
+  list.mouseHandler = ({ type }, index) => {
+    if (type !== Events.CLICK) return;
+    tapped.push(list.array[index]);
+    list.array = list.array.toSpliced(index, 1);
+  };
   reaction.time = 50;
   await vi.waitUntil(() => stage.takesTap(place));
-  list.array = list.array.slice(1);
   tapAt(place);
-  await new Promise((resolve) => setTimeout(resolve, 100));
   tapAt(place);
-  expect(tapped).toEqual(['row 1', 'row 2']);
+  expect(tapped).toEqual(['row 1']);
+  expect(stage.lastTap!.isEchoedBy(performance.now(), place)).toBe(false);
 });
 
 test('a series on a row of what spends does not go on with the row that takes its place', () => {

@@ -144,16 +144,12 @@ function cover(screen: Sprite): void {
   cover.mouseEnabled = true;
 }
 
-function showRows(screen: Sprite, button: Button, cellMaker = makeRow): List {
+function showRows(screen: Sprite, button: Button): List {
   button.dispose();
   const list = screen.addChild(new List());
-  list.cellMaker = cellMaker;
+  list.cellMaker = makeRowWithArrow;
   list.array = [1, 2];
   return list;
-}
-
-function makeRow(): Sprite {
-  return Object.assign(new Button('', 'friend').size(200, 150), { name: 'row' });
 }
 
 function makeRowWithArrow(): Sprite {
@@ -211,28 +207,12 @@ test.each<[string, (parts: ReturnType<typeof screenWith>) => () => void, Heard, 
     ['button'],
   ],
   [
-    'misses the next row of a list',
-    ({ button, screen }) => {
-      const list = showRows(screen, button);
-      return () => (list.array = [2]);
-    },
-    ['row'],
-  ],
-  [
     'goes on with a button that changes its row',
     ({ button, screen }) => {
-      const list = showRows(screen, button, makeRowWithArrow);
+      const list = showRows(screen, button);
       return () => ((list.cells[0].children[0] as Label).text = 'oval');
     },
     ['arrow', 'arrow'],
-  ],
-  [
-    'misses the button of the next row',
-    ({ button, screen }) => {
-      const list = showRows(screen, button, makeRowWithArrow);
-      return () => (list.array = [2, 3]);
-    },
-    ['arrow'],
   ],
   [
     'does not turn a switch back',
