@@ -2,7 +2,6 @@ import { LayerManager } from '#clientCore/frame/LayerManager';
 import type { BaseLayer } from '#core/base/BaseLayer';
 import * as guide from '#core/guide/guide';
 import { viewOf } from '#core/view/viewOf';
-import { stage } from '#engine/stage';
 import { SmallAlertUI } from '#ui/alert/SmallAlertUI';
 import { fitText } from './fitText';
 import { popIn, popInOverSheet } from './popIn';
@@ -38,8 +37,6 @@ export class SmallAlert extends viewOf(SmallAlertUI) {
   ) {
     super();
     fitText(this, text);
-    // What comes late, or by itself, is not answered by taps that go on.
-    this.btnSure.isDeliberate = !stage.lastTap?.isUnderWay;
     this.btnClose.visible = options.needClose ?? true;
     if (options.btnType !== Btn_Type.ONLY_SURE) return;
     this.btnCancel.visible = false;
@@ -54,7 +51,7 @@ export class SmallAlert extends viewOf(SmallAlertUI) {
   }
 
   override addEventListeners(): void {
-    this.onClick(this.btnSure, () => this.answer(YES));
+    this.onYes(this.btnSure, () => this.answer(YES));
     this.onClick(this.btnCancel, () => this.answer(NO));
     this.onClick(this.btnClose, () => this.answer(NO));
   }

@@ -1,6 +1,7 @@
 import { Events } from '#engine/Events';
 import type { List } from '#engine/List';
 import { Sprite } from '#engine/Sprite';
+import { stage } from '#engine/stage';
 import { timer } from '#engine/timer';
 import { bindList, type ListBinding } from '../component/bindList';
 import { tap } from '../component/busy';
@@ -50,6 +51,15 @@ export class ScreenKit extends Sprite {
    */
   onDeliberateClick(node: Sprite, act: () => unknown): void {
     node.isDeliberate = true;
+    this.onClick(node, act);
+  }
+
+  /**
+   * Answers yes to a question that the screen has just been made for. Whoever asked for it by a tap knows that it comes.
+   * One that comes late, or by itself, is not answered by taps that go on.
+   */
+  onYes(node: Sprite, act: () => unknown): void {
+    node.isDeliberate = !stage.lastTap?.isUnderWay;
     this.onClick(node, act);
   }
 
