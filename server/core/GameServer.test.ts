@@ -1,6 +1,6 @@
 import { once } from 'node:events';
 import { mkdtempSync, rmSync, writeFileSync } from 'node:fs';
-import { get, type IncomingMessage, type ServerResponse } from 'node:http';
+import { get, type IncomingMessage } from 'node:http';
 import { connect } from 'node:net';
 import { networkInterfaces, tmpdir } from 'node:os';
 import { join } from 'node:path';
@@ -95,21 +95,13 @@ test('what comes letter by letter over many lines makes no player wait', async (
   await expect.poll(() => pages.mock.calls.length).toBe(20);
 });
 
-test('what is sent along while nobody reads it waits outside, and comes in whole once somebody does', async () => {
-  const pages = vi.fn((_request: IncomingMessage, _response: ServerResponse) => {});
+test('what is sent along and read by nobody fills no memory until the answer comes', async () => {
+  const pages = vi.fn((_request: IncomingMessage) => {});
   const socket = connect((await start({ pages })).server.port);
   const size = 1_000_000;
   socket.write(`POST / HTTP/1.1\r\nHost: localhost\r\nContent-Length: ${size}\r\n\r\n${'a'.repeat(size)}`);
-  await expect.poll(() => pages.mock.calls.length).toBe(1);
-  const [request, response] = pages.mock.calls[0];
-  await setTimeout(100);
-  expect(request.readableLength).toBeLessThan(100_000);
-  let length = 0;
-  for await (const part of request) length += part.length;
-  expect(length).toBe(size);
-  response.end();
-  socket.write(question('/'));
-  await expect.poll(() => pages.mock.calls.length).toBe(2);
+  await expect.poll(() => pages.mock.calls[0]?.[0].complete).toBe(true);
+  expect(pages.mock.calls[0][0].readableLength).toBeLessThan(100_000);
   socket.destroy();
 });
 

@@ -105,11 +105,7 @@ export class GameServer {
     for (const { newPlayer } of features) if (newPlayer) this.world.onNewPlayer(newPlayer);
     for (const { start } of features) start?.(this.world);
 
-    const speakers = new WeakMap<Socket, Speaker>();
     this.http = createServer((request, response) => {
-      // What nobody reads yet waits on its side of the line, and fills no memory here.
-      speakers.get(request.socket)!.isReady = () =>
-        request.complete || request.readableLength < request.readableHighWaterMark;
       this.answer(request, response).catch((error) => sendFailure(response, error));
     });
     const dispatcher = new Dispatcher(this.world, features, this.rig);
@@ -125,6 +121,7 @@ export class GameServer {
     // It repeats the errors of the HTTP server, such as a port that is taken, which `start` reports.
     sockets.on('error', () => {});
     const hearing = new Hearing();
+    const speakers = new WeakMap<Socket, Speaker>();
     // From the first byte on: a form can come letter by letter, too.
     this.http.on('connection', (line) => speakers.set(line, hearing.add(line)));
     sockets.on('connection', (socket, request) =>
@@ -213,6 +210,8 @@ export class GameServer {
     const path = pathOf(request);
     const route = path && this.routes.get(path);
     const isService = route || (this.rig && path?.startsWith('/control/'));
+    // Only forms are read. All else that is sent along would fill the memory until the answer has gone.
+    if (!isService || request.method !== 'POST') request.resume();
     if (path === null) response.writeHead(400).end();
     else if (!this.door.isMeant(request)) response.writeHead(FORBIDDEN, TEXT).end(OTHER_NAME);
     else if (isService && this.door.isForeign(request)) response.writeHead(FORBIDDEN).end();

@@ -50,8 +50,7 @@ export class Hearing {
 
   add(stream: Readable): Speaker {
     const speaker = new Speaker(stream);
-    // It resumes when whoever listens to it can take more.
-    for (const event of ['readable', 'resume']) stream.on(event, () => this.hear(speaker));
+    stream.on('readable', () => this.hear(speaker));
     return speaker;
   }
 
