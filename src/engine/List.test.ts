@@ -188,14 +188,14 @@ test('a double tap reaches the row that lay there alone, and leaves the next one
 
 test('a series on a row of what spends does not go on with the row that takes its place', () => {
   const list = makeList(2);
-  const series = new TapSeries();
+  const path = () => [list.cells[0], list];
+  const series = new TapSeries(path);
   const place = { x: 20, y: 20 };
   list.isDeliberate = true;
   reaction.time = 300;
   const strays = (time: number) => {
-    const path = [list.cells[0], list];
-    const isAstray = series.strays(path, place, time);
-    series.goOn(path, place, time);
+    const isAstray = series.strays(path(), place, time);
+    series.goOn(path(), place, time);
     return isAstray;
   };
   expect([0, 200].map(strays)).toEqual([false, false]);

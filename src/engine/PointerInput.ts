@@ -65,7 +65,7 @@ interface Press extends Touch {
   readonly tap: LastTap;
   /** When what it did at once came to be seen. */
   sight: Sight;
-  /** Whether it goes on from taps on something else, and has met what takes deliberate ones alone. */
+  /** Whether it goes on from taps on what has gone, and has met what takes deliberate ones alone. */
   readonly isStray: boolean;
 }
 
@@ -83,7 +83,7 @@ export class PointerInput {
   private readonly doubted = new Map<number, Press>();
   /** The presses of fingers that have not gone far since. A mouse does not slip. */
   private readonly starts = new Map<number, PointerEvent>();
-  private readonly series = new TapSeries();
+  private readonly series = new TapSeries((place) => this.pathAt(place));
   /** A mouse that rests where a screen was closed must not keep that screen. */
   private readonly over = new Map<number, WeakRef<Sprite>[]>();
 

@@ -6,45 +6,57 @@ const SPREAD = 60;
 /** How many times as long as a reaction a rest takes that ends the series, and how long somebody taps on by mistake. */
 const [REST, LONGEST_MISTAKE] = [2, 7];
 
+/** The nodes under a tap, from the one hit up to the stage. */
+type Path = readonly Sprite[];
+
 interface Tap {
   place: Place;
   time: number;
-  /** What takes deliberate taps alone, if the whole series went there. */
-  aim?: WeakRef<Sprite>;
-  /** Which row of it, where that is a list. */
-  row?: unknown;
+  /** Whether a path leads to what was tapped. */
+  leadsThere(path: Path): boolean;
   /** When the series began to go astray. */
   astray?: number;
 }
 
 /**
- * Taps at one place, one soon after the other, by somebody who taps on without looking what has come to lie there. What
- * takes deliberate taps alone is reached by such a series only if all of it went there, or if it does not end.
+ * Taps at one place, one soon after the other. While what was tapped still lies there, the next tap is meant for what it
+ * hits. Once that has gone, the player may be tapping on without looking what has come to lie there instead: for a while,
+ * the series does not reach what takes deliberate taps alone.
  */
 export class TapSeries {
   private last?: Tap;
 
-  /** Whether a tap there would go on from something else. */
-  strays(path: readonly Sprite[], place: Place, time: number): boolean {
-    const aim = aimOf(path);
-    if (!aim || !this.last || !this.isContinuedBy(place, time)) return false;
-    const { astray = time, row } = this.last;
-    const isSame = this.last.aim?.deref() === aim && row === aim.rowOf(path[0]);
-    return !isSame && !haveReacted(astray, time, LONGEST_MISTAKE);
+  constructor(private readonly pathAt: (place: Place) => Path) {}
+
+  /** Whether a tap there would go on from something that has gone, to what takes deliberate taps alone. */
+  strays(path: Path, place: Place, time: number): boolean {
+    return aimOf(path) !== undefined && this.astraySince(place, time) !== undefined;
   }
 
-  goOn(path: readonly Sprite[], place: Place, time: number): void {
-    const aim = aimOf(path);
-    const astray = this.strays(path, place, time) ? (this.last?.astray ?? time) : undefined;
-    const met = astray === undefined ? aim : undefined;
-    this.last = { place, time, astray, aim: met && new WeakRef(met), row: met?.rowOf(path[0]) };
+  goOn(path: Path, place: Place, time: number): void {
+    this.last = { place, time, leadsThere: recognize(path), astray: this.astraySince(place, time) };
   }
 
-  private isContinuedBy({ x, y }: Place, time: number): boolean {
+  private astraySince(place: Place, time: number): number | undefined {
     const { last } = this;
-    if (!last || haveReacted(last.time, time, REST)) return false;
-    return Math.hypot(x - last.place.x, y - last.place.y) <= SPREAD;
+    if (!last || haveReacted(last.time, time, REST) || distance(place, last.place) > SPREAD) return undefined;
+    const since = last.leadsThere(this.pathAt(last.place)) ? last.astray : time;
+    return since === undefined || haveReacted(since, time, LONGEST_MISTAKE) ? undefined : since;
   }
 }
 
-const aimOf = (path: readonly Sprite[]) => path.find((node) => node.isDeliberate);
+const distance = (one: Place, other: Place) => Math.hypot(one.x - other.x, one.y - other.y);
+
+const aimOf = (path: Path) => path.find((node) => node.isDeliberate);
+
+/** What takes deliberate taps alone is one thing, or one for each row where it is a list. */
+function recognize(path: Path): (now: Path) => boolean {
+  const wasDeliberate = aimOf(path) !== undefined;
+  const thing = new WeakRef(aimOf(path) ?? path[0]);
+  const row = aimOf(path)?.rowOf(path[0]);
+  return (now) => {
+    const aim = aimOf(now);
+    if ((aim !== undefined) !== wasDeliberate) return false;
+    return (aim ?? now[0]) === thing.deref() && aim?.rowOf(now[0]) === row;
+  };
+}
