@@ -1,13 +1,10 @@
 import type { Sprite } from '#engine/Sprite';
-import { timer } from '#engine/timer';
-import { holds } from './holds';
 
-/** How many frames a player in the middle of a game takes to see that it is over. */
-const SURPRISE = 24;
+/** How many milliseconds later than otherwise somebody in the middle of a game sees that it is over. */
+const SURPRISE = 100;
 
-/** A tap that was still meant for the game neither closes its result unseen nor reaches what lies below. */
+/** A tap that was still meant for the game does not close its result unseen. */
 export function comeUnasked(result: Sprite): void {
   result.isDeliberate = true;
-  holds.input.take(result);
-  timer.frameOnce(SURPRISE, result, () => holds.input.release(result));
+  result.becomeNew({ at: performance.now() + SURPRISE });
 }
