@@ -14,7 +14,8 @@ interface Place {
 
 /**
  * Remembers what was tapped, so that the second tap of a double tap does nothing to whatever has taken its place
- * meanwhile. A quick series on one button goes on, as long as that button stays where it is and says the same.
+ * meanwhile. A quick series on one button goes on, as long as that button stays where it is and says the same. What a
+ * tap has uncovered lay there all along, and a button that it has used up looks as before: neither is new to the eye.
  */
 export class LastTap {
   /** Whether the same tap again, in a hurry, is not meant as a second one. */
