@@ -64,6 +64,7 @@ export class Connection {
     private readonly hearing: Hearing,
   ) {
     speaker.isReady = () => this.waiting < MUCH_WAITING;
+    speaker.isPlayer = () => this.uid > 0;
     this.ownLane = lanes.newForStranger();
     this.pulse = new Pulse(socket);
     this.outbox = new Outbox(socket, () => (this.uid ? MOST_UNSENT_BYTES : MOST_UNSENT_TO_STRANGERS));

@@ -32,3 +32,25 @@ test('beside a crowd that says much, and another that comes again and again, oth
   expect(heard.indexOf('player')).toBeLessThan(120);
   expect(heard.slice(0, 500).filter((name) => name === 'player').length).toBeGreaterThan(10);
 });
+
+test('a player who says much at once is heard to the end beside a crowd that says little without end', async () => {
+  const hearing = new Hearing();
+  const heard: string[] = [];
+  for (let count = 0; count < 100; count++) {
+    const stream = new PassThrough();
+    hearing.add(stream);
+    stream.on('data', () => {
+      heard.push('crowd');
+      stream.write('a word');
+    });
+    stream.write('a word');
+  }
+  await expect.poll(() => heard.length).toBeGreaterThan(1000);
+  heard.length = 0;
+  const player = new PassThrough({ highWaterMark: 100_000 });
+  hearing.add(player).isPlayer = () => true;
+  player.on('data', () => heard.push('player'));
+  player.write(Buffer.alloc(60_000));
+  await expect.poll(() => heard.length).toBeGreaterThan(1000);
+  expect(heard.slice(0, 500).filter((name) => name === 'player').length).toBe(30);
+});

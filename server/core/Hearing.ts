@@ -3,6 +3,8 @@ import { report } from '../../base/report';
 
 /** What a client says is heard in pieces of so many bytes: some small requests. */
 const PIECE = 2000;
+/** However short, a word counts as so many: each takes time, and over HTTP it is answered at once. */
+const WORD = 500;
 /** For so long it hears before some of that is done. */
 const HEARING_MS = 2;
 
@@ -14,6 +16,7 @@ export class Speaker {
    */
   said = 0;
   isReady = () => true;
+  isPlayer = () => false;
 
   constructor(private readonly stream: Readable) {}
 
@@ -40,12 +43,15 @@ export class Speaker {
  * before anybody is answered.
  */
 export class Hearing {
-  /** Those with something to say who have never said anything before. */
+  /** Those with something to say. */
+  private readonly players = new Set<Speaker>();
+  /** They have never said anything before. */
   private readonly newcomers = new Set<Speaker>();
   private readonly others = new Set<Speaker>();
+  /** They take turns, so that no crowd of one kind keeps the others out. */
+  private readonly kinds = new Set([this.players, this.newcomers, this.others]);
   /** What the last to be heard had said before: of all who had something to say, the least. */
   private least = 0;
-  private isNewcomersTurn = false;
   private willListen = false;
 
   add(stream: Readable): Speaker {
@@ -56,7 +62,8 @@ export class Hearing {
 
   /** Hears in its turn what it says. To be called when it is ready again. */
   hear(speaker: Speaker): void {
-    (speaker.said > 0 ? this.others : this.newcomers).add(speaker);
+    if (speaker.isPlayer()) this.players.add(speaker);
+    else (speaker.said > 0 ? this.others : this.newcomers).add(speaker);
     this.goOn();
   }
 
@@ -71,7 +78,7 @@ export class Hearing {
     const end = performance.now() + HEARING_MS;
     for (let next = this.next(); next; next = this.next()) {
       const length = next.isReady() ? next.speak(PIECE) : 0;
-      next.said = Math.max(next.said, this.least - PIECE) + length;
+      if (length > 0) next.said = Math.max(next.said, this.least - PIECE) + Math.max(length, WORD);
       if (length > 0 && next.hasMore) this.hear(next);
       if (performance.now() < end) continue;
       this.goOn();
@@ -79,20 +86,16 @@ export class Hearing {
     }
   }
 
-  /** Newcomers and all others take turns, so that no crowd of the one keeps the other out. */
   private next(): Speaker | undefined {
-    this.isNewcomersTurn = this.others.size === 0 || (!this.isNewcomersTurn && this.newcomers.size > 0);
-    const [newcomer] = this.newcomers;
-    const next = this.isNewcomersTurn ? newcomer : this.quietest();
-    this.newcomers.delete(next);
-    this.others.delete(next);
-    return next;
-  }
-
-  private quietest(): Speaker {
-    let [quietest] = this.others;
-    for (const each of this.others) if (each.said < quietest.said) quietest = each;
-    this.least = Math.max(this.least, quietest.said);
-    return quietest;
+    for (const kind of this.kinds) {
+      if (kind.size === 0) continue;
+      let [next] = kind;
+      for (const each of kind) if (each.said < next.said) next = each;
+      this.least = Math.max(this.least, next.said);
+      kind.delete(next);
+      this.kinds.delete(kind);
+      this.kinds.add(kind);
+      return next;
+    }
   }
 }
