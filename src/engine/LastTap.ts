@@ -1,4 +1,4 @@
-import type { Sprite } from './Sprite';
+import type { Place, Sprite } from './Sprite';
 
 /** Milliseconds within which a second tap may still belong to the first. */
 const DOUBLE_TAP = 300;
@@ -6,11 +6,6 @@ const DOUBLE_TAP = 300;
 const REACH = { anywhere: 30, onScreen: 150 };
 /** What is no higher, or no wider, is a button, a cell or a row, and the two may lie anywhere on it. */
 const LARGEST_BUTTON = 400;
-
-interface Place {
-  x: number;
-  y: number;
-}
 
 /**
  * Remembers what was tapped, so that the second tap of a double tap does nothing to whatever has taken its place
@@ -96,7 +91,7 @@ export class LastTap {
   }
 }
 
-function distance(one: Place, other: Place): number {
+export function distance(one: Place, other: Place): number {
   return Math.hypot(one.x - other.x, one.y - other.y);
 }
 

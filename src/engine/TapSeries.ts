@@ -1,3 +1,4 @@
+import { distance } from './LastTap';
 import type { Place, Sprite } from './Sprite';
 import { haveReacted } from './sight';
 
@@ -44,8 +45,6 @@ export class TapSeries {
     return since === undefined || haveReacted(since, time, LONGEST_MISTAKE) ? undefined : since;
   }
 }
-
-const distance = (one: Place, other: Place) => Math.hypot(one.x - other.x, one.y - other.y);
 
 const aimOf = (path: Path) => path.find((node) => node.isDeliberate);
 
