@@ -51,12 +51,12 @@ function middleOf(player: Player, path: string): Promise<[x: number, y: number]>
   }, path);
 }
 
-/** Lets the tap after the next one come 200 ms later, however long a busy machine takes to get there. */
+/** Lets the tap after the next one come 200 ms later at the page's speed, however long a busy machine takes. */
 function hurry(): void {
   const comeAfter = ({ timeStamp }: Event) =>
     window.addEventListener(
       'pointerdown',
-      (second) => Object.defineProperty(second, 'timeStamp', { value: timeStamp + 200 }),
+      (second) => Object.defineProperty(second, 'timeStamp', { value: timeStamp + 200 / window.pace!.speed }),
       { capture: true, once: true },
     );
   window.addEventListener('pointerup', comeAfter, { once: true });
