@@ -6,7 +6,7 @@ import { lookOf } from './lookOf';
 import { Panel } from './Panel';
 import type { SpriteEvent } from './PointerInput';
 import type { Place, Sprite } from './Sprite';
-import { cameTooLate, inMotion, inPlainSight, nextSight, type Sight } from './sight';
+import { inMotion, inPlainSight, Past } from './sight';
 
 /** What lay where in the list, by the corner of its cell. */
 interface Spot {
@@ -15,8 +15,6 @@ interface Spot {
   y: number;
 }
 
-/** Milliseconds for which a list knows how it was. A press that lasts longer is none that means a former row. */
-const MEMORY = 1000;
 const CELL_EVENTS = [Events.MOUSE_DOWN, Events.MOUSE_UP, Events.MOUSE_OUT, Events.CLICK];
 
 /**
@@ -49,8 +47,7 @@ export class List<Cell extends Sprite = Sprite, Item = any> extends Panel {
   private readonly live = new Map<number, Cell>();
   /** What each of them shows. */
   private readonly keys = new WeakMap<Cell, unknown>();
-  /** How the list was before each of its last changes, and when that came to be seen. */
-  private past: { spots: Spot[]; end: Sight }[] = [];
+  private readonly past = new Past<Spot[]>();
   private spare: Cell[] = [];
 
   private columns = 0;
@@ -150,7 +147,7 @@ export class List<Cell extends Sprite = Sprite, Item = any> extends Panel {
 
   /** A tap is meant for the row that lay there when the finger set out, wherever that is now. */
   override placeMeant(place: Place, time: number): Place | null {
-    const past = this.past.find(({ end }) => cameTooLate(end, time))?.spots;
+    const past = this.past.seenFor(time);
     if (!past) return place;
     const { x, y } = this.globalToLocal(place.x, place.y);
     const now = this.spots;
@@ -167,8 +164,8 @@ export class List<Cell extends Sprite = Sprite, Item = any> extends Panel {
   /** The list takes the taps for rows that have just left a place empty. */
   override hitsSelf(x: number, y: number): boolean {
     if (super.hitsSelf(x, y)) return true;
-    const past = this.past.find(({ end }) => cameTooLate(end, performance.now()));
-    return past?.spots.some((spot) => this.covers(spot, x, y)) ?? false;
+    const past = this.past.seenFor(performance.now());
+    return past?.some((spot) => this.covers(spot, x, y)) ?? false;
   }
 
   private covers(spot: Spot, x: number, y: number): boolean {
@@ -198,8 +195,7 @@ export class List<Cell extends Sprite = Sprite, Item = any> extends Panel {
     const isSame = (spot: Spot, index: number) =>
       spot.key === now[index].key && spot.x === now[index].x && spot.y === now[index].y;
     if (spots.length === now.length && spots.every(isSame)) return;
-    const since = performance.now() - MEMORY;
-    this.past = [...this.past.filter(({ end }) => end.at > since), { spots, end: nextSight() }];
+    this.past.keep(spots);
   }
 
   // ---- selection

@@ -2,10 +2,7 @@ import { Rectangle } from 'pixi.js';
 import { Events } from './Events';
 import { ScrollBar } from './ScrollBar';
 import { type Place, Sprite } from './Sprite';
-import { cameTooLate, inMotion, nextSight, type Sight } from './sight';
-
-/** Milliseconds for which a panel knows how its content has moved. */
-const MEMORY = 1000;
+import { inMotion, Past } from './sight';
 
 /**
  * A container that shows only what lies within its size. Its children hang in `content`. Once it has a scroll
@@ -17,8 +14,8 @@ export class Panel extends Sprite {
   hScrollBar: ScrollBar | null = null;
   private extentX = 0;
   private extentY = 0;
-  /** Where the content lay before it last moved on, and when that came to be seen. */
-  private passed: { x: number; y: number; end: Sight }[] = [];
+  /** Where the content lay before it moved on. */
+  private readonly passed = new Past<Place>();
 
   constructor() {
     super();
@@ -70,13 +67,12 @@ export class Panel extends Sprite {
   moveOn(change: () => void): void {
     const { x, y } = this.content;
     inMotion(change);
-    const since = performance.now() - MEMORY;
-    this.passed = [...this.passed.filter(({ end }) => end.at > since), { x, y, end: nextSight() }];
+    this.passed.keep({ x, y });
   }
 
   override placeMeant(place: Place, time: number): Place | null {
     const { content } = this;
-    const before = this.passed.find(({ end }) => cameTooLate(end, time));
+    const before = this.passed.seenFor(time);
     if (!before || (before.x === content.x && before.y === content.y)) return place;
     const { x, y } = this.globalToLocal(place.x, place.y);
     return this.localToGlobal(x + content.x - before.x, y + content.y - before.y);

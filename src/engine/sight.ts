@@ -73,3 +73,22 @@ export function cameTooLate({ at }: Sight, time: number): boolean {
 export function haveReacted(from: number, to: number, times: number): boolean {
   return to - from >= (times * reaction.time) / Ticker.shared.speed;
 }
+
+/** Milliseconds for which it is known how something was. A press that lasts longer is none that means that. */
+const MEMORY = 1000;
+
+/** How something was before each of its last changes. */
+export class Past<State> {
+  private states: { state: State; end: Sight }[] = [];
+
+  /** Keeps how it was before a change that is made now. */
+  keep(state: State): void {
+    const since = performance.now() - MEMORY;
+    this.states = [...this.states.filter(({ end }) => end.at > since), { state, end: nextSight() }];
+  }
+
+  /** How somebody saw it whose tap began at that time; nothing where it was as it is now. */
+  seenFor(time: number): State | undefined {
+    return this.states.find(({ end }) => cameTooLate(end, time))?.state;
+  }
+}
