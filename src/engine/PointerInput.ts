@@ -181,6 +181,7 @@ export class PointerInput {
     const place = this.placeOf(native);
     const path = this.pathAt(place);
     const tap = press.tap.endsAt(place) ? press.tap : undefined;
+    if (!tap || press.tapsNothing) this.series.end();
     // What was tapped, now or last, may also have moved or gone while the finger was down.
     const aim = tap && this.aim(start, time, sight);
     const isEcho = this.isEcho(place, time);

@@ -74,10 +74,17 @@ function flick(bar: ScrollBar, pointerType: string, by: number): number {
     Object.defineProperty(native, 'timeStamp', { value: timeStamp });
     stage.canvas.dispatchEvent(native);
   };
-  tell('pointerdown', 0, 1000);
-  for (let step = 1; step <= 5; step++) tell('pointermove', (by * step) / 5, 1000 + step * 10);
-  tell('pointerup', by, 1050);
+  const end = performance.now();
+  tell('pointerdown', 0, end - 50);
+  for (let step = 1; step <= 5; step++) tell('pointermove', (by * step) / 5, end - 50 + step * 10);
+  tell('pointerup', by, end);
   return bar.value - start;
+}
+
+function tap(): void {
+  const { x: clientX, y: clientY } = stage.toPage(200, 50);
+  for (const type of ['pointerdown', 'pointerup'])
+    stage.canvas.dispatchEvent(new PointerEvent(type, { clientX, clientY, pointerId: 1 }));
 }
 
 test('a finger flicks as far as a mouse, and a press that ends the glide taps nothing in the target', async () => {
@@ -96,11 +103,6 @@ test('a finger flicks as far as a mouse, and a press that ends the glide taps no
   }
   expect(glides[1] / glides[0]).toBeCloseTo(1, 1);
 
-  const tap = () => {
-    const { x: clientX, y: clientY } = stage.toPage(200, 50);
-    for (const type of ['pointerdown', 'pointerup'])
-      stage.canvas.dispatchEvent(new PointerEvent(type, { clientX, clientY, pointerId: 1 }));
-  };
   flick(bar, 'mouse', -45);
   tap();
   expect(clicks).not.toHaveBeenCalled();
@@ -109,14 +111,36 @@ test('a finger flicks as far as a mouse, and a press that ends the glide taps no
   tap();
   expect(clicks).toHaveBeenCalledTimes(1);
 
-  // It has run into its end before the finger that was to stop it arrives.
+  // It has run into its end before the finger that was to stop it arrives, or was dragged there by the flick.
   reaction.time = 300;
-  bar.setScroll(0, 200, 0);
+  for (const length of [200, 20]) {
+    clicks.mockClear();
+    bar.setScroll(0, length, 0);
+    flick(bar, 'mouse', -45);
+    await vi.waitUntil(() => !bar.scrolling);
+    tap();
+    expect(clicks).not.toHaveBeenCalled();
+    await vi.waitUntil(rests);
+    tap();
+    expect(clicks).toHaveBeenCalledTimes(1);
+  }
+});
+
+test('whoever stops a glide over what spends may tap there on purpose as soon as they have seen it', async () => {
+  const area = stage.addChild(new Sprite()).size(400, 100);
+  const bar = new ScrollBar(false);
+  const clicks = vi.fn();
+  area.isDeliberate = true;
+  area.addChild(new Sprite()).size(400, 100).on(Events.CLICK, null, clicks);
+  bar.target = area;
+  reaction.time = 300;
+  bar.setScroll(0, 10000, 0);
+  await vi.waitUntil(() => stage.takesTap({ x: 200, y: 50 }));
   flick(bar, 'mouse', -45);
-  await vi.waitUntil(() => !bar.scrolling);
+  tap();
+  const { value } = bar;
+  await new Promise((resolve) => setTimeout(resolve, 350));
+  expect([bar.value, clicks.mock.calls.length]).toEqual([value, 0]);
   tap();
   expect(clicks).toHaveBeenCalledTimes(1);
-  await vi.waitUntil(rests);
-  tap();
-  expect(clicks).toHaveBeenCalledTimes(2);
 });

@@ -172,8 +172,9 @@ export class ScrollBar extends Sprite {
     this.thumb?.follow();
   }
 
-  private run(value: number): void {
-    if (Math.abs(value - this.current) > RUNNING_SPEED) this.ran = nextSight();
+  /** What has been flicked against its end is expected to run as well. */
+  private run(value: number, speed = value - this.current): void {
+    if (Math.abs(speed) > RUNNING_SPEED) this.ran = nextSight();
     this.move(value);
   }
 
@@ -281,7 +282,7 @@ export class ScrollBar extends Sprite {
   private glide(): void {
     this.speed *= this.rollRatio;
     const before = this.current;
-    this.run(this.stretch(this.speed));
+    this.run(this.stretch(this.speed), this.speed);
     const stuck = this.current === before || this.current !== this.limit(this.current);
     // At last it only crawls.
     if (!this.hasJustRun) this.wake();

@@ -38,6 +38,11 @@ export class TapSeries {
     this.last = { place, time, leadsThere: recognize(path), astray: this.astraySince(place, time) };
   }
 
+  /** Whoever drags, or stops what glides, looks at it. */
+  end(): void {
+    this.last = undefined;
+  }
+
   private astraySince(place: Place, time: number): number | undefined {
     const { last } = this;
     if (!last || haveReacted(last.time, time, REST) || distance(place, last.place) > SPREAD) return undefined;
