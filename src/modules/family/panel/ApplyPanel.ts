@@ -42,8 +42,8 @@ export class ApplyPanel extends viewOf(ApplyPanelUI) {
 
   override addEventListeners(): void {
     this.onClick(this.btnClose, () => DialogMgr.ins.close(this));
-    this.onClick(this.btnAgree, () => this.oneKey(MemberOpt.ACCEPT_ALL));
-    this.onClick(this.btnDeny, () => this.oneKey(MemberOpt.REFUSE_ALL));
+    this.onDeliberateClick(this.btnAgree, () => this.oneKey(MemberOpt.ACCEPT_ALL));
+    this.onDeliberateClick(this.btnDeny, () => this.oneKey(MemberOpt.REFUSE_ALL));
     this.onEvent('news_missed', () => this.reload());
     this.everyMinute(() => this.reload(true));
   }
