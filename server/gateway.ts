@@ -11,6 +11,7 @@ import { goOnPlaying, paidThisMonth, playedToday, startPlaying } from './playTim
 
 const RECOMMENDED = 3;
 const ROOM = 50;
+const IS_ELSEWHERE = '你的账号在另一处登录了';
 
 const entrances = worldData('entrances', () => ({
   /** Which way each player who is here has taken. */
@@ -28,10 +29,10 @@ function checkEntrance(entrance: number): void {
   if (!ENTRANCES.includes(entrance)) throw new GameError(REFUSED.UNKNOWN, 'no such way in');
 }
 
-function uidOf(world: World, token: string, account = ''): number {
+function uidOf(world: World, token: string, why: string, account = ''): number {
   const isDeveloper = world.isInternal && token === settings.developerToken;
   const uid = isDeveloper ? Number(account) : world.sessions.uidOf(token);
-  if (!uid) throw new GameError(LOGIN_EXPIRED, '登录已失效，请重新登录');
+  if (!uid) throw new GameError(LOGIN_EXPIRED, why);
   return uid;
 }
 
@@ -46,7 +47,7 @@ function enter(
   if (connection.uid && connection.uid !== uid) throw new GameError(REFUSED.UNKNOWN, 'somebody else is here');
   // An entry that still waited as the player came by another connection.
   if (before && !connection.uid) throw new GameError(REFUSED.UNKNOWN, 'the player has entered elsewhere');
-  if (!connection.uid) world.dismiss(uid, new pb.sc_kick_off_user({ desc: '你的账号在另一处登录了' }));
+  if (!connection.uid) world.dismiss(uid, new pb.sc_kick_off_user({ desc: IS_ELSEWHERE }));
   connection.enter(uid);
   const player = world.players.get(uid);
   if (!player) return undefined;
@@ -65,7 +66,7 @@ export default feature({
       }),
     }),
     gateway_enter_server(world, asker, { token, account, onlineId }) {
-      const uid = uidOf(world, token, account);
+      const uid = uidOf(world, token, '登录已失效，请重新登录', account);
       checkEntrance(onlineId);
       if (statusOf(world, onlineId) === ServerStatus.FULL)
         throw new GameError(REFUSED.AS_TOLD, '服务器已经爆满啦QaQ');
@@ -79,7 +80,7 @@ export default feature({
       };
     },
     gateway_player_reconnect(world, asker, { token, onlineId }) {
-      const uid = uidOf(world, token);
+      const uid = uidOf(world, token, IS_ELSEWHERE);
       // Who comes back need not say by which way.
       if (onlineId) checkEntrance(onlineId);
       enter(world, asker, uid, onlineId);

@@ -107,4 +107,9 @@ test('what was done as the line broke is told at home, and a visit that it cut s
   await cutLine('battle_finish');
   await player.waitFor('dialog.btnRecord');
   await player.closeBoxesUntil("game.modules().join() === 'adventure.AdventureModule'");
+
+  // Who has signed in elsewhere meanwhile is told so, though the notice of it went with the line.
+  await playground.control('session', { uid });
+  await playground.control('drop', { uid });
+  await player.waitForText('dialog.txt', /^你的账号在另一处登录了$/);
 });

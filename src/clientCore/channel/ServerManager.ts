@@ -7,6 +7,7 @@ import { NetErrorManager } from '#clientCore/frame/NetErrorManager';
 import { GameConfig } from '#core/base/GameConfig';
 import { EventManager } from '#core/event/EventManager';
 import { globalEvent } from '#core/event/globalEvent';
+import type { RequestError } from '#core/net/ErrorCode';
 import * as net from '#core/net/net';
 import { giveUpAfter } from '#core/net/patience';
 import { serverTime, setServerClock } from '#core/net/serverClock';
@@ -15,6 +16,7 @@ import { stage } from '#engine/stage';
 import { timer } from '#engine/timer';
 import { pb } from '#pb';
 import { dayOf } from '#rules/day';
+import { LOGIN_EXPIRED } from '#rules/refusals';
 import { ChannelConfig } from './ChannelConfig';
 
 declare module '#core/event/EventManager' {
@@ -103,8 +105,9 @@ export class ServerManager {
     try {
       await ServerManager.connectAgain();
       ServerManager.resumeNetState();
-    } catch {
-      ServerManager.restart('连接服务器超时，请检查您的网络状况');
+    } catch (failure) {
+      const { id, desc } = failure as RequestError;
+      ServerManager.restart(id === LOGIN_EXPIRED ? desc : '连接服务器超时，请检查您的网络状况');
     }
   }
 
