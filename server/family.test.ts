@@ -191,24 +191,28 @@ test('of two leaders who save at once the second overwrites nothing that they we
   expect(own.minLvl).toBe(10);
 });
 
-test('whoever is expelled on a dead line hears of it on the next one, unless time or another family has passed over it', () => {
+test('whoever is expelled hears of it until they have read it or found another family', () => {
   const own = found();
   const member = world.playerOrNew(2);
-  world.isOnline = () => true;
-  const expulsionsAfter = (meanwhile: () => void) => {
+  const ask = (isRead = false) => {
+    told = [];
+    const request = new pb.cs_get_remove_family_popout({ isRead });
+    members.handlers!.get_remove_family_popout!(world, member, request);
+    return told.filter(([uid]) => uid === member.uid).map(([, news]) => news);
+  };
+  const expel = () => {
     join(world, member, own);
     const request = new pb.cs_member_acception_opt({ opt: MemberOpt.EXPEL, memberId: member.uid });
     members.handlers!.member_acception_opt!(world, player, request);
-    meanwhile();
-    told = [];
-    for (let asked = 0; asked < 2; asked++)
-      members.handlers!.get_remove_family_popout!(world, member, new pb.cs_get_remove_family_popout());
-    return told.filter(([uid]) => uid === member.uid).map(([, news]) => news);
   };
   const news = { type: MEMBER_NEWS.EXPELLED, optPost: FamlyPost.SHAIKH };
-  expect(expulsionsAfter(() => {})).toMatchObject([news]);
-  expect(expulsionsAfter(() => world.clock.advance(600))).toEqual([]);
-  expect(expulsionsAfter(() => join(world, member, families(world).get('10005')!))).toEqual([]);
+  expel();
+  // The line on which it was told may have been dead.
+  expect([ask(), ask()]).toMatchObject([[news], [news]]);
+  expect([ask(true), ask()]).toEqual([[], []]);
+  expel();
+  join(world, member, families(world).get('10005')!);
+  expect(ask()).toEqual([]);
 });
 
 test('whoever is kept away invites nobody', () => {

@@ -1,6 +1,5 @@
 import { pb } from '#pb';
 import { update } from '#proto/fields';
-import { MINUTE } from '#rules/day';
 import {
   APPLY,
   BaseBuild,
@@ -41,14 +40,11 @@ const { ACCEPT, REFUSE, ACCEPT_ALL, REFUSE_ALL, EXPEL } = MemberOpt;
 const personal = playerData('family', () => ({
   /** Families that have invited the player. */
   invitations: [] as string[],
-  /** Who expelled the player, and until when one who had a connection is told again: it may have been dead. */
-  expelledBy: null as { optPost: number; optNick: string; until?: number } | null,
+  /** Who expelled the player, until that has been read: the player may be away, or the connection dead. */
+  expelledBy: null as { optPost: number; optNick: string } | null,
 }));
 
 export const invitationsOf = (player: Player) => personal(player).invitations;
-
-/** In which somebody whose connection was dead has a new one, if they go on playing. */
-const LONGEST_RETURN = 5 * MINUTE;
 
 const expulsion = (by: { optPost: number; optNick: string }) =>
   new pb.sc_family_member_notify({ type: MEMBER_NEWS.EXPELLED, ...by });
@@ -119,10 +115,9 @@ function expel(world: World, player: Player, uid: number): void {
   memberBelow(family, player, uid);
   part(world, world.player(uid), family);
   if (isSimulated(world.player(uid))) sendHome(world, world.player(uid), family);
-  const by = { optPost: family.members[player.uid].post, optNick: userBase(world, player).nick };
-  const until = world.isOnline(uid) ? world.clock.now + LONGEST_RETURN : undefined;
-  personal(world.player(uid)).expelledBy = { ...by, until };
-  world.push(uid, expulsion(by));
+  const expelledBy = { optPost: family.members[player.uid].post, optNick: userBase(world, player).nick };
+  personal(world.player(uid)).expelledBy = expelledBy;
+  world.push(uid, expulsion(expelledBy));
 }
 
 // ---- posts
@@ -265,13 +260,11 @@ export default feature({
       return {};
     },
     /** Tells one who was expelled while away, or on a connection that was dead. */
-    get_remove_family_popout(world, player) {
-      const { expelledBy } = personal(player);
-      personal(player).expelledBy = null;
+    get_remove_family_popout(world, player, { isRead }) {
       // Whoever has found another family by now would leave that.
-      if (!expelledBy || familyOf(world, player)) return {};
-      const { until = Infinity, ...by } = expelledBy;
-      if (world.clock.now <= until) world.push(player, expulsion(by));
+      if (isRead || familyOf(world, player)) personal(player).expelledBy = null;
+      const { expelledBy } = personal(player);
+      if (expelledBy) world.push(player, expulsion(expelledBy));
       return {};
     },
   },

@@ -47,6 +47,7 @@ export class FamilyMgr {
   orderMap?: HashMap<pb.fmlOrder>;
   /** How many orders of the period are done with. */
   finishCut = 0;
+  private leaveAlert?: LeaveAlert;
 
   setup(familyId: string): void {
     this.familyId = familyId;
@@ -156,7 +157,11 @@ export class FamilyMgr {
 
   private onExpelled({ optPost, optNick }: pb.sc_family_member_notify): void {
     if (GlobalConfig.battleCopy) this.leaveFamily();
-    else new LeaveAlert(optPost, optNick).open();
+    // A new connection tells it once more while the notice stands.
+    else if (this.leaveAlert?.closed !== false) {
+      this.leaveAlert = new LeaveAlert(optPost, optNick);
+      this.leaveAlert.open();
+    }
   }
 
   /** Each day has donations of its own, also for a player who stays on the family's map. */

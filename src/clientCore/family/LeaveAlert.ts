@@ -1,7 +1,9 @@
 import { NoticeBox } from '#clientCore/alert/NoticeBox';
 import { LayerManager } from '#clientCore/frame/LayerManager';
 import { MapInfo } from '#clientCore/map/MapInfo';
+import * as net from '#core/net/net';
 import { timer } from '#engine/timer';
+import { pb } from '#pb';
 import { FamilyMgr } from './FamilyMgr';
 
 const POSTS = ['族长', '副族长', '长老', '精英', '族员'];
@@ -13,7 +15,10 @@ export class LeaveAlert extends NoticeBox {
 
   /** The post and the nickname of whoever did it. */
   constructor(post: number, nick: string) {
-    super(`你已被${POSTS[post - 1] ?? ''}${nick}移出了家族`, () => FamilyMgr.ins.leaveFamily());
+    super(`你已被${POSTS[post - 1] ?? ''}${nick}移出了家族`, () => {
+      net.send(new pb.cs_get_remove_family_popout({ isRead: true }));
+      FamilyMgr.ins.leaveFamily();
+    });
   }
 
   open(): void {
