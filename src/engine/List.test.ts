@@ -5,7 +5,7 @@ import { Label } from './Label';
 import { List } from './List';
 import { Panel } from './Panel';
 import { Sprite } from './Sprite';
-import { reaction } from './sight';
+import { inMotion, reaction } from './sight';
 import { stage } from './stage';
 import { TapSeries } from './TapSeries';
 import { loadFonts } from './text/fonts';
@@ -216,6 +216,12 @@ test('a tap in a panel that scrolls by itself, as to a new line, follows what la
   await vi.waitUntil(() => stage.takesTap({ x: 20, y: 60 }));
   panel.moveOn(() => (panel.vScrollBar!.value = 40));
   for (const y of [60, 20]) tapAt({ x: 20, y });
+  expect(tapped.splice(0)).toEqual([1]);
+  await vi.waitUntil(() => stage.takesTap({ x: 20, y: 60 }));
+  panel.moveOn(() => {});
+  // As a finger does.
+  inMotion(() => (panel.vScrollBar!.value = 0));
+  tapAt({ x: 20, y: 60 });
   expect(tapped).toEqual([1]);
 });
 

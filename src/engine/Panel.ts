@@ -14,8 +14,9 @@ export class Panel extends Sprite {
   hScrollBar: ScrollBar | null = null;
   private extentX = 0;
   private extentY = 0;
-  /** Where the content lay before it moved on. */
-  private readonly passed = new Past<Place>();
+  /** How far the content has moved on by itself, all in all. Where the player has scrolled it is no surprise. */
+  private moved: Place = { x: 0, y: 0 };
+  private readonly before = new Past<Place>();
 
   constructor() {
     super();
@@ -65,17 +66,19 @@ export class Panel extends Sprite {
 
   /** For what scrolls by itself, such as to a new line: a tap follows what lay there as the finger set out. */
   moveOn(change: () => void): void {
-    const { x, y } = this.content;
+    const { content, moved } = this;
+    const { x, y } = content;
     inMotion(change);
-    this.passed.keep({ x, y });
+    if (content.x === x && content.y === y) return;
+    this.before.keep(moved);
+    this.moved = { x: moved.x + content.x - x, y: moved.y + content.y - y };
   }
 
   override placeMeant(place: Place, time: number): Place | null {
-    const { content } = this;
-    const before = this.passed.seenFor(time);
-    if (!before || (before.x === content.x && before.y === content.y)) return place;
+    const before = this.before.seenFor(time);
+    if (!before) return place;
     const { x, y } = this.globalToLocal(place.x, place.y);
-    return this.localToGlobal(x + content.x - before.x, y + content.y - before.y);
+    return this.localToGlobal(x + this.moved.x - before.x, y + this.moved.y - before.y);
   }
 
   protected get alwaysClips(): boolean {

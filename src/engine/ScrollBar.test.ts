@@ -124,6 +124,12 @@ test('a finger flicks as far as a mouse, and a press that ends the glide taps no
     tap();
     expect(clicks).toHaveBeenCalledTimes(1);
   }
+
+  bar.elasticDistance = 100;
+  const pulled = bar.value + flick(bar, 'mouse', -45);
+  await vi.waitUntil(() => bar.value < pulled);
+  tap();
+  expect(clicks).toHaveBeenCalledTimes(1);
 });
 
 test('whoever stops a glide over what spends may tap there on purpose as soon as they have seen it', async () => {

@@ -242,6 +242,8 @@ export class ScrollBar extends Sprite {
   }
 
   private rest(): void {
+    // A finger that set out to stop it comes too late.
+    if (this.gliding && this.hasJustRun) this.area!.becomeNew(this.ran);
     this.gliding = false;
     this.wake();
   }
@@ -284,11 +286,13 @@ export class ScrollBar extends Sprite {
     const before = this.current;
     this.run(this.stretch(this.speed), this.speed);
     const stuck = this.current === before || this.current !== this.limit(this.current);
-    // At last it only crawls.
-    if (!this.hasJustRun) this.wake();
-    if (Math.abs(this.speed) >= RESTING_SPEED && !stuck) return;
-    timer.clear(this, this.glide);
-    timer.frameLoop(1, this, this.springBack);
+    if (stuck || Math.abs(this.speed) < RESTING_SPEED) {
+      timer.clear(this, this.glide);
+      timer.frameLoop(1, this, this.springBack);
+    } else if (!this.hasJustRun) {
+      // At last it only crawls.
+      this.wake();
+    }
   }
 
   private springBack(): void {
@@ -300,8 +304,6 @@ export class ScrollBar extends Sprite {
     if (left !== 0) return;
     timer.clear(this, this.springBack);
     this.rest();
-    // A finger that set out to stop it comes too late.
-    if (this.hasJustRun) this.area!.becomeNew(this.ran);
     this.event(Events.END);
   }
 
