@@ -1,6 +1,7 @@
 import { ItemsInfo } from '#clientCore/data/ItemsInfo';
 import { MoneyManager } from '#clientCore/data/MoneyManager';
 import { DialogMgr } from '#clientCore/frame/DialogMgr';
+import { serve } from '#core/component/busy';
 import { viewOf } from '#core/view/viewOf';
 import { Events } from '#engine/Events';
 import { BuyTimesPanelUI } from '#ui/adventure/panel/BuyTimesPanelUI';
@@ -23,6 +24,8 @@ export class BuyTimePanel extends viewOf(BuyTimesPanelUI) {
     this.txtTimes.text = `${buyTime}/${canBuyTime}`;
     this.btnSure.disabled =
       ItemsInfo.getItemNum(MoneyManager.LEAF_MONEY_ID) < buyPrice || buyTime >= canBuyTime;
+    // The next one is bought by who has seen that this one was.
+    serve(this.btnSure, buyTime);
   }
 
   /** The opener hears of the purchase even when the reply comes after this panel has closed. */

@@ -39,7 +39,7 @@ export class MoneyFightInfo extends viewOf(FightInfoModuleUI) {
     this.imgPlace.skin = getBattlePlace(bgid);
     this.onClick(this.btnClose, () => DialogMgr.ins.close(this));
     this.onClick(this.btnInfo, this.showRules);
-    this.onClick(this.btnFight, this.goFight);
+    this.onDeliberateClick(this.btnFight, this.goFight);
     this.onClick(this.btnBattleArray, this.goBattleArray);
   }
 

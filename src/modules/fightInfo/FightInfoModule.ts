@@ -50,7 +50,7 @@ export class FightInfoModule extends viewOf(FightInfoModuleUI) {
 
   override addEventListeners(): void {
     this.onClick(this.btnClose, this.destroy);
-    this.onClick(this.btnFight, this.goFight);
+    this.onDeliberateClick(this.btnFight, this.goFight);
     this.onClick(this.btnBattleArray, this.goBattleArray);
     this.onDeliberateClick(this.btnOne, () => this.onSweep(1));
     this.onDeliberateClick(this.btnTen, () => this.onSweep(MOST_SWEEPS));

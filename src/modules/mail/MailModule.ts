@@ -54,7 +54,7 @@ export class MailModule extends viewOf(MailModuleUI) {
   override addEventListeners(): void {
     this.onClick(this.btnClose, this.destroy);
     this.onClick(this.btnTotalGet, this.onTotalGet);
-    this.onClick(this.btnTotalDelete, this.onTotalDelete);
+    this.onDeliberateClick(this.btnTotalDelete, this.onTotalDelete);
     this.onEvent(globalEvent.NEW_MAIN_NOTIFY, this.showLists);
     this.onEvent('news_missed', () => this.afterwards(command.getMailInfo()));
     // Mails age, and go with their last day.

@@ -21,7 +21,7 @@ export class FightInfoPanel extends viewOf(FightInfoModuleUI) {
 
   override addEventListeners(): void {
     this.onClick(this.btnClose, this.hide);
-    this.onClick(this.btnFight, this.goFight);
+    this.onDeliberateClick(this.btnFight, this.goFight);
     this.onClick(this.btnBattleArray, this.goBattleArray);
   }
 

@@ -62,7 +62,7 @@ export class BuySuccPanel extends viewOf(BuySuccPanelUI) {
   override addEventListeners(): void {
     alert.tellIfLost(this, [new GoodsInfo(this.itemId, this.count)]);
     this.onClick(this.btnBack, () => DialogMgr.ins.close(this));
-    this.onClick(this.btnPut, this.onPutClick);
+    this.onDeliberateClick(this.btnPut, this.onPutClick);
   }
 
   override popupOver(): void {
