@@ -1,6 +1,6 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { pb } from '#pb';
-import { BaseBuild, FamlyPost, MEMBER_NEWS, MemberOpt } from '#rules/family';
+import { BaseBuild, FamlyPost, INVITED, MEMBER_NEWS, MemberOpt } from '#rules/family';
 import { cellAt } from '#rules/hexGrid';
 import { EXPERIENCE, FAIRY_BEANS, LEAVES } from '#rules/item';
 import { ITEM_OPT } from '#rules/map';
@@ -26,7 +26,7 @@ import {
 } from './family/register';
 import builds from './familyBuilds';
 import folk from './familyFolk';
-import members, { invitationsOf } from './familyMembers';
+import members, { invitationsOf, invite } from './familyMembers';
 import orders from './familyOrder';
 import shop from './familyShop';
 import friends from './friends';
@@ -77,6 +77,22 @@ test('the folk invite a player without a family, and answer an application after
   expect(familyOf(world, player)).toBeUndefined();
   world.clock.advance(10);
   expect(familyOf(world, player)?.id).toBe('10005');
+});
+
+test("an invitation's red point follows whether the player belongs to a family", () => {
+  members.start!(world);
+  const [inviting, joined] = ['10005', '10006'].map((id) => families(world).get(id)!);
+  const litAfter = (deed: () => unknown) => {
+    told = [];
+    world.change(deed);
+    const news = told.map(([, message]) => message as pb.sc_system_red_point_notify);
+    return news.filter(({ point, remove }) => [point, remove].includes(INVITED)).at(-1)?.point;
+  };
+  expect([
+    litAfter(() => invite(world, player, inviting)),
+    litAfter(() => join(world, player, joined)),
+    litAfter(() => part(world, player, joined)),
+  ]).toEqual([INVITED, 0, INVITED]);
 });
 
 test('whoever founds a family hears what is wrong with its name', () => {

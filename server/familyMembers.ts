@@ -11,6 +11,7 @@ import {
   MemberOpt,
 } from '#rules/family';
 import { levelOf, userBase } from './account';
+import type { DeedKind } from './core/deeds';
 import { feature } from './core/feature';
 import { GameError, REFUSED } from './core/GameError';
 import { row } from './core/tables';
@@ -45,6 +46,9 @@ const personal = playerData('family', () => ({
 }));
 
 export const invitationsOf = (player: Player) => personal(player).invitations;
+
+/** What decides whether an invitation is of use. */
+const BELONGING: readonly DeedKind[] = ['found family', 'join family', 'leave family'];
 
 const expulsion = (by: { optPost: number; optNick: string }) =>
   new pb.sc_family_member_notify({ type: MEMBER_NEWS.EXPELLED, ...by });
@@ -272,6 +276,12 @@ export default feature({
     world.onLeft((player) => {
       const member = familyOf(world, player)?.members[player.uid];
       if (member) member.seen = world.clock.now;
+    });
+    world.onDeed(({ player, kind }) => {
+      if (BELONGING.includes(kind)) pushRedPoint(world, player, INVITED);
+      // It may have invited anybody.
+      if (kind === 'end family')
+        world.forEachOnline('lost invitation', (guest) => pushRedPoint(world, guest, INVITED));
     });
   },
 });
