@@ -37,10 +37,13 @@ export class Sprite extends Appearance {
   /** Whether the node or one inside it has ever listened to the pointer. */
   interactive = false;
   /**
-   * Takes no tap that goes on from something else in a hurry: for what spends, gives away or refuses without a question,
-   * and whatever else nobody wants who taps a reward or a screen away with one tap too many.
+   * Takes no tap that goes on from something else in a hurry: for what spends, gives away or refuses without a question.
    */
   isDeliberate = false;
+  /** Of what takes deliberate taps alone: the player has asked for it, and may go on there from close by. */
+  isAwaited = false;
+  /** Takes no such tap before the player can have seen what has gone: for what nobody wants to open with one tap too many. */
+  needsLook = false;
 
   private ownWidth?: number;
   private ownHeight?: number;

@@ -2,8 +2,11 @@ import { distance } from './LastTap';
 import type { Place, Sprite } from './Sprite';
 import { haveReacted } from './sight';
 
-/** How far apart, in stage pixels, two taps of a series lie at most. */
-const SPREAD = 60;
+/**
+ * How far apart, in stage pixels, two taps of a series lie at most, and how far where the second hits what the first has
+ * asked for: whoever goes there means it.
+ */
+const [SPREAD, SAME_SPOT] = [60, 40];
 /** How many times as long as a reaction a rest takes that ends the series, and how long somebody taps on by mistake. */
 const [REST, LONGEST_MISTAKE] = [2, 7];
 
@@ -15,6 +18,9 @@ interface Tap {
   time: number;
   /** Whether a path leads to what was tapped. */
   leadsThere(path: Path): boolean;
+  readonly node: WeakRef<Sprite>;
+  /** Whether it did nothing, though the player had seen what it hit. */
+  isRefused: boolean;
   /** When the series began to go astray. */
   astray?: number;
 }
@@ -22,7 +28,7 @@ interface Tap {
 /**
  * Taps at one place, one soon after the other. While what was tapped still lies there, the next tap is meant for what it
  * hits. Once that has gone, the player may be tapping on without looking what has come to lie there instead: for a while,
- * the series does not reach what takes deliberate taps alone.
+ * the series does not reach what takes deliberate taps alone. Whoever has looked and taps there once more means it.
  */
 export class TapSeries {
   private last?: Tap;
@@ -31,11 +37,24 @@ export class TapSeries {
 
   /** Whether a tap there would go on from something that has gone, to what takes deliberate taps alone. */
   strays(path: Path, place: Place, time: number): boolean {
-    return aimOf(path) !== undefined && this.astraySince(place, time) !== undefined;
+    const { last } = this;
+    const aim = aimOf(path);
+    if (!last || !aim || this.astraySince(path, place, time) === undefined) return false;
+    const isAgain = last.isRefused && last.leadsThere(path);
+    return !(aim.needsLook || isAgain) || !hasSeen(last, time);
   }
 
   goOn(path: Path, place: Place, time: number): void {
-    this.last = { place, time, leadsThere: recognize(path), astray: this.astraySince(place, time) };
+    const strays = this.strays(path, place, time);
+    const isMeant = aimOf(path) !== undefined && !strays;
+    this.last = {
+      place,
+      time,
+      leadsThere: recognize(path),
+      node: new WeakRef(path[0]),
+      isRefused: strays && !path.some((node) => node.isNewTo(time)),
+      astray: isMeant ? undefined : this.astraySince(path, place, time),
+    };
   }
 
   /** Whoever drags, or stops what glides, looks at it. */
@@ -43,15 +62,20 @@ export class TapSeries {
     this.last = undefined;
   }
 
-  private astraySince(place: Place, time: number): number | undefined {
+  private astraySince(path: Path, place: Place, time: number): number | undefined {
     const { last } = this;
-    if (!last || haveReacted(last.time, time, REST) || distance(place, last.place) > SPREAD) return undefined;
+    const spread = aimOf(path)?.isAwaited ? SAME_SPOT : SPREAD;
+    if (!last || haveReacted(last.time, time, REST) || distance(place, last.place) > spread) return undefined;
     const since = last.leadsThere(this.pathAt(last.place)) ? last.astray : time;
     return since === undefined || haveReacted(since, time, LONGEST_MISTAKE) ? undefined : since;
   }
 }
 
-const aimOf = (path: Path) => path.find((node) => node.isDeliberate);
+/** Whether the player had time to see what that tap has done. */
+const hasSeen = ({ time, node }: Tap, now: number) =>
+  haveReacted(time, now, 1) && !node.deref()?.hasJustGone(now);
+
+const aimOf = (path: Path) => path.find((node) => node.isDeliberate || node.needsLook);
 
 /** What takes deliberate taps alone is one thing, or one for each row where it is a list. */
 function recognize(path: Path): (now: Path) => boolean {

@@ -47,7 +47,7 @@ export class LayerManager {
     LayerManager.systemLayer = add(11);
 
     // Whoever closes a screen with one tap too many opens nothing below it.
-    for (const layer of [LayerManager.mapLayer, LayerManager.uiLayer]) layer.isDeliberate = true;
+    for (const layer of [LayerManager.mapLayer, LayerManager.uiLayer]) layer.needsLook = true;
     const { mainLayer, battleUILayer, loadingLayer } = LayerManager;
     for (const layer of [mainLayer, battleUILayer, loadingLayer]) {
       layer.fitStage = () => {
