@@ -33,3 +33,15 @@ test.each<[string, 'needsLook' | 'isDeliberate', taps: number[], counting: numbe
   };
   expect(taps.filter(counts)).toEqual(counting);
 });
+
+test('a question is answered at once by whoever goes to its answer, and not by a second tap on what has asked it', () => {
+  reaction.time = 300;
+  const [goods, yes] = [new Sprite(), new Sprite()];
+  yes.isDeliberate = yes.isAwaited = true;
+  let lying = goods;
+  const series = new TapSeries(() => [lying]);
+  series.goOn([goods], PLACE, 1000);
+  lying = yes;
+  const beside = { x: PLACE.x + 50, y: PLACE.y };
+  expect([PLACE, beside].map((place) => series.strays([yes], place, 1400))).toEqual([true, false]);
+});

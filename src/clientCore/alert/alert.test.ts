@@ -221,9 +221,9 @@ test('who is short of the currency buys nothing', async () => {
 
 test('whoever has asked for a purchase by a tap may agree in a hurry; to one that comes by itself, taps that go on do not', async () => {
   const offer = () => alert.quickBuy(Object.assign(new QuickBuyInfo(STAMINA), { tokenID: LEAVES }));
-  const isSafe = () => (topDialog() as QuickBuyPanel).btnSure.isDeliberate;
+  const isAwaited = () => (topDialog() as QuickBuyPanel).btnSure.isAwaited;
   offer();
-  expect(isSafe()).toBe(true);
+  expect(isAwaited()).toBe(false);
   DialogMgr.ins.closeAllDialog();
 
   const place = { x: 50, y: 50 };
@@ -233,6 +233,6 @@ test('whoever has asked for a purchase by a tap may agree in a hurry; to one tha
   const { x: clientX, y: clientY } = stage.toPage(place.x, place.y);
   for (const type of ['pointerdown', 'pointerup'])
     stage.canvas.dispatchEvent(new PointerEvent(type, { clientX, clientY, pointerId: 1 }));
-  expect(isSafe()).toBe(false);
+  expect(isAwaited()).toBe(true);
   goods.dispose();
 });

@@ -55,12 +55,12 @@ export class ScreenKit extends Sprite {
   }
 
   /**
-   * Answers yes to a question that the screen has just been made for. Whoever asked for it by a tap knows that it comes.
-   * One that comes late, or by itself, is not answered by taps that go on.
+   * Answers yes to a question that the screen has just been made for. Whoever asked for it by a tap knows that it comes,
+   * and may go on to the answer in a hurry; taps that stay where they were do not answer it unread.
    */
   onYes(node: Sprite, act: () => unknown): void {
-    node.isDeliberate = !stage.lastTap?.isUnderWay;
-    this.onClick(node, act);
+    node.isAwaited = stage.lastTap?.isUnderWay ?? false;
+    this.onDeliberateClick(node, act);
   }
 
   /** What a tap on the button does, and as well the enter key in the text field that it belongs to. */
