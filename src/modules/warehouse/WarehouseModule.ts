@@ -7,7 +7,7 @@ import { MoneyManager } from '#clientCore/data/MoneyManager';
 import { DialogMgr } from '#clientCore/frame/DialogMgr';
 import { MaterialTip } from '#clientCore/materialTips/MaterialTip';
 import { enlargeWarehouse } from '#clientCore/warehouse/enlargeWarehouse';
-import { busy } from '#core/component/busy';
+import { busy, serve } from '#core/component/busy';
 import { BC } from '#core/event/BC';
 import { globalEvent } from '#core/event/globalEvent';
 import { viewOf } from '#core/view/viewOf';
@@ -85,6 +85,8 @@ export class WarehouseModule extends viewOf(warehouseUI) {
     this.txtLevel.text = nextLevel ? `${pkglvl}级 升到 ${nextLevel.level}级` : '已升至满级';
     this.necessities.array = nextLevel?.necessities;
     this.btnUpgrade.visible = nextLevel !== null;
+    // Each level costs more than the last one.
+    serve(this.btnUpgrade, pkglvl);
     this.canUpgrade.visible = nextLevel !== null && leafCost === 0;
     this.cost.visible = leafCost > 0;
     this.costNum.text = leafCost;
