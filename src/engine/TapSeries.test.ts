@@ -1,10 +1,11 @@
-import { beforeAll, expect, test } from 'vitest';
+import { afterAll, expect, test } from 'vitest';
 import { Sprite } from './Sprite';
 import { reaction } from './sight';
-import { stage } from './stage';
 import { TapSeries } from './TapSeries';
 
-beforeAll(() => stage.start(document.body));
+afterAll(() => {
+  reaction.time = Number.NEGATIVE_INFINITY;
+});
 
 const PLACE = { x: 100, y: 100 };
 
@@ -13,22 +14,17 @@ test.each<[string, 'needsLook' | 'isDeliberate', taps: number[], counting: numbe
   ['spends, once they tap there again', 'isDeliberate', [350, 700, 850], [700, 850]],
   ['spends, after a rest', 'isDeliberate', [650, 800], [650, 800]],
   ['spends, but not for a long time if they tap on', 'isDeliberate', [200, 400, 600, 800, 1000], []],
-])('whoever has tapped a reward away reaches below it what %s', async (_, kind, taps, counting) => {
+])('whoever has tapped a reward away reaches below it what %s', (_, kind, taps, counting) => {
   reaction.time = 300;
-  const reward = stage.addChild(new Sprite());
-  const button = stage.addChild(new Sprite());
+  const [reward, button] = [new Sprite(), new Sprite()];
   button[kind] = true;
   let lying = reward;
   const series = new TapSeries(() => [lying]);
-  reward.removeSelf();
-  await new Promise(requestAnimationFrame);
-  await new Promise(requestAnimationFrame);
-  const start = performance.now();
-  series.goOn([reward], PLACE, start);
+  series.goOn([reward], PLACE, 0);
   lying = button;
   const counts = (time: number) => {
-    const strays = series.strays([button], PLACE, start + time);
-    series.goOn([button], PLACE, start + time);
+    const strays = series.strays([button], PLACE, time);
+    series.goOn([button], PLACE, time);
     return !strays;
   };
   expect(taps.filter(counts)).toEqual(counting);

@@ -18,7 +18,6 @@ interface Tap {
   time: number;
   /** Whether a path leads to what was tapped. */
   leadsThere(path: Path): boolean;
-  readonly node: WeakRef<Sprite>;
   /** Whether it did nothing, though the player had seen what it hit. */
   isRefused: boolean;
   /** When the series began to go astray. */
@@ -41,7 +40,7 @@ export class TapSeries {
     const aim = aimOf(path);
     if (!last || !aim || this.astraySince(path, place, time) === undefined) return false;
     const isAgain = last.isRefused && last.leadsThere(path);
-    return !(aim.needsLook || isAgain) || !hasSeen(last, time);
+    return !(aim.needsLook || isAgain) || !haveReacted(last.time, time, 1);
   }
 
   goOn(path: Path, place: Place, time: number): void {
@@ -51,7 +50,6 @@ export class TapSeries {
       place,
       time,
       leadsThere: recognize(path),
-      node: new WeakRef(path[0]),
       isRefused: strays && !path.some((node) => node.isNewTo(time)),
       astray: isMeant ? undefined : this.astraySince(path, place, time),
     };
@@ -70,10 +68,6 @@ export class TapSeries {
     return since === undefined || haveReacted(since, time, LONGEST_MISTAKE) ? undefined : since;
   }
 }
-
-/** Whether the player had time to see what that tap has done. */
-const hasSeen = ({ time, node }: Tap, now: number) =>
-  haveReacted(time, now, 1) && !node.deref()?.hasJustGone(now);
 
 const aimOf = (path: Path) => path.find((node) => node.isDeliberate || node.needsLook);
 
