@@ -6,7 +6,7 @@ import { CardStartPanelUI } from '#ui/cardGame/CardStartPanelUI';
 /** Tells the rules. The game starts once it has closed. */
 export class CardStartPanel extends viewOf(CardStartPanelUI) {
   override addEventListeners(): void {
-    this.onClick(this.btnStart, this.onClose);
+    this.onDeliberateClick(this.btnStart, this.onClose);
     guide.answer(this, 'cardGameModule');
   }
 

@@ -54,7 +54,7 @@ export class SecretTrainingGameModule extends viewOf(secretTrainingGameUI) {
   }
 
   override addEventListeners(): void {
-    this.onClick(this._mcStartPanel.btnStart, this.startGameClick);
+    this.onDeliberateClick(this._mcStartPanel.btnStart, this.startGameClick);
     this.onClick(this._mcStartPanel.btnClose, this.onCloseClick);
     this.onClick(this.btnClose, this.onMainCloseBtnClick);
     this.onClick(this.btnLeft, () => this.onTreeCutClick('left'));
