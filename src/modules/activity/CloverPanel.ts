@@ -87,6 +87,7 @@ export class CloverPanel extends viewOf(CloverPanelUI) {
     button.fontSkin = FACES[state];
     button.width = state === CLAIM.MISSED ? WIDTH.late : WIDTH.usual;
     button.disabled = state === CLAIM.TAKEN || state === CLAIM.NOT_YET;
+    button.isDeliberate = state === CLAIM.MISSED;
     if (!cost) return;
     cost.visible = state === CLAIM.MISSED;
     showCost(cost, MoneyManager.LEAF_MONEY_ID, LATE_CLAIM_PRICE);

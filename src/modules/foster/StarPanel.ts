@@ -30,7 +30,7 @@ export class StarPanel {
   private roleId = 0;
 
   constructor(private readonly view: ViewOf<typeof StarPanelUI>) {
-    view.onClick(view.btnStar, () => this.onUpgradeStar());
+    view.onDeliberateClick(view.btnStar, () => this.onUpgradeStar());
   }
 
   show(roleId: number): void {

@@ -48,7 +48,7 @@ export class AffairPanel extends viewOf(AffairPanelUI) {
     this.onClick(this.view_1, this.showList);
     this.onClick(this.view_2, this.showList);
     this.onClick(this.btnUnLock, this.unlock);
-    this.onClick(this.btnRefresh, this.refreshCopy);
+    this.onDeliberateClick(this.btnRefresh, this.refreshCopy);
     this.onClick(this.btnChallenge, this.goBattle);
     for (const scroller of this.scrollers) followScroll(scroller, this.boxBar, this.imgBar);
   }

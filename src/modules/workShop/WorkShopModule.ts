@@ -35,7 +35,7 @@ export class WorkShopModule extends viewOf(WorkShopModuleUI) {
 
   override addEventListeners(): void {
     this.onClick(this.btnClose, this.destroy);
-    this.onClick(this.btnRight, this.onRightBtnClick);
+    this.onDeliberateClick(this.btnRight, this.onRightBtnClick);
     this.onClick(this.boxMenu, this.turnMenu);
     for (const [tab, choice] of [this.imgTab_0, this.imgTab_1, this.imgTab_2].entries())
       this.onClick(choice, () => this.changeTab(tab));

@@ -68,7 +68,7 @@ export class MakePanel extends viewOf(MakePanelUI) {
   }
 
   override addEventListeners(): void {
-    this.onClick(this.btnMake, this.onMake);
+    this.onDeliberateClick(this.btnMake, this.onMake);
     this.onEvent(globalEvent.CLOTH_CHANGE, this.redraw);
     this.onEvent(globalEvent.MATERIAL_CHANGE, this.redraw);
     this.onEvent(globalEvent.ITEM_BAG_CHANGE, this.redraw);
