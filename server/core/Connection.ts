@@ -114,6 +114,7 @@ export class Connection {
     const size = REQUEST_SIZE + bytes;
     if (!this.hasRoom(size)) return;
     this.waiting += size;
+    this.speaker.said += REQUEST_SIZE;
     this.lanes.add(
       lane,
       (uid) => {

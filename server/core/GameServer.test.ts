@@ -95,6 +95,21 @@ test('what comes letter by letter over many lines makes no player wait', async (
   await expect.poll(() => pages.mock.calls.length).toBe(20);
 });
 
+test.each([
+  ['signs of life', UPGRADE, Buffer.from([0x8a, 0x80, 0, 0, 0, 0])],
+  [
+    'a form',
+    'POST /login/velmora HTTP/1.1\r\nHost: localhost\r\nTransfer-Encoding: chunked\r\n\r\n',
+    '1\r\na\r\n',
+  ],
+])('who sends %s in thousands of pieces is cut off', async (_, head, piece) => {
+  const line = connect((await start()).server.port).on('error', () => {});
+  line.write(head);
+  for (let count = 0; count < 5000; count++) line.write(piece);
+  line.resume();
+  await new Promise((closed) => line.on('close', closed));
+});
+
 test('what is sent along and read by nobody fills no memory until the answer comes', async () => {
   const pages = vi.fn((_request: IncomingMessage) => {});
   const socket = connect((await start({ pages })).server.port);

@@ -15,7 +15,7 @@ import { Lane, Lanes } from './Lanes';
 import { answers, loadFeatures } from './loadFeatures';
 import { pathOf } from './pathOf';
 import { Rig } from './Rig';
-import { answerRoute, isTaken, type Route, sendFailure } from './routes';
+import { answerRoute, isTaken, type Route, sendFailure, takeParts } from './routes';
 import { Store } from './Store';
 import { checkDoors, settings } from './settings';
 import { type SavedWorld, World } from './World';
@@ -210,8 +210,8 @@ export class GameServer {
     const path = pathOf(request);
     const route = path && this.routes.get(path);
     const isService = route || (this.rig && path?.startsWith('/control/'));
-    // Only forms are read. All else that is sent along would fill the memory until the answer has gone.
-    if (!isService || request.method !== 'POST') request.resume();
+    // Only forms are read.
+    if (!isService || request.method !== 'POST') takeParts(request);
     if (path === null) response.writeHead(400).end();
     else if (!this.door.isMeant(request)) response.writeHead(FORBIDDEN, TEXT).end(OTHER_NAME);
     else if (isService && this.door.isForeign(request)) response.writeHead(FORBIDDEN).end();

@@ -1,3 +1,4 @@
+import { once } from 'node:events';
 import { PassThrough } from 'node:stream';
 import { expect, onTestFinished, test, vi } from 'vitest';
 import { Hearing } from './Hearing';
@@ -53,4 +54,15 @@ test('a player who says much at once is heard to the end beside a crowd that say
   player.write(Buffer.alloc(60_000));
   await expect.poll(() => heard.length).toBeGreaterThan(1000);
   expect(heard.slice(0, 500).filter((name) => name === 'player').length).toBe(30);
+});
+
+test('whoever is cut off is heard no more', async () => {
+  const hearing = new Hearing();
+  const stream = new PassThrough({ highWaterMark: 100_000 });
+  hearing.add(stream);
+  const heard = vi.fn(() => void stream.destroy());
+  stream.on('data', heard);
+  stream.write(Buffer.alloc(60_000));
+  await once(stream, 'close');
+  expect([heard.mock.calls.length, stream.readableLength]).toEqual([1, 0]);
 });

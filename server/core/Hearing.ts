@@ -11,8 +11,8 @@ const HEARING_MS = 2;
 /** One end of a line, which is heard only while `isReady`. */
 export class Speaker {
   /**
-   * How many bytes it has said. Hardly any are saved up: whoever was silent has said a piece less than the others, and
-   * need not wait for all of them after each word.
+   * How many bytes it has said; each request counts for more than its own. Hardly any are saved up: whoever was silent
+   * has said a piece less than the others, and need not wait for all of them after each word.
    */
   said = 0;
   isReady = () => true;
@@ -21,7 +21,7 @@ export class Speaker {
   constructor(private readonly stream: Readable) {}
 
   get hasMore(): boolean {
-    return this.stream.readableLength > 0;
+    return this.stream.readableLength > 0 && !this.stream.destroyed;
   }
 
   /** Lets it say what has arrived, to whoever listens to the stream. Gives how much that was. */
@@ -57,6 +57,10 @@ export class Hearing {
   add(stream: Readable): Speaker {
     const speaker = new Speaker(stream);
     stream.on('readable', () => this.hear(speaker));
+    // Whoever is cut off is heard no more. A line that breaks by itself has brought what is still to be done.
+    stream.on('close', () => {
+      if (!stream.errored) stream.read();
+    });
     return speaker;
   }
 
@@ -77,8 +81,9 @@ export class Hearing {
     this.willListen = false;
     const end = performance.now() + HEARING_MS;
     for (let next = this.next(); next; next = this.next()) {
+      next.said = Math.max(next.said, this.least - PIECE);
       const length = next.isReady() ? next.speak(PIECE) : 0;
-      if (length > 0) next.said = Math.max(next.said, this.least - PIECE) + Math.max(length, WORD);
+      if (length > 0) next.said += Math.max(length, WORD);
       if (length > 0 && next.hasMore) this.hear(next);
       if (performance.now() < end) continue;
       this.goOn();

@@ -32,6 +32,26 @@ test('whoever asks for little waits for one piece of each client, whether they a
   await Promise.all(more);
 });
 
+test('whoever was held up once does not wait until all others have had as much', async () => {
+  let time = 0;
+  const clock = vi.spyOn(performance, 'now').mockImplementation(() => time);
+  onTestFinished(() => clock.mockRestore());
+  const lanes = new Lanes();
+  const player = lanes.ofPlayer(1);
+  await lanes.take(player, () => {
+    time += 100;
+  });
+  let pieces = 0;
+  for (let uid = 2; uid < 12; uid++)
+    for (let count = 0; count < 50; count++)
+      lanes.add(lanes.ofPlayer(uid), () => {
+        pieces++;
+        time++;
+      });
+  expect(await lanes.take(player, () => pieces)).toBeLessThan(50);
+  lanes.stop();
+});
+
 test('the last thing comes behind all else, and but once for whoever comes and goes again and again', async () => {
   const lanes = new Lanes();
   const player = lanes.ofPlayer(1);

@@ -57,6 +57,11 @@ export class Lane {
 
 /** For so long it works before the server listens to whoever else comes, and lets in one of them. */
 const WORK_MS = 1;
+/**
+ * No request counts more. What takes longer is often the machine's doing, and beside a crowd of greedy clients whoever
+ * is charged for it would wait until each of them has had as much.
+ */
+const MOST_COUNTED_MS = 1;
 
 /**
  * Does what clients ask for, one piece after the other. The next is always of whoever has had least: however much
@@ -157,7 +162,7 @@ export class Lanes {
     if (lane.told > 0) share.noise?.add(lane.told);
     const kind = share.isPlayers ? 'players' : 'others';
     this.least[kind] = Math.max(this.least[kind], share.had);
-    share.had = this.least[kind] + performance.now() - start;
+    share.had = this.least[kind] + Math.min(performance.now() - start, MOST_COUNTED_MS);
     this.wasPlayers = share.isPlayers;
     share.busy.delete(lane);
     if (lane.isBusy) share.busy.add(lane);

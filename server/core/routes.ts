@@ -32,6 +32,8 @@ export type Route = (
 ) => Promise<object | string> | object | string;
 
 const LARGEST_FORM = 100_000;
+/** No line brings a form in so many. */
+const MOST_PARTS = 1000;
 /** Far more than a service asks for. Thousands would hold up all who log in. */
 const MOST_FIELDS = 50;
 
@@ -60,7 +62,8 @@ export async function answerRoute(
   // A line that breaks, or a form that is too large, is the visitor's affair: strangers would fill the log with them.
   const form = await readForm(request).catch(() => undefined);
   if (form === undefined || form.split('&', MOST_FIELDS + 1).length > MOST_FIELDS) {
-    response.writeHead(400).end();
+    // It may go on without end.
+    response.writeHead(400, { connection: 'close' }).end();
     return;
   }
   const answer = await inTurn(() => {
@@ -82,16 +85,28 @@ export function sendFailure(response: ServerResponse, error: unknown): void {
   response.writeHead(500).end();
 }
 
+/** Takes what is sent along. If nobody did, it would fill the memory until the answer has gone. */
+export function takeParts(request: IncomingMessage, take: (part: Buffer) => void = () => {}): void {
+  let parts = 0;
+  request.on('data', (part: Buffer) => {
+    if (++parts > MOST_PARTS) request.destroy();
+    else take(part);
+  });
+}
+
 /** The form that was posted, or what the address asks. */
 async function readForm(request: IncomingMessage): Promise<string> {
   if (request.method !== 'POST') return new URL(request.url ?? '/', 'http://localhost').search;
   // It may come letter by letter, and a text put together that way would take thirty times as much room.
   const form = Buffer.allocUnsafe(LARGEST_FORM);
   let length = 0;
-  for await (const part of request as AsyncIterable<Buffer>) {
-    if (length + part.length > LARGEST_FORM) throw new Error('the form is too large');
-    length += part.copy(form, length);
-  }
+  await new Promise<void>((done, fail) => {
+    takeParts(request, (part) => {
+      if (length + part.length > LARGEST_FORM) fail(new Error('the form is too large'));
+      else length += part.copy(form, length);
+    });
+    request.on('end', done).on('close', fail);
+  });
   return form.toString('utf8', 0, length);
 }
 

@@ -78,10 +78,13 @@ export const GREEDS: Record<string, (greedy: Greedy) => Promise<never>> = {
   },
   async 'sends signs of life over a hundred sockets'({ port }) {
     const send = async (): Promise<never> => {
-      const socket = connect(port, '127.0.0.1').on('error', () => {});
-      socket.write(HANDSHAKE);
-      await once(socket, 'data');
-      for (; ; await sleep(1)) if (socket.writableLength < ENOUGH_UNSENT) socket.write(SIGNS_OF_LIFE);
+      for (;;) {
+        const socket = connect(port, '127.0.0.1').on('error', () => {});
+        socket.resume();
+        socket.write(HANDSHAKE);
+        for (; !socket.destroyed; await sleep(1))
+          if (socket.writableLength < ENOUGH_UNSENT) socket.write(SIGNS_OF_LIFE);
+      }
     };
     return Promise.race(Array.from({ length: LINES }, send));
   },
