@@ -34,7 +34,7 @@ export class BlessPanel {
       ball.on(Events.MOUSE_UP, this, this.hideDetail, [ball]);
       ball.on(Events.MOUSE_OUT, this, this.hideDetail, [ball]);
     }
-    view.onClick(view.btnBlessing, () => void this.onBless());
+    view.onDeliberateClick(view.btnBlessing, () => void this.onBless());
   }
 
   show(roleId: number): void {

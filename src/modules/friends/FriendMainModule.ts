@@ -66,8 +66,8 @@ export class FriendMainModule extends viewOf(FriendMainUI) {
     this.onClickOrEnter(this.btnFind, this.inputName, this.find);
     this.onClick(this.btnRefresh, () => void this.recommendOthers());
     this.onClick(this.btnAllAdd, this.addAll);
-    this.onClick(this.btnAllAgree, () => this.answerAll(AGREE));
-    this.onClick(this.btnAllRefuse, () => this.answerAll(REFUSE));
+    this.onDeliberateClick(this.btnAllAgree, () => this.answerAll(AGREE));
+    this.onDeliberateClick(this.btnAllRefuse, () => this.answerAll(REFUSE));
     this.inputName.on(Events.FOCUS, this, this.showPrompt);
     this.inputName.on(Events.BLUR, this, this.showPrompt);
     this.onEvent(globalEvent.FRIEND_INFO_CHANGE, this.showRows);

@@ -55,7 +55,7 @@ export class PrayModule extends viewOf(PrayUI) {
     this.onClick(this.btnClose, this.closeView);
     this.onClick(this.btnLeft, () => this.flip(-1));
     this.onClick(this.btnRight, () => this.flip(1));
-    this.onClick(this.btnProcess, this.onProcess);
+    this.onDeliberateClick(this.btnProcess, this.onProcess);
     this.onClick(this.btnOpen, this.openPanel);
     this.onClick(this.btnBuy, this.openSuit);
     this.onClick(this.btnCost, () => ToolTip.showTips(this.btnCost, { id: spriteOf(this.form.prayId) }));

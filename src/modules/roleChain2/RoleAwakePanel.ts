@@ -39,7 +39,7 @@ export class RoleAwakePanel extends viewOf(AwakePanelUI) {
 
   constructor() {
     super();
-    this.onClick(this.btnAwake, this.awaken);
+    this.onDeliberateClick(this.btnAwake, this.awaken);
     this.onClick(this.btnSetMain, this.setMain);
     const { scroll } = this;
     scroll.rollRatio = ROLL_RATIO;

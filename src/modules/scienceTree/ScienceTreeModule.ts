@@ -71,7 +71,7 @@ export class ScienceTreeModule extends viewOf(ScienceTreeModuleUI) {
 
   override addEventListeners(): void {
     this.onClick(this.btnBack, this.destroy);
-    this.onClick(this.btnUpgrade, this.onUpgrade);
+    this.onDeliberateClick(this.btnUpgrade, this.onUpgrade);
     for (const id of NODE_IDS) this.onClick(this[`node_${id}`], () => this.select(id));
     this.materials.mouseHandler = (event, index) => this.facterMouse(event, index);
     this.onEvent('science_changed', this.refreshTree);

@@ -43,7 +43,7 @@ export class SpirittreeUpgradePanel extends viewOf(TreeUpgradePanelUI) {
 
   override addEventListeners(): void {
     this.onClick(this.btnClose, () => DialogMgr.ins.close(this));
-    this.onClick(this.btnUpgrade, () => net.sendAndWait(new pb.cs_spirit_tree_upgrade_level()));
+    this.onDeliberateClick(this.btnUpgrade, () => net.sendAndWait(new pb.cs_spirit_tree_upgrade_level()));
     this.onClick(this.btnTips, this.showTips);
     this.onEvent(globalEvent.TREE_LEVEL_CHANGE, this.onLvChange);
     this.onEvent(globalEvent.ITEM_BAG_CHANGE, this.onBagChange);

@@ -39,7 +39,7 @@ export class AddMaterials extends viewOf(AddMaterialUI) {
     this.onClick(this.btnMinus, () => this.setCount(this.count - 1));
     this.onClick(this.btnAdd, () => this.setCount(this.count + 1));
     this.onClick(this.btnMax, () => this.setCount(this.level.stackLimit));
-    this.onClick(this.btnPro, this.onProduce);
+    this.onDeliberateClick(this.btnPro, this.onProduce);
     BC.addEvent(this, this.txtNum, Events.INPUT, this, this.onInputChange);
     // What the batch itself takes is missing no more.
     this.onEvent(globalEvent.MATERIAL_CHANGE, () => this.isStarting || this.setCount(this.count));

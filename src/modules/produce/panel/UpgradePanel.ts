@@ -49,7 +49,7 @@ export class UpgradePanel extends viewOf(UpgradePanelUI) {
   override addEventListeners(): void {
     this.onClick(this.btnClose, this.hide);
     this.onClick(this.btnTips, () => showUntilPress(this, this.mcTips));
-    this.onClick(this.btnUpgrade, this.upgrade);
+    this.onDeliberateClick(this.btnUpgrade, this.upgrade);
   }
 
   private hide(): void {
