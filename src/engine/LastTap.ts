@@ -58,8 +58,12 @@ export class LastTap {
     const hit = this.hitAt(place);
     if (this.isStill(hit)) return this.countsOnce;
     if (this.isInOtherRow(hit)) return false;
+    const there = this.hitAt(this.place);
     // Who has missed a button tries again, and two buttons may lie close together.
-    return !this.isStill(this.hitAt(this.place));
+    if (this.isStill(there)) return false;
+    // A card that looks otherwise now has its buttons where they were.
+    const hasStayed = there === this.node.deref() || this.isInSameRow(there);
+    return hit === there || !hasStayed || distance(this.place, place) <= REACH.anywhere;
   }
 
   /** A slow reply has taken the button away. One that goes by the tap itself, as a closing screen's, is seen to go. */
@@ -82,6 +86,10 @@ export class LastTap {
   private isInOtherRow(node: Sprite): boolean {
     const row = this.list?.deref()?.rowOf(node);
     return row !== undefined && row !== this.row;
+  }
+
+  private isInSameRow(node: Sprite): boolean {
+    return this.row !== undefined && this.list?.deref()?.rowOf(node) === this.row;
   }
 
   private isStill(node: Sprite): boolean {

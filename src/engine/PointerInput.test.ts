@@ -207,6 +207,16 @@ test.each<[string, (parts: ReturnType<typeof screenWith>) => () => void, Heard, 
     ['button'],
   ],
   [
+    'reaches another part of what looks otherwise now',
+    ({ button }) => {
+      const part = shape(new Sprite().size(50, 50).pos(150, 0), { name: 'part', mouseEnabled: true });
+      button.addChild(part);
+      return () => (button.label = 'chosen');
+    },
+    ['button', 'part'],
+    { x: 280, y: 110 },
+  ],
+  [
     'goes on with a button that changes its row',
     ({ button, screen }) => {
       const list = showRows(screen, button);

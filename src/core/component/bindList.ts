@@ -43,7 +43,12 @@ export function bindList<Cell extends Sprite, Item>(
     const item = list.array[index];
     render.call(caller, cell, item, index);
     const key = keyOf?.(item) ?? (typeof item === 'object' ? index : item);
-    for (const [name] of actions) serve(cell[name] as Sprite, `${name} ${key}`, list);
+    for (const [name] of actions) {
+      const part = cell[name] as Sprite;
+      // Whoever taps the row and then this part of it has tapped two things.
+      part.mouseEnabled ??= true;
+      serve(part, `${name} ${key}`, list);
+    }
     if (onTap) serve(cell, key, list);
   };
   list.mouseHandler = (event, index) => {
