@@ -85,7 +85,7 @@ export class FlowerPetModule extends viewOf(FlowerPetModuleUI) {
     this.onClick(this.btnBack, this.destroy);
     this.onClick(this.feedView, () => this.care(this.feeding));
     this.onClick(this.touchView, () => this.care(this.touching));
-    this.onDeliberateClick(this.btnCookie, () => void this.giveCookie());
+    this.onClick(this.btnCookie, () => void this.giveCookie());
     this.onClick(this.btnBox, this.openChest);
     this.onClick(this.btnFollow, this.changeFollowing);
     this.onClick(this.petView.imgBG, this.talk);
