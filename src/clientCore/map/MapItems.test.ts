@@ -1,4 +1,5 @@
 import { beforeAll, expect, test, vi } from 'vitest';
+import { FloatingWords } from '#clientCore/alert/FloatingWords';
 import { LayerManager } from '#clientCore/frame/LayerManager';
 import { findLandmark } from '#clientCore/frame/landmarks';
 import { EventManager } from '#core/event/EventManager';
@@ -151,7 +152,7 @@ test('what is built in a garden while it loads stands there once', async () => {
   expect(fences).toHaveLength(1);
 });
 
-test('a late word that a pick is over does not end the next one', async () => {
+test('a late word that a pick is over comes once, and does not end the next one', async () => {
   await MapManager.enterWorldMap(LAKE);
   await net.sendAndWait(new pb.cs_start_map_pick_item({ posId: DRIFTWOOD }));
   const day = Math.round(new Date().setHours(12) / 86400000 - 0.5);
@@ -159,13 +160,19 @@ test('a late word that a pick is over does not end the next one', async () => {
   await control('delay', { uid: UID, name: 'once_map_pick_item', ms: 300 });
   const { ins } = UserPickManager;
   ins.startPick(DRIFTWOOD, { x: 0, y: 0 });
-  const now = vi.spyOn(Date, 'now').mockReturnValue(Date.now() + 3100);
-  ins.updatePicking();
+  const words = vi.spyOn(FloatingWords, 'show');
+  const begun = Date.now();
+  const now = vi.spyOn(Date, 'now');
+  for (const later of [3100, 6100]) {
+    now.mockReturnValue(begun + later);
+    ins.updatePicking();
+  }
   now.mockRestore();
   ins.startPick(PEBBLES, { x: 0, y: 0 });
-  await vi.waitFor(() =>
-    expect(LayerManager.alertLayer.children.some((each) => each.name === 'words')).toBe(true),
-  );
+  const endings = () => words.mock.calls.filter(([text]) => text === '当前物品已到领取上限！');
+  await vi.waitFor(() => expect(endings()).toHaveLength(1));
+  await net.sendAndWait(new pb.cs_sync_user_online());
+  expect(endings()).toHaveLength(1);
   expect(MapManager.isPickingMapItem).toBe(true);
   ins.stopPick();
   expect(MapManager.isPickingMapItem).toBe(false);

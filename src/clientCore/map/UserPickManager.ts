@@ -31,6 +31,8 @@ interface Pick {
   oneTime: number;
   wholeTime: number;
   asked: number;
+  /** The player has been told that there is no more. Several requests may be on their way then. */
+  isOver: boolean;
 }
 
 /** The pick that the player is at. */
@@ -54,6 +56,7 @@ export class UserPickManager {
       oneTime: oneTime * 1000,
       wholeTime: wholeTime * 1000,
       asked: 0,
+      isOver: false,
     };
     MapManager.isPickingMapItem = true;
     timer.frameLoop(1, this, this.updatePicking);
@@ -89,7 +92,8 @@ export class UserPickManager {
       EventManager.event(globalEvent.MAP_ITEM_PICK, [item, pos]);
     }
     const end = ENDS[isOver];
-    if (!end) return;
+    if (!end || pick.isOver) return;
+    pick.isOver = true;
     alert.showFWords(end);
     if (this.pick === pick) this.stopPick();
   }
