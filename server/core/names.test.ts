@@ -24,7 +24,7 @@ test.each([
   [
     'a game master in other letters',
     false,
-    ['ɢᴍ', 'ԌМ', 'GϺ小美', 'G|M', 'G丨M', '𝙶м', '🅶🅼', '🅖🅜小美', '🇬🇲'],
+    ['ɢᴍ', 'ԌМ', 'GϺ小美', 'G|M', 'G丨M', 'G─M', '𝙶м', '🅶🅼', '🅖🅜小美', '🇬🇲'],
   ],
   [
     'who else speaks for it',

@@ -79,6 +79,7 @@ const STROKES = '一丨丶丿乀乁亅灬々〡-〩';
 const BETWEEN_CHARACTERS = new RegExp(`\\P{Script=Han}|[${STROKES}]`, 'gu');
 /** Some of it looks like a letter, and GM01 is no other name than GM. */
 const BETWEEN_LETTERS = new RegExp(`[\\p{Nd}\\p{P}\\p{Sm}${STROKES}]`, 'gu');
+const NO_LETTERS = new RegExp(`\\P{L}|[${STROKES}]`, 'gu');
 
 /** Parts of characters that look like whole ones, and marks where no writing has them: heaped up, they cover others. */
 const MISUSED = /[\u2e80-\u2eff]|\p{Script=Han}\p{M}|\p{M}{4}/u;
@@ -93,7 +94,7 @@ export function isLegible(text: string): boolean {
 export function isName(text: string): boolean {
   const seen = visible(text);
   const characters = lookOf(seen).replace(BETWEEN_CHARACTERS, '');
-  const letters = lookOf(seen.replace(BETWEEN_LETTERS, '')).replace(/\P{L}/gu, '');
+  const letters = lookOf(seen.replace(BETWEEN_LETTERS, '')).replace(NO_LETTERS, '');
   const isGamesOwn = GAMES_OWN.test(characters) || GAMES_OFFICE.test(characters) || GAME_MASTER.test(letters);
   return isLegible(text) && !isGamesOwn;
 }
