@@ -1,5 +1,6 @@
 import { afterEach, beforeAll, expect, test, vi } from 'vitest';
 import { userEvent } from 'vitest/browser';
+import { Button } from './Button';
 import { Events } from './Events';
 import { Label } from './Label';
 import { List } from './List';
@@ -12,7 +13,7 @@ import { loadFonts } from './text/fonts';
 
 class Row extends Sprite {
   readonly caption = this.addChild(new Label());
-  readonly button = this.addChild(new Sprite());
+  readonly button = this.addChild(new Button());
 
   constructor() {
     super();
@@ -103,6 +104,7 @@ test('tells the item and the part of a click, but of no click after a drag', asy
 
 interface Person {
   name: string;
+  offer?: string;
 }
 
 test.each<[string, (people: Person[]) => Person[], string[], boolean?]>([
@@ -119,6 +121,11 @@ test.each<[string, (people: Person[]) => Person[], string[], boolean?]>([
     ['a', 'b', 'c', 'd'],
   ],
   [
+    'miss a button that says something else now',
+    ([one, ...rest]) => [Object.assign(one, { offer: 'sold' }), ...rest],
+    ['b', 'c', 'd'],
+  ],
+  [
     'follow even those, where they are told apart',
     ([, ...rest]) => rest.map(({ name }) => ({ name })),
     ['b', 'c', 'd'],
@@ -128,11 +135,15 @@ test.each<[string, (people: Person[]) => Person[], string[], boolean?]>([
   const list = stage.addChild(new List<Row, Person>());
   const tapped: string[] = [];
   list.itemRender = Row;
+  list.renderHandler = ({ button }, index) => {
+    const { name, offer = name } = list.array[index];
+    button.label = offer;
+  };
   if (hasKeys) list.keyOf = ({ name }) => name;
   list.mouseHandler = ({ type }, index) => type === Events.CLICK && tapped.push(list.array[index].name);
   list.array = ['a', 'b', 'c', 'd'].map((name) => ({ name }));
   reaction.time = 300;
-  const places = [0, 1, 2, 3].map((row) => ({ x: 20, y: row * 40 + 20 }));
+  const places = [0, 1, 2, 3, 4].map((row) => ({ x: 180, y: row * 40 + 20 }));
   await vi.waitUntil(() => places.every((place) => stage.takesTap(place)));
   list.array = change(list.array);
   for (const place of places) tapAt(place);
@@ -156,9 +167,11 @@ test('a tap is for the row that was pressed, where rows move or leave while the 
 });
 
 test('a tap where the last row has left its place empty follows that row, however long the finger stays', async () => {
-  const list = makeList(2);
+  const list = stage.addChild(new List<Row>());
   const tapped: string[] = [];
   const place = { x: 20, y: 60 };
+  list.itemRender = Row;
+  list.array = ['row 0', 'row 1'];
   list.mouseHandler = ({ type }, index) => type === Events.CLICK && tapped.push(list.array[index]);
   reaction.time = 50;
   await vi.waitUntil(() => stage.takesTap(place));

@@ -130,19 +130,22 @@ export class List<Cell extends Sprite = Sprite, Item = any> extends Panel {
   /** Lays out and fills all cells anew, after a change inside the items. */
   refresh(): void {
     const before = this.spots;
-    const known = [...this.live.keys()];
+    const known = new Map(this.live);
     this.arrange();
-    for (const index of known) this.refreshCell(index);
+    for (const [index, cell] of known) {
+      if (!this.live.has(index)) continue;
+      const key = this.keyAt(index);
+      const hasMovedHere = key !== this.keys.get(cell) && before.some((spot) => spot.key === key);
+      // What has moved has not changed.
+      if (hasMovedHere) inPlainSight(() => this.fillCell(cell, index));
+      else this.fillCell(cell, index);
+    }
     this.remember(before);
   }
   /** Fills the cell of one item anew, if that is in view. */
   refreshCell(index: number): void {
     const cell = this.live.get(index);
-    if (!cell) return;
-    const before = this.keys.get(cell);
-    // What has moved here has not changed.
-    if (before === this.keyAt(index) || this.isMadeAnew(before)) this.fillCell(cell, index);
-    else inPlainSight(() => this.fillCell(cell, index));
+    if (cell) this.fillCell(cell, index);
   }
 
   /** A tap is meant for the row that lay there when the finger set out, wherever that is now. */
