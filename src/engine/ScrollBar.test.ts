@@ -149,4 +149,12 @@ test('whoever stops a glide over what spends may tap there on purpose as soon as
   expect([bar.value, clicks.mock.calls.length]).toEqual([value, 0]);
   tap();
   expect(clicks).toHaveBeenCalledTimes(1);
+
+  // What lies at its end already has not run.
+  bar.setScroll(0, 100, 0);
+  await vi.waitUntil(() => stage.takesTap({ x: 200, y: 50 }));
+  flick(bar, 'mouse', 45);
+  await vi.waitUntil(() => !bar.scrolling);
+  tap();
+  expect(clicks).toHaveBeenCalledTimes(2);
 });

@@ -50,6 +50,8 @@ export class ScrollBar extends Sprite {
   private dragging = false;
   private gliding = false;
   private speed = 0;
+  /** The value when the drag began. */
+  private start = 0;
   /** When the value last ran by itself, which may end all at once. */
   private ran = SEEN_BEFORE;
   private last = { x: 0, y: 0 };
@@ -226,6 +228,7 @@ export class ScrollBar extends Sprite {
   /** From here on the press is a drag: nothing inside the target is told of a click any more. */
   private startDrag(): void {
     this.dragging = true;
+    this.start = this.current;
     dragging.set(this.touchId, this);
     if (this.stilled.length === 0)
       this.stilled = this.area!.children.map((child) => ({ child, mouseEnabled: child.mouseEnabled }));
@@ -273,7 +276,8 @@ export class ScrollBar extends Sprite {
   /** How fast the value goes on after a release there. Beyond the limits it only comes back. */
   private speedAt(time: number): number {
     const recent = this.trail.filter((point) => time - point.time < SPEED_TIME);
-    if (recent.length === 0 || this.current !== this.limit(this.current)) return 0;
+    const hasMoved = this.current !== this.start;
+    if (recent.length === 0 || !hasMoved || this.current !== this.limit(this.current)) return 0;
     return ((recent[0].at - recent.at(-1)!.at) / Math.max(time - recent[0].time, FRAME)) * FRAME;
   }
 
