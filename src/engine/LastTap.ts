@@ -94,8 +94,7 @@ export class LastTap {
 
   private isStill(node: Sprite): boolean {
     if (node !== this.node.deref()) return false;
-    const now = meaningOf(node);
-    return now.length === this.meaning.length && now.every((each, index) => each === this.meaning[index]);
+    return meaningOf(node).every((each, index) => each === this.meaning[index]);
   }
 }
 

@@ -401,6 +401,7 @@ test('what comes up while the finger is down takes no part in the tap, unless th
   await vi.waitUntil(() => stage.takesTap(FIRST));
   const arrow = button.addChild(new Sprite()).size(200, 50);
   arrow.visible = false;
+  arrow.mouseEnabled = true;
   button.once(Events.MOUSE_DOWN, null, () => (arrow.visible = true));
   tapAt(FIRST);
   expect(heard.splice(0)).toEqual(['button']);
