@@ -44,8 +44,8 @@ test('a player collects, orders a batch with leaves for what is missing, hurries
   const player = await playground.enter(uid);
   await player.tap('main.btnProduce');
   await player.tap(`${PRODUCE}.tab2`);
-  for (let left = 3; left >= 0; left--) {
-    await player.tap(`${QUEUE}.list[0]`);
+  for (const left of [2, 0]) {
+    await player.tapTwice(`${QUEUE}.list[0]`);
     await player.waitUntilGone(`${QUEUE}.list[${left}]`);
   }
   expect(held(TEA)).toBe(tea + 4);

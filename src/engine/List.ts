@@ -116,7 +116,10 @@ export class List<Cell extends Sprite = Sprite, Item = any> extends Panel {
   override meaningOf(part: Sprite): unknown {
     const cell = this.cells.find((each) => part.isWithin(each));
     if (!cell) return undefined;
-    return isOnButton(part, cell) ? this.items[this.indexOf(cell)] : `${this.length} ${lookOf(cell)}`;
+    const index = this.indexOf(cell);
+    if (isOnButton(part, cell)) return this.items[index];
+    const key = this.keyAt(index);
+    return `${key instanceof Object ? this.length : key} ${lookOf(cell)}`;
   }
 
   /** Rows that are told apart as objects alone go by their place, since a reply may bring new ones. */

@@ -21,8 +21,10 @@ export class ProducePanel extends viewOf(ProducePanelUI) {
   private readonly slots = this.bindList(this.list, {
     render: (slot, place: number) => showSlot(slot, this.workshop.produceOutPutItemID, this.stateOf(place)),
     keyOf: (place) => `${this.workshopId} ${place}`,
-    onTap: (place) => this.stateOf(place) === 'ready' && collectProduct(this.workshop),
+    onTap: (place) => this.stateOf(place) === 'ready' && void this.collect(this.workshop),
   });
+  /** How many products are on their way, by workshop. */
+  private readonly collecting = new Map<MapItemInfo, number>();
 
   override init(workshopId: number): void {
     const isAnother = workshopId !== this.workshopId;
@@ -59,6 +61,16 @@ export class ProducePanel extends viewOf(ProducePanelUI) {
     const { produceCompleteNum, produceRestTime, produceOneNeedTime: totalTime } = this.workshop;
     if (place !== produceCompleteNum) return place < produceCompleteNum ? 'ready' : 'waiting';
     return { restTime: restOfProduct(produceRestTime, totalTime), totalTime };
+  }
+
+  /** Each tap takes one more, also from the same slot, and none that another tap has asked for. */
+  private async collect(workshop: MapItemInfo): Promise<void> {
+    const underWay = this.collecting.get(workshop) ?? 0;
+    if (underWay >= workshop.produceCompleteNum) return;
+    this.collecting.set(workshop, underWay + 1);
+    await collectProduct(workshop).finally(() =>
+      this.collecting.set(workshop, this.collecting.get(workshop)! - 1),
+    );
   }
 
   private onSpeedUp(): void {
