@@ -47,6 +47,16 @@ test('an awakened form is told as a new role, and a second awakening is refused 
   expect(count(player, SPRITE)).toBe(1);
 });
 
+test('whoever gets a role after its sprite is told that it can bloom', () => {
+  const points: number[] = [];
+  const { world, player } = newcomer((_uid, message) => {
+    if (message instanceof pb.sc_system_red_point_notify) points.push(message.point);
+  });
+  give(world, player, [{ id: 2300012, cnt: 1 }]);
+  give(world, player, [{ id: 1410005, cnt: 1 }]);
+  expect(points).toEqual([0, 2701]);
+});
+
 test('blessing fills a stage, which only then can be raised and brings its bonus into battle', () => {
   const { world, player } = newcomer();
   const request = new pb.cs_role_bless_update({ roleId: FRIEND });

@@ -286,7 +286,7 @@ export default feature({
   },
   start(world) {
     world.onDeed(({ player, kind, target }) => {
-      if (kind === 'gain' && kindOf(target) === KIND.FAIRY_SPRITE)
+      if (kind === 'gain' && [KIND.FAIRY_SPRITE, KIND.ROLE].some((each) => each === kindOf(target)))
         pushRedPoint(world, player, AWAKENING_POINT);
     });
   },
