@@ -166,6 +166,26 @@ test('a tap is for the row that was pressed, where rows move or leave while the 
   expect(tapped).toEqual(['row 1']);
 });
 
+test('a press stops a gliding list also where a row has just left it', async () => {
+  const list = makeList(100);
+  reaction.time = 300;
+  await vi.waitUntil(() => stage.takesTap({ x: 20, y: 300 }));
+  touch('pointerdown', { x: 20, y: 300 });
+  for (const y of [260, 220, 180]) {
+    await new Promise((resolve) => setTimeout(resolve, 10));
+    touch('pointermove', { x: 20, y });
+  }
+  touch('pointerup', { x: 20, y: 180 });
+  await vi.waitUntil(() => list.scrollBar!.value > 130);
+  list.array = list.array.slice(1);
+  await vi.waitUntil(() => list.scrollBar!.value > 160);
+  touch('pointerdown', { x: 20, y: 200 });
+  const { value } = list.scrollBar!;
+  await new Promise((resolve) => setTimeout(resolve, 100));
+  expect(list.scrollBar!.value).toBe(value);
+  touch('pointerup', { x: 20, y: 200 });
+});
+
 test('a tap where the last row has left its place empty follows that row, however long the finger stays', async () => {
   const list = stage.addChild(new List<Row>());
   const tapped: string[] = [];

@@ -154,7 +154,7 @@ export class List<Cell extends Sprite = Sprite, Item = any> extends Panel {
   /** A tap is meant for the row that lay there when the finger set out, wherever that is now. */
   override placeMeant(place: Place, time: number): Place | null {
     const past = this.past.seenFor(time);
-    if (!past) return place;
+    if (!past || this.scrollBar?.isRunning) return place;
     const { x, y } = this.globalToLocal(place.x, place.y);
     const now = this.spots;
     const [meant, found] = [past, now].map((spots) => spots.find((spot) => this.covers(spot, x, y)));

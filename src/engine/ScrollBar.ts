@@ -57,7 +57,7 @@ export class ScrollBar extends Sprite {
   private last = { x: 0, y: 0 };
   /** Where the finger truly was: what it drags catches up with it, which is no speed. */
   private trail: { time: number; at: number }[] = [];
-  /** What in the target took the pointer before the drag. While its glide runs, a press only stops that. */
+  /** What in the target took the pointer before the drag. It does so again once the glide has slowed down. */
   private stilled: { child: Sprite; mouseEnabled?: boolean }[] = [];
 
   constructor(readonly isVertical = true) {
@@ -103,6 +103,11 @@ export class ScrollBar extends Sprite {
   /** Whether a drag or its glide is under way. */
   get scrolling(): boolean {
     return this.dragging || this.gliding;
+  }
+
+  /** Whether it goes so fast that a press only stops it. */
+  get isRunning(): boolean {
+    return this.stilled.length > 0;
   }
 
   /** Stops drag, glide and animation where they are, without an END. */
@@ -192,7 +197,7 @@ export class ScrollBar extends Sprite {
     if (this.highest === this.lowest && this.elasticDistance === 0) return;
     this.stopMoving();
     const touch = stage.touches.get(event.touchId);
-    if (touch && this.stilled.length > 0) touch.tapsNothing = true;
+    if (touch && this.isRunning) touch.tapsNothing = true;
     this.touchId = event.touchId;
     this.last = this.area!.globalToLocal(event.stageX, event.stageY);
     this.trail = [this.fingerOf(event)];
