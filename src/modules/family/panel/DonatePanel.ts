@@ -25,6 +25,7 @@ export class DonatePanel extends viewOf(DonatePanelUI) {
   private readonly gears = this.bindList(this.list, {
     render: this.showGear,
     taps: { donate: (_gear, _cell, index) => FamilySCommand.ins.donateBuild(this.buildId, index + 1) },
+    isDeliberate: true,
   });
 
   constructor(private readonly buildId: number) {
