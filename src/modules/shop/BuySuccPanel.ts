@@ -62,7 +62,9 @@ export class BuySuccPanel extends viewOf(BuySuccPanelUI) {
   override addEventListeners(): void {
     alert.tellIfLost(this, [new GoodsInfo(this.itemId, this.count)]);
     this.onClick(this.btnBack, () => DialogMgr.ins.close(this));
-    this.onDeliberateClick(this.btnPut, this.onPutClick);
+    // It lies beside the button that has agreed to the purchase, and costs nothing.
+    this.btnPut.needsLook = true;
+    this.onClick(this.btnPut, this.onPutClick);
   }
 
   override popupOver(): void {
