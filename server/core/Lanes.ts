@@ -61,7 +61,7 @@ const WORK_MS = 1;
  * No request counts more. What takes longer is often the machine's doing, and beside a crowd of greedy clients whoever
  * is charged for it would wait until each of them has had as much.
  */
-const MOST_COUNTED_MS = 1;
+const MOST_COUNTED_MS = 2;
 
 /**
  * Does what clients ask for, one piece after the other. The next is always of whoever has had least: however much
