@@ -361,7 +361,7 @@ test('who taps on after a slow reply misses what lay below the button that it ha
   expect(heard).toEqual(['button', 'screen']);
 });
 
-test('whoever taps a reward away with taps too many buys nothing below it, and may buy in a hurry after a moment, after a miss, or by tapping on and on', async () => {
+test('whoever taps a reward away with taps too many buys nothing below it, and may buy in a hurry after a moment, after a miss, or by trying again', async () => {
   const heard: Heard = [];
   const { button, screen } = screenWith(heard);
   button.isDeliberate = true;
@@ -380,7 +380,7 @@ test('whoever taps a reward away with taps too many buys nothing below it, and m
   expect(heard.splice(0)).toEqual(['cover']);
   await tapThreeTimes();
   expect(heard.splice(0)).toEqual(['button', 'button', 'button']);
-  const justBeside = { x: 120, y: 155 };
+  const justBeside = { x: 120, y: 90 };
   for (const place of [justBeside, FIRST]) tapAt(place);
   expect(heard.splice(0)).toEqual(['screen', 'button']);
   screen.addChild(reward);

@@ -40,8 +40,6 @@ export class Sprite extends Appearance {
    * Takes no tap that goes on from something else in a hurry: for what spends, gives away or refuses without a question.
    */
   isDeliberate = false;
-  /** Of what takes deliberate taps alone: the player has asked for it, and may go on there from close by. */
-  isAwaited = false;
   /** Takes no such tap before the player can have seen what has gone: for what nobody wants to open with one tap too many. */
   needsLook = false;
 

@@ -13,7 +13,7 @@ test.each<[string, 'needsLook' | 'isDeliberate', taps: number[], counting: numbe
   ['opens a screen, once the player has looked', 'needsLook', [200, 400, 750, 900], [750, 900]],
   ['spends, once they tap there again', 'isDeliberate', [350, 700, 850], [700, 850]],
   ['spends, after a rest', 'isDeliberate', [650, 800], [650, 800]],
-  ['spends, but not for a long time if they tap on', 'isDeliberate', [200, 400, 600, 800, 1000], []],
+  ['spends, but not if they tap on in a hurry', 'isDeliberate', [200, 400, 600, 800, 1000], []],
 ])('whoever has tapped a reward away reaches below it what %s', (_, kind, taps, counting) => {
   reaction.time = 300;
   const [reward, button] = [new Sprite(), new Sprite()];
@@ -33,7 +33,7 @@ test.each<[string, 'needsLook' | 'isDeliberate', taps: number[], counting: numbe
 test('a question is answered at once by whoever goes to its answer, and not by a second tap on what has asked it', () => {
   reaction.time = 300;
   const [goods, yes] = [new Sprite(), new Sprite()];
-  yes.isDeliberate = yes.isAwaited = true;
+  yes.isDeliberate = true;
   let lying = goods;
   const series = new TapSeries(() => [lying]);
   series.goOn([goods], PLACE, 1000);

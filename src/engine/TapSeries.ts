@@ -2,13 +2,10 @@ import { distance } from './LastTap';
 import type { Place, Sprite } from './Sprite';
 import { haveReacted } from './sight';
 
-/**
- * How far apart, in stage pixels, two taps of a series lie at most, and how far where the second hits what the first has
- * asked for: whoever goes there means it.
- */
-const [SPREAD, SAME_SPOT] = [60, 40];
-/** How many times as long as a reaction a rest takes that ends the series, and how long somebody taps on by mistake. */
-const [REST, LONGEST_MISTAKE] = [2, 7];
+/** How far apart, in stage pixels, two taps of a series lie at most. Whoever goes further means what lies there. */
+const SPREAD = 40;
+/** How many times as long as a reaction a rest takes that ends the series. */
+const REST = 2;
 
 /** The nodes under a tap, from the one hit up to the stage. */
 type Path = readonly Sprite[];
@@ -20,14 +17,14 @@ interface Tap {
   leadsThere(path: Path): boolean;
   /** Whether it did nothing, though the player had seen what it hit. */
   isRefused: boolean;
-  /** When the series began to go astray. */
-  astray?: number;
+  /** Whether the series had gone on from something that has gone, and has hit nothing on purpose since. */
+  isAstray: boolean;
 }
 
 /**
  * Taps at one place, one soon after the other. While what was tapped still lies there, the next tap is meant for what it
- * hits. Once that has gone, the player may be tapping on without looking what has come to lie there instead: for a while,
- * the series does not reach what takes deliberate taps alone. Whoever has looked and taps there once more means it.
+ * hits. Once that has gone, the player may be tapping on without looking what has come to lie there instead: the series
+ * does not reach what takes deliberate taps alone. Whoever has looked and taps there once more means it.
  */
 export class TapSeries {
   private last?: Tap;
@@ -38,7 +35,7 @@ export class TapSeries {
   strays(path: Path, place: Place, time: number): boolean {
     const { last } = this;
     const aim = aimOf(path);
-    if (!last || !aim || this.astraySince(path, place, time) === undefined) return false;
+    if (!last || !aim || !this.isAstray(place, time)) return false;
     const isAgain = last.isRefused && last.leadsThere(path);
     return !(aim.needsLook || isAgain) || !haveReacted(last.time, time, 1);
   }
@@ -51,7 +48,7 @@ export class TapSeries {
       time,
       leadsThere: recognize(path),
       isRefused: strays && !path.some((node) => node.isNewTo(time)),
-      astray: isMeant ? undefined : this.astraySince(path, place, time),
+      isAstray: !isMeant && this.isAstray(place, time),
     };
   }
 
@@ -60,12 +57,10 @@ export class TapSeries {
     this.last = undefined;
   }
 
-  private astraySince(path: Path, place: Place, time: number): number | undefined {
+  private isAstray(place: Place, time: number): boolean {
     const { last } = this;
-    const spread = aimOf(path)?.isAwaited ? SAME_SPOT : SPREAD;
-    if (!last || haveReacted(last.time, time, REST) || distance(place, last.place) > spread) return undefined;
-    const since = last.leadsThere(this.pathAt(last.place)) ? last.astray : time;
-    return since === undefined || haveReacted(since, time, LONGEST_MISTAKE) ? undefined : since;
+    if (!last || haveReacted(last.time, time, REST) || distance(place, last.place) > SPREAD) return false;
+    return last.isAstray || !last.leadsThere(this.pathAt(last.place));
   }
 }
 

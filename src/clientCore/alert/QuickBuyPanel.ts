@@ -43,7 +43,7 @@ export class QuickBuyPanel extends viewOf(QuickBuyPanelUI) {
     this.onClick(this.btnReduce, () => this.change(() => this.count.reduce()));
     this.onClick(this.btnMax, () => this.change(() => this.count.max(this.affordable)));
     BC.addEvent(this, this.txtNum, Events.BLUR, this, this.change, [() => this.count.type(this.txtNum.text)]);
-    this.onYes(this.btnSure, this.onSure);
+    this.onDeliberateClick(this.btnSure, this.onSure);
     this.onClick(this.btnCancel, () => this.cancel());
     this.onClick(this.btnClose, () => this.cancel());
     this.onEvent(globalEvent.ITEM_BAG_CHANGE, this.showTotal);

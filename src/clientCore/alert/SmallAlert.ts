@@ -51,7 +51,7 @@ export class SmallAlert extends viewOf(SmallAlertUI) {
   }
 
   override addEventListeners(): void {
-    this.onYes(this.btnSure, () => this.answer(YES));
+    this.onDeliberateClick(this.btnSure, () => this.answer(YES));
     this.onClick(this.btnCancel, () => this.answer(NO));
     this.onClick(this.btnClose, () => this.answer(NO));
   }

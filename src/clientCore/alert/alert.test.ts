@@ -20,7 +20,6 @@ import { enterAs } from '../../../tests/inPage';
 import { AlertLeafEnough } from './AlertLeafEnough';
 import * as alert from './alert';
 import { NoticeBox } from './NoticeBox';
-import { QuickBuyInfo } from './QuickBuyInfo';
 import { QuickBuyPanel } from './QuickBuyPanel';
 import { SystemOpenPanel } from './SystemOpenPanel';
 
@@ -217,22 +216,4 @@ test('who is short of the currency buys nothing', async () => {
   const box = LayerManager.alertLayer.children.at(-1) as unknown as { txt: { text: string } };
   expect(box.txt.text).toBe('灵豆不足，是否前往补充？');
   expect([topDialog(), bag()[0]]).toEqual([panel, 50]);
-});
-
-test('whoever has asked for a purchase by a tap may agree in a hurry; to one that comes by itself, taps that go on do not', async () => {
-  const offer = () => alert.quickBuy(Object.assign(new QuickBuyInfo(STAMINA), { tokenID: LEAVES }));
-  const isAwaited = () => (topDialog() as QuickBuyPanel).btnSure.isAwaited;
-  offer();
-  expect(isAwaited()).toBe(false);
-  DialogMgr.ins.closeAllDialog();
-
-  const place = { x: 50, y: 50 };
-  const goods = LayerManager.mainLayer.addChild(new Sprite()).size(100, 100);
-  goods.on(Events.CLICK, null, offer);
-  await vi.waitUntil(() => stage.takesTap(place));
-  const { x: clientX, y: clientY } = stage.toPage(place.x, place.y);
-  for (const type of ['pointerdown', 'pointerup'])
-    stage.canvas.dispatchEvent(new PointerEvent(type, { clientX, clientY, pointerId: 1 }));
-  expect(isAwaited()).toBe(true);
-  goods.dispose();
 });

@@ -1,7 +1,6 @@
 import { Events } from '#engine/Events';
 import type { List } from '#engine/List';
 import { Sprite } from '#engine/Sprite';
-import { stage } from '#engine/stage';
 import { timer } from '#engine/timer';
 import { bindList, type ListBinding } from '../component/bindList';
 import { tap } from '../component/busy';
@@ -52,15 +51,6 @@ export class ScreenKit extends Sprite {
   onDeliberateClick(node: Sprite, act: () => unknown): void {
     node.isDeliberate = true;
     this.onClick(node, act);
-  }
-
-  /**
-   * Answers yes to a question that the screen has just been made for. Whoever asked for it by a tap knows that it comes,
-   * and may go on to the answer in a hurry; taps that stay where they were do not answer it unread.
-   */
-  onYes(node: Sprite, act: () => unknown): void {
-    node.isAwaited = stage.lastTap?.isUnderWay ?? false;
-    this.onDeliberateClick(node, act);
   }
 
   /** What a tap on the button does, and as well the enter key in the text field that it belongs to. */

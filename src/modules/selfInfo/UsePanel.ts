@@ -21,7 +21,7 @@ export class UsePanel extends viewOf(UsePanelUI) {
     this.onClick(this.btnMinus, () => this.setCount(this.count - 1));
     this.onClick(this.btnAdd, () => this.setCount(this.count + 1));
     this.onClick(this.btnMax, () => this.setCount(this.most));
-    this.onYes(this.btnSure, this.confirm);
+    this.onDeliberateClick(this.btnSure, this.confirm);
     this.onClick(this.btnCancel, this.hide);
     this.onClick(this.btnClose, this.hide);
     this.txCount.on(Events.INPUT, this, () => this.setCount(Number(this.txCount.text)));
