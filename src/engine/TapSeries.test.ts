@@ -41,3 +41,16 @@ test('a question is answered at once by whoever goes to its answer, and not by a
   const beside = { x: PLACE.x + 50, y: PLACE.y };
   expect([PLACE, beside].map((place) => series.strays([yes], place, 1400))).toEqual([true, false]);
 });
+
+test('whoever buys, taps away what has come of it and buys again is heard once they can have seen it go', () => {
+  reaction.time = 300;
+  const [button, prize] = [new Sprite(), new Sprite()];
+  button.isDeliberate = true;
+  let lying = button;
+  const series = new TapSeries(() => [lying]);
+  series.goOn([button], PLACE, 0);
+  lying = prize;
+  series.goOn([prize], PLACE, 500);
+  lying = button;
+  expect([850, 900].map((time) => series.strays([button], PLACE, time))).toEqual([true, false]);
+});

@@ -4,8 +4,8 @@ import { haveReacted } from './sight';
 
 /** How far apart, in stage pixels, two taps of a series lie at most. Whoever goes further means what lies there. */
 const SPREAD = 40;
-/** How many times as long as a reaction a rest takes that ends the series. */
-const REST = 2;
+/** How many times as long as a reaction a rest takes that ends the series, and how long it takes to see what a tap has done. */
+const [REST, LOOK] = [2, 1.25];
 
 /** The nodes under a tap, from the one hit up to the stage. */
 type Path = readonly Sprite[];
@@ -28,6 +28,8 @@ interface Tap {
  */
 export class TapSeries {
   private last?: Tap;
+  /** Whether a path leads to what was last tapped on purpose. */
+  private leadsBack: Tap['leadsThere'] = () => false;
 
   constructor(private readonly pathAt: (place: Place) => Path) {}
 
@@ -37,17 +39,22 @@ export class TapSeries {
     const aim = aimOf(path);
     if (!last || !aim || !this.isAstray(place, time)) return false;
     const isAgain = last.isRefused && last.leadsThere(path);
-    return !(aim.needsLook || isAgain) || !haveReacted(last.time, time, 1);
+    if (aim.needsLook || isAgain) return !haveReacted(last.time, time, 1);
+    // Whoever draws and taps the prize away may draw once more as soon as they have seen it go.
+    return !this.leadsBack(path) || !haveReacted(last.time, time, LOOK);
   }
 
   goOn(path: Path, place: Place, time: number): void {
     const strays = this.strays(path, place, time);
     const isMeant = aimOf(path) !== undefined && !strays;
+    const isNew = path.some((node) => node.isNewTo(time));
+    const leadsThere = recognize(path);
+    if (isMeant && !isNew) this.leadsBack = leadsThere;
     this.last = {
       place,
       time,
-      leadsThere: recognize(path),
-      isRefused: strays && !path.some((node) => node.isNewTo(time)),
+      leadsThere,
+      isRefused: strays && !isNew,
       isAstray: !isMeant && this.isAstray(place, time),
     };
   }

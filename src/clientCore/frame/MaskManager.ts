@@ -8,7 +8,7 @@ import { Events } from '#engine/Events';
 import type { Sprite } from '#engine/Sprite';
 import { DialogMgr } from './DialogMgr';
 import { LayerManager } from './LayerManager';
-import { isLeaving } from './popup';
+import { hasCloseButton, isLeaving } from './popup';
 
 /** The one dark sheet under the topmost dialog or pop-up module. It takes every tap beside it. */
 export class MaskManager {
@@ -17,8 +17,6 @@ export class MaskManager {
 
   static setup(): void {
     const mask = DisplayUtil.createMask();
-    // Whoever taps on where a screen was opened does not mean to close it.
-    mask.isDeliberate = true;
     MaskManager._maskLayer = mask;
     mask.on(Events.CLICK, MaskManager, MaskManager.onMask);
     EventManager.on(globalEvent.CHECK_MASK, MaskManager, MaskManager.checkMask);
@@ -35,6 +33,7 @@ export class MaskManager {
     mask.alpha = MaskManager.DEFAULT_ALPHA;
     const top = screensInSight().find((screen) => !coversStage(screen));
     if (!top) return;
+    mask.isDeliberate = hasCloseButton(top);
     LayerManager.mainLayer.addChild(mask);
     // With a screen that comes up, it has come to lie over what was there.
     if (top.isNewTo(performance.now())) mask.becomeNew();
