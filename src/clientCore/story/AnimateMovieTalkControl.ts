@@ -4,6 +4,7 @@ import { SoundManager } from '#core/sound/SoundManager';
 import type { ViewOf } from '#core/view/viewOf';
 import { EventDispatcher } from '#engine/EventDispatcher';
 import { Events } from '#engine/Events';
+import { haveReacted } from '#engine/sight';
 import type { SoundChannel } from '#engine/sound';
 import { timer } from '#engine/timer';
 import type { TalkDialogUI } from '#ui/animateMovie/panel/TalkDialogUI';
@@ -34,6 +35,7 @@ export class AnimateMovieTalkControl extends EventDispatcher {
   private voice?: SoundChannel;
   private isAuto = false;
   private isPaused = false;
+  private touchedAt = Number.NEGATIVE_INFINITY;
 
   constructor(protected readonly dialog: ViewOf<typeof TalkDialogUI>) {
     super();
@@ -195,6 +197,8 @@ export class AnimateMovieTalkControl extends EventDispatcher {
   }
 
   private playerTouch(): void {
+    const isTappingOn = !haveReacted(this.touchedAt, performance.now(), 2);
+    this.touchedAt = performance.now();
     // The line has been read, and the story waits for its voice.
     const isListening = !this.isPlaying && this.voice?.stopped === false;
     if (!this.isPlaying && !isListening) return;
@@ -203,7 +207,8 @@ export class AnimateMovieTalkControl extends EventDispatcher {
     else if (this.typed < this.letters.length) {
       this.stopTyping();
       this.show(this.letters.length);
-      countOnce();
+      // No double tap turns the page unread. Whoever taps on and on means to.
+      if (!isTappingOn) countOnce();
     } else {
       this.voice?.stop();
       this.playNextTalk();
