@@ -15,6 +15,8 @@ interface Tap {
   time: number;
   /** Whether a path leads to what was tapped. */
   leadsThere(path: Path): boolean;
+  /** Whether it hit nothing that takes deliberate taps alone. */
+  isHarmless: boolean;
   /** Whether it did nothing, though the player had seen what it hit. */
   isRefused: boolean;
   /** Whether the series had gone on from something that has gone, and has hit nothing on purpose since. */
@@ -28,8 +30,8 @@ interface Tap {
  */
 export class TapSeries {
   private last?: Tap;
-  /** Whether a path leads to what was last tapped on purpose. */
-  private leadsBack: Tap['leadsThere'] = () => false;
+  /** What takes deliberate taps alone and has taken the last one. */
+  private spender?: WeakRef<Sprite>;
 
   constructor(private readonly pathAt: (place: Place) => Path) {}
 
@@ -41,19 +43,21 @@ export class TapSeries {
     const isAgain = last.isRefused && last.leadsThere(path);
     if (aim.needsLook || isAgain) return !haveReacted(last.time, time, 1);
     // Whoever draws and taps the prize away may draw once more as soon as they have seen it go.
-    return !this.leadsBack(path) || !haveReacted(last.time, time, LOOK);
+    const isBack = last.isHarmless && aim === this.spender?.deref();
+    return !isBack || !haveReacted(last.time, time, LOOK);
   }
 
   goOn(path: Path, place: Place, time: number): void {
     const strays = this.strays(path, place, time);
-    const isMeant = aimOf(path) !== undefined && !strays;
+    const aim = aimOf(path);
+    const isMeant = aim !== undefined && !strays;
     const isNew = path.some((node) => node.isNewTo(time));
-    const leadsThere = recognize(path);
-    if (isMeant && !isNew) this.leadsBack = leadsThere;
+    if (isMeant && !isNew) this.spender = new WeakRef(aim);
     this.last = {
       place,
       time,
-      leadsThere,
+      leadsThere: recognize(path),
+      isHarmless: !aim,
       isRefused: strays && !isNew,
       isAstray: !isMeant && this.isAstray(place, time),
     };
