@@ -21,6 +21,8 @@ import task from './task';
 const HOUR = 3600;
 const DAY = 86400;
 const MAKE_UP_CARD = 1511004;
+/** 「领取1次免费四叶草」 */
+const FREE_CLOVERS = 7103;
 
 let world: World;
 let player: Player;
@@ -143,17 +145,21 @@ describe('stamina', () => {
     ]);
   });
 
-  test('claims are kept for the day; a late one needs its leaves', () => {
+  test('claims are kept for the day; a late one needs its leaves, and is no free one for the challenge', () => {
+    const freeClaims = () => ask('get_task_info').tasks.find(({ taskid }) => taskid === FREE_CLOVERS)!.step;
     world.clock.advance(10 * HOUR);
     expect(refusal(late(1))).not.toBe(0);
+    give(world, player, [{ id: LEAVES, cnt: 10 }]);
+    expect([gainOf(STAMINA, late(1)), freeClaims()]).toEqual([50, 0]);
     inTime();
+    expect(freeClaims()).toBe(1);
     expect(gainOf(STAMINA, () => ask('get_daily_strength_reward'))).toBe(25);
     expect(refusal(() => ask('get_daily_strength_reward'))).toBe('今天已经领取过了');
     const statuses = () => [
       ask('get_daily_strength_status').status,
       ask('get_strength_activity_status').status,
     ];
-    expect(statuses()).toEqual([1, 2]);
+    expect(statuses()).toEqual([1, 3]);
     world.clock.advance(6 * HOUR);
     expect(statuses()).toEqual([0, 0]);
   });

@@ -19,15 +19,10 @@ const claims = dailyData('staminaClaims', () => ({
 const windowsOf = (world: World, player: Player) =>
   windowClaims(settings().RewardTime, claims.survey(world, player).windows, world.clock.now);
 
-function handOver(world: World, player: Player, reward: Pair) {
+function takeFree(world: World, player: Player, reward: Pair) {
   const items = give(world, player, toItems([reward]));
   world.did(player, 'claim stamina');
   return { items };
-}
-
-function takeWindow(world: World, player: Player, index: number) {
-  claims(world, player).windows |= 1 << index;
-  return handOver(world, player, settings().RewardNum);
 }
 
 redPoint(
@@ -45,19 +40,21 @@ export const staminaHandlers = handlers({
     const kept = claims(world, player);
     if (kept.daily === CLAIM.TAKEN) throw new GameError(REFUSED.AS_TOLD, '今天已经领取过了');
     kept.daily = CLAIM.TAKEN;
-    return handOver(world, player, settings().AddRewardNum);
+    return takeFree(world, player, settings().AddRewardNum);
   },
   get_strength_activity_reward(world, player) {
     checkEventOn(ACTIVITY.STAMINA);
     const index = windowsOf(world, player).indexOf(CLAIM.OPEN);
     if (index < 0) throw new GameError(REFUSED.AS_TOLD, '现在没有可以领取的四叶草');
-    return takeWindow(world, player, index);
+    claims(world, player).windows |= 1 << index;
+    return takeFree(world, player, settings().RewardNum);
   },
   replacement_strength_activity_reward(world, player, { type }) {
     checkEventOn(ACTIVITY.STAMINA);
     if (windowsOf(world, player)[type - 1] !== CLAIM.MISSED)
       throw new GameError(REFUSED.AS_TOLD, '这个时段不需要补领');
     take(world, player, [{ id: LEAVES, cnt: LATE_CLAIM_PRICE }]);
-    return takeWindow(world, player, type - 1);
+    claims(world, player).windows |= 1 << (type - 1);
+    return { items: give(world, player, toItems([settings().RewardNum])) };
   },
 });
