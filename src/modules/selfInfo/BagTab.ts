@@ -124,7 +124,7 @@ export class BagTab extends viewOf(bagTabUI) {
     this.boxNoGetWay.visible = item.channelType.length === 0;
     this.btnSell.disabled = item.sell === 0;
     this.btnUse.disabled = item.event === ITEM_USE.NONE;
-    serve(this.btnUse, item.itemId);
+    for (const button of [this.btnUse, this.btnSell]) serve(button, item.itemId);
   }
 
   private async onUse(): Promise<void> {
