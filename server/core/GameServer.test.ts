@@ -357,17 +357,17 @@ test('whoever is dismissed hears why, and is gone', async () => {
   expect(heard).toEqual(['再见']);
 });
 
-test('a client that has said goodbye and never closes its line holds up no stop of the server', async () => {
-  const server = await GameServer.start();
-  const line = connect({ port: server.port, allowHalfOpen: true });
+test('whoever has said goodbye is let go at once, though they never close the line and say more', async () => {
+  const { server } = await start();
+  const line = connect({ port: server.port, allowHalfOpen: true }).on('error', () => {});
   line.write(UPGRADE);
   await once(line, 'data');
   const goodbye = Buffer.from([0x88, 0x80, 0, 0, 0, 0]);
-  line.write(goodbye);
-  await once(line, 'data');
-  const start = performance.now();
-  await server.stop();
-  expect(performance.now() - start).toBeLessThan(5000);
+  const saying = setInterval(() => line.write(goodbye), 10);
+  const since = performance.now();
+  await new Promise((closed) => line.on('close', closed));
+  clearInterval(saying);
+  expect(performance.now() - since).toBeLessThan(5000);
 });
 
 test('whoever falls silent is gone, also where only the page sleeps and its browser still answers', async () => {

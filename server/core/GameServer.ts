@@ -134,6 +134,8 @@ export class GameServer {
           hearing,
         );
         this.connections.add(connection);
+        // Whoever has said goodbye is answered, and heard no more.
+        request.socket.on('finish', () => request.socket.destroy());
         // Whoever sends what is no message of a socket is not waited for to say goodbye.
         socket.on('error', () => socket.terminate());
         socket.on('message', (bytes: Buffer) => dispatcher.receive(connection, bytes));
