@@ -57,7 +57,8 @@ export class Hearing {
   add(stream: Readable): Speaker {
     const speaker = new Speaker(stream);
     stream.on('readable', () => this.hear(speaker));
-    // Whoever is cut off is heard no more. A line that breaks by itself has brought what is still to be done.
+    // What is left then is dropped: whoever is cut off is heard no more. Where a line has broken by itself it stays, and
+    // the socket hears it at its end, since it is still to be done.
     stream.on('close', () => {
       if (!stream.errored) stream.read();
     });
