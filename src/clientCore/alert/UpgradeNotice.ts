@@ -8,6 +8,8 @@ const LEVEL_RISE = 18;
 
 /** How far something has risen, and what that brings. */
 export class UpgradeNotice extends viewOf(UpgradeNoticeUI) {
+  override isResult = true;
+
   /** The strength, 1 to 3, says how much is made of it. */
   constructor(
     private readonly strength: number,

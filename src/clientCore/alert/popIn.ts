@@ -1,4 +1,3 @@
-import { hasCloseButton } from '#clientCore/frame/popup';
 import type { BaseLayer } from '#core/base/BaseLayer';
 import type { BaseModule } from '#core/base/BaseModule';
 import { DisplayUtil } from '#core/util/DisplayUtil';
@@ -26,7 +25,7 @@ export function popIn(alert: BaseModule, layer: BaseLayer): void {
  */
 export function popInOverSheet(alert: BaseModule, layer: BaseLayer, onTapBeside?: () => void): void {
   const sheet = layer.addChild(DisplayUtil.createMask());
-  sheet.isDeliberate = hasCloseButton(alert);
+  sheet.isDeliberate = !alert.isResult;
   if (onTapBeside)
     sheet.on(Events.CLICK, alert, () => {
       if (!Tween.isMoving(alert)) onTapBeside.call(alert);

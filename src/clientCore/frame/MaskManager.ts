@@ -8,7 +8,7 @@ import { Events } from '#engine/Events';
 import type { Sprite } from '#engine/Sprite';
 import { DialogMgr } from './DialogMgr';
 import { LayerManager } from './LayerManager';
-import { hasCloseButton, isLeaving } from './popup';
+import { isLeaving } from './popup';
 
 /** The one dark sheet under the topmost dialog or pop-up module. It takes every tap beside it. */
 export class MaskManager {
@@ -33,7 +33,8 @@ export class MaskManager {
     mask.alpha = MaskManager.DEFAULT_ALPHA;
     const top = screensInSight().find((screen) => !coversStage(screen));
     if (!top) return;
-    mask.isDeliberate = hasCloseButton(top);
+    // Whoever taps on where a screen was opened does not mean to close it.
+    mask.isDeliberate = !top.isResult;
     LayerManager.mainLayer.addChild(mask);
     // With a screen that comes up, it has come to lie over what was there.
     if (top.isNewTo(performance.now())) mask.becomeNew();

@@ -22,14 +22,6 @@ export function leavingScreens(): BaseModule[] {
   return [...leaving];
 }
 
-/**
- * Whoever taps on where such a screen was opened does not mean to close it. What has none is mostly a result, and tapped
- * away where the finger lies.
- */
-export function hasCloseButton(screen: BaseModule): boolean {
-  return 'btnClose' in screen;
-}
-
 /** Lets a screen grow to its full size, and tells it so. */
 export function grow(screen: BaseModule, fromScale: number, fromAlpha: number): void {
   screen.scale(fromScale).alpha = fromAlpha;

@@ -23,6 +23,8 @@ declare module '../event/EventManager' {
 export class BaseModule extends ScreenKit {
   /** A tap on the mask closes this screen. */
   sideClose = false;
+  /** Tells what the player's taps have brought: whoever has seen it taps it away where the finger lies. */
+  isResult = false;
   isDialog = false;
   fullScreen = false;
   isMod = false;

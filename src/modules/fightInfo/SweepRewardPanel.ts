@@ -14,6 +14,7 @@ const expOf = (runs: pb.challengeAward[]) =>
 /** What each run of a sweep has paid, and the level that the player has after them. */
 export class SweepRewardPanel extends viewOf(SweepInfoPanelUI) {
   override sideClose = true;
+  override isResult = true;
   private readonly runs = this.bindList(this.list, { render: this.onListRender });
 
   show(runs: pb.challengeAward[], expBefore: number): void {

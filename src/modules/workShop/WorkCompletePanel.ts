@@ -7,6 +7,7 @@ import { WorkCompletePanelUI } from '#ui/workShop/WorkCompletePanelUI';
 
 export class WorkCompletePanel extends viewOf(WorkCompletePanelUI) {
   override sideClose = true;
+  override isResult = true;
 
   constructor(decorationId: number) {
     super();
