@@ -2,24 +2,17 @@ import { expect, onTestFinished, test, vi } from 'vitest';
 import { type Lane, Lanes } from './Lanes';
 import { Noise } from './Noise';
 
-/** On a busy machine any piece may take long. Here it takes what it tells. */
-function mockTime(): (ms: number) => void {
+test('whoever asks for little waits for one piece of each client, whether they ask on, come anew or have waited', async () => {
+  // On a busy machine any piece may take long.
   let time = 0;
   const clock = vi.spyOn(performance, 'now').mockImplementation(() => time);
   onTestFinished(() => clock.mockRestore());
-  return (ms) => {
-    time += ms;
-  };
-}
-
-test('whoever asks for little waits for one piece of each client, whether they ask on, come anew or have waited', async () => {
-  const pass = mockTime();
   const lanes = new Lanes();
   const done: string[] = [];
   const ask = (name: string, lane: Lane) =>
     lanes.take(lane, () => {
       done.push(name);
-      pass(2);
+      time += 2;
     });
   const player = lanes.ofPlayer(1);
   for (let question = 0; question < 10; question++) await ask('little', player);
@@ -40,32 +33,22 @@ test('whoever asks for little waits for one piece of each client, whether they a
 });
 
 test('whoever was held up once does not wait until all others have had as much', async () => {
-  const pass = mockTime();
+  let time = 0;
+  const clock = vi.spyOn(performance, 'now').mockImplementation(() => time);
+  onTestFinished(() => clock.mockRestore());
   const lanes = new Lanes();
   const player = lanes.ofPlayer(1);
-  await lanes.take(player, () => pass(100));
+  await lanes.take(player, () => {
+    time += 100;
+  });
   let pieces = 0;
   for (let uid = 2; uid < 12; uid++)
     for (let count = 0; count < 50; count++)
       lanes.add(lanes.ofPlayer(uid), () => {
         pieces++;
-        pass(1);
+        time++;
       });
   expect(await lanes.take(player, () => pieces)).toBeLessThan(50);
-  lanes.stop();
-});
-
-test('a crowd whose entries take long leaves those who play half of the time', async () => {
-  const pass = mockTime();
-  const lanes = new Lanes();
-  let entries = 0;
-  for (let count = 0; count < 50; count++)
-    lanes.add(lanes.newForStranger(), () => {
-      entries++;
-      pass(4);
-    });
-  for (let uid = 1; uid < 20; uid++) lanes.add(lanes.ofPlayer(uid), () => pass(1));
-  expect(await lanes.take(lanes.ofPlayer(20), () => entries)).toBeLessThan(8);
   lanes.stop();
 });
 

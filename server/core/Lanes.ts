@@ -62,8 +62,6 @@ const WORK_MS = 1;
  * is charged for it would wait until each of them has had as much.
  */
 const MOST_COUNTED_MS = 2;
-/** Players, or all others, may have had so much more of its time. */
-const MOST_AHEAD_MS = 4;
 
 /**
  * Does what clients ask for, one piece after the other. The next is always of whoever has had least: however much
@@ -76,8 +74,7 @@ export class Lanes {
   private readonly strangers = new Share();
   /** What the last to be served had had before: of all players who asked, and of all others, the least. */
   private readonly least = { players: 0, others: 0 };
-  /** How many milliseconds players have had more than all others. */
-  private playersAhead = 0;
+  private wasPlayers = false;
   private willWork = false;
   private alarm?: NodeJS.Timeout;
 
@@ -153,9 +150,9 @@ export class Lanes {
     return next;
   }
 
-  /** Players and all others get as much: greedy players keep nobody from entering, nor a crowd that enters from playing. */
+  /** Players and all others take turns, so that some greedy players keep nobody from entering. */
   private isBefore(one: Share, other: Share): boolean {
-    return one.isPlayers === other.isPlayers ? one.had < other.had : one.isPlayers === this.playersAhead < 0;
+    return one.isPlayers === other.isPlayers ? one.had < other.had : one.isPlayers !== this.wasPlayers;
   }
 
   private serve(share: Share): void {
@@ -165,10 +162,8 @@ export class Lanes {
     if (lane.told > 0) share.noise?.add(lane.told);
     const kind = share.isPlayers ? 'players' : 'others';
     this.least[kind] = Math.max(this.least[kind], share.had);
-    const took = performance.now() - start;
-    share.had = this.least[kind] + Math.min(took, MOST_COUNTED_MS);
-    const ahead = this.playersAhead + (share.isPlayers ? took : -took);
-    this.playersAhead = Math.max(-MOST_AHEAD_MS, Math.min(ahead, MOST_AHEAD_MS));
+    share.had = this.least[kind] + Math.min(performance.now() - start, MOST_COUNTED_MS);
+    this.wasPlayers = share.isPlayers;
     share.busy.delete(lane);
     if (lane.isBusy) share.busy.add(lane);
     // Those who have had the same take turns, too.
