@@ -52,6 +52,8 @@ test('every kind of item goes to its own keeper, which tells the client', () => 
     'sc_mts_change_notify',
     'sc_clothes_change_notify',
     'sc_role_add_notify',
+    // A role that comes after its sprite can bloom.
+    'sc_system_red_point_notify',
   ]);
   expect(count(player, 2100105)).toBe(1);
   expect(count(player, 110534)).toBe(0);
