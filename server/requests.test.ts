@@ -79,7 +79,7 @@ test.each(features)('%s bears any values, and what it refuses changes nothing', 
   const chance = new Chance(file);
   // No spy, which would keep each of millions of calls.
   Math.random = () => chance.next();
-  // Time passes between the rounds alone, so no timer rings during a request.
+  // Time passes between the requests alone, so no timer rings during one.
   vi.useFakeTimers({ toFake: ['Date'], now: EVENING });
   const errors: string[] = [];
   // All that is thrown and no refusal comes to the log, and so does what the second server does not know.

@@ -89,6 +89,8 @@ export class Prober {
 
   private async ask(uid: number, name: Name, fields: object): Promise<boolean> {
     const { disk, errors } = this.tools;
+    // What the last request has left to do at once would otherwise be stored during this one.
+    this.server.world.clock.advance(0);
     const { writes } = disk;
     this.deeds = [];
     this.gains = [];
