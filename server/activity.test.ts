@@ -180,6 +180,13 @@ test('level rewards need the level, the extra a season or year card, and each pa
   expect(gainOf(LEAVES, claim(1, 2))).toBe(200);
   expect(ask('get_level_activity_status')).toEqual({ flag: 3, flag2: 3, isQuarter: 1 });
   expect(isLit(RED_POINT.LEVELS)).toBe(false);
+
+  growTo(row('levelReward', 3)!.levelLimit);
+  claim(3, 1)();
+  expect(isLit(RED_POINT.LEVELS)).toBe(true);
+  told = [];
+  world.clock.advance(400 * DAY);
+  expect(told).toContainEqual(new pb.sc_system_red_point_notify({ remove: RED_POINT.LEVELS }));
 });
 
 test('the growth plan pays those who bought it, level by level', () => {

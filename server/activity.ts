@@ -65,7 +65,7 @@ export default feature({
     );
     world.onDeed(({ player, kind, target }) => {
       if (kind === 'gain' && target === CHALLENGE_POINTS) payPrizes(world, player);
-      if (kind !== 'level' && kind !== 'pay') return;
+      if (!['level', 'pay', 'lose pet card'].includes(kind)) return;
       for (const id of [RED_POINT.LEVELS, RED_POINT.GROW_PLAN]) pushRedPoint(world, player, id);
     });
   },

@@ -58,6 +58,7 @@ function endCardInTime(world: World, player: Player): void {
     if (petCard(world, player) !== 0) return;
     world.push(player, new pb.sc_flower_baby_expired_notify());
     showAnew(world, player);
+    world.did(player, 'lose pet card');
   };
   world.clock.after(cardEnds - world.clock.now, tell, `pet card of ${player.uid}`);
 }

@@ -27,6 +27,7 @@ export type DeedKind =
   | 'leave family'
   | 'level'
   | 'line up'
+  | 'lose pet card'
   | 'open area'
   | 'pass stage'
   | 'pay'
