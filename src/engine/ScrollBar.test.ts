@@ -158,3 +158,22 @@ test('whoever stops a glide over what spends may tap there on purpose as soon as
   tap();
   expect(clicks).toHaveBeenCalledTimes(2);
 });
+
+test('a click in the moment in which the wheel turns misses what that brings, and reaches it once the player has looked', async () => {
+  const area = stage.addChild(new Sprite()).size(400, 100);
+  const bar = new ScrollBar();
+  const clicks = vi.fn();
+  const place = { x: 200, y: 50 };
+  area.addChild(new Sprite()).size(400, 100).on(Events.CLICK, null, clicks);
+  bar.target = area;
+  bar.setScroll(0, 100, 0);
+  reaction.time = 300;
+  await vi.waitUntil(() => stage.takesTap(place));
+  const { x: clientX, y: clientY } = stage.toPage(place.x, place.y);
+  stage.canvas.dispatchEvent(new WheelEvent('wheel', { clientX, clientY, deltaY: 100 }));
+  tap();
+  expect([bar.value, clicks.mock.calls.length]).toEqual([60, 0]);
+  await vi.waitUntil(() => stage.takesTap(place));
+  tap();
+  expect(clicks).toHaveBeenCalledTimes(1);
+});

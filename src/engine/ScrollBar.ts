@@ -322,6 +322,8 @@ export class ScrollBar extends Sprite {
     this.stopScroll();
     const { deltaX, deltaY, deltaMode } = event.native as WheelEvent;
     const notches = (deltaY || deltaX) / (deltaMode === WheelEvent.DOM_DELTA_PIXEL ? 100 : 3);
-    this.value += notches * this.scrollSize;
+    // Whoever clicks in the same moment means none of what has leapt there.
+    this.run(this.limit(this.current + notches * this.scrollSize));
+    if (this.hasJustRun) this.area!.becomeNew(this.ran);
   }
 }
