@@ -29,7 +29,7 @@ export class FavorTaskPanel extends viewOf(TaskInfoUI) {
 
   override addEventListeners(): void {
     this.onClick(this.btnClose, this.destroy);
-    this.onClick(this.btnGet, this.onReward);
+    this.onDeliberateClick(this.btnGet, this.onReward);
     this.onEvent(globalEvent.UPDATE_FAVORTASK, this.updateTask);
     this.onEvent(globalEvent.UPDATE_FAVORTASK_ITEM, this.updateTask);
   }

@@ -1,6 +1,7 @@
 import { RoleManager } from '#clientCore/data/RoleManager';
 import type { RoleExtAttr } from '#clientCore/data/role/RoleExtAttr';
 import type { RoleInfo } from '#clientCore/data/role/RoleInfo';
+import { serve } from '#core/component/busy';
 import { pareseNumb } from '#core/util/pareseNumb';
 import { StringUtils } from '#core/util/StringUtils';
 import type { ViewOf } from '#core/view/viewOf';
@@ -47,6 +48,8 @@ export class BlessPanel {
     view.imgUpBlessStage.visible = role.canUpBlessStage;
     view.btnBlessing.disabled =
       !role.canUpBlessStage && role.extAttr.every(({ value, limit }) => value >= limit);
+    // A stage is paid with something else than its blessings.
+    serve(view.btnBlessing, `${roleId} ${role.bless} ${role.canUpBlessStage}`);
     for (const [index, attribute] of role.extAttr.entries()) this.drawBall(this.balls[index], attribute);
     for (const row of BONUS_ROWS) {
       const stage = row + FIRST_BONUS_STAGE;

@@ -35,7 +35,7 @@ export class RandomEventInfoPanel extends viewOf(RandomEventInfoUI) {
 
   override addEventListeners(): void {
     this.onClick(this.btnClose, this.destroy);
-    this.onClick(this.btnGet, this.onReward);
+    this.onDeliberateClick(this.btnGet, this.onReward);
     this.onEvent(globalEvent.RANDOM_EVENT_INFO_NOTICE, this.updateTask);
     this.everySecond((now) => this.task.showTime(this, now));
   }
