@@ -28,7 +28,7 @@ export class FloatingWords extends viewOf(FloatingWordsUI) {
   private static showNext(): void {
     FloatingWords.isRising = false;
     const next = FloatingWords.waiting.pop();
-    if (next) FloatingWords.show(next);
+    if (next) new FloatingWords(next).rise();
   }
 
   private constructor(readonly text: string) {

@@ -1,4 +1,4 @@
-import { beforeAll, expect, test, vi } from 'vitest';
+import { afterEach, beforeAll, expect, test, vi } from 'vitest';
 import { FloatingWords } from '#clientCore/alert/FloatingWords';
 import { LayerManager } from '#clientCore/frame/LayerManager';
 import { findLandmark } from '#clientCore/frame/landmarks';
@@ -31,6 +31,7 @@ const FENCE = 300003;
 const [DRIFTWOOD, PEBBLES] = [1, 2];
 
 beforeAll(() => enterGarden(UID, { bags: { items: { [EXPERIENCE]: 500 } } }));
+afterEach(() => vi.restoreAllMocks());
 
 const store = () => MapItemsInfoManager.instance;
 const edit = async (info: MapItemInfo, opt: number) => {
