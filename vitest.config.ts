@@ -5,6 +5,7 @@ import 'tsx';
 import type { Plugin } from 'vite';
 import { defineConfig, type TestProjectInlineConfiguration } from 'vitest/config';
 import { BROWSER_ARGS, findBrowser } from './tools/browser.ts';
+import { failedFiles } from './tools/failedFiles.ts';
 import { generate } from './tools/generate.ts';
 import { LongestFirst } from './tools/LongestFirst.ts';
 import { retriedTests } from './tools/retriedTests.ts';
@@ -129,7 +130,7 @@ export default defineConfig({
     // As in the game itself, callers may leave the failures of their requests alone.
     onUnhandledError: ({ name }) => name !== 'FailedRequest',
     silent: 'passed-only',
-    reporters: ['default', retriedTests],
+    reporters: ['default', retriedTests, failedFiles],
     sequence: { sequencer: LongestFirst },
     projects: kinds.map((kind) => PROJECTS[kind]),
   },

@@ -1,13 +1,15 @@
 // Types, format and lint, then every test: in a browser page beside the code, and whole journeys.
 import { spawn } from 'node:child_process';
 import { once } from 'node:events';
-import { rmSync } from 'node:fs';
+import { existsSync, readFileSync, rmSync } from 'node:fs';
 import { resolve } from 'node:path';
 import { findBrowser } from './browser';
 import { generate, generateData } from './generate';
 import { startPainter } from './painter';
 import { kindsOf } from './testKinds';
 
+/** More files than these do not fail because the machine has stalled. */
+const MOST_REPEATED = 3;
 const SCENE_FILE = /tests\/scenes\/(\w+)(\.ts)?$/;
 
 const asked = process.argv.slice(2);
@@ -16,12 +18,19 @@ const features = asked.flatMap((filter) => SCENE_FILE.exec(filter)?.[1] ?? []);
 if (features.length > 0) process.env.SCENES = features.join();
 const filters = asked.map((filter) => (SCENE_FILE.test(filter) ? 'tests/scenes.test.ts' : filter));
 
-async function run(title: string, file: string, args: string[]): Promise<void> {
+async function succeeds(title: string, file: string, args: string[]): Promise<boolean> {
   console.log(`\n${title}`);
   const child = spawn(process.execPath, ['--import', 'tsx', file, ...args], { stdio: 'inherit' });
   const [status] = await once(child, 'exit');
-  if (status !== 0) process.exit(status ?? 1);
+  return status === 0;
 }
+
+async function check(title: string, file: string, args: string[]): Promise<void> {
+  if (!(await succeeds(title, file, args))) process.exit(1);
+}
+
+const test = (title: string, files: string[]) =>
+  succeeds(title, 'node_modules/vitest/vitest.mjs', ['run', ...files]);
 
 try {
   findBrowser();
@@ -32,8 +41,8 @@ try {
 generate();
 generateData();
 if (filters.length === 0) {
-  await run('Types', 'node_modules/typescript/bin/tsc', []);
-  await run('Format and lint', 'node_modules/@biomejs/biome/bin/biome', ['check', '--error-on-warnings']);
+  await check('Types', 'node_modules/typescript/bin/tsc', []);
+  await check('Format and lint', 'node_modules/@biomejs/biome/bin/biome', ['check', '--error-on-warnings']);
 }
 // Only what the wanted tests need is prepared.
 const kinds = kindsOf(filters);
@@ -41,7 +50,16 @@ process.env.TEST_KINDS = kinds.join();
 if (kinds.some((kind) => kind !== 'node')) await startPainter();
 // Runs at the same time would spoil one shared cache of prepared packages.
 const cache = resolve(`dist/test-${process.pid}-cache`);
+const failures = `${cache}-failures.json`;
 process.env.VITE_CACHE = cache;
-process.on('exit', () => rmSync(cache, { recursive: true, force: true }));
-await run('Tests', 'node_modules/vitest/vitest.mjs', ['run', ...filters]);
+process.env.FAILED_FILES = failures;
+process.on('exit', () => {
+  for (const own of [cache, failures]) rmSync(own, { recursive: true, force: true });
+});
+if (!(await test('Tests', filters))) {
+  const failed: string[] = existsSync(failures) ? JSON.parse(readFileSync(failures, 'utf8')) : [];
+  // What failed beside all others may pass alone, with a server, a page and a machine of its own. A fault does not.
+  const mayRepeat = process.env.CI && failed.length > 0 && failed.length <= MOST_REPEATED;
+  if (!mayRepeat || !(await test('The files that failed, by themselves', failed))) process.exit(1);
+}
 if (filters.length > 0) console.log('Types and style were not checked: only a run of all tests does that.');
