@@ -51,11 +51,10 @@ export class LastTap {
     this.end = performance.now();
   }
 
-  /** Whether a tap that began then and there was meant for what is no longer to be tapped. */
-  isEchoedBy(time: number, place: Place): boolean {
+  /** Whether a tap that began then and there, and would hit that, was meant for what is no longer to be tapped. */
+  isEchoedBy(time: number, place: Place, hit = this.hitAt(place)): boolean {
     const isOver = time - this.end > DOUBLE_TAP && !this.hasJustTakenEffect(time);
     if (isOver || !this.isNear(place)) return false;
-    const hit = this.hitAt(place);
     if (this.isStill(hit)) return this.countsOnce;
     if (this.isInOtherRow(hit)) return false;
     const there = this.hitAt(this.place);

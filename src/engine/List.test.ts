@@ -219,6 +219,22 @@ test('a double tap reaches the row that lay there alone, and leaves the next one
   expect(stage.lastTap!.isEchoedBy(performance.now(), place)).toBe(false);
 });
 
+test('two quick taps in one place reach two rows that lay there one after the other, also once none does', async () => {
+  const list = makeList(3);
+  const tapped: string[] = [];
+  const place = { x: 20, y: 60 };
+  list.mouseHandler = ({ type }, index) => type === Events.CLICK && tapped.push(list.array[index]);
+  reaction.time = 100;
+  await vi.waitUntil(() => stage.takesTap(place));
+  list.array = ['row 1', 'row 2'];
+  tapAt(place);
+  await new Promise(requestAnimationFrame);
+  await new Promise((resolve) => setTimeout(resolve, 150));
+  list.array = ['row 2'];
+  tapAt(place);
+  expect(tapped).toEqual(['row 1', 'row 2']);
+});
+
 test('a series on a row of what spends does not go on with the row that takes its place', () => {
   const list = makeList(2);
   const path = () => [list.cells[0], list];

@@ -184,7 +184,7 @@ export class PointerInput {
     if (!tap || press.tapsNothing) this.series.end();
     // What was tapped, now or last, may also have moved or gone while the finger was down.
     const aim = tap && this.aim(start, time, sight);
-    const isEcho = this.isEcho(place, time);
+    const isEcho = this.isEcho(place, time, aim?.path[0]);
     this.send(Events.MOUSE_UP, path, native);
     if (isEcho || press.tapsNothing) return;
     const clicked = path.filter((node) => press.path.includes(node));
@@ -194,9 +194,8 @@ export class PointerInput {
 
   /** Taps what lay there when the finger set out, if that is still somewhere. */
   private tapFormer({ start, path, isStray, native: { timeStamp } }: Press, native: PointerEvent): void {
-    if (isStray) return;
-    const aim = this.isEcho(start, timeStamp) ? undefined : this.aim(start, timeStamp, undefined, path);
-    if (!aim) return;
+    const aim = isStray ? undefined : this.aim(start, timeStamp, undefined, path);
+    if (!aim || this.isEcho(start, timeStamp, aim.path[0])) return;
     for (const type of [Events.MOUSE_DOWN, Events.MOUSE_UP]) this.send(type, aim.path, native, aim.place);
     this.clickFormer(start, aim, native);
   }
@@ -307,8 +306,8 @@ export class PointerInput {
     return aim.path.some((node) => node.isNewTo(time, own)) ? undefined : aim;
   }
 
-  private isEcho(place: Place, time: number): boolean {
-    return this.root.lastTap?.isEchoedBy(time, place) ?? false;
+  private isEcho(place: Place, time: number, hit?: Sprite): boolean {
+    return this.root.lastTap?.isEchoedBy(time, place, hit) ?? false;
   }
 
   private noteTap([node]: readonly Sprite[], place: Place): LastTap {
