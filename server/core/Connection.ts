@@ -90,7 +90,7 @@ export class Connection {
       if (!before) byUid.delete(uid);
     });
     Change.whenKept(() => {
-      if (this.hasRoom(this.ownLane.size)) this.lanes.move(this.ownLane, this.lane);
+      if (this.hasRoom(this.ownLane.size)) this.lanes.letIn(this.ownLane, this.lane);
     });
   }
 
@@ -128,8 +128,9 @@ export class Connection {
     );
   }
 
-  /** Does the last thing here, behind all that was asked. */
+  /** Does the last thing here, behind all that a player has asked for. Of a stranger who has left nothing is done. */
   end(work: () => void): void {
+    this.ownLane.clear();
     this.lanes.end(this.lane, work);
   }
 

@@ -64,8 +64,6 @@ export class GameServer {
   private readonly connections = new Set<Connection>();
   private readonly entered = new Map<number, Connection>();
   private readonly lanes = new Lanes();
-  /** For all that is asked over HTTP: it takes no account to ask there, over many connections. */
-  private readonly services = new Lane();
   private readonly http: Server;
   private readonly routes: Map<string, Route>;
   private readonly door: Door;
@@ -219,7 +217,9 @@ export class GameServer {
     else if (isService && this.door.isForeign(request)) response.writeHead(FORBIDDEN).end();
     else if (route && !isTaken(path, request)) response.writeHead(405, { allow: 'POST' }).end();
     else if (route)
-      await answerRoute(this.world, route, request, response, (work) => this.lanes.take(this.services, work));
+      await answerRoute(this.world, route, request, response, (work) =>
+        this.lanes.take(this.lanes.services, work),
+      );
     else if (path.startsWith('/files/'))
       await answerFiles(this.world, path.slice('/files/'.length), response, this.options.painter);
     else if (this.rig && path.startsWith('/control/')) await answerControl(this, this.rig, request, response);

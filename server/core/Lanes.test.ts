@@ -2,17 +2,24 @@ import { expect, onTestFinished, test, vi } from 'vitest';
 import { type Lane, Lanes } from './Lanes';
 import { Noise } from './Noise';
 
-test('whoever asks for little waits for one piece of each client, whether they ask on, come anew or have waited', async () => {
-  // On a busy machine any piece may take long.
+/** On a busy machine any piece may take long. Here it takes what it says. */
+function mockTime(): (ms: number) => void {
   let time = 0;
   const clock = vi.spyOn(performance, 'now').mockImplementation(() => time);
   onTestFinished(() => clock.mockRestore());
+  return (ms) => {
+    time += ms;
+  };
+}
+
+test('whoever asks for little waits for one piece of each client, whether they ask on, come anew or have waited', async () => {
+  const pass = mockTime();
   const lanes = new Lanes();
   const done: string[] = [];
   const ask = (name: string, lane: Lane) =>
     lanes.take(lane, () => {
       done.push(name);
-      time += 2;
+      pass(2);
     });
   const player = lanes.ofPlayer(1);
   for (let question = 0; question < 10; question++) await ask('little', player);
@@ -33,22 +40,37 @@ test('whoever asks for little waits for one piece of each client, whether they a
 });
 
 test('whoever was held up once does not wait until all others have had as much', async () => {
-  let time = 0;
-  const clock = vi.spyOn(performance, 'now').mockImplementation(() => time);
-  onTestFinished(() => clock.mockRestore());
+  const pass = mockTime();
   const lanes = new Lanes();
   const player = lanes.ofPlayer(1);
-  await lanes.take(player, () => {
-    time += 100;
-  });
+  await lanes.take(player, () => pass(100));
   let pieces = 0;
   for (let uid = 2; uid < 12; uid++)
     for (let count = 0; count < 50; count++)
       lanes.add(lanes.ofPlayer(uid), () => {
         pieces++;
-        time++;
+        pass(1);
       });
   expect(await lanes.take(player, () => pieces)).toBeLessThan(50);
+  lanes.stop();
+});
+
+test('whoever plays waits for no crowd that comes in', async () => {
+  const pass = mockTime();
+  const lanes = new Lanes();
+  const player = lanes.ofPlayer(1);
+  let pieces = 0;
+  const piece = () => {
+    pieces++;
+    pass(1);
+  };
+  for (let uid = 2; uid < 100; uid++) {
+    const stranger = lanes.newForStranger();
+    lanes.add(stranger, () => lanes.letIn(stranger, lanes.ofPlayer(uid)));
+    for (let count = 0; count < 30; count++) lanes.add(stranger, piece);
+  }
+  for (let question = 0; question < 10; question++) await lanes.take(player, piece);
+  expect(pieces).toBeLessThan(50);
   lanes.stop();
 });
 
