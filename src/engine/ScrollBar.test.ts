@@ -3,7 +3,7 @@ import { userEvent } from 'vitest/browser';
 import { Events } from './Events';
 import { ScrollBar } from './ScrollBar';
 import { Sprite } from './Sprite';
-import { reaction } from './sight';
+import { nextSight, reaction } from './sight';
 import { stage } from './stage';
 
 beforeAll(() => stage.start(document.body));
@@ -116,8 +116,11 @@ test('a finger flicks as far as a mouse, and a press that ends the glide taps no
   for (const length of [200, 20]) {
     clicks.mockClear();
     bar.setScroll(0, length, 0);
+    let lastMove = nextSight();
+    bar.on(Events.CHANGE, clicks, () => (lastMove = nextSight()));
     flick(bar, 'mouse', -45);
     await vi.waitUntil(() => !bar.scrolling);
+    expect(area.isNewTo(performance.now(), lastMove)).toBe(false);
     tap();
     expect(clicks).not.toHaveBeenCalled();
     await vi.waitUntil(rests);

@@ -179,10 +179,13 @@ export class ScrollBar extends Sprite {
     this.thumb?.follow();
   }
 
-  /** What has been flicked against its end is expected to run as well. */
-  private run(value: number, speed = value - this.current): void {
-    if (Math.abs(speed) > RUNNING_SPEED) this.ran = nextSight();
+  private run(value: number): void {
+    this.noteSpeed(value - this.current);
     this.move(value);
+  }
+
+  private noteSpeed(speed: number): void {
+    if (Math.abs(speed) > RUNNING_SPEED) this.ran = nextSight();
   }
 
   private stopMoving(): void {
@@ -226,6 +229,8 @@ export class ScrollBar extends Sprite {
     this.endDrag();
     if (!dragged && !this.gliding) return;
     this.speed = dragged ? this.speedAt(event.native.timeStamp) : 0;
+    // What has been flicked against its end is expected to run as well.
+    this.noteSpeed(this.speed);
     this.gliding = true;
     timer.frameLoop(1, this, this.glide);
   }
@@ -293,7 +298,7 @@ export class ScrollBar extends Sprite {
   private glide(): void {
     this.speed *= this.rollRatio;
     const before = this.current;
-    this.run(this.stretch(this.speed), this.speed);
+    this.run(this.stretch(this.speed));
     const stuck = this.current === before || this.current !== this.limit(this.current);
     if (stuck || Math.abs(this.speed) < RESTING_SPEED) {
       timer.clear(this, this.glide);
