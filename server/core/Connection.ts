@@ -17,8 +17,11 @@ const MOST_NONSENSE = 10;
 const REQUEST_SIZE = 1000;
 /** More than a client usually says at once. The rest waits on its side of the line, and fills no memory here. */
 const MUCH_WAITING = 20 * REQUEST_SIZE;
-/** Nearly a thousand requests, or a dozen that save a full garden. Nobody who plays has so many of them waiting. */
-const MOST_WAITING = 1_000_000;
+/**
+ * Two hundred requests, or three that save a full garden. Nobody who plays has so many of them waiting, and whoever leaves
+ * them behind keeps the server busy.
+ */
+const MOST_WAITING = 250_000;
 /** Who has not entered has little to ask, and many could come to fill the memory. */
 const MOST_OF_STRANGERS = 100_000;
 /** On a slow line a player may be so far behind. */

@@ -13,8 +13,8 @@ const WORK_MS = 1;
 const MOST_COUNTED_MS = 2;
 /** Whoever asks for little is ahead of the others by so much, and need not wait for each of them. */
 const MOST_SAVED_MS = 10;
-/** More than a client asks for until its player sees the garden. */
-const START_MS = 50;
+/** About what a client asks for until its player sees the garden. */
+const START_MS = 20;
 
 /** They take turns with all other kinds, so that no crowd of one keeps the others out. */
 class Kind {
@@ -42,11 +42,11 @@ class Kind {
     if (this.busy.size === 0) this.least += MOST_SAVED_MS;
   }
 
-  /** Whoever joins them has had as much as the others. */
+  /** Whoever joins them comes behind those who have asked for little, and before the greedy. */
   take(share: Share): void {
     if (share.kind.busy.delete(share)) this.busy.add(share);
     share.kind = this;
-    share.had = this.least;
+    share.had = this.least - MOST_SAVED_MS / 2;
   }
 }
 
