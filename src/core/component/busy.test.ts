@@ -5,7 +5,7 @@ import { Sprite } from '#engine/Sprite';
 import { reaction } from '#engine/sight';
 import { stage } from '#engine/stage';
 import { EventManager } from '../event/EventManager';
-import { busy, serve } from './busy';
+import { busy, serve, tap } from './busy';
 
 test('a button starts one thing at a time, also after a failure', async () => {
   const button = new Sprite();
@@ -58,6 +58,23 @@ test('a button that a reply has put to another use takes no tap yet, unlike one 
   expect(takesTap()).toBe(true);
   serve(button, 'tulip');
   expect(takesTap()).toBe(false);
+  await vi.waitUntil(takesTap);
+  reaction.time = Number.NEGATIVE_INFINITY;
+});
+
+test('whoever taps on at a slow button does not ask once more just as its answer comes', async () => {
+  const button = stage.addChild(new Sprite()).size(50, 50).pos(200, 0);
+  button.mouseEnabled = true;
+  reaction.time = 50;
+  const takesTap = () => stage.takesTap({ x: 210, y: 10 });
+  for (const taps of [1, 2]) {
+    await vi.waitUntil(takesTap);
+    const answer = new Promise((resolve) => setTimeout(resolve, 150));
+    for (let count = 0; count < taps; count++) tap(button, () => answer);
+    await answer;
+    await Promise.resolve();
+    expect([taps, takesTap()]).toEqual([taps, taps === 1]);
+  }
   await vi.waitUntil(takesTap);
   reaction.time = Number.NEGATIVE_INFINITY;
 });

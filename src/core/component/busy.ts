@@ -1,12 +1,21 @@
 import type { Sprite } from '#engine/Sprite';
+import { haveReacted } from '#engine/sight';
 import { stage } from '#engine/stage';
 import { EventManager } from '../event/EventManager';
 
 const DIMMED = 0xbbbbbb;
+/** How many times as long as a reaction an answer takes that the player waits for. */
+const SLOW = 2;
+
+interface Press {
+  readonly time: number;
+  /** Whether the player has tapped there again before its end. */
+  isUrged: boolean;
+}
 
 /** What a button, or all that do the same in a list's rows, still works for, with the presses that asked for it. */
 interface Desk {
-  readonly working: Map<unknown, object>;
+  readonly working: Map<unknown, Press>;
   readonly buttons: Set<Sprite>;
 }
 const desks = new WeakMap<Sprite, Desk>();
@@ -36,13 +45,18 @@ export function serve(button: Sprite, subject: unknown, owner = button): void {
  */
 export async function busy<Result>(button: Sprite, work: () => Promise<Result>): Promise<Result | undefined> {
   if (!duties.has(button)) serve(button, undefined);
-  if (isBusy(button)) return undefined;
+  if (pressOn(button)) return undefined;
   const { desk, subject } = duties.get(button)!;
   const { working, buttons } = desk;
-  const press = {};
+  const press = { time: performance.now(), isUrged: false };
   const free = () => {
     if (working.get(subject) === press) working.delete(subject);
-    for (const each of buttons) showBusy(each);
+    // Whoever taps on at a slow button does not ask for the same once more.
+    const isNew = press.isUrged && haveReacted(press.time, performance.now(), SLOW);
+    for (const each of buttons) {
+      showBusy(each);
+      if (isNew && duties.get(each)!.subject === subject) each.becomeNew();
+    }
   };
   working.set(subject, press);
   showBusy(button);
@@ -55,13 +69,14 @@ export async function busy<Result>(button: Sprite, work: () => Promise<Result>):
   }
 }
 
-function isBusy(button: Sprite): boolean {
+/** What the button is busy with. */
+function pressOn(button: Sprite): Press | undefined {
   const duty = duties.get(button);
-  return duty?.desk.working.has(duty.subject) ?? false;
+  return duty?.desk.working.get(duty.subject);
 }
 
 function showBusy(button: Sprite): void {
-  if (!button.container.destroyed) button.container.tint = isBusy(button) ? DIMMED : 0xffffff;
+  if (!button.container.destroyed) button.container.tint = pressOn(button) ? DIMMED : 0xffffff;
 }
 
 /**
@@ -70,7 +85,11 @@ function showBusy(button: Sprite): void {
  * names to choose from, returns nothing, so that quick taps count each.
  */
 export function tap(node: Sprite, act: () => unknown): void {
-  if (isBusy(node)) return;
+  const press = pressOn(node);
+  if (press) {
+    press.isUrged = true;
+    return;
+  }
   const result = act();
   if (!(result instanceof Promise)) return;
   countOnce();
