@@ -23,6 +23,8 @@ export class LastTap {
   private readonly list?: WeakRef<Sprite>;
   private readonly row: unknown;
   private readonly corners: readonly [Place, Place];
+  /** What has a shape of its own, such as a flower, leaves room for others that stand close to it. */
+  private readonly isRectangle: boolean;
 
   constructor(
     node: Sprite,
@@ -34,7 +36,9 @@ export class LastTap {
     const list = ancestorsOf(node).find((each) => each.rowOf(node) !== undefined);
     this.list = list && new WeakRef(list);
     this.row = list?.rowOf(node);
-    this.corners = [node.localToGlobal(0, 0), node.localToGlobal(node.width, node.height)];
+    const { width, height } = node;
+    this.corners = [node.localToGlobal(0, 0), node.localToGlobal(width, height)];
+    this.isRectangle = [0, width - 1].every((x) => [0, height - 1].every((y) => node.hitsSelf(x, y)));
   }
 
   /** Whoever has dragged before the release has not tapped. */
@@ -73,7 +77,8 @@ export class LastTap {
   private isNear(place: Place): boolean {
     const away = distance(this.place, place);
     if (away <= REACH.anywhere) return true;
-    return isBetween(place, this.corners) && (away <= REACH.onScreen || this.isOnButton);
+    if (!this.isRectangle || !isBetween(place, this.corners)) return false;
+    return away <= REACH.onScreen || this.isOnButton;
   }
 
   private get isOnButton(): boolean {

@@ -193,6 +193,15 @@ test.each<[string, (parts: ReturnType<typeof screenWith>) => () => void, Heard, 
     { x: 480, y: 140 },
   ],
   [
+    'reaches what stood beside a picture with a shape of its own',
+    ({ button }) => {
+      button.hitArea = { contains: (x) => x < 100 };
+      return () => button.removeSelf();
+    },
+    ['button', 'screen'],
+    { x: 280, y: 140 },
+  ],
+  [
     'misses what has moved there',
     ({ button }) =>
       () =>
