@@ -2,7 +2,7 @@ import { afterAll, beforeAll, expect, test } from 'vitest';
 import { FAIRY_BEANS, LEAVES } from '#rules/item';
 import { EXPANSION_TICKET } from '#rules/warehouse';
 import { profile } from '#server/account';
-import { count } from '#server/item';
+import { count, give } from '#server/item';
 import { Playground } from './Playground';
 
 const PROFILE = 'selfInfo.SelfInfoModule';
@@ -12,6 +12,7 @@ const PREVIEW = 'rewardDetail.PreviewModule';
 const POOL = 'rewardDetail.RewardDetailModule';
 const HONEY = 700002;
 const GIFT_BOX = 1900001;
+const POTION = 1500001;
 const REFUSAL = { id: 1201010, desc: '' };
 
 let playground: Playground;
@@ -99,6 +100,22 @@ test('a player opens a gift box, redeems a code, bars strangers and takes a new 
   await playground.beforeReply(uid, 'use_gift_bag_item', () => player.tapTwice('.bagTab.btnUse'));
   await player.takeReward();
   expect(sent(uid, 'use_gift_bag_item')).toMatchObject([{ itemId: GIFT_BOX, num: 1 }]);
+
+  // News select the first item: a tap that was meant for another one must not sell that.
+  await player.tap('.bagTab.listItem[1]');
+  await player.settle();
+  const news = await player.page.evaluateHandle(() => {
+    const shown = window.game.text('.bagTab.txtName');
+    const { x, y, width, height } = window.game.where('.bagTab.btnSell')!;
+    const look = (tell: (takesTap: boolean) => void) => {
+      if (window.game.text('.bagTab.txtName') === shown) requestAnimationFrame(() => look(tell));
+      else tell(window.game.takesTap({ x: x + width / 2, y: y + height / 2 }));
+    };
+    return { takeTap: new Promise<boolean>(look) };
+  });
+  const { world } = playground.server;
+  world.change(() => give(world, recordOf(uid), [{ id: POTION, cnt: 1 }]));
+  expect(await news.evaluate(({ takeTap }) => takeTap)).toBe(false);
 
   await player.tap('.btnCode');
   await player.write('dialog.txtCode', 'cang-ku');
