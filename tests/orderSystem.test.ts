@@ -1,7 +1,8 @@
 import { afterAll, beforeAll, expect, test } from 'vitest';
 import { FAIRY_BEANS, LEAVES } from '#rules/item';
+import { row } from '#server/core/tables';
 import { post } from '#server/delivery';
-import { allMaterials, count, take } from '#server/item';
+import { allMaterials, count, type Item, take } from '#server/item';
 import { orderBoard } from '#server/orderSystem';
 import { dragMapTo } from './dragMapTo';
 import { Playground } from './Playground';
@@ -53,13 +54,19 @@ test('an order is delivered once, with goods or with leaves; a dropped one is wa
   await player.waitFor(accept);
   expect(leaves - count(record, LEAVES)).toBe(10);
 
-  const tick = `${BOARD}.boxTasks.slot0.imgOk`;
+  const tick = `${BOARD}.boxTasks.slot1.imgOk`;
   await player.waitFor(tick);
-  world.change(() => take(world, record, allMaterials(record)));
+  const asked = orderBoard(record).orders[1].goods;
+  const spend = (goods: Item[]) => world.change(() => take(world, record, goods));
+  spend([{ id: asked[0].id, cnt: count(record, asked[0].id) }]);
   await player.waitUntilGone(tick);
   leaves = count(record, LEAVES);
   await player.tap(accept);
-  const price = await player.waitForText('dialog.cost.txtNum', /^x\d+$/);
+  await player.waitForText('dialog.cost.txtNum', /^x\d+$/);
+  // As by a delivery elsewhere that is answered late: what is told is what will be paid.
+  spend(allMaterials(record));
+  const price = `x${asked.reduce((sum, { id, cnt }) => sum + cnt * row('materialBag', id)!.buy, 0)}`;
+  await player.waitForText('dialog.cost.txtNum', new RegExp(`^${price}$`));
   await player.tapTwice('dialog.btnOk');
   await player.waitForText(`${BOARD}.countText`, /^3\/20$/);
   expect(`x${leaves - count(record, LEAVES)}`).toBe(price);

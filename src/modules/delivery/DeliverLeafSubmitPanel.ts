@@ -1,26 +1,35 @@
+import { followShortage } from '#clientCore/alert/followShortage';
 import { showCost, showItem } from '#clientCore/alert/itemViews';
+import { ItemsInfo } from '#clientCore/data/ItemsInfo';
 import { MoneyManager } from '#clientCore/data/MoneyManager';
 import { DialogMgr } from '#clientCore/frame/DialogMgr';
 import { isLeaving } from '#clientCore/frame/popup';
 import { viewOf } from '#core/view/viewOf';
 import * as xls from '#core/xls/xls';
+import type { pb } from '#pb';
 import { DeliverLeafSubitPanelUI } from '#ui/delivery/panel/DeliverLeafSubitPanelUI';
 import { hasLeaves } from './hasLeaves';
 
 /** Offers to pay leaves for what is missing of one kind of goods. */
 export class DeliverLeafSubmitPanel extends viewOf(DeliverLeafSubitPanelUI) {
-  private readonly price: number;
+  private price = 0;
 
   constructor(
-    itemId: number,
-    missing: number,
+    private readonly goods: Pick<pb.SeniorOrderItem, 'itemId' | 'need'>,
     private readonly buy: () => unknown,
   ) {
     super();
+    followShortage(this, this.btnOk, () => this.show());
+  }
+
+  private show(): number {
+    const { itemId, need } = this.goods;
+    const missing = Math.max(0, need - ItemsInfo.getItemNum(itemId));
     this.price = missing * (xls.get('materialBag').get(itemId)?.buy ?? 0);
     showItem(this.item, itemId, missing);
     showCost(this.cost, MoneyManager.LEAF_MONEY_ID, this.price);
     this.cost.txtNum.text = `x${this.price}`;
+    return this.price;
   }
 
   override addEventListeners(): void {

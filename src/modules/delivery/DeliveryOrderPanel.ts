@@ -72,12 +72,11 @@ export class DeliveryOrderPanel extends viewOf(DeliverOrderPanelUI) {
 
   private async onSubmit({ itemId, need }: pb.SeniorOrderItem, itemPos: number): Promise<void> {
     const place = { orderPos: this.orderPos, itemPos };
-    const missing = need - ItemsInfo.getItemNum(itemId);
     const submit = async (request: pb.cs_submit_senior_order_item | pb.cs_leaves_submit_senior_order_item) =>
       this.onReply(await this.post.ask(net.sendAndWait(request)));
-    if (missing <= 0) return submit(new pb.cs_submit_senior_order_item(place));
+    if (ItemsInfo.getItemNum(itemId) >= need) return submit(new pb.cs_submit_senior_order_item(place));
     const buy = () => submit(new pb.cs_leaves_submit_senior_order_item(place));
-    DialogMgr.ins.openOver(this, new DeliverLeafSubmitPanel(itemId, missing, buy));
+    DialogMgr.ins.openOver(this, new DeliverLeafSubmitPanel({ itemId, need }, buy));
   }
 
   private onReply({

@@ -1,4 +1,5 @@
 import * as alert from '#clientCore/alert/alert';
+import { followShortage } from '#clientCore/alert/followShortage';
 import { showCost, showItems } from '#clientCore/alert/itemViews';
 import { MoneyManager } from '#clientCore/data/MoneyManager';
 import { DialogMgr } from '#clientCore/frame/DialogMgr';
@@ -12,14 +13,18 @@ const CELL_WIDTH = 122;
 
 /** Offers to pay leaves for the goods that an order lacks. */
 export class OrderNotEnoughPanel extends viewOf(notEnoughPanelUI) {
-  private readonly price: number;
+  private price = 0;
 
   constructor(
-    order: OrderData,
+    private readonly order: OrderData,
     private readonly okHandler: () => unknown,
   ) {
     super();
-    const lacking = order.needs.filter(({ needed, held }) => needed > held);
+    followShortage(this, this.btnOk, () => this.show());
+  }
+
+  private show(): number {
+    const lacking = this.order.needs.filter(({ needed, held }) => needed > held);
     this.price = leavesForMissing(lacking);
     showItems(
       this.itemList,
@@ -28,6 +33,7 @@ export class OrderNotEnoughPanel extends viewOf(notEnoughPanelUI) {
     this.itemList.x = (this.width - lacking.length * CELL_WIDTH) / 2;
     showCost(this.cost, MoneyManager.LEAF_MONEY_ID, this.price);
     this.cost.txtNum.text = `x${this.price}`;
+    return this.price;
   }
 
   override addEventListeners(): void {

@@ -22,11 +22,12 @@ const POP_IN_MS = 400;
 export class FamilyOrder extends viewOf(FamilyOrderUI) {
   /** The orders that have popped in. */
   private readonly seen = new Set<number>();
+  private lastDelivery: Promise<unknown> = Promise.resolve();
   private readonly list = this.bindList(this.makeList(), {
     render: this.showCard,
     keyOf: ({ gettime }) => gettime,
     taps: {
-      btnDelivery: (order) => this.onDelivery(order),
+      btnDelivery: (order) => this.inTurn(() => this.onDelivery(order)),
       btnDelete: ({ gettime }) => this.onDelete(gettime),
     },
     isDeliberate: true,
@@ -78,10 +79,18 @@ export class FamilyOrder extends viewOf(FamilyOrderUI) {
     if (isNew) Tween.to(card, { scaleX: 1, scaleY: 1 }, POP_IN_MS, Ease.backInOut);
   }
 
+  /** One delivery follows the other: until it is answered, what it takes still counts as held. */
+  private inTurn(deliver: () => Promise<void>): Promise<void> {
+    const work = this.lastDelivery.then(deliver);
+    this.lastDelivery = work.catch(() => null);
+    return work;
+  }
+
   private async onDelivery({ gettime, orderItemInfo }: pb.fmlOrder): Promise<void> {
-    const missing = missingGoods(orderItemInfo, (id) => ItemsInfo.getItemNum(id));
-    if (missing.length > 0) DialogMgr.ins.openOver(this, new ReplePanel(gettime, missing));
-    else await FamilySCommand.ins.deliveryOrder(gettime);
+    const missing = () => missingGoods(orderItemInfo, (id) => ItemsInfo.getItemNum(id));
+    const pay = () => this.inTurn(() => FamilySCommand.ins.leafOrder(gettime));
+    if (missing().length === 0) await FamilySCommand.ins.deliveryOrder(gettime);
+    else if (!this.closed) DialogMgr.ins.openOver(this, new ReplePanel(missing, pay));
   }
 
   private onDelete(gettime: number): void {

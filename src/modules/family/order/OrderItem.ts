@@ -1,5 +1,6 @@
 import { ToolTip } from '#clientCore/alert/ToolTip';
 import { ItemsInfo } from '#clientCore/data/ItemsInfo';
+import { globalEvent } from '#core/event/globalEvent';
 import { StringUtils } from '#core/util/StringUtils';
 import { type ViewOf, viewOf } from '#core/view/viewOf';
 import * as xls from '#core/xls/xls';
@@ -37,6 +38,11 @@ export class OrderItem extends viewOf(OrderItemUI) {
       cell.txtUp.value = String(count);
     },
   });
+
+  constructor() {
+    super();
+    this.onEvent(globalEvent.MATERIAL_CHANGE, () => this.needs.refresh());
+  }
 
   setInfo({ orderId, dialogue, orderItemInfo }: pb.fmlOrder): void {
     const { ordertitle, npcDialogue, itemReward } = xls.get('familyOrder').get(orderId)!;

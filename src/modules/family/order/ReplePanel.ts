@@ -1,4 +1,5 @@
 import * as alert from '#clientCore/alert/alert';
+import { followShortage } from '#clientCore/alert/followShortage';
 import { ItemsInfo } from '#clientCore/data/ItemsInfo';
 import { MoneyManager } from '#clientCore/data/MoneyManager';
 import { DialogMgr } from '#clientCore/frame/DialogMgr';
@@ -7,11 +8,10 @@ import { viewOf } from '#core/view/viewOf';
 import * as xls from '#core/xls/xls';
 import { leavesFor, type MissingGood } from '#rules/family';
 import { ReplePanelUI } from '#ui/familyOrder/ReplePanelUI';
-import { FamilySCommand } from '../FamilySCommand';
 
 /** Completes an order with leaves in place of what is missing. */
 export class ReplePanel extends viewOf(ReplePanelUI) {
-  private readonly cost: number;
+  private cost = 0;
   private readonly goods = this.bindList(this.list, {
     render: (cell, { id, num }: MissingGood) => {
       cell.ico.skin = ItemsInfo.getItemIconUrl(id);
@@ -21,14 +21,19 @@ export class ReplePanel extends viewOf(ReplePanelUI) {
   });
 
   constructor(
-    private readonly gettime: number,
-    missing: readonly MissingGood[],
+    private readonly missing: () => readonly MissingGood[],
+    private readonly pay: () => unknown,
   ) {
     super();
-    this.cost = leavesFor(missing, (id) => xls.get('materialBag').get(id)!.buy);
-    this.goods.array = missing;
     this.imgLeaf.skin = ItemsInfo.getItemIconUrl(MoneyManager.LEAF_MONEY_ID);
+    followShortage(this, this.btnCom, () => this.show());
+  }
+
+  private show(): number {
+    this.goods.array = this.missing();
+    this.cost = leavesFor(this.goods.array, (id) => xls.get('materialBag').get(id)!.buy);
     this.txCost.text = `x${this.cost}`;
+    return this.cost;
   }
 
   override addEventListeners(): void {
@@ -38,7 +43,7 @@ export class ReplePanel extends viewOf(ReplePanelUI) {
 
   private goComplete(): void {
     if (isLeaving(this)) return;
-    void FamilySCommand.ins.leafOrder(this.gettime);
     DialogMgr.ins.close(this);
+    this.pay();
   }
 }
