@@ -242,11 +242,7 @@ test('a series on a row of what spends does not go on with the row that takes it
   const place = { x: 20, y: 20 };
   list.isDeliberate = true;
   reaction.time = 300;
-  const strays = (time: number) => {
-    const isAstray = series.strays(path(), place, time);
-    series.goOn(path(), place, time);
-    return isAstray;
-  };
+  const strays = (time: number) => series.goOn(path(), place, time);
   expect([0, 200].map(strays)).toEqual([false, false]);
   list.array = ['row 1'];
   expect([700, 1400].map(strays)).toEqual([true, false]);

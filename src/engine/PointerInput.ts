@@ -112,8 +112,7 @@ export class PointerInput {
     this.root.pointer = place;
     const path = this.pathAt(place);
     this.moveOver(path, native);
-    const isStray = this.series.strays(path, place, native.timeStamp);
-    this.series.goOn(path, place, native.timeStamp);
+    const isStray = this.series.goOn(path, place, native.timeStamp);
     const press = {
       id: native.pointerId,
       path,

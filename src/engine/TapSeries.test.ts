@@ -22,11 +22,7 @@ test.each<[string, 'needsLook' | 'isDeliberate', taps: number[], counting: numbe
   const series = new TapSeries(() => [lying]);
   series.goOn([reward], PLACE, 0);
   lying = button;
-  const counts = (time: number) => {
-    const strays = series.strays([button], PLACE, time);
-    series.goOn([button], PLACE, time);
-    return !strays;
-  };
+  const counts = (time: number) => !series.goOn([button], PLACE, time);
   expect(taps.filter(counts)).toEqual(counting);
 });
 

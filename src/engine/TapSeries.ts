@@ -47,7 +47,8 @@ export class TapSeries {
     return !isBack || !haveReacted(last.time, time, LOOK);
   }
 
-  goOn(path: Path, place: Place, time: number): void {
+  /** Takes the next tap into account, and tells whether it strays. */
+  goOn(path: Path, place: Place, time: number): boolean {
     const strays = this.strays(path, place, time);
     const aim = aimOf(path);
     const isMeant = aim !== undefined && !strays;
@@ -61,6 +62,7 @@ export class TapSeries {
       isRefused: strays && !isNew,
       isAstray: !isMeant && this.isAstray(place, time),
     };
+    return strays;
   }
 
   /** Whoever drags, or stops what glides, looks at it. */
