@@ -24,7 +24,7 @@ test.each([
   [
     'a game master in other letters',
     false,
-    ['ɢᴍ', 'ԌМ', 'GϺ小美', 'G|M', 'G丨M', 'G─M', '𝙶м', '🅶🅼', '🅖🅜小美', '🇬🇲'],
+    ['ɢᴍ', 'ԌМ', 'GϺ小美', 'G|M', 'G丨M', 'G─M', '₲M', '𝙶м', '🅶🅼', '🅖🅜小美', '🇬🇲'],
   ],
   [
     'who else speaks for it',
@@ -60,6 +60,8 @@ test('two writings of one name look the same', () => {
   expect(looksLike('Ёва-小鱼')('Ëва–小鱼')).toBe(true);
   for (const [name, same] of [
     ['Уuki52', 'Yuki52'],
+    ['Yuкi52', 'Yuki52'],
+    ['小羙', '小美'],
     ['靑柠', '青柠'],
     ['淸風', '清風'],
     ['小鹿阿栗', '小鹿阿粟'],

@@ -13,9 +13,10 @@ const GAME_MASTER = /(?<![a-z])gm(?![a-z])/i;
 
 /** What looks alike besides: each word begins with what the others are taken for. */
 const FURTHER = `
-  O0 lI|丨Ɪ cϲ CϹ xⲭ gɢԍᏻꮐ mʍмᴍꮇ
-  AⲀᴀ BⲂʙв Dᴅ EⲈᴇ Fꜰ Hʜн Jᴊ Kκĸкᴋⲕꮶ Lʟ Nɴ Pᴘ Rʀ Tᴛтτ
+  O0 lI|丨Ɪ cϲ CϹ xⲭ gɢԍᏻꮐ GǤꞠƓᎶ₲ mʍмᴍꮇᶆ kKκĸкᴋⲕꮶ
+  AⲀᴀ BⲂʙв Dᴅ EⲈᴇ Fꜰ Hʜн Jᴊ Lʟ Nɴ Pᴘ Rʀ Tᴛтτ
   栗粟 日曰 己已巳 末未 管菅 理埋 告诰吿 官宫 晴睛 兔免兎 茶荼 酒洒 侯候 暖暧 人入 白自
+  美羙 刺剌 汨汩 沐沭 芊芉 本夲 冷泠 戊戍戌
   才オ 千チ 匕ヒ 三ミ へヘ りリ 丫ㄚ 又ㄡ 儿ㄦ 力ㄌ 厂ㄏ 尸ㄕ 幺ㄠ 一ㄧ \\ヽ ~〜
 `;
 /** Characters that have two forms with hardly a difference. */
