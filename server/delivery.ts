@@ -106,7 +106,7 @@ export default feature({
     },
     submit_senior_order_item: (world, player, request) => submit(world, player, request, (goods) => goods),
     leaves_submit_senior_order_item: (world, player, request) =>
-      submit(world, player, request, (goods) => costWithLeaves(player, goods)),
+      submit(world, player, request, (goods) => costWithLeaves(player, goods, request.leaves)),
     reduce_senior_order_cd_time(world, player, { orderPos }) {
       const pot = potOf(player, orderPos);
       const { now } = world.clock;

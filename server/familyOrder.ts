@@ -152,9 +152,9 @@ export default feature({
     get_family_order_info: (world, player) => stateOf(bookOf(world, familyWith(world, player))),
     submit_family_order: (world, player, { gettime }) =>
       finish(world, player, gettime, (order) => deliver(world, player, order, goodsOf(order))),
-    submit_family_order_leaves: (world, player, { gettime }) =>
+    submit_family_order_leaves: (world, player, { gettime, leaves }) =>
       finish(world, player, gettime, (order) =>
-        deliver(world, player, order, costWithLeaves(player, goodsOf(order))),
+        deliver(world, player, order, costWithLeaves(player, goodsOf(order), leaves)),
       ),
     del_family_order(world, player, { gettime }) {
       const { order } = finish(world, player, gettime, () => {

@@ -117,16 +117,24 @@ export function tooFew(id: number): GameError {
   return new GameError(REFUSED.TOO_FEW_ITEMS, name);
 }
 
+/** Some may have gone since the player was told how many leaves the rest costs, and nobody pays more than that. */
+export function checkAgreed(leaves: number, agreed: number | undefined): void {
+  if (leaves > (agreed ?? leaves))
+    throw new GameError(REFUSED.AS_TOLD, '材料刚刚用掉了一些，再看看还差多少吧~');
+}
+
 /** What the player has of the goods, and leaves for the rest. */
-export function costWithLeaves(player: Player, goods: readonly Item[]): Item[] {
+export function costWithLeaves(player: Player, goods: readonly Item[], agreed?: number): Item[] {
   const needs = goods.map(({ id, cnt }) => ({
     id,
     needed: cnt,
     held: count(player, id),
     price: row('materialBag', id)!.buy,
   }));
+  const leaves = leavesForMissing(needs);
+  checkAgreed(leaves, agreed);
   return [
-    { id: LEAVES, cnt: leavesForMissing(needs) },
+    { id: LEAVES, cnt: leaves },
     ...needs.map(({ id, needed, held }) => ({ id, cnt: Math.min(needed, held) })),
   ];
 }

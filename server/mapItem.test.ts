@@ -120,8 +120,8 @@ test('all that fits is collected, and the player learns that the rest did not', 
 
 test('an order is paid with materials, and with leaves for those that are missing', () => {
   const house = addItem(player, TEA_HOUSE, onMap);
-  const order = (addNum: number) => {
-    const request = new pb.cs_add_product_in_build({ getTime: house.getTime, addNum });
+  const order = (addNum: number, leaves?: number) => {
+    const request = new pb.cs_add_product_in_build({ getTime: house.getTime, addNum, leaves });
     return refusal(() => mapItem.handlers!.add_product_in_build!(world, player, request));
   };
   give(world, player, [
@@ -129,6 +129,8 @@ test('an order is paid with materials, and with leaves for those that are missin
     { id: LEAVES, cnt: 2 },
     { id: STAR_DUST, cnt: 1 },
   ]);
+  // Fewer leaves were agreed to than are missing by now.
+  expect([order(2, 0), count(player, LILY_PETAL)]).toEqual(['材料刚刚用掉了一些，再看看还差多少吧~', 3]);
   expect([order(0), order(16), order(3), order(2)]).toEqual([1101004, 1101004, 1201010, 0]);
   expect([count(player, LILY_PETAL), count(player, LEAVES), order(1)]).toEqual([0, 1, 1101004]);
   const hurry = new pb.cs_some_product_quick_finish({ getTime: house.getTime });

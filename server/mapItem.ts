@@ -112,7 +112,7 @@ export default feature({
       ]);
       return { build: builds[0], rareItems };
     },
-    add_product_in_build(world, player, { getTime, addNum }) {
+    add_product_in_build(world, player, { getTime, addNum, leaves }) {
       const item = itemOnMap(player, getTime);
       const { unlock1Formula } = row('manageBuildingId', item.buildId)!;
       const level = item.workshop && levelOfWorkshop(item.buildId, item.workshop.level);
@@ -120,7 +120,7 @@ export default feature({
         throw new GameError(CANNOT_PRODUCE);
       const { material, timeS } = row('manageBuildingFormula', unlock1Formula)!;
       const goods = toItems(material).map(({ id, cnt }) => ({ id, cnt: cnt * addNum }));
-      take(world, player, costWithLeaves(player, goods));
+      take(world, player, costWithLeaves(player, goods, leaves));
       update(item.workshop!, {
         total: addNum,
         oneTime: productTime(timeS, level.efficiency, scienceEffect(player, SCIENCE.FASTER_WORK)),

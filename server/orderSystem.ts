@@ -196,8 +196,8 @@ export default feature({
       return { order: toMessage(world, order) };
     },
     submit_order: (world, player, { getTime }) => deliver(world, player, getTime, (goods) => goods),
-    god_leaves_submit_order: (world, player, { getTime }) =>
-      deliver(world, player, getTime, (goods) => costWithLeaves(player, goods)),
+    god_leaves_submit_order: (world, player, { getTime, leaves }) =>
+      deliver(world, player, getTime, (goods) => costWithLeaves(player, goods, leaves)),
     add_order_submit_limit_num(world, player, { addSubmitLimitNum: wanted }) {
       if (wanted < 1 || wanted > allowance(world, player).residueNum)
         throw new GameError(REFUSED.AS_TOLD, '今天不能再购买这么多次数啦~');

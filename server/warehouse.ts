@@ -6,7 +6,7 @@ import { feature } from './core/feature';
 import { GameError } from './core/GameError';
 import { row } from './core/tables';
 import { type Player, playerData, type World } from './core/World';
-import { allMaterials, count, type Item, isMaterial, take } from './item';
+import { allMaterials, checkAgreed, count, type Item, isMaterial, take } from './item';
 
 const CANNOT_GROW = 1203002;
 const ADVANCED_SIZE = 8000;
@@ -27,13 +27,14 @@ function spendTickets(world: World, player: Player, tickets: number): void {
 }
 
 /** Takes what the player has of the level's materials, and leaves for the rest. */
-function buyLevel(world: World, player: Player): void {
+function buyLevel(world: World, player: Player, agreed: number | undefined): void {
   const storage = warehouse(player);
   const next = row('wareHouse', storage.level + 1);
   if (!next) throw new GameError(CANNOT_GROW);
   const held = (id: number) => count(player, id);
   const materials = next.necessities.map(({ v1: id, v2: need }) => ({ id, cnt: Math.min(need, held(id)) }));
   const leaves = leavesForLevel(next, held, (id) => row('materialBag', id)!.buy);
+  checkAgreed(leaves, agreed);
   take(world, player, [...materials, { id: LEAVES, cnt: leaves }]);
   storage.size += next.size - row('wareHouse', storage.level)!.size;
   storage.level = next.level;
@@ -44,11 +45,11 @@ describeEntry((_world, player) => ({ pkgSize: warehouse(player).size, pkglvl: wa
 /** Where materials are stored. */
 export default feature({
   handlers: {
-    mts_warehouse_capacity(world, player, { itemNum }) {
+    mts_warehouse_capacity(world, player, { itemNum, leaves }) {
       const storage = warehouse(player);
       if (storage.size >= LARGEST_CAPACITY) throw new GameError(CANNOT_GROW);
       if (itemNum > 0) spendTickets(world, player, itemNum);
-      else buyLevel(world, player);
+      else buyLevel(world, player, leaves);
       return { size: storage.size, pkglvl: storage.level };
     },
   },

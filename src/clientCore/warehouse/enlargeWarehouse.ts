@@ -4,9 +4,9 @@ import { globalEvent } from '#core/event/globalEvent';
 import * as net from '#core/net/net';
 import { pb } from '#pb';
 
-/** Spends that many expansion tickets. Without any it buys the next level instead. */
-export async function enlargeWarehouse(tickets = 0): Promise<void> {
-  setWarehouseSize(await net.sendAndWait(new pb.cs_mts_warehouse_capacity({ itemNum: tickets })));
+/** Spends that many expansion tickets. Without any it buys the next level instead, for no more than so many leaves. */
+export async function enlargeWarehouse(itemNum: number, leaves?: number): Promise<void> {
+  setWarehouseSize(await net.sendAndWait(new pb.cs_mts_warehouse_capacity({ itemNum, leaves })));
 }
 
 export function setWarehouseSize({

@@ -16,7 +16,7 @@ export class DeliverLeafSubmitPanel extends viewOf(DeliverLeafSubitPanelUI) {
 
   constructor(
     private readonly goods: Pick<pb.SeniorOrderItem, 'itemId' | 'need'>,
-    private readonly buy: () => unknown,
+    private readonly buy: (leaves: number) => unknown,
   ) {
     super();
     followShortage(this, this.btnOk, () => this.show());
@@ -40,6 +40,6 @@ export class DeliverLeafSubmitPanel extends viewOf(DeliverLeafSubitPanelUI) {
   private onBuy(): void {
     if (isLeaving(this) || !hasLeaves(this.price)) return;
     DialogMgr.ins.close(this);
-    this.buy();
+    this.buy(this.price);
   }
 }

@@ -75,7 +75,7 @@ export class DeliveryOrderPanel extends viewOf(DeliverOrderPanelUI) {
     const submit = async (request: pb.cs_submit_senior_order_item | pb.cs_leaves_submit_senior_order_item) =>
       this.onReply(await this.post.ask(net.sendAndWait(request)));
     if (ItemsInfo.getItemNum(itemId) >= need) return submit(new pb.cs_submit_senior_order_item(place));
-    const buy = () => submit(new pb.cs_leaves_submit_senior_order_item(place));
+    const buy = (leaves: number) => submit(new pb.cs_leaves_submit_senior_order_item({ ...place, leaves }));
     DialogMgr.ins.openOver(this, new DeliverLeafSubmitPanel({ itemId, need }, buy));
   }
 

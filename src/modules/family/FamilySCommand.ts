@@ -127,8 +127,9 @@ export class FamilySCommand {
     this.replaceOrder(gettime, order, rewardInfo);
   }
 
-  async leafOrder(gettime: number): Promise<void> {
-    const { order, rewardInfo } = await net.sendAndWait(new pb.cs_submit_family_order_leaves({ gettime }));
+  async leafOrder(gettime: number, leaves: number): Promise<void> {
+    const request = new pb.cs_submit_family_order_leaves({ gettime, leaves });
+    const { order, rewardInfo } = await net.sendAndWait(request);
     this.replaceOrder(gettime, order, rewardInfo);
   }
 

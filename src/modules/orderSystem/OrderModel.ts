@@ -52,12 +52,13 @@ export class OrderModel {
     this.replace([], reply.order ? [reply.order] : []);
   }
 
-  async deliver(order: OrderData, withLeaves: boolean): Promise<void> {
+  /** With leaves, so many at most pay for goods that are missing. */
+  async deliver(order: OrderData, leaves?: number): Promise<void> {
     const { getTime } = order;
-    const reply = await (withLeaves
-      ? net.sendAndWait(new pb.cs_god_leaves_submit_order({ getTime }))
-      : net.sendAndWait(new pb.cs_submit_order({ getTime })));
-    if (!withLeaves) guide.did('clickOrderSystemDeliver');
+    const reply = await (leaves === undefined
+      ? net.sendAndWait(new pb.cs_submit_order({ getTime }))
+      : net.sendAndWait(new pb.cs_god_leaves_submit_order({ getTime, leaves })));
+    if (leaves === undefined) guide.did('clickOrderSystemDeliver');
     SoundManager.instance.playSound(pathConfig.getSoundUrl('coin'));
     if (reply.item.length > 0) this.delivered++;
     this.replace([order], reply.order);

@@ -17,7 +17,7 @@ export class OrderNotEnoughPanel extends viewOf(notEnoughPanelUI) {
 
   constructor(
     private readonly order: OrderData,
-    private readonly okHandler: () => unknown,
+    private readonly okHandler: (leaves: number) => unknown,
   ) {
     super();
     followShortage(this, this.btnOk, () => this.show());
@@ -44,6 +44,7 @@ export class OrderNotEnoughPanel extends viewOf(notEnoughPanelUI) {
   private onOk(): void {
     if (isLeaving(this)) return;
     DialogMgr.ins.close(this);
-    alert.useLeaf(this.price, this.okHandler);
+    const { price } = this;
+    alert.useLeaf(price, () => this.okHandler(price));
   }
 }

@@ -209,11 +209,10 @@ export class OrderPanel extends viewOf(OrderModuleUI) {
 
   private async onComplete(): Promise<void> {
     const order = this.selected!;
-    const deliver = (withLeaves: boolean) => this.change(() => this.model.deliver(order, withLeaves));
+    const deliver = (leaves?: number) => this.change(() => this.model.deliver(order, leaves));
     await this.lastChange;
-    if (order.checkItem()) await deliver(false);
-    else if (this.displayed)
-      DialogMgr.ins.openOver(this, new OrderNotEnoughPanel(order, () => deliver(true)));
+    if (order.checkItem()) await deliver();
+    else if (this.displayed) DialogMgr.ins.openOver(this, new OrderNotEnoughPanel(order, deliver));
   }
 
   private async onAddCount(): Promise<void> {

@@ -21,9 +21,10 @@ declare module '#core/event/EventManager' {
 
 // Each reply goes to the item that its request named, whatever the screen shows by then.
 
-export async function startBatch(workshop: MapItemInfo, addNum: number): Promise<void> {
+/** The leaves are what the player has agreed to pay for missing materials. */
+export async function startBatch(workshop: MapItemInfo, addNum: number, leaves: number): Promise<void> {
   const { getTime } = workshop;
-  await change(workshop, new pb.cs_add_product_in_build({ getTime, addNum }));
+  await change(workshop, new pb.cs_add_product_in_build({ getTime, addNum, leaves }));
   EventManager.event(ProduceConstant.START_PRODUCE);
 }
 

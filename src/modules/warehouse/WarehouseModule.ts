@@ -94,8 +94,9 @@ export class WarehouseModule extends viewOf(warehouseUI) {
 
   private async upgrade(): Promise<void> {
     const { leafCost } = this;
-    if (leafCost === 0) return enlargeWarehouse();
-    const pay = () => busy(this.btnUpgrade, enlargeWarehouse);
+    const buyLevel = () => enlargeWarehouse(0, leafCost);
+    if (leafCost === 0) return buyLevel();
+    const pay = () => busy(this.btnUpgrade, buyLevel);
     alert.showSmall(`你的材料不足，是否花费${leafCost}神叶补足材料并升级？?`, {
       callBack: { funArr: [pay] },
     });

@@ -88,7 +88,7 @@ export class FamilyOrder extends viewOf(FamilyOrderUI) {
 
   private async onDelivery({ gettime, orderItemInfo }: pb.fmlOrder): Promise<void> {
     const missing = () => missingGoods(orderItemInfo, (id) => ItemsInfo.getItemNum(id));
-    const pay = () => this.inTurn(() => FamilySCommand.ins.leafOrder(gettime));
+    const pay = (leaves: number) => this.inTurn(() => FamilySCommand.ins.leafOrder(gettime, leaves));
     if (missing().length === 0) await FamilySCommand.ins.deliveryOrder(gettime);
     else if (!this.closed) DialogMgr.ins.openOver(this, new ReplePanel(missing, pay));
   }

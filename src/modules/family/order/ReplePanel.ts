@@ -22,7 +22,7 @@ export class ReplePanel extends viewOf(ReplePanelUI) {
 
   constructor(
     private readonly missing: () => readonly MissingGood[],
-    private readonly pay: () => unknown,
+    private readonly pay: (leaves: number) => unknown,
   ) {
     super();
     this.imgLeaf.skin = ItemsInfo.getItemIconUrl(MoneyManager.LEAF_MONEY_ID);
@@ -44,6 +44,6 @@ export class ReplePanel extends viewOf(ReplePanelUI) {
   private goComplete(): void {
     if (isLeaving(this)) return;
     DialogMgr.ins.close(this);
-    this.pay();
+    this.pay(this.cost);
   }
 }

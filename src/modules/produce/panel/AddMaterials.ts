@@ -89,19 +89,23 @@ export class AddMaterials extends viewOf(AddMaterialUI) {
 
   private onProduce(): void {
     guide.did('clickProduceModuleBcIcon');
-    const start = () => busy(this.btnPro, () => this.startProduce());
-    if (this.leaves === 0) void start();
+    const { leaves } = this;
+    const start = () => busy(this.btnPro, () => this.startProduce(leaves));
+    if (leaves === 0) void start();
     else {
       const options = { clickMaskClose: false, callBack: { funArr: [start] } };
-      alert.showSmall(`材料不足，是否消耗 ${this.leaves} 神叶立即开始生产？`, options);
+      alert.showSmall(`材料不足，是否消耗 ${leaves} 神叶立即开始生产？`, options);
     }
   }
 
-  private async startProduce(): Promise<void> {
+  private async startProduce(leaves: number): Promise<void> {
     this.isStarting = true;
-    const started = startBatch(this.workshop, this.count).finally(() => (this.isStarting = false));
+    const started = startBatch(this.workshop, this.count, leaves).finally(() => (this.isStarting = false));
     guide.did('clickAlertShowSmallSureBtn');
-    await started;
+    await started.catch((reason) => {
+      this.setCount(this.count);
+      throw reason;
+    });
     this.hide();
     guide.reached('waitProduceComplete');
   }
