@@ -84,13 +84,13 @@ export class Connection {
 
   /** Makes it the connection of a player who has no other. */
   enter(uid: number): void {
+    if (this.uid === uid) return;
     const { byUid, entered } = this;
-    const before = byUid.get(uid);
     this.entered = uid;
     byUid.set(uid, this);
     Change.onUndo(() => {
       this.entered = entered;
-      if (!before) byUid.delete(uid);
+      byUid.delete(uid);
     });
     Change.whenKept(() => {
       if (this.hasRoom(this.ownLane.size)) this.lanes.letIn(this.ownLane, this.lane);

@@ -102,6 +102,11 @@ test.each([
     'POST /login/velmora HTTP/1.1\r\nHost: localhost\r\nTransfer-Encoding: chunked\r\n\r\n',
     '1\r\na\r\n',
   ],
+  [
+    'more after the answer',
+    'POST /nowhere HTTP/1.1\r\nHost: localhost\r\nTransfer-Encoding: chunked\r\n\r\n',
+    '1\r\na\r\n',
+  ],
 ])('who sends %s in thousands of pieces is cut off', async (_, head, piece) => {
   const line = connect((await start()).server.port).on('error', () => {});
   line.write(head);

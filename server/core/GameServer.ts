@@ -207,6 +207,10 @@ export class GameServer {
       request.destroy();
       return;
     }
+    // Nobody reads what still comes after the answer, and it may go on without end.
+    response.on('finish', () => {
+      if (!request.complete) request.destroy();
+    });
     const path = pathOf(request);
     const route = path && this.routes.get(path);
     const isService = route || (this.rig && path?.startsWith('/control/'));

@@ -62,8 +62,7 @@ export async function answerRoute(
   // A line that breaks, or a form that is too large, is the visitor's affair: strangers would fill the log with them.
   const form = await readForm(request).catch(() => undefined);
   if (form === undefined || form.split('&', MOST_FIELDS + 1).length > MOST_FIELDS) {
-    // It may go on without end.
-    response.writeHead(400, { connection: 'close' }).end();
+    response.writeHead(400).end();
     return;
   }
   const answer = await inTurn(() => {
