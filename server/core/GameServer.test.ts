@@ -102,15 +102,17 @@ test.each([
     'POST /login/velmora HTTP/1.1\r\nHost: localhost\r\nTransfer-Encoding: chunked\r\n\r\n',
     '1\r\na\r\n',
   ],
-  [
-    'more after the answer',
-    'POST /nowhere HTTP/1.1\r\nHost: localhost\r\nTransfer-Encoding: chunked\r\n\r\n',
-    '1\r\na\r\n',
-  ],
 ])('who sends %s in thousands of pieces is cut off', async (_, head, piece) => {
   const line = connect((await start()).server.port).on('error', () => {});
   line.write(head);
   for (let count = 0; count < 5000; count++) line.write(piece);
+  line.resume();
+  await new Promise((closed) => line.on('close', closed));
+});
+
+test('whoever still has something to say after the answer is cut off', async () => {
+  const line = connect((await start()).server.port).on('error', () => {});
+  line.write('POST /nowhere HTTP/1.1\r\nHost: localhost\r\nContent-Length: 1000000\r\n\r\na');
   line.resume();
   await new Promise((closed) => line.on('close', closed));
 });
