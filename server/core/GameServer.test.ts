@@ -112,9 +112,13 @@ test.each([
 
 test('whoever still has something to say after the answer is cut off', async () => {
   const line = connect((await start()).server.port).on('error', () => {});
-  line.write('POST /nowhere HTTP/1.1\r\nHost: localhost\r\nContent-Length: 1000000\r\n\r\na');
+  line.write('POST /nowhere HTTP/1.1\r\nHost: localhost\r\nContent-Length: 1000000\r\n\r\n');
   line.resume();
+  const saying = setInterval(() => line.write('a'), 10);
+  const since = performance.now();
   await new Promise((closed) => line.on('close', closed));
+  clearInterval(saying);
+  expect(performance.now() - since).toBeLessThan(5000);
 });
 
 test('what is sent along and read by nobody fills no memory until the answer comes', async () => {
