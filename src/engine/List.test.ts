@@ -107,7 +107,7 @@ interface Person {
   offer?: string;
 }
 
-test.each<[string, (people: Person[]) => Person[], string[], boolean?]>([
+test.each<[string, (people: Person[], list: List<Row, Person>) => Person[], string[], boolean?]>([
   [
     'follow the rows that have moved, also from where none lies any more',
     ([, ...rest]) => rest,
@@ -123,6 +123,15 @@ test.each<[string, (people: Person[]) => Person[], string[], boolean?]>([
   [
     'miss a button that says something else now',
     ([one, ...rest]) => [Object.assign(one, { offer: 'sold' }), ...rest],
+    ['b', 'c', 'd'],
+  ],
+  [
+    'follow one to where another has come to say the same just before it left',
+    ([one, ...rest], list) => {
+      one.offer = rest[0].name;
+      list.refresh();
+      return rest;
+    },
     ['b', 'c', 'd'],
   ],
   [
@@ -145,7 +154,7 @@ test.each<[string, (people: Person[]) => Person[], string[], boolean?]>([
   reaction.time = 300;
   const places = [0, 1, 2, 3, 4].map((row) => ({ x: 180, y: row * 40 + 20 }));
   await vi.waitUntil(() => places.every((place) => stage.takesTap(place)));
-  list.array = change(list.array);
+  list.array = change(list.array, list);
   for (const place of places) tapAt(place);
   expect(tapped).toEqual(expected);
 });

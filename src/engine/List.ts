@@ -6,7 +6,7 @@ import { lookOf } from './lookOf';
 import { Panel } from './Panel';
 import type { SpriteEvent } from './PointerInput';
 import type { Place, Sprite } from './Sprite';
-import { inMotion, inPlainSight, Past } from './sight';
+import { inMotion, inPlainSight, Past, SEEN_BEFORE } from './sight';
 
 /** What lay where in the list, by the corner of its cell. */
 interface Spot {
@@ -139,8 +139,7 @@ export class List<Cell extends Sprite = Sprite, Item = any> extends Panel {
       if (!this.live.has(index)) continue;
       const key = this.keyAt(index);
       const hasMovedHere = key !== this.keys.get(cell) && before.some((spot) => spot.key === key);
-      // What has moved has not changed.
-      if (hasMovedHere) inPlainSight(() => this.fillCell(cell, index));
+      if (hasMovedHere) inPlainSight(() => this.refillCell(cell, index));
       else this.fillCell(cell, index);
     }
     this.remember(before);
@@ -387,6 +386,12 @@ export class List<Cell extends Sprite = Sprite, Item = any> extends Panel {
     Object.assign(cell, { dataSource: this.items[index] });
     this.keys.set(cell, this.keyAt(index));
     this.fill?.(cell, index);
+  }
+
+  /** What has moved has not changed, and what has just changed in the cell was the last row's. */
+  private refillCell(cell: Cell, index: number): void {
+    cell.comeBack(SEEN_BEFORE);
+    this.fillCell(cell, index);
   }
 
   private itemsInView(): [first: number, end: number] {
