@@ -133,8 +133,13 @@ test('an order is paid with materials, and with leaves for those that are missin
   expect([order(2, 0), count(player, LILY_PETAL)]).toEqual(['材料刚刚用掉了一些，再看看还差多少吧~', 3]);
   expect([order(0), order(16), order(3), order(2)]).toEqual([1101004, 1101004, 1201010, 0]);
   expect([count(player, LILY_PETAL), count(player, LEAVES), order(1)]).toEqual([0, 1, 1101004]);
-  const hurry = new pb.cs_some_product_quick_finish({ getTime: house.getTime });
-  mapItem.handlers!.some_product_quick_finish!(world, player, hurry);
+  const hurry = (starDust?: number) => {
+    const request = new pb.cs_some_product_quick_finish({ getTime: house.getTime, starDust });
+    mapItem.handlers!.some_product_quick_finish!(world, player, request);
+    return count(player, STAR_DUST);
+  };
+  // What was agreed to has come too late for its product, and the next one costs more.
+  expect([hurry(0), hurry()]).toEqual([1, 0]);
   act(house, HARVEST);
   expect([count(player, TEA), count(player, STAR_DUST), house.workshop!.total]).toEqual([1, 0, 1]);
 });

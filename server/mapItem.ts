@@ -129,7 +129,7 @@ export default feature({
       tellVisitors(world, player, [item]);
       return { build: toBuild(player, item) };
     },
-    some_product_quick_finish(world, player, { getTime }) {
+    some_product_quick_finish(world, player, { getTime, starDust: agreed }) {
       const item = itemOf(player, getTime);
       const rest = restOf(world, player, item);
       // It has finished while the player decided, or while the guide moved on without waiting for the answer.
@@ -140,6 +140,8 @@ export default feature({
         ? restOfProduct(queueState(workshop, world.clock.now).restTime, workshop.oneTime)
         : rest;
       const cost = speedUpCost(seconds, row('global', 1)!.starDust);
+      // The next product has begun meanwhile.
+      if (cost > (agreed ?? cost)) return { build: toBuild(player, item) };
       const held = count(player, STAR_DUST);
       take(world, player, [{ id: STAR_DUST, cnt: held < cost && takeFreeSpeedUp(player) ? held : cost }]);
       hasten(item, seconds);

@@ -45,10 +45,10 @@ export async function harvestFlower(flower: MapItemInfo): Promise<void> {
   EventManager.event(ProduceConstant.GET_ONE_PRODUCED);
 }
 
-/** Finishes the product in work, or the whole growth of a flower. */
-export async function finishNow(item: MapItemInfo): Promise<void> {
+/** Finishes the product in work, or the whole growth of a flower, for no more than so much star dust. */
+export async function finishNow(item: MapItemInfo, starDust: number): Promise<void> {
   const { getTime } = item;
-  await change(item, new pb.cs_some_product_quick_finish({ getTime }));
+  await change(item, new pb.cs_some_product_quick_finish({ getTime, starDust }));
   alert.showFWords('加速成功，快去收获产出吧！');
   EventManager.event(ProduceConstant.SHEEP_UP);
   EventManager.event(globalEvent.PRODUCE_SPEED_UP_SUCC, getTime);

@@ -25,7 +25,7 @@ async function speedUp(item: MapItemInfo, agreed: number, button: Sprite): Promi
   const missing = price - ItemsInfo.getItemNum(STAR_DUST);
   if (price > agreed) return askToSpeedUp(item, button);
   if (missing > 0 && !guide.isRunning()) return offerStarDust(missing);
-  const finished = price > 0 ? finishNow(item) : undefined;
+  const finished = price > 0 ? finishNow(item, agreed) : undefined;
   guide.did('clickAlertShowSmallSureBtn');
   await finished;
 }
