@@ -1,6 +1,7 @@
 import { MedalConst } from '#clientCore/frame/MedalConst';
 import { MedalManager } from '#clientCore/frame/MedalManager';
 import { EventManager } from '#core/event/EventManager';
+import { noteDeed } from '#core/net/deeds';
 import * as net from '#core/net/net';
 import { HashMap } from '#core/util/HashMap';
 import { RedPoint } from '#core/util/RedPoint';
@@ -44,9 +45,10 @@ export class ScienceTreeManager {
     const node = this.getTreeNode(sciId);
     const sciLevel = node ? Math.min(node.lv + 1, node.maxLv) : 1;
     try {
-      await net.sendAndWait(
-        node ? new pb.cs_upgrade_science_tree({ sciId }) : new pb.cs_open_science_tree({ sciId }),
-      );
+      const request = node
+        ? new pb.cs_upgrade_science_tree({ sciId })
+        : new pb.cs_open_science_tree({ sciId });
+      await noteDeed(net.sendAndWait(request));
     } catch (reason) {
       this.catchUp();
       throw reason;
