@@ -44,7 +44,7 @@ export class FightInfoModule extends viewOf(FightInfoModuleUI) {
 
   override onPreloadOver(): void {
     this.txChap.text = this.row.stageTitle;
-    this.txtNum.text = Math.max(1, this.affordableSweeps());
+    this.showSweeps();
     showBattle(this, this.row);
   }
 
@@ -54,6 +54,7 @@ export class FightInfoModule extends viewOf(FightInfoModuleUI) {
     this.onClick(this.btnBattleArray, this.goBattleArray);
     this.onDeliberateClick(this.btnOne, () => this.onSweep(1));
     this.onDeliberateClick(this.btnTen, () => this.onSweep(MOST_SWEEPS));
+    this.onEvent(globalEvent.ITEM_BAG_CHANGE, this.showSweeps);
     // Sweeps may bring a level.
     this.onEvent(globalEvent.USER_LEVEL_UP, () => showBattle(this, this.row));
     this.onEvent(globalEvent.NEW_PLAYER_GUIDE_SHOW_MASK_UI, this.findGuideHoleInfo);
@@ -94,6 +95,10 @@ export class FightInfoModule extends viewOf(FightInfoModuleUI) {
     return { openWhenClose: 'adventure.AdventureModule', openData: [this.stageInfo, true] };
   }
 
+  private showSweeps(): void {
+    this.txtNum.text = Math.max(1, this.affordableSweeps());
+  }
+
   private affordableSweeps(): number {
     const { vim } = this.row;
     return vim === 0 ? MOST_SWEEPS : Math.min(Math.floor(ItemsInfo.getItemNum(CLOVER) / vim), MOST_SWEEPS);
@@ -114,7 +119,6 @@ export class FightInfoModule extends viewOf(FightInfoModuleUI) {
       return;
     }
     this.event(Events.CHANGE);
-    this.txtNum.text = Math.max(1, this.affordableSweeps());
     this.rewardPanel ??= new SweepRewardPanel();
     this.rewardPanel.show(rewards, expBefore);
     DialogMgr.ins.openOver(this, this.rewardPanel);
