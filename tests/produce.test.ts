@@ -7,7 +7,7 @@ import { table } from '#server/core/tables';
 import { takeWithEnergy } from '#server/elfEnergy';
 import { holdPetCard } from '#server/flowerPet';
 import { addItem, home } from '#server/home';
-import { count, give } from '#server/item';
+import { allMaterials, count, give, take } from '#server/item';
 import { Playground } from './Playground';
 
 const PRODUCE = 'produce.ProduceModule';
@@ -188,10 +188,18 @@ test('a workshop that is bought stays chosen where it moves to, ready to be plac
 test('an upgrade is paid once, reaches its workshop after the panel has closed, and ends at the last level', async () => {
   const uid = 84;
   await playground.control('player', { uid, advanced: true });
-  playground.server.world.change(() => update(teaHouseOf(uid).workshop!, { level: 17 }));
+  const { world } = playground.server;
+  const materials = allMaterials(recordOf(uid));
+  world.change(() => {
+    update(teaHouseOf(uid).workshop!, { level: 17 });
+    take(world, recordOf(uid), materials);
+  });
   const player = await playground.enter(uid);
   await player.open(PRODUCE, TEA_HOUSE);
-  await player.tap(`${PRODUCE}.list[0].btnLv`);
+  await player.tap(`${PRODUCE}.list[0].btnInfo`);
+  await player.waitForText('dialog.list[2].txtnum', /^0\//);
+  // As by a harvest that is answered late.
+  world.change(() => give(world, recordOf(uid), materials));
   await player.tapTwice('dialog.btnUpgrade');
   await player.waitForText('dialog.txtLv', /^等级\(18\/20\)$/);
   await player.tap('dialog.btnClose');

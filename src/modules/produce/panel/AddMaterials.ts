@@ -7,6 +7,7 @@ import { busy } from '#core/component/busy';
 import { BC } from '#core/event/BC';
 import { globalEvent } from '#core/event/globalEvent';
 import * as guide from '#core/guide/guide';
+import { deedsAnswered } from '#core/net/deeds';
 import { StringUtils } from '#core/util/StringUtils';
 import { viewOf } from '#core/view/viewOf';
 import * as xls from '#core/xls/xls';
@@ -20,7 +21,6 @@ import { currentLevel, type Level, timeAtLevel } from '../workshops';
 export class AddMaterials extends viewOf(AddMaterialUI) {
   private readonly level: Level;
   private count = 1;
-  private isStarting = false;
 
   constructor(private readonly workshop: MapItemInfo) {
     super();
@@ -41,8 +41,7 @@ export class AddMaterials extends viewOf(AddMaterialUI) {
     this.onClick(this.btnMax, () => this.setCount(this.level.stackLimit));
     this.onDeliberateClick(this.btnPro, this.onProduce);
     BC.addEvent(this, this.txtNum, Events.INPUT, this, this.onInputChange);
-    // What the batch itself takes is missing no more.
-    this.onEvent(globalEvent.MATERIAL_CHANGE, () => this.isStarting || this.setCount(this.count));
+    this.onEvent(globalEvent.MATERIAL_CHANGE, this.countMaterials);
     guide.answer(this, 'produceMetialPanel');
   }
 
@@ -52,6 +51,12 @@ export class AddMaterials extends viewOf(AddMaterialUI) {
 
   private hide(): void {
     DialogMgr.ins.close(this);
+  }
+
+  /** What the batch itself takes is missing no more. */
+  private async countMaterials(): Promise<void> {
+    await this.wait(deedsAnswered());
+    this.setCount(this.count);
   }
 
   private get materials(): { id: number; cnt: number }[] {
@@ -99,13 +104,9 @@ export class AddMaterials extends viewOf(AddMaterialUI) {
   }
 
   private async startProduce(leaves: number): Promise<void> {
-    this.isStarting = true;
-    const started = startBatch(this.workshop, this.count, leaves).finally(() => (this.isStarting = false));
+    const started = startBatch(this.workshop, this.count, leaves);
     guide.did('clickAlertShowSmallSureBtn');
-    await started.catch((reason) => {
-      this.setCount(this.count);
-      throw reason;
-    });
+    await started;
     this.hide();
     guide.reached('waitProduceComplete');
   }

@@ -5,6 +5,8 @@ import { DialogMgr } from '#clientCore/frame/DialogMgr';
 import type { MapItemInfo } from '#clientCore/map/MapItemInfo';
 import { BuildingUpgradeConf } from '#clientCore/produce/BuildingUpgradeConf';
 import { demandText, markOf, writeHeldOfAsked } from '#clientCore/produce/demands';
+import { globalEvent } from '#core/event/globalEvent';
+import { deedsAnswered } from '#core/net/deeds';
 import * as pathConfig from '#core/res/pathConfig';
 import { StringUtils } from '#core/util/StringUtils';
 import { type ViewOf, viewOf } from '#core/view/viewOf';
@@ -50,10 +52,19 @@ export class UpgradePanel extends viewOf(UpgradePanelUI) {
     this.onClick(this.btnClose, this.hide);
     this.onClick(this.btnTips, () => showUntilPress(this, this.mcTips));
     this.onDeliberateClick(this.btnUpgrade, this.upgrade);
+    this.onEvent(globalEvent.MATERIAL_CHANGE, this.countGoods);
+    this.onEvent(globalEvent.ITEM_BAG_CHANGE, this.countGoods);
   }
 
   private hide(): void {
     DialogMgr.ins.close(this);
+  }
+
+  /** What the upgrade itself takes shows with the new level. */
+  private async countGoods(): Promise<void> {
+    await this.wait(deedsAnswered());
+    const next = nextLevel(this.workshop);
+    if (next && !this.ani1.playing) this.refreshInfo(next);
   }
 
   private refreshInfo(next: Level): void {
