@@ -61,7 +61,7 @@ export class CopyBase {
     MapScene.ins.changeMap(this.stage.background);
     void MapScene.ins.addWaves(CampEnum.MY, roleLists);
     SoundManager.instance.playBgm(getBgmUrl('fight'));
-    if (!BattleConfig.playMusic) SoundManager.instance.pauseBgm();
+    this.heedMusicSwitch();
 
     this.ui.addEventListeners();
     this.ui.initView(anima);
@@ -124,11 +124,20 @@ export class CopyBase {
     if (isAdventure) guide.did('battleFightComplete');
 
     const Panel = this.isWon ? ResultSucPanel : ResultFailPanel;
-    const show = () => !this.isLeft && new Panel(this, finish).show();
+    const show = () => {
+      if (this.isLeft) return;
+      this.heedMusicSwitch();
+      new Panel(this, finish).show();
+    };
     const movies = this.isWon && hasStories ? xls.get('stageBase').get(this.stage.id)!.movie : [];
     const story = movies.find(({ v1 }) => v1 === AFTER_WIN);
     if (story) AnimateMovieManager.showAnimateMovie(String(story.v2), this, show);
     else this.after(this.isWon ? waitWon : waitLost, show);
+  }
+
+  /** The battle's music begins with the battle, and once more after a story. */
+  private heedMusicSwitch(): void {
+    if (!BattleConfig.playMusic) SoundManager.instance.pauseBgm();
   }
 
   private after(time: number, act: () => void): void {
