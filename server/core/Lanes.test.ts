@@ -74,6 +74,24 @@ test('whoever plays waits for no crowd that comes in', async () => {
   lanes.stop();
 });
 
+test('whoever enters again and again does not go before others who have just come each time', async () => {
+  const pass = mockTime();
+  const lanes = new Lanes();
+  const [greedy, newcomer] = [1, 2].map((uid) => lanes.ofPlayer(uid));
+  const enter = (player: Lane) => lanes.letIn(lanes.newForStranger(), player);
+  let pieces = 0;
+  for (let count = 0; count < 100; count++)
+    lanes.add(greedy, () => {
+      pieces++;
+      pass(1);
+      enter(greedy);
+    });
+  enter(newcomer);
+  for (let question = 0; question < 20; question++) await lanes.take(newcomer, () => pass(1));
+  expect(pieces).toBeLessThan(50);
+  lanes.stop();
+});
+
 test('the last thing comes behind all else, and but once for whoever comes and goes again and again', async () => {
   const lanes = new Lanes();
   const player = lanes.ofPlayer(1);

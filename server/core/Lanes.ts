@@ -11,51 +11,24 @@ const WORK_MS = 1;
  * is charged for it would wait until each of them has had as much.
  */
 const MOST_COUNTED_MS = 2;
-/** Whoever asks for little is ahead of the others by so much, and need not wait for each of them. */
-const MOST_SAVED_MS = 10;
-/** About what a client asks for until its player sees the garden. */
-const START_MS = 20;
+/** Half of what somebody has had counts no more after so long. */
+const HALF_LIFE_MS = 2000;
+/** For so long after entering, clients ask for much. */
+const NEW_MS = 5000;
 
-/** They take turns with all other kinds, so that no crowd of one keeps the others out. */
+/** Kinds take turns, so that no crowd of one keeps the others out. */
 class Kind {
-  readonly busy = new Set<Share>();
-  /** What the last to be served had had before: of all who asked, the least. */
-  private least = 0;
-
-  /** The one who has had least. */
-  next(): Share | undefined {
-    const now = performance.now();
-    let next: Share | undefined;
-    for (const share of this.busy)
-      if ((!next || share.had < next.had) && share.restsUntil <= now) next = share;
-    return next;
-  }
-
-  /** Enters what it has had in its turn. */
-  count(share: Share, ms: number): void {
-    this.least = Math.max(this.least, share.had);
-    share.had = Math.max(share.had, this.least - MOST_SAVED_MS) + ms;
-    this.busy.delete(share);
-    // Those who have had the same take turns, too.
-    if (share.busy.size > 0) this.busy.add(share);
-    // Nobody has waited for it, so all may save up anew.
-    if (this.busy.size === 0) this.least += MOST_SAVED_MS;
-  }
-
-  /** Whoever joins them comes behind those who have asked for little, and before the greedy. */
-  take(share: Share): void {
-    if (share.kind.busy.delete(share)) this.busy.add(share);
-    share.kind = this;
-    share.had = this.least - MOST_SAVED_MS / 2;
-  }
+  lastTurn = 0;
 }
 
 /** What a player gets of the server, or all who have not entered, or all who ask over HTTP. */
 class Share {
-  /** How many milliseconds of its time. */
-  had = 0;
-  /** Whoever has just entered is new for so many of them. */
-  newFor = 0;
+  /**
+   * Which power of two tells how much of the server's time it has had lately. That fades for all alike, so it changes
+   * nothing about who has had least, and is worked out only when there is more.
+   */
+  had = Number.NEGATIVE_INFINITY;
+  newUntil = 0;
   /** Those who share take turns. */
   readonly busy = new Set<Lane>();
 
@@ -67,6 +40,15 @@ class Share {
 
   get restsUntil(): number {
     return this.noise?.end ?? 0;
+  }
+
+  isBefore(other: Share): boolean {
+    return this.kind === other.kind ? this.had < other.had : this.kind.lastTurn < other.kind.lastTurn;
+  }
+
+  count(ms: number): void {
+    const now = performance.now() / HALF_LIFE_MS;
+    this.had = now + Math.log2(2 ** (this.had - now) + ms);
   }
 }
 
@@ -113,17 +95,15 @@ export class Lane {
  * one client asks for, others wait for a piece of it and never for all. Who is alone waits for nobody.
  */
 export class Lanes {
+  private readonly busy = new Set<Share>();
   private readonly players = new Kind();
-  /** They have just entered, and ask for much at once. */
   private readonly newcomers = new Kind();
-  private readonly others = new Kind();
-  /** The one whose turn is next stands first. */
-  private readonly kinds = new Set([this.players, this.newcomers, this.others]);
   private readonly byUid = new Map<number, Lane>();
   /** With one each, whoever comes again and again would always go first. */
-  private readonly strangers = new Share(this.others);
+  private readonly strangers = new Share(new Kind());
   /** For all that is asked over HTTP: it takes no account to ask there, over many connections. */
-  readonly services = new Lane(new Share(this.others));
+  readonly services = new Lane(new Share(new Kind()));
+  private turns = 0;
   private willWork = false;
   private alarm?: NodeJS.Timeout;
 
@@ -156,20 +136,20 @@ export class Lanes {
 
   /** What waits with a stranger waits with the player from now on, behind what is there. */
   letIn(stranger: Lane, player: Lane): void {
-    player.share.newFor = START_MS;
-    this.newcomers.take(player.share);
+    player.share.kind = this.newcomers;
+    player.share.newUntil = performance.now() + NEW_MS;
     for (const { work, size } of stranger.clear()) this.add(player, work, size);
   }
 
   /** What still waits is not done any more. */
   stop(): void {
-    for (const { busy } of this.kinds) busy.clear();
+    this.busy.clear();
     clearTimeout(this.alarm);
   }
 
   private awaken(lane: Lane): void {
     lane.share.busy.add(lane);
-    lane.share.kind.busy.add(lane.share);
+    this.busy.add(lane.share);
     this.goOn();
   }
 
@@ -193,10 +173,11 @@ export class Lanes {
   }
 
   private next(): Share | undefined {
-    for (const kind of this.kinds) {
-      const next = kind.next();
-      if (next) return next;
-    }
+    const now = performance.now();
+    let next: Share | undefined;
+    for (const share of this.busy)
+      if ((!next || share.isBefore(next)) && share.restsUntil <= now) next = share;
+    return next;
   }
 
   private serve(share: Share): void {
@@ -207,12 +188,12 @@ export class Lanes {
     if (lane.told > 0) share.noise?.add(lane.told);
     share.busy.delete(lane);
     if (lane.isBusy) share.busy.add(lane);
-    const { kind } = share;
-    kind.count(share, took);
-    this.kinds.delete(kind);
-    this.kinds.add(kind);
-    share.newFor -= took;
-    if (kind === this.newcomers && share.newFor <= 0) this.players.take(share);
+    this.busy.delete(share);
+    // Else nobody has waited for it.
+    if (this.busy.size > 0) share.count(took);
+    if (share.busy.size > 0) this.busy.add(share);
+    share.kind.lastTurn = ++this.turns;
+    if (share.kind === this.newcomers && share.newUntil <= start) share.kind = this.players;
   }
 
   private doNext(lane: Lane): void {
@@ -231,9 +212,8 @@ export class Lanes {
 
   /** Until somebody asks for more, or the first of those who rest goes on. */
   private rest(): void {
-    const resting = [...this.kinds].flatMap(({ busy }) => [...busy]);
-    if (resting.length === 0) return;
-    const first = Math.min(...resting.map(({ restsUntil }) => restsUntil));
+    if (this.busy.size === 0) return;
+    const first = Math.min(...[...this.busy].map(({ restsUntil }) => restsUntil));
     this.alarm = setTimeout(() => this.goOn(), first - performance.now() + 1).unref();
   }
 }
