@@ -16,7 +16,7 @@ const FURTHER = `
   O0 lI|丨Ɪ cϲ CϹ xⲭ gɢԍᏻꮐ GǤꞠƓᎶ₲ mʍмᴍꮇᶆ kKκĸкᴋⲕꮶ
   AⲀᴀ BⲂʙв Dᴅ EⲈᴇ Fꜰ Hʜн Jᴊ Lʟ Nɴ Pᴘ Rʀ Tᴛтτ
   栗粟 日曰 己已巳 末未 管菅 理埋 告诰吿 官宫 晴睛 兔免兎 茶荼 酒洒 侯候 暖暧 人入 白自
-  美羙 刺剌 汨汩 沐沭 芊芉 本夲 冷泠 戊戍戌
+  美羙 刺剌 汨汩 沐沭 芊芉 本夲 冷泠 戊戍戌 鸟乌 鳥烏 狼狠 治冶 天夭 市巿 母毋 梁粱
   才オ 千チ 匕ヒ 三ミ へヘ りリ 丫ㄚ 又ㄡ 儿ㄦ 力ㄌ 厂ㄏ 尸ㄕ 幺ㄠ 一ㄧ \\ヽ ~〜
 `;
 /** Characters that have two forms with hardly a difference. */
