@@ -11,6 +11,7 @@ import { FavorTaskMgr } from '#clientCore/task/FavorTaskMgr';
 import { setWarehouseSize } from '#clientCore/warehouse/enlargeWarehouse';
 import { EventManager } from '#core/event/EventManager';
 import { globalEvent } from '#core/event/globalEvent';
+import { noteDeed } from '#core/net/deeds';
 import * as net from '#core/net/net';
 import { RedPoint } from '#core/util/RedPoint';
 import { pb } from '#pb';
@@ -39,7 +40,7 @@ export class NoticeInfoManager {
     net.listen(pb.sc_flower_baby_expired_notify, owner, owner.onPetExpired);
     ServerManager.onReturn(owner.catchUp);
     UntoldGoods.setUp();
-    EventManager.on('news_missed', owner, owner.askForLevels);
+    EventManager.on('news_missed', owner, () => noteDeed(owner.askForLevels()));
     ServerManager.onStale(RedPoint, RedPoint.refreshAll);
   }
 

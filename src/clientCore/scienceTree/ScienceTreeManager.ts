@@ -95,6 +95,6 @@ export class ScienceTreeManager {
 
   /** A node may have grown though its reply never came. */
   private catchUp(): void {
-    void this.readNodes(true);
+    void noteDeed(this.readNodes(true));
   }
 }
