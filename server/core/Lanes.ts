@@ -15,6 +15,8 @@ const MOST_COUNTED_MS = 2;
 const HALF_LIFE_MS = 2000;
 /** For so long after entering, clients ask for much. */
 const NEW_MS = 5000;
+/** Whoever comes back sooner is not new again: else a crowd that comes and goes would keep all newcomers waiting. */
+const AWAY_MS = 60_000;
 
 /** Kinds take turns, so that no crowd of one keeps the others out. */
 class Kind {
@@ -28,7 +30,7 @@ class Share {
    * nothing about who has had least, and is worked out only when there is more.
    */
   had = Number.NEGATIVE_INFINITY;
-  newUntil = 0;
+  newUntil = Number.NEGATIVE_INFINITY;
   /** Those who share take turns. */
   readonly busy = new Set<Lane>();
 
@@ -136,8 +138,12 @@ export class Lanes {
 
   /** What waits with a stranger waits with the player from now on, behind what is there. */
   letIn(stranger: Lane, player: Lane): void {
-    player.share.kind = this.newcomers;
-    player.share.newUntil = performance.now() + NEW_MS;
+    const { share } = player;
+    const now = performance.now();
+    if (now > share.newUntil + AWAY_MS) {
+      share.kind = this.newcomers;
+      share.newUntil = now + NEW_MS;
+    }
     for (const { work, size } of stranger.clear()) this.add(player, work, size);
   }
 
