@@ -74,18 +74,25 @@ test('whoever plays waits for no crowd that comes in', async () => {
   lanes.stop();
 });
 
-test('whoever enters again and again does not go before others who have just come each time', async () => {
+test('a crowd that enters again and again keeps no newcomer waiting', async () => {
   const pass = mockTime();
   const lanes = new Lanes();
-  const [greedy, newcomer] = [1, 2].map((uid) => lanes.ofPlayer(uid));
   const enter = (player: Lane) => lanes.letIn(lanes.newForStranger(), player);
   let pieces = 0;
-  for (let count = 0; count < 100; count++)
-    lanes.add(greedy, () => {
-      pieces++;
-      pass(1);
-      enter(greedy);
-    });
+  for (let uid = 1; uid <= 10; uid++) {
+    const greedy = lanes.ofPlayer(uid);
+    enter(greedy);
+    for (let count = 0; count < 100; count++)
+      lanes.add(greedy, () => {
+        pieces++;
+        pass(1);
+        enter(greedy);
+      });
+  }
+  pass(10_000);
+  while (pieces < 20) await lanes.take(lanes.services, () => {});
+  pieces = 0;
+  const newcomer = lanes.ofPlayer(11);
   enter(newcomer);
   for (let question = 0; question < 20; question++) await lanes.take(newcomer, () => pass(1));
   expect(pieces).toBeLessThan(50);
