@@ -3,7 +3,7 @@ import { update } from '#proto/fields';
 import { happens } from '#rules/chance';
 import { PRIVILEGE } from '#rules/flowerPet';
 import { HOME_MAP, IN_PACKAGE, ITEM_KIND, ITEM_OPT, ON_MAP } from '#rules/map';
-import { isArea } from '#rules/mapGround';
+import { groundOf, isArea } from '#rules/mapGround';
 import { SCIENCE } from '#rules/scienceTree';
 import { feature } from './core/feature';
 import { GameError, REFUSED } from './core/GameError';
@@ -12,7 +12,7 @@ import type { Player, World } from './core/World';
 import { privilegeOfCard } from './flowerPet';
 import { checkPlaces, groundOfMap } from './gardens/ground';
 import { isGuided } from './guide/pupil';
-import { addItem, type HomeItem, home, itemOf, kindOfBuilding, tellVisitors, toBuild } from './home';
+import { addItem, type HomeItem, home, kindOfBuilding, tellVisitors, toBuild } from './home';
 import { take } from './item';
 import { usableAreas } from './mapExpand';
 import { scienceEffect } from './scienceTree';
@@ -25,7 +25,7 @@ const WEEDY = 30;
 const codes = groundOfMap(HOME_MAP);
 
 /** Who takes up all that stands in the garden may fill it anew before saving. */
-const MOST_CHANGES = 2 * codes.flat().filter(isArea).length;
+const MOST_CHANGES = 2 * codes.flat().filter(groundOf).length;
 
 const seedOf = (flowerId: number) => row('flowerPlant', flowerId)!.plantExpend;
 
@@ -75,15 +75,21 @@ function place(item: HomeItem, { pos, isReverse }: pb.mapItem): void {
 function rearrange(world: World, player: Player, changes: readonly pb.mapItem[]): HomeItem[] {
   const changed = new Set<HomeItem>();
   const planted: HomeItem[] = [];
+  // To search the whole garden for each of its items would take the server long.
+  const known = new Map(home(player).items.map((item) => [item.getTime, item]));
   for (const change of changes) {
     const isNew = change.getTime === 0 && change.opt !== ITEM_OPT.PACK;
-    const item = isNew ? takeOut(player, change.buildId) : itemOf(player, change.getTime);
+    const item = isNew ? takeOut(player, change.buildId) : known.get(change.getTime);
+    if (!item) throw new GameError(REFUSED.NO_SUCH_BUILDING);
     changed.add(item);
-    if (change.opt === ITEM_OPT.PACK) pack(player, item);
-    else place(item, change);
+    if (change.opt === ITEM_OPT.PACK) {
+      pack(player, item);
+      known.delete(item.getTime);
+    } else place(item, change);
     if (item.flower && isNew) planted.push(item);
   }
-  const isOpen = (code: number) => !isArea(code) || usableAreas(player).includes(code);
+  const areas = usableAreas(player);
+  const isOpen = (code: number) => !isArea(code) || areas.includes(code);
   const stillThere = [...changed].filter(({ whereIs }) => whereIs === ON_MAP);
   checkPlaces(codes, isOpen, stillThere, standing(player));
   if (planted.length > 0) checkPlants(world, player);

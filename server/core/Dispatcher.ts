@@ -27,10 +27,10 @@ interface Request {
 /** Each far more than a client usually has to say at once, and little enough that nobody else has to wait for it. */
 export const LONGEST_LIST = 500;
 const LONGEST_TEXT = 500;
-const LARGEST_REQUEST = 64_000;
+const LARGEST_REQUEST = 90_000;
 const MOST_FRAMES = 10;
 
-/** Hands each frame to the feature that answers it. */
+/** Does the decoding: makes a request of each frame, and hands it to the feature that answers it. */
 export class Dispatcher {
   private readonly handlers: Map<string, AnyHandler>;
   /** Those that answer on any connection. */

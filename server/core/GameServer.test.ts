@@ -9,10 +9,12 @@ import { expect, onTestFinished, test, vi } from 'vitest';
 import { pb } from '#pb';
 import { encodeFrame } from '#proto/frame';
 import { HOME_MAP, ITEM_OPT, MAP_TYPE } from '#rules/map';
+import { groundOf } from '#rules/mapGround';
 import { ENTRANCES } from '#rules/serverStatus';
 import { Caller, decoded, request } from '../../tests/Caller';
 import { ServerProcess } from '../../tests/ServerProcess';
 import { builtPages } from '../../tools/pages';
+import { groundOfMap } from '../gardens/ground';
 import { playedToday } from '../playTime';
 import { LONGEST_LIST } from './Dispatcher';
 import { GameServer, type ServerOptions } from './GameServer';
@@ -181,12 +183,16 @@ test('the lists and texts of a request, and what a client may keep here, have an
     caller.get('set_client_common_data', { datas: ids(LONGEST_LIST, first).map((id) => ({ id, value: 1 })) });
   await expect(Promise.all(ids(20).map((round) => keep(round * LONGEST_LIST)))).rejects.toThrow('too many');
   await keep(LONGEST_LIST);
-  const takeUp = (length: number) => {
-    const itemInfo = ids(length).map((getTime) => new pb.mapItem({ getTime, opt: ITEM_OPT.PACK }));
-    return caller.get('map_build_opt', { itemInfo });
+  const layOutAnew = (cells: number) => {
+    const packing = ids(cells, 100_000_001).map((getTime) => ({ getTime, opt: ITEM_OPT.PACK }));
+    const placing = ids(cells).map((x) => ({ buildId: 300001, pos: new pb.Point({ x, y: x }) }));
+    return caller.get('map_build_opt', {
+      itemInfo: [...packing, ...placing].map((each) => new pb.mapItem(each)),
+    });
   };
-  await expect(takeUp(1600)).rejects.not.toThrow('too large');
-  await expect(takeUp(5000)).rejects.toThrow('too large');
+  const garden = groundOfMap(HOME_MAP).flat().filter(groundOf).length;
+  await expect(layOutAnew(garden)).rejects.not.toThrow('too large');
+  await expect(layOutAnew(garden + 1)).rejects.toThrow('too large');
   await expect(caller.get('search_friend', { friendNick: '鱼'.repeat(5000) })).rejects.toThrow('too large');
 });
 
