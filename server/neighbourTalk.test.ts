@@ -1,6 +1,6 @@
 import { afterEach, expect, test } from 'vitest';
 import { pb } from '#pb';
-import { worldOf } from '../tests/inServer';
+import { refusal, worldOf } from '../tests/inServer';
 import account from './account';
 import chat, { talkWith, whisper } from './chat';
 import clothes from './clothes';
@@ -58,6 +58,9 @@ test('whoever changes the channel each time need not wait, but speaks neither wi
   world.clock.advance(60);
   write(STRANGER, `你${'\n'.repeat(40)}好\u202e`);
   expect(talkWith(world, player, STRANGER).lines.at(-1)!.content).toBe('你好');
+  world.clock.advance(60);
+  // The field counts an emoji once.
+  expect([51, 50].map((length) => refusal(() => write(STRANGER, '🌸'.repeat(length))))).toEqual([1210002, 0]);
 });
 
 test('letters from a hundred strangers push out no talk with a friend', () => {

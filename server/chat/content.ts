@@ -36,7 +36,7 @@ export function contentOf(world: World, player: Player, { content, special }: pb
   if (special === KIND.TEXT) {
     const seen = visible(content);
     if (seen === '') throw new GameError(REFUSED.AS_TOLD, '聊天内容无意义~');
-    if (seen.length > LONGEST_TEXT) throw new GameError(BROKEN_MESSAGE);
+    if ([...seen].length > LONGEST_TEXT) throw new GameError(BROKEN_MESSAGE);
     return seen;
   }
   const component = row('chatType', content);

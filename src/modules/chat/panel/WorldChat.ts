@@ -43,7 +43,7 @@ export class WorldChat extends viewOf(WorldChatUI) {
   }
 
   private onInput(): void {
-    this.txCnt.text = `${this.inputChat.text.length}/${this.inputChat.maxChars}`;
+    this.txCnt.text = `${[...this.inputChat.text].length}/${this.inputChat.maxChars}`;
   }
 
   private async onSend(): Promise<void> {
