@@ -55,6 +55,8 @@ test.each([
   expect(looks()).toMatchObject([{ posId: 1, clothesid: [TOP], name: '晨装' }]);
 });
 
-test('a name is cut before an emoji, not through it', () => {
+test('a name is cut before an emoji, not through it, and taken where a joined one had no room', () => {
   expect(['一二三四五🌸', '一二三四🌸六'].map(cutLookName)).toEqual(['一二三四五', '一二三四🌸']);
+  save(1, [HAIR]);
+  expect(rename(1, cutLookName('👨‍👩‍👧‍👦'))).toBe(0);
 });

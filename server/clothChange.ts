@@ -7,6 +7,7 @@ import { feature } from './core/feature';
 import { GameError } from './core/GameError';
 import { isLegible } from './core/names';
 import { row } from './core/tables';
+import { visible } from './core/visible';
 import { type Player, playerData, type World } from './core/World';
 import { friendCount } from './friends';
 import { count } from './item';
@@ -36,8 +37,9 @@ function checkSlot(world: World, player: Player, posId: number): void {
   if (!slot || !isSlotOpen(slot.condition, standing)) throw new GameError(SLOT_CLOSED);
 }
 
+/** Where the name was cut within an emoji, nobody sees what is left of it. */
 function checkName(name: string): void {
-  if (!isLegible(name) || name !== cutLookName(name)) throw new GameError(BAD_NAME);
+  if (!isLegible(visible(name)) || name !== cutLookName(name)) throw new GameError(BAD_NAME);
 }
 
 /** Keeps the outfits that a player has saved under a name. */

@@ -89,7 +89,7 @@ function summaryFor(world: World, player: Player, family: Family): pb.fmlBaseInf
 
 function found(world: World, player: Player, asked: pb.cs_create_family): Family {
   const { familyName, declaration, badgeType, badgeBase } = asked;
-  const name = familyName.trim();
+  const name = visible(familyName);
   const rules = row('family', 1)!;
   const isFine =
     !familyOf(world, player) &&

@@ -60,8 +60,9 @@ export default feature({
       const refuse = (text: string) => new GameError(REFUSED.AS_TOLD, text);
       const player = world.players.get(uid);
       const longest = player ? LONGEST_LATER_NAME : LONGEST_FIRST_NAME;
-      const name = uname.trim();
-      if (visible(name) === '') throw refuse('角色名不能为空哦^_^');
+      // The client takes emojis out, and may leave what joined their parts.
+      const name = visible(uname);
+      if (name === '') throw refuse('角色名不能为空哦^_^');
       if ([...name].length > longest) throw refuse(`名字太长啦，最多${longest}个字哦~`);
       checkName(name, takenNames(world, uid));
       if (player) {
