@@ -79,7 +79,7 @@ test('the folk invite a player without a family, and answer an application after
   expect(familyOf(world, player)?.id).toBe('10005');
 });
 
-test("an invitation's red point follows whether the player belongs to a family", () => {
+test("an invitation's red point follows whether the player belongs to a family, and none leads back into one", () => {
   members.start!(world);
   const [inviting, joined] = ['10005', '10006'].map((id) => families(world).get(id)!);
   const litAfter = (deed: () => unknown) => {
@@ -88,11 +88,13 @@ test("an invitation's red point follows whether the player belongs to a family",
     const news = told.map(([, message]) => message as pb.sc_system_red_point_notify);
     return news.filter(({ point, remove }) => [point, remove].includes(INVITED)).at(-1)?.point;
   };
+  invite(world, player, joined);
   expect([
     litAfter(() => invite(world, player, inviting)),
     litAfter(() => join(world, player, joined)),
     litAfter(() => part(world, player, joined)),
   ]).toEqual([INVITED, 0, INVITED]);
+  expect(invitationsOf(player)).toEqual([inviting.id]);
 });
 
 test('whoever founds a family hears what is wrong with its name', () => {
@@ -205,6 +207,20 @@ test('of two leaders who save at once the second overwrites nothing that they we
   };
   expect([10, 20].map(ask)).toEqual([{}, { outdated: 1 }]);
   expect(own.minLvl).toBe(10);
+});
+
+test('where nobody is asked any more, those come in who applied before, once the family takes them', () => {
+  const own = found();
+  const [young, grown] = [2, 3].map((uid) => world.playerOrNew(uid));
+  const grow = (applicant: Player) => give(world, applicant, [{ id: EXPERIENCE, cnt: 1e6 }]);
+  grow(grown);
+  own.applicants = [young.uid, grown.uid];
+  const request = new pb.cs_set_family_apply_condition({ minLvl: 10, accept: 1 });
+  members.handlers!.set_family_apply_condition!(world, player, request);
+  expect([Object.keys(own.members), own.applicants]).toEqual([['1', '3'], [young.uid]]);
+  grow(young);
+  world.clock.advance(60);
+  expect(own.members).toHaveProperty('2');
 });
 
 test('whoever is expelled hears of it until they have read it or found another family', () => {

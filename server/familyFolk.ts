@@ -30,7 +30,7 @@ import {
   register,
 } from './family/register';
 import { takeUpWork, work } from './family/work';
-import { invitationsOf, invite } from './familyMembers';
+import { invitationsOf, invite, takeInAtOnce } from './familyMembers';
 import { furnish } from './gardens/furnish';
 import { CLOUDS, WATERSIDE, WOODS } from './gardens/plans';
 import { isGuided } from './guide/pupil';
@@ -217,8 +217,8 @@ function sendApplicant(world: World, family: Family): boolean {
   const wanderer = folk < MOST_FOLK_IN_A_FAMILY && !isFull(family) && wandererFor(world, family);
   if (!wanderer) return false;
   asked(wanderer).ids.push(family.id);
-  if (family.accept === 1) join(world, wanderer, family);
-  else family.applicants.push(wanderer.uid);
+  family.applicants.push(wanderer.uid);
+  takeInAtOnce(world, family);
   return true;
 }
 
@@ -234,9 +234,13 @@ function callOn(world: World, player: Player): void {
 }
 
 function makeRound(world: World): void {
-  // Whoever applied just before a restart, or before the family was handed over, is answered here.
-  for (const { id, applicants } of families(world).survey())
-    if (applicants.length > 0) answerApplications(world, id);
+  for (const { id, applicants } of families(world).survey()) {
+    if (applicants.length === 0) continue;
+    // Whoever applied just before a restart, or before the family was handed over, is answered here.
+    answerApplications(world, id);
+    // There may be room again.
+    takeInAtOnce(world, families(world).get(id)!);
+  }
   world.forEachOnline('family call', (player) => callOn(world, player));
 }
 

@@ -67,11 +67,18 @@ function apply(world: World, player: Player, fmlId: string): void {
   checkRoom(family);
   if (familyOf(world, player) || levelOf(player) < family.minLvl)
     throw new GameError(REFUSED.AS_TOLD, '现在还不能加入这个家族哦~');
-  if (family.accept === 1) join(world, player, family);
-  else if (!family.applicants.includes(player.uid)) {
+  if (!family.applicants.includes(player.uid)) {
     family.applicants.push(player.uid);
     world.did(player, 'apply to family', Number(fmlId));
   }
+  takeInAtOnce(world, family);
+}
+
+/** Where nobody has to be asked, all applicants come in whom the family takes, first those who have waited longest. */
+export function takeInAtOnce(world: World, family: Family): void {
+  if (family.accept !== 1) return;
+  for (const applicant of family.applicants.map((uid) => world.player(uid)))
+    if (!isFull(family) && levelOf(applicant) >= family.minLvl) join(world, applicant, family);
 }
 
 export function invite(world: World, guest: Player, { id }: Family): void {
@@ -81,6 +88,10 @@ export function invite(world: World, guest: Player, { id }: Family): void {
   personal(guest).invitations = [...standing, id];
   pushRedPoint(world, guest, INVITED);
   world.did(guest, 'get family invitation', Number(id));
+}
+
+function dropInvitation(player: Player, fmlId: string): void {
+  personal(player).invitations = invitationsOf(player).filter((id) => id !== fmlId);
 }
 
 function answer(world: World, family: Family, uid: number, isWelcome: boolean): void {
@@ -242,6 +253,7 @@ export default feature({
       const isOutdated = shownLvl !== family.minLvl || shownAccept !== family.accept;
       if (shownLvl !== 0 && isOutdated) return { outdated: 1 };
       update(family, { minLvl: Math.max(1, minLvl), accept: accept === 1 ? 1 : 0 });
+      takeInAtOnce(world, family);
       return {};
     },
 
@@ -259,7 +271,7 @@ export default feature({
           throw new GameError(REFUSED.AS_TOLD, '现在还不能加入这个家族哦~');
         join(world, player, family);
       }
-      personal(player).invitations = invitationsOf(player).filter((id) => id !== fmlId);
+      dropInvitation(player, fmlId);
       pushRedPoint(world, player, INVITED);
       return {};
     },
@@ -277,8 +289,12 @@ export default feature({
       const member = familyOf(world, player)?.members[player.uid];
       if (member) member.seen = world.clock.now;
     });
-    world.onDeed(({ player, kind }) => {
-      if (BELONGING.includes(kind)) pushRedPoint(world, player, INVITED);
+    world.onDeed(({ player, kind, target }) => {
+      if (BELONGING.includes(kind)) {
+        // An invitation leads into a family once, and not back to where its guest was expelled.
+        dropInvitation(player, String(target));
+        pushRedPoint(world, player, INVITED);
+      }
       // It may have invited anybody.
       if (kind === 'end family')
         world.forEachOnline('lost invitation', (guest) => pushRedPoint(world, guest, INVITED));

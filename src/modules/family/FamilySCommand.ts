@@ -67,6 +67,8 @@ export class FamilySCommand {
     const request = new pb.cs_set_family_apply_condition({ ...own(), minLvl, accept, ...known });
     const { outdated } = await askTwice(request);
     if (outdated === 0) alert.showFWords('申请条件设置成功');
+    // Those who had applied before come in as well.
+    if (accept === 1) EventManager.event(FamilyConstant.MEMBERS_CHANGED);
     return outdated === 0;
   }
 
