@@ -4,7 +4,7 @@ import { dayOf } from '#rules/day';
 import { PRIVILEGE } from '#rules/flowerPet';
 import { AGREE, APPLICATIONS, APPLIES, IS_FRIEND } from '#rules/friends';
 import { STAMINA } from '#rules/item';
-import { describeEntry, playerNamed, userBase } from './account';
+import { describeEntry, playerNamed, storedNick, userBase } from './account';
 import { LONGEST_LIST } from './core/Dispatcher';
 import { feature } from './core/feature';
 import { GameError, REFUSED } from './core/GameError';
@@ -184,8 +184,10 @@ export default feature({
       users: world.survey(() => strangersFor(world, player)).map((other) => userBase(world, other)),
     }),
     search_friend(world, _player, { friendNick }) {
+      const named = playerNamed(world, friendNick);
       const numbered = /^[1-9]\d*$/.test(friendNick) ? world.players.get(Number(friendNick)) : undefined;
-      const found = numbered ?? playerNamed(world, friendNick);
+      // A name that only looks like a number hides no account.
+      const found = named && storedNick(named) === friendNick ? named : (numbered ?? named);
       return found ? { user: userBase(world, found) } : {};
     },
     apply_add_friend(world, player, { friendUid }) {
