@@ -39,7 +39,7 @@ test('whoever asks for little waits for one piece of each client, whether they a
   await Promise.all(more);
 });
 
-test('whoever was held up once does not wait until all others have had as much', async () => {
+test('whoever asks for little, or was held up once, does not wait until all others have had as much', async () => {
   const pass = mockTime();
   const lanes = new Lanes();
   const player = lanes.ofPlayer(1);
@@ -52,6 +52,9 @@ test('whoever was held up once does not wait until all others have had as much',
         pass(1);
       });
   expect(await lanes.take(player, () => pieces)).toBeLessThan(50);
+  pieces = 0;
+  for (let question = 0; question < 20; question++) await lanes.take(player, () => pass(0.1));
+  expect(pieces).toBeLessThan(50);
   lanes.stop();
 });
 
