@@ -12,8 +12,8 @@ export interface Write {
 export type Holder = Record<string, unknown>;
 
 /**
- * One piece of work on the world, which counts whole or not at all. It remembers how each value looked when the
- * work first reached for it, so that handlers change plain objects and only what they reached is compared.
+ * A transaction: one piece of work on the world, which counts whole or not at all. It remembers how each value looked
+ * when the work first reached for it, so that handlers change plain objects and only what they reached is compared.
  */
 export class Change {
   /** Work never waits, so at most one is under way. */

@@ -45,7 +45,7 @@ function frameOf(message: object, seq: number, uid: number): Uint8Array {
   return encodeFrame(head, type.encode(message).finish());
 }
 
-/** One client's socket. It belongs to nobody until an entry request has proved who it is. */
+/** One client's socket, with limits on what waits there. It belongs to nobody until an entry request has proved who it is. */
 export class Connection {
   readonly pulse: Pulse;
   private readonly outbox: Outbox;

@@ -39,8 +39,8 @@ export class Speaker {
 }
 
 /**
- * Hears a piece of one, then of the next, who has said least. Else many sockets could bring ten thousand messages each
- * before anybody is answered.
+ * Fair reading, with backpressure: hears a piece of one, then of the next, who has said least, and nothing of those who
+ * are not ready. Else many sockets could bring ten thousand messages each before anybody is answered.
  */
 export class Hearing {
   /** Those with something to say. */

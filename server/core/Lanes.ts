@@ -93,8 +93,8 @@ export class Lane {
 }
 
 /**
- * Does what clients ask for, one piece after the other. The next is always of whoever has had least: however much
- * one client asks for, others wait for a piece of it and never for all. Who is alone waits for nobody.
+ * A fair queue: does what clients ask for, one piece after the other. The next is always of whoever has had least: however
+ * much one client asks for, others wait for a piece of it and never for all. Who is alone waits for nobody.
  */
 export class Lanes {
   private readonly busy = new Set<Share>();

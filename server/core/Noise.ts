@@ -7,7 +7,7 @@ const COUNTED_AHEAD = 100;
 /** And by so many of all: a visitor is told each item of a garden. */
 const ALL_AHEAD = 6000;
 
-/** What others hear of one player's deeds. */
+/** A rate limit on what others hear of one player's deeds. */
 export class Noise {
   private countedEnd = Number.NEGATIVE_INFINITY;
   private allEnd = Number.NEGATIVE_INFINITY;

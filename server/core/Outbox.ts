@@ -4,8 +4,8 @@ import type { WebSocket } from 'ws';
 const gatheringTime = () => 40 + Math.floor(Math.random() * 20);
 
 /**
- * Sends frames to one client in their order. A message of the socket costs as much as hundreds of frames, so the
- * notices of a crowd share one.
+ * Sends frames to one client in their order, with batching: a message of the socket costs as much as hundreds of
+ * frames, so the notices of a crowd share one.
  */
 export class Outbox {
   private readonly gathered = new Map<unknown, Uint8Array>();

@@ -19,7 +19,7 @@ const ROOM = 4_000_000;
 /** For so long a write that found no room is not tried again, nor is any larger one. */
 const PAUSE_MS = 2000;
 
-/** The world on the disk. One server at a time has it, and what cannot be read is left as it is. */
+/** The database: the world on the disk. One server at a time has it, and what cannot be read is left as it is. */
 export class Store {
   private refused?: { size: number; error: StoreError; until: number };
 
