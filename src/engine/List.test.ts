@@ -140,6 +140,12 @@ test.each<[string, (people: Person[], list: List<Row, Person>) => Person[], stri
     ['b', 'c', 'd'],
     true,
   ],
+  [
+    'miss others that have come in their place, where they are told apart',
+    () => ['e', 'f', 'g', 'h'].map((name) => ({ name })),
+    [],
+    true,
+  ],
 ])('taps on successive rows %s', async (_, change, expected, hasKeys) => {
   const list = stage.addChild(new List<Row, Person>());
   const tapped: string[] = [];

@@ -33,7 +33,8 @@ export class List<Cell extends Sprite = Sprite, Item = any> extends Panel {
   selectEnable = false;
   /**
    * Tells an item from the others, so that a tap follows it where rows have moved while the finger was on its way. Left
-   * out, items are told apart as objects, and those made anew by their place.
+   * out, items are told apart as objects, and those made anew by their place: a list that gets other rows from a reply
+   * needs it, or a tap hits what has only just come.
    */
   keyOf?: (item: Item) => unknown;
   /** Moves or scales a cell away from its place, which it does anew whenever the view scrolls. */

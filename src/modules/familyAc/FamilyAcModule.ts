@@ -44,7 +44,7 @@ export class FamilyAcModule extends viewOf(FamilyAcModuleUI) {
   private createPanel?: CreateFamilyPanel;
   private readonly portrait = new Portrait(this, this.sp);
   private readonly tabs = this.bindTabs([this.tab1, this.tab2, this.tab3], this.onTab);
-  private readonly table = this.bindList(this.list, { render: this.showRow });
+  private readonly table = this.bindList(this.list, { render: this.showRow, keyOf: ({ fmlId }) => fmlId });
 
   override init(): void {
     this.addPreLoad(xls.load('family'));

@@ -35,6 +35,7 @@ export class AffairPanel extends viewOf(AffairPanelUI) {
   private readonly stageMap = this.boxMap.addChild(new AffairMap((stage) => this.onStage(stage)));
   private readonly chapters = this.bindList(this.chapterList, {
     render: (cell, date: DateRow) => this.showBanner(cell, date, -1),
+    keyOf: ({ dateId }) => dateId,
     onTap: (date) => this.showDate(date),
   });
   private readonly conditions = this.bindList(this.conList, {
