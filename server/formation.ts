@@ -55,7 +55,13 @@ function partnerSlots(player: Player): { roleId: number[] } {
   return { roleId: lineup(player).partners.map((id, slot) => (slot < open ? id : LOCKED)) };
 }
 
-measure(PARTNERS_LINED_UP, (_world, player) => seated(lineup(player).partners).length);
+/** In a slot, on a seat or both: whoever fights on a seat needs no slot. */
+measure(PARTNERS_LINED_UP, (_world, player) => {
+  const { partners, seats } = lineup(player);
+  const { id: lead } = leadOf(player);
+  const linedUp = seated([...partners, ...seats]).filter((id) => id !== lead);
+  return new Set(linedUp.map(groupOf)).size;
+});
 
 /** Whom the player takes along, where they stand, and what the own figure prays for. */
 export default feature({
@@ -75,14 +81,15 @@ export default feature({
       }
       own.seats = seatsAfterPartnerChange(own.seats, own.partners[slot], roleId, seatingOf(player));
       own.partners[slot] = roleId;
-      world.did(player, 'line up', roleId);
+      world.did(player, 'line up');
       return {};
     },
 
-    set_battle_array_seat(_world, player, { roleId }) {
+    set_battle_array_seat(world, player, { roleId }) {
       for (const id of seated(roleId)) roleOf(player, id);
       if (!isValidSeating(roleId, seatingOf(player))) throw new GameError(CANNOT_LINE_UP);
       lineup(player).seats = [...roleId];
+      world.did(player, 'line up');
       return {};
     },
 

@@ -10,6 +10,7 @@ import clothes, { hasPiece, piecesOfSuit } from './clothes';
 import { GameServer } from './core/GameServer';
 import { row, table } from './core/tables';
 import type { Player, World } from './core/World';
+import lineup, { seatsOf } from './formation';
 import './home';
 import { EXPERIENCE } from '#rules/item';
 import { count, give } from './item';
@@ -19,9 +20,8 @@ import task from './task';
 
 const [NEW, ACCEPTED, REACHED] = [0, 1, 2];
 const SHOPPING = 1024;
-const TREE_TASK = 16;
 const TRAINING = 12;
-const FRIEND = 1410001;
+const [FRIEND, OTHER_FRIEND] = [1410001, 1410002];
 const POTION = 1500001;
 /** The experience with which a role has come to that level. */
 const LEVEL_FIVE = 320;
@@ -131,12 +131,28 @@ test('the main tasks form one chain, which gives a whole suit', () => {
   expect(piecesOfSuit(2100088, 1).map((id) => hasPiece(player, id))).toEqual(new Array(7).fill(true));
 });
 
-test('a task for the level of the tree is told of the level that the tree has just reached', () => {
+test.each([
+  {
+    what: 'the level of the tree',
+    taskid: 16,
+    raise: () =>
+      spiritTree.handlers!.spirit_tree_upgrade_level!(world, player, new pb.cs_spirit_tree_upgrade_level()),
+  },
+  {
+    what: 'the fairies on the seats',
+    taskid: 10,
+    raise: () => {
+      const free = seatsOf(player).indexOf(0);
+      const roleId = seatsOf(player).with(free, [FRIEND, OTHER_FRIEND][free - 1]);
+      lineup.handlers!.set_battle_array_seat!(world, player, new pb.cs_set_battle_array_seat({ roleId }));
+    },
+  },
+])('a task for $what is told of what has just changed there', ({ taskid, raise }) => {
   enterAllScreens();
-  for (let id = 1; id < TREE_TASK; id++) claimAsReached(id);
+  for (let id = 1; id < taskid; id++) claimAsReached(id);
   for (const state of [ACCEPTED, REACHED]) {
-    spiritTree.handlers!.spirit_tree_upgrade_level!(world, player, new pb.cs_spirit_tree_upgrade_level());
-    expect(lastTold.find(({ taskid }) => taskid === TREE_TASK)?.state).toBe(state);
+    raise();
+    expect(lastTold.find((each) => each.taskid === taskid)?.state).toBe(state);
   }
 });
 
