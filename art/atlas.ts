@@ -5,17 +5,14 @@ type Frames = Record<string, [number, number, number, number]>;
 
 const MAX_WIDTH = 2048;
 const MAX_HEIGHT = 4096;
-/** Pictures larger than this would fill the sheet: clients load them alone. */
-const MAX_SIDE = 1024;
-const MAX_AREA = 400_000;
 /** Keeps neighbours from showing when a picture is scaled, down to the quarter that figures have on maps. */
 const GAP = 8;
 
 /** Lays pictures on one sheet, the tallest first, in rows. */
 export function pack(pictures: Record<string, Drawing>): { frames: Frames; sheet: Drawing } {
-  const sorted = Object.entries(pictures)
-    .filter(([, { width, height }]) => Math.max(width, height) <= MAX_SIDE && width * height <= MAX_AREA)
-    .sort(([a, first], [b, second]) => second.height - first.height || (a < b ? -1 : 1));
+  const sorted = Object.entries(pictures).sort(
+    ([a, first], [b, second]) => second.height - first.height || (a < b ? -1 : 1),
+  );
   const frames: Frames = {};
   let body = '';
   let x = GAP;

@@ -43,9 +43,18 @@ export async function make(path: string, patient = false): Promise<Buffer | null
 /** Nobody hears a hundredth of a millisecond. */
 const brief = (_: string, value: unknown) => (typeof value === 'number' ? Number(value.toFixed(5)) : value);
 
-/** All skins of a folder on one sheet. */
-const skinAtlas = (folder: string) =>
-  pack(Object.fromEntries(skinsOf(folder).map((path) => [path, skin(path)])));
+/** Skins larger than this would fill a sheet: clients load them alone. */
+const MAX_SIDE = 1024;
+const MAX_AREA = 400_000;
+
+/** The skins of a folder on one sheet. */
+function skinAtlas(folder: string) {
+  const skins = skinsOf(folder).map((path) => [path, skin(path)] as const);
+  const small = skins.filter(
+    ([, { width, height }]) => Math.max(width, height) <= MAX_SIDE && width * height <= MAX_AREA,
+  );
+  return pack(Object.fromEntries(small));
+}
 
 function paintPath(path: string, patient: boolean): Promise<Buffer> {
   const atlas = /^atlas\/([\w/]+)\.png$/.exec(path);

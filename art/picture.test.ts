@@ -4,7 +4,9 @@ import sharp from 'sharp';
 import { expect, test, vi } from 'vitest';
 import { SLOTS } from './people/slots';
 import { drawAnew, picture } from './picture';
+import { skeleton } from './skeletons/skeleton';
 import { isGuessed, readBooks } from './skin';
+import { allRows } from './tables';
 
 vi.mock('node:child_process', { spy: true });
 
@@ -15,6 +17,13 @@ async function size(path: string): Promise<[number, number]> {
 }
 
 const json = async (path: string) => JSON.parse(String(await picture(path)));
+
+function namedByClient(pattern: RegExp): string[] {
+  const sources = readdirSync('src', { recursive: true, encoding: 'utf8' })
+    .filter((file) => /(?<!\.test)\.ts$/.test(file))
+    .map((file) => readFileSync(`src/${file}`, 'utf8'));
+  return [...new Set(sources.flatMap((text) => text.match(pattern) ?? []))];
+}
 
 test('every kind of path gives a picture, an unknown one too', async () => {
   const paths = [
@@ -70,11 +79,7 @@ test('an atlas holds the skins that its folder names, inside its sheet', async (
 
 test('each skin that a view or the code names has a line of its own, since a misspelt one gets a guess', async () => {
   await readBooks();
-  const sources = readdirSync('src', { recursive: true, encoding: 'utf8' })
-    .filter((file) => /(?<!\.test)\.ts$/.test(file))
-    .map((file) => readFileSync(`src/${file}`, 'utf8'));
-  const named = sources.flatMap((text) => text.match(/(?<=')(?!res\/)[\w-]+(\/[\w-]+)+\.png(?=')/g) ?? []);
-  const guessed = [...new Set(named)].filter(isGuessed);
+  const guessed = namedByClient(/(?<=')(?!res\/)[\w-]+(\/[\w-]+)+\.png(?=')/g).filter(isGuessed);
   expect(guessed, 'mend the names, or give them a line in art/skins').toEqual([]);
 });
 
@@ -92,10 +97,33 @@ test('every piece of clothing dresses slots that the avatars have', async () => 
   await size(catalogue['110904'].partArr[0].path);
 });
 
-test('the sheet that crowds are drawn from holds every part of both bodies', async () => {
-  const { atlas, skins } = await json('res/dragonBone/crowd.sk');
-  const parts = Object.values<Record<string, { path: string }>>(skins).flatMap((skin) => Object.values(skin));
-  expect(parts.filter(({ path }) => !(path in atlas.frames))).toEqual([]);
+test('the sheet of each skeleton holds all its parts, since one that it lacks gets a guess', () => {
+  const figures = [
+    ...allRows('characterId').map(({ characterId }) => characterId),
+    ...allRows('monsterBase').map(({ monAppear }) => monAppear),
+  ];
+  const effects = [
+    ...allRows('SkillBase').flatMap(({ effectIdx, artEffect, castEffect }) => [
+      effectIdx,
+      artEffect,
+      castEffect,
+    ]),
+    ...allRows('BuffBase').map(({ effectId }) => effectId),
+  ];
+  const paths = [
+    ...namedByClient(/(?<=')[\w/ ]+\/[\w ]+\.sk(?=')/g),
+    ...figures.flatMap((id) => [`res/battle/fighter/${id}.sk`, `res/itemUI/roleAni/${id}.sk`]),
+    ...effects.filter(Boolean).map((name) => `res/battle/effect/${name}.sk`),
+  ];
+  const lacking = paths.flatMap((path) => {
+    const { atlas, skins, animations } = skeleton(path);
+    const worn = Object.values(skins).flatMap((skin) => Object.values(skin));
+    const changes = animations.flatMap(({ slots = {} }) => Object.values(slots).flat());
+    return [...worn, ...changes]
+      .flatMap((part) => part.path ?? [])
+      .filter((part) => !(part in atlas!.frames));
+  });
+  expect(lacking).toEqual([]);
 });
 
 test.each<[string, (reallyFork: typeof fork) => ChildProcess]>([
