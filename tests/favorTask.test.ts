@@ -13,7 +13,7 @@ const [STORY, GOODS, THANKS] = ['FavorPlotPanel', 'FavorTaskPanel', 'TaskComplet
 );
 const [EVENT_STORY, EVENT_GOODS] = ['Plot', 'Info'].map((kind) => `randomEvent.RandomEvent${kind}Panel`);
 const POSTMAN = 1410001;
-const [MOSS, LILY] = [710003, 1300001];
+const [ROSE, LILY] = [1300003, 1300001];
 
 let playground: Playground;
 beforeAll(async () => {
@@ -36,7 +36,7 @@ test('full favour brings a story and a wish for goods, which raise the favour le
   const [beans, leaves] = [count(saved, FAIRY_BEANS), count(saved, LEAVES)];
   world.change(() => {
     roleOf(saved, POSTMAN).favor = 95;
-    take(world, saved, [{ id: MOSS, cnt: count(saved, MOSS) - 1 }]);
+    take(world, saved, [{ id: ROSE, cnt: count(saved, ROSE) - 1 }]);
   });
   await player.tap('main.btnChange');
   await player.tap('main.btnRoleRelation');
@@ -68,7 +68,7 @@ test('full favour brings a story and a wish for goods, which raise the favour le
   await player.waitForText(`${THANKS}.txTitle`, /^给邮包打个补丁\(2\/2\)$/);
   await player.waitUntilGone('favours');
   expect(roleOf(saved, POSTMAN).favorLvl).toBe(2);
-  expect([count(saved, FAIRY_BEANS) - beans, count(saved, LEAVES) - leaves, count(saved, MOSS)]).toEqual([
+  expect([count(saved, FAIRY_BEANS) - beans, count(saved, LEAVES) - leaves, count(saved, ROSE)]).toEqual([
     300, 16, 0,
   ]);
   expect(

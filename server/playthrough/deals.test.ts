@@ -76,6 +76,7 @@ const DEALS_OF_SCREEN: Record<number, RegExp> = {
   56: /^stageBase [34]/,
   62: /^CommonShopData/,
   64: /^delivery/,
+  69: /^shop/,
   72: /^signin/,
   73: /^levelReward/,
   74: /^taskData 7/,
@@ -102,6 +103,24 @@ test('the ways that the tip of a thing names lead to where it is given', () => {
     });
   const advice = 'mend these in channelType, or tell in DEALS_OF_SCREEN which deals are made on that screen';
   expect(misleading, advice).toEqual([]);
+});
+
+/** Where the panel of a role's wish leads, whatever it asks for. */
+const PRODUCTION = 15;
+
+test('the panel of a wish, and that of a task, lead to where the goods are had', () => {
+  const screenOf = (where: string) => {
+    const [table, id] = where.split(' ');
+    if (table === 'characterTask') return PRODUCTION;
+    return table === 'taskData' ? row(table, Number(id))!.system_interface : 0;
+  };
+  const misleading = deals.flatMap(({ where, takes }) => {
+    const screen = screenOf(where);
+    const isGiven = (id: number) =>
+      deals.some((deal) => deal.gives.includes(id) && DEALS_OF_SCREEN[screen]?.test(deal.where));
+    return takes.filter((id) => screen && !isGiven(id)).map((id) => `${where} asks for ${id}`);
+  });
+  expect(misleading).toEqual([]);
 });
 
 test('half the power that opens an exploration map finds something there', () => {
