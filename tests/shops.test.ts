@@ -42,7 +42,9 @@ test('a player buys limited goods until they are sold out, and is led to the car
   await player.tap('dialog.btnSure');
   await player.waitForText('words', /稍后再试/);
   await player.tap(biscuits);
-  await player.tap('dialog.btnAdd');
+  await player.write('dialog.txtNum', '3');
+  await player.waitForText('dialog.txtTotal', /^30$/);
+  await player.tap('dialog.btnReduce');
   await player.tapTwice('dialog.btnSure');
   await player.takeReward();
   expect(held(uid, COOKIE)).toBe(cookies + 2);

@@ -42,7 +42,8 @@ export class QuickBuyPanel extends viewOf(QuickBuyPanelUI) {
     this.onClick(this.btnAdd, this.onAdd);
     this.onClick(this.btnReduce, () => this.change(() => this.count.reduce()));
     this.onClick(this.btnMax, () => this.change(() => this.count.max(this.affordable)));
-    BC.addEvent(this, this.txtNum, Events.BLUR, this, this.change, [() => this.count.type(this.txtNum.text)]);
+    BC.addEvent(this, this.txtNum, Events.INPUT, this, this.onTyped);
+    BC.addEvent(this, this.txtNum, Events.BLUR, this, this.refresh);
     this.onDeliberateClick(this.btnSure, this.onSure);
     this.onClick(this.btnCancel, () => this.cancel());
     this.onClick(this.btnClose, () => this.cancel());
@@ -113,6 +114,14 @@ export class QuickBuyPanel extends viewOf(QuickBuyPanelUI) {
   private change(how: () => void): void {
     how();
     this.refresh();
+  }
+
+  /** A number that is still being typed stays, since a 2 may become 20, unless it is more than is sold. */
+  private onTyped(): void {
+    const typed = this.txtNum.text;
+    this.count.type(typed);
+    if (Number(typed) > this.count.value) this.refresh();
+    else this.showTotal();
   }
 
   private onAdd(): void {

@@ -57,8 +57,12 @@ class InputField {
 
   /** Takes over a text that was set from code. */
   refresh(owner: TextInput): void {
-    if (this.owner !== owner || this.field!.value === owner.text) return;
-    this.field!.value = owner.text;
+    const { field } = this;
+    if (this.owner !== owner || !field || field.value === owner.text) return;
+    const isEmptied = field.value === '';
+    field.value = owner.text;
+    // Whoever has emptied a number goes on with a new one, not behind the 1 that is put there.
+    if (isEmptied && owner.type === 'number') field.select();
     this.showPrompt();
   }
 

@@ -118,6 +118,11 @@ test('a field takes what may be typed, once it is composed', async () => {
   (document.activeElement as HTMLInputElement).value = '34';
   stage.event(Events.MOUSE_UP);
   expect(next.text).toBe('34');
+  next.on(Events.INPUT, next, () => {
+    next.text ||= 1;
+  });
+  await userEvent.keyboard('{Backspace}{Backspace}5');
+  expect(next.text).toBe('5');
   await userEvent.keyboard('{Tab}');
   expect(input.focus).toBe(true);
 
