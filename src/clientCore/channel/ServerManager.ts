@@ -47,6 +47,7 @@ export class ServerManager {
   private static isConnecting = false;
   private static isReconnecting = false;
   private static isEnding = false;
+  private static isBeating = false;
   /** How many heartbeats the server has not answered yet. */
   private static unanswered = 0;
   /** The day of the server's last word. */
@@ -95,6 +96,7 @@ export class ServerManager {
   }
 
   static async onSocketClose(): Promise<void> {
+    ServerManager.isBeating = false;
     timer.clear(ServerManager, ServerManager.beat);
     if (ServerManager.isConnecting || ServerManager.isEnding) return;
     // A fight goes on and asks meanwhile, also on a connection that breaks again.
@@ -175,6 +177,11 @@ export class ServerManager {
   private static startHeartbeat(): void {
     ServerManager.unanswered = 0;
     ServerManager.beat();
+    ServerManager.keepBeating();
+  }
+
+  private static keepBeating(): void {
+    ServerManager.isBeating = true;
     timer.loop(HEARTBEAT, ServerManager, ServerManager.beat);
   }
 
@@ -190,8 +197,8 @@ export class ServerManager {
 
   private static onTime({ SvrNowTime }: pb.sc_sync_user_online): void {
     ServerManager.unanswered = 0;
-    // Also on the way into the game: whoever has spoken and stops is taken for asleep.
-    timer.loop(HEARTBEAT, ServerManager, ServerManager.beat);
+    // Also on the way into the game: whoever has spoken and stops is taken for asleep. A beat that is due soon stays so.
+    if (!ServerManager.isBeating) ServerManager.keepBeating();
     setServerClock(SvrNowTime);
     const before = ServerManager.today;
     ServerManager.today = dayOf(serverTime());

@@ -45,6 +45,22 @@ test('whoever is not in the garden yet is let into the server again', async () =
   await isIn();
 });
 
+test('the time that the server tells unasked sets no heartbeat back', async () => {
+  vi.useFakeTimers({ toFake: ['setInterval', 'clearInterval'] });
+  const onTime = vi.fn();
+  net.listen(pb.sc_sync_user_online, onTime, onTime);
+  EventManager.event('start_get_server_time');
+  await isIn();
+  vi.advanceTimersByTime(39000);
+  await control('clock', { advance: 0 });
+  await isIn();
+  expect(onTime).toHaveBeenCalledTimes(2);
+  vi.advanceTimersByTime(1000);
+  await isIn();
+  expect(onTime).toHaveBeenCalledTimes(3);
+  net.unListen(pb.sc_sync_user_online, onTime, onTime);
+});
+
 test('a line on which the server has fallen silent is given up, and comes back', async () => {
   vi.useFakeTimers({ toFake: ['setInterval', 'clearInterval'] });
   await control('mute', { uid, name: 'sync_user_online' });
