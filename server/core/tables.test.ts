@@ -53,6 +53,11 @@ test('no table has a key twice', () => {
   }
 });
 
+test('no two stages have the same title, since a locked one tells by it what has to be passed', () => {
+  const titles = tableRows('stageBase')!.flatMap(({ stageTitle }) => stageTitle || []);
+  expect(titles.filter((title, i) => titles.indexOf(title) !== i)).toEqual([]);
+});
+
 test('the server keeps as materials what the client looks for there', () => {
   expect(tableRows('materialBag')!.filter(({ itemId }) => itemId !== 820001 && !isMaterial(itemId))).toEqual(
     [],
