@@ -49,7 +49,7 @@ export class SystemOpenPanel extends viewOf(SystemOpenPanelUI) {
       cell.txtName.text = ItemsInfo.getItemName(items[index]);
     };
     this.list.array = [...items];
-    if (items.length === 0) this.txtHint.y = this.list.y;
+    if (items.length === 0) this.boxHint.y = this.list.y;
     if (level > 0) this.showLevel();
     else this.showFeature();
   }

@@ -1,4 +1,5 @@
 import type { ViewDescription } from '#engine/view/ViewDescription';
+import { CENTRED, words } from '../commonUI/text';
 import { turning } from './animations';
 import { ribbon } from './ribbon';
 import { SystemOpenItemUI } from './SystemOpenItemUI';
@@ -69,16 +70,15 @@ export const SystemOpenPanelUI = {
       child: [{ type: 'SystemOpenItem', props: { runtime: SystemOpenItemUI, renderType: 'render' } }],
     },
     {
-      type: 'Label',
-      props: {
-        var: 'txtHint',
-        y: 612,
-        width: 900,
-        align: 'center',
-        fontSize: 22,
-        color: '#ffffff',
-        text: '点击任意处继续',
-      },
+      type: 'Box',
+      props: { var: 'boxHint', centerX: 0, y: 604, width: 220, height: 52 },
+      child: [
+        {
+          type: 'Image',
+          props: { skin: 'alert/words.png', width: 220, height: 52, sizeGrid: '26,30,26,30' },
+        },
+        words('点击任意处继续', { ...CENTRED, width: 220, height: 52, color: '#ffffff' }),
+      ],
     },
   ],
   animations: [{ name: 'aniRays', frameRate: 60, action: 2, nodes: [turning(1)] }],
