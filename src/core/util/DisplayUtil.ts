@@ -26,9 +26,13 @@ export class DisplayUtil {
   /** Keeps a node over the whole stage, wherever the screen rests in which it lies. */
   static coverStage<Node extends Sprite>(node: Node): Node {
     node.fitStage = () => {
-      node.size(stage.width, stage.height).pos(0, 0);
-      for (let each = node.parent; each && !each.isStage; each = each.parent)
-        node.pos(node.x + each.pivotX - each.x, node.y + each.pivotY - each.y);
+      let [x, y] = [0, 0];
+      for (let each = node.parent; each && !each.isStage; each = each.parent) {
+        x += each.pivotX - each.x;
+        y += each.pivotY - each.y;
+      }
+      // In one step: what leaps takes no tap until the player has seen that.
+      node.size(stage.width, stage.height).pos(x, y);
     };
     return node;
   }

@@ -29,6 +29,17 @@ test('darkened colours are told apart still, and the filters are shared', () => 
   expect(alpha).toBe(255);
 });
 
+test('a sheet over the stage that comes back within a frame has not moved, also on a shifted layer', () => {
+  const layer = stage.addChild(new Sprite());
+  layer.x = 145;
+  const sheet = layer.addChild(DisplayUtil.createMask());
+  const becomeNew = vi.spyOn(sheet, 'becomeNew');
+  sheet.removeSelf();
+  layer.addChild(sheet);
+  expect([sheet.x, becomeNew.mock.calls]).toEqual([-145, []]);
+  layer.removeSelf();
+});
+
 test('a bar runs over its end, and a later run stops the earlier one for good', async () => {
   const mask = new Sprite();
   const bar = new ProgressUtil(mask, 200);
