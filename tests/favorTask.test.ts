@@ -13,7 +13,7 @@ const [STORY, GOODS, THANKS] = ['FavorPlotPanel', 'FavorTaskPanel', 'TaskComplet
 );
 const [EVENT_STORY, EVENT_GOODS] = ['Plot', 'Info'].map((kind) => `randomEvent.RandomEvent${kind}Panel`);
 const POSTMAN = 1410001;
-const [ROSE, LILY] = [1300003, 1300001];
+const [DAISY, LILY] = [1300002, 1300001];
 
 let playground: Playground;
 beforeAll(async () => {
@@ -36,7 +36,7 @@ test('full favour brings a story and a wish for goods, which raise the favour le
   const [beans, leaves] = [count(saved, FAIRY_BEANS), count(saved, LEAVES)];
   world.change(() => {
     roleOf(saved, POSTMAN).favor = 95;
-    take(world, saved, [{ id: ROSE, cnt: count(saved, ROSE) - 1 }]);
+    take(world, saved, [{ id: DAISY, cnt: count(saved, DAISY) - 1 }]);
   });
   await player.tap('main.btnChange');
   await player.tap('main.btnRoleRelation');
@@ -56,9 +56,9 @@ test('full favour brings a story and a wish for goods, which raise the favour le
   await player.tap('produce.ProduceModule.btnClose');
   await player.waitForText('favours.list[0].imgTip', /icon_new/);
   await player.tap('favours.list[0]');
-  await player.waitForText(`${GOODS}.taskList[1].txCost`, /^x4$/);
+  await player.waitForText(`${GOODS}.taskList[1].txCost`, /^x5$/);
   await playground.beforeReply(uid, 'user_buy_item', () => player.tapTwice(`${GOODS}.taskList[1].buy`));
-  await player.waitForText(`${GOODS}.taskList[1].txCount`, /^3\/3$/);
+  await player.waitForText(`${GOODS}.taskList[1].txCount`, /^6\/6$/);
   await player.waitForText('favours.list[0].imgTip', /icon_yes/);
 
   await playground.control('fail', { uid, name: 'get_favor_task_reward', id: 0, desc: '请稍后再试' });
@@ -68,8 +68,8 @@ test('full favour brings a story and a wish for goods, which raise the favour le
   await player.waitForText(`${THANKS}.txTitle`, /^给邮包打个补丁\(2\/2\)$/);
   await player.waitUntilGone('favours');
   expect(roleOf(saved, POSTMAN).favorLvl).toBe(2);
-  expect([count(saved, FAIRY_BEANS) - beans, count(saved, LEAVES) - leaves, count(saved, ROSE)]).toEqual([
-    300, 16, 0,
+  expect([count(saved, FAIRY_BEANS) - beans, count(saved, LEAVES) - leaves, count(saved, DAISY)]).toEqual([
+    300, 15, 0,
   ]);
   expect(
     ['submit_role_favor_task', 'user_buy_item', 'get_favor_task_reward'].map((name) => sent(uid, name)),
