@@ -38,6 +38,7 @@ export class FormationControl {
   );
   private readonly pendingSaves = new Set<Promise<void>>();
   private fetched?: Promise<void>;
+  private isFollowed = false;
 
   /** The roles in the six battle seats, 0 for nobody. */
   get seatArr(): readonly number[] {
@@ -124,6 +125,8 @@ export class FormationControl {
     this.seats.stored = (await net.sendAndWait(new pb.cs_get_battle_array_seat())).roleId;
     this.prayers.stored = (await net.sendAndWait(new pb.cs_get_god_pray_skill())).skillId;
     this.slotArr = fitted((await net.sendAndWait(new pb.cs_get_lineup_panel())).roleId);
+    if (this.isFollowed) return;
+    this.isFollowed = true;
     net.listen(pb.sc_get_lineup_panel, this, this.onLineUpdate);
     EventManager.on('news_missed', this, this.askAnew);
   }
