@@ -65,7 +65,7 @@ function onSave(file: string): void {
 }
 
 for (const signal of ['SIGINT', 'SIGTERM', 'SIGHUP']) {
-  process.once(signal, () => {
+  process.on(signal, () => {
     if (run) leave('end');
     else process.exit();
   });

@@ -3,10 +3,11 @@
 import { spawnSync } from 'node:child_process';
 import { existsSync, readFileSync, writeFileSync } from 'node:fs';
 import { dirname, join } from 'node:path';
-import { fileURLToPath } from 'node:url';
+import { fileURLToPath, pathToFileURL } from 'node:url';
+import './endWithParent.mjs';
 
 const root = join(dirname(fileURLToPath(import.meta.url)), '..');
-const [command, ...rest] = process.argv.slice(2);
+const command = process.argv[2];
 
 const [major, minor] = process.versions.node.split('.').map(Number);
 if (major < 20 || (major === 20 && minor < 19)) {
@@ -30,12 +31,11 @@ if (!existsSync(installed) || readFileSync(installed, 'utf8') !== lock) {
   writeFileSync(installed, lock);
 }
 
-const result = spawnSync(
-  process.execPath,
-  ['--import', 'tsx', join(root, 'tools', `${command}.ts`), ...rest],
-  {
-    cwd: root,
-    stdio: 'inherit',
-  },
-);
-process.exit(result.status ?? 1);
+// In this same process, which is the one that is told to end.
+const file = join(root, 'tools', `${command}.ts`);
+process.chdir(root);
+process.argv.splice(1, 2, file);
+// What the command forks reads TypeScript as well.
+process.execArgv.push('--import', 'tsx');
+await import('tsx');
+await import(pathToFileURL(file).href);

@@ -57,7 +57,8 @@ export async function serve(
         },
       );
     };
-    for (const signal of ['SIGINT', 'SIGTERM', 'SIGHUP']) process.once(signal, stop);
+    // The terminal and npm may both tell, and the second time shall not cut the first short.
+    for (const signal of ['SIGINT', 'SIGTERM', 'SIGHUP']) process.on(signal, stop);
     // What no way in has caught, such as a promise that nobody awaits, has changed nothing by halves: the rest goes on.
     process.on('uncaughtException', (error) => report('the server', error));
     // A log on a full disk is no reason to end.

@@ -20,7 +20,8 @@ const filters = asked.map((filter) => (SCENE_FILE.test(filter) ? 'tests/scenes.t
 
 async function succeeds(title: string, file: string, args: string[]): Promise<boolean> {
   console.log(`\n${title}`);
-  const child = spawn(process.execPath, ['--import', 'tsx', file, ...args], { stdio: 'inherit' });
+  const imports = ['--import', 'tsx', '--import', './tools/endWithParent.mjs'];
+  const child = spawn(process.execPath, [...imports, file, ...args], { stdio: 'inherit' });
   const [status] = await once(child, 'exit');
   return status === 0;
 }
