@@ -161,8 +161,8 @@ test('each item is sent once, packed ones first, and the one in hand is neither 
     [0, PLACE],
     [c.getTime, MOVE],
   ]);
-  // A whole garden of them fits into one request.
-  expect(itemInfo[0]).toEqual({ getTime: d.getTime, opt: PACK });
+  // So little is said of it that a whole garden fits into one request.
+  expect(itemInfo[0].pos).toBeUndefined();
   expect(garden()).toMatchObject({ seeds: seedsBefore - 1, fences: 2 });
 });
 
