@@ -18,8 +18,8 @@ const REQUEST_SIZE = 1000;
 /** More than a client usually says at once. The rest waits on its side of the line, and fills no memory here. */
 const MUCH_WAITING = 20 * REQUEST_SIZE;
 /**
- * Two hundred requests, or three that save a full garden. Nobody who plays has so many of them waiting, and whoever leaves
- * them behind keeps the server busy.
+ * Two hundred requests, or a hundred beside one that lays out a full garden anew. Nobody who plays has so many of them
+ * waiting, and whoever leaves them behind keeps the server busy.
  */
 const MOST_WAITING = 250_000;
 /** Who has not entered has little to ask, and many could come to fill the memory. */

@@ -27,7 +27,7 @@ interface Request {
 /** Each far more than a client usually has to say at once, and little enough that nobody else has to wait for it. */
 export const LONGEST_LIST = 500;
 const LONGEST_TEXT = 500;
-const LARGEST_REQUEST = 90_000;
+const LARGEST_REQUEST = 140_000;
 const MOST_FRAMES = 10;
 
 /** Does the decoding: makes a request of each frame, and hands it to the feature that answers it. */

@@ -184,8 +184,9 @@ test('the lists and texts of a request, and what a client may keep here, have an
   await expect(Promise.all(ids(20).map((round) => keep(round * LONGEST_LIST)))).rejects.toThrow('too many');
   await keep(LONGEST_LIST);
   const layOutAnew = (cells: number) => {
-    const packing = ids(cells, 100_000_001).map((getTime) => ({ getTime, opt: ITEM_OPT.PACK }));
-    const placing = ids(cells).map((x) => ({ buildId: 300001, pos: new pb.Point({ x, y: x }) }));
+    const standing = { buildId: 300001, pos: new pb.Point({ x: 1, y: 1 }), isReverse: 1 };
+    const packing = ids(cells, 100_000_001).map((getTime) => ({ ...standing, getTime, opt: ITEM_OPT.PACK }));
+    const placing = ids(cells).map(() => standing);
     return caller.get('map_build_opt', {
       itemInfo: [...packing, ...placing].map((each) => new pb.mapItem(each)),
     });

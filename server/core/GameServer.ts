@@ -41,7 +41,7 @@ const FORBIDDEN = 403;
 const TEXT = { 'content-type': 'text/plain' };
 const OTHER_NAME = 'This server goes by other names. Its owner can add this one to "hosts" in settings.json.';
 /** More than the largest request. A stranger can keep so much memory filled with each message that never ends. */
-const LARGEST_MESSAGE = 100_000;
+const LARGEST_MESSAGE = 150_000;
 /** Far more than a browser or proxy makes of it. */
 const MOST_FRAGMENTS = 100;
 /** Nor does any line bring it in so many: each part of a message that is not there yet takes much more room than its bytes. */

@@ -1,6 +1,6 @@
 import type { MapItemInfo } from '#clientCore/map/MapItemInfo';
 import { HashMap } from '#core/util/HashMap';
-import { pb } from '#pb';
+import type { pb } from '#pb';
 import { IN_PACKAGE, ITEM_OPT, ON_MAP } from '#rules/map';
 
 /** The items that the player has put or packed and not saved yet. Each one's own state is what will be sent. */
@@ -48,8 +48,7 @@ export class EditRecords {
     const changes: pb.mapItem[] = [];
     for (const info of this._optHash.getValues()) {
       if (info.putState === IN_PACKAGE) {
-        // The key says it all. With all the rest, a full garden would be more than the server takes at once.
-        changes.unshift(new pb.mapItem({ getTime: info.getTime, opt: ITEM_OPT.PACK }));
+        changes.unshift(info.createOptInfo(ITEM_OPT.PACK));
         continue;
       }
       const change = info.createOptInfo(isOnServerMap(info) ? ITEM_OPT.MOVE : ITEM_OPT.PLACE);

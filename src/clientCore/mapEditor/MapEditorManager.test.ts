@@ -161,8 +161,6 @@ test('each item is sent once, packed ones first, and the one in hand is neither 
     [0, PLACE],
     [c.getTime, MOVE],
   ]);
-  // So little is said of it that a whole garden fits into one request.
-  expect(itemInfo[0].pos).toBeUndefined();
   expect(garden()).toMatchObject({ seeds: seedsBefore - 1, fences: 2 });
 });
 
