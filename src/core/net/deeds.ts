@@ -13,7 +13,10 @@ export function noteDeed<Result>(work: Promise<Result>): Promise<Result> {
   return work;
 }
 
-/** Resolves when each of them has been answered, refused or given up, and whoever waited for that has gone on. */
+/**
+ * Resolves when each of them has been answered, refused or given up, and whoever waited for that has gone on. What that
+ * leads to counts as well: the way to another map has several steps.
+ */
 export async function deedsAnswered(): Promise<void> {
   while (underWay.size > 0) {
     await Promise.allSettled(underWay);

@@ -94,7 +94,7 @@ export function askAllTwice(on: boolean): void {
 /**
  * Sends a request and gives its reply. A failure has been shown to the player already, unless the request is
  * silent, so callers may leave the rejection alone. A reply that is lost with the connection is asked for once more on
- * the next one if `isStillWanted`.
+ * the next one if `isStillWanted`. A screen that opens meanwhile waits only for what `noteDeed` was given.
  */
 export function sendAndWait<Reply extends object>(
   message: { readonly $reply?: Reply },
