@@ -123,7 +123,10 @@ const measured = new Registry<number, Measure>('kind of condition', [
   [3000, (_world, player) => activityPoints(player)],
 ]);
 
-/** Says how a feature's own state answers a kind of condition. Call it while the module loads. */
+/**
+ * Says how a feature's own state answers a kind of condition. Call it while the module loads. Tasks look at it after
+ * each deed, so whatever changes that state has to tell one.
+ */
 export function measure(kind: number, how: Measure): void {
   measured.set(kind, how);
 }
