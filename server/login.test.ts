@@ -38,6 +38,14 @@ const STRANGER: Visit = {
   setCookie: () => {},
 };
 
+/** A browser that keeps its cookies there. */
+const visitWith = (cookies: Map<string, string>, place = STRANGER.place): Visit => ({
+  ...STRANGER,
+  place,
+  cookie: (name) => cookies.get(name),
+  setCookie: (name, value) => void cookies.set(name, value),
+});
+
 const signIn = (account: string, passwd: string) => ask('/UserIdentity/authenticate', { account, passwd });
 
 test('a new number becomes an account that only its password opens', async () => {
@@ -79,12 +87,7 @@ test('after a few wrong passwords an account has to wait, also when they come at
     accountRoutes['/UserIdentity/authenticate']!(
       server.world,
       { account: '4713', passwd },
-      {
-        ...STRANGER,
-        place,
-        cookie: (name) => cookies.get(name),
-        setCookie: (name, value) => cookies.set(name, value),
-      },
+      visitWith(cookies, place),
     );
   expect(await signInFrom('192.168.1.9')).toMatchObject({ result: 0 });
   // Where many share an address, the owner's browser is known, whatever somebody tries elsewhere with its cookie.
@@ -103,15 +106,24 @@ test('of a crowd that signs in at once some are asked to come again, and then ge
   expect(await signIn(refused[0], 'mine')).toMatchObject({ result: 0 });
 });
 
-test('whoever keeps signing in from one place keeps nobody out who comes from another', async () => {
-  const signInFrom = (place: string, account: number) =>
+test('whoever keeps signing in from one place keeps nobody out from another, nor in the browser of an account', async () => {
+  let { world } = server;
+  const signInFrom = (place: string, account: number, cookies = new Map<string, string>()) =>
     accountRoutes['/UserIdentity/authenticate']!(
-      server.world,
+      world,
       { account: String(account), passwd: 'mine' },
-      { ...STRANGER, place },
+      visitWith(cookies, place),
     );
+  const own = new Map<string, string>();
+  await signInFrom('10.0.0.1', 4797, own);
+  await signInFrom('10.0.0.1', 4798);
+  // The server may have been started anew since.
+  world = new World(structuredClone(world.toSave()));
   const crowd = Array.from({ length: 100 }, (_, index) => signInFrom('10.0.0.1', 4900 + index));
-  expect(await signInFrom('10.0.0.2', 4799)).toMatchObject({ result: 0 });
+  const others = Array.from({ length: 12 }, (_, index) => signInFrom('10.0.0.2', 4780 + index));
+  expect(await signInFrom('10.0.0.1', 4798, new Map(own)), 'another’s browser').toMatchObject({ result: 1 });
+  expect(await signInFrom('10.0.0.1', 4797, own)).toMatchObject({ result: 0 });
+  expect((await Promise.all(others)).every(({ result }) => result === 0)).toBe(true);
   expect((await Promise.all(crowd)).some(({ result }) => result !== 0)).toBe(true);
 });
 
@@ -132,12 +144,7 @@ test('nobody signs in as a player who comes through a shop, also before there is
 
 test('whoever reads the captcha gets an account, and their age is known', async () => {
   const world = new World();
-  const cookies = new Map<string, string>();
-  const visit: Visit = {
-    ...STRANGER,
-    cookie: (name) => cookies.get(name),
-    setCookie: (name, value) => void cookies.set(name, value),
-  };
+  const visit = visitWith(new Map());
   const form = { real_name: '李小花', identification: '110101201005311234', passwd: 'p', sec_passwd: 'p' };
   const register = async (change: object = {}) => {
     await captchaRoutes['/vericode/generate']!(world, {}, visit);

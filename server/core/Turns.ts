@@ -1,9 +1,10 @@
 /**
- * Lets little run at once of what is dear. The places that it is asked for from take turns: a crowd from one of them
- * makes nobody else wait.
+ * Lets little run at once of what is dear. The places that it is asked for from take turns, and at each of them all whom
+ * the caller tells apart: a crowd makes nobody else wait.
  */
 export class Turns {
-  private readonly waiting = new Map<string, (() => void)[]>();
+  /** By place, and there by who asks. */
+  private readonly waiting = new Map<string, Map<string, (() => void)[]>>();
   private running = 0;
 
   constructor(
@@ -11,15 +12,16 @@ export class Turns {
     private readonly mostWaiting: number,
   ) {}
 
-  /** Whether so many wait already that one more from there had better come again. */
-  areManyWaiting(place: string): boolean {
-    const count = [...this.waiting.values()].reduce((sum, { length }) => sum + length, 0);
-    return count >= (this.waiting.has(place) ? this.mostWaiting : 2 * this.mostWaiting);
+  /** Whether so many wait there already that one more had better come again. */
+  areManyWaiting(place: string, who = place): boolean {
+    const there = this.waiting.get(place) ?? new Map<string, unknown[]>();
+    const count = [...there.values()].reduce((sum, { length }) => sum + length, 0);
+    return count >= (there.has(who) ? this.mostWaiting : 2 * this.mostWaiting);
   }
 
-  async take<Result>(place: string, work: () => Promise<Result>): Promise<Result> {
+  async take<Result>(place: string, work: () => Promise<Result>, who = place): Promise<Result> {
     if (this.running < this.mostRunning) this.running++;
-    else await new Promise<void>((start) => this.queue(place, start));
+    else await new Promise<void>((start) => this.queue(place, who, start));
     try {
       return await work();
     } finally {
@@ -28,15 +30,18 @@ export class Turns {
     }
   }
 
-  private queue(place: string, start: () => void): void {
-    if (!this.waiting.has(place)) this.waiting.set(place, []);
-    this.waiting.get(place)!.push(start);
+  private queue(place: string, who: string, start: () => void): void {
+    const there = this.waiting.get(place) ?? new Map<string, (() => void)[]>();
+    this.waiting.set(place, there.set(who, [...(there.get(who) ?? []), start]));
   }
 
   private startNext(): void {
-    const [[place, starts]] = this.waiting;
+    const [[place, there]] = this.waiting;
+    const [[who, [start, ...others]]] = there;
     this.waiting.delete(place);
-    starts.shift()!();
-    if (starts.length > 0) this.waiting.set(place, starts);
+    there.delete(who);
+    if (others.length > 0) there.set(who, others);
+    if (there.size > 0) this.waiting.set(place, there);
+    start();
   }
 }

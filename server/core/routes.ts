@@ -34,6 +34,8 @@ export type Route = (
 const LARGEST_FORM = 100_000;
 /** No line brings a form in so many. */
 const MOST_PARTS = 1000;
+/** A year. Whoever closes the browser is known in it on the next day. */
+const COOKIE_SECONDS = 365 * 24 * 60 * 60;
 /** Far more than a service asks for. Thousands would hold up all who log in. */
 const MOST_FIELDS = 50;
 
@@ -127,7 +129,10 @@ function visitOf(request: IncomingMessage, response: ServerResponse): Visit {
     ...visitorOf(request),
     cookie: (name) => cookies.get(name) ?? undefined,
     setCookie: (name, value) =>
-      response.setHeader('set-cookie', `${name}=${value}; Path=/; HttpOnly; SameSite=Lax`),
+      response.setHeader(
+        'set-cookie',
+        `${name}=${value}; Max-Age=${COOKIE_SECONDS}; Path=/; HttpOnly; SameSite=Lax`,
+      ),
   };
 }
 

@@ -24,11 +24,12 @@ const numbers = worldData('accountNumbers', () => ({ next: FIRST_NUMBER }));
 export const signedIn = new Sessions();
 
 /** The browser in which each account signed in last. Many people may share its address. */
-const ownBrowsers = new Sessions();
+const browsers = worldRecords<string>('ownBrowsers');
+const ownBrowsers = (world: World) => new Sessions(browsers(world));
 const BROWSER = 'browser';
 
-function signIn(uid: number, visit: Visit) {
-  visit.setCookie(BROWSER, ownBrowsers.open(uid));
+function signIn(world: World, uid: number, visit: Visit) {
+  visit.setCookie(BROWSER, ownBrowsers(world).open(uid));
   return { result: 0, data: { uid, sid: signedIn.open(uid) } };
 }
 
@@ -60,24 +61,28 @@ export const accountRoutes: Routes = {
     const uid = /^\d+$/.test(account) ? Number(account) : 0;
     if (uid === 0 || uid > LARGEST_NUMBER) return refuse('账号是不超过9位的数字哦~');
     if (!passwd) return refuse('密码不能为空~');
-    if (areManyWaiting(place)) return refuse(TOO_MANY);
+    // In its own browser an account has turns and guesses of its own, whoever else comes from that address.
+    const isOwner = ownBrowsers(world).uidOf(visit.cookie(BROWSER) ?? '') === uid;
+    const asker = isOwner ? `${BROWSER} of ${uid} at ${place}` : place;
+    if (areManyWaiting(place, asker)) return refuse(TOO_MANY);
     if (isOthers(world, uid)) return refuse(OTHERS);
     if (!accounts(world).has(uid)) {
       const password = await seal(passwd, place);
       // Much may have happened meanwhile.
       if (isOthers(world, uid)) return refuse(OTHERS);
       if (!accounts(world).has(uid)) {
-        world.change(() => accounts(world).set(uid, { password }));
-        return signIn(uid, visit);
+        return world.change(() => {
+          accounts(world).set(uid, { password });
+          return signIn(world, uid, visit);
+        });
       }
     }
-    const isOwner = ownBrowsers.uidOf(visit.cookie(BROWSER) ?? '') === uid;
-    const guesser = isOwner ? `${BROWSER} ${place}` : place;
-    const wait = attempt(world, uid, guesser);
+    const wait = attempt(world, uid, asker);
     if (wait > 0) return refuse(`密码输错太多次啦，请${wait}秒后再试~`);
-    if (!(await fits(passwd, accounts(world).get(uid)!.password, place))) return refuse('账号或密码不对哦~');
-    forgive(world, uid, guesser);
-    return signIn(uid, visit);
+    if (!(await fits(passwd, accounts(world).get(uid)!.password, place, asker)))
+      return refuse('账号或密码不对哦~');
+    forgive(world, uid, asker);
+    return world.change(() => signIn(world, uid, visit));
   },
 
   /** Accounts made by signing in have no identity number and count as grown up. */

@@ -9,18 +9,24 @@ const HASH_LENGTH = 32;
  */
 const turns = new Turns(2, 80);
 
-export const areManyWaiting = (place: string): boolean => turns.areManyWaiting(place);
+export const areManyWaiting = (place: string, who?: string): boolean => turns.areManyWaiting(place, who);
 
 /** The salt and the hash, which are all that is kept of a password. */
-export async function seal(password: string, place: string, salt = randomBytes(16)): Promise<string> {
+export async function seal(
+  password: string,
+  place: string,
+  who?: string,
+  salt = randomBytes(16),
+): Promise<string> {
   const hash = await turns.take(
     place,
     () => promisify(scrypt)(password, salt, HASH_LENGTH) as Promise<Buffer>,
+    who,
   );
   return `${salt.toString('base64')}:${hash.toString('base64')}`;
 }
 
-export async function fits(password: string, sealed: string, place: string): Promise<boolean> {
+export async function fits(password: string, sealed: string, place: string, who: string): Promise<boolean> {
   const salt = Buffer.from(sealed.split(':')[0], 'base64');
-  return timingSafeEqual(Buffer.from(await seal(password, place, salt)), Buffer.from(sealed));
+  return timingSafeEqual(Buffer.from(await seal(password, place, who, salt)), Buffer.from(sealed));
 }
