@@ -209,7 +209,7 @@ test('a donation counts for the building that it was sent to, and orders are del
   take(playground.server.world, recordOf(uid), allMaterials(recordOf(uid)));
   await player.settle();
   await player.tap('dialog.list[0].btnDelivery');
-  const cost = Number((await player.waitForText('dialog.txCost', /^x\d+$/)).slice(1));
+  const cost = Number((await player.waitForText('dialog.txCost.txtNum', /^x\d+$/)).slice(1));
   const leaves = count(recordOf(uid), LEAVES);
   await player.tapTwice('dialog.btnCom');
   await expect.poll(() => ownFamily(uid)!.members[uid].ctrbTotal).toBeGreaterThan(delivered);

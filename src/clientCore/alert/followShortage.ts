@@ -1,18 +1,29 @@
+import { MoneyManager } from '#clientCore/data/MoneyManager';
 import { DialogMgr } from '#clientCore/frame/DialogMgr';
 import { isLeaving } from '#clientCore/frame/popup';
 import type { BaseModule } from '#core/base/BaseModule';
 import { serve } from '#core/component/busy';
 import { globalEvent } from '#core/event/globalEvent';
+import type { ViewOf } from '#core/view/viewOf';
 import type { Sprite } from '#engine/Sprite';
+import type { CostLineUI } from '#ui/commonUI/CostLineUI';
+import { showCost } from './itemViews';
 
 /**
  * Keeps an offer to pay for missing goods in line with what the player holds: some may still arrive, or go with what
- * was asked for before. `show` tells the price. The offer closes once nothing is missing.
+ * was asked for before. `show` shows the goods and tells their price. The offer closes once nothing is missing.
  */
-export function followShortage(offer: BaseModule, payButton: Sprite, show: () => number): void {
+export function followShortage(
+  offer: BaseModule,
+  cost: ViewOf<typeof CostLineUI>,
+  payButton: Sprite,
+  show: () => number,
+): void {
   const redraw = () => {
     if (isLeaving(offer)) return;
     const price = show();
+    showCost(cost, MoneyManager.LEAF_MONEY_ID, price);
+    cost.txtNum.text = `x${price}`;
     serve(payButton, price);
     if (price === 0) DialogMgr.ins.close(offer);
   };

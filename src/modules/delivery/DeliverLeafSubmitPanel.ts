@@ -1,7 +1,6 @@
 import { followShortage } from '#clientCore/alert/followShortage';
-import { showCost, showItem } from '#clientCore/alert/itemViews';
+import { showItem } from '#clientCore/alert/itemViews';
 import { ItemsInfo } from '#clientCore/data/ItemsInfo';
-import { MoneyManager } from '#clientCore/data/MoneyManager';
 import { DialogMgr } from '#clientCore/frame/DialogMgr';
 import { isLeaving } from '#clientCore/frame/popup';
 import { viewOf } from '#core/view/viewOf';
@@ -19,7 +18,7 @@ export class DeliverLeafSubmitPanel extends viewOf(DeliverLeafSubitPanelUI) {
     private readonly buy: (leaves: number) => unknown,
   ) {
     super();
-    followShortage(this, this.btnOk, () => this.show());
+    followShortage(this, this.cost, this.btnOk, () => this.show());
   }
 
   private show(): number {
@@ -27,8 +26,6 @@ export class DeliverLeafSubmitPanel extends viewOf(DeliverLeafSubitPanelUI) {
     const missing = Math.max(0, need - ItemsInfo.getItemNum(itemId));
     this.price = missing * (xls.get('materialBag').get(itemId)?.buy ?? 0);
     showItem(this.item, itemId, missing);
-    showCost(this.cost, MoneyManager.LEAF_MONEY_ID, this.price);
-    this.cost.txtNum.text = `x${this.price}`;
     return this.price;
   }
 

@@ -1,15 +1,12 @@
 import * as alert from '#clientCore/alert/alert';
 import { followShortage } from '#clientCore/alert/followShortage';
-import { showCost, showItems } from '#clientCore/alert/itemViews';
-import { MoneyManager } from '#clientCore/data/MoneyManager';
+import { showItems } from '#clientCore/alert/itemViews';
 import { DialogMgr } from '#clientCore/frame/DialogMgr';
 import { isLeaving } from '#clientCore/frame/popup';
 import { viewOf } from '#core/view/viewOf';
 import { leavesForMissing } from '#rules/production';
 import { notEnoughPanelUI } from '#ui/orderSystem/panel/notEnoughPanelUI';
 import type { OrderData } from './OrderData';
-
-const CELL_WIDTH = 122;
 
 /** Offers to pay leaves for the goods that an order lacks. */
 export class OrderNotEnoughPanel extends viewOf(notEnoughPanelUI) {
@@ -20,7 +17,7 @@ export class OrderNotEnoughPanel extends viewOf(notEnoughPanelUI) {
     private readonly okHandler: (leaves: number) => unknown,
   ) {
     super();
-    followShortage(this, this.btnOk, () => this.show());
+    followShortage(this, this.cost, this.btnOk, () => this.show());
   }
 
   private show(): number {
@@ -30,9 +27,6 @@ export class OrderNotEnoughPanel extends viewOf(notEnoughPanelUI) {
       this.itemList,
       lacking.map(({ id, needed, held }) => ({ id, cnt: needed - held })),
     );
-    this.itemList.x = (this.width - lacking.length * CELL_WIDTH) / 2;
-    showCost(this.cost, MoneyManager.LEAF_MONEY_ID, this.price);
-    this.cost.txtNum.text = `x${this.price}`;
     return this.price;
   }
 

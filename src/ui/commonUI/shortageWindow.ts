@@ -1,13 +1,25 @@
 import { button } from './controls';
 import { costLine } from './items';
 import { CENTRED, words } from './text';
-import { popupWindow } from './windowParts';
+import { ground, popupWindow } from './windowParts';
 
-/** A window of that width and 420 high, which sells missing goods for leaves. They lie between 122 and 250 down. */
-export const shortageWindow = (width: number) =>
+export const SHORTAGE_WINDOW = { width: 640, height: 396 } as const;
+
+/**
+ * A window of that size, which sells missing goods for leaves; its price and its button are given to `followShortage`.
+ * The goods lie between 122 and 260 down. What pays keeps clear of the middle, where the last reward was tapped away.
+ */
+export const shortageWindow = <const Cost extends string, const Pay extends string>(cost: Cost, pay: Pay) =>
   [
     ...popupWindow('材料不足'),
-    words('还差这些材料，要用神叶补齐吗？', { ...CENTRED, y: 66, width, height: 36, fontSize: 24 }),
-    costLine('cost', { x: width / 2 - 90, y: 256 }),
-    button('btnOk', '购买', 'yellow', { x: width / 2, y: 352 }),
+    words('还差这些材料，要用神叶补齐吗？', {
+      ...CENTRED,
+      y: 66,
+      width: SHORTAGE_WINDOW.width,
+      height: 36,
+      fontSize: 24,
+    }),
+    ground('cream', { x: 36, y: 274, width: 568, height: 86 }),
+    costLine(cost, { x: 60, y: 295 }),
+    button(pay, '购买', 'yellow', { x: 512, y: 317, width: 160 }),
   ] as const;

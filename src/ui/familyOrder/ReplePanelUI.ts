@@ -1,35 +1,13 @@
 import type { ViewDescription } from '#engine/view/ViewDescription';
-import { button } from '../commonUI/controls';
-import { picture } from '../commonUI/nodes';
-import { label, outlined, words } from '../commonUI/text';
-import { ground, popupWindow } from '../commonUI/windowParts';
+import { itemList } from '../commonUI/items';
+import { SHORTAGE_WINDOW, shortageWindow } from '../commonUI/shortageWindow';
 
 /** Leaves in place of the goods that are missing. */
 export const ReplePanelUI = {
   type: 'View',
-  props: { width: 700, height: 430 },
+  props: SHORTAGE_WINDOW,
   child: [
-    ...popupWindow('补齐材料'),
-    words('还缺少这些材料，要用神叶补齐吗？', { y: 70, width: 700, align: 'center', fontSize: 24 }),
-    ground('inset', { x: 90, y: 112, width: 520, height: 160 }),
-    {
-      type: 'List',
-      props: { var: 'list', x: 350, y: 126, anchorX: 0.5, repeatY: 1, spaceX: 20 },
-      child: [
-        {
-          type: 'Box',
-          props: { renderType: 'render', width: 130, height: 134 },
-          child: [
-            ground('paper', { x: 15, width: 100, height: 100 }),
-            picture('ico', { x: 25, y: 8, width: 80, height: 80 }),
-            label('num', { ...outlined('grey', 22), y: 70, width: 108, align: 'right' }),
-            label('txName', { y: 108, width: 130, align: 'center', fontSize: 20 }),
-          ],
-        },
-      ],
-    },
-    picture('imgLeaf', { x: 296, y: 280, width: 44, height: 44 }),
-    label('txCost', { ...outlined('green'), x: 346, y: 288 }),
-    button('btnCom', '购买', 'yellow', { x: 350, y: 368 }),
+    ...shortageWindow('txCost', 'btnCom'),
+    itemList('list', { x: SHORTAGE_WINDOW.width / 2, y: 122, anchorX: 0.5 }, 0.8),
   ],
 } as const satisfies ViewDescription;
