@@ -10,6 +10,8 @@ export const LOG_LINES = 5;
 const LINE = { width: 900, height: 25 } as const;
 /** Far from the button that sends a team out: a second tap there must not spend leaves or give up. */
 const MAIN_BUTTON = { x: 1172, y: 140 } as const;
+/** Where a team that is away shows its time: whoever claims one reward after the other may come to such a team. */
+const CLAIM = { x: 684, y: MAIN_BUTTON.y } as const;
 
 const LogLineUI = {
   type: 'Box',
@@ -34,7 +36,7 @@ export const SearchingPanelUI = {
     ground('mint', ABOVE_MAP),
     decor(skinOf('compass'), { x: 316, y: 98, width: 80, height: 80 }),
     label('txtMapName', { ...outlined('green', 32), x: 406, y: 120 }),
-    button('btnGetReward', '领取奖励', 'green', { ...MAIN_BUTTON, sound: 'sure' }),
+    button('btnGetReward', '领取奖励', 'green', { ...CLAIM, sound: 'sure' }),
     {
       type: 'Box',
       props: { var: 'boxSearching', mouseThrough: true },
