@@ -16,7 +16,7 @@ const { MAIL, LETTER } = MAIL_TYPE;
 const TAB_TYPES = [MAIL, LETTER];
 const ROOM = 100;
 const PULL_LIMIT = 200;
-const DELETE_X = { beside: 490, alone: 611 };
+const DELETE_X = { beside: 742, alone: 611 };
 
 const store = MailManager.ins;
 const command = MailSCommand.ins;

@@ -58,7 +58,8 @@ export const MailModuleUI = {
         }),
       ],
     },
-    button('btnTotalDelete', '一键删除', 'pink', { x: 490, y: 612 }),
-    button('btnTotalGet', '一键领取', 'yellow', { x: 732, y: 612 }),
+    // A mail's own button has been tapped where the first of the two lies.
+    button('btnTotalGet', '一键领取', 'yellow', { x: 480, y: 612 }),
+    button('btnTotalDelete', '一键删除', 'pink', { x: 742, y: 612 }),
   ],
 } as const satisfies ViewDescription;
