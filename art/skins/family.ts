@@ -19,10 +19,10 @@ import { disc, place } from '../svg';
 
 /** The card of a kind of donation, with what stands for it under the title, drawn in a square of 100. */
 const donation = (kind: 'mint' | 'sky' | 'lilac', gift: string): Recipe =>
-  size(260, 436, (room) => {
+  size(260, 372, (room) => {
     const card = panel(kind)(room);
-    const light = disc(130, 138, 72, '#FFFFFF', 'none', 0);
-    return { ...card, body: card.body + light + place(gift, { x: 74, y: 82, scale: 1.12 }) };
+    const light = disc(130, 113, 58, '#FFFFFF', 'none', 0);
+    return { ...card, body: card.body + light + place(gift, { x: 85, y: 68, scale: 0.9 }) };
   });
 
 const beans = [
