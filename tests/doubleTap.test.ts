@@ -2,8 +2,11 @@ import { afterAll, beforeAll, expect, test } from 'vitest';
 import { pb } from '#pb';
 import { post } from '#server/delivery';
 import friend from '#server/friends';
+import { allMaterials, give, take } from '#server/item';
+import orderSystem, { orderBoard } from '#server/orderSystem';
 import type { Player } from './Player';
 import { Playground } from './Playground';
+import exploration from './scenes/adventureMission';
 
 const OFFERS = [0, 1, 2].map((index) => `.clothPanel.listCloth[${index}]`);
 const CART = [...OFFERS.map((offer) => `${offer}.btnCart`), '.clothPanel.btnCart'];
@@ -94,22 +97,49 @@ test('a hurried second tap changes nothing, and no later one spends what the fir
     other.x < one.x + one.width &&
     one.y < other.y + other.height &&
     other.y < one.y + one.height;
-  world.change(() => post(world.player(uid)));
-  for (const [module, taps, opener, spender] of [
-    ['sellStore.SellStoreModule', [], '.clothPanel.btnCart', '.cartPanel.btnClear'],
+  const saved = world.player(uid);
+  world.change(() => {
+    post(saved);
+    exploration.away.given!(world, saved);
+    // The first order can be delivered, and no other.
+    orderSystem.handlers!.get_user_order_info!(world, saved, new pb.cs_get_user_order_info());
+    take(world, saved, allMaterials(saved));
+    give(world, saved, orderBoard(saved).orders[0].goods);
+  });
+  const accept = '.board.taskPanel.accept';
+  const reward = 'dialog.btnSure';
+  for (const [module, taps, harmless, next, spender] of [
+    ['sellStore.SellStoreModule', [], '.clothPanel.btnCart', [], '.cartPanel.btnClear'],
+    ['orderSystem.OrderSystemModule', [accept], reward, [accept], 'dialog.btnOk'],
     [
       'orderSystem.OrderSystemModule',
       ['.board.taskPanel.refresh', 'dialog.btnSure'],
       '.board.waitPanel.btnSpeedUp',
-      '.board.taskPanel.accept',
+      [],
+      accept,
     ],
-    ['delivery.DeliveryModule', [], '.order_1.imgDetail', 'dialog.list[0].btn'],
+    ['delivery.DeliveryModule', [], '.order_1.imgDetail', [], 'dialog.list[0].btn'],
+    ['mail.MailModule', ['.mailList[0]'], 'dialog.btnGet', [reward], '.btnTotalDelete'],
+    [
+      'adventureMission.AdventureMissionModule',
+      [],
+      '.searchingPanel.btnGetReward',
+      [reward, '.listTeam[1]'],
+      '.searchingPanel.btnCompleteNow',
+    ],
+    [
+      'shop.ShopModule',
+      ['.tab_1', '.housePanel.list[0].btnBuy'],
+      'dialog.btnBack',
+      [],
+      '.housePanel.list[1].btnBuy',
+    ],
   ] as const) {
     await reach(player, [module], [...taps]);
-    await player.waitFor(opener);
+    await player.waitFor(harmless);
     const area = (path: string) => player.page.evaluate((name) => window.game.where(name) as DOMRect, path);
-    const tapped = await area(opener);
-    await player.tap(opener);
+    const tapped = await area(harmless);
+    for (const path of [harmless, ...next]) await player.tap(path);
     await player.waitFor(spender);
     await player.settle();
     expect([spender, overlaps(tapped, await area(spender))]).toEqual([spender, false]);
