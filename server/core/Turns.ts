@@ -12,11 +12,10 @@ export class Turns {
     private readonly mostWaiting: number,
   ) {}
 
-  /** Whether so many wait there already that one more had better come again. */
+  /** Whether so many of the same wait there already that one more had better come again. */
   areManyWaiting(place: string, who = place): boolean {
-    const there = this.waiting.get(place) ?? new Map<string, unknown[]>();
-    const count = [...there.values()].reduce((sum, { length }) => sum + length, 0);
-    return count >= (there.has(who) ? this.mostWaiting : 2 * this.mostWaiting);
+    const own = this.waiting.get(place)?.get(who) ?? [];
+    return own.length >= this.mostWaiting;
   }
 
   async take<Result>(place: string, work: () => Promise<Result>, who = place): Promise<Result> {

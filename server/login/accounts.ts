@@ -27,9 +27,16 @@ export const signedIn = new Sessions();
 const browsers = worldRecords<string>('ownBrowsers');
 const ownBrowsers = (world: World) => new Sessions(browsers(world));
 const BROWSER = 'browser';
+/** Whole families share a computer. */
+const MOST_IN_BROWSER = 8;
+
+const tokensOf = (visit: Visit) => (visit.cookie(BROWSER) ?? '').split(':', MOST_IN_BROWSER);
 
 function signIn(world: World, uid: number, visit: Visit) {
-  visit.setCookie(BROWSER, ownBrowsers(world).open(uid));
+  const own = ownBrowsers(world);
+  const token = own.open(uid);
+  const others = tokensOf(visit).filter((other) => own.uidOf(other) > 0);
+  visit.setCookie(BROWSER, [token, ...others].join(':'));
   return { result: 0, data: { uid, sid: signedIn.open(uid) } };
 }
 
@@ -62,7 +69,7 @@ export const accountRoutes: Routes = {
     if (uid === 0 || uid > LARGEST_NUMBER) return refuse('账号是不超过9位的数字哦~');
     if (!passwd) return refuse('密码不能为空~');
     // In its own browser an account has turns and guesses of its own, whoever else comes from that address.
-    const isOwner = ownBrowsers(world).uidOf(visit.cookie(BROWSER) ?? '') === uid;
+    const isOwner = tokensOf(visit).some((token) => ownBrowsers(world).uidOf(token) === uid);
     const asker = isOwner ? `${BROWSER} of ${uid} at ${place}` : place;
     if (areManyWaiting(place, asker)) return refuse(TOO_MANY);
     if (isOthers(world, uid)) return refuse(OTHERS);
