@@ -20,6 +20,7 @@ import task from './task';
 
 const [NEW, ACCEPTED, REACHED] = [0, 1, 2];
 const SHOPPING = 1024;
+const LINING_UP = 10;
 const TRAINING = 12;
 const [FRIEND, OTHER_FRIEND] = [1410001, 1410002];
 const POTION = 1500001;
@@ -140,7 +141,7 @@ test.each([
   },
   {
     what: 'the fairies on the seats',
-    taskid: 10,
+    taskid: LINING_UP,
     raise: () => {
       const free = seatsOf(player).indexOf(0);
       const roleId = seatsOf(player).with(free, [FRIEND, OTHER_FRIEND][free - 1]);
@@ -153,6 +154,16 @@ test.each([
   for (const state of [ACCEPTED, REACHED]) {
     raise();
     expect(lastTold.find((each) => each.taskid === taskid)?.state).toBe(state);
+  }
+});
+
+test('a task for the lineup stays done when the fairies leave', () => {
+  enterAllScreens();
+  for (let id = 1; id < LINING_UP; id++) claimAsReached(id);
+  const alone = seatsOf(player);
+  for (const roleId of [alone.with(1, FRIEND).with(2, OTHER_FRIEND), [...alone]]) {
+    lineup.handlers!.set_battle_array_seat!(world, player, new pb.cs_set_battle_array_seat({ roleId }));
+    expect(told(LINING_UP)).toMatchObject({ state: REACHED, step: 2 });
   }
 });
 

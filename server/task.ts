@@ -214,9 +214,10 @@ function refresh(world: World, player: Player): void {
   }
 }
 
-/** Never more than the task asks for, whatever the player has beyond that. */
+/** Never more than the task asks for, whatever the player has beyond that. What was reached stays so. */
 function stepOf(world: World, player: Player, task: OpenTask): number {
   const { kept, task_condition } = task;
+  if (kept.state >= REACHED) return task_condition.v3;
   const before = countsAnew(task) ? kept.base : 0;
   const done = kept.step ?? progress(world, player, task_condition) - before;
   return Math.min(done, task_condition.v3);
