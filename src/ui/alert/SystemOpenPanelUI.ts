@@ -75,9 +75,9 @@ export const SystemOpenPanelUI = {
       child: [
         {
           type: 'Image',
-          props: { skin: 'alert/words.png', width: 220, height: 52, sizeGrid: '26,30,26,30' },
+          props: { skin: 'alert/well.png', width: 220, height: 52, sizeGrid: '20,26,20,26' },
         },
-        words('点击任意处继续', { ...CENTRED, width: 220, height: 52, color: '#ffffff' }),
+        words('点击任意处继续', { ...CENTRED, width: 220, height: 48 }),
       ],
     },
   ],
