@@ -2,8 +2,10 @@
 // without being passed on.
 const parent = process.ppid;
 
-// What was started without npm may well outlive its shell. Windows has no such signals, and never names another parent.
-if (process.env.npm_lifecycle_event && process.platform !== 'win32') {
+// What anything else has started may well outlive its shell, also where another project's npm began it all. Windows has
+// no such signals, and never names another parent.
+const isNpmCommand = process.env.npm_lifecycle_script?.startsWith('node tools/run.mjs');
+if (isNpmCommand && process.platform !== 'win32') {
   const watch = setInterval(() => {
     if (process.ppid === parent) return;
     clearInterval(watch);

@@ -30,7 +30,7 @@ test('what nothing has caught is told, and ends no server', () => {
 test('a server that npm has started stops tidily when only the shell in between is ended', async () => {
   const command = [process.execPath, ...running('setTimeout(() => process.exit(), 20_000);')];
   const shell = spawn('sh', ['-c', '"$@"; true', 'sh', ...command], {
-    env: { ...process.env, npm_lifecycle_event: 'start' },
+    env: { ...process.env, npm_lifecycle_script: 'node tools/run.mjs start' },
   });
   let said = '';
   shell.stdout.on('data', (text) => {
