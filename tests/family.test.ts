@@ -278,6 +278,14 @@ test('a player alone is invited, buys, applies elsewhere, expels members and dis
 
   await player.tap('main.btnFamily');
   await player.tap(`${FINDER}.tab2`);
+  await player.tap(`${FINDER}.list[1]`);
+  for (const desc of ['已经满啦', '还是满的']) {
+    await playground.control('fail', { uid, name: 'family_apply_operation', id: 0, desc });
+    await player.tap(`${FINDER}.btnJoin`);
+    await player.waitForText('words.txt', new RegExp(desc));
+  }
+  const applied = sent('family_apply_operation').slice(-2);
+  expect(applied.map(({ fields }) => fields)).toMatchObject([{ fmlId: '10002' }, { fmlId: '10002' }]);
   await dragUntil(player, `${FINDER}.list`, '[24].txName', '针线与花');
   await player.write(`${FINDER}.inputName`, '蒲公英');
   await player.tap(`${FINDER}.btnSearch`);

@@ -75,14 +75,14 @@ export class FamilyAcModule extends viewOf(FamilyAcModuleUI) {
   }
 
   /** The rows of the list before go at once, or the buttons of this one would act on them. */
-  private async onTab(type: number): Promise<void> {
+  private async onTab(type: number, chosen?: string): Promise<void> {
     if (type === ListType.SEARCH) return;
     this.searched = '';
     this.showList([]);
     this.txNone.visible = false;
     const request = command.getFamilyList(type, 1);
     const rows = await this.latest(request);
-    if (rows) this.showList(rows);
+    if (rows) this.showList(rows, chosen);
     else if (this.awaited === request) this.chooseNoTab();
   }
 
@@ -95,16 +95,18 @@ export class FamilyAcModule extends viewOf(FamilyAcModuleUI) {
     await this.search(name);
   }
 
-  private async search(name: string): Promise<void> {
+  private async search(name: string, chosen?: string): Promise<void> {
     const rows = await this.latest(command.searchFamily(name));
     if (!rows) return;
     this.searched = name;
     this.chooseNoTab();
-    this.showList(rows);
+    this.showList(rows, chosen);
   }
 
+  /** The same family stays selected, or none if it has gone: the next tap would be for another one. */
   private askAgain(): Promise<void> {
-    return this.searched ? this.search(this.searched) : this.onTab(this.tabs.index);
+    const chosen = this.table.selectedItem?.fmlId;
+    return this.searched ? this.search(this.searched, chosen) : this.onTab(this.tabs.index, chosen);
   }
 
   /** A tap on any tab then asks for its list, also on the one whose list has just failed to come. */
@@ -119,9 +121,9 @@ export class FamilyAcModule extends viewOf(FamilyAcModuleUI) {
     return this.awaited === request ? rows : undefined;
   }
 
-  private showList(rows: pb.fmlBaseInfo[]): void {
+  private showList(rows: pb.fmlBaseInfo[], chosen?: string): void {
     this.families.reset(rows);
-    this.updateArr();
+    this.updateArr(chosen);
   }
 
   private async showMore(): Promise<void> {
@@ -129,15 +131,16 @@ export class FamilyAcModule extends viewOf(FamilyAcModuleUI) {
       this.table.array = this.families.rows;
   }
 
-  private updateArr(): void {
+  private updateArr(chosen?: string): void {
     this.list.selectedIndex = -1;
     this.table.array = this.families.rows;
     const hasRows = this.list.length > 0;
-    this.boxInfo.visible = hasRows;
+    const selected = this.families.rows.findIndex(({ fmlId }) => !chosen || fmlId === chosen);
+    this.boxInfo.visible = selected >= 0;
     this.txNone.visible = !hasRows;
     this.btnJoin.visible = this.btnCreate.visible = hasRows || !this.showsInvitations;
     this.btnCreate.getChildByName<Label>('caption')!.text = this.showsInvitations ? '删除邀请' : '创建家族';
-    if (hasRows) this.list.selectedIndex = 0;
+    if (selected >= 0) this.list.selectedIndex = selected;
     else this.updateJoin();
   }
 
