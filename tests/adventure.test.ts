@@ -140,7 +140,7 @@ test('a chronicle tab that failed is tapped again, a challenge bought once, and 
   await player.tap('dialog.btnCancle');
 
   await player.tap(`${CHRONICLES}.list[0]`);
-  await player.waitForText('dialog.list[1].txtUnlock', /^（完成关卡1-1解锁）$/);
+  await player.waitForText('dialog.list[1].txtUnlock', /^（完成关卡秘闻1-1解锁）$/);
   await player.tap('dialog.list[1]');
   await player.tap('dialog.list[0]');
   await player.waitForText(`${STAGE_PANEL}.txTitle`, /^会跑的书$/);
