@@ -120,7 +120,8 @@ test('a finger flicks as far as a mouse, and a press that ends the glide taps no
     bar.on(Events.CHANGE, clicks, () => (lastMove = nextSight()));
     flick(bar, 'mouse', -45);
     await vi.waitUntil(() => !bar.scrolling);
-    expect(area.isNewTo(performance.now(), lastMove)).toBe(false);
+    // Nobody waits any longer than for the last that they have seen of it.
+    expect(area.isNewTo(lastMove.at + reaction.time)).toBe(false);
     tap();
     expect(clicks).not.toHaveBeenCalled();
     await vi.waitUntil(rests);
