@@ -139,7 +139,7 @@ test('a hurried second tap changes nothing, and no later one spends what the fir
     await player.waitFor(harmless);
     const area = (path: string) => player.page.evaluate((name) => window.game.where(name) as DOMRect, path);
     const tapped = await area(harmless);
-    for (const path of [harmless, ...next]) await player.tap(path);
+    for (const path of [harmless, ...next]) await (path === reward ? player.takeReward() : player.tap(path));
     await player.waitFor(spender);
     await player.settle();
     expect([spender, overlaps(tapped, await area(spender))]).toEqual([spender, false]);
