@@ -245,6 +245,16 @@ const overlaps: [string, () => unknown, object][] = [
     WITH_SEED,
   ],
   [
+    'a module opens beside somebody who asks on without end',
+    async () => {
+      const ask = () => noteDeed(new Promise((answer) => setTimeout(answer, 20)));
+      const asking = setInterval(ask, 5);
+      await ask();
+      await ModuleManager.open(SEED).finally(() => clearInterval(asking));
+    },
+    WITH_SEED,
+  ],
+  [
     'a new connection ends the wait for a script, so that another module can open',
     async () => {
       const script = vi.fn(() => new Promise(() => {}));

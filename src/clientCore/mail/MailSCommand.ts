@@ -1,7 +1,6 @@
 import * as alert from '#clientCore/alert/alert';
 import { GoodsInfo } from '#clientCore/data/GoodsInfo';
 import { unlessScreensGo } from '#clientCore/frame/unlessScreensGo';
-import { noteDeed } from '#core/net/deeds';
 import * as net from '#core/net/net';
 import { RedPoint } from '#core/util/RedPoint';
 import { pb } from '#pb';
@@ -32,7 +31,7 @@ export class MailSCommand {
   async getReward(seq: number, onDone?: () => void): Promise<void> {
     if (this.claiming.has(seq)) return;
     this.claiming.add(seq);
-    const reply = noteDeed(net.sendAndWait(new pb.cs_get_mail_reward({ flag: 0, seq })));
+    const reply = net.sendAndWait(new pb.cs_get_mail_reward({ flag: 0, seq }));
     const { item } = await unlessScreensGo(reply).finally(() => this.claiming.delete(seq));
     const rewardInfo = item.map(({ id, cnt }) => new pb.ItemInfo({ itemId: id, itemCnt: cnt }));
     change(store.getMail(seq), { getReward: 1, rewardInfo });

@@ -1,7 +1,6 @@
 import { MaterialBagManager } from '#clientCore/data/MaterialBagManager';
 import { unlessScreensGo } from '#clientCore/frame/unlessScreensGo';
 import { EventManager } from '#core/event/EventManager';
-import { noteDeed } from '#core/net/deeds';
 import { replyOrChange, replyOrDone } from '#core/net/lostReply';
 import * as net from '#core/net/net';
 import { HashMap } from '#core/util/HashMap';
@@ -29,7 +28,7 @@ export class BuildQueueManager {
     list.renderHandler = BuildQueueManager.showOrb;
     MaterialBagManager.elfEnergy = () => BuildQueueManager.allEnergy;
     net.listen(pb.sc_build_spirit_info_noitfy, BuildQueueManager, BuildQueueManager.handleQueueInfo);
-    EventManager.on('news_missed', BuildQueueManager, () => noteDeed(BuildQueueManager.load()));
+    EventManager.on('news_missed', BuildQueueManager, BuildQueueManager.load);
     timer.loop(1000, list, list.refresh);
     void BuildQueueManager.ready();
   }

@@ -48,7 +48,7 @@ export class ScienceTreeManager {
       const request = node
         ? new pb.cs_upgrade_science_tree({ sciId })
         : new pb.cs_open_science_tree({ sciId });
-      await noteDeed(net.sendAndWait(request));
+      await net.sendAndWait(request);
     } catch (reason) {
       this.catchUp();
       throw reason;

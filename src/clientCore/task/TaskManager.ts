@@ -8,7 +8,6 @@ import { unlessScreensGo } from '#clientCore/frame/unlessScreensGo';
 import { EventManager } from '#core/event/EventManager';
 import { globalEvent } from '#core/event/globalEvent';
 import * as guide from '#core/guide/guide';
-import { noteDeed } from '#core/net/deeds';
 import * as net from '#core/net/net';
 import { RedPoint } from '#core/util/RedPoint';
 import * as xls from '#core/xls/xls';
@@ -156,7 +155,7 @@ export class TaskManager {
 
   private static async fetchReward(taskid: number): Promise<readonly pb.Item[]> {
     const request = new pb.cs_get_task_reward({ taskid });
-    return (await unlessScreensGo(noteDeed(net.sendAndWait(request)))).items;
+    return (await unlessScreensGo(net.sendAndWait(request))).items;
   }
 
   private static tasksOf(type: number): pb.Task[] {

@@ -1,14 +1,13 @@
 import { LocalInfo } from '#clientCore/data/LocalInfo';
 import { EventManager } from '#core/event/EventManager';
 import { globalEvent } from '#core/event/globalEvent';
-import { noteDeed } from '#core/net/deeds';
 import * as net from '#core/net/net';
 import { pb } from '#pb';
 
 /** Spends that many expansion tickets. Without any it buys the next level instead, for no more than so many leaves. */
 export async function enlargeWarehouse(itemNum: number, leaves?: number): Promise<void> {
   const request = new pb.cs_mts_warehouse_capacity({ itemNum, leaves });
-  setWarehouseSize(await noteDeed(net.sendAndWait(request)));
+  setWarehouseSize(await net.sendAndWait(request));
 }
 
 export function setWarehouseSize({

@@ -1,11 +1,15 @@
 import { EventManager } from '../event/EventManager';
 
+/** On the way to another map each answer leads to the next request: the family's data, the map's files, the map itself. */
+const MOST_STEPS = 3;
+
 /** What the player has done and the server has not answered yet. */
 const underWay = new Set<Promise<unknown>>();
 
 // What was lost with a connection may never be answered, and everything is asked for anew on the next one.
 EventManager.on('screens_lost', underWay, () => underWay.clear());
 
+/** Each request is noted that is not silent, so this is for work that goes on after a reply, or is silent. */
 export function noteDeed<Result>(work: Promise<Result>): Promise<Result> {
   const forget = () => underWay.delete(work);
   underWay.add(work);
@@ -15,10 +19,10 @@ export function noteDeed<Result>(work: Promise<Result>): Promise<Result> {
 
 /**
  * Resolves when each of them has been answered, refused or given up, and whoever waited for that has gone on. What that
- * leads to counts as well: the way to another map has several steps.
+ * leads to counts as well, but for so many steps only: somebody who asks without end holds nothing back.
  */
 export async function deedsAnswered(): Promise<void> {
-  while (underWay.size > 0) {
+  for (let step = 0; step < MOST_STEPS && underWay.size > 0; step++) {
     await Promise.allSettled(underWay);
     await new Promise((resolve) => setTimeout(resolve));
   }

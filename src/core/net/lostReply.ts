@@ -50,5 +50,5 @@ export function askTwice<Reply extends object>(
 ): Promise<Reply> {
   const wish = `${net.commandOf(request)} ${target}`;
   wishes.set(wish, request);
-  return noteDeed(net.sendAndWait(request, false, undefined, () => wishes.get(wish) === request));
+  return net.sendAndWait(request, false, undefined, () => wishes.get(wish) === request);
 }

@@ -5,6 +5,7 @@ import { ENTRANCES } from '#rules/serverStatus';
 import { control } from '../../../tests/inPage';
 import { EventManager } from '../event/EventManager';
 import { globalEvent } from '../event/globalEvent';
+import { deedsAnswered } from './deeds';
 import { ErrorCode, type RequestError } from './ErrorCode';
 import { askTwice } from './lostReply';
 import * as net from './net';
@@ -114,6 +115,19 @@ describe('frame by frame', () => {
     expect(order).toEqual(['heard 2', 'heard 1']);
     await Promise.all([first, second]);
     expect(order.slice(2).sort()).toEqual(['reply 1', 'reply 2']);
+  });
+
+  test('whoever waits for what was asked hears of each reply but the silent ones', async () => {
+    EventManager.event('screens_lost');
+    void net.sendAndWait(new pb.cs_sync_user_online(), true);
+    await deedsAnswered();
+    void ask();
+    const answered = vi.fn();
+    const wait = deedsAnswered().then(answered);
+    await new Promise((resolve) => setTimeout(resolve, 20));
+    expect(answered).not.toHaveBeenCalled();
+    Wire.last.arrive(frame(lastSeq(), 1));
+    await wait;
   });
 
   test('a broken frame or listener takes nothing else along', async () => {

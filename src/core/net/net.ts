@@ -6,6 +6,7 @@ import { atEnd } from '../base/lifetime';
 import { EventManager } from '../event/EventManager';
 import { globalEvent } from '../event/globalEvent';
 import { HashMap } from '../util/HashMap';
+import { noteDeed } from './deeds';
 import type { RequestError } from './ErrorCode';
 import { logReceived, logRefused, logSent } from './log';
 import { PendingReqItem } from './PendingReqItem';
@@ -94,7 +95,7 @@ export function askAllTwice(on: boolean): void {
 /**
  * Sends a request and gives its reply. A failure has been shown to the player already, unless the request is
  * silent, so callers may leave the rejection alone. A reply that is lost with the connection is asked for once more on
- * the next one if `isStillWanted`. A screen that opens meanwhile waits only for what `noteDeed` was given.
+ * the next one if `isStillWanted`. A screen that opens meanwhile waits for the reply, unless the request is silent.
  */
 export function sendAndWait<Reply extends object>(
   message: { readonly $reply?: Reply },
@@ -116,7 +117,7 @@ export function sendAndWait<Reply extends object>(
     promiseHash.add(replyName, [...waiting, item]);
   });
   reply.catch(mayBeIgnored);
-  return reply;
+  return silent ? reply : noteDeed(reply);
 }
 
 /** The handler receives every arriving message of that type; a screen's does until the screen closes. */

@@ -5,7 +5,6 @@ import { DialogMgr } from '#clientCore/frame/DialogMgr';
 import { BuildQueueManager } from '#clientCore/produce/BuildQueueManager';
 import { demandText, markOf, writeHeldOfAsked } from '#clientCore/produce/demands';
 import { globalEvent } from '#core/event/globalEvent';
-import { noteDeed } from '#core/net/deeds';
 import * as net from '#core/net/net';
 import { StringUtils } from '#core/util/StringUtils';
 import { type ViewOf, viewOf } from '#core/view/viewOf';
@@ -44,9 +43,7 @@ export class SpirittreeUpgradePanel extends viewOf(TreeUpgradePanelUI) {
 
   override addEventListeners(): void {
     this.onClick(this.btnClose, () => DialogMgr.ins.close(this));
-    this.onDeliberateClick(this.btnUpgrade, () =>
-      noteDeed(net.sendAndWait(new pb.cs_spirit_tree_upgrade_level())),
-    );
+    this.onDeliberateClick(this.btnUpgrade, () => net.sendAndWait(new pb.cs_spirit_tree_upgrade_level()));
     this.onClick(this.btnTips, this.showTips);
     this.onEvent(globalEvent.TREE_LEVEL_CHANGE, this.onLvChange);
     this.onEvent(globalEvent.ITEM_BAG_CHANGE, this.onBagChange);

@@ -2,7 +2,6 @@ import { Blueprints } from '#clientCore/data/Blueprints';
 import { ItemsInfo } from '#clientCore/data/ItemsInfo';
 import { MapInfo } from '#clientCore/map/MapInfo';
 import { MapItemsInfoManager } from '#clientCore/map/MapItemsInfoManager';
-import { noteDeed } from '#core/net/deeds';
 import { replyOrChange } from '#core/net/lostReply';
 import * as net from '#core/net/net';
 import * as xls from '#core/xls/xls';
@@ -47,7 +46,7 @@ export class Artisan {
 
   async craft(blueprint: Blueprint): Promise<void> {
     const stock = this.stockOf(blueprint);
-    await noteDeed(net.sendAndWait(new pb.cs_cast_product_build({ castId: blueprint.paperId, num: 1 })));
+    await net.sendAndWait(new pb.cs_cast_product_build({ castId: blueprint.paperId, num: 1 }));
     this.stockAway?.set(blueprint.buildingId, stock + 1);
   }
 
