@@ -118,6 +118,8 @@ test('whoever keeps signing in from one place keeps nobody out from another, nor
   await signInFrom('10.0.0.1', 4797, own);
   // A sister plays at the same computer.
   await signInFrom('10.0.0.1', 4796, own);
+  // An answer that the browser no longer waits for.
+  await signInFrom('10.0.0.1', 4797, new Map(own));
   await signInFrom('10.0.0.1', 4798);
   // The server may have been started anew since.
   world = new World(structuredClone(world.toSave()));

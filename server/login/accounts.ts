@@ -34,9 +34,10 @@ const tokensOf = (visit: Visit) => (visit.cookie(BROWSER) ?? '').split(':', MOST
 
 function signIn(world: World, uid: number, visit: Visit) {
   const own = ownBrowsers(world);
-  const token = own.open(uid);
-  const others = tokensOf(visit).filter((other) => own.uidOf(other) > 0);
-  visit.setCookie(BROWSER, [token, ...others].join(':'));
+  const known = tokensOf(visit).filter((token) => own.uidOf(token) > 0);
+  // Each time a new one would make a browser unknown whose answer gets lost.
+  const token = known.find((token) => own.uidOf(token) === uid) ?? own.open(uid);
+  visit.setCookie(BROWSER, [...new Set([token, ...known])].join(':'));
   return { result: 0, data: { uid, sid: signedIn.open(uid) } };
 }
 
