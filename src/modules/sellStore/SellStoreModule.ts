@@ -36,6 +36,8 @@ export class SellStoreModule extends viewOf(SellStoreUI) {
 
   override init(store?: 'clothExchange'): void {
     if (store === 'clothExchange') this.shopType = CLOTH_STORE_TYPE.GodTreeStore;
+    // A figure shows itself once all that it wears has come, so it is dressed before the store is seen.
+    this.dressDoll();
     this.addPreLoad(res.load('atlas/clothTab.atlas'));
     this.addPreLoad(xls.reload('clothStore'));
   }
