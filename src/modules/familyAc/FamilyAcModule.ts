@@ -103,7 +103,7 @@ export class FamilyAcModule extends viewOf(FamilyAcModuleUI) {
     this.showList(rows, chosen);
   }
 
-  /** The same family stays selected, or none if it has gone: the next tap would be for another one. */
+  /** The same family stays selected, or none if the new rows lack it: the next tap would be for another one. */
   private askAgain(): Promise<void> {
     const chosen = this.table.selectedItem?.fmlId;
     return this.searched ? this.search(this.searched, chosen) : this.onTab(this.tabs.index, chosen);
