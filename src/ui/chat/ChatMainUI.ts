@@ -14,10 +14,6 @@ export const ChatMainUI = {
     tab('tab3', '家族', tabPlace(2)),
     tab('tab4', '私聊 ', tabPlace(3)),
     tab('tab5', '系统', tabPlace(4)),
-    {
-      type: 'VelaButton',
-      props: { x: tabPlace(3).x + 98, y: 20, width: 26, height: 26, mouseEnabled: false, redPoint: '501' },
-    },
     ground('window', { y: 58, width: 614, height: 696 }),
     { type: 'Box', props: { var: 'spView', x: 16, y: 80 } },
     label('txEmpty', { ...CENTRED, y: 180, wordWrap: true, color: INK.soft, visible: false }),
