@@ -3,13 +3,13 @@ import { EventManager } from '../event/EventManager';
 /** On the way to another map each answer leads to the next request: the family's data, the map's files, the map itself. */
 const MOST_STEPS = 3;
 
-/** What the player has done and the server has not answered yet. */
+/** What a screen that opens waits for. */
 const underWay = new Set<Promise<unknown>>();
 
 // What was lost with a connection may never be answered, and everything is asked for anew on the next one.
 EventManager.on('screens_lost', underWay, () => underWay.clear());
 
-/** Each request is noted that is not silent, so this is for work that goes on after a reply, or is silent. */
+/** `net` notes each request that is not silent. This is for other work: what is silent, or goes on after a reply. */
 export function noteDeed<Result>(work: Promise<Result>): Promise<Result> {
   const forget = () => underWay.delete(work);
   underWay.add(work);
