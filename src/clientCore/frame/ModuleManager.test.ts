@@ -250,7 +250,8 @@ const overlaps: [string, () => unknown, object][] = [
       const ask = () => noteDeed(new Promise((answer) => setTimeout(answer, 20)));
       const asking = setInterval(ask, 5);
       await ask();
-      await ModuleManager.open(SEED).finally(() => clearInterval(asking));
+      void ModuleManager.open(SEED);
+      await vi.waitFor(() => expect(screens()).toEqual([SEED])).finally(() => clearInterval(asking));
     },
     WITH_SEED,
   ],
