@@ -44,6 +44,8 @@ test('a sign-in over midnight, with made-up days, counts for the seven-day chall
   expect(sent(uid, 'user_sign_in')).toBe(1);
 
   await goTo(todayAt('24:01', now()));
+  // By then the page has heard of the new time, also on a busy machine.
+  await player.settle();
   await player.tap(`${PANEL}.btnSign`);
   await player.takeReward();
   await player.waitForText(`${PANEL}.txtDay`, /^2$/);
@@ -82,6 +84,7 @@ test('only the tab chosen last shows, and a claim button left from noon costs no
   expect(await player.page.evaluate(`game.where('${WINDOW}.spCon.SigninPanel')`)).toBeNull();
 
   await goTo(todayAt('19:00', now()));
+  await player.settle();
   const [leaves, stamina] = [owned(uid, LEAVES), owned(uid, STAMINA)];
   await player.tap(`${PANEL}.btn2`);
   await player.waitFor(`${PANEL}.cost2`);

@@ -200,6 +200,7 @@ test('an upgrade is paid once, reaches its workshop after the panel has closed, 
   await player.waitForText('dialog.list[2].txtnum', /^0\//);
   // As by a harvest that is answered late.
   world.change(() => give(world, recordOf(uid), materials));
+  await player.waitForText('dialog.list[2].txtnum', /^[1-9]/);
   await player.tapTwice('dialog.btnUpgrade');
   await player.waitForText('dialog.txtLv', /^等级\(18\/20\)$/);
   await player.tap('dialog.btnClose');
