@@ -165,6 +165,25 @@ test.each<[string, (people: Person[], list: List<Row, Person>) => Person[], stri
   expect(tapped).toEqual(expected);
 });
 
+test.each([
+  ['takes taps all along where it has been away for a moment', 60, true],
+  ['is new where the list was empty for longer', 450, false],
+])('a row %s', async (_, away, expected) => {
+  const list = makeList(4);
+  const place = { x: 20, y: 60 };
+  const rows = list.array;
+  const pause = (time: number) => new Promise((resolve) => setTimeout(resolve, time));
+  reaction.time = 300;
+  await vi.waitUntil(() => stage.takesTap(place));
+  list.array = [];
+  await pause(away);
+  list.array = rows;
+  const taken: boolean[] = [];
+  for (const end = performance.now() + 250 + away / 2; performance.now() < end; await pause(10))
+    taken.push(stage.takesTap(place));
+  expect(taken.every(Boolean)).toBe(expected);
+});
+
 test('a tap is for the row that was pressed, where rows move or leave while the finger is down', async () => {
   const list = makeList(4);
   const tapped: string[] = [];

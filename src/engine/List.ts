@@ -158,13 +158,19 @@ export class List<Cell extends Sprite = Sprite, Item = any> extends Panel {
     const { x, y } = this.globalToLocal(place.x, place.y);
     const now = this.spots;
     const [meant, found] = [past, now].map((spots) => spots.find((spot) => this.covers(spot, x, y)));
-    if (!meant) return found ? null : place;
+    if (!meant) return !found || this.hasBlinked(found, time) ? place : null;
     const [before, after] = [past, now].map((spots) => spots.filter(({ key }) => key === meant.key));
     if (after.some((spot) => spot.x === meant.x && spot.y === meant.y)) return place;
     if (before.length === 1 && after.length === 1)
       return this.localToGlobal(x + after[0].x - meant.x, y + after[0].y - meant.y);
     const isNextRow = past.some(({ key }) => key === found?.key);
     return this.isMadeAnew(meant.key) && !isNextRow ? place : null;
+  }
+
+  /** A list is often emptied until a reply comes, which may bring the same rows. */
+  private hasBlinked({ key, x, y }: Spot, time: number): boolean {
+    const before = this.past.seenBeforeBlink(time);
+    return before?.some((spot) => spot.key === key && spot.x === x && spot.y === y) ?? false;
   }
 
   /** The list takes the taps for rows that have just left a place empty. */

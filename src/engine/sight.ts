@@ -91,4 +91,11 @@ export class Past<State> {
   seenFor(time: number): State | undefined {
     return this.states.find(({ end }) => cameTooLate(end, time))?.state;
   }
+
+  /** How it was before that, where it then became otherwise for too short a time to react. */
+  seenBeforeBlink(time: number): State | undefined {
+    const index = this.states.findIndex(({ end }) => cameTooLate(end, time));
+    const [before, blink] = [this.states[index - 1], this.states[index]];
+    return before && !haveReacted(before.end.at, blink.end.at, 1) ? before.state : undefined;
+  }
 }
