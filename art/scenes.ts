@@ -1,4 +1,4 @@
-import { Chance } from '#rules/chance';
+import { SeededRandom } from '#rules/chance';
 import { HUES, hueTone, shade, TONES, type Tone } from './colour';
 import { likeness } from './likeness';
 import { grass, puff, smallFlower } from './places/growth';
@@ -93,7 +93,7 @@ function rug(tone: Tone): string {
 
 /** A cosy room: wallpaper, a window with curtains, a wooden floor and a rug. */
 function room(seed: string): string {
-  const hue = new Chance(seed).pick(HUES);
+  const hue = new SeededRandom(seed).pick(HUES);
   const paper = hueTone(hue, { lightness: 0.9, chroma: 0.05 });
   const tone = hueTone(hue);
   const wall = gradient(['#FFF6F2', paper.light]);
@@ -165,7 +165,7 @@ const twinkle = (x: number, y: number, size: number) =>
   });
 
 /** They keep clear of the moon. */
-function stars(chance: Chance, moon: typeof SUN): string {
+function stars(chance: SeededRandom, moon: typeof SUN): string {
   const spread = (count: number, lowest: number, draw: (x: number, y: number) => string) =>
     Array.from({ length: count }, () => {
       const [x, y] = [chance.between(0, WIDTH), chance.between(20, lowest)];
@@ -180,7 +180,7 @@ function stars(chance: Chance, moon: typeof SUN): string {
 
 /** Open air: sky, clouds or stars, and hills with groves behind one another; without hills, above a sea of clouds. */
 export function outdoors(seed: string, colours: Daylight, hills = true): string {
-  const chance = new Chance(seed);
+  const chance = new SeededRandom(seed);
   const sky = gradient(colours.sky);
   const drift = chance.between(-60, 60);
   const clouds = CLOUDS.map(([x, y, size]) =>
@@ -246,7 +246,7 @@ const GROVE = [
   [-6, 0.16],
 ] as const;
 
-function hill(chance: Chance, colours: Daylight, row: number): string {
+function hill(chance: SeededRandom, colours: Daylight, row: number): string {
   const tones = colours.hills[row];
   const rise = rim(row);
   const size = 0.42 + row * 0.26;
@@ -267,7 +267,7 @@ function hill(chance: Chance, colours: Daylight, row: number): string {
 }
 
 /** Grass and flowers on the nearest hill, larger towards its foot. */
-function meadow(chance: Chance, { hills, flowers }: Daylight, rise: (x: number) => number): string {
+function meadow(chance: SeededRandom, { hills, flowers }: Daylight, rise: (x: number) => number): string {
   if (!flowers) return '';
   const growth = Array.from({ length: 52 }, () => {
     const [x, down] = [chance.between(0, WIDTH), chance.next()];

@@ -1,5 +1,5 @@
 // The spirit tree, its crystals, and the lights that its prizes come in.
-import { Chance } from '#rules/chance';
+import { SeededRandom } from '#rules/chance';
 import { TONES, type Tone } from './colour';
 import { BLOSSOMS, ring } from './nature/blossoms';
 import { type Drawing, disc, glow, gradient, oval, place, round, shape, stroke } from './svg';
@@ -117,7 +117,7 @@ const GRAIN =
   'M860 436 C800 452 750 474 726 500 M650 630 C648 660 636 680 620 694 M690 634 C694 660 704 680 708 696';
 
 /** An oval with a scalloped edge. */
-function scalloped([x, y, halfWidth, halfHeight]: Cloud, chance: Chance): string {
+function scalloped([x, y, halfWidth, halfHeight]: Cloud, chance: SeededRandom): string {
   const count = Math.round((halfWidth + halfHeight) / 15);
   const points = Array.from({ length: count }, (_, index) => {
     const angle = ((index + chance.between(-0.2, 0.2)) / count) * 2 * Math.PI;
@@ -131,7 +131,7 @@ function scalloped([x, y, halfWidth, halfHeight]: Cloud, chance: Chance): string
   return `M${points[0].join(' ')} ${arcs.join(' ')}Z`;
 }
 
-function cloudOfLeaves(cloud: Cloud, tone: Tone, chance: Chance): string {
+function cloudOfLeaves(cloud: Cloud, tone: Tone, chance: SeededRandom): string {
   const [x, y, halfWidth, halfHeight] = cloud;
   const somewhere = () => {
     const [angle, reach] = [chance.between(0, 2 * Math.PI), chance.between(0.45, 0.95)];
@@ -179,7 +179,7 @@ function foot(): string {
 
 /** As wide as the widest screen, with the stage in its middle. */
 export function tree(): Drawing {
-  const chance = new Chance('spirit tree');
+  const chance = new SeededRandom('spirit tree');
   const [back, ...front] = CROWN.map((row, depth) =>
     row.map((cloud) => cloudOfLeaves(cloud, FOLIAGE[depth], chance)).join(''),
   );

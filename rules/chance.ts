@@ -35,7 +35,7 @@ export function hash(text: string | number): number {
 }
 
 /** Choices that look random but are the same at every call with the same seed. */
-export class Chance {
+export class SeededRandom {
   private state: number;
 
   constructor(seed: string | number) {

@@ -11,7 +11,7 @@ const EXPERIENCE = 9900007;
 test('experience raises the player, each level bringing stamina', () => {
   const { world, player } = newcomer();
   const levels: number[] = [];
-  world.onDeed(({ kind, target, count: risen }) => kind === 'level' && levels.push(target, risen));
+  world.onPlayerAction(({ kind, target, count: risen }) => kind === 'level' && levels.push(target, risen));
   const before = count(player, STAMINA);
   give(world, player, [{ id: EXPERIENCE, cnt: 1000 }]);
   expect(levels).toEqual([levelOf(player), levelOf(player) - 1]);

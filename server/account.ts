@@ -130,14 +130,14 @@ export default feature({
     give(world, player, toItems(isPupil(player) ? guideItem : testItem));
   },
   start(world) {
-    world.onDeed(({ player, kind, target, count: gained }) => {
+    world.onPlayerAction(({ player, kind, target, count: gained }) => {
       if (kind !== 'gain' || target !== EXPERIENCE) return;
       const exp = count(player, EXPERIENCE);
       const levels = levelAt(exp) - levelAt(exp - gained);
       if (levels === 0) return;
       const { vitalityLevelAdd } = row('global', 1)!;
       give(world, player, [{ id: STAMINA, cnt: vitalityLevelAdd * levels }]);
-      world.did(player, 'level', levelAt(exp), levels);
+      world.emitAction(player, 'level', levelAt(exp), levels);
     });
   },
   advanced(world, player) {

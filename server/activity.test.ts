@@ -220,9 +220,9 @@ describe('the seven-day challenge', () => {
   });
 
   test('deeds count for seven days, rewards wait for nine, and what is left stays listed', () => {
-    world.did(player, 'gather', 1, 5);
+    world.emitAction(player, 'gather', 1, 5);
     world.clock.advance(7 * DAY);
-    world.did(player, 'gather', 1, 50);
+    world.emitAction(player, 'gather', 1, 50);
     expect(taskOf(7408)).toMatchObject({ state: 1, step: 5 });
     expect(refusal(claim(7108))).toBe(0);
     world.clock.advance(2 * DAY - 1);

@@ -63,7 +63,7 @@ export default feature({
       () => untilChange(world),
       () => tellRedPoints(world),
     );
-    world.onDeed(({ player, kind, target }) => {
+    world.onPlayerAction(({ player, kind, target }) => {
       if (kind === 'gain' && target === CHALLENGE_POINTS) payPrizes(world, player);
       if (!['level', 'pay', 'lose pet card'].includes(kind)) return;
       for (const id of [RED_POINT.LEVELS, RED_POINT.GROW_PLAN]) pushRedPoint(world, player, id);

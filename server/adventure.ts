@@ -61,7 +61,7 @@ export function reachedStage(player: Player, stageId: number): Stage {
 export function passStage(world: World, player: Player, stageId: number): void {
   const hasChest = row('stageBase', stageId)!.firstpass.length > 0;
   progress(player).stages[stageId] ??= hasChest ? STAGE_STATU.COMPLETE : STAGE_STATU.REWARDED;
-  world.did(player, 'pass stage', stageId);
+  world.emitAction(player, 'pass stage', stageId);
 }
 
 export const vaultLevelOf = (player: Player): number => progress(player).vaultLevel;

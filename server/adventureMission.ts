@@ -169,7 +169,7 @@ export default feature({
       delete kept.trips[team];
       kept.runs += 1;
       const awardInfo = give(world, player, trip.finds);
-      world.did(player, 'explore');
+      world.emitAction(player, 'explore');
       return { teamInfo: teamInfo(world, player, team), awardInfo };
     },
   },

@@ -74,7 +74,7 @@ function learn(world: World, player: Player, roleId: number, exp: number) {
   const most = lastExpOfLevel([...table('characterLevel').values()], levelOf(player));
   const addExp = Math.max(0, Math.min(exp, most - role.exp));
   role.exp += addExp;
-  world.did(player, 'learn', roleId, addExp);
+  world.emitAction(player, 'learn', roleId, addExp);
   return { addExp, totalExp: role.exp };
 }
 

@@ -315,7 +315,7 @@ export default feature({
   start(world) {
     splitUp(world, 'chat', 'talks', talksOf);
     moveFamilyLines(world);
-    world.onDeed(({ player, kind, target: level, count: gained }) => {
+    world.onPlayerAction(({ player, kind, target: level, count: gained }) => {
       if (isSimulated(player)) return;
       const { nick } = profile(player);
       if (kind === 'found family' && !foundings(world, player).areTold) {

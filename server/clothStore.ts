@@ -59,7 +59,7 @@ function offerOf(world: World, player: Player, id: number, asSuit: boolean): Clo
 function sell(world: World, player: Player, offers: ClothStoreRow[]): void {
   const prices = offers.flatMap((offer) => finalPrice(offer, vipLevelOf(player) > 0));
   take(world, player, toItems(prices));
-  for (const { clothId } of offers) world.did(player, 'buy', clothId);
+  for (const { clothId } of offers) world.emitAction(player, 'buy', clothId);
   give(
     world,
     player,

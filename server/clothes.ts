@@ -97,7 +97,7 @@ export default feature({
     }),
     save_user_clothes(world, player, { clothesid }) {
       wear(player, clothesid);
-      world.did(player, 'wear');
+      world.emitAction(player, 'wear');
       return {};
     },
     change_clothes_isnew_status(_world, player, { clothesid }) {

@@ -44,10 +44,10 @@ const toldLit = () =>
 test('a badge is paid a step at a time, each once, and only when it is reached', () => {
   const claim = (id = PLANTING) => refusal(() => claimBadge(world, player, id));
   const leaves = count(player, LEAVES);
-  world.did(player, 'plant', LILY, 4);
+  world.emitAction(player, 'plant', LILY, 4);
   expect([claim(), claim(99), toldLit().includes(702)]).toEqual([NOT_REACHED, NO_SUCH_REWARD, false]);
-  world.did(player, 'plant', LILY, 11);
-  world.did(player, 'plant', LILY);
+  world.emitAction(player, 'plant', LILY, 11);
+  world.emitAction(player, 'plant', LILY);
   expect(toldLit().filter((id) => id === 702)).toHaveLength(1);
 
   expect([claim(), claim(), claim()]).toEqual([0, 0, NOT_REACHED]);
@@ -57,9 +57,9 @@ test('a badge is paid a step at a time, each once, and only when it is reached',
 });
 
 test('series count their own kind of harvests and stages', () => {
-  world.did(player, 'harvest', PETAL, 3);
-  world.did(player, 'harvest', COOKIE, 2);
-  world.did(player, 'harvest', 800001, 7);
+  world.emitAction(player, 'harvest', PETAL, 3);
+  world.emitAction(player, 'harvest', COOKIE, 2);
+  world.emitAction(player, 'harvest', 800001, 7);
   for (const stage of [10101, 10101, 30101, 30101]) passStage(world, player, stage);
   expect([FLOWERS, PRODUCTS, MAIN_STORY, TRIALS].map(countOf)).toEqual([3, 2, 1, 2]);
 });
@@ -96,9 +96,9 @@ function playForLong(): void {
   openedAreas(player).push(...[...table('extensionBase').keys()].slice(1).map(Number));
   for (const id of table('stageBase').keys()) {
     passStage(world, player, Number(id));
-    world.did(player, 'pass stage', Number(id), 20);
+    world.emitAction(player, 'pass stage', Number(id), 20);
   }
-  for (const id of [PETAL, COOKIE]) world.did(player, 'harvest', id, 1e4);
+  for (const id of [PETAL, COOKIE]) world.emitAction(player, 'harvest', id, 1e4);
   const deeds = [
     'plant',
     'finish order',
@@ -108,8 +108,8 @@ function playForLong(): void {
     'bless role',
     'gather',
   ] as const;
-  for (const deed of [...deeds, 'explore', 'give clover', 'speed up for friend'] as const)
-    world.did(player, deed, player.uid, 1e4);
+  for (const action of [...deeds, 'explore', 'give clover', 'speed up for friend'] as const)
+    world.emitAction(player, action, player.uid, 1e4);
 }
 
 test('every progress reward and every set of characters can be reached, and the last chest pays once', () => {
@@ -164,18 +164,24 @@ test("a set's bonuses join those that the player's own figure has", () => {
 
 test('the chronicle keeps the first time, and has a value for each marker', () => {
   const entry = (id: number) => chronicleOf(player).find((each) => each.id === id)!;
-  world.did(player, 'harvest', PETAL);
+  world.emitAction(player, 'harvest', PETAL);
   expect(entry(14).finishTime).toBe(0);
-  world.did(player, 'harvest', RARE_LILY);
+  world.emitAction(player, 'harvest', RARE_LILY);
   const first = entry(14);
   expect(Math.abs(first.finishTime - world.clock.now * 1000)).toBeLessThanOrEqual(1000);
   world.clock.advance(DAY);
-  world.did(player, 'harvest', RARE_LILY + 1);
+  world.emitAction(player, 'harvest', RARE_LILY + 1);
   expect([entry(14), JSON.parse(first.data).flowername]).toEqual([first, '虹露百合']);
 
   playForLong();
-  for (const deed of ['join family', 'open area', 'awaken role', 'exchange clothes', 'claim badge'] as const)
-    world.did(player, deed);
+  for (const action of [
+    'join family',
+    'open area',
+    'awaken role',
+    'exchange clothes',
+    'claim badge',
+  ] as const)
+    world.emitAction(player, action);
   for (const { id, data } of chronicleOf(player)) {
     const markers = [...row('collectChronicle', id)!.chronicleContent.matchAll(/#(\w+)#/g)];
     expect(Object.keys(JSON.parse(data)).sort(), `${id}`).toEqual(markers.map(([, key]) => key).sort());
@@ -184,11 +190,11 @@ test('the chronicle keeps the first time, and has a value for each marker', () =
 
 test('the weekly report tells the week before this one, and no other', () => {
   const planted = () => JSON.parse(weeklyReportOf(world, player)[2].data).plantings;
-  world.did(player, 'plant', LILY, 2);
+  world.emitAction(player, 'plant', LILY, 2);
   expect(planted()).toBe(0);
   world.clock.advance(7 * DAY);
   expect(planted()).toBe(2);
-  world.did(player, 'plant', LILY, 5);
+  world.emitAction(player, 'plant', LILY, 5);
   expect(planted()).toBe(2);
   world.clock.advance(14 * DAY);
   expect(planted()).toBe(0);

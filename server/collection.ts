@@ -12,12 +12,12 @@ import {
 } from './collection/badges';
 import { chronicleOf, noteMilestones } from './collection/chronicle';
 import { claimRoleSet, claimSuit, isRole, roleSets, rolesOfSet, suits } from './collection/sets';
-import { countDeed } from './collection/tally';
+import { countAction } from './collection/tally';
 import { weeklyReportOf } from './collection/weeklyReport';
-import { Change } from './core/Change';
 import { feature } from './core/feature';
+import { Transaction } from './core/Transaction';
 import { table } from './core/tables';
-import { type Deed, type Player, playerData, type World } from './core/World';
+import { type Player, type PlayerAction, playerData, type World } from './core/World';
 import { isSimulated } from './family/folk';
 import { allMaterials } from './item';
 import { pushRedPoint, redPoint } from './redPoint';
@@ -32,11 +32,11 @@ redPoint(ALBUM_RED_POINT.SUIT, (_world, player) => suits.rewardWaits(player));
 /** By type of badges, whether its red point was lit when it was pushed last. */
 const told = playerData('badgePoints', () => ({ lit: {} as Record<string, boolean> }));
 
-function tellRedPoints(world: World, { player, kind, target }: Deed): void {
+function tellRedPoints(world: World, { player, kind, target }: PlayerAction): void {
   if (isRole(target)) pushRedPoint(world, player, ALBUM_RED_POINT.ROLE_SET);
   if (isClothing(target)) pushRedPoint(world, player, ALBUM_RED_POINT.SUIT);
   if (kind === 'claim badge') pushRedPoint(world, player, ALBUM_RED_POINT.PROGRESS);
-  Change.atEnd(`badges of ${player.uid}`, () => tellBadgePoints(world, player));
+  Transaction.beforeCommit(`badges of ${player.uid}`, () => tellBadgePoints(world, player));
 }
 
 /** Nearly every deed counts for some badge, so only a change is told. */
@@ -83,11 +83,11 @@ export default feature({
     get_weekly_report: (world, player) => ({ weeklyReport: weeklyReportOf(world, player) }),
   },
   start(world) {
-    world.onDeed((deed) => {
-      if (isSimulated(deed.player)) return;
-      countDeed(world, deed);
-      noteMilestones(world, deed);
-      if (world.isOnline(deed.player.uid)) tellRedPoints(world, deed);
+    world.onPlayerAction((action) => {
+      if (isSimulated(action.player)) return;
+      countAction(world, action);
+      noteMilestones(world, action);
+      if (world.isOnline(action.player.uid)) tellRedPoints(world, action);
     });
   },
 });

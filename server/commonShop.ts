@@ -69,7 +69,7 @@ export default feature({
       const item = { id: goods.itemId, cnt: num };
       take(world, player, [{ id: goods.cost.v1, cnt: priceOf(goods) * num }]);
       give(world, player, [item]);
-      world.did(player, 'buy', goods.itemId, num);
+      world.emitAction(player, 'buy', goods.itemId, num);
       return { flag: 0, id, buyItems: [new pb.Item(item)] };
     },
   },

@@ -127,7 +127,7 @@ export default feature({
   start(world) {
     for (const player of world.players.values())
       for (const pot of post(player).pots) if (isAway(pot, world.clock.now)) tellOfReturn(world, player, pot);
-    world.onDeed(({ player, kind }) => {
+    world.onPlayerAction(({ player, kind }) => {
       if (kind === 'level' && fillUnlocked(player))
         world.push(player, new pb.sc_senior_order_notify(allPots(player)));
     });

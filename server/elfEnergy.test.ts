@@ -66,7 +66,7 @@ test('orbs wake by their conditions, pay together, and are not refilled by wakin
 
   give(world, player, [{ id: EXPERIENCE, cnt: 1000000 }]);
   expect(unlock(3)).not.toBe(0);
-  world.did(player, 'harvest', TEA, 100);
+  world.emitAction(player, 'harvest', TEA, 100);
   expect(unlock(3)).toBe(0);
 });
 

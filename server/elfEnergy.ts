@@ -98,7 +98,7 @@ export default feature({
     for (const orb of Object.values(orbs(player))) orb.remain = capacityOf(player);
   },
   start(world) {
-    world.onDeed(({ player, kind, target: level, count: gained }) => {
+    world.onPlayerAction(({ player, kind, target: level, count: gained }) => {
       if (kind !== 'level') return;
       settle(world, player, capacityAt(level - gained));
       tell(world, player);

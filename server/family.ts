@@ -105,7 +105,7 @@ function found(world: World, player: Player, asked: pb.cs_create_family): Family
   forgetApplications(world, player);
   const family = newFamily(nextFamilyId(world), player.uid, { name, declaration, badgeType, badgeBase });
   register(world, family);
-  world.did(player, 'found family', Number(family.id));
+  world.emitAction(player, 'found family', Number(family.id));
   return family;
 }
 
@@ -142,7 +142,7 @@ export default feature({
       const family = familyWith(world, player);
       if (sizeOf(family) > 1) throw new GameError(REFUSED.AS_TOLD, '家族里还有其他族员，不能解散哦~');
       endFamily(world, family);
-      world.did(player, 'end family', Number(family.id));
+      world.emitAction(player, 'end family', Number(family.id));
       return {};
     },
     change_family_info(world, player, { type, content, shown }) {

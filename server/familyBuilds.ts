@@ -135,7 +135,7 @@ function donate(world: World, player: Player, family: Family, buildId: number, g
   give(world, player, [{ id: CONTRIBUTION, cnt: gain.v1 }]);
   noteDonation(world, player);
   contribute(world, family, player, buildId, { gear, times: 1, at: world.clock.now });
-  world.did(player, 'donate', buildId);
+  world.emitAction(player, 'donate', buildId);
   pushRedPoint(world, player, CAN_DONATE);
   return true;
 }

@@ -254,7 +254,7 @@ export default feature({
     world.clock.after(0, () => work(world));
     world.clock.every(WORK_ROUND, () => work(world));
     world.clock.every(ROUND, () => makeRound(world));
-    world.onDeed(({ player, kind, target }) => {
+    world.onPlayerAction(({ player, kind, target }) => {
       const id = String(target);
       const subject = `${kind} ${id} of ${player.uid}`;
       if (kind === 'apply to family')

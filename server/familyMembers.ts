@@ -11,7 +11,7 @@ import {
   MemberOpt,
 } from '#rules/family';
 import { levelOf, userBase } from './account';
-import type { DeedKind } from './core/deeds';
+import type { ActionKind } from './core/actions';
 import { feature } from './core/feature';
 import { GameError, REFUSED } from './core/GameError';
 import { row } from './core/tables';
@@ -48,7 +48,7 @@ const personal = playerData('family', () => ({
 export const invitationsOf = (player: Player) => personal(player).invitations;
 
 /** What decides whether an invitation is of use. */
-const BELONGING: readonly DeedKind[] = ['found family', 'join family', 'leave family'];
+const BELONGING: readonly ActionKind[] = ['found family', 'join family', 'leave family'];
 
 const expulsion = (by: { optPost: number; optNick: string }) =>
   new pb.sc_family_member_notify({ type: MEMBER_NEWS.EXPELLED, ...by });
@@ -69,7 +69,7 @@ function apply(world: World, player: Player, fmlId: string): void {
     throw new GameError(REFUSED.AS_TOLD, '现在还不能加入这个家族哦~');
   if (!family.applicants.includes(player.uid)) {
     family.applicants.push(player.uid);
-    world.did(player, 'apply to family', Number(fmlId));
+    world.emitAction(player, 'apply to family', Number(fmlId));
   }
   takeInAtOnce(world, family);
 }
@@ -87,7 +87,7 @@ export function invite(world: World, guest: Player, { id }: Family): void {
   const standing = invitationsOf(guest).filter((each) => families(world).has(each));
   personal(guest).invitations = [...standing, id];
   pushRedPoint(world, guest, INVITED);
-  world.did(guest, 'get family invitation', Number(id));
+  world.emitAction(guest, 'get family invitation', Number(id));
 }
 
 function dropInvitation(player: Player, fmlId: string): void {
@@ -289,7 +289,7 @@ export default feature({
       const member = familyOf(world, player)?.members[player.uid];
       if (member) member.seen = world.clock.now;
     });
-    world.onDeed(({ player, kind, target }) => {
+    world.onPlayerAction(({ player, kind, target }) => {
       if (BELONGING.includes(kind)) {
         // An invitation leads into a family once, and not back to where its guest was expelled.
         dropInvitation(player, String(target));

@@ -128,7 +128,7 @@ function deliver(world: World, player: Player, { orderId }: Order, cost: Item[])
   const rewards = give(world, player, toItems(row('familyOrder', orderId)!.itemReward));
   const member = familyWith(world, player).members[player.uid];
   member.ctrbTotal += rewards.find(({ id }) => id === CONTRIBUTION)?.cnt ?? 0;
-  world.did(player, 'finish family order');
+  world.emitAction(player, 'finish family order');
   return rewards;
 }
 

@@ -199,7 +199,7 @@ export default feature({
   start(world) {
     quizzes.start(world);
     world.onLeft((player) => quit(world, player));
-    world.onDeed(({ player, kind }) => {
+    world.onPlayerAction(({ player, kind }) => {
       if (kind === 'leave family') quit(world, player);
     });
   },

@@ -6,7 +6,7 @@ import { hasPiece } from './clothes';
 import { feature } from './core/feature';
 import { GameError, REFUSED } from './core/GameError';
 import { row, table } from './core/tables';
-import type { Deed, Player, World } from './core/World';
+import type { Player, PlayerAction, World } from './core/World';
 import { familyWith, levelOfBuilding } from './family/register';
 import { count, give, isMaterial, take, toItems } from './item';
 import { pushRedPoint, redPoint } from './redPoint';
@@ -40,7 +40,7 @@ redPoint(TEMPLE_RED_POINT, (_world, player) =>
 );
 
 /** Whether a material has just become enough for some piece of the temple, or too little. */
-function tipsTheScales({ player, kind, target, count: change }: Deed): boolean {
+function tipsTheScales({ player, kind, target, count: change }: PlayerAction): boolean {
   if ((kind !== 'gain' && kind !== 'spend') || !isMaterial(target)) return false;
   const now = count(player, target);
   const before = kind === 'gain' ? now - change : now + change;
@@ -61,14 +61,14 @@ export default feature({
     create_tailor_temple_clothes(world, player, { clothesid }) {
       const pattern = patternFor(player, 'clothTemple', clothesid);
       make(world, player, pattern, lockInTemple(player, pattern));
-      world.did(player, 'exchange clothes', clothesid);
+      world.emitAction(player, 'exchange clothes', clothesid);
       return { clothesid };
     },
   },
   start(world) {
-    world.onDeed((deed) => {
-      if (world.isOnline(deed.player.uid) && (deed.kind === 'level' || tipsTheScales(deed)))
-        pushRedPoint(world, deed.player, TEMPLE_RED_POINT);
+    world.onPlayerAction((action) => {
+      if (world.isOnline(action.player.uid) && (action.kind === 'level' || tipsTheScales(action)))
+        pushRedPoint(world, action.player, TEMPLE_RED_POINT);
     });
   },
 });

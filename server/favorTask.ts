@@ -3,7 +3,7 @@ import { update } from '#proto/fields';
 import { DONE, GOODS } from '#rules/favorTask';
 import { feature } from './core/feature';
 import { GameError, REFUSED } from './core/GameError';
-import type { Deed, Player, World } from './core/World';
+import type { Player, PlayerAction, World } from './core/World';
 import {
   beginFavourTask,
   type OpenTask,
@@ -37,10 +37,10 @@ function goOn(world: World, player: Player, { roleid, taskid }: OpenTask): void 
   world.clock.after(0, () => tellFavourTask(world, player, roleid));
 }
 
-function creditTasks(world: World, deed: Deed): void {
-  const { player } = deed;
+function creditTasks(world: World, action: PlayerAction): void {
+  const { player } = action;
   const changeInfo = Object.values(openTasks(player))
-    .filter((task) => credit(rowOf(task).taskGoods, task.gains, deed))
+    .filter((task) => credit(rowOf(task).taskGoods, task.gains, action))
     .map((task) => new pb.orderTaskNotify({ roleid: task.roleid, orderInfo: orderInfoOf(player, task) }));
   if (changeInfo.length > 0) world.push(player, new pb.sc_favor_task_order_change_notify({ changeInfo }));
 }
@@ -70,8 +70,8 @@ export default feature({
     },
   },
   start(world) {
-    world.onDeed((deed) => {
-      if (changesBag(deed)) creditTasks(world, deed);
+    world.onPlayerAction((action) => {
+      if (changesBag(action)) creditTasks(world, action);
     });
   },
 });

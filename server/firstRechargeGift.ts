@@ -27,7 +27,7 @@ export default feature({
     },
   },
   start(world) {
-    world.onDeed(({ player, kind }) => {
+    world.onPlayerAction(({ player, kind }) => {
       if (kind !== 'pay' || gift(player).buyStatus === 1) return;
       gift(player).buyStatus = 1;
       pushRedPoint(world, player, GIFT_WAITS);

@@ -58,7 +58,7 @@ function endCardInTime(world: World, player: Player): void {
     if (petCard(world, player) !== 0) return;
     world.push(player, new pb.sc_flower_baby_expired_notify());
     showAnew(world, player);
-    world.did(player, 'lose pet card');
+    world.emitAction(player, 'lose pet card');
   };
   world.clock.after(cardEnds - world.clock.now, tell, `pet card of ${player.uid}`);
 }
@@ -136,7 +136,7 @@ export default feature({
   },
   start(world) {
     for (const player of world.players.values()) endCardInTime(world, player);
-    world.onDeed(({ player, kind, target, count: gained }) => {
+    world.onPlayerAction(({ player, kind, target, count: gained }) => {
       if (kind !== 'gain' || target !== PET_EXPERIENCE) return;
       const exp = count(player, PET_EXPERIENCE);
       if (levelAt(exp) > levelAt(exp - gained)) takeNewForm(world, player);

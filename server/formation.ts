@@ -81,7 +81,7 @@ export default feature({
       }
       own.seats = seatsAfterPartnerChange(own.seats, own.partners[slot], roleId, seatingOf(player));
       own.partners[slot] = roleId;
-      world.did(player, 'line up');
+      world.emitAction(player, 'line up');
       return {};
     },
 
@@ -89,7 +89,7 @@ export default feature({
       for (const id of seated(roleId)) roleOf(player, id);
       if (!isValidSeating(roleId, seatingOf(player))) throw new GameError(CANNOT_LINE_UP);
       lineup(player).seats = [...roleId];
-      world.did(player, 'line up');
+      world.emitAction(player, 'line up');
       return {};
     },
 
@@ -104,7 +104,7 @@ export default feature({
   },
 
   start(world) {
-    world.onDeed(({ player, kind, target: level, count: gained }) => {
+    world.onPlayerAction(({ player, kind, target: level, count: gained }) => {
       if (kind !== 'level' || slotsOpenAt(level) === slotsOpenAt(level - gained)) return;
       world.push(player, new pb.sc_get_lineup_panel(partnerSlots(player)));
     });

@@ -256,7 +256,7 @@ export default feature({
         const other = world.player(uid);
         if (isSimulated(other)) giveGift(world, other, player.uid);
         warm(world, player, other);
-        world.did(player, 'give clover', uid);
+        world.emitAction(player, 'give clover', uid);
       }
       return {};
     },

@@ -87,8 +87,8 @@ export default feature({
       return {};
     },
     sync_user_online(world, { connection }) {
-      const { absence } = connection.pulse;
-      connection.pulse.beat();
+      const { absence } = connection.heartbeat;
+      connection.heartbeat.beat();
       const player = world.players.get(connection.uid);
       if (player) goOnPlaying(world, player, absence);
       return { SvrNowTime: world.clock.nowMs };

@@ -104,12 +104,12 @@ export default feature({
       if (guide(player).hasPicked) return { items: [] };
       guide(player).hasPicked = true;
       const items = give(world, player, toItems(row('mapObject', STAGED_PICK.posId)!.reward));
-      world.did(player, 'gather', STAGED_PICK.posId);
+      world.emitAction(player, 'gather', STAGED_PICK.posId);
       return { items };
     },
   },
   start(world) {
-    world.onDeed(({ player, kind }) => {
+    world.onPlayerAction(({ player, kind }) => {
       if (kind === 'level') surprise(world, player);
     });
   },

@@ -66,7 +66,7 @@ export default feature({
         (headFrameId === 0 || mayWear(world, player, 'userHeadFrame', headFrameId, worn.frame));
       if (!isFine) throw new GameError(REFUSED.NO_SUCH_ITEM);
       update(worn, { image: headImageId, frame: headFrameId });
-      world.did(player, 'choose head');
+      world.emitAction(player, 'choose head');
       return {};
     },
     buy_head_image_or_frame(world, player, { type, itemId }) {

@@ -169,7 +169,7 @@ export default feature({
     if (!player.data.home) furnish(world, player, isPupil(player) ? ROOMY : FIRST);
   },
   start(world) {
-    world.onDeed(({ player, kind, target }) => {
+    world.onPlayerAction(({ player, kind, target }) => {
       if (kind === 'gain' && target === VIP_EXPERIENCE) tellOfFlowers(world, player);
     });
   },

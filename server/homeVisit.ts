@@ -3,7 +3,7 @@ import { LIKED, SPED_UP } from '#rules/homeVisit';
 import { FAIRY_BEANS, LOVE, VIP_EXPERIENCE } from '#rules/item';
 import { HELPED_TODAY } from '#rules/refusals';
 import { describePlayer, profile, userBase } from './account';
-import type { DeedKind } from './core/deeds';
+import type { ActionKind } from './core/actions';
 import { feature } from './core/feature';
 import { GameError, REFUSED } from './core/GameError';
 import { row } from './core/tables';
@@ -86,7 +86,7 @@ function tellOfOwner(world: World, owner: Player): void {
 }
 
 /** What a player does or gets that shows on the plate over the home. */
-const SHOWN_DEEDS: DeedKind[] = ['level', 'rename', 'choose head'];
+const SHOWN_DEEDS: ActionKind[] = ['level', 'rename', 'choose head'];
 const SHOWN_GAINS = [VIP_EXPERIENCE, LOVE];
 
 function write(
@@ -147,7 +147,7 @@ describePlayer((_world, player) => ({ likes: guestBook(player).likes, love: coun
 export default feature({
   start(world) {
     splitScores(world);
-    world.onDeed(({ player, kind, target }) => {
+    world.onPlayerAction(({ player, kind, target }) => {
       const isShown = kind === 'gain' ? SHOWN_GAINS.includes(target) : SHOWN_DEEDS.includes(kind);
       if (isShown) tellOfOwner(world, player);
     });
@@ -179,7 +179,7 @@ export default feature({
       tellOwner(world, owner, [item]);
       const items = [...coins(world, player, 'speed', friendSpeedupCoin), { id: LOVE, cnt: 1 }];
       give(world, player, items);
-      world.did(player, 'speed up for friend', item.buildId);
+      world.emitAction(player, 'speed up for friend', item.buildId);
       return { items };
     },
     visit_friend_home_get_star(world, player, { homeId, getTime }) {

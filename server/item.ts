@@ -159,7 +159,7 @@ function change(world: World, player: Player, items: Item[], isBought = false): 
     shares.set(keeper, [...(shares.get(keeper) ?? []), item]);
   }
   for (const [keeper, share] of shares) keeper.change(world, player, share, isBought);
-  for (const { id, cnt } of items) world.did(player, cnt > 0 ? 'gain' : 'spend', id, Math.abs(cnt));
+  for (const { id, cnt } of items) world.emitAction(player, cnt > 0 ? 'gain' : 'spend', id, Math.abs(cnt));
 }
 
 /** Counts by id. */

@@ -1,7 +1,7 @@
 import { afterAll, beforeAll, expect, test, vi } from 'vitest';
 import { ageScope } from '#rules/realName';
 import { picture } from '../art/picture';
-import { Caller } from '../tests/Caller';
+import { TestClient } from '../tests/TestClient';
 import { GameServer } from './core/GameServer';
 import type { Visit } from './core/routes';
 import { World } from './core/World';
@@ -66,8 +66,8 @@ test('nobody enters by a way that does not exist, and who comes back need not na
   const token = world.sessions.open(world.playerOrNew(4721).uid);
   const refusal = 'no such way in';
   for (const onlineId of [0, 99999])
-    await expect(Caller.enter(port, token, onlineId)).rejects.toThrow(refusal);
-  const caller = await Caller.connect(port);
+    await expect(TestClient.enter(port, token, onlineId)).rejects.toThrow(refusal);
+  const caller = await TestClient.connect(port);
   const comeBack = (onlineId?: number) => caller.get('gateway_player_reconnect', { token, onlineId });
   await expect(comeBack(99999)).rejects.toThrow(refusal);
   await comeBack();

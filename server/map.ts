@@ -124,7 +124,7 @@ export default feature({
   },
   start(world) {
     world.onLeft((player) => leave(world, player));
-    world.onDeed(({ player, kind }) => {
+    world.onPlayerAction(({ player, kind }) => {
       if (kind !== 'wear') return;
       const { userid: uid, curClothes: clothes } = userBase(world, player);
       const news = new pb.sc_notify_user_change_cloth_in_map({ uid, clothes });

@@ -95,7 +95,7 @@ function rearrange(world: World, player: Player, changes: readonly pb.mapItem[])
   if (planted.length > 0) checkPlants(world, player);
   const seeds = planted.map(({ buildId }) => ({ id: seedOf(buildId), cnt: 1 }));
   take(world, player, seeds);
-  for (const { buildId } of planted) world.did(player, 'plant', buildId);
+  for (const { buildId } of planted) world.emitAction(player, 'plant', buildId);
   return [...changed];
 }
 

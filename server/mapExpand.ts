@@ -39,7 +39,7 @@ export default feature({
       if (building) give(world, player, [{ id: building, cnt: 1 }]);
       const news = new pb.sc_notify_user_build_change({ areaIds: usableAreas(player) });
       world.pushTo(playersOn(world, homeKey(player)), news, player, `areas of ${player.uid}`);
-      world.did(player, 'open area', areaId);
+      world.emitAction(player, 'open area', areaId);
       return { awardInfo };
     },
   },

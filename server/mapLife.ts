@@ -1,8 +1,8 @@
 import { ChatType } from '#rules/chat';
 import { FAMILY_MAP, MAP_TYPE } from '#rules/map';
 import { onSpeech } from './chat';
-import { Change } from './core/Change';
 import { feature } from './core/feature';
+import { Transaction } from './core/Transaction';
 import type { World } from './core/World';
 import { beforeArrival, mapKey, mapOf } from './map';
 import { Company } from './mapLife/Company';
@@ -35,9 +35,9 @@ export default feature({
     const known = new Map<string, Company>();
     companies.set(world, known);
     // Who still stands there sees it through. Nobody comes any more.
-    world.onDeed(({ kind, target: familyId }) => {
+    world.onPlayerAction(({ kind, target: familyId }) => {
       if (kind !== 'end family') return;
-      Change.whenKept(() => known.delete(mapKey(MAP_TYPE.FAMILY, FAMILY_MAP, familyId)));
+      Transaction.afterCommit(() => known.delete(mapKey(MAP_TYPE.FAMILY, FAMILY_MAP, familyId)));
     });
   },
 });

@@ -35,7 +35,7 @@ export default feature({
     },
   },
   start(world) {
-    world.onDeed(({ player, kind, target }) => {
+    world.onPlayerAction(({ player, kind, target }) => {
       if (kind === 'gain' && target === VIP_EXPERIENCE) pushRedPoint(world, player, REWARD_WAITS);
     });
   },

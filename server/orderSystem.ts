@@ -149,7 +149,7 @@ function deliver(world: World, player: Player, getTime: number, costOf: (goods: 
   const favour = role && hasRoomForFavour(role) ? addFavour(world, player, role, FriendLiness) : 0;
   today(world, player).delivered++;
   orderBoard(player).hasDelivered = true;
-  world.did(player, 'finish order');
+  world.emitAction(player, 'finish order');
   const next = toMessage(world, deal(world, player, order.orderPos));
   return { item, rewardExp: experience.cnt, rewardFriendLiness: favour, oldGetTime: getTime, order: [next] };
 }
@@ -214,7 +214,7 @@ export default feature({
   start(world) {
     for (const player of world.players.values())
       for (const order of orderBoard(player).orders) tellOfArrival(world, player, order);
-    world.onDeed(({ player, kind, target }) => {
+    world.onPlayerAction(({ player, kind, target }) => {
       if ((kind !== 'gain' && kind !== 'spend') || !row('materialBag', target)) return;
       if (orderBoard(player).orders.some(({ goods }) => goods.some(({ id }) => id === target)))
         pushRedPoint(world, player, ORDER_DELIVERABLE);

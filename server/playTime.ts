@@ -77,7 +77,7 @@ export default feature({
     // The time after a crash is nobody's play time.
     for (const player of world.players.values()) diary(player).since = 0;
     world.onLeft((player, away) => stopPlaying(world, player, away));
-    world.onDeed(({ player, kind, count: yuan }) => {
+    world.onPlayerAction(({ player, kind, count: yuan }) => {
       if (kind !== 'pay') return;
       const paid = paidThisMonth(world, player) + yuan;
       update(diary(player), { month: monthOf(world.clock.now), paid });

@@ -34,7 +34,7 @@ export default feature({
       if (!form || allPray.includes(prayId)) throw new GameError(REFUSED.NO_SUCH_FORM);
       take(world, player, [{ id: form.needCurrency, cnt: 1 }]);
       allPray.push(prayId);
-      world.did(player, 'pray', prayId);
+      world.emitAction(player, 'pray', prayId);
       return {};
     },
 

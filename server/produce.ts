@@ -27,7 +27,7 @@ export default feature({
       takeWithEnergy(world, player, toItems(next.item), next.energy);
       workshop.level++;
       tellVisitors(world, player, [item]);
-      world.did(player, 'upgrade workshop', item.buildId);
+      world.emitAction(player, 'upgrade workshop', item.buildId);
       return { build: toBuild(player, item) };
     },
   },

@@ -8,7 +8,7 @@ import { levelOf } from './account';
 import { feature } from './core/feature';
 import { GameError, REFUSED } from './core/GameError';
 import { row, table } from './core/tables';
-import { type Deed, type Player, playerData, type World } from './core/World';
+import { type Player, type PlayerAction, playerData, type World } from './core/World';
 import { isGuided } from './guide/pupil';
 import { give, type Item, take } from './item';
 import { areGathered, changesBag, credit, creditsOf, type Gains, toHandOver } from './task/goods';
@@ -117,11 +117,11 @@ function makeRound(world: World): void {
   world.forEachOnline('chance meeting', (player) => tell(world, player, meet(world, player)));
 }
 
-function creditTasks(world: World, deed: Deed): void {
-  const changed = Object.values(events(deed.player).running).filter((event) =>
-    credit(taskOf(event).taskGoods, event.gains ?? {}, deed),
+function creditTasks(world: World, action: PlayerAction): void {
+  const changed = Object.values(events(action.player).running).filter((event) =>
+    credit(taskOf(event).taskGoods, event.gains ?? {}, action),
   );
-  tell(world, deed.player, changed);
+  tell(world, action.player, changed);
 }
 
 function tasksOf(eventId: number): TaskRow[] {
@@ -196,8 +196,8 @@ export default feature({
     },
   },
   start(world) {
-    world.onDeed((deed) => {
-      if (changesBag(deed)) creditTasks(world, deed);
+    world.onPlayerAction((action) => {
+      if (changesBag(action)) creditTasks(world, action);
     });
     world.clock.every(ROUND, () => makeRound(world));
   },

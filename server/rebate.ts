@@ -43,7 +43,7 @@ export default feature({
     },
   },
   start(world) {
-    world.onDeed(({ player, kind, target }) => {
+    world.onPlayerAction(({ player, kind, target }) => {
       if (kind === 'pay' && target === SHOP_ID) rebate(player).boughtOn ||= dayOf(world.clock.now);
     });
   },

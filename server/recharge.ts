@@ -53,7 +53,7 @@ export function deliver(world: World, player: Player, productID: number): void {
   give(world, player, [experience]);
   const card = cardOf(productID);
   if (card) holdPetCard(world, player, card);
-  world.did(player, 'pay', productID, product.cost);
+  world.emitAction(player, 'pay', productID, product.cost);
   world.push(player, new pb.sc_pay_finish_notify({ productID, items, extItms, isExchanged }));
 }
 

@@ -159,7 +159,7 @@ export default feature({
     },
   },
   start(world) {
-    world.onDeed(({ player, kind, target, count }) => {
+    world.onPlayerAction(({ player, kind, target, count }) => {
       if (kind === 'pay') countPayment(world, player, count);
       else if (kind === 'spend' && target === LEAVES) countSpending(world, player, count);
       else if (kind === 'level') tellOfRewards(world, player);

@@ -1,7 +1,7 @@
 import { pb } from '#pb';
-import { Change } from './core/Change';
 import { feature } from './core/feature';
 import { Registry } from './core/Registry';
+import { Transaction } from './core/Transaction';
 import type { Player, World } from './core/World';
 
 type IsLit = (world: World, player: Player) => boolean;
@@ -22,7 +22,7 @@ export function litPoints(world: World, player: Player): number[] {
 
 /** Tells a player unasked how a red point now stands. */
 export function pushRedPoint(world: World, player: Player, id: number): void {
-  Change.atEnd(`red point ${id} of ${player.uid}`, () => {
+  Transaction.beforeCommit(`red point ${id} of ${player.uid}`, () => {
     const news = isPointLit(world, player, id) ? { point: id } : { remove: id };
     world.push(player, new pb.sc_system_red_point_notify(news));
   });

@@ -3,20 +3,20 @@
 import { readFileSync } from 'node:fs';
 import { afterEach, expect, onTestFinished, test, vi } from 'vitest';
 import type { Requests } from '#pb';
-import { Chance } from '#rules/chance';
+import { SeededRandom } from '#rules/chance';
 import { DAY } from '#rules/day';
 import { HOME_MAP, MAP_TYPE } from '#rules/map';
 import type { Tables } from '#rules/tables';
 import { importAll } from '../base/importAll';
-import { Caller } from '../tests/Caller';
-import { Inventor } from '../tests/Inventor';
+import { FuzzGenerator } from '../tests/FuzzGenerator';
+import { TestClient } from '../tests/TestClient';
 import type { Feature } from './core/feature';
 import { GameServer } from './core/GameServer';
 import { Store } from './core/Store';
 import { table } from './core/tables';
 import type { World } from './core/World';
 import { Disk } from './requests/Disk';
-import { Prober } from './requests/Prober';
+import { Fuzzer } from './requests/Fuzzer';
 
 /** In each round every request of the feature is tried until it is accepted; `ROUNDS=1000` digs deeper. */
 const ROUNDS = Number(process.env.ROUNDS ?? 60);
@@ -41,16 +41,16 @@ async function startOn(disk: Disk): Promise<GameServer> {
   return server;
 }
 
-async function enter({ world, port }: GameServer, uid: number): Promise<Caller> {
+async function enter({ world, port }: GameServer, uid: number): Promise<TestClient> {
   const token = world.change(() => world.sessions.open(uid));
-  const caller = await Caller.enter(port, token);
+  const caller = await TestClient.enter(port, token);
   await caller.get('enter_map', { type: MAP_TYPE.HOME, mapId: HOME_MAP, mapData: String(uid) });
   return caller;
 }
 
 /** Knows the players, what one of them has, and the tables that the feature names. */
-function inventorFor(file: string, world: World): Inventor {
-  const inventor = new Inventor(file);
+function inventorFor(file: string, world: World): FuzzGenerator {
+  const inventor = new FuzzGenerator(file);
   inventor.learn([...world.players.keys()], 'uid');
   inventor.learn(world.player(PLAYERS[1]).data);
   const source = readFileSync(new URL(`../${file}`, import.meta.url), 'utf8');
@@ -76,7 +76,7 @@ afterEach(() => {
 });
 
 test.each(features)('%s bears any values, and what it refuses changes nothing', async (file, names) => {
-  const chance = new Chance(file);
+  const chance = new SeededRandom(file);
   // No spy, which would keep each of millions of calls.
   Math.random = () => chance.next();
   // Time passes between the requests alone, so no timer rings during one.
@@ -99,9 +99,9 @@ test.each(features)('%s bears any values, and what it refuses changes nothing', 
 
   const play = async (server: GameServer, rounds: number) => {
     const { world } = server;
-    const callers = new Map<number, Caller>();
+    const callers = new Map<number, TestClient>();
     for (const uid of PLAYERS) callers.set(uid, await enter(server, uid));
-    const prober = new Prober(server, callers, { inventor, chance, disk, errors });
+    const prober = new Fuzzer(server, callers, { inventor, chance, disk, errors });
     for (let round = 0; round < rounds; round++) {
       for (const name of names) if (await prober.getsAccepted(name)) neverAccepted.delete(name);
       pass(world, chance.pick(PAUSES));

@@ -142,7 +142,7 @@ export function raiseFavourLevel(world: World, player: Player, role: KeptRole): 
   const { relationShip } = row('characterId', role.id)!;
   role.favorLvl = Math.min(role.favorLvl + 1, relationShip.length);
   tellFavour(world, player, role);
-  world.did(player, 'favour level', role.id, role.favorLvl);
+  world.emitAction(player, 'favour level', role.id, role.favorLvl);
 }
 
 /** {the favour that closes the role's level, its first favour task, how many there are} */
@@ -209,7 +209,7 @@ export default feature({
       take(world, player, [{ id: itemId, cnt: used }]);
       role.exp += Math.min(used * potion.value, room);
       const levelsGained = roleLevel(player, role) - before;
-      if (levelsGained > 0) world.did(player, 'raise role level', roleId, levelsGained);
+      if (levelsGained > 0) world.emitAction(player, 'raise role level', roleId, levelsGained);
       return { roleId, exp: role.exp };
     },
 
@@ -223,7 +223,7 @@ export default feature({
       if (roleLevel(player, role) < next.levelLimit) throw new GameError(CANNOT_STAR);
       take(world, player, toItems([next.starNeed]));
       role.star += 1;
-      world.did(player, 'raise role star', roleId, 1);
+      world.emitAction(player, 'raise role star', roleId, 1);
       return { roleId, star: role.star };
     },
 
@@ -236,7 +236,7 @@ export default feature({
         attr,
         value: Math.min(value + between(gain.v1, gain.v2), limit),
       }));
-      world.did(player, 'bless role', roleId);
+      world.emitAction(player, 'bless role', roleId);
       return { attrs: role.attrs.map((each) => new pb.ExtAttr(each)) };
     },
 
@@ -256,7 +256,7 @@ export default feature({
       if (count(player, giftId) === 0) throw tooFew(giftId);
       addFavour(world, player, role, favourOfGift(roleId, giftId));
       take(world, player, [{ id: giftId, cnt: 1 }]);
-      world.did(player, 'give gift', roleId);
+      world.emitAction(player, 'give gift', roleId);
       return {};
     },
 
@@ -267,7 +267,7 @@ export default feature({
       if (!canAwaken(player, form)) throw new GameError(CANNOT_AWAKEN);
       take(world, player, [{ id: form.needCurrency, cnt: 1 }]);
       addRoles(world, player, [form.rroleID]);
-      world.did(player, 'awaken role', form.rroleID);
+      world.emitAction(player, 'awaken role', form.rroleID);
       return { role: toMessage(player, roleOf(player, form.rroleID)) };
     },
 
@@ -285,7 +285,7 @@ export default feature({
     update(lead, { isLead: 1, curPray: lead.id, allPray: [lead.id], favorLvl: 0 });
   },
   start(world) {
-    world.onDeed(({ player, kind, target }) => {
+    world.onPlayerAction(({ player, kind, target }) => {
       if (kind === 'gain' && [KIND.FAIRY_SPRITE, KIND.ROLE].some((each) => each === kindOf(target)))
         pushRedPoint(world, player, AWAKENING_POINT);
     });

@@ -68,7 +68,7 @@ export default feature({
       if (player) {
         profile(player).nick = name;
         showAnew(world, player);
-        world.did(player, 'rename');
+        world.emitAction(player, 'rename');
       } else named(world).set(uid, name);
       return { result: 0 };
     },

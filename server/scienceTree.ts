@@ -82,7 +82,7 @@ export default feature({
     clientData(player).values[SCIENCE_OPENED.id] = SCIENCE_OPENED.value;
   },
   start(world) {
-    world.onDeed(({ player, kind, target }) => {
+    world.onPlayerAction(({ player, kind, target }) => {
       if (kind === 'gain' && MATERIALS.includes(target)) pushRedPoint(world, player, READY_TO_GROW);
     });
   },

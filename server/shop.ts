@@ -52,7 +52,7 @@ export default feature({
       const { bought } = shopping(world, player);
       bought[id] = (bought[id] ?? 0) + packs;
       give(world, player, [{ id, cnt: num }], true);
-      world.did(player, 'buy', id, num);
+      world.emitAction(player, 'buy', id, num);
       return { addItems: [new pb.ItemInfo({ itemId: id, itemCnt: num })] };
     },
   },

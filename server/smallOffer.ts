@@ -43,7 +43,7 @@ export default feature({
     },
   },
   start(world) {
-    world.onDeed(({ player, kind, target }) => {
+    world.onPlayerAction(({ player, kind, target }) => {
       if (kind !== 'pay') return;
       const bought = [...table('rechargeLimit').values()].find(({ shopId }) => shopId === target);
       if (bought) offerOf(world, player, bought).since = 0;

@@ -118,7 +118,7 @@ export default feature({
       if (isOnce && kept.freeWaterings > 0) kept.freeWaterings--;
       else if (!isGuideGift) take(world, player, [{ id: DEW, cnt: watering.dew }]);
       for (const slot of empty.slice(0, watering.crystals)) kept.mask |= 1 << slot;
-      world.did(player, 'water tree', 0, watering.dew);
+      world.emitAction(player, 'water tree', 0, watering.dew);
       pushRedPoint(world, player, CRYSTAL_POINT);
       return { crystalpos: grow(world, player).crystalpos };
     },
@@ -140,7 +140,7 @@ export default feature({
       grow(world, player);
       tree(player).level = next.level;
       expectNext(world, player, Math.min(crystals(player).nextAt, world.clock.now + periodOf(player)));
-      world.did(player, 'raise tree');
+      world.emitAction(player, 'raise tree');
       return { level: next.level };
     },
   },

@@ -2,8 +2,8 @@ import { afterEach, beforeEach, expect, test } from 'vitest';
 import { pb } from '#pb';
 import { update } from '#proto/fields';
 import { lastExpOfLevel } from '#rules/level';
-import { Caller } from '../tests/Caller';
 import { worldOf } from '../tests/inServer';
+import { TestClient } from '../tests/TestClient';
 import account, { levelOf } from './account';
 import { passStage } from './adventure';
 import clothes, { hasPiece, piecesOfSuit } from './clothes';
@@ -182,7 +182,7 @@ test('what was done again after a full disk is told then', () => {
 test('a whole harvest is told of as one, before its reply', async () => {
   const server = await GameServer.start();
   const { uid } = server.world.playerOrNew(1);
-  const caller = await Caller.enter(server.port, server.world.sessions.open(uid));
+  const caller = await TestClient.enter(server.port, server.world.sessions.open(uid));
   const { items } = await caller.get('one_click_get_output');
   expect(items.length).toBeGreaterThan(4);
   expect(caller.pushed.filter((name) => name === 'notify_task_state')).toHaveLength(1);

@@ -7,13 +7,13 @@ import { DAILY_TASKS, STORY_TASKS, TASK_STATE, TASK_TYPE } from '#rules/task';
 import { bySex, levelOf, profile, userBase } from './account';
 import { challengeOf } from './activity/challenge';
 import { piecesOfSuit, piecesOwned } from './clothes';
-import { Change } from './core/Change';
-import type { DeedKind } from './core/deeds';
+import type { ActionKind } from './core/actions';
 import { feature } from './core/feature';
 import { GameError, REFUSED } from './core/GameError';
 import { Registry } from './core/Registry';
+import { Transaction } from './core/Transaction';
 import { row, type Triple, table } from './core/tables';
-import { type Deed, type Player, playerData, type World } from './core/World';
+import { type Player, type PlayerAction, playerData, type World } from './core/World';
 import { give, toItems } from './item';
 import { openedAreas } from './mapExpand';
 import { pushRedPoint, redPoint } from './redPoint';
@@ -49,7 +49,7 @@ const tasks = playerData('tasks', () => ({
 }));
 
 interface Counted {
-  deed: DeedKind;
+  action: ActionKind;
   matches?: (done: number, target: number) => boolean;
   /** What was done before the task came counts too, except on daily tasks. */
   ever?: true;
@@ -60,44 +60,44 @@ const same = (done: number, target: number) => target <= 1 || done === target;
 const ofKind = (id: number, kind: number) => kind === 0 || kindOf(id) === kind;
 const inChronicle = (stageId: number) => Math.floor(stageId / 10000) === 2;
 
-/** The kinds of conditions that count what players do, by the names that handlers give to `world.did`. */
+/** The kinds of conditions that count what players do, by the names that handlers give to `world.emitAction`. */
 const COUNTED: Record<number, Counted> = {
   // Whoever has fed all roles up to their limit could raise none for a task that came afterwards.
-  1007: { deed: 'raise role level', ever: true },
-  1100: { deed: 'pass stage', matches: same, ever: true },
-  1102: { deed: 'explore' },
-  1103: { deed: 'pass stage', matches: inChronicle },
-  1500: { deed: 'finish order', ever: true },
-  1503: { deed: 'finish order' },
-  1601: { deed: 'water tree' },
-  1706: { deed: 'gain', matches: isClothing },
-  1800: { deed: 'gain', matches: same },
-  1801: { deed: 'buy', matches: same },
-  1802: { deed: 'spend', matches: same },
-  1804: { deed: 'harvest', matches: ofKind },
-  1809: { deed: 'harvest', matches: ofKind, ever: true },
-  1810: { deed: 'exchange clothes', matches: same, ever: true },
-  2007: { deed: 'plant', matches: same },
-  2008: { deed: 'craft', matches: same },
-  2100: { deed: 'give gift' },
-  2203: { deed: 'speed up for friend' },
-  2208: { deed: 'give clover' },
-  2209: { deed: 'give clover', ever: true },
-  2302: { deed: 'finish family order' },
-  2303: { deed: 'finish family order', ever: true },
-  2306: { deed: 'donate' },
-  2601: { deed: 'gather' },
-  3001: { deed: 'sign in' },
-  3002: { deed: 'claim stamina' },
+  1007: { action: 'raise role level', ever: true },
+  1100: { action: 'pass stage', matches: same, ever: true },
+  1102: { action: 'explore' },
+  1103: { action: 'pass stage', matches: inChronicle },
+  1500: { action: 'finish order', ever: true },
+  1503: { action: 'finish order' },
+  1601: { action: 'water tree' },
+  1706: { action: 'gain', matches: isClothing },
+  1800: { action: 'gain', matches: same },
+  1801: { action: 'buy', matches: same },
+  1802: { action: 'spend', matches: same },
+  1804: { action: 'harvest', matches: ofKind },
+  1809: { action: 'harvest', matches: ofKind, ever: true },
+  1810: { action: 'exchange clothes', matches: same, ever: true },
+  2007: { action: 'plant', matches: same },
+  2008: { action: 'craft', matches: same },
+  2100: { action: 'give gift' },
+  2203: { action: 'speed up for friend' },
+  2208: { action: 'give clover' },
+  2209: { action: 'give clover', ever: true },
+  2302: { action: 'finish family order' },
+  2303: { action: 'finish family order', ever: true },
+  2306: { action: 'donate' },
+  2601: { action: 'gather' },
+  3001: { action: 'sign in' },
+  3002: { action: 'claim stamina' },
 };
 
 /** The deeds that count for tasks, and whether any task asks what they were done to. */
-const TARGETED = new Map<DeedKind, boolean>();
-for (const { deed, matches } of Object.values(COUNTED))
-  TARGETED.set(deed, TARGETED.get(deed) || matches !== undefined);
+const TARGETED = new Map<ActionKind, boolean>();
+for (const { action, matches } of Object.values(COUNTED))
+  TARGETED.set(action, TARGETED.get(action) || matches !== undefined);
 
 /** Friends and families have no end, so what was done to each of them is not counted apart. */
-function countDeed({ player, kind, target, count }: Deed): void {
+function countAction({ player, kind, target, count }: PlayerAction): void {
   if (!TARGETED.has(kind)) return;
   const { counts } = deeds(player);
   const counted = TARGETED.get(kind) ? target : 0;
@@ -168,8 +168,8 @@ function activityPoints(player: Player): number {
 function progress(world: World, player: Player, { v1, v2 }: Triple): number {
   const counted = COUNTED[v1];
   if (!counted) return measured.get(v1)?.(world, player, v2) ?? 0;
-  const { deed, matches = () => true } = counted;
-  const done = Object.entries(deeds.survey(player).counts[deed] ?? {});
+  const { action, matches = () => true } = counted;
+  const done = Object.entries(deeds.survey(player).counts[action] ?? {});
   return done.reduce((sum, [target, count]) => (matches(Number(target), v2) ? sum + count : sum), 0);
 }
 
@@ -243,7 +243,7 @@ export function tellTaskChanges(world: World, player: Player): void {
   const text = JSON.stringify(visible);
   if (told.get(player) === text) return;
   told.set(player, text);
-  Change.onUndo(() => told.delete(player));
+  Transaction.onRollback(() => told.delete(player));
   const kept = tasks(player);
   const curAcceptTaskId = kept.justAccepted in kept.open ? kept.justAccepted : 0;
   kept.justAccepted = 0;
@@ -292,11 +292,11 @@ export default feature({
     },
   },
   start(world) {
-    world.onDeed((deed) => {
-      const { player } = deed;
-      countDeed(deed);
+    world.onPlayerAction((action) => {
+      const { player } = action;
+      countAction(action);
       if (world.isOnline(player.uid))
-        Change.atEnd(`tasks of ${player.uid}`, () => tellTaskChanges(world, player));
+        Transaction.beforeCommit(`tasks of ${player.uid}`, () => tellTaskChanges(world, player));
     });
     world.clock.every(
       () => untilMidnight(world.clock.now),

@@ -48,7 +48,7 @@ export default feature({
       const used = materials.map(({ v1: id, v2 }) => ({ id, cnt: v2 * num }));
       take(world, player, used);
       give(world, player, [{ id: buildingId, cnt: num }]);
-      world.did(player, 'craft', buildingId, num);
+      world.emitAction(player, 'craft', buildingId, num);
       return {};
     },
   },

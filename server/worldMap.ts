@@ -107,7 +107,7 @@ export default feature({
         tellAll(world, mapId);
       }
       const items = give(world, player, toItems(reward));
-      world.did(player, 'gather', posId);
+      world.emitAction(player, 'gather', posId);
       return { isOver: GAINED, items };
     },
   },

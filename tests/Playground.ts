@@ -48,13 +48,13 @@ export class Playground {
     const done = new Promise<void>((resolve) => {
       answer = resolve;
     });
-    this.server.rig!.arrange(uid, name, { until: () => done });
+    this.server.interceptor!.arrange(uid, name, { until: () => done });
     await act().finally(answer);
   }
 
   /** The fields of each request of that name that the player has sent. */
   sent(uid: number, name: string): Record<string, any>[] {
-    const { received } = this.server.rig!;
+    const { received } = this.server.interceptor!;
     return received.filter((each) => each.uid === uid && each.name === name).map(({ fields }) => fields);
   }
 

@@ -18,7 +18,7 @@ afterAll(() => playground.close());
 const at = (path: string) => `${BATTLE}.${path}`;
 
 function requestsOf(uid: number): string[] {
-  const all = playground.server.rig!.received.filter((each) => each.uid === uid);
+  const all = playground.server.interceptor!.received.filter((each) => each.uid === uid);
   return all.filter(({ name }) => name.startsWith('battle_')).map(({ name }) => name.replace('battle_', ''));
 }
 

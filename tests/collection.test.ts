@@ -104,7 +104,7 @@ test("last week's report shows real figures and the player's name as text, three
   const uid = 2103;
   const player = await playground.enterAdvanced(uid, { profile: { nick: '<b>花</b>' } });
   const { world } = playground.server;
-  world.change(() => world.did(saved(uid), 'plant', 900001, 7));
+  world.change(() => world.emitAction(saved(uid), 'plant', 900001, 7));
   await playground.control('clock', { advance: 7 * DAY });
   await playground.control('delay', { uid, name: 'get_chronicle_info', ms: 800 });
   await player.open(ALBUM, CHRONICLE);

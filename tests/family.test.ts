@@ -29,7 +29,7 @@ afterAll(() => playground.close());
 
 const recordOf = (uid: number) => playground.server.world.player(uid);
 const ownFamily = (uid: number) => familyOf(playground.server.world, recordOf(uid));
-const sent = (name: string) => playground.server.rig!.received.filter((each) => each.name === name);
+const sent = (name: string) => playground.server.interceptor!.received.filter((each) => each.name === name);
 
 /** The client learns that the family is gone when it asks for it. */
 async function enterAlone(uid: number) {

@@ -27,7 +27,7 @@ afterAll(() => playground.close());
 
 const world = () => playground.server.world;
 const ownFamily = (uid: number) => familyOf(world(), world().player(uid))!;
-const sent = (name: string) => playground.server.rig!.received.filter((each) => each.name === name);
+const sent = (name: string) => playground.server.interceptor!.received.filter((each) => each.name === name);
 const moveClockTo = (second: number) => playground.control('clock', { advance: second - world().clock.now });
 
 async function enterFamily(uid: number, name: string): Promise<Player> {

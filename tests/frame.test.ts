@@ -23,7 +23,7 @@ test('screens stack, ask the server, and close by their buttons and by taps besi
   await player.tap(`${MEADOW}.btnPopup`);
   await player.tap(`${SEED}.btnAsk`);
   await player.waitForText('dialog.txt', /\d+:\d+/);
-  expect(playground.server.rig?.received.map((each) => each.name)).toContain('sync_user_online');
+  expect(playground.server.interceptor?.received.map((each) => each.name)).toContain('sync_user_online');
   await player.waitForModules(MEADOW, SEED, 'SeedDialog');
 
   await player.tap('dialog.btnSure');

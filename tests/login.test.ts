@@ -78,7 +78,8 @@ test('whatever breaks on the way, the player gets in', async () => {
   const uid = 600002;
   const { server } = playground;
   const player = await playground.visit();
-  const entries = () => server.rig!.received.filter(({ name }) => name === 'gateway_enter_server').length;
+  const entries = () =>
+    server.interceptor!.received.filter(({ name }) => name === 'gateway_enter_server').length;
   const before = entries();
 
   // The login service does not answer at first.
@@ -94,7 +95,7 @@ test('whatever breaks on the way, the player gets in', async () => {
   await playground.control('cut', { uid, name: 'get_first_recharge_gift_info' });
   let answer = () => {};
   const until = () => new Promise<void>((resolve) => (answer = resolve));
-  server.rig!.arrange(uid, 'gateway_enter_server', { until, cut: true });
+  server.interceptor!.arrange(uid, 'gateway_enter_server', { until, cut: true });
   for (let time = 0; time < 2; time++) await player.tap(`${LOGIN}.boxServer.txTips`);
   answer();
   await isHome(player);

@@ -55,7 +55,7 @@ test('what was done as the line broke is told at home, and a visit that it cut s
     server.drop(uid);
     return new Promise<never>(() => {});
   };
-  server.rig!.arrange(uid, 'get_mail_reward', { until: neverHear });
+  server.interceptor!.arrange(uid, 'get_mail_reward', { until: neverHear });
   for (const path of ['main.btnMail', '.mailList[0]', 'dialog.btnGet']) await player.tap(path);
   await player.waitForText('words.txt', /^网络刚刚断过/);
   for (const path of ['main.btnMail', '.mailList[0]', 'dialog.btnGet']) await player.tap(path);

@@ -28,7 +28,7 @@ async function arrive(): Promise<Player> {
 }
 
 const requests = (wanted: string) =>
-  playground.server.rig!.received.filter(({ name }) => name === wanted).map(({ fields }) => fields);
+  playground.server.interceptor!.received.filter(({ name }) => name === wanted).map(({ fields }) => fields);
 
 /** Waits for a story by the words that it begins with, and skips it. */
 async function skip(player: Player, beginning: RegExp): Promise<void> {

@@ -39,7 +39,7 @@ test('a main task is accepted, followed to its place, and rewarded once', async 
   await player.waitFor('shop.ShopModule.gardenPanel.list[0].btnBuy');
   await player.tap('shop.ShopModule.btnClose');
   await player.tap('main.btnTask');
-  const plant = () => world.change(() => world.did(saved, 'plant', LILY));
+  const plant = () => world.change(() => world.emitAction(saved, 'plant', LILY));
   plant();
   await player.waitForText(`${FIRST_ROW}.txtProgress`, /^1\/2 $/);
   plant();

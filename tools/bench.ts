@@ -1,4 +1,4 @@
-// Runs the measurements of tools/bench: all, or one by its name with what it takes (`npm run bench -- held friends`).
+// Runs the measurements of tools/bench: all, or one by its name with what it takes (`npm run bench -- leaks friends`).
 import { readdirSync } from 'node:fs';
 import { generate } from './generate';
 

@@ -5,7 +5,7 @@ import { get, type IncomingMessage } from 'node:http';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { expect, onTestFinished, test, vi } from 'vitest';
-import { Claim } from '#server/core/Claim';
+import { FolderLock } from '#server/core/FolderLock';
 import { startBenchServer } from './benchServer';
 import { startDevServer } from './devServer';
 
@@ -68,9 +68,9 @@ const PATIENT = { timeout: 60_000 };
 
 test('what no save mends ends the command', async () => {
   const taken = realpathSync(mkdtempSync(join(tmpdir(), 'taken-')));
-  const claim = await Claim.on(taken);
+  const lock = await FolderLock.acquire(taken);
   onTestFinished(async () => {
-    await claim.release();
+    await lock.release();
     rmSync(taken, { recursive: true });
   });
   const reasons = { '--host': 'this machine alone', [`--data=${taken}`]: 'another server runs' };

@@ -1,8 +1,8 @@
 import { readdirSync, readFileSync } from 'node:fs';
 import { extname, join, relative, sep } from 'node:path';
 import { fileURLToPath } from 'node:url';
+import { sendCompressed } from '#server/core/compression';
 import type { RequestListener } from '#server/core/GameServer';
-import { sendPacked } from '#server/core/pack';
 import { pathOf } from '#server/core/pathOf';
 import { buildWhatStands } from './buildWhatStands';
 
@@ -64,6 +64,6 @@ export function builtPages(dist: string, control: boolean): RequestListener {
     // All else has a new name whenever it changes.
     const changes = path === INDEX || path === DOOR;
     response.setHeader('cache-control', changes ? 'no-cache' : 'max-age=31536000');
-    await sendPacked(content, response);
+    await sendCompressed(content, response);
   };
 }

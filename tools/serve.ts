@@ -1,5 +1,5 @@
 import { parseArgs } from 'node:util';
-import { Claim } from '#server/core/Claim';
+import { FolderLock } from '#server/core/FolderLock';
 import type { ServerOptions } from '#server/core/GameServer';
 import { report } from '../base/report';
 import { freePort } from './port';
@@ -43,7 +43,7 @@ export async function serve(
       throw new Error(`--port takes a number up to ${LAST_PORT}, not ${values.port}.`);
     // Asked first, since building takes a while and would replace the pages of a server that runs there.
     await freePort(port);
-    await Claim.check(values.data);
+    await FolderLock.check(values.data);
     const server = await open({ ...values, port });
     let isEnding = false;
     const stop = () => {

@@ -5,8 +5,8 @@ import { buildPages, builtPages } from './pages';
 import { serve } from './serve';
 
 await serve('start', async (options) => {
-  const { checkDoors } = await import('#server/core/settings');
-  checkDoors(options);
+  const { checkSecrets } = await import('#server/core/settings');
+  checkSecrets(options);
   console.log('Building the garden …');
   // Much is painted while the client is built, and the rest while the first player types and reads.
   void paintAhead();

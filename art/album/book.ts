@@ -1,5 +1,5 @@
 // The album itself, and the sheets that lie in it.
-import { Chance } from '#rules/chance';
+import { SeededRandom } from '#rules/chance';
 import { TONES } from '../colour';
 import { captionText } from '../lettering';
 import { likeness } from '../likeness';
@@ -47,7 +47,7 @@ export function book(): Drawing {
 export function reportSheet(): Drawing {
   const [width, third] = [1006, 563];
   const height = 3 * third;
-  const chance = new Chance('weekly report');
+  const chance = new SeededRandom('weekly report');
   const stars = times(110, () =>
     oval(20 + chance.next() * (width - 40), 20 + chance.next() * (height - 200), 2, 2, '#FFFFFF', 0.45),
   );

@@ -1,4 +1,4 @@
-import { Chance } from '#rules/chance';
+import { SeededRandom } from '#rules/chance';
 import { hueTone, shade, type Tone } from '../colour';
 import { grass, puff } from '../places/growth';
 import { tree } from '../scenes';
@@ -14,11 +14,11 @@ const HORIZON = 350;
 const SUN = { x: 1010, y: 110 };
 
 /** Something that stands on the point 0, 0. */
-type Prop = (chance: Chance) => string;
+type Prop = (chance: SeededRandom) => string;
 
 const box = (x: number, y: number, width: number, height: number, paint: string | string[], radius = 6) =>
   rounded({ x, y, width, height, radius }, paint);
-const pastel = (chance: Chance) => hueTone(chance.pick([5, 48, 86, 160, 240, 300]));
+const pastel = (chance: SeededRandom) => hueTone(chance.pick([5, 48, 86, 160, 240, 300]));
 
 const leafy =
   (...colours: string[][]): Prop =>
@@ -322,14 +322,14 @@ function below(y: number, height: number, length: number, paint: string | string
   return shape(`${path} V${HEIGHT + 10} Z`, paint, line, 3);
 }
 
-function row(prop: Prop, chance: Chance, count: number, y: number, scale: number): string {
+function row(prop: Prop, chance: SeededRandom, count: number, y: number, scale: number): string {
   return Array.from({ length: count }, (_, index) => {
     const x = ((index + chance.between(0.4, 0.6)) * WIDTH) / count;
     return place(prop(chance), { x, y: y + chance.between(0, 12), scale: scale * chance.between(0.85, 1.1) });
   }).join('');
 }
 
-function distance({ hills, relief = 30, isNight, water }: Place, chance: Chance): string {
+function distance({ hills, relief = 30, isNight, water }: Place, chance: SeededRandom): string {
   if (!hills) return row(() => shape('M-44 0 V-130 a44 44 0 0 1 88 0 V0 Z', '#FFF3D044'), chance, 9, 220, 1);
   const shine = glow(
     [
@@ -356,7 +356,7 @@ function distance({ hills, relief = 30, isNight, water }: Place, chance: Chance)
 export function battleBackground(bgid: number): Drawing {
   const scenery = PLACES[(bgid - 1) % PLACES.length] ?? PLACES[0];
   const { sky, hills, ground, path, far, near } = scenery;
-  const chance = new Chance(`battle${bgid}`);
+  const chance = new SeededRandom(`battle${bgid}`);
   const sway = hills ? 7 : 0;
   const tuft = () => place(grass(shade(ground[1], -0.1)), { y: chance.between(-8, 26) });
   const patch = () => oval(0, chance.between(0, 200), chance.between(14, 40), 5, shade(path, -0.05));

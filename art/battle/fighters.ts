@@ -1,5 +1,5 @@
 import type { SlotData, SlotKey } from '#engine/skeleton/SkeletonData';
-import { Chance } from '#rules/chance';
+import { SeededRandom } from '#rules/chance';
 import { monsterEmblem } from '../emblems';
 import { knownMonster } from '../monsters/bestiary';
 import { GROUND, hurtFace, SPACE } from '../monsters/parts';
@@ -39,7 +39,7 @@ function monster(folder: string, id: number): Puppet {
 
 /** Each role blinks at its own moment: a team that does it all at once looks like a row of dolls. */
 function roleDoll(folder: string, id: number): Puppet {
-  const eyes = blink(Math.round(new Chance(id).between(4, 108)));
+  const eyes = blink(Math.round(new SeededRandom(id).between(4, 108)));
   const clips = FIGHTER_CLIPS.map((clip) =>
     clip.name === 'idle' ? { ...clip, bones: { ...clip.bones, eyes } } : clip,
   );

@@ -1,4 +1,4 @@
-import { Chance } from '#rules/chance';
+import { SeededRandom } from '#rules/chance';
 import { HUES, hueTone } from '../colour';
 import { lettering } from '../lettering';
 import { type Drawing, oval, place, rounded, stroke } from '../svg';
@@ -11,7 +11,7 @@ const HEIGHT = 54;
  * a machine finds no picture again by having all codes drawn.
  */
 export function captcha(code: string, salt = ''): Drawing {
-  const chance = new Chance(`captcha${code}${salt}`);
+  const chance = new SeededRandom(`captcha${code}${salt}`);
   const tone = () => hueTone(chance.pick(HUES), { lightness: 0.62, chroma: 0.15 });
   const step = (WIDTH - 20) / code.length;
   const letters = [...code].map((letter, index) =>

@@ -1,4 +1,4 @@
-import { Chance } from '#rules/chance';
+import { SeededRandom } from '#rules/chance';
 import { HUES, hueTone, shade, TONES, type Tone } from '../colour';
 import { disc, glow, place, shape, stroke } from '../svg';
 
@@ -229,7 +229,7 @@ const SINGLE: BlossomKind[] = ['ball', 'sunflower', 'peony', 'lotus', 'star'];
 
 /** The flower of a name, or one that belongs to the id for good. */
 export function species(id: number, name = ''): Species {
-  const chance = new Chance(`flower${id}`);
+  const chance = new SeededRandom(`flower${id}`);
   const named = NAMED.find(([word]) => word.test(name));
   const kinds = Object.keys(BLOSSOMS) as BlossomKind[];
   const kind = named?.[1] ?? kinds[id % kinds.length];

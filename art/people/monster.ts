@@ -1,4 +1,4 @@
-import { Chance } from '#rules/chance';
+import { SeededRandom } from '#rules/chance';
 import { HUES, hueTone, TONES, type Tone } from '../colour';
 import { emoji } from '../emoji';
 import { knownMonster } from '../monsters/bestiary';
@@ -66,7 +66,7 @@ const CRESTS: [name: RegExp, emoji: string][] = [
 export function monster(id: number, name: string, hue?: number): string {
   const known = knownMonster(id);
   if (known) return known;
-  const chance = new Chance(`monster${id}`);
+  const chance = new SeededRandom(`monster${id}`);
   const [, crest] = CRESTS.find(([word]) => word.test(name)) ?? [];
   const tone = hueTone(hue ?? chance.pick(HUES));
   const accent = hueTone(chance.pick(HUES));

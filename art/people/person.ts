@@ -1,4 +1,4 @@
-import { Chance } from '#rules/chance';
+import { SeededRandom } from '#rules/chance';
 import { arm, leg, trunk } from './body';
 import * as face from './face';
 import { HAIRDOS } from './hair';
@@ -103,7 +103,7 @@ interface PersonWish {
 
 /** Somebody who is described nowhere, and looks the same for the same id. */
 export function person(id: number | string, name = '', wish: PersonWish = {}): Parts {
-  const chance = new Chance(`person${id}`);
+  const chance = new SeededRandom(`person${id}`);
   const sex = wish.sex ?? (MALE.test(name) || (!name && chance.next() < 0.3) ? 'male' : 'female');
   const look = lookOf(
     wish.theme ?? chance.pick(Object.values(SUIT_THEMES)),

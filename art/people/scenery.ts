@@ -1,5 +1,5 @@
 // What is round a figure and not on it: backdrops, stages and mounts.
-import { Chance } from '#rules/chance';
+import { SeededRandom } from '#rules/chance';
 import { emoji } from '../emoji';
 import { disc, oval, stroke } from '../svg';
 import { part } from './draw';
@@ -10,7 +10,7 @@ import { along, at, fur, sparkle } from './trims';
 
 export function backdrop(look: Look): Parts {
   const { main, trim } = look;
-  const chance = new Chance(look.motif);
+  const chance = new SeededRandom(look.motif);
   const drifting = Array.from({ length: 22 }, (_, index) => {
     const [angle, far] = [(index / 22) * 2 * Math.PI, chance.between(150, 236)];
     const [x, y] = [200 + Math.cos(angle) * far, 290 + Math.sin(angle) * far];

@@ -1,4 +1,4 @@
-import { Chance } from '#rules/chance';
+import { SeededRandom } from '#rules/chance';
 import { MALE } from '#rules/sex';
 import { type ClothesRow, clothesRow } from '../tables';
 import { DYES, type DyeName } from './dyes';
@@ -145,14 +145,14 @@ const MOUTH_WORDS: Words<face.MouthKind> = {
 export const dyeNamedBy = (name: string) => told<DyeName | ''>(name, DYE_WORDS, '');
 
 /** What the words of a name tell of a piece that belongs to no suit. */
-function themeOfName(name: string, chance: Chance): Theme {
+function themeOfName(name: string, chance: SeededRandom): Theme {
   const main = told(name, DYE_WORDS, chance.pick(Object.keys(DYES) as DyeName[]));
   const accent = main === 'white' ? 'pink' : main === 'pink' ? 'rose' : 'ivory';
   return [main, accent, 'brown', told(name, MOTIF_WORDS, 'flower'), told(name, WEAVE_WORDS, 'plain')];
 }
 
 /** The look of its suit, but for a colour or a print that its own name tells. */
-function lookOfPiece({ name, suitId, quality }: ClothesRow, chance: Chance): Look {
+function lookOfPiece({ name, suitId, quality }: ClothesRow, chance: SeededRandom): Look {
   const [main, accent, hair, motif, weave] = SUIT_THEMES[suitId] ?? themeOfName(name, chance);
   const rest = [hair, motif, told(name, WEAVE_WORDS, weave)] as const;
   const named = dyeNamedBy(name);
@@ -166,7 +166,7 @@ function lookOfPiece({ name, suitId, quality }: ClothesRow, chance: Chance): Loo
 export function clothes(id: number): Parts {
   const row = clothesRow(id);
   const { name, kind, sex } = row;
-  const chance = new Chance(`piece${id}`);
+  const chance = new SeededRandom(`piece${id}`);
   const look = lookOfPiece(row, chance);
   switch (kind) {
     case KIND.head:

@@ -1,4 +1,4 @@
-import { Chance } from '#rules/chance';
+import { SeededRandom } from '#rules/chance';
 import { cellCentre } from '#rules/hexGrid';
 import { gridCodes, groundOf, LAND } from '#rules/mapGround';
 import { type Drawing, place } from '../svg';
@@ -29,7 +29,7 @@ const REACH = { shrub: [48, 46, 12], grass: [16, 18, 3], cloud: [80, 48, 20] } a
 
 /** What covers an area that is not opened yet, from the back to the front, and the rectangle round it. */
 function growthOf(codes: number[][], area: number) {
-  const chance = new Chance(`area${area}`);
+  const chance = new SeededRandom(`area${area}`);
   const isLand = groundOf(area) === LAND;
   const growth = areaBox(codes, area)
     .cells.filter(() => chance.next() < (isLand ? 0.34 : 0.3))

@@ -1,6 +1,6 @@
 // The pictures of the adventure's chapters, which show the places that their battles are fought in.
 
-import { Chance } from '#rules/chance';
+import { SeededRandom } from '#rules/chance';
 import type { Row } from '#rules/tables';
 import { MAP, onRoad, ROAD_LENGTH } from '#ui/adventure/maps/road';
 import { battleBackground, PLACES } from '../battle/backgrounds';
@@ -105,7 +105,7 @@ export function trialCard(chapterId: number, size: Size): Drawing {
 /** The land of a chapter, with the road that its stages stand on. */
 export function chapterMap(chapterId: number): Drawing {
   const { sky, hills, ground, path, far, near } = PLACES[bossStageOf(chapterId).bgid - 1] ?? PLACES[0];
-  const chance = new Chance(`map${chapterId}`);
+  const chance = new SeededRandom(`map${chapterId}`);
   const points = Array.from({ length: 121 }, (_, step) => onRoad((step * ROAD_LENGTH) / 120));
   const road = `M${points.map(({ x, y }) => `${x.toFixed(1)} ${y.toFixed(1)}`).join(' L')}`;
   const horizon = Array.from({ length: 8 }, (_, index) =>

@@ -1,5 +1,5 @@
 import { readFileSync } from 'node:fs';
-import { Chance } from '#rules/chance';
+import { SeededRandom } from '#rules/chance';
 import { areaAt, codeAt, FEET, groundOf, LAND, type MapLayout, SKY, WATER } from '#rules/mapGround';
 import { type Drawing, glow, gradient, oval, place } from '../svg';
 import { allRows, fieldsOf, nameOf } from '../tables';
@@ -37,7 +37,7 @@ export function layoutOf(id: number): MapLayout {
 
 /** A map to walk on, without places to build. */
 function plainLayout(id: number): MapLayout {
-  const chance = new Chance(`layout${id}`);
+  const chance = new SeededRandom(`layout${id}`);
   const bend = () => chance.between(-160, 160);
   return {
     size: [2600, 1650],
@@ -98,7 +98,7 @@ function meetings(id: number): Point[] {
 }
 
 function piecesOf(id: number, layout: MapLayout, theme: Theme): Piece[] {
-  const chance = new Chance(`map${id}`);
+  const chance = new SeededRandom(`map${id}`);
   const [width, height] = layout.size;
   const everywhere = (body: string): Piece => ({ left: 0, top: 0, right: width, bottom: height, body });
   const roads = layout.paths.map(smooth);
@@ -143,7 +143,7 @@ function patch(x: number, y: number, rx: number, ry: number, colour: string): st
 }
 
 /** Flowers of one kind grow together. */
-const drift = (chance: Chance, colour: string) =>
+const drift = (chance: SeededRandom, colour: string) =>
   Array.from({ length: Math.ceil(chance.next() * 4) }, () =>
     place(smallFlower(colour), {
       x: chance.between(-26, 26),
@@ -153,7 +153,7 @@ const drift = (chance: Chance, colour: string) =>
   ).join('');
 
 /** Trees frame what is open; grass and flowers grow wherever nobody walks or swims. */
-function plants(chance: Chance, layout: MapLayout, theme: Theme, taken: readonly Point[]): Piece[] {
+function plants(chance: SeededRandom, layout: MapLayout, theme: Theme, taken: readonly Point[]): Piece[] {
   const [width, height] = layout.size;
   const isTaken = (x: number, y: number, distance: number) =>
     taken.some((point) => Math.hypot(point[0] - x, (point[1] - y) * 1.3) < distance);

@@ -1,4 +1,4 @@
-import type { Chance } from '#rules/chance';
+import type { SeededRandom } from '#rules/chance';
 import type { MapLayout } from '#rules/mapGround';
 import { tree } from '../scenes';
 import { gradient, place, shape } from '../svg';
@@ -29,7 +29,7 @@ function hills(width: number, horizon: number, level: number, length: number, st
 
 /** Sky with clouds and far hills above the horizon, and the roads that lead on over them from those places. */
 export function sky(
-  chance: Chance,
+  chance: SeededRandom,
   { size: [width], horizon }: MapLayout,
   theme: Theme,
   ways: readonly Crossing[],

@@ -1,4 +1,4 @@
-import { Chance } from '#rules/chance';
+import { SeededRandom } from '#rules/chance';
 import { hueTone, TONES } from '../colour';
 import { house } from '../emblems';
 import { type Drawing, disc, glow, gradient, nested, oval, place, shape } from '../svg';
@@ -63,7 +63,7 @@ function sunrise(): string {
 }
 
 /** Rows of flowers that run over a hill, smaller the farther away. */
-function fields(chance: Chance): string {
+function fields(chance: SeededRandom): string {
   const rows = Array.from({ length: 9 }, (_, row) => {
     const y = 596 + row * (9 + row * 1.7);
     const size = 0.42 + row * 0.09;
@@ -100,7 +100,7 @@ function fence(): string {
 
 /** The garden when the sun has just risen. */
 export function morning(): Drawing {
-  const chance = new Chance('morning');
+  const chance = new SeededRandom('morning');
   const trees = [
     [fir(TONES.leaf), 60, 604, 0.66],
     [fir(hueTone(160)), 136, 596, 0.52],

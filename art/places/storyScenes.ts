@@ -1,4 +1,4 @@
-import { Chance } from '#rules/chance';
+import { SeededRandom } from '#rules/chance';
 import { battleBackground } from '../battle/backgrounds';
 import { hueTone, TONES, type Tone } from '../colour';
 import { house } from '../emblems';
@@ -59,7 +59,7 @@ function flowers(
   chroma?: number,
   green = TONES.leaf,
 ): string {
-  const chance = new Chance(seed);
+  const chance = new SeededRandom(seed);
   const spots = Array.from({ length: count }, () => {
     const y = chance.between(590, HEIGHT + 40);
     return { x: chance.between(0, WIDTH), y, size: 0.25 + ((y - 500) / 250) * 0.5 };
@@ -235,7 +235,7 @@ function lake(): string {
 
 /** Tall trunks at night, with fallen stars between them. */
 function forest(): string {
-  const chance = new Chance('star wood');
+  const chance = new SeededRandom('star wood');
   const trunk = (x: number, width: number, colours: readonly [string, string]) =>
     shape(
       `M${x} -10 C${x + 8} 260 ${x - 4} 480 ${x - width * 0.4} 700 L${x + width * 1.4} 700 C${x + width + 4} 480 ${x + width - 8} 260 ${x + width} -10 Z`,
@@ -261,7 +261,7 @@ function forest(): string {
 }
 
 function library(): string {
-  const chance = new Chance('library');
+  const chance = new SeededRandom('library');
   const shelf = (y: number) => {
     let row = `<rect x="0" y="${y}" width="${WIDTH}" height="16" fill="#B97A45"/>`;
     for (let x = 6; x < WIDTH; ) {

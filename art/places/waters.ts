@@ -1,4 +1,4 @@
-import { Chance } from '#rules/chance';
+import { SeededRandom } from '#rules/chance';
 import { groundOf, type MapLayout, WATER } from '#rules/mapGround';
 import { oval, place, stroke } from '../svg';
 import { lilyPad, reeds, rock } from './growth';
@@ -62,7 +62,7 @@ export function waters(layout: MapLayout, theme: Theme): Piece[] {
 
 /** Reeds stand on the far shore, so that they hide no water, and stones on the near one. */
 function growthOn(shore: Shore, theme: Theme): Piece[] {
-  const chance = new Chance(shore.left);
+  const chance = new SeededRandom(shore.left);
   return shore.lines(16).flatMap((line) =>
     line.flatMap(([x, y], index) => {
       if (index % BETWEEN !== 0 || chance.next() < 0.3) return [];

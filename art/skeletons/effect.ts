@@ -1,5 +1,5 @@
 import type { PoseKey, SlotKey } from '#engine/skeleton/SkeletonData';
-import { Chance } from '#rules/chance';
+import { SeededRandom } from '#rules/chance';
 import { HUES, hueTone, TONES, type Tone } from '../colour';
 import { likeness } from '../likeness';
 import { disc, glow, oval, place, round, shape, stroke } from '../svg';
@@ -95,7 +95,7 @@ const CLIP_NAMES = ['play', 'idle', 'stren1', 'stren2', 'stren3', 'ianji'];
 const COUNT = 12;
 const DURATION = 40;
 
-function flight(way: Look['way'], chance: Chance, index: number): PoseKey[] {
+function flight(way: Look['way'], chance: SeededRandom, index: number): PoseKey[] {
   const start = Math.round(chance.between(0, 10));
   const size = round(chance.between(0.6, 1.1));
   const turn = Math.round(chance.between(-160, 160));
@@ -134,7 +134,7 @@ const shining = (start: number, peak = 1): SlotKey[] => [
 
 /** A lively effect of about 260 px round its place, fitting to the path that asks for it. */
 export function effect(path: string): Puppet {
-  const chance = new Chance(path);
+  const chance = new SeededRandom(path);
   const look = LOOKS.find(([word]) => word.test(path))?.[1] ?? {
     particles: ['star', 'sparkle'],
     way: 'burst' as const,

@@ -1,5 +1,5 @@
 import type { BoneData, Pose, PoseKey, SlotKey } from '#engine/skeleton/SkeletonData';
-import { Chance } from '#rules/chance';
+import { SeededRandom } from '#rules/chance';
 import { TONES } from '../colour';
 import { loosePetal, species } from '../nature/blossoms';
 import { butterfly } from '../nature/butterfly';
@@ -123,7 +123,7 @@ export function morningGarden(folder: string): Puppet {
   const greeting = inTurn(['static', 120], ['wave', 80], ['static', 120], ['static', 120]);
   addDoll('gardener', GARDENER.suit, GARDENER.scale, { x: GARDENER.x, y: GARDENER.y }, greeting);
 
-  const chance = new Chance('morning');
+  const chance = new SeededRandom('morning');
   BED.forEach(([name, x, y, scale], index) => {
     const plant = grown({ ...species(index, name), count: 1 }, true);
     const lean = chance.between(2, 4);

@@ -1,4 +1,4 @@
-import { Chance } from '#rules/chance';
+import { SeededRandom } from '#rules/chance';
 import { TONES } from '../colour';
 import { emoji } from '../emoji';
 import { part, WOOD } from '../places/wood';
@@ -40,7 +40,7 @@ const grain = () =>
 /** A vessel that comes from the right, tilts over a plant and goes again, and what falls out of it. */
 function pour(folder: string, vessel: string, filling: string): Puppet {
   const troupe = new Troupe(folder);
-  const chance = new Chance(folder);
+  const chance = new SeededRandom(folder);
   const falling = troupe.costume(filling);
   for (let index = 0; index < COUNT; index++) {
     const start = Math.round(FIRST + ((LAST - FIRST) * index) / COUNT);

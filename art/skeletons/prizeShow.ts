@@ -1,7 +1,7 @@
 // What moves while a crystal is picked and a prize is revealed.
 
 import type { Pose, PoseKey } from '#engine/skeleton/SkeletonData';
-import { Chance } from '#rules/chance';
+import { SeededRandom } from '#rules/chance';
 import { TONES, type Tone } from '../colour';
 import { lettering } from '../lettering';
 import { BLOSSOMS, ring } from '../nature/blossoms';
@@ -148,7 +148,7 @@ const CALYX = 130;
 
 /** A crystal sinks into a bud, which gathers light and opens; what rises from it grows until it outshines all. */
 export function entrance(folder: string): Puppet {
-  const chance = new Chance(folder);
+  const chance = new SeededRandom(folder);
   const petal = ({ light, base, dark }: Tone) =>
     shape('M0 0 C-78 -40 -72 -150 0 -218 C72 -150 78 -40 0 0Z', ['#FFFFFF', light, base], dark, 3.5) +
     stroke('M0 -24 V-130 M-8 -30 Q-32 -70 -28 -116 M8 -30 Q32 -70 28 -116', '#FFFFFF', 3, 0.6);

@@ -1,4 +1,4 @@
-import { Chance } from '#rules/chance';
+import { SeededRandom } from '#rules/chance';
 import { DRAW_TICKET, SHOWN_ROLES, SHOWN_SUITS } from '#rules/luckyDrawActivity';
 import { hueTone, TONES, type Tone, type ToneName } from '../colour';
 import { figure } from '../compositions';
@@ -70,7 +70,7 @@ function niche(tone: Tone): string {
 
 /** A page of the showcase, in the space of its box. */
 function page(left: number, width: number, body: string): Drawing {
-  const chance = new Chance(width);
+  const chance = new SeededRandom(width);
   const stars = Array.from({ length: 26 }, () =>
     place(twinkle(chance.between(4, 11), GOLD.light), {
       x: chance.between(150, 1290),

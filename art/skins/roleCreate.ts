@@ -1,4 +1,4 @@
-import { Chance } from '#rules/chance';
+import { SeededRandom } from '#rules/chance';
 import { hueTone, TONES } from '../colour';
 import { capsule, card } from '../interface/panels';
 import { captionText } from '../lettering';
@@ -35,7 +35,7 @@ const newcomer =
 
 /** Flowers that stand close to whoever looks into the room. */
 const flowers: Recipe = ({ width = 1624, height = 220 }) => {
-  const chance = new Chance('window box');
+  const chance = new SeededRandom('window box');
   const kinds = [BLOSSOMS.round, BLOSSOMS.daisy, BLOSSOMS.tulip, BLOSSOMS.rose, BLOSSOMS.lily];
   const leaf = (x: number, y: number, rotate: number, scale: number) =>
     place(

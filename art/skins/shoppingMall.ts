@@ -1,4 +1,4 @@
-import { Chance } from '#rules/chance';
+import { SeededRandom } from '#rules/chance';
 import { hueTone, TONES, type Tone, type ToneName } from '../colour';
 import { captionText, lettering } from '../lettering';
 import { likeness } from '../likeness';
@@ -62,7 +62,7 @@ const counter =
     return { width: 320, height: 380, body };
   };
 
-function lane(top: number, chance: Chance): string {
+function lane(top: number, chance: SeededRandom): string {
   let body = shape(`M-10 ${top} H${WIDTH + 10} v70 H-10 Z`, ['#F8E6C2', '#EDD0A0'], '#D3A86E', 4);
   for (let x = 10; x < WIDTH; x += 46)
     body += oval(x, top + chance.between(14, 58), chance.between(11, 18), 6, '#FFF8E6', 0.8);
@@ -83,7 +83,7 @@ const PINK = hueTone(352);
 
 /** The ground that the shops stand on. The sky is the screen's background. */
 const street: Recipe = () => {
-  const chance = new Chance('street');
+  const chance = new SeededRandom('street');
   const lawn = `M-10 250 Q300 196 700 236 T${WIDTH + 10} 220 V${HEIGHT} H-10 Z`;
   const trees = (y: number, scale: number, xs: number[]) =>
     xs.map((x, index) => place(leafTree(index % 2 ? PINK : TONES.leaf, index % 3 === 0), { x, y, scale }));

@@ -1,6 +1,6 @@
 import { LOUDNESS, type Note, type Score } from '#engine/synth/Score';
 import type { TimbreName } from '#engine/synth/timbres';
-import { Chance } from '#rules/chance';
+import { SeededRandom } from '#rules/chance';
 
 const SCALES = {
   major: [0, 2, 4, 5, 7, 9, 11],
@@ -75,7 +75,7 @@ export function arrange(tune: Tune): Score {
   ];
   const eighth = 30 / tune.tempo;
   const eighths = verse[0].melody.length;
-  const hand = new Chance(tune.verse);
+  const hand = new SeededRandom(tune.verse);
   const notes = form.flatMap(({ bar, leads, isFull }, number) =>
     [...melody(tune, bar, leads), ...accompaniment(tune, bar), ...(isFull ? strings(tune, bar) : [])].map(
       ({ at, length, gain = 1, ...note }): Note => ({

@@ -1,5 +1,5 @@
 import { LOUDNESS, type Note, run, type Score } from '#engine/synth/Score';
-import { Chance } from '#rules/chance';
+import { SeededRandom } from '#rules/chance';
 import { sexOfRole } from '../people/cast';
 import { fieldsOf } from '../tables';
 
@@ -37,11 +37,13 @@ function pitchOf(speaker: number): number {
   const role = fieldsOf('characterId', id);
   const name = fieldsOf('npcBase', id)?.npcName ?? '';
   const middle = role ? PITCH[sexOfRole(id)] : SIZES.find(([words]) => words.test(name))?.[1];
-  return (middle ?? PITCH.creature) + new Chance(`voice${role?.mutexId ?? id}`).between(-SPREAD, SPREAD);
+  return (
+    (middle ?? PITCH.creature) + new SeededRandom(`voice${role?.mutexId ?? id}`).between(-SPREAD, SPREAD)
+  );
 }
 
 function speak(pitch: number, { steps, pace, last, glide }: Manner, seed: string): Note[] {
-  const chance = new Chance(seed);
+  const chance = new SeededRandom(seed);
   const timbre = pitch < PITCH.creature ? 'hum' : 'coo';
   const notes: Note[] = [];
   let at = 0;

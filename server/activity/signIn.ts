@@ -60,7 +60,7 @@ function takeNextDay(world: World, player: Player): Item[] {
   const isDoubled = double === 1 && petCard(world, player) > 0;
   const items = give(world, player, [{ id, cnt: isDoubled ? cnt * 2 : cnt }]);
   if (items.every((item) => item.id !== id)) kept.paidInPetals.push(day);
-  world.did(player, 'sign in');
+  world.emitAction(player, 'sign in');
   return items;
 }
 

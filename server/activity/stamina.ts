@@ -21,7 +21,7 @@ const windowsOf = (world: World, player: Player) =>
 
 function takeFree(world: World, player: Player, reward: Pair) {
   const items = give(world, player, toItems([reward]));
-  world.did(player, 'claim stamina');
+  world.emitAction(player, 'claim stamina');
   return { items };
 }
 

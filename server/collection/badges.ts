@@ -105,7 +105,7 @@ export function claimBadge(world: World, player: Player, badgeId: number) {
   badges(player).claimed[badgeId] = series.achievementNeeds[step];
   const rewards = bySex(player, series.achi_f_Reward, series.achi_m_Reward);
   const rewardInfo = give(world, player, toItems([rewards[step]]));
-  world.did(player, 'claim badge', badgeId);
+  world.emitAction(player, 'claim badge', badgeId);
   return { rewardInfo, badgeInfo: toMessage(world, player, series) };
 }
 

@@ -4,9 +4,9 @@ import { isRareFlower } from '#rules/shop';
 import { CHAPTERS } from '#rules/stage';
 import type { TableWith } from '#rules/tables';
 import { profile } from '../account';
-import type { DeedKind } from '../core/deeds';
+import type { ActionKind } from '../core/actions';
 import { row, table } from '../core/tables';
-import { type Deed, type Player, playerData, type World } from '../core/World';
+import { type Player, type PlayerAction, playerData, type World } from '../core/World';
 import { familyOf } from '../family/register';
 import { isRole, suits } from './sets';
 import { chaptersOfStage, counted } from './tally';
@@ -27,7 +27,7 @@ interface Entry {
 const chronicle = playerData('chronicle', () => ({ entries: {} as Record<number, Entry> }));
 
 interface Milestone {
-  deeds: DeedKind[];
+  deeds: ActionKind[];
   when?: (target: number, player: Player) => boolean;
   values?: (target: number, player: Player, world: World) => Values;
 }
@@ -80,7 +80,7 @@ const MILESTONES: Record<number, Milestone> = {
   },
 };
 
-export function noteMilestones(world: World, { player, kind, target }: Deed): void {
+export function noteMilestones(world: World, { player, kind, target }: PlayerAction): void {
   for (const [id, { deeds, when, values }] of Object.entries(MILESTONES)) {
     if (!deeds.includes(kind) || id in chronicle(player).entries || when?.(target, player) === false)
       continue;

@@ -1,9 +1,9 @@
 import { dayOf, weekOf } from '#rules/day';
 import { FAIRY_BEANS, KIND, kindOf } from '#rules/item';
 import { CHAPTERS } from '#rules/stage';
-import type { DeedKind } from '../core/deeds';
+import type { ActionKind } from '../core/actions';
 import { row } from '../core/tables';
-import { type Deed, type Player, playerData, type World } from '../core/World';
+import { type Player, type PlayerAction, playerData, type World } from '../core/World';
 
 export function chaptersOfStage(stageId: number): number | undefined {
   const stage = row('stageBase', stageId);
@@ -27,7 +27,7 @@ const COUNTED = {
   stages: ['pass stage'],
   trials: ['pass stage', (id) => chaptersOfStage(id) === CHAPTERS.TRIALS],
   explorations: ['explore'],
-} satisfies Record<string, [deed: DeedKind, counts?: (target: number) => boolean]>;
+} satisfies Record<string, [deed: ActionKind, counts?: (target: number) => boolean]>;
 
 export type Counter = keyof typeof COUNTED;
 type Counts = Partial<Record<Counter, number>>;
@@ -46,10 +46,10 @@ const tally = playerData('albumTally', () => ({
 
 const emptyWeek = (): Week => ({ counts: {}, days: [] });
 
-export function countDeed(world: World, { player, kind, target, count }: Deed): void {
+export function countAction(world: World, { player, kind, target, count }: PlayerAction): void {
   for (const counter of Object.keys(COUNTED) as Counter[]) {
-    const [deed, counts = () => true] = COUNTED[counter];
-    if (deed !== kind || !counts(target)) continue;
+    const [action, counts = () => true] = COUNTED[counter];
+    if (action !== kind || !counts(target)) continue;
     const week = weekUnderWay(world, player);
     for (const sums of [tally(player).ever, week.counts]) sums[counter] = (sums[counter] ?? 0) + count;
     const today = dayOf(world.clock.now);

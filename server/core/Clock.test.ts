@@ -1,5 +1,5 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
-import { Caller } from '../../tests/Caller';
+import { TestClient } from '../../tests/TestClient';
 import { home } from '../home';
 import { playedToday } from '../playTime';
 import { GameServer } from './GameServer';
@@ -47,7 +47,7 @@ test('nobody waits for a time that came only while the clock went wrong, or lose
   const { world } = server;
   const player = world.playerOrNew(5001);
   for (const { advanced } of server.features) advanced?.(world, player);
-  const caller = await Caller.enter(server.port, world.sessions.open(player.uid));
+  const caller = await TestClient.enter(server.port, world.sessions.open(player.uid));
   const say = () => caller.ask('send_chat_msg', { msg: { chatType: 2, special: 0, content: '你好' } });
   const feed = () => caller.ask('flower_baby_interaction', { type: 1 });
   const waits = async () => {
@@ -77,7 +77,7 @@ test('nobody waits for a time that came only while the clock went wrong, or lose
   expect(playedToday(world, player)).toBeGreaterThan(0);
 
   await caller.get('user_sign_in');
-  world.did(player, 'pay', 0, 30);
+  world.emitAction(player, 'pay', 0, 30);
   const kept = async () => [
     (await caller.get('get_mail_info')).mailInfo.length,
     (await caller.get('get_sign_in_reward_status')).hasSignedDays,

@@ -1,9 +1,9 @@
 import { report } from '../../base/report';
-import { Change } from './Change';
 import { StoreError } from './StoreError';
+import { Transaction } from './Transaction';
 
 const RETRY_SECONDS = 30;
-/** When many alarms are due at once they ring for so long, and then requests have as long before the others ring. */
+/** When many timers are due at once, they run for this long; then requests get as long before the next ones run. */
 const LONGEST_RINGING_MS = 10;
 
 interface Alarm {
@@ -14,7 +14,7 @@ interface Alarm {
   isUnsaved?: boolean;
 }
 
-/** The world's time. It runs with the machine's and can be moved ahead, which rings what falls due. */
+/** The world's clock and timers. It follows the machine's clock, and can be moved ahead: timers due by then run. */
 export class Clock {
   private ahead = 0;
   /** The next one first. */
@@ -22,11 +22,11 @@ export class Clock {
   private readonly bySubject = new Map<string, Alarm>();
   private wake?: ReturnType<typeof setTimeout>;
   private latestMs = 0;
-  /** Until then nothing tries again that could not be stored. */
+  /** Until then no timer is retried whose changes could not be stored. */
   private retryAt = 0;
   private rounds = 0;
 
-  /** `run` makes a change of the world of each ringing. */
+  /** `run` wraps each timer's callback in a transaction. */
   constructor(private readonly run: (ring: () => void) => void) {}
 
   /** Milliseconds. */
@@ -39,12 +39,12 @@ export class Clock {
     return Math.floor(this.nowMs / 1000);
   }
 
-  /** A second that was noted; 0 for one still to come, which was noted while the machine's clock went wrong. */
+  /** A stored time, or 0 if it lies in the future: it was stored while the machine's clock was wrong. */
   past(second: number): number {
     return second > this.now ? 0 : second;
   }
 
-  /** Seconds left of a wait that ends then. One longer than the longest began in such a time, and is over. */
+  /** Seconds until `cleanUp`. More than `longest` means that the clock was wrong when the wait began: it is over. */
   left(end: number, longest: number): number {
     const left = end - this.now;
     return left > 0 && left <= longest ? left : 0;
@@ -61,21 +61,21 @@ export class Clock {
   }
 
   /**
-   * Rings once after that time; gives what `cancel` takes. It replaces the one before on the same subject: what a
-   * request sets has one, or a client that asks without end would leave ever more.
+   * Runs `ring` once after that time; `cancel` takes the result. A timer replaces the previous one of the same subject.
+   * Those set by requests need a subject, or a client could create any number of them.
    */
   after(seconds: number, ring: () => void, subject?: string): Alarm {
     this.followMachine();
     const alarm = { at: this.nowMs + seconds * 1000, ring, subject };
     if (subject) this.cancel(this.bySubject.get(subject));
     this.set(alarm);
-    Change.onUndo(() => this.unset(alarm));
+    Transaction.onRollback(() => this.unset(alarm));
     return alarm;
   }
 
-  /** Rings again and again, always after that time; a function gives the time anew for each. */
+  /** Runs `ring` repeatedly. If `wait` is a function, it is called anew for each interval. */
   every(wait: number | (() => number), ring: () => void): void {
-    // Where a round could not be stored, it waits for its next try but once, however often its time comes meanwhile.
+    // The subject makes a run that could not be stored wait for one retry only, however many intervals pass.
     const subject = `round ${++this.rounds}`;
     const awaitNext = () =>
       this.after(typeof wait === 'number' ? wait : wait(), () => {
@@ -87,7 +87,7 @@ export class Clock {
   }
 
   cancel(alarm: Alarm | undefined): void {
-    if (alarm && this.unset(alarm)) Change.onUndo(() => this.set(alarm));
+    if (alarm && this.unset(alarm)) Transaction.onRollback(() => this.set(alarm));
   }
 
   stop(): void {
@@ -110,7 +110,7 @@ export class Clock {
     return true;
   }
 
-  /** How many alarms ring up to that time. It looks at few of them: there may be a hundred thousand. */
+  /** How many timers are due by then. A binary search, as there may be a hundred thousand. */
   private countUntil(at: number): number {
     let [low, high] = [0, this.alarms.length];
     while (low < high) {
@@ -121,7 +121,7 @@ export class Clock {
     return low;
   }
 
-  /** When the machine's clock is put back, alarms go along: they ring after their time, not at a date. */
+  /** When the machine's clock is set back, timers move with it: they wait for a duration, not for a date. */
   private followMachine(): void {
     const now = this.nowMs;
     const back = Math.max(0, this.latestMs - now);
@@ -149,7 +149,7 @@ export class Clock {
       // Nobody waits for an answer here, and the world goes on.
       report('a timer', error);
       if (!(error instanceof StoreError)) return;
-      // One finds out whether there is room again, and all others wait for that. The next time another one comes first.
+      // One retry tests whether the disk has room; the others wait. It goes last, so another one tests next time.
       if (now >= this.retryAt) this.retryAt = now + RETRY_SECONDS * 1000;
       this.set(Object.assign(alarm, { at: this.retryAt + 1, isUnsaved: true }));
     }

@@ -1,11 +1,11 @@
 import type { WebSocket } from 'ws';
 import { encodeFrame } from '#proto/frame';
-import { Change } from './Change';
+import type { FairReader, ReadSource } from './FairReader';
+import type { FairScheduler, RequestQueue } from './FairScheduler';
 import type { GameError } from './GameError';
-import type { Hearing, Speaker } from './Hearing';
-import type { Lane, Lanes } from './Lanes';
+import { Heartbeat } from './Heartbeat';
 import { Outbox } from './Outbox';
-import { Pulse } from './Pulse';
+import { Transaction } from './Transaction';
 
 interface ProtocolType {
   name: string;
@@ -13,30 +13,30 @@ interface ProtocolType {
 }
 
 const MOST_NONSENSE = 10;
-/** What a request takes here beside its own bytes. */
+/** Estimated memory for a waiting request, beside its own bytes. */
 const REQUEST_SIZE = 1000;
-/** More than a client usually says at once. The rest waits on its side of the line, and fills no memory here. */
+/** More than a client usually sends at once. Above it the socket is not read, so the rest waits at the client. */
 const MUCH_WAITING = 20 * REQUEST_SIZE;
 /**
- * Two hundred requests, or a hundred beside one that lays out a full garden anew. Nobody who plays has so many of them
- * waiting, and whoever leaves them behind keeps the server busy.
+ * 200 requests, or 100 and one that rearranges a full garden. No player has so many waiting, and a client that left
+ * more behind would keep the server busy.
  */
 const MOST_WAITING = 250_000;
-/** Who has not entered has little to ask, and many could come to fill the memory. */
+/** The same before a player has entered: such clients need little, and many of them could fill the memory. */
 const MOST_OF_STRANGERS = 100_000;
-/** On a slow line a player may be so far behind. */
+/** With more unsent bytes, a player is disconnected. A slow connection can come close to it. */
 const MOST_UNSENT_BYTES = 8_000_000;
-/** All others are told little. */
+/** The same before a player has entered, as little is sent then. */
 const MOST_UNSENT_TO_STRANGERS = 100_000;
 
-/** Who asks for something. */
+/** Who sent a request. */
 export interface Asker {
   readonly connection: Connection;
-  /** The player who had entered there when it was asked, 0 before. Another connection may have come since. */
+  /** The player who had entered when the request came, or 0. They may have changed connections since. */
   readonly uid: number;
 }
 
-/** A message as it is sent unasked: the same bytes for all who hear it. */
+/** Encodes a push message, once for all who receive it. */
 export const noticeOf = (message: object): Uint8Array => frameOf(message, 0, 0);
 
 function frameOf(message: object, seq: number, uid: number): Uint8Array {
@@ -45,35 +45,35 @@ function frameOf(message: object, seq: number, uid: number): Uint8Array {
   return encodeFrame(head, type.encode(message).finish());
 }
 
-/** One client's socket, with limits on what waits there. It belongs to nobody until an entry request has proved who it is. */
+/** One client's socket, with limits on its queues. It has no player until an entry request has authenticated one. */
 export class Connection {
-  readonly pulse: Pulse;
+  readonly heartbeat: Heartbeat;
   private readonly outbox: Outbox;
-  /** For what is asked here while the connection belongs to nobody. */
-  private readonly ownLane: Lane;
-  /** How much room that takes which was asked here, and waits. */
+  /** The queue for requests that come before a player has entered. */
+  private readonly ownQueue: RequestQueue;
+  /** The size of all waiting requests that came by this connection. */
   private waiting = 0;
   private entered = 0;
   private nonsense = 0;
   /** It is closed from here, and heard no more. */
   isShut = false;
 
-  /** `speaker` brings what the socket hears; `byUid` holds the one connection of everybody who has entered. */
+  /** `speaker` reads the socket; `byUid` maps each player who has entered to their only connection. */
   constructor(
     private readonly socket: WebSocket,
-    private readonly speaker: Speaker,
+    private readonly source: ReadSource,
     private readonly byUid: Map<number, Connection>,
-    private readonly lanes: Lanes,
-    private readonly hearing: Hearing,
+    private readonly scheduler: FairScheduler,
+    private readonly reader: FairReader,
   ) {
-    speaker.isReady = () => this.waiting < MUCH_WAITING;
-    speaker.isPlayer = () => this.uid > 0;
-    this.ownLane = lanes.newForStranger();
-    this.pulse = new Pulse(socket);
+    source.isReady = () => this.waiting < MUCH_WAITING;
+    source.isPlayer = () => this.uid > 0;
+    this.ownQueue = scheduler.newForStranger();
+    this.heartbeat = new Heartbeat(socket);
     this.outbox = new Outbox(socket, () => (this.uid ? MOST_UNSENT_BYTES : MOST_UNSENT_TO_STRANGERS));
   }
 
-  /** The player who has entered here, and nowhere else since; else 0. */
+  /** The player who has entered here, or 0. It is also 0 once they have entered by another connection. */
   get uid(): number {
     return this.byUid.get(this.entered) === this ? this.entered : 0;
   }
@@ -88,53 +88,53 @@ export class Connection {
     const { byUid, entered } = this;
     this.entered = uid;
     byUid.set(uid, this);
-    Change.onUndo(() => {
+    Transaction.onRollback(() => {
       this.entered = entered;
       byUid.delete(uid);
     });
-    Change.whenKept(() => {
-      if (this.hasRoom(this.ownLane.size)) this.lanes.letIn(this.ownLane, this.lane);
+    Transaction.afterCommit(() => {
+      if (this.hasRoom(this.ownQueue.size)) this.scheduler.letIn(this.ownQueue, this.queue);
     });
   }
 
   /** From now on it belongs to nobody. */
   leave(): void {
     const { byUid, uid } = this;
-    // What has arrived was asked before.
-    this.speaker.speak();
+    // Requests that have already arrived still belong to the player.
+    this.source.read();
     byUid.delete(uid);
-    Change.onUndo(() => byUid.set(uid, this));
-    // One player could leave any number of them behind, each with all that it has not taken.
-    Change.whenKept(() => this.outbox.flush());
+    Transaction.onRollback(() => byUid.set(uid, this));
+    // `flush` now applies the lower limit on unsent bytes: one player could leave many such connections behind.
+    Transaction.afterCommit(() => this.outbox.flush());
   }
 
   /**
-   * Answers a request when its turn comes, as whoever had entered here when it was asked. It waits with that player,
-   * whichever connections have brought the others: a line that breaks loses none, and none is overtaken on the next.
+   * Queues a request, to be answered for the player who had entered when it arrived. The queue is the player's, not the
+   * connection's: after a reconnect no request is lost, or overtaken by a newer one.
    */
   ask(bytes: number, answer: (uid: number) => void): void {
-    const { lane } = this;
+    const { queue } = this;
     const size = REQUEST_SIZE + bytes;
     if (!this.hasRoom(size)) return;
     this.waiting += size;
-    this.speaker.said += REQUEST_SIZE;
-    this.lanes.add(
-      lane,
+    this.source.usage += REQUEST_SIZE;
+    this.scheduler.add(
+      queue,
       (uid) => {
-        const wasReady = this.speaker.isReady();
+        const wasReady = this.source.isReady();
         this.waiting -= size;
-        if (!wasReady && this.speaker.isReady()) this.hearing.hear(this.speaker);
-        // An entry whose line has broken would shut out a player who is back already.
+        if (!wasReady && this.source.isReady()) this.reader.schedule(this.source);
+        // An entry request of a closed connection would disconnect a player who has already reconnected.
         if (uid || this.isOpen) answer(uid);
       },
       size,
     );
   }
 
-  /** Does the last thing here, behind all that a player has asked for. Of a stranger who has left nothing is done. */
+  /** Runs `work` after all requests of the player. Requests without a player are dropped. */
   end(work: () => void): void {
-    this.ownLane.clear();
-    this.lanes.end(this.lane, work);
+    this.ownQueue.clear();
+    this.scheduler.end(this.queue, work);
   }
 
   /** Counts something that could not be decoded. Who keeps sending such is no client. */
@@ -146,7 +146,7 @@ export class Connection {
     this.send(frameOf(message, seq, this.uid));
   }
 
-  /** Tells what `noticeOf` made of a message, once the change that it tells of is kept. */
+  /** Sends a push message encoded by `noticeOf`. To be called once the change that it reports is stored. */
   notify(notice: Uint8Array, subject?: string): void {
     this.outbox.gather(notice, subject);
   }
@@ -162,20 +162,20 @@ export class Connection {
     this.socket.terminate();
   }
 
-  private get lane(): Lane {
-    return this.uid ? this.lanes.ofPlayer(this.uid) : this.ownLane;
+  private get queue(): RequestQueue {
+    return this.uid ? this.scheduler.ofPlayer(this.uid) : this.ownQueue;
   }
 
-  /** For what else is to wait. Whoever has too much waiting is shut out. */
+  /** Whether a request of this size may still wait. If not, the connection is closed. */
   private hasRoom(size: number): boolean {
-    const { lane } = this;
-    const isEnough = lane.size + size <= (lane.uid ? MOST_WAITING : MOST_OF_STRANGERS);
+    const { queue } = this;
+    const isEnough = queue.size + size <= (queue.uid ? MOST_WAITING : MOST_OF_STRANGERS);
     if (!isEnough) this.close();
     return isEnough;
   }
 
-  /** Nobody hears of what may still be undone. */
+  /** Sent only once the change is stored: until then it may be undone. */
   private send(frame: Uint8Array): void {
-    Change.whenKept(() => this.outbox.send(frame));
+    Transaction.afterCommit(() => this.outbox.send(frame));
   }
 }

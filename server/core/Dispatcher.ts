@@ -1,13 +1,13 @@
 import { pb } from '#pb';
 import { readFrames } from '#proto/frame';
 import { report } from '../../base/report';
-import { Change } from './Change';
 import type { Asker, Connection } from './Connection';
 import type { Feature } from './feature';
 import { GameError, REFUSED } from './GameError';
 import { answers } from './loadFeatures';
-import type { Rig } from './Rig';
+import type { RequestInterceptor } from './RequestInterceptor';
 import { StoreError } from './StoreError';
+import { Transaction } from './Transaction';
 import type { World } from './World';
 
 type AnyHandler = (world: World, who: unknown, request: object) => object | undefined;
@@ -19,7 +19,7 @@ interface MessageClass {
 interface Request {
   cmd: string;
   seq: number;
-  /** As whom it says that it comes. */
+  /** The player id that the client claims to have. */
   claimed: number;
   body: Uint8Array;
 }
@@ -33,14 +33,14 @@ const MOST_FRAMES = 10;
 /** Does the decoding: makes a request of each frame, and hands it to the feature that answers it. */
 export class Dispatcher {
   private readonly handlers: Map<string, AnyHandler>;
-  /** Those that answer on any connection. */
+  /** Handlers that also answer before a player has entered. */
   private readonly entries: Set<AnyHandler>;
   private readonly longestLists = new Map<string, number>();
 
   constructor(
     private readonly world: World,
     features: readonly Feature[],
-    private readonly rig?: Rig,
+    private readonly interceptor?: RequestInterceptor,
   ) {
     this.handlers = answers(features.flatMap(({ entry, handlers }) => [entry, handlers]));
     this.entries = new Set(features.flatMap(({ entry }) => Object.values(entry ?? {}) as AnyHandler[]));
@@ -51,7 +51,7 @@ export class Dispatcher {
   /** Takes in a message of the client, whose frames are answered one by one when it has its turn. */
   receive(connection: Connection, message: Buffer): void {
     if (connection.isShut) return;
-    // Without a copy, a short message that waits would keep all that came with it.
+    // Copied, since a short message that waits would otherwise keep the whole network buffer in memory.
     const bytes = Buffer.from(message);
     let left = MOST_FRAMES;
     if (bytes.length === 0) connection.heardNonsense();
@@ -76,15 +76,15 @@ export class Dispatcher {
     };
     orRefuse(() => {
       const uid = asker.uid || claimed;
-      const { fail, mute, cut, until } = this.rig?.take(uid, cmd) ?? {};
+      const { fail, mute, cut, until } = this.interceptor?.take(uid, cmd) ?? {};
       const request = decode(connection, cmd, body, this.longestLists.get(cmd) ?? LONGEST_LIST);
-      this.rig?.note(uid, cmd, request);
+      this.interceptor?.note(uid, cmd, request);
       const reply = () => {
         if (fail) throw new GameError(fail.id, fail.desc);
         this.world.change(() => {
           const message = this.handle(asker, cmd, request);
-          // What it led to is told before the reply.
-          Change.conclude();
+          // Push messages that follow from the request are sent before its reply.
+          Transaction.conclude();
           if (cut) connection.close();
           else if (!mute) connection.reply(message, seq);
         });

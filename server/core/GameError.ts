@@ -10,7 +10,7 @@ export class GameError extends Error {
 
 /** The ids that handlers of several features refuse with. */
 export const REFUSED = {
-  /** No text of the client's fits: `desc` says why. */
+  /** The client's table has no suitable text; it shows `desc`. */
   AS_TOLD: 0,
   UNKNOWN: 1000000,
   NO_SUCH_PLAYER: 1000004,

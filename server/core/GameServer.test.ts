@@ -11,14 +11,14 @@ import { encodeFrame } from '#proto/frame';
 import { HOME_MAP, ITEM_OPT, MAP_TYPE } from '#rules/map';
 import { groundOf } from '#rules/mapGround';
 import { ENTRANCES } from '#rules/serverStatus';
-import { Caller, decoded, request } from '../../tests/Caller';
 import { ServerProcess } from '../../tests/ServerProcess';
+import { decoded, request, TestClient } from '../../tests/TestClient';
 import { builtPages } from '../../tools/pages';
 import { groundOfMap } from '../gardens/ground';
 import { playedToday } from '../playTime';
 import { LONGEST_LIST } from './Dispatcher';
 import { GameServer, type ServerOptions } from './GameServer';
-import { Noise } from './Noise';
+import { RateLimit } from './RateLimit';
 import { StoreError } from './StoreError';
 import { settings } from './settings';
 
@@ -26,7 +26,7 @@ async function start(options?: ServerOptions) {
   const server = await GameServer.start(options);
   onTestFinished(() => server.stop());
   const token = server.world.sessions.open(server.world.playerOrNew(5001).uid);
-  return { server, token, enter: () => Caller.enter(server.port, token) };
+  return { server, token, enter: () => TestClient.enter(server.port, token) };
 }
 
 const frame = (cmd: string, body: number[] = []) =>
@@ -154,7 +154,7 @@ test.each<[string, Uint8Array]>([
   ['a flood of frames', Buffer.concat(Array(20).fill(frame('sync_user_online')))],
 ])('who keeps sending %s is shut out, and others are served', async (_, bytes) => {
   const { server, enter } = await start();
-  const { socket } = await Caller.connect(server.port);
+  const { socket } = await TestClient.connect(server.port);
   for (let time = 0; time < 20; time++) socket.send(bytes);
   await once(socket, 'close');
   await (await enter()).get('get_user_info');
@@ -240,7 +240,7 @@ test('what one client asks for without end makes no other wait, and is all done 
     replies.push(head.seq);
   });
   await expect.poll(() => replies.length).toBeGreaterThan(0);
-  const other = await Caller.connect(server.port);
+  const other = await TestClient.connect(server.port);
   await other.get('gateway_get_online_list');
   expect(replies.length).toBeLessThan(2000);
   await Promise.all(asked);
@@ -252,7 +252,7 @@ test('others hear a hundred notices at once, then fifty a second, and the last i
   const { world } = server;
   const [one, other] = [
     await enter(),
-    await Caller.enter(server.port, world.sessions.open(world.playerOrNew(5002).uid)),
+    await TestClient.enter(server.port, world.sessions.open(world.playerOrNew(5002).uid)),
   ];
   const home = { type: MAP_TYPE.HOME, mapId: HOME_MAP, mapData: '5001' };
   for (const caller of [one, other]) await caller.get('enter_map', home);
@@ -261,7 +261,7 @@ test('others hear a hundred notices at once, then fifty a second, and the last i
     if (frame.head.cmd === 'notify_user_move_in_map')
       places.push((decoded(frame) as pb.sc_notify_user_move_in_map).pos?.x);
   };
-  const move = (caller: Caller, steps: number) =>
+  const move = (caller: TestClient, steps: number) =>
     Promise.all(
       Array.from({ length: steps }, (_, x) => caller.get('move_in_map', { pos: new pb.Point({ x }) })),
     );
@@ -295,14 +295,14 @@ test('whoever comes back, also on an earlier connection, is the only one there a
   const { server, token, enter } = await start();
   const { world } = server;
   const ids = Array.from({ length: 30 }, (_, index) => index + 1);
-  const keepAll = (caller: Caller, value: number) => {
+  const keepAll = (caller: TestClient, value: number) => {
     for (const id of ids) caller.tell('set_client_common_data', { datas: [{ id, value }] });
   };
-  const isKept = async (caller: Caller, value: number) => {
+  const isKept = async (caller: TestClient, value: number) => {
     const { datas } = await caller.get('get_client_common_data', { ids });
     return datas.length === ids.length && datas.every((each) => each.value === value);
   };
-  const answersOf = (...callers: Caller[]) =>
+  const answersOf = (...callers: TestClient[]) =>
     Promise.all(callers.map(async (caller) => (await caller.ask('get_user_product_info')).head.ret));
   const first = await enter();
   const player = world.player(5001);
@@ -336,13 +336,13 @@ test('whoever comes back, also on an earlier connection, is the only one there a
 test('however many connections bring it with an entry, what waits for a player has an end', async () => {
   const { server, token } = await start();
   // As long as others hear too much of the player, all of it waits.
-  const resting = vi.spyOn(Noise.prototype, 'end', 'get').mockReturnValue(1_000_000_000);
+  const resting = vi.spyOn(RateLimit.prototype, 'end', 'get').mockReturnValue(1_000_000_000);
   onTestFinished(() => resting.mockRestore());
   const entry = request('gateway_enter_server', { token, onlineId: ENTRANCES[0] });
   // A field of 9000 bytes that nobody knows.
   const long = frame('get_user_product_info', [0x7a, 0xa8, 0x46, ...Array(9000).fill(0)]);
   const message = Buffer.concat([entry, ...Array(9).fill(long)]);
-  const callers = await Promise.all(Array.from({ length: 20 }, () => Caller.connect(server.port)));
+  const callers = await Promise.all(Array.from({ length: 20 }, () => TestClient.connect(server.port)));
   for (const { socket } of callers) socket.send(message);
   await Promise.race(callers.map(({ socket }) => once(socket, 'close')));
 });
@@ -350,7 +350,7 @@ test('however many connections bring it with an entry, what waits for a player h
 test('an entry that cannot be kept shuts out nobody who is there', async () => {
   const { server, token, enter } = await start();
   const { world } = server;
-  const [first, second] = [await enter(), await Caller.connect(server.port)];
+  const [first, second] = [await enter(), await TestClient.connect(server.port)];
   const { keep } = world;
   world.keep = () => {
     throw new StoreError('the disk is full');
@@ -396,7 +396,7 @@ test('whoever falls silent is gone, also where only the page sleeps and its brow
   onTestFinished(() => void vi.useRealTimers());
   const { server } = await start();
   const come = (uid: number) =>
-    Caller.enter(server.port, server.world.sessions.open(server.world.playerOrNew(uid).uid));
+    TestClient.enter(server.port, server.world.sessions.open(server.world.playerOrNew(uid).uid));
   const [reachable, cutOff, asleep, awake] = [await come(1), await come(2), await come(3), await come(4)];
   cutOff.socket.pong = () => {};
   for (const caller of [asleep, awake]) await caller.get('sync_user_online');

@@ -3,21 +3,21 @@ import { createServer, type IncomingMessage, type Server, type ServerResponse } 
 import type { AddressInfo, Socket } from 'node:net';
 import { WebSocketServer } from 'ws';
 import { report } from '../../base/report';
-import { Change } from './Change';
 import { Connection, noticeOf } from './Connection';
 import { answerControl } from './control';
 import { Dispatcher } from './Dispatcher';
-import { Door } from './Door';
+import { FairReader, type ReadSource } from './FairReader';
+import { FairScheduler, RequestQueue } from './FairScheduler';
 import type { Feature } from './feature';
 import { answerFiles, type Painter } from './files';
-import { Hearing, type Speaker } from './Hearing';
-import { Lane, Lanes } from './Lanes';
 import { answers, loadFeatures } from './loadFeatures';
+import { OriginCheck } from './OriginCheck';
 import { pathOf } from './pathOf';
-import { Rig } from './Rig';
+import { RequestInterceptor } from './RequestInterceptor';
 import { answerRoute, isTaken, type Route, sendFailure, takeParts } from './routes';
 import { Store } from './Store';
-import { checkDoors, settings } from './settings';
+import { checkSecrets, settings } from './settings';
+import { Transaction } from './Transaction';
 import { type SavedWorld, World } from './World';
 
 export type RequestListener = (request: IncomingMessage, response: ServerResponse) => unknown;
@@ -28,11 +28,11 @@ export interface ServerOptions {
   host?: string;
   /** The folder that keeps the world; without one it is forgotten at the end. */
   data?: string;
-  /** Opens the doors for tests, which never goes with `host`. */
+  /** Enables the control API for tests; not allowed together with `host`. */
   control?: boolean;
   /** Serves the client's pages. */
   pages?: RequestListener;
-  /** Makes the files that do not ship, where several servers share that work. */
+  /** Generates pictures, sounds and fonts, if several servers share that work. */
   painter?: Painter;
 }
 
@@ -40,14 +40,14 @@ const LOOPBACK = '127.0.0.1';
 const FORBIDDEN = 403;
 const TEXT = { 'content-type': 'text/plain' };
 const OTHER_NAME = 'This server goes by other names. Its owner can add this one to "hosts" in settings.json.';
-/** More than the largest request. A stranger can keep so much memory filled with each message that never ends. */
+/** Larger than any request. An unfinished message can hold this much memory, whoever sends it. */
 const LARGEST_MESSAGE = 150_000;
-/** Far more than a browser or proxy makes of it. */
+/** Far more than a browser or proxy splits a message into. */
 const MOST_FRAGMENTS = 100;
-/** Nor does any line bring it in so many: each part of a message that is not there yet takes much more room than its bytes. */
+/** Limit on the network chunks of an unfinished message: each takes much more memory than its bytes. */
 const MOST_PARTS = 1000;
 
-/** A fault in the server ends but the one line. Its client comes back, and asks anew for what it has not heard of. */
+/** An error here closes only this client's connection. The client reconnects and repeats unanswered requests. */
 function orCutOff({ socket }: IncomingMessage, work: () => void): void {
   try {
     work();
@@ -60,17 +60,17 @@ function orCutOff({ socket }: IncomingMessage, work: () => void): void {
 /** The local game server: one port for the client's pages, its files, the game's socket and the login services. */
 export class GameServer {
   readonly world: World;
-  readonly rig?: Rig;
+  readonly interceptor?: RequestInterceptor;
   private readonly connections = new Set<Connection>();
   private readonly entered = new Map<number, Connection>();
-  private readonly lanes = new Lanes();
+  private readonly scheduler = new FairScheduler();
   private readonly http: Server;
   private readonly routes: Map<string, Route>;
-  private readonly door: Door;
+  private readonly originCheck: OriginCheck;
 
   static async start(options: ServerOptions = {}): Promise<GameServer> {
     const { port = 0, host, data } = options;
-    checkDoors(options);
+    checkSecrets(options);
     const features = await loadFeatures();
     const { store, saved } = data ? await Store.open(data) : {};
     try {
@@ -97,16 +97,16 @@ export class GameServer {
     this.world.dismiss = (uid, message) => this.dismiss(uid, message);
     this.world.hasCashDesk = !options.host || settings.cashDesk === true;
     this.world.isInternal = options.control === true;
-    this.rig = options.control ? new Rig() : undefined;
+    this.interceptor = options.control ? new RequestInterceptor() : undefined;
     this.routes = answers(features.map(({ routes }) => routes));
-    this.door = new Door(settings.hosts ?? [], options.host);
+    this.originCheck = new OriginCheck(settings.hosts ?? [], options.host);
     for (const { newPlayer } of features) if (newPlayer) this.world.onNewPlayer(newPlayer);
     for (const { start } of features) start?.(this.world);
 
     this.http = createServer((request, response) => {
       this.answer(request, response).catch((error) => sendFailure(response, error));
     });
-    const dispatcher = new Dispatcher(this.world, features, this.rig);
+    const dispatcher = new Dispatcher(this.world, features, this.interceptor);
     const sockets = new WebSocketServer({
       server: this.http,
       path: '/game',
@@ -114,27 +114,29 @@ export class GameServer {
       maxFragments: MOST_FRAGMENTS,
       maxBufferedChunks: MOST_PARTS,
       verifyClient: ({ req }, answer) =>
-        orCutOff(req, () => answer(this.door.isMeant(req) && !this.door.isForeign(req), FORBIDDEN)),
+        orCutOff(req, () =>
+          answer(this.originCheck.isKnownHost(req) && !this.originCheck.isForeignOrigin(req), FORBIDDEN),
+        ),
     });
     // It repeats the errors of the HTTP server, such as a port that is taken, which `start` reports.
     sockets.on('error', () => {});
-    const hearing = new Hearing();
-    const speakers = new WeakMap<Socket, Speaker>();
-    // From the first byte on: a form can come letter by letter, too.
-    this.http.on('connection', (line) => speakers.set(line, hearing.add(line)));
+    const reader = new FairReader();
+    const sources = new WeakMap<Socket, ReadSource>();
+    // Reading is throttled from the first byte, for HTTP too: a form can also arrive byte by byte.
+    this.http.on('connection', (line) => sources.set(line, reader.add(line)));
     sockets.on('connection', (socket, request) =>
       orCutOff(request, () => {
         const connection = new Connection(
           socket,
-          speakers.get(request.socket)!,
+          sources.get(request.socket)!,
           this.entered,
-          this.lanes,
-          hearing,
+          this.scheduler,
+          reader,
         );
         this.connections.add(connection);
-        // Whoever has said goodbye is answered, and heard no more.
+        // After the closing handshake nothing more is read.
         request.socket.on('finish', () => request.socket.destroy());
-        // Whoever sends what is no message of a socket is not waited for to say goodbye.
+        // After a protocol error, do not wait for the client's close frame.
         socket.on('error', () => socket.terminate());
         socket.on('message', (bytes: Buffer) => dispatcher.receive(connection, bytes));
         socket.on('close', () => {
@@ -161,7 +163,7 @@ export class GameServer {
   async stop(): Promise<void> {
     for (const connection of this.connections) connection.close();
     for (const connection of this.entered.values()) this.seeOff(connection);
-    this.lanes.stop();
+    this.scheduler.stop();
     this.world.clock.stop();
     this.http.closeAllConnections();
     await new Promise((resolve) => this.http.close(resolve));
@@ -171,10 +173,10 @@ export class GameServer {
   private deliver(uids: readonly number[], message: object, subject?: string, news = 1): void {
     const hearers = uids.flatMap((uid) => this.entered.get(uid) ?? []);
     if (hearers.length === 0) return;
-    const teller = Lane.current;
+    const teller = RequestQueue.current;
     if (teller && hearers.some(({ uid }) => uid !== teller.uid)) teller.told += news;
     const notice = noticeOf(message);
-    Change.whenKept(() => {
+    Transaction.afterCommit(() => {
       for (const hearer of hearers) hearer.notify(notice, subject);
     });
   }
@@ -184,25 +186,25 @@ export class GameServer {
     if (!connection) return;
     connection.reply(message, 0);
     connection.leave();
-    Change.atEnd(`dismissal of ${uid}`, () => {
+    Transaction.beforeCommit(`dismissal of ${uid}`, () => {
       // Whoever has come by another connection meanwhile is still there.
       if (!this.entered.has(uid)) this.world.left(uid);
     });
   }
 
   private seeOff(connection: Connection): void {
-    const { uid, pulse } = connection;
+    const { uid, heartbeat } = connection;
     if (!uid) return;
     connection.leave();
     try {
-      this.world.change(() => this.world.left(uid, pulse.absence));
+      this.world.change(() => this.world.left(uid, heartbeat.absence));
     } catch (error) {
       report('who left', error);
     }
   }
 
   private async answer(request: IncomingMessage, response: ServerResponse): Promise<void> {
-    // Browsers and proxies wait for the answer before they ask on. Else one line could bring hundreds of questions at once.
+    // Refuses pipelined requests, which browsers and proxies do not send: one connection could bring hundreds.
     if (!response.socket) {
       request.destroy();
       return;
@@ -213,20 +215,21 @@ export class GameServer {
     });
     const path = pathOf(request);
     const route = path && this.routes.get(path);
-    const isService = route || (this.rig && path?.startsWith('/control/'));
-    // Only forms are read.
+    const isService = route || (this.interceptor && path?.startsWith('/control/'));
+    // Only forms have a body that is needed.
     if (!isService || request.method !== 'POST') takeParts(request);
     if (path === null) response.writeHead(400).end();
-    else if (!this.door.isMeant(request)) response.writeHead(FORBIDDEN, TEXT).end(OTHER_NAME);
-    else if (isService && this.door.isForeign(request)) response.writeHead(FORBIDDEN).end();
+    else if (!this.originCheck.isKnownHost(request)) response.writeHead(FORBIDDEN, TEXT).end(OTHER_NAME);
+    else if (isService && this.originCheck.isForeignOrigin(request)) response.writeHead(FORBIDDEN).end();
     else if (route && !isTaken(path, request)) response.writeHead(405, { allow: 'POST' }).end();
     else if (route)
       await answerRoute(this.world, route, request, response, (work) =>
-        this.lanes.take(this.lanes.services, work),
+        this.scheduler.take(this.scheduler.services, work),
       );
     else if (path.startsWith('/files/'))
       await answerFiles(this.world, path.slice('/files/'.length), response, this.options.painter);
-    else if (this.rig && path.startsWith('/control/')) await answerControl(this, this.rig, request, response);
+    else if (this.interceptor && path.startsWith('/control/'))
+      await answerControl(this, this.interceptor, request, response);
     else if (this.options.pages) await this.options.pages(request, response);
     else response.writeHead(404).end();
   }

@@ -3,15 +3,12 @@ import type { WebSocket } from 'ws';
 /** For how many milliseconds notices gather. It varies, so that a crowd's messages are not all due at once. */
 const gatheringTime = () => 40 + Math.floor(Math.random() * 20);
 
-/**
- * Sends frames to one client in their order, with batching: a message of the socket costs as much as hundreds of
- * frames, so the notices of a crowd share one.
- */
+/** Sends frames to one client in order, in batches: one message of the socket costs as much as hundreds of frames. */
 export class Outbox {
   private readonly gathered = new Map<unknown, Uint8Array>();
   private clock?: NodeJS.Timeout;
 
-  /** Who lets so many bytes wait does not listen. */
+  /** With more than `mostUnsent` bytes waiting, the client is disconnected. */
   constructor(
     private readonly socket: WebSocket,
     private readonly mostUnsent: () => number,

@@ -1,8 +1,8 @@
-import { Change, type Holder, type Path } from './Change';
+import { type Holder, type Path, Transaction } from './Transaction';
 
 type Key = string | number;
 
-/** Many things of one kind, each stored by itself: a request pays for those it reaches, however many there are. */
+/** Records that are stored separately: a request costs only those that it accesses, however many there are. */
 export class Records<Value> {
   constructor(
     private readonly byKey: Holder,
@@ -15,7 +15,7 @@ export class Records<Value> {
 
   /** The record itself: what is changed in it is kept. */
   get(key: Key): Value | undefined {
-    if (!Change.isSurveying) this.touch(key);
+    if (!Transaction.isSurveying) this.touch(key);
     return this.byKey[key] as Value | undefined;
   }
 
@@ -50,6 +50,6 @@ export class Records<Value> {
   }
 
   private touch(key: Key): void {
-    Change.touch(this.byKey, this.place, String(key));
+    Transaction.touch(this.byKey, this.place, String(key));
   }
 }

@@ -1,4 +1,4 @@
-/** What features add by a number or a name. A second one would take the first one's place, so its feature does not load. */
+/** A map that features add to. Adding a key twice throws, so that the second feature does not load. */
 export class Registry<Key, Value> extends Map<Key, Value> {
   private readonly places = new Map<Key, string>();
 

@@ -6,8 +6,8 @@ interface Digests {
 }
 
 /**
- * Who may enter as whom: the login service opens a session, the game's entry asks for it. A player has one at a
- * time. What is kept are digests, so that a saved world lets nobody in.
+ * Login sessions: the login service creates a token, and the entry request is checked against it. A player has one at a
+ * time. Only hashes are stored, so nobody can log in with a copied world.
  */
 export class Sessions {
   constructor(private readonly digests: Digests = new Map()) {}

@@ -2,8 +2,8 @@ import { existsSync, mkdirSync, mkdtempSync, readFileSync, rmSync, statSync, wri
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { afterEach, beforeEach, expect, onTestFinished, test, vi } from 'vitest';
-import { Caller } from '../../tests/Caller';
 import { ServerProcess } from '../../tests/ServerProcess';
+import { TestClient } from '../../tests/TestClient';
 import { familyOf, newFamily } from '../family/register';
 import { friendsOf } from '../friends';
 import { count } from '../item';
@@ -47,8 +47,8 @@ test('what was acknowledged outlives a kill: a request on two players, a payment
 
   let server = await run();
   await expect(run()).rejects.toThrow(`another server runs on`);
-  await (await Caller.enter(server.port, anna)).get('apply_add_friend', { friendUid: [2] });
-  const caller = await Caller.enter(server.port, ben);
+  await (await TestClient.enter(server.port, anna)).get('apply_add_friend', { friendUid: [2] });
+  const caller = await TestClient.enter(server.port, ben);
   await Promise.all([
     caller.get('response_apply_friend', { operate: 1, friendUid: [1] }),
     server.post('/order/paid', order),
@@ -62,7 +62,7 @@ test('what was acknowledged outlives a kill: a request on two players, a payment
     [anna, 2],
     [ben, 1],
   ] as const) {
-    const again = await Caller.enter(server.port, token);
+    const again = await TestClient.enter(server.port, token);
     expect((await again.get('query_stranger_chat_flag', { userid })).isFriend).toBe(1);
   }
   await server.kill();
@@ -72,7 +72,7 @@ test('what was acknowledged outlives a kill: a request on two players, a payment
 test('on a full disk a request is refused and undone, and the server goes on', async () => {
   const token = await inWorld(tokenOf(1));
   const server = await run(statSync(join(data, 'world.mdb')).size / 512 + 200);
-  const caller = await Caller.enter(server.port, token);
+  const caller = await TestClient.enter(server.port, token);
   // Each of these leaves a record behind, until there is no room for the next.
   const fill = (number: number) =>
     server.post('/user/getToken', signed({ channelID: '1', sdkUserID: String(number).padEnd(1500, 'x') }));
@@ -91,11 +91,11 @@ test('on a full disk a request is refused and undone, and the server goes on', a
     kept.push(ids[0]);
   }
   expect(kept).not.toContain(ids[0]);
-  const known = async (asker: Caller) =>
+  const known = async (asker: TestClient) =>
     (await asker.get('get_client_common_data', { ids: [...kept, ids[0]] })).datas.map(({ id }) => id);
   expect(await known(caller)).toEqual(kept);
   await server.kill();
-  expect(await known(await Caller.enter((await run()).port, token))).toEqual(kept);
+  expect(await known(await TestClient.enter((await run()).port, token))).toEqual(kept);
 });
 
 test('what the store cannot hold fails alone, and others save meanwhile', async () => {

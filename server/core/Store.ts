@@ -3,12 +3,12 @@ import { mkdirSync, realpathSync, renameSync, rmSync, statSync, writeFileSync } 
 import { join } from 'node:path';
 import { fileURLToPath } from 'node:url';
 import { open, type RootDatabase } from 'lmdb';
-import type { Holder, Write } from './Change';
-import { Claim } from './Claim';
+import { FolderLock } from './FolderLock';
 import { keepPrivate } from './keepPrivate';
 import { readOldWorld } from './oldWorld';
 import { StoreError } from './StoreError';
 import { savedWorld } from './savedWorld';
+import type { Holder, Write } from './Transaction';
 import type { SavedWorld } from './World';
 
 const READ_THROUGH = fileURLToPath(new URL('./readThrough.mjs', import.meta.url));
@@ -16,7 +16,7 @@ const READ_THROUGH = fileURLToPath(new URL('./readThrough.mjs', import.meta.url)
 const TAKEN_OVER = '.taken-over';
 /** More bytes than a new world takes. */
 const ROOM = 4_000_000;
-/** For so long a write that found no room is not tried again, nor is any larger one. */
+/** After a failed write, no write of that size or larger is tried for this long. */
 const PAUSE_MS = 2000;
 
 /** The database: the world on the disk. One server at a time has it, and what cannot be read is left as it is. */
@@ -26,7 +26,7 @@ export class Store {
   private constructor(
     private readonly db: RootDatabase<string, string>,
     private readonly file: string,
-    private readonly claim: Claim,
+    private readonly lock: FolderLock,
   ) {}
 
   static async open(folder: string): Promise<{ store: Store; saved: SavedWorld }> {
@@ -35,23 +35,23 @@ export class Store {
     const old = join(folder, 'world.json');
     const parts = [file, `${file}-lock`, join(folder, 'claim.mdb-lock')];
     if (!parts.every(sizeOf)) checkRoom(folder);
-    const claim = await Claim.on(realpathSync(folder));
+    const lock = await FolderLock.acquire(realpathSync(folder));
     let store: Store | undefined;
     try {
       // The first start was cut off before it had written anything.
-      if (sizeOf(file) === 0 && !claim.hadWorld) rmSync(file);
+      if (sizeOf(file) === 0 && !lock.hadWorld) rmSync(file);
       store = reading(file, () => {
         checkWhole(file);
         // Without overlapping, a write has reached the disk when it returns.
         const db = open<string, string>({ path: file, encoding: 'string', overlappingSync: false });
-        return new Store(db, file, claim);
+        return new Store(db, file, lock);
       });
-      claim.noteWorld();
+      lock.noteWorld();
       for (const each of [file, old, `${old}${TAKEN_OVER}`]) keepPrivate(each);
       store.takeOver(old);
       return { store, saved: store.read() };
     } catch (error) {
-      await (store ? store.close() : claim.release());
+      await (store ? store.close() : lock.release());
       throw error;
     }
   }
@@ -60,7 +60,7 @@ export class Store {
   write(writes: readonly Write[]): void {
     const size = writes.reduce((sum, { text = '' }) => sum + text.length, 0);
     const { refused } = this;
-    // The store tells the log of each try in words of its own, which would take what room is freed.
+    // LMDB itself logs each failed write, which would fill the disk again.
     if (refused && size >= refused.size && Date.now() < refused.until) throw refused.error;
     try {
       this.db.transactionSync(() => {
@@ -71,7 +71,7 @@ export class Store {
       });
     } catch (cause) {
       const { code, message } = cause as NodeJS.ErrnoException;
-      // Without one the disk is fine, and others must not wait for this fault.
+      // Without a code it is no disk error, so other writes must not pause.
       if (code === undefined) throw cause;
       const error = new StoreError(`${this.file} cannot be written: ${message}`);
       this.refused = { size, error, until: Date.now() + PAUSE_MS };
@@ -81,7 +81,7 @@ export class Store {
 
   async close(): Promise<void> {
     await this.db.close();
-    await this.claim.release();
+    await this.lock.release();
   }
 
   private read(): SavedWorld {
@@ -125,7 +125,7 @@ function checkWhole(file: string): void {
   if (status !== 0) throw new Error(stdout.trim() || 'it is damaged or cut short');
 }
 
-/** Without it, a store that makes its files ends the process without a word. */
+/** Without enough room, LMDB crashes the process while it creates its files. */
 function checkRoom(folder: string): void {
   const file = join(folder, 'room');
   try {

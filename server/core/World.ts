@@ -1,31 +1,31 @@
 import type { Known } from '#proto/fields';
 import { dayOf } from '#rules/day';
-import { Change, type Holder, type Write } from './Change';
+import type { ActionKind } from './actions';
 import { Clock } from './Clock';
-import type { DeedKind } from './deeds';
 import { GameError, REFUSED } from './GameError';
 import { Records } from './Records';
 import { Registry } from './Registry';
 import { Sessions } from './Sessions';
+import { type Holder, Transaction, type Write } from './Transaction';
 
-/** A player as the world keeps one: what each feature stores stands under a name of its own, see `playerData`. */
+/** A player's stored data: each feature has an entry of its own, see `playerData`. */
 export interface Player {
   readonly uid: number;
   readonly data: Readonly<Record<string, unknown>>;
 }
 
-/** Something a player did, told once by the handler that did it; tasks and achievements count from here. */
-export interface Deed {
+/** An event for something that a player did, sent once by its handler. Tasks and achievements count these. */
+export interface PlayerAction {
   player: Player;
-  kind: DeedKind;
+  kind: ActionKind;
   target: number;
   count: number;
 }
 
-/** A feature whose start fails hears of nothing any more. */
+/** Adds a listener, and removes it again if the start of its feature fails. */
 function addTo<Hearer>(hearers: Hearer[], hearer: Hearer): void {
   hearers.push(hearer);
-  Change.onUndo(() => hearers.splice(hearers.lastIndexOf(hearer), 1));
+  Transaction.onRollback(() => hearers.splice(hearers.lastIndexOf(hearer), 1));
 }
 
 const uidOf = (player: Player | number) => (typeof player === 'number' ? player : player.uid);
@@ -58,19 +58,19 @@ function take(holder: keyof SavedWorld, name: string): void {
 
 const sessions = worldRecords<string>('sessions');
 
-/** The one small world that all players share. */
+/** The state of the game that all players share. */
 export class World {
   readonly clock = new Clock((ring) => this.change(ring));
   readonly sessions: Sessions;
   readonly players = new Map<number, Player>();
   readonly shared: Holder;
-  /** Whether it is there for developers alone, who may come as anybody. */
+  /** Whether this is a developers' server, on which anybody can log in as any player. */
   isInternal = false;
   /** Whether orders can be paid at the stand-in cash desk, which takes no money. */
   hasCashDesk = true;
-  /** Set by whoever holds the disk. */
+  /** Stores changes; set by `GameServer`. */
   keep: (writes: Write[]) => void = () => {};
-  /** Set by whoever holds the connections. */
+  /** Sends a message; set by `GameServer`, like the next three. */
   deliver: (uids: readonly number[], message: object, subject?: string, news?: number) => void = () => {};
   isOnline: (uid: number) => boolean = () => false;
   /** The ids of all who may hear a message. */
@@ -78,13 +78,13 @@ export class World {
   /** Sends a last message to the player's connections, which then belong to nobody. */
   dismiss: (uid: number, message: object) => void = () => {};
   private readonly records: SavedWorld['records'];
-  private readonly witnesses: ((deed: Deed) => void)[] = [];
+  private readonly witnesses: ((action: PlayerAction) => void)[] = [];
   private readonly missers: Misser[] = [];
   private readonly greeters: ((player: Player) => void)[] = [];
   private readonly makers: ((world: World, player: Player) => void)[] = [];
 
   constructor(saved?: SavedWorld) {
-    // The one that did not load may be the one whose data is saved.
+    // The saved data may belong to the feature that did not load.
     if (saved && clash) throw clash;
     const { players, shared, records } = saved ?? { players: {}, shared: {}, records: {} };
     for (const data of Object.values(players)) nameUnknown(Object.keys(data), taken.players);
@@ -102,16 +102,16 @@ export class World {
    * throws. Requests, timers and services run in one already; a service needs another after each `await`.
    */
   change<Result>(work: () => Result): Result {
-    return Change.make(work, this.keep);
+    return Transaction.run(work, this.keep);
   }
 
-  /** Looks at what is kept without changing it, which spares comparing all of it before and after. */
+  /** Reads data without change tracking, which is far cheaper. Changes made in `look` are not stored. */
   survey<Result>(look: () => Result): Result {
-    return Change.survey(look);
+    return Transaction.survey(look);
   }
 
   recordsOf<Value>(kind: string): Records<Value> {
-    // Keys may come from outside, and must not find what all objects inherit.
+    // Keys may come from clients, and must not match inherited properties such as `constructor`.
     this.records[kind] ??= Object.create(null);
     return new Records(this.records[kind], ['records', kind]);
   }
@@ -123,8 +123,8 @@ export class World {
   }
 
   /**
-   * Gives the player of that id, new with what every feature hands a newcomer if there is none yet. What is
-   * known of a newcomer before (sex, name) stands in `data` already when the features see the player.
+   * Returns the player, who is created and set up by every feature if there is none yet. `data` is what is already
+   * known of a new player (sex, name); the features can read it.
    */
   playerOrNew(uid: number, data: Record<string, unknown> = {}): Player {
     let player = this.players.get(uid);
@@ -133,7 +133,7 @@ export class World {
       touchPlayer(player, Object.keys(data));
       Object.assign(player.data, data);
       this.players.set(uid, player);
-      Change.onUndo(() => this.players.delete(uid));
+      Transaction.onRollback(() => this.players.delete(uid));
       for (const make of this.makers) make(this, player);
     }
     return player;
@@ -149,8 +149,8 @@ export class World {
   }
 
   /**
-   * The same to many, which costs far less than telling one after another. Of what comes close together on one subject,
-   * they may hear only the last. A message may hold much news.
+   * Sends one message to many players, far cheaper than one by one. Of several on one subject in quick succession, only
+   * the last may arrive. `news` is how many notices the message counts as.
    */
   pushTo(
     players: readonly (Player | number)[],
@@ -175,15 +175,15 @@ export class World {
   }
 
   /**
-   * Does something for each of them, one after the other, so that requests get their turn in between. The subject is a
-   * name for it: where it could not be stored, the next time takes the place of what waits.
+   * Runs `work` for each player online, in separate timers, so that requests are answered in between. If a run cannot
+   * be stored, the next one with the same subject replaces its retry.
    */
   forEachOnline(subject: string, work: (player: Player) => void): void {
     for (const player of this.playersOnline())
       this.clock.after(0, () => work(player), `${subject} of ${player.uid}`);
   }
 
-  /** Whoever has lost the last connection is gone until the next one, and may have been away before. */
+  /** Called when a player's last connection has closed. The client may have been silent for some time before. */
   left(uid: number, secondsAway = 0): void {
     const player = this.players.get(uid);
     if (player) for (const miss of this.missers) miss(player, secondsAway);
@@ -193,7 +193,7 @@ export class World {
     addTo(this.missers, miss);
   }
 
-  /** The player has come by a new page, which shows nothing of what went on in the last one. */
+  /** Called when a player enters from a newly loaded page, which has no state yet. */
   arrived(player: Player): void {
     for (const greet of this.greeters) greet(player);
   }
@@ -202,11 +202,11 @@ export class World {
     addTo(this.greeters, greet);
   }
 
-  did(player: Player, kind: DeedKind, target = 0, count = 1): void {
+  emitAction(player: Player, kind: ActionKind, target = 0, count = 1): void {
     for (const witness of this.witnesses) witness({ player, kind, target, count });
   }
 
-  onDeed(witness: (deed: Deed) => void): void {
+  onPlayerAction(witness: (action: PlayerAction) => void): void {
     addTo(this.witnesses, witness);
   }
 
@@ -221,7 +221,7 @@ export class World {
 
 interface PlayerData<Data> {
   (player: Player): Data;
-  /** Only to be looked at, which spares comparing all of it before and after the change. */
+  /** Read-only access without change tracking, which is far cheaper. */
   survey(player: Player): Readonly<Data>;
 }
 
@@ -242,22 +242,22 @@ export function playerData<Data extends object>(
     const known = player.data[name] as Data;
     return complete.has(known) ? known : reach(player);
   };
-  const access = (player: Player) => (Change.isSurveying ? survey(player) : reach(player));
+  const access = (player: Player) => (Transaction.isSurveying ? survey(player) : reach(player));
   return Object.assign(access, { survey });
 }
 
-/** Whoever writes to `player.data` itself says so first, or it is not stored. */
+/** To be called before writing to `player.data` directly, or the change is not stored. */
 export function touchPlayer({ uid, data }: Player, names: readonly string[]): void {
-  for (const name of names) Change.touch(data, ['players', String(uid)], name);
+  for (const name of names) Transaction.touch(data, ['players', String(uid)], name);
 }
 
 interface DailyData<Data> {
   (world: World, player: Player): Data;
-  /** Only to be looked at: a new day is not written down for that. */
+  /** Read-only: on a new day, the reset is not stored. */
   survey(world: World, player: Player): Readonly<Data>;
 }
 
-/** The same for what counts on one day only: the next day finds it new. */
+/** Like `playerData`, but reset every day. */
 export function dailyData<Data extends object>(name: string, make: () => Data): DailyData<Data> {
   const kept = playerData(name, () => ({ day: 0, ...make() }));
   const reach = (world: World, player: Player) => {
@@ -273,8 +273,8 @@ export function dailyData<Data extends object>(name: string, make: () => Data): 
 }
 
 /**
- * Turns a player's data to another month or fortnight, which finds it new. That before is kept: the machine's clock may
- * only have gone wrong, and is put right.
+ * Resets data at the start of a new period, such as a month. The last period's data is kept, in case the machine's
+ * clock was wrong and is corrected.
  */
 export function turnTo<
   Name extends string,
@@ -287,22 +287,22 @@ export function turnTo<
   return Object.assign(data, isBack ? before : { ...make(), [name]: period }, { before: present });
 }
 
-/** The same for what all players share. It is stored whole, so it must stay small however the world grows. */
+/** Like `playerData`, for data that all players share. It is stored as a whole, so it must stay small. */
 export function worldData<Data extends object>(name: string, make: () => Data): (world: World) => Data {
   take('shared', name);
   return (world) => {
-    Change.touch(world.shared, ['shared'], name);
+    Transaction.touch(world.shared, ['shared'], name);
     return completed(world.shared, name, make);
   };
 }
 
-/** What all share and there may be ever more of: `const parties = worldRecords<Party>('parties')`. */
+/** Shared records, of which there may be any number: `const parties = worldRecords<Party>('parties')`. */
 export function worldRecords<Value>(kind: string): (world: World) => Records<Value> {
   take('records', kind);
   return (world) => world.recordsOf(kind);
 }
 
-/** What a player has of each of many others, such as friends: however many there are, one costs no more. */
+/** A player's records about many others, such as friends. Each is stored separately, so their number costs nothing. */
 export function playerRecords<Value>(kind: string): (world: World, player: Player) => Records<Value> {
   take('records', `${kind} of`);
   return (world, { uid }) => world.recordsOf(`${kind} of ${uid}`);
@@ -310,7 +310,7 @@ export function playerRecords<Value>(kind: string): (world: World, player: Playe
 
 const withoutOwner = (kind: string) => kind.replace(/(?<= of) \d+$/, '');
 
-/** In earlier versions they stood together in a field of what the player has. */
+/** Migrates worlds of earlier versions, where these records were one field of the player's data. */
 export function splitUp(
   world: World,
   name: string,
@@ -345,7 +345,7 @@ function completed<Data extends object>(
   return data;
 }
 
-/** What something that was renamed has held would else be lost in saved worlds without a word. */
+/** Warns of stored data that no feature uses: after a renaming it would be lost silently. */
 function nameUnknown(names: string[], known: { has(name: string): boolean }, holder = ''): void {
   for (const name of names) {
     const place = holder + name;

@@ -4,13 +4,13 @@ import { pb } from '#pb';
 import { HOUR } from '#rules/day';
 import type { GameServer } from './GameServer';
 import type { Records } from './Records';
-import type { Rig } from './Rig';
+import type { RequestInterceptor } from './RequestInterceptor';
 import { touchPlayer, type World } from './World';
 
-/** The server's door for tests: what came, and arranging time, players and failures. */
+/** The control API for tests: reads received requests, and sets time, players and failures. */
 export async function answerControl(
   server: GameServer,
-  rig: Rig,
+  interceptor: RequestInterceptor,
   request: IncomingMessage,
   response: ServerResponse,
 ): Promise<void> {
@@ -19,7 +19,7 @@ export async function answerControl(
   const action = `${request.method} ${pathname.slice('/control/'.length)}`;
   try {
     const body = request.method === 'POST' ? await readJson(request) : {};
-    // Each timer that the clock rings is a change of its own.
+    // Each timer that runs needs a transaction of its own.
     const answer =
       action === 'POST clock'
         ? await passTime(server.world, body.advance)
@@ -34,7 +34,7 @@ export async function answerControl(
     switch (name) {
       case 'GET messages': {
         const since = Number(searchParams.get('since') ?? 0);
-        return rig.received.filter((each) => each.seq > since && (!uid || each.uid === uid));
+        return interceptor.received.filter((each) => each.seq > since && (!uid || each.uid === uid));
       }
       case 'GET player':
         return world.player(uid).data;
@@ -57,13 +57,13 @@ export async function answerControl(
       case 'POST drop':
         return server.drop(body.uid);
       case 'POST fail':
-        return rig.arrange(body.uid, body.name, { fail: { id: body.id, desc: body.desc } });
+        return interceptor.arrange(body.uid, body.name, { fail: { id: body.id, desc: body.desc } });
       case 'POST mute':
-        return rig.arrange(body.uid, body.name, { mute: true });
+        return interceptor.arrange(body.uid, body.name, { mute: true });
       case 'POST cut':
-        return rig.arrange(body.uid, body.name, { cut: true });
+        return interceptor.arrange(body.uid, body.name, { cut: true });
       case 'POST delay':
-        return rig.arrange(body.uid, body.name, { until: () => setTimeout(body.ms) });
+        return interceptor.arrange(body.uid, body.name, { until: () => setTimeout(body.ms) });
       default:
         throw new Error(`no such control: ${name}`);
     }
@@ -79,7 +79,7 @@ async function passTime(world: World, seconds: number): Promise<void> {
   world.pushAll(new pb.sc_sync_user_online({ SvrNowTime: world.clock.nowMs }));
 }
 
-/** What a player has of each of many others stands beside the player's own fields. */
+/** Sets `playerRecords`, which are stored beside the player's own data. */
 function replaceAll(records: Records<unknown>, values: object): void {
   for (const key of records.keys()) records.delete(key);
   for (const [key, value] of Object.entries(values)) records.set(key, value);

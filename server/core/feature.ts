@@ -9,7 +9,7 @@ type Replies<Nothing = undefined> = {
   [Name in keyof Requests]?: Fields<Requests[Name][1]> | Nothing;
 };
 
-/** The handlers that give these replies, which hold only what their messages have. */
+/** The handlers for these replies. A field that the reply's message lacks is a type error. */
 type Answers<Who, Given> = {
   [Name in keyof Given]: Name extends keyof Requests
     ? (world: World, who: Who, request: Requests[Name][0]) => Known<Given[Name], Requests[Name][1]>
@@ -21,7 +21,7 @@ export type Handlers = Answers<Player, Replies>;
 /** One feature's part of the server; every file beside this folder exports one as its default. */
 export interface Feature {
   handlers?: Handlers;
-  /** Answers on a connection that has not entered with a player yet. */
+  /** Handlers that also answer before a player has entered. */
   entry?: Answers<Asker, Replies>;
   /** How long a request's lists may be, where players have more to say at once than usual. */
   longestLists?: { [Name in keyof Requests]?: number };
@@ -30,8 +30,8 @@ export interface Feature {
   /** What a newcomer gets. */
   newPlayer?(world: World, player: Player): void;
   /**
-   * What a player who has come far has of this feature, for tests and pictures. It follows `newPlayer`, and the
-   * features take turns by their names, so the level is high already.
+   * Sets up an advanced player, for tests and screenshots. It runs after `newPlayer`, in the order of the features'
+   * names, so the level is high already.
    */
   advanced?(world: World, player: Player): void;
   /** Runs once when the world has been loaded: deeds to hear, timers to set. */

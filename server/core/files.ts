@@ -4,9 +4,9 @@ import type { ServerResponse } from 'node:http';
 import { extname, join, normalize } from 'node:path';
 import { fileURLToPath } from 'node:url';
 import { isDrawn, picture } from '../../art/picture';
-import { digestOf, sendPacked } from './pack';
+import { ConcurrencyLimit } from './ConcurrencyLimit';
+import { digestOf, sendCompressed } from './compression';
 import { type Visitor, visitorOf } from './routes';
-import { Turns } from './Turns';
 import { rowsNamed } from './tables';
 import type { World } from './World';
 
@@ -28,19 +28,19 @@ const SOUND = /^res\/(music|sound|battle\/sound)\/[^.]+\.(mp3|ogg)$/;
 
 const changing = new Map<string, (world: World) => object[]>();
 
-/** Says what clients get for a table whose rows follow the world's time. Call it while the module loads. */
+/** Registers a table whose rows depend on the world's time. To be called while the module loads. */
 export function handOut(table: string, rowsOf: (world: World) => object[]): void {
   changing.set(table, rowsOf);
 }
 
 export type Painter = typeof picture;
 
-/** Enough to keep those busy who paint, and more than many clients ask for at once. */
-const painting = new Turns(8, 5000);
+/** Eight at once keep all painting workers busy; 5000 waiting are more than many clients ask for at once. */
+const painting = new ConcurrencyLimit(8, 5000);
 
-/** Null also when far too many wait. Whoever has left by their turn makes nobody wait. */
+/** Null also if too many wait. Nothing is drawn for a client that has disconnected by its turn. */
 export const drawnFor = async ({ place, hasLeft }: Visitor, path: string, paint: Painter = picture) =>
-  painting.areManyWaiting(place) ? null : painting.take(place, async () => (hasLeft() ? null : paint(path)));
+  painting.areManyWaiting(place) ? null : painting.run(place, async () => (hasLeft() ? null : paint(path)));
 
 /** Serves what ships under `res/` and makes every picture, sound and font that does not. */
 export async function answerFiles(
@@ -60,7 +60,7 @@ export async function answerFiles(
 /** Pictures and fonts are small already. */
 const SHRINKS = /^(application|text)\//;
 
-/** Browsers keep what they got, and ask whether it still holds. */
+/** Browsers cache the file, and ask by its ETag whether it is still valid. */
 async function send(path: string, content: Buffer, response: ServerResponse): Promise<void> {
   const { headers } = response.req;
   const type = TYPES[extname(path)] ?? 'application/octet-stream';
@@ -71,11 +71,11 @@ async function send(path: string, content: Buffer, response: ServerResponse): Pr
     return;
   }
   response.setHeader('content-type', type);
-  if (SHRINKS.test(type)) await sendPacked(content, response);
+  if (SHRINKS.test(type)) await sendCompressed(content, response);
   else response.end(content);
 }
 
-/** Why there is no such file; all else is a fault of the machine. */
+/** Errors that mean that there is no such file; all others are faults of the machine. */
 const MISSING = ['ENOENT', 'EISDIR', 'ENOTDIR', 'ENAMETOOLONG', 'ERR_INVALID_ARG_VALUE'];
 
 async function shipped(world: World, path: string): Promise<Buffer | null> {
@@ -90,7 +90,7 @@ async function shipped(world: World, path: string): Promise<Buffer | null> {
   });
 }
 
-/** Some disks find a file by other ways to write its name, and each would be kept. */
+/** Some file systems also find a file by other spellings of its name, and each would be cached. */
 const TABLES = new Set(readdirSync(join(SHIPPED, 'config/xls')).map((file) => file.replace(/\.json$/, '')));
 
 /** Everybody asks for them, so each is made but once, or once a second if its rows follow the world's time. */

@@ -1,6 +1,6 @@
 import { chmodSync } from 'node:fs';
 
-/** Other users of this machine have no business with the file. It may be somebody else's, who then decides. */
+/** Only the file's owner may read it. Another user's file stays as it is. */
 export function keepPrivate(file: string | URL): void {
   try {
     chmodSync(file, 0o600);

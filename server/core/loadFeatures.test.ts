@@ -35,7 +35,7 @@ test('a feature whose start fails leaves nothing behind, and all others start', 
   const starting = (name: string, fault?: Error): Feature => ({
     start(world) {
       seeds(world.playerOrNew(1)).sown++;
-      world.onDeed(() => heard.push(name));
+      world.onPlayerAction(() => heard.push(name));
       world.clock.after(1, () => heard.push(name));
       if (fault) throw fault;
     },
@@ -44,7 +44,7 @@ test('a feature whose start fails leaves nothing behind, and all others start', 
     broken: starting('broken', new Error('half-way')),
     sound: starting('sound'),
   });
-  world.did(world.player(1), 'pay');
+  world.emitAction(world.player(1), 'pay');
   world.clock.advance(2);
   expect([heard, seeds(world.player(1)).sown]).toEqual([['sound', 'sound'], 1]);
   expect(log).toHaveBeenCalledWith(expect.stringContaining('half-way'));

@@ -1,17 +1,17 @@
+import { CONFUSABLES as UNICODES } from './confusables';
 import { GameError, REFUSED } from './GameError';
-import { LIKENESSES as UNICODES } from './likenesses';
 import { visible } from './visible';
 
-/** Who speaks where the game itself tells something, to all or to a family. */
+/** Sender names of the game's own messages, to all players and to a family. */
 export const GAME = '系统消息';
 export const FAMILY_NEWS = '家族公告';
-/** What such names have in common, also those under mails and on the notice board, and who else speaks for a game. */
+/** Words of official senders, such as system messages, notices and customer service. No player's name may have them. */
 const GAMES_OWN = /[系係糸][统統][消銷讯訊]息|公告(?!诉)|管理[处處]|(?<![五上])官方|客服/;
-/** What others call themselves too, such as 生态系统 and 图书管理员, unless it stands alone or belongs to a game. */
+/** Words that are also allowed in names such as 生态系统 and 图书管理员, but not alone or after one of the game's. */
 const GAMES_OFFICE = /(^|花园|游戏|家族|松鼠|超级)([系係糸][统統]|管理[员員])/;
 const GAME_MASTER = /(?<![a-z])gm(?![a-z])/i;
 
-/** What looks alike besides: each word begins with what the others are taken for. */
+/** Further lookalikes; each word begins with the character that the others are taken for. */
 const FURTHER = `
   O0 lI|丨Ɪ cϲ CϹ xⲭ gɢԍᏻꮐ GǤꞠƓᎶ₲ mʍмᴍꮇᶆ kKκĸкᴋⲕꮶ
   AⲀᴀ BⲂʙв Dᴅ EⲈᴇ Fꜰ Hʜн Jᴊ Lʟ Nɴ Pᴘ Rʀ Tᴛтτ
@@ -39,50 +39,50 @@ const letterOn = (sign: string) => {
   return String.fromCharCode(65 + (code < 0x1f1e6 ? (code - 0x1f150) % 32 : code - 0x1f1e6));
 };
 
-/** It is called for each name that somebody has, whenever another one is chosen. */
+/** Has to be fast: it runs for every existing name whenever somebody chooses a new one. */
 function plain(name: string): string {
   let look = '';
   for (const letter of name) look += LIKENESSES.get(letter) ?? letter;
   return look;
 }
 
-/** Blanks, the sign that asks for an emoji in colours, and a dot upon letters that have one. */
+/** White space, the variation selector for emojis, and a combining dot on i or j. */
 const HARDLY_SEEN = /\s|\ufe0f|(?<=[ij])\u0307/gu;
 
 const unfolded = (name: string) =>
   name.normalize('NFKD').replace(HARDLY_SEEN, '').replace(ON_SIGNS, letterOn);
 
-/** Keys and characters that have nothing to unfold. */
+/** ASCII and usual Chinese characters, which need no normalization. */
 const USUAL = /^[!-~\u4e00-\u9fff]*$/;
 
-/** What several writings of one name have in common: full or half width, or letters that look the same. */
+/** The same text for all spellings of a name that look alike: full or half width, or lookalike letters. */
 const lookOf = (name: string) =>
-  // Before as well, since a Greek ϲ is taken apart to a letter that looks like no other.
+  // `plain` also runs before normalization, which turns a Greek ϲ into a letter without lookalikes.
   plain(USUAL.test(name) ? name : unfolded(plain(name)));
 
-/** Tells of the names that somebody has which one looks like that. */
+/** Returns a test whether an existing name looks like this one. */
 export const looksLike = (name: string): ((taken: string) => boolean) => {
   const look = lookOf(name);
-  // It is asked about each name of the world, and most of them end with something else.
+  // A quick first test, as this runs for every name in the world: most have another last character.
   const endsSo = (taken: string) => !USUAL.test(taken) || look.endsWith(plain(taken.slice(-1)));
   return (taken) => endsSo(taken) && lookOf(taken) === look;
 };
 
-/** Those of some names that look like none that is taken, however many are. */
+/** The names that look like none of those that are taken. */
 export function freeAmong(names: readonly string[], taken: Iterable<string>): string[] {
   const free = new Map(names.map((name) => [lookOf(name), name]));
   for (const name of taken) free.delete(lookOf(name));
   return [...free.values()];
 }
 
-/** Characters that stand between others like any other sign. */
+/** Chinese characters that can pass for punctuation. */
 const STROKES = '一丨丶丿乀乁亅灬々〡-〩';
 const BETWEEN_CHARACTERS = new RegExp(`\\P{Script=Han}|[${STROKES}]`, 'gu');
-/** Some of it looks like a letter, and GM01 is no other name than GM. */
+/** Digits and punctuation are ignored: some look like letters, and GM01 must count as GM. */
 const BETWEEN_LETTERS = new RegExp(`[\\p{Nd}\\p{P}\\p{Sm}${STROKES}]`, 'gu');
 const NO_LETTERS = new RegExp(`\\P{L}|[${STROKES}]`, 'gu');
 
-/** Parts of characters that look like whole ones, and marks where no writing has them: heaped up, they cover others. */
+/** Radicals that look like whole characters, and combining marks where no script has them: stacked, they cover text. */
 const MISUSED = /[\u2e80-\u2eff]|\p{Script=Han}\p{M}|\p{M}{4}/u;
 
 /** Whether all of a name can be seen. */

@@ -3,12 +3,12 @@ import type { SavedWorld } from './World';
 
 const isRecord = (value: unknown) => typeof value === 'object' && value !== null && !Array.isArray(value);
 
-/** A `world.json` of earlier versions, with what grows with the world moved into records; nothing without one. */
+/** Reads a `world.json` of earlier versions, and moves what grows into records. Undefined if there is none. */
 export function readOldWorld(file: string): SavedWorld | undefined {
   if (!statSync(file, { throwIfNoEntry: false })) return undefined;
   const { players, shared: all } = JSON.parse(readFileSync(file, 'utf8'));
   if (![players, all, ...Object.values(players ?? {})].every(isRecord)) throw new Error('it holds no world');
-  // These counted by the day, as data of their own do by now.
+  // Daily counters, which are stored separately now.
   for (const { friends, adventure } of Object.values<any>(players)) {
     delete friends?.claimed;
     delete adventure?.challenges;

@@ -1,4 +1,4 @@
-// Reads a store from end to end, in a process of its own: a file that was cut short ends whoever maps it.
+// Reads a whole database in a process of its own: a truncated file crashes the process that maps it.
 import { open } from 'lmdb';
 
 try {

@@ -32,14 +32,14 @@ export type Route = (
 ) => Promise<object | string> | object | string;
 
 const LARGEST_FORM = 100_000;
-/** No line brings a form in so many. */
+/** More network chunks than a form ever arrives in. */
 const MOST_PARTS = 1000;
-/** A year. Whoever closes the browser is known in it on the next day. */
+/** A year, so that the browser is still recognized after it was closed. */
 const COOKIE_SECONDS = 365 * 24 * 60 * 60;
-/** Far more than a service asks for. Thousands would hold up all who log in. */
+/** Far more than any service needs. Parsing thousands would delay everybody's login. */
 const MOST_FIELDS = 50;
 
-/** A picture, a page, and what is signed. */
+/** Services that also answer GET: a picture, a page, and a signed request. */
 const LOOKED_UP: readonly string[] = [
   '/vericode/generate',
   '/pay/h5',
@@ -47,13 +47,13 @@ const LOOKED_UP: readonly string[] = [
 ] satisfies (keyof Services)[];
 
 /**
- * Whether a service takes the request. All others come as forms, for which every browser says whose page sends them:
- * any page can have it look something up, and it does not always say so.
+ * Whether the service accepts the method. Most need POST, for which browsers always name the page's origin; for GET
+ * they may not, so other websites could call them.
  */
 export const isTaken = (path: string, { method }: IncomingMessage): boolean =>
   method === 'POST' || LOOKED_UP.includes(path);
 
-/** Its work is done by `inTurn`. */
+/** Runs the handler by `inTurn`, which queues it. */
 export async function answerRoute(
   world: World,
   route: Route,
@@ -75,7 +75,7 @@ export async function answerRoute(
   response.writeHead(200, { 'content-type': type, 'cache-control': 'no-store' }).end(body);
 }
 
-/** Tells whoever asked that the server failed, and nothing of what was to be the answer: no browser may keep that. */
+/** Answers 500, without the headers of the intended answer: no browser may cache that. */
 export function sendFailure(response: ServerResponse, error: unknown): void {
   report(String(response.req.url).split('?')[0], error);
   if (response.headersSent) {
@@ -86,7 +86,7 @@ export function sendFailure(response: ServerResponse, error: unknown): void {
   response.writeHead(500).end();
 }
 
-/** Takes what is sent along. If nobody did, it would fill the memory until the answer has gone. */
+/** Reads the request's body. Unread, it would fill the memory until the response is sent. */
 export function takeParts(request: IncomingMessage, take: (part: Buffer) => void = () => {}): void {
   let parts = 0;
   request.on('data', (part: Buffer) => {
@@ -98,7 +98,7 @@ export function takeParts(request: IncomingMessage, take: (part: Buffer) => void
 /** The form that was posted, or what the address asks. */
 async function readForm(request: IncomingMessage): Promise<string> {
   if (request.method !== 'POST') return new URL(request.url ?? '/', 'http://localhost').search;
-  // It may come letter by letter, and a text put together that way would take thirty times as much room.
+  // A form may arrive byte by byte, and a string built that way would take thirty times as much memory.
   const form = Buffer.allocUnsafe(LARGEST_FORM);
   let length = 0;
   await new Promise<void>((done, fail) => {
@@ -111,7 +111,7 @@ async function readForm(request: IncomingMessage): Promise<string> {
   return form.toString('utf8', 0, length);
 }
 
-/** The address that a request comes from. In IPv6 one household can have the first three groups to itself. */
+/** The client's network address. For IPv6 only three groups: one household can own all addresses below them. */
 function placeOf({ socket: { remoteAddress = '' } }: IncomingMessage): string {
   const isNetwork = remoteAddress.includes(':') && !remoteAddress.includes('.');
   const [first, second = '0', third = '0'] = remoteAddress.split('::')[0].split(':');

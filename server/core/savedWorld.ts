@@ -1,7 +1,7 @@
-import type { Holder } from './Change';
+import type { Holder } from './Transaction';
 import type { SavedWorld } from './World';
 
-/** The world that is kept as JSON, each part by the JSON of its path. */
+/** Builds the world from the database, whose keys are paths as JSON, and whose values are JSON. */
 export function savedWorld(parts: Iterable<{ key: string; value: string }>): SavedWorld {
   const saved: SavedWorld = { players: {}, shared: {}, records: {} };
   for (const { key, value } of parts) {

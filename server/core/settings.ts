@@ -6,7 +6,7 @@ interface Settings {
   aggregatorKey: string;
   /** Lets developers enter an internal server as any account. */
   developerToken: string;
-  /** The names that others reach this server by, such as a proxy's. Its addresses and the machine's own name go anyway. */
+  /** Host names of this server, such as a proxy's. IP addresses and the machine's own name always work. */
   hosts?: string[];
   developerGateways: { name: string; address: string }[];
   /** Keeps the stand-in cash desk open where others can come: they then get for nothing what costs money. */
@@ -22,7 +22,7 @@ const example = read(file('settings.example.json'));
 
 keepPrivate(own);
 
-/** What an installation keeps to itself: `settings.json`, or for local play the example beside it. */
+/** The settings of this installation: `settings.json`, or for local play the example beside it. */
 export const settings = existsSync(own) ? readOwn() : { ...example };
 
 function readOwn(): Settings {
@@ -37,8 +37,8 @@ function readOwn(): Settings {
   }
 }
 
-/** With a key that everybody can look up, a stranger enters as any player and forges payments. */
-export function checkDoors({ host, control }: { host?: string; control?: boolean }): void {
+/** A public server needs its own keys: with the example's, anybody could log in as any player and forge payments. */
+export function checkSecrets({ host, control }: { host?: string; control?: boolean }): void {
   if (!host) return;
   if (control) throw new Error('--control lets anybody in as anybody, so it never goes with --host.');
   const keys = ['aggregatorKey', 'developerToken'] as const;

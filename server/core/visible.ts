@@ -1,7 +1,7 @@
-/** Marks without a letter that would carry them, and blanks of which no property of Unicode tells. */
+/** Combining marks without a base letter, and blanks that no Unicode property covers. */
 const BLANKS = '(?<=^|\\s)\\p{M}+|[\\u2800\\ufffc\\u{1D159}\\u{13441}\\u{13442}]';
 
-/** All that nobody sees. Some emojis are joined by such characters, so they count as a whole. */
+/** Invisible characters. Emojis that contain some are matched first, and kept whole. */
 const UNSEEN = new RegExp(
   `(\\p{RGI_Emoji})|[\\p{C}\\p{Zl}\\p{Zp}\\p{Default_Ignorable_Code_Point}]|${BLANKS}`,
   'gv',
@@ -10,5 +10,5 @@ const UNSEEN = new RegExp(
 /** A text without the characters that nobody sees: with them, two names could look the same. */
 export const visible = (text: string): string => text.replace(UNSEEN, '$1').trim();
 
-// The first text has the expression built, which takes longer than anybody who speaks should have to wait.
+// Compiles the expression now, as that would take too long for the first player who chats.
 visible('花园');

@@ -242,7 +242,7 @@ export function noteDonation(world: World, player: Player): void {
 
 /** Takes a player out. Whoever hears of that deed finds the player a member still. */
 export function part(world: World, player: Player, family: Family): void {
-  world.did(player, 'leave family', Number(family.id));
+  world.emitAction(player, 'leave family', Number(family.id));
   delete family.members[player.uid];
 }
 
@@ -262,7 +262,7 @@ export function join(world: World, player: Player, family: Family): void {
     player,
     new pb.sc_family_member_notify({ type: MEMBER_NEWS.JOINED, fmlId: family.id, fmlName: family.name }),
   );
-  world.did(player, 'join family', Number(family.id));
+  world.emitAction(player, 'join family', Number(family.id));
 }
 
 export function forgetApplications(world: World, player: Player): void {

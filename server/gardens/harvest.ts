@@ -67,7 +67,7 @@ export function harvest(
       player,
       new pb.sc_rainbow_item_info_notify({ item: doubled.map((each) => new pb.Item(each)) }),
     );
-  for (const { id, cnt } of gained) if (isMaterial(id)) world.did(player, 'harvest', id, cnt);
+  for (const { id, cnt } of gained) if (isMaterial(id)) world.emitAction(player, 'harvest', id, cnt);
   return { ...yielded, rareItems };
 }
 

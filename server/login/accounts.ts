@@ -6,7 +6,7 @@ import { type World, worldData, worldRecords } from '../core/World';
 import { isSimulated } from '../family/folk';
 import { attempt, forgive } from './attempts';
 import { isCaptchaOf } from './captcha';
-import { areManyWaiting, fits, seal } from './passwords';
+import { areManyWaiting, hashPassword, verifyPassword } from './passwords';
 
 interface Account {
   /** The salt and the hash. */
@@ -75,7 +75,7 @@ export const accountRoutes: Routes = {
     if (areManyWaiting(place, asker)) return refuse(TOO_MANY);
     if (isOthers(world, uid)) return refuse(OTHERS);
     if (!accounts(world).has(uid)) {
-      const password = await seal(passwd, place);
+      const password = await hashPassword(passwd, place);
       // Much may have happened meanwhile.
       if (isOthers(world, uid)) return refuse(OTHERS);
       if (!accounts(world).has(uid)) {
@@ -87,7 +87,7 @@ export const accountRoutes: Routes = {
     }
     const wait = attempt(world, uid, asker);
     if (wait > 0) return refuse(`密码输错太多次啦，请${wait}秒后再试~`);
-    if (!(await fits(passwd, accounts(world).get(uid)!.password, place, asker)))
+    if (!(await verifyPassword(passwd, accounts(world).get(uid)!.password, place, asker)))
       return refuse('账号或密码不对哦~');
     forgive(world, uid, asker);
     return world.change(() => signIn(world, uid, visit));
@@ -110,7 +110,7 @@ export const accountRoutes: Routes = {
     if (!passwd || passwd !== sec_passwd) return refuse('两次密码不一致~');
     const birth = birthOf(identification);
     if (!real_name?.trim() || !birth) return refuse('姓名或身份证号不对哦~');
-    const password = await seal(passwd, place);
+    const password = await hashPassword(passwd, place);
     return world.change(() => {
       const uid = newNumber(world);
       accounts(world).set(uid, { password, birth });

@@ -1,4 +1,4 @@
-import { Change } from '../core/Change';
+import { Transaction } from '../core/Transaction';
 import type { Player } from '../core/World';
 
 export interface Visit {
@@ -25,7 +25,7 @@ export class Presence {
   place(player: Player, visit: Visit | undefined): void {
     const before = this.visits.get(player);
     this.put(player, visit);
-    Change.onUndo(() => this.put(player, before));
+    Transaction.onRollback(() => this.put(player, before));
   }
 
   private put(player: Player, visit: Visit | undefined): void {

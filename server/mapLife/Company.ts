@@ -1,4 +1,4 @@
-import { Chance } from '#rules/chance';
+import { SeededRandom } from '#rules/chance';
 import { profile } from '../account';
 import type { Clock } from '../core/Clock';
 import type { Player, World } from '../core/World';
@@ -7,7 +7,7 @@ import { keepsAway } from '../friends';
 import { comeTo, leave, moveTo, playersOn, type Visit, visitOf } from '../map';
 import { answerTo } from '../neighbourTalk';
 import type { Grounds } from './grounds';
-import { distance, type Place } from './Roads';
+import { distance, type Place } from './PathFinder';
 import { type Sight, Stroll } from './Stroll';
 
 interface Walker {
@@ -51,7 +51,7 @@ const GREETINGS = [
 /** Those whom the world plays on one shared map, as long as a player is there to see them. */
 export class Company {
   private readonly walkers = new Map<Player, Walker>();
-  private readonly chance: Chance;
+  private readonly chance: SeededRandom;
   /** When each player was greeted last, and where. */
   private readonly greeted = new WeakMap<Player, { at: number; visit?: Readonly<Visit> }>();
   private nextArrival?: ReturnType<Clock['after']>;
@@ -61,7 +61,7 @@ export class Company {
     private readonly map: string,
     private readonly grounds: Grounds,
   ) {
-    this.chance = new Chance(map);
+    this.chance = new SeededRandom(map);
   }
 
   /** A player comes, who finds some already there. */

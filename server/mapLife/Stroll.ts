@@ -1,5 +1,5 @@
-import type { Chance } from '#rules/chance';
-import { distance, type Place, type Roads } from './Roads';
+import type { SeededRandom } from '#rules/chance';
+import { distance, type PathFinder, type Place } from './PathFinder';
 
 /** Something to stop at, and for how many seconds one does. */
 export interface Sight extends Place {
@@ -23,8 +23,8 @@ export class Stroll {
   private isLeaving = false;
 
   constructor(
-    private readonly roads: Roads,
-    private readonly chance: Chance,
+    private readonly roads: PathFinder,
+    private readonly chance: SeededRandom,
     /** Where they are, or will be in a moment. */
     public at: Place,
     /** How many sights they want to see. */

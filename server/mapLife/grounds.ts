@@ -1,4 +1,4 @@
-import type { Chance } from '#rules/chance';
+import type { SeededRandom } from '#rules/chance';
 import { ChatType } from '#rules/chat';
 import { cellCentre } from '#rules/hexGrid';
 import { FAMILY_MAP } from '#rules/map';
@@ -15,16 +15,16 @@ import { layoutOfMap } from '../gardens/ground';
 import { homeKey, mapOf, playersOn } from '../map';
 import { isNeighbour, NEIGHBOURS } from '../neighbours';
 import { pickItems } from '../worldMap';
-import { type Place, Roads } from './Roads';
+import { PathFinder, type Place } from './PathFinder';
 import type { Sight } from './Stroll';
 
 /** What there is to know of a shared map. */
 export interface Grounds {
-  roads: Roads;
+  roads: PathFinder;
   /** What can be looked at or picked just now. */
   sights(): Sight[];
   /** Somebody who could come by. */
-  guest(chance: Chance): Player | undefined;
+  guest(chance: SeededRandom): Player | undefined;
   /** Says something that all there can read. */
   say(speaker: Player, words: string): void;
 }
@@ -43,7 +43,7 @@ const isFree = (world: World, player: Player) =>
 
 export function worldGrounds(world: World, mapId: number): Grounds {
   const layout = layoutOfMap(mapId);
-  const roads = new Roads(layout);
+  const roads = new PathFinder(layout);
   const canReach = (place: Place) => roads.canReach(place);
   const views = (layout.sights ?? [])
     .flatMap(([, x, y, size]) => besides(x, y, size / 2 + 50))
@@ -68,7 +68,7 @@ export function worldGrounds(world: World, mapId: number): Grounds {
 }
 
 /** The same for all families. */
-const familyRoads = new Roads(layoutOfMap(FAMILY_MAP));
+const familyRoads = new PathFinder(layoutOfMap(FAMILY_MAP));
 
 export function familyGrounds(world: World, familyId: string): Grounds {
   const roads = familyRoads;

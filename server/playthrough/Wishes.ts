@@ -1,6 +1,6 @@
 import type { Row } from '#rules/tables';
 import { type Pair, row } from '../core/tables';
-import { type Gardener, rowsOf } from './Gardener';
+import { rowsOf, type ScriptedPlayer } from './ScriptedPlayer';
 
 export type Formula = Row<'manageBuildingFormula'>;
 
@@ -13,7 +13,7 @@ export class Wishes {
   /** What the bag holds and no wish has claimed. */
   private readonly spare: Map<number, number>;
 
-  constructor(me: Gardener) {
+  constructor(me: ScriptedPlayer) {
     this.spare = new Map(me.bag);
   }
 

@@ -2,10 +2,10 @@ import { type Pattern, templeLock } from '#rules/familyTailor';
 import { isForSex } from '#rules/sex';
 import { piecesOfSuit } from '../clothes';
 import { type Pair, row } from '../core/tables';
-import { FEATURE, type Gardener, rowsOf } from './Gardener';
+import { FEATURE, rowsOf, type ScriptedPlayer } from './ScriptedPlayer';
 import { CONDITION, errandsOf, isOnTheRoad } from './tasks';
 
-async function patternsLeft(me: Gardener): Promise<Pattern[]> {
+async function patternsLeft(me: ScriptedPlayer): Promise<Pattern[]> {
   const owned = (await me.ask('get_user_all_clothes')).clothes.map(({ clothesid }) => clothesid);
   const hasSuit = (suitId: number) => piecesOfSuit(suitId, me.sex).every((id) => owned.includes(id));
   return rowsOf('clothTemple').filter(
@@ -14,7 +14,7 @@ async function patternsLeft(me: Gardener): Promise<Pattern[]> {
 }
 
 /** Has a piece made in the temple while any task asks for one, the daily one too. Tells what the next one takes. */
-export async function visitTemple(me: Gardener): Promise<readonly Pair[]> {
+export async function visitTemple(me: ScriptedPlayer): Promise<readonly Pair[]> {
   if (!me.mayUse(FEATURE.TEMPLE) || (await errandsOf(me, CONDITION.EXCHANGE_CLOTHES)).length === 0) return [];
   const patterns = await patternsLeft(me);
   const ready = patterns.find(({ materials }) => me.has(materials));
@@ -23,7 +23,7 @@ export async function visitTemple(me: Gardener): Promise<readonly Pair[]> {
   return visitTemple(me);
 }
 
-export async function dressUp(me: Gardener): Promise<void> {
+export async function dressUp(me: ScriptedPlayer): Promise<void> {
   const errand = (await errandsOf(me, CONDITION.WEAR_SUIT)).find(isOnTheRoad);
   if (!errand) return;
   const kindOf = (id: number): number => row('itemCloth', id)!.kind;

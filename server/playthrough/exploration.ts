@@ -1,7 +1,7 @@
 import type { pb } from '#pb';
 import { ANY_ELEMENT, type ExploreMap, HOURS, yieldOf } from '#rules/adventureMission';
-import { FEATURE, type Gardener, rowsOf } from './Gardener';
 import { elementOf, powerOf } from './roles';
+import { FEATURE, rowsOf, type ScriptedPlayer } from './ScriptedPlayer';
 
 /** The strongest that fit the map's places; those that ask for an element are filled first. */
 function crewFor({ classRequire }: ExploreMap, idle: readonly pb.Role[]): (pb.Role | undefined)[] {
@@ -15,7 +15,7 @@ function crewFor({ classRequire }: ExploreMap, idle: readonly pb.Role[]): (pb.Ro
 }
 
 /** Sends each team to the map where it finds most kinds of things. */
-export async function explore(me: Gardener): Promise<void> {
+export async function explore(me: ScriptedPlayer): Promise<void> {
   if (!me.mayUse(FEATURE.EXPLORATION)) return;
   const { teamInfo: teams } = await me.ask('get_all_explore_team');
   const { roles } = await me.ask('get_all_role_info');

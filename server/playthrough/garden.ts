@@ -5,8 +5,8 @@ import type { Row } from '#rules/tables';
 import { row } from '../core/tables';
 import { levelOfWorkshop } from '../gardens/progress';
 import { kindOfBuilding } from '../home';
-import { type Gardener, rowsOf } from './Gardener';
 import { Ground } from './Ground';
+import { rowsOf, type ScriptedPlayer } from './ScriptedPlayer';
 import { buy, SHELF, shelf } from './shopping';
 import { CONDITION, type Errand, errandsOf, isOnTheRoad } from './tasks';
 import { formulaOf, type Wishes } from './Wishes';
@@ -24,18 +24,18 @@ const isFlower = ({ buildId }: pb.Build) => kindOfBuilding(buildId) === ITEM_KIN
 const isWorkshop = ({ buildId }: pb.Build) => kindOfBuilding(buildId) === ITEM_KIND.WORKSHOP;
 
 /** Tells what stands there. */
-async function goHome(me: Gardener): Promise<pb.Build[]> {
+async function goHome(me: ScriptedPlayer): Promise<pb.Build[]> {
   return (await me.ask('enter_map', { type: MAP_TYPE.HOME, mapId: HOME_MAP, mapData: String(me.uid) }))
     .builds;
 }
 
-export async function harvest(me: Gardener): Promise<void> {
+export async function harvest(me: ScriptedPlayer): Promise<void> {
   await goHome(me);
   await me.attempt('one_click_get_output');
 }
 
 /** Buys each workshop when it comes into the shop, and finds a place for it. */
-export async function buildWorkshops(me: Gardener): Promise<void> {
+export async function buildWorkshops(me: ScriptedPlayer): Promise<void> {
   const packed = async () => (await me.ask('get_all_builds_info')).builds;
   const standing = await goHome(me);
   const owned = [...standing, ...(await packed())].map(({ buildId }) => buildId);
@@ -46,14 +46,14 @@ export async function buildWorkshops(me: Gardener): Promise<void> {
   }
 }
 
-export async function raiseWorkshops(me: Gardener): Promise<void> {
+export async function raiseWorkshops(me: ScriptedPlayer): Promise<void> {
   for (const { buildId, getTime, attrs } of (await goHome(me)).filter(isWorkshop)) {
     const next = levelOfWorkshop(buildId, attrs!.hAttrs!.level + 1);
     if (next && me.has(next.item)) await me.attempt('build_upgrade_level', { getTime });
   }
 }
 
-export async function runWorkshops(me: Gardener, wishes: Wishes): Promise<void> {
+export async function runWorkshops(me: ScriptedPlayer, wishes: Wishes): Promise<void> {
   for (const { buildId, getTime, attrs } of (await goHome(me)).filter(isWorkshop)) {
     if (attrs!.hAttrs!.total > 0) continue;
     const { outputItem, material } = formulaOf(buildId);
@@ -71,7 +71,7 @@ export async function runWorkshops(me: Gardener, wishes: Wishes): Promise<void> 
 }
 
 /** Those that tasks name, then those that are missing, then the finest kinds by turns. */
-function* flowersToSow(me: Gardener, errands: Errand[], wishes: Wishes): Generator<FlowerRow> {
+function* flowersToSow(me: ScriptedPlayer, errands: Errand[], wishes: Wishes): Generator<FlowerRow> {
   const known = rowsOf('flowerPlant').filter(({ unlock }) => unlock <= me.level);
   const times = (flower: FlowerRow | undefined, count: number) => (flower ? Array(count).fill(flower) : []);
   for (const { target, left } of errands.sort((a, b) => Number(isOnTheRoad(b)) - Number(isOnTheRoad(a))))
@@ -87,12 +87,12 @@ function* flowersToSow(me: Gardener, errands: Errand[], wishes: Wishes): Generat
   for (let round = 0; round < plantLimit(me); round++) yield* known.toReversed();
 }
 
-const plantLimit = (me: Gardener): number =>
+const plantLimit = (me: ScriptedPlayer): number =>
   rowsOf('manageBuildingUpdate').find(
     ({ buildingTypeId, level }) => buildingTypeId === TREE_BUILDING_TYPE && level === me.treeLevel,
   )!.plantLimit;
 
-export async function sow(me: Gardener, wishes: Wishes): Promise<void> {
+export async function sow(me: ScriptedPlayer, wishes: Wishes): Promise<void> {
   const standing = await goHome(me);
   const ground = new Ground(standing, me.openedAreas);
   const room = plantLimit(me) - standing.filter(isFlower).length;
@@ -113,7 +113,7 @@ export async function sow(me: Gardener, wishes: Wishes): Promise<void> {
 }
 
 /** Waters and feeds. Weeds come while the player is away, and take their share. */
-export async function tend(me: Gardener): Promise<void> {
+export async function tend(me: ScriptedPlayer): Promise<void> {
   const itemInfo = (await goHome(me))
     .filter((build) => isFlower(build) && build.attrs!.sAttrs!.beginTime === 0)
     .flatMap(({ getTime }) =>

@@ -1,14 +1,18 @@
 import { MAP_TYPE } from '#rules/map';
 import type { Row } from '#rules/tables';
 import { row } from '../core/tables';
-import { FEATURE, type Gardener, rowsOf } from './Gardener';
+import { FEATURE, rowsOf, type ScriptedPlayer } from './ScriptedPlayer';
 import { CONDITION, errandsOf } from './tasks';
 import type { Wishes } from './Wishes';
 
 type Pickable = Row<'mapObject'>;
 
 /** Tells how many it got. */
-async function pick(me: Gardener, { id: posId, mapId, reapTime }: Pickable, wanted: number): Promise<number> {
+async function pick(
+  me: ScriptedPlayer,
+  { id: posId, mapId, reapTime }: Pickable,
+  wanted: number,
+): Promise<number> {
   await me.ask('enter_map', { type: MAP_TYPE.WORLD, mapId });
   if (!(await me.attempt('start_map_pick_item', { posId }))) return 0;
   let gains = 0;
@@ -20,7 +24,7 @@ async function pick(me: Gardener, { id: posId, mapId, reapTime }: Pickable, want
 }
 
 /** Picks in the world what is missing, and whatever grows there for the tasks. */
-export async function gather(me: Gardener, wishes: Wishes): Promise<void> {
+export async function gather(me: ScriptedPlayer, wishes: Wishes): Promise<void> {
   if (!me.mayUse(FEATURE.WORLD_MAP)) return;
   const inReach = rowsOf('mapObject').filter(({ mapId }) => row('map', mapId)!.mapLevel <= me.level);
   for (const [id, count] of wishes.missing) {

@@ -1,13 +1,13 @@
 import type { pb } from '#pb';
 import { isBack } from '#rules/delivery';
 import type { Pair } from '../core/tables';
-import { FEATURE, type Gardener } from './Gardener';
+import { FEATURE, type ScriptedPlayer } from './ScriptedPlayer';
 
 const goodsOf = ({ orderItemInfo }: pb.Order): Pair[] =>
   orderItemInfo.map((goods) => ({ v1: goods.needCollectItemId, v2: goods.needItemTotalCnt }));
 
 /** Delivers what is at hand, and tells what the orders that are left for today ask for. */
-export async function deliverOrders(me: Gardener): Promise<Pair[]> {
+export async function deliverOrders(me: ScriptedPlayer): Promise<Pair[]> {
   if (!me.mayUse(FEATURE.ORDERS)) return [];
   for (;;) {
     const { order, finishOrderCnt, OrderMaxCnt } = await me.ask('get_user_order_info');
@@ -22,7 +22,7 @@ export async function deliverOrders(me: Gardener): Promise<Pair[]> {
 }
 
 /** Fills the pots of the fairy post, and tells what they still lack. */
-export async function fillPots(me: Gardener): Promise<Pair[]> {
+export async function fillPots(me: ScriptedPlayer): Promise<Pair[]> {
   const lacking: Pair[] = [];
   for (const found of (await me.ask('get_all_senior_order')).seniorOrderLists) {
     const { orderPos } = found;

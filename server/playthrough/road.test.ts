@@ -1,7 +1,7 @@
 // The luck decides the first day, the player's sex and all draws. Another road, with its diary:
 //   LUCK=7 npm test -- server/playthrough/road.test.ts --silent=false
 import { expect, onTestFinished, test, vi } from 'vitest';
-import { Chance } from '#rules/chance';
+import { SeededRandom } from '#rules/chance';
 import { FAIRY_BEANS, VIP_EXPERIENCE } from '#rules/item';
 import { GameServer } from '../core/GameServer';
 import { type Day, walkTheRoad } from './road';
@@ -17,7 +17,7 @@ const lineOf = ({ level, power, reached, waitingFor }: Day, index: number) =>
   `day ${index + 1}, level ${level}, power ${power}: ${reached.join(', ') || '-'} | ${waitingFor.join(' ')}`;
 
 test('a newcomer who pays nothing reaches the last main task, the last main stage and the last expansion', async () => {
-  const chance = new Chance(process.env.LUCK ?? 1);
+  const chance = new SeededRandom(process.env.LUCK ?? 1);
   // No spy, which would keep each of millions of calls.
   const { random } = Math;
   Math.random = () => chance.next();

@@ -1,11 +1,11 @@
 import { dressUp, visitTemple } from './clothes';
 import { explore } from './exploration';
-import { type Gardener, rowsOf } from './Gardener';
 import { buildWorkshops, harvest, raiseWorkshops, runWorkshops, sow, tend } from './garden';
 import { gather } from './gathering';
 import { deliverOrders, fillPots } from './orders';
 import { claimBadges, claimMail, claimWelfare } from './rewards';
 import { bless, feedPotions, giveGifts, lineUp, raiseStars } from './roles';
+import { rowsOf, type ScriptedPlayer } from './ScriptedPlayer';
 import { buyDecorations, openBoxes, tidyWarehouse } from './shopping';
 import { followStory, mainStages, practise, teamPower } from './stages';
 import { CONDITION, errandsOf, expand, isOnTheRoad, MAIN, seeToTasks } from './tasks';
@@ -17,7 +17,7 @@ const VISITS = [8, 13, 18, 22];
 /** While the road goes on the player stays, and looks again after so many seconds. */
 const PAUSE = 360;
 
-async function keepGarden(me: Gardener): Promise<void> {
+async function keepGarden(me: ScriptedPlayer): Promise<void> {
   await tidyWarehouse(me);
   await harvest(me);
   await buildWorkshops(me);
@@ -59,15 +59,15 @@ const MILESTONES = [
     .filter(({ type }) => type === MAIN)
     .map(({ task_id }) => ({
       name: `task ${task_id}`,
-      isDone: (me: Gardener) => me.claimedTasks.has(task_id),
+      isDone: (me: ScriptedPlayer) => me.claimedTasks.has(task_id),
     })),
   ...mainStages.map(({ id, stageTitle }) => ({
     name: `stage ${stageTitle}`,
-    isDone: (me: Gardener) => me.passedStages.has(id),
+    isDone: (me: ScriptedPlayer) => me.passedStages.has(id),
   })),
   ...rowsOf('extensionConsume').map(({ Count }) => ({
     name: `expansion ${Count}`,
-    isDone: (me: Gardener) => me.openedAreas.length >= Count,
+    isDone: (me: ScriptedPlayer) => me.openedAreas.length >= Count,
   })),
 ];
 
@@ -80,9 +80,10 @@ export interface Day {
   waitingFor: string[];
 }
 
-const aheadOf = (me: Gardener) => MILESTONES.filter(({ isDone }) => !isDone(me)).map(({ name }) => name);
+const aheadOf = (me: ScriptedPlayer) =>
+  MILESTONES.filter(({ isDone }) => !isDone(me)).map(({ name }) => name);
 
-async function visit(me: Gardener): Promise<void> {
+async function visit(me: ScriptedPlayer): Promise<void> {
   const before = aheadOf(me).length;
   for (const chore of CHORES) await chore(me);
   if (aheadOf(me).length === before) return;
@@ -90,14 +91,17 @@ async function visit(me: Gardener): Promise<void> {
   await visit(me);
 }
 
-function waitUntilHour(me: Gardener, hour: number): void {
+function waitUntilHour(me: ScriptedPlayer, hour: number): void {
   const next = new Date(me.now * 1000);
   if (next.getHours() >= hour) next.setDate(next.getDate() + 1);
   me.wait(next.setHours(hour, 0, 0) / 1000 - me.now);
 }
 
 /** Plays day after day until nothing lies ahead, or the days are used up. */
-export async function walkTheRoad(me: Gardener, mostDays: number): Promise<{ days: Day[]; ahead: string[] }> {
+export async function walkTheRoad(
+  me: ScriptedPlayer,
+  mostDays: number,
+): Promise<{ days: Day[]; ahead: string[] }> {
   const days: Day[] = [];
   while (aheadOf(me).length > 0 && days.length < mostDays) {
     const before = aheadOf(me);

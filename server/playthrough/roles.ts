@@ -4,31 +4,31 @@ import { lastExpOfLevel } from '#rules/level';
 import { strength } from '#rules/role';
 import { type Pair, row } from '../core/tables';
 import { roleFighter } from '../scene/fighter';
-import { FEATURE, type Gardener, levelAt, rowsOf } from './Gardener';
+import { FEATURE, levelAt, rowsOf, type ScriptedPlayer } from './ScriptedPlayer';
 import { CONDITION, errandsOf } from './tasks';
 
 const POTION = 1;
 const GIFT = 11;
 
-const levelOf = (me: Gardener, role: pb.Role) => (role.isLead ? me.level : levelAt(role.exp));
+const levelOf = (me: ScriptedPlayer, role: pb.Role) => (role.isLead ? me.level : levelAt(role.exp));
 const toolsOf = (event: number) => rowsOf('itemBag').filter((tool) => tool.event === event);
 
 export const elementOf = (role: pb.Role): number => row('characterId', role.id)!.Identity;
 
-export function powerOf(me: Gardener, role: pb.Role): number {
+export function powerOf(me: ScriptedPlayer, role: pb.Role): number {
   const { attributes } = roleFighter(role, levelOf(me, role), 0);
   return strength(row('global', 1)!, (attribute) => attributes[attribute]);
 }
 
 /** The own figure, and as many of the strongest partners as there are open slots. */
-export async function teamOf(me: Gardener): Promise<pb.Role[]> {
+export async function teamOf(me: ScriptedPlayer): Promise<pb.Role[]> {
   const { roles } = await me.ask('get_all_role_info');
   const slots = (await me.ask('get_lineup_panel')).roleId.filter((id) => id >= EMPTY).length;
   const partners = roles.filter(({ isLead }) => !isLead).sort((a, b) => powerOf(me, b) - powerOf(me, a));
   return [roles.find(({ isLead }) => isLead)!, ...partners.slice(0, slots)];
 }
 
-export async function lineUp(me: Gardener): Promise<void> {
+export async function lineUp(me: ScriptedPlayer): Promise<void> {
   if (!me.mayUse(FEATURE.LINEUP)) return;
   const team = (await teamOf(me)).map(({ id }) => id);
   const { roleId: slots } = await me.ask('get_lineup_panel');
@@ -42,7 +42,7 @@ export async function lineUp(me: Gardener): Promise<void> {
 }
 
 /** The weakest drinks first, one bottle or one level's worth at a time, so that the team grows evenly. */
-export async function feedPotions(me: Gardener): Promise<void> {
+export async function feedPotions(me: ScriptedPlayer): Promise<void> {
   if (!me.mayUse(FEATURE.TRAINING)) return;
   const [, ...partners] = await teamOf(me);
   const levels = rowsOf('characterLevel');
@@ -59,14 +59,14 @@ export async function feedPotions(me: Gardener): Promise<void> {
 }
 
 /** What a role's next star takes, once its level allows for it. */
-export function starCostOf(me: Gardener, role: pb.Role): Pair | undefined {
+export function starCostOf(me: ScriptedPlayer, role: pb.Role): Pair | undefined {
   const next = rowsOf('characterStarNeed').find(
     ({ countryId, star }) => countryId === elementOf(role) && star === role.star + 1,
   );
   return next && next.levelLimit <= levelOf(me, role) ? next.starNeed : undefined;
 }
 
-export async function raiseStars(me: Gardener): Promise<void> {
+export async function raiseStars(me: ScriptedPlayer): Promise<void> {
   if (!me.mayUse(FEATURE.STARS)) return;
   for (const role of (await teamOf(me)).sort((a, b) => a.star - b.star)) {
     const cost = starCostOf(me, role);
@@ -74,14 +74,14 @@ export async function raiseStars(me: Gardener): Promise<void> {
   }
 }
 
-export async function bless(me: Gardener): Promise<void> {
+export async function bless(me: ScriptedPlayer): Promise<void> {
   if (!me.mayUse(FEATURE.BLESSING)) return;
   for (const { id: roleId } of await teamOf(me))
     if (!(await me.attempt('role_bless_update', { roleId })))
       await me.attempt('role_bless_upgrade', { roleId });
 }
 
-export async function giveGifts(me: Gardener): Promise<void> {
+export async function giveGifts(me: ScriptedPlayer): Promise<void> {
   if (!me.mayUse(FEATURE.BONDS)) return;
   let owed = Math.max(0, ...(await errandsOf(me, CONDITION.GIVE_GIFT)).map(({ left }) => left));
   for (const { id: roleId } of (await me.ask('get_all_role_info')).roles.filter(({ isLead }) => !isLead))

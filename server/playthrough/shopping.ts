@@ -2,7 +2,7 @@ import { ITEM_USE } from '#rules/itemUse';
 import { totalPrice } from '#rules/shop';
 import { row } from '../core/tables';
 import { isMaterial } from '../item';
-import { type Gardener, rowsOf } from './Gardener';
+import { rowsOf, type ScriptedPlayer } from './ScriptedPlayer';
 import { CONDITION, errandsOf, isOnTheRoad } from './tasks';
 
 export const SHELF = { SEEDS: 1, WORKSHOPS: 2, DECORATIONS: 3 } as const;
@@ -11,33 +11,33 @@ export const SHELF = { SEEDS: 1, WORKSHOPS: 2, DECORATIONS: 3 } as const;
 const FULLEST = 0.6;
 
 /** What a shelf of the plant shop offers at the player's level. */
-export const shelf = (me: Gardener, type: number): number[] =>
+export const shelf = (me: ScriptedPlayer, type: number): number[] =>
   rowsOf('shop')
     .filter((goods) => goods.type === type && goods.unlockConditions.every(({ v2 }) => v2 <= me.level))
     .map(({ itemId }) => itemId);
 
 /** Buys that many, if there is money for them beyond what shall be kept of it. */
-export async function buy(me: Gardener, id: number, num: number, kept = 0): Promise<boolean> {
+export async function buy(me: ScriptedPlayer, id: number, num: number, kept = 0): Promise<boolean> {
   const [{ v1: currency, v2: price }] = rowsOf('shop').find(({ itemId }) => itemId === id)!.sell;
   if (price > 0 && me.count(currency) - totalPrice(price, num) < kept) return false;
   return Boolean(await me.attempt('shop_buy_item', { id, num }));
 }
 
-export async function buyDecorations(me: Gardener): Promise<void> {
+export async function buyDecorations(me: ScriptedPlayer): Promise<void> {
   if (!(await errandsOf(me, CONDITION.OWN_DECORATIONS)).some(isOnTheRoad)) return;
   const { decs } = await me.ask('get_all_builds_info');
   for (const id of shelf(me, SHELF.DECORATIONS))
     if (!decs.some(({ buildId }) => buildId === id)) await buy(me, id, 1);
 }
 
-export async function openBoxes(me: Gardener): Promise<void> {
+export async function openBoxes(me: ScriptedPlayer): Promise<void> {
   for (const [itemId, num] of me.bag)
     if (num > 0 && row('itemBag', itemId)?.event === ITEM_USE.GIFT_BOX)
       await me.ask('use_gift_bag_item', { itemId, num });
 }
 
 /** Enlarges the warehouse where that costs no leaves, and sells of the largest stocks until there is room. */
-export async function tidyWarehouse(me: Gardener): Promise<void> {
+export async function tidyWarehouse(me: ScriptedPlayer): Promise<void> {
   const { pkglvl, pkgSize } = await me.ask('get_user_info');
   const next = row('wareHouse', pkglvl + 1);
   const size = next && me.has(next.necessities) ? (await me.ask('mts_warehouse_capacity')).size : pkgSize;

@@ -6,8 +6,8 @@ import { CHALLENGES, CHAPTERS, MOST_SWEEPS, STAGE_TYPE, VAULT_CHAPTER } from '#r
 import type { Row } from '#rules/tables';
 import type { Stage } from '../adventure';
 import { row } from '../core/tables';
-import { FEATURE, type Gardener, rowsOf } from './Gardener';
 import { powerOf, starCostOf, teamOf } from './roles';
+import { FEATURE, rowsOf, type ScriptedPlayer } from './ScriptedPlayer';
 
 type StageRow = Row<'stageBase'>;
 
@@ -24,11 +24,11 @@ export const mainStages = stagesOf(CHAPTERS.MAIN_STORY);
 const chronicles = stagesOf(CHAPTERS.CHRONICLES);
 const trials = stagesOf(CHAPTERS.TRIALS);
 
-export const teamPower = async (me: Gardener): Promise<number> =>
+export const teamPower = async (me: ScriptedPlayer): Promise<number> =>
   (await teamOf(me)).reduce((sum, role) => sum + powerOf(me, role), 0);
 
 /** Watches wave after wave without a prayer, and tells whether it was won. */
-async function fight(me: Gardener, pattern: number, sceneId: number): Promise<boolean> {
+async function fight(me: ScriptedPlayer, pattern: number, sceneId: number): Promise<boolean> {
   if (!(await me.attempt('battle_role_pos', { pattern, sceneId }))) return false;
   for (;;) {
     await me.ask('get_enemy_role_info');
@@ -38,7 +38,7 @@ async function fight(me: Gardener, pattern: number, sceneId: number): Promise<bo
 }
 
 /** Only just: with the least score that wins. */
-async function playGame(me: Gardener, { id: stageId, miniGameId }: StageRow): Promise<boolean> {
+async function playGame(me: ScriptedPlayer, { id: stageId, miniGameId }: StageRow): Promise<boolean> {
   const round = { stageId, type: GAME_SOURCE.ADVENTURE };
   if (!(await me.attempt('mini_game_begin', round))) return false;
   me.wait(CHOPPING_SECONDS);
@@ -46,7 +46,7 @@ async function playGame(me: Gardener, { id: stageId, miniGameId }: StageRow): Pr
   return (await me.ask('mini_game_over', { ...round, score })).outcome === OUTCOME.WON;
 }
 
-async function pass(me: Gardener, stage: StageRow, kind: number): Promise<boolean> {
+async function pass(me: ScriptedPlayer, stage: StageRow, kind: number): Promise<boolean> {
   if (stage.type === STAGE_TYPE.PLOT)
     return Boolean(await me.attempt('adventure_pass_story_stage', { stageId: stage.id }));
   if (stage.miniGameId) return playGame(me, stage);
@@ -54,7 +54,7 @@ async function pass(me: Gardener, stage: StageRow, kind: number): Promise<boolea
 }
 
 /** Goes on through these until one is too hard, too dear or still locked. */
-async function advance(me: Gardener, stages: readonly StageRow[], kind: number): Promise<void> {
+async function advance(me: ScriptedPlayer, stages: readonly StageRow[], kind: number): Promise<void> {
   for (const stage of stages.filter(({ id }) => !me.passedStages.has(id))) {
     if (!(await pass(me, stage, kind))) return;
     me.passedStages.add(stage.id);
@@ -63,7 +63,7 @@ async function advance(me: Gardener, stages: readonly StageRow[], kind: number):
 }
 
 /** Repeats the last battle that was won among these, as often as clovers and the day's pool allow. */
-async function sweep(me: Gardener, stages: readonly StageRow[], pool?: number): Promise<void> {
+async function sweep(me: ScriptedPlayer, stages: readonly StageRow[], pool?: number): Promise<void> {
   const stage = stages.findLast(({ id, combat }) => combat > 0 && me.passedStages.has(id));
   if (!stage) return;
   const today = pool && (await me.ask('adventure_get_stage_counts_limit', { type: pool }));
@@ -72,12 +72,12 @@ async function sweep(me: Gardener, stages: readonly StageRow[], pool?: number): 
   if (counts > 0) await me.ask('adventure_challenge_stage', { stageId: stage.id, counts });
 }
 
-export async function followStory(me: Gardener): Promise<void> {
+export async function followStory(me: ScriptedPlayer): Promise<void> {
   if (me.mayUse(FEATURE.STORY)) await advance(me, mainStages, BATTLE_KIND.STORY);
 }
 
 /** Of today's trials, the one whose shards the team lacks most. */
-async function takeTrial(me: Gardener): Promise<void> {
+async function takeTrial(me: ScriptedPlayer): Promise<void> {
   const costs = (await teamOf(me)).flatMap((role) => starCostOf(me, role) ?? []);
   const lack = ({ stageReward }: StageRow) =>
     costs.filter(({ v1 }) => stageReward.some((reward) => reward.v1 === v1)).length;
@@ -89,13 +89,13 @@ async function takeTrial(me: Gardener): Promise<void> {
   await sweep(me, stages, CHALLENGES.TRIALS);
 }
 
-async function raidVault(me: Gardener): Promise<void> {
+async function raidVault(me: ScriptedPlayer): Promise<void> {
   const { chapterInfo } = await me.ask('get_adventure_chapter_by_id', { id: VAULT_CHAPTER });
   await fight(me, BATTLE_KIND.VAULT, chapterInfo!.stageInfo[0].stageId);
 }
 
 /** Spends the clovers that the story has left. */
-export async function practise(me: Gardener): Promise<void> {
+export async function practise(me: ScriptedPlayer): Promise<void> {
   if (me.mayUse(FEATURE.VAULT)) await raidVault(me);
   if (me.mayUse(FEATURE.TRIALS)) await takeTrial(me);
   if (me.mayUse(FEATURE.CHRONICLES)) {

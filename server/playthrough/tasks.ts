@@ -2,7 +2,7 @@ import { expandableAreas } from '#rules/mapExpand';
 import type { Row } from '#rules/tables';
 import { TASK_STATE, TASK_TYPE } from '#rules/task';
 import { row } from '../core/tables';
-import { type Gardener, rowsOf } from './Gardener';
+import { rowsOf, type ScriptedPlayer } from './ScriptedPlayer';
 
 export const { MAIN } = TASK_TYPE;
 
@@ -28,7 +28,7 @@ export interface Errand extends TaskRow {
   left: number;
 }
 
-export async function errandsOf(me: Gardener, kind?: number): Promise<Errand[]> {
+export async function errandsOf(me: ScriptedPlayer, kind?: number): Promise<Errand[]> {
   const { tasks } = await me.ask('get_task_info');
   return tasks
     .filter(({ state }) => state === TASK_STATE.ACCEPT)
@@ -43,7 +43,7 @@ export async function errandsOf(me: Gardener, kind?: number): Promise<Errand[]> 
 export const isOnTheRoad = ({ type }: TaskRow): boolean => type === MAIN || type === TASK_TYPE.EXPAND;
 
 /** Accepts what is new and claims what is reached, until neither is left. */
-export async function seeToTasks(me: Gardener): Promise<void> {
+export async function seeToTasks(me: ScriptedPlayer): Promise<void> {
   const { tasks } = await me.ask('get_task_info');
   let hasMoved = false;
   for (const { taskid, state } of tasks) {
@@ -57,7 +57,7 @@ export async function seeToTasks(me: Gardener): Promise<void> {
   if (hasMoved) await seeToTasks(me);
 }
 
-export async function expand(me: Gardener): Promise<void> {
+export async function expand(me: ScriptedPlayer): Promise<void> {
   const [areaId] = expandableAreas(rowsOf('extensionBase'), me.openedAreas);
   if (areaId && (await me.attempt('map_open_area', { areaId }))) me.openedAreas.push(areaId);
 }

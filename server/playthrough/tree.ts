@@ -1,5 +1,5 @@
 import { DEW } from '#rules/spirittree';
-import { FEATURE, type Gardener } from './Gardener';
+import { FEATURE, type ScriptedPlayer } from './ScriptedPlayer';
 import { buy } from './shopping';
 import { CONDITION, errandsOf, isOnTheRoad } from './tasks';
 
@@ -7,11 +7,11 @@ import { CONDITION, errandsOf, isOnTheRoad } from './tasks';
 const DEW_PACK = 10;
 
 /** The waterings that stand between the player and the next main task or expansion. */
-const wateringsOwed = async (me: Gardener): Promise<number> =>
+const wateringsOwed = async (me: ScriptedPlayer): Promise<number> =>
   Math.max(0, ...(await errandsOf(me, CONDITION.WATER_TREE)).filter(isOnTheRoad).map(({ left }) => left));
 
 /** Spends dew as it comes, as players do who don't know which tasks lie ahead. */
-export async function tendTree(me: Gardener): Promise<void> {
+export async function tendTree(me: ScriptedPlayer): Promise<void> {
   if (!me.mayUse(FEATURE.TREE)) return;
   if ((await wateringsOwed(me)) > me.count(DEW)) await buy(me, DEW, DEW_PACK);
   do await me.attempt('collect_all_flower_god_crystal');

@@ -1,5 +1,5 @@
-import type { Holder, Path, Write } from '../core/Change';
 import { savedWorld } from '../core/savedWorld';
+import type { Holder, Path, Write } from '../core/Transaction';
 import type { SavedWorld, World } from '../core/World';
 
 /** The names under which stored numbers may be negative or broken: none of them counts anything. */

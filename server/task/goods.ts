@@ -1,6 +1,6 @@
 import { DELIVER } from '#rules/task';
 import type { Triple } from '../core/tables';
-import type { Deed, Player } from '../core/World';
+import type { Player, PlayerAction } from '../core/World';
 import { count, type Item } from '../item';
 
 /** By item: how many have come into the bag since a task began. */
@@ -20,14 +20,14 @@ export const areGathered = (player: Player, goods: readonly Triple[], gains: Gai
 export const toHandOver = (goods: readonly Triple[]): Item[] =>
   goods.filter(({ v1 }) => v1 === DELIVER).map(({ v2, v3 }) => ({ id: v2, cnt: v3 }));
 
-export const changesBag = ({ kind }: Deed): boolean => kind === 'gain' || kind === 'spend';
+export const changesBag = ({ kind }: PlayerAction): boolean => kind === 'gain' || kind === 'spend';
 
 /** Counts a change of the bag towards a task, and says whether its credits have changed. */
-export function credit(goods: readonly Triple[], gains: Gains, deed: Deed): boolean {
-  const wanted = goods.find(({ v2 }) => v2 === deed.target);
+export function credit(goods: readonly Triple[], gains: Gains, action: PlayerAction): boolean {
+  const wanted = goods.find(({ v2 }) => v2 === action.target);
   if (!wanted) return false;
   if (wanted.v1 === DELIVER) return true;
-  if (deed.kind !== 'gain') return false;
-  gains[deed.target] = (gains[deed.target] ?? 0) + deed.count;
+  if (action.kind !== 'gain') return false;
+  gains[action.target] = (gains[action.target] ?? 0) + action.count;
   return true;
 }

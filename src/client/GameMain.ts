@@ -64,7 +64,7 @@ export class GameMain {
 
   private async init(): Promise<void> {
     holdUnseen(true);
-    net.askAllTwice(true);
+    net.retryAll(true);
     // They come while the stage and the fonts do.
     void res.load([CONFIG, ...FIRST_PICTURES, 'unpack.json', 'atlas/loading.atlas']);
     await Promise.all([stage.start(document.body), loadFonts()]);
@@ -222,7 +222,7 @@ export class GameMain {
 
   private enterGame(): void {
     holdUnseen(false);
-    net.askAllTwice(false);
+    net.retryAll(false);
     GameConfig.enterGame = true;
     ChannelControl.ins.reportRoleData(Reached.GAME);
     EventManager.event('start_get_server_time');

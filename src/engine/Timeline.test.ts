@@ -4,7 +4,7 @@ import { Events } from './Events';
 import { Sprite } from './Sprite';
 import { Timeline } from './Timeline';
 
-/** Ten frames of 100 ms; `start`, `middle` and `end` stand on frames 0, 5 and 10. */
+/** Ten frames of 100 ms; `start`, `middle` and `cleanUp` stand on frames 0, 5 and 10. */
 const description = {
   name: 'move',
   frameRate: 10,

@@ -18,8 +18,8 @@ function busyDay(world: World, player: Player): void {
       open: Object.fromEntries(open),
     },
   });
-  world.did(player, 'harvest', 1300001, 24);
-  world.did(player, 'harvest', 700001, 4);
+  world.emitAction(player, 'harvest', 1300001, 24);
+  world.emitAction(player, 'harvest', 700001, 4);
 }
 
 export default scenes(

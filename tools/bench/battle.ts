@@ -2,7 +2,7 @@
 import { FULL_LINEUP } from '../../tests/inBattle';
 import { startBenchServer } from '../benchServer';
 import { launchBrowser } from '../browser';
-import { countHeld, listGrown } from '../countHeld';
+import { countLiveObjects, listGrown } from '../countLiveObjects';
 import type * as battlePage from './page/battle';
 
 const UID = 1;
@@ -34,9 +34,9 @@ export default async function battle(): Promise<string[]> {
     );
 
   await fight(1);
-  const before = await countHeld(page);
+  const before = await countLiveObjects(page);
   await fight(BATTLES - 1);
-  const grown = listGrown(`Held after ${BATTLES} battles, against one`, before, await countHeld(page));
+  const grown = listGrown(`Held after ${BATTLES} battles, against one`, before, await countLiveObjects(page));
 
   const { ratio, draws, pictures } = await page.evaluate(async (path) => {
     const module: typeof battlePage = await import(path);

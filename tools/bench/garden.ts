@@ -1,7 +1,7 @@
 // What a crowded home costs, and what changes between maps leave behind.
 import { startBenchServer } from '../benchServer';
 import { launchBrowser } from '../browser';
-import { countHeld, listGrown } from '../countHeld';
+import { countLiveObjects, listGrown } from '../countLiveObjects';
 import type * as gardenPage from './page/garden';
 
 const UID = 1;
@@ -32,9 +32,9 @@ export default async function garden(): Promise<string[]> {
 
   // Enough to have seen every picture that chance chooses.
   await changeMaps(10);
-  const before = await countHeld(page);
+  const before = await countLiveObjects(page);
   await changeMaps(ROUNDS);
-  const after = await countHeld(page);
+  const after = await countLiveObjects(page);
   const grown = listGrown(`Held after ${ROUNDS * 3} more changes between maps`, before, after);
 
   const { ratio, draws, pictures } = await page.evaluate(async (path) => {

@@ -4,8 +4,8 @@ import { mkdtempSync, rmSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { setTimeout as sleep } from 'node:timers/promises';
-import type { Caller } from '../../tests/Caller';
 import { ServerProcess } from '../../tests/ServerProcess';
+import type { TestClient } from '../../tests/TestClient';
 import { measureBesideGreedy } from './server/besideGreedy';
 import { measureCrowds } from './server/crowd';
 import { enter, FIRST_UID, makeWorld, visit } from './server/people';
@@ -19,7 +19,7 @@ const REQUESTS_A_TURN = 6;
 const LIMIT = 2;
 
 /** What players ask; some of it is written to the disk. */
-const REQUESTS: ((caller: Caller, uid: number, step: number) => Promise<unknown>)[] = [
+const REQUESTS: ((caller: TestClient, uid: number, step: number) => Promise<unknown>)[] = [
   (caller, _, step) => caller.get('set_client_common_data', { datas: [{ id: 1, value: step }] }),
   (caller) => caller.get('get_user_info'),
   (caller, uid) => caller.get('search_friend', { friendNick: `园丁${uid + 1}` }),
@@ -33,7 +33,7 @@ const REQUESTS: ((caller: Caller, uid: number, step: number) => Promise<unknown>
 ];
 
 /** Everybody asks three times a second, whether the last reply has come or not. Gives how long each took. */
-async function play(callers: readonly Caller[], turn: number): Promise<number[]> {
+async function play(callers: readonly TestClient[], turn: number): Promise<number[]> {
   const ask = async (index: number, step: number, wait: number) => {
     await sleep(wait);
     const start = performance.now();
@@ -50,13 +50,13 @@ async function play(callers: readonly Caller[], turn: number): Promise<number[]>
 
 async function measureWorlds(): Promise<string[]> {
   const folder = mkdtempSync(join(tmpdir(), 'worlds-'));
-  const worlds: { size: number; server: ServerProcess; callers: Caller[]; times: number[] }[] = [];
+  const worlds: { size: number; server: ServerProcess; callers: TestClient[]; times: number[] }[] = [];
   try {
     for (const size of [SMALL, LARGE]) {
       const data = join(folder, String(size));
       const tokens = await makeWorld(data, size);
       const server = await ServerProcess.start(['--data', data]);
-      const callers: Caller[] = [];
+      const callers: TestClient[] = [];
       worlds.push({ size, server, callers, times: [] });
       for (const [index, token] of tokens.slice(0, PLAYING).entries()) {
         callers.push(await enter(server.port, token, index));

@@ -6,7 +6,7 @@ import { AnimateMovieManager } from '#clientCore/story/AnimateMovieManager';
 import { EventManager } from '#core/event/EventManager';
 import { globalEvent } from '#core/event/globalEvent';
 import * as guide from '#core/guide/guide';
-import { askTwice } from '#core/net/lostReply';
+import { askWithRetry } from '#core/net/lostReply';
 import * as net from '#core/net/net';
 import { HashMap } from '#core/util/HashMap';
 import * as xls from '#core/xls/xls';
@@ -110,7 +110,7 @@ export class AdventureManager {
   /** Tells the server that the player has seen a stage's story. */
   async passStory(stage: StageInfo): Promise<void> {
     const request = new pb.cs_adventure_pass_story_stage({ stageId: stage.id });
-    const { stageInfo } = await askTwice(request, stage.id);
+    const { stageInfo } = await askWithRetry(request, stage.id);
     this.updateOneStageInfo(stageInfo!);
     guide.did('adventureAnimateMoviePlayOver');
   }

@@ -1,5 +1,5 @@
 import { BoneMgr } from '#clientCore/bone/BoneMgr';
-import { atEnd, giveBackNow } from '#core/base/lifetime';
+import { cleanUpNow, onCleanup } from '#core/base/lifetime';
 import { getRoleAttrIco, getRoleBattleSk } from '#core/res/pathConfig';
 import type { ViewOf } from '#core/view/viewOf';
 import * as xls from '#core/xls/xls';
@@ -9,10 +9,10 @@ import type { FightInfoModuleUI } from '#ui/fightInfo/FightInfoModuleUI';
 export function showMonster(panel: ViewOf<typeof FightInfoModuleUI>, monsterId: number): void {
   const { boxCon, monsterPro, txMonsterName } = panel;
   const monster = xls.get('monsterBase').get(monsterId);
-  giveBackNow(panel, boxCon);
+  cleanUpNow(panel, boxCon);
   txMonsterName.text = monster?.name ?? '';
   monsterPro.skin = monster ? getRoleAttrIco(monster.Identity) : '';
   if (!monster) return;
   const figure = BoneMgr.ins.play(getRoleBattleSk(monster.monAppear), 'idle', true, boxCon);
-  atEnd(panel, boxCon, () => figure.dispose());
+  onCleanup(panel, boxCon, () => figure.dispose());
 }

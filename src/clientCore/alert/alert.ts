@@ -11,7 +11,7 @@ import type { BaseModule } from '#core/base/BaseModule';
 import { globalEvent } from '#core/event/globalEvent';
 import * as guide from '#core/guide/guide';
 import * as net from '#core/net/net';
-import { breakOffAfter } from '#core/net/patience';
+import { timeoutSignal } from '#core/net/timeouts';
 import { Events } from '#engine/Events';
 import type { Point } from '#engine/Point';
 import { pb } from '#pb';
@@ -148,7 +148,7 @@ export function showRestart(text: string): void {
 async function loadAnew(): Promise<void> {
   LoadingManager.showSmall();
   try {
-    await fetch(location.href, { method: 'HEAD', signal: breakOffAfter(PATIENCE) });
+    await fetch(location.href, { method: 'HEAD', signal: timeoutSignal(PATIENCE) });
     location.reload();
   } catch {
     void LoadingManager.hideSmall(true);

@@ -9,8 +9,8 @@ import { EventManager } from '#core/event/EventManager';
 import { globalEvent } from '#core/event/globalEvent';
 import type { RequestError } from '#core/net/ErrorCode';
 import * as net from '#core/net/net';
-import { giveUpAfter } from '#core/net/patience';
 import { serverTime, setServerClock } from '#core/net/serverClock';
+import { startTimeout } from '#core/net/timeouts';
 import { TimeUtil } from '#core/util/TimeUtil';
 import { stage } from '#engine/stage';
 import { timer } from '#engine/timer';
@@ -221,7 +221,7 @@ export class ServerManager {
 /** Fails when the connection does not open soon. */
 function inTime<Result>(opening: Promise<Result>, patience = PATIENCE): Promise<Result> {
   return new Promise((resolve, reject) => {
-    const stop = giveUpAfter(patience, () => reject(new Error('the server is silent')));
+    const stop = startTimeout(patience, () => reject(new Error('the server is silent')));
     opening.then(resolve, reject).finally(stop);
   });
 }

@@ -1,4 +1,4 @@
-import { breakOffAfter } from '#core/net/patience';
+import { timeoutSignal } from '#core/net/timeouts';
 import type { Services } from '#proto/services';
 
 type Fields<Path extends keyof Services> = Services[Path]['fields'];
@@ -23,7 +23,7 @@ export async function askText<Path extends keyof Services>(
     method: 'POST',
     body: new URLSearchParams(fields),
     credentials: 'include',
-    signal: breakOffAfter(PATIENCE),
+    signal: timeoutSignal(PATIENCE),
   });
   if (!response.ok) throw new Error(`${path} answers ${response.status}`);
   return response.text();

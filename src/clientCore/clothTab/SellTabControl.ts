@@ -1,5 +1,5 @@
 import { bindList } from '#core/component/bindList';
-import { countOnce } from '#core/component/busy';
+import { ignoreDoubleTap } from '#core/component/busy';
 import { onClick } from '#core/component/onClick';
 import * as guide from '#core/guide/guide';
 import { type ViewOf, viewOf } from '#core/view/viewOf';
@@ -92,7 +92,7 @@ export class SellTabControl {
   }
 
   private onParentSelect(branch: Branch): void {
-    countOnce();
+    ignoreDoubleTap();
     if (branch.children.length === 0) {
       this.sureSelect(branch.parent);
     } else if (branch.list.visible) {

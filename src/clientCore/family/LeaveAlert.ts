@@ -1,7 +1,7 @@
 import { NoticeBox } from '#clientCore/alert/NoticeBox';
 import { LayerManager } from '#clientCore/frame/LayerManager';
 import { MapInfo } from '#clientCore/map/MapInfo';
-import { askTwice } from '#core/net/lostReply';
+import { askWithRetry } from '#core/net/lostReply';
 import { timer } from '#engine/timer';
 import { pb } from '#pb';
 import { FamilyMgr } from './FamilyMgr';
@@ -16,7 +16,7 @@ export class LeaveAlert extends NoticeBox {
   /** The post and the nickname of whoever did it. */
   constructor(post: number, nick: string) {
     super(`你已被${POSTS[post - 1] ?? ''}${nick}移出了家族`, () => {
-      void askTwice(new pb.cs_get_remove_family_popout({ isRead: true }));
+      void askWithRetry(new pb.cs_get_remove_family_popout({ isRead: true }));
       FamilyMgr.ins.leaveFamily();
     });
   }

@@ -1,6 +1,6 @@
 import { Person } from '#clientCore/person/Person';
 import type { BaseModule } from '#core/base/BaseModule';
-import { atEnd } from '#core/base/lifetime';
+import { onCleanup } from '#core/base/lifetime';
 import * as net from '#core/net/net';
 import type { Sprite } from '#engine/Sprite';
 import { pb } from '#pb';
@@ -27,7 +27,7 @@ export class Portrait {
     if (this.person?.sex !== userInfo.sex) this.clear();
     this.person ??= this.box.addChild(new Person(userInfo.sex)).scale(SCALE).pos(PLACE.x, PLACE.y);
     this.person.replaceByIdArr(userInfo.curClothes);
-    atEnd(this.screen, this, () => this.clear());
+    onCleanup(this.screen, this, () => this.clear());
   }
 
   private clear(): void {

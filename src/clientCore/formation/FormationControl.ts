@@ -4,9 +4,9 @@ import { GlobalConfig } from '#clientCore/frame/GlobalConfig';
 import { unlessScreensGo } from '#clientCore/frame/unlessScreensGo';
 import { EventManager } from '#core/event/EventManager';
 import { globalEvent } from '#core/event/globalEvent';
-import { deedsAnswered } from '#core/net/deeds';
-import { askTwice } from '#core/net/lostReply';
+import { askWithRetry } from '#core/net/lostReply';
 import * as net from '#core/net/net';
+import { pendingSettled } from '#core/net/pendingWork';
 import * as xls from '#core/xls/xls';
 import { pb } from '#pb';
 import {
@@ -30,10 +30,10 @@ export class FormationControl {
   static readonly instance = new FormationControl();
   slotArr: readonly PartnerSlot[] = [];
   private readonly seats = new SavedList((list) =>
-    askTwice(new pb.cs_set_battle_array_seat({ roleId: [...list] })),
+    askWithRetry(new pb.cs_set_battle_array_seat({ roleId: [...list] })),
   );
   private readonly prayers = new SavedList(
-    (list) => askTwice(new pb.cs_set_god_pray_skill({ skillId: [...list] })),
+    (list) => askWithRetry(new pb.cs_set_god_pray_skill({ skillId: [...list] })),
     () => EventManager.event(globalEvent.EV_SKILL_INFO_UPDATE),
   );
   private readonly pendingSaves = new Set<Promise<void>>();
@@ -67,14 +67,14 @@ export class FormationControl {
   /** Resolves when roles and lineup are there and no save is under way. */
   async initXml(): Promise<void> {
     await roles.initXml();
-    await deedsAnswered();
+    await pendingSettled();
     await this.initInfo();
   }
 
   /** Puts a role into a partner slot, or empties it with 0. The seats follow as they do on the server. */
   setSlotArray(roleId: number, slot: number): Promise<void> {
     const request = new pb.cs_set_lineup_panel({ pos: slot + FIRST_POSITION, roleId });
-    const saved = askTwice(request, slot).then(() => {
+    const saved = askWithRetry(request, slot).then(() => {
       this.handleSeat(this.slotArr[slot], roleId);
       this.showSlots(this.slotArr.with(slot, roleId));
     });

@@ -1,5 +1,5 @@
 import type { BaseModule } from '#core/base/BaseModule';
-import { atEnd } from '#core/base/lifetime';
+import { onCleanup } from '#core/base/lifetime';
 import { EventManager } from '#core/event/EventManager';
 import { globalEvent } from '#core/event/globalEvent';
 import { DisplayUtil } from '#core/util/DisplayUtil';
@@ -41,7 +41,7 @@ export class DialogMgr {
 
   /** Opens a dialog that closes, at the latest, with the screen that it belongs to. */
   openOver(screen: BaseModule, dialog: BaseModule, animate = true): void {
-    atEnd(screen, dialog, () => dialog.destroy());
+    onCleanup(screen, dialog, () => dialog.destroy());
     void this.open(dialog, animate);
   }
 

@@ -1,4 +1,4 @@
-import { atEnd } from '#core/base/lifetime';
+import { onCleanup } from '#core/base/lifetime';
 
 /** Something that is away as long as anyone holds it, however their times overlap. A screen lets go by closing. */
 export class Hold {
@@ -13,7 +13,7 @@ export class Hold {
   take(holder: unknown): void {
     if (this.holders.has(holder)) return;
     this.holders.add(holder);
-    atEnd(holder, this, () => this.release(holder));
+    onCleanup(holder, this, () => this.release(holder));
     if (this.holders.size === 1) this.change(true);
   }
 

@@ -12,7 +12,7 @@ import { LoadingUI } from '#ui/loading/LoadingUI';
 import { GlobalConfig } from './GlobalConfig';
 import { holds } from './holds';
 import { LayerManager } from './LayerManager';
-import { Moment } from './Moment';
+import { Signal } from './Signal';
 import { Spinner } from './Spinner';
 
 const FullScreen = viewOf(LoadingUI);
@@ -41,10 +41,10 @@ export class LoadingManager {
   private static _nowProgress = 0;
   private static _loadingMsg = '';
   private static _smallLoadingOpenTime = 0;
-  private static readonly stepped = new Moment();
-  private static readonly hidden = new Moment();
-  private static readonly smallGone = new Moment();
-  private static readonly darkened = new Moment();
+  private static readonly stepped = new Signal();
+  private static readonly hidden = new Signal();
+  private static readonly smallGone = new Signal();
+  private static readonly darkened = new Signal();
   private static hiding = false;
 
   /** The views are there at once; the tips come later. */

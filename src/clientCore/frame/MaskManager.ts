@@ -1,6 +1,6 @@
 import { BaseDialog } from '#core/base/BaseDialog';
 import { BaseModule } from '#core/base/BaseModule';
-import { countOnce } from '#core/component/busy';
+import { ignoreDoubleTap } from '#core/component/busy';
 import { EventManager } from '#core/event/EventManager';
 import { globalEvent } from '#core/event/globalEvent';
 import { DisplayUtil } from '#core/util/DisplayUtil';
@@ -43,7 +43,7 @@ export class MaskManager {
 
   static onMask(): void {
     // The second of two quick taps is not meant for the screen below.
-    countOnce();
+    ignoreDoubleTap();
     const screens = screensInSight();
     if (screens.some(isLeaving)) return;
     const closing = screens.find((screen) => screen.sideClose);

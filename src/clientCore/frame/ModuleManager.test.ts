@@ -3,8 +3,8 @@ import { afterEach, beforeAll, describe, expect, test, vi } from 'vitest';
 import type { BaseModule } from '#core/base/BaseModule';
 import { registerComponents } from '#core/component/registerComponents';
 import { EventManager } from '#core/event/EventManager';
-import { noteDeed } from '#core/net/deeds';
 import { ErrorCode } from '#core/net/ErrorCode';
+import { trackPending } from '#core/net/pendingWork';
 import { setScripts } from '#core/res/LoadScript';
 import { Events } from '#engine/Events';
 import { stage } from '#engine/stage';
@@ -235,7 +235,7 @@ const overlaps: [string, () => unknown, object][] = [
     async () => {
       const made = vi.spyOn(SeedModule.prototype, 'init');
       let answer = () => {};
-      void noteDeed(new Promise<void>((resolve) => (answer = resolve)));
+      void trackPending(new Promise<void>((resolve) => (answer = resolve)));
       const opened = ModuleManager.open(SEED);
       await new Promise((resolve) => setTimeout(resolve, 500));
       expect(made).not.toHaveBeenCalled();
@@ -247,7 +247,7 @@ const overlaps: [string, () => unknown, object][] = [
   [
     'a module opens beside somebody who asks on without end',
     async () => {
-      const ask = () => noteDeed(new Promise((answer) => setTimeout(answer, 20)));
+      const ask = () => trackPending(new Promise((answer) => setTimeout(answer, 20)));
       const asking = setInterval(ask, 5);
       await ask();
       void ModuleManager.open(SEED);

@@ -3,8 +3,8 @@ import type { BaseModule } from '#core/base/BaseModule';
 import type { DatumOf, ModuleName, Namespace } from '#core/base/moduleNames';
 import { EventManager } from '#core/event/EventManager';
 import { globalEvent } from '#core/event/globalEvent';
-import { deedsAnswered } from '#core/net/deeds';
 import { ErrorCode } from '#core/net/ErrorCode';
+import { pendingSettled } from '#core/net/pendingWork';
 import { mayBeIgnored } from '#core/net/rejections';
 import { LoadScript, type Script, setScripts } from '#core/res/LoadScript';
 import * as pathConfig from '#core/res/pathConfig';
@@ -200,7 +200,7 @@ export class ModuleManager {
         ModuleManager.loadUnpack(namespace),
         ModuleManager.loadModuleBg(bg),
         // Made before that, the screen would show, and might save again, how things were.
-        deedsAnswered(),
+        pendingSettled(),
       ]);
       const [script] = await unlessGivenUp(files);
       const ModuleClass = script[className] as (new () => BaseModule) | undefined;

@@ -1,5 +1,5 @@
 import type { BaseModule } from '#core/base/BaseModule';
-import { atEnd } from '#core/base/lifetime';
+import { onCleanup } from '#core/base/lifetime';
 import { EventManager } from '#core/event/EventManager';
 import { globalEvent } from '#core/event/globalEvent';
 import { DisplayUtil } from '#core/util/DisplayUtil';
@@ -20,7 +20,7 @@ export class ModuleMgr {
     playBubble();
     this.place(module);
     stage.on(Events.RESIZE, module, this.place, [module]);
-    atEnd(module, this, () => stage.off(Events.RESIZE, module, this.place));
+    onCleanup(module, this, () => stage.off(Events.RESIZE, module, this.place));
     LayerManager.mainLayer.addChild(module);
     EventManager.event(globalEvent.CHECK_MASK);
     this.popEffect(module);

@@ -1,7 +1,7 @@
 import { MoneyManager } from '#clientCore/data/MoneyManager';
 import type { ChatTicker } from '#clientCore/main/ChatTicker';
 import type { CoinBar } from '#clientCore/main/CoinBar';
-import { atEnd } from '#core/base/lifetime';
+import { onCleanup } from '#core/base/lifetime';
 import { EventManager } from '#core/event/EventManager';
 import { globalEvent } from '#core/event/globalEvent';
 import * as net from '#core/net/net';
@@ -11,12 +11,12 @@ import type { SpriteEvent } from '#engine/PointerInput';
 import { stage } from '#engine/stage';
 import { pb } from '#pb';
 import { CONTRIBUTION } from '#rules/family';
+import { fadeIn, fadeOut, makeWhole } from './fade';
 import { Hold } from './Hold';
 import { LayerManager } from './LayerManager';
 import { landmark } from './landmarks';
 import type { MainUIBase } from './MainUIBase';
 import { ModuleManager } from './ModuleManager';
-import { fadeIn, fadeOut, makeWhole } from './presence';
 import { SystemOpenManager } from './SystemOpenManager';
 import { UnlockGesture } from './UnlockGesture';
 
@@ -145,7 +145,7 @@ export class UIManager {
    */
   static showCoinBox(owner: unknown = UIManager): void {
     UIManager.commonMoney.lift(owner);
-    atEnd(owner, UIManager.commonMoney, () => UIManager.releaseCoinBox(owner));
+    onCleanup(owner, UIManager.commonMoney, () => UIManager.releaseCoinBox(owner));
   }
 
   static releaseCoinBox(owner: unknown = UIManager): void {

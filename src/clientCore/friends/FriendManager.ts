@@ -4,7 +4,7 @@ import { GlobalConfig } from '#clientCore/frame/GlobalConfig';
 import { BC } from '#core/event/BC';
 import { EventManager } from '#core/event/EventManager';
 import { globalEvent } from '#core/event/globalEvent';
-import { askTwice } from '#core/net/lostReply';
+import { askWithRetry } from '#core/net/lostReply';
 import * as net from '#core/net/net';
 import { serverTime } from '#core/net/serverClock';
 import { HashMap } from '#core/util/HashMap';
@@ -209,7 +209,7 @@ export class FriendManager {
   /** Refuses everybody who wants to become a friend, or lets them ask. */
   async setRejectApply(refuses: boolean): Promise<void> {
     const request = new pb.cs_set_refuse_to_be_added({ flag: refuses ? 1 : 0 });
-    await askTwice(request);
+    await askWithRetry(request);
     LocalInfo.friendRefuse = refuses;
   }
 

@@ -9,7 +9,7 @@ import { MapInfo } from '#clientCore/map/MapInfo';
 import { MapManager } from '#clientCore/map/MapManager';
 import { UserPickManager } from '#clientCore/map/UserPickManager';
 import { AnimateMovieManager } from '#clientCore/story/AnimateMovieManager';
-import { countOnce } from '#core/component/busy';
+import { ignoreDoubleTap } from '#core/component/busy';
 import { EventManager } from '#core/event/EventManager';
 import { globalEvent } from '#core/event/globalEvent';
 import * as guide from '#core/guide/guide';
@@ -340,7 +340,7 @@ export class GuideMainManager {
   /** A talk often speaks of what the next step asks for: who has tapped that need not tap it again. */
   private onGuideUIClick(meant?: Point): void {
     if (this.waitsForHome || this._curGuideInfo?.operationBehavior !== CLICK_BLANK) return;
-    countOnce();
+    ignoreDoubleTap();
     this.onOneStepCom();
     EventManager.event('guide_click_blank');
     if (meant) this._ui?.passOn(meant);

@@ -3,7 +3,7 @@ import { SuitsInfo } from '#clientCore/data/SuitsInfo';
 import { FlowerPetInfo } from '#clientCore/flowerPet/FlowerPetInfo';
 import { EventManager } from '#core/event/EventManager';
 import { globalEvent } from '#core/event/globalEvent';
-import { askTwice, replyOrChange } from '#core/net/lostReply';
+import { askWithRetry, replyOrChange } from '#core/net/lostReply';
 import * as net from '#core/net/net';
 import { HashMap } from '#core/util/HashMap';
 import * as xls from '#core/xls/xls';
@@ -68,7 +68,7 @@ export class UserHeadManager {
   }
 
   async save(headImageId: number, headFrameId: number): Promise<void> {
-    await askTwice(new pb.cs_set_head_image_or_frame({ headImageId, headFrameId }));
+    await askWithRetry(new pb.cs_set_head_image_or_frame({ headImageId, headFrameId }));
     update(LocalInfo.srvUserInfo!, { headImage: headImageId, headFrame: headFrameId });
     EventManager.event(globalEvent.USER_HEAD_IMAGE_CHANGE);
   }

@@ -12,7 +12,7 @@ import { LittleRechargManager } from '#clientCore/recharge/LittleRechargManager'
 import { isDelivered, NEWBIE_PACKS } from '#clientCore/recharge/packs';
 import { FavorTaskPanel } from '#clientCore/task/FavorTaskPanel';
 import type { ModuleName } from '#core/base/moduleNames';
-import { countOnce } from '#core/component/busy';
+import { ignoreDoubleTap } from '#core/component/busy';
 import { onClick } from '#core/component/onClick';
 import { EventManager, type GlobalEventName, type GlobalHandler } from '#core/event/EventManager';
 import { globalEvent } from '#core/event/globalEvent';
@@ -184,7 +184,7 @@ export class HomeMainUI extends MainInterface<HomeView> {
 
   private onBtnChangeClick(): void {
     this.changeBtns();
-    countOnce();
+    ignoreDoubleTap();
     guide.did('UIChangeIconClick');
   }
 

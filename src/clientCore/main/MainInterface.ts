@@ -1,7 +1,7 @@
+import { fadeIn, fadeOut, makeWhole } from '#clientCore/frame/fade';
 import { LayerManager } from '#clientCore/frame/LayerManager';
 import { landmark } from '#clientCore/frame/landmarks';
 import { MainUIBase } from '#clientCore/frame/MainUIBase';
-import { fadeIn, fadeOut, makeWhole } from '#clientCore/frame/presence';
 import { UIManager } from '#clientCore/frame/UIManager';
 import type { Sprite } from '#engine/Sprite';
 import { stage } from '#engine/stage';

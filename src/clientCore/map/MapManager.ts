@@ -11,8 +11,8 @@ import { PeopleManager } from '#clientCore/person/PeopleManager';
 import { EventManager } from '#core/event/EventManager';
 import { globalEvent } from '#core/event/globalEvent';
 import * as guide from '#core/guide/guide';
-import { noteDeed } from '#core/net/deeds';
-import { askTwice } from '#core/net/lostReply';
+import { askWithRetry } from '#core/net/lostReply';
+import { trackPending } from '#core/net/pendingWork';
 import * as pathConfig from '#core/res/pathConfig';
 import * as res from '#core/res/res';
 import * as xls from '#core/xls/xls';
@@ -144,7 +144,7 @@ export class MapManager extends MapCamera {
    */
   static async setOut(preparation: Promise<unknown>): Promise<number> {
     const number = ++MapManager.asked;
-    await noteDeed(preparation);
+    await trackPending(preparation);
     return number < MapManager.asked ? Promise.reject(null) : number;
   }
 
@@ -228,7 +228,7 @@ export class MapManager extends MapCamera {
       LoadingManager.showSmall();
     });
     try {
-      return await askTwice(request);
+      return await askWithRetry(request);
     } catch {
       console.log('enter map error!');
       return Promise.reject(null);

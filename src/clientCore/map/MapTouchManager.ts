@@ -4,7 +4,7 @@ import { ModuleManager } from '#clientCore/frame/ModuleManager';
 import { EditorTab } from '#clientCore/mapEditor/EditorTab';
 import { MapEditorManager } from '#clientCore/mapEditor/MapEditorManager';
 import { MapExpandBtn } from '#clientCore/mapEditor/MapExpandBtn';
-import { countOnce } from '#core/component/busy';
+import { ignoreDoubleTap } from '#core/component/busy';
 import { EventManager } from '#core/event/EventManager';
 import { globalEvent } from '#core/event/globalEvent';
 import { Events } from '#engine/Events';
@@ -158,7 +158,7 @@ function expandOneArea({ areaId }: MapExpandBtn, { stageX: x, stageY: y }: Sprit
 }
 
 function tap(item: Target, event: SpriteEvent): void {
-  countOnce();
+  ignoreDoubleTap();
   if (item instanceof MapExpandBtn) expandOneArea(item, event);
   else if (item instanceof FamilyBuildMapItem) item.openModule();
   else if (!(item instanceof BuildingMapItem || item instanceof FlowerMapItem)) return;

@@ -11,7 +11,7 @@ import { UntoldGoods } from '#clientCore/notice/UntoldGoods';
 import { EventManager } from '#core/event/EventManager';
 import { globalEvent } from '#core/event/globalEvent';
 import * as guide from '#core/guide/guide';
-import { askTwice } from '#core/net/lostReply';
+import { askWithRetry } from '#core/net/lostReply';
 import * as res from '#core/res/res';
 import { HashMap } from '#core/util/HashMap';
 import * as xls from '#core/xls/xls';
@@ -219,7 +219,7 @@ export class MapExpand {
   /** Opens an area on the server; gives what was in its box. */
   async reqSrvMapExpand(areaId: number, isDebug = false): Promise<pb.Item[]> {
     const request = new pb.cs_map_open_area({ mapId: this.mapId, areaId, isDebug: isDebug ? 1 : 0 });
-    const { awardInfo } = await askTwice(request, areaId);
+    const { awardInfo } = await askWithRetry(request, areaId);
     this.uncover([areaId]);
     return awardInfo;
   }

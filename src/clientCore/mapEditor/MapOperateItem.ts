@@ -1,7 +1,7 @@
 import { LayerManager } from '#clientCore/frame/LayerManager';
 import type { MapItemInfo } from '#clientCore/map/MapItemInfo';
 import { MapManager } from '#clientCore/map/MapManager';
-import { countOnce } from '#core/component/busy';
+import { ignoreDoubleTap } from '#core/component/busy';
 import { Events } from '#engine/Events';
 import type { SpriteEvent, Touch } from '#engine/PointerInput';
 import { Sprite } from '#engine/Sprite';
@@ -56,7 +56,7 @@ export class MapOperateItem extends Sprite {
   reverseMapItem(): void {
     if (!this._mapItemInfo?.canReverse) return;
     this.isReverse = !this.isReverse;
-    countOnce();
+    ignoreDoubleTap();
     this._mcOperateUI.show(this._mapItemInfo, this.isReverse);
     this.showPutState();
   }

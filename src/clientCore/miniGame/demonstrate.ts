@@ -1,6 +1,6 @@
 import { BoneMgr } from '#clientCore/bone/BoneMgr';
 import type { BaseModule } from '#core/base/BaseModule';
-import { atEnd } from '#core/base/lifetime';
+import { onCleanup } from '#core/base/lifetime';
 import { Events } from '#engine/Events';
 import type { Sprite } from '#engine/Sprite';
 
@@ -10,7 +10,7 @@ type HowTo = BaseModule & { boxShow: Sprite; btnStart: Sprite };
 export function demonstrate(dialog: HowTo, path: string): void {
   const play = (isLoop: boolean) => {
     const bone = BoneMgr.ins.play(path, 0, isLoop, dialog.boxShow);
-    atEnd(dialog, path, () => bone.dispose());
+    onCleanup(dialog, path, () => bone.dispose());
     return bone;
   };
   play(false).once(Events.COMPLETE, dialog, () => {

@@ -11,8 +11,8 @@ import { FavorTaskMgr } from '#clientCore/task/FavorTaskMgr';
 import { setWarehouseSize } from '#clientCore/warehouse/enlargeWarehouse';
 import { EventManager } from '#core/event/EventManager';
 import { globalEvent } from '#core/event/globalEvent';
-import { noteDeed } from '#core/net/deeds';
 import * as net from '#core/net/net';
+import { trackPending } from '#core/net/pendingWork';
 import { RedPoint } from '#core/util/RedPoint';
 import { pb } from '#pb';
 import { UntoldGoods } from './UntoldGoods';
@@ -40,7 +40,7 @@ export class NoticeInfoManager {
     net.listen(pb.sc_flower_baby_expired_notify, owner, owner.onPetExpired);
     ServerManager.onReturn(owner.catchUp);
     UntoldGoods.setUp();
-    EventManager.on('news_missed', owner, () => noteDeed(owner.askForLevels()));
+    EventManager.on('news_missed', owner, () => trackPending(owner.askForLevels()));
     ServerManager.onStale(RedPoint, RedPoint.refreshAll);
   }
 

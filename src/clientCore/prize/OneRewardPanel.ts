@@ -1,6 +1,6 @@
 import { ItemsInfo } from '#clientCore/data/ItemsInfo';
 import { DialogMgr } from '#clientCore/frame/DialogMgr';
-import { countOnce } from '#core/component/busy';
+import { ignoreDoubleTap } from '#core/component/busy';
 import * as guide from '#core/guide/guide';
 import { viewOf } from '#core/view/viewOf';
 import { Events } from '#engine/Events';
@@ -75,7 +75,7 @@ export class OneRewardPanel extends viewOf(OncePanelUI) {
   }
 
   private goOn(): void {
-    countOnce();
+    ignoreDoubleTap();
     if (this.boxKing.visible) {
       this.endEntrance();
       return;

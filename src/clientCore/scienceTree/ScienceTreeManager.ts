@@ -1,8 +1,8 @@
 import { MedalConst } from '#clientCore/frame/MedalConst';
 import { MedalManager } from '#clientCore/frame/MedalManager';
 import { EventManager } from '#core/event/EventManager';
-import { noteDeed } from '#core/net/deeds';
 import * as net from '#core/net/net';
+import { trackPending } from '#core/net/pendingWork';
 import { HashMap } from '#core/util/HashMap';
 import { RedPoint } from '#core/util/RedPoint';
 import type * as xls from '#core/xls/xls';
@@ -95,6 +95,6 @@ export class ScienceTreeManager {
 
   /** A node may have grown though its reply never came. */
   private catchUp(): void {
-    void noteDeed(this.readNodes(true));
+    void trackPending(this.readNodes(true));
   }
 }

@@ -1,4 +1,4 @@
-import { countOnce } from '#core/component/busy';
+import { ignoreDoubleTap } from '#core/component/busy';
 import * as pathConfig from '#core/res/pathConfig';
 import { SoundManager } from '#core/sound/SoundManager';
 import type { ViewOf } from '#core/view/viewOf';
@@ -208,7 +208,7 @@ export class AnimateMovieTalkControl extends EventDispatcher {
       this.stopTyping();
       this.show(this.letters.length);
       // No double tap turns the page unread. Whoever taps on and on means to.
-      if (!isTappingOn) countOnce();
+      if (!isTappingOn) ignoreDoubleTap();
     } else {
       this.voice?.stop();
       this.playNextTalk();

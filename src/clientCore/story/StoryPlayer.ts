@@ -1,6 +1,6 @@
 import * as alert from '#clientCore/alert/alert';
 import { LayerManager } from '#clientCore/frame/LayerManager';
-import { countOnce } from '#core/component/busy';
+import { ignoreDoubleTap } from '#core/component/busy';
 import { BC } from '#core/event/BC';
 import * as pathConfig from '#core/res/pathConfig';
 import { SoundManager } from '#core/sound/SoundManager';
@@ -256,7 +256,7 @@ export abstract class StoryPlayer {
 
   private onAutoClick(): void {
     this.setAuto(!this.talk.autoPlay);
-    countOnce();
+    ignoreDoubleTap();
   }
 
   private setAuto(isOn: boolean): void {

@@ -4,7 +4,7 @@ import { RoleManager } from '#clientCore/data/RoleManager';
 import { ModuleManager } from '#clientCore/frame/ModuleManager';
 import { EventManager } from '#core/event/EventManager';
 import { globalEvent } from '#core/event/globalEvent';
-import { askTwice, replyOrDone } from '#core/net/lostReply';
+import { askWithRetry, replyOrDone } from '#core/net/lostReply';
 import * as net from '#core/net/net';
 import { HashMap } from '#core/util/HashMap';
 import * as xls from '#core/xls/xls';
@@ -56,7 +56,7 @@ export class FavorTaskMgr {
   /** Tells the server that the player has heard a task's story. */
   async submitStory(roleId: number, taskId: number): Promise<void> {
     const request = new pb.cs_submit_role_favor_task({ roleid: roleId, taskid: taskId });
-    await askTwice(request, taskId);
+    await askWithRetry(request, taskId);
     const task = this.getRoleTask(roleId);
     if (task?.taskId === taskId) update(task.svrData, { state: DONE, flag: 0 });
     EventManager.event(globalEvent.UPDATE_FAVORTASK);

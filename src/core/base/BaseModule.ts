@@ -6,7 +6,7 @@ import { BC } from '../event/BC';
 import { EventManager } from '../event/EventManager';
 import { globalEvent } from '../event/globalEvent';
 import { GameConfig } from './GameConfig';
-import { atEnd, giveBackNow } from './lifetime';
+import { cleanUpNow, onCleanup } from './lifetime';
 import type { DatumOf, ModuleName } from './moduleNames';
 import { ScreenKit } from './ScreenKit';
 
@@ -120,8 +120,8 @@ export class BaseModule extends ScreenKit {
     panel: Panel,
     ...data: Parameters<Panel['init']>
   ): Promise<void> {
-    giveBackNow(this, box);
-    atEnd(this, box, () => panel.closeMod());
+    cleanUpNow(this, box);
+    onCleanup(this, box, () => panel.closeMod());
     panel.closed = false;
     panel.init(data[0]);
     if (panel.preLength > 0) await panel.wait(panel.waitPreLoad());

@@ -12,7 +12,7 @@ import { EventManager, type GlobalEventName, type GlobalHandler } from '../event
 import { mayBeIgnored } from '../net/rejections';
 import { serverTime } from '../net/serverClock';
 import { StringUtils } from '../util/StringUtils';
-import { atEnd, end, giveBackNow } from './lifetime';
+import { cleanUp, cleanUpNow, onCleanup } from './lifetime';
 
 /** What a wait fails with when nobody is there any more to go on. */
 const DROPPED = { id: 0, desc: 'the screen that waited has closed' };
@@ -41,7 +41,7 @@ export class ScreenKit extends Sprite {
   /** What a tap on the node does. The node is busy for as long as the promise that the action returns. */
   onClick(node: Sprite, act: () => unknown): void {
     onClick(node, this, act);
-    if (!node.isWithin(this)) atEnd(this, {}, () => offClick(node, this));
+    if (!node.isWithin(this)) onCleanup(this, {}, () => offClick(node, this));
   }
 
   /**
@@ -74,7 +74,7 @@ export class ScreenKit extends Sprite {
   everyMinute(refresh: () => unknown): void {
     const clock = {};
     timer.loop(MINUTE, clock, () => refresh.call(this));
-    atEnd(this, clock, () => timer.clearAll(clock));
+    onCleanup(this, clock, () => timer.clearAll(clock));
   }
 
   /**
@@ -118,7 +118,7 @@ export class ScreenKit extends Sprite {
   }
 
   stopCountDown(label: object): void {
-    giveBackNow(this, label);
+    cleanUpNow(this, label);
   }
 
   /** Tells the server's time at once, and then at each new second of it. */
@@ -137,14 +137,14 @@ export class ScreenKit extends Sprite {
       node.dropWaits();
       BC.removeEvent(node);
     }
-    end(node);
+    cleanUp(node);
     for (const child of [...node.children]) this.releaseAll(child);
   }
 
   private tickFor(thing: object, tell: (now: number) => void): void {
-    giveBackNow(this, thing);
+    cleanUpNow(this, thing);
     const ticker = new ServerTicker(tell);
-    atEnd(this, thing, () => ticker.stop());
+    onCleanup(this, thing, () => ticker.stop());
     ticker.start();
   }
 }

@@ -92,7 +92,7 @@ export function tap(node: Sprite, act: () => unknown): void {
   }
   const result = act();
   if (!(result instanceof Promise)) return;
-  countOnce();
+  ignoreDoubleTap();
   void busy(node, () => result);
 }
 
@@ -100,6 +100,6 @@ export function tap(node: Sprite, act: () => unknown): void {
  * For a tap that the next one would undo, pay for again or follow before anybody could read: a double tap does it once.
  * Call it while the tap is dealt with.
  */
-export function countOnce(): void {
+export function ignoreDoubleTap(): void {
   if (stage.lastTap) stage.lastTap.countsOnce = true;
 }

@@ -1,7 +1,7 @@
 import { Events } from '#engine/Events';
 import type { SpriteEvent } from '#engine/PointerInput';
 import { stage } from '#engine/stage';
-import { atEnd, giveBackNow } from '../base/lifetime';
+import { cleanUpNow, onCleanup } from '../base/lifetime';
 
 export interface PointerFollower {
   move(event: SpriteEvent): void;
@@ -29,10 +29,10 @@ export function followPointer(owner: object, press: SpriteEvent, begin: () => Po
     try {
       if (event.native.type === 'pointerup') follower.drop?.(event);
     } finally {
-      giveBackNow(owner, following);
+      cleanUpNow(owner, following);
     }
   });
-  atEnd(owner, following, () => {
+  onCleanup(owner, following, () => {
     following.delete(owner);
     stage.offAllCaller(follower);
     follower.end();

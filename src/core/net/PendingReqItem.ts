@@ -1,5 +1,5 @@
 import { ErrorCode, type RequestError } from './ErrorCode';
-import { giveUpAfter } from './patience';
+import { startTimeout } from './timeouts';
 
 /** In which a server answers that is there, however busy it is and however slow the line. */
 const SIGN_TIME = 10000;
@@ -74,12 +74,12 @@ export class PendingReqItem {
   waitForSign(sign: number, giveUpLine: () => void): void {
     this.pause();
     this.sign = sign;
-    this.stopClock = giveUpAfter(SIGN_TIME, giveUpLine);
+    this.stopClock = startTimeout(SIGN_TIME, giveUpLine);
   }
 
   /** Starts the clock with the full time again. */
   resume(): void {
     this.pause();
-    if (this.totalTimeOut > 0) this.stopClock = giveUpAfter(this.totalTimeOut, () => this.onOverdue());
+    if (this.totalTimeOut > 0) this.stopClock = startTimeout(this.totalTimeOut, () => this.onOverdue());
   }
 }

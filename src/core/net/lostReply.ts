@@ -1,6 +1,6 @@
-import { noteDeed } from './deeds';
 import { ErrorCode } from './ErrorCode';
 import * as net from './net';
+import { trackPending } from './pendingWork';
 
 /**
  * Gives the reply. Where that is lost, its work may have been done all the same: then `wasDone` looks at how things
@@ -10,7 +10,7 @@ export function replyOrDone<Reply>(
   reply: Promise<Reply>,
   wasDone: () => boolean | Promise<boolean>,
 ): Promise<Reply | undefined> {
-  return noteDeed(orDone(reply, wasDone));
+  return trackPending(orDone(reply, wasDone));
 }
 
 async function orDone<Reply>(
@@ -44,7 +44,7 @@ const wishes = new Map<string, object>();
  * Asks once more where the reply is lost: only for what the server does once, however often it is asked. Meanwhile
  * the player may have wished otherwise, by a newer request of that kind for the same target: then that alone counts.
  */
-export function askTwice<Reply extends object>(
+export function askWithRetry<Reply extends object>(
   request: { readonly $reply?: Reply },
   target = 0,
 ): Promise<Reply> {

@@ -5,10 +5,10 @@ import { ENTRANCES } from '#rules/serverStatus';
 import { control } from '../../../tests/inPage';
 import { EventManager } from '../event/EventManager';
 import { globalEvent } from '../event/globalEvent';
-import { deedsAnswered } from './deeds';
 import { ErrorCode, type RequestError } from './ErrorCode';
-import { askTwice } from './lostReply';
+import { askWithRetry } from './lostReply';
 import * as net from './net';
+import { pendingSettled } from './pendingWork';
 
 const owner = {};
 const bodyOf = (message: any): Uint8Array => message.$type.encode(message).finish();
@@ -120,10 +120,10 @@ describe('frame by frame', () => {
   test('whoever waits for what was asked hears of each reply but the silent ones', async () => {
     EventManager.event('screens_lost');
     void net.sendAndWait(new pb.cs_sync_user_online(), true);
-    await deedsAnswered();
+    await pendingSettled();
     void ask();
     const answered = vi.fn();
-    const wait = deedsAnswered().then(answered);
+    const wait = pendingSettled().then(answered);
     await new Promise((resolve) => setTimeout(resolve, 20));
     expect(answered).not.toHaveBeenCalled();
     Wire.last.arrive(frame(lastSeq(), 1));
@@ -217,7 +217,7 @@ describe('frame by frame', () => {
   });
 
   test('a wish that was lost with its line is sent on the next one, unless a newer one has taken its place', async () => {
-    const wishFor = (headImageId: number) => askTwice(new pb.cs_set_head_image_or_frame({ headImageId }));
+    const wishFor = (headImageId: number) => askWithRetry(new pb.cs_set_head_image_or_frame({ headImageId }));
     const older = wishFor(1).catch((failure) => failure);
     const newer = wishFor(2);
     net.pauseAllwait();
@@ -232,7 +232,7 @@ describe('frame by frame', () => {
 
   test('on the way into the game all is asked anew on each connection, also what could not be sent', async () => {
     vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] });
-    net.askAllTwice(true);
+    net.retryAll(true);
     const lost = ask();
     Wire.last.readyState = 3;
     net.pauseAllwait();
@@ -243,7 +243,7 @@ describe('frame by frame', () => {
       expect(net.resumeAllWait()).toBe(false);
       net.pauseAllwait();
     }
-    net.askAllTwice(false);
+    net.retryAll(false);
     const [one, two] = Wire.last.heads;
     Wire.last.arrive(frame(one.seq, 1), frame(two.seq, 2));
     expect((await Promise.all([lost, unsent])).map(({ SvrNowTime }) => SvrNowTime)).toEqual([1, 2]);

@@ -2,14 +2,14 @@ import { attempt } from '#engine/attempt';
 import type { Handler } from '#engine/EventDispatcher';
 import { pb } from '#pb';
 import type { Frame } from '#proto/frame';
-import { atEnd } from '../base/lifetime';
+import { onCleanup } from '../base/lifetime';
 import { EventManager } from '../event/EventManager';
 import { globalEvent } from '../event/globalEvent';
 import { HashMap } from '../util/HashMap';
-import { noteDeed } from './deeds';
 import type { RequestError } from './ErrorCode';
 import { logReceived, logRefused, logSent } from './log';
 import { PendingReqItem } from './PendingReqItem';
+import { trackPending } from './pendingWork';
 import { mayBeIgnored } from './rejections';
 import { VelaWebSocket } from './VelaWebSocket';
 
@@ -88,7 +88,7 @@ export function send(message: Message): void {
 }
 
 /** For the way into the game, where nothing is asked that could not be asked again. */
-export function askAllTwice(on: boolean): void {
+export function retryAll(on: boolean): void {
   asksAllTwice = on;
 }
 
@@ -117,7 +117,7 @@ export function sendAndWait<Reply extends object>(
     promiseHash.add(replyName, [...waiting, item]);
   });
   reply.catch(mayBeIgnored);
-  return silent ? reply : noteDeed(reply);
+  return silent ? reply : trackPending(reply);
 }
 
 /** The handler receives every arriving message of that type; a screen's does until the screen closes. */
@@ -138,7 +138,7 @@ export function listen<M extends object>(
   }
   const listener = { owner, handler };
   listenHash.add(name, [...listeners, listener]);
-  atEnd(owner, listener, () => unListen(type, owner, handler));
+  onCleanup(owner, listener, () => unListen(type, owner, handler));
 }
 
 export function unListen<M extends object>(

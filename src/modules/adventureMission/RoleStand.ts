@@ -2,7 +2,7 @@ import { TEAM_STATE } from '#clientCore/adventure/TeamInfo';
 import type { Bone } from '#clientCore/bone/Bone';
 import { BoneMgr } from '#clientCore/bone/BoneMgr';
 import { RoleManager } from '#clientCore/data/RoleManager';
-import { atEnd } from '#core/base/lifetime';
+import { onCleanup } from '#core/base/lifetime';
 import { getRoleAttrIco, getRoleBattleSk } from '#core/res/pathConfig';
 import type { ViewOf } from '#core/view/viewOf';
 import { ANY_ELEMENT } from '#rules/adventureMission';
@@ -49,7 +49,7 @@ export class RoleStand {
     const figure = BoneMgr.ins.play(getRoleBattleSk(roleId), clip, true, this.view.boxRole);
     figure.scaleX = -SIZE;
     figure.scaleY = SIZE;
-    atEnd(this.view, this, () => figure.dispose());
+    onCleanup(this.view, this, () => figure.dispose());
     return figure;
   }
 }

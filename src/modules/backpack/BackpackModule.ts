@@ -3,7 +3,7 @@ import { LocalInfo } from '#clientCore/data/LocalInfo';
 import { MaterialBagManager } from '#clientCore/data/MaterialBagManager';
 import { DialogMgr } from '#clientCore/frame/DialogMgr';
 import { UIManager } from '#clientCore/frame/UIManager';
-import { countOnce } from '#core/component/busy';
+import { ignoreDoubleTap } from '#core/component/busy';
 import { canScroll, followScroll } from '#core/component/followScroll';
 import { VelaButton } from '#core/component/VelaButton';
 import { globalEvent } from '#core/event/globalEvent';
@@ -69,7 +69,7 @@ export class BackpackModule extends viewOf(BackpackModuleUI) {
   private onGoodsClick(id: number): void {
     if (id === this.sellPanel.id) this.sellPanel.hide();
     else this.sellPanel.show(id, stage.pointer);
-    countOnce();
+    ignoreDoubleTap();
   }
 
   private onUI({ target }: SpriteEvent): void {

@@ -1,5 +1,5 @@
 import { RoleManager } from '#clientCore/data/RoleManager';
-import { end } from '#core/base/lifetime';
+import { cleanUp } from '#core/base/lifetime';
 import { EventManager } from '#core/event/EventManager';
 import * as net from '#core/net/net';
 import * as xls from '#core/xls/xls';
@@ -115,7 +115,7 @@ export class BattleControl {
   }
 
   private unRegListener(): void {
-    end(this);
+    cleanUp(this);
   }
 
   /** Nothing waits for the reply. But a pick that was refused or lost gives the player the turn back. */

@@ -3,7 +3,7 @@ import { DialogMgr } from '#clientCore/frame/DialogMgr';
 import { LittleGameGuide } from '#clientCore/miniGame/LittleGameGuide';
 import { MiniGameFrame } from '#clientCore/miniGame/MiniGameFrame';
 import type { MiniGameStageInfo } from '#clientCore/miniGame/MiniGameStageInfo';
-import { atEnd } from '#core/base/lifetime';
+import { onCleanup } from '#core/base/lifetime';
 import { BC } from '#core/event/BC';
 import * as guide from '#core/guide/guide';
 import { StringUtils } from '#core/util/StringUtils';
@@ -81,7 +81,7 @@ export class CardGameModule extends viewOf(CardGameModuleUI) {
 
   private showHowTo(): void {
     const howTo = new LittleGameGuide();
-    atEnd(this, LittleGameGuide, () => howTo.destroy());
+    onCleanup(this, LittleGameGuide, () => howTo.destroy());
     howTo.show(HOW_TO, HOW_TO_SCALE, () => this.startClock());
   }
 

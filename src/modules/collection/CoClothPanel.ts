@@ -8,7 +8,7 @@ import { LocalInfo } from '#clientCore/data/LocalInfo';
 import { toItems } from '#clientCore/data/rewardsOf';
 import { SuitsInfo } from '#clientCore/data/SuitsInfo';
 import { Person } from '#clientCore/person/Person';
-import { countOnce, serve } from '#core/component/busy';
+import { ignoreDoubleTap, serve } from '#core/component/busy';
 import { canScroll, followScroll } from '#core/component/followScroll';
 import * as pathConfig from '#core/res/pathConfig';
 import { DisplayUtil } from '#core/util/DisplayUtil';
@@ -142,7 +142,7 @@ export class CoClothPanel extends CoPanel<ViewOf<typeof ClothPanelUI>> {
 
   private onTips(): void {
     this.detail.boxTips.visible = !this.detail.boxTips.visible;
-    countOnce();
+    ignoreDoubleTap();
   }
 
   /** The cards keep their places until the tab changes. */

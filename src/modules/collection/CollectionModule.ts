@@ -1,7 +1,7 @@
 import * as alert from '#clientCore/alert/alert';
 import { LayerManager } from '#clientCore/frame/LayerManager';
 import { LoadingManager } from '#clientCore/frame/LoadingManager';
-import { atEnd, giveBackNow } from '#core/base/lifetime';
+import { cleanUpNow, onCleanup } from '#core/base/lifetime';
 import * as res from '#core/res/res';
 import { HashMap } from '#core/util/HashMap';
 import { viewOf } from '#core/view/viewOf';
@@ -89,12 +89,12 @@ export class CollectionModule extends viewOf(CollectionModuleUI) {
     if (this._panelDic.has(name)) return this._panelDic.get(name);
     const panel = new PAGES[name]!();
     LoadingManager.showSmall();
-    atEnd(this, panel, () => LoadingManager.hideSmall(true));
+    onCleanup(this, panel, () => LoadingManager.hideSmall(true));
     const isLoaded = await panel.waitLoad().then(
       () => true,
       () => false,
     );
-    giveBackNow(this, panel);
+    cleanUpNow(this, panel);
     if (isLoaded && !this.closed && !this._panelDic.has(name)) this._panelDic.add(name, panel);
     else panel.destory();
     return this._panelDic.get(name);

@@ -3,7 +3,7 @@ import { ItemsInfo } from '#clientCore/data/ItemsInfo';
 import { LocalInfo } from '#clientCore/data/LocalInfo';
 import { type SuitInfo, SuitsInfo } from '#clientCore/data/SuitsInfo';
 import { Person } from '#clientCore/person/Person';
-import { countOnce } from '#core/component/busy';
+import { ignoreDoubleTap } from '#core/component/busy';
 import { viewOf } from '#core/view/viewOf';
 import * as xls from '#core/xls/xls';
 import { Circle } from '#engine/Circle';
@@ -75,7 +75,7 @@ export class DrawRewardModule extends viewOf(DrawRewardModuleUI) {
   }
 
   private goOn(): void {
-    countOnce();
+    ignoreDoubleTap();
     if (this.boxAni.visible) this.endIntro();
     else if (!this.boxSuit.visible && this.suit?.allGet) this.showCompleteSuit();
     else this.destroy();

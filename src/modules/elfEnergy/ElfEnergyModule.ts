@@ -5,7 +5,7 @@ import { UIManager } from '#clientCore/frame/UIManager';
 import { BuildQueueManager } from '#clientCore/produce/BuildQueueManager';
 import { BROWN } from '#clientCore/produce/demands';
 import type { SpriteBuildQueueInfo } from '#clientCore/produce/SpriteBuildQueueInfo';
-import { atEnd } from '#core/base/lifetime';
+import { onCleanup } from '#core/base/lifetime';
 import { StringUtils } from '#core/util/StringUtils';
 import { type ViewOf, viewOf } from '#core/view/viewOf';
 import * as xls from '#core/xls/xls';
@@ -62,7 +62,7 @@ export class ElfEnergyModule extends viewOf(ElfEnergyModuleUI) {
   /** A skeleton that does not load ends at once, so the orb comes back in any case. */
   private showUnlockAni(cell: OrbCell): void {
     const bone = BoneMgr.ins.play(AWAKENING.path, 0, false, this);
-    atEnd(this, cell, () => bone.dispose());
+    onCleanup(this, cell, () => bone.dispose());
     bone.pos(cell.x + AWAKENING.x, cell.y + AWAKENING.y);
     cell.visible = false;
     bone.once(Events.COMPLETE, this, () => {

@@ -2,7 +2,7 @@ import * as alert from '#clientCore/alert/alert';
 import { GoodsInfo } from '#clientCore/data/GoodsInfo';
 import { FamilyMgr } from '#clientCore/family/FamilyMgr';
 import { EventManager } from '#core/event/EventManager';
-import { askTwice, replyOrChange } from '#core/net/lostReply';
+import { askWithRetry, replyOrChange } from '#core/net/lostReply';
 import * as net from '#core/net/net';
 import { RedPoint } from '#core/util/RedPoint';
 import { pb } from '#pb';
@@ -65,7 +65,7 @@ export class FamilySCommand {
   async setApplyCondition({ minLvl, accept }: ApplyConditions, shown: ApplyConditions): Promise<boolean> {
     const known = { shownLvl: shown.minLvl, shownAccept: shown.accept };
     const request = new pb.cs_set_family_apply_condition({ ...own(), minLvl, accept, ...known });
-    const { outdated } = await askTwice(request);
+    const { outdated } = await askWithRetry(request);
     if (outdated === 0) alert.showFWords('申请条件设置成功');
     // Those who had applied before come in as well.
     if (accept === 1) EventManager.event(FamilyConstant.MEMBERS_CHANGED);
@@ -82,7 +82,9 @@ export class FamilySCommand {
 
   /** False where others have changed the text since it was shown. */
   async changeContext(content: string, shown: string): Promise<boolean> {
-    const { outdated } = await askTwice(new pb.cs_change_family_info({ type: DECLARATION, content, shown }));
+    const { outdated } = await askWithRetry(
+      new pb.cs_change_family_info({ type: DECLARATION, content, shown }),
+    );
     if (outdated === 0 && family.svrMsg) family.svrMsg.declaration = content;
     return outdated === 0;
   }

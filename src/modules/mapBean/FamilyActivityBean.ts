@@ -1,6 +1,6 @@
 import { FamilyMgr } from '#clientCore/family/FamilyMgr';
 import type { MapBean } from '#clientCore/map/MapBean';
-import { end } from '#core/base/lifetime';
+import { cleanUp } from '#core/base/lifetime';
 import { EventManager } from '#core/event/EventManager';
 import { globalEvent } from '#core/event/globalEvent';
 import * as net from '#core/net/net';
@@ -54,7 +54,7 @@ export class FamilyActivityBean implements MapBean {
 
   destory(): void {
     this.isDestroyed = true;
-    end(this);
+    cleanUp(this);
     EventManager.offAllCaller(this);
     timer.clearAll(this);
     this.stopBeans();

@@ -5,7 +5,7 @@ import { LayerManager } from '#clientCore/frame/LayerManager';
 import { MapInfo } from '#clientCore/map/MapInfo';
 import { MapManager } from '#clientCore/map/MapManager';
 import { PeopleManager } from '#clientCore/person/PeopleManager';
-import { end } from '#core/base/lifetime';
+import { cleanUp } from '#core/base/lifetime';
 import * as net from '#core/net/net';
 import { serverTime } from '#core/net/serverClock';
 import * as res from '#core/res/res';
@@ -66,7 +66,7 @@ export class FamilyPickItemBean {
 
   destory(): void {
     this.isDestroyed = true;
-    end(this);
+    cleanUp(this);
     timer.clearAll(this);
     this.shown?.banner.dispose();
     this.shown?.basket.dispose();

@@ -1,6 +1,6 @@
 import { ModuleManager } from '#clientCore/frame/ModuleManager';
 import { MapInfo } from '#clientCore/map/MapInfo';
-import { end } from '#core/base/lifetime';
+import { cleanUp } from '#core/base/lifetime';
 import { onClick } from '#core/component/onClick';
 import * as net from '#core/net/net';
 import { serverTime } from '#core/net/serverClock';
@@ -38,7 +38,7 @@ export class FamilyQABean {
 
   destory(): void {
     this.isDestroyed = true;
-    end(this);
+    cleanUp(this);
     timer.clearAll(this);
     this.banner?.dispose();
     this.banner = undefined;

@@ -7,7 +7,7 @@ import { ModuleManager } from '#clientCore/frame/ModuleManager';
 import { MapManager } from '#clientCore/map/MapManager';
 import { PeopleManager } from '#clientCore/person/PeopleManager';
 import { BaseModule } from '#core/base/BaseModule';
-import { end } from '#core/base/lifetime';
+import { cleanUp } from '#core/base/lifetime';
 import { EventManager } from '#core/event/EventManager';
 import { globalEvent } from '#core/event/globalEvent';
 import * as net from '#core/net/net';
@@ -71,7 +71,7 @@ test('a game that stays open reminds of the next day too, but only members of a 
   push(new pb.sc_family_channel_sys_notify({ id: 10 }));
   setServerClock(now);
   timer.clearAll(bean);
-  end(bean);
+  cleanUp(bean);
   EventManager.offAllCaller(bean);
   FamilyMgr.ins.familyId = '';
   expect(lines).toEqual([expect.stringMatching(/采摘.*20分钟/), expect.stringMatching(/答题.*30分钟/)]);

@@ -9,9 +9,9 @@ import { LoadingManager } from '#clientCore/frame/LoadingManager';
 import { UIManager } from '#clientCore/frame/UIManager';
 import type { MiniGameResultData } from '#clientCore/miniGame/MiniGameResultMgr';
 import { stageRowOf, stageTableOf } from '#clientCore/miniGame/MiniGameStageInfo';
-import { atEnd } from '#core/base/lifetime';
+import { onCleanup } from '#core/base/lifetime';
 import * as guide from '#core/guide/guide';
-import { askTwice } from '#core/net/lostReply';
+import { askWithRetry } from '#core/net/lostReply';
 import { getRoleUI } from '#core/res/pathConfig';
 import { DisplayUtil } from '#core/util/DisplayUtil';
 import { viewOf } from '#core/view/viewOf';
@@ -43,7 +43,7 @@ export class MiniGameResultModule extends viewOf(MiniGameResultModuleUI) {
     const black = DisplayUtil.createMask();
     for (const part of [black, LayerManager.createScreenShot()]) {
       this.addChildAt(part, 0);
-      atEnd(this, part, () => part.dispose());
+      onCleanup(this, part, () => part.dispose());
     }
     this.onClick(black, this.onBack);
     this.mouseEnabled = false;
@@ -72,7 +72,7 @@ export class MiniGameResultModule extends viewOf(MiniGameResultModuleUI) {
   /** A report without a reply goes out once more: the server pays a round once, and repeats its answer. */
   private async report(): Promise<void> {
     const { type, score, stageId } = this.result;
-    this.verdict = await this.wait(askTwice(new pb.cs_mini_game_over({ type, score, stageId })));
+    this.verdict = await this.wait(askWithRetry(new pb.cs_mini_game_over({ type, score, stageId })));
     alert.tellIfLost(this, GoodsInfo.createArray(this.verdict.rewardInfo));
   }
 

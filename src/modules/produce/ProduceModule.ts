@@ -10,7 +10,7 @@ import { UIManager } from '#clientCore/frame/UIManager';
 import { MapItemInfo } from '#clientCore/map/MapItemInfo';
 import { MapEditorManager } from '#clientCore/mapEditor/MapEditorManager';
 import { BuildQueueManager } from '#clientCore/produce/BuildQueueManager';
-import { countOnce } from '#core/component/busy';
+import { ignoreDoubleTap } from '#core/component/busy';
 import { EventManager } from '#core/event/EventManager';
 import { globalEvent } from '#core/event/globalEvent';
 import * as guide from '#core/guide/guide';
@@ -240,7 +240,7 @@ export class ProduceModule extends viewOf(ProduceModuleUI) {
   // ---- harvests
 
   private allHarvest(): void {
-    countOnce();
+    ignoreDoubleTap();
     EventManager.event(globalEvent.PRODUCE_GET_ALL_PRODUCTION);
     guide.did('clickHarvestAll');
   }

@@ -4,7 +4,7 @@ import { GoodsInfo } from '#clientCore/data/GoodsInfo';
 import { RoleManager } from '#clientCore/data/RoleManager';
 import { DialogMgr } from '#clientCore/frame/DialogMgr';
 import { UntoldGoods } from '#clientCore/notice/UntoldGoods';
-import { countOnce, serve } from '#core/component/busy';
+import { ignoreDoubleTap, serve } from '#core/component/busy';
 import { EventManager } from '#core/event/EventManager';
 import * as guide from '#core/guide/guide';
 import { viewOf } from '#core/view/viewOf';
@@ -102,7 +102,7 @@ export class RoleAwakePanel extends viewOf(AwakePanelUI) {
 
   private onCardTap(index: number, { target }: SpriteEvent): void {
     const card = this.cards[index];
-    countOnce();
+    ignoreDoubleTap();
     if (this.formIds[index] !== this.selectedId) {
       this.snapTo(index);
       guide.did('clickSelectRoleForm');

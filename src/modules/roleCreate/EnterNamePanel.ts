@@ -1,6 +1,6 @@
 import * as alert from '#clientCore/alert/alert';
 import { LocalInfo } from '#clientCore/data/LocalInfo';
-import { askTwice } from '#core/net/lostReply';
+import { askWithRetry } from '#core/net/lostReply';
 import * as net from '#core/net/net';
 import { StringUtils } from '#core/util/StringUtils';
 import { viewOf } from '#core/view/viewOf';
@@ -58,7 +58,7 @@ export class EnterNamePanel extends viewOf(enterNamePanelUI) {
 
   private async send(uname: string): Promise<void> {
     const request = new pb.cs_set_user_name({ uname });
-    const reply = await askTwice(request).catch(() => null);
+    const reply = await askWithRetry(request).catch(() => null);
     if (reply?.result !== 0) return;
     LocalInfo.userInfo.nick = uname;
     this.event('close_module');

@@ -11,7 +11,7 @@ import { AnimateMovieManager } from '#clientCore/story/AnimateMovieManager';
 import { BC } from '#core/event/BC';
 import { EventManager } from '#core/event/EventManager';
 import { globalEvent } from '#core/event/globalEvent';
-import { askTwice } from '#core/net/lostReply';
+import { askWithRetry } from '#core/net/lostReply';
 import * as pathConfig from '#core/res/pathConfig';
 import { SoundManager } from '#core/sound/SoundManager';
 import { viewOf } from '#core/view/viewOf';
@@ -179,7 +179,7 @@ export class RoleCreateModule extends viewOf(roleCreateUI) {
       account: String(ChannelConfig.channelUserID),
       phoneOS: NativeMgr.instance.phoneOS,
     });
-    const { regtime } = await askTwice(request);
+    const { regtime } = await askWithRetry(request);
     LocalInfo.createRoleTime = regtime;
     LocalInfo.sex = this._sex;
     ChannelControl.ins.reportRoleData(Reached.ROLE);

@@ -5,11 +5,11 @@ import { GlobalConfig } from '#clientCore/frame/GlobalConfig';
 import { ModuleManager } from '#clientCore/frame/ModuleManager';
 import { MapManager } from '#clientCore/map/MapManager';
 import { PeopleManager } from '#clientCore/person/PeopleManager';
-import { countOnce } from '#core/component/busy';
+import { ignoreDoubleTap } from '#core/component/busy';
 import { BC } from '#core/event/BC';
 import { EventManager } from '#core/event/EventManager';
 import { globalEvent } from '#core/event/globalEvent';
-import { askTwice } from '#core/net/lostReply';
+import { askWithRetry } from '#core/net/lostReply';
 import { type ViewOf, viewOf } from '#core/view/viewOf';
 import { Events } from '#engine/Events';
 import type { SpriteEvent } from '#engine/PointerInput';
@@ -92,7 +92,7 @@ export class PersonTab extends viewOf(personTabUI) {
       return rename(nick).finally(() => this.reset());
     }
     alert.showFWords(txtNick.editable ? '角色名不能为空哦^_^' : '输入想要修改的名字吧');
-    countOnce();
+    ignoreDoubleTap();
     txtNick.editable = true;
     txtNick.focus = true;
     return undefined;
@@ -110,7 +110,7 @@ function leaveFor(name: 'chooseHead.ChooseHeadModule' | 'collection.CollectionMo
 }
 
 async function rename(uname: string): Promise<void> {
-  const { result } = await askTwice(new pb.cs_set_user_name({ uname }));
+  const { result } = await askWithRetry(new pb.cs_set_user_name({ uname }));
   if (result !== ACCEPTED) return alert.showFWords('修改昵称错误');
   LocalInfo.userInfo.nick = LocalInfo.srvUserInfo!.nick = uname;
   PeopleManager.getInstance().player.updateName(uname);

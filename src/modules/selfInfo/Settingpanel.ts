@@ -1,6 +1,6 @@
 import { GlobalConfig } from '#clientCore/frame/GlobalConfig';
 import { PeopleManager } from '#clientCore/person/PeopleManager';
-import { askTwice } from '#core/net/lostReply';
+import { askWithRetry } from '#core/net/lostReply';
 import { SoundManager } from '#core/sound/SoundManager';
 import { viewOf } from '#core/view/viewOf';
 import { Events } from '#engine/Events';
@@ -54,7 +54,7 @@ export class Settingpanel extends viewOf(SettingPanelUI) {
   private async onStrangerChat(): Promise<void> {
     const allowed = !GlobalConfig.isAllowStrangerChat;
     const request = new pb.cs_receive_private_chat_info({ flag: Number(allowed) });
-    await askTwice(request);
+    await askWithRetry(request);
     GlobalConfig.isAllowStrangerChat = allowed;
     this.showSwitches();
   }

@@ -6,7 +6,7 @@ import { outfitWith, saveWornClothes } from '#clientCore/data/saveWornClothes';
 import { LayerManager } from '#clientCore/frame/LayerManager';
 import { GuideMainManager } from '#clientCore/guide/GuideMainManager';
 import { LittleRechargManager, SHORTAGE } from '#clientCore/recharge/LittleRechargManager';
-import { countOnce } from '#core/component/busy';
+import { ignoreDoubleTap } from '#core/component/busy';
 import * as guide from '#core/guide/guide';
 import { type ViewOf, viewOf } from '#core/view/viewOf';
 import { stage } from '#engine/stage';
@@ -96,7 +96,7 @@ export class CartPanel extends viewOf(ShoppingCartPanelUI) {
   private onAll(): void {
     if (this.imgAll.visible) for (const id of this.rows.array) this.unticked.add(id);
     else this.unticked.clear();
-    countOnce();
+    ignoreDoubleTap();
     this.refreshView();
   }
 

@@ -6,7 +6,7 @@ import { ClothData } from '#clientCore/data/ClothData';
 import { ItemsInfo } from '#clientCore/data/ItemsInfo';
 import { SuitsInfo } from '#clientCore/data/SuitsInfo';
 import { CLOTH_TYPE } from '#clientCore/person/CLOTH_TYPE';
-import { countOnce } from '#core/component/busy';
+import { ignoreDoubleTap } from '#core/component/busy';
 import * as guide from '#core/guide/guide';
 import { serverTime } from '#core/net/serverClock';
 import { StringUtils } from '#core/util/StringUtils';
@@ -126,7 +126,7 @@ export class ClothPanel extends viewOf(ClothPanelUI) {
   }
 
   private onBuyAll(): void {
-    countOnce();
+    ignoreDoubleTap();
     const { model } = this;
     const before = model.cartClothes.length;
     for (const id of model.selectClothes) model.pushToCart(id);

@@ -1,7 +1,7 @@
 import { showItems } from '#clientCore/alert/itemViews';
 import { ItemsInfo } from '#clientCore/data/ItemsInfo';
 import { DialogMgr } from '#clientCore/frame/DialogMgr';
-import { countOnce, serve } from '#core/component/busy';
+import { ignoreDoubleTap, serve } from '#core/component/busy';
 import { globalEvent } from '#core/event/globalEvent';
 import * as pathConfig from '#core/res/pathConfig';
 import { type ViewOf, viewOf } from '#core/view/viewOf';
@@ -44,7 +44,7 @@ export class WorkShopModule extends viewOf(WorkShopModuleUI) {
 
   private turnMenu(): void {
     this.showTabs(!this.boxTab.visible);
-    countOnce();
+    ignoreDoubleTap();
   }
 
   private showBlueprint(cell: ViewOf<typeof WorkShopItemUI>, blueprint: Blueprint, index: number): void {

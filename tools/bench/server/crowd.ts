@@ -5,8 +5,8 @@ import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { setTimeout as sleep } from 'node:timers/promises';
 import { fileURLToPath } from 'node:url';
-import type { Caller } from '../../../tests/Caller';
 import { ServerProcess } from '../../../tests/ServerProcess';
+import type { TestClient } from '../../../tests/TestClient';
 import { enter, FIRST_UID, makeWorld, visit } from './people';
 import type { Crowd } from './walkers';
 
@@ -25,7 +25,7 @@ interface Place {
   server: ServerProcess;
   walkers: ChildProcess;
   /** One more player there. */
-  caller: Caller;
+  caller: TestClient;
   /** How long all but the slowest hundredth of the small requests took at most, in each window. */
   windows: number[];
 }
@@ -41,7 +41,7 @@ export function processorMs({ pid }: ServerProcess): number[] {
 }
 
 /** Asks on, whether the last reply has come or not. Gives how long each took, the slowest last. */
-export async function askOn(caller: Caller, questions: number): Promise<number[]> {
+export async function askOn(caller: TestClient, questions: number): Promise<number[]> {
   const ask = async (wait: number) => {
     await sleep(wait);
     const start = performance.now();

@@ -5,7 +5,7 @@ import { pb } from '#pb';
 import { ITEM_OPT } from '#rules/map';
 import { ENTRANCES } from '#rules/serverStatus';
 import { LONGEST_LIST } from '#server/core/Dispatcher';
-import { Caller } from '../../../tests/Caller';
+import { TestClient } from '../../../tests/TestClient';
 import { enter, visit } from './people';
 
 export interface Greedy {
@@ -28,7 +28,7 @@ const FORM = 'POST /login/velmora HTTP/1.1\r\nHost: localhost\r\nTransfer-Encodi
 const LETTERS = '1\r\na\r\n'.repeat(10_000);
 const SIGNS_OF_LIFE = Buffer.alloc(60_000, Buffer.from([0x8a, 0x80, 0, 0, 0, 0]));
 
-async function flood(caller: Caller, cmd: string, fields: object): Promise<never> {
+async function flood(caller: TestClient, cmd: string, fields: object): Promise<never> {
   // Its replies are not looked at.
   caller.socket.removeAllListeners('message');
   for (;;) {
@@ -91,7 +91,7 @@ export const GREEDS: Record<string, (greedy: Greedy) => Promise<never>> = {
   async 'enters over a hundred sockets, each with thousands of empty messages'({ port, token }) {
     const comeAgain = async (): Promise<never> => {
       for (;;) {
-        const caller = await Caller.connect(port);
+        const caller = await TestClient.connect(port);
         caller.tell('gateway_enter_server', { token, onlineId: ENTRANCES[0] });
         for (let count = 0; count < 9000; count++) caller.socket.send('');
         await once(caller.socket, 'close');
@@ -105,7 +105,7 @@ export const GREEDS: Record<string, (greedy: Greedy) => Promise<never>> = {
     await visit(walker, uid);
     for (let x = 0; x < 900; x++) walker.tell('move_in_map', { pos: { x, y: 0 } });
     for (let count = 0; count < 30; count++) {
-      const caller = await Caller.connect(port);
+      const caller = await TestClient.connect(port);
       const comeIn = () => caller.tell('gateway_enter_server', { token, onlineId: ENTRANCES[0] });
       caller.onPush = ({ head }) => head.cmd === 'kick_off_user' && comeIn();
       comeIn();

@@ -4,7 +4,7 @@ import { ENTRANCES } from '#rules/serverStatus';
 import account from '#server/account';
 import { GameServer } from '#server/core/GameServer';
 import { join as joinFamily, newFamily, nextFamilyId, register } from '#server/family/register';
-import { Caller } from '../../../tests/Caller';
+import { TestClient } from '../../../tests/TestClient';
 
 export const FIRST_UID = 200001;
 const FAMILY_SIZE = 10;
@@ -33,7 +33,7 @@ export async function makeWorld(data: string, size: number): Promise<string[]> {
 
 /** No way into the world has room for all of them, so they spread by their number. */
 export const enter = (port: number, token: string, index: number) =>
-  Caller.enter(port, token, ENTRANCES[index % ENTRANCES.length]);
+  TestClient.enter(port, token, ENTRANCES[index % ENTRANCES.length]);
 
-export const visit = (caller: Caller, owner: number) =>
+export const visit = (caller: TestClient, owner: number) =>
   caller.get('enter_map', { type: MAP_TYPE.HOME, mapId: HOME_MAP, mapData: String(owner) });

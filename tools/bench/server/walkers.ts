@@ -1,7 +1,7 @@
 // A crowd in a process of its own. Each walks and chats at a human pace, and hears all the others.
 import { setTimeout as sleep } from 'node:timers/promises';
 import { ChatType } from '#rules/chat';
-import type { Caller } from '../../../tests/Caller';
+import type { TestClient } from '../../../tests/TestClient';
 import { enter, visit } from './people';
 
 export interface Crowd {
@@ -15,7 +15,7 @@ const WALK_MS = 2500;
 /** One of so many steps is no walk but a few words. */
 const STEPS_A_WORD = 12;
 
-async function live(caller: Caller): Promise<never> {
+async function live(caller: TestClient): Promise<never> {
   // What they hear is not looked at: that would take more of the machine than the server has.
   caller.socket.removeAllListeners('message');
   await sleep(Math.random() * WALK_MS);

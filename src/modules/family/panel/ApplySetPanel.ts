@@ -1,6 +1,6 @@
 import { saveChanges } from '#clientCore/alert/saveChanges';
 import { DialogMgr } from '#clientCore/frame/DialogMgr';
-import { countOnce } from '#core/component/busy';
+import { ignoreDoubleTap } from '#core/component/busy';
 import { followScroll } from '#core/component/followScroll';
 import { viewOf } from '#core/view/viewOf';
 import { ApplySetPanelUI } from '#ui/family/panel/ApplySetPanelUI';
@@ -73,7 +73,7 @@ export class ApplySetPanel extends viewOf(ApplySetPanelUI) {
 
   private turnTick(): void {
     this.imgTick.visible = !this.imgTick.visible;
-    countOnce();
+    ignoreDoubleTap();
   }
 
   private async onSure(): Promise<void> {

@@ -7,7 +7,7 @@ import { busy } from '#core/component/busy';
 import { BC } from '#core/event/BC';
 import { globalEvent } from '#core/event/globalEvent';
 import * as guide from '#core/guide/guide';
-import { deedsAnswered } from '#core/net/deeds';
+import { pendingSettled } from '#core/net/pendingWork';
 import { StringUtils } from '#core/util/StringUtils';
 import { viewOf } from '#core/view/viewOf';
 import * as xls from '#core/xls/xls';
@@ -55,7 +55,7 @@ export class AddMaterials extends viewOf(AddMaterialUI) {
 
   /** What the batch itself takes is missing no more. */
   private async countMaterials(): Promise<void> {
-    await this.wait(deedsAnswered());
+    await this.wait(pendingSettled());
     this.setCount(this.count);
   }
 

@@ -6,7 +6,7 @@ import type { MapItemInfo } from '#clientCore/map/MapItemInfo';
 import { BuildingUpgradeConf } from '#clientCore/produce/BuildingUpgradeConf';
 import { demandText, markOf, writeHeldOfAsked } from '#clientCore/produce/demands';
 import { globalEvent } from '#core/event/globalEvent';
-import { deedsAnswered } from '#core/net/deeds';
+import { pendingSettled } from '#core/net/pendingWork';
 import * as pathConfig from '#core/res/pathConfig';
 import { StringUtils } from '#core/util/StringUtils';
 import { type ViewOf, viewOf } from '#core/view/viewOf';
@@ -62,7 +62,7 @@ export class UpgradePanel extends viewOf(UpgradePanelUI) {
 
   /** What the upgrade itself takes shows with the new level. */
   private async countGoods(): Promise<void> {
-    await this.wait(deedsAnswered());
+    await this.wait(pendingSettled());
     const next = nextLevel(this.workshop);
     if (next && !this.ani1.playing) this.refreshInfo(next);
   }

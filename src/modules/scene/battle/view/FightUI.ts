@@ -4,7 +4,7 @@ import { DialogMgr } from '#clientCore/frame/DialogMgr';
 import { GlobalConfig } from '#clientCore/frame/GlobalConfig';
 import { LayerManager } from '#clientCore/frame/LayerManager';
 import type { BattleStage } from '#clientCore/scene/battleStages';
-import { countOnce } from '#core/component/busy';
+import { ignoreDoubleTap } from '#core/component/busy';
 import { EventManager } from '#core/event/EventManager';
 import * as guide from '#core/guide/guide';
 import { viewOf } from '#core/view/viewOf';
@@ -116,7 +116,7 @@ export class FightUI extends viewOf(FightModuleUI) {
   // ---- speed and auto
 
   private onRate(): void {
-    countOnce();
+    ignoreDoubleTap();
     BattleConfig.chooseNextRate();
     AnimationControl.ins.followSpeed();
     this.showRate();

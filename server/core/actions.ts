@@ -1,5 +1,5 @@
 /** What players do, as the features tell each other of it: a new kind has its name here. */
-export type DeedKind =
+export type ActionKind =
   | 'apply to family'
   | 'awaken role'
   | 'bless role'

@@ -1,5 +1,5 @@
 /** Lets any number of callers wait for something that may come about in several ways. */
-export class Moment {
+export class Signal {
   private waiting: (() => void)[] = [];
 
   wait(): Promise<void> {

@@ -1,19 +1,19 @@
 import { once } from 'node:events';
 import { PassThrough } from 'node:stream';
 import { expect, onTestFinished, test, vi } from 'vitest';
-import { Hearing } from './Hearing';
+import { FairReader } from './FairReader';
 
 test('beside a crowd that says much, and another that comes again and again, others are soon heard', async () => {
   // On a busy machine any piece may take long.
   let time = 0;
   const clock = vi.spyOn(performance, 'now').mockImplementation(() => time);
   onTestFinished(() => clock.mockRestore());
-  const hearing = new Hearing();
+  const reader = new FairReader();
   const heard: string[] = [];
   const join = (name: string, bytes: number, says = (speak: () => void) => speak()) => {
     const stream = new PassThrough();
     const speak = () => stream.write(Buffer.alloc(bytes));
-    hearing.add(stream);
+    reader.add(stream);
     stream.on('data', () => {
       heard.push(name);
       time++;
@@ -35,11 +35,11 @@ test('beside a crowd that says much, and another that comes again and again, oth
 });
 
 test('a player who says much at once is heard to the end beside a crowd that says little without end', async () => {
-  const hearing = new Hearing();
+  const reader = new FairReader();
   const heard: string[] = [];
   for (let count = 0; count < 100; count++) {
     const stream = new PassThrough();
-    hearing.add(stream);
+    reader.add(stream);
     stream.on('data', () => {
       heard.push('crowd');
       stream.write('a word');
@@ -49,7 +49,7 @@ test('a player who says much at once is heard to the end beside a crowd that say
   await expect.poll(() => heard.length).toBeGreaterThan(1000);
   heard.length = 0;
   const player = new PassThrough({ highWaterMark: 100_000 });
-  hearing.add(player).isPlayer = () => true;
+  reader.add(player).isPlayer = () => true;
   player.on('data', () => heard.push('player'));
   player.write(Buffer.alloc(60_000));
   await expect.poll(() => heard.length).toBeGreaterThan(1000);
@@ -57,9 +57,9 @@ test('a player who says much at once is heard to the end beside a crowd that say
 });
 
 test('whoever is cut off is heard no more', async () => {
-  const hearing = new Hearing();
+  const reader = new FairReader();
   const stream = new PassThrough({ highWaterMark: 100_000 });
-  hearing.add(stream);
+  reader.add(stream);
   const heard = vi.fn(() => void stream.destroy());
   stream.on('data', heard);
   stream.write(Buffer.alloc(60_000));

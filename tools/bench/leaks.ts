@@ -3,7 +3,7 @@ import { GameHost, SMALL } from '../../tests/GameHost';
 import { FAST, type Pace, REAL } from '../../tests/pace';
 import { featuresWithScenes, loadScenes, type NamedScene } from '../../tests/Scene';
 import { inRepeatableRuns, SceneRunner } from '../../tests/SceneRunner';
-import { countHeld, hasGrown, listGrown } from '../countHeld';
+import { countLiveObjects, hasGrown, listGrown } from '../countLiveObjects';
 import { temporaryPages } from '../temporaryPages';
 
 interface Trial {
@@ -45,13 +45,13 @@ async function measure(host: GameHost, title: string, scenes: NamedScene[], { op
   const runner = new SceneRunner(host, SMALL, pace);
   const playAndCount = async (times: number) => {
     for (let round = 0; round < times; round++) for (const scene of scenes) await runner.play(scene);
-    return countHeld(runner.player!.page);
+    return countLiveObjects(runner.player!.page);
   };
   try {
     const before = await playAndCount(WARM_UP);
     let after = await playAndCount(openings - WARM_UP);
     for (let count = 1; count < COUNTS && hasGrown(before, after); count++)
-      after = await countHeld(runner.player!.page);
+      after = await countLiveObjects(runner.player!.page);
     return listGrown(`${title} ×${openings}`, before, after);
   } finally {
     await runner.close();

@@ -3,7 +3,7 @@ import type { Page } from 'playwright-core';
 export type Held = Record<string, number>;
 
 /** Everything alive after a clean-up: nodes also when they hang nowhere, textures on the graphics card. */
-export async function countHeld(page: Page): Promise<Held> {
+export async function countLiveObjects(page: Page): Promise<Held> {
   await page.waitForTimeout(2000);
   const session = await page.context().newCDPSession(page);
   await session.send('HeapProfiler.collectGarbage');

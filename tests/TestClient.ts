@@ -8,7 +8,7 @@ import { ENTRANCES } from '#rules/serverStatus';
 const types = pb as unknown as Record<string, { encode(fields: object): { finish(): Uint8Array } }>;
 
 /** A client that is no more than a socket. */
-export class Caller {
+export class TestClient {
   /** The names of the messages that came unasked. */
   readonly pushed: string[] = [];
   /** Hears those messages. */
@@ -34,14 +34,14 @@ export class Caller {
     });
   }
 
-  static async connect(port: number): Promise<Caller> {
+  static async connect(port: number): Promise<TestClient> {
     const socket = new WebSocket(`ws://127.0.0.1:${port}/game`);
     await once(socket, 'open');
-    return new Caller(socket);
+    return new TestClient(socket);
   }
 
-  static async enter(port: number, token: string, onlineId = ENTRANCES[0]): Promise<Caller> {
-    const caller = await Caller.connect(port);
+  static async enter(port: number, token: string, onlineId = ENTRANCES[0]): Promise<TestClient> {
+    const caller = await TestClient.connect(port);
     await caller.get('gateway_enter_server', { token, onlineId });
     return caller;
   }

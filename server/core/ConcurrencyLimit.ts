@@ -1,9 +1,9 @@
 /**
- * Lets little run at once of what is dear. The places that it is asked for from take turns, and at each of them all whom
- * the caller tells apart: a crowd makes nobody else wait.
+ * Limits how many expensive jobs run at once. Network addresses take turns, and at each address those who ask (`who`),
+ * so that a crowd does not block the others.
  */
-export class Turns {
-  /** By place, and there by who asks. */
+export class ConcurrencyLimit {
+  /** By network address, then by who asks. */
   private readonly waiting = new Map<string, Map<string, (() => void)[]>>();
   private running = 0;
 
@@ -12,13 +12,13 @@ export class Turns {
     private readonly mostWaiting: number,
   ) {}
 
-  /** Whether so many of the same wait there already that one more had better come again. */
+  /** Whether this client has so many jobs waiting that it should try again later. */
   areManyWaiting(place: string, who = place): boolean {
     const own = this.waiting.get(place)?.get(who) ?? [];
     return own.length >= this.mostWaiting;
   }
 
-  async take<Result>(place: string, work: () => Promise<Result>, who = place): Promise<Result> {
+  async run<Result>(place: string, work: () => Promise<Result>, who = place): Promise<Result> {
     if (this.running < this.mostRunning) this.running++;
     else await new Promise<void>((start) => this.queue(place, who, start));
     try {

@@ -5,7 +5,7 @@ const STEPS = 10;
  * run a clock that is due before they hand over what has long arrived, so a busy time counts as one step, however long
  * it was. It returns what ends the wait.
  */
-export function giveUpAfter(time: number, act: () => void): () => void {
+export function startTimeout(time: number, act: () => void): () => void {
   let clock: ReturnType<typeof setTimeout>;
   const wait = (left: number) => {
     // A hidden page hears at once, but may be let run its clocks only once a minute.
@@ -17,8 +17,8 @@ export function giveUpAfter(time: number, act: () => void): () => void {
 }
 
 /** Breaks off a request to a service that is not answered within so many milliseconds, counted alike. */
-export function breakOffAfter(time: number): AbortSignal {
+export function timeoutSignal(time: number): AbortSignal {
   const control = new AbortController();
-  giveUpAfter(time, () => control.abort(new DOMException('no answer in time', 'TimeoutError')));
+  startTimeout(time, () => control.abort(new DOMException('no answer in time', 'TimeoutError')));
   return control.signal;
 }

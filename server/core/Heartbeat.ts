@@ -2,14 +2,14 @@ import type { WebSocket } from 'ws';
 
 const ASKED_EVERY = 40_000;
 const LONGEST_SILENCE = 80_000;
-/** A hidden page speaks once a minute. */
+/** Browsers let a hidden page run its timers once a minute. */
 const USUAL_SILENCE = 70_000;
-/** From one question to the next. Some browsers and proxies give a sign unasked, or ask for one, now and then. */
+/** Limit on pings and pongs between two of our own pings. Some browsers and proxies send a few unasked. */
 const MOST_SIGNS = 100;
 
-/** Ends the socket of a client that has fallen silent: a line can break, and a page fall asleep, without a word. */
-export class Pulse {
-  /** A browser answers for its page even while that sleeps. So once the page itself has spoken, it has to go on. */
+/** Closes the socket of a silent client: a connection can break, or a page be suspended, without any event. */
+export class Heartbeat {
+  /** Browsers answer pings even for suspended pages. So after the page's first heartbeat, only heartbeats count. */
   private hasBeat = false;
   private lastSign = Date.now();
   private signs = 0;
@@ -35,7 +35,7 @@ export class Pulse {
     });
   }
 
-  /** For how many seconds the client has been away: 0 while its signs come as they should. */
+  /** How many seconds the client has been silent, or 0 if that is not unusually long. */
   get absence(): number {
     const silence = Date.now() - this.lastSign;
     return silence > USUAL_SILENCE ? Math.floor(silence / 1000) : 0;

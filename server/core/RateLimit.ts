@@ -1,18 +1,18 @@
-/** How often others can be told something for long, and their pages still run smoothly. */
+/** Time between notices that other players' pages can take for long and still run smoothly. */
 const EACH_MS = 20;
-/** What one deed tells counts up to so many notices: else a garden that is arranged anew would be followed by a long wait. */
+/** One action is charged at most this many notices, or a player who rearranges a garden would wait for long. */
 const MOST_COUNTED = 10;
-/** A player may be ahead by so many of those. */
+/** How many charged notices a player may send at once. */
 const COUNTED_AHEAD = 100;
-/** And by so many of all: a visitor is told each item of a garden. */
+/** The same for notices without that maximum: a visitor gets one for each item of a garden. */
 const ALL_AHEAD = 6000;
 
 /** A rate limit on what others hear of one player's deeds. */
-export class Noise {
+export class RateLimit {
   private countedEnd = Number.NEGATIVE_INFINITY;
   private allEnd = Number.NEGATIVE_INFINITY;
 
-  /** When the others have had the time that all of it takes, but for what may be ahead. */
+  /** Until then the player is paused. */
   get end(): number {
     return Math.max(this.countedEnd, this.allEnd);
   }

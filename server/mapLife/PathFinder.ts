@@ -26,7 +26,7 @@ const isIn = ([middleX, middleY, halfWidth, halfHeight]: Oval, x: number, y: num
   ((x - middleX) / (halfWidth + SHORE)) ** 2 + ((y - middleY) / (halfHeight + SHORE)) ** 2 <= 1;
 
 /** The ways over a map on which feet stay dry. */
-export class Roads {
+export class PathFinder {
   private readonly crossings: readonly Crossing[];
   /** Where roads leave the map: who stands there is not to be seen, or hardly. */
   readonly gates: readonly Place[];

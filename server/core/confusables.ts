@@ -1,10 +1,10 @@
 /**
- * What looks like something else: each word begins with what players write, and all that looks like it follows. These are
- * facts of Unicode 15: of its table of confusables (UTS #39) what looks like a key, a kana or a Chinese character, and of
- * its Han database (UAX #38) the characters that could be taken for each other, but not 鹂 for 鹃.
- * © 1991-2022 Unicode, Inc. Terms of use: https://www.unicode.org/copyright.html
+ * Characters that look alike: each word is a character that players type, followed by its lookalikes. From Unicode 15:
+ * of the confusables (UTS #39) those of ASCII, kana and Chinese characters, and of the Han database (UAX #38) the
+ * interchangeable characters, except 鹂 for 鹃. © 1991-2022 Unicode, Inc. Terms of use:
+ * https://www.unicode.org/copyright.html
  */
-export const LIKENESSES = `
+export const CONFUSABLES = `
   !ǃⵑ &ꝸ 'ʹʻʼʽʾˈˊˋ˴՚՝\u{5d9}\u{5f3}\u{7f4}\u{7f5}ᑊᛌ‘’‛′‵ꞌ\u{16f51}\u{16f52} (❨❲〔﴾ )❩❳〕﴿ *\u{66d}⁎∗𐌟
   +᛭➕𐊛 ,\u{60d}\u{66b}‚ꓹ -˗\u{6d4}‐‒–⁃−➖Ⲻ .\u{660}\u{6f0}\u{701}\u{702}ꓸ꘎\u{10a50}\u{1d16d}
   /丿᜵⁁⁄∕╱⟋⧸Ⳇ〳ノ㇓𝈺 2ƧϨᒿꙄꛯꝚ 3ƷȜЗӠⳌꝪꞫ𑣊𖼻𝈆 4Ꮞ𑢯 5Ƽ𑢻 6бᏮⳒ𑣕 7𐓒𑣆𝈒 8Ȣȣ৪੪\u{b03}𐌚\u{1e8cb} 9৭੧୨൭ⳊꝮ𑢬𑣌𑣖

@@ -1,9 +1,9 @@
 import { report } from '../../base/report';
 
-/** Where a value stands in a saved world: the part, the owner or kind within it if any, and the name. */
+/** A value's path in the saved world: the part, the player's id or the record's kind (if any), and the name. */
 export type Path = readonly string[];
 
-/** A value as JSON; without a text it is gone. */
+/** A value as JSON; `undefined` deletes it. */
 export interface Write {
   path: Path;
   text: string | undefined;
@@ -12,13 +12,13 @@ export interface Write {
 export type Holder = Record<string, unknown>;
 
 /**
- * A transaction: one piece of work on the world, which counts whole or not at all. It remembers how each value looked
- * when the work first reached for it, so that handlers change plain objects and only what they reached is compared.
+ * A transaction on the world: all of its changes are stored, or none. It keeps a JSON copy of each value that the work
+ * accesses, so handlers can change plain objects, and only accessed values are compared at the end.
  */
-export class Change {
-  /** Work never waits, so at most one is under way. */
-  static current?: Change;
-  /** Whether the work under way only looks, so that what it reaches for need not be touched. */
+export class Transaction {
+  /** Transactions are synchronous, so there is never more than one. */
+  static current?: Transaction;
+  /** Set while data is only read, so that nothing has to be copied and compared. */
   static isSurveying = false;
 
   private readonly touched = new Map<Holder, { place: Path; before: Map<string, string | undefined> }>();
@@ -26,28 +26,28 @@ export class Change {
   private readonly undoers: (() => void)[] = [];
   private readonly followers: (() => void)[] = [];
 
-  /** Does the work and hands what it changed to `keep`. When either throws, all is as it was. */
-  static make<Result>(work: () => Result, keep: (writes: Write[]) => void): Result {
-    if (Change.current) return work();
-    const change = new Change();
+  /** Runs the work and passes its changes to `keep`. If either throws, all changes are undone. */
+  static run<Result>(work: () => Result, keep: (writes: Write[]) => void): Result {
+    if (Transaction.current) return work();
+    const change = new Transaction();
     let result: Result;
-    Change.current = change;
+    Transaction.current = change;
     try {
       result = work();
-      Change.conclude();
+      Transaction.conclude();
       const writes = change.writes();
       if (writes.length > 0) keep(writes);
     } catch (error) {
       change.undo();
       throw error;
     } finally {
-      Change.current = undefined;
+      Transaction.current = undefined;
     }
     for (const follow of change.followers) {
       try {
         follow();
       } catch (error) {
-        // The change counts by now, whoever could not be told of it.
+        // The change is stored already, so a failed notification must not undo it.
         report('news of a change', error);
       }
     }
@@ -55,47 +55,47 @@ export class Change {
   }
 
   /**
-   * Does something at the end of the work, and but once for each subject. So a harvest of a hundred flowers looks once
-   * whether a task is done by it, not a hundred times.
+   * Runs `work` at the end of the transaction, once for each subject: a harvest of a hundred flowers then checks the
+   * tasks once, not a hundred times.
    */
-  static atEnd(subject: string, work: () => void): void {
-    if (Change.current) Change.current.last.set(subject, work);
+  static beforeCommit(subject: string, work: () => void): void {
+    if (Transaction.current) Transaction.current.last.set(subject, work);
     else work();
   }
 
-  /** The work is done but for what comes at its end, which is done now. */
+  /** Runs what `beforeCommit` has collected. */
   static conclude(): void {
-    const last = Change.current?.last ?? new Map<string, () => void>();
+    const last = Transaction.current?.last ?? new Map<string, () => void>();
     for (const [subject, work] of last) {
       last.delete(subject);
       work();
     }
   }
 
-  /** For what cannot be taken back, such as telling somebody: it happens once the change is kept, or never. */
-  static whenKept(follow: () => void): void {
-    if (Change.current) Change.current.followers.push(follow);
+  /** For what cannot be undone, such as sending a message: runs once the change is stored, never if it fails. */
+  static afterCommit(follow: () => void): void {
+    if (Transaction.current) Transaction.current.followers.push(follow);
     else follow();
   }
 
-  /** Takes back something that is not stored, should the change fail. */
-  static onUndo(undo: () => void): void {
-    Change.current?.undoers.push(undo);
+  /** Registers how to undo something that is not stored, in case the change fails. */
+  static onRollback(undo: () => void): void {
+    Transaction.current?.undoers.push(undo);
   }
 
   static survey<Result>(look: () => Result): Result {
-    const before = Change.isSurveying;
-    Change.isSurveying = true;
+    const before = Transaction.isSurveying;
+    Transaction.isSurveying = true;
     try {
       return look();
     } finally {
-      Change.isSurveying = before;
+      Transaction.isSurveying = before;
     }
   }
 
   /** To be called before `holder[name]` is handed out or replaced. */
   static touch(holder: Holder, place: Path, name: string): void {
-    const touched = Change.current?.touched;
+    const touched = Transaction.current?.touched;
     if (!touched) return;
     if (!touched.has(holder)) touched.set(holder, { place, before: new Map() });
     const { before } = touched.get(holder)!;
@@ -124,7 +124,7 @@ export class Change {
   }
 }
 
-/** The work may have failed just because it left something that JSON cannot hold. */
+/** The work may have failed just because the value can no longer be written as JSON. */
 function looksLike(value: unknown, text: string): boolean {
   try {
     return JSON.stringify(value) === text;

@@ -5,7 +5,7 @@ import { brotliCompress, constants, gzip } from 'node:zlib';
 
 type Pack = (content: Buffer) => Promise<Buffer>;
 
-/** The better ones first. Browsers take Brotli over safe lines and from their own machine alone. */
+/** In order of preference. Browsers accept Brotli only over HTTPS and from localhost. */
 const WAYS: [encoding: string, pack: Pack][] = [
   [
     'br',
@@ -14,13 +14,13 @@ const WAYS: [encoding: string, pack: Pack][] = [
   ['gzip', promisify(gzip)],
 ];
 
-/** Outsiders choose what is packed, so what nobody has asked for for longest gives way. */
+/** An LRU cache with a limit, as clients decide what is compressed. */
 const MOST_KEPT = 1000;
 const kept = new Map<string, Promise<Buffer>>();
 
 const digests = new WeakMap<Buffer, string>();
 
-/** What many ask for is one and the same buffer, and digested but once. */
+/** Cached by buffer, as many clients get the same one. */
 export function digestOf(content: Buffer): string {
   const digest = digests.get(content) ?? createHash('sha1').update(content).digest('base64url');
   digests.set(content, digest);
@@ -34,7 +34,7 @@ const takes = ({ headers }: IncomingMessage, encoding: string): boolean =>
   );
 
 /** Ends an answer with a text, which is packed but once. */
-export async function sendPacked(content: Buffer, response: ServerResponse): Promise<void> {
+export async function sendCompressed(content: Buffer, response: ServerResponse): Promise<void> {
   const way = WAYS.find(([encoding]) => takes(response.req, encoding));
   response.setHeader('vary', 'accept-encoding');
   if (!way) {
@@ -54,7 +54,7 @@ async function packedOnce(key: string, pack: () => Promise<Buffer>): Promise<Buf
   try {
     return await packed;
   } catch (error) {
-    // The next who asks may be luckier.
+    // Failures are not cached.
     kept.delete(key);
     throw error;
   }

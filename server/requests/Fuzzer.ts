@@ -1,8 +1,8 @@
 import type { Type } from 'protobufjs';
 import { pb, type Requests } from '#pb';
-import type { Chance } from '#rules/chance';
-import { type Caller, decoded } from '../../tests/Caller';
-import type { Inventor } from '../../tests/Inventor';
+import type { SeededRandom } from '#rules/chance';
+import type { FuzzGenerator } from '../../tests/FuzzGenerator';
+import { decoded, type TestClient } from '../../tests/TestClient';
 import type { GameServer } from '../core/GameServer';
 import type { Item } from '../item';
 import type { Disk } from './Disk';
@@ -12,8 +12,8 @@ import { Situation } from './Situation';
 type Name = keyof Requests;
 
 interface Tools {
-  inventor: Inventor;
-  chance: Chance;
+  inventor: FuzzGenerator;
+  chance: SeededRandom;
   disk: Disk;
   /** What was thrown and is no refusal. */
   errors: string[];
@@ -31,7 +31,7 @@ const SERIES: readonly Name[] = [
 ];
 
 /** Sends made-up requests to a server, and throws when its world suffers from one. */
-export class Prober {
+export class Fuzzer {
   /** What players did in the course of the last request. */
   private deeds: string[] = [];
   /** What they gained by it. */
@@ -40,10 +40,10 @@ export class Prober {
   constructor(
     private readonly server: GameServer,
     /** By the ids of the players: a newcomer, and two who have come far. */
-    private readonly callers: Map<number, Caller>,
+    private readonly callers: Map<number, TestClient>,
     private readonly tools: Tools,
   ) {
-    server.world.onDeed(({ kind, target, count }) => {
+    server.world.onPlayerAction(({ kind, target, count }) => {
       this.deeds.push(kind);
       if (kind === 'gain') this.gains.push({ id: target, cnt: count });
       if (!(count > 0)) tools.errors.push(`"${kind}" was done ${count} times`);

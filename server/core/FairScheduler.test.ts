@@ -1,6 +1,6 @@
 import { expect, onTestFinished, test, vi } from 'vitest';
-import { type Lane, Lanes } from './Lanes';
-import { Noise } from './Noise';
+import { FairScheduler, type RequestQueue } from './FairScheduler';
+import { RateLimit } from './RateLimit';
 
 /** On a busy machine any piece may take long. Here it takes what it says. */
 function mockTime(): (ms: number) => void {
@@ -14,101 +14,101 @@ function mockTime(): (ms: number) => void {
 
 test('whoever asks for little waits for one piece of each client, whether they ask on, come anew or have waited', async () => {
   const pass = mockTime();
-  const lanes = new Lanes();
+  const scheduler = new FairScheduler();
   const done: string[] = [];
-  const ask = (name: string, lane: Lane) =>
-    lanes.take(lane, () => {
+  const ask = (name: string, queue: RequestQueue) =>
+    scheduler.take(queue, () => {
       done.push(name);
       pass(2);
     });
-  const player = lanes.ofPlayer(1);
+  const player = scheduler.ofPlayer(1);
   for (let question = 0; question < 10; question++) await ask('little', player);
-  const strangers = Array.from({ length: 10 }, () => lanes.newForStranger());
-  const idle = [2, 3, 4].map((uid) => lanes.ofPlayer(uid));
-  const pieces = [...strangers, ...idle].flatMap((lane) =>
-    Array.from({ length: 10 }, () => ask('much', lane)),
+  const strangers = Array.from({ length: 10 }, () => scheduler.newForStranger());
+  const idle = [2, 3, 4].map((uid) => scheduler.ofPlayer(uid));
+  const pieces = [...strangers, ...idle].flatMap((queue) =>
+    Array.from({ length: 10 }, () => ask('much', queue)),
   );
   await ask('little', player);
   expect(done.filter((name) => name === 'much').length).toBeLessThan(10);
   await Promise.all(pieces);
 
   // Those who want to enter share their turns, but greedy players do not keep them out.
-  const more = idle.flatMap((lane) => Array.from({ length: 10 }, () => ask('more', lane)));
-  await Promise.all(strangers.map((lane) => ask('entry', lane)));
+  const more = idle.flatMap((queue) => Array.from({ length: 10 }, () => ask('more', queue)));
+  await Promise.all(strangers.map((queue) => ask('entry', queue)));
   expect(done.filter((name) => name === 'more').length).toBeLessThan(15);
   await Promise.all(more);
 });
 
 test('whoever asks for little, or was held up once, does not wait until all others have had as much', async () => {
   const pass = mockTime();
-  const lanes = new Lanes();
-  const player = lanes.ofPlayer(1);
-  await lanes.take(player, () => pass(100));
+  const scheduler = new FairScheduler();
+  const player = scheduler.ofPlayer(1);
+  await scheduler.take(player, () => pass(100));
   let pieces = 0;
   for (let uid = 2; uid < 12; uid++)
     for (let count = 0; count < 50; count++)
-      lanes.add(lanes.ofPlayer(uid), () => {
+      scheduler.add(scheduler.ofPlayer(uid), () => {
         pieces++;
         pass(1);
       });
-  expect(await lanes.take(player, () => pieces)).toBeLessThan(50);
+  expect(await scheduler.take(player, () => pieces)).toBeLessThan(50);
   pieces = 0;
-  for (let question = 0; question < 20; question++) await lanes.take(player, () => pass(0.1));
+  for (let question = 0; question < 20; question++) await scheduler.take(player, () => pass(0.1));
   expect(pieces).toBeLessThan(50);
-  lanes.stop();
+  scheduler.stop();
 });
 
 test('whoever plays waits for no crowd that comes in', async () => {
   const pass = mockTime();
-  const lanes = new Lanes();
-  const player = lanes.ofPlayer(1);
+  const scheduler = new FairScheduler();
+  const player = scheduler.ofPlayer(1);
   let pieces = 0;
   const piece = () => {
     pieces++;
     pass(1);
   };
   for (let uid = 2; uid < 100; uid++) {
-    const stranger = lanes.newForStranger();
-    lanes.add(stranger, () => lanes.letIn(stranger, lanes.ofPlayer(uid)));
-    for (let count = 0; count < 30; count++) lanes.add(stranger, piece);
+    const stranger = scheduler.newForStranger();
+    scheduler.add(stranger, () => scheduler.letIn(stranger, scheduler.ofPlayer(uid)));
+    for (let count = 0; count < 30; count++) scheduler.add(stranger, piece);
   }
-  for (let question = 0; question < 10; question++) await lanes.take(player, piece);
+  for (let question = 0; question < 10; question++) await scheduler.take(player, piece);
   expect(pieces).toBeLessThan(50);
-  lanes.stop();
+  scheduler.stop();
 });
 
 test('a crowd that enters again and again keeps no newcomer waiting', async () => {
   const pass = mockTime();
-  const lanes = new Lanes();
-  const enter = (player: Lane) => lanes.letIn(lanes.newForStranger(), player);
+  const scheduler = new FairScheduler();
+  const enter = (player: RequestQueue) => scheduler.letIn(scheduler.newForStranger(), player);
   let pieces = 0;
   for (let uid = 1; uid <= 10; uid++) {
-    const greedy = lanes.ofPlayer(uid);
+    const greedy = scheduler.ofPlayer(uid);
     enter(greedy);
     for (let count = 0; count < 100; count++)
-      lanes.add(greedy, () => {
+      scheduler.add(greedy, () => {
         pieces++;
         pass(1);
         enter(greedy);
       });
   }
   pass(10_000);
-  while (pieces < 20) await lanes.take(lanes.services, () => {});
+  while (pieces < 20) await scheduler.take(scheduler.services, () => {});
   pieces = 0;
-  const newcomer = lanes.ofPlayer(11);
+  const newcomer = scheduler.ofPlayer(11);
   enter(newcomer);
-  for (let question = 0; question < 20; question++) await lanes.take(newcomer, () => pass(1));
+  for (let question = 0; question < 20; question++) await scheduler.take(newcomer, () => pass(1));
   expect(pieces).toBeLessThan(50);
-  lanes.stop();
+  scheduler.stop();
 });
 
 test('the last thing comes behind all else, and but once for whoever comes and goes again and again', async () => {
-  const lanes = new Lanes();
-  const player = lanes.ofPlayer(1);
+  const scheduler = new FairScheduler();
+  const player = scheduler.ofPlayer(1);
   const done: string[] = [];
   for (const name of ['first', 'second']) {
-    lanes.end(player, () => done.push(`${name} end`));
-    lanes.add(player, () => done.push(name));
+    scheduler.end(player, () => done.push(`${name} end`));
+    scheduler.add(player, () => done.push(name));
   }
   await expect.poll(() => done).toEqual(['first', 'second', 'second end']);
 });
@@ -118,9 +118,9 @@ test.each([
   ['fifty that tell two', 50, 2],
   ['a garden of 700 decorations arranged anew, and three times again', 4, 1400],
 ])('others hear at once of %s, and then no more than fifty notices a second', (_name, deeds, notices) => {
-  const noise = new Noise();
-  for (let deed = 0; deed < deeds; deed++) noise.add(notices);
-  expect(noise.end).toBeLessThanOrEqual(performance.now());
-  for (let time = 0; time < 50; time++) noise.add(notices);
-  expect(noise.end - performance.now()).toBeGreaterThan(900);
+  const rateLimit = new RateLimit();
+  for (let action = 0; action < deeds; action++) rateLimit.add(notices);
+  expect(rateLimit.end).toBeLessThanOrEqual(performance.now());
+  for (let time = 0; time < 50; time++) rateLimit.add(notices);
+  expect(rateLimit.end - performance.now()).toBeGreaterThan(900);
 });

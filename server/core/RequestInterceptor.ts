@@ -19,10 +19,10 @@ interface Received {
 }
 
 /** Keeps the requests that came, and what was arranged for those to come. */
-export class Rig {
+export class RequestInterceptor {
   readonly received: Received[] = [];
   private readonly arranged = new Map<string, Rigged>();
-  /** By player, what is held back. */
+  /** By player, the end of all delayed requests. */
   private readonly held = new Map<number, Promise<unknown>>();
 
   note(uid: number, name: string, fields: object): void {
@@ -37,10 +37,10 @@ export class Rig {
     const key = `${uid} ${name}`;
     const rigged = this.arranged.get(key) ?? {};
     this.arranged.delete(key);
-    // What a broken connection has asked for holds up nothing on the next one.
+    // After a reconnect, delayed requests of the old connection delay nothing.
     if (name === RETURN) this.held.delete(uid);
     const held = this.held.get(uid);
-    // Clients are answered in order: what a sign of life has overtaken counts as lost.
+    // Replies come in order: clients give up a request when a later heartbeat is answered first.
     if (held && name === SIGN_OF_LIFE) return { ...rigged, until: () => held };
     if (!rigged.until) return rigged;
     const end = rigged.until();

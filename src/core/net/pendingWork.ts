@@ -10,7 +10,7 @@ const underWay = new Set<Promise<unknown>>();
 EventManager.on('screens_lost', underWay, () => underWay.clear());
 
 /** `net` notes each request that is not silent. This is for other work: what is silent, or goes on after a reply. */
-export function noteDeed<Result>(work: Promise<Result>): Promise<Result> {
+export function trackPending<Result>(work: Promise<Result>): Promise<Result> {
   const forget = () => underWay.delete(work);
   underWay.add(work);
   work.then(forget, forget);
@@ -21,7 +21,7 @@ export function noteDeed<Result>(work: Promise<Result>): Promise<Result> {
  * Resolves when each of them has been answered, refused or given up, and whoever waited for that has gone on. What that
  * leads to counts as well, but for so many steps only: somebody who asks without end holds nothing back.
  */
-export async function deedsAnswered(): Promise<void> {
+export async function pendingSettled(): Promise<void> {
   for (let step = 0; step < MOST_STEPS && underWay.size > 0; step++) {
     await Promise.allSettled(underWay);
     await new Promise((resolve) => setTimeout(resolve));

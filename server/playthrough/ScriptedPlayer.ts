@@ -4,7 +4,7 @@ import type { Frame } from '#proto/frame';
 import { EXPERIENCE } from '#rules/item';
 import { levelByExp } from '#rules/level';
 import type { Tables } from '#rules/tables';
-import { type Caller, decoded } from '../../tests/Caller';
+import { decoded, type TestClient } from '../../tests/TestClient';
 import type { Clock } from '../core/Clock';
 import { type Pair, row, table } from '../core/tables';
 
@@ -39,7 +39,7 @@ export const rowsOf = <Name extends keyof Tables>(name: Name) => [...table(name)
 export const levelAt = (exp: number): number => levelByExp(rowsOf('characterLevel'), exp).lv;
 
 /** The scripted player. Like a client it knows the tables and what the server has told it, and nothing else. */
-export class Gardener {
+export class ScriptedPlayer {
   readonly bag = new Map<number, number>();
   readonly passedStages = new Set<number>();
   readonly claimedTasks = new Set<number>();
@@ -47,7 +47,7 @@ export class Gardener {
   treeLevel = 1;
 
   constructor(
-    private readonly caller: Caller,
+    private readonly caller: TestClient,
     private readonly clock: Pick<Clock, 'now' | 'advance'>,
     readonly uid: number,
     readonly sex: number,

@@ -9,34 +9,34 @@ const FILE = 'claim.mdb';
 const WORLD = 'world';
 
 /**
- * Holds a folder for one server by staying a reader of a small store in it. The system ends that with the process,
- * however it ends, so nothing is left to be cleared by hand.
+ * Locks a folder for one server by keeping a read transaction open on a small database in it. The lock ends with the
+ * process, even after a crash, so nobody has to delete a stale lock file.
  */
-export class Claim {
+export class FolderLock {
   private constructor(
     private readonly folder: string,
     private readonly db: RootDatabase<boolean, string>,
     private readonly reader: { done(): void },
   ) {}
 
-  static async on(folder: string): Promise<Claim> {
+  static async acquire(folder: string): Promise<FolderLock> {
     const taken = new Error(
       `another server runs on ${folder}. Stop it, or choose another folder with --data.`,
     );
     if (held.has(folder)) throw taken;
     const db = open<boolean, string>({ path: join(folder, FILE), overlappingSync: false });
-    const claim = new Claim(folder, db, db.useReadTransaction());
+    const lock = new FolderLock(folder, db, db.useReadTransaction());
     held.add(folder);
     db.readerCheck();
     const pids = db.readerList().match(/^ *\d+/gm) ?? [];
-    if (pids.every((pid) => Number(pid) === process.pid)) return claim;
-    await claim.release();
+    if (pids.every((pid) => Number(pid) === process.pid)) return lock;
+    await lock.release();
     throw taken;
   }
 
-  /** Says early whether another server runs on the folder, before anything is made ready for this one. */
+  /** Throws if another server uses the folder. Called early, before this one is prepared. */
   static async check(folder: string): Promise<void> {
-    if (existsSync(join(folder, FILE))) await (await Claim.on(realpathSync(folder))).release();
+    if (existsSync(join(folder, FILE))) await (await FolderLock.acquire(realpathSync(folder))).release();
   }
 
   /** Whether a world was ever begun in the folder. */
@@ -49,7 +49,7 @@ export class Claim {
     try {
       this.db.putSync(WORLD, true);
     } catch {
-      // On a full disk a world can still be looked at, and the next start notes it.
+      // On a full disk the world can still be read; the next start tries again.
     }
   }
 

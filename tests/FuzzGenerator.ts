@@ -1,5 +1,5 @@
 import type { Field, Type } from 'protobufjs';
-import { Chance } from '#rules/chance';
+import { SeededRandom } from '#rules/chance';
 
 const SMALL = [0, 1, 1, 1, 2, 2, 3, 4, 5, 10];
 /** In a field without a sign, a negative number arrives as a huge one. */
@@ -14,15 +14,15 @@ function messageIn(field: Field): Type | undefined {
 }
 
 /** Makes up requests from their types: odd values, and values that the game knows, so that handlers get far. */
-export class Inventor {
-  private readonly chance: Chance;
+export class FuzzGenerator {
+  private readonly chance: SeededRandom;
   /** The numbers that were seen, by the name of the field that held them. */
   private readonly byName = new Map<string, Set<number>>();
   /** The same by where they were seen, so that a large table does not crowd out a small one. */
   private readonly pools: Set<number>[] = [];
 
   constructor(seed: string) {
-    this.chance = new Chance(seed);
+    this.chance = new SeededRandom(seed);
   }
 
   /** Takes note of all numbers in something. */
