@@ -1,5 +1,5 @@
 import { Resvg } from '@resvg/resvg-js';
-import { hash } from '#rules/chance';
+import { hash } from '#rules/random';
 import { toSvg } from './svg';
 
 type Bounds = readonly [x: number, y: number, width: number, height: number];

@@ -1,7 +1,7 @@
 import { closeSync, openSync, readFileSync, readSync, statSync } from 'node:fs';
 import { createRequire } from 'node:module';
 import { fileURLToPath } from 'node:url';
-import { hash } from '#rules/chance';
+import { hash } from '#rules/random';
 import { oklch, toOklch } from './colour';
 import { DiskCache } from './DiskCache';
 

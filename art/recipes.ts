@@ -203,7 +203,7 @@ export function plate(name: string, tone: ToneName | number = 'yellow'): Recipe 
 }
 
 /** What can be done with another player: a round plate with its name at the foot. */
-export function deed(emoji: string, text: string, tone: ToneName): Recipe {
+export function actionIcon(emoji: string, text: string, tone: ToneName): Recipe {
   return ({ width = 76, height = 84 }) => {
     const side = Math.min(width, height - 8);
     const sign = place(drawPlate(emoji, TONES[tone]), { x: (width - side) / 2, scale: side / 100 });

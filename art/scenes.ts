@@ -1,4 +1,4 @@
-import { SeededRandom } from '#rules/chance';
+import { SeededRandom } from '#rules/random';
 import { HUES, hueTone, shade, TONES, type Tone } from './colour';
 import { likeness } from './likeness';
 import { grass, puff, smallFlower } from './places/growth';
@@ -165,28 +165,28 @@ const twinkle = (x: number, y: number, size: number) =>
   });
 
 /** They keep clear of the moon. */
-function stars(chance: SeededRandom, moon: typeof SUN): string {
+function stars(random: SeededRandom, moon: typeof SUN): string {
   const spread = (count: number, lowest: number, draw: (x: number, y: number) => string) =>
     Array.from({ length: count }, () => {
-      const [x, y] = [chance.between(0, WIDTH), chance.between(20, lowest)];
+      const [x, y] = [random.between(0, WIDTH), random.between(20, lowest)];
       const star = draw(x, y);
       return Math.hypot(x - moon.x, y - moon.y) < 75 ? '' : star;
     }).join('');
   return (
-    spread(70, 480, (x, y) => oval(x, y, 2, 2, '#fff', chance.between(0.4, 1))) +
-    spread(12, 360, (x, y) => twinkle(x, y, chance.between(0.7, 1.4)))
+    spread(70, 480, (x, y) => oval(x, y, 2, 2, '#fff', random.between(0.4, 1))) +
+    spread(12, 360, (x, y) => twinkle(x, y, random.between(0.7, 1.4)))
   );
 }
 
 /** Open air: sky, clouds or stars, and hills with groves behind one another; without hills, above a sea of clouds. */
 export function outdoors(seed: string, colours: Daylight, hills = true): string {
-  const chance = new SeededRandom(seed);
+  const random = new SeededRandom(seed);
   const sky = gradient(colours.sky);
-  const drift = chance.between(-60, 60);
+  const drift = random.between(-60, 60);
   const clouds = CLOUDS.map(([x, y, size]) =>
     cloud(
       x + drift,
-      y + chance.between(-24, 24),
+      y + random.between(-24, 24),
       size,
       colours.night ? 0.16 : 0.9,
       colours.faded ? '#D3D6DB' : undefined,
@@ -194,11 +194,11 @@ export function outdoors(seed: string, colours: Daylight, hills = true): string 
   );
   return (
     `${sky.definition}<rect width="${WIDTH}" height="${HEIGHT}" fill="${sky.url}"/>` +
-    (colours.night ? stars(chance, colours.sun ?? SUN) : '') +
+    (colours.night ? stars(random, colours.sun ?? SUN) : '') +
     sunOrMoon(colours) +
     clouds.join('') +
     (hills
-      ? range(colours) + colours.hills.map((_, row) => hill(chance, colours, row)).join('')
+      ? range(colours) + colours.hills.map((_, row) => hill(random, colours, row)).join('')
       : seaOfClouds(colours))
   );
 }
@@ -246,14 +246,14 @@ const GROVE = [
   [-6, 0.16],
 ] as const;
 
-function hill(chance: SeededRandom, colours: Daylight, row: number): string {
+function hill(random: SeededRandom, colours: Daylight, row: number): string {
   const tones = colours.hills[row];
   const rise = rim(row);
   const size = 0.42 + row * 0.26;
   const isDark = colours.night || colours.faded;
   let groves = '';
-  for (let x = chance.between(0, 120); x < WIDTH; x += chance.between(170, 330))
-    for (const [aside, more] of GROVE.slice(Math.floor(chance.next() * 3))) {
+  for (let x = random.between(0, 120); x < WIDTH; x += random.between(170, 330))
+    for (const [aside, more] of GROVE.slice(Math.floor(random.next() * 3))) {
       const at = x + aside * size * 1.5;
       groves += place(tree(tones, isDark), {
         x: at,
@@ -263,16 +263,16 @@ function hill(chance: SeededRandom, colours: Daylight, row: number): string {
     }
   const light = stroke(`M${along((x) => rise(x) + 4).join(' L')}`, '#fff', 5, colours.night ? 0.06 : 0.3);
   const foot = row === 2 ? HEIGHT : 560 + row * 100;
-  return groves + shape(slope(rise, foot), tones) + light + (row === 2 ? meadow(chance, colours, rise) : '');
+  return groves + shape(slope(rise, foot), tones) + light + (row === 2 ? meadow(random, colours, rise) : '');
 }
 
 /** Grass and flowers on the nearest hill, larger towards its foot. */
-function meadow(chance: SeededRandom, { hills, flowers }: Daylight, rise: (x: number) => number): string {
+function meadow(random: SeededRandom, { hills, flowers }: Daylight, rise: (x: number) => number): string {
   if (!flowers) return '';
   const growth = Array.from({ length: 52 }, () => {
-    const [x, down] = [chance.between(0, WIDTH), chance.next()];
+    const [x, down] = [random.between(0, WIDTH), random.next()];
     const y = rise(x) + 20 + down * (HEIGHT - rise(x) - 20);
-    const body = chance.next() < 0.45 ? grass(shade(hills[2][1], -0.04)) : smallFlower(chance.pick(flowers));
+    const body = random.next() < 0.45 ? grass(shade(hills[2][1], -0.04)) : smallFlower(random.pick(flowers));
     return { y, body: place(body, { x, y, scale: 0.6 + down * 0.9 }) };
   });
   return growth

@@ -1,5 +1,5 @@
 // The spirit tree, its crystals, and the lights that its prizes come in.
-import { SeededRandom } from '#rules/chance';
+import { SeededRandom } from '#rules/random';
 import { TONES, type Tone } from './colour';
 import { BLOSSOMS, ring } from './nature/blossoms';
 import { type Drawing, disc, glow, gradient, oval, place, round, shape, stroke } from './svg';
@@ -117,10 +117,10 @@ const GRAIN =
   'M860 436 C800 452 750 474 726 500 M650 630 C648 660 636 680 620 694 M690 634 C694 660 704 680 708 696';
 
 /** An oval with a scalloped edge. */
-function scalloped([x, y, halfWidth, halfHeight]: Cloud, chance: SeededRandom): string {
+function scalloped([x, y, halfWidth, halfHeight]: Cloud, random: SeededRandom): string {
   const count = Math.round((halfWidth + halfHeight) / 15);
   const points = Array.from({ length: count }, (_, index) => {
-    const angle = ((index + chance.between(-0.2, 0.2)) / count) * 2 * Math.PI;
+    const angle = ((index + random.between(-0.2, 0.2)) / count) * 2 * Math.PI;
     return [round(x + Math.cos(angle) * halfWidth), round(y + Math.sin(angle) * halfHeight)];
   });
   const arcs = points.map(([fromX, fromY], index) => {
@@ -131,18 +131,18 @@ function scalloped([x, y, halfWidth, halfHeight]: Cloud, chance: SeededRandom): 
   return `M${points[0].join(' ')} ${arcs.join(' ')}Z`;
 }
 
-function cloudOfLeaves(cloud: Cloud, tone: Tone, chance: SeededRandom): string {
+function cloudOfLeaves(cloud: Cloud, tone: Tone, random: SeededRandom): string {
   const [x, y, halfWidth, halfHeight] = cloud;
   const somewhere = () => {
-    const [angle, reach] = [chance.between(0, 2 * Math.PI), chance.between(0.45, 0.95)];
+    const [angle, reach] = [random.between(0, 2 * Math.PI), random.between(0.45, 0.95)];
     return { x: x + Math.cos(angle) * halfWidth * reach, y: y + Math.sin(angle) * halfHeight * reach };
   };
   const tuft = stroke('M-16 0 Q-8 10 0 2 Q8 10 16 0', tone.line, 2.4, 0.35);
   return [
-    shape(scalloped(cloud, chance), [tone.light, tone.base, tone.dark], tone.line, 3),
+    shape(scalloped(cloud, random), [tone.light, tone.base, tone.dark], tone.line, 3),
     ...Array.from({ length: 4 }, () => place(tuft, somewhere())),
     ...Array.from({ length: 3 }, () =>
-      place(BLOSSOMS.round(TONES.white), { ...somewhere(), scale: chance.between(0.14, 0.24) }),
+      place(BLOSSOMS.round(TONES.white), { ...somewhere(), scale: random.between(0.14, 0.24) }),
     ),
   ].join('');
 }
@@ -179,15 +179,15 @@ function foot(): string {
 
 /** As wide as the widest screen, with the stage in its middle. */
 export function tree(): Drawing {
-  const chance = new SeededRandom('spirit tree');
+  const random = new SeededRandom('spirit tree');
   const [back, ...front] = CROWN.map((row, depth) =>
-    row.map((cloud) => cloudOfLeaves(cloud, FOLIAGE[depth], chance)).join(''),
+    row.map((cloud) => cloudOfLeaves(cloud, FOLIAGE[depth], random)).join(''),
   );
   const heart = halo(84, TONES.yellow.light) + place(BLOSSOMS.lotus(TONES.yellow), { scale: 0.72 });
   const fireflies = Array.from({ length: 34 }, () =>
-    place(halo(chance.between(7, 15), '#FFF3A8', 1), {
-      x: chance.between(20, 1314),
-      y: chance.between(40, 640),
+    place(halo(random.between(7, 15), '#FFF3A8', 1), {
+      x: random.between(20, 1314),
+      y: random.between(40, 640),
     }),
   );
   const body = [

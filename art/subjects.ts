@@ -1,4 +1,4 @@
-import { hash } from '#rules/chance';
+import { hash } from '#rules/random';
 
 /**
  * Which illustration shows a thing, by the words in its name. A thing is what its last word says ("月露汽水" is a

@@ -1,4 +1,4 @@
-import { hash } from '#rules/chance';
+import { hash } from '#rules/random';
 
 /** A picture before it is painted: its size in pixels, and SVG elements that fill it. */
 export interface Drawing {

@@ -71,7 +71,7 @@ export function challengeDay(startTime: number, now: number): number {
   return Math.min(Math.max(Math.ceil((now - startTime) / DAY) - 1, 0), CHALLENGE_DAYS - 1);
 }
 
-/** When deeds stop counting and when rewards lapse. The pair names the days, from 1, that begin then. */
+/** When progress stops counting and when rewards lapse. The pair names the days, from 1, that begin then. */
 export function challengeEnds(startTime: number, { v1, v2 }: Pair) {
-  return { deeds: startTime + (v1 - 1) * DAY, rewards: startTime + (v2 - 1) * DAY };
+  return { progress: startTime + (v1 - 1) * DAY, rewards: startTime + (v2 - 1) * DAY };
 }

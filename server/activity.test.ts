@@ -219,7 +219,7 @@ describe('the seven-day challenge', () => {
     expect(listed()).toHaveLength(11 + 17);
   });
 
-  test('deeds count for seven days, rewards wait for nine, and what is left stays listed', () => {
+  test('progress counts for seven days, rewards wait for nine, and what is left stays listed', () => {
     world.emitAction(player, 'gather', 1, 5);
     world.clock.advance(7 * DAY);
     world.emitAction(player, 'gather', 1, 50);

@@ -99,7 +99,7 @@ function playForLong(): void {
     world.emitAction(player, 'pass stage', Number(id), 20);
   }
   for (const id of [PETAL, COOKIE]) world.emitAction(player, 'harvest', id, 1e4);
-  const deeds = [
+  const actions = [
     'plant',
     'finish order',
     'finish family order',
@@ -108,7 +108,7 @@ function playForLong(): void {
     'bless role',
     'gather',
   ] as const;
-  for (const action of [...deeds, 'explore', 'give clover', 'speed up for friend'] as const)
+  for (const action of [...actions, 'explore', 'give clover', 'speed up for friend'] as const)
     world.emitAction(player, action, player.uid, 1e4);
 }
 

@@ -39,7 +39,7 @@ function tellRedPoints(world: World, { player, kind, target }: PlayerAction): vo
   Transaction.beforeCommit(`badges of ${player.uid}`, () => tellBadgePoints(world, player));
 }
 
-/** Nearly every deed counts for some badge, so only a change is told. */
+/** Nearly every player action counts for some badge, so only a change is told. */
 function tellBadgePoints(world: World, player: Player): void {
   const { lit } = told(player);
   for (const [type, id] of Object.entries(BADGE_RED_POINTS)) {

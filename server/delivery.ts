@@ -1,8 +1,8 @@
 import { pb } from '#pb';
 import { update } from '#proto/fields';
-import { between, drawByWeight } from '#rules/chance';
 import { isAway, isBack, REWARD_WAITS, returnPrice } from '#rules/delivery';
 import { EXPERIENCE, LEAVES } from '#rules/item';
+import { between, drawByWeight } from '#rules/random';
 import { levelOf } from './account';
 import { feature } from './core/feature';
 import { GameError, REFUSED } from './core/GameError';

@@ -82,9 +82,9 @@ test('the folk invite a player without a family, and answer an application after
 test("an invitation's red point follows whether the player belongs to a family, and none leads back into one", () => {
   members.start!(world);
   const [inviting, joined] = ['10005', '10006'].map((id) => families(world).get(id)!);
-  const litAfter = (deed: () => unknown) => {
+  const litAfter = (act: () => unknown) => {
     told = [];
-    world.change(deed);
+    world.change(act);
     const news = told.map(([, message]) => message as pb.sc_system_red_point_notify);
     return news.filter(({ point, remove }) => [point, remove].includes(INVITED)).at(-1)?.point;
   };
@@ -417,14 +417,14 @@ test('neither donations nor orders begin anew in another family', () => {
   };
   const howOften = (act: () => boolean, times: number) =>
     Array.from({ length: times }, act).filter(Boolean).length;
-  const deeds = ['10001', '10002'].map((id) => {
+  const accepted = ['10001', '10002'].map((id) => {
     join(world, player, families(world).get(id)!);
     const counts = [howOften(donate, 20), howOften(deliver, 40)];
     part(world, player, families(world).get(id)!);
     return counts;
   });
   const { donateBaseCnt, donateVipCnt } = donationLimits(player);
-  expect(deeds).toEqual([
+  expect(accepted).toEqual([
     [donateBaseCnt + donateVipCnt, 40],
     [0, 30],
   ]);

@@ -217,13 +217,13 @@ test('two raids in an evening bring the tree what the family is told', () => {
 test.for([
   [ACTIVITY.QUIZ, pb.sc_notify_choose_answer],
   [ACTIVITY.PICKING, pb.sc_notify_family_map_items],
-] as const)('the folk play activity %i with a player, and leave some of it', ([kind, deed]) => {
+] as const)('the folk play activity %i with a player, and leave some of it', ([kind, notice]) => {
   for (const each of [folk, neighbours]) each.start!(world);
   const opening = gather(kind, 60, families(world).get('10001'));
   if (kind === ACTIVITY.QUIZ)
     expect(enter(ann).uAnswer!.filter(({ user }) => isSimulated(world.player(user!.userid)))).toHaveLength(6);
   moveTo(opening + 130);
-  expect(heard<object>(ann, deed).length).toBeGreaterThanOrEqual(6);
+  expect(heard<object>(ann, notice).length).toBeGreaterThanOrEqual(6);
   if (kind === ACTIVITY.PICKING)
     expect(garden.handlers!.family_pick_items_info!(world, ann, {})!.canPick).toBe(6);
 });

@@ -1,8 +1,8 @@
 import { pb } from '#pb';
 import { update } from '#proto/fields';
-import { between, drawByWeight } from '#rules/chance';
 import { weekOf } from '#rules/day';
 import { BaseBuild, CONTRIBUTION } from '#rules/family';
+import { between, drawByWeight } from '#rules/random';
 import { levelOf } from './account';
 import { feature } from './core/feature';
 import { GameError, REFUSED } from './core/GameError';

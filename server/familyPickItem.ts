@@ -1,7 +1,7 @@
 import { pb } from '#pb';
 import { update } from '#proto/fields';
-import { anyOf } from '#rules/chance';
 import { ACTIVITY, FRUITS, PICK, placeOverFruit } from '#rules/familyActivity';
+import { anyOf } from '#rules/random';
 import { feature } from './core/feature';
 import { type Pair, row, table } from './core/tables';
 import { type Player, playerData, type World } from './core/World';

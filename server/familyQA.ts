@@ -1,5 +1,4 @@
 import { pb } from '#pb';
-import { happens } from '#rules/chance';
 import {
   ACTIVITY,
   ANNOUNCED,
@@ -9,6 +8,7 @@ import {
   SIDE,
   sideOf,
 } from '#rules/familyActivity';
+import { happens } from '#rules/random';
 import { profile, userBase } from './account';
 import { feature } from './core/feature';
 import { row, table } from './core/tables';

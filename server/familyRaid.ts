@@ -1,6 +1,6 @@
-import { anyOf, happens } from '#rules/chance';
 import { BaseBuild } from '#rules/family';
 import { ACTIVITY, inTier } from '#rules/familyActivity';
+import { anyOf, happens } from '#rules/random';
 import { feature } from './core/feature';
 import type { World } from './core/World';
 import { isSimulated } from './family/folk';

@@ -116,7 +116,7 @@ export default feature({
       const itemInfo = bring(world, player, type);
       const gained = { [FEED]: level.eatExp, [TOUCH]: level.strokeExp, [GIVE_COOKIE]: level.cookieExp };
       give(world, player, [{ id: PET_EXPERIENCE, cnt: gained[type] }]);
-      // Last, since a new level ends both waits: the deed that has raised it still begins its own.
+      // Last, since a new level ends both waits, and the action that raised the level must still start its own.
       if (type === FEED) kept.fedAt = time;
       if (type === TOUCH) kept.strokedAt = time;
       return { time, itemInfo };

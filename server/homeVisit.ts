@@ -54,20 +54,20 @@ const ranked = (all: Rank[]): Rank[] => all.sort((a, b) => b.score - a.score).sl
 /** What a player did today in the homes of others. */
 const visits = dailyData('visits', () => ({ done: [] as string[] }));
 
-const countOf = (done: readonly string[], deed: string) =>
-  done.filter((each) => each.startsWith(`${deed} `)).length;
+const countOf = (done: readonly string[], kind: string) =>
+  done.filter((each) => each.startsWith(`${kind} `)).length;
 
-/** Notes a deed of the day. Refuses a second one at the same place, and more than there may be. */
-function note(world: World, visitor: Player, deed: string, place: string, limit: number): void {
+/** Counts a visit action of today. Refuses a second one at the same place, and any above `limit`. */
+function note(world: World, visitor: Player, kind: string, place: string, limit: number): void {
   const { done } = visits(world, visitor);
-  if (done.includes(`${deed} ${place}`)) throw new GameError(HELPED_TODAY, '今天已经来过这里啦，明天再来吧~');
-  if (countOf(done, deed) >= limit) throw new GameError(HELPED_TODAY, '今天已经帮了很多忙啦，明天再来吧~');
-  done.push(`${deed} ${place}`);
+  if (done.includes(`${kind} ${place}`)) throw new GameError(HELPED_TODAY, '今天已经来过这里啦，明天再来吧~');
+  if (countOf(done, kind) >= limit) throw new GameError(HELPED_TODAY, '今天已经帮了很多忙啦，明天再来吧~');
+  done.push(`${kind} ${place}`);
 }
 
-/** The coins that the last of today's deeds of a kind brings. */
-function coins(world: World, visitor: Player, deed: string, { v1: id, v2: cnt, v3: most }: Coin): Item[] {
-  return countOf(visits(world, visitor).done, deed) * cnt <= most ? [{ id, cnt }] : [];
+/** The coins for the latest of today's actions of a kind. */
+function coins(world: World, visitor: Player, kind: string, { v1: id, v2: cnt, v3: most }: Coin): Item[] {
+  return countOf(visits(world, visitor).done, kind) * cnt <= most ? [{ id, cnt }] : [];
 }
 
 function linesOf(world: World, owner: Player): pb.VistorEventLogInfo[] {

@@ -67,8 +67,8 @@ test('nobody enters by a way that does not exist, and who comes back need not na
   const refusal = 'no such way in';
   for (const onlineId of [0, 99999])
     await expect(TestClient.enter(port, token, onlineId)).rejects.toThrow(refusal);
-  const caller = await TestClient.connect(port);
-  const comeBack = (onlineId?: number) => caller.get('gateway_player_reconnect', { token, onlineId });
+  const client = await TestClient.connect(port);
+  const comeBack = (onlineId?: number) => client.get('gateway_player_reconnect', { token, onlineId });
   await expect(comeBack(99999)).rejects.toThrow(refusal);
   await comeBack();
 });

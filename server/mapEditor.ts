@@ -1,9 +1,9 @@
 import type { pb } from '#pb';
 import { update } from '#proto/fields';
-import { happens } from '#rules/chance';
 import { PRIVILEGE } from '#rules/flowerPet';
 import { HOME_MAP, IN_PACKAGE, ITEM_KIND, ITEM_OPT, ON_MAP } from '#rules/map';
 import { groundOf, isArea } from '#rules/mapGround';
+import { happens } from '#rules/random';
 import { SCIENCE } from '#rules/scienceTree';
 import { feature } from './core/feature';
 import { GameError, REFUSED } from './core/GameError';

@@ -1,5 +1,4 @@
 import { pb } from '#pb';
-import { between, drawByWeight } from '#rules/chance';
 import { EXPERIENCE, LEAVES } from '#rules/item';
 import {
   extraDeliveriesPrice,
@@ -10,6 +9,7 @@ import {
   refreshAllPrice,
   speedUpPrice,
 } from '#rules/orderSystem';
+import { between, drawByWeight } from '#rules/random';
 import { levelOf } from './account';
 import { feature } from './core/feature';
 import { GameError, REFUSED } from './core/GameError';

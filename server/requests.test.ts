@@ -3,9 +3,9 @@
 import { readFileSync } from 'node:fs';
 import { afterEach, expect, onTestFinished, test, vi } from 'vitest';
 import type { Requests } from '#pb';
-import { SeededRandom } from '#rules/chance';
 import { DAY } from '#rules/day';
 import { HOME_MAP, MAP_TYPE } from '#rules/map';
+import { SeededRandom } from '#rules/random';
 import type { Tables } from '#rules/tables';
 import { importAll } from '../base/importAll';
 import { FuzzGenerator } from '../tests/FuzzGenerator';
@@ -43,23 +43,23 @@ async function startOn(disk: Disk): Promise<GameServer> {
 
 async function enter({ world, port }: GameServer, uid: number): Promise<TestClient> {
   const token = world.change(() => world.sessions.open(uid));
-  const caller = await TestClient.enter(port, token);
-  await caller.get('enter_map', { type: MAP_TYPE.HOME, mapId: HOME_MAP, mapData: String(uid) });
-  return caller;
+  const client = await TestClient.enter(port, token);
+  await client.get('enter_map', { type: MAP_TYPE.HOME, mapId: HOME_MAP, mapData: String(uid) });
+  return client;
 }
 
 /** Knows the players, what one of them has, and the tables that the feature names. */
-function inventorFor(file: string, world: World): FuzzGenerator {
-  const inventor = new FuzzGenerator(file);
-  inventor.learn([...world.players.keys()], 'uid');
-  inventor.learn(world.player(PLAYERS[1]).data);
+function generatorFor(file: string, world: World): FuzzGenerator {
+  const generator = new FuzzGenerator(file);
+  generator.learn([...world.players.keys()], 'uid');
+  generator.learn(world.player(PLAYERS[1]).data);
   const source = readFileSync(new URL(`../${file}`, import.meta.url), 'utf8');
   for (const [, name] of source.matchAll(/\b(?:row|table)\('(\w+)'/g)) {
     const rows = table(name as keyof Tables);
-    inventor.learn([...rows.values()]);
-    inventor.learn([...rows.keys()].map(Number).filter(Number.isFinite), 'id');
+    generator.learn([...rows.values()]);
+    generator.learn([...rows.keys()].map(Number).filter(Number.isFinite), 'id');
   }
-  return inventor;
+  return generator;
 }
 
 /** Within a day the world goes on; overnight the machine sleeps, and what falls due happens once. */
@@ -76,9 +76,9 @@ afterEach(() => {
 });
 
 test.each(features)('%s bears any values, and what it refuses changes nothing', async (file, names) => {
-  const chance = new SeededRandom(file);
+  const seeded = new SeededRandom(file);
   // No spy, which would keep each of millions of calls.
-  Math.random = () => chance.next();
+  Math.random = () => seeded.next();
   // Time passes between the requests alone, so no timer rings during one.
   vi.useFakeTimers({ toFake: ['Date'], now: EVENING });
   const errors: string[] = [];
@@ -94,17 +94,17 @@ test.each(features)('%s bears any values, and what it refuses changes nothing', 
       if (uid !== PLAYERS[0]) for (const { advanced } of first.features) advanced?.(first.world, player);
     }
   });
-  const inventor = inventorFor(file, first.world);
+  const generator = generatorFor(file, first.world);
   const neverAccepted = new Set(names);
 
   const play = async (server: GameServer, rounds: number) => {
     const { world } = server;
-    const callers = new Map<number, TestClient>();
-    for (const uid of PLAYERS) callers.set(uid, await enter(server, uid));
-    const prober = new Fuzzer(server, callers, { inventor, chance, disk, errors });
+    const clients = new Map<number, TestClient>();
+    for (const uid of PLAYERS) clients.set(uid, await enter(server, uid));
+    const fuzzer = new Fuzzer(server, clients, { generator, random: seeded, disk, errors });
     for (let round = 0; round < rounds; round++) {
-      for (const name of names) if (await prober.getsAccepted(name)) neverAccepted.delete(name);
-      pass(world, chance.pick(PAUSES));
+      for (const name of names) if (await fuzzer.getsAccepted(name)) neverAccepted.delete(name);
+      pass(world, seeded.pick(PAUSES));
       expect(errors).toEqual([]);
       expect(disk.unkept(world), 'changed past its accessor: neither stored nor undone').toEqual([]);
     }

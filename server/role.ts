@@ -1,9 +1,9 @@
 import { pb } from '#pb';
 import { update } from '#proto/fields';
-import { between } from '#rules/chance';
 import { KIND, kindOf } from '#rules/item';
 import { ITEM_USE } from '#rules/itemUse';
 import { lastExpOfLevel, levelByExp } from '#rules/level';
+import { between } from '#rules/random';
 import { AWAKENED_BY, AWAKENING_POINT } from '#rules/role';
 import type { Row } from '#rules/tables';
 import { levelOf, newcomerRow } from './account';

@@ -182,9 +182,9 @@ test('what was done again after a full disk is told then', () => {
 test('a whole harvest is told of as one, before its reply', async () => {
   const server = await GameServer.start();
   const { uid } = server.world.playerOrNew(1);
-  const caller = await TestClient.enter(server.port, server.world.sessions.open(uid));
-  const { items } = await caller.get('one_click_get_output');
+  const client = await TestClient.enter(server.port, server.world.sessions.open(uid));
+  const { items } = await client.get('one_click_get_output');
   expect(items.length).toBeGreaterThan(4);
-  expect(caller.pushed.filter((name) => name === 'notify_task_state')).toHaveLength(1);
+  expect(client.pushed.filter((name) => name === 'notify_task_state')).toHaveLength(1);
   await server.stop();
 });

@@ -29,7 +29,7 @@ const NO_SUCH_TASK = 1208001;
 type TaskRow = Row<'taskData'>;
 
 /** What players did, counted by kind and target. */
-const deeds = playerData('deeds', () => ({ counts: {} as Record<string, Record<number, number>> }));
+const actionCounts = playerData('deeds', () => ({ counts: {} as Record<string, Record<number, number>> }));
 
 interface KeptTask {
   state: number;
@@ -91,7 +91,7 @@ const COUNTED: Record<number, Counted> = {
   3002: { action: 'claim stamina' },
 };
 
-/** The deeds that count for tasks, and whether any task asks what they were done to. */
+/** The actions that count for tasks, and whether any task asks what they were done to. */
 const TARGETED = new Map<ActionKind, boolean>();
 for (const { action, matches } of Object.values(COUNTED))
   TARGETED.set(action, TARGETED.get(action) || matches !== undefined);
@@ -99,7 +99,7 @@ for (const { action, matches } of Object.values(COUNTED))
 /** Friends and families have no end, so what was done to each of them is not counted apart. */
 function countAction({ player, kind, target, count }: PlayerAction): void {
   if (!TARGETED.has(kind)) return;
-  const { counts } = deeds(player);
+  const { counts } = actionCounts(player);
   const counted = TARGETED.get(kind) ? target : 0;
   counts[kind] ??= {};
   counts[kind][counted] = (counts[kind][counted] ?? 0) + count;
@@ -125,7 +125,7 @@ const measured = new Registry<number, Measure>('kind of condition', [
 
 /**
  * Says how a feature's own state answers a kind of condition. Call it while the module loads. Tasks look at it after
- * each deed, so whatever changes that state has to tell one.
+ * each player action, so a feature that changes that state must emit one.
  */
 export function measure(kind: number, how: Measure): void {
   measured.set(kind, how);
@@ -152,7 +152,7 @@ interface OpenTask extends Pick<TaskRow, 'type' | 'task_condition' | 'activity_a
   kept: KeptTask;
 }
 
-/** The open tasks of a player. Every deed asks for them, so no more of their rows is copied than is read. */
+/** The open tasks of a player. Every action asks for them, so no more of their rows is copied than is read. */
 function openTasks(player: Player): OpenTask[] {
   return Object.entries(tasks(player).open).map(([id, kept]) => {
     const { task_id, type, task_condition, activity_award } = rowOf(id);
@@ -169,7 +169,7 @@ function progress(world: World, player: Player, { v1, v2 }: Triple): number {
   const counted = COUNTED[v1];
   if (!counted) return measured.get(v1)?.(world, player, v2) ?? 0;
   const { action, matches = () => true } = counted;
-  const done = Object.entries(deeds.survey(player).counts[action] ?? {});
+  const done = Object.entries(actionCounts.survey(player).counts[action] ?? {});
   return done.reduce((sum, [target, count]) => (matches(Number(target), v2) ? sum + count : sum), 0);
 }
 

@@ -1,5 +1,5 @@
 import type { Field, Type } from 'protobufjs';
-import { SeededRandom } from '#rules/chance';
+import { SeededRandom } from '#rules/random';
 
 const SMALL = [0, 1, 1, 1, 2, 2, 3, 4, 5, 10];
 /** In a field without a sign, a negative number arrives as a huge one. */
@@ -15,14 +15,14 @@ function messageIn(field: Field): Type | undefined {
 
 /** Makes up requests from their types: odd values, and values that the game knows, so that handlers get far. */
 export class FuzzGenerator {
-  private readonly chance: SeededRandom;
+  private readonly random: SeededRandom;
   /** The numbers that were seen, by the name of the field that held them. */
   private readonly byName = new Map<string, Set<number>>();
   /** The same by where they were seen, so that a large table does not crowd out a small one. */
   private readonly pools: Set<number>[] = [];
 
   constructor(seed: string) {
-    this.chance = new SeededRandom(seed);
+    this.random = new SeededRandom(seed);
   }
 
   /** Takes note of all numbers in something. */
@@ -50,7 +50,7 @@ export class FuzzGenerator {
   /** Much like that message, but a field or more hold something else, or a list all that it held once more. */
   variant(type: Type, fields: Record<string, unknown>): object {
     const given = type.fieldsArray.filter(({ map }) => !map);
-    const changed = this.chance.pick(given);
+    const changed = this.random.pick(given);
     const valueFor = (field: Field) =>
       field === changed || this.happens(0.1) ? this.another(field, fields[field.name]) : fields[field.name];
     return Object.fromEntries(given.map((field) => [field.name, valueFor(field)]));
@@ -64,7 +64,7 @@ export class FuzzGenerator {
   }
 
   private list(field: Field, depth: number): unknown[] {
-    const values = Array.from({ length: this.chance.pick([0, 1, 1, 1, 2, 5]) }, () =>
+    const values = Array.from({ length: this.random.pick([0, 1, 1, 1, 2, 5]) }, () =>
       this.value(field, depth),
     );
     return this.happens(0.3) ? [...values, ...values] : values;
@@ -77,20 +77,20 @@ export class FuzzGenerator {
     if (field.type === 'bytes') return Uint8Array.of(this.number(field.name));
     if (field.type === 'string')
       return this.happens(0.5)
-        ? this.chance.pick(TEXTS)
-        : String(this.number(this.chance.pick(['uid', field.name])));
+        ? this.random.pick(TEXTS)
+        : String(this.number(this.random.pick(['uid', field.name])));
     const isFraction = field.type === 'double' || field.type === 'float';
-    return isFraction && this.happens(0.2) ? this.chance.pick(ODD_FRACTIONS) : this.number(field.name);
+    return isFraction && this.happens(0.2) ? this.random.pick(ODD_FRACTIONS) : this.number(field.name);
   }
 
   private number(name: string): number {
-    if (this.happens(0.2)) return this.chance.pick(ODD);
-    if (this.happens(0.3)) return this.chance.pick(SMALL);
+    if (this.happens(0.2)) return this.random.pick(ODD);
+    if (this.happens(0.3)) return this.random.pick(SMALL);
     const fitting = this.byName.get(/uid|userid/i.test(name) ? 'uid' : name) ?? this.byName.get('id');
-    return this.chance.pick([...(fitting && this.happens(0.7) ? fitting : this.chance.pick(this.pools))]);
+    return this.random.pick([...(fitting && this.happens(0.7) ? fitting : this.random.pick(this.pools))]);
   }
 
   private happens(share: number): boolean {
-    return this.chance.next() < share;
+    return this.random.next() < share;
   }
 }

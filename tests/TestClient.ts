@@ -41,9 +41,9 @@ export class TestClient {
   }
 
   static async enter(port: number, token: string, onlineId = ENTRANCES[0]): Promise<TestClient> {
-    const caller = await TestClient.connect(port);
-    await caller.get('gateway_enter_server', { token, onlineId });
-    return caller;
+    const client = await TestClient.connect(port);
+    await client.get('gateway_enter_server', { token, onlineId });
+    return client;
   }
 
   /** The frame of the reply, which may be a refusal. */

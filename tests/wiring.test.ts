@@ -59,7 +59,7 @@ test('every kind of condition that tasks have can be met', async () => {
   await loadFeatures();
   const kinds = new Set(tableRows('taskData').map((task) => task.task_condition.v1));
   const advice =
-    'count a deed for it in COUNTED of server/task.ts, or say in its feature how to `measure` it';
+    'count an action for it in COUNTED of server/task.ts, or say in its feature how to `measure` it';
   expect(
     [...kinds].filter((kind) => !isKindKnown(kind)),
     advice,

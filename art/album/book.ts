@@ -1,5 +1,5 @@
 // The album itself, and the sheets that lie in it.
-import { SeededRandom } from '#rules/chance';
+import { SeededRandom } from '#rules/random';
 import { TONES } from '../colour';
 import { captionText } from '../lettering';
 import { likeness } from '../likeness';
@@ -47,9 +47,9 @@ export function book(): Drawing {
 export function reportSheet(): Drawing {
   const [width, third] = [1006, 563];
   const height = 3 * third;
-  const chance = new SeededRandom('weekly report');
+  const random = new SeededRandom('weekly report');
   const stars = times(110, () =>
-    oval(20 + chance.next() * (width - 40), 20 + chance.next() * (height - 200), 2, 2, '#FFFFFF', 0.45),
+    oval(20 + random.next() * (width - 40), 20 + random.next() * (height - 200), 2, 2, '#FFFFFF', 0.45),
   );
   const foot = height - 4;
   const hill = `M4 ${foot - 70} Q260 ${foot - 120} 520 ${foot - 70} T${width - 4} ${foot - 80} V${foot - 24} Q${width - 4} ${foot} ${width - 28} ${foot} H28 Q4 ${foot} 4 ${foot - 24}Z`;

@@ -1,4 +1,4 @@
-import { SeededRandom } from '#rules/chance';
+import { SeededRandom } from '#rules/random';
 import { hueTone, shade, type Tone } from '../colour';
 import { grass, puff } from '../places/growth';
 import { tree } from '../scenes';
@@ -14,16 +14,16 @@ const HORIZON = 350;
 const SUN = { x: 1010, y: 110 };
 
 /** Something that stands on the point 0, 0. */
-type Prop = (chance: SeededRandom) => string;
+type Prop = (random: SeededRandom) => string;
 
 const box = (x: number, y: number, width: number, height: number, paint: string | string[], radius = 6) =>
   rounded({ x, y, width, height, radius }, paint);
-const pastel = (chance: SeededRandom) => hueTone(chance.pick([5, 48, 86, 160, 240, 300]));
+const pastel = (random: SeededRandom) => hueTone(random.pick([5, 48, 86, 160, 240, 300]));
 
 const leafy =
   (...colours: string[][]): Prop =>
-  (chance) =>
-    place(tree(chance.pick(colours)), { scale: 1.6 });
+  (random) =>
+    place(tree(random.pick(colours)), { scale: 1.6 });
 
 const pine =
   (colours: string[], cap?: string): Prop =>
@@ -45,10 +45,10 @@ const pine =
 const cap = ({ light, base, line }: Tone) =>
   shape('M-28 -26 C-26 -62 26 -62 28 -26 Q0 -18 -28 -26 Z', [light, base], line, 1.8);
 
-const toadstool: Prop = (chance) =>
+const toadstool: Prop = (random) =>
   oval(0, -30, 44, 40, '#FFF6D0', 0.16) +
   box(-7, -30, 14, 30, '#EFE6FA') +
-  cap(pastel(chance)) +
+  cap(pastel(random)) +
   disc(-8, -40, 5, '#fff') +
   disc(10, -34, 3.5, '#fff');
 
@@ -61,8 +61,8 @@ const PETALS = [0, 72, 144, 216, 288]
   .join(' ');
 
 /** A few flowers of one kind in their leaves. */
-const bloom: Prop = (chance) => {
-  const { light, dark } = pastel(chance);
+const bloom: Prop = (random) => {
+  const { light, dark } = pastel(random);
   const stalks = [-17, 15, 0].map((x, index) => {
     const height = 24 + index * 9;
     const head = shape(PETALS, light, dark, 1.4) + disc(0, 0, 5, '#FFC94D');
@@ -98,8 +98,8 @@ const reeds: Prop = () =>
     )
     .join('');
 
-const lilyPad: Prop = (chance) =>
-  oval(0, -26, 46, 10, '#8FD58A') + place(around(6, oval(0, -10, 6, 11, pastel(chance).light)), { y: -36 });
+const lilyPad: Prop = (random) =>
+  oval(0, -26, 46, 10, '#8FD58A') + place(around(6, oval(0, -10, 6, 11, pastel(random).light)), { y: -36 });
 
 const cactus: Prop = () =>
   ['#5E9A5C', '#93C98B']
@@ -116,12 +116,12 @@ const stone =
 const sweet = (x: number, y: number, radius: number, { light, base, dark }: Tone) =>
   disc(x, y, radius, [light, base], dark);
 
-const stall: Prop = (chance) => {
-  const { base, light, dark } = pastel(chance);
+const stall: Prop = (random) => {
+  const { base, light, dark } = pastel(random);
   const awning = [0, 1, 2, 3, 4].map((i) =>
     shape(`M${i * 36 - 90} -170 h36 v44 a18 16 0 0 1 -36 0 Z`, i % 2 ? '#fff' : [light, base], dark, 2),
   );
-  const sweets = [-48, 0, 48].map((x) => sweet(x, -60, 15, pastel(chance)));
+  const sweets = [-48, 0, 48].map((x) => sweet(x, -60, 15, pastel(random)));
   return (
     stroke('M-76 0 V-150 M76 0 V-150', '#D9AE78', 8) +
     sweets.join('') +
@@ -130,9 +130,9 @@ const stall: Prop = (chance) => {
   );
 };
 
-const lollipop: Prop = (chance) =>
+const lollipop: Prop = (random) =>
   stroke('M0 0 V-44', '#fff', 5) +
-  sweet(0, -56, 22, pastel(chance)) +
+  sweet(0, -56, 22, pastel(random)) +
   stroke('M0 -56 a5 5 0 0 1 10 0 a11 11 0 0 1 -22 0 a15 15 0 0 1 20 -13', '#fff', 3);
 
 const TEETH = 10;
@@ -160,10 +160,10 @@ const cog = (colour: string) => {
     disc(0, 0, 5, dark)
   );
 };
-const gear: Prop = (chance) =>
-  place(cog(chance.pick(['#E2B56A', '#C99A62', '#EBCB8B'])), {
-    y: -chance.between(70, 200),
-    rotate: chance.between(0, 36),
+const gear: Prop = (random) =>
+  place(cog(random.pick(['#E2B56A', '#C99A62', '#EBCB8B'])), {
+    y: -random.between(70, 200),
+    rotate: random.between(0, 36),
   });
 const smallGear: Prop = () => place(cog('#E2B56A'), { y: -18, scale: 0.26 });
 
@@ -179,19 +179,19 @@ const bareTree: Prop = () =>
   disc(66, -126, 6, '#D8D3E0', '#857F95');
 const wilted: Prop = () => stroke('M0 0 C0 -50 24 -50 26 -28', '#9B96A8', 3) + disc(26, -22, 8, '#D8D3E0');
 
-const shelf: Prop = (chance) =>
+const shelf: Prop = (random) =>
   box(-84, -250, 168, 250, '#B98558') +
   [-238, -160, -82]
     .map((y) => {
       const books = [0, 1, 2, 3, 4, 5, 6].map((i) => {
-        const height = chance.between(44, 62);
-        return box(-70 + i * 20, y + 68 - height, 18, height, pastel(chance).dark, 2);
+        const height = random.between(44, 62);
+        return box(-70 + i * 20, y + 68 - height, 18, height, pastel(random).dark, 2);
       });
       return box(-74, y, 148, 68, '#80583C', 2) + books.join('');
     })
     .join('');
-const books: Prop = (chance) =>
-  [0, 1, 2].map((i) => box(chance.between(-30, -20), -14 - i * 14, 52, 13, pastel(chance).base, 3)).join('');
+const books: Prop = (random) =>
+  [0, 1, 2].map((i) => box(random.between(-30, -20), -14 - i * 14, 52, 13, pastel(random).base, 3)).join('');
 
 const beans: Prop = () =>
   [
@@ -204,10 +204,10 @@ const beans: Prop = () =>
   ]
     .map(([x, y]) => disc(x, y, 13, ['#FFF0A8', '#FFC94D'], '#E0A030'))
     .join('');
-const pillar: Prop = (chance) =>
+const pillar: Prop = (random) =>
   box(-26, -460, 52, 460, ['#E9C98E', '#FBE9C2']) +
   box(-38, -26, 76, 26, '#E2B56A') +
-  place(beans(chance), { x: 86, scale: 1.5 });
+  place(beans(random), { x: 86, scale: 1.5 });
 
 interface Place {
   sky: string[];
@@ -322,15 +322,15 @@ function below(y: number, height: number, length: number, paint: string | string
   return shape(`${path} V${HEIGHT + 10} Z`, paint, line, 3);
 }
 
-function row(prop: Prop, chance: SeededRandom, count: number, y: number, scale: number): string {
+function row(prop: Prop, random: SeededRandom, count: number, y: number, scale: number): string {
   return Array.from({ length: count }, (_, index) => {
-    const x = ((index + chance.between(0.4, 0.6)) * WIDTH) / count;
-    return place(prop(chance), { x, y: y + chance.between(0, 12), scale: scale * chance.between(0.85, 1.1) });
+    const x = ((index + random.between(0.4, 0.6)) * WIDTH) / count;
+    return place(prop(random), { x, y: y + random.between(0, 12), scale: scale * random.between(0.85, 1.1) });
   }).join('');
 }
 
-function distance({ hills, relief = 30, isNight, water }: Place, chance: SeededRandom): string {
-  if (!hills) return row(() => shape('M-44 0 V-130 a44 44 0 0 1 88 0 V0 Z', '#FFF3D044'), chance, 9, 220, 1);
+function distance({ hills, relief = 30, isNight, water }: Place, random: SeededRandom): string {
+  if (!hills) return row(() => shape('M-44 0 V-130 a44 44 0 0 1 88 0 V0 Z', '#FFF3D044'), random, 9, 220, 1);
   const shine = glow(
     [
       [0, '#FFF9D8', 0.7],
@@ -341,12 +341,12 @@ function distance({ hills, relief = 30, isNight, water }: Place, chance: SeededR
   );
   const light = shine.definition + disc(SUN.x, SUN.y, 150, shine.url) + disc(SUN.x, SUN.y, 40, '#FFF9D8');
   const star = () => {
-    const [x, y] = [chance.between(0, WIDTH), chance.between(8, 240)];
+    const [x, y] = [random.between(0, WIDTH), random.between(8, 240)];
     return Math.hypot(x - SUN.x, y - SUN.y) < 60 ? '' : disc(x, y, 2.2, '#fff');
   };
   const overhead = isNight
     ? Array.from({ length: 70 }, star).join('')
-    : row(() => `<g opacity=".75">${puff(0, -chance.between(0, 110), 1)}</g>`, chance, 8, 160, 0.95);
+    : row(() => `<g opacity=".75">${puff(0, -random.between(0, 110), 1)}</g>`, random, 8, 160, 0.95);
   const land =
     below(260 - relief, relief, 170, hills[0]) + below(300 - relief / 2, relief * 0.6, 120, hills[1]);
   return light + overhead + land + (water ? box(-10, 280, WIDTH + 20, 90, water) : '');
@@ -356,22 +356,22 @@ function distance({ hills, relief = 30, isNight, water }: Place, chance: SeededR
 export function battleBackground(bgid: number): Drawing {
   const scenery = PLACES[(bgid - 1) % PLACES.length] ?? PLACES[0];
   const { sky, hills, ground, path, far, near } = scenery;
-  const chance = new SeededRandom(`battle${bgid}`);
+  const random = new SeededRandom(`battle${bgid}`);
   const sway = hills ? 7 : 0;
-  const tuft = () => place(grass(shade(ground[1], -0.1)), { y: chance.between(-8, 26) });
-  const patch = () => oval(0, chance.between(0, 200), chance.between(14, 40), 5, shade(path, -0.05));
+  const tuft = () => place(grass(shade(ground[1], -0.1)), { y: random.between(-8, 26) });
+  const patch = () => oval(0, random.between(0, 200), random.between(14, 40), 5, shade(path, -0.05));
   const body = [
     box(0, 0, WIDTH, HORIZON + 20, sky, 0),
-    distance(scenery, chance),
+    distance(scenery, random),
     below(HORIZON - 8, sway, 140, ground),
-    row(far, chance, 11, HORIZON + 2, 1),
-    row(tuft, chance, hills ? 40 : 0, 374, 1),
+    row(far, random, 11, HORIZON + 2, 1),
+    row(tuft, random, hills ? 40 : 0, 374, 1),
     below(398, sway, 110, path, shade(path, -0.12)),
-    row(patch, chance, 34, 430, 1),
+    row(patch, random, 34, 430, 1),
     below(672, sway * 1.5, 130, [shade(ground[1], 0.03), ground[1]], shade(ground[1], -0.1)),
-    row(tuft, chance, hills ? 46 : 0, 700, 1.5),
-    row(near, chance, 13, 372, 0.7),
-    row(near, chance, 12, 730, 1.15),
+    row(tuft, random, hills ? 46 : 0, 700, 1.5),
+    row(near, random, 13, 372, 0.7),
+    row(near, random, 12, 730, 1.15),
   ];
   return { width: WIDTH, height: HEIGHT, body: body.join('') };
 }

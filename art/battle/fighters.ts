@@ -1,5 +1,5 @@
 import type { SlotData, SlotKey } from '#engine/skeleton/SkeletonData';
-import { SeededRandom } from '#rules/chance';
+import { SeededRandom } from '#rules/random';
 import { monsterEmblem } from '../emblems';
 import { knownMonster } from '../monsters/bestiary';
 import { GROUND, hurtFace, SPACE } from '../monsters/parts';

@@ -1,4 +1,4 @@
-import { SeededRandom } from '#rules/chance';
+import { SeededRandom } from '#rules/random';
 import { HUES, hueTone, shade, TONES, type Tone } from '../colour';
 import { disc, glow, place, shape, stroke } from '../svg';
 
@@ -229,19 +229,19 @@ const SINGLE: BlossomKind[] = ['ball', 'sunflower', 'peony', 'lotus', 'star'];
 
 /** The flower of a name, or one that belongs to the id for good. */
 export function species(id: number, name = ''): Species {
-  const chance = new SeededRandom(`flower${id}`);
+  const random = new SeededRandom(`flower${id}`);
   const named = NAMED.find(([word]) => word.test(name));
   const kinds = Object.keys(BLOSSOMS) as BlossomKind[];
   const kind = named?.[1] ?? kinds[id % kinds.length];
   const hue =
     TINTS.find(([word]) => word.test(name))?.[1] ??
     named?.[2] ??
-    (kind === 'sunflower' ? 88 : chance.pick(HUES.filter((each) => each < 110 || each > 225)));
+    (kind === 'sunflower' ? 88 : random.pick(HUES.filter((each) => each < 110 || each > 225)));
   return {
     kind,
-    tone: hueTone(hue, { chroma: hue > 68 && hue < 112 ? undefined : chance.pick([0.12, 0.14]) }),
-    side: chance.next() < 0.5 ? -1 : 1,
-    count: SINGLE.includes(kind) ? 1 : 2 + (chance.next() < 0.6 ? 1 : 0),
+    tone: hueTone(hue, { chroma: hue > 68 && hue < 112 ? undefined : random.pick([0.12, 0.14]) }),
+    side: random.next() < 0.5 ? -1 : 1,
+    count: SINGLE.includes(kind) ? 1 : 2 + (random.next() < 0.6 ? 1 : 0),
     water: kind === 'lotus' || kind === 'daffodil',
   };
 }

@@ -1,4 +1,4 @@
-import { hash } from '#rules/chance';
+import { hash } from '#rules/random';
 import { type Tone, toOklch } from '../colour';
 import { disc, shape, stroke } from '../svg';
 import { part } from './draw';

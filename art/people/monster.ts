@@ -1,4 +1,4 @@
-import { SeededRandom } from '#rules/chance';
+import { SeededRandom } from '#rules/random';
 import { HUES, hueTone, TONES, type Tone } from '../colour';
 import { emoji } from '../emoji';
 import { knownMonster } from '../monsters/bestiary';
@@ -66,10 +66,10 @@ const CRESTS: [name: RegExp, emoji: string][] = [
 export function monster(id: number, name: string, hue?: number): string {
   const known = knownMonster(id);
   if (known) return known;
-  const chance = new SeededRandom(`monster${id}`);
+  const random = new SeededRandom(`monster${id}`);
   const [, crest] = CRESTS.find(([word]) => word.test(name)) ?? [];
-  const tone = hueTone(hue ?? chance.pick(HUES));
-  const accent = hueTone(chance.pick(HUES));
+  const tone = hueTone(hue ?? random.pick(HUES));
+  const accent = hueTone(random.pick(HUES));
   const spots = [
     [58, 140, 6],
     [66, 126, 4],
@@ -84,17 +84,17 @@ export function monster(id: number, name: string, hue?: number): string {
     oval(114, 120, 6.5, 7.5, '#fff');
   return (
     oval(120, 214, 74, 13, '#6B4432', 0.18) +
-    HEADS[chance.pick(Object.keys(HEADS) as (keyof typeof HEADS)[])](tone, accent) +
+    HEADS[random.pick(Object.keys(HEADS) as (keyof typeof HEADS)[])](tone, accent) +
     both(
       part('M50 150 C26 146 14 162 22 176 C32 186 48 182 56 174 Z', tone, [tone.base, tone.base]) +
         part('M76 202 C64 206 62 222 82 222 C102 222 106 210 102 202 Z', tone, [tone.base, tone.dark]),
     ) +
-    part(chance.pick(BODIES), tone, [tone.light, tone.base, tone.base]) +
+    part(random.pick(BODIES), tone, [tone.light, tone.base, tone.base]) +
     oval(120, 174, 46, 34, '#fff', 0.55) +
     stroke('M70 100 C78 84 92 76 104 74', '#fff', 9, 0.6) +
     both(spots.join('') + oval(64, 152, 12, 7, '#FF8FA3', 0.55)) +
-    (chance.next() < 0.15 ? oneEye : eye(88) + eye(152)) +
-    chance.pick(MOUTHS) +
+    (random.next() < 0.15 ? oneEye : eye(88) + eye(152)) +
+    random.pick(MOUTHS) +
     (crest ? emoji(crest, 84, 4, 72) : '')
   );
 }

@@ -1,4 +1,4 @@
-import { SeededRandom } from '#rules/chance';
+import { SeededRandom } from '#rules/random';
 import { arm, leg, trunk } from './body';
 import * as face from './face';
 import { HAIRDOS } from './hair';
@@ -103,20 +103,20 @@ interface PersonWish {
 
 /** Somebody who is described nowhere, and looks the same for the same id. */
 export function person(id: number | string, name = '', wish: PersonWish = {}): Parts {
-  const chance = new SeededRandom(`person${id}`);
-  const sex = wish.sex ?? (MALE.test(name) || (!name && chance.next() < 0.3) ? 'male' : 'female');
+  const random = new SeededRandom(`person${id}`);
+  const sex = wish.sex ?? (MALE.test(name) || (!name && random.next() < 0.3) ? 'male' : 'female');
   const look = lookOf(
-    wish.theme ?? chance.pick(Object.values(SUIT_THEMES)),
+    wish.theme ?? random.pick(Object.values(SUIT_THEMES)),
     wish.king ? GRAND : EVERYDAY_QUALITY,
   );
-  const cuts = [...EVERYDAY[sex], EVERYDAY_SHOES].map((choice) => chance.pick(choice));
+  const cuts = [...EVERYDAY[sex], EVERYDAY_SHOES].map((choice) => random.pick(choice));
   if (wish.king) cuts.push(HATS.crown);
-  else if (chance.next() < 0.5) cuts.push(chance.pick(EVERYDAY_HATS));
-  if (wish.fairy) cuts.push(chance.pick([WINGS.fairy, WINGS.butterfly]), TOOLS.wand);
-  const eyeColour = chance.pick(Object.keys(face.EYE_COLOURS) as face.EyeColour[]);
+  else if (random.next() < 0.5) cuts.push(random.pick(EVERYDAY_HATS));
+  if (wish.fairy) cuts.push(random.pick([WINGS.fairy, WINGS.butterfly]), TOOLS.wand);
+  const eyeColour = random.pick(Object.keys(face.EYE_COLOURS) as face.EyeColour[]);
   return {
     ...body(sex),
-    ...expression(sex, eyeColour, wish.mood ?? chance.pick([0, 0, 1, 5])),
+    ...expression(sex, eyeColour, wish.mood ?? random.pick([0, 0, 1, 5])),
     ...outfit(look, cuts),
   };
 }

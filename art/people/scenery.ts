@@ -1,5 +1,5 @@
 // What is round a figure and not on it: backdrops, stages and mounts.
-import { SeededRandom } from '#rules/chance';
+import { SeededRandom } from '#rules/random';
 import { emoji } from '../emoji';
 import { disc, oval, stroke } from '../svg';
 import { part } from './draw';
@@ -10,12 +10,12 @@ import { along, at, fur, sparkle } from './trims';
 
 export function backdrop(look: Look): Parts {
   const { main, trim } = look;
-  const chance = new SeededRandom(look.motif);
+  const random = new SeededRandom(look.motif);
   const drifting = Array.from({ length: 22 }, (_, index) => {
-    const [angle, far] = [(index / 22) * 2 * Math.PI, chance.between(150, 236)];
+    const [angle, far] = [(index / 22) * 2 * Math.PI, random.between(150, 236)];
     const [x, y] = [200 + Math.cos(angle) * far, 290 + Math.sin(angle) * far];
     return index % 3
-      ? charm(look, x, y, chance.between(1.4, 2.8), index % 2 ? DYES.white : main)
+      ? charm(look, x, y, random.between(1.4, 2.8), index % 2 ? DYES.white : main)
       : sparkle(x, y, 10);
   });
   const sky = disc(200, 290, 268, [main.base, main.light, '#FFFFFF'], trim.dark, 8);

@@ -1,4 +1,4 @@
-import { SeededRandom } from '#rules/chance';
+import { SeededRandom } from '#rules/random';
 import { MALE } from '#rules/sex';
 import { type ClothesRow, clothesRow } from '../tables';
 import { DYES, type DyeName } from './dyes';
@@ -145,15 +145,15 @@ const MOUTH_WORDS: Words<face.MouthKind> = {
 export const dyeNamedBy = (name: string) => told<DyeName | ''>(name, DYE_WORDS, '');
 
 /** What the words of a name tell of a piece that belongs to no suit. */
-function themeOfName(name: string, chance: SeededRandom): Theme {
-  const main = told(name, DYE_WORDS, chance.pick(Object.keys(DYES) as DyeName[]));
+function themeOfName(name: string, random: SeededRandom): Theme {
+  const main = told(name, DYE_WORDS, random.pick(Object.keys(DYES) as DyeName[]));
   const accent = main === 'white' ? 'pink' : main === 'pink' ? 'rose' : 'ivory';
   return [main, accent, 'brown', told(name, MOTIF_WORDS, 'flower'), told(name, WEAVE_WORDS, 'plain')];
 }
 
 /** The look of its suit, but for a colour or a print that its own name tells. */
-function lookOfPiece({ name, suitId, quality }: ClothesRow, chance: SeededRandom): Look {
-  const [main, accent, hair, motif, weave] = SUIT_THEMES[suitId] ?? themeOfName(name, chance);
+function lookOfPiece({ name, suitId, quality }: ClothesRow, random: SeededRandom): Look {
+  const [main, accent, hair, motif, weave] = SUIT_THEMES[suitId] ?? themeOfName(name, random);
   const rest = [hair, motif, told(name, WEAVE_WORDS, weave)] as const;
   const named = dyeNamedBy(name);
   if (!named) return lookOf([main, accent, ...rest], quality);
@@ -166,8 +166,8 @@ function lookOfPiece({ name, suitId, quality }: ClothesRow, chance: SeededRandom
 export function clothes(id: number): Parts {
   const row = clothesRow(id);
   const { name, kind, sex } = row;
-  const chance = new SeededRandom(`piece${id}`);
-  const look = lookOfPiece(row, chance);
+  const random = new SeededRandom(`piece${id}`);
+  const look = lookOfPiece(row, random);
   switch (kind) {
     case KIND.head:
       return { head: face.head() };
@@ -186,7 +186,7 @@ export function clothes(id: number): Parts {
     case KIND.mouth:
       return { mouth: face.mouth(told(name, MOUTH_WORDS, 'smile')) };
     default: {
-      const [, draw] = cutOf(row) ?? chance.pick(Object.values(CUTS[kind] ?? TOPS));
+      const [, draw] = cutOf(row) ?? random.pick(Object.values(CUTS[kind] ?? TOPS));
       return draw(look);
     }
   }

@@ -1,6 +1,6 @@
-import { SeededRandom } from '#rules/chance';
 import { cellCentre } from '#rules/hexGrid';
 import { gridCodes, groundOf, LAND } from '#rules/mapGround';
+import { SeededRandom } from '#rules/random';
 import { type Drawing, place } from '../svg';
 import { layoutOf } from './ground';
 import { grass, puff, shrub } from './growth';
@@ -29,16 +29,16 @@ const REACH = { shrub: [48, 46, 12], grass: [16, 18, 3], cloud: [80, 48, 20] } a
 
 /** What covers an area that is not opened yet, from the back to the front, and the rectangle round it. */
 function growthOf(codes: number[][], area: number) {
-  const chance = new SeededRandom(`area${area}`);
+  const random = new SeededRandom(`area${area}`);
   const isLand = groundOf(area) === LAND;
   const growth = areaBox(codes, area)
-    .cells.filter(() => chance.next() < (isLand ? 0.34 : 0.3))
+    .cells.filter(() => random.next() < (isLand ? 0.34 : 0.3))
     .sort((a, b) => a.y - b.y)
     .map(({ x, y }) => {
-      const size = chance.between(0.8, 1.3);
+      const size = random.between(0.8, 1.3);
       if (!isLand) return { x, y, size, reach: REACH.cloud, body: puff(x, y, size * 0.8) };
-      const isShrub = chance.next() < 0.55;
-      const plant = isShrub ? shrub(chance.pick(THEMES.meadow.trees)) : grass('#6FAE46');
+      const isShrub = random.next() < 0.55;
+      const plant = isShrub ? shrub(random.pick(THEMES.meadow.trees)) : grass('#6FAE46');
       const foot = { x, y: y + 12 };
       const reach = isShrub ? REACH.shrub : REACH.grass;
       return { ...foot, size, reach, body: place(plant, { ...foot, scale: size }) };

@@ -1,6 +1,6 @@
 // The pictures of the adventure's chapters, which show the places that their battles are fought in.
 
-import { SeededRandom } from '#rules/chance';
+import { SeededRandom } from '#rules/random';
 import type { Row } from '#rules/tables';
 import { MAP, onRoad, ROAD_LENGTH } from '#ui/adventure/maps/road';
 import { battleBackground, PLACES } from '../battle/backgrounds';
@@ -105,27 +105,27 @@ export function trialCard(chapterId: number, size: Size): Drawing {
 /** The land of a chapter, with the road that its stages stand on. */
 export function chapterMap(chapterId: number): Drawing {
   const { sky, hills, ground, path, far, near } = PLACES[bossStageOf(chapterId).bgid - 1] ?? PLACES[0];
-  const chance = new SeededRandom(`map${chapterId}`);
+  const random = new SeededRandom(`map${chapterId}`);
   const points = Array.from({ length: 121 }, (_, step) => onRoad((step * ROAD_LENGTH) / 120));
   const road = `M${points.map(({ x, y }) => `${x.toFixed(1)} ${y.toFixed(1)}`).join(' L')}`;
   const horizon = Array.from({ length: 8 }, (_, index) =>
-    place(far(chance), {
+    place(far(random), {
       x: 40 + index * 90,
-      y: chance.between(112, 124),
-      scale: chance.between(0.36, 0.46),
+      y: random.between(112, 124),
+      scale: random.between(0.36, 0.46),
     }),
   );
   const blade = grass(shade(ground[1], -0.08));
   const wayside = Array.from({ length: 160 }, () => ({
-    x: chance.between(16, 684),
-    y: chance.between(150, 580),
+    x: random.between(16, 684),
+    y: random.between(150, 580),
   }))
     .filter(({ x, y }) => points.every((point) => Math.hypot(point.x - x, point.y - y + 14) > 58))
     .filter((spot, index, all) =>
       all.slice(0, index).every(({ x, y }) => Math.hypot(spot.x - x, spot.y - y) > 34),
     )
     .sort((one, other) => one.y - other.y)
-    .map((spot, index) => place(hills && index % 2 ? blade : near(chance), { ...spot, scale: 0.6 }));
+    .map((spot, index) => place(hills && index % 2 ? blade : near(random), { ...spot, scale: 0.6 }));
   const pebbles = points
     .filter((_, index) => index % 3 === 1)
     .map(({ x, y }, index) => oval(x + 6, y + (index % 2 ? 15 : -13), 3, 2, shade(path, -0.1)));

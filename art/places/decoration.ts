@@ -1,4 +1,4 @@
-import { SeededRandom } from '#rules/chance';
+import { SeededRandom } from '#rules/random';
 import { HUES, hueTone, TONES, type Tone } from '../colour';
 import { emoji } from '../emoji';
 import { likeness } from '../likeness';
@@ -384,9 +384,9 @@ const AIR = 3;
 
 /** What stands in a garden, in a space of 200 × 200 with its foot at 100, 180. */
 export function decoration(id: number, name: string): string {
-  const chance = new SeededRandom(`decoration${id}`);
+  const random = new SeededRandom(`decoration${id}`);
   const kind = WORDS.find(([word]) => word.test(name))?.[1];
-  if (kind) return DRAWINGS[kind](hueTone(chance.pick(HUES)), hueTone(chance.pick(HUES)));
+  if (kind) return DRAWINGS[kind](hueTone(random.pick(HUES)), hueTone(random.pick(HUES)));
   const subject = subjectOf(name);
   const other = pooled('decorations', id);
   return emoji(subject ?? other.emoji, 18, 20, 164, subject ? 0 : other.turn);

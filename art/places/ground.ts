@@ -1,6 +1,6 @@
 import { readFileSync } from 'node:fs';
-import { SeededRandom } from '#rules/chance';
 import { areaAt, codeAt, FEET, groundOf, LAND, type MapLayout, SKY, WATER } from '#rules/mapGround';
+import { SeededRandom } from '#rules/random';
 import { type Drawing, glow, gradient, oval, place } from '../svg';
 import { allRows, fieldsOf, nameOf } from '../tables';
 import { fir, grass, leafTree, rock, shrub, smallFlower, toadstool } from './growth';
@@ -37,8 +37,8 @@ export function layoutOf(id: number): MapLayout {
 
 /** A map to walk on, without places to build. */
 function plainLayout(id: number): MapLayout {
-  const chance = new SeededRandom(`layout${id}`);
-  const bend = () => chance.between(-160, 160);
+  const random = new SeededRandom(`layout${id}`);
+  const bend = () => random.between(-160, 160);
   return {
     size: [2600, 1650],
     theme: themeOf(nameOf('map', id)),
@@ -67,7 +67,7 @@ function plainLayout(id: number): MapLayout {
       {
         code: 200,
         ovals: [
-          [chance.between(1900, 2200), 1330, 300, 150],
+          [random.between(1900, 2200), 1330, 300, 150],
           [2080, 1280, 240, 130],
         ],
       },
@@ -98,14 +98,14 @@ function meetings(id: number): Point[] {
 }
 
 function piecesOf(id: number, layout: MapLayout, theme: Theme): Piece[] {
-  const chance = new SeededRandom(`map${id}`);
+  const random = new SeededRandom(`map${id}`);
   const [width, height] = layout.size;
   const everywhere = (body: string): Piece => ({ left: 0, top: 0, right: width, bottom: height, body });
   const roads = layout.paths.map(smooth);
   const places = Array.from({ length: Math.round((width * height) / 60000) }, () => {
-    const [x, y] = [chance.between(0, width), chance.between(layout.horizon, height)];
-    const [rx, ry] = [chance.between(120, 280), chance.between(60, 130)];
-    return around(x, y, rx, ry, patch(x, y, rx, ry, chance.next() < 0.6 ? theme.light : theme.dark));
+    const [x, y] = [random.between(0, width), random.between(layout.horizon, height)];
+    const [rx, ry] = [random.between(120, 280), random.between(60, 130)];
+    return around(x, y, rx, ry, patch(x, y, rx, ry, random.next() < 0.6 ? theme.light : theme.dark));
   });
   const sights = layout.sights ?? [];
   const taken = [
@@ -113,7 +113,7 @@ function piecesOf(id: number, layout: MapLayout, theme: Theme): Piece[] {
     ...sights.map(([, x, y]) => [x, y] as const),
     ...meetings(id),
   ];
-  const growth = plants(chance, layout, theme, taken);
+  const growth = plants(random, layout, theme, taken);
   const { horizon } = layout;
   const ways = roads.flatMap(({ points }) => crossing(points, horizon + HILL_FOOT) ?? []);
   return [
@@ -125,7 +125,7 @@ function piecesOf(id: number, layout: MapLayout, theme: Theme): Piece[] {
       ),
     ),
     ...waters(layout, theme),
-    ...(horizon ? [sky(chance, layout, theme, ways)] : []),
+    ...(horizon ? [sky(random, layout, theme, ways)] : []),
     ...growth,
   ];
 }
@@ -143,17 +143,17 @@ function patch(x: number, y: number, rx: number, ry: number, colour: string): st
 }
 
 /** Flowers of one kind grow together. */
-const drift = (chance: SeededRandom, colour: string) =>
-  Array.from({ length: Math.ceil(chance.next() * 4) }, () =>
+const drift = (random: SeededRandom, colour: string) =>
+  Array.from({ length: Math.ceil(random.next() * 4) }, () =>
     place(smallFlower(colour), {
-      x: chance.between(-26, 26),
-      y: chance.between(-12, 12),
-      scale: chance.between(0.7, 1.1),
+      x: random.between(-26, 26),
+      y: random.between(-12, 12),
+      scale: random.between(0.7, 1.1),
     }),
   ).join('');
 
 /** Trees frame what is open; grass and flowers grow wherever nobody walks or swims. */
-function plants(chance: SeededRandom, layout: MapLayout, theme: Theme, taken: readonly Point[]): Piece[] {
+function plants(random: SeededRandom, layout: MapLayout, theme: Theme, taken: readonly Point[]): Piece[] {
   const [width, height] = layout.size;
   const isTaken = (x: number, y: number, distance: number) =>
     taken.some((point) => Math.hypot(point[0] - x, (point[1] - y) * 1.3) < distance);
@@ -172,12 +172,12 @@ function plants(chance: SeededRandom, layout: MapLayout, theme: Theme, taken: re
     standing.push({ y, piece: around(x, y - reach / 3, reach, reach, place(body, { x, y, scale })) });
 
   for (let i = 0; i < (width * height) / 9000; i++) {
-    const [x, y] = [chance.between(0, width), chance.between(layout.horizon + 30, height)];
-    const choice = chance.next();
+    const [x, y] = [random.between(0, width), random.between(layout.horizon + 30, height)];
+    const choice = random.next();
     if (!onLand(x, y) || nearWater(x, y) || isTaken(x, y, 60)) continue;
-    const scale = chance.between(0.8, 1.3);
+    const scale = random.between(0.8, 1.3);
     if (choice < 0.5) plant(x, y, scale, 30, grass(theme.grass));
-    else if (choice < 0.92) plant(x, y, scale, 60, drift(chance, chance.pick(theme.blossoms)));
+    else if (choice < 0.92) plant(x, y, scale, 60, drift(random, random.pick(theme.blossoms)));
     else if (choice < 0.96) plant(x, y, scale, 40, rock());
     else plant(x, y, scale, 40, toadstool());
   }
@@ -191,10 +191,10 @@ function plants(chance: SeededRandom, layout: MapLayout, theme: Theme, taken: re
       return Math.hypot(aside, behind * 1.5) < 112 || (aside < 44 && behind < 150);
     });
   for (let i = 0; i < (width * height) / roomForEach; i++) {
-    const [x, y] = [chance.between(0, width), chance.between(layout.horizon + 20, height + 60)];
-    const tone = chance.pick(theme.trees);
-    const tree = chance.next() < 0.3 ? fir(theme.trees.at(-1)!) : leafTree(tone, chance.next() < 0.4);
-    const [scale, isTree] = [chance.between(0.8, 1.25), chance.next() < 0.68];
+    const [x, y] = [random.between(0, width), random.between(layout.horizon + 20, height + 60)];
+    const tone = random.pick(theme.trees);
+    const tree = random.next() < 0.3 ? fir(theme.trees.at(-1)!) : leafTree(tone, random.next() < 0.4);
+    const [scale, isTree] = [random.between(0.8, 1.25), random.next() < 0.68];
     const open = isKeptClear(x, y) || isKeptClear(x, y - 90);
     if (open || !onLand(x, y) || nearWater(x, y) || isTaken(x, y, 90) || isTaken(x, y - 90, 90)) continue;
     if (isCrowded(x, y)) continue;
@@ -202,8 +202,8 @@ function plants(chance: SeededRandom, layout: MapLayout, theme: Theme, taken: re
     plant(x, y, scale, 200, isTree ? tree : shrub(tone));
   }
   for (let x = 0; layout.horizon && x < width + 60; x += 56) {
-    const y = layout.horizon + chance.between(8, 26);
-    if (!isTaken(x, y, 60)) plant(x, y, chance.between(1, 1.5), 70, shrub(chance.pick(theme.trees)));
+    const y = layout.horizon + random.between(8, 26);
+    if (!isTaken(x, y, 60)) plant(x, y, random.between(1, 1.5), 70, shrub(random.pick(theme.trees)));
   }
   for (const [name, x, y, size] of layout.sights ?? []) {
     const shadow =

@@ -1,5 +1,5 @@
-import type { SeededRandom } from '#rules/chance';
 import type { MapLayout } from '#rules/mapGround';
+import type { SeededRandom } from '#rules/random';
 import { tree } from '../scenes';
 import { gradient, place, shape } from '../svg';
 import { puff } from './growth';
@@ -29,7 +29,7 @@ function hills(width: number, horizon: number, level: number, length: number, st
 
 /** Sky with clouds and far hills above the horizon, and the roads that lead on over them from those places. */
 export function sky(
-  chance: SeededRandom,
+  random: SeededRandom,
   { size: [width], horizon }: MapLayout,
   theme: Theme,
   ways: readonly Crossing[],
@@ -39,8 +39,8 @@ export function sky(
   const ranges = [0.78, 0.9].map((level, row) => hills(width, horizon, level, 300 - row * 80, row * 2));
   const wooded = ranges.map(({ path, rise }, row) => {
     const woods = Array.from({ length: Math.round(width / 130) }, () => {
-      const x = chance.between(0, width);
-      const scale = chance.between(0.2, 0.34) + row * 0.1;
+      const x = random.between(0, width);
+      const scale = random.between(0.2, 0.34) + row * 0.1;
       return place(tree([theme.light, theme.dark]), { x, y: rise(x) + 8, scale });
     });
     return woods.join('') + shape(path, [theme.ground[0], theme.light]);
@@ -49,8 +49,8 @@ export function sky(
   for (let x = 40, i = 0; x < width + 60; x += BETWEEN_CLOUDS, i++) {
     const [height, size] = CLOUDS[i % CLOUDS.length];
     clouds += puff(
-      x + chance.between(-60, 60),
-      horizon * (height + chance.between(-0.04, 0.04)),
+      x + random.between(-60, 60),
+      horizon * (height + random.between(-0.04, 0.04)),
       size,
       theme.sky[1],
     );

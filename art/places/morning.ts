@@ -1,4 +1,4 @@
-import { SeededRandom } from '#rules/chance';
+import { SeededRandom } from '#rules/random';
 import { hueTone, TONES } from '../colour';
 import { house } from '../emblems';
 import { type Drawing, disc, glow, gradient, nested, oval, place, shape } from '../svg';
@@ -63,16 +63,16 @@ function sunrise(): string {
 }
 
 /** Rows of flowers that run over a hill, smaller the farther away. */
-function fields(chance: SeededRandom): string {
+function fields(random: SeededRandom): string {
   const rows = Array.from({ length: 9 }, (_, row) => {
     const y = 596 + row * (9 + row * 1.7);
     const size = 0.42 + row * 0.09;
     const colour = FLOWERS[row % FLOWERS.length];
     const dots = Array.from({ length: Math.round(90 / size) }, () => {
-      const x = chance.between(-10, 760 - row * 22);
+      const x = random.between(-10, 760 - row * 22);
       return place(smallFlower(colour), {
         x,
-        y: y + Math.sin(x / 260 + 1.2) * 16 + chance.between(-3, 3),
+        y: y + Math.sin(x / 260 + 1.2) * 16 + random.between(-3, 3),
         scale: size,
       });
     });
@@ -100,7 +100,7 @@ function fence(): string {
 
 /** The garden when the sun has just risen. */
 export function morning(): Drawing {
-  const chance = new SeededRandom('morning');
+  const random = new SeededRandom('morning');
   const trees = [
     [fir(TONES.leaf), 60, 604, 0.66],
     [fir(hueTone(160)), 136, 596, 0.52],
@@ -110,9 +110,9 @@ export function morning(): Drawing {
     [fir(TONES.leaf), 840, 600, 0.56],
   ] as const;
   const tufts = Array.from({ length: 70 }, () => {
-    const y = chance.between(740, HEIGHT);
-    return place(chance.next() < 0.6 ? grass('#6fb84a') : smallFlower(chance.pick(FLOWERS)), {
-      x: chance.between(0, WIDTH),
+    const y = random.between(740, HEIGHT);
+    return place(random.next() < 0.6 ? grass('#6fb84a') : smallFlower(random.pick(FLOWERS)), {
+      x: random.between(0, WIDTH),
       y,
       scale: 0.8 + (y - 740) / 260,
     });
@@ -125,7 +125,7 @@ export function morning(): Drawing {
     hill(590, 20, 300, 4.4, ['#cdeeaa', '#a6dc84']) +
     trees.slice(0, 2).map(standing).join('') +
     trees.slice(4).map(standing).join('') +
-    fields(chance) +
+    fields(random) +
     hill(690, 14, 330, 1.1, ['#b4e58a', '#8ccf5f', '#8ccf5f']) +
     fence() +
     path() +

@@ -1,4 +1,4 @@
-import { SeededRandom } from '#rules/chance';
+import { SeededRandom } from '#rules/random';
 import { battleBackground } from '../battle/backgrounds';
 import { hueTone, TONES, type Tone } from '../colour';
 import { house } from '../emblems';
@@ -59,16 +59,16 @@ function flowers(
   chroma?: number,
   green = TONES.leaf,
 ): string {
-  const chance = new SeededRandom(seed);
+  const random = new SeededRandom(seed);
   const spots = Array.from({ length: count }, () => {
-    const y = chance.between(590, HEIGHT + 40);
-    return { x: chance.between(0, WIDTH), y, size: 0.25 + ((y - 500) / 250) * 0.5 };
+    const y = random.between(590, HEIGHT + 40);
+    return { x: random.between(0, WIDTH), y, size: 0.25 + ((y - 500) / 250) * 0.5 };
   });
   return spots
     .filter(({ x, y }) => !isOnPath(x, y))
     .sort((a, b) => a.y - b.y)
     .map(({ x, y, size }) =>
-      bloom(x, y, size, chance.pick(KINDS), hueTone(chance.pick(hues), { chroma }), green),
+      bloom(x, y, size, random.pick(KINDS), hueTone(random.pick(hues), { chroma }), green),
     )
     .join('');
 }
@@ -235,7 +235,7 @@ function lake(): string {
 
 /** Tall trunks at night, with fallen stars between them. */
 function forest(): string {
-  const chance = new SeededRandom('star wood');
+  const random = new SeededRandom('star wood');
   const trunk = (x: number, width: number, colours: readonly [string, string]) =>
     shape(
       `M${x} -10 C${x + 8} 260 ${x - 4} 480 ${x - width * 0.4} 700 L${x + width * 1.4} 700 C${x + width + 4} 480 ${x + width - 8} 260 ${x + width} -10 Z`,
@@ -246,8 +246,8 @@ function forest(): string {
   const far = [120, 360, 560, 1010, 1210, 1440].map((x) => trunk(x, 44, ['#6A669C', '#55518A']));
   const near = [20, 300, 1250, 1500].map((x) => trunk(x, 90, ['#55507F', '#433F6C']));
   const stars = Array.from({ length: 9 }, (_, index) => {
-    const [x, y] = [460 + index * 84, chance.between(560, 700)];
-    return oval(x + 22, y + 24, 52, 30, '#FFEFA0', 0.22) + emoji('star', x, y, chance.between(34, 56));
+    const [x, y] = [460 + index * 84, random.between(560, 700)];
+    return oval(x + 22, y + 24, 52, 30, '#FFEFA0', 0.22) + emoji('star', x, y, random.between(34, 56));
   });
   return (
     outdoors('star wood', NIGHT, false) +
@@ -261,17 +261,17 @@ function forest(): string {
 }
 
 function library(): string {
-  const chance = new SeededRandom('library');
+  const random = new SeededRandom('library');
   const shelf = (y: number) => {
     let row = `<rect x="0" y="${y}" width="${WIDTH}" height="16" fill="#B97A45"/>`;
     for (let x = 6; x < WIDTH; ) {
-      const [width, height] = [chance.between(22, 44), chance.between(84, 118)];
-      const tone = hueTone(chance.pick([5, 48, 160, 240, 300]), { lightness: 0.72, chroma: 0.09 });
+      const [width, height] = [random.between(22, 44), random.between(84, 118)];
+      const tone = hueTone(random.pick([5, 48, 160, 240, 300]), { lightness: 0.72, chroma: 0.09 });
       const book = { x, y: y - height, width, height, radius: 5 };
       row +=
         rounded(book, [tone.light, tone.base], tone.line, 2.4) +
         `<rect x="${x + 4}" y="${y - height + 16}" width="${width - 8}" height="6" fill="#FFF3C4" opacity=".8"/>`;
-      x += width + (chance.next() < 0.12 ? 34 : 3);
+      x += width + (random.next() < 0.12 ? 34 : 3);
     }
     return row;
   };

@@ -1,5 +1,5 @@
-import { SeededRandom } from '#rules/chance';
 import { groundOf, type MapLayout, WATER } from '#rules/mapGround';
+import { SeededRandom } from '#rules/random';
 import { oval, place, stroke } from '../svg';
 import { lilyPad, reeds, rock } from './growth';
 import { around, type Piece } from './pieces';
@@ -62,12 +62,12 @@ export function waters(layout: MapLayout, theme: Theme): Piece[] {
 
 /** Reeds stand on the far shore, so that they hide no water, and stones on the near one. */
 function growthOn(shore: Shore, theme: Theme): Piece[] {
-  const chance = new SeededRandom(shore.left);
+  const random = new SeededRandom(shore.left);
   return shore.lines(16).flatMap((line) =>
     line.flatMap(([x, y], index) => {
-      if (index % BETWEEN !== 0 || chance.next() < 0.3) return [];
+      if (index % BETWEEN !== 0 || random.next() < 0.3) return [];
       const isFar = line[(index + 1) % line.length][0] > x;
-      const scale = chance.between(0.8, 1.2);
+      const scale = random.between(0.8, 1.2);
       const body = isFar ? reeds(theme.grass) : oval(0, 6, 26, 7, theme.path.edge, 0.5) + rock();
       return around(x, y - 30, 40, 60, place(body, { x, y, scale: isFar ? scale : scale * 0.7 }));
     }),

@@ -1,5 +1,5 @@
 import type { PoseKey, SlotKey } from '#engine/skeleton/SkeletonData';
-import { SeededRandom } from '#rules/chance';
+import { SeededRandom } from '#rules/random';
 import { HUES, hueTone, TONES, type Tone } from '../colour';
 import { likeness } from '../likeness';
 import { disc, glow, oval, place, round, shape, stroke } from '../svg';
@@ -95,15 +95,15 @@ const CLIP_NAMES = ['play', 'idle', 'stren1', 'stren2', 'stren3', 'ianji'];
 const COUNT = 12;
 const DURATION = 40;
 
-function flight(way: Look['way'], chance: SeededRandom, index: number): PoseKey[] {
-  const start = Math.round(chance.between(0, 10));
-  const size = round(chance.between(0.6, 1.1));
-  const turn = Math.round(chance.between(-160, 160));
+function flight(way: Look['way'], random: SeededRandom, index: number): PoseKey[] {
+  const start = Math.round(random.between(0, 10));
+  const size = round(random.between(0.6, 1.1));
+  const turn = Math.round(random.between(-160, 160));
   const small = { scaleX: 0.2, scaleY: 0.2 };
   const full = { scaleX: size, scaleY: size };
   if (way === 'burst') {
-    const angle = (index / COUNT) * Math.PI * 2 + chance.between(-0.2, 0.2);
-    const reach = chance.between(70, 130);
+    const angle = (index / COUNT) * Math.PI * 2 + random.between(-0.2, 0.2);
+    const reach = random.between(70, 130);
     return keys(
       { frame: 0, ...small },
       { frame: start, ...small, ease: 'quadOut' },
@@ -116,7 +116,7 @@ function flight(way: Look['way'], chance: SeededRandom, index: number): PoseKey[
       },
     );
   }
-  const x = Math.round(chance.between(-70, 70));
+  const x = Math.round(random.between(-70, 70));
   return keys(
     { frame: 0, x, y: 40, ...full },
     { frame: start, x, y: 40, ...full },
@@ -134,12 +134,12 @@ const shining = (start: number, peak = 1): SlotKey[] => [
 
 /** A lively effect of about 260 px round its place, fitting to the path that asks for it. */
 export function effect(path: string): Puppet {
-  const chance = new SeededRandom(path);
+  const random = new SeededRandom(path);
   const look = LOOKS.find(([word]) => word.test(path))?.[1] ?? {
     particles: ['star', 'sparkle'],
     way: 'burst' as const,
   };
-  const ownHue = look.hue ?? chance.pick(HUES);
+  const ownHue = look.hue ?? random.pick(HUES);
   const folder = path.replace(/\.sk$/, '');
   const troupe = new Troupe(folder);
   const add = (draw: (tone: Tone) => string, poses: PoseKey[], alphas: SlotKey[]) => {
@@ -163,7 +163,7 @@ export function effect(path: string): Puppet {
       shining(0),
     );
   for (let index = 0; index < COUNT; index++)
-    add(PARTICLES[particles[index % particles.length]], flight(way, chance, index), shining(index % 5));
+    add(PARTICLES[particles[index % particles.length]], flight(way, random, index), shining(index % 5));
 
   const labels = [
     { frame: 14, name: 'hit' },

@@ -1,5 +1,5 @@
 import type { BoneData, Pose, PoseKey, SlotKey } from '#engine/skeleton/SkeletonData';
-import { SeededRandom } from '#rules/chance';
+import { SeededRandom } from '#rules/random';
 import { TONES } from '../colour';
 import { loosePetal, species } from '../nature/blossoms';
 import { butterfly } from '../nature/butterfly';
@@ -123,10 +123,10 @@ export function morningGarden(folder: string): Puppet {
   const greeting = inTurn(['static', 120], ['wave', 80], ['static', 120], ['static', 120]);
   addDoll('gardener', GARDENER.suit, GARDENER.scale, { x: GARDENER.x, y: GARDENER.y }, greeting);
 
-  const chance = new SeededRandom('morning');
+  const random = new SeededRandom('morning');
   BED.forEach(([name, x, y, scale], index) => {
     const plant = grown({ ...species(index, name), count: 1 }, true);
-    const lean = chance.between(2, 4);
+    const lean = random.between(2, 4);
     const wind = swing(
       ROUND,
       ...Array.from({ length: 9 }, (_, beat) => ({ rotation: beat % 2 ? lean : -lean })),
@@ -139,7 +139,7 @@ export function morningGarden(folder: string): Puppet {
     ...Array.from({ length: 2 * FLAPS + 1 }, (_, beat) => ({ scaleX: beat % 2 ? 0.3 : 1 })),
   );
   BUTTERFLIES.forEach(([x, y, scale], index) => {
-    const way = Array.from({ length: 5 }, () => ({ x: chance.between(-90, 90), y: chance.between(-50, 50) }));
+    const way = Array.from({ length: 5 }, () => ({ x: random.between(-90, 90), y: random.between(-50, 50) }));
     garden.bones.push({ name: `way${index}`, x, y, rotation: 14 - index * 30 });
     bones[`way${index}`] = swing(ROUND, {}, ...way, {});
     const [upper, lower] = index ? [TONES.blue, TONES.purple] : [TONES.pink, TONES.yellow];
@@ -147,14 +147,14 @@ export function morningGarden(folder: string): Puppet {
   });
 
   for (let index = 0; index < PETALS; index++) {
-    const { pose, alpha } = flight((index * ROUND) / PETALS, chance.between(-60, 60));
+    const { pose, alpha } = flight((index * ROUND) / PETALS, random.between(-60, 60));
     const petal = loosePetal(species(index, '樱'));
     add(
       `petal${index}`,
       petal,
       [0, 0],
       0.2 + (index % 3) * 0.05,
-      { x: chance.between(-760, 360), y: -380 },
+      { x: random.between(-760, 360), y: -380 },
       pose,
       alpha,
     );

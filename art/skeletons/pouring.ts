@@ -1,4 +1,4 @@
-import { SeededRandom } from '#rules/chance';
+import { SeededRandom } from '#rules/random';
 import { TONES } from '../colour';
 import { emoji } from '../emoji';
 import { part, WOOD } from '../places/wood';
@@ -40,16 +40,16 @@ const grain = () =>
 /** A vessel that comes from the right, tilts over a plant and goes again, and what falls out of it. */
 function pour(folder: string, vessel: string, filling: string): Puppet {
   const troupe = new Troupe(folder);
-  const chance = new SeededRandom(folder);
+  const random = new SeededRandom(folder);
   const falling = troupe.costume(filling);
   for (let index = 0; index < COUNT; index++) {
     const start = Math.round(FIRST + ((LAST - FIRST) * index) / COUNT);
-    const [aside, reach] = [chance.between(-9, 9), chance.between(-36, 36)];
+    const [aside, reach] = [random.between(-9, 9), random.between(-36, 36)];
     troupe.actor(falling, {
       poses: [
         { frame: 0, x: Math.round(SPOUT.x + aside), y: SPOUT.y },
         { frame: start, x: Math.round(SPOUT.x + aside), y: SPOUT.y, ease: 'quadIn' },
-        { frame: start + FALL, x: Math.round(reach), y: Math.round(chance.between(-14, 12)) },
+        { frame: start + FALL, x: Math.round(reach), y: Math.round(random.between(-14, 12)) },
       ],
       alphas: seen(start, start + 1, start + FALL - 2, start + FALL + 1),
     });

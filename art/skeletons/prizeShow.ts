@@ -1,7 +1,7 @@
 // What moves while a crystal is picked and a prize is revealed.
 
 import type { Pose, PoseKey } from '#engine/skeleton/SkeletonData';
-import { SeededRandom } from '#rules/chance';
+import { SeededRandom } from '#rules/random';
 import { TONES, type Tone } from '../colour';
 import { lettering } from '../lettering';
 import { BLOSSOMS, ring } from '../nature/blossoms';
@@ -148,7 +148,7 @@ const CALYX = 130;
 
 /** A crystal sinks into a bud, which gathers light and opens; what rises from it grows until it outshines all. */
 export function entrance(folder: string): Puppet {
-  const chance = new SeededRandom(folder);
+  const random = new SeededRandom(folder);
   const petal = ({ light, base, dark }: Tone) =>
     shape('M0 0 C-78 -40 -72 -150 0 -218 C72 -150 78 -40 0 0Z', ['#FFFFFF', light, base], dark, 3.5) +
     stroke('M0 -24 V-130 M-8 -30 Q-32 -70 -28 -116 M8 -30 Q32 -70 28 -116', '#FFFFFF', 3, 0.6);
@@ -191,11 +191,11 @@ export function entrance(folder: string): Puppet {
   };
   const gathered = (index: number) => {
     const from = 8 + index * 2;
-    const far = around(index * 97, chance.between(380, 600));
+    const far = around(index * 97, random.between(380, 600));
     return play('spark', {
       0: { ...far, ...GONE },
       [from]: { ...far, ...GONE },
-      [from + 6]: { ...far, scale: chance.between(0.7, 1.4), ease: 'quadIn' },
+      [from + 6]: { ...far, scale: random.between(0.7, 1.4), ease: 'quadIn' },
       [from + 26]: { y: 30, scale: 0.3, alpha: 0.8 },
       [from + 27]: { y: 30, ...GONE },
     });
@@ -239,7 +239,7 @@ export function entrance(folder: string): Puppet {
     ...many(14, (index) =>
       play(
         'petal',
-        scatter(BLOOM + 2, FLASH, index * 26 + 8, chance.between(360, 620), chance.between(1, 1.6)),
+        scatter(BLOOM + 2, FLASH, index * 26 + 8, random.between(360, 620), random.between(1, 1.6)),
       ),
     ),
     play('light', {
@@ -249,7 +249,7 @@ export function entrance(folder: string): Puppet {
       [FLASH + 14]: { ...GONE, scale: 10 },
     }),
     ...many(16, (index) =>
-      play('spark', scatter(FLASH - 2, END, index * 22.5, chance.between(420, 700), 1.8)),
+      play('spark', scatter(FLASH - 2, END, index * 22.5, random.between(420, 700), 1.8)),
     ),
   ]);
 }

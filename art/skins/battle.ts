@@ -2,9 +2,9 @@ import { footCircle } from '../battle/marks';
 import { YELLOW } from '../battle/words';
 import { TONES, type ToneName } from '../colour';
 import {
+  actionIcon,
   bar,
   barBack,
-  deed,
   icon,
   like,
   panel,
@@ -109,12 +109,12 @@ export default {
   enemyCard: card('pink'),
   headFrame,
   shade,
-  speed_0: setting(deed('turtle', '常速', 'yellow')),
-  speed_1: setting(deed('rabbit', '快速', 'green')),
-  auto_0: setting(deed('crossed-swords', '普攻', 'green')),
-  auto_1: setting(deed('sparkles', '技能', 'green')),
-  auto_2: setting(deed('backhand-index-pointing-up', '手动', 'blue')),
-  menu: setting(deed('gear', '菜单', 'pink')),
+  speed_0: setting(actionIcon('turtle', '常速', 'yellow')),
+  speed_1: setting(actionIcon('rabbit', '快速', 'green')),
+  auto_0: setting(actionIcon('crossed-swords', '普攻', 'green')),
+  auto_1: setting(actionIcon('sparkles', '技能', 'green')),
+  auto_2: setting(actionIcon('backhand-index-pointing-up', '手动', 'blue')),
+  menu: setting(actionIcon('gear', '菜单', 'pink')),
 
   sound_on: fight.btn_sound,
   sound_off: fight.btn_sound1,

@@ -1,7 +1,7 @@
 import { TONES } from '../colour';
 import { pad, praySlot } from '../interface/lineup';
 import { likeness } from '../likeness';
-import { button, deed, digits, icon, type Recipe, type SkinBook, sign, size } from '../recipes';
+import { actionIcon, button, digits, icon, type Recipe, type SkinBook, sign, size } from '../recipes';
 import { oval, rounded } from '../svg';
 
 const FLOWERS = [
@@ -43,6 +43,6 @@ export default {
   change: button('blue', 'small', '切换'),
   btn_l_y_contract: button('yellow', 'small', '收起'),
   btn_l_y_expend: size(130, 50, button('yellow', 'small', '展开')),
-  partners: deed('butterfly', '精灵', 'green'),
-  prayers: deed('sparkles', '神祈', 'purple'),
+  partners: actionIcon('butterfly', '精灵', 'green'),
+  prayers: actionIcon('sparkles', '神祈', 'purple'),
 } satisfies SkinBook;

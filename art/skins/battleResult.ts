@@ -1,6 +1,6 @@
 import type { ToneName } from '../colour';
 import { likeness } from '../likeness';
-import { bar, barBack, deed, icon, plate, type Recipe, ribbon, type SkinBook } from '../recipes';
+import { actionIcon, bar, barBack, icon, plate, type Recipe, ribbon, type SkinBook } from '../recipes';
 import { nested, sticker } from '../svg';
 
 /** A ribbon with a large picture behind it, and a small one at each side of that. */
@@ -20,9 +20,9 @@ export const title =
 export default {
   won: title('战斗胜利', 'yellow', 'trophy', 'glowing-star'),
   lost: title('战斗失败', 'blue', 'cloud-with-rain', 'wilted-flower'),
-  tree: deed('deciduous-tree', '神树', 'green'),
-  team: deed('crossed-swords', '队伍', 'blue'),
-  foster: deed('potted-plant', '培养', 'pink'),
+  tree: actionIcon('deciduous-tree', '神树', 'green'),
+  team: actionIcon('crossed-swords', '队伍', 'blue'),
+  foster: actionIcon('potted-plant', '培养', 'pink'),
   clover: icon('four-leaf-clover'),
   versus: plate('crossed-swords', 'yellow'),
   track: barBack(),

@@ -1,10 +1,10 @@
 import { star } from '../interface/star';
-import { button, deed, icon, layers, plate, round, type SkinBook, size } from '../recipes';
+import { actionIcon, button, icon, layers, plate, round, type SkinBook, size } from '../recipes';
 import { oval } from '../svg';
 
 export default {
-  store: deed('shopping-bags', '服装店', 'pink'),
-  temple: deed('classical-building', '神殿', 'purple'),
+  store: actionIcon('shopping-bags', '服装店', 'pink'),
+  temple: actionIcon('classical-building', '神殿', 'purple'),
   star: star('full'),
   new: button('pink', 'small', '新'),
   worn: round('yes', 'green'),

@@ -2,7 +2,7 @@ import { shade, TONES, type Tone } from '../colour';
 import { lettering } from '../lettering';
 import { likeness } from '../likeness';
 import { BLOSSOMS } from '../nature/blossoms';
-import { button, deed, panel, plate, type Recipe, type SkinBook, sign } from '../recipes';
+import { actionIcon, button, panel, plate, type Recipe, type SkinBook, sign } from '../recipes';
 import { disc, inset, place, rounded, stroke } from '../svg';
 
 const [WIDTH, HEIGHT] = [1300, 476];
@@ -59,7 +59,7 @@ export default {
   'unpack/field': field,
   blue: button('blue'),
   pink: button('pink'),
-  watch: deed('eyes', '观战中', 'purple'),
+  watch: actionIcon('eyes', '观战中', 'purple'),
   ring,
   face: plate('', 'cream'),
   name: panel('capsule'),

@@ -3,10 +3,10 @@ import { BLUE, battleWord, GREEN, MISSED, RED, YELLOW } from '../battle/words';
 import { TONES, type ToneName } from '../colour';
 import { plate as roundPlate } from '../interface/plate';
 import {
+  actionIcon,
   bar,
   barBack,
   caption,
-  deed,
   digits,
   icon,
   panel,
@@ -59,7 +59,7 @@ export default {
   btn_auto: turning('blue'),
   btn_autoOn: turning('green'),
   AUTO: caption('自动', 'blue', 23),
-  btn_jump: deed('high-voltage', '跳过', 'blue'),
+  btn_jump: actionIcon('high-voltage', '跳过', 'blue'),
   btn_pause: round('pause', 'pink'),
   animaBack: barBack(),
   animaBar: bar('blue'),

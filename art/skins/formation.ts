@@ -1,6 +1,16 @@
 import { TONES } from '../colour';
 import { pad, praySlot } from '../interface/lineup';
-import { caption, deed, divider, icon, panel, type Recipe, round, type SkinBook, strip } from '../recipes';
+import {
+  actionIcon,
+  caption,
+  divider,
+  icon,
+  panel,
+  type Recipe,
+  round,
+  type SkinBook,
+  strip,
+} from '../recipes';
 import { disc, nested, rounded } from '../svg';
 
 /** A green rim round a prayer's card, with a tick in its corner. */
@@ -27,6 +37,6 @@ export default {
   page: strip(pageDot('pink'), pageDot('grey')),
   nothingLeft: strip(caption('没有可以选择的角色', 'ink', 32), caption('没有可以选择的神祈技能', 'ink', 32)),
   divider: divider(),
-  toTree: deed('deciduous-tree', '神树', 'green'),
-  toEvents: deed('crystal-ball', '祈愿', 'pink'),
+  toTree: actionIcon('deciduous-tree', '神树', 'green'),
+  toEvents: actionIcon('crystal-ball', '祈愿', 'pink'),
 } satisfies SkinBook;

@@ -1,7 +1,7 @@
 import { TONES } from '../colour';
 import { captionText } from '../lettering';
 import {
-  deed,
+  actionIcon,
   digits,
   frame,
   icon,
@@ -40,12 +40,12 @@ export default {
   wisdom: icon('books'),
   beauty: icon('rose'),
   friendShip: icon('handshake'),
-  icon_linqutili: size(84, 88, deed('wrapped-gift', '领取', 'yellow')),
-  icon_zengsongtili: deed('four-leaf-clover', '赠送', 'green'),
-  icon_yizengsong: size(84, 88, deed('four-leaf-clover', '已赠送', 'grey')),
-  chat: deed('love-letter', '私聊', 'pink'),
-  visit: deed('house-with-garden', '拜访', 'blue'),
-  add: deed('handshake', '加好友', 'green'),
-  refuse: deed('cross-mark', '拒绝', 'pink'),
-  agree: deed('check-mark-button', '同意', 'green'),
+  icon_linqutili: size(84, 88, actionIcon('wrapped-gift', '领取', 'yellow')),
+  icon_zengsongtili: actionIcon('four-leaf-clover', '赠送', 'green'),
+  icon_yizengsong: size(84, 88, actionIcon('four-leaf-clover', '已赠送', 'grey')),
+  chat: actionIcon('love-letter', '私聊', 'pink'),
+  visit: actionIcon('house-with-garden', '拜访', 'blue'),
+  add: actionIcon('handshake', '加好友', 'green'),
+  refuse: actionIcon('cross-mark', '拒绝', 'pink'),
+  agree: actionIcon('check-mark-button', '同意', 'green'),
 } satisfies SkinBook;

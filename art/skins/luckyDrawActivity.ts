@@ -1,5 +1,5 @@
-import { SeededRandom } from '#rules/chance';
 import { DRAW_TICKET, SHOWN_ROLES, SHOWN_SUITS } from '#rules/luckyDrawActivity';
+import { SeededRandom } from '#rules/random';
 import { hueTone, TONES, type Tone, type ToneName } from '../colour';
 import { figure } from '../compositions';
 import { captionText, lettering } from '../lettering';
@@ -70,11 +70,11 @@ function niche(tone: Tone): string {
 
 /** A page of the showcase, in the space of its box. */
 function page(left: number, width: number, body: string): Drawing {
-  const chance = new SeededRandom(width);
+  const random = new SeededRandom(width);
   const stars = Array.from({ length: 26 }, () =>
-    place(twinkle(chance.between(4, 11), GOLD.light), {
-      x: chance.between(150, 1290),
-      y: chance.between(80, 590),
+    place(twinkle(random.between(4, 11), GOLD.light), {
+      x: random.between(150, 1290),
+      y: random.between(80, 590),
     }),
   );
   return { width, height: 750, view: [left, 0, width, 750], body: stars.join('') + body };

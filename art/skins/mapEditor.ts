@@ -1,5 +1,5 @@
 import { TONES, type ToneName } from '../colour';
-import { caption, deed, layers, plate, type Recipe, round, type SkinBook, strip } from '../recipes';
+import { actionIcon, caption, layers, plate, type Recipe, round, type SkinBook, strip } from '../recipes';
 import { disc, shape } from '../svg';
 
 const ring =
@@ -18,19 +18,19 @@ const cells: Recipe = () => {
     shape(`M${x - 10} ${y} l5 -9 h10 l5 9 l-5 9 h-10 Z`, ['#FFFFFF', TONES.leaf.light], TONES.leaf.line, 2);
   return { width: 76, height: 84, body: cell(30, 22) + cell(45, 31) + cell(30, 40) };
 };
-const gridButton = (text: string, tone: ToneName) => layers(deed('', text, tone), cells);
+const gridButton = (text: string, tone: ToneName) => layers(actionIcon('', text, tone), cells);
 
 export default {
   circle: ring(undefined),
   circle1: ring('green'),
 
-  btnClearAllDesc: deed('broom', '收起装饰', 'purple'),
-  btnShop: deed('shopping-bags', '商店', 'pink'),
+  btnClearAllDesc: actionIcon('broom', '收起装饰', 'purple'),
+  btnShop: actionIcon('shopping-bags', '商店', 'pink'),
   btnShowGrid: gridButton('显示网格', 'green'),
   btnHideGrid: gridButton('隐藏网格', 'grey'),
 
-  btnReverse: deed('left-right-arrow', '翻转', 'blue'),
-  btnMoveToPackage: deed('package', '收回', 'yellow'),
+  btnReverse: actionIcon('left-right-arrow', '翻转', 'blue'),
+  btnMoveToPackage: actionIcon('package', '收回', 'yellow'),
   btnCancel: round('close', 'pink'),
   btnSure: round('yes', 'green'),
 

@@ -1,4 +1,4 @@
-import { caption, deed, icon, plate, type Recipe, round, type SkinBook, size } from '../recipes';
+import { actionIcon, caption, icon, plate, type Recipe, round, type SkinBook, size } from '../recipes';
 import { disc, glow, oval } from '../svg';
 
 const PUFFS = [
@@ -33,7 +33,7 @@ export default {
   halo,
   left: size(72, 72, round('left', 'yellow')),
   right: size(72, 72, round('right', 'yellow')),
-  details: size(76, 84, deed('magnifying-glass-tilted-left', '详情', 'blue')),
+  details: size(76, 84, actionIcon('magnifying-glass-tilted-left', '详情', 'blue')),
   suit: icon('dress'),
   nest: size(124, 124, plate('', 'grey')),
   nest_lit: size(124, 124, plate('', 'yellow')),

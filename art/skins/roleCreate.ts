@@ -1,4 +1,4 @@
-import { SeededRandom } from '#rules/chance';
+import { SeededRandom } from '#rules/random';
 import { hueTone, TONES } from '../colour';
 import { capsule, card } from '../interface/panels';
 import { captionText } from '../lettering';
@@ -35,7 +35,7 @@ const newcomer =
 
 /** Flowers that stand close to whoever looks into the room. */
 const flowers: Recipe = ({ width = 1624, height = 220 }) => {
-  const chance = new SeededRandom('window box');
+  const random = new SeededRandom('window box');
   const kinds = [BLOSSOMS.round, BLOSSOMS.daisy, BLOSSOMS.tulip, BLOSSOMS.rose, BLOSSOMS.lily];
   const leaf = (x: number, y: number, rotate: number, scale: number) =>
     place(
@@ -47,12 +47,12 @@ const flowers: Recipe = ({ width = 1624, height = 220 }) => {
   const depth = (x: number) => 88 + 56 * Math.cos((x / width) * 4 * Math.PI);
   let [leaves, heads] = ['', ''];
   for (let x = 0; x <= width; x += 30)
-    leaves += leaf(x, height + 20, chance.between(-28, 28), (depth(x) + 40) / 150);
+    leaves += leaf(x, height + 20, random.between(-28, 28), (depth(x) + 40) / 150);
   for (let x = 12; x <= width; x += 46) {
-    const y = height - depth(x) * chance.between(0.45, 1);
-    const tone = hueTone(chance.pick([352, 22, 86, 268, 205]));
-    const pose = { scale: chance.between(0.62, 0.9), rotate: chance.between(-16, 16) };
-    heads += place(chance.pick(kinds)(tone), { x, y, ...pose });
+    const y = height - depth(x) * random.between(0.45, 1);
+    const tone = hueTone(random.pick([352, 22, 86, 268, 205]));
+    const pose = { scale: random.between(0.62, 0.9), rotate: random.between(-16, 16) };
+    heads += place(random.pick(kinds)(tone), { x, y, ...pose });
   }
   return { width, height, body: leaves + heads };
 };

@@ -1,9 +1,9 @@
 import { TONES } from '../colour';
 import { roundButton } from '../interface/buttons';
 import {
+  actionIcon,
   button,
   caption,
-  deed,
   icon,
   panel,
   plain,
@@ -30,10 +30,13 @@ const toCart: Recipe = () => ({
 
 export default {
   clip_cloth: strip(button('cream'), button('yellow')),
-  changeCloth: deed('dress', '衣柜', 'pink'),
-  search: strip(deed('cross-mark', '取消', 'grey'), deed('magnifying-glass-tilted-left', '找同套', 'blue')),
-  pack: deed('shopping-bags', '打包', 'yellow'),
-  restore: deed('counterclockwise-arrows-button', '还原', 'green'),
+  changeCloth: actionIcon('dress', '衣柜', 'pink'),
+  search: strip(
+    actionIcon('cross-mark', '取消', 'grey'),
+    actionIcon('magnifying-glass-tilted-left', '找同套', 'blue'),
+  ),
+  pack: actionIcon('shopping-bags', '打包', 'yellow'),
+  restore: actionIcon('counterclockwise-arrows-button', '还原', 'green'),
   toCart: strip(toCart, round('yes', 'green')),
   count: size(36, 36, plate('', 'pink')),
   heart: icon('red-heart'),

@@ -1,4 +1,4 @@
-import { SeededRandom } from '#rules/chance';
+import { SeededRandom } from '#rules/random';
 import { hueTone, TONES, type Tone, type ToneName } from '../colour';
 import { captionText, lettering } from '../lettering';
 import { likeness } from '../likeness';
@@ -62,10 +62,10 @@ const counter =
     return { width: 320, height: 380, body };
   };
 
-function lane(top: number, chance: SeededRandom): string {
+function lane(top: number, random: SeededRandom): string {
   let body = shape(`M-10 ${top} H${WIDTH + 10} v70 H-10 Z`, ['#F8E6C2', '#EDD0A0'], '#D3A86E', 4);
   for (let x = 10; x < WIDTH; x += 46)
-    body += oval(x, top + chance.between(14, 58), chance.between(11, 18), 6, '#FFF8E6', 0.8);
+    body += oval(x, top + random.between(14, 58), random.between(11, 18), 6, '#FFF8E6', 0.8);
   return body;
 }
 
@@ -83,7 +83,7 @@ const PINK = hueTone(352);
 
 /** The ground that the shops stand on. The sky is the screen's background. */
 const street: Recipe = () => {
-  const chance = new SeededRandom('street');
+  const random = new SeededRandom('street');
   const lawn = `M-10 250 Q300 196 700 236 T${WIDTH + 10} 220 V${HEIGHT} H-10 Z`;
   const trees = (y: number, scale: number, xs: number[]) =>
     xs.map((x, index) => place(leafTree(index % 2 ? PINK : TONES.leaf, index % 3 === 0), { x, y, scale }));
@@ -93,11 +93,11 @@ const street: Recipe = () => {
     );
   const sown = (top: number, foot: number) =>
     Array.from({ length: 60 }, () => {
-      const body = chance.next() < 0.5 ? grass('#7DBE50') : smallFlower(chance.pick(DAY.flowers!));
+      const body = random.next() < 0.5 ? grass('#7DBE50') : smallFlower(random.pick(DAY.flowers!));
       return place(body, {
-        x: chance.between(0, WIDTH),
-        y: chance.between(top, foot),
-        scale: chance.between(0.9, 1.5),
+        x: random.between(0, WIDTH),
+        y: random.between(top, foot),
+        scale: random.between(0.9, 1.5),
       });
     });
   const body = [
@@ -105,11 +105,11 @@ const street: Recipe = () => {
     ...trees(296, 0.85, [30, 290, 480, 700, 900, 1095, 1290, 1500]),
     ...hedge(318, 1.2),
     ...sown(326, 366),
-    lane(378, chance),
+    lane(378, random),
     ...sown(462, 680),
     ...trees(640, 1.25, [70, 1420, 1565]),
     ...hedge(668, 1.35),
-    lane(688, chance),
+    lane(688, random),
     ...[695, 1095].map((x) => lamp(x, 384)),
     ...[535, 935, 1320].map((x) => lamp(x, 694)),
     // The clothes shop opens later, and stands before it.

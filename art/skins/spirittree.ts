@@ -1,4 +1,4 @@
-import { SeededRandom } from '#rules/chance';
+import { SeededRandom } from '#rules/random';
 import { hueTone, PAPER, TONES, type Tone } from '../colour';
 import { captionText } from '../lettering';
 import { likeness } from '../likeness';
@@ -35,10 +35,10 @@ function card(kind: string, tone: Tone, blossom: keyof typeof BLOSSOMS, crest = 
     return `M${-half} ${bottom - 24} V-110 C${-half} ${top + 70} ${-half / 2} ${top + 10} 0 ${top} C${half / 2} ${top + 10} ${half} ${top + 70} ${half} -110 V${bottom - 24} Q${half} ${bottom} ${half - 24} ${bottom} H${24 - half} Q${-half} ${bottom} ${-half} ${bottom - 24}Z`;
   };
   return (room) => {
-    const chance = new SeededRandom(kind);
+    const random = new SeededRandom(kind);
     const stars = Array.from({ length: 14 }, (_, index) =>
-      place(twinkle(chance.between(6, 14)), {
-        x: (index % 2 ? 1 : -1) * chance.between(110, 170),
+      place(twinkle(random.between(6, 14)), {
+        x: (index % 2 ? 1 : -1) * random.between(110, 170),
         y: index * 28 - 190,
       }),
     );
@@ -83,7 +83,7 @@ const namePlate: Recipe = ({ width = 124, height = 420 }) => {
 
 /** The night that a fairy comes out of. It has no edges, so it may be stretched. */
 const backdrop: Recipe = () => {
-  const chance = new SeededRandom('backdrop');
+  const random = new SeededRandom('backdrop');
   const night = glow(
     [
       [0, '#8A6BC4'],
@@ -93,7 +93,7 @@ const backdrop: Recipe = () => {
     { x: 0.5, y: 0.5, radius: 0.7 },
   );
   const stars = Array.from({ length: 90 }, () =>
-    place(halo(chance.between(2, 6), '#FFF6D0', 1), { x: chance.between(0, 875), y: chance.between(0, 375) }),
+    place(halo(random.between(2, 6), '#FFF6D0', 1), { x: random.between(0, 875), y: random.between(0, 375) }),
   );
   const body = `${night.definition}<rect width="875" height="375" fill="${night.url}"/>${stars.join('')}`;
   return { width: 875, height: 375, body };

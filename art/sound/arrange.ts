@@ -1,6 +1,6 @@
 import { LOUDNESS, type Note, type Score } from '#engine/synth/Score';
 import type { TimbreName } from '#engine/synth/timbres';
-import { SeededRandom } from '#rules/chance';
+import { SeededRandom } from '#rules/random';
 
 const SCALES = {
   major: [0, 2, 4, 5, 7, 9, 11],

@@ -1,5 +1,5 @@
 import { LOUDNESS, type Note, run, type Score } from '#engine/synth/Score';
-import { SeededRandom } from '#rules/chance';
+import { SeededRandom } from '#rules/random';
 import { sexOfRole } from '../people/cast';
 import { fieldsOf } from '../tables';
 
@@ -43,13 +43,13 @@ function pitchOf(speaker: number): number {
 }
 
 function speak(pitch: number, { steps, pace, last, glide }: Manner, seed: string): Note[] {
-  const chance = new SeededRandom(seed);
+  const random = new SeededRandom(seed);
   const timbre = pitch < PITCH.creature ? 'hum' : 'coo';
   const notes: Note[] = [];
   let at = 0;
-  for (let left = chance.pick([2, 3, 4]); left > 0; left--) {
-    const length = pace * chance.pick([0.6, 0.6, 1.1]);
-    notes.push({ timbre, pitch: pitch + chance.pick(steps), at, length, glide: chance.between(-1, 1) });
+  for (let left = random.pick([2, 3, 4]); left > 0; left--) {
+    const length = pace * random.pick([0.6, 0.6, 1.1]);
+    notes.push({ timbre, pitch: pitch + random.pick(steps), at, length, glide: random.between(-1, 1) });
     at += length + pace / 2;
   }
   return [...notes, { timbre, pitch: pitch + last, at, length: 1.8 * pace, glide }];

@@ -31,7 +31,7 @@ export function challengeOf(world: World, player: Player) {
   const reachedDays = days.slice(0, challengeDay(challengeStart(player), now) + 1);
   return {
     hasCome: (taskId: number) => reachedDays.some((day) => day.taskId.includes(taskId)),
-    isCounting: now < ends.deeds,
+    isCounting: now < ends.progress,
     isRewarding: now < ends.rewards && isEventOn(ACTIVITY.CHALLENGE),
   };
 }

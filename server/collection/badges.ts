@@ -26,7 +26,7 @@ const badges = playerData('badges', () => ({
 
 type Measure = (player: Player, world: World) => number;
 
-const deeds =
+const totalOf =
   (counter: Counter): Measure =>
   (player) =>
     counted(player, counter);
@@ -39,23 +39,23 @@ const MEASURES: Record<number, Measure> = {
   3: (player) => partners(player).length,
   4: (player) => Math.max(0, ...partners(player).map((role) => roleLevel(player, role))),
   5: (player) => allRoles(player).reduce((stars, role) => stars + role.star, 0),
-  6: deeds('gifts'),
+  6: totalOf('gifts'),
   9: piecesOwned,
-  10: deeds('blessings'),
-  11: deeds('clovers'),
-  12: deeds('plantings'),
-  13: deeds('flowers'),
-  14: deeds('products'),
-  15: deeds('orders'),
-  16: deeds('beans'),
-  17: deeds('dew'),
+  10: totalOf('blessings'),
+  11: totalOf('clovers'),
+  12: totalOf('plantings'),
+  13: totalOf('flowers'),
+  14: totalOf('products'),
+  15: totalOf('orders'),
+  16: totalOf('beans'),
+  17: totalOf('dew'),
   18: (player) => openedAreas(player).length,
-  19: deeds('familyOrders'),
-  20: deeds('helps'),
+  19: totalOf('familyOrders'),
+  20: totalOf('helps'),
   21: (player) => passedStages(player).filter((id) => chaptersOfStage(id) === CHAPTERS.MAIN_STORY).length,
-  22: deeds('trials'),
-  23: deeds('explorations'),
-  24: deeds('gatherings'),
+  22: totalOf('trials'),
+  23: totalOf('explorations'),
+  24: totalOf('gatherings'),
 };
 
 const allSeries = () => [...table('collectAchievement').values()];

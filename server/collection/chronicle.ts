@@ -27,7 +27,7 @@ interface Entry {
 const chronicle = playerData('chronicle', () => ({ entries: {} as Record<number, Entry> }));
 
 interface Milestone {
-  deeds: ActionKind[];
+  actions: ActionKind[];
   when?: (target: number, player: Player) => boolean;
   values?: (target: number, player: Player, world: World) => Values;
 }
@@ -39,50 +39,50 @@ const family: Milestone['values'] = (_target, player, world) => ({
   familyname: familyOf(world, player)?.name ?? '',
 });
 const stage = (when?: Milestone['when']): Milestone => ({
-  deeds: ['pass stage'],
+  actions: ['pass stage'],
   when,
   values: named('stagename', 'stageBase'),
 });
 
-/** By the rows of `collectChronicle`: the first such deed writes the entry. */
+/** By the rows of `collectChronicle`: the first such action writes the entry. */
 const MILESTONES: Record<number, Milestone> = {
   2: {
-    deeds: ['give clover'],
+    actions: ['give clover'],
     values: (uid, _player, world) => ({ friendname: profile(world.player(uid)).nick }),
   },
-  3: { deeds: ['speed up for friend'] },
-  4: { deeds: ['join family', 'found family'], values: family },
-  5: { deeds: ['finish family order'], values: family },
+  3: { actions: ['speed up for friend'] },
+  4: { actions: ['join family', 'found family'], values: family },
+  5: { actions: ['finish family order'], values: family },
   6: stage(),
   7: stage((id) => id === END_OF_FIRST_CHAPTER),
   8: stage((id) => chaptersOfStage(id) === CHAPTERS.CHRONICLES),
   9: stage((id) => chaptersOfStage(id) === CHAPTERS.TRIALS),
   10: stage((id) => id === END_OF_STORY),
-  11: { deeds: ['plant'], values: named('flowername', 'manageBuildingId') },
-  12: { deeds: ['finish order'] },
-  13: { deeds: ['open area'] },
+  11: { actions: ['plant'], values: named('flowername', 'manageBuildingId') },
+  12: { actions: ['finish order'] },
+  13: { actions: ['open area'] },
   14: {
-    deeds: ['harvest'],
+    actions: ['harvest'],
     when: isRareFlower,
     values: named('flowername', 'materialBag'),
   },
-  15: { deeds: ['harvest'], when: (_id, player) => counted(player, 'flowers') >= MANY_FLOWERS },
-  16: { deeds: ['gain'], when: isRole, values: named('rolename', 'characterId') },
-  17: { deeds: ['awaken role'], values: named('rolename', 'characterId') },
-  18: { deeds: ['exchange clothes'], values: named('clothname', 'itemCloth') },
+  15: { actions: ['harvest'], when: (_id, player) => counted(player, 'flowers') >= MANY_FLOWERS },
+  16: { actions: ['gain'], when: isRole, values: named('rolename', 'characterId') },
+  17: { actions: ['awaken role'], values: named('rolename', 'characterId') },
+  18: { actions: ['exchange clothes'], values: named('clothname', 'itemCloth') },
   19: {
-    deeds: ['gain'],
+    actions: ['gain'],
     when: (id, player) => isClothing(id) && suits.complete(player).length >= MANY_SUITS,
   },
   20: {
-    deeds: ['claim badge'],
+    actions: ['claim badge'],
     values: (id) => ({ badgename: row('collectAchievement', id)?.achievementTitle ?? '' }),
   },
 };
 
 export function noteMilestones(world: World, { player, kind, target }: PlayerAction): void {
-  for (const [id, { deeds, when, values }] of Object.entries(MILESTONES)) {
-    if (!deeds.includes(kind) || id in chronicle(player).entries || when?.(target, player) === false)
+  for (const [id, { actions, when, values }] of Object.entries(MILESTONES)) {
+    if (!actions.includes(kind) || id in chronicle(player).entries || when?.(target, player) === false)
       continue;
     chronicle(player).entries[Number(id)] = {
       time: world.clock.now,

@@ -10,7 +10,7 @@ export function chaptersOfStage(stageId: number): number | undefined {
   return stage && row('chapterBase', stage.chapter)?.activity;
 }
 
-/** What the album counts: the deed, and which of its targets if not all. */
+/** The player actions that the album counts, and for which targets if not for all. */
 const COUNTED = {
   plantings: ['plant'],
   flowers: ['harvest', (id) => kindOf(id) === KIND.FLOWER],
@@ -27,7 +27,7 @@ const COUNTED = {
   stages: ['pass stage'],
   trials: ['pass stage', (id) => chaptersOfStage(id) === CHAPTERS.TRIALS],
   explorations: ['explore'],
-} satisfies Record<string, [deed: ActionKind, counts?: (target: number) => boolean]>;
+} satisfies Record<string, [action: ActionKind, counts?: (target: number) => boolean]>;
 
 export type Counter = keyof typeof COUNTED;
 type Counts = Partial<Record<Counter, number>>;

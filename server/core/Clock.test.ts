@@ -47,12 +47,12 @@ test('nobody waits for a time that came only while the clock went wrong, or lose
   const { world } = server;
   const player = world.playerOrNew(5001);
   for (const { advanced } of server.features) advanced?.(world, player);
-  const caller = await TestClient.enter(server.port, world.sessions.open(player.uid));
-  const say = () => caller.ask('send_chat_msg', { msg: { chatType: 2, special: 0, content: '你好' } });
-  const feed = () => caller.ask('flower_baby_interaction', { type: 1 });
+  const client = await TestClient.enter(server.port, world.sessions.open(player.uid));
+  const say = () => client.ask('send_chat_msg', { msg: { chatType: 2, special: 0, content: '你好' } });
+  const feed = () => client.ask('flower_baby_interaction', { type: 1 });
   const waits = async () => {
-    const { order } = await caller.get('get_user_order_info');
-    const { excesstime } = await caller.get('get_spirit_tree_info');
+    const { order } = await client.get('get_user_order_info');
+    const { excesstime } = await client.get('get_spirit_tree_info');
     return Math.max(excesstime, ...order.map(({ refreshInterval }) => refreshInterval));
   };
   const longest = await waits();
@@ -61,27 +61,27 @@ test('nobody waits for a time that came only while the clock went wrong, or lose
   vi.setSystemTime(rightTime);
   expect(await waits()).toBeLessThanOrEqual(longest);
   expect((await Promise.all([say(), feed()])).map(({ head }) => head.ret)).toEqual([0, 0]);
-  await caller.get('enter_map', { type: 1, mapId: 1, mapData: String(player.uid) });
+  await client.get('enter_map', { type: 1, mapId: 1, mapData: String(player.uid) });
   const begun = home(player).items.map(({ flower, workshop }) => (flower ?? workshop)?.beginTime ?? 0);
-  const { sInfo } = await caller.get('get_spirit_info');
-  const { baseInfo } = await caller.get('get_user_info');
-  const { lastMsgs } = await caller.get('get_chat_info', { chatType: 2 });
+  const { sInfo } = await client.get('get_spirit_info');
+  const { baseInfo } = await client.get('get_user_info');
+  const { lastMsgs } = await client.get('get_chat_info', { chatType: 2 });
   const noted = [
     ...[...begun, baseInfo!.regtime],
     ...sInfo.map(({ updateTime }) => updateTime),
     ...lastMsgs.map(({ sendTime }) => sendTime),
   ];
   expect(Math.max(...noted)).toBeLessThanOrEqual(world.clock.now);
-  await caller.get('sync_user_online');
+  await client.get('sync_user_online');
   vi.setSystemTime(rightTime + 60_000);
   expect(playedToday(world, player)).toBeGreaterThan(0);
 
-  await caller.get('user_sign_in');
+  await client.get('user_sign_in');
   world.emitAction(player, 'pay', 0, 30);
   const kept = async () => [
-    (await caller.get('get_mail_info')).mailInfo.length,
-    (await caller.get('get_sign_in_reward_status')).hasSignedDays,
-    (await caller.get('get_activity_gift_bag_info')).accumulatePayCnt,
+    (await client.get('get_mail_info')).mailInfo.length,
+    (await client.get('get_sign_in_reward_status')).hasSignedDays,
+    (await client.get('get_activity_gift_bag_info')).accumulatePayCnt,
   ];
   const before = await kept();
   expect(Math.min(...before)).toBeGreaterThan(0);

@@ -114,12 +114,12 @@ test('the last thing comes behind all else, and but once for whoever comes and g
 });
 
 test.each([
-  ['a hundred deeds that tell one thing', 100, 1],
-  ['fifty that tell two', 50, 2],
+  ['a hundred actions with one notice each', 100, 1],
+  ['fifty with two notices each', 50, 2],
   ['a garden of 700 decorations arranged anew, and three times again', 4, 1400],
-])('others hear at once of %s, and then no more than fifty notices a second', (_name, deeds, notices) => {
+])('others hear at once of %s, and then no more than fifty notices a second', (_name, actions, notices) => {
   const rateLimit = new RateLimit();
-  for (let action = 0; action < deeds; action++) rateLimit.add(notices);
+  for (let action = 0; action < actions; action++) rateLimit.add(notices);
   expect(rateLimit.end).toBeLessThanOrEqual(performance.now());
   for (let time = 0; time < 50; time++) rateLimit.add(notices);
   expect(rateLimit.end - performance.now()).toBeGreaterThan(900);

@@ -86,13 +86,13 @@ test('what comes letter by letter over many lines makes no player wait', async (
   let letters = 0;
   const pages = vi.fn((request: IncomingMessage) => void request.on('data', () => letters++));
   const { server, enter } = await start({ pages });
-  const caller = await enter();
+  const client = await enter();
   const form = `POST / HTTP/1.1\r\nHost: localhost\r\nTransfer-Encoding: chunked\r\n\r\n${'1\r\na\r\n'.repeat(30_000)}`;
   for (let line = 0; line < 20; line++)
     connect(server.port)
       .on('error', () => {})
       .write(form);
-  for (let time = 0; time < 10; time++) await caller.get('get_client_common_data', { ids: [1] });
+  for (let time = 0; time < 10; time++) await client.get('get_client_common_data', { ids: [1] });
   expect(letters).toBeLessThan(300_000);
   await expect.poll(() => pages.mock.calls.length).toBe(20);
 });
@@ -171,39 +171,39 @@ test('whoever lets a message trickle in byte by byte is cut off long before it i
 });
 
 test('the lists and texts of a request, and what a client may keep here, have an end', async () => {
-  const caller = await (await start()).enter();
+  const client = await (await start()).enter();
   const ids = (length: number, first = 1) => Array.from({ length }, (_, index) => first + index);
-  const lookUp = (length: number) => caller.get('get_client_common_data', { ids: ids(length) });
+  const lookUp = (length: number) => client.get('get_client_common_data', { ids: ids(length) });
   await lookUp(LONGEST_LIST);
   for (const length of [LONGEST_LIST + 1, 30_000]) await expect(lookUp(length)).rejects.toThrow('too large');
-  const meet = (length: number) => caller.get('get_user_base_info', { uids: ids(length) });
+  const meet = (length: number) => client.get('get_user_base_info', { uids: ids(length) });
   expect((await meet(50)).userInfos).toHaveLength(50);
   await expect(meet(51)).rejects.toThrow('too large');
   const keep = (first: number) =>
-    caller.get('set_client_common_data', { datas: ids(LONGEST_LIST, first).map((id) => ({ id, value: 1 })) });
+    client.get('set_client_common_data', { datas: ids(LONGEST_LIST, first).map((id) => ({ id, value: 1 })) });
   await expect(Promise.all(ids(20).map((round) => keep(round * LONGEST_LIST)))).rejects.toThrow('too many');
   await keep(LONGEST_LIST);
   const layOutAnew = (cells: number) => {
     const standing = { buildId: 300001, pos: new pb.Point({ x: 1, y: 1 }), isReverse: 1 };
     const packing = ids(cells, 100_000_001).map((getTime) => ({ ...standing, getTime, opt: ITEM_OPT.PACK }));
     const placing = ids(cells).map(() => standing);
-    return caller.get('map_build_opt', {
+    return client.get('map_build_opt', {
       itemInfo: [...packing, ...placing].map((each) => new pb.mapItem(each)),
     });
   };
   const garden = groundOfMap(HOME_MAP).flat().filter(groundOf).length;
   await expect(layOutAnew(garden)).rejects.not.toThrow('too large');
   await expect(layOutAnew(garden + 1)).rejects.toThrow('too large');
-  await expect(caller.get('search_friend', { friendNick: '鱼'.repeat(5000) })).rejects.toThrow('too large');
+  await expect(client.get('search_friend', { friendNick: '鱼'.repeat(5000) })).rejects.toThrow('too large');
 });
 
 test('what many are told shares a message, and stays ahead of what follows it', async () => {
   const { server, enter } = await start();
   const { world } = server;
-  const caller = await enter();
+  const client = await enter();
   const heard: string[] = [];
-  caller.socket.on('message', () => heard.push('a message'));
-  caller.onPush = (frame) => heard.push(String((decoded(frame) as pb.sc_sync_user_online).SvrNowTime));
+  client.socket.on('message', () => heard.push('a message'));
+  client.onPush = (frame) => heard.push(String((decoded(frame) as pb.sc_sync_user_online).SvrNowTime));
   const tell = (...times: number[]) => {
     for (const SvrNowTime of times) world.pushAll(new pb.sc_sync_user_online({ SvrNowTime }));
   };
@@ -213,7 +213,7 @@ test('what many are told shares a message, and stays ahead of what follows it', 
     throw new Error('undone');
   };
   expect(() => world.change(failing)).toThrow('undone');
-  await caller.get('get_user_info');
+  await client.get('get_user_info');
   expect(heard.filter((each) => each !== 'a message')).toEqual(['1', '2', '3']);
   expect(heard.length).toBeLessThanOrEqual(5);
   for (const SvrNowTime of [10, 11])
@@ -224,7 +224,7 @@ test('what many are told shares a message, and stays ahead of what follows it', 
   expect(heard).not.toContain('10');
   tell(6);
   const again = await enter();
-  await vi.waitFor(() => expect(caller.pushed.slice(-2)).toEqual(['sync_user_online', 'kick_off_user']));
+  await vi.waitFor(() => expect(client.pushed.slice(-2)).toEqual(['sync_user_online', 'kick_off_user']));
   tell(7);
   server.drop(5001);
   await once(again.socket, 'close');
@@ -233,10 +233,10 @@ test('what many are told shares a message, and stays ahead of what follows it', 
 
 test('what one client asks for without end makes no other wait, and is all done in its order', async () => {
   const { server, enter } = await start();
-  const caller = await enter();
+  const client = await enter();
   const replies: number[] = [];
   const asked = Array.from({ length: 3000 }, async () => {
-    const { head } = await caller.ask('get_client_common_data', { ids: [1] });
+    const { head } = await client.ask('get_client_common_data', { ids: [1] });
     replies.push(head.seq);
   });
   await expect.poll(() => replies.length).toBeGreaterThan(0);
@@ -255,15 +255,15 @@ test('others hear a hundred notices at once, then fifty a second, and the last i
     await TestClient.enter(server.port, world.sessions.open(world.playerOrNew(5002).uid)),
   ];
   const home = { type: MAP_TYPE.HOME, mapId: HOME_MAP, mapData: '5001' };
-  for (const caller of [one, other]) await caller.get('enter_map', home);
+  for (const client of [one, other]) await client.get('enter_map', home);
   const places: (number | undefined)[] = [];
   other.onPush = (frame) => {
     if (frame.head.cmd === 'notify_user_move_in_map')
       places.push((decoded(frame) as pb.sc_notify_user_move_in_map).pos?.x);
   };
-  const move = (caller: TestClient, steps: number) =>
+  const move = (client: TestClient, steps: number) =>
     Promise.all(
-      Array.from({ length: steps }, (_, x) => caller.get('move_in_map', { pos: new pb.Point({ x }) })),
+      Array.from({ length: steps }, (_, x) => client.get('move_in_map', { pos: new pb.Point({ x }) })),
     );
   const begin = performance.now();
   await move(one, 100);
@@ -278,16 +278,16 @@ test('others hear a hundred notices at once, then fifty a second, and the last i
 test('whoever has nothing but nonsense to say as the line breaks is gone all the same', async () => {
   const { server, enter } = await start();
   const { world } = server;
-  const caller = await enter();
+  const client = await enter();
   const player = world.player(5001);
   // So long that the end of the line is heard before the nonsense.
   vi.spyOn(world, 'player').mockImplementation(() => {
     for (const end = performance.now() + 6; performance.now() < end; );
     return player;
   });
-  for (let time = 0; time < 9; time++) caller.tell('get_client_common_data');
-  for (let time = 0; time < 10; time++) caller.socket.send(frame('gateway_enter_server', [10, 200, 1]));
-  caller.socket.terminate();
+  for (let time = 0; time < 9; time++) client.tell('get_client_common_data');
+  for (let time = 0; time < 10; time++) client.socket.send(frame('gateway_enter_server', [10, 200, 1]));
+  client.socket.terminate();
   await expect.poll(() => world.isOnline(5001)).toBe(false);
 });
 
@@ -295,15 +295,15 @@ test('whoever comes back, also on an earlier connection, is the only one there a
   const { server, token, enter } = await start();
   const { world } = server;
   const ids = Array.from({ length: 30 }, (_, index) => index + 1);
-  const keepAll = (caller: TestClient, value: number) => {
-    for (const id of ids) caller.tell('set_client_common_data', { datas: [{ id, value }] });
+  const keepAll = (client: TestClient, value: number) => {
+    for (const id of ids) client.tell('set_client_common_data', { datas: [{ id, value }] });
   };
-  const isKept = async (caller: TestClient, value: number) => {
-    const { datas } = await caller.get('get_client_common_data', { ids });
+  const isKept = async (client: TestClient, value: number) => {
+    const { datas } = await client.get('get_client_common_data', { ids });
     return datas.length === ids.length && datas.every((each) => each.value === value);
   };
-  const answersOf = (...callers: TestClient[]) =>
-    Promise.all(callers.map(async (caller) => (await caller.ask('get_user_product_info')).head.ret));
+  const answersOf = (...clients: TestClient[]) =>
+    Promise.all(clients.map(async (client) => (await client.ask('get_user_product_info')).head.ret));
   const first = await enter();
   const player = world.player(5001);
   // So long that the next entry is heard before the last of them is done.
@@ -342,9 +342,9 @@ test('however many connections bring it with an entry, what waits for a player h
   // A field of 9000 bytes that nobody knows.
   const long = frame('get_user_product_info', [0x7a, 0xa8, 0x46, ...Array(9000).fill(0)]);
   const message = Buffer.concat([entry, ...Array(9).fill(long)]);
-  const callers = await Promise.all(Array.from({ length: 20 }, () => TestClient.connect(server.port)));
-  for (const { socket } of callers) socket.send(message);
-  await Promise.race(callers.map(({ socket }) => once(socket, 'close')));
+  const clients = await Promise.all(Array.from({ length: 20 }, () => TestClient.connect(server.port)));
+  for (const { socket } of clients) socket.send(message);
+  await Promise.race(clients.map(({ socket }) => once(socket, 'close')));
 });
 
 test('an entry that cannot be kept shuts out nobody who is there', async () => {
@@ -357,21 +357,21 @@ test('an entry that cannot be kept shuts out nobody who is there', async () => {
   };
   await expect(second.get('gateway_enter_server', { token, onlineId: ENTRANCES[1] })).rejects.toThrow('保存');
   world.keep = keep;
-  const answers = await Promise.all([first, second].map((caller) => caller.ask('get_user_product_info')));
+  const answers = await Promise.all([first, second].map((client) => client.ask('get_user_product_info')));
   expect([answers.map(({ head }) => head.ret), first.pushed]).toEqual([[0, -1], []]);
 });
 
 test('whoever is dismissed hears why, and is gone', async () => {
   const { server, enter } = await start();
   const { world } = server;
-  const caller = await enter();
+  const client = await enter();
   const heard: string[] = [];
-  caller.onPush = (frame) => heard.push((decoded(frame) as pb.sc_kick_off_user).desc);
+  client.onPush = (frame) => heard.push((decoded(frame) as pb.sc_kick_off_user).desc);
   const left = vi.fn();
   world.onLeft(left);
   world.change(() => world.dismiss(5001, new pb.sc_kick_off_user({ desc: '再见' })));
   expect([world.isOnline(5001), left.mock.calls.length]).toEqual([false, 1]);
-  await expect(caller.get('get_user_info')).rejects.toThrow('enter a server first');
+  await expect(client.get('get_user_info')).rejects.toThrow('enter a server first');
   expect(heard).toEqual(['再见']);
 });
 
@@ -399,7 +399,7 @@ test('whoever falls silent is gone, also where only the page sleeps and its brow
     TestClient.enter(server.port, server.world.sessions.open(server.world.playerOrNew(uid).uid));
   const [reachable, cutOff, asleep, awake] = [await come(1), await come(2), await come(3), await come(4)];
   cutOff.socket.pong = () => {};
-  for (const caller of [asleep, awake]) await caller.get('sync_user_online');
+  for (const client of [asleep, awake]) await client.get('sync_user_online');
   const playedBy = (uid: number) => playedToday(server.world, server.world.player(uid));
   for (let time = 0; time < 3; time++) {
     const asked = once(reachable.socket, 'ping');

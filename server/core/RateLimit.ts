@@ -7,7 +7,7 @@ const COUNTED_AHEAD = 100;
 /** The same for notices without that maximum: a visitor gets one for each item of a garden. */
 const ALL_AHEAD = 6000;
 
-/** A rate limit on what others hear of one player's deeds. */
+/** Rate limit on the notices that others get about one player's actions. */
 export class RateLimit {
   private countedEnd = Number.NEGATIVE_INFINITY;
   private allEnd = Number.NEGATIVE_INFINITY;
@@ -17,7 +17,7 @@ export class RateLimit {
     return Math.max(this.countedEnd, this.allEnd);
   }
 
-  /** One deed has been told, with so many notices. */
+  /** Counts an action that sent `notices` notices. */
   add(notices: number): void {
     const now = performance.now();
     const counted = Math.min(notices, MOST_COUNTED);

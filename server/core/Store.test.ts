@@ -48,9 +48,9 @@ test('what was acknowledged outlives a kill: a request on two players, a payment
   let server = await run();
   await expect(run()).rejects.toThrow(`another server runs on`);
   await (await TestClient.enter(server.port, anna)).get('apply_add_friend', { friendUid: [2] });
-  const caller = await TestClient.enter(server.port, ben);
+  const client = await TestClient.enter(server.port, ben);
   await Promise.all([
-    caller.get('response_apply_friend', { operate: 1, friendUid: [1] }),
+    client.get('response_apply_friend', { operate: 1, friendUid: [1] }),
     server.post('/order/paid', order),
     signIn('mine'),
   ]);
@@ -72,7 +72,7 @@ test('what was acknowledged outlives a kill: a request on two players, a payment
 test('on a full disk a request is refused and undone, and the server goes on', async () => {
   const token = await inWorld(tokenOf(1));
   const server = await run(statSync(join(data, 'world.mdb')).size / 512 + 200);
-  const caller = await TestClient.enter(server.port, token);
+  const client = await TestClient.enter(server.port, token);
   // Each of these leaves a record behind, until there is no room for the next.
   const fill = (number: number) =>
     server.post('/user/getToken', signed({ channelID: '1', sdkUserID: String(number).padEnd(1500, 'x') }));
@@ -84,7 +84,7 @@ test('on a full disk a request is refused and undone, and the server goes on', a
   let ids: number[] = [];
   for (let round = 0; round < 4; round++) {
     ids = Array.from({ length: 500 }, (_, index) => 4e9 + round * 500 + index);
-    const { head } = await caller.ask('set_client_common_data', {
+    const { head } = await client.ask('set_client_common_data', {
       datas: ids.map((id) => ({ id, value: 2e9 })),
     });
     if (head.ret !== 0) break;
@@ -93,7 +93,7 @@ test('on a full disk a request is refused and undone, and the server goes on', a
   expect(kept).not.toContain(ids[0]);
   const known = async (asker: TestClient) =>
     (await asker.get('get_client_common_data', { ids: [...kept, ids[0]] })).datas.map(({ id }) => id);
-  expect(await known(caller)).toEqual(kept);
+  expect(await known(client)).toEqual(kept);
   await server.kill();
   expect(await known(await TestClient.enter((await run()).port, token))).toEqual(kept);
 });

@@ -34,7 +34,7 @@ export interface Feature {
    * names, so the level is high already.
    */
   advanced?(world: World, player: Player): void;
-  /** Runs once when the world has been loaded: deeds to hear, timers to set. */
+  /** Runs once when the world has been loaded: registers listeners and sets timers. */
   start?(world: World): void;
 }
 

@@ -240,7 +240,7 @@ export function noteDonation(world: World, player: Player): void {
   ownDonations(world, player).count = donatedBy(world, player) + 1;
 }
 
-/** Takes a player out. Whoever hears of that deed finds the player a member still. */
+/** Takes a player out. Listeners of the action still find the player among the members. */
 export function part(world: World, player: Player, family: Family): void {
   world.emitAction(player, 'leave family', Number(family.id));
   delete family.members[player.uid];

@@ -1,7 +1,7 @@
 import { pb } from '#pb';
-import { happens } from '#rules/chance';
 import { BaseBuild, CONTRIBUTION } from '#rules/family';
 import { inTier } from '#rules/familyActivity';
+import { happens } from '#rules/random';
 import { profile } from '../account';
 import { row } from '../core/tables';
 import type { Player, World } from '../core/World';

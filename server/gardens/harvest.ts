@@ -1,10 +1,10 @@
 import { pb } from '#pb';
 import { withBonuses } from '#rules/bonus';
-import { anyOf, happens } from '#rules/chance';
 import { harvestCount, RIPE_STAGE } from '#rules/growth';
 import { EXPERIENCE } from '#rules/item';
 import { LAND } from '#rules/mapGround';
 import { RARE_KIND } from '#rules/production';
+import { anyOf, happens } from '#rules/random';
 import { SCIENCE } from '#rules/scienceTree';
 import { GameError } from '../core/GameError';
 import { row, table } from '../core/tables';

@@ -1,4 +1,4 @@
-import { SeededRandom } from '#rules/chance';
+import { SeededRandom } from '#rules/random';
 import { profile } from '../account';
 import type { Clock } from '../core/Clock';
 import type { Player, World } from '../core/World';
@@ -51,7 +51,7 @@ const GREETINGS = [
 /** Those whom the world plays on one shared map, as long as a player is there to see them. */
 export class Company {
   private readonly walkers = new Map<Player, Walker>();
-  private readonly chance: SeededRandom;
+  private readonly random: SeededRandom;
   /** When each player was greeted last, and where. */
   private readonly greeted = new WeakMap<Player, { at: number; visit?: Readonly<Visit> }>();
   private nextArrival?: ReturnType<Clock['after']>;
@@ -61,12 +61,12 @@ export class Company {
     private readonly map: string,
     private readonly grounds: Grounds,
   ) {
-    this.chance = new SeededRandom(map);
+    this.random = new SeededRandom(map);
   }
 
   /** A player comes, who finds some already there. */
   welcome(player: Player, place: Place): void {
-    const { world, map, chance, greeted } = this;
+    const { world, map, random, greeted } = this;
     const earliest = world.clock.now + ARRIVING - GREETING_PAUSE;
     greeted.set(player, { at: Math.max(greeted.get(player)?.at ?? 0, earliest) });
     if (this.nextArrival) return;
@@ -81,17 +81,17 @@ export class Company {
     while (this.walkers.size < AT_FIRST && sights.length > 0) {
       // One of them is in view at once.
       const [sight] = sights.splice(
-        this.walkers.size === 0 ? 0 : Math.floor(chance.next() * sights.length),
+        this.walkers.size === 0 ? 0 : Math.floor(random.next() * sights.length),
         1,
       );
-      this.invite(sight, chance.between(2, 12));
+      this.invite(sight, random.between(2, 12));
     }
     this.awaitNext();
   }
 
   /** Whoever is nearest comes over and answers. */
   answer(speaker: Player, said: string): void {
-    const words = answerTo(said, Math.floor(this.chance.between(0, 12)));
+    const words = answerTo(said, Math.floor(this.random.between(0, 12)));
     const place = visitOf(this.world, speaker)!;
     const [nearest] = [...this.walkers].sort(
       ([, a], [, b]) => distance(a.stroll.at, place) - distance(b.stroll.at, place),
@@ -100,28 +100,28 @@ export class Company {
   }
 
   private strollFrom(place: Place, sights: number, rest?: number): Stroll {
-    return new Stroll(this.grounds.roads, this.chance, { x: place.x, y: place.y }, sights, rest);
+    return new Stroll(this.grounds.roads, this.random, { x: place.x, y: place.y }, sights, rest);
   }
 
   private invite(place: Place, rest?: number): void {
-    const { world, map, chance } = this;
-    const guest = this.grounds.guest(chance);
+    const { world, map, random } = this;
+    const guest = this.grounds.guest(random);
     if (!guest) return;
-    const stroll = this.strollFrom(place, Math.round(chance.between(...SIGHTS_EACH)), rest);
+    const stroll = this.strollFrom(place, Math.round(random.between(...SIGHTS_EACH)), rest);
     const from = visitOf(world, guest);
     comeTo(world, guest, map, place);
     this.walk(guest, { stroll, from });
   }
 
   private awaitNext(): void {
-    this.nextArrival = this.world.clock.after(this.chance.between(...ARRIVALS), () => {
+    this.nextArrival = this.world.clock.after(this.random.between(...ARRIVALS), () => {
       if (this.watchers().length === 0) return this.disperse();
-      if (this.walkers.size < MOST) this.invite(this.chance.pick(this.grounds.roads.gates));
+      if (this.walkers.size < MOST) this.invite(this.random.pick(this.grounds.roads.gates));
       this.awaitNext();
     });
   }
 
-  private walk(player: Player, walker: Walker, pause = this.chance.between(0.5, 3)): void {
+  private walk(player: Player, walker: Walker, pause = this.random.between(0.5, 3)): void {
     this.walkers.set(player, walker);
     walker.alarm = this.world.clock.after(pause, () => this.step(player, walker));
   }
@@ -173,21 +173,21 @@ export class Company {
     if (!met) return false;
     const visit = visitOf(world, met)!;
     greeted.set(met, { at: now, visit });
-    const words = this.chance.pick(GREETINGS).replace('{}', () => profile(met).nick);
+    const words = this.random.pick(GREETINGS).replace('{}', () => profile(met).nick);
     this.approach(player, walker, visit, words);
     return true;
   }
 
   /** Goes to stand beside somebody, and speaks there. */
   private approach(player: Player, walker: Walker, { x, y }: Place, words: string): void {
-    const { world, chance } = this;
+    const { world, random } = this;
     const { stroll } = walker;
     world.clock.cancel(walker.alarm);
     walker.words = words;
     const side = stroll.at.x < x ? -TALKING.x : TALKING.x;
-    const pause = stroll.turnTo({ x: x + side, y: y + TALKING.y }, chance.between(6, 14));
+    const pause = stroll.turnTo({ x: x + side, y: y + TALKING.y }, random.between(6, 14));
     moveTo(world, player, stroll.at);
-    this.walk(player, walker, pause + chance.between(1, 3));
+    this.walk(player, walker, pause + random.between(1, 3));
   }
 
   private seeOff(player: Player, walker: Walker, pause: number): void {

@@ -1,4 +1,4 @@
-import type { SeededRandom } from '#rules/chance';
+import type { SeededRandom } from '#rules/random';
 import { distance, type PathFinder, type Place } from './PathFinder';
 
 /** Something to stop at, and for how many seconds one does. */
@@ -24,7 +24,7 @@ export class Stroll {
 
   constructor(
     private readonly roads: PathFinder,
-    private readonly chance: SeededRandom,
+    private readonly random: SeededRandom,
     /** Where they are, or will be in a moment. */
     public at: Place,
     /** How many sights they want to see. */
@@ -42,13 +42,13 @@ export class Stroll {
 
   /** Does what comes next, and gives the seconds that it takes. */
   next(open: () => readonly Sight[]): number {
-    const { chance } = this;
+    const { random } = this;
     if (this.way.length === 0 && this.rest <= 0) this.choose(open());
     const target = this.way.shift();
     if (target) return this.go(this.way.length > 0 ? this.beside(target) : target);
-    const pause = chance.between(2.5, 7);
+    const pause = random.between(2.5, 7);
     this.rest -= pause;
-    if (chance.next() < 0.3) this.go(this.beside(this.at));
+    if (random.next() < 0.3) this.go(this.beside(this.at));
     return pause;
   }
 
@@ -63,31 +63,31 @@ export class Stroll {
 
   /** Most go on to something nearby. */
   private choose(sights: readonly Sight[]): void {
-    const { chance, roads, at } = this;
+    const { random, roads, at } = this;
     const others = sights
       .filter((sight) => distance(sight, at) > 100)
       .sort((a, b) => distance(a, at) - distance(b, at));
     this.isLeaving = this.sights-- <= 0 || others.length === 0;
-    const near = chance.next() < 0.75 ? others.slice(0, 4) : others;
-    const goal = chance.pick<Place & Partial<Sight>>(this.isLeaving ? roads.gates : near);
+    const near = random.next() < 0.75 ? others.slice(0, 4) : others;
+    const goal = random.pick<Place & Partial<Sight>>(this.isLeaving ? roads.gates : near);
     this.goal = goal;
     this.way = roads.way(at, goal);
-    this.rest = goal.stay ? chance.between(...goal.stay) : 0;
+    this.rest = goal.stay ? random.between(...goal.stay) : 0;
   }
 
   private go(to: Place): number {
     const seconds = distance(this.at, to) / SPEED;
     this.at = to;
     // Some go on before they have come to a stand.
-    const isPassing = this.way.length > 0 && this.chance.next() < 0.3;
-    return isPassing ? Math.max(0.2, seconds - 0.1) : seconds + BRAKING + this.chance.between(0.4, 2.8);
+    const isPassing = this.way.length > 0 && this.random.next() < 0.3;
+    return isPassing ? Math.max(0.2, seconds - 0.1) : seconds + BRAKING + this.random.between(0.4, 2.8);
   }
 
   private beside(place: Place): Place {
-    const { chance, roads, at } = this;
+    const { random, roads, at } = this;
     const near = {
-      x: Math.max(0, Math.round(place.x + chance.between(-SWAY.x, SWAY.x))),
-      y: Math.round(place.y + chance.between(-SWAY.y, SWAY.y)),
+      x: Math.max(0, Math.round(place.x + random.between(-SWAY.x, SWAY.x))),
+      y: Math.round(place.y + random.between(-SWAY.y, SWAY.y)),
     };
     return roads.isClear(at, near) ? near : place;
   }

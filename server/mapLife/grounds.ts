@@ -1,8 +1,8 @@
-import type { SeededRandom } from '#rules/chance';
 import { ChatType } from '#rules/chat';
 import { cellCentre } from '#rules/hexGrid';
 import { FAMILY_MAP } from '#rules/map';
 import { FEET } from '#rules/mapGround';
+import type { SeededRandom } from '#rules/random';
 import { levelOf } from '../account';
 import { speak } from '../chat';
 import { KIND } from '../chat/content';
@@ -24,7 +24,7 @@ export interface Grounds {
   /** What can be looked at or picked just now. */
   sights(): Sight[];
   /** Somebody who could come by. */
-  guest(chance: SeededRandom): Player | undefined;
+  guest(random: SeededRandom): Player | undefined;
   /** Says something that all there can read. */
   say(speaker: Player, words: string): void;
 }
@@ -57,10 +57,10 @@ export function worldGrounds(world: World, mapId: number): Grounds {
       const places = ripe.map(({ pos }) => ({ x: pos!.x - 30, y: pos!.y + 64, stay: PICK }));
       return [...views, ...places.filter(canReach)];
     },
-    guest(chance) {
+    guest(random) {
       const neighbours = NEIGHBOURS.map(({ uid }) => world.player(uid)).filter(canCome);
-      if (neighbours.length > 0 && chance.next() < FRIENDS_SHARE) return chance.pick(neighbours);
-      return chance.pick([...world.players.values()].filter((player) => isFolk(player) && canCome(player)));
+      if (neighbours.length > 0 && random.next() < FRIENDS_SHARE) return random.pick(neighbours);
+      return random.pick([...world.players.values()].filter((player) => isFolk(player) && canCome(player)));
     },
     say: (speaker, content) =>
       speak(world, speaker, { content, special: KIND.TEXT, chatType: ChatType.LOCAL }),
@@ -84,10 +84,10 @@ export function familyGrounds(world: World, familyId: string): Grounds {
       });
       return places.filter((place) => roads.canReach(place));
     },
-    guest(chance) {
+    guest(random) {
       const home = family();
       const members = home ? membersOf(world, home) : [];
-      return chance.pick(members.filter((member) => isSimulated(member) && isFree(world, member)));
+      return random.pick(members.filter((member) => isSimulated(member) && isFree(world, member)));
     },
     say: (speaker, content) =>
       speak(world, speaker, { content, special: KIND.TEXT, chatType: ChatType.FAMILY }),

@@ -47,12 +47,12 @@ export class ScriptedPlayer {
   treeLevel = 1;
 
   constructor(
-    private readonly caller: TestClient,
+    private readonly client: TestClient,
     private readonly clock: Pick<Clock, 'now' | 'advance'>,
     readonly uid: number,
     readonly sex: number,
   ) {
-    caller.onPush = (frame) => this.hear(frame);
+    client.onPush = (frame) => this.hear(frame);
   }
 
   get now(): number {
@@ -71,12 +71,12 @@ export class ScriptedPlayer {
 
   /** A request that must be granted. */
   ask<Name extends keyof Requests>(name: Name, fields?: Request<Name>): Promise<Reply<Name>> {
-    return this.caller.get(name, fields);
+    return this.client.get(name, fields);
   }
 
   /** A request that may be refused, as for being too early or too poor: there is no reply then. */
   async attempt<Name extends keyof Requests>(name: Name, fields?: Request<Name>) {
-    const reply = await this.caller.ask(name, fields);
+    const reply = await this.client.ask(name, fields);
     return reply.head.ret === 0 ? (decoded(reply) as Reply<Name>) : undefined;
   }
 

@@ -1,8 +1,8 @@
 // The luck decides the first day, the player's sex and all draws. Another road, with its diary:
 //   LUCK=7 npm test -- server/playthrough/road.test.ts --silent=false
 import { expect, onTestFinished, test, vi } from 'vitest';
-import { SeededRandom } from '#rules/chance';
 import { FAIRY_BEANS, VIP_EXPERIENCE } from '#rules/item';
+import { SeededRandom } from '#rules/random';
 import { GameServer } from '../core/GameServer';
 import { type Day, walkTheRoad } from './road';
 import { signUp } from './signUp';
@@ -17,18 +17,18 @@ const lineOf = ({ level, power, reached, waitingFor }: Day, index: number) =>
   `day ${index + 1}, level ${level}, power ${power}: ${reached.join(', ') || '-'} | ${waitingFor.join(' ')}`;
 
 test('a newcomer who pays nothing reaches the last main task, the last main stage and the last expansion', async () => {
-  const chance = new SeededRandom(process.env.LUCK ?? 1);
+  const seeded = new SeededRandom(process.env.LUCK ?? 1);
   // No spy, which would keep each of millions of calls.
   const { random } = Math;
-  Math.random = () => chance.next();
-  vi.useFakeTimers({ toFake: ['Date'], now: chance.between(Date.UTC(2027, 0), Date.UTC(2031, 0)) });
+  Math.random = () => seeded.next();
+  vi.useFakeTimers({ toFake: ['Date'], now: seeded.between(Date.UTC(2027, 0), Date.UTC(2031, 0)) });
   const server = await GameServer.start();
   onTestFinished(async () => {
     await server.stop();
     Math.random = random;
     vi.useRealTimers();
   });
-  const me = await signUp(server, chance.pick([1, 2]));
+  const me = await signUp(server, seeded.pick([1, 2]));
 
   const { days, ahead } = await walkTheRoad(me, MOST_DAYS);
 

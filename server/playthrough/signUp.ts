@@ -13,11 +13,11 @@ export async function signUp({ port, world }: GameServer, sex: number): Promise<
   };
   const { data } = await post('/UserIdentity/authenticate', { account: String(ACCOUNT), passwd: 'daisies' });
   const { body } = await post('/login/velmora', { sid: data.sid });
-  const caller = await TestClient.enter(port, body.token);
+  const client = await TestClient.enter(port, body.token);
   const { eyebrow, eye, mouth } = row('newPlayer', sex)!;
-  await caller.get('set_user_name', { uname: '小园丁' });
-  await caller.get('create_role_set_attrs', { sex, eyebrow: eyebrow[0], eye: eye[0], mouth: mouth[0] });
-  const me = new ScriptedPlayer(caller, world.clock, ACCOUNT, sex);
+  await client.get('set_user_name', { uname: '小园丁' });
+  await client.get('create_role_set_attrs', { sex, eyebrow: eyebrow[0], eye: eye[0], mouth: mouth[0] });
+  const me = new ScriptedPlayer(client, world.clock, ACCOUNT, sex);
   await me.arrive();
   return me;
 }

@@ -1,6 +1,6 @@
 import type { Type } from 'protobufjs';
 import { pb, type Requests } from '#pb';
-import type { SeededRandom } from '#rules/chance';
+import type { SeededRandom } from '#rules/random';
 import type { FuzzGenerator } from '../../tests/FuzzGenerator';
 import { decoded, type TestClient } from '../../tests/TestClient';
 import type { GameServer } from '../core/GameServer';
@@ -12,8 +12,8 @@ import { Situation } from './Situation';
 type Name = keyof Requests;
 
 interface Tools {
-  inventor: FuzzGenerator;
-  chance: SeededRandom;
+  generator: FuzzGenerator;
+  random: SeededRandom;
   disk: Disk;
   /** What was thrown and is no refusal. */
   errors: string[];
@@ -33,18 +33,18 @@ const SERIES: readonly Name[] = [
 /** Sends made-up requests to a server, and throws when its world suffers from one. */
 export class Fuzzer {
   /** What players did in the course of the last request. */
-  private deeds: string[] = [];
+  private actions: string[] = [];
   /** What they gained by it. */
   private gains: Item[] = [];
 
   constructor(
     private readonly server: GameServer,
     /** By the ids of the players: a newcomer, and two who have come far. */
-    private readonly callers: Map<number, TestClient>,
+    private readonly clients: Map<number, TestClient>,
     private readonly tools: Tools,
   ) {
     server.world.onPlayerAction(({ kind, target, count }) => {
-      this.deeds.push(kind);
+      this.actions.push(kind);
       if (kind === 'gain') this.gains.push({ id: target, cnt: count });
       if (!(count > 0)) tools.errors.push(`"${kind}" was done ${count} times`);
     });
@@ -52,17 +52,17 @@ export class Fuzzer {
 
   /** Asks for something until that is accepted, and tells whether it was. */
   async getsAccepted(name: Name): Promise<boolean> {
-    const { inventor, chance } = this.tools;
+    const { generator, random } = this.tools;
     const type = (pb as unknown as Record<string, { $type: Type }>)[`cs_${name}`].$type;
-    const [newcomer, one, other] = this.callers.keys();
+    const [newcomer, one, other] = this.clients.keys();
     const prepare = occasions[name];
     if (!prepare) {
       for (let tries = 0; tries < MOST_TRIES; tries++)
-        if (await this.accepts(chance.pick([newcomer, one, other]), name, inventor.message(type)))
+        if (await this.accepts(random.pick([newcomer, one, other]), name, generator.message(type)))
           return true;
       return false;
     }
-    const [uid, friend] = chance.pick([
+    const [uid, friend] = random.pick([
       [one, other],
       [other, one],
     ]);
@@ -72,7 +72,7 @@ export class Fuzzer {
     // First somebody else reaches for the player's things.
     await this.accepts(friend, name, right);
     for (let tries = 0; tries < MOST_VARIANTS; tries++)
-      if (await this.accepts(uid, name, inventor.variant(type, right))) return true;
+      if (await this.accepts(uid, name, generator.variant(type, right))) return true;
     return this.accepts(uid, name, right);
   }
 
@@ -84,7 +84,7 @@ export class Fuzzer {
   }
 
   private get wasGift(): boolean {
-    return this.deeds.includes('gain') && !this.deeds.includes('spend');
+    return this.actions.includes('gain') && !this.actions.includes('spend');
   }
 
   private async ask(uid: number, name: Name, fields: object): Promise<boolean> {
@@ -92,9 +92,9 @@ export class Fuzzer {
     // What the last request has left to do at once would otherwise be stored during this one.
     this.server.world.clock.advance(0);
     const { writes } = disk;
-    this.deeds = [];
+    this.actions = [];
     this.gains = [];
-    const reply = await this.callers.get(uid)!.ask(name, fields);
+    const reply = await this.clients.get(uid)!.ask(name, fields);
     const isAccepted = reply.head.ret === 0;
     const faults = [...errors, ...disk.newFlaws(this.server.world)];
     if (!isAccepted && disk.writes > writes) faults.push('it was refused and yet stored something');
@@ -105,7 +105,7 @@ export class Fuzzer {
 
   /** Who gets something hears of just that. */
   private read(name: Name, reply: object): void {
-    this.tools.inventor.learn(reply);
+    this.tools.generator.learn(reply);
     const told = itemsIn(reply);
     const sum = (items: Item[], of: number) =>
       items.reduce((all, { id, cnt }) => all + (id === of ? cnt : 0), 0);

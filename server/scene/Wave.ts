@@ -88,8 +88,8 @@ export class Wave {
       prayer.round = skill.coolTime;
       const { skillRes, reached } = land(field, lead, skill, this.present);
       const buffRes = layBuffs(field, lead, skill, reached);
-      const deed = { skillId: skill.skillId, isMagic: true, skillRes, buffRes };
-      this.record(next, new pb.attack_result(deed));
+      const result = { skillId: skill.skillId, isMagic: true, skillRes, buffRes };
+      this.record(next, new pb.attack_result(result));
     }
   }
 
@@ -116,9 +116,9 @@ export class Wave {
     const curBuff = workBuffs(actor);
     const maxBlood = actor.attributes[HP];
     const canAct = isAlive(actor) && !isUnder(actor, EFFECT.STUN);
-    const deed = canAct ? this.attack(actor) : undefined;
+    const result = canAct ? this.attack(actor) : undefined;
     const state = { curAnger: actor.anger, curBuff, maxBlood, curBlood: actor.hp };
-    this.record(actor, new pb.attack_result({ ...state, ...deed }));
+    this.record(actor, new pb.attack_result({ ...state, ...result }));
   }
 
   private attack(actor: Fighter) {

@@ -1,5 +1,5 @@
-import { drawByWeight } from '#rules/chance';
 import { REPEATED } from '#rules/prize';
+import { drawByWeight } from '#rules/random';
 import type { Row } from '#rules/tables';
 import { bySex } from '../account';
 import { table } from '../core/tables';

@@ -19,30 +19,30 @@ const REQUESTS_A_TURN = 6;
 const LIMIT = 2;
 
 /** What players ask; some of it is written to the disk. */
-const REQUESTS: ((caller: TestClient, uid: number, step: number) => Promise<unknown>)[] = [
-  (caller, _, step) => caller.get('set_client_common_data', { datas: [{ id: 1, value: step }] }),
-  (caller) => caller.get('get_user_info'),
-  (caller, uid) => caller.get('search_friend', { friendNick: `园丁${uid + 1}` }),
-  (caller, _, step) => caller.get('advance_new_player_guide', { guideMainStep: 99, guideSubStep: step }),
-  (caller) => caller.get('get_friend_list'),
-  (caller) => caller.get('get_recommend_friend'),
+const REQUESTS: ((client: TestClient, uid: number, step: number) => Promise<unknown>)[] = [
+  (client, _, step) => client.get('set_client_common_data', { datas: [{ id: 1, value: step }] }),
+  (client) => client.get('get_user_info'),
+  (client, uid) => client.get('search_friend', { friendNick: `园丁${uid + 1}` }),
+  (client, _, step) => client.get('advance_new_player_guide', { guideMainStep: 99, guideSubStep: step }),
+  (client) => client.get('get_friend_list'),
+  (client) => client.get('get_recommend_friend'),
   // Only chiefs may, the others are refused.
-  (caller, _, step) => caller.ask('change_family_info', { content: `第${step}天` }),
-  (caller) => caller.get('get_mail_info'),
+  (client, _, step) => client.ask('change_family_info', { content: `第${step}天` }),
+  (client) => client.get('get_mail_info'),
   visit,
 ];
 
 /** Everybody asks three times a second, whether the last reply has come or not. Gives how long each took. */
-async function play(callers: readonly TestClient[], turn: number): Promise<number[]> {
+async function play(clients: readonly TestClient[], turn: number): Promise<number[]> {
   const ask = async (index: number, step: number, wait: number) => {
     await sleep(wait);
     const start = performance.now();
-    await REQUESTS[(index + step) % REQUESTS.length](callers[index], FIRST_UID + index, step);
+    await REQUESTS[(index + step) % REQUESTS.length](clients[index], FIRST_UID + index, step);
     return performance.now() - start;
   };
-  const asked = callers.flatMap((_, index) =>
+  const asked = clients.flatMap((_, index) =>
     Array.from({ length: REQUESTS_A_TURN }, (_, nth) =>
-      ask(index, turn * REQUESTS_A_TURN + nth, (nth + index / callers.length) * PAUSE_MS),
+      ask(index, turn * REQUESTS_A_TURN + nth, (nth + index / clients.length) * PAUSE_MS),
     ),
   );
   return Promise.all(asked);
@@ -50,22 +50,22 @@ async function play(callers: readonly TestClient[], turn: number): Promise<numbe
 
 async function measureWorlds(): Promise<string[]> {
   const folder = mkdtempSync(join(tmpdir(), 'worlds-'));
-  const worlds: { size: number; server: ServerProcess; callers: TestClient[]; times: number[] }[] = [];
+  const worlds: { size: number; server: ServerProcess; clients: TestClient[]; times: number[] }[] = [];
   try {
     for (const size of [SMALL, LARGE]) {
       const data = join(folder, String(size));
       const tokens = await makeWorld(data, size);
       const server = await ServerProcess.start(['--data', data]);
-      const callers: TestClient[] = [];
-      worlds.push({ size, server, callers, times: [] });
+      const clients: TestClient[] = [];
+      worlds.push({ size, server, clients, times: [] });
       for (const [index, token] of tokens.slice(0, PLAYING).entries()) {
-        callers.push(await enter(server.port, token, index));
-        await visit(callers[index], FIRST_UID + index);
+        clients.push(await enter(server.port, token, index));
+        await visit(clients[index], FIRST_UID + index);
       }
-      await play(callers, 0);
+      await play(clients, 0);
     }
     for (let turn = 1; turn <= TURNS; turn++)
-      for (const { callers, times } of worlds) times.push(...(await play(callers, turn)));
+      for (const { clients, times } of worlds) times.push(...(await play(clients, turn)));
   } finally {
     for (const { server } of worlds) await server.kill();
     rmSync(folder, { recursive: true });

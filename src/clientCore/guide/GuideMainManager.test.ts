@@ -94,7 +94,7 @@ test('at home a new guide lets a reward be seen, closes the screens and begins',
   expect(position()).toBe('6-1');
 });
 
-test('after a refusal the deed before is asked for again, until the guide lets go', async () => {
+test('after a refusal the guide asks for the previous action again, and ends after several tries', async () => {
   await ModuleManager.open('task.TaskModule');
   const refused = () => {
     startAt(1, 6);

@@ -109,10 +109,10 @@ export class GuideMainManager {
     this._subStep = subStep;
   }
 
-  /** Goes on without a deed that the player cannot do any more. It and what follows from it are so many steps. */
-  passOver(deed: string, steps: number): void {
+  /** Skips an action that the player can no longer do, with the steps that depend on it: `steps` in all. */
+  passOver(behavior: string, steps: number): void {
     const { operationBehavior, mainID, stepID } = this.curGuideInfo;
-    if (operationBehavior !== deed) return;
+    if (operationBehavior !== behavior) return;
     this.skipStep(mainID, stepID + steps);
     this.startGuide();
   }
@@ -186,30 +186,30 @@ export class GuideMainManager {
     if (!step && next) this.prepare(next);
   }
 
-  /** No deed of the player's is refused with it. */
+  /** Silent, so that a refusal shows the player no error. */
   private storePosition(): void {
     const { mainID: guideMainStep, stepID: guideSubStep } = this.curGuideInfo;
     void net.sendAndWait(new pb.cs_advance_new_player_guide({ guideMainStep, guideSubStep }), true);
   }
 
   /**
-   * What the step waits for does not come, so the player is asked once more for the deed that was refused, or for the one
+   * What the step waits for does not come, so the player is asked once more for the action that was refused, or for the one
    * that opens its window. Where both are gone, the next screen is on its way. Who cannot pay for it is let go.
    */
   private onRefusal(error: RequestError): void {
     const step = this._curGuideInfo;
-    const deed = this.stepAhead(-1);
+    const refused = this.stepAhead(-1);
     const isLost = error === ErrorCode.OUT_TIME;
     if (!step?.showMaskBehavior || isLost || this.waitsForHome || this._ui?.isLeading) return;
-    if (deed?.mainID !== step.mainID) return;
+    if (refused?.mainID !== step.mainID) return;
     this.refused = { at: step.ID, times: step.ID === this.refused.at ? this.refused.times + 1 : 1 };
     if (this.refused.times >= TRIES) {
       this.setPartGuideCompleteState();
       return;
     }
-    const before = this._guideInfoArr.slice(0, this._guideInfoArr.indexOf(deed));
-    const opener = before.findLast(({ moduleName }) => moduleName !== deed.moduleName);
-    for (const asked of [deed, opener]) {
+    const before = this._guideInfoArr.slice(0, this._guideInfoArr.indexOf(refused));
+    const opener = before.findLast(({ moduleName }) => moduleName !== refused.moduleName);
+    for (const asked of [refused, opener]) {
       if (asked?.mainID !== step.mainID) continue;
       this.goTo(asked.mainID, asked.stepID);
       this.showGuide();

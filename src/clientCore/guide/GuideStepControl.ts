@@ -265,7 +265,7 @@ function pastTheClaim(): Position | undefined {
   if (ahead === undefined) return undefined;
   const claim = manager().stepAhead(ahead)!;
   const state = stateOf(Number(claim.data));
-  // The deed may still be on its way to the server while the screen is not open yet.
+  // The action's request may still be under way while the screen is not open yet.
   if (state === TASK_STATE.COMPLETE || (state === TASK_STATE.ACCEPT && ahead > 0)) return undefined;
   if (claim.type === STEP_TYPE.LAST) return END;
   const { mainID, stepID } = manager().stepAhead(ahead + 2)!;

@@ -22,12 +22,12 @@ const TREE = { x: 541, y: 249 };
 const POST_POINT = 6401;
 
 /** What the beans were asked to do. */
-const deeds: string[] = [];
+const actions: string[] = [];
 const bean = (name: string) =>
   class {
-    start = () => deeds.push(`${name} starts`);
-    touch = () => deeds.push(`${name} is touched`);
-    destory = () => deeds.push(`${name} ends`);
+    start = () => actions.push(`${name} starts`);
+    touch = () => actions.push(`${name} is touched`);
+    destory = () => actions.push(`${name} ends`);
   };
 
 let layer: Sprite;
@@ -61,13 +61,13 @@ beforeAll(async () => {
 });
 
 beforeEach(() => {
-  deeds.length = 0;
+  actions.length = 0;
   LocalInfo.userInfo.userLv = 19;
 });
 
 test('beans live as long as their map, and those of no map for good', async () => {
   enter(1, 1, '7');
-  await vi.waitFor(() => expect(deeds).toEqual(['news starts', 'tree starts']));
+  await vi.waitFor(() => expect(actions).toEqual(['news starts', 'tree starts']));
   expect(objects()).toMatchObject([TREE]);
   expect([tap(objects()[0], 1), tap(objects()[0])]).toEqual([0, 1]);
   guide.follow(
@@ -79,7 +79,7 @@ test('beans live as long as their map, and those of no map for good', async () =
   enter(1, 1, '8');
   expect(objects()).toEqual([]);
   enter(5, 11);
-  expect(deeds).toEqual(['news starts', 'tree starts', 'tree is touched', 'tree is touched', 'tree ends']);
+  expect(actions).toEqual(['news starts', 'tree starts', 'tree is touched', 'tree is touched', 'tree ends']);
 });
 
 test('an object left before its picture came never wakes its bean', async () => {
@@ -87,7 +87,7 @@ test('an object left before its picture came never wakes its bean', async () => 
   const [tree] = objects();
   enter(5, 11);
   await tree.loadImg('res/mapObj/1003.png');
-  expect(deeds).toEqual([]);
+  expect(actions).toEqual([]);
 });
 
 test('the post stands from level 20 on, opens its screen and follows its red point', async () => {

@@ -49,7 +49,7 @@ const timeLeft = (words: string, over: string) => (left: number) =>
 
 /** The tasks of a player's first seven days, and the prizes that their points earn. */
 export class SevenChallangePanel extends viewOf(SevenChallangeUI) {
-  private ends = { deeds: 0, rewards: 0 };
+  private ends = { progress: 0, rewards: 0 };
   private startTime = 0;
   private chosenDay = 0;
   private readonly days = this.bindList(this.listDay, {
@@ -79,7 +79,7 @@ export class SevenChallangePanel extends viewOf(SevenChallangeUI) {
     this.onDayPage(this.nowDay < this.listDay.repeatX ? 0 : 1);
     this.onDaySelect(this.nowDay);
     const done = this.onTaskChange;
-    this.countDown(this.txtActTime, this.ends.deeds, { format: timeLeft('活动剩余', '活动已结束'), done });
+    this.countDown(this.txtActTime, this.ends.progress, { format: timeLeft('活动剩余', '活动已结束'), done });
     this.countDown(this.txtRwdTime, this.ends.rewards, {
       format: timeLeft('领取奖励剩余', '领取奖励已截止'),
       done,
@@ -144,7 +144,7 @@ export class SevenChallangePanel extends viewOf(SevenChallangeUI) {
     cell.imgGet.visible = isClaimed;
     cell.btnGet.visible = task !== undefined && !isClaimed;
     cell.btnGet.skin = task?.state === ACCEPT ? 'activity/btnGo.png' : 'activity/btnClaim.png';
-    cell.btnGet.disabled = task?.state === ACCEPT && serverTime() >= this.ends.deeds;
+    cell.btnGet.disabled = task?.state === ACCEPT && serverTime() >= this.ends.progress;
     bindList(cell.list, { render: (slot, reward: Item) => showSlot(slot, reward, isClaimed) });
     cell.list.array = TaskManager.rewardsOf(taskId, isClaimed);
   }
@@ -153,7 +153,7 @@ export class SevenChallangePanel extends viewOf(SevenChallangeUI) {
     const state = stateOf(taskId);
     if (state === ACCEPT) {
       const { system_interface, task_condition } = xls.get('taskData').get(taskId)!;
-      if (serverTime() < this.ends.deeds) ToolTip.gotoMod(system_interface, cardOf(task_condition.v2));
+      if (serverTime() < this.ends.progress) ToolTip.gotoMod(system_interface, cardOf(task_condition.v2));
       else alert.showFWords('活动已结束');
     } else if (state === COMPLETE) {
       if (serverTime() < this.ends.rewards) await TaskManager.playAction(taskId, 'end', false);

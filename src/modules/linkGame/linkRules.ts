@@ -1,6 +1,6 @@
 import { shuffled } from '#core/util/shuffled';
 import type * as xls from '#core/xls/xls';
-import { drawByWeight } from '#rules/chance';
+import { drawByWeight } from '#rules/random';
 
 export type Chapter = xls.Row<'gameLinkChapter'>;
 export type Element = Omit<xls.Row<'gameLinkElement'>, 'elementName'>;

@@ -2,8 +2,8 @@ import { ItemsInfo } from '#clientCore/data/ItemsInfo';
 import { StringUtils } from '#core/util/StringUtils';
 import * as xls from '#core/xls/xls';
 import type { pb } from '#pb';
-import { drawByWeight } from '#rules/chance';
 import type { OrderRow } from '#rules/orderSystem';
+import { drawByWeight } from '#rules/random';
 
 const localSecond = () => Math.floor(performance.now() / 1000);
 

@@ -19,7 +19,7 @@ const round = (skin: string, place: number, sound = 'normal') =>
   }) as const;
 
 /** What can be done with the player of the row, in one of three places. */
-const deed = <const Name extends string>(name: Name, skin: string, place: number, sound?: string) =>
+const actionButton = <const Name extends string>(name: Name, skin: string, place: number, sound?: string) =>
   ({ type: 'VelaButton', props: { ...round(skin, place, sound), var: name, name } }) as const;
 
 /** Does by its name what the field `btnVisit` does. */
@@ -81,20 +81,24 @@ export const FriendItemUI = {
       type: 'Box',
       props: { ...box, var: 'boxList' },
       child: [
-        deed('btnGive', 'icon_zengsongtili', 0),
-        deed('btnChat', 'chat', 1),
-        deed('btnVisit', 'visit', 2),
+        actionButton('btnGive', 'icon_zengsongtili', 0),
+        actionButton('btnChat', 'chat', 1),
+        actionButton('btnVisit', 'visit', 2),
       ],
     },
     {
       type: 'Box',
       props: { ...box, var: 'boxAdd' },
-      child: [visitToo(1), deed('btnAdd', 'add', 2)],
+      child: [visitToo(1), actionButton('btnAdd', 'add', 2)],
     },
     {
       type: 'Box',
       props: { ...box, var: 'boxApply' },
-      child: [visitToo(0), deed('btnRej', 'refuse', 1, 'error'), deed('btnAgree', 'agree', 2, 'sure')],
+      child: [
+        visitToo(0),
+        actionButton('btnRej', 'refuse', 1, 'error'),
+        actionButton('btnAgree', 'agree', 2, 'sure'),
+      ],
     },
     {
       type: 'Box',

@@ -9,7 +9,7 @@ export const BAR_HEIGHT = 170;
 
 const TAB_Y = -52;
 const TOOL = { width: 92, height: 88 } as const;
-const DEED = { width: 76, height: 84 } as const;
+const ACTION_BUTTON = { width: 76, height: 84 } as const;
 const ANSWER = { width: 74, height: 74 } as const;
 
 const tool = <const Name extends string>(name: Name, place: Place) =>
@@ -76,8 +76,8 @@ export const mapEditorUI = {
       type: 'HBox',
       props: { var: 'mcEditPanel', space: 12, align: 'middle', anchorX: 0.5, anchorY: 0.5, visible: false },
       child: [
-        tool('btnReverse', DEED),
-        tool('btnMoveToPackage', DEED),
+        tool('btnReverse', ACTION_BUTTON),
+        tool('btnMoveToPackage', ACTION_BUTTON),
         tool('btnCancel', ANSWER),
         tool('btnSure', ANSWER),
       ],

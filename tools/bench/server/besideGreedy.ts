@@ -53,14 +53,14 @@ export async function measureBesideGreedy(): Promise<string[]> {
   const server = await ServerProcess.start(['--data', data]);
   try {
     const { port } = server;
-    const caller = await enter(port, tokens[1], 1);
+    const asker = await enter(port, tokens[1], 1);
     for (const greed of Object.keys(GREEDS)) {
       const client = fork(CLIENT);
       await once(client, 'message');
       client.send({ greed, port, uid: FIRST_UID, token: tokens[0], guest: tokens[2], decoration });
       const before = processorMs(server);
       const longest: number[] = [];
-      for (let window = 0; window < WINDOWS; window++) longest.push((await askOn(caller, QUESTIONS)).at(-1)!);
+      for (let window = 0; window < WINDOWS; window++) longest.push((await askOn(asker, QUESTIONS)).at(-1)!);
       const [ran, waited] = processorMs(server).map((ms, each) => ms - before[each]);
       client.kill();
       const wait = Math.min(...longest);

@@ -25,7 +25,7 @@ interface Place {
   server: ServerProcess;
   walkers: ChildProcess;
   /** One more player there. */
-  caller: TestClient;
+  client: TestClient;
   /** How long all but the slowest hundredth of the small requests took at most, in each window. */
   windows: number[];
 }
@@ -41,11 +41,11 @@ export function processorMs({ pid }: ServerProcess): number[] {
 }
 
 /** Asks on, whether the last reply has come or not. Gives how long each took, the slowest last. */
-export async function askOn(caller: TestClient, questions: number): Promise<number[]> {
+export async function askOn(client: TestClient, questions: number): Promise<number[]> {
   const ask = async (wait: number) => {
     await sleep(wait);
     const start = performance.now();
-    await caller.get('get_client_common_data', { ids: [1] });
+    await client.get('get_client_common_data', { ids: [1] });
     return performance.now() - start;
   };
   const times = await Promise.all(Array.from({ length: questions }, (_, index) => ask(index * ASK_EVERY_MS)));
@@ -58,11 +58,11 @@ async function gather(size: number, data: string, places: Place[]): Promise<void
   const server = await ServerProcess.start(['--data', data]);
   const { port } = server;
   const walkers = fork(WALKERS);
-  const caller = await enter(port, tokens[size], size);
-  places.push({ size, server, walkers, caller, windows: [] });
+  const client = await enter(port, tokens[size], size);
+  places.push({ size, server, walkers, client, windows: [] });
   walkers.send({ port, tokens: tokens.slice(0, size), host: FIRST_UID } satisfies Crowd);
   await once(walkers, 'message');
-  await visit(caller, FIRST_UID);
+  await visit(client, FIRST_UID);
 }
 
 /** How long a player's small requests take among few and among many people on one map, who walk and chat. */
@@ -71,11 +71,11 @@ export async function measureCrowds(sizes = [FEW, MANY]): Promise<string[]> {
   const places: Place[] = [];
   try {
     for (const size of sizes) await gather(size, join(folder, String(size)), places);
-    const countsOf = ({ caller, server }: Place) => [caller.pushed.length, ...processorMs(server)];
+    const countsOf = ({ client, server }: Place) => [client.pushed.length, ...processorMs(server)];
     const [start, before] = [performance.now(), places.map(countsOf)];
     for (let window = 0; window < WINDOWS; window++)
-      for (const { windows, caller } of places)
-        windows.push((await askOn(caller, QUESTIONS))[Math.floor(QUESTIONS * 0.99)]);
+      for (const { windows, client } of places)
+        windows.push((await askOn(client, QUESTIONS))[Math.floor(QUESTIONS * 0.99)]);
     const seconds = (performance.now() - start) / 1000;
     return places.flatMap((place, index) => {
       const rates = countsOf(place).map((count, each) => (count - before[index][each]) / seconds);

@@ -28,11 +28,11 @@ const FORM = 'POST /login/velmora HTTP/1.1\r\nHost: localhost\r\nTransfer-Encodi
 const LETTERS = '1\r\na\r\n'.repeat(10_000);
 const SIGNS_OF_LIFE = Buffer.alloc(60_000, Buffer.from([0x8a, 0x80, 0, 0, 0, 0]));
 
-async function flood(caller: TestClient, cmd: string, fields: object): Promise<never> {
+async function flood(client: TestClient, cmd: string, fields: object): Promise<never> {
   // Its replies are not looked at.
-  caller.socket.removeAllListeners('message');
+  client.socket.removeAllListeners('message');
   for (;;) {
-    while (caller.socket.bufferedAmount < ENOUGH_UNSENT) caller.tell(cmd, fields);
+    while (client.socket.bufferedAmount < ENOUGH_UNSENT) client.tell(cmd, fields);
     await sleep(1);
   }
 }
@@ -40,21 +40,21 @@ async function flood(caller: TestClient, cmd: string, fields: object): Promise<n
 /** What a client can ask for that costs the server most, as fast as it takes it. */
 export const GREEDS: Record<string, (greedy: Greedy) => Promise<never>> = {
   async 'lays out a full garden anew'({ port, uid, token, decoration }) {
-    const caller = await enter(port, token, 0);
-    await visit(caller, uid);
-    for (let { builds } = await caller.get('map_build_opt'); ; ) {
+    const client = await enter(port, token, 0);
+    await visit(client, uid);
+    for (let { builds } = await client.get('map_build_opt'); ; ) {
       const placed = builds.filter(({ buildId }) => buildId === decoration);
       const packing = placed.map(({ getTime }) => new pb.mapItem({ getTime, opt: ITEM_OPT.PACK }));
       const placing = placed.map(({ buildId, pos }) => new pb.mapItem({ buildId, pos, opt: ITEM_OPT.PLACE }));
-      builds = (await caller.get('map_build_opt', { itemInfo: [...packing, ...placing] })).builds;
+      builds = (await client.get('map_build_opt', { itemInfo: [...packing, ...placing] })).builds;
     }
   },
   async 'waters a flower hundreds of times'({ port, uid, token }) {
-    const caller = await enter(port, token, 0);
-    const { builds } = await visit(caller, uid);
+    const client = await enter(port, token, 0);
+    const { builds } = await visit(client, uid);
     const { getTime } = builds.find(({ attrs }) => attrs?.sAttrs)!;
     const watering = { getTime, opt: ITEM_OPT.WATER };
-    return flood(caller, 'map_build_produce_opt', { itemInfo: Array(LONGEST_LIST).fill(watering) });
+    return flood(client, 'map_build_produce_opt', { itemInfo: Array(LONGEST_LIST).fill(watering) });
   },
   async 'asks on over HTTP before it is answered'({ port }) {
     for (;;) {
@@ -91,10 +91,10 @@ export const GREEDS: Record<string, (greedy: Greedy) => Promise<never>> = {
   async 'enters over a hundred sockets, each with thousands of empty messages'({ port, token }) {
     const comeAgain = async (): Promise<never> => {
       for (;;) {
-        const caller = await TestClient.connect(port);
-        caller.tell('gateway_enter_server', { token, onlineId: ENTRANCES[0] });
-        for (let count = 0; count < 9000; count++) caller.socket.send('');
-        await once(caller.socket, 'close');
+        const client = await TestClient.connect(port);
+        client.tell('gateway_enter_server', { token, onlineId: ENTRANCES[0] });
+        for (let count = 0; count < 9000; count++) client.socket.send('');
+        await once(client.socket, 'close');
       }
     };
     return Promise.race(Array.from({ length: LINES }, comeAgain));
@@ -105,9 +105,9 @@ export const GREEDS: Record<string, (greedy: Greedy) => Promise<never>> = {
     await visit(walker, uid);
     for (let x = 0; x < 900; x++) walker.tell('move_in_map', { pos: { x, y: 0 } });
     for (let count = 0; count < 30; count++) {
-      const caller = await TestClient.connect(port);
-      const comeIn = () => caller.tell('gateway_enter_server', { token, onlineId: ENTRANCES[0] });
-      caller.onPush = ({ head }) => head.cmd === 'kick_off_user' && comeIn();
+      const client = await TestClient.connect(port);
+      const comeIn = () => client.tell('gateway_enter_server', { token, onlineId: ENTRANCES[0] });
+      client.onPush = ({ head }) => head.cmd === 'kick_off_user' && comeIn();
       comeIn();
     }
     return new Promise<never>(() => {});

@@ -35,5 +35,5 @@ export async function makeWorld(data: string, size: number): Promise<string[]> {
 export const enter = (port: number, token: string, index: number) =>
   TestClient.enter(port, token, ENTRANCES[index % ENTRANCES.length]);
 
-export const visit = (caller: TestClient, owner: number) =>
-  caller.get('enter_map', { type: MAP_TYPE.HOME, mapId: HOME_MAP, mapData: String(owner) });
+export const visit = (client: TestClient, owner: number) =>
+  client.get('enter_map', { type: MAP_TYPE.HOME, mapId: HOME_MAP, mapData: String(owner) });

@@ -15,23 +15,23 @@ const WALK_MS = 2500;
 /** One of so many steps is no walk but a few words. */
 const STEPS_A_WORD = 12;
 
-async function live(caller: TestClient): Promise<never> {
+async function live(client: TestClient): Promise<never> {
   // What they hear is not looked at: that would take more of the machine than the server has.
-  caller.socket.removeAllListeners('message');
+  client.socket.removeAllListeners('message');
   await sleep(Math.random() * WALK_MS);
   for (let step = Math.floor(Math.random() * STEPS_A_WORD); ; step++) {
     if (step % STEPS_A_WORD === 0)
-      caller.tell('send_chat_msg', { msg: { chatType: ChatType.LOCAL, content: '今天的花开得真好呀！' } });
-    else caller.tell('move_in_map', { pos: { x: Math.random() * 2000, y: Math.random() * 1000 } });
+      client.tell('send_chat_msg', { msg: { chatType: ChatType.LOCAL, content: '今天的花开得真好呀！' } });
+    else client.tell('move_in_map', { pos: { x: Math.random() * 2000, y: Math.random() * 1000 } });
     await sleep(WALK_MS * (0.5 + Math.random()));
   }
 }
 
 process.on('message', async ({ port, tokens, host }: Crowd) => {
   for (const [index, token] of tokens.entries()) {
-    const caller = await enter(port, token, index);
-    await visit(caller, host);
-    void live(caller);
+    const client = await enter(port, token, index);
+    await visit(client, host);
+    void live(client);
   }
   process.send!('all are there');
 });
