@@ -1,8 +1,9 @@
 import { spawn, spawnSync } from 'node:child_process';
 import { once } from 'node:events';
+import { openSync } from 'node:fs';
 import { expect, test } from 'vitest';
 
-const running = (then: string) => [
+const running = (then: string, open = '') => [
   '--import',
   'tsx',
   '--import',
@@ -10,7 +11,10 @@ const running = (then: string) => [
   '--input-type=module',
   '-e',
   `import { serve } from './tools/serve.ts';
-  await serve('start', async () => ({ port: 1, stop: async () => console.log('Stopped tidily') }));
+  await serve('start', async () => {
+    ${open}
+    return { port: 1, stop: async () => console.log('Stopped tidily') };
+  });
   ${then}`,
   'serve',
   '--port=0',
@@ -24,6 +28,15 @@ test('what nothing has caught is told, and ends no server', () => {
     setTimeout(() => process.exit(7), 50);`;
   const { status, stderr } = spawnSync(process.execPath, running(faults), { encoding: 'utf8' });
   expect(stderr).toMatch(/nobody awaits it.+its own timer/s);
+  expect(status).toBe(7);
+});
+
+test.skipIf(process.platform !== 'linux')('a server starts although its log is on a full disk', () => {
+  const log = openSync('/dev/full', 'w');
+  const prepare = "console.log('Building'); await new Promise((resolve) => setTimeout(resolve, 50));";
+  const { status } = spawnSync(process.execPath, running('process.exit(7);', prepare), {
+    stdio: ['ignore', log, log],
+  });
   expect(status).toBe(7);
 });
 

@@ -28,6 +28,8 @@ export async function serve(
   command: string,
   open: (options: ServerOptions) => Promise<Running>,
 ): Promise<string> {
+  // Set before anything is logged: an unhandled write error, such as of a log on a full disk, ends the process.
+  for (const log of [process.stdout, process.stderr]) log.on('error', () => {});
   try {
     const { values } = parseArgs({
       args: withHostAddress(process.argv.slice(2)),
@@ -61,8 +63,6 @@ export async function serve(
     for (const signal of ['SIGINT', 'SIGTERM', 'SIGHUP']) process.on(signal, stop);
     // What no way in has caught, such as a promise that nobody awaits, has changed nothing by halves: the rest goes on.
     process.on('uncaughtException', (error) => report('the server', error));
-    // A log on a full disk is no reason to end.
-    for (const log of [process.stdout, process.stderr]) log.on('error', () => {});
     const address = `http://${nameOf(values.host)}:${server.port}/`;
     console.log(`\nThe garden is open: ${address}`);
     if (values.host) console.log(`Others can come in: it listens on ${values.host}.`);
