@@ -8,7 +8,7 @@ import { settings } from './settings';
 let server: GameServer;
 let port: number;
 beforeAll(async () => {
-  settings.hosts = ['Garden.example', '花园.example'];
+  settings.hosts = ['https://Garden.example:8443/', '花园.example'];
   server = await GameServer.start({ control: true, pages: (_, response) => void response.end() });
   port = server.port;
   return () => {

@@ -12,8 +12,8 @@ export class OriginCheck {
 
   /** `friends` are further host names of this server, or of sites whose pages may use it. */
   constructor(friends: readonly string[], ownName = 'localhost') {
-    this.friends = asSent(friends);
-    this.names = asSent(['localhost', hostname(), `${hostname()}.local`, ownName, ...friends]);
+    this.friends = hostNamesOf(friends);
+    this.names = hostNamesOf(['localhost', hostname(), `${hostname()}.local`, ownName, ...friends]);
   }
 
   /** Whether the request names this server as its host. Anybody can point a domain here (DNS rebinding). */
@@ -33,8 +33,17 @@ export class OriginCheck {
   }
 }
 
-/** Names as browsers send them, who write 花园.example in Latin letters. */
-const asSent = (names: readonly string[]) =>
-  names.flatMap((name) => addressOf(`http://${name}`)?.hostname ?? []);
+const HOST_NAME = /^(\[.+\]|[\w-]+(\.[\w-]+)*)$/;
+
+/**
+ * Returns the host name as browsers send it, who write 花园.example in Latin letters. The text may also be an address,
+ * such as "https://garden.example:8443/". Returns undefined if no browser sends such a name, such as "*.example".
+ */
+export function hostNameOf(text: string): string | undefined {
+  const address = addressOf(/^https?:\/\//i.test(text) ? text : `http://${text}`);
+  return address?.pathname === '/' && HOST_NAME.test(address.hostname) ? address.hostname : undefined;
+}
+
+const hostNamesOf = (texts: readonly string[]) => texts.flatMap((text) => hostNameOf(text) ?? []);
 
 const addressOf = (text: string) => (URL.canParse(text) ? new URL(text) : undefined);

@@ -1,5 +1,6 @@
 import { existsSync, readFileSync } from 'node:fs';
 import { keepPrivate } from './keepPrivate';
+import { hostNameOf } from './OriginCheck';
 
 interface Settings {
   /** Signs what the game and the aggregator of channels tell each other. */
@@ -13,25 +14,43 @@ interface Settings {
   cashDesk?: boolean;
 }
 
-const file = (name: string) => new URL(`../../${name}`, import.meta.url);
-const own = file('settings.json');
+const isText = (value: unknown) => typeof value === 'string';
+const isHost = (value: unknown) => typeof value === 'string' && hostNameOf(value) !== undefined;
+const isGateway = (value: unknown) => isText(Object(value).name) && isText(Object(value).address);
+const listOf = (isItem: (value: unknown) => boolean) => (value: unknown) =>
+  Array.isArray(value) && value.every((item) => isItem(item));
 
-const read = (from: URL): Settings => JSON.parse(readFileSync(from, 'utf8'));
+/** Checks each setting's value. The text ends the error message: "hosts" must be … */
+const CHECKS: Record<keyof Settings, [isValid: (value: unknown) => boolean, expected: string]> = {
+  aggregatorKey: [isText, 'a text in quotes'],
+  developerToken: [isText, 'a text in quotes'],
+  hosts: [listOf(isHost), 'a list of host names without wildcards, such as ["garden.example"]'],
+  developerGateways: [listOf(isGateway), 'a list such as [{ "name": "本机", "address": "/game" }]'],
+  cashDesk: [(value) => typeof value === 'boolean', 'true or false'],
+};
+
+const read = (name: string) => readFileSync(new URL(`../../${name}`, import.meta.url), 'utf8');
 /** It has every setting. */
-const example = read(file('settings.example.json'));
+const example: Settings = JSON.parse(read('settings.example.json'));
 
+const own = new URL('../../settings.json', import.meta.url);
 keepPrivate(own);
 
 /** The settings of this installation: `settings.json`, or for local play the example beside it. */
-export const settings = existsSync(own) ? readOwn() : { ...example };
+export const settings = existsSync(own) ? parseSettings(read('settings.json')) : { ...example };
 
-function readOwn(): Settings {
+/** Reads the text of `settings.json`. Settings that it leaves out are those of the example. */
+export function parseSettings(text: string): Settings {
   try {
-    const settings = read(own);
-    const unknown = Object.keys(settings).filter((name) => !(name in example));
+    const values = JSON.parse(text);
+    if (!(values instanceof Object) || Array.isArray(values))
+      throw new Error('it must be one object in braces, as in settings.example.json');
+    const unknown = Object.keys(values).filter((name) => !(name in CHECKS));
     // Another version may know it, so the game starts all the same.
     if (unknown.length > 0) console.warn(`settings.json: there is no setting named ${unknown.join(' or ')}`);
-    return { ...example, ...settings };
+    for (const [name, [isValid, expected]] of Object.entries(CHECKS))
+      if (name in values && !isValid(values[name])) throw new Error(`"${name}" must be ${expected}`);
+    return { ...example, ...values };
   } catch (error) {
     throw new Error(`settings.json: ${(error as Error).message}`);
   }
