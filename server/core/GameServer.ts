@@ -39,7 +39,6 @@ export interface ServerOptions {
 const LOOPBACK = '127.0.0.1';
 const FORBIDDEN = 403;
 const TEXT = { 'content-type': 'text/plain' };
-const OTHER_NAME = 'This server goes by other names. Its owner can add this one to "hosts" in settings.json.';
 /** Larger than any request. An unfinished message can hold this much memory, whoever sends it. */
 const LARGEST_MESSAGE = 150_000;
 /** Far more than a browser or proxy splits a message into. */
@@ -114,9 +113,10 @@ export class GameServer {
       maxFragments: MOST_FRAGMENTS,
       maxBufferedChunks: MOST_PARTS,
       verifyClient: ({ req }, answer) =>
-        orCutOff(req, () =>
-          answer(this.originCheck.isKnownHost(req) && !this.originCheck.isForeignOrigin(req), FORBIDDEN),
-        ),
+        orCutOff(req, () => {
+          const refusal = this.originCheck.refusalOf(req, true);
+          answer(refusal === undefined, FORBIDDEN, refusal);
+        }),
     });
     // It repeats the errors of the HTTP server, such as a port that is taken, which `start` reports.
     sockets.on('error', () => {});
@@ -215,12 +215,12 @@ export class GameServer {
     });
     const path = pathOf(request);
     const route = path && this.routes.get(path);
-    const isService = route || (this.interceptor && path?.startsWith('/control/'));
+    const isService = Boolean(route || (this.interceptor && path?.startsWith('/control/')));
     // Only forms have a body that is needed.
     if (!isService || request.method !== 'POST') takeParts(request);
+    const refusal = this.originCheck.refusalOf(request, isService);
     if (path === null) response.writeHead(400).end();
-    else if (!this.originCheck.isKnownHost(request)) response.writeHead(FORBIDDEN, TEXT).end(OTHER_NAME);
-    else if (isService && this.originCheck.isForeignOrigin(request)) response.writeHead(FORBIDDEN).end();
+    else if (refusal) response.writeHead(FORBIDDEN, TEXT).end(refusal);
     else if (route && !isTaken(path, request)) response.writeHead(405, { allow: 'POST' }).end();
     else if (route)
       await answerRoute(this.world, route, request, response, (work) =>

@@ -1,5 +1,6 @@
 import { once } from 'node:events';
 import { type IncomingMessage, type OutgoingHttpHeaders, request } from 'node:http';
+import { text } from 'node:stream/consumers';
 import { beforeAll, expect, onTestFinished, test } from 'vitest';
 import { WebSocket } from 'ws';
 import { GameServer } from './GameServer';
@@ -60,6 +61,13 @@ test.each<[string, (port: number) => Record<string, string>, isLetIn: boolean]>(
   const open = await Promise.all(services.flatMap((path) => [isOpen('POST', path), isOpen('GET', path)]));
   expect([...open, await opensSocket(headers)]).toEqual(Array(open.length + 1).fill(isLetIn));
   expect(await isOpen('GET', '/')).toBe(headers.host !== 'evil.example');
+});
+
+test("a refused sign-in says that the proxy hides the page's host", async () => {
+  const headers = { host: `127.0.0.1:${port}`, origin: 'https://unlisted.example' };
+  const asked = request({ port, method: 'POST', path: '/UserIdentity/authenticate', headers }).end();
+  const [response] = (await once(asked, 'response')) as [IncomingMessage];
+  expect(await text(response)).toContain('must pass on the Host header');
 });
 
 test('what changes something comes as a form, for which a browser always says whose page sends it', async () => {

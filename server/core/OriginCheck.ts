@@ -2,6 +2,11 @@ import type { IncomingMessage } from 'node:http';
 import { isIP } from 'node:net';
 import { hostname } from 'node:os';
 
+const UNKNOWN_HOST =
+  'This server goes by other names. Its owner can add this one to "hosts" in settings.json.';
+const FOREIGN_ORIGIN =
+  "A page of another website sent this request. If it is the game's own page, the proxy must pass on the Host header.";
+
 /**
  * Rejects requests that other websites make through a player's browser (CSRF): a browser lets any page send requests,
  * even to a server on localhost.
@@ -16,8 +21,14 @@ export class OriginCheck {
     this.names = hostNamesOf(['localhost', hostname(), `${hostname()}.local`, ownName, ...friends]);
   }
 
+  /** Returns why the request is refused, if it is. Other websites may link to pages, but may not call services. */
+  refusalOf(request: IncomingMessage, isService: boolean): string | undefined {
+    if (!this.isKnownHost(request)) return UNKNOWN_HOST;
+    return isService && this.isForeignOrigin(request) ? FOREIGN_ORIGIN : undefined;
+  }
+
   /** Whether the request names this server as its host. Anybody can point a domain here (DNS rebinding). */
-  isKnownHost({ headers: { host } }: IncomingMessage): boolean {
+  private isKnownHost({ headers: { host } }: IncomingMessage): boolean {
     if (host === undefined) return true;
     const name = addressOf(`http://${host}`)?.hostname ?? '';
     const isAddress = isIP(name.replace(/^\[|\]$/g, '')) > 0;
@@ -25,7 +36,7 @@ export class OriginCheck {
   }
 
   /** Whether another site's page sent it. Apps, tools and plain GETs have no Origin; browsers add Sec-Fetch-Site. */
-  isForeignOrigin({ headers: { host, origin, ...others } }: IncomingMessage): boolean {
+  private isForeignOrigin({ headers: { host, origin, ...others } }: IncomingMessage): boolean {
     if (origin === undefined) return ['cross-site', 'same-site'].includes(String(others['sec-fetch-site']));
     const page = addressOf(origin);
     const isOwn = page?.host && page.host === addressOf(`${page.protocol}//${host}`)?.host;
