@@ -1,3 +1,4 @@
+import { createHash } from 'node:crypto';
 import { afterAll, beforeAll, expect, test, vi } from 'vitest';
 import { ageScope } from '#rules/realName';
 import { picture } from '../art/picture';
@@ -95,6 +96,37 @@ test('after a few wrong passwords an account has to wait, also when they come at
   expect(await signInFrom('127.0.0.1')).toMatchObject({ result: 0 });
   server.world.clock.advance(30);
   for (let time = 0; time < 2; time++) expect(await signIn('4713', 'right')).toMatchObject({ result: 0 });
+});
+
+test('an account remembers its last four browsers, and guesses from their address keep none of them out', async () => {
+  const world = new World();
+  const browsers = Array.from({ length: 5 }, () => new Map<string, string>());
+  const [first, second, third, fourth, fifth] = browsers;
+  const signInWith = async (cookies: Map<string, string>, passwd = 'mine') => {
+    const visit = visitWith(cookies, '10.0.0.1');
+    const fields = { account: '4715', passwd };
+    return (await accountRoutes['/UserIdentity/authenticate']!(world, fields, visit)).result;
+  };
+  const guessWith = async (cookies: Map<string, string>) => {
+    for (let guess = 0; guess < 6; guess++) await signInWith(cookies, 'wrong');
+  };
+
+  await signInWith(first);
+  // Earlier versions stored the hash of one token.
+  const digest = createHash('sha256').update(first.get('browser')!).digest('base64url');
+  expect(world.recordsOf('ownBrowsers').get(4715)).toBe(digest);
+  for (const browser of [second, third, fourth]) await signInWith(browser);
+  await guessWith(new Map());
+  for (const browser of [second, third, fourth, first]) expect(await signInWith(browser)).toBe(0);
+  expect(await signInWith(fifth)).toBe(1);
+
+  world.clock.advance(30);
+  expect(await signInWith(fifth)).toBe(0);
+  await guessWith(new Map());
+  await guessWith(third);
+  const results: number[] = [];
+  for (const browser of browsers) results.push(await signInWith(browser));
+  expect(results, 'the second is forgotten, and the third has to wait').toEqual([0, 1, 1, 0, 0]);
 });
 
 test('of a crowd that signs in at once some are asked to come again, and then get in', async () => {

@@ -1,27 +1,37 @@
 import { createHash, randomBytes } from 'node:crypto';
 
+/** The hashes of a player's tokens, separated by spaces. The latest one comes first. */
 interface Digests {
   get(uid: number): string | undefined;
-  set(uid: number, digest: string): void;
+  set(uid: number, digests: string): void;
 }
 
 /**
  * Login sessions: the login service creates a token, and the entry request is checked against it. A player has one at a
- * time. Only hashes are stored, so nobody can log in with a copied world.
+ * time, unless `limit` allows more. Only hashes are stored, so nobody can log in with a copied world.
  */
 export class Sessions {
-  constructor(private readonly digests: Digests = new Map()) {}
+  constructor(
+    private readonly digests: Digests = new Map(),
+    private readonly limit = 1,
+  ) {}
 
-  open(uid: number): string {
-    const token = `${uid}.${randomBytes(18).toString('base64url')}`;
-    this.digests.set(uid, digestOf(token));
+  /** Opens a session, or makes the one of `token` the latest. Beyond the limit, the session opened longest ago ends. */
+  open(uid: number, token = `${uid}.${randomBytes(18).toString('base64url')}`): string {
+    const latest = digestOf(token);
+    const others = this.digestsOf(uid).filter((digest) => digest !== latest);
+    this.digests.set(uid, [latest, ...others].slice(0, this.limit).join(' '));
     return token;
   }
 
   /** The player a token belongs to, 0 for none. */
   uidOf(token: string): number {
     const uid = Number.parseInt(token, 10);
-    return this.digests.get(uid) === digestOf(token) ? uid : 0;
+    return this.digestsOf(uid).includes(digestOf(token)) ? uid : 0;
+  }
+
+  private digestsOf(uid: number): string[] {
+    return this.digests.get(uid)?.split(' ') ?? [];
   }
 }
 

@@ -23,9 +23,14 @@ const numbers = worldData('accountNumbers', () => ({ next: FIRST_NUMBER }));
 /** Who has signed in at the accounts; the game's login takes it from there. */
 export const signedIn = new Sessions();
 
-/** The browser in which each account signed in last. Many people may share its address. */
+/**
+ * Limit on the browsers that an account remembers. The one that signed in longest ago is forgotten first. Only a sign-in
+ * with the right password adds a browser, so wrong guesses push none out.
+ */
+const MOST_BROWSERS = 4;
 const browsers = worldRecords<string>('ownBrowsers');
-const ownBrowsers = (world: World) => new Sessions(browsers(world));
+/** Tells an account's own browsers from others at the same network address. */
+const ownBrowsers = (world: World) => new Sessions(browsers(world), MOST_BROWSERS);
 const BROWSER = 'browser';
 /** Whole families share a computer. */
 const MOST_IN_BROWSER = 8;
@@ -35,8 +40,9 @@ const tokensOf = (visit: Visit) => (visit.cookie(BROWSER) ?? '').split(':', MOST
 function signIn(world: World, uid: number, visit: Visit) {
   const own = ownBrowsers(world);
   const known = tokensOf(visit).filter((token) => own.uidOf(token) > 0);
-  // Each time a new one would make a browser unknown whose answer gets lost.
-  const token = known.find((token) => own.uidOf(token) === uid) ?? own.open(uid);
+  // A known browser keeps its token. A new one would count as another browser, and could get lost with the response.
+  const ownToken = known.find((token) => own.uidOf(token) === uid);
+  const token = own.open(uid, ownToken);
   visit.setCookie(BROWSER, [...new Set([token, ...known])].join(':'));
   return { result: 0, data: { uid, sid: signedIn.open(uid) } };
 }
@@ -69,9 +75,9 @@ export const accountRoutes: Routes = {
     const uid = /^\d+$/.test(account) ? Number(account) : 0;
     if (uid === 0 || uid > LARGEST_NUMBER) return refuse('账号是不超过9位的数字哦~');
     if (!passwd) return refuse('密码不能为空~');
-    // In its own browser an account has turns and guesses of its own, whoever else comes from that address.
-    const isOwner = tokensOf(visit).some((token) => ownBrowsers(world).uidOf(token) === uid);
-    const asker = isOwner ? `${BROWSER} of ${uid} at ${place}` : place;
+    // Each of the account's own browsers has its own turns and guesses, so that others at its address can't block it.
+    const ownToken = tokensOf(visit).find((token) => ownBrowsers(world).uidOf(token) === uid);
+    const asker = ownToken ? `${ownToken} at ${place}` : place;
     if (areManyWaiting(place, asker)) return refuse(TOO_MANY);
     if (isOthers(world, uid)) return refuse(OTHERS);
     if (!accounts(world).has(uid)) {
