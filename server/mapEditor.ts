@@ -31,11 +31,12 @@ const seedOf = (flowerId: number) => row('flowerPlant', flowerId)!.plantExpend;
 
 const standing = (player: Player) => home(player).items.filter(({ whereIs }) => whereIs === ON_MAP);
 
-function checkPlants(world: World, player: Player): void {
+/** Refuses new flowers if the garden would then have more than the player's limit. */
+function checkPlants(world: World, player: Player, planted: number): void {
   const more =
     scienceEffect(player, SCIENCE.MORE_PLANTS) + privilegeOfCard(world, player, PRIVILEGE.MORE_PLANTS);
   const flowers = standing(player).filter(({ flower }) => flower);
-  if (flowers.length > plantsOfTree(player) + more)
+  if (flowers.length + planted > plantsOfTree(player) + more)
     throw new GameError(REFUSED.AS_TOLD, '已达最大种植上限！');
 }
 
@@ -71,28 +72,31 @@ function place(item: HomeItem, { pos, isReverse }: pb.mapItem): void {
   update(item, { whereIs: ON_MAP, row: pos?.x ?? 0, col: pos?.y ?? 0, isReverse: mirror });
 }
 
-/** Gives back what has changed. */
+const isNew = ({ getTime, opt }: pb.mapItem) => getTime === 0 && opt !== ITEM_OPT.PACK;
+
+/** Returns the changed items. */
 function rearrange(world: World, player: Player, changes: readonly pb.mapItem[]): HomeItem[] {
+  const planted = changes.filter(
+    (change) => isNew(change) && kindOfBuilding(change.buildId) === ITEM_KIND.FLOWER,
+  );
+  // Checked first, since a request can list thousands of flowers, and laying them out takes long.
+  if (planted.length > 0) checkPlants(world, player, planted.length);
   const changed = new Set<HomeItem>();
-  const planted: HomeItem[] = [];
   // To search the whole garden for each of its items would take the server long.
   const known = new Map(home(player).items.map((item) => [item.getTime, item]));
   for (const change of changes) {
-    const isNew = change.getTime === 0 && change.opt !== ITEM_OPT.PACK;
-    const item = isNew ? takeOut(player, change.buildId) : known.get(change.getTime);
+    const item = isNew(change) ? takeOut(player, change.buildId) : known.get(change.getTime);
     if (!item) throw new GameError(REFUSED.NO_SUCH_BUILDING);
     changed.add(item);
     if (change.opt === ITEM_OPT.PACK) {
       pack(player, item);
       known.delete(item.getTime);
     } else place(item, change);
-    if (item.flower && isNew) planted.push(item);
   }
   const areas = usableAreas(player);
   const isOpen = (code: number) => !isArea(code) || areas.includes(code);
   const stillThere = [...changed].filter(({ whereIs }) => whereIs === ON_MAP);
   checkPlaces(codes, isOpen, stillThere, standing(player));
-  if (planted.length > 0) checkPlants(world, player);
   const seeds = planted.map(({ buildId }) => ({ id: seedOf(buildId), cnt: 1 }));
   take(world, player, seeds);
   for (const { buildId } of planted) world.emitAction(player, 'plant', buildId);
