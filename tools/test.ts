@@ -1,7 +1,7 @@
 // Types, format and lint, then every test: in a browser page beside the code, and whole journeys.
 import { spawn } from 'node:child_process';
 import { once } from 'node:events';
-import { existsSync, readFileSync, rmSync } from 'node:fs';
+import { existsSync, mkdirSync, readFileSync, rmSync } from 'node:fs';
 import { resolve } from 'node:path';
 import { findBrowser } from './browser';
 import { generate, generateData } from './generate';
@@ -49,14 +49,13 @@ if (filters.length === 0) {
 const kinds = kindsOf(filters);
 process.env.TEST_KINDS = kinds.join();
 if (kinds.some((kind) => kind !== 'node')) await startPainter();
-// Runs at the same time would spoil one shared cache of prepared packages.
-const cache = resolve(`dist/test-${process.pid}-cache`);
-const failures = `${cache}-failures.json`;
-process.env.VITE_CACHE = cache;
+// Each run has its own folder, since runs at the same time would spoil a shared cache of prepared packages.
+const folder = resolve(`dist/test-${process.pid}`);
+mkdirSync(folder, { recursive: true });
+process.on('exit', () => rmSync(folder, { recursive: true, force: true }));
+const failures = `${folder}/failures.json`;
+process.env.VITE_CACHE = `${folder}/cache`;
 process.env.FAILED_FILES = failures;
-process.on('exit', () => {
-  for (const own of [cache, failures]) rmSync(own, { recursive: true, force: true });
-});
 if (!(await test('Tests', filters))) {
   const failed: string[] = existsSync(failures) ? JSON.parse(readFileSync(failures, 'utf8')) : [];
   // What failed beside all others may pass alone, with a server, a page and a machine of its own. A fault does not.
