@@ -4,6 +4,7 @@ import { holds } from '#clientCore/frame/holds';
 import { FriendManager } from '#clientCore/friends/FriendManager';
 import { EventManager } from '#core/event/EventManager';
 import { globalEvent } from '#core/event/globalEvent';
+import * as xls from '#core/xls/xls';
 import { storage } from '#engine/storage';
 import { pb } from '#pb';
 import { control, enterAs } from '../../../tests/inPage';
@@ -73,6 +74,24 @@ test('a friend who comes into a crowd is seen, in the place of a stranger', asyn
   });
   vi.advanceTimersByTime(1000);
   expect([people.size, people.has(1), people.has(30)]).toEqual([30, true, false]);
+});
+
+test('players see themselves and their pets above others who arrive at the same point', async () => {
+  const { body, name, pet } = PersonLayer.ins;
+  const here = { x: 10, y: 100 };
+  manager.player.pos(here.x, here.y);
+  manager.player.creFlowerPet(0, 1, here.x, here.y);
+  const visitor = new pb.UserBase({ userid: 1, sex: 1, ...here, babyFollow: 1 });
+  await xls.load('babyFree');
+  manager.addPersonNow(visitor);
+  const first = people.get(1);
+  // The visitor comes again with another name, and the player's own pet takes another form.
+  await push('notify_user_enter_map', { user: visitor });
+  await vi.waitFor(() => expect(people.get(1)).not.toBe(first));
+  manager.player.changeFlowerPet(1, 1);
+  const ownNodes = [body, name, pet].map((layer) => layer.children.at(-1));
+  manager.removeAllPeople();
+  expect([body, name, pet].map(({ children }) => children)).toEqual(ownNodes.map((node) => [node]));
 });
 
 test('who does not want to see others sees none, and the device remembers it', () => {

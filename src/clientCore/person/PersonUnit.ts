@@ -77,13 +77,16 @@ export class PersonUnit {
     this.txtName.text = name;
   }
 
-  /** Whether the person is to be seen on the map. */
+  /**
+   * Whether the person shows on the map. New figures go to the bottom of their layers: many players arrive at the same
+   * point, and each must see their own figure on top.
+   */
   get isShown(): boolean {
     return this.figure.parent !== null;
   }
   set isShown(isShown: boolean) {
     const { pet, body, name, progress } = PersonLayer.ins;
-    const put = (node: Sprite, layer: Sprite) => (isShown ? layer.addChild(node) : node.removeSelf());
+    const put = (node: Sprite, layer: Sprite) => (isShown ? layer.addChildAt(node, 0) : node.removeSelf());
     put(this.figure, body);
     put(this.txtName, name);
     put(this.progress, progress);
@@ -163,17 +166,18 @@ export class PersonUnit {
 
   /** The pet is made once; it comes to the person's side in any case. */
   creFlowerPet(type: number, level: number, x: number, y: number): void {
-    this.pet ??= this.makePet(type, level);
+    this.pet ??= this.makePet(type, level, 0);
     const place = Pet.placeBeside({ x, y, direction: this.direction });
     this.pet.pos(place.x, place.y);
   }
 
-  /** The pet, if there is one, takes another form. */
+  /** The pet, if there is one, takes another form and keeps its place in the layer. */
   changeFlowerPet(type: number, level: number): void {
     if (!this.pet) return;
     const { x, y } = this.pet;
+    const index = PersonLayer.ins.pet.children.indexOf(this.pet);
     this.pet.dispose();
-    this.pet = this.makePet(type, level);
+    this.pet = this.makePet(type, level, index);
     this.pet.pos(x, y);
   }
 
@@ -186,9 +190,9 @@ export class PersonUnit {
     for (const node of [this.figure, this.txtName, this.progress, this.pet]) node?.dispose();
   }
 
-  private makePet(type: number, level: number): Pet {
+  private makePet(type: number, level: number, index: number): Pet {
     const pet = new Pet(this, type, level);
-    if (this.isShown) PersonLayer.ins.pet.addChild(pet);
+    if (this.isShown) PersonLayer.ins.pet.addChildAt(pet, index);
     return pet;
   }
 
