@@ -3,7 +3,7 @@ import { groupBy } from '#core/util/groupBy';
 import { HashMap } from '#core/util/HashMap';
 import * as xls from '#core/xls/xls';
 import { withBonuses } from '#rules/bonus';
-import { flowerLevel, levelRow } from '#rules/growth';
+import { flowerLevel, growth, levelRow } from '#rules/growth';
 import { LAND, WATER } from '#rules/mapGround';
 import { SCIENCE } from '#rules/scienceTree';
 
@@ -55,6 +55,12 @@ export class FlowerGrowConf {
 
   static getEfficiencyByLevel(flowerId: number, level: number): number {
     return levelRow(FlowerGrowConf.levelsOf(flowerId), level).efficiency;
+  }
+
+  /** Seconds from planting to ripe at that level, without what science and VIP levels save. */
+  static getGrowTimeByLevel(flowerId: number, level: number): number {
+    const { growUp } = xls.get('flowerPlant').get(flowerId)!;
+    return growth(growUp, 0, FlowerGrowConf.getEfficiencyByLevel(flowerId, level), 0, 0).totalTime;
   }
 
   /** How many harvests are still missing for the next level; 0 at the top. */

@@ -46,6 +46,8 @@ test('a flower kind grows with its harvests', () => {
     [10, 11],
   ]);
   expect(FlowerGrowConf.getFlowerMaxGrowNumByLevel(LILY, 11)).toBe(11);
+  // Three stages of 40 seconds.
+  expect(FlowerGrowConf.getGrowTimeByLevel(LILY, 1)).toBe(120);
   expect([
     FlowerGrowConf.nextLevelNeedPlant(LILY, 1, 40),
     FlowerGrowConf.nextLevelNeedPlant(LILY, 10, 0),

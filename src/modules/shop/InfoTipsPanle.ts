@@ -1,11 +1,12 @@
 import { ItemsInfo } from '#clientCore/data/ItemsInfo';
 import { SeedFlowerRelateConf } from '#clientCore/data/SeedFlowerRelateConf';
+import { FlowerGrowConf } from '#clientCore/produce/FlowerGrowConf';
 import { StringUtils } from '#core/util/StringUtils';
 import { viewOf } from '#core/view/viewOf';
 import * as xls from '#core/xls/xls';
 import { InfoTipsPanelUI } from '#ui/shop/panel/InfoTipsPanelUI';
 
-/** Tells what a workshop or a seed makes. */
+/** Tells what a workshop or a seed makes, and how long that takes at the first level. */
 export class InfoTipsPanle extends viewOf(InfoTipsPanelUI) {
   show(itemId: number): void {
     const { id, seconds } = productOf(itemId);
@@ -22,5 +23,5 @@ function productOf(itemId: number): { id: number; seconds: number } {
     return { id: outputItem, seconds: timeS };
   }
   const flowerId = SeedFlowerRelateConf.getRelateID(itemId)!;
-  return { id: flowerId, seconds: xls.get('flowerPlant').get(flowerId)!.growUp[0] };
+  return { id: flowerId, seconds: FlowerGrowConf.getGrowTimeByLevel(flowerId, 1) };
 }

@@ -7,7 +7,6 @@ import { viewOf } from '#core/view/viewOf';
 import * as xls from '#core/xls/xls';
 import type { Label } from '#engine/Label';
 import type { pb } from '#pb';
-import { growth } from '#rules/growth';
 import { FlowerUpgradePanelUI } from '#ui/produce/panel/FlowerUpgradePanelUI';
 import { showUntilPress } from './showUntilPress';
 
@@ -42,8 +41,6 @@ export class FlowerUpgradePanel extends viewOf(FlowerUpgradePanelUI) {
 
 /** What the level alone gives, without science and VIP. */
 function showValues(flowerId: number, level: number, time: Label, most: Label): void {
-  const { growUp } = xls.get('flowerPlant').get(flowerId)!;
-  const { totalTime } = growth(growUp, 0, FlowerGrowConf.getEfficiencyByLevel(flowerId, level), 0, 0);
-  time.text = StringUtils.getTimeStr2(totalTime);
+  time.text = StringUtils.getTimeStr2(FlowerGrowConf.getGrowTimeByLevel(flowerId, level));
   most.text = FlowerGrowConf.getFlowerMaxGrowNumByLevel(flowerId, level);
 }
