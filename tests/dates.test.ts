@@ -59,6 +59,7 @@ test('a date is unlocked, forks at the answer, pays its box, and is reset to the
   leadTo(uid, BRANCH);
   await expectNext(player, '两阵风');
   await skipStory(player, BRANCH);
+  await player.waitForText('words.txt', /^故事里有个选择在等你/);
   await player.tap(stage(BRANCH));
   await player.tap('story.movie.btnAuto');
   await player.tap('story.choice.list[1]');

@@ -20,7 +20,11 @@ async function tellStory(stage: DateStageRow): Promise<void> {
   const answers = await new Promise<number[]>((over) =>
     AnimateMovieManager.showAnimateMovie(String(movie[0].v2), null, over),
   );
-  if (isBranch(stage) && answers.length === 0) return;
+  if (isBranch(stage) && answers.length === 0) {
+    // The player skipped the story before its choice, so the stage is not passed.
+    alert.showFWords('故事里有个选择在等你，选好才能继续约会哦~');
+    return;
+  }
   const choice = answers.length > 0 ? answers[0] + 1 : undefined;
   await net.sendAndWait(new pb.cs_pass_engagement_story_stage({ engageId, stageId, choice }));
 }
