@@ -68,7 +68,7 @@ const glowingStar = () => {
   return rays.join('') + place(goldStar(), { x: 17, y: 16, scale: 0.66 });
 };
 
-const sparkles = () => spark(58, 52, 1.7) + spark(22, 28, 0.8) + spark(22, 80, 0.66);
+const sparkles = () => spark(55, 52, 1.7) + spark(22, 28, 0.8) + spark(22, 80, 0.66);
 
 const sparklingHeart = () => heart(RED) + spark(76, 26, 0.9) + spark(24, 76, 0.72);
 

@@ -3,9 +3,9 @@ import { hueTone, PAPER, TONES, type Tone } from '../colour';
 import { captionText } from '../lettering';
 import { likeness } from '../likeness';
 import { BLOSSOMS, ring } from '../nature/blossoms';
-import { button, caption, icon, type Recipe, round, type SkinBook, sign, size } from '../recipes';
+import { button, caption, icon, like, type Recipe, round, type SkinBook, sign, size } from '../recipes';
 import { beams, crystal, halo, leaf, tree, twinkle } from '../spiritTree';
-import { clipped, disc, glow, gradient, oval, place, rounded, shape, sticker, stroke } from '../svg';
+import { clipped, disc, glow, gradient, oval, place, rounded, shape, stroke } from '../svg';
 
 const { yellow: GOLD } = TONES;
 
@@ -112,9 +112,6 @@ const badge =
   ring(12, disc(0, -29, 8.5, GOLD.base, GOLD.line, 2)) +
   disc(0, 0, 28, [GOLD.light, GOLD.dark], GOLD.line, 2);
 
-const orb =
-  disc(50, 50, 38, ['#E9FFF6', '#7FE0C4', '#3FB59E'], '#2A8573', 3.5) + likeness('high-voltage', 27, 26, 46);
-
 export default {
   'unpack/tree': tree,
   smallTree: () => ({ ...tree(), width: 240, height: 135, view: [0, 0, 1334, 750] }),
@@ -124,7 +121,7 @@ export default {
   cap: icon('house-with-garden'),
   arrow: sign('right', 'green'),
   magnifier: size(44, 44, round('search', 'blue')),
-  '1600001': () => ({ width: 100, height: 100, body: sticker(orb, 100, 100) }),
+  '1600001': like('res/itemIcon/material/820001.png'),
   btn_water1: watering('浇灌一次', 'x1', 'blue'),
   btn_water_free: watering('浇灌一次', '免费', 'green'),
   btn_water10: watering('浇灌十次', 'x10', 'yellow'),
