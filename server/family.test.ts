@@ -247,6 +247,26 @@ test('whoever is expelled hears of it until they have read it or found another f
   expect(ask()).toEqual([]);
 });
 
+test("other players' invitations stand above those of simulated families, the latest first", () => {
+  const guest = world.playerOrNew(2);
+  const inviteFrom = (inviter: Player) => {
+    const request = new pb.cs_invite_user_to_family({ uid: guest.uid });
+    members.handlers!.invite_user_to_family!(world, inviter, request);
+  };
+  const own = found();
+  const friend = world.playerOrNew(3);
+  join(world, friend, families(world).get('10006')!);
+  const simulated = ['10005', '10006', '10007'];
+  for (const id of simulated) invite(world, guest, families(world).get(id)!);
+  inviteFrom(player);
+  // A family that has already invited the guest moves up as well.
+  inviteFrom(friend);
+  invite(world, guest, families(world).get('10008')!);
+  const request = new pb.cs_get_family_lists({ type: 2, page: 1 });
+  const { familyLists } = family.handlers!.get_family_lists!(world, guest, request) as pb.sc_get_family_lists;
+  expect(familyLists.map(({ fmlId }) => fmlId)).toEqual(['10006', own.id, '10005', '10007', '10008']);
+});
+
 test('whoever is kept away invites nobody', () => {
   found();
   const guest = world.playerOrNew(2);

@@ -109,11 +109,17 @@ function found(world: World, player: Player, asked: pb.cs_create_family): Family
   return family;
 }
 
-/** The families of one of the lists: 0 to join (first those that take players in at once), 1 all, 2 with an invitation. */
+/**
+ * Returns the families of one of the lists: 0 to join (first those that take players in at once), 1 all, 2 those that
+ * have invited the player.
+ */
 function listOf(world: World, player: Player, type: number): Family[] {
   const list = families(world).survey();
   if (type === 1) return list;
-  if (type === 2) return list.filter(({ id }) => invitationsOf(player).includes(id));
+  if (type === 2) {
+    const ids = invitationsOf(player);
+    return list.filter(({ id }) => ids.includes(id)).sort((a, b) => ids.indexOf(a.id) - ids.indexOf(b.id));
+  }
   const level = levelOf(player);
   return list
     .filter((family) => level >= family.minLvl && !isFull(family))

@@ -39,7 +39,7 @@ import { pushRedPoint, redPoint } from './redPoint';
 const { ACCEPT, REFUSE, ACCEPT_ALL, REFUSE_ALL, EXPEL } = MemberOpt;
 
 const personal = playerData('family', () => ({
-  /** Families that have invited the player. */
+  /** Ids of the families that have invited the player, in the order of the list that the player sees. */
   invitations: [] as string[],
   /** Who expelled the player, until that has been read: the player may be away, or the connection dead. */
   expelledBy: null as { optPost: number; optNick: string } | null,
@@ -88,6 +88,11 @@ export function invite(world: World, guest: Player, { id }: Family): void {
   personal(guest).invitations = [...standing, id];
   pushRedPoint(world, guest, INVITED);
   world.emitAction(guest, 'get family invitation', Number(id));
+}
+
+/** Other players' invitations come first: those of simulated families would fill the part of the list that is in view. */
+function putInvitationFirst(guest: Player, { id }: Family): void {
+  personal(guest).invitations = [id, ...invitationsOf(guest).filter((each) => each !== id)];
 }
 
 function dropInvitation(player: Player, fmlId: string): void {
@@ -260,7 +265,9 @@ export default feature({
     invite_user_to_family(world, player, { uid }) {
       const guest = world.player(uid);
       if (keepsAway(guest, player.uid)) throw new GameError(REFUSED.AS_TOLD, '对方暂时不接受家族邀请~');
-      invite(world, guest, familyWith(world, player));
+      const family = familyWith(world, player);
+      invite(world, guest, family);
+      putInvitationFirst(guest, family);
       return {};
     },
     handle_family_invitation(world, player, { fmlId, flag }) {
