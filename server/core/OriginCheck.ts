@@ -5,7 +5,8 @@ import { hostname } from 'node:os';
 const UNKNOWN_HOST =
   'This server goes by other names. Its owner can add this one to "hosts" in settings.json.';
 const FOREIGN_ORIGIN =
-  "A page of another website sent this request. If it is the game's own page, the proxy must pass on the Host header.";
+  "A page of another website sent this request. If it is the game's own page, the proxy must pass on the Host header, " +
+  'and "hosts" in settings.json must name the host of the page.';
 
 /**
  * Rejects requests that other websites make through a player's browser (CSRF): a browser lets any page send requests,
