@@ -13,13 +13,13 @@ import { pushRedPoint, redPoint } from './redPoint';
 
 interface Mail {
   seq: number;
-  /** 1 a mail, 2 an invitation to a party. */
+  /** 1 for a mail, 2 for a party invitation. */
   type: number;
   title: string;
   content: string;
   rewards: Item[];
   readState: number;
-  /** 1 when the attachment was claimed. */
+  /** 1 once the attachment is claimed. */
   getReward: number;
   lockState: number;
   getTime: number;
@@ -27,12 +27,12 @@ interface Mail {
 }
 
 const mailbox = playerData('mails', () => ({
-  /** The oldest first. */
+  /** Oldest first. */
   list: [] as Mail[],
   lastSeq: 0,
 }));
 
-/** What lies in a newcomer's mailbox, the last one on top. */
+/** Mails that each new player gets. The mailbox shows the last one on top. */
 const WELCOME: { title: string; content: string; rewards: Item[] }[] = [
   {
     title: '晚上的花园也很好看',
@@ -77,7 +77,7 @@ const toMessage = ({ rewards, ...mail }: Mail) =>
 
 const isUnclaimed = ({ rewards, getReward }: Mail) => rewards.length > 0 && getReward === 0;
 
-/** Too old a mail no longer counts. It is kept until others need its place, since the machine's clock may go wrong. */
+/** Returns the mails that have not expired. Expired ones stay stored, so that a wrong system clock loses no mail. */
 function mailsOf(world: World, player: Player): Mail[] {
   const oldest = world.clock.now - row('global', 1)!.mailSaveDay * DAY;
   return mailbox(player).list.filter(({ getTime }) => getTime >= oldest);
@@ -89,7 +89,7 @@ function mailOf(world: World, player: Player, seq: number): Mail {
   return mail;
 }
 
-/** Puts a mail into a player's mailbox, where the oldest one makes room if need be. */
+/** Adds a mail to the player's mailbox. If the mailbox is full, the oldest mail is deleted. */
 export function sendMail(
   world: World,
   player: Player,
@@ -103,7 +103,7 @@ export function sendMail(
   for (const id of [ATTACHMENT_WAITS, MAIL_UNREAD]) pushRedPoint(world, player, id);
 }
 
-/** Invitations light no red point: their tab is hidden, so the player could never put it out. */
+/** Party invitations light no red point: their tab is hidden, so the player could never clear it. */
 const waits = (isWaiting: (mail: Mail) => boolean) => (world: World, player: Player) =>
   mailsOf(world, player).some((mail) => mail.type === MAIL_TYPE.MAIL && isWaiting(mail));
 const isUnread = ({ readState }: Mail) => readState === 0;

@@ -12,13 +12,13 @@ export type { Visit } from './map/Presence';
 
 export const NO_SUCH_MAP = 1102001;
 
-/** Gives what an entered map holds, or refuses the player. */
+/** Returns the content of the entered map, or throws if the player may not enter it. */
 type Entrance<Given> = (world: World, player: Player, request: pb.cs_enter_map) => Given;
 
 const entrances = new Registry<number, Entrance<Fields<pb.sc_enter_map>>>('type of map');
 const presences = new WeakMap<World, Presence>();
 
-/** Says who answers for the maps of a type. Call it while the module loads. */
+/** Registers the function that lets players enter maps of this type. Call it while the module loads. */
 export function entrance<Given extends Fields<pb.sc_enter_map>>(
   type: number,
   enter: Entrance<Given> & Entrance<Known<Given, pb.sc_enter_map>>,
@@ -28,7 +28,7 @@ export function entrance<Given extends Fields<pb.sc_enter_map>>(
 
 const hosts: ((world: World, player: Player, map: string, request: pb.cs_enter_map) => void)[] = [];
 
-/** Says what happens on a map just before a player comes there. Call it while the module loads. */
+/** Registers a function that runs just before a player enters a map. Call it while the module loads. */
 export function beforeArrival(prepare: (typeof hosts)[number]): void {
   hosts.push(prepare);
 }
@@ -46,20 +46,20 @@ function presenceIn(world: World): Presence {
   return known;
 }
 
-/** Where a player is; nothing for one who is on no map. */
+/** The player's map and position, or undefined if the player is on no map. */
 export function visitOf(world: World, player: Player): Readonly<Visit> | undefined {
   return presenceIn(world).visitOf(player);
 }
 
-/** The map that a player is on, as its key. */
+/** Key of the map that the player is on. */
 export const mapOf = (world: World, player: Player): string | undefined => visitOf(world, player)?.map;
 
-/** Who came first stands first. */
+/** Players on the map, in the order in which they entered. */
 export const playersOn = (world: World, map: string): Player[] => presenceIn(world).playersOn(map);
 
 /**
- * Tells all others on the map about the player. They hear the last on each subject: else a client that moves, or comes
- * and goes, without end would freeze their pages.
+ * Sends a notice about the player to all others on the map. Of several waiting notices with the same subject, only
+ * the last is sent: a client that moves or enters without pause would otherwise freeze their pages.
  */
 function tellOthers(world: World, player: Player, subject: string, message: object): void {
   const map = mapOf(world, player);
@@ -86,19 +86,19 @@ export function leave(world: World, player: Player): void {
   presenceIn(world).place(player, undefined);
 }
 
-/** What others see of a player: who it is and where. */
+/** The player's data and position, as sent to others on the map. */
 function seen(world: World, player: Player): pb.UserBase {
   const { x, y } = visitOf(world, player)!;
   return update(userBase(world, player), { x, y });
 }
 
-/** Gives others on the map the player's present name and pet. */
+/** Sends the player's new name or pet to the others on the map. */
 export function showAnew(world: World, player: Player): void {
   if (mapOf(world, player))
     tellOthers(world, player, 'presence', new pb.sc_notify_user_enter_map({ user: seen(world, player) }));
 }
 
-/** Places come from the clients: nobody is to be seen far outside any map, or nowhere. */
+/** Limits a position to valid map coordinates. Clients send it, so it may be missing or far outside. */
 function onMap(xy: Partial<pb.Point> | null): { x: number; y: number } {
   const limit = (value = 0) => Math.min(Math.max(value || 0, 0), 10000);
   return { x: limit(xy?.x), y: limit(xy?.y) };

@@ -18,13 +18,13 @@ import { usableAreas } from './mapExpand';
 import { scienceEffect } from './scienceTree';
 import { plantsOfTree } from './spirittree';
 
-/** Of a hundred seedlings, those that want fertiliser too, and those among which weeds will grow. */
+/** Percentage of new flowers that need fertiliser as well as water, and percentage that get weeds. */
 const HUNGRY = 40;
 const WEEDY = 30;
 
 const codes = groundOfMap(HOME_MAP);
 
-/** Who takes up all that stands in the garden may fill it anew before saving. */
+/** Limit on changes in one request. A player may pack all items of a full garden and place as many new ones. */
 const MOST_CHANGES = 2 * codes.flat().filter(groundOf).length;
 
 const seedOf = (flowerId: number) => row('flowerPlant', flowerId)!.plantExpend;
@@ -40,12 +40,12 @@ function checkPlants(world: World, player: Player, planted: number): void {
     throw new GameError(REFUSED.AS_TOLD, '已达最大种植上限！');
 }
 
-/** A new flower, whose seed is still to be paid, or a decoration out of the package. */
+/** Creates the item to place: a new flower, whose seed the caller takes, or a decoration from the package. */
 function takeOut(player: Player, buildId: number): HomeItem {
   const kind = kindOfBuilding(buildId);
   if (kind === ITEM_KIND.FLOWER) {
     const weedStages = happens(WEEDY * (1 - scienceEffect(player, SCIENCE.FEWER_WEEDS) / 100)) ? 2 : 0;
-    // The guide promises that water is all they need.
+    // The new-player guide says that flowers need only water.
     const needFertillzer = !isGuided(player) && happens(HUNGRY) ? 1 : 0;
     return addItem(player, buildId, { flower: { beginTime: 0, weedStages, needWater: 1, needFertillzer } });
   }
@@ -56,7 +56,9 @@ function takeOut(player: Player, buildId: number): HomeItem {
   return addItem(player, buildId);
 }
 
-/** Workshops keep their state in the package. */
+/**
+ * Moves an item from the map to the package. A workshop stays in the list of items, to keep its level and products.
+ */
 function pack(player: Player, item: HomeItem): void {
   if (item.flower) throw new GameError(REFUSED.AS_TOLD, '已经种植的花种不会收回！');
   const { items, decorations } = home(player);
@@ -74,15 +76,15 @@ function place(item: HomeItem, { pos, isReverse }: pb.mapItem): void {
 
 const isNew = ({ getTime, opt }: pb.mapItem) => getTime === 0 && opt !== ITEM_OPT.PACK;
 
-/** Returns the changed items. */
+/** Applies the changes and returns the changed items. */
 function rearrange(world: World, player: Player, changes: readonly pb.mapItem[]): HomeItem[] {
   const planted = changes.filter(
     (change) => isNew(change) && kindOfBuilding(change.buildId) === ITEM_KIND.FLOWER,
   );
-  // Checked first, since a request can list thousands of flowers, and laying them out takes long.
+  // Checked before any is placed, since a request can list thousands of flowers and placing them is slow.
   if (planted.length > 0) checkPlants(world, player, planted.length);
   const changed = new Set<HomeItem>();
-  // To search the whole garden for each of its items would take the server long.
+  // A map, since searching the list of items for each change would be slow in a large garden.
   const known = new Map(home(player).items.map((item) => [item.getTime, item]));
   for (const change of changes) {
     const item = isNew(change) ? takeOut(player, change.buildId) : known.get(change.getTime);
@@ -106,7 +108,7 @@ function rearrange(world: World, player: Player, changes: readonly pb.mapItem[])
 export default feature({
   longestLists: { map_build_opt: MOST_CHANGES },
   handlers: {
-    /** All changes are carried out, or none. The reply lists the workshops in the package too. */
+    /** Applies all changes or none. The reply also lists the workshops in the package. */
     map_build_opt(world, player, { itemInfo }) {
       tellVisitors(world, player, rearrange(world, player, itemInfo));
       return { builds: home(player).items.map((item) => toBuild(player, item)) };

@@ -22,7 +22,7 @@ const CANNOT_PRODUCE = 1101004;
 const { WATER, FERTILISE, WEED, HARVEST } = ITEM_OPT;
 const CARE: readonly number[] = [WATER, FERTILISE, WEED];
 
-/** The client tends one at a time. */
+/** Limit on items in one request. The client sends one at a time. */
 const MOST_TENDED = 100;
 
 const NOTHING: Harvest = { items: [], rareItems: [] };
@@ -33,7 +33,7 @@ function itemOnMap(player: Player, getTime: number): HomeItem {
   return item;
 }
 
-/** A flower grows from the moment on which it lacks nothing. Care that it does not need changes nothing. */
+/** Waters, fertilises or weeds a flower. It starts to grow once it needs neither water nor fertiliser. */
 function tend(world: World, player: Player, item: HomeItem, opt: number): void {
   const { flower } = item;
   if (!flower || !CARE.includes(opt)) throw new GameError(CANNOT_PRODUCE);
@@ -45,7 +45,7 @@ function tend(world: World, player: Player, item: HomeItem, opt: number): void {
     flower.beginTime = world.clock.now;
 }
 
-/** Tells of the items that have changed, of each once, and adds up what they gave. */
+/** Sends the changed items to visitors, and returns the reply: these items and everything harvested from them. */
 function outcome(world: World, player: Player, done: readonly { item: HomeItem; gained: Harvest }[]) {
   const changed = [...new Set(done.map(({ item }) => item))];
   tellVisitors(world, player, changed);
@@ -56,7 +56,10 @@ function outcome(world: World, player: Player, done: readonly { item: HomeItem; 
   };
 }
 
-/** Does all that is not refused. Where that is nothing the first refusal counts, else only a full warehouse is told. */
+/**
+ * Runs `work` for each task and skips those that are refused. If all are refused, throws the first refusal. Otherwise
+ * the player is only told if the warehouse is full.
+ */
 function allThatCanBe<Task, Result>(
   world: World,
   player: Player,
@@ -79,7 +82,7 @@ function allThatCanBe<Task, Result>(
   return results;
 }
 
-/** Growing, making, and what comes of it. */
+/** Flowers and workshops in the garden: care, production and harvest. */
 export default feature({
   longestLists: { map_build_produce_opt: MOST_TENDED },
   handlers: {
@@ -103,7 +106,7 @@ export default feature({
       }));
       return outcome(world, player, done);
     },
-    /** A workshop that was packed while at work goes on in the package, where it can be emptied and hurried. */
+    /** Collects products from a workshop. It may be in the package, where it goes on producing. */
     get_some_build_product(world, player, { getTime, num }) {
       const item = itemOf(player, getTime);
       if (!item.workshop || num === 0) throw new GameError(CANNOT_PRODUCE);
@@ -132,7 +135,7 @@ export default feature({
     some_product_quick_finish(world, player, { getTime, starDust: agreed }) {
       const item = itemOf(player, getTime);
       const rest = restOf(world, player, item);
-      // It has finished while the player decided, or while the guide moved on without waiting for the answer.
+      // Already finished: the player decided too late, or the guide went on before the reply arrived.
       if (rest === 0 && isReady(world, player, item)) return { build: toBuild(player, item) };
       if (rest === 0) throw new GameError(CANNOT_PRODUCE);
       const { workshop } = item;
@@ -140,7 +143,7 @@ export default feature({
         ? restOfProduct(queueState(workshop, world.clock.now).restTime, workshop.oneTime)
         : rest;
       const cost = speedUpCost(seconds, row('global', 1)!.starDust);
-      // The next product has begun meanwhile.
+      // The price is higher than the player agreed to, because the next product has begun.
       if (cost > (agreed ?? cost)) return { build: toBuild(player, item) };
       const held = count(player, STAR_DUST);
       take(world, player, [{ id: STAR_DUST, cnt: held < cost && takeFreeSpeedUp(player) ? held : cost }]);

@@ -8,7 +8,7 @@ import { beforeArrival, mapKey, mapOf } from './map';
 import { Company } from './mapLife/Company';
 import { familyGrounds, worldGrounds } from './mapLife/grounds';
 
-/** By the keys of their maps. */
+/** The simulated players of each shared map, by map key. */
 const companies = new WeakMap<World, Map<string, Company>>();
 
 beforeArrival((world, player, map, { type, mapId, mapData, xy }) => {
@@ -29,12 +29,12 @@ onSpeech((world, speaker, { content, chatType }) => {
   if (map && chatType !== ChatType.WORLD) companies.get(world)?.get(map)?.answer(speaker, content);
 });
 
-/** The neighbours and the folk of the families are about on the maps that all share, when a player is there. */
+/** Lets neighbours and simulated family members walk about the shared maps while a player is there. */
 export default feature({
   start(world) {
     const known = new Map<string, Company>();
     companies.set(world, known);
-    // Who still stands there sees it through. Nobody comes any more.
+    // Nobody can enter the map of a disbanded family. Walks that are under way there end as usual.
     world.onPlayerAction(({ kind, target: familyId }) => {
       if (kind !== 'end family') return;
       Transaction.afterCommit(() => known.delete(mapKey(MAP_TYPE.FAMILY, FAMILY_MAP, familyId)));

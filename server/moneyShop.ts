@@ -17,7 +17,7 @@ redPoint(REWARD_WAITS, (_world, player) =>
   levels().some((level) => level <= vipLevelOf(player) && !isClaimed(player, level)),
 );
 
-/** What each VIP level brings, once. */
+/** Rewards for VIP levels. Each can be claimed once. */
 export default feature({
   handlers: {
     get_vip_level_reward_status: (_world, player) => ({

@@ -12,21 +12,22 @@ import { homeKey, playersOn } from './map';
 import { LETTERS } from './neighbourLife/letters';
 import { isNeighbour, NEIGHBOURS } from './neighbours';
 
-/** Seconds between two callers, and between two rounds through a garden. */
+/** Seconds between two neighbours' visits to a player. */
 const CALL_PAUSE = 180;
+/** Minimum seconds before a neighbour's garden is tended again. */
 const GARDEN_PAUSE = 600;
 /** The level at which the friend screen opens. */
 const SOCIABLE_FROM = 4;
 const APPLICATIONS_A_DAY = 3;
 
 const chores = playerData('chores', () => ({ round: 0, at: 0 }));
-/** The neighbours who have applied to a player. Nobody asks twice. */
+/** Neighbours who have sent the player a friend request. None of them sends a second one. */
 const courted = playerData('courted', () => ({ by: [] as number[] }));
 const callers = dailyData('callers', () => ({ came: 0, applied: 0 }));
-/** How many letters the neighbours have written to a player, and in which week the last one. */
+/** Number of letters that the player got from neighbours, and the week of the last one. */
 const letters = playerData('letters', () => ({ written: 0, week: 0 }));
 
-/** A garden is looked after only while somebody looks at it. */
+/** Tends a neighbour's garden if that was not done lately. Called only when a player is there to see it. */
 function tendIfDue(world: World, owner: Player): void {
   if (!isNeighbour(owner)) return;
   const done = chores(owner);
@@ -36,10 +37,12 @@ function tendIfDue(world: World, owner: Player): void {
 }
 beforeVisit(tendIfDue);
 
-/** Friends and strangers take turns. */
+/** Order in which the neighbours visit a player. A new player's friends and strangers alternate. */
 const CALLERS = [0, 3, 1, 4, 2, 5, 6, 7, 8, 9, 10, 11].map((index) => NEIGHBOURS[index].uid);
 
-/** The next neighbour who has not called today does so: a friend leaves a gift, a stranger applies. */
+/**
+ * Lets the next neighbour visit who has not come today: a friend leaves a gift, a stranger sends a friend request.
+ */
 function receiveCaller(world: World, player: Player): void {
   const today = callers(world, player);
   while (today.came < CALLERS.length) {
@@ -59,10 +62,10 @@ function receiveCaller(world: World, player: Player): void {
   }
 }
 
-/** Not everybody's post comes on the same day of the week. */
+/** Number of the week for the player's letters. It changes on a different weekday for different players. */
 const postalWeek = (world: World, { uid }: Player) => weekOf(world.clock.now + (uid % 7) * DAY);
 
-/** One of the neighbours writes each week, unless the player keeps that one away. */
+/** Sends the player this week's letter from a neighbour, unless the player has blocked that neighbour. */
 function bringPost(world: World, player: Player): void {
   const post = letters(player);
   const week = postalWeek(world, player);
@@ -86,11 +89,11 @@ function makeRound(world: World): void {
   }
 }
 
-/** What the neighbours do by themselves, so that one player alone has company. */
+/** Neighbours visit players, write letters and tend their own gardens, so that a lone player has company. */
 export default feature({
   newPlayer(world, player) {
     if (isNeighbour(player)) chores(player).at = world.clock.now;
-    // Newcomers have letters enough in their first days.
+    // No letter in the first week, because new players already have the welcome mails.
     else letters(player).week = postalWeek(world, player);
   },
   start: (world) => world.clock.every(CALL_PAUSE, () => makeRound(world)),

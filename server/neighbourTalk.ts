@@ -9,7 +9,7 @@ import { isSimulated } from './family/folk';
 /** Seconds that it takes to write an answer. */
 const WRITING = 6;
 
-/** What is said to words like these, in turn. The last answers fit whatever else was said. */
+/** Answers by the topic of the message, used in turn. The last entry matches any message. */
 const ANSWERS: [about: RegExp, answers: string[]][] = [
   [/再见|拜拜|晚安|先走|下次/, ['下次见~记得常来串门呀！', '晚安，愿你梦见满园的花~']],
   [/谢/, ['不客气，邻居就该互相照应嘛~', '客气什么，下次请我喝花茶就好啦！']],
@@ -25,7 +25,7 @@ export function answerTo(said: string, turn: number): string {
   return answers[turn % answers.length];
 }
 
-/** Of several lines in a row only the last is answered. */
+/** Answers a private message, unless the player has sent another one since then. */
 function answer(
   world: World,
   speaker: Player,
@@ -44,5 +44,5 @@ onWhisper((world, speaker, neighbour, line) => {
   world.clock.after(WRITING, write, `answer of ${neighbour.uid} to ${speaker.uid}`);
 });
 
-/** Those whom the world plays answer who writes to them, so that a player alone has somebody to talk with. */
+/** Simulated players answer private messages, so that a lone player has somebody to talk with. */
 export default feature({});

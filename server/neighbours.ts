@@ -16,20 +16,20 @@ interface Neighbour {
   uid: number;
   nick: string;
   sex: number;
-  /** Which of the faces that newcomers can choose. */
+  /** Index of the face among those that new players can choose. */
   face: number;
   suit: number;
-  /** The portrait that comes with the suit. */
+  /** Portrait that matches the suit. */
   head: number;
-  /** In the chat, a tap on it leads to its owner. */
+  /** Frame around the portrait, for example in the chat. */
   frame: number;
   exp: number;
   garden: GardenPlan;
-  /** Where they potter about in it. */
+  /** Where the neighbour stands in the garden. */
   place: { x: number; y: number };
 }
 
-/** The same garden with other flowers in its beds on land. */
+/** Returns the garden plan with these flowers in its beds on land. */
 function sownWith(plan: GardenPlan, flowers: readonly number[]): GardenPlan {
   const isBed = (id: number) => row('flowerPlant', id) && row('manageBuildingId', id)!.mapArea === LAND;
   const sow = ([id, ...rest]: Spot, index: number): Spot => [
@@ -39,7 +39,7 @@ function sownWith(plan: GardenPlan, flowers: readonly number[]): GardenPlan {
   return { ...plan, spots: plan.spots.map(sow) };
 }
 
-/** Players whom the world makes itself, so that there are friends from the first day on. */
+/** Simulated players that every world has, so that new players have friends from the first day on. */
 export const NEIGHBOURS: readonly Neighbour[] = [
   {
     uid: 990001,
@@ -187,7 +187,7 @@ export const NEIGHBOURS: readonly Neighbour[] = [
   },
 ];
 
-/** Those who are a newcomer's friends already; the others ask in time. */
+/** Neighbours who are friends of each new player from the start. The others send friend requests later. */
 export const FIRST_FRIENDS = [990001, 990002, 990003];
 
 export const isNeighbour = ({ uid }: Pick<Player, 'uid'>) =>

@@ -2,13 +2,13 @@ import { Transaction } from '../core/Transaction';
 import type { Player } from '../core/World';
 
 export interface Visit {
-  /** The map's kind, its id and its owner in one. */
+  /** Key of the map, made by `mapKey` from its type, id and owner. */
   map: string;
   x: number;
   y: number;
 }
 
-/** Where everybody is, as long as they are there. */
+/** The map and position of each player who is on a map. Not saved. */
 export class Presence {
   private readonly visits = new Map<Player, Visit>();
   private readonly byMap = new Map<string, Set<Player>>();
@@ -21,7 +21,7 @@ export class Presence {
     return [...(this.byMap.get(map) ?? [])];
   }
 
-  /** Without a visit, the player is nowhere. */
+  /** Sets the player's map and position, or removes the player from all maps if `visit` is undefined. */
   place(player: Player, visit: Visit | undefined): void {
     const before = this.visits.get(player);
     this.put(player, visit);

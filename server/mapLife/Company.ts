@@ -12,31 +12,33 @@ import { type Sight, Stroll } from './Stroll';
 
 interface Walker {
   stroll: Stroll;
-  /** They are there also when nobody looks. */
+  /** Was on the map before the walk, and stays there after it. */
   isResident?: boolean;
-  /** Where they were before they came, and will be again. */
+  /** The map and position to return to after the walk. */
   from?: Readonly<Visit>;
-  /** What they are about to say. */
+  /** Text to say at the next step. */
   words?: string;
   alarm?: ReturnType<Clock['after']>;
 }
 
 const AT_FIRST = 3;
 const MOST = 4;
-/** Seconds until the next one comes by. */
+/** Range of seconds until the next walker arrives. */
 const ARRIVALS = [20, 60] as const;
 const SIGHTS_EACH = [2, 5] as const;
-/** So near a player is greeted, though not all the time. */
+/** Distance at which a walker greets a player, in map pixels. */
 const NEAR = 330;
+/** Minimum seconds between two greetings of the same player. */
 const GREETING_PAUSE = 240;
+/** Seconds that a walker rests where another feature has moved it. */
 const BUSY = 15;
-/** Whoever has just come looks around first. */
+/** Seconds before a player who has just arrived is greeted. */
 const ARRIVING = 12;
-/** Two people do not look at something from the same spot, where their names would lie over one another. */
+/** Minimum distance between the destinations of two walkers, so that their names do not overlap. */
 const ELBOW_ROOM = 170;
-/** Those who are there first do not stand in the way. */
+/** Minimum distance from an arriving player at which walkers start, so that they do not block the view. */
 const AT_A_DISTANCE = 220;
-/** How far apart people stand who talk. */
+/** Distance at which a walker stands beside the player it talks to. */
 const TALKING = { x: 115, y: 12 };
 
 const GREETINGS = [
@@ -48,11 +50,11 @@ const GREETINGS = [
   '{}好呀！我正想找个人说说话呢。',
 ];
 
-/** Those whom the world plays on one shared map, as long as a player is there to see them. */
+/** Lets simulated players walk about one shared map while a real player is there. */
 export class Company {
   private readonly walkers = new Map<Player, Walker>();
   private readonly random: SeededRandom;
-  /** When each player was greeted last, and where. */
+  /** Time and position of each player's last greeting. */
   private readonly greeted = new WeakMap<Player, { at: number; visit?: Readonly<Visit> }>();
   private nextArrival?: ReturnType<Clock['after']>;
 
@@ -64,7 +66,7 @@ export class Company {
     this.random = new SeededRandom(map);
   }
 
-  /** A player comes, who finds some already there. */
+  /** Call this when a player enters the map. If no walkers are there yet, it starts some. */
   welcome(player: Player, place: Place): void {
     const { world, map, random, greeted } = this;
     const earliest = world.clock.now + ARRIVING - GREETING_PAUSE;
@@ -79,7 +81,7 @@ export class Company {
       .filter((sight) => distance(sight, place) > AT_A_DISTANCE)
       .sort((a, b) => distance(a, place) - distance(b, place));
     while (this.walkers.size < AT_FIRST && sights.length > 0) {
-      // One of them is in view at once.
+      // The first walker starts at the nearest sight, so that the player sees it at once.
       const [sight] = sights.splice(
         this.walkers.size === 0 ? 0 : Math.floor(random.next() * sights.length),
         1,
@@ -89,7 +91,7 @@ export class Company {
     this.awaitNext();
   }
 
-  /** Whoever is nearest comes over and answers. */
+  /** Sends the walker nearest to the speaker over to answer. */
   answer(speaker: Player, said: string): void {
     const words = answerTo(said, Math.floor(this.random.between(0, 12)));
     const place = visitOf(this.world, speaker)!;
@@ -140,7 +142,7 @@ export class Company {
       return;
     }
     if (distance(visit, stroll.at) > 1) {
-      // Something else has sent them there, such as the picking of fruits.
+      // Another feature has moved this player, such as fruit picking.
       stroll.at = { x: visit.x, y: visit.y };
       this.walk(player, walker, stroll.turnTo(stroll.at, BUSY));
       return;
@@ -164,7 +166,7 @@ export class Company {
       const last = greeted.get(each);
       return (
         distance(visit, walker.stroll.at) < NEAR &&
-        // Whoever stays in one place has been greeted there.
+        // Greet a player who stays in one place only once.
         visit !== last?.visit &&
         now - world.clock.past(last?.at ?? 0) > GREETING_PAUSE &&
         !keepsAway(each, player.uid)
@@ -178,7 +180,7 @@ export class Company {
     return true;
   }
 
-  /** Goes to stand beside somebody, and speaks there. */
+  /** Walks to a place beside somebody and says `words` there. */
   private approach(player: Player, walker: Walker, { x, y }: Place, words: string): void {
     const { world, random } = this;
     const { stroll } = walker;
@@ -202,7 +204,7 @@ export class Company {
     else if (!isResident) leave(this.world, player);
   }
 
-  /** Nobody looks any more. */
+  /** Ends all walks. Called when no real player is left on the map. */
   private disperse(): void {
     const { clock } = this.world;
     clock.cancel(this.nextArrival);

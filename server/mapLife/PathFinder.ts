@@ -1,6 +1,6 @@
 import { FEET, groundOf, type MapLayout, WATER } from '#rules/mapGround';
 
-/** Where the middle of a figure is, as the messages tell it. */
+/** Position of the middle of a figure in map pixels, as in messages. */
 export interface Place {
   readonly x: number;
   readonly y: number;
@@ -10,28 +10,30 @@ interface Crossing extends Place {
   readonly ways: Crossing[];
 }
 
-/** What ponds have of sand and reeds around them, and what the sky has of bushes below it. */
+/** Width of the shore around ponds, in map pixels. Figures do not walk on it. */
 const SHORE = 45;
+/** Height of the bushes below the horizon, in map pixels. */
 const HEDGE = 30;
+/** Distance between the points that `isClear` checks. */
 const STEP = 25;
-/** So far one goes straight over the grass. */
+/** Up to this distance, figures leave the roads and walk straight over the grass. */
 const SHORTCUT = 450;
 
 export const distance = (a: Place, b: Place) => Math.hypot(a.x - b.x, a.y - b.y);
 
 type Oval = MapLayout['areas'][number]['ovals'][number];
 
-/** Whether that is in a pond or on its shore. */
+/** Whether a point is in the pond or on its shore. */
 const isIn = ([middleX, middleY, halfWidth, halfHeight]: Oval, x: number, y: number) =>
   ((x - middleX) / (halfWidth + SHORE)) ** 2 + ((y - middleY) / (halfHeight + SHORE)) ** 2 <= 1;
 
-/** The ways over a map on which feet stay dry. */
+/** Finds paths over a map that avoid water. */
 export class PathFinder {
   private readonly crossings: readonly Crossing[];
-  /** Where roads leave the map: who stands there is not to be seen, or hardly. */
+  /** Places where roads leave the map. A figure there is out of view, or almost. */
   readonly gates: readonly Place[];
   private readonly ponds: readonly Oval[];
-  /** Where the ground begins. */
+  /** Upper edge of the ground that figures can walk on. */
   private readonly top: number;
   private readonly reach = new Map<string, boolean>();
 
@@ -42,7 +44,7 @@ export class PathFinder {
     const gates = new Set<Crossing>();
     for (const path of paths) {
       let last: Crossing | undefined;
-      // Some roads go on behind the hills.
+      // Skip the parts of roads that go on behind the hills.
       for (const [x, ground] of path.filter(([, y]) => y > this.top)) {
         const isBelow = ground > height;
         const place = { x: Math.max(x, 0), y: isBelow ? ground + FEET / 2 : ground - FEET };
@@ -58,7 +60,7 @@ export class PathFinder {
     this.gates = [...gates];
   }
 
-  /** Whether one gets there straight ahead. */
+  /** Whether the straight line between the places avoids water. */
   isClear(from: Place, to: Place): boolean {
     const steps = Math.ceil(distance(from, to) / STEP);
     for (let step = 0; step <= steps; step++) {
@@ -69,7 +71,9 @@ export class PathFinder {
     return true;
   }
 
-  /** The few places that people ask for are asked for at each of their steps. */
+  /**
+   * Whether a road leads to the place. The result is cached, because the same few places are checked at each step.
+   */
   canReach(place: Place): boolean {
     const key = `${place.x} ${place.y}`;
     let known = this.reach.get(key);
@@ -80,12 +84,12 @@ export class PathFinder {
     return known;
   }
 
-  /** The places to pass on the way, with the last one; none where no way leads there. */
+  /** Returns the places to pass on the way, including `to`, or an empty list if no way leads there. */
   way(from: Place, to: Place): Place[] {
     if (distance(from, to) < SHORTCUT && this.isClear(from, to)) return [to];
     const [start, end] = [this.nearestTo(from), this.nearestTo(to)];
     if (!start || !end) return [];
-    // Spreads from the end, so that each crossing knows the next one on the way there.
+    // Breadth-first search from the end. `next` maps each crossing to the one after it on the way.
     const next = new Map<Crossing, Crossing | undefined>([[end, undefined]]);
     for (const [crossing] of next)
       for (const other of crossing.ways) if (!next.has(other)) next.set(other, crossing);

@@ -1,33 +1,35 @@
 import type { SeededRandom } from '#rules/random';
 import { distance, type PathFinder, type Place } from './PathFinder';
 
-/** Something to stop at, and for how many seconds one does. */
+/** A place to stop at, with the range of seconds to stay there. */
 export interface Sight extends Place {
   stay: readonly [least: number, most: number];
 }
 
-/** Map pixels in a second, as clients move the figures of others. */
+/** Map pixels per second. Clients show other players' figures at this speed. */
 const SPEED = 840;
-/** A figure brakes over the last of its way. */
+/** Extra seconds for a walk, because figures slow down at its end. */
 const BRAKING = 0.4;
-/** Nobody keeps exactly to the middle of a road. */
+/** Maximum random offset from the middle of a road, in map pixels. */
 const SWAY = { x: 60, y: 26 };
 
-/** How somebody wanders over a map: from one sight to the next, with a look around here and there, and off again. */
+/**
+ * The walk of one simulated player: from sight to sight, with short stops between them, and off the map at the end.
+ */
 export class Stroll {
   private way: Place[] = [];
-  /** Where they are, or what they are on their way to. */
+  /** Destination of the present walk, or the present place. */
   goal: Place;
-  /** Seconds still to spend here. */
+  /** Seconds left to stay here. */
   private rest: number;
   private isLeaving = false;
 
   constructor(
     private readonly roads: PathFinder,
     private readonly random: SeededRandom,
-    /** Where they are, or will be in a moment. */
+    /** Present place, or the end of the step under way. */
     public at: Place,
-    /** How many sights they want to see. */
+    /** Number of sights still to visit. */
     private sights: number,
     rest = 0,
   ) {
@@ -35,12 +37,12 @@ export class Stroll {
     this.goal = at;
   }
 
-  /** They have left the map. */
+  /** Whether the walker has left the map. */
   get isOver(): boolean {
     return this.isLeaving && this.way.length === 0;
   }
 
-  /** Does what comes next, and gives the seconds that it takes. */
+  /** Takes the next step or pause, and returns the seconds that it takes. */
   next(open: () => readonly Sight[]): number {
     const { random } = this;
     if (this.way.length === 0 && this.rest <= 0) this.choose(open());
@@ -52,7 +54,7 @@ export class Stroll {
     return pause;
   }
 
-  /** Leaves off for a while to go somewhere, and gives the seconds until they are there. */
+  /** Interrupts the walk to go to `place`, and returns the seconds until arrival. */
   turnTo(place: Place, rest: number): number {
     this.isLeaving = false;
     this.way = [];
@@ -61,7 +63,7 @@ export class Stroll {
     return this.roads.isClear(this.at, place) ? this.go(place) : 0;
   }
 
-  /** Most go on to something nearby. */
+  /** Picks the next sight, usually a near one. Picks a gate if the walk is over. */
   private choose(sights: readonly Sight[]): void {
     const { random, roads, at } = this;
     const others = sights
@@ -78,7 +80,7 @@ export class Stroll {
   private go(to: Place): number {
     const seconds = distance(this.at, to) / SPEED;
     this.at = to;
-    // Some go on before they have come to a stand.
+    // Sometimes the figure goes on without stopping first.
     const isPassing = this.way.length > 0 && this.random.next() < 0.3;
     return isPassing ? Math.max(0.2, seconds - 0.1) : seconds + BRAKING + this.random.between(0.4, 2.8);
   }

@@ -18,14 +18,14 @@ import { pickItems } from '../worldMap';
 import { PathFinder, type Place } from './PathFinder';
 import type { Sight } from './Stroll';
 
-/** What there is to know of a shared map. */
+/** A shared map, as simulated players need to know it. */
 export interface Grounds {
   roads: PathFinder;
-  /** What can be looked at or picked just now. */
+  /** Places where there is something to look at or to pick now. */
   sights(): Sight[];
-  /** Somebody who could come by. */
+  /** Picks a simulated player who is free to visit the map. */
   guest(random: SeededRandom): Player | undefined;
-  /** Says something that all there can read. */
+  /** Sends a chat message that everybody on the map can read. */
   say(speaker: Player, words: string): void;
 }
 
@@ -33,11 +33,11 @@ const LOOK = [5, 18] as const;
 const PICK = [9, 30] as const;
 const FRIENDS_SHARE = 0.4;
 
-/** Whoever looks at something stands on either side, a little before it. */
+/** Returns the two places to look at a thing from: to its left and right, slightly in front of it. */
 const besides = (x: number, foot: number, reach: number): Sight[] =>
   [x - reach, x + reach].map((side) => ({ x: Math.round(side), y: foot + 15 - FEET, stay: LOOK }));
 
-/** Whether nobody would miss them where they are. */
+/** Whether the simulated player is alone at home, or on no map at all, so that nobody sees it leave. */
 const isFree = (world: World, player: Player) =>
   isNeighbour(player) ? playersOn(world, homeKey(player)).length === 1 : !mapOf(world, player);
 
@@ -53,7 +53,7 @@ export function worldGrounds(world: World, mapId: number): Grounds {
     roads,
     sights() {
       const ripe = pickItems(world, mapId).filter(({ remain }) => remain > 0);
-      // Where players pick, too.
+      // Offset from the item to the figure that picks it, the same as for real players.
       const places = ripe.map(({ pos }) => ({ x: pos!.x - 30, y: pos!.y + 64, stay: PICK }));
       return [...views, ...places.filter(canReach)];
     },
@@ -67,12 +67,12 @@ export function worldGrounds(world: World, mapId: number): Grounds {
   };
 }
 
-/** The same for all families. */
+/** Shared by all families, since their maps have the same layout. */
 const familyRoads = new PathFinder(layoutOfMap(FAMILY_MAP));
 
 export function familyGrounds(world: World, familyId: string): Grounds {
   const roads = familyRoads;
-  // It may be dissolved while somebody still stands there.
+  // Looked up on each call, since the family may be disbanded while players are still on its map.
   const family = () => families(world).get(familyId);
   return {
     roads,

@@ -16,7 +16,7 @@ const letter = (from: number, title: string, content: string, id: number, cnt: n
   reward: { id, cnt },
 });
 
-/** What the neighbours write, in the order in which each player gets it. There are enough for nearly half a year. */
+/** Weekly letters from the neighbours, in the order in which each player gets them. They last nearly half a year. */
 export const LETTERS: readonly Letter[] = [
   letter(
     990001,

@@ -3,7 +3,7 @@ import { bySex } from '../account';
 import type { Player } from '../core/World';
 import { type Item, toItems } from '../item';
 
-/** Why the reward of an offer is not handed over. */
+/** Error codes for rewards that cannot be claimed. */
 export const NO_REWARD = {
   CLAIMED: 1324000,
   NOT_REACHED: 1324001,
@@ -11,6 +11,6 @@ export const NO_REWARD = {
   UNKNOWN: 1324003,
 } as const;
 
-/** What the row holds for this player. */
+/** The row's reward for the player's sex. */
 export const rewardsOf = (player: Player, row: RewardColumns): Item[] =>
   toItems(bySex(player, row.rewardFamale, row.rewardMale));
