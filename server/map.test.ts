@@ -8,7 +8,7 @@ import type { Player, World } from './core/World';
 import flowerPet from './flowerPet';
 import map, { mapKey, playersOn, visitOf } from './map';
 import roleCreate from './roleCreate';
-// They answer at the entrances of their maps.
+// These modules register the functions that let players enter their maps.
 import './home';
 import './worldMap';
 
@@ -17,7 +17,7 @@ const DUSK = 14;
 const EXPERIENCE = 9900007;
 
 let world: World;
-/** Who was told what since the last look. */
+/** Notices sent so far, each with the id of the player who got it. */
 let told: [number, object][];
 let anna: Player;
 let ben: Player;
@@ -64,7 +64,7 @@ test('players on one map see each other come, move, dress, change name and pet, 
   expect(told).toMatchObject([[1, { uid: 2 }]]);
 });
 
-test('a refused player stays where they were', () => {
+test('a player who may not enter a map stays on the old one', () => {
   enter(anna, MAP_TYPE.WORLD, LAKE);
   enter(ben, MAP_TYPE.WORLD, LAKE);
   told = [];

@@ -79,12 +79,12 @@ test('a newcomer builds on the first area, and on no other', () => {
   expect([putOn(FIRST_AREA), putOn(105)]).toEqual([0, 1102003]);
 });
 
-test('no more flowers grow than the spirit tree can feed', () => {
+test('the level of the spirit tree limits the number of flowers', () => {
   give(world, player, [{ id: LILY_SEED, cnt: 11 }]);
   const at = (index: number) => cell(22 + 3 * Math.floor(index / 4), 24 + 4 * (index % 4));
   const lilies = Array.from({ length: 11 }, (_, index) => ({ buildId: LILY, pos: at(index), opt: PLACE }));
   expect(refusal(() => edit(...lilies))).toBe('已达最大种植上限！');
-  // They are counted before any is placed, since a request can list thousands.
+  // The number is checked before any flower is placed, since a request can list thousands.
   expect(refusal(() => edit(...lilies.map((lily) => ({ ...lily, pos: at(0) }))))).toBe('已达最大种植上限！');
   expect(refusal(() => edit(...lilies.slice(0, 10)))).toBe(0);
 });

@@ -18,7 +18,7 @@ const { WATER, FERTILISE, WEED, HARVEST } = ITEM_OPT;
 
 let world: World;
 let player: Player;
-/** Nothing happens by chance, unless a test wants it. */
+/** The value that `Math.random` returns. With 0.99, no random event happens. */
 let chance: number;
 const told: string[] = [];
 beforeEach(() => {
@@ -46,7 +46,7 @@ const act = ({ getTime }: HomeItem, opt: number) => {
   )!;
 };
 
-test('a flower grows once it lacks nothing, and is harvested once', () => {
+test('a flower grows once it has water and fertiliser, and is harvested once', () => {
   const flower = plant();
   expect(refusal(() => act(flower, HARVEST))).toBe(1101007);
   act(flower, WATER);
@@ -67,7 +67,7 @@ test('a flower grows once it lacks nothing, and is harvested once', () => {
   expect([count(player, LILY_PETAL), home(player).harvests[LILY]]).toEqual([2, 1]);
 });
 
-test('weeds eat of a harvest, and luck brings a rare flower', () => {
+test('weeds reduce a harvest, and a rare flower can drop', () => {
   const flower = plant();
   act(flower, WATER);
   act(flower, FERTILISE);
@@ -106,7 +106,7 @@ test('a full warehouse keeps flowers and products where they are', () => {
   expect(told).toEqual([]);
 });
 
-test('all that fits is collected, and the player learns that the rest did not', () => {
+test('products are collected as far as the warehouse has room, and a notice says that it is full', () => {
   const [large, small] = [3, 1].map((total) =>
     addItem(player, TEA_HOUSE, { ...onMap, workshop: { level: 1, total, oneTime: 1, beginTime: 0 } }),
   );
@@ -129,7 +129,7 @@ test('an order is paid with materials, and with leaves for those that are missin
     { id: LEAVES, cnt: 2 },
     { id: STAR_DUST, cnt: 1 },
   ]);
-  // Fewer leaves were agreed to than are missing by now.
+  // The player agreed to fewer leaves than are needed by now.
   expect([order(2, 0), count(player, LILY_PETAL)]).toEqual(['材料刚刚用掉了一些，再看看还差多少吧~', 3]);
   expect([order(0), order(16), order(3), order(2)]).toEqual([1101004, 1101004, 1201010, 0]);
   expect([count(player, LILY_PETAL), count(player, LEAVES), order(1)]).toEqual([0, 1, 1101004]);
@@ -138,7 +138,7 @@ test('an order is paid with materials, and with leaves for those that are missin
     mapItem.handlers!.some_product_quick_finish!(world, player, request);
     return count(player, STAR_DUST);
   };
-  // What was agreed to has come too late for its product, and the next one costs more.
+  // The first call agrees to pay 0 star dust. The price is 1 by now, so nothing happens.
   expect([hurry(0), hurry()]).toEqual([1, 0]);
   act(house, HARVEST);
   expect([count(player, TEA), count(player, STAR_DUST), house.workshop!.total]).toEqual([1, 0, 1]);

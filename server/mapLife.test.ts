@@ -20,7 +20,7 @@ import neighbours, { NEIGHBOURS } from './neighbours';
 
 const LAKE = 11;
 const FAMILY = '10005';
-/** How far the feet are below the middle of a figure. */
+/** Distance from the middle of a figure down to its feet, in map pixels. */
 const FEET = 84;
 
 let world: World;
@@ -28,7 +28,7 @@ let player: Player;
 let told: object[];
 
 beforeEach(() => {
-  // Their walks follow from the map and the time alone.
+  // A fixed time makes the walks repeatable: their random numbers are seeded with the map.
   vi.useFakeTimers({ toFake: ['Date'], now: new Date(2031, 2, 5, 12) });
   told = [];
   const features = [account, chat, clothes, family, folk, friends, map, mapLife, neighbours];
@@ -49,7 +49,7 @@ function enter(type: number, mapId: number, mapData = '') {
 test.each([
   ...[11, 12, 13, 14, 16, 18].map((id) => ({ type: MAP_TYPE.WORLD, id, owner: '' })),
   { type: MAP_TYPE.FAMILY, id: 2, owner: FAMILY },
-])('a few people are about on map $id, who come and go on dry feet', ({ type, id, owner }) => {
+])('a few simulated players walk about map $id and never step into water', ({ type, id, owner }) => {
   if (owner) join(world, player, families(world).get(owner)!);
   const layout = layoutOfMap(id);
   const isGround = (x: number, y: number) => y > layout.horizon && groundOf(codeAt(layout, x, y)) !== WATER;
@@ -80,7 +80,7 @@ test.each([
   expect(guests).toBeGreaterThan(3);
 });
 
-test('somebody greets who stands near, somebody answers, and all go home when nobody is there to see them', () => {
+test('simulated players greet and answer a player, and go home once the player has left', () => {
   const said = () =>
     told.flatMap((news) => (news instanceof pb.sc_notify_chat_msg ? [news.msg!.content] : []));
   enter(MAP_TYPE.WORLD, LAKE);
@@ -91,7 +91,7 @@ test('somebody greets who stands near, somebody answers, and all go home when no
   told = [];
   const msg = new pb.chat_msg_t({ chatType: 2, content: '谢谢你！' });
   chat.handlers!.send_chat_msg!(world, player, new pb.cs_send_chat_msg({ msg }));
-  // Whoever has answered goes on again after a while.
+  // Stop after the answer, since the one who answered walks on later.
   for (let second = 0; second < 20 && said().length < 2; second++) world.clock.advance(1);
   expect(said()).toEqual(['谢谢你！', expect.stringMatching(/客气/)]);
   const [answerer] = told

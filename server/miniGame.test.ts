@@ -10,7 +10,7 @@ const [NOT_REACHED, NO_GAME, NOT_BEGUN] = [1209002, 1327000, 1327001];
 const [LINK, EASY_TREE, COSTLY_LINK, HARD_TREE] = [10102, 10206, 10404, 10904];
 const DATE = 1;
 
-/** One who has passed what lies before every game of these tests. */
+/** A player who has passed the stages before all games of these tests. */
 function gamer() {
   const { world, player } = newcomer();
   for (const id of [10101, 10108, 10205, 10310, 10403, 10810, 10903]) passStage(world, player, id);
@@ -33,7 +33,7 @@ test.each([
   [49, 5],
   [50, 10],
   [75, 20],
-])('a score of %i pays %i leaves, once, however often it is told', (score, leaves) => {
+])('a score of %i pays %i leaves, only once even if it is reported again', (score, leaves) => {
   const { player, begin, over, earned } = gamer();
   begin(HARD_TREE);
   const answer = over(HARD_TREE, score);
@@ -65,7 +65,7 @@ test('a stage that is passed pays no second win', () => {
   expect(earned()).toBe(20);
 });
 
-test('walking out does not pass the game that passes at 0, sitting out its minute does', () => {
+test('a game that is won with 0 points must be played for its full minute', () => {
   const { world, player, begin, over } = gamer();
   begin(EASY_TREE);
   world.clock.advance(58);
@@ -75,7 +75,7 @@ test('walking out does not pass the game that passes at 0, sitting out its minut
   expect([over(EASY_TREE, 0).outcome, hasPassed(player, EASY_TREE)]).toEqual([1, true]);
 });
 
-test('each begin takes the clovers, and only a begun game of a reached stage counts', () => {
+test('each start costs stamina, and only started games of reached stages count', () => {
   const { world, player, begin, over } = gamer();
   expect(refusal(() => begin(10304))).toBe(NOT_REACHED);
   expect(refusal(() => begin(10101))).toBe(NO_GAME);

@@ -15,9 +15,9 @@ const NO_GAME = 1327000;
 const NOT_BEGUN = 1327001;
 
 interface GameStages {
-  /** Refuses a stage that the player cannot play now, else tells its row. The clovers are taken by the caller. */
+  /** Returns the stage's row, or throws if the player cannot play it now. The caller takes the stamina. */
   enter(world: World, player: Player, stageId: number): Pick<Row<'stageBase'>, 'miniGameId' | 'vim'>;
-  /** Notes the win, and tells whether it completed the stage: no other win is paid. */
+  /** Records the win. Returns whether it completed the stage, because only the first win is rewarded. */
   win(world: World, player: Player, stageId: number): boolean;
 }
 
@@ -31,7 +31,7 @@ interface Round {
   stageId: number;
   miniGameId: number;
   beganMs: number;
-  /** Kept for a report that comes again because its reply was lost. */
+  /** Saved so that a repeated `mini_game_over` gets the same reply. The client repeats it if the reply was lost. */
   verdict?: Verdict;
 }
 
@@ -41,7 +41,7 @@ const miniGame = playerData('miniGame', () => ({ round: null as Round | null }))
 
 const sources = new Registry<number, GameStages>('source of games');
 
-/** A feature with game stages of its own says here how they are entered and won. */
+/** Registers how the stages of one feature are entered and won. Call it while the module loads. */
 export function offerGames(source: number, stages: GameStages): void {
   sources.set(source, stages);
 }
@@ -61,7 +61,7 @@ function rewardsOf(player: Player, game: Row<'miniGameBase'>, score: number): It
   return toItems(bySex(player, game[tier], game[`${tier}Male`]));
 }
 
-/** Moves that were left over, seconds that were left, or cuts: what the fastest hand could reach. */
+/** Highest possible score. Depending on the game, it counts moves left, seconds left or cuts. */
 function bestScore(miniGameId: number): number {
   const chain = row('gameLinkChapter', miniGameId);
   const cards = row('gameReveChapter', miniGameId);
@@ -72,7 +72,8 @@ function bestScore(miniGameId: number): number {
 
 function judge(world: World, player: Player, round: Round, score: number): Verdict {
   const game = row('miniGameBase', round.miniGameId)!;
-  if (score > bestScore(round.miniGameId)) throw new GameError(REFUSED.UNKNOWN, 'nobody reaches that score');
+  if (score > bestScore(round.miniGameId))
+    throw new GameError(REFUSED.UNKNOWN, 'the score is higher than the game allows');
   if (score < game.miniGameFaile) return LOST;
   const isPaid = sources.get(round.type)!.win(world, player, round.stageId);
   const rewards = give(world, player, isPaid ? rewardsOf(player, game, score) : []);
@@ -94,7 +95,7 @@ export default feature({
     mini_game_over(world, player, { stageId, type, score }) {
       const { round } = miniGame(player);
       if (round?.stageId !== stageId || round.type !== type) throw new GameError(NOT_BEGUN);
-      // Who walks out reports a 0, which the easiest game would let pass.
+      // Leaving early reports score 0, which would count as a win in the easiest game.
       const walkedOut = score === 0 && world.clock.nowMs - round.beganMs < CHOPPING_SECONDS * 1000;
       if (!walkedOut) round.verdict ??= judge(world, player, round, score);
       return replyOf(round.verdict ?? LOST);

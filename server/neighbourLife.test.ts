@@ -39,7 +39,7 @@ beforeEach(() => {
 });
 afterEach(() => world.clock.stop());
 
-test('friends call once a day, and strangers ask a few at a time and only once', () => {
+test('friends visit once a day, and strangers send one friend request each, a few a day', () => {
   world.clock.advance(2 * HOUR);
   const request = new pb.cs_get_home_friend_info({ homeId: player.uid });
   const { logs } = homeVisit.handlers!.get_home_friend_info!(world, player, request)!;
@@ -60,7 +60,7 @@ test('friends call once a day, and strangers ask a few at a time and only once',
   expect(applicants()).toEqual(others);
 });
 
-test('a neighbour writes once a week, and never the same within a season', () => {
+test('a neighbour writes once a week, without repeating a letter within 13 weeks', () => {
   const WEEKS = 13;
   const seen: string[] = [];
   for (let day = 0; day < WEEKS * 7; day++) {
@@ -74,14 +74,14 @@ test('a neighbour writes once a week, and never the same within a season', () =>
   expect(new Set(seen.filter(Boolean)).size).toBe(WEEKS);
 });
 
-test('who is blocked is no friend any more, and neither gives nor asks', () => {
+test('a blocked neighbour is no friend any more, and sends neither gifts nor friend requests', () => {
   const [uid] = FIRST_FRIENDS;
   handlers.add_black_list!(world, player, new pb.cs_add_black_list({ uid }));
   world.clock.advance(4 * DAY);
   expect(known().map(({ friendUid }) => friendUid)).not.toContain(uid);
 });
 
-test('gifts beyond those of a day wait, and the reply names the ones that were paid', () => {
+test('gifts above the daily limit stay unclaimed, and the reply lists the claimed ones', () => {
   world.clock.advance(HOUR);
   const claim = () =>
     handlers.get_friend_gifts!(world, player, new pb.cs_get_friend_gifts({ friendIds: FIRST_FRIENDS }));
@@ -92,7 +92,7 @@ test('gifts beyond those of a day wait, and the reply names the ones that were p
   expect([count(player, STAMINA) - before, givers()]).toEqual([2, FIRST_FRIENDS.slice(2)]);
 });
 
-test('days later every garden has things to collect and things to speed up', () => {
+test("days later every neighbour's garden has things to collect and things to speed up", () => {
   world.clock.advance(3 * DAY);
   for (const { uid, nick } of NEIGHBOURS) {
     const request = new pb.cs_enter_map({ type: MAP_TYPE.HOME, mapId: HOME_MAP, mapData: String(uid) });
@@ -108,7 +108,7 @@ test('days later every garden has things to collect and things to speed up', () 
   }
 });
 
-test('who blocks a player after asking them cannot be made their friend', () => {
+test('a friend request cannot be accepted once its sender has blocked the player', () => {
   const other = world.playerOrNew(2);
   handlers.apply_add_friend!(world, other, new pb.cs_apply_add_friend({ friendUid: [player.uid] }));
   handlers.add_black_list!(world, other, new pb.cs_add_black_list({ uid: player.uid }));

@@ -27,7 +27,7 @@ function write(recvUid: number, content: string): void {
 
 afterEach(() => world.clock.stop());
 
-test('a neighbour answers the last of several lines, with words that fit, and nobody who does not want to hear', () => {
+test('a neighbour answers the topic of the last message, and strangers do not answer a player who refuses them', () => {
   const [friendUid] = FIRST_FRIENDS;
   write(friendUid, '在吗');
   world.clock.advance(4);
@@ -44,7 +44,7 @@ test('a neighbour answers the last of several lines, with words that fit, and no
   expect(heardFrom(STRANGER)).toEqual([]);
 });
 
-test('whoever changes the channel each time need not wait, but speaks neither without end nor in lines that fill the chat', () => {
+test('changing the channel avoids the wait between messages, but not the limits on their number, line breaks and length', () => {
   let said = 0;
   const speakOn = () => {
     for (; said < 100; said++) {
@@ -59,11 +59,11 @@ test('whoever changes the channel each time need not wait, but speaks neither wi
   write(STRANGER, `你${'\n'.repeat(40)}好\u202e`);
   expect(talkWith(world, player, STRANGER).lines.at(-1)!.content).toBe('你好');
   world.clock.advance(60);
-  // The field counts an emoji once.
+  // An emoji counts as one character, as in the client's text field.
   expect([51, 50].map((length) => refusal(() => write(STRANGER, '🌸'.repeat(length))))).toEqual([1210002, 0]);
 });
 
-test('letters from a hundred strangers push out no talk with a friend', () => {
+test('messages from many strangers do not delete the chat with a friend', () => {
   const [friendUid] = FIRST_FRIENDS;
   bar!(world, player, new pb.cs_receive_private_chat_info({ flag: 1 }));
   world.clock.advance(60);

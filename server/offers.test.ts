@@ -20,14 +20,14 @@ import { litPoints } from './redPoint';
 const { SINGLE, SEQUENCE, SPEND, RECHARGE } = ACTIVITY;
 const { CLAIMED, NOT_REACHED, CLOSED, UNKNOWN } = NO_REWARD;
 const DAY = 86400;
-/** A product for each price in yuan. */
+/** Product ids by price in yuan. */
 const PRODUCTS = { 6: 4, 30: 5, 68: 6, 128: 7, 648: 9 };
 
 let world: World;
 let player: Player;
 let lit: number[];
 beforeEach(() => {
-  // Noon of a fortnight's first day.
+  // Noon on the first day of a fortnight, when timed events start.
   vi.useFakeTimers({ toFake: ['Date'], now: new Date(2031, 2, 3, 12) });
   lit = [];
   world = worldOf([account, clothes, firstRecharge, rebate, rechargeActivity], (_uid, notice) => {
@@ -68,7 +68,7 @@ describe('the rebate pack', () => {
   const claim = (day: number) =>
     refusal(() => get_pay_back_reward!(world, player, new pb.cs_get_pay_back_reward({ day })));
 
-  test('pays on each of the two days after its purchase, also to one who comes late', () => {
+  test('pays for each of the two days after its purchase, also when claimed later', () => {
     world.clock.advance(DAY);
     expect([state(), claim(1)]).toEqual([{ status: 0, flag: 0 }, NOT_REACHED]);
     deliver(world, player, 23);
@@ -82,7 +82,7 @@ describe('the rebate pack', () => {
   });
 
   test.each(['rechargeShopOffical', 'rechargeShopChannel'] as const)(
-    'of %s holds what its window promises',
+    'of %s contains the rewards that its window shows',
     (shop) => {
       const { rewardFamale, showpiece } = row('rechargeRebate', 1)!;
       expect(toItems(row(shop, 23)!.extra)).toEqual([...toItems(rewardFamale), { id: showpiece, cnt: 1 }]);
@@ -102,7 +102,7 @@ describe('the recharge activities', () => {
     take(world, player, [{ id: LEAVES, cnt }]);
   };
 
-  test('neither pay nor light a red point where the player cannot see them', () => {
+  test('neither pay nor light a red point while they are hidden from the player', () => {
     pay(68);
     spend(500);
     expect([SINGLE, SEQUENCE, SPEND, RECHARGE, 0].map((type) => claim(type, 1))).toEqual(
@@ -115,7 +115,7 @@ describe('the recharge activities', () => {
     expect(lit.at(-1)).toBe(redPointOf(RECHARGE));
   });
 
-  test('pay each step once, from its very amount on, until the next fortnight clears them', () => {
+  test('pay each step once, as soon as its amount is reached, and start again after a fortnight', () => {
     growUp();
     pay(128);
     spend(499);
@@ -141,7 +141,7 @@ describe('the recharge activities', () => {
     expect(Object.entries(totals()).filter(([, value]) => Number(value))).toEqual([['sequencePayCurDay', 1]]);
   });
 
-  test('bring in place of what is owned the same as a draw', () => {
+  test('replace an item that the player owns in the same way as a draw does', () => {
     growUp();
     const receive = () => {
       pay(128);
@@ -163,7 +163,7 @@ describe('the recharge activities', () => {
     }
   });
 
-  test('go on to the next day of the sequence only after 30 yuan on the last', () => {
+  test('go on to the next day of the sequence only after 30 yuan were paid on the day before', () => {
     const day = () => [totals().sequencePayCurDay, totals().dailySequencePayCnt];
     growUp();
     pay(30);
@@ -177,7 +177,7 @@ describe('the recharge activities', () => {
     expect([claim(SEQUENCE, 2), totals().sequencePayStatus]).toEqual([0, 3]);
   });
 
-  test('mark a single payment by its place, not by its id, once that activity is opened', () => {
+  test('mark a claimed single payment by its position in the table, not by its id', () => {
     const first = row('rechargeActivity', 1)!;
     const { closeDate } = first;
     onTestFinished(() => void update(first, { closeDate }));
@@ -188,7 +188,7 @@ describe('the recharge activities', () => {
     expect([claim(SINGLE, 5), claim(SINGLE, 6), totals().singlePayStatus]).toEqual([UNKNOWN, 0, 0b10000]);
   });
 
-  test.each([1, 2])('complete their three suits for a player of sex %i', (sex) => {
+  test.each([1, 2])('give all pieces of their three suits to a player of sex %i', (sex) => {
     profile(player).sex = sex;
     growUp();
     spend(10000);
